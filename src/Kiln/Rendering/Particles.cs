@@ -1,0 +1,74 @@
+namespace Kiln;
+
+public enum Emitter
+{
+    Point,
+    Ball,
+    Box,
+    Cone,
+    Ring,
+}
+
+/// <summary>How a cloud of particles is born, moves and fades. Pairs are the range that chance picks from.</summary>
+public sealed record ParticleSettings
+{
+    /// <summary>Particles a second while it plays.</summary>
+    public float Rate { get; init; } = 10;
+
+    /// <summary>Born at once when it starts.</summary>
+    public int Burst { get; init; }
+
+    /// <summary>How long it gives birth; endless when the component loops.</summary>
+    public float Seconds { get; init; } = 1;
+    public Vector2 Life { get; init; } = new(1, 1);
+    public Vector2 Speed { get; init; } = new(1, 1);
+    public Vector2 Size { get; init; } = new(0.1f, 0.1f);
+
+    /// <summary>Size at the end of a life, as a share of the first.</summary>
+    public float Growth { get; init; } = 1;
+
+    /// <summary>Degrees a second.</summary>
+    public Vector2 Turn { get; init; }
+    public Color From { get; init; } = Color.White;
+    public Color To { get; init; } = Color.Clear;
+    public Vector3 Gravity { get; init; }
+
+    /// <summary>Share of the speed lost in a second.</summary>
+    public float Drag { get; init; }
+    public Emitter Shape { get; init; }
+
+    /// <summary>Radius or half size of the shape.</summary>
+    public Vector3 Extent { get; init; }
+
+    /// <summary>Opening of a cone, degrees.</summary>
+    public float Angle { get; init; } = 25;
+
+    /// <summary>A sprite's path; a soft dot without.</summary>
+    public string? Picture { get; init; }
+
+    /// <summary>They stay behind when the object moves.</summary>
+    public bool World { get; init; }
+    public int Most { get; init; } = 200;
+}
+
+public record struct Particle(Vector3 Place, float Size, float Angle, Color Color);
+
+public class Particles : Renderer
+{
+    public ParticleSettings Settings { get; set; } = new();
+    public bool PlayOnStart { get; set; }
+    public bool Loop { get; set; }
+    public bool Unscaled { get; set; }
+    public Color Tint { get; set; } = Color.White;
+    public bool IsPlaying => throw new NotImplementedException();
+
+    /// <summary>Does nothing while it plays.</summary>
+    public void Play(bool withChildren = true) => throw new NotImplementedException();
+
+    /// <summary>Living particles finish.</summary>
+    public void Stop(bool withChildren = true) => throw new NotImplementedException();
+    public bool IsAlive(bool withChildren = true) => throw new NotImplementedException();
+
+    /// <summary>Shows exactly these.</summary>
+    public void Set(ReadOnlySpan<Particle> all) => throw new NotImplementedException();
+}

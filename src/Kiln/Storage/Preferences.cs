@@ -1,0 +1,15 @@
+namespace Kiln;
+
+public static class Preferences
+{
+    public static int Get(string key, int otherwise) => throw new NotImplementedException();
+    public static float Get(string key, float otherwise) => throw new NotImplementedException();
+    public static string Get(string key, string otherwise) => throw new NotImplementedException();
+    public static void Set(string key, int value) => throw new NotImplementedException();
+    public static void Set(string key, float value) => throw new NotImplementedException();
+    public static void Set(string key, string value) => throw new NotImplementedException();
+    public static bool Has(string key) => throw new NotImplementedException();
+    public static void Delete(string key) => throw new NotImplementedException();
+    public static void DeleteAll() => throw new NotImplementedException();
+    public static void Save() => throw new NotImplementedException();
+}
