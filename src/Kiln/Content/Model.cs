@@ -4,6 +4,31 @@ namespace Kiln;
 public sealed class Model : EngineObject
 {
     public ModelNode Root { get; set; } = new("");
+
+    /// <summary>Makes the tree's objects below and in the given one, which stands for the root.</summary>
+    public void Build(SceneObject root) => Build(root, Root);
+
+    static void Build(SceneObject made, ModelNode node)
+    {
+        made.Transform.LocalPosition = node.Position;
+        made.Transform.LocalRotation = node.Rotation;
+        made.Transform.LocalScale = node.Scale;
+        if (node.Mesh is { } path)
+            AddRenderer(made, node, path);
+        foreach (var child in node.Children)
+            Build(made.Child(child.Name), child);
+    }
+
+    static void AddRenderer(SceneObject made, ModelNode node, string path)
+    {
+        var mesh = Resources.Get<Mesh>(path) ?? throw new InvalidOperationException($"No mesh '{path}' for '{node.Name}'");
+        Renderer renderer = mesh.IsFigure
+            ? made.Add<SkinnedRenderer>(r => r.Mesh = mesh)
+            : made.Add<MeshRenderer>(r => (r.Mesh, r.Copies) = (mesh, node.Copies.Count > 0 ? node.Copies : null));
+        foreach (var name in node.Materials)
+            renderer.Materials.Add(Resources.Get<Material>("Materials/" + name)
+                ?? throw new InvalidOperationException($"No material '{name}' for '{node.Name}'"));
+    }
 }
 
 public sealed record ModelNode(string Name)

@@ -37,6 +37,9 @@ public sealed class Curve
 /// <summary>Evenly sampled turns of one bone and, if it moves, places: how the content pack stores figure clips.</summary>
 public sealed record BoneTrack(string Bone, Quaternion[] Rotations, Vector3[] Positions);
 
+/// <summary>What a clip tells its listeners, and when.</summary>
+public readonly record struct ClipEvent(float Second, string Call);
+
 public class AnimationClip(string name, float seconds) : EngineObject
 {
     public string ClipName => name;
@@ -48,6 +51,7 @@ public class AnimationClip(string name, float seconds) : EngineObject
 
     /// <summary>Sampled weights (0 to 1) of the face's expressions, by name.</summary>
     public Dictionary<string, float[]> Face { get; } = [];
+    public List<ClipEvent> Events { get; } = [];
     public AnimationClip Track(string childPath, Property property, Curve curve) => throw new NotImplementedException();
 
     /// <summary>An event.</summary>

@@ -1,0 +1,88 @@
+namespace Kiln;
+
+/// <summary>A kind of asset that packs can hold, and how it lies there.</summary>
+sealed record PackKind(string Name, Type Type, Action<BlobWriter, EngineObject> Write, Func<BlobReader, EngineObject> Read)
+{
+    static readonly PackKind[] All =
+    [
+        Make("mesh", PackedMesh.Write, PackedMesh.Read),
+        Make("texture", WriteTexture, ReadTexture),
+        Make("clip", WriteClip, ReadClip),
+        Make("sound", WriteSound, ReadSound),
+        Make("text", (blob, text) => blob.Array<byte>(text.Bytes), blob => new TextFile(blob.Array<byte>())),
+        Make("model", (blob, model) => PackedModel.Write(blob, model.Root), blob => new Model { Root = PackedModel.Read(blob) }),
+    ];
+
+    public static PackKind? Find(Type type) => All.FirstOrDefault(k => k.Type.IsAssignableFrom(type));
+
+    public static PackKind Of(Type type) => Find(type) ?? throw new ArgumentException($"A pack can't hold a {type.Name}");
+
+    public static PackKind Named(string name) =>
+        All.FirstOrDefault(k => k.Name == name) ?? throw new ArgumentException($"Unknown kind '{name}' in a pack");
+
+    public bool Equals(PackKind? other) => ReferenceEquals(this, other);
+    public override int GetHashCode() => Name.GetHashCode();
+
+    static PackKind Make<T>(string name, Action<BlobWriter, T> write, Func<BlobReader, T> read) where T : EngineObject =>
+        new(name, typeof(T), (blob, asset) => write(blob, (T)asset), read);
+
+    static void WriteTexture(BlobWriter blob, Texture texture)
+    {
+        blob.Facts.Write(texture.Width);
+        blob.Facts.Write(texture.Height);
+        blob.Array<Rgba>(texture.Pixels());
+    }
+
+    static Texture ReadTexture(BlobReader blob)
+    {
+        var texture = new Texture(blob.Facts.ReadInt32(), blob.Facts.ReadInt32());
+        blob.ArrayInto(texture.Pixels());
+        return texture;
+    }
+
+    static void WriteSound(BlobWriter blob, AudioClip sound)
+    {
+        blob.Facts.Write(sound.Channels);
+        blob.Facts.Write(sound.Rate);
+        blob.Array<short>(sound.Samples);
+    }
+
+    static AudioClip ReadSound(BlobReader blob)
+    {
+        var (channels, rate) = (blob.Facts.ReadInt32(), blob.Facts.ReadInt32());
+        return new AudioClip(blob.Array<short>(), channels, rate);
+    }
+
+    static void WriteClip(BlobWriter blob, AnimationClip clip)
+    {
+        blob.Facts.Write(clip.ClipName);
+        blob.Facts.Write(clip.Seconds);
+        blob.Facts.Write((int)clip.Wrap);
+        blob.List(clip.Bones, track =>
+        {
+            blob.Facts.Write(track.Bone);
+            blob.Array<Quaternion>(track.Rotations);
+            blob.Array<Vector3>(track.Positions);
+        });
+        blob.List(clip.Face.OrderBy(f => f.Key, StringComparer.Ordinal).ToArray(), face =>
+        {
+            blob.Facts.Write(face.Key);
+            blob.Array<float>(face.Value);
+        });
+        blob.List(clip.Events, e =>
+        {
+            blob.Facts.Write(e.Second);
+            blob.Facts.Write(e.Call);
+        });
+    }
+
+    static AnimationClip ReadClip(BlobReader blob)
+    {
+        var clip = new AnimationClip(blob.Facts.ReadString(), blob.Facts.ReadSingle()) { Wrap = (Wrap)blob.Facts.ReadInt32() };
+        clip.Bones = blob.List(() => new BoneTrack(blob.Facts.ReadString(), blob.Array<Quaternion>(), blob.Array<Vector3>()));
+        foreach (var (name, weights) in blob.List(() => (blob.Facts.ReadString(), blob.Array<float>())))
+            clip.Face[name] = weights;
+        clip.Events.AddRange(blob.List(() => new ClipEvent(blob.Facts.ReadSingle(), blob.Facts.ReadString())));
+        return clip;
+    }
+}

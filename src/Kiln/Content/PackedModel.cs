@@ -1,0 +1,27 @@
+namespace Kiln;
+
+static class PackedModel
+{
+    public static void Write(BlobWriter blob, ModelNode node)
+    {
+        blob.Facts.Write(node.Name);
+        blob.Value(node.Position);
+        blob.Value(node.Rotation);
+        blob.Value(node.Scale);
+        blob.Facts.Write(node.Mesh ?? "");
+        blob.List(node.Materials, blob.Facts.Write);
+        blob.Array<Copy>(node.Copies.ToArray());
+        blob.List(node.Children, child => Write(blob, child));
+    }
+
+    public static ModelNode Read(BlobReader blob) => new(blob.Facts.ReadString())
+    {
+        Position = blob.Value<Vector3>(),
+        Rotation = blob.Value<Quaternion>(),
+        Scale = blob.Value<Vector3>(),
+        Mesh = blob.Facts.ReadString() is { Length: > 0 } mesh ? mesh : null,
+        Materials = blob.List(blob.Facts.ReadString),
+        Copies = blob.Array<Copy>(),
+        Children = [.. blob.List(() => Read(blob))],
+    };
+}

@@ -1,0 +1,90 @@
+using System.IO;
+
+namespace KilnTests.Content;
+
+/// <summary>What the content maker packs, the game reads back.</summary>
+public sealed class PackTests : IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void AMeshComesBackWhole()
+    {
+        var bone = new SkinBone("Bip01 Head", Matrix4x4.CreateTranslation(1, 2, 3));
+        var mesh = new Mesh
+        {
+            Figure = [new FigureVertex { Place = Vector3.UnitX, Part = 7 }, default, default],
+            Indices = [0, 2, 1],
+            Parts = [new MeshPart("face", 0, 3)],
+            Skin = [bone],
+            Shapes = [new BlendShape("smile", [1], [Vector3.UnitY], [Vector3.Zero])],
+            Looks = [new FigureLook(Surface.Hair, Color.Hex(0x123456)) { Gloss = 0.5f }],
+            Bounds = new Box(-Vector3.One, Vector3.One),
+        };
+        var read = (Mesh)Packed(("Figures/Head", mesh)).Read("figures/HEAD", typeof(Mesh))!;
+
+        Assert.Equal(mesh.Figure, read.Figure);
+        Assert.Equal(mesh.Indices, read.Indices);
+        Assert.Equal(mesh.Parts, read.Parts);
+        Assert.Equal(mesh.Looks, read.Looks);
+        Assert.Equal(mesh.Bounds, read.Bounds);
+        Assert.Equal(bone, Assert.Single(read.Skin));
+        Assert.Equal(Vector3.UnitY, Assert.Single(read.Shapes).Places[0]);
+    }
+
+    [Fact]
+    public void ClipsSoundsAndTextsComeBackWhole()
+    {
+        var clip = new AnimationClip("wave", 1.5f)
+        {
+            Wrap = Wrap.Loop,
+            Bones = [new BoneTrack("Bip01 R Hand", [Quaternion.Identity], [])],
+        };
+        clip.Face["smile"] = [0, 1];
+        clip.Events.Add(new ClipEvent(0.5f, "Clap"));
+        var pack = Packed(("a", clip), ("a", new AudioClip([1, -2, 3], 1, 22050)), ("a", new TextFile("snow"u8.ToArray())));
+
+        var readClip = (AnimationClip)pack.Read("a", typeof(AnimationClip))!;
+        Assert.Equal((1.5f, Wrap.Loop, 1f), (readClip.Seconds, readClip.Wrap, readClip.Face["smile"][1]));
+        Assert.Equal("Bip01 R Hand", Assert.Single(readClip.Bones).Bone);
+        Assert.Equal(new ClipEvent(0.5f, "Clap"), Assert.Single(readClip.Events));
+        Assert.Equal([1, -2, 3], ((AudioClip)pack.Read("a", typeof(AudioClip))!).Samples);
+        Assert.Equal("snow", ((TextFile)pack.Read("a", typeof(TextFile))!).Text);
+        Assert.Null(pack.Read("a", typeof(Mesh)));
+        Assert.Null(pack.Read("b", typeof(AudioClip)));
+    }
+
+    [Fact]
+    public void AModelKeepsItsTree()
+    {
+        var tree = new ModelNode("tree") { Mesh = "Meshes/tree", Copies = [new Copy(Matrix4x4.Identity, Color.White)] };
+        var model = new Model { Root = new ModelNode("wood") { Children = { tree, new ModelNode("bench") { Position = Vector3.UnitZ } } } };
+
+        var root = ((Model)Packed(("wood", model)).Read("wood", typeof(Model))!).Root;
+        Assert.Equal(["tree", "bench"], root.Children.Select(c => c.Name));
+        Assert.Equal("Meshes/tree", root.Children[0].Mesh);
+        Assert.Single(root.Children[0].Copies);
+        Assert.Equal(Vector3.UnitZ, root.Children[1].Position);
+    }
+
+    [Fact]
+    public void TheOrderOfAddingChangesNoByte()
+    {
+        var (a, b) = (new TextFile([1, 2, 3]), new TextFile([4]));
+        Assert.Equal(File.ReadAllBytes(Saved(("a", a), ("b", b))), File.ReadAllBytes(Saved(("b", b), ("a", a))));
+    }
+
+    Pack Packed(params (string, EngineObject)[] assets) => Pack.Open(Saved(assets));
+
+    string Saved(params (string Path, EngineObject Asset)[] assets)
+    {
+        var writer = new PackWriter();
+        foreach (var (path, asset) in assets)
+            writer.Add(path, asset);
+        var file = Path.Combine(_folder, $"{Directory.GetFiles(_folder).Length}.pack");
+        writer.Save(file);
+        return file;
+    }
+}
