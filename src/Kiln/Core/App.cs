@@ -1,24 +1,98 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Globalization;
+using System.Reflection;
+
 namespace Kiln;
 
 public static class App
 {
-    public static string Name => throw new NotImplementedException();
-    public static string Version => throw new NotImplementedException();
-    public static string Platform => throw new NotImplementedException();
+    sealed class State
+    {
+        public readonly ConcurrentQueue<Action> Posted = new();
+        public Action<bool>? Paused, Focused;
+        public Action? Quitting;
+        public bool WantsQuit;
+    }
+
+    static readonly PerRun<State> _state = new(() => new State());
+
+    public static string Name => Engine.Settings.Name;
+    public static string Version => Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
+    public static string Platform => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
 
     /// <summary>As in de_DE; a country may be missing.</summary>
-    public static string Locale => throw new NotImplementedException();
+    public static string Locale => Engine.Settings.Locale;
 
     /// <summary>The only switch for test keys and debug panels.</summary>
-    public static bool IsDeveloper => throw new NotImplementedException();
-    public static void Quit() => throw new NotImplementedException();
-    public static void Open(string webAddress) => throw new NotImplementedException();
+    public static bool IsDeveloper => Engine.Settings.IsDeveloper;
+
+    /// <summary>At the end of this frame.</summary>
+    public static void Quit() => _state.Value.WantsQuit = true;
+
+    public static void Open(string webAddress)
+    {
+        if (!Uri.TryCreate(webAddress, UriKind.Absolute, out var address) || address.Scheme != Uri.UriSchemeHttps)
+            Log.Warning($"Not a web address that can be opened: {webAddress}");
+        else if (Engine.Settings.IsScripted)
+            Log.Info($"Opens {address}");
+        else
+            Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+    }
 
     /// <summary>From any thread into the main thread's next frame.</summary>
-    public static void Post(Action action) => throw new NotImplementedException();
+    public static void Post(Action action) => _state.Value.Posted.Enqueue(action);
 
     /// <summary>Minimised or back, not loss of focus.</summary>
-    public static event Action<bool>? Paused { add { } remove { } }
-    public static event Action<bool>? Focused { add { } remove { } }
-    public static event Action? Quitting { add { } remove { } }
+    public static event Action<bool>? Paused { add => _state.Value.Paused += value; remove => _state.Value.Paused -= value; }
+    public static event Action<bool>? Focused { add => _state.Value.Focused += value; remove => _state.Value.Focused -= value; }
+    public static event Action? Quitting { add => _state.Value.Quitting += value; remove => _state.Value.Quitting -= value; }
+
+    internal static bool WantsQuit => _state.Value.WantsQuit;
+
+    /// <summary>What comes in while it runs waits for the next frame.</summary>
+    internal static void RunPosted()
+    {
+        var posted = _state.Value.Posted;
+        for (var left = posted.Count; left > 0 && posted.TryDequeue(out var action); left--)
+            Guard(action, "Posted action");
+    }
+
+    internal static void TellPaused(bool paused) => Tell(_state.Value.Paused, paused);
+    internal static void TellFocused(bool focused) => Tell(_state.Value.Focused, focused);
+
+    internal static void TellQuitting()
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(_state.Value.Quitting))
+            Guard(listener, "Listener to the end");
+    }
+
+    static void Tell(Action<bool>? listeners, bool value)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Guard(() => listener(value), "Listener to the window");
+    }
+
+    internal static void Guard(Action action, string where)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception error)
+        {
+            Log.Fault(where, error);
+        }
+    }
+
+    /// <summary>The language of the player's system, as in de_DE.</summary>
+    internal static string SystemLocale()
+    {
+        if (Environment.GetEnvironmentVariable("LC_ALL") is not { Length: > 0 } name)
+            name = Environment.GetEnvironmentVariable("LANG") ?? "";
+        if (name.Length < 2 || name is "POSIX")
+            name = CultureInfo.InstalledUICulture.Name;
+        name = name.Split('.', '@')[0].Replace('-', '_');
+        return name.Length < 2 ? "en_US" : name;
+    }
 }

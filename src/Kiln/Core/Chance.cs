@@ -16,7 +16,13 @@ public class Chance(int seed)
     public float Next(float from, float to) => from + (to - from) * ((Bits() >> 40) / (float)((1 << 24) - 1));
 
     /// <summary>A new seed from the system; scripted runs keep theirs.</summary>
-    public static void Shuffle() => throw new NotImplementedException();
+    public static void Shuffle()
+    {
+        if (!Engine.Settings.IsScripted)
+            Seed(Environment.TickCount ^ Environment.ProcessId << 16);
+    }
+
+    internal static void Seed(int seed) => _shared.Value = new Chance(seed);
 
     ulong Bits()
     {

@@ -9,10 +9,12 @@ public abstract class EngineObject
     public bool IsDestroyed { get; protected internal set; }
 
     /// <summary>Counts at once; what hangs on it is removed at the end of the frame.</summary>
-    public virtual void Destroy() => throw new NotImplementedException();
+    public virtual void Destroy() => IsDestroyed = true;
 
     /// <summary>Removes everything inside the call. Only for second copies of singletons and for pictures.</summary>
-    public virtual void DestroyNow() => throw new NotImplementedException();
+    public virtual void DestroyNow() => Destroy();
+
+    public override string ToString() => $"{GetType().Name} '{Name}'";
 }
 
 public static class EngineObjects

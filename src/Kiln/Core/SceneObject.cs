@@ -1,48 +1,150 @@
 namespace Kiln;
 
-/// <summary>Where to look for a component. The own object always counts; depth first.</summary>
-[Flags]
-public enum Search
+public partial class SceneObject : EngineObject
 {
-    Here = 0,
-    Below = 1,
-    Above = 2,
-    Inactive = 4,
-}
+    readonly List<SceneComponent> _components = [];
+    Area? _area;
+    bool _activeSelf = true;
 
-public class SceneObject : EngineObject
-{
-    public SceneObject(string name = "", Transform? parent = null) => throw new NotImplementedException();
+    public SceneObject(string name = "", Transform? parent = null)
+    {
+        Name = name;
+        Transform = new Transform(this);
+        Active = true;
+        Building.Touch(this);
+        Transform.Enter(parent);
+    }
 
-    public Transform Transform { get; } = null!;
+    public Transform Transform { get; }
 
     /// <summary>The interface rectangle, made on first use.</summary>
-    public Area Area => throw new NotImplementedException();
-    public bool HasArea => throw new NotImplementedException();
+    public Area Area => _area ??= new Area(this);
+    public bool HasArea => _area != null;
 
     /// <summary>Itself and all its parents are active.</summary>
-    public bool Active => throw new NotImplementedException();
-    public bool ActiveSelf { get; set; }
+    public bool Active { get; private set; }
+
+    public bool ActiveSelf
+    {
+        get => _activeSelf;
+        set
+        {
+            _activeSelf = value;
+            RefreshActive();
+        }
+    }
 
     /// <summary>Survives scene loads.</summary>
     public bool Persistent { get; set; }
     public string Tag { get; set; } = "";
+
+    /// <summary>0 to 31.</summary>
     public int Layer { get; set; }
 
-    /// <summary>With everything below.</summary>
-    public void SetLayer(int layer) => throw new NotImplementedException();
-
     /// <summary>What it was made from.</summary>
-    public ObjectTemplate? Template => throw new NotImplementedException();
+    public ObjectTemplate? Template { get; internal set; }
 
-    public T Add<T>(Action<T>? set = null) where T : SceneComponent, new() => throw new NotImplementedException();
-    public SceneComponent Add(Type type) => throw new NotImplementedException();
-    public T? Get<T>(Search where = Search.Here) where T : class => throw new NotImplementedException();
-    public object? Get(Type type, Search where = Search.Here) => throw new NotImplementedException();
-    public IReadOnlyList<T> GetAll<T>(Search where = Search.Here) where T : class => throw new NotImplementedException();
+    internal IReadOnlyList<SceneComponent> Components => _components;
 
-    public static SceneObject? Find(string name) => throw new NotImplementedException();
-    public static IReadOnlyList<SceneObject> FindTag(string tag) => throw new NotImplementedException();
-    public static T? FindFirst<T>() where T : class => throw new NotImplementedException();
-    public static IReadOnlyList<T> FindAll<T>() where T : class => throw new NotImplementedException();
+    /// <summary>Routines that end with this object's activity.</summary>
+    internal List<Routine>? Routines { get; set; }
+
+    /// <summary>Made or changed by a builder that still runs; it wakes when the builder is done.</summary>
+    internal bool InBuilding { get; set; }
+
+    /// <summary>The scene that takes it along when it goes; counts for objects without a parent.</summary>
+    internal string Home { get; set; } = "";
+
+    /// <summary>With everything below.</summary>
+    public void SetLayer(int layer)
+    {
+        Layer = layer;
+        foreach (var child in Transform.Children)
+            child.Object.SetLayer(layer);
+    }
+
+    /// <summary>The component wakes inside this call, after <paramref name="set"/> gave it its fields.</summary>
+    public T Add<T>(Action<T>? set = null) where T : SceneComponent, new()
+    {
+        AddCompanions(typeof(T));
+        var component = new T();
+        Join(component, () => set?.Invoke(component));
+        return component;
+    }
+
+    public SceneComponent Add(Type type)
+    {
+        AddCompanions(type);
+        var component = (SceneComponent)Activator.CreateInstance(type)!;
+        Join(component, null);
+        return component;
+    }
+
+    void Join(SceneComponent component, Action? set)
+    {
+        component.Object = this;
+        component.Name = Name;
+        _components.Add(component);
+        set?.Invoke();
+        if (Building.IsOn)
+            Building.Touch(this);
+        else if (Active)
+            component.WakeAndEnable();
+    }
+
+    void AddCompanions(Type type)
+    {
+        foreach (var companion in HookTable.Of(type).Companions)
+            if (Get(companion) == null)
+                Add(companion);
+    }
+
+    internal void Forget(SceneComponent component) => _components.Remove(component);
+
+    /// <summary>Counts at once for everything below; the hooks run at the end of the frame.</summary>
+    public override void Destroy()
+    {
+        if (IsDestroyed)
+            return;
+        MarkDestroyed();
+        Removal.Add(this);
+    }
+
+    public override void DestroyNow()
+    {
+        MarkDestroyed();
+        Removal.Remove(this);
+    }
+
+    internal void MarkDestroyed()
+    {
+        IsDestroyed = true;
+        foreach (var component in _components)
+            component.IsDestroyed = true;
+        foreach (var child in Transform.Children)
+            child.Object.MarkDestroyed();
+    }
+
+    /// <summary>After a change of the own switch or of the parent: brings the whole tree up to date, then runs the hooks.</summary>
+    internal void RefreshActive()
+    {
+        var active = _activeSelf && (Transform.Parent?.Object.Active ?? true);
+        if (active == Active)
+            return;
+        SetActive(active);
+        if (!active)
+            Waking.Sleep(this);
+        else if (Building.IsOn)
+            Building.Touch(this);
+        else
+            Waking.Wake(this);
+    }
+
+    void SetActive(bool active)
+    {
+        Active = active;
+        foreach (var child in Transform.Children)
+            if (child.Object._activeSelf)
+                child.Object.SetActive(active);
+    }
 }

@@ -9,20 +9,40 @@ public enum Quality
 /// <summary>The window in screen units: always 768 high, origin bottom left.</summary>
 public static class Screen
 {
-    public static float Width => throw new NotImplementedException();
+    sealed class State
+    {
+        public int PixelWidth = 1280, PixelHeight = 720, FrameRate = 60, Pictures;
+        public float PixelDpi = 96;
+        public bool FullScreen;
+        public Quality Quality = Quality.High;
+        public Action? Resized;
+    }
+
+    static readonly PerRun<State> _state = new(() => new State());
+
+    public static float Width => Height * PixelWidth / PixelHeight;
     public static float Height => 768;
 
     /// <summary>Screen units in an inch.</summary>
-    public static float Dpi => throw new NotImplementedException();
-    public static int PixelWidth => throw new NotImplementedException();
-    public static int PixelHeight => throw new NotImplementedException();
+    public static float Dpi => _state.Value.PixelDpi * Height / PixelHeight;
+    public static int PixelWidth => _state.Value.PixelWidth;
+    public static int PixelHeight => _state.Value.PixelHeight;
 
     /// <summary>Most pictures a second; steps stay 60.</summary>
-    public static int FrameRate { get; set; }
+    public static int FrameRate { get => _state.Value.FrameRate; set => _state.Value.FrameRate = value; }
 
     /// <summary>Drawn so far; a scripted run counts one a step.</summary>
-    public static int Pictures => throw new NotImplementedException();
-    public static bool FullScreen { get; set; }
-    public static Quality Quality { get; set; }
-    public static event Action? Resized { add { } remove { } }
+    public static int Pictures { get => _state.Value.Pictures; internal set => _state.Value.Pictures = value; }
+    public static bool FullScreen { get => _state.Value.FullScreen; set => _state.Value.FullScreen = value; }
+    public static Quality Quality { get => _state.Value.Quality; set => _state.Value.Quality = value; }
+    public static event Action? Resized { add => _state.Value.Resized += value; remove => _state.Value.Resized -= value; }
+
+    internal static void Resize(int pixelWidth, int pixelHeight)
+    {
+        var state = _state.Value;
+        if ((pixelWidth, pixelHeight) == (state.PixelWidth, state.PixelHeight) || pixelWidth < 1 || pixelHeight < 1)
+            return;
+        (state.PixelWidth, state.PixelHeight) = (pixelWidth, pixelHeight);
+        state.Resized?.Invoke();
+    }
 }

@@ -10,7 +10,29 @@ public enum Keep
 public class ObjectTemplate(Action<SceneObject> build) : EngineObject
 {
     public Action<SceneObject> Build => build;
-    public SceneObject Create(Transform? parent = null, Keep keep = Keep.Local) => throw new NotImplementedException();
+
+    /// <summary>The object and everything below is awake when it returns, and starts later in the frame.</summary>
+    public SceneObject Create(Transform? parent = null, Keep keep = Keep.Local)
+    {
+        SceneObject? made = null;
+        Building.Begin();
+        try
+        {
+            made = new SceneObject(Name, keep == Keep.Local ? parent : null) { Template = this };
+            build(made);
+            made.Transform.SetParent(parent, keep);
+        }
+        catch
+        {
+            made?.DestroyNow();   // half an object helps nobody
+            throw;
+        }
+        finally
+        {
+            Building.End();
+        }
+        return made;
+    }
 }
 
 /// <summary>On a static method that builds an object: registers it as a template under a resource path.</summary>

@@ -1,0 +1,78 @@
+namespace Kiln;
+
+/// <summary>How a run of the program begins.</summary>
+public sealed record EngineSettings
+{
+    public string Name { get; init; } = "Game";
+
+    /// <summary>Stepped by hand, with a fixed seed and date; no window, no sound device.</summary>
+    public bool IsScripted { get; init; }
+    public int Seed { get; init; } = 1;
+    public DateTime? Date { get; init; }
+    public string Locale { get; init; } = App.SystemLocale();
+    public int Width { get; init; } = 1280;
+    public int Height { get; init; } = 720;
+    public float Dpi { get; init; } = 96;
+
+    /// <summary>Where data, pictures and temporary files go; null: the player's own folders.</summary>
+    public string? Data { get; init; }
+    public bool IsDeveloper { get; init; }
+}
+
+/// <summary>One run of the program, frame by frame.</summary>
+public static class Engine
+{
+    static readonly PerRun<EngineSettings> _settings = new(() => new EngineSettings { IsScripted = true });
+
+    public static EngineSettings Settings => _settings.Value;
+
+    /// <summary>Begins a new run; everything kept in a <see cref="PerRun{T}"/> is fresh.</summary>
+    public static void Start(EngineSettings settings)
+    {
+        GameRun.Begin();
+        _settings.Value = settings;
+        Clock.Begin(settings.Date ?? DateTime.Now);
+        Chance.Seed(settings.Seed);
+        Screen.Resize(settings.Width, settings.Height);
+    }
+
+    /// <summary>One frame, a sixtieth of a second. The order is a promise to all game code.</summary>
+    public static void Step(bool draw = false)
+    {
+        Clock.Step();
+
+        App.RunPosted();
+        Scenes.Switch();
+        InputSystem.Step();
+
+        Hooks.RunStart();
+        if (!Clock.IsStopped)
+        {
+            Hooks.RunStep();
+            Contacts.Step();
+        }
+        Hooks.RunFrame();
+        TweenSystem.Step();
+        AnimationSystem.Step();
+        ParticleSystem.Step();
+        Routines.RunFrame();
+
+        Hooks.RunStart();
+        LayoutSystem.Step();
+        Hooks.RunLateFrame();
+        Hooks.RunStart();
+        Removal.Run();
+
+        if (draw)
+            Graphics.Draw();
+        Routines.RunEndOfFrame();
+        Removal.Run();
+    }
+
+    /// <summary>Ends the run as a player does who closes the window.</summary>
+    public static void Stop()
+    {
+        App.TellQuitting();
+        Scenes.EndAll();
+    }
+}

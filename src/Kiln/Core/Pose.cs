@@ -1,0 +1,160 @@
+namespace Kiln;
+
+public partial class Transform
+{
+    Vector3 _position;
+    Quaternion _rotation = Quaternion.Identity;
+    Vector3 _scale = Vector3.One;
+    Quaternion _worldRotation;
+    Matrix4x4 _world;
+    bool _moved = true;
+
+    /// <summary>Changes whenever the place in the world changed since it was last read.</summary>
+    internal int Version { get; private set; }
+
+    public Vector3 LocalPosition
+    {
+        get => _position;
+        set
+        {
+            _position = value;
+            MarkMoved();
+        }
+    }
+
+    public Quaternion LocalRotation
+    {
+        get => _rotation;
+        set
+        {
+            _rotation = value;
+            MarkMoved();
+        }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => _scale;
+        set
+        {
+            _scale = value;
+            MarkMoved();
+        }
+    }
+
+    /// <summary>Degrees from 0 to 360; applied as <see cref="Quaternion.CreateFromYawPitchRoll"/> does.</summary>
+    public Vector3 LocalAngles
+    {
+        get => Turns.ToAngles(_rotation);
+        set => LocalRotation = Turns.FromAngles(value);
+    }
+
+    public Vector3 Position
+    {
+        get => ToWorldMatrix.Translation;
+        set => LocalPosition = Parent == null ? value : Parent.ToLocal(value);
+    }
+
+    public Quaternion Rotation
+    {
+        get
+        {
+            Refresh();
+            return _worldRotation;
+        }
+        set => LocalRotation = Parent == null ? value : Quaternion.Normalize(Quaternion.Inverse(Parent.Rotation) * value);
+    }
+
+    public Vector3 Angles
+    {
+        get => Turns.ToAngles(Rotation);
+        set => Rotation = Turns.FromAngles(value);
+    }
+
+    public Vector3 Right
+    {
+        get => Vector3.Transform(Vector3.UnitX, Rotation);
+        set => Rotation = Turns.Between(Vector3.UnitX, value);
+    }
+
+    public Vector3 Up
+    {
+        get => Vector3.Transform(Vector3.UnitY, Rotation);
+        set => Rotation = Turns.Between(Vector3.UnitY, value);
+    }
+
+    public Vector3 Forward
+    {
+        get => Vector3.Transform(Vector3.UnitZ, Rotation);
+        set => Rotation = Turns.Look(value);
+    }
+
+    public Vector3 WorldScale
+    {
+        get
+        {
+            Refresh();
+            return new(
+                Vector3.Dot(new(_world.M11, _world.M12, _world.M13), Right),
+                Vector3.Dot(new(_world.M21, _world.M22, _world.M23), Up),
+                Vector3.Dot(new(_world.M31, _world.M32, _world.M33), Forward));
+        }
+    }
+
+    public Matrix4x4 ToWorldMatrix
+    {
+        get
+        {
+            Refresh();
+            return _world;
+        }
+    }
+
+    public Vector3 ToWorld(Vector3 localPoint) => Vector3.Transform(localPoint, ToWorldMatrix);
+
+    /// <summary>A thing squeezed flat has no way back; its own place is the answer.</summary>
+    public Vector3 ToLocal(Vector3 worldPoint) =>
+        Matrix4x4.Invert(ToWorldMatrix, out var back) ? Vector3.Transform(worldPoint, back) : Vector3.Zero;
+
+    public void LookAt(Vector3 worldPoint) => Forward = worldPoint - Position;
+
+    public void Turn(Vector3 axis, float degrees, bool world = false)
+    {
+        if (axis == Vector3.Zero)
+            return;
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), float.DegreesToRadians(degrees));
+        if (world)
+            Rotation = Quaternion.Normalize(turn * Rotation);
+        else
+            LocalRotation = Quaternion.Normalize(_rotation * turn);
+    }
+
+    /// <summary>What hangs below a moved one is marked already, or was never read.</summary>
+    void MarkMoved()
+    {
+        if (_moved)
+            return;
+        _moved = true;
+        Version++;
+        foreach (var child in _children)
+            child.MarkMoved();
+    }
+
+    void Refresh()
+    {
+        if (!_moved)
+            return;
+        _moved = false;
+        _world = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation);
+        _world.Translation = _position;
+        _worldRotation = _rotation;
+        if (Parent == null)
+            return;
+        Parent.Refresh();
+        _world *= Parent._world;
+        _worldRotation = Parent._worldRotation * _rotation;
+    }
+
+    static Vector3 Divide(Vector3 a, Vector3 b) =>
+        new(b.X == 0 ? 1 : a.X / b.X, b.Y == 0 ? 1 : a.Y / b.Y, b.Z == 0 ? 1 : a.Z / b.Z);
+}
