@@ -59,8 +59,11 @@ public static class Engine
 
         Hooks.RunStart();
         LayoutSystem.Step();
+        AnimationSystem.Pose();
         Hooks.RunLateFrame();
         Hooks.RunStart();
+        AudioSystem.Step();
+        Scenes.RunUnloads();
         Removal.Run();
 
         if (draw)

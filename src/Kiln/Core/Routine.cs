@@ -61,7 +61,7 @@ public class Routine : IWait
     {
         if (_wait is IWait other)
             return other.Done;
-        if (Clock.Frame == _since)
+        if (Clock.Frame == _since && !WaitsForEndOfFrame)
             return false;
         return _wait switch
         {

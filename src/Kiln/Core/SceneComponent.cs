@@ -28,6 +28,9 @@ public abstract class SceneComponent : EngineObject
         }
     }
 
+    /// <summary>Its start hook ran.</summary>
+    internal bool Started => _started;
+
     /// <summary>Awake, started, enabled and on an active object.</summary>
     internal bool Runs => _on && _started && !IsDestroyed;
 

@@ -10,9 +10,9 @@ public partial class SceneObject : EngineObject
     {
         Name = name;
         Transform = new Transform(this);
-        Active = true;
         Building.Touch(this);
         Transform.Enter(parent);
+        Active = parent?.Object.Active ?? true;
     }
 
     public Transform Transform { get; }
@@ -44,7 +44,7 @@ public partial class SceneObject : EngineObject
     /// <summary>What it was made from.</summary>
     public ObjectTemplate? Template { get; internal set; }
 
-    internal IReadOnlyList<SceneComponent> Components => _components;
+    internal List<SceneComponent> Components => _components;
 
     /// <summary>Routines that end with this object's activity.</summary>
     internal List<Routine>? Routines { get; set; }

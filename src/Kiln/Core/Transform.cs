@@ -56,6 +56,8 @@ public partial class Transform
         }
         if (Object.IsDestroyed && parent is not { Object.IsDestroyed: true })
             Removal.Add(Object);   // it left a dying tree, which no longer takes it along
+        if (Object.HasArea)
+            Object.Area.ParentChanged(keep);
         Object.RefreshActive();
     }
 
@@ -75,7 +77,6 @@ public partial class Transform
         }
         MarkMoved();
         TreeVersion.Changed();
-        Object.RefreshActive();
     }
 
     /// <summary>Leaves the parent's list for good; the parent can still be read by the last hooks. False the second time.</summary>

@@ -3,6 +3,10 @@ namespace Kiln;
 /// <summary>The rectangle of an object on a canvas, held by anchors (shares of the parent's rectangle).</summary>
 public class Area
 {
+    internal Area(SceneObject owner) => _ = owner;
+
+    internal void ParentChanged(Keep keep) => _ = keep;
+
     public Vector2 AnchorMin { get; set; } = new(0.5f);
     public Vector2 AnchorMax { get; set; } = new(0.5f);
     public Vector2 Pivot { get; set; } = new(0.5f);

@@ -1,0 +1,6 @@
+namespace Kiln;
+
+public static class InputSystem
+{
+    public static void Step() { }
+}

@@ -1,0 +1,6 @@
+namespace Kiln;
+
+public static class LayoutSystem
+{
+    public static void Step() { }
+}

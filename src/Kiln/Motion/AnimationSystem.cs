@@ -1,0 +1,7 @@
+namespace Kiln;
+
+public static class AnimationSystem
+{
+    public static void Step() { }
+    public static void Pose() { }
+}

@@ -1,0 +1,6 @@
+namespace Kiln;
+
+public static class TweenSystem
+{
+    public static void Step() { }
+}

@@ -1,0 +1,6 @@
+namespace Kiln;
+
+public static class Contacts
+{
+    public static void Step() { }
+}

@@ -1,0 +1,6 @@
+namespace Kiln;
+
+public static class Graphics
+{
+    public static void Draw() { }
+}

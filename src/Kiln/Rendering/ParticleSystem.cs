@@ -1,0 +1,6 @@
+namespace Kiln;
+
+public static class ParticleSystem
+{
+    public static void Step() { }
+}
