@@ -1,0 +1,53 @@
+namespace SnowTown.Art.Geometry;
+
+/// <summary>Signed distance to a surface: negative inside, positive outside.</summary>
+public delegate float Field(Vector3 p);
+
+/// <summary>The few distance functions and blends that all shapes are made of.</summary>
+public static class Sdf
+{
+    public static float SmoothMin(float a, float b, float k)
+    {
+        if (k <= 0)
+            return MathF.Min(a, b);
+        float h = MathF.Max(k - MathF.Abs(a - b), 0) / k;
+        return MathF.Min(a, b) - h * h * k * 0.25f;
+    }
+
+    public static float SmoothMax(float a, float b, float k) => -SmoothMin(-a, -b, k);
+
+    public static float Ellipsoid(Vector3 p, Vector3 radii)
+    {
+        float k0 = (p / radii).Length();
+        float k1 = (p / (radii * radii)).Length();
+        return k1 < 1e-6f ? -MathF.Min(radii.X, MathF.Min(radii.Y, radii.Z)) : k0 * (k0 - 1) / k1;
+    }
+
+    /// <summary>Capsule whose radius runs from <paramref name="ra"/> to <paramref name="rb"/>.</summary>
+    public static float Limb(Vector3 p, Vector3 a, Vector3 b, float ra, float rb)
+    {
+        Vector3 pa = p - a,
+            ba = b - a;
+        float length2 = ba.LengthSquared();
+        float h = length2 < 1e-9f ? 0 : Math.Clamp(Vector3.Dot(pa, ba) / length2, 0, 1);
+        return (pa - ba * h).Length() - (ra + (rb - ra) * h);
+    }
+
+    public static float Box(Vector3 p, Vector3 half, float round)
+    {
+        var q = Vector3.Abs(p) - half + new Vector3(round);
+        return Vector3.Max(q, Vector3.Zero).Length() + MathF.Min(MathF.Max(q.X, MathF.Max(q.Y, q.Z)), 0) - round;
+    }
+
+    public static Vector3 Gradient(Field f, Vector3 p, float e = 0.0015f)
+    {
+        // Tetrahedron sampling: four evaluations.
+        Vector3 a = new(1, -1, -1),
+            b = new(-1, -1, 1),
+            c = new(-1, 1, -1),
+            d = new(1, 1, 1);
+        var g = a * f(p + a * e) + b * f(p + b * e) + c * f(p + c * e) + d * f(p + d * e);
+        float l = g.Length();
+        return l < 1e-12f ? Vector3.UnitY : g / l;
+    }
+}
