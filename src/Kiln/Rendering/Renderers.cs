@@ -29,6 +29,9 @@ public class SkinnedRenderer : Renderer
     /// <summary>This renderer's own copy of the mesh's looks: skin colour, hair dye, hidden parts.</summary>
     public FigureLook[] Looks { get; set; } = [];
 
+    /// <summary>Where the eyes turn: x to the right for someone who faces her, y up; 0 = straight ahead.</summary>
+    public Vector2 Gaze { get; set; }
+
     /// <summary>Finds the bones by name; gaps keep their rest pose.</summary>
     public void Bind(Transform skeleton) => throw new NotImplementedException();
 

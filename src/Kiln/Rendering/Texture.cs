@@ -1,24 +1,117 @@
+using SkiaSharp;
+
 namespace Kiln;
 
 /// <summary>Plain RGBA, not premultiplied, rows from the bottom.</summary>
 public class Texture(int width, int height) : EngineObject
 {
+    GpuTexture? _gpu;
+    Rgba[]? _pixels;
+
     public int Width => width;
     public int Height => height;
-    public Span<Rgba> Pixels() => throw new NotImplementedException();
 
-    /// <summary>Sends the touched rectangle only.</summary>
-    public void Upload(int x, int y, int width, int height) => throw new NotImplementedException();
-    public Color Sample(Vector2 uv, bool smooth) => throw new NotImplementedException();
-    public byte[] ToPng() => throw new NotImplementedException();
-    public byte[] ToJpeg(int quality = 75) => throw new NotImplementedException();
-    public static Texture? Read(byte[] pngOrJpeg) => throw new NotImplementedException();
-}
+    /// <summary>Goes on beyond its edges, for grounds and skies.</summary>
+    public bool Repeat { get; init; }
 
-public class RenderTexture(int width, int height, int samples = 1) : Texture(width, height)
-{
-    public int Samples => samples;
+    /// <summary>Keeps smaller copies, so that it doesn't flicker from afar. Painting at speed is better without.</summary>
+    public bool Smaller { get; init; }
 
-    /// <summary>Reads it back.</summary>
-    public Texture Copy() => throw new NotImplementedException();
+    /// <summary>The picture in memory. After changing it call <see cref="Upload(int, int, int, int)"/>.</summary>
+    public virtual Span<Rgba> Pixels() => _pixels ??= new Rgba[width * height];
+
+    public void Upload() => Upload(0, 0, width, height);
+
+    /// <summary>Sends the touched rectangle only; what lies outside of the picture is left out.</summary>
+    public void Upload(int x, int y, int width, int height)
+    {
+        var (right, top) = (Math.Min(x + width, Width), Math.Min(y + height, Height));
+        (x, y) = (Math.Max(x, 0), Math.Max(y, 0));
+        if (_gpu != null && right > x && top > y)
+            Send(_gpu, x, y, right - x, top - y);
+    }
+
+    /// <summary>On the card colours are premultiplied, so that soft edges blend without a dark seam.</summary>
+    void Send(GpuTexture gpu, int x, int y, int width, int height)
+    {
+        var from = Pixels();
+        var rows = GpuScratch.Take(width * height);
+        for (var row = 0; row < height; row++)
+            PixelMath.Premultiply(from.Slice((y + row) * Width + x, width), rows.Slice(row * width, width));
+        gpu.Change(x, y, width, height, rows, width);
+    }
+
+    internal virtual GpuTexture Gpu
+    {
+        get
+        {
+            if (_gpu == null)
+            {
+                _gpu = new GpuTexture(width, height, Smaller, Repeat);
+                Send(_gpu, 0, 0, width, height);
+            }
+            return _gpu;
+        }
+    }
+
+    /// <summary>The colour at a place; 0..1, v from the bottom.</summary>
+    public Color Sample(Vector2 uv, bool smooth)
+    {
+        var (x, y) = (uv.X * width - 0.5f, uv.Y * height - 0.5f);
+        if (!smooth)
+            return At((int)MathF.Round(x), (int)MathF.Round(y));
+        var (left, low) = ((int)MathF.Floor(x), (int)MathF.Floor(y));
+        var below = Color.Mix(At(left, low), At(left + 1, low), x - left);
+        return Color.Mix(below, Color.Mix(At(left, low + 1), At(left + 1, low + 1), x - left), y - low);
+    }
+
+    Color At(int x, int y)
+    {
+        x = Repeat ? (x % width + width) % width : Math.Clamp(x, 0, width - 1);
+        y = Repeat ? (y % height + height) % height : Math.Clamp(y, 0, height - 1);
+        var p = Pixels()[y * width + x];
+        return new(p.R / 255f, p.G / 255f, p.B / 255f, p.A / 255f);
+    }
+
+    public byte[] ToPng() => Encode(SKEncodedImageFormat.Png, 100);
+
+    public byte[] ToJpeg(int quality = 75) => Encode(SKEncodedImageFormat.Jpeg, quality);
+
+    byte[] Encode(SKEncodedImageFormat format, int quality)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        PixelMath.Flip<Rgba>(Pixels(), System.Runtime.InteropServices.MemoryMarshal.Cast<byte, Rgba>(bitmap.GetPixelSpan()), width);
+        using var data = bitmap.Encode(format, quality);
+        return data.ToArray();
+    }
+
+    /// <summary>From a PNG or JPEG file; null when it is neither or broken.</summary>
+    public static Texture? Read(byte[] pngOrJpeg)
+    {
+        using var data = SKData.CreateCopy(pngOrJpeg);
+        using var codec = SKCodec.Create(data);
+        if (codec == null)
+            return null;
+        using var bitmap = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        var result = codec.GetPixels(bitmap.Info, bitmap.GetPixels());
+        return result is SKCodecResult.Success or SKCodecResult.IncompleteInput ? From(bitmap) : null;
+    }
+
+    /// <summary>What code drew with Skia.</summary>
+    public static Texture From(SKBitmap bitmap, bool repeat = false, bool smaller = false)
+    {
+        var texture = new Texture(bitmap.Width, bitmap.Height) { Repeat = repeat, Smaller = smaller };
+        using var plain = new SKBitmap(new SKImageInfo(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using var pixmap = bitmap.PeekPixels();
+        pixmap.ReadPixels(plain.Info, plain.GetPixels(), plain.RowBytes);
+        PixelMath.Flip(System.Runtime.InteropServices.MemoryMarshal.Cast<byte, Rgba>(plain.GetPixelSpan()), texture.Pixels(), bitmap.Width);
+        return texture;
+    }
+
+    public override void DestroyNow()
+    {
+        base.DestroyNow();
+        _gpu?.Free();
+        (_gpu, _pixels) = (null, null);
+    }
 }

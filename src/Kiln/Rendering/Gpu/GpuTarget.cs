@@ -1,0 +1,120 @@
+using Silk.NET.OpenGL;
+
+namespace Kiln;
+
+/// <summary>Something to draw into: colour and depth, smoothed by samples if wanted, and the finished picture as a texture.</summary>
+sealed unsafe class GpuTarget
+{
+    readonly Frame _drawn;
+    readonly Frame? _finished;
+
+    sealed class Frame() : GpuThing(GpuKind.Target, Gpu.Gl.GenFramebuffer());
+
+    sealed class Samples() : GpuThing(GpuKind.Samples, Gpu.Gl.GenRenderbuffer());
+
+    readonly List<GpuThing> _parts = [];
+
+    public GpuTexture Texture { get; }
+    public int Width { get; }
+    public int Height { get; }
+    public int SampleCount { get; }
+
+    public GpuTarget(int width, int height, int samples = 1, bool depth = true)
+    {
+        (Width, Height, SampleCount) = (width, height, samples);
+        Texture = new GpuTexture(width, height);
+        var gl = Gpu.Gl;
+        _drawn = new Frame();
+        if (samples > 1)
+        {
+            _finished = new Frame();
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, _finished.Id);
+            AttachTexture(FramebufferAttachment.ColorAttachment0, Texture);
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, _drawn.Id);
+            AttachSamples(InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
+        }
+        else
+        {
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, _drawn.Id);
+            AttachTexture(FramebufferAttachment.ColorAttachment0, Texture);
+        }
+        if (depth)
+            AttachSamples(InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment);
+    }
+
+    /// <summary>A shadow map.</summary>
+    GpuTarget(int width, int height, GpuTexture depths)
+    {
+        (Width, Height, SampleCount, Texture) = (width, height, 1, depths);
+        _drawn = new Frame();
+        Gpu.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, _drawn.Id);
+        AttachTexture(FramebufferAttachment.DepthAttachment, depths);
+        Gpu.Gl.DrawBuffer(DrawBufferMode.None);
+        Gpu.Gl.ReadBuffer(ReadBufferMode.None);
+    }
+
+    public static GpuTarget Depths(int width, int height) => new(width, height, new GpuTexture(width, height, depth: true));
+
+    static void AttachTexture(FramebufferAttachment place, GpuTexture texture) =>
+        Gpu.Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, place, TextureTarget.Texture2D, texture.Id, 0);
+
+    void AttachSamples(InternalFormat format, FramebufferAttachment place)
+    {
+        var gl = Gpu.Gl;
+        var samples = new Samples();
+        _parts.Add(samples);
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, samples.Id);
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, SampleCount > 1 ? (uint)SampleCount : 0, format, (uint)Width, (uint)Height);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, samples.Id);
+    }
+
+    public void Bind()
+    {
+        Gpu.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, _drawn.Id);
+        Gpu.Gl.Viewport(0, 0, (uint)Width, (uint)Height);
+    }
+
+    /// <summary>Brings what was drawn into <see cref="Texture"/>.</summary>
+    public void Finish()
+    {
+        if (_finished != null)
+            CopyTo(_finished.Id, 0, 0, Width, Height);
+    }
+
+    /// <summary>Into a rectangle of the window, smoothly when the sizes differ.</summary>
+    public void ToWindow(int x, int y, int width, int height)
+    {
+        Finish();
+        var gl = Gpu.Gl;
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, (_finished ?? _drawn).Id);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
+        gl.BlitFramebuffer(0, 0, Width, Height, x, y, x + width, y + height, ClearBufferMask.ColorBufferBit,
+            width == Width && height == Height ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
+    }
+
+    void CopyTo(uint target, int x, int y, int width, int height)
+    {
+        var gl = Gpu.Gl;
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _drawn.Id);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, target);
+        gl.BlitFramebuffer(0, 0, Width, Height, x, y, x + width, y + height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+    }
+
+    /// <summary>The finished picture, rows from the bottom.</summary>
+    public void Read(Span<Rgba> pixels)
+    {
+        Finish();
+        Gpu.Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, (_finished ?? _drawn).Id);
+        fixed (Rgba* to = pixels)
+            Gpu.Gl.ReadPixels(0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, to);
+    }
+
+    public void Free()
+    {
+        _drawn.Free();
+        _finished?.Free();
+        Texture.Free();
+        foreach (var part in _parts)
+            part.Free();
+    }
+}

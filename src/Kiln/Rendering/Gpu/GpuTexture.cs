@@ -1,0 +1,56 @@
+using Silk.NET.OpenGL;
+
+namespace Kiln;
+
+/// <summary>A picture on the graphics card.</summary>
+sealed unsafe class GpuTexture : GpuThing
+{
+    readonly bool _smaller;
+
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <param name="width">In pixels.</param>
+    /// <param name="height">In pixels.</param>
+    /// <param name="smaller">Keeps smaller copies for use from afar.</param>
+    /// <param name="repeat">Goes on beyond its left and right edge.</param>
+    /// <param name="depth">Holds distances and answers whether one is nearer: a shadow map.</param>
+    public GpuTexture(int width, int height, bool smaller = false, bool repeat = false, bool depth = false)
+        : base(GpuKind.Texture, Gpu.Gl.GenTexture())
+    {
+        (Width, Height, _smaller) = (width, height, smaller);
+        var gl = Gpu.Gl;
+        Bind(0);
+        if (depth)
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)width, (uint)height, 0, PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
+        else
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        Set(TextureParameterName.TextureMinFilter, smaller ? GLEnum.LinearMipmapLinear : GLEnum.Linear);
+        Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
+        Set(TextureParameterName.TextureWrapS, repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);
+        Set(TextureParameterName.TextureWrapT, repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);
+        if (depth)
+            Set(TextureParameterName.TextureCompareMode, GLEnum.CompareRefToTexture);
+    }
+
+    static void Set(TextureParameterName name, GLEnum value) => Gpu.Gl.TexParameter(TextureTarget.Texture2D, name, (int)value);
+
+    public void Bind(int unit)
+    {
+        Gpu.Gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        Gpu.Gl.BindTexture(TextureTarget.Texture2D, Id);
+    }
+
+    /// <summary>Replaces a rectangle. The pixels are those of a picture that is <paramref name="stride"/> pixels wide.</summary>
+    public void Change(int x, int y, int width, int height, ReadOnlySpan<Rgba> pixels, int stride)
+    {
+        var gl = Gpu.Gl;
+        Bind(0);
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, stride);
+        fixed (Rgba* from = pixels)
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, from);
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
+        if (_smaller)
+            gl.GenerateMipmap(TextureTarget.Texture2D);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Kiln;
+
+/// <summary>A texture that cameras draw into.</summary>
+public class RenderTexture(int width, int height, int samples = 1) : Texture(width, height)
+{
+    GpuTarget? _target;
+
+    public int Samples => samples;
+
+    internal GpuTarget Drawn => _target ??= new GpuTarget(Width, Height, samples);
+
+    internal override GpuTexture Gpu => Drawn.Texture;
+
+    /// <summary>Read back from the graphics card: take <see cref="Copy()"/> when it is needed more than once.</summary>
+    public override Span<Rgba> Pixels() => Copy().Pixels();
+
+    /// <summary>Reads it back.</summary>
+    public Texture Copy() => Copy(Drawn);
+
+    internal static Texture Copy(GpuTarget target)
+    {
+        var copy = new Texture(target.Width, target.Height);
+        target.Read(copy.Pixels());
+        PixelMath.Unpremultiply(copy.Pixels());
+        return copy;
+    }
+
+    public override void DestroyNow()
+    {
+        base.DestroyNow();
+        _target?.Free();
+        _target = null;
+    }
+}

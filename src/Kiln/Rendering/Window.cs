@@ -1,0 +1,111 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Kiln;
+
+public enum WindowChange
+{
+    Closed,
+    Resized,
+    Minimised,
+    Restored,
+    FocusGained,
+    FocusLost,
+}
+
+/// <summary>The game's window and what happens to it. Runs without a window never open it.</summary>
+public static unsafe class Window
+{
+    const float Narrowest = 4 / 3f, Widest = 21 / 9f;
+
+    static readonly PerRun<bool> _isOpen = new(() => false);
+
+    public static bool IsOpen => _isOpen.Value;
+
+    /// <summary>Pixels of the whole window.</summary>
+    public static (int Width, int Height) Size
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(Gpu.Window, &width, &height);
+            return (Math.Max(width, 1), Math.Max(height, 1));
+        }
+    }
+
+    /// <summary>The picture's place in the window, in pixels from the bottom left: bars remain outside 4:3 to 21:9.</summary>
+    public static (int X, int Y, int Width, int Height) Picture
+    {
+        get
+        {
+            var (width, height) = Size;
+            var aspect = Math.Clamp(width / (float)height, Narrowest, Widest);
+            var w = Math.Min(width, (int)MathF.Round(height * aspect));
+            var h = Math.Min(height, (int)MathF.Round(width / aspect));
+            return ((width - w) / 2, (height - h) / 2, w, h);
+        }
+    }
+
+    public static int Width => Picture.Width;
+    public static int Height => Picture.Height;
+
+    /// <summary>Refreshes of its screen in a second.</summary>
+    public static float RefreshRate
+    {
+        get
+        {
+            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(Gpu.Window));
+            return mode == null || mode->refresh_rate < 20 ? 60 : mode->refresh_rate;
+        }
+    }
+
+    /// <summary>Screen pixels in an inch, as far as the system tells.</summary>
+    public static float PixelsPerInch => 96 * SDL_GetWindowDisplayScale(Gpu.Window);
+
+    public static bool FullScreen
+    {
+        get => SDL_GetWindowFlags(Gpu.Window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+        set => SDL_SetWindowFullscreen(Gpu.Window, value);
+    }
+
+    /// <summary>Throws with the reason when there is no display or no OpenGL 3.3.</summary>
+    public static void Open(string title, int width, int height)
+    {
+        Gpu.Open(title, width, height, visible: true);
+        SDL_SetWindowMinimumSize(Gpu.Window, 640, 480);
+        SDL_GL_SetSwapInterval(1);
+        _isOpen.Value = true;
+    }
+
+    public static void Close()
+    {
+        if (!IsOpen)
+            return;
+        SDL_HideWindow(Gpu.Window);
+        _isOpen.Value = false;
+    }
+
+    /// <summary>Passes on all that happened since the last call: input to <see cref="InputSystem"/>, the rest to the listener.</summary>
+    public static void Pump(Action<WindowChange> changed)
+    {
+        SDL_Event e;
+        while (IsOpen && SDL_PollEvent(&e))
+        {
+            if (WindowInput.Translate(e) is { } input)
+                InputSystem.Feed(input);
+            else if (ChangeOf(e.Type) is { } change)
+                changed(change);
+        }
+    }
+
+    static WindowChange? ChangeOf(SDL_EventType type) => type switch
+    {
+        SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED => WindowChange.Closed,
+        SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED => WindowChange.Resized,
+        SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED => WindowChange.Minimised,
+        SDL_EventType.SDL_EVENT_WINDOW_RESTORED => WindowChange.Restored,
+        SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED => WindowChange.FocusGained,
+        SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST => WindowChange.FocusLost,
+        _ => null,
+    };
+}
