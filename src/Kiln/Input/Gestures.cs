@@ -16,6 +16,8 @@ public class ContinuousGesture : Gesture
 {
     public GesturePhase Phase { get; set; }
     public Vector2 StartPosition { get; set; }
+
+    /// <summary>Since the last frame.</summary>
     public Vector2 Delta { get; set; }
 }
 
@@ -37,19 +39,33 @@ public class PinchGesture : ContinuousGesture
 
 public class TwistGesture : ContinuousGesture
 {
-    /// <summary>Degrees in this frame.</summary>
+    /// <summary>Degrees in this frame, to the left as seen on the screen.</summary>
     public float Turn { get; set; }
 }
 
 /// <summary>What fingers do, whatever lies below them. Left button = finger, wheel = pinch, right drag = two fingers.</summary>
 public static class Gestures
 {
-    public static event Action<TapGesture>? Tapped { add { } remove { } }
-    public static event Action<SwipeGesture>? Swiped { add { } remove { } }
-    public static event Action<DragGesture>? Dragged { add { } remove { } }
-    public static event Action<DragGesture>? TwoFingerDragged { add { } remove { } }
-    public static event Action<PinchGesture>? Pinched { add { } remove { } }
-    public static event Action<TwistGesture>? Twisted { add { } remove { } }
-    public static event Action<Pointer>? FingerDown { add { } remove { } }
-    public static event Action<Pointer>? FingerUp { add { } remove { } }
+    internal sealed class Listeners
+    {
+        public Action<TapGesture>? Tapped;
+        public Action<SwipeGesture>? Swiped;
+        public Action<DragGesture>? Dragged, TwoFingerDragged;
+        public Action<PinchGesture>? Pinched;
+        public Action<TwistGesture>? Twisted;
+        public Action<Pointer>? FingerDown, FingerUp;
+    }
+
+    static readonly PerRun<Listeners> _listeners = new(() => new Listeners());
+
+    internal static Listeners All => _listeners.Value;
+
+    public static event Action<TapGesture>? Tapped { add => All.Tapped += value; remove => All.Tapped -= value; }
+    public static event Action<SwipeGesture>? Swiped { add => All.Swiped += value; remove => All.Swiped -= value; }
+    public static event Action<DragGesture>? Dragged { add => All.Dragged += value; remove => All.Dragged -= value; }
+    public static event Action<DragGesture>? TwoFingerDragged { add => All.TwoFingerDragged += value; remove => All.TwoFingerDragged -= value; }
+    public static event Action<PinchGesture>? Pinched { add => All.Pinched += value; remove => All.Pinched -= value; }
+    public static event Action<TwistGesture>? Twisted { add => All.Twisted += value; remove => All.Twisted -= value; }
+    public static event Action<Pointer>? FingerDown { add => All.FingerDown += value; remove => All.FingerDown -= value; }
+    public static event Action<Pointer>? FingerUp { add => All.FingerUp += value; remove => All.FingerUp -= value; }
 }

@@ -2,19 +2,123 @@ namespace Kiln;
 
 public static class Interface
 {
+    sealed class State
+    {
+        public bool Enabled = true;
+        public SceneObject? OnlyBelow;
+        public float DragThreshold = 10;
+        public readonly CanvasWalk Walk = new();
+        public readonly List<Widget> Hits = [];
+    }
+
+    static readonly PerRun<State> _state = new(() => new State());
+
     /// <summary>Off: no new presses; a running press or drag still ends.</summary>
-    public static bool Enabled { get; set; } = true;
+    public static bool Enabled
+    {
+        get => _state.Value.Enabled;
+        set => _state.Value.Enabled = value;
+    }
 
     /// <summary>Touches reach nothing else.</summary>
-    public static SceneObject? OnlyBelow { get; set; }
+    public static SceneObject? OnlyBelow
+    {
+        get => _state.Value.OnlyBelow.OrNone();
+        set => _state.Value.OnlyBelow = value;
+    }
 
     /// <summary>Screen units.</summary>
-    public static float DragThreshold { get; set; } = 10;
+    public static float DragThreshold
+    {
+        get => _state.Value.DragThreshold;
+        set => _state.Value.DragThreshold = value;
+    }
 
-    /// <summary>Top first.</summary>
-    public static IReadOnlyList<Widget> Hits(Vector2 screen, uint layers = ~4u) => throw new NotImplementedException();
-    public static bool IsOver(int pointer) => throw new NotImplementedException();
+    /// <summary>All widgets below a point that take touches, top first.</summary>
+    public static IReadOnlyList<Widget> Hits(Vector2 screen, uint layers = ~4u)
+    {
+        var found = new List<Widget>();
+        Collect(screen, layers, found, onlyTop: false);
+        return found;
+    }
+
+    /// <summary>The widget that a touch there reaches now, if any.</summary>
+    public static Widget? TargetAt(Vector2 screen) => Enabled ? TopAt(screen) : null;
+
+    /// <summary>Whether a pointer is over any widget that takes touches, also while the interface is off.</summary>
+    public static bool IsOver(int pointer) => Pointers.Find(pointer) is { } track && TopAt(track.Position) != null;
+
+    static Widget? TopAt(Vector2 screen)
+    {
+        var found = _state.Value.Hits;
+        found.Clear();
+        Collect(screen, ~4u, found, onlyTop: true);
+        return found.Count > 0 ? found[0] : null;
+    }
+
+    /// <summary>The point on an object's own plane that lies below a point of the screen, in its own units.</summary>
+    public static Vector2 PointOn(Transform plane, Vector2 screen) =>
+        Canvas.Above(plane) is { } canvas ? Crossing(plane, canvas.RayAt(screen)) ?? default : default;
 
     /// <summary>Layout now instead of at the end of the frame.</summary>
-    public static void Arrange(Area area) => throw new NotImplementedException();
+    public static void Arrange(Area area) => LayoutSystem.Arrange(area);
+
+    static void Collect(Vector2 screen, uint layers, List<Widget> into, bool onlyTop)
+    {
+        Canvas.Sort();
+        var walk = _state.Value.Walk;
+        for (var i = Canvas.All.Count - 1; i >= 0; i--)
+        {
+            var canvas = Canvas.All[i];
+            if (!canvas.TakesTouches || canvas.Camera is { Object.Active: false } or { Target: not null })
+                continue;
+            walk.Read(canvas);
+            var ray = canvas.RayAt(screen);
+            for (var w = walk.Widgets.Count - 1; w >= 0; w--)
+            {
+                var shown = walk.Widgets[w];
+                if (!Takes(shown, layers) || !IsHit(shown, walk, ray))
+                    continue;
+                into.Add(shown.Widget);
+                if (onlyTop)
+                    return;
+            }
+        }
+    }
+
+    static bool Takes(in Shown shown, uint layers) =>
+        shown.TakesTouches && shown.Widget.Runs && (layers >> shown.Widget.Object.Layer & 1) != 0
+        && (OnlyBelow is not { } only || IsBelow(shown.Widget.Transform, only.Transform));
+
+    static bool IsBelow(Transform? at, Transform top)
+    {
+        while (at != null && at != top)
+            at = at.Parent;
+        return at != null;
+    }
+
+    static bool IsHit(in Shown shown, CanvasWalk walk, Ray ray)
+    {
+        if (!Covers(shown.Widget.Object.Area, ray))
+            return false;
+        for (var clip = shown.Clip; clip >= 0; clip = walk.Clips[clip].Outer)
+            if (!Covers(walk.Clips[clip].Area, ray))
+                return false;
+        return true;
+    }
+
+    static bool Covers(Area area, Ray ray) => Crossing(area.Transform, ray) is { } point && area.Rect.Contains(point);
+
+    /// <summary>Where a ray goes through the plane on which a transform's widgets lie.</summary>
+    static Vector2? Crossing(Transform transform, Ray ray)
+    {
+        if (!Matrix4x4.Invert(transform.ToWorldMatrix, out var toLocal))
+            return null;
+        var origin = Vector3.Transform(ray.Origin, toLocal);
+        var direction = Vector3.TransformNormal(ray.Direction, toLocal);
+        if (direction.Z == 0)
+            return null;
+        var point = origin - direction * (origin.Z / direction.Z);
+        return new(point.X, point.Y);
+    }
 }

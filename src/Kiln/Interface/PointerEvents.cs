@@ -1,5 +1,6 @@
 namespace Kiln;
 
+/// <summary>One object per pointer, filled anew for each event: copy what you keep.</summary>
 public class PointerEvent
 {
     public int Pointer { get; set; }
