@@ -1,0 +1,27 @@
+using SnowTown.Art.Sounds.Synthesis;
+
+namespace SnowTown.Art.Sounds.Effects;
+
+/// <summary>What she says without words. The tunes rise and fall around her middle pitch.</summary>
+static class GirlSounds
+{
+    const double Pitch = 325;
+
+    public static readonly Effect[] All =
+    [
+        Word("player@du_top", "y:8 e:26 i:18", (0, 1.0), (0.3, 1.6), (0.7, 1.5), (1, 1.2)),
+        Word("player@du_bottom", "o:14 u:10 o:24", (0, 1.05), (0.4, 1.5), (1, 1.15)),
+        Word("player@free_standby01", "h:7 a:17 i:24", (0, 1.0), (0.35, 1.42), (1, 1.12)),
+        Word("player@free_standby02", "m:26 m:30", (0, 0.85), (0.4, 0.8), (1, 1.12)),
+        Word("player@free_standby03", "h:6 e:16 y:6 a:20", (0, 1.1), (0.4, 1.3), (1, 1.05)),
+        Word("player@free_jump01", "y:6 u:10 h:4 u:26", (0, 1.0), (0.35, 1.25), (0.6, 1.75), (1, 1.45)),
+        Word("player@free_jump02", "u:10 i:34", (0, 1.05), (0.4, 1.7), (1, 1.5)),
+        Word("player@free_jump03", "h:5 o:10 h:4 o:24", (0, 1.15), (0.4, 1.05), (0.6, 1.5), (1, 1.3)),
+        Word("snowmobile_jump", "y:7 a:36 u:10", (0, 1.1), (0.3, 1.6), (1, 1.25)),
+        Word("player@free_fail01", "a:20 u:12 .:3 t:7", (0, 1.2), (0.3, 1.55), (1, 0.95)),
+        Word("player@free_fail02", "o:20 u:6 n:9 o:24 u:16", (0, 1.3), (0.35, 1.15), (0.5, 1.0), (1, 0.72)),
+    ];
+
+    static Effect Word(string name, string mouth, params (double, double)[] tune) =>
+        new("voice/" + name, -20, () => new Sound().Add(Voice.Girl.Say(mouth, Line.Of(x => Pitch * Line.Points(tune).At(x)))).InRoom(0.08));
+}

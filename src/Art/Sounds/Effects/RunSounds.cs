@@ -1,0 +1,92 @@
+using SnowTown.Art.Sounds.Synthesis;
+using static SnowTown.Art.Sounds.Synthesis.Blocks;
+using static SnowTown.Art.Sounds.Synthesis.Instruments;
+
+namespace SnowTown.Art.Sounds.Effects;
+
+/// <summary>The free-style run. Coins and lane changes come many times a minute: they stay small.</summary>
+static class RunSounds
+{
+    public static readonly Effect[] All =
+    [
+        new("sound_effect/PowerupCoin", -24, () => new Sound().Add(Chime("B6", 0.07), gain: 0.7).Add(Chime("E7", 0.22), 0.04)),
+
+        new("sound_effect/changTrack", -24, () => new Sound()
+            .Add(Hiss(0.26, 10).BandPass(Line.Points((0, 1700), (0.3, 3600), (1, 2200)), 0.8).Waver(61, 0.4).Swell(0.05, 0.18), pan: -0.2)
+            .Add(Scatter(0.2, 300, Snow.Crystal, Line.Points((0, 1), (1, 0.1))), gain: 0.7)),
+
+        new("sound_effect/CartoonSlide", -21, () => new Sound()
+            .Add(Tone(Line.Points((0, 880), (0.7, 420), (1, 520)), 0.42, Wave.Triangle).Waver(21, 0.25).Swell(0.02, 0.15), gain: 0.4)
+            .Add(Hiss(0.7, 5).BandPass(Line.Slide(3300, 1700), 0.6).Swell(0.06, 0.4), gain: 0.8)
+            .Add(Scatter(0.6, 240, Snow.Crystal, Line.Points((0, 1), (1, 0))), gain: 0.5)),
+
+        new("sound_effect/Magnet", -20, () => new Sound()
+            .Add(Tone(Line.Of(x => Siren(330, x, 0)), 0.9, Wave.Triangle).Swell(0.08, 0.3))
+            .Add(Tone(Line.Of(x => Siren(662, x, 1)), 0.9).Swell(0.2, 0.3), gain: 0.4)
+            .Add(Bells.Run(["E6", "G6", "B6"], 0.07, 0.4), 0.62, 0.45)
+            .Chorus(0.9).InRoom(0.15)),
+
+        new("sound_effect/rocket", -17, () => new Sound()
+            .Add(Hiss(1.7, 11).LowPass(Line.Points((0, 500), (0.15, 3800), (1, 1300)), 0.8).Swell(0.09, 0.9), pan: -0.3)
+            .Add(Hiss(1.7, 12).LowPass(Line.Points((0, 500), (0.15, 3400), (1, 1200)), 0.8).Swell(0.09, 0.9), pan: 0.3)
+            .Add(Tone(Line.Slide(70, 130), 1.5, Wave.Saw).LowPass(420).Swell(0.05, 0.8), gain: 0.7)
+            .Add(Tone(Line.Slide(420, 1900), 1.1, Wave.Triangle).Waver(23, 0.3).Swell(0.2, 0.5), gain: 0.16)
+            .InRoom(0.12)),
+
+        new("sound_effect/snowmobile", -22, () => Engine(2), Loops: true),
+
+        new("sound_effect/snowmobile_hit_01_small", -20, () => Snow.Powder(0.35, 2100).Add(Snow.Thud(150, 0.12), gain: 0.6)),
+        new("sound_effect/snowmobile_hit_02_big", -17, () => Snow.Powder(0.6, 1700)
+            .Add(Snow.Thud(72, 0.35)).Add(DrumKit.WoodBlock(), 0.004, 0.5, -0.2).Add(DrumKit.WoodBlock(), 0.03, 0.35, 0.25).InRoom(0.1)),
+
+        new("sound_effect/PlayerDeath", -18, () => new Sound()
+            .Add(Tone(Line.Slide(1150, 340), 0.5, Wave.Triangle).Waver(17, 0.35).Swell(0.02, 0.15), gain: 0.28)
+            .Add(Snow.Thud(80, 0.3), 0.42, 1.2, -0.2).Add(Snow.Powder(0.4, 2000), 0.42)
+            .Add(Snow.Thud(105, 0.25), 0.7, 0.8, 0.25).Add(Snow.Powder(0.35, 2300), 0.7, 0.7)
+            .Add(Snow.Thud(130, 0.2), 0.92, 0.5).Add(Snow.Powder(0.5, 1600), 0.92, 0.5)
+            .InRoom(0.1)),
+
+        new("sound_effect/bridge_02", -19, () => Creak(0.5, 210)
+            .Add(Plank(1), 0.35).Add(Plank(2), 0.5, 0.9).Add(Plank(3), 0.62, 0.8).Add(Plank(4), 0.8, 0.6).Add(Snow.Powder(0.5, 1500), 0.7, 0.6)),
+
+        new("sound_effect/tree_falls", -18, () => Creak(0.55, 150)
+            .Add(Hiss(0.4, 8).BandPass(Line.Slide(700, 2600), 0.8).Swell(0.3, 0.08), 0.3, 0.5)
+            .Add(Snow.Thud(66, 0.4), 0.68, 1.3).Add(Snow.Powder(0.8, 1800), 0.68).InRoom(0.15)),
+
+        new("sound_effect/snowplow_honk", -19, () => new Sound()
+            .Add(Honk(0.22)).Add(Honk(0.5), 0.32).InRoom(0.18)),
+    ];
+
+    static double Siren(double frequency, double x, double turn) =>
+        frequency * Math.Pow(2, 1.2 * x) * (1 + 0.07 * Math.Sin(2 * Math.PI * 11 * x + turn));
+
+    /// <summary>A friendly two-tone horn, a fourth apart.</summary>
+    static float[] Honk(double seconds) =>
+        Tone(311, seconds, Wave.Horn).Plus(Tone(415, seconds, Wave.Horn), 0.8).LowPass(2200).Swell(0.03, 0.08);
+
+    /// <summary>Wood that gives way: slow cracks that come closer together.</summary>
+    static Sound Creak(double seconds, double frequency)
+    {
+        var sound = new Sound();
+        var crack = 0u;
+        for (var at = 0.0; at < seconds; at += 0.045 - 0.03 * at / seconds)
+            sound.Add(Hiss(0.03, ++crack).BandPass(frequency * (3 + 2 * at / seconds), 4).Strike(0.0006, 0.025), at, 0.7 + at / seconds);
+        return sound;
+    }
+
+    static float[] Plank(uint seed) =>
+        Ring(330 + 70 * seed, 0.16, (1, 0.8, 0.1), (2.3, 0.5, 0.05), (4.1, 0.2, 0.02)).Plus(Hiss(0.03, seed).LowPass(2500).Strike(0.0005, 0.03), 0.6);
+
+    /// <summary>Two strokes of a small motor, slightly uneven, with the rattle of the track.</summary>
+    static Sound Engine(double seconds)
+    {
+        const double Blend = 0.25;
+        var whole = seconds + Blend;
+        float[] Pulses() => Tone(52, whole, Wave.Saw).Plus(Tone(26, whole, Wave.Pulse), 0.7);
+        var body = Pulses().BandPass(210, 1.2).Plus(Pulses().BandPass(720, 2), 1.3).Plus(Pulses().BandPass(1700, 2), 0.9).Drive(2.2);
+        var rattle = new Sound()
+            .Add(Hiss(whole, 14).BandPass(1900, 0.6).Waver(52, 0.8), pan: 0.3)
+            .Add(Hiss(whole, 15).BandPass(1500, 0.6).Waver(26, 0.7), pan: -0.3);
+        return new Sound().Add(body).Loop(Blend).Add(rattle.Loop(Blend), gain: 0.3);
+    }
+}

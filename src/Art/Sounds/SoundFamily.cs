@@ -1,0 +1,49 @@
+using SnowTown.Art.Making;
+using SnowTown.Art.Sounds.Effects;
+using SnowTown.Art.Sounds.Music;
+using SnowTown.Art.Sounds.Sheets;
+using SnowTown.Art.Sounds.Songs;
+using SnowTown.Art.Sounds.Synthesis;
+
+namespace SnowTown.Art.Sounds;
+
+/// <summary>All music, effects and voices.</summary>
+static class SoundFamily
+{
+    public static readonly Family Family = new("sounds", ["Art/Sounds"], Make) { Sheets = SoundSheet.Draw };
+
+    static readonly Effect[] Effects = [.. ButtonSounds.All, .. RewardSounds.All, .. RunSounds.All, .. GirlSounds.All];
+
+    static readonly (string Path, Func<Song> Write)[] Songs =
+    [
+        ("bgm/snow_star_map", TownMap.Write),
+        ("bgm/snow_star_activities", Salon.Write),
+        ("bgm/snow_star_ski", FreeSki.Write),
+    ];
+
+    /// <summary>Every sound with its path below <c>Sounds/</c>, the long ones first.</summary>
+    public static IEnumerable<(string Path, Func<Sound> Render)> Everything() =>
+        Songs.Select(s => (s.Path, (Func<Sound>)(() => SongRenderer.Render(s.Write()))))
+            .Concat(Effects.Select(e => (e.Path, (Func<Sound>)e.Render)));
+
+    static void Make(PackWriter pack) =>
+        Everything().AsParallel().ForAll(sound => pack.Add("Sounds/" + sound.Path, ToClip(sound.Render())));
+
+    /// <summary>A little dither noise keeps quiet tails clean.</summary>
+    static AudioClip ToClip(Sound sound)
+    {
+        var dither = new Noise(5);
+        var samples = new short[sound.Length * 2];
+        var left = sound.Left;
+        var right = sound.Right;
+        for (var i = 0; i < sound.Length; i++)
+        {
+            samples[2 * i] = Round(left[i]);
+            samples[2 * i + 1] = Round(right[i]);
+        }
+        return new AudioClip(samples, 2, Sound.Rate);
+
+        short Round(float value) =>
+            (short)Math.Clamp(Math.Round(value * 32767 + (dither.Next() + dither.Next()) * 0.5), short.MinValue, short.MaxValue);
+    }
+}

@@ -1,0 +1,71 @@
+using static SnowTown.Art.Sounds.Synthesis.Blocks;
+
+namespace SnowTown.Art.Sounds.Synthesis;
+
+/// <summary>Plays one stroke of a drum as a mono part.</summary>
+public delegate float[] Drum();
+
+public static class DrumKit
+{
+    public static float[] Kick() =>
+        Tone(Line.Of(x => 47 + 115 * Math.Exp(-x * 16)), 0.32).Strike(0.001, 0.34).Drive(1.6)
+            .Plus(Hiss(0.008).LowPass(3500).Strike(0.0005, 0.008), 0.35);
+
+    public static float[] Thump() =>
+        Tone(Line.Of(x => 62 + 50 * Math.Exp(-x * 12)), 0.3).Strike(0.003, 0.3);
+
+    public static float[] Snare() =>
+        Tone(Line.Slide(230, 180), 0.14).Strike(0.001, 0.13).Gain(0.6)
+            .Plus(Hiss(0.24).BandPass(2600, 0.5).Strike(0.001, 0.2), 1.1)
+            .Plus(Hiss(0.1, 5).HighPass(5000).Strike(0.001, 0.08), 0.35);
+
+    public static float[] Brush() => Hiss(0.2).BandPass(3800, 0.7).Strike(0.012, 0.17);
+
+    public static float[] Clap()
+    {
+        var clap = new float[Sound.Samples(0.25)];
+        foreach (var (at, level) in new[] { (0.0, 0.7), (0.011, 0.8), (0.023, 1.0) })
+        {
+            var burst = Hiss(0.2, (uint)(at * 1000) + 3).BandPass(1250, 1.1).Strike(0.0005, at > 0.02 ? 0.17 : 0.012);
+            var start = Sound.Samples(at);
+            for (var i = 0; i < burst.Length && start + i < clap.Length; i++)
+            {
+                clap[start + i] += burst[i] * (float)(1.6 * level);
+            }
+        }
+        return clap;
+    }
+
+    public static float[] ClosedHat() => Hiss(0.07).HighPass(8000).Strike(0.0005, 0.05).Plus(Metal(0.05, 0.035), 0.25);
+    public static float[] OpenHat() => Hiss(0.32).HighPass(7500).Strike(0.001, 0.3).Plus(Metal(0.3, 0.22), 0.3);
+    public static float[] Shaker() => Hiss(0.09).BandPass(6800, 0.9).Swell(0.028, 0.06);
+    public static float[] Cymbal() => Hiss(1.5).HighPass(4500).Strike(0.002, 1.4).Plus(Metal(1.4, 1.1), 0.4);
+    public static float[] Snap() => Hiss(0.09).BandPass(2300, 2.4).Strike(0.0005, 0.05).Gain(2.2);
+    public static float[] WoodBlock() => Instruments.Ring(920, 0.09, (1, 0.9, 0.06), (1.62, 0.5, 0.03), (2.9, 0.2, 0.012));
+    public static float[] Triangle() => Instruments.Ring(2480, 1.1, (1, 0.35, 0.9), (1.83, 0.5, 1.0), (2.71, 0.35, 0.7), (3.9, 0.2, 0.4));
+    public static float[] LowTom() => Tone(Line.Of(x => 82 + 45 * Math.Exp(-x * 9)), 0.45).Strike(0.002, 0.42).Plus(Hiss(0.03).LowPass(900).Strike(0.001, 0.025), 0.4);
+    public static float[] HighTom() => Tone(Line.Of(x => 140 + 60 * Math.Exp(-x * 9)), 0.35).Strike(0.002, 0.32).Plus(Hiss(0.03).LowPass(1400).Strike(0.001, 0.025), 0.4);
+
+    /// <summary>A strap of small bells: many tiny bells that do not quite start together.</summary>
+    public static float[] SleighBells()
+    {
+        var noise = new Noise(77);
+        var sum = new Sound();
+        for (var bell = 0; bell < 14; bell++)
+        {
+            var pitch = noise.Between(3100, 6900);
+            sum.Add(Instruments.Ring(pitch, 0.3, (1, 0.16, noise.Between(0.12, 0.28)), (1.52, 0.09, 0.12)), noise.Between(0, 0.022));
+        }
+        return sum.Left.ToArray();
+    }
+
+    static float[] Metal(double seconds, double decay)
+    {
+        var sum = new float[Sound.Samples(seconds)];
+        foreach (var pitch in new[] { 3170.0, 4390, 5730, 6810, 8230, 9970 })
+        {
+            sum = sum.Plus(Instruments.Ring(pitch, seconds, (1, 0.35, decay)));
+        }
+        return sum;
+    }
+}

@@ -1,0 +1,105 @@
+namespace SnowTown.Art.Sounds.Synthesis;
+
+/// <summary>
+/// A small cartoon voice: a buzzing source, breath and hiss go through the resonances of a child's mouth.
+/// Words are written as sounds with their length in hundredths of a second, such as "h:7 a:14 i:22".
+/// </summary>
+public sealed class Voice(double size, double breath)
+{
+    public static readonly Voice Girl = new(size: 1.04, breath: 0.05);
+    public static readonly Voice Boy = new(size: 0.9, breath: 0.035);
+
+    static readonly Wave Buzz = new(h => 1.0 / h);
+
+    // Resonances of the mouth, then how much voice, breath and sharp hiss there is.
+    readonly record struct Shape(double First, double Second, double Third, double Voiced, double Breathy, double Hissing);
+
+    static readonly Dictionary<string, Shape> Shapes = new()
+    {
+        ["i"] = new(430, 2950, 3650, 1.4, 0, 0),
+        ["e"] = new(580, 2550, 3300, 1, 0, 0),
+        ["a"] = new(980, 1650, 2950, 1, 0, 0),
+        ["o"] = new(610, 1130, 2950, 1, 0, 0),
+        ["u"] = new(460, 1150, 2950, 1.3, 0, 0),
+        ["y"] = new(380, 3000, 3700, 1.1, 0, 0),
+        ["m"] = new(300, 1150, 2600, 0.6, 0, 0),
+        ["n"] = new(300, 1750, 2800, 0.4, 0, 0),
+        ["h"] = new(0, 0, 0, 0.03, 1, 0), // takes the mouth of the vowel after it
+        ["t"] = new(450, 1900, 3300, 0, 0.15, 1),
+        ["."] = new(500, 1600, 3000, 0, 0, 0),
+    };
+
+    public float[] Say(string word, Line pitch, uint seed = 1)
+    {
+        var sounds = word.Split(' ').Select(s => s.Split(':')).Select(s => (Shape: Shapes[s[0]], Seconds: int.Parse(s[1]) / 100.0)).ToList();
+        for (var i = sounds.Count - 2; i >= 0; i--)
+        {
+            if (sounds[i].Shape.First == 0)
+            {
+                var next = sounds[i + 1].Shape;
+                sounds[i] = (sounds[i].Shape with { First = next.First, Second = next.Second, Third = next.Third }, sounds[i].Seconds);
+            }
+        }
+
+        const int ControlStep = 32;
+        const double Ending = 0.16;
+        var total = sounds.Sum(s => s.Seconds);
+        var part = new float[Sound.Samples(total + Ending)];
+        var noise = new Noise(seed);
+        var mouth = new Formant[5];
+        var hiss = new Filter();
+        hiss.Tune(4300, 1.2);
+        var now = sounds[0].Shape with { Voiced = 0, Breathy = 0, Hissing = 0 };
+        var (index, end, phase, step, drift) = (0, sounds[0].Seconds, 0.0, 0.0, 0.0);
+        var table = Buzz.TableFor(400);
+        for (var i = 0; i < part.Length; i++)
+        {
+            if (i % ControlStep == 0)
+            {
+                var time = (double)i / Sound.Rate;
+                while (index < sounds.Count - 1 && time > end)
+                {
+                    end += sounds[++index].Seconds;
+                }
+                var aim = time > total ? sounds[^1].Shape with { Voiced = 0, Breathy = 0, Hissing = 0 } : sounds[index].Shape;
+                now = Toward(now, aim, time > total ? 0.018 : 0.06);
+                drift += (0.012 * noise.Next() - drift) * 0.02;
+                var frequency = pitch.At(Math.Min(1, time / total)) * (1 + drift + 0.008 * Wave.Sine(5.6 * time));
+                step = frequency / Sound.Rate;
+                table = Buzz.TableFor(frequency);
+                mouth[0].Tune(now.First * size, 90 + now.First * 0.06);
+                mouth[1].Tune(now.Second * size, 130);
+                mouth[2].Tune(now.Third * size, 190);
+                mouth[3].Tune(4400 * size, 300);
+                mouth[4].Tune(5600 * size, 450);
+            }
+            var air = noise.Next();
+            var buzz = Wave.Read(table, phase);
+            phase += step;
+            var open = 0.6 + 0.4 * Wave.Sine(phase); // breath comes in puffs with the voice
+            double sound = buzz * now.Voiced + air * (breath * now.Voiced * open + 0.22 * now.Breathy);
+            for (var f = 0; f < mouth.Length; f++)
+            {
+                sound = mouth[f].Pass(sound);
+            }
+            hiss.Pass(air);
+            part[i] = (float)(sound + hiss.Band * now.Hissing);
+        }
+        // Small bright mouths: more of what lies above 2 kHz, where vowels are told apart. A word swells and then lets go.
+        return part.Plus(((float[])part.Clone()).HighPass(2000), 1.2).HighPass(150)
+            .Gain(Line.Points((0, 0.5), (0.22, 1), (0.5, 0.9), (1, 0.4))).FadeOut(0.03);
+    }
+
+    /// <summary>The mouth glides from vowel to vowel and snaps into consonants; the air moves as fast as asked.</summary>
+    static Shape Toward(Shape now, Shape aim, double air)
+    {
+        var mouth = aim.Voiced >= 1 ? 0.0085 : 0.035;
+        return new Shape(
+            now.First + (aim.First - now.First) * mouth,
+            now.Second + (aim.Second - now.Second) * mouth,
+            now.Third + (aim.Third - now.Third) * mouth,
+            now.Voiced + (aim.Voiced - now.Voiced) * air,
+            now.Breathy + (aim.Breathy - now.Breathy) * air,
+            now.Hissing + (aim.Hissing - now.Hissing) * 0.06);
+    }
+}
