@@ -23,7 +23,7 @@ public abstract class EngineTest : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    sealed class Listener(List<string> errors) : ILogHandler
+    protected sealed class Listener(List<string> errors) : ILogHandler
     {
         public void Write(LogKind kind, string text)
         {

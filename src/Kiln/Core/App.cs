@@ -43,6 +43,9 @@ public static class App
     /// <summary>From any thread into the main thread's next frame.</summary>
     public static void Post(Action action) => _state.Value.Posted.Enqueue(action);
 
+    /// <summary>For work that outlives its run: what it posts later never reaches the next one.</summary>
+    internal static Action<Action> Poster() => _state.Value.Posted.Enqueue;
+
     /// <summary>Minimised or back, not loss of focus.</summary>
     public static event Action<bool>? Paused { add => _state.Value.Paused += value; remove => _state.Value.Paused -= value; }
     public static event Action<bool>? Focused { add => _state.Value.Focused += value; remove => _state.Value.Focused -= value; }

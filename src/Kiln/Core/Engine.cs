@@ -1,3 +1,6 @@
+using System.Reflection;
+using System.Threading;
+
 namespace Kiln;
 
 /// <summary>How a run of the program begins.</summary>
@@ -17,28 +20,41 @@ public sealed record EngineSettings
     /// <summary>Where data, pictures and temporary files go; null: the player's own folders.</summary>
     public string? Data { get; init; }
     public bool IsDeveloper { get; init; }
+
+    /// <summary>Where templates, scenes and sprites are found by their attributes.</summary>
+    public IReadOnlyList<Assembly> Assemblies { get; init; } = [];
 }
 
 /// <summary>One run of the program, frame by frame.</summary>
 public static class Engine
 {
+    /// <summary>Milliseconds.</summary>
+    const int LongestWait = 5000;
+
+    static readonly PerRun<int> _thread = new(() => Environment.CurrentManagedThreadId);
     static readonly PerRun<EngineSettings> _settings = new(() => new EngineSettings { IsScripted = true });
 
     public static EngineSettings Settings => _settings.Value;
+    internal static bool IsMainThread => _thread.Value == Environment.CurrentManagedThreadId;
 
     /// <summary>Begins a new run; everything kept in a <see cref="PerRun{T}"/> is fresh.</summary>
     public static void Start(EngineSettings settings)
     {
         GameRun.Begin();
         _settings.Value = settings;
+        _thread.Value = Environment.CurrentManagedThreadId;
         Clock.Begin(settings.Date ?? DateTime.Now);
         Chance.Seed(settings.Seed);
         Screen.Resize(settings.Width, settings.Height);
+        foreach (var assembly in settings.Assemblies)
+            MarkedMethods.Register(assembly);
     }
 
     /// <summary>One frame, a sixtieth of a second. The order is a promise to all game code.</summary>
     public static void Step(bool draw = false)
     {
+        if (Settings.IsScripted)
+            WaitForOutside();
         Clock.Step();
 
         App.RunPosted();
@@ -72,10 +88,19 @@ public static class Engine
         Removal.Run();
     }
 
+    /// <summary>Loads and requests that are under way end before a scripted step, so a run is the same on every machine.</summary>
+    static void WaitForOutside()
+    {
+        var patience = Environment.TickCount64 + LongestWait;
+        while (Outside.IsPending && Environment.TickCount64 < patience)
+            Thread.Sleep(1);
+    }
+
     /// <summary>Ends the run as a player does who closes the window.</summary>
     public static void Stop()
     {
         App.TellQuitting();
         Scenes.EndAll();
+        App.RunPosted();   // last lines of the log from other threads
     }
 }

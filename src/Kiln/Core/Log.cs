@@ -56,8 +56,12 @@ public static class Log
 
     static void Write(LogKind kind, string text)
     {
-        if (kind >= Least)
+        if (kind < Least)
+            return;
+        if (Engine.IsMainThread)
             Handler.Write(kind, text);
+        else
+            App.Post(() => Handler.Write(kind, text));
     }
 
     /// <summary>An exception in a place where the others go on.</summary>

@@ -1,0 +1,39 @@
+namespace Kiln;
+
+/// <summary>Holds assets strongly until the next clean-up, then only as long as somebody else does.</summary>
+sealed class AssetCache
+{
+    sealed class Entry(EngineObject asset)
+    {
+        public EngineObject? Held = asset;
+        public readonly WeakReference<EngineObject> Weak = new(asset);
+    }
+
+    readonly Dictionary<(string Path, Type Type), Entry> _entries = [];
+
+    public T? Find<T>(string path) where T : EngineObject
+    {
+        if (!_entries.TryGetValue((path, typeof(T)), out var entry) || !entry.Weak.TryGetTarget(out var asset) || asset.IsDestroyed)
+            return null;
+        entry.Held = asset;
+        return (T)asset;
+    }
+
+    public void Add(string path, Type type, EngineObject asset) => _entries[(path, type)] = new Entry(asset);
+
+    public void Release(EngineObject asset)
+    {
+        foreach (var (key, entry) in _entries)
+            if (entry.Weak.TryGetTarget(out var held) && held == asset)
+                _entries.Remove(key);
+    }
+
+    public void FreeUnused()
+    {
+        foreach (var (key, entry) in _entries)
+            if (entry.Weak.TryGetTarget(out _))
+                entry.Held = null;
+            else
+                _entries.Remove(key);
+    }
+}

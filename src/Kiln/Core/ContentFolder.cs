@@ -1,0 +1,92 @@
+using System.IO;
+
+namespace Kiln;
+
+/// <summary>Loose files and packs of the content folder; may be read from any thread.</summary>
+sealed class ContentFolder
+{
+    readonly Dictionary<string, List<string>> _files = [];
+    readonly List<Pack> _packs = [];
+
+    public ContentFolder(string folder)
+    {
+        if (!Directory.Exists(folder))
+            return;
+        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            if (file.EndsWith(".pack", StringComparison.OrdinalIgnoreCase))
+                Open(file);
+            else
+                List(Path.ChangeExtension(Path.GetRelativePath(folder, file), null), file);
+    }
+
+    void List(string path, string file)
+    {
+        var key = Resources.Normal(path);
+        if (!_files.TryGetValue(key, out var files))
+            _files[key] = files = [];
+        files.Add(file);
+    }
+
+    void Open(string file)
+    {
+        try
+        {
+            _packs.Add(Pack.Open(file));
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            Log.Error($"Content is missing, {file} can't be read: {error.Message}");
+        }
+    }
+
+    public EngineObject? Read(string path, Type type)
+    {
+        if (_files.TryGetValue(path, out var files))
+            foreach (var file in files)
+                if (AssetFile.Fits(file, type))
+                    return ReadFile(file, type);
+        foreach (var pack in _packs)
+            if (pack.Read(path, type) is { } asset)
+                return asset;
+        return null;
+    }
+
+    static EngineObject? ReadFile(string file, Type type)
+    {
+        try
+        {
+            return AssetFile.Decode(file, File.ReadAllBytes(file), type);
+        }
+        catch (IOException error)
+        {
+            Log.Error($"{file} can't be read: {error.Message}");
+            return null;
+        }
+    }
+}
+
+/// <summary>Which files can be which assets.</summary>
+static class AssetFile
+{
+    static bool IsPicture(string file) => Path.GetExtension(file).ToLowerInvariant() is ".png" or ".jpg" or ".jpeg";
+
+    public static bool Fits(string file, Type type) => type == typeof(TextFile) || (type == typeof(Texture) && IsPicture(file));
+
+    /// <summary>Null and an error line for a broken picture.</summary>
+    public static EngineObject? Decode(string file, byte[] bytes, Type type)
+    {
+        EngineObject? asset = type == typeof(TextFile) ? new TextFile(bytes) : Texture.Read(bytes);
+        if (asset == null)
+            Log.Error($"{file} is no picture that can be read");
+        else
+            asset.Name = Path.GetFileNameWithoutExtension(file);
+        return asset;
+    }
+}
+
+/// <summary>A text or data file of the content folder.</summary>
+public class TextFile(byte[] bytes) : EngineObject
+{
+    public byte[] Bytes => bytes;
+    public string Text => System.Text.Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
+}

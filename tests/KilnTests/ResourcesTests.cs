@@ -1,0 +1,49 @@
+public class ResourcesTests : EngineTest
+{
+    sealed class Settings : EngineObject;
+
+    [Fact]
+    public void TheTypeChoosesAndCaseDoesNotMatter()
+    {
+        Resources.Add("Spa/Cream", () => new Settings());
+        Resources.Add("Spa/Cream", () => new TextFile("soft"u8.ToArray()));
+        Assert.Equal("soft", Resources.Get<TextFile>("spa/cream")!.Text);
+        Assert.Equal("cream", Resources.Get<Settings>("SPA/CREAM")!.Name);
+        Assert.Same(Resources.Get<Settings>("Spa/Cream"), Resources.Get<Settings>("Spa/Cream"));
+        Assert.Null(Resources.Get<Texture>("Spa/Cream"));
+        Assert.Throws<InvalidOperationException>(() => Resources.Add("spa/cream", () => new Settings()));
+    }
+
+    [Fact]
+    public void AFamilyMakesWhatItKnows()
+    {
+        Resources.AddFamily("Girls", name => name == "mia/hat" ? new Settings() : null);
+        Assert.NotNull(Resources.Get<Settings>("Girls/Mia/Hat"));
+        Assert.Null(Resources.Get<Settings>("Girls/Mia/Shoe"));
+    }
+
+    [Fact]
+    public void LoadsEndInTheNextFrame()
+    {
+        Resources.Add("a", () => new Settings());
+        var load = Resources.Load<Settings>("a");
+        var missing = Resources.Load<Settings>("b");
+        Assert.False(load.Done);
+        Engine.Step();
+        Assert.Same(Resources.Get<Settings>("a"), load.Value);
+        Assert.True(missing.Done);
+        Assert.Null(missing.Value);
+        Assert.True(Resources.Load<Settings>("a").Done);
+    }
+
+    [Fact]
+    public void ReleasedAssetsAreMadeAnew()
+    {
+        Resources.Add("a", () => new Settings());
+        var first = Resources.Get<Settings>("a")!;
+        Resources.FreeUnused();
+        Assert.Same(first, Resources.Get<Settings>("a"));
+        Resources.Release(first);
+        Assert.NotSame(first, Resources.Get<Settings>("a"));
+    }
+}
