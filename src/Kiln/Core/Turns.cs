@@ -12,7 +12,7 @@ public static class Turns
         var right = Vector3.Transform(Vector3.UnitX, turn);
         var up = Vector3.Transform(Vector3.UnitY, turn);
         var forward = Vector3.Transform(Vector3.UnitZ, turn);
-        var tilt = MathF.Asin(Math.Clamp(-forward.Y, -1, 1));
+        var tilt = MathF.Atan2(-forward.Y, new Vector2(forward.X, forward.Z).Length());
         var isUpright = MathF.Abs(forward.Y) > 0.99999f;   // looking straight up or down, only one more angle counts
         return new(
             Positive(tilt),
