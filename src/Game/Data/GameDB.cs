@@ -1,0 +1,145 @@
+using System.IO;
+
+namespace SnowTown.Data;
+
+/// <summary>
+/// The player's progress and the designers' tables, in one SQLite file. A save is written at once into a log beside the
+/// file; <see cref="WriteBack"/> moves that log into the file when nobody sees it.
+/// </summary>
+public sealed partial class GameDB(string saved, string shipped) : IGameDB
+{
+    const string _dbName = "game.db";
+
+    /// <summary>How often a statement is tried; a locked file is mostly free again after some milliseconds.</summary>
+    const int Tries = 3;
+
+    readonly object _dbAccessLock = new();
+    readonly List<string> _listStateTables = [];
+    readonly string dbFolder = Path.Combine(saved, "DB");
+    readonly string dbPath = Path.Combine(saved, "DB", _dbName);
+    readonly string dbStreamingAsset = Path.Combine(shipped, "DB", _dbName);
+    SqliteFile? _file;
+    bool _isCopy;
+
+    public GameDB() : this(Files.Saved, Files.Shipped)
+    {
+    }
+
+    /// <summary>Take the shipped file's tables at every start, whatever its version; the player's states stay.</summary>
+    public bool forceReset { get; init; }
+
+    /// <summary>Write every query into the log.</summary>
+    public bool debugQueries { get; init; }
+
+    public void InitDB()
+    {
+        lock (_dbAccessLock)
+        {
+            Open();
+            _listStateTables.Clear();
+            _listStateTables.AddRange(GetAllStateTableNames());
+        }
+        SetSyncStatus(SyncStatus.InProgress, SyncStatus.Outdated);   // nobody confirmed them before the game ended
+    }
+
+    public void WriteBack()
+    {
+        lock (_dbAccessLock)
+        {
+            if (_isCopy)
+                Open();
+            if (_isCopy)
+                return;
+            SaveWhatIsLeft();
+            ExecuteQueryWithLockCheck("PRAGMA wal_checkpoint(TRUNCATE)");
+        }
+    }
+
+    public void Terminate()
+    {
+        Log.Info("GameDB.Terminate()");
+        lock (_dbAccessLock)
+        {
+            if (_file == null)
+                return;
+            WriteBack();
+            Close();
+        }
+    }
+
+    void Open()
+    {
+        Close();
+        try
+        {
+            var files = new DatabaseFiles(dbFolder, dbPath, dbStreamingAsset);
+            _file = files.Open(forceReset);
+            _isCopy = false;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"GameDB can't use {dbPath}, so nothing is saved until it can: {e.Message}");
+            _file = DatabaseFiles.OpenCopy(dbPath, dbStreamingAsset);
+            _isCopy = true;
+        }
+    }
+
+    void Close()
+    {
+        _file?.Dispose();
+        _file = null;
+    }
+
+    /// <summary>Runs a changing statement, up to three times.</summary>
+    /// <returns>How many rows it changed; -1 when it was given up.</returns>
+    int ExecuteQueryWithLockCheck(string statement, params ReadOnlySpan<object> values)
+    {
+        if (_isCopy)
+            return -1;
+        lock (_dbAccessLock)
+        {
+            for (var attempt = 1; attempt <= Tries; attempt++)
+            {
+                try
+                {
+                    var rows = Opened.Run(statement, values);
+                    Trace($"GameDB Activated query (affected {rows} rows):\n{statement}");
+                    return rows;
+                }
+                catch (SqliteFailure e)
+                {
+                    Log.Warning($"GameDB Query failed with message: {e.Message}\n{statement}");
+                }
+            }
+        }
+        Log.Error($"GameDB Failed to perform query 3 times. Canceling query.\n{statement}");
+        return -1;
+    }
+
+    /// <summary>All rows of a query; those read before a failure count.</summary>
+    List<T> Read<T>(string query, Func<SqliteRow, T> row, params ReadOnlySpan<object> values)
+    {
+        lock (_dbAccessLock)
+        {
+            try
+            {
+                var rows = Opened.Read(query, row, values);
+                Trace($"GameDB Activating query (got {rows.Count} rows): {query}");
+                return rows;
+            }
+            catch (SqliteFailure e)
+            {
+                Log.Error($"GameDB Query failed with message: {e.Message}\n{query}");
+                return [];
+            }
+        }
+    }
+
+    SqliteFile Opened => _file ?? throw new InvalidOperationException("GameDB is used before InitDB or after Terminate");
+
+    void Trace(string text)
+    {
+        if (debugQueries)
+            Log.Info(text);
+    }
+}

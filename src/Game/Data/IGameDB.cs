@@ -1,0 +1,50 @@
+namespace SnowTown.Data;
+
+/// <summary>The file with everything the player has and everything the designers set.</summary>
+public interface IGameDB
+{
+    void InitDB();
+    void Terminate();
+
+    /// <summary>Writes the log of recent changes back into the file and tries again what couldn't be saved. It takes
+    /// a few frames' time: for moments when nothing moves.</summary>
+    void WriteBack();
+
+    /// <summary>None when there is no such row, or an unreadable one.</summary>
+    TStateData? LoadState<TStateData>() where TStateData : class, IStateData, new();
+
+    /// <summary>The game changed a state. False when it couldn't be saved.</summary>
+    bool UpdateState(string stateId, string data);
+
+    /// <summary>The server sent a state.</summary>
+    bool SyncState(string stateId, string data);
+    bool SetStateDataAsOutdated();
+
+    List<TConfigData> LoadConfig<TConfigData>() where TConfigData : class, IConfigData, new();
+    bool SaveConfig(string configTable, string configId, string configData);
+    List<string> GetAllConfigTableNames();
+
+    bool RegisterAndInitSharedState(string tableName);
+    List<TSharedStateData> LoadSharedState<TSharedStateData>() where TSharedStateData : class, ISharedData, new();
+    bool UpdateSharedState<TSharedStateData>(TSharedStateData shared) where TSharedStateData : class, ISharedData;
+    bool SyncSharedState<TSharedStateData>(TSharedStateData shared) where TSharedStateData : class, ISharedData;
+    bool SaveSharedState(string shared, string sharedId, string sharedData);
+    bool DeleteSharedState<TSharedStateData>(TSharedStateData shared) where TSharedStateData : class, ISharedData;
+    bool ClearSharedStateData<TSharedStateData>() where TSharedStateData : class, ISharedData, new();
+
+    string LoadSyncInfo(string key);
+    bool SaveSyncInfo(string key, string value);
+
+    int SetSyncStatus(SyncStatus oldStatus, SyncStatus newStatus);
+
+    /// <summary>The rows to upload; from now on they count as under way.</summary>
+    SyncUpdates GetOutdatedData();
+    int GetOutdatedData(Dictionary<string, string> outdated);
+}
+
+/// <summary>What the server hasn't seen yet.</summary>
+public sealed class SyncUpdates
+{
+    public Dictionary<string, string> playerData = [];            // JSON text by state name
+    public Dictionary<string, List<string>> listStateData = [];   // JSON texts by table
+}

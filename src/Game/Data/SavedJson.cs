@@ -1,0 +1,32 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace SnowTown.Data;
+
+/// <summary>How records are written: public fields and properties by their exact names, enumerations as numbers.</summary>
+public static class SavedJson
+{
+    static readonly JsonSerializerOptions Options = new()
+    {
+        IncludeFields = true,
+        IgnoreReadOnlyProperties = true,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), Options);
+
+    /// <summary>An empty text reads as a record with its default values.</summary>
+    /// <exception cref="JsonException">The text is no such record.</exception>
+    public static T Read<T>(string? text) =>
+        JsonSerializer.Deserialize<T>(string.IsNullOrWhiteSpace(text) ? "{}" : text, Options)
+        ?? throw new JsonException($"Nothing but null where a {typeof(T).Name} belongs");
+
+    /// <summary>A copy that shares nothing with the record.</summary>
+    public static T Copy<T>(T record) where T : notnull
+    {
+        var type = record.GetType();
+        return (T)JsonSerializer.Deserialize(JsonSerializer.SerializeToUtf8Bytes(record, type, Options), type, Options)!;
+    }
+}
