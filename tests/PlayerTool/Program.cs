@@ -1,1 +1,17 @@
-Console.WriteLine("Nothing here yet.");
+using System.IO;
+using SnowTown.Playing;
+
+if (args.Length == 0)
+{
+    Console.WriteLine("Plays the game by a script: dotnet run --project tests/PlayerTool -- SCRIPT [--out FOLDER]; '-' reads from standard input.");
+    return 2;
+}
+var place = Array.IndexOf(args, "--out");
+using var script = new Script(Console.Out, place >= 0 && place + 1 < args.Length ? args[place + 1] : "pictures");
+return script.Run(args[0] == "-" ? ReadInput() : File.ReadLines(args[0])) ? 0 : 1;
+
+static IEnumerable<string> ReadInput()
+{
+    while (Console.In.ReadLine() is { } line)
+        yield return line;
+}

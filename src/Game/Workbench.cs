@@ -1,0 +1,19 @@
+namespace SnowTown;
+
+/// <summary>A small scene for developers to try things in; the game never leads here.</summary>
+static class Workbench
+{
+    [Scene("Workbench")]
+    static void Build()
+    {
+        var canvas = new SceneObject("Canvas");
+        canvas.Add<Canvas>();
+        var count = 0;
+        var label = canvas.Child("Count").Add<Label>(label => label.Text = "0");
+        var button = canvas.Child("Button");
+        button.Area.Position = new(0, -100, 0);
+        button.Area.SetSize(240, 90);
+        button.Add<Picture>(picture => picture.Color = Color.Hex(0xF7A8C4));
+        button.Add<Button>().Clicked += () => label.Text = $"{++count}";
+    }
+}

@@ -1,0 +1,174 @@
+using System.IO;
+
+namespace SnowTown.Playing;
+
+/// <summary>Plays the real game without a window, step by step and faster than real time.</summary>
+public sealed class Player : IDisposable
+{
+    readonly string _data;
+    readonly bool _isOwnData;
+
+    Player(PlaySettings settings)
+    {
+        Settings = settings;
+        _isOwnData = settings.Data == null;
+        _data = settings.Data ?? Directory.CreateTempSubdirectory("snowtown-").FullName;
+        Begin();
+    }
+
+    public PlaySettings Settings { get; }
+    public Journal Journal { get; private set; } = null!;
+    public bool IsRunning { get; private set; }
+
+    /// <summary>The scene that is shown, once it can be played.</summary>
+    public string Scene => Interface.Enabled ? Scenes.Current : "";
+
+    public static Player Start(PlaySettings? settings = null) => new(settings ?? new());
+
+    void Begin()
+    {
+        Engine.Start(SnowTown.Start.Settings with
+        {
+            IsScripted = true,
+            Seed = Settings.Seed,
+            Width = Settings.Width,
+            Height = Settings.Height,
+            Dpi = Settings.Dpi,
+            Locale = Settings.Locale,
+            Date = Settings.Date,
+            Data = _data,
+            IsDeveloper = Settings.IsDeveloper,
+        });
+        Journal = new Journal();
+        IsRunning = true;
+        SnowTown.Start.Begin(Settings.Scene);
+        Step();
+    }
+
+    /// <summary>One frame; false when the game has ended itself.</summary>
+    public bool Step()
+    {
+        if (!IsRunning)
+            throw new PlayFailure("the game has ended");
+        Engine.Step();
+        if (App.WantsQuit)
+            Quit();
+        return IsRunning;
+    }
+
+    /// <summary>Game seconds.</summary>
+    public void Wait(float seconds)
+    {
+        for (var steps = Math.Max(1, (int)MathF.Round(seconds * 60)); steps > 0; steps--)
+            if (!Step())
+                return;
+    }
+
+    public void Until(Func<bool> condition, float seconds = 10, string what = "the condition")
+    {
+        for (var steps = (int)(seconds * 60); !condition(); steps--)
+        {
+            if (steps <= 0)
+                throw new PlayFailure($"{what}: not within {seconds:0.#} s");
+            if (!Step())
+                throw new PlayFailure($"{what}: not before the game ended itself");
+        }
+    }
+
+    /// <summary>Fails when something else would be hit, and names it.</summary>
+    public void Tap(string name)
+    {
+        var point = Aim.At(name).Reach();
+        InputSystem.Feed(InputEvent.Press(point));
+        Wait(0.05f);
+        if (!IsRunning)
+            return;
+        InputSystem.Feed(InputEvent.Release(point));
+        Wait(0.05f);
+    }
+
+    /// <summary>From the first place over all others to the last; each leg takes this long.</summary>
+    public void Drag(float seconds, params string[] names)
+    {
+        var point = Aim.At(names[0]).Reach();
+        InputSystem.Feed(InputEvent.Press(point));
+        Wait(0.05f);
+        foreach (var name in names[1..])
+            point = Move(point, Aim.At(name).Point, seconds);
+        InputSystem.Feed(InputEvent.Release(point));
+        Wait(0.05f);
+    }
+
+    public void Drag(string from, string to, float seconds = 0.5f) => Drag(seconds, from, to);
+
+    Vector2 Move(Vector2 from, Vector2 to, float seconds)
+    {
+        var steps = Math.Max(1, (int)(seconds * 60));
+        for (var i = 1; i <= steps && IsRunning; i++)
+        {
+            InputSystem.Feed(InputEvent.Move(Vector2.Lerp(from, to, i / (float)steps)));
+            Step();
+        }
+        return to;
+    }
+
+    /// <summary>Presses, holds and releases it.</summary>
+    public void Press(Key key, float seconds = 0.05f)
+    {
+        InputSystem.Feed(InputEvent.Press(key));
+        Wait(seconds);
+        if (!IsRunning)
+            return;
+        InputSystem.Feed(InputEvent.Release(key));
+        Wait(0.05f);
+    }
+
+    public void Type(string text)
+    {
+        foreach (var letter in text)
+        {
+            InputSystem.Feed(InputEvent.Type(letter.ToString()));
+            Step();
+        }
+    }
+
+    /// <summary>Draws the game as it is now.</summary>
+    public void Picture(string file)
+    {
+        var folder = Path.GetDirectoryName(Path.GetFullPath(file))!;
+        Directory.CreateDirectory(folder);
+        Graphics.Draw();
+        File.WriteAllBytes(file, Graphics.Picture().ToPng());
+    }
+
+    /// <summary>All objects, or those below one, with components, texts and places.</summary>
+    public string Tree(string? name = null) => TreePrinter.Print(name);
+
+    /// <summary>Ends the game as a player does and starts it again on the same data.</summary>
+    public void Restart()
+    {
+        Quit();
+        Begin();
+    }
+
+    /// <summary>Ends the game without any of its last hooks, as a power cut does, and starts it again on the same data.</summary>
+    public void Kill()
+    {
+        IsRunning = false;
+        Begin();
+    }
+
+    void Quit()
+    {
+        if (IsRunning)
+            Engine.Stop();
+        IsRunning = false;
+    }
+
+    public void Dispose()
+    {
+        Quit();
+        if (_isOwnData)
+            Directory.Delete(_data, recursive: true);
+    }
+}

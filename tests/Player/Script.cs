@@ -1,0 +1,176 @@
+using System.Globalization;
+using System.IO;
+
+namespace SnowTown.Playing;
+
+/// <summary>Plays a script, one command a line. The first line that fails ends it.</summary>
+public sealed class Script(TextWriter output, string pictures) : IDisposable
+{
+    const string Commands = "start, until, expect, tap, drag, key, type, wait, scene, picture, tree, stats, restart, kill";
+
+    Player? _player;
+
+    Player Game => _player ??= Player.Start();
+
+    /// <summary>False after a failure; the last line printed says why.</summary>
+    public bool Run(IEnumerable<string> lines)
+    {
+        var number = 0;
+        var shown = "";
+        try
+        {
+            foreach (var line in lines)
+            {
+                number++;
+                shown = line.Trim();
+                if (Words(line) is { Length: > 0 } words)
+                    Run(words);
+            }
+            shown = "end of the script";
+            CheckErrors();
+            return true;
+        }
+        catch (Exception error) when (error is PlayFailure or IOException)
+        {
+            Explain($"line {number}, '{shown}': {error.Message}");
+            return false;
+        }
+    }
+
+    void Run(string[] words)
+    {
+        switch (words)
+        {
+            case ["start", .. var settings]:
+                CheckErrors();
+                _player?.Dispose();
+                _player = null;
+                _player = Player.Start(ReadSettings(settings));
+                break;
+            case ["until", .. var condition]:
+                var (text, seconds) = TakeSeconds(condition, 10);
+                var wanted = Condition.Read(text);
+                Game.Until(() => wanted.Holds(Game), seconds, wanted.Text);
+                break;
+            case ["expect", .. var condition]:
+                if (!Condition.Read(condition).Holds(Game))
+                    throw new PlayFailure("it doesn't hold");
+                break;
+            case ["tap", var name]:
+                Game.Tap(name);
+                break;
+            case ["drag", _, _, ..]:
+                var (names, pace) = TakeSeconds(words[1..], 0.5f);
+                Game.Drag(pace, names);
+                break;
+            case ["key", var key, .. var held]:
+                Game.Press(ReadKey(key), held.Length > 0 ? Number(held[0]) : 0.05f);
+                break;
+            case ["type", .. var typed]:
+                Game.Type(string.Join(' ', typed));
+                break;
+            case ["wait", var time]:
+                Game.Wait(Number(time));
+                break;
+            case ["scene", var name]:
+                if (Scenes.Load(name) == null)
+                    throw new PlayFailure($"no scene '{name}'. There are: {string.Join(", ", Scenes.Names)}");
+                Game.Wait(0.1f);
+                break;
+            case ["picture", var file]:
+                Game.Picture(Path.Combine(pictures, file));
+                output.WriteLine(Path.Combine(pictures, file));
+                break;
+            case ["tree", .. var top]:
+                output.WriteLine(Game.Tree(top.FirstOrDefault()));
+                break;
+            case ["stats"]:
+                output.WriteLine(Measures.Take(Game));
+                break;
+            case ["restart"]:
+                Game.Restart();
+                break;
+            case ["kill"]:
+                Game.Kill();
+                break;
+            default:
+                throw new PlayFailure($"no such command. There are: {Commands}");
+        }
+    }
+
+    /// <summary>A number at the end counts as seconds.</summary>
+    static (string[] Words, float Seconds) TakeSeconds(string[] words, float otherwise) =>
+        words.Length > 1 && float.TryParse(words[^1], CultureInfo.InvariantCulture, out var seconds) ? (words[..^1], seconds) : (words, otherwise);
+
+    static float Number(string word) =>
+        float.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : throw new PlayFailure($"'{word}' is no number");
+
+    static Key ReadKey(string name) =>
+        Enum.TryParse<Key>(name, ignoreCase: true, out var key) ? key
+            : throw new PlayFailure($"no key '{name}'. There are: {string.Join(", ", Enum.GetNames<Key>())}");
+
+    static PlaySettings ReadSettings(string[] words)
+    {
+        var settings = new PlaySettings();
+        foreach (var word in words)
+            settings = word.Split('=', 2) switch
+            {
+                ["seed", var seed] => settings with { Seed = (int)Number(seed) },
+                ["window", var size] when size.Split('x') is [var width, var height] =>
+                    settings with { Width = (int)Number(width), Height = (int)Number(height) },
+                ["dpi", var dpi] => settings with { Dpi = Number(dpi) },
+                ["locale", var locale] => settings with { Locale = locale },
+                ["date", var date] when DateTime.TryParse(date, CultureInfo.InvariantCulture, out var start) => settings with { Date = start },
+                ["data", "fresh"] => settings with { Data = null },
+                ["data", var folder] => settings with { Data = folder },
+                ["scene", var scene] => settings with { Scene = scene },
+                ["developer"] => settings with { IsDeveloper = true },
+                _ => throw new PlayFailure($"what does '{word}' mean? Known: seed=7 window=1280x720 dpi=96 locale=en_US "
+                    + "date=2026-01-05T10:00:00 data=fresh scene=NAME developer"),
+            };
+        return settings;
+    }
+
+    /// <summary>Blanks part words, double quotes hold them together, # begins a remark.</summary>
+    internal static string[] Words(string line)
+    {
+        var words = new List<string>();
+        for (var i = 0; i < line.Length;)
+        {
+            if (char.IsWhiteSpace(line[i]))
+            {
+                i++;
+                continue;
+            }
+            if (line[i] == '#')
+                break;
+            var quoted = line[i] == '"';
+            var start = quoted ? i + 1 : i;
+            var end = quoted ? line.IndexOf('"', start) : line.IndexOfAny([' ', '\t'], start);
+            if (end < 0)
+                end = line.Length;
+            words.Add(line[start..end]);
+            i = end + 1;
+        }
+        return [.. words];
+    }
+
+    void CheckErrors()
+    {
+        if (_player?.Journal.Errors is [var first, ..] errors)
+            throw new PlayFailure($"the game logged {errors.Count} error(s): {first}");
+    }
+
+    void Explain(string reason)
+    {
+        if (_player != null)
+        {
+            output.WriteLine($"scene: {Scenes.Current}{(Interface.Enabled ? "" : " (touch is switched off)")}");
+            foreach (var line in _player.Journal.Lines.TakeLast(12))
+                output.WriteLine($"log: {line}");
+        }
+        output.WriteLine($"FAILED {reason.ReplaceLineEndings(" ")}");
+    }
+
+    public void Dispose() => _player?.Dispose();
+}
