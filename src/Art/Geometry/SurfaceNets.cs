@@ -20,16 +20,16 @@ public static class SurfaceNets
         Parallel.For(0, (nz + block - 1) / block, bz =>
         {
             for (int by = 0; by < ny; by += block)
-            for (int bx = 0; bx < nx; bx += block)
-            {
-                int z0 = bz * block;
-                float centre = field(Point(bx, by, z0) + new Vector3((block - 1) * 0.5f * cell));
-                bool skip = MathF.Abs(centre) > far;
-                for (int z = z0; z < Math.Min(z0 + block, nz); z++)
-                for (int y = by; y < Math.Min(by + block, ny); y++)
-                for (int x = bx; x < Math.Min(bx + block, nx); x++)
-                    values[Index(x, y, z)] = skip ? centre : field(Point(x, y, z));
-            }
+                for (int bx = 0; bx < nx; bx += block)
+                {
+                    int z0 = bz * block;
+                    float centre = field(Point(bx, by, z0) + new Vector3((block - 1) * 0.5f * cell));
+                    bool skip = MathF.Abs(centre) > far;
+                    for (int z = z0; z < Math.Min(z0 + block, nz); z++)
+                        for (int y = by; y < Math.Min(by + block, ny); y++)
+                            for (int x = bx; x < Math.Min(bx + block, nx); x++)
+                                values[Index(x, y, z)] = skip ? centre : field(Point(x, y, z));
+                }
         });
 
         var mesh = new WorkMesh();
@@ -37,71 +37,71 @@ public static class SurfaceNets
         Array.Fill(vertexAt, -1);
         Span<float> c = stackalloc float[8];
         for (int z = 0; z < nz - 1; z++)
-        for (int y = 0; y < ny - 1; y++)
-        for (int x = 0; x < nx - 1; x++)
-        {
-            int inside = 0;
-            for (int k = 0; k < 8; k++)
-            {
-                c[k] = values[Index(x + (k & 1), y + (k >> 1 & 1), z + (k >> 2))];
-                if (c[k] < 0)
-                    inside++;
-            }
-            if (inside is 0 or 8)
-                continue;
-            Vector3 sum = default;
-            int crossings = 0;
-            for (int a = 0; a < 8; a++)
-            for (int axis = 1; axis <= 4; axis <<= 1)
-            {
-                int b = a | axis;
-                if (b == a || c[a] < 0 == c[b] < 0)
-                    continue;
-                float t = c[a] / (c[a] - c[b]);
-                Vector3 pa = new(a & 1, a >> 1 & 1, a >> 2),
-                    pb = new(b & 1, b >> 1 & 1, b >> 2);
-                sum += Vector3.Lerp(pa, pb, t);
-                crossings++;
-            }
-            vertexAt[Index(x, y, z)] = mesh.Add(new WorkVertex(Point(x, y, z) + sum / crossings * cell, Vector3.UnitY));
-        }
+            for (int y = 0; y < ny - 1; y++)
+                for (int x = 0; x < nx - 1; x++)
+                {
+                    int inside = 0;
+                    for (int k = 0; k < 8; k++)
+                    {
+                        c[k] = values[Index(x + (k & 1), y + (k >> 1 & 1), z + (k >> 2))];
+                        if (c[k] < 0)
+                            inside++;
+                    }
+                    if (inside is 0 or 8)
+                        continue;
+                    Vector3 sum = default;
+                    int crossings = 0;
+                    for (int a = 0; a < 8; a++)
+                        for (int axis = 1; axis <= 4; axis <<= 1)
+                        {
+                            int b = a | axis;
+                            if (b == a || c[a] < 0 == c[b] < 0)
+                                continue;
+                            float t = c[a] / (c[a] - c[b]);
+                            Vector3 pa = new(a & 1, a >> 1 & 1, a >> 2),
+                                pb = new(b & 1, b >> 1 & 1, b >> 2);
+                            sum += Vector3.Lerp(pa, pb, t);
+                            crossings++;
+                        }
+                    vertexAt[Index(x, y, z)] = mesh.Add(new WorkVertex(Point(x, y, z) + sum / crossings * cell, Vector3.UnitY));
+                }
 
         for (int z = 1; z < nz - 1; z++)
-        for (int y = 1; y < ny - 1; y++)
-        for (int x = 1; x < nx - 1; x++)
-        {
-            bool here = values[Index(x, y, z)] < 0;
-            void Face(bool there, int a, int b, int d, int e)
-            {
-                if (here == there)
-                    return;
-                if (here)
-                    AddQuad(mesh, a, b, d, e);
-                else
-                    AddQuad(mesh, e, d, b, a);
-            }
-            Face(
-                values[Index(x + 1, y, z)] < 0,
-                vertexAt[Index(x, y - 1, z - 1)],
-                vertexAt[Index(x, y, z - 1)],
-                vertexAt[Index(x, y, z)],
-                vertexAt[Index(x, y - 1, z)]
-            );
-            Face(
-                values[Index(x, y + 1, z)] < 0,
-                vertexAt[Index(x - 1, y, z - 1)],
-                vertexAt[Index(x - 1, y, z)],
-                vertexAt[Index(x, y, z)],
-                vertexAt[Index(x, y, z - 1)]
-            );
-            Face(
-                values[Index(x, y, z + 1)] < 0,
-                vertexAt[Index(x - 1, y - 1, z)],
-                vertexAt[Index(x, y - 1, z)],
-                vertexAt[Index(x, y, z)],
-                vertexAt[Index(x - 1, y, z)]
-            );
-        }
+            for (int y = 1; y < ny - 1; y++)
+                for (int x = 1; x < nx - 1; x++)
+                {
+                    bool here = values[Index(x, y, z)] < 0;
+                    void Face(bool there, int a, int b, int d, int e)
+                    {
+                        if (here == there)
+                            return;
+                        if (here)
+                            AddQuad(mesh, a, b, d, e);
+                        else
+                            AddQuad(mesh, e, d, b, a);
+                    }
+                    Face(
+                        values[Index(x + 1, y, z)] < 0,
+                        vertexAt[Index(x, y - 1, z - 1)],
+                        vertexAt[Index(x, y, z - 1)],
+                        vertexAt[Index(x, y, z)],
+                        vertexAt[Index(x, y - 1, z)]
+                    );
+                    Face(
+                        values[Index(x, y + 1, z)] < 0,
+                        vertexAt[Index(x - 1, y, z - 1)],
+                        vertexAt[Index(x - 1, y, z)],
+                        vertexAt[Index(x, y, z)],
+                        vertexAt[Index(x, y, z - 1)]
+                    );
+                    Face(
+                        values[Index(x, y, z + 1)] < 0,
+                        vertexAt[Index(x - 1, y - 1, z)],
+                        vertexAt[Index(x, y - 1, z)],
+                        vertexAt[Index(x, y, z)],
+                        vertexAt[Index(x - 1, y, z)]
+                    );
+                }
 
         return mesh.Each(v =>
         {

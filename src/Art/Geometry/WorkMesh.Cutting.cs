@@ -96,13 +96,13 @@ public sealed partial class WorkMesh
     {
         var edges = new Dictionary<(int, int), int>();
         for (int i = 0; i < Indices.Count; i += 3)
-        for (int k = 0; k < 3; k++)
-        {
-            int a = Indices[i + k],
-                b = Indices[i + (k + 1) % 3];
-            if (!edges.Remove((b, a)))
-                edges[(a, b)] = i;
-        }
+            for (int k = 0; k < 3; k++)
+            {
+                int a = Indices[i + k],
+                    b = Indices[i + (k + 1) % 3];
+                if (!edges.Remove((b, a)))
+                    edges[(a, b)] = i;
+            }
         var outward = new Dictionary<int, Vector3>();
         foreach (var ((a, b), triangle) in edges)
         {
@@ -146,9 +146,9 @@ public sealed partial class WorkMesh
     {
         var open = new HashSet<(int, int)>();
         for (int i = 0; i < Indices.Count; i += 3)
-        for (int k = 0; k < 3; k++)
-            if (!open.Remove((Indices[i + (k + 1) % 3], Indices[i + k])))
-                open.Add((Indices[i + k], Indices[i + (k + 1) % 3]));
+            for (int k = 0; k < 3; k++)
+                if (!open.Remove((Indices[i + (k + 1) % 3], Indices[i + k])))
+                    open.Add((Indices[i + k], Indices[i + (k + 1) % 3]));
         (Vector3 A, Vector3 B)[] lines = [.. open.Select(e => (Vertices[e.Item1].Position, Vertices[e.Item2].Position))];
         return Each(v =>
         {

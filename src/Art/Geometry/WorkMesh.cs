@@ -37,22 +37,22 @@ public sealed partial class WorkMesh
     {
         int start = Vertices.Count;
         for (int r = 0; r <= rings; r++)
-        for (int c = 0; c < columns; c++)
-        {
-            float a = r * MathF.PI / rings,
-                b = c * MathF.Tau / columns;
-            var n = new Vector3(MathF.Sin(a) * MathF.Cos(b), MathF.Cos(a), MathF.Sin(a) * MathF.Sin(b));
-            Add(new(centre + n * radius, n));
-            int i = start + r * columns + c,
-                j = start + r * columns + (c + 1) % columns;
-            if (r < rings)
+            for (int c = 0; c < columns; c++)
             {
-                if (r > 0)
-                    Triangle(i, j, j + columns);
-                if (r < rings - 1)
-                    Triangle(i, j + columns, i + columns);
+                float a = r * MathF.PI / rings,
+                    b = c * MathF.Tau / columns;
+                var n = new Vector3(MathF.Sin(a) * MathF.Cos(b), MathF.Cos(a), MathF.Sin(a) * MathF.Sin(b));
+                Add(new(centre + n * radius, n));
+                int i = start + r * columns + c,
+                    j = start + r * columns + (c + 1) % columns;
+                if (r < rings)
+                {
+                    if (r > 0)
+                        Triangle(i, j, j + columns);
+                    if (r < rings - 1)
+                        Triangle(i, j + columns, i + columns);
+                }
             }
-        }
         return this;
     }
 

@@ -50,5 +50,5 @@ static class RewardSounds
             .Add(Bells.Glitter(1.2, 30), 0.42, 0.35).InRoom(0.25, 1.1)),
     ];
 
-    static float[] Tick(string pitch) => Marimba(Music.Pitch.Frequency(pitch), 0.08, 0.5).FadeOut(0.3);
+    static float[] Tick(string pitch) => Marimba(Music.Pitch.Frequency(pitch), 0.08, 0.5).Strike(0.001, 0.08);
 }

@@ -56,7 +56,13 @@ public sealed class Song(string name, string title, string key, double tempo)
         double chorus = 0, double strum = 0, double duck = 0, double lowCut = 160) =>
         Add(new Player(name, instrument, null)
         {
-            Volume = volume, Pan = pan, Room = room, Chorus = chorus, Strum = strum, Duck = duck, LowCut = lowCut,
+            Volume = volume,
+            Pan = pan,
+            Room = room,
+            Chorus = chorus,
+            Strum = strum,
+            Duck = duck,
+            LowCut = lowCut,
         });
 
     public Player Drum(string name, Drum drum, double volume, double pan = 0, double room = 0.08) =>
