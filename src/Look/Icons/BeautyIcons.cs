@@ -1,0 +1,98 @@
+using static SnowTown.Look.Icons.Shapes;
+using static SnowTown.Look.Palette;
+
+namespace SnowTown.Look.Icons;
+
+/// <summary>Care, make-up and clothes.</summary>
+static class BeautyIcons
+{
+    public static readonly Dictionary<string, Layer[]> All = new()
+    {
+        ["lipstick"] =
+        [
+            Fill(Rose, "M38 48 V26 Q40 12 60 8 Q62 8 62 12 V48 Z"),
+            Fill(Yellow, Block(34, 44, 32, 18, 3)),
+            Fill(Violet, Block(28, 58, 44, 36, 7)),
+        ],
+        ["hair brush"] =
+        [
+            Bar(Rose, 15, "M64 64 L86 86"),
+            Fill(Pink, "M14 40 C4 20 22 4 42 14 C58 22 76 42 72 58 C68 74 46 76 34 66 C26 60 18 50 14 40 Z"),
+            Fill(Cream, "M22 38 C16 24 26 16 38 22 C50 28 64 44 62 54 C58 64 46 62 38 56 C32 52 26 46 22 38 Z"),
+            Flat(PlumSoft, Disc(32, 32, 2.8f) + Disc(43, 35, 2.8f) + Disc(34, 43, 2.8f) + Disc(46, 46, 2.8f) +
+                Disc(54, 53, 2.8f) + Disc(44, 55, 2.8f)),
+        ],
+        ["scissors"] =
+        [
+            Fill(Mist, "M44 56 L64 8 Q72 8 70 18 L54 62 Z"),
+            Fill(White, "M56 56 L36 8 Q28 8 30 18 L46 62 Z"),
+            Bar(Rose, 10, Disc(30, 76, 12) + Disc(70, 76, 12) + "M40 66 L52 54 M60 66 L48 54"),
+            Flat(Plum, Disc(50, 52, 3)),
+        ],
+        ["shampoo"] =
+        [
+            Fill(White, "M44 18 V10 H64 Q70 10 70 17 H56 V26 H44 Z"),
+            Fill(Pink, Block(34, 24, 32, 12, 4)),
+            Fill(Mint, "M34 34 H66 Q80 38 80 50 V84 Q80 93 71 93 H29 Q20 93 20 84 V50 Q20 38 34 34 Z"),
+            Flat(White, Block(30, 54, 40, 26, 8)),
+            Flat(Sky, Disc(43, 68, 6) + Disc(56, 65, 8)),
+        ],
+        ["dryer"] =
+        [
+            Fill(Violet, "M46 58 H66 L62 88 Q61 94 55 94 H50 Q44 94 44 88 Z"),
+            Fill(Pink, "M14 24 L46 14 Q90 10 90 40 Q90 68 46 64 L14 56 Z"),
+            Fill(Yellow, Block(6, 20, 13, 40, 5)),
+            Flat(White, Disc(64, 39, 12)),
+            Flat(Rose, Disc(64, 39, 6)),
+        ],
+        ["mirror"] =
+        [
+            Bar(Violet, 13, "M50 66 V90"),
+            Fill(Lilac, Disc(50, 40, 34)),
+            Fill(Ice, Disc(50, 40, 24)),
+            Line(White, 5, "M38 44 L54 28 M46 52 L62 36"),
+        ],
+        ["dress"] =
+        [
+            Fill(Pink,
+                "M36 8 Q42 24 50 24 Q58 24 64 8 L74 16 Q68 30 66 44 L88 84 Q70 94 50 94 Q30 94 12 84 L34 44 Q32 30 26 16 " +
+                "Z"),
+            Flat(Yellow, "M33 42 H67 L69 50 H31 Z"),
+            Flat(White, Disc(36, 72, 4) + Disc(54, 64, 4) + Disc(66, 78, 4) + Disc(48, 84, 4)),
+        ],
+        ["shoe"] =
+        [
+            Fill(Rose, "M10 24 Q24 34 38 44 Q54 64 76 66 Q94 68 92 80 H54 Q38 76 26 56 L22 82 H14 Q10 52 10 24 Z"),
+            Flat(Yellow, Star(78, 73, 8, 4)),
+        ],
+        ["hat"] =
+        [
+            Fill(White, Disc(50, 18, 13)),
+            Fill(Sky, "M18 66 C16 12 84 12 82 66 Z"),
+            Flat(White, "M31 38 L37 44 L43 38 L50 44 L57 38 L63 44 L69 38 L71 44 L63 52 L57 46 L50 52 L43 46 L37 52 L29 44 Z"),
+            Fill(Blue, Block(10, 60, 80, 24, 11)),
+        ],
+        ["bath"] =
+        [
+            Bar(Stone, 8, "M24 52 V22 Q24 12 34 12 Q43 12 43 21"),
+            Fill(White, "M8 50 H92 Q92 84 68 84 H32 Q8 84 8 50 Z"),
+            Bar(Amber, 8, "M28 88 V92 M72 88 V92"),
+            Fill(Ice, Disc(54, 44, 10) + Disc(70, 40, 13) + Disc(84, 46, 8)),
+        ],
+        ["cross"] =
+        [
+            Fill(White, Block(10, 10, 80, 80, 22)),
+            Fill(Red, "M40 24 H60 V40 H76 V60 H60 V76 H40 V60 H24 V40 H40 Z"),
+        ],
+        ["party"] =
+        [
+            Fill(Lilac, "M12 88 L34 34 L68 68 L18 91 Q11 94 12 88 Z"),
+            Flat(Yellow, "M27 52 L50 76 L40 81 L21 64 Z"),
+            Bar(Pink, 6, "M48 34 Q46 20 56 10 M66 54 Q80 54 90 44"),
+            Fill(Yellow, Star(74, 22, 15, 7)),
+            Flat(Sky, Disc(38, 16, 5)),
+            Flat(Rose, Disc(88, 66, 5.5f)),
+            Flat(Mint, Disc(58, 40, 5)),
+        ],
+    };
+}
