@@ -15,6 +15,11 @@ public static class SavedJson
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
+    static readonly JsonSerializerOptions StrictOptions = new(Options)
+    {
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+    };
+
     public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), Options);
 
     /// <summary>An empty text reads as a record with its default values.</summary>
@@ -22,6 +27,9 @@ public static class SavedJson
     public static T Read<T>(string? text) =>
         JsonSerializer.Deserialize<T>(string.IsNullOrWhiteSpace(text) ? "{}" : text, Options)
         ?? throw new JsonException($"Nothing but null where a {typeof(T).Name} belongs");
+
+    /// <summary>For what people write by hand: a member that the record lacks is a mistake.</summary>
+    public static object ReadStrictly(JsonElement element, Type type) => element.Deserialize(type, StrictOptions)!;
 
     /// <summary>A copy that shares nothing with the record.</summary>
     public static T Copy<T>(T record) where T : notnull

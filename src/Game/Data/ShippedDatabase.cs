@@ -1,0 +1,70 @@
+using System.IO;
+using System.Reflection;
+using System.Text.Json;
+
+namespace SnowTown.Data;
+
+/// <summary>
+/// Writes the file that players start with: a row for every kind of state in the code, and the designers' tables from
+/// <c>Data/Tables</c>, one JSON file a table. The build runs it; a row that the game couldn't read fails the build.
+/// </summary>
+public static class ShippedDatabase
+{
+    /// <summary>Raise it when a file in <c>Data/Tables</c> changes: players get the new tables only with a higher version.</summary>
+    const int Version = 1;
+
+    static readonly string[] SyncKeys =
+        ["token", "lastStateUpdate", "lastConfigUpdate", "lastSharedStateUpdate", "createdDate", "maxProgress"];
+
+    public static void Write(string path, string tables)
+    {
+        var work = path + ".new";
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.Delete(work);
+        using (var file = new SqliteFile(work))
+            file.Together(() => Fill(file, tables));
+        File.Move(work, path, overwrite: true);
+    }
+
+    static void Fill(SqliteFile file, string tables)
+    {
+        file.Run("CREATE TABLE db_version (db_version_version INTEGER)");
+        file.Run("INSERT INTO db_version VALUES (?)", Version);
+
+        file.Run("CREATE TABLE sync_info (sync_info_key TEXT PRIMARY KEY, sync_info_value TEXT)");
+        foreach (var key in SyncKeys)
+            file.Run("INSERT INTO sync_info VALUES (?, '')", key);
+
+        file.Run("CREATE TABLE state (state_id TEXT PRIMARY KEY, state_data TEXT, state_sync INTEGER DEFAULT 0)");
+        foreach (var state in All<IStateData>())
+            file.Run("INSERT INTO state VALUES (?, ?, 0)", state.GetStateName(), SavedJson.Write(state));
+
+        foreach (var item in All<ISharedData>())
+        {
+            var table = item.GetTableName();
+            file.Run($"CREATE TABLE {table} ({table}_id TEXT PRIMARY KEY, {table}_data TEXT, {table}_sync INTEGER DEFAULT 0)");
+        }
+
+        foreach (var config in All<IConfigData>())
+            FillTable(file, config, Path.Combine(tables, config.GetTableName() + ".json"));
+    }
+
+    static void FillTable(SqliteFile file, IConfigData kind, string source)
+    {
+        var table = kind.GetTableName();
+        file.Run($"CREATE TABLE {table} ({table}_id TEXT PRIMARY KEY, {table}_data TEXT)");
+        if (!File.Exists(source))
+            return;
+        using var rows = JsonDocument.Parse(File.ReadAllText(source));
+        foreach (var row in rows.RootElement.EnumerateArray())
+        {
+            var config = (IConfigData)SavedJson.ReadStrictly(row, kind.GetType());
+            file.Run($"INSERT INTO {table} VALUES (?, ?)", config.GetId(), SavedJson.Write(config));
+        }
+    }
+
+    static IEnumerable<T> All<T>() =>
+        from type in Assembly.GetExecutingAssembly().GetTypes()
+        where type.IsAssignableTo(typeof(T)) && type is { IsAbstract: false, IsGenericType: false }
+        select (T)Activator.CreateInstance(type)!;
+}
