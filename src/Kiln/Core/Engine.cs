@@ -101,6 +101,7 @@ public static class Engine
     {
         App.TellQuitting();
         Scenes.EndAll();
+        Preferences.Save();
         App.RunPosted();   // last lines of the log from other threads
     }
 }

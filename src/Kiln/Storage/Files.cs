@@ -1,20 +1,126 @@
+using System.IO;
+using System.Threading;
+
 namespace Kiln;
 
+/// <summary>The folders of the game, and the safe way to write into them.</summary>
 public static class Files
 {
-    /// <summary>The player's data; readable by its user only.</summary>
-    public static string Saved => throw new NotImplementedException();
-    public static string Temporary => throw new NotImplementedException();
+    const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
 
-    /// <summary>What came with the program.</summary>
-    public static string Shipped => throw new NotImplementedException();
+    sealed record Folders(string Saved, string Pictures);
+
+    static readonly PerRun<Folders> _folders = new(Choose);
+    static readonly Lock _writing = new();
+
+    /// <summary>The player's data; readable by its user only.</summary>
+    public static string Saved => _folders.Value.Saved;
+
+    /// <summary>For what can be made or fetched again.</summary>
+    public static string Temporary => Made(Path.Combine(Saved, "temporary"));
+
+    /// <summary>What came with the program: its content folder.</summary>
+    public static string Shipped { get; } = FindContent();
 
     /// <summary>The user's pictures folder.</summary>
-    public static string Pictures => throw new NotImplementedException();
+    public static string Pictures => _folders.Value.Pictures;
 
-    /// <summary>Beside the old file, then renamed: never half a file.</summary>
-    public static void Write(string path, byte[] data) => throw new NotImplementedException();
+    /// <summary>
+    /// Beside the old file, then renamed: never half a file. When the disk refuses, the old file stays,
+    /// an error line says why, and the answer is false.
+    /// </summary>
+    public static bool Write(string path, byte[] data)
+    {
+        var fresh = path + ".new";
+        lock (_writing)
+        {
+            try
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+                using (var file = File.Create(fresh))
+                {
+                    file.Write(data);
+                    file.Flush(flushToDisk: true);
+                }
+                File.Move(fresh, path, overwrite: true);
+                return true;
+            }
+            catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
+            {
+                Log.Error($"Could not write {path}: {refusal.Message}");
+                Discard(fresh);
+                return false;
+            }
+        }
+    }
 
     /// <summary>Refuses names that lead out of the folder.</summary>
-    public static string Inside(string folder, string name) => throw new NotImplementedException();
+    public static string Inside(string folder, string name)
+    {
+        var root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
+        var path = Path.GetFullPath(Path.Combine(root, name));
+        return path.Length > root.Length && path.StartsWith(root, StringComparison.Ordinal)
+            ? path
+            : throw new ArgumentException($"'{name}' does not lie inside {folder}");
+    }
+
+    /// <summary>Scripted runs have folders of their own, so that they never touch the player's.</summary>
+    static Folders Choose()
+    {
+        if (Engine.Settings.Data is { } given)
+            return new(Made(Path.GetFullPath(given)), Path.Combine(Path.GetFullPath(given), "pictures"));
+        if (!Engine.Settings.IsScripted)
+            return new(Made(Path.Combine(Special(Environment.SpecialFolder.LocalApplicationData), App.Name)), Special(Environment.SpecialFolder.MyPictures));
+        var fresh = Directory.CreateTempSubdirectory("kiln-").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Discard(fresh);
+        return new(fresh, Path.Combine(fresh, "pictures"));
+    }
+
+    /// <summary>Bare systems name no such folder; then the data lies beside the program.</summary>
+    static string Special(Environment.SpecialFolder folder) =>
+        Environment.GetFolderPath(folder, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } path
+            ? path
+            : Path.Combine(AppContext.BaseDirectory, "data");
+
+    static string Made(string folder)
+    {
+        try
+        {
+            if (OperatingSystem.IsWindows())
+                Directory.CreateDirectory(folder);
+            else if (!Directory.Exists(folder))
+                Directory.CreateDirectory(folder, OwnerOnly);
+            else if (File.GetUnixFileMode(folder) != OwnerOnly)
+                File.SetUnixFileMode(folder, OwnerOnly);
+        }
+        catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Could not prepare the folder {folder}: {refusal.Message}");
+        }
+        return folder;
+    }
+
+    static void Discard(string path)
+    {
+        try
+        {
+            if (Directory.Exists(path))
+                Directory.Delete(path, recursive: true);
+            else
+                File.Delete(path);
+        }
+        catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Could not remove {path}: {refusal.Message}");
+        }
+    }
+
+    /// <summary>Beside the installed program; while developing, in the folder of the project.</summary>
+    static string FindContent()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+            if (Directory.Exists(Path.Combine(folder.FullName, "content")))
+                return Path.Combine(folder.FullName, "content");
+        return Path.Combine(AppContext.BaseDirectory, "content");
+    }
 }

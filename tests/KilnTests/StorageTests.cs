@@ -1,0 +1,57 @@
+using System.IO;
+
+public sealed class StorageTests : EngineTest
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("kiln-storage-").FullName;
+
+    void Restart()
+    {
+        Engine.Stop();
+        Engine.Start(new() { IsScripted = true, Data = _folder });
+        Log.Handler = new Listener(Errors);
+    }
+
+    [Fact]
+    public void WhatWasSetComesBackAfterARestart()
+    {
+        Restart();
+        Preferences.Set("visits", 16777217);   // a float would round it
+        Preferences.Set("volume", 0.1f);
+        Preferences.Set("name", "Zoë\n\"雪\"");
+        Restart();
+        Assert.Equal(16777217, Preferences.Get("visits", 0));
+        Assert.Equal(0.1f, Preferences.Get("volume", 0f));
+        Assert.Equal("Zoë\n\"雪\"", Preferences.Get("name", ""));
+        Assert.Equal(5, Preferences.Get("missing", 5));
+    }
+
+    [Fact]
+    public void AnUnreadableFileIsPutAside()
+    {
+        var file = Path.Combine(_folder, "preferences.json");
+        File.WriteAllText(file, "{ \"volume\": 0.");
+        Restart();
+        Assert.Equal(1, Preferences.Get("volume", 1f));
+        Assert.Equal("{ \"volume\": 0.", File.ReadAllText(file + ".unreadable"));
+    }
+
+    [Fact]
+    public void ARefusedWriteKeepsTheOldFileAndSaysSo()
+    {
+        Restart();
+        var file = Path.Combine(_folder, "diary");
+        Assert.True(Files.Write(file, [1, 2, 3]));
+        Directory.CreateDirectory(file + ".new");   // where the new file would be prepared
+        Assert.False(Files.Write(file, [4]));
+        Assert.Equal([1, 2, 3], File.ReadAllBytes(file));
+        Assert.Contains(Errors, line => line.Contains(file));
+    }
+
+    [Theory]
+    [InlineData("../other")]
+    [InlineData("/etc/passwd")]
+    [InlineData("a/../../b")]
+    [InlineData("")]
+    public void NamesThatLeadOutAreRefused(string name) =>
+        Assert.Throws<ArgumentException>(() => Files.Inside(_folder, name));
+}
