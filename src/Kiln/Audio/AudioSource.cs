@@ -1,35 +1,115 @@
 namespace Kiln;
 
-/// <summary>16-bit samples, interleaved when stereo.</summary>
-public class AudioClip(short[] samples, int channels = 2, int rate = 44100) : EngineObject
-{
-    public short[] Samples => samples;
-    public int Channels => channels;
-    public int Rate => rate;
-    public float Seconds => samples.Length / (float)(channels * rate);
-}
-
-public class AudioGroup
-{
-    public static AudioGroup Named(string name) => throw new NotImplementedException();
-    public float Volume { get; set; } = 1;
-    public bool Mute { get; set; }
-}
-
+/// <summary>Plays one sound at a time, until its object is hidden.</summary>
 public class AudioSource : SceneComponent
 {
-    public AudioClip? Clip { get; set; }
+    enum Phase
+    {
+        Stopped,
+        Playing,
+        Paused,
+    }
+
+    Phase _phase;
+    double _begun;   // while paused: how much was heard
+    int _voice;
+    bool _loop, _hasStarted;
+    AudioClip? _clip;
+
+    /// <summary>Another one ends the sound that plays.</summary>
+    public AudioClip? Clip
+    {
+        get => _clip;
+        set
+        {
+            if (value != _clip)
+                Stop();
+            _clip = value;
+        }
+    }
+
     public AudioGroup? Group { get; set; }
-    public bool Loop { get; set; }
+
+    public bool Loop
+    {
+        get => _loop;
+        set
+        {
+            if (_loop && !value && _phase == Phase.Playing && _clip is not null)
+                _begun = AudioSystem.Now - (AudioSystem.Now - _begun) % _clip.Seconds;
+            _loop = value;
+        }
+    }
+
     public bool Mute { get; set; }
+
+    /// <summary>Plays when its object is shown.</summary>
     public bool PlayOnStart { get; set; }
     public float Volume { get; set; } = 1;
 
     /// <summary>False while paused; counted by the clock, not the device.</summary>
-    public bool IsPlaying => throw new NotImplementedException();
+    public bool IsPlaying => _phase == Phase.Playing && (Loop || AudioSystem.Now < _begun + _clip!.Seconds - Clock.Early);
+
+    /// <summary>What reaches the ear.</summary>
+    internal float Loudness => Mute || Group is { Mute: true } ? 0 : Volume * (Group?.Volume ?? 1);
 
     /// <summary>Goes on after <see cref="Pause"/>, else from the beginning.</summary>
-    public void Play() => throw new NotImplementedException();
-    public void Pause() => throw new NotImplementedException();
-    public void Stop() => throw new NotImplementedException();
+    public void Play()
+    {
+        if (!_clip.Exists() || !Object.Active || !Enabled)
+            return;
+        if (_phase == Phase.Paused)
+        {
+            _begun = AudioSystem.Now - _begun;
+            AudioSystem.Mixer?.Hold(_voice, false);
+        }
+        else
+        {
+            AudioSystem.Mixer?.Stop(_voice);
+            _begun = AudioSystem.Now;
+            _voice = AudioSystem.Begin(this, _clip);
+        }
+        _phase = Phase.Playing;
+    }
+
+    public void Pause()
+    {
+        if (!IsPlaying)
+            return;
+        _phase = Phase.Paused;
+        _begun = AudioSystem.Now - _begun;
+        AudioSystem.Mixer?.Hold(_voice, true);
+    }
+
+    public void Stop()
+    {
+        if (_phase != Phase.Stopped)
+            AudioSystem.Mixer?.Stop(_voice);
+        _phase = Phase.Stopped;
+    }
+
+    /// <summary>Brings volume and loop to the voice. False: nothing is left to hear.</summary>
+    internal bool Follow()
+    {
+        if (_phase == Phase.Playing && !IsPlaying)
+            _phase = Phase.Stopped;
+        if (_phase != Phase.Stopped)
+            AudioSystem.Mixer?.Set(_voice, Loudness, Loop);
+        return _phase != Phase.Stopped;
+    }
+
+    protected override void OnStart()
+    {
+        _hasStarted = true;
+        if (PlayOnStart)
+            Play();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (_hasStarted && PlayOnStart)
+            Play();
+    }
+
+    protected override void OnDisabled() => Stop();
 }

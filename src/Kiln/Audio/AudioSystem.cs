@@ -1,9 +1,44 @@
 namespace Kiln;
 
-public static class AudioSystem
+/// <summary>All sounds of a run. Without a device, and in scripted runs, they are only counted.</summary>
+static class AudioSystem
 {
-    public static void Step() { }
-    public static void Open() { }
-    public static void Close() { }
-    public static void Silence(bool silent) { }
+    sealed class State
+    {
+        public readonly HashSet<AudioSource> Sources = [];
+        public readonly List<string> Started = [];
+        public Mixer? Mixer;
+    }
+
+    static readonly PerRun<State> _state = new(() => new());
+
+    public static Mixer? Mixer => _state.Value.Mixer;
+
+    /// <summary>Names of the sounds that began, in order; not kept when there is somebody to hear them.</summary>
+    public static IReadOnlyList<string> Started => _state.Value.Started;
+
+    /// <summary>Seconds of played steps: neither the game's pause nor time away counts.</summary>
+    public static double Now => Clock.Frame / 60.0;
+
+    public static void Open() => _state.Value.Mixer = Mixer.Open();
+
+    public static void Close()
+    {
+        Mixer?.Close();
+        _state.Value.Mixer = null;
+    }
+
+    public static void Silence(bool silent) => Mixer?.Silence(silent);
+
+    public static int Begin(AudioSource source, AudioClip clip)
+    {
+        var state = _state.Value;
+        state.Sources.Add(source);
+        if (state.Mixer is not null)
+            return state.Mixer.Play(clip, source.Loudness, source.Loop);
+        state.Started.Add(clip.Name);
+        return 0;
+    }
+
+    public static void Step() => _state.Value.Sources.RemoveWhere(static source => !source.Follow());
 }

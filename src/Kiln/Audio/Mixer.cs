@@ -1,0 +1,196 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Threading;
+using SDL;
+using static SDL.SDL3;
+
+namespace Kiln;
+
+/// <summary>
+/// Adds up the voices on SDL's sound thread. It stays ahead of the device, because a garbage collection holds that thread too.
+/// </summary>
+sealed unsafe class Mixer
+{
+    const int Rate = 44100, Voices = 40, Block = 512;
+    const int BytesAhead = Rate * 40 / 1000 * 2 * sizeof(float);
+
+    readonly Lock _lock = new();
+    readonly Voice[] _voices = new Voice[Voices];
+    readonly float[] _block = new float[Block * 2];
+    GCHandle _self;
+    SDL_AudioStream* _stream;
+    int _count;
+
+    /// <summary>Null, and a line in the log, when this computer has no sound.</summary>
+    public static Mixer? Open()
+    {
+        var mixer = new Mixer();
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Rate };
+        mixer._self = GCHandle.Alloc(mixer);
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            mixer._stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(mixer._self));
+        if (mixer._stream is not null)
+        {
+            SDL_ResumeAudioStreamDevice(mixer._stream);
+            return mixer;
+        }
+        Log.Warning($"The game stays silent, as there is no sound device: {SDL_GetError()}");
+        mixer._self.Free();
+        return null;
+    }
+
+    public void Close()
+    {
+        SDL_DestroyAudioStream(_stream);   // waits for the sound thread
+        _self.Free();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    public void Silence(bool silent)
+    {
+        if (silent)
+            SDL_PauseAudioStreamDevice(_stream);
+        else
+            SDL_ResumeAudioStreamDevice(_stream);
+    }
+
+    /// <summary>Returns a number for the other calls; it means nothing any more once the voice has ended.</summary>
+    public int Play(AudioClip clip, float volume, bool loop)
+    {
+        lock (_lock)
+        {
+            ref var voice = ref _voices[Free()];
+            voice = new Voice(clip, ++_count, volume, loop);
+            return _count;
+        }
+    }
+
+    public void Stop(int number)
+    {
+        lock (_lock)
+            Find(number).Ends = true;
+    }
+
+    public void Hold(int number, bool held)
+    {
+        lock (_lock)
+            Find(number).Held = held;
+    }
+
+    public void Set(int number, float volume, bool loop)
+    {
+        lock (_lock)
+        {
+            ref var voice = ref Find(number);
+            voice.Volume = volume;
+            voice.Loops = loop;
+        }
+    }
+
+    /// <summary>A resting voice, else the oldest.</summary>
+    int Free()
+    {
+        var best = 0;
+        for (var i = 0; i < Voices; i++)
+        {
+            if (_voices[i].Samples is null)
+                return i;
+            if (_voices[i].Number < _voices[best].Number)
+                best = i;
+        }
+        return best;
+    }
+
+    ref Voice Find(int number)
+    {
+        for (var i = 0; i < Voices; i++)
+            if (_voices[i].Number == number && _voices[i].Samples is not null)
+                return ref _voices[i];
+        return ref _nobody;
+    }
+
+    Voice _nobody;
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(nint self, SDL_AudioStream* stream, int missing, int asked)
+    {
+        var mixer = (Mixer)GCHandle.FromIntPtr(self).Target!;
+        for (var bytes = asked + BytesAhead - SDL_GetAudioStreamAvailable(stream); bytes > 0; bytes -= Block * 2 * sizeof(float))
+        {
+            mixer.MixBlock();
+            fixed (float* samples = mixer._block)
+                SDL_PutAudioStreamData(stream, (nint)samples, Block * 2 * sizeof(float));
+        }
+    }
+
+    void MixBlock()
+    {
+        Array.Clear(_block);
+        lock (_lock)
+            for (var i = 0; i < Voices; i++)
+                if (_voices[i].Samples is not null)
+                    _voices[i].AddTo(_block);
+        for (var i = 0; i < _block.Length; i++)
+            _block[i] = Soft(_block[i]);
+    }
+
+    /// <summary>Many loud sounds at once are pressed together instead of cut off.</summary>
+    static float Soft(float sample)
+    {
+        const float Clean = 0.7f;
+        var loud = MathF.Abs(sample);
+        if (loud <= Clean)
+            return sample;
+        var over = (loud - Clean) / (1 - Clean);
+        return MathF.CopySign(Clean + (1 - Clean) * over / (1 + over), sample);
+    }
+
+    /// <summary>One sound on its way. Volume, stop and pause glide over a block, or they would click.</summary>
+    struct Voice(AudioClip clip, int number, float volume, bool loop)
+    {
+        public readonly short[]? Samples => _samples;
+        public readonly int Number = number;
+        public float Volume = volume;
+        public bool Loops = loop, Held, Ends;
+
+        readonly int _channels = clip.Channels;
+        readonly int _length = clip.Length;
+        readonly double _pace = clip.Rate / (double)Rate;
+        short[]? _samples = clip.Samples;
+        double _place;
+        float _loudness = volume;
+
+        public void AddTo(float[] block)
+        {
+            var goal = Held || Ends ? 0 : Volume;
+            if (Held && _loudness == 0 && !Ends)
+                return;
+            var change = (goal - _loudness) / Block;
+            for (var i = 0; i < Block && Continues(); i++, _place += _pace, _loudness += change)
+            {
+                var at = (int)_place;
+                var next = at + 1 < _length ? at + 1 : Loops ? 0 : at;
+                var share = (float)(_place - at);
+                var gain = _loudness / 32768;
+                var right = _channels - 1;
+                block[2 * i] += gain * Between(at * _channels, next * _channels, share);
+                block[2 * i + 1] += gain * Between(at * _channels + right, next * _channels + right, share);
+            }
+            _loudness = goal;
+            if (Ends)
+                _samples = null;
+        }
+
+        bool Continues()
+        {
+            if (_place < _length)
+                return true;
+            _place -= _length;
+            if (!Loops || _length == 0)
+                _samples = null;
+            return _samples is not null;
+        }
+
+        readonly float Between(int a, int b, float share) => _samples![a] + (_samples[b] - _samples[a]) * share;
+    }
+}
