@@ -17,66 +17,50 @@ public enum Property
     Active,
 }
 
-/// <summary>Keys over time.</summary>
-public sealed class Curve
-{
-    public readonly record struct Key(float Time, float Value, float In = 0, float Out = 0);
-
-    public Curve(params Key[] keys) => Keys = keys;
-
-    public IReadOnlyList<Key> Keys { get; }
-    public float At(float time) => throw new NotImplementedException();
-
-    /// <summary>Straight lines between the values, evenly spread.</summary>
-    public static Curve Lines(float seconds, params float[] values) => throw new NotImplementedException();
-
-    /// <summary>Rests at both ends.</summary>
-    public static Curve Smooth(float from, float to, float seconds) => throw new NotImplementedException();
-}
-
-/// <summary>Evenly sampled turns of one bone and, if it moves, places: how the content pack stores figure clips.</summary>
+/// <summary>
+/// Turns of one bone and, if it moves, places, both relative to its parent: how the content pack stores figure clips.
+/// The samples lie evenly spread over the clip, both ends included, about 30 a second.
+/// </summary>
 public sealed record BoneTrack(string Bone, Quaternion[] Rotations, Vector3[] Positions);
+
+/// <summary>One property of an object below the animated one; an empty path means that one itself.</summary>
+public sealed record PropertyTrack(string Path, Property Property, Curve Curve);
 
 /// <summary>What a clip tells its listeners, and when.</summary>
 public readonly record struct ClipEvent(float Second, string Call);
 
+/// <summary>A motion. Bones are found by name, so one clip fits every figure.</summary>
 public class AnimationClip(string name, float seconds) : EngineObject
 {
     public string ClipName => name;
     public float Seconds => seconds;
     public Wrap Wrap { get; set; }
-
-    /// <summary>Sampled 30 times a second.</summary>
     public BoneTrack[] Bones { get; set; } = [];
+    public List<PropertyTrack> Tracks { get; } = [];
 
-    /// <summary>Sampled weights (0 to 1) of the face's expressions, by name.</summary>
+    /// <summary>Weights (0 to 1) of the face's expressions by name, spread like the samples of bones.</summary>
     public Dictionary<string, float[]> Face { get; } = [];
+
+    /// <summary>In the order of time.</summary>
     public List<ClipEvent> Events { get; } = [];
-    public AnimationClip Track(string childPath, Property property, Curve curve) => throw new NotImplementedException();
+
+    /// <summary>How much a figure breathes and sways on top of it.</summary>
+    public float Life { get; set; } = 1;
+
+    /// <summary>Feet glide over the ground (skis, walks); else they take a step when another clip wants them elsewhere.</summary>
+    public bool Glides { get; set; }
+
+    public AnimationClip Track(string childPath, Property property, Curve curve)
+    {
+        Tracks.Add(new(childPath, property, curve));
+        return this;
+    }
 
     /// <summary>An event.</summary>
-    public AnimationClip At(float second, string call) => throw new NotImplementedException();
-}
-
-public class ClipPlayer : SceneComponent
-{
-    public IDictionary<string, AnimationClip> Clips { get; } = new Dictionary<string, AnimationClip>();
-    public AnimationClip? Default { get; set; }
-    public bool PlayOnStart { get; set; }
-    public bool Unscaled { get; set; }
-
-    /// <summary>May be negative.</summary>
-    public float Speed { get; set; } = 1;
-
-    /// <summary>0 to 1; may be read and set while playing.</summary>
-    public float Place { get; set; }
-    public bool IsPlaying => throw new NotImplementedException();
-    public void Play(string? name = null, float fade = 0) => throw new NotImplementedException();
-
-    /// <summary>The pose stays.</summary>
-    public void Stop() => throw new NotImplementedException();
-
-    /// <summary>Shows the pose now.</summary>
-    public void Sample() => throw new NotImplementedException();
-    public event Action<string>? Event { add { } remove { } }
+    public AnimationClip At(float second, string call)
+    {
+        var place = Events.FindIndex(other => other.Second > second);
+        Events.Insert(place < 0 ? Events.Count : place, new(second, call));
+        return this;
+    }
 }

@@ -1,0 +1,119 @@
+namespace Kiln;
+
+/// <summary>The clip that plays on an object and the one that fades away below it.</summary>
+sealed class ClipBlend(SceneComponent owner, Action<string> tell)
+{
+    readonly record struct Voice(Playhead Head, BoundClip? Bones, BoundProperty[] Properties);
+
+    readonly Dictionary<AnimationClip, BoundProperty[]> _properties = [];
+    Rig? _rig;
+    BonePose? _from;
+    Voice? _now, _before;   // none before: a fade sets out from a pose that stands still
+    float _fade, _speed = 1;
+    double _faded, _seen;
+
+    public Playhead? Head => _now?.Head;
+
+    /// <summary>A living figure needs its pose in every frame, even a pose that stands still.</summary>
+    public bool Lives => _rig is not null && owner.Object.Get<LivingFigure>() is not null;
+
+    bool IsFading => _faded < _fade;
+
+    /// <summary>How far the present clip has taken over.</summary>
+    float Share => IsFading ? Smooth((float)_faded / _fade) : 1;
+
+    /// <param name="clip">What plays from now on.</param>
+    /// <param name="place">Where it begins, 0 to 1.</param>
+    /// <param name="fade">Seconds.</param>
+    /// <param name="now">The clock's time.</param>
+    public void Start(AnimationClip clip, float place, float fade, double now)
+    {
+        if (_now is { } old && fade > 0)
+        {
+            old.Head.Move((now - _seen) * _speed, tell);
+            SetOut(fade);
+        }
+        else
+            _fade = 0;
+        _seen = now;
+        if (!_properties.TryGetValue(clip, out var properties))
+            _properties[clip] = properties = BoundProperty.Bind(owner.Transform, clip.Tracks);
+        foreach (var property in properties)
+            property.Remember();
+        _now = new(new(clip, place), Bind(clip), properties);
+    }
+
+    /// <summary>Another clock counts from here on.</summary>
+    public void LookAt(double now) => _seen = now;
+
+    public void Follow(double now, float speed)
+    {
+        var gone = now - _seen;
+        _seen = now;
+        Move(gone, speed);
+    }
+
+    /// <summary>Time runs on for both clips.</summary>
+    public void Move(double seconds, float speed)
+    {
+        _speed = speed;
+        _faded += seconds;
+        _before?.Head.Move(seconds * speed, null);
+        _now?.Head.Move(seconds * speed, tell);
+    }
+
+    /// <summary>Brings the pose of this moment to the object and what is below it.</summary>
+    public void Apply()
+    {
+        if (_now is not { } now)
+            return;
+        foreach (var property in now.Properties)
+            property.Apply(now.Head.Second, Share);
+        if (_rig is null || now.Bones is null)
+            return;
+        now.Bones.Sample(now.Head.Second, _rig.Pose);
+        if (IsFading)
+        {
+            _before?.Bones?.Sample(_before.Value.Head.Second, _from!);
+            _rig.Pose.Mix(_from!, 1 - Share);
+        }
+        if (owner.Object.Get<LivingFigure>() is { Enabled: true } figure)
+            figure.Finish(this, _rig, IsFading ? _from : null);
+        else
+            _rig.Write();
+    }
+
+    /// <summary>The weight of one expression of the face.</summary>
+    public float Face(string expression)
+    {
+        var weight = _now is { Bones: { } clip } now ? clip.Face(expression, now.Head.Second) : 0;
+        if (IsFading && _before is { Bones: { } old } before)
+            weight += (old.Face(expression, before.Head.Second) - weight) * (1 - Share);
+        return weight;
+    }
+
+    /// <summary>The old clip runs on while it fades; who is interrupted in the middle of a fade goes on from where she is.</summary>
+    void SetOut(float fade)
+    {
+        if (_rig is not null)
+            (_from ??= new(_rig.Bones.Length)).CopyFrom(_rig.Pose);
+        _before = IsFading ? null : _now;
+        (_fade, _faded) = (fade, 0);
+    }
+
+    BoundClip? Bind(AnimationClip clip)
+    {
+        if (clip.Bones.Length == 0)
+            return null;
+        if (_rig is null || _rig.Bones[0].Object.IsDestroyed)
+            (_rig, _from, _fade) = (new(owner.Transform), null, 0);
+        var bound = _rig.Bind(clip);
+        if (bound.Slots.Any(slot => slot >= 0))
+            return bound;
+        Log.Warning($"'{owner.Object.Name}' has none of the bones of the clip '{clip.ClipName}'");
+        _rig = null;
+        return null;
+    }
+
+    static float Smooth(float x) => x * x * (3 - 2 * x);
+}
