@@ -1,0 +1,521 @@
+using System.Runtime.CompilerServices;
+using SnowTown.Art.Figures;
+
+namespace SnowTown.Art.Motion;
+
+/// <summary>A pose put on a skeleton: the turn and place of every bone.</summary>
+sealed class Body
+{
+    public readonly Skeleton Skeleton;
+    readonly Rig _rig;
+    readonly Quaternion[] _turns;
+    readonly Vector3[] _places;
+    readonly bool[] _set;
+
+    public Quaternion ChestTurn => _turns[_rig.Chest];
+
+    public Body(Skeleton skeleton, Pose pose)
+    {
+        Skeleton = skeleton;
+        _rig = Rig.Of(skeleton);
+        _turns = new Quaternion[skeleton.Count];
+        _places = new Vector3[skeleton.Count];
+        _set = new bool[skeleton.Count];
+        if (pose.Bones.Count > 0)
+        {
+            ByHand(pose.Bones);
+            return;
+        }
+        float[] hips = Rows.Of(pose, Parts.Hips),
+            chest = Rows.Of(pose, Parts.Chest),
+            head = Rows.Of(pose, Parts.Head),
+            feet = Rows.Of(pose, Parts.Feet);
+
+        Legs(hips, feet);
+        var hipsTurn = _turns[_rig.Hips];
+        var chestTurn = Bend.Euler(chest[0], chest[1], chest[2]);
+        var third = Bend.Share(Quaternion.Inverse(hipsTurn) * chestTurn, 1 / 3f);
+        Put(_rig.Spine, hipsTurn * third);
+        Put(_rig.Spine1, hipsTurn * third * third);
+        Put(_rig.Chest, chestTurn);
+        var headTurn = Bend.Euler(head[0], head[1], head[2]);
+        Put(_rig.Neck, chestTurn * Bend.Share(Quaternion.Inverse(chestTurn) * headTurn, 0.45f));
+        Put(_rig.Head, headTurn);
+        Arm(_rig.LeftArm, 1, pose.LeftHand.Row(this, 1), chest[3]);
+        Arm(_rig.RightArm, -1, pose.RightHand.Row(this, -1), chest[3]);
+        Rest();
+    }
+
+    // ---------------------------------------------------------------- reading
+
+    public Vector3 At(string bone) => _places[Skeleton["Bip001 " + bone]];
+
+    public Quaternion TurnOf(string bone) => _turns[Skeleton["Bip001 " + bone]];
+
+    /// <summary>A point of the resting body, moved along with its bone.</summary>
+    public Vector3 Carry(string bone, Vector3 restPoint)
+    {
+        int i = Skeleton["Bip001 " + bone];
+        return _places[i] + Vector3.Transform(restPoint - Skeleton.Rest[i], _turns[i]);
+    }
+
+    public Vector3 Shoulder(float side) => Carried(_rig.Chest, Skeleton.Rest[(side > 0 ? _rig.LeftArm : _rig.RightArm)[1]]);
+
+    public float ArmLength(float tip) => _rig.Upper + _rig.Fore + tip * _rig.Hand;
+
+    Vector3 Carried(int bone, Vector3 restPoint) =>
+        _places[bone] + Vector3.Transform(restPoint - Skeleton.Rest[bone], _turns[bone]);
+
+    public Vector3 Place(Anchor anchor, Vector3 p, float side) =>
+        anchor switch
+        {
+            Anchor.Floor => p * Rig.Room,
+            Anchor.Head => _places[_rig.Head]
+                + Vector3.Transform(_rig.HeadCentre - Skeleton.Rest[_rig.Head] + p * _rig.HeadScale, _turns[_rig.Head]),
+            Anchor.Hips => _places[_rig.Hips] + Vector3.Transform(p * _rig.Scale, _turns[_rig.Hips]),
+            Anchor.Thigh => _places[Leg(side)[0]] + Vector3.Transform(p * _rig.Scale, _turns[Leg(side)[0]]),
+            _ => _places[_rig.Chest] + Vector3.Transform(p * _rig.Scale, ChestTurn),
+        };
+
+    public Vector3 Crown => Place(Anchor.Head, new(0, 0.17f, 0), 1);
+
+    int[] Leg(float side) => side > 0 ? _rig.LeftLeg : _rig.RightLeg;
+
+    /// <summary>Eye offset for the shader: eyes that meet the viewer's as far as they can turn, plus the look of the pose.</summary>
+    public Vector2 Gaze(Face face, Vector3 viewer)
+    {
+        var to = Vector3.Transform(viewer - Place(Anchor.Head, new(0, -0.02f, 0), 1), Quaternion.Inverse(_turns[_rig.Head]));
+        float turn = MathF.Atan2(to.X, to.Z),
+            up = MathF.Atan2(to.Y, MathF.Sqrt(to.X * to.X + to.Z * to.Z));
+        float meet = Math.Clamp(1.6f - MathF.Abs(turn) * 1.2f, 0, 1); // gives up when the viewer is behind her
+        return new(
+            Math.Clamp(turn * 0.15f * meet + face.Side * 0.048f, -0.050f, 0.050f),
+            Math.Clamp(up * 0.11f * meet + face.Up * 0.030f, -0.030f, 0.030f)
+        );
+    }
+
+    public Matrix4x4[] SkinMatrices()
+    {
+        var result = new Matrix4x4[_turns.Length];
+        for (int i = 0; i < result.Length; i++)
+            result[i] =
+                Matrix4x4.CreateTranslation(-Skeleton.Rest[i])
+                * Matrix4x4.CreateFromQuaternion(_turns[i])
+                * Matrix4x4.CreateTranslation(_places[i]);
+        return result;
+    }
+
+    // ---------------------------------------------------------------- solving
+
+    void ByHand(IReadOnlyDictionary<string, Vector3> turns)
+    {
+        _places[0] = Skeleton.Rest[0];
+        _turns[0] = Quaternion.Identity;
+        for (int i = 1; i < _turns.Length; i++)
+        {
+            var turn = turns.GetValueOrDefault(Skeleton.Names[i].Replace("Bip001 ", ""));
+            Put(i, _turns[Skeleton.Parents[i]] * Bend.Euler(turn.X, turn.Y, -turn.Z));
+        }
+        float drop = new[] { _rig.LeftLeg, _rig.RightLeg }.Min(leg =>
+            MathF.Min(
+                Carried(leg[2], Skeleton.Rest[leg[2]] with { Y = 0 }).Y,
+                Carried(leg[3], Skeleton.Rest[leg[3]] with { Y = 0 }).Y
+            )
+        );
+        for (int i = 0; i < _places.Length; i++)
+            _places[i].Y -= drop;
+    }
+
+    void Put(int bone, Quaternion turn)
+    {
+        int parent = Skeleton.Parents[bone];
+        _places[bone] = Carried(parent, Skeleton.Rest[bone]);
+        _turns[bone] = Quaternion.Normalize(turn);
+        _set[bone] = true;
+    }
+
+    void Legs(float[] hips, float[] feet)
+    {
+        float scale = _rig.Scale;
+        var rest = Skeleton.Rest;
+        var turn = Bend.Euler(hips[3], hips[4], hips[5]);
+        var at = rest[_rig.Hips] + new Vector3(hips[0], hips[1], hips[2]) * scale;
+
+        // Where the ankles must be, and how high the hips may be so that standing feet reach the floor.
+        var ankles = new Vector3[2];
+        var soles = new Quaternion[2];
+        for (int i = 0; i < 2; i++)
+        {
+            var leg = Leg(1 - 2 * i);
+            float side = 1 - 2 * i;
+            var f = feet.AsSpan(i * 7, 7);
+            Vector3 ball = rest[leg[3]],
+                ankle = rest[leg[2]];
+            var flat = Bend.Euler(0, side * f[3], 0);
+            soles[i] = flat * Bend.Euler(f[4], 0, side * f[6]);
+            var spot = ball + new Vector3(side * f[0], f[2], f[1]) * scale;
+            var heel = ankle with { Y = 0, Z = ankle.Z - 0.025f * scale };
+            ankles[i] =
+                f[4] >= 0
+                    ? spot + Vector3.Transform(ankle - ball, soles[i])
+                    : spot + Vector3.Transform(heel - ball, flat) + Vector3.Transform(ankle - heel, soles[i]);
+            var joint = Vector3.Transform(rest[leg[0]] - rest[_rig.Hips], turn);
+            var off = ankles[i] - at - joint;
+            float reach = _rig.LegLength * 0.990f,
+                level = off.X * off.X + off.Z * off.Z;
+            float limit =
+                ankles[i].Y
+                - joint.Y
+                + MathF.Sqrt(MathF.Max(reach * reach - level, 0.01f))
+                + f[2] * 1.5f
+                + MathF.Max(0, f[2] - 0.06f) * 8; // free feet ask less and less
+            at.Y = Bend.SoftMin(at.Y, limit, 0.024f);
+        }
+        _places[_rig.Root] = at;
+        _turns[_rig.Root] = Quaternion.Identity;
+        _set[_rig.Root] = true;
+        _places[_rig.Hips] = at;
+        _turns[_rig.Hips] = turn;
+        _set[_rig.Hips] = true;
+
+        for (int i = 0; i < 2; i++)
+        {
+            float side = 1 - 2 * i;
+            var leg = Leg(side);
+            var f = feet.AsSpan(i * 7, 7);
+            var joint = Carried(_rig.Hips, rest[leg[0]]);
+            // Knees look the way the foot points; the direction swings along when the leg is raised.
+            float aim = MathF.IEEERemainder(side * f[3] - hips[4], 360) * 0.55f + side * (f[5] + 2);
+            var down = Vector3.Transform(ankles[i] - joint, Quaternion.Inverse(turn));
+            var (s, c) = MathF.SinCos(aim * MathF.PI / 180);
+            var knee = Vector3.Transform(
+                Vector3.Transform(new(s, 0, c), Bend.Arc(-Vector3.UnitY, Vector3.Normalize(down))),
+                turn
+            );
+            var (thigh, calf) = Bend.TwoBones(joint, ankles[i], knee, rest[leg[0]], rest[leg[1]], rest[leg[2]], Vector3.UnitZ);
+            Put(leg[0], thigh);
+            Put(leg[1], calf);
+            Put(leg[2], soles[i]);
+            float onToes = Math.Clamp(f[4], 0, 62) * (1 - Bend.Smooth(f[2] / 0.06f));
+            Put(leg[3], soles[i] * Bend.Euler(-onToes, 0, 0));
+        }
+    }
+
+    void Arm(int[] arm, float side, float[] row, float shrug)
+    {
+        var rest = Skeleton.Rest;
+        Vector3 Sided(Vector3 v) => new(side * v.X, v.Y, v.Z);
+        var direction = ArmChart.ToDirection(new(row[HandGoal.Chart], row[HandGoal.Chart + 1]));
+        float distance = row[HandGoal.Distance],
+            reach = Math.Clamp(distance / ArmLength(0.45f), 0, 1);
+        var goal = Outside(Shoulder(side) + Vector3.Transform(Sided(direction * distance), ChestTurn));
+
+        // The shoulder helps: up with a raised arm, forwards with an arm across the body.
+        float lift = 24 * Bend.Smooth((direction.Y + 0.15f) / 1.0f) * reach + shrug;
+        float across = 14 * Math.Clamp(direction.Z * 0.5f - direction.X * 0.8f, -0.4f, 1) * reach;
+        Put(arm[0], ChestTurn * Bend.Euler(0, -side * across, -side * lift));
+        var shoulder = Carried(arm[0], rest[arm[1]]);
+        var elbow = Vector3.Transform(Sided(ArmChart.ElbowFor(direction, row[HandGoal.ElbowAt])), ChestTurn);
+
+        Vector3 along = Skeleton.ArmDirection(side),
+            palm = Skeleton.PalmDirection(side);
+        var wanted = Vector3.Transform(
+            Sided(new(row[HandGoal.PalmAt], row[HandGoal.PalmAt + 1], row[HandGoal.PalmAt + 2])),
+            ChestTurn
+        );
+        var drag =
+            Vector3.Transform(Sided(new(row[HandGoal.DragAt], row[HandGoal.DragAt + 1], row[HandGoal.DragAt + 2])), ChestTurn)
+            * (7 / _rig.Scale);
+        drag /= 1 + drag.Length() / 0.40f; // never more than a loose hand can give
+        var bend =
+            Quaternion.CreateFromAxisAngle(Vector3.Cross(along, palm), row[HandGoal.BendAt] * MathF.PI / 180)
+            * Quaternion.CreateFromAxisAngle(Vector3.Cross(along, Vector3.UnitZ), row[HandGoal.TiltAt] * MathF.PI / 180);
+
+        // The wrist is moved until the touching part of the hand meets the goal, then the whole hand out of the body.
+        var wrist = goal - Vector3.Normalize(goal - shoulder) * row[HandGoal.TipAt] * _rig.Hand;
+        Quaternion upper = default,
+            fore = default,
+            hand = default;
+        const int rounds = 5;
+        for (int round = 0; round <= rounds; round++)
+        {
+            (upper, fore) = Bend.TwoBones(shoulder, wrist, elbow, rest[arm[1]], rest[arm[2]], rest[arm[3]], -Vector3.UnitZ);
+            var axis = Vector3.Transform(along, fore);
+            float twist = Twist(Vector3.Transform(palm, fore), wanted, axis);
+            hand = Quaternion.CreateFromAxisAngle(axis, twist) * fore * bend;
+            fore = Quaternion.CreateFromAxisAngle(axis, twist * 0.45f) * fore;
+            var tip = Vector3.Transform(along, hand);
+            hand = Bend.Arc(tip, Vector3.Normalize(tip - drag)) * hand; // a loose hand stays behind
+            var reached =
+                shoulder
+                + Vector3.Transform(rest[arm[2]] - rest[arm[1]], upper)
+                + Vector3.Transform(rest[arm[3]] - rest[arm[2]], fore);
+            var length = Vector3.Transform(along, hand) * _rig.Hand;
+            if (round < rounds - 1)
+                wrist += goal - reached - length * row[HandGoal.TipAt];
+            else if (round == rounds - 1)
+                wrist += Push(reached, length);
+        }
+        Put(arm[1], upper);
+        Put(arm[2], fore);
+        Put(arm[3], hand);
+        for (int i = 0; i < 5; i++)
+        {
+            float curl = row[HandGoal.FingersAt + i];
+            int finger = arm[4 + i * 2];
+            var first = hand * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * curl * (i == 0 ? 25 : 62) * MathF.PI / 180);
+            Put(finger, first);
+            Put(
+                arm[5 + i * 2],
+                first * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * curl * (i == 0 ? 30 : 85) * MathF.PI / 180)
+            );
+        }
+    }
+
+    /// <summary>Moves a hand out of trunk and head, softly, so that its way bends around them.</summary>
+    Vector3 Outside(Vector3 hand)
+    {
+        foreach (var (bone, middle, size) in _rig.Solids)
+            hand = Outside(hand, bone, middle, size);
+        return hand;
+    }
+
+    /// <summary>The shortest way out for a hand that reaches into the body.</summary>
+    Vector3 Push(Vector3 wrist, Vector3 length)
+    {
+        var push = Vector3.Zero;
+        foreach (float share in new[] { 0, 0.5f, 0.9f })
+        {
+            var p = wrist + length * share + push;
+            push += Outside(p) - p;
+        }
+        return push;
+    }
+
+    Vector3 Outside(Vector3 hand, int bone, Vector3 middle, Vector3 size)
+    {
+        var centre = Carried(bone, middle);
+        var local = Vector3.Transform(hand - centre, Quaternion.Inverse(_turns[bone])) / size;
+        float r = local.Length();
+        if (r > 1.25f || r < 1e-3f)
+            return hand;
+        float free = -Bend.SoftMin(-r, -1.03f, 0.22f);
+        return centre + Vector3.Transform(local * (free / r) * size, _turns[bone]);
+    }
+
+    /// <summary>How far the forearm must turn about its length so that the palm looks the wanted way.</summary>
+    static float Twist(Vector3 palm, Vector3 wanted, Vector3 axis)
+    {
+        float weight = wanted.Length();
+        if (weight < 1e-3f)
+            return 0;
+        var flat = wanted - axis * Vector3.Dot(wanted, axis);
+        float clear = Bend.Smooth((flat.Length() / weight - 0.10f) / 0.40f);
+        float angle = MathF.Atan2(Vector3.Dot(Vector3.Cross(palm, flat), axis), Vector3.Dot(palm, flat)),
+            most = 2.0f;
+        if (MathF.Abs(angle) > most)
+            angle *= (MathF.PI - MathF.Abs(angle)) / (MathF.PI - most);
+        return angle * MathF.Min(1, weight) * clear;
+    }
+
+    void Rest()
+    {
+        for (int i = 0; i < _turns.Length; i++)
+        {
+            if (_set[i])
+                continue;
+            int parent = Skeleton.Parents[i];
+            var turn = _turns[parent];
+            if (Skeleton.Names[i].StartsWith("Hair") && parent == _rig.Head) // loose hair hangs down, however the head is held
+                turn *= Quaternion.Slerp(Quaternion.Identity, Quaternion.Inverse(turn), 0.55f);
+            Put(i, turn);
+        }
+    }
+
+    /// <summary>Turns a bone and everything that hangs on it; used for hair and skirts.</summary>
+    public void Swing(int bone, Quaternion by)
+    {
+        _turns[bone] = Quaternion.Normalize(by * _turns[bone]);
+        for (int i = bone + 1; i < _turns.Length; i++)
+        {
+            if (!_rig.IsBelow(i, bone))
+                continue;
+            _turns[i] = Quaternion.Normalize(by * _turns[i]);
+            _places[i] = Carried(Skeleton.Parents[i], Skeleton.Rest[i]);
+        }
+    }
+
+    public Vector3 PlaceOf(int bone) => _places[bone];
+
+    public Quaternion TurnOf(int bone) => _turns[bone];
+}
+
+/// <summary>Bone numbers and measures of a skeleton, looked up once.</summary>
+sealed class Rig
+{
+    static readonly ConditionalWeakTable<Skeleton, Rig> Known = [];
+
+    public static Rig Of(Skeleton skeleton) => Known.GetValue(skeleton, s => new(s));
+
+    public readonly int Root,
+        Hips,
+        Spine,
+        Spine1,
+        Chest,
+        Neck,
+        Head;
+
+    /// <summary>Collar bone, upper arm, forearm, hand, then two bones per finger from the thumb.</summary>
+    public readonly int[] LeftArm,
+        RightArm;
+
+    /// <summary>Thigh, calf, foot, toes.</summary>
+    public readonly int[] LeftLeg,
+        RightLeg;
+
+    /// <summary>Size of the finished girl against the 1.40 m that poses are written for; used for things that do not belong to a body.</summary>
+    public const float Room = 0.843f;
+    public readonly float Scale,
+        HeadScale,
+        LegLength,
+        Upper,
+        Fore,
+        Hand;
+    public readonly Vector3 HeadCentre;
+
+    /// <summary>Ellipsoids that hands do not enter: bone, middle and half sizes in the rest pose.</summary>
+    public readonly (int Bone, Vector3 Middle, Vector3 Size)[] Solids;
+
+    readonly Skeleton _skeleton;
+
+    public bool IsBelow(int bone, int above)
+    {
+        while (bone > above)
+            bone = _skeleton.Parents[bone];
+        return bone == above;
+    }
+
+    Rig(Skeleton s)
+    {
+        _skeleton = s;
+        int Bone(string name) => s["Bip001 " + name];
+        Root = s["Bip001"];
+        Hips = Bone("Pelvis");
+        Spine = Bone("Spine");
+        Spine1 = Bone("Spine1");
+        Chest = Bone("Spine2");
+        Neck = Bone("Neck");
+        Head = Bone("Head");
+        int[] Limb(string side, params string[] names) => [.. names.Select(n => Bone($"{side} {n}"))];
+        string[] arm =
+        [
+            "Clavicle",
+            "UpperArm",
+            "Forearm",
+            "Hand",
+            .. Enumerable.Range(0, 5).SelectMany(i => new[] { $"Finger{i}", $"Finger{i}1" }),
+        ];
+        (LeftArm, RightArm) = (Limb("L", arm), Limb("R", arm));
+        (LeftLeg, RightLeg) = (Limb("L", "Thigh", "Calf", "Foot", "Toe0"), Limb("R", "Thigh", "Calf", "Foot", "Toe0"));
+        float Length(int a, int b) => Vector3.Distance(s.Rest[a], s.Rest[b]);
+        LegLength = Length(LeftLeg[0], LeftLeg[1]) + Length(LeftLeg[1], LeftLeg[2]);
+        Scale = s.Rest[Hips].Y / 0.735f;
+        Upper = Length(LeftArm[1], LeftArm[2]);
+        Fore = Length(LeftArm[2], LeftArm[3]);
+        Hand = Vector3.Dot(s.Rest[LeftArm[8]] - s.Rest[LeftArm[3]], Skeleton.ArmDirection(1)) / 0.57f * 1.02f;
+        HeadCentre = (s.Rest[s["Hair L"]] + s.Rest[s["Hair R"]]) / 2 + new Vector3(0, 0.04f * Scale, 0);
+        HeadScale = (HeadCentre.Y - s.Rest[Head].Y) / 0.1414f;
+        float half = MathF.Abs(s.Rest[LeftLeg[2]].X) / 0.076f * 0.100f,
+            shoulder = s.Rest[LeftArm[1]].X,
+            trunk = s.Rest[Neck].Y - s.Rest[Hips].Y;
+        Solids =
+        [
+            (Hips, s.Rest[Hips], new(half, 0.28f * trunk, 0.082f * Scale)),
+            (Spine1, s.Rest[Hips] + new Vector3(0, 0.40f * trunk, 0), new(half * 0.82f, 0.30f * trunk, 0.064f * Scale)),
+            (Chest, s.Rest[Hips] + new Vector3(0, 0.72f * trunk, 0), new(shoulder * 0.94f, 0.30f * trunk, 0.070f * Scale)),
+            (Head, HeadCentre, new Vector3(0.132f, 0.148f, 0.134f) * HeadScale),
+        ];
+    }
+}
+
+/// <summary>Small geometry for turning bones.</summary>
+static class Bend
+{
+    /// <summary>Turn from pitch, turn to the left and lean to the left, in degrees.</summary>
+    public static Quaternion Euler(float pitch, float turn, float lean)
+    {
+        const float r = MathF.PI / 180;
+        return Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * r)
+            * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -lean * r)
+            * Quaternion.CreateFromAxisAngle(Vector3.UnitX, pitch * r);
+    }
+
+    public static float Smooth(float x)
+    {
+        x = Math.Clamp(x, 0, 1);
+        return x * x * (3 - 2 * x);
+    }
+
+    public static float SoftMin(float a, float b, float k)
+    {
+        float h = MathF.Max(k - MathF.Abs(a - b), 0) / k;
+        return MathF.Min(a, b) - h * h * k * 0.25f;
+    }
+
+    /// <summary>A part of a turn, always the short way round.</summary>
+    public static Quaternion Share(Quaternion turn, float part) =>
+        Quaternion.Slerp(Quaternion.Identity, turn.W < 0 ? -turn : turn, part);
+
+    /// <summary>The shortest turn from one direction to another.</summary>
+    public static Quaternion Arc(Vector3 from, Vector3 to)
+    {
+        float c = Vector3.Dot(from, to);
+        if (c < -0.9999f)
+            return Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI);
+        var axis = Vector3.Cross(from, to);
+        return Quaternion.Normalize(new(axis, 1 + c));
+    }
+
+    /// <summary>Turn of two bones so that the end of the second comes to the goal and the joint between them points towards the pole.</summary>
+    public static (Quaternion, Quaternion) TwoBones(
+        Vector3 start,
+        Vector3 goal,
+        Vector3 pole,
+        Vector3 restStart,
+        Vector3 restJoint,
+        Vector3 restEnd,
+        Vector3 restPole
+    )
+    {
+        Vector3 first = restJoint - restStart,
+            second = restEnd - restJoint,
+            line = goal - start;
+        float a = first.Length(),
+            b = second.Length(),
+            d = line.Length(),
+            most = (a + b) * 0.9985f,
+            soft = (a + b) * 0.018f;
+        line /= MathF.Max(d, 1e-5f);
+        if (d > most - soft)
+            d = most - soft * MathF.Exp(-(d - most + soft) / soft); // arrives gently at the stretched limb
+        d = MathF.Max(d, MathF.Abs(a - b) + 0.25f * MathF.Min(a, b));
+        pole = Vector3.Normalize(pole - line * Vector3.Dot(pole, line));
+        float cos = Math.Clamp((a * a + d * d - b * b) / (2 * a * d), -1, 1);
+        var joint = line * (a * cos) + pole * (a * MathF.Sqrt(1 - cos * cos));
+        var hinge = Vector3.Cross(line, pole);
+        Vector3 restLine = Vector3.Normalize(restEnd - restStart),
+            restHinge = Vector3.Cross(restLine, restPole);
+        return (Frame(first, restHinge, joint, hinge), Frame(second, restHinge, line * d - joint, hinge));
+    }
+
+    static Quaternion Frame(Vector3 restAlong, Vector3 restHinge, Vector3 along, Vector3 hinge) =>
+        Axes(along, hinge) * Quaternion.Inverse(Axes(restAlong, restHinge));
+
+    static Quaternion Axes(Vector3 along, Vector3 hinge)
+    {
+        var x = Vector3.Normalize(along);
+        var z = Vector3.Normalize(hinge - x * Vector3.Dot(hinge, x));
+        var y = Vector3.Cross(z, x);
+        return Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+    }
+}

@@ -1,0 +1,255 @@
+using SnowTown.Art.Figures;
+
+namespace SnowTown.Art.Motion;
+
+// All parts of a pose are written in metres of a 1.40 m girl (they scale with the body) and in degrees.
+// Plus always means: to her left, upwards, forwards. For hands and feet "out" is away from the middle of the body.
+
+/// <summary>Place and turn of the hips. Everything above balances by itself: chest and head are not dragged along.</summary>
+sealed record Hips(float Side = 0, float Up = 0, float Forward = 0, float Pitch = 0, float Turn = 0, float Lean = 0);
+
+/// <summary>How the chest is held, seen from outside (not relative to the hips).</summary>
+sealed record Chest(float Pitch = 0, float Turn = 0, float Lean = 0, float Shrug = 0);
+
+/// <summary>How the head is held, seen from outside.</summary>
+sealed record Head(float Pitch = 0, float Turn = 0, float Lean = 0);
+
+/// <summary>A foot goal. Zero is the place below the hip joint; <paramref name="Heel"/> lifts the heel (+) or the toes (-).</summary>
+sealed record Foot(
+    float Out = 0,
+    float Forward = 0,
+    float Lift = 0,
+    float Turn = 8,
+    float Heel = 0,
+    float Knee = 0,
+    float Roll = 0
+)
+{
+    /// <summary>Both feet parallel, as on skis.</summary>
+    public static readonly Foot Ski = new(Out: 0.01f, Turn: 0);
+}
+
+/// <param name="Smile">0 quiet, 0.5 smile, 1 laugh.</param>
+/// <param name="Blink">Lids fall and rise quickly, however slowly this number changes; use Sleepy for half-closed eyes.</param>
+/// <param name="Side">Eyes to her left (1) or right (-1), away from the viewer they would else look at.</param>
+sealed record Face(float Smile = 0.15f, float Blink = 0, float Side = 0, float Up = 0)
+{
+    public float Surprised { get; init; }
+    public float Sad { get; init; }
+    public float Ouch { get; init; }
+    public float Wink { get; init; }
+    public float Kiss { get; init; }
+    public float Sleepy { get; init; }
+    public float Effort { get; init; }
+
+    /// <summary>The expressions beside smile and blink, as the renderer wants them.</summary>
+    public (Expression, float)[] Expressions =>
+        [
+            (Expression.Surprised, Surprised),
+            (Expression.Sad, Sad),
+            (Expression.Ouch, Ouch),
+            (Expression.Wink, Wink),
+            (Expression.Kiss, Kiss),
+            (Expression.Sleepy, Sleepy),
+            (Expression.Effort, Effort),
+        ];
+}
+
+/// <summary>
+/// A pose written as goals: where hips, chest and head are held, what the hands reach for, where the feet stand.
+/// <see cref="Body"/> finds the joint turns for any skeleton. Poses are changed with "with".
+/// </summary>
+sealed record Pose
+{
+    public Hips Hips { get; init; } = new();
+    public Chest Chest { get; init; } = new();
+    public Head Head { get; init; } = new();
+    public Face Face { get; init; } = new();
+    public HandGoal LeftHand { get; init; } = Hand.Hanging;
+    public HandGoal RightHand { get; init; } = Hand.Hanging;
+    public Foot LeftFoot { get; init; } = new();
+    public Foot RightFoot { get; init; } = new();
+
+    /// <summary>Moves and turns the whole key pose over the floor: a step to the side, a twirl.</summary>
+    public (float Side, float Forward, float Turn) Place { get; init; }
+
+    /// <summary>The finished bones, when they are known already.</summary>
+    public Body? Solved { get; init; }
+
+    /// <summary>Bones turned by hand (pitch, turn, lean in degrees), for trying out a mesh; such a pose has no goals.</summary>
+    public IReadOnlyDictionary<string, Vector3> Bones { get; private init; } = new Dictionary<string, Vector3>();
+    public Vector3 this[string bone]
+    {
+        get => Bones.GetValueOrDefault(bone);
+        init => Bones = new Dictionary<string, Vector3>(Bones) { [bone] = value };
+    }
+
+    // ---- short forms for the same goal on both sides
+    public HandGoal Hands
+    {
+        init
+        {
+            LeftHand = value;
+            RightHand = value;
+        }
+    }
+    public Foot Feet
+    {
+        init
+        {
+            LeftFoot = value;
+            RightFoot = value;
+        }
+    }
+
+    public Pose Mirror() =>
+        this with
+        {
+            Hips = Hips with { Side = -Hips.Side, Turn = -Hips.Turn, Lean = -Hips.Lean },
+            Chest = Chest with { Turn = -Chest.Turn, Lean = -Chest.Lean },
+            Head = Head with { Turn = -Head.Turn, Lean = -Head.Lean },
+            Face = Face with { Side = -Face.Side },
+            LeftHand = RightHand,
+            RightHand = LeftHand,
+            LeftFoot = RightFoot,
+            RightFoot = LeftFoot,
+            Place = (-Place.Side, Place.Forward, -Place.Turn),
+            Solved = null,
+        };
+
+    /// <summary>The whole pose higher in the air.</summary>
+    public Pose Raise(float height) =>
+        this with
+        {
+            Hips = Hips with { Up = Hips.Up + height },
+            LeftFoot = LeftFoot with { Lift = LeftFoot.Lift + height },
+            RightFoot = RightFoot with { Lift = RightFoot.Lift + height },
+        };
+
+    /// <summary>Turns the whole pose on the ball of one foot.</summary>
+    public Pose SpinOnLeft(float degrees) => Spin(1, LeftFoot, degrees);
+
+    public Pose SpinOnRight(float degrees) => Spin(-1, RightFoot, degrees);
+
+    Pose Spin(float side, Foot on, float degrees)
+    {
+        Vector2 ball = new(side * (Half + on.Out), on.Forward + Ball),
+            moved = Rows.Around(ball, Place.Turn) - Rows.Around(ball, Place.Turn + degrees);
+        return this with { Place = (Place.Side + moved.X, Place.Forward + moved.Y, Place.Turn + degrees) };
+    }
+
+    public const float Half = 0.08f,
+        Ball = 0.072f; // where the ball of the foot rests
+
+    /// <summary>Leaves a foot on the spot of the floor where it stands in another pose, although this pose has moved or turned on.</summary>
+    public Pose KeepLeft(Pose other) => this with { LeftFoot = Keep(1, other.LeftFoot, other.Place) };
+
+    public Pose KeepRight(Pose other) => this with { RightFoot = Keep(-1, other.RightFoot, other.Place) };
+
+    Foot Keep(float side, Foot foot, (float Side, float Forward, float Turn) from)
+    {
+        var at =
+            Rows.Around(new(side * (Half + foot.Out), foot.Forward + Ball), from.Turn) + new Vector2(from.Side, from.Forward);
+        var back = Rows.Around(at - new Vector2(Place.Side, Place.Forward), -Place.Turn);
+        return foot with
+        {
+            Out = side * back.X - Half,
+            Forward = back.Y - Ball,
+            Turn = foot.Turn + side * (from.Turn - Place.Turn),
+        };
+    }
+
+    /// <summary>Matrices for the skinned meshes; the pose already stands on the floor.</summary>
+    public Matrix4x4[] SkinMatrices(Skeleton skeleton, bool onFloor = true) => On(skeleton).SkinMatrices();
+
+    public Body On(Skeleton skeleton) => Solved is { } ready && ready.Skeleton == skeleton ? ready : new Body(skeleton, this);
+
+    /// <summary>Places of the feet that touch the floor, for their soft shadows.</summary>
+    public IEnumerable<Vector3> FeetOnFloor(Skeleton skeleton)
+    {
+        var body = On(skeleton);
+        return new[] { "L", "R" }
+            .Select(s => body.At($"{s} Foot"))
+            .Where(a => a.Y < 0.16f)
+            .Select(a => a + new Vector3(0, 0, 0.03f));
+    }
+}
+
+/// <summary>The numbers behind each part of a pose; curves run through these rows.</summary>
+static class Rows
+{
+    public static Vector2 Around(Vector2 p, float degrees)
+    {
+        var (s, c) = MathF.SinCos(degrees * MathF.PI / 180); // x to her left, y forwards; plus turns to her left
+        return new(p.X * c + p.Y * s, p.Y * c - p.X * s);
+    }
+
+    public static float[] Of(Pose p, Parts part)
+    {
+        var place = p.Place;
+        switch (part)
+        {
+            case Parts.Hips:
+                var at = Around(new(p.Hips.Side, p.Hips.Forward), place.Turn);
+                return [at.X + place.Side, p.Hips.Up, at.Y + place.Forward, p.Hips.Pitch, p.Hips.Turn + place.Turn, p.Hips.Lean];
+            case Parts.Chest:
+                return [p.Chest.Pitch, p.Chest.Turn + place.Turn, p.Chest.Lean, p.Chest.Shrug];
+            case Parts.Head:
+                return [p.Head.Pitch, p.Head.Turn + place.Turn, p.Head.Lean];
+            case Parts.Face:
+                var f = p.Face;
+                return [f.Smile, f.Blink, f.Side, f.Up, f.Surprised, f.Sad, f.Ouch, f.Wink, f.Kiss, f.Sleepy, f.Effort];
+            default:
+                return [.. Foot(p.LeftFoot, 1, place), .. Foot(p.RightFoot, -1, place)];
+        }
+    }
+
+    static float[] Foot(Foot f, float side, (float Side, float Forward, float Turn) place)
+    {
+        const float half = Pose.Half,
+            ball = Pose.Ball;
+        var at =
+            Around(new(side * (half + f.Out), f.Forward + ball), place.Turn)
+            + new Vector2(place.Side, place.Forward)
+            - new Vector2(side * half, ball);
+        return [side * at.X, at.Y, f.Lift, f.Turn + side * place.Turn, f.Heel, f.Knee, f.Roll];
+    }
+
+    public static Pose Build(
+        float[] hips,
+        float[] chest,
+        float[] head,
+        float[] face,
+        float[] feet,
+        HandGoal left,
+        HandGoal right
+    ) =>
+        new()
+        {
+            Hips = new(hips[0], hips[1], hips[2], hips[3], hips[4], hips[5]),
+            Chest = new(chest[0], chest[1], chest[2], chest[3]),
+            Head = new(head[0], head[1], head[2]),
+            Face = new(face[0], Bend.Smooth((face[1] - 0.42f) / 0.26f), face[2], face[3])
+            {
+                Surprised = face[4],
+                Sad = face[5],
+                Ouch = face[6],
+                Wink = face[7],
+                Kiss = face[8],
+                Sleepy = face[9],
+                Effort = face[10],
+            },
+            LeftFoot = new(feet[0], feet[1], feet[2], feet[3], feet[4], feet[5], feet[6]),
+            RightFoot = new(feet[7], feet[8], feet[9], feet[10], feet[11], feet[12], feet[13]),
+            LeftHand = left,
+            RightHand = right,
+        };
+
+    public static float[] Mix(float[] a, float[] b, float t)
+    {
+        var r = new float[a.Length];
+        for (int i = 0; i < r.Length; i++)
+            r[i] = a[i] + (b[i] - a[i]) * t;
+        return r;
+    }
+}
