@@ -14,7 +14,7 @@ sealed class BodyMaker
     public readonly Skeleton Skeleton;
     public readonly BlobField Body;
     readonly BlobField _hands;
-    readonly Lazy<WorkMesh> _all;
+    readonly Lazy<WorkMesh> _all, _lower;
 
     public BodyMaker(BodyShape shape, Skeleton skeleton)
     {
@@ -26,6 +26,7 @@ sealed class BodyMaker
             Bind(SurfaceNets.Build(Body.Distance, new(-0.43f, -0.02f, -0.14f), new(0.43f, Top, 0.16f), Cell), 0.030f)
                 .BakeLight(Body.Distance, 0.05f)
         );
+        _lower = new(() => _all.Value.Keep(p => MathF.Max(p.Y - shape.HipHeight - 0.06f, AlongArm(p))).Simplify(0.0022f));
     }
 
     float Top => Skeleton.At("Bip001 Head").Y + 0.06f;
@@ -303,9 +304,23 @@ sealed class BodyMaker
             .Value.Keep(p => MathF.Max(0.012f - AlongArm(p), AlongArm(p) - (Shape.UpperArm + Shape.Forearm - Wrist + 0.001f)))
             .Simplify();
 
-    /// <param name="from">Height down to which the legs are bare; what lies below is hidden by shoes and socks.</param>
-    public WorkMesh Legs(float from) =>
-        _all.Value.Keep(p => MathF.Max(MathF.Max(-LegLine(p), AlongArm(p)), from - p.Y)).Simplify(0.0022f);
+    /// <summary>Where legs end and feet begin; always below a sock or a boot.</summary>
+    const float Ankle = 0.070f;
+
+    public WorkMesh Legs() => _lower.Value.Keep(p => MathF.Max(-LegLine(p), Ankle - p.Y));
+
+    public WorkMesh Feet() => _lower.Value.Keep(p => p.Y - Ankle - 0.001f);
+
+    /// <summary>
+    /// Socks and tights. They have the very triangles of the legs, a little further out, so however she bends, no skin
+    /// comes through.
+    /// </summary>
+    public WorkMesh Stockings(float top, float bottom, float thick) =>
+        _lower.Value.Keep(p => MathF.Max(p.Y - top, bottom - p.Y)).Each(v =>
+        {
+            v.Position += v.Normal * thick;
+            return v;
+        });
 
     public WorkMesh HandsMesh(float loose = 0, float cuff = -Wrist)
     {

@@ -7,7 +7,7 @@ sealed partial class GarmentMaker
 {
     // ---------------------------------------------------------------- head and hands
 
-    public Part Gloves(FigureLook m) => new("gloves", body.HandsMesh(0.0032f, -0.022f).FoldEdges(0.004f), m);
+    public Part Gloves(FigureLook m) => new("gloves", body.HandsMesh(0.0032f, -0.045f).FoldEdges(0.004f), m);
 
     /// <summary>Shell around the skull; keep selects the covered part in head units.</summary>
     WorkMesh HeadShell(float lift, Field keep, float fold, float cell = 0.085f, Field? relief = null)

@@ -111,7 +111,7 @@ sealed partial class GarmentMaker
             mesh.Quad(i0, i0 + n, i1 + n, i1);
         }
         mesh.ComputeNormals();
-        return Hanging(body.Bind(mesh.Simplify(0.0012f, 0.06f)), Hip + 0.055f, bottom, false);
+        return Hanging(body.Bind(mesh.Simplify(0.0012f, 0.06f)), top - 0.045f, bottom, false);
     }
 
     public IEnumerable<Part> Skirt(
@@ -132,7 +132,7 @@ sealed partial class GarmentMaker
     /// <summary>Two pockets and a row of buttons on a plain skirt.</summary>
     public IEnumerable<Part> SkirtDetails(FigureLook pocket, FigureLook button, SkirtCut cut)
     {
-        float top = Waist,
+        float top = Waist + cut.Start,
             bottom = top - cut.Length;
         Field field = p =>
         {
@@ -279,25 +279,16 @@ sealed partial class GarmentMaker
     }
 
     /// <summary>Short tights that belong under every skirt.</summary>
-    public Part Shorts(FigureLook cloth) => Tights(cloth, Hip + 0.03f, Hip - 0.148f, 0.0035f) with { Name = "shorts" };
+    public Part Shorts(FigureLook cloth) => Tights(cloth, Hip + 0.03f, Hip - 0.148f, 0.003f) with { Name = "shorts" };
 
     /// <summary>Socks and tights: a very thin second skin.</summary>
-    public Part Tights(FigureLook cloth, float top, float bottom = 0.02f, float thick = 0.0022f) =>
-        new(
-            "socks",
-            Shell(
-                p => body.Body.Distance(p) - thick,
-                And(Below(top), Above(bottom), p => MathF.Abs(p.X) - 0.17f),
-                0.002f,
-                0.0115f,
-                bottom - 0.02f,
-                top + 0.03f,
-                0.18f,
-                0.15f
-            ),
-            cloth with
-            {
-                Folds = 0.25f,
-            }
-        );
+    public Part Tights(FigureLook cloth, float top, float bottom = -1, float thick = 0.0020f)
+    {
+        var mesh = body.Stockings(top, bottom, thick).MeasureEdges().FoldEdges(0.002f).Each(v =>
+        {
+            v.Uv = body.ClothUv(v.Position, false);
+            return v;
+        });
+        return new("socks", mesh, cloth with { Folds = 0.25f }, Fine: true);
+    }
 }

@@ -16,10 +16,10 @@ sealed partial class GarmentMaker(BodyMaker body, HeadMaker head)
 
     Vector3 At(string bone) => _bones.At("Bip001 " + bone);
 
-    float Hip => _s.HipHeight;
+    public float Hip => _s.HipHeight;
     public float Waist => _s.HipHeight + _s.TorsoLength * 0.34f;
     public float Chest => _s.HipHeight + _s.TorsoLength * 0.66f;
-    float NeckBase => At("Neck").Y;
+    public float NeckBase => At("Neck").Y;
     float SleeveFull => _s.UpperArm + _s.Forearm;
 
     WorkMesh Shell(

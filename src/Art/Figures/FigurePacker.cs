@@ -1,0 +1,134 @@
+using System.Threading.Tasks;
+using SnowTown.Art.Geometry;
+
+namespace SnowTown.Art.Figures;
+
+/// <summary>
+/// Turns finished parts into one mesh of the game. This is the border: before it everything is right-handed and in
+/// workshop units, behind it left-handed and in metres.
+/// </summary>
+sealed class FigurePacker(Skeleton skeleton, float scale)
+{
+    /// <summary>Edges further away than this count as "no edge near".</summary>
+    const float FarFromEdge = 0.0255f;
+
+    static readonly Vector3 Mirror = new(-1, 1, 1);
+
+    public Mesh Pack(IReadOnlyList<Part> parts)
+    {
+        var vertices = new List<FigureVertex>();
+        var indices = new List<uint>();
+        var runs = new List<MeshPart>();
+        for (var number = 0; number < parts.Count; number++)
+        {
+            var mesh = parts[number].Mesh;
+            var first = vertices.Count;
+            runs.Add(new(parts[number].Name, indices.Count, mesh.Indices.Count));
+            foreach (ref var vertex in mesh.Span)
+                vertices.Add(Packed(vertex, number));
+            for (var i = 0; i < mesh.Indices.Count; i += 3)
+                indices.AddRange([At(i), At(i + 2), At(i + 1)]); // mirrored, so the corners go round the other way
+
+            uint At(int i) => (uint)(mesh.Indices[i] + first);
+        }
+        return new Mesh
+        {
+            Figure = [.. vertices],
+            Indices = [.. indices],
+            Parts = [.. runs],
+            Skin = Bones(),
+            Shapes = parts.Count == 1 ? Shapes(parts[0].Mesh) : [],
+            Looks = [.. parts.Select(LookOf)],
+            Bounds = BoundsOf(vertices),
+        };
+    }
+
+    /// <summary>The same things with at most so many triangles; every part loses about the same amount of form.</summary>
+    public static Part[] Reduce(IReadOnlyList<Part> parts, int triangles)
+    {
+        const float fineFrom = 0.006f, shapedShare = 0.3f;
+        Part[] reduced = [.. parts];
+        for (var error = 0.0007f; reduced.Sum(p => p.Mesh.Triangles) > triangles && error < 0.05f; error *= 1.25f)
+        {
+            var now = error;
+            Parallel.For(0, reduced.Length, i =>
+            {
+                var (mesh, fine) = (parts[i].Mesh, parts[i].Fine);
+                if (!fine || now > fineFrom)
+                    reduced[i] = parts[i] with
+                    {
+                        Mesh = mesh.Simplify(mesh.Shapes.Count > 0 ? now * shapedShare : now, MathF.Max(0.045f, now * 25)),
+                    };
+            });
+        }
+        return reduced;
+    }
+
+    public Model Bones(string name)
+    {
+        ModelNode[] nodes = [.. skeleton.Names.Select((bone, i) => new ModelNode(bone) { Position = PlaceOf(i) })];
+        for (var i = 1; i < nodes.Length; i++)
+            nodes[skeleton.Parents[i]].Children.Add(nodes[i]);
+        return new Model { Root = new(name) { Children = { nodes[0] } } };
+
+        Vector3 PlaceOf(int i) =>
+            (skeleton.Rest[i] - (skeleton.Parents[i] < 0 ? default : skeleton.Rest[skeleton.Parents[i]])) * Mirror * scale;
+    }
+
+    SkinBone[] Bones() =>
+        [.. skeleton.Names.Select((bone, i) => new SkinBone(bone, Matrix4x4.CreateTranslation(-skeleton.Rest[i] * Mirror * scale)))];
+
+    FigureVertex Packed(in WorkVertex v, int part)
+    {
+        var (bones, weights) = (v.Bones, Whole(v.Weights));
+        return new()
+        {
+            Place = v.Position * Mirror * scale,
+            Normal = PackedNormal.Pack(Vector3.Normalize(v.Normal) * Mirror),
+            Strand = PackedNormal.Pack(v.Strand * Mirror),
+            Uv = v.Uv,
+            Uv2X = (Half)v.Uv2.X,
+            Uv2Y = (Half)v.Uv2.Y,
+            Bone0 = (byte)bones.X,
+            Bone1 = (byte)bones.Y,
+            Bone2 = (byte)bones.Z,
+            Bone3 = (byte)bones.W,
+            Weight0 = weights[0],
+            Weight1 = weights[1],
+            Weight2 = weights[2],
+            Weight3 = weights[3],
+            Light = Byte(v.Light),
+            Bend = Byte(v.Bend),
+            Edge = Byte(v.Edge / FarFromEdge),
+            Part = (byte)part,
+        };
+    }
+
+    static byte Byte(float share) => (byte)MathF.Round(Math.Clamp(share, 0, 1) * 255);
+
+    /// <summary>Bytes that add up to 255, the heaviest first served.</summary>
+    static byte[] Whole(Vector4 weights)
+    {
+        byte[] whole = [Byte(weights.X), Byte(weights.Y), Byte(weights.Z), Byte(weights.W)];
+        var heaviest = Array.IndexOf(whole, whole.Max());
+        whole[heaviest] += (byte)(255 - whole.Sum(w => w));
+        return whole;
+    }
+
+    BlendShape[] Shapes(WorkMesh mesh) => [.. mesh.Shapes.Select(shape =>
+    {
+        int[] moved = [.. Enumerable.Range(0, mesh.Vertices.Count)
+            .Where(i => shape.Positions[i].LengthSquared() > 1e-10f || shape.Normals[i].LengthSquared() > 1e-5f)];
+        return new BlendShape(shape.Name, moved,
+            [.. moved.Select(i => shape.Positions[i] * Mirror * scale)], [.. moved.Select(i => shape.Normals[i] * Mirror)]);
+    })];
+
+    static FigureLook LookOf(Part part) => part.Look with
+    {
+        HasOutline = part.Look.HasOutline && part.HasOutline,
+        CastsShadow = part.Look.CastsShadow && part.CastsShadow,
+    };
+
+    static Box BoundsOf(List<FigureVertex> vertices) =>
+        new(vertices.Select(v => v.Place).Aggregate(Vector3.Min), vertices.Select(v => v.Place).Aggregate(Vector3.Max));
+}

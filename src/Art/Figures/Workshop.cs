@@ -1,0 +1,39 @@
+using SnowTown.Art.Geometry;
+
+namespace SnowTown.Art.Figures;
+
+/// <summary>The girl whom all clothes are made to measure for. Everything is modelled in her workshop units and scaled once, when packed.</summary>
+sealed class Workshop
+{
+    public readonly BodyShape Shape = BodyShape.Girl;
+    public readonly Skeleton Skeleton;
+    public readonly HeadMaker Head;
+    public readonly BodyMaker Body;
+    public readonly GarmentMaker Clothes;
+
+    public Workshop()
+    {
+        Skeleton = new Skeleton(Shape);
+        Head = new HeadMaker(new FaceShape(), Shape, Skeleton["Bip001 Head"]);
+        Body = new BodyMaker(Shape, Skeleton);
+        Clothes = new GarmentMaker(Body, Head);
+    }
+
+    /// <param name="underHat">Pressed flat where a hat sits.</param>
+    public IEnumerable<Part> Hair(HairStyle style, FigureLook hair, FigureLook ties, bool underHat)
+    {
+        var maker = new HairMaker(Head, Skeleton, underHat);
+        yield return new("hair", maker.Make(style), hair, HasOutline: false, Fine: true);
+        if (maker.Ties.Triangles > 0)
+            yield return new("hair tie", maker.Ties, ties, HasOutline: false);
+    }
+
+    /// <summary>The jaw keeps light from the neck.</summary>
+    public WorkMesh Neck() =>
+        Body.Neck(shoulders: true).Each(v =>
+        {
+            var away = Math.Clamp(Head.Skull((v.Position - Head.Centre) / Head.Size) / 0.42f, 0, 1);
+            v.Light *= 0.40f + 0.60f * away * away * (3 - 2 * away);
+            return v;
+        });
+}

@@ -1,0 +1,11 @@
+using SnowTown.Art.Figures;
+
+namespace SnowTown.Art.Wardrobe;
+
+/// <summary>One thing to wear.</summary>
+/// <param name="Model">Kind and number, such as top_002; the outfit lists add the colour, 001.</param>
+/// <param name="Covers">What it takes away from other items, in the words of the outfit lists.</param>
+sealed record Garment(string Model, string Covers, Func<GarmentMaker, IEnumerable<Part>> Sew)
+{
+    public string Id => Model + "_001";
+}
