@@ -1,4 +1,5 @@
 using SnowTown.Art.Sounds;
+using SnowTown.Art.Wardrobe;
 
 namespace SnowTown.Art.Making;
 
@@ -7,5 +8,6 @@ static class Families
     public static readonly Family[] All =
     [
         SoundFamily.Family,
+        .. FigureFamilies.All,
     ];
 }
