@@ -45,7 +45,7 @@ public static class Engine
         _thread.Value = Environment.CurrentManagedThreadId;
         Clock.Begin(settings.Date ?? DateTime.Now);
         Chance.Seed(settings.Seed);
-        Screen.Resize(settings.Width, settings.Height);
+        Screen.Resize(settings.Width, settings.Height, settings.Dpi);
         foreach (var assembly in settings.Assemblies)
             MarkedMethods.Register(assembly);
     }
@@ -57,9 +57,11 @@ public static class Engine
             WaitForOutside();
         Clock.Step();
 
+        GameLoop.TakeEvents();
         App.RunPosted();
         Scenes.Switch();
         InputSystem.Step();
+        GameLoop.TakeKeys();
 
         Hooks.RunStart();
         if (!Clock.IsStopped)
@@ -83,7 +85,9 @@ public static class Engine
         Removal.Run();
 
         if (draw)
-            Graphics.Draw();
+            App.Guard(Graphics.Draw, "Drawing");
+        if (draw || Settings.IsScripted)
+            Screen.Pictures++;
         Routines.RunEndOfFrame();
         Removal.Run();
     }
@@ -102,6 +106,7 @@ public static class Engine
         App.TellQuitting();
         Scenes.EndAll();
         Preferences.Save();
+        GameLoop.Close();
         App.RunPosted();   // last lines of the log from other threads
     }
 }

@@ -33,13 +33,27 @@ public static class Screen
 
     /// <summary>Drawn so far; a scripted run counts one a step.</summary>
     public static int Pictures { get => _state.Value.Pictures; internal set => _state.Value.Pictures = value; }
-    public static bool FullScreen { get => _state.Value.FullScreen; set => _state.Value.FullScreen = value; }
+
+    /// <summary>Remembered for the next start.</summary>
+    public static bool FullScreen
+    {
+        get => _state.Value.FullScreen;
+        set
+        {
+            if (_state.Value.FullScreen == value)
+                return;
+            _state.Value.FullScreen = value;
+            GameLoop.ShowFullScreen(value);
+        }
+    }
+
     public static Quality Quality { get => _state.Value.Quality; set => _state.Value.Quality = value; }
     public static event Action? Resized { add => _state.Value.Resized += value; remove => _state.Value.Resized -= value; }
 
-    internal static void Resize(int pixelWidth, int pixelHeight)
+    internal static void Resize(int pixelWidth, int pixelHeight, float pixelsPerInch)
     {
         var state = _state.Value;
+        state.PixelDpi = pixelsPerInch;
         if ((pixelWidth, pixelHeight) == (state.PixelWidth, state.PixelHeight) || pixelWidth < 1 || pixelHeight < 1)
             return;
         (state.PixelWidth, state.PixelHeight) = (pixelWidth, pixelHeight);

@@ -1,0 +1,129 @@
+using System.Diagnostics;
+using System.Threading;
+
+namespace Kiln;
+
+/// <summary>Runs the game in its window, in real time.</summary>
+public static class GameLoop
+{
+    const string FullScreenKey = "window.fullscreen", WidthKey = "window.width", HeightKey = "window.height";
+    const int IdleMilliseconds = 30;
+
+    static readonly PerRun<bool> _isMinimised = new(() => false);
+
+    /// <summary>Opens the window as the player left it. Throws with the reason when that can't be done.</summary>
+    public static void Open()
+    {
+        var settings = Engine.Settings;
+        Window.Open(settings.Name, Preferences.Get(WidthKey, settings.Width), Preferences.Get(HeightKey, settings.Height));
+        if (Preferences.Get(FullScreenKey, 0) != 0)
+            Screen.FullScreen = true;
+        Measure();
+        AudioSystem.Open();
+    }
+
+    /// <summary>Until the player closes the window or the game quits.</summary>
+    public static void Run()
+    {
+        var timer = new FrameTimer();
+        var last = Stopwatch.GetTimestamp();
+        var lastPicture = last;
+        while (!App.WantsQuit)
+        {
+            if (_isMinimised.Value)
+            {
+                WaitForReturn();
+                last = Stopwatch.GetTimestamp();
+            }
+            var now = Stopwatch.GetTimestamp();
+            timer.Refreshes = Window.RefreshRate;
+            var steps = timer.Take(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            last = now;
+            if (steps == 0)
+                Thread.Sleep(1);
+            for (; steps > 0 && !App.WantsQuit && !_isMinimised.Value; steps--)
+            {
+                var draws = steps == 1 && IsPictureDue(lastPicture);
+                if (draws)
+                    lastPicture = Stopwatch.GetTimestamp();
+                Engine.Step(draws);
+            }
+        }
+    }
+
+    static bool IsPictureDue(long last) =>
+        Screen.FrameRate >= 60 || Stopwatch.GetElapsedTime(last).TotalSeconds >= 1.0 / Math.Max(Screen.FrameRate, 1) - Clock.StepSeconds / 2;
+
+    /// <summary>In the frame's place for everything from outside.</summary>
+    internal static void TakeEvents()
+    {
+        if (Window.IsOpen)
+            Window.Pump(Take);
+    }
+
+    /// <summary>The keys of the window itself.</summary>
+    internal static void TakeKeys()
+    {
+        if (Window.IsOpen && (Keys.Pressed(Key.F11) || (Keys.IsDown(Key.Alt) && Keys.Pressed(Key.Enter))))
+            Screen.FullScreen = !Screen.FullScreen;
+    }
+
+    static void Take(WindowChange change)
+    {
+        switch (change)
+        {
+            case WindowChange.Closed: App.Quit(); break;
+            case WindowChange.Resized: Measure(); break;
+            case WindowChange.Minimised: SetMinimised(true); break;
+            case WindowChange.Restored: SetMinimised(false); break;
+            case WindowChange.FocusGained: App.TellFocused(true); break;
+            case WindowChange.FocusLost: App.TellFocused(false); break;
+        }
+    }
+
+    static void SetMinimised(bool minimised)
+    {
+        if (_isMinimised.Value == minimised)
+            return;
+        _isMinimised.Value = minimised;
+        AudioSystem.Silence(minimised);
+        App.TellPaused(minimised);
+        if (minimised)
+            Preferences.Save();
+    }
+
+    /// <summary>Nothing runs meanwhile; only the real time goes on.</summary>
+    static void WaitForReturn()
+    {
+        var left = Stopwatch.GetTimestamp();
+        while (_isMinimised.Value && !App.WantsQuit)
+        {
+            Thread.Sleep(IdleMilliseconds);
+            TakeEvents();
+        }
+        Clock.Skip(Stopwatch.GetElapsedTime(left).TotalSeconds);
+    }
+
+    static void Measure()
+    {
+        Screen.Resize(Window.Width, Window.Height, Window.PixelsPerInch);
+        if (Screen.FullScreen)
+            return;
+        Preferences.Set(WidthKey, Window.Size.Width);
+        Preferences.Set(HeightKey, Window.Size.Height);
+    }
+
+    internal static void ShowFullScreen(bool on)
+    {
+        if (!Window.IsOpen)
+            return;
+        Window.FullScreen = on;
+        Preferences.Set(FullScreenKey, on ? 1 : 0);
+    }
+
+    internal static void Close()
+    {
+        AudioSystem.Close();
+        Window.Close();
+    }
+}
