@@ -85,6 +85,21 @@ public class Canvas : SceneComponent
         }
     }
 
+    /// <summary>From canvas units to the screen. The canvas fills its camera's view, so only what stands out of its plane is seen in perspective.</summary>
+    internal Matrix4x4 ToScreen
+    {
+        get
+        {
+            var size = Object.Area.Size;
+            var matrix = Matrix4x4.CreateScale(2 / size.X, 2 / size.Y, 0);
+            if (Camera is { Flat: false })
+                matrix.M34 = Transform.LocalScale.Z / Distance;
+            return matrix;
+        }
+    }
+
+    internal float PixelsPerUnit => (Camera?.Target?.Height ?? Screen.PixelHeight * (Camera?.Viewport.Height ?? 1)) / 768;
+
     /// <summary>From the eye through a point of the screen, in the world.</summary>
     internal Ray RayAt(Vector2 screen)
     {

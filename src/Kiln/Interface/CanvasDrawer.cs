@@ -3,6 +3,122 @@ namespace Kiln;
 /// <summary>Draws the canvases into the bound target; any graphics state may be changed.</summary>
 static class CanvasDrawer
 {
+    const int MostCuts = 16;
+
+    sealed class State
+    {
+        public readonly QuadBatch Batch = new();
+        public readonly CanvasWalk Walk = new();
+    }
+
+    static readonly PerRun<State> _state = new(() => new State());
+
     /// <summary>Those that this camera shows; null: those over everything.</summary>
-    public static void Draw(Camera? camera) { }
+    public static void Draw(Camera? camera)
+    {
+        if (!Canvas.All.Exists(canvas => canvas.Camera == camera))
+            return;
+        var state = _state.Value;
+        Canvas.Sort();
+        state.Batch.Begin();
+        foreach (var canvas in Canvas.All)
+            if (canvas.Camera == camera)
+                Draw(canvas, state);
+        state.Batch.Flush();
+        Atlas.Main.Now++;
+    }
+
+    static void Draw(Canvas canvas, State state)
+    {
+        canvas.Fit();
+        if (!Matrix4x4.Invert(canvas.Transform.ToWorldMatrix, out var toCanvas))
+            return;
+        state.Walk.Read(canvas);
+        var (toScreen, pixels) = (canvas.ToScreen, canvas.PixelsPerUnit);
+        foreach (var shown in state.Walk.Widgets)
+        {
+            var widget = shown.Widget;
+            if (shown.Alpha * widget.Color.A <= 0.002f || !widget.IsReady || (canvas.Camera != null && (canvas.Camera.Layers >> widget.Object.Layer & 1) == 0))
+                continue;
+            Draw(shown, widget.Transform.ToWorldMatrix * toCanvas, toScreen, pixels, state);
+        }
+    }
+
+    static void Draw(in Shown shown, Matrix4x4 toCanvas, in Matrix4x4 toScreen, float pixels, State state)
+    {
+        var widget = shown.Widget;
+        var area = widget.Object.Area.Rect;
+        Span<WidgetPainter.Cut> cuts = stackalloc WidgetPainter.Cut[MostCuts];
+        if (!FindCuts(shown, state.Walk, widget.Reach, cuts, out var count))
+            return;
+        if (widget.Rests(toCanvas.Translation))
+            toCanvas = OnPixels(toCanvas, pixels, area);
+        var color = widget.Color.WithAlpha(widget.Color.A * shown.Alpha);
+        state.Batch.MakeRoom(64);
+        widget.Paint(state.Batch, new WidgetPainter(state.Batch, area, toCanvas * toScreen, color, cuts[..count]), Sharpness(toCanvas) * pixels);
+    }
+
+    /// <summary>Pixels for one of the widget's units. Things that grow and shrink for a moment keep their drawing.</summary>
+    static float Sharpness(in Matrix4x4 toCanvas)
+    {
+        var scale = MathF.Sqrt(MathF.Max(toCanvas.M11 * toCanvas.M11 + toCanvas.M12 * toCanvas.M12, toCanvas.M21 * toCanvas.M21 + toCanvas.M22 * toCanvas.M22));
+        return scale switch
+        {
+            < 0.45f => 0.5f,
+            < 1.3f => 1,
+            < 2.2f => 2,
+            _ => 4,
+        };
+    }
+
+    /// <summary>What stands still and upright begins on a whole pixel, so that letters are crisp.</summary>
+    static Matrix4x4 OnPixels(Matrix4x4 toCanvas, float pixels, Rect area)
+    {
+        if (toCanvas.M12 != 0 || toCanvas.M21 != 0)
+            return toCanvas;
+        var corner = new Vector2(toCanvas.M41 + area.X * toCanvas.M11, toCanvas.M42 + area.Max.Y * toCanvas.M22) * pixels;
+        var half = new Vector2(Screen.PixelWidth, Screen.PixelHeight) / 2;
+        var moved = (Round(corner + half) - half - corner) / pixels;
+        toCanvas.M41 += moved.X;
+        toCanvas.M42 += moved.Y;
+        return toCanvas;
+    }
+
+    static Vector2 Round(Vector2 v) => new(MathF.Round(v.X), MathF.Round(v.Y));
+
+    /// <summary>The edges of scroll views that cross the widget, in its own units. False when nothing of it is left.</summary>
+    static bool FindCuts(in Shown shown, CanvasWalk walk, Rect reach, Span<WidgetPainter.Cut> cuts, out int count)
+    {
+        count = 0;
+        for (var at = shown.Clip; at >= 0; at = walk.Clips[at].Outer)
+        {
+            var (area, transform, _) = walk.Clips[at];
+            if (!Matrix4x4.Invert(transform.ToWorldMatrix, out var toClip))
+                return false;
+            var toWindow = shown.Widget.Transform.ToWorldMatrix * toClip;
+            var window = area.Rect;
+            Vector2 right = new(toWindow.M11, toWindow.M21), up = new(toWindow.M12, toWindow.M22), origin = new(toWindow.M41, toWindow.M42);
+            ReadOnlySpan<WidgetPainter.Cut> edges =
+            [
+                new(right, origin.X - window.X), new(-right, window.Max.X - origin.X),
+                new(up, origin.Y - window.Y), new(-up, window.Max.Y - origin.Y),
+            ];
+            foreach (var edge in edges)
+            {
+                var (least, most) = Extremes(edge, reach);
+                if (most <= 0)
+                    return false;
+                if (least < 0 && count < MostCuts)
+                    cuts[count++] = edge;
+            }
+        }
+        return true;
+    }
+
+    static (float Least, float Most) Extremes(in WidgetPainter.Cut edge, Rect rect)
+    {
+        var middle = edge.At(rect.Center);
+        var reach = MathF.Abs(edge.Normal.X) * rect.Width / 2 + MathF.Abs(edge.Normal.Y) * rect.Height / 2;
+        return (middle - reach, middle + reach);
+    }
 }

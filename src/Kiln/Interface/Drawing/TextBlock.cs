@@ -1,0 +1,125 @@
+using System.Text;
+
+namespace Kiln;
+
+/// <summary>Letters of one look that stand together on a line.</summary>
+readonly record struct TextRun(string Text, Font Font, bool Bold, Color? Color, float Size, float X, int Line);
+
+/// <summary>A text broken into lines, small enough for its room.</summary>
+sealed class TextBlock
+{
+    const float SmallestShrink = 0.35f, ShrinkStep = 0.95f;
+
+    /// <summary>May not begin a line in Chinese, Japanese and Korean.</summary>
+    const string NeverFirst = "、。，．！？：；）」』】》…・ーっゃゅょ々ァィゥェォッャュョ";
+
+    readonly record struct Word(string Text, Font Font, TextPiece Look, float Size, float Width, bool SpaceBefore, float Space, bool NewLine);
+
+    public List<TextRun> Runs { get; } = [];
+    public List<float> LineWidths { get; } = [];
+
+    /// <summary>How much the letters had to shrink.</summary>
+    public float Scale { get; private set; } = 1;
+    public float LineStep { get; private set; }
+    public float Width => LineWidths.Count == 0 ? 0 : LineWidths.Max();
+    public float Height => LineWidths.Count * LineStep;
+
+    public static TextBlock Lay(string text, TextStyle style, Vector2 room)
+    {
+        var words = Split(text, style);
+        var block = new TextBlock();
+        for (var scale = 1f; ; scale *= ShrinkStep)
+        {
+            block.Set(words, style, scale, style.Wrap ? room.X : float.MaxValue);
+            if (!style.Shrink || scale < SmallestShrink || (block.Width <= room.X + 0.5f && block.Height <= Math.Max(room.Y, 1) + block.LineStep * 0.12f))
+                return block;
+        }
+    }
+
+    void Set(List<Word> words, TextStyle style, float scale, float room)
+    {
+        Runs.Clear();
+        LineWidths.Clear();
+        Scale = scale;
+        LineStep = style.Size * style.LineHeight * scale;
+        var (x, line, from) = (0f, 0, 0);
+        for (var i = 0; i < words.Count; i++)
+        {
+            var word = words[i];
+            var space = i > from && word.SpaceBefore ? word.Space * scale : 0;
+            if (word.NewLine || (i > from && x + space + word.Width * scale > room + 0.5f))
+            {
+                EndLine(words, from, i, scale, line++);
+                (x, from, space) = (0, i, 0);
+            }
+            x += space + word.Width * scale;
+        }
+        EndLine(words, from, words.Count, scale, line);
+    }
+
+    /// <summary>Words of one look become one run, so that the font can set them as it likes.</summary>
+    void EndLine(List<Word> words, int from, int to, float scale, int line)
+    {
+        var x = 0f;
+        for (var i = from; i < to;)
+        {
+            var first = words[i];
+            var text = new StringBuilder(i > from && first.SpaceBefore ? " " : "").Append(first.Text);
+            for (i++; i < to && words[i].Font == first.Font && words[i].Look with { Text = "" } == first.Look with { Text = "" }; i++)
+                text.Append(words[i].SpaceBefore ? " " : "").Append(words[i].Text);
+            var run = new TextRun(text.ToString(), first.Font, first.Look.Bold, first.Look.Color, first.Size * scale, x, line);
+            Runs.Add(run);
+            x += run.Font.Width(run.Text, run.Size, run.Bold);
+        }
+        LineWidths.Add(x);
+    }
+
+    static List<Word> Split(string text, TextStyle style)
+    {
+        var words = new List<Word>();
+        var font = style.Font ?? Font.Default;
+        bool space = false, newLine = false;
+        foreach (var piece in TextMarks.Read(text, style.Bold))
+        {
+            var (start, current) = (0, font);
+            var letters = piece.Text;
+            for (var i = 0; i <= letters.Length;)
+            {
+                var rune = i < letters.Length ? Rune.GetRuneAt(letters, i) : default;
+                var isGap = i == letters.Length || rune.Value is ' ' or '\n' or '\r';
+                var next = isGap ? current : FontFor(rune.Value, font, current);
+                if (i > start && (isGap || next != current || (IsWide(rune.Value) && !NeverFirst.Contains((char)rune.Value))))
+                {
+                    words.Add(Measure(letters[start..i], current, piece, style, space, newLine));
+                    (start, space, newLine) = (i, false, false);
+                }
+                current = next;
+                if (i == letters.Length)
+                    break;
+                i += rune.Utf16SequenceLength;
+                if (!isGap)
+                    continue;
+                start = i;
+                space |= rune.Value == ' ';
+                if (rune.Value == '\n' && newLine)
+                    words.Add(Measure("", font, piece, style, false, true));
+                newLine |= rune.Value == '\n';
+            }
+        }
+        return words;
+    }
+
+    static Word Measure(string text, Font font, TextPiece look, TextStyle style, bool space, bool newLine)
+    {
+        var size = look.Size ?? style.Size;
+        return new Word(text, font, look, size, font.Width(text, size, look.Bold), space, font.Width(" ", size, look.Bold), newLine);
+    }
+
+    static Font FontFor(int character, Font wanted, Font current) =>
+        wanted.Has(character) ? wanted
+        : current != wanted && current.Has(character) ? current
+        : SystemFont.With(character, App.Locale) ?? wanted;
+
+    /// <summary>Chinese and Japanese may break anywhere.</summary>
+    static bool IsWide(int character) => character is >= 0x2E80 and < 0xA4D0 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0;
+}

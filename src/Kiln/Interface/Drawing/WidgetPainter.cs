@@ -1,0 +1,83 @@
+namespace Kiln;
+
+/// <summary>Turns the local points of one widget into corners on the screen, cut off where a scroll view ends.</summary>
+ref struct WidgetPainter
+{
+    readonly QuadBatch _batch;
+    readonly Rect _area;
+    readonly Vector4 _right, _up, _origin, _tint;
+    readonly ReadOnlySpan<Cut> _cuts;
+
+    /// <summary>Points with a negative distance are cut away.</summary>
+    public readonly record struct Cut(Vector2 Normal, float Distance)
+    {
+        public float At(Vector2 point) => Vector2.Dot(Normal, point) + Distance;
+    }
+
+    public WidgetPainter(QuadBatch batch, Rect area, in Matrix4x4 toScreen, Color tint, ReadOnlySpan<Cut> cuts)
+    {
+        (_batch, _area, _cuts) = (batch, area, cuts);
+        _right = new(toScreen.M11, toScreen.M12, toScreen.M13, toScreen.M14);
+        _up = new(toScreen.M21, toScreen.M22, toScreen.M23, toScreen.M24);
+        _origin = new(toScreen.M41, toScreen.M42, toScreen.M43, toScreen.M44);
+        _tint = new Vector4(tint.R * tint.A, tint.G * tint.A, tint.B * tint.A, tint.A);
+    }
+
+    /// <summary>A rectangle that shows a part of a texture; uv names its lower left and upper right corner.</summary>
+    public readonly void Quad(Rect rect, Vector2 uvFrom, Vector2 uvTo, float unit)
+    {
+        ReadOnlySpan<Vector2> points = [rect.Min, new(rect.X, rect.Max.Y), rect.Max, new(rect.Max.X, rect.Y)];
+        Polygon(points, rect, uvFrom, uvTo, unit);
+    }
+
+    /// <summary>A convex part of such a rectangle.</summary>
+    public readonly void Polygon(ReadOnlySpan<Vector2> points, Rect rect, Vector2 uvFrom, Vector2 uvTo, float unit)
+    {
+        if (_cuts.Length > 0)
+        {
+            Span<Vector2> one = stackalloc Vector2[points.Length + _cuts.Length];
+            Span<Vector2> other = stackalloc Vector2[points.Length + _cuts.Length];
+            points = CutOff(points, one, other);
+        }
+        for (var i = 1; i + 1 < points.Length; i += 2)
+        {
+            var corners = _batch.Add();
+            Set(ref corners[0], points[0], rect, uvFrom, uvTo, unit);
+            Set(ref corners[1], points[i], rect, uvFrom, uvTo, unit);
+            Set(ref corners[2], points[i + 1], rect, uvFrom, uvTo, unit);
+            Set(ref corners[3], points[Math.Min(i + 2, points.Length - 1)], rect, uvFrom, uvTo, unit);
+        }
+    }
+
+    readonly void Set(ref QuadCorner corner, Vector2 point, Rect rect, Vector2 uvFrom, Vector2 uvTo, float unit)
+    {
+        var share = (point - rect.Min) / Vector2.Max(rect.Size, new(1e-6f));
+        corner.Place = _right * point.X + _up * point.Y + _origin;
+        corner.Uv = uvFrom + (uvTo - uvFrom) * share;
+        corner.At = (point - _area.Min) / Vector2.Max(_area.Size, new(1e-6f));
+        corner.Tint = _tint;
+        corner.Unit = unit;
+    }
+
+    readonly ReadOnlySpan<Vector2> CutOff(ReadOnlySpan<Vector2> points, Span<Vector2> to, Span<Vector2> spare)
+    {
+        foreach (var cut in _cuts)
+        {
+            var count = 0;
+            for (var i = 0; i < points.Length; i++)
+            {
+                var (a, b) = (points[i], points[(i + 1) % points.Length]);
+                var (inA, inB) = (cut.At(a), cut.At(b));
+                if (inA >= 0)
+                    to[count++] = a;
+                if (inA >= 0 != inB >= 0)
+                    to[count++] = a + (b - a) * (inA / (inA - inB));
+            }
+            points = to[..count];
+            var swap = to;
+            to = spare;
+            spare = swap;
+        }
+        return points;
+    }
+}

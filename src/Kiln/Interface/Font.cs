@@ -1,0 +1,102 @@
+using SkiaSharp;
+
+namespace Kiln;
+
+/// <summary>Letters that can be drawn: the art's own, or a typeface of the system.</summary>
+public abstract class Font
+{
+    static readonly PerRun<Font?> _default = new(() => null);
+
+    /// <summary>What labels use unless their style names another; the game sets it at start.</summary>
+    public static Font Default
+    {
+        get => _default.Value ??= SystemFont.ForText;
+        set => _default.Value = value;
+    }
+
+    /// <summary>Outlines of a text whose baseline starts at 0,0, y downwards, for a letter height of <paramref name="size"/>.</summary>
+    public abstract SKPath Outline(string text, float size, bool bold);
+    public abstract float Width(string text, float size, bool bold);
+
+    /// <summary>Whether it has a form for this character.</summary>
+    public abstract bool Has(int character);
+
+    /// <summary>How far the middle of its capitals lies above the baseline, for a size of 1.</summary>
+    public virtual float Middle => 0.31f;
+}
+
+/// <summary>A typeface that is installed on the computer.</summary>
+public sealed class SystemFont : Font
+{
+    /// <summary>By language and then in the order of preference: the same character looks different in Japan and in China.</summary>
+    static readonly Dictionary<string, string[]> Families = new()
+    {
+        ["zh_TW"] = ["PingFang TC", "Microsoft JhengHei", "Noto Sans CJK TC", "Noto Sans TC", "WenQuanYi Micro Hei"],
+        ["zh"] = ["PingFang SC", "Microsoft YaHei", "Noto Sans CJK SC", "Noto Sans SC", "WenQuanYi Micro Hei", "WenQuanYi Zen Hei"],
+        ["ja"] = ["Hiragino Maru Gothic ProN", "Hiragino Sans", "Yu Gothic", "Meiryo", "Noto Sans CJK JP", "Noto Sans JP", "IPAGothic", "VL Gothic"],
+        ["ko"] = ["Apple SD Gothic Neo", "Malgun Gothic", "Noto Sans CJK KR", "Noto Sans KR", "NanumGothic"],
+        [""] = ["Arial Rounded MT Bold", "Nunito", "Segoe UI", "Helvetica Neue", "Noto Sans", "DejaVu Sans", "Arial"],
+    };
+
+    static readonly PerRun<Dictionary<string, SystemFont?>> _byLanguage = new(() => []);
+
+    readonly SKTypeface _regular, _bold;
+
+    SystemFont(SKTypeface regular, SKTypeface bold) => (_regular, _bold) = (regular, bold);
+
+    public override float Middle => 0.36f;
+
+    internal static Font ForText => Find("") ?? new SystemFont(SKTypeface.Default, SKTypeface.Default);
+
+    /// <summary>An installed font with this character, the player's language first; null when the computer has none.</summary>
+    internal static SystemFont? With(int character, string locale)
+    {
+        var language = locale.StartsWith("zh_TW") || locale.StartsWith("zh_HK") ? "zh_TW" : locale.Split('_')[0];
+        if (Find(language) is { } own && own.Has(character))
+            return own;
+        foreach (var other in Families.Keys)
+            if (Find(other) is { } font && font.Has(character))
+                return font;
+        return null;
+    }
+
+    static SystemFont? Find(string language)
+    {
+        var known = _byLanguage.Value;
+        if (!Families.TryGetValue(language, out var families))
+            return null;
+        if (!known.TryGetValue(language, out var font))
+            known[language] = font = families.Select(Load).FirstOrDefault(one => one != null);
+        return font;
+    }
+
+    static SystemFont? Load(string family)
+    {
+        var fonts = SKFontManager.Default;
+        var regular = fonts.MatchFamily(family, SKFontStyle.Normal);
+        // A manager may answer with its nearest guess instead of nothing.
+        if (regular == null || !regular.FamilyName.StartsWith(family, StringComparison.OrdinalIgnoreCase))
+            return null;
+        return new SystemFont(regular, fonts.MatchFamily(family, SKFontStyle.Bold) ?? regular);
+    }
+
+    public override bool Has(int character)
+    {
+        using var font = new SKFont(_regular);
+        return font.ContainsGlyph(character);
+    }
+
+    public override SKPath Outline(string text, float size, bool bold)
+    {
+        using var font = Sized(size, bold);
+        return font.GetTextPath(text);
+    }
+
+    public override float Width(string text, float size, bool bold)
+    {
+        using var font = Sized(size, bold);
+        return font.MeasureText(text);
+    }
+
+    SKFont Sized(float size, bool bold) => new(bold ? _bold : _regular, size) { Embolden = bold && _bold == _regular };
+}
