@@ -102,7 +102,7 @@ sealed class QuadBatch
         {
             _vertices.Bind();
             _buffer.Fill<QuadCorner>(_corners.AsSpan(0, _count * 4), often: true);
-            UseProgram();
+            _program.Use();
             for (var i = 0; i < _used; i++)
                 _textures[i]!.Bind(i);
             Gpu.Gl.DrawElements(PrimitiveType.Triangles, (uint)_count * 6, DrawElementsType.UnsignedShort, null);
@@ -110,17 +110,5 @@ sealed class QuadBatch
         }
         Array.Clear(_textures);
         (_count, _used) = (0, 0);
-    }
-
-    void UseProgram()
-    {
-        if (_material == null)
-        {
-            _program.Use();
-            return;
-        }
-        var program = _material.Programs[ShaderPass.Color];
-        program.Use();
-        _material.Apply(program);
     }
 }

@@ -16,7 +16,8 @@ ref struct WidgetPainter
 
     public WidgetPainter(QuadBatch batch, Rect area, in Matrix4x4 toScreen, Color tint, ReadOnlySpan<Cut> cuts)
     {
-        (_batch, _area, _cuts) = (batch, area, cuts);
+        (_batch, _area) = (batch, area);
+        _cuts = cuts;
         _right = new(toScreen.M11, toScreen.M12, toScreen.M13, toScreen.M14);
         _up = new(toScreen.M21, toScreen.M22, toScreen.M23, toScreen.M24);
         _origin = new(toScreen.M41, toScreen.M42, toScreen.M43, toScreen.M44);
@@ -31,14 +32,11 @@ ref struct WidgetPainter
     }
 
     /// <summary>A convex part of such a rectangle.</summary>
-    public readonly void Polygon(ReadOnlySpan<Vector2> points, Rect rect, Vector2 uvFrom, Vector2 uvTo, float unit)
+    public readonly void Polygon(scoped ReadOnlySpan<Vector2> points, Rect rect, Vector2 uvFrom, Vector2 uvTo, float unit)
     {
+        Span<Vector2> left = stackalloc Vector2[points.Length + _cuts.Length];
         if (_cuts.Length > 0)
-        {
-            Span<Vector2> one = stackalloc Vector2[points.Length + _cuts.Length];
-            Span<Vector2> other = stackalloc Vector2[points.Length + _cuts.Length];
-            points = CutOff(points, one, other);
-        }
+            points = left[..CutOff(points, left)];
         for (var i = 1; i + 1 < points.Length; i += 2)
         {
             var corners = _batch.Add();
@@ -59,25 +57,26 @@ ref struct WidgetPainter
         corner.Unit = unit;
     }
 
-    readonly ReadOnlySpan<Vector2> CutOff(ReadOnlySpan<Vector2> points, Span<Vector2> to, Span<Vector2> spare)
+    readonly int CutOff(ReadOnlySpan<Vector2> points, Span<Vector2> left)
     {
+        Span<Vector2> before = stackalloc Vector2[left.Length];
+        points.CopyTo(left);
+        var count = points.Length;
         foreach (var cut in _cuts)
         {
-            var count = 0;
-            for (var i = 0; i < points.Length; i++)
+            left[..count].CopyTo(before);
+            var (had, at) = (count, 0);
+            for (var i = 0; i < had; i++)
             {
-                var (a, b) = (points[i], points[(i + 1) % points.Length]);
+                var (a, b) = (before[i], before[(i + 1) % had]);
                 var (inA, inB) = (cut.At(a), cut.At(b));
                 if (inA >= 0)
-                    to[count++] = a;
+                    left[at++] = a;
                 if (inA >= 0 != inB >= 0)
-                    to[count++] = a + (b - a) * (inA / (inA - inB));
+                    left[at++] = a + (b - a) * (inA / (inA - inB));
             }
-            points = to[..count];
-            var swap = to;
-            to = spare;
-            spare = swap;
+            count = at;
         }
-        return points;
+        return count;
     }
 }
