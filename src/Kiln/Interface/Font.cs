@@ -40,13 +40,14 @@ public sealed class SystemFont : Font
 
     static readonly PerRun<Dictionary<string, SystemFont?>> _byLanguage = new(() => []);
 
-    readonly SKTypeface _regular, _bold;
+    /// <summary>Strong letters in any case: they stand beside the game's own, which are.</summary>
+    readonly SKTypeface _typeface;
 
-    SystemFont(SKTypeface regular, SKTypeface bold) => (_regular, _bold) = (regular, bold);
+    SystemFont(SKTypeface typeface) => _typeface = typeface;
 
     public override float Middle => 0.36f;
 
-    internal static Font ForText => Find("") ?? new SystemFont(SKTypeface.Default, SKTypeface.Default);
+    internal static Font ForText => Find("") ?? new SystemFont(SKTypeface.Default);
 
     /// <summary>An installed font with this character, the player's language first; null when the computer has none.</summary>
     internal static SystemFont? With(int character, string locale)
@@ -73,16 +74,14 @@ public sealed class SystemFont : Font
     static SystemFont? Load(string family)
     {
         var fonts = SKFontManager.Default;
-        var regular = fonts.MatchFamily(family, SKFontStyle.Normal);
+        var bold = fonts.MatchFamily(family, SKFontStyle.Bold);
         // A manager may answer with its nearest guess instead of nothing.
-        if (regular == null || !regular.FamilyName.StartsWith(family, StringComparison.OrdinalIgnoreCase))
-            return null;
-        return new SystemFont(regular, fonts.MatchFamily(family, SKFontStyle.Bold) ?? regular);
+        return bold != null && bold.FamilyName.StartsWith(family, StringComparison.OrdinalIgnoreCase) ? new SystemFont(bold) : null;
     }
 
     public override bool Has(int character)
     {
-        using var font = new SKFont(_regular);
+        using var font = new SKFont(_typeface);
         return font.ContainsGlyph(character);
     }
 
@@ -98,5 +97,5 @@ public sealed class SystemFont : Font
         return font.MeasureText(text);
     }
 
-    SKFont Sized(float size, bool bold) => new(bold ? _bold : _regular, size) { Embolden = bold && _bold == _regular };
+    SKFont Sized(float size, bool bold) => new(_typeface, size) { Embolden = bold };
 }

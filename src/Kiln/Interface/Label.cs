@@ -52,7 +52,7 @@ public class Label : Widget
         var texture = new Vector2(_drawn.Texture.Width, _drawn.Texture.Height);
         var from = new Vector2(_drawn.Box.X, _drawn.Box.Y);
         var to = from + _drawnRect.Size * pixels;
-        painter.Quad(_drawnRect, new Vector2(from.X, to.Y) / texture, new Vector2(to.X, from.Y) / texture, batch.Use(_drawn.Texture, Material));
+        (IsTinted ? painter : painter.Untinted).Quad(_drawnRect, new Vector2(from.X, to.Y) / texture, new Vector2(to.X, from.Y) / texture, batch.Use(_drawn.Texture, Material));
     }
 
     static bool IsSame(in Source a, in Source b) =>

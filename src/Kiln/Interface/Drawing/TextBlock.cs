@@ -115,10 +115,14 @@ sealed class TextBlock
         return new Word(text, font, look, size, font.Width(text, size, look.Bold), space, font.Width(" ", size, look.Bold), newLine);
     }
 
-    static Font FontFor(int character, Font wanted, Font current) =>
-        wanted.Has(character) ? wanted
-        : current != wanted && current.Has(character) ? current
-        : SystemFont.With(character, App.Locale) ?? wanted;
+    /// <summary>A character that the wanted font lacks comes from the system, and so do the signs behind it.</summary>
+    static Font FontFor(int character, Font wanted, Font current)
+    {
+        var mayStay = current != wanted && current.Has(character);
+        if (wanted.Has(character))
+            return mayStay && character < 128 && char.IsPunctuation((char)character) ? current : wanted;
+        return mayStay ? current : SystemFont.With(character, App.Locale) ?? wanted;
+    }
 
     /// <summary>Chinese and Japanese may break anywhere.</summary>
     static bool IsWide(int character) => character is >= 0x2E80 and < 0xA4D0 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0;

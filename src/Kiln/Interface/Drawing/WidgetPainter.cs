@@ -5,7 +5,8 @@ ref struct WidgetPainter
 {
     readonly QuadBatch _batch;
     readonly Rect _area;
-    readonly Vector4 _right, _up, _origin, _tint;
+    readonly Vector4 _right, _up, _origin;
+    Vector4 _tint;
     readonly ReadOnlySpan<Cut> _cuts;
 
     /// <summary>Points with a negative distance are cut away.</summary>
@@ -23,6 +24,9 @@ ref struct WidgetPainter
         _origin = new(toScreen.M41, toScreen.M42, toScreen.M43, toScreen.M44);
         _tint = new Vector4(tint.R * tint.A, tint.G * tint.A, tint.B * tint.A, tint.A);
     }
+
+    /// <summary>For drawings that hold the widget's colour already: only its alpha counts.</summary>
+    public readonly WidgetPainter Untinted => this with { _tint = new(_tint.W) };
 
     /// <summary>A rectangle that shows a part of a texture; uv names its lower left and upper right corner.</summary>
     public readonly void Quad(Rect rect, Vector2 uvFrom, Vector2 uvTo, float unit)
