@@ -3,8 +3,12 @@ namespace Kiln;
 /// <summary>A clip whose tracks have found their bones in one rig.</summary>
 sealed class BoundClip(Rig rig, AnimationClip clip)
 {
+    readonly float[]?[] _face = [.. Enum.GetNames<Expression>().Select(clip.Face.GetValueOrDefault)];
+
     /// <summary>The bone of each track, -1 where this rig has none.</summary>
     public int[] Slots { get; } = [.. clip.Bones.Select(track => rig.Find(track.Bone))];
+
+    public bool FitsAnyBone => Slots.Max() >= 0;
 
     public void Sample(float second, BonePose into)
     {
@@ -28,9 +32,9 @@ sealed class BoundClip(Rig rig, AnimationClip clip)
     }
 
     /// <summary>The weight of one expression of the face.</summary>
-    public float Face(string expression, float second)
+    public float Face(Expression expression, float second)
     {
-        if (!clip.Face.TryGetValue(expression, out var weights) || weights.Length == 0)
+        if (_face[(int)expression] is not { Length: > 0 } weights)
             return 0;
         var (a, b, share) = Between(weights.Length, second);
         return weights[a] + (weights[b] - weights[a]) * share;

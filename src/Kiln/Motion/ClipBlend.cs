@@ -14,8 +14,16 @@ sealed class ClipBlend(SceneComponent owner, Action<string> tell)
 
     public Playhead? Head => _now?.Head;
 
+    /// <summary>The clock's time of the present pose.</summary>
+    public double Now => _seen;
+
     /// <summary>A living figure needs its pose in every frame, even a pose that stands still.</summary>
-    public bool Lives => _rig is not null && owner.Object.Get<LivingFigure>() is not null;
+    public bool Lives => _rig is not null && Figure is not null;
+
+    /// <summary>How much she breathes and sways.</summary>
+    public float Life => Between(_now?.Head.Clip.Life ?? 0, _before?.Head.Clip.Life);
+
+    LivingFigure? Figure => owner.Object.Get<LivingFigure>() is { Enabled: true } figure ? figure : null;
 
     bool IsFading => _faded < _fade;
 
@@ -28,9 +36,11 @@ sealed class ClipBlend(SceneComponent owner, Action<string> tell)
     /// <param name="now">The clock's time.</param>
     public void Start(AnimationClip clip, float place, float fade, double now)
     {
+        if (Figure is not null)
+            fade = LivingFigure.Soften(fade, clip);
         if (_now is { } old && fade > 0)
         {
-            old.Head.Move((now - _seen) * _speed, tell);
+            old.Head.Move((now - _seen) * _speed, null);
             SetOut(fade);
         }
         else
@@ -42,6 +52,9 @@ sealed class ClipBlend(SceneComponent owner, Action<string> tell)
             property.Remember();
         _now = new(new(clip, place), Bind(clip), properties);
     }
+
+    /// <summary>Forgets what played, so that nothing fades out of it.</summary>
+    public void Clear() => (_now, _before, _fade) = (null, null, 0);
 
     /// <summary>Another clock counts from here on.</summary>
     public void LookAt(double now) => _seen = now;
@@ -71,26 +84,27 @@ sealed class ClipBlend(SceneComponent owner, Action<string> tell)
             property.Apply(now.Head.Second, Share);
         if (_rig is null || now.Bones is null)
             return;
+        var figure = Figure;
         now.Bones.Sample(now.Head.Second, _rig.Pose);
         if (IsFading)
         {
             _before?.Bones?.Sample(_before.Value.Head.Second, _from!);
-            _rig.Pose.Mix(_from!, 1 - Share);
+            if (figure is null)
+                _rig.Pose.Mix(_from!, 1 - Share);
+            else
+                figure.Mix(_rig, _from!, (float)_faded, _fade, now.Head.Clip.Glides || _before is { Head.Clip.Glides: true });
         }
-        if (owner.Object.Get<LivingFigure>() is { Enabled: true } figure)
-            figure.Finish(this, _rig, IsFading ? _from : null);
-        else
+        if (figure is null)
             _rig.Write();
+        else
+            figure.Finish(this, _rig);
     }
 
     /// <summary>The weight of one expression of the face.</summary>
-    public float Face(string expression)
-    {
-        var weight = _now is { Bones: { } clip } now ? clip.Face(expression, now.Head.Second) : 0;
-        if (IsFading && _before is { Bones: { } old } before)
-            weight += (old.Face(expression, before.Head.Second) - weight) * (1 - Share);
-        return weight;
-    }
+    public float Face(Expression expression) =>
+        Between(_now?.Bones?.Face(expression, _now.Value.Head.Second) ?? 0, _before?.Bones?.Face(expression, _before.Value.Head.Second));
+
+    float Between(float now, float? before) => IsFading && before is { } old ? old + (now - old) * Share : now;
 
     /// <summary>The old clip runs on while it fades; who is interrupted in the middle of a fade goes on from where she is.</summary>
     void SetOut(float fade)
@@ -105,10 +119,10 @@ sealed class ClipBlend(SceneComponent owner, Action<string> tell)
     {
         if (clip.Bones.Length == 0)
             return null;
-        if (_rig is null || _rig.Bones[0].Object.IsDestroyed)
+        if (_rig is null || _rig.IsLost)
             (_rig, _from, _fade) = (new(owner.Transform), null, 0);
         var bound = _rig.Bind(clip);
-        if (bound.Slots.Any(slot => slot >= 0))
+        if (bound.FitsAnyBone)
             return bound;
         Log.Warning($"'{owner.Object.Name}' has none of the bones of the clip '{clip.ClipName}'");
         _rig = null;

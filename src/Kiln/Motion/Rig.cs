@@ -33,6 +33,9 @@ sealed class Rig
     /// <summary>Bones that a clip has ever moved; all others belong to the game.</summary>
     public bool[] IsMoved { get; }
 
+    /// <summary>The bones that clips move were destroyed.</summary>
+    public bool IsLost => Array.IndexOf(IsMoved, true) is >= 0 and var bone && Bones[bone].Object.IsDestroyed;
+
     public int Find(string bone) => _byName.GetValueOrDefault(bone, -1);
 
     public BoundClip Bind(AnimationClip clip)

@@ -103,6 +103,7 @@ public class StateMachine : SceneComponent, IAnimated
     void Begin()
     {
         _parameters.Clear();
+        _blend.Clear();
         _state = null;
         if (Graph?.First is { } first)
             Enter(first, 0, 0);

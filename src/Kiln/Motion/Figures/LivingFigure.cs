@@ -1,7 +1,114 @@
 namespace Kiln;
 
-/// <summary>What never stops on a figure, whatever clip plays.</summary>
+/// <summary>
+/// What never stops on a figure, whatever clip plays: breath, balance, looks and blinks; swinging hair and skirts; feet that
+/// step instead of sliding when the clip changes. It stands on the object that plays the clips, above the bone "Bip001".
+/// </summary>
 public class LivingFigure : SceneComponent
 {
-    internal void Finish(ClipBlend blend, Rig rig, BonePose? from) => rig.Write();
+    const float LeastFade = 0.35f, LeastGlidingFade = 0.2f;
+    const float FarthestStep = 1.2f;   // who goes farther in one frame was put somewhere else
+
+    Rig? _rig;
+    LivingBody _body = null!;
+    Feet _feet = null!;
+    Springs _springs = null!;
+    Joints _joints = null!;
+    Breath _breath = new(0);
+    Face _face = new([]);
+    SkirtForm _skirt;
+    readonly Clothes _clothes = new();
+    double _time;
+    Vector3 _place;
+    Quaternion _turn;
+
+    /// <summary>People with different numbers breathe and blink at different times.</summary>
+    public int Person
+    {
+        get;
+        set
+        {
+            field = value;
+            _breath = new(value);
+        }
+    }
+
+    /// <summary>Whose eyes she meets; null: the viewer's.</summary>
+    public Transform? LookAt { get; set; }
+
+    /// <summary>Finds face and skirt anew. It also happens by itself, a moment later.</summary>
+    public void ChangedClothes() => _clothes.Clear();
+
+    /// <summary>Nobody jumps from one pose into another.</summary>
+    internal static float Soften(float fade, AnimationClip clip) => MathF.Max(fade, clip.Glides ? LeastGlidingFade : LeastFade);
+
+    internal void Mix(Rig rig, BonePose from, float faded, float fade, bool glides)
+    {
+        Fit(rig);
+        _feet.Mix(rig.Pose, from, faded, fade, glides);
+    }
+
+    internal void Finish(ClipBlend clips, Rig rig)
+    {
+        Fit(rig);
+        if (_clothes.HaveChanged(Object))
+            Dress();
+        _breath.MoveOn(clips.Now);
+        _breath.AddTo(_body, clips.Life);
+        _body.Take(rig.Pose);
+        _body.Shift(_breath.HipShift(clips.Life) * _body.Scale);
+        _feet.Stand(rig.Pose);
+        Swing(clips.Now);
+        _joints.Finish(_skirt);
+        _body.Write();
+        _face.Show(clips, _breath, clips.Life, Meet());
+    }
+
+    void Fit(Rig rig)
+    {
+        if (rig == _rig)
+            return;
+        _rig = rig;
+        _body = new(rig);
+        (_feet, _springs, _joints) = (new(_body), new(_body), new(_body));
+        _clothes.Clear();
+    }
+
+    void Dress()
+    {
+        _face = new(_clothes.Worn);
+        _skirt = default;
+        if (_rig!.Find("Skirt 0") is not (>= 0 and var waist))
+            return;
+        foreach (var renderer in _clothes.Worn)
+            if (renderer.Mesh is { } mesh && SkirtForm.Of(mesh, _body.Rest[waist].Y) is var skirt && skirt.Radius > _skirt.Radius)
+                _skirt = skirt;
+    }
+
+    void Swing(double now)
+    {
+        var seconds = (float)Math.Clamp(now - _time, 0, 1 / 30.0);
+        var (place, turn) = (Transform.Position, Transform.Rotation);
+        var back = Quaternion.Inverse(turn);
+        var travel = Vector3.Transform(place - _place, back) / MathF.Max(Transform.WorldScale.Y, 1e-3f);
+        if (travel.Length() > FarthestStep || now - _time > 0.1)
+        {
+            _springs.Calm();
+            travel = Vector3.Zero;
+        }
+        _springs.Swing(seconds, travel, Quaternion.Normalize(Quaternion.Inverse(_turn) * turn), _skirt.IsWorn);
+        (_time, _place, _turn) = (now, place, turn);
+    }
+
+    /// <summary>Eyes that meet the viewer's, as far as they can turn.</summary>
+    Vector2 Meet()
+    {
+        if ((LookAt ?? Camera.Main?.Transform) is not { } viewer)
+            return Vector2.Zero;
+        var eyes = _body.Places[_body.Head] + Vector3.Transform(new Vector3(0, 0.12f, 0) * _body.Scale, _body.Turns[_body.Head]);
+        var to = Vector3.Transform(Transform.ToLocal(viewer.Position) - eyes, Quaternion.Inverse(_body.Turns[_body.Head]));
+        float aside = MathF.Atan2(-to.X, to.Z), up = MathF.Atan2(to.Y, MathF.Sqrt(to.X * to.X + to.Z * to.Z));
+        var meets = Math.Clamp(1.6f - MathF.Abs(aside) * 1.2f, 0, 1);   // gives up when the viewer is behind her
+        return new Vector2(aside * 0.15f, up * 0.11f) * meets;
+    }
 }

@@ -1,0 +1,39 @@
+namespace Kiln;
+
+/// <summary>Small geometry for turning bones.</summary>
+static class Bend
+{
+    const float Degree = MathF.PI / 180;
+
+    /// <summary>Degrees forwards, to her left, and leaning to her left.</summary>
+    public static Quaternion By(float pitch, float turn, float lean) =>
+        Quaternion.CreateFromAxisAngle(Vector3.UnitY, -turn * Degree)
+        * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, lean * Degree)
+        * Quaternion.CreateFromAxisAngle(Vector3.UnitX, pitch * Degree);
+
+    /// <summary>A part of a turn, always the short way round.</summary>
+    public static Quaternion Share(Quaternion turn, float part) => Quaternion.Slerp(Quaternion.Identity, turn, part);
+
+    /// <summary>The shortest turn from one direction to another.</summary>
+    public static Quaternion Arc(Vector3 from, Vector3 to)
+    {
+        var lengths = MathF.Sqrt(from.LengthSquared() * to.LengthSquared());
+        var along = Vector3.Dot(from, to);
+        return along <= -0.9999f * lengths
+            ? Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI)
+            : Quaternion.Normalize(new(Vector3.Cross(from, to), lengths + along));
+    }
+
+    /// <summary>Turns what hangs down towards a level direction, as far as that is long.</summary>
+    public static Quaternion Lift(Vector3 towards)
+    {
+        var angle = towards.Length();
+        return angle < 1e-5f ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(-Vector3.UnitY, towards)), angle);
+    }
+
+    public static float Smooth(float x)
+    {
+        x = Math.Clamp(x, 0, 1);
+        return x * x * (3 - 2 * x);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Kiln;
+
+/// <summary>What a face can show; meshes have shapes and clips have weights of these names. The last two move the eyes.</summary>
+enum Expression
+{
+    Blink, Smile, Laugh, Surprised, Sad, Ouch, Wink, Kiss, Sleepy, Effort, Side, Up,
+}
+
+/// <summary>Brings expressions and looks to all renderers that take part in a face.</summary>
+sealed class Face
+{
+    readonly record struct Muscle(SkinnedRenderer Renderer, int Shape, Expression Expression);
+
+    const float Noticeable = 0.4f;   // of 100; smaller changes would mix the shapes again for nothing
+
+    readonly List<Muscle> _muscles = [];
+
+    public Face(IEnumerable<SkinnedRenderer> renderers)
+    {
+        foreach (var renderer in renderers)
+            for (var shape = 0; shape < (renderer.Mesh?.Shapes.Length ?? 0); shape++)
+                if (Enum.TryParse<Expression>(renderer.Mesh!.Shapes[shape].Name, ignoreCase: true, out var expression) && Enum.IsDefined(expression))
+                    _muscles.Add(new(renderer, shape, expression));
+    }
+
+    public void Show(ClipBlend clips, Breath breath, float amount, Vector2 viewer)
+    {
+        var look = new Vector2(clips.Face(Expression.Side), clips.Face(Expression.Up)) + breath.Glance() * amount;
+        var gaze = viewer + look * new Vector2(0.048f, 0.030f);
+        gaze = Vector2.Clamp(gaze, new(-0.050f, -0.030f), new(0.050f, 0.030f));
+        foreach (var (renderer, shape, expression) in _muscles)
+        {
+            if (renderer.IsDestroyed)
+                continue;
+            var weight = clips.Face(expression);
+            if (expression == Expression.Blink)
+                weight = MathF.Max(weight, breath.Blink());
+            if (MathF.Abs(renderer.GetShape(shape) - weight * 100) > Noticeable)
+                renderer.SetShape(shape, weight * 100);
+            renderer.Gaze = gaze;
+        }
+    }
+}

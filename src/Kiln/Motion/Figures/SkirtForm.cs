@@ -1,0 +1,49 @@
+using System.Runtime.CompilerServices;
+
+namespace Kiln;
+
+/// <summary>The bell of a worn skirt: half its width at the hem, and the heights of waist and hem.</summary>
+readonly record struct SkirtForm(float Radius, float Top, float Hem)
+{
+    static readonly PerRun<ConditionalWeakTable<Mesh, object>> _measured = new(() => []);
+
+    public bool IsWorn => Radius > 0;
+
+    /// <summary>Where a bone of the ring hangs: the first in front, then over her left side.</summary>
+    public static Vector3 Direction(int bone, int count)
+    {
+        var (x, z) = MathF.SinCos(bone * MathF.Tau / count);
+        return new(-x, 0, z);
+    }
+
+    /// <summary>How wide it is a share of the way down from the waist, away from the body's middle.</summary>
+    public float WidthAt(float down) => Radius * MathF.Pow(Math.Clamp(down, 0, 1), 0.8f);
+
+    /// <summary>Read off the vertices that hang on skirt bones; nothing to wear gives a radius of 0.</summary>
+    public static SkirtForm Of(Mesh mesh, float top) =>
+        (SkirtForm)_measured.Value.GetValue(mesh, mesh => Measure(mesh)) with { Top = top };
+
+    static SkirtForm Measure(Mesh mesh)
+    {
+        bool[] skirt = [.. mesh.Skin.Select(bone => bone.Name.StartsWith("Skirt ", StringComparison.Ordinal))];
+        var (radius, hem) = (0f, float.MaxValue);
+        if (skirt.Contains(true))
+            foreach (ref readonly var vertex in mesh.Figure.AsSpan())
+                if (skirt[HeaviestBone(vertex)])
+                {
+                    radius = MathF.Max(radius, new Vector2(vertex.Place.X, vertex.Place.Z).Length());
+                    hem = MathF.Min(hem, vertex.Place.Y);
+                }
+        return new(radius, 0, hem);
+    }
+
+    static byte HeaviestBone(in FigureVertex v)
+    {
+        var (bone, weight) = (v.Bone0, v.Weight0);
+        if (v.Weight1 > weight)
+            (bone, weight) = (v.Bone1, v.Weight1);
+        if (v.Weight2 > weight)
+            (bone, weight) = (v.Bone2, v.Weight2);
+        return v.Weight3 > weight ? v.Bone3 : bone;
+    }
+}
