@@ -23,4 +23,4 @@ catch (InvalidOperationException error)
 Start.Begin(scene);
 GameLoop.Run();
 Engine.Stop();
-return 0;
+return App.ExitStatus;

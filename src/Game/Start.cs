@@ -1,3 +1,5 @@
+using SnowTown.Kernel.Application;
+
 namespace SnowTown;
 
 /// <summary>What the window and scripted runs have in common: the same program, begun the same way.</summary>
@@ -11,6 +13,16 @@ public static class Start
         Assemblies = [typeof(Start).Assembly],
     };
 
+    static readonly PerRun<string> _openingScene = new(() => FirstScene);
+
+    /// <summary>What opens once the application has started.</summary>
+    public static string OpeningScene => _openingScene.Value;
+
     /// <summary>After the engine's own start. A developer may begin in any scene.</summary>
-    public static void Begin(string? scene = null) => Scenes.Load(scene ?? FirstScene);
+    public static void Begin(string? scene = null)
+    {
+        Context.Reset();
+        _openingScene.Value = scene ?? FirstScene;
+        Scenes.Load(GameInitializer.Scene);
+    }
 }

@@ -13,6 +13,7 @@ public static class App
         public Action<bool>? Paused, Focused;
         public Action? Quitting;
         public bool WantsQuit;
+        public int ExitStatus;
     }
 
     static readonly PerRun<State> _state = new(() => new State());
@@ -28,7 +29,14 @@ public static class App
     public static bool IsDeveloper => Engine.Settings.IsDeveloper;
 
     /// <summary>At the end of this frame.</summary>
-    public static void Quit() => _state.Value.WantsQuit = true;
+    public static void Quit(int exitStatus = 0)
+    {
+        _state.Value.WantsQuit = true;
+        _state.Value.ExitStatus = exitStatus;
+    }
+
+    /// <summary>What the program tells whoever started it: 0 for all well.</summary>
+    public static int ExitStatus => _state.Value.ExitStatus;
 
     public static void Open(string webAddress)
     {

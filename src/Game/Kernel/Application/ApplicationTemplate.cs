@@ -1,0 +1,36 @@
+using SnowTown.Data;
+using SnowTown.Kernel.Contexts;
+using SnowTown.Presentation.Dialogs;
+using SnowTown.Presentation.Modals;
+
+namespace SnowTown.Kernel.Application;
+
+/// <summary>What the application object consists of: its services, its modules and the canvas for popups.</summary>
+static class ApplicationTemplate
+{
+    const int AboveAllScenes = 1000;
+
+    [Template("Framework/Norvale_Application")]
+    static void Norvale_Application(SceneObject root)
+    {
+        root.Add<GameApplication>(application => application.targetFrameRate = 60);
+        root.Add<ModalityManager>();
+        root.Add<GeneralDialogService>();
+        root.Add<GameDbInitializer>();
+        root.Add<ContextRoot>();
+        PopupCanvas(root.Child(nameof(PopupCanvas)));
+    }
+
+    static void PopupCanvas(SceneObject canvas)
+    {
+        canvas.Add<Canvas>(c => c.Order = AboveAllScenes);
+        var mask = canvas.Child("Mask");
+        mask.Area.AnchorMin = Vector2.Zero;
+        mask.Area.AnchorMax = Vector2.One;
+        mask.Area.SizeDelta = Vector2.Zero;
+        mask.Add<Picture>(picture => picture.Color = Color.Hex(0x1C1440, 0.6f));
+        mask.Add<Button>();
+        mask.ActiveSelf = false;
+        canvas.Add<ModalsCanvas>(modals => modals.mask = mask);
+    }
+}

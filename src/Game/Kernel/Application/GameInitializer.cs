@@ -1,0 +1,32 @@
+using SnowTown.Foundation.Logging;
+
+namespace SnowTown.Kernel.Application;
+
+/// <summary>The first scene component of the game proper: builds the application, then opens the first scene.</summary>
+public sealed class GameInitializer : SceneComponent
+{
+    public const string Scene = "Init";
+
+    public string openingScene = "MainMenu";
+
+    protected override void OnWake()
+    {
+        var application = GameApplication.CreateOrGet(out var existed);
+        GameApplication.InitDone += () => application.SceneManager.SwitchScene(openingScene);
+        new ServiceInitializer().Run(Object.GetAll<IApplicationPreInit>(Search.Below), success =>
+        {
+            if (success)
+                Run(application.Init());
+            else
+                GameApplication.FailToStart("the assets are not ready");
+        });
+        Debugger.Assert(!existed, "GameApplication initialization called twice!");
+    }
+
+    [Scene(Scene, Index = 1)]
+    static void Build()
+    {
+        new SceneObject("Main Camera") { Tag = "MainCamera" }.Add<Camera>(camera => camera.Background = Color.White);
+        new SceneObject(nameof(GameInitializer)).Add<GameInitializer>(initializer => initializer.openingScene = Start.OpeningScene);
+    }
+}

@@ -1,0 +1,21 @@
+using SnowTown.Kernel.StartUp;
+using SnowTown.Presentation.SceneService;
+
+namespace SnowTown.Kernel.Contexts;
+
+public sealed partial class MainContext
+{
+    void BindLifeCycle()
+    {
+        Share(typeof(InitDoneSignal), typeof(OnApplicationPauseSignal), typeof(OnDestroySignal), typeof(StartSceneSignal));
+        Commands.Bind<StartSignal>()
+            .To<LoadBindingsCommand>().To<SetupOrkaCommand>().To<InitCommand>().To<StartCommand>()
+            .InSequence().Once();
+        Commands.Bind<InitDoneSignal>().To<InitDoneCommand>();
+        Commands.Bind<StartSceneSignal>().To<StartSceneCommand>();
+    }
+
+    void BindSceneManager() => Share(
+        typeof(SceneManagerEvents), typeof(SceneLoadedSignal), typeof(FirstSceneLoadedSignal), typeof(GamePausedSignal),
+        typeof(GameResumedSignal), typeof(GameQuitSignal), typeof(FocusLostSignal), typeof(FocusGainedSignal));
+}

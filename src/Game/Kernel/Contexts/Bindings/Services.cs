@@ -1,0 +1,32 @@
+using SnowTown.Foundation.Tasks;
+using SnowTown.Kernel.Configuration;
+
+namespace SnowTown.Kernel.Contexts;
+
+public sealed partial class MainContext
+{
+    void BindMatch() => Later("MatchEndSignal", "MatchRestoreSignal", "MatchStartSignal", "MatchStateModel");
+
+    void BindServices()
+    {
+        BindSocialService();
+        BindRewardService();
+        BindMysteryBox();
+        BindSocialNetworkService();
+        Share<IRoutineRunner, RoutineRunner>();
+        Later("RateUsStateModel", "NotificationClickedSignal", "NotificationsReceivedSignal", "RemoteImageService",
+            "RegionalService", "PlayerInfoService");
+        Share(typeof(ConfigurationService));
+        Later("IAndroidPermissionWrapper");
+    }
+
+    void BindSocialService() => Later(
+        "SocialServiceAuthenticateSignal", "SocialServiceEvents", "SocialSyncStartedSignal", "SocialSyncCompletedSignal",
+        "RequestShowAchievementsSignal", "RequestShowLeaderboardSignal", "ReportSocialProgressSignal",
+        "RelationshipsScoresUpdateSignal", "RelationshipsUpdateSignal", "RequestReceivedSignal", "RequestsManager");
+
+    void BindSocialNetworkService() => Later(
+        "SocialNetworkInitSignal", "SocialNetworkLoginCompletedSignal", "SocialNetworkPhotoSignal",
+        "SocialNetworkAppRequestSignal", "SocialNetworkUserNameReadySignal", "SocialNetworkServerVerificationCompleteSignal",
+        "SocialImageReadySignal", "SocialProgressUpdatedSignal");
+}

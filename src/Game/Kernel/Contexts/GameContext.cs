@@ -1,0 +1,35 @@
+using SnowTown.Kernel.StartUp;
+
+namespace SnowTown.Kernel.Contexts;
+
+/// <summary>What the game's and the studio kit's views and modules share, beside all that the main context shares.</summary>
+public sealed class GameContext : BaseContext
+{
+    public GameContext(SceneComponent view) : base(view)
+    {
+        BindLifecycle();
+        BindServices();
+        ListMissing();
+    }
+
+    void BindLifecycle() => Own(typeof(StartSignal), typeof(OnDestroySignal));
+
+    void BindServices()
+    {
+        // These replace what the main context has bound.
+        Later("ISocialService", "IAnalyticsService", "IRateUsService");
+        Injector.Rebind<FirstSceneLoadedSignal>().Shared().AcrossContexts();
+        Commands.Bind<FirstSceneLoadedSignal>().To<FirstSceneLoadedCommand>().Once();
+        Later("LumoSessionStartCommand", "OrkaSessionStartSignal", "UpdateRvStatusSignal");
+        Later("TapGestureSignal", "DragGestureSignal", "PinchGestureSignal", "SwipeGestureSignal", "TwoFingerDragGestureSignal",
+            "TwistGestureSignal", "EnableFingerGestureSignal", "DownEventSignal", "UpEventSignal");
+        Later("RequestGeneralLocalNotificationSignal", "LumoGlobalRecordModel");
+    }
+
+    /// <summary>One instance each, for this context alone.</summary>
+    void Own(params Type[] keys)
+    {
+        foreach (var key in keys)
+            Injector.Bind(key).Shared();
+    }
+}

@@ -1,0 +1,101 @@
+using SnowTown.Kernel.Application;
+using SnowTown.Kernel.Configuration;
+using SnowTown.Kernel.Contexts;
+using SnowTown.Presentation.BackButton;
+using SnowTown.Presentation.SceneService;
+using SnowTown.Publishing.Services;
+
+namespace SnowTown.Kernel.StartUp;
+
+/// <summary>Waits until the publisher's services are set up.</summary>
+public sealed class SetupOrkaCommand : GameCommand
+{
+    [Inject] public IOrkaCoreInitializer orkaCoreInitializer { get; set; } = null!;
+
+    public override void Execute()
+    {
+        Note(nameof(Execute));
+        Retain();
+        orkaCoreInitializer.Init().Then(Release);
+    }
+}
+
+/// <summary>Starts the services that every scene needs, then waits for the server, if there is one.</summary>
+public sealed class InitCommand : GameCommand
+{
+    const string TimesLaunched = "TimesLaunched";
+
+    [Inject] public Injector injector { get; set; } = null!;
+    [Inject] public InitDoneSignal initDoneSignal { get; set; } = null!;
+    [Inject] public SceneManagerEvents sceneManagerEvents { get; set; } = null!;
+    [Inject] public ISocialNetworkService socialNetworkService { get; set; } = null!;
+    [Inject] public INotificationService notificationService { get; set; } = null!;
+    [Inject] public ConfigurationService configurationService { get; set; } = null!;
+
+    public override void Execute()
+    {
+        Note(nameof(Execute));
+        Preferences.Set(TimesLaunched, Preferences.Get(TimesLaunched, 0) + 1);
+        ShowDebugCanvas();
+        AddBackButton();
+        notificationService.Initialize();
+        Retain();
+        ConnectToServer().Then(socialNetworkService.Init).Then(EndInitSequence);
+    }
+
+    void ShowDebugCanvas()
+    {
+        var wanted = App.IsDeveloper && VireoSettingsData.Instance.IsDebugEnabled || configurationService.IsOnDevelopmentServer;
+        if (wanted && Resources.Get<ObjectTemplate>("Debug/DebugCanvas") is { } template)
+            template.Create().Persistent = true;
+    }
+
+    void AddBackButton()
+    {
+        var root = GameApplication.Instance!.ModuleContainer.Get<ContextRoot>()!;
+        var backButton = root.GameRoot!.Object.Add<BackButtonService>();
+        injector.Bind<IBackButtonService>().And<BackButtonService>().ToValue(backButton).AcrossContexts();
+    }
+
+    // The game ships without a server: connected as far as it will ever be.
+    static Promise ConnectToServer()
+    {
+        var connected = new Promise();
+        connected.Resolve();
+        return connected;
+    }
+
+    void EndInitSequence()
+    {
+        Log.Info("InitCommand: VIREO Initialisation is done");
+        initDoneSignal.Dispatch();
+        Release();
+    }
+}
+
+/// <summary>The application may report that it is ready.</summary>
+public sealed class InitDoneCommand : Command
+{
+    public override void Execute() => GameApplication.Instance!.ContextServicesInitDone = true;
+}
+
+/// <summary>Hands the game over to its main controller.</summary>
+public sealed class StartCommand(GameStateModel gameStateModel) : Command
+{
+    const string MainController = "LumoMainController";
+
+    public override void Execute()
+    {
+        gameStateModel.StartGame();
+        if (Resources.Get<ObjectTemplate>(MainController) is { } template)
+            template.Create(GameApplication.Instance!.Transform);
+        else
+            GameApplication.FailToStart($"there is no template {MainController}");
+    }
+}
+
+/// <summary>Notes how long the player waited for the first scene.</summary>
+public sealed class FirstSceneLoadedCommand(string sceneName) : GameCommand
+{
+    public override void Execute() => Note($"Scene name :{sceneName}, after {(int)Clock.RealNow}s");
+}

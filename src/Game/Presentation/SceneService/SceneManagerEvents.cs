@@ -1,0 +1,57 @@
+using SnowTown.Kernel.Application;
+using SnowTown.Kernel.StartUp;
+using SnowTown.Publishing.Services;
+
+namespace SnowTown.Presentation.SceneService;
+
+public sealed class SceneLoadedSignal : Signal<string>;
+
+/// <summary>Turns what the engine reports about scenes and the window into signals.</summary>
+public sealed class SceneManagerEvents
+{
+    [Inject] public SceneLoadedSignal sceneLoadedSignal { get; set; } = null!;
+    [Inject] public FirstSceneLoadedSignal firstSceneLoadedSignal { get; set; } = null!;
+    [Inject] public GamePausedSignal gamePausedSignal { get; set; } = null!;
+    [Inject] public GameQuitSignal gameQuitSignal { get; set; } = null!;
+    [Inject] public ICrashTools crashTools { get; set; } = null!;
+    [Inject] public ILogger logger { get; set; } = null!;
+
+    [AfterInjection]
+    public void Init()
+    {
+        logger.Log(LogKind.Info, nameof(SceneManagerEvents), "Init");
+        var application = GameApplication.Instance!;
+        application.ApplicationEvents.LevelLoaded += _ => OnLevelLoaded(Scenes.Current);
+        application.ApplicationEvents.Paused += gamePausedSignal.Dispatch;
+        application.ApplicationEvents.Quit += gameQuitSignal.Dispatch;
+        application.SceneManager.SceneLoaded += OnFirstSceneLoaded;
+    }
+
+    void OnLevelLoaded(string sceneName)
+    {
+        crashTools.AddBreadCrumb($"On scene loaded: {sceneName}");
+        sceneLoadedSignal.Dispatch(sceneName);
+        new SceneObject(nameof(OnSceneUnloadCrashTools)).Add<OnSceneUnloadCrashTools>();
+    }
+
+    void OnFirstSceneLoaded(string sceneName)
+    {
+        GameApplication.Instance!.SceneManager.SceneLoaded -= OnFirstSceneLoaded;
+        crashTools.AddBreadCrumb($"On FIRST scene loaded: {sceneName}");
+        firstSceneLoadedSignal.Dispatch(sceneName);
+    }
+}
+
+/// <summary>Goes with its scene and leaves a mark about that.</summary>
+public sealed class OnSceneUnloadCrashTools : GameView
+{
+    readonly string _sceneName = Scenes.Current;
+
+    [Inject] public ICrashTools crashTools { get; set; } = null!;
+
+    protected override void OnDestroyed()
+    {
+        crashTools?.AddBreadCrumb($"On scene closing: {_sceneName}");
+        base.OnDestroyed();
+    }
+}

@@ -1,0 +1,71 @@
+using SnowTown.Presentation.Sounds;
+
+namespace SnowTown.Presentation.Settings;
+
+/// <summary>One switch of the settings: a button that shows its state by text and picture.</summary>
+[Needs(typeof(Button))]
+public abstract class ToggleButtonView : MainView
+{
+    public Label? _label;
+    public Picture? _OnIcon;
+    public Picture? _OffIcon;
+
+    [Inject] public SoundManager soundManager { get; set; } = null!;
+
+    protected abstract bool IsOn { get; }
+    protected abstract string What { get; }
+
+    public abstract void OnClick();
+
+    public void UpdateLabel()
+    {
+        if (_label != null)
+            _label.Text = $"{What} {(IsOn ? "ON" : "OFF")}";
+        if (_OnIcon != null)
+            _OnIcon.Enabled = IsOn;
+        if (_OffIcon != null)
+            _OffIcon.Enabled = !IsOn;
+    }
+
+    protected override void OnRegister()
+    {
+        base.OnRegister();
+        UpdateLabel();
+    }
+
+    protected override void AddListeners() => Object.Get<Button>()!.Clicked += OnClick;
+    protected override void RemoveListeners() => Object.Get<Button>()!.Clicked -= OnClick;
+    protected void PlayClick(SoundLayer layer) => soundManager.PlaySound(SoundMapping.Map.GeneralButtonClick, layer, isLooping: false);
+}
+
+/// <summary>Silent when it switches off, one click when it switches on.</summary>
+public abstract class LayerToggleButtonView(SoundLayer layer) : ToggleButtonView
+{
+    protected override bool IsOn => !soundManager.IsLayerMuted(layer);
+
+    public override void OnClick()
+    {
+        if (IsOn)
+        {
+            soundManager.MuteSoundLayer(layer);
+        }
+        else
+        {
+            soundManager.UnMuteSoundLayer(layer);
+            PlayClick(layer);
+        }
+        UpdateLabel();
+    }
+}
+
+public sealed class SoundToggleButtonView() : LayerToggleButtonView(SoundLayer.Main)
+{
+    protected override string What => "SOUND";
+}
+
+public sealed class MusicToggleButtonView() : LayerToggleButtonView(SoundLayer.Music)
+{
+    protected override string What => "MUSIC";
+}
+
+public sealed class VibrationSignal : Signal;

@@ -1,0 +1,131 @@
+namespace SnowTown.Presentation.Sounds;
+
+/// <summary>Owns the sources of both layers and reuses those that have fallen silent.</summary>
+public sealed class SoundManagerPlayer : SceneComponent
+{
+    readonly Dictionary<SoundLayer, List<SoundManagerClip>> _layers = new()
+    {
+        [SoundLayer.Music] = [],
+        [SoundLayer.Main] = [],
+    };
+    readonly Dictionary<string, SoundManagerClip> _continuosLooping = [];
+
+    public SoundManagerClip PlaySound(string clipName, SoundLayer layer, bool isLooping)
+    {
+        var clip = FindFreeAudioSource(layer, clipName);
+        clip.Play(clipName, isLooping);
+        return clip;
+    }
+
+    public SoundManagerClip PlayTimedSound(string clipName, SoundLayer layer, float timeToPlay)
+    {
+        if (!_continuosLooping.TryGetValue(clipName, out var clip))
+            _continuosLooping[clipName] = clip = PlaySound(clipName, layer, isLooping: true);
+        clip.SecondsLeft = timeToPlay;
+        return clip;
+    }
+
+    public void StopSound(string clipName, SoundLayer layer) => Each(layer, clip =>
+    {
+        if (clip.Path == clipName)
+            clip.Stop();
+    });
+
+    public bool IsPlaying(string clipName, SoundLayer layer) =>
+        _layers[layer].Exists(clip => clip.Path == clipName && clip.IsPlaying);
+
+    public void StopAllSoundsOnLayer(SoundLayer layer) => Each(layer, clip => clip.Stop());
+    public void StartAllSoundsOnLayer(SoundLayer layer) => Each(layer, clip => clip.Start());
+    public void MuteLayer(SoundLayer layer, bool mute) => Each(layer, clip => clip.Mute(mute));
+
+    public void PauseSoundsOnLayer(SoundLayer layer) => Each(layer, clip =>
+    {
+        if (clip.IsPlaying)
+            clip.Pause();
+    });
+
+    public void UnPauseSoundsOnLayer(SoundLayer layer) => Each(layer, clip =>
+    {
+        if (clip.IsPaused)
+            clip.UnPause();
+    });
+
+    protected override void OnFrame()
+    {
+        if (_continuosLooping.Count > 0)
+            RemoveExpiredContinuosClips();
+    }
+
+    void RemoveExpiredContinuosClips()
+    {
+        foreach (var (path, clip) in _continuosLooping.ToList())
+        {
+            // A paused sound keeps its remaining time.
+            if (clip.IsPaused)
+                continue;
+            clip.SecondsLeft -= Clock.Delta;
+            if (clip.SecondsLeft > 0 && clip.IsPlaying && clip.Path == path)
+                continue;
+            if (clip.Path == path)
+                clip.Stop();
+            _continuosLooping.Remove(path);
+        }
+    }
+
+    // A clip that is started again while every source is busy begins anew on its own source instead of sounding twice.
+    SoundManagerClip FindFreeAudioSource(SoundLayer layer, string clipName)
+    {
+        var clips = _layers[layer];
+        var clip = clips.Find(clip => !clip.IsPlaying && !clip.IsPaused) ?? clips.FindLast(clip => clip.Path == clipName);
+        if (clip == null)
+            clips.Add(clip = new SoundManagerClip(Object.Add<AudioSource>(source => source.Group = AudioGroup.Named(layer.ToString()))));
+        return clip;
+    }
+
+    void Each(SoundLayer layer, Action<SoundManagerClip> action) => _layers[layer].ForEach(action);
+}
+
+/// <summary>One source and what it plays.</summary>
+public sealed class SoundManagerClip(AudioSource source)
+{
+    public string Path { get; private set; } = "";
+    public bool IsPaused { get; private set; }
+    public bool IsPlaying => source.Clip != null && source.IsPlaying;
+    public float SecondsLeft { get; set; }
+
+    /// <summary>A name without a clip plays nothing.</summary>
+    public void Play(string path, bool isLooping)
+    {
+        Stop();
+        Path = path;
+        source.Clip = Resources.Get<AudioClip>(path);
+        source.Loop = isLooping;
+        Start();
+    }
+
+    public void Start()
+    {
+        if (source.Clip != null)
+            source.Play();
+    }
+
+    public void Stop()
+    {
+        IsPaused = false;
+        source.Stop();
+    }
+
+    public void Mute(bool mute) => source.Mute = mute;
+
+    public void Pause()
+    {
+        IsPaused = true;
+        source.Pause();
+    }
+
+    public void UnPause()
+    {
+        IsPaused = false;
+        Start();
+    }
+}
