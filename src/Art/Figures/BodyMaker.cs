@@ -26,7 +26,7 @@ sealed class BodyMaker
             Bind(SurfaceNets.Build(Body.Distance, new(-0.43f, -0.02f, -0.14f), new(0.43f, Top, 0.16f), Cell), 0.030f)
                 .BakeLight(Body.Distance, 0.05f)
         );
-        _lower = new(() => _all.Value.Keep(p => MathF.Max(p.Y - shape.HipHeight - 0.06f, AlongArm(p))).Simplify(0.0022f));
+        _lower = new(() => _all.Value.Keep(p => MathF.Max(p.Y - shape.HipHeight - 0.06f, AlongArm(p))).Simplify(0.0030f));
     }
 
     float Top => Skeleton.At("Bip001 Head").Y + 0.06f;
@@ -315,8 +315,8 @@ sealed class BodyMaker
     /// Socks and tights. They have the very triangles of the legs, a little further out, so however she bends, no skin
     /// comes through.
     /// </summary>
-    public WorkMesh Stockings(float top, float bottom, float thick) =>
-        _lower.Value.Keep(p => MathF.Max(p.Y - top, bottom - p.Y)).Each(v =>
+    public WorkMesh Stockings(Field keep, float thick) =>
+        _lower.Value.Keep(keep).Each(v =>
         {
             v.Position += v.Normal * thick;
             return v;

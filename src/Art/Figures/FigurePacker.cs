@@ -43,22 +43,20 @@ sealed class FigurePacker(Skeleton skeleton, float scale)
         };
     }
 
-    /// <summary>The same things with at most so many triangles; every part loses about the same amount of form.</summary>
+    /// <summary>The same things with at most so many triangles; every part loses about the same amount of form, fine ones much less.</summary>
     public static Part[] Reduce(IReadOnlyList<Part> parts, int triangles)
     {
-        const float fineFrom = 0.006f, shapedShare = 0.3f;
+        const float start = 0.0006f, step = 1.18f, most = 0.08f, fineShare = 0.35f, nothingSacred = 0.010f;
         Part[] reduced = [.. parts];
-        for (var error = 0.0007f; reduced.Sum(p => p.Mesh.Triangles) > triangles && error < 0.05f; error *= 1.25f)
+        for (var error = start; reduced.Sum(p => p.Mesh.Triangles) > triangles && error < most; error *= step)
         {
             var now = error;
             Parallel.For(0, reduced.Length, i =>
             {
-                var (mesh, fine) = (parts[i].Mesh, parts[i].Fine);
-                if (!fine || now > fineFrom)
-                    reduced[i] = parts[i] with
-                    {
-                        Mesh = mesh.Simplify(mesh.Shapes.Count > 0 ? now * shapedShare : now, MathF.Max(0.045f, now * 25)),
-                    };
+                if (parts[i].Detail == Detail.Exact && now < nothingSacred)
+                    return;
+                var share = parts[i].Detail == Detail.Form ? now : now * fineShare;
+                reduced[i] = parts[i] with { Mesh = parts[i].Mesh.Simplify(share, MathF.Max(0.045f, now * 25)) };
             });
         }
         return reduced;

@@ -161,7 +161,7 @@ sealed partial class GarmentMaker
                     bottom
                 ),
                 pocket,
-                Fine: true
+                Detail: Detail.Fine
             );
         var row = Buttons(
             p => field(p) - 0.004f,
@@ -273,22 +273,28 @@ sealed partial class GarmentMaker
             "pocket",
             Patch(volume, p => Pocket(p, 0.030f, 0.026f), new(0, Chest - 0.050f), 0.05f, 0.0040f, 0.003f),
             cloth,
-            Fine: true
+            Detail: Detail.Fine
         );
         yield return Buttons(p => volume(p) - 0.001f, buttons, 0.0085f, (0.043f, bibTop - 0.012f), (-0.043f, bibTop - 0.012f));
     }
 
     /// <summary>Short tights that belong under every skirt.</summary>
-    public Part Shorts(FigureLook cloth) => Tights(cloth, Hip + 0.03f, Hip - 0.148f, 0.003f) with { Name = "shorts" };
+    public Part Shorts(FigureLook cloth) => Tights(cloth, Hip + 0.03f, Hip - 0.148f, 0.004f) with { Name = "shorts", Detail = Detail.Form };
 
-    /// <summary>Socks and tights: a very thin second skin.</summary>
-    public Part Tights(FigureLook cloth, float top, float bottom = -1, float thick = 0.0020f)
+    /// <summary>What can be seen of a sock: the shoe hides the rest.</summary>
+    public Part Socks(FigureLook cloth, float top) => Stockings("socks", cloth, p => MathF.Max(p.Y - top, MathF.Max(0.030f - p.Y, p.Z - 0.058f)), 0.002f);
+
+    /// <summary>A very thin second skin.</summary>
+    public Part Tights(FigureLook cloth, float top, float bottom = 0.030f, float thick = 0.002f) =>
+        Stockings("tights", cloth, And(Below(top), Above(bottom)), thick) with { Detail = Detail.Form };
+
+    Part Stockings(string name, FigureLook cloth, Field keep, float thick)
     {
-        var mesh = body.Stockings(top, bottom, thick).MeasureEdges().FoldEdges(0.002f).Each(v =>
+        var mesh = body.Stockings(keep, thick).MeasureEdges().FoldEdges(0.002f).Each(v =>
         {
             v.Uv = body.ClothUv(v.Position, false);
             return v;
         });
-        return new("socks", mesh, cloth with { Folds = 0.25f }, Fine: true);
+        return new(name, mesh, cloth with { Folds = 0.25f }, Detail: Detail.Exact);
     }
 }

@@ -165,7 +165,7 @@ sealed partial class GarmentMaker
                 0.004f
             ),
             cloth,
-            Fine: true
+            Detail: Detail.Fine
         );
         var mesh = new WorkMesh();
         foreach (float x in Sides)
@@ -326,7 +326,7 @@ sealed partial class GarmentMaker
                         bottom
                     ),
                     cloth,
-                    Fine: true
+                    Detail: Detail.Fine
                 );
         if (buttons is null)
             yield break;

@@ -2,7 +2,18 @@ using SnowTown.Art.Geometry;
 
 namespace SnowTown.Art.Figures;
 
+/// <summary>How much of its form a part may lose when triangles have to be saved.</summary>
+enum Detail
+{
+    Form,
+
+    /// <summary>Small pieces whose inner points carry a seam, hair, faces.</summary>
+    Fine,
+
+    /// <summary>Every triangle, because it lies on others: socks on legs.</summary>
+    Exact,
+}
+
 /// <summary>A piece of one colour and stuff; several make up a garment.</summary>
-/// <param name="Fine">Keeps all its triangles: small pieces whose inner points carry a seam, hair, faces.</param>
 sealed record Part(
-    string Name, WorkMesh Mesh, FigureLook Look, bool HasOutline = true, bool CastsShadow = true, bool Fine = false);
+    string Name, WorkMesh Mesh, FigureLook Look, bool HasOutline = true, bool CastsShadow = true, Detail Detail = Detail.Form);

@@ -23,7 +23,7 @@ sealed class Workshop
     public IEnumerable<Part> Hair(HairStyle style, FigureLook hair, FigureLook ties, bool underHat)
     {
         var maker = new HairMaker(Head, Skeleton, underHat);
-        yield return new("hair", maker.Make(style), hair, HasOutline: false, Fine: true);
+        yield return new("hair", maker.Make(style), hair, HasOutline: false, Detail: Detail.Fine);
         if (maker.Ties.Triangles > 0)
             yield return new("hair tie", maker.Ties, ties, HasOutline: false);
     }

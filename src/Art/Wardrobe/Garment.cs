@@ -8,4 +8,5 @@ namespace SnowTown.Art.Wardrobe;
 sealed record Garment(string Model, string Covers, Func<GarmentMaker, IEnumerable<Part>> Sew)
 {
     public string Id => Model + "_001";
+    public bool IsDress => Covers.Contains("Top_Coat") && Covers.Contains("Bottom_Pants");
 }

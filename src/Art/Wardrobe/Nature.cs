@@ -13,7 +13,7 @@ sealed record Nature(string Id, string Covers, params (string Renderer, Func<Wor
     public static readonly Nature[] All =
     [
         new("head", "Head_Skin, Head_Eyeball, Head_Eyebrow, Head_Eyelash",
-            ("head", w => new("head", w.Head.Head(), Skin with { Layered = true, Thread = Fabrics.Hex("#DDA24A") }, Fine: true)),
+            ("head", w => new("head", w.Head.Head(), Skin with { Layered = true, Thread = Fabrics.Hex("#DDA24A") }, Detail: Detail.Fine)),
             ("eyeball", w => Small("eyeball", w.Head.Eyes(), new(Surface.Eye, SkinColor) { Second = Fabrics.Hex("#3F8AD8") })),
             ("mouth", w => Small("mouth", w.Head.MouthInside(), new(Surface.Mouth, SkinColor))),
             ("eyelash", w => Small("eyelash", w.Head.Lashes(), Line)),
@@ -23,8 +23,8 @@ sealed record Nature(string Id, string Covers, params (string Renderer, Func<Wor
         new("body_neck", "Top_Neck", ("body_neck", w => new("body_neck", w.Neck(), Skin, HasOutline: false))),
         new("arm", "Top_Arm", ("arm", w => new("arm", w.Body.Arms(), Skin))),
         new("hand", "Top_Bracelet", ("hand", w => new("hand", w.Body.HandsMesh(), Skin))),
-        new("leg", "Bottom_Skin", ("leg", w => new("leg", w.Body.Legs(), Skin))),
-        new("foot", "Bottom_Stocking", ("foot", w => new("foot", w.Body.Feet(), Skin))),
+        new("leg", "Bottom_Skin", ("leg", w => new("leg", w.Body.Legs(), Skin, Detail: Detail.Exact))),
+        new("foot", "Bottom_Shoes", ("foot", w => new("foot", w.Body.Feet(), Skin))),
     ];
 
     /// <summary>Twelve forms of brows, from gentle to bold.</summary>
@@ -40,5 +40,5 @@ sealed record Nature(string Id, string Covers, params (string Renderer, Func<Wor
     public static Part Brow(Workshop workshop, int style) =>
         Small("eyebrow", workshop.Head.Brows(Brows[style]), Line with { Color = Fabrics.Hex("#B98A4C") });
 
-    static Part Small(string name, WorkMesh mesh, FigureLook look) => new(name, mesh, look, HasOutline: false, CastsShadow: false, Fine: true);
+    static Part Small(string name, WorkMesh mesh, FigureLook look) => new(name, mesh, look, HasOutline: false, CastsShadow: false, Detail: Detail.Fine);
 }

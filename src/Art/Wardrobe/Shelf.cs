@@ -5,14 +5,17 @@ namespace SnowTown.Art.Wardrobe;
 /// <summary>Puts finished things into the pack under the paths where the outfit lists look for them.</summary>
 sealed class Shelf(PackWriter pack)
 {
-    /// <summary>Most triangles of each kind of thing; together a girl stays below 20,000, in a crowd below 6,000.</summary>
-    static readonly Dictionary<string, int> Triangles = new()
+    /// <summary>
+    /// Most triangles of each kind of thing, and in a crowd. Whatever she wears, a girl stays below 20,000 and below 6,000.
+    /// </summary>
+    static readonly Dictionary<string, (int Near, int Crowd)> Triangles = new()
     {
-        ["head"] = 3200, ["hair"] = 4800, ["top"] = 3600, ["bottom"] = 2600, ["shoes"] = 2400, ["hat"] = 1500, ["accessories"] = 1200,
+        ["head"] = (3400, 1000), ["arm"] = (600, 160), ["hand"] = (1000, 280), ["leg"] = (1100, 320), ["body_neck"] = (450, 130),
+        ["hair"] = (4100, 1150), ["hair_hat"] = (3000, 900), ["hat"] = (1100, 300), ["accessories"] = (700, 180),
+        ["top"] = (3000, 850), ["dress"] = (4800, 1400), ["bottom"] = (2000, 550), ["shoes"] = (1800, 500),
     };
 
-    const int OtherTriangles = 2000;
-    const float CrowdShare = 0.28f;
+    static readonly (int Near, int Crowd) Others = (1000, 300);
 
     readonly Workshop _workshop = new();
 
@@ -23,28 +26,28 @@ sealed class Shelf(PackWriter pack)
     public void AddNature(Nature item)
     {
         foreach (var (renderer, make) in item.Renderers)
-            AddMesh($"{PathOf(CategoryOf(item.Id), item.Id)}/{renderer}", [make(_workshop)], Triangles.GetValueOrDefault(renderer, OtherTriangles));
+            AddMesh($"{PathOf(CategoryOf(item.Id), item.Id)}/{renderer}", [make(_workshop)], renderer);
         AddModel(CategoryOf(item.Id), item.Id, [.. item.Renderers.Select(r => r.Renderer)]);
     }
 
     public void AddBrow(int style) =>
-        AddMesh(PathOf("eyebrow", $"eyebrow_{style + 1:D3}"), [Nature.Brow(_workshop, style)], OtherTriangles);
+        AddMesh(PathOf("eyebrow", $"eyebrow_{style + 1:D3}"), [Nature.Brow(_workshop, style)], "eyebrow");
 
     public void AddGarment(Garment garment)
     {
-        var category = CategoryOf(garment.Model);
-        AddWorn(category, garment.Model, garment.Model, [.. garment.Sew(_workshop.Clothes)]);
+        var kind = garment.IsDress ? "dress" : CategoryOf(garment.Model);
+        AddWorn(CategoryOf(garment.Model), garment.Model, garment.Model, [.. garment.Sew(_workshop.Clothes)], kind);
     }
 
     public void AddHair(Hairdo hairdo)
     {
-        AddWorn("hair", hairdo.Model, hairdo.Model, [.. hairdo.Cut(_workshop, underHat: false)]);
-        AddWorn("hair_hat", hairdo.Model + "_t", hairdo.Model, [.. hairdo.Cut(_workshop, underHat: true)]);
+        AddWorn("hair", hairdo.Model, hairdo.Model, [.. hairdo.Cut(_workshop, underHat: false)], "hair");
+        AddWorn("hair_hat", hairdo.Model + "_t", hairdo.Model, [.. hairdo.Cut(_workshop, underHat: true)], "hair_hat");
     }
 
-    void AddWorn(string category, string name, string renderer, Part[] parts)
+    void AddWorn(string category, string name, string renderer, Part[] parts, string kind)
     {
-        AddMesh(PathOf(category, name), parts, Triangles.GetValueOrDefault(category, OtherTriangles));
+        AddMesh(PathOf(category, name), parts, kind);
         pack.Add(PathOf(category, name), new Model { Root = new(name) { Children = { new(renderer) { Mesh = PathOf(category, name) } } } });
     }
 
@@ -53,10 +56,11 @@ sealed class Shelf(PackWriter pack)
         Root = new(name) { Children = [.. renderers.Select(r => new ModelNode(r) { Mesh = $"{PathOf(category, name)}/{r}" })] },
     });
 
-    void AddMesh(string path, Part[] parts, int triangles)
+    void AddMesh(string path, Part[] parts, string kind)
     {
-        pack.Add(path, Packer.Pack(FigurePacker.Reduce(parts, triangles)));
-        pack.Add("crowd/" + path, Packer.Pack(FigurePacker.Reduce(parts, (int)(parts.Sum(p => p.Mesh.Triangles) * CrowdShare))));
+        var (near, crowd) = Triangles.GetValueOrDefault(kind, Others);
+        pack.Add(path, Packer.Pack(FigurePacker.Reduce(parts, near)));
+        pack.Add("crowd/" + path, Packer.Pack(FigurePacker.Reduce(parts, crowd)));
     }
 
     public static string PathOf(string category, string name) => $"role/{category}/common/models/{name}";
