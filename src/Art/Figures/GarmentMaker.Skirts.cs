@@ -195,7 +195,7 @@ sealed partial class GarmentMaker
     }
 
     public Part Bow(FigureLook material, Vector3 at, float size, string bone, bool behind = false) =>
-        Detail(
+        Solid(
             "bow",
             p =>
             {

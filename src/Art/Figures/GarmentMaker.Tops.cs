@@ -205,7 +205,7 @@ sealed partial class GarmentMaker
                 0.03f
             );
         };
-        yield return Detail(
+        yield return Solid(
             "hood",
             field,
             c + new Vector3(0, -0.02f, -0.02f),
@@ -215,7 +215,7 @@ sealed partial class GarmentMaker
             "Spine2"
         );
         if (fur is not null)
-            yield return Detail(
+            yield return Solid(
                 "hood fur",
                 p =>
                 {
@@ -297,7 +297,7 @@ sealed partial class GarmentMaker
                         return OnFront(field, 0.062f - 0.056f * t, NeckBase - 0.004f - 0.135f * t) + new Vector3(0, 0, 0.002f);
                     }),
             ];
-            yield return Detail(
+            yield return Solid(
                 "lapel",
                 p => // soft shawl collar
                 {
@@ -365,7 +365,7 @@ sealed partial class GarmentMaker
     public IEnumerable<Part> Scarf(FigureLook cloth)
     {
         var c = new Vector3(0, NeckBase + 0.016f, 0.004f);
-        yield return Detail(
+        yield return Solid(
             "scarf",
             p =>
             {

@@ -143,7 +143,7 @@ sealed partial class GarmentMaker(BodyMaker body, HeadMaker head)
     // ---------------------------------------------------------------- small things
 
     /// <summary>Rigid add-on bound to one bone, or to the cloth below it.</summary>
-    Part Detail(
+    Part Solid(
         string name,
         Field field,
         Vector3 middle,
@@ -255,7 +255,7 @@ sealed partial class GarmentMaker(BodyMaker body, HeadMaker head)
 
     /// <summary>Ring of fur, terry or wool around something.</summary>
     Part Roll(string name, FigureLook m, Vector3 c, Vector3 axis, Vector2 radii, float thick, string bone) =>
-        Detail(
+        Solid(
             name,
             p =>
             {

@@ -1,3 +1,4 @@
+using SnowTown.Art.Motion;
 using SnowTown.Art.Sounds;
 using SnowTown.Art.Wardrobe;
 
@@ -9,5 +10,6 @@ static class Families
     [
         SoundFamily.Family,
         .. FigureFamilies.All,
+        ClipFamily.Family,
     ];
 }

@@ -21,11 +21,6 @@ sealed class Body
         _turns = new Quaternion[skeleton.Count];
         _places = new Vector3[skeleton.Count];
         _set = new bool[skeleton.Count];
-        if (pose.Bones.Count > 0)
-        {
-            ByHand(pose.Bones);
-            return;
-        }
         float[] hips = Rows.Of(pose, Parts.Hips),
             chest = Rows.Of(pose, Parts.Chest),
             head = Rows.Of(pose, Parts.Head),
@@ -77,54 +72,9 @@ sealed class Body
             _ => _places[_rig.Chest] + Vector3.Transform(p * _rig.Scale, ChestTurn),
         };
 
-    public Vector3 Crown => Place(Anchor.Head, new(0, 0.17f, 0), 1);
-
     int[] Leg(float side) => side > 0 ? _rig.LeftLeg : _rig.RightLeg;
 
-    /// <summary>Eye offset for the shader: eyes that meet the viewer's as far as they can turn, plus the look of the pose.</summary>
-    public Vector2 Gaze(Face face, Vector3 viewer)
-    {
-        var to = Vector3.Transform(viewer - Place(Anchor.Head, new(0, -0.02f, 0), 1), Quaternion.Inverse(_turns[_rig.Head]));
-        float turn = MathF.Atan2(to.X, to.Z),
-            up = MathF.Atan2(to.Y, MathF.Sqrt(to.X * to.X + to.Z * to.Z));
-        float meet = Math.Clamp(1.6f - MathF.Abs(turn) * 1.2f, 0, 1); // gives up when the viewer is behind her
-        return new(
-            Math.Clamp(turn * 0.15f * meet + face.Side * 0.048f, -0.050f, 0.050f),
-            Math.Clamp(up * 0.11f * meet + face.Up * 0.030f, -0.030f, 0.030f)
-        );
-    }
-
-    public Matrix4x4[] SkinMatrices()
-    {
-        var result = new Matrix4x4[_turns.Length];
-        for (int i = 0; i < result.Length; i++)
-            result[i] =
-                Matrix4x4.CreateTranslation(-Skeleton.Rest[i])
-                * Matrix4x4.CreateFromQuaternion(_turns[i])
-                * Matrix4x4.CreateTranslation(_places[i]);
-        return result;
-    }
-
     // ---------------------------------------------------------------- solving
-
-    void ByHand(IReadOnlyDictionary<string, Vector3> turns)
-    {
-        _places[0] = Skeleton.Rest[0];
-        _turns[0] = Quaternion.Identity;
-        for (int i = 1; i < _turns.Length; i++)
-        {
-            var turn = turns.GetValueOrDefault(Skeleton.Names[i].Replace("Bip001 ", ""));
-            Put(i, _turns[Skeleton.Parents[i]] * Bend.Euler(turn.X, turn.Y, -turn.Z));
-        }
-        float drop = new[] { _rig.LeftLeg, _rig.RightLeg }.Min(leg =>
-            MathF.Min(
-                Carried(leg[2], Skeleton.Rest[leg[2]] with { Y = 0 }).Y,
-                Carried(leg[3], Skeleton.Rest[leg[3]] with { Y = 0 }).Y
-            )
-        );
-        for (int i = 0; i < _places.Length; i++)
-            _places[i].Y -= drop;
-    }
 
     void Put(int bone, Quaternion turn)
     {
@@ -329,19 +279,6 @@ sealed class Body
             if (Skeleton.Names[i].StartsWith("Hair") && parent == _rig.Head) // loose hair hangs down, however the head is held
                 turn *= Quaternion.Slerp(Quaternion.Identity, Quaternion.Inverse(turn), 0.55f);
             Put(i, turn);
-        }
-    }
-
-    /// <summary>Turns a bone and everything that hangs on it; used for hair and skirts.</summary>
-    public void Swing(int bone, Quaternion by)
-    {
-        _turns[bone] = Quaternion.Normalize(by * _turns[bone]);
-        for (int i = bone + 1; i < _turns.Length; i++)
-        {
-            if (!_rig.IsBelow(i, bone))
-                continue;
-            _turns[i] = Quaternion.Normalize(by * _turns[i]);
-            _places[i] = Carried(Skeleton.Parents[i], Skeleton.Rest[i]);
         }
     }
 

@@ -25,7 +25,7 @@ sealed record Key(float Time, Pose Pose, Parts Parts = Parts.All, float Beyond =
 /// An animation made of key poses. Each part runs through its own keys on a curve that slows down at extremes and keeps
 /// its speed in between; chest, head and arms follow the hips a moment later.
 /// </summary>
-sealed partial record Clip
+sealed record Clip
 {
     /// <summary>How much later than the hips a part moves (seconds).</summary>
     public static float Lag(Parts part) =>

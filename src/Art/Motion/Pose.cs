@@ -1,5 +1,3 @@
-using SnowTown.Art.Figures;
-
 namespace SnowTown.Art.Motion;
 
 // All parts of a pose are written in metres of a 1.40 m girl (they scale with the body) and in degrees.
@@ -41,18 +39,6 @@ sealed record Face(float Smile = 0.15f, float Blink = 0, float Side = 0, float U
     public float Kiss { get; init; }
     public float Sleepy { get; init; }
     public float Effort { get; init; }
-
-    /// <summary>The expressions beside smile and blink, as the renderer wants them.</summary>
-    public (Expression, float)[] Expressions =>
-        [
-            (Expression.Surprised, Surprised),
-            (Expression.Sad, Sad),
-            (Expression.Ouch, Ouch),
-            (Expression.Wink, Wink),
-            (Expression.Kiss, Kiss),
-            (Expression.Sleepy, Sleepy),
-            (Expression.Effort, Effort),
-        ];
 }
 
 /// <summary>
@@ -72,17 +58,6 @@ sealed record Pose
 
     /// <summary>Moves and turns the whole key pose over the floor: a step to the side, a twirl.</summary>
     public (float Side, float Forward, float Turn) Place { get; init; }
-
-    /// <summary>The finished bones, when they are known already.</summary>
-    public Body? Solved { get; init; }
-
-    /// <summary>Bones turned by hand (pitch, turn, lean in degrees), for trying out a mesh; such a pose has no goals.</summary>
-    public IReadOnlyDictionary<string, Vector3> Bones { get; private init; } = new Dictionary<string, Vector3>();
-    public Vector3 this[string bone]
-    {
-        get => Bones.GetValueOrDefault(bone);
-        init => Bones = new Dictionary<string, Vector3>(Bones) { [bone] = value };
-    }
 
     // ---- short forms for the same goal on both sides
     public HandGoal Hands
@@ -114,7 +89,6 @@ sealed record Pose
             LeftFoot = RightFoot,
             RightFoot = LeftFoot,
             Place = (-Place.Side, Place.Forward, -Place.Turn),
-            Solved = null,
         };
 
     /// <summary>The whole pose higher in the air.</summary>
@@ -157,21 +131,6 @@ sealed record Pose
             Forward = back.Y - Ball,
             Turn = foot.Turn + side * (from.Turn - Place.Turn),
         };
-    }
-
-    /// <summary>Matrices for the skinned meshes; the pose already stands on the floor.</summary>
-    public Matrix4x4[] SkinMatrices(Skeleton skeleton, bool onFloor = true) => On(skeleton).SkinMatrices();
-
-    public Body On(Skeleton skeleton) => Solved is { } ready && ready.Skeleton == skeleton ? ready : new Body(skeleton, this);
-
-    /// <summary>Places of the feet that touch the floor, for their soft shadows.</summary>
-    public IEnumerable<Vector3> FeetOnFloor(Skeleton skeleton)
-    {
-        var body = On(skeleton);
-        return new[] { "L", "R" }
-            .Select(s => body.At($"{s} Foot"))
-            .Where(a => a.Y < 0.16f)
-            .Select(a => a + new Vector3(0, 0, 0.03f));
     }
 }
 

@@ -129,7 +129,4 @@ static class Poses
         Hands = Hand.Reach(0.30f, -1, 0.02f, 0.97f) with { Palm = Hand.In, Fingers = Fingers.Open },
         Feet = new(Out: 0.005f, Forward: -0.22f, Lift: 0.07f, Turn: 15, Heel: -12),
     };
-
-    /// <summary>The long moment of a step: 1 = left foot in front, -1 = right foot in front.</summary>
-    public static Pose Stride(float side) => side > 0 ? Clip.Walk.PoseAt(0) : Clip.Walk.PoseAt(0).Mirror();
 }
