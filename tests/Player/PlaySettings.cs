@@ -16,6 +16,9 @@ public sealed record PlaySettings
     /// <summary>Begins in this scene instead of the first one.</summary>
     public string? Scene { get; init; }
     public bool IsDeveloper { get; init; }
+
+    /// <summary>In a real window, every step drawn.</summary>
+    public bool IsShown { get; init; }
 }
 
 /// <summary>What a script asked for didn't happen; the message says what did.</summary>

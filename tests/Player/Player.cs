@@ -41,6 +41,8 @@ public sealed class Player : IDisposable
         });
         Journal = new Journal();
         IsRunning = true;
+        if (Settings.IsShown)
+            GameLoop.Open();
         SnowTown.Start.Begin(Settings.Scene);
         Step();
     }
@@ -50,7 +52,7 @@ public sealed class Player : IDisposable
     {
         if (!IsRunning)
             throw new PlayFailure("the game has ended");
-        Engine.Step();
+        Engine.Step(draw: Settings.IsShown);
         if (App.WantsQuit)
             Quit();
         return IsRunning;

@@ -124,9 +124,10 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                 ["data", "fresh"] => settings with { Data = null },
                 ["data", var folder] => settings with { Data = folder },
                 ["scene", var scene] => settings with { Scene = scene },
+                ["shown"] => settings with { IsShown = true },
                 ["developer"] => settings with { IsDeveloper = true },
                 _ => throw new PlayFailure($"what does '{word}' mean? Known: seed=7 window=1280x720 dpi=96 locale=en_US "
-                    + "date=2026-01-05T10:00:00 data=fresh scene=NAME developer"),
+                    + "date=2026-01-05T10:00:00 data=fresh scene=NAME developer shown"),
             };
         return settings;
     }

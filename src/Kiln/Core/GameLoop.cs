@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using System.Threading;
 
 namespace Kiln;
@@ -25,6 +26,8 @@ public static class GameLoop
     /// <summary>Until the player closes the window or the game quits.</summary>
     public static void Run()
     {
+        using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
+        using var broken = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         var timer = new FrameTimer();
         var last = Stopwatch.GetTimestamp();
         var lastPicture = last;
@@ -47,8 +50,23 @@ public static class GameLoop
                 if (draws)
                     lastPicture = Stopwatch.GetTimestamp();
                 Engine.Step(draws);
+                if (draws && Screen.Pictures == 1)
+                    Log.Info($"First picture {SinceStart():0.00} s after the start");
             }
         }
+    }
+
+    /// <summary>The computer shuts down: the player's progress is saved as on any other end.</summary>
+    static void Quit(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        App.Quit();
+    }
+
+    static double SinceStart()
+    {
+        using var process = Process.GetCurrentProcess();
+        return (DateTime.Now - process.StartTime).TotalSeconds;
     }
 
     static bool IsPictureDue(long last) =>
