@@ -1,26 +1,35 @@
 namespace SnowTown.Playing;
 
-/// <summary>A condition as scripts write it: <c>scene Map</c>, <c>object StartButton</c>, <c>error TEXT</c>; <c>no</c> in front turns it round.</summary>
-public sealed record Condition(string Text, Func<Player, bool> Holds)
+/// <summary>A condition as scripts write it: <c>scene Map</c>, <c>object StartButton</c>; <c>no</c> in front turns it round.</summary>
+/// <param name="Text">As written.</param>
+/// <param name="Holds">Whether it holds now.</param>
+/// <param name="Now">What is the case instead, for messages.</param>
+public sealed record Condition(string Text, Func<Player, bool> Holds, Func<Player, string> Now)
 {
+    const string Known = "scene NAME, object NAME, text TEXT, sound NAME, row TABLE ID MEMBER VALUE, error TEXT";
+
     public static Condition Read(string[] words)
     {
         var text = string.Join(' ', words);
-        if (words is ["no", .. var rest])
+        return words switch
         {
-            var turned = Read(rest);
-            return new(text, player => !turned.Holds(player));
-        }
-        return new(text, words switch
-        {
-            ["scene", var name] => player => string.Equals(player.Scene, name, StringComparison.OrdinalIgnoreCase),
-            ["object", var name] => _ => Names.Exists(name),
-            ["text", .. var parts] => _ => IsShown(string.Join(' ', parts)),
-            ["error", .. var parts] => player => player.Journal.Expect(string.Join(' ', parts)),
-            _ => throw new PlayFailure($"no such condition: '{text}'. There are: scene NAME, object NAME, text TEXT, error TEXT"),
-        });
+            ["no", .. var rest] when Read(rest) is var turned => new(text, player => !turned.Holds(player), turned.Now),
+            ["scene", var name] => new(text, player => Same(player.Scene, name), SceneNow),
+            ["object", var name] => new(text, _ => Names.Exists(name), SceneNow),
+            ["text", .. var parts] => new(text, _ => IsShown(string.Join(' ', parts)), _ => $"there are: {string.Join(" | ", Texts())}"),
+            ["sound", var name] => new(text, player => player.Sounds.Any(sound => Same(sound, name)), player => $"heard: {string.Join(", ", player.Sounds)}"),
+            ["row", var table, var id, var member, var value] =>
+                new(text, _ => Same(SavedRows.Member(table, id, member), value), _ => $"it is {SavedRows.Member(table, id, member)}"),
+            ["error", .. var parts] => new(text, player => player.Journal.Expect(string.Join(' ', parts)), player => $"errors: {player.Journal.Errors.Count}"),
+            _ => throw new PlayFailure($"no such condition: '{text}'. There are: {Known}; 'no' in front turns one round"),
+        };
     }
 
-    static bool IsShown(string text) =>
-        Names.All().Any(o => o.Get<Label>() is { } label && label.Text.Contains(text, StringComparison.OrdinalIgnoreCase));
+    static bool Same(string a, string b) => string.Equals(a, b, StringComparison.OrdinalIgnoreCase);
+
+    static string SceneNow(Player player) => $"the scene is '{Scenes.Current}'{(Interface.Enabled ? "" : " and touch is switched off")}";
+
+    static IEnumerable<string> Texts() => Names.All().Select(o => o.Get<Label>()?.Text ?? "").Where(text => text != "").Distinct();
+
+    static bool IsShown(string text) => Texts().Any(shown => shown.Contains(text, StringComparison.OrdinalIgnoreCase));
 }

@@ -1,4 +1,5 @@
 using System.IO;
+using System.Text.Json;
 
 namespace SnowTown.Playing;
 
@@ -45,6 +46,8 @@ public sealed class Player : IDisposable
             GameLoop.Open();
         SnowTown.Start.Begin(Settings.Scene);
         Step();
+        if (Settings.Scene != null)
+            Until($"scene \"{Settings.Scene}\"");
     }
 
     /// <summary>One frame; false when the game has ended itself.</summary>
@@ -66,16 +69,43 @@ public sealed class Player : IDisposable
                 return;
     }
 
-    public void Until(Func<bool> condition, float seconds = 10, string what = "the condition")
+    public void Until(Func<bool> condition, float seconds = 10)
     {
         for (var steps = (int)(seconds * 60); !condition(); steps--)
         {
             if (steps <= 0)
-                throw new PlayFailure($"{what}: not within {seconds:0.#} s");
+                throw new PlayFailure($"not within {seconds:0.#} s");
             if (!Step())
-                throw new PlayFailure($"{what}: not before the game ended itself");
+                throw new PlayFailure("not before the game ended itself");
         }
     }
+
+    /// <summary>As scripts write it: <c>game.Until("scene Map")</c>.</summary>
+    public void Until(string condition, float seconds = 10)
+    {
+        var wanted = Condition.Read(Script.Words(condition));
+        try
+        {
+            Until(() => wanted.Holds(this), seconds);
+        }
+        catch (PlayFailure failure)
+        {
+            throw new PlayFailure($"'{wanted.Text}' {failure.Message}; {wanted.Now(this)}");
+        }
+    }
+
+    public void Expect(string condition)
+    {
+        var wanted = Condition.Read(Script.Words(condition));
+        if (!wanted.Holds(this))
+            throw new PlayFailure($"'{wanted.Text}' doesn't hold; {wanted.Now(this)}");
+    }
+
+    /// <summary>A saved row, read from the player's file.</summary>
+    public JsonElement Row(string table, string id) => SavedRows.Read(table, id);
+
+    /// <summary>Names of all sounds that began to play, in order.</summary>
+    public IReadOnlyList<string> Sounds => AudioSystem.Started;
 
     /// <summary>Fails when something else would be hit, and names it.</summary>
     public void Tap(string name)

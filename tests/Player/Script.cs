@@ -30,9 +30,9 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
             CheckErrors();
             return true;
         }
-        catch (Exception error) when (error is PlayFailure or IOException)
+        catch (Exception error)
         {
-            Explain($"line {number}, '{shown}': {error.Message}");
+            Explain($"line {number}, '{shown}': {(error is PlayFailure or IOException ? error.Message : error)}");
             return false;
         }
     }
@@ -49,12 +49,10 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                 break;
             case ["until", .. var condition]:
                 var (text, seconds) = TakeSeconds(condition, 10);
-                var wanted = Condition.Read(text);
-                Game.Until(() => wanted.Holds(Game), seconds, wanted.Text);
+                Game.Until(Join(text), seconds);
                 break;
             case ["expect", .. var condition]:
-                if (!Condition.Read(condition).Holds(Game))
-                    throw new PlayFailure("it doesn't hold");
+                Game.Expect(Join(condition));
                 break;
             case ["tap", var name]:
                 Game.Tap(name);
@@ -97,6 +95,8 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                 throw new PlayFailure($"no such command. There are: {Commands}");
         }
     }
+
+    static string Join(string[] words) => string.Join(' ', words.Select(word => word.Contains(' ') ? $"\"{word}\"" : word));
 
     /// <summary>A number at the end counts as seconds.</summary>
     static (string[] Words, float Seconds) TakeSeconds(string[] words, float otherwise) =>
