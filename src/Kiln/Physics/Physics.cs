@@ -1,55 +1,37 @@
 namespace Kiln;
 
-public abstract class Collider : SceneComponent
-{
-    public bool IsTrigger { get; set; }
-
-    /// <summary>In the world.</summary>
-    public Box Bounds => throw new NotImplementedException();
-    public event Action<Body>? Entered { add { } remove { } }
-
-    /// <summary>This collider alone.</summary>
-    public bool Ray(Ray ray, float length, out RayHit hit) => throw new NotImplementedException();
-}
-
-public class BoxCollider : Collider
-{
-    public Vector3 Center { get; set; }
-    public Vector3 Size { get; set; } = Vector3.One;
-}
-
-public class MeshCollider : Collider
-{
-    public Mesh? Mesh { get; set; }
-}
-
+/// <summary>In the world; the texture places are those of a mesh.</summary>
 public readonly record struct RayHit(Collider Collider, Vector3 Point, Vector3 Normal, float Distance, Vector2 Uv, Vector2 Uv2);
 
+/// <summary>Rays see poses as they are now and hit triggers too, but never a <see cref="CapsuleMover"/>.</summary>
 public static class Physics
 {
+    static readonly PerRun<List<Collider>> _colliders = new(() => []);
+
+    internal static List<Collider> Colliders => _colliders.Value;
+
     /// <summary>The nearest hit.</summary>
-    public static bool Ray(Ray ray, out RayHit hit, float length = 1000, uint layers = ~4u) => throw new NotImplementedException();
+    public static bool Ray(Ray ray, out RayHit hit, float length = 1000, uint layers = ~4u)
+    {
+        hit = default;
+        var found = false;
+        foreach (var collider in _colliders.Value)
+            if ((layers & 1u << collider.Object.Layer) != 0 && collider.Ray(ray, found ? hit.Distance : length, out var next))
+                (hit, found) = (next, true);
+        return found;
+    }
 
-    /// <summary>Nearest first.</summary>
-    public static int RayAll(Ray ray, List<RayHit> into, float length = 1000, uint layers = ~4u) => throw new NotImplementedException();
-}
+    /// <summary>Nearest first; one hit a collider.</summary>
+    public static int RayAll(Ray ray, List<RayHit> into, float length = 1000, uint layers = ~4u)
+    {
+        into.Clear();
+        foreach (var collider in _colliders.Value)
+            if ((layers & 1u << collider.Object.Layer) != 0 && collider.Ray(ray, length, out var hit))
+                into.Add(hit);
+        into.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        return into.Count;
+    }
 
-/// <summary>Something that moves: its colliders and those below it count as one.</summary>
-public class Body : SceneComponent
-{
-    public event Action<Collider>? Entered { add { } remove { } }
-}
-
-public class CapsuleMover : Body
-{
-    public Vector3 Center { get; set; }
-    public float Radius { get; set; } = 0.5f;
-    public float Height { get; set; } = 2;
-
-    /// <summary>Off: no contacts either.</summary>
-    public bool Collides { get; set; } = true;
-    public bool Grounded => throw new NotImplementedException();
-
-    /// <summary>Slides along solid colliders.</summary>
-    public void Move(Vector3 by) => throw new NotImplementedException();
+    internal static void Add(Collider collider) => _colliders.Value.Add(collider);
+    internal static void Remove(Collider collider) => _colliders.Value.Remove(collider);
 }
