@@ -10,6 +10,7 @@ sealed record Makeup
     public SKColor Blush { get; init; } = SKColors.Transparent;
     public SKColor Shadow { get; init; } = SKColors.Transparent;
     public SKColor Liner { get; init; } = SKColors.Transparent;
+    public bool Freckles { get; init; }
     public Action<FacePainter>? FacePaint { get; init; }
 }
 
@@ -19,54 +20,60 @@ sealed record Makeup
 /// </summary>
 sealed class FacePainter : IDisposable
 {
-    public const int Size = 1024;
-    readonly SKBitmap _bitmap = new(new SKImageInfo(Size, Size, SKColorType.Bgra8888, SKAlphaType.Premul));
+    const int SkinSize = 1024, LayerSize = 512;
+
+    readonly SKBitmap _bitmap;
     readonly SKCanvas _canvas;
     readonly Func<Vector2, Vector2> _layout;
     static readonly FaceShape Neutral = new();
 
-    FacePainter(Func<Vector2, Vector2> layout)
+    FacePainter(Func<Vector2, Vector2> layout, int size)
     {
         _layout = layout;
+        _bitmap = new SKBitmap(new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Premul));
         _canvas = new SKCanvas(_bitmap);
     }
 
-    public void Dispose() => _canvas.Dispose();
+    public void Dispose()
+    {
+        _canvas.Dispose();
+        _bitmap.Dispose();
+    }
 
-    SKBitmap Finish()
+    Texture Finish()
     {
         _canvas.Flush();
-        return _bitmap;
+        return Texture.From(_bitmap, smaller: true);
     }
 
     /// <summary>Nearly white skin that the skin colour is multiplied with: warm spots, creases, natural lips.</summary>
-    public static SKBitmap Skin(bool freckles)
+    public static Texture Skin()
     {
-        using var p = new FacePainter(FaceChart.ToUv);
+        using var p = new FacePainter(FaceChart.ToUv, SkinSize);
         p.SkinLayer();
-        if (freckles)
-            p.Freckles();
         return p.Finish();
     }
 
     /// <summary>First transparent layer: lips, cheeks, face painting.</summary>
-    public static SKBitmap Face(Makeup m)
+    public static Texture Face(Makeup m)
     {
-        using var p = new FacePainter(FaceChart.ToUv);
+        using var p = new FacePainter(FaceChart.ToUv, LayerSize);
         foreach (float x in Sides)
             p.Spot(new(x * 0.500f, -0.430f), 0.27f, m.Blush, 0.02f);
         if (m.Lips.Alpha > 0)
             p.Lips(m.Lips);
         if (m.Gloss > 0)
             p.Gloss(m.Gloss);
+        if (m.Freckles)
+            p.Freckles();
         m.FacePaint?.Invoke(p);
         return p.Finish();
     }
 
     /// <summary>Second transparent layer with its own layout: eye shadow and eye liner.</summary>
-    public static SKBitmap Eyes(Makeup m)
+    public static Texture Eyes(Makeup m)
     {
-        using var p = new FacePainter(FaceChart.ToEyeUv);
+        using var p = new FacePainter(FaceChart.ToEyeUv, LayerSize);
         p.EyeShadow(m.Shadow);
         if (m.Liner.Alpha > 0)
             foreach (float side in Sides)
@@ -79,7 +86,7 @@ sealed class FacePainter : IDisposable
     SKPoint Pixel(Vector2 q)
     {
         var uv = _layout(q);
-        return new(uv.X * Size, (1 - uv.Y) * Size);
+        return new(uv.X * _bitmap.Width, (1 - uv.Y) * _bitmap.Height);
     }
 
     /// <summary>Pixels per radian on the head at a point, along both axes.</summary>
@@ -171,7 +178,7 @@ sealed class FacePainter : IDisposable
     public void Stamp(Vector2 uv, float pixels, SKColor color)
     {
         using var paint = new SKPaint { Color = color, IsAntialias = true };
-        _canvas.DrawCircle(uv.X * Size, (1 - uv.Y) * Size, pixels, paint);
+        _canvas.DrawCircle(uv.X * _bitmap.Width, (1 - uv.Y) * _bitmap.Height, pixels, paint);
     }
 
     static SKColor Mix(SKColor a, SKColor b, float t) =>

@@ -1,4 +1,6 @@
 using System.Threading.Tasks;
+using SkiaSharp;
+using SnowTown.Art.Figures;
 using SnowTown.Art.Making;
 
 namespace SnowTown.Art.Wardrobe;
@@ -13,6 +15,17 @@ static class FigureFamilies
         new("girls", Sources, Girls),
         new("clothes", Sources, Clothes),
         new("hair", Sources, Hair),
+        new("outfits", Sources, OutfitLists.Write),
+    ];
+
+    static readonly SKColor Rosy = new(0xF4, 0x70, 0x7E, 0x40);
+
+    static readonly (string Name, Func<Texture> Paint)[] Faces =
+    [
+        ("skin", FacePainter.Skin),
+        ("clear", () => new Texture(4, 4)),
+        ("blush", () => FacePainter.Face(new() { Blush = Rosy, Gloss = 0.18f })),
+        ("freckles", () => FacePainter.Face(new() { Blush = Rosy, Gloss = 0.18f, Freckles = true })),
     ];
 
     static void Girls(PackWriter pack)
@@ -21,6 +34,8 @@ static class FigureFamilies
         shelf.AddSkeleton();
         Parallel.ForEach(Nature.All, item => shelf.AddNature(item));
         Parallel.For(0, Nature.BrowCount, i => shelf.AddBrow(i));
+        foreach (var (name, paint) in Faces)
+            pack.Add("texture/face/" + name, paint());
     }
 
     static void Clothes(PackWriter pack)

@@ -65,11 +65,13 @@ sealed class Shelf(PackWriter pack)
 
     public static string PathOf(string category, string name) => $"role/{category}/common/models/{name}";
 
+    public static string IconOf(string id) => "icon/" + id;
+
     /// <summary>The category whose list an item stands in.</summary>
     public static string CategoryOf(string id) => id.Split('_')[0] switch
     {
         "earmuffs" or "scarfs" => "accessories",
-        "arm" or "hand" or "leg" or "foot" => "body",
+        "arm" or "hand" or "leg" => "body",
         var kind => kind,
     };
 }

@@ -30,12 +30,18 @@ sealed record PackKind(string Name, Type Type, Action<BlobWriter, EngineObject> 
     {
         blob.Facts.Write(texture.Width);
         blob.Facts.Write(texture.Height);
+        blob.Facts.Write(texture.Repeat);
+        blob.Facts.Write(texture.Smaller);
         blob.Array<Rgba>(texture.Pixels());
     }
 
     static Texture ReadTexture(BlobReader blob)
     {
-        var texture = new Texture(blob.Facts.ReadInt32(), blob.Facts.ReadInt32());
+        var texture = new Texture(blob.Facts.ReadInt32(), blob.Facts.ReadInt32())
+        {
+            Repeat = blob.Facts.ReadBoolean(),
+            Smaller = blob.Facts.ReadBoolean(),
+        };
         blob.ArrayInto(texture.Pixels());
         return texture;
     }

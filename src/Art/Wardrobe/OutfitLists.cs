@@ -1,0 +1,122 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace SnowTown.Art.Wardrobe;
+
+/// <summary>
+/// The files that tell the game which items there are, what each is made of, what it takes away from others, and what every
+/// girl starts with. They are written from the wardrobe itself, so they can't name anything that isn't there.
+/// </summary>
+static class OutfitLists
+{
+    const string Folder = "asset_config/";
+
+    /// <summary>An item as the lists describe it. Without a model it is worn in name only: skis and poles are held in the hands.</summary>
+    readonly record struct Item(string Id, string Covers, string? Model);
+
+    /// <param name="IsMain">Comes back by itself when another item sets its place free, and is part of every suit.</param>
+    readonly record struct Category(string Id, bool IsMain, string Covers, IEnumerable<Item> Items);
+
+    static readonly Category[] Categories =
+    [
+        new("player", true, "None", [new("player", "", "player")]),
+        new("head", true, "Head_Skin", NatureIn("head")),
+        new("body", true, "Top_Skin", NatureIn("body")),
+        new("foot", false, "Bottom_Shoes", NatureIn("foot")),
+        new("hair", true, "Head_Hair", Hairdos.All.Select(h => new Item(h.Id, "", h.Model))),
+        new("hair_hat", false, "Head_Hair_Hat", Hairdos.All.Select(h => new Item("hair_hat_" + h.Id[5..], "", h.Model + "_t"))),
+        new("top", true, "Top_Coat", Clothes(Tops.All)),
+        new("bottom", true, "Bottom_Pants", Clothes(Bottoms.All)),
+        new("shoes", true, "Bottom_Shoes", Clothes(Shoes.All)),
+    ];
+
+    /// <summary>What the shops offer, in the order of their lists.</summary>
+    static readonly string[] Offered =
+        ["top", "bottom", "shoes", "hat", "accessories", "hair", "hair_hat", "skis", "skipoles", "goggles", "gloves", "helmet"];
+
+    /// <summary>These have a picture of their own.</summary>
+    static readonly string[] Shown = [.. Offered.Except(["hair_hat"])];
+
+    static readonly string[] Always = ["head", "body", "body_neck", "arm", "hand", "leg", "hair_001_001", "top_001_001", "bottom_001_001", "shoes_001_001"];
+
+    static readonly (string Role, bool HasShadow, string[] Outfit)[] Roles =
+    [
+        ("common", false, []),
+        ("lumo", true, ["top_002_001", "hair_002_001", "bottom_004_001", "shoes_003_001"]),
+        ("Ava", false, ["top_003_001", "hair_003_001", "bottom_003_001", "shoes_008_001"]),
+        ("Bella", false, ["top_005_001", "hair_005_001", "bottom_002_001", "shoes_002_001"]),
+        ("Rose", false, ["top_013_001", "hair_010_001", "bottom_009_001", "shoes_005_001"]),
+    ];
+
+    public static void Write(PackWriter pack)
+    {
+        foreach (var category in Categories)
+            Add(pack, PathOf("category", category.Id), Describe(category));
+        Add(pack, PathOf("dress", "common"), Wardrobe());
+        Add(pack, PathOf("body", "common"), Body());
+        foreach (var (role, hasShadow, outfit) in Roles)
+            Add(pack, PathOf("role", role), new() { ["id"] = role, ["basicItemIds"] = Texts([.. Always, .. outfit]), ["enableShadow"] = hasShadow });
+        Add(pack, Folder + "config_asset_global", new()
+        {
+            ["categoryConfigHolders"] = Files("category", Categories.Select(c => c.Id)),
+            ["roleDressConfigHolders"] = Files("dress", ["common"]),
+            ["roleBodyConfigHolders"] = Files("body", ["common"]),
+            ["roleConfigHolders"] = Files("role", Roles.Select(r => r.Role)),
+        });
+    }
+
+    static JsonObject Describe(Category category) => new()
+    {
+        ["id"] = category.Id,
+        ["coverLayerId"] = category.Covers,
+        ["isMain"] = category.IsMain,
+        ["itemHolders"] = List(category.Items, item => new()
+        {
+            ["id"] = item.Id,
+            ["coverLayerId"] = item.Covers,
+            ["modelHolders"] = List<string>(item.Model is null ? [] : [item.Model], model => new() { ["assetPath"] = Shelf.PathOf(category.Id, model) }),
+            ["spriteHolders"] = List<string>(Shown.Contains(category.Id) ? [item.Id] : [], id => new() { ["assetPath"] = Shelf.IconOf(id) }),
+        }),
+    };
+
+    static JsonObject Wardrobe() => new()
+    {
+        ["id"] = "common",
+        ["sceneHolders"] = List(["common"], scene => new()
+        {
+            ["id"] = scene,
+            ["itemHolders"] = List(Offered.SelectMany(id => Categories.Where(c => c.Id == id)).SelectMany(c => c.Items), item => new() { ["id"] = item.Id }),
+        }),
+    };
+
+    static JsonObject Body() => new()
+    {
+        ["id"] = "common",
+        ["bodyBones"] = new JsonObject
+        {
+            ["Root"] = "Bip001", ["Head"] = "Bip001 Head", ["Body"] = "Bip001 Spine2",
+            ["FootLeft"] = "Bip001 L Foot", ["FootRight"] = "Bip001 R Foot",
+        },
+        ["bodyRenderers"] = new JsonObject
+        {
+            ["Head"] = "head", ["Body"] = "body", ["Eyelash"] = "eyelash", ["EyeBall"] = "eyeball", ["EyeBrow"] = "eyebrow",
+            ["EyeLine"] = "eyeline", ["Hand"] = "hand", ["Leg"] = "leg", ["Arm"] = "arm", ["body_neck"] = "body_neck",
+        },
+    };
+
+    static IEnumerable<Item> Clothes(Garment[] garments) => garments.Select(g => new Item(g.Id, g.Covers, g.Model));
+
+    static IEnumerable<Item> NatureIn(string category) =>
+        Nature.All.Where(n => Shelf.CategoryOf(n.Id) == category).Select(n => new Item(n.Id, n.Covers, n.Id));
+
+    static string PathOf(string kind, string id) => $"{Folder}{kind}_{id}";
+
+    static JsonArray Files(string kind, IEnumerable<string> ids) =>
+        List(ids, id => new() { ["id"] = id, ["assetPath"] = PathOf(kind, id) });
+
+    static JsonArray List<T>(IEnumerable<T> items, Func<T, JsonObject> describe) => [.. items.Select(describe)];
+
+    static JsonArray Texts(string[] texts) => [.. texts.Select(t => JsonValue.Create(t))];
+
+    static void Add(PackWriter pack, string path, JsonObject content) => pack.Add(path, new TextFile(JsonSerializer.SerializeToUtf8Bytes(content)));
+}
