@@ -1,4 +1,5 @@
 using SnowTown.Art.Motion;
+using SnowTown.Art.Places;
 using SnowTown.Art.Sounds;
 using SnowTown.Art.Wardrobe;
 
@@ -9,6 +10,7 @@ static class Families
     public static readonly Family[] All =
     [
         SoundFamily.Family,
+        .. PlaceFamilies.All,
         .. FigureFamilies.All,
         ClipFamily.Family,
     ];

@@ -45,5 +45,9 @@ public sealed record ModelNode(string Name)
 
     /// <summary>Copies of the mesh, for woods and fences.</summary>
     public IReadOnlyList<Copy> Copies { get; init; } = [];
+
+    /// <summary>Soft discs that always face the camera: those of lamps add light, those of steam cover.</summary>
+    public IReadOnlyList<Particle> Glows { get; init; } = [];
+    public IReadOnlyList<Particle> Steam { get; init; } = [];
     public List<ModelNode> Children { get; init; } = [];
 }

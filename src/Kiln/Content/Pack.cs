@@ -81,11 +81,16 @@ public sealed class Pack
     /// <summary>All paths with the type that lies under them.</summary>
     public IEnumerable<(string Path, Type Type)> Entries => _entries.Values.Select(e => (e.Path, e.Kind.Type));
 
-    /// <summary>Null when there is no such thing. A <see cref="Model"/> may also be asked for as an <see cref="ObjectTemplate"/>.</summary>
+    /// <summary>
+    /// Null when there is no such thing. A <see cref="Model"/> may also be asked for as an <see cref="ObjectTemplate"/>, a
+    /// <see cref="MaterialRecipe"/> as a <see cref="Material"/>; that one only on the main thread, since it fetches its picture.
+    /// </summary>
     public EngineObject? Read(string path, Type type)
     {
         if (type == typeof(ObjectTemplate))
             return Read(path, typeof(Model)) is Model model ? new ObjectTemplate(model.Build) { Name = model.Name } : null;
+        if (type == typeof(Material))
+            return (Read(path, typeof(MaterialRecipe)) as MaterialRecipe)?.Make();
         if (PackKind.Find(type) is not { } kind || !_entries.TryGetValue((path.ToLowerInvariant(), kind), out var entry))
             return null;
         var asset = kind.Read(new BlobReader(_file, entry));

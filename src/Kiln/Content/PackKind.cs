@@ -10,6 +10,7 @@ sealed record PackKind(string Name, Type Type, Action<BlobWriter, EngineObject> 
         Make("clip", WriteClip, ReadClip),
         Make("sound", WriteSound, ReadSound),
         Make("text", (blob, text) => blob.Array<byte>(text.Bytes), blob => new TextFile(blob.Array<byte>())),
+        Make("material", WriteMaterial, blob => new MaterialRecipe(blob.Facts.ReadString(), blob.Facts.ReadString())),
         Make("model", (blob, model) => PackedModel.Write(blob, model.Root), blob => new Model { Root = PackedModel.Read(blob) }),
     ];
 
@@ -25,6 +26,12 @@ sealed record PackKind(string Name, Type Type, Action<BlobWriter, EngineObject> 
 
     static PackKind Make<T>(string name, Action<BlobWriter, T> write, Func<BlobReader, T> read) where T : EngineObject =>
         new(name, typeof(T), (blob, asset) => write(blob, (T)asset), read);
+
+    static void WriteMaterial(BlobWriter blob, MaterialRecipe recipe)
+    {
+        blob.Facts.Write(recipe.Shader);
+        blob.Facts.Write(recipe.Picture);
+    }
 
     static void WriteTexture(BlobWriter blob, Texture texture)
     {

@@ -11,6 +11,8 @@ static class PackedModel
         blob.Facts.Write(node.Mesh ?? "");
         blob.List(node.Materials, blob.Facts.Write);
         blob.Array<Copy>(node.Copies.ToArray());
+        blob.Array<Particle>(node.Glows.ToArray());
+        blob.Array<Particle>(node.Steam.ToArray());
         blob.List(node.Children, child => Write(blob, child));
     }
 
@@ -22,6 +24,8 @@ static class PackedModel
         Mesh = blob.Facts.ReadString() is { Length: > 0 } mesh ? mesh : null,
         Materials = blob.List(blob.Facts.ReadString),
         Copies = blob.Array<Copy>(),
+        Glows = blob.Array<Particle>(),
+        Steam = blob.Array<Particle>(),
         Children = [.. blob.List(() => Read(blob))],
     };
 }

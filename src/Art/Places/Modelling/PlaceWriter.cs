@@ -1,0 +1,111 @@
+using SkiaSharp;
+using SnowTown.Look;
+
+namespace SnowTown.Art.Places.Modelling;
+
+/// <summary>
+/// Bakes sky light and packs a place. Places are modelled right-handed, the engine is left-handed: here x is mirrored, once.
+/// </summary>
+static class PlaceWriter
+{
+    static readonly Matrix4x4 Mirror = Matrix4x4.CreateScale(-1, 1, 1);
+
+    public static void Write(this Place place, PackWriter pack)
+    {
+        Bake(place);
+        var root = new ModelNode(place.Name.Split('/')[^1]);
+        var paths = new Dictionary<SolidMesh, string>();
+        foreach (var thing in place.Things.Where(t => t.Mesh.Triangles > 0))
+        {
+            if (paths.TryAdd(thing.Mesh, $"{place.Name}/{thing.Name}"))
+                pack.Add(paths[thing.Mesh], thing.Mesh.ToMesh());
+            root.Children.Add(Node(place, thing, paths[thing.Mesh]));
+        }
+        root.Children.AddRange(place.Marks.Select(mark => Node(mark.Name, mark.Place)));
+        pack.Add(place.Name, new Model { Root = root });
+        AddPictures(place, pack);
+    }
+
+    static void Bake(Place place)
+    {
+        var casters = place.Things.Where(t => !t.IsShell && t.Material != Place.Glass).SelectMany(Corners).ToArray();
+        var single = place.Things.Where(t => t.Copies.Count == 0 && t.Material != Place.Glass).Select(t => (t.Mesh, t.Frame)).ToList();
+        SkyLight.Bake(single, casters, place.Middle, place.Reach);
+        foreach (var mesh in place.Things.Where(t => t.Copies.Count > 0).Select(t => t.Mesh).Distinct())
+            BakeAlone(mesh);
+    }
+
+    /// <summary>Copies share their vertices, so each knows only its own shade.</summary>
+    static void BakeAlone(SolidMesh mesh) =>
+        SkyLight.Bake([(mesh, Matrix4x4.Identity)], [.. mesh.Indices.Select(i => mesh.Vertices[i].Place)], Vector3.Zero, mesh.Vertices.Max(v => v.Place.Length()) * 1.05f);
+
+    static IEnumerable<Vector3> Corners(Thing thing) =>
+        (thing.Copies.Count > 0 ? thing.Copies.Select(c => c.Place * thing.Frame) : [thing.Frame])
+            .SelectMany(at => thing.Mesh.Indices.Select(i => Vector3.Transform(thing.Mesh.Vertices[i].Place, at)));
+
+    static ModelNode Node(Place place, Thing thing, string mesh) => Node(thing.Name, thing.Frame) with
+    {
+        Mesh = mesh,
+        Materials = [$"{place.Name}/{thing.Material}"],
+        Copies = [.. thing.Copies.Select(c => new Copy(Mirror * c.Place * Mirror, c.Tint.ToColor()))],
+        Glows = Particles(thing, isGlow: true),
+        Steam = Particles(thing, isGlow: false),
+    };
+
+    static ModelNode Node(string name, Matrix4x4 place)
+    {
+        if (!Matrix4x4.Decompose(Mirror * place * Mirror, out var scale, out var rotation, out var position))
+            throw new ArgumentException($"'{name}' stands askew");
+        return new ModelNode(name) { Position = position, Rotation = rotation, Scale = scale };
+    }
+
+    static Particle[] Particles(Thing thing, bool isGlow) =>
+        [.. thing.Puffs.Where(p => p.IsGlow == isGlow).Select(p => new Particle(Vector3.Transform(p.Place, Mirror), p.Size, 0, p.Color.ToColor()))];
+
+    static void AddPictures(Place place, PackWriter pack)
+    {
+        AddMaterial(Place.Pictures, place.Atlas.IsEmpty ? null : place.Atlas.Picture, place.Shader);
+        AddMaterial(Place.Ground, place.GroundPicture, place.Shader);
+        if (place.Things.Exists(t => t.Material == Place.Glass))
+            AddMaterial(Place.Glass, null, "Glass");
+        if (place.SkyPicture is { } sky)
+            pack.Add(place.Name + "/Sky", sky.ToTexture(repeat: true, smaller: false));
+
+        void AddMaterial(string name, SKBitmap? picture, string shader)
+        {
+            var path = $"{place.Name}/{name}";
+            if (picture != null)
+                pack.Add(path, picture.ToTexture(repeat: false, smaller: true));
+            pack.Add("Materials/" + path, new MaterialRecipe(shader, picture != null ? path : ""));
+        }
+    }
+
+    static Mesh ToMesh(this SolidMesh mesh)
+    {
+        var vertices = new StillVertex[mesh.Vertices.Count];
+        for (var i = 0; i < vertices.Length; i++)
+        {
+            var v = mesh.Vertices[i];
+            vertices[i] = new StillVertex
+            {
+                Place = v.Place with { X = -v.Place.X },
+                Normal = PackedNormal.Pack(v.Normal with { X = -v.Normal.X }),
+                Color = new(v.Color.Red, v.Color.Green, v.Color.Blue, (byte)(v.SkyLight * v.Color.Alpha)),
+                Finish = v.Finish.Packed,
+                Uv = v.Uv with { Y = v.Finish.Picture > 0 ? 1 - v.Uv.Y : v.Uv.Y },
+            };
+        }
+        var indices = new uint[mesh.Indices.Count];
+        for (var i = 0; i < indices.Length; i += 3)
+            (indices[i], indices[i + 1], indices[i + 2]) = ((uint)mesh.Indices[i], (uint)mesh.Indices[i + 2], (uint)mesh.Indices[i + 1]);
+        return new Mesh { Still = vertices, Indices = indices, Bounds = Bounds(vertices) };
+    }
+
+    static Box Bounds(StillVertex[] vertices)
+    {
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var v in vertices)
+            (min, max) = (Vector3.Min(min, v.Place), Vector3.Max(max, v.Place));
+        return new Box(min, max);
+    }
+}

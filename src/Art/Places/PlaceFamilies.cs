@@ -1,0 +1,17 @@
+using SnowTown.Art.Making;
+using SnowTown.Art.Places.Cover;
+
+namespace SnowTown.Art.Places;
+
+/// <summary>One pack for each place, so that a change to one doesn't remake the others.</summary>
+static class PlaceFamilies
+{
+    static readonly string[] Shared = ["Art/Places/Modelling", "Art/Places/Winter", "Art/Places/Houses", "Look/Palette.cs", "Look/Icons"];
+
+    public static readonly Family[] All =
+    [
+        Make("cover", CoverPlace.Write),
+    ];
+
+    static Family Make(string name, Action<PackWriter> write) => new(name, [$"Art/Places/{char.ToUpperInvariant(name[0])}{name[1..]}", .. Shared], write);
+}
