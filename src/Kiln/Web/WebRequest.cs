@@ -1,22 +1,95 @@
+using System.IO;
+using System.Net.Http;
+using System.Threading;
+
 namespace Kiln;
 
-/// <summary>HTTPS only, except to this computer.</summary>
+/// <summary>
+/// One question to a server: HTTPS only, except to this computer. A routine waits for it with
+/// <c>yield return request.Send()</c>; give the wait a limit where the answer may stay away.
+/// </summary>
 public class WebRequest(string method, string address, byte[]? body = null) : IWait
 {
+    static readonly HttpClient _client = new(new SocketsHttpHandler { UseCookies = false, ConnectTimeout = TimeSpan.FromSeconds(15) });
+
+    /// <summary>Plain HTTP must not lead on to another computer.</summary>
+    static readonly HttpClient _localClient = new(new SocketsHttpHandler { UseCookies = false, AllowAutoRedirect = false, UseProxy = false });
+
+    sealed record Answer(int Status, Dictionary<string, string> Headers, byte[] Bytes);
+
+    readonly List<(string Name, string Value)> _headers = [];
+    readonly CancellationTokenSource _aborted = new();
+    Answer? _answer;
+    float _progress;
+
     public string Method => method;
     public string Address => address;
     public byte[]? Body => body;
-    public WebRequest Header(string name, string value) => throw new NotImplementedException();
+    public bool Done { get; private set; }
 
-    /// <summary><c>yield return request.Send()</c></summary>
-    public WebRequest Send() => throw new NotImplementedException();
-    public void Abort() => throw new NotImplementedException();
-    public bool Done => throw new NotImplementedException();
-    public float Progress => throw new NotImplementedException();
+    /// <summary>0 to 1, as far as the server tells the length of its answer.</summary>
+    public float Progress => Done ? 1 : Volatile.Read(ref _progress);
 
     /// <summary>Null: an answer came, whatever its status.</summary>
-    public string? Error => throw new NotImplementedException();
-    public int Status => throw new NotImplementedException();
-    public IReadOnlyDictionary<string, string> Headers => throw new NotImplementedException();
-    public byte[] Bytes => throw new NotImplementedException();
+    public string? Error { get; private set; }
+    public int Status => _answer?.Status ?? 0;
+    public IReadOnlyDictionary<string, string> Headers => _answer?.Headers ?? [];
+    public byte[] Bytes => _answer?.Bytes ?? [];
+
+    public WebRequest Header(string name, string value)
+    {
+        _headers.Add((name, value));
+        return this;
+    }
+
+    public WebRequest Send()
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !(uri.Scheme == Uri.UriSchemeHttps || IsLocal(uri)))
+            End(null, $"'{address}' is not a safe web address");
+        else
+            Outside.Run(() => Ask(uri), answer => End(answer, null), fault => End(null, fault.Message));
+        return this;
+    }
+
+    public void Abort()
+    {
+        _aborted.Cancel();
+        End(null, "Aborted");
+    }
+
+    static bool IsLocal(Uri uri) => uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback;
+
+    void End(Answer? answer, string? error)
+    {
+        if (!Done)
+            (_answer, Error, Done) = (answer, error, true);
+    }
+
+    Answer Ask(Uri uri)
+    {
+        using var request = new HttpRequestMessage(new(method), uri) { Content = body is null ? null : new ByteArrayContent(body) };
+        foreach (var (name, value) in _headers)
+            if (!request.Headers.TryAddWithoutValidation(name, value))
+                request.Content?.Headers.TryAddWithoutValidation(name, value);
+        using var response = (IsLocal(uri) ? _localClient : _client).Send(request, HttpCompletionOption.ResponseHeadersRead, _aborted.Token);
+        var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        foreach (var (name, values) in response.Headers.Concat(response.Content.Headers))
+            headers[name] = string.Join(", ", values);
+        return new((int)response.StatusCode, headers, Read(response.Content));
+    }
+
+    byte[] Read(HttpContent content)
+    {
+        using var stream = content.ReadAsStream(_aborted.Token);
+        using var bytes = new MemoryStream();
+        var block = new byte[65536];
+        for (var count = stream.Read(block); count > 0; count = stream.Read(block))
+        {
+            _aborted.Token.ThrowIfCancellationRequested();
+            bytes.Write(block, 0, count);
+            if (content.Headers.ContentLength is > 0 and var length)
+                Volatile.Write(ref _progress, bytes.Length / (float)length);
+        }
+        return bytes.ToArray();
+    }
 }
