@@ -148,11 +148,12 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
             File.Copy(source, _work, overwrite: true);
             using (var work = new SqliteFile(_work, PatienceAtStart))
             {
+                FindDamage(work);
                 work.Run("ATTACH DATABASE ? AS test", target);
                 work.Together(() =>
                 {
-                    work.Run("DELETE FROM state WHERE state_id IN ( SELECT state_id FROM test.state )");
-                    work.Run("INSERT INTO state SELECT * FROM test.state");
+                    work.Run("DELETE FROM main.state WHERE state_id IN ( SELECT state_id FROM test.state )");
+                    work.Run("INSERT INTO main.state SELECT * FROM test.state");
                     KeepWhatTheServerLacks(work);
                 });
             }
@@ -172,7 +173,7 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
         var tables = work.Read("SELECT name FROM test.sqlite_master WHERE type='table' AND name LIKE '%\\_state' ESCAPE '\\' "
             + "AND name IN (SELECT name FROM main.sqlite_master)", row => row.Text(0));
         foreach (var table in tables)
-            work.Run($"INSERT OR REPLACE INTO {table} SELECT * FROM test.{table} WHERE {table}_sync IN (1, 2)");
+            work.Run($"INSERT OR REPLACE INTO main.{table} SELECT * FROM test.{table} WHERE {table}_sync IN (1, 2)");
     }
 
     /// <summary>Nothing creates a row while playing, so a row that a newer game expects must be there from the start.</summary>

@@ -70,25 +70,13 @@ public sealed partial class GameDB
     {
         if (!_unread.Contains(stateId))
             return true;
-        try
-        {
-            var rows = Opened.Read("SELECT state_data FROM state WHERE state_id = ?", row => row.Text(0), stateId);
-            if (rows.Count > 0)
-                Log.Warning($"GameDB put the unreadable {stateId} aside: {WriteAside(stateId, rows[0])}");
-            _unread.Remove(stateId);
-            return true;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"GameDB can't put the unreadable {stateId} aside, so it isn't saved: {e.Message}");
+        var texts = Read("SELECT state_data FROM state WHERE state_id = ?", row => row.Text(0), stateId);
+        if (texts.Count == 0)
             return false;
-        }
-    }
-
-    string WriteAside(string stateId, string text)
-    {
         var path = DatabaseFiles.FreeName(Path.Combine(dbFolder, $"{stateId}.damaged.json"));
-        Files.Write(path, Encoding.UTF8.GetBytes(text));
-        return path;
+        if (!Files.Write(path, Encoding.UTF8.GetBytes(texts[0])))
+            return false;
+        Log.Warning($"GameDB put the unreadable {stateId} aside: {path}");
+        return _unread.Remove(stateId);
     }
 }

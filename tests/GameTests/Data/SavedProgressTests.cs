@@ -1,0 +1,16 @@
+using SnowTown.DataCrash;
+
+namespace SnowTown.Tests.Data;
+
+/// <summary>A short form of tests/DataCrash, which also takes small disks and kills hundreds of games.</summary>
+public class SavedProgressTests
+{
+    public static TheoryData<string> Mishaps => [.. Trials.Anywhere.Keys];
+
+    [Theory]
+    [MemberData(nameof(Mishaps))]
+    public void NothingIsLost(string mishap) => Trials.Anywhere[mishap]();
+
+    [Fact]
+    public void NothingIsLostWhenTheGameIsKilled() => Killing.Try(kills: 8);
+}
