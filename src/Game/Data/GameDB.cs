@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.IO;
 
 namespace SnowTown.Data;
@@ -67,6 +68,7 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
         }
     }
 
+    [MemberNotNull(nameof(_file))]
     void Open()
     {
         Close();
@@ -135,7 +137,16 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
         }
     }
 
-    SqliteFile Opened => _file ?? throw new InvalidOperationException("GameDB is used before InitDB or after Terminate");
+    /// <summary>Scenes that end with the game may save after <see cref="Terminate"/>; then the file opens once more.</summary>
+    SqliteFile Opened
+    {
+        get
+        {
+            if (_file == null)
+                Open();
+            return _file;
+        }
+    }
 
     void Trace(string text)
     {

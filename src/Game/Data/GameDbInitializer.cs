@@ -1,17 +1,29 @@
+using SnowTown.Foundation.Json;
+using SnowTown.Kernel.Application;
 using SnowTown.Kernel.Modules;
 
 namespace SnowTown.Data;
 
-/// <summary>Opens the database before anything asks for a saved state.</summary>
+/// <summary>Opens the database before anything asks for a saved state, and tidies it while nobody plays.</summary>
 public sealed class GameDbInitializer : Module
 {
-    public IGameDB GameDB { get; } = new GameDB();
+    public IGameDB? GameDB { get; private set; }
 
     protected override IEnumerator ModuleInitializer()
     {
+        var options = GameApplication.GetConfiguration("database");
+        GameDB = new GameDB { forceReset = IsOn(options, "forceReset"), debugQueries = IsOn(options, "debugQueries") };
         GameDB.InitDB();
+        Scenes.Loaded += (_, _) => GameDB.WriteBack();   // behind the loading panel
+        App.Paused += paused =>
+        {
+            if (paused)
+                GameDB.WriteBack();
+        };
         yield break;
     }
 
-    public override void Terminate() => GameDB.Terminate();
+    public override void Terminate() => GameDB?.Terminate();
+
+    static bool IsOn(DataElement options, string key) => options.ContainsKey(key) && options[key]!;
 }

@@ -1,4 +1,6 @@
 using SnowTown.Data;
+using SnowTown.Data.Parameters;
+using SnowTown.Data.Progress;
 using SnowTown.Kernel.StartUp;
 
 namespace SnowTown.Kernel.Contexts;
@@ -18,9 +20,9 @@ public sealed partial class MainContext
         Later("ModelSyncStartSignal", "ConnectionDisconnectedSignal", "ModelSyncCompletedSignal", "UpdateItemsSignal");
         Share(typeof(SyncStatesSignal), typeof(SyncConfigsSignal), typeof(SyncSharedStateSignal));
         Later("ConnectionAllowUserToSwitchUserSignal", "UpdateCurrencySignal", "InsufficientCurrencySignal",
-            "CurrencyIncreasingSignal", "CurrencyDecreasingSignal", "RankUpSignal", "TopScoreSignal",
-            "RestrictionsNotMetSignal", "FirstWinInLevelSignal", "MatchScoreUpdatedSignal",
+            "CurrencyIncreasingSignal", "CurrencyDecreasingSignal", "RestrictionsNotMetSignal", "MatchScoreUpdatedSignal",
             "ConnectionAllowUserToStartNewGameSignal");
+        Share(typeof(RankUpSignal), typeof(TopScoreSignal), typeof(FirstWinInLevelSignal));
     }
 
     void BindModelSync()
@@ -31,16 +33,15 @@ public sealed partial class MainContext
 
     void BindConfigsModels()
     {
-        Later("GeneralParameterConfigModel");
-        Share(typeof(VIREOConfigModel));
+        Share(typeof(GeneralParameterConfigModel), typeof(VIREOConfigModel), typeof(TextConfigModel), typeof(RankConfigModel));
         Later("ItemConfigModel", "AchievementsConfigModel", "LeaderboardConfigModel", "CategoryConfigModel",
-            "ItemGroupConfigModel", "TextConfigModel", "RankConfigModel", "CollectibleConfigModel", "EventConfigModel");
+            "ItemGroupConfigModel", "CollectibleConfigModel", "EventConfigModel");
     }
 
     void BindStateModels()
     {
-        Share(typeof(GameStateModel));
-        Later("CurrencyStateModel", "SettingsStateModel", "InventoryStateModel", "SocialStateModel", "ProgressStateModel",
+        Share(typeof(GameStateModel), typeof(SettingsStateModel), typeof(ProgressStateModel));
+        Later("CurrencyStateModel", "InventoryStateModel", "SocialStateModel",
             "LevelStateModel", "RelationshipStateModel", "RelationshipScoreStateModel", "RequestStateModel", "EventStateModel");
     }
 

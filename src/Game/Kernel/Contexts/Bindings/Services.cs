@@ -1,3 +1,4 @@
+using SnowTown.Data.Progress;
 using SnowTown.Foundation.Tasks;
 using SnowTown.Kernel.Configuration;
 
@@ -25,8 +26,11 @@ public sealed partial class MainContext
         "RequestShowAchievementsSignal", "RequestShowLeaderboardSignal", "ReportSocialProgressSignal",
         "RelationshipsScoresUpdateSignal", "RelationshipsUpdateSignal", "RequestReceivedSignal", "RequestsManager");
 
-    void BindSocialNetworkService() => Later(
-        "SocialNetworkInitSignal", "SocialNetworkLoginCompletedSignal", "SocialNetworkPhotoSignal",
-        "SocialNetworkAppRequestSignal", "SocialNetworkUserNameReadySignal", "SocialNetworkServerVerificationCompleteSignal",
-        "SocialImageReadySignal", "SocialProgressUpdatedSignal");
+    void BindSocialNetworkService()
+    {
+        Later("SocialNetworkInitSignal", "SocialNetworkLoginCompletedSignal", "SocialNetworkPhotoSignal",
+            "SocialNetworkAppRequestSignal", "SocialNetworkUserNameReadySignal", "SocialNetworkServerVerificationCompleteSignal",
+            "SocialImageReadySignal");
+        Share(typeof(SocialProgressUpdatedSignal));
+    }
 }

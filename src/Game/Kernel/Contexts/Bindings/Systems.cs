@@ -1,3 +1,4 @@
+using SnowTown.Data.Progress;
 using SnowTown.Presentation.Sounds;
 
 namespace SnowTown.Kernel.Contexts;
@@ -18,7 +19,9 @@ public sealed partial class MainContext
 
     void BindEventSystem() => Later("EventEndedSignal", "EventConcludedSignal", "EventSystemService");
 
-    void BindTeams() => Later(
-        "TeamScoreUpdatedSignal", "TeamStateUpdatedSignal", "ITeamSyncService", "TeamSyncConnectionHandler", "TeamStateModel",
-        "RankChangedSignal");
+    void BindTeams()
+    {
+        Later("TeamScoreUpdatedSignal", "TeamStateUpdatedSignal", "ITeamSyncService", "TeamSyncConnectionHandler", "TeamStateModel");
+        Share(typeof(RankChangedSignal));
+    }
 }
