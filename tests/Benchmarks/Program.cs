@@ -1,1 +1,3 @@
-Console.WriteLine("Nothing here yet.");
+using SnowTown.Benchmarks;
+
+SavingBenchmark.Run();

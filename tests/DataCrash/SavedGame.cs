@@ -12,6 +12,8 @@ public sealed class SavedGame : IDisposable
 
     public readonly ProgressStateModel Progress;
     public readonly SettingsStateModel Settings;
+    public readonly RankUpSignal RankUp;
+    public readonly SyncStatesSignal StatesSynced;
     public readonly List<string> Complaints = [];
 
     public SavedGame(string folder, string shipped)
@@ -33,6 +35,8 @@ public sealed class SavedGame : IDisposable
         {
             bindings.Bind(type).Shared();
         }
+        RankUp = bindings.Get<RankUpSignal>()!;
+        StatesSynced = bindings.Get<SyncStatesSignal>()!;
         Progress = bindings.Get<ProgressStateModel>()!;
         Settings = bindings.Get<SettingsStateModel>()!;
     }

@@ -1,0 +1,1 @@
+[assembly: CollectionBehavior(DisableTestParallelization = true)]   // a process plays one game at a time
