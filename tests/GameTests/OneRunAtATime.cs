@@ -1,1 +1,0 @@
-[assembly: CollectionBehavior(DisableTestParallelization = true)]   // a process plays one game at a time
