@@ -13,6 +13,15 @@ static class CanvasDrawer
 
     static readonly PerRun<State> _state = new(() => new State());
 
+    /// <summary>The camera has canvases of its own.</summary>
+    public static bool Shows(Camera camera)
+    {
+        foreach (var canvas in Canvas.All)
+            if (canvas.Camera == camera)
+                return true;
+        return false;
+    }
+
     /// <summary>Those that this camera shows; null: those over everything.</summary>
     public static void Draw(Camera? camera)
     {

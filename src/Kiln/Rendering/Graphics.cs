@@ -1,9 +1,42 @@
 namespace Kiln;
 
+/// <summary>Draws the pictures: every camera in turn, then the canvases over everything.</summary>
 public static class Graphics
 {
-    public static int Calls => 0;
-    public static int Triangles => 0;
-    public static void Draw() { }
-    public static Texture Picture() => throw new NotImplementedException();
+    static readonly PerRun<PictureMaker?> _picture = new(() => null);
+    static readonly PerRun<ScenePainter?> _painter = new(() => null);
+
+    static PictureMaker Present => _picture.Value ??= new PictureMaker();
+
+    internal static ScenePainter Painter => _painter.Value ??= new ScenePainter();
+
+    /// <summary>Draw calls of the last picture.</summary>
+    public static int Calls => Present.Calls;
+
+    /// <summary>Triangles of the last picture, shadows and mirror included.</summary>
+    public static int Triangles => Present.Triangles;
+
+    /// <summary>One picture of the game; with a window it is shown there.</summary>
+    public static void Draw()
+    {
+        Present.Draw();
+        if (Window.IsOpen)
+            Present.Show();
+    }
+
+    /// <summary>The last picture, as the player sees it.</summary>
+    public static Texture Picture() => Present.Capture();
+
+    /// <summary>One camera at once, into its texture or the present picture; the window stays as it is.</summary>
+    internal static void Render(Camera camera)
+    {
+        Painter.Follow();
+        if (camera.Target is { } target)
+            Present.DrawInto(target.Drawn, camera);
+        else
+            Present.DrawAlone(camera);
+    }
+
+    /// <summary>A mesh or particles below a canvas, when the interface's turn has come to them.</summary>
+    internal static void DrawWithin(Renderer renderer, Camera? camera, Matrix4x4 toScreen) => Painter.DrawOne(renderer, camera, toScreen);
 }

@@ -1,26 +1,146 @@
 namespace Kiln;
 
-public class Shader : EngineObject
-{
-    /// <summary>The queue of its materials unless they set their own: 2000 solid, 2450 cut-out, 3000 see-through, 4000 on top.</summary>
-    public int Queue => throw new NotImplementedException();
-    public static Shader? Find(string name) => throw new NotImplementedException();
-}
-
+/// <summary>A shader with its values.</summary>
 public class Material(Shader shader) : EngineObject
 {
-    public Shader Shader { get; set; } = shader;
+    record struct Entry(string Name, Vector4 Value, Texture? Texture);
+
+    static readonly PerRun<int> _made = new(() => 0);
+
+    Entry[] _values = [];
+    string _keywords = "";
+    Shader _shader = shader;
+    ShaderPrograms? _programs;
+    bool _simple;
+
+    internal int Number { get; } = ++_made.Value;
+
+    public Shader Shader
+    {
+        get => _shader;
+        set => (_shader, _programs) = (value, null);
+    }
 
     /// <summary>-1: the shader's.</summary>
     public int Queue { get; set; } = -1;
-    public Material Copy() => throw new NotImplementedException();
-    public bool Has(string property) => throw new NotImplementedException();
-    public void Set(string property, float value) => throw new NotImplementedException();
-    public void Set(string property, Vector4 value) => throw new NotImplementedException();
-    public void Set(string property, Color value) => throw new NotImplementedException();
-    public void Set(string property, Texture? value) => throw new NotImplementedException();
-    public float GetFloat(string property) => throw new NotImplementedException();
-    public Vector4 GetVector(string property) => throw new NotImplementedException();
-    public Texture? GetTexture(string property) => throw new NotImplementedException();
-    public void Switch(string keyword, bool on) => throw new NotImplementedException();
+
+    /// <summary>Ceilings and walls behind the camera do without.</summary>
+    public bool CastsShadow { get; set; } = true;
+
+    internal int RealQueue => Queue < 0 ? _shader.Queue : Queue;
+
+    public Material Copy() => new(_shader)
+    {
+        Name = Name,
+        Queue = Queue,
+        CastsShadow = CastsShadow,
+        _values = [.. _values],
+        _keywords = _keywords,
+    };
+
+    /// <summary>Its shader has a property of this name.</summary>
+    public bool Has(string property)
+    {
+        foreach (var known in _shader.Properties)
+            if (known.Name == property)
+                return true;
+        return false;
+    }
+
+    public void Set(string property, float value) => Slot(property).Value = new(value);
+    public void Set(string property, Vector4 value) => Slot(property).Value = value;
+    public void Set(string property, Color value) => Slot(property).Value = value.ToVector();
+    public void Set(string property, Texture? value) => Slot(property).Texture = value;
+
+    public float GetFloat(string property) => GetVector(property).X;
+
+    public Vector4 GetVector(string property)
+    {
+        foreach (ref readonly var entry in _values.AsSpan())
+            if (entry.Name == property)
+                return entry.Value;
+        foreach (var known in _shader.Properties)
+            if (known.Name == property)
+                return known.Default;
+        return default;
+    }
+
+    public Texture? GetTexture(string property)
+    {
+        foreach (ref readonly var entry in _values.AsSpan())
+            if (entry.Name == property)
+                return entry.Texture;
+        return null;
+    }
+
+    /// <summary>Defines or removes a word that the shader's text asks for.</summary>
+    public void Switch(string keyword, bool on)
+    {
+        var words = _keywords.Split(' ', StringSplitOptions.RemoveEmptyEntries).Where(word => word != keyword);
+        _keywords = string.Join(' ', (on ? words.Append(keyword) : words).Order());
+        _programs = null;
+    }
+
+    ref Entry Slot(string property)
+    {
+        for (var i = 0; i < _values.Length; i++)
+            if (_values[i].Name == property)
+                return ref _values[i];
+        _values = [.. _values, new(property, GetVector(property), null)];
+        return ref _values[^1];
+    }
+
+    internal ShaderPrograms Programs
+    {
+        get
+        {
+            if (_programs == null || _simple != GraphicsQuality.IsSimple)
+            {
+                _simple = GraphicsQuality.IsSimple;
+                _programs = _shader.Programs(_simple ? _keywords + " SIMPLE" : _keywords);
+            }
+            return _programs;
+        }
+    }
+
+    /// <summary>Hands all values to the program in use.</summary>
+    internal void Apply(GpuProgram program)
+    {
+        var unit = TextureUnits.FirstLayer;
+        foreach (var property in _shader.Properties)
+        {
+            if (property.IsTexture)
+            {
+                var isPicture = property.Name == "_MainTex";
+                var texture = GetTexture(property.Name).OrNone() ?? (isPicture ? PlainTextures.White : PlainTextures.Clear);
+                texture.Gpu.Bind(isPicture ? TextureUnits.Picture : unit++);
+                continue;
+            }
+            var value = GetVector(property.Name);
+            switch (property.Type)
+            {
+                case "float": program.Set(property.Name, value.X); break;
+                case "vec2": program.Set(property.Name, new Vector2(value.X, value.Y)); break;
+                case "vec3": program.Set(property.Name, new Vector3(value.X, value.Y, value.Z)); break;
+                case "vec4": program.Set(property.Name, value); break;
+                default: program.Set(property.Name, (int)value.X); break;
+            }
+        }
+    }
+}
+
+/// <summary>What stands in for textures that nobody set.</summary>
+static class PlainTextures
+{
+    static readonly PerRun<(Texture White, Texture Clear)> _all = new(() => (Dot(new(255, 255, 255, 255)), Dot(default)));
+
+    public static Texture White => _all.Value.White;
+    public static Texture Clear => _all.Value.Clear;
+
+    static Texture Dot(Rgba color)
+    {
+        var dot = new Texture(1, 1);
+        dot.Pixels()[0] = color;
+        return dot;
+    }
 }

@@ -63,8 +63,57 @@ public class Mesh : EngineObject
 
     public bool IsFigure => Figure.Length > 0;
 
+    static readonly PerRun<int> _made = new(() => 0);
+
+    /// <summary>Tells meshes apart when drawing is sorted.</summary>
+    internal int Number { get; } = System.Threading.Interlocked.Increment(ref _made.Value);
+
+    /// <summary>Moves on with every change.</summary>
+    internal int Version { get; private set; }
+
+    StillBuffers? _buffers;
+
+    /// <summary>Still vertices on the graphics card.</summary>
+    internal StillBuffers Buffers => _buffers ??= new StillBuffers(this);
+
     /// <summary>Call it after changing any of the arrays.</summary>
-    public void Changed() => throw new NotImplementedException();
+    public void Changed()
+    {
+        Version++;
+        _buffers?.Free();
+        _buffers = null;
+        _measured = false;
+    }
+
+    bool _measured;
+
+    /// <summary><see cref="Bounds"/>, found from the vertices when nobody set them.</summary>
+    internal Box Extent
+    {
+        get
+        {
+            if (!_measured && Bounds.Size == Vector3.Zero)
+                Bounds = Measure();
+            _measured = true;
+            return Bounds;
+        }
+    }
+
+    Box Measure()
+    {
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (ref readonly var vertex in Still.AsSpan())
+            (min, max) = (Vector3.Min(min, vertex.Place), Vector3.Max(max, vertex.Place));
+        foreach (ref readonly var vertex in Figure.AsSpan())
+            (min, max) = (Vector3.Min(min, vertex.Place), Vector3.Max(max, vertex.Place));
+        return min.X <= max.X ? new(min, max) : default;
+    }
+
+    public override void DestroyNow()
+    {
+        base.DestroyNow();
+        Changed();
+    }
 }
 
 /// <summary>Packs directions as the vertices hold them.</summary>

@@ -22,6 +22,8 @@ public sealed record ParticleSettings
     public float Seconds { get; init; } = 1;
     public Vector2 Life { get; init; } = new(1, 1);
     public Vector2 Speed { get; init; } = new(1, 1);
+
+    /// <summary>Diameter in metres.</summary>
     public Vector2 Size { get; init; } = new(0.1f, 0.1f);
 
     /// <summary>Size at the end of a life, as a share of the first.</summary>
@@ -40,11 +42,14 @@ public sealed record ParticleSettings
     /// <summary>Radius or half size of the shape.</summary>
     public Vector3 Extent { get; init; }
 
-    /// <summary>Opening of a cone, degrees.</summary>
+    /// <summary>Opening of a cone, degrees. It opens forwards.</summary>
     public float Angle { get; init; } = 25;
 
     /// <summary>A sprite's path; a soft dot without.</summary>
     public string? Picture { get; init; }
+
+    /// <summary>Adds light instead of covering what lies behind.</summary>
+    public bool Glows { get; init; }
 
     /// <summary>They stay behind when the object moves.</summary>
     public bool World { get; init; }
@@ -55,20 +60,88 @@ public record struct Particle(Vector3 Place, float Size, float Angle, Color Colo
 
 public class Particles : Renderer
 {
+    readonly ParticleCloud _cloud = new();
+    float _left;
+
     public ParticleSettings Settings { get; set; } = new();
     public bool PlayOnStart { get; set; }
     public bool Loop { get; set; }
     public bool Unscaled { get; set; }
     public Color Tint { get; set; } = Color.White;
-    public bool IsPlaying => throw new NotImplementedException();
+
+    /// <summary>New particles are still being born.</summary>
+    public bool IsPlaying { get; private set; }
+
+    internal override Material Standard => StandardMaterials.Particle;
+    internal ReadOnlySpan<Particle> Shown => _cloud.Shown;
+
+    public override Box Bounds => _cloud.Bounds(Settings.World ? Matrix4x4.Identity : Transform.ToWorldMatrix, Transform.Position);
 
     /// <summary>Does nothing while it plays.</summary>
-    public void Play(bool withChildren = true) => throw new NotImplementedException();
+    public void Play(bool withChildren = true)
+    {
+        if (!IsPlaying && !IsDestroyed)
+        {
+            (IsPlaying, _left) = (true, Settings.Seconds);
+            _cloud.Burst(Settings, Transform);
+        }
+        if (withChildren)
+            foreach (var child in Transform.Children)
+                child.Object.Get<Particles>()?.Play();
+    }
 
     /// <summary>Living particles finish.</summary>
-    public void Stop(bool withChildren = true) => throw new NotImplementedException();
-    public bool IsAlive(bool withChildren = true) => throw new NotImplementedException();
+    public void Stop(bool withChildren = true)
+    {
+        IsPlaying = false;
+        if (withChildren)
+            foreach (var child in Transform.Children)
+                child.Object.Get<Particles>()?.Stop();
+    }
+
+    public bool IsAlive(bool withChildren = true)
+    {
+        if (IsPlaying || _cloud.Shown.Length > 0)
+            return true;
+        if (withChildren)
+            foreach (var child in Transform.Children)
+                if (child.Object.Get<Particles>()?.IsAlive() == true)
+                    return true;
+        return false;
+    }
 
     /// <summary>Shows exactly these.</summary>
-    public void Set(ReadOnlySpan<Particle> all) => throw new NotImplementedException();
+    public void Set(ReadOnlySpan<Particle> all) => _cloud.Set(all);
+
+    internal void Step(float seconds)
+    {
+        if (seconds <= 0)
+            return;
+        _cloud.Move(Settings, seconds);
+        if (!IsPlaying)
+            return;
+        _cloud.Bear(Settings, Transform, seconds);
+        _left -= seconds;
+        if (_left <= 0 && !Loop)
+            IsPlaying = false;
+    }
+
+    protected override void OnStart()
+    {
+        if (PlayOnStart)
+            Play(withChildren: false);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Live.Particles.Add(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        Live.Particles.Remove(this);
+        IsPlaying = false;
+        _cloud.Set([]);
+    }
 }

@@ -16,6 +16,7 @@ static unsafe class Gpu
     sealed class Holder
     {
         public readonly ConcurrentQueue<(GpuKind Kind, uint Id)> Left = new();
+        public readonly Dictionary<(string, string), GpuProgram> Programs = [];
         public GL? Gl;
         public SDL_Window* Window;
         public SDL_GLContextState* Context;
@@ -69,6 +70,14 @@ static unsafe class Gpu
         else if (!SDL_GL_MakeCurrent(_holder.Window, _holder.Context))
             throw new InvalidOperationException($"Another thread still holds the graphics context: {SDL_GetError()}");
         _holder.Thread = Environment.CurrentManagedThreadId;
+    }
+
+    /// <summary>Compiled once a process, whatever run asks for it. The texts have no version line.</summary>
+    public static GpuProgram Program(string name, string vertex, string pixel)
+    {
+        if (!_holder.Programs.TryGetValue((vertex, pixel), out var program))
+            _holder.Programs[(vertex, pixel)] = program = new GpuProgram(name, vertex, pixel);
+        return program;
     }
 
     /// <summary>Lets another thread draw next: at the end of a run.</summary>

@@ -31,8 +31,8 @@ sealed unsafe class GpuProgram
         }
     }
 
-    /// <summary>Made of embedded texts: <c>Shaders/name.vertex.glsl</c> and <c>Shaders/name.pixel.glsl</c>.</summary>
-    public static GpuProgram Read(string name) => new(name, Text(name + ".vertex"), Text(name + ".pixel"));
+    /// <summary>Made of embedded texts: <c>name.vertex.glsl</c> and <c>name.pixel.glsl</c>.</summary>
+    public static GpuProgram Read(string name) => Gpu.Program(name, Text(name + ".vertex"), Text(name + ".pixel"));
 
     public static string Text(string name)
     {

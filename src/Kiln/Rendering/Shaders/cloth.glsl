@@ -1,3 +1,8 @@
+in vec3 place, facing, rest, strandway;
+in vec2 uv, uv2;
+in float skyLight, edge, bent, shell;
+flat in int part;
+
 // Patterns, weaves and folds, computed from the cloth's own coordinates in metres.
 float random(vec3 p)
 {

@@ -1,6 +1,3 @@
-#ifdef DEPTH
-void main() { }
-#else
 uniform sampler2D _LayerTex1, _LayerTex2;        // make-up, eye make-up
 uniform bool layered;
 out vec4 pixel;
@@ -160,4 +157,3 @@ void main()
     vec4 air = airAt(place);
     pixel = vec4(grade(mix(c + glow, air.rgb, air.a)), coverage);
 }
-#endif

@@ -1,6 +1,3 @@
-#ifdef DEPTH
-void main() { }
-#else
 in vec3 place, facing, stillPlace, movingPlace, base, lamplight;
 in vec4 surfaceFinish, air;
 in vec2 where;
@@ -71,6 +68,9 @@ void main()
 #ifdef GLASS
     s.alpha *= clamp(skyLight + shine + edge * 0.5, 0.0, 1.0);
 #endif
+#ifdef SEETHROUGH
     pixel = vec4(shown, s.alpha);
-}
+#else
+    pixel = vec4(shown, 1.0);
 #endif
+}

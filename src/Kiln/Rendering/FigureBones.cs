@@ -1,0 +1,99 @@
+using Silk.NET.OpenGL;
+
+namespace Kiln;
+
+/// <summary>The bones that a whole outfit asks for, each once, as the shader reads them.</summary>
+sealed class FigureBones
+{
+    public const int Most = 80;
+    const float FootRadius = 0.15f;
+
+    readonly record struct Bone(Transform? Transform, Matrix4x4 ToBone, SkinnedRenderer Renderer, int Index, Vector3 Rest);
+
+    readonly List<Bone> _bones = [];
+    readonly Vector4[] _rows = new Vector4[Most * 3];
+    readonly List<int> _feet = [];
+    GpuBuffer? _buffer;
+    int _head = -1;
+
+    /// <summary>Holds the whole figure.</summary>
+    public Ball Ball { get; private set; }
+
+    /// <summary>What lies to the right for someone who looks at the face.</summary>
+    public Vector3 FaceRight { get; private set; } = -Vector3.UnitX;
+    public Vector3 Head { get; private set; }
+    public float Size { get; private set; } = 1;
+
+    public void Clear()
+    {
+        _bones.Clear();
+        _feet.Clear();
+        _head = -1;
+    }
+
+    /// <summary>The number under which the vertices find a bone of one renderer.</summary>
+    public byte NumberOf(SkinnedRenderer renderer, int index)
+    {
+        var skin = renderer.Mesh!.Skin;
+        var toBone = index < skin.Length ? skin[index].ToBone : Matrix4x4.Identity;
+        var transform = index < renderer.Bones.Count ? renderer.Bones[index] : null;
+        for (var i = 0; i < _bones.Count; i++)
+            if (_bones[i].Transform == transform && (transform != null ? _bones[i].ToBone == toBone : _bones[i].Renderer == renderer))
+                return (byte)i;
+        if (_bones.Count == Most)
+            throw new InvalidOperationException($"'{renderer.Object.Name}' needs more than {Most} bones together with the rest of the figure");
+        Matrix4x4.Invert(toBone, out var rest);
+        _bones.Add(new(transform, toBone, renderer, index, rest.Translation));
+        Remember(transform?.Object.Name ?? "", _bones.Count - 1);
+        return (byte)(_bones.Count - 1);
+    }
+
+    void Remember(string name, int number)
+    {
+        if (name.EndsWith("Head"))
+            _head = number;
+        else if (name.EndsWith("L Foot") || name.EndsWith("R Foot"))
+            _feet.Add(number);
+    }
+
+    /// <summary>Takes over the present pose.</summary>
+    public void Follow()
+    {
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        for (var i = 0; i < _bones.Count; i++)
+        {
+            var m = Matrix(i);
+            (_rows[i * 3], _rows[i * 3 + 1], _rows[i * 3 + 2]) = (new(m.M11, m.M21, m.M31, m.M41), new(m.M12, m.M22, m.M32, m.M42), new(m.M13, m.M23, m.M33, m.M43));
+            var place = Vector3.Transform(_bones[i].Rest, m);
+            (min, max) = (Vector3.Min(min, place), Vector3.Max(max, place));
+        }
+        if (_bones.Count == 0)
+            return;
+        var head = Matrix(Math.Max(_head, 0));
+        Size = new Vector3(head.M11, head.M12, head.M13).Length();
+        Head = Vector3.Transform(_bones[Math.Max(_head, 0)].Rest, head);
+        FaceRight = Vector3.Normalize(Vector3.TransformNormal(-Vector3.UnitX, head));
+        Ball = new((min + max) / 2, Vector3.Distance(min, max) / 2 + 0.22f * Size);
+    }
+
+    Matrix4x4 Matrix(int number)
+    {
+        var bone = _bones[number];
+        return bone.Transform == null ? bone.Renderer.Transform.ToWorldMatrix : bone.ToBone * bone.Transform.ToWorldMatrix;
+    }
+
+    /// <summary>Darkens the ground below the soles.</summary>
+    public void AddContacts(LightBlock light)
+    {
+        foreach (var foot in _feet)
+            light.AddContact(Vector3.Transform(_bones[foot].Rest with { Y = 0 }, Matrix(foot)), FootRadius * Size);
+    }
+
+    public void Send()
+    {
+        _buffer ??= new GpuBuffer(BufferTargetARB.UniformBuffer);
+        _buffer.Fill<Vector4>(_rows, often: true);
+    }
+
+    public void Bind() => _buffer!.BindBlock(1);
+}

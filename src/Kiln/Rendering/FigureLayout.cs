@@ -1,0 +1,68 @@
+namespace Kiln;
+
+/// <summary>
+/// What the passes need of a part. In this order the triangles lie in a figure's buffer, so that every pass is one run:
+/// shadows from <see cref="Shaded"/> on, outlines from <see cref="Outlined"/> to <see cref="OutlinedTulle"/>.
+/// </summary>
+enum FigureGroup { Inner, Shaded, Outlined, Own, OutlinedFur, OutlinedTulle, Fur, Tulle }
+
+/// <summary>A run of triangles; those with own textures or materials name their renderer.</summary>
+readonly record struct FigureRange(FigureGroup Group, SkinnedRenderer? Owner, bool Layered, int First, int Count);
+
+/// <summary>Sorts the triangles of everything that one figure wears.</summary>
+sealed class FigureLayout
+{
+    readonly List<uint> _triangles = [];
+    readonly List<FigureRange> _ranges = [];
+
+    public IReadOnlyList<FigureRange> Ranges => _ranges;
+    public ReadOnlySpan<uint> Triangles => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_triangles);
+
+    public static FigureGroup GroupOf(in FigureLook look) => look switch
+    {
+        { Layered: true } => FigureGroup.Own,
+        { Surface: Surface.Fur } => look.HasOutline ? FigureGroup.OutlinedFur : FigureGroup.Fur,
+        { Surface: Surface.Tulle } => look.HasOutline ? FigureGroup.OutlinedTulle : FigureGroup.Tulle,
+        _ => look.HasOutline ? FigureGroup.Outlined : look.CastsShadow ? FigureGroup.Shaded : FigureGroup.Inner,
+    };
+
+    public void Arrange(IReadOnlyList<SkinnedRenderer> members, IReadOnlyList<int> firstVertices)
+    {
+        _triangles.Clear();
+        _ranges.Clear();
+        for (var group = FigureGroup.Inner; group <= FigureGroup.Tulle; group++)
+        {
+            var first = _triangles.Count;
+            for (var i = 0; i < members.Count; i++)
+            {
+                Add(members[i], (uint)firstVertices[i], group);
+                if (group == FigureGroup.Own)
+                    first = Close(group, members[i], first);
+            }
+            Close(group, null, first);
+        }
+    }
+
+    int Close(FigureGroup group, SkinnedRenderer? owner, int first)
+    {
+        if (_triangles.Count > first)
+            _ranges.Add(new(group, owner, owner != null && owner.Looks.Any(look => look.Layered), first, _triangles.Count - first));
+        return _triangles.Count;
+    }
+
+    void Add(SkinnedRenderer renderer, uint firstVertex, FigureGroup wanted)
+    {
+        var mesh = renderer.Mesh!;
+        for (var i = 0; i + 2 < mesh.Indices.Length; i += 3)
+        {
+            var part = mesh.Figure[mesh.Indices[i]].Part;
+            var group = part < renderer.Looks.Length ? GroupOf(renderer.Looks[part]) : FigureGroup.Outlined;
+            if (renderer.Materials.Count > 0 && group <= FigureGroup.Outlined)
+                group = FigureGroup.Own;
+            if (group != wanted)
+                continue;
+            for (var corner = 0; corner < 3; corner++)
+                _triangles.Add(mesh.Indices[i + corner] + firstVertex);
+        }
+    }
+}

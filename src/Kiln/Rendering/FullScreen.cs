@@ -1,0 +1,42 @@
+using Silk.NET.OpenGL;
+
+namespace Kiln;
+
+/// <summary>One triangle as large as the target.</summary>
+static class FullScreen
+{
+    static readonly PerRun<GpuVertices?> _nothing = new(() => null);
+
+    public static void Draw()
+    {
+        (_nothing.Value ??= new GpuVertices()).Bind();
+        Gpu.Gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        DrawCount.Add(1);
+    }
+
+    /// <summary>Lays a premultiplied picture over the target.</summary>
+    public static void Lay(GpuTexture picture)
+    {
+        var program = GpuProgram.Read("lay");
+        program.Use();
+        picture.Bind(TextureUnits.Picture);
+        Gpu.Gl.Disable(EnableCap.DepthTest);
+        Gpu.Gl.Disable(EnableCap.CullFace);
+        GpuState.BlendPremultiplied();
+        Draw();
+        GpuState.Reset();
+    }
+
+    /// <summary>An effect that reads the finished picture.</summary>
+    public static void Draw(Material effect, GpuTexture picture)
+    {
+        var program = effect.Programs[ShaderPass.Color];
+        program.Use();
+        effect.Apply(program);
+        picture.Bind(TextureUnits.Picture);
+        Gpu.Gl.Disable(EnableCap.DepthTest);
+        Gpu.Gl.Disable(EnableCap.CullFace);
+        Gpu.Gl.Disable(EnableCap.Blend);
+        Draw();
+    }
+}

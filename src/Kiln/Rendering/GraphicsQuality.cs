@@ -1,0 +1,17 @@
+namespace Kiln;
+
+/// <summary>What the two levels of quality mean.</summary>
+static class GraphicsQuality
+{
+    static readonly PerRun<bool> _studio = new(() => false);
+
+    static bool IsHigh => Screen.Quality == Quality.High || _studio.Value;
+
+    /// <summary>Shaders leave out sparkle and most shadow samples.</summary>
+    public static bool IsSimple => !IsHigh;
+    public static int Samples => IsHigh ? 4 : 1;
+    public static int ShadowSide => IsHigh ? 2048 : 1024;
+
+    /// <summary>Share of the picture's width and height that 3D is drawn with; text stays sharp.</summary>
+    public static float Resolution => IsHigh ? 1 : 0.75f;
+}

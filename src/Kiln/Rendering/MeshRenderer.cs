@@ -1,0 +1,69 @@
+namespace Kiln;
+
+/// <summary>One of many copies of a mesh, placed in its renderer's space.</summary>
+public readonly record struct Copy(Matrix4x4 Place, Color Tint);
+
+public class MeshRenderer : Renderer
+{
+    const int RestsAfter = 30;
+
+    int _version = -1, _movedAt = int.MinValue / 2;
+    Mesh? _mesh;
+
+    public Mesh? Mesh
+    {
+        get => _mesh;
+        set => (_mesh, _version) = (value, -1);
+    }
+
+    /// <summary>Woods, crowds, fences: many of one mesh in one call.</summary>
+    public IReadOnlyList<Copy>? Copies { get; set; }
+
+    public override Box Bounds
+    {
+        get
+        {
+            var ball = WorldBall;
+            return new(ball.Center - new Vector3(ball.Radius), ball.Center + new Vector3(ball.Radius));
+        }
+    }
+
+    internal override Material Standard => StandardMaterials.Still;
+
+    /// <summary>Without copies.</summary>
+    internal Ball WorldBall { get; private set; }
+
+    /// <summary>Moved in the last half second: its shadow is drawn anew for every picture.</summary>
+    internal bool IsMoving { get; private set; }
+
+    /// <summary>Looks where it is now; true when the shadows of still things are out of date because of it.</summary>
+    internal bool Follow(int picture)
+    {
+        if (_mesh == null)
+            return false;
+        var place = Transform.ToWorldMatrix;
+        var (wasNew, wasMoving) = (_version == -1, IsMoving);
+        if (_version != Transform.Version)
+        {
+            _version = Transform.Version;
+            WorldBall = Ball.Around(_mesh.Extent, place);
+            if (!wasNew)
+                _movedAt = picture;
+        }
+        IsMoving = picture - _movedAt < RestsAfter;
+        return wasNew || wasMoving != IsMoving;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _version = -1;
+        Live.Meshes.Add(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        Live.Meshes.Remove(this);
+        ShadowMap.StillThingsChanged();
+    }
+}

@@ -1,0 +1,166 @@
+using SDL;
+using Silk.NET.OpenGL;
+
+namespace Kiln;
+
+/// <summary>
+/// The picture being made. Scenes are drawn into a layer with smooth edges, perhaps with fewer pixels; as soon as widgets or effects
+/// follow, the layer is laid on the sheet, which has the window's own pixels.
+/// </summary>
+sealed class PictureMaker
+{
+    readonly List<Camera> _cameras = [];
+    GpuTarget? _sheet, _spare, _layer;
+    bool _layerIsOpen, _sheetIsEmpty;
+
+    public int Calls { get; private set; }
+    public int Triangles { get; private set; }
+
+    static readonly Comparison<Camera> ByDepth = (a, b) => (a.Target == null, a.Depth).CompareTo((b.Target == null, b.Depth));
+
+    public void Draw()
+    {
+        Gpu.FreeLeft();
+        DrawCount.Clear();
+        Prepare();
+        Graphics.Painter.Follow();
+        _cameras.Clear();
+        _cameras.AddRange(Live.Cameras);
+        _cameras.Sort(ByDepth);
+        foreach (var camera in _cameras)
+        {
+            if (camera.Target is { } target)
+                DrawInto(target.Drawn, camera);
+            else
+                DrawOnSheet(camera);
+        }
+        CloseLayer();
+        DrawCanvases(null, _sheet!);
+        (Calls, Triangles) = (DrawCount.Calls, DrawCount.Triangles);
+    }
+
+    void Prepare()
+    {
+        var (width, height) = (Screen.PixelWidth, Screen.PixelHeight);
+        Fit(ref _sheet, width, height, 1, depth: false);
+        var share = GraphicsQuality.Resolution;
+        Fit(ref _layer, (int)(width * share), (int)(height * share), GraphicsQuality.Samples, depth: true);
+        (_layerIsOpen, _sheetIsEmpty) = (false, true);
+        GpuState.Reset();
+    }
+
+    static void Fit(ref GpuTarget? target, int width, int height, int samples, bool depth)
+    {
+        if (target != null && (target.Width, target.Height, target.SampleCount) == (width, height, samples))
+            return;
+        target?.Free();
+        target = new GpuTarget(width, height, samples, depth);
+    }
+
+    void DrawOnSheet(Camera camera)
+    {
+        if (Graphics.Painter.HasWork(camera))
+        {
+            OpenLayer();
+            Graphics.Painter.Draw(camera, _layer!);
+        }
+        if (camera.Effects.Count > 0)
+        {
+            CloseLayer();
+            Apply(camera.Effects, ref _sheet!, ref _spare);
+        }
+        if (CanvasDrawer.Shows(camera))
+        {
+            CloseLayer();
+            DrawCanvases(camera, _sheet!);
+        }
+    }
+
+    void OpenLayer()
+    {
+        if (_layerIsOpen)
+            return;
+        _layerIsOpen = true;
+        _layer!.Bind();
+        Gpu.Gl.ClearColor(0, 0, 0, 0);
+        Gpu.Gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
+    }
+
+    void CloseLayer()
+    {
+        if (_sheetIsEmpty)
+            ClearSheet();
+        if (!_layerIsOpen)
+            return;
+        _layerIsOpen = false;
+        _layer!.Finish();
+        _sheet!.Bind();
+        FullScreen.Lay(_layer.Texture);
+    }
+
+    void ClearSheet()
+    {
+        _sheetIsEmpty = false;
+        _sheet!.Bind();
+        Gpu.Gl.ClearColor(0, 0, 0, 1);
+        Gpu.Gl.Clear(ClearBufferMask.ColorBufferBit);
+    }
+
+    static void DrawCanvases(Camera? camera, GpuTarget target)
+    {
+        target.Bind();
+        Gpu.Gl.Disable(EnableCap.DepthTest);
+        Gpu.Gl.Disable(EnableCap.CullFace);
+        GpuState.BlendPremultiplied();
+        CanvasDrawer.Draw(camera);
+        GpuState.Reset();
+    }
+
+    /// <summary>Everything that one camera shows, into a target of its own.</summary>
+    public void DrawInto(GpuTarget target, Camera camera)
+    {
+        GpuState.Reset();
+        Graphics.Painter.Draw(camera, target);
+        if (CanvasDrawer.Shows(camera))
+            DrawCanvases(camera, target);
+        target.Finish();
+    }
+
+    /// <summary>Makes a picture of this camera alone, for a capture in the middle of a frame.</summary>
+    public void DrawAlone(Camera camera)
+    {
+        Prepare();
+        DrawOnSheet(camera);
+        CloseLayer();
+    }
+
+    static void Apply(List<Material> effects, ref GpuTarget sheet, ref GpuTarget? spare)
+    {
+        foreach (var effect in effects)
+        {
+            Fit(ref spare, sheet.Width, sheet.Height, 1, depth: false);
+            spare!.Bind();
+            FullScreen.Draw(effect, sheet.Texture);
+            (sheet, spare) = (spare, sheet);
+        }
+        GpuState.Reset();
+    }
+
+    public Texture Capture()
+    {
+        if (_sheet == null)
+            Draw();
+        return RenderTexture.Copy(_sheet!);
+    }
+
+    /// <summary>Into the window, with bars where its shape doesn't fit.</summary>
+    public unsafe void Show()
+    {
+        var (x, y, width, height) = Window.Picture;
+        Gpu.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        Gpu.Gl.ClearColor(0, 0, 0, 1);
+        Gpu.Gl.Clear(ClearBufferMask.ColorBufferBit);
+        _sheet!.ToWindow(x, y, width, height);
+        SDL3.SDL_GL_SwapWindow(Gpu.Window);
+    }
+}

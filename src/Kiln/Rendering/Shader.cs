@@ -1,0 +1,89 @@
+using System.Globalization;
+using System.IO;
+using System.Reflection;
+
+namespace Kiln;
+
+/// <summary>What a shader's text is wrapped into.</summary>
+enum ShaderKind { Still, Figure, Particle, Screen, Interface }
+
+enum Blend { None, Alpha, Add }
+
+readonly record struct ShaderProperty(string Name, string Type, Vector4 Default)
+{
+    public bool IsTexture => Type == "sampler2D";
+}
+
+/// <summary>
+/// How a surface looks. Features bring their own as embedded <c>.glsl</c> texts with the functions <c>surface</c> (colour, gloss,
+/// normal before light falls on them) and, if wanted, <c>bend</c> (moves places in the world, in every pass). Lines that begin
+/// with <c>//!</c> tell the rest: <c>name</c>, <c>draws</c> (still, figure, particle, screen, interface), <c>queue</c>, <c>blend</c>, and
+/// <c>pixels</c>: what follows it is only for pixels.
+/// </summary>
+public class Shader : EngineObject
+{
+    static readonly PerRun<Dictionary<string, Shader>> _all = new(ReadAll);
+
+    readonly Dictionary<string, ShaderPrograms> _programs = [];
+    readonly string _text;
+
+    /// <summary>The queue of its materials unless they set their own: 2000 solid, 2450 cut-out, 3000 see-through, 4000 on top.</summary>
+    public int Queue { get; }
+
+    internal ShaderKind Kind { get; }
+    internal Blend Blend { get; }
+    internal ShaderProperty[] Properties { get; }
+
+    /// <summary>It moves places, so that nobody can tell what is in view.</summary>
+    internal bool Bends { get; }
+
+    internal string Text => _text;
+
+    Shader(string file, string text)
+    {
+        var notes = Notes(text);
+        Name = notes.GetValueOrDefault("name", file);
+        Kind = Enum.Parse<ShaderKind>(notes.GetValueOrDefault("draws", "still"), ignoreCase: true);
+        Queue = int.Parse(notes.GetValueOrDefault("queue", "2000"), CultureInfo.InvariantCulture);
+        Blend = Enum.Parse<Blend>(notes.GetValueOrDefault("blend", Queue < 3000 ? "none" : "alpha"), ignoreCase: true);
+        Bends = text.Contains("void bend(");
+        _text = text.Replace("//! pixels", "#ifdef PIXELS") + (text.Contains("//! pixels") ? "\n#endif\n" : "\n");
+        Properties = ShaderText.Properties(ShaderText.Common(Kind) + text);
+    }
+
+    /// <summary>By the name in its text or that of its file, regardless of case.</summary>
+    public static Shader? Find(string name) => _all.Value.GetValueOrDefault(name);
+
+    internal static Shader Need(string name) => Find(name) ?? throw new InvalidOperationException($"No shader '{name}'");
+
+    internal ShaderPrograms Programs(string keywords)
+    {
+        if (!_programs.TryGetValue(keywords, out var programs))
+            _programs[keywords] = programs = new ShaderPrograms(this, keywords);
+        return programs;
+    }
+
+    static Dictionary<string, string> Notes(string text) => text.Split('\n')
+        .Where(line => line.StartsWith("//!") && line.Contains(':'))
+        .ToDictionary(line => line[3..line.IndexOf(':')].Trim(), line => line[(line.IndexOf(':') + 1)..].Trim());
+
+    /// <summary>All texts with a name, from the engine and whatever is built on it.</summary>
+    static Dictionary<string, Shader> ReadAll()
+    {
+        var all = new Dictionary<string, Shader>(StringComparer.OrdinalIgnoreCase);
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies().Where(a => !a.IsDynamic))
+            foreach (var path in assembly.GetManifestResourceNames().Where(p => p.StartsWith("shaders/")))
+                if (Read(assembly, path) is var text && text.StartsWith("//!"))
+                {
+                    var shader = new Shader(path["shaders/".Length..], text);
+                    all[shader.Name] = shader;
+                }
+        return all;
+    }
+
+    static string Read(Assembly assembly, string path)
+    {
+        using var reader = new StreamReader(assembly.GetManifestResourceStream(path)!);
+        return reader.ReadToEnd();
+    }
+}

@@ -1,0 +1,2 @@
+//! name: Clear
+//! queue: 3000

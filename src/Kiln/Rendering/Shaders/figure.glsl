@@ -1,0 +1,2 @@
+//! name: Figure
+//! draws: figure

@@ -1,0 +1,3 @@
+//! name: Glass
+//! queue: 3000
+#define GLASS

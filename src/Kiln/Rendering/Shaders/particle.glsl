@@ -1,0 +1,3 @@
+//! name: Particle
+//! draws: particle
+//! queue: 3000

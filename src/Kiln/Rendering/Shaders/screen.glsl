@@ -1,0 +1,2 @@
+// A pass over the finished picture of a camera.
+uniform sampler2D _MainTex;

@@ -1,0 +1,4 @@
+in vec2 uv;
+out vec4 pixel;
+
+void main() { pixel = effect(uv); }

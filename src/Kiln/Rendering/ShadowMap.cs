@@ -1,0 +1,83 @@
+using Silk.NET.OpenGL;
+
+namespace Kiln;
+
+/// <summary>
+/// What the sun can't see. Still things lie in the left half, drawn once and again only when something there changed; figures and
+/// moving things in the right half, drawn for every picture in a ball that just holds them: fine enough for a nose.
+/// </summary>
+sealed class ShadowMap
+{
+    static readonly PerRun<int> _changes = new(() => 0);
+
+    readonly View _sun = new();
+    StillList? _things;
+    GpuTarget? _map;
+    Ball _still;
+    Vector3 _toSun;
+    int _drawnChange = -1, _side;
+
+    public Matrix4x4 ToStill { get; private set; }
+    public Matrix4x4 ToMoving { get; private set; }
+
+    /// <summary>Something rests that moved, moves that rested, came or went.</summary>
+    public static void StillThingsChanged() => _changes.Value++;
+
+    public void Draw(Lighting light, View view, FigureList figures)
+    {
+        _things ??= new StillList();
+        var ball = new Ball(light.ShadowCenter, light.ShadowRadius);
+        var isOld = Prepare(light.ToSun) || _drawnChange != _changes.Value || Leaves(ball);
+        Gpu.Gl.Disable(EnableCap.CullFace);
+        Gpu.Gl.Enable(EnableCap.PolygonOffsetFill);
+        Gpu.Gl.PolygonOffset(1.5f, 3);
+        Gpu.Gl.Enable(EnableCap.ScissorTest);
+        _map!.Bind();
+        if (isOld)
+        {
+            (_still, _drawnChange) = (ball, _changes.Value);
+            ToStill = Begin(0, ball);
+            _things.CollectShadows(_sun, ball, moving: false);
+            _things.Draw(_sun, ShaderPass.Depth);
+        }
+        var moving = figures.Around(view);
+        ToMoving = Begin(_side, moving);
+        _things.CollectShadows(_sun, moving, moving: true);
+        _things.Draw(_sun, ShaderPass.Depth);
+        figures.DrawShadows(_sun, moving);
+        GpuState.Reset();
+    }
+
+    public void Bind() => _map!.Texture.Bind(TextureUnits.Shadows);
+
+    /// <summary>True when the whole map is empty or wrong.</summary>
+    bool Prepare(Vector3 toSun)
+    {
+        var isNew = _side != GraphicsQuality.ShadowSide;
+        if (isNew)
+        {
+            _map?.Free();
+            _side = GraphicsQuality.ShadowSide;
+            _map = GpuTarget.Depths(_side * 2, _side);
+        }
+        var turned = Vector3.Dot(toSun, _toSun) < 0.99999f;
+        _toSun = toSun;
+        return isNew || turned;
+    }
+
+    /// <summary>A ball that follows a runner is drawn anew every few metres only.</summary>
+    bool Leaves(in Ball ball) => ball.Radius != _still.Radius || Vector3.Distance(ball.Center, _still.Center) > ball.Radius * 0.1f;
+
+    Matrix4x4 Begin(int x, in Ball ball)
+    {
+        var gl = Gpu.Gl;
+        gl.Viewport(x, 0, (uint)_side, (uint)_side);
+        gl.Scissor(x, 0, (uint)_side, (uint)_side);
+        gl.Clear(ClearBufferMask.DepthBufferBit);
+        var reach = Math.Max(ball.Radius, 0.01f);
+        var up = Math.Abs(_toSun.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY;
+        (_sun.Eye, _sun.Forward) = (ball.Center + _toSun * reach * 2, -_toSun);
+        _sun.ToScreen = Matrix4x4.CreateLookAtLeftHanded(_sun.Eye, ball.Center, up) * Matrix4x4.CreateOrthographicLeftHanded(reach * 2, reach * 2, 0, reach * 4);
+        return _sun.ToScreen;
+    }
+}

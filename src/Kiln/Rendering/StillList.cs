@@ -1,0 +1,158 @@
+using Silk.NET.OpenGL;
+
+namespace Kiln;
+
+/// <summary>
+/// The still things that a view shows, sorted so that equal ones lie side by side: each run of one mesh and one material becomes one
+/// call. Nothing is allocated once the lists have grown.
+/// </summary>
+sealed class StillList
+{
+    readonly record struct Item(MeshRenderer Renderer, Mesh Mesh, int First, int Count, Material Material, int Queue, float Far)
+    {
+        public bool DrawsWith(in Item other) => Mesh == other.Mesh && First == other.First && Material == other.Material && Queue == other.Queue;
+    }
+
+    static readonly Comparison<Item> Order = (a, b) =>
+    {
+        if (a.Queue != b.Queue)
+            return a.Queue.CompareTo(b.Queue);
+        if (a.Queue >= SeeThrough)
+            return b.Far.CompareTo(a.Far);
+        if (a.Material != b.Material)
+            return a.Material.Programs.Order != b.Material.Programs.Order
+                ? a.Material.Programs.Order.CompareTo(b.Material.Programs.Order) : a.Material.Number.CompareTo(b.Material.Number);
+        return a.Mesh != b.Mesh ? a.Mesh.Number.CompareTo(b.Mesh.Number) : a.First.CompareTo(b.First);
+    };
+
+    public const int SeeThrough = 3000;
+
+    readonly List<Item> _items = [];
+    readonly List<(int Item, int FirstRow, int Rows)> _runs = [];
+    readonly GpuBuffer _buffer = new(BufferTargetARB.ArrayBuffer);
+    CopyRow[] _rows = new CopyRow[256];
+    int _rowCount;
+
+    /// <summary>All that a camera sees.</summary>
+    public void Collect(View view)
+    {
+        Begin();
+        foreach (var renderer in Live.Meshes)
+            if (renderer.Mesh != null && !renderer.IsOnCanvas && view.Sees(renderer.Object.Layer) && (renderer.Copies != null || Always(renderer) || view.Sees(renderer.WorldBall)))
+                Add(renderer, view);
+        Finish(view);
+    }
+
+    /// <summary>All that casts a shadow in a ball.</summary>
+    public void CollectShadows(View view, in Ball ball, bool moving)
+    {
+        Begin();
+        foreach (var renderer in Live.Meshes)
+            if (renderer.Mesh != null && !renderer.IsOnCanvas && renderer.IsMoving == moving && (renderer.Copies != null || ball.Touches(renderer.WorldBall)))
+                Add(renderer, view);
+        _items.RemoveAll(item => !item.Material.CastsShadow || item.Queue >= SeeThrough);
+        Finish(view);
+    }
+
+    public void CollectOne(MeshRenderer renderer, View view)
+    {
+        Begin();
+        if (renderer.Mesh != null)
+            Add(renderer, view);
+        Finish(view);
+    }
+
+    void Begin()
+    {
+        _items.Clear();
+        _runs.Clear();
+        _rowCount = 0;
+    }
+
+    static bool Always(MeshRenderer renderer)
+    {
+        for (var i = 0; i < renderer.Materials.Count; i++)
+            if (renderer.Materials[i].Shader.Bends)
+                return true;
+        return false;
+    }
+
+    void Add(MeshRenderer renderer, View view)
+    {
+        var mesh = renderer.Mesh!;
+        var far = view.DistanceTo(renderer.WorldBall.Center);
+        var parts = Math.Max(mesh.Parts.Length, 1);
+        for (var i = 0; i < Math.Max(parts, renderer.Materials.Count); i++)
+        {
+            var material = i < renderer.Materials.Count ? renderer.Materials[i] : renderer.Materials.Count > 0 ? renderer.Materials[0] : renderer.Standard;
+            var (first, count) = i < mesh.Parts.Length ? (mesh.Parts[i].FirstIndex, mesh.Parts[i].IndexCount) : (0, mesh.Indices.Length);
+            if (count > 0)
+                _items.Add(new(renderer, mesh, first, count, material, material.RealQueue, far));
+        }
+    }
+
+    void Finish(View view)
+    {
+        _items.Sort(Order);
+        for (var i = 0; i < _items.Count;)
+        {
+            var (first, firstRow) = (i, _rowCount);
+            for (; i < _items.Count && _items[i].DrawsWith(_items[first]); i++)
+                AddRows(_items[i].Renderer, view);
+            if (_rowCount > firstRow)
+                _runs.Add((first, firstRow, _rowCount - firstRow));
+        }
+        if (_rowCount > 0)
+            _buffer.Fill<CopyRow>(_rows.AsSpan(0, _rowCount), often: true);
+    }
+
+    void AddRows(MeshRenderer renderer, View view)
+    {
+        var place = renderer.Transform.ToWorldMatrix;
+        if (renderer.Copies is not { } copies)
+        {
+            NextRow() = CopyRow.Of(place, Color.White);
+            return;
+        }
+        var (box, always) = (renderer.Mesh!.Extent, Always(renderer));
+        for (var i = 0; i < copies.Count; i++)
+        {
+            var copy = copies[i];
+            var world = copy.Place * place;
+            if (always || view.Sees(Ball.Around(box, world)))
+                NextRow() = CopyRow.Of(world, copy.Tint);
+        }
+    }
+
+    ref CopyRow NextRow()
+    {
+        if (_rowCount == _rows.Length)
+            Array.Resize(ref _rows, _rows.Length * 2);
+        return ref _rows[_rowCount++];
+    }
+
+    /// <summary>Draws what lies between two queues; the light is bound.</summary>
+    public void Draw(View view, ShaderPass pass, int from = 0, int below = int.MaxValue)
+    {
+        Material? last = null;
+        foreach (var (at, firstRow, rows) in _runs)
+        {
+            var item = _items[at];
+            if (item.Queue < from || item.Queue >= below)
+                continue;
+            if (item.Material != last)
+            {
+                last = item.Material;
+                var program = last.Programs[pass];
+                program.Use();
+                program.Set("toScreen", view.ToScreen);
+                if (pass == ShaderPass.Color)
+                {
+                    last.Apply(program);
+                    GpuState.Blend(last.Shader.Blend);
+                }
+            }
+            item.Mesh.Buffers.Draw(item.First, item.Count, _buffer, firstRow, rows);
+        }
+    }
+}
