@@ -134,10 +134,12 @@ sealed class FigureList
             if (body.Ranges[i] is { Group: FigureGroup.OutlinedFur or FigureGroup.Fur } fur)
                 DrawFur(body, fur, program, view);
         Gpu.Gl.Enable(EnableCap.SampleAlphaToCoverage);
+        Gpu.Gl.Enable(EnableCap.SampleAlphaToOne);
         for (var i = 0; i < body.Ranges.Count; i++)
             if (body.Ranges[i] is { Group: FigureGroup.OutlinedTulle or FigureGroup.Tulle } tulle)
                 body.Draw(tulle.First, tulle.Count);
         Gpu.Gl.Disable(EnableCap.SampleAlphaToCoverage);
+        Gpu.Gl.Disable(EnableCap.SampleAlphaToOne);
         for (var i = 0; i < body.Ranges.Count; i++)
             if (body.Ranges[i] is { Owner: { } owner } range)
                 DrawOwn(body, range, owner.Materials, view);

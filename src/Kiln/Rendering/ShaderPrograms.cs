@@ -30,4 +30,7 @@ sealed class ShaderPrograms(Shader shader, string keywords)
 static class TextureUnits
 {
     public const int Picture = 0, Shadows = 1, Mirror = 2, FirstLayer = 3;
+
+    /// <summary>For changing textures without disturbing those that are about to be drawn with.</summary>
+    public const int Work = 15;
 }

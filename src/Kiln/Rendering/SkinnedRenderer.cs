@@ -60,21 +60,23 @@ public class SkinnedRenderer : Renderer
     public void SetShape(int index, float weight) => _shapes.Set(index, weight);
     public float GetShape(int index) => _shapes.Get(index);
 
-    /// <summary>Around the bones as they are now.</summary>
+    /// <summary>In the world, from some hundred vertices of the present pose.</summary>
     public override Box Bounds
     {
         get
         {
+            if (_mesh is not { IsFigure: true })
+                return new(Transform.Position, Transform.Position);
+            Span<Matrix4x4> skin = stackalloc Matrix4x4[_mesh.Skin.Length];
+            for (var i = 0; i < skin.Length; i++)
+                skin[i] = SkinMatrix(i);
             var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-            for (var i = 0; i < (_mesh?.Skin.Length ?? 0); i++)
+            for (var i = 0; i < _mesh.Figure.Length; i += 1 + _mesh.Figure.Length / 600)
             {
-                var skin = SkinMatrix(i);
-                if (!Matrix4x4.Invert(_mesh!.Skin[i].ToBone, out var rest))
-                    continue;
-                var place = Vector3.Transform(rest.Translation, skin);
+                var place = Vector3.Transform(_mesh.Figure[i].Place, Posed(_mesh.Figure[i], skin));
                 (min, max) = (Vector3.Min(min, place), Vector3.Max(max, place));
             }
-            return min.X <= max.X ? new(min - new Vector3(0.1f), max + new Vector3(0.1f)) : new(Transform.Position, Transform.Position);
+            return new(min, max);
         }
     }
 

@@ -20,7 +20,7 @@ sealed unsafe class GpuTexture : GpuThing
     {
         (Width, Height, _smaller) = (width, height, smaller);
         var gl = Gpu.Gl;
-        Bind(0);
+        Bind(TextureUnits.Work);
         if (depth)
             gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)width, (uint)height, 0, PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
         else
@@ -45,7 +45,7 @@ sealed unsafe class GpuTexture : GpuThing
     public void Change(int x, int y, int width, int height, ReadOnlySpan<Rgba> pixels, int stride)
     {
         var gl = Gpu.Gl;
-        Bind(0);
+        Bind(TextureUnits.Work);
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, stride);
         fixed (Rgba* from = pixels)
             gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, from);

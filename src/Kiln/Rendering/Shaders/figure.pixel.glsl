@@ -1,4 +1,3 @@
-uniform sampler2D _LayerTex1, _LayerTex2;        // make-up, eye make-up
 uniform bool layered;
 out vec4 pixel;
 

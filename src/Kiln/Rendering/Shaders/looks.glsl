@@ -1,1 +1,2 @@
 layout(std140) uniform Looks { vec4 looks[320]; };   // 5 a part: see FigureTable
+uniform sampler2D _LayerTex1, _LayerTex2;            // on a face: make-up, eye make-up
