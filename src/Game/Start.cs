@@ -1,4 +1,5 @@
 using SnowTown.Kernel.Application;
+using SnowTown.Look;
 
 namespace SnowTown;
 
@@ -22,6 +23,7 @@ public static class Start
     public static void Begin(string? scene = null)
     {
         Context.Reset();
+        Ui.Begin();
         _openingScene.Value = scene ?? FirstScene;
         Scenes.Load(GameInitializer.Scene);
     }

@@ -19,6 +19,7 @@ public class Area
         Follow();
     }
 
+    public SceneObject Object => _object;
     internal Transform Transform => _object.Transform;
 
     public Vector2 AnchorMin { get => _anchorMin; set => Set(ref _anchorMin, value); }

@@ -13,8 +13,8 @@ static class CanvasDrawer
 
     static readonly PerRun<State> _state = new(() => new State());
 
-    /// <summary>The camera has canvases of its own.</summary>
-    public static bool Shows(Camera camera)
+    /// <summary>Whether a camera has canvases of its own; null: whether there are any over everything.</summary>
+    public static bool Shows(Camera? camera)
     {
         foreach (var canvas in Canvas.All)
             if (canvas.Camera == camera)
@@ -25,7 +25,7 @@ static class CanvasDrawer
     /// <summary>Those that this camera shows; null: those over everything.</summary>
     public static void Draw(Camera? camera)
     {
-        if (!Canvas.All.Exists(canvas => canvas.Camera == camera))
+        if (!Shows(camera))
             return;
         var state = _state.Value;
         Canvas.Sort();
@@ -101,11 +101,10 @@ static class CanvasDrawer
         count = 0;
         for (var at = shown.Clip; at >= 0; at = walk.Clips[at].Outer)
         {
-            var (area, transform, _) = walk.Clips[at];
+            var (transform, window, _) = walk.Clips[at];
             if (!Matrix4x4.Invert(transform.ToWorldMatrix, out var toClip))
                 return false;
             var toWindow = shown.Widget.Transform.ToWorldMatrix * toClip;
-            var window = area.Rect;
             Vector2 right = new(toWindow.M11, toWindow.M21), up = new(toWindow.M12, toWindow.M22), origin = new(toWindow.M41, toWindow.M42);
             ReadOnlySpan<WidgetPainter.Cut> edges =
             [

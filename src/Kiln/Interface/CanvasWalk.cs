@@ -4,7 +4,7 @@ namespace Kiln;
 readonly record struct Shown(Widget Widget, float Alpha, bool TakesTouches, int Clip);
 
 /// <summary>A window that cuts off what lies below it, inside another one or not (-1).</summary>
-readonly record struct Clip(Area Area, Transform Transform, int Outer);
+readonly record struct Clip(Transform Transform, Rect Window, int Outer);
 
 /// <summary>The widgets of a canvas in the order in which they lie over each other.</summary>
 sealed class CanvasWalk
@@ -39,19 +39,19 @@ sealed class CanvasWalk
             }
         }
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is ICutsOff)
-                clip = AddClip(o, clip);
+            if (components[i] is ICutsOff cutter)
+            {
+                Clips.Add(new Clip(o.Transform, cutter.Window, clip));
+                clip = Clips.Count - 1;
+            }
         var children = o.Transform.Children;
         for (var i = 0; i < children.Count; i++)
             Visit(children[i].Object, alpha, touches, clip);
     }
-
-    int AddClip(SceneObject o, int outer)
-    {
-        Clips.Add(new Clip(o.Area, o.Transform, outer));
-        return Clips.Count - 1;
-    }
 }
 
-/// <summary>A component whose object's rectangle cuts off everything below it.</summary>
-interface ICutsOff;
+/// <summary>A component that cuts off everything below its object outside of a window.</summary>
+interface ICutsOff
+{
+    Rect Window { get; }
+}

@@ -99,15 +99,15 @@ public static class Interface
 
     static bool IsHit(in Shown shown, CanvasWalk walk, Ray ray)
     {
-        if (!Covers(shown.Widget.Object.Area, ray))
+        if (!Covers(shown.Widget.Transform, shown.Widget.Object.Area.Rect, ray))
             return false;
         for (var clip = shown.Clip; clip >= 0; clip = walk.Clips[clip].Outer)
-            if (!Covers(walk.Clips[clip].Area, ray))
+            if (!Covers(walk.Clips[clip].Transform, walk.Clips[clip].Window, ray))
                 return false;
         return true;
     }
 
-    static bool Covers(Area area, Ray ray) => Crossing(area.Transform, ray) is { } point && area.Rect.Contains(point);
+    static bool Covers(Transform transform, Rect rect, Ray ray) => Crossing(transform, ray) is { } point && rect.Contains(point);
 
     /// <summary>Where a ray goes through the plane on which a transform's widgets lie.</summary>
     static Vector2? Crossing(Transform transform, Ray ray)

@@ -16,8 +16,17 @@ public class Label : Widget
     public string Text { get; set; } = "";
     public TextStyle Style { get; set; } = new();
 
+    /// <summary>Free room at the left, top, right and bottom.</summary>
+    public Vector4 Margins { get; set; }
+
     /// <summary>What the text takes at its full size: wrapped to the present width if the style wraps.</summary>
-    public Vector2 PreferredSize => Measure(Object.Area.Size.X);
+    public Vector2 PreferredSize => Measure(Room.X) + Borders;
+
+    /// <summary>What the text takes when it isn't wrapped.</summary>
+    public float WidthOfLine => Measure(float.MaxValue).X + Borders.X;
+
+    Vector2 Borders => new(Margins.X + Margins.Z, Margins.Y + Margins.W);
+    Vector2 Room => Vector2.Max(Object.Area.Size - Borders, new(1));
 
     internal Vector2 Measure(float width)
     {
@@ -42,7 +51,7 @@ public class Label : Widget
     {
         if (Text.Length == 0)
             return;
-        var now = new Source(Text, Style, Object.Area.Size, IsTinted ? Color.White : Color.WithAlpha(1), pixels);
+        var now = new Source(Text, Style, Room, IsTinted ? Color.White : Color.WithAlpha(1), pixels);
         if (_drawn is not { IsGone: false } || !IsSame(now, _source))
         {
             _source = now;
@@ -63,7 +72,8 @@ public class Label : Widget
         var block = TextBlock.Lay(source.Text, source.Style, source.Room);
         var painter = new TextPainter(block, source.Style, source.Color);
         // Whole pixels from the rectangle's upper left corner, where the drawing will lie.
-        var (area, reach) = (Object.Area.Rect, painter.Reach(source.Room));
+        var corner = new Vector2(Object.Area.Rect.X + Margins.X, Object.Area.Rect.Max.Y - Margins.Y);
+        var reach = painter.Reach(source.Room);
         var left = MathF.Floor(reach.Left * source.Pixels);
         var top = MathF.Floor(reach.Top * source.Pixels);
         var (width, height) = ((int)(MathF.Ceiling(reach.Right * source.Pixels) - left), (int)(MathF.Ceiling(reach.Bottom * source.Pixels) - top));
@@ -73,7 +83,7 @@ public class Label : Widget
             canvas.Scale(source.Pixels);
             painter.Draw(canvas, source.Room);
         }, _drawn);
-        _drawnRect = new Rect(area.X + left / source.Pixels, area.Max.Y - (top + height) / source.Pixels, width / source.Pixels, height / source.Pixels);
+        _drawnRect = new Rect(corner.X + left / source.Pixels, corner.Y - (top + height) / source.Pixels, width / source.Pixels, height / source.Pixels);
     }
 
     protected override void OnDestroyed() => Atlas.Main.Free(_drawn);

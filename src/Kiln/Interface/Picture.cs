@@ -23,6 +23,9 @@ public class Picture : Widget
     public float FillAmount { get => _fillAmount; set => _fillAmount = Math.Clamp(value, 0, 1); }
     public bool Clockwise { get; set; } = true;
 
+    /// <summary>So much of the far end moves along with the edge of a horizontal filling: round ends stay round.</summary>
+    public float MovingEnd { get; set; }
+
     public void UseSpriteSize()
     {
         if (Sprite != null)
@@ -102,9 +105,23 @@ public class Picture : Widget
             Wedges(painter, rect, uvFrom, uvTo, unit);
             return;
         }
+        if (Fill == Fill.Horizontal && MovingEnd > 0)
+        {
+            WithMovingEnd(painter, rect, uvFrom, uvTo, unit);
+            return;
+        }
         var share = Fill == Fill.Horizontal ? new Vector2(_fillAmount, 1) : new Vector2(1, _fillAmount);
         var size = rect.Size * share;
         painter.Quad(new Rect(rect.X, rect.Y, size.X, size.Y), uvFrom, uvFrom + (uvTo - uvFrom) * share, unit);
+    }
+
+    void WithMovingEnd(in WidgetPainter painter, Rect rect, Vector2 uvFrom, Vector2 uvTo, float unit)
+    {
+        var end = MathF.Min(MovingEnd, rect.Width / 2);
+        var edge = MathF.Max(rect.Width * _fillAmount, 2 * end);
+        Vector2 Uv(float x, float y) => uvFrom + (uvTo - uvFrom) * new Vector2(x / rect.Width, y);
+        painter.Quad(new Rect(rect.X, rect.Y, edge - end, rect.Height), uvFrom, Uv(edge - end, 1), unit);
+        painter.Quad(new Rect(rect.X + edge - end, rect.Y, end, rect.Height), Uv(rect.Width - end, 0), uvTo, unit);
     }
 
     /// <summary>From the top round the middle, an eighth at a time.</summary>

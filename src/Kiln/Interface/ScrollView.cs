@@ -12,6 +12,7 @@ public class ScrollView : SceneComponent, ICutsOff, IHoldable, IDragStart, IDrag
     const float ReturnRate = 20;         // of the spring that brings it back, a second
     const float WheelRate = 16, WheelStep = 96;
     const float SlowestSpeed = 6;
+    const float ShadowRoom = 24;
 
     bool _isDragged;
     Vector2 _pointerStart, _contentStart, _wheelRest, _lastCorner, _lastTold;
@@ -95,6 +96,16 @@ public class ScrollView : SceneComponent, ICutsOff, IHoldable, IDragStart, IDrag
             step = new(e.Scroll.X != 0 ? -e.Scroll.X : e.Scroll.Y, 0);
         Velocity = default;
         _wheelRest += step * WheelStep;
+    }
+
+    /// <summary>Items may throw their shadows beyond the edges that they don't scroll over.</summary>
+    Rect ICutsOff.Window
+    {
+        get
+        {
+            var (area, more) = (Object.Area.Rect, new Vector2(Horizontal ? 0 : ShadowRoom, Vertical ? 0 : ShadowRoom));
+            return new(area.X - more.X, area.Y - more.Y, area.Width + 2 * more.X, area.Height + 2 * more.Y);
+        }
     }
 
     /// <summary>A finger laid on a gliding list holds it.</summary>

@@ -27,6 +27,10 @@ static class ControlIcons
                 "M78 40 H54 V24 Q53 15 45 21 L14 45 Q9 50 14 55 L45 79 Q53 85 54 76 V60 H78 Q85 60 85 53 V47 Q85 40 78 " +
                 "40 Z"),
         ],
+        ["up"] = [Bar(White, 20, "M22 62 L50 34 L78 62")],
+        ["down"] = [Bar(White, 20, "M22 38 L50 66 L78 38")],
+        ["left"] = [Bar(White, 20, "M62 22 L34 50 L62 78")],
+        ["right"] = [Bar(White, 20, "M38 22 L66 50 L38 78")],
         ["play"] =
         [
             Fill(White, "M30 20 Q31 11 40 16 L82 43 Q89 50 82 57 L40 84 Q31 89 30 80 Z"),

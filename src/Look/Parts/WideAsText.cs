@@ -1,0 +1,50 @@
+namespace SnowTown.Look.Parts;
+
+/// <summary>Keeps an object as wide as its text needs.</summary>
+public sealed class WideAsText : SceneComponent
+{
+    string? _text;
+
+    public Label Label { get; set; } = null!;
+    public float Least { get; set; }
+    public float Most { get; set; } = 900;
+
+    protected override void OnStart() => Fit();
+    protected override void OnLateFrame() => Fit();
+
+    void Fit()
+    {
+        if (Label.Text == _text)
+            return;
+        _text = Label.Text;
+        Object.Area.SetSize(Math.Clamp(Label.WidthOfLine + 4, Least, Most), Object.Area.Size.Y);
+    }
+}
+
+/// <summary>Keeps an icon and its words together in the middle of their object.</summary>
+public sealed class IconBesideText : SceneComponent
+{
+    const float Gap = 12, Margin = 22;
+
+    string? _text;
+    float _width;
+
+    public Picture Icon { get; set; } = null!;
+    public Label Label { get; set; } = null!;
+
+    protected override void OnStart() => Fit();
+    protected override void OnLateFrame() => Fit();
+
+    void Fit()
+    {
+        var width = Object.Area.Size.X;
+        if (Label.Text == _text && width == _width)
+            return;
+        (_text, _width) = (Label.Text, width);
+        var icon = Icon.Object.Area.Size.X;
+        var text = Label.Text.Length == 0 ? 0 : Math.Min(Label.WidthOfLine + 4, width - 2 * Margin - icon - Gap);
+        var all = icon + (text > 0 ? Gap + text : 0);
+        Icon.At(-(all - icon) / 2, 0);
+        Label.Sized(Math.Max(text, 1), Object.Area.Size.Y * 0.9f).At((all - text) / 2, -1);
+    }
+}
