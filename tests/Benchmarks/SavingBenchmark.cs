@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using SnowTown.Data;
 using SnowTown.DataCrash;
 
 namespace SnowTown.Benchmarks;
@@ -12,6 +13,9 @@ static class SavingBenchmark
     {
         using var place = new Place();
         var clock = Stopwatch.StartNew();
+        SavedJson.Prepare().Wait();
+        Console.WriteLine($"prepare records on another thread while the window opens: {clock.Elapsed.TotalMilliseconds:0.0} ms");
+        clock.Restart();
         place.Open().Dispose();
         Console.WriteLine($"open the database and load its models, first time in this process: {clock.Elapsed.TotalMilliseconds:0.0} ms");
         clock.Restart();

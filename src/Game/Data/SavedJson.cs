@@ -1,6 +1,7 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Threading.Tasks;
 
 namespace SnowTown.Data;
 
@@ -30,6 +31,15 @@ public static class SavedJson
 
     /// <summary>For what people write by hand: a member that the record lacks is a mistake.</summary>
     public static object ReadStrictly(JsonElement element, Type type) => element.Deserialize(type, StrictOptions)!;
+
+    /// <summary>The first use of each kind of record costs some milliseconds; another thread spends them while the window opens.</summary>
+    public static Task Prepare() => Task.Run(() =>
+    {
+        foreach (var record in ShippedDatabase.All<IStateData>())
+            Copy(record);
+        foreach (var record in ShippedDatabase.All<IConfigData>())
+            Copy(record);
+    });
 
     /// <summary>A copy that shares nothing with the record.</summary>
     public static T Copy<T>(T record) where T : notnull

@@ -63,7 +63,8 @@ public static class ShippedDatabase
         }
     }
 
-    static IEnumerable<T> All<T>() =>
+    /// <summary>A new record of every kind that the game saves or looks up.</summary>
+    internal static IEnumerable<T> All<T>() =>
         from type in Assembly.GetExecutingAssembly().GetTypes()
         where type.IsAssignableTo(typeof(T)) && type is { IsAbstract: false, IsGenericType: false }
         select (T)Activator.CreateInstance(type)!;
