@@ -1,0 +1,77 @@
+using System.Collections;
+using SnowTown;
+using SnowTown.Foundation.Tasks;
+
+namespace GameTests.Foundation;
+
+public sealed class TaskTests : IDisposable
+{
+    readonly TaskQueue _queue;
+    readonly List<string> _endings = [];
+
+    public TaskTests()
+    {
+        Engine.Start(Start.Settings with { IsScripted = true });
+        _queue = new SceneObject("Queue").Add<TaskQueue>();
+    }
+
+    public void Dispose() => Engine.Stop();
+
+    void Add(string name, Func<IEnumerator> steps, TaskFactory.ExceptionHandling errors = TaskFactory.ExceptionHandling.Ignore)
+    {
+        var task = (CoroutineTask<object?>)_queue.Enqueue(steps, name);
+        task.ExceptionHandling = errors;
+        task.Done += ending => _endings.Add($"{name} {ending}");
+    }
+
+    static IEnumerator Break(int afterFrames)
+    {
+        for (var i = 0; i < afterFrames; i++)
+            yield return null;
+        throw new InvalidOperationException("broken");
+    }
+
+    static void Steps(int count)
+    {
+        for (var i = 0; i < count; i++)
+            Engine.Step();
+    }
+
+    [Fact]
+    public void EveryTaskReportsItsEndAndTheQueueGoesOn()
+    {
+        Add("at once", EnumerableAction.NullAction);
+        Add("breaks first", () => Break(0));
+        Add("breaks later", () => Break(2));
+        Add("raises", () => Break(2), TaskFactory.ExceptionHandling.Raise);
+        _queue.Parallelize(() => false, 0.5f, "too long").Done += ending => _endings.Add($"too long {ending}");
+        Add("last", EnumerableAction.NullAction);
+
+        Steps(60);
+
+        Assert.Equal(
+            ["at once Done", "breaks first Exception", "breaks later Exception", "raises Exception", "too long Timeout", "last Done"],
+            _endings);
+        Assert.Equal(0, _queue.Count);
+    }
+
+    [Fact]
+    public void WorkThatNeedsFramesIsRefusedAtOnceInsteadOfFreezing()
+    {
+        var task = _queue.FromEnumerableAction(() => EnumerableAction.WaitForPredicate(() => false, -1));
+        Assert.Equal(TaskEnding.Timeout, task.Handle());
+    }
+
+    [Fact]
+    public void TasksSideBySideEndTogether()
+    {
+        var frames = new[] { 1, 5, 3 };
+        var ended = -1;
+        _queue.Active = false;
+        var together = ((TaskFactory)_queue).Parallelize([.. frames.Select(count => _queue.GetWaiter(0, count))]);
+        var start = Clock.Frame;
+        together.Start(_ => ended = Clock.Frame - start, -1);
+        Steps(10);
+        Assert.InRange(ended, 5, 6);
+    }
+}

@@ -1,0 +1,98 @@
+using SnowTown;
+using SnowTown.Foundation.Tasks;
+using SnowTown.Kernel.Application;
+using SnowTown.Kernel.Contexts;
+using SnowTown.Kernel.Modules;
+using SnowTown.Playing;
+
+namespace GameTests.Kernel;
+
+public class StartUpTests
+{
+    sealed class ThrowingModule : Module
+    {
+        protected override System.Collections.IEnumerator ModuleInitializer() => throw new InvalidOperationException("no disk");
+    }
+
+    sealed class EndlessModule : Module
+    {
+        protected override System.Collections.IEnumerator ModuleInitializer()
+        {
+            while (true)
+                yield return null;
+        }
+    }
+
+    sealed class BadStartModule : Module
+    {
+        protected override System.Collections.IEnumerator ModuleInitializer() => EnumerableAction.NullAction();
+        public override void StartModule() => throw new InvalidOperationException("no disk");
+    }
+
+    sealed class Assets : SceneComponent, IApplicationPreInit
+    {
+        public event Action<bool>? Done;
+        public void Init() => Done?.Invoke(false);
+    }
+
+    [Fact]
+    public void TheFirstSceneOpensAndLaunchesAreCounted()
+    {
+        using var game = Player.Start();
+        game.Until(() => game.Scene == "CoverPage", seconds: 2);
+        game.Restart();
+        game.Until(() => game.Scene == "CoverPage", seconds: 2);
+
+        Assert.Equal(2, Preferences.Get("TimesLaunched", 0));
+        Assert.Empty(game.Journal.Errors);
+    }
+
+    [Theory]
+    [InlineData(typeof(ThrowingModule), 1)]
+    [InlineData(typeof(BadStartModule), 1)]
+    [InlineData(typeof(EndlessModule), 61)]
+    public void AFailingStepEndsTheProgramInsteadOfLeavingAnEmptyWindow(Type module, int seconds)
+    {
+        var errors = Begin(() => Resources.Add("LocalFramework/Norvale_Application", () => new ObjectTemplate(root =>
+        {
+            root.Add<GameApplication>();
+            root.Add(module);
+            root.Add<ContextRoot>();
+        })), seconds);
+
+        Assert.Equal(1, App.ExitStatus);
+        Assert.Contains(errors, error => error.Contains("failed to start the application"));
+        Engine.Stop();
+    }
+
+    [Fact]
+    public void AssetsThatAreNotReadyEndTheProgram()
+    {
+        var errors = Begin(() => Scenes.Loaded += (_, _) => { }, 0);
+        new SceneObject("Initializer").Add<Assets>().Object.Add<GameInitializer>();
+        Assert.Equal(1, App.ExitStatus);
+        Assert.Contains(errors, error => error.Contains("failed to start the application"));
+        Engine.Stop();
+    }
+
+    static List<string> Begin(Action prepare, int seconds)
+    {
+        Engine.Start(Start.Settings with { IsScripted = true });
+        var errors = new List<string>();
+        Log.Handler = new Listener(errors);
+        prepare();
+        Start.Begin();
+        for (var steps = seconds * 60; steps > 0 && App.ExitStatus == 0; steps--)
+            Engine.Step();
+        return errors;
+    }
+
+    sealed class Listener(List<string> errors) : ILogHandler
+    {
+        public void Write(LogKind kind, string text)
+        {
+            if (kind == LogKind.Error)
+                errors.Add(text);
+        }
+    }
+}
