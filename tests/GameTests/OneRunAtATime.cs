@@ -1,2 +1,0 @@
-// The game's state belongs to one run at a time.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
