@@ -8,7 +8,7 @@ namespace SnowTown.Presentation.Dialogs;
 /// <summary>Lays the message popup out from its data. Every button closes it after its action.</summary>
 public sealed class CanvasGeneralDialog : BaseModalView, IModalDataReceiver<GeneralDialogData>
 {
-    public SceneObject closeBtn = null!;
+    public Button closeBtn = null!;
     public SceneObject titleContainer = null!;
     public SceneObject messageContainer = null!;
     public SceneObject imageContainer = null!;
@@ -18,7 +18,7 @@ public sealed class CanvasGeneralDialog : BaseModalView, IModalDataReceiver<Gene
 
     public void SetData(GeneralDialogData data)
     {
-        closeBtn.ActiveSelf = data.hasCloseButton;
+        closeBtn.Object.ActiveSelf = data.hasCloseButton;
         ShowText(titleContainer, data.title);
         ShowText(messageContainer, data.message);
         ShowImage(data.imagePrefabPath);
@@ -34,13 +34,13 @@ public sealed class CanvasGeneralDialog : BaseModalView, IModalDataReceiver<Gene
     protected override void AddListeners()
     {
         base.AddListeners();
-        closeBtn.Get<Button>()!.Clicked += OnCloseClick;
+        closeBtn.Clicked += OnCloseClick;
     }
 
     protected override void RemoveListeners()
     {
         base.RemoveListeners();
-        closeBtn.Get<Button>()!.Clicked -= OnCloseClick;
+        closeBtn.Clicked -= OnCloseClick;
     }
 
     static void ShowText(SceneObject container, string? text)

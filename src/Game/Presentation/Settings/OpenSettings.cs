@@ -21,6 +21,8 @@ public sealed class OpenSettingCommand : Command
 [Needs(typeof(Button))]
 public sealed class OpenSettingsButtonView : MainView
 {
+    Button _button = null!;
+
     [Inject] public RequestOpenSettingsSignal openSettingsSignal { get; set; } = null!;
     [Inject] public SoundManager soundManager { get; set; } = null!;
 
@@ -30,6 +32,12 @@ public sealed class OpenSettingsButtonView : MainView
         openSettingsSignal.Dispatch();
     }
 
-    protected override void AddListeners() => Object.Get<Button>()!.Clicked += OnClick;
-    protected override void RemoveListeners() => Object.Get<Button>()!.Clicked -= OnClick;
+    protected override void OnWake()
+    {
+        _button = Object.Get<Button>()!;
+        base.OnWake();
+    }
+
+    protected override void AddListeners() => _button.Clicked += OnClick;
+    protected override void RemoveListeners() => _button.Clicked -= OnClick;
 }

@@ -6,6 +6,8 @@ namespace SnowTown.Presentation.Settings;
 [Needs(typeof(Button))]
 public abstract class ToggleButtonView : MainView
 {
+    Button _button = null!;
+
     public Label? _label;
     public Picture? _OnIcon;
     public Picture? _OffIcon;
@@ -27,14 +29,20 @@ public abstract class ToggleButtonView : MainView
             _OffIcon.Enabled = !IsOn;
     }
 
+    protected override void OnWake()
+    {
+        _button = Object.Get<Button>()!;
+        base.OnWake();
+    }
+
     protected override void OnRegister()
     {
         base.OnRegister();
         UpdateLabel();
     }
 
-    protected override void AddListeners() => Object.Get<Button>()!.Clicked += OnClick;
-    protected override void RemoveListeners() => Object.Get<Button>()!.Clicked -= OnClick;
+    protected override void AddListeners() => _button.Clicked += OnClick;
+    protected override void RemoveListeners() => _button.Clicked -= OnClick;
     protected void PlayClick(SoundLayer layer) => soundManager.PlaySound(SoundMapping.Map.GeneralButtonClick, layer, isLooping: false);
 }
 
