@@ -1,5 +1,7 @@
 using SnowTown.Art.Making;
 using SnowTown.Art.Places.Cover;
+using SnowTown.Art.Places.Room;
+using SnowTown.Art.Places.Sheets;
 
 namespace SnowTown.Art.Places;
 
@@ -11,7 +13,12 @@ static class PlaceFamilies
     public static readonly Family[] All =
     [
         Make("cover", CoverPlace.Write),
+        Make("room", RoomPlace.Write, "Art/Places/Indoors"),
     ];
 
-    static Family Make(string name, Action<PackWriter> write) => new(name, [$"Art/Places/{char.ToUpperInvariant(name[0])}{name[1..]}", .. Shared], write);
+    static Family Make(string name, Action<PackWriter> write, params string[] more) =>
+        new(name, [$"Art/Places/{char.ToUpperInvariant(name[0])}{name[1..]}", .. Shared, .. more], write)
+    {
+        Sheets = folder => PlaceSheet.Draw(folder, name),
+    };
 }

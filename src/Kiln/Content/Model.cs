@@ -15,8 +15,16 @@ public sealed class Model : EngineObject
         made.Transform.LocalScale = node.Scale;
         if (node.Mesh is { } path)
             AddRenderer(made, node, path);
+        AddPuffs(made, "Glow", node.Glows, glows: true);
+        AddPuffs(made, "Steam", node.Steam, glows: false);
         foreach (var child in node.Children)
             Build(made.Child(child.Name), child);
+    }
+
+    static void AddPuffs(SceneObject made, string name, IReadOnlyList<Particle> puffs, bool glows)
+    {
+        if (puffs.Count > 0)
+            made.Child(name).Add<Particles>(p => p.Settings = new ParticleSettings { Glows = glows, Most = puffs.Count }).Set([.. puffs]);
     }
 
     static void AddRenderer(SceneObject made, ModelNode node, string path)

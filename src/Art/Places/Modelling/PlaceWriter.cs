@@ -60,7 +60,7 @@ static class PlaceWriter
     }
 
     static Particle[] Particles(Thing thing, bool isGlow) =>
-        [.. thing.Puffs.Where(p => p.IsGlow == isGlow).Select(p => new Particle(Vector3.Transform(p.Place, Mirror), p.Size, 0, p.Color.ToColor()))];
+        [.. thing.Puffs.Where(p => p.IsGlow == isGlow).Select(p => new Particle(Vector3.Transform(p.Place, Mirror), 2 * p.Size, 0, p.Color.ToColor()))];
 
     static void AddPictures(Place place, PackWriter pack)
     {

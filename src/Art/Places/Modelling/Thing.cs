@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace SnowTown.Art.Places.Modelling;
 
-/// <summary>A soft disc that always faces the camera: a lamp's glow (adds light) or steam (covers).</summary>
+/// <summary>A soft disc of this radius that always faces the camera: a lamp's glow (adds light) or steam (covers).</summary>
 readonly record struct Puff(Vector3 Place, float Size, SKColor Color, bool IsGlow);
 
 /// <summary>A named object of a place with a mesh of its own, so that the game can find, move, tint or hide it.</summary>

@@ -1,0 +1,50 @@
+using System.IO;
+using SnowTown.Look.Light;
+
+namespace SnowTown.Art.Places.Sheets;
+
+/// <summary>A place as a scene shows it.</summary>
+sealed record PlaceView(string Name, string Model, Vector3 Eye, Vector3 Target, float Opening, Action<Lighting> Light);
+
+/// <summary>Photographs finished places with the game's own renderer.</summary>
+static class PlaceSheet
+{
+    static readonly PlaceView[] Views =
+    [
+        new("cover", "Places/Cover", new(0, 5.35f, 26), new(0, 4.35f, 16), 36, PlaceLights.Cover),
+        new("room", "Places/Room", new(0, 1.20f, 4.35f), new(0, 0.715f, 0.8f), 30, PlaceLights.Room),
+        new("room-wide", "Places/Room", new(0.23f, 1.25f, 4.5f), new(0.23f, 1.25f, 0), 48, PlaceLights.Room),
+    ];
+
+    public static void Draw(string folder, string family)
+    {
+        Directory.CreateDirectory(folder);
+        foreach (var view in Views.Where(v => v.Name.StartsWith(family, StringComparison.Ordinal)))
+            Photograph(view, Path.Combine(folder, view.Name + ".png"));
+    }
+
+    static void Photograph(PlaceView view, string file)
+    {
+        Engine.Start(new() { IsScripted = true });
+        Scenes.Add("Place", () => Build(view));
+        Scenes.Load("Place");
+        Engine.Step();
+        Engine.Step(draw: true);
+        File.WriteAllBytes(file, Graphics.Picture().ToPng());
+        Console.WriteLine($"{view.Name}: {Graphics.Triangles} triangles, {Graphics.Calls} calls, shadows included");
+        Engine.Stop();
+    }
+
+    static void Build(PlaceView view)
+    {
+        var model = Resources.Get<ObjectTemplate>(view.Model) ?? throw new InvalidOperationException($"No model '{view.Model}' in the content");
+        model.Create();
+        if (SceneObject.Find("Mirror") is { } mirror)
+            mirror.Add<Mirror>();
+        new SceneObject("Light").Add(view.Light);
+        var eye = new SceneObject("Camera");
+        eye.Transform.Position = view.Eye;
+        eye.Transform.LookAt(view.Target);
+        eye.Add<Camera>(camera => (camera.FieldOfView, camera.Near, camera.Far) = (view.Opening, 0.2f, 1200));
+    }
+}

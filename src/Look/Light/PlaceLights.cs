@@ -1,0 +1,38 @@
+using static SnowTown.Look.Palette;
+
+namespace SnowTown.Look.Light;
+
+/// <summary>The light of each place, as its pictures were composed: <c>new SceneObject("Light").Add&lt;Lighting&gt;(PlaceLights.Cover)</c>.</summary>
+public static class PlaceLights
+{
+    /// <summary>Blue hour: a weak violet sun from the left, warm lamps and windows, two soft warm lamps on the girl.</summary>
+    public static void Cover(Lighting light)
+    {
+        light.SunDirection = FromSun(0.55f, 0.50f, 0.75f);
+        (light.Sun, light.Sky, light.Bounce) = (new(0.33f, 0.27f, 0.42f), new(0.15f, 0.20f, 0.52f), new(0.22f, 0.19f, 0.40f));
+        light.Haze = Violet.Mix(Blue, 0.35f).Tint(0.12f).ToColor();
+        (light.HazeFrom, light.HazeTo, light.HazeMost, light.HazeWarmth) = (18, 88, 0.62f, 0.25f);
+        (light.ShadowCenter, light.ShadowRadius, light.ShadeOnFigures) = (new(0, 3, -8), 34, 0);
+        light.SkyPicture = Resources.Get<Texture>("Places/Cover/Sky");
+        light.SkyZoom = 3;
+        light.Lamps.AddRange(
+        [
+            new(new(1.28f, 4.6f, 24.5f), 5, new(0.9f, 0.66f, 0.5f)), new(new(-2.82f, 5.0f, 25.1f), 5, new(1.5f, 1.0f, 0.66f)),
+            Street(7.5f, 2.9f, 0.5f), Street(-6.4f, 2.9f, 0.5f), Street(4.6f, 2.9f, -10), Street(-3.6f, 6.1f, 20.6f),
+            new(new(1.6f, 2.4f, -2.4f), 8, new(0.75f, 0.48f, 0.30f)), new(new(11, 1.6f, 1.5f), 7, new(0.9f, 0.5f, 0.25f)),
+        ]);
+    }
+
+    /// <summary>Morning sun from the window side.</summary>
+    public static void Room(Lighting light)
+    {
+        light.SunDirection = FromSun(0.42f, 0.80f, 0.62f);
+        (light.Sun, light.Sky, light.Bounce) = (new(0.60f, 0.49f, 0.36f), new(0.70f, 0.66f, 0.72f), new(0.60f, 0.51f, 0.52f));
+        light.HazeMost = 0;
+        (light.ShadowCenter, light.ShadowRadius, light.ShadeOnFigures) = (new(0, 1.28f, 0.45f), 5.3f, 0.15f);
+    }
+
+    static Lamp Street(float x, float y, float z) => new(new(x, y, z), 8, new(1.5f, 0.86f, 0.36f));
+
+    static Vector3 FromSun(float x, float y, float z) => -Vector3.Normalize(new(x, y, z));
+}
