@@ -5,12 +5,14 @@ public sealed class MaterialRecipe(string shader, string picture = "") : EngineO
 {
     public string Shader => shader;
     public string Picture => picture;
+    public bool CastsShadow { get; init; } = true;
 
     internal Material Make()
     {
         var material = new Material(Kiln.Shader.Find(shader) ?? throw new InvalidOperationException($"No shader '{shader}' for the material '{Name}'"))
         {
             Name = Name,
+            CastsShadow = CastsShadow,
         };
         if (picture != "")
             material.Set("_MainTex", Resources.Get<Texture>(picture) ?? throw new InvalidOperationException($"No picture '{picture}' for the material '{Name}'"));

@@ -10,7 +10,7 @@ sealed record PackKind(string Name, Type Type, Action<BlobWriter, EngineObject> 
         Make("clip", WriteClip, ReadClip),
         Make("sound", WriteSound, ReadSound),
         Make("text", (blob, text) => blob.Array<byte>(text.Bytes), blob => new TextFile(blob.Array<byte>())),
-        Make("material", WriteMaterial, blob => new MaterialRecipe(blob.Facts.ReadString(), blob.Facts.ReadString())),
+        Make("material", WriteMaterial, ReadMaterial),
         Make("model", (blob, model) => PackedModel.Write(blob, model.Root), blob => new Model { Root = PackedModel.Read(blob) }),
     ];
 
@@ -31,7 +31,11 @@ sealed record PackKind(string Name, Type Type, Action<BlobWriter, EngineObject> 
     {
         blob.Facts.Write(recipe.Shader);
         blob.Facts.Write(recipe.Picture);
+        blob.Facts.Write(recipe.CastsShadow);
     }
+
+    static MaterialRecipe ReadMaterial(BlobReader blob) =>
+        new(blob.Facts.ReadString(), blob.Facts.ReadString()) { CastsShadow = blob.Facts.ReadBoolean() };
 
     static void WriteTexture(BlobWriter blob, Texture texture)
     {

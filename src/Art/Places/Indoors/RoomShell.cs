@@ -37,14 +37,14 @@ sealed record RoomShell(float Width, float Height, float Back, float Front)
             using (walls.At(side * Width / 2, 0, (Front + Back) / 2, -side * 90))
                 AddWall(walls, paper, Depth);
 
-        place.Add("Ceiling", isShell: true).Mesh.With(Cream, new Finish(Glow: 0.5f))
+        place.Add("Ceiling", material: Place.Shell).Mesh.With(Cream, new Finish(Glow: 0.5f))
             .Surface(2, 2, (u, v) => new Vector3((u - 0.5f) * Width, Height, Back + Depth * v), facing: -Vector3.UnitY);
     }
 
     /// <summary>With two windows.</summary>
     public void AddFrontWall(Place place, SKColor color)
     {
-        var wall = place.Add("FrontWall", isShell: true).Mesh;
+        var wall = place.Add("FrontWall", material: Place.Shell).Mesh;
         wall.With(color, new Finish(Glow: 0.3f)).Surface(2, 2, (u, v) => new Vector3((u - 0.5f) * Width, Height * v, Front), facing: -Vector3.UnitZ);
         var view = RoomWindow.View(place);
         foreach (var x in new[] { -1.5f, 1.3f })

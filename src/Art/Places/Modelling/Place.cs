@@ -5,8 +5,8 @@ namespace SnowTown.Art.Places.Modelling;
 /// <summary>A scene's surroundings: named things, drawn pictures, marked spots. <see cref="PlaceWriter"/> puts it into the pack.</summary>
 sealed class Place(string name, int atlasSide = 1024)
 {
-    // Its materials.
-    public const string Pictures = "Pictures", Ground = "Ground", Glass = "Glass";
+    // Its materials. A shell is what closes a room for the eye, but not for light: ceilings and walls behind the camera.
+    public const string Pictures = "Pictures", Ground = "Ground", Shell = "Shell", Glass = "Glass";
 
     /// <summary>Resource path of the model; meshes, materials and textures lie below it.</summary>
     public string Name => name;
@@ -25,8 +25,8 @@ sealed class Place(string name, int atlasSide = 1024)
 
     public int Triangles => Things.Sum(t => t.Mesh.Triangles * Math.Max(1, t.Copies.Count));
 
-    public Thing Add(string thing, float x = 0, float y = 0, float z = 0, float turn = 0, float scale = 1, string material = Pictures, bool isShell = false) =>
-        Keep(new Thing(thing, Frame(x, y, z, turn, scale), Atlas) { Material = material, IsShell = isShell });
+    public Thing Add(string thing, float x = 0, float y = 0, float z = 0, float turn = 0, float scale = 1, string material = Pictures) =>
+        Keep(new Thing(thing, Frame(x, y, z, turn, scale), Atlas) { Material = material });
 
     /// <summary>A mesh that stands in many places around this one; put its copies.</summary>
     public Thing AddCopies(string thing, SolidMesh mesh, float x = 0, float y = 0, float z = 0, float turn = 0, float scale = 1) =>

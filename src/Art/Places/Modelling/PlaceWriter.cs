@@ -28,7 +28,7 @@ static class PlaceWriter
 
     static void Bake(Place place)
     {
-        var casters = place.Things.Where(t => !t.IsShell && t.Material != Place.Glass).SelectMany(Corners).ToArray();
+        var casters = place.Things.Where(t => !t.LetsLightThrough).SelectMany(Corners).ToArray();
         var single = place.Things.Where(t => t.Copies.Count == 0 && t.Material != Place.Glass).Select(t => (t.Mesh, t.Frame)).ToList();
         SkyLight.Bake(single, casters, place.Middle, place.Reach);
         foreach (var mesh in place.Things.Where(t => t.Copies.Count > 0).Select(t => t.Mesh).Distinct())
@@ -64,19 +64,25 @@ static class PlaceWriter
 
     static void AddPictures(Place place, PackWriter pack)
     {
-        AddMaterial(Place.Pictures, place.Atlas.IsEmpty ? null : place.Atlas.Picture, place.Shader);
-        AddMaterial(Place.Ground, place.GroundPicture, place.Shader);
-        if (place.Things.Exists(t => t.Material == Place.Glass))
-            AddMaterial(Place.Glass, null, "Glass");
+        var pictures = place.Atlas.IsEmpty ? "" : AddPicture(Place.Pictures, place.Atlas.Picture);
+        AddMaterial(Place.Pictures, new(place.Shader, pictures));
+        AddMaterial(Place.Shell, new(place.Shader, pictures) { CastsShadow = false });
+        AddMaterial(Place.Glass, new("Glass"));
+        if (place.GroundPicture is { } ground)
+            AddMaterial(Place.Ground, new(place.Shader, AddPicture(Place.Ground, ground)));
         if (place.SkyPicture is { } sky)
             pack.Add(place.Name + "/Sky", sky.ToTexture(repeat: true, smaller: false));
 
-        void AddMaterial(string name, SKBitmap? picture, string shader)
+        string AddPicture(string name, SKBitmap picture)
         {
-            var path = $"{place.Name}/{name}";
-            if (picture != null)
-                pack.Add(path, picture.ToTexture(repeat: false, smaller: true));
-            pack.Add("Materials/" + path, new MaterialRecipe(shader, picture != null ? path : ""));
+            pack.Add($"{place.Name}/{name}", picture.ToTexture(repeat: false, smaller: true));
+            return $"{place.Name}/{name}";
+        }
+
+        void AddMaterial(string name, MaterialRecipe recipe)
+        {
+            if (place.Things.Exists(t => t.Material == name))
+                pack.Add($"Materials/{place.Name}/{name}", recipe);
         }
     }
 

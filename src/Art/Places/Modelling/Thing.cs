@@ -20,8 +20,8 @@ sealed class Thing(string name, Matrix4x4 frame, PictureAtlas pictures)
     /// <summary>Which material of the place it wears.</summary>
     public string Material { get; init; } = Place.Pictures;
 
-    /// <summary>Ceilings and walls behind the camera neither cast shadows nor close the room for light.</summary>
-    public bool IsShell { get; init; }
+    /// <summary>It keeps no light away, neither the sun's nor the sky's.</summary>
+    public bool LetsLightThrough => Material is Modelling.Place.Shell or Modelling.Place.Glass;
 
     public void Put(float x, float y, float z, float turn = 0, float scale = 1, float stretch = 1, SKColor? tint = null) =>
         Copies.Add((Matrix4x4.CreateScale(scale, scale * stretch, scale) * Matrix4x4.CreateRotationY(turn * MathF.PI / 180) *

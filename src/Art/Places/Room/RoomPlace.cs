@@ -25,7 +25,7 @@ static class RoomPlace
         Shell.Build(place);
         Shell.AddFrontWall(place, Paper.Tint(0.5f));
         RoomWindow.Build(place, 2.05f, 1.82f, Shell.Back, Yellow.Tint(0.45f));
-        Wardrobe.Build(place.Add("Wardrobe", -1.95f, 0, Shell.Back + 0.34f, 8));
+        Wardrobe.Build(place.Add("Wardrobe", -1.95f, 0, Shell.Back + 0.45f, 8));
         Plant.Add(place.Add("Plant").Mesh, 1.45f, -1.45f, 0.85f, Coral.Tint(0.2f), 18);
         AddFairyLights(place.Add("FairyLights"));
         AddMirror(place, 0.74f, -1.25f, -16.5f);
