@@ -50,6 +50,14 @@ public static class ICollectionExtensions
         collection == null ? "null" : $"[{string.Join(',', collection.Cast<object?>())}]";
 }
 
+public static class DictionaryExtensions
+{
+    /// <summary>What remains without the other's keys.</summary>
+    public static Dictionary<TKey, TValue> Minus<TKey, TValue>(
+        this IReadOnlyDictionary<TKey, TValue> dictionary, IReadOnlyDictionary<TKey, TValue> subtrahend) where TKey : notnull =>
+        dictionary.Where(pair => !subtrahend.ContainsKey(pair.Key)).ToDictionary(pair => pair.Key, pair => pair.Value);
+}
+
 public static class IListExtensions
 {
     public static T GetRandomItem<T>(this IReadOnlyList<T> list) => list[Chance.Shared.Next(0, list.Count)];

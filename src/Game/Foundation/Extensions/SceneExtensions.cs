@@ -34,6 +34,17 @@ public static class RectTransformExtensions
     public static void SetSize(this Area area, Vector2 newSize) => area.SetSize(newSize.X, newSize.Y);
     public static void SetWidth(this Area area, float newSize) => area.SetSize(newSize, area.GetHeight());
     public static void SetHeight(this Area area, float newSize) => area.SetSize(area.GetWidth(), newSize);
+
+    public static void SetPivotAndAnchors(this Area area, Vector2 aVec) => area.Pivot = area.AnchorMin = area.AnchorMax = aVec;
+
+    // Moves the rectangle so that the named corner lies at the point.
+    public static void SetLeftBottomPosition(this Area area, Vector2 newPos) => area.SetCorner(newPos, new(0, 0));
+    public static void SetLeftTopPosition(this Area area, Vector2 newPos) => area.SetCorner(newPos, new(0, 1));
+    public static void SetRightBottomPosition(this Area area, Vector2 newPos) => area.SetCorner(newPos, new(1, 0));
+    public static void SetRightTopPosition(this Area area, Vector2 newPos) => area.SetCorner(newPos, new(1, 1));
+
+    static void SetCorner(this Area area, Vector2 newPos, Vector2 corner) =>
+        area.Position = new Vector3(newPos + (area.Pivot - corner) * area.GetSize(), area.Position.Z);
 }
 
 public static class GameObjectExtensions
@@ -62,6 +73,27 @@ public static class ColorUtils
     /// <summary>RRGGBB in upper case, with AA at the end when asked for.</summary>
     public static string ColorToHex(Rgba color, bool alpha) =>
         $"{color.R:X2}{color.G:X2}{color.B:X2}{(alpha ? color.A.ToString("X2") : "")}";
+}
+
+public static class ColorExtensions
+{
+    public static string ToHex(this Color color, bool alpha) =>
+        ColorUtils.ColorToHex(new Rgba(Byte(color.R), Byte(color.G), Byte(color.B), Byte(color.A)), alpha);
+
+    /// <summary>RRGGBB or RRGGBBAA.</summary>
+    public static Color HexToColor(this string hex)
+    {
+        float Channel(int at) => Convert.ToByte(hex.Substring(at, 2), 16) / 255f;
+        return new Color(Channel(0), Channel(2), Channel(4), hex.Length > 6 ? Channel(6) : 1);
+    }
+
+    static byte Byte(float channel) => (byte)MathF.Round(Math.Clamp(channel, 0, 1) * 255);
+}
+
+public static class GeomUtils
+{
+    /// <summary>Whole turns are left out; the result lies between -360 and 360.</summary>
+    public static float ClampDegrees(float angle) => Math.Abs(angle) <= 360 ? angle : angle % 360;
 }
 
 public static class ApplicationExtensions

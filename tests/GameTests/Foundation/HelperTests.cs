@@ -1,0 +1,73 @@
+using SnowTown;
+using SnowTown.Foundation.Collections;
+using SnowTown.Foundation.Extensions;
+using SnowTown.Foundation.Logging;
+
+namespace GameTests.Foundation;
+
+public sealed class HelperTests : IDisposable
+{
+    public HelperTests() => Engine.Start(Start.Settings with { IsScripted = true });
+    public void Dispose() => Engine.Stop();
+
+    [Theory]
+    [InlineData(-5000, "-5000")]
+    [InlineData(999, "999")]
+    [InlineData(1500, "1.500K")]
+    [InlineData(25000, "25.0K")]
+    [InlineData(2_500_000, "2.500M")]
+    public void LargeNumbersGetShort(int number, string text) => Assert.Equal(text, number.KiloFormat());
+
+    [Fact]
+    public void TheEarlierBranchIsSearchedWholeBeforeTheNextOne()
+    {
+        var root = new SceneObject("root");
+        var deep = root.Child("a").Child("b").Child("bone");
+        root.Child("bone");
+
+        Assert.Same(deep.Transform, root.Transform.FindNode("bone", recursive: true));
+        Assert.Null(root.Transform.FindNode("bone", recursive: false));
+        Assert.Equal("root\n\ta\n", root.Transform.Find("a")!.GetPath());
+    }
+
+    [Fact]
+    public void ACacheGivesUpWhatIsAskedForLeastAndNeverWhatIsHeld()
+    {
+        var gone = new List<string>();
+        var cache = new MapCache<int, string>(key => $"v{key}", gone.Add, maxSize: 2);
+        cache.Get(1, retain: true);
+        cache.Get(2, retain: false);
+        Engine.Step();
+        cache.Get(3, retain: false);
+        Assert.Equal(["v2"], gone);
+
+        cache.Release(1);
+        cache.Get(3, retain: false);
+        Engine.Step();
+        cache.Get(4, retain: false);
+        Assert.Equal(["v2", "v1"], gone);
+    }
+
+    [Fact]
+    public void TheLogHasAThresholdForEachModuleAndAFullTableSparesTheDefault()
+    {
+        var seen = new List<string>();
+        Log.Handler = new Listener(seen);
+        Log.Least = LogKind.Info;
+        CoreLogger.SetThreshold("Sledge", CoreLogger.Severity.Error);
+        CoreLogger.LogWarning("Sledge", "quiet");
+        CoreLogger.LogWarning("Other", "heard");
+        CoreLogger.LogDebug("Other", "off");
+        Assert.EndsWith("Other:heard", Assert.Single(seen));
+
+        for (var i = 0; i < CoreLogger.MaxModules; i++)
+            CoreLogger.RegisterModule($"m{i}");
+        CoreLogger.SetThreshold("one too many", 700);
+        Assert.Equal(0, CoreLogger.GetThreshold(0));
+    }
+
+    sealed class Listener(List<string> seen) : ILogHandler
+    {
+        public void Write(LogKind kind, string text) => seen.Add(text);
+    }
+}
