@@ -1,3 +1,5 @@
+using Silk.NET.OpenGL;
+
 namespace Kiln;
 
 /// <summary>Draws the canvases into the bound target; any graphics state may be changed.</summary>
@@ -29,7 +31,6 @@ static class CanvasDrawer
             return;
         var state = _state.Value;
         Canvas.Sort();
-        state.Batch.Begin();
         foreach (var canvas in Canvas.All)
             if (canvas.Camera == camera)
                 Draw(canvas, state);
@@ -44,22 +45,35 @@ static class CanvasDrawer
             return;
         state.Walk.Read(canvas);
         var (toScreen, pixels) = (canvas.ToScreen, canvas.PixelsPerUnit);
-        foreach (var shown in state.Walk.Widgets)
+        foreach (var shown in state.Walk.All)
         {
-            var widget = shown.Widget;
-            if (shown.Alpha * widget.Color.A <= 0.002f || !widget.IsReady || (canvas.Camera != null && (canvas.Camera.Layers >> widget.Object.Layer & 1) == 0))
+            var layer = shown.Part.Object.Layer;
+            if (!shown.Part.Runs || (canvas.Camera != null && (canvas.Camera.Layers >> layer & 1) == 0))
                 continue;
-            Draw(shown, widget.Transform.ToWorldMatrix * toCanvas, toScreen, pixels, state);
+            if (shown.Part is Renderer renderer)
+                Draw(renderer, canvas, toCanvas, state.Batch);
+            else if (shown.Alpha * ((Widget)shown.Part).Color.A > 0.002f)
+                Draw((Widget)shown.Part, shown, toCanvas, toScreen, pixels, state);
         }
     }
 
-    static void Draw(in Shown shown, Matrix4x4 toCanvas, in Matrix4x4 toScreen, float pixels, State state)
+    /// <summary>A mesh or particles between widgets.</summary>
+    static void Draw(Renderer renderer, Canvas canvas, in Matrix4x4 toCanvas, QuadBatch batch)
     {
-        var widget = shown.Widget;
+        batch.Flush();
+        Graphics.DrawWithin(renderer, canvas.Camera, toCanvas * canvas.ToScreen);
+        Gpu.Gl.Disable(EnableCap.DepthTest);
+        Gpu.Gl.Disable(EnableCap.CullFace);
+        GpuState.BlendPremultiplied();
+    }
+
+    static void Draw(Widget widget, in Shown shown, in Matrix4x4 fromWorld, in Matrix4x4 toScreen, float pixels, State state)
+    {
         var area = widget.Object.Area.Rect;
         Span<WidgetPainter.Cut> cuts = stackalloc WidgetPainter.Cut[MostCuts];
-        if (!FindCuts(shown, state.Walk, widget.Reach, cuts, out var count))
+        if (!FindCuts(widget, shown.Clip, state.Walk, cuts, out var count))
             return;
+        var toCanvas = widget.Transform.ToWorldMatrix * fromWorld;
         if (widget.Rests(toCanvas.Translation))
             toCanvas = OnPixels(toCanvas, pixels, area);
         var color = widget.Color.WithAlpha(widget.Color.A * shown.Alpha);
@@ -96,15 +110,18 @@ static class CanvasDrawer
     static Vector2 Round(Vector2 v) => new(MathF.Round(v.X), MathF.Round(v.Y));
 
     /// <summary>The edges of scroll views that cross the widget, in its own units. False when nothing of it is left.</summary>
-    static bool FindCuts(in Shown shown, CanvasWalk walk, Rect reach, Span<WidgetPainter.Cut> cuts, out int count)
+    static bool FindCuts(Widget widget, int clip, CanvasWalk walk, Span<WidgetPainter.Cut> cuts, out int count)
     {
         count = 0;
-        for (var at = shown.Clip; at >= 0; at = walk.Clips[at].Outer)
+        if (clip < 0)
+            return true;
+        var reach = widget.Reach;
+        for (var at = clip; at >= 0; at = walk.Clips[at].Outer)
         {
             var (transform, window, _) = walk.Clips[at];
             if (!Matrix4x4.Invert(transform.ToWorldMatrix, out var toClip))
                 return false;
-            var toWindow = shown.Widget.Transform.ToWorldMatrix * toClip;
+            var toWindow = widget.Transform.ToWorldMatrix * toClip;
             Vector2 right = new(toWindow.M11, toWindow.M21), up = new(toWindow.M12, toWindow.M22), origin = new(toWindow.M41, toWindow.M42);
             ReadOnlySpan<WidgetPainter.Cut> edges =
             [

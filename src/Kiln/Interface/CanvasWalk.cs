@@ -1,20 +1,20 @@
 namespace Kiln;
 
-/// <summary>A widget in draw order, with what the groups and scroll views above it say.</summary>
-readonly record struct Shown(Widget Widget, float Alpha, bool TakesTouches, int Clip);
+/// <summary>A widget, or a mesh or particles among them, in draw order, with what the groups and scroll views above it say.</summary>
+readonly record struct Shown(SceneComponent Part, float Alpha, bool TakesTouches, int Clip);
 
 /// <summary>A window that cuts off what lies below it, inside another one or not (-1).</summary>
 readonly record struct Clip(Transform Transform, Rect Window, int Outer);
 
-/// <summary>The widgets of a canvas in the order in which they lie over each other.</summary>
+/// <summary>What a canvas shows, in the order in which it lies over each other.</summary>
 sealed class CanvasWalk
 {
-    public List<Shown> Widgets { get; } = [];
+    public List<Shown> All { get; } = [];
     public List<Clip> Clips { get; } = [];
 
     public void Read(Canvas canvas)
     {
-        Widgets.Clear();
+        All.Clear();
         Clips.Clear();
         Visit(canvas.Object, 1, canvas.TakesTouches, -1);
     }
@@ -35,7 +35,11 @@ sealed class CanvasWalk
             }
             else if (components[i] is Widget widget)
             {
-                Widgets.Add(new Shown(widget, alpha, touches && widget.TakesTouches, clip));
+                All.Add(new Shown(widget, alpha, touches && widget.TakesTouches, clip));
+            }
+            else if (components[i] is Renderer renderer)
+            {
+                All.Add(new Shown(renderer, alpha, false, clip));
             }
         }
         for (var i = 0; i < components.Count; i++)

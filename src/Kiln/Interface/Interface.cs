@@ -74,12 +74,12 @@ public static class Interface
                 continue;
             walk.Read(canvas);
             var ray = canvas.RayAt(screen);
-            for (var w = walk.Widgets.Count - 1; w >= 0; w--)
+            for (var w = walk.All.Count - 1; w >= 0; w--)
             {
-                var shown = walk.Widgets[w];
+                var shown = walk.All[w];
                 if (!Takes(shown, layers) || !IsHit(shown, walk, ray))
                     continue;
-                into.Add(shown.Widget);
+                into.Add((Widget)shown.Part);
                 if (onlyTop)
                     return;
             }
@@ -87,8 +87,8 @@ public static class Interface
     }
 
     static bool Takes(in Shown shown, uint layers) =>
-        shown.TakesTouches && shown.Widget.Runs && (layers >> shown.Widget.Object.Layer & 1) != 0
-        && (OnlyBelow is not { } only || IsBelow(shown.Widget.Transform, only.Transform));
+        shown.TakesTouches && shown.Part.Runs && (layers >> shown.Part.Object.Layer & 1) != 0
+        && (OnlyBelow is not { } only || IsBelow(shown.Part.Transform, only.Transform));
 
     static bool IsBelow(Transform? at, Transform top)
     {
@@ -99,7 +99,7 @@ public static class Interface
 
     static bool IsHit(in Shown shown, CanvasWalk walk, Ray ray)
     {
-        if (!Covers(shown.Widget.Transform, shown.Widget.Object.Area.Rect, ray))
+        if (!Covers(shown.Part.Transform, shown.Part.Object.Area.Rect, ray))
             return false;
         for (var clip = shown.Clip; clip >= 0; clip = walk.Clips[clip].Outer)
             if (!Covers(walk.Clips[clip].Transform, walk.Clips[clip].Window, ray))

@@ -68,15 +68,18 @@ public class Sprite : EngineObject
         var scale = pixelsPerUnit * Math.Max(stretch, 0.02f);
         var all = (size + new Vector2(2 * Bleed)) * scale;
         var (width, height) = ((int)MathF.Ceiling(all.X), (int)MathF.Ceiling(all.Y));
-        if (Known(width, height) is { } known)
-            return known;
+        return Known(width, height) ?? DrawNow(width, height, size, scale);
+    }
+
+    Drawn DrawNow(int width, int height, Vector2 size, float scale)
+    {
         var drawn = Atlas.Main.Draw(width, height, canvas =>
         {
             canvas.Scale(scale);
             canvas.Translate(Bleed, Bleed);
             _draw!(canvas, size);
         });
-        drawn.Extent = all;
+        drawn.Extent = (size + new Vector2(2 * Bleed)) * scale;
         _drawn.Add((width, height, drawn));
         return drawn;
     }

@@ -15,9 +15,6 @@ public abstract class Widget : SceneComponent
     /// <summary>How far it paints, in its own units.</summary>
     internal virtual Rect Reach => Object.Area.Rect;
 
-    /// <summary>Whether it has started: nothing is drawn before its start hook.</summary>
-    internal bool IsReady => Runs;
-
     internal abstract void Paint(QuadBatch batch, in WidgetPainter painter, float pixels);
 
     /// <summary>Whether it is where it was in the last picture.</summary>

@@ -11,6 +11,7 @@ static partial class ShaderText
     {
         ShaderKind.Still or ShaderKind.Particle => GpuProgram.Text("light") + GpuProgram.Text("surface"),
         ShaderKind.Figure => GpuProgram.Text("light") + GpuProgram.Text("surface") + GpuProgram.Text("looks"),
+        ShaderKind.Interface => GpuProgram.Text("widget"),
         _ => GpuProgram.Text("screen"),
     };
 
@@ -26,6 +27,7 @@ static partial class ShaderText
             ShaderKind.Still => head + own + GpuProgram.Text("still.vertex"),
             ShaderKind.Figure => head + own + GpuProgram.Text("figure.vertex"),
             ShaderKind.Particle => head + own + GpuProgram.Text("particle.vertex"),
+            ShaderKind.Interface => GpuProgram.Text("interface.vertex"),
             _ => head + GpuProgram.Text("screen.vertex"),
         };
         var pixel = (shader.Kind, pass) switch
@@ -35,6 +37,7 @@ static partial class ShaderText
             (ShaderKind.Still, _) => head + own + GpuProgram.Text("still.pixel"),
             (ShaderKind.Figure, _) => head + GpuProgram.Text("cloth") + own + GpuProgram.Text("eye") + GpuProgram.Text("figure.pixel"),
             (ShaderKind.Particle, _) => head + own + GpuProgram.Text("particle.pixel"),
+            (ShaderKind.Interface, _) => head + own + GpuProgram.Text("widget.pixel"),
             _ => head + own + GpuProgram.Text("screen.pixel"),
         };
         return (vertex, pixel);

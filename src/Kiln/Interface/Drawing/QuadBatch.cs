@@ -59,10 +59,6 @@ sealed class QuadBatch
             _program.Set($"pictures[{i}]", i);
     }
 
-    public int Calls { get; private set; }
-
-    public void Begin() => Calls = 0;
-
     /// <summary>The next quads show this texture (none: their colour alone) with this material.</summary>
     public float Use(GpuTexture? texture, Material? material)
     {
@@ -102,13 +98,25 @@ sealed class QuadBatch
         {
             _vertices.Bind();
             _buffer.Fill<QuadCorner>(_corners.AsSpan(0, _count * 4), often: true);
-            _program.Use();
+            UseProgram();
             for (var i = 0; i < _used; i++)
                 _textures[i]!.Bind(i);
             Gpu.Gl.DrawElements(PrimitiveType.Triangles, (uint)_count * 6, DrawElementsType.UnsignedShort, null);
-            Calls++;
+            DrawCount.Add(_count * 2);
         }
         Array.Clear(_textures);
         (_count, _used) = (0, 0);
+    }
+
+    void UseProgram()
+    {
+        if (_material == null)
+        {
+            _program.Use();
+            return;
+        }
+        var program = _material.Programs[ShaderPass.Color];
+        program.Use();
+        _material.Apply(program);
     }
 }
