@@ -7,7 +7,7 @@ namespace Kiln;
 public class LivingFigure : SceneComponent
 {
     const float LeastFade = 0.35f, LeastGlidingFade = 0.2f;
-    const float FarthestStep = 1.2f;   // who goes farther in one frame was put somewhere else
+    const float FarthestStep = 1.2f, LongestStep = 0.1f;   // beyond them she was put somewhere else, or wasn't there
 
     Rig? _rig;
     LivingBody _body = null!;
@@ -18,9 +18,9 @@ public class LivingFigure : SceneComponent
     Face _face = new([]);
     SkirtForm _skirt;
     readonly Clothes _clothes = new();
-    double _time;
+    double _time = double.MinValue;
     Vector3 _place;
-    Quaternion _turn;
+    Quaternion _turn = Quaternion.Identity;
 
     /// <summary>People with different numbers breathe and blink at different times.</summary>
     public int Person
@@ -78,10 +78,8 @@ public class LivingFigure : SceneComponent
     {
         _face = new(_clothes.Worn);
         _skirt = default;
-        if (_rig!.Find("Skirt 0") is not (>= 0 and var waist))
-            return;
         foreach (var renderer in _clothes.Worn)
-            if (renderer.Mesh is { } mesh && SkirtForm.Of(mesh, _body.Rest[waist].Y) is var skirt && skirt.Radius > _skirt.Radius)
+            if (renderer.Mesh is { } mesh && SkirtForm.Of(mesh) is var skirt && skirt.Radius > _skirt.Radius)
                 _skirt = skirt;
     }
 
@@ -89,14 +87,14 @@ public class LivingFigure : SceneComponent
     {
         var seconds = (float)Math.Clamp(now - _time, 0, 1 / 30.0);
         var (place, turn) = (Transform.Position, Transform.Rotation);
-        var back = Quaternion.Inverse(turn);
-        var travel = Vector3.Transform(place - _place, back) / MathF.Max(Transform.WorldScale.Y, 1e-3f);
-        if (travel.Length() > FarthestStep || now - _time > 0.1)
+        var travel = Vector3.Transform(place - _place, Quaternion.Inverse(turn)) / MathF.Max(Transform.WorldScale.Y, 1e-3f);
+        var turned = Quaternion.Normalize(Quaternion.Inverse(_turn) * turn);
+        if (travel.Length() > FarthestStep || now - _time > LongestStep)
         {
             _springs.Calm();
-            travel = Vector3.Zero;
+            (travel, turned) = (Vector3.Zero, Quaternion.Identity);
         }
-        _springs.Swing(seconds, travel, Quaternion.Normalize(Quaternion.Inverse(_turn) * turn), _skirt.IsWorn);
+        _springs.Swing(seconds, travel, turned, _skirt.IsWorn);
         (_time, _place, _turn) = (now, place, turn);
     }
 

@@ -19,22 +19,21 @@ readonly record struct SkirtForm(float Radius, float Top, float Hem)
     /// <summary>How wide it is a share of the way down from the waist, away from the body's middle.</summary>
     public float WidthAt(float down) => Radius * MathF.Pow(Math.Clamp(down, 0, 1), 0.8f);
 
-    /// <summary>Read off the vertices that hang on skirt bones; nothing to wear gives a radius of 0.</summary>
-    public static SkirtForm Of(Mesh mesh, float top) =>
-        (SkirtForm)_measured.Value.GetValue(mesh, mesh => Measure(mesh)) with { Top = top };
+    /// <summary>Read off the vertices that hang on skirt bones; other clothes give a radius of 0.</summary>
+    public static SkirtForm Of(Mesh mesh) => (SkirtForm)_measured.Value.GetValue(mesh, static mesh => Measure(mesh));
 
     static SkirtForm Measure(Mesh mesh)
     {
         bool[] skirt = [.. mesh.Skin.Select(bone => bone.Name.StartsWith("Skirt ", StringComparison.Ordinal))];
-        var (radius, hem) = (0f, float.MaxValue);
+        var (radius, top, hem) = (0f, float.MinValue, float.MaxValue);
         if (skirt.Contains(true))
             foreach (ref readonly var vertex in mesh.Figure.AsSpan())
                 if (skirt[HeaviestBone(vertex)])
                 {
                     radius = MathF.Max(radius, new Vector2(vertex.Place.X, vertex.Place.Z).Length());
-                    hem = MathF.Min(hem, vertex.Place.Y);
+                    (top, hem) = (MathF.Max(top, vertex.Place.Y), MathF.Min(hem, vertex.Place.Y));
                 }
-        return new(radius, 0, hem);
+        return new(radius, top, hem);
     }
 
     static byte HeaviestBone(in FigureVertex v)
