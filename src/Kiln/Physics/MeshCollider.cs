@@ -7,7 +7,7 @@ public class MeshCollider : Collider
 
     public Mesh? Mesh { get; set; }
 
-    private protected override int FormVersion => HashCode.Combine(Transform.Version, Mesh, Mesh?.Indices);
+    private protected override int FormVersion => HashCode.Combine(Transform.Version, Mesh, Mesh?.Version);
 
     private protected override Box Measure()
     {

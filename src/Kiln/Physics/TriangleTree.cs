@@ -21,13 +21,13 @@ sealed class TriangleTree
     static readonly PerRun<ConditionalWeakTable<Mesh, TriangleTree>> _all = new(() => []);
 
     readonly Mesh _mesh;
-    readonly object _made;
+    readonly int _version;
     readonly int[] _order;
     readonly List<Node> _nodes = [];
 
     TriangleTree(Mesh mesh)
     {
-        (_mesh, _made) = (mesh, mesh.Indices);
+        (_mesh, _version) = (mesh, mesh.Version);
         _order = [.. Enumerable.Range(0, mesh.Indices.Length / 3)];
         if (_order.Length > 0)
             Build(0, _order.Length);
@@ -39,7 +39,7 @@ sealed class TriangleTree
     public static TriangleTree Of(Mesh mesh)
     {
         var all = _all.Value;
-        if (all.TryGetValue(mesh, out var tree) && tree._made == mesh.Indices)
+        if (all.TryGetValue(mesh, out var tree) && tree._version == mesh.Version)
             return tree;
         tree = new(mesh);
         all.AddOrUpdate(mesh, tree);

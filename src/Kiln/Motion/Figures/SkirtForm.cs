@@ -28,7 +28,7 @@ readonly record struct SkirtForm(float Radius, float Top, float Hem)
         var (radius, top, hem) = (0f, float.MinValue, float.MaxValue);
         if (skirt.Contains(true))
             foreach (ref readonly var vertex in mesh.Figure.AsSpan())
-                if (skirt[HeaviestBone(vertex)])
+                if (Hangs(vertex, skirt))
                 {
                     radius = MathF.Max(radius, new Vector2(vertex.Place.X, vertex.Place.Z).Length());
                     (top, hem) = (MathF.Max(top, vertex.Place.Y), MathF.Min(hem, vertex.Place.Y));
@@ -36,13 +36,6 @@ readonly record struct SkirtForm(float Radius, float Top, float Hem)
         return new(radius, top, hem);
     }
 
-    static byte HeaviestBone(in FigureVertex v)
-    {
-        var (bone, weight) = (v.Bone0, v.Weight0);
-        if (v.Weight1 > weight)
-            (bone, weight) = (v.Bone1, v.Weight1);
-        if (v.Weight2 > weight)
-            (bone, weight) = (v.Bone2, v.Weight2);
-        return v.Weight3 > weight ? v.Bone3 : bone;
-    }
+    static bool Hangs(in FigureVertex v, bool[] skirt) =>
+        (v.Weight0 > 0 && skirt[v.Bone0]) || (v.Weight1 > 0 && skirt[v.Bone1]) || (v.Weight2 > 0 && skirt[v.Bone2]) || (v.Weight3 > 0 && skirt[v.Bone3]);
 }
