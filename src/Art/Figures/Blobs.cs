@@ -51,8 +51,8 @@ sealed class BlobField(IReadOnlyList<Blob> blobs)
     }
 
     /// <summary>Skin weights: bones whose volumes are nearly as close as the closest one share the vertex.</summary>
-    /// <param name="share">Optional factor (0 to 1) for the influence of a bone.</param>
-    public void Weigh(ref WorkVertex v, float spread, Func<int, float>? share = null)
+    /// <param name="away">Lets a bone count as further away than it is, and so have less influence.</param>
+    public void Weigh(ref WorkVertex v, float spread, Func<int, float>? away = null)
     {
         Span<float> nearest = stackalloc float[Skeleton.MaxBones];
         nearest.Fill(1e3f);
@@ -60,8 +60,8 @@ sealed class BlobField(IReadOnlyList<Blob> blobs)
         foreach (ref readonly var blob in _blobs.AsSpan())
         {
             float d = blob.Distance(v.Position);
-            if (share is not null)
-                d += (1 - share(blob.Bone)) * 0.5f;
+            if (away is not null)
+                d += away(blob.Bone);
             if (d < nearest[blob.Bone])
                 nearest[blob.Bone] = d;
             if (d < best)

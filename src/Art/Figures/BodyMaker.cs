@@ -26,7 +26,7 @@ sealed class BodyMaker
             Bind(SurfaceNets.Build(Body.Distance, new(-0.43f, -0.02f, -0.14f), new(0.43f, Top, 0.16f), Cell), 0.030f)
                 .BakeLight(Body.Distance, 0.05f)
         );
-        _lower = new(() => _all.Value.Keep(p => MathF.Max(p.Y - shape.HipHeight - 0.06f, AlongArm(p))).Simplify(0.0030f));
+        _lower = new(() => _all.Value.Keep(p => MathF.Max(p.Y - shape.HipHeight - 0.06f, AlongArm(p))).Simplify(0.0040f));
     }
 
     float Top => Skeleton.At("Bip001 Head").Y + 0.06f;
@@ -264,21 +264,19 @@ sealed class BodyMaker
     /// <summary>Where sleeves are sewn on (distance along the arm).</summary>
     public const float Armhole = 0.016f;
 
-    /// <summary>Skin coordinates for cloth patterns: around and along. Mirrored at the middle, hence seamless.</summary>
-    public Vector2 ClothUv(Vector3 p, bool sleeve)
+    /// <summary>Coordinates for cloth patterns: around and along. Mirrored at the middle, hence seamless.</summary>
+    public static Vector2 TrunkUv(Vector3 p) => new(MathF.Abs(MathF.Atan2(p.X, p.Z * 1.35f)) * 0.088f, p.Y);
+
+    public Vector2 LegUv(Vector3 p) => new(MathF.Abs(MathF.Atan2(p.Z, MathF.Abs(p.X) - At("L Thigh").X)) * 0.05f, p.Y);
+
+    public Vector2 SleeveUv(Vector3 p)
     {
         float along = AlongArm(p);
-        if (sleeve)
-        {
-            var shoulder = At("L UpperArm");
-            var axis = Vector3.Normalize(At("L Hand") - shoulder);
-            p.X = MathF.Abs(p.X);
-            var off = p - shoulder - axis * along;
-            return new(MathF.Abs(MathF.Atan2(off.Z, off.X * 0.6f + off.Y * 0.8f)) * 0.030f, along);
-        }
-        if (p.Y < Shape.HipHeight - 0.06f)
-            return new(MathF.Abs(MathF.Atan2(p.Z, MathF.Abs(p.X) - At("L Thigh").X)) * 0.05f, p.Y); // seams at the sides of the legs
-        return new(MathF.Abs(MathF.Atan2(p.X, p.Z * 1.35f)) * 0.088f, p.Y);
+        var shoulder = At("L UpperArm");
+        var axis = Vector3.Normalize(At("L Hand") - shoulder);
+        p.X = MathF.Abs(p.X);
+        var off = p - shoulder - axis * along;
+        return new(MathF.Abs(MathF.Atan2(off.Z, off.X * 0.6f + off.Y * 0.8f)) * 0.030f, along);
     }
 
     // ---------------------------------------------------------------- parts
@@ -353,22 +351,22 @@ sealed class BodyMaker
 
     /// <summary>
     /// Binds cloth to the bones of the body below it. Under the armpit sleeve and trunk lie close together but must
-    /// move apart, so there each side only listens to its own bones.
+    /// move apart, so there each side only listens to its own bones. Around the hips cloth hardly follows the legs, so
+    /// that hems stay level.
     /// </summary>
     public WorkMesh Bind(WorkMesh cloth, float spread = 0.032f)
     {
-        bool[] arm =
-        [
-            .. Skeleton.Names.Select(n =>
-                n.Contains("UpperArm") || n.Contains("Forearm") || n.Contains("Hand") || n.Contains("Finger")
-            ),
-        ];
+        const float unreachable = 0.5f, calmHips = 0.016f;
+        string[] armBones = ["UpperArm", "Forearm", "Hand", "Finger"];
+        bool[] arm = [.. Skeleton.Names.Select(n => armBones.Any(n.Contains))],
+            thigh = [.. Skeleton.Names.Select(n => n.Contains("Thigh"))];
         float armpit = At("L UpperArm").Y - 0.045f;
         return cloth.Each(v =>
         {
-            float apart = Math.Clamp((armpit - v.Position.Y) / 0.040f, 0, 1);
+            float apart = Math.Clamp((armpit - v.Position.Y) / 0.040f, 0, 1) * unreachable,
+                calm = Math.Clamp((v.Position.Y - Shape.HipHeight + 0.085f) / 0.060f, 0, 1) * calmHips;
             bool onArm = AlongArm(v.Position) > 0;
-            Body.Weigh(ref v, spread, bone => arm[bone] == onArm ? 1 : 1 - apart);
+            Body.Weigh(ref v, spread, bone => arm[bone] != onArm ? apart : thigh[bone] ? calm : 0);
             v.Bend = v.Spread;
             Skeleton.Soften(ref v);
             return v;

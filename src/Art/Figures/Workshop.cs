@@ -9,23 +9,28 @@ sealed class Workshop
     public readonly Skeleton Skeleton;
     public readonly HeadMaker Head;
     public readonly BodyMaker Body;
-    public readonly GarmentMaker Clothes;
+    public readonly Tailor Tailor;
 
     public Workshop()
     {
         Skeleton = new Skeleton(Shape);
         Head = new HeadMaker(new FaceShape(), Shape, Skeleton["Bip001 Head"]);
         Body = new BodyMaker(Shape, Skeleton);
-        Clothes = new GarmentMaker(Body, Head);
+        Tailor = new Tailor(Body, Head);
     }
 
-    /// <param name="underHat">Pressed flat where a hat sits.</param>
-    public IEnumerable<Part> Hair(HairStyle style, FigureLook hair, FigureLook ties, bool underHat)
+    /// <param name="ribbon">Ties, and a band with a bow if it has one.</param>
+    /// <param name="underHat">Pressed flat where a hat sits, and without a band.</param>
+    public IEnumerable<Part> Hair(Action<HairMaker> style, FigureLook hair, FigureLook ribbon, bool hasBand, bool underHat)
     {
         var maker = new HairMaker(Head, Skeleton, underHat);
         yield return new("hair", maker.Make(style), hair, HasOutline: false, Detail: Detail.Fine);
         if (maker.Ties.Triangles > 0)
-            yield return new("hair tie", maker.Ties, ties, HasOutline: false);
+            yield return new("hair tie", maker.Ties, ribbon, HasOutline: false);
+        if (!hasBand || underHat)
+            yield break;
+        foreach (var part in Tailor.Headband(ribbon, ribbon))
+            yield return part;
     }
 
     /// <summary>The jaw keeps light from the neck.</summary>

@@ -3,38 +3,53 @@ using static SnowTown.Art.Figures.Fabrics;
 
 namespace SnowTown.Art.Wardrobe;
 
-/// <summary>Skirts and trousers. Down to the hip they lie close, so that every top hangs over them; legs are narrow enough for every boot.</summary>
+/// <summary>Skirts and trousers. Down to the hip they lie close, so that every top hangs over them; below the knee legs are narrow enough for every boot.</summary>
 static class Bottoms
 {
     const string
         BareLegs = "Bottom_Pants",
         FullLegs = "Bottom_Pants, Bottom_Skin";
 
-    /// <summary>From the waist that no top covers to the hip: where a skirt begins.</summary>
-    const float Low = -0.058f;
+    /// <summary>Where a skirt begins, seen from the waist, and how far it lies on the hips: as far as tops hang down.</summary>
+    const float Low = -0.058f, Yoke = 0.084f;
 
     public static readonly Garment[] All =
     [
-        new("bottom_001", BareLegs, g =>
-            g.Trousers(Cotton("#6FA5DC"), Cotton("#FFFFFF"), g.Hip - 0.170f, 0.005f, 0.010f, waist: 0.040f)),
-        new("bottom_002", BareLegs, g =>
-        {
-            SkirtCut cut = new(0.205f, 0.166f, 7, 0.004f, Low, Loose: 0.005f, Curve: 1.0f);
-            return [.. g.Skirt(Denim("#5A86BC"), cut), .. g.SkirtDetails(Denim("#6590C6"), Metal("#F4C76A"), cut), g.Shorts(Cotton("#4F79AE"))];
-        }),
-        new("bottom_003", BareLegs, g =>
-            g.Trousers(Cotton("#63B3AB", "#FFFFFF", Pattern.Gingham, 0.022f), Cotton("#63B3AB"), g.Hip - 0.195f, 0.005f, 0.011f, waist: 0.040f)),
-        new("bottom_004", BareLegs, g =>
-        [
-            .. g.Skirt(Satin("#F59ABB"), new(0.195f, 0.195f, 12, 0.010f, Low, Loose: 0.005f, Curve: 1.0f)),
-            .. g.Skirt(Tulle("#F287AC", "#FFFFFF", Pattern.Dots, 0.034f), new(0.215f, 0.218f, 12, 0.013f, Low, Loose: 0.008f, Curve: 0.95f), name: "tulle"),
-            g.Shorts(Cotton("#F287AC")),
-        ]),
-        new("bottom_009", FullLegs, g =>
-        [
-            .. g.Skirt(Tulle("#F9D5F2"), new(0.150f, 0.215f, 13, 0.012f, Low, Loose: 0.005f, Curve: 0.9f), Satin("#9A7BE0"), 0.009f),
-            .. g.Skirt(Tulle("#9A7BE0"), new(0.125f, 0.195f, 11, 0.010f, Low, Loose: 0.010f, Curve: 0.9f), name: "tulle"),
-            g.Tights(Satin("#FBE0EC"), g.Hip + 0.03f),
-        ]),
+        new("bottom_001", BareLegs, t => t.Trousers(Cotton("#6FA5DC"), Cotton("#FFFFFF"), t.Hip - 0.170f, legs: 0.010f)),
+        new("bottom_002", BareLegs, DenimSkirt),
+        new("bottom_003", BareLegs, t => t.Trousers(Cotton("#63B3AB", "#FFFFFF", Pattern.Gingham, 0.022f), Cotton("#63B3AB"), t.Hip - 0.195f, legs: 0.011f)),
+        new("bottom_004", BareLegs, DottedSkirt),
+        new("bottom_005", FullLegs, t => t.Trousers(Denim("#4A6796"), Denim("#86A3CE"), 0.070f, legs: 0.007f)),
+        new("bottom_006", FullLegs, TartanSkirt),
+        new("bottom_007", FullLegs, t => t.Trousers(Padded("#F2588A", 0.055f), Rib("#FFFFFF"), 0.075f, legs: 0.007f, band: 0.030f)),
+        new("bottom_008", FullLegs, t => t.Trousers(Knit("#5A62B8", "#FFFFFF", Pattern.Snow, 0.050f, 0.007f), Rib("#FFFFFF"), 0.070f, legs: 0.003f, band: 0.018f)),
+        new("bottom_009", FullLegs, BalletSkirt),
+        new("bottom_010", FullLegs, t => t.Trousers(Wool("#9AA3B8"), Rib("#F0603E"), 0.070f, legs: 0.007f, band: 0.026f)),
+    ];
+
+    static IEnumerable<Part> DenimSkirt(Tailor t)
+    {
+        SkirtCut cut = new(0.215f, 0.164f, 7, 0.004f, Low, Loose: 0.005f, Curve: 0.9f, Yoke: Yoke);
+        return [.. t.Skirt(Denim("#5A86BC"), cut), .. t.SkirtDetails(Denim("#6590C6"), Metal("#F4C76A"), cut), t.Shorts(Cotton("#4F79AE"))];
+    }
+
+    static IEnumerable<Part> DottedSkirt(Tailor t) =>
+    [
+        .. t.Skirt(Satin("#F59ABB"), new(0.210f, 0.190f, 12, 0.010f, Low, Loose: 0.004f, Curve: 0.8f, Yoke: Yoke)),
+        .. t.Skirt(Tulle("#F287AC", "#FFFFFF", Pattern.Dots, 0.034f), new(0.230f, 0.216f, 12, 0.012f, Low, Loose: 0.0075f, Curve: 0.75f, Yoke: Yoke), name: "tulle"),
+        t.Shorts(Cotton("#F287AC")),
+    ];
+
+    static IEnumerable<Part> TartanSkirt(Tailor t) =>
+    [
+        .. t.Skirt(Wool("#C8404E", "#33508C", Pattern.Tartan, 0.060f), new(0.205f, 0.172f, 14, 0.007f, Low, Pleats: true, Loose: 0.005f, Curve: 0.85f, Yoke: Yoke)),
+        t.Tights(Rib("#33508C"), t.Hip - 0.040f),
+    ];
+
+    static IEnumerable<Part> BalletSkirt(Tailor t) =>
+    [
+        .. t.Skirt(Tulle("#F9D5F2"), new(0.175f, 0.215f, 13, 0.012f, Low, Loose: 0.004f, Curve: 0.75f, Yoke: Yoke), Satin("#9A7BE0"), 0.009f),
+        .. t.Skirt(Tulle("#9A7BE0"), new(0.150f, 0.195f, 11, 0.010f, Low, Loose: 0.0075f, Curve: 0.75f, Yoke: Yoke), name: "tulle"),
+        t.Tights(Satin("#FBE0EC"), t.Hip + 0.03f),
     ];
 }

@@ -41,7 +41,7 @@ static class FigureFamilies
     static void Clothes(PackWriter pack)
     {
         var shelf = new Shelf(pack);
-        Parallel.ForEach((Garment[])[.. Tops.All, .. Bottoms.All, .. Shoes.All], garment => shelf.AddGarment(garment));
+        Parallel.ForEach(Garment.All, garment => shelf.AddGarment(garment));
     }
 
     static void Hair(PackWriter pack)

@@ -5,8 +5,14 @@ namespace SnowTown.Art.Wardrobe;
 /// <summary>One thing to wear.</summary>
 /// <param name="Model">Kind and number, such as top_002; the outfit lists add the colour, 001.</param>
 /// <param name="Covers">What it takes away from other items, in the words of the outfit lists.</param>
-sealed record Garment(string Model, string Covers, Func<GarmentMaker, IEnumerable<Part>> Sew)
+sealed record Garment(string Model, string Covers, Func<Tailor, IEnumerable<Part>> Sew)
 {
+    public static IEnumerable<Garment> All =>
+    [
+        .. Tops.All, .. Bottoms.All, .. Shoes.All, .. Hats.All, .. Hats.Helmets,
+        .. Accessories.All, .. Accessories.Gloves, .. Accessories.Goggles,
+    ];
+
     public string Id => Model + "_001";
     public bool IsDress => Covers.Contains("Top_Coat") && Covers.Contains("Bottom_Pants");
 }

@@ -28,6 +28,11 @@ static class OutfitLists
         new("top", true, "Top_Coat", Clothes(Tops.All)),
         new("bottom", true, "Bottom_Pants", Clothes(Bottoms.All)),
         new("shoes", true, "Bottom_Shoes", Clothes(Shoes.All)),
+        new("hat", false, "Head_Hat", Clothes(Hats.All)),
+        new("accessories", false, "Head_Earring", Clothes(Accessories.All)),
+        new("goggles", false, "Head_Glasses", Clothes(Accessories.Goggles)),
+        new("gloves", false, "Top_Gloves", Clothes(Accessories.Gloves)),
+        new("helmet", false, "Head_Hat", Clothes(Hats.Helmets)),
     ];
 
     /// <summary>What the shops offer, in the order of their lists.</summary>

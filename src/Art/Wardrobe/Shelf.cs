@@ -12,7 +12,7 @@ sealed class Shelf(PackWriter pack)
     {
         ["head"] = (3400, 1000), ["arm"] = (600, 160), ["hand"] = (1000, 280), ["leg"] = (1100, 320), ["body_neck"] = (450, 130),
         ["hair"] = (4100, 1150), ["hair_hat"] = (3000, 900), ["hat"] = (1100, 300), ["accessories"] = (700, 180),
-        ["top"] = (3000, 850), ["dress"] = (4800, 1400), ["bottom"] = (2000, 550), ["shoes"] = (1800, 500),
+        ["top"] = (3000, 850), ["dress"] = (4800, 1400), ["bottom"] = (2000, 550), ["shoes"] = (2300, 500),
     };
 
     static readonly (int Near, int Crowd) Others = (1000, 300);
@@ -36,7 +36,7 @@ sealed class Shelf(PackWriter pack)
     public void AddGarment(Garment garment)
     {
         var kind = garment.IsDress ? "dress" : CategoryOf(garment.Model);
-        AddWorn(CategoryOf(garment.Model), garment.Model, garment.Model, [.. garment.Sew(_workshop.Clothes)], kind);
+        AddWorn(CategoryOf(garment.Model), garment.Model, garment.Model, [.. garment.Sew(_workshop.Tailor)], kind);
     }
 
     public void AddHair(Hairdo hairdo)

@@ -6,6 +6,7 @@ namespace SnowTown.Art.Figures;
 /// <param name="Pleats">Sharp pleats instead of soft folds.</param>
 /// <param name="From">Where the layer begins (0 = waist, 1 = hem), for flounces and petticoats.</param>
 /// <param name="Curve">Below 1 the skirt stands out at once, above 1 it falls first.</param>
+/// <param name="Yoke">How far down it lies on the hips, under the hem of a top, before it may swing.</param>
 readonly record struct SkirtCut(
     float Length,
     float Hem,
@@ -15,24 +16,25 @@ readonly record struct SkirtCut(
     bool Pleats = false,
     float Curve = 0.8f,
     float Loose = 0.008f,
-    float From = 0
+    float From = 0,
+    float Yoke = 0
 );
 
 // Skirts, belts, bows and trousers.
-sealed partial class GarmentMaker
+sealed partial class Tailor
 {
     /// <summary>Binds hanging cloth to the skirt bones around the waist; the upper edge stays with the body.</summary>
-    WorkMesh Hanging(WorkMesh mesh, float top, float bottom, bool sleeves = true)
+    WorkMesh Hanging(WorkMesh mesh, float top, bool sleeves = true)
     {
+        const float swinging = 0.11f;
         int pelvis = _bones["Bip001 Pelvis"],
             first = _bones["Skirt 0"];
         return mesh.Each(v =>
         {
-            float t = (top - v.Position.Y) / (top - bottom);
-            if (t <= 0 || sleeves && body.AlongArm(v.Position) > 0 && v.Position.Y > Hip)
+            float hang = Math.Clamp((top - v.Position.Y) / swinging, 0, 1);
+            if (hang <= 0 || sleeves && body.AlongArm(v.Position) > 0 && v.Position.Y > Hip)
                 return v;
-            float hang = MathF.Min(1, t * 2.1f),
-                around = (MathF.Atan2(v.Position.X, v.Position.Z) / MathF.Tau + 1) % 1 * Skeleton.SkirtBones;
+            float around = (MathF.Atan2(v.Position.X, v.Position.Z) / MathF.Tau + 1) % 1 * Skeleton.SkirtBones;
             hang = hang * hang * (3 - 2 * hang);
             int a = (int)around % Skeleton.SkirtBones,
                 b = (a + 1) % Skeleton.SkirtBones;
@@ -44,75 +46,88 @@ sealed partial class GarmentMaker
         });
     }
 
+    /// <summary>Distance of the plain skirt, without its folds, from the middle. A skirt is wider than deep.</summary>
+    float SkirtRadius(SkirtCut c, float angle, float y)
+    {
+        float yoke = Waist + c.Start - c.Yoke,
+            bottom = Waist + c.Start - c.Length,
+            t = Math.Clamp((yoke - y) / (yoke - bottom), 0, 1);
+        var way = SkirtWay(c, angle, y);
+        float start = c.Yoke > 0 ? SkinAt(way, MathF.Max(y, yoke)) + c.Loose : _s.WaistHalf + c.Loose;
+        float radius = start + (c.Hem - start) * MathF.Pow(t, c.Curve);
+        return y > Hip - 0.11f ? MathF.Max(radius, SkinAt(way, y) + c.Loose) : radius;
+    }
+
+    Vector3 SkirtWay(SkirtCut c, float angle, float y) =>
+        new(MathF.Sin(angle), 0, MathF.Cos(angle) / (1.28f - 0.18f * Math.Clamp((Waist + c.Start - y) / c.Length, 0, 1)));
+
+    float SkinAt(Vector3 way, float y)
+    {
+        float skin = 0.20f;
+        for (int i = 0; i < 12; i++)
+            skin -= body.Body.Distance(way * skin + new Vector3(0, y, 0)) * 0.85f;
+        return skin;
+    }
+
+    /// <summary>Pleats get a column at every crease, soft folds six columns each.</summary>
+    static float[] SkirtColumns(SkirtCut c)
+    {
+        float[] creases = [0, 0.40f, 0.80f, 0.90f];
+        int even = Math.Max(36, c.Folds * 6) / 2 * 2;
+        return c.Pleats
+            ? [.. Enumerable.Range(0, c.Folds * 4).Select(i => (i / 4 + creases[i % 4]) * MathF.Tau / c.Folds)]
+            : [.. Enumerable.Range(0, even).Select(i => i * MathF.Tau / even)];
+    }
+
+    static float Fold(SkirtCut c, float angle)
+    {
+        float part = angle / MathF.Tau * c.Folds % 1;
+        return c.Pleats
+            ? (part < 0.8f ? part / 0.8f : 1 - (part - 0.8f) / 0.2f) * 2 - 1
+            : MathF.Cos(angle * c.Folds) + 0.35f * MathF.Cos(angle * (c.Folds / 2 + 1) + 1);
+    }
+
     /// <summary>One layer of cloth around the waist, between two heights (0 = waist, 1 = hem).</summary>
     WorkMesh SkirtLayer(SkirtCut c, float from, float to, float raise = 0)
     {
+        const float rowHeight = 0.036f, thickness = 0.0045f, turnedUp = 0.014f;
         float top = Waist + c.Start,
-            bottom = top - c.Length;
-        // Pleats get a column at every crease, soft folds six columns each.
-        float[] angles = c.Pleats
-            ?
-            [
-                .. Enumerable
-                    .Range(0, c.Folds * 4)
-                    .Select(i => (i / 4 + new[] { 0, 0.40f, 0.80f, 0.90f }[i % 4]) * MathF.Tau / c.Folds),
-            ]
-            :
-            [
-                .. Enumerable
-                    .Range(0, Math.Max(36, c.Folds * 6) / 2 * 2)
-                    .Select(i => i * MathF.Tau / (Math.Max(36, c.Folds * 6) / 2 * 2)),
-            ];
-        int rows = Math.Max(1, (int)MathF.Ceiling((to - from) * c.Length / 0.036f)),
+            bottom = top - c.Length,
+            yoke = top - c.Yoke;
+        float[] angles = SkirtColumns(c);
+        int rows = Math.Max(1, (int)MathF.Ceiling((to - from) * c.Length / rowHeight)),
+            last = rows + (to >= 1 ? 2 : 0), // the hem is turned up
             n = angles.Length;
-        bool hem = to >= 1;
         var mesh = new WorkMesh();
-        for (int r = 0; r <= rows + (hem ? 2 : 0); r++)
+        for (int r = 0; r <= last; r++)
         for (int k = 0; k < n; k++)
         {
             bool inside = r > rows;
             float t = from + (to - from) * MathF.Min(r, rows) / rows,
                 y = top - c.Length * t,
-                a = angles[k],
-                part = a / MathF.Tau * c.Folds % 1;
-            float fold = c.Pleats
-                ? (part < 0.8f ? part / 0.8f : 1 - (part - 0.8f) / 0.2f) * 2 - 1
-                : MathF.Cos(a * c.Folds) + 0.35f * MathF.Cos(a * (c.Folds / 2 + 1) + 1);
-            float radius =
-                _s.WaistHalf
-                + c.Loose
-                + (c.Hem - _s.WaistHalf - c.Loose) * MathF.Pow(t, c.Curve)
-                + c.Depth * MathF.Min(1, t * (c.Pleats ? 3 : 1)) * fold;
-            var direction = new Vector3(MathF.Sin(a), 0, MathF.Cos(a) / (1.28f - 0.18f * t));
-            if (y > Hip - 0.11f) // never inside the body
-            {
-                float skin = 0.20f;
-                for (int i = 0; i < 12; i++)
-                    skin -= body.Body.Distance(direction * skin + new Vector3(0, y, 0)) * 0.85f;
-                radius = MathF.Max(radius, skin + c.Loose);
-            }
-            radius += raise - (inside ? 0.0045f : 0);
+                fold = Fold(c, angles[k]),
+                free = Math.Clamp((yoke - y) / (yoke - bottom), 0, 1);
+            float radius = SkirtRadius(c, angles[k], y) + c.Depth * MathF.Min(1, free * (c.Pleats ? 3 : 1)) * fold;
+            radius += raise - (inside ? thickness : 0);
+            var way = SkirtWay(c, angles[k], y);
             float light = inside ? 0.35f : 0.80f + 0.20f * MathF.Min(1, fold * 0.5f + 0.5f + (1 - t));
-            mesh.Add(
-                new WorkVertex(
-                    direction * radius + new Vector3(0, y + (r == rows + 2 ? 0.014f : 0), 0),
-                    direction,
-                    new(MathF.Min(a, MathF.Tau - a) * 0.150f, y)
-                )
-                {
-                    Light = light,
-                    Edge = y - bottom,
-                }
-            );
-            if (r == rows + (hem ? 2 : 0))
+            var uv = new Vector2(MathF.Min(angles[k], MathF.Tau - angles[k]) * 0.150f, y);
+            mesh.Add(new WorkVertex(way * radius + new Vector3(0, y + (r == rows + 2 ? turnedUp : 0), 0), way, uv)
+            {
+                Light = light,
+                Edge = y - bottom,
+            });
+            if (r == last)
                 continue;
             int i0 = r * n + k,
                 i1 = r * n + (k + 1) % n;
             mesh.Quad(i0, i0 + n, i1 + n, i1);
         }
-        mesh.ComputeNormals();
-        return Hanging(body.Bind(mesh.Simplify(0.0012f, 0.06f)), top - 0.045f, bottom, false);
+        return Hanging(body.Bind(mesh.ComputeNormals().Simplify(0.0012f, 0.06f)), SwingsFrom(c), false);
     }
+
+    /// <summary>Below this height a skirt swings, above it moves with the hips.</summary>
+    float SwingsFrom(SkirtCut c) => Waist + c.Start - (c.Yoke > 0 ? c.Yoke : 0.045f);
 
     public IEnumerable<Part> Skirt(
         FigureLook cloth,
@@ -132,52 +147,31 @@ sealed partial class GarmentMaker
     /// <summary>Two pockets and a row of buttons on a plain skirt.</summary>
     public IEnumerable<Part> SkirtDetails(FigureLook pocket, FigureLook button, SkirtCut cut)
     {
-        float top = Waist + cut.Start,
-            bottom = top - cut.Length;
+        float top = Waist + cut.Start - cut.Yoke,
+            bottom = Waist + cut.Start - cut.Length;
         Field field = p =>
         {
-            float t = Math.Clamp((top - p.Y) / (top - bottom), 0, 1);
-            return 0.85f
-                * (
-                    new Vector2(p.X, p.Z * (1.28f - 0.18f * t)).Length()
-                    - _s.WaistHalf
-                    - cut.Loose
-                    - (cut.Hem - _s.WaistHalf - cut.Loose) * MathF.Pow(t, cut.Curve)
-                );
+            float squash = 1.28f - 0.18f * Math.Clamp((Waist + cut.Start - p.Y) / cut.Length, 0, 1);
+            return 0.85f * (new Vector2(p.X, p.Z * squash).Length() - SkirtRadius(cut, MathF.Atan2(p.X, p.Z * squash), p.Y));
         };
         foreach (float x in Sides)
-            yield return new(
-                "pocket",
-                Hanging(
-                    Patch(
-                        field,
-                        p => Pocket(p, 0.027f, 0.028f),
-                        new(x * 0.060f, top - cut.Length * 0.50f),
-                        0.045f,
-                        0.0060f,
-                        0.003f
-                    ),
-                    Hip + 0.055f,
-                    bottom
-                ),
-                pocket,
-                Detail: Detail.Fine
-            );
+        {
+            var patch = Patch(field, p => Pocket(p, 0.027f, 0.028f), new(x * 0.060f, (top + bottom) / 2), 0.045f, 0.0060f, 0.003f);
+            yield return new("pocket", Hanging(patch, SwingsFrom(cut)), pocket, Detail: Detail.Fine);
+        }
+        int count = (int)((top - bottom) / 0.042f);
         var row = Buttons(
             p => field(p) - 0.004f,
             button,
             0.0078f,
-            [.. Enumerable.Range(0, 4).Select(i => (0f, top - 0.035f - i * 0.046f))]
+            [.. Enumerable.Range(0, count).Select(i => (0f, top - 0.024f - i * 0.042f))]
         );
-        yield return row with
-        {
-            Mesh = Hanging(row.Mesh, Hip + 0.055f, bottom),
-        };
+        yield return row with { Mesh = Hanging(row.Mesh, SwingsFrom(cut)) };
     }
 
     public Part Belt(FigureLook material, float y, float height = 0.018f, float loose = 0.017f)
     {
-        var field = TopField(loose, 0, 0);
+        var field = ClothOf(new TopCut { Loose = loose, Straight = 0 });
         return new(
             "belt",
             Shell(
@@ -227,18 +221,26 @@ sealed partial class GarmentMaker
         return p => Sdf.SmoothMax(cloth(p), MathF.Min(0.011f, 0.35f * (crotch - p.Y)) - MathF.Abs(p.X), 0.008f);
     }
 
+    /// <summary>Patterns run around each leg.</summary>
+    WorkMesh Legwear(WorkMesh mesh) => mesh.Each(v =>
+    {
+        v.Uv = body.LegUv(v.Position);
+        return v;
+    });
+
     public IEnumerable<Part> Trousers(
         FigureLook cloth,
         FigureLook? trim,
         float hem = 0.055f,
         float loose = 0.005f,
         float legs = 0.006f,
-        float waist = 0.050f,
+        float waist = 0.040f,
         float band = 0.020f
     )
     {
         Field field = TwoLegs(new BlobField(body.Blobs(loose, legs, feet: false, arms: false)).Distance);
-        WorkMesh Piece(Field f, Field keep, float fold) => Shell(f, keep, fold, Cell, hem - 0.02f, Hip + waist + 0.03f, 0.18f, 0.14f);
+        WorkMesh Piece(Field f, Field keep, float fold) =>
+            Legwear(Shell(f, keep, fold, Cell, hem - 0.02f, Hip + waist + 0.03f, 0.18f, 0.14f));
         if (trim is null)
         {
             yield return new("pants", Piece(field, And(Below(Hip + waist), Above(hem)), 0.006f), cloth);
@@ -279,22 +281,20 @@ sealed partial class GarmentMaker
     }
 
     /// <summary>Short tights that belong under every skirt.</summary>
-    public Part Shorts(FigureLook cloth) => Tights(cloth, Hip + 0.03f, Hip - 0.148f, 0.004f) with { Name = "shorts", Detail = Detail.Form };
+    public Part Shorts(FigureLook cloth) =>
+        Stockings("shorts", cloth, And(Below(Hip - 0.080f), Above(Hip - 0.148f)), 0.0015f) with { Detail = Detail.Form };
 
     /// <summary>What can be seen of a sock: the shoe hides the rest.</summary>
-    public Part Socks(FigureLook cloth, float top) => Stockings("socks", cloth, p => MathF.Max(p.Y - top, MathF.Max(0.030f - p.Y, p.Z - 0.058f)), 0.002f);
+    /// <param name="from">Height of the opening of the shoe.</param>
+    public Part Socks(FigureLook cloth, float top, float from = 0.030f) => Stockings("socks", cloth, p => MathF.Max(p.Y - top, MathF.Max(from - p.Y, p.Z - 0.058f)), 0.0034f);
 
     /// <summary>A very thin second skin.</summary>
     public Part Tights(FigureLook cloth, float top, float bottom = 0.030f, float thick = 0.002f) =>
-        Stockings("tights", cloth, And(Below(top), Above(bottom)), thick) with { Detail = Detail.Form };
+        Stockings("tights", cloth, And(Below(top), Above(bottom)), thick);
 
     Part Stockings(string name, FigureLook cloth, Field keep, float thick)
     {
-        var mesh = body.Stockings(keep, thick).MeasureEdges().FoldEdges(0.002f).Each(v =>
-        {
-            v.Uv = body.ClothUv(v.Position, false);
-            return v;
-        });
+        var mesh = Legwear(body.Stockings(keep, thick).MeasureEdges().FoldEdges(0.002f));
         return new(name, mesh, cloth with { Folds = 0.25f }, Detail: Detail.Exact);
     }
 }

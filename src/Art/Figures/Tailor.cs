@@ -6,7 +6,7 @@ namespace SnowTown.Art.Figures;
 /// Clothes are shells of the body volume: the same blobs a little thicker, cut along hem, neckline and cuffs, with
 /// folded edges. Colour borders (trims, soles, emblems) are cut the same way, so they are always razor-sharp.
 /// </summary>
-sealed partial class GarmentMaker(BodyMaker body, HeadMaker head)
+sealed partial class Tailor(BodyMaker body, HeadMaker head)
 {
     const float Cell = 0.0125f;
     static readonly float[] Sides = [1, -1];
@@ -53,7 +53,7 @@ sealed partial class GarmentMaker(BodyMaker body, HeadMaker head)
             return mesh.Halves()
                 .Each(v =>
                 {
-                    v.Uv = body.ClothUv(v.Position, false);
+                    v.Uv = BodyMaker.TrunkUv(v.Position);
                     return v;
                 });
         // Patterns run along the sleeves, so cloth is divided at the armhole like real cloth.
@@ -61,14 +61,14 @@ sealed partial class GarmentMaker(BodyMaker body, HeadMaker head)
             .Halves()
             .Each(v =>
             {
-                v.Uv = body.ClothUv(v.Position, false);
+                v.Uv = BodyMaker.TrunkUv(v.Position);
                 return v;
             });
         return trunk.Append(
             mesh.Keep(p => BodyMaker.Armhole - body.AlongArm(p))
                 .Each(v =>
                 {
-                    v.Uv = body.ClothUv(v.Position, true);
+                    v.Uv = body.SleeveUv(v.Position);
                     return v;
                 })
         );

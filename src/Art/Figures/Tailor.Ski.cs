@@ -3,7 +3,7 @@ using SnowTown.Art.Geometry;
 namespace SnowTown.Art.Figures;
 
 // Ski suit, boots, skis and poles.
-sealed partial class GarmentMaker
+sealed partial class Tailor
 {
     /// <summary>Close-fitting suit in blocks of colour.</summary>
     public IEnumerable<Part> SkiSuit(FigureLook main, FigureLook side, FigureLook stripe)

@@ -1,0 +1,205 @@
+namespace SnowTown.Art.Figures;
+
+// How hair falls: the streams that styles are put together from.
+sealed partial class HairMaker
+{
+    /// <summary>Parting on the character's left, from the forehead to behind the crown.</summary>
+    static Vector3 Parting(float t) => Vector3.Normalize(Vector3.Lerp(Direction(17, 35), Direction(172, 66), t));
+
+    /// <summary>Open hair: two flows from the parting, over the forehead and ears and down.</summary>
+    /// <param name="from">Leaves out the strands over the forehead, for styles with a fringe.</param>
+    /// <param name="root">Height of the first strands at the parting: low below a fringe.</param>
+    void Curtains(float length, float wave, float curl, int locks, float from = 0, float root = 0.078f)
+    {
+        foreach (float side in Sides)
+        {
+            float front = side > 0 ? 57 : 47;
+            Vector3 Path(float s, float t)
+            {
+                s = from + s * (1 - from);
+                float face = 1 - Smooth(s / 0.30f); // 1 = at the face, 0 from the ears on
+                float around = side * (60 + 120 * MathF.Pow(s, 0.85f));
+                var by = Direction(side * Mix(66 + 108 * s, front, face), Mix(48, 27, face));
+                var path = Bow(
+                        Parting(s * 0.97f),
+                        by,
+                        Direction(around, 0),
+                        root + (0.078f - root) * Smooth(s * 2.5f),
+                        0.105f,
+                        5,
+                        0.035f
+                    )
+                    .ToList();
+                var edge = path[^1];
+                const int steps = 6;
+                for (int k = 1; k <= steps; k++)
+                {
+                    float u = k / (float)steps,
+                        y = Mix(edge.Y, length + 0.16f * face, u);
+                    float swing = wave * MathF.Sin(u * 7.6f + s * 3.2f + 0.3f) * MathF.Min(1, u * 1.8f) * 0.125f;
+                    float pull =
+                        1
+                        + curl * u * u
+                        - 0.06f * u
+                        - (length < -1.4f ? 0.16f * MathF.Sin(u * MathF.PI * 0.6f) : 0)
+                        - 0.10f * face * u;
+                    var level = new Vector3(
+                        edge.X * pull,
+                        0,
+                        edge.Z * pull + (length < -1.4f ? 0.24f * u * face - 0.12f * u * (1 - face) : 0)
+                    );
+                    var outward = Vector3.Normalize(new Vector3(edge.X, 0, edge.Z + 0.001f));
+                    path.Add(
+                        level + outward * swing + new Vector3(outward.Z, 0, -outward.X) * swing * 0.9f + new Vector3(0, y, 0)
+                    );
+                }
+                return Along(path, t);
+            }
+            int rows = length < -1.4f ? 19 : 17;
+            Locks(
+                (s, t) => Path(s * 0.92f + 0.04f, 0.45f + 0.53f * t) * new Vector3(0.93f, 1, 0.93f),
+                locks / 2,
+                new(0.05f, 0.7f, 0.3f, 1, 1, 0.6f, rows / 2, 0.62f, Thin: true)
+            ); // darker hair below, fills the gaps
+            Locks(Path, locks, new(0.085f, length < -1.4f ? 0.60f : 0.74f, 0.06f, 0.12f, 1, 1, rows));
+            // A few loose strands on top take away the helmet.
+            foreach (var (s, lift) in new[] { (0.14f, 0.045f), (0.40f, 0.050f), (0.70f, 0.050f) })
+                if (s > from * 1.5f)
+                    Locks(
+                        (x, t) => Path(Math.Clamp(s + (x - 0.5f) * 0.055f + 0.05f * t, 0, 1), 0.34f + 0.64f * t),
+                        1,
+                        new(0.05f, 0.3f, 0.02f, 0.1f, 0.1f, 0, rows - 5, Lift: lift, Thin: true)
+                    );
+        }
+    }
+
+    /// <summary>Hair that falls from the parting across the forehead, past the temple and along the cheek.</summary>
+    void Sweep(float side, int locks) =>
+        Locks(
+            (s, t) =>
+            {
+                float around = Mix(17 - (5 + 9 * s) * side, side * Mix(63, 78, s), MathF.Pow(t, 0.85f)),
+                    height = Mix(Mix(36, 56, s), Mix(-38, -8, s), MathF.Pow(t, 1.7f));
+                return head.OnSkull(
+                    Direction(around, height),
+                    0.052f + 0.098f * MathF.Sin(MathF.Min(1, t * 1.6f) * MathF.PI / 2) + 0.05f * MathF.Pow(t, 6)
+                );
+            },
+            locks,
+            new(0.075f, 0.40f, 0.04f, 0.10f, 0.85f, 0.8f, 13)
+        );
+
+    /// <summary>Fringe over the forehead.</summary>
+    /// <param name="lean">How far (degrees) it falls to the character's right.</param>
+    /// <param name="soft">0 = cut straight, 1 = grown out into pointed, uneven tips.</param>
+    void Fringe(float lean = 4, float low = 17, float soft = 0.2f)
+    {
+        Vector3 Path(float s, float t)
+        {
+            float around = Mix(-62, 62, s),
+                end = low - 0.0034f * around * around + 3.5f * soft * MathF.Sin(s * 9),
+                tuck = 0.06f * MathF.Pow(MathF.Abs(around) / 60, 3);
+            return Along(
+                [
+                    head.OnSkull(Direction(around * 0.5f + 4 + lean, 80), 0.085f),
+                    head.OnSkull(Direction(around * 0.80f + lean, 60), 0.115f - tuck * 0.2f),
+                    head.OnSkull(Direction(around * 0.95f + lean * 0.3f, 40), 0.118f - tuck * 0.8f),
+                    head.OnSkull(Direction(around * 1.02f - lean * 0.9f, end), 0.070f - tuck * 0.6f),
+                ],
+                t
+            );
+        }
+        Locks(Path, 9, new(0.080f, Mix(0.80f, 0.52f, soft), Mix(0.62f, 0.06f, soft), 0.15f, 1, Mix(0.45f, 1.2f, soft), 14));
+    }
+
+    /// <summary>A loose strand in front of each ear, and a few short hairs at the neck.</summary>
+    void Wisps()
+    {
+        foreach (float side in Sides)
+        {
+            Strand(
+                0.14f,
+                0.05f,
+                8,
+                head.OnSkull(Direction(side * 66, 26), 0.06f),
+                head.OnSkull(Direction(side * 69, 8), 0.080f),
+                head.OnSkull(Direction(side * 67, -14), 0.085f),
+                head.OnSkull(Direction(side * 62, -32), 0.085f),
+                head.OnSkull(Direction(side * 63, -44), 0.150f)
+            );
+            Strand(
+                0.07f,
+                0.03f,
+                6,
+                head.OnSkull(Direction(side * 72, 20), 0.07f),
+                head.OnSkull(Direction(side * 75, 0), 0.095f),
+                head.OnSkull(Direction(side * 72, -20), 0.105f),
+                head.OnSkull(Direction(side * 70, -34), 0.20f)
+            );
+        }
+    }
+
+    /// <summary>All hair combed from the hairline to one point.</summary>
+    void Pulled(Vector3 tie, int locks) =>
+        Locks(
+            (s, t) =>
+            {
+                float around = s * 360 + 4;
+                var edge = Direction(around, Hairline(around) + 0.5f);
+                return head.OnSkull(Vector3.Lerp(edge, tie, t) + new Vector3(0, 0.001f, 0), Mix(0.01f, 0.10f, Smooth(t * 1.6f)));
+            },
+            locks,
+            new(0.065f, 1, 1, 0.1f, 1, 0.9f, 8)
+        );
+
+    /// <summary>One half of the head combed to a knot: from the middle parting, then along the hairline.</summary>
+    void PulledTo(Vector3 tie, float side) =>
+        Locks(
+            (s, t) =>
+            {
+                float over = Mix(Hairline(0) + 0.5f, 180 - Hairline(180), s / 0.6f) * MathF.PI / 180,
+                    around = 180 * (1 - (s - 0.6f) / 0.4f);
+                var edge =
+                    s < 0.6f
+                        ? new Vector3(side * 0.012f, MathF.Sin(over), MathF.Cos(over))
+                        : Direction(side * MathF.Max(1, around), Hairline(around) + 0.5f);
+                return head.OnSkull(Vector3.Lerp(edge, Vector3.Normalize(tie), t * 0.97f), Mix(0.02f, 0.09f, Smooth(t * 1.6f)));
+            },
+            14,
+            new(0.060f, 1, 1, 0.1f, 1, 0.9f, 8)
+        );
+
+    /// <summary>From the parting down to a braid behind the ear.</summary>
+    void PulledDown(float side)
+    {
+        var tie = Direction(side * 112, -24);
+        float front = side > 0 ? 50 : 34;
+        Vector3 Path(float s, float t)
+        {
+            s = 0.16f + 0.84f * s;
+            float face = 1 - Smooth(s / 0.35f);
+            var mid = Direction(side * Mix(62 + 108 * s, front, face), Mix(30, 26, face));
+            var ear = Direction(side * Mix(104 + 50 * s, 76, face), Mix(-4, 4, face));
+            return Along(
+                [
+                    head.OnSkull(Parting(s), 0.075f),
+                    head.OnSkull(Vector3.Normalize(Parting(s) + mid), 0.100f),
+                    head.OnSkull(mid, 0.090f),
+                    head.OnSkull(ear, 0.085f),
+                    head.OnSkull(tie, 0.12f),
+                ],
+                t
+            );
+        }
+        Locks(Path, 9, new(0.080f, 0.9f, 0.6f, 0.12f, 1, 0.9f, 12));
+        Strand(
+            0.15f,
+            0.045f,
+            7,
+            head.OnSkull(Direction(side * 66, 20), 0.060f),
+            head.OnSkull(Direction(side * 69, 3), 0.065f),
+            head.OnSkull(Direction(side * 66, -15), 0.060f),
+            head.OnSkull(Direction(side * 62, -30), 0.085f)
+        );
+    }
+}

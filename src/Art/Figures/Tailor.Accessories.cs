@@ -1,0 +1,103 @@
+using SnowTown.Art.Geometry;
+
+namespace SnowTown.Art.Figures;
+
+// Earmuffs, scarfs, goggles, headbands and gloves.
+sealed partial class Tailor
+{
+    public Part Gloves(FigureLook cloth) => new("gloves", body.HandsMesh(0.0032f, -0.045f).FoldEdges(0.004f), cloth);
+
+    /// <summary>Two soft cushions on a thin band, which disappears in the hair or below a hat.</summary>
+    /// <param name="outline">Form of a cushion seen from the side; round when left out.</param>
+    public IEnumerable<Part> Earmuffs(FigureLook cushion, FigureLook band, Func<Vector2, float>? outline = null)
+    {
+        yield return new("earmuff band", HeadShell(0.190f, p => MathF.Max(MathF.Abs(p.Z + 0.05f) - 0.050f, -p.Y), 0.05f, 0.07f), band);
+        foreach (float x in Sides)
+        {
+            var middle = new Vector3(x * 1.17f, -0.10f, -0.05f);
+            yield return HeadSolid("earmuff", p =>
+            {
+                var q = p - middle;
+                return outline is null
+                    ? Sdf.Ellipsoid(q, new(0.13f, 0.23f, 0.23f))
+                    : Sdf.SmoothMax(outline(new(q.Z, q.Y)), MathF.Abs(q.X) - 0.13f, 0.14f);
+            }, middle, 0.42f, cushion, 0.070f);
+        }
+    }
+
+    /// <summary>A round face with two ears, for cushions.</summary>
+    public static float Bear(Vector2 p, float size)
+    {
+        float ears = (new Vector2(MathF.Abs(p.X), p.Y) - new Vector2(0.72f, 0.74f) * size).Length() - 0.42f * size;
+        return Sdf.SmoothMin(p.Length() - size, ears, 0.02f);
+    }
+
+    public IEnumerable<Part> Headband(FigureLook band, FigureLook bow)
+    {
+        Field strip = p => MathF.Max(MathF.Abs(p.Z - 0.22f + 0.18f * p.Y) - 0.060f, 0.55f - p.Y);
+        yield return new("headband", HeadShell(0.155f, strip, 0.09f, 0.06f, p => 0.020f * MathF.Min(1, MathF.Abs(p.X))), band);
+        yield return Bow(bow, head.Centre + new Vector3(0.50f, 1.10f, 0.16f) * head.Size, 0.060f, "Head");
+    }
+
+    /// <summary>Ski goggles pushed up over hair or hat.</summary>
+    public IEnumerable<Part> Goggles(FigureLook frame, FigureLook glass, FigureLook strap)
+    {
+        const float up = 0.80f;
+        Field Lens(float grow) => p =>
+        {
+            var q = FaceChart.FromDirection(p);
+            return new Vector2(MathF.Max(MathF.Abs(q.X) - 0.34f, 0), MathF.Abs(q.Y - up)).Length() - 0.17f - grow;
+        };
+        Field behind = p =>
+        {
+            var q = FaceChart.FromDirection(p);
+            float height = MathF.Abs(q.Y - up + 0.14f * MathF.Max(0, MathF.Abs(q.X) - 0.4f)) - 0.06f;
+            return MathF.Max(height, 0.45f - MathF.Abs(q.X));
+        };
+        yield return new("goggles frame", HeadShell(0.27f, And(Lens(0.035f), Not(Lens(-0.01f)), p => -p.Z), 0.08f, 0.06f), frame);
+        yield return new("goggles", HeadShell(0.29f, And(Lens(0), p => -p.Z), 0.05f, 0.07f), glass);
+        yield return new("goggles strap", HeadShell(0.25f, And(behind, p => -p.Z - 0.3f), 0.03f, 0.07f), strap);
+    }
+
+    // ---------------------------------------------------------------- around the neck
+
+    Vector3 Nape => new(0, NeckBase + 0.016f, 0.004f);
+
+    /// <summary>Wound twice around the neck, one end hanging down in front.</summary>
+    public Part Scarf(FigureLook cloth) => Solid("scarf", p =>
+    {
+        var q = p - Nape;
+        q.Y += 0.16f * q.Z;
+        float away = new Vector2(q.X, q.Z).Length() - 0.060f,
+            lower = new Vector2(away - 0.004f, q.Y + 0.013f).Length() - 0.022f,
+            upper = new Vector2(away, q.Y - 0.014f).Length() - 0.019f;
+        float end = Sdf.Limb(p, Nape + new Vector3(0.030f, -0.02f, 0.074f), Nape + new Vector3(0.042f, -0.165f, 0.094f), 0.020f, 0.027f);
+        end = Sdf.SmoothMax(end, MathF.Abs(p.Z - Nape.Z - 0.082f + (p.Y - Nape.Y) * 0.09f) - 0.009f, 0.006f);
+        return Sdf.SmoothMin(MathF.Min(lower, upper), end, 0.006f);
+    }, Nape + new Vector3(0, -0.07f, 0.02f), new(0.11f, 0.135f, 0.13f), cloth, 0.0092f, "Spine2");
+
+    /// <summary>A thick knitted loop.</summary>
+    public Part Snood(FigureLook knit) => Solid("snood", p =>
+    {
+        var q = p - Nape + new Vector3(0, 0.006f, 0);
+        q.Y += 0.26f * q.Z;
+        float around = MathF.Atan2(q.X, q.Z), away = new Vector2(q.X, q.Z).Length() - 0.068f;
+        return new Vector2(away, q.Y * 0.72f + 0.006f * MathF.Sin(around * 5 + 1)).Length() - 0.028f - 0.003f * MathF.Cos(around * 7);
+    }, Nape + new Vector3(0, -0.005f, 0), new(0.12f, 0.085f, 0.12f), knit, 0.0092f, "Spine2");
+
+    /// <summary>Fur around the neck, tied by two pompoms.</summary>
+    public IEnumerable<Part> FurScarf(FigureLook fur, FigureLook cord)
+    {
+        yield return FurCollar(fur);
+        var (cords, balls) = (new WorkMesh(), new WorkMesh());
+        foreach (float x in Sides)
+        {
+            Vector3 from = Nape + new Vector3(x * 0.012f, -0.026f, 0.086f),
+                to = Nape + new Vector3(x * 0.030f, x > 0 ? -0.105f : -0.085f, 0.098f);
+            cords.Turn(from, to - from, 6, (0, 0.0030f), (Vector3.Distance(from, to), 0.0030f));
+            balls.Ball(to, 0.014f, 6, 9);
+        }
+        yield return new("cords", body.Bind(cords), cord, HasOutline: false);
+        yield return new("pompoms", body.Bind(balls), fur, HasOutline: false);
+    }
+}

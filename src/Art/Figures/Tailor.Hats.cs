@@ -1,0 +1,151 @@
+using SnowTown.Art.Geometry;
+
+namespace SnowTown.Art.Figures;
+
+// Hats. Everything on the head is made in head units: the crown is about 1.07 above the middle, an ear 0.9 beside it.
+sealed partial class Tailor
+{
+    const float Crown = 0.17f;
+
+    /// <summary>Lower edge of hats: high on the forehead, low at the neck.</summary>
+    public static float HatEdge(Vector3 p, float front = 0.56f, float back = -0.20f) =>
+        front + (back - front) * (0.5f - 0.5f * Math.Clamp(p.Z / 1.1f, -1, 1)) - p.Y;
+
+    /// <summary>Shell around the skull; <paramref name="keep"/> selects the covered part.</summary>
+    WorkMesh HeadShell(float lift, Field keep, float fold, float cell = 0.085f, Field? relief = null)
+    {
+        Field shell = p => head.Skull(p) - lift - (relief?.Invoke(p) ?? 0);
+        var mesh = SurfaceNets.Build(shell, new(-1.6f, -1.2f, -1.6f), new(1.6f, 1.9f, 1.6f), cell).Keep(keep);
+        return ToHead(mesh.BakeLight(shell, 0.3f, 0.8f).Simplify(0.010f, 0.4f).FoldEdges(fold));
+    }
+
+    /// <summary>A small closed form on the head.</summary>
+    Part HeadSolid(string name, Field form, Vector3 middle, float reach, FigureLook look, float cell = 0.085f)
+    {
+        var mesh = SurfaceNets.Build(form, middle - new Vector3(reach), middle + new Vector3(reach), cell);
+        return new(name, ToHead(mesh.BakeLight(form, 0.15f).Simplify(cell * 0.12f, 0.4f)), look);
+    }
+
+    WorkMesh ToHead(WorkMesh mesh, bool mirrored = true) =>
+        (mirrored ? mesh.Halves() : mesh).Each(v =>
+        {
+            if (mirrored)
+                v.Uv = new(MathF.Abs(MathF.Atan2(v.Position.X, v.Position.Z)), v.Position.Y);
+            v.Uv *= head.Size;
+            v.Position = head.Centre + v.Position * head.Size;
+            v.BindTo(_bones["Bip001 Head"]);
+            return v;
+        });
+
+    public IEnumerable<Part> Beanie(FigureLook knit, FigureLook brim)
+    {
+        yield return new("hat", HeadShell(Crown, p => HatEdge(p) + 0.10f, 0.03f, relief: p => 0.13f * MathF.Max(0, p.Y - 0.5f)), knit);
+        yield return new("hat brim", HeadShell(0.220f, p => MathF.Max(HatEdge(p), -HatEdge(p) - 0.27f), 0.07f), brim);
+    }
+
+    /// <param name="side">0 = on top, else where two of them sit.</param>
+    public Part Pompom(FigureLook fur, float side = 0, float radius = 0.21f)
+    {
+        var middle = side == 0 ? new Vector3(0, 1.50f, -0.12f) : new Vector3(side, 1.22f, -0.10f);
+        return HeadSolid("pompom", p => (p with { X = side == 0 ? p.X : MathF.Abs(p.X) } - middle).Length() - radius,
+            middle with { X = 0 }, side + radius + 0.12f, fur, 0.10f);
+    }
+
+    /// <summary>Two pointed ears that grow out of a knitted hat, pink inside.</summary>
+    public IEnumerable<Part> CatEars(FigureLook knit, FigureLook inside)
+    {
+        var middle = new Vector3(0.62f, 1.20f, -0.02f);
+        float Ear(Vector3 p, float size)
+        {
+            p.X = MathF.Abs(p.X);
+            var q = p - middle;
+            q = new(q.X * 0.88f - q.Y * 0.47f, q.X * 0.47f + q.Y * 0.88f, q.Z); // leans outwards
+            float narrow = 0.30f * size - 0.62f * MathF.Max(-0.25f, q.Y);
+            return Sdf.SmoothMax(0.8f * (MathF.Abs(q.X) - narrow), MathF.Abs(q.Z) - 0.085f, 0.08f);
+        }
+        yield return HeadSolid("ears", p => Sdf.SmoothMax(Ear(p, 1), 0.95f - p.Y, 0.05f), new(0, 1.25f, 0), 1.15f, knit, 0.075f);
+        yield return HeadSolid("ears inside", p => Sdf.SmoothMax(Ear(p - new Vector3(0, 0.02f, 0.045f), 0.62f), 1.12f - p.Y, 0.04f), new(0, 1.25f, 0.05f), 1.1f, inside, 0.065f);
+    }
+
+    /// <summary>Flat cap worn at an angle, with its little stalk.</summary>
+    public IEnumerable<Part> Beret(FigureLook felt)
+    {
+        Field form = p =>
+        {
+            var q = p - new Vector3(0.10f, 0.98f, -0.12f);
+            q.Y += 0.16f * q.X - 0.10f * q.Z;
+            float rim = MathF.Max(head.Skull(p) - 0.20f, 0.52f - p.Y);
+            return Sdf.SmoothMin(rim, Sdf.Ellipsoid(q, new(1.12f, 0.26f, 1.10f)), 0.12f);
+        };
+        var mesh = SurfaceNets.Build(form, new(-1.6f, 0.2f, -1.6f), new(1.6f, 1.7f, 1.6f), 0.085f).Keep(p => HatEdge(p, 0.64f, 0.24f));
+        yield return new("hat", ToHead(mesh.BakeLight(form, 0.2f).Simplify(0.012f, 0.4f).FoldEdges(0.05f)), felt);
+        yield return new("hat band", HeadShell(0.165f, p => MathF.Max(HatEdge(p, 0.56f, 0.12f), -HatEdge(p, 0.56f, 0.12f) - 0.16f), 0.05f), felt);
+        yield return new("stalk", ToHead(new WorkMesh().Turn(new(0.06f, 1.20f, -0.12f), Vector3.UnitY, 7, (0, 0.05f), (0.10f, 0.035f), (0.13f, 0.001f)), false), felt);
+    }
+
+    /// <summary>Round hat with a wide, softly bent brim.</summary>
+    public IEnumerable<Part> BrimHat(FigureLook felt, FigureLook ribbon)
+    {
+        yield return new("hat", Turned(
+            (0.02f, 1.10f), (-0.05f, 1.64f), (-0.02f, 1.68f), (0.02f, 1.64f), (0.09f, 1.16f),
+            (0.30f, 1.12f), (0.58f, 1.00f), (0.74f, 0.74f), (0.80f, 0.40f), (0.81f, 0.001f)), felt);
+        yield return new("hat ribbon", Turned((0.08f, 1.16f), (0.10f, 1.175f), (0.27f, 1.155f), (0.28f, 1.12f)), ribbon, HasOutline: false);
+
+        WorkMesh Turned(params ReadOnlySpan<(float, float)> outline) =>
+            ToHead(new WorkMesh().Turn(new(0, 0.62f, -0.10f), new(0, 1, -0.22f), 40, outline).Each(v =>
+            {
+                float outside = MathF.Max(0, new Vector2(v.Position.X, v.Position.Z).Length() - 0.9f);
+                v.Position.Y -= 0.10f * MathF.Pow(v.Position.X / 1.5f, 2) * outside;
+                return v;
+            }), mirrored: false);
+    }
+
+    /// <summary>Warm hat with a furry front and flaps over the ears.</summary>
+    public IEnumerable<Part> FlapHat(FigureLook cloth, FigureLook fur)
+    {
+        yield return new("hat", HeadShell(0.19f, p => HatEdge(p, 0.60f, -0.30f), 0.04f), cloth);
+        Field front = And(p => MathF.Abs(p.X) - 0.52f, p => 0.54f - p.Y, p => p.Y - 1.00f, p => -p.Z);
+        yield return new("fur front", HeadShell(0.25f, front, 0.08f), fur, HasOutline: false);
+        Field flaps = And(p => MathF.Abs(p.Z + 0.06f) - 0.34f - 0.12f * MathF.Min(0, p.Y), p => -0.52f - p.Y, p => p.Y - 0.44f, p => 0.5f - MathF.Abs(p.X));
+        yield return new("fur flaps", HeadShell(0.215f, flaps, 0.08f), fur, HasOutline: false);
+    }
+
+    /// <summary>Sporty cap with a visor.</summary>
+    public IEnumerable<Part> VisorCap(FigureLook cloth, FigureLook visor)
+    {
+        yield return new("hat", HeadShell(Crown, p => HatEdge(p, 0.60f, 0.10f), 0.04f, relief: p => 0.05f * MathF.Max(0, p.Y)), cloth);
+        yield return HeadSolid("visor", p =>
+        {
+            var q = p - new Vector3(0, 0.60f, 0.98f);
+            q.Y += 0.30f * q.Z + 0.22f * q.X * q.X;
+            float disc = Sdf.SmoothMax(Sdf.Ellipsoid(q with { Y = 0 }, new(0.78f, 1, 0.66f)), MathF.Abs(q.Y) - 0.040f, 0.04f);
+            return Sdf.SmoothMax(disc, 0.12f - head.Skull(p), 0.02f);
+        }, new(0, 0.52f, 1.15f), 0.85f, visor, 0.050f);
+        yield return new("button", ToHead(new WorkMesh().Ball(new(0, 1.29f, -0.10f), 0.060f, 4, 7)), visor, HasOutline: false);
+    }
+
+    /// <summary>Small crown with round stones.</summary>
+    public IEnumerable<Part> Tiara(FigureLook metal, FigureLook stones)
+    {
+        const float lift = 0.150f;
+        Field edge = p =>
+        {
+            float around = MathF.Atan2(p.X, p.Z + 0.2f), tilt = 0.16f * (p.Z + 0.2f);
+            float points = 0.24f * MathF.Exp(-around * around * 2.4f) * (0.6f + 0.4f * MathF.Cos(around * 14));
+            return MathF.Max(MathF.Max(MathF.Abs(around) - 1.25f, 0.80f - tilt - p.Y), p.Y - 0.88f + tilt - points);
+        };
+        yield return new("tiara", HeadShell(lift, And(edge, p => -p.Z - 0.2f), 0.03f, 0.050f), metal);
+        var mesh = new WorkMesh();
+        for (int i = -2; i <= 2; i++)
+            mesh.Ball(head.OnSkull(new(MathF.Sin(i * 0.42f), 0.94f, MathF.Cos(i * 0.42f) - 0.10f), lift + 0.035f), i == 0 ? 0.060f : 0.040f, 4, 7);
+        yield return new("stones", ToHead(mesh), stones, HasOutline: false);
+    }
+
+    public IEnumerable<Part> Helmet(FigureLook shell, FigureLook stripe)
+    {
+        Field edge = p => HatEdge(p, 0.50f, -0.55f),
+            band = p => MathF.Abs(p.X) - 0.16f;
+        yield return new("helmet", HeadShell(0.20f, And(edge, Not(band)), 0.06f), shell);
+        yield return new("helmet stripe", HeadShell(0.205f, And(edge, band), 0.06f), stripe);
+    }
+}

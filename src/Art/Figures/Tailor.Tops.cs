@@ -1,0 +1,181 @@
+using SnowTown.Art.Geometry;
+
+namespace SnowTown.Art.Figures;
+
+enum Neck
+{
+    Round,
+    V,
+    Straps,
+}
+
+/// <summary>How a top is cut.</summary>
+/// <param name="Sleeve">Part of the arm that is covered.</param>
+/// <param name="Hem">Lower edge, seen from the hip.</param>
+/// <param name="Loose">Room between skin and cloth. Everything worn below a top needs less than 0.009.</param>
+/// <param name="Straight">1 = hangs straight from the chest, 0 = follows the waist.</param>
+/// <param name="Puff">How far short sleeves stand out.</param>
+/// <param name="Opening">Size of the neckline; of a pointed one its depth.</param>
+/// <param name="Band">Width of the trim.</param>
+/// <param name="Joined">Sewn to a skirt, so the lower edge has no trim.</param>
+readonly record struct TopCut(
+    float Sleeve = 1,
+    float Hem = -0.032f,
+    float Loose = 0.011f,
+    float Straight = 1,
+    float Puff = 0,
+    Neck Neck = Neck.Round,
+    float Opening = 0.060f,
+    float Drop = 0,
+    float Band = 0.014f,
+    bool Joined = false
+)
+{
+    public TopCut() : this(Sleeve: 1) { }
+}
+
+// Shirts, jumpers, waistcoats and what is sewn onto them.
+sealed partial class Tailor
+{
+    /// <summary>The surface of a top before it is cut along hem, neck and cuffs.</summary>
+    Field ClothOf(TopCut cut)
+    {
+        var blobs = body.Blobs(cut.Loose, cut.Loose * 0.6f, feet: false);
+        if (cut.Straight > 0)
+        {
+            var size = new Vector3(_s.ChestHalf + cut.Loose - 0.004f + cut.Straight * 0.010f, 0.165f, 0.074f + cut.Loose);
+            blobs.Add(Blob.Ellipsoid(_bones["Bip001 Spine1"], new(0, Hip + 0.075f, 0), size, 0.05f));
+        }
+        if (cut.Puff > 0)
+            foreach (var (side, x) in new[] { ("L", 1f), ("R", -1f) })
+            {
+                var middle = At($"{side} UpperArm") + Skeleton.ArmDirection(x) * (SleeveFull * cut.Sleeve * 0.5f) + Vector3.UnitY * 0.006f;
+                blobs.Add(Blob.Ellipsoid(_bones[$"Bip001 {side} UpperArm"], middle, new(0.040f + cut.Puff), 0.03f));
+            }
+        return new BlobField(blobs).Distance;
+    }
+
+    /// <param name="sleeves">Sleeves of another stuff than the body.</param>
+    public IEnumerable<Part> Top(FigureLook cloth, FigureLook trim, TopCut cut, FigureLook? sleeves = null)
+    {
+        var surface = ClothOf(cut);
+        float sleeve = cut.Neck == Neck.Straps ? 0.004f : SleeveFull * cut.Sleeve - 0.012f,
+            lowest = Hip + cut.Hem - 0.03f;
+        // The cloth reaches a little below its trim.
+        var piece = Shell(surface, Inside(cut.Band * 0.75f), cut.Joined ? 0.005f : 0, low: lowest);
+        if (sleeves is { } other)
+        {
+            Field onSleeve = p => BodyMaker.Armhole - body.AlongArm(p);
+            yield return new("top", piece.Keep(Not(onSleeve)), cloth with { Thread = default });
+            yield return new("sleeves", piece.Keep(onSleeve), other with { Thread = default });
+        }
+        else
+            yield return new("top", piece, cloth with { Thread = default });
+        var edges = Shell(p => surface(p) - 0.0018f, And(Inside(0), Not(Inside(cut.Band))), 0.005f, MathF.Min(Cell, cut.Band * 0.75f), lowest);
+        yield return new("top trim", edges, trim);
+
+        Field Inside(float band) => And(
+            NeckOf(cut, band),
+            Above(Hip + cut.Hem + (cut.Joined ? 0 : band)),
+            Sleeve(cut.Neck == Neck.Straps ? sleeve : sleeve - band));
+    }
+
+    Field NeckOf(TopCut cut, float band) => cut.Neck switch
+    {
+        Neck.V => VNeck(cut.Opening, band),
+        Neck.Straps => Straps(0.009f - band * 0.9f, band),
+        _ => Neckline(cut.Opening + band, cut.Drop),
+    };
+
+    /// <summary>Waistcoat or slipover, worn over another top.</summary>
+    public IEnumerable<Part> Vest(FigureLook cloth, FigureLook trim, TopCut cut)
+    {
+        var surface = ClothOf(cut);
+        float lowest = Hip + cut.Hem - 0.03f;
+        yield return new("vest", Shell(surface, Inside(0.010f), 0, low: lowest), cloth with { Thread = default });
+        yield return new("vest trim", Shell(p => surface(p) - 0.0015f, And(Inside(0), Not(Inside(0.013f))), 0.005f, 0.0105f, lowest), trim);
+
+        Field Inside(float band) => And(VNeck(cut.Opening, band), Above(Hip + cut.Hem + band * 1.2f), Armhole(band));
+    }
+
+    /// <summary>Two soft flaps at the neck, lying on a top of the given cut.</summary>
+    public Part Collar(FigureLook cloth, TopCut cut, float length = 0.036f, bool pointed = false)
+    {
+        const float from = 0.048f, apart = 0.05f;
+        var surface = ClothOf(cut with { Straight = 0, Puff = 0 });
+        float Reach(float around) => pointed
+            ? MathF.Max(0.35f, 1 - MathF.Abs(around - 0.42f) * 1.5f)
+            : MathF.Min(1, MathF.Sqrt(MathF.Max(0, around - 0.06f) * 3.4f));
+        Field flap = p =>
+        {
+            float away = Vector3.Distance(p * new Vector3(1, 1, 0.95f), new(0, NeckBase + 0.012f, 0.012f)),
+                around = MathF.Abs(MathF.Atan2(p.X, p.Z));
+            return MathF.Max(MathF.Max(away - 0.050f - length * Reach(around), from - away), apart - around);
+        };
+        var mesh = Shell(
+            p => surface(p) - 0.004f, And(flap, p => MathF.Abs(p.X) - 0.12f), 0.004f, 0.0095f, NeckBase - 0.11f, NeckBase + 0.05f, 0.13f, 0.13f);
+        return new("collar", mesh, cloth with { Thread = default });
+    }
+
+    /// <summary>A high knitted collar, folded over once.</summary>
+    public Part Turtleneck(FigureLook rib) =>
+        Solid("turtleneck", p =>
+        {
+            var q = p - new Vector3(0, NeckBase + 0.022f, 0.001f);
+            q.Y += 0.10f * q.Z;
+            float ring = MathF.Abs(new Vector2(q.X, q.Z * 1.05f).Length() - 0.047f - 0.10f * MathF.Max(0, -q.Y)) - 0.0085f;
+            return Sdf.SmoothMax(ring, MathF.Abs(q.Y) - 0.023f, 0.012f);
+        }, new(0, NeckBase + 0.020f, 0.002f), new(0.085f, 0.045f, 0.080f), rib, 0.0085f, "Neck") with { Detail = Detail.Fine };
+
+    public Part Emblem(Func<Vector2, float> shape, float y, FigureLook cloth, TopCut cut, float x = 0) => new(
+        "emblem",
+        Patch(ClothOf(cut), shape, new(x, y), 0.07f, 0.0028f, 0),
+        cloth with { Thread = default, Folds = 0 },
+        HasOutline: false,
+        CastsShadow: false,
+        Detail: Detail.Fine);
+
+    /// <param name="from">Height of the highest button; the others follow evenly down to <paramref name="to"/>.</param>
+    public Part ButtonRow(FigureLook button, float from, float to, int count, TopCut cut, float radius = 0.0075f, float x = 0) =>
+        Buttons(ClothOf(cut), button, radius, [.. Enumerable.Range(0, count).Select(i => (x, from + (to - from) * i / MathF.Max(1, count - 1)))]);
+
+    /// <summary>Belly pocket and strings of a hoodie.</summary>
+    public IEnumerable<Part> HoodieDetails(FigureLook cloth, FigureLook strings, TopCut cut)
+    {
+        var surface = ClothOf(cut);
+        float Shape(Vector2 p) => MathF.Max(Pocket(p, 0.062f, 0.030f), MathF.Abs(p.X) + 0.55f * p.Y - 0.058f);
+        yield return new("pocket", Patch(surface, Shape, new(0, Hip + 0.035f), 0.08f, 0.0040f, 0.004f), cloth, Detail: Detail.Fine);
+        var mesh = new WorkMesh();
+        foreach (float x in Sides)
+        {
+            var raised = new Vector3(0, 0, 0.002f);
+            Vector3 from = OnFront(surface, x * 0.022f, NeckBase - 0.034f) + raised,
+                to = OnFront(surface, x * 0.025f, NeckBase - 0.092f) + raised;
+            float end = Vector3.Distance(from, to), tip = end - 0.012f;
+            mesh.Turn(from, to - from, 6, (0, 0.0001f), (0, 0.0030f), (tip, 0.0030f), (tip, 0.0045f), (end, 0.0045f), (end, 0.0001f));
+        }
+        yield return new("strings", body.Bind(mesh), strings, HasOutline: false);
+    }
+
+    /// <summary>A hood lying on the back: soft roll around the neck with a pouch.</summary>
+    public IEnumerable<Part> Hood(FigureLook cloth, FigureLook? fur = null, float size = 1)
+    {
+        var middle = new Vector3(0, NeckBase + 0.004f, -0.006f);
+        float Ring(Vector3 p, float radius, float thick)
+        {
+            p.Y += 0.28f * p.Z;
+            return MathF.Sqrt(MathF.Pow(new Vector2(p.X, p.Z * 1.02f).Length() - radius, 2) + p.Y * p.Y) - thick;
+        }
+        yield return Solid("hood", p =>
+        {
+            var q = p - middle;
+            float roll = Ring(q, 0.070f * size, 0.019f * size + 0.008f * Math.Clamp(-q.Z / 0.07f, 0, 1)),
+                pouch = Sdf.Ellipsoid(q - new Vector3(0, -0.040f, -0.086f) * size, new Vector3(0.070f, 0.056f, 0.036f) * size);
+            return Sdf.SmoothMin(roll, pouch, 0.03f);
+        }, middle + new Vector3(0, -0.02f, -0.02f), new Vector3(0.13f, 0.11f, 0.14f) * size, cloth, 0.0105f, "Spine2");
+        if (fur is { } edge)
+            yield return Solid(
+                "hood fur", p => Ring(p - middle - new Vector3(0, 0.014f, 0), 0.078f * size, 0.0135f),
+                middle, new(0.125f, 0.07f, 0.125f), edge, 0.0105f, "Spine2");
+    }
+}

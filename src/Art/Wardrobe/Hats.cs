@@ -1,0 +1,30 @@
+using static SnowTown.Art.Figures.Fabrics;
+
+namespace SnowTown.Art.Wardrobe;
+
+/// <summary>Hats. The hair below them takes its flat form. 006 and 007 leave no room for earmuffs.</summary>
+static class Hats
+{
+    const string Hat = "Head_Hat";
+
+    public static readonly Garment[] All =
+    [
+        new("hat_001", Hat, t => [.. t.Beanie(Knit("#FFF6EA", stitch: 0.014f), Rib("#D23F4C")), t.Pompom(Fur("#D23F4C", 0.016f))]),
+        new("hat_002", Hat, t => t.Beret(Wool("#7A5AC8"))),
+        new("hat_003", Hat, t => [.. t.Beanie(Knit("#3F78C8", "#FFFFFF", Pattern.Snow, 0.062f, 0.010f), Rib("#FFC94D")), t.Pompom(Fur("#FFFFFF", 0.016f))]),
+        new("hat_004", Hat, t => [.. t.Beanie(Knit("#F7A9C4", stitch: 0.012f), Rib("#F7A9C4")), .. t.CatEars(Knit("#F7A9C4", stitch: 0.012f), Wool("#FFF0F4"))]),
+        new("hat_005", Hat, t => [.. t.Beanie(Knit("#FFFFFF", "#4FB7AA", Pattern.Stripes, 0.050f, 0.010f), Rib("#4FB7AA")), t.Pompom(Fur("#FFD65E", 0.014f), 0.62f, 0.17f)]),
+        new("hat_006", Hat, t => t.FlapHat(Wool("#8E3A46", "#F2C14E", Pattern.Tartan, 0.060f), Fur("#FFF3E2", 0.014f))),
+        new("hat_007", Hat, t => t.BrimHat(Wool("#B8845A"), Satin("#F2708E"))),
+        new("hat_008", Hat, t => t.Tiara(Metal("#F7E3A8"), Metal("#9AD4F7"))),
+        new("hat_009", Hat, t => t.VisorCap(Cotton("#F0603E"), Cotton("#FFFFFF"))),
+    ];
+
+    public static readonly Garment[] Helmets =
+    [
+        new("helmet_001", Hat, t => t.Helmet(Patent("#FFFFFF"), Patent("#F2588A"))),
+        new("helmet_002", Hat, t => t.Helmet(Patent("#35AFD6"), Patent("#FFFFFF"))),
+        new("helmet_003", Hat, t => t.Helmet(Patent("#FFC94D"), Patent("#474B66"))),
+        new("helmet_004", Hat, t => t.Helmet(Metal("#C9B8F0"), Patent("#7A5AC8"))),
+    ];
+}
