@@ -1,3 +1,4 @@
+using SnowTown.Look;
 using SnowTown.Presentation.Settings;
 
 namespace SnowTown.Shell;
@@ -8,15 +9,10 @@ static class CoverPage
     [Scene("CoverPage")]
     static void Build()
     {
-        new SceneObject("Main Camera") { Tag = "MainCamera" }.Add<Camera>(camera => camera.Background = Color.Hex(0xBFE3FF));
-        var canvas = new SceneObject("Canvas_UI");
-        canvas.Add<Canvas>();
-        canvas.Child("Title").Add<Label>(label => label.Text = "Snow Town");
-        var settings = canvas.Child("SettingsButton");
-        settings.Area.Position = new(-400, 300, 0);
-        settings.Area.SetSize(90, 90);
-        settings.Add<Picture>();
-        settings.Add<Button>();
-        settings.Add<OpenSettingsButtonView>();
+        new SceneObject("Main Camera") { Tag = "MainCamera" }.Add<Camera>(camera => camera.Background = Palette.Lilac.ToColor());
+        var sheet = Ui.Sheet("Canvas_UI");
+        Ui.Logo(sheet, "Logo", "Snow Town").At(0, 120);
+        Ui.RoundButton(sheet, "SettingsButton", "settings", Palette.Violet).At(Corner.TopRight, 65, 60)
+            .Object.Add<OpenSettingsButtonView>();
     }
 }

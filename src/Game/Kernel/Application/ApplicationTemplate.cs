@@ -1,5 +1,6 @@
 using SnowTown.Data;
 using SnowTown.Kernel.Contexts;
+using SnowTown.Look;
 using SnowTown.Presentation.Dialogs;
 using SnowTown.Presentation.Modals;
 
@@ -24,11 +25,7 @@ static class ApplicationTemplate
     static void PopupCanvas(SceneObject canvas)
     {
         canvas.Add<Canvas>(c => c.Order = AboveAllScenes);
-        var mask = canvas.Child("Mask");
-        mask.Area.AnchorMin = Vector2.Zero;
-        mask.Area.AnchorMax = Vector2.One;
-        mask.Area.SizeDelta = Vector2.Zero;
-        mask.Add<Picture>(picture => picture.Color = Color.Hex(0x1C1440, 0.6f));
+        var mask = Ui.Dim(canvas, "Mask").Object;
         mask.Add<Button>();
         mask.ActiveSelf = false;
         canvas.Add<ModalsCanvas>(modals => modals.mask = mask);

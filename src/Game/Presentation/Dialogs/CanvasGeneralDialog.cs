@@ -15,17 +15,22 @@ public sealed class CanvasGeneralDialog : BaseModalView, IModalDataReceiver<Gene
     public SceneObject buttonsContainer = null!;
     public SceneObject buttonsLayeout = null!;
     public ObjectTemplate buttonPrefab = null!;
+    public ObjectTemplate? otherButtonPrefab;
+
+    /// <summary>Keeps the panel wide enough for its title, and the rest below it.</summary>
+    public Area titleRoom = null!;
 
     public void SetData(GeneralDialogData data)
     {
         closeBtn.Object.ActiveSelf = data.hasCloseButton;
         ShowText(titleContainer, data.title);
+        MakeRoomForTitle();
         ShowText(messageContainer, data.message);
         ShowImage(data.imagePrefabPath);
         DestroyChildren(buttonsLayeout);
         buttonsContainer.ActiveSelf = data.buttons.Count > 0;
-        foreach (var button in data.buttons)
-            AddButton(button);
+        for (var i = 0; i < data.buttons.Count; i++)
+            AddButton(data.buttons[i], i == 0 ? buttonPrefab : otherButtonPrefab ?? buttonPrefab);
     }
 
     public void Close() => CloseModalView();
@@ -41,6 +46,13 @@ public sealed class CanvasGeneralDialog : BaseModalView, IModalDataReceiver<Gene
     {
         base.RemoveListeners();
         closeBtn.Clicked -= OnCloseClick;
+    }
+
+    void MakeRoomForTitle()
+    {
+        const float leastWidth = 560, besideText = 150, height = 28;
+        var width = titleContainer.Get<Label>(Search.Below | Search.Inactive)!.WidthOfLine + besideText;
+        titleRoom.SetSize(Math.Max(leastWidth, width), titleContainer.ActiveSelf ? height : 0);
     }
 
     static void ShowText(SceneObject container, string? text)
@@ -59,9 +71,10 @@ public sealed class CanvasGeneralDialog : BaseModalView, IModalDataReceiver<Gene
         imageContainer.ActiveSelf = template != null;
     }
 
-    void AddButton(BasicDialogButtonData data)
+    void AddButton(BasicDialogButtonData data, ObjectTemplate template)
     {
-        var button = buttonPrefab.Create(buttonsLayeout.Transform);
+        var button = template.Create(buttonsLayeout.Transform);
+        button.Name = data.caption;
         if (button.Get<Label>(Search.Below) is { } caption)
             caption.Text = data.caption;
         button.Get<Button>()!.Clicked += () =>

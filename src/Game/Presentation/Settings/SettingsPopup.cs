@@ -1,17 +1,59 @@
+using SkiaSharp;
+using SnowTown.Look;
 using SnowTown.Presentation.Modals;
+using SnowTown.Presentation.Sounds;
 
 namespace SnowTown.Presentation.Settings;
 
-/// <summary>Sound, music and vibration, each with a switch.</summary>
-static class SettingsPopup
+/// <summary>Sound, music and vibration, each a row with a switch.</summary>
+public sealed class SettingsPopup : BaseModalView
 {
     public const string Template = "GamePopups/SettingsModal";
 
+    const float RowWidth = 470, RowHeight = 96, RowPitch = 112;
+
+    static readonly TextStyle RowText = Ui.Heading with { Size = 32, Align = Align.Left };
+
+    Button _close = null!;
+
     [Template(Template)]
-    static void Look(SceneObject root)
+    static void Build(SceneObject root)
     {
-        root.Area.SetSize(560, 460);
+        root.Sized(570, 470);
+        Ui.Panel(root, Palette.Violet);
+        Ui.Ribbon(root, "Title", "Settings", Palette.Violet);
+        Row<SoundToggleButtonView>(root, "Sound", "sound", Palette.Mint, 1);
+        Row<MusicToggleButtonView>(root, "Music", "music", Palette.Pink, 0);
+        Row<VibrationToggleButtonView>(root, "Vibration", "phone", Palette.Sky, -1);
+        var close = Ui.CloseButton(root);
+        close.Object.Add<ButtonClickSound>();
         root.Add<AnimatorModalView>();
-        root.Add<BaseModalView>();
+        root.Add<SettingsPopup>(popup => popup._close = close);
+    }
+
+    static void Row<TView>(SceneObject root, string name, string icon, SKColor color, int place) where TView : ToggleButtonView, new()
+    {
+        var row = root.Child(name).Sized(RowWidth, RowHeight).At(0, place * RowPitch - 18);
+        Ui.Card(row);
+        Ui.Picture(row, "Dish", Sprites.Dot(color), 70, 70).At(Corner.Left, 56, 0);
+        var on = Ui.Picture(row, "On", Sprites.Icon(icon), 50, 50).At(Corner.Left, 56, 0);
+        var off = Ui.Picture(row, "Off", Sprites.Ghost(icon), 50, 50).At(Corner.Left, 56, 0);
+        var label = Ui.Text(row, "Text", "", RowText).Filling(112, 8, 140, 8);
+        var toggle = Ui.Switch(row, "Switch").At(Corner.Right, 76, 0);
+        toggle.Object.Get<Picture>()!.TakesTouches = false;
+        row.Add<Button>();
+        row.Add<TView>(view => (view._label, view._OnIcon, view._OffIcon, view._switch) = (label, on, off, toggle));
+    }
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        _close.Clicked += CloseModalView;
+    }
+
+    protected override void RemoveListeners()
+    {
+        base.RemoveListeners();
+        _close.Clicked -= CloseModalView;
     }
 }

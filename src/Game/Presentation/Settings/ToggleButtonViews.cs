@@ -1,3 +1,4 @@
+using SnowTown.Data.Parameters;
 using SnowTown.Presentation.Sounds;
 
 namespace SnowTown.Presentation.Settings;
@@ -11,6 +12,9 @@ public abstract class ToggleButtonView : MainView
     public Label? _label;
     public Picture? _OnIcon;
     public Picture? _OffIcon;
+
+    /// <summary>Shows the state; the whole row is what one presses.</summary>
+    public Toggle? _switch;
 
     [Inject] public SoundManager soundManager { get; set; } = null!;
 
@@ -27,6 +31,8 @@ public abstract class ToggleButtonView : MainView
             _OnIcon.Enabled = IsOn;
         if (_OffIcon != null)
             _OffIcon.Enabled = !IsOn;
+        if (_switch != null)
+            _switch.On = IsOn;
     }
 
     protected override void OnWake()
@@ -74,6 +80,22 @@ public sealed class SoundToggleButtonView() : LayerToggleButtonView(SoundLayer.M
 public sealed class MusicToggleButtonView() : LayerToggleButtonView(SoundLayer.Music)
 {
     protected override string What => "MUSIC";
+}
+
+/// <summary>Remembered for devices that can shake.</summary>
+public sealed class VibrationToggleButtonView : ToggleButtonView
+{
+    [Inject] public SettingsStateModel settingsStateModel { get; set; } = null!;
+
+    protected override bool IsOn => settingsStateModel.VibrationOn();
+    protected override string What => "VIBRATE";
+
+    public override void OnClick()
+    {
+        PlayClick(SoundLayer.Main);
+        settingsStateModel.ToogleVibration();
+        UpdateLabel();
+    }
 }
 
 public sealed class VibrationSignal : Signal;
