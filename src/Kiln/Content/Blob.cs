@@ -1,4 +1,5 @@
 using System.IO;
+using System.IO.Compression;
 using System.Runtime.InteropServices;
 using System.Text;
 using Microsoft.Win32.SafeHandles;
@@ -27,6 +28,15 @@ sealed class BlobWriter
     {
         Facts.Write(values.Length);
         _stream.Write(MemoryMarshal.AsBytes(values));
+    }
+
+    /// <summary>For pictures: large flat areas shrink to a tenth, and are unpacked faster than a disk reads them.</summary>
+    public void Squeezed<T>(ReadOnlySpan<T> values) where T : unmanaged
+    {
+        using var squeezed = new MemoryStream();
+        using (var stream = new DeflateStream(squeezed, CompressionLevel.Optimal, leaveOpen: true))
+            stream.Write(MemoryMarshal.AsBytes(values));
+        Array<byte>(squeezed.GetBuffer().AsSpan(0, (int)squeezed.Length));
     }
 
     public void Value<T>(T value) where T : unmanaged => Facts.Write(MemoryMarshal.AsBytes(new ReadOnlySpan<T>(ref value)));
@@ -75,12 +85,10 @@ sealed class BlobReader
         return values;
     }
 
-    /// <summary>An array whose memory exists already.</summary>
-    public void ArrayInto<T>(Span<T> values) where T : unmanaged
+    public void Squeezed<T>(Span<T> values) where T : unmanaged
     {
-        if (Facts.ReadInt32() != values.Length)
-            throw new InvalidDataException("An array in a content pack has another length than expected");
-        Fill(values);
+        using var stream = new DeflateStream(new MemoryStream(Array<byte>()), CompressionMode.Decompress);
+        stream.ReadExactly(MemoryMarshal.AsBytes(values));
     }
 
     public T Value<T>() where T : unmanaged => MemoryMarshal.Read<T>(Facts.ReadBytes(System.Runtime.CompilerServices.Unsafe.SizeOf<T>()));

@@ -43,7 +43,7 @@ sealed record PackKind(string Name, Type Type, Action<BlobWriter, EngineObject> 
         blob.Facts.Write(texture.Height);
         blob.Facts.Write(texture.Repeat);
         blob.Facts.Write(texture.Smaller);
-        blob.Array<Rgba>(texture.Pixels());
+        blob.Squeezed<Rgba>(texture.Pixels());
     }
 
     static Texture ReadTexture(BlobReader blob)
@@ -53,7 +53,7 @@ sealed record PackKind(string Name, Type Type, Action<BlobWriter, EngineObject> 
             Repeat = blob.Facts.ReadBoolean(),
             Smaller = blob.Facts.ReadBoolean(),
         };
-        blob.ArrayInto(texture.Pixels());
+        blob.Squeezed(texture.Pixels());
         return texture;
     }
 

@@ -57,6 +57,18 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
+    public void ATextureKeepsEveryPixel()
+    {
+        var texture = new Texture(3, 2) { Repeat = true };
+        for (var i = 0; i < 6; i++)
+            texture.Pixels()[i] = new Rgba((byte)i, 20, 30, (byte)(250 + i % 2));
+        var read = (Texture)Packed(("sky", texture)).Read("sky", typeof(Texture))!;
+
+        Assert.Equal((3, 2, true, false), (read.Width, read.Height, read.Repeat, read.Smaller));
+        Assert.Equal(texture.Pixels().ToArray(), read.Pixels().ToArray());
+    }
+
+    [Fact]
     public void AModelKeepsItsTree()
     {
         var tree = new ModelNode("tree") { Mesh = "Meshes/tree", Copies = [new Copy(Matrix4x4.Identity, Color.White)] };

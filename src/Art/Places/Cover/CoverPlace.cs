@@ -29,6 +29,7 @@ static class CoverPlace
         AddTrees(place);
         AddLamps(place);
         AddFarAway(place);
+        AddFootprints(place);
         place.AddCopies("Snowman", Snowman.Make(), 0.38f, Height(0.38f, 21.2f) - 0.04f, 21.2f, 10, 0.33f);
         place.Mark("Girl", 1.12f, Height(1.12f, 22.9f) - 0.02f, 22.9f, -6);
         place.SkyPicture = PaintSky();
@@ -62,7 +63,7 @@ static class CoverPlace
         {
             Streets =
             [
-                [new(4, 34), new(1, 20), new(-2, 10), new(-1, 2)], [new(-13, 0), new(-1, 3), new(14, 0)],
+                [new(0.5f, 16), new(-2, 10), new(-1, 2)], [new(-13, 0), new(-1, 3), new(14, 0)],
                 [new(-7, -9), new(-5, 0)], [new(2, -12), new(3, 0)], [new(10, -8), new(5, 0)], .. Houses.Select(Path),
             ],
             Square = new(RinkPlace.X, RinkPlace.Z),
@@ -106,11 +107,25 @@ static class CoverPlace
     static void AddLamps(Place place)
     {
         var lamps = place.AddCopies("Lamps", Roadside.StreetLamp());
-        foreach (var (x, z) in new[] { (-7.5f, 0.5f), (6.4f, 0.5f), (-4.6f, -10f), (6.8f, -9f), (3.6f, 20.6f) })
+        foreach (var (x, z) in new[] { (-7.5f, 0.5f), (6.4f, 0.5f), (-4.6f, -10f), (6.8f, -9f) })
         {
             lamps.Put(x, Height(x, z), z);
             foreach (var (size, strength) in new[] { (0.9f, 0.5f), (2.6f, 0.25f) })
                 lamps.Glow(x, Height(x, z) + 3.3f, z, size, Lamplight.Mix(Amber, 0.25f), strength);
+        }
+    }
+
+    /// <summary>She came out of the town to greet whoever arrives.</summary>
+    static void AddFootprints(Place place)
+    {
+        var print = new SolidMesh().With(SnowShade.Mix(Lilac, 0.35f));
+        print.Surface(10, 2, (u, v) => SolidMesh.Around(u * MathF.Tau, v, v < 1 ? 0 : 0.012f) * new Vector3(0.075f, 1, 0.15f), wrap: true, facing: Vector3.UnitY);
+        var prints = place.AddCopies("Footprints", print);
+        for (var i = 0; i < 16; i++)
+        {
+            var way = i / 16f;
+            var (x, z) = (1.25f + 1.9f * MathF.Sin(way * 2.2f) + (i % 2 - 0.5f) * 0.3f, 22.4f - 8 * way);
+            prints.Put(x, Height(x, z) + 0.025f, z, -25 * MathF.Cos(way * 2.2f), 1.35f);
         }
     }
 
