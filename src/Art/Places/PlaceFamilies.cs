@@ -2,6 +2,7 @@ using SnowTown.Art.Making;
 using SnowTown.Art.Places.Cover;
 using SnowTown.Art.Places.Room;
 using SnowTown.Art.Places.Sheets;
+using SnowTown.Art.Places.Town;
 
 namespace SnowTown.Art.Places;
 
@@ -13,6 +14,7 @@ static class PlaceFamilies
     public static readonly Family[] All =
     [
         Make("cover", CoverPlace.Write),
+        Make("town", TownPlace.Write),
         Make("room", RoomPlace.Write, "Art/Places/Indoors"),
     ];
 

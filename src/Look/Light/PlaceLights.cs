@@ -18,9 +18,17 @@ public static class PlaceLights
         light.Lamps.AddRange(
         [
             new(new(1.28f, 4.6f, 24.5f), 5, new(0.9f, 0.66f, 0.5f)), new(new(-2.82f, 5.0f, 25.1f), 5, new(1.5f, 1.0f, 0.66f)),
-            Street(7.5f, 2.9f, 0.5f), Street(-6.4f, 2.9f, 0.5f), Street(4.6f, 2.9f, -10),
+            Street(7.5f, 2.9f, 0.5f), Street(-6.4f, 2.9f, 0.5f), Street(4.6f, 2.9f, -10), Street(-3.6f, 6.1f, 20.6f),
             new(new(1.6f, 2.4f, -2.4f), 8, new(0.75f, 0.48f, 0.30f)), new(new(11, 1.6f, 1.5f), 7, new(0.9f, 0.5f, 0.25f)),
         ]);
+    }
+
+    /// <summary>A bright winter morning, seen from above without haze.</summary>
+    public static void Town(Lighting light)
+    {
+        light.SunDirection = FromSun(0.52f, 0.62f, 0.62f);
+        light.HazeMost = 0;
+        (light.ShadowCenter, light.ShadowRadius) = (new(0, 0, 2), 102);
     }
 
     /// <summary>Morning sun from the window side.</summary>

@@ -118,14 +118,14 @@ static class CoverPlace
     /// <summary>She came out of the town to greet whoever arrives.</summary>
     static void AddFootprints(Place place)
     {
-        var print = new SolidMesh().With(SnowShade.Mix(Lilac, 0.35f));
+        var print = new SolidMesh().With(SnowShade.Mix(Lilac, 0.12f));
         print.Surface(10, 2, (u, v) => SolidMesh.Around(u * MathF.Tau, v, v < 1 ? 0 : 0.012f) * new Vector3(0.075f, 1, 0.15f), wrap: true, facing: Vector3.UnitY);
         var prints = place.AddCopies("Footprints", print);
-        for (var i = 0; i < 16; i++)
+        for (var i = 0; i < 13; i++)
         {
             var way = i / 16f;
             var (x, z) = (1.25f + 1.9f * MathF.Sin(way * 2.2f) + (i % 2 - 0.5f) * 0.3f, 22.4f - 8 * way);
-            prints.Put(x, Height(x, z) + 0.025f, z, -25 * MathF.Cos(way * 2.2f), 1.35f);
+            prints.Put(x, Height(x, z) + 0.025f, z, -25 * MathF.Cos(way * 2.2f));
         }
     }
 

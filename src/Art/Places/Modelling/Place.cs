@@ -19,6 +19,9 @@ sealed class Place(string name, int atlasSide = 1024)
     /// <summary>The shader of everything solid.</summary>
     public string Shader { get; init; } = "Still";
 
+    /// <summary>By day lamps glow less.</summary>
+    public float GlowStrength { get; init; } = 1;
+
     /// <summary>The ball within which things keep sky light from each other.</summary>
     public Vector3 Middle { get; set; }
     public float Reach { get; set; } = 60;

@@ -48,8 +48,8 @@ static class PlaceWriter
         Mesh = mesh,
         Materials = [$"{place.Name}/{thing.Material}"],
         Copies = [.. thing.Copies.Select(c => new Copy(Mirror * c.Place * Mirror, c.Tint.ToColor()))],
-        Glows = Particles(thing, isGlow: true),
-        Steam = Particles(thing, isGlow: false),
+        Glows = Particles(thing, isGlow: true, place.GlowStrength),
+        Steam = Particles(thing, isGlow: false, 1),
     };
 
     static ModelNode Node(string name, Matrix4x4 place)
@@ -59,8 +59,8 @@ static class PlaceWriter
         return new ModelNode(name) { Position = position, Rotation = rotation, Scale = scale };
     }
 
-    static Particle[] Particles(Thing thing, bool isGlow) =>
-        [.. thing.Puffs.Where(p => p.IsGlow == isGlow).Select(p => new Particle(Vector3.Transform(p.Place, Mirror), 2 * p.Size, 0, p.Color.ToColor()))];
+    static Particle[] Particles(Thing thing, bool isGlow, float strength) =>
+        [.. thing.Puffs.Where(p => p.IsGlow == isGlow).Select(p => new Particle(Vector3.Transform(p.Place, Mirror), 2 * p.Size, 0, p.Color.Fade(strength).ToColor()))];
 
     static void AddPictures(Place place, PackWriter pack)
     {

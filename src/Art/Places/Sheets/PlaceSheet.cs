@@ -4,16 +4,27 @@ using SnowTown.Look.Light;
 namespace SnowTown.Art.Places.Sheets;
 
 /// <summary>A place as a scene shows it.</summary>
-sealed record PlaceView(string Name, string Model, Vector3 Eye, Vector3 Target, float Opening, Action<Lighting> Light);
+sealed record PlaceView(string Name, string Model, Vector3 Eye, Vector3 Target, float Opening, Action<Lighting> Light)
+{
+    /// <summary>Above zero: without perspective, half of this many metres high.</summary>
+    public float FlatSize { get; init; }
+    public int Width { get; init; } = 1280;
+}
 
 /// <summary>Photographs finished places with the game's own renderer.</summary>
 static class PlaceSheet
 {
+    /// <summary>Pictures until the shadows of still things lie ready.</summary>
+    const int Settled = 3;
+
     static readonly PlaceView[] Views =
     [
         new("cover", "Places/Cover", new(0, 5.35f, 26), new(0, 4.35f, 16), 36, PlaceLights.Cover),
         new("room", "Places/Room", new(0, 1.20f, 4.35f), new(0, 0.715f, 0.8f), 30, PlaceLights.Room),
         new("room-wide", "Places/Room", new(0.23f, 1.25f, 4.5f), new(0.23f, 1.25f, 0), 48, PlaceLights.Room),
+        new("town", "Places/Town", new(0, 100, 173.2f), Vector3.Zero, 0, PlaceLights.Town) { FlatSize = 24, Width = 2868 },
+        new("town-middle", "Places/Town", new(5, 100, 173.2f), new(5, 0, 0), 0, PlaceLights.Town) { FlatSize = 24 },
+        new("town-zoom", "Places/Town", new(28.3f, 93.5f, 176.9f), new(28.3f, -6.5f, 3.7f), 0, PlaceLights.Town) { FlatSize = 16 },
     ];
 
     public static void Draw(string folder, string family)
@@ -25,13 +36,14 @@ static class PlaceSheet
 
     static void Photograph(PlaceView view, string file)
     {
-        Engine.Start(new() { IsScripted = true });
+        Engine.Start(new() { IsScripted = true, Width = view.Width });
         Scenes.Add("Place", () => Build(view));
         Scenes.Load("Place");
         Engine.Step();
-        Engine.Step(draw: true);
+        for (var i = 0; i < Settled; i++)
+            Engine.Step(draw: true);
         File.WriteAllBytes(file, Graphics.Picture().ToPng());
-        Console.WriteLine($"{view.Name}: {Graphics.Triangles} triangles, {Graphics.Calls} calls, shadows included");
+        Console.WriteLine($"{view.Name}: {Graphics.Triangles} triangles, {Graphics.Calls} calls");
         Engine.Stop();
     }
 
@@ -45,6 +57,10 @@ static class PlaceSheet
         var eye = new SceneObject("Camera");
         eye.Transform.Position = view.Eye;
         eye.Transform.LookAt(view.Target);
-        eye.Add<Camera>(camera => (camera.FieldOfView, camera.Near, camera.Far) = (view.Opening, 0.2f, 1200));
+        eye.Add<Camera>(camera =>
+        {
+            (camera.FieldOfView, camera.Near, camera.Far) = (view.Opening, 0.2f, 1200);
+            (camera.Flat, camera.FlatSize) = (view.FlatSize > 0, view.FlatSize);
+        });
     }
 }

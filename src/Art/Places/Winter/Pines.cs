@@ -19,8 +19,8 @@ static class Pines
     /// <summary>For the first rows; 500 triangles.</summary>
     public static SolidMesh Near() => Make(new Grade(6, 3, FineNeedles, FineSnow, 6));
 
-    /// <summary>220 triangles.</summary>
-    public static SolidMesh Middle() => Make(new Grade(5, 3, FarNeedles, FarSnow, 4));
+    /// <summary>180 triangles.</summary>
+    public static SolidMesh Middle() => Make(new Grade(4, 3, FarNeedles, FarSnow, 4));
 
     /// <summary>100 triangles.</summary>
     public static SolidMesh Far() => Make(new Grade(4, 2, FarNeedles, FarSnow, 3));
