@@ -106,7 +106,7 @@ public static class Files
         {
             if (Directory.Exists(path))
                 Directory.Delete(path, recursive: true);
-            else
+            else if (File.Exists(path))
                 File.Delete(path);
         }
         catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
