@@ -1,4 +1,5 @@
 using System.IO;
+using SnowTown.Art.Making;
 using SnowTown.Look.Light;
 
 namespace SnowTown.Art.Places.Sheets;
@@ -34,9 +35,8 @@ static class PlaceSheet
             Photograph(view, Path.Combine(folder, view.Name + ".png"));
     }
 
-    static void Photograph(PlaceView view, string file)
+    static void Photograph(PlaceView view, string file) => Darkroom.Use(view.Width, () =>
     {
-        Engine.Start(new() { IsScripted = true, Width = view.Width });
         Scenes.Add("Place", () => Build(view));
         Scenes.Load("Place");
         Engine.Step();
@@ -44,8 +44,8 @@ static class PlaceSheet
             Engine.Step(draw: true);
         File.WriteAllBytes(file, Graphics.Picture().ToPng());
         Console.WriteLine($"{view.Name}: {Graphics.Triangles} triangles, {Graphics.Calls} calls");
-        Engine.Stop();
-    }
+        return true;
+    });
 
     static void Build(PlaceView view)
     {
