@@ -94,4 +94,16 @@ static class PartsSheet
         Ui.Icon(sheet, "Star", "star", 170).At(-330, -150);
         Ui.Hand(sheet).Press(0, -100);
     }
+
+    [Scene("NightSheet")]
+    static void BuildNight()
+    {
+        var sheet = Ui.Sheet();
+        Ui.WinterNight(sheet);
+        Ui.Logo(sheet, "Logo", "Snow Town", 130).At(0, 150);
+        var bar = Ui.Bar(sheet, "Bar", Pink, 540, 36).At(0, -262);
+        bar.Value = 0.6f;
+        Ui.Icon(sheet, "Skier", "skier", 84).At(60, -222);
+        Ui.Text(sheet, "Hint", "Warm socks first, then the skis!").Sized(700, 50).At(0, -325);
+    }
 }

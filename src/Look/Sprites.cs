@@ -20,6 +20,10 @@ public static class Sprites
     public static Sprite Veil => Of("veil", default, _ => Sprite.Draw(320, 180, canvas => canvas.DrawRect(0, 0, 320, 180, Brush.Glow(
         new(160, 88), 190, Palette.Plum.Mix(Palette.Violet, 0.45f).Fade(0.7f), Palette.Plum.Fade(0.95f), Palette.Plum.Shade(0.2f)))));
 
+    /// <summary>Hills, lit houses and trees in a winter night.</summary>
+    public static Sprite WinterNight => ToFit("night", default, (canvas, size, _) => NightPainter.Paint(canvas, size), 0);
+    public static Sprite Flake => Of("flake", default, _ => Sprite.Draw(20, 20, canvas => canvas.Disc(10, 10, 10, Brush.Glow(new(10, 10), 10, Palette.White, Palette.White, Palette.White.Fade(0)))));
+
     public static Sprite Disc => ToFit("disc", Palette.White, (canvas, size, color) => canvas.Disc(size.X / 2, size.Y / 2, size.X / 2, Brush.Plain(color)), 0);
 
     public static Sprite Panel(SKColor color) => ToFit("panel", color, PanelPainter.Panel, PanelPainter.Bleed);

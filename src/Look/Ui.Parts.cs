@@ -87,7 +87,7 @@ public static partial class Ui
         content.Area.Place(content.Area.Pivot, default, size);
         content.Add<GridLayout>(grid =>
         {
-            (grid.CellSize, grid.Spacing, grid.Margins) = (cell, new(spacing), new(spacing));
+            (grid.CellSize, grid.Spacing, grid.Margins, grid.Align) = (cell, new(spacing), new(spacing), new(0.5f, 1));
             (grid.Rows, grid.Columns) = horizontal ? (Lines(size.Y, cell.Y, spacing), 0) : (0, Lines(size.X, cell.X, spacing));
         });
         content.Add<FitContent>(fit => (fit.Horizontal, fit.Vertical) = (horizontal, !horizontal));

@@ -15,6 +15,7 @@ public static partial class Ui
     {
         Font.Default = DrawnFont.Instance;
         Resources.AddFamily("icons", name => Icons.IconSet.Names.Contains(name) ? Sprites.Icon(name) : null);
+        CategorySprites.Register();
     }
 
     /// <summary>A sheet over everything; higher orders lie above.</summary>
@@ -54,6 +55,14 @@ public static partial class Ui
         var dim = Picture(parent, name, Sprites.Veil, 100, 100, takesTouches: true).Filling(-4, -4, -4, -4);
         dim.Color = new(1, 1, 1, strength);
         return dim;
+    }
+
+    /// <summary>A painted winter night with falling snow, as large as its parent: for waiting and for the very first moment.</summary>
+    public static Picture WinterNight(SceneObject parent, string name = "WinterNight")
+    {
+        var night = Picture(parent, name, Sprites.WinterNight, 100, 100, takesTouches: true).Filling();
+        Layer(night.Object, "Snow").Add<Snowfall>();
+        return night;
     }
 
     /// <summary>Dresses an object as a popup. Give it a size with <c>Sized</c>.</summary>

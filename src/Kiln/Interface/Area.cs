@@ -10,6 +10,9 @@ public class Area
     Vector2 _anchorMin = new(0.5f), _anchorMax = new(0.5f), _pivot = new(0.5f), _sizeDelta = new(100);
     Vector2 _size;
 
+    /// <summary>What the children know of the rectangle.</summary>
+    Rect _told;
+
     /// <summary>The anchored point in the parent's space, as last told to the transform.</summary>
     Vector2 _reference;
 
@@ -110,9 +113,11 @@ public class Area
     {
         var parent = _object.Transform.Parent?.Object is { HasArea: true } above ? above.Area.Rect : default;
         _reference = parent.Min + parent.Size * (_anchorMin + (_anchorMax - _anchorMin) * _pivot);
-        var (size, before) = ((_anchorMax - _anchorMin) * parent.Size + _sizeDelta, Rect);
-        _size = size;
-        if (Rect != before) TellChildren();
+        _size = (_anchorMax - _anchorMin) * parent.Size + _sizeDelta;
+        if (Rect == _told)
+            return;
+        _told = Rect;
+        TellChildren();
     }
 
     void TellChildren()

@@ -45,7 +45,7 @@ public abstract class Layout : SceneComponent
     protected override void OnDisabled() => LayoutSystem.Layouts.Remove(this);
 
     private protected static bool Counts(SceneObject o) =>
-        o.ActiveSelf && !o.IsDestroyed && o.HasArea && !(LayoutItem.Of(o)?.Ignored ?? false);
+        o.ActiveSelf && !o.IsDestroyed && !(LayoutItem.Of(o)?.Ignored ?? false);
 
     private protected int Count
     {
@@ -78,6 +78,8 @@ public abstract class Layout : SceneComponent
 /// <summary>Equal cells, filled line by line from the upper left.</summary>
 public class GridLayout : Layout
 {
+    public GridLayout() => Align = new(0, 1);
+
     public Vector2 CellSize { get; set; } = new(100);
     public Vector2 Spacing { get; set; }
 
