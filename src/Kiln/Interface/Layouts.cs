@@ -212,7 +212,7 @@ public class FitContent : SceneComponent
             var components = Object.Components;
             for (var i = 0; i < components.Count; i++)
             {
-                if (components[i] is Layout layout)
+                if (components[i] is Layout { Enabled: true } layout)
                     return layout.Wanted;
                 if (components[i] is Label label)
                     return label.PreferredSize;
