@@ -4,6 +4,7 @@ using SnowTown.Kernel.Application;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Kernel.Modules;
 using SnowTown.Playing;
+using SnowTown.Publishing.Services;
 
 namespace GameTests.Kernel;
 
@@ -27,6 +28,18 @@ public class StartUpTests
     {
         protected override System.Collections.IEnumerator ModuleInitializer() => EnumerableAction.NullAction();
         public override void StartModule() => throw new InvalidOperationException("no disk");
+    }
+
+    /// <summary>A publisher that never answers.</summary>
+    sealed class SilentPublisher : Module, IOrkaCoreInitializer
+    {
+        public override int Stage => 2;
+        public bool Done => false;
+        public Promise Init() => new();
+        protected override System.Collections.IEnumerator ModuleInitializer() => EnumerableAction.NullAction();
+
+        public override void StartModule() =>
+            _moduleContainer.Get<ContextRoot>()!.context!.Injector.Bind<IOrkaCoreInitializer>().ToValue(this).AcrossContexts();
     }
 
     sealed class Assets : SceneComponent, IApplicationPreInit
@@ -66,9 +79,23 @@ public class StartUpTests
     }
 
     [Fact]
+    public void APublisherThatNeverAnswersHoldsNobodyUp()
+    {
+        var errors = Begin(() => Resources.Add("LocalFramework/Norvale_Application", () => new ObjectTemplate(root =>
+        {
+            Resources.Get<ObjectTemplate>("Framework/Norvale_Application")!.Build(root);
+            root.Add<SilentPublisher>();
+        })), seconds: 7);
+
+        Assert.Equal("CoverPage", Scenes.Current);
+        Assert.Empty(errors);
+        Engine.Stop();
+    }
+
+    [Fact]
     public void AssetsThatAreNotReadyEndTheProgram()
     {
-        var errors = Begin(() => Scenes.Loaded += (_, _) => { }, 0);
+        var errors = Begin(() => { }, seconds: 0);
         new SceneObject("Initializer").Add<Assets>().Object.Add<GameInitializer>();
         Assert.Equal(1, App.ExitStatus);
         Assert.Contains(errors, error => error.Contains("failed to start the application"));

@@ -1,3 +1,4 @@
+using SnowTown.Foundation.Tasks;
 using SnowTown.Kernel.Application;
 using SnowTown.Kernel.Configuration;
 using SnowTown.Kernel.Contexts;
@@ -7,16 +8,31 @@ using SnowTown.Publishing.Services;
 
 namespace SnowTown.Kernel.StartUp;
 
-/// <summary>Waits until the publisher's services are set up.</summary>
+/// <summary>Waits until the publisher's services are set up, but not for ever.</summary>
 public sealed class SetupOrkaCommand : GameCommand
 {
+    const float LongestWait = 5;
+
+    [Inject] public IRoutineRunner routineRunner { get; set; } = null!;
     [Inject] public IOrkaCoreInitializer orkaCoreInitializer { get; set; } = null!;
 
     public override void Execute()
     {
         Note(nameof(Execute));
         Retain();
-        orkaCoreInitializer.Init().Then(Release);
+        var ready = orkaCoreInitializer.Init().Then(Release);
+        if (!ready.IsSettled)
+            routineRunner.StartCoroutine(GoOnWithout(ready));
+    }
+
+    // Release counts once: whoever comes second changes nothing.
+    IEnumerator GoOnWithout(Promise ready)
+    {
+        yield return Wait.RealSeconds(LongestWait);
+        if (ready.IsSettled)
+            yield break;
+        Log.Warning($"The publisher's services are not ready after {LongestWait} s; the game goes on without them");
+        Release();
     }
 }
 

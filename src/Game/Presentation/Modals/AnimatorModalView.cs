@@ -25,6 +25,16 @@ public class AnimatorModalView : AppModalView
             OnCloseComplete();
     }
 
+    // Whoever stops the motion from outside mustn't leave the popup half open.
+    protected override void OnFrame()
+    {
+        if (State is States.Open or States.Closed || _motion.IsRunning)
+            return;
+        Show(State == States.Opening ? 1 : 0);
+        OnOpenAnimationComplete();
+        OnCloseAnimationComplete();
+    }
+
     protected override void OnOpen()
     {
         Show(0);
