@@ -1,0 +1,86 @@
+using System.IO;
+
+namespace SnowTown;
+
+public sealed class FigureMotionTests : IDisposable
+{
+    readonly StateMachine _girl;
+
+    public FigureMotionTests()
+    {
+        Engine.Start(new() { IsScripted = true });
+        var girl = Resources.Get<ObjectTemplate>("role/player/common/models/player")!.Create();
+        girl.Add<LivingFigure>();
+        _girl = girl.Add<StateMachine>();
+    }
+
+    public void Dispose()
+    {
+        Engine.Stop();
+        GC.SuppressFinalize(this);
+    }
+
+    static IEnumerable<string> AllClips =>
+        Pack.Open(Path.Combine(Files.Shipped, "clips.pack")).Entries.Where(entry => entry.Type == typeof(AnimationClip)).Select(entry => entry.Path);
+
+    void Play(params string[] clips)
+    {
+        var graph = new StateGraph();
+        foreach (var clip in clips)
+        {
+            graph.Clips[clip] = Resources.Get<AnimationClip>(clip)!;
+            graph.State(clip, clip);
+        }
+        _girl.Graph = graph;
+    }
+
+    Vector3 Bone(string name) => _girl.Transform.Find(name)!.Position;
+
+    [Fact]
+    public void NoClipTearsHerApart()
+    {
+        string[] clips = [.. AllClips];
+        Play(clips);
+        foreach (var clip in clips)
+        {
+            _girl.Play(clip);
+            for (var i = 0; i < 50; i++)
+            {
+                Engine.Step();
+                foreach (var side in (string[])["L", "R"])
+                {
+                    Assert.Equal(0.26f, Vector3.Distance(Bone($"Bip001 {side} Thigh"), Bone($"Bip001 {side} Calf")), 0.06f);
+                    Assert.InRange(Vector3.Distance(Bone($"Bip001 {side} Hand"), Bone("Bip001 Spine2")), 0.01f, 0.5f);
+                    Assert.InRange(Vector3.Distance(Bone($"Hair {side}1"), Bone("Bip001 Head")), 0.01f, 0.4f);
+                }
+            }
+        }
+    }
+
+    [Fact]
+    public void WhoStandsMovesButHerFeetDont()
+    {
+        Play("clip/du_standby");
+        Engine.Step();
+        var (ball, hips, moved) = (Bone("Bip001 L Toe0"), Bone("Bip001 Pelvis"), 0f);
+        for (var i = 0; i < 300; i++)
+        {
+            Engine.Step();
+            Assert.Equal(0, Vector3.Distance(ball, Bone("Bip001 L Toe0")), 0.002f);
+            moved = MathF.Max(moved, Vector3.Distance(hips, Bone("Bip001 Pelvis")));
+        }
+        Assert.True(moved > 0.005f);
+    }
+
+    [Fact]
+    public void ACrowdInMotionAllocatesNothing()
+    {
+        Play("clip/walk");
+        for (var i = 0; i < 200; i++)
+            Engine.Step();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 200; i++)
+            Engine.Step();
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 200);
+    }
+}
