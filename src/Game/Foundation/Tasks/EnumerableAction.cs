@@ -41,7 +41,7 @@ public static class EnumerableAction
     public sealed class Action(Func<IEnumerator> actionFactory, int estimatedIterations, string name)
         : Action<object?>(actionFactory, () => null, estimatedIterations, name), IEnumerableAction;
 
-    public static IEnumerableAction Null { get; } = new Action(NullAction, 1, nameof(NullAction));
+    public static IEnumerableAction Null => new Action(NullAction, 1, nameof(NullAction));
 
     public static IEnumerator NullAction()
     {

@@ -20,7 +20,9 @@ public sealed class KilnSceneManager : NullService, ISceneManager
 {
     public event Action<string>? SceneRequested;
     public event Action<string>? SceneLoadStarted;
-    public event Action<string>? SceneLoaded;
+
+    // What is loaded, the engine tells itself; nothing is added to that here.
+    public event Action<string>? SceneLoaded { add { } remove { } }
 
     public void SwitchScene(string newScene) => SwitchScene(newScene, []);
 
@@ -34,9 +36,6 @@ public sealed class KilnSceneManager : NullService, ISceneManager
             yield return action.Run();
         CoreLogger.LogNotice(nameof(KilnSceneManager), $"switching to scene {newScene}");
         SceneLoadStarted?.Invoke(newScene);
-        if (Scenes.Load(newScene) is not { } load)
-            yield break;
-        yield return load;
-        SceneLoaded?.Invoke(newScene);
+        Scenes.Load(newScene);
     }
 }

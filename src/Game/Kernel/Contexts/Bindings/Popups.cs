@@ -14,7 +14,7 @@ public sealed partial class MainContext
 
     void BindPopups()
     {
-        Share(typeof(ModalOpenedSignal), typeof(ModalClosedSignal));
+        Share(typeof(InnerPopUpHideHudElementsSignal), typeof(ModalOpenedSignal), typeof(ModalClosedSignal));
         Later("NetworkConnectionChangedSignal", "NetworkCheck");
         Share(typeof(VibrationSignal));
         ShareValue(_container.GetComponent<ObjectPool>());
