@@ -106,4 +106,30 @@ static class PartsSheet
         Ui.Icon(sheet, "Skier", "skier", 84).At(60, -222);
         Ui.Text(sheet, "Hint", "Warm socks first, then the skis!").Sized(700, 50).At(0, -325);
     }
+
+    [Scene("RewardSheet")]
+    static void BuildReward()
+    {
+        var sheet = Ui.Sheet();
+        Ui.WinterNight(sheet);
+        Ui.HomeButton(sheet);
+        Ui.PauseButton(sheet);
+        var score = Ui.ScoreBar(sheet);
+        Ui.Stars(sheet, "Hearts", 3, 60, "heart").At(Corner.TopLeft, 130, 130).Won = 2;
+        Ui.Portrait(sheet, "Portrait", Sprites.WinterNight.ToTexture(4), Pink, 56).At(Corner.Top, 60, 76);
+        Ui.Story(sheet, "Story", "Yuri", "Welcome to Snow Town, Maddie!\nAre you ready for your first run?", Pink).Object.At(Corner.Bottom, 60, 140);
+        Ui.Confetti(sheet);
+        Ui.Shout(sheet, "Excellent!", 4).At(0, 60);
+        Ui.Coins(sheet).Fly(new(100, -120), score.Icon!.Object, 5, () => score.Value += 0.1f);
+        Ui.Beckon(Ui.NextButton(sheet).Object);
+    }
+
+    [Scene("SpotlightSheet")]
+    static void BuildSpotlight()
+    {
+        var sheet = Ui.Sheet();
+        Ui.WinterNight(sheet);
+        Ui.Spotlight(sheet).Show(-158, -86, 110);
+        Ui.Hand(sheet).Press(-140, -100);
+    }
 }

@@ -21,6 +21,8 @@ static class CategorySprites
     {
         foreach (var folder in new[] { "Sprite/Category", "Category" })
             Resources.AddFamily(folder, Find);
+        foreach (var (name, icon) in new[] { ("ranking_1st", "first"), ("ranking_2nd", "second"), ("ranking_3rd", "third") })
+            Resources.Add(name, () => Sprites.Icon(icon));
     }
 
     static Sprite? Find(string name)

@@ -27,6 +27,7 @@ public static class Sprites
     public static Sprite Disc => ToFit("disc", Palette.White, (canvas, size, color) => canvas.Disc(size.X / 2, size.Y / 2, size.X / 2, Brush.Plain(color)), 0);
 
     public static Sprite Panel(SKColor color) => ToFit("panel", color, PanelPainter.Panel, PanelPainter.Bleed);
+    public static Sprite Box(SKColor color) => ToFit("box", color, PanelPainter.Box, 32);
     public static Sprite Card(SKColor color) => ToFit("card", color, PanelPainter.Card, 16);
     public static Sprite Tray(SKColor color) => ToFit("tray", color, PanelPainter.Tray, 30);
     public static Sprite Ribbon(SKColor color) => ToFit("ribbon", color, PanelPainter.Ribbon, PanelPainter.RibbonBleed);
@@ -50,6 +51,9 @@ public static class Sprites
     public static Sprite WheelDisc(SKColor color) => ToFit("wheel", color, GuidePainter.WheelDisc, 0);
     public static Sprite Rays(SKColor color) => Of("rays", color, c => Sprite.Draw(512, 512, canvas => GuidePainter.Rays(canvas, new(512), c)));
     public static Sprite Halo => ToFit("halo", Palette.White, GuidePainter.Halo, 2);
+    public static Sprite Frame(SKColor color) => ToFit("frame", color, BarPainter.Frame, 10);
+    public static Sprite Glint => Of("glint", default, _ => Sprite.Draw(40, 40, GuidePainter.Glint));
+    public static Sprite Confetto => Of("confetto", default, _ => Sprite.Draw(12, 18, canvas => canvas.Round(Brush.Box(0, 0, 12, 18), 3, Brush.Plain(Palette.White))));
     public static Sprite Glove => Of("glove", default, _ => Sprite.Draw(100, 100, GuidePainter.Glove, bleed: 16));
     public static Sprite Ring => Of("ring", default, _ => Sprite.Draw(100, 100, canvas => canvas.Disc(50, 50, 44, Brush.Line(Palette.White, 9)), bleed: 4));
 

@@ -28,16 +28,18 @@ public static partial class Ui
         return counter.Add<Counter>(c => (c.Label, c.Icon) = (label, hanging));
     }
 
-    public static StarRow Stars(SceneObject parent, string name, int count, float size = 84)
+    /// <summary>Stars to win, or hearts to lose; <c>Won</c> says how many shine.</summary>
+    public static StarRow Stars(SceneObject parent, string name, int count, float size = 84, string icon = "star")
     {
         var row = parent.Child(name).Sized(count * size * 1.08f, size * 1.2f);
         return row.Add<StarRow>(stars =>
         {
+            stars.Icon = icon;
             for (var i = 0; i < count; i++)
             {
                 var middle = (count - 1) / 2f;
-                var high = 1 - MathF.Abs(i - middle) / Math.Max(1, middle);
-                stars.Stars.Add(Picture(row, $"Star{i}", Sprites.Ghost("star"), size, size).At((i - middle) * size * 1.08f, high * size * 0.14f));
+                var arch = icon == "star" ? 1 - MathF.Abs(i - middle) / Math.Max(1, middle) : 0;
+                stars.Stars.Add(Picture(row, $"Star{i}", Sprites.Ghost(icon), size, size).At((i - middle) * size * 1.08f, arch * size * 0.14f));
             }
         });
     }

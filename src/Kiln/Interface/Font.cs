@@ -6,12 +6,20 @@ namespace Kiln;
 public abstract class Font
 {
     static readonly PerRun<Font?> _default = new(() => null);
+    static readonly PerRun<string> _language = new(() => App.Locale);
 
     /// <summary>What labels use unless their style names another; the game sets it at start.</summary>
     public static Font Default
     {
         get => _default.Value ??= SystemFont.ForText;
         set => _default.Value = value;
+    }
+
+    /// <summary>As in zh_TW: whose forms shared characters take. The game changes it with its own language.</summary>
+    public static string Language
+    {
+        get => _language.Value;
+        set => _language.Value = value;
     }
 
     /// <summary>Outlines of a text whose baseline starts at 0,0, y downwards, for a letter height of <paramref name="size"/>.</summary>

@@ -99,7 +99,9 @@ public static class Interface
 
     static bool IsHit(in Shown shown, CanvasWalk walk, Ray ray)
     {
-        if (!Covers(shown.Part.Transform, shown.Part.Object.Area.Rect, ray))
+        if (Crossing(shown.Part.Transform, ray) is not { } point || !shown.Part.Object.Area.Rect.Contains(point))
+            return false;
+        if (((Widget)shown.Part).TouchShape is { } shape && !shape(point))
             return false;
         for (var clip = shown.Clip; clip >= 0; clip = walk.Clips[clip].Outer)
             if (!Covers(walk.Clips[clip].Transform, walk.Clips[clip].Window, ray))

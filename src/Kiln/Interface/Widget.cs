@@ -9,6 +9,9 @@ public abstract class Widget : SceneComponent
     public Color Color { get; set; } = Color.White;
     public bool TakesTouches { get; set; } = true;
 
+    /// <summary>Which points of the rectangle take touches, in the object's own units; null: all.</summary>
+    public Func<Vector2, bool>? TouchShape { get; set; }
+
     /// <summary>Null: the interface's own.</summary>
     public Material? Material { get; set; }
 

@@ -88,6 +88,7 @@ public static unsafe class Window
     /// <summary>Passes on all that happened since the last call: input to <see cref="InputSystem"/>, the rest to the listener.</summary>
     public static void Pump(Action<WindowChange> changed)
     {
+        FollowTextField();
         SDL_Event e;
         while (IsOpen && SDL_PollEvent(&e))
         {
@@ -96,6 +97,17 @@ public static unsafe class Window
             else if (ChangeOf(e.Type) is { } change)
                 changed(change);
         }
+    }
+
+    /// <summary>The system sends text, and shows its keyboard or its choice of characters, only while a field wants it.</summary>
+    static void FollowTextField()
+    {
+        if (!IsOpen || SDL_TextInputActive(Gpu.Window) == InputSystem.WantsText)
+            return;
+        if (InputSystem.WantsText)
+            SDL_StartTextInput(Gpu.Window);
+        else
+            SDL_StopTextInput(Gpu.Window);
     }
 
     static WindowChange? ChangeOf(SDL_EventType type) => type switch

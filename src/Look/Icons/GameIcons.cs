@@ -33,6 +33,9 @@ static class GameIcons
             Fill(Sky, Block(6, 56, 31, 34, 5)), Fill(Coral, Block(63, 66, 31, 24, 5)), Fill(Yellow, Block(34, 40, 32, 50, 5)),
             Fill(Rose, Star(50, 20, 17, 8)), Line(White, 6, "M50 54 V74"),
         ],
+        ["first"] = Medal(Amber, Yellow, "M43 57 L51 51 V75"),
+        ["second"] = Medal(Stone, Mist, "M42 57 Q43 50 50 50 Q59 50 58 58 Q57 63 42 75 H59"),
+        ["third"] = Medal(Wood, WoodLight, "M41 53 Q45 49 50 50 Q58 51 57 57 Q55 61 49 61 Q59 62 58 69 Q56 76 49 76 Q43 76 41 71"),
         ["clock"] = [Fill(Violet, Disc(50, 52, 42)), Fill(White, Disc(50, 52, 31)), Line(Plum, 7, "M50 32 V53 L64 62"), Flat(Rose, Disc(50, 52, 5))],
         ["flag"] = [Bar(Wood, 8, "M24 12 V90"), Fill(Rose, "M28 14 Q48 4 62 16 Q74 24 88 16 V54 Q74 62 60 52 Q46 44 28 52 Z"), Flat(White, Star(57, 34, 12, 6))],
         ["top"] =
@@ -75,4 +78,10 @@ static class GameIcons
             Flat(Plum, Disc(43, 33, 3) + Disc(57, 33, 3)), Flat(Amber, "M50 38 L66 42 L50 43 Z"), Fill(Violet, "M34 22 H66 V18 H60 V4 H40 V18 H34 Z"),
         ],
     };
+
+    static Layer[] Medal(SkiaSharp.SKColor rim, SkiaSharp.SKColor face, string number) =>
+    [
+        Fill(Rose, "M28 4 H45 L54 34 L38 42 Z"), Fill(Rose, "M72 4 H55 L46 34 L62 42 Z"),
+        Fill(rim, Disc(50, 62, 32)), Fill(face, Disc(50, 62, 24)), Bar(White, 7, number),
+    ];
 }

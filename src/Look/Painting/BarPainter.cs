@@ -112,4 +112,13 @@ static class BarPainter
         canvas.Shape("M29 50 L44 65 L71 34", Brush.Line(Leaf.Shade(0.45f), 17));
         canvas.Shape("M29 49 L44 64 L71 33", Brush.Line(White, 12));
     }
+
+    /// <summary>A ring round a portrait.</summary>
+    public static void Frame(SKCanvas canvas, Vector2 size, SKColor color)
+    {
+        var r = size.X / 2;
+        canvas.Disc(r, r, r - 1, Brush.Line(White, 4));
+        canvas.Disc(r, r, r - 4, Brush.Line(color, 5.5f));
+        canvas.Disc(r, r, r - 7.5f, Brush.Line(color.Shade(0.25f).Fade(0.5f), 1.5f));
+    }
 }

@@ -43,6 +43,15 @@ static class GuidePainter
         canvas.Shape(path.Detach(), Brush.Glow(new(r, r), r, White.Fade(0.75f), color.Tint(0.5f).Fade(0.42f), color.Fade(0)));
     }
 
+    /// <summary>A four-pointed sparkle in a warm glow.</summary>
+    public static void Glint(SKCanvas canvas)
+    {
+        canvas.Disc(20, 20, 20, Brush.Glow(new(20, 20), 20, Lamplight.Fade(0.6f), Yellow.Fade(0)));
+        canvas.Translate(20, 20);
+        canvas.Scale(1.9f);
+        canvas.Shape("M0 -10 Q1.4 -1.4 10 0 Q1.4 1.4 0 10 Q-1.4 1.4 -10 0 Q-1.4 -1.4 0 -10 Z", Brush.Plain(White));
+    }
+
     /// <summary>The visible part of a disc whose middle lies beyond the right edge.</summary>
     public static void WheelDisc(SKCanvas canvas, Vector2 size, SKColor color)
     {

@@ -133,6 +133,16 @@ static class PanelPainter
         canvas.Round(band.Inset(size.Y * 0.095f), size.Y * 0.16f, seam);
     }
 
+    /// <summary>A paper with a coloured edge, for stories.</summary>
+    public static void Box(SKCanvas canvas, Vector2 size, SKColor color)
+    {
+        var box = Brush.Whole(size);
+        canvas.SoftShadow(box.Lower(8), 44, 11, 0.34f);
+        canvas.Round(box.Lower(4), 44, Brush.Plain(color.Shade(0.25f)));
+        canvas.Round(box, 44, Brush.Fade(color.Tint(0.2f), color, 0, size.Y));
+        canvas.Round(box.Inset(6), 38, Brush.Fade(White, Cream, 0, size.Y));
+    }
+
     /// <summary>A speech bubble; its tail hangs below at a share of the width, or above when <paramref name="up"/>.</summary>
     public static void Bubble(SKCanvas canvas, Vector2 size, SKColor color, float tailAt, bool up)
     {

@@ -121,7 +121,7 @@ sealed class TextBlock
         var mayStay = current != wanted && current.Has(character);
         if (wanted.Has(character))
             return mayStay && character < 128 && char.IsPunctuation((char)character) ? current : wanted;
-        return mayStay ? current : SystemFont.With(character, App.Locale) ?? wanted;
+        return mayStay ? current : SystemFont.With(character, Font.Language) ?? wanted;
     }
 
     /// <summary>Chinese and Japanese may break anywhere.</summary>

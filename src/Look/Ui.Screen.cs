@@ -1,0 +1,70 @@
+using SkiaSharp;
+using SnowTown.Look.Parts;
+
+namespace SnowTown.Look;
+
+/// <summary>What every place of the town has, always where players look for it, and what celebrates and guides them.</summary>
+public static partial class Ui
+{
+    public static Button HomeButton(SceneObject sheet, string name = "HomeButton") =>
+        RoundButton(sheet, name, "home", Palette.Sky).At(Corner.TopLeft, 62, 60);
+
+    public static Button PauseButton(SceneObject sheet, string name = "PauseButton") =>
+        RoundButton(sheet, name, "pause", Palette.Sky).At(Corner.TopRight, 65, 60);
+
+    /// <summary>Comes with the star: call <c>Appear</c> on its object, then <see cref="Beckon"/>.</summary>
+    public static Button NextButton(SceneObject sheet, string name = "NextButton") =>
+        RoundButton(sheet, name, "next", Palette.Leaf, 52).At(Corner.BottomRight, 77, 80);
+
+    /// <summary>Points on the way to the star.</summary>
+    public static Bar ScoreBar(SceneObject sheet, string name = "ScoreBar") =>
+        Bar(sheet, name, Palette.Pink, 360, 34, "star").At(Corner.TopLeft, 330, 58);
+
+    /// <summary>Coins that fly from a thing that was done well to its counter.</summary>
+    public static CoinFlight Coins(SceneObject sheet, string name = "Coins") => Layer(sheet, name).Add<CoinFlight>();
+
+    public static Confetti Confetti(SceneObject sheet, string name = "Confetti", int count = 90) =>
+        Layer(sheet, name).Add<Confetti>(c => c.Count = count);
+
+    /// <summary>A picture of somebody in a round frame. Set <c>Texture</c>, live or not.</summary>
+    public static LivePicture Portrait(SceneObject parent, string name, Texture? texture, SKColor color, float radius = 48)
+    {
+        var portrait = parent.Child(name).Sized(2 * radius, 2 * radius);
+        portrait.Add<Picture>(p => (p.Sprite, p.Color, p.TakesTouches) = (Sprites.Disc, Palette.Ice.ToColor(), false));
+        var picture = portrait.Add<LivePicture>(p =>
+        {
+            (p.Texture, p.TakesTouches) = (texture, false);
+            p.Material = new Material(Shader.Find("Rounded")!);
+        });
+        Picture(portrait, "Frame", Sprites.Frame(color), 1, 1).Filling(-3, -3, -3, -3);
+        return picture;
+    }
+
+    /// <summary>What somebody tells: a paper with a name on a ribbon. Returns the label for the words.</summary>
+    public static Label Story(SceneObject parent, string name, string speaker, string text, SKColor color)
+    {
+        var box = parent.Child(name).Sized(940, 204);
+        box.Add<Picture>(p => p.Sprite = Sprites.Box(color));
+        Ribbon(box, "Speaker", speaker, Palette.Violet, 50).At(Corner.TopLeft, 190, 2);
+        return Write(box, text, Heading with { Size = 34, Align = Align.Left }, margins: new(70, 44, 120, 30));
+    }
+
+    /// <summary>Everything steps back but one round place, with a golden ring.</summary>
+    public static Spotlight Spotlight(SceneObject sheet, string name = "Spotlight")
+    {
+        var light = Layer(sheet, name);
+        var veil = Picture(light, "Veil", null, 1, 1, takesTouches: true).Filling();
+        veil.Color = Palette.Plum.ToColor().WithAlpha(0.62f);
+        var ring = Picture(light, "Ring", Sprites.Frame(Palette.Yellow), 1, 1);
+        return light.Add<Spotlight>(s => (s.Veil, s.Ring) = (veil, ring));
+    }
+
+    /// <summary>A word shouted over the scene: it jumps in, stays for a moment and goes.</summary>
+    public static Label Shout(SceneObject sheet, string text, float seconds = 1.2f)
+    {
+        var word = Text(sheet, "Shout", text, Title).Sized(900, 160);
+        word.Object.Appear();
+        Tween.Fade(word.Object, 0, 0.3f).After(seconds).Unscaled().Then(word.Object.Destroy);
+        return word;
+    }
+}
