@@ -35,7 +35,7 @@ static class CanvasDrawer
             if (canvas.Camera == camera)
                 Draw(canvas, state);
         state.Batch.Flush();
-        Atlas.Main.Now++;
+        Atlas.Main.Sweep();
     }
 
     static void Draw(Canvas canvas, State state)

@@ -57,7 +57,7 @@ public class Label : Widget
             _source = now;
             Draw(now);
         }
-        _drawn!.LastUsed = Atlas.Main.Now;
+        _drawn!.LastUsed = Clock.Frame;
         var texture = new Vector2(_drawn.Texture.Width, _drawn.Texture.Height);
         var from = new Vector2(_drawn.Box.X, _drawn.Box.Y);
         var to = from + _drawnRect.Size * pixels;

@@ -60,7 +60,7 @@ public class Picture : Widget
         else
         {
             var drawn = Sprite.At(area.Size, pixels);
-            drawn.LastUsed = Atlas.Main.Now;
+            drawn.LastUsed = Clock.Frame;
             var unit = batch.Use(drawn.Texture, Material);
             if (Sprite.Border > 0)
                 NineParts(painter, area, drawn, unit);

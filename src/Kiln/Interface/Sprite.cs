@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Kiln;
 
-/// <summary>On a static method that draws on an SKCanvas: registers it as a sprite under a resource path, with its size in canvas units.</summary>
+/// <summary>
+/// On a static method that draws on an SKCanvas: registers it as a sprite under a resource path, with its size in canvas units.
+/// It may run on any thread.
+/// </summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 public sealed class SpriteAttribute(string path, float width, float height) : Attribute
 {

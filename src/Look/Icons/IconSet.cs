@@ -46,6 +46,7 @@ public static class IconSet
     {
         var path = SKPath.ParseSvgPathData(layer.Path) ?? throw new FormatException($"Bad icon path: {layer.Path}");
         path.FillType = SKPathFillType.EvenOdd;
+        _ = path.Bounds;   // measured once, before several threads draw with it
         return new Drawn(layer, path);
     }
 

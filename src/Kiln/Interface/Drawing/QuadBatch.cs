@@ -96,6 +96,7 @@ sealed class QuadBatch
     {
         if (_count > 0)
         {
+            Atlas.Main.Finish();
             _vertices.Bind();
             _buffer.Fill<QuadCorner>(_corners.AsSpan(0, _count * 4), often: true);
             UseProgram();
