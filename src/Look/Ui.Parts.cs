@@ -130,7 +130,9 @@ public static partial class Ui
         var box = parent.Child(name).Sized(width, 70);
         box.Add<Picture>(p => p.Sprite = Sprites.Paper);
         var label = Write(box, "", Heading with { Size = 36, Wrap = false }, margins: new(24, 6, 24, 8));
-        return box.Add<InputField>(i => i.Label = label);
+        var cursor = Picture(box, "Cursor", null, 4, 38);
+        cursor.Color = Palette.Rose.ToColor();
+        return box.Add<InputField>(i => (i.Label, i.Cursor) = (label, cursor.Object));
     }
 
     /// <summary>The choice wheel at the right edge of the picture.</summary>

@@ -4,19 +4,24 @@ namespace Kiln;
 public class InputField : SceneComponent, IPointerClick
 {
     static readonly PerRun<InputField?> _focus = new(() => null);
+
     string _text = "";
+    string? _shown;
 
     /// <summary>The field that has the keyboard.</summary>
     internal static InputField? Focus => _focus.Value.OrNone();
 
     public Label? Label { get; set; }
 
+    /// <summary>Blinks behind the text; a child of the label's object.</summary>
+    public SceneObject? Cursor { get; set; }
+
     public string Text
     {
         get => _text;
         set
         {
-            _text = value.Length > Longest ? value[..Longest] : value;
+            _text = Cut(value);
             Show();
         }
     }
@@ -32,7 +37,8 @@ public class InputField : SceneComponent, IPointerClick
                 return;
             var before = Focus;
             _focus.Value = value ? this : null;
-            before?.End();
+            before?.Ended?.Invoke(before._text);
+            before?.Show();
             Show();
         }
     }
@@ -51,40 +57,62 @@ public class InputField : SceneComponent, IPointerClick
     /// <summary>Once a frame while it has the focus.</summary>
     internal void Step()
     {
-        foreach (var pointer in Pointers.All)
-            if (pointer.Phase == PointerPhase.Down && !Interface.Hits(pointer.Position).Any(hit => hit.Object == Object))
-                Focused = false;
         var before = _text;
+        if (Keys.Typed.Length > 0)
+            _text = Cut(_text + Keys.Typed);
+        var isDone = IsClickedAway();
         foreach (var key in Keys.Struck)
         {
-            if (key == Key.Backspace && _text.Length > 0)
-                _text = _text[..^(_text.Length > 1 && char.IsLowSurrogate(_text[^1]) ? 2 : 1)];
-            else if (key is Key.Enter or Key.Escape)
-                Focused = false;
+            if (key == Key.Backspace)
+                _text = WithoutLast(_text);
+            isDone |= key is Key.Enter or Key.Escape;
         }
-        if (Keys.Typed.Length > 0)
-            _text = (_text + Keys.Typed) is { } all && all.Length > Longest ? all[..Longest] : _text + Keys.Typed;
-        if (_text == before)
-        {
-            Show();
-            return;
-        }
+        if (_text != before)
+            Changed?.Invoke(_text);
         Show();
-        Changed?.Invoke(_text);
+        if (isDone)
+            Focused = false;
     }
 
-    void End()
+    string Cut(string text) => text.Length <= Longest ? text : char.IsHighSurrogate(text[Longest - 1]) ? text[..(Longest - 1)] : text[..Longest];
+
+    static string WithoutLast(string text) => text.Length switch
     {
-        Show();
-        Ended?.Invoke(_text);
+        0 => text,
+        > 1 when char.IsLowSurrogate(text[^1]) => text[..^2],
+        _ => text[..^1],
+    };
+
+    bool IsClickedAway()
+    {
+        foreach (var pointer in Pointers.All)
+        {
+            if (pointer.Phase != PointerPhase.Down)
+                continue;
+            var at = Interface.TargetAt(pointer.Position)?.Transform;
+            while (at != null && at != Transform)
+                at = at.Parent;
+            if (at == null)
+                return true;
+        }
+        return false;
     }
 
     void Show()
     {
-        if (Label == null)
+        Cursor?.ActiveSelf = Focused && (int)(Clock.RealNow * 2) % 2 == 0;
+        if (Label == null || _text == _shown)
             return;
-        var cursor = Focused && (int)(Clock.RealNow * 2) % 2 == 0 ? "|" : "";
-        if (Label.Text != _text + cursor)
-            Label.Text = _text + cursor;
+        _shown = Label.Text = _text;
+        if (Cursor == null)
+            return;
+        var (rect, width) = (Label.Object.Area.Rect, _text.Length == 0 ? 0 : Label.WidthOfText);
+        var left = Label.Style.Align switch
+        {
+            Align.Left => rect.X + Label.Margins.X,
+            Align.Right => rect.Max.X - Label.Margins.Z - width,
+            _ => rect.Center.X - width / 2,
+        };
+        Cursor.Transform.LocalPosition = new(Math.Min(left + width + 4, rect.Max.X - 8), rect.Center.Y, 0);
     }
 }

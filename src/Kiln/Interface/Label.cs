@@ -22,8 +22,9 @@ public class Label : Widget
     /// <summary>What the text takes at its full size: wrapped to the present width if the style wraps.</summary>
     public Vector2 PreferredSize => Measure(Room.X) + Borders;
 
-    /// <summary>What the text takes when it isn't wrapped.</summary>
-    public float WidthOfLine => Measure(float.MaxValue).X + Borders.X;
+    /// <summary>What the text takes when it isn't wrapped, with the margins.</summary>
+    public float WidthOfLine => WidthOfText + Borders.X;
+    public float WidthOfText => Measure(float.MaxValue).X;
 
     Vector2 Borders => new(Margins.X + Margins.Z, Margins.Y + Margins.W);
     Vector2 Room => Vector2.Max(Object.Area.Size - Borders, new(1));
