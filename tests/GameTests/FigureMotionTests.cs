@@ -73,6 +73,33 @@ public sealed class FigureMotionTests : IDisposable
     }
 
     [Fact]
+    public void NoChangeOfClipMakesHerJump()
+    {
+        const float Jump = 0.12f;   // metres that a hand or foot gains or loses within one frame
+
+        string[] clips = [.. AllClips];
+        Play(clips);
+        Transform[] ends = [.. ((string[])["L Hand", "R Hand", "L Foot", "R Foot", "Head"]).Select(name => _girl.Transform.Find("Bip001 " + name)!)];
+        var (places, speeds) = (new Vector3[ends.Length], new Vector3[ends.Length]);
+        for (var change = 0; change < 250; change++)
+        {
+            var clip = clips[Chance.Shared.Next(0, clips.Length)];
+            _girl.Play(clip);
+            for (var frame = Chance.Shared.Next(15, 80); frame > 0; frame--)
+            {
+                Engine.Step();
+                for (var i = 0; i < ends.Length; i++)
+                {
+                    var speed = ends[i].Position - places[i];
+                    if (change > 0)
+                        Assert.True(Vector3.Distance(speed, speeds[i]) < Jump, $"{ends[i].Object.Name} jumps when {clip} begins");
+                    (places[i], speeds[i]) = (ends[i].Position, speed);
+                }
+            }
+        }
+    }
+
+    [Fact]
     public void ACrowdInMotionAllocatesNothing()
     {
         Play("clip/walk");

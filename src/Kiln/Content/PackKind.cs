@@ -75,6 +75,14 @@ sealed record PackKind(string Name, Type Type, Action<BlobWriter, EngineObject> 
         blob.Facts.Write(clip.ClipName);
         blob.Facts.Write(clip.Seconds);
         blob.Facts.Write((int)clip.Wrap);
+        blob.Facts.Write(clip.Life);
+        blob.Facts.Write(clip.Glides);
+        blob.List(clip.Tracks, track =>
+        {
+            blob.Facts.Write(track.Path);
+            blob.Facts.Write((int)track.Property);
+            blob.Array<Curve.Key>([.. track.Curve.Keys]);
+        });
         blob.List(clip.Bones, track =>
         {
             blob.Facts.Write(track.Bone);
@@ -95,7 +103,13 @@ sealed record PackKind(string Name, Type Type, Action<BlobWriter, EngineObject> 
 
     static AnimationClip ReadClip(BlobReader blob)
     {
-        var clip = new AnimationClip(blob.Facts.ReadString(), blob.Facts.ReadSingle()) { Wrap = (Wrap)blob.Facts.ReadInt32() };
+        var clip = new AnimationClip(blob.Facts.ReadString(), blob.Facts.ReadSingle())
+        {
+            Wrap = (Wrap)blob.Facts.ReadInt32(),
+            Life = blob.Facts.ReadSingle(),
+            Glides = blob.Facts.ReadBoolean(),
+        };
+        clip.Tracks.AddRange(blob.List(() => new PropertyTrack(blob.Facts.ReadString(), (Property)blob.Facts.ReadInt32(), new Curve(blob.Array<Curve.Key>()))));
         clip.Bones = blob.List(() => new BoneTrack(blob.Facts.ReadString(), blob.Array<Quaternion>(), blob.Array<Vector3>()));
         foreach (var (name, weights) in blob.List(() => (blob.Facts.ReadString(), blob.Array<float>())))
             clip.Face[name] = weights;

@@ -36,13 +36,15 @@ sealed class ClipBlend(SceneComponent owner, Action<string> tell)
     /// <param name="now">The clock's time.</param>
     public void Start(AnimationClip clip, float place, float fade, double now)
     {
-        if (Figure is not null)
-            fade = LivingFigure.Soften(fade, clip);
-        if (_now is { } old && fade > 0)
+        var bones = Bind(clip);
+        if (_now is not null && Figure is { } figure && bones is not null)
         {
-            old.Head.Move((now - _seen) * _speed, null);
-            SetOut(fade);
+            _from ??= new(_rig!.Bones.Length);
+            bones.Sample(place * clip.Seconds, _from);
+            fade = MathF.Max(fade, figure.LeastFade(_rig!, _from, clip));
         }
+        if (_now is not null && fade > 0)
+            SetOut(fade, now);
         else
             _fade = 0;
         _seen = now;
@@ -50,7 +52,7 @@ sealed class ClipBlend(SceneComponent owner, Action<string> tell)
             _properties[clip] = properties = BoundProperty.Bind(owner.Transform, clip.Tracks);
         foreach (var property in properties)
             property.Remember();
-        _now = new(new(clip, place), Bind(clip), properties);
+        _now = new(new(clip, place), bones, properties);
     }
 
     /// <summary>Forgets what played, so that nothing fades out of it.</summary>
@@ -107,8 +109,9 @@ sealed class ClipBlend(SceneComponent owner, Action<string> tell)
     float Between(float now, float? before) => IsFading && before is { } old ? old + (now - old) * Share : now;
 
     /// <summary>The old clip runs on while it fades; who is interrupted in the middle of a fade goes on from where she is.</summary>
-    void SetOut(float fade)
+    void SetOut(float fade, double now)
     {
+        _now!.Value.Head.Move((now - _seen) * _speed, null);
         if (_rig is not null)
             (_from ??= new(_rig.Bones.Length)).CopyFrom(_rig.Pose);
         _before = IsFading ? null : _now;

@@ -40,14 +40,16 @@ public sealed class PackTests : IDisposable
         var clip = new AnimationClip("wave", 1.5f)
         {
             Wrap = Wrap.Loop,
+            Glides = true,
             Bones = [new BoneTrack("Bip01 R Hand", [Quaternion.Identity], [])],
         };
         clip.Face["smile"] = [0, 1];
-        clip.Events.Add(new ClipEvent(0.5f, "Clap"));
+        clip.Track("Door", Property.AngleY, Curve.Smooth(0, 90, 1)).At(0.5f, "Clap");
         var pack = Packed(("a", clip), ("a", new AudioClip([1, -2, 3], 1, 22050)), ("a", new TextFile("snow"u8.ToArray())));
 
         var readClip = (AnimationClip)pack.Read("a", typeof(AnimationClip))!;
-        Assert.Equal((1.5f, Wrap.Loop, 1f), (readClip.Seconds, readClip.Wrap, readClip.Face["smile"][1]));
+        Assert.Equal((1.5f, Wrap.Loop, true, 1f), (readClip.Seconds, readClip.Wrap, readClip.Glides, readClip.Face["smile"][1]));
+        Assert.Equal(90, Assert.Single(readClip.Tracks).Curve.At(1));
         Assert.Equal("Bip01 R Hand", Assert.Single(readClip.Bones).Bone);
         Assert.Equal(new ClipEvent(0.5f, "Clap"), Assert.Single(readClip.Events));
         Assert.Equal([1, -2, 3], ((AudioClip)pack.Read("a", typeof(AudioClip))!).Samples);

@@ -11,8 +11,19 @@ static class Bend
         * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, lean * Degree)
         * Quaternion.CreateFromAxisAngle(Vector3.UnitX, pitch * Degree);
 
-    /// <summary>A part of a turn, always the short way round.</summary>
-    public static Quaternion Share(Quaternion turn, float part) => Quaternion.Slerp(Quaternion.Identity, turn, part);
+    /// <summary>The same turn, counted so that it goes on from the last one and nobody unwinds in the middle of a twirl.</summary>
+    public static Quaternion Near(Quaternion turn, Quaternion last) => Quaternion.Dot(turn, last) < 0 ? -turn : turn;
+
+    /// <summary>A part of a turn; of one whose w is negative, the long way round.</summary>
+    public static Quaternion Share(Quaternion turn, float part)
+    {
+        var axis = new Vector3(turn.X, turn.Y, turn.Z);
+        var sine = axis.Length();
+        if (sine < 1e-5f)
+            return Quaternion.Identity;
+        var (s, c) = MathF.SinCos(MathF.Atan2(sine, turn.W) * part);
+        return new(axis * (s / sine), c);
+    }
 
     /// <summary>The shortest turn from one direction to another.</summary>
     public static Quaternion Arc(Vector3 from, Vector3 to)

@@ -101,19 +101,27 @@ sealed class LivingBody
         }
     }
 
-    /// <summary>Bends a leg until its ankle is there; the knee goes on looking where it looked, the foot keeps its turn.</summary>
+    /// <summary>Bends a leg until its ankle is there; the knee goes on looking where it looked, the foot gets its turn.</summary>
     public void Plant(Limbs side, Vector3 ankle, Quaternion foot)
     {
-        Vector3 hip = Places[side.Thigh], knee = Places[side.Calf] - hip, line = ankle - hip;
+        var hip = Places[side.Thigh];
+        Swing(side.Thigh, Bend.Arc(Places[side.Foot] - hip, ankle - hip));
+        var (knee, line) = (Places[side.Calf] - hip, Vector3.Normalize(ankle - hip));
         float thigh = knee.Length(), calf = Vector3.Distance(Places[side.Foot], Places[side.Calf]);
-        var length = Math.Clamp(line.Length(), MathF.Abs(thigh - calf) + 0.01f, (thigh + calf) * 0.9995f);
-        line = Vector3.Normalize(line);
-        var pole = Vector3.Normalize(knee - line * Vector3.Dot(knee, line) + Vector3.Transform(Vector3.UnitZ, Turns[side.Thigh]) * 1e-4f);
+        var length = Math.Clamp(Vector3.Distance(ankle, hip), MathF.Abs(thigh - calf) + 0.01f, (thigh + calf) * 0.9995f);
+        var pole = knee + Vector3.Transform(Vector3.UnitZ, Turns[side.Thigh]) * 0.02f;   // a straight leg bends forwards
+        pole = Vector3.Normalize(pole - line * Vector3.Dot(pole, line));
         var along = (thigh * thigh + length * length - calf * calf) / (2 * length);
-        var bent = line * along + pole * MathF.Sqrt(MathF.Max(thigh * thigh - along * along, 0));
-        Swing(side.Thigh, Bend.Arc(knee, bent));
+        Swing(side.Thigh, Bend.Arc(knee, line * along + pole * MathF.Sqrt(MathF.Max(thigh * thigh - along * along, 0))));
         Swing(side.Calf, Bend.Arc(Places[side.Foot] - Places[side.Calf], hip + line * length - Places[side.Calf]));
         Swing(side.Foot, foot * Quaternion.Inverse(Turns[side.Foot]));
+    }
+
+    /// <summary>Brings a leg as it stands now back into the pose, so that the next fade can set out from it.</summary>
+    public void Keep(Limbs side, BonePose pose)
+    {
+        foreach (var bone in (ReadOnlySpan<int>)[side.Thigh, side.Calf, side.Foot])
+            pose.Turns[bone] = Quaternion.Inverse(Turns[Parent(bone)]) * Turns[bone];
     }
 
     public void Write()

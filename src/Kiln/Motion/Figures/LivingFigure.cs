@@ -6,7 +6,7 @@ namespace Kiln;
 /// </summary>
 public class LivingFigure : SceneComponent
 {
-    const float LeastFade = 0.35f, LeastGlidingFade = 0.2f;
+    const float ShortestFade = 0.3f, ShortestGlidingFade = 0.2f, LongestFade = 0.8f;
     const float FarthestStep = 1.2f, LongestStep = 0.1f;   // beyond them she was put somewhere else, or wasn't there
 
     Rig? _rig;
@@ -39,8 +39,12 @@ public class LivingFigure : SceneComponent
     /// <summary>Finds face and skirt anew. It also happens by itself, a moment later.</summary>
     public void ChangedClothes() => _clothes.Clear();
 
-    /// <summary>Nobody jumps from one pose into another.</summary>
-    internal static float Soften(float fade, AnimationClip clip) => MathF.Max(fade, clip.Glides ? LeastGlidingFade : LeastFade);
+    /// <summary>Nobody jumps from one pose into another: a longer way takes more time.</summary>
+    internal float LeastFade(Rig rig, BonePose to, AnimationClip clip)
+    {
+        Fit(rig);
+        return MathF.Min((clip.Glides ? ShortestGlidingFade : ShortestFade) + _feet.Way(rig.Pose, to), LongestFade);
+    }
 
     internal void Mix(Rig rig, BonePose from, float faded, float fade, bool glides)
     {

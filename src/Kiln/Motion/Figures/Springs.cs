@@ -89,7 +89,7 @@ sealed class Springs
     }
 
     /// <summary>Loose hair hangs down, however the head is held.</summary>
-    void Hang(int bone) => _body.Swing(bone, Bend.Share(Quaternion.Inverse(_body.Turns[_body.Head]), 0.55f));
+    void Hang(int bone) => _body.Swing(bone, Bend.Share(Bend.Near(Quaternion.Inverse(_body.Turns[_body.Head]), Quaternion.Identity), 0.55f));
 
     IEnumerable<int> Named(string start) =>
         Enumerable.Range(0, _body.Count).Where(bone => _body.Name(bone).StartsWith(start + " ", StringComparison.Ordinal));
