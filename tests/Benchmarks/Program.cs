@@ -1,3 +1,19 @@
 using SnowTown.Benchmarks;
 
-SavingBenchmark.Run();
+// dotnet run -c Release --project tests/Benchmarks                  what all scenes and saving cost
+// ... -- Figures CoverPage                                         some scenes only
+// ... -- --save before.json                                        keeps the result
+// ... -- --against before.json                                     compares with a kept one
+// ... -- --pictures folder                                         shows what was measured
+var options = BenchmarkOptions.Read(args);
+var results = new List<SceneCost>();
+Console.WriteLine(CostTable.Head);
+foreach (var scene in options.Scenes)
+{
+    var cost = SceneCost.Measure(scene, options.Pictures);
+    results.Add(cost);
+    Console.WriteLine(CostTable.Line(cost, options.Before.GetValueOrDefault(scene)));
+}
+options.Save(results);
+if (options.WithSaving)
+    SavingBenchmark.Run();

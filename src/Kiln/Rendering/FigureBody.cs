@@ -23,8 +23,8 @@ sealed unsafe class FigureBody(Transform skeleton, int layer)
     public Transform Skeleton => skeleton;
     public int Layer => layer;
     public FigureBones Bones => _bones;
-    public IReadOnlyList<FigureRange> Ranges => _layout.Ranges;
-    public IReadOnlyList<SkinnedRenderer> Members => _members;
+    public List<FigureRange> Ranges => _layout.Ranges;
+    public List<SkinnedRenderer> Members => _members;
     public Vector2 Gaze { get; private set; }
 
     public void Wear(List<SkinnedRenderer> members)
@@ -150,21 +150,21 @@ sealed unsafe class FigureBody(Transform skeleton, int layer)
         _table.Bind();
     }
 
-    /// <summary>The triangles from one group to another in one call.</summary>
-    public void Draw(FigureGroup from, FigureGroup to)
+    /// <summary>The triangles from one group to another in one call. Shadows and outlines show no new ones.</summary>
+    public void Draw(FigureGroup from, FigureGroup to, bool counts = false)
     {
         var (first, end) = (int.MaxValue, 0);
         foreach (var range in _layout.Ranges)
             if (range.Group >= from && range.Group <= to)
                 (first, end) = (Math.Min(first, range.First), range.First + range.Count);
         if (end > 0)
-            Draw(first, end - first);
+            Draw(first, end - first, counts: counts);
     }
 
-    public void Draw(int first, int count, int copies = 1)
+    public void Draw(int first, int count, int copies = 1, bool counts = true)
     {
         Gpu.Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(first * 4), (uint)copies);
-        DrawCount.Add(count / 3);
+        DrawCount.Add(counts ? count / 3 : 0);
     }
 
     public void Free()

@@ -15,7 +15,7 @@ sealed class FigureLayout
     readonly List<uint> _triangles = [];
     readonly List<FigureRange> _ranges = [];
 
-    public IReadOnlyList<FigureRange> Ranges => _ranges;
+    public List<FigureRange> Ranges => _ranges;
     public ReadOnlySpan<uint> Triangles => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_triangles);
 
     public static FigureGroup GroupOf(in FigureLook look) => look switch

@@ -129,7 +129,7 @@ sealed class FigureList
         body.Bind();
         var standard = StandardMaterials.Figure;
         var program = Begin(body, standard, view, layered: false);
-        body.Draw(FigureGroup.Inner, FigureGroup.Outlined);
+        body.Draw(FigureGroup.Inner, FigureGroup.Outlined, counts: true);
         for (var i = 0; i < body.Ranges.Count; i++)
             if (body.Ranges[i] is { Group: FigureGroup.OutlinedFur or FigureGroup.Fur } fur)
                 DrawFur(body, fur, program, view);

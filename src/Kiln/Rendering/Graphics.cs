@@ -13,7 +13,7 @@ public static class Graphics
     /// <summary>Draw calls of the last picture.</summary>
     public static int Calls => Present.Calls;
 
-    /// <summary>Triangles of the last picture, shadows and mirror included.</summary>
+    /// <summary>Triangles in view of the last picture, each counted once.</summary>
     public static int Triangles => Present.Triangles;
 
     /// <summary>One picture of the game; with a window it is shown there.</summary>
@@ -23,6 +23,9 @@ public static class Graphics
         if (Window.IsOpen)
             Present.Show();
     }
+
+    /// <summary>Waits until the card has finished all that was handed to it: for measuring.</summary>
+    public static void Finish() => Gpu.Gl.Finish();
 
     /// <summary>The last picture, as the player sees it.</summary>
     public static Texture Picture() => Present.Capture();

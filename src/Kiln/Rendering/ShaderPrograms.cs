@@ -15,7 +15,9 @@ sealed class ShaderPrograms(Shader shader, string keywords)
     GpuProgram Make(ShaderPass pass)
     {
         var (vertex, pixel) = ShaderText.Join(shader, keywords, pass);
-        var program = Gpu.Program(shader.Name, vertex, pixel);
+        if (Gpu.Find(vertex + pixel) is { } known)
+            return known;
+        var program = Gpu.Keep(vertex + pixel, new GpuProgram(shader.Name, vertex, pixel));
         program.Use();
         program.Set("shadowMap", TextureUnits.Shadows);
         program.Set("mirror", TextureUnits.Mirror);

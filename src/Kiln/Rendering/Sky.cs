@@ -5,7 +5,7 @@ static class Sky
 {
     public static void Draw(Lighting light, View view)
     {
-        var program = Gpu.Program("sky", GpuProgram.Text("light") + GpuProgram.Text("sky.vertex"), GpuProgram.Text("sky.pixel"));
+        var program = GpuProgram.Read("sky", common: "light");
         program.Use();
         Matrix4x4.Invert(view.ToScreen, out var fromScreen);
         program.Set("fromScreen", fromScreen);

@@ -33,14 +33,14 @@ sealed unsafe class StillBuffers
     }
 
     /// <summary>Draws a part once for each of some rows of the buffer with places.</summary>
-    public void Draw(int firstIndex, int indexCount, GpuBuffer rows, int firstRow, int rowCount)
+    public void Draw(int firstIndex, int indexCount, GpuBuffer rows, int firstRow, int rowCount, bool counts)
     {
         _vertices.Bind();
         rows.Bind();
         for (uint i = 0; i < 4; i++)
             GpuVertices.Attribute(FirstCopyAttribute + i, 4, VertexAttribPointerType.Float, CopyRow.Size, firstRow * CopyRow.Size + (int)i * 16, perCopy: true);
         Gpu.Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)indexCount, DrawElementsType.UnsignedInt, (void*)(firstIndex * 4), (uint)rowCount);
-        DrawCount.Add(indexCount / 3 * rowCount);
+        DrawCount.Add(counts ? indexCount / 3 * rowCount : 0);
     }
 
     public void Free()
@@ -51,7 +51,7 @@ sealed unsafe class StillBuffers
     }
 }
 
-/// <summary>What the present picture has cost so far.</summary>
+/// <summary>What the present picture has cost so far: all calls, and the triangles in view, each counted once.</summary>
 static class DrawCount
 {
     static readonly PerRun<(int Calls, int Triangles)> _count = new(() => default);

@@ -152,7 +152,7 @@ sealed class StillList
                     GpuState.Blend(last.Shader.Blend);
                 }
             }
-            item.Mesh.Buffers.Draw(item.First, item.Count, _buffer, firstRow, rows);
+            item.Mesh.Buffers.Draw(item.First, item.Count, _buffer, firstRow, rows, counts: pass == ShaderPass.Color);
         }
     }
 }

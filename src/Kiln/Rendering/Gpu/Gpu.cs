@@ -16,7 +16,7 @@ static unsafe class Gpu
     sealed class Holder
     {
         public readonly ConcurrentQueue<(GpuKind Kind, uint Id)> Left = new();
-        public readonly Dictionary<(string, string), GpuProgram> Programs = [];
+        public readonly Dictionary<string, GpuProgram> Programs = [];
         public GL? Gl;
         public SDL_Window* Window;
         public SDL_GLContextState* Context;
@@ -72,13 +72,10 @@ static unsafe class Gpu
         _holder.Thread = Environment.CurrentManagedThreadId;
     }
 
-    /// <summary>Compiled once a process, whatever run asks for it. The texts have no version line.</summary>
-    public static GpuProgram Program(string name, string vertex, string pixel)
-    {
-        if (!_holder.Programs.TryGetValue((vertex, pixel), out var program))
-            _holder.Programs[(vertex, pixel)] = program = new GpuProgram(name, vertex, pixel);
-        return program;
-    }
+    /// <summary>Programs are compiled once a process, whatever run asks for them.</summary>
+    public static GpuProgram? Find(string key) => _holder.Programs.GetValueOrDefault(key);
+
+    public static GpuProgram Keep(string key, GpuProgram program) => _holder.Programs[key] = program;
 
     /// <summary>Lets another thread draw next: at the end of a run.</summary>
     public static void Release()

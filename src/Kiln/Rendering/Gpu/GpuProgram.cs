@@ -31,8 +31,16 @@ sealed unsafe class GpuProgram
         }
     }
 
-    /// <summary>Made of embedded texts: <c>name.vertex.glsl</c> and <c>name.pixel.glsl</c>.</summary>
-    public static GpuProgram Read(string name) => Gpu.Program(name, Text(name + ".vertex"), Text(name + ".pixel"));
+    /// <summary>Made of embedded texts, <c>name.vertex.glsl</c> and <c>name.pixel.glsl</c>, the first time it is asked for.</summary>
+    /// <param name="name">Of the files.</param>
+    /// <param name="common">A text that both begin with.</param>
+    public static GpuProgram Read(string name, string? common = null)
+    {
+        if (Gpu.Find(name) is { } known)
+            return known;
+        var head = common == null ? "" : Text(common);
+        return Gpu.Keep(name, new GpuProgram(name, head + Text(name + ".vertex"), head + Text(name + ".pixel")));
+    }
 
     public static string Text(string name)
     {

@@ -1,0 +1,47 @@
+using System.IO;
+using System.Text.Json;
+
+namespace SnowTown.Benchmarks;
+
+/// <summary>What the command line asks for.</summary>
+sealed class BenchmarkOptions
+{
+    string? _save;
+
+    public List<string> Scenes { get; } = [];
+    public Dictionary<string, SceneCost> Before { get; private set; } = [];
+    public bool WithSaving { get; private set; }
+
+    /// <summary>A folder for a picture of each scene.</summary>
+    public string? Pictures { get; private set; }
+
+    public static BenchmarkOptions Read(string[] args)
+    {
+        var options = new BenchmarkOptions();
+        for (var i = 0; i < args.Length; i++)
+        {
+            switch (args[i])
+            {
+                case "--save" when i + 1 < args.Length: options._save = args[++i]; break;
+                case "--against" when i + 1 < args.Length: options.Before = Load(args[++i]); break;
+                case "--pictures" when i + 1 < args.Length: options.Pictures = args[++i]; break;
+                case "saving": options.WithSaving = true; break;
+                default: options.Scenes.Add(args[i]); break;
+            }
+        }
+        if (options.Scenes.Count > 0 || options.WithSaving)
+            return options;
+        options.Scenes.AddRange([.. BenchmarkScenes.All.Keys, .. BenchmarkScenes.OfTheGame()]);
+        options.WithSaving = true;
+        return options;
+    }
+
+    static Dictionary<string, SceneCost> Load(string file) =>
+        JsonSerializer.Deserialize<SceneCost[]>(File.ReadAllText(file))!.ToDictionary(cost => cost.Scene, StringComparer.OrdinalIgnoreCase);
+
+    public void Save(List<SceneCost> results)
+    {
+        if (_save != null)
+            File.WriteAllText(_save, JsonSerializer.Serialize(results, new JsonSerializerOptions { WriteIndented = true }));
+    }
+}

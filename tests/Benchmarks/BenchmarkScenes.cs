@@ -1,0 +1,89 @@
+using SnowTown.Look.Light;
+using SnowTown.Playing;
+
+namespace SnowTown.Benchmarks;
+
+/// <summary>Scenes that show one kind of load each, and those of the game.</summary>
+static class BenchmarkScenes
+{
+    public static readonly IReadOnlyDictionary<string, Action> All = new Dictionary<string, Action>(StringComparer.OrdinalIgnoreCase)
+    {
+        ["Objects"] = Objects,
+        ["Widgets"] = Widgets,
+        ["Girl"] = () => Girls(1),
+        ["Dancers"] = () => Girls(12),
+        ["Cover"] = Cover,
+    };
+
+    public static string[] OfTheGame()
+    {
+        using var game = Player.Start();
+        return [.. Scenes.Names.Where(name => Scenes.CurrentIndex >= 0 || !name.Contains("Initializer"))];
+    }
+
+    public static Player Open(string scene)
+    {
+        if (!All.TryGetValue(scene, out var build))
+        {
+            var game = Player.Start(new() { Scene = scene });
+            game.Until(() => Scenes.Current.Equals(scene, StringComparison.OrdinalIgnoreCase), seconds: 30);
+            return game;
+        }
+        var bench = Player.Start(new() { Scene = "Workbench" });
+        bench.Until(() => Scenes.Current == "Workbench", seconds: 30);
+        Scenes.Add(scene, build);
+        Scenes.Load(scene);
+        bench.Step();
+        return bench;
+    }
+
+    sealed class Turner : SceneComponent
+    {
+        protected override void OnFrame() => Transform.Turn(Vector3.UnitY, 90 * Clock.Delta);
+    }
+
+    static void Objects()
+    {
+        for (var i = 0; i < 2000; i++)
+            new SceneObject($"Object {i}").Add<Turner>();
+    }
+
+    static void Widgets()
+    {
+        var canvas = new SceneObject("Canvas").Add<Canvas>().Object;
+        for (var i = 0; i < 150; i++)
+        {
+            var place = new Vector3((i % 15 - 7) * 80, (i / 15 - 4.5f) * 70, 0);
+            var picture = canvas.Child("Picture");
+            picture.Area.Position = place;
+            picture.Area.SetSize(70, 60);
+            picture.Add<Picture>(p => p.Color = Color.Hex(0xF7A8C4));
+            var label = canvas.Child("Label");
+            label.Area.Position = place;
+            label.Add<Label>(l => l.Text = $"{i}");
+        }
+    }
+
+    static void Girls(int count)
+    {
+        new SceneObject("Light").Add<Lighting>(PlaceLights.Room);
+        Look(new(0, 1.3f, 3 + count * 0.25f), new(0, 0.7f, 0), 31);
+        for (var i = 0; i < count; i++)
+            BenchmarkGirl.Make(new((i % 6 - Math.Min(count - 1, 5) / 2f) * 0.7f, 0, i / 6 * -0.9f), inCrowd: i > 1);
+    }
+
+    static void Cover()
+    {
+        new SceneObject("Light").Add<Lighting>(PlaceLights.Cover);
+        Resources.Get<ObjectTemplate>("Places/Cover")!.Create();
+        Look(new(0, 5.35f, 26), new(0, 4.35f, 16), 36);
+        BenchmarkGirl.Make(new(-1.12f, 3.38f, 22.9f), inCrowd: false).Transform.LocalScale = new(1.6f);
+    }
+
+    static void Look(Vector3 from, Vector3 to, float opening)
+    {
+        var camera = new SceneObject("Camera") { Tag = "MainCamera" }.Add<Camera>(c => c.FieldOfView = opening);
+        camera.Transform.Position = from;
+        camera.Transform.LookAt(to);
+    }
+}

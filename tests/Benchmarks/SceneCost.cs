@@ -1,0 +1,49 @@
+using System.Diagnostics;
+using System.IO;
+
+namespace SnowTown.Benchmarks;
+
+/// <summary>What a scene costs in its steady state. Draw = handing the picture to the graphics card; picture = until it is finished.</summary>
+sealed record SceneCost(string Scene, double LoadMs, double StepMs, double SlowStepMs, double DrawMs, double SlowDrawMs, double PictureMs,
+    long BytesPerStep, long BytesPerDraw, int Calls, int Triangles, double Megabytes)
+{
+    const int WarmUp = 120, Steps = 600, Pictures = 40;
+
+    public static SceneCost Measure(string scene, string? pictures)
+    {
+        var clock = Stopwatch.StartNew();
+        using var game = BenchmarkScenes.Open(scene);
+        var load = clock.Elapsed.TotalMilliseconds;
+
+        for (var i = 0; i < WarmUp; i++)
+            game.Step();
+        var (step, slowStep, stepBytes) = Time(Steps, () => game.Step());
+        for (var i = 0; i < 3; i++)
+            Graphics.Draw();
+        var (draw, slowDraw, drawBytes) = Time(Pictures, Graphics.Draw);
+        var (calls, triangles) = (Graphics.Calls, Graphics.Triangles);
+        var (picture, _, _) = Time(Pictures / 4, () =>
+        {
+            Graphics.Draw();
+            Graphics.Finish();
+        });
+        if (pictures != null)
+            game.Picture(Path.Combine(pictures, scene + ".png"));
+        return new(scene, load, step, slowStep, draw, slowDraw, picture, stepBytes, drawBytes, calls, triangles, GC.GetTotalMemory(true) / 1e6);
+    }
+
+    static (double Median, double Slow, long Bytes) Time(int count, Action action)
+    {
+        var times = new double[count];
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < count; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            action();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+        Array.Sort(times);
+        return (times[count / 2], times[count * 99 / 100], bytes / count);
+    }
+}
