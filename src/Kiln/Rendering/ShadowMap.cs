@@ -41,6 +41,8 @@ sealed class ShadowMap
             _things.Draw(_sun, ShaderPass.Depth);
         }
         var moving = figures.Around(view);
+        if (moving.Radius == 0)
+            moving = ball;   // things may move where nobody stands
         ToMoving = Begin(_side, moving);
         _things.CollectShadows(_sun, moving, moving: true);
         _things.Draw(_sun, ShaderPass.Depth);
