@@ -1,5 +1,6 @@
 using SnowTown.Art.Making;
 using SnowTown.Art.Places.Cover;
+using SnowTown.Art.Places.Present;
 using SnowTown.Art.Places.Room;
 using SnowTown.Art.Places.Sheets;
 using SnowTown.Art.Places.Town;
@@ -15,6 +16,7 @@ static class PlaceFamilies
     [
         Make("cover", CoverPlace.Write),
         Make("town", TownPlace.Write),
+        Make("present", PresentPlace.Write),
         Make("room", RoomPlace.Write, "Art/Places/Indoors"),
     ];
 

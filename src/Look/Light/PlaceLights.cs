@@ -40,6 +40,19 @@ public static class PlaceLights
         (light.ShadowCenter, light.ShadowRadius, light.ShadeOnFigures) = (new(0, 1.28f, 0.45f), 5.3f, 0.15f);
     }
 
+    /// <summary>A violet evening; the warm lamp stands where the camera is, a second one shines out of the open box.</summary>
+    public static void Present(Lighting light)
+    {
+        light.SunDirection = FromSun(0.5f, 0.75f, 0.6f);
+        (light.Sun, light.Sky, light.Bounce) = (new(0.26f, 0.22f, 0.40f), new(0.13f, 0.16f, 0.44f), new(0.17f, 0.14f, 0.32f));
+        light.Haze = Violet.Mix(Blue, 0.35f).Shade(0.1f).ToColor();
+        (light.HazeFrom, light.HazeTo, light.HazeMost, light.HazeWarmth) = (9, 34, 0.6f, 0.2f);
+        (light.ShadowCenter, light.ShadowRadius) = (new(0, 1, -1), 7);
+        light.SkyPicture = Resources.Get<Texture>("Places/Present/Sky");
+        light.SkyZoom = 3;
+        light.Lamps.AddRange([new(new(1.3f, 2.6f, 4.0f), 7, new(2.2f, 1.55f, 1.05f)), new(new(-2.4f, 2.4f, 1.2f), 5, new(1.0f, 0.7f, 0.8f))]);
+    }
+
     static Lamp Street(float x, float y, float z) => new(new(x, y, z), 8, new(1.5f, 0.86f, 0.36f));
 
     static Vector3 FromSun(float x, float y, float z) => -Vector3.Normalize(new(x, y, z));

@@ -21,6 +21,7 @@ static class PlaceSheet
     static readonly PlaceView[] Views =
     [
         new("cover", "Places/Cover", new(0, 5.35f, 26), new(0, 4.35f, 16), 36, PlaceLights.Cover),
+        new("present", "Places/Present", new(0, 1.5f, 6.3f), new(0, 1.15f, 0), 34, PlaceLights.Present),
         new("room", "Places/Room", new(0, 1.20f, 4.35f), new(0, 0.715f, 0.8f), 30, PlaceLights.Room),
         new("room-wide", "Places/Room", new(0.23f, 1.25f, 4.5f), new(0.23f, 1.25f, 0), 48, PlaceLights.Room),
         new("town", "Places/Town", new(0, 100, 173.2f), Vector3.Zero, 0, PlaceLights.Town) { FlatSize = 24, Width = 2868 },
