@@ -1,4 +1,6 @@
 using SnowTown.Kernel.StartUp;
+using SnowTown.Publishing.Analytics;
+using SnowTown.Publishing.Services;
 
 namespace SnowTown.Kernel.Contexts;
 
@@ -17,10 +19,11 @@ public sealed class GameContext : BaseContext
     void BindServices()
     {
         // These replace what the main context has bound.
-        Later("ISocialService", "IAnalyticsService", "IRateUsService");
+        Later("ISocialService", "IRateUsService");
+        Injector.Rebind<IAnalyticsService>().ToValue(Injector.Get<AnalyticsService>()).AcrossContexts();
         Injector.Rebind<FirstSceneLoadedSignal>().Shared().AcrossContexts();
         Commands.Bind<FirstSceneLoadedSignal>().To<FirstSceneLoadedCommand>().Once();
-        Later("LumoSessionStartCommand", "OrkaSessionStartSignal", "UpdateRvStatusSignal");
+        Later("LumoSessionStartCommand", "UpdateRvStatusSignal");
         Later("TapGestureSignal", "DragGestureSignal", "PinchGestureSignal", "SwipeGestureSignal", "TwoFingerDragGestureSignal",
             "TwistGestureSignal", "EnableFingerGestureSignal", "DownEventSignal", "UpEventSignal");
         Later("RequestGeneralLocalNotificationSignal", "LumoGlobalRecordModel");

@@ -1,5 +1,9 @@
 using SnowTown.Foundation.Logging;
+using SnowTown.Publishing.Analytics;
+using SnowTown.Publishing.Pages;
+using SnowTown.Publishing.Rewards;
 using SnowTown.Publishing.Services;
+using SnowTown.Publishing.StartUp;
 
 namespace SnowTown.Kernel.StartUp;
 
@@ -58,6 +62,8 @@ static class KnownProviders
     static readonly Type[] Providers =
     [
         typeof(NullLocations), typeof(NullRewardedAds), typeof(NullBannerAds), typeof(NullAnalyticsProvider),
+        typeof(OrkaLocationManagerProvider), typeof(OrkaRewardedAdsProvider), typeof(OrkaCrashTools),
+        typeof(OrkaCoreInitializer), typeof(OrkaCoreServices), typeof(AppInfoService),
     ];
 
     public static bool TryBind(Injector injector, BindingData data)

@@ -2,6 +2,7 @@ using SnowTown.Data;
 using SnowTown.Data.Parameters;
 using SnowTown.Data.Progress;
 using SnowTown.Kernel.StartUp;
+using SnowTown.Online;
 
 namespace SnowTown.Kernel.Contexts;
 
@@ -17,18 +18,20 @@ public sealed partial class MainContext
 
     void BindModelEvents()
     {
-        Later("ModelSyncStartSignal", "ConnectionDisconnectedSignal", "ModelSyncCompletedSignal", "UpdateItemsSignal");
+        Share(typeof(ConnectionDisconnectedSignal), typeof(ConnectionAllowUserToSwitchUserSignal),
+            typeof(ConnectionAllowUserToStartNewGameSignal));
+        Later("ModelSyncStartSignal", "ModelSyncCompletedSignal", "UpdateItemsSignal");
         Share(typeof(SyncStatesSignal), typeof(SyncConfigsSignal), typeof(SyncSharedStateSignal));
-        Later("ConnectionAllowUserToSwitchUserSignal", "UpdateCurrencySignal", "InsufficientCurrencySignal",
-            "CurrencyIncreasingSignal", "CurrencyDecreasingSignal", "RestrictionsNotMetSignal", "MatchScoreUpdatedSignal",
-            "ConnectionAllowUserToStartNewGameSignal");
+        Later("UpdateCurrencySignal", "InsufficientCurrencySignal",
+            "CurrencyIncreasingSignal", "CurrencyDecreasingSignal", "RestrictionsNotMetSignal", "MatchScoreUpdatedSignal");
         Share(typeof(RankUpSignal), typeof(TopScoreSignal), typeof(FirstWinInLevelSignal));
     }
 
     void BindModelSync()
     {
         ShareValue<IGameDB>(_container.ModuleContainer.Get<GameDbInitializer>()?.GameDB);
-        Later("ServerTime", "ISyncService", "ISocialSync", "ServerResponseSignal");
+        Share(typeof(ServerTime), typeof(ServerResponseSignal));
+        Later("ISyncService", "ISocialSync");
     }
 
     void BindConfigsModels()

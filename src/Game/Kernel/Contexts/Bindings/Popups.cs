@@ -1,6 +1,9 @@
+using SnowTown.Online;
 using SnowTown.Presentation.Modals;
 using SnowTown.Presentation.Pooling;
 using SnowTown.Presentation.Settings;
+using SnowTown.Publishing.Pages;
+using SnowTown.Publishing.Services;
 
 namespace SnowTown.Kernel.Contexts;
 
@@ -15,9 +18,11 @@ public sealed partial class MainContext
     void BindPopups()
     {
         Share(typeof(InnerPopUpHideHudElementsSignal), typeof(ModalOpenedSignal), typeof(ModalClosedSignal));
-        Later("NetworkConnectionChangedSignal", "NetworkCheck");
+        Share(typeof(NetworkConnectionChangedSignal));
+        Later("NetworkCheck");
         Share(typeof(VibrationSignal));
         ShareValue(_container.GetComponent<ObjectPool>());
-        Later("IPopupHandle", "TestSuite", "TestCase", "CollectGameElementsSignal");
+        Injector.Bind<IPopupHandle>().To<PopupHandle>().AcrossContexts();
+        Later("TestSuite", "TestCase", "CollectGameElementsSignal");
     }
 }

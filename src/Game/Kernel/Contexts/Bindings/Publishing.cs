@@ -1,4 +1,8 @@
 using SnowTown.Presentation.Sounds;
+using SnowTown.Publishing.Analytics;
+using SnowTown.Publishing.Pages;
+using SnowTown.Publishing.Privacy;
+using SnowTown.Publishing.Rewards;
 using SnowTown.Publishing.Services;
 
 namespace SnowTown.Kernel.Contexts;
@@ -7,15 +11,20 @@ public sealed partial class MainContext
 {
     void BindPublishingInterface()
     {
-        Later("OrkaSessionStartSignal", "OrkaRestartAppSignal", "RequestAppShelfSignal", "RewardedAdReadySignal",
-            "RewardedAdWillShowSignal", "RewardedAdClosedSignal", "RequestRewardedAdsSignal", "RewardedAdResultSignal");
-        Share(typeof(BannerAdsShownSignal), typeof(BannerAdsHiddenSignal));
-        Later("BannerAdsClosedSignal", "BannerAdsWillDisplaySignal", "RequestBannersSignal");
-        Share(typeof(PauseGameMusicSignal));
-        Later("RequestInterstitialSignal", "InterstitialShownSignal", "InterstitialDoneSignal");
-        Share(typeof(LocationLoadedSignal), typeof(LocationShownSignal), typeof(LocationClosedSignal));
-        Later("IAudience");
+        Share(typeof(OrkaRestartAppSignal), typeof(RewardedAdReadySignal), typeof(RewardedAdWillShowSignal), typeof(RewardedAdClosedSignal),
+            typeof(RewardedAdResultSignal), typeof(BannerAdsShownSignal), typeof(BannerAdsHiddenSignal), typeof(BannerAdsClosedSignal),
+            typeof(BannerAdsWillDisplaySignal), typeof(InterstitialShownSignal), typeof(InterstitialDoneSignal),
+            typeof(LocationLoadedSignal), typeof(LocationShownSignal), typeof(LocationClosedSignal));
+        Share(typeof(OrkaSessionStartSignal), typeof(RequestAppShelfSignal), typeof(RequestRewardedAdsSignal),
+            typeof(RequestBannersSignal), typeof(PauseGameMusicSignal), typeof(RequestInterstitialSignal));
+        Commands.Bind<OrkaSessionStartSignal>().To<ShowSessionStartCommand>();
+        Commands.Bind<RequestAppShelfSignal>().To<ShowAppShelfCommand>();
+        Commands.Bind<RequestRewardedAdsSignal>().To<ShowRewardedAdsCommand>();
+        Commands.Bind<RequestBannersSignal>().To<ShowBannersCommand>();
+        Commands.Bind<PauseGameMusicSignal>().To<PauseGameMusicCommand>();
+        Commands.Bind<RequestInterstitialSignal>().To<ShowInterstitialCommand>();
+        Injector.Bind<IAudience>().To<OrkaAudienceProvider>().AcrossContexts();
     }
 
-    void BindAnalytics() => Later("AnalyticsService", "IVireoAnalyticsProvider");
+    void BindAnalytics() => Share(typeof(AnalyticsService));
 }

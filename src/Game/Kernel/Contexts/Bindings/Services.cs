@@ -1,6 +1,7 @@
 using SnowTown.Data.Progress;
 using SnowTown.Foundation.Tasks;
 using SnowTown.Kernel.Configuration;
+using SnowTown.Online;
 
 namespace SnowTown.Kernel.Contexts;
 
@@ -16,7 +17,8 @@ public sealed partial class MainContext
         BindSocialNetworkService();
         Share<IRoutineRunner, RoutineRunner>();
         Later("RateUsStateModel", "NotificationClickedSignal", "NotificationsReceivedSignal", "RemoteImageService",
-            "RegionalService", "PlayerInfoService");
+            "RegionalService");
+        Share(typeof(PlayerInfoService));
         Share(typeof(ConfigurationService));
         Later("IAndroidPermissionWrapper");
     }

@@ -1,0 +1,69 @@
+using SnowTown.Publishing.Sdk;
+using SnowTown.Publishing.Services;
+
+namespace SnowTown.Publishing.Analytics;
+
+/// <summary>Who gets an event, one bit each.</summary>
+public static class AnalyticsTargets
+{
+    public const long ANALYTICS_TARGET_FLURRY = 1;
+    public const long ANALYTICS_TARGET_NV_ANALYTICS = 2;
+    public const long ANALYTICS_TARGET_DELTA_DNA = 4;
+}
+
+/// <summary>Passes the game's events on to the publisher's kit.</summary>
+public sealed class AnalyticsService : IAnalyticsService
+{
+    public long Targets { get; set; } = AnalyticsTargets.ANALYTICS_TARGET_FLURRY;
+
+    static OrkaAnalyticsService? OrkaAnalytics => ORKAMgr.Instance.GetAnalyticsService();
+
+    public void LogEvent(string eventName, Dictionary<string, object?>? eventParams, bool timed) =>
+        LogEvent(Targets, eventName, eventParams, timed);
+
+    public void LogEvent(long targets, string eventName, Dictionary<string, object?>? eventParams, bool timed) =>
+        OrkaAnalytics?.LogEvent(targets, eventName, eventParams, timed);
+
+    public void EndLogEvent(string eventName, Dictionary<string, object?>? eventParams) =>
+        OrkaAnalytics?.EndLogEvent(eventName, eventParams);
+
+    // Reports about levels are for the game's server, and there is none.
+    public void ReviveReport(
+        string levelConfigId, bool rvAvailable, bool lifeAvailable, bool videoUsed, bool lifeUsed, int reviveCounter, int popupType)
+    {
+    }
+
+    public void LevelReport(string levelConfigId, bool won, bool firstTime, bool firstWin, int score)
+    {
+    }
+
+    public void CinemaReport(string seriesId, string episodeId, string actionType, int duration, string completedStatus)
+    {
+    }
+
+    public void CustomReport(string endPoint, string data)
+    {
+    }
+}
+
+/// <summary>Writes events into the publisher's log.</summary>
+public sealed class OrkaAnalyticsService : IOrkaService
+{
+    public void LogEvent(long targets, string eventName, Dictionary<string, object?>? eventParams, bool timed)
+    {
+        if (NVPCore.IncludedServices.analytics && targets != 0)
+            NVPCore.Publisher.Events.LogEvent(eventName, eventParams, timed);
+    }
+
+    public void EndLogEvent(string eventName, Dictionary<string, object?>? eventParams)
+    {
+        if (NVPCore.IncludedServices.analytics)
+            NVPCore.Publisher.Events.EndLogEvent(eventName, eventParams);
+    }
+}
+
+/// <summary>Which campaign brought a player. Nobody asks here, so nothing is kept.</summary>
+public sealed class OrkaAppsFlyerService : IOrkaService
+{
+    public static bool LogEvent(string eventName, Dictionary<string, object?>? eventParams) => NVPCore.IncludedServices.appsFlyer;
+}

@@ -1,0 +1,97 @@
+using SnowTown.Look;
+
+namespace SnowTown.Publishing.Local;
+
+/// <summary>
+/// Five seconds in which a present falls from the sky, shakes, and lets out a friend. The cross breaks it off. However it
+/// ends, <see cref="Closed"/> tells once whether the player saw it to its end.
+/// </summary>
+public sealed class PresentClip : SceneComponent
+{
+    const float Length = 5, Fading = 0.25f;   // seconds
+
+    PresentStage _stage = null!;
+    Picture _ring = null!;
+    Group _all = null!;
+    float _start;
+    bool _watched;
+
+    public event Action<bool>? Closed;
+
+    public static PresentClip Open(SceneObject screen) => Ui.Layer(screen, nameof(PresentClip)).Add<PresentClip>();
+
+    public void BreakOff() => Object.Destroy();
+
+    protected override void OnWake()
+    {
+        _start = Clock.RealNow;
+        _stage = PresentStage.Open();
+        _all = Object.Add<Group>();
+        Object.Add<LivePicture>();
+        FitPicture();
+        AddCross();
+        Object.Add<AudioSource>(music =>
+        {
+            music.Clip = Resources.Get<AudioClip>("Sounds/present");
+            music.Mute = Preferences.Get("soundMute/Main", 0) == 1;
+        }).Play();
+        Run(Play());
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_stage.Exists())
+        {
+            BreakOff();
+            return;
+        }
+        var time = Clock.RealNow - _start;
+        _ring.FillAmount = time / Length;
+        _all.Alpha = Math.Clamp(Math.Min(time, Length - time) / Fading, 0, 1);
+        FitPicture();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_stage.Exists())
+            _stage.Object.Destroy();
+        Closed?.Invoke(_watched);
+    }
+
+    IEnumerator Play()
+    {
+        yield return _stage.Fall();
+        yield return Wait.RealSeconds(0.4f);
+        yield return _stage.Shake(0.6f, 1);
+        yield return Wait.RealSeconds(0.3f);
+        yield return _stage.Shake(0.85f, -1);
+        yield return Wait.RealSeconds(0.25f);
+        for (var side = 1; side >= -1; side -= 2)
+            yield return _stage.Shake(1, side);
+        yield return _stage.Pop();
+        var wave = _stage.Run(_stage.Wave());
+        yield return Wait.Until(() => Clock.RealNow - _start >= Length);
+        wave.Stop();
+        _watched = true;
+        Object.Destroy();
+    }
+
+    void AddCross()
+    {
+        var corner = Object.Child("Corner").Sized(84, 84).At(Corner.TopRight, 70, 70);
+        Ui.Picture(corner, "Track", Sprites.Ring, 84, 84).Color = new(1, 1, 1, 0.3f);
+        _ring = Ui.Picture(corner, "Ring", Sprites.Ring, 84, 84);
+        _ring.Fill = Fill.Radial;
+        Ui.RoundButton(corner, "CloseButton", "close", Palette.Lilac, 28).At(0, 0).Clicked += BreakOff;
+    }
+
+    /// <summary>The window may change its size meanwhile.</summary>
+    void FitPicture()
+    {
+        var picture = Object.Get<LivePicture>()!;
+        if (picture.Texture is { } old && old.Width == Screen.PixelWidth && old.Height == Screen.PixelHeight)
+            return;
+        var target = new RenderTexture(Screen.PixelWidth, Screen.PixelHeight, Screen.Quality == Quality.High ? 4 : 1);
+        (picture.Texture, _stage.Camera.Target) = (target, target);
+    }
+}
