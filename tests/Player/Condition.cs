@@ -6,7 +6,7 @@ namespace SnowTown.Playing;
 /// <param name="Now">What is the case instead, for messages.</param>
 public sealed record Condition(string Text, Func<Player, bool> Holds, Func<Player, string> Now)
 {
-    const string Known = "scene NAME, object NAME, text TEXT, sound NAME, row TABLE ID MEMBER VALUE, error TEXT";
+    const string Known = "scene NAME, object NAME, text TEXT, sound NAME, event NAME, row TABLE ID MEMBER VALUE, error TEXT";
 
     public static Condition Read(string[] words)
     {
@@ -18,6 +18,7 @@ public sealed record Condition(string Text, Func<Player, bool> Holds, Func<Playe
             ["object", var name] => new(text, _ => Names.Exists(name), SceneNow),
             ["text", .. var parts] => new(text, _ => IsShown(string.Join(' ', parts)), _ => $"there are: {string.Join(" | ", Texts())}"),
             ["sound", var name] => new(text, player => player.Sounds.Any(sound => Same(sound, name)), player => $"heard: {string.Join(", ", player.Sounds)}"),
+            ["event", var name] => new(text, _ => LoggedEvents.Names().Any(logged => Same(logged, name)), _ => $"logged: {string.Join(", ", LoggedEvents.Names())}"),
             ["row", var table, var id, var member, var value] =>
                 new(text, _ => Same(SavedRows.Member(table, id, member), value), _ => $"it is {SavedRows.Member(table, id, member)}"),
             ["error", .. var parts] => new(text, player => player.Journal.Expect(string.Join(' ', parts)), player => $"errors: {player.Journal.Errors.Count}"),

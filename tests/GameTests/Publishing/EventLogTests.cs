@@ -14,7 +14,9 @@ public class EventLogTests
     {
         using var game = Player.Start();
         game.Until("scene CoverPage");
+        game.Expect("no event Hat_Chosen");
         LumoFlurry.LogEvent("Hat_Chosen", "id", "blue \"one\"");
+        game.Expect("event Hat_Chosen");
         Assert.Contains(Lines(), line => line.Contains("\"mark\"") && line.Contains("CoverPage"));
         Assert.Contains("\"event\",\"name\":\"Hat_Chosen\"", Lines()[^1]);
         Assert.Contains("""{"id":"blue \"one\""}""", Lines()[^1]);
