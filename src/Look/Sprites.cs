@@ -17,8 +17,8 @@ public static class Sprites
     public static Sprite Ghost(string name) => Of(name, Palette.Mist, _ => Sprite.Draw(100, 100, canvas => DrawGhost(canvas, name), bleed: 14));
 
     /// <summary>Plum, lighter in the middle where the subject stands.</summary>
-    public static Sprite Veil => Of("veil", default, _ => Sprite.Draw(320, 180, canvas => canvas.DrawRect(0, 0, 320, 180, Brush.Glow(
-        new(160, 88), 190, Palette.Plum.Mix(Palette.Violet, 0.45f).Fade(0.7f), Palette.Plum.Fade(0.95f), Palette.Plum.Shade(0.2f)))));
+    public static Sprite Veil => ToFit("veil", Palette.Plum, (canvas, size, color) => canvas.Round(Brush.Whole(size), 0, Brush.Glow(
+        new(size.X / 2, size.Y / 2), size.X * 0.6f, color.Mix(Palette.Violet, 0.45f).Fade(0.7f), color.Fade(0.95f), color.Shade(0.2f))), 0);
 
     /// <summary>Hills, lit houses and trees in a winter night.</summary>
     public static Sprite WinterNight => ToFit("night", default, (canvas, size, _) => NightPainter.Paint(canvas, size), 0);

@@ -11,7 +11,7 @@ public static partial class Ui
     {
         var button = parent.Child(name).Sized(260, 88);
         var face = Pressable(button, color);
-        var label = Text(face, "Text", text, OnColor(color, 38)).Filling(24, 4, 24, 6);
+        var label = Text(face, "Text", text, OnColor(color, 38)).Filling(24, 7, 24, 10);
         if (icon != null)
         {
             var picture = Picture(face, "Icon", Sprites.Icon(icon, color.Shade(0.5f)), 52, 52);

@@ -39,10 +39,10 @@ public sealed class SystemFont : Font
     /// <summary>By language and then in the order of preference: the same character looks different in Japan and in China.</summary>
     static readonly Dictionary<string, string[]> Families = new()
     {
-        ["zh_TW"] = ["PingFang TC", "Microsoft JhengHei", "Noto Sans CJK TC", "Noto Sans TC", "WenQuanYi Micro Hei"],
         ["zh"] = ["PingFang SC", "Microsoft YaHei", "Noto Sans CJK SC", "Noto Sans SC", "WenQuanYi Micro Hei", "WenQuanYi Zen Hei"],
         ["ja"] = ["Hiragino Maru Gothic ProN", "Hiragino Sans", "Yu Gothic", "Meiryo", "Noto Sans CJK JP", "Noto Sans JP", "IPAGothic", "VL Gothic"],
         ["ko"] = ["Apple SD Gothic Neo", "Malgun Gothic", "Noto Sans CJK KR", "Noto Sans KR", "NanumGothic"],
+        ["zh_TW"] = ["PingFang TC", "Microsoft JhengHei", "Noto Sans CJK TC", "Noto Sans TC", "WenQuanYi Micro Hei"],
         [""] = ["Arial Rounded MT Bold", "Nunito", "Segoe UI", "Helvetica Neue", "Noto Sans", "DejaVu Sans", "Arial"],
     };
 

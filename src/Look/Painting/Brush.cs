@@ -11,12 +11,14 @@ public static class Brush
     public static SKPaint Fade(SKColor top, SKColor bottom, float from, float to) => new()
     {
         IsAntialias = true,
+        IsDither = true,
         Shader = SKShader.CreateLinearGradient(new(0, from), new(0, to), [top, bottom], SKShaderTileMode.Clamp),
     };
 
     public static SKPaint Glow(SKPoint middle, float radius, params SKColor[] colors) => new()
     {
         IsAntialias = true,
+        IsDither = true,
         Shader = SKShader.CreateRadialGradient(middle, radius, colors, SKShaderTileMode.Clamp),
     };
 

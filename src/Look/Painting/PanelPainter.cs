@@ -26,6 +26,12 @@ static class PanelPainter
         using (var clip = new SKRoundRect(paper, radius - 13))
             canvas.ClipRoundRect(clip, antialias: true);
         Pattern(canvas, paper, color);
+        // Quiet in the middle, where the words are.
+        canvas.Save();
+        canvas.Translate(paper.MidX, paper.MidY);
+        canvas.Scale(paper.Width / 2, paper.Height / 2);
+        canvas.Disc(0, 0, 1, Brush.Glow(default, 1, Cream.Mix(color, 0.08f).Fade(0.85f), Cream.Mix(color, 0.08f).Fade(0.75f), Cream.Fade(0)));
+        canvas.Restore();
         canvas.Round(Brush.Box(paper.Left, paper.Top - 30, paper.Width, 44), 0, Brush.Fade(color.Shade(0.3f).Fade(0.22f), color.Fade(0), paper.Top, paper.Top + 14));
         canvas.Restore();
         Snow(canvas, size, radius);

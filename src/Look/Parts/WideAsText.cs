@@ -45,6 +45,6 @@ public sealed class IconBesideText : SceneComponent
         var text = Label.Text.Length == 0 ? 0 : Math.Min(Label.WidthOfLine + 4, width - 2 * Margin - icon - Gap);
         var all = icon + (text > 0 ? Gap + text : 0);
         Icon.At(-(all - icon) / 2, 0);
-        Label.Sized(Math.Max(text, 1), Object.Area.Size.Y * 0.9f).At((all - text) / 2, -1);
+        Label.Sized(Math.Max(text, 1), Object.Area.Size.Y * 0.78f).At((all - text) / 2, -1);
     }
 }

@@ -32,8 +32,28 @@ sealed class TextBlock
         {
             block.Set(words, style, scale, style.Wrap ? room.X : float.MaxValue);
             if (!style.Shrink || scale < SmallestShrink || (block.Width <= room.X + 0.5f && block.Height <= Math.Max(room.Y, 1) + block.LineStep * 0.12f))
-                return block;
+                break;
         }
+        if (style is { Wrap: true, Align: Align.Center } && block.LineWidths.Count > 1)
+            block.Balance(words, style, room.X);
+        return block;
+    }
+
+    /// <summary>Lines of about equal length: no word stands alone below a full line.</summary>
+    void Balance(List<Word> words, TextStyle style, float room)
+    {
+        var lines = LineWidths.Count;
+        var (tooNarrow, enough) = (room / 2, room);
+        for (var i = 0; i < 5; i++)
+        {
+            var middle = (tooNarrow + enough) / 2;
+            Set(words, style, Scale, middle);
+            if (LineWidths.Count > lines || Width > middle + 0.5f)
+                tooNarrow = middle;
+            else
+                enough = middle;
+        }
+        Set(words, style, Scale, enough);
     }
 
     void Set(List<Word> words, TextStyle style, float scale, float room)
