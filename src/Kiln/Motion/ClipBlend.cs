@@ -123,7 +123,10 @@ sealed class ClipBlend(SceneComponent owner, Action<string> tell)
         if (clip.Bones.Length == 0)
             return null;
         if (_rig is null || _rig.IsLost)
-            (_rig, _from, _fade) = (new(owner.Transform), null, 0);
+        {
+            Clear();
+            (_rig, _from) = (new(owner.Transform), null);
+        }
         var bound = _rig.Bind(clip);
         if (bound.FitsAnyBone)
             return bound;

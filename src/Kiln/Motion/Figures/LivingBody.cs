@@ -56,8 +56,6 @@ sealed class LivingBody
     public Vector3[] Rest { get; }
     public int Count => Turns.Length;
 
-    public static bool Fits(Rig rig) => rig.Find("Bip001 Pelvis") >= 0;
-
     public string Name(int bone) => _rig.Bones[bone].Object.Name;
     public int Parent(int bone) => _rig.Parents[bone];
 
