@@ -78,6 +78,8 @@ sealed class FigurePacker(Skeleton skeleton, float scale)
 
     FigureVertex Packed(in WorkVertex v, int part)
     {
+        if (!float.IsFinite(v.Position.LengthSquared() + v.Normal.LengthSquared() + v.Strand.LengthSquared()))
+            throw new InvalidOperationException($"A vertex has no place or direction: {v.Position}, {v.Normal}, {v.Strand}");
         var (bones, weights) = (v.Bones, Whole(v.Weights));
         return new()
         {

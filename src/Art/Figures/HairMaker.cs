@@ -249,7 +249,7 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
             for (int r = 0; r <= cut.Rows; r++)
             {
                 float t = steps[r] * reach,
-                    part = Math.Clamp((t / reach - cut.Part) / (1 - cut.Part), 0, 1);
+                    part = cut.Part < 1 ? Math.Clamp((t / reach - cut.Part) / (1 - cut.Part), 0, 1) : 0;
                 float narrow = Mix(1.12f, cut.Tip, MathF.Pow(part, 1.7f)) * Mix(cut.Narrow, 1, Smooth(t / 0.4f));
                 float body = Mix(cut.Root, 1, Smooth(t / 0.45f)) * MathF.Sqrt(MathF.Max(narrow, 0.02f));
                 float at = middle + drift * part;

@@ -19,9 +19,9 @@ sealed partial class Tailor
             {
                 var q = p - middle;
                 return outline is null
-                    ? Sdf.Ellipsoid(q, new(0.13f, 0.23f, 0.23f))
-                    : Sdf.SmoothMax(outline(new(q.Z, q.Y)), MathF.Abs(q.X) - 0.13f, 0.14f);
-            }, middle, 0.42f, cushion, 0.070f);
+                    ? Sdf.Ellipsoid(q, new(0.15f, 0.28f, 0.28f))
+                    : Sdf.SmoothMax(outline(new(q.Z, q.Y)), MathF.Abs(q.X) - 0.15f, 0.15f);
+            }, middle, 0.50f, cushion, 0.070f);
         }
     }
 

@@ -2,7 +2,7 @@ using SnowTown.Art.Geometry;
 
 namespace SnowTown.Art.Figures;
 
-// Ski suit, boots, skis and poles.
+// Ski suit and boots.
 sealed partial class Tailor
 {
     /// <summary>Close-fitting suit in blocks of colour.</summary>
@@ -75,90 +75,5 @@ sealed partial class Tailor
             );
         }
         yield return new("buckles", body.Bind(buckles), sole, false);
-    }
-
-    /// <summary>Jumping skis: long boards with a raised tip, under each foot.</summary>
-    public Part Skis(FigureLook m, float length = 1.75f, float width = 0.082f)
-    {
-        var mesh = new WorkMesh();
-        foreach (var (side, x) in new[] { ("L", 1f), ("R", -1f) })
-        {
-            float cx = At("L Foot").X * x + 0.006f * x;
-            int first = mesh.Vertices.Count;
-            const int segments = 30;
-            for (int i = 0; i <= segments; i++)
-            {
-                float t = i / (float)segments,
-                    z = -0.80f + length * t;
-                float up = MathF.Pow(MathF.Max(0, (t - 0.84f) / 0.16f), 2) * 0.085f;
-                float w =
-                    width
-                    / 2
-                    * (t > 0.90f ? MathF.Sqrt(MathF.Max(0.012f, 1 - MathF.Pow((t - 0.90f) / 0.10f, 2))) : 1)
-                    * (t < 0.015f ? 0.85f : 1)
-                    * (1 - 0.10f * MathF.Sin(t * MathF.PI));
-                ReadOnlySpan<Vector2> section =
-                [
-                    new(-1, -0.006f),
-                    new(-1, 0.002f),
-                    new(-0.86f, 0.006f),
-                    new(0, 0.008f),
-                    new(0.86f, 0.006f),
-                    new(1, 0.002f),
-                    new(1, -0.006f),
-                    new(0, -0.006f),
-                ];
-                for (int k = 0; k < 8; k++)
-                {
-                    var v = new WorkVertex(
-                        new(cx + section[k].X * w, up + section[k].Y - 0.008f, z),
-                        Vector3.UnitY,
-                        new(section[k].X * width / 2, z)
-                    );
-                    v.BindTo(_bones[$"Bip001 {side} Foot"]);
-                    mesh.Add(v);
-                    if (i < segments)
-                    {
-                        int a = first + i * 8 + k,
-                            b = first + i * 8 + (k + 1) % 8;
-                        mesh.Quad(a, a + 8, b + 8, b);
-                    }
-                }
-            }
-        }
-        return new("skis", mesh.ComputeNormals(), m);
-    }
-
-    /// <summary>A pole in each fist; upright when the arms hang down.</summary>
-    public Part Poles(FigureLook m)
-    {
-        var mesh = new WorkMesh();
-        foreach (var (side, x) in new[] { ("L", 1f), ("R", -1f) })
-        {
-            int from = mesh.Vertices.Count;
-            var down = Skeleton.PalmDirection(x);
-            var top =
-                At($"{side} Hand")
-                + Skeleton.ArmDirection(x) * (_s.Hand * 0.62f)
-                + down * (_s.Hand * 0.20f)
-                + Vector3.UnitZ * 0.05f;
-            mesh.Turn(
-                top,
-                -Vector3.UnitZ * 0.67f + down * 0.02f,
-                8,
-                (0, 0.004f),
-                (0.002f, 0.0105f),
-                (0.095f, 0.0095f),
-                (0.10f, 0.0048f),
-                (0.59f, 0.0040f),
-                (0.592f, 0.026f),
-                (0.598f, 0.026f),
-                (0.60f, 0.0040f),
-                (0.66f, 0.0015f)
-            );
-            for (int i = from; i < mesh.Vertices.Count; i++)
-                mesh.Span[i].BindTo(_bones[$"Bip001 {side} Hand"]);
-        }
-        return new("poles", mesh, m);
     }
 }

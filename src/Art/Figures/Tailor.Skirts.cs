@@ -139,9 +139,9 @@ sealed partial class Tailor
     {
         cloth = cloth with { Folds = 0 }; // its folds are modelled
         float border = trim is null ? 1 : 1 - band / cut.Length;
-        yield return new(name, SkirtLayer(cut, cut.From, border), cloth);
+        yield return new(name, SkirtLayer(cut, cut.From, border), cloth, Detail: Detail.Fine);
         if (trim is not null)
-            yield return new(name + " trim", SkirtLayer(cut, border, 1, 0.0012f), trim.Value);
+            yield return new(name + " trim", SkirtLayer(cut, border, 1, 0.0012f), trim.Value, Detail: Detail.Fine);
     }
 
     /// <summary>Two pockets and a row of buttons on a plain skirt.</summary>

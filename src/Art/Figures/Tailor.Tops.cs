@@ -66,8 +66,8 @@ sealed partial class Tailor
         if (sleeves is { } other)
         {
             Field onSleeve = p => BodyMaker.Armhole - body.AlongArm(p);
-            yield return new("top", piece.Keep(Not(onSleeve)), cloth with { Thread = default });
-            yield return new("sleeves", piece.Keep(onSleeve), other with { Thread = default });
+            yield return new("top", piece.Pick(Not(onSleeve)), cloth with { Thread = default });
+            yield return new("sleeves", piece.Pick(onSleeve), other with { Thread = default });
         }
         else
             yield return new("top", piece, cloth with { Thread = default });
@@ -144,7 +144,7 @@ sealed partial class Tailor
     {
         var surface = ClothOf(cut);
         float Shape(Vector2 p) => MathF.Max(Pocket(p, 0.062f, 0.030f), MathF.Abs(p.X) + 0.55f * p.Y - 0.058f);
-        yield return new("pocket", Patch(surface, Shape, new(0, Hip + 0.035f), 0.08f, 0.0040f, 0.004f), cloth, Detail: Detail.Fine);
+        yield return new("pocket", Patch(surface, Shape, new(0, Hip + 0.035f), 0.08f, 0.0040f, 0.004f), cloth with { Thread = default }, Detail: Detail.Fine);
         var mesh = new WorkMesh();
         foreach (float x in Sides)
         {

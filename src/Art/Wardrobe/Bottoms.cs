@@ -43,13 +43,13 @@ static class Bottoms
     static IEnumerable<Part> TartanSkirt(Tailor t) =>
     [
         .. t.Skirt(Wool("#C8404E", "#33508C", Pattern.Tartan, 0.060f), new(0.205f, 0.172f, 14, 0.007f, Low, Pleats: true, Loose: 0.005f, Curve: 0.85f, Yoke: Yoke)),
-        t.Tights(Rib("#33508C"), t.Hip - 0.040f),
+        t.Tights(Rib("#33508C"), t.Hip - 0.085f),
     ];
 
     static IEnumerable<Part> BalletSkirt(Tailor t) =>
     [
         .. t.Skirt(Tulle("#F9D5F2"), new(0.175f, 0.215f, 13, 0.012f, Low, Loose: 0.004f, Curve: 0.75f, Yoke: Yoke), Satin("#9A7BE0"), 0.009f),
         .. t.Skirt(Tulle("#9A7BE0"), new(0.150f, 0.195f, 11, 0.010f, Low, Loose: 0.0075f, Curve: 0.75f, Yoke: Yoke), name: "tulle"),
-        t.Tights(Satin("#FBE0EC"), t.Hip + 0.03f),
+        t.Tights(Satin("#FBE0EC"), t.Hip - 0.085f),
     ];
 }

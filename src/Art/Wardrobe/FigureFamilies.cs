@@ -16,6 +16,7 @@ static class FigureFamilies
         new("clothes", Sources, Clothes),
         new("hair", Sources, Hair),
         new("outfits", Sources, OutfitLists.Write),
+        IconFamily.Family,
     ];
 
     static readonly SKColor Rosy = new(0xF4, 0x70, 0x7E, 0x40);
@@ -42,6 +43,8 @@ static class FigureFamilies
     {
         var shelf = new Shelf(pack);
         Parallel.ForEach(Garment.All, garment => shelf.AddGarment(garment));
+        for (var i = 0; i < SkiGear.Designs.Length; i++)
+            shelf.AddGear(i);
     }
 
     static void Hair(PackWriter pack)

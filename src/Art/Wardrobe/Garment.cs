@@ -14,5 +14,9 @@ sealed record Garment(string Model, string Covers, Func<Tailor, IEnumerable<Part
     ];
 
     public string Id => Model + "_001";
+
+    /// <summary>Triangles of the skin that it takes away; they are its own to spend.</summary>
+    public int Spared => (Covers.Contains("Top_Arm") ? 550 : 0) + (Covers.Contains("Bottom_Skin") ? 600 : 0);
+
     public bool IsDress => Covers.Contains("Top_Coat") && Covers.Contains("Bottom_Pants");
 }

@@ -30,6 +30,8 @@ static class OutfitLists
         new("shoes", true, "Bottom_Shoes", Clothes(Shoes.All)),
         new("hat", false, "Head_Hat", Clothes(Hats.All)),
         new("accessories", false, "Head_Earring", Clothes(Accessories.All)),
+        new("skis", false, "Ski_Board", Gear("skis")),
+        new("skipoles", false, "Ski_Poles", Gear("ski_poles")),
         new("goggles", false, "Head_Glasses", Clothes(Accessories.Goggles)),
         new("gloves", false, "Top_Gloves", Clothes(Accessories.Gloves)),
         new("helmet", false, "Head_Hat", Clothes(Hats.Helmets)),
@@ -110,6 +112,8 @@ static class OutfitLists
     };
 
     static IEnumerable<Item> Clothes(Garment[] garments) => garments.Select(g => new Item(g.Id, g.Covers, g.Model));
+
+    static IEnumerable<Item> Gear(string kind) => SkiGear.Designs.Select((_, i) => new Item(SkiGear.IdOf(kind, i), "", null));
 
     static IEnumerable<Item> NatureIn(string category) =>
         Nature.All.Where(n => Shelf.CategoryOf(n.Id) == category).Select(n => new Item(n.Id, n.Covers, n.Id));

@@ -21,7 +21,13 @@ sealed class Shelf(PackWriter pack)
 
     FigurePacker Packer => field ??= new(_workshop.Skeleton, _workshop.Shape.Scale);
 
-    public void AddSkeleton() => pack.Add(PathOf("player", "player"), Packer.Bones("player"));
+    public Model Skeleton => Packer.Bones("player");
+
+    public Mesh MeshOf(Garment garment) => Near([.. garment.Sew(_workshop.Tailor)], KindOf(garment), garment.Spared);
+
+    public Mesh MeshOf(Hairdo hairdo) => Near([.. hairdo.Cut(_workshop, underHat: false)], "hair");
+
+    public void AddSkeleton() => pack.Add(PathOf("player", "player"), Skeleton);
 
     public void AddNature(Nature item)
     {
@@ -35,8 +41,7 @@ sealed class Shelf(PackWriter pack)
 
     public void AddGarment(Garment garment)
     {
-        var kind = garment.IsDress ? "dress" : CategoryOf(garment.Model);
-        AddWorn(CategoryOf(garment.Model), garment.Model, garment.Model, [.. garment.Sew(_workshop.Tailor)], kind);
+        AddWorn(CategoryOf(garment.Model), garment.Model, garment.Model, [.. garment.Sew(_workshop.Tailor)], KindOf(garment), garment.Spared);
     }
 
     public void AddHair(Hairdo hairdo)
@@ -45,9 +50,31 @@ sealed class Shelf(PackWriter pack)
         AddWorn("hair_hat", hairdo.Model + "_t", hairdo.Model, [.. hairdo.Cut(_workshop, underHat: true)], "hair_hat");
     }
 
-    void AddWorn(string category, string name, string renderer, Part[] parts, string kind)
+    public SkiGear Gear => field ??= new(_workshop.Skeleton, _workshop.Shape.Scale);
+
+    public void AddGear(int index)
     {
-        AddMesh(PathOf(category, name), parts, kind);
+        var design = SkiGear.Designs[index];
+        AddPair($"skis/skis_{index + 1:D3}", "board", Gear.Ski(design), Gear.Ski(design));
+        AddPair($"skipoles/ski_poles_{index + 1:D3}", "poles", Gear.Pole(design, 1), Gear.Pole(design, -1));
+    }
+
+    void AddPair(string path, string half, Mesh left, Mesh right)
+    {
+        pack.Add(path + "/left", left);
+        pack.Add(path + "/right", right);
+        pack.Add(path, new Model
+        {
+            Root = new(path.Split('/')[1])
+            {
+                Children = { new($"bone_l_{half}") { Mesh = path + "/left" }, new($"bone_r_{half}") { Mesh = path + "/right" } },
+            },
+        });
+    }
+
+    void AddWorn(string category, string name, string renderer, Part[] parts, string kind, int spared = 0)
+    {
+        AddMesh(PathOf(category, name), parts, kind, spared);
         pack.Add(PathOf(category, name), new Model { Root = new(name) { Children = { new(renderer) { Mesh = PathOf(category, name) } } } });
     }
 
@@ -56,12 +83,16 @@ sealed class Shelf(PackWriter pack)
         Root = new(name) { Children = [.. renderers.Select(r => new ModelNode(r) { Mesh = $"{PathOf(category, name)}/{r}" })] },
     });
 
-    void AddMesh(string path, Part[] parts, string kind)
+    void AddMesh(string path, Part[] parts, string kind, int spared = 0)
     {
-        var (near, crowd) = Triangles.GetValueOrDefault(kind, Others);
-        pack.Add(path, Packer.Pack(FigurePacker.Reduce(parts, near)));
-        pack.Add("crowd/" + path, Packer.Pack(FigurePacker.Reduce(parts, crowd)));
+        pack.Add(path, Near(parts, kind, spared));
+        pack.Add("crowd/" + path, Packer.Pack(FigurePacker.Reduce(parts, Triangles.GetValueOrDefault(kind, Others).Crowd)));
     }
+
+    Mesh Near(Part[] parts, string kind, int spared = 0) =>
+        Packer.Pack(FigurePacker.Reduce(parts, Triangles.GetValueOrDefault(kind, Others).Near + spared));
+
+    static string KindOf(Garment garment) => garment.IsDress ? "dress" : CategoryOf(garment.Model);
 
     public static string PathOf(string category, string name) => $"role/{category}/common/models/{name}";
 

@@ -23,7 +23,7 @@ public class MeshRenderer : Renderer
     {
         get
         {
-            var ball = WorldBall;
+            var ball = _mesh == null ? default : Ball.Around(_mesh.Extent, Transform.ToWorldMatrix);
             return new(ball.Center - new Vector3(ball.Radius), ball.Center + new Vector3(ball.Radius));
         }
     }
