@@ -2,6 +2,7 @@ using SnowTown.Art.Making;
 using SnowTown.Art.Places.Cover;
 using SnowTown.Art.Places.Present;
 using SnowTown.Art.Places.Room;
+using SnowTown.Art.Places.Run;
 using SnowTown.Art.Places.Sheets;
 using SnowTown.Art.Places.Town;
 
@@ -17,6 +18,7 @@ static class PlaceFamilies
         Make("cover", CoverPlace.Write),
         Make("town", TownPlace.Write),
         Make("present", PresentPlace.Write),
+        Make("run", RunPlaces.Write),
         Make("room", RoomPlace.Write, "Art/Places/Indoors"),
     ];
 

@@ -53,6 +53,17 @@ public static class PlaceLights
         light.Lamps.AddRange([new(new(1.3f, 2.6f, 4.0f), 7, new(2.2f, 1.55f, 1.05f)), new(new(-2.4f, 2.4f, 1.2f), 5, new(1.0f, 0.7f, 0.8f))]);
     }
 
+    /// <summary>High sun from behind on the left; it belongs to a course that runs along +z. Move <see cref="Lighting.ShadowCenter"/> with the runner.</summary>
+    public static void Run(Lighting light)
+    {
+        light.SunDirection = FromSun(-0.46f, 0.82f, -0.30f);
+        light.Sun = new(0.74f, 0.61f, 0.41f);
+        (light.HazeFrom, light.HazeTo, light.HazeMost) = (45, 135, 0.8f);
+        (light.ShadowCenter, light.ShadowRadius, light.ShadeOnFigures) = (new(0, 0, 28), 40, 0.4f);
+        light.SkyPicture = Resources.Get<Texture>("Run/Sky");
+        light.SkyZoom = 2;
+    }
+
     static Lamp Street(float x, float y, float z) => new(new(x, y, z), 8, new(1.5f, 0.86f, 0.36f));
 
     static Vector3 FromSun(float x, float y, float z) => -Vector3.Normalize(new(x, y, z));

@@ -32,8 +32,9 @@ static class CoverPlace
         AddFootprints(place);
         place.AddCopies("Snowman", Snowman.Make(), 0.38f, Height(0.38f, 21.2f) - 0.04f, 21.2f, 10, 0.33f);
         place.Mark("Girl", 1.12f, Height(1.12f, 22.9f) - 0.02f, 22.9f, -6);
-        place.SkyPicture = PaintSky();
+        place.Album.SkyPicture = PaintSky();
         place.Write(pack);
+        place.Album.Write(pack);
     }
 
     /// <summary>Flat in the town, hilly around it; she stands on the knoll where the road comes in.</summary>
@@ -59,7 +60,7 @@ static class CoverPlace
 
     static void AddGround(Place place)
     {
-        place.GroundPicture = new StreetPainter(Width, Depth, Middle)
+        place.Album.GroundPicture = new StreetPainter(Width, Depth, Middle)
         {
             Streets =
             [
@@ -68,7 +69,7 @@ static class CoverPlace
             ],
             Square = new(RinkPlace.X, RinkPlace.Z),
         }.Paint();
-        var ground = place.Add("Ground", material: Place.Ground).Mesh;
+        var ground = place.Add("Ground", material: Album.Ground).Mesh;
         ground.With(White, new Finish(0, 0, 1, 1)).Paint = SnowField.Drift;
         ground.Surface(64, 64, (u, v) =>
         {

@@ -21,12 +21,12 @@ sealed record RoomShell(float Width, float Height, float Back, float Front)
 
     public void Build(Place place)
     {
-        place.GroundPicture = Pictures.Draw(1024, 1024, Floor);
-        place.Add("Floor", material: Place.Ground).Mesh.With(White, new Finish(0.35f, 0, 0, 1))
+        place.Album.GroundPicture = Pictures.Draw(1024, 1024, Floor);
+        place.Add("Floor", material: Album.Ground).Mesh.With(White, new Finish(0.35f, 0, 0, 1))
             .Surface(40, 40, (u, v) => new Vector3((u - 0.5f) * Width, 0, Back + Depth * v), facing: Vector3.UnitY, withUv: true);
 
         var walls = place.Add("Walls").Mesh;
-        var paper = place.Atlas.Draw("wall paper", 1012, 415, canvas =>
+        var paper = place.Album.Atlas.Draw("wall paper", 1012, 415, canvas =>
         {
             canvas.Scale(1012 / 1024f);
             Paper(canvas);
@@ -37,14 +37,14 @@ sealed record RoomShell(float Width, float Height, float Back, float Front)
             using (walls.At(side * Width / 2, 0, (Front + Back) / 2, -side * 90))
                 AddWall(walls, paper, Depth);
 
-        place.Add("Ceiling", material: Place.Shell).Mesh.With(Cream, new Finish(Glow: 0.5f))
+        place.Add("Ceiling", material: Album.Shell).Mesh.With(Cream, new Finish(Glow: 0.5f))
             .Surface(2, 2, (u, v) => new Vector3((u - 0.5f) * Width, Height, Back + Depth * v), facing: -Vector3.UnitY);
     }
 
     /// <summary>With two windows.</summary>
     public void AddFrontWall(Place place, SKColor color)
     {
-        var wall = place.Add("FrontWall", material: Place.Shell).Mesh;
+        var wall = place.Add("FrontWall", material: Album.Shell).Mesh;
         wall.With(color, new Finish(Glow: 0.3f)).Surface(2, 2, (u, v) => new Vector3((u - 0.5f) * Width, Height * v, Front), facing: -Vector3.UnitZ);
         var view = RoomWindow.View(place);
         foreach (var x in new[] { -1.5f, 1.3f })

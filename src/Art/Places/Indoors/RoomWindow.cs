@@ -9,7 +9,7 @@ static class RoomWindow
 {
     const float Wide = 1.36f, Tall = 1.52f;
 
-    public static SKRect View(Place place) => place.Atlas.Draw("view", 400, 440, canvas => WinterView.Paint(canvas, 400, 440));
+    public static SKRect View(Place place) => place.Album.Atlas.Draw("view", 400, 440, canvas => WinterView.Paint(canvas, 400, 440));
 
     public static void Build(Place place, float x, float y, float z, SKColor curtain)
     {

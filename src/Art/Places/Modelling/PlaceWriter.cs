@@ -1,4 +1,3 @@
-using SkiaSharp;
 using SnowTown.Look;
 
 namespace SnowTown.Art.Places.Modelling;
@@ -23,13 +22,12 @@ static class PlaceWriter
         }
         root.Children.AddRange(place.Marks.Select(mark => Node(mark.Name, mark.Place)));
         pack.Add(place.Name, new Model { Root = root });
-        AddPictures(place, pack);
     }
 
     static void Bake(Place place)
     {
         var casters = place.Things.Where(t => !t.LetsLightThrough).SelectMany(Corners).ToArray();
-        var single = place.Things.Where(t => t.Copies.Count == 0 && t.Material != Place.Glass).Select(t => (t.Mesh, t.Frame)).ToList();
+        var single = place.Things.Where(t => t.Copies.Count == 0 && t.Material != Album.Glass).Select(t => (t.Mesh, t.Frame)).ToList();
         SkyLight.Bake(single, casters, place.Middle, place.Reach);
         foreach (var mesh in place.Things.Where(t => t.Copies.Count > 0).Select(t => t.Mesh).Distinct())
             BakeAlone(mesh);
@@ -46,7 +44,7 @@ static class PlaceWriter
     static ModelNode Node(Place place, Thing thing, string mesh) => Node(thing.Name, thing.Frame) with
     {
         Mesh = mesh,
-        Materials = [$"{place.Name}/{thing.Material}"],
+        Materials = [$"{place.Album.Name}/{thing.Material}"],
         Copies = [.. thing.Copies.Select(c => new Copy(Mirror * c.Place * Mirror, c.Tint.ToColor()))],
         Glows = Particles(thing, isGlow: true, place.GlowStrength),
         Steam = Particles(thing, isGlow: false, 1),
@@ -61,30 +59,6 @@ static class PlaceWriter
 
     static Particle[] Particles(Thing thing, bool isGlow, float strength) =>
         [.. thing.Puffs.Where(p => p.IsGlow == isGlow).Select(p => new Particle(Vector3.Transform(p.Place, Mirror), 2 * p.Size, 0, p.Color.Fade(strength).ToColor()))];
-
-    static void AddPictures(Place place, PackWriter pack)
-    {
-        var pictures = place.Atlas.IsEmpty ? "" : AddPicture(Place.Pictures, place.Atlas.Picture);
-        AddMaterial(Place.Pictures, new(place.Shader, pictures));
-        AddMaterial(Place.Shell, new(place.Shader, pictures) { CastsShadow = false });
-        AddMaterial(Place.Glass, new("Glass"));
-        if (place.GroundPicture is { } ground)
-            AddMaterial(Place.Ground, new(place.Shader, AddPicture(Place.Ground, ground)));
-        if (place.SkyPicture is { } sky)
-            pack.Add(place.Name + "/Sky", sky.ToTexture(repeat: true, smaller: false));
-
-        string AddPicture(string name, SKBitmap picture)
-        {
-            pack.Add($"{place.Name}/{name}", picture.ToTexture(repeat: false, smaller: true));
-            return $"{place.Name}/{name}";
-        }
-
-        void AddMaterial(string name, MaterialRecipe recipe)
-        {
-            if (place.Things.Exists(t => t.Material == name))
-                pack.Add($"Materials/{place.Name}/{name}", recipe);
-        }
-    }
 
     static Mesh ToMesh(this SolidMesh mesh)
     {

@@ -75,6 +75,8 @@ sealed partial class SolidMesh
 
     int Add(Vector3 place, Vector3 normal, Vector2 uv = default)
     {
+        if (float.IsNaN(place.X + place.Y + place.Z))
+            throw new ArithmeticException("A shape has a point that is no number: a root or power of something below zero?");
         // Plain vertices with u = 1 keep their colour, whatever tint a copy has.
         Vertices.Add(new SolidVertex(Vector3.Transform(place, _place), Vector3.Normalize(Vector3.TransformNormal(normal, _place)),
             Paint?.Invoke(place) ?? Color, Finish, KeepsColor ? Vector2.UnitX : uv));

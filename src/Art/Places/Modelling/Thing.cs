@@ -18,10 +18,10 @@ sealed class Thing(string name, Matrix4x4 frame, PictureAtlas pictures)
     public List<(Matrix4x4 Place, SKColor Tint)> Copies { get; } = [];
 
     /// <summary>Which material of the place it wears.</summary>
-    public string Material { get; init; } = Place.Pictures;
+    public string Material { get; init; } = Album.Pictures;
 
     /// <summary>It keeps no light away, neither the sun's nor the sky's.</summary>
-    public bool LetsLightThrough => Material is Modelling.Place.Shell or Modelling.Place.Glass;
+    public bool LetsLightThrough => Material is Album.Shell or Album.Glass;
 
     public void Put(float x, float y, float z, float turn = 0, float scale = 1, float stretch = 1, SKColor? tint = null) =>
         Copies.Add((Matrix4x4.CreateScale(scale, scale * stretch, scale) * Matrix4x4.CreateRotationY(turn * MathF.PI / 180) *

@@ -25,8 +25,9 @@ static class PresentPlace
             place.AddCopies(name + "LeftArm", arm, -Toys.Shoulder.X, Toys.Shoulder.Y).Put(0, 0, 0);
             place.AddCopies(name + "RightArm", arm, Toys.Shoulder.X, Toys.Shoulder.Y).Put(0, 0, 0);
         }
-        place.SkyPicture = PaintSky();
+        place.Album.SkyPicture = PaintSky();
         place.Write(pack);
+        place.Album.Write(pack);
         pack.Add("Places/Present/Confetti", Pictures.Draw(32, 32, canvas => canvas.DrawRoundRect(4, 9, 24, 14, 4, 4, new SKPaint { IsAntialias = true, Color = White }))
             .ToTexture(repeat: false, smaller: true));
         pack.Add("Places/Present/Star", Pictures.Draw(96, 96, canvas => IconSet.Draw(canvas, "star", 48, 48, 80)).ToTexture(repeat: false, smaller: true));

@@ -31,6 +31,7 @@ static class RoomPlace
         AddMirror(place, 0.74f, -1.25f, -16.5f);
         place.Mark("Girl", -0.42f, 0, 1.25f, 8);
         place.Write(pack);
+        place.Album.Write(pack);
     }
 
     /// <summary>Two strings of small lamps along the back wall.</summary>

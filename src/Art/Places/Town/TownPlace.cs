@@ -47,17 +47,18 @@ static class TownPlace
         AddHuts(place);
         AddBackdrop(place);
         place.Write(pack);
+        place.Album.Write(pack);
     }
 
     static void AddGround(Place place)
     {
         const float width = 200, depth = 100;
-        place.GroundPicture = new StreetPainter(width, depth, 0.5f)
+        place.Album.GroundPicture = new StreetPainter(width, depth, 0.5f)
         {
             Streets = TownStreets.All, Square = Square, PixelsAcross = 3000, SkiTracks = [(-34, 3), (-31, -4), (33, -3), (36, 3.5f)],
         }.Paint();
         for (var tile = 0; tile < Tiles; tile++)
-            AddTile(place.Add($"Ground{tile + 1}", material: Place.Ground).Mesh, tile, width, depth);
+            AddTile(place.Add($"Ground{tile + 1}", material: Album.Ground).Mesh, tile, width, depth);
     }
 
     /// <summary>In tiles, so that the game draws only what it sees.</summary>
@@ -118,8 +119,8 @@ static class TownPlace
         for (var i = 0; i < 17; i++)
             Mountains.Add(place.Add($"Mountain{i + 1}").Mesh, -104 + i * 13, -13 - i % 3 * 2, -46 - i % 2 * 9, 13 + i % 3 * 2.5f, 9 + i * 31 % 8, i + 60);
         // Flat cameras see no dome: the sky is a wide screen behind the mountains.
-        var screen = place.Add("Sky", material: Place.Shell).Mesh;
+        var screen = place.Add("Sky", material: Album.Shell).Mesh;
         using (screen.At(Matrix4x4.CreateRotationX(-Tilt) * Matrix4x4.CreateTranslation(0, -18, -95)))
-            screen.Picture(place.Atlas.Draw("sky", 1000, 180, TownSky.Paint), 0, 0, 0, 216, 60, glow: 0.8f);
+            screen.Picture(place.Album.Atlas.Draw("sky", 1000, 180, TownSky.Paint), 0, 0, 0, 216, 60, glow: 0.8f);
     }
 }

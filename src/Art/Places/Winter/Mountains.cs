@@ -38,7 +38,7 @@ static class Mountains
         mesh.With(blue).Paint = p => p.Y - y > height * 0.72f ? blue.Mix(Snow, 0.55f) : blue.Mix(SnowShade, Math.Clamp(0.8f - (p.Y - y) / height, 0, 1));
         mesh.Surface(trees * 2, 2, (u, v) =>
         {
-            var hill = height * MathF.Pow(MathF.Sin(u * MathF.PI), 0.6f) * (0.6f + 0.5f * Noise.At(u * 5 + seed, seed));
+            var hill = height * MathF.Pow(Math.Max(0, MathF.Sin(u * MathF.PI)), 0.6f) * (0.6f + 0.5f * Noise.At(u * 5 + seed, seed));
             var tree = (int)MathF.Round(u * trees * 2) % 2 == 1 ? height * (0.16f + 0.12f * Noise.At(u * 31, seed)) : 0;
             return new Vector3(x + (u - 0.5f) * width, y + (v == 0 ? hill + tree : v < 1 ? hill * 0.8f : -2), z + v * height * 0.5f);
         }, facing: Vector3.UnitZ);

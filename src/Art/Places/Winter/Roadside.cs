@@ -34,19 +34,31 @@ static class Roadside
         return mesh;
     }
 
-    /// <summary>A far house: walls that take the tint, snow roof, two warm windows.</summary>
+    /// <summary>A small house: walls that take the tint, thick snow on the roof, two warm windows.</summary>
     public static SolidMesh Hut()
     {
         var mesh = new SolidMesh().With(Cream);
         mesh.Extrude([new(-2, -1), new(2, -1), new(2, 2.2f), new(0, 4), new(-2, 2.2f)], 5, 0.05f);
         mesh.KeepsColor = true;
-        mesh.With(Lamplight, Finish.Lit);
-        foreach (var x in new[] { -1.1f, 1.1f })
-            mesh.Box(x, 0.9f, 2.5f, 0.75f, 0.9f, 0.1f, 0);
-        mesh.With(WoodDark).Box(0, 0, 2.5f, 0.85f, 1.6f, 0.1f, 0);
-        mesh.With(Snow, Finish.Snow);
-        mesh.Extrude([new(-2.7f, 1.5f), new(0, 3.9f), new(2.7f, 1.5f), new(2.8f, 2.1f), new(0, 4.8f), new(-2.8f, 2.1f)], 6, 0.15f);
+        foreach (var x in new[] { -1.15f, 1.15f })
+            AddLitWindow(mesh, x, 0.9f);
+        mesh.With(White).Box(0, 0, 2.47f, 1.05f, 1.72f, 0.14f, 0);
+        mesh.With(WoodDark).Box(0, 0, 2.52f, 0.8f, 1.58f, 0.14f, 0);
+        mesh.With(Yellow, Finish.Shiny).Box(0.25f, 0.72f, 2.6f, 0.1f, 0.1f, 0.06f, 0);
+        mesh.With(WoodDark).Box(0, 2.12f, 2.5f, 3.9f, 0.16f, 0.1f, 0);
+        mesh.With(Coral.Shade(0.2f)).Box(1.2f, 2.8f, -0.9f, 0.6f, 1.7f, 0.6f, 0);
+        mesh.With(Snow, Finish.Snow).Ball(1.2f, 4.52f, -0.9f, 0.42f, 0.45f, 6);
+        mesh.Extrude([new(-2.7f, 1.5f), new(0, 3.9f), new(2.7f, 1.5f), new(2.85f, 1.95f), new(1.5f, 3.6f), new(0, 4.75f), new(-1.5f, 3.6f), new(-2.85f, 1.95f)], 6, 0.18f);
         return mesh;
+    }
+
+    static void AddLitWindow(SolidMesh mesh, float x, float y)
+    {
+        mesh.With(White).Box(x, y - 0.08f, 2.47f, 0.92f, 1.06f, 0.12f, 0);
+        mesh.With(Lamplight, Finish.Lit).Box(x, y, 2.5f, 0.75f, 0.9f, 0.12f, 0);
+        mesh.With(White).Box(x, y, 2.54f, 0.08f, 0.9f, 0.06f, 0);
+        mesh.Box(x, y + 0.42f, 2.54f, 0.75f, 0.08f, 0.06f, 0);
+        mesh.With(Snow, Finish.Snow).Box(x, y - 0.14f, 2.6f, 1.02f, 0.13f, 0.26f, 0);
     }
 
     public static SolidMesh FlagPole()

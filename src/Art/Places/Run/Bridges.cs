@@ -1,0 +1,52 @@
+using SnowTown.Art.Places.Modelling;
+using SnowTown.Art.Places.Winter;
+using static SnowTown.Look.Palette;
+
+namespace SnowTown.Art.Places.Run;
+
+/// <summary>Bridges of one lane that give way, and a tree that falls.</summary>
+static class Bridges
+{
+    const int Planks = 16;
+    const float PlankDepth = 0.62f;
+
+    /// <summary>Every plank is a thing of its own; 10 long, from z = 0 to -10, walked on at y = 0.</summary>
+    public static Place MakePlanks(Album album)
+    {
+        var place = new Place("Run/BridgeOne", album) { Middle = new(0, 0, -5), Reach = 6 };
+        var plank = new SolidMesh().With(WoodLight, Finish.Satin);
+        plank.Box(0, -0.14f, 0, 2.6f, 0.14f, 0.54f, 0.04f);
+        plank.With(Snow, Finish.Snow).Box(-0.7f, -0.02f, 0, 0.7f, 0.06f, 0.4f, 0.03f);
+        for (var i = 0; i < Planks; i++)
+            place.AddCopies($"Plank{i + 1:00}", plank, 0, 0, -PlankDepth * (i + 0.5f)).Put(0, 0, 0, i % 2 * 180);
+        var ropes = place.Add("Ropes").Mesh;
+        foreach (var side in new[] { -1f, 1f })
+        {
+            ropes.With(Crust).Tube([.. Enumerable.Range(0, 9).Select(i => new Vector3(side * 1.4f, 0.95f - 0.35f * MathF.Sin(i / 8f * MathF.PI), -i * 1.25f))], 0.05f, 4);
+            foreach (var z in new[] { 0f, -10f })
+                using (ropes.At(side * 1.4f, 0, z))
+                    ropes.With(WoodDark).Lathe(6, (0.13f, -0.5f), (0.12f, 1.05f), (0, 1.1f));
+        }
+        return place;
+    }
+
+    /// <summary>One body of ice that breaks off as a whole; 10 long.</summary>
+    public static Place MakeIce(Album album)
+    {
+        var place = new Place("Run/BridgeTwo", album) { Middle = new(0, 0, -5), Reach = 6 };
+        var mesh = place.Add("Body").Mesh;
+        mesh.With(Ice, new Finish(0.9f, 0.15f)).Surface(6, 10, (u, v) =>
+            new Vector3((u - 0.5f) * 2.7f, -0.25f - 0.9f * MathF.Sin(v * MathF.PI) * (1 - MathF.Pow(2 * u - 1, 2) * 0.6f) * (0.7f + 0.5f * Noise.At(u * 4, v * 9)), -10 * v), facing: -Vector3.UnitY);
+        mesh.With(Ice.Tint(0.3f), new Finish(0.9f, 0.15f)).Box(0, -0.3f, -5, 2.75f, 0.26f, 10, 0.08f, 2);
+        mesh.With(Snow, Finish.Snow).Box(0, -0.08f, -5, 2.5f, 0.08f, 9.9f, 0.04f, 2);
+        return place;
+    }
+
+    /// <summary>It stands on the origin; turned by 90 degrees about z it lies.</summary>
+    public static void AddTree(SolidMesh mesh)
+    {
+        mesh.Append(Pines.Near(), 1.15f);
+        mesh.With(WoodDark).Lathe(7, (0.42f, -0.2f), (0.3f, 0.35f), (0.26f, 0.9f));
+        SnowField.AddHeap(mesh, 0, 0, 0, 0.8f, 0.25f, 3, 8);
+    }
+}

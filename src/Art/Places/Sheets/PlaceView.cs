@@ -1,0 +1,75 @@
+using SnowTown.Look.Light;
+
+namespace SnowTown.Art.Places.Sheets;
+
+/// <summary>A model and where it stands.</summary>
+readonly record struct Piece(string Model, Vector3 At = default, float Turn = 0);
+
+/// <summary>Places as scenes show them.</summary>
+sealed record PlaceView(string Name, Vector3 Eye, Vector3 Target, float Opening, Action<Lighting> Light, params Piece[] Pieces)
+{
+    /// <summary>Above zero: without perspective, half of this many metres high.</summary>
+    public float FlatSize { get; init; }
+    public int Width { get; init; } = 1280;
+
+    public static readonly PlaceView[] All =
+    [
+        new("cover", new(0, 5.35f, 26), new(0, 4.35f, 16), 36, PlaceLights.Cover, new Piece("Places/Cover")),
+        new("present", new(0, 1.5f, 6.3f), new(0, 1.15f, 0), 34, PlaceLights.Present, new Piece("Places/Present")),
+        new("room", new(0, 1.20f, 4.35f), new(0, 0.715f, 0.8f), 30, PlaceLights.Room, new Piece("Places/Room")),
+        new("room-wide", new(0.23f, 1.25f, 4.5f), new(0.23f, 1.25f, 0), 48, PlaceLights.Room, new Piece("Places/Room")),
+        new("town", new(0, 100, 173.2f), Vector3.Zero, 0, PlaceLights.Town, new Piece("Places/Town")) { FlatSize = 24, Width = 2868 },
+        new("town-middle", new(5, 100, 173.2f), new(5, 0, 0), 0, PlaceLights.Town, new Piece("Places/Town")) { FlatSize = 24 },
+        new("town-zoom", new(28.3f, 93.5f, 176.9f), new(28.3f, -6.5f, 3.7f), 0, PlaceLights.Town, new Piece("Places/Town")) { FlatSize = 16 },
+        Run("start", 4, "Start"), Run("forest", 30, "Forest1", "Forest2"), Run("forest3", 20, "Forest3", "Village2"),
+        Run("rocky1", 12, "Rocky1", "Rocky2"), Run("rocky3", 10, "Rocky3", "Rocky4"), Run("rocky5", 20, "Rocky5", "Forest1"),
+        Run("village", 20, "Village1", "Village2"),
+    ];
+
+    /// <summary>From behind a runner who is <paramref name="way"/> metres into the first part; some of everything lies before her.</summary>
+    static PlaceView Run(string name, float way, params string[] parts) =>
+        new("run-" + name, new(0, 3.3f, way - 4.1f), new(0, 1.3f, way + 7.4f), 48, PlaceLights.Run,
+        [
+            new("Run/Backdrop", new(0, 0, way), 180),
+            .. parts.Select((part, i) => new Piece("Run/" + part, new(0, 0, 99.9f * i), 180)),
+            .. Enumerable.Range(0, 8).Select(i => new Piece("Run/Coin", new(0, 0.95f, way + 4 + i * 1.6f), i * 14)),
+            new("Run/Dodge1", new(-3, 0, way + 9), 180), new("Run/Jump1", new(3, 0, way + 12), 180), new("Run/Slide1", new(0, 0, way + 20), 180),
+            new("Run/Dodge2", new(3, 0, way + 21), 180), new("Run/Slide3", new(-3, 0, way + 24), 180), new("Run/Jump2", new(0, 0, way + 31), 180),
+        ]);
+
+    public void Build()
+    {
+        foreach (var (model, at, turn) in Pieces)
+            Place(model, at, turn);
+        if (SceneObject.Find("Mirror") is { } mirror)
+            mirror.Add<Mirror>();
+        new SceneObject("Light").Add<Lighting>(light =>
+        {
+            Light(light);
+            if (Name.StartsWith("run-", StringComparison.Ordinal))
+                light.ShadowCenter += new Vector3(0, 0, Eye.Z);
+        });
+        AddCamera();
+    }
+
+    static void Place(string model, Vector3 at, float turn)
+    {
+        var template = Resources.Get<ObjectTemplate>(model) ?? throw new InvalidOperationException($"No model '{model}' in the content");
+        var holder = new SceneObject(model);
+        holder.Transform.Position = at;
+        holder.Transform.LocalAngles = new(0, turn, 0);
+        template.Create(holder.Transform);
+    }
+
+    void AddCamera()
+    {
+        var eye = new SceneObject("Camera");
+        eye.Transform.Position = Eye;
+        eye.Transform.LookAt(Target);
+        eye.Add<Camera>(camera =>
+        {
+            (camera.FieldOfView, camera.Near, camera.Far) = (Opening, 0.2f, 1200);
+            (camera.Flat, camera.FlatSize) = (FlatSize > 0, FlatSize);
+        });
+    }
+}
