@@ -10,6 +10,7 @@ namespace Kiln;
 sealed class PictureMaker
 {
     readonly List<Camera> _cameras = [];
+    readonly QualityWatch _watch = new();
     GpuTarget? _sheet, _spare, _layer;
     bool _layerIsOpen, _sheetIsEmpty;
 
@@ -162,5 +163,6 @@ sealed class PictureMaker
         Gpu.Gl.Clear(ClearBufferMask.ColorBufferBit);
         _sheet!.ToWindow(x, y, width, height);
         SDL3.SDL_GL_SwapWindow(Gpu.Window);
+        _watch.PictureShown();
     }
 }

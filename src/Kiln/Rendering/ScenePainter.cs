@@ -10,10 +10,13 @@ sealed class ScenePainter
     readonly View _view = new(), _mirrored = new();
     readonly StillList _things = new(), _mirroredThings = new(), _one = new();
     readonly FigureList _figures = new();
+    readonly FigurePainter _figurePainter;
     readonly ParticleList _particles = new();
     readonly LightBlock _light = new();
     GpuTarget? _mirror;
     int _pictures;
+
+    public ScenePainter() => _figurePainter = new(_figures);
 
     /// <summary>Looks where everything is now; once before the cameras of a picture.</summary>
     public void Follow()
@@ -54,7 +57,7 @@ sealed class ScenePainter
         _figures.Collect(_view);
         _light.Describe(light, _view);
         _light.Send();
-        light.Shadows.Draw(light, _view, _figures);
+        light.Shadows.Draw(light, _view, _figures, _figurePainter);
         _light.Shadows(light.Shadows.ToStill, light.Shadows.ToMoving);
         _figures.AddContacts(_light);
         _light.Describe(light, _view);
@@ -88,11 +91,12 @@ sealed class ScenePainter
     /// <summary>Figures first, so that hidden walls cost nothing.</summary>
     void DrawScene(View view, StillList things, Lighting light, bool hasSky)
     {
-        _figures.Draw(view);
+        _figurePainter.DrawSolid(view);
         things.Draw(view, ShaderPass.Color, below: StillList.SeeThrough);
-        _figures.DrawOutlines(view, light.Outline);
+        _figurePainter.DrawOutlines(view, light.Outline);
         if (hasSky && light.SkyPicture.Exists())
             Sky.Draw(light, view);
+        _figurePainter.DrawLate(view);
     }
 
     /// <summary>The world mirrored at the glass, seen by the same eye: every point of the glass finds its picture at its own spot of the screen.</summary>

@@ -23,7 +23,7 @@ sealed class ShadowMap
     /// <summary>Something rests that moved, moves that rested, came or went.</summary>
     public static void StillThingsChanged() => _changes.Value++;
 
-    public void Draw(Lighting light, View view, FigureList figures)
+    public void Draw(Lighting light, View view, FigureList figures, FigurePainter painter)
     {
         _things ??= new StillList();
         var ball = new Ball(light.ShadowCenter, light.ShadowRadius);
@@ -46,7 +46,7 @@ sealed class ShadowMap
         ToMoving = Begin(_side, moving);
         _things.CollectShadows(_sun, moving, moving: true);
         _things.Draw(_sun, ShaderPass.Depth);
-        figures.DrawShadows(_sun, moving);
+        painter.DrawShadows(_sun, moving);
         GpuState.Reset();
     }
 

@@ -38,7 +38,7 @@ sealed class StillList
     {
         Begin();
         foreach (var renderer in Live.Meshes)
-            if (renderer.Mesh != null && !renderer.IsOnCanvas && view.Sees(renderer.Object.Layer) && (renderer.Copies != null || Always(renderer) || view.Sees(renderer.WorldBall)))
+            if (renderer.Mesh != null && !renderer.IsOnCanvas && view.Sees(renderer.Object.Layer) && IsSeen(renderer, view))
                 Add(renderer, view);
         Finish(view);
     }
@@ -69,7 +69,10 @@ sealed class StillList
         _rowCount = 0;
     }
 
-    static bool Always(MeshRenderer renderer)
+    static bool IsSeen(MeshRenderer renderer, View view) =>
+        renderer.Copies != null || (Bends(renderer) ? view.Reaches(renderer.WorldBall) : view.Sees(renderer.WorldBall));
+
+    static bool Bends(MeshRenderer renderer)
     {
         for (var i = 0; i < renderer.Materials.Count; i++)
             if (renderer.Materials[i].Shader.Bends)
@@ -114,12 +117,13 @@ sealed class StillList
             NextRow() = CopyRow.Of(place, Color.White);
             return;
         }
-        var (box, always) = (renderer.Mesh!.Extent, Always(renderer));
+        var (box, bends) = (renderer.Mesh!.Extent, Bends(renderer));
         for (var i = 0; i < copies.Count; i++)
         {
             var copy = copies[i];
             var world = copy.Place * place;
-            if (always || view.Sees(Ball.Around(box, world)))
+            var ball = Ball.Around(box, world);
+            if (bends ? view.Reaches(ball) : view.Sees(ball))
                 NextRow() = CopyRow.Of(world, copy.Tint);
         }
     }

@@ -68,6 +68,15 @@ sealed class View
         return true;
     }
 
+    /// <summary>Between the nearest and the farthest plane, however far to the side: for things that bend.</summary>
+    public bool Reaches(in Ball ball)
+    {
+        for (var i = 4; i < 6; i++)
+            if (new Vector3(_sides[i].X, _sides[i].Y, _sides[i].Z) is var way && Vector3.Dot(way, ball.Center) + _sides[i].W < -ball.Radius)
+                return false;
+        return true;
+    }
+
     public float DistanceTo(Vector3 place) => Flat ? Vector3.Dot(place - Eye, Forward) : Vector3.Distance(place, Eye);
 }
 

@@ -16,7 +16,7 @@ static class GpuState
         gl.Disable(EnableCap.ScissorTest);
         gl.Disable(EnableCap.StencilTest);
         gl.Disable(EnableCap.PolygonOffsetFill);
-        gl.Disable(EnableCap.SampleAlphaToCoverage);
+        Samples(byAlpha: false);
         gl.Disable(EnableCap.ClipDistance0);
         gl.Enable(EnableCap.CullFace);
         gl.CullFace(TriangleFace.Back);
@@ -49,7 +49,14 @@ static class GpuState
         Gpu.Gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
-    public static void Switch(EnableCap what, bool on)
+    /// <summary>Alpha decides how many of a pixel's samples are covered.</summary>
+    public static void Samples(bool byAlpha)
+    {
+        Switch(EnableCap.SampleAlphaToCoverage, byAlpha);
+        Switch(EnableCap.SampleAlphaToOne, byAlpha);
+    }
+
+    static void Switch(EnableCap what, bool on)
     {
         if (on)
             Gpu.Gl.Enable(what);

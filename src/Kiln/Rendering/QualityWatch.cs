@@ -1,0 +1,44 @@
+using System.Diagnostics;
+using Silk.NET.OpenGL;
+
+namespace Kiln;
+
+/// <summary>Chooses the quality that this computer can draw in time. Only windows are watched: pictures of scripted runs are always the same.</summary>
+sealed class QualityWatch
+{
+    const double LateAfter = 1 / 40.0, Patience = 3;
+
+    static readonly string[] DrawnInSoftware = ["llvmpipe", "softpipe", "swiftshader", "gdi generic", "basic render"];
+
+    long _last;
+    double _late;
+    bool _knowsCard;
+
+    public void PictureShown()
+    {
+        if (!_knowsCard)
+            LookAtCard();
+        var now = Stopwatch.GetTimestamp();
+        var seconds = _last == 0 ? 0 : Stopwatch.GetElapsedTime(_last, now).TotalSeconds;
+        _last = now;
+        if (Screen.Quality == Quality.Low || seconds > 1)   // a second is a scene being loaded, not slow drawing
+            return;
+        _late = seconds > Math.Max(LateAfter, 1.5 / Math.Max(Screen.FrameRate, 1)) ? _late + seconds : 0;
+        if (_late > Patience)
+            Lower("pictures came too late for three seconds");
+    }
+
+    void LookAtCard()
+    {
+        _knowsCard = true;
+        var card = Gpu.Gl.GetStringS(StringName.Renderer);
+        if (DrawnInSoftware.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase)))
+            Lower($"there is no graphics card ({card})");
+    }
+
+    static void Lower(string reason)
+    {
+        Screen.Quality = Quality.Low;
+        Log.Info($"Drawing in low quality: {reason}");
+    }
+}
