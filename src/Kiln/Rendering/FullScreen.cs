@@ -11,7 +11,7 @@ static class FullScreen
     {
         (_nothing.Value ??= new GpuVertices()).Bind();
         Gpu.Gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
-        DrawCount.Add(1);
+        DrawCount.Add(0);
     }
 
     /// <summary>Lays a premultiplied picture over the target.</summary>

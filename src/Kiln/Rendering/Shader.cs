@@ -54,6 +54,11 @@ public class Shader : EngineObject
     /// <summary>By the name in its text or that of its file, regardless of case.</summary>
     public static Shader? Find(string name) => _all.Value.GetValueOrDefault(name);
 
+    public static IEnumerable<Shader> All => _all.Value.Values;
+
+    /// <summary>Compiles it now instead of when it is first drawn with; a fault in its text throws with the line.</summary>
+    public void Prepare() => _ = new Material(this).Programs[ShaderPass.Color];
+
     internal static Shader Need(string name) => Find(name) ?? throw new InvalidOperationException($"No shader '{name}'");
 
     internal ShaderPrograms Programs(string keywords)

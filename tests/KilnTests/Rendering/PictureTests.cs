@@ -1,0 +1,96 @@
+public class PictureTests : EngineTest
+{
+    static readonly Rgba Red = new(255, 0, 0, 255), Green = new(0, 255, 0, 255);
+
+    readonly Camera _camera = new SceneObject("Camera").Add<Camera>(c => (c.Background, c.Target) = (default, new RenderTexture(64, 64)));
+
+    /// <summary>A square that looks at the camera and shines by itself in its own colour.</summary>
+    static SceneObject Square(Vector3 place, Rgba color)
+    {
+        StillVertex Corner(float x, float y) => new()
+        {
+            Place = new(x, y, 0),
+            Normal = PackedNormal.Pack(-Vector3.UnitZ),
+            Color = color,
+            Finish = new(0, 255, 0, 0),
+        };
+        var square = new SceneObject("Square");
+        square.Transform.Position = place;
+        square.Add<MeshRenderer>(r => r.Mesh = new Mesh
+        {
+            Still = [Corner(-1, -1), Corner(-1, 1), Corner(1, 1), Corner(1, -1)],
+            Indices = [0, 1, 2, 0, 2, 3],
+        });
+        return square;
+    }
+
+    Rgba Look(int x, int y)
+    {
+        _camera.Render();
+        return _camera.Target!.Copy().Pixels()[y * 64 + x];
+    }
+
+    static void AssertLike(Rgba wanted, Rgba seen)
+    {
+        var strongest = Math.Max(seen.R, Math.Max(seen.G, seen.B));
+        Assert.True(strongest > 150 && seen.A == 255, $"{seen} is no full colour");
+        Assert.Equal((wanted.R > 0, wanted.G > 0, wanted.B > 0), (seen.R == strongest, seen.G == strongest, seen.B == strongest));
+    }
+
+    [Fact]
+    public void RightIsRightAndUpIsUp()
+    {
+        Square(new(2, 2, 10), Red);
+        AssertLike(Red, Look(42, 42));
+        Assert.Equal(default, Look(20, 42));
+        Assert.Equal(default, Look(42, 20));
+    }
+
+    [Fact]
+    public void NearThingsHideFarOnesInAnyOrder()
+    {
+        Square(new(0, 0, 5), Red);
+        Square(new(0, 0, 8), Green);
+        Square(new(0, 0, 3), Green).Transform.Angles = new(0, 180, 0);   // its back is never seen
+        AssertLike(Red, Look(32, 32));
+    }
+
+    [Fact]
+    public void ChangesOfTheSameCallAreSeen()
+    {
+        var square = Square(new(0, 0, 5), Red);
+        AssertLike(Red, Look(32, 32));
+        square.Get<Renderer>()!.Own().Set("_Color", new Color(0, 0, 0));
+        Assert.Equal(new Rgba(0, 0, 0, 255), Look(32, 32));
+        square.Layer = 7;
+        _camera.Layers = ~(1u << 7);
+        Assert.Equal(default, Look(32, 32));
+    }
+
+    [Theory]
+    [InlineData(false, 0, 0)]
+    [InlineData(false, 300, 700)]
+    [InlineData(true, 300, 700)]
+    public void ScreenAndWorldAgree(bool flat, float x, float y)
+    {
+        _camera.Target = null;
+        _camera.Flat = flat;
+        _camera.Transform.Position = new(3, 1, -4);
+        _camera.Transform.Angles = new(20, 130, 0);
+        var world = _camera.ToWorld(new(x, y), 7);
+        var screen = _camera.ToScreen(world);
+        Assert.Equal(0, Vector3.Distance(new(x, y, 7), screen), 0.01f);
+        var ray = _camera.RayAt(new(x, y));
+        Assert.Equal(0, Vector3.Cross(world - ray.Origin, ray.Direction).Length(), 0.001f);
+    }
+
+    [Fact]
+    public void EveryShaderCanBeDrawnWithInBothQualities()
+    {
+        foreach (var quality in Enum.GetValues<Quality>())
+        {
+            Screen.Quality = quality;
+            Assert.All(Shader.All, shader => shader.Prepare());
+        }
+    }
+}
