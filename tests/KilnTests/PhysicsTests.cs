@@ -107,6 +107,7 @@ public sealed class PhysicsTests : EngineTest
         {
             runner.Move(new(0.1f, 0, 0.1f));
             Engine.Step();
+            (runner.Enabled, runner.Enabled) = (false, true);   // no new entry
         }
         Assert.Equal(["wall", "Runner"], heard);
         Assert.Equal(0.7f, runner.Transform.Position.X, 0.02f);

@@ -6,6 +6,7 @@ public class Body : SceneComponent
     readonly HashSet<Collider> _touched = [];
     readonly List<Collider> _now = [];
     readonly Predicate<Collider> _isLeft;
+    int _leftIn = -1;
 
     public Body() => _isLeft = collider => !_now.Contains(collider);
 
@@ -59,11 +60,16 @@ public class Body : SceneComponent
         }
     }
 
-    protected override void OnEnabled() => Contacts.Add(this);
+    protected override void OnEnabled()
+    {
+        Contacts.Add(this);
+        if (_leftIn != Clock.Frame)   // off and on again within a frame is no new entry
+            _touched.Clear();
+    }
 
     protected override void OnDisabled()
     {
         Contacts.Remove(this);
-        _touched.Clear();
+        _leftIn = Clock.Frame;
     }
 }
