@@ -4,10 +4,18 @@ using SnowTown.Look.Parts;
 
 namespace SnowTown.Look;
 
+/// <summary>
+/// Buttons. Each comes in two forms: with the engine's <see cref="Kiln.Button"/>, or with a component of the game that handles
+/// the clicks itself, <c>Ui.Button&lt;MyButton&gt;(...)</c>.
+/// </summary>
 public static partial class Ui
 {
     /// <summary>A wide button with words, an icon or both.</summary>
-    public static Button Button(SceneObject parent, string name, string text, SKColor color, string? icon = null)
+    public static Button Button(SceneObject parent, string name, string text, SKColor color, string? icon = null) =>
+        Button<Button>(parent, name, text, color, icon);
+
+    public static T Button<T>(SceneObject parent, string name, string text, SKColor color, string? icon = null, Action<T>? set = null)
+        where T : SceneComponent, new()
     {
         var button = parent.Child(name).Sized(260, 88);
         var face = Pressable(button, color);
@@ -17,22 +25,28 @@ public static partial class Ui
             var picture = Picture(face, "Icon", Sprites.Icon(icon, color.Shade(0.5f)), 52, 52);
             face.Add<IconBesideText>(pair => (pair.Icon, pair.Label) = (picture, label));
         }
-        return button.Add<Button>();
+        return button.Add(set);
     }
 
-    public static Button RoundButton(SceneObject parent, string name, string icon, SKColor color, float radius = 38)
+    public static Button RoundButton(SceneObject parent, string name, string icon, SKColor color, float radius = 38) =>
+        RoundButton<Button>(parent, name, icon, color, radius);
+
+    public static T RoundButton<T>(SceneObject parent, string name, string icon, SKColor color, float radius = 38, Action<T>? set = null)
+        where T : SceneComponent, new()
     {
         var button = parent.Child(name).Sized(radius * 2, radius * 2.16f);
         var face = Pressable(button, color);
         Picture(face, "Icon", Sprites.Icon(icon, color.Shade(0.5f)), radius * 1.1f, radius * 1.1f);
-        return button.Add<Button>();
+        return button.Add(set);
     }
 
     /// <summary>In the upper right corner of a popup.</summary>
-    public static Button CloseButton(SceneObject parent, string name = "CloseButton")
+    public static Button CloseButton(SceneObject parent, string name = "CloseButton") => CloseButton<Button>(parent, name);
+
+    public static T CloseButton<T>(SceneObject parent, string name = "CloseButton", Action<T>? set = null) where T : SceneComponent, new()
     {
-        var close = RoundButton(parent, name, "close", Palette.Rose, 33).At(Corner.TopRight, 18, 20);
-        var ring = close.Object.Child("Ring").Sized(78, 78).At(0, 0);
+        var close = RoundButton(parent, name, "close", Palette.Rose, 33, set).At(Corner.TopRight, 18, 20);
+        var ring = close.Object.Child("Ring").Sized(78, 78);
         ring.Transform.SiblingIndex = 0;
         ring.Add<Picture>(p => (p.Sprite, p.TakesTouches) = (Sprites.Disc, false));
         return close;

@@ -6,15 +6,21 @@ namespace SnowTown.Look;
 /// <summary>What every place of the town has, always where players look for it, and what celebrates and guides them.</summary>
 public static partial class Ui
 {
-    public static Button HomeButton(SceneObject sheet, string name = "HomeButton") =>
-        RoundButton(sheet, name, "home", Palette.Sky).At(Corner.TopLeft, 62, 60);
+    public static Button HomeButton(SceneObject sheet, string name = "HomeButton") => HomeButton<Button>(sheet, name);
 
-    public static Button PauseButton(SceneObject sheet, string name = "PauseButton") =>
-        RoundButton(sheet, name, "pause", Palette.Sky).At(Corner.TopRight, 65, 60);
+    public static T HomeButton<T>(SceneObject sheet, string name = "HomeButton", Action<T>? set = null) where T : SceneComponent, new() =>
+        RoundButton(sheet, name, "home", Palette.Sky, set: set).At(Corner.TopLeft, 62, 60);
+
+    public static Button PauseButton(SceneObject sheet, string name = "PauseButton") => PauseButton<Button>(sheet, name);
+
+    public static T PauseButton<T>(SceneObject sheet, string name = "PauseButton", Action<T>? set = null) where T : SceneComponent, new() =>
+        RoundButton(sheet, name, "pause", Palette.Sky, set: set).At(Corner.TopRight, 65, 60);
 
     /// <summary>Comes with the star: call <c>Appear</c> on its object, then <see cref="Beckon"/>.</summary>
-    public static Button NextButton(SceneObject sheet, string name = "NextButton") =>
-        RoundButton(sheet, name, "next", Palette.Leaf, 52).At(Corner.BottomRight, 77, 80);
+    public static Button NextButton(SceneObject sheet, string name = "NextButton") => NextButton<Button>(sheet, name);
+
+    public static T NextButton<T>(SceneObject sheet, string name = "NextButton", Action<T>? set = null) where T : SceneComponent, new() =>
+        RoundButton(sheet, name, "next", Palette.Leaf, 52, set).At(Corner.BottomRight, 77, 80);
 
     /// <summary>Points on the way to the star.</summary>
     public static Bar ScoreBar(SceneObject sheet, string name = "ScoreBar") =>

@@ -37,6 +37,21 @@ public class LayoutTests : EngineTest
     }
 
     [Fact]
+    public void AnItemPulledOutOfItsListStaysWhereItIsOrTakesItsNewPlace()
+    {
+        var (list, table) = (Box(_canvas, 200, 200), Box(_canvas, 400, 100));
+        table.Area.Place(new(0.5f), new(300, 50), new(400, 100));
+        var item = Box(list, 40, 40);
+        item.Area.Place(Vector2.Zero, new(30, 30), new(40));
+        item.Transform.SetParent(table.Transform, Keep.World);
+        Assert.Equal(new(-90, -90, -50, -50), Edges(item));
+
+        item.Transform.SetParent(list.Transform, Keep.World);
+        item.Transform.SetParent(table.Transform);
+        Assert.Equal(new(110, 10, 150, 50), Edges(item));   // 30, 30 from its new parent's corner
+    }
+
+    [Fact]
     public void ACanvasFillsItsCamerasView()
     {
         var camera = new SceneObject("camera").Add<Camera>(c => c.FieldOfView = 40);

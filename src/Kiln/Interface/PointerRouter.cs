@@ -62,11 +62,11 @@ static class PointerRouter
 
     static void Press(PointerTrack track)
     {
-        track.Pressed = Nearest(track.Event.Hit, Presses);
         track.Dragged = Nearest(track.Event.Hit, Drags);
         track.IsDragging = false;
-        if (track.Dragged?.Get<IHoldable>() is { } moving)
-            moving.Hold();
+        // Who stops a list that flies by doesn't mean the item that happens to be there.
+        var stopped = track.Dragged?.Get<IHoldable>()?.Hold() ?? false;
+        track.Pressed = stopped ? null : Nearest(track.Event.Hit, Presses);
         if (track.Pressed != null)
             Send<IPointerDown>(track.Pressed, track.Event, static (handler, e) => handler.OnPointerDown(e));
     }

@@ -11,7 +11,7 @@ public class ScrollView : SceneComponent, ICutsOff, IHoldable, IDragStart, IDrag
     const float Softness = 0.55f;        // how willingly it gives way beyond the end
     const float ReturnRate = 20;         // of the spring that brings it back, a second
     const float WheelRate = 16, WheelStep = 96;
-    const float SlowestSpeed = 6;
+    const float SlowestSpeed = 6, QuickSpeed = 250;
     const float ShadowRoom = 24;
 
     bool _isDragged;
@@ -109,7 +109,12 @@ public class ScrollView : SceneComponent, ICutsOff, IHoldable, IDragStart, IDrag
     }
 
     /// <summary>A finger laid on a gliding list holds it.</summary>
-    void IHoldable.Hold() => Stop();
+    bool IHoldable.Hold()
+    {
+        var wasQuick = Velocity.Length() > QuickSpeed;
+        Stop();
+        return wasQuick;
+    }
 
     protected override void OnDisabled()
     {
@@ -198,5 +203,6 @@ public class ScrollView : SceneComponent, ICutsOff, IHoldable, IDragStart, IDrag
 /// <summary>Something that moves by itself and stops when a finger is laid on it or its items.</summary>
 interface IHoldable
 {
-    void Hold();
+    /// <summary>Whether it moved too quickly for the finger to mean an item.</summary>
+    bool Hold();
 }

@@ -25,6 +25,9 @@ public sealed class PressMotion : SceneComponent, IPointerDown, IPointerUp, IPoi
     /// <summary>Scaled as a whole, so that others may scale the object itself.</summary>
     public SceneObject Body { get; set; } = null!;
 
+    /// <summary>Off: pale, for buttons whose logic isn't the engine's.</summary>
+    public bool Usable { get; set; } = true;
+
     public SKColor Color
     {
         get => _color;
@@ -43,7 +46,7 @@ public sealed class PressMotion : SceneComponent, IPointerDown, IPointerUp, IPoi
 
     void Refresh()
     {
-        var pale = _button is { IsInteractive: false };
+        var pale = !Usable || _button is { IsInteractive: false };
         if (pale == _isPale)
             return;
         _isPale = pale;
