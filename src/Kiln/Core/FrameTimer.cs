@@ -14,7 +14,8 @@ sealed class FrameTimer
     /// <summary>Refreshes in a second.</summary>
     public double Refreshes { get; set; } = 60;
 
-    bool IsOneStep => Refreshes is >= 58 and <= 62;
+    /// <summary>A usual screen: one refresh is one step.</summary>
+    public bool IsOneStep => Refreshes is >= 58 and <= 62;
 
     /// <summary>The share of a step that has passed since the last one.</summary>
     public float Rest => (float)(_waiting / Clock.StepSeconds);

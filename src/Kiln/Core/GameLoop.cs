@@ -31,6 +31,7 @@ public static class GameLoop
         var timer = new FrameTimer();
         var last = Stopwatch.GetTimestamp();
         var lastPicture = last;
+        var shown = -1f;
         while (!App.WantsQuit)
         {
             if (_isMinimised.Value)
@@ -42,6 +43,13 @@ public static class GameLoop
             timer.Refreshes = Window.RefreshRate;
             var steps = timer.Take(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
+            var isNew = steps > 0 || timer.Rest != shown;
+            shown = timer.Rest;
+            if (ShowsMomentsBetween(timer) && isNew)
+            {
+                ShowBetween(steps, shown);
+                continue;
+            }
             if (steps == 0)
                 Thread.Sleep(1);
             for (; steps > 0 && !App.WantsQuit && !_isMinimised.Value; steps--)
@@ -50,10 +58,35 @@ public static class GameLoop
                 if (draws)
                     lastPicture = Stopwatch.GetTimestamp();
                 Engine.Step(draws);
-                if (draws && Screen.Pictures == 1)
-                    Log.Info($"First picture {SinceStart():0.00} s after the start");
+                if (draws)
+                    PictureShown();
             }
         }
+    }
+
+    /// <summary>A slow machine has no time for more pictures than steps.</summary>
+    static bool ShowsMomentsBetween(FrameTimer timer) => !timer.IsOneStep && Screen.Quality == Quality.High && Screen.FrameRate >= 60;
+
+    /// <summary>This screen's pictures come at other times than the steps: each shows the moment in between.</summary>
+    static void ShowBetween(int steps, float rest)
+    {
+        for (; steps > 0 && !App.WantsQuit && !_isMinimised.Value; steps--)
+        {
+            Engine.Step();
+            Smoothing.Remember();
+        }
+        if (!App.WantsQuit && !_isMinimised.Value)
+        {
+            Graphics.DrawBetween(rest);
+            Screen.Pictures++;
+            PictureShown();
+        }
+    }
+
+    static void PictureShown()
+    {
+        if (Screen.Pictures == 1)
+            Log.Info($"First picture {SinceStart():0.00} s after the start");
     }
 
     /// <summary>The computer shuts down: the player's progress is saved as on any other end.</summary>

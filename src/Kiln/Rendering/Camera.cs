@@ -95,16 +95,18 @@ public class Camera : SceneComponent
         }
     }
 
+    /// <summary>For smooth pictures between steps.</summary>
+    internal SeenPlace Seen;
+
     /// <summary>World to camera; what lies before it has a positive z. Its size doesn't count.</summary>
-    internal Matrix4x4 ViewMatrix
+    Matrix4x4 ViewMatrix => ViewFrom(Transform.Position, Transform.Rotation);
+
+    internal static Matrix4x4 ViewFrom(Vector3 place, Quaternion rotation)
     {
-        get
-        {
-            var back = Quaternion.Conjugate(Transform.Rotation);
-            var matrix = Matrix4x4.CreateFromQuaternion(back);
-            matrix.Translation = Vector3.Transform(-Transform.Position, back);
-            return matrix;
-        }
+        var back = Quaternion.Conjugate(rotation);
+        var matrix = Matrix4x4.CreateFromQuaternion(back);
+        matrix.Translation = Vector3.Transform(-place, back);
+        return matrix;
     }
 
     /// <summary>Camera to clip space as OpenGL wants it: depth from -1 to 1.</summary>

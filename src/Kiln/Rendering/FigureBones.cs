@@ -12,6 +12,8 @@ sealed class FigureBones
 
     readonly List<Bone> _bones = [];
     readonly Vector4[] _rows = new Vector4[Most * 3];
+    Vector4[] _before = [], _now = [];   // after the last two steps, when pictures lie between them
+    int _steps;
     readonly List<int> _feet = [];
     GpuBuffer? _buffer;
     int _head = -1;
@@ -56,6 +58,30 @@ sealed class FigureBones
             _feet.Add(number);
     }
 
+    public void Remember()
+    {
+        if (_before.Length == 0)
+            (_before, _now) = (new Vector4[_rows.Length], new Vector4[_rows.Length]);
+        (_before, _now) = (_now, _before);
+        for (var i = 0; i < _bones.Count; i++)
+            Write(Matrix(i), _now.AsSpan(i * 3));
+        if (_steps != Smoothing.Steps - 1 || IsJump())
+            _now.CopyTo(_before, 0);
+        _steps = Smoothing.Steps;
+    }
+
+    /// <summary>The first bone tells it.</summary>
+    bool IsJump() => Smoothing.IsJump(Matrix4x4.CreateTranslation(Place(_before)), Matrix4x4.CreateTranslation(Place(_now)));
+
+    static Vector3 Place(Vector4[] rows) => new(rows[0].W, rows[1].W, rows[2].W);
+
+    static void Write(in Matrix4x4 m, Span<Vector4> rows)
+    {
+        rows[0] = new(m.M11, m.M21, m.M31, m.M41);
+        rows[1] = new(m.M12, m.M22, m.M32, m.M42);
+        rows[2] = new(m.M13, m.M23, m.M33, m.M43);
+    }
+
     /// <summary>Takes over the present pose.</summary>
     public void Follow()
     {
@@ -63,7 +89,7 @@ sealed class FigureBones
         for (var i = 0; i < _bones.Count; i++)
         {
             var m = Matrix(i);
-            (_rows[i * 3], _rows[i * 3 + 1], _rows[i * 3 + 2]) = (new(m.M11, m.M21, m.M31, m.M41), new(m.M12, m.M22, m.M32, m.M42), new(m.M13, m.M23, m.M33, m.M43));
+            Write(m, _rows.AsSpan(i * 3));
             var place = Vector3.Transform(_bones[i].Rest, m);
             (min, max) = (Vector3.Min(min, place), Vector3.Max(max, place));
         }
@@ -74,6 +100,9 @@ sealed class FigureBones
         Head = Vector3.Transform(_bones[Math.Max(_head, 0)].Rest, head);
         FaceRight = Vector3.Normalize(Vector3.TransformNormal(-Vector3.UnitX, head));
         Ball = new((min + max) / 2, Vector3.Distance(min, max) / 2 + 0.22f * Size);
+        if (Smoothing.Share < 1 && _steps == Smoothing.Steps)
+            for (var i = 0; i < _bones.Count * 3; i++)
+                _rows[i] = Vector4.Lerp(_before[i], _now[i], Smoothing.Share);
     }
 
     Matrix4x4 Matrix(int number)

@@ -30,6 +30,12 @@ sealed class FigureList
             body.Follow();
     }
 
+    public void Remember()
+    {
+        foreach (var body in _bodies)
+            body.Bones.Remember();
+    }
+
     void Sort()
     {
         _sorted = _outfits.Value;

@@ -24,6 +24,15 @@ public static class Graphics
             Present.Show();
     }
 
+    /// <summary>Between two steps, for screens that aren't refreshed 60 times a second.</summary>
+    /// <param name="share">Of the way from the last step but one to the last.</param>
+    internal static void DrawBetween(float share)
+    {
+        Smoothing.Share = Math.Clamp(share, 0, 0.999f);
+        Draw();
+        Smoothing.Share = 1;
+    }
+
     /// <summary>Waits until the card has finished all that was handed to it: for measuring.</summary>
     public static void Finish() => Gpu.Gl.Finish();
 

@@ -30,6 +30,9 @@ public class MeshRenderer : Renderer
 
     internal override Material Standard => StandardMaterials.Still;
 
+    /// <summary>For smooth pictures between steps.</summary>
+    internal SeenPlace Seen;
+
     /// <summary>Without copies.</summary>
     internal Ball WorldBall { get; private set; }
 

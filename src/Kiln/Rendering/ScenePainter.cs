@@ -28,6 +28,9 @@ sealed class ScenePainter
         _figures.Follow();
     }
 
+    /// <summary>After each step, when pictures show moments between steps.</summary>
+    public void Remember() => _figures.Remember();
+
     /// <summary>Cameras that only carry canvases have none.</summary>
     public bool HasWork(Camera camera)
     {

@@ -111,7 +111,7 @@ sealed class StillList
 
     void AddRows(MeshRenderer renderer, View view)
     {
-        var place = renderer.Transform.ToWorldMatrix;
+        var place = renderer.Seen.Between(renderer.Transform.ToWorldMatrix);
         if (renderer.Copies is not { } copies)
         {
             NextRow() = CopyRow.Of(place, Color.White);

@@ -40,11 +40,13 @@ sealed class View
 
     public void Look(Camera camera, int width, int height)
     {
-        var transform = camera.Transform;
-        (Eye, Right, Up, Forward) = (transform.Position, transform.Right, transform.Up, transform.Forward);
+        var place = camera.Seen.Between(camera.Transform.ToWorldMatrix);
+        var rotation = Smoothing.Share < 1 && Matrix4x4.Decompose(place, out _, out var turned, out _) ? turned : camera.Transform.Rotation;
+        Eye = place.Translation;
+        (Right, Up, Forward) = (Vector3.Transform(Vector3.UnitX, rotation), Vector3.Transform(Vector3.UnitY, rotation), Vector3.Transform(Vector3.UnitZ, rotation));
         (Layers, Flat) = (camera.Layers, camera.Flat);
         Pixel = 2 * (Flat ? camera.FlatSize : MathF.Tan(float.DegreesToRadians(camera.FieldOfView) / 2)) / height;
-        ToScreen = camera.ToScreenMatrix(width / (float)height);
+        ToScreen = Camera.ViewFrom(Eye, rotation) * camera.Lens(width / (float)height);
     }
 
     /// <summary>What the same eye sees in a mirror, at the same spots of the screen.</summary>

@@ -56,6 +56,25 @@ public class PictureTests : EngineTest
     }
 
     [Fact]
+    public void BetweenTwoStepsThingsAreHalfWayUnlessTheyJump()
+    {
+        var square = Square(new(-2, 0, 5), Red);
+        Smoothing.Remember();
+        square.Transform.Position = new(0.8f, 0, 5);
+        Smoothing.Remember();
+        Smoothing.Share = 0.1f;
+        Assert.Equal(default, Look(40, 32));
+        AssertLike(Red, Look(12, 32));
+        Smoothing.Share = 1;
+        AssertLike(Red, Look(40, 32));
+
+        square.Transform.Position = new(-40, 0, 5);
+        Smoothing.Remember();
+        Smoothing.Share = 0.1f;
+        Assert.Equal(default, Look(40, 32));
+    }
+
+    [Fact]
     public void ChangesOfTheSameCallAreSeen()
     {
         var square = Square(new(0, 0, 5), Red);
