@@ -29,6 +29,15 @@ public static partial class Ui
     /// <summary>Coins that fly from a thing that was done well to its counter.</summary>
     public static CoinFlight Coins(SceneObject sheet, string name = "Coins") => Layer(sheet, name).Add<CoinFlight>();
 
+    /// <summary>A glint that flashes up and is gone.</summary>
+    public static void Sparkle(SceneObject parent, float x, float y, float size = 50, float after = 0)
+    {
+        var glint = Picture(parent, "Sparkle", Sprites.Glint, size, size).At(x, y).Object;
+        glint.Transform.LocalScale = Vector3.Zero;
+        Tween.Scale(glint, Vector3.One, 0.16f).After(after).Unscaled()
+            .Then(() => Tween.Scale(glint, Vector3.Zero, 0.3f).Unscaled().Then(glint.Destroy));
+    }
+
     public static Confetti Confetti(SceneObject sheet, string name = "Confetti", int count = 90) =>
         Layer(sheet, name).Add<Confetti>(c => c.Count = count);
 

@@ -53,8 +53,19 @@ public sealed class CoinFlight : SceneComponent
             foreach (var dot in coin.Trail)
                 dot.Object.Destroy();
             if (coin.Target.Object.Exists())
-                coin.Target.Object.Bump();
+                Land(coin);
             coin.Landed?.Invoke();
+        }
+    }
+
+    void Land(Coin coin)
+    {
+        coin.Target.Object.Bump();
+        var place = Transform.ToLocal(coin.Target.Position);
+        for (var i = 0; i < 3; i++)
+        {
+            var (sin, cos) = MathF.SinCos(coin.Start * 40 + i * 2.1f);
+            Ui.Sparkle(Object, place.X + 44 * cos, place.Y + 40 * sin, 40 - 8 * i, 0.06f * i);
         }
     }
 
