@@ -14,24 +14,27 @@ sealed class Album(string name, int atlasSide = 1024)
     public SKBitmap? GroundPicture { get; set; }
     public SKBitmap? SkyPicture { get; set; }
 
+    /// <summary>The ground's picture goes on beyond its edges.</summary>
+    public bool GroundRepeats { get; init; }
+
     /// <summary>Of everything solid.</summary>
     public string Shader { get; init; } = "Still";
 
     /// <summary>Once every place of the album is modelled, since signs and windows are drawn meanwhile.</summary>
     public void Write(PackWriter pack)
     {
-        var pictures = Atlas.IsEmpty ? "" : AddPicture(Pictures, Atlas.Picture);
+        var pictures = Atlas.IsEmpty ? "" : AddPicture(Pictures, Atlas.Picture, repeat: false);
         AddMaterial(Pictures, new(Shader, pictures));
         AddMaterial(Shell, new(Shader, pictures) { CastsShadow = false });
         AddMaterial(Glass, new("Glass"));
         if (GroundPicture != null)
-            AddMaterial(Ground, new(Shader, AddPicture(Ground, GroundPicture)));
+            AddMaterial(Ground, new(Shader, AddPicture(Ground, GroundPicture, GroundRepeats)));
         if (SkyPicture != null)
             pack.Add($"{name}/Sky", SkyPicture.ToTexture(repeat: true, smaller: false));
 
-        string AddPicture(string picture, SKBitmap bitmap)
+        string AddPicture(string picture, SKBitmap bitmap, bool repeat)
         {
-            pack.Add($"{name}/{picture}", bitmap.ToTexture(repeat: false, smaller: true));
+            pack.Add($"{name}/{picture}", bitmap.ToTexture(repeat, smaller: true));
             return $"{name}/{picture}";
         }
 

@@ -11,6 +11,12 @@ sealed class Place(string name, Album album)
     public List<Thing> Things { get; } = [];
     public List<(string Name, Matrix4x4 Place)> Marks { get; } = [];
 
+    /// <summary>
+    /// For what moves or lies on the ski run: modelled with its front towards the viewer like everything, it is turned round, so that
+    /// in the game it looks and runs ahead along +z.
+    /// </summary>
+    public bool LooksAhead { get; init; }
+
     /// <summary>By day lamps glow less.</summary>
     public float GlowStrength { get; init; } = 1;
 

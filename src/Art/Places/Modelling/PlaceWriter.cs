@@ -20,7 +20,7 @@ static class PlaceWriter
                 pack.Add(paths[thing.Mesh], thing.Mesh.ToMesh());
             root.Children.Add(Node(place, thing, paths[thing.Mesh]));
         }
-        root.Children.AddRange(place.Marks.Select(mark => Node(mark.Name, mark.Place)));
+        root.Children.AddRange(place.Marks.Select(mark => Node(place, mark.Name, mark.Place)));
         pack.Add(place.Name, new Model { Root = root });
     }
 
@@ -41,7 +41,7 @@ static class PlaceWriter
         (thing.Copies.Count > 0 ? thing.Copies.Select(c => c.Place * thing.Frame) : [thing.Frame])
             .SelectMany(at => thing.Mesh.Indices.Select(i => Vector3.Transform(thing.Mesh.Vertices[i].Place, at)));
 
-    static ModelNode Node(Place place, Thing thing, string mesh) => Node(thing.Name, thing.Frame) with
+    static ModelNode Node(Place place, Thing thing, string mesh) => Node(place, thing.Name, thing.Frame) with
     {
         Mesh = mesh,
         Materials = [$"{place.Album.Name}/{thing.Material}"],
@@ -50,9 +50,11 @@ static class PlaceWriter
         Steam = Particles(thing, isGlow: false, 1),
     };
 
-    static ModelNode Node(string name, Matrix4x4 place)
+    static ModelNode Node(Place place, string name, Matrix4x4 frame)
     {
-        if (!Matrix4x4.Decompose(Mirror * place * Mirror, out var scale, out var rotation, out var position))
+        if (place.LooksAhead)
+            frame *= Matrix4x4.CreateRotationY(MathF.PI);
+        if (!Matrix4x4.Decompose(Mirror * frame * Mirror, out var scale, out var rotation, out var position))
             throw new ArgumentException($"'{name}' stands askew");
         return new ModelNode(name) { Position = position, Rotation = rotation, Scale = scale };
     }

@@ -10,10 +10,10 @@ static class Bridges
     const int Planks = 16;
     const float PlankDepth = 0.62f;
 
-    /// <summary>Every plank is a thing of its own; 10 long, from z = 0 to -10, walked on at y = 0.</summary>
+    /// <summary>Every plank is a thing of its own; 10 long, from z = 0 to 10, walked on at y = 0.</summary>
     public static Place MakePlanks(Album album)
     {
-        var place = new Place("Run/BridgeOne", album) { Middle = new(0, 0, -5), Reach = 6 };
+        var place = new Place("Run/BridgeOne", album) { Middle = new(0, 0, -5), Reach = 6, LooksAhead = true };
         var plank = new SolidMesh().With(WoodLight, Finish.Satin);
         plank.Box(0, -0.14f, 0, 2.6f, 0.14f, 0.54f, 0.04f);
         plank.With(Snow, Finish.Snow).Box(-0.7f, -0.02f, 0, 0.7f, 0.06f, 0.4f, 0.03f);
@@ -33,7 +33,7 @@ static class Bridges
     /// <summary>One body of ice that breaks off as a whole; 10 long.</summary>
     public static Place MakeIce(Album album)
     {
-        var place = new Place("Run/BridgeTwo", album) { Middle = new(0, 0, -5), Reach = 6 };
+        var place = new Place("Run/BridgeTwo", album) { Middle = new(0, 0, -5), Reach = 6, LooksAhead = true };
         var mesh = place.Add("Body").Mesh;
         mesh.With(Ice, new Finish(0.9f, 0.15f)).Surface(6, 10, (u, v) =>
             new Vector3((u - 0.5f) * 2.7f, -0.25f - 0.9f * MathF.Sin(v * MathF.PI) * (1 - MathF.Pow(2 * u - 1, 2) * 0.6f) * (0.7f + 0.5f * Noise.At(u * 4, v * 9)), -10 * v), facing: -Vector3.UnitY);

@@ -12,9 +12,14 @@ static class RunPlaces
         foreach (var place in Places(album))
             place.Write(pack);
         album.Write(pack);
-        var far = new Album("Run/Far");
-        Backdrop.Make(far).Write(pack);
-        far.Write(pack);
+        WriteAlone(Backdrop.Make(new Album("Run/Far")), pack);
+        WriteAlone(Snowmobile.Make(new Album("Run/Rubber") { Shader = "Curved", GroundPicture = Snowmobile.PaintBelt(), GroundRepeats = true }), pack);
+    }
+
+    static void WriteAlone(Place place, PackWriter pack)
+    {
+        place.Write(pack);
+        place.Album.Write(pack);
     }
 
     static IEnumerable<Place> Places(Album album) =>
@@ -30,13 +35,13 @@ static class RunPlaces
         Single("Magnet", album, 0.8f, t => Pickups.AddMagnet(t.Mesh)),
         Single("RocketPickup", album, 0.9f, t => Pickups.AddRocket(t.Mesh)),
         Single("FallingTree", album, 7, t => Bridges.AddTree(t.Mesh)),
-        Vehicles.MakeSnowmobile(album), Vehicles.MakeRocketPack(album), Vehicles.MakeSnowPlough(album),
+        Vehicles.MakeRocketPack(album), Vehicles.MakeSnowPlough(album),
         Bridges.MakePlanks(album), Bridges.MakeIce(album),
     ];
 
     static Place Single(string name, Album album, float reach, Action<Thing> build)
     {
-        var place = new Place($"Run/{name}", album) { Middle = new(0, reach * 0.4f, 0), Reach = reach };
+        var place = new Place($"Run/{name}", album) { Middle = new(0, reach * 0.4f, 0), Reach = reach, LooksAhead = true };
         build(place.Add("Body"));
         return place;
     }

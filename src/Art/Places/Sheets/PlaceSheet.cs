@@ -14,6 +14,7 @@ static class PlaceSheet
         Directory.CreateDirectory(folder);
         foreach (var view in PlaceView.All.Where(v => v.Name.StartsWith(family, StringComparison.Ordinal)))
             Photograph(view, Path.Combine(folder, view.Name + ".png"));
+        ModelSheet.Draw(folder, family);
     }
 
     static void Photograph(PlaceView view, string file) => Darkroom.Use(view.Width, () =>

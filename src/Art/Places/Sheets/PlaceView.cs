@@ -33,8 +33,8 @@ sealed record PlaceView(string Name, Vector3 Eye, Vector3 Target, float Opening,
             new("Run/Backdrop", new(0, 0, way), 180),
             .. parts.Select((part, i) => new Piece("Run/" + part, new(0, 0, 99.9f * i), 180)),
             .. Enumerable.Range(0, 8).Select(i => new Piece("Run/Coin", new(0, 0.95f, way + 4 + i * 1.6f), i * 14)),
-            new("Run/Dodge1", new(-3, 0, way + 9), 180), new("Run/Jump1", new(3, 0, way + 12), 180), new("Run/Slide1", new(0, 0, way + 20), 180),
-            new("Run/Dodge2", new(3, 0, way + 21), 180), new("Run/Slide3", new(-3, 0, way + 24), 180), new("Run/Jump2", new(0, 0, way + 31), 180),
+            new("Run/Dodge1", new(-3, 0, way + 9)), new("Run/Jump1", new(3, 0, way + 12)), new("Run/Slide1", new(0, 0, way + 20)),
+            new("Run/Dodge2", new(3, 0, way + 21)), new("Run/Slide3", new(-3, 0, way + 24)), new("Run/Jump2", new(0, 0, way + 31)),
         ]);
 
     public void Build()
