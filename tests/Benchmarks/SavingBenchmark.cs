@@ -7,7 +7,7 @@ namespace SnowTown.Benchmarks;
 /// <summary>What saving costs while somebody plays. Goals: open below 50 ms, a save below 1 ms and never a frame long.</summary>
 static class SavingBenchmark
 {
-    const int Saves = 5000;
+    const int Saves = 20_000;
 
     public static void Run()
     {

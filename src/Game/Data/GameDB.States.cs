@@ -52,6 +52,8 @@ public sealed partial class GameDB
                 _unsaved[stateId] = (data, status);
             else
                 _unsaved.Remove(stateId);
+            if (rows > 0)
+                _flush.Plan();
             return rows > 0;
         }
     }

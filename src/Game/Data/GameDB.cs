@@ -19,6 +19,7 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
     readonly string dbFolder = Path.Combine(saved, "DB");
     readonly string dbPath = Path.Combine(saved, "DB", _dbName);
     readonly string dbStreamingAsset = Path.Combine(shipped, "DB", _dbName);
+    readonly DiskFlush _flush = new(Path.Combine(saved, "DB", _dbName + "-wal"));
     SqliteFile? _file;
     bool _isCopy;
 

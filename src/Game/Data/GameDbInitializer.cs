@@ -20,6 +20,7 @@ public sealed class GameDbInitializer : Module
             if (paused)
                 GameDB.WriteBack();
         };
+        App.Quitting += Terminate;
         yield break;
     }
 

@@ -13,8 +13,12 @@ public static class ShippedDatabase
     /// <summary>Raise it when a file in <c>Data/Tables</c> changes: players get the new tables only with a higher version.</summary>
     const int Version = 1;
 
-    static readonly string[] SyncKeys =
-        ["token", "lastStateUpdate", "lastConfigUpdate", "lastSharedStateUpdate", "createdDate", "maxProgress"];
+    /// <summary>What the exchange with a server remembers, and how it begins.</summary>
+    static readonly (string Key, string Value)[] SyncInfo =
+    [
+        ("token", ""), ("lastStateUpdate", ""), ("lastConfigUpdate", ""), ("lastSharedStateUpdate", ""), ("createdDate", ""),
+        ("maxProgress", "0"), ("playerId", "0"), ("configVersion", "1.0"),
+    ];
 
     public static void Write(string path, string tables)
     {
@@ -32,8 +36,8 @@ public static class ShippedDatabase
         file.Run("INSERT INTO db_version VALUES (?)", Version);
 
         file.Run("CREATE TABLE sync_info (sync_info_key TEXT PRIMARY KEY, sync_info_value TEXT)");
-        foreach (var key in SyncKeys)
-            file.Run("INSERT INTO sync_info VALUES (?, '')", key);
+        foreach (var (key, value) in SyncInfo)
+            file.Run("INSERT INTO sync_info VALUES (?, ?)", key, value);
 
         file.Run("CREATE TABLE state (state_id TEXT PRIMARY KEY, state_data TEXT, state_sync INTEGER DEFAULT 0)");
         foreach (var state in All<IStateData>())

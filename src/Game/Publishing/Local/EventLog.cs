@@ -1,4 +1,5 @@
 using System.IO;
+using System.Text.Json.Serialization;
 using SnowTown.Data;
 
 namespace SnowTown.Publishing.Local;
@@ -13,7 +14,9 @@ public sealed class EventLog
     public const string OldFileName = "events.old.jsonl";
     const int MostBytes = 1 << 20;
 
-    sealed record Line(string kind, string name, string time, IReadOnlyDictionary<string, object?>? parameters);
+    sealed record Line(
+        string kind, string name, string time,
+        [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] IReadOnlyDictionary<string, object?>? parameters);
 
     StreamWriter? _file;
     bool _isRefused;
