@@ -292,8 +292,13 @@ sealed class BodyMaker
         return 0.112f - Sdf.Limb(p, c, c + new Vector3(0, 0.3f, 0), 0, 0);
     }
 
-    /// <summary>Vest and shorts that every character always wears under other clothes.</summary>
-    public WorkMesh Torso() => _all.Value.Keep(p => MathF.Max(NeckLine(p), MathF.Max(AlongArm(p) - 0.012f, LegLine(p)))).Simplify();
+    /// <summary>Vest and shorts that she wears under other clothes, a little slimmer than she is so that they stay there.</summary>
+    public WorkMesh Torso() =>
+        _all.Value.Keep(p => MathF.Max(NeckLine(p), MathF.Max(AlongArm(p) - 0.012f, LegLine(p)))).Simplify().Each(v =>
+        {
+            v.Position -= v.Normal * 0.005f;
+            return v;
+        });
 
     float LegLine(Vector3 p) => Shape.HipHeight - 0.115f - p.Y;
 

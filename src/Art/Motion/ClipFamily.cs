@@ -1,6 +1,7 @@
 using System.Threading.Tasks;
 using SnowTown.Art.Figures;
 using SnowTown.Art.Making;
+using SnowTown.Art.Wardrobe.Sheets;
 
 namespace SnowTown.Art.Motion;
 
@@ -9,7 +10,7 @@ static class ClipFamily
 {
     const int SamplesPerSecond = 30;
 
-    public static readonly Family Family = new("clips", ["Art/Motion", "Art/Figures/Skeleton.cs"], Make);
+    public static readonly Family Family = new("clips", ["Art/Motion", "Art/Figures/Skeleton.cs"], Make) { Sheets = FigureSheets.Clips };
 
     static void Make(PackWriter pack)
     {

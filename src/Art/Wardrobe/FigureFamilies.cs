@@ -2,6 +2,7 @@ using System.Threading.Tasks;
 using SkiaSharp;
 using SnowTown.Art.Figures;
 using SnowTown.Art.Making;
+using SnowTown.Art.Wardrobe.Sheets;
 
 namespace SnowTown.Art.Wardrobe;
 
@@ -12,8 +13,8 @@ static class FigureFamilies
 
     public static readonly Family[] All =
     [
-        new("girls", Sources, Girls),
-        new("clothes", Sources, Clothes),
+        new("girls", Sources, Girls) { Sheets = FigureSheets.Girls },
+        new("clothes", Sources, Clothes) { Sheets = FigureSheets.Outfits },
         new("hair", Sources, Hair),
         new("outfits", Sources, OutfitLists.Write),
         IconFamily.Family,

@@ -1,5 +1,6 @@
 using System.IO;
 using SnowTown.Art.Making;
+using SnowTown.Art.Wardrobe.Sheets;
 
 namespace SnowTown.Art.Wardrobe;
 
@@ -40,24 +41,12 @@ static class IconFamily
             .. Hairdos.All.Select(hairdo => (hairdo.Id, (Func<Mesh>)(() => shelf.MeshOf(hairdo)))),
         ];
         var made = things.AsParallel().AsOrdered().Select(thing => (thing.Id, Mesh: thing.Make())).ToArray();
-        Engine.Start(new() { IsScripted = true });
-        try
-        {
-            return
-            [
-                .. made.Select(thing => (thing.Id, Photograph(shelf, thing.Id, thing.Mesh))),
-                .. SkiGear.Designs.Select((design, i) => (SkiGear.IdOf("skis", i), PhotographPair(shelf.Gear.Ski(design)))),
-                .. SkiGear.Designs.Select((design, i) => (SkiGear.IdOf("ski_poles", i), PhotographPair(shelf.Gear.Pole(design, 1)))),
-            ];
-        }
-        catch (InvalidOperationException e) when (e.Message.Contains("OpenGL"))
-        {
-            throw new NoGraphicsException(e.Message);
-        }
-        finally
-        {
-            Engine.Stop();
-        }
+        return Darkroom.Use<List<(string, Texture)>>(() =>
+        [
+            .. made.Select(thing => (thing.Id, Photograph(shelf, thing.Id, thing.Mesh))),
+            .. SkiGear.Designs.Select((design, i) => (SkiGear.IdOf("skis", i), PhotographPair(shelf.Gear.Ski(design)))),
+            .. SkiGear.Designs.Select((design, i) => (SkiGear.IdOf("ski_poles", i), PhotographPair(shelf.Gear.Pole(design, 1)))),
+        ]);
     }
 
     static Texture Photograph(Shelf shelf, string id, Mesh mesh)

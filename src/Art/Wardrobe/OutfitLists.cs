@@ -46,14 +46,8 @@ static class OutfitLists
 
     static readonly string[] Always = ["head", "body", "body_neck", "arm", "hand", "leg", "hair_001_001", "top_001_001", "bottom_001_001", "shoes_001_001"];
 
-    static readonly (string Role, bool HasShadow, string[] Outfit)[] Roles =
-    [
-        ("common", false, []),
-        ("lumo", true, ["top_002_001", "hair_002_001", "bottom_004_001", "shoes_003_001"]),
-        ("Ava", false, ["top_003_001", "hair_003_001", "bottom_003_001", "shoes_008_001"]),
-        ("Bella", false, ["top_005_001", "hair_005_001", "bottom_002_001", "shoes_002_001"]),
-        ("Rose", false, ["top_013_001", "hair_010_001", "bottom_009_001", "shoes_005_001"]),
-    ];
+    static IEnumerable<(string Role, IEnumerable<string> Outfit)> Roles =>
+        Girl.All.Select(girl => (girl.Role, girl.Outfit.Select(model => model + "_001"))).Prepend(("common", []));
 
     public static void Write(PackWriter pack)
     {
@@ -61,8 +55,13 @@ static class OutfitLists
             Add(pack, PathOf("category", category.Id), Describe(category));
         Add(pack, PathOf("dress", "common"), Wardrobe());
         Add(pack, PathOf("body", "common"), Body());
-        foreach (var (role, hasShadow, outfit) in Roles)
-            Add(pack, PathOf("role", role), new() { ["id"] = role, ["basicItemIds"] = Texts([.. Always, .. outfit]), ["enableShadow"] = hasShadow });
+        foreach (var (role, outfit) in Roles)
+            Add(pack, PathOf("role", role), new()
+            {
+                ["id"] = role,
+                ["basicItemIds"] = Texts([.. Always, .. outfit]),
+                ["enableShadow"] = role == Girl.All[0].Role,
+            });
         Add(pack, Folder + "config_asset_global", new()
         {
             ["categoryConfigHolders"] = Files("category", Categories.Select(c => c.Id)),

@@ -1,5 +1,3 @@
-using System.IO;
-
 namespace Kiln;
 
 /// <summary>Assets by path, without extension and regardless of case. Code comes first, then files under content/, then the packs there.</summary>
@@ -14,7 +12,7 @@ public static class Resources
         public readonly Dictionary<string, List<Source>> Code = [];
         public readonly List<Family> Families = [];
         public readonly AssetCache Cache = new();
-        public readonly ContentFolder Content = new(Path.Combine(AppContext.BaseDirectory, "content"));
+        public readonly ContentFolder Content = new(Files.Shipped);
     }
 
     static readonly PerRun<State> _state = new(() => new State());

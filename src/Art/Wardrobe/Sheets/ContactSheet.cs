@@ -1,7 +1,7 @@
 using System.IO;
 using SkiaSharp;
 
-namespace SnowTown.Art.Wardrobe;
+namespace SnowTown.Art.Wardrobe.Sheets;
 
 /// <summary>Many small pictures with their names on one large one.</summary>
 static class ContactSheet

@@ -1,0 +1,69 @@
+namespace SnowTown.Art.Wardrobe.Sheets;
+
+/// <summary>A dressed girl from the finished content, alive and ready to be photographed.</summary>
+sealed class Doll
+{
+    readonly Girl _girl;
+    readonly SceneObject _body;
+    readonly StateMachine _machine;
+
+    /// <param name="clothes">Models such as top_002.</param>
+    public Doll(SceneObject parent, Girl girl, params IReadOnlyList<string> clothes)
+    {
+        _girl = girl;
+        _body = Resources.Get<ObjectTemplate>(Shelf.PathOf("player", "player"))!.Create(parent.Transform);
+        _body.Add<LivingFigure>();
+        var covered = Garment.All.Where(g => clothes.Contains(g.Model)).SelectMany(g => g.Covers.Split(", ")).ToHashSet();
+        foreach (var nature in Nature.All.Where(n => !n.Covers.Split(", ").Any(covered.Contains) && n.Id != "foot"))
+            foreach (var (renderer, _) in nature.Renderers)
+                Wear(renderer, renderer == "eyebrow"
+                    ? Shelf.PathOf("eyebrow", $"eyebrow_{girl.Brows + 1:D3}")
+                    : $"{Shelf.PathOf(Shelf.CategoryOf(nature.Id), nature.Id)}/{renderer}");
+        var hasHat = covered.Contains("Head_Hat");
+        foreach (var model in clothes)
+            Wear(model, model.StartsWith("hair") && hasHat ? Shelf.PathOf("hair_hat", model + "_t") : Shelf.PathOf(Shelf.CategoryOf(model), model));
+        _machine = _body.Add<StateMachine>();
+    }
+
+    public void Play(string clip)
+    {
+        var graph = new StateGraph();
+        graph.Clips[clip] = Resources.Get<AnimationClip>("clip/" + clip) ?? throw new InvalidOperationException($"No clip '{clip}'");
+        graph.State(clip, clip);
+        _machine.Graph = graph;
+        _machine.Play(clip);
+    }
+
+    void Wear(string name, string path) => _body.Child(name).Add<SkinnedRenderer>(renderer =>
+    {
+        renderer.Mesh = Resources.Get<Mesh>(path) ?? throw new InvalidOperationException($"No mesh '{path}'");
+        renderer.Bind(_body.Transform);
+        Paint(renderer, name);
+        for (var i = 0; i < renderer.Mesh.Shapes.Length; i++)
+            if (_girl.Shapes.Contains(renderer.Mesh.Shapes[i].Name))
+                renderer.SetShape(i, 100);
+        if (name != "head")
+            return;
+        var face = new Material(Shader.Find("Figure")!);
+        face.Set("_MainTex", Resources.Get<Texture>("texture/face/skin"));
+        face.Set("_LayerTex1", Resources.Get<Texture>("texture/face/blush"));
+        face.Set("_LayerTex2", Resources.Get<Texture>("texture/face/clear"));
+        renderer.Materials.Add(face);
+    });
+
+    void Paint(SkinnedRenderer renderer, string name)
+    {
+        var skin = _girl.SkinColor;
+        foreach (ref var look in renderer.Looks.AsSpan())
+            look = name switch
+            {
+                "eyeball" => look with { Color = skin, Second = _girl.EyeColor },
+                "eyeline" => look with { Color = new(skin.R * 0.70f, skin.G * 0.50f, skin.B * 0.47f) },
+                "eyebrow" => look with { Color = Figures.Fabrics.Hex(_girl.BrowColor) },
+                "head" => look with { Color = skin, Second = skin, Thread = HairColor },
+                _ => look.Surface == Surface.Skin ? look with { Color = skin, Second = skin } : look,
+            };
+    }
+
+    Color HairColor => Figures.Fabrics.Hex(Hairdos.All.First(h => _girl.Outfit.Contains(h.Model)).Roots);
+}

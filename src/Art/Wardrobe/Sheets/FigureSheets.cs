@@ -1,0 +1,87 @@
+using System.IO;
+using SnowTown.Art.Making;
+
+namespace SnowTown.Art.Wardrobe.Sheets;
+
+/// <summary>Large pictures of the finished figures, to be judged by eye.</summary>
+static class FigureSheets
+{
+    /// <summary>Height of the middle of the picture and what it shows of her, in metres.</summary>
+    readonly record struct Frame(float Middle, float Height, int Width, int Tall);
+
+    static readonly Frame
+        Whole = new(0.63f, 1.38f, 240, 380),
+        Face = new(1.06f, 0.48f, 300, 300);
+
+    /// <summary>The four girls from head to foot, and their faces from three sides.</summary>
+    public static void Girls(string folder) => ContactSheet.Save(Path.Combine(folder, "girls.png"), 4, Darkroom.Use(() =>
+    {
+        var pictures = new List<(string, Texture)>();
+        foreach (var turn in new[] { 12f, 90, 180 })
+            pictures.AddRange(Girl.All.Select(girl => (girl.Role, Photograph(girl, girl.Outfit, "du_standby", 0.6f, Whole, turn))));
+        foreach (var turn in new[] { 0f, 35, 80 })
+            pictures.AddRange(Girl.All.Select(girl => (girl.Role, Photograph(girl, girl.Outfit, "du_standby", 0.6f, Face, turn))));
+        return pictures;
+    }));
+
+    /// <summary>Every top with every bottom, moving: what comes through shows here.</summary>
+    public static void Outfits(string folder) => ContactSheet.Save(Path.Combine(folder, "outfits.png"), Bottoms.All.Length, Darkroom.Use(() =>
+    {
+        string[] moves = ["walk", "du_pants", "happy", "freeski_slip", "shy", "run"];
+        var pictures = new List<(string, Texture)>();
+        foreach (var top in Tops.All.Where(t => !t.IsDress))
+            foreach (var bottom in Bottoms.All)
+            {
+                var i = pictures.Count;
+                string[] worn = [top.Model, bottom.Model, Shoes.All[i * 7 % Shoes.All.Length].Model, Hairdos.All[i % Hairdos.All.Length].Model];
+                pictures.Add(($"{top.Model} {bottom.Model} {moves[i % moves.Length]}",
+                    Photograph(Girl.All[i % 4], worn, moves[i % moves.Length], 0.45f, Whole with { Width = 170, Tall = 250 }, i * 47 % 360)));
+            }
+        return pictures;
+    }));
+
+    /// <summary>Eight moments of every clip.</summary>
+    public static void Clips(string folder)
+    {
+        const int moments = 8;
+        foreach (var (title, clips) in Motion.Library.Groups)
+            ContactSheet.Save(Path.Combine(folder, $"clips {title.ToLowerInvariant()}.png"), moments, Darkroom.Use(() => clips.SelectMany(clip =>
+                Film(Girl.All[0], clip.Name, clip.Length, moments)).ToList()));
+    }
+
+    static IEnumerable<(string, Texture)> Film(Girl girl, string clip, float seconds, int moments)
+    {
+        using var studio = new Studio();
+        var doll = new Doll(studio.Add(), girl, girl.Outfit);
+        doll.Play(clip);
+        Aim(studio, Whole with { Height = 1.7f, Middle = 0.72f }, 30);
+        for (var i = 0; i < moments; i++)
+        {
+            Run(i == 0 ? 0.02f : seconds / moments);
+            yield return (i == 0 ? clip : "", studio.Photograph(150, 190));
+        }
+    }
+
+    static Texture Photograph(Girl girl, IReadOnlyList<string> clothes, string clip, float second, Frame frame, float turn)
+    {
+        using var studio = new Studio();
+        new Doll(studio.Add(), girl, clothes).Play(clip);
+        Run(second);
+        Aim(studio, frame, turn);
+        return studio.Photograph(frame.Width, frame.Tall);
+    }
+
+    static void Run(float seconds)
+    {
+        for (var i = 0; i < MathF.Max(1, seconds * 60); i++)
+            Engine.Step();
+    }
+
+    static void Aim(Studio studio, Frame frame, float turn)
+    {
+        const float far = 4;
+        var (x, z) = MathF.SinCos(float.DegreesToRadians(turn));
+        var middle = new Vector3(0, frame.Middle, 0);
+        studio.Look(middle + new Vector3(x, 0.05f, z) * far, middle, 2 * float.RadiansToDegrees(MathF.Atan(frame.Height / 2 / far)));
+    }
+}
