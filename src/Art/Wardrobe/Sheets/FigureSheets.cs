@@ -24,21 +24,29 @@ static class FigureSheets
         return pictures;
     }));
 
-    /// <summary>Every top with every bottom, moving: what comes through shows here.</summary>
-    public static void Outfits(string folder) => ContactSheet.Save(Path.Combine(folder, "outfits.png"), Bottoms.All.Length, Darkroom.Use(() =>
+    /// <summary>Every top with every bottom, moving: what comes through shows here, most of all at the hips.</summary>
+    public static void Outfits(string folder)
     {
-        string[] moves = ["walk", "du_pants", "happy", "freeski_slip", "shy", "run"];
-        var pictures = new List<(string, Texture)>();
+        Matrix("outfits", Whole with { Width = 170, Tall = 250 });
+        Matrix("outfits hips", new(0.56f, 0.46f, 190, 190));
+
+        void Matrix(string name, Frame frame) =>
+            ContactSheet.Save(Path.Combine(folder, name + ".png"), Bottoms.All.Length, Darkroom.Use(() => Combinations(frame).ToList()));
+    }
+
+    static IEnumerable<(string, Texture)> Combinations(Frame frame)
+    {
+        string[] moves = ["walk", "du_pants", "happy", "freeski_slip", "shy", "run", "free_jump01"];
+        var i = 0;
         foreach (var top in Tops.All.Where(t => !t.IsDress))
             foreach (var bottom in Bottoms.All)
             {
-                var i = pictures.Count;
                 string[] worn = [top.Model, bottom.Model, Shoes.All[i * 7 % Shoes.All.Length].Model, Hairdos.All[i % Hairdos.All.Length].Model];
-                pictures.Add(($"{top.Model} {bottom.Model} {moves[i % moves.Length]}",
-                    Photograph(Girl.All[i % 4], worn, moves[i % moves.Length], 0.45f, Whole with { Width = 170, Tall = 250 }, i * 47 % 360)));
+                var move = moves[i % moves.Length];
+                yield return ($"{top.Model} {bottom.Model} {move}", Photograph(Girl.All[i % 4], worn, move, 0.45f, frame, i * 47 % 360));
+                i++;
             }
-        return pictures;
-    }));
+    }
 
     /// <summary>Eight moments of every clip.</summary>
     public static void Clips(string folder)
