@@ -11,6 +11,7 @@ sealed class BenchmarkOptions
     public List<string> Scenes { get; } = [];
     public Dictionary<string, SceneCost> Before { get; private set; } = [];
     public bool WithSaving { get; private set; }
+    public Quality Quality { get; private set; } = Quality.High;
 
     /// <summary>A folder for a picture of each scene.</summary>
     public string? Pictures { get; private set; }
@@ -25,6 +26,7 @@ sealed class BenchmarkOptions
                 case "--save" when i + 1 < args.Length: options._save = args[++i]; break;
                 case "--against" when i + 1 < args.Length: options.Before = Load(args[++i]); break;
                 case "--pictures" when i + 1 < args.Length: options.Pictures = args[++i]; break;
+                case "--low": options.Quality = Quality.Low; break;
                 case "saving": options.WithSaving = true; break;
                 default: options.Scenes.Add(args[i]); break;
             }

@@ -5,12 +5,13 @@ using SnowTown.Benchmarks;
 // ... -- --save before.json                                        keeps the result
 // ... -- --against before.json                                     compares with a kept one
 // ... -- --pictures folder                                         shows what was measured
+// ... -- --low                                                     as without a graphics card
 var options = BenchmarkOptions.Read(args);
 var results = new List<SceneCost>();
 Console.WriteLine(CostTable.Head);
 foreach (var scene in options.Scenes)
 {
-    var cost = SceneCost.Measure(scene, options.Pictures);
+    var cost = SceneCost.Measure(scene, options);
     results.Add(cost);
     Console.WriteLine(CostTable.Line(cost, options.Before.GetValueOrDefault(scene)));
 }

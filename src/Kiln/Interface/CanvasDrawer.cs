@@ -51,17 +51,17 @@ static class CanvasDrawer
             if (!shown.Part.Runs || (canvas.Camera != null && (canvas.Camera.Layers >> layer & 1) == 0))
                 continue;
             if (shown.Part is Renderer renderer)
-                Draw(renderer, canvas, toCanvas, state.Batch);
+                Draw(renderer, canvas, state.Batch);
             else if (shown.Alpha * ((Widget)shown.Part).Color.A > 0.002f)
                 Draw((Widget)shown.Part, shown, toCanvas, toScreen, pixels, state);
         }
     }
 
     /// <summary>A mesh or particles between widgets.</summary>
-    static void Draw(Renderer renderer, Canvas canvas, in Matrix4x4 toCanvas, QuadBatch batch)
+    static void Draw(Renderer renderer, Canvas canvas, QuadBatch batch)
     {
         batch.Flush();
-        Graphics.DrawWithin(renderer, canvas.Camera, toCanvas * canvas.ToScreen);
+        Graphics.DrawWithin(renderer, canvas.Camera);
         Gpu.Gl.Disable(EnableCap.DepthTest);
         Gpu.Gl.Disable(EnableCap.CullFace);
         GpuState.BlendPremultiplied();

@@ -58,15 +58,25 @@ sealed class FigureList
         }
     }
 
-    static bool Counts(SkinnedRenderer skin) => skin.Mesh is { IsFigure: true } && !skin.IsOnCanvas;
+    static bool Counts(SkinnedRenderer skin) => skin.Mesh is { IsFigure: true };
     static bool Belongs(SkinnedRenderer skin, FigureBody body) => skin.Skeleton == body.Skeleton && skin.Object.Layer == body.Layer;
+
+    /// <summary>The figure that a renderer belongs to; false when another of its renderers was there before.</summary>
+    public bool CollectOne(SkinnedRenderer skin)
+    {
+        _seen.Clear();
+        foreach (var body in _bodies)
+            if (body.Members[0] == skin)
+                _seen.Add(body);
+        return _seen.Count > 0;
+    }
 
     /// <summary>Those in a view.</summary>
     public void Collect(View view)
     {
         _seen.Clear();
         foreach (var body in _bodies)
-            if (view.Sees(body.Layer) && view.Sees(body.Bones.Ball))
+            if (!body.Members[0].IsOnCanvas && view.Sees(body.Layer) && view.Sees(body.Bones.Ball))
                 _seen.Add(body);
     }
 

@@ -49,6 +49,6 @@ public static class Graphics
             Present.DrawAlone(camera);
     }
 
-    /// <summary>A mesh or particles below a canvas, when the interface's turn has come to them.</summary>
-    internal static void DrawWithin(Renderer renderer, Camera? camera, Matrix4x4 toScreen) => Painter.DrawOne(renderer, camera, toScreen);
+    /// <summary>A mesh, a figure or particles below a canvas, when the interface's turn has come to them.</summary>
+    internal static void DrawWithin(Renderer renderer, Camera? camera) => Painter.DrawOnCanvas(renderer, camera);
 }

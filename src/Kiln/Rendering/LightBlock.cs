@@ -47,6 +47,9 @@ sealed class LightBlock
             _rows[Contact + _contacts++] = new(place, radius);
     }
 
+    /// <summary>Things among widgets stand nowhere in the scene.</summary>
+    public void ClearHaze() => _rows[AirRange].Z = 0;
+
     /// <summary>Only what lies before the mirror is reflected.</summary>
     public void ClipAt(Plane mirror) => _rows[Clip] = new(mirror.Normal, mirror.D - 0.01f);
 

@@ -54,7 +54,7 @@ public class MeshRenderer : Renderer
                 _movedAt = picture;
         }
         IsMoving = picture - _movedAt < RestsAfter;
-        return wasNew || wasMoving != IsMoving;
+        return !IsOnCanvas && (wasNew || wasMoving != IsMoving);
     }
 
     protected override void OnEnabled()

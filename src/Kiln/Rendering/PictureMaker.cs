@@ -43,19 +43,19 @@ sealed class PictureMaker
     void Prepare()
     {
         var (width, height) = (Screen.PixelWidth, Screen.PixelHeight);
-        Fit(ref _sheet, width, height, 1, depth: false);
+        Fit(ref _sheet, width, height, 1);
         var share = GraphicsQuality.Resolution;
-        Fit(ref _layer, (int)(width * share), (int)(height * share), GraphicsQuality.Samples, depth: true);
+        Fit(ref _layer, (int)(width * share), (int)(height * share), GraphicsQuality.Samples);
         (_layerIsOpen, _sheetIsEmpty) = (false, true);
         GpuState.Reset();
     }
 
-    static void Fit(ref GpuTarget? target, int width, int height, int samples, bool depth)
+    static void Fit(ref GpuTarget? target, int width, int height, int samples)
     {
         if (target != null && (target.Width, target.Height, target.SampleCount) == (width, height, samples))
             return;
         target?.Free();
-        target = new GpuTarget(width, height, samples, depth);
+        target = new GpuTarget(width, height, samples);
     }
 
     void DrawOnSheet(Camera camera)
@@ -109,7 +109,8 @@ sealed class PictureMaker
 
     static void DrawCanvases(Camera? camera, GpuTarget target)
     {
-        target.Bind();
+        Graphics.Painter.BeginCanvases(camera);
+        target.Bind(camera?.Viewport ?? new(0, 0, 1, 1));
         Gpu.Gl.Disable(EnableCap.DepthTest);
         Gpu.Gl.Disable(EnableCap.CullFace);
         GpuState.BlendPremultiplied();
@@ -139,7 +140,7 @@ sealed class PictureMaker
     {
         foreach (var effect in effects)
         {
-            Fit(ref spare, sheet.Width, sheet.Height, 1, depth: false);
+            Fit(ref spare, sheet.Width, sheet.Height, 1);
             spare!.Bind();
             FullScreen.Draw(effect, sheet.Texture);
             (sheet, spare) = (spare, sheet);

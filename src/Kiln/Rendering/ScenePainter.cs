@@ -7,7 +7,7 @@ sealed class ScenePainter
 {
     const int FirstOnTop = 4000;
 
-    readonly View _view = new(), _mirrored = new();
+    readonly View _view = new(), _mirrored = new(), _canvas = new();
     readonly StillList _things = new(), _mirroredThings = new(), _one = new();
     readonly FigureList _figures = new();
     readonly FigurePainter _figurePainter;
@@ -52,9 +52,7 @@ sealed class ScenePainter
 
     public void Draw(Camera camera, GpuTarget target)
     {
-        var part = camera.Viewport;
-        var (x, y) = ((int)(part.X * target.Width), (int)(part.Y * target.Height));
-        var (width, height) = (Math.Max(1, (int)(part.Width * target.Width)), Math.Max(1, (int)(part.Height * target.Height)));
+        var (_, _, width, height) = target.Pixels(camera.Viewport);
         var light = camera.Light.OrNone() ?? Live.Light;
         _view.Look(camera, width, height);
         _figures.Collect(_view);
@@ -70,9 +68,7 @@ sealed class ScenePainter
         _light.Send();
         light.Shadows.Bind();
         _things.Collect(_view);
-        target.Bind();
-        Gpu.Gl.Viewport(x, y, (uint)width, (uint)height);
-        Gpu.Gl.Scissor(x, y, (uint)width, (uint)height);
+        target.Bind(camera.Viewport);
         Gpu.Gl.Enable(EnableCap.ScissorTest);
         Empty(camera);
         DrawScene(_view, _things, light, hasSky: camera.Clear == Clear.Color && !camera.Flat);
@@ -133,15 +129,48 @@ sealed class ScenePainter
         _light.Describe(light, _view);
     }
 
-    /// <summary>A single thing, drawn into the bound target.</summary>
-    public void DrawOne(Renderer renderer, Camera? camera, Matrix4x4 toScreen)
+    /// <summary>Looks as a canvas does: with its camera, or straight ahead at a sheet ten metres high.</summary>
+    public void BeginCanvases(Camera? camera)
+    {
+        var light = camera?.Light.OrNone() ?? Live.Light;
+        light.Shadows.Prepare();
+        if (camera == null)
+            _canvas.LookAhead(Screen.Width / Screen.Height, Screen.PixelHeight);
+        else
+            _canvas.Look(camera, (int)(1000 * Aspect(camera)), 1000);
+    }
+
+    static float Aspect(Camera camera)
+    {
+        var whole = camera.Target is { } target ? target.Width / (float)target.Height : Screen.Width / Screen.Height;
+        return whole * camera.Viewport.Width / camera.Viewport.Height;
+    }
+
+    /// <summary>A single thing over what the bound target shows already.</summary>
+    public void DrawOnCanvas(Renderer renderer, Camera? camera)
     {
         GpuState.Reset();
-        if (renderer is MeshRenderer mesh)
+        Gpu.Gl.Clear(ClearBufferMask.DepthBufferBit);
+        var light = camera?.Light.OrNone() ?? Live.Light;
+        _light.Shadows(default, default);
+        _light.ClearContacts();
+        _light.Describe(light, _canvas);
+        _light.ClearHaze();
+        _light.Send();
+        light.Shadows.Bind();
+        switch (renderer)
         {
-            mesh.Follow(_pictures);
-            _one.CollectOne(mesh, _view);
-            _one.Draw(_view, ShaderPass.Color);
+            case MeshRenderer mesh:
+                _one.CollectOne(mesh, _canvas);
+                _one.Draw(_canvas, ShaderPass.Color);
+                break;
+            case SkinnedRenderer skin:
+                if (_figures.CollectOne(skin))
+                    _figurePainter.DrawSolid(_canvas);
+                break;
+            case Particles particles:
+                _particles.Draw(particles, _canvas);
+                break;
         }
     }
 }

@@ -50,6 +50,13 @@ sealed class ShadowMap
         GpuState.Reset();
     }
 
+    /// <summary>So that there is a map, even an empty one.</summary>
+    public void Prepare()
+    {
+        if (_map == null)
+            Prepare(_toSun);
+    }
+
     public void Bind() => _map!.Texture.Bind(TextureUnits.Shadows);
 
     /// <summary>True when the whole map is empty or wrong.</summary>
@@ -61,6 +68,8 @@ sealed class ShadowMap
             _map?.Free();
             _side = GraphicsQuality.ShadowSide;
             _map = GpuTarget.Depths(_side * 2, _side);
+            _map.Bind();
+            Gpu.Gl.Clear(ClearBufferMask.DepthBufferBit);
         }
         var turned = Vector3.Dot(toSun, _toSun) < 0.99999f;
         _toSun = toSun;

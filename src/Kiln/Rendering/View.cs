@@ -49,6 +49,15 @@ sealed class View
         ToScreen = Camera.ViewFrom(Eye, rotation) * camera.Lens(width / (float)height);
     }
 
+    /// <summary>Without a camera: along z, ten metres high.</summary>
+    public void LookAhead(float aspect, int height)
+    {
+        const float reach = 1000;
+        (Eye, Right, Up, Forward) = (new(0, 0, -reach), Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ);
+        (Layers, Flat, Pixel) = (uint.MaxValue, true, 10f / height);
+        ToScreen = Matrix4x4.CreateScale(0.2f / aspect, 0.2f, 1 / reach);
+    }
+
     /// <summary>What the same eye sees in a mirror, at the same spots of the screen.</summary>
     public void LookInto(Plane mirror, View from)
     {

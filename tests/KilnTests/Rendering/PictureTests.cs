@@ -87,6 +87,27 @@ public class PictureTests : EngineTest
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void BelowACanvasTheTreeDecidesWhatLiesInFront(bool meshFirst)
+    {
+        _camera.Enabled = false;
+        var canvas = new SceneObject("Canvas").Add<Canvas>().Object;
+        if (meshFirst)
+            Square(default, Red).Transform.SetParent(canvas.Transform, Keep.World);
+        var panel = canvas.Child("Panel");
+        panel.Area.SetSize(400, 400);
+        panel.Add<Picture>(picture => picture.Color = new Color(0, 1, 0));
+        if (!meshFirst)
+            Square(default, Red).Transform.SetParent(canvas.Transform, Keep.World);
+        Engine.Step();
+        Engine.Step(draw: true);
+        var picture = Graphics.Picture();
+        AssertLike(meshFirst ? Green : Red, picture.Pixels()[picture.Height / 2 * picture.Width + picture.Width / 2]);
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
     [InlineData(false, 0, 0)]
     [InlineData(false, 300, 700)]
     [InlineData(true, 300, 700)]

@@ -19,7 +19,7 @@ sealed unsafe class GpuTarget
     public int Height { get; }
     public int SampleCount { get; }
 
-    public GpuTarget(int width, int height, int samples = 1, bool depth = true)
+    public GpuTarget(int width, int height, int samples = 1)
     {
         (Width, Height, SampleCount) = (width, height, samples);
         Texture = new GpuTexture(width, height);
@@ -38,8 +38,7 @@ sealed unsafe class GpuTarget
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, _drawn.Id);
             AttachTexture(FramebufferAttachment.ColorAttachment0, Texture);
         }
-        if (depth)
-            AttachSamples(InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment);
+        AttachSamples(InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment);
     }
 
     /// <summary>A shadow map.</summary>
@@ -68,11 +67,19 @@ sealed unsafe class GpuTarget
         gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, samples.Id);
     }
 
-    public void Bind()
+    public void Bind() => Bind(new(0, 0, 1, 1));
+
+    /// <summary>Draws into a part; 0..1.</summary>
+    public void Bind(Rect part)
     {
+        var (x, y, width, height) = Pixels(part);
         Gpu.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, _drawn.Id);
-        Gpu.Gl.Viewport(0, 0, (uint)Width, (uint)Height);
+        Gpu.Gl.Viewport(x, y, (uint)width, (uint)height);
+        Gpu.Gl.Scissor(x, y, (uint)width, (uint)height);
     }
+
+    public (int X, int Y, int Width, int Height) Pixels(Rect part) =>
+        ((int)(part.X * Width), (int)(part.Y * Height), Math.Max(1, (int)(part.Width * Width)), Math.Max(1, (int)(part.Height * Height)));
 
     /// <summary>Brings what was drawn into <see cref="Texture"/>.</summary>
     public void Finish()
