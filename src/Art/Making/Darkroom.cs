@@ -34,4 +34,17 @@ static class Darkroom
             }
         }
     }
+
+    /// <summary>Lets the present engine find what is only just being made.</summary>
+    public static void Lend(PackWriter pack)
+    {
+        foreach (var asset in pack.Assets)
+            switch (asset)
+            {
+                case Mesh mesh: Resources.Add(mesh.Name, () => mesh); break;
+                case Texture texture: Resources.Add(texture.Name, () => texture); break;
+                case MaterialRecipe recipe: Resources.Add(recipe.Name, recipe.Make); break;
+                case Model model: Resources.Add(model.Name, () => new ObjectTemplate(model.Build)); break;
+            }
+    }
 }

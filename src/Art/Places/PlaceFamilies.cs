@@ -1,5 +1,6 @@
 using SnowTown.Art.Making;
 using SnowTown.Art.Places.Cover;
+using SnowTown.Art.Places.Evening;
 using SnowTown.Art.Places.Present;
 using SnowTown.Art.Places.Room;
 using SnowTown.Art.Places.Run;
@@ -19,6 +20,7 @@ static class PlaceFamilies
         Make("town", TownPlace.Write),
         Make("present", PresentPlace.Write),
         Make("run", RunPlaces.Write),
+        Make("evening", EveningFamily.Write),
         Make("room", RoomPlace.Write, "Art/Places/Indoors"),
     ];
 

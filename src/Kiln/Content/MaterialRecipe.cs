@@ -7,7 +7,7 @@ public sealed class MaterialRecipe(string shader, string picture = "") : EngineO
     public string Picture => picture;
     public bool CastsShadow { get; init; } = true;
 
-    internal Material Make()
+    public Material Make()
     {
         var material = new Material(Kiln.Shader.Find(shader) ?? throw new InvalidOperationException($"No shader '{shader}' for the material '{Name}'"))
         {

@@ -21,6 +21,9 @@ public sealed class PackWriter
         asset.Name = path;
     }
 
+    /// <summary>What was added, named by its path.</summary>
+    public IEnumerable<EngineObject> Assets => _assets.Values;
+
     /// <summary>The same assets give the same bytes, in whatever order they were added.</summary>
     public void Save(string file)
     {

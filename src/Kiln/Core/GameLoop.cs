@@ -176,5 +176,6 @@ public static class GameLoop
     {
         AudioSystem.Close();
         Window.Close();
+        Gpu.Release();
     }
 }

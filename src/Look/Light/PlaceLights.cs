@@ -64,6 +64,23 @@ public static class PlaceLights
         light.SkyZoom = 2;
     }
 
+    /// <summary>Nightfall over the valley, for the picture behind the loading bar.</summary>
+    public static void Evening(Lighting light)
+    {
+        light.SunDirection = FromSun(0.45f, 0.55f, 0.6f);
+        (light.Sun, light.Sky, light.Bounce) = (new(0.24f, 0.24f, 0.44f), new(0.12f, 0.17f, 0.48f), new(0.18f, 0.16f, 0.38f));
+        light.Haze = Violet.Mix(Lilac, 0.4f).ToColor();
+        (light.HazeFrom, light.HazeTo, light.HazeMost, light.HazeWarmth) = (34, 130, 0.6f, 0.1f);
+        (light.ShadowCenter, light.ShadowRadius) = (new(0, 3, -4), 44);
+        light.SkyPicture = Resources.Get<Texture>("Places/Evening/Sky");
+        light.SkyZoom = 3;
+        light.Lamps.AddRange(
+        [
+            Street(7, 3, -1), Street(-8, 3, -1), Street(14, 3, -4.5f), Street(-15, 3, -4.5f), Street(-6, 3, -12),
+            new(new(4.9f, 5, -2), 13, new(1.1f, 0.75f, 0.4f)), new(new(0, 10, 26), 22, new(0.28f, 0.22f, 0.34f)),
+        ]);
+    }
+
     static Lamp Street(float x, float y, float z) => new(new(x, y, z), 8, new(1.5f, 0.86f, 0.36f));
 
     static Vector3 FromSun(float x, float y, float z) => -Vector3.Normalize(new(x, y, z));

@@ -9,9 +9,8 @@ static class ModelSheet
 {
     const int Size = 240, Columns = 6;
 
-    public static void Draw(string folder, string family)
+    public static void Draw(Pack pack, string file)
     {
-        var pack = Pack.Open(Path.Combine(AppContext.BaseDirectory, "content", family + ".pack"));
         var models = pack.Entries.Where(e => e.Type == typeof(Model)).Select(e => e.Path).Order(StringComparer.Ordinal).ToArray();
         if (models.Length < 2)
             return;
@@ -31,7 +30,7 @@ static class ModelSheet
             }
         }
         using var data = sheet.Encode(SKEncodedImageFormat.Png, 100);
-        File.WriteAllBytes(Path.Combine(folder, family + "-models.png"), data.ToArray());
+        File.WriteAllBytes(file, data.ToArray());
     }
 
     static byte[] Photograph(Model model)

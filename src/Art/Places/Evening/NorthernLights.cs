@@ -1,0 +1,52 @@
+using SkiaSharp;
+using SnowTown.Art.Places.Modelling;
+using static SnowTown.Look.Palette;
+
+namespace SnowTown.Art.Places.Evening;
+
+/// <summary>A violet night sky with stars and curtains of green and rose light.</summary>
+static class NorthernLights
+{
+    const int Width = 2048, Height = 512;
+
+    public static SKBitmap Paint()
+    {
+        var night = new SkyPainter(Blue.Mix(Violet, 0.6f).Shade(0.5f), Violet.Mix(Blue, 0.25f).Shade(0.06f), Pink.Mix(Lilac, 0.4f).Tint(0.15f)) { Zoom = 3, Clouds = 0, ToSun = new(0, -0.02f, -1) };
+        return night.Paint(canvas =>
+        {
+            PaintStars(canvas);
+            PaintCurtain(canvas, 250, 44, 1.5f, 0.4f, Mint);
+            PaintCurtain(canvas, 205, 36, 1.1f, 2.2f, Sky.Mix(Mint, 0.4f));
+            PaintCurtain(canvas, 165, 30, 1.8f, 4.0f, Pink);
+        });
+    }
+
+    static void PaintStars(SKCanvas canvas)
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        var chance = new Random(21);
+        for (var i = 0; i < 700; i++)
+        {
+            var y = 380 * MathF.Pow(chance.NextSingle(), 1.2f);
+            paint.Color = White.Fade((0.25f + 0.75f * chance.NextSingle()) * (1 - y / 430));
+            canvas.DrawCircle(chance.NextSingle() * Width, y, 0.4f + 0.9f * MathF.Pow(chance.NextSingle(), 3), paint);
+        }
+    }
+
+    /// <summary>Rays side by side, bright at their foot, along a wave that closes at the picture's ends.</summary>
+    static void PaintCurtain(SKCanvas canvas, float foot, float swing, float waves, float phase, SKColor color)
+    {
+        using var paint = new SKPaint { BlendMode = SKBlendMode.Screen };
+        for (var x = 0; x < Width; x += 3)
+        {
+            var turn = x / (float)Width * MathF.Tau;
+            var y = foot + swing * MathF.Sin(turn * 2 + phase) + swing * 0.5f * MathF.Sin(turn * 5 + phase * 2);
+            var bright = MathF.Pow(0.5f + 0.5f * MathF.Sin(turn * MathF.Round(waves * 3) + phase), 1.5f) * (0.6f + 0.4f * Noise.At(x * 0.05f, phase));
+            var tall = 70 + 70 * Noise.At(x * 0.02f, phase + 3);
+            paint.Shader = SKShader.CreateLinearGradient(new(0, y - tall), new(0, y + 14),
+                [color.Fade(0), color.Fade(0.34f * bright), color.Tint(0.3f).Fade(0.6f * bright), color.Fade(0)], [0, 0.55f, 0.86f, 1], SKShaderTileMode.Clamp);
+            canvas.DrawRect(x, y - tall, 3.4f, tall + 14, paint);
+            paint.Shader.Dispose();
+        }
+    }
+}
