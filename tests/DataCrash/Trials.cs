@@ -2,6 +2,7 @@ using System.ComponentModel;
 using System.Diagnostics;
 using System.IO;
 using SnowTown.Data;
+using SnowTown.Data.Progress;
 
 namespace SnowTown.DataCrash;
 
@@ -24,6 +25,7 @@ public static class Trials
     public static Dictionary<string, Action> Anywhere => new()
     {
         ["newer game"] = NewerGame,
+        ["new tables within a version"] = NewTables,
         ["newer game that can't be read"] = UnreadableUpdate,
         ["older game than the file"] = OlderGame,
         ["locked by another program"] = Locked,
@@ -42,6 +44,19 @@ public static class Trials
         Expect(game.Progress.GetXp() == Points, "the points came along");
         Expect(game.Complaints.Count == 0, "no complaints");
         Expect(Version(place) == Version(place.ShippedFile), "the newer file is in use");
+    }
+
+    static void NewTables()
+    {
+        using var place = Played();
+        using (var shipped = new SqliteFile(place.ShippedFile))
+        {
+            shipped.Run("PRAGMA user_version=1");
+            shipped.Run("DELETE FROM rank_config WHERE rank_config_id <> 'polarstar'");
+        }
+        using var game = place.Open();
+        Expect(game.Progress.GetXp() == Points, "the points came along");
+        Expect(game.Database.LoadConfig<RankConfigData>().Count == 1, "the new table is in use");
     }
 
     static void UnreadableUpdate()

@@ -25,7 +25,7 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
         var file = OpenWhole();
         try
         {
-            if (forceReset || IsUpdateDue(CheckDBVersion(file)))
+            if (forceReset || IsUpdateDue(file))
             {
                 file.Dispose();
                 TableCopyFlow(dbStreamingAsset, dbPath);
@@ -115,15 +115,18 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
             throw SqliteFailure.Damaged("the states are gone");
     }
 
-    bool IsUpdateDue(int version)
+    bool IsUpdateDue(SqliteFile file)
     {
         if (!File.Exists(dbStreamingAsset))
             return false;
         using var source = new SqliteFile(dbStreamingAsset, readOnly: true);
-        var newest = CheckDBVersion(source);
+        var (version, newest) = (CheckDBVersion(file), CheckDBVersion(source));
         Log.Info($"GameDB Found db: {dbPath} vesion ={version}, shipped version={newest}");
-        return version == 0 || (version >= 1 && version < newest);
+        return version == 0 || (version >= 1 && version < newest) || (version == newest && Fingerprint(file) != Fingerprint(source));
     }
+
+    /// <summary>Of the tables that came with the game, whatever a server has changed in them since.</summary>
+    static int Fingerprint(SqliteFile file) => file.Read("PRAGMA user_version", row => row.Int(0))[0];
 
     static int CheckDBVersion(SqliteFile file)
     {

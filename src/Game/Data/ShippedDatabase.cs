@@ -1,5 +1,7 @@
 using System.IO;
 using System.Reflection;
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 
 namespace SnowTown.Data;
@@ -10,7 +12,7 @@ namespace SnowTown.Data;
 /// </summary>
 public static class ShippedDatabase
 {
-    /// <summary>Raise it when a file in <c>Data/Tables</c> changes: players get the new tables only with a higher version.</summary>
+    /// <summary>Raise it with each release. Within a version, the tables' fingerprint tells when players need new ones.</summary>
     const int Version = 1;
 
     /// <summary>What the exchange with a server remembers, and how it begins.</summary>
@@ -49,11 +51,13 @@ public static class ShippedDatabase
             file.Run($"CREATE TABLE {table} ({table}_id TEXT PRIMARY KEY, {table}_data TEXT, {table}_sync INTEGER DEFAULT 0)");
         }
 
+        using var rows = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         foreach (var config in All<IConfigData>())
-            FillTable(file, config, Path.Combine(tables, config.GetTableName() + ".json"));
+            FillTable(file, config, Path.Combine(tables, config.GetTableName() + ".json"), rows);
+        file.Run($"PRAGMA user_version={BitConverter.ToInt32(rows.GetHashAndReset())}");
     }
 
-    static void FillTable(SqliteFile file, IConfigData kind, string source)
+    static void FillTable(SqliteFile file, IConfigData kind, string source, IncrementalHash all)
     {
         var table = kind.GetTableName();
         file.Run($"CREATE TABLE {table} ({table}_id TEXT PRIMARY KEY, {table}_data TEXT)");
@@ -63,7 +67,9 @@ public static class ShippedDatabase
         foreach (var row in rows.RootElement.EnumerateArray())
         {
             var config = (IConfigData)SavedJson.ReadStrictly(row, kind.GetType());
-            file.Run($"INSERT INTO {table} VALUES (?, ?)", config.GetId(), SavedJson.Write(config));
+            var text = SavedJson.Write(config);
+            file.Run($"INSERT INTO {table} VALUES (?, ?)", config.GetId(), text);
+            all.AppendData(Encoding.UTF8.GetBytes(text));
         }
     }
 

@@ -2,7 +2,7 @@ using SnowTown.Data;
 using SnowTown.Data.Elements;
 using SnowTown.DataCrash;
 
-namespace SnowTown.Tests.Data;
+namespace GameTests.Data;
 
 public sealed class ModelTests : IDisposable
 {

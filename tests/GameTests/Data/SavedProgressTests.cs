@@ -1,6 +1,6 @@
 using SnowTown.DataCrash;
 
-namespace SnowTown.Tests.Data;
+namespace GameTests.Data;
 
 /// <summary>A short form of tests/DataCrash, which also takes small disks and kills hundreds of games.</summary>
 public class SavedProgressTests

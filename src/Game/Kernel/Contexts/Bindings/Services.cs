@@ -2,6 +2,7 @@ using SnowTown.Data.Progress;
 using SnowTown.Foundation.Tasks;
 using SnowTown.Kernel.Configuration;
 using SnowTown.Online;
+using SnowTown.Publishing.Services;
 
 namespace SnowTown.Kernel.Contexts;
 
@@ -16,9 +17,9 @@ public sealed partial class MainContext
         BindMysteryBox();
         BindSocialNetworkService();
         Share<IRoutineRunner, RoutineRunner>();
-        Later("RateUsStateModel", "NotificationClickedSignal", "NotificationsReceivedSignal", "RemoteImageService",
+        Later("RateUsStateModel", "RemoteImageService",
             "RegionalService");
-        Share(typeof(PlayerInfoService));
+        Share(typeof(PlayerInfoService), typeof(NotificationClickedSignal), typeof(NotificationsReceivedSignal));
         Share(typeof(ConfigurationService));
         Later("IAndroidPermissionWrapper");
     }
