@@ -13,6 +13,7 @@ sealed class PictureMaker
     readonly QualityWatch _watch = new();
     GpuTarget? _sheet, _spare, _layer;
     bool _layerIsOpen, _sheetIsEmpty;
+    int _drawnAt = -1;
 
     public int Calls { get; private set; }
     public int Triangles { get; private set; }
@@ -37,7 +38,7 @@ sealed class PictureMaker
         }
         CloseLayer();
         DrawCanvases(null, _sheet!);
-        (Calls, Triangles) = (DrawCount.Calls, DrawCount.Triangles);
+        (Calls, Triangles, _drawnAt) = (DrawCount.Calls, DrawCount.Triangles, Clock.Frame);
     }
 
     void Prepare()
@@ -134,6 +135,7 @@ sealed class PictureMaker
         Prepare();
         DrawOnSheet(camera);
         CloseLayer();
+        _drawnAt = Clock.Frame;
     }
 
     static void Apply(List<Material> effects, ref GpuTarget sheet, ref GpuTarget? spare)
@@ -148,9 +150,10 @@ sealed class PictureMaker
         GpuState.Reset();
     }
 
+    /// <summary>Frames that nobody drew are drawn now.</summary>
     public Texture Capture()
     {
-        if (_sheet == null)
+        if (_drawnAt != Clock.Frame)
             Draw();
         return RenderTexture.Copy(_sheet!);
     }

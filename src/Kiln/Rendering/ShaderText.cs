@@ -48,7 +48,7 @@ static partial class ShaderText
 
     /// <summary>The uniforms that materials set; their names begin with an underscore.</summary>
     public static ShaderProperty[] Properties(string text) =>
-        [.. Uniform().Matches(text).SelectMany(match => match.Groups[2].Value.Split(',').Select(one => Property(match.Groups[1].Value, one))).DistinctBy(p => p.Name)];
+        [.. Uniform().Matches(text).SelectMany(match => NextName().Split(match.Groups[2].Value).Select(one => Property(match.Groups[1].Value, one))).DistinctBy(p => p.Name)];
 
     static ShaderProperty Property(string type, string text)
     {
@@ -69,6 +69,10 @@ static partial class ShaderText
 
     [GeneratedRegex(@"^uniform (\w+) (_\w+(?:[^;(]|\([^)]*\))*);", RegexOptions.Multiline)]
     private static partial Regex Uniform();
+
+    /// <summary>Between two uniforms of one line, not between the numbers of a vector.</summary>
+    [GeneratedRegex(@",\s*(?=_)")]
+    private static partial Regex NextName();
 
     [GeneratedRegex(@"-?\d+(\.\d+)?")]
     private static partial Regex Number();

@@ -2,7 +2,10 @@ public class PictureTests : EngineTest
 {
     static readonly Rgba Red = new(255, 0, 0, 255), Green = new(0, 255, 0, 255);
 
-    readonly Camera _camera = new SceneObject("Camera").Add<Camera>(c => (c.Background, c.Target) = (default, new RenderTexture(64, 64)));
+    readonly Camera _camera;
+
+    public PictureTests() =>
+        _camera = new SceneObject("Camera").Add<Camera>(c => (c.Background, c.Target) = (default, new RenderTexture(64, 64)));
 
     /// <summary>A square that looks at the camera and shines by itself in its own colour.</summary>
     static SceneObject Square(Vector3 place, Rgba color)
@@ -84,6 +87,49 @@ public class PictureTests : EngineTest
         square.Layer = 7;
         _camera.Layers = ~(1u << 7);
         Assert.Equal(default, Look(32, 32));
+    }
+
+    [Fact]
+    public void FeaturesBringTheirOwnSurfacesAndBendTheWorld()
+    {
+        var lifted = new Material(Shader.Find("test/lifted")!);
+        Assert.True(lifted.Has("_Height") && lifted.Has("_MainTex") && !lifted.Has("_Depth"));
+        Square(new(0, 0, 5), Red).Get<Renderer>()!.Materials.Add(lifted);
+        Assert.Equal(default, Look(32, 32));
+        AssertLike(Green, Look(32, 54));
+
+        var flat = lifted.Copy();
+        flat.Set("_Height", 0);
+        Assert.Equal(2, lifted.GetFloat("_Height"));
+        Square(new(0, 0, 5), Red).Get<Renderer>()!.Materials.Add(flat);
+        AssertLike(Green, Look(32, 32));
+    }
+
+    [Fact]
+    public void CamerasCanvasesAndEffectsLieOverEachOtherByDepth()
+    {
+        Color Middle()
+        {
+            Engine.Step(draw: true);
+            return Graphics.Picture().Sample(new(0.5f), smooth: false);
+        }
+
+        Square(new(0, 0, 5), Red);
+        _camera.Target = null;
+        _camera.Layers = 1;
+        Assert.True(Middle() is { R: > 0.7f, G: < 0.3f });
+        _camera.Effects.Add(new Material(Shader.Find("Test/Negative")!));
+        Assert.True(Middle() is { R: < 0.3f, G: > 0.7f, B: > 0.7f });
+
+        var canvas = new SceneObject("Canvas").Add<Canvas>(c => c.Camera = _camera).Object;
+        canvas.Add<Picture>(picture => picture.Color = new Color(0, 0, 1));
+        Engine.Step();
+        Assert.True(Middle() is { R: < 0.3f, G: < 0.3f, B: > 0.7f });
+
+        new SceneObject("Popup camera").Add<Camera>(c => (c.Clear, c.Depth, c.Layers) = (Clear.Depth, 1, 1u << 9));
+        Square(new(0, 0, 9), Red).Layer = 9;
+        Assert.True(Middle() is { R: > 0.7f, G: < 0.3f, B: < 0.3f });
+        Assert.Empty(Errors);
     }
 
     [Theory]

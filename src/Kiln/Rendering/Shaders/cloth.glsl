@@ -18,7 +18,7 @@ float noise(vec2 p)
     return mix(mix(random(vec3(i, 1)), random(vec3(i + vec2(1, 0), 1)), f.x), mix(random(vec3(i + vec2(0, 1), 1)), random(vec3(i + vec2(1, 1), 1)), f.x), f.y);
 }
 
-float within(float d) { float w = fwidth(d); return smoothstep(-w, w, d); }
+float within(float d) { float w = fwidth(d); return ramp(-w, w, d); }
 
 const int Stripes = 1, Dots = 2, Gingham = 3, Tartan = 4, Hearts = 5, Flowers = 6, Stars = 7;
 const int Knit = 1, Rib = 2, Denim = 3, Satin = 4, Quilt = 5, Wool = 6, Sequins = 7;
@@ -71,7 +71,7 @@ float relief(int weave, float size)
     if (weave == Knit)
     {
         float x = abs(fract(p.x) - 0.5);
-        h = 0.16 * size * sqrt(abs(sin(3.1416 * (p.y + 1.1 * x)))) * smoothstep(0.5, 0.30, x) * smoothstep(-0.10, 0.10, x);
+        h = 0.16 * size * sqrt(abs(sin(3.1416 * (p.y + 1.1 * x)))) * ramp(0.5, 0.30, x) * ramp(-0.10, 0.10, x);
     }
     if (weave == Rib) h = 0.22 * size * sqrt(abs(sin(3.1416 * p.x)));
     if (weave == Denim) h = 0.05 * size * sin(6.2832 * (p.x * 1.6 + p.y * 2.6));
@@ -85,7 +85,7 @@ float folds(float amount)
 {
     float drift = noise(uv * vec2(16, 20));
     float wave = sin((uv.y + 0.45 * (drift - 0.5) * 0.09 + uv.x * 0.30) * 230.0);
-    float strength = smoothstep(0.05, 0.42, bent) * (0.35 + 0.65 * noise(uv * vec2(25, 40) + 7.0));
+    float strength = ramp(0.05, 0.42, bent) * (0.35 + 0.65 * noise(uv * vec2(25, 40) + 7.0));
     return amount * (0.0020 * strength * (wave * 0.5 + 0.5) + 0.0016 * noise(uv * vec2(30, 14) + 3.0));
 }
 
@@ -114,8 +114,8 @@ void weaveCloth(inout vec3 base, inout vec3 n, vec3 second, vec4 thread, int kin
     if (thread.a > 0.0)   // a seam: pressed line and thread
     {
         float w = max(0.0008, 0.7 * fwidth(edge)), at = abs(edge - 0.0075);
-        float line = smoothstep(2.0 * w, 0.6 * w, at), dash = smoothstep(0.25, 0.35, abs(fract((uv.x + uv.y) / 0.0085) - 0.5) * 2.0);
-        base *= 1.0 - 0.22 * smoothstep(5.0 * w, 0.0, at);
+        float line = ramp(2.0 * w, 0.6 * w, at), dash = ramp(0.25, 0.35, abs(fract((uv.x + uv.y) / 0.0085) - 0.5) * 2.0);
+        base *= 1.0 - 0.22 * ramp(5.0 * w, 0.0, at);
         base = mix(base, thread.rgb * thread.rgb, line * mix(dash, 0.55, clamp(fwidth(uv.x + uv.y) / 0.006, 0.0, 1.0)) * 0.9 * min(1.0, 0.0010 / w));
     }
 }
@@ -126,6 +126,6 @@ vec3 sequins(vec3 c, vec3 base, vec3 n, vec3 h, float size)
     vec2 p = uv / size;
     p.x += 0.5 * mod(floor(p.y), 2.0);
     vec3 tilt = vec3(random(vec3(floor(p), 2)), random(vec3(floor(p), 4)), random(vec3(floor(p), 6))) - 0.5;
-    float disc = smoothstep(0.50, 0.42, length(fract(p) - 0.5));
+    float disc = ramp(0.50, 0.42, length(fract(p) - 0.5));
     return c * (0.80 + 0.30 * disc) + (base + 0.25) * disc * pow(max(dot(normalize(n + 0.75 * tilt), h), 0.0), 24.0) * 1.6;
 }

@@ -43,12 +43,12 @@ void main()
     vec3 base = plain, glow = vec3(0.0);
     float coverage = 1.0, open = skyLight, gloss = ownGloss;
     if (layered) base = face(base, gloss);
-    if (kind == Skin) base *= mix(vec3(1), vec3(1.0, 0.905, 0.88), smoothstep(0.1, 0.8, bent));           // rosy elbows, knees and knuckles
+    if (kind == Skin) base *= mix(vec3(1), vec3(1.0, 0.905, 0.88), ramp(0.1, 0.8, bent));           // rosy elbows, knees and knuckles
     base *= base;
     if (kind == Skin && thread.a > 0.0)                                                                   // fine single hairs below the hairline
     {
         float strand = noise(vec2(atan(rest.x, rest.z) * 190.0, 5.0));
-        base = mix(base, thread.rgb * thread.rgb * 0.70, 0.90 * smoothstep(1.0, 0.15, edge / (0.0045 + 0.0110 * strand * strand)));
+        base = mix(base, thread.rgb * thread.rgb * 0.70, 0.90 * ramp(1.0, 0.15, edge / (0.0045 + 0.0110 * strand * strand)));
     }
     if (kind == Cloth || kind == Shiny || kind == Tulle)
     {
@@ -75,7 +75,7 @@ void main()
     {
         fine = noise(vec2(uv.x * 46.0, uv.y * 2.2));
         broad = noise(vec2(uv.x * 13.0 + 5.0, uv.y * 1.3));
-        base = mix(base * 0.90, second, smoothstep(0.10, 1.0, uv.y)) * (0.80 + 0.26 * fine + 0.18 * broad);
+        base = mix(base * 0.90, second, ramp(0.10, 1.0, uv.y)) * (0.80 + 0.26 * fine + 0.18 * broad);
     }
 
     Surface s = Surface(base, coverage, n, gloss, 0.0, uv, place);
@@ -87,7 +87,7 @@ void main()
 
     float ndl = dot(n, l), ndv = clamp(dot(n, v), 0.0, 1.0);
     float wrap = kind == Skin ? 0.62 : kind == Fur ? 0.6 : 0.32;                                          // skin and fur let light creep further round
-    float direct = smoothstep(-wrap, 0.95, ndl), shade = mix(1.0, shadow(), smoothstep(-0.05, 0.25, ndl));
+    float direct = ramp(-wrap, 0.95, ndl), shade = mix(1.0, shadow(), ramp(-0.05, 0.25, ndl));
     float lit = direct * mix(kind == Skin ? 0.22 : 0.15, 1.0, shade);
     if (kind == Eye)
     {
@@ -112,17 +112,17 @@ void main()
     }
     vec3 hidden = kind == Skin ? vec3(0.64, 0.41, 0.38) : vec3(0.42, 0.30, 0.36);                          // creases stay warm
     vec3 ambient = mix(ground, sky, n.y * 0.5 + 0.5) * 0.68 * mix(hidden, vec3(1), open);
-    float behind = smoothstep(-0.1, 0.9, dot(n, normalize(vec3(-l.x * 1.5, 0.45, -l.z))));
+    float behind = ramp(-0.1, 0.9, dot(n, normalize(vec3(-l.x * 1.5, 0.45, -l.z))));
     vec3 light = ambient + lightSun.rgb * lit * mix(0.55, 1.0, open) + (lightSky.rgb * 0.42 * behind + lamps(place, n) + 0.10 * ndv) * open;
 
     float dark = 0.0;
     if (kind == Skin)
     {
         // Blood shines through at the edge of light and shadow.
-        light += vec3(0.13, 0.024, 0.010) * (smoothstep(0.0, 0.35, direct) * smoothstep(0.95, 0.35, direct) + 1.6 * shade * (1.0 - shade));
+        light += vec3(0.13, 0.024, 0.010) * (ramp(0.0, 0.35, direct) * ramp(0.95, 0.35, direct) + 1.6 * shade * (1.0 - shade));
         // Every skin has light and shade of its own hue.
         vec3 bare = plain * plain, own = bare / max(bare.r, 0.05);
-        dark = smoothstep(0.80, 0.12, dot(bare, vec3(0.30, 0.59, 0.11)));
+        dark = ramp(0.80, 0.12, dot(bare, vec3(0.30, 0.59, 0.11)));
         base = mix(vec3(dot(base, vec3(0.30, 0.59, 0.11))), base, mix(1.16, 0.74, dark)) * mix(vec3(1), vec3(0.86, 0.98, 0.94), dark);
         light = pow(light, vec3(1.0 + 0.45 * dark));
         float shadowed = 1.0 - clamp(dot(light, vec3(0.33)), 0.0, 1.0);
@@ -141,8 +141,8 @@ void main()
     {
         c += (base * 0.7 + 0.10) * rim * (weave == Wool || kind == Fur ? 0.9 : 0.45) * open;               // soft fibres catch light at the edge
         c += ownGloss * pow(max(dot(n, h), 0.0), kind == Shiny ? 60.0 : 22.0) * lit;
-        if (kind == Shiny) c += ownGloss * 0.25 * smoothstep(0.1, 0.75, reflect(-v, n).y) * (0.3 + 0.7 * (1.0 - ndv));
-        if (weave == Satin) c += (base * 0.9 + 0.08) * (0.75 * pow(max(dot(n, h), 0.0), 9.0) * lit + 0.55 * smoothstep(0.25, 0.9, reflect(-v, n).y) * (0.25 + pow(1.0 - ndv, 2.0))) * open;
+        if (kind == Shiny) c += ownGloss * 0.25 * ramp(0.1, 0.75, reflect(-v, n).y) * (0.3 + 0.7 * (1.0 - ndv));
+        if (weave == Satin) c += (base * 0.9 + 0.08) * (0.75 * pow(max(dot(n, h), 0.0), 9.0) * lit + 0.55 * ramp(0.25, 0.9, reflect(-v, n).y) * (0.25 + pow(1.0 - ndv, 2.0))) * open;
         if (weave == Sequins) c = sequins(c, base, n, h, weaveSize);
     }
     if (kind == Hair)                                                                                      // light runs across the strands: a ring around the head
@@ -150,7 +150,7 @@ void main()
         vec3 t = normalize(strandway + vec3(1e-5) + n * (0.16 * (fine - 0.5) + 0.16 * (broad - 0.5) - 0.05));
         float across = dot(t, h), sheen = sqrt(max(0.0, 1.0 - across * across));
         if (curly) sheen = pow(max(dot(n, h), 0.0), 0.35);
-        c += (base * 1.5 + 0.05) * (0.50 * pow(sheen, 110.0) + 0.26 * pow(sheen, 18.0)) * smoothstep(-0.1, 0.6, dot(n, h)) * (0.25 + 0.75 * lit) * open * open;
+        c += (base * 1.5 + 0.05) * (0.50 * pow(sheen, 110.0) + 0.26 * pow(sheen, 18.0)) * ramp(-0.1, 0.6, dot(n, h)) * (0.25 + 0.75 * lit) * open * open;
         c += (base * 1.3 + 0.05) * rim * 0.70 * open;
     }
     vec4 air = airAt(place);

@@ -13,6 +13,13 @@ layout(std140) uniform Light
 };
 uniform sampler2DShadow shadowMap;
 
+// As smoothstep, but also falling: from 1 at the first number down to 0 at the second.
+float ramp(float from, float to, float x)
+{
+    float t = clamp((x - from) / (to - from), 0.0, 1.0);
+    return t * t * (3.0 - 2.0 * t);
+}
+
 // Warm lamps near the action.
 vec3 lamps(vec3 place, vec3 n)
 {

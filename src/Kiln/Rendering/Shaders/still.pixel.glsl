@@ -13,7 +13,7 @@ float sparkle(vec3 toEye)
     vec3 cell = floor(place * 9.0);
     float seed = fract(sin(dot(cell, vec3(12.99, 78.23, 37.72))) * 43758.5);
     float wink = fract(seed * 37.0 + dot(toEye, vec3(3.1, 2.3, 4.7)));
-    return step(0.955, seed) * smoothstep(0.34, 0.05, length(fract(place * 9.0) - 0.5)) * smoothstep(0.35, 0.8, wink);
+    return step(0.955, seed) * ramp(0.34, 0.05, length(fract(place * 9.0) - 0.5)) * ramp(0.35, 0.8, wink);
 }
 
 void main()
