@@ -55,6 +55,7 @@ public sealed class PresentClip : SceneComponent
     {
         if (_stage.Exists())
             _stage.Object.Destroy();
+        Object.Get<LivePicture>()?.Texture?.Destroy();
         Closed?.Invoke(_watched);
     }
 

@@ -35,7 +35,7 @@ public sealed class PresentStage : SceneComponent
         _lid = Take(place, "Lid", _gift);
         _lid.Transform.LocalPosition = new(0, LidPlace, 0);
         ChooseToy(place);
-        _snow = AddCloud("Snow", 0.1f, Clouds.Powder);
+        _snow = AddCloud("Snow", 0.2f, Clouds.Powder);
         _shine = AddFountain("Shine", Clouds.Shine);
         foreach (var color in new[] { Palette.Pink, Palette.Yellow, Palette.Mint, Palette.Sky, Palette.Lilac })
             _confetti.Add(AddFountain("Confetti", Clouds.Confetti(color.ToColor()), turn: 73 * _confetti.Count));
@@ -191,7 +191,7 @@ public sealed class PresentStage : SceneComponent
         public static readonly ParticleSettings Powder = new()
         {
             Burst = 60, Rate = 0, Seconds = 0.1f, Life = new(0.5f, 0.9f), Speed = new(1.2f, 2.6f), Size = new(0.12f, 0.3f), Growth = 1.8f,
-            Shape = Emitter.Ring, Extent = new(0.8f), Gravity = new(0, -1.5f, 0), Drag = 2, From = Color.White,
+            Shape = Emitter.Ring, Extent = new(0.8f), Gravity = new(0, 0.4f, 0), Drag = 2, From = Color.White,
         };
 
         public static readonly ParticleSettings Shine = new()
@@ -208,8 +208,8 @@ public sealed class PresentStage : SceneComponent
 
         public static readonly ParticleSettings Stars = new()
         {
-            Burst = 16, Rate = 9, Seconds = 2, Life = new(0.9f, 1.5f), Speed = new(1.5f, 3.5f), Size = new(0.16f, 0.3f), Turn = new(-120, 120),
-            Shape = Emitter.Cone, Extent = new(0.5f), Angle = 55, Gravity = new(0, -0.6f, 0), Drag = 1.4f, Picture = "Places/Present/Star", To = new(1, 1, 1, 0),
+            Burst = 22, Rate = 0, Seconds = 0.1f, Life = new(1.0f, 1.7f), Speed = new(3, 6), Size = new(0.16f, 0.3f), Turn = new(-120, 120),
+            Shape = Emitter.Cone, Extent = new(0.5f), Angle = 55, Gravity = new(0, -0.8f, 0), Drag = 1.7f, Picture = "Places/Present/Star", To = new(1, 1, 1, 0),
         };
 
         public static readonly ParticleSettings Flakes = new()
