@@ -26,8 +26,22 @@ sealed class FigureList
                     _sorted = -1;
         if (_sorted != _outfits.Value)
             Sort();
-        foreach (var body in _bodies)
+        for (var i = _bodies.Count - 1; i >= 0; i--)
+            Follow(_bodies[i]);
+    }
+
+    /// <summary>An outfit that can't be drawn is left out; the others still are.</summary>
+    void Follow(FigureBody body)
+    {
+        try
+        {
             body.Follow();
+        }
+        catch (InvalidOperationException fault)
+        {
+            Log.Error(fault.Message);
+            _bodies.Remove(body);
+        }
     }
 
     public void Remember()

@@ -11,7 +11,7 @@ sealed class ParticleList
     }
 
     readonly List<Particles> _seen = [];
-    readonly Dictionary<string, Texture> _pictures = [];
+    readonly Dictionary<string, Texture?> _pictures = [];
     Row[] _rows = new Row[256];
     GpuVertices? _array;
     GpuBuffer? _buffer;
@@ -83,8 +83,11 @@ sealed class ParticleList
     {
         if (path == null)
             return null;
-        if (!_pictures.TryGetValue(path, out var texture))
-            _pictures[path] = texture = Resources.Get<Texture>(path) ?? throw new InvalidOperationException($"No picture '{path}' for particles");
-        return texture;
+        if (_pictures.TryGetValue(path, out var texture))
+            return texture;
+        texture = Resources.Get<Sprite>(path)?.ToTexture() ?? Resources.Get<Texture>(path);
+        if (texture == null)
+            Log.Error($"No picture '{path}' for particles");
+        return _pictures[path] = texture;
     }
 }

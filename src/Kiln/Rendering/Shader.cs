@@ -57,7 +57,7 @@ public class Shader : EngineObject
     public static IEnumerable<Shader> All => _all.Value.Values;
 
     /// <summary>Compiles it now instead of when it is first drawn with; a fault in its text throws with the line.</summary>
-    public void Prepare() => _ = new Material(this).Programs[ShaderPass.Color];
+    public void Prepare() => Programs(GraphicsQuality.IsSimple ? "SIMPLE" : "").Make(ShaderPass.Color);
 
     internal static Shader Need(string name) => Find(name) ?? throw new InvalidOperationException($"No shader '{name}'");
 

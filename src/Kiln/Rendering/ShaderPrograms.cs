@@ -1,3 +1,5 @@
+using System.IO;
+
 namespace Kiln;
 
 enum ShaderPass { Color, Depth, Outline }
@@ -6,13 +8,32 @@ enum ShaderPass { Color, Depth, Outline }
 sealed class ShaderPrograms(Shader shader, string keywords)
 {
     readonly GpuProgram?[] _programs = new GpuProgram?[3];
+    bool _isFaulty;
 
     /// <summary>Tells programs apart when drawing is sorted.</summary>
     public int Order { get; } = HashCode.Combine(keywords, shader.Name);
 
-    public GpuProgram this[ShaderPass pass] => _programs[(int)pass] ??= Make(pass);
+    public GpuProgram this[ShaderPass pass] => _programs[(int)pass] ??= MakeOrReplace(pass);
 
-    GpuProgram Make(ShaderPass pass)
+    /// <summary>A faulty text of one feature mustn't darken the whole picture.</summary>
+    GpuProgram MakeOrReplace(ShaderPass pass)
+    {
+        var plain = shader.Kind.ToString();
+        try
+        {
+            if (!_isFaulty)
+                return Make(pass);
+        }
+        catch (InvalidDataException fault) when (shader.Name != plain)
+        {
+            Log.Error(fault.Message);
+            _isFaulty = true;
+        }
+        return Shader.Need(plain).Programs("")[pass];
+    }
+
+    /// <summary>Throws with the line when the text has a fault.</summary>
+    public GpuProgram Make(ShaderPass pass)
     {
         var (vertex, pixel) = ShaderText.Join(shader, keywords, pass);
         if (Gpu.Find(vertex + pixel) is { } known)

@@ -176,7 +176,16 @@ public class PictureTests : EngineTest
         foreach (var quality in Enum.GetValues<Quality>())
         {
             Screen.Quality = quality;
-            Assert.All(Shader.All, shader => shader.Prepare());
+            Assert.All(Shader.All.Where(shader => shader.Name != "Test/Broken"), shader => shader.Prepare());
         }
+    }
+
+    [Fact]
+    public void AFaultyShaderIsNamedAndItsThingStillSeen()
+    {
+        Square(new(0, 0, 5), Red).Get<Renderer>()!.Materials.Add(new Material(Shader.Find("Test/Broken")!));
+        AssertLike(Red, Look(32, 32));
+        AssertLike(Red, Look(32, 32));
+        Assert.Contains("Test/Broken", Assert.Single(Errors));
     }
 }

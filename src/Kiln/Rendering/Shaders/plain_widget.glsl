@@ -1,0 +1,3 @@
+//! name: Interface
+//! draws: interface
+void paint(inout vec4 color) { }

@@ -1,0 +1,2 @@
+//! name: Test/Broken
+void surface(inout Surface s) { s.color = nonsense; }
