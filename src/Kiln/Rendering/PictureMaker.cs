@@ -110,7 +110,7 @@ sealed class PictureMaker
 
     static void DrawCanvases(Camera? camera, GpuTarget target)
     {
-        Graphics.Painter.BeginCanvases(camera);
+        Graphics.Painter.OnCanvas.Look(camera);
         target.Bind(camera?.Viewport ?? new(0, 0, 1, 1));
         Gpu.Gl.Disable(EnableCap.DepthTest);
         Gpu.Gl.Disable(EnableCap.CullFace);

@@ -7,16 +7,24 @@ sealed class ScenePainter
 {
     const int FirstOnTop = 4000;
 
-    readonly View _view = new(), _mirrored = new(), _canvas = new();
-    readonly StillList _things = new(), _mirroredThings = new(), _one = new();
+    readonly View _view = new();
+    readonly StillList _things = new();
     readonly FigureList _figures = new();
     readonly FigurePainter _figurePainter;
     readonly ParticleList _particles = new();
     readonly LightBlock _light = new();
-    GpuTarget? _mirror;
+    readonly MirrorPainter _mirror;
     int _pictures;
 
-    public ScenePainter() => _figurePainter = new(_figures);
+    public ScenePainter()
+    {
+        _figurePainter = new(_figures);
+        _mirror = new(this, _figures, _light);
+        OnCanvas = new(_figures, _figurePainter, _particles, _light);
+    }
+
+    /// <summary>Things that stand among widgets.</summary>
+    public CanvasThings OnCanvas { get; }
 
     /// <summary>Looks where everything is now; once before the cameras of a picture.</summary>
     public void Follow()
@@ -63,7 +71,7 @@ sealed class ScenePainter
         _figures.AddContacts(_light);
         _light.Describe(light, _view);
         if (Live.Mirrors.Count > 0)
-            DrawMirror(Live.Mirrors[^1], light, width, height, target.SampleCount);
+            _mirror.Draw(Live.Mirrors[^1], light, _view, width, height, target.SampleCount);
 
         _light.Send();
         light.Shadows.Bind();
@@ -88,7 +96,7 @@ sealed class ScenePainter
     }
 
     /// <summary>Figures first, so that hidden walls cost nothing.</summary>
-    void DrawScene(View view, StillList things, Lighting light, bool hasSky)
+    public void DrawScene(View view, StillList things, Lighting light, bool hasSky)
     {
         _figurePainter.DrawSolid(view);
         things.Draw(view, ShaderPass.Color, below: StillList.SeeThrough);
@@ -96,81 +104,5 @@ sealed class ScenePainter
         if (hasSky && light.SkyPicture.Exists())
             Sky.Draw(light, view);
         _figurePainter.DrawLate(view);
-    }
-
-    /// <summary>The world mirrored at the glass, seen by the same eye: every point of the glass finds its picture at its own spot of the screen.</summary>
-    void DrawMirror(Mirror mirror, Lighting light, int width, int height, int samples)
-    {
-        var plane = mirror.Plane;
-        if (Plane.DotCoordinate(plane, _view.Eye) <= 0)
-            return;
-        if (_mirror == null || (_mirror.Width, _mirror.Height, _mirror.SampleCount) != (width, height, samples))
-        {
-            _mirror?.Free();
-            _mirror = new GpuTarget(width, height, samples);
-        }
-        _mirrored.LookInto(plane, _view);
-        _light.Describe(light, _mirrored);
-        _light.ClipAt(plane);
-        _light.Send();
-        light.Shadows.Bind();
-        _mirroredThings.Collect(_mirrored);
-        _figures.Collect(_mirrored);
-        _mirror.Bind();
-        Gpu.Gl.ClearColor(light.Haze.R, light.Haze.G, light.Haze.B, 1);
-        Gpu.Gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
-        Gpu.Gl.Enable(EnableCap.ClipDistance0);
-        Gpu.Gl.FrontFace(FrontFaceDirection.Ccw);
-        DrawScene(_mirrored, _mirroredThings, light, hasSky: false);
-        GpuState.Reset();
-        _mirror.Finish();
-        _mirror.Texture.Bind(TextureUnits.Mirror);
-        _figures.Collect(_view);
-        _light.Describe(light, _view);
-    }
-
-    /// <summary>Looks as a canvas does: with its camera, or straight ahead at a sheet ten metres high.</summary>
-    public void BeginCanvases(Camera? camera)
-    {
-        var light = camera?.Light.OrNone() ?? Live.Light;
-        light.Shadows.Prepare();
-        if (camera == null)
-            _canvas.LookAhead(Screen.Width / Screen.Height, Screen.PixelHeight);
-        else
-            _canvas.Look(camera, (int)(1000 * Aspect(camera)), 1000);
-    }
-
-    static float Aspect(Camera camera)
-    {
-        var whole = camera.Target is { } target ? target.Width / (float)target.Height : Screen.Width / Screen.Height;
-        return whole * camera.Viewport.Width / camera.Viewport.Height;
-    }
-
-    /// <summary>A single thing over what the bound target shows already.</summary>
-    public void DrawOnCanvas(Renderer renderer, Camera? camera)
-    {
-        GpuState.Reset();
-        Gpu.Gl.Clear(ClearBufferMask.DepthBufferBit);
-        var light = camera?.Light.OrNone() ?? Live.Light;
-        _light.Shadows(default, default);
-        _light.ClearContacts();
-        _light.Describe(light, _canvas);
-        _light.ClearHaze();
-        _light.Send();
-        light.Shadows.Bind();
-        switch (renderer)
-        {
-            case MeshRenderer mesh:
-                _one.CollectOne(mesh, _canvas);
-                _one.Draw(_canvas, ShaderPass.Color);
-                break;
-            case SkinnedRenderer skin:
-                if (_figures.CollectOne(skin))
-                    _figurePainter.DrawSolid(_canvas);
-                break;
-            case Particles particles:
-                _particles.Draw(particles, _canvas);
-                break;
-        }
     }
 }
