@@ -1,0 +1,43 @@
+using SnowTown.Kernel.Application;
+using SnowTown.Kernel.Contexts;
+using SnowTown.Playing;
+using SnowTown.Publishing.Pages;
+using SnowTown.Publishing.Sdk;
+
+namespace GameTests.Publishing;
+
+public class StartTests
+{
+    [Fact]
+    public void TheKitIsReadyAMomentAfterTheStartAndAfterEveryReturn()
+    {
+        using var game = Player.Start();
+        game.Until("scene CoverPage");
+        var visits = 0;
+        GameApplication.Instance!.ModuleContainer.Get<ContextRoot>()!.context!.Injector.Get<OrkaSessionStartSignal>()!.Add(() => visits++);
+        game.Wait(0.3f);
+        Assert.Equal(1, visits);
+
+        OrkaEventSystem.Instance!.onResumed();
+        Assert.Equal(1, visits);
+        game.Wait(0.3f);
+        Assert.Equal(2, visits);
+    }
+
+    [Fact]
+    public void TheMusicReturnsWhenTheLastOneNeedsNoSilence()
+    {
+        using var game = Player.Start();
+        game.Until("scene CoverPage");
+        const LocationMgrAttributes WithMusic = LocationMgrAttributes.LOCATION_MGR_ATTR_PLAYING_MUSIC;
+        var hub = OrkaEventSystem.Instance!;
+        var heard = new List<bool>();
+        hub.pauseGameMusicEvent += heard.Add;
+        hub.PauseGameMusicEventNotification(WithMusic, true, "inGameplay");
+        hub.PauseGameMusicEventNotification(WithMusic, true, "rewardedAds");
+        hub.PauseGameMusicEventNotification(WithMusic, false, "rewardedAds");
+        Assert.Equal([true, true], heard);
+        hub.PauseGameMusicEventNotification(WithMusic, false, "inGameplay");
+        Assert.Equal([true, true, false], heard);
+    }
+}
