@@ -15,16 +15,20 @@ public sealed class Model : EngineObject
         made.Transform.LocalScale = node.Scale;
         if (node.Mesh is { } path)
             AddRenderer(made, node, path);
-        AddPuffs(made, "Glow", node.Glows, glows: true);
-        AddPuffs(made, "Steam", node.Steam, glows: false);
+        AddPuffs(made, "Glow", node.Glows, node.PuffMaterial, glows: true);
+        AddPuffs(made, "Steam", node.Steam, node.PuffMaterial, glows: false);
         foreach (var child in node.Children)
             Build(made.Child(child.Name), child);
     }
 
-    static void AddPuffs(SceneObject made, string name, IReadOnlyList<Particle> puffs, bool glows)
+    static void AddPuffs(SceneObject made, string name, IReadOnlyList<Particle> puffs, string? material, bool glows)
     {
-        if (puffs.Count > 0)
-            made.Child(name).Add<Particles>(p => p.Settings = new ParticleSettings { Glows = glows, Most = puffs.Count }).Set([.. puffs]);
+        if (puffs.Count == 0)
+            return;
+        var particles = made.Child(name).Add<Particles>(p => p.Settings = new ParticleSettings { Glows = glows, Most = puffs.Count });
+        if (material != null)
+            particles.Materials.Add(Need(material, made.Name));
+        particles.Set([.. puffs]);
     }
 
     static void AddRenderer(SceneObject made, ModelNode node, string path)
@@ -34,9 +38,11 @@ public sealed class Model : EngineObject
             ? made.Add<SkinnedRenderer>(r => r.Mesh = mesh)
             : made.Add<MeshRenderer>(r => (r.Mesh, r.Copies) = (mesh, node.Copies.Count > 0 ? node.Copies : null));
         foreach (var name in node.Materials)
-            renderer.Materials.Add(Resources.Get<Material>("Materials/" + name)
-                ?? throw new InvalidOperationException($"No material '{name}' for '{node.Name}'"));
+            renderer.Materials.Add(Need(name, node.Name));
     }
+
+    static Material Need(string material, string node) =>
+        Resources.Get<Material>("Materials/" + material) ?? throw new InvalidOperationException($"No material '{material}' for '{node}'");
 }
 
 public sealed record ModelNode(string Name)
@@ -57,5 +63,8 @@ public sealed record ModelNode(string Name)
     /// <summary>Soft discs that always face the camera: those of lamps add light, those of steam cover.</summary>
     public IReadOnlyList<Particle> Glows { get; init; } = [];
     public IReadOnlyList<Particle> Steam { get; init; } = [];
+
+    /// <summary>Under "Materials/"; null: the particles' own.</summary>
+    public string? PuffMaterial { get; init; }
     public List<ModelNode> Children { get; init; } = [];
 }

@@ -9,6 +9,7 @@ static class PackedModel
         blob.Value(node.Rotation);
         blob.Value(node.Scale);
         blob.Facts.Write(node.Mesh ?? "");
+        blob.Facts.Write(node.PuffMaterial ?? "");
         blob.List(node.Materials, blob.Facts.Write);
         blob.Array<Copy>(node.Copies.ToArray());
         blob.Array<Particle>(node.Glows.ToArray());
@@ -22,6 +23,7 @@ static class PackedModel
         Rotation = blob.Value<Quaternion>(),
         Scale = blob.Value<Vector3>(),
         Mesh = blob.Facts.ReadString() is { Length: > 0 } mesh ? mesh : null,
+        PuffMaterial = blob.Facts.ReadString() is { Length: > 0 } material ? material : null,
         Materials = blob.List(blob.Facts.ReadString),
         Copies = blob.Array<Copy>(),
         Glows = blob.Array<Particle>(),

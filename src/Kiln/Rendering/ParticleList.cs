@@ -59,7 +59,7 @@ sealed class ParticleList
         program.Set("toScreen", view.ToScreen);
         program.Set("right", view.Right);
         program.Set("up", view.Up);
-        program.Set("dotKind", particles.Settings.Picture != null || particles.Materials.Count > 0 ? 0 : particles.Settings.Glows ? 2 : 1);
+        program.Set("dotKind", particles.Settings.Picture != null || material.GetTexture("_MainTex") != null ? 0 : particles.Settings.Glows ? 2 : 1);
         if (PictureOf(particles.Settings.Picture) is { } picture)
             picture.Gpu.Bind(TextureUnits.Picture);
         GpuState.Blend(particles.Settings.Glows ? Blend.Add : material.Shader.Blend);

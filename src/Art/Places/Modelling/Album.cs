@@ -6,7 +6,7 @@ namespace SnowTown.Art.Places.Modelling;
 sealed class Album(string name, int atlasSide = 1024)
 {
     /// <summary>Materials. A shell is what closes a room for the eye, but not for light: ceilings and walls behind the camera.</summary>
-    public const string Pictures = "Pictures", Ground = "Ground", Shell = "Shell", Glass = "Glass";
+    public const string Pictures = "Pictures", Ground = "Ground", Shell = "Shell", Glass = "Glass", Puffs = "Puffs";
 
     /// <summary>Resource path that pictures lie below; materials lie below <c>Materials/</c> and that path.</summary>
     public string Name => name;
@@ -20,6 +20,9 @@ sealed class Album(string name, int atlasSide = 1024)
     /// <summary>Of everything solid.</summary>
     public string Shader { get; init; } = "Still";
 
+    /// <summary>Of glows and steam, where they need their own.</summary>
+    public string? PuffShader { get; init; }
+
     /// <summary>Once every place of the album is modelled, since signs and windows are drawn meanwhile.</summary>
     public void Write(PackWriter pack)
     {
@@ -27,6 +30,8 @@ sealed class Album(string name, int atlasSide = 1024)
         AddMaterial(Pictures, new(Shader, pictures));
         AddMaterial(Shell, new(Shader, pictures) { CastsShadow = false });
         AddMaterial(Glass, new("Glass"));
+        if (PuffShader != null)
+            AddMaterial(Puffs, new(PuffShader));
         if (GroundPicture != null)
             AddMaterial(Ground, new(Shader, AddPicture(Ground, GroundPicture, GroundRepeats)));
         if (SkyPicture != null)

@@ -46,6 +46,7 @@ static class PlaceWriter
         Mesh = mesh,
         Materials = [$"{place.Album.Name}/{thing.Material}"],
         Copies = [.. thing.Copies.Select(c => new Copy(Mirror * c.Place * Mirror, c.Tint.ToColor()))],
+        PuffMaterial = place.Album.PuffShader != null ? $"{place.Album.Name}/{Album.Puffs}" : null,
         Glows = Particles(thing, isGlow: true, place.GlowStrength),
         Steam = Particles(thing, isGlow: false, 1),
     };

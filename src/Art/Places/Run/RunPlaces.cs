@@ -8,7 +8,7 @@ static class RunPlaces
 {
     public static void Write(PackWriter pack)
     {
-        var album = new Album("Run") { Shader = "Curved", GroundPicture = Course.PaintTrack(), SkyPicture = Backdrop.PaintSky() };
+        var album = new Album("Run") { Shader = "Curved", PuffShader = "Curved Particle", GroundPicture = Course.PaintTrack(), SkyPicture = Backdrop.PaintSky() };
         foreach (var place in Places(album))
             place.Write(pack);
         album.Write(pack);

@@ -24,7 +24,8 @@ static class PlaceSheet
     {
         Scenes.Add("Place", view.Build);
         Scenes.Load("Place");
-        Engine.Step();
+        for (var i = 0; i < 1 + 60 * (view.Guest?.Second ?? 0); i++)
+            Engine.Step();
         for (var i = 0; i < Settled; i++)
             Engine.Step(draw: true);
         File.WriteAllBytes(file, Graphics.Picture().ToPng());

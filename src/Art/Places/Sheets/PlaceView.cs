@@ -1,3 +1,5 @@
+using SnowTown.Art.Wardrobe;
+using SnowTown.Art.Wardrobe.Sheets;
 using SnowTown.Look.Light;
 
 namespace SnowTown.Art.Places.Sheets;
@@ -5,18 +7,22 @@ namespace SnowTown.Art.Places.Sheets;
 /// <summary>A model and where it stands.</summary>
 readonly record struct Piece(string Model, Vector3 At = default, float Turn = 0);
 
+/// <summary>A girl who stands in a place; moved ahead by some seconds of her clip.</summary>
+readonly record struct Guest(string Clip, float Second, Vector3 At, float Turn, float Scale = 1, params string[] Clothes);
+
 /// <summary>Places as scenes show them.</summary>
 sealed record PlaceView(string Name, Vector3 Eye, Vector3 Target, float Opening, Action<Lighting> Light, params Piece[] Pieces)
 {
     /// <summary>Above zero: without perspective, half of this many metres high.</summary>
     public float FlatSize { get; init; }
     public int Width { get; init; } = 1280;
+    public Guest? Guest { get; init; }
 
     public static readonly PlaceView[] All =
     [
-        new("cover", new(0, 5.35f, 26), new(0, 4.35f, 16), 36, PlaceLights.Cover, new Piece("Places/Cover")),
+        new("cover", new(0, 5.35f, 26), new(0, 4.35f, 16), 36, PlaceLights.Cover, new Piece("Places/Cover")) { Guest = new("wave", 0.8f, new(-1.12f, 3.38f, 22.9f), 6, 1.6f) },
         new("present", new(0, 1.5f, 6.3f), new(0, 1.15f, 0), 34, PlaceLights.Present, new Piece("Places/Present")),
-        new("room", new(0, 1.20f, 4.35f), new(0, 0.715f, 0.8f), 30, PlaceLights.Room, new Piece("Places/Room")),
+        new("room", new(0, 1.20f, 4.35f), new(0, 0.715f, 0.8f), 30, PlaceLights.Room, new Piece("Places/Room")) { Guest = new("du_standby", 1, new(0.42f, 0, 1.25f), -8) },
         new("room-wide", new(0.23f, 1.25f, 4.5f), new(0.23f, 1.25f, 0), 48, PlaceLights.Room, new Piece("Places/Room")),
         new("town", new(0, 100, 173.2f), Vector3.Zero, 0, PlaceLights.Town, new Piece("Places/Town")) { FlatSize = 24, Width = 2868 },
         new("town-middle", new(5, 100, 173.2f), new(5, 0, 0), 0, PlaceLights.Town, new Piece("Places/Town")) { FlatSize = 24 },
@@ -28,14 +34,17 @@ sealed record PlaceView(string Name, Vector3 Eye, Vector3 Target, float Opening,
 
     /// <summary>From behind a runner who is <paramref name="way"/> metres into the first part; some of everything lies before her.</summary>
     static PlaceView Run(string name, float way, params string[] parts) =>
-        new("run-" + name, new(0, 3.3f, way - 4.1f), new(0, 1.3f, way + 7.4f), 48, PlaceLights.Run,
+        new("run-" + name, new(0, 3.3f, way - 5.1f), new(0, 0.6f, way + 7.4f), 48, PlaceLights.Run,
         [
             new("Run/Backdrop", new(0, 0, way), 180),
             .. parts.Select((part, i) => new Piece("Run/" + part, new(0, 0, 99.9f * i), 180)),
             .. Enumerable.Range(0, 8).Select(i => new Piece("Run/Coin", new(0, 0.95f, way + 4 + i * 1.6f), i * 14)),
             new("Run/Dodge1", new(-3, 0, way + 9)), new("Run/Jump1", new(3, 0, way + 12)), new("Run/Slide1", new(0, 0, way + 20)),
             new("Run/Dodge2", new(3, 0, way + 21)), new("Run/Slide3", new(-3, 0, way + 24)), new("Run/Jump2", new(0, 0, way + 31)),
-        ]);
+        ])
+        {
+            Guest = new("freeski_slip", 0.5f, new(0, 0, way), 0, 1.55f),
+        };
 
     public void Build()
     {
@@ -50,6 +59,12 @@ sealed record PlaceView(string Name, Vector3 Eye, Vector3 Target, float Opening,
                 light.ShadowCenter += new Vector3(0, 0, Eye.Z);
         });
         AddCamera();
+        if (Guest is not { } guest)
+            return;
+        var holder = new SceneObject("Guest");
+        (holder.Transform.Position, holder.Transform.LocalAngles) = (guest.At, new(0, guest.Turn, 0));
+        holder.Transform.LocalScale = new(guest.Scale);
+        new Doll(holder, Girl.All[0], guest.Clothes is { Length: > 0 } clothes ? clothes : Girl.All[0].Outfit).Play(guest.Clip);
     }
 
     static void Place(string model, Vector3 at, float turn)
