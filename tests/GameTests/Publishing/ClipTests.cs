@@ -37,13 +37,18 @@ public sealed class ClipTests : IDisposable
         _game.Wait(1);
     }
 
+    /// <summary>What of the game is drawn.</summary>
+    static uint Seen => Camera.Main!.Layers;
+
     static bool IsCovered => Interface.OnlyBelow != null;
 
     [Fact]
     public void WatchedToItsEndItPays()
     {
+        var seen = Seen;
         Ask();
         Assert.True(IsCovered);
+        Assert.Equal(0u, Seen);
         Assert.Equal([true], _silence);
         Assert.Contains("Sounds/present", _game.Sounds);
         Assert.Empty(_results);
@@ -51,6 +56,7 @@ public sealed class ClipTests : IDisposable
         _game.Wait(4.2f);
         Assert.Equal([(true, Item)], _results);
         Assert.False(IsCovered);
+        Assert.Equal(seen, Seen);
         Assert.Equal([true, false], _silence);
     }
 

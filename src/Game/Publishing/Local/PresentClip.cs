@@ -10,6 +10,7 @@ public sealed class PresentClip : SceneComponent
 {
     const float Length = 5, Fading = 0.25f;   // seconds
 
+    readonly Dictionary<Camera, uint> _covered = [];
     PresentStage _stage = null!;
     Picture _ring = null!;
     Group _all = null!;
@@ -48,6 +49,7 @@ public sealed class PresentClip : SceneComponent
         var time = Clock.RealNow - _start;
         _ring.FillAmount = time / Length;
         _all.Alpha = Math.Clamp(Math.Min(time, Length - time) / Fading, 0, 1);
+        CoverGame(_all.Alpha >= 1);
         FitPicture();
     }
 
@@ -55,6 +57,7 @@ public sealed class PresentClip : SceneComponent
     {
         if (_stage.Exists())
             _stage.Object.Destroy();
+        CoverGame(false);
         Object.Get<LivePicture>()?.Texture?.Destroy();
         Closed?.Invoke(_watched);
     }
@@ -75,6 +78,22 @@ public sealed class PresentClip : SceneComponent
         wave.Stop();
         _watched = true;
         Object.Destroy();
+    }
+
+    /// <summary>Nobody sees the game below, so its cameras needn't draw it: the clip shall run smoothly everywhere.</summary>
+    void CoverGame(bool covered)
+    {
+        if (covered == _covered.Count > 0)
+            return;
+        if (covered)
+            foreach (var camera in Camera.All.Where(camera => camera != _stage.Camera && !camera.Target.Exists()))
+                (_covered[camera], camera.Layers) = (camera.Layers, 0);
+        else
+        {
+            foreach (var (camera, layers) in _covered)
+                camera.Layers = layers;
+            _covered.Clear();
+        }
     }
 
     void AddCross()
