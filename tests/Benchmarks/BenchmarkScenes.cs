@@ -12,6 +12,7 @@ static class BenchmarkScenes
         ["Widgets"] = Widgets,
         ["Girl"] = () => Girls(1),
         ["Dancers"] = () => Girls(12),
+        ["Painting"] = Painting,
         ["Cover"] = Cover,
     };
 
@@ -70,6 +71,34 @@ static class BenchmarkScenes
         Look(new(0, 1.3f, 3 + count * 0.25f), new(0, 0.7f, 0), 31);
         for (var i = 0; i < count; i++)
             BenchmarkGirl.Make(new((i % 6 - Math.Min(count - 1, 5) / 2f) * 0.7f, 0, i / 6 * -0.9f), inCrowd: i > 1);
+    }
+
+    /// <summary>Make-up under a moving finger: a large layer of which a small part changes with every step.</summary>
+    sealed class Brush : SceneComponent
+    {
+        const int Size = 96;
+
+        public Texture Layer = null!;
+
+        protected override void OnFrame()
+        {
+            var (x, y) = ((int)(Layer.Width * (0.5f + 0.3f * MathF.Sin(Clock.Now * 3))), (int)(Layer.Height * (0.5f + 0.3f * MathF.Cos(Clock.Now * 2))));
+            var pixels = Layer.Pixels();
+            for (var row = y; row < y + Size; row++)
+                pixels.Slice(row * Layer.Width + x, Size).Fill(new(240, 80, 130, 180));
+            Layer.Upload(x, y, Size, Size);
+        }
+    }
+
+    static void Painting()
+    {
+        Girls(1);
+        Camera.Main!.FieldOfView = 12;
+        var layer = new Texture(1024, 1024);
+        foreach (var renderer in SceneObject.FindAll<SkinnedRenderer>())
+            if (renderer.Materials.Count > 0)
+                renderer.Materials[0].Set("_LayerTex1", layer);
+        new SceneObject("Brush").Add<Brush>(brush => brush.Layer = layer);
     }
 
     static void Cover()

@@ -33,8 +33,8 @@ void main()
     shell = shells > 0.0 ? float(gl_InstanceID) / shells : 0.0;
     float fur = shells > 0.0 ? looks[part * 5 + 3].y * length(x.xyz) : 0.0;
     place += facing * (grow + fur * shell) + vec3(0.0, -0.35 * fur * shell * shell, 0.0);
-    bend(place);
 #ifndef DEPTH
+    bend(place);
     strandway = vec3(dot(x.xyz, strand.xyz), dot(y.xyz, strand.xyz), dot(z.xyz, strand.xyz));
     rest = position;
     uv = cloth;

@@ -13,8 +13,7 @@ uniform mat4 toScreen;
 void main()
 {
     vec4 p = vec4(position, 1.0);
-    vec3 place = vec3(dot(placeX, p), dot(placeY, p), dot(placeZ, p));
-    bend(place);
+    vec3 place = vec3(dot(placeX, p), dot(placeY, p), dot(placeZ, p));   // shadows fall in the unbent world
     gl_Position = toScreen * vec4(place, 1.0);
 }
 #else
