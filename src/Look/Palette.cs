@@ -26,7 +26,8 @@ public static class Palette
     static SKColor Hex(uint rgb) => new(0xFF000000 | rgb);
 
     public static SKColor Mix(this SKColor a, SKColor b, float share) => new(
-        Between(a.Red, b.Red, share), Between(a.Green, b.Green, share), Between(a.Blue, b.Blue, share), Between(a.Alpha, b.Alpha, share));
+        Between(a.Red, b.Red, share), Between(a.Green, b.Green, share), Between(a.Blue, b.Blue, share),
+            Between(a.Alpha, b.Alpha, share));
 
     /// <summary>Darker towards plum, never towards grey: shaded colours stay lively.</summary>
     public static SKColor Shade(this SKColor c, float amount) => c.Mix(Plum.WithAlpha(c.Alpha), amount);

@@ -66,7 +66,8 @@ sealed class ContentMaker(SourceHash sources, string content)
         writer.Save(unfinished);
         File.Move(unfinished, cached, overwrite: true);
         Console.WriteLine($"content: {family.Name} made in {watch.Elapsed.TotalSeconds:F1} s");
-        foreach (var old in Directory.GetFiles(Cache, family.Name + "-*").OrderByDescending(File.GetLastWriteTimeUtc).Skip(KeptVersions))
+        foreach (var old in Directory.GetFiles(Cache, family.Name + "-*").OrderByDescending(File.GetLastWriteTimeUtc)
+            .Skip(KeptVersions))
             File.Delete(old);
     }
 

@@ -3,7 +3,10 @@ using System.Threading;
 
 namespace SnowTown.Art.Making;
 
-/// <summary>The game's own renderer for families that are photographed. There is one graphics context, so they come in one after the other.</summary>
+/// <summary>
+/// The game's own renderer for families that are photographed. There is one graphics context, so they come in one after the
+/// other.
+/// </summary>
 static class Darkroom
 {
     static readonly Lock Door = new();

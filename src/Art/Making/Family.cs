@@ -1,7 +1,9 @@
 namespace SnowTown.Art.Making;
 
 /// <summary>A part of the content with a pack of its own: <c>content/NAME.pack</c>.</summary>
-/// <param name="Sources">Files and folders below <c>src</c> that it is made from. It is remade when one of them changed, and only then.</param>
+/// <param name="Sources">
+/// Files and folders below <c>src</c> that it is made from. It is remade when one of them changed, and only then.
+/// </param>
 public sealed record Family(string Name, string[] Sources, Action<PackWriter> Make)
 {
     /// <summary>Draws what it made into a folder of pictures.</summary>

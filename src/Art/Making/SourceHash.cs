@@ -31,6 +31,7 @@ sealed class SourceHash(string root)
             return [source];
         if (!Directory.Exists(path))
             throw new DirectoryNotFoundException($"No source '{source}' below {root}");
-        return Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories).Select(f => Path.GetRelativePath(root, f).Replace('\\', '/'));
+        return Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories)
+            .Select(f => Path.GetRelativePath(root, f).Replace('\\', '/'));
     }
 }

@@ -12,7 +12,8 @@ namespace SnowTown.Art.Places;
 /// <summary>One pack for each place, so that a change to one doesn't remake the others.</summary>
 static class PlaceFamilies
 {
-    static readonly string[] Shared = ["Art/Places/Modelling", "Art/Places/Winter", "Art/Places/Houses", "Look/Palette.cs", "Look/Icons"];
+    static readonly string[] Shared = ["Art/Places/Modelling", "Art/Places/Winter", "Art/Places/Houses", "Look/Palette.cs",
+        "Look/Icons"];
 
     public static readonly Family[] All =
     [

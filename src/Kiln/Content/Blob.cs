@@ -6,7 +6,9 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Kiln;
 
-/// <summary>Writes one asset: arrays at once into the file, single values and lengths into a short list of facts behind them.</summary>
+/// <summary>
+/// Writes one asset: arrays at once into the file, single values and lengths into a short list of facts behind them.
+/// </summary>
 sealed class BlobWriter
 {
     readonly Stream _stream;
@@ -91,7 +93,8 @@ sealed class BlobReader
         stream.ReadExactly(MemoryMarshal.AsBytes(values));
     }
 
-    public T Value<T>() where T : unmanaged => MemoryMarshal.Read<T>(Facts.ReadBytes(System.Runtime.CompilerServices.Unsafe.SizeOf<T>()));
+    public T Value<T>() where T : unmanaged =>
+        MemoryMarshal.Read<T>(Facts.ReadBytes(System.Runtime.CompilerServices.Unsafe.SizeOf<T>()));
 
     public T[] List<T>(Func<T> read)
     {

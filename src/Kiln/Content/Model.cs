@@ -1,6 +1,8 @@
 namespace Kiln;
 
-/// <summary>A tree of named objects with their meshes; the content pack gives it back as an <see cref="ObjectTemplate"/>.</summary>
+/// <summary>
+/// A tree of named objects with their meshes; the content pack gives it back as an <see cref="ObjectTemplate"/>.
+/// </summary>
 public sealed class Model : EngineObject
 {
     public ModelNode Root { get; set; } = new("");
@@ -25,7 +27,8 @@ public sealed class Model : EngineObject
     {
         if (puffs.Count == 0)
             return;
-        var particles = made.Child(name).Add<Particles>(p => p.Settings = new ParticleSettings { Glows = glows, Most = puffs.Count });
+        var particles = made.Child(name)
+            .Add<Particles>(p => p.Settings = new ParticleSettings { Glows = glows, Most = puffs.Count });
         if (material != null)
             particles.Materials.Add(Need(material, made.Name));
         particles.Set([.. puffs]);
@@ -42,7 +45,8 @@ public sealed class Model : EngineObject
     }
 
     static Material Need(string material, string node) =>
-        Resources.Get<Material>("Materials/" + material) ?? throw new InvalidOperationException($"No material '{material}' for '{node}'");
+        Resources.Get<Material>("Materials/"
+            + material) ?? throw new InvalidOperationException($"No material '{material}' for '{node}'");
 }
 
 public sealed record ModelNode(string Name)
@@ -51,7 +55,9 @@ public sealed record ModelNode(string Name)
     public Quaternion Rotation { get; init; } = Quaternion.Identity;
     public Vector3 Scale { get; init; } = Vector3.One;
 
-    /// <summary>Path of a mesh in the pack; figure meshes get a <see cref="SkinnedRenderer"/>, others a <see cref="MeshRenderer"/>.</summary>
+    /// <summary>
+    /// Path of a mesh in the pack; figure meshes get a <see cref="SkinnedRenderer"/>, others a <see cref="MeshRenderer"/>.
+    /// </summary>
     public string? Mesh { get; init; }
 
     /// <summary>Names of resources under "Materials/"; empty: the default material of the mesh's kind.</summary>

@@ -109,7 +109,8 @@ sealed record PackKind(string Name, Type Type, Action<BlobWriter, EngineObject> 
             Life = blob.Facts.ReadSingle(),
             Glides = blob.Facts.ReadBoolean(),
         };
-        clip.Tracks.AddRange(blob.List(() => new PropertyTrack(blob.Facts.ReadString(), (Property)blob.Facts.ReadInt32(), new Curve(blob.Array<Curve.Key>()))));
+        clip.Tracks.AddRange(blob.List(() =>
+            new PropertyTrack(blob.Facts.ReadString(), (Property)blob.Facts.ReadInt32(), new Curve(blob.Array<Curve.Key>()))));
         clip.Bones = blob.List(() => new BoneTrack(blob.Facts.ReadString(), blob.Array<Quaternion>(), blob.Array<Vector3>()));
         foreach (var (name, weights) in blob.List(() => (blob.Facts.ReadString(), blob.Array<float>())))
             clip.Face[name] = weights;

@@ -2,7 +2,10 @@ using static SnowTown.Look.Palette;
 
 namespace SnowTown.Look.Light;
 
-/// <summary>The light of each place, as its pictures were composed: <c>new SceneObject("Light").Add&lt;Lighting&gt;(PlaceLights.Cover)</c>.</summary>
+/// <summary>
+/// The light of each place, as its pictures were composed: <c>new
+/// SceneObject("Light").Add&lt;Lighting&gt;(PlaceLights.Cover)</c>.
+/// </summary>
 public static class PlaceLights
 {
     /// <summary>Blue hour: a weak violet sun from the left, warm lamps and windows, two soft warm lamps on the girl.</summary>
@@ -50,10 +53,14 @@ public static class PlaceLights
         (light.ShadowCenter, light.ShadowRadius) = (new(0, 1, -1), 7);
         light.SkyPicture = Resources.Get<Texture>("Places/Present/Sky");
         light.SkyZoom = 3;
-        light.Lamps.AddRange([new(new(1.3f, 2.6f, 4.0f), 7, new(2.2f, 1.55f, 1.05f)), new(new(-2.4f, 2.4f, 1.2f), 5, new(1.0f, 0.7f, 0.8f))]);
+        light.Lamps.AddRange([new(new(1.3f, 2.6f, 4.0f), 7, new(2.2f, 1.55f, 1.05f)),
+            new(new(-2.4f, 2.4f, 1.2f), 5, new(1.0f, 0.7f, 0.8f))]);
     }
 
-    /// <summary>High sun from behind on the left; it belongs to a course that runs along +z. Move <see cref="Lighting.ShadowCenter"/> with the runner.</summary>
+    /// <summary>
+    /// High sun from behind on the left; it belongs to a course that runs along +z. Move <see cref="Lighting.ShadowCenter"/> with
+    /// the runner.
+    /// </summary>
     public static void Run(Lighting light)
     {
         light.SunDirection = FromSun(-0.46f, 0.82f, -0.30f);

@@ -15,7 +15,8 @@ static class CoverPlace
 
     static readonly (string Name, float X, float Z, float Turn, Action<Thing> Build)[] Houses =
     [
-        ("DressShop", -17.5f, -5, 34, DressShop.Build), ("Restaurant", -9.2f, -14.5f, 14, Restaurant.Build), ("PartyHall", 1.6f, -19f, 0, PartyHall.Build),
+        ("DressShop", -17.5f, -5, 34, DressShop.Build), ("Restaurant", -9.2f, -14.5f, 14, Restaurant.Build),
+        ("PartyHall", 1.6f, -19f, 0, PartyHall.Build),
         ("Spa", 11.5f, -13.5f, -14, Spa.Build), ("SkiShop", 19.5f, -4, -34, SkiShop.Build),
     ];
 
@@ -91,7 +92,8 @@ static class CoverPlace
         var near = place.AddCopies("NearPines", Pines.Near());
         foreach (var (x, z, size) in new[]
         {
-            (-23, 3, 1.2f), (-25, 9, 1.5f), (25, 4, 1.3f), (-16, -13, 1.2f), (-3.4f, -22, 1.2f), (7, -21, 1.2f), (17.5f, -14, 1.3f), (-10.5f, 15.5f, 0.85f), (-13, 18, 1.1f),
+            (-23, 3, 1.2f), (-25, 9, 1.5f), (25, 4, 1.3f), (-16, -13, 1.2f), (-3.4f, -22, 1.2f), (7, -21, 1.2f),
+            (17.5f, -14, 1.3f), (-10.5f, 15.5f, 0.85f), (-13, 18, 1.1f),
         })
             near.Put(x, Height(x, z) - 0.2f, z, x * 31, size);
 
@@ -101,7 +103,8 @@ static class CoverPlace
         {
             var (x, z) = ((chance.NextSingle() - 0.5f) * 95, -20 - chance.NextSingle() * 40);
             if (!Houses.Any(h => Vector2.Distance(new(h.X, h.Z), new(x, z)) < 7))
-                far.Put(x, Height(x, z) - 0.2f, z, chance.Next(360), 1 + 0.8f * chance.NextSingle(), 1 + 0.3f * chance.NextSingle());
+                far.Put(x, Height(x, z) - 0.2f, z, chance.Next(360), 1 + 0.8f * chance.NextSingle(),
+                    1 + 0.3f * chance.NextSingle());
         }
     }
 
@@ -120,7 +123,9 @@ static class CoverPlace
     static void AddFootprints(Place place)
     {
         var print = new SolidMesh().With(SnowShade.Mix(Lilac, 0.12f));
-        print.Surface(10, 2, (u, v) => SolidMesh.Around(u * MathF.Tau, v, v < 1 ? 0 : 0.012f) * new Vector3(0.075f, 1, 0.15f), wrap: true, facing: Vector3.UnitY);
+        print.Surface(10, 2, (u, v) =>
+            SolidMesh.Around(u * MathF.Tau, v, v < 1 ? 0 : 0.012f) * new Vector3(0.075f, 1, 0.15f), wrap: true,
+                facing: Vector3.UnitY);
         var prints = place.AddCopies("Footprints", print);
         for (var i = 0; i < 13; i++)
         {
@@ -142,7 +147,8 @@ static class CoverPlace
     /// <summary>Deep blue above, the last pink behind the mountains, first stars.</summary>
     static SKBitmap PaintSky()
     {
-        var dusk = new SkyPainter(Blue.Mix(Violet, 0.55f).Shade(0.45f), Violet.Mix(Blue, 0.3f).Tint(0.12f), Pink.Mix(Amber, 0.25f).Tint(0.25f))
+        var dusk = new SkyPainter(Blue.Mix(Violet, 0.55f).Shade(0.45f), Violet.Mix(Blue, 0.3f).Tint(0.12f), Pink.Mix(Amber, 0.25f)
+            .Tint(0.25f))
         {
             Zoom = 3, Clouds = 0, ToSun = new(-0.12f, 0, -1),
         };

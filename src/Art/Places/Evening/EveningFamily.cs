@@ -4,7 +4,9 @@ using SnowTown.Look.Light;
 
 namespace SnowTown.Art.Places.Evening;
 
-/// <summary>The picture behind the loading bar, photographed once: <c>Pictures/Evening</c>, wide enough for every window.</summary>
+/// <summary>
+/// The picture behind the loading bar, photographed once: <c>Pictures/Evening</c>, wide enough for every window.
+/// </summary>
 static class EveningFamily
 {
     const int Width = 2240, Height = 960;

@@ -6,15 +6,17 @@ using static SnowTown.Look.Palette;
 namespace SnowTown.Art.Places.Evening;
 
 /// <summary>
-/// The valley at nightfall, seen from the last hill: lit windows below, northern lights above. The picture leaves its sky to a title
-/// and the snow in front to a loading bar.
+/// The valley at nightfall, seen from the last hill: lit windows below, northern lights above. The picture leaves its sky to a
+/// title and the snow in front to a loading bar.
 /// </summary>
 static class EveningPlace
 {
     static readonly (float X, float Z, float Turn, Chalet House)[] Houses =
     [
-        (-19, -10, 32, new(Coral.Tint(0.2f), White, Rose, Pink, "heart", 1)), (-9.5f, -17, 16, new(Sky.Tint(0.2f), White, Blue, Yellow, "snowflake", 4)),
-        (0.5f, -20, 0, new(Yellow.Tint(0.2f), WoodDark, Coral, Coral, "star", 6)), (10.5f, -17, -16, new(Pink.Tint(0.3f), White, Violet, Pink, "gift", 9)),
+        (-19, -10, 32, new(Coral.Tint(0.2f), White, Rose, Pink, "heart", 1)),
+        (-9.5f, -17, 16, new(Sky.Tint(0.2f), White, Blue, Yellow, "snowflake", 4)),
+        (0.5f, -20, 0, new(Yellow.Tint(0.2f), WoodDark, Coral, Coral, "star", 6)),
+        (10.5f, -17, -16, new(Pink.Tint(0.3f), White, Violet, Pink, "gift", 9)),
         (20, -10, -32, new(Mint.Tint(0.3f), White, Mint.Shade(0.25f), Mint, "hot chocolate", 3)),
     ];
 
@@ -47,7 +49,8 @@ static class EveningPlace
     {
         var rim = Math.Clamp((z - 2 - 2.4f * MathF.Sin(x * 0.11f + 0.6f)) / 21, 0, 1);
         var outside = Math.Clamp((Math.Abs(x) + Math.Max(0, -z - 24) - 26) / 20, 0, 1);
-        return 7 * rim * rim * (3 - 2 * rim) + (4 + 3 * Noise.Layers(x * 0.07f + 9, z * 0.07f)) * outside + 0.5f * Noise.Layers(x * 0.09f, z * 0.09f + 5);
+        return 7 * rim * rim * (3 - 2 * rim) + (4 + 3 * Noise.Layers(x * 0.07f + 9, z * 0.07f)) * outside + 0.5f
+            * Noise.Layers(x * 0.09f, z * 0.09f + 5);
     }
 
     static void AddGround(Place place)
@@ -76,8 +79,10 @@ static class EveningPlace
         var near = place.AddCopies("NearPines", Pines.Near());
         foreach (var (x, z, size) in new[]
         {
-            (-17.5f, 21f, 1.5f), (-22f, 18f, 2.0f), (-25f, 12f, 1.9f), (-20f, 8f, 1.4f), (-28f, 3f, 1.8f), (18f, 21.5f, 1.4f), (22.5f, 18f, 2.1f),
-            (26f, 12f, 1.8f), (20.5f, 8f, 1.3f), (29f, 4f, 1.8f), (-14f, 24f, 0.9f), (14.8f, 24.4f, 1.0f), (-31f, -5f, 1.7f), (31f, -5f, 1.6f),
+            (-17.5f, 21f, 1.5f), (-22f, 18f, 2.0f), (-25f, 12f, 1.9f), (-20f, 8f, 1.4f), (-28f, 3f, 1.8f), (18f, 21.5f, 1.4f),
+            (22.5f, 18f, 2.1f),
+            (26f, 12f, 1.8f), (20.5f, 8f, 1.3f), (29f, 4f, 1.8f), (-14f, 24f, 0.9f), (14.8f, 24.4f, 1.0f), (-31f, -5f, 1.7f),
+            (31f, -5f, 1.6f),
         })
             near.Put(x, Height(x, z) - 0.3f, z, x * 37, size);
         var far = place.AddCopies("FarPines", Pines.Middle());

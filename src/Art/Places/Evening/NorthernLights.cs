@@ -11,7 +11,9 @@ static class NorthernLights
 
     public static SKBitmap Paint()
     {
-        var night = new SkyPainter(Blue.Mix(Violet, 0.6f).Shade(0.5f), Violet.Mix(Blue, 0.25f).Shade(0.06f), Pink.Mix(Lilac, 0.4f).Tint(0.15f)) { Zoom = 3, Clouds = 0, ToSun = new(0, -0.02f, -1) };
+        var (top, middle, horizon) =
+            (Blue.Mix(Violet, 0.6f).Shade(0.5f), Violet.Mix(Blue, 0.25f).Shade(0.06f), Pink.Mix(Lilac, 0.4f).Tint(0.15f));
+        var night = new SkyPainter(top, middle, horizon) { Zoom = 3, Clouds = 0, ToSun = new(0, -0.02f, -1) };
         return night.Paint(canvas =>
         {
             PaintStars(canvas);
@@ -41,10 +43,12 @@ static class NorthernLights
         {
             var turn = x / (float)Width * MathF.Tau;
             var y = foot + swing * MathF.Sin(turn * 2 + phase) + swing * 0.5f * MathF.Sin(turn * 5 + phase * 2);
-            var bright = MathF.Pow(0.5f + 0.5f * MathF.Sin(turn * MathF.Round(waves * 3) + phase), 1.5f) * (0.6f + 0.4f * Noise.At(x * 0.05f, phase));
+            var bright = MathF.Pow(0.5f + 0.5f * MathF.Sin(turn * MathF.Round(waves * 3) + phase), 1.5f)
+                * (0.6f + 0.4f * Noise.At(x * 0.05f, phase));
             var tall = 70 + 70 * Noise.At(x * 0.02f, phase + 3);
             paint.Shader = SKShader.CreateLinearGradient(new(0, y - tall), new(0, y + 14),
-                [color.Fade(0), color.Fade(0.34f * bright), color.Tint(0.3f).Fade(0.6f * bright), color.Fade(0)], [0, 0.55f, 0.86f, 1], SKShaderTileMode.Clamp);
+                [color.Fade(0), color.Fade(0.34f * bright), color.Tint(0.3f).Fade(0.6f * bright), color.Fade(0)],
+                    [0, 0.55f, 0.86f, 1], SKShaderTileMode.Clamp);
             canvas.DrawRect(x, y - tall, 3.4f, tall + 14, paint);
             paint.Shader.Dispose();
         }

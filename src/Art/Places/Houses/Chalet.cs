@@ -5,7 +5,9 @@ using static SnowTown.Look.Palette;
 
 namespace SnowTown.Art.Places.Houses;
 
-/// <summary>The town's house: gable to the street, snow on the roof, beams, windows, door and sign. Shops differ in colour and size.</summary>
+/// <summary>
+/// The town's house: gable to the street, snow on the roof, beams, windows, door and sign. Shops differ in colour and size.
+/// </summary>
 sealed record Chalet(SKColor Wall, SKColor Trim, SKColor Roof, SKColor Curtain, string Icon, int Seed)
 {
     const float Overhang = 0.95f;
@@ -31,14 +33,16 @@ sealed record Chalet(SKColor Wall, SKColor Trim, SKColor Roof, SKColor Curtain, 
         for (var i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f + Seed);
-            SnowField.AddHeap(house.Mesh, sin * (Half + 0.6f), 0, MathF.Sign(cos) * (Front + 0.15f) * (i == 0 ? -1 : 1), 1 + 0.3f * (i % 3), 0.45f, i, 8);
+            SnowField.AddHeap(house.Mesh, sin * (Half + 0.6f), 0, MathF.Sign(cos) * (Front + 0.15f) * (i == 0 ? -1 : 1),
+                1 + 0.3f * (i % 3), 0.45f, i, 8);
         }
     }
 
     void BuildWalls(SolidMesh mesh)
     {
         mesh.With(Wall).Paint = p => Wall.Shade(Math.Clamp(0.10f - p.Y * 0.03f, 0, 0.1f));
-        mesh.Extrude([new(-Half, 0.3f), new(Half, 0.3f), new(Half, WallHeight), new(0, WallHeight + Rise), new(-Half, WallHeight)], Depth, 0.06f);
+        mesh.Extrude([new(-Half, 0.3f), new(Half, 0.3f), new(Half, WallHeight), new(0, WallHeight + Rise),
+            new(-Half, WallHeight)], Depth, 0.06f);
         mesh.With(Trim).Box(0, WallHeight - 0.18f, Front, Width, 0.32f, 0.24f, 0);
         foreach (var side in new[] { -1f, 1f })
             foreach (var end in new[] { -1f, 1f })
@@ -50,7 +54,8 @@ sealed record Chalet(SKColor Wall, SKColor Trim, SKColor Roof, SKColor Curtain, 
         var slope = Rise / Half;
         var (reach, eave, ridge) = (Half + Overhang, WallHeight - slope * Overhang, WallHeight + Rise);
         mesh.With(Roof).Extrude(
-            [new(-reach, eave - 0.02f), new(0, ridge), new(reach, eave - 0.02f), new(reach, eave + 0.28f), new(0, ridge + 0.34f), new(-reach, eave + 0.28f)],
+            [new(-reach, eave - 0.02f), new(0, ridge), new(reach, eave - 0.02f), new(reach, eave + 0.28f), new(0, ridge + 0.34f),
+                new(-reach, eave + 0.28f)],
             Depth + 1.7f, 0.05f);
         using (mesh.At(0, eave + 0.24f, 0))
             RoofSnow.Add(mesh, reach + 0.12f, Rise + slope * Overhang + 0.08f, Depth + 2.25f, 0.66f, Seed);

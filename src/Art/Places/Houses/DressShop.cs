@@ -22,7 +22,8 @@ static class DressShop
         mesh.With(Rose, Finish.Satin).Lathe(24, a => 1 + 0.07f * MathF.Sin(a * 8),
             (0.9f, 1.15f), (1.5f, 1.0f), (1.42f, 1.3f), (1.0f, 2.1f), (0.62f, 2.75f), (0.44f, 3.05f));
         mesh.With(Yellow, Finish.Shiny).Lathe(16, (0.44f, 3.0f), (0.49f, 3.06f), (0.49f, 3.22f), (0.44f, 3.28f));
-        mesh.With(Pink, Finish.Satin).Lathe(16, (0.44f, 3.2f), (0.56f, 3.7f), (0.6f, 4.0f), (0.5f, 4.25f), (0.25f, 4.35f), (0.17f, 4.4f));
+        mesh.With(Pink, Finish.Satin).Lathe(16, (0.44f, 3.2f), (0.56f, 3.7f), (0.6f, 4.0f), (0.5f, 4.25f), (0.25f, 4.35f),
+            (0.17f, 4.4f));
         mesh.With(WoodLight).Lathe(10, (0.17f, 4.35f), (0.17f, 4.7f), (0.24f, 4.74f), (0.14f, 4.9f), (0, 4.95f));
     }
 }

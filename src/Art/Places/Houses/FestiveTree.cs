@@ -25,7 +25,8 @@ static class FestiveTree
         }
         using var top = tree.Mesh.At(0, 10.3f, 0);
         tree.Mesh.With(Yellow, new Finish(0.8f, 0.6f));
-        tree.Mesh.Extrude([.. Enumerable.Range(0, 10).Select(i => (i % 2 == 0 ? 0.95f : 0.45f) * HouseParts.Turned(i / 10f))], 0.35f, 0.1f);
+        tree.Mesh.Extrude([.. Enumerable.Range(0, 10).Select(i => (i % 2 == 0 ? 0.95f : 0.45f) * HouseParts.Turned(i / 10f))],
+            0.35f, 0.1f);
         tree.Glow(0, 0, 0, 1.9f, Yellow, 0.3f);
     }
 }

@@ -4,7 +4,9 @@ using static SnowTown.Look.Palette;
 
 namespace SnowTown.Art.Places.Houses;
 
-/// <summary>A small hill with slalom gates and the pylons of a chair lift; the chairs are things of their own, so that they can ride.</summary>
+/// <summary>
+/// A small hill with slalom gates and the pylons of a chair lift; the chairs are things of their own, so that they can ride.
+/// </summary>
 static class FreeSlope
 {
     /// <summary>The rope's ends, above the middle between its two lines.</summary>
@@ -16,7 +18,8 @@ static class FreeSlope
         mesh.With(Snow, Finish.Snow).Surface(16, 16, (u, v) =>
         {
             var across = u * 2 - 1;
-            var y = Height(v) * MathF.Pow(Math.Max(0, MathF.Cos(across * 1.45f)), 0.85f) + 0.5f * Noise.At(u * 5, v * 6) * (1 - v);
+            var y = Height(v) * MathF.Pow(Math.Max(0, MathF.Cos(across * 1.45f)), 0.85f) + 0.5f * Noise.At(u * 5, v * 6)
+                * (1 - v);
             return new Vector3(across * (8.5f + 1.5f * v), y - 0.3f, -9 + 18 * v);
         }, facing: Vector3.UnitY);
         for (var i = 0; i < 5; i++)

@@ -30,7 +30,8 @@ static class HairSalon
         mesh.With(Yellow, Finish.Shiny).Lathe(12, (0.5f, -0.2f), (0.5f, 0.5f), (0.36f, 0.6f));
         mesh.With(White, Finish.Shiny).Lathe(12, (0.34f, 0.55f), (0.34f, 3.0f));
         foreach (var (start, color) in new[] { (0f, Rose), (MathF.PI, Sky) })
-            mesh.With(color, Finish.Shiny).Tube([.. Enumerable.Range(0, 25).Select(i => SolidMesh.Around(start + i * 0.5f, 0.29f, 0.6f + i * 0.097f))], 0.13f, 5);
+            mesh.With(color, Finish.Shiny).Tube([.. Enumerable.Range(0, 25)
+                .Select(i => SolidMesh.Around(start + i * 0.5f, 0.29f, 0.6f + i * 0.097f))], 0.13f, 5);
         mesh.With(Yellow, Finish.Shiny).Lathe(12, (0.36f, 2.95f), (0.5f, 3.05f), (0.5f, 3.3f), (0.3f, 3.5f), (0, 3.56f));
     }
 }

@@ -8,11 +8,13 @@ namespace SnowTown.Art.Places.Houses;
 static class HouseParts
 {
     /// <summary>A window with frame, warm light and a snowy sill, in the plane z.</summary>
-    public static void AddWindow(this Thing house, float x, float y, float z, float width, float height, SKColor curtain, SKColor frame, bool sill = true)
+    public static void AddWindow(this Thing house, float x, float y, float z, float width, float height, SKColor curtain,
+        SKColor frame, bool sill = true)
     {
         var mesh = house.Mesh;
         mesh.With(frame).Box(x, y - height / 2 - 0.1f, z, width + 0.22f, height + 0.2f, 0.16f, 0);
-        mesh.Picture(house.Pictures.Draw($"window {curtain}", 150, 180, canvas => WindowPicture.Paint(canvas, curtain)), x, y, z + 0.09f, width, height, 0.72f);
+        mesh.Picture(house.Pictures.Draw($"window {curtain}", 150, 180, canvas => WindowPicture.Paint(canvas, curtain)), x, y,
+            z + 0.09f, width, height, 0.72f);
         if (sill)
             mesh.With(Snow, Finish.Snow).Box(x, y - height / 2 - 0.16f, z + 0.14f, width + 0.4f, 0.17f, 0.3f, 0.08f);
     }
@@ -42,8 +44,10 @@ static class HouseParts
         for (var i = 0; i < puffs; i++)
         {
             var rise = i / (float)puffs;
-            var place = new Vector3(x + (chance.NextSingle() - 0.5f) * spread + rise * size * 1.5f, y + rise * size * 5, z + (chance.NextSingle() - 0.5f) * spread);
-            house.Puffs.Add(new Puff(Vector3.Transform(place, house.Mesh.Place), size * (0.6f + rise), White.Fade(0.42f * (1 - rise)), false));
+            var place = new Vector3(x + (chance.NextSingle() - 0.5f) * spread + rise * size * 1.5f, y + rise * size * 5,
+                z + (chance.NextSingle() - 0.5f) * spread);
+            house.Puffs.Add(new Puff(Vector3.Transform(place, house.Mesh.Place), size * (0.6f + rise),
+                White.Fade(0.42f * (1 - rise)), false));
         }
     }
 
@@ -87,11 +91,13 @@ static class HouseParts
     {
         var mesh = house.Mesh;
         using var place = mesh.At(x, y, z);
-        mesh.With(color.Shade(0.12f), Finish.Satin).Extrude([.. Enumerable.Range(0, 20).Select(i => size * 0.56f * Turned(i / 20f))], 0.24f, 0.06f);
+        mesh.With(color.Shade(0.12f), Finish.Satin)
+            .Extrude([.. Enumerable.Range(0, 20).Select(i => size * 0.56f * Turned(i / 20f))], 0.24f, 0.06f);
         var picture = house.Pictures.Draw($"sign {icon}", 200, 200, canvas => SignPicture.Paint(canvas, icon, color));
         mesh.RoundPicture(picture, 0, 0, 0.13f, size * 0.5f, new Finish(0.2f, 0.25f));
         mesh.With(Snow, Finish.Snow);
-        mesh.Tube([.. Enumerable.Range(0, 9).Select(i => new Vector3(size * 0.585f * Turned((i / 8f - 0.5f) * 0.3f), 0))], 0.13f, 6, 0.09f);
+        mesh.Tube([.. Enumerable.Range(0, 9).Select(i => new Vector3(size * 0.585f * Turned((i / 8f - 0.5f) * 0.3f), 0))], 0.13f,
+            6, 0.09f);
     }
 
     /// <summary>A point on the unit circle; 0 is the top.</summary>

@@ -45,10 +45,12 @@ static class JumpStadium
             var (x, y) = section[(int)MathF.Round(u * 4)];
             return Way(v * 0.43f) + new Vector3(x, y, 0);
         }, wrap: true);
-        mesh.With(Snow, Finish.Snow).Surface(2, 12, (u, v) => Way(v * 0.43f) + new Vector3((u - 0.5f) * 1.9f, 0.56f, 0), facing: Vector3.UnitY);
+        mesh.With(Snow, Finish.Snow).Surface(2, 12, (u, v) =>
+            Way(v * 0.43f) + new Vector3((u - 0.5f) * 1.9f, 0.56f, 0), facing: Vector3.UnitY);
         foreach (var side in new[] { -1f, 1f })
         {
-            mesh.With(Rose, Finish.Satin).Tube([.. Enumerable.Range(0, 9).Select(i => Way(i / 8f * 0.43f) + new Vector3(side * 1.15f, 0.85f, 0))], 0.16f, 5);
+            mesh.With(Rose, Finish.Satin).Tube([.. Enumerable.Range(0, 9)
+                .Select(i => Way(i / 8f * 0.43f) + new Vector3(side * 1.15f, 0.85f, 0))], 0.16f, 5);
             foreach (var t in new[] { 0.14f, 0.28f })
                 mesh.With(White).Rod(new(side * 1.5f, -1, Way(t).Z), Way(t) + new Vector3(side * 0.9f, -0.4f, 0), 0.22f, 6);
         }

@@ -8,7 +8,8 @@ static class MakeupShop
 {
     static readonly (float Radius, float Height)[] Lipstick =
     [
-        (0.76f, 3.5f), (0.76f, 3.9f), (0.76f, 4.4f), (0.76f, 4.9f), (0.74f, 5.1f), (0.66f, 5.25f), (0.5f, 5.36f), (0.3f, 5.42f), (0.1f, 5.44f), (0, 5.44f),
+        (0.76f, 3.5f), (0.76f, 3.9f), (0.76f, 4.4f), (0.76f, 4.9f), (0.74f, 5.1f), (0.66f, 5.25f), (0.5f, 5.36f), (0.3f, 5.42f),
+        (0.1f, 5.44f), (0, 5.44f),
     ];
 
     public static void Build(Thing house)

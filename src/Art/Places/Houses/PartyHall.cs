@@ -8,7 +8,8 @@ static class PartyHall
 {
     const int Stripes = 16;
 
-    static readonly (float Radius, float Height)[] Roof = [(4.9f, 3.1f), (5.0f, 3.45f), (3.5f, 4.7f), (2.1f, 6.1f), (1.0f, 7.7f), (0.35f, 9.0f), (0, 9.2f)];
+    static readonly (float Radius, float Height)[] Roof = [(4.9f, 3.1f), (5.0f, 3.45f), (3.5f, 4.7f), (2.1f, 6.1f), (1.0f, 7.7f),
+        (0.35f, 9.0f), (0, 9.2f)];
 
     public static void Build(Thing house)
     {
@@ -22,13 +23,15 @@ static class PartyHall
         house.AddDoor(0, 4.35f, 1.9f, 2.5f, Rose, Yellow);
         house.AddSign("party", 0, 4.7f, 4.9f, 2.4f, Violet);
         for (var i = 0; i < 8; i++)
-            house.AddLights(SolidMesh.Around(i * MathF.PI / 4, 5.05f, 3.3f), SolidMesh.Around((i + 1) * MathF.PI / 4, 5.05f, 3.3f), 4, 0.25f);
+            house.AddLights(SolidMesh.Around(i * MathF.PI / 4, 5.05f, 3.3f),
+                SolidMesh.Around((i + 1) * MathF.PI / 4, 5.05f, 3.3f), 4, 0.25f);
     }
 
     static void AddStripe(SolidMesh mesh, int i)
     {
         var isEven = i % 2 == 0;
-        mesh.With(isEven ? Violet.Tint(0.15f) : Yellow.Tint(0.25f)).Surface(2, 2, (u, v) => At(u, 4.4f, 0.3f + v * 3.3f), facing: At(0.5f, 1, 0));
+        mesh.With(isEven ? Violet.Tint(0.15f) : Yellow.Tint(0.25f))
+            .Surface(2, 2, (u, v) => At(u, 4.4f, 0.3f + v * 3.3f), facing: At(0.5f, 1, 0));
         mesh.With(isEven ? Rose : White, Finish.Satin).Surface(4, Roof.Length - 1, (u, v) =>
         {
             var (radius, height) = Roof[(int)MathF.Round(v * (Roof.Length - 1))];
@@ -40,7 +43,8 @@ static class PartyHall
 
     static void AddMirrorBall(Thing house)
     {
-        house.Mesh.With(Lilac, new Finish(1, 0.2f)).Paint = p => (Step(p.X) + Step(p.Y) + Step(p.Z)) % 2 == 0 ? White : Sky.Mix(Lilac, 0.5f);
+        house.Mesh.With(Lilac, new Finish(1, 0.2f)).Paint = p =>
+            (Step(p.X) + Step(p.Y) + Step(p.Z)) % 2 == 0 ? White : Sky.Mix(Lilac, 0.5f);
         house.Mesh.Ball(0, 10.0f, 0, 1.05f, 1, 18);
         house.Glow(0, 10, 0, 3.2f, Pink, 0.4f);
 

@@ -18,11 +18,13 @@ static class RoofSnow
             var end = 1 - MathF.Pow(MathF.Abs(2 * v - 1), 14);
             var reach = halfWidth * (1 + 0.035f * MathF.Sin(v * 19 + seed * 2 + MathF.Sign(side)));
             var y = rise * (1 - MathF.Sqrt(side * side + 0.004f) / 1.002f) + (isTop ? Body(v, side) : -Hang(v, side)) * end;
-            return new Vector3(side * reach, y - (isTop ? 0 : 0.03f), (v - 0.5f) * length * (1 + 0.02f * MathF.Sin(side * 7 + seed)));
+            return new Vector3(side * reach, y - (isTop ? 0 : 0.03f),
+                (v - 0.5f) * length * (1 + 0.02f * MathF.Sin(side * 7 + seed)));
         }, wrap: true);
 
         float Body(float v, float side) =>
-            thickness * (1 - 0.55f * MathF.Pow(MathF.Abs(side), 12)) * (0.9f + 0.25f * Noise.At(v * 4 + seed, side * 2 + 5)) * (1.5f - 0.5f * MathF.Abs(side));
+            thickness * (1 - 0.55f * MathF.Pow(MathF.Abs(side), 12)) * (0.9f + 0.25f * Noise.At(v * 4 + seed, side * 2 + 5))
+                * (1.5f - 0.5f * MathF.Abs(side));
 
         float Hang(float v, float side) => 0.18f * MathF.Pow(MathF.Abs(side), 9) * (0.5f + 0.5f * MathF.Sin(v * 25 + seed));
     }

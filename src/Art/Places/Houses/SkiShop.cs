@@ -7,7 +7,8 @@ namespace SnowTown.Art.Places.Houses;
 /// <summary>Crossed skis on the roof, a rack beside the door.</summary>
 static class SkiShop
 {
-    static readonly Vector2[] RackSki = [new(-0.17f, 0), new(0.17f, 0), new(0.17f, 2.1f), new(0.1f, 2.32f), new(0, 2.4f), new(-0.1f, 2.32f), new(-0.17f, 2.1f)];
+    static readonly Vector2[] RackSki = [new(-0.17f, 0), new(0.17f, 0), new(0.17f, 2.1f), new(0.1f, 2.32f), new(0, 2.4f),
+        new(-0.1f, 2.32f), new(-0.17f, 2.1f)];
 
     public static void Build(Thing house)
     {
@@ -24,7 +25,8 @@ static class SkiShop
         mesh.With(color, Finish.Shiny).Surface(4, 14, (u, v) =>
         {
             var tip = Math.Max(0, v - 0.86f) / 0.14f;
-            var wide = 0.34f * (1 - 0.18f * MathF.Sin(v * MathF.PI)) * MathF.Sqrt(Math.Max(0, 1 - tip * tip)) * (v < 0.02f ? 0.8f : 1);
+            var wide = 0.34f * (1 - 0.18f * MathF.Sin(v * MathF.PI)) * MathF.Sqrt(Math.Max(0, 1 - tip * tip))
+                * (v < 0.02f ? 0.8f : 1);
             var (sin, cos) = MathF.SinCos(u * MathF.Tau + MathF.PI / 4);
             return new Vector3(wide * MathF.Sign(cos), (v - 0.5f) * 5.4f, 0.07f * MathF.Sign(sin) + tip * tip * 0.3f);
         }, wrap: true);

@@ -44,9 +44,12 @@ static class Spa
     static void AddPool(Thing house)
     {
         var mesh = house.Mesh;
-        mesh.With(StoneDark.Mix(Lilac, 0.5f)).Lathe(20, a => 1 + 0.03f * MathF.Sin(a * 9), (2.5f, -0.5f), (2.5f, 0.45f), (2.35f, 0.62f), (2.0f, 0.6f), (1.95f, 0.2f));
+        mesh.With(StoneDark.Mix(Lilac, 0.5f))
+            .Lathe(20, a => 1 + 0.03f * MathF.Sin(a * 9), (2.5f, -0.5f), (2.5f, 0.45f), (2.35f, 0.62f), (2.0f, 0.6f),
+                (1.95f, 0.2f));
         mesh.With(Sky.Mix(Mint, 0.5f).Tint(0.15f), new Finish(0.9f, 0.25f)).Dish(20, (2.1f, 0.42f), (0, 0.43f));
-        mesh.With(Snow, Finish.Snow).Tube([.. Enumerable.Range(0, 10).Select(i => SolidMesh.Around(1.7f + i * 0.4f, 2.25f, 0.66f))], 0.28f, 6);
+        mesh.With(Snow, Finish.Snow).Tube([.. Enumerable.Range(0, 10)
+            .Select(i => SolidMesh.Around(1.7f + i * 0.4f, 2.25f, 0.66f))], 0.28f, 6);
         house.AddSteam(0, 0.7f, 0, 10, 2.6f, 0.75f);
     }
 }

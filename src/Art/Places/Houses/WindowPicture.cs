@@ -12,7 +12,8 @@ static class WindowPicture
     public static void Paint(SKCanvas canvas, SKColor curtain)
     {
         using var paint = new SKPaint { IsAntialias = true };
-        paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 180), [Lamplight, Yellow.Mix(Amber, 0.45f)], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 180), [Lamplight, Yellow.Mix(Amber, 0.45f)],
+            SKShaderTileMode.Clamp);
         canvas.DrawRect(0, 0, 150, 180, paint);
         paint.Shader = SKShader.CreateRadialGradient(new(75, 60), 80, [White.Fade(0.8f), White.Fade(0)], SKShaderTileMode.Clamp);
         canvas.DrawRect(0, 0, 150, 180, paint);

@@ -22,7 +22,8 @@ static class FloorPainter
                 canvas.DrawRect(x + 1.2f, row * high + 1.2f, length - 2.4f, high - 2.4f, paint);
                 paint.Color = wood.Shade(0.22f).Fade(0.35f);
                 for (var grain = 0; grain < 4; grain++)
-                    canvas.DrawRect(x + chance.Next(length), row * high + 8 + chance.NextSingle() * (high - 18), 60 + chance.Next(120), 1.6f, paint);
+                    canvas.DrawRect(x + chance.Next(length), row * high + 8 + chance.NextSingle() * (high - 18),
+                        60 + chance.Next(120), 1.6f, paint);
                 x += length;
             }
     }

@@ -10,11 +10,13 @@ static class Plant
     public static void Add(SolidMesh mesh, float x, float z, float size, SKColor pot, int leaves)
     {
         using var place = mesh.At(x, 0, z, 0, size);
-        mesh.With(pot, Finish.Satin).Lathe(20, (0.16f, 0), (0.19f, 0.03f), (0.25f, 0.36f), (0.28f, 0.38f), (0.28f, 0.44f), (0.24f, 0.44f), (0.23f, 0.38f), (0, 0.38f));
+        mesh.With(pot, Finish.Satin).Lathe(20, (0.16f, 0), (0.19f, 0.03f), (0.25f, 0.36f), (0.28f, 0.38f), (0.28f, 0.44f),
+            (0.24f, 0.44f), (0.23f, 0.38f), (0, 0.38f));
         for (var i = 0; i < leaves; i++)
         {
             var (share, green) = (i / (float)leaves, Leaf.Mix(Pine, 0.15f + 0.25f * (i % 3)));
-            mesh.With(green, Finish.Satin).Paint = p => green.Mix(Mint, Math.Clamp(new Vector2(p.X, p.Z).Length() * 0.9f - 0.15f, 0, 0.45f));
+            mesh.With(green, Finish.Satin).Paint = p =>
+                green.Mix(Mint, Math.Clamp(new Vector2(p.X, p.Z).Length() * 0.9f - 0.15f, 0, 0.45f));
             AddLeaf(mesh, i * 2.4f, 0.56f - 0.22f * share, 0.42f + 0.62f * share, 0.62f - 0.3f * share);
         }
     }

@@ -45,7 +45,8 @@ sealed record RoomShell(float Width, float Height, float Back, float Front)
     public void AddFrontWall(Place place, SKColor color)
     {
         var wall = place.Add("FrontWall", material: Album.Shell).Mesh;
-        wall.With(color, new Finish(Glow: 0.3f)).Surface(2, 2, (u, v) => new Vector3((u - 0.5f) * Width, Height * v, Front), facing: -Vector3.UnitZ);
+        wall.With(color, new Finish(Glow: 0.3f))
+            .Surface(2, 2, (u, v) => new Vector3((u - 0.5f) * Width, Height * v, Front), facing: -Vector3.UnitZ);
         var view = RoomWindow.View(place);
         foreach (var x in new[] { -1.5f, 1.3f })
             using (wall.At(x, 1.85f, Front - 0.02f, 180))
@@ -61,13 +62,15 @@ sealed record RoomShell(float Width, float Height, float Back, float Front)
         var first = mesh.Vertices.Count;
         mesh.With(White, new Finish(0, 0.04f, 0, 1)).Surface(20, 10, (u, v) =>
             new Vector3((u - 0.5f) * length, Panelled + (Height - Panelled) * v, 0), facing: Vector3.UnitZ, withUv: true);
-        mesh.MapUv(first, v => new(paper.Left + paper.Width * v.Uv.X * Math.Min(1, length / Width), paper.Bottom - paper.Height * v.Uv.Y));
+        mesh.MapUv(first, v => new(paper.Left + paper.Width * v.Uv.X * Math.Min(1, length / Width),
+            paper.Bottom - paper.Height * v.Uv.Y));
         mesh.With(Panels.Tint(0.35f), Finish.Satin).Box(0, 0, 0.03f, length, 0.98f, 0.06f, 0, 6);
         mesh.With(Panels.Tint(0.6f), Finish.Satin).Box(0, 0.96f, 0.05f, length, 0.07f, 0.12f, 0.03f, 6);
         mesh.Box(0, 0, 0.05f, length, 0.16f, 0.10f, 0.03f, 6);
         mesh.Box(0, Height - 0.14f, 0.06f, length, 0.14f, 0.14f, 0.05f, 6);
         var count = (int)(length / 0.95f);
         for (var i = 0; i < count; i++)
-            mesh.With(Panels.Tint(0.48f), Finish.Satin).Box((i + 0.5f - count / 2f) * length / count, 0.25f, 0.055f, length / count - 0.2f, 0.6f, 0.04f, 0.018f);
+            mesh.With(Panels.Tint(0.48f), Finish.Satin)
+                .Box((i + 0.5f - count / 2f) * length / count, 0.25f, 0.055f, length / count - 0.2f, 0.6f, 0.04f, 0.018f);
     }
 }

@@ -9,7 +9,8 @@ static class RoomWindow
 {
     const float Wide = 1.36f, Tall = 1.52f;
 
-    public static SKRect View(Place place) => place.Album.Atlas.Draw("view", 400, 440, canvas => WinterView.Paint(canvas, 400, 440));
+    public static SKRect View(Place place) =>
+        place.Album.Atlas.Draw("view", 400, 440, canvas => WinterView.Paint(canvas, 400, 440));
 
     public static void Build(Place place, float x, float y, float z, SKColor curtain)
     {
@@ -17,7 +18,8 @@ static class RoomWindow
         AddFrame(window.Mesh, View(place));
         foreach (var side in new[] { -1f, 1f })
             AddCurtain(window.Mesh, side, curtain);
-        window.Mesh.With(Yellow, Finish.Shiny).Rod(new(-Wide / 2 - 0.47f, Tall / 2 + 0.26f, 0.18f), new(Wide / 2 + 0.47f, Tall / 2 + 0.26f, 0.18f), 0.025f, 8);
+        window.Mesh.With(Yellow, Finish.Shiny)
+            .Rod(new(-Wide / 2 - 0.47f, Tall / 2 + 0.26f, 0.18f), new(Wide / 2 + 0.47f, Tall / 2 + 0.26f, 0.18f), 0.025f, 8);
         window.Glow(0, 0, 0.5f, 1.5f, Ice.Tint(0.5f), 0.2f);
     }
 
@@ -35,7 +37,8 @@ static class RoomWindow
         mesh.With(curtain).Surface(28, 8, (u, v) =>
         {
             var gather = 1 - 0.45f * MathF.Exp(-MathF.Pow((v - 0.58f) * 5, 2));
-            return new Vector3(side * (Wide / 2 + 0.3f - u * 0.5f * gather), Tall / 2 + 0.22f - v * (Tall + 0.63f), 0.17f + 0.035f * MathF.Sin(u * 31) * (0.5f + gather * 0.5f));
+            return new Vector3(side * (Wide / 2 + 0.3f - u * 0.5f * gather), Tall / 2 + 0.22f - v * (Tall + 0.63f),
+                0.17f + 0.035f * MathF.Sin(u * 31) * (0.5f + gather * 0.5f));
         }, facing: Vector3.UnitZ);
         mesh.With(Yellow, Finish.Shiny).Ball(side * (Wide / 2 + 0.49f), Tall / 2 + 0.26f, 0.18f, 0.05f, 1, 10);
     }

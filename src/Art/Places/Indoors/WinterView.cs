@@ -9,7 +9,8 @@ static class WinterView
     public static void Paint(SKCanvas canvas, float width, float height)
     {
         using var paint = new SKPaint { IsAntialias = true };
-        paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, height * 0.75f), [Sky.Tint(0.35f), Ice.Tint(0.5f), Lamplight.Tint(0.6f)], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, height * 0.75f),
+            [Sky.Tint(0.35f), Ice.Tint(0.5f), Lamplight.Tint(0.6f)], SKShaderTileMode.Clamp);
         canvas.DrawRect(0, 0, width, height, paint);
         paint.Shader = null;
         var chance = new Random(9);
@@ -21,7 +22,8 @@ static class WinterView
     {
         for (var i = 0; i < 9 && row > 0; i++)
         {
-            var (x, size) = (width * (i + chance.NextSingle()) / 9, height * (0.03f + 0.028f * row) * (0.8f + 0.5f * chance.NextSingle()));
+            var (x, size) = (width * (i + chance.NextSingle()) / 9,
+                height * (0.03f + 0.028f * row) * (0.8f + 0.5f * chance.NextSingle()));
             PaintPine(canvas, paint, x, Crest(x) + size * 0.15f, size, Pine.Mix(SnowShade, 0.68f - 0.14f * row));
         }
         using var hill = new SKPathBuilder();
@@ -46,7 +48,8 @@ static class WinterView
             shape.LineTo(x + wide, low);
             shape.QuadTo(x, low + size * 0.16f, x - wide, low);
             shape.Close();
-            paint.Shader = SKShader.CreateLinearGradient(new(0, low - size * 0.9f), new(0, low), [White, green], [0.25f, 0.7f], SKShaderTileMode.Clamp);
+            paint.Shader = SKShader.CreateLinearGradient(new(0, low - size * 0.9f), new(0, low), [White, green], [0.25f, 0.7f],
+                SKShaderTileMode.Clamp);
             canvas.DrawPath(shape.Detach(), paint);
             paint.Shader = null;
         }

@@ -5,7 +5,9 @@ namespace SnowTown.Art.Places.Modelling;
 /// <summary>The pictures that one or several places are painted with, and the materials made from them.</summary>
 sealed class Album(string name, int atlasSide = 1024)
 {
-    /// <summary>Materials. A shell is what closes a room for the eye, but not for light: ceilings and walls behind the camera.</summary>
+    /// <summary>
+    /// Materials. A shell is what closes a room for the eye, but not for light: ceilings and walls behind the camera.
+    /// </summary>
     public const string Pictures = "Pictures", Ground = "Ground", Shell = "Shell", Glass = "Glass", Puffs = "Puffs";
 
     /// <summary>Resource path that pictures lie below; materials lie below <c>Materials/</c> and that path.</summary>

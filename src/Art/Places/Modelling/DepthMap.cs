@@ -37,7 +37,8 @@ sealed class DepthMap
     Vector3 Project(Vector3 point)
     {
         point -= _middle;
-        return new(Vector3.Dot(point, _right) * _scale + Side / 2, Vector3.Dot(point, _up) * _scale + Side / 2, Vector3.Dot(point, _away));
+        return new(Vector3.Dot(point, _right) * _scale + Side / 2, Vector3.Dot(point, _up) * _scale + Side / 2,
+            Vector3.Dot(point, _away));
     }
 
     void Draw(Vector3 a, Vector3 b, Vector3 c)

@@ -12,7 +12,8 @@ static class Noise
         return Mix(top, bottom, fy);
     }
 
-    public static float Layers(float x, float y) => At(x, y) * 0.6f + At(x * 2.1f + 7, y * 2.1f + 3) * 0.28f + At(x * 4.3f, y * 4.3f) * 0.12f;
+    public static float Layers(float x, float y) =>
+        At(x, y) * 0.6f + At(x * 2.1f + 7, y * 2.1f + 3) * 0.28f + At(x * 4.3f, y * 4.3f) * 0.12f;
 
     static float Hash(int x, int y)
     {

@@ -1,6 +1,8 @@
 namespace SnowTown.Art.Places.Modelling;
 
-/// <summary>A scene's surroundings: named things, drawn pictures, marked spots. <see cref="PlaceWriter"/> puts it into the pack.</summary>
+/// <summary>
+/// A scene's surroundings: named things, drawn pictures, marked spots. <see cref="PlaceWriter"/> puts it into the pack.
+/// </summary>
 sealed class Place(string name, Album album)
 {
     public Place(string name, int atlasSide = 1024) : this(name, new Album(name, atlasSide)) { }
@@ -12,8 +14,8 @@ sealed class Place(string name, Album album)
     public List<(string Name, Matrix4x4 Place)> Marks { get; } = [];
 
     /// <summary>
-    /// For what moves or lies on the ski run: modelled with its front towards the viewer like everything, it is turned round, so that
-    /// in the game it looks and runs ahead along +z.
+    /// For what moves or lies on the ski run: modelled with its front towards the viewer like everything, it is turned round, so
+    /// that in the game it looks and runs ahead along +z.
     /// </summary>
     public bool LooksAhead { get; init; }
 
@@ -24,11 +26,13 @@ sealed class Place(string name, Album album)
     public Vector3 Middle { get; set; }
     public float Reach { get; set; } = 60;
 
-    public Thing Add(string thing, float x = 0, float y = 0, float z = 0, float turn = 0, float scale = 1, string material = Album.Pictures) =>
+    public Thing Add(string thing, float x = 0, float y = 0, float z = 0, float turn = 0, float scale = 1,
+        string material = Album.Pictures) =>
         Keep(new Thing(thing, Frame(x, y, z, turn, scale), album.Atlas) { Material = material });
 
     /// <summary>A mesh that stands in many places around this one; put its copies.</summary>
-    public Thing AddCopies(string thing, SolidMesh mesh, float x = 0, float y = 0, float z = 0, float turn = 0, float scale = 1) =>
+    public Thing AddCopies(string thing, SolidMesh mesh, float x = 0, float y = 0, float z = 0, float turn = 0,
+        float scale = 1) =>
         Keep(new Thing(thing, Frame(x, y, z, turn, scale), album.Atlas) { Mesh = mesh });
 
     /// <summary>An empty object for scenes to find: where someone stands, where a camera looks from.</summary>

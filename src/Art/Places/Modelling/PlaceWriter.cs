@@ -27,7 +27,8 @@ static class PlaceWriter
     static void Bake(Place place)
     {
         var casters = place.Things.Where(t => !t.LetsLightThrough).SelectMany(Corners).ToArray();
-        var single = place.Things.Where(t => t.Copies.Count == 0 && t.Material != Album.Glass).Select(t => (t.Mesh, t.Frame)).ToList();
+        var single = place.Things.Where(t => t.Copies.Count == 0 && t.Material != Album.Glass).Select(t => (t.Mesh, t.Frame))
+            .ToList();
         SkyLight.Bake(single, casters, place.Middle, place.Reach);
         foreach (var mesh in place.Things.Where(t => t.Copies.Count > 0).Select(t => t.Mesh).Distinct())
             BakeAlone(mesh);
@@ -35,7 +36,8 @@ static class PlaceWriter
 
     /// <summary>Copies share their vertices, so each knows only its own shade.</summary>
     static void BakeAlone(SolidMesh mesh) =>
-        SkyLight.Bake([(mesh, Matrix4x4.Identity)], [.. mesh.Indices.Select(i => mesh.Vertices[i].Place)], Vector3.Zero, mesh.Vertices.Max(v => v.Place.Length()) * 1.05f);
+        SkyLight.Bake([(mesh, Matrix4x4.Identity)], [.. mesh.Indices.Select(i => mesh.Vertices[i].Place)], Vector3.Zero,
+            mesh.Vertices.Max(v => v.Place.Length()) * 1.05f);
 
     static IEnumerable<Vector3> Corners(Thing thing) =>
         (thing.Copies.Count > 0 ? thing.Copies.Select(c => c.Place * thing.Frame) : [thing.Frame])
@@ -61,7 +63,8 @@ static class PlaceWriter
     }
 
     static Particle[] Particles(Thing thing, bool isGlow, float strength) =>
-        [.. thing.Puffs.Where(p => p.IsGlow == isGlow).Select(p => new Particle(Vector3.Transform(p.Place, Mirror), 2 * p.Size, 0, p.Color.Fade(strength).ToColor()))];
+        [.. thing.Puffs.Where(p => p.IsGlow == isGlow)
+            .Select(p => new Particle(Vector3.Transform(p.Place, Mirror), 2 * p.Size, 0, p.Color.Fade(strength).ToColor()))];
 
     static Mesh ToMesh(this SolidMesh mesh)
     {
@@ -80,7 +83,8 @@ static class PlaceWriter
         }
         var indices = new uint[mesh.Indices.Count];
         for (var i = 0; i < indices.Length; i += 3)
-            (indices[i], indices[i + 1], indices[i + 2]) = ((uint)mesh.Indices[i], (uint)mesh.Indices[i + 2], (uint)mesh.Indices[i + 1]);
+            (indices[i], indices[i + 1], indices[i + 2]) = ((uint)mesh.Indices[i], (uint)mesh.Indices[i + 2],
+                (uint)mesh.Indices[i + 1]);
         return new Mesh { Still = vertices, Indices = indices, Bounds = Bounds(vertices) };
     }
 

@@ -4,8 +4,8 @@ using System.Threading.Tasks;
 namespace SnowTown.Art.Places.Modelling;
 
 /// <summary>
-/// The most important step of the look: sees a place from many directions of the sky and stores in every vertex how much of the sky
-/// it sees. That gives soft corners and contact shadows which cost nothing while the game runs.
+/// The most important step of the look: sees a place from many directions of the sky and stores in every vertex how much of the
+/// sky it sees. That gives soft corners and contact shadows which cost nothing while the game runs.
 /// </summary>
 static class SkyLight
 {
@@ -13,7 +13,8 @@ static class SkyLight
 
     /// <param name="receivers">Meshes with their places; their vertices get the light.</param>
     /// <param name="casters">Corners of all triangles that keep light away.</param>
-    public static void Bake(IReadOnlyList<(SolidMesh Mesh, Matrix4x4 Place)> receivers, Vector3[] casters, Vector3 middle, float reach)
+    public static void Bake(IReadOnlyList<(SolidMesh Mesh, Matrix4x4 Place)> receivers, Vector3[] casters, Vector3 middle,
+        float reach)
     {
         var seen = receivers.Select(r => new (float Light, float Weight)[r.Mesh.Vertices.Count]).ToArray();
         for (var first = 0; first < Directions; first += AtOnce)
@@ -39,7 +40,8 @@ static class SkyLight
         return SolidMesh.Around(i * 2.39996f, MathF.Sqrt(1 - height * height), height);
     }
 
-    static void Collect(SolidMesh mesh, Matrix4x4 place, (float Light, float Weight)[] seen, Vector3[] views, DepthMap[] maps, float reach) =>
+    static void Collect(SolidMesh mesh, Matrix4x4 place, (float Light, float Weight)[] seen, Vector3[] views, DepthMap[] maps,
+        float reach) =>
         Parallel.For(0, mesh.Vertices.Count, v =>
         {
             var vertex = mesh.Vertices[v];

@@ -4,8 +4,8 @@ using static SnowTown.Look.Palette;
 namespace SnowTown.Art.Places.Modelling;
 
 /// <summary>
-/// The sky around the whole horizon as one picture: gradient, glow of the sun and soft round clouds, from 8 degrees below the horizon
-/// to 64 above. With a zoom above 1 it repeats, for cameras that see only a low strip of sky.
+/// The sky around the whole horizon as one picture: gradient, glow of the sun and soft round clouds, from 8 degrees below the
+/// horizon to 64 above. With a zoom above 1 it repeats, for cameras that see only a low strip of sky.
 /// </summary>
 sealed class SkyPainter(SKColor top, SKColor middle, SKColor horizon)
 {
@@ -25,7 +25,8 @@ sealed class SkyPainter(SKColor top, SKColor middle, SKColor horizon)
     {
         using var paint = new SKPaint { IsAntialias = true };
         paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, Height),
-            [top, top.Mix(middle, 0.6f), middle, horizon, SnowShade.Tint(0.45f)], [0.08f, 0.45f, 0.66f, 0.87f, 0.95f], SKShaderTileMode.Clamp);
+            [top, top.Mix(middle, 0.6f), middle, horizon, SnowShade.Tint(0.45f)], [0.08f, 0.45f, 0.66f, 0.87f, 0.95f],
+                SKShaderTileMode.Clamp);
         canvas.DrawRect(0, 0, Width, Height, paint);
         PaintSun(canvas, paint);
         var chance = new Random(Seed);
@@ -78,7 +79,10 @@ sealed class SkyPainter(SKColor top, SKColor middle, SKColor horizon)
 
     static void PaintPuffs(SKCanvas canvas, float x, float y, float size, float grow, SKColor color, float blur, int seed)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = color, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, size * blur) };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, Color = color, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, size * blur),
+        };
         var chance = new Random(seed);
         var puffs = 5 + chance.Next(4);
         for (var i = 0; i < puffs; i++)

@@ -9,7 +9,9 @@ sealed partial class SolidMesh
         (Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY), (-Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitY),
     ];
 
-    /// <summary>Box with soft edges; (x, y, z) is the middle of its underside. Cuts divide large faces, so that they can show soft shade.</summary>
+    /// <summary>
+    /// Box with soft edges; (x, y, z) is the middle of its underside. Cuts divide large faces, so that they can show soft shade.
+    /// </summary>
     public void Box(float x, float y, float z, float width, float height, float depth, float round = 0.08f, int cuts = 0)
     {
         var half = new Vector3(width, height, depth) / 2;

@@ -22,7 +22,9 @@ sealed partial class SolidMesh
         }
     }
 
-    /// <summary>Extrudes a single closed contour of path data (y down, box 100 x 100), scaled to <paramref name="size"/>, centred.</summary>
+    /// <summary>
+    /// Extrudes a single closed contour of path data (y down, box 100 x 100), scaled to <paramref name="size"/>, centred.
+    /// </summary>
     public void Extrude(string pathData, float size, float thickness, int steps = 36, float round = 0.04f)
     {
         using var path = SKPath.ParseSvgPathData(pathData);
@@ -34,7 +36,9 @@ sealed partial class SolidMesh
         Extrude(points, thickness, round);
     }
 
-    /// <summary>One side of the rim: front bevel, wall, back bevel. Neighbouring sides share normals unless they meet at a sharp corner.</summary>
+    /// <summary>
+    /// One side of the rim: front bevel, wall, back bevel. Neighbouring sides share normals unless they meet at a sharp corner.
+    /// </summary>
     void Edge(Vector2[] points, Vector2[] inset, int i, float half, float round)
     {
         var next = (i + 1) % points.Length;
@@ -83,7 +87,8 @@ sealed partial class SolidMesh
         {
             var i = tries % left.Count;
             int a = left[(i + left.Count - 1) % left.Count], b = left[i], c = left[(i + 1) % left.Count];
-            if (Cross(points[a], points[b], points[c]) <= 0 || left.Exists(p => p != a && p != b && p != c && IsInside(points, a, b, c, p)))
+            if (Cross(points[a], points[b], points[c]) <= 0
+                || left.Exists(p => p != a && p != b && p != c && IsInside(points, a, b, c, p)))
                 continue;
             triangles.Add((a, b, c));
             left.RemoveAt(i);
@@ -94,7 +99,8 @@ sealed partial class SolidMesh
     }
 
     static bool IsInside(Vector2[] points, int a, int b, int c, int p) =>
-        Cross(points[a], points[b], points[p]) >= 0 && Cross(points[b], points[c], points[p]) >= 0 && Cross(points[c], points[a], points[p]) >= 0;
+        Cross(points[a], points[b], points[p]) >= 0 && Cross(points[b], points[c], points[p]) >= 0
+            && Cross(points[c], points[a], points[p]) >= 0;
 
     static float Cross(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
 }

@@ -22,7 +22,8 @@ sealed partial class SolidMesh
     {
         With(SKColors.White, finish with { Picture = 1 });
         var first = Vertices.Count;
-        Surface(20, 1, (u, v) => new Vector3(x + radius * v * MathF.Sin(u * MathF.Tau), y + radius * v * MathF.Cos(u * MathF.Tau), z),
+        Surface(20, 1, (u, v) => new Vector3(x + radius * v * MathF.Sin(u * MathF.Tau), y + radius * v * MathF.Cos(u * MathF.Tau),
+            z),
             facing: Vector3.UnitZ, withUv: true);
         MapUv(first, v =>
         {

@@ -8,7 +8,8 @@ sealed partial class SolidMesh
     /// A surface of columns x rows cells; <paramref name="shape"/> maps (u, v), both 0 to 1, to a point. Normals are smooth.
     /// Closed shapes turn their outside out by themselves; open ones look towards <paramref name="facing"/>.
     /// </summary>
-    public void Surface(int columns, int rows, Func<float, float, Vector3> shape, bool wrap = false, Vector3? facing = null, bool withUv = false)
+    public void Surface(int columns, int rows, Func<float, float, Vector3> shape, bool wrap = false, Vector3? facing = null,
+        bool withUv = false)
     {
         int width = columns + 1, height = rows + 1;
         var points = new Vector3[width * height];
@@ -106,7 +107,8 @@ sealed partial class SolidMesh
         }, wrap: true);
 
     /// <summary>Round bar with soft ends from a to b.</summary>
-    public void Rod(Vector3 a, Vector3 b, float radius, int segments = 8, float? endRadius = null) => Tube([a, b], radius, segments, endRadius);
+    public void Rod(Vector3 a, Vector3 b, float radius, int segments = 8, float? endRadius = null) =>
+        Tube([a, b], radius, segments, endRadius);
 
     /// <summary>A tube through points; its ends are closed and soft.</summary>
     public void Tube(IReadOnlyList<Vector3> points, float radius, int segments = 8, float? endRadius = null)
@@ -136,9 +138,11 @@ sealed partial class SolidMesh
             var ring = new Ring(points[i], side, Vector3.Cross(side, forward), radius + (endRadius - radius) * i / last);
             var soft = forward * ring.Radius * 0.25f;
             if (i == 0)
-                rings.AddRange([ring with { Radius = 0 }, ring with { Radius = ring.Radius * 0.75f }, ring with { Center = ring.Center + soft }]);
+                rings.AddRange([ring with { Radius = 0 }, ring with { Radius = ring.Radius * 0.75f },
+                    ring with { Center = ring.Center + soft }]);
             else if (i == last)
-                rings.AddRange([ring with { Center = ring.Center - soft }, ring with { Radius = ring.Radius * 0.75f }, ring with { Radius = 0 }]);
+                rings.AddRange([ring with { Center = ring.Center - soft }, ring with { Radius = ring.Radius * 0.75f },
+                    ring with { Radius = 0 }]);
             else
                 rings.Add(ring);
         }
@@ -146,5 +150,6 @@ sealed partial class SolidMesh
     }
 
     /// <summary>A place on a circle about the y axis; angle 0 is +z.</summary>
-    public static Vector3 Around(float angle, float radius, float height) => new(radius * MathF.Sin(angle), height, radius * MathF.Cos(angle));
+    public static Vector3 Around(float angle, float radius, float height) =>
+        new(radius * MathF.Sin(angle), height, radius * MathF.Cos(angle));
 }

@@ -10,7 +10,8 @@ record struct SolidVertex(Vector3 Place, Vector3 Normal, SKColor Color, Finish F
 
 /// <summary>
 /// Builds meshes from a few soft shapes: rounded box, lathe, tube, ball, extruded outline and free surface. Set colour and finish
-/// by <see cref="With"/>, the place by <see cref="At(float, float, float, float, float)"/>, then add shapes. +x is right, +y up, +z towards who looks.
+/// by <see cref="With"/>, the place by <see cref="At(float, float, float, float, float)"/>, then add shapes. +x is right, +y up,
+/// +z towards who looks.
 /// </summary>
 sealed partial class SolidMesh
 {
@@ -62,7 +63,10 @@ sealed partial class SolidMesh
         using var place = At(0, 0, 0, 0, scale);
         var first = Vertices.Count;
         foreach (var v in other.Vertices)
-            Vertices.Add(v with { Place = Vector3.Transform(v.Place, _place), Normal = Vector3.Normalize(Vector3.TransformNormal(v.Normal, _place)) });
+            Vertices.Add(v with
+            {
+                Place = Vector3.Transform(v.Place, _place), Normal = Vector3.Normalize(Vector3.TransformNormal(v.Normal, _place)),
+            });
         Indices.AddRange(other.Indices.Select(i => i + first));
     }
 

@@ -58,7 +58,8 @@ sealed class StreetPainter(float width, float depth, float middle)
         paint.Style = SKPaintStyle.Stroke;
         foreach (var (breadth, color, blur) in new[]
         {
-            (4.4f, SnowShade.Mix(Lilac, 0.12f), 0.3f), (3.3f, Mist.Mix(Lilac, 0.35f), 0.05f), (2.9f, Mist.Mix(Cream, 0.35f), 0.05f),
+            (4.4f, SnowShade.Mix(Lilac, 0.12f), 0.3f), (3.3f, Mist.Mix(Lilac, 0.35f), 0.05f),
+            (2.9f, Mist.Mix(Cream, 0.35f), 0.05f),
         })
         {
             (paint.StrokeWidth, paint.Color) = (breadth, color);
@@ -84,7 +85,8 @@ sealed class StreetPainter(float width, float depth, float middle)
                 float x = -width / 2 + column * stoneWidth + row % 2 * stoneWidth / 2, z = -depth * middle + row * stoneDepth;
                 if (!paved.Contains(x, z))
                     continue;
-                paint.Color = Mist.Mix(chance.Next(3) switch { 0 => Pink, 1 => Lilac, _ => Cream }, 0.08f + 0.14f * chance.NextSingle()).Tint(0.25f);
+                paint.Color = Mist.Mix(chance.Next(3) switch { 0 => Pink, 1 => Lilac, _ => Cream },
+                    0.08f + 0.14f * chance.NextSingle()).Tint(0.25f);
                 canvas.DrawRoundRect(x - 0.36f, z - 0.26f, 0.72f, 0.52f, 0.2f, 0.2f, paint);
             }
         canvas.Restore();

@@ -28,5 +28,6 @@ sealed class Thing(string name, Matrix4x4 frame, PictureAtlas pictures)
             Matrix4x4.CreateTranslation(x, y, z), tint ?? SKColors.White));
 
     public void Glow(float x, float y, float z, float size, SKColor color, float strength = 0.5f) =>
-        Puffs.Add(new Puff(Vector3.Transform(new Vector3(x, y, z), Mesh.Place), size, color.WithAlpha((byte)(255 * strength)), true));
+        Puffs.Add(new Puff(Vector3.Transform(new Vector3(x, y, z), Mesh.Place), size, color.WithAlpha((byte)(255 * strength)),
+            true));
 }

@@ -56,7 +56,8 @@ static class RoomPlace
         const float glass = 0.037f;
         var mesh = place.Add("TallMirror", x, 0, z, turn).Mesh;
         mesh.With(Yellow.Tint(0.1f), Finish.Shiny).Box(0, 0.10f, 0, 0.72f, 1.74f, 0.07f, 0.034f);
-        mesh.With(White, Finish.Silver).Surface(1, 1, (u, v) => new Vector3((u - 0.5f) * 0.58f, 0.17f + 1.6f * v, glass), facing: Vector3.UnitZ);
+        mesh.With(White, Finish.Silver)
+            .Surface(1, 1, (u, v) => new Vector3((u - 0.5f) * 0.58f, 0.17f + 1.6f * v, glass), facing: Vector3.UnitZ);
         foreach (var side in new[] { -1f, 1f })
             mesh.With(Yellow.Tint(0.1f), Finish.Shiny).Rod(new(side * 0.3f, 0.12f, 0), new(side * 0.34f, 0.01f, 0.2f), 0.022f, 8);
         var ahead = SolidMesh.Around(turn * MathF.PI / 180, glass, 0);

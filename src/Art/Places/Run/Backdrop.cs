@@ -21,5 +21,8 @@ static class Backdrop
 
     /// <summary>A clear, high sky; the sun stands ahead on the right.</summary>
     public static SKBitmap PaintSky() =>
-        new SkyPainter(Blue.Mix(Sky, 0.3f), Sky.Tint(0.3f), Ice.Tint(0.45f)) { Zoom = 2, Clouds = 15, Seed = 11, ToSun = new(-0.3f, 0.2f, 1) }.Paint();
+        new SkyPainter(Blue.Mix(Sky, 0.3f), Sky.Tint(0.3f), Ice.Tint(0.45f))
+        {
+            Zoom = 2, Clouds = 15, Seed = 11, ToSun = new(-0.3f, 0.2f, 1),
+        }.Paint();
 }

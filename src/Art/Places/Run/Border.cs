@@ -22,10 +22,12 @@ sealed class Border(Place place, Course.Sides sides, int seed)
         for (var i = 0; i < count; i++)
         {
             var out_ = MathF.Pow(_chance.NextSingle(), 1.5f);
-            var (x, z) = ((i % 2 * 2 - 1) * (nearest + (farthest - nearest) * out_), -Course.Length * (i + _chance.NextSingle()) / count);
+            var (x, z) = ((i % 2 * 2 - 1) * (nearest + (farthest - nearest) * out_),
+                -Course.Length * (i + _chance.NextSingle()) / count);
             if (isFree?.Invoke(x, z) == false)
                 continue;
-            (out_ < 0.22f ? near : far).Put(x, Ground(x, z) - 0.25f, z, _chance.Next(360), 1 + 0.7f * _chance.NextSingle(), 0.95f + 0.3f * _chance.NextSingle());
+            (out_ < 0.22f ? near : far).Put(x, Ground(x, z) - 0.25f, z, _chance.Next(360), 1 + 0.7f * _chance.NextSingle(),
+                0.95f + 0.3f * _chance.NextSingle());
         }
     }
 
@@ -37,7 +39,8 @@ sealed class Border(Place place, Course.Sides sides, int seed)
             {
                 var (x, z) = (side * (Course.HalfTrack + 0.9f), -2 - i * apart);
                 poles.Put(x, Ground(x, z), z, 0, 0.85f);
-                flags.Put(x, Ground(x, z), z, side < 0 ? 170 : 10, 0.85f, 1, Colors[(i * 2 + (side > 0 ? 1 : 0)) % Colors.Length]);
+                flags.Put(x, Ground(x, z), z, side < 0 ? 170 : 10, 0.85f, 1,
+                    Colors[(i * 2 + (side > 0 ? 1 : 0)) % Colors.Length]);
             }
     }
 

@@ -22,7 +22,8 @@ static class Bridges
         var ropes = place.Add("Ropes").Mesh;
         foreach (var side in new[] { -1f, 1f })
         {
-            ropes.With(Crust).Tube([.. Enumerable.Range(0, 9).Select(i => new Vector3(side * 1.4f, 0.95f - 0.35f * MathF.Sin(i / 8f * MathF.PI), -i * 1.25f))], 0.05f, 4);
+            ropes.With(Crust).Tube([.. Enumerable.Range(0, 9)
+                .Select(i => new Vector3(side * 1.4f, 0.95f - 0.35f * MathF.Sin(i / 8f * MathF.PI), -i * 1.25f))], 0.05f, 4);
             foreach (var z in new[] { 0f, -10f })
                 using (ropes.At(side * 1.4f, 0, z))
                     ropes.With(WoodDark).Lathe(6, (0.13f, -0.5f), (0.12f, 1.05f), (0, 1.1f));
@@ -36,7 +37,9 @@ static class Bridges
         var place = new Place("Run/BridgeTwo", album) { Middle = new(0, 0, -5), Reach = 6, LooksAhead = true };
         var mesh = place.Add("Body").Mesh;
         mesh.With(Ice, new Finish(0.9f, 0.15f)).Surface(6, 10, (u, v) =>
-            new Vector3((u - 0.5f) * 2.7f, -0.25f - 0.9f * MathF.Sin(v * MathF.PI) * (1 - MathF.Pow(2 * u - 1, 2) * 0.6f) * (0.7f + 0.5f * Noise.At(u * 4, v * 9)), -10 * v), facing: -Vector3.UnitY);
+            new Vector3((u - 0.5f) * 2.7f,
+                -0.25f - 0.9f * MathF.Sin(v * MathF.PI) * (1 - MathF.Pow(2 * u - 1, 2) * 0.6f)
+                    * (0.7f + 0.5f * Noise.At(u * 4, v * 9)), -10 * v), facing: -Vector3.UnitY);
         mesh.With(Ice.Tint(0.3f), new Finish(0.9f, 0.15f)).Box(0, -0.3f, -5, 2.75f, 0.26f, 10, 0.08f, 2);
         mesh.With(Snow, Finish.Snow).Box(0, -0.08f, -5, 2.5f, 0.08f, 9.9f, 0.04f, 2);
         return place;

@@ -6,8 +6,8 @@ using static SnowTown.Look.Palette;
 namespace SnowTown.Art.Places.Run;
 
 /// <summary>
-/// The ground of the endless run. It falls away from the viewer towards -z in parts of equal length; all parts share one profile at
-/// their ends, so that any two of them join.
+/// The ground of the endless run. It falls away from the viewer towards -z in parts of equal length; all parts share one profile
+/// at their ends, so that any two of them join.
 /// </summary>
 static class Course
 {
@@ -44,7 +44,9 @@ static class Course
         ground.MapUv(0, v => new(v.Place.X / 16 + 0.5f, 0.5f));
     }
 
-    /// <summary>Three combed lanes between soft blue seams; the pattern runs along the track, so one row of pixels is enough.</summary>
+    /// <summary>
+    /// Three combed lanes between soft blue seams; the pattern runs along the track, so one row of pixels is enough.
+    /// </summary>
     public static SKBitmap PaintTrack() => Pictures.Draw(1024, 4, canvas =>
     {
         canvas.Clear(White);

@@ -16,12 +16,14 @@ static class ForestParts
         var border = new Border(place, sides, number * 7);
         Course.AddGround(place, sides);
         var hut = (X: number % 2 == 0 ? 15.5f : -15.5f, Z: -38f - number * 7);
-        border.AddPines(74, Course.HalfTrack + 2.6f, isFree: (x, z) => number == 3 || Vector2.Distance(new(x, z), new(hut.X, hut.Z)) > 7.5f);
+        border.AddPines(74, Course.HalfTrack + 2.6f, isFree: (x, z) =>
+            number == 3 || Vector2.Distance(new(x, z), new(hut.X, hut.Z)) > 7.5f);
         border.AddFences((-1, -12), (1, -58 - number * 4), (-1, -80));
         AddWoodpiles(place, border, number);
         AddLanterns(place, border, number);
         if (number < 3)
-            new Chalet(number == 1 ? Cream : Mint.Tint(0.5f), WoodDark, number == 1 ? Coral : Violet, Pink, number == 1 ? "hot chocolate" : "goggles", number)
+            new Chalet(number == 1 ? Cream : Mint.Tint(0.5f), WoodDark, number == 1 ? Coral : Violet, Pink,
+                number == 1 ? "hot chocolate" : "goggles", number)
                 .Build(place.Add("Hut", hut.X, border.Ground(hut.X, hut.Z) - 0.3f, hut.Z, -MathF.Sign(hut.X) * 42, 0.9f));
         return place;
     }

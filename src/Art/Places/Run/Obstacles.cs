@@ -18,7 +18,8 @@ static class Obstacles
     [
         ("Slide1", AddBoard), ("Slide2", AddLogGate), ("Slide3", AddClothesLine),
         ("Jump1", t => AddTrunk(t.Mesh, 1.3f, 0.4f)), ("Jump2", t => AddHurdle(t.Mesh)), ("Jump3", t => AddSledge(t.Mesh)),
-        ("Dodge1", t => t.Mesh.Append(SnowField.Rock(2), 1.05f)), ("Dodge2", t => t.Mesh.Append(Snowman.Make(isFine: false), 0.95f)),
+        ("Dodge1", t => t.Mesh.Append(SnowField.Rock(2), 1.05f)),
+        ("Dodge2", t => t.Mesh.Append(Snowman.Make(isFine: false), 0.95f)),
         ("Dodge3", t => t.Mesh.Append(Pines.Middle(), 0.72f)), ("Dodge4", t => AddPresents(t.Mesh)),
     ];
 
@@ -31,7 +32,11 @@ static class Obstacles
         var board = thing.Pictures.Draw("duck", 250, 90, canvas =>
         {
             canvas.Clear(Yellow);
-            using var arrow = new SKPaint { IsAntialias = true, Color = Rose, StrokeWidth = 15, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+            using var arrow = new SKPaint
+            {
+                IsAntialias = true, Color = Rose, StrokeWidth = 15,
+                Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+            };
             foreach (var x in new[] { 50, 125, 200 })
                 using (var path = SKPath.ParseSvgPathData($"M{x - 24} 30 L{x} 58 L{x + 24} 30"))
                     canvas.DrawPath(path, arrow);
@@ -51,7 +56,8 @@ static class Obstacles
             AddTrunk(mesh, 1.5f, 0.34f);
         mesh.With(Ice, new Finish(0.9f, 0.2f));
         for (var i = 0; i < 5; i++)
-            mesh.Rod(new(-1 + i * 0.5f, Free + 0.02f, 0.1f), new(-1 + i * 0.5f, Free - 0.16f - 0.08f * (i % 2), 0.1f), 0.06f, 4, 0.01f);
+            mesh.Rod(new(-1 + i * 0.5f, Free + 0.02f, 0.1f), new(-1 + i * 0.5f, Free - 0.16f - 0.08f * (i % 2), 0.1f), 0.06f, 4,
+                0.01f);
     }
 
     /// <summary>Somebody's washing: mittens, a scarf and a cap between two posts.</summary>
@@ -89,7 +95,9 @@ static class Obstacles
     {
         using (mesh.Tilted(0, radius, 0, 0, 90))
         {
-            mesh.With(Wood).Lathe(10, a => 1 + 0.05f * MathF.Sin(a * 5), (radius, -half), (radius * 1.06f, -half + 0.14f), (radius, 0), (radius * 1.06f, half - 0.14f), (radius, half));
+            mesh.With(Wood).Lathe(10, a =>
+                1 + 0.05f * MathF.Sin(a * 5), (radius, -half), (radius * 1.06f, -half + 0.14f), (radius, 0),
+                    (radius * 1.06f, half - 0.14f), (radius, half));
             foreach (var side in new[] { -1f, 1f })
                 using (mesh.Tilted(0, side * half, 0, side > 0 ? 0 : 180))
                 {
@@ -125,7 +133,8 @@ static class Obstacles
     {
         foreach (var z in new[] { -0.32f, 0.32f })
         {
-            mesh.With(Rose, Finish.Shiny).Tube([new(-1.15f, 0.08f, z), new(0.8f, 0.08f, z), new(1.12f, 0.2f, z), new(1.2f, 0.5f, z), new(1.0f, 0.62f, z)], 0.06f, 5);
+            mesh.With(Rose, Finish.Shiny).Tube([new(-1.15f, 0.08f, z), new(0.8f, 0.08f, z), new(1.12f, 0.2f, z),
+                new(1.2f, 0.5f, z), new(1.0f, 0.62f, z)], 0.06f, 5);
             foreach (var x in new[] { -0.8f, 0.5f })
                 mesh.With(WoodDark).Box(x, 0.08f, z, 0.09f, 0.36f, 0.09f, 0);
         }
@@ -159,10 +168,13 @@ static class Obstacles
         mesh.With(Sky, Finish.Satin).Surface(1, 8, (u, v) => At((u - 0.5f) * 2.3f, v, 0.02f), facing: Vector3.UnitY);
         foreach (var side in new[] { -1f, 1f })
         {
-            mesh.With(White, Finish.Satin).Surface(8, 1, (u, v) => At(side * 1.15f, u, 0) * new Vector3(1, v, 1) - new Vector3(0, 0.1f, 0), facing: new(side, 0, 0));
+            mesh.With(White, Finish.Satin).Surface(8, 1, (u, v) =>
+                At(side * 1.15f, u, 0) * new Vector3(1, v, 1) - new Vector3(0, 0.1f, 0), facing: new(side, 0, 0));
             mesh.With(Rose, Finish.Satin).Tube([.. Enumerable.Range(0, 8).Select(i => At(side * 1.15f, i / 7f, 0.05f))], 0.1f, 6);
             for (var i = 0; i < 3; i++)
-                mesh.With(White, new Finish(0.2f, 0.4f)).Surface(1, 1, (u, v) => At(side * u * 0.78f, 0.36f + i * 0.26f - 0.13f * (u + v), 0.05f), facing: Vector3.UnitY);
+                mesh.With(White, new Finish(0.2f, 0.4f))
+                    .Surface(1, 1, (u, v) => At(side * u * 0.78f, 0.36f + i * 0.26f - 0.13f * (u + v), 0.05f),
+                        facing: Vector3.UnitY);
         }
     }
 }

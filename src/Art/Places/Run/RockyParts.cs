@@ -12,7 +12,8 @@ static class RockyParts
     public static Place Make(int number, Album album)
     {
         var place = new Place($"Run/Rocky{number}", album) { Middle = new(0, 4, -50), Reach = 62, GlowStrength = 0.6f };
-        Course.Sides sides = (x, z) => 1.6f * Noise.Layers(x * 0.1f + number * 9, z * 0.1f) + 0.08f * Math.Max(0, Math.Abs(x) - 12);
+        Course.Sides sides = (x, z) =>
+            1.6f * Noise.Layers(x * 0.1f + number * 9, z * 0.1f) + 0.08f * Math.Max(0, Math.Abs(x) - 12);
         var border = new Border(place, sides, number * 11);
         Course.AddGround(place, sides);
         AddWalls(place, number);
@@ -26,14 +27,17 @@ static class RockyParts
         return place;
     }
 
-    /// <summary>Walls of rock on both sides with snow on their shoulders; they sink into the ground towards the ends of the part.</summary>
+    /// <summary>
+    /// Walls of rock on both sides with snow on their shoulders; they sink into the ground towards the ends of the part.
+    /// </summary>
     static void AddWalls(Place place, int number)
     {
         const int columns = 34;
         foreach (var side in new[] { -1f, 1f })
         {
             var mesh = place.Add(side < 0 ? "LeftWall" : "RightWall").Mesh;
-            mesh.With(Stone).Paint = p => Stone.Mix(Blue, 0.25f).Mix(Lilac, 0.3f).Mix(SnowShade, Math.Clamp(p.Y * 0.03f, 0, 0.3f)).Shade(Math.Clamp(0.22f - p.Y * 0.05f, 0, 0.22f));
+            mesh.With(Stone).Paint = p => Stone.Mix(Blue, 0.25f).Mix(Lilac, 0.3f).Mix(SnowShade, Math.Clamp(p.Y * 0.03f, 0, 0.3f))
+                .Shade(Math.Clamp(0.22f - p.Y * 0.05f, 0, 0.22f));
             mesh.Surface(columns, 5, Face, facing: new(-side, 0.2f, 0));
             mesh.With(Snow, Finish.Snow).Surface(columns, 4, Shoulder, facing: new(-side * 0.3f, 1, 0));
 
@@ -42,7 +46,8 @@ static class RockyParts
                 var end = MathF.Pow(Math.Max(0, MathF.Sin(u * MathF.PI)), 0.4f);
                 var crag = 2.6f * Noise.At(u * 27 + side * 9, up * 2.2f + number) * end;
                 var high = (6 + 7.5f * Noise.Layers(u * 9 + number * 5, side * 3 + 4)) * end;
-                return new Vector3(side * (10.6f + 2.2f * up - crag + 4 * (1 - end)), -0.6f + high * up, -3 - (Course.Length - 6) * u);
+                return new Vector3(side * (10.6f + 2.2f * up - crag + 4 * (1 - end)), -0.6f + high * up,
+                    -3 - (Course.Length - 6) * u);
             }
 
             Vector3 Shoulder(float u, float over)
@@ -75,7 +80,9 @@ static class RockyParts
     {
         mesh.With(Stone).Paint = p => Stone.Mix(Blue, 0.22f).Mix(Lilac, 0.3f).Shade(Math.Clamp(0.3f - p.Y * 0.035f, 0, 0.3f));
         mesh.Surface(14, 9, (u, v) => Ring(u * MathF.PI, v * MathF.Tau, 1), wrap: false, facing: null);
-        mesh.With(Snow, Finish.Snow).Surface(14, 6, (u, v) => Ring(u * MathF.PI, (0.25f + (v - 0.5f) * 0.44f) * MathF.Tau, 1.24f - 0.27f * MathF.Pow(MathF.Abs(v - 0.5f) * 2, 3)), facing: Vector3.UnitY);
+        mesh.With(Snow, Finish.Snow).Surface(14, 6, (u, v) =>
+            Ring(u * MathF.PI, (0.25f + (v - 0.5f) * 0.44f) * MathF.Tau, 1.24f - 0.27f * MathF.Pow(MathF.Abs(v - 0.5f) * 2, 3)),
+                facing: Vector3.UnitY);
         mesh.With(Ice, new Finish(0.9f, 0.2f));
         for (var i = 0; i < 7; i++)
         {
@@ -87,7 +94,8 @@ static class RockyParts
         // Around the arch by angle, around its body by turn; a quarter turn is the top.
         Vector3 Ring(float angle, float turn, float grow)
         {
-            var thick = (1.25f + 0.5f * Noise.At(angle * 3 + seed, MathF.Sin(turn) + 2)) * grow * (1 + 0.5f * MathF.Abs(MathF.Cos(angle)));
+            var thick = (1.25f + 0.5f * Noise.At(angle * 3 + seed, MathF.Sin(turn) + 2)) * grow
+                * (1 + 0.5f * MathF.Abs(MathF.Cos(angle)));
             var (sin, cos) = MathF.SinCos(angle);
             var out_ = thick * MathF.Sin(turn);
             return new Vector3((8.2f + out_) * cos, (7.2f + out_) * sin - 0.4f, thick * 1.3f * MathF.Cos(turn));
@@ -99,7 +107,8 @@ static class RockyParts
         var ice = new SolidMesh();
         for (var i = 0; i < 5; i++)
             using (ice.Tilted((i - 2) * 0.55f, 0, i % 2 * 0.5f, i * 5 - 8, (2 - i) * 11, i * 40))
-                ice.With(Ice.Mix(Sky, 0.15f * (i % 3)), new Finish(0.9f, 0.3f)).Lathe(5, (0.42f, -0.3f), (0.5f, 0.4f), (0.36f, 1.6f + i % 3 * 0.7f), (0, 2.3f + i % 3 * 0.8f));
+                ice.With(Ice.Mix(Sky, 0.15f * (i % 3)), new Finish(0.9f, 0.3f))
+                    .Lathe(5, (0.42f, -0.3f), (0.5f, 0.4f), (0.36f, 1.6f + i % 3 * 0.7f), (0, 2.3f + i % 3 * 0.8f));
         var crystals = place.AddCopies("Crystals", ice);
         for (var i = 0; i < 6; i++)
         {

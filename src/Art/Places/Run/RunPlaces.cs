@@ -8,12 +8,19 @@ static class RunPlaces
 {
     public static void Write(PackWriter pack)
     {
-        var album = new Album("Run") { Shader = "Curved", PuffShader = "Curved Particle", GroundPicture = Course.PaintTrack(), SkyPicture = Backdrop.PaintSky() };
+        var album = new Album("Run")
+        {
+            Shader = "Curved", PuffShader = "Curved Particle",
+            GroundPicture = Course.PaintTrack(), SkyPicture = Backdrop.PaintSky(),
+        };
         foreach (var place in Places(album))
             place.Write(pack);
         album.Write(pack);
         WriteAlone(Backdrop.Make(new Album("Run/Far")), pack);
-        WriteAlone(Snowmobile.Make(new Album("Run/Rubber") { Shader = "Curved", GroundPicture = Snowmobile.PaintBelt(), GroundRepeats = true }), pack);
+        WriteAlone(Snowmobile.Make(new Album("Run/Rubber")
+        {
+            Shader = "Curved", GroundPicture = Snowmobile.PaintBelt(), GroundRepeats = true,
+        }), pack);
     }
 
     static void WriteAlone(Place place, PackWriter pack)

@@ -19,7 +19,8 @@ static class StartPart
         Course.AddGround(place, Even, From, To, 60);
         AddGate(place.Add("Gate", z: -6), "snowflake", Rose);
         foreach (var side in new[] { -1, 1 })
-            AddStand(place.Add(side < 0 ? "LeftStand" : "RightStand", side * 9.6f, Course.Height(Even, 9.6f, 0) - 0.3f, -13, -side * 90).Mesh, side);
+            AddStand(place.Add(side < 0 ? "LeftStand" : "RightStand", side * 9.6f, Course.Height(Even, 9.6f, 0) - 0.3f, -13,
+                -side * 90).Mesh, side);
         var border = new Border(place, Even, 3);
         border.AddFlags(9);
         border.AddFences((-1, -30), (1, -42), (-1, -60), (1, -84));
@@ -34,7 +35,8 @@ static class StartPart
         foreach (var side in new[] { -1f, 1f })
         {
             mesh.With(color.Tint(0.08f), Finish.Shiny);
-            mesh.Tube([new(side * 5.3f, -0.5f, 0), new(side * 5.3f, 4, 0), new(side * 4.9f, 5.3f, 0), new(side * 3.7f, 6.0f, 0), new(0, 6.2f, 0)], 0.42f, 9);
+            mesh.Tube([new(side * 5.3f, -0.5f, 0), new(side * 5.3f, 4, 0), new(side * 4.9f, 5.3f, 0), new(side * 3.7f, 6.0f, 0),
+                new(0, 6.2f, 0)], 0.42f, 9);
             for (var i = 0; i < 4; i++)
                 mesh.With(White, Finish.Shiny).Tube([new(side * 5.3f, 0.5f + i, 0), new(side * 5.3f, 0.95f + i, 0)], 0.45f, 9);
             mesh.With(Snow, Finish.Snow).Ball(side * 5.35f, 0, 0, 0.95f, 0.55f, 9);
@@ -76,7 +78,8 @@ static class StartPart
             var z = From - 4 + (To - From + 6) * (i + chance.NextSingle()) / 130;
             var nearest = z > -24 ? 14.5f : 7.6f;
             var x = (i % 2 * 2 - 1) * (nearest + (30 - nearest) * out_);
-            (out_ < 0.2f ? near : far).Put(x, border.Ground(x, z) - 0.25f, z, chance.Next(360), 1 + 0.7f * chance.NextSingle(), 0.95f + 0.3f * chance.NextSingle());
+            (out_ < 0.2f ? near : far).Put(x, border.Ground(x, z) - 0.25f, z, chance.Next(360), 1 + 0.7f * chance.NextSingle(),
+                0.95f + 0.3f * chance.NextSingle());
         }
     }
 }

@@ -19,7 +19,8 @@ static class Vehicles
                 mesh.With(Rose, Finish.Shiny).Lathe(12, (0.09f, 0.09f), (0.085f, 0.14f), (0.045f, 0.21f), (0, 0.24f));
                 mesh.With(Plum, Finish.Satin).Lathe(10, (0.04f, -0.19f), (0.065f, -0.25f), (0.05f, -0.25f));
                 mesh.With(Yellow, Finish.Shiny).Lathe(12, (0.09f, -0.06f), (0.095f, -0.05f), (0.095f, -0.02f), (0.09f, -0.01f));
-                mesh.With(Rose, Finish.Shiny).Extrude([new(side * 0.07f, -0.02f), new(side * 0.19f, -0.19f), new(side * 0.17f, -0.25f), new(side * 0.05f, -0.15f)], 0.025f, 0.006f);
+                mesh.With(Rose, Finish.Shiny).Extrude([new(side * 0.07f, -0.02f), new(side * 0.19f, -0.19f),
+                    new(side * 0.17f, -0.25f), new(side * 0.05f, -0.15f)], 0.025f, 0.006f);
             }
         mesh.With(Violet, Finish.Satin).Box(0, -0.17f, 0.07f, 0.2f, 0.24f, 0.06f, 0.02f);
         foreach (var side in new[] { -1, 1 })
@@ -27,7 +28,9 @@ static class Vehicles
         return place;
     }
 
-    /// <summary>A friendly orange plough, one lane wide, with a lamp on its roof; the whole of it can sink or drive away.</summary>
+    /// <summary>
+    /// A friendly orange plough, one lane wide, with a lamp on its roof; the whole of it can sink or drive away.
+    /// </summary>
     public static Place MakeSnowPlough(Album album)
     {
         var place = new Place("Run/SnowPlough", album) { Middle = new(0, 1.2f, 0), Reach = 3, LooksAhead = true };
@@ -47,8 +50,11 @@ static class Vehicles
             mesh.Ball(side * 0.62f, 1.0f, -1.4f, 0.13f, 1, 8);
         }
         // The blade turns towards who comes up behind it.
-        mesh.With(Yellow, Finish.Satin).Surface(8, 5, (u, v) => new Vector3((u - 0.5f) * 2.7f, 0.05f + 1.0f * v, 2.05f - 0.35f * MathF.Sin(v * MathF.PI)), facing: Vector3.UnitZ);
-        mesh.Surface(8, 5, (u, v) => new Vector3((u - 0.5f) * 2.7f, 0.05f + 1.0f * v, 1.98f - 0.35f * MathF.Sin(v * MathF.PI)), facing: -Vector3.UnitZ);
+        mesh.With(Yellow, Finish.Satin)
+            .Surface(8, 5, (u, v) => new Vector3((u - 0.5f) * 2.7f, 0.05f + 1.0f * v, 2.05f - 0.35f * MathF.Sin(v * MathF.PI)),
+                facing: Vector3.UnitZ);
+        mesh.Surface(8, 5, (u, v) => new Vector3((u - 0.5f) * 2.7f, 0.05f + 1.0f * v, 1.98f - 0.35f * MathF.Sin(v * MathF.PI)),
+            facing: -Vector3.UnitZ);
         foreach (var (x, size) in new[] { (-0.9f, 0.62f), (0.05f, 0.78f), (0.95f, 0.6f) })
             SnowField.AddHeap(mesh, x, 0, 2.35f, size, size * 0.9f, (int)(x * 7) + 9, 8);
         return place;

@@ -37,7 +37,8 @@ static class VillageParts
         {
             var side = i % 2 * 2 - 1;
             var (x, z) = (side * (13.2f + (i + number) % 3 * 1.6f), -7f - i / 2 * 17 - side * 3);
-            huts.Put(x, border.Ground(x, z) - 0.2f, z, -side * (62 + (i * 31 + number * 17) % 40), 1.1f + 0.15f * ((i + number) % 3), 1, Walls[(i + number * 2) % 6].Tint(0.3f));
+            huts.Put(x, border.Ground(x, z) - 0.2f, z, -side * (62 + (i * 31 + number * 17) % 40),
+                1.1f + 0.15f * ((i + number) % 3), 1, Walls[(i + number * 2) % 6].Tint(0.3f));
             huts.Glow(x - side * 3, border.Ground(x, z) + 1.6f, z, 1.8f, Lamplight, 0.3f);
         }
     }

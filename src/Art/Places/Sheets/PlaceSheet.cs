@@ -17,7 +17,8 @@ static class PlaceSheet
         var pack = Pack.Open(Path.Combine(AppContext.BaseDirectory, "content", family + ".pack"));
         ModelSheet.Draw(pack, Path.Combine(folder, family + "-models.png"));
         foreach (var (path, _) in pack.Entries.Where(e => e.Path.StartsWith("Pictures/", StringComparison.Ordinal)))
-            File.WriteAllBytes(Path.Combine(folder, Path.GetFileName(path) + ".png"), ((Texture)pack.Read(path, typeof(Texture))!).ToPng());
+            File.WriteAllBytes(Path.Combine(folder, Path.GetFileName(path) + ".png"), ((Texture)pack.Read(path, typeof(Texture))!)
+                .ToPng());
     }
 
     static void Photograph(PlaceView view, string file) => Darkroom.Use(view.Width, () =>

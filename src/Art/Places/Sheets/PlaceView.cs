@@ -20,19 +20,25 @@ sealed record PlaceView(string Name, Vector3 Eye, Vector3 Target, float Opening,
 
     public static readonly PlaceView[] All =
     [
-        new("cover", new(0, 5.35f, 26), new(0, 4.35f, 16), 36, PlaceLights.Cover, new Piece("Places/Cover")) { Guest = new("wave", 0.8f, new(-1.12f, 3.38f, 22.9f), 6, 1.6f) },
+        new("cover", new(0, 5.35f, 26), new(0, 4.35f, 16), 36, PlaceLights.Cover,
+            new Piece("Places/Cover")) { Guest = new("wave", 0.8f, new(-1.12f, 3.38f, 22.9f), 6, 1.6f) },
         new("present", new(0, 1.5f, 6.3f), new(0, 1.15f, 0), 34, PlaceLights.Present, new Piece("Places/Present")),
-        new("room", new(0, 1.20f, 4.35f), new(0, 0.715f, 0.8f), 30, PlaceLights.Room, new Piece("Places/Room")) { Guest = new("du_standby", 1, new(0.42f, 0, 1.25f), -8) },
+        new("room", new(0, 1.20f, 4.35f), new(0, 0.715f, 0.8f), 30, PlaceLights.Room,
+            new Piece("Places/Room")) { Guest = new("du_standby", 1, new(0.42f, 0, 1.25f), -8) },
         new("room-wide", new(0.23f, 1.25f, 4.5f), new(0.23f, 1.25f, 0), 48, PlaceLights.Room, new Piece("Places/Room")),
-        new("town", new(0, 100, 173.2f), Vector3.Zero, 0, PlaceLights.Town, new Piece("Places/Town")) { FlatSize = 24, Width = 2868 },
+        new("town", new(0, 100, 173.2f), Vector3.Zero, 0, PlaceLights.Town,
+            new Piece("Places/Town")) { FlatSize = 24, Width = 2868 },
         new("town-middle", new(5, 100, 173.2f), new(5, 0, 0), 0, PlaceLights.Town, new Piece("Places/Town")) { FlatSize = 24 },
-        new("town-zoom", new(28.3f, 93.5f, 176.9f), new(28.3f, -6.5f, 3.7f), 0, PlaceLights.Town, new Piece("Places/Town")) { FlatSize = 16 },
+        new("town-zoom", new(28.3f, 93.5f, 176.9f), new(28.3f, -6.5f, 3.7f), 0, PlaceLights.Town,
+            new Piece("Places/Town")) { FlatSize = 16 },
         Run("start", 4, "Start"), Run("forest", 30, "Forest1", "Forest2"), Run("forest3", 20, "Forest3", "Village2"),
         Run("rocky1", 12, "Rocky1", "Rocky2"), Run("rocky3", 10, "Rocky3", "Rocky4"), Run("rocky5", 20, "Rocky5", "Forest1"),
         Run("village", 20, "Village1", "Village2"),
     ];
 
-    /// <summary>From behind a runner who is <paramref name="way"/> metres into the first part; some of everything lies before her.</summary>
+    /// <summary>
+    /// From behind a runner who is <paramref name="way"/> metres into the first part; some of everything lies before her.
+    /// </summary>
     static PlaceView Run(string name, float way, params string[] parts) =>
         new("run-" + name, new(0, 3.3f, way - 5.1f), new(0, 0.6f, way + 7.4f), 48, PlaceLights.Run,
         [
@@ -40,7 +46,8 @@ sealed record PlaceView(string Name, Vector3 Eye, Vector3 Target, float Opening,
             .. parts.Select((part, i) => new Piece("Run/" + part, new(0, 0, 99.9f * i), 180)),
             .. Enumerable.Range(0, 8).Select(i => new Piece("Run/Coin", new(0, 0.95f, way + 4 + i * 1.6f), i * 14)),
             new("Run/Dodge1", new(-3, 0, way + 9)), new("Run/Jump1", new(3, 0, way + 12)), new("Run/Slide1", new(0, 0, way + 20)),
-            new("Run/Dodge2", new(3, 0, way + 21)), new("Run/Slide3", new(-3, 0, way + 24)), new("Run/Jump2", new(0, 0, way + 31)),
+            new("Run/Dodge2", new(3, 0, way + 21)), new("Run/Slide3", new(-3, 0, way + 24)),
+            new("Run/Jump2", new(0, 0, way + 31)),
         ])
         {
             Guest = new("freeski_slip", 0.5f, new(0, 0, way), 0, 1.55f),

@@ -31,7 +31,8 @@ static class TownLife
         for (var i = 0; i < Walkers; i++)
         {
             var x = -84 + i * 23.5f;
-            place.AddCopies($"Walker{i + 1}", villager, x, 0, TownStreets.LongStreet(x) + (i % 2 - 0.5f), i % 2 == 0 ? 90 : -90).Put(0, 0, 0, 0, 1, 1, clothes[i % 8]);
+            place.AddCopies($"Walker{i + 1}", villager, x, 0, TownStreets.LongStreet(x) + (i % 2 - 0.5f), i % 2 == 0 ? 90 : -90)
+                .Put(0, 0, 0, 0, 1, 1, clothes[i % 8]);
         }
         var standing = place.AddCopies("Villagers", villager);
         var chance = new Random(7);
@@ -47,8 +48,10 @@ static class TownLife
     static void AddSkaters(Place place, SKColor[] clothes)
     {
         var skater = Villager.Skating();
-        foreach (var (number, x, z, radius) in new[] { (1, -72f, 4f, 5.4f), (2, -72f, 4f, 3.4f), (3, 23f, 27f, 3.9f), (4, 23f, 27f, 4.1f) })
-            place.AddCopies($"Skater{number}", skater, x, 0.12f, z, number * 130).Put(0, 0, radius, 90, 0.95f, 1, clothes[number * 3 % 8]);
+        foreach (var (number, x, z, radius) in new[] { (1, -72f, 4f, 5.4f), (2, -72f, 4f, 3.4f), (3, 23f, 27f, 3.9f),
+            (4, 23f, 27f, 4.1f) })
+            place.AddCopies($"Skater{number}", skater, x, 0.12f, z, number * 130)
+                .Put(0, 0, radius, 90, 0.95f, 1, clothes[number * 3 % 8]);
     }
 
     static void AddChairs(Place place)

@@ -7,8 +7,8 @@ using static SnowTown.Look.Palette;
 namespace SnowTown.Art.Places.Town;
 
 /// <summary>
-/// The whole town for the map, made for a camera without perspective that looks down by 30 degrees. A building is given by the place
-/// on the map where its middle shall appear, in map units from the middle of the picture, y up.
+/// The whole town for the map, made for a camera without perspective that looks down by 30 degrees. A building is given by the
+/// place on the map where its middle shall appear, in map units from the middle of the picture, y up.
 /// </summary>
 static class TownPlace
 {
@@ -18,16 +18,20 @@ static class TownPlace
     const float Edge = -18;
     const int Tiles = 5;
 
-    sealed record Building(string Scene, float X, float Y, Action<Thing> Build, float Size = 1.14f, float Turn = 0, float Middle = 4)
+    sealed record Building(string Scene, float X, float Y, Action<Thing> Build, float Size = 1.14f, float Turn = 0,
+        float Middle = 4)
     {
-        public Vector2 Foot { get; } = new(X / UnitsPerMetre, -(Y / UnitsPerMetre - Middle * Size * MathF.Cos(Tilt)) / MathF.Sin(Tilt));
+        public Vector2 Foot { get; } = new(X / UnitsPerMetre,
+            -(Y / UnitsPerMetre - Middle * Size * MathF.Cos(Tilt)) / MathF.Sin(Tilt));
     }
 
     static readonly Building[] Buildings =
     [
-        new("Restaurant", 540, 0, Restaurant.Build), new("MakeUp", -300, 113, MakeupShop.Build), new("Jump", 963, 83, JumpStadium.Build, 0.78f, -14, 6.5f),
+        new("Restaurant", 540, 0, Restaurant.Build), new("MakeUp", -300, 113, MakeupShop.Build),
+        new("Jump", 963, 83, JumpStadium.Build, 0.78f, -14, 6.5f),
         new("Spa", 207, 120, Spa.Build), new("HairSalon", -787, -53, HairSalon.Build), new("Clinic", 807, -113, Clinic.Build),
-        new("Party", -633, 60, PartyHall.Build), new("CoverShoot", 1067, 100, PhotoStudio.Build), new("DressUp", -453, -120, DressShop.Build),
+        new("Party", -633, 60, PartyHall.Build), new("CoverShoot", 1067, 100, PhotoStudio.Build),
+        new("DressUp", -453, -120, DressShop.Build),
         new("FreeStyleSkiing", 0, 0, FreeSlope.Build, 0.85f), new("SkiEquipment", 667, 120, SkiShop.Build),
     ];
 
@@ -55,7 +59,8 @@ static class TownPlace
         const float width = 200, depth = 100;
         place.Album.GroundPicture = new StreetPainter(width, depth, 0.5f)
         {
-            Streets = TownStreets.All, Square = Square, PixelsAcross = 3000, SkiTracks = [(-34, 3), (-31, -4), (33, -3), (36, 3.5f)],
+            Streets = TownStreets.All, Square = Square, PixelsAcross = 3000,
+                SkiTracks = [(-34, 3), (-31, -4), (33, -3), (36, 3.5f)],
         }.Paint();
         for (var tile = 0; tile < Tiles; tile++)
             AddTile(place.Add($"Ground{tile + 1}", material: Album.Ground).Mesh, tile, width, depth);
@@ -69,7 +74,8 @@ static class TownPlace
         {
             var (x, z) = (((tile + u) / Tiles - 0.5f) * width, (v - 0.5f) * depth);
             var behind = Math.Max(0, Edge - z - 5 * Noise.At(x * 0.09f, 2));
-            return new Vector3(x, 0.7f * Noise.Layers(x * 0.12f, z * 0.12f) * Math.Clamp(behind / 5, 0, 1) - behind * behind * 0.06f, z);
+            return new Vector3(x, 0.7f * Noise.Layers(x * 0.12f, z * 0.12f) * Math.Clamp(behind / 5, 0, 1) - behind * behind
+                * 0.06f, z);
         }, facing: Vector3.UnitY, withUv: true);
         ground.MapUv(0, v => new((tile + v.Uv.X) / Tiles, v.Uv.Y));
     }
@@ -98,13 +104,15 @@ static class TownPlace
     }
 
     static bool IsFree(Vector2 spot) =>
-        !StreetPainter.IsOnStreet(TownStreets.All, spot.X, spot.Y) && Vector2.Distance(spot, Square) >= 11 && Vector2.Distance(spot, Pond) >= 11
+        !StreetPainter.IsOnStreet(TownStreets.All, spot.X, spot.Y) && Vector2.Distance(spot, Square) >= 11
+            && Vector2.Distance(spot, Pond) >= 11
         && !Buildings.Any(b => Math.Abs(b.Foot.X - spot.X) < 8.5f && spot.Y > b.Foot.Y - 7 && spot.Y < b.Foot.Y + 13);
 
     static void AddHuts(Place place)
     {
         var huts = place.AddCopies("Huts", Roadside.Hut());
-        foreach (var (x, z, turn) in new[] { (-86f, 9f, 20f), (-60f, -8f, 5f), (-88f, 34f, 15f), (80f, -2f, -15f), (90f, 24f, -20f), (-3f, 36f, 0f), (78f, 33f, -10f) })
+        foreach (var (x, z, turn) in new[] { (-86f, 9f, 20f), (-60f, -8f, 5f), (-88f, 34f, 15f), (80f, -2f, -15f),
+            (90f, 24f, -20f), (-3f, 36f, 0f), (78f, 33f, -10f) })
             huts.Put(x, 0, z, turn, 1.1f, 1, Clothes[(int)Math.Abs(x) % 8].Tint(0.35f));
         var snowmen = place.AddCopies("Snowmen", Snowman.Make(isFine: false));
         foreach (var (x, z, turn) in new[] { (-60f, 30f, -20f), (4f, 30f, 15f), (84f, 22f, 5f), (-8f, 22f, 25f) })
@@ -117,7 +125,8 @@ static class TownPlace
     static void AddBackdrop(Place place)
     {
         for (var i = 0; i < 17; i++)
-            Mountains.Add(place.Add($"Mountain{i + 1}").Mesh, -104 + i * 13, -13 - i % 3 * 2, -46 - i % 2 * 9, 13 + i % 3 * 2.5f, 9 + i * 31 % 8, i + 60);
+            Mountains.Add(place.Add($"Mountain{i + 1}")
+                .Mesh, -104 + i * 13, -13 - i % 3 * 2, -46 - i % 2 * 9, 13 + i % 3 * 2.5f, 9 + i * 31 % 8, i + 60);
         // Flat cameras see no dome: the sky is a wide screen behind the mountains.
         var screen = place.Add("Sky", material: Album.Shell).Mesh;
         using (screen.At(Matrix4x4.CreateRotationX(-Tilt) * Matrix4x4.CreateTranslation(0, -18, -95)))

@@ -10,7 +10,8 @@ static class TownSky
     {
         using var paint = new SKPaint();
         paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 180),
-            [Blue.Mix(Sky, 0.5f), Sky.Tint(0.3f), Lamplight.Tint(0.5f).Mix(Pink, 0.14f)], [0, 0.45f, 0.9f], SKShaderTileMode.Clamp);
+            [Blue.Mix(Sky, 0.5f), Sky.Tint(0.3f), Lamplight.Tint(0.5f).Mix(Pink, 0.14f)], [0, 0.45f, 0.9f],
+                SKShaderTileMode.Clamp);
         canvas.DrawRect(0, 0, 1000, 180, paint);
         paint.Shader = null;
         paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3);

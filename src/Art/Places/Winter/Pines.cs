@@ -12,7 +12,8 @@ static class Pines
     sealed record Grade(int Lobes, int Tiers, Row[] Needles, Row[] Snow, int Trunk);
 
     static readonly Row[] FineNeedles = [new(0.72f, 0.28f, 0.5f), new(1, 0, 1), new(0.92f, -0.06f, 1), new(0.2f, 0.1f, 0)];
-    static readonly Row[] FineSnow = [new(0, 1, 0), new(0.16f, 0.93f, 0), new(0.46f, 0.58f, 0.3f), new(0.82f, 0.22f, 1.5f), new(0.7f, 0.16f, 1.2f)];
+    static readonly Row[] FineSnow = [new(0, 1, 0), new(0.16f, 0.93f, 0), new(0.46f, 0.58f, 0.3f), new(0.82f, 0.22f, 1.5f),
+        new(0.7f, 0.16f, 1.2f)];
     static readonly Row[] FarNeedles = [new(0.72f, 0.3f, 0.5f), new(1, -0.03f, 1), new(0.2f, 0.05f, 0)];
     static readonly Row[] FarSnow = [new(0, 1, 0), new(0.46f, 0.58f, 0.3f), new(0.82f, 0.2f, 1.5f)];
 
@@ -35,7 +36,8 @@ static class Pines
         for (var tier = 0; tier < grade.Tiers; tier++)
         {
             var radius = Radius(grade, tier);
-            mesh.With(Pine).Paint = p => new Vector2(p.X, p.Z).Length() > radius * 0.9f ? Pine.Mix(Mint, 0.28f) : Pine.Shade(0.22f);
+            mesh.With(Pine).Paint = p => new Vector2(p.X, p.Z)
+                .Length() > radius * 0.9f ? Pine.Mix(Mint, 0.28f) : Pine.Shade(0.22f);
             Skirt(mesh, grade, tier, grade.Needles, 1);
             mesh.With(Snow, new Finish(Sparkle: 0.6f));
             Skirt(mesh, grade, tier, grade.Snow, -1);
@@ -54,7 +56,8 @@ static class Pines
         {
             var row = rows[(int)MathF.Round(v * (rows.Length - 1))];
             var wave = side * row.Wave * MathF.Cos(u * MathF.Tau * grade.Lobes);
-            return SolidMesh.Around(u * MathF.Tau + turn, row.Radius * radius * (1 + wave * 0.11f), foot + (row.Height - wave * 0.06f) * high);
+            return SolidMesh.Around(u * MathF.Tau + turn, row.Radius * radius * (1 + wave * 0.11f),
+                foot + (row.Height - wave * 0.06f) * high);
         }, wrap: true);
     }
 }

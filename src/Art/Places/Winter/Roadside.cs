@@ -11,7 +11,8 @@ static class Roadside
     {
         var metal = Violet.Shade(0.25f);
         var mesh = new SolidMesh().With(metal, Finish.Satin);
-        mesh.Lathe(8, (0.24f, -0.3f), (0.24f, 0.2f), (0.12f, 0.34f), (0.075f, 0.5f), (0.065f, 2.9f), (0.13f, 3.0f), (0.2f, 3.06f), (0, 3.08f));
+        mesh.Lathe(8, (0.24f, -0.3f), (0.24f, 0.2f), (0.12f, 0.34f), (0.075f, 0.5f), (0.065f, 2.9f), (0.13f, 3.0f), (0.2f, 3.06f),
+            (0, 3.08f));
         mesh.With(Lamplight, Finish.Lit).Lathe(8, (0.13f, 3.05f), (0.24f, 3.3f), (0.2f, 3.55f), (0, 3.58f));
         mesh.With(metal, Finish.Satin).Lathe(8, (0.32f, 3.52f), (0.18f, 3.68f), (0, 3.72f));
         mesh.With(Snow, Finish.Snow).Lathe(8, (0.31f, 3.56f), (0.30f, 3.64f), (0.18f, 3.78f), (0, 3.83f));
@@ -48,7 +49,8 @@ static class Roadside
         mesh.With(WoodDark).Box(0, 2.12f, 2.5f, 3.9f, 0.16f, 0.1f, 0);
         mesh.With(Coral.Shade(0.2f)).Box(1.2f, 2.8f, -0.9f, 0.6f, 1.7f, 0.6f, 0);
         mesh.With(Snow, Finish.Snow).Ball(1.2f, 4.52f, -0.9f, 0.42f, 0.45f, 6);
-        mesh.Extrude([new(-2.7f, 1.5f), new(0, 3.9f), new(2.7f, 1.5f), new(2.85f, 1.95f), new(1.5f, 3.6f), new(0, 4.75f), new(-1.5f, 3.6f), new(-2.85f, 1.95f)], 6, 0.18f);
+        mesh.Extrude([new(-2.7f, 1.5f), new(0, 3.9f), new(2.7f, 1.5f), new(2.85f, 1.95f), new(1.5f, 3.6f), new(0, 4.75f),
+            new(-1.5f, 3.6f), new(-2.85f, 1.95f)], 6, 0.18f);
         return mesh;
     }
 
@@ -74,7 +76,8 @@ static class Roadside
         var mesh = new SolidMesh().With(White, Finish.Satin);
         foreach (var side in new[] { 1f, -1f })
             mesh.Surface(6, 2, (u, v) =>
-                new Vector3(0.05f + u * 1.7f, 4.1f - v * (1 - u * 0.25f) - u * 0.12f, 0.16f * MathF.Sin(u * 6) * u + side * 0.005f), facing: new(0, 0, side));
+                new Vector3(0.05f + u * 1.7f, 4.1f - v * (1 - u * 0.25f) - u * 0.12f,
+                    0.16f * MathF.Sin(u * 6) * u + side * 0.005f), facing: new(0, 0, side));
         return mesh;
     }
 }

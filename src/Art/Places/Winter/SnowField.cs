@@ -8,9 +8,11 @@ static class SnowField
 {
     /// <summary>Quiet blue drifts, so that large snow fields aren't blank.</summary>
     public static SKColor Drift(Vector3 place) =>
-        White.Mix(SnowShade, 0.55f * Math.Clamp(Noise.Layers(place.X * 0.07f + place.Z * 0.03f + 50, place.Z * 0.11f + 50) * 2 - 0.65f, 0, 1));
+        White.Mix(SnowShade, 0.55f * Math.Clamp(Noise.Layers(place.X * 0.07f + place.Z * 0.03f + 50, place.Z * 0.11f + 50) * 2
+            - 0.65f, 0, 1));
 
-    public static void AddHeap(SolidMesh mesh, float x, float y, float z, float radius, float height, int seed = 1, int segments = 12)
+    public static void AddHeap(SolidMesh mesh, float x, float y, float z, float radius, float height, int seed = 1,
+        int segments = 12)
     {
         mesh.With(Snow, Finish.Snow);
         mesh.Surface(segments, 4, (u, v) =>
@@ -27,7 +29,9 @@ static class SnowField
         mesh.Paint = p => Stone.Mix(Lilac, 0.3f).Shade(0.22f - 0.25f * Math.Clamp(p.Y, 0, 0.8f));
         mesh.Surface(segments, segments * 2 / 3, (u, v) => At(u, v, 1), wrap: true);
         mesh.With(Snow, Finish.Snow);
-        mesh.Surface(segments, 5, (u, v) => At(u, v * (0.36f + 0.07f * MathF.Cos(u * MathF.Tau * 4)), v > 0.95f ? 0.97f : 1.09f), wrap: true, facing: Vector3.UnitY);
+        mesh.Surface(segments, 5, (u, v) =>
+            At(u, v * (0.36f + 0.07f * MathF.Cos(u * MathF.Tau * 4)), v > 0.95f ? 0.97f : 1.09f), wrap: true,
+                facing: Vector3.UnitY);
         return mesh;
 
         Vector3 At(float u, float v, float grow)

@@ -24,7 +24,8 @@ static class Snowman
         mesh.With(Rose).Lathe(segments, (0.30f, 1.62f), (0.43f, 1.68f), (0.45f, 1.78f), (0.36f, 1.86f), (0.28f, 1.84f));
         using (mesh.Tilted(0.22f, 1.42f, 0.42f, -8, 8))
             mesh.Box(0, -0.28f, 0, 0.22f, 0.58f, 0.08f, segments > 8 ? 0.04f : 0);
-        mesh.With(Sky).Lathe(segments, (0.41f, 2.26f), (0.44f, 2.34f), (0.40f, 2.44f), (0.30f, 2.62f), (0.12f, 2.76f), (0, 2.78f));
+        mesh.With(Sky).Lathe(segments, (0.41f, 2.26f), (0.44f, 2.34f), (0.40f, 2.44f), (0.30f, 2.62f), (0.12f, 2.76f),
+            (0, 2.78f));
         mesh.With(White).Lathe(segments, (0.38f, 2.18f), (0.45f, 2.21f), (0.46f, 2.32f), (0.38f, 2.36f));
         mesh.Ball(0, 2.84f, 0, 0.14f, 1, segments > 8 ? 8 : 5);
     }

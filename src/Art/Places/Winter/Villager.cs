@@ -3,7 +3,10 @@ using static SnowTown.Look.Palette;
 
 namespace SnowTown.Art.Places.Winter;
 
-/// <summary>A small person in winter clothes, 2 high, that looks towards +z; life for streets and ice. The coat takes the tint of the copy.</summary>
+/// <summary>
+/// A small person in winter clothes, 2 high, that looks towards +z; life for streets and ice. The coat takes the tint of the
+/// copy.
+/// </summary>
 static class Villager
 {
     public static SolidMesh Walking() => Make(isSkating: false);
@@ -15,7 +18,8 @@ static class Villager
         using var lean = mesh.Tilted(0, 0, 0, isSkating ? 10 : 0);
         mesh.With(White).Lathe(8, (0.3f, 0.42f), (0.42f, 0.48f), (0.36f, 0.9f), (0.24f, 1.25f), (0.1f, 1.32f));
         foreach (var side in new[] { -1f, 1f })
-            mesh.Rod(new(side * 0.24f, 1.15f, 0), new(side * (isSkating ? 0.72f : 0.45f), isSkating ? 1.0f : 0.7f, 0.12f), 0.1f, 5);
+            mesh.Rod(new(side * 0.24f, 1.15f, 0), new(side * (isSkating ? 0.72f : 0.45f), isSkating ? 1.0f : 0.7f, 0.12f), 0.1f,
+                5);
         mesh.KeepsColor = true;
         mesh.With(Plum.Tint(0.15f));
         foreach (var side in new[] { -0.14f, 0.14f })

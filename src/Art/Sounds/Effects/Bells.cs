@@ -11,7 +11,8 @@ static class Bells
     {
         var sound = new Sound();
         for (var i = 0; i < pitches.Length; i++)
-            sound.Add(Chime(pitches[i], i == pitches.Length - 1 ? ring * 1.3 : ring), i * apart, 0.7, -0.4 + 0.8 * i / pitches.Length);
+            sound.Add(Chime(pitches[i], i == pitches.Length - 1 ? ring * 1.3 : ring), i * apart, 0.7,
+                -0.4 + 0.8 * i / pitches.Length);
         return sound;
     }
 
@@ -21,6 +22,7 @@ static class Bells
     public static Sound Glitter(double seconds, double perSecond)
     {
         string[] pitches = ["C7", "D7", "E7", "G7", "C8", "E8"];
-        return Scatter(seconds, perSecond, n => Chime(pitches[(int)n.Between(0, 5.99)], 0.3, 0.4), Line.Points((0, 1), (1, 0.2)), 0.9);
+        return Scatter(seconds, perSecond, n =>
+            Chime(pitches[(int)n.Between(0, 5.99)], 0.3, 0.4), Line.Points((0, 1), (1, 0.2)), 0.9);
     }
 }

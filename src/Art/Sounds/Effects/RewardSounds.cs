@@ -14,7 +14,8 @@ static class RewardSounds
             .Add(Bells.Glitter(0.7, 26), 0.12, 0.35).InRoom(0.2)),
 
         // A coin appears, flies, arrives.
-        new("sound_effect/button_click_05", -22, () => new Sound().Add(Bubble(620, 0.07)).Add(Chime("E6", 0.3), 0.05, 0.6).InRoom(0.08)),
+        new("sound_effect/button_click_05", -22, () =>
+            new Sound().Add(Bubble(620, 0.07)).Add(Chime("E6", 0.3), 0.05, 0.6).InRoom(0.08)),
         new("sound_effect/button_click_06", -22, () => new Sound()
             .Add(Hiss(0.5, 7).BandPass(Line.Slide(900, 4200), 1.4).Swell(0.2, 0.25), gain: 0.5)
             .Add(Bells.Run(["G6", "A6", "C7", "D7", "E7"], 0.05, 0.25), 0.04, 0.5).InRoom(0.15)),

@@ -12,11 +12,13 @@ static class RunSounds
         new("sound_effect/PowerupCoin", -24, () => new Sound().Add(Chime("B6", 0.07), gain: 0.7).Add(Chime("E7", 0.22), 0.04)),
 
         new("sound_effect/changTrack", -24, () => new Sound()
-            .Add(Hiss(0.26, 10).BandPass(Line.Points((0, 1700), (0.3, 3600), (1, 2200)), 0.8).Waver(61, 0.4).Swell(0.05, 0.18), pan: -0.2)
+            .Add(Hiss(0.26, 10).BandPass(Line.Points((0, 1700), (0.3, 3600), (1, 2200)), 0.8).Waver(61, 0.4)
+            .Swell(0.05, 0.18), pan: -0.2)
             .Add(Scatter(0.2, 300, Snow.Crystal, Line.Points((0, 1), (1, 0.1))), gain: 0.7)),
 
         new("sound_effect/CartoonSlide", -21, () => new Sound()
-            .Add(Tone(Line.Points((0, 880), (0.7, 420), (1, 520)), 0.42, Wave.Triangle).Waver(21, 0.25).Swell(0.02, 0.15), gain: 0.4)
+            .Add(Tone(Line.Points((0, 880), (0.7, 420), (1, 520)), 0.42, Wave.Triangle).Waver(21, 0.25)
+            .Swell(0.02, 0.15), gain: 0.4)
             .Add(Hiss(0.7, 5).BandPass(Line.Slide(3300, 1700), 0.6).Swell(0.06, 0.4), gain: 0.8)
             .Add(Scatter(0.6, 240, Snow.Crystal, Line.Points((0, 1), (1, 0))), gain: 0.5)),
 
@@ -37,7 +39,8 @@ static class RunSounds
 
         new("sound_effect/snowmobile_hit_01_small", -20, () => Snow.Powder(0.35, 2100).Add(Snow.Thud(150, 0.12), gain: 0.6)),
         new("sound_effect/snowmobile_hit_02_big", -17, () => Snow.Powder(0.6, 1700)
-            .Add(Snow.Thud(72, 0.35)).Add(DrumKit.WoodBlock(), 0.004, 0.5, -0.2).Add(DrumKit.WoodBlock(), 0.03, 0.35, 0.25).InRoom(0.1)),
+            .Add(Snow.Thud(72, 0.35)).Add(DrumKit.WoodBlock(), 0.004, 0.5, -0.2).Add(DrumKit.WoodBlock(), 0.03, 0.35, 0.25)
+            .InRoom(0.1)),
 
         new("sound_effect/PlayerDeath", -18, () => new Sound()
             .Add(Tone(Line.Slide(1150, 340), 0.5, Wave.Triangle).Waver(17, 0.35).Swell(0.02, 0.15), gain: 0.28)
@@ -47,7 +50,8 @@ static class RunSounds
             .InRoom(0.1)),
 
         new("sound_effect/bridge_02", -19, () => Creak(0.5, 210)
-            .Add(Plank(1), 0.35).Add(Plank(2), 0.5, 0.9).Add(Plank(3), 0.62, 0.8).Add(Plank(4), 0.8, 0.6).Add(Snow.Powder(0.5, 1500), 0.7, 0.6)),
+            .Add(Plank(1), 0.35).Add(Plank(2), 0.5, 0.9).Add(Plank(3), 0.62, 0.8).Add(Plank(4), 0.8, 0.6)
+            .Add(Snow.Powder(0.5, 1500), 0.7, 0.6)),
 
         new("sound_effect/tree_falls", -18, () => Creak(0.55, 150)
             .Add(Hiss(0.4, 8).BandPass(Line.Slide(700, 2600), 0.8).Swell(0.3, 0.08), 0.3, 0.5)
@@ -70,12 +74,14 @@ static class RunSounds
         var sound = new Sound();
         var crack = 0u;
         for (var at = 0.0; at < seconds; at += 0.045 - 0.03 * at / seconds)
-            sound.Add(Hiss(0.03, ++crack).BandPass(frequency * (3 + 2 * at / seconds), 4).Strike(0.0006, 0.025), at, 0.7 + at / seconds);
+            sound.Add(Hiss(0.03, ++crack).BandPass(frequency * (3 + 2 * at / seconds), 4)
+                .Strike(0.0006, 0.025), at, 0.7 + at / seconds);
         return sound;
     }
 
     static float[] Plank(uint seed) =>
-        Ring(330 + 70 * seed, 0.16, (1, 0.8, 0.1), (2.3, 0.5, 0.05), (4.1, 0.2, 0.02)).Plus(Hiss(0.03, seed).LowPass(2500).Strike(0.0005, 0.03), 0.6);
+        Ring(330 + 70 * seed, 0.16, (1, 0.8, 0.1), (2.3, 0.5, 0.05), (4.1, 0.2, 0.02))
+            .Plus(Hiss(0.03, seed).LowPass(2500).Strike(0.0005, 0.03), 0.6);
 
     /// <summary>Two strokes of a small motor, slightly uneven, with the rattle of the track.</summary>
     static Sound Engine(double seconds)
@@ -83,7 +89,8 @@ static class RunSounds
         const double Blend = 0.25;
         var whole = seconds + Blend;
         float[] Pulses() => Tone(52, whole, Wave.Saw).Plus(Tone(26, whole, Wave.Pulse), 0.7);
-        var body = Pulses().BandPass(210, 1.2).Plus(Pulses().BandPass(720, 2), 1.3).Plus(Pulses().BandPass(1700, 2), 0.9).Drive(2.2);
+        var body = Pulses().BandPass(210, 1.2).Plus(Pulses().BandPass(720, 2), 1.3).Plus(Pulses().BandPass(1700, 2), 0.9)
+            .Drive(2.2);
         var rattle = new Sound()
             .Add(Hiss(whole, 14).BandPass(1900, 0.6).Waver(52, 0.8), pan: 0.3)
             .Add(Hiss(whole, 15).BandPass(1500, 0.6).Waver(26, 0.7), pan: -0.3);

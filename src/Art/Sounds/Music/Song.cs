@@ -170,7 +170,8 @@ public sealed class Section
         {
             var chord = ChordAt(step.Beat).Chord;
             var pitch = step.Text == ">"
-                ? LeadInto(chord.Degree('1', lowest), ChordAt((step.Beat + step.Beats) % (Bars * _song.BeatsPerBar)).Chord.Degree('1', lowest))
+                ? LeadInto(chord.Degree('1', lowest), ChordAt((step.Beat + step.Beats) % (Bars * _song.BeatsPerBar))
+                    .Chord.Degree('1', lowest))
                 : chord.Degree(step.Text[0], lowest);
             Play(player, step.Beat, step.Beats, pitch, volume);
         }

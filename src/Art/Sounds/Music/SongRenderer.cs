@@ -51,7 +51,8 @@ public static class SongRenderer
             var key = player.Drum is null ? (note.Pitch, Sound.Samples(length) / 64, onBeat) : (0, 0, onBeat);
             if (!played.TryGetValue(key, out var samples))
             {
-                samples = player.Drum?.Invoke() ?? player.Instrument!(Pitch.Frequency(note.Pitch), length * 0.96, onBeat ? 0.75 : 0.55);
+                samples = player.Drum?.Invoke() ?? player.Instrument!(Pitch.Frequency(note.Pitch), length * 0.96,
+                    onBeat ? 0.75 : 0.55);
                 played[key] = samples;
             }
 

@@ -16,7 +16,8 @@ static class SoundSheet
     {
         Directory.CreateDirectory(folder);
         var sheet = 0;
-        foreach (var part in SoundFamily.Everything().AsParallel().AsOrdered().Select(s => (s.Path, Sound: s.Render())).Chunk(PerSheet))
+        foreach (var part in SoundFamily.Everything().AsParallel().AsOrdered().Select(s => (s.Path, Sound: s.Render()))
+            .Chunk(PerSheet))
             Save(part, Path.Combine(folder, $"sounds-{++sheet}.png"));
     }
 
@@ -34,7 +35,8 @@ static class SoundSheet
                 DrawSpectrum(picture, sounds[i].Sound, left, top + WaveHigh);
                 using var ink = new SKPaint { Color = SKColors.White };
                 using var font = new SKFont(SKTypeface.Default, 12);
-                canvas.DrawText($"{sounds[i].Path.Split('/')[^1]}  {sounds[i].Sound.Seconds:0.00} s", left + 4, top + 12, SKTextAlign.Left, font, ink);
+                canvas.DrawText($"{sounds[i].Path.Split('/')[^1]}  {sounds[i].Sound.Seconds:0.00} s", left + 4, top + 12,
+                    SKTextAlign.Left, font, ink);
             }
         }
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);

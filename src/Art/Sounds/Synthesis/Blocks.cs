@@ -39,14 +39,16 @@ public static class Blocks
     /// <summary>A small chime note by name, such as "E6".</summary>
     public static float[] Chime(string pitch, double seconds = 0.8, double sparkle = 1) =>
         Instruments.Ring(Music.Pitch.Frequency(pitch), seconds,
-            (1, 0.8, seconds), (2, 0.2, seconds * 0.5), (3.01, 0.16 * sparkle, seconds * 0.3), (5.4, 0.1 * sparkle, seconds * 0.12));
+            (1, 0.8, seconds), (2, 0.2, seconds * 0.5), (3.01, 0.16 * sparkle, seconds * 0.3),
+                (5.4, 0.1 * sparkle, seconds * 0.12));
 
     /// <summary>One bubble: a short tone that rises as it bursts.</summary>
     public static float[] Bubble(double frequency, double seconds = 0.05) =>
         Tone(Line.Slide(frequency, frequency * 1.7), seconds).Strike(0.002, seconds);
 
     /// <summary>Throws many small grains over a stretch of time; more of them where the density is higher.</summary>
-    public static Sound Scatter(double seconds, double perSecond, Func<Noise, float[]> grain, Line? density = null, double width = 0.6, uint seed = 9)
+    public static Sound Scatter(double seconds, double perSecond, Func<Noise, float[]> grain, Line? density = null,
+        double width = 0.6, uint seed = 9)
     {
         var noise = new Noise(seed);
         var sound = new Sound(seconds);

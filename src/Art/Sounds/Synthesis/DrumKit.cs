@@ -42,9 +42,14 @@ public static class DrumKit
     public static float[] Cymbal() => Hiss(1.5).HighPass(4500).Strike(0.002, 1.4).Plus(Metal(1.4, 1.1), 0.4);
     public static float[] Snap() => Hiss(0.09).BandPass(2300, 2.4).Strike(0.0005, 0.05).Gain(2.2);
     public static float[] WoodBlock() => Instruments.Ring(920, 0.09, (1, 0.9, 0.06), (1.62, 0.5, 0.03), (2.9, 0.2, 0.012));
-    public static float[] Triangle() => Instruments.Ring(2480, 1.1, (1, 0.35, 0.9), (1.83, 0.5, 1.0), (2.71, 0.35, 0.7), (3.9, 0.2, 0.4));
-    public static float[] LowTom() => Tone(Line.Of(x => 82 + 45 * Math.Exp(-x * 9)), 0.45).Strike(0.002, 0.42).Plus(Hiss(0.03).LowPass(900).Strike(0.001, 0.025), 0.4);
-    public static float[] HighTom() => Tone(Line.Of(x => 140 + 60 * Math.Exp(-x * 9)), 0.35).Strike(0.002, 0.32).Plus(Hiss(0.03).LowPass(1400).Strike(0.001, 0.025), 0.4);
+    public static float[] Triangle() =>
+        Instruments.Ring(2480, 1.1, (1, 0.35, 0.9), (1.83, 0.5, 1.0), (2.71, 0.35, 0.7), (3.9, 0.2, 0.4));
+    public static float[] LowTom() =>
+        Tone(Line.Of(x => 82 + 45 * Math.Exp(-x * 9)), 0.45).Strike(0.002, 0.42)
+            .Plus(Hiss(0.03).LowPass(900).Strike(0.001, 0.025), 0.4);
+    public static float[] HighTom() =>
+        Tone(Line.Of(x => 140 + 60 * Math.Exp(-x * 9)), 0.35).Strike(0.002, 0.32)
+            .Plus(Hiss(0.03).LowPass(1400).Strike(0.001, 0.025), 0.4);
 
     /// <summary>A strap of small bells: many tiny bells that do not quite start together.</summary>
     public static float[] SleighBells()
@@ -54,7 +59,8 @@ public static class DrumKit
         for (var bell = 0; bell < 14; bell++)
         {
             var pitch = noise.Between(3100, 6900);
-            sum.Add(Instruments.Ring(pitch, 0.3, (1, 0.16, noise.Between(0.12, 0.28)), (1.52, 0.09, 0.12)), noise.Between(0, 0.022));
+            sum.Add(Instruments.Ring(pitch, 0.3, (1, 0.16, noise.Between(0.12, 0.28)), (1.52, 0.09, 0.12)),
+                noise.Between(0, 0.022));
         }
         return sum.Left.ToArray();
     }

@@ -27,7 +27,8 @@ public static class Instruments
     {
         var envelope = new Envelope(0.002, 2.6, 0.06, 0.22).Shape(seconds);
         var body = Fm(envelope, frequency, 1, 0.35 + 0.9 * force, 1.2);
-        var tine = Fm(Envelope.Struck(0.5, 0.1).Shape(Math.Min(seconds, 0.4)), frequency, Math.Min(14, (int)(9000 / frequency)), 0.5 * force, 0.2);
+        var tine = Fm(Envelope.Struck(0.5, 0.1)
+            .Shape(Math.Min(seconds, 0.4)), frequency, Math.Min(14, (int)(9000 / frequency)), 0.5 * force, 0.2);
         return body.Plus(tine, 0.16 * force);
     }
 

@@ -31,13 +31,15 @@ public sealed class Voice(double size, double breath)
 
     public float[] Say(string word, Line pitch, uint seed = 1)
     {
-        var sounds = word.Split(' ').Select(s => s.Split(':')).Select(s => (Shape: Shapes[s[0]], Seconds: int.Parse(s[1]) / 100.0)).ToList();
+        var sounds = word.Split(' ').Select(s => s.Split(':')).Select(s => (Shape: Shapes[s[0]], Seconds: int.Parse(s[1]) / 100.0))
+            .ToList();
         for (var i = sounds.Count - 2; i >= 0; i--)
         {
             if (sounds[i].Shape.First == 0)
             {
                 var next = sounds[i + 1].Shape;
-                sounds[i] = (sounds[i].Shape with { First = next.First, Second = next.Second, Third = next.Third }, sounds[i].Seconds);
+                sounds[i] = (sounds[i].Shape with { First = next.First, Second = next.Second, Third = next.Third },
+                    sounds[i].Seconds);
             }
         }
 
