@@ -22,7 +22,13 @@ readonly record struct ShaderProperty(string Name, string Type, Vector4 Default)
 /// </summary>
 public class Shader : EngineObject
 {
-    static readonly PerRun<Dictionary<string, Shader>> _all = new(ReadAll);
+    sealed class Library
+    {
+        public readonly Dictionary<string, Shader> Known = new(StringComparer.OrdinalIgnoreCase);
+        public readonly HashSet<Assembly> Read = [];
+    }
+
+    static readonly PerRun<Library> _library = new(() => new Library());
 
     readonly Dictionary<string, ShaderPrograms> _programs = [];
     readonly string _text;
@@ -52,9 +58,9 @@ public class Shader : EngineObject
     }
 
     /// <summary>By the name in its text or that of its file, regardless of case.</summary>
-    public static Shader? Find(string name) => _all.Value.GetValueOrDefault(name);
+    public static Shader? Find(string name) => _library.Value.Known.GetValueOrDefault(name) ?? ReadNew().GetValueOrDefault(name);
 
-    public static IEnumerable<Shader> All => _all.Value.Values;
+    public static IEnumerable<Shader> All => ReadNew().Values;
 
     /// <summary>Compiles it now instead of when it is first drawn with; a fault in its text throws with the line.</summary>
     public void Prepare() => Programs(GraphicsQuality.IsSimple ? "SIMPLE" : "").Make(ShaderPass.Color);
@@ -72,18 +78,18 @@ public class Shader : EngineObject
         .Where(line => line.StartsWith("//!") && line.Contains(':'))
         .ToDictionary(line => line[3..line.IndexOf(':')].Trim(), line => line[(line.IndexOf(':') + 1)..].Trim());
 
-    /// <summary>All texts with a name, from the engine and whatever is built on it.</summary>
-    static Dictionary<string, Shader> ReadAll()
+    /// <summary>All texts with a name, from the engine and whatever is built on it; libraries are loaded late, at their first use.</summary>
+    static Dictionary<string, Shader> ReadNew()
     {
-        var all = new Dictionary<string, Shader>(StringComparer.OrdinalIgnoreCase);
-        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies().Where(a => !a.IsDynamic))
+        var library = _library.Value;
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies().Where(a => !a.IsDynamic && library.Read.Add(a)))
             foreach (var path in assembly.GetManifestResourceNames().Where(p => p.StartsWith("shaders/")))
                 if (Read(assembly, path) is var text && text.StartsWith("//!"))
                 {
                     var shader = new Shader(path["shaders/".Length..], text);
-                    all[shader.Name] = shader;
+                    library.Known[shader.Name] = shader;
                 }
-        return all;
+        return library.Known;
     }
 
     static string Read(Assembly assembly, string path)
