@@ -63,7 +63,7 @@ sealed unsafe class FigureBody(Transform skeleton, int layer)
     {
         var sum = 17;
         foreach (var member in _members)
-            sum = sum * 31 + HashCode.Combine(member.Mesh!.Number, member.Mesh.Version, System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(member.Bones));
+            sum = sum * 31 + HashCode.Combine(member.Mesh!.Number, member.Mesh.Version, member.Looks.Length, System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(member.Bones));
         return sum;
     }
 

@@ -18,8 +18,6 @@ sealed class FigureList
     /// <summary>Once for every picture, before any pass.</summary>
     public void Follow()
     {
-        foreach (var skin in Live.Skins)
-            skin.FindSkeleton();
         foreach (var body in _bodies)
             foreach (var member in body.Members)
                 if (member.Object.Layer != body.Layer)
@@ -52,6 +50,8 @@ sealed class FigureList
 
     void Sort()
     {
+        foreach (var skin in Live.Skins)
+            skin.FindSkeleton();
         _sorted = _outfits.Value;
         foreach (var skin in Live.Skins)
             if (Counts(skin) && _bodies.TrueForAll(body => !Belongs(skin, body)))

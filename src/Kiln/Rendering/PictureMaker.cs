@@ -9,6 +9,9 @@ namespace Kiln;
 /// </summary>
 sealed class PictureMaker
 {
+    /// <summary>Scenes look no better with more, on the finest screens either.</summary>
+    const int MostLines = 1440;
+
     readonly List<Camera> _cameras = [];
     readonly QualityWatch _watch = new();
     GpuTarget? _sheet, _spare, _layer;
@@ -45,7 +48,7 @@ sealed class PictureMaker
     {
         var (width, height) = (Screen.PixelWidth, Screen.PixelHeight);
         Fit(ref _sheet, width, height, 1);
-        var share = GraphicsQuality.Resolution;
+        var share = Math.Min(GraphicsQuality.Resolution, MostLines / (float)height);
         Fit(ref _layer, (int)(width * share), (int)(height * share), GraphicsQuality.Samples);
         (_layerIsOpen, _sheetIsEmpty) = (false, true);
         GpuState.Reset();

@@ -16,6 +16,7 @@ sealed class ShadowMap
     Ball _still;
     Vector3 _toSun;
     int _drawnChange = -1, _side;
+    float _reach;
 
     public Matrix4x4 ToStill { get; private set; }
     public Matrix4x4 ToMoving { get; private set; }
@@ -40,7 +41,7 @@ sealed class ShadowMap
             _things.CollectShadows(_sun, ball, moving: false);
             _things.Draw(_sun, ShaderPass.Depth);
         }
-        var moving = figures.Around(view);
+        var moving = Steady(figures.Around(view));
         if (moving.Radius == 0)
             moving = ball;   // things may move where nobody stands
         ToMoving = Begin(_side, moving);
@@ -79,6 +80,23 @@ sealed class ShadowMap
     /// <summary>A ball that follows a runner is drawn anew every few metres only.</summary>
     bool Leaves(in Ball ball) => ball.Radius != _still.Radius || Vector3.Distance(ball.Center, _still.Center) > ball.Radius * 0.1f;
 
+    /// <summary>A breathing girl mustn't make the edges of her shadow crawl: the ball keeps its size as long as it fits.</summary>
+    Ball Steady(in Ball ball)
+    {
+        if (ball.Radius > _reach || ball.Radius < _reach * 0.7f)
+            _reach = ball.Radius * 1.1f;
+        return ball with { Radius = _reach };
+    }
+
+    /// <summary>Moves in whole points of the map only, for the same reason.</summary>
+    Vector3 OnPoints(Vector3 center, float reach, Vector3 up)
+    {
+        var right = Vector3.Normalize(Vector3.Cross(up, _toSun));
+        up = Vector3.Cross(_toSun, right);
+        var point = 2 * reach / _side;
+        return center - right * (Vector3.Dot(center, right) % point) - up * (Vector3.Dot(center, up) % point);
+    }
+
     Matrix4x4 Begin(int x, in Ball ball)
     {
         var gl = Gpu.Gl;
@@ -87,8 +105,9 @@ sealed class ShadowMap
         gl.Clear(ClearBufferMask.DepthBufferBit);
         var reach = Math.Max(ball.Radius, 0.01f);
         var up = Math.Abs(_toSun.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY;
-        (_sun.Eye, _sun.Forward) = (ball.Center + _toSun * reach * 2, -_toSun);
-        _sun.ToScreen = Matrix4x4.CreateLookAtLeftHanded(_sun.Eye, ball.Center, up) * Matrix4x4.CreateOrthographicLeftHanded(reach * 2, reach * 2, 0, reach * 4);
+        var center = OnPoints(ball.Center, reach, up);
+        (_sun.Eye, _sun.Forward) = (center + _toSun * reach * 2, -_toSun);
+        _sun.ToScreen = Matrix4x4.CreateLookAtLeftHanded(_sun.Eye, center, up) * Matrix4x4.CreateOrthographicLeftHanded(reach * 2, reach * 2, 0, reach * 4);
         return _sun.ToScreen;
     }
 }

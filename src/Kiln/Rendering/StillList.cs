@@ -84,14 +84,23 @@ sealed class StillList
     {
         var mesh = renderer.Mesh!;
         var far = view.DistanceTo(renderer.WorldBall.Center);
-        var parts = Math.Max(mesh.Parts.Length, 1);
-        for (var i = 0; i < Math.Max(parts, renderer.Materials.Count); i++)
+        var materials = renderer.Materials;
+        if (materials.Count <= 1)
         {
-            var material = i < renderer.Materials.Count ? renderer.Materials[i] : renderer.Materials.Count > 0 ? renderer.Materials[0] : renderer.Standard;
-            var (first, count) = i < mesh.Parts.Length ? (mesh.Parts[i].FirstIndex, mesh.Parts[i].IndexCount) : (0, mesh.Indices.Length);
-            if (count > 0)
-                _items.Add(new(renderer, mesh, first, count, material, material.RealQueue, far));
+            Add(renderer, mesh, 0, mesh.Indices.Length, materials.Count > 0 ? materials[0] : renderer.Standard, far);
+            return;
         }
+        for (var i = 0; i < Math.Max(mesh.Parts.Length, materials.Count); i++)
+        {
+            var (first, count) = i < mesh.Parts.Length ? (mesh.Parts[i].FirstIndex, mesh.Parts[i].IndexCount) : (0, mesh.Indices.Length);
+            Add(renderer, mesh, first, count, materials[Math.Min(i, materials.Count - 1)], far);
+        }
+    }
+
+    void Add(MeshRenderer renderer, Mesh mesh, int first, int count, Material material, float far)
+    {
+        if (count > 0)
+            _items.Add(new(renderer, mesh, first, count, material, material.RealQueue, far));
     }
 
     void Finish(View view)
