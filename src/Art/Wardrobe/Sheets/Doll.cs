@@ -34,6 +34,19 @@ sealed class Doll
         _machine.Play(clip);
     }
 
+    /// <summary>Skis on both feet and a pole in each hand.</summary>
+    public void TakeSkis()
+    {
+        foreach (var side in new[] { "L", "R" })
+        {
+            Hold($"Bip001 {side} Foot", "skis/skis_001", $"bone_{side.ToLowerInvariant()}_board");
+            Hold($"Bip001 {side} Hand", "skipoles/ski_poles_001", $"bone_{side.ToLowerInvariant()}_poles");
+        }
+    }
+
+    void Hold(string bone, string pair, string half) =>
+        Resources.Get<ObjectTemplate>(pair)!.Create(_body.Transform).Transform.Find(half)!.SetParent(_body.Transform.Find(bone));
+
     void Wear(string name, string path) => _body.Child(name).Add<SkinnedRenderer>(renderer =>
     {
         renderer.Mesh = Resources.Get<Mesh>(path) ?? throw new InvalidOperationException($"No mesh '{path}'");

@@ -48,25 +48,28 @@ static class FigureSheets
             }
     }
 
-    /// <summary>Eight moments of every clip.</summary>
+    /// <summary>Six moments of every clip; skiers have their skis on.</summary>
     public static void Clips(string folder)
     {
-        const int moments = 8;
+        const int moments = 6;
         foreach (var (title, clips) in Motion.Library.Groups)
-            ContactSheet.Save(Path.Combine(folder, $"clips {title.ToLowerInvariant()}.png"), moments, Darkroom.Use(() => clips.SelectMany(clip =>
-                Film(Girl.All[0], clip.Name, clip.Length, moments)).ToList()));
+            ContactSheet.Save(Path.Combine(folder, $"clips {title.ToLowerInvariant()}.png"), moments * 2, Darkroom.Use(() => clips.SelectMany(clip =>
+                Film(clip.Name, clip.Length, moments, skis: title.Contains("ski") && !clip.Name.Contains("car"))).ToList()));
     }
 
-    static IEnumerable<(string, Texture)> Film(Girl girl, string clip, float seconds, int moments)
+    static IEnumerable<(string, Texture)> Film(string clip, float seconds, int moments, bool skis)
     {
         using var studio = new Studio();
-        var doll = new Doll(studio.Add(), girl, girl.Outfit);
+        string[] outfit = skis ? ["top_014", "hair_002", "hat_003", "shoes_009", "gloves_002"] : Girl.All[0].Outfit;
+        var doll = new Doll(studio.Add(), Girl.All[0], outfit);
+        if (skis)
+            doll.TakeSkis();
         doll.Play(clip);
-        Aim(studio, Whole with { Height = 1.7f, Middle = 0.72f }, 30);
+        Aim(studio, Whole with { Height = 1.6f, Middle = 0.70f }, skis ? 150 : 30);
         for (var i = 0; i < moments; i++)
         {
             Run(i == 0 ? 0.02f : seconds / moments);
-            yield return (i == 0 ? clip : "", studio.Photograph(150, 190));
+            yield return (i == 0 ? clip : "", studio.Photograph(150, 170));
         }
     }
 
