@@ -16,8 +16,8 @@ static class Skiing
     /// <summary>Straight running: knees and ankles soft, weight over the middle of the skis.</summary>
     public static readonly Pose Glide = new()
     {
-        Hips = new(Up: -0.080f, Forward: -0.030f, Pitch: 18),
-        Chest = new(Pitch: 25),
+        Hips = new(Up: -0.132f, Forward: -0.048f, Pitch: 27),
+        Chest = new(Pitch: 37),
         Head = new(Pitch: 5),
         Feet = Foot.Ski,
         Face = new(Smile: 0.4f),
@@ -481,8 +481,8 @@ static class Skiing
             0.32f,
             Glide with
             {
-                Hips = new(Side: 0.012f, Up: -0.115f, Forward: -0.038f, Pitch: 22, Lean: 2),
-                Chest = new(Pitch: 29, Turn: 2),
+                Hips = new(Side: 0.012f, Up: -0.167f, Forward: -0.056f, Pitch: 31, Lean: 2),
+                Chest = new(Pitch: 41, Turn: 2),
                 Head = new(Pitch: 7, Turn: 2),
             }
         ),
@@ -490,8 +490,8 @@ static class Skiing
             0.62f,
             Glide with
             {
-                Hips = new(Side: 0.010f, Up: -0.062f, Forward: -0.026f, Pitch: 16, Lean: 2),
-                Chest = new(Pitch: 23),
+                Hips = new(Side: 0.010f, Up: -0.114f, Forward: -0.044f, Pitch: 25, Lean: 2),
+                Chest = new(Pitch: 35),
                 Head = new(Pitch: 3, Turn: 2),
             }
         ),
@@ -499,7 +499,7 @@ static class Skiing
             1.12f,
             Glide with
             {
-                Hips = new(Side: -0.010f, Up: -0.082f, Forward: -0.030f, Pitch: 18, Lean: -2),
+                Hips = new(Side: -0.010f, Up: -0.134f, Forward: -0.048f, Pitch: 27, Lean: -2),
                 Head = new(Pitch: 5, Turn: -3),
             }
         ),
@@ -507,8 +507,8 @@ static class Skiing
             1.36f,
             Glide with
             {
-                Hips = new(Side: -0.014f, Up: -0.130f, Forward: -0.042f, Pitch: 24, Lean: -3),
-                Chest = new(Pitch: 32, Turn: -2),
+                Hips = new(Side: -0.014f, Up: -0.182f, Forward: -0.060f, Pitch: 33, Lean: -3),
+                Chest = new(Pitch: 44, Turn: -2),
                 Head = new(Pitch: 9, Turn: -3),
             }
         ),
@@ -516,8 +516,8 @@ static class Skiing
             1.66f,
             Glide with
             {
-                Hips = new(Side: -0.006f, Up: -0.058f, Forward: -0.025f, Pitch: 15, Lean: -1),
-                Chest = new(Pitch: 22),
+                Hips = new(Side: -0.006f, Up: -0.110f, Forward: -0.043f, Pitch: 24, Lean: -1),
+                Chest = new(Pitch: 34),
                 Head = new(Pitch: 2),
             }
         )
@@ -535,7 +535,7 @@ static class Skiing
             0.08f,
             Glide with
             {
-                Hips = new(Side: -0.025f, Up: -0.050f, Forward: -0.02f, Pitch: 17, Lean: -3),
+                Hips = new(Side: -0.025f, Up: -0.102f, Forward: -0.038f, Pitch: 26, Lean: -3),
                 Head = new(Pitch: 5, Turn: 10),
             }
         ),
@@ -543,8 +543,8 @@ static class Skiing
             0.27f,
             Glide with
             {
-                Hips = new(Side: 0.125f, Up: -0.145f, Forward: -0.035f, Pitch: 22, Turn: 10, Lean: 20),
-                Chest = new(Pitch: 29, Turn: -2, Lean: 7),
+                Hips = new(Side: 0.125f, Up: -0.197f, Forward: -0.053f, Pitch: 31, Turn: 10, Lean: 20),
+                Chest = new(Pitch: 41, Turn: -2, Lean: 7),
                 Head = new(Pitch: 7, Turn: 12, Lean: -2),
                 Face = new(Smile: 0.7f, Side: 0.6f),
                 LeftHand = Pole(0.60f, -0.70f, 0.50f, 0.84f),
@@ -557,8 +557,8 @@ static class Skiing
             0.46f,
             Glide with
             {
-                Hips = new(Side: -0.030f, Up: -0.095f, Forward: -0.03f, Pitch: 19, Turn: -3, Lean: -6),
-                Chest = new(Pitch: 26, Lean: -3),
+                Hips = new(Side: -0.030f, Up: -0.147f, Forward: -0.048f, Pitch: 28, Turn: -3, Lean: -6),
+                Chest = new(Pitch: 38, Lean: -3),
                 Head = new(Pitch: 5, Turn: 0),
                 LeftFoot = Foot.Ski with { Turn = -4, Roll = -5 },
                 RightFoot = Foot.Ski with { Turn = 4, Roll = 5 },

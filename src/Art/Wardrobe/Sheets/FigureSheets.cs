@@ -65,7 +65,7 @@ static class FigureSheets
         if (skis)
             doll.TakeSkis();
         doll.Play(clip);
-        Aim(studio, Whole with { Height = 1.6f, Middle = 0.70f }, skis ? 150 : 30);
+        Aim(studio, Whole with { Height = 1.5f, Middle = 0.66f }, skis ? 120 : 30);
         for (var i = 0; i < moments; i++)
         {
             Run(i == 0 ? 0.02f : seconds / moments);
