@@ -44,24 +44,24 @@ sealed partial class HairMaker
         var w = Vector3.Cross(axis, u);
         int start = Ties.Vertices.Count;
         for (int i = 0; i < 14; i++)
-        for (int k = 0; k < 5; k++)
-        {
-            float a = i * MathF.Tau / 14,
-                b = k * MathF.Tau / 5;
-            var radial = u * MathF.Cos(a) + w * MathF.Sin(a);
-            var n = radial * MathF.Cos(b) + axis * MathF.Sin(b);
-            int at = Add(centre + radial * radius + n * thick * (1 + 0.22f * (i % 2)), default, 1);
-            var v = _mesh.Vertices[at];
-            _mesh.Vertices.RemoveAt(at);
-            v.Normal = n;
-            Ties.Add(v);
-            Ties.Quad(
-                start + i * 5 + k,
-                start + i * 5 + (k + 1) % 5,
-                start + (i + 1) % 14 * 5 + (k + 1) % 5,
-                start + (i + 1) % 14 * 5 + k
-            );
-        }
+            for (int k = 0; k < 5; k++)
+            {
+                float a = i * MathF.Tau / 14,
+                    b = k * MathF.Tau / 5;
+                var radial = u * MathF.Cos(a) + w * MathF.Sin(a);
+                var n = radial * MathF.Cos(b) + axis * MathF.Sin(b);
+                int at = Add(centre + radial * radius + n * thick * (1 + 0.22f * (i % 2)), default, 1);
+                var v = _mesh.Vertices[at];
+                _mesh.Vertices.RemoveAt(at);
+                v.Normal = n;
+                Ties.Add(v);
+                Ties.Quad(
+                    start + i * 5 + k,
+                    start + i * 5 + (k + 1) % 5,
+                    start + (i + 1) % 14 * 5 + (k + 1) % 5,
+                    start + (i + 1) % 14 * 5 + k
+                );
+            }
     }
 
     /// <summary>Eleven links and a tassel, from behind the ear over the shoulder.</summary>

@@ -104,26 +104,26 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
         const int columns = 40;
         float[] rows = [0, 0.22f, 0.44f, 0.65f, 0.83f, 1, 1];
         for (int r = 0; r < rows.Length; r++)
-        for (int c = 0; c < columns; c++)
-        {
-            float around = c * 360f / columns,
-                t = rows[r],
-                height = 90 + (Hairline(around) - 90) * t;
-            Add(
-                head.OnSkull(
-                    Direction(around, height),
-                    r == rows.Length - 1 ? -0.03f : 0.016f + (lift - 0.016f) * MathF.Sqrt(1 - t * t)
-                ),
-                new(c * 9f / columns, 0.05f),
-                r < rows.Length - 2 ? 0.75f : 0.45f,
-                Direction(around, height - 90)
-            );
-            if (r == rows.Length - 1)
-                continue; // the last row closes the edge
-            int a = r * columns + c,
-                b = r * columns + (c + 1) % columns;
-            _mesh.Quad(a, a + columns, b + columns, b);
-        }
+            for (int c = 0; c < columns; c++)
+            {
+                float around = c * 360f / columns,
+                    t = rows[r],
+                    height = 90 + (Hairline(around) - 90) * t;
+                Add(
+                    head.OnSkull(
+                        Direction(around, height),
+                        r == rows.Length - 1 ? -0.03f : 0.016f + (lift - 0.016f) * MathF.Sqrt(1 - t * t)
+                    ),
+                    new(c * 9f / columns, 0.05f),
+                    r < rows.Length - 2 ? 0.75f : 0.45f,
+                    Direction(around, height - 90)
+                );
+                if (r == rows.Length - 1)
+                    continue; // the last row closes the edge
+                int a = r * columns + c,
+                    b = r * columns + (c + 1) % columns;
+                _mesh.Quad(a, a + columns, b + columns, b);
+            }
         SmoothNormals(0);
     }
 

@@ -97,17 +97,17 @@ sealed class HeadMaker(FaceShape shape, BodyShape body, int bone)
         var grid = new Dictionary<(int, int), int>();
         (int X, int Y, int Wide, int High)[] holes = [EyeHole, EyeHole with { X = -EyeHole.X }, MouthHole];
         for (int y = -Half; y <= Half; y++)
-        for (int x = -Half; x <= Half; x++)
-            if (!holes.Any(h => Math.Abs(x - h.X) < h.Wide && Math.Abs(y - h.Y) < h.High))
-            {
-                var q = new Vector2(x, y) * Cell;
-                float jaw = MathF.Exp(-MathF.Pow((q.Y + 0.86f) / 0.14f, 2) - q.X * q.X / 0.10f); // the chin follows an opening mouth
-                grid[(x, y)] = l.Add(q - new Vector2(0, 0.045f * s.Open * jaw), 0);
-            }
+            for (int x = -Half; x <= Half; x++)
+                if (!holes.Any(h => Math.Abs(x - h.X) < h.Wide && Math.Abs(y - h.Y) < h.High))
+                {
+                    var q = new Vector2(x, y) * Cell;
+                    float jaw = MathF.Exp(-MathF.Pow((q.Y + 0.86f) / 0.14f, 2) - q.X * q.X / 0.10f); // the chin follows an opening mouth
+                    grid[(x, y)] = l.Add(q - new Vector2(0, 0.045f * s.Open * jaw), 0);
+                }
         for (int y = -Half; y < Half; y++)
-        for (int x = -Half; x < Half; x++)
-            if (!holes.Any(h => x >= h.X - h.Wide && x < h.X + h.Wide && y >= h.Y - h.High && y < h.Y + h.High))
-                l.Quad(grid[(x, y)], grid[(x + 1, y)], grid[(x + 1, y + 1)], grid[(x, y + 1)]);
+            for (int x = -Half; x < Half; x++)
+                if (!holes.Any(h => x >= h.X - h.Wide && x < h.X + h.Wide && y >= h.Y - h.High && y < h.Y + h.High))
+                    l.Quad(grid[(x, y)], grid[(x + 1, y)], grid[(x + 1, y + 1)], grid[(x, y + 1)]);
 
         // Rings around a hole: from the opening's edge out to the border of the hole, then a rim folded inwards.
         void Rings(
@@ -453,31 +453,31 @@ sealed class HeadMaker(FaceShape shape, BodyShape body, int bone)
                 var middle = FaceChart.Eye + new Vector2(s.EyeApart, 0);
                 int centre = 0;
                 for (int r = 0; r <= rings; r++)
-                for (int i = 0; i < (r == 0 ? 1 : columns); i++)
-                {
-                    float a = i * MathF.Tau / columns,
-                        t = r / (float)rings;
-                    var offset = new Vector2(MathF.Cos(a) * 0.34f, MathF.Sin(a) * 0.30f) * t;
-                    var q = Mirror(middle + offset * size, side);
-                    int at = mesh.Add(
-                        new(
-                            form.Behind(q, 0.022f - 0.014f * (1 - t * t) + 0.20f * MathF.Max(0, t - 0.78f)),
-                            FaceChart.Direction(q),
-                            new(0.5f + offset.X * side / 0.7f, 0.5f + offset.Y / 0.7f)
-                        )
-                    );
-                    if (r == 0)
+                    for (int i = 0; i < (r == 0 ? 1 : columns); i++)
                     {
-                        centre = at;
-                        continue;
+                        float a = i * MathF.Tau / columns,
+                            t = r / (float)rings;
+                        var offset = new Vector2(MathF.Cos(a) * 0.34f, MathF.Sin(a) * 0.30f) * t;
+                        var q = Mirror(middle + offset * size, side);
+                        int at = mesh.Add(
+                            new(
+                                form.Behind(q, 0.022f - 0.014f * (1 - t * t) + 0.20f * MathF.Max(0, t - 0.78f)),
+                                FaceChart.Direction(q),
+                                new(0.5f + offset.X * side / 0.7f, 0.5f + offset.Y / 0.7f)
+                            )
+                        );
+                        if (r == 0)
+                        {
+                            centre = at;
+                            continue;
+                        }
+                        int ring = centre + 1 + (r - 1) * columns,
+                            next = (i + 1) % columns;
+                        if (r == 1)
+                            mesh.Triangle(centre, ring + i, ring + next);
+                        else
+                            mesh.Quad(ring - columns + i, ring + i, ring + next, ring - columns + next);
                     }
-                    int ring = centre + 1 + (r - 1) * columns,
-                        next = (i + 1) % columns;
-                    if (r == 1)
-                        mesh.Triangle(centre, ring + i, ring + next);
-                    else
-                        mesh.Quad(ring - columns + i, ring + i, ring + next, ring - columns + next);
-                }
             }
             return mesh.ComputeNormals();
         });
@@ -490,21 +490,21 @@ sealed class HeadMaker(FaceShape shape, BodyShape body, int bone)
             const int columns = 10,
                 rows = 5;
             for (int y = 0; y <= rows; y++)
-            for (int x = 0; x <= columns; x++)
-            {
-                var t = new Vector2((x / (float)columns - 0.5f) * 1.5f + 0.5f, (y / (float)rows - 0.5f) * 1.3f + 0.5f); // wider than the mouth, to be seen from the side
-                var q =
-                    FaceChart.Mouth
-                    + new Vector2((t.X - 0.5f) * 0.46f, (0.5f - t.Y) * 0.33f * (1 + s.Pucker) - 0.065f + 0.26f * s.Pucker); // rounded lips hide the teeth
-                mesh.Add(
-                    new(form.Behind(q, 0.055f - 0.045f * MathF.Max(0, MathF.Abs(t.X - 0.5f) - 0.4f)), FaceChart.Direction(q), t)
-                );
-                if (x < columns && y < rows)
+                for (int x = 0; x <= columns; x++)
                 {
-                    int i = y * (columns + 1) + x;
-                    mesh.Quad(i, i + columns + 1, i + columns + 2, i + 1);
+                    var t = new Vector2((x / (float)columns - 0.5f) * 1.5f + 0.5f, (y / (float)rows - 0.5f) * 1.3f + 0.5f); // wider than the mouth, to be seen from the side
+                    var q =
+                        FaceChart.Mouth
+                        + new Vector2((t.X - 0.5f) * 0.46f, (0.5f - t.Y) * 0.33f * (1 + s.Pucker) - 0.065f + 0.26f * s.Pucker); // rounded lips hide the teeth
+                    mesh.Add(
+                        new(form.Behind(q, 0.055f - 0.045f * MathF.Max(0, MathF.Abs(t.X - 0.5f) - 0.4f)), FaceChart.Direction(q), t)
+                    );
+                    if (x < columns && y < rows)
+                    {
+                        int i = y * (columns + 1) + x;
+                        mesh.Quad(i, i + columns + 1, i + columns + 2, i + 1);
+                    }
                 }
-            }
             return mesh;
         });
 

@@ -87,15 +87,15 @@ sealed class Skeleton
         for (int i = 0; i < SkirtBones; i++)
             Add($"Skirt {i}", pelvis, new(0, hip + 0.045f, 0));
         foreach (string side in new[] { "L", "R" })
-        foreach (
-            var (parent, child) in new[] { ("Clavicle", "UpperArm"), ("UpperArm", "Forearm"), ("Thigh", "Calf"), ("", "Thigh") }
-        )
-        {
-            int p = parent == "" ? this[pelvis] : this[$"Bip001 {side} {parent}"],
-                c = this[$"Bip001 {side} {child}"];
-            Add($"Half {side} {child}", Names[p], Rest[c]);
-            Halves.Add((Count - 1, p, c));
-        }
+            foreach (
+                var (parent, child) in new[] { ("Clavicle", "UpperArm"), ("UpperArm", "Forearm"), ("Thigh", "Calf"), ("", "Thigh") }
+            )
+            {
+                int p = parent == "" ? this[pelvis] : this[$"Bip001 {side} {parent}"],
+                    c = this[$"Bip001 {side} {child}"];
+                Add($"Half {side} {child}", Names[p], Rest[c]);
+                Halves.Add((Count - 1, p, c));
+            }
     }
 
     /// <summary>Direction in which a skirt bone hangs: 0 = front, then over her left side.</summary>

@@ -176,8 +176,8 @@ sealed partial class Tailor
         yield return Sole(shoe, 0.012f, inner, 0.002f);
         var dots = new WorkMesh();
         foreach (float x in Sides)
-        foreach (var (dx, z, r) in new[] { (0f, 0.122f, 0.0072f), (0.015f, 0.106f, 0.0048f), (-0.015f, 0.106f, 0.0048f) })
-            dots.Ball(new(tip.X * x + dx, Instep(shoe, tip.X * x + dx, z) + 0.004f, z + 0.003f), r, 4, 7);
+            foreach (var (dx, z, r) in new[] { (0f, 0.122f, 0.0072f), (0.015f, 0.106f, 0.0048f), (-0.015f, 0.106f, 0.0048f) })
+                dots.Ball(new(tip.X * x + dx, Instep(shoe, tip.X * x + dx, z) + 0.004f, z + 0.003f), r, 4, 7);
         yield return new("slipper face", body.Bind(dots), face, false);
     }
 

@@ -58,22 +58,22 @@ sealed partial class Tailor
         yield return Sole(foot, 0.026f, sole, 0.003f);
         var buckles = new WorkMesh();
         foreach (float x in Sides)
-        foreach (float y in new[] { 0.088f, 0.145f, 0.175f })
-        {
-            float cx = At("L Foot").X * x,
-                z = 0.2f;
-            for (int k = 0; k < 30; k++)
-                z -= boot(new(cx, y, z)) * 0.8f;
-            buckles.Turn(
-                new(cx - 0.021f, y, z + 0.003f),
-                Vector3.UnitX,
-                6,
-                (0, 0.001f),
-                (0.001f, 0.0066f),
-                (0.041f, 0.0066f),
-                (0.042f, 0.001f)
-            );
-        }
+            foreach (float y in new[] { 0.088f, 0.145f, 0.175f })
+            {
+                float cx = At("L Foot").X * x,
+                    z = 0.2f;
+                for (int k = 0; k < 30; k++)
+                    z -= boot(new(cx, y, z)) * 0.8f;
+                buckles.Turn(
+                    new(cx - 0.021f, y, z + 0.003f),
+                    Vector3.UnitX,
+                    6,
+                    (0, 0.001f),
+                    (0.001f, 0.0066f),
+                    (0.041f, 0.0066f),
+                    (0.042f, 0.001f)
+                );
+            }
         yield return new("buckles", body.Bind(buckles), sole, false);
     }
 }

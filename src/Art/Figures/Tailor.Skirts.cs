@@ -100,29 +100,29 @@ sealed partial class Tailor
             n = angles.Length;
         var mesh = new WorkMesh();
         for (int r = 0; r <= last; r++)
-        for (int k = 0; k < n; k++)
-        {
-            bool inside = r > rows;
-            float t = from + (to - from) * MathF.Min(r, rows) / rows,
-                y = top - c.Length * t,
-                fold = Fold(c, angles[k]),
-                free = Math.Clamp((yoke - y) / (yoke - bottom), 0, 1);
-            float radius = SkirtRadius(c, angles[k], y) + c.Depth * MathF.Min(1, free * (c.Pleats ? 3 : 1)) * fold;
-            radius += raise - (inside ? thickness : 0);
-            var way = SkirtWay(c, angles[k], y);
-            float light = inside ? 0.35f : 0.80f + 0.20f * MathF.Min(1, fold * 0.5f + 0.5f + (1 - t));
-            var uv = new Vector2(MathF.Min(angles[k], MathF.Tau - angles[k]) * 0.150f, y);
-            mesh.Add(new WorkVertex(way * radius + new Vector3(0, y + (r == rows + 2 ? turnedUp : 0), 0), way, uv)
+            for (int k = 0; k < n; k++)
             {
-                Light = light,
-                Edge = y - bottom,
-            });
-            if (r == last)
-                continue;
-            int i0 = r * n + k,
-                i1 = r * n + (k + 1) % n;
-            mesh.Quad(i0, i0 + n, i1 + n, i1);
-        }
+                bool inside = r > rows;
+                float t = from + (to - from) * MathF.Min(r, rows) / rows,
+                    y = top - c.Length * t,
+                    fold = Fold(c, angles[k]),
+                    free = Math.Clamp((yoke - y) / (yoke - bottom), 0, 1);
+                float radius = SkirtRadius(c, angles[k], y) + c.Depth * MathF.Min(1, free * (c.Pleats ? 3 : 1)) * fold;
+                radius += raise - (inside ? thickness : 0);
+                var way = SkirtWay(c, angles[k], y);
+                float light = inside ? 0.35f : 0.80f + 0.20f * MathF.Min(1, fold * 0.5f + 0.5f + (1 - t));
+                var uv = new Vector2(MathF.Min(angles[k], MathF.Tau - angles[k]) * 0.150f, y);
+                mesh.Add(new WorkVertex(way * radius + new Vector3(0, y + (r == rows + 2 ? turnedUp : 0), 0), way, uv)
+                {
+                    Light = light,
+                    Edge = y - bottom,
+                });
+                if (r == last)
+                    continue;
+                int i0 = r * n + k,
+                    i1 = r * n + (k + 1) % n;
+                mesh.Quad(i0, i0 + n, i1 + n, i1);
+            }
         return Hanging(body.Bind(mesh.ComputeNormals().Simplify(0.0012f, 0.06f)), SwingsFrom(c), false);
     }
 

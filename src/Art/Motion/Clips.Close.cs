@@ -8,12 +8,7 @@ static class Close
     static readonly Pose Calm = Straight with { Feet = new(Out: -0.01f), Face = new(Smile: 0.15f) };
 
     static Pose Look(float pitch, float turn, float lean, Face face) =>
-        Calm with
-        {
-            Head = new(pitch, turn, lean),
-            Chest = new(0, turn * 0.22f, -lean * 0.2f),
-            Face = face,
-        };
+        Calm with { Head = new(pitch, turn, lean), Chest = new(0, turn * 0.22f, -lean * 0.2f), Face = face };
 
     static readonly Clip Quiet = Clip.Loop(
         "face_standby",
@@ -29,17 +24,13 @@ static class Close
         float[] open = [0.1f, 0.9f, 0.3f, 1, 0.15f, 0.8f, 0.25f, 1, 0.5f, 1, 0.1f, 0.6f];
         for (int i = 0; i < open.Length; i++)
             keys.Add(
-                new(
-                    0.25f + i * 0.21f,
-                    Calm with
+                new(0.25f + i * 0.21f, Calm with
+                {
+                    Face = new(Smile: i % 3 == 2 ? 0.1f : open[i], Blink: i is > 6 and < 10 ? 1 : 0)
                     {
-                        Face = new(Smile: i % 3 == 2 ? 0.1f : open[i], Blink: i is > 6 and < 10 ? 1 : 0)
-                        {
-                            Kiss = i % 3 == 2 ? 0.9f : 0,
-                        },
+                        Kiss = i % 3 == 2 ? 0.9f : 0,
                     },
-                    Parts.Face
-                )
+                }, Parts.Face)
             );
         for (int i = 0; i < 6; i++)
             keys.Add(
@@ -82,9 +73,7 @@ static class Close
             new(0, Look(-3, 6 * to, 2 * to, new(Smile: 0.1f, Side: 0.95f * to, Up: 0.7f))),
             new(1.6f, Look(-2.5f, 6.6f * to, 1.6f * to, new(Smile: 0.12f, Side: 0.9f * to, Up: 0.8f)))
         ) with
-        {
-            Life = 0.3f,
-        };
+        { Life = 0.3f };
 
     // ---------------------------------------------------------------- in a chair
 
@@ -110,44 +99,28 @@ static class Close
                 5.0f,
                 new(0, Seat),
                 new(2.5f, Seat with { Head = new(Pitch: 0.5f, Turn: 1.5f), Face = new(Smile: 0.3f) })
-            ) with
-            {
-                Life = 0.4f,
-            },
+            ) with { Life = 0.4f },
             Clip.Once(
                 "salon_standby_02",
                 new(0, Seat),
-                new(
-                    0.45f,
-                    Seat with
-                    {
-                        Chest = new(Pitch: 6),
-                        Head = new(Pitch: 8),
-                        Hands = Hand.Clap with { Up = -0.06f, Forward = 0.17f },
-                    }
-                ),
-                new(
-                    1.25f,
-                    Seat with
-                    {
-                        Chest = new(Pitch: -15, Shrug: 9),
-                        Head = new(Pitch: -13, Lean: 4),
-                        LeftHand = Hand.Reach(0.30f, 1, 0.22f, 0.97f) with { Palm = Hand.Upwards },
-                        RightHand = Hand.Reach(0.45f, 0.95f, 0.12f, 0.95f) with { Palm = Hand.Upwards, Fingers = Fingers.Fist },
-                        Face = new(Smile: 0.9f, Blink: 1),
-                    }
-                ),
-                new(
-                    1.75f,
-                    Seat with
-                    {
-                        Chest = new(Pitch: -16, Turn: 5, Lean: 7, Shrug: 10),
-                        Head = new(Pitch: -14, Lean: 8),
-                        LeftHand = Hand.Reach(0.30f, 1, 0.22f, 0.98f) with { Palm = Hand.Upwards },
-                        RightHand = Hand.Reach(0.45f, 0.95f, 0.12f, 0.96f) with { Palm = Hand.Upwards, Fingers = Fingers.Fist },
-                        Face = new(Smile: 0.6f, Blink: 1),
-                    }
-                ),
+                new(0.45f, Seat with
+                {
+                    Chest = new(Pitch: 6), Head = new(Pitch: 8), Hands = Hand.Clap with { Up = -0.06f, Forward = 0.17f },
+                }),
+                new(1.25f, Seat with
+                {
+                    Chest = new(Pitch: -15, Shrug: 9), Head = new(Pitch: -13, Lean: 4),
+                    LeftHand = Hand.Reach(0.30f, 1, 0.22f, 0.97f) with { Palm = Hand.Upwards },
+                    RightHand = Hand.Reach(0.45f, 0.95f, 0.12f, 0.95f) with { Palm = Hand.Upwards, Fingers = Fingers.Fist },
+                    Face = new(Smile: 0.9f, Blink: 1),
+                }),
+                new(1.75f, Seat with
+                {
+                    Chest = new(Pitch: -16, Turn: 5, Lean: 7, Shrug: 10), Head = new(Pitch: -14, Lean: 8),
+                    LeftHand = Hand.Reach(0.30f, 1, 0.22f, 0.98f) with { Palm = Hand.Upwards },
+                    RightHand = Hand.Reach(0.45f, 0.95f, 0.12f, 0.96f) with { Palm = Hand.Upwards, Fingers = Fingers.Fist },
+                    Face = new(Smile: 0.6f, Blink: 1),
+                }),
                 new(2.5f, Seat with { Chest = new(Pitch: 3), Head = new(Pitch: 6), Face = new(Smile: 0.5f) }),
                 new(3.0f, Seat)
             ),
@@ -155,154 +128,82 @@ static class Close
                 "salon_smile",
                 new(0, Seat),
                 new(0.18f, Seat with { Head = new(Pitch: 6) }),
-                new(
-                    0.50f,
-                    Seat with
-                    {
-                        Chest = new(Pitch: -5, Shrug: 10),
-                        Head = new(Pitch: -4, Turn: 3, Lean: 11),
-                        Face = new(Smile: 1),
-                    },
-                    Beyond: 0.08f
-                ),
-                new(
-                    1.35f,
-                    Seat with
-                    {
-                        Chest = new(Pitch: -4, Shrug: 7),
-                        Head = new(Pitch: -3, Turn: -2, Lean: 8),
-                        Face = new(Smile: 1),
-                    }
-                ),
+                new(0.50f, Seat with
+                {
+                    Chest = new(Pitch: -5, Shrug: 10), Head = new(Pitch: -4, Turn: 3, Lean: 11), Face = new(Smile: 1),
+                }, Beyond: 0.08f),
+                new(1.35f, Seat with
+                {
+                    Chest = new(Pitch: -4, Shrug: 7), Head = new(Pitch: -3, Turn: -2, Lean: 8), Face = new(Smile: 1),
+                }),
                 new(1.95f, Seat with { Face = new(Smile: 0.5f) })
             ),
             Clip.Once(
                 "salon_mirror_01",
                 new(0, Seat),
-                new(
-                    0.55f,
-                    Seat with
-                    {
-                        Chest = new(Turn: 8),
-                        Head = new(Pitch: 2, Turn: 32, Lean: -5),
-                        Face = new(Smile: 0.4f, Side: -0.9f),
-                    }
-                ),
-                new(
-                    1.15f,
-                    Seat with
-                    {
-                        Chest = new(Turn: 9),
-                        Head = new(Pitch: 0, Turn: 36, Lean: -8),
-                        Face = new(Smile: 0.6f, Side: -0.9f),
-                    }
-                ),
-                new(
-                    1.75f,
-                    Seat with
-                    {
-                        Chest = new(Turn: -8),
-                        Head = new(Pitch: 2, Turn: -32, Lean: 5),
-                        Face = new(Smile: 0.6f, Side: 0.9f),
-                    }
-                ),
-                new(
-                    2.35f,
-                    Seat with
-                    {
-                        Chest = new(Turn: -9),
-                        Head = new(Pitch: 0, Turn: -36, Lean: 8),
-                        Face = new(Smile: 0.8f, Side: 0.9f),
-                    }
-                ),
+                new(0.55f, Seat with
+                {
+                    Chest = new(Turn: 8), Head = new(Pitch: 2, Turn: 32, Lean: -5), Face = new(Smile: 0.4f, Side: -0.9f),
+                }),
+                new(1.15f, Seat with
+                {
+                    Chest = new(Turn: 9), Head = new(Pitch: 0, Turn: 36, Lean: -8), Face = new(Smile: 0.6f, Side: -0.9f),
+                }),
+                new(1.75f, Seat with
+                {
+                    Chest = new(Turn: -8), Head = new(Pitch: 2, Turn: -32, Lean: 5), Face = new(Smile: 0.6f, Side: 0.9f),
+                }),
+                new(2.35f, Seat with
+                {
+                    Chest = new(Turn: -9), Head = new(Pitch: 0, Turn: -36, Lean: 8), Face = new(Smile: 0.8f, Side: 0.9f),
+                }),
                 new(3.0f, Seat with { Head = new(Pitch: -3, Lean: 6), Face = new(Smile: 1) }, Beyond: 0.06f),
                 new(3.5f, Seat with { Face = new(Smile: 0.6f) })
             ),
             Clip.Once(
                 "salon_mirror_02",
                 new(0, Seat),
-                new(
-                    0.55f,
-                    Seat with
-                    {
-                        Chest = new(Turn: -6, Lean: 2),
-                        Head = new(Pitch: 2, Turn: 20, Lean: 8),
-                        RightHand = Hand.AtHair with { Up = -0.01f },
-                        Face = new(Smile: 0.5f, Side: -0.6f),
-                    }
-                ),
-                new(
-                    1.1f,
-                    Seat with
-                    {
-                        Chest = new(Turn: -7, Lean: 3),
-                        Head = new(Pitch: 1, Turn: 22, Lean: 11),
-                        RightHand = Hand.AtHair with { Up = -0.15f },
-                        Face = new(Smile: 0.7f, Side: -0.6f),
-                    }
-                ),
-                new(
-                    1.6f,
-                    Seat with
-                    {
-                        Chest = new(Pitch: -4),
-                        Head = new(Pitch: -4, Turn: -12, Lean: -6),
-                        Hands = Hand.AtCheek,
-                        Face = new(Smile: 1),
-                    },
-                    Beyond: 0.06f
-                ),
-                new(
-                    2.3f,
-                    Seat with
-                    {
-                        Chest = new(Pitch: -3),
-                        Head = new(Pitch: -3, Turn: 8, Lean: 8),
-                        Hands = Hand.AtCheek,
-                        Face = new(Smile: 1),
-                    }
-                ),
+                new(0.55f, Seat with
+                {
+                    Chest = new(Turn: -6, Lean: 2), Head = new(Pitch: 2, Turn: 20, Lean: 8),
+                    RightHand = Hand.AtHair with { Up = -0.01f }, Face = new(Smile: 0.5f, Side: -0.6f),
+                }),
+                new(1.1f, Seat with
+                {
+                    Chest = new(Turn: -7, Lean: 3), Head = new(Pitch: 1, Turn: 22, Lean: 11),
+                    RightHand = Hand.AtHair with { Up = -0.15f }, Face = new(Smile: 0.7f, Side: -0.6f),
+                }),
+                new(1.6f, Seat with
+                {
+                    Chest = new(Pitch: -4), Head = new(Pitch: -4, Turn: -12, Lean: -6), Hands = Hand.AtCheek,
+                    Face = new(Smile: 1),
+                }, Beyond: 0.06f),
+                new(2.3f, Seat with
+                {
+                    Chest = new(Pitch: -3), Head = new(Pitch: -3, Turn: 8, Lean: 8), Hands = Hand.AtCheek,
+                    Face = new(Smile: 1),
+                }),
                 new(3.0f, Seat with { Face = new(Smile: 0.6f) })
             ),
             Clip.Once(
                 "salon_look",
                 new(0, Seat),
-                new(
-                    0.6f,
-                    Seat with
-                    {
-                        Chest = new(Turn: 14),
-                        Head = new(Pitch: 4, Turn: 56, Lean: 3),
-                        Face = new(Smile: 0.3f, Side: -0.5f),
-                    }
-                ),
-                new(
-                    1.2f,
-                    Seat with
-                    {
-                        Chest = new(Turn: 15),
-                        Head = new(Pitch: 8, Turn: 60, Lean: 3),
-                        Face = new(Smile: 0.4f, Side: -0.5f),
-                    }
-                ),
-                new(
-                    2.0f,
-                    Seat with
-                    {
-                        Chest = new(Turn: -14),
-                        Head = new(Pitch: 4, Turn: -56, Lean: -3),
-                        Face = new(Smile: 0.3f, Side: 0.5f),
-                    }
-                ),
-                new(
-                    2.6f,
-                    Seat with
-                    {
-                        Chest = new(Turn: -15),
-                        Head = new(Pitch: 8, Turn: -60, Lean: -3),
-                        Face = new(Smile: 0.5f, Side: 0.5f),
-                    }
-                ),
+                new(0.6f, Seat with
+                {
+                    Chest = new(Turn: 14), Head = new(Pitch: 4, Turn: 56, Lean: 3), Face = new(Smile: 0.3f, Side: -0.5f),
+                }),
+                new(1.2f, Seat with
+                {
+                    Chest = new(Turn: 15), Head = new(Pitch: 8, Turn: 60, Lean: 3), Face = new(Smile: 0.4f, Side: -0.5f),
+                }),
+                new(2.0f, Seat with
+                {
+                    Chest = new(Turn: -14), Head = new(Pitch: 4, Turn: -56, Lean: -3), Face = new(Smile: 0.3f, Side: 0.5f),
+                }),
+                new(2.6f, Seat with
+                {
+                    Chest = new(Turn: -15), Head = new(Pitch: 8, Turn: -60, Lean: -3), Face = new(Smile: 0.5f, Side: 0.5f),
+                }),
                 new(3.3f, Seat with { Face = new(Smile: 0.6f) })
             ),
         ];
@@ -313,119 +214,77 @@ static class Close
                 "clinic_standby",
                 4.8f,
                 new(0, Ill),
-                new(
-                    1.2f,
-                    Ill with
-                    {
-                        Chest = new(Pitch: 4, Lean: 3),
-                        Head = new(Pitch: 11, Turn: 2, Lean: 10),
-                        Face = new(Smile: 0) { Sleepy = 0.8f, Sad = 0.4f },
-                    }
-                ),
+                new(1.2f, Ill with
+                {
+                    Chest = new(Pitch: 4, Lean: 3), Head = new(Pitch: 11, Turn: 2, Lean: 10),
+                    Face = new(Smile: 0) { Sleepy = 0.8f, Sad = 0.4f },
+                }),
                 new(2.4f, Ill with { Chest = new(Pitch: 8, Lean: -1), Head = new(Pitch: 16, Turn: -4, Lean: -5) }),
-                new(
-                    3.7f,
-                    Ill with
-                    {
-                        Chest = new(Pitch: 5, Lean: 0),
-                        Head = new(Pitch: 12, Turn: 0, Lean: 2),
-                        Face = new(Smile: 0) { Sleepy = 0.7f, Sad = 0.3f },
-                    }
-                )
+                new(3.7f, Ill with
+                {
+                    Chest = new(Pitch: 5, Lean: 0), Head = new(Pitch: 12, Turn: 0, Lean: 2),
+                    Face = new(Smile: 0) { Sleepy = 0.7f, Sad = 0.3f },
+                })
             ),
             Clip.Once(
                 "clinic_standby02",
                 new(0, Ill),
-                new(
-                    0.7f,
-                    Ill with
-                    {
-                        Chest = new(Pitch: -4, Shrug: 13),
-                        Head = new(Pitch: 1, Lean: 4),
-                        Face = new(Smile: 0, Blink: 0.2f, Up: 0.6f),
-                    }
-                ),
-                new(
-                    1.4f,
-                    Ill with
-                    {
-                        Hips = Ill.Hips with { Pitch = -12 },
-                        Chest = new(Pitch: 15, Shrug: -4),
-                        Head = new(Pitch: 27, Lean: 7),
-                        Face = new(Smile: 0.25f, Blink: 0.8f),
-                    }
-                ),
+                new(0.7f, Ill with
+                {
+                    Chest = new(Pitch: -4, Shrug: 13), Head = new(Pitch: 1, Lean: 4),
+                    Face = new(Smile: 0, Blink: 0.2f, Up: 0.6f),
+                }),
+                new(1.4f, Ill with
+                {
+                    Hips = Ill.Hips with { Pitch = -12 }, Chest = new(Pitch: 15, Shrug: -4), Head = new(Pitch: 27, Lean: 7),
+                    Face = new(Smile: 0.25f, Blink: 0.8f),
+                }),
                 new(2.2f, Ill with { Chest = new(Pitch: 12), Head = new(Pitch: 23, Lean: 9) }),
                 new(2.9f, Ill)
             ),
             Clip.Once(
                 "clinic_smile",
                 new(0, Ill),
-                new(
-                    0.55f,
-                    Seat with
-                    {
-                        Chest = new(Pitch: -1, Shrug: 5),
-                        Head = new(Pitch: 2, Lean: 9),
-                        Face = new(Smile: 0.9f),
-                    }
-                ),
+                new(0.55f, Seat with
+                {
+                    Chest = new(Pitch: -1, Shrug: 5), Head = new(Pitch: 2, Lean: 9), Face = new(Smile: 0.9f),
+                }),
                 new(1.5f, Seat with { Chest = new(Pitch: 0, Shrug: 3), Head = new(Pitch: 4, Lean: 7), Face = new(Smile: 0.8f) }),
                 new(2.1f, Ill with { Face = new(Smile: 0.3f) })
             ),
             Clip.Once(
                 "clinic_injection",
                 new(0, Ill),
-                new(
-                    0.6f,
-                    Ill with
-                    {
-                        Chest = new(Pitch: 2, Turn: -8),
-                        Head = new(Pitch: 4, Turn: 34, Lean: -4),
-                        RightHand = Hand.Reach(0.55f, -0.45f, 0.85f, 0.95f) with { Palm = Hand.Upwards, Fingers = Fingers.Fist },
-                        Face = new(Smile: 0, Blink: 0.9f),
-                    }
-                ),
-                new(
-                    1.4f,
-                    Ill with
-                    {
-                        Chest = new(Pitch: 3, Turn: -8, Shrug: 7),
-                        Head = new(Pitch: 6, Turn: 38, Lean: -5),
-                        RightHand = Hand.Reach(0.55f, -0.45f, 0.85f, 0.95f) with { Palm = Hand.Upwards, Fingers = Fingers.Fist },
-                        Face = new(Smile: 0, Blink: 1),
-                    }
-                ),
-                new(
-                    1.52f,
-                    Ill with
-                    {
-                        Chest = new(Pitch: -5, Turn: -3, Shrug: 17),
-                        Head = new(Pitch: -5, Turn: 28, Lean: 4),
-                        RightHand = Hand.Reach(0.52f, -0.42f, 0.85f, 0.91f) with { Palm = Hand.Upwards, Fingers = Fingers.Fist },
-                        Face = new(Smile: 0) { Ouch = 1 },
-                    }
-                ),
-                new(
-                    1.95f,
-                    Ill with
-                    {
-                        Chest = new(Pitch: 2, Turn: -6, Shrug: 8),
-                        Head = new(Pitch: 7, Turn: 10),
-                        RightHand = Hand.Reach(0.55f, -0.45f, 0.85f, 0.94f) with { Palm = Hand.Upwards },
-                        Face = new(Smile: 0, Side: -0.6f, Up: -0.5f),
-                    }
-                ),
-                new(
-                    2.6f,
-                    Seat with
-                    {
-                        RightHand = Hand.InLap,
-                        LeftHand = new Hand(Anchor.Chest, -0.13f, 0.00f, 0.03f) { Palm = Hand.Back, Fingers = Fingers.Soft },
-                        Head = new(Pitch: 8, Turn: -20, Lean: 5),
-                        Face = new(Smile: 0.3f, Side: -0.4f),
-                    }
-                ),
+                new(0.6f, Ill with
+                {
+                    Chest = new(Pitch: 2, Turn: -8), Head = new(Pitch: 4, Turn: 34, Lean: -4),
+                    RightHand = Hand.Reach(0.55f, -0.45f, 0.85f, 0.95f) with { Palm = Hand.Upwards, Fingers = Fingers.Fist },
+                    Face = new(Smile: 0, Blink: 0.9f),
+                }),
+                new(1.4f, Ill with
+                {
+                    Chest = new(Pitch: 3, Turn: -8, Shrug: 7), Head = new(Pitch: 6, Turn: 38, Lean: -5),
+                    RightHand = Hand.Reach(0.55f, -0.45f, 0.85f, 0.95f) with { Palm = Hand.Upwards, Fingers = Fingers.Fist },
+                    Face = new(Smile: 0, Blink: 1),
+                }),
+                new(1.52f, Ill with
+                {
+                    Chest = new(Pitch: -5, Turn: -3, Shrug: 17), Head = new(Pitch: -5, Turn: 28, Lean: 4),
+                    RightHand = Hand.Reach(0.52f, -0.42f, 0.85f, 0.91f) with { Palm = Hand.Upwards, Fingers = Fingers.Fist },
+                    Face = new(Smile: 0) { Ouch = 1 },
+                }),
+                new(1.95f, Ill with
+                {
+                    Chest = new(Pitch: 2, Turn: -6, Shrug: 8), Head = new(Pitch: 7, Turn: 10),
+                    RightHand = Hand.Reach(0.55f, -0.45f, 0.85f, 0.94f) with { Palm = Hand.Upwards },
+                    Face = new(Smile: 0, Side: -0.6f, Up: -0.5f),
+                }),
+                new(2.6f, Seat with
+                {
+                    RightHand = Hand.InLap,
+                    LeftHand = new Hand(Anchor.Chest, -0.13f, 0.00f, 0.03f) { Palm = Hand.Back, Fingers = Fingers.Soft },
+                    Head = new(Pitch: 8, Turn: -20, Lean: 5), Face = new(Smile: 0.3f, Side: -0.4f),
+                }),
                 new(3.3f, Ill with { Face = new(Smile: 0.2f) })
             ),
             Clip.Once(
@@ -433,56 +292,31 @@ static class Close
                 new(0, Ill),
                 new(0.5f, Ill with { Chest = new(Pitch: 0), Head = new(Pitch: -5), Face = new(Smile: 0.7f, Blink: 0.2f) }),
                 new(0.85f, Ill with { Chest = new(Pitch: 1), Head = new(Pitch: -3), Face = new(Smile: 0, Up: -0.8f) }),
-                new(
-                    2.6f,
-                    Ill with
-                    {
-                        Chest = new(Pitch: 2),
-                        Head = new(Pitch: -2, Lean: 3),
-                        Face = new(Smile: 0, Side: 0.5f, Up: 0.5f),
-                    }
-                ),
+                new(2.6f, Ill with
+                {
+                    Chest = new(Pitch: 2), Head = new(Pitch: -2, Lean: 3), Face = new(Smile: 0, Side: 0.5f, Up: 0.5f),
+                }),
                 new(3.2f, Ill)
             ),
             Clip.Once(
                 "clinic_echometer",
                 new(0, Ill),
-                new(
-                    0.9f,
-                    Seat with
-                    {
-                        Chest = new(Pitch: -11, Shrug: 12),
-                        Head = new(Pitch: -5),
-                        Face = new(Smile: 0, Up: 0.4f),
-                    }
-                ),
-                new(
-                    1.8f,
-                    Seat with
-                    {
-                        Chest = new(Pitch: 6, Shrug: -3),
-                        Head = new(Pitch: 7),
-                        Face = new(Smile: 0.35f, Blink: 0.6f),
-                    }
-                ),
-                new(
-                    2.7f,
-                    Seat with
-                    {
-                        Chest = new(Pitch: -12, Shrug: 13),
-                        Head = new(Pitch: -6),
-                        Face = new(Smile: 0, Up: 0.4f),
-                    }
-                ),
-                new(
-                    3.6f,
-                    Seat with
-                    {
-                        Chest = new(Pitch: 6, Shrug: -3),
-                        Head = new(Pitch: 7),
-                        Face = new(Smile: 0.35f, Blink: 0.6f),
-                    }
-                ),
+                new(0.9f, Seat with
+                {
+                    Chest = new(Pitch: -11, Shrug: 12), Head = new(Pitch: -5), Face = new(Smile: 0, Up: 0.4f),
+                }),
+                new(1.8f, Seat with
+                {
+                    Chest = new(Pitch: 6, Shrug: -3), Head = new(Pitch: 7), Face = new(Smile: 0.35f, Blink: 0.6f),
+                }),
+                new(2.7f, Seat with
+                {
+                    Chest = new(Pitch: -12, Shrug: 13), Head = new(Pitch: -6), Face = new(Smile: 0, Up: 0.4f),
+                }),
+                new(3.6f, Seat with
+                {
+                    Chest = new(Pitch: 6, Shrug: -3), Head = new(Pitch: 7), Face = new(Smile: 0.35f, Blink: 0.6f),
+                }),
                 new(4.1f, Ill)
             ),
             Clip.Once(
@@ -491,72 +325,42 @@ static class Close
                 new(0.45f, Ill with { Chest = new(Pitch: 3), Head = new(Pitch: -3), Face = new(Smile: 1) }),
                 new(0.80f, Ill with { Head = new(Pitch: 4), Face = new(Smile: 0, Blink: 0.5f) }),
                 new(1.10f, Ill with { Chest = new(Pitch: -4, Shrug: 5), Head = new(Pitch: -15), Face = new(Smile: 0, Blink: 1) }),
-                new(
-                    1.35f,
-                    Ill with
-                    {
-                        Chest = new(Pitch: 6, Shrug: 13),
-                        Head = new(Pitch: 8, Turn: -14),
-                        Face = new(Smile: 0) { Ouch = 1 },
-                    }
-                ),
-                new(
-                    1.50f,
-                    Ill with
-                    {
-                        Chest = new(Pitch: 6, Shrug: 12),
-                        Head = new(Pitch: 8, Turn: 13),
-                        Face = new(Smile: 0) { Ouch = 1 },
-                    }
-                ),
-                new(
-                    1.66f,
-                    Ill with
-                    {
-                        Head = new(Pitch: 8, Turn: -7),
-                        Face = new(Smile: 0) { Ouch = 0.6f },
-                    }
-                ),
+                new(1.35f, Ill with
+                {
+                    Chest = new(Pitch: 6, Shrug: 13), Head = new(Pitch: 8, Turn: -14), Face = new(Smile: 0) { Ouch = 1 },
+                }),
+                new(1.50f, Ill with
+                {
+                    Chest = new(Pitch: 6, Shrug: 12), Head = new(Pitch: 8, Turn: 13), Face = new(Smile: 0) { Ouch = 1 },
+                }),
+                new(1.66f, Ill with { Head = new(Pitch: 8, Turn: -7), Face = new(Smile: 0) { Ouch = 0.6f } }),
                 new(2.3f, Seat with { Head = new(Pitch: 3, Lean: 7), Face = new(Smile: 0.6f) })
             ),
             Clip.Once(
                 "clinic_spray",
                 new(0, Ill),
                 new(0.25f, Ill with { Chest = new(Pitch: 3), Head = new(Pitch: 8), Face = new(Blink: 0.4f) }),
-                new(
-                    0.38f,
-                    Ill with
-                    {
-                        Chest = new(Pitch: -5, Turn: 7, Shrug: 16),
-                        Head = new(Pitch: -3, Turn: 16, Lean: 7),
-                        Face = new(Smile: 0) { Ouch = 1 },
-                    }
-                ),
-                new(
-                    0.85f,
-                    Ill with
-                    {
-                        Chest = new(Pitch: 2, Turn: 4, Shrug: 9),
-                        Head = new(Pitch: 5, Turn: 9, Lean: 6),
-                        Face = new(Smile: 0.1f, Blink: 0.7f),
-                    }
-                ),
+                new(0.38f, Ill with
+                {
+                    Chest = new(Pitch: -5, Turn: 7, Shrug: 16), Head = new(Pitch: -3, Turn: 16, Lean: 7),
+                    Face = new(Smile: 0) { Ouch = 1 },
+                }),
+                new(0.85f, Ill with
+                {
+                    Chest = new(Pitch: 2, Turn: 4, Shrug: 9), Head = new(Pitch: 5, Turn: 9, Lean: 6),
+                    Face = new(Smile: 0.1f, Blink: 0.7f),
+                }),
                 new(1.5f, Ill)
             ),
             Clip.Once(
                 "clinic_icebag",
                 [
                     new(0, Ill),
-                    new(
-                        0.25f,
-                        Ill with
-                        {
-                            Chest = new(Pitch: 0, Shrug: 15),
-                            Head = new(Pitch: 3),
-                            Hands = Hand.InLap with { Fingers = Fingers.Fist },
-                            Face = new(Smile: 0) { Surprised = 1 },
-                        }
-                    ),
+                    new(0.25f, Ill with
+                    {
+                        Chest = new(Pitch: 0, Shrug: 15), Head = new(Pitch: 3),
+                        Hands = Hand.InLap with { Fingers = Fingers.Fist }, Face = new(Smile: 0) { Surprised = 1 },
+                    }),
                     .. Enumerable
                         .Range(0, 44)
                         .Select(i => new Key(
@@ -610,14 +414,10 @@ static class Close
         ];
         for (int i = 0; i < mouth.Length; i++)
             keys.Add(
-                new(
-                    0.1f + i * 0.155f + i % 3 * 0.02f,
-                    rest with
-                    {
-                        Face = new(Smile: i % 4 == 2 ? 0.1f : mouth[i]) { Kiss = i % 4 == 2 ? 0.6f : 0 },
-                    },
-                    Parts.Face
-                )
+                new(0.1f + i * 0.155f + i % 3 * 0.02f, rest with
+                {
+                    Face = new(Smile: i % 4 == 2 ? 0.1f : mouth[i]) { Kiss = i % 4 == 2 ? 0.6f : 0 },
+                }, Parts.Face)
             );
         Hand open = Hand.Reach(0.42f, -0.38f, 0.78f, 0.80f) with
         {
@@ -637,16 +437,8 @@ static class Close
             new(
                 0.95f,
                 Say(
-                    rest with
-                    {
-                        Chest = new(Pitch: 1, Turn: -2),
-                        Head = new(Pitch: -3, Turn: -4, Lean: -3),
-                    },
-                    open with
-                    {
-                        Out = 0.60f,
-                        Up = -0.28f,
-                    }
+                    rest with { Chest = new(Pitch: 1, Turn: -2), Head = new(Pitch: -3, Turn: -4, Lean: -3) },
+                    open with { Out = 0.60f, Up = -0.28f }
                 ),
                 Parts.Upper & ~Parts.Face
             )
@@ -655,16 +447,8 @@ static class Close
             new(
                 1.40f,
                 Say(
-                    rest with
-                    {
-                        Chest = new(Pitch: 4, Turn: 2),
-                        Head = new(Pitch: 7, Turn: 0, Lean: -5),
-                    },
-                    open with
-                    {
-                        Out = 0.30f,
-                        Up = -0.45f,
-                    }
+                    rest with { Chest = new(Pitch: 4, Turn: 2), Head = new(Pitch: 7, Turn: 0, Lean: -5) },
+                    open with { Out = 0.30f, Up = -0.45f }
                 ),
                 Parts.Upper & ~Parts.Face
             )
@@ -673,16 +457,8 @@ static class Close
             new(
                 2.15f,
                 Say(
-                    rest with
-                    {
-                        Chest = new(Pitch: 0, Turn: -4, Lean: -2),
-                        Head = new(Pitch: -2, Turn: 3, Lean: 7),
-                    },
-                    open with
-                    {
-                        Out = 0.55f,
-                        Up = -0.22f,
-                    }
+                    rest with { Chest = new(Pitch: 0, Turn: -4, Lean: -2), Head = new(Pitch: -2, Turn: 3, Lean: 7) },
+                    open with { Out = 0.55f, Up = -0.22f }
                 ),
                 Parts.Upper & ~Parts.Face
             )
@@ -722,10 +498,7 @@ static class Close
                 new(0.24f, Calm),
                 new(0.36f, Look(1, 0, 0, new(Smile: 0.25f, Blink: 1))),
                 new(0.56f, Calm with { Face = new(Smile: 0.3f) })
-            ) with
-            {
-                Overlap = 0,
-            },
+            ) with { Overlap = 0 },
             Clip.Once(
                 "face_see",
                 new(0, Calm),
@@ -762,10 +535,7 @@ static class Close
                 new(0, Calm),
                 new(0.32f, Look(-3, 0, 0, new(Smile: 0.2f, Blink: 1))),
                 new(0.8f, Look(-4, 0, 0, new(Smile: 0.2f, Blink: 1)))
-            ) with
-            {
-                Life = 0.4f,
-            },
+            ) with { Life = 0.4f },
             Clip.Once(
                 "face_open_eye",
                 new(0, Look(-4, 0, 0, new(Smile: 0.2f, Blink: 1))),

@@ -127,16 +127,8 @@ static class Dancing
         float y = 0.74f;
         // hands at +z belong to her right and his left side of the pair seen from above
         p = girl
-            ? p with
-            {
-                LeftHand = Hold(1, x, y, -z),
-                RightHand = Hold(-1, -x, y, z),
-            }
-            : p with
-            {
-                RightHand = Hold(-1, x, y, -z),
-                LeftHand = Hold(1, -x, y, z),
-            };
+            ? p with { LeftHand = Hold(1, x, y, -z), RightHand = Hold(-1, -x, y, z) }
+            : p with { RightHand = Hold(-1, x, y, -z), LeftHand = Hold(1, -x, y, z) };
         return At(p, (girl ? -1 : 1) * 0.262f, 0, girl ? 74 : -74);
     }
 
@@ -183,10 +175,7 @@ static class Dancing
             Face = new(Smile: off ? 0.9f : 0.5f),
         };
         p = off
-            ? p with
-            {
-                Hands = i == 2 ? clap with { Out = 0.10f, Forward = 0.19f } : clap,
-            }
+            ? p with { Hands = i == 2 ? clap with { Out = 0.10f, Forward = 0.19f } : clap }
             : p with
             {
                 RightHand = Hold(-1, held, 0.70f, swung),
@@ -208,29 +197,24 @@ static class Dancing
                 Elbow = 24,
                 Fingers = girl ? Fingers.Soft : Fingers.Fist,
             };
-        return At(
-            p with
-            {
-                Hips = new(
-                    Side: 0.018f * s,
-                    Up: -0.03f - deep,
-                    Forward: -0.02f - deep * 0.25f,
-                    Pitch: 6 + deep * 60,
-                    Turn: 24 * s,
-                    Lean: -4 * s
-                ),
-                Chest = new(Pitch: 6 + deep * 50, Turn: -20 * s, Lean: 5 * s),
-                Head = new(Pitch: 2, Turn: -3 * s, Lean: 9 * s),
-                LeftHand = Row(s > 0 ? 1 : -0.6f),
-                RightHand = Row(s > 0 ? -0.6f : 1),
-                LeftFoot = new(Out: 0.01f, Turn: 8 + 26 * s, Heel: 20 + deep * 60),
-                RightFoot = new(Out: 0.01f, Turn: 8 - 26 * s, Heel: 20 + deep * 60),
-                Face = new(Smile: deep > 0.1f ? 1 : 0.7f),
-            },
-            girl ? -0.30f : 0.30f,
-            0,
-            girl ? 24 : -24
-        );
+        return At(p with
+        {
+            Hips = new(
+                Side: 0.018f * s,
+                Up: -0.03f - deep,
+                Forward: -0.02f - deep * 0.25f,
+                Pitch: 6 + deep * 60,
+                Turn: 24 * s,
+                Lean: -4 * s
+            ),
+            Chest = new(Pitch: 6 + deep * 50, Turn: -20 * s, Lean: 5 * s),
+            Head = new(Pitch: 2, Turn: -3 * s, Lean: 9 * s),
+            LeftHand = Row(s > 0 ? 1 : -0.6f),
+            RightHand = Row(s > 0 ? -0.6f : 1),
+            LeftFoot = new(Out: 0.01f, Turn: 8 + 26 * s, Heel: 20 + deep * 60),
+            RightFoot = new(Out: 0.01f, Turn: 8 - 26 * s, Heel: 20 + deep * 60),
+            Face = new(Smile: deep > 0.1f ? 1 : 0.7f),
+        }, girl ? -0.30f : 0.30f, 0, girl ? 24 : -24);
     }
 
     // 5 - pointing to the stars: up and out on 1 and 3, across the hip on 2 and 4; then the other arm
@@ -241,11 +225,7 @@ static class Dancing
         float s = (first ? -1 : 1) * (girl ? 1 : -1); // the side of the pointing hand
         var p = girl ? Girl : Boy;
         var point = up
-            ? Hand.Reach(0.72f, i % 4 == 2 ? 0.75f : 0.95f, 0.18f, 0.98f) with
-            {
-                Palm = Hand.Front,
-                Fingers = Fingers.Point,
-            }
+            ? Hand.Reach(0.72f, i % 4 == 2 ? 0.75f : 0.95f, 0.18f, 0.98f) with { Palm = Hand.Front, Fingers = Fingers.Point }
             : new Hand(Anchor.Hips, -0.105f, 0.020f, 0.185f)
             {
                 Palm = Hand.Back,
@@ -319,16 +299,8 @@ static class Dancing
         bool bump = c > 0.9f;
         var p = girl ? Girl : Boy;
         var outer = bump
-            ? Hand.Reach(1, 0.35f, 0.25f, 0.95f) with
-            {
-                Fingers = Fingers.Open,
-                Palm = Hand.Front,
-            }
-            : Hand.Reach(0.85f + 0.35f * s, 0.95f, 0.25f, 0.94f) with
-            {
-                Fingers = Fingers.Open,
-                Palm = Hand.Front,
-            };
+            ? Hand.Reach(1, 0.35f, 0.25f, 0.95f) with { Fingers = Fingers.Open, Palm = Hand.Front }
+            : Hand.Reach(0.85f + 0.35f * s, 0.95f, 0.25f, 0.94f) with { Fingers = Fingers.Open, Palm = Hand.Front };
         p = p with
         {
             Hips = new(Side: 0.085f * c * side, Up: bump ? -0.020f : -0.010f, Lean: -15 * c * side, Turn: -6 * c * side),
@@ -369,18 +341,8 @@ static class Dancing
             Face = new(Smile: open ? 1 : 0.6f),
         };
         p = girl
-            ? p with
-            {
-                LeftHand = held,
-                RightHand = open ? free : near,
-                RightFoot = high ? kick : p.RightFoot,
-            }
-            : p with
-            {
-                RightHand = held,
-                LeftHand = open ? free : near,
-                LeftFoot = high ? kick : p.LeftFoot,
-            };
+            ? p with { LeftHand = held, RightHand = open ? free : near, RightFoot = high ? kick : p.RightFoot }
+            : p with { RightHand = held, LeftHand = open ? free : near, LeftFoot = high ? kick : p.LeftFoot };
         return At(p, (girl ? -1 : 1) * 0.285f, 0, (girl ? 1 : -1) * 10);
     }
 
@@ -401,16 +363,8 @@ static class Dancing
             Face = new(Smile: 1),
         };
         p = girl
-            ? p with
-            {
-                RightHand = Hold(-1, near.X, 0.76f, near.Y),
-                LeftHand = Hold(1, far.X, 0.76f, far.Y),
-            }
-            : p with
-            {
-                LeftHand = Hold(1, near.X, 0.76f, near.Y),
-                RightHand = Hold(-1, far.X, 0.76f, far.Y),
-            };
+            ? p with { RightHand = Hold(-1, near.X, 0.76f, near.Y), LeftHand = Hold(1, far.X, 0.76f, far.Y) }
+            : p with { LeftHand = Hold(1, near.X, 0.76f, near.Y), RightHand = Hold(-1, far.X, 0.76f, far.Y) };
         return p with { Place = (me.X, me.Y, angle + (girl ? 90 : -90)) };
     }
 
@@ -438,27 +392,20 @@ static class Dancing
                     .Range(0, 16)
                     .Select(i => new Key(
                         i * Beat / 2 + late,
-                        At(
-                            p with
-                            {
-                                Hips = new(
-                                    Side: (i / 4 % 2 == 0 ? 0.020f : -0.020f),
-                                    Up: i % 2 == 0 ? -0.030f : -0.008f,
-                                    Lean: i / 4 % 2 == 0 ? -5 : 5
-                                ),
-                                Chest = new(Pitch: i % 2 == 0 ? 3 : -2, Lean: i / 4 % 2 == 0 ? 3 : -3),
-                                Head = new(Pitch: i % 2 == 0 ? 5 : -2, Lean: i / 4 % 2 == 0 ? 5 : -6, Turn: girl ? 8 : -8),
-                            },
-                            (girl ? -1 : 1) * 0.30f,
-                            0,
-                            girl ? 22 : -22
-                        )
+                        At(p with
+                        {
+                            Hips = new(
+                                Side: (i / 4 % 2 == 0 ? 0.020f : -0.020f),
+                                Up: i % 2 == 0 ? -0.030f : -0.008f,
+                                Lean: i / 4 % 2 == 0 ? -5 : 5
+                            ),
+                            Chest = new(Pitch: i % 2 == 0 ? 3 : -2, Lean: i / 4 % 2 == 0 ? 3 : -3),
+                            Head = new(Pitch: i % 2 == 0 ? 5 : -2, Lean: i / 4 % 2 == 0 ? 5 : -6, Turn: girl ? 8 : -8),
+                        }, (girl ? -1 : 1) * 0.30f, 0, girl ? 22 : -22)
                     )),
             ]
         ) with
-        {
-            Overlap = 0.7f,
-        };
+        { Overlap = 0.7f };
         yield return Kiss(girl, who);
     }
 
@@ -469,16 +416,8 @@ static class Dancing
         Pose Place(Pose p) => At(p, -0.215f * s, 0, 66 * s);
         var p = girl ? Girl : Boy;
         var hold = girl
-            ? p with
-            {
-                RightHand = Hold(-1, 0, 0.66f, 0.125f),
-                LeftHand = Hold(1, 0, 0.66f, -0.085f),
-            }
-            : p with
-            {
-                LeftHand = Hold(1, 0, 0.66f, 0.125f),
-                RightHand = Hold(-1, 0, 0.66f, -0.085f),
-            };
+            ? p with { RightHand = Hold(-1, 0, 0.66f, 0.125f), LeftHand = Hold(1, 0, 0.66f, -0.085f) }
+            : p with { LeftHand = Hold(1, 0, 0.66f, 0.125f), RightHand = Hold(-1, 0, 0.66f, -0.085f) };
         var shy = hold with
         {
             Chest = new(Pitch: 3, Shrug: 6),
@@ -494,31 +433,27 @@ static class Dancing
                 new(2.1f, Place(hold with { Hips = new(Up: -0.035f), Chest = new(Pitch: 4) }), Parts.Hips | Parts.Chest),
                 new(
                     2.65f,
-                    Place(
-                        hold with
-                        {
-                            Hips = new(Up: 0.045f, Forward: 0.036f, Pitch: 6),
-                            Chest = new(Pitch: 9),
-                            Head = new(Pitch: -4, Turn: 10, Lean: 12),
-                            LeftFoot = new(Out: -0.02f, Turn: 6, Heel: 36),
-                            RightFoot = new(Out: -0.02f, Forward: -0.10f, Lift: 0.13f, Turn: 6, Heel: 70),
-                            Face = new(Smile: 0, Blink: 1) { Kiss = 1 },
-                        }
-                    )
+                    Place(hold with
+                    {
+                        Hips = new(Up: 0.045f, Forward: 0.036f, Pitch: 6),
+                        Chest = new(Pitch: 9),
+                        Head = new(Pitch: -4, Turn: 10, Lean: 12),
+                        LeftFoot = new(Out: -0.02f, Turn: 6, Heel: 36),
+                        RightFoot = new(Out: -0.02f, Forward: -0.10f, Lift: 0.13f, Turn: 6, Heel: 70),
+                        Face = new(Smile: 0, Blink: 1) { Kiss = 1 },
+                    })
                 ),
                 new(
                     3.15f,
-                    Place(
-                        hold with
-                        {
-                            Hips = new(Up: 0.047f, Forward: 0.038f, Pitch: 6),
-                            Chest = new(Pitch: 9),
-                            Head = new(Pitch: -4, Turn: 10, Lean: 13),
-                            LeftFoot = new(Out: -0.02f, Turn: 6, Heel: 36),
-                            RightFoot = new(Out: -0.02f, Forward: -0.12f, Lift: 0.17f, Turn: 6, Heel: 78),
-                            Face = new(Smile: 0, Blink: 1) { Kiss = 1 },
-                        }
-                    )
+                    Place(hold with
+                    {
+                        Hips = new(Up: 0.047f, Forward: 0.038f, Pitch: 6),
+                        Chest = new(Pitch: 9),
+                        Head = new(Pitch: -4, Turn: 10, Lean: 13),
+                        LeftFoot = new(Out: -0.02f, Turn: 6, Heel: 36),
+                        RightFoot = new(Out: -0.02f, Forward: -0.12f, Lift: 0.17f, Turn: 6, Heel: 78),
+                        Face = new(Smile: 0, Blink: 1) { Kiss = 1 },
+                    })
                 ),
                 new(
                     3.75f,
@@ -534,52 +469,44 @@ static class Dancing
             new(2.3f, Place(hold with { Head = new(Pitch: 5, Turn: -4), Face = new(Smile: 0.4f) })),
             new(
                 2.70f,
-                Place(
-                    hold with
-                    {
-                        Hips = new(Up: -0.030f),
-                        Chest = new(Pitch: 5, Lean: -3),
-                        Head = new(Pitch: 8, Turn: 46, Lean: -5),
-                        Face = new(Smile: 0.2f, Side: 0.4f),
-                    }
-                )
+                Place(hold with
+                {
+                    Hips = new(Up: -0.030f),
+                    Chest = new(Pitch: 5, Lean: -3),
+                    Head = new(Pitch: 8, Turn: 46, Lean: -5),
+                    Face = new(Smile: 0.2f, Side: 0.4f),
+                })
             ),
             new(
                 3.2f,
-                Place(
-                    hold with
-                    {
-                        Hips = new(Up: -0.032f),
-                        Chest = new(Pitch: 5, Lean: -3),
-                        Head = new(Pitch: 8, Turn: 47, Lean: -6),
-                        Face = new(Smile: 0.2f, Up: 0.5f) { Surprised = 0.8f },
-                    }
-                )
+                Place(hold with
+                {
+                    Hips = new(Up: -0.032f),
+                    Chest = new(Pitch: 5, Lean: -3),
+                    Head = new(Pitch: 8, Turn: 47, Lean: -6),
+                    Face = new(Smile: 0.2f, Up: 0.5f) { Surprised = 0.8f },
+                })
             ),
             new(
                 3.65f,
-                Place(
-                    hold with
-                    {
-                        Hips = new(Up: 0.012f),
-                        Chest = new(Pitch: -6, Shrug: 14),
-                        Head = new(Pitch: -5, Turn: 4),
-                        Feet = new(Out: 0.02f, Turn: 14, Heel: 16),
-                        Face = new(Smile: 0.9f),
-                    }
-                ),
+                Place(hold with
+                {
+                    Hips = new(Up: 0.012f),
+                    Chest = new(Pitch: -6, Shrug: 14),
+                    Head = new(Pitch: -5, Turn: 4),
+                    Feet = new(Out: 0.02f, Turn: 14, Heel: 16),
+                    Face = new(Smile: 0.9f),
+                }),
                 Beyond: 0.06f
             ),
             new(
                 4.5f,
-                Place(
-                    p with
-                    {
-                        RightHand = Hand.AtHair with { Forward = -0.06f, Elbow = 50 },
-                        Head = new(Pitch: 12, Turn: -10, Lean: 9),
-                        Face = new(Smile: 0.8f, Up: -0.5f),
-                    }
-                )
+                Place(p with
+                {
+                    RightHand = Hand.AtHair with { Forward = -0.06f, Elbow = 50 },
+                    Head = new(Pitch: 12, Turn: -10, Lean: 9),
+                    Face = new(Smile: 0.8f, Up: -0.5f),
+                })
             ),
             new(5.88f, Place(p with { Face = new(Smile: 1) }))
         );

@@ -32,37 +32,26 @@ static class Standing
         "du_standby",
         7.2f,
         new(0.0f, Stand),
-        new(
-            2.3f,
-            Stand with
-            {
-                Hips = Stand.Hips with { Side = 0.027f },
-                Head = new(Pitch: 2, Turn: 9, Lean: 5),
-                Face = new(Smile: 0.2f, Side: 0.5f),
-            }
-        ),
-        new(
-            2.62f,
-            Stand with
-            {
-                Hips = new(Side: 0.006f, Up: -0.020f, Forward: 0.004f),
-                Head = new(Pitch: 5, Turn: 2),
-                Chest = new(Pitch: 1),
-            },
-            Parts.Hips | Parts.Chest | Parts.Head
-        ),
+        new(2.3f, Stand with
+        {
+            Hips = Stand.Hips with { Side = 0.027f },
+            Head = new(Pitch: 2, Turn: 9, Lean: 5),
+            Face = new(Smile: 0.2f, Side: 0.5f),
+        }),
+        new(2.62f, Stand with
+        {
+            Hips = new(Side: 0.006f, Up: -0.020f, Forward: 0.004f),
+            Head = new(Pitch: 5, Turn: 2),
+            Chest = new(Pitch: 1),
+        }, Parts.Hips | Parts.Chest | Parts.Head),
         new(3.1f, OnRight, Beyond: 0.10f),
         new(4.6f, OnRight with { Head = new(Pitch: -2, Turn: -7, Lean: -8), Face = new(Smile: 0.45f) }),
         new(5.9f, OnRight),
-        new(
-            6.3f,
-            OnRight with
-            {
-                Hips = new(Side: -0.004f, Up: -0.019f),
-                Head = new(Pitch: 4, Turn: -2),
-            },
-            Parts.Hips | Parts.Head
-        )
+        new(6.3f, OnRight with
+        {
+            Hips = new(Side: -0.004f, Up: -0.019f),
+            Head = new(Pitch: 4, Turn: -2),
+        }, Parts.Hips | Parts.Head)
     );
 
     /// <summary>Cheerful: hands behind the back, rocking from heels to toes.</summary>
@@ -91,36 +80,26 @@ static class Standing
             "du_standby1",
             4.8f,
             new(0, heels),
-            new(
-                0.75f,
-                heels with
-                {
-                    Hips = new(Up: -0.026f, Forward: -0.006f),
-                    Head = new(Pitch: 7, Turn: 2, Lean: 3),
-                },
-                Parts.Hips | Parts.Head
-            ),
+            new(0.75f, heels with
+            {
+                Hips = new(Up: -0.026f, Forward: -0.006f),
+                Head = new(Pitch: 7, Turn: 2, Lean: 3),
+            }, Parts.Hips | Parts.Head),
             new(1.15f, toes),
             new(1.65f, toes with { Head = new(Pitch: -5, Turn: -6, Lean: -8) }),
             new(2.05f, heels, Beyond: 0.15f),
-            new(
-                3.1f,
-                heels with
-                {
-                    Chest = new(Turn: -9, Lean: -2),
-                    Head = new(Turn: -4, Lean: -9),
-                    Hips = new(Up: -0.010f, Turn: -5),
-                }
-            ),
-            new(
-                4.2f,
-                heels with
-                {
-                    Chest = new(Turn: 9, Lean: 3),
-                    Head = new(Turn: 6, Lean: 9),
-                    Hips = new(Up: -0.010f, Turn: 5),
-                }
-            )
+            new(3.1f, heels with
+            {
+                Chest = new(Turn: -9, Lean: -2),
+                Head = new(Turn: -4, Lean: -9),
+                Hips = new(Up: -0.010f, Turn: -5),
+            }),
+            new(4.2f, heels with
+            {
+                Chest = new(Turn: 9, Lean: 3),
+                Head = new(Turn: 6, Lean: 9),
+                Hips = new(Up: -0.010f, Turn: 5),
+            })
         );
     }
 
@@ -131,35 +110,24 @@ static class Standing
         new(0, Cute),
         new(1.5f, Cute with { Head = new(Pitch: -2, Turn: 22, Lean: -4), Face = new(Smile: 0.1f, Side: 0.7f) }),
         new(2.5f, Cute with { Head = new(Pitch: -1, Turn: 20, Lean: -2), Chest = new(Turn: 9, Lean: 4) }),
-        new(
-            2.85f,
-            Cute with
-            {
-                Head = new(Pitch: 9, Turn: 8, Lean: -10),
-                RightHand = Hand.Reach(0.40f, -0.7f, 0.5f, 0.85f),
-            },
-            Parts.Head | Parts.RightHand
-        ),
-        new(
-            3.15f,
-            Cute with
-            {
-                Head = new(Pitch: -7, Turn: -10, Lean: 5),
-                Chest = new(Pitch: -3, Turn: 0, Lean: 3),
-                RightHand = Hand.AtHair with { Up = 0.02f, Forward = 0.05f },
-                Face = new(Smile: 0.4f, Blink: 0.6f),
-            },
-            Beyond: 0.08f
-        ),
-        new(
-            3.5f,
-            Cute with
-            {
-                Head = new(Pitch: -4, Turn: -6, Lean: 4),
-                RightHand = Hand.Reach(0.95f, 0.15f, -0.05f, 0.93f) with { Bend = -12, Fingers = Fingers.Soft },
-                Face = new(Smile: 0.6f),
-            }
-        ),
+        new(2.85f, Cute with
+        {
+            Head = new(Pitch: 9, Turn: 8, Lean: -10),
+            RightHand = Hand.Reach(0.40f, -0.7f, 0.5f, 0.85f),
+        }, Parts.Head | Parts.RightHand),
+        new(3.15f, Cute with
+        {
+            Head = new(Pitch: -7, Turn: -10, Lean: 5),
+            Chest = new(Pitch: -3, Turn: 0, Lean: 3),
+            RightHand = Hand.AtHair with { Up = 0.02f, Forward = 0.05f },
+            Face = new(Smile: 0.4f, Blink: 0.6f),
+        }, Beyond: 0.08f),
+        new(3.5f, Cute with
+        {
+            Head = new(Pitch: -4, Turn: -6, Lean: 4),
+            RightHand = Hand.Reach(0.95f, 0.15f, -0.05f, 0.93f) with { Bend = -12, Fingers = Fingers.Soft },
+            Face = new(Smile: 0.6f),
+        }),
         new(4.1f, Cute with { Face = new(Smile: 0.6f) }, Beyond: 0.06f)
     );
 
@@ -192,94 +160,66 @@ static class Standing
     public static readonly Clip SeeHerself = Clip.Once(
         "see_herself",
         new(0, Stand),
-        new(
-            0.45f,
-            Stand with
-            {
-                Chest = new(Pitch: 7, Turn: 3),
-                Head = new(Pitch: 30, Turn: 6),
-                Hands = new Hand(Anchor.Hips, 0.135f, -0.03f, 0.06f) { Palm = Hand.In, Elbow = 15 },
-                Face = new(Smile: 0.1f, Up: -0.8f),
-            }
-        ),
-        new(
-            0.95f,
-            Stand with
-            {
-                Chest = new(Pitch: 6, Turn: 5),
-                Head = new(Pitch: 27, Turn: 12),
-                Hands = new Hand(Anchor.Hips, 0.160f, -0.05f, 0.05f) { Palm = Hand.In, Elbow = 15 },
-                Face = new(Smile: 0.25f, Up: -0.8f),
-            }
-        ),
-        new(
-            1.45f,
-            Stand with
-            {
-                Hips = new(Side: 0.030f, Up: -0.010f, Turn: 20, Lean: -4),
-                Chest = new(Turn: 38, Lean: 2),
-                Head = new(Pitch: 4, Turn: 2, Lean: -8),
-                LeftHand = Hand.OnHip,
-                RightHand = Hand.Reach(0.35f, -1, 0.25f, 0.94f),
-                Face = new(Smile: 0.4f),
-            },
-            Beyond: 0.08f
-        ),
-        new(
-            2.15f,
-            Stand with
-            {
-                Hips = new(Side: 0.032f, Up: -0.010f, Turn: 21, Lean: -5),
-                Chest = new(Pitch: -2, Turn: 41, Lean: 3),
-                Head = new(Pitch: 2, Turn: 0, Lean: -11),
-                LeftHand = Hand.OnHip,
-                RightHand = Hand.Reach(0.38f, -1, 0.25f, 0.94f),
-                Face = new(Smile: 0.5f),
-            }
-        ),
-        new(
-            2.40f,
-            Stand with
-            {
-                Hips = new(Up: -0.026f, Turn: 0),
-                Chest = new(Pitch: 3),
-                Head = new(Pitch: 8),
-            },
-            Parts.Hips | Parts.Chest | Parts.Head
-        ),
-        new(
-            2.80f,
-            Stand with
-            {
-                Hips = new(Side: -0.028f, Up: -0.010f, Turn: -20, Lean: 5),
-                Chest = new(Pitch: -2, Turn: -36, Lean: -3),
-                Head = new(Pitch: 2, Turn: 0, Lean: 10),
-                Hands = Hand.OnHip,
-                Face = new(Smile: 0.7f),
-            },
-            Beyond: 0.10f
-        ),
-        new(
-            3.45f,
-            Stand with
-            {
-                Hips = new(Side: -0.030f, Up: -0.009f, Turn: -21, Lean: 5),
-                Chest = new(Pitch: -3, Turn: -38, Lean: -3),
-                Head = new(Pitch: 0, Turn: 1, Lean: 13),
-                Hands = Hand.OnHip,
-                Face = new(Smile: 0.8f),
-            }
-        ),
-        new(
-            3.95f,
-            HandsOnHips with
-            {
-                Chest = new(Pitch: -6),
-                Head = new(Pitch: -4, Lean: 5),
-                Face = new(Smile: 1),
-            },
-            Beyond: 0.10f
-        ),
+        new(0.45f, Stand with
+        {
+            Chest = new(Pitch: 7, Turn: 3),
+            Head = new(Pitch: 30, Turn: 6),
+            Hands = new Hand(Anchor.Hips, 0.135f, -0.03f, 0.06f) { Palm = Hand.In, Elbow = 15 },
+            Face = new(Smile: 0.1f, Up: -0.8f),
+        }),
+        new(0.95f, Stand with
+        {
+            Chest = new(Pitch: 6, Turn: 5),
+            Head = new(Pitch: 27, Turn: 12),
+            Hands = new Hand(Anchor.Hips, 0.160f, -0.05f, 0.05f) { Palm = Hand.In, Elbow = 15 },
+            Face = new(Smile: 0.25f, Up: -0.8f),
+        }),
+        new(1.45f, Stand with
+        {
+            Hips = new(Side: 0.030f, Up: -0.010f, Turn: 20, Lean: -4),
+            Chest = new(Turn: 38, Lean: 2),
+            Head = new(Pitch: 4, Turn: 2, Lean: -8),
+            LeftHand = Hand.OnHip,
+            RightHand = Hand.Reach(0.35f, -1, 0.25f, 0.94f),
+            Face = new(Smile: 0.4f),
+        }, Beyond: 0.08f),
+        new(2.15f, Stand with
+        {
+            Hips = new(Side: 0.032f, Up: -0.010f, Turn: 21, Lean: -5),
+            Chest = new(Pitch: -2, Turn: 41, Lean: 3),
+            Head = new(Pitch: 2, Turn: 0, Lean: -11),
+            LeftHand = Hand.OnHip,
+            RightHand = Hand.Reach(0.38f, -1, 0.25f, 0.94f),
+            Face = new(Smile: 0.5f),
+        }),
+        new(2.40f, Stand with
+        {
+            Hips = new(Up: -0.026f, Turn: 0),
+            Chest = new(Pitch: 3),
+            Head = new(Pitch: 8),
+        }, Parts.Hips | Parts.Chest | Parts.Head),
+        new(2.80f, Stand with
+        {
+            Hips = new(Side: -0.028f, Up: -0.010f, Turn: -20, Lean: 5),
+            Chest = new(Pitch: -2, Turn: -36, Lean: -3),
+            Head = new(Pitch: 2, Turn: 0, Lean: 10),
+            Hands = Hand.OnHip,
+            Face = new(Smile: 0.7f),
+        }, Beyond: 0.10f),
+        new(3.45f, Stand with
+        {
+            Hips = new(Side: -0.030f, Up: -0.009f, Turn: -21, Lean: 5),
+            Chest = new(Pitch: -3, Turn: -38, Lean: -3),
+            Head = new(Pitch: 0, Turn: 1, Lean: 13),
+            Hands = Hand.OnHip,
+            Face = new(Smile: 0.8f),
+        }),
+        new(3.95f, HandsOnHips with
+        {
+            Chest = new(Pitch: -6),
+            Head = new(Pitch: -4, Lean: 5),
+            Face = new(Smile: 1),
+        }, Beyond: 0.10f),
         new(4.60f, HandsOnHips with { Face = new(Smile: 0.7f) })
     );
 
@@ -321,15 +261,12 @@ static class Standing
             new(0.26f, low),
             new(0.46f, high, Beyond: 0.05f),
             new(0.62f, low with { Hips = new(Up: -0.032f) }),
-            new(
-                0.78f,
-                high with
-                {
-                    Head = new(Pitch: -7, Turn: -4, Lean: -8),
-                    Chest = new(Pitch: -6, Turn: -5, Shrug: 16),
-                    Hips = new(Up: 0.026f, Lean: 3),
-                }
-            ),
+            new(0.78f, high with
+            {
+                Head = new(Pitch: -7, Turn: -4, Lean: -8),
+                Chest = new(Pitch: -6, Turn: -5, Shrug: 16),
+                Hips = new(Up: 0.026f, Lean: 3),
+            }),
             new(0.96f, low with { Hips = new(Up: -0.028f) }),
             new(1.25f, high with { Hips = new(Up: 0.004f), Feet = new(Out: -0.012f, Turn: 6), Chest = new(Pitch: -3, Shrug: 9) }),
             new(1.95f, Stand with { Face = new(Smile: 0.7f) }, Beyond: 0.10f)
@@ -339,59 +276,43 @@ static class Standing
     public static readonly Clip Proud = Clip.Once(
         "proud",
         new(0, Stand),
-        new(
-            0.28f,
-            Stand with
-            {
-                Hips = new(Side: 0.01f, Up: -0.028f),
-                Chest = new(Pitch: 8),
-                Head = new(Pitch: 14),
-                Hands = Hand.Reach(0.30f, -1, 0.30f, 0.93f),
-            }
-        ),
-        new(
-            0.66f,
-            HandsOnHips with
-            {
-                Hips = new(Side: 0.012f, Up: 0.012f, Forward: 0.012f),
-                Chest = new(Pitch: -12, Shrug: -2),
-                Head = new(Pitch: -13, Lean: 3),
-                Feet = new(Out: 0.025f, Turn: 14, Heel: 10),
-                Face = new(Smile: 0.5f, Blink: 1),
-            },
-            Beyond: 0.08f
-        ),
-        new(
-            1.05f,
-            HandsOnHips with
-            {
-                Hips = new(Side: 0.015f, Up: -0.004f, Forward: 0.008f),
-                Chest = new(Pitch: -10),
-                Head = new(Pitch: -9, Lean: 4),
-                Feet = new(Out: 0.025f, Turn: 14),
-                Face = new(Smile: 0.5f, Blink: 1),
-            }
-        ),
-        new(
-            1.75f,
-            HandsOnHips with
-            {
-                Chest = new(Pitch: -10, Turn: -4),
-                Head = new(Pitch: -7, Turn: -6, Lean: 8),
-                Feet = new(Out: 0.025f, Turn: 14),
-                Face = new(Smile: 0.7f),
-            }
-        ),
-        new(
-            2.6f,
-            HandsOnHips with
-            {
-                Chest = new(Pitch: -8, Turn: 2),
-                Head = new(Pitch: -5, Turn: 3, Lean: 5),
-                Feet = new(Out: 0.025f, Turn: 14),
-                Face = new(Smile: 0.8f),
-            }
-        )
+        new(0.28f, Stand with
+        {
+            Hips = new(Side: 0.01f, Up: -0.028f),
+            Chest = new(Pitch: 8),
+            Head = new(Pitch: 14),
+            Hands = Hand.Reach(0.30f, -1, 0.30f, 0.93f),
+        }),
+        new(0.66f, HandsOnHips with
+        {
+            Hips = new(Side: 0.012f, Up: 0.012f, Forward: 0.012f),
+            Chest = new(Pitch: -12, Shrug: -2),
+            Head = new(Pitch: -13, Lean: 3),
+            Feet = new(Out: 0.025f, Turn: 14, Heel: 10),
+            Face = new(Smile: 0.5f, Blink: 1),
+        }, Beyond: 0.08f),
+        new(1.05f, HandsOnHips with
+        {
+            Hips = new(Side: 0.015f, Up: -0.004f, Forward: 0.008f),
+            Chest = new(Pitch: -10),
+            Head = new(Pitch: -9, Lean: 4),
+            Feet = new(Out: 0.025f, Turn: 14),
+            Face = new(Smile: 0.5f, Blink: 1),
+        }),
+        new(1.75f, HandsOnHips with
+        {
+            Chest = new(Pitch: -10, Turn: -4),
+            Head = new(Pitch: -7, Turn: -6, Lean: 8),
+            Feet = new(Out: 0.025f, Turn: 14),
+            Face = new(Smile: 0.7f),
+        }),
+        new(2.6f, HandsOnHips with
+        {
+            Chest = new(Pitch: -8, Turn: 2),
+            Head = new(Pitch: -5, Turn: 3, Lean: 5),
+            Feet = new(Out: 0.025f, Turn: 14),
+            Face = new(Smile: 0.8f),
+        })
     );
 
     /// <summary>Shy: twists on the spot, one toe draws on the floor, a quick glance up.</summary>
@@ -423,15 +344,11 @@ static class Standing
             new(0.95f, q),
             new(1.35f, q with { Head = new(Pitch: 9, Turn: 3, Lean: 10), Face = new(Smile: 0.5f, Up: 0.2f) }),
             new(1.85f, q with { Head = new(Pitch: 10, Turn: 4, Lean: 11), Face = new(Smile: 0.6f, Up: 0.1f) }),
-            new(
-                2.15f,
-                q with
-                {
-                    Head = new(Pitch: 19, Turn: 0, Lean: 6),
-                    Face = new(Smile: 0.3f, Blink: 0.7f, Up: -0.8f),
-                },
-                Parts.Head | Parts.Face
-            ),
+            new(2.15f, q with
+            {
+                Head = new(Pitch: 19, Turn: 0, Lean: 6),
+                Face = new(Smile: 0.3f, Blink: 0.7f, Up: -0.8f),
+            }, Parts.Head | Parts.Face),
             new(2.9f, p),
             new(3.6f, p with { Chest = new(Pitch: 6, Turn: -17, Lean: 3, Shrug: 10), Head = new(Pitch: 18, Turn: -23, Lean: -8) })
         );
@@ -445,61 +362,36 @@ static class Standing
     {
         var up = Wave;
         Hand Swing(float outwards, float tilt) =>
-            Hand.Reach(outwards, 0.72f, 0.40f, 0.88f) with
-            {
-                Palm = Hand.Front,
-                Fingers = Fingers.Open,
-                Tilt = tilt,
-            };
+            Hand.Reach(outwards, 0.72f, 0.40f, 0.88f) with { Palm = Hand.Front, Fingers = Fingers.Open, Tilt = tilt };
         var keys = new List<Key>
         {
             new(0, Stand),
-            new(
-                0.17f,
-                Stand with
-                {
-                    Hips = new(Side: 0.012f, Up: -0.020f),
-                    Chest = new(Pitch: 3, Turn: -4, Lean: -2),
-                    Head = new(Pitch: 5, Lean: -2),
-                    RightHand = Hand.Reach(0.16f, -1, 0.20f, 0.90f),
-                }
-            ),
+            new(0.17f, Stand with
+            {
+                Hips = new(Side: 0.012f, Up: -0.020f), Chest = new(Pitch: 3, Turn: -4, Lean: -2),
+                Head = new(Pitch: 5, Lean: -2), RightHand = Hand.Reach(0.16f, -1, 0.20f, 0.90f),
+            }),
             new(0.46f, up with { Hips = new(Side: 0.034f, Up: 0.002f, Turn: -4, Lean: -5) }, Parts.All & ~Parts.RightHand, 0.10f),
             new(0.44f, up with { RightHand = Swing(1.25f, -10) }, Parts.RightHand),
-            new(
-                1.10f,
-                up with
-                {
-                    Hips = new(Side: 0.036f, Up: -0.006f, Turn: -4, Lean: -6),
-                    Chest = new(Pitch: -2, Turn: 3, Lean: 6),
-                    Head = new(Pitch: -2, Turn: -2, Lean: -11),
-                    Face = new(Smile: 1),
-                },
-                Parts.All & ~Parts.RightHand
-            ),
+            new(1.10f, up with
+            {
+                Hips = new(Side: 0.036f, Up: -0.006f, Turn: -4, Lean: -6), Chest = new(Pitch: -2, Turn: 3, Lean: 6),
+                Head = new(Pitch: -2, Turn: -2, Lean: -11), Face = new(Smile: 1),
+            }, Parts.All & ~Parts.RightHand),
             new(1.72f, up with { Face = new(Smile: 0.9f) }, Parts.All & ~Parts.RightHand),
-            new(
-                1.92f,
-                up with
-                {
-                    RightHand = Hand.Reach(0.95f, -0.05f, 0.35f, 0.90f) with { Bend = -8, Fingers = Fingers.Soft },
-                },
-                Parts.RightHand
-            ),
+            new(1.92f, up with
+            {
+                RightHand = Hand.Reach(0.95f, -0.05f, 0.35f, 0.90f) with { Bend = -8, Fingers = Fingers.Soft },
+            }, Parts.RightHand),
             new(2.25f, Stand with { Face = new(Smile: 0.5f) }, Beyond: 0.07f),
         };
         float[] beats = [0.60f, 0.77f, 0.95f, 1.14f, 1.34f, 1.56f]; // gets slower towards the end
         for (int i = 0; i < beats.Length; i++)
-            keys.Add(
-                new(
-                    beats[i],
-                    up with
-                    {
-                        RightHand = Swing(i % 2 == 0 ? 0.66f : 1.22f - i * 0.03f, i % 2 == 0 ? 14 : -12),
-                    },
-                    Parts.RightHand
-                )
-            );
+            keys.Add(new(beats[i], up with
+            {
+                RightHand = Swing(i % 2 == 0 ? 0.66f : 1.22f - i * 0.03f, i % 2 == 0 ? 14 : -12),
+            }, Parts.RightHand)
+        );
         return Clip.Once("wave", [.. keys]);
     }
 
@@ -593,48 +485,33 @@ static class Standing
             new(0.27f, low),
             new(0.33f, low with { Hips = new(Up: -0.134f, Forward: -0.035f, Pitch: 21) }),
             new(up, push, Parts.All & ~Parts.Hands),
-            new(
-                up + air0 * 0.25f,
-                air.Raise(height * 0.75f - 0.02f) with
-                {
-                    LeftFoot = new(Forward: 0.00f, Lift: 0.185f, Heel: 46, Turn: 6),
-                    RightFoot = new(Forward: -0.10f, Lift: 0.215f, Heel: 64, Turn: 5),
-                },
-                Parts.Lower
-            ),
+            new(up + air0 * 0.25f, air.Raise(height * 0.75f - 0.02f) with
+            {
+                LeftFoot = new(Forward: 0.00f, Lift: 0.185f, Heel: 46, Turn: 6),
+                RightFoot = new(Forward: -0.10f, Lift: 0.215f, Heel: 64, Turn: 5),
+            }, Parts.Lower),
             new(up + air0 * 0.5f, air.Raise(height)),
-            new(
-                up + air0 * 0.75f,
-                air.Raise(height * 0.75f) with
-                {
-                    LeftFoot = new(Lift: 0.16f, Heel: 30),
-                    RightFoot = new(Forward: -0.05f, Lift: 0.19f, Heel: 40),
-                },
-                Parts.Lower
-            ),
+            new(up + air0 * 0.75f, air.Raise(height * 0.75f) with
+            {
+                LeftFoot = new(Lift: 0.16f, Heel: 30),
+                RightFoot = new(Forward: -0.05f, Lift: 0.19f, Heel: 40),
+            }, Parts.Lower),
             new(up + air0, Straight with { Hips = new(Up: 0.0f), Feet = new(Heel: 24, Turn: 6) }, Parts.Lower),
             new(up + air0 + 0.13f, land),
-            new(
-                1.40f,
-                Cheer with
-                {
-                    LeftFoot = new(Turn: 10),
-                    RightFoot = new(Out: 0.01f, Turn: 10),
-                    Hips = new(Side: 0.012f, Up: 0.004f),
-                    Hands = Hand.Reach(0.55f, 0.9f, 0.25f, 0.86f) with { Fingers = Fingers.Fist, Palm = Hand.In },
-                },
-                Beyond: 0.10f
-            ),
-            new(
-                1.85f,
-                Cheer with
-                {
-                    LeftFoot = new(Turn: 10),
-                    RightFoot = new(Out: 0.01f, Turn: 10),
-                    Hips = new(Side: 0.018f, Up: -0.010f, Lean: -3),
-                    Hands = Hand.Reach(0.55f, 0.8f, 0.30f, 0.80f) with { Fingers = Fingers.Fist, Palm = Hand.In },
-                }
-            ),
+            new(1.40f, Cheer with
+            {
+                LeftFoot = new(Turn: 10),
+                RightFoot = new(Out: 0.01f, Turn: 10),
+                Hips = new(Side: 0.012f, Up: 0.004f),
+                Hands = Hand.Reach(0.55f, 0.9f, 0.25f, 0.86f) with { Fingers = Fingers.Fist, Palm = Hand.In },
+            }, Beyond: 0.10f),
+            new(1.85f, Cheer with
+            {
+                LeftFoot = new(Turn: 10),
+                RightFoot = new(Out: 0.01f, Turn: 10),
+                Hips = new(Side: 0.018f, Up: -0.010f, Lean: -3),
+                Hands = Hand.Reach(0.55f, 0.8f, 0.30f, 0.80f) with { Fingers = Fingers.Fist, Palm = Hand.In },
+            }),
             new(2.45f, Stand with { Face = new(Smile: 0.8f) }, Beyond: 0.08f)
         );
     }
@@ -689,16 +566,13 @@ static class Standing
             new(2.30f, q with { RightHand = tap }, Parts.RightHand),
             new(2.46f, q, Parts.RightHand),
             new(2.60f, q with { Head = new(Pitch: 0, Turn: -16, Lean: 9) }),
-            new(
-                2.80f,
-                q with
-                {
-                    Hips = new(Side: 0.02f, Up: -0.038f),
-                    Chest = new(Pitch: 8),
-                    Head = new(Pitch: 12, Turn: -4),
-                    Face = new(Blink: 1),
-                }
-            ),
+            new(2.80f, q with
+            {
+                Hips = new(Side: 0.02f, Up: -0.038f),
+                Chest = new(Pitch: 8),
+                Head = new(Pitch: 12, Turn: -4),
+                Face = new(Blink: 1),
+            }),
             new(2.92f, idea with { Face = new(Smile: 0.2f) { Surprised = 0.8f } }, Parts.Face),
             new(3.02f, idea, Beyond: 0.12f),
             new(3.35f, idea with { Hips = new(Side: 0.02f, Up: -0.008f), Feet = new(Turn: 10) }),
@@ -732,11 +606,11 @@ static class Standing
             RightFoot = new(Out: -0.030f, Turn: -10, Knee: -9),
         };
         var keys = new List<Key>
-        {
-            new(0, p, Parts.Feet | Parts.Face),
-            new(1.3f, p with { Face = new(Smile: 0) { Ouch = 0.6f } }, Parts.Face),
-            new(1.6f, p, Parts.Face),
-        };
+    {
+        new(0, p, Parts.Feet | Parts.Face),
+        new(1.3f, p with { Face = new(Smile: 0) { Ouch = 0.6f } }, Parts.Face),
+        new(1.6f, p, Parts.Face),
+    };
         for (int i = 0; i < 48; i++)
         {
             // Trembling comes in fits: strong, fading, a breath, again.
@@ -745,18 +619,14 @@ static class Standing
                 s = (i % 2 * 2 - 1) * fit,
                 slow = MathF.Sin(t / 2.88f * MathF.Tau);
             keys.Add(
-                new(
-                    t,
-                    p with
-                    {
-                        Hips = new(Side: 0.010f * slow, Up: -0.045f - 0.010f * fit, Forward: -0.012f, Pitch: 7, Turn: 1.2f * s),
-                        Chest = new(Pitch: 13 + 3 * fit, Turn: 2.0f * s + 4 * slow, Lean: 2 * slow, Shrug: 12 + 5 * fit),
-                        Head = new(Pitch: 8 + 5 * fit, Turn: -1.6f * s - 5 * slow, Lean: 5 * slow),
-                        LeftHand = Hug(-0.045f + 0.020f * slow),
-                        RightHand = Hug(-0.005f - 0.020f * slow),
-                    },
-                    Parts.Hips | Parts.Chest | Parts.Head | Parts.Hands
-                )
+                new(t, p with
+                {
+                    Hips = new(Side: 0.010f * slow, Up: -0.045f - 0.010f * fit, Forward: -0.012f, Pitch: 7, Turn: 1.2f * s),
+                    Chest = new(Pitch: 13 + 3 * fit, Turn: 2.0f * s + 4 * slow, Lean: 2 * slow, Shrug: 12 + 5 * fit),
+                    Head = new(Pitch: 8 + 5 * fit, Turn: -1.6f * s - 5 * slow, Lean: 5 * slow),
+                    LeftHand = Hug(-0.045f + 0.020f * slow),
+                    RightHand = Hug(-0.005f - 0.020f * slow),
+                }, Parts.Hips | Parts.Chest | Parts.Head | Parts.Hands)
             );
         }
         return Clip.Loop("cold", 2.88f, [.. keys]) with { Overlap = 0.2f };
@@ -839,58 +709,54 @@ static class Standing
                     Chest = new(Pitch: 3, Turn: 11),
                     Head = new(Pitch: 2, Turn: 2),
                     Face = new(Smile: 0.3f),
-                },
-                -0.55f,
-                0.68f,
-                0.92f
+                }, -0.55f, 0.68f, 0.92f)
+            ),
+            (
+                0.11f,
+                Arms(
+                    new()
+                    {
+                        Hips = new(Side: 0.015f, Up: -0.046f, Pitch: 4, Turn: -8, Lean: -5),
+                        Chest = new(Pitch: 5, Turn: 9, Lean: 3),
+                        Head = new(Pitch: 5, Turn: 1, Lean: 2),
+                        Face = new(Smile: 0.3f),
+                    },
+                    -0.50f,
+                    0.62f,
+                    0.92f
+                )
+            ),
+            (
+                0.27f,
+                Arms(
+                    new()
+                    {
+                        Hips = new(Side: 0.024f, Up: -0.004f, Pitch: 3, Turn: 0, Lean: -7),
+                        Chest = new(Pitch: 3, Turn: 0, Lean: 3),
+                        Head = new(Pitch: 0, Lean: 3),
+                        Face = new(Smile: 0.4f),
+                    },
+                    0.05f,
+                    0.08f,
+                    0.945f
+                )
+            ),
+            (
+                0.40f,
+                Arms(
+                    new()
+                    {
+                        Hips = new(Side: 0.012f, Up: 0.006f, Pitch: 3, Turn: 8, Lean: -3),
+                        Chest = new(Pitch: 1, Turn: -7, Lean: 1),
+                        Head = new(Pitch: -1, Lean: 1),
+                        Face = new(Smile: 0.4f),
+                    },
+                    0.48f,
+                    -0.36f,
+                    0.93f
+                )
             )
-        ),
-        (
-            0.11f,
-            Arms(
-                new()
-                {
-                    Hips = new(Side: 0.015f, Up: -0.046f, Pitch: 4, Turn: -8, Lean: -5),
-                    Chest = new(Pitch: 5, Turn: 9, Lean: 3),
-                    Head = new(Pitch: 5, Turn: 1, Lean: 2),
-                    Face = new(Smile: 0.3f),
-                },
-                -0.50f,
-                0.62f,
-                0.92f
-            )
-        ),
-        (
-            0.27f,
-            Arms(
-                new()
-                {
-                    Hips = new(Side: 0.024f, Up: -0.004f, Pitch: 3, Turn: 0, Lean: -7),
-                    Chest = new(Pitch: 3, Turn: 0, Lean: 3),
-                    Head = new(Pitch: 0, Lean: 3),
-                    Face = new(Smile: 0.4f),
-                },
-                0.05f,
-                0.08f,
-                0.945f
-            )
-        ),
-        (
-            0.40f,
-            Arms(
-                new()
-                {
-                    Hips = new(Side: 0.012f, Up: 0.006f, Pitch: 3, Turn: 8, Lean: -3),
-                    Chest = new(Pitch: 1, Turn: -7, Lean: 1),
-                    Head = new(Pitch: -1, Lean: 1),
-                    Face = new(Smile: 0.4f),
-                },
-                0.48f,
-                -0.36f,
-                0.93f
-            )
-        )
-    );
+        );
 
     /// <summary>A light run: both feet off the ground twice a cycle, elbows bent.</summary>
     public static readonly Clip Run = Going(
@@ -987,33 +853,21 @@ static class Standing
     static readonly Clip WavingLoop = Clip.Loop(
         "wave_loop",
         0.94f,
-        new(
-            0,
-            Wave with
-            {
-                RightHand = Hand.Reach(1.20f, 0.72f, 0.40f, 0.88f) with { Palm = Hand.Front, Fingers = Fingers.Open, Tilt = -12 },
-            }
-        ),
-        new(
-            0.24f,
-            Wave with
-            {
-                RightHand = Hand.Reach(0.66f, 0.72f, 0.40f, 0.88f) with { Palm = Hand.Front, Fingers = Fingers.Open, Tilt = 14 },
-            }
-        ),
-        new(
-            0.48f,
-            Wave with
-            {
-                RightHand = Hand.Reach(1.20f, 0.72f, 0.40f, 0.88f) with { Palm = Hand.Front, Fingers = Fingers.Open, Tilt = -12 },
-            }
-        ),
-        new(
-            0.72f,
-            Wave with
-            {
-                RightHand = Hand.Reach(0.66f, 0.72f, 0.40f, 0.88f) with { Palm = Hand.Front, Fingers = Fingers.Open, Tilt = 14 },
-            }
-        )
+        new(0, Wave with
+        {
+            RightHand = Hand.Reach(1.20f, 0.72f, 0.40f, 0.88f) with { Palm = Hand.Front, Fingers = Fingers.Open, Tilt = -12 },
+        }),
+        new(0.24f, Wave with
+        {
+            RightHand = Hand.Reach(0.66f, 0.72f, 0.40f, 0.88f) with { Palm = Hand.Front, Fingers = Fingers.Open, Tilt = 14 },
+        }),
+        new(0.48f, Wave with
+        {
+            RightHand = Hand.Reach(1.20f, 0.72f, 0.40f, 0.88f) with { Palm = Hand.Front, Fingers = Fingers.Open, Tilt = -12 },
+        }),
+        new(0.72f, Wave with
+        {
+            RightHand = Hand.Reach(0.66f, 0.72f, 0.40f, 0.88f) with { Palm = Hand.Front, Fingers = Fingers.Open, Tilt = 14 },
+        })
     );
 }

@@ -35,25 +35,19 @@ static class Table
         "restaurant_eating_food_standby01",
         new(0, Sit),
         new(0.7f, Lean(1) with { RightHand = Idle }),
-        new(
-            1.5f,
-            Lean(1) with
-            {
-                RightHand = Idle,
-                Head = new(Pitch: -3, Turn: 24, Lean: 5),
-                Face = new(Smile: 0.2f, Side: 0.8f),
-            }
-        ),
+        new(1.5f, Lean(1) with
+        {
+            RightHand = Idle,
+            Head = new(Pitch: -3, Turn: 24, Lean: 5),
+            Face = new(Smile: 0.2f, Side: 0.8f),
+        }),
         new(2.3f, Lean(-1) with { LeftHand = Idle, Face = new(Smile: 0.4f) }),
-        new(
-            3.0f,
-            Lean(-1) with
-            {
-                LeftHand = Idle,
-                Head = new(Pitch: 10, Turn: -3, Lean: -9),
-                Face = new(Smile: 0.5f, Up: -0.6f),
-            }
-        ),
+        new(3.0f, Lean(-1) with
+        {
+            LeftHand = Idle,
+            Head = new(Pitch: 10, Turn: -3, Lean: -9),
+            Face = new(Smile: 0.5f, Up: -0.6f),
+        }),
         new(3.9f, Sit)
     );
 
@@ -82,16 +76,11 @@ static class Table
         {
             new(0, Sit),
             new(0.7f, p, body),
-            new(
-                1.9f,
-                p with
-                {
-                    Chest = new(Pitch: 17, Lean: -3, Shrug: 6),
-                    Head = new(Pitch: 0, Turn: -4, Lean: -9),
-                    Face = new(Smile: 0.2f, Side: -0.5f, Up: 0.5f),
-                },
-                body
-            ),
+            new(1.9f, p with
+            {
+                Chest = new(Pitch: 17, Lean: -3, Shrug: 6), Head = new(Pitch: 0, Turn: -4, Lean: -9),
+                Face = new(Smile: 0.2f, Side: -0.5f, Up: 0.5f),
+            }, body),
             new(3.0f, p with { Face = new(Smile: 0.5f) }, body),
             new(3.7f, Sit),
         };
@@ -99,15 +88,11 @@ static class Table
         {
             float swing = i % 2 == 0 ? 0.10f : -0.03f;
             keys.Add(
-                new(
-                    0.8f + i * 0.40f,
-                    Sit with
-                    {
-                        LeftFoot = Sit.LeftFoot with { Forward = 0.22f + swing, Lift = 0.05f, Heel = 12 },
-                        RightFoot = Sit.RightFoot with { Forward = 0.29f - swing, Lift = 0.05f, Heel = 12 },
-                    },
-                    Parts.Feet
-                )
+                new(0.8f + i * 0.40f, Sit with
+                {
+                    LeftFoot = Sit.LeftFoot with { Forward = 0.22f + swing, Lift = 0.05f, Heel = 12 },
+                    RightFoot = Sit.RightFoot with { Forward = 0.29f - swing, Lift = 0.05f, Heel = 12 },
+                }, Parts.Feet)
             );
         }
         return Clip.Once("restaurant_eating_food_standby02", [.. keys]);
@@ -117,37 +102,27 @@ static class Table
         "restaurant_eating_food_smile",
         new(0, Sit),
         new(0.20f, Sit with { Chest = new(Pitch: 8), Head = new(Pitch: 11) }, Parts.Chest | Parts.Head),
-        new(
-            0.50f,
-            Sit with
-            {
-                Chest = new(Pitch: -1, Shrug: 12),
-                Head = new(Pitch: -4, Lean: 9),
-                Hands = Hand.Clap with { Up = 0.02f, Forward = 0.15f },
-                Face = new(Smile: 1, Blink: 0.3f),
-            },
-            Beyond: 0.08f
-        ),
-        new(
-            1.05f,
-            Sit with
-            {
-                Chest = new(Pitch: 1, Turn: 5, Lean: 4, Shrug: 9),
-                Head = new(Pitch: -2, Turn: 3, Lean: 12),
-                Hands = Hand.Clap with { Up = 0.02f, Forward = 0.15f },
-                Face = new(Smile: 1),
-            }
-        ),
-        new(
-            1.55f,
-            Sit with
-            {
-                Chest = new(Pitch: 1, Turn: -4, Lean: -4, Shrug: 9),
-                Head = new(Pitch: -2, Turn: -3, Lean: -11),
-                Hands = Hand.Clap with { Up = 0.02f, Forward = 0.15f },
-                Face = new(Smile: 0.9f),
-            }
-        ),
+        new(0.50f, Sit with
+        {
+            Chest = new(Pitch: -1, Shrug: 12),
+            Head = new(Pitch: -4, Lean: 9),
+            Hands = Hand.Clap with { Up = 0.02f, Forward = 0.15f },
+            Face = new(Smile: 1, Blink: 0.3f),
+        }, Beyond: 0.08f),
+        new(1.05f, Sit with
+        {
+            Chest = new(Pitch: 1, Turn: 5, Lean: 4, Shrug: 9),
+            Head = new(Pitch: -2, Turn: 3, Lean: 12),
+            Hands = Hand.Clap with { Up = 0.02f, Forward = 0.15f },
+            Face = new(Smile: 1),
+        }),
+        new(1.55f, Sit with
+        {
+            Chest = new(Pitch: 1, Turn: -4, Lean: -4, Shrug: 9),
+            Head = new(Pitch: -2, Turn: -3, Lean: -11),
+            Hands = Hand.Clap with { Up = 0.02f, Forward = 0.15f },
+            Face = new(Smile: 0.9f),
+        }),
         new(2.3f, Sit with { Face = new(Smile: 0.6f) })
     );
 
@@ -190,15 +165,10 @@ static class Table
         var keys = new List<Key>
         {
             new(0, Sit with { Face = new(Smile: 0.6f) }),
-            new(
-                MathF.Max(0.35f, take * 0.55f),
-                Sit with
-                {
-                    Chest = new(Pitch: 2, Shrug: 6),
-                    Head = new(Pitch: 13, Lean: 6),
-                    Face = new(Smile: 1, Up: -0.6f),
-                }
-            ),
+            new(MathF.Max(0.35f, take * 0.55f), Sit with
+            {
+                Chest = new(Pitch: 2, Shrug: 6), Head = new(Pitch: 13, Lean: 6), Face = new(Smile: 1, Up: -0.6f),
+            }),
             new(take, look with { RightHand = tool }),
         };
         float one = (lay - take - 0.5f) / bites;
@@ -213,69 +183,52 @@ static class Table
             };
             keys.Add(new(t + one * 0.16f, over with { RightHand = dip with { Up = dip.Up + 0.02f, Out = 0.075f } }));
             keys.Add(
-                new(
-                    t + one * 0.23f,
-                    over with
-                    {
-                        RightHand = dip with { Up = dip.Up - 0.03f, Forward = 0.320f },
-                    },
-                    Parts.RightHand
-                )
+                new(t + one * 0.23f, over with
+                {
+                    RightHand = dip with { Up = dip.Up - 0.03f, Forward = 0.320f },
+                }, Parts.RightHand)
             );
             keys.Add(
-                new(
-                    t + one * 0.30f,
-                    over with
-                    {
-                        RightHand = dip with { Up = dip.Up + 0.01f, Forward = 0.280f, Bend = -4 },
-                        Face = new(Smile: 0.3f, Up: -0.7f),
-                    }
-                )
+                new(t + one * 0.30f, over with
+                {
+                    RightHand = dip with { Up = dip.Up + 0.01f, Forward = 0.280f, Bend = -4 },
+                    Face = new(Smile: 0.3f, Up: -0.7f),
+                })
             );
             keys.Add(
-                new(
-                    t + one * 0.44f,
-                    Sit with
-                    {
-                        Hips = Sit.Hips with { Pitch = 3 },
-                        Chest = new(Pitch: 13, Turn: -2),
-                        Head = new(Pitch: 7, Turn: -3),
-                        RightHand = mouth,
-                        Face = new(Smile: 0.95f, Up: -0.3f),
-                    }
-                )
+                new(t + one * 0.44f, Sit with
+                {
+                    Hips = Sit.Hips with { Pitch = 3 },
+                    Chest = new(Pitch: 13, Turn: -2),
+                    Head = new(Pitch: 7, Turn: -3),
+                    RightHand = mouth,
+                    Face = new(Smile: 0.95f, Up: -0.3f),
+                })
             );
             keys.Add(
-                new(
-                    t + one * 0.51f,
-                    Sit with
-                    {
-                        Hips = Sit.Hips with { Pitch = 3 },
-                        Chest = new(Pitch: 13, Turn: -2),
-                        Head = new(Pitch: 8, Turn: -3),
-                        RightHand = mouth with { Forward = 0.190f },
-                        Face = new(Smile: 0, Blink: 0.3f),
-                    }
-                )
+                new(t + one * 0.51f, Sit with
+                {
+                    Hips = Sit.Hips with { Pitch = 3 },
+                    Chest = new(Pitch: 13, Turn: -2),
+                    Head = new(Pitch: 8, Turn: -3),
+                    RightHand = mouth with { Forward = 0.190f },
+                    Face = new(Smile: 0, Blink: 0.3f),
+                })
             );
             // enjoys it: sways, closes the eyes, looks up or at the viewer
             keys.Add(
-                new(
-                    t + one * 0.68f,
-                    Sit with
+                new(t + one * 0.68f, Sit with
+                {
+                    Chest = new(Pitch: 1, Turn: 4 * s, Lean: 4 * s, Shrug: 3),
+                    Head = new(Pitch: i % 3 == 1 ? -7 : 2, Turn: 5 * s, Lean: 9 * s),
+                    RightHand = new Hand(Anchor.Chest, 0.150f + 0.01f * i, -0.045f, 0.200f)
                     {
-                        Chest = new(Pitch: 1, Turn: 4 * s, Lean: 4 * s, Shrug: 3),
-                        Head = new(Pitch: i % 3 == 1 ? -7 : 2, Turn: 5 * s, Lean: 9 * s),
-                        RightHand = new Hand(Anchor.Chest, 0.150f + 0.01f * i, -0.045f, 0.200f)
-                        {
-                            Palm = Hand.In,
-                            Elbow = 16,
-                            Fingers = Fingers.Pinch,
-                            Tilt = 10,
-                        },
+                        Palm = Hand.In,
+                        Elbow = 16,
+                        Fingers = Fingers.Pinch,
+                        Tilt = 10,
                     },
-                    Parts.All & ~Parts.Face
-                )
+                }, Parts.All & ~Parts.Face)
             );
             for (int c = 0; c < 4; c++)
                 keys.Add(Chew(t + one * (0.60f + 0.09f * c), c % 2 == 0 ? 0.55f : 0.05f));
@@ -283,16 +236,13 @@ static class Table
         }
         keys.Add(new(lay, look with { RightHand = tool }));
         keys.Add(
-            new(
-                lay + 0.55f,
-                Sit with
-                {
-                    Chest = new(Pitch: -2, Shrug: 5),
-                    Head = new(Pitch: -5, Lean: 8),
-                    Hands = Hand.OnHeart with { Up = -0.09f, Out = 0.035f },
-                    Face = new(Smile: 1, Blink: 0.5f),
-                }
-            )
+            new(lay + 0.55f, Sit with
+            {
+                Chest = new(Pitch: -2, Shrug: 5),
+                Head = new(Pitch: -5, Lean: 8),
+                Hands = Hand.OnHeart with { Up = -0.09f, Out = 0.035f },
+                Face = new(Smile: 1, Blink: 0.5f),
+            })
         );
         keys.Add(new(length, Sit with { Face = new(Smile: 0.7f) }));
         return Clip.Once(name, [.. keys]);
@@ -328,16 +278,11 @@ static class Table
             new(0, Sit with { Face = new(Smile: 0.7f) }),
             new(
                 0.55f,
-                Both(
-                    Sit with
-                    {
-                        Hips = Sit.Hips with { Pitch = 6 },
-                        Chest = new(Pitch: 13),
-                        Head = new(Pitch: 21),
-                        Face = new(Smile: 0.6f, Up: -0.7f),
-                    },
-                    reach
-                )
+                Both(Sit with
+                {
+                    Hips = Sit.Hips with { Pitch = 6 }, Chest = new(Pitch: 13), Head = new(Pitch: 21),
+                    Face = new(Smile: 0.6f, Up: -0.7f),
+                }, reach)
             ),
             new(1.0f, Both(Sit with { Head = new(Pitch: 10, Lean: 5), Face = new(Smile: 0.9f, Up: -0.5f) }, held)),
         };
@@ -347,49 +292,33 @@ static class Table
             float t = 1.1f + i * one,
                 s = i % 2 == 0 ? 1 : -1;
             keys.Add(
-                new(
-                    t + 0.32f,
-                    Both(
-                        Sit with
-                        {
-                            Hips = Sit.Hips with { Pitch = 3 },
-                            Chest = new(Pitch: 11, Turn: 2 * s),
-                            Head = new(Pitch: 8, Lean: 3 * s),
-                            Face = new(Smile: 1),
-                        },
-                        mouth
-                    )
-                )
-            );
+                new(t + 0.32f, Both(Sit with
+                {
+                    Hips = Sit.Hips with { Pitch = 3 },
+                    Chest = new(Pitch: 11, Turn: 2 * s),
+                    Head = new(Pitch: 8, Lean: 3 * s),
+                    Face = new(Smile: 1),
+                }, mouth)
+            )
+        );
             keys.Add(
                 new(
                     t + 0.46f,
-                    Both(
-                        Sit with
-                        {
-                            Hips = Sit.Hips with { Pitch = 3 },
-                            Chest = new(Pitch: 12, Turn: 2 * s),
-                            Head = new(Pitch: 11, Lean: 3 * s),
-                            Face = new(Smile: 0, Blink: 0.7f),
-                        },
-                        mouth
-                    )
+                    Both(Sit with
+                    {
+                        Hips = Sit.Hips with { Pitch = 3 },
+                        Chest = new(Pitch: 12, Turn: 2 * s),
+                        Head = new(Pitch: 11, Lean: 3 * s),
+                        Face = new(Smile: 0, Blink: 0.7f),
+                    }, mouth)
                 )
             );
             keys.Add(
                 new(
                     t + 0.72f,
                     Both(
-                        Sit with
-                        {
-                            Chest = new(Pitch: 2, Turn: 4 * s),
-                            Head = new(Pitch: -6, Turn: 3 * s, Lean: 3 * s),
-                        },
-                        mouth with
-                        {
-                            Forward = 0.265f,
-                            Up = mouth.Up - 0.03f,
-                        }
+                        Sit with { Chest = new(Pitch: 2, Turn: 4 * s), Head = new(Pitch: -6, Turn: 3 * s, Lean: 3 * s) },
+                        mouth with { Forward = 0.265f, Up = mouth.Up - 0.03f }
                     ),
                     Parts.All & ~Parts.Face
                 )
@@ -398,15 +327,8 @@ static class Table
                 new(
                     t + 1.15f,
                     Both(
-                        Sit with
-                        {
-                            Chest = new(Pitch: 3, Turn: 5 * s, Lean: 4 * s),
-                            Head = new(Pitch: 2, Turn: 6 * s, Lean: 9 * s),
-                        },
-                        held with
-                        {
-                            Out = held.Out + 0.015f,
-                        }
+                        Sit with { Chest = new(Pitch: 3, Turn: 5 * s, Lean: 4 * s), Head = new(Pitch: 2, Turn: 6 * s, Lean: 9 * s) },
+                        held with { Out = held.Out + 0.015f }
                     ),
                     Parts.All & ~Parts.Face
                 )
@@ -425,15 +347,9 @@ static class Table
                         Chest = new(Pitch: -2, Shrug: 4),
                         Head = new(Pitch: -5, Lean: -8),
                         Face = new(Smile: 1, Blink: 0.5f),
-                    },
-                    Hand.OnHeart with
-                    {
-                        Out = both ? 0.035f : 0.01f,
-                        Up = -0.09f,
-                    }
+                    }, Hand.OnHeart with { Out = both ? 0.035f : 0.01f, Up = -0.09f })
                 )
-            )
-        );
+            );
         keys.Add(new(end + 1.1f, Sit with { Face = new(Smile: 0.7f) }));
         return Clip.Once(name, [.. keys]);
     }
@@ -463,82 +379,64 @@ static class Table
         void Sip(float t, float s)
         {
             keys.Add(
-                new(
-                    t,
-                    Sit with
-                    {
-                        Hips = Sit.Hips with { Pitch = 3 },
-                        Chest = new(Pitch: 9),
-                        Head = new(Pitch: 12, Lean: 3 * s),
-                        Hands = high,
-                        Face = new(Smile: 0, Up: -0.6f) { Kiss = 1 },
-                    }
-                )
+                new(t, Sit with
+                {
+                    Hips = Sit.Hips with { Pitch = 3 },
+                    Chest = new(Pitch: 9),
+                    Head = new(Pitch: 12, Lean: 3 * s),
+                    Hands = high,
+                    Face = new(Smile: 0, Up: -0.6f) { Kiss = 1 },
+                })
             );
             keys.Add(
-                new(
-                    t + 0.35f,
-                    Sit with
-                    {
-                        Chest = new(Pitch: 3),
-                        Head = new(Pitch: -9, Lean: 2 * s),
-                        Hands = sip,
-                        Face = new(Smile: 0, Blink: 1),
-                    }
-                )
+                new(t + 0.35f, Sit with
+                {
+                    Chest = new(Pitch: 3),
+                    Head = new(Pitch: -9, Lean: 2 * s),
+                    Hands = sip,
+                    Face = new(Smile: 0, Blink: 1),
+                })
             );
             keys.Add(
-                new(
-                    t + 0.95f,
-                    Sit with
-                    {
-                        Chest = new(Pitch: 0),
-                        Head = new(Pitch: -16, Lean: 2 * s),
-                        Hands = sip with { Tilt = 24 },
-                        Face = new(Smile: 0, Blink: 1),
-                    }
-                )
+                new(t + 0.95f, Sit with
+                {
+                    Chest = new(Pitch: 0),
+                    Head = new(Pitch: -16, Lean: 2 * s),
+                    Hands = sip with { Tilt = 24 },
+                    Face = new(Smile: 0, Blink: 1),
+                })
             );
             keys.Add(
-                new(
-                    t + 1.40f,
-                    Sit with
-                    {
-                        Chest = new(Pitch: 2, Lean: 3 * s, Shrug: 9),
-                        Head = new(Pitch: 1, Turn: 3 * s, Lean: 9 * s),
-                        Hands = high with { Up = -0.215f, Forward = 0.20f },
-                        Face = new(Smile: 0.8f, Blink: 0.8f),
-                    }
-                )
+                new(t + 1.40f, Sit with
+                {
+                    Chest = new(Pitch: 2, Lean: 3 * s, Shrug: 9),
+                    Head = new(Pitch: 1, Turn: 3 * s, Lean: 9 * s),
+                    Hands = high with { Up = -0.215f, Forward = 0.20f },
+                    Face = new(Smile: 0.8f, Blink: 0.8f),
+                })
             );
         }
         keys.Add(
-            new(
-                4.45f,
-                Sit with
-                {
-                    Hips = Sit.Hips with { Pitch = 4 },
-                    Chest = new(Pitch: 11),
-                    Head = new(Pitch: 18),
-                    Hands = cup,
-                    Face = new(Smile: 0.6f, Up: -0.7f),
-                }
-            )
+            new(4.45f, Sit with
+            {
+                Hips = Sit.Hips with { Pitch = 4 },
+                Chest = new(Pitch: 11),
+                Head = new(Pitch: 18),
+                Hands = cup,
+                Face = new(Smile: 0.6f, Up: -0.7f),
+            })
         );
         Sip(5.1f, 1);
         Sip(7.1f, -1);
         keys.Add(
-            new(
-                9.4f,
-                Sit with
-                {
-                    Hips = Sit.Hips with { Pitch = 4 },
-                    Chest = new(Pitch: 11),
-                    Head = new(Pitch: 15),
-                    Hands = cup,
-                    Face = new(Smile: 0.6f, Up: -0.5f),
-                }
-            )
+            new(9.4f, Sit with
+            {
+                Hips = Sit.Hips with { Pitch = 4 },
+                Chest = new(Pitch: 11),
+                Head = new(Pitch: 15),
+                Hands = cup,
+                Face = new(Smile: 0.6f, Up: -0.5f),
+            })
         );
         keys.Add(new(10.1f, Sit with { Face = new(Smile: 0.9f), Head = new(Pitch: -3, Lean: 7) }));
         return Clip.Once("restaurant_eating_food_chocolate", [.. keys]);

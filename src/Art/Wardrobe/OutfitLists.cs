@@ -100,13 +100,24 @@ static class OutfitLists
         ["id"] = "common",
         ["bodyBones"] = new JsonObject
         {
-            ["Root"] = "Bip001", ["Head"] = "Bip001 Head", ["Body"] = "Bip001 Spine2",
-            ["FootLeft"] = "Bip001 L Foot", ["FootRight"] = "Bip001 R Foot",
+            ["Root"] = "Bip001",
+            ["Head"] = "Bip001 Head",
+            ["Body"] = "Bip001 Spine2",
+            ["FootLeft"] = "Bip001 L Foot",
+            ["FootRight"] = "Bip001 R Foot",
         },
         ["bodyRenderers"] = new JsonObject
         {
-            ["Head"] = "head", ["Body"] = "body", ["Eyelash"] = "eyelash", ["EyeBall"] = "eyeball", ["EyeBrow"] = "eyebrow",
-            ["EyeLine"] = "eyeline", ["Hand"] = "hand", ["Leg"] = "leg", ["Arm"] = "arm", ["body_neck"] = "body_neck",
+            ["Head"] = "head",
+            ["Body"] = "body",
+            ["Eyelash"] = "eyelash",
+            ["EyeBall"] = "eyeball",
+            ["EyeBrow"] = "eyebrow",
+            ["EyeLine"] = "eyeline",
+            ["Hand"] = "hand",
+            ["Leg"] = "leg",
+            ["Arm"] = "arm",
+            ["body_neck"] = "body_neck",
         },
     };
 

@@ -10,9 +10,19 @@ sealed class Shelf(PackWriter pack)
     /// </summary>
     static readonly Dictionary<string, (int Near, int Crowd)> Triangles = new()
     {
-        ["head"] = (3400, 1000), ["arm"] = (600, 160), ["hand"] = (1000, 280), ["leg"] = (1100, 320), ["body_neck"] = (450, 130),
-        ["hair"] = (4100, 1150), ["hair_hat"] = (3000, 900), ["hat"] = (1100, 300), ["accessories"] = (700, 180),
-        ["top"] = (3000, 850), ["dress"] = (4800, 1400), ["bottom"] = (2000, 550), ["shoes"] = (2300, 500),
+        ["head"] = (3400, 1000),
+        ["arm"] = (600, 160),
+        ["hand"] = (1000, 280),
+        ["leg"] = (1100, 320),
+        ["body_neck"] = (450, 130),
+        ["hair"] = (4100, 1150),
+        ["hair_hat"] = (3000, 900),
+        ["hat"] = (1100, 300),
+        ["accessories"] = (700, 180),
+        ["top"] = (3000, 850),
+        ["dress"] = (4800, 1400),
+        ["bottom"] = (2000, 550),
+        ["shoes"] = (2300, 500),
     };
 
     static readonly (int Near, int Crowd) Others = (1000, 300);
