@@ -126,7 +126,9 @@ sealed partial class Tailor
             float ring = MathF.Abs(new Vector2(q.X, q.Z * 1.05f).Length() - 0.047f - 0.10f * MathF.Max(0, -q.Y)) - 0.0085f;
             return Sdf.SmoothMax(ring, MathF.Abs(q.Y) - 0.023f, 0.012f);
         }, new(0, NeckBase + 0.020f, 0.002f), new(0.085f, 0.045f, 0.080f), rib, 0.0085f, "Neck") with
-        { Detail = Detail.Fine };
+        {
+            Detail = Detail.Fine,
+        };
 
     public Part Emblem(Func<Vector2, float> shape, float y, FigureLook cloth, TopCut cut, float x = 0) => new(
         "emblem",

@@ -1,3 +1,5 @@
+using SnowTown.Art.Motion.Repertoire;
+
 namespace SnowTown.Art.Motion;
 
 /// <summary>All clips by the names the game asks for.</summary>
@@ -7,13 +9,13 @@ static class Library
 
     public static IReadOnlyList<(string Title, Clip[] Clips)> Groups { get; } =
     [
-        ("Standing", Standing.Clips),
-        ("Trying on clothes", Trying.Clips),
-        ("Cover shoot", Magazine.Clips),
-        ("At the table", Table.Clips),
-        ("Free ski run", Skiing.Clips),
-        ("Ski jump", Jumping.Clips),
+        ("Standing", [.. Idling.Clips, .. Feelings.Clips, .. Greetings.Clips, .. Walking.Clips]),
+        ("Trying on clothes", [.. TryingClothes.Clips, .. TryingHats.Clips, .. SkiShop.Clips]),
+        ("Cover shoot", CoverPoses.Clips),
+        ("At the table", [.. AtTheTable.Clips, .. Eating.Clips]),
+        ("Free ski run", [.. SkiStart.Clips, .. SkiRun.Clips, .. SkiTricks.Clips, .. SkiFalls.Clips, .. Snowmobile.Clips, .. Rocket.Clips]),
+        ("Ski jump", [.. JumpRun.Clips, .. JumpPoses.Clips, .. JumpLandings.Clips]),
         ("Dance", Dancing.Clips),
-        ("Close-ups and talking", Close.Clips),
+        ("Close-ups and talking", [.. CloseUps.Clips, .. SalonChair.Clips, .. ClinicBed.Clips, .. Talking.Clips]),
     ];
 }

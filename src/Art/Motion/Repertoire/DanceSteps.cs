@@ -1,16 +1,14 @@
-namespace SnowTown.Art.Motion;
+namespace SnowTown.Art.Motion.Repertoire;
 
-/// <summary>
-/// Couple dances: girl and boy play clips of the same number at the same place and time; the clips hold them apart.
-/// All moves last eight beats at 126 beats a minute. Knees give on the beat, the accent of arms and head comes a blink later.
-/// </summary>
-static class Dancing
+/// <summary>The moves, one bar of eight beats each; he and she are written together.</summary>
+static class DanceSteps
 {
     public const float Beat = 60f / 126;
+
     const float Apart = 0.27f;
 
     /// <summary>A hand held by the partner, at a place of the dance floor (metres).</summary>
-    static Hand Hold(float side, float x, float y, float z) =>
+    public static Hand Hold(float side, float x, float y, float z) =>
         new(Anchor.Floor, side * x, y, z)
         {
             Elbow = 6,
@@ -18,10 +16,10 @@ static class Dancing
             Fingers = Fingers.Cup,
         };
 
-    static Pose At(Pose p, float x, float z, float turn) => p with { Place = (x, z, turn) };
+    public static Pose At(Pose p, float x, float z, float turn) => p with { Place = (x, z, turn) };
 
     /// <summary>One pose per beat; in between the hips come up, which makes the bounce.</summary>
-    static Clip Eight(string name, Func<int, Pose> beat, float bounce = 0.034f, float late = 0)
+    public static Clip Eight(string name, Func<int, Pose> beat, float bounce = 0.034f, float late = 0)
     {
         var keys = new List<Key>();
         for (int i = 0; i < 8; i++)
@@ -45,7 +43,7 @@ static class Dancing
         return Clip.Loop(name, 8 * Beat, [.. keys]) with { Overlap = 0.6f, Life = 0.2f };
     }
 
-    static readonly Pose Girl = new()
+    public static readonly Pose Girl = new()
     {
         Hips = new(Up: -0.010f),
         Chest = new(Pitch: -2),
@@ -54,7 +52,8 @@ static class Dancing
         Feet = new(Out: -0.012f, Turn: 10),
         Hands = Hand.Reach(0.62f, -0.70f, 0.35f, 0.84f) with { Fingers = Fingers.Soft, Palm = Hand.Down * 0.6f },
     };
-    static readonly Pose Boy = new()
+
+    public static readonly Pose Boy = new()
     {
         Hips = new(Up: -0.014f),
         Chest = new(Pitch: 1),
@@ -67,7 +66,7 @@ static class Dancing
     static float Even(int beat) => beat % 2 == 0 ? 1 : -1;
 
     // 1 - side together side touch, the inner hands swing between them
-    static Pose SideStep(bool girl, int i)
+    public static Pose SideStep(bool girl, int i)
     {
         // where the couple stands on each beat, and which foot has just closed
         float[] way = [-0.15f, -0.15f, 0.01f, 0.17f, 0.17f, 0.17f, 0.0f, -0.15f];
@@ -101,7 +100,7 @@ static class Dancing
     }
 
     // 2 - face to face, both hands held, push and pull
-    static Pose PushPull(bool girl, int i)
+    public static Pose PushPull(bool girl, int i)
     {
         float s = Even(i),
             side = girl ? 1 : -1,
@@ -133,7 +132,7 @@ static class Dancing
     }
 
     // 3 - he sends her off: one free turn on 2 to 4, he claps; both catch hands again and sway
-    static Pose FreeTurn(bool girl, int i)
+    public static Pose FreeTurn(bool girl, int i)
     {
         float s = Even(i);
         float[] turn = [14, 95, 215, 330, 374, 374, 374, 374];
@@ -185,7 +184,7 @@ static class Dancing
     }
 
     // 4 - the twist: heels swing one way, arms the other, deeper and deeper and up again
-    static Pose Twist(bool girl, int i)
+    public static Pose Twist(bool girl, int i)
     {
         float s = Even(i) * (girl ? 1 : -1),
             deep = new[] { 0.02f, 0.06f, 0.11f, 0.16f, 0.18f, 0.13f, 0.08f, 0.03f }[i];
@@ -218,7 +217,7 @@ static class Dancing
     }
 
     // 5 - pointing to the stars: up and out on 1 and 3, across the hip on 2 and 4; then the other arm
-    static Pose Stars(bool girl, int i)
+    public static Pose Stars(bool girl, int i)
     {
         bool up = i % 2 == 0,
             first = i < 4;
@@ -256,7 +255,7 @@ static class Dancing
     }
 
     // 6 - kick on the odd, clap on the even beats
-    static Pose KickClap(bool girl, int i)
+    public static Pose KickClap(bool girl, int i)
     {
         bool kick = i % 2 == 0;
         float s = (i % 4 < 2 ? 1 : -1) * (girl ? 1 : -1); // +1: the left leg kicks
@@ -290,7 +289,7 @@ static class Dancing
     }
 
     // 7 - hips meet on 4 and 8; in between the outer arms wave
-    static Pose HipBump(bool girl, int i)
+    public static Pose HipBump(bool girl, int i)
     {
         float side = girl ? 1 : -1; // the partner's side
         float[] close = [0, -0.30f, -0.60f, 1, 0.1f, -0.30f, -0.60f, 1];
@@ -318,7 +317,7 @@ static class Dancing
     }
 
     // 8 - the fan: inner hands held, both fall away from each other on the odd beats and come together on the even ones
-    static Pose Fan(bool girl, int i)
+    public static Pose Fan(bool girl, int i)
     {
         float side = girl ? 1 : -1; // the partner's side
         bool open = i % 2 == 0,
@@ -347,7 +346,7 @@ static class Dancing
     }
 
     /// <summary>Both hands held, leaning away a little, once around in eight beats.</summary>
-    static Pose Round(bool girl, int i)
+    public static Pose Round(bool girl, int i)
     {
         float angle = i * 45,
             s = Even(i);
@@ -367,150 +366,4 @@ static class Dancing
             : p with { LeftHand = Hold(1, near.X, 0.76f, near.Y), RightHand = Hold(-1, far.X, 0.76f, far.Y) };
         return p with { Place = (me.X, me.Y, angle + (girl ? 90 : -90)) };
     }
-
-    static readonly Func<bool, int, Pose>[] Moves = [SideStep, PushPull, FreeTurn, Twist, Stars, KickClap, HipBump, Fan];
-
-    static IEnumerable<Clip> For(bool girl)
-    {
-        string who = girl ? "girl/" : "boy/";
-        float late = girl ? 0 : 0.035f; // never quite together: he follows her
-        for (int m = 0; m < Moves.Length; m++)
-        {
-            var move = Moves[m];
-            float after = m is 1 or 2 or 7 ? 0 : late;
-            yield return Eight($"{who}dance{m + 1:00}", i => move(girl, i), late: after);
-            // 9 to 16: she dances his part and he hers, each on the own side
-            yield return Eight($"{who}dance{m + 9:00}", i => move(!girl, i).Mirror(), late: after);
-        }
-        yield return Eight($"{who}dance_twirl", i => Round(girl, i), 0.022f);
-        var p = girl ? Girl : Boy;
-        yield return Clip.Loop(
-            $"{who}dance_stand",
-            8 * Beat,
-            [
-                .. Enumerable
-                    .Range(0, 16)
-                    .Select(i => new Key(
-                        i * Beat / 2 + late,
-                        At(p with
-                        {
-                            Hips = new(
-                                Side: (i / 4 % 2 == 0 ? 0.020f : -0.020f),
-                                Up: i % 2 == 0 ? -0.030f : -0.008f,
-                                Lean: i / 4 % 2 == 0 ? -5 : 5
-                            ),
-                            Chest = new(Pitch: i % 2 == 0 ? 3 : -2, Lean: i / 4 % 2 == 0 ? 3 : -3),
-                            Head = new(Pitch: i % 2 == 0 ? 5 : -2, Lean: i / 4 % 2 == 0 ? 5 : -6, Turn: girl ? 8 : -8),
-                        }, (girl ? -1 : 1) * 0.30f, 0, girl ? 22 : -22)
-                    )),
-            ]
-        ) with
-        { Overlap = 0.7f };
-        yield return Kiss(girl, who);
-    }
-
-    /// <summary>A kiss on the cheek: she goes up on her toes, he blushes, both laugh.</summary>
-    static Clip Kiss(bool girl, string who)
-    {
-        float s = girl ? 1 : -1;
-        Pose Place(Pose p) => At(p, -0.215f * s, 0, 66 * s);
-        var p = girl ? Girl : Boy;
-        var hold = girl
-            ? p with { RightHand = Hold(-1, 0, 0.66f, 0.125f), LeftHand = Hold(1, 0, 0.66f, -0.085f) }
-            : p with { LeftHand = Hold(1, 0, 0.66f, 0.125f), RightHand = Hold(-1, 0, 0.66f, -0.085f) };
-        var shy = hold with
-        {
-            Chest = new(Pitch: 3, Shrug: 6),
-            Head = new(Pitch: 14, Turn: -8 * s, Lean: 6 * s),
-            Face = new(Smile: 0.3f, Up: -0.8f),
-        };
-        if (girl)
-            return Clip.Once(
-                who + "party_kiss",
-                new(0, Place(hold)),
-                new(0.9f, Place(shy)),
-                new(1.7f, Place(hold with { Head = new(Pitch: -6, Lean: 5), Face = new(Smile: 0.5f) })),
-                new(2.1f, Place(hold with { Hips = new(Up: -0.035f), Chest = new(Pitch: 4) }), Parts.Hips | Parts.Chest),
-                new(
-                    2.65f,
-                    Place(hold with
-                    {
-                        Hips = new(Up: 0.045f, Forward: 0.036f, Pitch: 6),
-                        Chest = new(Pitch: 9),
-                        Head = new(Pitch: -4, Turn: 10, Lean: 12),
-                        LeftFoot = new(Out: -0.02f, Turn: 6, Heel: 36),
-                        RightFoot = new(Out: -0.02f, Forward: -0.10f, Lift: 0.13f, Turn: 6, Heel: 70),
-                        Face = new(Smile: 0, Blink: 1) { Kiss = 1 },
-                    })
-                ),
-                new(
-                    3.15f,
-                    Place(hold with
-                    {
-                        Hips = new(Up: 0.047f, Forward: 0.038f, Pitch: 6),
-                        Chest = new(Pitch: 9),
-                        Head = new(Pitch: -4, Turn: 10, Lean: 13),
-                        LeftFoot = new(Out: -0.02f, Turn: 6, Heel: 36),
-                        RightFoot = new(Out: -0.02f, Forward: -0.12f, Lift: 0.17f, Turn: 6, Heel: 78),
-                        Face = new(Smile: 0, Blink: 1) { Kiss = 1 },
-                    })
-                ),
-                new(
-                    3.75f,
-                    Place(hold with { Chest = new(Pitch: -2, Shrug: 9), Head = new(Pitch: 4, Lean: -8), Face = new(Smile: 0.9f) })
-                ),
-                new(4.5f, Place(shy with { Hands = Hand.AtCheek, Face = new(Smile: 0.8f, Blink: 0.4f) })),
-                new(5.88f, Place(p with { Face = new(Smile: 1) }))
-            );
-        return Clip.Once(
-            who + "party_kiss",
-            new(0, Place(hold)),
-            new(1.0f, Place(hold with { Head = new(Pitch: 4, Lean: -5), Face = new(Smile: 0.6f) })),
-            new(2.3f, Place(hold with { Head = new(Pitch: 5, Turn: -4), Face = new(Smile: 0.4f) })),
-            new(
-                2.70f,
-                Place(hold with
-                {
-                    Hips = new(Up: -0.030f),
-                    Chest = new(Pitch: 5, Lean: -3),
-                    Head = new(Pitch: 8, Turn: 46, Lean: -5),
-                    Face = new(Smile: 0.2f, Side: 0.4f),
-                })
-            ),
-            new(
-                3.2f,
-                Place(hold with
-                {
-                    Hips = new(Up: -0.032f),
-                    Chest = new(Pitch: 5, Lean: -3),
-                    Head = new(Pitch: 8, Turn: 47, Lean: -6),
-                    Face = new(Smile: 0.2f, Up: 0.5f) { Surprised = 0.8f },
-                })
-            ),
-            new(
-                3.65f,
-                Place(hold with
-                {
-                    Hips = new(Up: 0.012f),
-                    Chest = new(Pitch: -6, Shrug: 14),
-                    Head = new(Pitch: -5, Turn: 4),
-                    Feet = new(Out: 0.02f, Turn: 14, Heel: 16),
-                    Face = new(Smile: 0.9f),
-                }),
-                Beyond: 0.06f
-            ),
-            new(
-                4.5f,
-                Place(p with
-                {
-                    RightHand = Hand.AtHair with { Forward = -0.06f, Elbow = 50 },
-                    Head = new(Pitch: 12, Turn: -10, Lean: 9),
-                    Face = new(Smile: 0.8f, Up: -0.5f),
-                })
-            ),
-            new(5.88f, Place(p with { Face = new(Smile: 1) }))
-        );
-    }
-
-    public static Clip[] Clips => [.. For(true), .. For(false)];
 }

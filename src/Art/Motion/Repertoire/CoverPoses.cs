@@ -1,10 +1,36 @@
 using static SnowTown.Art.Motion.Poses;
 
-namespace SnowTown.Art.Motion;
+namespace SnowTown.Art.Motion.Repertoire;
 
-/// <summary>Cover shoot: quick into the pose, a small change while the camera clicks, and hold.</summary>
-static class Magazine
+/// <summary>Poses for the cover of a magazine.</summary>
+static class CoverPoses
 {
+    public static Clip[] Clips =>
+    [
+        Shot("photo_pose01", Classic, Classic with { Head = new(Pitch: 1, Turn: 6, Lean: 5), Face = new(Smile: 0.8f) }),
+        Shot("photo_pose02", Shoulder, Shoulder with { Head = new(Pitch: -5, Turn: -98, Lean: -12), Face = new(Smile: 1) }),
+        Shot("photo_pose03", Cheeky, Cheeky with
+        {
+            Hips = new(Side: -0.034f, Up: -0.034f, Forward: -0.045f, Pitch: 18, Turn: 8, Lean: 7),
+            Head = new(Pitch: -1, Turn: 2, Lean: 12), Chest = new(Pitch: 15, Turn: 10, Lean: 0),
+        }),
+        Shot("photo_pose04", Star, Star with
+        {
+            Head = new(Pitch: -4, Lean: -8), RightFoot = Star.RightFoot with { Lift = 0.20f },
+        }),
+        Shot("photo_pose05", Crossed, Crossed with { Head = new(Pitch: -4, Turn: 4, Lean: -9), Face = new(Smile: 0.7f) }),
+        Shot("photo_pose06", Kiss, Blown),
+        Shot("photo_pose07", Princess, Princess with
+        {
+            Hips = new(Side: 0.010f, Up: -0.095f, Turn: -10), Head = new(Pitch: 13, Turn: 3, Lean: 8),
+            Face = new(Smile: 0.8f),
+        }),
+        Shot("photo_pose08", Bow, Bow with
+        {
+            Head = new(Pitch: -8, Turn: 0, Lean: -12), Face = new(Smile: 0.8f) { Wink = 1 },
+        }, 0.6f),
+    ];
+
     static Clip Shot(string name, Pose pose, Pose held, float wind = 1)
     {
         // The body first goes a little against the pose.
@@ -153,30 +179,4 @@ static class Magazine
         RightFoot = new(Out: -0.010f, Forward: -0.04f, Turn: 10, Heel: 24, Knee: -12),
         Face = new(Smile: 0.6f),
     };
-
-    public static Clip[] Clips =>
-        [
-            Shot("photo_pose01", Classic, Classic with { Head = new(Pitch: 1, Turn: 6, Lean: 5), Face = new(Smile: 0.8f) }),
-            Shot("photo_pose02", Shoulder, Shoulder with { Head = new(Pitch: -5, Turn: -98, Lean: -12), Face = new(Smile: 1) }),
-            Shot("photo_pose03", Cheeky, Cheeky with
-            {
-                Hips = new(Side: -0.034f, Up: -0.034f, Forward: -0.045f, Pitch: 18, Turn: 8, Lean: 7),
-                Head = new(Pitch: -1, Turn: 2, Lean: 12), Chest = new(Pitch: 15, Turn: 10, Lean: 0),
-            }),
-            Shot("photo_pose04", Star, Star with
-            {
-                Head = new(Pitch: -4, Lean: -8), RightFoot = Star.RightFoot with { Lift = 0.20f },
-            }),
-            Shot("photo_pose05", Crossed, Crossed with { Head = new(Pitch: -4, Turn: 4, Lean: -9), Face = new(Smile: 0.7f) }),
-            Shot("photo_pose06", Kiss, Blown),
-            Shot("photo_pose07", Princess, Princess with
-            {
-                Hips = new(Side: 0.010f, Up: -0.095f, Turn: -10), Head = new(Pitch: 13, Turn: 3, Lean: 8),
-                Face = new(Smile: 0.8f),
-            }),
-            Shot("photo_pose08", Bow, Bow with
-            {
-                Head = new(Pitch: -8, Turn: 0, Lean: -12), Face = new(Smile: 0.8f) { Wink = 1 },
-            }, 0.6f),
-        ];
 }
