@@ -14,6 +14,8 @@ static class BenchmarkScenes
         ["Dancers"] = () => Girls(12),
         ["Painting"] = Painting,
         ["Cover"] = Cover,
+        ["Room"] = Room,
+        ["Town"] = Town,
     };
 
     public static string[] OfTheGame()
@@ -107,6 +109,27 @@ static class BenchmarkScenes
         Resources.Get<ObjectTemplate>("Places/Cover")!.Create();
         Look(new(0, 5.35f, 26), new(0, 4.35f, 16), 36);
         BenchmarkGirl.Make(new(-1.12f, 3.38f, 22.9f), inCrowd: false).Transform.LocalScale = new(1.6f);
+    }
+
+    static void Room()
+    {
+        new SceneObject("Light").Add<Lighting>(PlaceLights.Room);
+        var room = Resources.Get<ObjectTemplate>("Places/Room")!.Create();
+        room.Transform.Find("Mirror")!.Object.Add<Mirror>();
+        Look(new(0, 1.20f, 4.35f), new(0, 0.715f, 0.8f), 30);
+        BenchmarkGirl.Make(new(0.42f, 0, 1.25f), inCrowd: false);
+    }
+
+    /// <summary>The whole town without perspective, its people on their way.</summary>
+    static void Town()
+    {
+        new SceneObject("Light").Add<Lighting>(PlaceLights.Town);
+        var town = Resources.Get<ObjectTemplate>("Places/Town")!.Create();
+        foreach (var part in town.Transform.Children)
+            if (part.Object.Name.StartsWith("Walker") || part.Object.Name.StartsWith("Skater"))
+                part.Object.Add<Turner>();
+        Look(new(0, 100, 173.2f), default, 30);
+        (Camera.Main!.Flat, Camera.Main.FlatSize) = (true, 24);
     }
 
     static void Look(Vector3 from, Vector3 to, float opening)

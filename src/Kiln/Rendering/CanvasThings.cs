@@ -30,7 +30,7 @@ sealed class CanvasThings(FigureList figures, FigurePainter figurePainter, Parti
     {
         GpuState.Reset();
         Gpu.Gl.Clear(ClearBufferMask.DepthBufferBit);
-        block.Shadows(default, default);
+        block.Shadows(ShadowMap.Nowhere, ShadowMap.Nowhere);
         block.ClearContacts();
         block.Describe(LightOf(camera), _view);
         block.ClearHaze();

@@ -10,6 +10,9 @@ sealed class ShadowMap
 {
     static readonly PerRun<int> _changes = new(() => 0);
 
+    /// <summary>Every place lies outside of the map.</summary>
+    public static readonly Matrix4x4 Nowhere = Matrix4x4.CreateTranslation(9, 9, 9);
+
     readonly View _sun = new();
     StillList? _things;
     GpuTarget? _map;
@@ -41,14 +44,38 @@ sealed class ShadowMap
             _things.CollectShadows(_sun, ball, moving: false);
             _things.Draw(_sun, ShaderPass.Depth);
         }
-        var moving = Steady(figures.Around(view));
-        if (moving.Radius == 0)
-            moving = ball;   // things may move where nobody stands
-        ToMoving = Begin(_side, moving);
-        _things.CollectShadows(_sun, moving, moving: true);
-        _things.Draw(_sun, ShaderPass.Depth);
-        painter.DrawShadows(_sun, moving);
+        DrawMoving(Steady(figures.Around(view) is { Radius: > 0 } around ? around : MovingThings(view, ball)), painter);
         GpuState.Reset();
+    }
+
+    void DrawMoving(in Ball ball, FigurePainter painter)
+    {
+        if (ball.Radius <= 0)
+        {
+            ToMoving = Nowhere;
+            return;
+        }
+        ToMoving = Begin(_side, ball);
+        _things!.CollectShadows(_sun, ball, moving: true);
+        _things.Draw(_sun, ShaderPass.Depth);
+        painter.DrawShadows(_sun, ball);
+    }
+
+    /// <summary>Where no figure is: walkers and carts, as far as shadows reach at all.</summary>
+    static Ball MovingThings(View view, in Ball most)
+    {
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var renderer in Live.Meshes)
+        {
+            var ball = renderer.WorldBall;
+            if (!renderer.IsMoving || renderer.IsOnCanvas || !view.Sees(renderer.Object.Layer) || !view.Sees(ball) || !most.Touches(ball))
+                continue;
+            (min, max) = (Vector3.Min(min, ball.Center - new Vector3(ball.Radius)), Vector3.Max(max, ball.Center + new Vector3(ball.Radius)));
+        }
+        if (min.X > max.X)
+            return default;
+        var around = new Ball((min + max) / 2, Vector3.Distance(min, max) / 2);
+        return around.Radius < most.Radius ? around : most;
     }
 
     /// <summary>So that there is a map, even an empty one.</summary>
@@ -83,6 +110,8 @@ sealed class ShadowMap
     /// <summary>A breathing girl mustn't make the edges of her shadow crawl: the ball keeps its size as long as it fits.</summary>
     Ball Steady(in Ball ball)
     {
+        if (ball.Radius <= 0)
+            return ball;
         if (ball.Radius > _reach || ball.Radius < _reach * 0.7f)
             _reach = ball.Radius * 1.1f;
         return ball with { Radius = _reach };
