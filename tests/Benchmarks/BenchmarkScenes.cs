@@ -67,12 +67,12 @@ static class BenchmarkScenes
         }
     }
 
-    static void Girls(int count)
+    static Camera Girls(int count)
     {
         new SceneObject("Light").Add<Lighting>(PlaceLights.Room);
-        Look(new(0, 1.3f, 3 + count * 0.25f), new(0, 0.7f, 0), 31);
         for (var i = 0; i < count; i++)
             BenchmarkGirl.Make(new((i % 6 - Math.Min(count - 1, 5) / 2f) * 0.7f, 0, i / 6 * -0.9f), inCrowd: i > 1);
+        return Look(new(0, 1.3f, 3 + count * 0.25f), new(0, 0.7f, 0), 31);
     }
 
     /// <summary>Make-up under a moving finger: a large layer of which a small part changes with every step.</summary>
@@ -94,8 +94,7 @@ static class BenchmarkScenes
 
     static void Painting()
     {
-        Girls(1);
-        Camera.Main!.FieldOfView = 12;
+        Girls(1).FieldOfView = 12;
         var layer = new Texture(1024, 1024);
         foreach (var renderer in SceneObject.FindAll<SkinnedRenderer>())
             if (renderer.Materials.Count > 0)
@@ -128,14 +127,15 @@ static class BenchmarkScenes
         foreach (var part in town.Transform.Children)
             if (part.Object.Name.StartsWith("Walker") || part.Object.Name.StartsWith("Skater"))
                 part.Object.Add<Turner>();
-        Look(new(0, 100, 173.2f), default, 30);
-        (Camera.Main!.Flat, Camera.Main.FlatSize) = (true, 24);
+        var camera = Look(new(0, 100, 173.2f), default, 30);
+        (camera.Flat, camera.FlatSize) = (true, 24);
     }
 
-    static void Look(Vector3 from, Vector3 to, float opening)
+    static Camera Look(Vector3 from, Vector3 to, float opening)
     {
         var camera = new SceneObject("Camera") { Tag = "MainCamera" }.Add<Camera>(c => c.FieldOfView = opening);
         camera.Transform.Position = from;
         camera.Transform.LookAt(to);
+        return camera;
     }
 }

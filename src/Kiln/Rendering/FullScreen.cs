@@ -19,6 +19,7 @@ static class FullScreen
     {
         var program = GpuProgram.Read("lay");
         program.Use();
+        program.Set("softens", GraphicsQuality.IsSimple ? 1 : 0);
         picture.Bind(TextureUnits.Picture);
         Gpu.Gl.Disable(EnableCap.DepthTest);
         Gpu.Gl.Disable(EnableCap.CullFace);

@@ -8,6 +8,14 @@ public class Mirror : SceneComponent
 {
     internal Plane Plane => new(Transform.Forward, -Vector3.Dot(Transform.Forward, Transform.Position));
 
-    protected override void OnEnabled() => Live.Mirrors.Add(this);
+    /// <summary>The surface itself; without one the mirror counts as always in view.</summary>
+    internal MeshRenderer? Glass { get; private set; }
+
+    protected override void OnEnabled()
+    {
+        Glass = Object.Get<MeshRenderer>(Search.Below);
+        Live.Mirrors.Add(this);
+    }
+
     protected override void OnDisabled() => Live.Mirrors.Remove(this);
 }

@@ -12,7 +12,7 @@ sealed class MirrorPainter(ScenePainter scene, FigureList figures, LightBlock bl
     public void Draw(Mirror mirror, Lighting light, View from, int width, int height, int samples)
     {
         var plane = mirror.Plane;
-        var glass = mirror.Object.Get<MeshRenderer>(Search.Below);
+        var glass = mirror.Glass.OrNone();
         if (Plane.DotCoordinate(plane, from.Eye) <= 0 || (glass != null && !from.Sees(glass.WorldBall)))
             return;
         Fit(width, height, samples);
