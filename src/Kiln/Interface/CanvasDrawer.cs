@@ -7,6 +7,9 @@ static class CanvasDrawer
 {
     const int MostCuts = 16;
 
+    /// <summary>Units; what moved farther in one step was put somewhere else.</summary>
+    const float Jump = 77;
+
     sealed class State
     {
         public readonly QuadBatch Batch = new();
@@ -22,6 +25,21 @@ static class CanvasDrawer
             if (canvas.Camera == camera)
                 return true;
         return false;
+    }
+
+    /// <summary>After each step, when pictures show moments between steps.</summary>
+    public static void Remember()
+    {
+        foreach (var canvas in Canvas.All)
+        {
+            canvas.Fit();
+            if (!Matrix4x4.Invert(canvas.Transform.ToWorldMatrix, out var toCanvas))
+                continue;
+            _state.Value.Walk.Read(canvas);
+            foreach (var shown in _state.Value.Walk.All)
+                if (shown.Part is Widget widget)
+                    widget.Seen.Remember(widget.Transform.ToWorldMatrix * toCanvas, Jump);
+        }
     }
 
     /// <summary>Those that this camera shows; null: those over everything.</summary>
@@ -73,7 +91,7 @@ static class CanvasDrawer
         Span<WidgetPainter.Cut> cuts = stackalloc WidgetPainter.Cut[MostCuts];
         if (!FindCuts(widget, shown.Clip, state.Walk, cuts, out var count))
             return;
-        var toCanvas = widget.Transform.ToWorldMatrix * fromWorld;
+        var toCanvas = widget.Seen.Between(widget.Transform.ToWorldMatrix * fromWorld);
         if (widget.Rests(toCanvas.Translation))
             toCanvas = OnPixels(toCanvas, pixels, area);
         var color = widget.Color.WithAlpha(widget.Color.A * shown.Alpha);

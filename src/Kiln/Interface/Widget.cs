@@ -5,6 +5,9 @@ public abstract class Widget : SceneComponent
 {
     Vector3 _lastPlace = new(float.NaN);
 
+    /// <summary>On its canvas, for smooth pictures between steps.</summary>
+    internal SeenPlace Seen;
+
     /// <summary>Multiplied with the picture.</summary>
     public Color Color { get; set; } = Color.White;
     public bool TakesTouches { get; set; } = true;

@@ -6,8 +6,8 @@ namespace Kiln;
 /// </summary>
 static class Smoothing
 {
-    /// <summary>What moved farther in one step was put somewhere else.</summary>
-    const float Jump = 3;
+    /// <summary>Metres; what moved farther in one step was put somewhere else.</summary>
+    public const float Jump = 3;
 
     sealed class State
     {
@@ -31,9 +31,11 @@ static class Smoothing
         foreach (var mesh in Live.Meshes)
             mesh.Seen.Remember(mesh.Transform.ToWorldMatrix);
         Graphics.Painter.Remember();
+        CanvasDrawer.Remember();
     }
 
-    public static bool IsJump(in Matrix4x4 from, in Matrix4x4 to) => Vector3.DistanceSquared(from.Translation, to.Translation) > Jump * Jump;
+    public static bool IsJump(in Matrix4x4 from, in Matrix4x4 to, float jump = Jump) =>
+        Vector3.DistanceSquared(from.Translation, to.Translation) > jump * jump;
 }
 
 /// <summary>Where a thing was after the last two steps.</summary>
@@ -42,9 +44,9 @@ struct SeenPlace
     Matrix4x4 _before, _now;
     int _steps;
 
-    public void Remember(in Matrix4x4 place)
+    public void Remember(in Matrix4x4 place, float jump = Smoothing.Jump)
     {
-        var isKnown = _steps == Smoothing.Steps - 1 && !Smoothing.IsJump(_now, place);
+        var isKnown = _steps == Smoothing.Steps - 1 && !Smoothing.IsJump(_now, place, jump);
         _before = isKnown ? _now : place;
         _now = place;
         _steps = Smoothing.Steps;

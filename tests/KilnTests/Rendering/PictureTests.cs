@@ -78,6 +78,24 @@ public class PictureTests : EngineTest
     }
 
     [Fact]
+    public void WidgetsGlideBetweenStepsToo()
+    {
+        _camera.Enabled = false;
+        var panel = new SceneObject("Canvas").Add<Canvas>().Object.Child("Panel");
+        panel.Area.SetSize(20, 20);
+        panel.Add<Picture>();
+        Engine.Step();
+        Smoothing.Remember();
+        panel.Area.Position = new(60, 0, 0);
+        Engine.Step();
+        Smoothing.Remember();
+        Graphics.DrawBetween(0.5f);
+        var picture = Graphics.Picture();
+        Assert.Equal(1, picture.Sample(new(0.5f + 30 / Screen.Width, 0.5f), smooth: false).R);
+        Assert.Equal(0, picture.Sample(new(0.5f + 60 / Screen.Width, 0.5f), smooth: false).R);
+    }
+
+    [Fact]
     public void ChangesOfTheSameCallAreSeen()
     {
         var square = Square(new(0, 0, 5), Red);
