@@ -1,0 +1,48 @@
+namespace SnowTown.Shell.Cover;
+
+/// <summary>Keeps the town behind the title alive: skaters circle, lights twinkle in turns, and the view drifts a little.</summary>
+sealed class CoverLife : SceneComponent
+{
+    const float DriftWidth = 0.15f, DriftSeconds = 12;
+    const float TwinkleSeconds = 2.4f, Dimmest = 0.6f;
+    const float NodSeconds = 3.2f, NodDegrees = 5;
+
+    static readonly (string Name, float DegreesPerSecond)[] Skaters = [("Skater1", 20), ("Skater2", -26)];
+    static readonly string[] Lights = ["Lights", "FestiveTree", "Lamps"];
+
+    readonly List<(Transform Who, float Speed)> _skaters = [];
+    readonly List<Particles> _lights = [];
+    Transform? _snowman;
+    Vector3 _eye, _snowmanStands;
+
+    public Transform Place { get; set; } = null!;
+    public Transform Camera { get; set; } = null!;
+
+    protected override void OnStart()
+    {
+        _eye = Camera.Position;
+        foreach (var (name, speed) in Skaters)
+            if (Place.Find(name) is { } skater)
+                _skaters.Add((skater, speed));
+        foreach (var name in Lights)
+            if (Place.Find(name)?.Object.Get<Particles>(Search.Below) is { } glow)
+                _lights.Add(glow);
+        _snowman = Place.Find("Snowman");
+        _snowmanStands = _snowman?.LocalAngles ?? default;
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var (who, speed) in _skaters)
+            who.Turn(Vector3.UnitY, speed * Clock.Delta);
+        for (var i = 0; i < _lights.Count; i++)
+            _lights[i].Tint = Color.White.WithAlpha(Swing(TwinkleSeconds, i / 3f, Dimmest, 1));
+        if (_snowman != null)
+            _snowman.LocalAngles = _snowmanStands + new Vector3(0, 0, Swing(NodSeconds, 0, -NodDegrees, NodDegrees));
+        Camera.Position = _eye + Camera.Right * Swing(DriftSeconds, 0, -DriftWidth, DriftWidth);
+    }
+
+    /// <summary>Between two values and back.</summary>
+    static float Swing(float seconds, float late, float from, float to) =>
+        from + (to - from) * (0.5f + 0.5f * MathF.Sin((Clock.Now / seconds + late) * MathF.Tau));
+}

@@ -1,0 +1,55 @@
+using SnowTown.Look;
+using SnowTown.Look.Light;
+using SnowTown.Presentation.Settings;
+
+namespace SnowTown.Shell.Cover;
+
+/// <summary>The first thing a player sees: the town at nightfall, and the girl who lives there.</summary>
+static class CoverPage
+{
+    const float GirlSize = 1.6f;
+
+    [Scene("CoverPage")]
+    static void Build()
+    {
+        var camera = Eye();
+        new SceneObject("Light").Add<Lighting>(PlaceLights.Cover);
+        var place = Resources.Get<ObjectTemplate>("Places/Cover")?.Create();
+        if (place != null)
+            new SceneObject("Life").Add<CoverLife>(life => (life.Place, life.Camera) = (place.Transform, camera.Transform));
+        Snow();
+        Title();
+    }
+
+    static Camera Eye()
+    {
+        var eye = new SceneObject("Main Camera") { Tag = "MainCamera" };
+        eye.Transform.Position = new(0, 5.35f, 26);
+        eye.Transform.LookAt(new(0, 4.35f, 16));
+        return eye.Add<Camera>(camera => (camera.FieldOfView, camera.Background) = (36, Palette.Violet.ToColor()));
+    }
+
+    static void Snow()
+    {
+        var cloud = new SceneObject("Snow");
+        cloud.Transform.Position = new(0, 9.5f, 18);
+        cloud.Add<Particles>(snow =>
+        {
+            (snow.PlayOnStart, snow.Loop) = (true, true);
+            snow.Settings = new()
+            {
+                Rate = 90, Life = new(6, 8), Speed = new(0, 0), Gravity = new(0.02f, -0.12f, 0), Size = new(0.05f, 0.12f),
+                Shape = Emitter.Box, Extent = new(9, 0.5f, 6), World = true, To = Color.White, Most = 700,
+            };
+        });
+    }
+
+    static void Title()
+    {
+        var sheet = Ui.Sheet("Canvas_UI");
+        Ui.Logo(sheet, "Logo", "Snow Town", 136).At(Corner.TopLeft, 410, 158);
+        Ui.Button(sheet, "StartButton", "Start", Palette.Rose, "play").Sized(350, 122).At(Corner.TopLeft, 407, 617);
+        Ui.RoundButton(sheet, "SettingsButton", "settings", Palette.Violet).At(Corner.TopRight, 65, 60)
+            .Object.Add<OpenSettingsButtonView>();
+    }
+}
