@@ -1,3 +1,6 @@
+using SnowTown.Art.Figures.Faces;
+using SnowTown.Art.Figures.Hair;
+using SnowTown.Art.Figures.Tailoring;
 using SnowTown.Art.Geometry;
 
 namespace SnowTown.Art.Figures;
@@ -14,7 +17,7 @@ sealed class Workshop
     public Workshop()
     {
         Skeleton = new Skeleton(Shape);
-        Head = new HeadMaker(new FaceShape(), Shape, Skeleton["Bip001 Head"]);
+        Head = new HeadMaker(Shape, Skeleton["Bip001 Head"]);
         Body = new BodyMaker(Shape, Skeleton);
         Tailor = new Tailor(Body, Head);
     }

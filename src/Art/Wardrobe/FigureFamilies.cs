@@ -1,6 +1,6 @@
 using System.Threading.Tasks;
 using SkiaSharp;
-using SnowTown.Art.Figures;
+using SnowTown.Art.Figures.Faces;
 using SnowTown.Art.Making;
 using SnowTown.Art.Wardrobe.Sheets;
 

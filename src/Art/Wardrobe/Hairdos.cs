@@ -1,3 +1,5 @@
+using SnowTown.Art.Figures.Hair;
+using SnowTown.Art.Figures.Tailoring;
 using SnowTown.Art.Figures;
 
 namespace SnowTown.Art.Wardrobe;

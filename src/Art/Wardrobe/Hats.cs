@@ -1,4 +1,4 @@
-using static SnowTown.Art.Figures.Fabrics;
+using static SnowTown.Art.Figures.Tailoring.Fabrics;
 
 namespace SnowTown.Art.Wardrobe;
 

@@ -1,3 +1,5 @@
+using SnowTown.Art.Figures.Faces;
+using SnowTown.Art.Figures.Tailoring;
 using SnowTown.Art.Figures;
 using SnowTown.Art.Geometry;
 

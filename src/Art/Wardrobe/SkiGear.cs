@@ -1,3 +1,4 @@
+using SnowTown.Art.Figures.Tailoring;
 using SnowTown.Art.Figures;
 using SnowTown.Art.Geometry;
 

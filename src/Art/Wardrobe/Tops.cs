@@ -1,5 +1,6 @@
+using SnowTown.Art.Figures.Tailoring;
 using SnowTown.Art.Figures;
-using static SnowTown.Art.Figures.Fabrics;
+using static SnowTown.Art.Figures.Tailoring.Fabrics;
 
 namespace SnowTown.Art.Wardrobe;
 

@@ -1,3 +1,5 @@
+using SnowTown.Art.Figures.Tailoring;
+
 namespace SnowTown.Art.Wardrobe.Sheets;
 
 /// <summary>A dressed girl from the finished content, alive and ready to be photographed.</summary>
@@ -72,11 +74,11 @@ sealed class Doll
             {
                 "eyeball" => look with { Color = skin, Second = _girl.EyeColor },
                 "eyeline" => look with { Color = new(skin.R * 0.70f, skin.G * 0.50f, skin.B * 0.47f) },
-                "eyebrow" => look with { Color = Figures.Fabrics.Hex(_girl.BrowColor) },
+                "eyebrow" => look with { Color = Fabrics.Hex(_girl.BrowColor) },
                 "head" => look with { Color = skin, Second = skin, Thread = HairColor },
                 _ => look.Surface == Surface.Skin ? look with { Color = skin, Second = skin } : look,
             };
     }
 
-    Color HairColor => Figures.Fabrics.Hex(Hairdos.All.First(h => _girl.Outfit.Contains(h.Model)).Roots);
+    Color HairColor => Fabrics.Hex(Hairdos.All.First(h => _girl.Outfit.Contains(h.Model)).Roots);
 }

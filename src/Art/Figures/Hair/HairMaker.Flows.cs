@@ -1,4 +1,4 @@
-namespace SnowTown.Art.Figures;
+namespace SnowTown.Art.Figures.Hair;
 
 // How hair falls: the streams that styles are put together from.
 sealed partial class HairMaker

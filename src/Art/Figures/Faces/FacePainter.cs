@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace SnowTown.Art.Figures;
+namespace SnowTown.Art.Figures.Faces;
 
 /// <summary>What is painted on a face. Colours with alpha; transparent = not worn.</summary>
 sealed record Makeup
@@ -255,7 +255,7 @@ sealed class FacePainter : IDisposable
 
     static Vector2 EyePoint(float side, float angle, float grow, float up = 0)
     {
-        var e = HeadMaker.EyeEdge(Neutral, angle) * grow + FaceChart.Eye + new Vector2(0, up);
+        var e = FaceOutlines.EyeEdge(Neutral, angle) * grow + FaceChart.Eye + new Vector2(0, up);
         return e with { X = e.X * side };
     }
 

@@ -1,4 +1,4 @@
-namespace SnowTown.Art.Figures;
+namespace SnowTown.Art.Figures.Hair;
 
 // The styles themselves. Under a hat knots move down to the neck.
 sealed partial class HairMaker

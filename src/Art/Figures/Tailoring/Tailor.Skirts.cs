@@ -1,6 +1,6 @@
 using SnowTown.Art.Geometry;
 
-namespace SnowTown.Art.Figures;
+namespace SnowTown.Art.Figures.Tailoring;
 
 /// <summary>How a skirt is cut. Lengths from the waist, radius at the hem.</summary>
 /// <param name="Pleats">Sharp pleats instead of soft folds.</param>

@@ -1,4 +1,4 @@
-namespace SnowTown.Art.Figures;
+namespace SnowTown.Art.Figures.Faces;
 
 /// <summary>
 /// Everything that can be sculpted in a face, together with its expression. Every shape gives the same vertices and

@@ -1,6 +1,6 @@
 using SnowTown.Art.Geometry;
 
-namespace SnowTown.Art.Figures;
+namespace SnowTown.Art.Figures.Faces;
 
 /// <summary>
 /// The flat map of the head. A chart point is the angle (radians) right/left and up/down from straight ahead as seen

@@ -1,6 +1,7 @@
+using SnowTown.Art.Figures.Faces;
 using SnowTown.Art.Geometry;
 
-namespace SnowTown.Art.Figures;
+namespace SnowTown.Art.Figures.Tailoring;
 
 /// <summary>
 /// Clothes are shells of the body volume: the same blobs a little thicker, cut along hem, neckline and cuffs, with

@@ -1,6 +1,6 @@
 using SnowTown.Art.Geometry;
 
-namespace SnowTown.Art.Figures;
+namespace SnowTown.Art.Figures.Tailoring;
 
 /// <summary>How a coat is cut.</summary>
 /// <param name="Length">How far it reaches below the hip.</param>

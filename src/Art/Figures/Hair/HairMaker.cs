@@ -1,6 +1,8 @@
+using SnowTown.Art.Figures.Faces;
+using SnowTown.Art.Figures.Tailoring;
 using SnowTown.Art.Geometry;
 
-namespace SnowTown.Art.Figures;
+namespace SnowTown.Art.Figures.Hair;
 
 /// <summary>A smooth stream of hair: <c>s</c> runs across it (0 to 1), <c>t</c> from root to tip. Head units.</summary>
 delegate Vector3 Flow(float s, float t);

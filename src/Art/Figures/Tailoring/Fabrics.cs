@@ -1,4 +1,4 @@
-namespace SnowTown.Art.Figures;
+namespace SnowTown.Art.Figures.Tailoring;
 
 /// <summary>Everything clothes are made of. Colours are written as #RRGGBB.</summary>
 static class Fabrics

@@ -1,6 +1,7 @@
+using SnowTown.Art.Figures.Faces;
 using SnowTown.Art.Geometry;
 
-namespace SnowTown.Art.Figures;
+namespace SnowTown.Art.Figures.Tailoring;
 
 // Earmuffs, scarfs, goggles, headbands and gloves.
 sealed partial class Tailor

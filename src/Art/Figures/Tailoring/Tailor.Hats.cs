@@ -1,6 +1,6 @@
 using SnowTown.Art.Geometry;
 
-namespace SnowTown.Art.Figures;
+namespace SnowTown.Art.Figures.Tailoring;
 
 // Hats. Everything on the head is made in head units: the crown is about 1.07 above the middle, an ear 0.9 beside it.
 sealed partial class Tailor

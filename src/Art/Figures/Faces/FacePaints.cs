@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace SnowTown.Art.Figures;
+namespace SnowTown.Art.Figures.Faces;
 
 /// <summary>Carnival face paintings, drawn on the same chart as the make-up.</summary>
 static class FacePaints

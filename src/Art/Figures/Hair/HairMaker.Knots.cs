@@ -1,6 +1,6 @@
 using SnowTown.Art.Geometry;
 
-namespace SnowTown.Art.Figures;
+namespace SnowTown.Art.Figures.Hair;
 
 // What hair is bound to: tails, braids, buns and clouds of curls, with their ties.
 sealed partial class HairMaker

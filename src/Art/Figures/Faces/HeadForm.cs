@@ -1,6 +1,6 @@
 using SnowTown.Art.Geometry;
 
-namespace SnowTown.Art.Figures;
+namespace SnowTown.Art.Figures.Faces;
 
 /// <summary>
 /// The sculpted surface of a head in head units: the crown is about 1.07 above the middle, the chin 0.9 below it.

@@ -1,4 +1,4 @@
-namespace SnowTown.Art.Figures;
+namespace SnowTown.Art.Figures.Faces;
 
 /// <summary>The choices of the shaping room. Each index is one shape of six; 0 is the neutral face.</summary>
 readonly record struct FaceChoice(int Face = 0, int Eyes = 0, int Nose = 0, int Mouth = 0);

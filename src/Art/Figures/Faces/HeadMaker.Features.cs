@@ -1,0 +1,246 @@
+using SnowTown.Art.Geometry;
+
+namespace SnowTown.Art.Figures.Faces;
+
+/// <summary>Form of the brows.</summary>
+/// <param name="Tilt">Above 0 the outer end rises (bold), below 0 the inner end does (gentle).</param>
+readonly record struct BrowStyle(float Thick = 1, float Arch = 1, float Height = 0, float Tilt = 0);
+
+// What lies on the face or behind it: eyes, mouth, lashes, lines and brows.
+sealed partial class HeadMaker
+{
+    static Vector2 Mirror(Vector2 q, float x) => q with { X = q.X * x };
+
+    static readonly float[] Sides = [1, -1];
+
+    /// <summary>Gently domed patches behind the lids; the iris slides on them by texture offset.</summary>
+    public WorkMesh Eyes() => Shaped(FaceShapes.AroundEyes.Take(6), s =>
+        {
+            var mesh = new WorkMesh();
+            var form = new HeadForm(new());
+            float size = s.EyeWidth / new FaceShape().EyeWidth;
+            foreach (float side in Sides)
+            {
+                const int columns = 22,
+                    rings = 4;
+                var middle = FaceChart.Eye + new Vector2(s.EyeApart, 0);
+                int centre = 0;
+                for (int r = 0; r <= rings; r++)
+                    for (int i = 0; i < (r == 0 ? 1 : columns); i++)
+                    {
+                        float a = i * MathF.Tau / columns,
+                            t = r / (float)rings;
+                        var offset = new Vector2(MathF.Cos(a) * 0.34f, MathF.Sin(a) * 0.30f) * t;
+                        var q = Mirror(middle + offset * size, side);
+                        int at = mesh.Add(
+                            new(
+                                form.Behind(q, 0.022f - 0.014f * (1 - t * t) + 0.20f * MathF.Max(0, t - 0.78f)),
+                                FaceChart.Direction(q),
+                                new(0.5f + offset.X * side / 0.7f, 0.5f + offset.Y / 0.7f)
+                            )
+                        );
+                        if (r == 0)
+                        {
+                            centre = at;
+                            continue;
+                        }
+                        int ring = centre + 1 + (r - 1) * columns,
+                            next = (i + 1) % columns;
+                        if (r == 1)
+                            mesh.Triangle(centre, ring + i, ring + next);
+                        else
+                            mesh.Quad(ring - columns + i, ring + i, ring + next, ring - columns + next);
+                    }
+            }
+            return mesh.ComputeNormals();
+        });
+
+    /// <summary>Dark inside of the mouth with a row of teeth, seen only when it is open.</summary>
+    public WorkMesh MouthInside() => Shaped(FaceShapes.AroundEyes.Skip(7), s =>
+        {
+            var mesh = new WorkMesh();
+            var form = new HeadForm(new() { Open = 0.3f });
+            const int columns = 10,
+                rows = 5;
+            for (int y = 0; y <= rows; y++)
+                for (int x = 0; x <= columns; x++)
+                {
+                    var t = new Vector2((x / (float)columns - 0.5f) * 1.5f + 0.5f, (y / (float)rows - 0.5f) * 1.3f + 0.5f); // wider than the mouth, to be seen from the side
+                    var q =
+                        FaceChart.Mouth
+                        + new Vector2((t.X - 0.5f) * 0.46f, (0.5f - t.Y) * 0.33f * (1 + s.Pucker) - 0.065f + 0.26f * s.Pucker); // rounded lips hide the teeth
+                    mesh.Add(
+                        new(form.Behind(q, 0.055f - 0.045f * MathF.Max(0, MathF.Abs(t.X - 0.5f) - 0.4f)), FaceChart.Direction(q), t)
+                    );
+                    if (x < columns && y < rows)
+                    {
+                        int i = y * (columns + 1) + x;
+                        mesh.Quad(i, i + columns + 1, i + columns + 2, i + 1);
+                    }
+                }
+            return mesh;
+        });
+
+    /// <summary>A band that follows a line on the chart: points to both sides of the line with their lifts.</summary>
+    static void Band(
+        HeadForm form,
+        WorkMesh mesh,
+        int count,
+        float side,
+        Func<float, (Vector2 At, Vector2 Across, float Width, float LiftA, float LiftB)> line,
+        float dome = 0
+    )
+    {
+        int start = mesh.Vertices.Count;
+        for (int i = 0; i <= count; i++)
+        {
+            float t = i / (float)count;
+            var (at, across, width, liftA, liftB) = line(t);
+            for (int k = 0; k < 3; k++)
+            {
+                float w = k / 2f;
+                float lift = liftA + (liftB - liftA) * w + (k == 1 ? dome * MathF.Min(1, width / 0.02f) : 0);
+                mesh.Add(new WorkVertex(form.OnFace(Mirror(at + across * width * w, side), lift), Vector3.UnitZ, new(t, w)));
+            }
+            if (i == count)
+                break;
+            int a = start + i * 3;
+            for (int k = 0; k < 2; k++)
+                if (side > 0)
+                    mesh.Quad(a + k, a + k + 3, a + k + 4, a + k + 1);
+                else
+                    mesh.Quad(a + k, a + k + 1, a + k + 4, a + k + 3);
+        }
+    }
+
+    /// <param name="length">0 = only the dark line of the lid, as boys have it.</param>
+    public WorkMesh Lashes(float length = 1) => Shaped(FaceShapes.AroundEyes, s =>
+        {
+            var mesh = new WorkMesh();
+            var form = new HeadForm(new());
+            var middle = FaceChart.Eye + new Vector2(s.EyeApart, 0);
+            foreach (float side in Sides)
+            {
+                bool left = side > 0;
+                // The line of the lid: thin at the nose, full towards the outer corner, ending in a small wing.
+                float full = length > 0 ? 0.056f : 0.034f;
+                Band(form, mesh, 20, side, t =>
+                {
+                    float a = MathF.PI * (1.00f - (length > 0 ? 0.97f : 0.90f) * MathF.Min(1, t / 0.95f)),
+                        wing = MathF.Max(0, t - 0.95f) / 0.05f;
+                    var outward = Vector2.Normalize(new Vector2(MathF.Cos(a) * 0.9f + 0.25f * t, MathF.Sin(a) + 0.15f));
+                    float width =
+                        (0.006f + (full + 0.012f) * MathF.Pow(t, 0.6f)) * MathF.Min(1, (1 - t) * 6 + 0.05f)
+                        + 0.010f * MathF.Min(1, t * 6);
+                    return (
+                        middle
+                            + FaceOutlines.EyeEdge(s, a, left)
+                            - outward * 0.020f * MathF.Min(1, t * 6)
+                            + wing
+                                * length
+                                * new Vector2(0.050f, left && s.Wink + s.Blink > 0.9f || s.Blink > 0.9f ? -0.010f : 0.030f),
+                        outward,
+                        width,
+                        0.030f,
+                        0.042f
+                    );
+                });
+                if (length <= 0)
+                    continue;
+                // Lashes in soft groups, longest at the outer corner.
+                foreach (var (a, l) in new[] { (0.06f, 0.080f), (0.32f, 0.098f), (0.62f, 0.074f) })
+                    Band(form, mesh, 4, side, t =>
+                    {
+                        float open = 1 - (FaceOutlines.Closed(s, left)),
+                            lean = (a * 0.8f + 0.10f) * open - (0.25f + 0.5f * a) * (1 - open);
+                        var edge = FaceOutlines.EyeEdge(s, a, left);
+                        var outward = Vector2.Normalize(
+                            new Vector2(MathF.Cos(lean) + 0.15f, MathF.Sin(lean) * 0.9f + 0.20f * open)
+                        );
+                        var bend = new Vector2(-0.10f, 0.65f * open) * t * t * l;
+                        var across = new Vector2(-outward.Y, outward.X);
+                        float width = 0.046f * MathF.Pow(1 - t, 0.8f) * (0.55f + 0.45f * open) + 0.001f,
+                            lift = 0.034f + 0.075f * t - 0.02f * t * t;
+                        return (
+                            middle
+                                + edge
+                                + outward * (l * length * t * (0.7f + 0.3f * open) - 0.012f)
+                                + bend
+                                - across * width / 2,
+                            across,
+                            width,
+                            lift,
+                            lift
+                        );
+                    });
+            }
+            return mesh.ComputeNormals();
+        });
+
+    /// <summary>Thin line under the eye.</summary>
+    public WorkMesh EyeLines() => Shaped(FaceShapes.AroundEyes, s =>
+        {
+            var mesh = new WorkMesh();
+            var form = new HeadForm(new());
+            var middle = FaceChart.Eye + new Vector2(s.EyeApart, 0);
+            foreach (float side in Sides)
+                Band(form, mesh, 12, side, t =>
+                {
+                    float a = -MathF.PI * (0.01f + 0.62f * t),
+                        hidden = FaceOutlines.Closed(s, side > 0);
+                    var outward = new Vector2(MathF.Cos(a), MathF.Sin(a));
+                    return (
+                        middle + FaceOutlines.EyeEdge(s, a, side > 0) - outward * 0.004f,
+                        outward,
+                        0.011f * MathF.Pow(1 - t, 0.7f) + 0.001f,
+                        0.0155f - 0.04f * hidden,
+                        0.0175f - 0.04f * hidden
+                    );
+                });
+            return mesh.ComputeNormals();
+        });
+
+    /// <param name="style">Thickness, arch, and how straight the brow lies.</param>
+    public WorkMesh Brows(BrowStyle style) => Shaped(FaceShapes.AroundEyes, s =>
+        {
+            var mesh = new WorkMesh();
+            var form = new HeadForm(new());
+            foreach (float side in Sides)
+                Band(
+                    form,
+                    mesh,
+                    12,
+                    side,
+                    t =>
+                    {
+                        float x = -0.170f + 0.42f * t,
+                            inner = MathF.Pow(1 - t, 1.5f);
+                        float arch = style.Arch * 0.060f * (1 - MathF.Pow((t - 0.60f) / 0.60f, 2));
+                        float y =
+                            0.262f
+                            + style.Height
+                            + arch
+                            + (style.Tilt - 0.040f) * (t - 0.45f)
+                            + 0.055f * s.Brow
+                            + 0.075f * s.BrowInner * inner
+                            - (s.Brow < 0 ? 0.05f * -s.Brow * inner : 0)
+                            - 0.015f * s.Blink;
+                        float width =
+                            0.050f
+                            * style.Thick
+                            * MathF.Pow(MathF.Sin(MathF.PI * (0.016f + 0.974f * t)), 0.55f)
+                            * (1.18f - 0.60f * t);
+                        var across = Vector2.Normalize(new Vector2(0.10f + 0.35f * (t - 0.4f), 1));
+                        return (
+                            FaceChart.Eye + new Vector2(x, y) - across * width / 2,
+                            across,
+                            width,
+                            0.003f + 0.014f * MathF.Max(0, -s.Brow),
+                            0.003f + 0.014f * MathF.Max(0, -s.Brow)
+                        );
+                    },
+                    0.016f
+                );
+            return mesh.ComputeNormals();
+        });
+}
