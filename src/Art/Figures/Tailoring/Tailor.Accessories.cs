@@ -35,8 +35,10 @@ sealed partial class Tailor
 
     public IEnumerable<Part> Headband(FigureLook band, FigureLook bow)
     {
-        Field strip = p => MathF.Max(MathF.Abs(p.Z - 0.22f + 0.18f * p.Y) - 0.060f, 0.55f - p.Y);
-        yield return new("headband", HeadShell(0.155f, strip, 0.09f, 0.06f, p => 0.020f * MathF.Min(1, MathF.Abs(p.X))), band);
+        Field strip = p => MathF.Max(MathF.Abs(p.Z - 0.22f + 0.18f * p.Y) - 0.066f, 0.60f - p.Y);
+        // Over the thick hair at the sides, then down into it.
+        Field form = p => 0.040f * MathF.Min(1, MathF.Abs(p.X)) - 0.55f * MathF.Max(0, 0.80f - p.Y);
+        yield return new("headband", HeadShell(0.172f, strip, 0.10f, 0.06f, form), band);
         yield return Bow(bow, head.Centre + new Vector3(0.50f, 1.10f, 0.16f) * head.Size, 0.060f, "Head");
     }
 
