@@ -10,7 +10,7 @@ static class ClipFamily
 {
     const int SamplesPerSecond = 30;
 
-    public static readonly Family Family = new("clips", ["Art/Motion", "Art/Figures/Skeleton.cs"], Make) { Sheets = FigureSheets.Clips };
+    public static readonly Family Family = new("clips", ["Art/Motion", "Art/Figures/Skeleton.cs", "Art/Figures/BodyShape.cs"], Make) { Sheets = FigureSheets.Clips };
 
     static void Make(PackWriter pack)
     {

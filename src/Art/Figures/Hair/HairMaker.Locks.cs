@@ -1,0 +1,187 @@
+namespace SnowTown.Art.Figures.Hair;
+
+// Locks: strips of uneven width that follow a flow exactly.
+sealed partial class HairMaker
+{
+    /// <summary>Point at an even fraction of the length of a smooth curve through the given points.</summary>
+    static Vector3 Along(IReadOnlyList<Vector3> path, float t)
+    {
+        const int fine = 24;
+        Vector3 Spline(float u)
+        {
+            float f = u * (path.Count - 1);
+            int i = Math.Clamp((int)f, 0, path.Count - 2);
+            f -= i;
+            Vector3 a = path[Math.Max(i - 1, 0)],
+                b = path[i],
+                c = path[i + 1],
+                d = path[Math.Min(i + 2, path.Count - 1)];
+            return 0.5f * (2 * b + (c - a) * f + (2 * a - 5 * b + 4 * c - d) * f * f + (3 * b - a - 3 * c + d) * f * f * f);
+        }
+        Span<float> length = stackalloc float[fine + 1];
+        var last = path[0];
+        for (int i = 1; i <= fine; i++)
+        {
+            var p = Spline(i / (float)fine);
+            length[i] = length[i - 1] + Vector3.Distance(p, last);
+            last = p;
+        }
+        float want = length[fine] * t;
+        int k = 0;
+        while (k < fine - 1 && length[k + 1] < want)
+            k++;
+        return Spline((k + (want - length[k]) / MathF.Max(1e-6f, length[k + 1] - length[k])) / fine);
+    }
+
+    /// <param name="Relief">Thickness of the locks.</param>
+    /// <param name="Part">From where on (0 to 1) the locks part into tips.</param>
+    /// <param name="Tip">Width left at the very end.</param>
+    /// <param name="Root">Thickness at the root: thin where hair comes out of the skin.</param>
+    /// <param name="Narrow">Width at the root.</param>
+    /// <param name="Uneven">How much the locks differ in width and length.</param>
+    readonly record struct Cut(
+        float Relief = 0.085f,
+        float Part = 0.55f,
+        float Tip = 0.05f,
+        float Root = 0.15f,
+        float Narrow = 1,
+        float Uneven = 1,
+        int Rows = 12,
+        float Light = 1,
+        float Shade = 0,
+        float Lift = 0,
+        bool Thin = false
+    );
+
+    /// <summary>Rows lie close together where the line bends and where tips grow narrow, so that the outline stays round.</summary>
+    static float[] Steps(Func<float, Vector3> line, int rows, float part)
+    {
+        const int fine = 48;
+        var sum = new float[fine + 1];
+        for (int i = 0; i < fine; i++)
+        {
+            Vector3 a = line(MathF.Max(0, (i - 0.5f) / fine)),
+                b = line((i + 0.5f) / fine),
+                c = line(MathF.Min(1, (i + 1.5f) / fine)),
+                x = b - a,
+                y = c - b;
+            float turn = MathF.Acos(Math.Clamp(Vector3.Dot(x, y) / MathF.Max(1e-9f, x.Length() * y.Length()), -1, 1));
+            sum[i + 1] =
+                sum[i]
+                + 1.5f * MathF.Min(turn, 0.3f)
+                + 0.25f * x.Length()
+                + ((i + 0.5f) / fine > part ? 0.5f / fine : 0)
+                + 0.1f / fine;
+        }
+        var steps = new float[rows + 1];
+        for (int r = 1, i = 0; r < rows; r++)
+        {
+            float want = sum[fine] * r / rows;
+            while (sum[i + 1] < want)
+                i++;
+            steps[r] = (i + (want - sum[i]) / (sum[i + 1] - sum[i])) / fine;
+        }
+        steps[rows] = 1;
+        return steps;
+    }
+
+    /// <summary>Divides a flow into locks. Each lock is a rounded strip that follows the flow exactly.</summary>
+    /// <param name="core">Line inside the hair that it points away from; the head if left out.</param>
+    void Locks(Flow flow, int count, Cut cut, Func<Vector3, Vector3>? core = null)
+    {
+        core ??= p => new(0, MathF.Min(p.Y, 0), -0.05f);
+        float[] section = cut.Thin ? [-1, 0, 1] : [-1, -0.62f, 0, 0.62f, 1];
+        int columns = section.Length;
+        float[] widths = [.. Enumerable.Range(0, count).Select(i => 1 + Jitter(0.45f) * cut.Uneven)];
+        float total = widths.Sum(),
+            from = 0;
+        for (int k = 0; k < count; k++)
+        {
+            float half = widths[k] / total / 2,
+                middle = from + half;
+            from += half * 2;
+            float[] steps = Steps(t => flow(middle, t), cut.Rows, cut.Part);
+            int first = _mesh.Vertices.Count,
+                firstIndex = _mesh.Indices.Count;
+            var facing = Vector3.Zero;
+            float tone =
+                Enumerable.Range(0, 6).Sum(i => Vector3.Distance(flow(middle, i / 6f), flow(middle, (i + 1) / 6f))) / 2.9f; // only long hair is light at the ends
+            float reach = 1 - 0.10f * cut.Uneven * _random.NextSingle(),
+                drift = Jitter(0.5f) * half * cut.Uneven,
+                offset = _random.NextSingle() * 10,
+                over = k % 2 * 0.30f; // every second lock lies on its neighbours
+            for (int r = 0; r <= cut.Rows; r++)
+            {
+                float t = steps[r] * reach,
+                    part = cut.Part < 1 ? Math.Clamp((t / reach - cut.Part) / (1 - cut.Part), 0, 1) : 0;
+                float narrow = Mix(1.12f, cut.Tip, MathF.Pow(part, 1.7f)) * Mix(cut.Narrow, 1, Smooth(t / 0.4f));
+                float body = Mix(cut.Root, 1, Smooth(t / 0.45f)) * MathF.Sqrt(MathF.Max(narrow, 0.02f));
+                float at = middle + drift * part;
+                Vector3 p = flow(Math.Clamp(at, 0, 1), t),
+                    next = flow(Math.Clamp(at, 0, 1), MathF.Min(1, t + 0.02f)),
+                    before = flow(Math.Clamp(at, 0, 1), MathF.Max(0, t - 0.02f));
+                var tangent = Vector3.Normalize(next - before);
+                for (int c = 0; c < columns; c++)
+                {
+                    float x = section[c],
+                        round = MathF.Sqrt(1 - 0.94f * x * x);
+                    var q = flow(Math.Clamp(at + x * half * narrow, 0, 1), t);
+                    var outward = q - core(q);
+                    outward = Vector3.Normalize(outward - tangent * Vector3.Dot(outward, tangent));
+                    if (r == cut.Rows / 2 && c == columns / 2)
+                        facing = outward;
+                    q += outward * ((round - 0.45f + over) * cut.Relief * body + cut.Lift);
+                    Add(
+                        q,
+                        new(offset + x * 0.5f, t * MathF.Min(1, tone)),
+                        cut.Light * Mix(0.50f, 1, round) * Mix(0.66f, 1, Smooth(t * 4)) * (1 - cut.Shade * t),
+                        tangent
+                    );
+                    if (r == cut.Rows || c == columns - 1)
+                        continue;
+                    int i = first + r * columns + c;
+                    _mesh.Quad(i, i + columns, i + columns + 1, i + 1);
+                }
+            }
+            int m = first + cut.Rows / 2 * columns + columns / 2 - 1;
+            if (
+                Vector3.Dot(
+                    Vector3.Cross(
+                        _mesh.Vertices[m + columns].Position - _mesh.Vertices[m].Position,
+                        _mesh.Vertices[m + 1].Position - _mesh.Vertices[m].Position
+                    ),
+                    facing
+                ) < 0
+            )
+                for (int i = firstIndex; i < _mesh.Indices.Count; i += 3)
+                    (_mesh.Indices[i + 1], _mesh.Indices[i + 2]) = (_mesh.Indices[i + 2], _mesh.Indices[i + 1]); // flows of the other side run the other way round
+            SmoothNormals(first);
+        }
+    }
+
+    /// <summary>One free strand along a few points.</summary>
+    void Strand(float width, float relief, int rows, params Vector3[] path)
+    {
+        Flow flow = (s, t) =>
+        {
+            var p = Along(path, t);
+            var tangent = Vector3.Normalize(Along(path, MathF.Min(1, t + 0.03f)) - Along(path, MathF.Max(0, t - 0.03f)));
+            return p
+                + Vector3.Normalize(Vector3.Cross(tangent, p - new Vector3(0, MathF.Min(p.Y, 0), -0.05f))) * (s - 0.5f) * width;
+        };
+        Locks(flow, 1, new(relief, Part: 0.25f, Tip: 0.03f, Root: 0.05f, Narrow: 0.25f, Uneven: 0, Rows: rows));
+    }
+
+    /// <summary>Over the skull in a bow that leaves towards <paramref name="by"/> and arrives straight from there.</summary>
+    IEnumerable<Vector3> Bow(Vector3 from, Vector3 by, Vector3 to, float liftFrom, float liftTo, int steps = 4, float swell = 0)
+    {
+        for (int i = 0; i <= steps; i++)
+        {
+            float t = i / (float)steps;
+            yield return head.OnSkull(
+                from * (1 - t) * (1 - t) + by * 2 * t * (1 - t) + to * t * t,
+                Mix(liftFrom, liftTo, MathF.Sin(t * MathF.PI / 2)) + swell * MathF.Sin(t * MathF.PI)
+            );
+        }
+    }
+}

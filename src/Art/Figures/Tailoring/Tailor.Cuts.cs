@@ -1,0 +1,71 @@
+using SnowTown.Art.Geometry;
+
+namespace SnowTown.Art.Figures.Tailoring;
+
+// Where cloth stays (negative) and where it is cut off.
+sealed partial class Tailor
+{
+    static Field And(params Field[] all) =>
+        p =>
+        {
+            float d = -1e3f;
+            foreach (var f in all)
+                d = MathF.Max(d, f(p));
+            return d;
+        };
+
+    static Field Or(params Field[] all) =>
+        p =>
+        {
+            float d = 1e3f;
+            foreach (var f in all)
+                d = MathF.Min(d, f(p));
+            return d;
+        };
+
+    static Field Not(Field f) => p => -f(p);
+
+    static Field Above(float y) => p => y - p.Y;
+
+    static Field Below(float y) => p => p.Y - y;
+
+    Field Sleeve(float length) => p => body.AlongArm(p) - length;
+
+    /// <summary>Round neckline.</summary>
+    Field Neckline(float radius, float drop = 0)
+    {
+        var c = new Vector3(0, NeckBase + 0.012f - drop, 0.012f + drop * 0.35f);
+        return p => MathF.Max(radius - Vector3.Distance(p * new Vector3(1, 1, 0.95f), c), p.Y - c.Y - 0.018f);
+    }
+
+    /// <summary>Pointed neckline, as deep as given; <paramref name="grow"/> moves the edge into the cloth.</summary>
+    Field VNeck(float depth, float grow = 0)
+    {
+        float angle = MathF.Atan2(0.046f, depth),
+            x = MathF.Cos(angle),
+            y = MathF.Sin(angle),
+            low = NeckBase - depth;
+        var round = Neckline(0.052f + grow);
+        return p => MathF.Max(p.Z > 0 ? grow - MathF.Abs(p.X) * x + (p.Y - low) * y : -1, round(p));
+    }
+
+    /// <summary>Round armhole for things without sleeves.</summary>
+    Field Armhole(float grow = 0)
+    {
+        var c = At("L UpperArm") + Skeleton.ArmDirection(1) * 0.034f;
+        return p =>
+        {
+            p.X = MathF.Abs(p.X);
+            return MathF.Max(0.047f + grow - Vector3.Distance(p, c), body.AlongArm(p) - 0.03f);
+        };
+    }
+
+    /// <summary>Heart-shaped upper edge with thin straps over the shoulders.</summary>
+    Field Straps(float width, float lower = 0) =>
+        p =>
+        {
+            float x = MathF.Abs(p.X),
+                edge = NeckBase - 0.072f - lower + (p.Z > 0 ? 0.012f * MathF.Cos((x - 0.034f) * 60) : -0.012f);
+            return MathF.Min(p.Y - edge, MathF.Max(MathF.Abs(x - 0.054f) - width, edge - 0.02f - p.Y));
+        };
+}

@@ -1,0 +1,125 @@
+using SnowTown.Art.Geometry;
+
+namespace SnowTown.Art.Figures.Tailoring;
+
+// Small things sewn on: buttons, pockets, emblems, fur.
+sealed partial class Tailor
+{
+    /// <summary>Round buttons lying on the cloth.</summary>
+    Part Buttons(Field cloth, FigureLook m, float radius, params (float X, float Y)[] places)
+    {
+        var mesh = new WorkMesh();
+        foreach (var (x, y) in places)
+        {
+            var at = OnFront(cloth, x, y);
+            mesh.Turn(
+                at,
+                Sdf.Gradient(cloth, at),
+                9,
+                (-0.001f, radius),
+                (0.0026f, radius),
+                (0.0034f, radius * 0.78f),
+                (0.0022f, radius * 0.55f),
+                (0.0024f, 0.0001f)
+            );
+        }
+        return new("buttons", body.Bind(mesh), m, false);
+    }
+
+    /// <summary>Flat piece lying on the cloth (emblem, pocket). <paramref name="shape"/> is drawn in metres around its middle.</summary>
+    WorkMesh Patch(Field cloth, Func<Vector2, float> shape, Vector2 middle, float size, float raise, float fold)
+    {
+        Field raised = p => cloth(p) - raise;
+        var mesh = SurfaceNets
+            .Build(raised, new(middle.X - size, middle.Y - size, 0.02f), new(middle.X + size, middle.Y + size, 0.25f), 0.0085f)
+            .Keep(p => MathF.Max(shape(new(p.X - middle.X, p.Y - middle.Y)), 0.03f - p.Z));
+        return Finish(mesh, cloth, fold, 0)
+            .Each(v => // keeps its inner points: they carry the seam
+            {
+                if (v.Edge > 0)
+                    v.Edge = MathF.Max(0, -shape(new(v.Position.X - middle.X, v.Position.Y - middle.Y)));
+                return v;
+            });
+    }
+
+    static float Pocket(Vector2 p, float wide, float high)
+    {
+        var q = Vector2.Abs(p) - new Vector2(wide, high) + new Vector2(0.010f);
+        return p.Y > 0
+            ? MathF.Max(q.X, q.Y) - 0.010f
+            : Vector2.Max(q, Vector2.Zero).Length() + MathF.Min(MathF.Max(q.X, q.Y), 0) - 0.010f;
+    }
+
+    public static float Heart(Vector2 p, float size)
+    {
+        p /= size;
+        p.X = MathF.Abs(p.X);
+        p.Y += 0.55f;
+        float d =
+            p.Y + p.X > 1
+                ? Vector2.Distance(p, new(0.25f, 0.75f)) - 0.3535f
+                : MathF.Sqrt(
+                    MathF.Min(
+                        Vector2.DistanceSquared(p, new(0, 1)),
+                        (p - new Vector2(0.5f * MathF.Max(p.X + p.Y, 0))).LengthSquared()
+                    )
+                ) * MathF.Sign(p.X - p.Y);
+        return d * size;
+    }
+
+    public static float Star(Vector2 p, float size)
+    {
+        float a = MathF.Atan2(p.X, p.Y),
+            sector = MathF.Tau / 5;
+        a = MathF.Abs(MathF.IEEERemainder(a, sector));
+        var q = new Vector2(MathF.Sin(a), MathF.Cos(a)) * p.Length() / size;
+        Vector2 tip = new(0, 1),
+            dent = new(MathF.Sin(sector / 2) * 0.50f, MathF.Cos(sector / 2) * 0.50f),
+            edge = Vector2.Normalize(dent - tip);
+        return Vector2.Dot(q - tip, new(-edge.Y, edge.X)) * size;
+    }
+
+    /// <summary>Ring of fur, terry or wool around something.</summary>
+    Part Roll(string name, FigureLook m, Vector3 c, Vector3 axis, Vector2 radii, float thick, string bone) =>
+        Solid(
+            name,
+            p =>
+            {
+                var q = p - c;
+                float h = Vector3.Dot(q, axis);
+                var level = q - axis * h;
+                float r = new Vector2(level.X, level.Z * radii.X / radii.Y).Length();
+                return new Vector2(r - radii.X, h * 0.85f).Length() - thick;
+            },
+            c,
+            new(radii.X + thick * 1.7f),
+            m,
+            0.0105f,
+            bone
+        ) with
+        {
+            HasOutline = false,
+        };
+
+    public Part FurCollar(FigureLook fur) =>
+        Roll(
+            "collar",
+            fur,
+            new(0, NeckBase + 0.004f, -0.002f),
+            Vector3.Normalize(new(0, 1, 0.22f)),
+            new(0.064f, 0.060f),
+            0.018f,
+            "Spine2"
+        );
+
+    /// <summary>Fur at both wrists.</summary>
+    public IEnumerable<Part> FurCuffs(FigureLook fur, float radius = 0.027f, float thick = 0.012f)
+    {
+        foreach (string side in new[] { "L", "R" })
+        {
+            var wrist = At($"{side} Hand");
+            var axis = Vector3.Normalize(wrist - At($"{side} Forearm"));
+            yield return Roll("cuff", fur, wrist - axis * 0.012f, axis, new(radius), thick, $"{side} Forearm");
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using SnowTown.Art.Geometry;
+
+namespace SnowTown.Art.Figures.Tailoring;
+
+// Trousers, tights and socks.
+sealed partial class Tailor
+{
+    /// <summary>Keeps a clear gap between the trouser legs below the crotch.</summary>
+    Field TwoLegs(Field cloth)
+    {
+        float crotch = Hip - 0.125f;
+        return p => Sdf.SmoothMax(cloth(p), MathF.Min(0.011f, 0.35f * (crotch - p.Y)) - MathF.Abs(p.X), 0.008f);
+    }
+
+    /// <summary>Patterns run around each leg.</summary>
+    WorkMesh Legwear(WorkMesh mesh) => mesh.Each(v =>
+    {
+        v.Uv = body.LegUv(v.Position);
+        return v;
+    });
+
+    public IEnumerable<Part> Trousers(
+        FigureLook cloth,
+        FigureLook? trim,
+        float hem = 0.055f,
+        float loose = 0.005f,
+        float legs = 0.006f,
+        float waist = 0.040f,
+        float band = 0.020f
+    )
+    {
+        Field field = TwoLegs(new BlobField(body.Blobs(loose, legs, feet: false, arms: false)).Distance);
+        WorkMesh Piece(Field f, Field keep, float fold) =>
+            Legwear(Shell(f, keep, fold, Cell, hem - 0.02f, Hip + waist + 0.03f, 0.18f, 0.14f));
+        if (trim is null)
+        {
+            yield return new("pants", Piece(field, And(Below(Hip + waist), Above(hem)), 0.006f), cloth);
+            yield break;
+        }
+        yield return new("pants", Piece(field, And(Below(Hip + waist), Above(hem + band)), 0), cloth);
+        yield return new("pants trim", Piece(p => field(p) - 0.003f, And(Below(hem + band), Above(hem)), 0.007f), trim.Value);
+    }
+
+    /// <summary>Trousers with a bib and straps over the shoulders.</summary>
+    public IEnumerable<Part> Dungarees(FigureLook cloth, FigureLook cuffs, FigureLook buttons, float hem = 0.075f)
+    {
+        Field volume = TwoLegs(new BlobField(body.Blobs(0.013f, 0.002f, feet: false)).Distance);
+        float bibTop = NeckBase - 0.085f;
+        Field bib = And(Below(bibTop), p => MathF.Abs(p.X) - 0.050f - 0.25f * MathF.Max(0, bibTop - 0.02f - p.Y), p => -p.Z);
+        Field straps = And(
+            p => MathF.Abs(MathF.Abs(p.X) - 0.046f + (p.Z < 0 ? 0.25f * MathF.Max(0, NeckBase - 0.05f - p.Y) : 0)) - 0.0095f,
+            Above(Waist)
+        );
+        Field all = And(Or(Below(Waist + 0.008f), bib, straps), p => body.AlongArm(p) + 0.004f, Above(hem));
+        yield return new(
+            "dungarees",
+            Shell(volume, And(all, Above(hem + 0.026f)), 0.005f, 0.0115f, hem - 0.02f, wide: 0.18f, deep: 0.14f),
+            cloth
+        );
+        yield return new(
+            "cuffs",
+            Shell(p => volume(p) - 0.004f, And(all, Below(hem + 0.026f)), 0.007f, Cell, hem - 0.02f, hem + 0.06f, 0.18f, 0.14f),
+            cuffs
+        );
+        yield return new(
+            "pocket",
+            Patch(volume, p => Pocket(p, 0.030f, 0.026f), new(0, Chest - 0.050f), 0.05f, 0.0040f, 0.003f),
+            cloth,
+            Detail: Detail.Fine
+        );
+        yield return Buttons(p => volume(p) - 0.001f, buttons, 0.0085f, (0.043f, bibTop - 0.012f), (-0.043f, bibTop - 0.012f));
+    }
+
+    /// <summary>Short tights that belong under every skirt.</summary>
+    public Part Shorts(FigureLook cloth) =>
+        Stockings("shorts", cloth, And(Below(Hip - 0.080f), Above(Hip - 0.148f)), 0.0015f) with { Detail = Detail.Form };
+
+    /// <summary>What can be seen of a sock: the shoe hides the rest.</summary>
+    /// <param name="from">Height of the opening of the shoe.</param>
+    public Part Socks(FigureLook cloth, float top, float from = 0.030f) => Stockings("socks", cloth, p => MathF.Max(p.Y - top, MathF.Max(from - p.Y, p.Z - 0.058f)), 0.0034f);
+
+    /// <summary>A very thin second skin.</summary>
+    public Part Tights(FigureLook cloth, float top, float bottom = 0.030f, float thick = 0.002f) =>
+        Stockings("tights", cloth, And(Below(top), Above(bottom)), thick);
+
+    Part Stockings(string name, FigureLook cloth, Field keep, float thick)
+    {
+        var mesh = Legwear(body.Stockings(keep, thick).MeasureEdges().FoldEdges(0.002f));
+        return new(name, mesh, cloth with { Folds = 0.25f }, Detail: Detail.Exact);
+    }
+}

@@ -1,0 +1,92 @@
+using System.Runtime.CompilerServices;
+using SnowTown.Art.Figures;
+
+namespace SnowTown.Art.Motion;
+
+/// <summary>Bone numbers and measures of a skeleton, looked up once.</summary>
+sealed class Rig
+{
+    static readonly ConditionalWeakTable<Skeleton, Rig> Known = [];
+
+    public static Rig Of(Skeleton skeleton) => Known.GetValue(skeleton, s => new(s));
+
+    public readonly int Root,
+        Hips,
+        Spine,
+        Spine1,
+        Chest,
+        Neck,
+        Head;
+
+    /// <summary>Collar bone, upper arm, forearm, hand, then two bones per finger from the thumb.</summary>
+    public readonly int[] LeftArm,
+        RightArm;
+
+    /// <summary>Thigh, calf, foot, toes.</summary>
+    public readonly int[] LeftLeg,
+        RightLeg;
+
+    /// <summary>Size of the finished girl against the 1.40 m that poses are written for; used for things that do not belong to a body.</summary>
+    public const float Room = 0.843f;
+    public readonly float Scale,
+        HeadScale,
+        LegLength,
+        Upper,
+        Fore,
+        Hand;
+    public readonly Vector3 HeadCentre;
+
+    /// <summary>Ellipsoids that hands do not enter: bone, middle and half sizes in the rest pose.</summary>
+    public readonly (int Bone, Vector3 Middle, Vector3 Size)[] Solids;
+
+    readonly Skeleton _skeleton;
+
+    public bool IsBelow(int bone, int above)
+    {
+        while (bone > above)
+            bone = _skeleton.Parents[bone];
+        return bone == above;
+    }
+
+    Rig(Skeleton s)
+    {
+        _skeleton = s;
+        int Bone(string name) => s["Bip001 " + name];
+        Root = s["Bip001"];
+        Hips = Bone("Pelvis");
+        Spine = Bone("Spine");
+        Spine1 = Bone("Spine1");
+        Chest = Bone("Spine2");
+        Neck = Bone("Neck");
+        Head = Bone("Head");
+        int[] Limb(string side, params string[] names) => [.. names.Select(n => Bone($"{side} {n}"))];
+        string[] arm =
+        [
+            "Clavicle",
+            "UpperArm",
+            "Forearm",
+            "Hand",
+            .. Enumerable.Range(0, 5).SelectMany(i => new[] { $"Finger{i}", $"Finger{i}1" }),
+        ];
+        (LeftArm, RightArm) = (Limb("L", arm), Limb("R", arm));
+        (LeftLeg, RightLeg) = (Limb("L", "Thigh", "Calf", "Foot", "Toe0"), Limb("R", "Thigh", "Calf", "Foot", "Toe0"));
+        float Length(int a, int b) => Vector3.Distance(s.Rest[a], s.Rest[b]);
+        LegLength = Length(LeftLeg[0], LeftLeg[1]) + Length(LeftLeg[1], LeftLeg[2]);
+        Scale = s.Rest[Hips].Y / 0.735f;
+        Upper = Length(LeftArm[1], LeftArm[2]);
+        Fore = Length(LeftArm[2], LeftArm[3]);
+        Hand = Vector3.Dot(s.Rest[LeftArm[8]] - s.Rest[LeftArm[3]], Skeleton.ArmDirection(1)) / 0.57f * 1.02f;
+        HeadCentre = (s.Rest[s["Hair L"]] + s.Rest[s["Hair R"]]) / 2 + new Vector3(0, 0.04f * Scale, 0);
+        HeadScale = (HeadCentre.Y - s.Rest[Head].Y) / 0.1414f;
+        float half = MathF.Abs(s.Rest[LeftLeg[2]].X) / 0.076f * 0.100f,
+            shoulder = s.Rest[LeftArm[1]].X,
+            trunk = s.Rest[Neck].Y - s.Rest[Hips].Y;
+        Solids =
+        [
+            (Hips, s.Rest[Hips], new(half, 0.28f * trunk, 0.082f * Scale)),
+            (Spine1, s.Rest[Hips] + new Vector3(0, 0.40f * trunk, 0), new(half * 0.82f, 0.30f * trunk, 0.064f * Scale)),
+            (Chest, s.Rest[Hips] + new Vector3(0, 0.72f * trunk, 0), new(shoulder * 0.94f, 0.30f * trunk, 0.070f * Scale)),
+            (Head, HeadCentre, new Vector3(0.132f, 0.148f, 0.134f) * HeadScale),
+        ];
+    }
+}

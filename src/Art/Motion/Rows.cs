@@ -1,0 +1,80 @@
+namespace SnowTown.Art.Motion;
+
+/// <summary>The numbers behind each part of a pose; curves run through these rows.</summary>
+static class Rows
+{
+    public static Vector2 Around(Vector2 p, float degrees)
+    {
+        var (s, c) = MathF.SinCos(degrees * MathF.PI / 180); // x to her left, y forwards; plus turns to her left
+        return new(p.X * c + p.Y * s, p.Y * c - p.X * s);
+    }
+
+    public static float[] Of(Pose p, Parts part)
+    {
+        var place = p.Place;
+        switch (part)
+        {
+            case Parts.Hips:
+                var at = Around(new(p.Hips.Side, p.Hips.Forward), place.Turn);
+                return [at.X + place.Side, p.Hips.Up, at.Y + place.Forward, p.Hips.Pitch, p.Hips.Turn + place.Turn, p.Hips.Lean];
+            case Parts.Chest:
+                return [p.Chest.Pitch, p.Chest.Turn + place.Turn, p.Chest.Lean, p.Chest.Shrug];
+            case Parts.Head:
+                return [p.Head.Pitch, p.Head.Turn + place.Turn, p.Head.Lean];
+            case Parts.Face:
+                var f = p.Face;
+                return [f.Smile, f.Blink, f.Side, f.Up, f.Surprised, f.Sad, f.Ouch, f.Wink, f.Kiss, f.Sleepy, f.Effort];
+            default:
+                return [.. Foot(p.LeftFoot, 1, place), .. Foot(p.RightFoot, -1, place)];
+        }
+    }
+
+    static float[] Foot(Foot f, float side, (float Side, float Forward, float Turn) place)
+    {
+        const float half = Pose.Half,
+            ball = Pose.Ball;
+        var at =
+            Around(new(side * (half + f.Out), f.Forward + ball), place.Turn)
+            + new Vector2(place.Side, place.Forward)
+            - new Vector2(side * half, ball);
+        return [side * at.X, at.Y, f.Lift, f.Turn + side * place.Turn, f.Heel, f.Knee, f.Roll];
+    }
+
+    public static Pose Build(
+        float[] hips,
+        float[] chest,
+        float[] head,
+        float[] face,
+        float[] feet,
+        HandGoal left,
+        HandGoal right
+    ) =>
+        new()
+        {
+            Hips = new(hips[0], hips[1], hips[2], hips[3], hips[4], hips[5]),
+            Chest = new(chest[0], chest[1], chest[2], chest[3]),
+            Head = new(head[0], head[1], head[2]),
+            Face = new(face[0], Bend.Smooth((face[1] - 0.42f) / 0.26f), face[2], face[3])
+            {
+                Surprised = face[4],
+                Sad = face[5],
+                Ouch = face[6],
+                Wink = face[7],
+                Kiss = face[8],
+                Sleepy = face[9],
+                Effort = face[10],
+            },
+            LeftFoot = new(feet[0], feet[1], feet[2], feet[3], feet[4], feet[5], feet[6]),
+            RightFoot = new(feet[7], feet[8], feet[9], feet[10], feet[11], feet[12], feet[13]),
+            LeftHand = left,
+            RightHand = right,
+        };
+
+    public static float[] Mix(float[] a, float[] b, float t)
+    {
+        var r = new float[a.Length];
+        for (int i = 0; i < r.Length; i++)
+            r[i] = a[i] + (b[i] - a[i]) * t;
+        return r;
+    }
+}
