@@ -34,13 +34,14 @@ static class TownLife
             place.AddCopies($"Walker{i + 1}", villager, x, 0, TownStreets.LongStreet(x) + (i % 2 - 0.5f), i % 2 == 0 ? 90 : -90)
                 .Put(0, 0, 0, 0, 1, 1, clothes[i % 8]);
         }
+        // Two by two before the doors, in talk.
         var standing = place.AddCopies("Villagers", villager);
-        var chance = new Random(7);
-        for (var i = 0; i < 14; i++)
+        for (var i = 1; i < TownStreets.All.Length; i++)
         {
-            var street = TownStreets.All[1 + i % (TownStreets.All.Length - 1)];
-            var spot = Vector2.Lerp(street[0], street[1], chance.NextSingle());
-            standing.Put(spot.X + chance.NextSingle() - 0.5f, 0, spot.Y, chance.Next(-70, 70), 0.95f, 1, clothes[chance.Next(8)]);
+            var (from, to) = (TownStreets.All[i][0], TownStreets.All[i][1]);
+            var spot = Vector2.Lerp(from, to, 0.3f + 0.13f * (i % 4));
+            standing.Put(spot.X - 0.62f, 0, spot.Y, 62, 0.95f, 1, clothes[i * 3 % 8]);
+            standing.Put(spot.X + 0.62f, 0, spot.Y + 0.2f, -55, 0.9f, 1, clothes[(i * 5 + 1) % 8]);
         }
     }
 
