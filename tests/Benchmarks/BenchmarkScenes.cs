@@ -94,7 +94,10 @@ static class BenchmarkScenes
 
     static void Painting()
     {
-        Girls(1).FieldOfView = 12;
+        var camera = Girls(1);
+        camera.FieldOfView = 17.5f;
+        camera.Transform.Position = new(0.085f, 1.08f, 1.73f);
+        camera.Transform.LookAt(new(0.085f, 1.06f, 0));
         var layer = new Texture(1024, 1024);
         foreach (var renderer in SceneObject.FindAll<SkinnedRenderer>())
             if (renderer.Materials.Count > 0)

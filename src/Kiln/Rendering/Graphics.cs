@@ -50,5 +50,5 @@ public static class Graphics
     }
 
     /// <summary>A mesh, a figure or particles below a canvas, when the interface's turn has come to them.</summary>
-    internal static void DrawWithin(Renderer renderer, Camera? camera) => Painter.OnCanvas.Draw(renderer, camera);
+    internal static void DrawWithin(Renderer renderer, Camera? camera) => Present.DrawWithin(renderer, camera);
 }

@@ -17,8 +17,8 @@ sealed class LightBlock
     {
         _rows[From] = new(light.ToSun, 0);
         _rows[Sun] = light.Sun.ToVector() with { W = light.ShadeOnFigures };
-        _rows[Sky] = light.Sky.ToVector();
-        _rows[Bounce] = light.Bounce.ToVector();
+        _rows[Sky] = light.Sky.ToVector() with { W = view.Origin.X };
+        _rows[Bounce] = light.Bounce.ToVector() with { W = view.Origin.Y };
         _rows[Air] = (light.Haze.ToVector() * light.Haze.ToVector()) with { W = light.HazeWarmth };
         _rows[AirRange] = new(light.HazeFrom, Math.Max(light.HazeTo - light.HazeFrom, 0.01f), light.HazeMost, 0);
         _rows[Eye] = new(view.Eye, Clock.Now % 3600);

@@ -59,7 +59,6 @@ public class MeshRenderer : Renderer
 
     protected override void OnEnabled()
     {
-        base.OnEnabled();
         _version = -1;
         Live.Meshes.Add(this);
     }

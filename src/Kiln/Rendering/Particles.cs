@@ -134,7 +134,6 @@ public class Particles : Renderer
 
     protected override void OnEnabled()
     {
-        base.OnEnabled();
         Live.Particles.Add(this);
     }
 

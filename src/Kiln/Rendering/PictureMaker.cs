@@ -14,7 +14,8 @@ sealed class PictureMaker
 
     readonly List<Camera> _cameras = [];
     readonly QualityWatch _watch = new();
-    GpuTarget? _sheet, _spare, _layer;
+    GpuTarget? _sheet, _spare, _layer, _canvasTarget;
+    Rect _canvasPart;
     bool _layerIsOpen, _sheetIsEmpty;
     int _drawnAt = -1;
 
@@ -111,15 +112,31 @@ sealed class PictureMaker
         Gpu.Gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 
-    static void DrawCanvases(Camera? camera, GpuTarget target)
+    void DrawCanvases(Camera? camera, GpuTarget target)
     {
         Graphics.Painter.OnCanvas.Look(camera);
-        target.Bind(camera?.Viewport ?? new(0, 0, 1, 1));
+        (_canvasTarget, _canvasPart) = (target, camera?.Viewport ?? new(0, 0, 1, 1));
+        target.Bind(_canvasPart);
         Gpu.Gl.Disable(EnableCap.DepthTest);
         Gpu.Gl.Disable(EnableCap.CullFace);
         GpuState.BlendPremultiplied();
         CanvasDrawer.Draw(camera);
         GpuState.Reset();
+    }
+
+    /// <summary>A thing among widgets. The sheet has no smooth edges, so meshes and figures take the way over the layer.</summary>
+    public void DrawWithin(Renderer renderer, Camera? camera)
+    {
+        if (renderer is Particles || _canvasTarget != _sheet)
+        {
+            Graphics.Painter.OnCanvas.Draw(renderer, camera);
+            return;
+        }
+        OpenLayer();
+        _layer!.Bind(_canvasPart);
+        Graphics.Painter.OnCanvas.Draw(renderer, camera);
+        CloseLayer();
+        _sheet!.Bind(_canvasPart);
     }
 
     /// <summary>Everything that one camera shows, into a target of its own.</summary>

@@ -6,6 +6,8 @@ public abstract class Renderer : SceneComponent
     public IList<Material> Materials { get; } = new List<Material>();
 
     bool[] _own = [];
+    bool _isOnCanvas;
+    int _tree = -1;
 
     /// <summary>This renderer's private copy, made on first call.</summary>
     public Material Own(int index = 0)
@@ -27,9 +29,15 @@ public abstract class Renderer : SceneComponent
     internal abstract Material Standard { get; }
 
     /// <summary>Below a canvas it is drawn among the widgets, not with the scene.</summary>
-    internal bool IsOnCanvas { get; private protected set; }
-
-    protected override void OnEnabled() => IsOnCanvas = Object.Get<Canvas>(Search.Above | Search.Inactive) != null;
+    internal bool IsOnCanvas
+    {
+        get
+        {
+            if (_tree != TreeVersion.Now)
+                (_tree, _isOnCanvas) = (TreeVersion.Now, Canvas.Above(Transform) != null);
+            return _isOnCanvas;
+        }
+    }
 }
 
 /// <summary>Materials for renderers without any.</summary>

@@ -60,9 +60,10 @@ sealed class ScenePainter
 
     public void Draw(Camera camera, GpuTarget target)
     {
-        var (_, _, width, height) = target.Pixels(camera.Viewport);
+        var (x, y, width, height) = target.Pixels(camera.Viewport);
         var light = camera.Light.OrNone() ?? Live.Light;
         _view.Look(camera, width, height);
+        _view.Origin = new(x, y);
         _figures.Collect(_view);
         _light.Describe(light, _view);
         _light.Send();

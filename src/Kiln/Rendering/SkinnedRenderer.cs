@@ -143,7 +143,6 @@ public class SkinnedRenderer : Renderer
 
     protected override void OnEnabled()
     {
-        base.OnEnabled();
         Live.Skins.Add(this);
         FigureList.OutfitChanged();
     }

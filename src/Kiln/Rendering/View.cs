@@ -26,6 +26,9 @@ sealed class View
     public Vector3 Eye, Right, Up, Forward;
     public uint Layers = uint.MaxValue;
 
+    /// <summary>Pixels of the target left of and below it.</summary>
+    public Vector2 Origin;
+
     /// <summary>Size of a pixel one metre away; flat cameras have it everywhere.</summary>
     public float Pixel;
     public bool Flat;

@@ -155,7 +155,7 @@ public class PictureTests : EngineTest
     [InlineData(false)]
     public void BelowACanvasTheTreeDecidesWhatLiesInFront(bool meshFirst)
     {
-        _camera.Enabled = false;
+        (_camera.Target, _camera.Background) = (null, new Color(0, 0, 1));
         var canvas = new SceneObject("Canvas").Add<Canvas>().Object;
         if (meshFirst)
             Square(default, Red).Transform.SetParent(canvas.Transform, Keep.World);

@@ -3,7 +3,7 @@ layout(std140) uniform Light
 {
     mat4 toStill, toMoving;              // world to the two halves of the shadow map
     vec4 lightFrom, lightSun;            // lightSun.w: how dark still things shade figures
-    vec4 lightSky, lightBounce;
+    vec4 lightSky, lightBounce;          // w: where the view begins in the target, x and y
     vec4 airColor, airRange;             // airColor.w: warmth towards the sun; airRange: start, length, most
     vec4 cameraAt;                       // w: seconds, for waves and flags
     vec4 lampAt[8], lampColor[8];        // lampAt.w: reach

@@ -32,7 +32,7 @@ void main()
     }
     else if (surfaceFinish.a > 0.25)   // half a picture is a mirror: it shows what the mirrored camera sees at the same spot of the screen
     {
-        vec3 seen = texture(mirror, gl_FragCoord.xy / vec2(textureSize(mirror, 0))).rgb;
+        vec3 seen = texture(mirror, (gl_FragCoord.xy - vec2(lightSky.w, lightBounce.w)) / vec2(textureSize(mirror, 0))).rgb;
         s.color *= seen * seen;
     }
     s.color *= _Color.rgb * _Color.rgb;
