@@ -84,7 +84,8 @@ public static class App
             Guard(() => listener(value), "Listener to the window");
     }
 
-    internal static void Guard(Action action, string where)
+    /// <summary>For places where one fault must not stop the rest: it is logged, and the caller goes on.</summary>
+    public static void Guard(Action action, string where)
     {
         try
         {

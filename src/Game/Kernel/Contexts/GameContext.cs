@@ -1,5 +1,8 @@
 using SnowTown.Kernel.StartUp;
+using SnowTown.Kit.Ads;
+using SnowTown.Kit.Records;
 using SnowTown.Publishing.Analytics;
+using SnowTown.Publishing.Pages;
 using SnowTown.Publishing.Services;
 
 namespace SnowTown.Kernel.Contexts;
@@ -22,11 +25,12 @@ public sealed class GameContext : BaseContext
         Later("ISocialService", "IRateUsService");
         Injector.Rebind<IAnalyticsService>().ToValue(Injector.Get<AnalyticsService>()).AcrossContexts();
         Injector.Rebind<FirstSceneLoadedSignal>().Shared().AcrossContexts();
-        Commands.Bind<FirstSceneLoadedSignal>().To<FirstSceneLoadedCommand>().Once();
-        Later("LumoSessionStartCommand", "UpdateRvStatusSignal");
+        Commands.Bind<FirstSceneLoadedSignal>().To<FirstSceneLoadedCommand>().To<LumoSessionStartCommand>().Once();
+        Commands.Bind<OrkaSessionStartSignal>().To<LumoSessionStartCommand>();
+        Share(typeof(UpdateRvStatusSignal), typeof(LumoGlobalRecordModel));
         Later("TapGestureSignal", "DragGestureSignal", "PinchGestureSignal", "SwipeGestureSignal", "TwoFingerDragGestureSignal",
             "TwistGestureSignal", "EnableFingerGestureSignal", "DownEventSignal", "UpEventSignal");
-        Later("RequestGeneralLocalNotificationSignal", "LumoGlobalRecordModel");
+        Later("RequestGeneralLocalNotificationSignal");
     }
 
     /// <summary>One instance each, for this context alone.</summary>

@@ -17,7 +17,6 @@ public sealed partial class MainContext
             typeof(LocationLoadedSignal), typeof(LocationShownSignal), typeof(LocationClosedSignal));
         Share(typeof(OrkaSessionStartSignal), typeof(RequestAppShelfSignal), typeof(RequestRewardedAdsSignal),
             typeof(RequestBannersSignal), typeof(PauseGameMusicSignal), typeof(RequestInterstitialSignal));
-        Commands.Bind<OrkaSessionStartSignal>().To<ShowSessionStartCommand>();
         Commands.Bind<RequestAppShelfSignal>().To<ShowAppShelfCommand>();
         Commands.Bind<RequestRewardedAdsSignal>().To<ShowRewardedAdsCommand>();
         Commands.Bind<RequestBannersSignal>().To<ShowBannersCommand>();

@@ -1,0 +1,11 @@
+namespace SnowTown.Kit;
+
+/// <summary>What covers the screen while scenes change. Both routines run in real time and end when their motion does.</summary>
+public abstract class LumoSceneTransitionBase : SceneComponent
+{
+    public abstract IEnumerator TransitionInAsync();
+    public abstract IEnumerator TransitionOutAsync();
+
+    public void TransitionIn(Action? endAction = null) => Run(LumoWait.WaitForYield(TransitionInAsync(), endAction));
+    public void TransitionOut(Action? endAction = null) => Run(LumoWait.WaitForYield(TransitionOutAsync(), endAction));
+}
