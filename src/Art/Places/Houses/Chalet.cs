@@ -40,7 +40,7 @@ sealed record Chalet(SKColor Wall, SKColor Trim, SKColor Roof, SKColor Curtain, 
 
     void BuildWalls(SolidMesh mesh)
     {
-        mesh.With(Wall).Paint = p => Wall.Shade(Math.Clamp(0.10f - p.Y * 0.03f, 0, 0.1f));
+        mesh.With(Wall, Finish.Painted).Paint = p => Wall.Shade(Math.Clamp(0.10f - p.Y * 0.03f, 0, 0.1f));
         mesh.Extrude([new(-Half, 0.3f), new(Half, 0.3f), new(Half, WallHeight), new(0, WallHeight + Rise),
             new(-Half, WallHeight)], Depth, 0.06f);
         mesh.With(Trim).Box(0, WallHeight - 0.18f, Front, Width, 0.32f, 0.24f, 0);

@@ -1,5 +1,7 @@
+using SkiaSharp;
 using SnowTown.Art.Places.Indoors;
 using SnowTown.Art.Places.Modelling;
+using SnowTown.Look.Icons;
 using static SnowTown.Look.Palette;
 
 namespace SnowTown.Art.Places.Room;
@@ -7,7 +9,7 @@ namespace SnowTown.Art.Places.Room;
 /// <summary>Her own room: an open wardrobe, a tall mirror, winter morning in the window.</summary>
 static class RoomPlace
 {
-    static readonly SkiaSharp.SKColor Paper = Mint.Mix(Ice, 0.35f);
+    static readonly SKColor Paper = Mint.Mix(Ice, 0.35f);
 
     static readonly RoomShell Shell = new(7.4f, 3.2f, -2.1f, 4.2f)
     {
@@ -27,11 +29,37 @@ static class RoomPlace
         RoomWindow.Build(place, 2.05f, 1.82f, Shell.Back, Yellow.Tint(0.45f));
         Wardrobe.Build(place.Add("Wardrobe", -1.95f, 0, Shell.Back + 0.45f, 8));
         Plant.Add(place.Add("Plant").Mesh, 1.45f, -1.45f, 0.85f, Coral.Tint(0.2f), 18);
+        AddPainting(place.Add("Painting", 0.02f, 1.61f, Shell.Back + 0.03f));
         AddFairyLights(place.Add("FairyLights"));
         AddMirror(place, 0.74f, -1.25f, -16.5f);
         place.Mark("Girl", -0.42f, 0, 1.25f, 8);
         place.Write(pack);
         place.Album.Write(pack);
+    }
+
+    /// <summary>The mountain she dreams of, in a pink frame.</summary>
+    static void AddPainting(Thing painting)
+    {
+        var picture = painting.Pictures.Draw("room painting", 208, 256, canvas =>
+        {
+            canvas.Clear(Pink.Tint(0.45f));
+            using var paint = new SKPaint { IsAntialias = true };
+            void Fill(SKColor color, string shape)
+            {
+                using var path = SKPath.ParseSvgPathData(shape);
+                paint.Color = color;
+                canvas.DrawPath(path, paint);
+            }
+            paint.Color = Yellow.Tint(0.3f);
+            canvas.DrawCircle(150, 66, 26, paint);
+            Fill(Lilac, "M-30 256 L78 62 L190 256 Z");
+            Fill(White, "M78 62 L120 136 L100 126 L84 150 L66 124 L40 132 Z");
+            Fill(Lilac.Tint(0.4f), "M90 256 L176 130 L260 256 Z");
+            Fill(White, "M0 206 Q70 176 130 204 T208 196 V256 H0 Z");
+            IconSet.Draw(canvas, "skis", 104, 206, 84);
+        });
+        painting.Mesh.With(Pink, Finish.Shiny).Box(0, -0.33f, 0, 0.55f, 0.66f, 0.05f, 0.022f);
+        painting.Mesh.Picture(picture, 0, 0, 0.028f, 0.45f, 0.56f, 0.25f);
     }
 
     /// <summary>Two strings of small lamps along the back wall.</summary>

@@ -44,6 +44,21 @@ sealed class Border(Place place, Course.Sides sides, int seed)
             }
     }
 
+    /// <summary>Low growth between track and trees; what passes close by makes her fast.</summary>
+    public void AddBushes(int count, float nearest = 1, float farthest = 3)
+    {
+        Thing bushes = place.AddCopies("Bushes", Bush.Make()), saplings = place.AddCopies("Saplings", Pines.Middle());
+        for (var i = 0; i < count; i++)
+        {
+            var aside = Course.HalfTrack + nearest + (farthest - nearest) * _chance.NextSingle();
+            var (x, z) = ((i % 2 * 2 - 1) * aside, -Course.Length * (i + _chance.NextSingle()) / count);
+            if (i % 5 < 3)
+                bushes.Put(x, Ground(x, z) - 0.08f, z, _chance.Next(360), 0.8f + 0.5f * _chance.NextSingle());
+            else
+                saplings.Put(x, Ground(x, z) - 0.1f, z, _chance.Next(360), 0.3f + 0.15f * _chance.NextSingle());
+        }
+    }
+
     /// <summary>Rows of three fields with gaps between them.</summary>
     public void AddFences(params (float Side, float Z)[] rows)
     {

@@ -27,7 +27,7 @@ static class Course
         var inside = Math.Clamp(Math.Min(-z, Length + z) / Blend, 0, 1);
         inside *= inside * (3 - 2 * inside);
         var common = 1.1f * (1 - MathF.Exp(-aside * 0.9f)) + aside * 0.11f;
-        return common + (sides(x, z) * Math.Min(1, aside / 3) - 0) * inside;
+        return common + sides(x, z) * Math.Min(1, aside / 3) * inside;
     }
 
     /// <summary>Fine on the track and beside it, coarse far out.</summary>

@@ -19,6 +19,7 @@ static class ForestParts
         border.AddPines(74, Course.HalfTrack + 2.6f, isFree: (x, z) =>
             number == 3 || Vector2.Distance(new(x, z), new(hut.X, hut.Z)) > 7.5f);
         border.AddFences((-1, -12), (1, -58 - number * 4), (-1, -80));
+        border.AddBushes(18);
         AddWoodpiles(place, border, number);
         AddLanterns(place, border, number);
         if (number < 3)

@@ -24,6 +24,7 @@ static class StartPart
         var border = new Border(place, Even, 3);
         border.AddFlags(9);
         border.AddFences((-1, -30), (1, -42), (-1, -60), (1, -84));
+        border.AddBushes(14, 2.2f, 3.4f);
         AddPines(place, border);
         return place;
     }
@@ -60,7 +61,7 @@ static class StartPart
         for (var row = 0; row < 3; row++)
         {
             mesh.With(row % 2 == 0 ? Blue : Sky).Box(0, 0, -row * 1.15f, 13, 0.5f + row * 0.7f, 1.15f, 0.06f);
-            Crowd.Add(mesh, 0.5f + row * 0.7f, -row * 1.15f, 12.4f, 14, row + side * 5 + 20);
+            Crowd.Add(mesh, 0.5f + row * 0.7f, -row * 1.15f, 12.4f, 12, row + side * 5 + 20, isNear: true);
         }
         mesh.With(Rose).Box(0, 3.9f, -2.6f, 13.6f, 0.14f, 3.4f, 0.05f);
         mesh.With(Snow, Finish.Snow).Box(0, 4.0f, -2.6f, 13.8f, 0.4f, 3.6f, 0.18f);

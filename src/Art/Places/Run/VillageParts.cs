@@ -21,6 +21,7 @@ static class VillageParts
         Course.AddGround(place, sides);
         AddHuts(place, border, number);
         border.AddPines(34, Course.HalfTrack + 13, 34);
+        border.AddBushes(12, 3.4f, 6.5f);
         border.AddFences((1, -6), (-1, -34), (1, -62), (-1, -86));
         AddLamps(place, border);
         AddPeople(place, border, number);
@@ -38,7 +39,7 @@ static class VillageParts
             var side = i % 2 * 2 - 1;
             var (x, z) = (side * (13.2f + (i + number) % 3 * 1.6f), -7f - i / 2 * 17 - side * 3);
             huts.Put(x, border.Ground(x, z) - 0.2f, z, -side * (62 + (i * 31 + number * 17) % 40),
-                1.1f + 0.15f * ((i + number) % 3), 1, Walls[(i + number * 2) % 6].Tint(0.3f));
+                1.1f + 0.15f * ((i + number) % 3), 1, Walls[(i + number * 2) % 6].Tint(0.4f));
             huts.Glow(x - side * 3, border.Ground(x, z) + 1.6f, z, 1.8f, Lamplight, 0.3f);
         }
     }

@@ -38,7 +38,7 @@ static class Roadside
     /// <summary>A small house: walls that take the tint, thick snow on the roof, two warm windows.</summary>
     public static SolidMesh Hut()
     {
-        var mesh = new SolidMesh().With(Cream);
+        var mesh = new SolidMesh().With(Cream, Finish.Painted);
         mesh.Extrude([new(-2, -1), new(2, -1), new(2, 2.2f), new(0, 4), new(-2, 2.2f)], 5, 0.05f);
         mesh.KeepsColor = true;
         foreach (var x in new[] { -1.15f, 1.15f })
