@@ -22,7 +22,7 @@ public sealed class Player : IDisposable
     public bool IsRunning { get; private set; }
 
     /// <summary>The scene that is shown, once it can be played.</summary>
-    public string Scene => Interface.Enabled ? Scenes.Current : "";
+    public string Scene => Interface.Enabled && Kit.LumoMainController.Instance?.TouchEnable != false ? Scenes.Current : "";
 
     public static Player Start(PlaySettings? settings = null) => new(settings ?? new());
 

@@ -60,7 +60,8 @@ public abstract class LumoStartModule : LumoModuleBase
     {
         if (CurrSceneModule is not { } module)
             yield break;
-        module.SceneManager.OrNone()?.Clear();
+        if (module.SceneManager.OrNone() is { } manager)
+            App.Guard(manager.Clear, $"Clearing {manager}");
         if (module.Data != null)
             yield return Scenes.Unload(module.Data.sceneName);
     }
