@@ -9,9 +9,9 @@ static class RunSounds
 {
     public static readonly Effect[] All =
     [
-        new("sound_effect/PowerupCoin", -24, () => new Sound().Add(Chime("B6", 0.07), gain: 0.7).Add(Chime("E7", 0.22), 0.04)),
+        new("sound_effect/PowerupCoin", -22, () => new Sound().Add(Chime("B6", 0.07), gain: 0.7).Add(Chime("E7", 0.22), 0.04)),
 
-        new("sound_effect/changTrack", -24, () => new Sound()
+        new("sound_effect/changTrack", -23, () => new Sound()
             .Add(Hiss(0.26, 10).BandPass(Line.Points((0, 1700), (0.3, 3600), (1, 2200)), 0.8).Waver(61, 0.4)
             .Swell(0.05, 0.18), pan: -0.2)
             .Add(Scatter(0.2, 300, Snow.Crystal, Line.Points((0, 1), (1, 0.1))), gain: 0.7)),

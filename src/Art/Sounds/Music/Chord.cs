@@ -81,9 +81,7 @@ public sealed record Chord(string Name, int Root, int[] Steps, int Bass)
         {
             var first = Array.IndexOf(classes, start % 12);
             if (first < 0)
-            {
                 continue;
-            }
             for (var bottom = start; bottom <= highest; bottom += 12)
             {
                 var notes = new int[voices];
@@ -94,15 +92,11 @@ public sealed record Chord(string Name, int Root, int[] Steps, int Bass)
                     notes[i] = notes[i - 1] + 1 + ((next - notes[i - 1] - 1) % 12 + 12) % 12;
                 }
                 if (notes[^1] > highest)
-                {
                     continue;
-                }
                 var move = before is null ? 0 : notes.Zip(before, (a, b) => Math.Abs(a - b)).Sum();
                 var cost = move + 0.4 * Math.Abs(notes.Average() - center);
                 if (cost < least)
-                {
                     (least, best) = (cost, notes);
-                }
             }
         }
         return best ?? throw new InvalidOperationException($"{Name} does not fit into the range of {voices} voices.");

@@ -123,9 +123,7 @@ public sealed class Section
         foreach (var step in Fill(Grid.Words(notes, _song.BeatsPerBar), notes))
         {
             foreach (var pitch in step.Text.Split('+'))
-            {
                 Play(player, step.Beat, step.Beats, Pitch.Parse(pitch) + transpose, volume);
-            }
         }
         return this;
     }
@@ -141,9 +139,7 @@ public sealed class Section
             {
                 var late = 0;
                 foreach (var pitch in Voicing(player, beat + Math.Min(0.5, beats / 2), voices, from, to))
-                {
                     Play(player, beat, beats, pitch, volume + (step.Text == "X" ? 3 : 0), late++ * player.Strum);
-                }
             }
         }
         return this;

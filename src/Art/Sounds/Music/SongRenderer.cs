@@ -2,12 +2,12 @@ using SnowTown.Art.Sounds.Synthesis;
 
 namespace SnowTown.Art.Sounds.Music;
 
-/// <summary>Turns a song into a seamless stereo loop.</summary>
+/// <summary>Turns a song into a seamless stereo loop, soft enough that clicks and voices stand out.</summary>
 public static class SongRenderer
 {
-    const double Tail = 3.5;
+    const double Tail = 3.5, Level = -23;
 
-    public static Sound Render(Song song, double loudness = -18)
+    public static Sound Render(Song song)
     {
         var dry = new Sound(song.Seconds + Tail);
         var toRoom = new Sound(song.Seconds + Tail);
@@ -16,26 +16,18 @@ public static class SongRenderer
         {
             var part = Play(song, player);
             if (player.LowCut > 0)
-            {
                 part.HighPass(player.LowCut);
-            }
             if (player.Duck > 0)
-            {
                 Duck(part, kicks, player.Duck);
-            }
             var gain = Math.Pow(10, (player.Volume - 20 - Loudness.Integrated(part)) / 20);
             if (player.Chorus > 0)
-            {
                 dry.Add(new Sound().Add(part, pan: player.Pan).Chorus(player.Chorus), gain: gain);
-            }
             else
-            {
                 dry.Add(part, gain: gain, pan: player.Pan);
-            }
             toRoom.Add(part, gain: gain * player.Room, pan: player.Pan);
         }
         var loop = dry.Add(toRoom.Room(1.3)).FoldInto(song.Seconds).LowCut(28, loop: true);
-        return loop.Gain(Math.Pow(10, (loudness - Loudness.Integrated(loop)) / 20)).Limit();
+        return loop.Gain(Math.Pow(10, (Level - Loudness.Integrated(loop)) / 20)).Limit();
     }
 
     static float[] Play(Song song, Player player)
@@ -61,9 +53,7 @@ public static class SongRenderer
             var force = (float)(note.Force * (1 + song.Looseness * (accent - 1 + 0.05 * person.Next())));
             var place = Sound.Samples(start + 0.004 * song.Looseness * (1 + person.Next()));
             for (var i = 0; i < samples.Length && place + i < part.Length; i++)
-            {
                 part[place + i] += samples[i] * force;
-            }
         }
         return part;
     }

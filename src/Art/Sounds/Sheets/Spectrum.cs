@@ -17,9 +17,7 @@ public static class Spectrum
         Transform(data);
         var result = new float[size / 2];
         for (var i = 0; i < result.Length; i++)
-        {
             result[i] = (float)(data[i].Magnitude * 4 / size);
-        }
         return result;
     }
 
@@ -29,9 +27,7 @@ public static class Spectrum
         var right = sound.Right;
         var middle = new float[sound.Length];
         for (var i = 0; i < middle.Length; i++)
-        {
             middle[i] = (left[i] + right[i]) / 2;
-        }
         return middle;
     }
 
@@ -42,14 +38,10 @@ public static class Spectrum
         {
             var bit = n >> 1;
             for (; (j & bit) != 0; bit >>= 1)
-            {
                 j ^= bit;
-            }
             j ^= bit;
             if (i < j)
-            {
                 (data[i], data[j]) = (data[j], data[i]);
-            }
         }
         for (var size = 2; size <= n; size <<= 1)
         {

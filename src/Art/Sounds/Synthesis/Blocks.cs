@@ -30,9 +30,7 @@ public static class Blocks
         var noise = new Noise(seed);
         var part = new float[Sound.Samples(seconds)];
         for (var i = 0; i < part.Length; i++)
-        {
             part[i] = noise.Next() * 0.7f;
-        }
         return part;
     }
 
@@ -57,9 +55,7 @@ public static class Blocks
         {
             var place = noise.Between(0, 1);
             if (noise.Between(0, 1) <= (density?.At(place) ?? 1))
-            {
                 sound.Add(grain(noise), place * seconds, noise.Between(0.4, 1), noise.Between(-width, width));
-            }
         }
         return sound;
     }

@@ -29,9 +29,7 @@ public static class DrumKit
             var burst = Hiss(0.2, (uint)(at * 1000) + 3).BandPass(1250, 1.1).Strike(0.0005, at > 0.02 ? 0.17 : 0.012);
             var start = Sound.Samples(at);
             for (var i = 0; i < burst.Length && start + i < clap.Length; i++)
-            {
                 clap[start + i] += burst[i] * (float)(1.6 * level);
-            }
         }
         return clap;
     }

@@ -19,9 +19,7 @@ public readonly record struct Envelope(double Attack, double Decay, double Susta
         for (var i = 0; i < held; i++)
         {
             if (i < attack)
-            {
                 level = (double)i / attack;
-            }
             else
             {
                 level = Sustain + (1 - Sustain) * above;

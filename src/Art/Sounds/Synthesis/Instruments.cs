@@ -66,9 +66,7 @@ public static class Instruments
         var part = Tone(envelope, FluteWave, frequency, 1, 0.005);
         var air = new float[envelope.Length];
         for (var i = 0; i < air.Length; i++)
-        {
             air[i] = breath.Next() * envelope[i];
-        }
         return part.Plus(air.BandPass(frequency * 2, 3), 0.07);
     }
 
@@ -171,16 +169,12 @@ public static class Instruments
                     phase += step * (1 + depth * Wave.Sine(5.3 * i / Sound.Rate));
                 }
                 else
-                {
                     phase += step;
-                }
             }
         }
         var level = (float)(1 / Math.Sqrt(power));
         for (var i = 0; i < part.Length; i++)
-        {
             part[i] *= envelope[i] * level;
-        }
         return part;
     }
 
@@ -219,9 +213,7 @@ public static class Instruments
             line[place1] = (float)tuned;
             part[i] = (float)now;
             if (++place1 == whole)
-            {
                 place1 = 0;
-            }
         }
         return part.Swell(0.001, 0.06);
     }

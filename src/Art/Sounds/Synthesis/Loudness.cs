@@ -30,9 +30,7 @@ public static class Loudness
         AddPower(right, hops);
         var blocks = new List<double>();
         for (var i = 0; i == 0 || i + HopsPerBlock <= hops.Length; i++)
-        {
             blocks.Add(hops.Skip(i).Take(HopsPerBlock).Sum() / (HopsPerBlock * Hop));
-        }
         return blocks;
     }
 

@@ -8,9 +8,7 @@ public static class Shaping
     public static float[] Gain(this float[] part, Line level)
     {
         for (var i = 0; i < part.Length; i++)
-        {
             part[i] *= (float)level.At((double)i / part.Length);
-        }
         return part;
     }
 
@@ -21,9 +19,7 @@ public static class Shaping
         var fall = Math.Exp(-4.6 / (decay * Sound.Rate));
         var level = 1.0;
         for (var i = 0; i < part.Length; i++)
-        {
             part[i] *= i < rise ? (float)i / rise : (float)(level *= fall);
-        }
         return part.FadeOut(0.004);
     }
 
@@ -63,9 +59,7 @@ public static class Shaping
     public static float[] Drive(this float[] part, double amount)
     {
         for (var i = 0; i < part.Length; i++)
-        {
             part[i] = (float)(Math.Tanh(part[i] * amount) / Math.Tanh(amount));
-        }
         return part;
     }
 
@@ -73,9 +67,7 @@ public static class Shaping
     public static float[] Waver(this float[] part, double perSecond, double depth)
     {
         for (var i = 0; i < part.Length; i++)
-        {
             part[i] *= (float)(1 - depth * (0.5 - 0.5 * Math.Cos(2 * Math.PI * perSecond * i / Sound.Rate)));
-        }
         return part;
     }
 
@@ -83,9 +75,7 @@ public static class Shaping
     {
         var sum = part.Length >= other.Length ? part : [.. part, .. new float[other.Length - part.Length]];
         for (var i = 0; i < other.Length; i++)
-        {
             sum[i] += other[i] * (float)gain;
-        }
         return sum;
     }
 
@@ -98,9 +88,7 @@ public static class Shaping
         for (var i = 0; i < part.Length; i++)
         {
             if (i % ControlStep == 0 && frequency.At((double)i / part.Length) is var now && now != tuned)
-            {
                 filter.Tune(tuned = now, resonance);
-            }
             filter.Pass(part[i]);
             part[i] = (float)output(ref filter);
         }

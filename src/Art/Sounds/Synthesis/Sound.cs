@@ -72,9 +72,7 @@ public sealed class Sound
             var filter = new Filter();
             filter.Tune(frequency);
             for (var i = loop ? Math.Max(0, side.Length - Rate) : side.Length; i < side.Length; i++)
-            {
                 filter.Pass(side[i]);
-            }
             for (var i = 0; i < side.Length; i++)
             {
                 filter.Pass(side[i]);
@@ -133,9 +131,7 @@ public sealed class Sound
     {
         var end = Length;
         while (end > 1 && Math.Abs(_left[end - 1]) + Math.Abs(_right[end - 1]) < 0.0006f)
-        {
             end--;
-        }
         Length = end;
         var fade = Math.Min(Length, Samples(0.01));
         for (var i = 0; i < fade; i++)

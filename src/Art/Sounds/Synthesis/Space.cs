@@ -7,9 +7,7 @@ public static class Space
     public static Sound Chorus(this Sound sound, double amount)
     {
         if (amount <= 0)
-        {
             return sound;
-        }
         Drift(sound.Left, amount, 0.31, 0.0);
         Drift(sound.Right, amount, 0.37, 0.5);
         return sound;
@@ -64,9 +62,7 @@ public static class Space
             {
                 lines[n][places[n]] = (n % 2 == 0 ? inLeft : inRight) + (heard[n] - sum) * gains[n];
                 if (++places[n] == lengths[n])
-                {
                     places[n] = 0;
-                }
             }
             outLeft[i] = (heard[0] - heard[2] + heard[4] - heard[6]) * 0.5f;
             outRight[i] = (heard[1] - heard[3] + heard[5] - heard[7]) * 0.5f;
@@ -97,9 +93,7 @@ public static class Space
             quiet &= peak <= ceiling;
         }
         if (quiet || length <= 2 * window)
-        {
             return quiet ? sound : sound.Gain(need.Min());
-        }
 
         // The least gain within one window each way, then a running mean over the same width.
         var least = new float[length];
@@ -113,19 +107,13 @@ public static class Space
             }
             queue.AddLast(i);
             while (queue.First!.Value < i - 2 * window)
-            {
                 queue.RemoveFirst();
-            }
             if (i >= window)
-            {
                 least[i - window] = need[Ring(queue.First!.Value)];
-            }
         }
         var mean = 0.0;
         for (var i = -window; i <= window; i++)
-        {
             mean += least[Ring(i)];
-        }
         for (var i = 0; i < length; i++)
         {
             var gain = (float)(mean / (2 * window + 1));
@@ -153,9 +141,7 @@ public static class Space
                 line[_places[n]] = fresh;
                 input = late - fresh * 0.6f;
                 if (++_places[n] == line.Length)
-                {
                     _places[n] = 0;
-                }
             }
             return input;
         }

@@ -60,9 +60,7 @@ public sealed class Voice(double size, double breath)
             {
                 var time = (double)i / Sound.Rate;
                 while (index < sounds.Count - 1 && time > end)
-                {
                     end += sounds[++index].Seconds;
-                }
                 var aim = time > total ? sounds[^1].Shape with { Voiced = 0, Breathy = 0, Hissing = 0 } : sounds[index].Shape;
                 now = Toward(now, aim, time > total ? 0.018 : 0.06);
                 drift += (0.012 * noise.Next() - drift) * 0.02;
@@ -81,9 +79,7 @@ public sealed class Voice(double size, double breath)
             var open = 0.6 + 0.4 * Wave.Sine(phase); // breath comes in puffs with the voice
             double sound = buzz * now.Voiced + air * (breath * now.Voiced * open + 0.22 * now.Breathy);
             for (var f = 0; f < mouth.Length; f++)
-            {
                 sound = mouth[f].Pass(sound);
-            }
             hiss.Pass(air);
             part[i] = (float)(sound + hiss.Band * now.Hissing);
         }

@@ -60,13 +60,9 @@ public sealed class Wave
         {
             var level = harmonic(h) * scale;
             if (level == 0)
-            {
                 continue;
-            }
             for (var i = 0; i <= Size; i++)
-            {
                 sum[i] += level * SineTable[(int)((long)i * h % Size)];
-            }
         }
         return Array.ConvertAll(sum, x => (float)x);
     }
@@ -75,9 +71,7 @@ public sealed class Wave
     {
         var table = new float[Size + 1];
         for (var i = 0; i <= Size; i++)
-        {
             table[i] = (float)function((double)i / Size);
-        }
         return table;
     }
 }
