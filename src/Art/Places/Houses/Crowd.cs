@@ -39,7 +39,7 @@ static class Crowd
         {
             mesh.With(coat).Rod(new(side * 0.2f, 0.62f, 0.04f),
                 isCheering ? new(side * 0.42f, 1.16f, 0.1f) : new(side * 0.3f, 0.36f, 0.2f), 0.075f, 4);
-            mesh.With(Plum).Box(side * 0.08f, 0.925f, 0.195f, 0.034f, 0.06f, 0.05f, 0);
+            mesh.With(Plum).Box(side * 0.085f, 0.93f, 0.207f, 0.03f, 0.05f, 0.02f, 0);
         }
         mesh.With(Skin).Ball(0, 0.96f, 0, 0.23f, 0.95f, 7);
         mesh.With(cap).Lathe(7, (0.25f, 1.03f), (0.22f, 1.16f), (0.1f, 1.25f), (0, 1.26f));

@@ -12,7 +12,12 @@ sealed class Border(Place place, Course.Sides sides, int seed)
 
     readonly Random _chance = new(seed);
 
+    public float From { get; init; }
+    public float To { get; init; } = -Course.Length;
+
     public float Ground(float x, float z) => Course.Height(sides, x, z);
+
+    float Along(int i, int count) => From + (To - From) * (i + _chance.NextSingle()) / count;
 
     /// <summary>Pines in two grades: only the first rows are seen from near.</summary>
     /// <param name="nearest">Metres from the middle of the track.</param>
@@ -21,12 +26,11 @@ sealed class Border(Place place, Course.Sides sides, int seed)
         Thing near = place.AddCopies("NearPines", Pines.Near()), far = place.AddCopies("FarPines", Pines.Far());
         for (var i = 0; i < count; i++)
         {
-            var out_ = MathF.Pow(_chance.NextSingle(), 1.5f);
-            var (x, z) = ((i % 2 * 2 - 1) * (nearest + (farthest - nearest) * out_),
-                -Course.Length * (i + _chance.NextSingle()) / count);
+            var away = MathF.Pow(_chance.NextSingle(), 1.5f);
+            var (x, z) = ((i % 2 * 2 - 1) * (nearest + (farthest - nearest) * away), Along(i, count));
             if (isFree?.Invoke(x, z) == false)
                 continue;
-            (out_ < 0.22f ? near : far).Put(x, Ground(x, z) - 0.25f, z, _chance.Next(360), 1 + 0.7f * _chance.NextSingle(),
+            (away < 0.22f ? near : far).Put(x, Ground(x, z) - 0.25f, z, _chance.Next(360), 1 + 0.7f * _chance.NextSingle(),
                 0.95f + 0.3f * _chance.NextSingle());
         }
     }
@@ -34,7 +38,7 @@ sealed class Border(Place place, Course.Sides sides, int seed)
     public void AddFlags(float apart)
     {
         Thing poles = place.AddCopies("Poles", Roadside.FlagPole()), flags = place.AddCopies("Flags", Roadside.Flag());
-        for (var i = 0; i * apart < Course.Length - 4; i++)
+        for (var i = 0; i * apart < -To - 4; i++)
             foreach (var side in new[] { -1f, 1f })
             {
                 var (x, z) = (side * (Course.HalfTrack + 0.9f), -2 - i * apart);
@@ -51,7 +55,7 @@ sealed class Border(Place place, Course.Sides sides, int seed)
         for (var i = 0; i < count; i++)
         {
             var aside = Course.HalfTrack + nearest + (farthest - nearest) * _chance.NextSingle();
-            var (x, z) = ((i % 2 * 2 - 1) * aside, -Course.Length * (i + _chance.NextSingle()) / count);
+            var (x, z) = ((i % 2 * 2 - 1) * aside, Along(i, count));
             if (i % 5 < 3)
                 bushes.Put(x, Ground(x, z) - 0.08f, z, _chance.Next(360), 0.8f + 0.5f * _chance.NextSingle());
             else

@@ -97,8 +97,8 @@ static class RockyParts
             var thick = (1.25f + 0.5f * Noise.At(angle * 3 + seed, MathF.Sin(turn) + 2)) * grow
                 * (1 + 0.5f * MathF.Abs(MathF.Cos(angle)));
             var (sin, cos) = MathF.SinCos(angle);
-            var out_ = thick * MathF.Sin(turn);
-            return new Vector3((8.2f + out_) * cos, (7.2f + out_) * sin - 0.4f, thick * 1.3f * MathF.Cos(turn));
+            var swell = thick * MathF.Sin(turn);
+            return new Vector3((8.2f + swell) * cos, (7.2f + swell) * sin - 0.4f, thick * 1.3f * MathF.Cos(turn));
         }
     }
 

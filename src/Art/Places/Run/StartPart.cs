@@ -1,7 +1,6 @@
 using SkiaSharp;
 using SnowTown.Art.Places.Houses;
 using SnowTown.Art.Places.Modelling;
-using SnowTown.Art.Places.Winter;
 using SnowTown.Look.Icons;
 using static SnowTown.Look.Palette;
 
@@ -21,11 +20,11 @@ static class StartPart
         foreach (var side in new[] { -1, 1 })
             AddStand(place.Add(side < 0 ? "LeftStand" : "RightStand", side * 9.6f, Course.Height(Even, 9.6f, 0) - 0.3f, -13,
                 -side * 90).Mesh, side);
-        var border = new Border(place, Even, 3);
+        var border = new Border(place, Even, 3) { From = From, To = To };
         border.AddFlags(9);
         border.AddFences((-1, -30), (1, -42), (-1, -60), (1, -84));
-        border.AddBushes(14, 2.2f, 3.4f);
-        AddPines(place, border);
+        border.AddBushes(24, 2.2f, 3.4f);
+        border.AddPines(110, Course.HalfTrack + 2.7f, isFree: (x, z) => z < -24 || Math.Abs(x) > 14.5f);
         return place;
     }
 
@@ -67,20 +66,5 @@ static class StartPart
         mesh.With(Snow, Finish.Snow).Box(0, 4.0f, -2.6f, 13.8f, 0.4f, 3.6f, 0.18f);
         foreach (var x in new[] { -6.3f, 0, 6.3f })
             mesh.With(White).Box(x, 0, -3.9f, 0.2f, 3.95f, 0.2f, 0);
-    }
-
-    static void AddPines(Place place, Border border)
-    {
-        Thing near = place.AddCopies("NearPines", Pines.Near()), far = place.AddCopies("FarPines", Pines.Far());
-        var chance = new Random(8);
-        for (var i = 0; i < 130; i++)
-        {
-            var out_ = MathF.Pow(chance.NextSingle(), 1.5f);
-            var z = From - 4 + (To - From + 6) * (i + chance.NextSingle()) / 130;
-            var nearest = z > -24 ? 14.5f : 7.6f;
-            var x = (i % 2 * 2 - 1) * (nearest + (30 - nearest) * out_);
-            (out_ < 0.2f ? near : far).Put(x, border.Ground(x, z) - 0.25f, z, chance.Next(360), 1 + 0.7f * chance.NextSingle(),
-                0.95f + 0.3f * chance.NextSingle());
-        }
     }
 }
