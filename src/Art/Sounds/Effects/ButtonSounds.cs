@@ -23,6 +23,9 @@ static class ButtonSounds
             .Add(Hiss(0.22, 3).BandPass(Line.Slide(2600, 4200), 1.1).Waver(48, 0.6).Swell(0.06, 0.1))),
         new("sound_effect/nail_02", -24, () => new Sound().Add(Bubble(880, 0.05)).Add(Chime("A6", 0.25), 0.05, 0.4)),
 
+        // A wheel that turns from number to number.
+        new("sound_effect/machinery", -28, () => new Sound().Add(DrumKit.WoodBlock(), gain: 0.5).Add(Pop(980, 1300, 0.02))),
+
         new("showPopupAudio", -23, () => new Sound()
             .Add(Tone(Line.Slide(280, 840), 0.16, Wave.Triangle).Strike(0.015, 0.2))
             .Add(Hiss(0.2).BandPass(Line.Slide(700, 4200), 1.2).Swell(0.12, 0.08), gain: 0.35)
