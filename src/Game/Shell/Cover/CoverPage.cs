@@ -1,3 +1,5 @@
+using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Presentation.Settings;
@@ -48,8 +50,11 @@ static class CoverPage
     {
         var sheet = Ui.Sheet("Canvas_UI");
         Ui.Logo(sheet, "Logo", "Snow Town", 136).At(Corner.TopLeft, 410, 158);
-        Ui.Button(sheet, "StartButton", "Start", Palette.Rose, "play").Sized(350, 122).At(Corner.TopLeft, 407, 617);
+        var start = Ui.Button<LumoUINormalButton>(sheet, "StartButton", "Start", Palette.Rose, "play", button => button.ButtonKey = "tomap")
+            .Sized(350, 122).At(Corner.TopLeft, 407, 617);
         Ui.RoundButton(sheet, "SettingsButton", "settings", Palette.Violet).At(Corner.TopRight, 65, 60)
             .Object.Add<OpenSettingsButtonView>();
+        sheet.Localized();
+        new SceneObject("Manager").Add<GameCoverSceneManage>(manager => manager.tweenButton = start);
     }
 }

@@ -1,0 +1,187 @@
+using SnowTown.Kit;
+using SnowTown.Kit.Ads;
+using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Popups;
+using SnowTown.Kit.Records;
+using SnowTown.Kit.Sounds;
+using SnowTown.Publishing.Services;
+using SnowTown.Shell.Records;
+using SnowTown.Shell.Sounds;
+using SnowTown.Shell.Stars;
+
+namespace SnowTown.Shell;
+
+/// <summary>
+/// The base of every scene's manager: brings the girl, plays the music, gives the star at the end and shows the way on.
+/// </summary>
+public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
+{
+    const float NextButtonAppears = 1, NextButtonBreathes = 1;   // seconds
+    const float NextButtonSwell = 1.1f;
+
+    /// <summary>Where the way on leads while stars are missing for the free run.</summary>
+    public LumoSceneID nextSceneId = LumoSceneID.Map;
+
+    /// <summary>Hidden until the scene's goal is reached.</summary>
+    public SceneObject? nextButton;
+
+    [Inject] public LumoPopupClosedSignal popupCloseSignal { get; set; } = null!;
+    [Inject] public LocationClosedSignal locationClosedSignal { get; set; } = null!;
+    [Inject] public GameGlobalData gameGlobalData { get; set; } = null!;
+    [Inject] public GameRecordStateModel recordStateModel { get; set; } = null!;
+    [Inject] public FinishedStarCompleteSignal finishedStarCompleteSignal { get; set; } = null!;
+    [Inject] public ILumoAudioData audioData { get; set; } = null!;
+    [Inject] public UpdateRvStatusSignal refreshRvSignal { get; set; } = null!;
+    [Inject] public LumoGlobalRecordModel GlobalRecordModel { get; set; } = null!;
+
+    protected ProgressData progressData { get; private set; } = null!;
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        finishedStarCompleteSignal.Add(SceneComplete);
+        locationClosedSignal.Add(OnLocationClosed);
+        popupCloseSignal.Add(OnPopupClose);
+        App.Paused += OnApplicationPause;
+        App.Quitting += Flurry_SendAppClosed;
+    }
+
+    protected override void RemoveListeners()
+    {
+        finishedStarCompleteSignal.Remove(SceneComplete);
+        locationClosedSignal.Remove(OnLocationClosed);
+        popupCloseSignal.Remove(OnPopupClose);
+        App.Paused -= OnApplicationPause;
+        App.Quitting -= Flurry_SendAppClosed;
+        base.RemoveListeners();
+    }
+
+    protected override void OnUnRegister()
+    {
+        base.OnUnRegister();
+        gameGlobalData.ShowRVCount = 0;
+        LumoSignals.LumoCloseAllStoryDialog.Dispatch();
+    }
+
+    protected override void initCharacter()
+    {
+        base.initCharacter();
+        progressData = LumoRoot.GetInstance<ProgressData>()!;
+        SetNextButtonStatus(false);
+    }
+
+    // ---- music ----
+
+    protected override void PlayStart()
+    {
+        base.PlayStart();
+        PlaySceneBgMusic();
+        Flurry_StartSceneDuration(gameGlobalData.IsSceneLock(CurSceneID));
+        Flurry_SendSceneEntryState();
+        Flurry_SendSceneEntryFromState();
+    }
+
+    protected override void PlayEnd()
+    {
+        Flurry_EndSceneDuration(gameGlobalData.IsSceneLock(CurSceneID));
+        base.PlayEnd();
+    }
+
+    protected void PlaySceneBgMusic() => LumoAudio.PlayBgMusic(((GameAudioData)audioData).GetSceneBgMusicID(m_SceneID));
+
+    protected void ResumeBGMusic()
+    {
+        LumoAudio.StopBgMusic();
+        if (!LumoAudio.IsOn)
+        {
+            LumoAudio.StopAll();
+            return;
+        }
+        LumoAudio.MuteAll(false);
+        PlaySceneBgMusic();
+    }
+
+    void OnLocationClosed(LocationResult result) => ResumeBGMusic();
+
+    // ---- the star and the way on ----
+
+    /// <summary>The scene's goal is reached: a star more, and the next button comes.</summary>
+    protected virtual void SceneComplete()
+    {
+        SetNextButtonStatus(true);
+        progressData.AddSceneFinishStar(CurSceneID);
+        var wasLocked = gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing);
+        recordStateModel.currentStar = Math.Min(recordStateModel.currentStar + 1, recordStateModel.maxStar);
+        Flurry_SendSceneComplete(wasLocked);
+    }
+
+    /// <summary>It pops in with a sound, and then breathes.</summary>
+    protected void SetNextButtonStatus(bool enable)
+    {
+        if (!nextButton.Exists() || nextButton.ActiveSelf == enable)
+            return;
+        nextButton.ActiveSelf = enable;
+        if (!enable)
+            return;
+        nextButton.Transform.LocalScale = Vector3.Zero;
+        LumoAudio.PlaySound(LumoAudioID.Button_Click_16, false);
+        Tween.Scale(nextButton, Vector3.One, NextButtonAppears).With(Ease.OutElastic).Then(() =>
+            Tween.Scale(nextButton, new(NextButtonSwell), NextButtonBreathes).With(Ease.InOutSine).Repeat(-1, backAndForth: true));
+    }
+
+    protected virtual void EnterNextScene()
+    {
+        GameGlobalData.m_SpecialSceneEntryFrom = SceneEntryFrom.From_Done_Click;
+        LumoMainController.EnterScene(
+            !gameGlobalData.FirstTimeFlowFinished ? LumoSceneID.Map
+            : gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing) ? nextSceneId
+            : LumoSceneID.FreeStyleSkiing);
+    }
+
+    protected override void OnButtonClickWithButtonId(LumoUINormalButton button, LumoUIButtonID id)
+    {
+        base.OnButtonClickWithButtonId(button, id);
+        if (id == LumoUIButtonID.Common_Complete)
+            EnterNextScene();
+    }
+
+    protected override void OnLoadingFinished()
+    {
+        base.OnLoadingFinished();
+        StarOver3EnterFlurry();
+    }
+
+    // ---- what else a scene may answer ----
+
+    /// <summary>Some popup has closed; the key says which.</summary>
+    protected virtual void OnPopupClose(string key)
+    {
+    }
+
+    /// <summary>The scene became free while it is open.</summary>
+    protected virtual void OnUnLock() => StarOver3EnterFlurry();
+
+    /// <summary>The window was minimised, or is back.</summary>
+    protected virtual void Pause(bool isPause)
+    {
+        if (isPause)
+            Flurry_SendAppClosed();
+    }
+
+    void OnApplicationPause(bool isPause)
+    {
+        Log.Info($"OnApplicationPauseStatus:{isPause}");
+        if (!isPause)
+            Run(RefreshRewards());
+        Pause(isPause);
+    }
+
+    IEnumerator RefreshRewards()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+        refreshRvSignal.Dispatch();
+    }
+
+    LumoSceneID CurSceneID => gameGlobalData.CurSceneID;
+}

@@ -1,0 +1,64 @@
+using SnowTown.Kit;
+using SnowTown.Look;
+using SnowTown.Look.Parts;
+
+namespace SnowTown.Shell.Loading;
+
+/// <summary>The panel between two scenes: a little skier runs along a bar through the evening valley.</summary>
+public sealed class GameSceneTransiotion : LumoSceneTransitionBase
+{
+    const float LegSeconds = 1;
+    const float BarWidth = 500;
+    const float SkierHeight = 28;
+    const int AboveEverything = 2000;
+
+    public Picture m_FillImage = null!;
+    public Label m_LoadingText = null!;
+    public SceneObject m_SkierImage = null!;
+
+    /// <summary>How far the bar gets before the new scene is there.</summary>
+    float m_LoadingFontValue;
+
+    [Template("UI Scene Transition")]
+    static void Look(SceneObject root)
+    {
+        var sheet = root.Child("Panel");
+        sheet.Add<Canvas>(canvas => canvas.Order = AboveEverything);
+        Valley(sheet);
+        Ui.Layer(sheet, "Snow").Add<Snowfall>();
+        var bar = Ui.Bar(sheet, "Bar", Palette.Pink, BarWidth + 40, 36).At(Corner.Bottom, 0, 92);
+        bar.Show(0);
+        var skier = Ui.Icon(bar.Object, "Skier", "skier", 84);
+        root.Add<GameSceneTransiotion>(transition =>
+            (transition.m_FillImage, transition.m_LoadingText, transition.m_SkierImage) = (bar.Filling, bar.Label, skier.Object));
+    }
+
+    static void Valley(SceneObject sheet)
+    {
+        sheet.Child("Night").Filling().Add<Picture>(night => night.Color = Palette.Violet.ToColor());
+        if (Resources.Get<Texture>("Pictures/Evening") is { } evening)
+            sheet.Child("Valley").Sized(1792, 768).Add<LivePicture>(valley => valley.Texture = evening);
+    }
+
+    public override IEnumerator TransitionInAsync()
+    {
+        m_LoadingFontValue = Chance.Shared.Next(0.4f, 0.9f);
+        return Advance(0, m_LoadingFontValue);
+    }
+
+    public override IEnumerator TransitionOutAsync() => Advance(m_LoadingFontValue, 1);
+
+    IEnumerator Advance(float from, float to)
+    {
+        Show(from);
+        Tween.Value(Object, from, to, LegSeconds, Show).With(Ease.Linear);
+        yield return Wait.Seconds(LegSeconds);
+    }
+
+    void Show(float progress)
+    {
+        m_FillImage.FillAmount = progress;
+        m_LoadingText.Text = $"{(int)(progress * 100)}% . . .";
+        m_SkierImage.Area.Position = new(progress * BarWidth - BarWidth / 2, SkierHeight, 0);
+    }
+}

@@ -1,0 +1,180 @@
+using SnowTown.Data;
+using SnowTown.Kit;
+
+namespace SnowTown.Shell.Records;
+
+/// <summary>
+/// The main save: how far the first steps have come, stars, fans and ranks, skis, and free values by key. All members stay in
+/// the file, also those that nothing reads today.
+/// </summary>
+public sealed class GameRecordData : IStateData
+{
+    public string appVersion = "0.0.0";
+    public int totalTime;
+    public int totalSessionNum;
+    public bool firstRateUsByDance;
+    public int showTimes = 1;
+    public string finishedPhotoGestureTips = "";
+    public bool firstMainEndRateUsUsed;
+    public DateTime dailyTime;
+    public bool firstMsgShowed;
+    public bool firstMsgTwoNextShowed;
+    public bool dailyInvitationShoed = true;
+    public string firstEnterScenes = "";
+    public bool firstChooseCharater = true;
+    public bool firstChooseCountry = true;
+    public bool isHasHat;
+    public Dictionary<string, string> stringKeyValueDic = [];
+    public Dictionary<string, int> intKeyValueDic = [];
+    public Dictionary<string, float> floatKeyValueDic = [];
+    public Dictionary<string, bool> boolKeyValueDic = [];
+    public int durationTime;
+    public int scene_entry_count;
+    public int homeGiftOpened;
+    public int homeGiftUsed;
+    public int homeGiftRemoved;
+    public int flowStep;
+    public int showCompleteTimes;
+    public List<string> dressupAchievementsList = [];
+    public List<string> leagueAchievementsList = [];
+    public string countryName = "USA";
+    public string countryIconName = "";
+    public int currentStar;
+    public int maxStar = 1;
+    public int characterFans;
+    public int characterLastIndex = 100;
+    public int countryScore = 315;
+    public int countryLastIndex = 8;
+    public bool changeRankForDance;
+    public int skiIndex = 1;
+    public int skipolesIndex = 1;
+    public bool isHasSki = true;
+    public bool isHasSkipoles = true;
+    public int skiUiStatusIndex = 1;
+    public int skipolesUiStatusIndex = 1;
+    public string curHairId = "hair_001_001";
+    public string? curHatId;
+    public string? cur_EarmuffsId;
+    public int playerCountry;
+    public bool isHaveSelectedCountry;
+    public bool isHaveSelectedCountry_2;
+    public bool makeupComplete;
+    public bool dressupComplete;
+    public bool equipmentComplete;
+    public int styleLevel = 1;
+    public float styleProgress = 0.4f;
+    public int fitnessLevel = 1;
+    public float fitnessProgress = 0.3f;
+    public int danceLevel = 1;
+    public float danceProgress = 0.15f;
+    public int freeSkiRecord;
+    public int permissionRequestFlag;
+
+    public string GetStateName() => "GameRecordState";
+    public string ToLogString() => ToString();
+    public override string ToString() => $"GameRecordState: id={appVersion}";
+}
+
+/// <summary>Every change is saved at once.</summary>
+public sealed class GameRecordStateModel : StateModel<GameRecordData>
+{
+    public string AppVersion => _data.appVersion;
+    public bool AppIsNewInstalled => false;
+
+    // ---- how far she is ----
+
+    /// <summary>0 new; 1 after the first run; 2 invited to dress up; 3 dressed; above 3 the first steps are over.</summary>
+    public int FlowStep { get => _data.flowStep; set => Set(ref _data.flowStep, value); }
+
+    /// <summary>Free runs that she has ended.</summary>
+    public int ShowCompleteTimes { get => _data.showCompleteTimes; set => Set(ref _data.showCompleteTimes, value); }
+    public int currentStar { get => _data.currentStar; set => Set(ref _data.currentStar, value); }
+
+    /// <summary>Stars that open the next free run.</summary>
+    public int maxStar { get => _data.maxStar; set => Set(ref _data.maxStar, value); }
+    public int CharacterFans { get => _data.characterFans; set => Set(ref _data.characterFans, value); }
+    public int CharacterLastIndex { get => _data.characterLastIndex; set => Set(ref _data.characterLastIndex, value); }
+    public bool ChangeRankForDance { get => _data.changeRankForDance; set => Set(ref _data.changeRankForDance, value); }
+    public int FreeSkiRecord { get => _data.freeSkiRecord; set => Set(ref _data.freeSkiRecord, value); }
+    public bool MakeupComplete { get => _data.makeupComplete; set => Set(ref _data.makeupComplete, value); }
+    public bool DressupComplete { get => _data.dressupComplete; set => Set(ref _data.dressupComplete, value); }
+    public bool EquipmentComplete { get => _data.equipmentComplete; set => Set(ref _data.equipmentComplete, value); }
+
+    // ---- her country ----
+
+    public string CountryName { get => _data.countryName; set => Set(ref _data.countryName, value); }
+    public string CountryIconName { get => _data.countryIconName; set => Set(ref _data.countryIconName, value); }
+    public int CountryScore { get => _data.countryScore; set => Set(ref _data.countryScore, value); }
+    public int CountryLastIndex { get => _data.countryLastIndex; set => Set(ref _data.countryLastIndex, value); }
+    public int PlayerCountry { get => _data.playerCountry; set => Set(ref _data.playerCountry, value); }
+    public bool FirstChooseCountry { get => _data.firstChooseCountry; set => Set(ref _data.firstChooseCountry, value); }
+    public bool IsHaveSelectedCountry { get => _data.isHaveSelectedCountry; set => Set(ref _data.isHaveSelectedCountry, value); }
+    public bool IsHaveSelectedCountry_2 { get => _data.isHaveSelectedCountry_2; set => Set(ref _data.isHaveSelectedCountry_2, value); }
+
+    // ---- what she wears ----
+
+    public int SkiDressIndex { get => _data.skiIndex; set => Set(ref _data.skiIndex, value); }
+    public int SkiPolesDressIndex { get => _data.skipolesIndex; set => Set(ref _data.skipolesIndex, value); }
+    public bool IsHasSki { get => _data.isHasSki; set => Set(ref _data.isHasSki, value); }
+    public bool IsHasSkipoles { get => _data.isHasSkipoles; set => Set(ref _data.isHasSkipoles, value); }
+    public int SkiUiStatusIndex { get => _data.skiUiStatusIndex; set => Set(ref _data.skiUiStatusIndex, value); }
+    public int SkiPolesUiStatusIndex { get => _data.skipolesUiStatusIndex; set => Set(ref _data.skipolesUiStatusIndex, value); }
+    public bool IsHasHat { get => _data.isHasHat; set => Set(ref _data.isHasHat, value); }
+    public string CurHairID { get => _data.curHairId; set => Set(ref _data.curHairId, value); }
+    public string? Cur_HatID { get => _data.curHatId; set => Set(ref _data.curHatId, value); }
+    public string? Cur_EarmuffsID { get => _data.cur_EarmuffsId; set => Set(ref _data.cur_EarmuffsId, value); }
+
+    // ---- what her profile shows ----
+
+    public int styleLevel { get => _data.styleLevel; set => Set(ref _data.styleLevel, value); }
+    public float styleProgress { get => _data.styleProgress; set => Set(ref _data.styleProgress, value); }
+    public int fitnessLevel { get => _data.fitnessLevel; set => Set(ref _data.fitnessLevel, value); }
+    public float fitnessProgress { get => _data.fitnessProgress; set => Set(ref _data.fitnessProgress, value); }
+    public int danceLevel { get => _data.danceLevel; set => Set(ref _data.danceLevel, value); }
+    public float danceProgress { get => _data.danceProgress; set => Set(ref _data.danceProgress, value); }
+
+    // ---- free values ----
+
+    public void SetData(string key, bool value) => Put(_data.boolKeyValueDic, key, value);
+    public void SetData(string key, int value) => Put(_data.intKeyValueDic, key, value);
+    public void SetData(string key, float value) => Put(_data.floatKeyValueDic, key, value);
+    public void SetData(string key, string value) => Put(_data.stringKeyValueDic, key, value);
+
+    // What isn't there reads as false, 0 or "".
+    public bool GetBool(string key) => _data.boolKeyValueDic.GetValueOrDefault(key);
+    public int GetInt(string key) => _data.intKeyValueDic.GetValueOrDefault(key);
+    public float GetFloat(string key) => _data.floatKeyValueDic.GetValueOrDefault(key);
+    public string GetString(string key) => _data.stringKeyValueDic.GetValueOrDefault(key, "");
+
+    public bool HasKey(string key) =>
+        _data.stringKeyValueDic.ContainsKey(key) || _data.intKeyValueDic.ContainsKey(key)
+        || _data.floatKeyValueDic.ContainsKey(key) || _data.boolKeyValueDic.ContainsKey(key);
+
+    // ---- where she has been ----
+
+    public string EnteredScenesString => _data.firstEnterScenes;
+
+    /// <summary>True as long as she hasn't been there.</summary>
+    public bool firstEnterScene(LumoSceneID scene) => !_data.firstEnterScenes.Split(';').Contains($"{scene}");
+
+    public void SetFirstEnteredScene(LumoSceneID scene, bool isFirst)
+    {
+        if (firstEnterScene(scene) == isFirst)
+            return;
+        Set(ref _data.firstEnterScenes, isFirst
+            ? string.Concat(_data.firstEnterScenes.Split(';').Where(name => name != "" && name != $"{scene}").Select(name => $";{name}"))
+            : $"{_data.firstEnterScenes};{scene}");
+    }
+
+    void Put<T>(Dictionary<string, T> values, string key, T value)
+    {
+        values[key] = value;
+        Save();
+    }
+
+    void Set<T>(ref T member, T value)
+    {
+        member = value;
+        Save();
+    }
+}
