@@ -54,11 +54,15 @@ public sealed partial class LumoMainController : LumoModuleContainer
         Log.Info($"EnterScene is {id}");
         if (sceneSwitchControl != null)
             return;
-        if (Instance?.StartModule?.GetSceneModuleData(id) is { } scene && Scenes.Exists(scene.sceneName))
+        if (CanEnter(id))
             sceneSwitchControl = LumoSceneSwitchControl.Create(id);
         else
             Log.Warning($"There is no scene for {id}; the player stays where she is");
     }
+
+    /// <summary>False for a place that isn't open to players yet.</summary>
+    public static bool CanEnter(LumoSceneID id) =>
+        Instance?.StartModule?.GetSceneModuleData(id) is { } scene && Scenes.Exists(scene.sceneName);
 
     /// <summary>Frees what nobody uses any more, once the present frame has been drawn.</summary>
     public static void CleanResources() => Instance!.Run(LumoWait.WaitForFrame(1, () =>

@@ -59,7 +59,7 @@ public sealed class GameCoverSceneManage : GameGenericSceneBase
             LumoGlobalData.m_GamePlayIsStarted = true;
             orkaSessionStartSignal.Dispatch();
         }
-        if (hasPlayedIntro && !gameGlobalData.isSkipStory)
+        if (hasPlayedIntro && !gameGlobalData.isSkipStory && LumoMainController.CanEnter(LumoSceneID.FreeStyleSkiing))
         {
             GameGlobalData.m_SpecialSceneEntryFrom = SceneEntryFrom.From_Other;
             LumoMainController.EnterScene(LumoSceneID.FreeStyleSkiing);

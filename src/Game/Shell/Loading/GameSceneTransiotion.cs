@@ -8,6 +8,7 @@ namespace SnowTown.Shell.Loading;
 public sealed class GameSceneTransiotion : LumoSceneTransitionBase
 {
     const float LegSeconds = 1;
+    const float FadeSeconds = 0.2f;
     const float BarWidth = 500;
     const float SkierHeight = 28;
     const int AboveEverything = 2000;
@@ -15,6 +16,8 @@ public sealed class GameSceneTransiotion : LumoSceneTransitionBase
     public Picture m_FillImage = null!;
     public Label m_LoadingText = null!;
     public SceneObject m_SkierImage = null!;
+
+    Group _panel = null!;
 
     /// <summary>How far the bar gets before the new scene is there.</summary>
     float m_LoadingFontValue;
@@ -26,11 +29,12 @@ public sealed class GameSceneTransiotion : LumoSceneTransitionBase
         sheet.Add<Canvas>(canvas => canvas.Order = AboveEverything);
         Valley(sheet);
         Ui.Layer(sheet, "Snow").Add<Snowfall>();
-        var bar = Ui.Bar(sheet, "Bar", Palette.Pink, BarWidth + 40, 36).At(Corner.Bottom, 0, 92);
-        bar.Show(0);
+        var bar = Ui.Bar(sheet, "Bar", Palette.Pink, BarWidth + 40, 36).At(Corner.Bottom, 0, 68);
+        bar.Label.Object.Sized(200, 40).At(0, 0);
         var skier = Ui.Icon(bar.Object, "Skier", "skier", 84);
         root.Add<GameSceneTransiotion>(transition =>
-            (transition.m_FillImage, transition.m_LoadingText, transition.m_SkierImage) = (bar.Filling, bar.Label, skier.Object));
+            (transition.m_FillImage, transition.m_LoadingText, transition.m_SkierImage, transition._panel) =
+            (bar.Filling, bar.Label, skier.Object, sheet.Add<Group>()));
     }
 
     static void Valley(SceneObject sheet)
@@ -43,10 +47,16 @@ public sealed class GameSceneTransiotion : LumoSceneTransitionBase
     public override IEnumerator TransitionInAsync()
     {
         m_LoadingFontValue = Chance.Shared.Next(0.4f, 0.9f);
+        _panel.Alpha = 0;
+        Tween.Fade(_panel.Object, 1, FadeSeconds);
         return Advance(0, m_LoadingFontValue);
     }
 
-    public override IEnumerator TransitionOutAsync() => Advance(m_LoadingFontValue, 1);
+    public override IEnumerator TransitionOutAsync()
+    {
+        Tween.Fade(_panel.Object, 0, FadeSeconds).After(LegSeconds - FadeSeconds);
+        return Advance(m_LoadingFontValue, 1);
+    }
 
     IEnumerator Advance(float from, float to)
     {
@@ -59,6 +69,7 @@ public sealed class GameSceneTransiotion : LumoSceneTransitionBase
     {
         m_FillImage.FillAmount = progress;
         m_LoadingText.Text = $"{(int)(progress * 100)}% . . .";
+        m_LoadingText.Object.Area.Position = new((progress - 1) * BarWidth / 2, 0, 0);
         m_SkierImage.Area.Position = new(progress * BarWidth - BarWidth / 2, SkierHeight, 0);
     }
 }

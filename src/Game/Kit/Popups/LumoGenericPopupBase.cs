@@ -1,0 +1,148 @@
+using SnowTown.Kit.Buttons;
+using SnowTown.Presentation;
+using SnowTown.Presentation.BackButton;
+using SnowTown.Presentation.Modals;
+using SnowTown.Presentation.Sounds;
+
+namespace SnowTown.Kit.Popups;
+
+/// <summary>
+/// The base of the game's popups: it grows out of nothing, tells everybody by its key that it is there, and goes by its close
+/// button, the back key or when all popups are asked to close.
+/// </summary>
+public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
+{
+    bool _isClosing;
+
+    /// <summary>What grows and shrinks.</summary>
+    public SceneObject m_ScaleParent = null!;
+    public string m_PopupKey = "";
+    public bool m_NeedAudio = true;
+
+    /// <summary>Seconds to come, and to go.</summary>
+    public float mNormalAniTime = 0.5f;
+
+    /// <summary>Called after it has closed.</summary>
+    public Action? onClose;
+
+    protected AppModalView? m_ModaleView;
+    protected LumoMainController? m_MainController;
+
+    /// <summary>Moves also while the game is paused.</summary>
+    public bool IgnoreTimeScale { get; set; } = true;
+
+    [Inject] public LumoPopupShowSignal popupShowSignal { get; set; } = null!;
+    [Inject] public LumoPopupClosedSignal popupClosedSignal { get; set; } = null!;
+    [Inject] public LumoRemovePopupSignal m_CloseSignal { get; set; } = null!;
+    [Inject] public SoundManager soundManagerPop { get; set; } = null!;
+    [Inject] public LumoUIButtonClickSignal uiButtonClickSignal { get; set; } = null!;
+    [Inject] public IBackButtonService backButtonService { get; set; } = null!;
+
+    public virtual void SubscribeToBackButtonEvent() => backButtonService.AddListener(this);
+    public virtual void UnSubscribeFromBackButtonEvent() => backButtonService.RemoveListener(this);
+    public virtual bool HandleBackButtonPress() => OnBackButtonPress();
+
+    protected virtual void Init()
+    {
+        m_ModaleView ??= Object.Get<AppModalView>();
+        m_MainController = LumoMainController.Instance;
+    }
+
+    protected virtual void Clean() => m_ModaleView = null;
+
+    protected virtual void ShowPopup()
+    {
+        if (m_NeedAudio)
+            soundManagerPop.PlaySound(["showPopupAudio"], SoundLayer.Main, isLooping: false);
+        m_ScaleParent.Transform.LocalScale = Vector3.Zero;
+        Object.ActiveSelf = true;
+        Scale(Vector3.One, OnShowFinished);
+    }
+
+    protected virtual void OnShowFinished()
+    {
+    }
+
+    /// <summary>Whoever asks twice gets one end.</summary>
+    protected virtual void CloseBtnClick()
+    {
+        if (_isClosing)
+            return;
+        _isClosing = true;
+        Scale(Vector3.Zero, ClosePopup);
+    }
+
+    protected virtual void ClosePopup()
+    {
+        _isClosing = true;
+        m_ModaleView?.Close();
+        popupClosedSignal.Dispatch(m_PopupKey);
+        onClose?.Invoke();
+    }
+
+    protected virtual void OnUIButtonClick(LumoUINormalButton button)
+    {
+        if (!Object.Active)
+            return;
+        if (button.UseButtonID)
+            OnButtonClickWithButtonId(button.ButtonID);
+        else
+            OnButtonClickWithButtonName(button.ButtonKey ?? "");
+    }
+
+    protected virtual void OnButtonClickWithButtonId(LumoUIButtonID buttonID)
+    {
+        if (buttonID == LumoUIButtonID.Popup_Close)
+            CloseBtnClick();
+    }
+
+    protected virtual void OnButtonClickWithButtonName(string buttonName)
+    {
+    }
+
+    /// <summary>The key is always taken: what lies below mustn't react to it.</summary>
+    protected virtual bool OnBackButtonPress()
+    {
+        if (m_MainController is not { TouchEnable: false })
+            CloseBtnClick();
+        return true;
+    }
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        uiButtonClickSignal.Add(OnUIButtonClick);
+        m_CloseSignal.Add(CloseBtnClick);
+        SubscribeToBackButtonEvent();
+    }
+
+    protected override void RemoveListeners()
+    {
+        UnSubscribeFromBackButtonEvent();
+        m_CloseSignal.Remove(CloseBtnClick);
+        uiButtonClickSignal.Remove(OnUIButtonClick);
+        base.RemoveListeners();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Init();
+        ShowPopup();
+        popupShowSignal.Dispatch(m_PopupKey);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Clean();
+        base.OnDestroyed();
+    }
+
+    void Scale(Vector3 to, Action then)
+    {
+        Tween.Cancel(m_ScaleParent);
+        var motion = Tween.Scale(m_ScaleParent, to, mNormalAniTime).With(Ease.InOutSine).Then(then);
+        if (IgnoreTimeScale)
+            motion.Unscaled();
+    }
+}
