@@ -114,6 +114,29 @@ public class HeartbeatTests : EngineTest
     }
 
     [Fact]
+    public void LastHooksStillFindTheirTree()
+    {
+        var parent = new SceneObject("parent");
+        parent.Child("child").Add<LastLook>(look => look.Heard = _heard);
+        parent.Add<Thrower>().Enabled = false;
+        parent.Destroy();
+        Assert.Null(SceneObject.FindFirst<LastLook>());
+        Engine.Step();
+        Assert.Equal(["found LastLook", "found Thrower"], _heard);
+    }
+
+    sealed class LastLook : SceneComponent
+    {
+        public List<string> Heard = [];
+
+        protected override void OnDestroyed()
+        {
+            Heard.Add($"found {Object.Get<LastLook>()?.GetType().Name}");
+            Heard.Add($"found {Object.Get<Thrower>(Search.Above)?.GetType().Name}");
+        }
+    }
+
+    [Fact]
     public void AFaultyHookIsNamedAndStopsNobodyElse()
     {
         new SceneObject("bad").Add<Thrower>();

@@ -18,7 +18,7 @@ public partial class SceneObject
     public object? Get(Type type, Search where = Search.Here)
     {
         foreach (var component in _components)
-            if (!component.IsDestroyed && type.IsInstanceOfType(component))
+            if (Counts(component) && type.IsInstanceOfType(component))
                 return component;
         return (where.HasFlag(Search.Below) ? GetBelow(type, where) : null)
             ?? (where.HasFlag(Search.Above) ? GetAbove(type, where) : null);
@@ -54,7 +54,7 @@ public partial class SceneObject
     void Collect<T>(List<T> found, Search where) where T : class
     {
         foreach (var component in _components)
-            if (!component.IsDestroyed && component is T wanted)
+            if (Counts(component) && component is T wanted)
                 found.Add(wanted);
         if (where.HasFlag(Search.Below))
             foreach (var child in Transform.Children)
@@ -62,13 +62,18 @@ public partial class SceneObject
                     child.Object.Collect(found, where);
     }
 
-    static bool Counts(SceneObject o, Search where) => !o.IsDestroyed && (o.Active || where.HasFlag(Search.Inactive));
+    /// <summary>No search finds what is destroyed, but last hooks may still look around in their own tree.</summary>
+    bool Counts(EngineObject thing) => !thing.IsDestroyed || IsDestroyed;
+
+    bool Counts(SceneObject o, Search where) => Counts(o) && (o.Active || where.HasFlag(Search.Inactive));
+
+    bool IsInGame => Active && !IsDestroyed;
 
     /// <summary>In the whole game, active objects only; a path goes down from the first name.</summary>
     public static SceneObject? Find(string name)
     {
         foreach (var root in Roots.All)
-            if (root.Transform.Find(name, inactive: false) is { } found)
+            if (root.IsInGame && root.Transform.Find(name, inactive: false) is { } found)
                 return found.Object;
         return null;
     }
@@ -83,7 +88,7 @@ public partial class SceneObject
 
     void CollectTag(string tag, List<SceneObject> found)
     {
-        if (!Counts(this, Search.Here))
+        if (!IsInGame)
             return;
         if (Tag == tag)
             found.Add(this);
@@ -94,7 +99,7 @@ public partial class SceneObject
     public static T? FindFirst<T>() where T : class
     {
         foreach (var root in Roots.All)
-            if (Counts(root, Search.Here) && root.Get<T>(Search.Below) is { } found)
+            if (root.IsInGame && root.Get<T>(Search.Below) is { } found)
                 return found;
         return null;
     }
@@ -103,7 +108,7 @@ public partial class SceneObject
     {
         var found = new List<T>();
         foreach (var root in Roots.All)
-            if (Counts(root, Search.Here))
+            if (root.IsInGame)
                 root.Collect(found, Search.Below);
         return found;
     }

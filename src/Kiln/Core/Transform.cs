@@ -100,16 +100,16 @@ public partial class Transform
         return slash < 0 ? FindName(nameOrPath, inactive) : FindPath(nameOrPath, inactive);
     }
 
-    bool Counts(bool inactive) => !Object.IsDestroyed && (inactive || Object.Active);
+    /// <summary>A dying tree is still whole for its own last hooks.</summary>
+    bool Counts(Transform child, bool inactive) =>
+        (!child.Object.IsDestroyed || Object.IsDestroyed) && (inactive || child.Object.Active);
 
     Transform? FindName(string name, bool inactive)
     {
-        if (!Counts(inactive))
-            return null;
         if (Object.Name == name)
             return this;
         foreach (var child in _children)
-            if (child.FindName(name, inactive) is { } found)
+            if (Counts(child, inactive) && child.FindName(name, inactive) is { } found)
                 return found;
         return null;
     }
@@ -117,8 +117,6 @@ public partial class Transform
     /// <summary>The first name of the path is a child's or the own one.</summary>
     Transform? FindPath(string path, bool inactive)
     {
-        if (!Counts(inactive))
-            return null;
         if (Follow(path, inactive) is { } below)
             return below;
         var slash = path.IndexOf('/');
@@ -130,7 +128,7 @@ public partial class Transform
         var slash = path.IndexOf('/');
         var name = slash < 0 ? path : path[..slash];
         foreach (var child in _children)
-            if (child.Counts(inactive) && child.Object.Name == name)
+            if (Counts(child, inactive) && child.Object.Name == name)
                 if ((slash < 0 ? child : child.Follow(path[(slash + 1)..], inactive)) is { } found)
                     return found;
         return null;
