@@ -40,8 +40,17 @@ static class Bridges
             new Vector3((u - 0.5f) * 2.7f,
                 -0.25f - 0.9f * MathF.Sin(v * MathF.PI) * (1 - MathF.Pow(2 * u - 1, 2) * 0.6f)
                     * (0.7f + 0.5f * Noise.At(u * 4, v * 9)), -10 * v), facing: -Vector3.UnitY);
-        mesh.With(Ice.Tint(0.3f), new Finish(0.9f, 0.15f)).Box(0, -0.3f, -5, 2.75f, 0.26f, 10, 0.08f, 2);
-        mesh.With(Snow, Finish.Snow).Box(0, -0.08f, -5, 2.5f, 0.08f, 9.9f, 0.04f, 2);
+        mesh.With(Ice.Tint(0.25f), new Finish(0.9f, 0.2f)).Box(0, -0.3f, -5, 2.75f, 0.3f, 10, 0.08f, 2);
+        foreach (var side in new[] { -1f, 1f })
+        {
+            mesh.With(Snow, Finish.Snow).Box(side * 1.2f, -0.1f, -5, 0.36f, 0.26f, 9.9f, 0.1f, 2);
+            mesh.With(Sky).Tube([.. Enumerable.Range(0, 5)
+                .Select(i => new Vector3(side * (0.1f + 0.3f * (i % 2)), 0, -5 - side * (0.4f + i)))], 0.03f, 3);
+            foreach (var z in new[] { 0f, -10f })
+                using (mesh.At(side * 1.35f, 0, z))
+                    mesh.With(Sky.Mix(Ice, 0.4f), new Finish(0.9f, 0.25f))
+                        .Lathe(5, (0.2f, -0.6f), (0.24f, 0.3f), (0.16f, 0.9f), (0, 1.25f));
+        }
         return place;
     }
 

@@ -30,15 +30,18 @@ static class Course
         return common + sides(x, z) * Math.Min(1, aside / 3) * inside;
     }
 
-    /// <summary>Fine on the track and beside it, coarse far out.</summary>
-    public static void AddGround(Place place, Sides sides, float from = 0, float to = -Length, int rows = 34)
+    public static void AddGround(Place place, Sides sides, float from = 0, float to = -Length, int rows = 34) =>
+        AddGround(place.Add("Ground", material: Album.Ground).Mesh, sides, _ => from, _ => to, rows);
+
+    /// <summary>Fine on the track and beside it, coarse far out; its ends may be ragged.</summary>
+    public static void AddGround(SolidMesh ground, Sides sides, Func<float, float> from, Func<float, float> to, int rows)
     {
-        var ground = place.Add("Ground", material: Album.Ground).Mesh;
         ground.With(White, new Finish(0, 0, 1, 1)).Paint = SnowField.Drift;
         ground.Surface(26, rows, (u, v) =>
         {
             var side = u * 2 - 1;
-            var (x, z) = (HalfWidth * side * (0.22f + 0.78f * side * side), from + (to - from) * v);
+            var x = HalfWidth * side * (0.22f + 0.78f * side * side);
+            var z = float.Lerp(from(x), to(x), v);
             return new Vector3(x, Height(sides, x, z), z);
         }, facing: Vector3.UnitY);
         ground.MapUv(0, v => new(v.Place.X / 16 + 0.5f, 0.5f));

@@ -9,21 +9,29 @@ static class RockyParts
 {
     public const int Count = 5;
 
+    /// <summary>Those without an arch are broken in two.</summary>
+    static bool HasCrevasse(int number) => number % 2 == 0;
+
     public static Place Make(int number, Album album)
     {
         var place = new Place($"Run/Rocky{number}", album) { Middle = new(0, 4, -50), Reach = 62, GlowStrength = 0.6f };
         Course.Sides sides = (x, z) =>
             1.6f * Noise.Layers(x * 0.1f + number * 9, z * 0.1f) + 0.08f * Math.Max(0, Math.Abs(x) - 12);
         var border = new Border(place, sides, number * 11);
-        Course.AddGround(place, sides);
+        var isBroken = HasCrevasse(number);
+        if (isBroken)
+            new Crevasse(sides, number).Build(place);
+        else
+            Course.AddGround(place, sides);
+        bool IsFree(float x, float z) => !isBroken || !Crevasse.Takes(x, z);
         AddWalls(place, number);
-        border.AddPines(10, Course.HalfTrack + 2.4f, Course.HalfTrack + 3.2f);
+        border.AddPines(10, Course.HalfTrack + 2.4f, Course.HalfTrack + 3.2f, IsFree);
         border.AddFlags(24);
-        AddBoulders(place, border, number);
+        AddBoulders(place, border, number, IsFree);
         if (number % 2 == 1)
             AddArch(place.Add("Arch", z: -34 - number * 6).Mesh, number);
         if (number is 2 or 4 or 5)
-            AddIce(place, border, number);
+            AddIce(place, border, number, IsFree);
         return place;
     }
 
@@ -65,13 +73,14 @@ static class RockyParts
         }
     }
 
-    static void AddBoulders(Place place, Border border, int number)
+    static void AddBoulders(Place place, Border border, int number, Func<float, float, bool> isFree)
     {
         var boulders = place.AddCopies("Boulders", SnowField.Rock(number, 9));
         for (var i = 0; i < 9; i++)
         {
             var (x, z) = ((i % 2 * 2 - 1) * (6.9f + i * 37 % 5 * 0.3f), -6f - i * 10.3f);
-            boulders.Put(x, border.Ground(x, z) - 0.15f, z, i * 77, 1.1f + 0.3f * (i % 3));
+            if (isFree(x, z))
+                boulders.Put(x, border.Ground(x, z) - 0.15f, z, i * 77, 1.1f + 0.3f * (i % 3));
         }
     }
 
@@ -102,7 +111,7 @@ static class RockyParts
         }
     }
 
-    static void AddIce(Place place, Border border, int number)
+    static void AddIce(Place place, Border border, int number, Func<float, float, bool> isFree)
     {
         var ice = new SolidMesh();
         for (var i = 0; i < 5; i++)
@@ -113,6 +122,8 @@ static class RockyParts
         for (var i = 0; i < 6; i++)
         {
             var (x, z) = ((i % 2 * 2 - 1) * 7.9f, -14f - i * 14.5f);
+            if (!isFree(x, z))
+                continue;
             crystals.Put(x, border.Ground(x, z), z, i * 50 + number * 20, 0.9f + 0.3f * (i % 3));
             crystals.Glow(x, border.Ground(x, z) + 1.3f, z, 1.6f, Sky, 0.28f);
         }

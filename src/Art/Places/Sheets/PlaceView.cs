@@ -37,6 +37,11 @@ sealed record PlaceView(string Name, Vector3 Eye, Vector3 Target, float Opening,
             new Piece("Places/Town")) { FlatSize = 16 },
         Run("start", 4, "Start"), Run("forest", 30, "Forest1", "Forest2"), Run("forest3", 20, "Forest3", "Village2"),
         Run("rocky1", 12, "Rocky1", "Rocky2"), Run("rocky3", 10, "Rocky3", "Rocky4"), Run("rocky5", 20, "Rocky5", "Forest1"),
+        Run("crevasse", 48, "Rocky2", "Rocky3") with
+        {
+            Pieces = [new("Run/Backdrop", new(0, 0, 48), 180), new("Run/Rocky2", default, 180),
+                new("Run/Rocky3", new(0, 0, 99.9f), 180), new("Run/BridgeOne", new(0, 0, 57)), new("Run/BridgeTwo", new(3, 0, 57))],
+        },
         Run("village", 20, "Village1", "Village2"),
     ];
 
