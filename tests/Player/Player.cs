@@ -107,6 +107,9 @@ public sealed class Player : IDisposable
     /// <summary>Names of all sounds that began to play, in order.</summary>
     public IReadOnlyList<string> Sounds => AudioSystem.Started;
 
+    /// <summary>Paths of all object templates that the game's code makes.</summary>
+    public IEnumerable<string> Templates => Resources.Registered<ObjectTemplate>();
+
     /// <summary>Fails when something else would be hit, and names it.</summary>
     public void Tap(string name)
     {

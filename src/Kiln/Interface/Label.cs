@@ -26,6 +26,13 @@ public class Label : Widget
     public float WidthOfLine => WidthOfText + Borders.X;
     public float WidthOfText => Measure(float.MaxValue).X;
 
+    /// <summary>Whether the text finds room with letters that are at least this part of their size.</summary>
+    public bool Fits(float leastScale)
+    {
+        var block = TextBlock.Lay(Text, Style, Room);
+        return block.Scale >= leastScale && block.Width <= Room.X + 1 && block.Height <= Room.Y + block.LineStep * 0.2f;
+    }
+
     Vector2 Borders => new(Margins.X + Margins.Z, Margins.Y + Margins.W);
     Vector2 Room => Vector2.Max(Object.Area.Size - Borders, new(1));
 

@@ -50,7 +50,7 @@ public static class LumoLocalization
         }
     }
 
-    /// <summary>The column in use. An unknown one is refused, and the texts stay in the language that they have.</summary>
+    /// <summary>The column in use; English for one that the table lacks.</summary>
     public static string language
     {
         get
@@ -171,9 +171,9 @@ public static class LumoLocalization
 
     static void LoadAndSelect(string name)
     {
-        if (Its.mDictionary.Count == 0 && !LoadDictionary(name) || SelectLanguage(name) || Its.mLanguageIndex >= 0)
+        if (Its.mDictionary.Count == 0 && !LoadDictionary(name))
             return;
-        if (Its.mDictionary.Count > 0)
+        if (!SelectLanguage(name) && Its.mOldDictionary.Count == 0)
             SelectLanguage(DEFAULT_LANGUAGE);
     }
 

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Presentation.Modals;
 using SnowTown.Presentation.Sounds;
@@ -21,7 +22,7 @@ public sealed class SettingsPopup : BaseModalView
     {
         root.Sized(570, 470);
         Ui.Panel(root, Palette.Violet);
-        Ui.Ribbon(root, "Title", "Settings", Palette.Violet);
+        Ui.Ribbon(root, "Title", "Settings", Palette.Violet).Localized();
         Row<SoundToggleButtonView>(root, "Sound", "sound", Palette.Mint, 1);
         Row<MusicToggleButtonView>(root, "Music", "music", Palette.Pink, 0);
         Row<VibrationToggleButtonView>(root, "Vibration", "phone", Palette.Sky, -1);

@@ -1,4 +1,5 @@
 using SnowTown.Data.Parameters;
+using SnowTown.Kit.Texts;
 using SnowTown.Presentation.Sounds;
 
 namespace SnowTown.Presentation.Settings;
@@ -17,6 +18,7 @@ public abstract class ToggleButtonView : MainView
     public Toggle? _switch;
 
     [Inject] public SoundManager soundManager { get; set; } = null!;
+    [Inject] public LumoLanguageUpdateSingal languageSignal { get; set; } = null!;
 
     protected abstract bool IsOn { get; }
     protected abstract string What { get; }
@@ -26,7 +28,7 @@ public abstract class ToggleButtonView : MainView
     public void UpdateLabel()
     {
         if (_label != null)
-            _label.Text = $"{What} {(IsOn ? "ON" : "OFF")}";
+            _label.Text = GameLocalization.Get($"{What} {(IsOn ? "ON" : "OFF")}");
         if (_OnIcon != null)
             _OnIcon.Enabled = IsOn;
         if (_OffIcon != null)
@@ -47,8 +49,18 @@ public abstract class ToggleButtonView : MainView
         UpdateLabel();
     }
 
-    protected override void AddListeners() => _button.Clicked += OnClick;
-    protected override void RemoveListeners() => _button.Clicked -= OnClick;
+    protected override void AddListeners()
+    {
+        _button.Clicked += OnClick;
+        languageSignal.Add(UpdateLabel);
+    }
+
+    protected override void RemoveListeners()
+    {
+        _button.Clicked -= OnClick;
+        languageSignal.Remove(UpdateLabel);
+    }
+
     protected void PlayClick(SoundLayer layer) => soundManager.PlaySound(SoundMapping.Map.GeneralButtonClick, layer, isLooping: false);
 }
 

@@ -3,6 +3,7 @@ using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Presentation.Settings;
+using SnowTown.Presentation.Sounds;
 
 namespace SnowTown.Shell.Cover;
 
@@ -54,6 +55,9 @@ static class CoverPage
             .Sized(350, 122).At(Corner.TopLeft, 407, 617);
         Ui.RoundButton(sheet, "SettingsButton", "settings", Palette.Violet).At(Corner.TopRight, 65, 60)
             .Object.Add<OpenSettingsButtonView>();
+        var globe = Ui.RoundButton(sheet, "LanguageButton", "globe", Palette.Sky).At(Corner.TopRight, 172, 60).Object;
+        globe.Add<ButtonClickSound>();
+        globe.Add<LanguageButtonView>();
         sheet.Localized();
         new SceneObject("Manager").Add<GameCoverSceneManage>(manager => manager.tweenButton = start);
     }
