@@ -10,7 +10,6 @@ namespace SnowTown.Shell.Cover;
 /// <summary>The first thing a player sees: the town at nightfall, and the girl who lives there.</summary>
 static class CoverPage
 {
-    const float GirlSize = 1.6f;
 
     [Scene("CoverPage")]
     static void Build()
@@ -20,6 +19,8 @@ static class CoverPage
         var place = Resources.Get<ObjectTemplate>("Places/Cover")?.Create();
         if (place != null)
             new SceneObject("Life").Add<CoverLife>(life => (life.Place, life.Camera) = (place.Transform, camera.Transform));
+        if (place?.Transform.Find("Girl") is { } mark)
+            CoverGirl.Stand(mark);
         Snow();
         Title();
     }
@@ -50,8 +51,9 @@ static class CoverPage
     static void Title()
     {
         var sheet = Ui.Sheet("Canvas_UI");
-        Ui.Logo(sheet, "Logo", "Snow Town", 136).At(Corner.TopLeft, 410, 158);
-        var start = Ui.Button<LumoUINormalButton>(sheet, "StartButton", "Start", Palette.Rose, "play", button => button.ButtonKey = "tomap")
+        var title = Ui.Layer(sheet, "Title");
+        Ui.Logo(title, "Logo", "Snow Town", 136).At(Corner.TopLeft, 410, 158);
+        var start = Ui.Button<LumoUITweenScaleButton>(title, "StartButton", "Start", Palette.Rose, "play", Lead)
             .Sized(350, 122).At(Corner.TopLeft, 407, 617);
         Ui.RoundButton(sheet, "SettingsButton", "settings", Palette.Violet).At(Corner.TopRight, 65, 60)
             .Object.Add<OpenSettingsButtonView>();
@@ -59,6 +61,9 @@ static class CoverPage
         globe.Add<ButtonClickSound>();
         globe.Add<LanguageButtonView>();
         sheet.Localized();
-        new SceneObject("Manager").Add<GameCoverSceneManage>(manager => manager.tweenButton = start);
+        new SceneObject("Manager").Add<GameCoverSceneManage>(manager => (manager.tweenButton, manager.m_Title) = (start, title.Add<Group>()));
     }
+
+    /// <summary>It bounces in before it begins to breathe.</summary>
+    static void Lead(LumoUITweenScaleButton start) => (start.ButtonKey, start.startAutomatically) = ("tomap", false);
 }

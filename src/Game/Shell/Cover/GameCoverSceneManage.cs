@@ -1,7 +1,8 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
-using SnowTown.Look;
+using SnowTown.Kit.Popups;
 using SnowTown.Publishing.Pages;
+using SnowTown.Shell.AgeGate;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Cover;
@@ -10,18 +11,21 @@ namespace SnowTown.Shell.Cover;
 public sealed class GameCoverSceneManage : GameGenericSceneBase
 {
     const float ButtonComesAfter = 0.2f, ButtonSeconds = 0.8f;
+    const float QuestionComesAfter = 1.8f;   // first she sees the town
+    const float TitleFadeSeconds = 0.3f;
 
-    public LumoUINormalButton tweenButton = null!;
+    public LumoUITweenScaleButton tweenButton = null!;
 
     /// <summary>Seen by a brand-new player only.</summary>
     public SceneObject? m_IntroButton;
 
-    /// <summary>Where she stands.</summary>
-    public Transform? m_Place;
+    /// <summary>What makes room for the question about the age.</summary>
+    public Group m_Title = null!;
 
     /// <summary>The next start leads into her first run.</summary>
     bool hasPlayedIntro;
 
+    [Inject] public LumoPopupShowSignal popupShowSignal { get; set; } = null!;
     [Inject] public OrkaSessionStartSignal orkaSessionStartSignal { get; set; } = null!;
 
     protected override void OnStart()
@@ -37,13 +41,44 @@ public sealed class GameCoverSceneManage : GameGenericSceneBase
     {
         base.OnLoadingFinished();
         Run(BringButton());
+        Run(AskAge());
+    }
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        popupShowSignal.Add(OnPopupShow);
+    }
+
+    protected override void RemoveListeners()
+    {
+        popupShowSignal.Remove(OnPopupShow);
+        base.RemoveListeners();
     }
 
     IEnumerator BringButton()
     {
         yield return Wait.Seconds(ButtonComesAfter);
-        Tween.Scale(tweenButton.Object, Vector3.One, ButtonSeconds).With(Ease.OutElastic).Then(() => tweenButton.Object.Pulse());
+        Tween.Scale(tweenButton.Object, Vector3.One, ButtonSeconds).With(Ease.OutElastic).Then(tweenButton.PlayTweenScale);
     }
+
+    IEnumerator AskAge()
+    {
+        yield return Wait.Seconds(QuestionComesAfter);
+        yield return Wait.Until(() => !LumoMainController.isPopupShowing);
+        if (LumoMainController.sceneSwitchControl == null)
+            LumoGcGpgsService.Instance.ShowAgeGatePopup();
+    }
+
+    void OnPopupShow(string key) => ShowTitle(key != GameAgeGateManagerView.Template);
+
+    protected override void OnPopupClose(string key)
+    {
+        base.OnPopupClose(key);
+        ShowTitle(true);
+    }
+
+    void ShowTitle(bool isSeen) => Tween.Fade(m_Title.Object, isSeen ? 1 : 0, TitleFadeSeconds);
 
     protected override void OnButtonClickWithButtonName(LumoUINormalButton button, string? pButtonName)
     {

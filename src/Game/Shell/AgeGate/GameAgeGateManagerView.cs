@@ -1,0 +1,167 @@
+using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Popups;
+using SnowTown.Kit.Texts;
+using SnowTown.Look;
+using SnowTown.Look.Parts;
+using SnowTown.Presentation.Modals;
+using SnowTown.Publishing.Analytics;
+using SnowTown.Publishing.Privacy;
+using SnowTown.Shell.Wheels;
+
+namespace SnowTown.Shell.AgeGate;
+
+/// <summary>An age, or the line that stands for none.</summary>
+public sealed class GameAgeGateDragView : WheelRow
+{
+    public const int NoAge = -1;
+
+    public int targetAge = NoAge;
+}
+
+/// <summary>Asks once how old the player is. It leaves the right side free, where the girl waits for the answer.</summary>
+public sealed class GameAgeGateManagerView : LumoGenericPopupBase
+{
+    public const string Template = "GameAgeGatePopup";
+
+    const int SkippedAge = 11;
+    const int AnswersWithBack = 13;
+    const int LastRow = 81;   // stands for everybody above 80
+    const float RowWidth = 250, RowHeight = 66;
+    const float MarkerSwell = 1.1f, MarkerSeconds = 0.1f;
+
+    static readonly TextStyle RowText = Ui.OnColor(Palette.Violet, 40);
+
+    SnapWheel _wheel = null!;
+    GameAgeGateDragView _ground = null!;
+    SceneObject _marker = null!;
+    LumoUINormalButton _ok = null!;
+
+    public int minAge = 3;
+    public int maxAge = 99;
+
+    /// <summary>Before the wheel is filled: the age whose place the empty line takes. Then the age in the middle.</summary>
+    public int curAge = 3;
+
+    [Inject] public IAudience audience { get; set; } = null!;
+
+    [Template(Template)]
+    static void Look(SceneObject root)
+    {
+        root.Filling();
+        Ui.Dim(root, strength: 0.25f);
+        var panel = root.Child("Panel").Sized(560, 620).At(Corner.Left, 407, -30);
+        Ui.Panel(panel, Palette.Violet);
+        Ui.Ribbon(panel, "Title", "How old are you?", Palette.Violet);
+        var drum = panel.Child("Drum").Sized(RowWidth + 40, RowHeight * 5).At(-50, 62);
+        drum.Add<Picture>(picture => picture.Sprite = Sprites.Card(Palette.Violet));
+        var marker = Ui.Picture(drum, "Marker", Sprites.Pill(Palette.Rose), RowWidth + 20, RowHeight + 18);
+        var wheel = drum.Child("Wheel").Add<SnapWheel>(w => w.itemSizeY = RowHeight);
+        Arrow(panel, "AgeGateUp", "up", 120);
+        Arrow(panel, "AgeGateDown", "down", 4);
+        var ok = Ui.Button<LumoUINormalButton>(panel, "OkButton", "OK", Palette.Leaf, set: button => button.ButtonKey = "AgeGateOK")
+            .Sized(280, 92).At(0, -170);
+        SkipLink(panel);
+        root.Localized();
+        root.Add<AppModalView>();
+        root.Add<GameAgeGateManagerView>(popup =>
+        {
+            (popup.m_ScaleParent, popup.m_PopupKey, popup._ok) = (panel, Template, ok);
+            (popup._wheel, popup._ground, popup._marker) = (wheel, drum.Add<GameAgeGateDragView>(), marker.Object);
+        });
+    }
+
+    static void Arrow(SceneObject panel, string key, string icon, float y) =>
+        Ui.RoundButton<LumoUINormalButton>(panel, key, icon, Palette.Sky, 36, button => button.ButtonKey = key).At(165, y);
+
+    static void SkipLink(SceneObject panel)
+    {
+        var link = panel.Child("SkipButton").Sized(320, 50).At(0, -252);
+        link.Add<Picture>(picture => picture.Color = Color.Clear);
+        Ui.Write(link, "", Ui.Small);
+        var line = Ui.Text(link, "Line", "", Ui.Small);
+        link.Add<TextUnderLine>(words => words.underlineText = line);
+        link.Add<LumoUINormalButton>(button => button.ButtonKey = "age_skip");
+    }
+
+    protected override void OnRegister()
+    {
+        base.OnRegister();
+        _wheel.Picked += OnPicked;
+        _wheel.Listen(_ground);
+        _wheel.Fill(Rows(), above: curAge - minAge);
+    }
+
+    /// <summary>The empty line comes before the first age, so nobody's age is guessed.</summary>
+    IEnumerable<WheelRow> Rows()
+    {
+        for (var age = minAge; age <= Math.Min(maxAge, LastRow); age++)
+        {
+            if (age == curAge)
+                yield return Row("--", GameAgeGateDragView.NoAge);
+            yield return Row(age == LastRow ? "80+" : $"{age}", age);
+        }
+    }
+
+    WheelRow Row(string text, int age)
+    {
+        var row = _wheel.Object.Child(text).Sized(RowWidth, RowHeight);
+        row.Add<Picture>(picture => picture.Color = Color.Clear);
+        var label = Ui.Write(row, text, RowText);
+        return row.Add<GameAgeGateDragView>(view => (view.targetAge, view.Text) = (age, label));
+    }
+
+    void OnPicked(WheelRow row)
+    {
+        curAge = ((GameAgeGateDragView)row).targetAge;
+        _ok.handleClick = _ok.Object.Get<PressMotion>()!.Usable = curAge != GameAgeGateDragView.NoAge;
+    }
+
+    protected override void OnButtonClickWithButtonName(string buttonName)
+    {
+        base.OnButtonClickWithButtonName(buttonName);
+        switch (buttonName)
+        {
+            case "AgeGateOK":
+                Answer(curAge);
+                CloseBtnClick();
+                break;
+            case "age_skip":
+                Answer(SkippedAge);
+                CloseBtnClick();
+                LumoFlurry.LogEvent("AgeGate_Skipped");
+                break;
+            case "AgeGateUp":
+                Step(1);
+                break;
+            case "AgeGateDown":
+                Step(-1);
+                break;
+        }
+    }
+
+    void Step(int rows)
+    {
+        Tween.Cancel(_marker);
+        Tween.Scale(_marker, new(MarkerSwell), MarkerSeconds)
+            .Then(() => Tween.Scale(_marker, Vector3.One, MarkerSeconds));
+        _wheel.Step(rows);
+    }
+
+    void Answer(int age)
+    {
+        audience.SetBirthYear(Clock.Date.Year - age);
+        LumoGcGpgsService.Instance.SetAgeGateAge(age, true);
+    }
+
+    /// <summary>A younger one, or one who hasn't answered, leaves the game; nothing is noted then.</summary>
+    protected override bool OnBackButtonPress()
+    {
+        if (curAge < AnswersWithBack)
+        {
+            backButtonService.DefaultBackButtonAction();
+            return false;
+        }
+        Answer(curAge);
+        return base.OnBackButtonPress();
+    }
+}

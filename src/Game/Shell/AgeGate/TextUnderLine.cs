@@ -1,0 +1,26 @@
+using SnowTown.Kit.Texts;
+
+namespace SnowTown.Shell.AgeGate;
+
+/// <summary>A link: capitals with a line below, as wide as the words.</summary>
+public sealed class TextUnderLine : SceneComponent
+{
+    const float LineDrop = 8;
+
+    public string key = "txt_age_skip";
+    public Label? underlineText;
+
+    protected override void OnStart() => CreateLink();
+
+    public void CreateLink()
+    {
+        if (Object.Get<Label>() is not { } originText || underlineText == null)
+            return;
+        originText.Text = GameLocalization.Get(key).ToUpperInvariant();
+        underlineText.Object.Area.Stretch();
+        underlineText.Transform.LocalPosition = new(0, -LineDrop, 0);
+        underlineText.Text = "_";
+        var count = MathF.Round(originText.PreferredSize.X / underlineText.PreferredSize.X);
+        underlineText.Text = new string('_', Math.Max(1, (int)count));
+    }
+}

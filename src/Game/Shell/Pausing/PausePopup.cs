@@ -1,0 +1,100 @@
+using SnowTown.Kit;
+using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Popups;
+using SnowTown.Kit.Texts;
+using SnowTown.Look;
+using SnowTown.Presentation.Modals;
+
+namespace SnowTown.Shell.Pausing;
+
+/// <summary>Time stands still while it is open. From here one may go home to the town.</summary>
+public sealed class PausePopup : LumoGenericPopupBase
+{
+    const string Template = "Popup/PausePopup";
+
+    sealed class Shared
+    {
+        public Action? OnPopupOpen;
+        public Action<bool>? OnPopupClose;
+        public bool CanSwitchScene = true;
+        public bool HaveOpen;
+    }
+
+    static readonly PerRun<Shared> _shared = new(() => new());
+    static readonly Color Closed = new(0.5f, 0.5f, 0.5f);
+
+    bool switchScene;
+    LumoUINormalButton homeButton = null!;
+
+    public static Action? OnPopupOpen { get => _shared.Value.OnPopupOpen; set => _shared.Value.OnPopupOpen = value; }
+
+    /// <summary>True when the player goes home.</summary>
+    public static Action<bool>? OnPopupClose { get => _shared.Value.OnPopupClose; set => _shared.Value.OnPopupClose = value; }
+
+    /// <summary>Off: the way home is closed.</summary>
+    public static bool CanSwitchScene { get => _shared.Value.CanSwitchScene; set => _shared.Value.CanSwitchScene = value; }
+
+    public static bool HaveOpen => _shared.Value.HaveOpen;
+
+    public static void CreatePapupPopup()
+    {
+        if (LumoMainController.isPopupShowing || HaveOpen)
+            return;
+        _shared.Value.HaveOpen = true;
+        LumoMainController.ShowPopup(Template, IModalMaskType.NonMasked);
+    }
+
+    [Template(Template)]
+    static void Look(SceneObject root)
+    {
+        root.Filling();
+        Ui.Dim(root);
+        var panel = root.Child("Panel").Sized(520, 330);
+        Ui.Panel(panel, Palette.Sky);
+        Ui.Ribbon(panel, "Title", "Pause", Palette.Sky);
+        var home = Ui.RoundButton<LumoUINormalButton>(panel, "homeBtn", "home", Palette.Amber, 62, button => button.ButtonKey = "homeBtn").At(-105, -14);
+        Ui.RoundButton<LumoUINormalButton>(panel, "ResumeButton", "play", Palette.Leaf, 62, button => button.ButtonID = LumoUIButtonID.Popup_Close)
+            .At(105, -14);
+        root.Localized();
+        root.Add<AppModalView>();
+        root.Add<PausePopup>(popup => (popup.m_ScaleParent, popup.m_PopupKey, popup.homeButton) = (panel, nameof(PausePopup), home));
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (CanSwitchScene)
+            return;
+        foreach (var picture in homeButton.Object.GetAll<Picture>(Search.Below | Search.Inactive))
+            picture.Color = Closed;
+        homeButton.Enabled = false;
+    }
+
+    protected override void ShowPopup()
+    {
+        OnPopupOpen?.Invoke();
+        Clock.Scale = 0;
+        base.ShowPopup();
+    }
+
+    protected override void OnButtonClickWithButtonName(string buttonName)
+    {
+        base.OnButtonClickWithButtonName(buttonName);
+        if (buttonName != "homeBtn")
+            return;
+        if (CanSwitchScene)
+        {
+            switchScene = true;
+            LumoMainController.EnterScene(LumoSceneID.Map);
+        }
+        ClosePopup();
+    }
+
+    protected override void ClosePopup()
+    {
+        base.ClosePopup();
+        Clock.Scale = 1;
+        _shared.Value.HaveOpen = false;
+        OnPopupClose?.Invoke(switchScene);
+    }
+}

@@ -1,0 +1,145 @@
+using SnowTown.Kit.Sounds;
+
+namespace SnowTown.Shell.Wheels;
+
+/// <summary>
+/// A column of rows without an end. It turns by finger, by a tap on a row or step by step, and always comes to rest with one
+/// row in the middle.
+/// </summary>
+public sealed class SnapWheel : SceneComponent
+{
+    const float AtRest = 0.05f;          // units
+    const float ClickReach = 0.2f;       // of a row's height from the middle
+    const string ClickSound = "sound_effect/machinery";
+
+    readonly List<WheelRow> _rows = [];
+    WheelRow? _lastClicked;
+    float _remaining;
+    bool _isGliding;
+    Vector2 _finger;
+
+    public float itemSizeY = 60;
+    public float scrollSpeed = 15;
+
+    /// <summary>How far a fling carries, for each unit of the finger's last step.</summary>
+    public float dragFactor = 10;
+
+    /// <summary>Of the words in the middle, and of those around it.</summary>
+    public Color toColor = Color.White, fromColor = Color.White.WithAlpha(0.5f);
+
+    /// <summary>Size of the row in the middle; two rows away it is 1.</summary>
+    public float middleScale = 1.4f;
+
+    /// <summary>So many rows above and below the middle are seen.</summary>
+    public int rowsInSight = 2;
+
+    /// <summary>The row nearest to the middle, after the wheel was filled and whenever it has moved by itself.</summary>
+    public event Action<WheelRow>? Picked;
+
+    float LimitPosY => itemSizeY * (_rows.Count + 2) / 2;
+    float TotalLengthY => itemSizeY * _rows.Count + 1;
+
+    /// <summary>The first row lies so many rows above the middle.</summary>
+    public void Fill(IEnumerable<WheelRow> rows, int above)
+    {
+        _rows.AddRange(rows);
+        for (var i = 0; i < _rows.Count; i++)
+        {
+            var row = _rows[i];
+            row.onClickSignal.Add(Fetch);
+            Listen(row);
+            row.Height = (above - i) * itemSizeY;
+        }
+        Turn(0);
+        Pick();
+    }
+
+    /// <summary>A drag that begins there turns the wheel as well.</summary>
+    public void Listen(WheelRow surface)
+    {
+        surface.onBeginDragSignal.Add(OnBeginDrag);
+        surface.onDragSignal.Add(OnDrag);
+        surface.onEndDragSignal.Add(OnEndDrag);
+    }
+
+    /// <summary>1 brings the row above into the middle. Quick steps add up.</summary>
+    public void Step(int rows) => Glide(_remaining + rows * itemSizeY);
+
+    protected override void OnFrame()
+    {
+        if (!_isGliding)
+            return;
+        var next = _remaining * (1 - Math.Clamp(Clock.RealDelta * scrollSpeed, 0, 1));
+        if (MathF.Abs(next) < AtRest)
+            (next, _isGliding) = (0, false);
+        Turn(next - _remaining);
+        _remaining = next;
+        Pick();
+    }
+
+    void Fetch(WheelRow row) => Glide(row.Height);
+
+    /// <summary>What is so high now comes to the middle.</summary>
+    void Glide(float height)
+    {
+        _remaining = height;
+        _isGliding = height != 0;
+    }
+
+    void OnBeginDrag(PointerEvent e)
+    {
+        (_remaining, _isGliding) = (0, false);
+        _finger = FingerAt(e);
+    }
+
+    void OnDrag(PointerEvent e)
+    {
+        var finger = FingerAt(e);
+        Turn(finger.Y - _finger.Y);
+        _finger = finger;
+    }
+
+    void OnEndDrag(PointerEvent e)
+    {
+        var aim = -e.Delta.Y * dragFactor;
+        Glide(Nearest(aim).Height);
+    }
+
+    Vector2 FingerAt(PointerEvent e) => Interface.PointOn(Transform, e.Position);
+
+    WheelRow Nearest(float height) => _rows.MinBy(row => MathF.Abs(row.Height - height))!;
+
+    void Pick() => Picked?.Invoke(Nearest(0));
+
+    void Turn(float by)
+    {
+        foreach (var row in _rows)
+        {
+            var height = row.Height + by;
+            row.Height = height < -LimitPosY ? height + TotalLengthY : height > LimitPosY ? height - TotalLengthY : height;
+        }
+        foreach (var row in _rows)
+        {
+            Click(row);
+            Dress(row);
+        }
+    }
+
+    void Click(WheelRow row)
+    {
+        _lastClicked ??= Nearest(0);
+        if (row == _lastClicked || MathF.Abs(row.Height) > ClickReach * itemSizeY)
+            return;
+        _lastClicked = row;
+        LumoAudio.PlayOnTarget(row.Object, ClickSound, false);
+    }
+
+    void Dress(WheelRow row)
+    {
+        var away = MathF.Abs(row.Height) / itemSizeY;
+        row.Transform.LocalScale = new(middleScale - (middleScale - 1) * Math.Clamp(away / 2, 0, 1));
+        var sight = Math.Clamp(rowsInSight + 0.6f - away, 0, 1);
+        var color = Color.Mix(toColor, fromColor, Math.Clamp(away, 0, 1));
+        row.Show(color.WithAlpha(color.A * sight));
+    }
+}
