@@ -6,12 +6,11 @@ namespace GameTests.Presentation;
 
 public sealed class PopupTests : IDisposable
 {
-    readonly Player _game = Player.Start();
+    readonly Player _game = Player.Start(new() { Scene = "Workbench" });
     readonly IModalityManager _popups;
 
     public PopupTests()
     {
-        _game.Until(() => _game.Scene == "CoverPage");
         _popups = GameApplication.Instance!.ModalityManager;
         foreach (var name in new[] { "Gift", "Letter", "Map" })
             Resources.Add($"Test/{name}", () => new ObjectTemplate(Popup) { Name = name });
