@@ -126,5 +126,5 @@ public class TextTests
         || LumoLocalization.dictionary.Keys.Any(key => IsFrom(LumoLocalization.Get(key), text));
 
     static bool IsFrom(string pattern, string text) =>
-        pattern == text || (pattern.Contains('{') && Regex.IsMatch(text, $"^{Regex.Replace(Regex.Escape(pattern), @"\\\{\d[^}]*}", ".*")}$"));
+        pattern.Equals(text, StringComparison.InvariantCultureIgnoreCase) || (pattern.Contains('{') && Regex.IsMatch(text, $"^{Regex.Replace(Regex.Escape(pattern), @"\\\{\d[^}]*}", ".*")}$"));
 }

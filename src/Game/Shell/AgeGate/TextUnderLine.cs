@@ -3,20 +3,21 @@ using SnowTown.Kit.Texts;
 namespace SnowTown.Shell.AgeGate;
 
 /// <summary>A link: capitals with a line below, as wide as the words.</summary>
-public sealed class TextUnderLine : SceneComponent
+public sealed class TextUnderLine : LumoLocalizeView
 {
     const float LineDrop = 8;
 
-    public string key = "txt_age_skip";
-    public Label? underlineText;
+    public Label underlineText = null!;
 
-    protected override void OnStart() => CreateLink();
+    public TextUnderLine() => key = "txt_age_skip";
+
+    public override void OnLocalize() => CreateLink();
 
     public void CreateLink()
     {
-        if (Object.Get<Label>() is not { } originText || underlineText == null)
+        if (Object.Get<Label>() is not { } originText)
             return;
-        originText.Text = GameLocalization.Get(key).ToUpperInvariant();
+        originText.Text = LumoLocalization.Get(key).ToUpperInvariant();
         underlineText.Object.Area.Stretch();
         underlineText.Transform.LocalPosition = new(0, -LineDrop, 0);
         underlineText.Text = "_";
