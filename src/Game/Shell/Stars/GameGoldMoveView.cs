@@ -1,0 +1,189 @@
+using SnowTown.Kit.Sounds;
+using SnowTown.Look;
+using SnowTown.Presentation;
+using SnowTown.Shell.Records;
+
+namespace SnowTown.Shell.Stars;
+
+/// <summary>A coin: hops up, waits to be tapped or swiped, and at last flies to the score bar by itself.</summary>
+public sealed class GameGoldMoveView : GameView, IPointerClick
+{
+    /// <summary>Where coins fly to: the score bar's icon.</summary>
+    public const string TargetName = "statesIcon";
+
+    const float Width = 92;
+    const float HopSeconds = 2.7f, destoryTime = 4;   // it hops, then sparkles, then flies
+    const float FlySeconds = 0.8f, SizeAtTarget = 0.48f;
+    static readonly Vector3 Bend = new(-190, -70, 0);   // round the girl, not across her face
+
+    enum Status
+    {
+        Appears,
+        Hops,
+        Sparkles,
+        Flies,
+    }
+
+    Status _status = Status.Appears;
+    float timeRecord, shakePosTimeRecord;
+
+    [Inject] public GoldFlyToScoreBarFinishSignal goldFlyToScoreBarFinishSignal { get; set; } = null!;
+    [Inject] public GameGlobalData m_GameData { get; set; } = null!;
+
+    /// <summary>Hops to the other side.</summary>
+    public bool isLeft { get; set; }
+
+    /// <summary>Its points.</summary>
+    public int value { get; set; }
+    public bool isPlaingAni => _status == Status.Flies;
+
+    SceneObject Coin => Transform.Parent!.Object;
+
+    public void OnPointerClick(PointerEvent e) => FlyToTarget();
+
+    public void FlyToTarget()
+    {
+        if (isPlaingAni || SceneObject.Find(TargetName) is not { } target)
+            return;
+        _status = Status.Flies;
+        Object.Get<Picture>()!.TakesTouches = false;
+        StopHopping();
+        StartToTarget(target);
+    }
+
+    protected override void OnFrame()
+    {
+        if (isPlaingAni)
+            return;
+        if (Clock.Now >= timeRecord)
+            NextStatus();
+        if (_status == Status.Sparkles && Clock.Now >= shakePosTimeRecord)
+            GoldPunch();
+    }
+
+    void NextStatus()
+    {
+        switch (_status)
+        {
+            case Status.Appears:
+                (_status, timeRecord) = (Status.Hops, Clock.Now + HopSeconds);
+                GoldMove();
+                break;
+            case Status.Hops:
+                (_status, timeRecord) = (Status.Sparkles, Clock.Now + destoryTime);
+                Sparkle();
+                shakePosTimeRecord = NextPunch;
+                break;
+            default:
+                FlyToTarget();
+                break;
+        }
+    }
+
+    static float NextPunch => Clock.Now + Chance.Shared.Next(2, 4);
+
+    /// <summary>Up from below the edge, to the side and down, and on with little hops.</summary>
+    void GoldMove()
+    {
+        var side = isLeft ? -1 : 1;
+        Transform.LocalPosition = new(-26 * side, -170, 0);
+        Tween.MoveAxis(Object, Axis.X, 0, 0.7f).With(Ease.Linear);
+        Tween.MoveAxis(Object, Axis.Y, 60, 0.3f).With(Ease.OutQuad).Then(() =>
+            Tween.MoveAxis(Object, Axis.Y, 0, 0.5f).With(Ease.OutBounce).Then(() =>
+                Tween.MoveAxis(Object, Axis.Y, 12, 0.38f).With(Ease.OutQuad).Repeat(-1, backAndForth: true)));
+        Tween.TurnBy(Object, new(0, 0, -20 * side), 0.3f).Then(() => Tween.TurnBy(Object, new(0, 0, 20 * side), 0.3f));
+    }
+
+    void GoldPunch()
+    {
+        shakePosTimeRecord = NextPunch;
+        Object.Bump();
+        Sparkle();
+    }
+
+    void StopHopping()
+    {
+        Tween.Cancel(Object);
+        Transform.LocalRotation = Quaternion.Identity;
+        Transform.LocalScale = Vector3.One;
+    }
+
+    void StartToTarget(SceneObject target)
+    {
+        var from = Coin.Transform.LocalPosition;
+        var to = Coin.Transform.Parent!.ToLocal(target.Transform.Position);
+        var bend = new Vector3((from.X + to.X) / 2, (from.Y + to.Y) / 2, 0) + Bend;
+        LumoAudio.PlaySound(LumoAudioID.Button_Click_06);
+        Coin.Add<CoinTrail>();
+        Tween.MoveAlong(Coin, Way.Bezier(from, bend, bend, to), FlySeconds).With(Ease.InSine).Then(GoldDestorySelf);
+        Tween.MoveAxis(Object, Axis.Y, 0, FlySeconds / 2);
+        Tween.Scale(Coin, new(SizeAtTarget, SizeAtTarget, 1), FlySeconds).With(Ease.InQuad);
+    }
+
+    void GoldDestorySelf()
+    {
+        m_GameData.canRotate = true;
+        goldFlyToScoreBarFinishSignal.Dispatch(value);
+        LumoAudio.PlaySound(LumoAudioID.Button_Click_07);
+        Coin.Destroy();
+    }
+
+    void Sparkle()
+    {
+        Ui.Sparkle(Coin, 30, 30, 46);
+        Ui.Sparkle(Coin, -32, 12, 30, after: 0.12f);
+    }
+
+    [Template("Gold")]
+    static void Look(SceneObject root)
+    {
+        root.Sized(Width, Width);
+        Ui.Picture(root, "Gold", Sprites.Icon("coin", shadow: true), Width, Width, takesTouches: true).Object.Add<GameGoldMoveView>();
+    }
+}
+
+/// <summary>Glints that a flying coin leaves behind.</summary>
+sealed class CoinTrail : SceneComponent
+{
+    const float Between = 0.035f;
+
+    float _next;
+
+    protected override void OnFrame()
+    {
+        if (Clock.Now < _next)
+            return;
+        _next = Clock.Now + Between;
+        var place = Transform.LocalPosition;
+        Ui.Sparkle(Transform.Parent!.Object, place.X, place.Y, 34);
+    }
+}
+
+/// <summary>Below the coins: a finger that starts on one of them collects all that it passes.</summary>
+sealed class CoinSwipe : GameView, IDragStart, IDrag, IDragEnd
+{
+    [Inject] public GameGlobalData gameGlobalData { get; set; } = null!;
+
+    public void OnDragStart(PointerEvent e) => gameGlobalData.canRotate = false;
+
+    public void OnDrag(PointerEvent e)
+    {
+        gameGlobalData.canRotate = false;
+        Collect(e.Position);
+        Collect(e.Position - e.Delta / 2);
+    }
+
+    public void OnDragEnd(PointerEvent e) => gameGlobalData.canRotate = true;
+
+    protected override void OnDestroyed()
+    {
+        gameGlobalData.canRotate = true;
+        base.OnDestroyed();
+    }
+
+    static void Collect(Vector2 screen)
+    {
+        foreach (var hit in Interface.Hits(screen))
+            hit.Object.Get<GameGoldMoveView>()?.FlyToTarget();
+    }
+}

@@ -1,0 +1,46 @@
+using SnowTown.Look;
+using SnowTown.Look.Parts;
+
+namespace SnowTown.Shell.Stars;
+
+/// <summary>What a place needs on its screen so that its player can earn a star.</summary>
+public static class StarParts
+{
+    const float CoinsLieAt = 92, CoinSlot = 96, FirstCoin = -330;
+
+    /// <summary>The score bar and the coins, where all places have them.</summary>
+    public static GoldScoreBarView AddTo(SceneObject sheet, float startProgress = 0)
+    {
+        var bar = ScoreBar(sheet, startProgress);
+        Coins(sheet);
+        return bar;
+    }
+
+    public static GoldScoreBarView ScoreBar(SceneObject sheet, float startProgress = 0) => Scored(Ui.ScoreBar(sheet), startProgress);
+
+    /// <summary>Lets any bar with an icon collect the coins.</summary>
+    public static GoldScoreBarView Scored(Bar bar, float startProgress = 0)
+    {
+        bar.Icon!.Object.Name = GameGoldMoveView.TargetName;
+        return bar.Object.Add<GoldScoreBarView>(view => (view.Progress, view.StartProgress) = (bar, startProgress));
+    }
+
+    /// <summary>Coins pop up at the lower edge, left of the middle. Up to five at once.</summary>
+    public static GameGenerateStarView Coins(SceneObject sheet)
+    {
+        var ground = sheet.Child("Anchor_Bottom").Sized(10, 10).At(Corner.Bottom, 0, 0);
+        return ground.Add<GameGenerateStarView>(view =>
+        {
+            view.y = CoinsLieAt;
+            view.starRange = [.. Enumerable.Range(0, 5).Select(slot => new Vector2(-14, 14) + new Vector2(FirstCoin + slot * CoinSlot))];
+        });
+    }
+
+    /// <summary>How many stars she has, and how many there are to win.</summary>
+    public static ProgressBarControl Progress(SceneObject parent, string name = "StarProgress", float width = 320)
+    {
+        var bar = Ui.Bar(parent, name, Palette.Yellow, width, 40, "star");
+        bar.Icon!.Object.Name = "star";
+        return bar.Object.Add<ProgressBarControl>(control => control.Bar = bar);
+    }
+}
