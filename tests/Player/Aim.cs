@@ -68,7 +68,7 @@ readonly record struct Aim(string Name, SceneObject? Object, Vector2 Point)
         return hit;
     }
 
-    static Vector2 PointOf(SceneObject o, Vector2 aside)
+    internal static Vector2 PointOf(SceneObject o, Vector2 aside)
     {
         var place = o.HasArea ? o.Transform.ToWorld(new Vector3(o.Area.Rect.Center + o.Area.Rect.Size * aside, 0)) : MiddleOf(o);
         if (Canvas.Above(o.Transform) is { Camera: null } canvas)

@@ -1,5 +1,6 @@
 using System.IO;
 using System.Text.Json;
+using SnowTown.Kit;
 
 namespace SnowTown.Playing;
 
@@ -22,7 +23,10 @@ public sealed class Player : IDisposable
     public bool IsRunning { get; private set; }
 
     /// <summary>The scene that is shown, once it can be played.</summary>
-    public string Scene => Interface.Enabled && Kit.LumoMainController.Instance?.TouchEnable != false ? Scenes.Current : "";
+    public string Scene => IsPlayable ? Scenes.Current : "";
+
+    static bool IsPlayable =>
+        Interface.Enabled && LumoMainController.sceneSwitchControl == null && LumoMainController.Instance?.TouchEnable != false;
 
     public static Player Start(PlaySettings? settings = null) => new(settings ?? new());
 
