@@ -1,0 +1,64 @@
+using SnowTown.Kit.Sounds;
+using SnowTown.Playing;
+using SnowTown.Presentation.Sounds;
+using SnowTown.Publishing.Sdk;
+
+namespace GameTests.Kit;
+
+public sealed class AudioTests : IDisposable
+{
+    const string Hum = "bgm/snow_star_map";
+
+    readonly Player _game = Player.Start(new() { Scene = "CoverPage" });
+    readonly SceneObject _dryer;
+
+    public AudioTests()
+    {
+        _game.Wait(0.5f);
+        _dryer = new SceneObject("Dryer");
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    static bool IsMusicHeard => SceneObject.FindFirst<SoundManagerPlayer>()!.Object.GetAll<AudioSource>().Any(source => source is { IsPlaying: true, Loop: true, Mute: false });
+
+    [Fact]
+    public void SoundThatIsOffStaysOffOverClipsAndRestarts()
+    {
+        Assert.True(IsMusicHeard);
+        LumoAudio.IsOn = false;
+        Assert.False(IsMusicHeard);
+        OrkaEventSystem.Instance!.PauseGameMusicEventNotification(LocationMgrAttributes.LOCATION_MGR_ATTR_PLAYING_MUSIC, true, "clip");
+        OrkaEventSystem.Instance!.PauseGameMusicEventNotification(LocationMgrAttributes.LOCATION_MGR_ATTR_PLAYING_MUSIC, false, "clip");
+        Assert.False(IsMusicHeard);
+        _game.Restart();
+        _game.Until("scene CoverPage");
+        _game.Wait(0.5f);
+        Assert.False(IsMusicHeard);
+        LumoAudio.IsOn = true;
+        Assert.True(IsMusicHeard);
+    }
+
+    [Fact]
+    public void WhatStopsWhileNothingIsHeardDoesntHumOn()
+    {
+        LumoAudio.PlayOnTarget(_dryer, Hum, loop: true);
+        var source = _dryer.Get<AudioSource>()!;
+        Assert.True(source.IsPlaying);
+        LumoAudio.IsOn = false;
+        Assert.True(source.Mute);
+        LumoAudio.StopAll();
+        LumoAudio.IsOn = true;
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void MusicAloneCanBeOff()
+    {
+        LumoAudio.Instance.SetLayerEnable(SoundLayer.Music, false);
+        LumoAudio.IsOn = false;
+        LumoAudio.IsOn = true;
+        Assert.False(IsMusicHeard);
+        Assert.True(LumoAudio.Instance.GetLayerEnable(SoundLayer.Main));
+    }
+}
