@@ -24,6 +24,7 @@ public class PlayerTests
     [Theory]
     [InlineData("tap Buton", "similar: Button")]
     [InlineData("tap 5000,5000", "outside the picture")]
+    [InlineData("scene Moon", "no scene 'Moon'. There are:")]
     [InlineData("expect scene Moon", "the scene is 'Workbench'")]
     [InlineData("jump", "no such command")]
     [InlineData("until object Moon 0.1", "not within 0.1 s")]
@@ -53,9 +54,8 @@ public class PlayerTests
     }
 
     [Fact]
-    public void AnUnexpectedErrorFailsTheScriptAndAnExpectedOneDoesNot()
+    public void ErrorsAreFaultsUnlessTheyWereExpected()
     {
-        Assert.Contains("No scene 'Moon'", Play("start scene=Workbench\nscene Moon").Output);
         using var game = Player.Start(new() { Scene = "Workbench" });
         Log.Error("Something broke");
         Assert.NotEmpty(game.Journal.Errors);

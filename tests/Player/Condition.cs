@@ -28,7 +28,7 @@ public sealed record Condition(string Text, Func<Player, bool> Holds, Func<Playe
 
     static bool Same(string a, string b) => string.Equals(a, b, StringComparison.OrdinalIgnoreCase);
 
-    static string SceneNow(Player player) => $"the scene is '{Scenes.Current}'{(Interface.Enabled ? "" : " and touch is switched off")}";
+    static string SceneNow(Player player) => $"the scene is '{Scenes.Current}'{(Player.IsTouchable ? "" : " and can't be touched yet")}";
 
     static IEnumerable<string> Texts() => Names.All().Select(o => o.Get<Label>()?.Text ?? "").Where(text => text != "").Distinct();
 

@@ -1,5 +1,6 @@
 using System.IO;
 using System.Text.Json;
+using SnowTown.Kernel.Application;
 using SnowTown.Kit;
 
 namespace SnowTown.Playing;
@@ -7,6 +8,9 @@ namespace SnowTown.Playing;
 /// <summary>Plays the real game without a window, step by step and faster than real time.</summary>
 public sealed class Player : IDisposable
 {
+    /// <summary>Game seconds until a thing that can't be touched counts as out of reach.</summary>
+    const float Patience = 1;
+
     readonly string _data;
     readonly bool _isOwnData;
 
@@ -22,11 +26,12 @@ public sealed class Player : IDisposable
     public Journal Journal { get; private set; } = null!;
     public bool IsRunning { get; private set; }
 
-    /// <summary>The scene that is shown, once it can be played.</summary>
-    public string Scene => IsPlayable ? Scenes.Current : "";
+    /// <summary>The scene that is shown, once it can be touched; empty while the game starts or leads to another one.</summary>
+    public string Scene => IsTouchable && Scenes.Current != GameInitializer.Scene ? Scenes.Current : "";
 
-    static bool IsPlayable =>
-        Interface.Enabled && LumoMainController.sceneSwitchControl == null && LumoMainController.Instance?.TouchEnable != false;
+    internal static bool IsTouchable =>
+        Interface.Enabled && Interface.OnlyBelow == null && LumoMainController.Instance is not { TouchEnable: false }
+        && !LumoMainController.sceneSwitchControl.Exists();
 
     public static Player Start(PlaySettings? settings = null) => new(settings ?? new());
 
@@ -114,10 +119,23 @@ public sealed class Player : IDisposable
     /// <summary>Paths of all object templates that the game's code makes.</summary>
     public IEnumerable<string> Templates => Resources.Registered<ObjectTemplate>();
 
-    /// <summary>Fails when something else would be hit, and names it.</summary>
+    /// <summary>Goes to a scene as the game does, after its start and a running switch. Scenes outside the game's own table just open.</summary>
+    public void Enter(string scene)
+    {
+        Until(() => Scene != "", seconds: 30);
+        if (Enum.TryParse<LumoSceneID>(scene, ignoreCase: true, out var id) && LumoMainController.CanEnter(id))
+            LumoMainController.EnterScene(id);
+        else if (!Scenes.Exists(scene))
+            throw new PlayFailure($"no scene '{scene}'. There are: {string.Join(", ", Scenes.Names)}");
+        else
+            Scenes.Load(scene);
+        Step();
+    }
+
+    /// <summary>Fails when something else would be hit, and names it. What just comes in gets a moment, as from every player.</summary>
     public void Tap(string name)
     {
-        var point = Aim.At(name).Reach();
+        var point = Reach(name);
         InputSystem.Feed(InputEvent.Press(point));
         Wait(0.05f);
         if (!IsRunning)
@@ -126,10 +144,23 @@ public sealed class Player : IDisposable
         Wait(0.05f);
     }
 
+    Vector2 Reach(string name)
+    {
+        for (var patience = (int)(Patience * 60); ; patience--)
+            try
+            {
+                return Aim.At(name).Reach();
+            }
+            catch (PlayFailure) when (patience > 0)
+            {
+                Step();
+            }
+    }
+
     /// <summary>From the first place over all others to the last; each leg takes this long.</summary>
     public void Drag(float seconds, params string[] names)
     {
-        var point = Aim.At(names[0]).Reach();
+        var point = Reach(names[0]);
         InputSystem.Feed(InputEvent.Press(point));
         Wait(0.05f);
         foreach (var name in names[1..])

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.IO;
+using SnowTown.Presentation.Modals;
 
 namespace SnowTown.Playing;
 
@@ -71,9 +72,7 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                 Game.Wait(Number(time));
                 break;
             case ["scene", var name]:
-                if (Scenes.Load(name) == null)
-                    throw new PlayFailure($"no scene '{name}'. There are: {string.Join(", ", Scenes.Names)}");
-                Game.Wait(0.1f);
+                Game.Enter(name);
                 break;
             case ["picture", var file]:
                 Game.Picture(Path.Combine(pictures, file));
@@ -166,7 +165,9 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
     {
         if (_player != null)
         {
-            output.WriteLine($"scene: {Scenes.Current}{(Interface.Enabled ? "" : " (touch is switched off)")}");
+            output.WriteLine($"scene: {Scenes.Current}{(Player.IsTouchable ? "" : " (can't be touched)")}");
+            if (SceneObject.FindFirst<ModalityManager>() is { IsModalPresent: true } popups)
+                output.WriteLine($"popup: {popups.ModalName}");
             foreach (var line in _player.Journal.Lines.TakeLast(12))
                 output.WriteLine($"log: {line}");
         }
