@@ -1,3 +1,5 @@
+using SnowTown.Kit.Assets;
+
 namespace SnowTown.Kit;
 
 /// <summary>Objects from templates by path, new parents, and components that are there or are added.</summary>
@@ -86,13 +88,13 @@ public static class LumoLoad
     /// <summary>Null and an error line when there is none. Assets are shared, so whoever changes one changes it for all.</summary>
     public static T? InstantiateOrCreateAssets<T>(string path) where T : EngineObject
     {
-        var asset = Resources.Get<T>(path);
+        var asset = ResourceManager.Load<T>(path);
         if (asset == null)
             Log.Error($"path is error or can not find \"{typeof(T)}\" target");
         return asset;
     }
 
-    static ObjectTemplate? TemplateAt(string? path) => string.IsNullOrEmpty(path) ? null : Resources.Get<ObjectTemplate>(path);
+    static ObjectTemplate? TemplateAt(string? path) => ResourceManager.Load<ObjectTemplate>(path);
 
     static Search Below(bool includeInactive) => includeInactive ? Search.Below | Search.Inactive : Search.Below;
 
