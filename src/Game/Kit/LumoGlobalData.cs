@@ -18,7 +18,7 @@ public class LumoGlobalData
     /// <summary>The player has left the cover page for the first time in this run.</summary>
     public static bool m_GamePlayIsStarted { get => _gamePlayIsStarted.Value; set => _gamePlayIsStarted.Value = value; }
 
-    [Inject] public LumoGlobalRecordModel globalRecordModel { get; set; } = null!;
+    public static LumoGlobalRecordModel globalRecordModel => LumoRoot.GetInstance<LumoGlobalRecordModel>()!;
 
     public LumoSceneID CurSceneID
     {

@@ -16,8 +16,8 @@ public sealed class GameStartModule : LumoStartModule
     /// <summary>The first one opens the game. Without a module of its own a scene gets the plain one.</summary>
     protected override void InitSceneModuleDatas()
     {
-        Add(LumoSceneID.CoverPage, "CoverPage");
-        Add(LumoSceneID.Map, "Map");
+        Add(LumoSceneID.CoverPage, "CoverPage", null, "Places/Cover");
+        Add(LumoSceneID.Map, "Map", null, "Places/Town");
         Add(LumoSceneID.Restaurant, "Restaurant");
         Add(LumoSceneID.MakeUp, "MakeUp");
         Add(LumoSceneID.Jump, "Jump");
@@ -33,7 +33,12 @@ public sealed class GameStartModule : LumoStartModule
         Add(LumoSceneID.JumpVideo, "JumpVideo");
     }
 
-    void Add(LumoSceneID id, string scene, Type? module = null) => AddSceneModuleData(new(id, scene, module));
+    /// <param name="id">The key.</param>
+    /// <param name="scene">As its builder names it.</param>
+    /// <param name="module">What the scene binds.</param>
+    /// <param name="preload">Large templates that are read while the loading panel comes in.</param>
+    void Add(LumoSceneID id, string scene, Type? module = null, params string[] preload) =>
+        AddSceneModuleData(new(id, scene, module) { preload = preload });
 
     protected override void InitDatas()
     {
