@@ -24,5 +24,5 @@ public readonly record struct Measures(int Calls, int Triangles, long BytesPerSt
     }
 
     public override string ToString() =>
-        $"{Calls} draw calls, {Triangles:N0} triangles, {BytesPerStep:N0} bytes a step, step {MedianStep:0.00} ms (longest {LongestStep:0.00})";
+        $"{Calls} draw calls, {Triangles:N0} triangles, {BytesPerStep:N0} bytes a step, step {MedianStep:0.000} ms (longest {LongestStep:0.000})";
 }

@@ -202,13 +202,14 @@ public sealed class Player : IDisposable
         }
     }
 
-    /// <summary>Draws the game as it is now.</summary>
+    /// <summary>Draws the game as it is now: a PNG, or a JPEG when the name ends so.</summary>
     public void Picture(string file)
     {
         var folder = Path.GetDirectoryName(Path.GetFullPath(file))!;
         Directory.CreateDirectory(folder);
         Graphics.Draw();
-        File.WriteAllBytes(file, Graphics.Picture().ToPng());
+        var picture = Graphics.Picture();
+        File.WriteAllBytes(file, file.EndsWith(".jpg") ? picture.ToJpeg(90) : picture.ToPng());
     }
 
     /// <summary>All objects, or those below one, with components, texts and places.</summary>

@@ -62,10 +62,15 @@ public static unsafe class Window
     /// <summary>Screen pixels in an inch, as far as the system tells.</summary>
     public static float PixelsPerInch => 96 * SDL_GetWindowDisplayScale(Gpu.Window);
 
+    /// <summary>The mouse stays inside meanwhile: a stray click on a second screen must not take a child out of the game.</summary>
     public static bool FullScreen
     {
         get => SDL_GetWindowFlags(Gpu.Window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
-        set => SDL_SetWindowFullscreen(Gpu.Window, value);
+        set
+        {
+            SDL_SetWindowFullscreen(Gpu.Window, value);
+            SDL_SetWindowMouseGrab(Gpu.Window, value);
+        }
     }
 
     /// <summary>Throws with the reason when there is no display or no OpenGL 3.3.</summary>
