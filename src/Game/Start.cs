@@ -1,5 +1,5 @@
-using SnowTown.Kernel.Application;
 using SnowTown.Look;
+using SnowTown.Shell.StartUp;
 
 namespace SnowTown;
 
@@ -25,6 +25,6 @@ public static class Start
         Context.Reset();
         Ui.Begin();
         _openingScene.Value = scene ?? FirstScene;
-        Scenes.Load(GameInitializer.Scene);
+        Scenes.Load(GameStartup.Scene);
     }
 }

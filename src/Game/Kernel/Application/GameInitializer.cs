@@ -1,4 +1,5 @@
 using SnowTown.Foundation.Logging;
+using SnowTown.Look;
 
 namespace SnowTown.Kernel.Application;
 
@@ -26,7 +27,7 @@ public sealed class GameInitializer : SceneComponent
     [Scene(Scene, Index = 1)]
     static void Build()
     {
-        new SceneObject("Main Camera") { Tag = "MainCamera" }.Add<Camera>(camera => camera.Background = Color.White);
+        new SceneObject("Main Camera") { Tag = "MainCamera" }.Add<Camera>(camera => camera.Background = Palette.Violet.ToColor());
         new SceneObject(nameof(GameInitializer)).Add<GameInitializer>(initializer => initializer.openingScene = Start.OpeningScene);
     }
 }

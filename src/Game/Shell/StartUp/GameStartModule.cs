@@ -13,32 +13,34 @@ public sealed class GameStartModule : LumoStartModule
     [Template("GameStartModule")]
     static void Template(SceneObject root) => root.Add<GameStartModule>();
 
-    /// <summary>The first one opens the game. Without a module of its own a scene gets the plain one.</summary>
+    /// <summary>
+    /// All places of the game; the first one opens it. A scene with wiring of its own names its module, and what is large
+    /// enough to be read while the loading panel comes in.
+    /// </summary>
+    static LumoSceneModuleData[] Places =>
+    [
+        new(LumoSceneID.CoverPage, "CoverPage") { preload = ["Places/Cover"] },
+        new(LumoSceneID.Map, "Map") { preload = ["Places/Town"] },
+        new(LumoSceneID.Restaurant, "Restaurant"),
+        new(LumoSceneID.MakeUp, "MakeUp"),
+        new(LumoSceneID.Jump, "Jump"),
+        new(LumoSceneID.Spa, "Spa"),
+        new(LumoSceneID.HairSalon, "HairSalon"),
+        new(LumoSceneID.Party, "Party"),
+        new(LumoSceneID.CoverShoot, "CoverShoot"),
+        new(LumoSceneID.DressUp, "DressUp"),
+        new(LumoSceneID.FreeStyleSkiing, "FreeStypeSkiing"),
+        new(LumoSceneID.Clinic, "Clinic"),
+        new(LumoSceneID.Shaping, "Shaping"),
+        new(LumoSceneID.SkiEquipment, "SkiEquipment"),
+        new(LumoSceneID.JumpVideo, "JumpVideo"),
+    ];
+
     protected override void InitSceneModuleDatas()
     {
-        Add(LumoSceneID.CoverPage, "CoverPage", null, "Places/Cover");
-        Add(LumoSceneID.Map, "Map", null, "Places/Town");
-        Add(LumoSceneID.Restaurant, "Restaurant");
-        Add(LumoSceneID.MakeUp, "MakeUp");
-        Add(LumoSceneID.Jump, "Jump");
-        Add(LumoSceneID.Spa, "Spa");
-        Add(LumoSceneID.HairSalon, "HairSalon");
-        Add(LumoSceneID.Party, "Party");
-        Add(LumoSceneID.CoverShoot, "CoverShoot");
-        Add(LumoSceneID.DressUp, "DressUp");
-        Add(LumoSceneID.FreeStyleSkiing, "FreeStypeSkiing");
-        Add(LumoSceneID.Clinic, "Clinic");
-        Add(LumoSceneID.Shaping, "Shaping");
-        Add(LumoSceneID.SkiEquipment, "SkiEquipment");
-        Add(LumoSceneID.JumpVideo, "JumpVideo");
+        foreach (var place in Places)
+            AddSceneModuleData(place);
     }
-
-    /// <param name="id">The key.</param>
-    /// <param name="scene">As its builder names it.</param>
-    /// <param name="module">What the scene binds.</param>
-    /// <param name="preload">Large templates that are read while the loading panel comes in.</param>
-    void Add(LumoSceneID id, string scene, Type? module = null, params string[] preload) =>
-        AddSceneModuleData(new(id, scene, module) { preload = preload });
 
     protected override void InitDatas()
     {

@@ -1,0 +1,41 @@
+using System.Runtime.InteropServices;
+using SnowTown.Kernel.Application;
+using SnowTown.Look;
+
+namespace SnowTown.Shell.StartUp;
+
+/// <summary>The very first scene. While the window shows its first picture, the first places are read from disk.</summary>
+public sealed class GameStartup : SceneComponent
+{
+    public const string Scene = "Boot";
+
+    static readonly string[] NeededSoon = ["Places/Cover", "role/player/common/models/player"];
+
+    [Scene(Scene, Index = 0)]
+    static void Build()
+    {
+        new SceneObject("Main Camera") { Tag = "MainCamera" }.Add<Camera>(camera => camera.Background = Palette.Violet.ToColor());
+        new SceneObject(nameof(GameStartup)).Add<GameStartup>();
+    }
+
+    protected override void OnStart()
+    {
+        Log.Info($"Running on {RuntimeInformation.OSDescription}");
+        foreach (var path in NeededSoon)
+            Resources.Load<ObjectTemplate>(path);
+        Run(Boot());
+    }
+
+    protected override void OnFrame()
+    {
+        if (Keys.Released(Key.Escape))
+            App.Quit();
+    }
+
+    static IEnumerator Boot()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+        Scenes.Load(GameInitializer.Scene);
+    }
+}
