@@ -49,7 +49,8 @@ public sealed class GameAgeGateManagerView : LumoGenericPopupBase
     {
         root.Filling();
         Ui.Dim(root, strength: 0.25f);
-        var panel = root.Child("Panel").Sized(560, 620).At(Corner.Left, 407, -30);
+        var panel = root.Child("Panel");
+        panel.Area.Place(new(0.2f, 0.5f), new(140, -30), new(560, 620));
         Ui.Panel(panel, Palette.Violet);
         Ui.Ribbon(panel, "Title", "How old are you?", Palette.Violet);
         var drum = panel.Child("Drum").Sized(RowWidth + 40, RowHeight * 5).At(-50, 62);

@@ -51,10 +51,12 @@ static class CoverPage
     static void Title()
     {
         var sheet = Ui.Sheet("Canvas_UI");
-        var title = Ui.Layer(sheet, "Title");
-        Ui.Logo(title, "Logo", "Snow Town", 136).At(Corner.TopLeft, 410, 158);
+        // In wide windows it moves a little towards the girl.
+        var title = sheet.Child("Title");
+        title.Area.Place(new(0.2f, 0.5f), new(140, 0), new(680, 768));
+        Ui.Logo(title, "Logo", "Snow Town", 136).At(0, 226);
         var start = Ui.Button<LumoUITweenScaleButton>(title, "StartButton", "Start", Palette.Rose, "play", Lead)
-            .Sized(350, 122).At(Corner.TopLeft, 407, 617);
+            .Sized(350, 122).At(0, -233);
         Ui.RoundButton(sheet, "SettingsButton", "settings", Palette.Violet).At(Corner.TopRight, 65, 60)
             .Object.Add<OpenSettingsButtonView>();
         var globe = Ui.RoundButton(sheet, "LanguageButton", "globe", Palette.Sky).At(Corner.TopRight, 172, 60).Object;
