@@ -11,10 +11,10 @@ static class CoverGirl
         "hair/common/models/hair_002", "top/common/models/top_002", "bottom/common/models/bottom_004", "shoes/common/models/shoes_003",
     ];
 
-    public static void Stand(Transform mark)
+    public static SceneObject? Stand(Transform mark)
     {
         if (Resources.Get<ObjectTemplate>("role/player/common/models/player")?.Create() is not { } girl)
-            return;
+            return null;
         (girl.Transform.Position, girl.Transform.Rotation, girl.Transform.LocalScale) = (mark.Position, mark.Rotation, new(Size));
         foreach (var renderer in Worn.SelectMany(path => Dress(girl, path)))
         {
@@ -24,6 +24,7 @@ static class CoverGirl
         }
         girl.Add<LivingFigure>();
         girl.Add<StateMachine>().Graph = Greeting();
+        return girl;
     }
 
     static IReadOnlyList<SkinnedRenderer> Dress(SceneObject girl, string path) =>

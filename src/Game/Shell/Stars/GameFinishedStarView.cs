@@ -8,15 +8,18 @@ using SnowTown.Shell.Records;
 namespace SnowTown.Shell.Stars;
 
 /// <summary>
-/// The star falls out of the full score bar and flies to the others that she has won. However this ends, also with the window
-/// closed while it flies: the star counts, once.
+/// The star falls out of the full score bar, shines, and flies to the others that she has won. However this ends, also with the
+/// window closed while it flies: the star counts, once.
 /// </summary>
 public sealed class GameFinishedStarView : GameView
 {
     public const string Template = "FinishedStarPrefab";
 
-    const float FallSeconds = 1, FlySeconds = 0.65f;
-    const float StarSize = 300, BarOutside = -260, BarInside = 300;
+    const float FallSeconds = 1, FlySeconds = 0.65f, BarSeconds = 0.3f;
+    const float PointsPassed = 144;   // degrees: two points of the star on, so that it stands upright again
+    const float SizeInBar = 0.16f;
+
+    static readonly float[] Knocks = [0.36f, 0.37f, 0.18f];   // seconds from touch to touch while it bounces
 
     AppModalView _popup = null!;
     Routine? effectCoro;
@@ -26,9 +29,9 @@ public sealed class GameFinishedStarView : GameView
     [Inject] public EndSceneSignal endSceneSignal { get; set; } = null!;
     [Inject] public FinishedStarCompleteSignal finishedStarCompleteSignal { get; set; } = null!;
 
-    public SceneObject flyStarUI { get; set; } = null!;
-    public ProgressBarControl progressBarUI { get; set; } = null!;
+    public FinishedStarParts Parts { get; set; } = null!;
 
+    /// <summary>From the beginning.</summary>
     public void ShowStarEffect()
     {
         effectCoro?.Stop();
@@ -63,6 +66,14 @@ public sealed class GameFinishedStarView : GameView
         ShowStarEffect();
     }
 
+    // Another popup lay over it for a while.
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (effectCoro != null)
+            ShowStarEffect();
+    }
+
     void onEndSceneEvent(LumoSceneID scene) => _popup.Close();
 
     void OnClosed()
@@ -73,24 +84,85 @@ public sealed class GameFinishedStarView : GameView
 
     IEnumerator ProcessEffect()
     {
-        (curStarNum, var maxStar) = (recordStateModel.currentStar, recordStateModel.maxStar);
-        progressBarUI.updateStatus(curStarNum, maxStar);
-        curStarNum = Math.Clamp(curStarNum + 1, 0, maxStar);
-        yield return Wait.Seconds(FallSeconds + FlySeconds);
-        LumoAudio.PlaySound(LumoAudioID.Button_Click_04);
-        progressBarUI.setProgressPrecent(curStarNum, maxStar);
-        yield return Wait.Seconds(0.6f);
+        ShowStarsSoFar();
+        Fall();
+        Run(Knock());
+        yield return Wait.Seconds(0.1f);
+        Tween.Scale(Parts.Light, Vector3.One, BarSeconds);
+        yield return Wait.Seconds(FallSeconds - 0.3f);
+        Tween.MoveAxis(Parts.Bar.Object, Axis.X, FinishedStarParts.BarX, BarSeconds).With(Ease.OutBack);
+        yield return Wait.Seconds(BarSeconds + 0.05f);
+        Glitter(Parts.Star.Transform.LocalPosition, 200);
+        Fly();
+        yield return Wait.Seconds(FlySeconds);
+        Arrive();
+        yield return Wait.Seconds(BarSeconds);
+        Tween.MoveAxis(Parts.Bar.Object, Axis.X, Parts.OutsideX, BarSeconds).With(Ease.InBack);
+        yield return Wait.Seconds(BarSeconds);
         _popup.Close();
     }
 
-    [Template(Template)]
-    static void Look(SceneObject root)
+    void ShowStarsSoFar()
     {
-        root.Filling();
-        Ui.Dim(root, strength: 0.5f);
-        var star = Ui.Icon(root, "Star", "star", StarSize).Object;
-        var progress = StarParts.Progress(root).At(0, -230);
-        root.Add<AppModalView>();
-        root.Add<GameFinishedStarView>(view => (view.flyStarUI, view.progressBarUI) = (star, progress));
+        curStarNum = Math.Clamp(recordStateModel.currentStar + 1, 0, recordStateModel.maxStar);
+        Parts.Bar.ShowGoals(recordStateModel.maxStar);
+        Parts.Bar.updateStatus(recordStateModel.currentStar, recordStateModel.maxStar);
+        Parts.Bar.Transform.LocalPosition = new(Parts.OutsideX, FinishedStarParts.BarY, 0);
+    }
+
+    /// <summary>Out of the score bar's icon, growing and bouncing.</summary>
+    void Fall()
+    {
+        var star = Parts.Star;
+        star.Transform.SetParent(Transform);
+        var icon = SceneObject.Find(GameGoldMoveView.TargetName);
+        star.Transform.LocalPosition = icon == null ? new(-500, 330, 0) : Transform.ToLocal(icon.Transform.Position);
+        star.Transform.LocalAngles = new(0, 0, PointsPassed);
+        star.Transform.LocalScale = new(SizeInBar);
+        Parts.Light.Transform.LocalScale = Vector3.Zero;
+        Tween.TurnBy(star, new(0, 0, -PointsPassed), FallSeconds);
+        Tween.MoveAxis(star, Axis.X, FinishedStarParts.StarPlace.X, FallSeconds * 0.5f).With(Ease.OutCubic);
+        Tween.MoveAxis(star, Axis.Y, FinishedStarParts.StarPlace.Y, FallSeconds).With(Ease.OutBounce);
+        Tween.Scale(star, Vector3.One, FallSeconds * 0.66f).With(Ease.InQuad);
+    }
+
+    static IEnumerator Knock()
+    {
+        foreach (var pause in Knocks)
+        {
+            yield return Wait.Seconds(pause);
+            LumoAudio.PlaySound(LumoAudioID.Button_Click_01);
+        }
+    }
+
+    /// <summary>Up once more, and down into its place among the others.</summary>
+    void Fly()
+    {
+        var star = Parts.Star;
+        var from = star.Transform.LocalPosition;
+        var to = Transform.ToLocal(Parts.Bar.Goal(curStarNum).Position);
+        var way = to - from;
+        Tween.Scale(Parts.Light, Vector3.Zero, FlySeconds * 0.8f);
+        Tween.TurnBy(star, new(0, 0, PointsPassed), FlySeconds);
+        Tween.Scale(star, new(SizeInBar), FlySeconds).With(Ease.InQuad);
+        Tween.MoveAlong(star, Way.Spline(from, from + way * new Vector3(0.33f, -0.4f, 0), from + way * new Vector3(0.66f, -0.3f, 0), to), FlySeconds)
+            .With(Ease.InSine);
+    }
+
+    void Arrive()
+    {
+        Parts.Star.Transform.SetParent(Parts.Bar.Transform, Keep.World);
+        LumoAudio.PlaySound(LumoAudioID.Button_Click_04);
+        Parts.Bar.setProgressPrecent(curStarNum, recordStateModel.maxStar);
+        Glitter(Transform.ToLocal(Parts.Star.Transform.Position), 60);
+    }
+
+    void Glitter(Vector3 middle, float radius)
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 1.05f + 0.4f);
+            Ui.Sparkle(Object, middle.X + radius * cos, middle.Y + radius * sin, 44 + 14 * (i % 3), 0.04f * i);
+        }
     }
 }

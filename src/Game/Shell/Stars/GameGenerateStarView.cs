@@ -66,8 +66,9 @@ public sealed class GameGenerateStarView : GameView
         }
     }
 
-    SceneObject? MakeCoin(int slot, int points)
+    SceneObject? MakeCoin(int number, int points)
     {
+        var slot = Math.Min(number, starRange.Length - 1);
         var coin = LumoLoad.Instantiate(starPerfabName, m_ParentTransform);
         if (coin == null)
             return null;

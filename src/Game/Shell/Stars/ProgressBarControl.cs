@@ -9,6 +9,7 @@ public sealed class ProgressBarControl : GameView
 {
     const float Seconds = 0.5f;
 
+    readonly List<Transform> _goals = [];
     Transform? _flowTransform;
     float distance;
     int mprecent;
@@ -34,6 +35,16 @@ public sealed class ProgressBarControl : GameView
             distance = value == null ? 0 : DistanceTo(value);
         }
     }
+
+    /// <summary>A place on the bar for each star to win.</summary>
+    public void ShowGoals(int max)
+    {
+        for (var i = _goals.Count; i < max; i++)
+            _goals.Add(Bar.AddStar((i + 1f) / max).Transform.Children[^1]);
+    }
+
+    /// <summary>Where the star of this number belongs.</summary>
+    public Transform Goal(int number) => _goals[Math.Clamp(number, 1, _goals.Count) - 1];
 
     /// <summary>At once.</summary>
     public void updateStatus(int cur, int max)

@@ -43,4 +43,14 @@ public static class StarParts
         bar.Icon!.Object.Name = "star";
         return bar.Object.Add<ProgressBarControl>(control => control.Bar = bar);
     }
+
+    /// <summary>The same without an icon: a star for each one to win, and the numbers beside them.</summary>
+    public static ProgressBarControl Goals(SceneObject parent)
+    {
+        var bar = Ui.Bar(parent, "StarProgress", Palette.Yellow, 380, 40);
+        bar.Label.Object.Filling(412, -10, -150, -10);
+        bar.Label.Style = Ui.OnColor(Palette.Violet, 44) with { Align = Align.Left };
+        bar.Object.Get<Picture>()!.Sprite = Sprites.Track(Palette.Violet);
+        return bar.Object.Add<ProgressBarControl>(control => control.Bar = bar);
+    }
 }

@@ -1,0 +1,54 @@
+using SkiaSharp;
+using SnowTown.Kit.Texts;
+using SnowTown.Look;
+using SnowTown.Presentation.Modals;
+
+namespace SnowTown.Shell.Stars;
+
+/// <summary>What the finished star's popup looks like: she stands in the light at the left, the star shines at the right.</summary>
+public sealed class FinishedStarParts
+{
+    public const float BarX = 200, BarY = -262;
+    public static readonly Vector3 StarPlace = new(215, 84, 0);
+
+    const float StarSize = 430;
+
+    public required SceneObject Star { get; init; }
+
+    /// <summary>The rays behind the star.</summary>
+    public required SceneObject Light { get; init; }
+    public required ProgressBarControl Bar { get; init; }
+
+    /// <summary>Where the bar waits, beyond the right edge.</summary>
+    public float OutsideX => Screen.Width / 2 + 320;
+
+    [Template(GameFinishedStarView.Template)]
+    static void Look(SceneObject root)
+    {
+        root.Filling();
+        Ui.Picture(root, "Veil", StageLight, 1, 1, takesTouches: true).Filling(-4, -4, -4, -4);
+        var light = root.Child("GiftLighting").Sized(10, 10).At(StarPlace.X, StarPlace.Y);
+        Ui.Rays(light, "Wide", Palette.Pink, 1000);
+        Ui.Rays(light, "Near", Palette.Yellow, 640);
+        Ui.Confetti(root).Filling(left: 590);   // not over her face
+        Ui.Ribbon(root, "Praise", "You won a star!", Palette.Rose).At(StarPlace.X, -160).Object.Appear(after: 0.35f);
+        var bar = StarParts.Goals(root);
+        var star = Ui.Picture(root, "Image_Star", StarPainter.Sprite, StarSize, StarSize).Object;
+        root.Localized();
+        root.Add<AppModalView>();
+        root.Add<GameFinishedStarView>(view => view.Parts = new() { Star = star, Light = light, Bar = bar });
+    }
+
+    static Sprite StageLight => Sprites.ToFit("stage light", Palette.Plum, PaintStageLight, 0);
+
+    /// <summary>The scene sinks into plum, all but where she stands.</summary>
+    static void PaintStageLight(SKCanvas canvas, Vector2 size, SKColor color)
+    {
+        var (middle, high) = (new SKPoint(size.X / 2 - 190 * size.Y / 768, size.Y * 0.52f), size.Y * 0.72f);
+        canvas.Scale(0.62f, 1, middle.X, middle.Y);
+        using var light = SKShader.CreateRadialGradient(middle, high, [color.Fade(0), color.Fade(0.05f), color.Fade(0.66f), color.Fade(0.74f)],
+            [0, 0.5f, 0.85f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = light, IsDither = true };
+        canvas.DrawPaint(paint);
+    }
+}

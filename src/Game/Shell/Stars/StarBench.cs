@@ -1,0 +1,41 @@
+using SnowTown.Kit.Buttons;
+using SnowTown.Look;
+using SnowTown.Look.Light;
+using SnowTown.Shell.Cover;
+
+namespace SnowTown.Shell.Stars;
+
+/// <summary>The way to a star, to be looked at without playing for it. For developers; the game never leads here.</summary>
+static class StarBench
+{
+    [Scene("StarBench")]
+    static void Build()
+    {
+        var eye = new SceneObject("Main Camera") { Tag = "MainCamera" };
+        eye.Transform.Position = new(0, 1.2f, 4.35f);
+        eye.Transform.LookAt(new(0, 0.715f, 0.8f));
+        eye.Add<Camera>(camera => camera.FieldOfView = 30);
+        new SceneObject("Light").Add<Lighting>(PlaceLights.Room);
+        if (Resources.Get<ObjectTemplate>("Places/Room")?.Create() is { } room && room.Transform.Find("Girl") is { } mark)
+            CoverGirl.Stand(mark)!.Transform.LocalScale = Vector3.One;
+
+        var sheet = Ui.Sheet("Canvas_UI");
+        Ui.HomeButton<LumoUINormalButton>(sheet, set: home => home.ButtonID = LumoUIButtonID.Common_Back);
+        var next = Ui.NextButton<LumoUINormalButton>(sheet, set: button => button.ButtonID = LumoUIButtonID.Common_Complete);
+        StarParts.AddTo(sheet);
+        Ui.Button<LumoUINormalButton>(sheet, "Choose", "Choose", Palette.Pink, set: button => button.ButtonKey = "choose").At(Corner.Right, 160, 0);
+        sheet.Add<StarBenchManager>(manager => (manager.BackSceneID, manager.nextButton) = (Kit.LumoSceneID.Map, next.Object));
+    }
+}
+
+sealed class StarBenchManager : GameGenericSceneBase
+{
+    [Inject] public GenerateStarSingal generateStar { get; set; } = null!;
+
+    protected override void OnButtonClickWithButtonName(LumoUINormalButton button, string? pButtonName)
+    {
+        base.OnButtonClickWithButtonName(button, pButtonName);
+        if (pButtonName == "choose")
+            generateStar.Dispatch(3, 35);
+    }
+}
