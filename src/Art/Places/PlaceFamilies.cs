@@ -27,7 +27,7 @@ static class PlaceFamilies
 
     static Family Make(string name, Action<PackWriter> write, params string[] more) =>
         new(name, [$"Art/Places/{char.ToUpperInvariant(name[0])}{name[1..]}", .. Shared, .. more], write)
-    {
-        Sheets = folder => PlaceSheet.Draw(folder, name),
-    };
+        {
+            Sheets = folder => PlaceSheet.Draw(folder, name),
+        };
 }

@@ -23,7 +23,10 @@ static class PopupsSheet
         Opener(sheet, "Notice", 0, new() { title = "No internet Connection", message = "", buttons = [new("OK")] });
         Opener(sheet, "Gift", -120, new()
         {
-            title = "", message = "A present for you!", imagePrefabPath = "PopupsSheet/Gift", hasCloseButton = false,
+            title = "",
+            message = "A present for you!",
+            imagePrefabPath = "PopupsSheet/Gift",
+            hasCloseButton = false,
             buttons = [new("Thank you"), new("Later"), new("Never")],
         });
     }

@@ -150,7 +150,9 @@ static class CoverPlace
         var dusk = new SkyPainter(Blue.Mix(Violet, 0.55f).Shade(0.45f), Violet.Mix(Blue, 0.3f).Tint(0.12f), Pink.Mix(Amber, 0.25f)
             .Tint(0.25f))
         {
-            Zoom = 3, Clouds = 0, ToSun = new(-0.12f, 0, -1),
+            Zoom = 3,
+            Clouds = 0,
+            ToSun = new(-0.12f, 0, -1),
         };
         return dusk.Paint(canvas =>
         {

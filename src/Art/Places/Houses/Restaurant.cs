@@ -9,7 +9,10 @@ static class Restaurant
 {
     static readonly Chalet House = new(Cream, Wood, Red, Coral, "pizza", 2)
     {
-        Width = 9, Depth = 6.8f, WallHeight = 4, Rise = 3.3f,
+        Width = 9,
+        Depth = 6.8f,
+        WallHeight = 4,
+        Rise = 3.3f,
     };
 
     public static void Build(Thing house)

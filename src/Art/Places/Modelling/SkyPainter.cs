@@ -81,7 +81,9 @@ sealed class SkyPainter(SKColor top, SKColor middle, SKColor horizon)
     {
         using var paint = new SKPaint
         {
-            IsAntialias = true, Color = color, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, size * blur),
+            IsAntialias = true,
+            Color = color,
+            MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, size * blur),
         };
         var chance = new Random(seed);
         var puffs = 5 + chance.Next(4);

@@ -65,7 +65,8 @@ sealed partial class SolidMesh
         foreach (var v in other.Vertices)
             Vertices.Add(v with
             {
-                Place = Vector3.Transform(v.Place, _place), Normal = Vector3.Normalize(Vector3.TransformNormal(v.Normal, _place)),
+                Place = Vector3.Transform(v.Place, _place),
+                Normal = Vector3.Normalize(Vector3.TransformNormal(v.Normal, _place)),
             });
         Indices.AddRange(other.Indices.Select(i => i + first));
     }

@@ -104,7 +104,9 @@ static class PresentPlace
     {
         var night = new SkyPainter(Violet.Mix(Blue, 0.35f).Shade(0.5f), Violet.Mix(Blue, 0.2f).Shade(0.08f), Pink.Mix(Violet, 0.35f).Tint(0.1f))
         {
-            Zoom = 3, Clouds = 0, ToSun = new(0, 0, -1),
+            Zoom = 3,
+            Clouds = 0,
+            ToSun = new(0, 0, -1),
         };
         return night.Paint(canvas =>
         {

@@ -23,6 +23,9 @@ static class Backdrop
     public static SKBitmap PaintSky() =>
         new SkyPainter(Blue.Mix(Sky, 0.3f), Sky.Tint(0.3f), Ice.Tint(0.45f))
         {
-            Zoom = 2, Clouds = 15, Seed = 11, ToSun = new(-0.3f, 0.2f, 1),
+            Zoom = 2,
+            Clouds = 15,
+            Seed = 11,
+            ToSun = new(-0.3f, 0.2f, 1),
         }.Paint();
 }

@@ -34,8 +34,12 @@ static class Obstacles
             canvas.Clear(Yellow);
             using var arrow = new SKPaint
             {
-                IsAntialias = true, Color = Rose, StrokeWidth = 15,
-                Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+                IsAntialias = true,
+                Color = Rose,
+                StrokeWidth = 15,
+                Style = SKPaintStyle.Stroke,
+                StrokeCap = SKStrokeCap.Round,
+                StrokeJoin = SKStrokeJoin.Round,
             };
             foreach (var x in new[] { 50, 125, 200 })
                 using (var path = SKPath.ParseSvgPathData($"M{x - 24} 30 L{x} 58 L{x + 24} 30"))

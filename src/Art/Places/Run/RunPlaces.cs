@@ -10,8 +10,10 @@ static class RunPlaces
     {
         var album = new Album("Run")
         {
-            Shader = "Curved", PuffShader = "Curved Particle",
-            GroundPicture = Course.PaintTrack(), SkyPicture = Backdrop.PaintSky(),
+            Shader = "Curved",
+            PuffShader = "Curved Particle",
+            GroundPicture = Course.PaintTrack(),
+            SkyPicture = Backdrop.PaintSky(),
         };
         foreach (var place in Places(album))
             place.Write(pack);
@@ -19,7 +21,9 @@ static class RunPlaces
         WriteAlone(Backdrop.Make(new Album("Run/Far")), pack);
         WriteAlone(Snowmobile.Make(new Album("Run/Rubber")
         {
-            Shader = "Curved", GroundPicture = Snowmobile.PaintBelt(), GroundRepeats = true,
+            Shader = "Curved",
+            GroundPicture = Snowmobile.PaintBelt(),
+            GroundRepeats = true,
         }), pack);
     }
 

@@ -59,8 +59,10 @@ static class TownPlace
         const float width = 200, depth = 100;
         place.Album.GroundPicture = new StreetPainter(width, depth, 0.5f)
         {
-            Streets = TownStreets.All, Square = Square, PixelsAcross = 3000,
-                SkiTracks = [(-34, 3), (-31, -4), (33, -3), (36, 3.5f)],
+            Streets = TownStreets.All,
+            Square = Square,
+            PixelsAcross = 3000,
+            SkiTracks = [(-34, 3), (-31, -4), (33, -3), (36, 3.5f)],
         }.Paint();
         for (var tile = 0; tile < Tiles; tile++)
             AddTile(place.Add($"Ground{tile + 1}", material: Album.Ground).Mesh, tile, width, depth);

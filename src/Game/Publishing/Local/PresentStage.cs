@@ -190,32 +190,85 @@ public sealed class PresentStage : SceneComponent
     {
         public static readonly ParticleSettings Powder = new()
         {
-            Burst = 60, Rate = 0, Seconds = 0.1f, Life = new(0.5f, 0.9f), Speed = new(1.2f, 2.6f), Size = new(0.12f, 0.3f), Growth = 1.8f,
-            Shape = Emitter.Ring, Extent = new(0.8f), Gravity = new(0, 0.4f, 0), Drag = 2, From = Color.White,
+            Burst = 60,
+            Rate = 0,
+            Seconds = 0.1f,
+            Life = new(0.5f, 0.9f),
+            Speed = new(1.2f, 2.6f),
+            Size = new(0.12f, 0.3f),
+            Growth = 1.8f,
+            Shape = Emitter.Ring,
+            Extent = new(0.8f),
+            Gravity = new(0, 0.4f, 0),
+            Drag = 2,
+            From = Color.White,
         };
 
         public static readonly ParticleSettings Shine = new()
         {
-            Burst = 10, Rate = 0, Seconds = 0.1f, Life = new(0.3f, 0.6f), Speed = new(0.8f, 2), Size = new(0.1f, 0.25f), Growth = 0.2f,
-            Shape = Emitter.Cone, Extent = new(0.5f), Angle = 50, From = Palette.Lamplight.ToColor(), Glows = true,
+            Burst = 10,
+            Rate = 0,
+            Seconds = 0.1f,
+            Life = new(0.3f, 0.6f),
+            Speed = new(0.8f, 2),
+            Size = new(0.1f, 0.25f),
+            Growth = 0.2f,
+            Shape = Emitter.Cone,
+            Extent = new(0.5f),
+            Angle = 50,
+            From = Palette.Lamplight.ToColor(),
+            Glows = true,
         };
 
         public static ParticleSettings Confetti(Color color) => new()
         {
-            Burst = 28, Rate = 0, Seconds = 0.1f, Life = new(1.8f, 2.6f), Speed = new(3.5f, 7), Size = new(0.07f, 0.13f), Turn = new(-400, 400),
-            Shape = Emitter.Cone, Extent = new(0.4f), Angle = 34, Gravity = new(0, -5, 0), Drag = 1.1f, Picture = "Places/Present/Confetti", From = color, To = color,
+            Burst = 28,
+            Rate = 0,
+            Seconds = 0.1f,
+            Life = new(1.8f, 2.6f),
+            Speed = new(3.5f, 7),
+            Size = new(0.07f, 0.13f),
+            Turn = new(-400, 400),
+            Shape = Emitter.Cone,
+            Extent = new(0.4f),
+            Angle = 34,
+            Gravity = new(0, -5, 0),
+            Drag = 1.1f,
+            Picture = "Places/Present/Confetti",
+            From = color,
+            To = color,
         };
 
         public static readonly ParticleSettings Stars = new()
         {
-            Burst = 22, Rate = 0, Seconds = 0.1f, Life = new(1.0f, 1.7f), Speed = new(3, 6), Size = new(0.16f, 0.3f), Turn = new(-120, 120),
-            Shape = Emitter.Cone, Extent = new(0.5f), Angle = 55, Gravity = new(0, -0.8f, 0), Drag = 1.7f, Picture = "Places/Present/Star", To = new(1, 1, 1, 0),
+            Burst = 22,
+            Rate = 0,
+            Seconds = 0.1f,
+            Life = new(1.0f, 1.7f),
+            Speed = new(3, 6),
+            Size = new(0.16f, 0.3f),
+            Turn = new(-120, 120),
+            Shape = Emitter.Cone,
+            Extent = new(0.5f),
+            Angle = 55,
+            Gravity = new(0, -0.8f, 0),
+            Drag = 1.7f,
+            Picture = "Places/Present/Star",
+            To = new(1, 1, 1, 0),
         };
 
         public static readonly ParticleSettings Flakes = new()
         {
-            Rate = 40, Seconds = 10, Life = new(5, 7), Speed = default, Size = new(0.04f, 0.09f), Gravity = new(0.03f, -0.22f, 0),
-            Shape = Emitter.Box, Extent = new(5, 4, 0.5f), To = Color.White, Most = 300,
+            Rate = 40,
+            Seconds = 10,
+            Life = new(5, 7),
+            Speed = default,
+            Size = new(0.04f, 0.09f),
+            Gravity = new(0.03f, -0.22f, 0),
+            Shape = Emitter.Box,
+            Extent = new(5, 4, 0.5f),
+            To = Color.White,
+            Most = 300,
         };
     }
 }

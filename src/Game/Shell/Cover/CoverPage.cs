@@ -42,8 +42,16 @@ static class CoverPage
             (snow.PlayOnStart, snow.Loop) = (true, true);
             snow.Settings = new()
             {
-                Rate = 90, Life = new(6, 8), Speed = new(0, 0), Gravity = new(0.02f, -0.12f, 0), Size = new(0.05f, 0.12f),
-                Shape = Emitter.Box, Extent = new(9, 0.5f, 6), World = true, To = Color.White, Most = 700,
+                Rate = 90,
+                Life = new(6, 8),
+                Speed = new(0, 0),
+                Gravity = new(0.02f, -0.12f, 0),
+                Size = new(0.05f, 0.12f),
+                Shape = Emitter.Box,
+                Extent = new(9, 0.5f, 6),
+                World = true,
+                To = Color.White,
+                Most = 700,
             };
         });
     }

@@ -128,8 +128,16 @@ public sealed class GameGlobalData : LumoGlobalData
 
     static GameRoleDB Face(GameRoleID id, int eyeball, int brow, int skin, int face, int eye, int nose, int mouth, int hair) => new()
     {
-        roleID = id, name = $"{id}", eyeball = eyeball, eyebrow = brow, skincolor = skin,
-        facesize = face, eyesize = eye, nosesie = nose, mouthsize = mouth, hairColorIndex = hair,
+        roleID = id,
+        name = $"{id}",
+        eyeball = eyeball,
+        eyebrow = brow,
+        skincolor = skin,
+        facesize = face,
+        eyesize = eye,
+        nosesie = nose,
+        mouthsize = mouth,
+        hairColorIndex = hair,
     };
 
     // ---- the girls ----
