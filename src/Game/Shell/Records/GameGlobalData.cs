@@ -178,6 +178,11 @@ public sealed class GameGlobalData : LumoGlobalData
         return basic;
     }
 
+    public bool IsBasic(GameRoleDB face) => roleStateModel.roleBaiscDB.Contains(face);
+
+    /// <summary>The girl whose looks the player chose.</summary>
+    public GameRoleID PickedRole => roleStateModel.curGameRoleId;
+
     public GameRoleDB SetRoleDB(GameRoleDB target, GameRoleDB source)
     {
         (target.roleID, target.name, target.hairColorIndex, target.headsize) = (source.roleID, source.name, source.hairColorIndex, 0);

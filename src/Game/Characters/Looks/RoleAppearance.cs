@@ -1,0 +1,196 @@
+using SnowTown.Characters.Roles;
+
+namespace SnowTown.Characters.Looks;
+
+/// <summary>What can be chosen of a face.</summary>
+public enum ShapingCategory
+{
+    None = 0,
+    Eye = 1,
+    Face = 2,
+    Mouth = 3,
+    Nose = 4,
+    Skin = 5,
+    Eyebrow = 6,
+    Eyecolor = 7,
+}
+
+/// <summary>
+/// What is somebody's own, whatever she wears: face, skin, eyes, brows and the colour of her hair. Clothes and hair that she
+/// puts on later get these colours by themselves.
+/// </summary>
+public sealed class RoleAppearance : LumoRoleUnitBase
+{
+    const int ShapesOfFeature = 6;
+    const float FullShape = 100, WidestFace = 80;
+    const float BrowShade = 0.72f;   // darker than the hair
+
+    /// <summary>The shapes of one mesh that make a feature; some are stored backwards.</summary>
+    readonly record struct ShapeRun(LumoRoleRendererID Mesh, ShapingCategory Feature, int First, int Step = 1);
+
+    static readonly ShapeRun[] Runs =
+    [
+        new(LumoRoleRendererID.EyeBall, ShapingCategory.Eye, 0),
+        new(LumoRoleRendererID.Eyelash, ShapingCategory.Eye, 0),
+        new(LumoRoleRendererID.EyeLine, ShapingCategory.Eye, 0),
+        new(LumoRoleRendererID.EyeBrow, ShapingCategory.Eye, 0),
+        new(LumoRoleRendererID.Head, ShapingCategory.Eye, 18),
+        new(LumoRoleRendererID.Head, ShapingCategory.Mouth, 0),
+        new(LumoRoleRendererID.Head, ShapingCategory.Face, 11, -1),
+        new(LumoRoleRendererID.Head, ShapingCategory.Nose, 17, -1),
+    ];
+
+    /// <summary>The shape that gives everybody of the game the same size of head.</summary>
+    static readonly Dictionary<LumoRoleRendererID, int> HeadShapes = new()
+    {
+        [LumoRoleRendererID.Head] = 24,
+        [LumoRoleRendererID.Eyelash] = 6,
+        [LumoRoleRendererID.EyeLine] = 6,
+        [LumoRoleRendererID.EyeBrow] = 6,
+    };
+
+    static readonly Color[] SkinColors = Colors(0xFFF0E8, 0xFFE5D5, 0xFACACD, 0xECB697, 0xE5A788, 0xCE7F58, 0x925435, 0x6F3D24);
+
+    static readonly Color[] EyeColors = Colors(
+        0x4FA06A, 0x3F8AD8, 0x8A5428, 0x8C4F2A, 0x6A8A3C, 0x7A6FD0, 0x8C4F2A, 0x4FA06A, 0x5FB8C8, 0xB0783C, 0x6B4226, 0x8890A8);
+
+    static readonly Vector3 LidShade = new(0.70f, 0.50f, 0.47f);   // the fold above the eye
+
+    readonly Dictionary<ShapingCategory, int> _chosen = new()
+    {
+        [ShapingCategory.Face] = 2,
+        [ShapingCategory.Mouth] = 4,
+        [ShapingCategory.Nose] = 2,
+        [ShapingCategory.Skin] = 1,
+        [ShapingCategory.Eyecolor] = 1,
+    };
+
+    Material? _face;
+
+    static Color[] Colors(params uint[] colors) => Array.ConvertAll(colors, color => Color.Hex(color));
+
+    /// <summary>Counted from 0. A shape that doesn't exist gives the plain face.</summary>
+    public int this[ShapingCategory feature]
+    {
+        get => _chosen.GetValueOrDefault(feature);
+        set
+        {
+            _chosen[feature] = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>A whole face at once. Without a dye the hair keeps its colour.</summary>
+    public void Take(Dictionary<ShapingCategory, int> features, HairPaintingData? dye, bool hasFreckles = false)
+    {
+        foreach (var (feature, index) in features)
+            _chosen[feature] = index;
+        HasFreckles = hasFreckles;
+        HairDye = dye ?? HairDye;
+    }
+
+    public HairPaintingData HairDye
+    {
+        get;
+        set
+        {
+            field = value;
+            Refresh();
+        }
+    } = HairColorData.Instance.GetPaintData(1)!;
+
+    public bool HasFreckles
+    {
+        get;
+        set
+        {
+            field = value;
+            _face?.Set("_LayerTex1", Cheeks);
+        }
+    }
+
+    public Color SkinColor => SkinColors[Math.Clamp(this[ShapingCategory.Skin], 0, SkinColors.Length - 1)];
+
+    Color EyeColor => EyeColors[Math.Clamp(this[ShapingCategory.Eyecolor], 0, EyeColors.Length - 1)];
+    Texture? Cheeks => Resources.Get<Texture>(HasFreckles ? "texture/face/freckles" : "texture/face/blush");
+
+    /// <summary>At the roots, as it is dyed now.</summary>
+    Color HairColor => HairDye.Dye(
+        Renderers.SelectMany(worn => worn.Mesh!.Looks).FirstOrDefault(look => look.Surface == Surface.Hair, Bald).Color);
+
+    static readonly FigureLook Bald = new(Surface.Hair, Color.Hex(0x7E4C2C));
+
+    IEnumerable<SkinnedRenderer> Renderers => Owner.Dress.GetAllDressItems().SelectMany(worn => worn.ItemRenderers);
+
+    public override void Init(LumoRoleEntity owner)
+    {
+        base.Init(owner);
+        owner.Dress.OnRendererChanged += OnRendererChanged;
+        Refresh();
+    }
+
+    void OnRendererChanged(SkinnedRenderer renderer, bool added)
+    {
+        if (added)
+            Show(renderer, HairColor);
+    }
+
+    /// <summary>After a mesh was swapped.</summary>
+    public void Refresh()
+    {
+        var hair = HairColor;
+        foreach (var renderer in Renderers)
+            Show(renderer, hair);
+    }
+
+    void Show(SkinnedRenderer renderer, Color hair)
+    {
+        var id = Owner.Body.GetID(renderer);
+        if (id == LumoRoleRendererID.EyeBrow)
+            renderer.Mesh = Resources.Get<Mesh>($"role/eyebrow/common/models/eyebrow_{this[ShapingCategory.Eyebrow] + 1:D3}") ?? renderer.Mesh;
+        if (id == LumoRoleRendererID.Head)
+            ShowFace(renderer);
+        Shape(renderer, id);
+        var looks = HairColorData.Dyed(renderer, HairDye);
+        for (var i = 0; i < looks.Length; i++)
+            looks[i] = Tint(looks[i], i == 0 ? id : LumoRoleRendererID.None, hair);
+        renderer.Looks = looks;
+    }
+
+    FigureLook Tint(FigureLook look, LumoRoleRendererID id, Color hair) => id switch
+    {
+        LumoRoleRendererID.Head => look with { Color = SkinColor, Thread = hair },
+        LumoRoleRendererID.EyeBall => look with { Color = SkinColor, Second = EyeColor },
+        LumoRoleRendererID.EyeBrow => look with { Color = Shaded(hair, new(BrowShade)) },
+        LumoRoleRendererID.EyeLine => look with { Color = Shaded(SkinColor, LidShade) },
+        _ => look.Surface == Surface.Skin ? look with { Color = SkinColor } : look,
+    };
+
+    static Color Shaded(Color color, Vector3 shade) => new(color.R * shade.X, color.G * shade.Y, color.B * shade.Z);
+
+    void ShowFace(SkinnedRenderer head)
+    {
+        if (_face == null)
+        {
+            _face = new(Shader.Find("Figure")!);
+            _face.Set("_MainTex", Resources.Get<Texture>("texture/face/skin"));
+            _face.Set("_LayerTex1", Cheeks);
+            _face.Set("_LayerTex2", Resources.Get<Texture>("texture/face/clear"));
+        }
+        if (head.Materials.Count == 0)
+            head.Materials.Add(_face);
+    }
+
+    void Shape(SkinnedRenderer renderer, LumoRoleRendererID id)
+    {
+        foreach (var run in Runs)
+            if (run.Mesh == id)
+                for (var i = 0; i < ShapesOfFeature; i++)
+                    renderer.SetShape(run.First + i * run.Step, i == this[run.Feature] ? WeightOf(run.Feature, i) : 0);
+        if (HeadShapes.TryGetValue(id, out var shape))
+            renderer.SetShape(shape, FullShape);
+    }
+
+    static float WeightOf(ShapingCategory feature, int index) =>
+        feature == ShapingCategory.Face && index == ShapesOfFeature - 1 ? WidestFace : FullShape;
+}

@@ -1,0 +1,70 @@
+namespace SnowTown.Characters.Motion;
+
+/// <summary>
+/// The sets of clips by name, one for each place of the game. The first clip of a set is what she does until she is asked for
+/// another one. Games with rules of motion of their own, such as the ski jump, add theirs to the resources.
+/// </summary>
+static class AnimatorControllers
+{
+    const string Clips = "clip/", GirlsDances = Clips + "girl/", BoysDances = Clips + "boy/";
+
+    static readonly string[] Dances =
+        ["dance_stand", "party_kiss", "dance_twirl", .. Enumerable.Range(1, 16).Select(i => $"dance{i:D2}")];
+
+    static readonly (string Name, string Folder, string[] Clips)[] Sets =
+    [
+        ("MapAnimator", Clips, ["face_standby", "du_standby"]),
+        ("dressup_animator", Clips, ["du_standby", "du_jacket", "du_pants", "du_shoes", "du_head", "du_dress", "du_hair"]),
+        ("skiequip_animator", Clips,
+            ["skiing_du_standby", "skiing_du_ski", "skiing_du_skipoles", "skiing_du_glove", "skiing_du_head", "skiing_du_skid", "skiing_du_slider"]),
+        ("Makeup_animator_old", Clips, Faces),
+        ("SpaCharacterController", Clips, Faces),
+        ("hairsalon_animator", Clips,
+            ["salon_standby_01", "salon_standby_02", "salon_smile", "salon_mirror_01", "salon_mirror_02", "salon_look"]),
+        ("Clinic_animator", Clips,
+            ["clinic_standby", "clinic_standby02", "clinic_smile", "clinic_injection", "clinic_thermometer", "clinic_echometer",
+                "clinic_takemedicine", "clinic_spray", "clinic_icebag", "clinic_win"]),
+        ("RestaurantAnim_animator", Clips,
+            ["restaurant_eating_food_standby01", "restaurant_eating_food_standby02", "restaurant_eating_food_smile",
+                "restaurant_eating_food_banana", "restaurant_eating_food_banana_01", "restaurant_eating_food_chocolate",
+                "restaurant_eating_food_oatmeal", "restaurant_eating_food_pizza", "restaurant_eating_food_salad"]),
+        ("coverShootAim_animator", Clips,
+            ["du_standby1", "du_standby2", "du_standby3", .. Enumerable.Range(1, 8).Select(i => $"photo_pose{i:D2}")]),
+        ("StoryAnimator", Clips, ["intro_talk_standby", "intro_talk_speak"]),
+        ("StoryAnimator_man", Clips, ["intro_talk_standby", "intro_talk_speak"]),
+        ("ContactGirlCallAnim", Clips, ["phone_talk"]),
+        ("ContactBoyCallAnim", Clips, ["phone_talk"]),
+        ("ContactAnimGirl", Clips, ["intro_talk_standby", "girl_say"]),
+        ("ContactAnimBoy", Clips, ["intro_talk_speak"]),
+        ("Girl_DanceAnimator", GirlsDances, Dances),
+        ("Boy_DanceAnimator", BoysDances, Dances),
+    ];
+
+    static string[] Faces =>
+    [
+        "face_standby", "face_hi", "face_blink", "face_see", "face_sing", "face_happylook", "face_nod", "face_no", "face_look",
+        "face_close_eye", "face_open_eye", "face_eyeblack_left", "face_eyeblack_left_loop", "face_eyeblack_right",
+        "face_eyeblack_right_loop", "face_pain", "face_perfume",
+    ];
+
+    public static void Register()
+    {
+        foreach (var (name, folder, clips) in Sets)
+            Resources.Add(name, () => Make(folder, clips));
+    }
+
+    /// <summary>Each clip is a state of the same name.</summary>
+    public static StateGraph Make(string folder, IEnumerable<string> clips)
+    {
+        var graph = new StateGraph();
+        foreach (var name in clips)
+            if (Resources.Get<AnimationClip>(folder + name) is { } clip)
+            {
+                graph.Clips[name] = clip;
+                graph.State(name, name);
+            }
+            else
+                Log.Error($"There is no clip '{folder}{name}'");
+        return graph;
+    }
+}

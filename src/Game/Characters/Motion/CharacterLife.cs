@@ -1,0 +1,18 @@
+namespace SnowTown.Characters.Motion;
+
+/// <summary>Makes a fresh skeleton breathe, look around and play clips.</summary>
+static class CharacterLife
+{
+    const int People = 1000;
+
+    static readonly PerRun<StateGraph> _rest = new(() => AnimatorControllers.Make("clip/", ["du_standby"]));
+
+    /// <summary>Just standing there.</summary>
+    public static StateGraph Rest => _rest.Value;
+
+    public static void Begin(SceneObject skeleton)
+    {
+        skeleton.Add<LivingFigure>(life => life.Person = Chance.Shared.Next(0, People));
+        skeleton.Add<StateMachine>(machine => machine.Graph = Rest);
+    }
+}

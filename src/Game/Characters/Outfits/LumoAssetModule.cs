@@ -1,0 +1,60 @@
+using SnowTown.Characters.Motion;
+using SnowTown.Characters.Roles;
+using SnowTown.Kit;
+
+namespace SnowTown.Characters.Outfits;
+
+/// <summary>Everybody of the game and all that they wear. The main girl lives below this object, through all scenes.</summary>
+public sealed class LumoAssetModule : LumoModuleBase
+{
+    public LumoAssetControl AssetControl { get; private set; } = null!;
+    public LumoRoleControl RoleControl { get; private set; } = null!;
+
+    protected override void InitSignals()
+    {
+        base.InitSignals();
+        Bind<LumoAssetLoadConfigHolderSignal>();
+        Bind<LumoAssetLoadConfigHolderFinishSignal>();
+        Bind<LumoAssetRequestDressItemHolderSignal>();
+        Bind<LumoAssetRequestDressItemHolderFinishSignal>();
+    }
+
+    protected override void CleanSignals()
+    {
+        Unbind<LumoAssetLoadConfigHolderSignal>();
+        Unbind<LumoAssetLoadConfigHolderFinishSignal>();
+        Unbind<LumoAssetRequestDressItemHolderSignal>();
+        Unbind<LumoAssetRequestDressItemHolderFinishSignal>();
+        base.CleanSignals();
+    }
+
+    protected override void InitDatas()
+    {
+        base.InitDatas();
+        Bind<LumoDressStateModel>();
+    }
+
+    protected override void CleanDatas()
+    {
+        Unbind<LumoDressStateModel>();
+        base.CleanDatas();
+    }
+
+    protected override void InitObjects()
+    {
+        base.InitObjects();
+        Resources.AddFamily<Sprite>("icon", path => Resources.Get<Texture>($"icon/{path}") is { } drawn ? Sprite.From(drawn) : null);
+        AnimatorControllers.Register();
+        AssetControl = LumoLoad.GetOrAddComponent<LumoAssetControl>(Object);
+        BindValue(AssetControl);
+        RoleControl = LumoLoad.GetOrAddComponent<LumoRoleControl>(Object);
+        BindValue(RoleControl);
+    }
+
+    protected override void CleanObjects()
+    {
+        Unbind<LumoAssetControl>();
+        Unbind<LumoRoleControl>();
+        base.CleanObjects();
+    }
+}

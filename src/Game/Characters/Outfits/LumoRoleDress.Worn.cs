@@ -1,0 +1,67 @@
+using SnowTown.Characters.Wardrobe;
+using SnowTown.Kit;
+using SnowTown.Kit.Holders;
+
+namespace SnowTown.Characters.Outfits;
+
+// What is worn: asked for, hidden and shown again; and things that are attached without being clothes.
+public sealed partial class LumoRoleDress
+{
+    readonly Dictionary<string, SceneObject> _extras = [];
+
+    public bool ItemIsDressed(string itemId) => _data.ItemIsDressed(itemId);
+    public LumoDressItemModelSet? GetDressItem(string itemId) => _data.GetDress(itemId);
+    public List<LumoDressItemModelSet> GetDressItemsByCategory(string categoryId) => _data.GetDressItemsByCategory(categoryId);
+    public List<string> GetDressIdsByCategory(string categoryId) => _data.GetDressIdsByCategory(categoryId);
+    public List<LumoDressItemModelSet> GetAllDressItems() => _data.GetAllDressItems();
+    public List<string> GetAllDressIds() => _data.GetAllDressIds();
+    public List<string> GetAllNonMainItemIds() => _data.GetAllNonMainItemIds();
+
+    public List<LumoDressItemModelSet> GetDressItemsByCoverLayer(LumoDressCoverLayer coverLayer) =>
+        GetAllDressItems().FindAll(worn => worn.ItemHolder.IsCoverLayerConflicted(coverLayer));
+
+    public List<string> GetDressItemIdsByCoverLayer(LumoDressCoverLayer coverLayer) =>
+        GetDressItemsByCoverLayer(coverLayer).ConvertAll(worn => worn.ItemHolder.id);
+
+    // Hidden things stay worn and are saved.
+
+    public void SetDressItemsActive(string itemId, bool active)
+    {
+        if (GetDressItem(itemId) is { } worn)
+            worn.IsActive = active;
+    }
+
+    public void SetDressItemsActiveByCategory(string categoryId, bool active) =>
+        GetDressItemsByCategory(categoryId).ForEach(worn => worn.IsActive = active);
+
+    public void SetDressItemsActiveByCoverLayer(LumoDressCoverLayer coverLayer, bool active) =>
+        GetDressItemsByCoverLayer(coverLayer).ForEach(worn => worn.IsActive = active);
+
+    public LumoRoleDressSceneHolder? GetDressSceneHolder(string sceneId) => DressHolder?.GetSceneHolder(sceneId);
+
+    // ---- attached things ----
+
+    /// <summary>False when there is something under that id.</summary>
+    public bool AddDressObject(string id, SceneObject thing)
+    {
+        if (!_extras.TryAdd(id, thing))
+            return false;
+        LumoLoad.SetParent(thing, Transform);
+        RebindModelBone(thing);
+        return true;
+    }
+
+    public bool AddDressObject(string id, string assetPath) =>
+        !_extras.ContainsKey(id) && LumoLoad.Instantiate(assetPath) is { } thing && AddDressObject(id, thing);
+
+    public SceneObject? GetDressObject(string id) => _extras.GetValueOrDefault(id);
+
+    public bool RemoveDressObject(string id, bool destoryGo = true)
+    {
+        if (!_extras.Remove(id, out var thing))
+            return false;
+        if (destoryGo)
+            thing.Destroy();
+        return true;
+    }
+}

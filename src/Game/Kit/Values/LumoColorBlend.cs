@@ -1,0 +1,31 @@
+namespace SnowTown.Kit.Values;
+
+/// <summary>Colours made from others.</summary>
+public static class LumoColorBlend
+{
+    /// <summary>
+    /// Dyes a colour. All of 0 to 1. A saturation below saturationFix.X, and a brightness above lightFix.X, is multiplied by Y
+    /// and raised by Z.
+    /// </summary>
+    public static Color ReplaceHue(Color color, float hue, Vector3 saturationFix, Vector3 lightFix)
+    {
+        var light = MathF.Max(color.R, MathF.Max(color.G, color.B));
+        var saturation = light > 0 ? 1 - MathF.Min(color.R, MathF.Min(color.G, color.B)) / light : 0;
+        if (saturation < saturationFix.X)
+            saturation = saturationFix.Z + saturationFix.Y * saturation;
+        if (light > lightFix.X)
+            light = lightFix.Z + lightFix.Y * light;
+        return FromHue(hue, Math.Clamp(saturation, 0, 1), Math.Clamp(light, 0, 1));
+    }
+
+    public static Color FromHue(float hue, float saturation, float light)
+    {
+        return new(Channel(5), Channel(3), Channel(1));
+
+        float Channel(float place)
+        {
+            var part = (place + hue * 6) % 6;
+            return light - light * saturation * Math.Clamp(MathF.Min(part, 4 - part), 0, 1);
+        }
+    }
+}
