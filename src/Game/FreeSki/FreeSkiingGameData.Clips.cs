@@ -1,4 +1,4 @@
-using SnowTown.Characters;
+using SnowTown.Characters.Motion;
 
 namespace SnowTown.FreeSki;
 

@@ -67,6 +67,7 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
     {
         base.initCharacter();
         progressData = LumoRoot.GetInstance<ProgressData>()!;
+        InitRoles();
         SetNextButtonStatus(false);
     }
 

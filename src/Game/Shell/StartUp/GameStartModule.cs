@@ -1,5 +1,9 @@
+using SnowTown.Characters.Looks;
+using SnowTown.Characters.Outfits;
+using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
+using SnowTown.Shell.Faces;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Sounds;
@@ -50,14 +54,18 @@ public sealed class GameStartModule : LumoStartModule
         var data = new GameGlobalData();
         BindValue<LumoGlobalData>(data);
         BindValue(data);
+        Bind<ShapingRoleData>();
         BindType<ILumoAudioData, GameAudioData>();
+        BindType<ILumoMakeupData, GameMakeupData>();
     }
 
     protected override void CleanDatas()
     {
         Unbind<LumoGlobalData>();
         Unbind<GameGlobalData>();
+        Unbind<ShapingRoleData>();
         Unbind<ILumoAudioData>();
+        Unbind<ILumoMakeupData>();
         Unbind<GameRecordStateModel>();
         Unbind<GameRoleStateModel>();
         base.CleanDatas();
@@ -66,12 +74,14 @@ public sealed class GameStartModule : LumoStartModule
     protected override void InitSubModules()
     {
         base.InitSubModules();
+        BindSubModule<LumoAssetModule>();
         BindSubModule<ProgressModule>();
         BindSubModule<FTUEModule>();
     }
 
     protected override void CleanSubModules()
     {
+        UnbindSubModule<LumoAssetModule>();
         UnbindSubModule<ProgressModule>();
         UnbindSubModule<FTUEModule>();
         base.CleanSubModules();
@@ -81,5 +91,17 @@ public sealed class GameStartModule : LumoStartModule
     {
         base.StartGame();
         Pointers.MultiTouch = false;
+        InitRole();
+    }
+
+    /// <summary>The player's girl is there before any scene asks for her, but hidden.</summary>
+    static void InitRole()
+    {
+        LumoRoot.GetInstance<LumoAssetLoadConfigHolderSignal>()!.Dispatch("");
+        var data = LumoRoot.GetInstance<GameGlobalData>()!;
+        var (role, name) = data.MainRoleNames[0];
+        var girl = LumoRoot.GetInstance<LumoRoleControl>()!.GetOrCreateMainRole(data.GetRoleConfigID(role), name, recordDress: true);
+        if (girl != null)
+            girl.Object.ActiveSelf = false;
     }
 }
