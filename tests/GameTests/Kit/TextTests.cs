@@ -1,3 +1,4 @@
+using System.IO;
 using System.Text;
 using System.Text.RegularExpressions;
 using SnowTown.Kit;
@@ -37,6 +38,25 @@ public class TextTests
 
         static string[]? Row(GameByteReader reader) => reader.ReadCSV() is { } cells ? cells.buffer![..cells.size] : null;
         static string Gaps(string text) => string.Concat(Regex.Matches(text, @"\{\d").Select(gap => gap.Value).Order());
+    }
+
+    [Fact]
+    public void EveryTextThatTheCodeAsksForIsInTheTable()
+    {
+        using var game = Player.Start();
+        var missing = Directory.EnumerateFiles(GameCode(), "*.cs", SearchOption.AllDirectories)
+            .SelectMany(file => Regex.Matches(File.ReadAllText(file), """(?:GameLocalization\.\w+\(|(?="txt_))"((?:[^"\\{]|\\.|\{\d)+)"(?!\s*\+)"""))
+            .Select(match => Regex.Unescape(match.Groups[1].Value))
+            .Where(key => !LumoLocalization.Exists(key));
+        Assert.Empty(missing.Distinct());
+    }
+
+    static string GameCode()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(folder!.FullName, "SnowTown.slnx")))
+            folder = folder.Parent;
+        return Path.Combine(folder.FullName, "src", "Game");
     }
 
     [Theory]
