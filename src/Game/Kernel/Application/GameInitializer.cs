@@ -1,5 +1,6 @@
 using SnowTown.Foundation.Logging;
 using SnowTown.Look;
+using SnowTown.Shell.StartUp;
 
 namespace SnowTown.Kernel.Application;
 
@@ -28,6 +29,8 @@ public sealed class GameInitializer : SceneComponent
     static void Build()
     {
         new SceneObject("Main Camera") { Tag = "MainCamera" }.Add<Camera>(camera => camera.Background = Palette.Violet.ToColor());
-        new SceneObject(nameof(GameInitializer)).Add<GameInitializer>(initializer => initializer.openingScene = Start.OpeningScene);
+        var root = new SceneObject(nameof(GameInitializer));
+        root.Child("Assets").Add<GameAssetPreInitSample>();
+        root.Add<GameInitializer>(initializer => initializer.openingScene = Start.OpeningScene);
     }
 }

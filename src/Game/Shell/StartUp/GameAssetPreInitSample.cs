@@ -1,0 +1,47 @@
+using System.IO;
+using SnowTown.Kernel.Application;
+using SnowTown.Kit.Assets;
+
+namespace SnowTown.Shell.StartUp;
+
+/// <summary>
+/// Reads which assets lie in bundles, and loads those bundles, before the application starts. Without that list the game can't
+/// know its own contents and doesn't start; a single bundle that fails is noted, and the game goes on.
+/// </summary>
+public sealed class GameAssetPreInitSample : SceneComponent, IApplicationPreInit
+{
+    public event Action<bool>? Done;
+
+    public void Init() => Run(InitAsync());
+
+    IEnumerator InitAsync()
+    {
+        if (!ReadConfig())
+        {
+            Done?.Invoke(false);
+            yield break;
+        }
+        var bundles = new GroupLoadRequest<string>(ResourceManager.GetAllAssetBundleIds(), ResourceManager.LoadAssetBundleAsync);
+        yield return bundles;
+        if (bundles.HasError)
+            Log.Error($"Bundles are missing: {bundles.Error}");
+        Done?.Invoke(true);
+    }
+
+    static bool ReadConfig()
+    {
+        ResourceManager.PlatformDirectory = ResourceSettings.PLATFORM_DIRECTORY_GP;
+        var file = ResourceStreamingLocation.RuntimeConfigFullFilePath;
+        try
+        {
+            if (ResourceManager.Init(File.ReadAllText(file)))
+                return true;
+            Log.Error($"The list of assets is damaged: {file}");
+        }
+        catch (IOException error)
+        {
+            Log.Error($"The list of assets can't be read: {error.Message}");
+        }
+        return false;
+    }
+}
