@@ -15,7 +15,7 @@ static class FigureFamilies
     [
         new("girls", Sources, Girls) { Sheets = FigureSheets.Girls },
         new("clothes", Sources, Clothes) { Sheets = FigureSheets.Outfits },
-        new("hair", Sources, Hair),
+        new("hair", Sources, Hair) { Sheets = FigureSheets.Portraits },
         new("outfits", Sources, OutfitLists.Write),
         IconFamily.Family,
     ];

@@ -15,7 +15,7 @@ sealed partial class Tailor
         yield return new("earmuff band", HeadShell(0.190f, p => MathF.Max(MathF.Abs(p.Z + 0.05f) - 0.050f, -p.Y), 0.05f, 0.07f), band);
         foreach (float x in Sides)
         {
-            var middle = new Vector3(x * 1.17f, -0.10f, -0.05f);
+            var middle = new Vector3(x * 1.09f, -0.10f, -0.05f);
             yield return HeadSolid("earmuff", p =>
             {
                 var q = p - middle;

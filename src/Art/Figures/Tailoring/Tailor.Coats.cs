@@ -57,7 +57,7 @@ sealed partial class Tailor
         foreach (float x in Sides)
         {
             var patch = Patch(ClothOf(cut), p => Pocket(p, 0.030f, 0.028f), new(x * 0.072f, Hip - 0.02f), 0.045f, 0.0065f, 0.005f);
-            yield return new("pocket", CoatSwing(patch), cloth, Detail: Detail.Fine);
+            yield return new("pocket", CoatSwing(patch), cloth with { Thread = default }, Detail: Detail.Fine);
         }
     }
 

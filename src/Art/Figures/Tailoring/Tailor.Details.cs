@@ -113,13 +113,13 @@ sealed partial class Tailor
         );
 
     /// <summary>Fur at both wrists.</summary>
-    public IEnumerable<Part> FurCuffs(FigureLook fur, float radius = 0.027f, float thick = 0.012f)
+    public IEnumerable<Part> FurCuffs(FigureLook fur, float radius = 0.031f, float thick = 0.015f)
     {
         foreach (string side in new[] { "L", "R" })
         {
             var wrist = At($"{side} Hand");
             var axis = Vector3.Normalize(wrist - At($"{side} Forearm"));
-            yield return Roll("cuff", fur, wrist - axis * 0.012f, axis, new(radius), thick, $"{side} Forearm");
+            yield return Roll("cuff", fur, wrist - axis * 0.021f, axis, new(radius), thick, $"{side} Forearm");
         }
     }
 }

@@ -67,20 +67,20 @@ sealed partial class Tailor
         yield return HeadSolid("ears inside", p => Sdf.SmoothMax(Ear(p - new Vector3(0, 0.02f, 0.045f), 0.62f), 1.12f - p.Y, 0.04f), new(0, 1.25f, 0.05f), 1.1f, inside, 0.065f);
     }
 
-    /// <summary>Flat cap worn at an angle, with its little stalk.</summary>
+    /// <summary>Soft flat cap, pulled to one side, with its little stalk.</summary>
     public IEnumerable<Part> Beret(FigureLook felt)
     {
         Field form = p =>
         {
-            var q = p - new Vector3(0.10f, 0.98f, -0.12f);
-            q.Y += 0.16f * q.X - 0.10f * q.Z;
-            float rim = MathF.Max(head.Skull(p) - 0.20f, 0.52f - p.Y);
-            return Sdf.SmoothMin(rim, Sdf.Ellipsoid(q, new(1.12f, 0.26f, 1.10f)), 0.12f);
+            var q = p - new Vector3(0.16f, 0.92f, -0.16f);
+            q.Y += 0.30f * q.X - 0.16f * q.Z;
+            float rim = MathF.Max(head.Skull(p) - 0.165f, 0.50f - p.Y);
+            return Sdf.SmoothMin(rim, Sdf.Ellipsoid(q, new(1.14f, 0.36f, 1.08f)), 0.22f);
         };
-        var mesh = SurfaceNets.Build(form, new(-1.6f, 0.2f, -1.6f), new(1.6f, 1.7f, 1.6f), 0.085f).Keep(p => HatEdge(p, 0.64f, 0.24f));
-        yield return new("hat", ToHead(mesh.BakeLight(form, 0.2f).Simplify(0.012f, 0.4f).FoldEdges(0.05f)), felt);
-        yield return new("hat band", HeadShell(0.165f, p => MathF.Max(HatEdge(p, 0.56f, 0.12f), -HatEdge(p, 0.56f, 0.12f) - 0.16f), 0.05f), felt);
-        yield return new("stalk", ToHead(new WorkMesh().Turn(new(0.06f, 1.20f, -0.12f), Vector3.UnitY, 7, (0, 0.05f), (0.10f, 0.035f), (0.13f, 0.001f)), false), felt);
+        var mesh = SurfaceNets.Build(form, new(-1.6f, 0.1f, -1.6f), new(1.6f, 1.8f, 1.6f), 0.080f).Keep(p => HatEdge(p, 0.60f, 0.10f));
+        yield return new("hat", ToHead(mesh.BakeLight(form, 0.2f).Simplify(0.009f, 0.4f).FoldEdges(0.05f)), felt);
+        var stalk = new WorkMesh().Turn(new(0.14f, 1.24f, -0.16f), new(0.25f, 1, -0.1f), 7, (0, 0.05f), (0.12f, 0.035f), (0.15f, 0.001f));
+        yield return new("stalk", ToHead(stalk, mirrored: false), felt);
     }
 
     /// <summary>Round hat with a wide, softly bent brim.</summary>

@@ -71,7 +71,7 @@ sealed partial class Tailor
         }
         else
             yield return new("top", piece, cloth with { Thread = default });
-        var edges = Shell(p => surface(p) - 0.0018f, And(Inside(0), Not(Inside(cut.Band))), 0.005f, MathF.Min(Cell, cut.Band * 0.75f), lowest);
+        var edges = Shell(p => surface(p) - 0.0028f, And(Inside(0), Not(Inside(cut.Band))), 0.005f, MathF.Min(Cell, cut.Band * 0.75f), lowest);
         yield return new("top trim", edges, trim);
 
         Field Inside(float band) => And(

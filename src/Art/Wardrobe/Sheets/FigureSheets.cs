@@ -13,6 +13,16 @@ static class FigureSheets
         Whole = new(0.63f, 1.38f, 240, 380),
         Face = new(1.06f, 0.48f, 300, 300);
 
+    /// <summary>Large enough to see every seam.</summary>
+    public static void Portraits(string folder)
+    {
+        string[][] outfits = [.. Girl.All.Select(g => g.Outfit), ["top_012", "shoes_004", "hat_001", "hair_002", "gloves_001"], ["top_006", "bottom_008", "hair_008", "scarfs_003"],
+            ["top_009", "hair_004", "earmuffs_001"], ["top_016", "bottom_006", "hair_007", "hat_002"]];
+        Frame near = new(0.80f, 0.95f, 560, 700);
+        ContactSheet.Save(Path.Combine(folder, "portraits.png"), 4, Darkroom.Use(() =>
+            outfits.Select((outfit, i) => ("", Photograph(Girl.All[i % 4], outfit, "wave", 0.9f, near, 6))).ToList()));
+    }
+
     /// <summary>The four girls from head to foot, and their faces from three sides.</summary>
     public static void Girls(string folder) => ContactSheet.Save(Path.Combine(folder, "girls.png"), 4, Darkroom.Use(() =>
     {
