@@ -11,11 +11,13 @@ sealed class Shelf(PackWriter pack)
     static readonly Dictionary<string, (int Near, int Crowd)> Triangles = new()
     {
         ["head"] = (3400, 1000),
+        ["eyeball"] = (400, 160),
+        ["eyelash"] = (300, 120),
         ["arm"] = (600, 160),
         ["hand"] = (1000, 280),
         ["leg"] = (1100, 320),
         ["body_neck"] = (450, 130),
-        ["hair"] = (4100, 1150),
+        ["hair"] = (4100, 1050),
         ["hair_hat"] = (3000, 900),
         ["hat"] = (1100, 300),
         ["accessories"] = (700, 180),
