@@ -1,4 +1,5 @@
 using SnowTown.Look;
+using SnowTown.Presentation;
 
 namespace SnowTown.Publishing.Local;
 
@@ -10,7 +11,7 @@ public sealed class PresentClip : SceneComponent
 {
     const float Length = 5, Fading = 0.25f;   // seconds
 
-    readonly Dictionary<Camera, uint> _covered = [];
+    readonly CoveredGame _game = new();
     PresentStage _stage = null!;
     Picture _ring = null!;
     Group _all = null!;
@@ -49,7 +50,10 @@ public sealed class PresentClip : SceneComponent
         var time = Clock.RealNow - _start;
         _ring.FillAmount = time / Length;
         _all.Alpha = Math.Clamp(Math.Min(time, Length - time) / Fading, 0, 1);
-        CoverGame(_all.Alpha >= 1);
+        if (_all.Alpha >= 1)
+            _game.Cover(_stage.Camera);
+        else
+            _game.Uncover();
         FitPicture();
     }
 
@@ -57,7 +61,7 @@ public sealed class PresentClip : SceneComponent
     {
         if (_stage.Exists())
             _stage.Object.Destroy();
-        CoverGame(false);
+        _game.Uncover();
         Object.Get<LivePicture>()?.Texture?.Destroy();
         Closed?.Invoke(_watched);
     }
@@ -78,22 +82,6 @@ public sealed class PresentClip : SceneComponent
         wave.Stop();
         _watched = true;
         Object.Destroy();
-    }
-
-    /// <summary>Nobody sees the game below, so its cameras needn't draw it: the clip shall run smoothly everywhere.</summary>
-    void CoverGame(bool covered)
-    {
-        if (covered == _covered.Count > 0)
-            return;
-        if (covered)
-            foreach (var camera in Camera.All.Where(camera => camera != _stage.Camera && !camera.Target.Exists()))
-                (_covered[camera], camera.Layers) = (camera.Layers, 0);
-        else
-        {
-            foreach (var (camera, layers) in _covered)
-                camera.Layers = layers;
-            _covered.Clear();
-        }
     }
 
     void AddCross()

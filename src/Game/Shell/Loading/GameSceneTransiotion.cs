@@ -1,6 +1,7 @@
 using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
+using SnowTown.Presentation;
 
 namespace SnowTown.Shell.Loading;
 
@@ -17,6 +18,7 @@ public sealed class GameSceneTransiotion : LumoSceneTransitionBase
     public Label m_LoadingText = null!;
     public SceneObject m_SkierImage = null!;
 
+    readonly CoveredGame _game = new();
     Group _panel = null!;
 
     /// <summary>How far the bar gets before the new scene is there.</summary>
@@ -48,15 +50,22 @@ public sealed class GameSceneTransiotion : LumoSceneTransitionBase
     {
         m_LoadingFontValue = Chance.Shared.Next(0.4f, 0.9f);
         _panel.Alpha = 0;
-        Tween.Fade(_panel.Object, 1, FadeSeconds);
+        Tween.Fade(_panel.Object, 1, FadeSeconds).Then(() => _game.Cover());
         return Advance(0, m_LoadingFontValue);
     }
 
     public override IEnumerator TransitionOutAsync()
     {
-        Tween.Fade(_panel.Object, 0, FadeSeconds).After(LegSeconds - FadeSeconds);
+        _game.Cover();
+        Run(LumoWait.WaitForTime(LegSeconds - FadeSeconds, () =>
+        {
+            _game.Uncover();
+            Tween.Fade(_panel.Object, 0, FadeSeconds);
+        }));
         return Advance(m_LoadingFontValue, 1);
     }
+
+    protected override void OnDestroyed() => _game.Uncover();
 
     IEnumerator Advance(float from, float to)
     {
