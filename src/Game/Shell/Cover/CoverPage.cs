@@ -19,10 +19,8 @@ static class CoverPage
         var place = Resources.Get<ObjectTemplate>("Places/Cover")?.Create();
         if (place != null)
             new SceneObject("Life").Add<CoverLife>(life => (life.Place, life.Camera) = (place.Transform, camera.Transform));
-        if (place?.Transform.Find("Girl") is { } mark)
-            CoverGirl.Stand(mark);
         Snow();
-        Title();
+        Title(place?.Transform.Find("Girl"));
     }
 
     static Camera Eye()
@@ -56,7 +54,7 @@ static class CoverPage
         });
     }
 
-    static void Title()
+    static void Title(Transform? girlsPlace)
     {
         var sheet = Ui.Sheet("Canvas_UI");
         // In wide windows it moves a little towards the girl.
@@ -71,7 +69,8 @@ static class CoverPage
         globe.Add<ButtonClickSound>();
         globe.Add<LanguageButtonView>();
         sheet.Localized();
-        new SceneObject("Manager").Add<GameCoverSceneManage>(manager => (manager.tweenButton, manager.m_Title) = (start, title.Add<Group>()));
+        new SceneObject("Manager").Add<GameCoverSceneManage>(manager =>
+            (manager.tweenButton, manager.m_Title, manager.m_Place) = (start, title.Add<Group>(), girlsPlace));
     }
 
     /// <summary>It bounces in before it begins to breathe.</summary>

@@ -13,6 +13,7 @@ public sealed class GameCoverSceneManage : GameGenericSceneBase
     const float ButtonComesAfter = 0.2f, ButtonSeconds = 0.8f;
     const float QuestionComesAfter = 1.8f;   // first she sees the town
     const float TitleFadeSeconds = 0.3f;
+    const float GirlSize = 1.6f;             // as large as her place was composed for
 
     public LumoUITweenScaleButton tweenButton = null!;
 
@@ -22,11 +23,27 @@ public sealed class GameCoverSceneManage : GameGenericSceneBase
     /// <summary>What makes room for the question about the age.</summary>
     public Group m_Title = null!;
 
+    /// <summary>Where she stands.</summary>
+    public Transform? m_Place;
+
     /// <summary>The next start leads into her first run.</summary>
     bool hasPlayedIntro;
 
     [Inject] public LumoPopupShowSignal popupShowSignal { get; set; } = null!;
     [Inject] public OrkaSessionStartSignal orkaSessionStartSignal { get; set; } = null!;
+
+    protected override void initCharacter()
+    {
+        base.initCharacter();
+        if (m_Place == null)
+            return;
+        CurRole.Object.ActiveSelf = true;
+        (CurRole.Transform.Position, CurRole.Transform.Rotation) = (m_Place.Position, m_Place.Rotation);
+        CurRole.Animation.Object.Transform.LocalScale = new(GirlSize);
+        CurRole.Animation.SetAnimatorController(CoverGreeting.Controller);
+        CurRole.Animation.SetAnimationData(new CoverGreeting());
+        CurRole.Animation.SwitchAnimation();
+    }
 
     protected override void OnStart()
     {

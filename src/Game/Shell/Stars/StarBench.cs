@@ -1,7 +1,6 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Look;
 using SnowTown.Look.Light;
-using SnowTown.Shell.Cover;
 
 namespace SnowTown.Shell.Stars;
 
@@ -16,21 +15,32 @@ static class StarBench
         eye.Transform.LookAt(new(0, 0.715f, 0.8f));
         eye.Add<Camera>(camera => camera.FieldOfView = 30);
         new SceneObject("Light").Add<Lighting>(PlaceLights.Room);
-        if (Resources.Get<ObjectTemplate>("Places/Room")?.Create() is { } room && room.Transform.Find("Girl") is { } mark)
-            CoverGirl.Stand(mark)!.Transform.LocalScale = Vector3.One;
+        var girlsPlace = Resources.Get<ObjectTemplate>("Places/Room")?.Create().Transform.Find("Girl");
 
         var sheet = Ui.Sheet("Canvas_UI");
         Ui.HomeButton<LumoUINormalButton>(sheet, set: home => home.ButtonID = LumoUIButtonID.Common_Back);
         var next = Ui.NextButton<LumoUINormalButton>(sheet, set: button => button.ButtonID = LumoUIButtonID.Common_Complete);
         StarParts.AddTo(sheet);
         Ui.Button<LumoUINormalButton>(sheet, "Choose", "Choose", Palette.Pink, set: button => button.ButtonKey = "choose").At(Corner.Right, 160, 0);
-        sheet.Add<StarBenchManager>(manager => (manager.BackSceneID, manager.nextButton) = (Kit.LumoSceneID.Map, next.Object));
+        sheet.Add<StarBenchManager>(manager =>
+            (manager.BackSceneID, manager.nextButton, manager.GirlsPlace) = (Kit.LumoSceneID.Map, next.Object, girlsPlace));
     }
 }
 
 sealed class StarBenchManager : GameGenericSceneBase
 {
+    public Transform? GirlsPlace { get; set; }
+
     [Inject] public GenerateStarSingal generateStar { get; set; } = null!;
+
+    protected override void initCharacter()
+    {
+        base.initCharacter();
+        if (GirlsPlace == null)
+            return;
+        CurRole.Object.ActiveSelf = true;
+        (CurRole.Transform.Position, CurRole.Transform.Rotation) = (GirlsPlace.Position, GirlsPlace.Rotation);
+    }
 
     protected override void OnButtonClickWithButtonName(LumoUINormalButton button, string? pButtonName)
     {
