@@ -9,7 +9,7 @@ public sealed class SoundTests : IDisposable
 {
     const string Click = "Sounds/general_button";
 
-    readonly Player _game = Player.Start();
+    readonly Player _game = Player.Start(new() { Scene = "Workbench" });
     SoundManager _sound;
 
     public SoundTests() => _sound = Begin();
@@ -17,7 +17,7 @@ public sealed class SoundTests : IDisposable
 
     SoundManager Begin()
     {
-        _game.Until(() => _game.Scene == "CoverPage");
+        _game.Until(() => _game.Scene == "Workbench");
         return GameApplication.Instance!.ModuleContainer.Get<ContextRoot>()!.context!.Injector.Get<SoundManager>()!;
     }
 
