@@ -70,9 +70,15 @@ static class BenchmarkScenes
     static Camera Girls(int count)
     {
         new SceneObject("Light").Add<Lighting>(PlaceLights.Room);
-        for (var i = 0; i < count; i++)
-            BenchmarkGirl.Make(new((i % 6 - Math.Min(count - 1, 5) / 2f) * 0.7f, 0, i / 6 * -0.9f), inCrowd: i > 1);
+        Girls(count, Vector3.Zero);
         return Look(new(0, 1.3f, 3 + count * 0.25f), new(0, 0.7f, 0), 31);
+    }
+
+    static Transform Girls(int count, Vector3 place)
+    {
+        var girls = new SceneObject("Girls").Add<BenchmarkGirls>(girls => girls.Count = count).Transform;
+        girls.Position = place;
+        return girls;
     }
 
     /// <summary>Make-up under a moving finger: a large layer of which a small part changes with every step.</summary>
@@ -110,7 +116,7 @@ static class BenchmarkScenes
         new SceneObject("Light").Add<Lighting>(PlaceLights.Cover);
         Resources.Get<ObjectTemplate>("Places/Cover")!.Create();
         Look(new(0, 5.35f, 26), new(0, 4.35f, 16), 36);
-        BenchmarkGirl.Make(new(-1.12f, 3.38f, 22.9f), inCrowd: false).Transform.LocalScale = new(1.6f);
+        Girls(1, new(-1.12f, 3.38f, 22.9f)).LocalScale = new(1.6f);
     }
 
     static void Room()
@@ -119,7 +125,7 @@ static class BenchmarkScenes
         var room = Resources.Get<ObjectTemplate>("Places/Room")!.Create();
         room.Transform.Find("Mirror")!.Object.Add<Mirror>();
         Look(new(0, 1.20f, 4.35f), new(0, 0.715f, 0.8f), 30);
-        BenchmarkGirl.Make(new(0.42f, 0, 1.25f), inCrowd: false);
+        Girls(1, new(0.42f, 0, 1.25f));
     }
 
     /// <summary>The whole town without perspective, its people on their way.</summary>

@@ -147,7 +147,7 @@ public sealed class RoleAppearance : LumoRoleUnitBase
     {
         var id = Owner.Body.GetID(renderer);
         if (id == LumoRoleRendererID.EyeBrow)
-            renderer.Mesh = Resources.Get<Mesh>($"role/eyebrow/common/models/eyebrow_{this[ShapingCategory.Eyebrow] + 1:D3}") ?? renderer.Mesh;
+            renderer.Mesh = Owner.Dress.MeshAt($"role/eyebrow/common/models/eyebrow_{this[ShapingCategory.Eyebrow] + 1:D3}") ?? renderer.Mesh;
         if (id == LumoRoleRendererID.Head)
             ShowFace(renderer);
         Shape(renderer, id);

@@ -39,6 +39,33 @@ public sealed partial class LumoRoleDress
 
     public LumoRoleDressSceneHolder? GetDressSceneHolder(string sceneId) => DressHolder?.GetSceneHolder(sceneId);
 
+    // ---- crowds ----
+
+    /// <summary>One of many, farther away: drawn with a quarter of the triangles.</summary>
+    public bool IsInCrowd
+    {
+        get;
+        set
+        {
+            if (value == field)
+                return;
+            field = value;
+            foreach (var worn in GetAllDressItems())
+                worn.ItemRenderers.ForEach(renderer => ChooseMesh(worn.ItemHolder, renderer));
+            Owner.Appearance.Refresh();
+        }
+    }
+
+    /// <summary>In the form that this figure needs.</summary>
+    public Mesh? MeshAt(string path) => (IsInCrowd ? Resources.Get<Mesh>($"crowd/{path}") : null) ?? Resources.Get<Mesh>(path);
+
+    /// <summary>The mesh of a model lies under the model's own path, or below it when there are several.</summary>
+    void ChooseMesh(LumoDressItemHolder item, SkinnedRenderer renderer)
+    {
+        foreach (var model in item.modelHolders)
+            renderer.Mesh = MeshAt($"{model.assetPath}/{renderer.Object.Name}") ?? MeshAt(model.assetPath) ?? renderer.Mesh;
+    }
+
     // ---- attached things ----
 
     /// <summary>False when there is something under that id.</summary>

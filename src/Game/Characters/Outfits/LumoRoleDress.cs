@@ -158,6 +158,8 @@ public sealed partial class LumoRoleDress : LumoRoleUnitBase, ILumoRoleBodyProvi
                 renderer.Transform.SetParent(_rootBone);
                 renderer.Object.Layer = _rootBone.Object.Layer;
                 worn.ItemRenderers.Add(renderer);
+                if (IsInCrowd)
+                    ChooseMesh(itemHolder, renderer);
                 OnRendererChanged?.Invoke(renderer, true);
             }
             model.Destroy();

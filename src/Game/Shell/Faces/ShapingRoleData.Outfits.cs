@@ -47,7 +47,7 @@ public sealed partial class ShapingRoleData
     /// <summary>Without such a style the hair stays as it is.</summary>
     static void Cut(LumoRoleEntity role, SkinnedRenderer hair, string path)
     {
-        if (Resources.Get<Mesh>(path) is not { } mesh)
+        if (role.Dress.MeshAt(path) is not { } mesh)
             return;
         hair.Mesh = mesh;
         role.Appearance.Refresh();

@@ -1,0 +1,64 @@
+using SnowTown.Characters.Motion;
+using SnowTown.Characters.Roles;
+using SnowTown.Kit;
+using SnowTown.Playing;
+
+namespace GameTests.Characters;
+
+public sealed class AnimationTests : IDisposable
+{
+    readonly Player _game = Player.Start(new() { Scene = "Workbench" });
+    readonly QWCharacterAnimation _girl;
+    readonly List<string> _played = [];
+
+    public AnimationTests()
+    {
+        _game.Until("scene Workbench");
+        _girl = LumoRoot.GetInstance<LumoRoleControl>()!.CreateTempRole("Ava", "Dancer", null)!.Animation;
+        _girl.SetAnimatorController("dressup_animator");
+        _girl.m_OnPlayAnimation = data => _played.Add(data.AnimName);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    static QWAnimationData Clip(string name, WrapMode wrap = WrapMode.Once) => new(name, "", wrap);
+
+    float Length(string name) => _girl.GetAnimationClip(name)!.Seconds;
+
+    [Fact]
+    public void AListPlaysToItsEndAndThenTheSceneSaysWhatComes()
+    {
+        var idle = new QWSceneAnimationData();
+        idle.SetStanbyData(Clip("du_standby", WrapMode.Loop));
+        _girl.SetAnimationData(idle);
+        _girl.PlayList([Clip("du_jacket"), Clip("du_pants")]);
+        _game.Wait(Length("du_jacket") - 0.1f);
+        Assert.Equal(["du_jacket"], _played);
+        _game.Wait(Length("du_pants") + 0.2f);
+        Assert.Equal(["du_jacket", "du_pants", "du_standby"], _played);
+        Assert.True(_girl.animator.IsIn("du_standby"));
+        _game.Wait(Length("du_standby") * 2);
+        Assert.Equal(3, _played.Count);
+    }
+
+    [Fact]
+    public void ANewClipEndsTheListAndAHeldPoseNeverEnds()
+    {
+        _girl.PlayList([Clip("du_jacket"), Clip("du_pants")]);
+        _girl.Play(Clip("du_head", WrapMode.ClampForever));
+        _game.Wait(Length("du_head") + 3);
+        Assert.Equal(["du_jacket", "du_head"], _played);
+        Assert.Equal("du_head", _girl.CurrAnimData?.AnimName);
+    }
+
+    [Fact]
+    public void AStartInTheMiddleAndDoubleSpeedMakeItShorter()
+    {
+        _girl.animator.Speed = 2;
+        _girl.Play(new QWAnimationData("du_jacket", "", WrapMode.Once) { normalizedTime = 0.5f });
+        _game.Wait(Length("du_jacket") / 4 - 0.05f);
+        Assert.NotNull(_girl.CurrAnimData);
+        _game.Wait(0.1f);
+        Assert.Null(_girl.CurrAnimData);
+    }
+}

@@ -1,0 +1,115 @@
+using SnowTown.Characters.Looks;
+using SnowTown.Characters.Roles;
+using SnowTown.Kit;
+using SnowTown.Playing;
+using SnowTown.Shell.Faces;
+using SnowTown.Shell.Records;
+
+namespace GameTests.Characters;
+
+public sealed class DressTests : IDisposable
+{
+    const string Tops = "top", Bottoms = "bottom";
+
+    readonly Player _game = Player.Start(new() { Scene = "Workbench" });
+    readonly LumoRoleEntity _girl;
+
+    public DressTests()
+    {
+        _game.Until("scene Workbench");
+        _girl = Girl;
+        _girl.Object.ActiveSelf = true;
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    static LumoRoleEntity Girl => LumoRoot.GetInstance<LumoRoleControl>()!.GetOrCreateMainRole("lumo", "Lumo", recordDress: true)!;
+    static ShapingRoleData Faces => LumoRoot.GetInstance<ShapingRoleData>()!;
+
+    string Worn(string category) => string.Join(" ", _girl.Dress.GetDressIdsByCategory(category));
+
+    /// <summary>A step is something put on, or taken off with a minus.</summary>
+    [Theory]
+    [InlineData("bottom_003_001 top_009_001", "top_009_001", "")]                                 // a dress takes the trousers away
+    [InlineData("bottom_003_001 top_009_001 top_005_001", "top_005_001", "bottom_003_001")]       // a top brings them back
+    [InlineData("bottom_003_001 top_009_001 bottom_001_001", "", "bottom_001_001")]               // she can't be bare above
+    [InlineData("top_005_001 -top_005_001", "top_002_001", "bottom_004_001")]                     // what she wore before comes back
+    [InlineData("top_001_001 -top_001_001", "top_001_001", "bottom_004_001")]                     // nothing else fits: it stays on
+    [InlineData("top_005_001+top_009_001", "top_009_001", "")]                                    // of two at once the later one
+    [InlineData("top_009_001+top_005_001", "top_005_001", "bottom_004_001")]
+    [InlineData("hat_001_001 helmet_001_001 no_such_thing", "top_002_001", "bottom_004_001")]
+    public void ClothesMakeRoomForEachOther(string steps, string top, string bottom)
+    {
+        foreach (var step in steps.Split(' '))
+            if (step[0] == '-')
+                _girl.Dress.RemoveDressItem(step[1..]);
+            else
+                _girl.Dress.AddDressItem(step.Split('+'));
+        if (top != "")
+            Assert.Equal(top, Worn(Tops));
+        Assert.NotEqual("", Worn(Tops));
+        Assert.Equal(bottom, Worn(Bottoms));
+    }
+
+    [Fact]
+    public void TwoHundredOutfitsLeaveNothingBehind()
+    {
+        var bones = _girl.Animation.animator.Transform;
+        string[] categories = ["hair", Tops, Bottoms, "shoes", "hat", "accessories", "goggles", "gloves", "helmet"];
+        long before = 0;
+        for (var i = 0; i <= 200; i++)
+        {
+            _girl.Dress.AddDressItem(_girl.Dress.DressHolder!.GetRandomSuitItemIds("common", categories));
+            var worn = _girl.Dress.GetAllDressItems();
+            Assert.All(worn, one => Assert.DoesNotContain(worn, other => other != one && other.ItemHolder.IsCoverLayerConflicted(one.ItemHolder)));
+            Assert.All([Tops, "shoes", "hair", "head"], category => Assert.NotEqual("", Worn(category)));
+            Assert.True(Worn(Bottoms) != "" || worn.Exists(one => one.ItemHolder.CoverLayer.HasFlag(SnowTown.Kit.Holders.LumoDressCoverLayer.Dress)));
+            Assert.Equal(worn.Sum(one => one.ItemRenderers.Count), bones.Object.GetAll<SkinnedRenderer>(Search.Below).Count);
+            _game.Step();
+            Assert.Equal(worn.Sum(one => one.ItemRenderers.Count) + 1, bones.Children.Count);   // and the hips
+            if (i == 100)
+                before = GC.GetTotalMemory(forceFullCollection: true);
+        }
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, 8_000_000);
+    }
+
+    [Fact]
+    public void WhatSheWoreAndHowSheLookedComesBackAfterARestart()
+    {
+        _girl.Dress.AddDressItem(["top_006_001", "hat_002_001", "hair_005_001"]);
+        Faces.SetRoleData(_girl, GameRoleID.Bella, isBasicInfo: true);
+        Faces.SetSkinColor(_girl, 6, isCurrentRole: true);
+        var worn = _girl.Dress.GetAllDressIds();
+        _game.Restart();
+        _game.Until("scene Workbench");
+        var again = Girl;
+        Assert.NotSame(_girl, again);
+        Assert.Equal(worn.Order(), again.Dress.GetAllDressIds().Order());
+        Faces.SetRoleData(again, GameRoleID.Lumo, isBasicInfo: false);
+        Assert.Equal((6, 5, 7), (again.Appearance[ShapingCategory.Skin], again.Appearance[ShapingCategory.Eye], again.Appearance[ShapingCategory.Eyecolor]));
+    }
+
+    [Fact]
+    public void HerColoursStayWhateverSheWears()
+    {
+        _girl.Appearance[ShapingCategory.Skin] = 7;
+        HairColorData.Instance.SetHairMaterial(_girl, 10);
+        _girl.Dress.AddDressItem("top_005_001");   // long sleeves
+        Assert.Null(_girl.Body.GetRenderer(LumoRoleRendererID.Arm));
+        _girl.Dress.AddDressItem(["top_001_001", "hair_004_001"]);
+        Assert.Equal(Color.Hex(0x6F3D24), _girl.Body.GetRenderer(LumoRoleRendererID.Arm)!.Looks[0].Color);
+        var hair = _girl.Dress.GetDressItem("hair_004_001")!.ItemRenderers[0];
+        var blue = hair.Looks.First(look => look.Surface == Surface.Hair).Color;
+        Assert.True(blue.B > blue.R * 1.3f);
+
+        _girl.Dress.AddDressItem("hat_001_001");
+        Faces.SetHatRemoveHair(_girl);
+        Assert.EndsWith("_t", hair.Mesh!.Name);
+        Assert.Equal(blue, hair.Looks.First(look => look.Surface == Surface.Hair).Color);
+        Faces.SetHairRemoveHat(_girl);
+        Assert.EndsWith("_t", hair.Mesh.Name);
+        _girl.Dress.RemoveDressItemByCategory("hat");
+        Faces.SetHairRemoveHat(_girl);
+        Assert.EndsWith("hair_004", hair.Mesh.Name);
+    }
+}
