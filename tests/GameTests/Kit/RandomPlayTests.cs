@@ -23,6 +23,6 @@ public class RandomPlayTests
         game.Until("scene CoverPage");
         game.Wait(1);
         game.Tap("StartButton");
-        game.Until("scene Map");
+        game.Until("scene FreeStypeSkiing");   // a new player skis first
     }
 }

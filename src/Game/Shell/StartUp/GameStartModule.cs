@@ -1,6 +1,7 @@
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Outfits;
 using SnowTown.Characters.Roles;
+using SnowTown.FreeSki;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Shell.Faces;
@@ -33,7 +34,10 @@ public sealed class GameStartModule : LumoStartModule
         new(LumoSceneID.Party, "Party"),
         new(LumoSceneID.CoverShoot, "CoverShoot"),
         new(LumoSceneID.DressUp, "DressUp"),
-        new(LumoSceneID.FreeStyleSkiing, "FreeStypeSkiing"),
+        new(LumoSceneID.FreeStyleSkiing, "FreeStypeSkiing", typeof(FreeSkiingSceneModule))
+        {
+            preload = ["Run/Start", "Run/Forest1", "Run/Rocky1", "Run/Village1"],
+        },
         new(LumoSceneID.Clinic, "Clinic"),
         new(LumoSceneID.Shaping, "Shaping"),
         new(LumoSceneID.SkiEquipment, "SkiEquipment"),

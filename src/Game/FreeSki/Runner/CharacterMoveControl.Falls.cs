@@ -1,0 +1,143 @@
+using SnowTown.Kit.Sounds;
+
+namespace SnowTown.FreeSki;
+
+// Falls, holes, and the next try.
+public sealed partial class CharacterMoveControl
+{
+    const float FallSeconds = 2.9f, HoleSeconds = 1.2f, HoleDepth = 10;
+    const float ProtectedAfterFall = 2;
+    const float SkidLoss = 12;              // metres a second less in every second on her bottom
+    const float SkidAfterStumble = 9, BounceOff = -3.5f;
+
+    const float LookFrom = 5, LookDeep = 10;   // metres
+    const float StepAhead = 2.5f;
+    const int StepsAhead = 99;
+
+    static readonly RaceTrack[] LanesToTry = [RaceTrack.Center, RaceTrack.Left, RaceTrack.Right];
+
+    readonly List<RayHit> _below = [];
+    SceneObject? needClearTarget;
+    bool isInvincible;
+
+    /// <summary>Later calls don't shorten earlier ones, nor the other way round.</summary>
+    public void SetInvincible(float keeptime)
+    {
+        isInvincible = true;
+        Run(Expose(keeptime));
+    }
+
+    /// <summary>At the start, after a fall, and with a new life: on the nearest lane that is free.</summary>
+    public void BeginRun(float startposY)
+    {
+        needClearTarget.OrNone()?.Destroy();
+        needClearTarget = null;
+        var (lane, ahead) = CheckFitGroud();
+        curRaceTrack = lane;
+        canChageTrack = true;
+        playerX = GetTrackX(lane);
+        Transform.LocalPosition = new(Transform.LocalPosition.X, startposY, Transform.LocalPosition.Z + ahead);
+        (curMoveType, moveSpeed, verticalSpeed) = (MoveType.Moveing, 0, 0);
+        (isJumping, curJumpType, lastJumpType) = (false, JumpType.None, JumpType.None);
+        Play(isOnMobile ? FreeSkiingGameData.Car_StandBy : FreeSkiingGameData.ReadyRun);
+        OnBeginRun?.Invoke();
+    }
+
+    IEnumerator Expose(float after)
+    {
+        yield return Wait.Seconds(after);
+        isInvincible = false;
+    }
+
+    (RaceTrack Lane, float Ahead) CheckFitGroud()
+    {
+        foreach (var lane in LanesToTry)
+            if (IsFree(GetTrackX(lane), 0))
+                return (lane, 0);
+        for (var i = 1; i <= StepsAhead; i++)
+            if (IsFree(0, StepAhead * i))
+                return (RaceTrack.Center, StepAhead * i);
+        return (RaceTrack.Center, 0);
+    }
+
+    /// <summary>Ground, and no obstacle on it.</summary>
+    bool IsFree(float x, float ahead)
+    {
+        var hasGround = false;
+        Physics.RayAll(new(new(x, LookFrom, Transform.Position.Z + ahead), -Vector3.UnitY), _below, LookDeep);
+        foreach (var hit in _below)
+        {
+            if (hit.Collider.Object.Tag.Contains("obstruct"))
+                return false;
+            hasGround |= !hit.Collider.IsTrigger;
+        }
+        return hasGround;
+    }
+
+    /// <summary>0: over something small, 1: into something big.</summary>
+    void PlayFall(int fallType)
+    {
+        StopRoutines();
+        Run(PlayFallAnim(fallType));
+    }
+
+    IEnumerator PlayFallAnim(int fallType)
+    {
+        moveSpeed = fallType == 0 ? SkidAfterStumble : BounceOff;
+        LoseLife(() => (gameData.NeedShowEquipAnim, gameData.equipAnimType) = (true, fallType));
+        LumoAudio.PlaySound("sound_effect/PlayerDeath");
+        Play(gameData.GetFallAnim(fallType));
+        yield return Wait.Seconds(FallSeconds);
+        TryAgain();
+    }
+
+    /// <summary>She dropped into a hole.</summary>
+    void revive()
+    {
+        if (isFlying)
+            RemoveFlyState();
+        Run(DropAnim());
+    }
+
+    IEnumerator DropAnim()
+    {
+        moveSpeed = 0;
+        LoseLife(null);
+        if (!isOnMobile)
+            Play(FreeSkiingGameData.LossBalance);
+        Tween.MoveAxis(Object, Axis.Y, -HoleDepth, HoleSeconds).With(Ease.InQuad);
+        yield return Wait.Seconds(HoleSeconds);
+        TryAgain();
+    }
+
+    void LoseLife(Action? note)
+    {
+        CancleSlide();
+        curMoveType = MoveType.Hurt;
+        isJumping = false;
+        StandStraight();
+        effectShow?.Invoke(false, false);
+        gameData.CurBloodNum--;
+        note?.Invoke();
+        OnPlayFall?.Invoke(false);
+    }
+
+    void TryAgain()
+    {
+        if (gameData.CurBloodNum <= 0)
+            return;
+        BeginRun(0.2f);
+        SetInvincible(ProtectedAfterFall);
+    }
+
+    /// <summary>She skids to a stop and drops to the ground; nothing can hurt her now.</summary>
+    void Tumble()
+    {
+        if (curMoveType != MoveType.Hurt || Transform.Position.Y < -holeHeight)
+            return;
+        var loss = SkidLoss * Clock.Delta;
+        moveSpeed = MathF.Abs(moveSpeed) <= loss ? 0 : moveSpeed - MathF.CopySign(loss, moveSpeed);
+        verticalSpeed = IsGrounded ? 0 : verticalSpeed - gravity * Clock.Delta;
+        roleControl.Move(new(0, verticalSpeed * Clock.Delta, moveSpeed * Clock.Delta));
+    }
+}

@@ -1,0 +1,62 @@
+using SnowTown.Look;
+
+namespace SnowTown.FreeSki;
+
+/// <summary>Snow and light around the runner.</summary>
+static class RunnerEffects
+{
+    /// <summary>A fan of snow from a ski that is on its edge.</summary>
+    [Template("FX/skis_effect")]
+    static void Spray(SceneObject root) => root.Add<Particles>(snow =>
+    {
+        snow.Loop = true;
+        snow.Settings = new()
+        {
+            Rate = 70, Life = new(0.35f, 0.7f), Speed = new(2, 4.5f), Size = new(0.14f, 0.4f), Growth = 2.4f, Drag = 1.5f,
+            Gravity = new(0, -5, 0), Shape = Emitter.Cone, Angle = 34, World = true,
+            From = Color.White.WithAlpha(0.85f), To = Palette.Ice.ToColor().WithAlpha(0), Most = 90,
+        };
+    });
+
+    /// <summary>The fine dust of plain gliding.</summary>
+    [Template("FX/skis_effect_small")]
+    static void Dust(SceneObject root) => root.Add<Particles>(snow =>
+    {
+        snow.Loop = true;
+        snow.Settings = new()
+        {
+            Rate = 22, Life = new(0.3f, 0.55f), Speed = new(0.6f, 1.6f), Size = new(0.08f, 0.2f), Growth = 2.2f,
+            Gravity = new(0, -1.5f, 0), Shape = Emitter.Cone, Angle = 40, World = true,
+            From = Color.White.WithAlpha(0.55f), To = Color.White.WithAlpha(0), Most = 40,
+        };
+    });
+
+    [Template("magneteffect")]
+    static void Aura(SceneObject root) => root.Add<Particles>(light =>
+    {
+        light.Loop = true;
+        light.Settings = new()
+        {
+            Rate = 26, Life = new(0.5f, 0.8f), Speed = new(-1.6f, -1), Size = new(0.1f, 0.2f), Growth = 0.3f,
+            Shape = Emitter.Ball, Extent = new(1.1f), Glows = true,
+            From = Palette.Pink.ToColor(), To = Palette.Violet.ToColor().WithAlpha(0), Most = 40,
+        };
+    });
+
+    [Template("gold_Effect")]
+    static void Sparkle(SceneObject root) => root.Add<Particles>(gold => gold.Settings = new()
+    {
+        Rate = 0, Burst = 9, Seconds = 0.05f, Life = new(0.25f, 0.5f), Speed = new(1.5f, 3.2f), Size = new(0.1f, 0.24f), Growth = 0.2f,
+        Shape = Emitter.Ball, Extent = new(0.2f), Glows = true, Drag = 2,
+        From = Palette.Yellow.ToColor(), To = Palette.Amber.ToColor().WithAlpha(0), Most = 40,
+    });
+
+    /// <summary>She has hit something: snow everywhere.</summary>
+    [Template("collider_effect")]
+    static void Burst(SceneObject root) => root.Add<Particles>(snow => snow.Settings = new()
+    {
+        Rate = 0, Burst = 46, Seconds = 0.05f, Life = new(0.5f, 1.1f), Speed = new(2.5f, 7), Size = new(0.15f, 0.5f), Growth = 1.8f,
+        Gravity = new(0, -9, 0), Drag = 1.2f, Shape = Emitter.Ball, Extent = new(0.3f), World = true,
+        From = Color.White.WithAlpha(0.95f), To = Color.White.WithAlpha(0), Most = 60,
+    });
+}

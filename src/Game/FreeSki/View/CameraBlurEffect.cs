@@ -1,0 +1,54 @@
+namespace SnowTown.FreeSki.View;
+
+/// <summary>The speed blur of the main camera: sharp in the middle, streaming at the edges.</summary>
+public sealed class CameraBlurEffect : SceneComponent
+{
+    const float SecondsPerUnit = 20;
+
+    static readonly PerRun<CameraBlurEffect?> _instance = new(() => null);
+
+    readonly Material _material = new(Shader.Find("FX/BlurEffect")!);
+    Camera _camera = null!;
+    Tween _motion;
+
+    /// <summary>Made on the main camera when it is first needed.</summary>
+    public static CameraBlurEffect Instance => _instance.Value.OrNone() ?? (_instance.Value = Camera.Main!.Object.Add<CameraBlurEffect>());
+
+    /// <summary>Shares of the picture.</summary>
+    public Vector2 BlurCenter { set => _material.Set("_Center", new Vector4(value.X, value.Y, 0, 0)); }
+
+    float BlurFactor
+    {
+        get;
+        set
+        {
+            field = value;
+            _material.Set("_Strength", value);
+        }
+    }
+
+    public static void Release()
+    {
+        _instance.Value.OrNone()?.Destroy();
+        _instance.Value = null;
+    }
+
+    public void ShowEffect(float targetfactor)
+    {
+        if (!_camera.Effects.Contains(_material))
+            _camera.Effects.Add(_material);
+        Ease(targetfactor);
+    }
+
+    /// <summary>Unseen it costs nothing.</summary>
+    public void CloseEffect() => Ease(0).Then(() => _camera.Effects.Remove(_material));
+
+    protected override void OnWake() => _camera = Object.Get<Camera>()!;
+    protected override void OnDestroyed() => _camera.Effects.Remove(_material);
+
+    Tween Ease(float target)
+    {
+        _motion.Cancel();
+        return _motion = Tween.Value(Object, BlurFactor, target, MathF.Abs(BlurFactor - target) * SecondsPerUnit, value => BlurFactor = value);
+    }
+}

@@ -1,0 +1,49 @@
+namespace SnowTown.FreeSki.View;
+
+/// <summary>Keeps the camera's rig behind and above the runner. It doesn't jump with her.</summary>
+public sealed class FollowControl : SceneComponent
+{
+    const float percentageOfOffset = 0.66f;
+    const float height = 3, maxDistanceY = 24;
+    const float behind = 2;
+    const float initialHeightSmoothLag = 0.5f, heightSmoothLagWhileFalling = 0.4f;
+
+    SceneObject? FollowTarget;
+    float targetHeight, currentHeight, heightVelocity;
+
+    /// <summary>Added to her place.</summary>
+    public Vector3 offSet { get; set; }
+
+    public void SetFollowTarget(SceneObject target)
+    {
+        FollowTarget = target;
+        currentHeight = target.Transform.Position.Y + offSet.Y + height;
+        heightVelocity = 0;
+    }
+
+    public void UpdatePos()
+    {
+        if (!FollowTarget.Exists())
+            return;
+        var place = FollowTarget.Transform.Position + offSet;
+        var isJumping = FollowTarget.Get<CharacterMoveControl>()?.IsJumping == true;
+        if (!isJumping)
+            targetHeight = place.Y + height;
+        currentHeight = MathF.Min(
+            Glide(currentHeight, targetHeight, ref heightVelocity, isJumping ? heightSmoothLagWhileFalling : initialHeightSmoothLag),
+            place.Y + maxDistanceY);
+        Transform.Position = new(percentageOfOffset * place.X, currentHeight, place.Z - behind);
+    }
+
+    /// <summary>A critically damped spring.</summary>
+    static float Glide(float from, float to, ref float velocity, float lag)
+    {
+        var stiffness = 2 / lag;
+        var x = stiffness * Clock.Delta;
+        var fading = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
+        var change = from - to;
+        var step = (velocity + stiffness * change) * Clock.Delta;
+        velocity = (velocity - stiffness * step) * fading;
+        return to + (change + step) * fading;
+    }
+}

@@ -1,0 +1,63 @@
+using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Texts;
+using SnowTown.Look;
+using SnowTown.Look.Parts;
+
+namespace SnowTown.FreeSki.View;
+
+/// <summary>Hearts, metres, coins and the time left on a ride.</summary>
+public sealed class RunDisplay : SceneComponent
+{
+    const float PowerShown = 128, PowerHidden = -160;   // from the left edge
+    const float SlideSeconds = 0.3f;
+
+    Counter _distance = null!, _coins = null!;
+    StarRow _hearts = null!;
+    Bar _power = null!;
+    float _shownDistance = -1;
+
+    public static RunDisplay Build(SceneObject sheet)
+    {
+        var layer = Ui.Layer(sheet, "RunDisplay");
+        var hearts = Ui.Stars(layer, "Hearts", 3, 60, "heart").At(Corner.TopLeft, 127, 58);
+        var power = Ui.Bar(layer, "Power", Palette.Mint, 170, 26, "snowmobile").At(Corner.TopLeft, PowerHidden, 138);
+        var distance = Ui.Counter(layer, "Distance", "map pin", 200).At(Corner.Top, -100, 54);
+        var coins = Ui.Counter(layer, "Coins", "coin", 170).At(Corner.Top, 112, 54);
+        Ui.PauseButton<LumoUINormalButton>(layer, set: button => button.ButtonKey = "PauseButton");
+        return layer.Add<RunDisplay>(display =>
+            (display._hearts, display._power, display._distance, display._coins) = (hearts, power, distance, coins));
+    }
+
+    public void ShowHearts(int lives) => _hearts.Won = lives;
+
+    public void ShowDistance(float metres)
+    {
+        metres = MathF.Floor(MathF.Max(metres, 0) * 10) / 10;
+        if (metres == _shownDistance)
+            return;
+        _shownDistance = metres;
+        _distance.Label.Text = GameLocalization.Format("{0:F1}M", metres);
+    }
+
+    public void ShowCoins(int count) => _coins.Value = count;
+
+    /// <summary>A ride begins.</summary>
+    public void OpenPower(string icon)
+    {
+        _power.Icon!.Sprite = Sprites.Icon(icon);
+        _power.Show(1);
+        SlidePower(PowerShown);
+    }
+
+    public void ShowPower(float share) => _power.Show(share);
+    public void ClosePower() => SlidePower(PowerHidden);
+
+    protected override void OnStart()
+    {
+        _distance.Enabled = false;   // it would count whole metres
+        ShowDistance(0);
+        ShowHearts(3);
+    }
+
+    void SlidePower(float x) => Tween.MoveArea(_power.Object, _power.Object.Area.Position with { X = x }, SlideSeconds).With(Ease.OutBack);
+}
