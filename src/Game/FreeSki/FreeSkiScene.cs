@@ -1,4 +1,5 @@
 using SnowTown.FreeSki.View;
+using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 
@@ -16,10 +17,15 @@ static class FreeSkiScene
         var light = new SceneObject("Light").Add<Lighting>(PlaceLights.Run);
         var sheet = Ui.Sheet("Canvas_UI");
         var display = RunDisplay.Build(sheet);
+        var guides = GuideUIControl.Build(sheet);
+        var countDown = CountDownControl.Build(sheet);
         var manager = new SceneObject("SceneManager");
         (Resources.Get<ObjectTemplate>("FreeSki/Course") ?? new ObjectTemplate(PlainSlope.Build)).Create(manager.Transform);
         manager.Add<FreeStyleSceneManager>(m =>
-            (m.cameraFlollow, m.Breath, m.Light, m.Display) = (rig, breath, light, display));
+        {
+            (m.BackSceneID, m.cameraFlollow, m.Breath, m.Light) = (LumoSceneID.Map, rig, breath, light);
+            (m.Display, m.guideControl, m.countDown) = (display, guides, countDown);
+        });
     }
 
     static Camera MainCamera(SceneObject holder)

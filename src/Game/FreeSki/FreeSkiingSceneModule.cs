@@ -24,6 +24,7 @@ public sealed class FreeSkiingSceneModule : LumoSceneModuleBase
     {
         base.InitDatas();
         Bind<FreeSkiingGameData>();
+        SkiMoves.Register();
     }
 
     protected override void CleanDatas()

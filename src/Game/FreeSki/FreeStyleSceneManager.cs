@@ -1,101 +1,180 @@
 using SnowTown.FreeSki.View;
+using SnowTown.Kit;
+using SnowTown.Publishing.Analytics;
 using SnowTown.Shell;
 using SnowTown.Shell.Equipment;
+using SnowTown.Shell.FirstTime;
+using SnowTown.Shell.Pausing;
 
 namespace SnowTown.FreeSki;
 
-/// <summary>The free run: the stars open it, three lives long it lasts, and at its end the stars are spent.</summary>
+/// <summary>The free run from the star gate to the start: who may ski, the flight round her, three, two, one.</summary>
 public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
 {
-    const float startPosZ = -20;
+    const float startPosZ = -20, Height = 0.14f;
+    const float SeenSize = 1.55f;      // the course is built for grown-ups
+    const float EaseInSeconds = 2, CountSeconds = 3;
+    static readonly Vector3 SkippedPos = new(0, 1.6f, -1.9f), SkippedRotate = new(18.5f, 0, 0);
+
+    /// <summary>The main camera in its rig while she runs.</summary>
     public static readonly Vector3 cameraStartPos = new(0, 0, 1.31f), cameraStartRotate = new(9.7821f, 0, 0);
 
-    const float ShadowAhead = 24, ShadowStep = 10;
-    const float SwaySpeed = 0.0001f, maxOffsetX = 0.005f;
-
-    float changeDir = -1;
-    CharacterMoveControl skiRole = null!;
-    RunnerFigure _girl = null!;
+    CharacterMoveControl? skiRole;
     EquipmentControl equipmentControl = null!;
-
-    /// <summary>Off: the camera holds still while she falls.</summary>
-    bool cameraControl;
+    bool m_SceneLock, _skipCameraAnim;
 
     public FollowControl cameraFlollow = null!;
     public CameraBreath Breath = null!;
     public Lighting Light = null!;
     public RunDisplay Display = null!;
+    public CountDownControl countDown = null!;
+    public GuideUIControl guideControl = null!;
 
     [Inject] public FreeSkiingGameData skilData { get; set; } = null!;
+    [Inject] public FTUEControl FtueControl { get; set; } = null!;
+    [Inject] public ReviveSignal ReviveSignal { get; set; } = null!;
 
-    protected override void initCharacter()
+    bool IsFirstRun => recordStateModel.FlowStep == 0;
+
+    protected override void OnRegister()
     {
-        base.initCharacter();
-        _girl = RunnerFigure.Create(null);
-        _girl.Transform.LocalPosition = new(0, 0.14f, startPosZ);
+        base.OnRegister();
+        countDown.Object.ActiveSelf = false;
+    }
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        (PausePopup.OnPopupOpen, PausePopup.OnPopupClose) = (OnPausePopupOpen, OnPausePopupClose);
+        Gestures.Tapped += OnSceneTap;
+        ReviveSignal.Add(OnReviveClose);
+    }
+
+    protected override void RemoveListeners()
+    {
+        (PausePopup.OnPopupOpen, PausePopup.OnPopupClose) = (null, null);
+        Gestures.Tapped -= OnSceneTap;
+        ReviveSignal.Remove(OnReviveClose);
+        base.RemoveListeners();
+    }
+
+    protected override void initUI()
+    {
+        base.initUI();
+        FreeSkiingGameData.IsmagnetState = false;
+        PausePopup.CanSwitchScene = !IsFirstRun;
+        Display.Object.ActiveSelf = false;
+        CurRole.Transform.LocalPosition = new(0, Height, startPosZ);
+        cameraFlollow.SetFollowTarget(CurRole.Object);
+        cameraFlollow.UpdatePos();
+        MoveShadows();
     }
 
     protected override void OnLoadingFinished()
     {
         base.OnLoadingFinished();
-        StartGame();
+        AddSceneLock();
+    }
+
+    /// <summary>Without all stars she only sees how many are missing.</summary>
+    void AddSceneLock()
+    {
+        m_SceneLock = gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing);
+        if (m_SceneLock)
+            LumoMainController.ShowPopup("Popup/StarStatePopup");
+        if (FtueControl.NeedShowDialog)
+            FtueControl.ProcessCheckStory(null, StartGame);
+        else if (!m_SceneLock)
+            StartGame();
     }
 
     void StartGame()
     {
         InitMoveComponent();
-        cameraFlollow.SetFollowTarget(_girl.Object);
-        Breath.Runner = _girl.Object;
-        cameraControl = true;
-        skiRole.BeginRun(0.14f);
+        Run(StartRun());
     }
 
     void InitMoveComponent()
     {
-        skilData.Runner = _girl.Object;
-        equipmentControl = Object.Add<EquipmentControl>();
-        equipmentControl.InitEquip(_girl.Body);
-        skilData.thisTimeGuideOver = true;
-        skiRole = _girl.Object.Add<CharacterMoveControl>();
-        skiRole.InitCharacter(_girl);
+        var girl = CurRole;
+        girl.Object.ActiveSelf = true;
+        girl.Animation.SetAnimatorController(SkiMoves.Name);
+        girl.Animation.SetAnimationData(new FreeStyleAnimData());
+        girl.Animation.SetAutoSwithEnable(true);
+        girl.Animation.Object.Transform.LocalScale = new(SeenSize);
+        equipmentControl = LumoLoad.GetOrAddComponent<EquipmentControl>(Object);
+        equipmentControl.InitEquip(girl.Animation.Object);
+        skilData.Runner = girl.Object;
+        Breath.Runner = girl.Object;
+        skiRole = girl.Object.Add<CharacterMoveControl>();
+        skiRole.InitCharacter(girl);
         skiRole.SetControlType(ControlType.Swip);
-        skiRole.OnUpdate = CharacterUpdate;
-        skiRole.OnColliderEnter = OnColliderTrigger;
-        skiRole.OnPlayFall = _ =>
-        {
-            cameraControl = false;
-            Display.ShowHearts(skilData.CurBloodNum);
-        };
-        skiRole.OnBeginRun = () => cameraControl = true;
+        Listen(skiRole);
+        CreateSpray();
     }
 
-    void OnColliderTrigger(SceneObject other, ColliderTrigger trigger)
+    IEnumerator StartRun()
     {
-        if (other.Tag != "Pointer")
-            return;
-        other.Destroy();
-        skilData.GetCoinNum++;
-        Display.ShowCoins(skilData.GetCoinNum);
-        skiRole.PlayGoldEffect();
+        var eye = Camera.Main!;
+        cameraControl = true;
+        CurRole.Animation.Play(FreeSkiingGameData.StandBy);
+        yield return null;
+        GameCameraAniControl.mainCamera = eye;
+        var flight = GameCameraAniControl.CreateCameraAnim("entranceAnim", CurRole.Transform);
+        _skipCameraAnim = false;
+        while (flight.IsPlaying && !_skipCameraAnim)
+            yield return null;
+
+        if (_skipCameraAnim)
+            (eye.Transform.LocalPosition, eye.Transform.LocalAngles) = (SkippedPos, SkippedRotate);
+        GameCameraAniControl.ClearCameraAnim();
+        Tween.Move(eye.Object, cameraStartPos, EaseInSeconds).With(Ease.InOutSine);
+        Tween.Turn(eye.Object, cameraStartRotate, EaseInSeconds).With(Ease.InOutSine);
+        countDown.Object.ActiveSelf = true;
+        CurRole.Animation.SetAutoSwithEnable(false);
+        CurRole.Animation.Play(FreeSkiingGameData.PrepareRun);
+        yield return Wait.Seconds(CountSeconds);
+
+        (isGameing, CanClearStar) = (true, true);
+        Display.Object.ActiveSelf = true;
+        skiRole!.BeginRun(Height);
+        TimeLife();
+        if (IsFirstRun)
+            LumoFlurry.LogEvent("FirstTimeFlow_4_running_start");
     }
 
-    void CharacterUpdate(bool canControl)
+    void OnSceneTap(TapGesture tap) => _skipCameraAnim = true;
+
+    // ---- pausing ----
+
+    float recordTimescale = 1;
+
+    protected override void OnBackButtonClick() => PausePopup.CreatePapupPopup();
+
+    protected override void OnButtonClickWithButtonName(Kit.Buttons.LumoUINormalButton button, string? pButtonName)
     {
-        if (cameraControl)
-            cameraFlollow.UpdatePos();
-        if (canControl)
-            Sway();
-        skilData.MoveDistance = _girl.Transform.LocalPosition.Z - startPosZ;
-        Display.ShowDistance(skilData.MoveDistance);
-        var ahead = _girl.Transform.Position.Z + ShadowAhead;
-        Light.ShadowCenter = new(0, 0, MathF.Floor(ahead / ShadowStep) * ShadowStep);
+        if (pButtonName == "PauseButton")
+            PausePopup.CreatePapupPopup();
+        else
+            base.OnButtonClickWithButtonName(button, pButtonName);
     }
 
-    /// <summary>The bent world swings slowly from side to side.</summary>
-    void Sway()
+    protected override void Pause(bool isPause)
     {
-        FreeSkiingGameData.TrackOffsetX += Clock.Delta * changeDir * SwaySpeed;
-        if (MathF.Abs(FreeSkiingGameData.TrackOffsetX) > maxOffsetX)
-            changeDir = -MathF.Sign(FreeSkiingGameData.TrackOffsetX);
+        base.Pause(isPause);
+        if (isPause && isGameing)
+            PausePopup.CreatePapupPopup();
+    }
+
+    void OnPausePopupOpen()
+    {
+        recordTimescale = Clock.Scale;
+        Kit.Sounds.LumoAudio.PauseBgMusic(true);
+    }
+
+    void OnPausePopupClose(bool switchScene)
+    {
+        Clock.Scale = switchScene ? 1 : recordTimescale;
+        Kit.Sounds.LumoAudio.PauseBgMusic(false);
     }
 }

@@ -12,7 +12,10 @@ static class PlainSlope
         Put(root, "Start", 0, 0, 180);
         for (var i = 0; i < Parts; i++)
             Put(root, parts[i % parts.Length], 0, 200 + i * 99.9f, 180);
-        for (var z = 40f; z < 3000; z += 16)
+        string[] lessons = ["Jump", "Left", "Right", "Slide"];
+        for (var i = 0; i < 4; i++)
+            root.Child($"GuideTrigger_{lessons[i]}").Add<BoxCollider>(box => (box.IsTrigger, box.Size, box.Center) = (true, new(12, 4, 1), new(0, 1, 10 + i * 18)));
+        for (var z = 90f; z < 3000; z += 16)
             PutRow(root, z);
     }
 

@@ -26,7 +26,7 @@ public sealed partial class CharacterMoveControl
             MeetSmall(other);
         else if (other.Tag == "Bigobstruct")
             MeetBig(other);
-        else if (other.Name.Contains("bridge_trigger") && m_CurRole.IsIn("freeski_slip"))
+        else if (other.Name.Contains("bridge_trigger") && m_CurRole.Animation.animator.IsIn("freeski_slip"))
             Play(FreeSkiingGameData.Shake);
     }
 

@@ -6,6 +6,7 @@ namespace SnowTown.FreeSki;
 // Light and snow that go with her.
 public sealed partial class CharacterMoveControl
 {
+    Transform _spine = null!;
     Particles _aura = null!, _sparkle = null!, _burst = null!;
 
     public void PlayGoldEffect()
@@ -16,8 +17,9 @@ public sealed partial class CharacterMoveControl
 
     void CreateEffects()
     {
-        _aura = LumoLoad.Instantiate<Particles>("magneteffect", m_CurRole.Spine)!;
-        _sparkle = LumoLoad.Instantiate<Particles>("gold_Effect", m_CurRole.Spine)!;
+        _spine = m_CurRole.Dress.GetBone("Bip001 Spine")!;
+        _aura = LumoLoad.Instantiate<Particles>("magneteffect", _spine)!;
+        _sparkle = LumoLoad.Instantiate<Particles>("gold_Effect", _spine)!;
         _burst = LumoLoad.Instantiate<Particles>("collider_effect", Transform)!;
         _burst.Transform.LocalPosition = new(0, 0.5f, 0);
     }

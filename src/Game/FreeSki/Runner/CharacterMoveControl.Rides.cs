@@ -79,7 +79,7 @@ public sealed partial class CharacterMoveControl
         (isFlying, isJumping, needLand) = (true, false, false);
         (FlyTime, flyPosY, verticalSpeed) = (MaxFlyTime, Transform.LocalPosition.Y, 0);
         StandStraight();
-        rocket = LumoLoad.Instantiate<ClipPlayer>("rocketPackage", m_CurRole.Spine);
+        rocket = LumoLoad.Instantiate<ClipPlayer>("rocketPackage", _spine);
         CameraBlurEffect.Instance.ShowEffect(FlyBlur);
         Run(FlyRocket());
         OnTriggerFly?.Invoke(true);
@@ -91,7 +91,7 @@ public sealed partial class CharacterMoveControl
         rocket!.Play("freeski_fly_start");
         LumoAudio.PlayOnTarget(rocket.Object, "sound_effect/rocket");
         roleControl.Collides = false;
-        var rise = m_CurRole.LengthOf(FreeSkiingGameData.Fly_Start);
+        var rise = m_CurRole.Animation.GetAnimatinClipLength(FreeSkiingGameData.Fly_Start);
         Tween.Value(Object, flyPosY, MAXFLYPOSY, rise, y => flyPosY = y).With(Ease.InOutSine);
         Play(FreeSkiingGameData.Fly_Start);
         yield return Wait.Seconds(rise);

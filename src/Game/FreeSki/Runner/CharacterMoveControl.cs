@@ -1,4 +1,5 @@
-using SnowTown.Characters;
+using SnowTown.Characters.Motion;
+using SnowTown.Characters.Roles;
 using SnowTown.FreeSki.View;
 using SnowTown.Kit;
 using SnowTown.Presentation;
@@ -23,7 +24,7 @@ public sealed partial class CharacterMoveControl : GameView
     }
 
     readonly TouchController touchControl = new();
-    RunnerFigure m_CurRole = null!;
+    LumoRoleEntity m_CurRole = null!;
     CapsuleMover roleControl = null!;
     ColliderTrigger characterColliderTrigger = null!;
     ControlType controlType;
@@ -49,7 +50,7 @@ public sealed partial class CharacterMoveControl : GameView
 
     public static float GetTrackX(RaceTrack track) => trackSpacing * (int)track;
 
-    public void InitCharacter(RunnerFigure target)
+    public void InitCharacter(LumoRoleEntity target)
     {
         m_CurRole = target;
         roleControl = Object.Add<CapsuleMover>();
@@ -115,5 +116,5 @@ public sealed partial class CharacterMoveControl : GameView
     void Take(Figure figure) =>
         (roleControl.Center, roleControl.Radius, roleControl.Height) = (new(0, figure.Height / 2, 0), figure.Radius, figure.Height);
 
-    void Play(QWAnimationData? motion) => m_CurRole.Play(motion);
+    void Play(QWAnimationData? motion) => m_CurRole.Animation.Play(motion);
 }

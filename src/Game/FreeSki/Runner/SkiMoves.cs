@@ -17,7 +17,16 @@ static class SkiMoves
         ("free_car_end", Skiing),
     ];
 
-    public static StateGraph Graph()
+    public const string Name = "FreeSkiingAnim_animator";
+
+    /// <summary>Once a game.</summary>
+    public static void Register()
+    {
+        if (Resources.Get<StateGraph>(Name) == null)
+            Resources.Add(Name, Graph);
+    }
+
+    static StateGraph Graph()
     {
         var graph = new StateGraph();
         foreach (var (clip, next) in States)

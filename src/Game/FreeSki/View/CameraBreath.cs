@@ -8,6 +8,7 @@ public sealed class CameraBreath : SceneComponent
 {
     const float OpeningAtRest = 46, OpeningPerSpeed = 0.4f, WidestOpening = 58;   // degrees
     const float OpeningRate = 2.5f;
+    const float Down = 3.9f;                                                      // degrees: she is seen with her skis
     const float RollPerSpeed = 0.22f, RollRate = 7;                               // degrees for each metre a second sideways
     const float DipPerSpeed = 0.055f, DipSpring = 160, DipDamping = 15;
     const float HardStop = 5;                                                     // metres a second lost in one step
@@ -19,6 +20,8 @@ public sealed class CameraBreath : SceneComponent
 
     public Camera Camera { get; set; } = null!;
     public SceneObject? Runner { get; set; }
+
+    protected override void OnWake() => Transform.LocalAngles = new(Down, 0, 0);
 
     protected override void OnFrame()
     {
@@ -61,6 +64,6 @@ public sealed class CameraBreath : SceneComponent
             MathF.Sin(_way * SwayPerSecond) * sway + MathF.Sin(_way * 71) * _shake * ShakeReach,
             _dip + MathF.Sin(_way * SwayPerSecond * 2) * sway * 0.5f + MathF.Sin(_way * 83) * _shake * ShakeReach,
             0);
-        Transform.LocalAngles = new(0, 0, _roll + MathF.Sin(_way * 59) * _shake * 0.8f);
+        Transform.LocalAngles = new(Down, 0, _roll + MathF.Sin(_way * 59) * _shake * 0.8f);
     }
 }

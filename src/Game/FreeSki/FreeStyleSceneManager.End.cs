@@ -1,0 +1,155 @@
+using SnowTown.Kit;
+using SnowTown.Kit.Popups;
+using SnowTown.Publishing.Services;
+using SnowTown.Shell.Pausing;
+
+namespace SnowTown.FreeSki;
+
+// The last life, one more try for a clip, the score, and what stays behind.
+public sealed partial class FreeStyleSceneManager
+{
+    const float SeeTheFall = 2.5f;          // seconds before a popup covers it
+    const float ProtectedAfterRevive = 2, RevivedAt = 0.5f;
+
+    readonly Queue<Action> OpenPopupQueue = new();
+
+    /// <summary>Leaving spends the stars.</summary>
+    bool CanClearStar;
+    bool _haveShowRevivePopup, GameIsOver;
+
+    [Inject] public IRateUsService rateUsService { get; set; } = null!;
+    [Inject] public LumoRemovePopupSignal LumoRemovePopupSignal { get; set; } = null!;
+
+    void LoseLastLife()
+    {
+        isGameing = false;
+        if (_haveShowRevivePopup || !LumoMainController.AdsControl.RVReady || IsFirstRun)
+        {
+            OnGameOver(SeeTheFall);
+            return;
+        }
+        _haveShowRevivePopup = true;
+        Run(LumoWait.WaitForTime(SeeTheFall, () => LumoMainController.ShowPopup("Popup/RevivePopup")));
+    }
+
+    void OnReviveClose(bool needRevive)
+    {
+        if (!needRevive)
+        {
+            OnGameOver(0);
+            return;
+        }
+        skilData.CurBloodNum = 1;
+        UpdateBlood(false);
+        isGameing = true;
+        skiRole!.BeginRun(RevivedAt);
+        skiRole.SetInvincible(ProtectedAfterRevive);
+    }
+
+    void OnGameOver(float waittime)
+    {
+        recordStateModel.ShowCompleteTimes++;
+        gameGlobalData.showSceneComplete = true;
+        Run(LumoWait.WaitForTime(waittime, ShowGameOverPopup));
+    }
+
+    void ShowGameOverPopup()
+    {
+        GameIsOver = true;
+        Display.Object.ActiveSelf = false;
+        AddPopup(() => LumoMainController.ShowPopup("FreeskiScoreView"));
+        gameGlobalData.haveShowRateUs = !gameGlobalData.haveShowRateUs && !IsFirstRun && rateUsService.ShouldShowRateUs();
+        if (gameGlobalData.haveShowRateUs)
+            AddPopup(() => LumoMainController.ShowPopup("Panel_RateUSPop"));
+    }
+
+    /// <summary>One after the other.</summary>
+    void AddPopup(Action open)
+    {
+        if (LumoMainController.isPopupShowing)
+            OpenPopupQueue.Enqueue(open);
+        else
+            open();
+    }
+
+    protected override void OnPopupClose(string key)
+    {
+        if (GameIsOver)
+            ShowNextPopup();
+        else if (key == "starState")
+            LeaveTheGate();
+        else
+            base.OnPopupClose(key);
+    }
+
+    void ShowNextPopup()
+    {
+        if (OpenPopupQueue.Count == 0)
+            LumoMainController.EnterScene(LumoSceneID.Map);
+        else if (!LumoMainController.isPopupShowing)
+            OpenPopupQueue.Dequeue()();
+    }
+
+    void LeaveTheGate()
+    {
+        if (!m_SceneLock || gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing))
+        {
+            LumoMainController.EnterScene(LumoSceneID.Map);
+            return;
+        }
+        m_SceneLock = false;
+        Flurry_EndSceneDuration(locked: true);
+        Flurry_StartSceneDuration(locked: false);
+        Flurry_SendSceneEntryState();
+        OnUnLock();
+    }
+
+    protected override void OnUnLock()
+    {
+        base.OnUnLock();
+        StartGame();
+    }
+
+    // ---- leaving ----
+
+    protected override void cleanCharacter()
+    {
+        if (CurRole.Shadow.Exists())
+            CurRole.Shadow.Object.ActiveSelf = true;
+        CurRole.Animation.SetAutoSwithEnable(true);
+        if (skiRole.Exists())
+        {
+            skiRole.CleanCharacter();
+            equipmentControl.RemoveSki();
+            equipmentControl.RemoveSkipoles();
+        }
+        base.cleanCharacter();
+    }
+
+    protected override void OnUnRegister()
+    {
+        PausePopup.CanSwitchScene = true;
+        if (CanClearStar)
+            SpendStars();
+        gameGlobalData.CompleteSceneAfter3Stars = 0;
+        gameGlobalData.EnterSceneAfter3Stars = 0;
+        if (gameGlobalData.showSceneComplete && IsFirstRun)
+            recordStateModel.FlowStep = 1;
+        EndLifeTime();
+        LumoRemovePopupSignal.Dispatch();
+        skilData.SentLeaveSceneFlurry();
+        base.OnUnRegister();
+    }
+
+    void SpendStars()
+    {
+        if (recordStateModel.currentStar > 0)
+        {
+            recordStateModel.currentStar = 0;
+            progressData.CleanSceneFinishStar();
+        }
+        gameGlobalData.TriggerChangeClothBouns = false;
+        gameGlobalData.TriggerRvBouns = false;
+        gameGlobalData.TriggerChangeEquipBouns = false;
+    }
+}

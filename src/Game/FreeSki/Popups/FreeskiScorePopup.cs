@@ -1,0 +1,126 @@
+using System.Globalization;
+using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Popups;
+using SnowTown.Kit.Sounds;
+using SnowTown.Kit.Texts;
+using SnowTown.Look;
+using SnowTown.Presentation.Modals;
+using SnowTown.Shell.Records;
+
+namespace SnowTown.FreeSki;
+
+/// <summary>What the run was worth: it counts up metres, coins and style, and tells when it was her best.</summary>
+public sealed class FreeskiScorePopup : LumoGenericPopupBase
+{
+    const float BadgeFrom = 2.5f, BadgeSeconds = 0.5f, BadgeTilt = -10;
+
+    static readonly NumberFormatInfo Thousands = new() { NumberGroupSeparator = " " };
+
+    Label distanceNum = null!, coinNum = null!, styleNumText = null!, totalNum = null!, BestNum = null!, _coinRow = null!;
+    SceneObject NewRecordTip = null!;
+    bool isNewRecord;
+    int total, styleNum;
+
+    [Inject] public FreeSkiingGameData skilData { get; set; } = null!;
+    [Inject] public GameRecordStateModel recordStateModel { get; set; } = null!;
+
+    [Template("FreeskiScoreView")]
+    static void Look(SceneObject root)
+    {
+        root.Filling();
+        Ui.Dim(root);
+        var stage = WinnerStage.Build(root);
+        var panel = root.Child("Panel").Sized(640, 612).At(Corner.Right, 417, -14);
+        Ui.Panel(panel, Palette.Pink);
+        Ui.Ribbon(panel, "Title", "Great run!", Palette.Pink, 60);
+        var distance = Row(panel, "Distance", "map pin", "Distance", 174, out _);
+        var coins = Row(panel, "Coins", "coin", "", 80, out var coinRow);
+        var style = Row(panel, "Style", "star", "Style", -14, out _);
+        var total = Ui.Text(panel, "Total", "0", Ui.Title with { Size = 96 }).Sized(420, 120).At(-40, -130);
+        var best = Ui.Text(panel, "Best", "", Ui.Body with { Size = 30 }).Sized(420, 44).At(-40, -208);
+        var badge = Ui.Ribbon(panel, "NewRecordTip", "New record!", Palette.Violet, 44).At(196, -178).Object;
+        badge.Transform.LocalAngles = new(0, 0, BadgeTilt);
+        Ui.NextButton<LumoUINormalButton>(root, set: button => button.ButtonID = LumoUIButtonID.Popup_Close);
+        root.Localized();
+        root.Add<AppModalView>();
+        root.Add<FreeskiScorePopup>(popup =>
+        {
+            (popup.m_ScaleParent, popup.m_PopupKey) = (panel, nameof(FreeskiScorePopup));
+            (popup.distanceNum, popup.coinNum, popup.styleNumText) = (distance, coins, style);
+            (popup.totalNum, popup.BestNum, popup._coinRow, popup.NewRecordTip) = (total, best, coinRow, badge);
+            popup.Stage = stage;
+        });
+    }
+
+    static Label Row(SceneObject panel, string name, string icon, string text, float y, out Label words)
+    {
+        var row = panel.Child(name).Sized(552, 80).At(0, y);
+        Ui.Card(row);
+        Ui.Icon(row, "Icon", icon, 70).At(Corner.Left, 50, 0);
+        words = Ui.Text(row, "Words", text, Ui.Body with { Size = 34, Align = Align.Left }).Filling(100, 8, 200, 8);
+        return Ui.Text(row, "Number", "0", Ui.Heading with { Size = 44, Align = Align.Right }).Filling(300, 6, 26, 8);
+    }
+
+    public WinnerStage Stage { get; set; } = null!;
+
+    protected override void Init()
+    {
+        base.Init();
+        total = skilData.GetGLDScoreNum(out styleNum);
+        var best = recordStateModel.FreeSkiRecord;
+        isNewRecord = total > best;
+        skilData.SentScorePopupFlurry();
+        _coinRow.Text = $"{skilData.GetCoinNum} x {FreeSkiingGameData._coinRotio}";
+        BestNum.Text = GameLocalization.Format("Best: {0}", Number(best > 0 ? best : total));
+        if (isNewRecord)
+            recordStateModel.FreeSkiRecord = total;
+        NewRecordTip.ActiveSelf = false;
+        ShowMetres(0);
+        ShowStyle(0);
+    }
+
+    protected override void OnShowFinished()
+    {
+        base.OnShowFinished();
+        Run(ScoreAnim());
+    }
+
+    /// <summary>More takes longer, but never long.</summary>
+    IEnumerator ScoreAnim()
+    {
+        LumoAudio.PlayOnTarget(Object, "sound_effect/button_click_10", loop: true);
+        yield return Count((int)skilData.MoveDistance, 2000, ShowMetres);
+        yield return Count(skilData.GetCoinNum * FreeSkiingGameData._coinRotio, 500 * FreeSkiingGameData._coinRotio, value => coinNum.Text = Number(value));
+        yield return Count(styleNum, 500, ShowStyle);
+        yield return Count(total, 3000, value => totalNum.Text = Number(value));
+        LumoAudio.StopOnTarget(Object);
+        totalNum.Object.Bump();
+        if (isNewRecord)
+            StampRecord();
+    }
+
+    IEnumerator Count(int to, float inOneSecond, Action<int> show)
+    {
+        var seconds = MathF.Sqrt(to / inOneSecond);
+        for (var time = 0f; time < seconds; time += Clock.RealDelta)
+        {
+            show((int)(to * time / seconds));
+            yield return null;
+        }
+        show(to);
+    }
+
+    void StampRecord()
+    {
+        LumoAudio.PlaySound("sound_effect/2");
+        NewRecordTip.ActiveSelf = true;
+        NewRecordTip.Transform.LocalScale = new(BadgeFrom);
+        Tween.Scale(NewRecordTip, Vector3.One, BadgeSeconds).With(Ease.OutBounce).Unscaled();
+        Stage.Celebrate();
+    }
+
+    void ShowMetres(int value) => distanceNum.Text = GameLocalization.Format("{0}M", Number(value));
+    void ShowStyle(int value) => styleNumText.Text = $"+{Number(value)}";
+
+    static string Number(int value) => value.ToString("N0", Thousands);
+}

@@ -1,0 +1,116 @@
+using SnowTown.Kit;
+using SnowTown.Kit.Ads;
+using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Popups;
+using SnowTown.Kit.Texts;
+using SnowTown.Look;
+using SnowTown.Look.Parts;
+using SnowTown.Presentation.Modals;
+using SnowTown.Publishing.Analytics;
+
+namespace SnowTown.FreeSki;
+
+/// <summary>One more life for opening a present. It waits four seconds for an answer.</summary>
+public sealed class RevivePopupControl : LumoGenericPopupBase, ILumoLockableStateControl
+{
+    const string _RVkey = "revive";
+    const float _totalTime = 4;
+
+    float _waitTime = _totalTime;
+    Bar _progressBar = null!;
+    SceneObject _showRVButton = null!;
+
+    /// <summary>The clip was watched.</summary>
+    bool _canRevive;
+    Routine? _countDown;
+
+    [Inject] public ReviveSignal ReviveSignal { get; set; } = null!;
+    [Inject] public UpdateRvStatusSignal refreshRvSignal { get; set; } = null!;
+
+    [Template("Popup/RevivePopup")]
+    static void Look(SceneObject root)
+    {
+        root.Filling();
+        Ui.Dim(root);
+        var panel = root.Child("Panel").Sized(560, 470);
+        Ui.Panel(panel, Palette.Rose);
+        Ui.Ribbon(panel, "Title", "One more try?", Palette.Rose);
+        Ui.Icon(panel, "Heart", "heart", 170).At(0, 70).Object.Pulse(1.1f);
+        var bar = Ui.Bar(panel, "Time", Palette.Mint, 380, 34, "clock").At(0, -52);
+        var video = Ui.Button<LumoUINormalButton>(panel, "ReviveButton", "Yes!", Palette.Leaf, "gift", button => button.ButtonKey = "freebutton")
+            .At(0, -145);
+        Ui.CloseButton<LumoUINormalButton>(panel, set: button => button.ButtonID = LumoUIButtonID.Popup_Close);
+        root.Localized();
+        root.Add<AppModalView>();
+        root.Add<RevivePopupControl>(popup => (popup.m_ScaleParent, popup.m_PopupKey, popup._progressBar, popup._showRVButton) =
+            (panel, nameof(RevivePopupControl), bar, video.Object));
+    }
+
+    public string GetRVKey() => _RVkey;
+
+    public void OnRvReleased()
+    {
+        _showRVButton.ActiveSelf = false;
+        _canRevive = true;
+        CloseBtnClick();
+    }
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        refreshRvSignal.Add(UpdateButtonState);
+    }
+
+    protected override void RemoveListeners()
+    {
+        refreshRvSignal.Remove(UpdateButtonState);
+        base.RemoveListeners();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        UpdateButtonState();
+    }
+
+    void UpdateButtonState()
+    {
+        var isReady = LumoMainController.AdsControl.RVReady;
+        _showRVButton.ActiveSelf = isReady && !_canRevive;
+        LumoFlurry.LogEvent(isReady ? "Video_Available_Impression" : "Video_NOT_Available_Impression", "Impression", _RVkey);
+    }
+
+    protected override void OnShowFinished()
+    {
+        base.OnShowFinished();
+        _countDown = Run(UpdateProgress());
+    }
+
+    IEnumerator UpdateProgress()
+    {
+        while (_waitTime > 0)
+        {
+            _waitTime -= Clock.Delta;
+            _progressBar.Show(_waitTime / _totalTime);
+            yield return null;
+        }
+        CloseBtnClick();
+    }
+
+    /// <summary>Once a clip was asked for, she has all the time.</summary>
+    protected override void OnButtonClickWithButtonName(string buttonName)
+    {
+        base.OnButtonClickWithButtonName(buttonName);
+        if (buttonName != "freebutton")
+            return;
+        LumoFlurry.LogEvent("Video_Available_Clicked", "Clicks", _RVkey);
+        LumoMainController.AdsControl.RequesetRV(this);
+        _countDown?.Stop();
+    }
+
+    protected override void ClosePopup()
+    {
+        base.ClosePopup();
+        ReviveSignal.Dispatch(_canRevive);
+    }
+}

@@ -1,0 +1,83 @@
+using SnowTown.Kit;
+
+namespace SnowTown.FreeSki.View;
+
+/// <summary>A flight of the main camera: one animated point leads it, it looks at the other.</summary>
+public sealed class GameCameraAniControl : SceneComponent
+{
+    const float Seconds = 4.2f;
+
+    sealed class Shared
+    {
+        public Camera? Eye;
+        public GameCameraAniControl? Flight;
+    }
+
+    static readonly PerRun<Shared> _shared = new(() => new());
+
+    Transform m_MoveTrans = null!, m_LookTrans = null!;
+    ClipPlayer ani = null!;
+
+    public static Camera? mainCamera { get => _shared.Value.Eye.OrNone(); set => _shared.Value.Eye = value; }
+
+    public bool IsPlaying => ani.IsPlaying;
+
+    /// <summary>It takes the place of one that is still under way.</summary>
+    public static GameCameraAniControl CreateCameraAnim(string path, Transform parent)
+    {
+        ClearCameraAnim();
+        var flight = LumoLoad.InstantiateOrCreate<GameCameraAniControl>(path, parent);
+        _shared.Value.Flight = flight;
+        flight.Play();
+        return flight;
+    }
+
+    public static void ClearCameraAnim() => _shared.Value.Flight.OrNone()?.Object.Destroy();
+
+    /// <summary>Round her from the front, up close to her smile, and over her shoulder.</summary>
+    [Template("entranceAnim")]
+    static void Entrance(SceneObject root)
+    {
+        root.Child("Move");
+        root.Child("Look");
+        var clip = new AnimationClip("entrance", Seconds);
+        Way(clip, "Move", new(-3.4f, 1.0f, 5.6f), new(-0.9f, 1.55f, 3.4f), new(2.5f, 1.6f, 2.2f), new(3.1f, 2.4f, -2.0f), new(0, 3.25f, -5.1f));
+        Way(clip, "Look", new(0, 1.35f, 0), new(0, 1.5f, 0), new(0, 1.4f, 0.2f), new(0, 1.2f, 2.5f), new(0, 1.2f, 7f));
+        root.Add<ClipPlayer>(player => player.Default = clip);
+        root.Add<GameCameraAniControl>();
+    }
+
+    static void Way(AnimationClip clip, string point, params Vector3[] places)
+    {
+        clip.Track(point, Property.PositionX, Through(places, 0));
+        clip.Track(point, Property.PositionY, Through(places, 1));
+        clip.Track(point, Property.PositionZ, Through(places, 2));
+    }
+
+    /// <summary>Smooth, at rest at both ends.</summary>
+    static Curve Through(Vector3[] places, int axis)
+    {
+        var step = Seconds / (places.Length - 1);
+        return new([.. places.Select((place, i) =>
+        {
+            var slope = i == 0 || i == places.Length - 1 ? 0 : (places[i + 1][axis] - places[i - 1][axis]) / (2 * step);
+            return new Curve.Key(i * step, place[axis], slope, slope);
+        })]);
+    }
+
+    void Play()
+    {
+        (m_MoveTrans, m_LookTrans) = (Transform.Children[0], Transform.Children[1]);
+        ani = Object.Get<ClipPlayer>()!;
+        ani.Play();
+        ani.Sample();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!IsPlaying || mainCamera is not { } eye)
+            return;
+        eye.Transform.Position = m_MoveTrans.Position;
+        eye.Transform.LookAt(m_LookTrans.Position);
+    }
+}
