@@ -99,7 +99,7 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
 
     /// <summary>A number at the end counts as seconds.</summary>
     static (string[] Words, float Seconds) TakeSeconds(string[] words, float otherwise) =>
-        words.Length > 1 && float.TryParse(words[^1], CultureInfo.InvariantCulture, out var seconds) ? (words[..^1], seconds) : (words, otherwise);
+        words.Length > 1 && float.TryParse(words[^1], NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds) ? (words[..^1], seconds) : (words, otherwise);
 
     static float Number(string word) =>
         float.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : throw new PlayFailure($"'{word}' is no number");
