@@ -2,27 +2,72 @@ using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Look;
 using SnowTown.Look.Light;
+using SnowTown.Presentation.Settings;
 
 namespace SnowTown.Shell.Map;
 
-/// <summary>The whole town from above.</summary>
+/// <summary>The whole town from above, and over it who she is and how many stars she has.</summary>
 static class MapScene
 {
-    const float Height = 24;   // metres that half the picture shows
+    const float TouchSize = 200;
 
     [Scene("Map")]
     static void Build()
     {
         var eye = new SceneObject("Main Camera") { Tag = "MainCamera" };
-        eye.Transform.Position = new Vector3(0, 0.5f, 0.866f) * 200;
-        eye.Transform.LookAt(Vector3.Zero);
-        eye.Add<Camera>(camera => (camera.Flat, camera.FlatSize) = (true, Height));
+        var camera = eye.Add<Camera>(camera => (camera.Flat, camera.Background) = (true, Palette.SnowShade.ToColor()));
         new SceneObject("Light").Add<Lighting>(PlaceLights.Town);
-        Resources.Get<ObjectTemplate>("Places/Town")?.Create();
-        var sheet = Ui.Sheet("Canvas_UI");
-        Ui.HomeButton<LumoUINormalButton>(sheet, set: button => button.ButtonID = LumoUIButtonID.Common_Back);
-        new SceneObject("Manager").Add<MapManager>(map => map.BackSceneID = LumoSceneID.CoverPage);
+        var town = Resources.Get<ObjectTemplate>("Places/Town")?.Create();
+        if (town != null)
+            town.Add<MapLife>(life => life.Town = town.Transform);
+
+        var window = Ui.Layer(Ui.Sheet("Canvas_Map"), "Window");
+        window.Add<Picture>(ground => ground.Color = Color.Clear);
+        var map = window.Child("Buildings").Sized(MapSheet.Width - 2 * MapHouse.Margin, MapSheet.Height);
+        map.Add<MapSheet>(sheet => sheet.Camera = camera);
+        foreach (var house in MapHouse.All)
+            AddButton(map, house, town?.Transform.Find($"{house.Scene}")?.Object);
+
+        var bar = MapBar.Build(Ui.Sheet("Canvas_UI", order: 1));
+        new SceneObject("Manager").Add<GameMapSceneManager>(manager =>
+        {
+            (manager.BackSceneID, manager.m_MapBuildingParent, manager.Bar) = (LumoSceneID.CoverPage, map, bar);
+            manager.m_ScrollRect = window.Add<ScrollView>(scroll => (scroll.Content, scroll.Horizontal, scroll.Vertical) = (map.Area, true, false));
+        });
+    }
+
+    static void AddButton(SceneObject map, MapHouse house, SceneObject? thing)
+    {
+        var button = map.Child($"{house.Scene}Button").Sized(TouchSize, TouchSize).At(house.Place.X, house.Place.Y);
+        button.Add<Picture>(touch => touch.Color = Color.Clear);
+        var bubble = LumoMainController.CanEnter(house.Scene) ? MapBubble.Add(button, house.Icon) : null;
+        button.Add<MapHouseButton>(b => (b.m_SceneID, b.House, b.bubbleImage) = (house.Scene, thing, bubble));
     }
 }
 
-public sealed class MapManager : GameGenericSceneBase;
+/// <summary>What lies over the map and doesn't move with it.</summary>
+sealed class MapBar
+{
+    public required Label Name { get; init; }
+    public required Label Rank { get; init; }
+    public required Picture Medal { get; init; }
+    public required LivePicture Portrait { get; init; }
+    public required Look.Parts.Bar Stars { get; init; }
+
+    public static MapBar Build(SceneObject sheet)
+    {
+        var plate = sheet.Child("Plate").Sized(300, 96).At(Corner.TopLeft, 222, 70);
+        Ui.Card(plate);
+        var name = Ui.Write(plate.Child("Name").Sized(190, 46).At(36, 18), "", Ui.Heading with { Size = 36, Align = Align.Left });
+        var medal = Ui.Icon(plate, "Medal", "medal", 36).At(-42, -21);
+        var rank = Ui.Write(plate.Child("Rank").Sized(150, 34).At(56, -21), "", Ui.Body with { Size = 27, Align = Align.Left }, Palette.PlumSoft);
+        var portrait = Ui.Portrait(sheet, "Portrait", null, Palette.Pink, 62).At(Corner.TopLeft, 80, 70);
+
+        var stars = Ui.Bar(sheet, "Stars", Palette.Violet, 290, 36, "star").At(Corner.Top, 10, 62);
+        stars.Filling.Sprite = Sprites.Filling(Palette.Yellow);
+
+        Ui.HomeButton<LumoUINormalButton>(sheet, set: home => home.ButtonID = LumoUIButtonID.Common_Back).At(Corner.TopRight, 65, 60);
+        Ui.RoundButton(sheet, "SettingsButton", "settings", Palette.Violet).At(Corner.TopRight, 161, 60).Object.Add<OpenSettingsButtonView>();
+        return new() { Name = name, Rank = rank, Medal = medal, Portrait = portrait, Stars = stars };
+    }
+}

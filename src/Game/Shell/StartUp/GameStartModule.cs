@@ -6,6 +6,7 @@ using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.FirstTime;
+using SnowTown.Shell.Map;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Sounds;
 using SnowTown.Shell.Stars;
@@ -25,7 +26,7 @@ public sealed class GameStartModule : LumoStartModule
     static LumoSceneModuleData[] Places =>
     [
         new(LumoSceneID.CoverPage, "CoverPage") { preload = ["Places/Cover"] },
-        new(LumoSceneID.Map, "Map") { preload = ["Places/Town"] },
+        new(LumoSceneID.Map, "Map", typeof(MapSceneModule)) { preload = ["Places/Town"] },
         new(LumoSceneID.Restaurant, "Restaurant"),
         new(LumoSceneID.MakeUp, "MakeUp"),
         new(LumoSceneID.Jump, "Jump"),

@@ -1,0 +1,206 @@
+using SnowTown.Kit;
+using SnowTown.Look;
+using SnowTown.Publishing.Analytics;
+using SnowTown.Shell.FirstTime;
+
+namespace SnowTown.Shell.Map;
+
+/// <summary>The town between all activities: she looks round, taps a house, and goes in.</summary>
+public sealed partial class GameMapSceneManager : GameGenericSceneBase
+{
+    const float OpeningPan = 350, PanSeconds = 2.5f;   // units to each side of the middle
+    const float Zoom = 1.5f, ZoomSeconds = 0.8f, EnterAfter = 1;
+    const float FurthestPull = 0.1f;   // of the way that the map can be moved
+    const int DressUpIsNext = 1, StarsOfFirstRun = 1, StarsOfLaterRuns = 3;
+
+    static readonly Color Closed = new(150 / 255f, 150 / 255f, 150 / 255f);
+
+    MapHouseButton[] buttons = [];
+    Vector3 m_LastContentPos;
+    bool isCanClickBtn, mainSceneIsLock;
+
+    [Inject] public GuideToEnterSceneSignal guideToEnterSceneSignal { get; set; } = null!;
+    [Inject] public FTUEControl ftueContorl { get; set; } = null!;
+
+    public SceneObject m_MapBuildingParent { get; set; } = null!;
+    public ScrollView m_ScrollRect { get; set; } = null!;
+    internal MapBar Bar { get; set; } = null!;
+
+    /// <summary>The map follows the finger, and its buttons answer.</summary>
+    public bool IsCanDrag { get; set; }
+
+    Transform Map => m_MapBuildingParent.Transform;
+
+    protected override void OnRegister()
+    {
+        base.OnRegister();
+        SetStarGoal();
+    }
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        guideToEnterSceneSignal.Add(OnGuideButtonClick);
+        m_ScrollRect.Moved += OnScrollValueChange;
+    }
+
+    protected override void RemoveListeners()
+    {
+        m_ScrollRect.Moved -= OnScrollValueChange;
+        guideToEnterSceneSignal.Remove(OnGuideButtonClick);
+        base.RemoveListeners();
+    }
+
+    /// <summary>The first run wants one star, all others three. While she is led to her first clothes she begins at none.</summary>
+    void SetStarGoal()
+    {
+        recordStateModel.maxStar = recordStateModel.ShowCompleteTimes != 0 ? StarsOfLaterRuns : StarsOfFirstRun;
+        if (recordStateModel.FlowStep == DressUpIsNext)
+            (recordStateModel.currentStar, recordStateModel.maxStar) = (0, StarsOfLaterRuns);
+    }
+
+    protected override void initCharacter()
+    {
+        base.initCharacter();
+        CurRole.Animation.SetAnimatorController("MapAnimator");
+        Run(TakeCharacterAvatarImage());
+    }
+
+    protected override void initUI()
+    {
+        base.initUI();
+        InitMapUIs();
+        UpdateRank();
+        Bar.Name.Text = gameGlobalData.curRoleInfos.name;
+        ShowStars(progressData.originStar < 0 ? recordStateModel.currentStar : progressData.originStar);
+        Map.LocalPosition = new(-OpeningPan, 0, 0);
+        m_ScrollRect.Enabled = false;
+    }
+
+    void InitMapUIs()
+    {
+        mainSceneIsLock = gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing);
+        buttons = [.. m_MapBuildingParent.GetAll<MapHouseButton>(Search.Below)];
+        foreach (var button in buttons)
+        {
+            button.onButtonClick = OnMapButtonClick;
+            if (gameGlobalData.IsSceneLock(button.m_SceneID))
+                button.Tint(Closed);
+        }
+        if (gameGlobalData.FrontSceneID == LumoSceneID.FreeStyleSkiing)
+            TellLock();
+    }
+
+    void TellLock()
+    {
+        if (gameGlobalData.FirstTimeFlowFinished)
+            LumoFlurry.LogEvent(mainSceneIsLock ? "Main_Scene_Lock" : "Main_Scene_Unlocked");
+    }
+
+    protected override void OnLoadingFinished()
+    {
+        base.OnLoadingFinished();
+        Run(MapAnimation());
+        Run(MapStarAnimation());
+    }
+
+    /// <summary>Once along the street, so that she sees what there is.</summary>
+    IEnumerator MapAnimation()
+    {
+        Tween.MoveAxis(m_MapBuildingParent, Axis.X, OpeningPan, PanSeconds);
+        yield return Wait.Seconds(PanSeconds);
+        Release();
+    }
+
+    void Release() => IsCanDrag = isCanClickBtn = m_ScrollRect.Enabled = true;
+
+    // ---- into a house ----
+
+    /// <summary>Also through closed doors: whoever leads her there knows why.</summary>
+    public void OnGuideButtonClick(LumoSceneID scene)
+    {
+        if (ButtonOf(scene) is { } button)
+            Run(SwitchSceneAnim(button));
+    }
+
+    MapHouseButton? ButtonOf(LumoSceneID scene) => Array.Find(buttons, button => button.m_SceneID == scene);
+
+    void OnMapButtonClick(MapHouseButton button)
+    {
+        if (!isCanClickBtn || button.m_SceneID == LumoSceneID.None)
+            return;
+        if (!LumoMainController.CanEnter(button.m_SceneID))
+            button.SayComingSoon();
+        else if (button.m_SceneID == LumoSceneID.FreeStyleSkiing && recordStateModel.currentStar < recordStateModel.maxStar)
+            LumoMainController.ShowPopup("Popup/StarStatePopup");
+        else
+            Run(SwitchSceneAnim(button));
+    }
+
+    IEnumerator SwitchSceneAnim(MapHouseButton button)
+    {
+        var house = MapHouse.All.First(house => house.Scene == button.m_SceneID);
+        var place = MapSheet.Keep(house.Zoom, Zoom);
+        var (before, isEntering) = (Map.LocalPosition, false);
+        IsCanDrag = isCanClickBtn = m_ScrollRect.Enabled = Interface.Enabled = false;
+        try
+        {
+            Tween.Scale(m_MapBuildingParent, new(Zoom), ZoomSeconds);
+            Tween.Move(m_MapBuildingParent, new(place, 0), ZoomSeconds);
+            yield return Wait.Seconds(EnterAfter);
+        }
+        finally
+        {
+            Interface.Enabled = true;
+        }
+        Enter(button.m_SceneID);
+        if (LumoMainController.sceneSwitchControl == null)
+            yield return ComeBack(before);
+    }
+
+    void Enter(LumoSceneID scene)
+    {
+        if (scene == LumoSceneID.DressUp && recordStateModel.FlowStep == DressUpIsNext)
+            recordStateModel.FlowStep++;
+        LumoMainController.EnterScene(scene);
+    }
+
+    /// <summary>She couldn't go in: the map is as it was.</summary>
+    IEnumerator ComeBack(Vector3 place)
+    {
+        Tween.Scale(m_MapBuildingParent, Vector3.One, ZoomSeconds);
+        Tween.Move(m_MapBuildingParent, place, ZoomSeconds);
+        yield return Wait.Seconds(ZoomSeconds);
+        Release();
+    }
+
+    protected override bool OnBackButtonPress() => !Interface.Enabled || base.OnBackButtonPress();
+
+    // ---- moving the map ----
+
+    /// <summary>It gives way a little beyond its ends, no further than the town is built.</summary>
+    void OnScrollValueChange(Vector2 place)
+    {
+        if (place.X is > 1 + FurthestPull or < -FurthestPull)
+        {
+            Map.LocalPosition = m_LastContentPos;
+            m_ScrollRect.Inertia = false;
+        }
+        else if (place.X is > 0 and < 1)
+        {
+            m_ScrollRect.Inertia = true;
+        }
+        m_LastContentPos = Map.LocalPosition;
+    }
+
+    // ---- who she is ----
+
+    public void UpdateRank()
+    {
+        var rank = recordStateModel.CharacterLastIndex;
+        Bar.Medal.Sprite = Sprites.Icon(rank switch { 1 => "first", 2 => "second", 3 => "third", _ => "medal" });
+        Bar.Rank.Text = RankText.Of(rank);
+    }
+
+    public void ChangeName(string name) => Bar.Name.Text = name;
+}

@@ -1,0 +1,92 @@
+using SnowTown.Kit;
+using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Sounds;
+
+namespace SnowTown.Shell.Map;
+
+/// <summary>A house to tap. Over those that are open a bubble shows what waits inside.</summary>
+public sealed class MapHouseButton : LumoUINormalButton, IPointerDown, IPointerUp
+{
+    const float EdgeRoom = 90;   // units: a bubble nearer to the edge would be cut off
+    const float BubbleSeconds = 0.3f;
+    const float Pressed = 1.06f;
+
+    /// <summary>Seconds between two looks whether the bubble is in sight.</summary>
+    float innerTime;
+    bool? _isBubbleSeen;
+    SceneObject? _soon;
+
+    public Action<MapHouseButton> onButtonClick { get; set; } = _ => { };
+    public LumoSceneID m_SceneID { get; set; }
+    public SceneObject? bubbleImage { get; set; }
+
+    /// <summary>The house in the town.</summary>
+    public SceneObject? House { get; set; }
+
+    public void OnPointerDown(PointerEvent e) => Grow(Pressed, 0.1f, Ease.OutQuad);
+    public void OnPointerUp(PointerEvent e) => Grow(1, 0.45f, Ease.OutElastic);
+
+    /// <summary>Grey while it is closed, white when it opens.</summary>
+    public void Tint(Color color)
+    {
+        if (House.Exists())
+            foreach (var part in House.GetAll<MeshRenderer>(Search.Below))
+                part.Own().Set("_Color", color);
+    }
+
+    /// <summary>Nobody is in yet: the house shakes its head.</summary>
+    public void SayComingSoon()
+    {
+        LumoAudio.PlaySound(LumoAudioID.Button_Click_12);
+        Wobble();
+        if (House.Exists())
+            RoofSnow.Fall(House.Transform);
+        _soon?.Destroy();
+        _soon = ComingSoonBubble.Show(Object);
+    }
+
+    void Wobble()
+    {
+        if (!House.Exists())
+            return;
+        var turn = House.Transform.LocalRotation;
+        Tween.Value(House, 0, 1, 0.7f, share => House.Transform.LocalRotation =
+            turn * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.07f * MathF.Sin(share * 19) * (1 - share)))
+            .With(Ease.Linear).Then(() => House.Transform.LocalRotation = turn);
+    }
+
+    protected override void OnClick()
+    {
+        base.OnClick();
+        onButtonClick(this);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (!bubbleImage.Exists())
+            return;
+        bubbleImage.Transform.LocalScale = Vector3.Zero;
+        Run(ShowBubble(bubbleImage));
+        innerTime = Chance.Shared.Next(2f, 3f);
+    }
+
+    IEnumerator ShowBubble(SceneObject bubble)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(innerTime);
+            var isSeen = MathF.Abs(Transform.Parent!.LocalPosition.X + Transform.LocalPosition.X) < Screen.Width / 2 - EdgeRoom;
+            if (isSeen == _isBubbleSeen)
+                continue;
+            _isBubbleSeen = isSeen;
+            Tween.Scale(bubble, isSeen ? Vector3.One : Vector3.Zero, BubbleSeconds).With(Ease.InOutQuart);
+        }
+    }
+
+    void Grow(float size, float seconds, Ease ease)
+    {
+        if (House.Exists())
+            Tween.Scale(House, new(size), seconds).With(ease);
+    }
+}

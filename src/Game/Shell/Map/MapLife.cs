@@ -1,0 +1,59 @@
+namespace SnowTown.Shell.Map;
+
+/// <summary>Keeps the town alive: people walk and skate, chairs ride up the hill, lamps glimmer.</summary>
+sealed class MapLife : SceneComponent
+{
+    const int Walkers = 8;
+    const float WalkLength = 13, WalkSeconds = 12;   // metres
+    const float RideSeconds = 26;
+
+    static readonly float[] SkaterSpeeds = [24, -31, 34, -27];   // degrees a second
+
+    readonly List<(Transform Who, float Speed)> _skaters = [];
+    readonly List<(Transform Seat, float Start)> _chairs = [];
+    Vector3 _foot, _top;
+
+    public Transform Town { get; set; } = null!;
+
+    protected override void OnStart()
+    {
+        for (var i = 1; i <= Walkers; i++)
+            if (Town.Find($"Walker{i}") is { } walker)
+                Walk(walker, i);
+        for (var i = 0; i < SkaterSpeeds.Length; i++)
+            if (Town.Find($"Skater{i + 1}") is { } skater)
+                _skaters.Add((skater, SkaterSpeeds[i]));
+        FindLift();
+    }
+
+    static void Walk(Transform walker, int number)
+    {
+        var from = walker.LocalPosition;
+        walker.Object.Add<MapRunner>(runner =>
+            (runner.startPos, runner.endPos, runner.animtime) = (from, from + walker.Forward * WalkLength, WalkSeconds + number * 0.7f));
+    }
+
+    void FindLift()
+    {
+        if (Town.Find("LiftFoot") is not { } foot || Town.Find("LiftTop") is not { } top)
+            return;
+        (_foot, _top) = (foot.LocalPosition, top.LocalPosition);
+        for (var i = 1; Town.Find($"Chair{i}") is { } chair; i++)
+            _chairs.Add((chair, (chair.LocalPosition.Y - _foot.Y) / (_top.Y - _foot.Y)));
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var (who, speed) in _skaters)
+            who.Turn(Vector3.UnitY, speed * Clock.Delta);
+        for (var i = 0; i < _chairs.Count; i++)
+            Ride(_chairs[i].Seat, _chairs[i].Start, isRising: i % 2 == 0);
+    }
+
+    /// <summary>Up on one rope, down on the other.</summary>
+    void Ride(Transform seat, float start, bool isRising)
+    {
+        var share = (start + Clock.Now / RideSeconds * (isRising ? 1 : -1)) % 1;
+        seat.LocalPosition = Vector3.Lerp(_foot, _top, share < 0 ? share + 1 : share) + new Vector3(isRising ? -0.8f : 0.8f, 0.1f, 0);
+    }
+}
