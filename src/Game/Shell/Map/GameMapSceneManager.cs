@@ -1,7 +1,7 @@
 using SnowTown.Kit;
+using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Publishing.Analytics;
-using SnowTown.Shell.FirstTime;
 
 namespace SnowTown.Shell.Map;
 
@@ -20,7 +20,7 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     bool isCanClickBtn, mainSceneIsLock;
 
     [Inject] public GuideToEnterSceneSignal guideToEnterSceneSignal { get; set; } = null!;
-    [Inject] public FTUEControl ftueContorl { get; set; } = null!;
+    [Inject] public LumoLanguageUpdateSingal languageUpdateSignal { get; set; } = null!;
 
     public SceneObject m_MapBuildingParent { get; set; } = null!;
     public ScrollView m_ScrollRect { get; set; } = null!;
@@ -41,12 +41,14 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     {
         base.AddListeners();
         guideToEnterSceneSignal.Add(OnGuideButtonClick);
+        languageUpdateSignal.Add(UpdateRank);
         m_ScrollRect.Moved += OnScrollValueChange;
     }
 
     protected override void RemoveListeners()
     {
         m_ScrollRect.Moved -= OnScrollValueChange;
+        languageUpdateSignal.Remove(UpdateRank);
         guideToEnterSceneSignal.Remove(OnGuideButtonClick);
         base.RemoveListeners();
     }
