@@ -6,6 +6,9 @@ namespace SnowTown.Characters.Motion;
 /// </summary>
 static class AnimatorControllers
 {
+    /// <summary>She leaps when she wins a star, wherever she stands on her feet.</summary>
+    public const string Joy = "jump_for_joy";
+
     const string Clips = "clip/", GirlsDances = Clips + "girl/", BoysDances = Clips + "boy/";
 
     static readonly string[] Dances =
@@ -15,9 +18,9 @@ static class AnimatorControllers
     [
         ("cover_animator", Clips, ["du_standby", "wave"]),
         ("MapAnimator", Clips, ["face_standby", "du_standby"]),
-        ("dressup_animator", Clips, ["du_standby", "du_jacket", "du_pants", "du_shoes", "du_head", "du_dress", "du_hair"]),
+        ("dressup_animator", Clips, ["du_standby", "du_jacket", "du_pants", "du_shoes", "du_head", "du_dress", "du_hair", Joy]),
         ("skiequip_animator", Clips,
-            ["skiing_du_standby", "skiing_du_ski", "skiing_du_skipoles", "skiing_du_glove", "skiing_du_head", "skiing_du_skid", "skiing_du_slider"]),
+            ["skiing_du_standby", "skiing_du_ski", "skiing_du_skipoles", "skiing_du_glove", "skiing_du_head", "skiing_du_skid", "skiing_du_slider", Joy]),
         ("Makeup_animator_old", Clips, Faces),
         ("SpaCharacterController", Clips, Faces),
         ("hairsalon_animator", Clips,

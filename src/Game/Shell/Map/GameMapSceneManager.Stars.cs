@@ -13,9 +13,8 @@ public sealed partial class GameMapSceneManager
     {
         if (progressData.SceneFinishStar.Count > 0)
         {
-            foreach (var scene in progressData.SceneFinishStar)
-                FlyStar(scene);
-            yield return Wait.Seconds(StarFlySeconds);
+            foreach (var flight in progressData.SceneFinishStar.ConvertAll(scene => Run(FlyStar(scene))))
+                yield return flight;
             Bar.Stars.Icon!.Object.Bump();
             LumoAudio.PlaySound(LumoAudioID.Button_Click_07);
             Glitter();
@@ -26,16 +25,20 @@ public sealed partial class GameMapSceneManager
         OpenSlope();
     }
 
-    void FlyStar(LumoSceneID scene)
+    /// <summary>The map moves meanwhile: it leaves as soon as its house can be seen.</summary>
+    IEnumerator FlyStar(LumoSceneID scene)
     {
-        var sheet = Bar.Stars.Transform.Parent!;
-        var from = ButtonOf(scene) is { } house ? house.Transform.Position : Map.Position;
-        var to = sheet.ToLocal(Bar.Stars.Icon!.Transform.Position);
+        var (house, sheet) = (ButtonOf(scene), Bar.Stars.Transform.Parent!);
+        yield return Wait.Until(() => house is not { IsInSight: false } || isCanClickBtn);
         var star = LumoLoad.Instantiate("MapStar", sheet)!;
-        star.Transform.LocalPosition = sheet.ToLocal(from);
-        Tween.Move(star, to, StarFlySeconds).With(Ease.InOutSine);
-        Tween.Scale(star, new(0.5f), StarFlySeconds).Then(star.Destroy);
+        star.Transform.LocalPosition = sheet.ToLocal((house?.Transform ?? Map).Position);
+        star.Appear();
         LumoAudio.PlaySound(LumoAudioID.Button_Click_06);
+        var to = sheet.ToLocal(Bar.Stars.Icon!.Transform.Position);
+        Tween.Move(star, to, StarFlySeconds).With(Ease.InOutSine);
+        Tween.Scale(star, new(0.5f), StarFlySeconds).With(Ease.InQuad);
+        yield return Wait.Seconds(StarFlySeconds);
+        star.Destroy();
     }
 
     void ShowStars(int count)
@@ -60,7 +63,7 @@ public sealed partial class GameMapSceneManager
         if (isLocked == mainSceneIsLock)
             return;
         mainSceneIsLock = isLocked;
-        ButtonOf(LumoSceneID.FreeStyleSkiing)?.Tint(Color.White);
+        ButtonOf(LumoSceneID.FreeStyleSkiing)?.Unlock();
         TellLock();
     }
 

@@ -11,9 +11,8 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     const float OpeningPan = 350, PanSeconds = 2.5f;   // units to each side of the middle
     const float Zoom = 1.5f, ZoomSeconds = 0.8f, EnterAfter = 1;
     const float FurthestPull = 0.1f;   // of the way that the map can be moved
-    const int DressUpIsNext = 1, StarsOfFirstRun = 1, StarsOfLaterRuns = 3;
-
-    static readonly Color Closed = new(150 / 255f, 150 / 255f, 150 / 255f);
+    const int DressUpIsNext = 1, Dressed = 3;
+    const int StarsOfFirstRun = 1, StarsOfLaterRuns = 3;
 
     MapHouseButton[] buttons = [];
     Vector3 m_LastContentPos;
@@ -87,8 +86,10 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         {
             button.onButtonClick = OnMapButtonClick;
             if (gameGlobalData.IsSceneLock(button.m_SceneID))
-                button.Tint(Closed);
+                button.Lock();
         }
+        if (recordStateModel.FlowStep < Dressed && ButtonOf(LumoSceneID.DressUp)?.bubbleImage is { } bubble)
+            Ui.Beckon(bubble.Object);
         if (gameGlobalData.FrontSceneID == LumoSceneID.FreeStyleSkiing)
             TellLock();
     }

@@ -4,19 +4,36 @@ using SnowTown.Look.Painting;
 
 namespace SnowTown.Shell.Map;
 
-/// <summary>Floats over a house and shows what one does there.</summary>
-static class MapBubble
+/// <summary>Floats over an open house and shows what one does there; over a locked one it shows a lock.</summary>
+public sealed class MapBubble : SceneComponent
 {
     const float Size = 104, Tail = 20, Above = 118;
 
-    public static SceneObject Add(SceneObject house, string icon)
+    string _icon = "";
+    Picture _picture = null!;
+
+    public static MapBubble Add(SceneObject house, string icon)
     {
         var bubble = house.Child("Bubble").Sized(Size, Size).At(0, Above);
         var body = Ui.Layer(bubble, "Body");
         Ui.Picture(body, "Paper", Paper, Size, Size + Tail).At(0, -Tail / 2);
-        Ui.Icon(body, "Icon", icon, Size * 0.66f, shadow: false);
+        var picture = Ui.Icon(body, "Icon", icon, Size * 0.66f, shadow: false);
         body.Bob(9);
-        return bubble;
+        return bubble.Add<MapBubble>(b => (b._icon, b._picture) = (icon, picture));
+    }
+
+    public void Lock() => _picture.Sprite = Sprites.Icon("lock");
+
+    /// <summary>The lock bursts.</summary>
+    public void Unlock()
+    {
+        _picture.Sprite = Sprites.Icon(_icon);
+        _picture.Object.Appear();
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 1.05f);
+            Ui.Sparkle(Object, 66 * cos, 66 * sin, 54, 0.05f * i);
+        }
     }
 
     static Sprite Paper => Sprites.ToFit("map bubble", Palette.Pink, Paint, 14);

@@ -10,24 +10,44 @@ public sealed class MapHouseButton : LumoUINormalButton, IPointerDown, IPointerU
     const float EdgeRoom = 90;   // units: a bubble nearer to the edge would be cut off
     const float BubbleSeconds = 0.3f;
     const float Pressed = 1.06f;
+    const float WobbleSeconds = 0.7f, WobbleWidth = 0.07f, WobbleRate = 19;
+
+    static readonly Color Locked = new(150 / 255f, 150 / 255f, 150 / 255f);
 
     /// <summary>Seconds between two looks whether the bubble is in sight.</summary>
     float innerTime;
     bool? _isBubbleSeen;
     SceneObject? _soon;
+    Quaternion _upright;
+    Tween _wobble;
 
     public Action<MapHouseButton> onButtonClick { get; set; } = _ => { };
     public LumoSceneID m_SceneID { get; set; }
-    public SceneObject? bubbleImage { get; set; }
+    public MapBubble? bubbleImage { get; set; }
 
     /// <summary>The house in the town.</summary>
     public SceneObject? House { get; set; }
 
+    /// <summary>Whole on the screen.</summary>
+    public bool IsInSight => MathF.Abs(Transform.Parent!.LocalPosition.X + Transform.LocalPosition.X) < Screen.Width / 2 - EdgeRoom;
+
     public void OnPointerDown(PointerEvent e) => Grow(Pressed, 0.1f, Ease.OutQuad);
     public void OnPointerUp(PointerEvent e) => Grow(1, 0.45f, Ease.OutElastic);
 
-    /// <summary>Grey while it is closed, white when it opens.</summary>
-    public void Tint(Color color)
+    public void Lock()
+    {
+        Tint(Locked);
+        bubbleImage?.Lock();
+    }
+
+    public void Unlock()
+    {
+        Tint(Color.White);
+        bubbleImage?.Unlock();
+        LumoAudio.PlaySound(LumoAudioID.Button_Click_15);
+    }
+
+    void Tint(Color color)
     {
         if (House.Exists())
             foreach (var part in House.GetAll<MeshRenderer>(Search.Below))
@@ -49,10 +69,9 @@ public sealed class MapHouseButton : LumoUINormalButton, IPointerDown, IPointerU
     {
         if (!House.Exists())
             return;
-        var turn = House.Transform.LocalRotation;
-        Tween.Value(House, 0, 1, 0.7f, share => House.Transform.LocalRotation =
-            turn * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.07f * MathF.Sin(share * 19) * (1 - share)))
-            .With(Ease.Linear).Then(() => House.Transform.LocalRotation = turn);
+        _wobble.Cancel();
+        _wobble = Tween.Value(House, 0, 1, WobbleSeconds, share => House.Transform.LocalRotation =
+            _upright * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, WobbleWidth * MathF.Sin(share * WobbleRate) * (1 - share))).With(Ease.Linear);
     }
 
     protected override void OnClick()
@@ -64,10 +83,11 @@ public sealed class MapHouseButton : LumoUINormalButton, IPointerDown, IPointerU
     protected override void OnStart()
     {
         base.OnStart();
+        _upright = House?.Transform.LocalRotation ?? Quaternion.Identity;
         if (!bubbleImage.Exists())
             return;
         bubbleImage.Transform.LocalScale = Vector3.Zero;
-        Run(ShowBubble(bubbleImage));
+        Run(ShowBubble(bubbleImage.Object));
         innerTime = Chance.Shared.Next(2f, 3f);
     }
 
@@ -76,7 +96,7 @@ public sealed class MapHouseButton : LumoUINormalButton, IPointerDown, IPointerU
         while (true)
         {
             yield return Wait.Seconds(innerTime);
-            var isSeen = MathF.Abs(Transform.Parent!.LocalPosition.X + Transform.LocalPosition.X) < Screen.Width / 2 - EdgeRoom;
+            var isSeen = IsInSight;
             if (isSeen == _isBubbleSeen)
                 continue;
             _isBubbleSeen = isSeen;

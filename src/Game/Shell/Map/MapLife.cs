@@ -9,6 +9,14 @@ sealed class MapLife : SceneComponent
 
     static readonly float[] SkaterSpeeds = [24, -31, 34, -27];   // degrees a second
 
+    static readonly (string House, Vector3 Place)[] Chimneys = [("DressUp", new(-2.2f, 7.2f, 0.2f)), ("Restaurant", new(2.4f, 7.8f, 0.6f))];
+
+    static readonly ParticleSettings Smoke = new()
+    {
+        Rate = 2.2f, Life = new(2.6f, 3.6f), Speed = new(0, 0.2f), Gravity = new(-0.25f, 0.75f, 0), Size = new(0.5f, 0.8f), Growth = 3,
+        From = Color.White.WithAlpha(0.75f), To = Color.White.WithAlpha(0), Shape = Emitter.Ball, Extent = new(0.15f),
+    };
+
     readonly List<(Transform Who, float Speed)> _skaters = [];
     readonly List<(Transform Seat, float Start)> _chairs = [];
     Vector3 _foot, _top;
@@ -24,6 +32,16 @@ sealed class MapLife : SceneComponent
             if (Town.Find($"Skater{i + 1}") is { } skater)
                 _skaters.Add((skater, SkaterSpeeds[i]));
         FindLift();
+        foreach (var (house, chimney) in Chimneys)
+            if (Town.Find(house) is { } home)
+                AddSmoke(home, chimney);
+    }
+
+    static void AddSmoke(Transform house, Vector3 chimney)
+    {
+        var cloud = new SceneObject("Smoke", house);
+        cloud.Transform.LocalPosition = chimney;
+        cloud.Add<Particles>(smoke => (smoke.Settings, smoke.PlayOnStart, smoke.Loop) = (Smoke, true, true));
     }
 
     static void Walk(Transform walker, int number)
@@ -54,6 +72,9 @@ sealed class MapLife : SceneComponent
     void Ride(Transform seat, float start, bool isRising)
     {
         var share = (start + Clock.Now / RideSeconds * (isRising ? 1 : -1)) % 1;
-        seat.LocalPosition = Vector3.Lerp(_foot, _top, share < 0 ? share + 1 : share) + new Vector3(isRising ? -0.8f : 0.8f, 0.1f, 0);
+        if (share < 0)
+            share++;
+        seat.LocalPosition = Vector3.Lerp(_foot, _top, share) + new Vector3(isRising ? -0.8f : 0.8f, 0.1f, 0);
+        seat.LocalScale = new(Math.Min(1, Math.Min(share, 1 - share) * 14));   // round the wheel at the end
     }
 }

@@ -1,3 +1,5 @@
+using SnowTown.Characters.Motion;
+using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
@@ -28,6 +30,8 @@ public sealed class GameFinishedStarView : GameView
     [Inject] public GameRecordStateModel recordStateModel { get; set; } = null!;
     [Inject] public EndSceneSignal endSceneSignal { get; set; } = null!;
     [Inject] public FinishedStarCompleteSignal finishedStarCompleteSignal { get; set; } = null!;
+
+    [Inject] public LumoRoleControl roleControl { get; set; } = null!;
 
     public FinishedStarParts Parts { get; set; } = null!;
 
@@ -87,6 +91,7 @@ public sealed class GameFinishedStarView : GameView
         ShowStarsSoFar();
         Fall();
         Run(Knock());
+        Cheer();
         yield return Wait.Seconds(0.1f);
         Tween.Scale(Parts.Light, Vector3.One, BarSeconds);
         yield return Wait.Seconds(FallSeconds - 0.3f);
@@ -124,6 +129,13 @@ public sealed class GameFinishedStarView : GameView
         Tween.MoveAxis(star, Axis.X, FinishedStarParts.StarPlace.X, FallSeconds * 0.5f).With(Ease.OutCubic);
         Tween.MoveAxis(star, Axis.Y, FinishedStarParts.StarPlace.Y, FallSeconds).With(Ease.OutBounce);
         Tween.Scale(star, Vector3.One, FallSeconds * 0.66f).With(Ease.InQuad);
+    }
+
+    /// <summary>Only where she stands: not in a chair, not with her face before a mirror.</summary>
+    void Cheer()
+    {
+        if (roleControl.CurRole is { Object.Active: true } girl && girl.Animation.animator.Graph?.Clips.ContainsKey(AnimatorControllers.Joy) == true)
+            girl.Animation.Play(AnimatorControllers.Joy);
     }
 
     static IEnumerator Knock()

@@ -40,6 +40,7 @@ sealed class StarBenchManager : GameGenericSceneBase
             return;
         CurRole.Object.ActiveSelf = true;
         (CurRole.Transform.Position, CurRole.Transform.Rotation) = (GirlsPlace.Position, GirlsPlace.Rotation);
+        CurRole.Animation.SetAnimatorController("dressup_animator");
     }
 
     protected override void OnButtonClickWithButtonName(LumoUINormalButton button, string? pButtonName)
