@@ -1,5 +1,6 @@
 using SnowTown.Kit.Ads;
 using SnowTown.Kit.Sounds;
+using SnowTown.Kit.Touch;
 using SnowTown.Look;
 using SnowTown.Presentation.Modals;
 
@@ -12,6 +13,9 @@ public sealed partial class LumoMainController
 
     /// <summary>Covers everything and swallows touches while it is active.</summary>
     public SceneObject m_ScreenMask = null!;
+
+    /// <summary>Whose signals tell of taps, drags and pinches anywhere on the screen.</summary>
+    public LumoFingerGestureController FingerControl = null!;
 
     Camera? m_UICamera;
     SceneObject? m_CanvasUI;
@@ -68,6 +72,8 @@ public sealed partial class LumoMainController
         mask.Child("Mask").Filling().Add<Picture>(picture => picture.Color = Color.White.WithAlpha(0));
         mask.ActiveSelf = false;
         var ads = root.Add<LumoAdsControl>();
-        root.Add<LumoMainController>(controller => (controller.m_ScreenMask, controller.adsControl) = (mask, ads));
+        var fingers = root.Add<LumoFingerGestureController>();
+        root.Add<LumoMainController>(controller =>
+            (controller.m_ScreenMask, controller.adsControl, controller.FingerControl) = (mask, ads, fingers));
     }
 }

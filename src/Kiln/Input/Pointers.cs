@@ -18,11 +18,15 @@ public static class Pointers
         public readonly List<PointerTrack> Tracks = [];
         public readonly List<Pointer> All = [];
         public bool MultiTouch = true;
+        public Vector2 Point;
     }
 
     static readonly PerRun<State> _state = new(() => new State());
 
     public static IReadOnlyList<Pointer> All => _state.Value.All;
+
+    /// <summary>Where the first finger is, or the mouse, or else where the last finger was.</summary>
+    public static Vector2 Point => _state.Value.Point;
 
     /// <summary>Off: a second finger does nothing while one is down.</summary>
     public static bool MultiTouch
@@ -70,6 +74,7 @@ public static class Pointers
         foreach (var track in Tracks)
             if (track.Id >= 0 && (track.IsDown || track.Phase == PointerPhase.Up))
                 all.Add(new Pointer(track.Id, track.Phase, track.Position, track.Delta, track.PressPosition));
+        _state.Value.Point = all.Count > 0 ? all[0].Position : Find(0)?.Position ?? Point;
     }
 
     static PointerTrack Track(int id)

@@ -6,7 +6,7 @@ namespace Kiln;
 /// </summary>
 public class Canvas : SceneComponent
 {
-    const float UnitsPerMetre = 76.8f;
+    internal const float UnitsPerMetre = 76.8f;
 
     static readonly PerRun<List<Canvas>> _all = new(() => []);
 

@@ -60,6 +60,10 @@ public static class Interface
     public static Vector2 PointOn(Transform plane, Vector2 screen) =>
         Canvas.Above(plane) is { } canvas ? Crossing(plane, canvas.RayAt(screen)) ?? default : default;
 
+    /// <summary>Through a point of the screen, onto the sheets that lie over everything.</summary>
+    public static Ray RayAt(Vector2 screen) =>
+        new(new((screen - new Vector2(Screen.Width, Screen.Height) / 2) / Canvas.UnitsPerMetre, -100), Vector3.UnitZ);
+
     /// <summary>Layout now instead of at the end of the frame.</summary>
     public static void Arrange(Area area) => LayoutSystem.Arrange(area);
 

@@ -1,6 +1,7 @@
 using SnowTown.Kernel.StartUp;
 using SnowTown.Kit.Ads;
 using SnowTown.Kit.Records;
+using SnowTown.Kit.Touch;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Publishing.Pages;
 using SnowTown.Publishing.Services;
@@ -28,8 +29,9 @@ public sealed class GameContext : BaseContext
         Commands.Bind<FirstSceneLoadedSignal>().To<FirstSceneLoadedCommand>().To<LumoSessionStartCommand>().Once();
         Commands.Bind<OrkaSessionStartSignal>().To<LumoSessionStartCommand>();
         Share(typeof(UpdateRvStatusSignal), typeof(LumoGlobalRecordModel));
-        Later("TapGestureSignal", "DragGestureSignal", "PinchGestureSignal", "SwipeGestureSignal", "TwoFingerDragGestureSignal",
-            "TwistGestureSignal", "EnableFingerGestureSignal", "DownEventSignal", "UpEventSignal");
+        Share(typeof(TapGestureSignal), typeof(DragGestureSignal), typeof(PinchGestureSignal), typeof(SwipeGestureSignal),
+            typeof(TwoFingerDragGestureSignal), typeof(TwistGestureSignal), typeof(EnableFingerGestureSignal),
+            typeof(DownEventSignal), typeof(UpEventSignal));
         Later("RequestGeneralLocalNotificationSignal");
     }
 
