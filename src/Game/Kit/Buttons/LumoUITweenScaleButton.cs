@@ -2,7 +2,7 @@ using SnowTown.Kit.Values;
 
 namespace SnowTown.Kit.Buttons;
 
-/// <summary>A button that breathes until it is pressed.</summary>
+/// <summary>A button that breathes, so that it is found.</summary>
 public class LumoUITweenScaleButton : LumoUINormalButton
 {
     public bool TweenScaleEnable = true;
@@ -14,11 +14,7 @@ public class LumoUITweenScaleButton : LumoUINormalButton
     public void PlayTweenScale()
     {
         TweenScaleEnable = true;
-        Tween.Cancel(Object);
-        Transform.LocalScale = scaleRange.From;
-        var motion = Tween.Scale(Object, scaleRange.To, pingpongTime).With(Ease.InOutQuad).Repeat(-1, backAndForth: true);
-        if (ignoreTimeScale)
-            motion.Unscaled();
+        Breathe(scaleRange.From, scaleRange.To);
     }
 
     protected override void OnStart()
@@ -26,5 +22,22 @@ public class LumoUITweenScaleButton : LumoUINormalButton
         base.OnStart();
         if (startAutomatically && TweenScaleEnable)
             PlayTweenScale();
+    }
+
+    /// <summary>Let go while it is large, it breathes on from there.</summary>
+    protected override void OnButtonPress(bool press)
+    {
+        base.OnButtonPress(press);
+        if (!press && TweenScaleEnable)
+            Breathe(scaleRange.To, scaleRange.From);
+    }
+
+    void Breathe(Vector3 from, Vector3 to)
+    {
+        Tween.Cancel(Object);
+        Transform.LocalScale = from;
+        var motion = Tween.Scale(Object, to, pingpongTime).With(Ease.InOutQuad).Repeat(-1, backAndForth: true);
+        if (ignoreTimeScale)
+            motion.Unscaled();
     }
 }
