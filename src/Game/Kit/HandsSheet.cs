@@ -1,0 +1,126 @@
+using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Lists;
+using SnowTown.Kit.Touch;
+using SnowTown.Look;
+using static SnowTown.Look.Palette;
+
+namespace SnowTown.Kit;
+
+/// <summary>Everything that hands can do: press, drag, scroll, pull out, pinch and turn. For developers; the game never leads here.</summary>
+sealed class HandsSheet : Presentation.GameView
+{
+    static readonly string[] Things = ["hat", "shoe", "goggles", "skis", "poles", "dress", "pizza", "magnet", "star", "heart", "gift", "coin"];
+
+    SceneObject _picture = null!;
+    Label _told = null!;
+
+    [Inject] public LumoUIButtonClickSignal uiButtonClickSignal { get; set; } = null!;
+
+    [Scene("HandsSheet")]
+    static void Build()
+    {
+        var sheet = Ui.Sheet();
+        sheet.Child("Ground").Filling().Add<Picture>(ground => (ground.Color, ground.TakesTouches) = (SnowShade.ToColor(), false));
+        Buttons(sheet);
+        Lists(sheet);
+        var picture = Ui.Icon(sheet, "Bear", "gift", 180).At(380, 210).Object;
+        var told = Ui.Text(sheet, "Told", "", Ui.Heading).Sized(700, 60).At(Corner.Bottom, 0, 40);
+        sheet.Add<HandsSheet>(hands => (hands._picture, hands._told) = (picture, told));
+    }
+
+    static void Buttons(SceneObject sheet)
+    {
+        Ui.Button<LumoUINormalButton>(sheet, "Normal", "Normal", Rose, set: b => b.ButtonKey = "normal").At(Corner.TopLeft, 150, 60);
+        Ui.Button<LumoUITweenScaleButton>(sheet, "Breathing", "Breathing", Leaf, set: b => b.ButtonKey = "breathing").At(Corner.TopLeft, 150, 170);
+        Ui.RoundButton<LumoUINormalButton>(sheet, "Plain", "home", Sky, set: b => (b.ButtonKey, b.pressScale.Used) = ("plain", false))
+            .At(Corner.TopLeft, 340, 60);
+        Selectable(sheet).At(Corner.TopLeft, 340, 170);
+        for (var i = 0; i < 3; i++)
+            Tab(sheet, i).At(Corner.TopLeft, 450 + i * 80, 60);
+        for (var i = 0; i < 2; i++)
+            Thing<LumoUIDragButton>(sheet, $"Tool{i}", Things[i], b => b.m_EnableBackAnimation = b.Object.Name == "Tool0")
+                .At(Corner.TopLeft, 470 + i * 120, 170);
+    }
+
+    static LumoUISelectableButton Selectable(SceneObject sheet)
+    {
+        var button = sheet.Child("Selectable").Sized(90, 90);
+        Ui.Icon(button, "Off", "heart", 80).TakesTouches = true;
+        var on = Ui.Icon(button, "On", "star", 80);
+        on.TakesTouches = true;
+        return button.Add<LumoUISelectableButton>(b =>
+        {
+            (b.ButtonKey, b.m_SelectGo) = ("selectable", on.Object);
+            b.OnClickEvent += _ => b.IsSelected = !b.IsSelected;
+        });
+    }
+
+    static CategoryButtonBase Tab(SceneObject sheet, int number)
+    {
+        var tab = sheet.Child($"Tab{number}").Sized(70, 70);
+        var normal = Ui.Picture(tab, "Normal", Sprites.Dish(Lilac, false), 70, 70, takesTouches: true).Object;
+        var selected = Ui.Picture(tab, "Selected", Sprites.Dish(Lilac, true), 70, 70, takesTouches: true).Object;
+        selected.ActiveSelf = false;
+        return tab.Add<CategoryButtonBase>(b =>
+        {
+            (b.ButtonKey, b.defaultSelect) = ($"tab {number}", number == 0);
+            (b.normalState, b.selectState) = (normal, selected);
+        });
+    }
+
+    static void Lists(SceneObject sheet)
+    {
+        var row = Ui.List(sheet, "Row", new(640, 130), new(110, 110), horizontal: true).At(-280, -50);
+        row.Object.Add<LumoScrollControl>();
+        Fill(row, DragMoveType.Vertical);
+        var box = Ui.List(sheet, "Box", new(380, 240), new(110, 110)).At(-410, -240);
+        box.Object.Add<LumoScrollControl>(list => list.Enable_Stay_Outside = false);
+        Fill(box, DragMoveType.Horizontal);
+        var pages = Ui.List(sheet, "Pages", new(150, 150), new(150, 150), spacing: 0).At(-60, -240);
+        pages.Object.Add<LumoScrollControl>();
+        pages.Object.Add<ScrollSnapVertical>();
+        foreach (var thing in Things)
+            Thing<LumoScrollDragButtonOverride>(Ui.Items(pages), thing, thing, b => b.m_EnableMove = false);
+    }
+
+    static void Fill(ScrollView list, DragMoveType pullOut)
+    {
+        foreach (var thing in Things)
+            Thing<LumoScrollDragButton>(Ui.Items(list), thing, thing, b => b.m_DefaultDragType = pullOut);
+    }
+
+    static T Thing<T>(SceneObject parent, string name, string icon, Action<T> set) where T : LumoUINormalButton, new()
+    {
+        var thing = parent.Child(name).Sized(110, 110);
+        thing.Add<Picture>(p => p.Sprite = Sprites.Dish(Lilac, false));
+        Ui.Icon(thing, "Icon", icon, 70);
+        return thing.Add<T>(b =>
+        {
+            b.ButtonKey = name;
+            set(b);
+        });
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        uiButtonClickSignal.Add(OnClick);
+        var touch = Object.Add<LumoTouchPriorityControl>();
+        touch.EnableGesture<PinchGesture>(LumoGestureType.Pinch, OnPinch);
+        touch.EnableGesture<DragGesture>(LumoGestureType.Drag, OnDrag);
+    }
+
+    protected override void RemoveListeners()
+    {
+        uiButtonClickSignal.Remove(OnClick);
+        base.RemoveListeners();
+    }
+
+    void OnClick(LumoUINormalButton button) => _told.Text = $"clicked: {button.ButtonKey}";
+
+    void OnPinch(PinchGesture pinch) =>
+        _picture.Transform.LocalScale *= Math.Clamp(1 + pinch.Change * 0.004f, 0.5f, 2);
+
+    void OnDrag(DragGesture drag) =>
+        _picture.Transform.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -drag.Delta.X * 0.01f);
+}
