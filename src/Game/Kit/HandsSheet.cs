@@ -23,7 +23,8 @@ sealed class HandsSheet : Presentation.GameView
         sheet.Child("Ground").Filling().Add<Picture>(ground => (ground.Color, ground.TakesTouches) = (SnowShade.ToColor(), false));
         Buttons(sheet);
         Lists(sheet);
-        var picture = Ui.Icon(sheet, "Bear", "gift", 180).At(380, 210).Object;
+        Wheel(sheet);
+        var picture = Ui.Icon(sheet, "Bear", "gift", 180).At(130, 190).Object;
         var told = Ui.Text(sheet, "Told", "", Ui.Heading).Sized(700, 60).At(Corner.Bottom, 0, 40);
         sheet.Add<HandsSheet>(hands => (hands._picture, hands._told) = (picture, told));
     }
@@ -81,6 +82,32 @@ sealed class HandsSheet : Presentation.GameView
         pages.Object.Add<ScrollSnapVertical>();
         foreach (var thing in Things)
             Thing<LumoScrollDragButtonOverride>(Ui.Items(pages), thing, thing, b => b.m_EnableMove = false);
+    }
+
+    /// <summary>Items of the wheel are items of a list like any other.</summary>
+    static void Wheel(SceneObject sheet)
+    {
+        var wheel = Ui.Wheel(sheet, "Wheel", Pink);
+        wheel.Object.Add<LumoScrollControl>();
+        wheel.Fill(Things.Select(thing => Sprites.Icon(thing)), chosen: 2);
+        for (var i = 0; i < Things.Length; i++)
+        {
+            var number = i;
+            wheel.Items[i].Face.Add<WheelButton>(b => (b.Wheel, b.Number, b.m_EnableMove) = (wheel, number, false));
+        }
+    }
+
+    sealed class WheelButton : LumoScrollDragButton
+    {
+        public Look.Parts.ChoiceWheel Wheel = null!;
+        public int Number;
+
+        protected override void OnClick()
+        {
+            base.OnClick();
+            Wheel.Chosen = Number;
+            Wheel.Items[Number].IsWorn ^= true;
+        }
     }
 
     static void Fill(ScrollView list, DragMoveType pullOut)

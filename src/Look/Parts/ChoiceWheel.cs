@@ -13,14 +13,19 @@ public sealed class WheelItem
     {
         _color = color;
         Object = parent.Child($"Item{number}").Sized(ChoiceWheel.Largest * 2, ChoiceWheel.Largest * 2);
-        _dish = Object.Add<Picture>(p => p.Sprite = Sprites.Dish(color, chosen: false));
-        Picture = Ui.Picture(Object, "Picture", picture, 134, 134);
-        Tick = Ui.Tick(Object, "Tick", 25).At(-62, -60);
-        Lock = Ui.Icon(Object, "Lock", "lock", 56).At(56, -56);
+        Face = Ui.Layer(Object, "Face");
+        _dish = Face.Add<Picture>(p => p.Sprite = Sprites.Dish(color, chosen: false));
+        Picture = Ui.Picture(Face, "Picture", picture, 134, 134);
+        Tick = Ui.Tick(Face, "Tick", 25).At(-62, -60);
+        Lock = Ui.Icon(Face, "Lock", "lock", 56).At(56, -56);
         Tick.Object.ActiveSelf = Lock.Object.ActiveSelf = false;
     }
 
+    /// <summary>Placed and scaled by the wheel.</summary>
     public SceneObject Object { get; }
+
+    /// <summary>What lies on it, free to move. A component of the game that takes clicks belongs here.</summary>
+    public SceneObject Face { get; }
     public Picture Picture { get; }
     public Picture Tick { get; }
     public Picture Lock { get; }
@@ -187,7 +192,7 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
 
     void IPointerClick.OnPointerClick(PointerEvent e)
     {
-        var clicked = _items.FindIndex(item => e.Hit != null && (e.Hit.Object == item.Object || e.Hit.Transform.Parent == item.Object.Transform));
+        var clicked = _items.FindIndex(item => e.Hit?.Object == item.Face || e.Hit?.Transform.Parent == item.Face.Transform);
         if (clicked < 0 || _isDragged)
             return;
         if (clicked == Chosen)
