@@ -11,7 +11,7 @@ namespace SnowTown.Shell.Stars;
 
 /// <summary>
 /// The star falls out of the full score bar, shines, and flies to the others that she has won. However this ends, also with the
-/// window closed while it flies: the star counts, once.
+/// window closed or the power gone while it flies: the star counts, once.
 /// </summary>
 public sealed class GameFinishedStarView : GameView
 {
@@ -61,6 +61,7 @@ public sealed class GameFinishedStarView : GameView
         endSceneSignal.Remove(onEndSceneEvent);
         _popup.CloseCompleteEvent -= OnClosed;
         App.Quitting -= _popup.Close;
+        StarOnItsWay.Count(recordStateModel);
         base.RemoveListeners();
     }
 
@@ -84,6 +85,7 @@ public sealed class GameFinishedStarView : GameView
     {
         effectCoro?.Stop();
         finishedStarCompleteSignal.Dispatch();
+        StarOnItsWay.Forget(recordStateModel);
     }
 
     IEnumerator ProcessEffect()
@@ -110,6 +112,7 @@ public sealed class GameFinishedStarView : GameView
     void ShowStarsSoFar()
     {
         curStarNum = Math.Clamp(recordStateModel.currentStar + 1, 0, recordStateModel.maxStar);
+        StarOnItsWay.Note(recordStateModel, curStarNum);
         Parts.Bar.ShowGoals(recordStateModel.maxStar);
         Parts.Bar.updateStatus(recordStateModel.currentStar, recordStateModel.maxStar);
         Parts.Bar.Transform.LocalPosition = new(Parts.OutsideX, FinishedStarParts.BarY, 0);

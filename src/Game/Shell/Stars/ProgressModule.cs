@@ -1,4 +1,5 @@
 using SnowTown.Kit;
+using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Stars;
 
@@ -38,6 +39,7 @@ public sealed class ProgressModule : LumoModuleBase
     {
         base.InitDatas();
         Bind<ProgressData>();
+        StarOnItsWay.Count(LumoRoot.GetInstance<GameRecordStateModel>()!);
     }
 
     protected override void CleanDatas()
