@@ -53,8 +53,19 @@ public class MeshRenderer : Renderer
             if (!wasNew)
                 _movedAt = picture;
         }
-        IsMoving = picture - _movedAt < RestsAfter;
+        IsMoving = picture - _movedAt < RestsAfter && CastsShadow;
         return !IsOnCanvas && (wasNew || wasMoving != IsMoving);
+    }
+
+    bool CastsShadow
+    {
+        get
+        {
+            for (var i = 0; i < Materials.Count; i++)
+                if (Materials[i].CastsShadow)
+                    return true;
+            return Materials.Count == 0;
+        }
     }
 
     protected override void OnEnabled()
