@@ -9,6 +9,12 @@ public sealed partial class GameMapSceneManager
 {
     const float StarFlySeconds = 1.5f;
 
+    int StarsShownLast =>
+        progressData.originStar < 0 ? recordStateModel.currentStar : Math.Min(progressData.originStar, recordStateModel.currentStar);
+
+    /// <summary>The slope is open already, but she shall see how the star opens it.</summary>
+    bool IsLastStarComing => StarsShownLast < recordStateModel.maxStar && recordStateModel.currentStar >= recordStateModel.maxStar;
+
     IEnumerator MapStarAnimation()
     {
         if (progressData.SceneFinishStar.Count > 0)
@@ -60,10 +66,11 @@ public sealed partial class GameMapSceneManager
     void OpenSlope()
     {
         var isLocked = gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing);
+        if (!isLocked && ButtonOf(LumoSceneID.FreeStyleSkiing) is { IsLocked: true } slope)
+            slope.Unlock();
         if (isLocked == mainSceneIsLock)
             return;
         mainSceneIsLock = isLocked;
-        ButtonOf(LumoSceneID.FreeStyleSkiing)?.Unlock();
         TellLock();
     }
 

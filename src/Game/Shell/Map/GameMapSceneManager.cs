@@ -73,7 +73,7 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         InitMapUIs();
         UpdateRank();
         Bar.Name.Text = gameGlobalData.curRoleInfos.name;
-        ShowStars(progressData.originStar < 0 ? recordStateModel.currentStar : progressData.originStar);
+        ShowStars(StarsShownLast);
         Map.LocalPosition = new(-OpeningPan, 0, 0);
         m_ScrollRect.Enabled = false;
     }
@@ -85,7 +85,7 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         foreach (var button in buttons)
         {
             button.onButtonClick = OnMapButtonClick;
-            if (gameGlobalData.IsSceneLock(button.m_SceneID))
+            if (gameGlobalData.IsSceneLock(button.m_SceneID) || (button.m_SceneID == LumoSceneID.FreeStyleSkiing && IsLastStarComing))
                 button.Lock();
         }
         if (recordStateModel.FlowStep < Dressed && ButtonOf(LumoSceneID.DressUp)?.bubbleImage is { } bubble)
@@ -134,7 +134,7 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
             return;
         if (!LumoMainController.CanEnter(button.m_SceneID))
             button.SayComingSoon();
-        else if (button.m_SceneID == LumoSceneID.FreeStyleSkiing && recordStateModel.currentStar < recordStateModel.maxStar)
+        else if (gameGlobalData.IsSceneLock(button.m_SceneID))
             LumoMainController.ShowPopup("Popup/StarStatePopup");
         else
             Run(SwitchSceneAnim(button));

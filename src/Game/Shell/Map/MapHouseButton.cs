@@ -12,7 +12,7 @@ public sealed class MapHouseButton : LumoUINormalButton, IPointerDown, IPointerU
     const float Pressed = 1.06f;
     const float WobbleSeconds = 0.7f, WobbleWidth = 0.07f, WobbleRate = 19;
 
-    static readonly Color Locked = new(150 / 255f, 150 / 255f, 150 / 255f);
+    static readonly Color Locked = new(150 / 255f, 150 / 255f, 150 / 255f), Asleep = Color.Hex(0xB9C3EA);
 
     /// <summary>Seconds between two looks whether the bubble is in sight.</summary>
     float innerTime;
@@ -24,6 +24,7 @@ public sealed class MapHouseButton : LumoUINormalButton, IPointerDown, IPointerU
     public Action<MapHouseButton> onButtonClick { get; set; } = _ => { };
     public LumoSceneID m_SceneID { get; set; }
     public MapBubble? bubbleImage { get; set; }
+    public bool IsLocked { get; private set; }
 
     /// <summary>The house in the town.</summary>
     public SceneObject? House { get; set; }
@@ -36,12 +37,14 @@ public sealed class MapHouseButton : LumoUINormalButton, IPointerDown, IPointerU
 
     public void Lock()
     {
+        IsLocked = true;
         Tint(Locked);
         bubbleImage?.Lock();
     }
 
     public void Unlock()
     {
+        IsLocked = false;
         Tint(Color.White);
         bubbleImage?.Unlock();
         LumoAudio.PlaySound(LumoAudioID.Button_Click_15);
@@ -85,7 +88,10 @@ public sealed class MapHouseButton : LumoUINormalButton, IPointerDown, IPointerU
         base.OnStart();
         _upright = House?.Transform.LocalRotation ?? Quaternion.Identity;
         if (!bubbleImage.Exists())
+        {
+            Tint(Asleep);
             return;
+        }
         bubbleImage.Transform.LocalScale = Vector3.Zero;
         Run(ShowBubble(bubbleImage.Object));
         innerTime = Chance.Shared.Next(2f, 3f);

@@ -1,3 +1,5 @@
+using SnowTown.Look;
+
 namespace SnowTown.Shell.Map;
 
 /// <summary>Keeps the town alive: people walk and skate, chairs ride up the hill, lamps glimmer.</summary>
@@ -13,8 +15,16 @@ sealed class MapLife : SceneComponent
 
     static readonly ParticleSettings Smoke = new()
     {
-        Rate = 2.2f, Life = new(2.6f, 3.6f), Speed = new(0, 0.2f), Gravity = new(-0.25f, 0.75f, 0), Size = new(0.5f, 0.8f), Growth = 3,
-        From = Color.White.WithAlpha(0.75f), To = Color.White.WithAlpha(0), Shape = Emitter.Ball, Extent = new(0.15f),
+        Rate = 2.2f,
+        Life = new(2.6f, 3.6f),
+        Speed = new(0, 0.2f),
+        Gravity = new(-0.25f, 0.75f, 0),
+        Size = new(0.5f, 0.8f),
+        Growth = 3,
+        From = Palette.SnowShade.ToColor().WithAlpha(0.9f),
+        To = Color.White.WithAlpha(0),
+        Shape = Emitter.Ball,
+        Extent = new(0.15f),
     };
 
     readonly List<(Transform Who, float Speed)> _skaters = [];

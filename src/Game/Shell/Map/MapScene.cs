@@ -10,6 +10,7 @@ namespace SnowTown.Shell.Map;
 static class MapScene
 {
     const float TouchSize = 200;
+    const float Distance = 0.16f;   // 0: as near as the houses; 1: so far that they don't move
 
     [Scene("Map")]
     static void Build()
@@ -18,13 +19,17 @@ static class MapScene
         var camera = eye.Add<Camera>(camera => (camera.Flat, camera.Background) = (true, Palette.SnowShade.ToColor()));
         new SceneObject("Light").Add<Lighting>(PlaceLights.Town);
         var town = Resources.Get<ObjectTemplate>("Places/Town")?.Create();
-        if (town != null)
-            town.Add<MapLife>(life => life.Town = town.Transform);
 
         var window = Ui.Layer(Ui.Sheet("Canvas_Map"), "Window");
         window.Add<Picture>(ground => ground.Color = Color.Clear);
         var map = window.Child("Buildings").Sized(MapSheet.Width - 2 * MapHouse.Margin, MapSheet.Height);
         map.Add<MapSheet>(sheet => sheet.Camera = camera);
+        MapBirds.Add(map);
+        if (town != null)
+        {
+            town.Add<MapLife>(life => life.Town = town.Transform);
+            PutFarAway(town, map);
+        }
         foreach (var house in MapHouse.All)
             AddButton(map, house, town?.Transform.Find($"{house.Scene}")?.Object);
 
@@ -34,6 +39,19 @@ static class MapScene
             (manager.BackSceneID, manager.m_MapBuildingParent, manager.Bar) = (LumoSceneID.CoverPage, map, bar);
             manager.m_ScrollRect = window.Add<ScrollView>(scroll => (scroll.Content, scroll.Horizontal, scroll.Vertical) = (map.Area, true, false));
         });
+    }
+
+    /// <summary>The mountains stand far behind the town, too far for their shadows to fall on it.</summary>
+    static void PutFarAway(SceneObject town, SceneObject map)
+    {
+        var distance = new SceneObject("Distance", town.Transform);
+        foreach (var mountain in town.Transform.Children.Where(part => part.Object.Name.StartsWith("Mountain")).ToArray())
+        {
+            mountain.SetParent(distance.Transform);
+            foreach (var part in mountain.Object.GetAll<MeshRenderer>(Search.Below))
+                part.Own().CastsShadow = false;
+        }
+        distance.Add<GameParallaxScrolling>(far => (far.m_FollowTrans, far.SpeedRatio) = (map.Transform, Distance / MapSheet.UnitsPerMetre));
     }
 
     static void AddButton(SceneObject map, MapHouse house, SceneObject? thing)

@@ -7,7 +7,8 @@ namespace SnowTown.Shell.Map;
 sealed class MapSheet : SceneComponent
 {
     public const float Width = 3060, Height = 768;   // of the whole picture
-    const float UnitsPerMetre = 16, Away = 200;
+    public const float UnitsPerMetre = 16;
+    const float Away = 200;
 
     static readonly Vector3 Up = new(0, 0.866f, -0.5f), Back = new(0, 0.5f, 0.866f);
 

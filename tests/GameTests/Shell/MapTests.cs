@@ -1,0 +1,88 @@
+using SnowTown.Kit;
+using SnowTown.Playing;
+using SnowTown.Shell.Map;
+using SnowTown.Shell.Records;
+using SnowTown.Shell.Stars;
+
+namespace GameTests.Shell;
+
+/// <summary>In the town between all activities.</summary>
+public sealed class MapTests : IDisposable
+{
+    const string Slope = "FreeStyleSkiingButton";
+
+    readonly Player _game = Player.Start(new() { Scene = "CoverPage" });
+
+    public void Dispose() => _game.Dispose();
+
+    static GameRecordStateModel Record => LumoRoot.GetInstance<GameRecordStateModel>()!;
+    static MapHouseButton SlopeButton => SceneObject.Find(Slope)!.Get<MapHouseButton>()!;
+    static Transform Map => SceneObject.Find("Buildings")!.Transform;
+
+    void GoToTown(int stars, float seconds = 3)
+    {
+        (Record.FlowStep, Record.ShowCompleteTimes, Record.currentStar) = (4, 1, stars);
+        _game.Enter("Map");
+        _game.Until("scene Map");
+        _game.Wait(seconds);
+    }
+
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void TheSlopeOpensWithTheLastStar(int stars, bool isOpen)
+    {
+        GoToTown(stars);
+        _game.Tap(Slope);
+        _game.Wait(0.5f);
+        Assert.Equal(isOpen ? 0 : 1, SceneObject.FindAll<SnowTown.FreeSki.StarStatePopup>().Count());
+        Assert.Equal(!isOpen, Map.LocalScale == Vector3.One);
+        if (isOpen)
+            _game.Until("scene FreeStypeSkiing");
+    }
+
+    [Fact]
+    public void WonStarsFlyToTheCounterAndOpenTheSlope()
+    {
+        LumoRoot.GetInstance<ProgressData>()!.originStar = 1;
+        foreach (var scene in new[] { LumoSceneID.DressUp, LumoSceneID.Spa })
+            LumoRoot.GetInstance<ProgressData>()!.AddSceneFinishStar(scene);
+        GoToTown(stars: 3, seconds: 0);
+        _game.Expect("text 1 / 3");
+        Assert.True(SlopeButton.IsLocked);
+        _game.Until("text 3 / 3");
+        Assert.False(SlopeButton.IsLocked);
+        _game.Enter("CoverPage");
+        GoToTown(stars: 3, seconds: 0);
+        _game.Expect("text 3 / 3");
+        Assert.False(SlopeButton.IsLocked);
+    }
+
+    [Fact]
+    public void AClosedHouseSaysSoAndTheMapStaysUsable()
+    {
+        GoToTown(stars: 0);
+        LumoMainController.Instance!.StartModule!.SceneConfigDataDic.Remove(LumoSceneID.MakeUp);
+        _game.Tap("MakeUpButton");
+        _game.Until("text Coming soon!");
+        Assert.Equal(Vector3.One, Map.LocalScale);
+        var before = Map.LocalPosition.X;
+        _game.Drag("800,600", "400,600");
+        Assert.InRange(Map.LocalPosition.X, before - 600, before - 300);
+    }
+
+    /// <summary>Beyond its ends the map gives way a little, and comes back.</summary>
+    [Theory]
+    [InlineData("100,600", "1200,600")]
+    [InlineData("1200,600", "100,600")]
+    public void TheTownNeverEnds(string from, string to)
+    {
+        GoToTown(stars: 0);
+        for (var i = 0; i < 4; i++)
+            _game.Drag(from, to, 0.2f);
+        var edge = (3060 - Screen.Width) / 2;
+        Assert.InRange(MathF.Abs(Map.LocalPosition.X), 0, edge + 1);
+        _game.Wait(1.5f);
+        Assert.InRange(MathF.Abs(Map.LocalPosition.X), 0, edge - 90);
+    }
+}
