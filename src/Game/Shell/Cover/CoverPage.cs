@@ -31,27 +31,29 @@ static class CoverPage
         return eye.Add<Camera>(camera => (camera.FieldOfView, camera.Background) = (36, Palette.Violet.ToColor()));
     }
 
+    /// <summary>It has been snowing before anybody came. No flake falls before the girl's face.</summary>
     static void Snow()
     {
-        var cloud = new SceneObject("Snow");
-        cloud.Transform.Position = new(0, 9.5f, 18);
-        cloud.Add<Particles>(snow =>
+        const float top = 9.5f, middle = 5.5f, halfHeight = 4, secondsToFall = 15;
+        const int flakes = 320;
+        Flakes(middle, new() { Burst = flakes, Rate = 0, Extent = new(10, 4.5f, halfHeight) });
+        Flakes(top, new() { Rate = flakes / secondsToFall, Extent = new(10, 4.5f, 0) });
+
+        void Flakes(float height, ParticleSettings settings)
         {
-            (snow.PlayOnStart, snow.Loop) = (true, true);
-            snow.Settings = new()
+            var cloud = new SceneObject("Snow");
+            cloud.Transform.Position = new(0, height, 17);
+            cloud.Transform.Angles = new(90, 0, 0);   // they leave it forwards, which is down
+            cloud.Add<Particles>(snow =>
             {
-                Rate = 90,
-                Life = new(6, 8),
-                Speed = new(0, 0),
-                Gravity = new(0.02f, -0.12f, 0),
-                Size = new(0.05f, 0.12f),
-                Shape = Emitter.Box,
-                Extent = new(9, 0.5f, 6),
-                World = true,
-                To = Color.White,
-                Most = 700,
-            };
-        });
+                (snow.PlayOnStart, snow.Loop) = (true, true);
+                snow.Settings = settings with
+                {
+                    Life = new(secondsToFall), Speed = new(0.45f, 0.75f), Size = new(0.03f, 0.085f), Shape = Emitter.Box,
+                    World = true, To = Color.White, Most = 2 * flakes,
+                };
+            });
+        }
     }
 
     static void Title(Transform? girlsPlace)
