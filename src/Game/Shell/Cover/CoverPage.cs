@@ -49,8 +49,13 @@ static class CoverPage
                 (snow.PlayOnStart, snow.Loop) = (true, true);
                 snow.Settings = settings with
                 {
-                    Life = new(secondsToFall), Speed = new(0.45f, 0.75f), Size = new(0.03f, 0.085f), Shape = Emitter.Box,
-                    World = true, To = Color.White, Most = 2 * flakes,
+                    Life = new(secondsToFall),
+                    Speed = new(0.45f, 0.75f),
+                    Size = new(0.03f, 0.085f),
+                    Shape = Emitter.Box,
+                    World = true,
+                    To = Color.White,
+                    Most = 2 * flakes,
                 };
             });
         }

@@ -1,0 +1,77 @@
+using SnowTown.Kit;
+using SnowTown.Playing;
+using SnowTown.Shell.AgeGate;
+using SnowTown.Shell.Records;
+
+namespace GameTests.Shell;
+
+public class CoverPageTests
+{
+    static void KnowTheTown() => LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep = 1;
+
+    [Fact]
+    public void SheIsAskedForHerAgeOnceAndThenComesToTheTownAndBack()
+    {
+        using var game = Player.Start();
+        game.Until("object GameAgeGatePopup");
+        KnowTheTown();
+        game.Wait(0.6f);
+        game.Tap("AgeGateDown");
+        game.Tap("AgeGateDown");   // quick steps add up: from the empty line over 3 to 4
+        game.Wait(1);
+        game.Tap("OkButton");
+        game.Until("no object GameAgeGatePopup");
+        Assert.Equal(4, Preferences.Get("GameAgeGateAgeKey", 0));
+
+        game.Restart();
+        game.Until("object StartButton");
+        game.Wait(3);
+        game.Expect("no object GameAgeGatePopup");
+        game.Tap("StartButton");
+        game.Until("scene Map");
+        game.Press(Key.Escape);
+        game.Until("scene CoverPage");
+        Assert.Empty(game.Journal.Errors);
+    }
+
+    [Fact]
+    public void WhoLeavesWithoutAnAnswerIsAskedAgain()
+    {
+        using var game = Player.Start();
+        game.Until("object GameAgeGatePopup");
+        game.Wait(0.6f);
+        game.Press(Key.Escape);
+        Assert.False(game.IsRunning);
+        game.Restart();
+        game.Until("object GameAgeGatePopup");
+    }
+
+    [Theory]
+    [InlineData(11, false)]   // skipped
+    [InlineData(12, false)]
+    [InlineData(13, true)]
+    public void NobodyBelowThirteenIsSignedIn(int age, bool allowed)
+    {
+        using var game = Player.Start();
+        game.Until("object StartButton");
+        LumoGcGpgsService.Instance.SetAgeGateAge(age, true);
+        Assert.Equal(allowed, LumoGcGpgsService.Instance.IsGcGpgsAllowed);
+    }
+
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(1.2f)]
+    [InlineData(2)]
+    public void AWindowClosedOnTheWayOpensAsEver(float seconds)
+    {
+        using var game = Player.Start();
+        game.Until("object StartButton");
+        KnowTheTown();
+        game.Wait(1.2f);
+        game.Tap("StartButton");
+        game.Wait(seconds);
+        game.Restart();
+        game.Until("object StartButton");
+        Assert.Empty(game.Journal.Errors);
+    }
+}
