@@ -39,8 +39,17 @@ static class RoofSnow
 
     static readonly ParticleSettings Flakes = new()
     {
-        Rate = 0, Burst = 46, Life = new(0.7f, 1.3f), Speed = new(0.4f, 2.6f), Gravity = new(0, -9, 0), Size = new(0.25f, 0.85f),
-        Growth = 0.6f, Shape = Emitter.Box, Extent = new(3.6f, 0.6f, 2.6f), From = Color.White, To = Color.White.WithAlpha(0.6f),
+        Rate = 0,
+        Burst = 46,
+        Life = new(0.7f, 1.3f),
+        Speed = new(0.4f, 2.6f),
+        Gravity = new(0, -9, 0),
+        Size = new(0.25f, 0.85f),
+        Growth = 0.6f,
+        Shape = Emitter.Box,
+        Extent = new(3.6f, 0.6f, 2.6f),
+        From = Color.White,
+        To = Color.White.WithAlpha(0.6f),
     };
 
     public static void Fall(Transform house)

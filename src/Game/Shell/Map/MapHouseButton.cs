@@ -5,7 +5,7 @@ using SnowTown.Kit.Sounds;
 namespace SnowTown.Shell.Map;
 
 /// <summary>A house to tap. Over those that are open a bubble shows what waits inside.</summary>
-public sealed class MapHouseButton : LumoUINormalButton, IPointerDown, IPointerUp
+public sealed class MapHouseButton : LumoUINormalButton
 {
     const float EdgeRoom = 90;   // units: a bubble nearer to the edge would be cut off
     const float BubbleSeconds = 0.3f;
@@ -21,6 +21,8 @@ public sealed class MapHouseButton : LumoUINormalButton, IPointerDown, IPointerU
     Quaternion _upright;
     Tween _wobble;
 
+    public MapHouseButton() => (pressScale.Used, audioPlayType) = (false, AudioPlayType.Click);
+
     public Action<MapHouseButton> onButtonClick { get; set; } = _ => { };
     public LumoSceneID m_SceneID { get; set; }
     public MapBubble? bubbleImage { get; set; }
@@ -31,9 +33,6 @@ public sealed class MapHouseButton : LumoUINormalButton, IPointerDown, IPointerU
 
     /// <summary>Whole on the screen.</summary>
     public bool IsInSight => MathF.Abs(Transform.Parent!.LocalPosition.X + Transform.LocalPosition.X) < Screen.Width / 2 - EdgeRoom;
-
-    public void OnPointerDown(PointerEvent e) => Grow(Pressed, 0.1f, Ease.OutQuad);
-    public void OnPointerUp(PointerEvent e) => Grow(1, 0.45f, Ease.OutElastic);
 
     public void Lock()
     {
@@ -75,6 +74,16 @@ public sealed class MapHouseButton : LumoUINormalButton, IPointerDown, IPointerU
         _wobble.Cancel();
         _wobble = Tween.Value(House, 0, 1, WobbleSeconds, share => House.Transform.LocalRotation =
             _upright * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, WobbleWidth * MathF.Sin(share * WobbleRate) * (1 - share))).With(Ease.Linear);
+    }
+
+    /// <summary>The house itself grows below the finger. It is heard only when it opens: the finger may want to move the map.</summary>
+    protected override void OnButtonPress(bool press)
+    {
+        base.OnButtonPress(press);
+        if (press)
+            Grow(Pressed, 0.1f, Ease.OutQuad);
+        else
+            Grow(1, 0.45f, Ease.OutElastic);
     }
 
     protected override void OnClick()

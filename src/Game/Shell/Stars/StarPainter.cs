@@ -33,7 +33,11 @@ static class StarPainter
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, size * 0.05f);
         using var paint = new SKPaint
         {
-            IsAntialias = true, Color = color, Style = SKPaintStyle.Stroke, StrokeWidth = size * 0.1f, MaskFilter = blur,
+            IsAntialias = true,
+            Color = color,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = size * 0.1f,
+            MaskFilter = blur,
         };
         canvas.Translate(by);
         canvas.DrawPath(shape, paint);
