@@ -13,6 +13,7 @@ public sealed class FinishedStarParts
 
     const float StarSize = 430;
 
+    public required Group All { get; init; }
     public required SceneObject Star { get; init; }
 
     /// <summary>The rays behind the star.</summary>
@@ -36,7 +37,8 @@ public sealed class FinishedStarParts
         var star = Ui.Picture(root, "Image_Star", StarPainter.Sprite, StarSize, StarSize).Object;
         root.Localized();
         root.Add<AppModalView>();
-        root.Add<GameFinishedStarView>(view => view.Parts = new() { Star = star, Light = light, Bar = bar });
+        var all = root.Add<Group>();
+        root.Add<GameFinishedStarView>(view => view.Parts = new() { All = all, Star = star, Light = light, Bar = bar });
     }
 
     static Sprite StageLight => Sprites.ToFit("stage light", Palette.Plum, PaintStageLight, 0);

@@ -20,6 +20,8 @@ public sealed class GameFinishedStarView : GameView
     const float FallSeconds = 1, FlySeconds = 0.65f, BarSeconds = 0.3f;
     const float PointsPassed = 144;   // degrees: two points of the star on, so that it stands upright again
     const float SizeInBar = 0.16f;
+    const float LeapSeconds = 0.5f;   // until her feet leave the ground
+    const string Shout = "voice/player@free_jump01";
 
     static readonly float[] Knocks = [0.36f, 0.37f, 0.18f];   // seconds from touch to touch while it bounces
 
@@ -93,7 +95,7 @@ public sealed class GameFinishedStarView : GameView
         ShowStarsSoFar();
         Fall();
         Run(Knock());
-        Cheer();
+        Run(Cheer());
         yield return Wait.Seconds(0.1f);
         Tween.Scale(Parts.Light, Vector3.One, BarSeconds);
         yield return Wait.Seconds(FallSeconds - 0.3f);
@@ -105,6 +107,7 @@ public sealed class GameFinishedStarView : GameView
         Arrive();
         yield return Wait.Seconds(BarSeconds);
         Tween.MoveAxis(Parts.Bar.Object, Axis.X, Parts.OutsideX, BarSeconds).With(Ease.InBack);
+        Tween.Fade(Object, 0, BarSeconds);
         yield return Wait.Seconds(BarSeconds);
         _popup.Close();
     }
@@ -116,6 +119,8 @@ public sealed class GameFinishedStarView : GameView
         Parts.Bar.ShowGoals(recordStateModel.maxStar);
         Parts.Bar.updateStatus(recordStateModel.currentStar, recordStateModel.maxStar);
         Parts.Bar.Transform.LocalPosition = new(Parts.OutsideX, FinishedStarParts.BarY, 0);
+        Parts.All.Alpha = 0;
+        Tween.Fade(Object, 1, 0.2f);
     }
 
     /// <summary>Out of the score bar's icon, growing and bouncing.</summary>
@@ -134,11 +139,14 @@ public sealed class GameFinishedStarView : GameView
         Tween.Scale(star, Vector3.One, FallSeconds * 0.66f).With(Ease.InQuad);
     }
 
-    /// <summary>Only where she stands: not in a chair, not with her face before a mirror.</summary>
-    void Cheer()
+    /// <summary>She leaps only where she stands: not in a chair, not with her face before a mirror.</summary>
+    IEnumerator Cheer()
     {
         if (roleControl.CurRole is { Object.Active: true } girl && girl.Animation.animator.Graph?.Clips.ContainsKey(AnimatorControllers.Joy) == true)
             girl.Animation.Play(AnimatorControllers.Joy);
+        yield return Wait.Seconds(LeapSeconds);
+        LumoAudio.PlaySound(LumoAudioID.Button_Click_17);
+        LumoAudio.PlaySound(Shout);
     }
 
     static IEnumerator Knock()
