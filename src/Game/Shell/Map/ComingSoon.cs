@@ -6,7 +6,7 @@ namespace SnowTown.Shell.Map;
 /// <summary>A snowman tells that this house opens later.</summary>
 static class ComingSoonBubble
 {
-    const float Width = 350, Height = 116, Above = 134, Highest = 200;
+    const float Width = 350, Height = 116, Above = 134, Highest = 186;
     const float EdgeRoom = 24, StaySeconds = 1.9f;
 
     public static SceneObject Show(SceneObject house)

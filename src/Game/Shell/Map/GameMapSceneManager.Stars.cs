@@ -9,8 +9,9 @@ public sealed partial class GameMapSceneManager
 {
     const float StarFlySeconds = 1.5f;
 
-    int StarsShownLast =>
-        progressData.originStar < 0 ? recordStateModel.currentStar : Math.Min(progressData.originStar, recordStateModel.currentStar);
+    int StarsShownLast => progressData.originStar < 0
+        ? Math.Max(0, recordStateModel.currentStar - progressData.SceneFinishStar.Count)
+        : Math.Min(progressData.originStar, recordStateModel.currentStar);
 
     /// <summary>The slope is open already, but she shall see how the star opens it.</summary>
     bool IsLastStarComing => StarsShownLast < recordStateModel.maxStar && recordStateModel.currentStar >= recordStateModel.maxStar;

@@ -81,7 +81,7 @@ sealed class MapBar
         var rank = Ui.Write(plate.Child("Rank").Sized(150, 34).At(56, -21), "", Ui.Body with { Size = 27, Align = Align.Left }, Palette.PlumSoft);
         var portrait = Ui.Portrait(sheet, "Portrait", null, Palette.Pink, 62).At(Corner.TopLeft, 80, 70);
 
-        var stars = Ui.Bar(sheet, "Stars", Palette.Violet, 290, 36, "star").At(Corner.Top, 10, 62);
+        var stars = Ui.Bar(sheet, "Stars", Palette.Violet, 290, 36, "star").At(Corner.Top, 56, 62);
         stars.Filling.Sprite = Sprites.Filling(Palette.Yellow);
 
         Ui.HomeButton<LumoUINormalButton>(sheet, set: home => home.ButtonID = LumoUIButtonID.Common_Back).At(Corner.TopRight, 65, 60);

@@ -32,7 +32,7 @@ public sealed class FinishedStarParts
         Ui.Rays(light, "Wide", Palette.Pink, 1000);
         Ui.Rays(light, "Near", Palette.Yellow, 640);
         Ui.Confetti(root).Filling(left: 590);   // not over her face
-        Ui.Ribbon(root, "Praise", "You won a star!", Palette.Rose).At(StarPlace.X, -160).Object.Appear(after: 0.35f);
+        Ui.Ribbon(root, "Praise", "You won a star!", Palette.Rose, Math.Min(76, Screen.Width / 16)).At(StarPlace.X, -160).Object.Appear(after: 0.35f);
         var bar = StarParts.Goals(root);
         var star = Ui.Picture(root, "Image_Star", StarPainter.Sprite, StarSize, StarSize).Object;
         root.Localized();
