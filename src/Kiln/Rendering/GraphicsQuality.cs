@@ -12,6 +12,9 @@ static class GraphicsQuality
     public static int Samples => IsHigh ? 4 : 1;
     public static int ShadowSide => IsHigh ? 2048 : 1024;
 
+    /// <summary>With one sample a pixel, thin outlines would break into dots.</summary>
+    public static float Outline => IsHigh ? 1 : 1.5f;
+
     /// <summary>Share of the picture's width and height that 3D is drawn with; text stays sharp.</summary>
     public static float Resolution => IsHigh ? 1 : 0.75f;
 }

@@ -101,7 +101,7 @@ sealed class ScenePainter
     {
         _figurePainter.DrawSolid(view);
         things.Draw(view, ShaderPass.Color, below: StillList.SeeThrough);
-        _figurePainter.DrawOutlines(view, light.Outline);
+        _figurePainter.DrawOutlines(view, light.Outline * GraphicsQuality.Outline);
         if (hasSky && light.SkyPicture.Exists())
             Sky.Draw(light, view);
         _figurePainter.DrawLate(view);
