@@ -5,16 +5,16 @@ static class CategorySprites
 {
     static readonly Dictionary<string, string> Icons = new()
     {
-        ["ico_top"] = "top",
-        ["ico_bottom"] = "bottom",
-        ["ico_shoes"] = "shoe",
-        ["ico_hat"] = "hat",
-        ["ico_scarfs_ear"] = "earmuffs",
-        ["ico_skis"] = "skis",
-        ["ico_ski_poles"] = "poles",
-        ["ico_goggles"] = "goggles",
-        ["ico_gloves"] = "gloves",
-        ["ico_helmet"] = "helmet",
+        ["ico_top"] = "top_004_001",
+        ["ico_bottom"] = "bottom_002_001",
+        ["ico_shoes"] = "shoes_003_001",
+        ["ico_hat"] = "hat_001_001",
+        ["ico_scarfs_ear"] = "earmuffs_002_001",
+        ["ico_skis"] = "skis_001_001",
+        ["ico_ski_poles"] = "ski_poles_001_001",
+        ["ico_goggles"] = "goggles_002_001",
+        ["ico_gloves"] = "gloves_001_001",
+        ["ico_helmet"] = "helmet_001_001",
     };
 
     public static void Register()
@@ -31,6 +31,6 @@ static class CategorySprites
         if (name is "btn_item_normal" or "btn_item_focus")
             return Sprites.Dish(Palette.Pink, chosen: name == "btn_item_focus");
         var isChosen = name.EndsWith("_xz");
-        return Icons.TryGetValue(isChosen ? name[..^3] : name, out var icon) ? Sprites.Icon(icon, shadow: isChosen) : null;
+        return Icons.TryGetValue(isChosen ? name[..^3] : name, out var icon) ? Resources.Get<Sprite>("icon/" + icon) : null;
     }
 }

@@ -7,7 +7,7 @@ namespace SnowTown.Art.Wardrobe;
 /// <summary>Photographs of everything in the wardrobe, on a see-through ground, for the shops' lists.</summary>
 static class IconFamily
 {
-    const int Size = 192;
+    const int Size = 224;
 
     public static readonly Family Family = new("icons", ["Art/Figures", "Art/Geometry", "Art/Wardrobe"], Make) { Sheets = DrawSheet };
 

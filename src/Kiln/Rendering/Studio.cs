@@ -77,7 +77,15 @@ public sealed class Studio : IDisposable
         var box = Extent();
         (Light.ShadowCenter, Light.ShadowRadius) = (box.Center, Math.Max(box.Size.Length() / 2, 0.01f));
         if (!_isPlaced)
+        {
             StepBack(box, width / (float)height);
+            MoveIn(Take(width, height, 1), Vector3.Distance(Camera.Transform.Position, box.Center));
+        }
+        return Take(width, height, samples);
+    }
+
+    Texture Take(int width, int height, int samples)
+    {
         var target = new RenderTexture(width, height, samples);
         Camera.Target = target;
         Camera.Render();
@@ -101,6 +109,26 @@ public sealed class Studio : IDisposable
         var wide = Math.Max(Reach(box.Size, up), Reach(box.Size, right) / aspect) * Margin;
         var distance = wide / 2 / MathF.Tan(float.DegreesToRadians(Camera.FieldOfView) / 2) + Reach(box.Size, forward) / 2;
         Camera.Transform.Position = box.Center - forward * distance;
+    }
+
+    /// <summary>A box is larger than what is in it: only the trial picture shows how much room is left.</summary>
+    void MoveIn(Texture trial, float distance)
+    {
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var pixels = trial.Pixels();
+        for (var i = 0; i < pixels.Length; i++)
+            if (pixels[i].A > 0)
+            {
+                var place = new Vector2(i % trial.Width, i / trial.Width);
+                (min, max) = (Vector2.Min(min, place), Vector2.Max(max, place + Vector2.One));
+            }
+        if (min.X > max.X)
+            return;
+        var high = MathF.Tan(float.DegreesToRadians(Camera.FieldOfView) / 2);
+        var off = ((min + max) / 2 - new Vector2(trial.Width, trial.Height) / 2) * 2 * high * distance / trial.Height;
+        Camera.Transform.Position += Camera.Transform.Right * off.X + Camera.Transform.Up * off.Y;
+        var share = Math.Max((max.X - min.X) / trial.Width, (max.Y - min.Y) / trial.Height) * Margin;
+        Camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(high * share));
     }
 
     static float Reach(Vector3 size, Vector3 way) => Vector3.Dot(size, Vector3.Abs(way));
