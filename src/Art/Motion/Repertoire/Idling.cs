@@ -34,26 +34,28 @@ static class Idling
         RightFoot = Stand.RightFoot with { Heel = 0, Knee = 0 },
     };
 
+    /// <summary>She shows herself, a hand on her hip, and now and then stands on the other leg.</summary>
     public static readonly Clip Idle = Clip.Loop(
         "du_standby",
-        7.2f,
-        new(0.0f, Stand),
-        new(2.3f, Stand with
+        8.4f,
+        new(0.0f, Cute),
+        new(1.8f, Cute with { Head = new(Pitch: 1, Turn: 5, Lean: -6), Face = new(Smile: 0.6f) }),
+        new(3.4f, Cute with
         {
-            Hips = Stand.Hips with { Side = 0.027f },
+            Hips = Cute.Hips with { Side = 0.028f },
             Head = new(Pitch: 2, Turn: 9, Lean: 5),
-            Face = new(Smile: 0.2f, Side: 0.5f),
+            Face = new(Smile: 0.3f, Side: 0.5f),
         }),
-        new(2.62f, Stand with
+        new(3.72f, Stand with
         {
             Hips = new(Side: 0.006f, Up: -0.020f, Forward: 0.004f),
             Head = new(Pitch: 5, Turn: 2),
             Chest = new(Pitch: 1),
         }, Parts.Hips | Parts.Chest | Parts.Head),
-        new(3.1f, OnRight, Beyond: 0.10f),
-        new(4.6f, OnRight with { Head = new(Pitch: -2, Turn: -7, Lean: -8), Face = new(Smile: 0.45f) }),
-        new(5.9f, OnRight),
-        new(6.3f, OnRight with
+        new(4.3f, OnRight, Beyond: 0.10f),
+        new(5.8f, OnRight with { Head = new(Pitch: -2, Turn: -7, Lean: -8), Face = new(Smile: 0.45f) }),
+        new(7.0f, OnRight),
+        new(7.4f, OnRight with
         {
             Hips = new(Side: -0.004f, Up: -0.019f),
             Head = new(Pitch: 4, Turn: -2),
