@@ -15,6 +15,7 @@ public static partial class Ui
     {
         Font.Default = DrawnFont.Instance;
         Resources.AddFamily("icons", name => Icons.IconSet.Names.Contains(name) ? Sprites.Icon(name) : null);
+        Resources.Add("effects/glint", () => Sprites.Glint);
         CategorySprites.Register();
     }
 
