@@ -1,6 +1,7 @@
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Outfits;
 using SnowTown.Characters.Roles;
+using SnowTown.DressUp;
 using SnowTown.FreeSki;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
@@ -34,7 +35,7 @@ public sealed class GameStartModule : LumoStartModule
         new(LumoSceneID.HairSalon, "HairSalon"),
         new(LumoSceneID.Party, "Party"),
         new(LumoSceneID.CoverShoot, "CoverShoot"),
-        new(LumoSceneID.DressUp, "DressUp"),
+        new(LumoSceneID.DressUp, "DressUp", typeof(LumoDressupSceneModule)) { preload = ["Places/Room"] },
         new(LumoSceneID.FreeStyleSkiing, "FreeStypeSkiing", typeof(FreeSkiingSceneModule))
         {
             preload = ["Run/Start", "Run/Forest1", "Run/Rocky1", "Run/Village1"],

@@ -1,0 +1,46 @@
+using SnowTown.Characters.Motion;
+using SnowTown.Kit;
+
+namespace SnowTown.DressUp;
+
+/// <summary>A kind of clothes, and how she shows it off.</summary>
+public sealed record LumoDressupCategoryData(string CategoryID, string Icon, QWAnimationData m_Animation)
+{
+    public string m_IconNormalPath => $"Sprite/Category/{Icon}";
+    public string m_IconSelectedPath => $"Sprite/Category/{Icon}_xz";
+    public string m_BGNormalPath => "Category/btn_item_normal";
+    public string m_BGSelectPath => "Category/btn_item_focus";
+    public string m_ItemPrefabsPath => LumoDressupItemButton.Template;
+}
+
+/// <summary>What a visit to her wardrobe knows from the start.</summary>
+public sealed class LumoDressupData
+{
+    public readonly QWAnimationData CA_Dressup_Standby = new("du_standby", "", WrapMode.Once);
+    public readonly QWAnimationData CA_Dressup_top = new("du_jacket", "voice/player@du_top", WrapMode.Once);
+    public readonly QWAnimationData CA_Dressup_buttom = new("du_pants", "voice/player@du_bottom", WrapMode.Once);
+    public readonly QWAnimationData CA_Dressup_head = new("du_head", "", WrapMode.Once);
+
+    public readonly List<LumoDressupCategoryData> m_CategoryList;
+
+    /// <summary>Which list of the wardrobe a scene offers.</summary>
+    public readonly Dictionary<LumoSceneID, string> m_SceneIDs = new() { [LumoSceneID.DressUp] = "common" };
+
+    public LumoDressupData() => m_CategoryList =
+    [
+        new("bottom", "ico_bottom", CA_Dressup_buttom),
+        new("top", "ico_top", CA_Dressup_top),
+        new("accessories", "ico_scarfs_ear", CA_Dressup_head),
+        new("hat", "ico_hat", CA_Dressup_head),
+        new("shoes", "ico_shoes", CA_Dressup_buttom),
+    ];
+
+    public LumoDressupCategoryData? GetCategoryData(string? categoryID) => m_CategoryList.Find(category => category.CategoryID == categoryID);
+    public string? GetSceneID(LumoSceneID sceneId) => m_SceneIDs.GetValueOrDefault(sceneId);
+}
+
+/// <summary>Between two gestures she stands there and waits.</summary>
+public sealed class DressupAnimationData(LumoDressupData data) : ISceneAnimationData
+{
+    public QWAnimationData GetNextAnimData() => data.CA_Dressup_Standby;
+}

@@ -1,0 +1,67 @@
+using SnowTown.Characters.Roles;
+using SnowTown.Characters.Wardrobe;
+using SnowTown.Kit.Lists;
+using SnowTown.Kit.Touch;
+using SnowTown.Presentation;
+using SnowTown.Shell.Styling;
+
+namespace SnowTown.DressUp;
+
+/// <summary>The kinds of clothes, and on the wheel those of the chosen kind.</summary>
+public sealed class LumoDressupUIControl : GameView
+{
+    const float Breath = 0.1f;   // until the new clothes can be touched
+
+    Dictionary<string, List<LumoRoleDressItemHolder>> m_CategoryItemDic = [];
+
+    [Inject] public LumoDressupCategoryBtnClickSignal dressupCategoryBtnClickSignal { get; set; } = null!;
+    [Inject] public GameDressupCategoryBtnLoadFinishSignal dressupCategoryBtnLoadFinishSignal { get; set; } = null!;
+    [Inject] public LumoRoleControl roleControl { get; set; } = null!;
+
+    public LumoScrollControl m_CategoryScroll { get; set; } = null!;
+    public StylingWheel Wheel { get; set; } = null!;
+
+    public static string[] GetCategoryList() => ["top", "bottom", "shoes", "hat", "accessories"];
+
+    /// <summary>With the clothes of one list of the wardrobe; the first kind is chosen.</summary>
+    public void Init(string sceneID)
+    {
+        m_CategoryItemDic = roleControl.CurRole!.Dress.GetDressSceneHolder(sceneID)!.CategoryItemHolderDic;
+        var buttons = GetCategoryList().Select(id => LumoDressupCategoryButton.Create(id, m_CategoryScroll.GridGroup.Transform)).ToList();
+        m_CategoryScroll.InitSize();
+        dressupCategoryBtnClickSignal.Dispatch(buttons[0]);
+    }
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        dressupCategoryBtnClickSignal.Add(OnDressupCategoryBtnClick);
+    }
+
+    protected override void RemoveListeners()
+    {
+        dressupCategoryBtnClickSignal.Remove(OnDressupCategoryBtnClick);
+        base.RemoveListeners();
+    }
+
+    void OnDressupCategoryBtnClick(LumoDressupCategoryButton button) => Run(UpdateItemList(button.m_DressupCategoryData));
+
+    IEnumerator UpdateItemList(LumoDressupCategoryData data)
+    {
+        using (new TouchBreak())
+        {
+            Wheel.AppearView();
+            yield return Wait.Seconds(StylingWheel.SlideSeconds);
+            InitCategoryItems(data);
+            yield return Wait.Seconds(Breath);
+        }
+        dressupCategoryBtnLoadFinishSignal.Dispatch(data);
+    }
+
+    void InitCategoryItems(LumoDressupCategoryData data)
+    {
+        Wheel.Clear();
+        foreach (var item in m_CategoryItemDic.GetValueOrDefault(data.CategoryID) ?? [])
+            Wheel.InitAgeItems(LumoDressupItemButton.Create(data.m_ItemPrefabsPath, item, Wheel.scaleParent.Transform).Object);
+    }
+}

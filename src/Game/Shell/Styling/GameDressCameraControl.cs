@@ -1,0 +1,47 @@
+using SnowTown.Kit.Cameras;
+
+namespace SnowTown.Shell.Styling;
+
+/// <summary>Where the camera stands, and how it looks: in degrees, within what carries it.</summary>
+public readonly record struct CameraPose(Vector3 Position, Vector3 Angles);
+
+/// <summary>Flies the camera of a styling scene to what matters, and then lets it follow her.</summary>
+public sealed class GameDressCameraControl : SceneComponent
+{
+    public Transform m_CameraFollowTargetTrans = null!;
+    public float m_CameraZoomFactor = 0.01f;
+
+    /// <summary>All of her.</summary>
+    public CameraPose Normal = new(new(-0.19f, 1.51f, 3.29f), new(0, 180, 0));
+
+    public LumoSceneObjectFollowSpecial CameraFollow => field ??= Object.Get<LumoSceneObjectFollowSpecial>()!;
+
+    public float CameraFollowDumpping { get => CameraFollow.followDumpping.Value; set => CameraFollow.followDumpping.Value = value; }
+
+    public void MoveCamera(CameraPose to, float time, Action? endAction = null)
+    {
+        Tween.Cancel(Object);
+        CameraFollow.Enabled = false;
+        Tween.Turn(Object, to.Angles, time).With(Ease.OutCubic);
+        Tween.Move(Object, to.Position, time).With(Ease.OutCubic).Then(() =>
+        {
+            CameraFollow.Enabled = true;
+            ResetFollowTarget();
+            endAction?.Invoke();
+        });
+    }
+
+    public void MoveCameraToNormalPos(float time, Action? endAction = null) => MoveCamera(Normal, time, endAction);
+
+    public void ResumeCameraToNormalPos() => CameraFollow.ReturnInitPosition();
+
+    public void ZoomCamera(float delta) => CameraFollow.Zoom(m_CameraZoomFactor * delta);
+
+    /// <summary>From now on it looks at the point, as far away as she is, that lies in the middle of the picture.</summary>
+    public void ResetFollowTarget()
+    {
+        var distance = Vector3.Dot(m_CameraFollowTargetTrans.Position - Transform.Position, Transform.Forward);
+        var middle = Transform.Position + Transform.Forward * distance;
+        CameraFollow.InitFollowTarget(m_CameraFollowTargetTrans, m_CameraFollowTargetTrans.ToLocal(middle));
+    }
+}

@@ -1,0 +1,112 @@
+using SnowTown.Characters.Roles;
+using SnowTown.Kit;
+using SnowTown.Kit.Touch;
+using SnowTown.Presentation;
+using SnowTown.Shell.Records;
+
+namespace SnowTown.Shell.Styling;
+
+/// <summary>A finger on her turns her, two bring the camera nearer. Its object covers her place on the screen.</summary>
+public sealed class StylingTouch : GameView
+{
+    const float DegreesPerUnit = -0.5f;
+    const float HeldDamping = 4, FreeDamping = 1.5f;
+
+    bool isPlayerTouched, isCanvasTouched, m_IsDragRotating;
+    BoxCollider m_RorateCollider = null!;
+    SceneObject? dressGuide;
+
+    [Inject] public DownEventSignal m_DownSingal { get; set; } = null!;
+    [Inject] public PinchGestureSignal pinchGestureSignal { get; set; } = null!;
+    [Inject] public LumoRoleControl roleConrol { get; set; } = null!;
+    [Inject] public GameGlobalData m_GameData { get; set; } = null!;
+
+    public GameDressCameraControl m_CameraControl { get; set; } = null!;
+
+    /// <summary>Covers the list: what begins there is none of ours.</summary>
+    public Func<Collider> m_UICollider { get; set; } = null!;
+
+    /// <summary>In a close-up the camera stays where it is.</summary>
+    public bool ZoomLock
+    {
+        get;
+        set
+        {
+            field = value;
+            if (dressGuide.Exists())
+                dressGuide.ActiveSelf = !value;
+        }
+    }
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        m_DownSingal.Add(OnSceneDown);
+        pinchGestureSignal.Add(OnScenePinch);
+    }
+
+    protected override void RemoveListeners()
+    {
+        m_DownSingal.Remove(OnSceneDown);
+        pinchGestureSignal.Remove(OnScenePinch);
+        base.RemoveListeners();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        m_RorateCollider = Object.Add<BoxCollider>(box => box.Size = new(Object.Area.Size, 1));
+        dressGuide = LumoLoad.Instantiate(TurnHint.Template, Transform, LumoLoad.TransStayOption.Local);
+        GameTouchControl.On(Object).EnabledGesture<DragGesture>(LumoGestureType.Drag, drag => OnSceneDrag(drag!));
+    }
+
+    void OnSceneDown(Pointer pointer) => (isPlayerTouched, isCanvasTouched) = (IsOn(m_RorateCollider), IsOn(m_UICollider()));
+
+    static bool IsOn(Collider collider) => QWCollider.IsTouchCollider(LumoMainController.UICamera, collider);
+
+    void OnSceneDrag(DragGesture drag)
+    {
+        if (!isCanvasTouched && isPlayerTouched)
+            TurnHer(drag);
+        else if (!isCanvasTouched)
+            LetCameraBack(drag.Phase);
+        if (drag.Phase == GesturePhase.Ended)
+            isCanvasTouched = false;
+    }
+
+    void TurnHer(DragGesture drag)
+    {
+        if (drag.Phase == GesturePhase.Started)
+            m_IsDragRotating = MathF.Abs(drag.Delta.X) > MathF.Abs(drag.Delta.Y);
+        if (drag.Phase != GesturePhase.Updated || !m_IsDragRotating || !m_GameData.canRotate)
+            return;
+        roleConrol.CurRole!.Transform.Turn(Vector3.UnitY, DegreesPerUnit * drag.Delta.X);
+        dressGuide?.Destroy();
+    }
+
+    void LetCameraBack(GesturePhase phase)
+    {
+        if (phase == GesturePhase.Ended)
+            m_CameraControl.ResumeCameraToNormalPos();
+        ShowHold(phase);
+    }
+
+    void OnScenePinch(PinchGesture pinch)
+    {
+        // The mouse wheel pinches without a finger that went down before.
+        if (pinch.Phase == GesturePhase.Started)
+            isCanvasTouched = IsOn(m_UICollider());
+        if (isCanvasTouched)
+            return;
+        ShowHold(pinch.Phase);
+        if (pinch.Phase == GesturePhase.Updated && !ZoomLock)
+            m_CameraControl.ZoomCamera(pinch.Change);
+    }
+
+    /// <summary>The camera is quick below the fingers, and calm on its way back.</summary>
+    void ShowHold(GesturePhase phase)
+    {
+        if (phase != GesturePhase.Updated)
+            m_CameraControl.CameraFollowDumpping = phase == GesturePhase.Started ? HeldDamping : FreeDamping;
+    }
+}

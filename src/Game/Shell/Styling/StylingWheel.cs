@@ -1,0 +1,171 @@
+using SkiaSharp;
+using SnowTown.Look;
+
+namespace SnowTown.Shell.Styling;
+
+/// <summary>
+/// The wheel of things at the right edge that all styling scenes share. It follows the finger, is thrown on, and settles with
+/// one thing on its middle line. The first and the last one never get there, so the wheel always looks full.
+/// </summary>
+public sealed class StylingWheel : SceneComponent, IDragStart, IDrag, IDragEnd, IPointerScroll
+{
+    public const float ItemSize = 176;
+    public const float SlideSeconds = 0.3f;
+
+    const float Radius = 392, Beyond = 135, Above = 50;   // of the arc; its middle lies beyond the screen's edge
+    const float DiscWidth = 370, SlideDepth = 768;
+    const float Shrink = 0.2f, InFront = 0.95f;
+    const float Horizon = 1.6f;                           // slots; further away things are below the disc's edge
+    const float AtRest = 0.05f, ArrowPause = 0.2f;
+    const float StillFinger = 0.05f;                      // seconds after which a held wheel isn't thrown any more
+
+    /// <summary>Height of one slot.</summary>
+    public float itemSizeY = 175;
+
+    public float clickScrollSpeed = 15, dragScrollSpeed = 15;
+
+    /// <summary>How far the wheel is thrown, for each unit of the finger's last movement.</summary>
+    public float dragFactor = 10;
+
+    readonly List<SceneObject> ageGateItemList = [];
+    bool clickToScrollItems, dragToScrollitems;
+    float _roller, _arrowsFrom, _fingerY, _lastMove, _movedAt;
+    SKColor _color;
+
+    /// <summary>What slides away when other things are shown.</summary>
+    public SceneObject scaleParent { get; private set; } = null!;
+    public Button UpArrow { get; private set; } = null!;
+    public Button DownArrow { get; private set; } = null!;
+
+    public IReadOnlyList<SceneObject> Items => ageGateItemList;
+
+    float FirstY => ageGateItemList.Count > 0 ? YOf(ageGateItemList[0]) : 0;
+    bool isUpPresent => FirstY < itemSizeY + 10;
+    bool isDownPresent => FirstY > itemSizeY * ageGateItemList.Count + 1 - (2 * itemSizeY + 10);
+
+    public static StylingWheel Build(SceneObject sheet, SKColor color)
+    {
+        var disc = sheet.Child("Wheel").Sized(DiscWidth, 768).At(Corner.Right, DiscWidth / 2, 0);
+        disc.Add<Picture>(p => p.Sprite = Sprites.WheelDisc(color));
+        var items = disc.Child("Items").At(Corner.Right, -Beyond, Above);
+        var up = Ui.RoundButton(disc, "UpArrow", "up", color, 26).At(Corner.TopRight, 152, 40);
+        var down = Ui.RoundButton(disc, "DownArrow", "down", color, 26).At(Corner.TopRight, 179, 622);
+        return disc.Add<StylingWheel>(wheel =>
+        {
+            (wheel.scaleParent, wheel.UpArrow, wheel.DownArrow, wheel._color) = (items, up, down, color);
+            up.Clicked += () => wheel.onClickArrawButton(false);
+            down.Clicked += () => wheel.onClickArrawButton(true);
+        });
+    }
+
+    // ---- what is on it ----
+
+    public void Clear()
+    {
+        foreach (var item in ageGateItemList)
+            item.Destroy();
+        ageGateItemList.Clear();
+    }
+
+    /// <summary>Each one below the last; the second lies on the middle line.</summary>
+    public void InitAgeItems(SceneObject item)
+    {
+        ageGateItemList.Add(item);
+        Place(item, itemSizeY * (2 - ageGateItemList.Count));
+        (_roller, clickToScrollItems, dragToScrollitems) = (0, false, false);
+        ShowEnds();
+    }
+
+    /// <summary>The things sink away and come up again; what is on the wheel may change when they are down.</summary>
+    public void AppearView()
+    {
+        Tween.Cancel(scaleParent);
+        Tween.MoveAxis(scaleParent, Axis.Y, Above - SlideDepth, SlideSeconds).With(Ease.InQuad).Then(() =>
+            Tween.MoveAxis(scaleParent, Axis.Y, Above, SlideSeconds).With(Ease.OutBack));
+    }
+
+    // ---- moving ----
+
+    /// <summary>One slot on; true moves the things up.</summary>
+    public void onClickArrawButton(bool pIsUp)
+    {
+        if (Clock.Now < _arrowsFrom)
+            return;
+        _arrowsFrom = Clock.Now + ArrowPause;
+        if (pIsUp ? isDownPresent : isUpPresent)
+            return;
+        _roller += pIsUp ? -itemSizeY : itemSizeY;
+        (clickToScrollItems, dragToScrollitems) = (true, false);
+    }
+
+    public void OnDragStart(PointerEvent e)
+    {
+        dragToScrollitems = false;
+        _fingerY = FingerY(e);
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+        var y = FingerY(e);
+        Move(y - _fingerY);
+        (_fingerY, _lastMove, _movedAt) = (y, e.Delta.Y, Clock.RealNow);
+    }
+
+    /// <summary>What is nearest to where the throw would end comes to the middle line.</summary>
+    public void OnDragEnd(PointerEvent e)
+    {
+        var dragEndSpeed = Clock.RealNow - _movedAt < StillFinger ? _lastMove * dragFactor : 0;
+        if (ageGateItemList.Count < 2)
+            return;
+        var nearest = ageGateItemList.MinBy(item => MathF.Abs(YOf(item) + dragEndSpeed))!;
+        _roller = Math.Max(Math.Min(YOf(nearest), YOf(ageGateItemList[1])), YOf(ageGateItemList[^2]));
+        dragToScrollitems = true;
+    }
+
+    void IPointerScroll.OnPointerScroll(PointerEvent e) => onClickArrawButton(e.Scroll.Y < 0);
+
+    protected override void OnFrame()
+    {
+        if (clickToScrollItems)
+            clickToScrollItems = Settle(clickScrollSpeed);
+        if (dragToScrollitems)
+            dragToScrollitems = Settle(dragScrollSpeed);
+    }
+
+    /// <summary>The roller eases back to the middle line and takes all things along. False when it is there.</summary>
+    bool Settle(float speed)
+    {
+        var next = _roller * (1 - Math.Min(1, Clock.Delta * speed));
+        if (MathF.Abs(next) < AtRest)
+            next = 0;
+        Move(next - _roller);
+        _roller = next;
+        return next != 0;
+    }
+
+    void Move(float by)
+    {
+        foreach (var item in ageGateItemList)
+            Place(item, YOf(item) + by);
+        ShowEnds();
+    }
+
+    float FingerY(PointerEvent e) => Interface.PointOn(scaleParent.Transform, e.Position).Y;
+
+    // ---- the look of its places ----
+
+    static float YOf(SceneObject item) => item.Transform.LocalPosition.Y;
+
+    void Place(SceneObject item, float y)
+    {
+        item.Transform.LocalPosition = new(-MathF.Sqrt(MathF.Max(0, Radius * Radius - y * y)), y, 0);
+        var away = MathF.Abs(y) / itemSizeY;
+        var scale = (1 - Shrink * Math.Min(1, away)) * Math.Clamp((Horizon - away) * 3, 0, 1);
+        item.Transform.LocalScale = new(scale);
+        if (scale >= InFront)
+            item.Transform.SiblingIndex = ageGateItemList.Count - 1;
+        item.Get<Picture>()!.Sprite = Sprites.Dish(_color, chosen: away < 0.5f);
+    }
+
+    void ShowEnds() => (UpArrow.Interactive, DownArrow.Interactive) = (!isUpPresent, !isDownPresent);
+}
