@@ -52,6 +52,7 @@ public sealed partial class GameMapSceneManager
     {
         Bar.Stars.Label.Text = $"{count} / {recordStateModel.maxStar}";
         Bar.Stars.Value = count / (float)recordStateModel.maxStar;
+        ButtonOf(LumoSceneID.FreeStyleSkiing)?.bubbleImage?.ShowStars(count);
     }
 
     void Glitter()

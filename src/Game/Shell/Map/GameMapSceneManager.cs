@@ -11,6 +11,8 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     const float OpeningPan = 350, PanSeconds = 2.5f;   // units to each side of the middle
     const float Zoom = 1.5f, ZoomSeconds = 0.8f, EnterAfter = 1;
     const float FurthestPull = 0.1f;   // of the way that the map can be moved
+    static readonly Vector2 HandAt = new(6, -64);   // on a house
+
     const int DressUpIsNext = 1, Dressed = 3;
     const int StarsOfFirstRun = 1, StarsOfLaterRuns = 3;
 
@@ -86,12 +88,19 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         {
             button.onButtonClick = OnMapButtonClick;
             if (gameGlobalData.IsSceneLock(button.m_SceneID) || (button.m_SceneID == LumoSceneID.FreeStyleSkiing && IsLastStarComing))
-                button.Lock();
+                button.Lock(recordStateModel.maxStar);
         }
-        if (recordStateModel.FlowStep < Dressed && ButtonOf(LumoSceneID.DressUp)?.bubbleImage is { } bubble)
-            Ui.Beckon(bubble.Object);
+        if (recordStateModel.FlowStep < Dressed)
+            Invite(recordStateModel.FlowStep < DressUpIsNext ? LumoSceneID.FreeStyleSkiing : LumoSceneID.DressUp);
         if (gameGlobalData.FrontSceneID == LumoSceneID.FreeStyleSkiing)
             TellLock();
+    }
+
+    /// <summary>A hand knocks at the door.</summary>
+    void Invite(LumoSceneID scene)
+    {
+        if (ButtonOf(scene) is { bubbleImage: not null } button)
+            Ui.Hand(button.Object).Press(HandAt.X, HandAt.Y);
     }
 
     void TellLock()

@@ -1,20 +1,23 @@
 using SkiaSharp;
 using SnowTown.Look;
 using SnowTown.Look.Painting;
+using SnowTown.Look.Parts;
 
 namespace SnowTown.Shell.Map;
 
-/// <summary>Floats over an open house and shows what one does there; over a locked one it shows a lock.</summary>
+/// <summary>Floats over an open house and shows what one does there; over a locked one it shows a lock and the stars that open it.</summary>
 public sealed class MapBubble : SceneComponent
 {
-    const float Size = 104, Tail = 20, Above = 118;
+    const float Size = 104, Tail = 20, Above = 118, Highest = 212;
+    const float StarSize = 50, StarsBelow = 104;
 
     string _icon = "";
     Picture _picture = null!;
+    StarRow? _stars;
 
     public static MapBubble Add(SceneObject house, string icon)
     {
-        var bubble = house.Child("Bubble").Sized(Size, Size).At(0, Above);
+        var bubble = house.Child("Bubble").Sized(Size, Size).At(0, Math.Min(Above, Highest - house.Area.Position.Y));
         var body = Ui.Layer(bubble, "Body");
         Ui.Picture(body, "Paper", Paper, Size, Size + Tail).At(0, -Tail / 2);
         var picture = Ui.Icon(body, "Icon", icon, Size * 0.66f, shadow: false);
@@ -22,13 +25,25 @@ public sealed class MapBubble : SceneComponent
         return bubble.Add<MapBubble>(b => (b._icon, b._picture) = (icon, picture));
     }
 
-    public void Lock() => _picture.Sprite = Sprites.Icon("lock");
+    public void Lock(int starsNeeded)
+    {
+        _picture.Sprite = Sprites.Icon("lock");
+        _stars = Ui.Stars(Object, "Stars", starsNeeded, StarSize).At(0, -StarsBelow);
+    }
+
+    /// <summary>So many of those that open it.</summary>
+    public void ShowStars(int won)
+    {
+        if (_stars.Exists())
+            _stars.Won = won;
+    }
 
     /// <summary>The lock bursts.</summary>
     public void Unlock()
     {
         _picture.Sprite = Sprites.Icon(_icon);
         _picture.Object.Appear();
+        _stars?.Object.Destroy();
         for (var i = 0; i < 6; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 1.05f);

@@ -12,7 +12,7 @@ public sealed class MapHouseButton : LumoUINormalButton
     const float Pressed = 1.06f;
     const float WobbleSeconds = 0.7f, WobbleWidth = 0.07f, WobbleRate = 19;
 
-    static readonly Color Locked = new(150 / 255f, 150 / 255f, 150 / 255f), Asleep = Color.Hex(0xB9C3EA);
+    static readonly Color Closed = Color.Hex(0xB9C3EA);   // as if in the shade
 
     /// <summary>Seconds between two looks whether the bubble is in sight.</summary>
     float innerTime;
@@ -34,11 +34,11 @@ public sealed class MapHouseButton : LumoUINormalButton
     /// <summary>Whole on the screen.</summary>
     public bool IsInSight => MathF.Abs(Transform.Parent!.LocalPosition.X + Transform.LocalPosition.X) < Screen.Width / 2 - EdgeRoom;
 
-    public void Lock()
+    public void Lock(int starsNeeded)
     {
         IsLocked = true;
-        Tint(Locked);
-        bubbleImage?.Lock();
+        Tint(Closed);
+        bubbleImage?.Lock(starsNeeded);
     }
 
     public void Unlock()
@@ -98,7 +98,7 @@ public sealed class MapHouseButton : LumoUINormalButton
         _upright = House?.Transform.LocalRotation ?? Quaternion.Identity;
         if (!bubbleImage.Exists())
         {
-            Tint(Asleep);
+            Tint(Closed);
             return;
         }
         bubbleImage.Transform.LocalScale = Vector3.Zero;
