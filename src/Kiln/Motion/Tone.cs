@@ -1,7 +1,7 @@
 namespace Kiln;
 
 /// <summary>What gives an object its colour: the first of picture, label, own material; its group, if it has one, rules the alpha.</summary>
-sealed class Tone
+public sealed class Tone
 {
     const string MaterialColor = "_Color";
 
@@ -9,7 +9,7 @@ sealed class Tone
     readonly Widget? _widget;
     readonly Material? _material;
 
-    public Tone(SceneObject o)
+    internal Tone(SceneObject o)
     {
         _group = o.Get<Group>();
         _widget = o.Get<Widget>();
@@ -17,6 +17,9 @@ sealed class Tone
         if (_group is null && _widget is null && _material is null)
             Log.Warning($"'{o.Name}' has no picture, label or material to colour");
     }
+
+    /// <summary>Null when there is nothing to colour.</summary>
+    public static Tone? Of(SceneObject o) => o.Get<Group>() is not null || o.Get<Widget>() is not null || o.Get<Renderer>() is not null ? new(o) : null;
 
     public Color Color
     {

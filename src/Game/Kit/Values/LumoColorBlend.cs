@@ -3,6 +3,11 @@ namespace SnowTown.Kit.Values;
 /// <summary>Colours made from others.</summary>
 public static class LumoColorBlend
 {
+    public static Color Multiply(Color colorA, Color colorB) =>
+        new(colorA.R * colorB.R, colorA.G * colorB.G, colorA.B * colorB.B, colorA.A * colorB.A);
+
+    public static Color Multiply_NoAlpha(Color colorA, Color colorB) => Multiply(colorA, colorB.WithAlpha(1));
+
     /// <summary>
     /// Dyes a colour. All of 0 to 1. A saturation below saturationFix.X, and a brightness above lightFix.X, is multiplied by Y
     /// and raised by Z.

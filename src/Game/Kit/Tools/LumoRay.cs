@@ -1,0 +1,58 @@
+namespace SnowTown.Kit.Tools;
+
+/// <summary>What lies below a point of the screen. Without a camera: the main one.</summary>
+public static class LumoRay
+{
+    const uint AllButIgnored = ~(1u << 2);
+
+    public static Ray RayByScreenPos(Vector2 screenPos, Camera? camera = null) => Of(camera).RayAt(screenPos);
+
+    /// <summary>0 to 1 over the camera's part of the screen.</summary>
+    public static Ray RayByViewPort(Vector2 viewPort, Camera? camera = null)
+    {
+        camera = Of(camera);
+        return camera.RayAt((camera.Viewport.Min + camera.Viewport.Size * viewPort) * new Vector2(Screen.Width, Screen.Height));
+    }
+
+    public static Ray RayByWorldPos(Vector3 worldPos, Camera? camera = null)
+    {
+        var origin = Of(camera).Transform.Position;
+        return new(origin, Vector3.Normalize(worldPos - origin));
+    }
+
+    // Null when nothing is hit. Without a distance: as far as the camera sees.
+
+    public static Collider? RaycastByScreenPos(Vector2 screenPos, Camera? camera = null, float? maxDistance = null, uint layers = AllButIgnored) =>
+        Raycast(RayByScreenPos(screenPos, camera), maxDistance ?? Of(camera).Far, layers);
+
+    public static bool RaycastByScreenPos(
+        Vector2 screenPos, out RayHit hit, Camera? camera = null, float? maxDistance = null, uint layers = AllButIgnored) =>
+        Physics.Ray(RayByScreenPos(screenPos, camera), out hit, maxDistance ?? Of(camera).Far, layers);
+
+    public static Collider? RaycastByViewPort(Vector2 viewPort, Camera? camera = null, float? maxDistance = null, uint layers = AllButIgnored) =>
+        Raycast(RayByViewPort(viewPort, camera), maxDistance ?? Of(camera).Far, layers);
+
+    public static bool RaycastByViewPort(
+        Vector2 viewPort, out RayHit hit, Camera? camera = null, float? maxDistance = null, uint layers = AllButIgnored) =>
+        Physics.Ray(RayByViewPort(viewPort, camera), out hit, maxDistance ?? Of(camera).Far, layers);
+
+    public static Collider? RaycastByWorldPos(Vector3 worldPos, Camera? camera = null, float? maxDistance = null, uint layers = AllButIgnored) =>
+        Raycast(RayByWorldPos(worldPos, camera), maxDistance ?? Of(camera).Far, layers);
+
+    public static Collider? Raycast(Ray ray, float maxDistance = float.MaxValue, uint layers = AllButIgnored) =>
+        Physics.Ray(ray, out var hit, maxDistance, layers) ? hit.Collider : null;
+
+    // Where the ray crosses that plane.
+    public static Vector3 GetWorldPosByX(Ray ray, float value) => ray.At((value - ray.Origin.X) / ray.Direction.X);
+    public static Vector3 GetWorldPosByY(Ray ray, float value) => ray.At((value - ray.Origin.Y) / ray.Direction.Y);
+    public static Vector3 GetWorldPosByZ(Ray ray, float value) => ray.At((value - ray.Origin.Z) / ray.Direction.Z);
+
+    /// <summary>The point that one camera sees where the other one sees the given point.</summary>
+    public static Vector3 ConvertCameraPos(Vector3 fromPos, Camera fromCamera, Camera toCamera)
+    {
+        var screen = fromCamera.ToScreen(fromPos);
+        return toCamera.ToWorld(new(screen.X, screen.Y), screen.Z);
+    }
+
+    static Camera Of(Camera? camera) => camera ?? Camera.Main ?? throw new InvalidOperationException("The scene has no camera");
+}

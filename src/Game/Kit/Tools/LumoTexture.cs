@@ -1,0 +1,27 @@
+namespace SnowTown.Kit.Tools;
+
+/// <summary>Pictures made and changed in memory.</summary>
+public static class LumoTexture
+{
+    public static Texture CreateColorTexture(int width, int height, Color color)
+    {
+        var texture = new Texture(width, height);
+        texture.Pixels().Fill(Pack(color));
+        texture.Upload();
+        return texture;
+    }
+
+    /// <summary>Each pixel together with the colour, and then darker or lighter by the factor. The caller uploads it.</summary>
+    public static void BlendTextureColor(Texture texture, Color color, Func<Color, Color, Color> blendFunc, float mixingFactor = 1)
+    {
+        foreach (ref var pixel in texture.Pixels())
+        {
+            var mixed = blendFunc(new Color(pixel.R, pixel.G, pixel.B, pixel.A).Scaled(1f / byte.MaxValue), color);
+            pixel = Pack(mixed.Scaled(mixingFactor).WithAlpha(mixed.A));
+        }
+    }
+
+    static Color Scaled(this Color c, float factor) => new(c.R * factor, c.G * factor, c.B * factor, c.A * factor);
+    static Rgba Pack(Color c) => new(Byte(c.R), Byte(c.G), Byte(c.B), Byte(c.A));
+    static byte Byte(float share) => (byte)MathF.Round(Math.Clamp(share, 0, 1) * byte.MaxValue);
+}

@@ -1,0 +1,82 @@
+using System.Globalization;
+using System.IO;
+using System.Reflection;
+
+namespace SnowTown.Kit.Tools;
+
+/// <summary>Small helpers for pictures, dates and saved texts.</summary>
+public static class QWTool
+{
+    const float LeastAlpha = 0.004f;
+
+    public static void SetImageOpacity(Picture image, float opacity) => image.Color = image.Color.WithAlpha(opacity);
+
+    /// <summary>Never quite to nothing.</summary>
+    public static void SetImageAlpha(Picture? image, float alpha)
+    {
+        if (image.Exists())
+            SetImageOpacity(image, alpha <= 0 ? LeastAlpha : alpha);
+        else
+            Log.Warning("找不到图片");
+    }
+
+    /// <summary>Red, green and blue; a difference that no eye sees doesn't count.</summary>
+    public static bool ColorEqual(Color a, Color b) => LumoMath.Approximately(new(a.R, a.G, a.B), new Vector3(b.R, b.G, b.B), LeastAlpha);
+
+    /// <summary>Null when there is no such file, or no picture in it.</summary>
+    public static Sprite? GetSprite(string filePath) =>
+        File.Exists(filePath) && Texture.Read(File.ReadAllBytes(filePath)) is { } texture ? Sprite.From(texture) : null;
+
+    /// <summary>Shows a picture file as large as it fits into the box. False when there is none.</summary>
+    public static bool SetImageSprite(Picture? image, string filePath, Vector2 box)
+    {
+        if (!image.Exists() || GetSprite(filePath) is not { } sprite)
+            return false;
+        image.Sprite = sprite;
+        var size = sprite.Size * MathF.Min(box.X / sprite.Size.X, box.Y / sprite.Size.Y);
+        image.Object.Area.SetSize(size.X, size.Y);
+        return true;
+    }
+
+    /// <summary>The middle part of a texture that fills the box unstretched; shares of the texture.</summary>
+    public static Rect AutoAdaptImage(Vector2 box, Vector2 texture)
+    {
+        var part = box / texture / MathF.Max(box.X / texture.X, box.Y / texture.Y);
+        return new((1 - part.X) / 2, (1 - part.Y) / 2, part.X, part.Y);
+    }
+
+    // Seconds since 1970, as they are saved.
+    public static long ConvertDateTime(DateTime date) => new DateTimeOffset(date).ToUnixTimeSeconds();
+    public static string RecordCurTime() => ConvertDateTime(Clock.Date).ToString(CultureInfo.InvariantCulture);
+
+    public static DateTime StringConverToDateTime(string text) =>
+        DateTimeOffset.FromUnixTimeSeconds(text == "" ? 0 : long.Parse(text, CultureInfo.InvariantCulture)).LocalDateTime;
+
+    public static string Vector3ToString(Vector3 v) => string.Create(CultureInfo.InvariantCulture, $"({v.X}, {v.Y}, {v.Z})");
+
+    /// <summary>Reads (x, y, z); the zero vector when there aren't three.</summary>
+    public static Vector3 CreateVecotr3(string text)
+    {
+        float[] parts = [.. text.Trim('(', ')').Split(',', StringSplitOptions.RemoveEmptyEntries).Select(part => float.Parse(part, CultureInfo.InvariantCulture))];
+        return parts is [var x, var y, var z] ? new(x, y, z) : default;
+    }
+}
+
+/// <summary>Texts that describe a member of an enumeration.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class EnumDesc(params string[] descList) : Attribute
+{
+    public string[] DescList => descList;
+}
+
+public static class QWEnum
+{
+    /// <summary>Empty, with a warning, for a member that has none.</summary>
+    public static string Get(Enum value, int index = 0)
+    {
+        if (value.GetType().GetField(value.ToString())?.GetCustomAttribute<EnumDesc>() is { } desc)
+            return desc.DescList[index];
+        Log.Warning($"Can not found such desc for field `{value}` in type `{value.GetType().Name}`");
+        return "";
+    }
+}

@@ -1,0 +1,85 @@
+using SnowTown.Kit.Tools;
+using SnowTown.Playing;
+
+namespace GameTests.Kit;
+
+public sealed class ToolTests : IDisposable
+{
+    readonly Player _game = Player.Start(new() { Scene = "Workbench" });
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(7)]
+    public void NoIdComesTwiceInARow(int count)
+    {
+        var ids = new LumoRandomIdGenerator(count);
+        int[] drawn = [.. Enumerable.Range(0, 200).Select(_ => ids.RandomId)];
+        if (count < 2)
+            Assert.All(drawn, id => Assert.Equal(count - 1, id));
+        else
+        {
+            Assert.Equal(Enumerable.Range(0, count), drawn[..count].Order());
+            Assert.Equal(count - 1, drawn[count..(2 * count - 1)].Distinct().Count());
+            Assert.DoesNotContain(drawn.Zip(drawn[1..]), pair => pair.First == pair.Second);
+        }
+    }
+
+    [Fact]
+    public void HeavierWeightsComeMoreOften()
+    {
+        int[] counts = new int[3];
+        for (var i = 0; i < 3000; i++)
+            counts[LumoMath.RandomByWeight([1, 0, 3])]++;
+        Assert.Equal(0, counts[1]);
+        Assert.InRange(counts[2] / (float)counts[0], 2.3f, 3.9f);
+        Assert.Equal(0, LumoMath.RandomByWeight([0, 0]));
+    }
+
+    [Theory]
+    [InlineData(540, 180)]
+    [InlineData(-190, 170)]
+    [InlineData(180, 180)]
+    [InlineData(-725, -5)]
+    public void AnglesAreWrapped(float angle, float wrapped) => Assert.Equal(wrapped, LumoMath.WrapAngle(angle));
+
+    [Fact]
+    public void ColoursSurviveTheWayThroughHue()
+    {
+        foreach (var color in (Color[])[new(1, 0, 0), new(0.2f, 0.7f, 0.5f), new(0.5f, 0.5f, 0.5f), new(0.9f, 0.8f, 1), Color.Black])
+            Assert.True(QWTool.ColorEqual(color, LumoColorConvert.Hsl2Rgb(LumoColorConvert.Rgb2Hsl(color))), $"{color}");
+        Assert.Equal(new Vector3(0, 1, 0.5f), LumoColorConvert.Rgb2Hsl(new(1, 0, 0)));
+    }
+
+    [Fact]
+    public void PanelsStayInsideTheSafeAreaAndTheirBackgroundReachesTheEdges()
+    {
+        var screen = new Vector2(Screen.PixelWidth, Screen.PixelHeight);
+        SafeAreaBinding.SafeArea = new(0, 0.1f * screen.Y, screen.X, 0.8f * screen.Y);
+        var panel = new SceneObject("Panel", SceneObject.FindFirst<Canvas>()!.Transform);
+        panel.Area.Stretch();
+        panel.Add<SafeAreaFitter>();
+        var back = panel.Child("Back");
+        back.Area.Stretch();
+        back.Add<SafeAreaChildAntiFitter>();
+        _game.Wait(0.1f);
+        Assert.Equal((0.8f * Screen.Height, Screen.Height), (panel.Area.Size.Y, back.Area.Size.Y), Near);
+    }
+
+    static bool Near((float, float) a, (float, float) b) => MathF.Abs(a.Item1 - b.Item1) < 0.5f && MathF.Abs(a.Item2 - b.Item2) < 0.5f;
+
+    [Fact]
+    public void PhotographsShowWhatTheCameraSees()
+    {
+        var camera = new SceneObject("Photographer").Add<Camera>(camera => (camera.Clear, camera.Background, camera.Layers) = (Clear.Color, new(1, 0, 0), 0));
+        var half = new Rect(0, 0, Screen.PixelWidth / 2f, Screen.PixelHeight);
+        var photo = LumoShot.CaptureScreen(half, camera, 0.5f)!;
+        Assert.Equal((Screen.PixelWidth / 4, Screen.PixelHeight / 2), (photo.Width, photo.Height));
+        Assert.Equal(new Rgba(255, 0, 0, 255), photo.Pixels()[photo.Width / 2]);
+        Assert.Equal(0, LumoShot.CaptureScreen(half, camera, fixAlpha: true)!.Pixels()[0].A);
+        Assert.Equal((null, Clear.Color), (camera.Target, camera.Clear));
+    }
+}
