@@ -1,3 +1,4 @@
+using SnowTown.Art.Layouts;
 using SnowTown.Art.Motion;
 using SnowTown.Art.Places;
 using SnowTown.Art.Sounds;
@@ -13,5 +14,6 @@ static class Families
         .. PlaceFamilies.All,
         .. FigureFamilies.All,
         ClipFamily.Family,
+        LayoutFamily.Family,
     ];
 }

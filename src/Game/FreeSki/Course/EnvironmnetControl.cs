@@ -1,0 +1,127 @@
+using SnowTown.Kit;
+using SnowTown.Presentation;
+
+namespace SnowTown.FreeSki.Course;
+
+/// <summary>
+/// Builds the endless course ahead of the runner: a row of generators, each of which grows its part when she comes near. Once all
+/// have, the older half makes room for new ones.
+/// </summary>
+public sealed partial class EnvironmnetControl : GameView
+{
+    public const float FirstPartAt = 200, PartLength = 99.9f;
+
+    static readonly PerRun<EnvironmnetControl?> _instance = new(() => null);
+
+    readonly Queue<RaceGenerator> raceGeneratorQueue = [];
+    readonly List<Material> AllRender = [];
+    int haveCrateNum;
+    bool haveClear;
+
+    [Inject] public FreeSkiingGameData skilData { get; set; } = null!;
+
+    /// <summary>The course of the running scene.</summary>
+    public static EnvironmnetControl? Instance => _instance.Value;
+
+    public ObjectTemplate[] ForestPartList = [], RockyPartList = [], VillagePartList = [];
+
+    /// <summary>How many parts follow each other in one landscape, and in how many landscapes.</summary>
+    public int PartNum = 5, partTypeNum = 3;
+    public int createPartNum = 10, frontTrackNum = 5;
+
+    /// <summary>What stands at the start only.</summary>
+    public SceneObject[] needClearObjects = [];
+
+    protected override void OnWake()
+    {
+        if (_instance.Value.Exists())
+        {
+            Destroy();
+            return;
+        }
+        _instance.Value = this;
+        base.OnWake();
+        ReadLayouts();
+    }
+
+    protected override void OnUnRegister()
+    {
+        if (_instance.Value == this)
+            _instance.Value = null;
+        base.OnUnRegister();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Bend(Object);
+        CreateRaceGenerator(createPartNum);
+    }
+
+    protected override void OnStep()
+    {
+        LayOut();
+        if (!AllGeneratorTrigger())
+            return;
+        UpdateQueue();
+        if (haveClear)
+            return;
+        haveClear = true;
+        foreach (var thing in needClearObjects)
+            thing.Destroy();
+    }
+
+    protected override void OnFrame() => FreeSkiingGameData.UpdateOffset(AllRender);
+
+    /// <summary>What has come into the world bends with it from now on.</summary>
+    public void Bend(SceneObject thing) => FreeSkiingGameData.InitAllCurvedMatrial(thing, AllRender);
+
+    void CreateRaceGenerator(int createNum)
+    {
+        for (; createNum > 0; createNum--)
+        {
+            var generator = LumoLoad.InstantiateOrCreate<RaceGenerator>("RaceGenerator", Transform);
+            var templates = GetPartList(haveCrateNum);
+            generator.setPrefabs(templates[Chance.Shared.Next(0, templates.Length)]);
+            generator.Transform.LocalPosition = new(0, 0, -(FirstPartAt + PartLength * haveCrateNum));
+            haveCrateNum++;
+            raceGeneratorQueue.Enqueue(generator);
+        }
+    }
+
+    /// <summary>At first another landscape with every part, later long stretches of each.</summary>
+    ObjectTemplate[] GetPartList(int number) => number < frontTrackNum
+        ? (number % 3) switch { 0 => ForestPartList, 1 => RockyPartList[..5], _ => VillagePartList }
+        : ((number - 2) / PartNum % partTypeNum) switch { 2 => ForestPartList, 1 => RockyPartList, _ => VillagePartList };
+
+    bool AllGeneratorTrigger()
+    {
+        foreach (var generator in raceGeneratorQueue)
+            if (!generator.HaveTrigger)
+                return false;
+        return true;
+    }
+
+    void UpdateQueue()
+    {
+        var number = raceGeneratorQueue.Count / 2;
+        for (var i = 0; i < number; i++)
+            raceGeneratorQueue.Dequeue().Object.Destroy();
+        CreateRaceGenerator(number);
+    }
+
+    /// <summary>The part that a developer wants to see next.</summary>
+    public ObjectTemplate? GetDebugTrackModel()
+    {
+        if (!skilData.IsNeedDebug || skilData.GetRandomTrackInfo() is not { } track)
+            return null;
+        var templates = track.type switch
+        {
+            TrackType.Rocky => RockyPartList,
+            TrackType.Village => VillagePartList,
+            TrackType.Forest => ForestPartList,
+            _ => [],
+        };
+        return track.typeIndex >= 1 && track.typeIndex <= templates.Length ? templates[track.typeIndex - 1] : null;
+    }
+}

@@ -1,0 +1,66 @@
+namespace SnowTown.FreeSki.Course;
+
+/// <summary>What stands in a lane: its looks, and the box that hurts. The box is smaller than what is seen.</summary>
+static class Obstacles
+{
+    const string Small = "obstruct", Big = "Bigobstruct";
+
+    readonly record struct Kind(string Model, string Tag, Vector3 Size, float Height);
+
+    // Under bars there is a metre of room, so nobody who ducks is caught.
+    static readonly Kind
+        Bar = new("", Small, new(2.3f, 1, 0.3f), 1.55f),
+        Hurdle = new("", Small, new(2.2f, 0.7f, 0.6f), 0.35f);
+
+    static readonly Dictionary<string, Kind> Kinds = new()
+    {
+        ["Obstacle_001"] = Bar with { Model = "Slide1" },
+        ["LogGate"] = Bar with { Model = "Slide2" },
+        ["WashingLine"] = Bar with { Model = "Slide3" },
+        ["Obstacle_002"] = Hurdle with { Model = "Jump1" },
+        ["Fence"] = Hurdle with { Model = "Jump2" },
+        ["Sledge"] = Hurdle with { Model = "Jump3" },
+        ["Obstacle_003"] = new("Dodge1", Big, new(1.9f, 1.4f, 1.3f), 0.7f),
+        ["Snowman"] = new("Dodge2", Big, new(1.6f, 2.4f, 1.2f), 1.2f),
+        ["Pine"] = new("Dodge3", Big, new(1.5f, 3, 1.2f), 1.5f),
+        ["Presents"] = new("Dodge4", Big, new(1.9f, 1.8f, 1.1f), 0.9f),
+    };
+
+    [Template("Obstacles/Obstacle_001"), Template("Obstacles/LogGate"), Template("Obstacles/WashingLine")]
+    [Template("Obstacles/Obstacle_002"), Template("Obstacles/Fence"), Template("Obstacles/Sledge")]
+    [Template("Obstacles/Obstacle_003"), Template("Obstacles/Snowman"), Template("Obstacles/Pine"), Template("Obstacles/Presents")]
+    static void Build(SceneObject root)
+    {
+        var kind = Kinds[root.Name];
+        CourseModels.Add(root, kind.Model);
+        root.Tag = kind.Tag;
+        root.Add<BoxCollider>(box => (box.IsTrigger, box.Size, box.Center) = (true, kind.Size, new(0, kind.Height, 0)));
+    }
+
+    /// <summary>Solid, and steeper towards its end: she flies off it.</summary>
+    [Template("Obstacles/Ramp")]
+    static void Ramp(SceneObject root)
+    {
+        const int Pieces = 4;
+        const float From = -2.6f, Length = 4.2f, Top = 1.05f, Thick = 0.5f;
+        CourseModels.Add(root, "Ramp");
+        for (var i = 0; i < Pieces; i++)
+        {
+            float Rise(int piece) => Top * piece * piece / (Pieces * Pieces);
+            var (from, to) = (new Vector3(0, Rise(i), From + Length * i / Pieces), new Vector3(0, Rise(i + 1), From + Length * (i + 1) / Pieces));
+            var piece = root.Child("Slope");
+            piece.Transform.LocalPosition = (from + to) / 2;
+            piece.Transform.Forward = to - from;
+            piece.Add<BoxCollider>(box => (box.Size, box.Center) = (new(2.3f, Thick, Vector3.Distance(from, to)), new(0, -Thick / 2, 0)));
+        }
+    }
+}
+
+static class CourseModels
+{
+    public static SceneObject Add(SceneObject parent, string name)
+    {
+        var model = Resources.Get<ObjectTemplate>("Run/" + name) ?? throw new InvalidOperationException($"No model '{name}' for the course");
+        return model.Create(parent.Transform);
+    }
+}

@@ -1,0 +1,40 @@
+using SnowTown.Kit;
+
+namespace SnowTown.FreeSki.Course;
+
+/// <summary>Waits beside the course until the runner comes near, then becomes a part of it.</summary>
+public sealed class RaceGenerator : SceneComponent
+{
+    const float Reach = 180;   // metres before its part; trees at the horizon must not pop up
+
+    ObjectTemplate? racePrefabs;
+    Collider? trigger;
+
+    public bool HaveTrigger { get; private set; }
+
+    [Template("RaceGenerator")]
+    static void Look(SceneObject root)
+    {
+        root.Add<BoxCollider>(box => (box.IsTrigger, box.Size, box.Center) = (true, new(30, 40, Reach), new(0, 0, Reach / 2)));
+        root.Add<RaceGenerator>();
+    }
+
+    public void setPrefabs(ObjectTemplate template) => racePrefabs = template;
+
+    protected override void OnStart()
+    {
+        trigger = Object.Get<Collider>();
+        if (trigger != null)
+            trigger.Entered += OnEntered;
+    }
+
+    void OnEntered(Body body)
+    {
+        if (HaveTrigger || body.Object.Name != "Lumo")
+            return;
+        trigger!.Destroy();
+        HaveTrigger = true;
+        racePrefabs = EnvironmnetControl.Instance?.GetDebugTrackModel() ?? racePrefabs;
+        LumoLoad.Instantiate(racePrefabs, Transform);
+    }
+}
