@@ -71,6 +71,20 @@ public sealed class MapTests : IDisposable
         Assert.InRange(Map.LocalPosition.X, before - 600, before - 300);
     }
 
+    /// <summary>Taken when she comes to town, and there for other places too.</summary>
+    [Fact]
+    public void HerPortraitIsKeptWithNothingBehindHer()
+    {
+        GoToTown(stars: 0);
+        var frame = SceneObject.Find("Canvas_UI")!.Child("Frame").Add<Picture>();
+        SceneObject.FindAll<GameMapSceneManager>().Single().SetBigAvatarImage(frame);
+        Assert.Equal(new(220), frame.Object.Area.Size);
+        var portrait = frame.Sprite!.ToTexture();
+        Assert.Equal((880, 880), (portrait.Width, portrait.Height));
+        Assert.Equal(0, portrait.Sample(new(0.03f, 0.97f), smooth: false).A);
+        Assert.Equal(1, portrait.Sample(new(0.5f, 0.5f), smooth: false).A);
+    }
+
     /// <summary>Beyond its ends the map gives way a little, and comes back.</summary>
     [Theory]
     [InlineData("100,600", "1200,600")]

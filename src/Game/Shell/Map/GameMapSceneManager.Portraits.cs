@@ -1,5 +1,6 @@
 using System.IO;
 using System.Threading.Tasks;
+using SnowTown.Look;
 using SnowTown.Look.Light;
 
 namespace SnowTown.Shell.Map;
@@ -11,6 +12,8 @@ public sealed partial class GameMapSceneManager
         characterAvatarImagePath = "characterAvatarImage";
     const int LargePixels = 880, SmallPixels = 440;
     const int PortraitLayer = 9;
+
+    static readonly Vector2 mAvatarImageSize = new(85, 84), mAvatarBigImageSize = new(220), mAvatarSmallImageSize = new(36);
 
     Task _writing = Task.CompletedTask;
 
@@ -30,6 +33,28 @@ public sealed partial class GameMapSceneManager
         camera.Object.Destroy();
         girl.SetLayer(0);
         girl.ActiveSelf = false;
+    }
+
+    // ---- for whoever wants to show it; without a file the image stays as it is ----
+
+    public void SetAvatarImage(Picture image) => Show(image, characterAvatarImagePath, mAvatarImageSize);
+    public void SetBigAvatarImage(Picture image) => Show(image, characterAvatarImagePathForBig, mAvatarBigImageSize);
+    public void SetSmallAvatarImage(Picture image) => Show(image, characterAvatarImagePathForSmall, mAvatarSmallImageSize);
+
+    void Show(Picture image, string name, Vector2 size)
+    {
+        _writing.Wait();
+        try
+        {
+            if (Texture.Read(File.ReadAllBytes(PathOf(name))) is not { } portrait)
+                return;
+            image.Sprite = Sprite.From(portrait);
+            image.Object.Sized(size.X, size.Y);
+        }
+        catch (IOException error)
+        {
+            Log.Info($"No portrait yet: {error.Message}");
+        }
     }
 
     protected override void OnUnRegister()

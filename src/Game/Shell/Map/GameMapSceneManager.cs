@@ -11,6 +11,7 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     const float OpeningPan = 350, PanSeconds = 2.5f;   // units to each side of the middle
     const float Zoom = 1.5f, ZoomSeconds = 0.8f, EnterAfter = 1;
     const float FurthestPull = 0.1f;   // of the way that the map can be moved
+    static readonly Key[] FanKeys = [Key.Q, Key.W, Key.E, Key.R, Key.T];
     static readonly Vector2 HandAt = new(6, -64);   // on a house
 
     const int DressUpIsNext = 1, Dressed = 3;
@@ -125,6 +126,17 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     }
 
     void Release() => IsCanDrag = isCanClickBtn = m_ScrollRect.Enabled = true;
+
+    /// <summary>For testers: the keys Q to T bring the fans of the first to the fifth run.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (!App.IsDeveloper)
+            return;
+        for (var i = 0; i < FanKeys.Length; i++)
+            if (Keys.Pressed(FanKeys[i]))
+                gameGlobalData.SetContestScore(i + 1);
+    }
 
     // ---- into a house ----
 
