@@ -31,8 +31,8 @@ public sealed class GameFinishedStarView : GameView
 
     [Inject] public GameRecordStateModel recordStateModel { get; set; } = null!;
     [Inject] public EndSceneSignal endSceneSignal { get; set; } = null!;
+    [Inject] public FinishedStarBeginSignal finishedStarBeginSignal { get; set; } = null!;
     [Inject] public FinishedStarCompleteSignal finishedStarCompleteSignal { get; set; } = null!;
-
     [Inject] public LumoRoleControl roleControl { get; set; } = null!;
 
     public FinishedStarParts Parts { get; set; } = null!;
@@ -92,6 +92,7 @@ public sealed class GameFinishedStarView : GameView
 
     IEnumerator ProcessEffect()
     {
+        finishedStarBeginSignal.Dispatch();
         ShowStarsSoFar();
         Fall();
         Run(Knock());

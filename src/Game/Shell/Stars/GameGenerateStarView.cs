@@ -66,9 +66,18 @@ public sealed class GameGenerateStarView : GameView
         }
     }
 
+    /// <summary>The next one where no coin of an earlier step lies; if there is none, it lies on top.</summary>
+    int FreeSlot(int wanted)
+    {
+        for (var i = 0; i < stars.Length; i++)
+            if (!stars[(wanted + i) % stars.Length].Exists())
+                return (wanted + i) % stars.Length;
+        return wanted;
+    }
+
     SceneObject? MakeCoin(int number, int points)
     {
-        var slot = Math.Min(number, starRange.Length - 1);
+        var slot = FreeSlot(Math.Min(number, starRange.Length - 1));
         var coin = LumoLoad.Instantiate(starPerfabName, m_ParentTransform);
         if (coin == null)
             return null;

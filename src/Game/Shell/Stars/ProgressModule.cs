@@ -6,6 +6,7 @@ namespace SnowTown.Shell.Stars;
 public sealed class GenerateStarSingal : Signal<int, int>;             // so many coins, worth so many points together
 public sealed class GoldFlyToScoreBarFinishSignal : Signal<int>;       // a coin has arrived with its points
 public sealed class GoldScoreBarResetSignal : Signal;                  // the score bar starts again
+public sealed class FinishedStarBeginSignal : Signal;                  // the star comes: let her be seen, all of her
 public sealed class FinishedStarCompleteSignal : Signal;               // the star was shown: the scene is complete
 public sealed class EndSceneSignal : Signal<LumoSceneID>;
 public sealed class ProgressBarSignal : Signal<int>;                   // a bar has reached so many percent
@@ -20,6 +21,7 @@ public sealed class ProgressModule : LumoModuleBase
         Bind<GenerateStarSingal>();
         Bind<GoldFlyToScoreBarFinishSignal>();
         Bind<EndSceneSignal>();
+        Bind<FinishedStarBeginSignal>();
         Bind<FinishedStarCompleteSignal>();
         Bind<ProgressBarSignal>();
     }
@@ -30,6 +32,7 @@ public sealed class ProgressModule : LumoModuleBase
         Unbind<GenerateStarSingal>();
         Unbind<GoldFlyToScoreBarFinishSignal>();
         Unbind<EndSceneSignal>();
+        Unbind<FinishedStarBeginSignal>();
         Unbind<FinishedStarCompleteSignal>();
         Unbind<ProgressBarSignal>();
         base.CleanSignals();
