@@ -1,4 +1,5 @@
 using SkiaSharp;
+using SnowTown.Look.Painting;
 using SnowTown.Look.Parts;
 
 namespace SnowTown.Look;
@@ -182,6 +183,22 @@ public static partial class Ui
     }
 
     /// <summary>The game's name, with fresh snow on every letter.</summary>
-    public static Picture Logo(SceneObject parent, string name, string text, float size = 130) =>
-        Picture(parent, name, Sprites.SnowyTitle(text, size, out var width), width, size * 1.5f);
+    public static FallingTitle Logo(SceneObject parent, string name, string text, float size = 130)
+    {
+        const float foot = 0.25f;   // a letter stands on it when it lands
+        var height = size * 1.5f;
+        var middle = TitlePainter.Width(text, size) / 2;
+        return parent.Child(name).Sized(middle * 2, height).Add<FallingTitle>(title =>
+        {
+            for (var i = 0; i < text.Length; i++)
+            {
+                if (text[i] == ' ')
+                    continue;
+                var letter = Picture(title.Object, $"{text[i]}", Sprites.SnowyTitle($"{text[i]}", size, out var width), width, height).Object;
+                letter.Area.Pivot = new(0.5f, foot);
+                letter.At(TitlePainter.Width(text[..(i + 1)], size) - width / 2 - middle, (foot - 0.5f) * height);
+                title.Letters.Add(letter);
+            }
+        });
+    }
 }

@@ -7,6 +7,8 @@ namespace SnowTown.Art.Sounds.Effects;
 /// <summary>Coins, stars and results: the higher the reward, the longer it rings.</summary>
 static class RewardSounds
 {
+    const double LettersApart = 0.07;
+
     public static readonly Effect[] All =
     [
         // A star is counted.
@@ -36,6 +38,16 @@ static class RewardSounds
         new("sound_effect/button_click_16", -19, () => new Sound()
             .Add(Tone(Line.Slide(320, 980), 0.14, Wave.Triangle).Strike(0.01, 0.18))
             .Add(Bells.Run(["G5", "C6", "G6"], 0.07, 0.6), 0.1, 0.8).InRoom(0.18)),
+
+        // The letters of the game's name land in the snow.
+        new("sound_effect/title", -20, () =>
+        {
+            string[] pitches = ["C5", "E5", "G5", "C6", "D6", "E6", "G6", "C7"];
+            var sound = new Sound().Add(Bells.Run(pitches, LettersApart, 0.55), gain: 0.8);
+            for (var i = 0; i < pitches.Length; i++)
+                sound.Add(Snow.Thud(150 + 12 * i, 0.07), i * LettersApart, 0.35);
+            return sound.Add(Bells.Glitter(0.9, 24), pitches.Length * LettersApart, 0.3).InRoom(0.2);
+        }),
 
         // Well done.
         new("sound_effect/button_click_17", -17, () => new Sound()

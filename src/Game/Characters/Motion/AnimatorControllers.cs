@@ -16,7 +16,7 @@ static class AnimatorControllers
 
     static readonly (string Name, string Folder, string[] Clips)[] Sets =
     [
-        ("cover_animator", Clips, ["du_standby", "wave"]),
+        ("cover_animator", Clips, ["du_standby", "wave", Joy]),
         ("MapAnimator", Clips, ["face_standby", "du_standby"]),
         ("dressup_animator", Clips, ["du_standby", "du_jacket", "du_pants", "du_shoes", "du_head", "du_dress", "du_hair", Joy]),
         ("skiequip_animator", Clips,

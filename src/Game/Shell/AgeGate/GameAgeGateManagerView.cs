@@ -29,7 +29,7 @@ public sealed class GameAgeGateManagerView : LumoGenericPopupBase
     const float RowWidth = 250, RowHeight = 66;
     const float MarkerSwell = 1.1f, MarkerSeconds = 0.1f;
 
-    static readonly TextStyle RowText = Ui.OnColor(Palette.Violet, 40);
+    static readonly TextStyle RowText = Ui.OnColor(Palette.Violet, 42);
 
     SnapWheel _wheel = null!;
     GameAgeGateDragView _ground = null!;
@@ -55,7 +55,7 @@ public sealed class GameAgeGateManagerView : LumoGenericPopupBase
         Ui.Ribbon(panel, "Title", "How old are you?", Palette.Violet);
         var drum = panel.Child("Drum").Sized(RowWidth + 40, RowHeight * 5).At(-50, 62);
         drum.Add<Picture>(picture => picture.Sprite = Sprites.Card(Palette.Violet));
-        var marker = Ui.Picture(drum, "Marker", Sprites.Pill(Palette.Rose), RowWidth + 20, RowHeight + 18);
+        var marker = Ui.Picture(drum, "Marker", Sprites.Filling(Palette.Rose), RowWidth + 20, RowHeight + 18);
         var wheel = drum.Child("Wheel").Add<SnapWheel>(w => w.itemSizeY = RowHeight);
         Arrow(panel, "AgeGateUp", "up", 120);
         Arrow(panel, "AgeGateDown", "down", 4);

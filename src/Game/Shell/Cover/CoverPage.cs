@@ -2,6 +2,7 @@ using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Look.Light;
+using SnowTown.Look.Parts;
 using SnowTown.Presentation.Settings;
 using SnowTown.Presentation.Sounds;
 
@@ -10,7 +11,6 @@ namespace SnowTown.Shell.Cover;
 /// <summary>The first thing a player sees: the town at nightfall, and the girl who lives there.</summary>
 static class CoverPage
 {
-
     [Scene("CoverPage")]
     static void Build()
     {
@@ -67,9 +67,11 @@ static class CoverPage
         // In wide windows it moves a little towards the girl.
         var title = sheet.Child("Title");
         title.Area.Place(new(0.2f, 0.5f), new(140, 0), new(680, 768));
-        Ui.Logo(title, "Logo", "Snow Town", 136).At(0, 226);
+        var name = Ui.Logo(title, "Logo", "Snow Town", 136).At(0, 226);
         var start = Ui.Button<LumoUITweenScaleButton>(title, "StartButton", "Start", Palette.Rose, "play", Lead)
             .Sized(350, 122).At(0, -233);
+        Enlarge(start.Object);
+        Ui.Beckon(start.Object);
         Ui.RoundButton(sheet, "SettingsButton", "settings", Palette.Violet).At(Corner.TopRight, 65, 60)
             .Object.Add<OpenSettingsButtonView>();
         var globe = Ui.RoundButton(sheet, "LanguageButton", "globe", Palette.Sky).At(Corner.TopRight, 172, 60).Object;
@@ -77,7 +79,14 @@ static class CoverPage
         globe.Add<LanguageButtonView>();
         sheet.Localized();
         new SceneObject("Manager").Add<GameCoverSceneManage>(manager =>
-            (manager.tweenButton, manager.m_Title, manager.m_Place) = (start, title.Add<Group>(), girlsPlace));
+            (manager.tweenButton, manager.m_Name, manager.m_Title, manager.m_Place) = (start, name, title.Add<Group>(), girlsPlace));
+    }
+
+    /// <summary>Its words can be read from the other end of the room.</summary>
+    static void Enlarge(SceneObject start)
+    {
+        start.Get<Label>(Search.Below)!.Style = Ui.OnColor(Palette.Rose, 54);
+        start.Get<IconBesideText>(Search.Below)!.Icon.Sized(72, 72);
     }
 
     /// <summary>It bounces in before it begins to breathe.</summary>

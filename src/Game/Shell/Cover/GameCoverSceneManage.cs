@@ -1,6 +1,8 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
+using SnowTown.Kit.Sounds;
+using SnowTown.Look.Parts;
 using SnowTown.Publishing.Pages;
 using SnowTown.Shell.AgeGate;
 using SnowTown.Shell.Records;
@@ -8,14 +10,14 @@ using SnowTown.Shell.Records;
 namespace SnowTown.Shell.Cover;
 
 /// <summary>The title screen: greets, asks once for the age, and leads into the town.</summary>
-public sealed class GameCoverSceneManage : GameGenericSceneBase
+public sealed partial class GameCoverSceneManage : GameGenericSceneBase
 {
     const float ButtonComesAfter = 0.2f, ButtonSeconds = 0.8f;
-    const float QuestionComesAfter = 1.8f;   // first she sees the town
+    const float QuestionComesAfter = 2.4f;   // first she is greeted
     const float TitleFadeSeconds = 0.3f;
-    const float GirlSize = 1.6f;             // as large as her place was composed for
 
     public LumoUITweenScaleButton tweenButton = null!;
+    public FallingTitle m_Name = null!;
 
     /// <summary>Seen by a brand-new player only.</summary>
     public SceneObject? m_IntroButton;
@@ -23,27 +25,11 @@ public sealed class GameCoverSceneManage : GameGenericSceneBase
     /// <summary>What makes room for the question about the age.</summary>
     public Group m_Title = null!;
 
-    /// <summary>Where she stands.</summary>
-    public Transform? m_Place;
-
     /// <summary>The next start leads into her first run.</summary>
     bool hasPlayedIntro;
 
     [Inject] public LumoPopupShowSignal popupShowSignal { get; set; } = null!;
     [Inject] public OrkaSessionStartSignal orkaSessionStartSignal { get; set; } = null!;
-
-    protected override void initCharacter()
-    {
-        base.initCharacter();
-        if (m_Place == null)
-            return;
-        CurRole.Object.ActiveSelf = true;
-        (CurRole.Transform.Position, CurRole.Transform.Rotation) = (m_Place.Position, m_Place.Rotation);
-        CurRole.Animation.Object.Transform.LocalScale = new(GirlSize);
-        CurRole.Animation.SetAnimatorController(CoverGreeting.Controller);
-        CurRole.Animation.SetAnimationData(new CoverGreeting());
-        CurRole.Animation.SwitchAnimation();
-    }
 
     protected override void OnStart()
     {
@@ -52,11 +38,13 @@ public sealed class GameCoverSceneManage : GameGenericSceneBase
         if (m_IntroButton.Exists())
             m_IntroButton.ActiveSelf = hasPlayedIntro;
         tweenButton.Transform.LocalScale = Vector3.Zero;
+        m_Name.Lift();
     }
 
     protected override void OnLoadingFinished()
     {
         base.OnLoadingFinished();
+        Run(BringName());
         Run(BringButton());
         Run(AskAge());
     }
@@ -71,6 +59,13 @@ public sealed class GameCoverSceneManage : GameGenericSceneBase
     {
         popupShowSignal.Remove(OnPopupShow);
         base.RemoveListeners();
+    }
+
+    IEnumerator BringName()
+    {
+        m_Name.Fall();
+        yield return Wait.Seconds(FallingTitle.FallSeconds);
+        LumoAudio.PlaySound("sound_effect/title");
     }
 
     IEnumerator BringButton()
@@ -93,6 +88,8 @@ public sealed class GameCoverSceneManage : GameGenericSceneBase
     {
         base.OnPopupClose(key);
         ShowTitle(true);
+        if (key == GameAgeGateManagerView.Template)
+            Rejoice();
     }
 
     void ShowTitle(bool isSeen) => Tween.Fade(m_Title.Object, isSeen ? 1 : 0, TitleFadeSeconds);
