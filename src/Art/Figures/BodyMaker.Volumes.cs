@@ -77,7 +77,7 @@ sealed partial class BodyMaker
                     Blob.Ellipsoid(
                         Bone($"{side} Forearm"),
                         Vector3.Lerp(elbow, wrist, 0.28f),
-                        new Vector3(0.0262f * k) + l,
+                        new Vector3(0.0243f * k) + l,
                         0.030f
                     )
                 );

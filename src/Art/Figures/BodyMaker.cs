@@ -26,7 +26,7 @@ sealed partial class BodyMaker
             Bind(SurfaceNets.Build(Body.Distance, new(-0.43f, -0.02f, -0.14f), new(0.43f, Top, 0.16f), Cell), 0.030f)
                 .BakeLight(Body.Distance, 0.05f)
         );
-        _lower = new(() => _all.Value.Keep(p => MathF.Max(p.Y - shape.HipHeight - 0.06f, AlongArm(p))).Simplify(0.0040f));
+        _lower = new(() => _all.Value.Keep(p => MathF.Max(p.Y - shape.HipHeight - 0.06f, AlongArm(p))).Simplify(0.0028f));
     }
 
     float Top => Skeleton.At("Bip001 Head").Y + 0.06f;
@@ -88,7 +88,7 @@ sealed partial class BodyMaker
             return v;
         });
 
-    float LegLine(Vector3 p) => Shape.HipHeight - 0.115f - p.Y;
+    float LegLine(Vector3 p) => Shape.HipHeight - 0.142f - p.Y;
 
     public WorkMesh Arms() =>
         _all
@@ -106,10 +106,10 @@ sealed partial class BodyMaker
     /// Socks and tights. They have the very triangles of the legs, a little further out, so however she bends, no skin
     /// comes through.
     /// </summary>
-    public WorkMesh Stockings(Field keep, float thick) =>
+    public WorkMesh Stockings(Field keep, Field thick) =>
         _lower.Value.Keep(keep).Each(v =>
         {
-            v.Position += v.Normal * thick;
+            v.Position += v.Normal * thick(v.Position);
             return v;
         });
 
@@ -149,7 +149,7 @@ sealed partial class BodyMaker
     /// </summary>
     public WorkMesh Bind(WorkMesh cloth, float spread = 0.032f)
     {
-        const float unreachable = 0.5f, calmHips = 0.016f;
+        const float unreachable = 0.5f, calmHips = 0.021f;
         string[] armBones = ["UpperArm", "Forearm", "Hand", "Finger"];
         bool[] arm = [.. Skeleton.Names.Select(n => armBones.Any(n.Contains))],
             thigh = [.. Skeleton.Names.Select(n => n.Contains("Thigh"))];

@@ -49,8 +49,8 @@ static class Bottoms
 
     static IEnumerable<Part> BalletSkirt(Tailor t) =>
     [
-        .. t.Skirt(Tulle("#F9D5F2"), new(0.175f, 0.215f, 13, 0.012f, Low, Loose: 0.004f, Curve: 0.75f, Yoke: Yoke), Satin("#9A7BE0"), 0.009f),
-        .. t.Skirt(Tulle("#9A7BE0"), new(0.150f, 0.195f, 11, 0.010f, Low, Loose: 0.0075f, Curve: 0.75f, Yoke: Yoke), name: "tulle"),
+        .. t.Skirt(Tulle("#F9D5F2"), new(0.175f, 0.200f, 13, 0.010f, Low, Loose: 0.004f, Curve: 0.75f, Yoke: Yoke), Satin("#9A7BE0"), 0.009f),
+        .. t.Skirt(Tulle("#9A7BE0"), new(0.150f, 0.214f, 13, 0.011f, Low, Loose: 0.0075f, Curve: 0.75f, Yoke: Yoke), name: "tulle"),
         t.Tights(Satin("#FBE0EC"), t.Hip - 0.085f),
     ];
 }

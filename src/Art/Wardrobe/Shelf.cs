@@ -13,7 +13,7 @@ sealed class Shelf(PackWriter pack)
         ["head"] = (3400, 1000),
         ["eyeball"] = (400, 160),
         ["eyelash"] = (300, 120),
-        ["arm"] = (600, 160),
+        ["arm"] = (900, 160),
         ["hand"] = (1000, 280),
         ["leg"] = (1100, 320),
         ["body_neck"] = (450, 130),

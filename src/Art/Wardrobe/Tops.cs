@@ -171,8 +171,8 @@ static class Tops
         TopCut cut = new() { Hem = 0.06f, Loose = 0.007f, Straight = 0, Neck = Neck.Straps, Band = 0.006f, Joined = true };
         return [
             .. t.Top(print, Cotton("#F08A76"), cut),
-            .. t.Skirt(print, new(0.200f, 0.165f, 9, 0.010f)),
-            .. t.Skirt(print, new(0.285f, 0.196f, 14, 0.010f, Loose: 0.002f, From: 0.55f), Cotton("#F08A76"), 0.010f, "flounce"),
+            .. t.Skirt(print, new(0.200f, 0.165f, 12, 0.009f)),
+            .. t.Skirt(print, new(0.285f, 0.206f, 12, 0.012f, From: 0.55f), Cotton("#F08A76"), 0.010f, "flounce"),
             t.Belt(Cotton("#F08A76"), t.Waist, 0.018f, 0.017f),
             t.Shorts(Cotton("#FFF6E0")),
         ];

@@ -22,7 +22,7 @@ readonly record struct TopCut(
     float Sleeve = 1,
     float Hem = -0.032f,
     float Loose = 0.011f,
-    float Straight = 1,
+    float Straight = 0.5f,
     float Puff = 0,
     Neck Neck = Neck.Round,
     float Opening = 0.060f,
@@ -43,7 +43,8 @@ sealed partial class Tailor
         var blobs = body.Blobs(cut.Loose, cut.Loose * 0.6f, feet: false);
         if (cut.Straight > 0)
         {
-            var size = new Vector3(_s.ChestHalf + cut.Loose - 0.004f + cut.Straight * 0.010f, 0.165f, 0.074f + cut.Loose);
+            float half = _s.WaistHalf + (_s.ChestHalf + 0.006f - _s.WaistHalf) * cut.Straight;
+            var size = new Vector3(half + cut.Loose, 0.165f, 0.062f + 0.012f * cut.Straight + cut.Loose);
             blobs.Add(Blob.Ellipsoid(_bones["Bip001 Spine1"], new(0, Hip + 0.075f, 0), size, 0.05f));
         }
         if (cut.Puff > 0)
@@ -101,7 +102,7 @@ sealed partial class Tailor
     /// <summary>Two soft flaps at the neck, lying on a top of the given cut.</summary>
     public Part Collar(FigureLook cloth, TopCut cut, float length = 0.036f, bool pointed = false)
     {
-        const float from = 0.048f, apart = 0.05f;
+        const float from = 0.054f, apart = 0.05f;
         var surface = ClothOf(cut with { Straight = 0, Puff = 0 });
         float Reach(float around) => pointed
             ? MathF.Max(0.35f, 1 - MathF.Abs(around - 0.42f) * 1.5f)

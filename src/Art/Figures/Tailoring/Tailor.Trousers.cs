@@ -73,17 +73,20 @@ sealed partial class Tailor
 
     /// <summary>Short tights that belong under every skirt.</summary>
     public Part Shorts(FigureLook cloth) =>
-        Stockings("shorts", cloth, And(Below(Hip - 0.080f), Above(Hip - 0.148f)), 0.0015f) with { Detail = Detail.Form };
+        Stockings("shorts", cloth, And(Below(Hip - 0.080f), Above(Hip - 0.148f)), Snug(0.0015f)) with { Detail = Detail.Form };
+
+    /// <summary>Thickness of what is worn under a skirt. Towards the hips it shrinks, so that it stays there when legs lift.</summary>
+    Field Snug(float thick) => p => thick - 0.032f * Math.Clamp((p.Y - Hip + 0.144f) / 0.064f, 0, 1);
 
     /// <summary>What can be seen of a sock: the shoe hides the rest.</summary>
     /// <param name="from">Height of the opening of the shoe.</param>
-    public Part Socks(FigureLook cloth, float top, float from = 0.030f) => Stockings("socks", cloth, p => MathF.Max(p.Y - top, MathF.Max(from - p.Y, p.Z - 0.058f)), 0.0034f);
+    public Part Socks(FigureLook cloth, float top, float from = 0.030f) => Stockings("socks", cloth, p => MathF.Max(p.Y - top, MathF.Max(from - p.Y, p.Z - 0.058f)), _ => 0.0034f);
 
     /// <summary>A very thin second skin.</summary>
     public Part Tights(FigureLook cloth, float top, float bottom = 0.030f, float thick = 0.002f) =>
-        Stockings("tights", cloth, And(Below(top), Above(bottom)), thick);
+        Stockings("tights", cloth, And(Below(top), Above(bottom)), Snug(thick));
 
-    Part Stockings(string name, FigureLook cloth, Field keep, float thick)
+    Part Stockings(string name, FigureLook cloth, Field keep, Field thick)
     {
         var mesh = Legwear(body.Stockings(keep, thick).MeasureEdges().FoldEdges(0.002f));
         return new(name, mesh, cloth with { Folds = 0.25f }, Detail: Detail.Exact);
