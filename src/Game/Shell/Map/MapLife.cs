@@ -1,5 +1,3 @@
-using SnowTown.Look;
-
 namespace SnowTown.Shell.Map;
 
 /// <summary>Keeps the town alive: people walk and skate, chairs ride up the hill, lamps glimmer.</summary>
@@ -8,26 +6,14 @@ sealed class MapLife : SceneComponent
     const int Walkers = 8;
     const float WalkLength = 13, WalkSeconds = 12;   // metres
     const float RideSeconds = 26;
+    const float GlimmerSpeed = 2.6f;
 
     static readonly float[] SkaterSpeeds = [24, -31, 34, -27];   // degrees a second
 
-    static readonly (string House, Vector3 Place)[] Chimneys = [("DressUp", new(-2.2f, 7.2f, 0.2f)), ("Restaurant", new(2.4f, 7.8f, 0.6f))];
-
-    static readonly ParticleSettings Smoke = new()
-    {
-        Rate = 2.2f,
-        Life = new(2.6f, 3.6f),
-        Speed = new(0, 0.2f),
-        Gravity = new(-0.25f, 0.75f, 0),
-        Size = new(0.5f, 0.8f),
-        Growth = 3,
-        From = Palette.SnowShade.ToColor().WithAlpha(0.9f),
-        To = Color.White.WithAlpha(0),
-        Shape = Emitter.Ball,
-        Extent = new(0.15f),
-    };
+    static readonly string[] Lights = ["FestiveTree", "Lamps"];
 
     readonly List<(Transform Who, float Speed)> _skaters = [];
+    readonly List<Particles> _lights = [];
     readonly List<(Transform Seat, float Start)> _chairs = [];
     Vector3 _foot, _top;
 
@@ -41,17 +27,11 @@ sealed class MapLife : SceneComponent
         for (var i = 0; i < SkaterSpeeds.Length; i++)
             if (Town.Find($"Skater{i + 1}") is { } skater)
                 _skaters.Add((skater, SkaterSpeeds[i]));
+        foreach (var name in Lights)
+            if (Town.Find(name)?.Object.Get<Particles>(Search.Below) is { } glow)
+                _lights.Add(glow);
         FindLift();
-        foreach (var (house, chimney) in Chimneys)
-            if (Town.Find(house) is { } home)
-                AddSmoke(home, chimney);
-    }
-
-    static void AddSmoke(Transform house, Vector3 chimney)
-    {
-        var cloud = new SceneObject("Smoke", house);
-        cloud.Transform.LocalPosition = chimney;
-        cloud.Add<Particles>(smoke => (smoke.Settings, smoke.PlayOnStart, smoke.Loop) = (Smoke, true, true));
+        ChimneySmoke.AddTo(Town);
     }
 
     static void Walk(Transform walker, int number)
@@ -74,6 +54,8 @@ sealed class MapLife : SceneComponent
     {
         foreach (var (who, speed) in _skaters)
             who.Turn(Vector3.UnitY, speed * Clock.Delta);
+        for (var i = 0; i < _lights.Count; i++)
+            _lights[i].Tint = Color.White.WithAlpha(0.65f + 0.35f * MathF.Sin(Clock.Now * GlimmerSpeed + 2 * i));
         for (var i = 0; i < _chairs.Count; i++)
             Ride(_chairs[i].Seat, _chairs[i].Start, isRising: i % 2 == 0);
     }
