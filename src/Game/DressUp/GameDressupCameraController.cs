@@ -1,16 +1,20 @@
+using SnowTown.Kit;
 using SnowTown.Presentation;
 using SnowTown.Shell.Styling;
 
 namespace SnowTown.DressUp;
 
-/// <summary>Small things are looked at from near.</summary>
+/// <summary>Small things are looked at from near; for her star she is seen from head to foot.</summary>
 public sealed class GameDressupCameraController : GameView
 {
-    const float EntranceSeconds = 2, FlySeconds = 1;
+    const float EntranceSeconds = 2, FlySeconds = 1, StarSeconds = 0.4f;
 
     static readonly CameraPose Head = new(new(-0.14f, 1.349f, 1.313f), new(3.64f, 172, 0.84f));
     static readonly CameraPose Feet = new(new(-0.1f, 0.7f, 1.46f), new(7.2f, 172, 0));
     static readonly Dictionary<string, CameraPose> CloseUps = new() { ["accessories"] = Head, ["hat"] = Head, ["shoes"] = Feet };
+
+    CameraPose? _closeUp;
+    bool _isCheering;
 
     [Inject] public GameDressupCategoryBtnLoadFinishSignal loadFinishSignal { get; set; } = null!;
 
@@ -37,7 +41,25 @@ public sealed class GameDressupCameraController : GameView
 
     void OnDressupCategoryBtnLoadFinish(LumoDressupCategoryData data)
     {
-        Touch.ZoomLock = CloseUps.TryGetValue(data.CategoryID, out var closeUp);
-        m_CameraControl.MoveCamera(Touch.ZoomLock ? closeUp : m_CameraControl.Normal, FlySeconds);
+        _closeUp = CloseUps.TryGetValue(data.CategoryID, out var pose) ? pose : null;
+        Touch.ZoomLock = _closeUp != null;
+        ShowCategory();
+    }
+
+    void ShowCategory() => m_CameraControl.MoveCamera(_closeUp ?? m_CameraControl.Normal, FlySeconds);
+
+    /// <summary>The only popup here brings her star.</summary>
+    protected override void OnFrame()
+    {
+        if (LumoMainController.isPopupShowing == _isCheering)
+            return;
+        _isCheering = !_isCheering;
+        if (!_isCheering)
+        {
+            ShowCategory();
+            return;
+        }
+        m_CameraControl.MoveCameraToNormalPos(StarSeconds);
+        Touch.TurnBack(StarSeconds);
     }
 }

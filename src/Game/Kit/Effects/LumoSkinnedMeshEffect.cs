@@ -114,9 +114,9 @@ public sealed class LumoSkinnedMeshEffect : GameView
         root.Add<LumoSkinnedMeshEffect>(effect =>
         {
             effect.Particles = particles;
-            (effect.emitDurationMin, effect.emitDurationMax, effect.emitIntervalMax) = (0.7f, 1, 0.25f);
+            (effect.emitDurationMin, effect.emitDurationMax, effect.emitIntervalMax) = (0.7f, 1, 0.3f);
             (effect.particleLifetimeMin, effect.particleLifetimeMax) = (0.4f, 1);
-            (effect.particleSizeMin, effect.particleSizeMax) = (0.03f, 0.12f);
+            (effect.particleSizeMin, effect.particleSizeMax) = (0.02f, 0.085f);
         });
     }
 }

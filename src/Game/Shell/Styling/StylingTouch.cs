@@ -12,7 +12,10 @@ public sealed class StylingTouch : GameView
     const float DegreesPerUnit = -0.5f;
     const float HeldDamping = 4, FreeDamping = 1.5f;
 
-    bool isPlayerTouched, isCanvasTouched, m_IsDragRotating;
+    bool isPlayerTouched, isCanvasTouched;
+
+    /// <summary>A movement to the side turns her; unknown until it has a direction.</summary>
+    bool? m_IsDragRotating;
     BoxCollider m_RorateCollider = null!;
     SceneObject? dressGuide;
 
@@ -60,6 +63,10 @@ public sealed class StylingTouch : GameView
         GameTouchControl.On(Object).EnabledGesture<DragGesture>(LumoGestureType.Drag, drag => OnSceneDrag(drag!));
     }
 
+    /// <summary>She looks at the player again.</summary>
+    public void TurnBack(float seconds) =>
+        Tween.Turn(roleConrol.CurRole!.Object, m_CameraControl.m_CameraFollowTargetTrans.Angles, seconds, world: true);
+
     void OnSceneDown(Pointer pointer) => (isPlayerTouched, isCanvasTouched) = (IsOn(m_RorateCollider), IsOn(m_UICollider()));
 
     static bool IsOn(Collider collider) => QWCollider.IsTouchCollider(LumoMainController.UICamera, collider);
@@ -77,8 +84,11 @@ public sealed class StylingTouch : GameView
     void TurnHer(DragGesture drag)
     {
         if (drag.Phase == GesturePhase.Started)
-            m_IsDragRotating = MathF.Abs(drag.Delta.X) > MathF.Abs(drag.Delta.Y);
-        if (drag.Phase != GesturePhase.Updated || !m_IsDragRotating || !m_GameData.canRotate)
+            m_IsDragRotating = null;
+        if (drag.Phase != GesturePhase.Updated)
+            return;
+        m_IsDragRotating ??= MathF.Abs(drag.Delta.X) > MathF.Abs(drag.Delta.Y);
+        if (m_IsDragRotating == false || !m_GameData.canRotate)
             return;
         roleConrol.CurRole!.Transform.Turn(Vector3.UnitY, DegreesPerUnit * drag.Delta.X);
         dressGuide?.Destroy();
