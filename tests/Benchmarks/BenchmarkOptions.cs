@@ -11,6 +11,7 @@ sealed class BenchmarkOptions
     public List<string> Scenes { get; } = [];
     public Dictionary<string, SceneCost> Before { get; private set; } = [];
     public bool WithSaving { get; private set; }
+    public bool WithDressing { get; private set; }
     public Quality Quality { get; private set; } = Quality.High;
 
     /// <summary>A folder for a picture of each scene.</summary>
@@ -28,13 +29,14 @@ sealed class BenchmarkOptions
                 case "--pictures" when i + 1 < args.Length: options.Pictures = args[++i]; break;
                 case "--low": options.Quality = Quality.Low; break;
                 case "saving": options.WithSaving = true; break;
+                case "dressing": options.WithDressing = true; break;
                 default: options.Scenes.Add(args[i]); break;
             }
         }
-        if (options.Scenes.Count > 0 || options.WithSaving)
+        if (options.Scenes.Count > 0 || options.WithSaving || options.WithDressing)
             return options;
         options.Scenes.AddRange([.. BenchmarkScenes.All.Keys, .. BenchmarkScenes.OfTheGame()]);
-        options.WithSaving = true;
+        options.WithSaving = options.WithDressing = true;
         return options;
     }
 

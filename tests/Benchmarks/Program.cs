@@ -2,6 +2,7 @@ using SnowTown.Benchmarks;
 
 // dotnet run -c Release --project tests/Benchmarks                  what all scenes and saving cost
 // ... -- Figures CoverPage                                         some scenes only
+// ... -- saving dressing                                           saving, or putting on clothes only
 // ... -- --save before.json                                        keeps the result
 // ... -- --against before.json                                     compares with a kept one
 // ... -- --pictures folder                                         shows what was measured
@@ -18,3 +19,5 @@ foreach (var scene in options.Scenes)
 options.Save(results);
 if (options.WithSaving)
     SavingBenchmark.Run();
+if (options.WithDressing)
+    DressingBenchmark.Run();
