@@ -1,0 +1,66 @@
+using SnowTown.Playing;
+using SnowTown.Shell.Styling;
+
+namespace GameTests.DressUp;
+
+/// <summary>The wheel that all styling scenes share, with the tops on it.</summary>
+public sealed class ClothesWheelTests : IDisposable
+{
+    readonly Player _game = Player.Start(new() { Scene = "DressUp" });
+    readonly StylingWheel _wheel;
+
+    public ClothesWheelTests()
+    {
+        _game.Wait(1.5f);
+        _wheel = SceneObject.Find("Wheel")!.Get<StylingWheel>()!;
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    int Middle => _wheel.Items.Index().MinBy(item => MathF.Abs(item.Item.Transform.LocalPosition.Y)).Index;
+    int Last => _wheel.Items.Count - 1;
+
+    [Fact]
+    public void TheSecondThingLiesInTheMiddleFirst()
+    {
+        Assert.Equal(1, Middle);
+        Assert.Equal([0.8f, 1, 0.8f], _wheel.Items.Take(3).Select(item => item.Transform.LocalScale.X));
+        Assert.False(_wheel.UpArrow.Interactive);
+        _wheel.onClickArrawButton(false);
+        _game.Wait(1);
+        Assert.Equal(1, Middle);
+    }
+
+    [Fact]
+    public void ArrowsGoOnByOneAndRestForAMoment()
+    {
+        _wheel.onClickArrawButton(true);
+        _wheel.onClickArrawButton(true);   // too soon
+        _game.Wait(1);
+        Assert.Equal(2, Middle);
+        Assert.Equal(0, _wheel.Items[2].Transform.LocalPosition.Y, 0.1f);
+        for (var i = 0; i < Last; i++)
+        {
+            _game.Wait(0.25f);
+            _wheel.onClickArrawButton(true);
+        }
+        _game.Wait(1);
+        Assert.Equal(Last - 1, Middle);
+        Assert.False(_wheel.DownArrow.Interactive);
+    }
+
+    /// <summary>However hard it is thrown, the first and the last thing never come to the middle.</summary>
+    [Theory]
+    [InlineData(180, 0.8f, 2)]
+    [InlineData(180, 0.15f, 3)]
+    [InlineData(300, 0.05f, 8)]
+    [InlineData(300, 0.02f, 14)]
+    [InlineData(-300, 0.02f, 1)]
+    public void TheWheelFollowsTheFingerAndIsThrownOn(float units, float seconds, int middle)
+    {
+        _game.Drag("1110,420", $"1110,{420 + units}", seconds);
+        _game.Wait(1.5f);
+        Assert.Equal(middle, Middle);
+        Assert.Equal(0, _wheel.Items[middle].Transform.LocalPosition.Y, 0.1f);
+    }
+}

@@ -1,0 +1,76 @@
+using SnowTown.Characters.Roles;
+using SnowTown.Kit;
+using SnowTown.Playing;
+using SnowTown.Shell.Records;
+using SnowTown.Shell.Stars;
+
+namespace GameTests.DressUp;
+
+/// <summary>The first minutes of a new player, as she plays them.</summary>
+public sealed class FirstStarTests : IDisposable
+{
+    readonly Player _game = Player.Start();
+
+    public void Dispose() => _game.Dispose();
+
+    static List<string> Worn => LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Dress.GetAllDressIds();
+
+    [Fact]
+    public void ThreeNewThingsWinAStarThatIsThereTomorrow()
+    {
+        _game.Until("object StartButton", 20);
+        _game.Wait(1);
+        if (SceneObject.Find("OkButton") != null)
+            _game.Tap("OkButton");
+        _game.Wait(1);
+        _game.Tap("StartButton");
+        SkiDown();
+        _game.Wait(3);
+        _game.Tap("DressUpButton");
+        _game.Until("scene DressUp", 20);
+        _game.Wait(1);
+
+        Choose("top", "top_003_001");
+        Choose("shoes", "shoes_002_001");
+        Choose("hat", "hat_001_001");
+        _game.Until($"object {GameFinishedStarView.Template}", 20);
+        _game.Until("object NextButton");
+        _game.Wait(1);
+        var worn = Worn;
+        Assert.Equal(3, worn.Intersect(["top_003_001", "shoes_002_001", "hat_001_001"]).Count());
+
+        _game.Tap("NextButton");
+        _game.Until("scene Map", 20);
+        _game.Expect("text 0 / 3");
+        _game.Until("text 1 / 3");
+
+        _game.Restart();
+        _game.Until("object StartButton", 20);
+        Assert.Equal(worn.Order(), Worn.Order());
+        _game.Expect("row state GameRecordState currentStar 1");
+        Assert.Equal(3, LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep);
+        Assert.Empty(_game.Journal.Errors);
+    }
+
+    /// <summary>The very first run, played by somebody who only presses keys, ends in the town like any other.</summary>
+    void SkiDown()
+    {
+        _game.Until("scene FreeStypeSkiing", 20);
+        Key[] keys = [Key.Up, Key.Left, Key.Right, Key.Down];
+        for (var i = 0; i < 600 && _game.Scene != "Map"; i++)
+        {
+            _game.Press(LumoMainController.isPopupShowing ? Key.Escape : keys[i % keys.Length]);
+            _game.Wait(0.7f);
+        }
+        _game.Expect("scene Map");
+    }
+
+    void Choose(string kind, string item)
+    {
+        if (kind != "top")
+            _game.Tap(kind);
+        _game.Wait(1.5f);
+        _game.Tap(item);
+        _game.Wait(2);
+    }
+}
