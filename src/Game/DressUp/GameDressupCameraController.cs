@@ -1,5 +1,5 @@
-using SnowTown.Kit;
 using SnowTown.Presentation;
+using SnowTown.Shell.Stars;
 using SnowTown.Shell.Styling;
 
 namespace SnowTown.DressUp;
@@ -14,9 +14,10 @@ public sealed class GameDressupCameraController : GameView
     static readonly Dictionary<string, CameraPose> CloseUps = new() { ["accessories"] = Head, ["hat"] = Head, ["shoes"] = Feet };
 
     CameraPose? _closeUp;
-    bool _isCheering;
 
     [Inject] public GameDressupCategoryBtnLoadFinishSignal loadFinishSignal { get; set; } = null!;
+    [Inject] public FinishedStarBeginSignal starBeginSignal { get; set; } = null!;
+    [Inject] public FinishedStarCompleteSignal starCompleteSignal { get; set; } = null!;
 
     public GameDressCameraControl m_CameraControl { get; set; } = null!;
     public StylingTouch Touch { get; set; } = null!;
@@ -25,11 +26,15 @@ public sealed class GameDressupCameraController : GameView
     {
         base.AddListeners();
         loadFinishSignal.Add(OnDressupCategoryBtnLoadFinish);
+        starBeginSignal.Add(ShowAllOfHer);
+        starCompleteSignal.Add(ShowCategory);
     }
 
     protected override void RemoveListeners()
     {
         loadFinishSignal.Remove(OnDressupCategoryBtnLoadFinish);
+        starBeginSignal.Remove(ShowAllOfHer);
+        starCompleteSignal.Remove(ShowCategory);
         base.RemoveListeners();
     }
 
@@ -48,17 +53,8 @@ public sealed class GameDressupCameraController : GameView
 
     void ShowCategory() => m_CameraControl.MoveCamera(_closeUp ?? m_CameraControl.Normal, FlySeconds);
 
-    /// <summary>The only popup here brings her star.</summary>
-    protected override void OnFrame()
+    void ShowAllOfHer()
     {
-        if (LumoMainController.isPopupShowing == _isCheering)
-            return;
-        _isCheering = !_isCheering;
-        if (!_isCheering)
-        {
-            ShowCategory();
-            return;
-        }
         m_CameraControl.MoveCameraToNormalPos(StarSeconds);
         Touch.TurnBack(StarSeconds);
     }
