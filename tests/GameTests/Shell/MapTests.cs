@@ -83,6 +83,7 @@ public sealed class MapTests : IDisposable
         Assert.Equal((880, 880), (portrait.Width, portrait.Height));
         Assert.Equal(0, portrait.Sample(new(0.03f, 0.97f), smooth: false).A);
         Assert.Equal(1, portrait.Sample(new(0.5f, 0.5f), smooth: false).A);
+        Assert.EndsWith("name__220x110.png", CaptureAvatarManager.Create().CaptureAvatar("name", new(220, 110)).avatarPath);
     }
 
     /// <summary>Beyond its ends the map gives way a little, and comes back.</summary>

@@ -1,7 +1,6 @@
 using System.IO;
 using System.Threading.Tasks;
 using SnowTown.Look;
-using SnowTown.Look.Light;
 
 namespace SnowTown.Shell.Map;
 
@@ -11,7 +10,6 @@ public sealed partial class GameMapSceneManager
     const string characterAvatarImagePathForSmall = "characterAvatarImageSamll", characterAvatarImagePathForBig = "characterAvatarImageBig",
         characterAvatarImagePath = "characterAvatarImage";
     const int LargePixels = 880, SmallPixels = 440;
-    const int PortraitLayer = 9;
 
     static readonly Vector2 mAvatarImageSize = new(85, 84), mAvatarBigImageSize = new(220), mAvatarSmallImageSize = new(36);
 
@@ -19,18 +17,18 @@ public sealed partial class GameMapSceneManager
 
     IEnumerator TakeCharacterAvatarImage()
     {
-        var (girl, camera) = (CurRole.Object, PortraitCamera());
+        var (girl, studio) = (CurRole.Object, CaptureAvatarManager.Create(CurRole.Transform));
         girl.ActiveSelf = true;
-        girl.SetLayer(PortraitLayer);
+        girl.SetLayer(CaptureAvatarManager.Layer);
         CurRole.Animation.Play("face_standby");
         yield return Wait.EndOfFrame;
         yield return Wait.EndOfFrame;
-        var portrait = Photograph(camera, LargePixels);
+        var portrait = studio.CaptureAvatar(LargePixels, LargePixels);
         Bar.Portrait.Texture = portrait;
         Keep(portrait, characterAvatarImagePathForBig, characterAvatarImagePath);
         yield return Wait.EndOfFrame;
-        Keep(Photograph(camera, SmallPixels), characterAvatarImagePathForSmall);
-        camera.Object.Destroy();
+        Keep(studio.CaptureAvatar(SmallPixels, SmallPixels), characterAvatarImagePathForSmall);
+        studio.Object.Destroy();
         girl.SetLayer(0);
         girl.ActiveSelf = false;
     }
@@ -63,35 +61,6 @@ public sealed partial class GameMapSceneManager
         base.OnUnRegister();
     }
 
-    Camera PortraitCamera()
-    {
-        var eye = new SceneObject("PortraitCamera", CurRole.Transform);
-        eye.Transform.LocalPosition = new(0, 1.09f, 1.1f);
-        eye.Transform.LocalAngles = new(0, 180, 0);
-        var light = eye.Add<Lighting>(light =>
-        {
-            PlaceLights.Room(light);
-            light.Enabled = false;   // the town keeps its own
-        });
-        return eye.Add<Camera>(camera =>
-        {
-            (camera.FieldOfView, camera.Background, camera.Light) = (25, default, light);
-            (camera.Layers, camera.Enabled) = (1u << PortraitLayer, false);
-        });
-    }
-
-    static Texture Photograph(Camera camera, int pixels)
-    {
-        var target = new RenderTexture(pixels, pixels, 4);
-        camera.Target = target;
-        camera.Render();
-        var picture = new Texture(pixels, pixels) { Smaller = true };
-        target.Pixels().CopyTo(picture.Pixels());
-        camera.Target = null;
-        target.DestroyNow();
-        return picture;
-    }
-
     /// <summary>Beside the game: she shouldn't wait for the disk.</summary>
     void Keep(Texture picture, params string[] names)
     {
@@ -104,5 +73,5 @@ public sealed partial class GameMapSceneManager
         }));
     }
 
-    static string PathOf(string name) => Path.Combine(Files.Saved, $"{name}_velvetfox.png");
+    static string PathOf(string name) => CaptureAvatarManager.GetAvatarPath(name, "velvetfox");
 }

@@ -135,7 +135,10 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
             return;
         for (var i = 0; i < FanKeys.Length; i++)
             if (Keys.Pressed(FanKeys[i]))
+            {
                 gameGlobalData.SetContestScore(i + 1);
+                Log.Info($"赋值{"一二三四五"[i]}级粉丝");
+            }
     }
 
     // ---- into a house ----

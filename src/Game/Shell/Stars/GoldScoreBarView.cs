@@ -75,8 +75,10 @@ public sealed class GoldScoreBarView : GameView
             return;
         var step = add_off * Clock.Delta;
         Show(MathF.Abs(crt_pro - fill) <= MathF.Abs(step) ? crt_pro : fill + step);
-        if (isStarFull && step > 0)
-            ShowStar();
+        if (!isStarFull || step < 0)
+            return;
+        Log.Info("星星已满");
+        ShowStar();
     }
 
     static void ShowStar() => LumoMainController.ShowPopup(GameFinishedStarView.Template);

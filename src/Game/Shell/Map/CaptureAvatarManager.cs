@@ -1,0 +1,67 @@
+using System.Globalization;
+using System.IO;
+using SnowTown.Kit;
+using SnowTown.Look.Light;
+using SnowTown.Presentation;
+
+namespace SnowTown.Shell.Map;
+
+public sealed record CaptureAvatarReturnData(string avatarPath, Texture tex);
+
+/// <summary>Photographs whoever stands before it, with nothing behind her.</summary>
+public sealed class CaptureAvatarManager : GameView
+{
+    /// <summary>It sees only what lies on this one.</summary>
+    public const int Layer = 9;
+
+    const int Samples = 4;
+
+    public Camera m_AvatorCamera { get; set; } = null!;
+
+    /// <summary>Before the face of a girl, if there is one.</summary>
+    public static CaptureAvatarManager Create(Transform? girl = null) =>
+        LumoLoad.Instantiate<CaptureAvatarManager>("CaptureAvatar", girl, LumoLoad.TransStayOption.Local)!;
+
+    /// <summary>The picture is kept as a file, too.</summary>
+    public CaptureAvatarReturnData CaptureAvatar(string name, Vector2 size)
+    {
+        var picture = CaptureAvatar((int)size.X, (int)size.Y);
+        var path = GetAvatarPath(name, string.Create(CultureInfo.InvariantCulture, $"_{size.X}x{size.Y}"));
+        SaveAvator(picture, path);
+        return new(path, picture);
+    }
+
+    public Texture CaptureAvatar(int width, int height)
+    {
+        var target = new RenderTexture(width, height, Samples);
+        m_AvatorCamera.Target = target;
+        m_AvatorCamera.Render();
+        var picture = new Texture(width, height) { Smaller = true };
+        target.Pixels().CopyTo(picture.Pixels());
+        m_AvatorCamera.Target = null;
+        target.DestroyNow();
+        return picture;
+    }
+
+    public static string GetAvatarPath(string name, string size) => Path.Combine(Files.Saved, $"{name}_{size}.png");
+
+    public static void SaveAvator(Texture picture, string path) => Files.Write(path, picture.ToPng());
+
+    [Template("CaptureAvatar")]
+    static void Look(SceneObject root)
+    {
+        root.Transform.LocalPosition = new(0, 1.09f, 1.1f);
+        root.Transform.LocalAngles = new(0, 180, 0);
+        var light = root.Add<Lighting>(light =>
+        {
+            PlaceLights.Room(light);
+            light.Enabled = false;   // the place around keeps its own
+        });
+        var camera = root.Add<Camera>(camera =>
+        {
+            (camera.FieldOfView, camera.Background, camera.Light) = (25, default, light);
+            (camera.Layers, camera.Enabled) = (1u << Layer, false);
+        });
+        root.Add<CaptureAvatarManager>(manager => manager.m_AvatorCamera = camera);
+    }
+}
