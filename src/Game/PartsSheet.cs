@@ -85,9 +85,12 @@ static class PartsSheet
         var sheet = Ui.Sheet();
         sheet.Child("Ground").Filling().Add<Picture>(ground => ground.Color = SnowShade.ToColor());
         var wheel = Ui.Wheel(sheet, "Wheel", Pink);
-        wheel.Fill(Clothes.Select(name => Sprites.Icon(name)), chosen: 2);
-        wheel.Items[2].IsWorn = wheel.Items[3].IsLocked = true;
-        Ui.Column(sheet, "Categories", Pink).Fill([.. Clothes[..5].Select(name => Sprites.Icon(name))], chosen: 1);
+        foreach (var name in Clothes)
+        {
+            var item = wheel.scaleParent.Child(name);
+            Ui.WheelItem(item).Icon.Sprite = Sprites.Icon(name);
+            wheel.InitAgeItems(item);
+        }
         Ui.Beckon(Ui.RoundButton(sheet, "Next", "next", Leaf, 52).At(Corner.BottomRight, 77, 80).Object);
         Ui.Logo(sheet, "Logo", "Snow Town", 150).At(-250, 180);
         Ui.Rays(sheet, "Rays", Yellow, 460).At(-330, -150);

@@ -136,20 +136,24 @@ public static partial class Ui
         return box.Add<InputField>(i => (i.Label, i.Cursor) = (label, cursor.Object));
     }
 
-    /// <summary>The choice wheel at the right edge of the picture.</summary>
+    /// <summary>The choice wheel at the right edge of the picture. Its things are made below its <c>scaleParent</c>.</summary>
     public static ChoiceWheel Wheel(SceneObject parent, string name, SKColor color)
     {
         var wheel = parent.Child(name).Sized(ChoiceWheel.DiscWidth, 768).At(Corner.Right, ChoiceWheel.DiscWidth / 2, 0);
         wheel.Add<Picture>(p => p.Sprite = Sprites.WheelDisc(color));
-        var middle = wheel.Child("Middle").At(Corner.Right, -ChoiceWheel.Beyond, 50);
-        var earlier = RoundButton(wheel, "UpArrow", "up", color, 26).At(Corner.TopRight, 152, 40);
-        var later = RoundButton(wheel, "DownArrow", "down", color, 26).At(Corner.TopRight, 179, 622);
-        return wheel.Add<ChoiceWheel>(w => (w.Middle, w.Earlier, w.Later, w.Color) = (middle, earlier, later, color));
+        var items = wheel.Child("Items").At(Corner.Right, -ChoiceWheel.Beyond, ChoiceWheel.Above);
+        var up = RoundButton(wheel, "UpArrow", "up", color, 26).At(Corner.TopRight, 152, 40);
+        var down = RoundButton(wheel, "DownArrow", "down", color, 26).At(Corner.TopRight, 179, 622);
+        return wheel.Add<ChoiceWheel>(w => (w.scaleParent, w.UpArrow, w.DownArrow, w.Color) = (items, up, down, color));
     }
 
-    /// <summary>Categories, standing at the wheel's edge.</summary>
-    public static ChoiceColumn Column(SceneObject parent, string name, SKColor color) =>
-        parent.Child(name).Sized(86, 480).At(Corner.Right, 61, 50).Add<ChoiceColumn>(c => c.Color = color);
+    /// <summary>Dresses an object as a thing on the wheel: a dish with a picture, and a tick for what is worn.</summary>
+    public static (Picture Icon, Picture Tick) WheelItem(SceneObject item)
+    {
+        item.Sized(176, 176);
+        item.Add<Picture>();
+        return (Picture(item, "Icon", null, 130, 130), Tick(item, "Select", 25).At(-62, -60));
+    }
 
     /// <summary>A white glove whose fingertip shows what to do. Call <c>Press</c> or <c>Drag</c>.</summary>
     public static Hand Hand(SceneObject parent, string name = "Hand")

@@ -8,7 +8,6 @@ using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.Records;
-using SnowTown.Shell.Styling;
 
 namespace SnowTown.DressUp;
 
@@ -17,7 +16,7 @@ public sealed class LumoDressupItemButton : LumoScrollDragButton
 {
     public const string Template = "prefabs/Dressup_Item";
 
-    const float IconSize = 130;
+    const float PressedSize = 1.15f, PressSeconds = 0.12f;
 
     /// <summary>They cover the ears.</summary>
     static readonly string[] HatsWithoutEarmuffs = ["hat_006", "hat_007"];
@@ -39,14 +38,11 @@ public sealed class LumoDressupItemButton : LumoScrollDragButton
     [Template(Template)]
     static void Look(SceneObject root)
     {
-        root.Sized(StylingWheel.ItemSize, StylingWheel.ItemSize);
-        root.Add<Picture>();
-        var icon = Ui.Picture(root, "Icon", null, IconSize, IconSize);
-        var tick = Ui.Tick(root, "Select", 25).At(-62, -60);
+        var (icon, tick) = Ui.WheelItem(root);
         root.Add<LumoDressupItemButton>(button =>
         {
             (button.m_Icon, button.m_Select, button.m_EnableMove) = (icon, tick, false);
-            button.pressScale.Used = false;   // the wheel scales it
+            button.pressScale.Used = tick.Object.ActiveSelf = false;   // the wheel scales the whole
         });
     }
 
@@ -65,7 +61,13 @@ public sealed class LumoDressupItemButton : LumoScrollDragButton
         ChangeStatus();
     }
 
-    public void ChangeStatus() => m_Select.Object.ActiveSelf = Dress.ItemIsDressed(Id);
+    public void ChangeStatus()
+    {
+        var (tick, isWorn) = (m_Select.Object, Dress.ItemIsDressed(Id));
+        if (isWorn && !tick.ActiveSelf)
+            tick.Appear();
+        tick.ActiveSelf = isWorn;
+    }
 
     protected override void AddListeners()
     {
@@ -81,6 +83,12 @@ public sealed class LumoDressupItemButton : LumoScrollDragButton
 
     /// <summary>Other pieces may have come off with it.</summary>
     void OnDressupItemBtnClick(LumoDressupItemButton button) => ChangeStatus();
+
+    protected override void OnButtonPress(bool press)
+    {
+        base.OnButtonPress(press);
+        Tween.Scale(m_Icon.Object, new(press ? PressedSize : 1), PressSeconds).Unscaled();
+    }
 
     protected override void OnClick()
     {

@@ -2,8 +2,8 @@ using SnowTown.Characters.Roles;
 using SnowTown.Characters.Wardrobe;
 using SnowTown.Kit.Lists;
 using SnowTown.Kit.Touch;
+using SnowTown.Look.Parts;
 using SnowTown.Presentation;
-using SnowTown.Shell.Styling;
 
 namespace SnowTown.DressUp;
 
@@ -19,7 +19,7 @@ public sealed class LumoDressupUIControl : GameView
     [Inject] public LumoRoleControl roleControl { get; set; } = null!;
 
     public LumoScrollControl m_CategoryScroll { get; set; } = null!;
-    public StylingWheel Wheel { get; set; } = null!;
+    public ChoiceWheel Wheel { get; set; } = null!;
 
     public static string[] GetCategoryList() => ["top", "bottom", "shoes", "hat", "accessories"];
 
@@ -51,7 +51,7 @@ public sealed class LumoDressupUIControl : GameView
         using (new TouchBreak())
         {
             Wheel.AppearView();
-            yield return Wait.Seconds(StylingWheel.SlideSeconds);
+            yield return Wait.Seconds(ChoiceWheel.SlideSeconds);
             InitCategoryItems(data);
             yield return Wait.Seconds(Breath);
         }

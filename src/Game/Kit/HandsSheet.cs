@@ -89,25 +89,8 @@ sealed class HandsSheet : Presentation.GameView
     {
         var wheel = Ui.Wheel(sheet, "Wheel", Pink);
         wheel.Object.Add<LumoScrollControl>();
-        wheel.Fill(Things.Select(thing => Sprites.Icon(thing)), chosen: 2);
-        for (var i = 0; i < Things.Length; i++)
-        {
-            var number = i;
-            wheel.Items[i].Face.Add<WheelButton>(b => (b.Wheel, b.Number, b.m_EnableMove) = (wheel, number, false));
-        }
-    }
-
-    sealed class WheelButton : LumoScrollDragButton
-    {
-        public Look.Parts.ChoiceWheel Wheel = null!;
-        public int Number;
-
-        protected override void OnClick()
-        {
-            base.OnClick();
-            Wheel.Chosen = Number;
-            Wheel.Items[Number].IsWorn ^= true;
-        }
+        foreach (var thing in Things)
+            wheel.InitAgeItems(Thing<LumoScrollDragButton>(wheel.scaleParent, thing, thing, b => (b.m_EnableMove, b.pressScale.Used) = (false, false)).Object);
     }
 
     static void Fill(ScrollView list, DragMoveType pullOut)

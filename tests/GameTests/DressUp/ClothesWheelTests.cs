@@ -1,5 +1,5 @@
 using SnowTown.Playing;
-using SnowTown.Shell.Styling;
+using SnowTown.Look.Parts;
 
 namespace GameTests.DressUp;
 
@@ -7,12 +7,12 @@ namespace GameTests.DressUp;
 public sealed class ClothesWheelTests : IDisposable
 {
     readonly Player _game = Player.Start(new() { Scene = "DressUp" });
-    readonly StylingWheel _wheel;
+    readonly ChoiceWheel _wheel;
 
     public ClothesWheelTests()
     {
         _game.Wait(1.5f);
-        _wheel = SceneObject.Find("Wheel")!.Get<StylingWheel>()!;
+        _wheel = SceneObject.Find("Wheel")!.Get<ChoiceWheel>()!;
     }
 
     public void Dispose() => _game.Dispose();

@@ -18,12 +18,10 @@ static class StarBench
         var girlsPlace = Resources.Get<ObjectTemplate>("Places/Room")?.Create().Transform.Find("Girl");
 
         var sheet = Ui.Sheet("Canvas_UI");
-        Ui.HomeButton<LumoUINormalButton>(sheet, set: home => home.ButtonID = LumoUIButtonID.Common_Back);
-        var next = Ui.NextButton<LumoUINormalButton>(sheet, set: button => button.ButtonID = LumoUIButtonID.Common_Complete);
-        StarParts.AddTo(sheet);
+        var next = ActivityFrame.AddTo(sheet);
         Ui.Button<LumoUINormalButton>(sheet, "Choose", "Choose", Palette.Pink, set: button => button.ButtonKey = "choose").At(Corner.Right, 160, 0);
         sheet.Add<StarBenchManager>(manager =>
-            (manager.BackSceneID, manager.nextButton, manager.GirlsPlace) = (Kit.LumoSceneID.Map, next.Object, girlsPlace));
+            (manager.BackSceneID, manager.nextButton, manager.GirlsPlace) = (Kit.LumoSceneID.Map, next, girlsPlace));
     }
 }
 

@@ -18,6 +18,27 @@ public sealed class GameDressCameraControl : SceneComponent
 
     public float CameraFollowDumpping { get => CameraFollow.followDumpping.Value; set => CameraFollow.followDumpping.Value = value; }
 
+    /// <summary>
+    /// All styling scenes see her from here: she stands at the left, before the room. What carries the camera leaves room for the
+    /// tallest hat in close-ups, and has her beside the wheel.
+    /// </summary>
+    public static GameDressCameraControl Build(Transform girlsPlace)
+    {
+        var rig = girlsPlace.Object.Child("CameraRig").Transform;
+        rig.LocalPosition = new(-0.2f, -0.26f, 0.6f);
+        var eye = new SceneObject("Main Camera", rig) { Tag = "MainCamera" };
+        eye.Transform.Position = new(0, 1.2f, 4.35f);
+        eye.Transform.LookAt(new(0, 0.715f, 0.8f));
+        eye.Add<Camera>(camera => camera.FieldOfView = 30);
+        eye.Add<LumoSceneObjectFollowSpecial>(follow =>
+        {
+            (follow.followDistanceRange, follow._farPos) = (new(1, 4), 3.4f);
+            follow.obstructionLayerMask.Used = follow.followOnStart = false;
+        });
+        return eye.Add<GameDressCameraControl>(control =>
+            (control.m_CameraFollowTargetTrans, control.Normal) = (girlsPlace, new(eye.Transform.LocalPosition, eye.Transform.LocalAngles)));
+    }
+
     public void MoveCamera(CameraPose to, float time, Action? endAction = null)
     {
         Tween.Cancel(Object);
