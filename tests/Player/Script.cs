@@ -7,9 +7,10 @@ namespace SnowTown.Playing;
 /// <summary>Plays a script, one command a line. The first line that fails ends it.</summary>
 public sealed class Script(TextWriter output, string pictures) : IDisposable
 {
-    const string Commands = "start, until, expect, tap, drag, key, type, wait, scene, picture, tree, stats, restart, kill";
+    const string Commands = "start, until, expect, tap, drag, key, type, wait, ski, scene, picture, tree, stats, restart, kill";
 
     Player? _player;
+    Skier? _skier;
 
     Player Game => _player ??= Player.Start();
 
@@ -45,7 +46,7 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
             case ["start", .. var settings]:
                 CheckErrors();
                 _player?.Dispose();
-                _player = null;
+                (_player, _skier) = (null, null);
                 _player = Player.Start(ReadSettings(settings));
                 break;
             case ["until", .. var condition]:
@@ -70,6 +71,10 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                 break;
             case ["wait", var time]:
                 Game.Wait(Number(time));
+                break;
+            case ["ski", var time, .. var skill]:
+                _skier ??= new Skier(Game, skill.Length > 0 ? Number(skill[0]) : 0, skill.Length > 1 ? Number(skill[1]) : 0);
+                _skier.Ski(Number(time));
                 break;
             case ["scene", var name]:
                 Game.Enter(name);

@@ -14,6 +14,8 @@ static class FreeSkiScene
         var rig = new SceneObject("CameraRig").Add<FollowControl>(follow => follow.offSet = new(0, 0.3f, -4.4f));
         var breath = rig.Object.Child("Breath").Add<CameraBreath>();
         breath.Camera = MainCamera(breath.Object);
+        var fall = breath.Camera.Object.Add<FallView>();
+        Flakes(breath.Object);
         var light = new SceneObject("Light").Add<Lighting>(PlaceLights.Run);
         var sheet = Ui.Sheet("Canvas_UI");
         var display = RunDisplay.Build(sheet);
@@ -23,7 +25,7 @@ static class FreeSkiScene
         (Resources.Get<ObjectTemplate>("FreeSki/Course") ?? new ObjectTemplate(PlainSlope.Build)).Create(manager.Transform);
         manager.Add<FreeStyleSceneManager>(m =>
         {
-            (m.BackSceneID, m.cameraFlollow, m.Breath, m.Light) = (LumoSceneID.Map, rig, breath, light);
+            (m.BackSceneID, m.cameraFlollow, m.Breath, m.Fall, m.Light) = (LumoSceneID.Map, rig, breath, fall, light);
             (m.Display, m.guideControl, m.countDown) = (display, guides, countDown);
         });
     }
@@ -34,5 +36,21 @@ static class FreeSkiScene
         eye.Tag = "MainCamera";
         (eye.Transform.LocalPosition, eye.Transform.LocalAngles) = (FreeStyleSceneManager.cameraStartPos, FreeStyleSceneManager.cameraStartRotate);
         return eye.Add<Camera>(camera => (camera.Near, camera.Far, camera.FieldOfView) = (0.2f, 1200, 48));
+    }
+
+    /// <summary>They hang in the air, and she rushes past them: that is how speed is seen.</summary>
+    static void Flakes(SceneObject holder)
+    {
+        var cloud = holder.Child("Flakes");
+        cloud.Transform.LocalPosition = new(0, 0, 26);
+        cloud.Add<Particles>(snow =>
+        {
+            (snow.PlayOnStart, snow.Loop) = (true, true);
+            snow.Settings = new()
+            {
+                Rate = 60, Life = new(1.6f, 2.4f), Speed = new(0, 0.4f), Gravity = new(0.1f, -0.25f, 0), Size = new(0.03f, 0.07f),
+                Shape = Emitter.Box, Extent = new(9, 5, 4), World = true, From = Color.White, To = Color.White, Most = 160,
+            };
+        });
     }
 }

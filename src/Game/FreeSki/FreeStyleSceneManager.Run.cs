@@ -165,7 +165,10 @@ public sealed partial class FreeStyleSceneManager
         if (!isdebugAction)
             cameraControl = false;
         if (skilData.NeedShowEquipAnim)
+        {
             PlayEquipmentAnim();
+            Fall.Show(CurRole.Object, isBig: skilData.equipAnimType != OverSomethingSmall);
+        }
         skilData.NeedShowEquipAnim = false;
         Display.ShowHearts(skilData.CurBloodNum);
         LogLostLife();
@@ -177,6 +180,7 @@ public sealed partial class FreeStyleSceneManager
     void OnBeginRun()
     {
         cameraControl = true;
+        Fall.End();
         if (!haveHideEquipment)
             return;
         haveHideEquipment = false;

@@ -25,6 +25,7 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
 
     public FollowControl cameraFlollow = null!;
     public CameraBreath Breath = null!;
+    public FallView Fall = null!;
     public Lighting Light = null!;
     public RunDisplay Display = null!;
     public CountDownControl countDown = null!;

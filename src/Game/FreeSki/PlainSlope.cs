@@ -15,8 +15,18 @@ static class PlainSlope
         string[] lessons = ["Jump", "Left", "Right", "Slide"];
         for (var i = 0; i < 4; i++)
             root.Child($"GuideTrigger_{lessons[i]}").Add<BoxCollider>(box => (box.IsTrigger, box.Size, box.Center) = (true, new(12, 4, 1), new(0, 1, 10 + i * 18)));
+        PutPickup(root, "Snowmobile", "snowmobileTrigger", 82);
+        PutPickup(root, "Magnet", "magnet", 340);
+        PutPickup(root, "RocketPickup", "rocket", 360);
         for (var z = 90f; z < 3000; z += 16)
             PutRow(root, z);
+    }
+
+    static void PutPickup(SceneObject root, string model, string name, float z)
+    {
+        var thing = Put(root, model, 0, z, y: 0.9f);
+        thing.Name = name;
+        thing.Add<BoxCollider>(box => (box.IsTrigger, box.Size) = (true, new(12, 2, 1)));
     }
 
     static void PutRow(SceneObject root, float z)

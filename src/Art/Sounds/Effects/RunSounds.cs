@@ -16,6 +16,15 @@ static class RunSounds
             .Swell(0.05, 0.18), pan: -0.2)
             .Add(Scatter(0.2, 300, Snow.Crystal, Line.Points((0, 1), (1, 0.1))), gain: 0.7)),
 
+        new("sound_effect/ski_glide", -30, () => Glide(2.4), Loops: true),
+
+        new("sound_effect/ski_land", -21, () => Snow.Powder(0.4, 1900).Add(Snow.Thud(92, 0.2), gain: 0.8)),
+
+        new("sound_effect/whoosh", -18, () => new Sound()
+            .Add(Hiss(0.5, 31).BandPass(Line.Points((0, 500), (0.45, 2600), (1, 700)), 0.9).Swell(0.2, 0.28), pan: -0.4)
+            .Add(Hiss(0.5, 32).BandPass(Line.Points((0, 400), (0.55, 1900), (1, 500)), 0.9).Swell(0.24, 0.24), pan: 0.4)
+            .Add(Bells.Run(["B6", "E7"], 0.05, 0.2), 0.26, 0.25)),
+
         new("sound_effect/CartoonSlide", -21, () => new Sound()
             .Add(Tone(Line.Points((0, 880), (0.7, 420), (1, 520)), 0.42, Wave.Triangle).Waver(21, 0.25)
             .Swell(0.02, 0.15), gain: 0.4)
@@ -82,6 +91,18 @@ static class RunSounds
     static float[] Plank(uint seed) =>
         Ring(330 + 70 * seed, 0.16, (1, 0.8, 0.1), (2.3, 0.5, 0.05), (4.1, 0.2, 0.02))
             .Plus(Hiss(0.03, seed).LowPass(2500).Strike(0.0005, 0.03), 0.6);
+
+    /// <summary>Skis on groomed snow, and the wind in her ears.</summary>
+    static Sound Glide(double seconds)
+    {
+        const double Blend = 0.4;
+        var whole = seconds + Blend;
+        return new Sound()
+            .Add(Hiss(whole, 41).BandPass(2600, 0.5).Waver(9, 0.25), pan: -0.3)
+            .Add(Hiss(whole, 42).BandPass(3100, 0.5).Waver(7, 0.25), pan: 0.3)
+            .Add(Hiss(whole, 43).BandPass(420, 0.7), gain: 0.8)
+            .Loop(Blend);
+    }
 
     /// <summary>Two strokes of a small motor, slightly uneven, with the rattle of the track.</summary>
     static Sound Engine(double seconds)

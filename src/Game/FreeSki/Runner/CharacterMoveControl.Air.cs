@@ -70,6 +70,7 @@ public sealed partial class CharacterMoveControl
         if (!isJumping || (curJumpType, lastJumpType) != (JumpType.Down, JumpType.Down))
             return;
         (curJumpType, lastJumpType) = (JumpType.None, JumpType.Down);
+        PlayLanding();
         if (!isOnMobile && !isSlide)
             Play(FreeSkiingGameData.Jump_Land);
         isJumping = false;

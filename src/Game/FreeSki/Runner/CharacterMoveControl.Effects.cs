@@ -7,7 +7,9 @@ namespace SnowTown.FreeSki;
 public sealed partial class CharacterMoveControl
 {
     Transform _spine = null!;
-    Particles _aura = null!, _sparkle = null!, _burst = null!;
+    Particles _aura = null!, _sparkle = null!, _burst = null!, _puff = null!;
+    Carving _carving = null!;
+    SceneObject _glide = null!;
 
     public void PlayGoldEffect()
     {
@@ -22,15 +24,27 @@ public sealed partial class CharacterMoveControl
         _sparkle = LumoLoad.Instantiate<Particles>("gold_Effect", _spine)!;
         _burst = LumoLoad.Instantiate<Particles>("collider_effect", Transform)!;
         _burst.Transform.LocalPosition = new(0, 0.5f, 0);
+        _puff = LumoLoad.Instantiate<Particles>("landing_effect", Transform)!;
+        _carving = m_CurRole.Animation.Object.Add<Carving>(carving => carving.Runner = this);
+        _glide = Object.Child("Glide");
+        _glide.Add<GlideSound>(glide => glide.Runner = this);
     }
 
     void DestroyEffects()
     {
-        foreach (var effect in (ReadOnlySpan<Particles>)[_aura, _sparkle, _burst])
+        foreach (var effect in (ReadOnlySpan<Particles>)[_aura, _sparkle, _burst, _puff])
             effect.Object.Destroy();
+        _carving.Destroy();
+        _glide.Destroy();
     }
 
     void PlayHit() => Again(_burst);
+
+    void PlayLanding()
+    {
+        Again(_puff);
+        LumoAudio.PlaySound("sound_effect/ski_land");
+    }
 
     /// <summary>Also while it still plays.</summary>
     static void Again(Particles effect)

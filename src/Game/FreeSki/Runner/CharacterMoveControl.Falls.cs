@@ -87,6 +87,7 @@ public sealed partial class CharacterMoveControl
         LoseLife(() => (gameData.NeedShowEquipAnim, gameData.equipAnimType) = (true, fallType));
         LumoAudio.PlaySound("sound_effect/PlayerDeath");
         Play(gameData.GetFallAnim(fallType));
+        DizzyStars.Circle(m_CurRole.Dress.GetBone("Bip001 Head")!);
         yield return Wait.Seconds(FallSeconds);
         TryAgain();
     }

@@ -48,6 +48,10 @@ public sealed partial class CharacterMoveControl : GameView
     public bool IsGrounded { get; private set; }
     public bool CanControl => curMoveType == MoveType.Moveing && !LumoMainController.isPopupShowing;
 
+    /// <summary>Nothing else to do than to enjoy it.</summary>
+    public bool GlidesStraight =>
+        curMoveType == MoveType.Moveing && IsGrounded && canChageTrack && !isSpeedUp && !isJumping && !isSlide && !isOnMobile && !isFlying;
+
     public static float GetTrackX(RaceTrack track) => trackSpacing * (int)track;
 
     public void InitCharacter(LumoRoleEntity target)

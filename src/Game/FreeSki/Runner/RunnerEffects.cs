@@ -59,4 +59,13 @@ static class RunnerEffects
         Gravity = new(0, -9, 0), Drag = 1.2f, Shape = Emitter.Ball, Extent = new(0.3f), World = true,
         From = Color.White.WithAlpha(0.95f), To = Color.White.WithAlpha(0), Most = 60,
     });
+
+    /// <summary>Down again: a ring of powder.</summary>
+    [Template("landing_effect")]
+    static void Puff(SceneObject root) => root.Add<Particles>(snow => snow.Settings = new()
+    {
+        Rate = 0, Burst = 26, Seconds = 0.05f, Life = new(0.3f, 0.7f), Speed = new(1.6f, 3.6f), Size = new(0.15f, 0.4f), Growth = 2,
+        Gravity = new(0, -2, 0), Drag = 2.5f, Shape = Emitter.Ring, Extent = new(0.3f), World = true,
+        From = Color.White.WithAlpha(0.85f), To = Color.White.WithAlpha(0), Most = 30,
+    });
 }

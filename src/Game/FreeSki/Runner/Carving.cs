@@ -1,0 +1,28 @@
+namespace SnowTown.FreeSki;
+
+/// <summary>
+/// Nobody skis straight down: between strokes the girl swings in small curves over the middle of her lane. Only her picture
+/// does, not the runner.
+/// </summary>
+public sealed class Carving : SceneComponent
+{
+    const float Seconds = 1.7f, Width = 0.2f;
+    const float Turned = 11, Leaning = 6;   // degrees
+    const float Comes = 1.2f, Goes = 7;     // rates
+
+    float _way, _share;
+
+    public CharacterMoveControl Runner { get; set; } = null!;
+
+    protected override void OnLateFrame()
+    {
+        var wanted = Runner.GlidesStraight ? 1 : 0;
+        _share += (wanted - _share) * MathF.Min(1, (wanted > _share ? Comes : Goes) * Clock.Delta);
+        _way += Clock.Delta / Seconds * MathF.Tau;
+        var (aside, along) = MathF.SinCos(_way);
+        Transform.LocalPosition = new(aside * Width * _share, 0, 0);
+        Transform.LocalAngles = new(0, along * Turned * _share, aside * Leaning * _share);
+    }
+
+    protected override void OnDestroyed() => (Transform.LocalPosition, Transform.LocalAngles) = (Vector3.Zero, Vector3.Zero);
+}

@@ -1,0 +1,45 @@
+namespace SnowTown.FreeSki.View;
+
+/// <summary>When she tumbles, the camera comes round to see her face, and goes back behind her for the next try.</summary>
+public sealed class FallView : SceneComponent
+{
+    const float There = 0.55f, Back = 0.5f;   // seconds
+    const float Bend = 1.6f;                  // metres that it keeps away from her on its way
+    static readonly Vector3 Before = new(2.5f, 1.7f, 2.9f), Beside = new(3.7f, 1.6f, 0.3f), LookAt = new(0, 0.75f, 0.2f);
+
+    SceneObject? _girl;
+    float _share;
+    Vector3 _from;
+    (Vector3 Eye, Vector3 Target) _view;
+
+    /// <summary>What she ran into mustn't stand before her.</summary>
+    public void Show(SceneObject girl, bool isBig)
+    {
+        _girl = girl;
+        var side = girl.Transform.Position.X > 0 ? -1 : 1;   // over the free side of the track
+        _from = (isBig ? Beside : Before) * new Vector3(side, 1, 1);
+    }
+
+    public void End() => _girl = null;
+
+    protected override void OnLateFrame()
+    {
+        var isOn = _girl.Exists();
+        if (!isOn && _share <= 0)
+            return;
+        _share = Math.Clamp(_share + (isOn ? Clock.Delta / There : -Clock.Delta / Back), 0, 1);
+        (Transform.LocalPosition, Transform.LocalAngles) = (FreeStyleSceneManager.cameraStartPos, FreeStyleSceneManager.cameraStartRotate);
+        if (isOn)
+            _view = (_girl!.Transform.Position + _from, _girl.Transform.Position + LookAt);
+        Blend(Ease.InOutSine.At(_share));
+    }
+
+    void Blend(float share)
+    {
+        var (place, turn) = (Transform.Position, Transform.Rotation);
+        Transform.Position = _view.Eye;
+        Transform.LookAt(_view.Target);
+        Transform.Rotation = Quaternion.Slerp(turn, Transform.Rotation, share);
+        Transform.Position = Vector3.Lerp(place, _view.Eye, share) + Vector3.UnitX * (MathF.Sign(_from.X) * Bend * MathF.Sin(share * MathF.PI));
+    }
+}
