@@ -19,7 +19,7 @@ public sealed class Skier(Player game, float reaction = 0, float misses = 0, int
 
     static readonly Dictionary<string, Key> Lessons = new()
     {
-        ["UpGuide"] = Key.Up, ["DownGuide"] = Key.Down, ["LeftGuide"] = Key.Left, ["RightGuide"] = Key.Right,
+        ["upGuide"] = Key.Up, ["downGuide"] = Key.Down, ["leftGuide"] = Key.Left, ["rightGuide"] = Key.Right,
     };
 
     enum Kind

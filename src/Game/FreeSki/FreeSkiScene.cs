@@ -22,7 +22,7 @@ static class FreeSkiScene
         var guides = GuideUIControl.Build(sheet);
         var countDown = CountDownControl.Build(sheet);
         var manager = new SceneObject("SceneManager");
-        (Resources.Get<ObjectTemplate>("FreeSki/Course") ?? new ObjectTemplate(PlainSlope.Build)).Create(manager.Transform);
+        Resources.Get<ObjectTemplate>("FreeSki/Course")!.Create(manager.Transform);
         manager.Add<FreeStyleSceneManager>(m =>
         {
             (m.BackSceneID, m.cameraFlollow, m.Breath, m.Fall, m.Light) = (LumoSceneID.Map, rig, breath, fall, light);

@@ -1,19 +1,21 @@
 using SkiaSharp;
 using SnowTown.Art.Places.Houses;
 using SnowTown.Art.Places.Modelling;
+using SnowTown.Art.Places.Winter;
 using SnowTown.Look.Icons;
 using static SnowTown.Look.Palette;
 
 namespace SnowTown.Art.Places.Run;
 
-/// <summary>Where every run begins: a gate, stands with spectators, a forest road of 200 metres.</summary>
+/// <summary>Where every run begins: a hut in the woods, a gate, stands with spectators, a forest road of 200 metres.</summary>
 static class StartPart
 {
-    const float From = 20, To = -200;
+    const float From = 56, To = -200;
+    const float HutAt = 37;   // metres before the gate; she starts between them
 
     public static Place Make(Album album)
     {
-        var place = new Place("Run/Start", album) { Middle = new(0, 4, -90), Reach = 116, GlowStrength = 0.5f };
+        var place = new Place("Run/Start", album) { Middle = new(0, 4, -72), Reach = 136, GlowStrength = 0.5f };
         static float Even(float x, float z) => 0;
         Course.AddGround(place, Even, From, To, 60);
         AddGate(place.Add("Gate", z: -6), "snowflake", Rose);
@@ -23,8 +25,9 @@ static class StartPart
         var border = new Border(place, Even, 3) { From = From, To = To };
         border.AddFlags(9);
         border.AddFences((-1, -30), (1, -42), (-1, -60), (1, -84));
-        border.AddBushes(24, 2.2f, 3.4f);
-        border.AddPines(110, Course.HalfTrack + 2.7f, isFree: (x, z) => z < -24 || Math.Abs(x) > 14.5f);
+        border.AddBushes(30, 2.2f, 3.4f);
+        border.AddPines(140, Course.HalfTrack + 2.7f, isFree: (x, z) => z is < -24 or > HutAt || Math.Abs(x) > 14.5f);
+        AddHut(place);
         return place;
     }
 
@@ -53,6 +56,15 @@ static class StartPart
         mesh.With(White, Finish.Satin).Box(0, 5.15f, 0.35f, 6.1f, 1.7f, 0.3f, 0.14f);
         mesh.Picture(board, 0, 6.0f, 0.52f, 5.8f, 1.42f, 0.4f);
         mesh.With(Snow, Finish.Snow).Box(0, 6.78f, 0.3f, 6.2f, 0.3f, 0.5f, 0.14f);
+    }
+
+    /// <summary>Behind her, where the view goes round her before she starts; trees close it.</summary>
+    static void AddHut(Place place)
+    {
+        new Chalet(Cream, WoodDark, Coral, Pink, "skis", 5).Build(place.Add("Hut", -5.2f, -0.1f, HutAt, 168, 0.95f));
+        var trees = place.AddCopies("Wood", Pines.Near());
+        for (var i = 0; i < 11; i++)
+            trees.Put(i * 3.1f - 14 + i % 3, -0.2f, HutAt + 8 + i * 7 % 5, i * 47, 1.1f + i % 4 * 0.16f, 1.05f + i % 3 * 0.1f);
     }
 
     static void AddStand(SolidMesh mesh, int side)
