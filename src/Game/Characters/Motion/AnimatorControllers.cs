@@ -4,7 +4,7 @@ namespace SnowTown.Characters.Motion;
 /// The sets of clips by name, one for each place of the game. The first clip of a set is what she does until she is asked for
 /// another one. Games with rules of motion of their own, such as the ski jump, add theirs to the resources.
 /// </summary>
-static class AnimatorControllers
+public static class AnimatorControllers
 {
     /// <summary>She leaps when she wins a star, wherever she stands on her feet.</summary>
     public const string Joy = "jump_for_joy";

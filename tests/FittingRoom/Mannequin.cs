@@ -1,0 +1,138 @@
+using System.IO;
+using System.Threading.Tasks;
+using SnowTown.Characters.Motion;
+using SnowTown.Characters.Roles;
+using SnowTown.Kit;
+using SnowTown.Look.Light;
+using SnowTown.Playing;
+using SnowTown.Shell.Faces;
+
+namespace SnowTown.FittingRoom;
+
+/// <summary>A girl who puts everything on and moves in it.</summary>
+sealed class Mannequin
+{
+    const int FramesApart = 20;
+    const float SmallestArea = 1;   // square centimetres; less is hardly seen
+
+    static readonly string[] Extras = ["hair", "shoes", "hat", "accessories", "goggles", "gloves"];
+
+    readonly Player _game;
+    readonly LumoRoleEntity _girl;
+    readonly FlatPicture[] _views = [new(0), new(MathF.PI / 2), new(MathF.PI), new(-MathF.PI / 2)];
+    readonly Camera _camera;
+    string[] _outfit = [];
+    List<SkinnedRenderer> _worn = [];
+    List<Mesh> _poses = [];
+    int[][] _covers = [];
+
+    public Mannequin(Player game)
+    {
+        _game = game;
+        _girl = LumoRoot.GetInstance<LumoRoleControl>()!.CreateTempRole("common", "Model", null)!;
+        new SceneObject("Light").Add<Lighting>(PlaceLights.Room);
+        _camera = new SceneObject("Camera").Add<Camera>(camera => (camera.Enabled, camera.FieldOfView, camera.Target) = (false, 20, new RenderTexture(640, 820, 4)));
+    }
+
+    List<string> Items(string category) => _girl.Dress.GetDressSceneHolder("common")!.GetItemHolders(category)!.ConvertAll(item => item.id);
+
+    /// <summary>So many that everything is worn at least once.</summary>
+    public IEnumerable<string[]> Outfits
+    {
+        get
+        {
+            var (tops, bottoms) = (Items("top"), Items("bottom"));
+            for (var i = 0; i < tops.Count + bottoms.Count; i++)
+                yield return [bottoms[i % bottoms.Count], tops[i % tops.Count], .. Extras.Select(category => Items(category)).Select(items => items[i % items.Count])];
+        }
+    }
+
+    public void Wear(string[] outfit)
+    {
+        _outfit = outfit;
+        foreach (var category in Extras)
+            _girl.Dress.RemoveDressItemByCategory(category);
+        foreach (var item in outfit)
+            _girl.Dress.AddDressItem(item);
+        LumoRoot.GetInstance<ShapingRoleData>()!.SetHatRemoveHair(_girl);
+        _worn = [.. _girl.Dress.GetAllDressItems().SelectMany(item => item.ItemRenderers)];
+        _covers = Cover.Of(_worn, ItemOf);
+        _poses = _worn.ConvertAll(renderer => Cover.Solid(renderer.Mesh!));
+        _poses.ForEach(pose => pose.Figure = [.. pose.Figure]);
+    }
+
+    string ItemOf(SkinnedRenderer renderer) => _girl.Dress.GetAllDressItems().Find(item => item.ItemRenderers.Contains(renderer))!.ItemHolder.id;
+
+    public void Perform(string[] wanted, Action<Fault> report)
+    {
+        foreach (var clip in Clips.Where(path => wanted.Length == 0 || wanted.Any(path.Contains)))
+        {
+            Begin(clip);
+            var frames = (int)(Resources.Get<AnimationClip>(clip)!.Seconds * 60);
+            for (var frame = 0; frame <= frames; frame++)
+            {
+                _game.Step();
+                if (frame % FramesApart == 0)
+                    Look(clip, frame, report);
+            }
+        }
+    }
+
+    void Begin(string clip) => _girl.Animation.animator.Graph = AnimatorControllers.Make("", [clip]);
+
+    Vector3 Place => _girl.Dress.GetBone("Bip001")!.Position with { Y = 0 };
+
+    /// <summary>As the game shows it.</summary>
+    public Texture Photograph(Moment moment)
+    {
+        Wear(moment.Outfit);
+        Begin(moment.Clip);
+        for (var frame = 0; frame <= moment.Frame; frame++)
+            _game.Step();
+        var middle = Place + new Vector3(0, 0.68f, 0);
+        _camera.Transform.Position = middle + new Vector3(MathF.Sin(moment.Turn), 0.1f, MathF.Cos(moment.Turn)) * 4.5f;
+        _camera.Transform.LookAt(middle);
+        _camera.Render();
+        return _camera.Target!;
+    }
+
+    static IEnumerable<string> Clips =>
+        Pack.Open(Path.Combine(Files.Shipped, "clips.pack")).Entries.Where(entry => entry.Type == typeof(AnimationClip)).Select(entry => entry.Path);
+
+    void Look(string clip, int frame, Action<Fault> report)
+    {
+        for (var i = 0; i < _worn.Count; i++)
+        {
+            var triangles = _poses[i].Indices;
+            _worn[i].Bake(_poses[i]);
+            _poses[i].Indices = triangles;
+        }
+        var place = Place;
+        Parallel.ForEach(_views, view =>
+        {
+            view.Clear();
+            for (var i = 0; i < _worn.Count; i++)
+                view.Draw(_poses[i], _covers[i], i, place);
+        });
+        foreach (var view in _views)
+            Judge(view, new(_outfit, clip, frame, view.Turn), report);
+    }
+
+    void Judge(FlatPicture view, Moment moment, Action<Fault> report)
+    {
+        var seen = new Dictionary<(short, short), int>();
+        for (var i = 0; i < view.Covers.Length; i++)
+            if (view.Covers[i] >= 0)
+                seen[(view.Owners[i], view.Covers[i])] = seen.GetValueOrDefault((view.Owners[i], view.Covers[i])) + 1;
+        foreach (var ((inner, outer), pixels) in seen)
+            if (pixels * FlatPicture.Pixel * FlatPicture.Pixel * 1e4f is >= SmallestArea and var area)
+                report(new(_worn[inner].Object.Name, _worn[outer].Object.Name, moment, area, () => view.Paint(ColorOf)));
+    }
+
+    Color ColorOf(int worn) => _worn[worn].Looks[0].Surface switch
+    {
+        Surface.Skin => Color.Hex(0xFFD9C4),
+        Surface.Hair => Color.Hex(0xC99A4A),
+        _ => Color.Hex(new uint[] { 0x7FB2E5, 0x86C99A, 0xB59AE0, 0x8FD0D0 }[worn % 4]),
+    };
+}
