@@ -5,7 +5,7 @@ namespace SnowTown.FittingRoom;
 /// </summary>
 static class Cover
 {
-    const float Near = 0.025f, Pokes = 0.001f;   // metres above the place, and how far it may stick out already
+    const float Near = 0.025f, Pokes = 0.005f;   // metres above the place, and how far it may stick out already
     const int Margin = 1;                       // triangles from the edge of the cloth, where a place may come into view
 
     /// <summary>For each vertex of each renderer the one that covers it, or -1.</summary>

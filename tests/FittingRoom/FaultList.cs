@@ -2,8 +2,8 @@ using System.IO;
 
 namespace SnowTown.FittingRoom;
 
-/// <summary>Something that ought to be covered, and how much of it can be seen.</summary>
-readonly record struct Fault(string Inner, string Outer, Moment Moment, float Area, Func<Texture> Flat);
+/// <summary>Something that ought to be covered: how much of it can be seen, and where.</summary>
+readonly record struct Fault(string Inner, string Outer, Moment Moment, float Area, Vector3 Spot, Func<Texture> Flat);
 
 /// <summary>When, in which clothes and from which side.</summary>
 readonly record struct Moment(string[] Outfit, string Clip, int Frame, float Turn);
@@ -26,7 +26,7 @@ sealed class FaultList
             : known with { Times = known.Times + 1 };
     }
 
-    public void Report(string folder, Func<Moment, Texture> photograph)
+    public void Report(string folder, Func<Fault, Texture> photograph)
     {
         var worst = _pairs.Values.OrderByDescending(pair => pair.Worst.Area).Take(Shown).ToList();
         Console.WriteLine(" no   cm2  times  what comes through           where");
@@ -35,7 +35,7 @@ sealed class FaultList
             var (fault, flat, times) = worst[i];
             Console.WriteLine($"{i + 1,3} {fault.Area,5:F1} {times,6}  {$"{fault.Inner} < {fault.Outer}",-28} {fault.Moment.Clip} at {fault.Moment.Frame / 60f:F1} s");
             File.WriteAllBytes(Path.Combine(folder, $"{i + 1:D2} flat.png"), flat.ToPng());
-            File.WriteAllBytes(Path.Combine(folder, $"{i + 1:D2}.png"), photograph(fault.Moment).ToPng());
+            File.WriteAllBytes(Path.Combine(folder, $"{i + 1:D2}.png"), photograph(fault).ToPng());
         }
     }
 }

@@ -13,9 +13,12 @@ namespace SnowTown.FittingRoom;
 sealed class Mannequin
 {
     const int FramesApart = 20;
+    const float Distance = 4.5f, Angle = 8;   // of the camera: metres, degrees
     const float SmallestArea = 1;   // square centimetres; less is hardly seen
 
-    static readonly string[] Extras = ["hair", "shoes", "hat", "accessories", "goggles", "gloves"];
+    const string Hats = "hat", Earmuffs = "earmuffs";   // never together
+
+    static readonly string[] Extras = ["hair", "shoes", Hats, "accessories", "goggles", "gloves"];
 
     readonly Player _game;
     readonly LumoRoleEntity _girl;
@@ -31,7 +34,7 @@ sealed class Mannequin
         _game = game;
         _girl = LumoRoot.GetInstance<LumoRoleControl>()!.CreateTempRole("common", "Model", null)!;
         new SceneObject("Light").Add<Lighting>(PlaceLights.Room);
-        _camera = new SceneObject("Camera").Add<Camera>(camera => (camera.Enabled, camera.FieldOfView, camera.Target) = (false, 20, new RenderTexture(640, 820, 4)));
+        _camera = new SceneObject("Camera").Add<Camera>(camera => (camera.Enabled, camera.FieldOfView, camera.Target) = (false, Angle, new RenderTexture(560, 720, 4)));
     }
 
     List<string> Items(string category) => _girl.Dress.GetDressSceneHolder("common")!.GetItemHolders(category)!.ConvertAll(item => item.id);
@@ -43,8 +46,16 @@ sealed class Mannequin
         {
             var (tops, bottoms) = (Items("top"), Items("bottom"));
             for (var i = 0; i < tops.Count + bottoms.Count; i++)
-                yield return [bottoms[i % bottoms.Count], tops[i % tops.Count], .. Extras.Select(category => Items(category)).Select(items => items[i % items.Count])];
+                yield return [bottoms[i % bottoms.Count], tops[i % tops.Count], .. Extras.SelectMany(category => Extra(category, i))];
         }
+    }
+
+    IEnumerable<string> Extra(string category, int outfit)
+    {
+        var items = Items(category);
+        if (category == Hats)
+            return outfit % 2 == 0 ? [items[outfit / 2 % items.Count]] : [];
+        return items[outfit % items.Count] is var item && outfit % 2 == 0 && item.StartsWith(Earmuffs, StringComparison.Ordinal) ? [] : [item];
     }
 
     public void Wear(string[] outfit)
@@ -54,7 +65,11 @@ sealed class Mannequin
             _girl.Dress.RemoveDressItemByCategory(category);
         foreach (var item in outfit)
             _girl.Dress.AddDressItem(item);
-        LumoRoot.GetInstance<ShapingRoleData>()!.SetHatRemoveHair(_girl);
+        var looks = LumoRoot.GetInstance<ShapingRoleData>()!;
+        if (looks.IsHasHat(_girl))
+            looks.SetHatRemoveHair(_girl);
+        else
+            looks.SetHairRemoveHat(_girl);
         _worn = [.. _girl.Dress.GetAllDressItems().SelectMany(item => item.ItemRenderers)];
         _covers = Cover.Of(_worn, ItemOf);
         _poses = _worn.ConvertAll(renderer => Cover.Solid(renderer.Mesh!));
@@ -82,16 +97,17 @@ sealed class Mannequin
 
     Vector3 Place => _girl.Dress.GetBone("Bip001")!.Position with { Y = 0 };
 
-    /// <summary>As the game shows it.</summary>
-    public Texture Photograph(Moment moment)
+    /// <summary>Close, as the game shows it.</summary>
+    public Texture Photograph(Fault fault)
     {
+        var moment = fault.Moment;
         Wear(moment.Outfit);
         Begin(moment.Clip);
         for (var frame = 0; frame <= moment.Frame; frame++)
             _game.Step();
-        var middle = Place + new Vector3(0, 0.68f, 0);
-        _camera.Transform.Position = middle + new Vector3(MathF.Sin(moment.Turn), 0.1f, MathF.Cos(moment.Turn)) * 4.5f;
-        _camera.Transform.LookAt(middle);
+        var spot = Place + fault.Spot;
+        _camera.Transform.Position = spot + new Vector3(MathF.Sin(moment.Turn), 0, MathF.Cos(moment.Turn)) * Distance;
+        _camera.Transform.LookAt(spot);
         _camera.Render();
         return _camera.Target!;
     }
@@ -108,25 +124,21 @@ sealed class Mannequin
             _poses[i].Indices = triangles;
         }
         var place = Place;
-        Parallel.ForEach(_views, view =>
-        {
-            view.Clear();
-            for (var i = 0; i < _worn.Count; i++)
-                view.Draw(_poses[i], _covers[i], i, place);
-        });
+        Parallel.ForEach(_views, view => view.Draw(_poses, _covers, place));
         foreach (var view in _views)
             Judge(view, new(_outfit, clip, frame, view.Turn), report);
     }
 
     void Judge(FlatPicture view, Moment moment, Action<Fault> report)
     {
-        var seen = new Dictionary<(short, short), int>();
-        for (var i = 0; i < view.Covers.Length; i++)
-            if (view.Covers[i] >= 0)
-                seen[(view.Owners[i], view.Covers[i])] = seen.GetValueOrDefault((view.Owners[i], view.Covers[i])) + 1;
-        foreach (var ((inner, outer), pixels) in seen)
-            if (pixels * FlatPicture.Pixel * FlatPicture.Pixel * 1e4f is >= SmallestArea and var area)
-                report(new(_worn[inner].Object.Name, _worn[outer].Object.Name, moment, area, () => view.Paint(ColorOf)));
+        var faults = Enumerable.Range(0, FlatPicture.Width * FlatPicture.Height).Where(pixel => view.CoverAt(pixel) >= 0);
+        foreach (var pixels in faults.GroupBy(pixel => (view.OwnerAt(pixel), view.CoverAt(pixel))))
+            if (pixels.Count() * FlatPicture.Pixel * FlatPicture.Pixel * 1e4f is >= SmallestArea and var area)
+            {
+                var (inner, outer) = pixels.Key;
+                var spot = view.PlaceOf(pixels.Order().ElementAt(pixels.Count() / 2));
+                report(new(_worn[inner].Object.Name, _worn[outer].Object.Name, moment, area, spot, () => view.Paint(ColorOf)));
+            }
     }
 
     Color ColorOf(int worn) => _worn[worn].Looks[0].Surface switch
