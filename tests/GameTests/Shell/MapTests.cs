@@ -71,6 +71,20 @@ public sealed class MapTests : IDisposable
         Assert.InRange(Map.LocalPosition.X, before - 600, before - 300);
     }
 
+    [Fact]
+    public void BeforeADoorThatStaysShutTheMapComesBack()
+    {
+        GoToTown(stars: 3);
+        _game.Tap(Slope);
+        _game.Wait(0.5f);
+        LumoMainController.Instance!.StartModule!.SceneConfigDataDic.Remove(LumoSceneID.FreeStyleSkiing);
+        _game.Wait(1.5f);
+        Assert.Equal("Map", _game.Scene);
+        Assert.Equal(Vector3.One, Map.LocalScale);
+        _game.Tap(Slope);
+        _game.Until("text Coming soon!");
+    }
+
     /// <summary>Taken when she comes to town, and there for other places too.</summary>
     [Fact]
     public void HerPortraitIsKeptWithNothingBehindHer()

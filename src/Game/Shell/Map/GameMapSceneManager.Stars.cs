@@ -43,7 +43,7 @@ public sealed partial class GameMapSceneManager
         LumoAudio.PlaySound(LumoAudioID.Button_Click_06);
         var to = sheet.ToLocal(Bar.Stars.Icon!.Transform.Position);
         Tween.Move(star, to, StarFlySeconds).With(Ease.InOutSine);
-        Tween.Scale(star, new(0.5f), StarFlySeconds).With(Ease.InQuad);
+        Tween.Scale(star, new(0.5f), StarFlySeconds / 2).After(StarFlySeconds / 2);
         yield return Wait.Seconds(StarFlySeconds);
         star.Destroy();
     }

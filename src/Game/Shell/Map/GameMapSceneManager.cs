@@ -9,13 +9,11 @@ namespace SnowTown.Shell.Map;
 public sealed partial class GameMapSceneManager : GameGenericSceneBase
 {
     const float OpeningPan = 350, PanSeconds = 2.5f;   // units to each side of the middle
-    const float Zoom = 1.5f, ZoomSeconds = 0.8f, EnterAfter = 1;
     const float FurthestPull = 0.1f;   // of the way that the map can be moved
-    static readonly Key[] FanKeys = [Key.Q, Key.W, Key.E, Key.R, Key.T];
-    static readonly Vector2 HandAt = new(6, -64);   // on a house
-
-    const int DressUpIsNext = 1, Dressed = 3;
+    const int DressUpIsNext = 1, Dressed = 3;   // steps of the first-time flow
     const int StarsOfFirstRun = 1, StarsOfLaterRuns = 3;
+
+    static readonly Key[] FanKeys = [Key.Q, Key.W, Key.E, Key.R, Key.T];
 
     MapHouseButton[] buttons = [];
     Vector3 m_LastContentPos;
@@ -97,13 +95,6 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
             TellLock();
     }
 
-    /// <summary>A hand knocks at the door.</summary>
-    void Invite(LumoSceneID scene)
-    {
-        if (ButtonOf(scene) is { bubbleImage: not null } button)
-            Ui.Hand(button.Object).Press(HandAt.X, HandAt.Y);
-    }
-
     void TellLock()
     {
         if (gameGlobalData.FirstTimeFlowFinished)
@@ -140,68 +131,6 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
                 Log.Info($"赋值{"一二三四五"[i]}级粉丝");
             }
     }
-
-    // ---- into a house ----
-
-    /// <summary>Also through closed doors: whoever leads her there knows why.</summary>
-    public void OnGuideButtonClick(LumoSceneID scene)
-    {
-        if (ButtonOf(scene) is { } button)
-            Run(SwitchSceneAnim(button));
-    }
-
-    MapHouseButton? ButtonOf(LumoSceneID scene) => Array.Find(buttons, button => button.m_SceneID == scene);
-
-    void OnMapButtonClick(MapHouseButton button)
-    {
-        if (!isCanClickBtn || button.m_SceneID == LumoSceneID.None)
-            return;
-        if (!LumoMainController.CanEnter(button.m_SceneID))
-            button.SayComingSoon();
-        else if (gameGlobalData.IsSceneLock(button.m_SceneID))
-            LumoMainController.ShowPopup("Popup/StarStatePopup");
-        else
-            Run(SwitchSceneAnim(button));
-    }
-
-    IEnumerator SwitchSceneAnim(MapHouseButton button)
-    {
-        var house = MapHouse.All.First(house => house.Scene == button.m_SceneID);
-        var place = MapSheet.Keep(house.Zoom, Zoom);
-        var (before, isEntering) = (Map.LocalPosition, false);
-        IsCanDrag = isCanClickBtn = m_ScrollRect.Enabled = Interface.Enabled = false;
-        try
-        {
-            Tween.Scale(m_MapBuildingParent, new(Zoom), ZoomSeconds);
-            Tween.Move(m_MapBuildingParent, new(place, 0), ZoomSeconds);
-            yield return Wait.Seconds(EnterAfter);
-        }
-        finally
-        {
-            Interface.Enabled = true;
-        }
-        Enter(button.m_SceneID);
-        if (LumoMainController.sceneSwitchControl == null)
-            yield return ComeBack(before);
-    }
-
-    void Enter(LumoSceneID scene)
-    {
-        if (scene == LumoSceneID.DressUp && recordStateModel.FlowStep == DressUpIsNext)
-            recordStateModel.FlowStep++;
-        LumoMainController.EnterScene(scene);
-    }
-
-    /// <summary>She couldn't go in: the map is as it was.</summary>
-    IEnumerator ComeBack(Vector3 place)
-    {
-        Tween.Scale(m_MapBuildingParent, Vector3.One, ZoomSeconds);
-        Tween.Move(m_MapBuildingParent, place, ZoomSeconds);
-        yield return Wait.Seconds(ZoomSeconds);
-        Release();
-    }
-
-    protected override bool OnBackButtonPress() => !Interface.Enabled || base.OnBackButtonPress();
 
     // ---- moving the map ----
 

@@ -1,0 +1,79 @@
+using SnowTown.Kit;
+using SnowTown.Look;
+
+namespace SnowTown.Shell.Map;
+
+// From a tap on a house to the scene inside.
+public sealed partial class GameMapSceneManager
+{
+    const float Zoom = 1.5f, ZoomSeconds = 0.8f, EnterAfter = 1;
+
+    static readonly Vector2 HandAt = new(6, -64);   // on a house
+
+    /// <summary>A hand knocks at the door.</summary>
+    void Invite(LumoSceneID scene)
+    {
+        if (ButtonOf(scene) is { bubbleImage: not null } button)
+            Ui.Hand(button.Object).Press(HandAt.X, HandAt.Y);
+    }
+
+    /// <summary>Also through closed doors: whoever leads her there knows why.</summary>
+    public void OnGuideButtonClick(LumoSceneID scene)
+    {
+        if (ButtonOf(scene) is { } button)
+            Run(SwitchSceneAnim(button));
+    }
+
+    MapHouseButton? ButtonOf(LumoSceneID scene) => Array.Find(buttons, button => button.m_SceneID == scene);
+
+    void OnMapButtonClick(MapHouseButton button)
+    {
+        if (!isCanClickBtn || button.m_SceneID == LumoSceneID.None)
+            return;
+        if (!LumoMainController.CanEnter(button.m_SceneID))
+            button.SayComingSoon();
+        else if (gameGlobalData.IsSceneLock(button.m_SceneID))
+            LumoMainController.ShowPopup("Popup/StarStatePopup");
+        else
+            Run(SwitchSceneAnim(button));
+    }
+
+    IEnumerator SwitchSceneAnim(MapHouseButton button)
+    {
+        var house = MapHouse.All.First(house => house.Scene == button.m_SceneID);
+        var place = MapSheet.Keep(house.Zoom, Zoom);
+        var before = Map.LocalPosition;
+        IsCanDrag = isCanClickBtn = m_ScrollRect.Enabled = Interface.Enabled = false;
+        try
+        {
+            Tween.Scale(m_MapBuildingParent, new(Zoom), ZoomSeconds);
+            Tween.Move(m_MapBuildingParent, new(place, 0), ZoomSeconds);
+            yield return Wait.Seconds(EnterAfter);
+        }
+        finally
+        {
+            Interface.Enabled = true;
+        }
+        Enter(button.m_SceneID);
+        if (LumoMainController.sceneSwitchControl == null)
+            yield return ComeBack(before);
+    }
+
+    void Enter(LumoSceneID scene)
+    {
+        if (scene == LumoSceneID.DressUp && recordStateModel.FlowStep == DressUpIsNext)
+            recordStateModel.FlowStep++;
+        LumoMainController.EnterScene(scene);
+    }
+
+    /// <summary>She couldn't go in: the map is as it was.</summary>
+    IEnumerator ComeBack(Vector3 place)
+    {
+        Tween.Scale(m_MapBuildingParent, Vector3.One, ZoomSeconds);
+        Tween.Move(m_MapBuildingParent, place, ZoomSeconds);
+        yield return Wait.Seconds(ZoomSeconds);
+        Release();
+    }
+
+    protected override bool OnBackButtonPress() => !Interface.Enabled || base.OnBackButtonPress();
+}
