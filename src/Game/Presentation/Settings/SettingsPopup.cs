@@ -13,7 +13,7 @@ public sealed class SettingsPopup : BaseModalView
 
     const float RowWidth = 470, RowHeight = 96, RowPitch = 112;
 
-    static readonly TextStyle RowText = Ui.Heading with { Size = 32, Align = Align.Left };
+    static readonly TextStyle RowText = Ui.Heading with { Size = 32, Align = Align.Left, Wrap = false };
 
     Button _close = null!;
 
