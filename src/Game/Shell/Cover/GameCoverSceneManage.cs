@@ -13,7 +13,7 @@ namespace SnowTown.Shell.Cover;
 public sealed partial class GameCoverSceneManage : GameGenericSceneBase
 {
     const float ButtonComesAfter = 0.2f, ButtonSeconds = 0.8f;
-    const float QuestionComesAfter = 2.4f;   // first she is greeted
+    const float QuestionComesAfter = 2.4f;   // first she is greeted, and may choose her language
     const float TitleFadeSeconds = 0.3f;
 
     public LumoUITweenScaleButton tweenButton = null!;
@@ -76,8 +76,8 @@ public sealed partial class GameCoverSceneManage : GameGenericSceneBase
 
     IEnumerator AskAge()
     {
-        yield return Wait.Seconds(QuestionComesAfter);
-        yield return Wait.Until(() => !LumoMainController.isPopupShowing);
+        for (var quiet = 0f; quiet < QuestionComesAfter; quiet = LumoMainController.isPopupShowing ? 0 : quiet + Clock.Delta)
+            yield return null;
         if (LumoMainController.sceneSwitchControl == null)
             LumoGcGpgsService.Instance.ShowAgeGatePopup();
     }

@@ -3,6 +3,7 @@ using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Texts;
 using SnowTown.Look;
+using SnowTown.Look.Parts;
 using SnowTown.Presentation.Modals;
 
 namespace SnowTown.Shell.Pausing;
@@ -67,6 +68,7 @@ public sealed class PausePopup : LumoGenericPopupBase
             return;
         foreach (var picture in homeButton.Object.GetAll<Picture>(Search.Below | Search.Inactive))
             picture.Color = Closed;
+        homeButton.Object.Get<PressMotion>()!.Usable = false;
         homeButton.Enabled = false;
     }
 
