@@ -72,6 +72,8 @@ static class CoverPage
             .Sized(350, 122).At(0, -233);
         Enlarge(start.Object);
         Ui.Beckon(start.Object);
+        var hand = Ui.Hand(start.Object);
+        hand.Press(112, -38);
         Ui.RoundButton(sheet, "SettingsButton", "settings", Palette.Violet).At(Corner.TopRight, 65, 60)
             .Object.Add<OpenSettingsButtonView>();
         var globe = Ui.RoundButton(sheet, "LanguageButton", "globe", Palette.Sky).At(Corner.TopRight, 172, 60).Object;
@@ -79,7 +81,10 @@ static class CoverPage
         globe.Add<LanguageButtonView>();
         sheet.Localized();
         new SceneObject("Manager").Add<GameCoverSceneManage>(manager =>
-            (manager.tweenButton, manager.m_Name, manager.m_Title, manager.m_Place) = (start, name, title.Add<Group>(), girlsPlace));
+        {
+            (manager.tweenButton, manager.m_IntroButton, manager.m_Name) = (start, hand.Object, name);
+            (manager.m_Title, manager.m_Place) = (title.Add<Group>(), girlsPlace);
+        });
     }
 
     /// <summary>Its words can be read from the other end of the room.</summary>
