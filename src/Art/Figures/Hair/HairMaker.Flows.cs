@@ -78,15 +78,15 @@ sealed partial class HairMaker
         Locks(
             (s, t) =>
             {
-                float around = Mix(17 - (5 + 9 * s) * side, side * Mix(63, 78, s), MathF.Pow(t, 0.85f)),
-                    height = Mix(Mix(36, 56, s), Mix(-38, -8, s), MathF.Pow(t, 1.7f));
+                float around = Mix(17 - (5 + 9 * s) * side, side * Mix(70, 86, s), MathF.Pow(t, 0.80f)),
+                    height = Mix(Mix(36, 56, s), Mix(-30, -4, s), MathF.Pow(t, 1.6f));
                 return head.OnSkull(
                     Direction(around, height),
-                    0.052f + 0.098f * MathF.Sin(MathF.Min(1, t * 1.6f) * MathF.PI / 2) + 0.05f * MathF.Pow(t, 6)
+                    0.052f + 0.098f * MathF.Sin(MathF.Min(1, t * 1.6f) * MathF.PI / 2) - 0.035f * MathF.Pow(t, 6)
                 );
             },
             locks,
-            new(0.075f, 0.40f, 0.04f, 0.10f, 0.85f, 0.8f, 13)
+            new(0.085f, 0.74f, 0.26f, 0.10f, 0.95f, 0.5f, 13)
         );
 
     /// <summary>Fringe over the forehead.</summary>
@@ -192,6 +192,18 @@ sealed partial class HairMaker
             );
         }
         Locks(Path, 9, new(0.080f, 0.9f, 0.6f, 0.12f, 1, 0.9f, 12));
+        Locks(
+            (s, t) =>
+            {
+                float neck = Hairline(180),
+                    around = 180 - 75 * MathF.Max(0, s - 0.6f) / 0.4f,
+                    height = s < 0.6f ? Mix(58, neck, s / 0.6f) : Hairline(around);
+                var edge = Direction(side * MathF.Min(around, 179), height + 0.5f);
+                return head.OnSkull(Vector3.Lerp(edge, tie, t * 0.98f), Mix(0.02f, 0.10f, Smooth(t * 1.6f)));
+            },
+            8,
+            new(0.060f, 1, 1, 0.1f, 1, 0.9f, 8)
+        ); // from the parting at the back
         Strand(
             0.15f,
             0.045f,

@@ -46,9 +46,10 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
         (70, 0),
         (82, -6),
         (92, -2),
-        (108, -20),
-        (135, -31),
-        (180, -35)
+        (108, -24),
+        (132, -42),
+        (158, -55),
+        (180, -52)
     );
 
     /// <summary>How far (degrees) a direction lies above the hairline.</summary>
