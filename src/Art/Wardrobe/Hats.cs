@@ -16,7 +16,7 @@ static class Hats
         new("hat_005", Hat, t => [.. t.Beanie(Knit("#FFFFFF", "#4FB7AA", Pattern.Stripes, 0.050f, 0.010f), Rib("#4FB7AA")), t.Pompom(Fur("#FFD65E", 0.014f), 0.62f, 0.17f)]),
         new("hat_006", Hat, t => t.FlapHat(Wool("#8E3A46", "#F2C14E", Pattern.Tartan, 0.060f), Fur("#FFF3E2", 0.014f))),
         new("hat_007", Hat, t => t.BrimHat(Wool("#B8845A"), Satin("#F2708E"))),
-        new("hat_008", Hat, t => t.Tiara(Metal("#F7E3A8"), Metal("#9AD4F7"))),
+        new("hat_008", Hat, t => t.Tiara(Metal("#F9D267"), Metal("#7CC8F7"))),
         new("hat_009", Hat, t => t.VisorCap(Cotton("#F0603E"), Cotton("#FFFFFF"))),
     ];
 

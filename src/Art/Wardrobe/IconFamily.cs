@@ -18,7 +18,7 @@ static class IconFamily
         ["hat"] = new(0.40f, 0.20f, 1),
         ["helmet"] = new(0.45f, 0.20f, 1),
         ["hair"] = new(0.45f, 0.08f, 1),
-        ["earmuffs"] = new(0.42f, 0.12f, 1),
+        ["earmuffs"] = new(0.95f, 0.16f, 1),
     };
 
     static readonly Vector3 FromTheFront = new(0.22f, 0.06f, 1);

@@ -12,17 +12,17 @@ sealed partial class Tailor
     /// <param name="outline">Form of a cushion seen from the side; round when left out.</param>
     public IEnumerable<Part> Earmuffs(FigureLook cushion, FigureLook band, Func<Vector2, float>? outline = null)
     {
-        yield return new("earmuff band", HeadShell(0.190f, p => MathF.Max(MathF.Abs(p.Z + 0.05f) - 0.050f, -p.Y), 0.05f, 0.07f), band);
+        yield return new("earmuff band", Hoop(94, p => -0.05f, t => 0.205f - 0.03f * t * t, 0.058f), band);
         foreach (float x in Sides)
         {
-            var middle = new Vector3(x * 1.09f, -0.10f, -0.05f);
+            var middle = new Vector3(x * 1.10f, -0.10f, -0.05f);
             yield return HeadSolid("earmuff", p =>
             {
                 var q = p - middle;
                 return outline is null
-                    ? Sdf.Ellipsoid(q, new(0.15f, 0.28f, 0.28f))
-                    : Sdf.SmoothMax(outline(new(q.Z, q.Y)), MathF.Abs(q.X) - 0.15f, 0.15f);
-            }, middle, 0.50f, cushion, 0.070f);
+                    ? Sdf.Ellipsoid(q, new(0.17f, 0.34f, 0.34f))
+                    : Sdf.SmoothMax(outline(new(q.Z, q.Y)), MathF.Abs(q.X) - 0.16f, 0.15f);
+            }, middle, 0.58f, cushion, 0.070f);
         }
     }
 
@@ -35,11 +35,43 @@ sealed partial class Tailor
 
     public IEnumerable<Part> Headband(FigureLook band, FigureLook bow)
     {
-        Field strip = p => MathF.Max(MathF.Abs(p.Z - 0.22f + 0.18f * p.Y) - 0.066f, 0.60f - p.Y);
         // Over the thick hair at the sides, then down into it.
-        Field form = p => 0.040f * MathF.Min(1, MathF.Abs(p.X)) - 0.55f * MathF.Max(0, 0.80f - p.Y);
-        yield return new("headband", HeadShell(0.172f, strip, 0.10f, 0.06f, form), band);
+        yield return new("headband", Hoop(66, y => 0.22f - 0.18f * y, t => 0.185f + 0.035f * t * t - 0.16f * MathF.Pow(t, 10), 0.085f), band);
         yield return Bow(bow, head.Centre + new Vector3(0.50f, 1.10f, 0.16f) * head.Size, 0.060f, "Head");
+    }
+
+    /// <summary>A smooth band over the hair, from one side of the head to the other.</summary>
+    /// <param name="reach">Degrees from the crown to its ends.</param>
+    /// <param name="forward">How far in front of the middle it runs, for every height.</param>
+    /// <param name="lift">Room for the hair below: 0 = crown, 1 and -1 = ends.</param>
+    WorkMesh Hoop(float reach, Func<float, float> forward, Func<float, float> lift, float width)
+    {
+        const int steps = 26, sides = 8;
+        const float thickness = 0.030f;
+        Vector3 Line(float t)
+        {
+            var (x, y) = MathF.SinCos(t * reach * MathF.PI / 180);
+            return head.OnSkull(new(x, y, forward(y)), lift(t));
+        }
+        var mesh = new WorkMesh();
+        for (int i = 0; i <= steps; i++)
+        {
+            float t = MathF.Sin((2f * i / steps - 1) * MathF.PI / 2), round = MathF.Sqrt(MathF.Max(1e-4f, 1 - MathF.Pow(t, 30)));
+            var at = Line(t);
+            var along = Vector3.Normalize(Line(t + 0.01f) - Line(t - 0.01f));
+            var outward = Vector3.Normalize(at - along * Vector3.Dot(at, along));
+            var across = Vector3.Cross(along, outward);
+            for (int k = 0; k < sides; k++)
+            {
+                var (sin, cos) = MathF.SinCos((k + 0.5f) * MathF.Tau / sides);
+                var normal = across * cos * thickness + outward * sin * width;
+                mesh.Add(new(at + (across * cos * width + outward * sin * thickness) * round, Vector3.Normalize(normal), new(t * 1.5f, cos * width)));
+                int next = (k + 1) % sides - k;
+                if (i < steps)
+                    mesh.Quad(i * sides + k, i * sides + k + next, (i + 1) * sides + k + next, (i + 1) * sides + k);
+            }
+        }
+        return ToHead(mesh, mirrored: false);
     }
 
     /// <summary>Ski goggles pushed up over hair or hat.</summary>

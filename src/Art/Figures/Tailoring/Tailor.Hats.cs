@@ -72,14 +72,16 @@ sealed partial class Tailor
     {
         Field form = p =>
         {
-            var q = p - new Vector3(0.16f, 0.92f, -0.16f);
-            q.Y += 0.30f * q.X - 0.16f * q.Z;
-            float rim = MathF.Max(head.Skull(p) - 0.165f, 0.50f - p.Y);
-            return Sdf.SmoothMin(rim, Sdf.Ellipsoid(q, new(1.14f, 0.36f, 1.08f)), 0.22f);
+            var q = p - new Vector3(0.20f, 0.90f, -0.16f);
+            q.Y += 0.34f * q.X - 0.20f * q.Z;
+            q.Y += 0.30f * MathF.Pow(MathF.Max(0, new Vector2(q.X, q.Z).Length() - 0.35f), 2); // its edge hangs
+            float rim = MathF.Max(head.Skull(p) - 0.170f, 0.50f - p.Y);
+            return Sdf.SmoothMin(rim, Sdf.Ellipsoid(q, new(1.18f, 0.40f, 1.12f)) * 0.9f, 0.10f);
         };
         var mesh = SurfaceNets.Build(form, new(-1.6f, 0.1f, -1.6f), new(1.6f, 1.8f, 1.6f), 0.080f).Keep(p => HatEdge(p, 0.60f, 0.10f));
         yield return new("hat", ToHead(mesh.BakeLight(form, 0.2f).Simplify(0.009f, 0.4f).FoldEdges(0.05f)), felt);
-        var stalk = new WorkMesh().Turn(new(0.14f, 1.24f, -0.16f), new(0.25f, 1, -0.1f), 7, (0, 0.05f), (0.12f, 0.035f), (0.15f, 0.001f));
+        yield return new("hat band", HeadShell(0.205f, p => MathF.Max(HatEdge(p, 0.56f, 0.04f), -HatEdge(p, 0.56f, 0.04f) - 0.15f), 0.06f), felt);
+        var stalk = new WorkMesh().Turn(new(0.14f, 1.19f, -0.16f), new(0.25f, 1, -0.1f), 7, (0, 0.05f), (0.12f, 0.035f), (0.15f, 0.001f));
         yield return new("stalk", ToHead(stalk, mirrored: false), felt);
     }
 
@@ -127,25 +129,28 @@ sealed partial class Tailor
     /// <summary>Small crown with round stones.</summary>
     public IEnumerable<Part> Tiara(FigureLook metal, FigureLook stones)
     {
-        const float lift = 0.150f;
+        const float lift = 0.165f, apart = 0.40f;
         Field edge = p =>
         {
-            float around = MathF.Atan2(p.X, p.Z + 0.2f), tilt = 0.16f * (p.Z + 0.2f);
-            float points = 0.24f * MathF.Exp(-around * around * 2.4f) * (0.6f + 0.4f * MathF.Cos(around * 14));
-            return MathF.Max(MathF.Max(MathF.Abs(around) - 1.25f, 0.80f - tilt - p.Y), p.Y - 0.88f + tilt - points);
+            float around = MathF.Atan2(p.X, p.Z + 0.2f), tilt = 0.16f * (p.Z + 0.2f), foot = 0.84f - tilt;
+            int nearest = (int)Math.Clamp(MathF.Round(around / apart), -2, 2);
+            float point = (0.34f - 0.09f * Math.Abs(nearest)) * MathF.Max(0, 1 - MathF.Abs(around - nearest * apart) / (apart * 0.5f));
+            return MathF.Max(MathF.Max(MathF.Abs(around) - 1.25f, foot - 0.10f - p.Y), p.Y - foot - point);
         };
         yield return new("tiara", HeadShell(lift, And(edge, p => -p.Z - 0.2f), 0.03f, 0.050f), metal);
         var mesh = new WorkMesh();
         for (int i = -2; i <= 2; i++)
-            mesh.Ball(head.OnSkull(new(MathF.Sin(i * 0.42f), 0.94f, MathF.Cos(i * 0.42f) - 0.10f), lift + 0.035f), i == 0 ? 0.060f : 0.040f, 4, 7);
+            mesh.Ball(head.OnSkull(new(MathF.Sin(i * apart), 0.98f - 0.02f * MathF.Abs(i), MathF.Cos(i * apart) - 0.10f), lift + 0.035f), i == 0 ? 0.062f : 0.045f, 4, 7);
         yield return new("stones", ToHead(mesh), stones, HasOutline: false);
     }
 
     public IEnumerable<Part> Helmet(FigureLook shell, FigureLook stripe)
     {
-        Field edge = p => HatEdge(p, 0.50f, -0.55f),
-            band = p => MathF.Abs(p.X) - 0.16f;
-        yield return new("helmet", HeadShell(0.20f, And(edge, Not(band)), 0.06f), shell);
-        yield return new("helmet stripe", HeadShell(0.205f, And(edge, band), 0.06f), stripe);
+        Field Edge(float inwards) => p =>
+            MathF.Min(HatEdge(p, 0.52f, -0.45f), MathF.Max(MathF.Abs(p.Z + 0.10f) - 0.40f + 0.3f * MathF.Max(0, -p.Y), -0.42f - p.Y)) + inwards;
+        Field band = p => MathF.Abs(p.X) - 0.16f;
+        yield return new("helmet", HeadShell(0.21f, And(Edge(0.10f), Not(band)), 0.04f, 0.07f), shell);
+        yield return new("helmet stripe", HeadShell(0.222f, And(Edge(0.10f), band), 0.05f, 0.07f), stripe);
+        yield return new("helmet rim", HeadShell(0.225f, And(Edge(0), Not(Edge(0.10f))), 0.07f, 0.07f), stripe);
     }
 }
