@@ -49,15 +49,11 @@ sealed partial class Tailor
         return p => MathF.Max(p.Z > 0 ? grow - MathF.Abs(p.X) * x + (p.Y - low) * y : -1, round(p));
     }
 
-    /// <summary>Round armhole for things without sleeves.</summary>
+    /// <summary>Armhole for things without sleeves: a straight cut from the shoulder to the armpit.</summary>
     Field Armhole(float grow = 0)
     {
-        var c = At("L UpperArm") + Skeleton.ArmDirection(1) * 0.034f;
-        return p =>
-        {
-            p.X = MathF.Abs(p.X);
-            return MathF.Max(0.047f + grow - Vector3.Distance(p, c), body.AlongArm(p) - 0.03f);
-        };
+        var armpit = new Vector3(_s.ChestHalf + 0.017f - grow, At("L UpperArm").Y - 0.040f, 0);
+        return p => MathF.Max(Vector3.Dot(p with { X = MathF.Abs(p.X) } - armpit, new(0.966f, 0.259f, 0)), body.AlongArm(p) / 40 + 0.001f + grow);
     }
 
     /// <summary>Heart-shaped upper edge with thin straps over the shoulders.</summary>

@@ -27,11 +27,11 @@ sealed partial class Tailor
     }
 
     /// <summary>Flat piece lying on the cloth (emblem, pocket). <paramref name="shape"/> is drawn in metres around its middle.</summary>
-    WorkMesh Patch(Field cloth, Func<Vector2, float> shape, Vector2 middle, float size, float raise, float fold)
+    WorkMesh Patch(Field cloth, Func<Vector2, float> shape, Vector2 middle, float size, float raise, float fold, float cell = 0.0085f)
     {
         Field raised = p => cloth(p) - raise;
         var mesh = SurfaceNets
-            .Build(raised, new(middle.X - size, middle.Y - size, 0.02f), new(middle.X + size, middle.Y + size, 0.25f), 0.0085f)
+            .Build(raised, new(middle.X - size, middle.Y - size, 0.02f), new(middle.X + size, middle.Y + size, 0.25f), cell)
             .Keep(p => MathF.Max(shape(new(p.X - middle.X, p.Y - middle.Y)), 0.03f - p.Z));
         return Finish(mesh, cloth, fold, 0)
             .Each(v => // keeps its inner points: they carry the seam

@@ -66,9 +66,8 @@ sealed partial class Tailor
         var piece = Shell(surface, Inside(cut.Band * 0.75f), cut.Joined ? 0.005f : 0, low: lowest);
         if (sleeves is { } other)
         {
-            Field onSleeve = p => BodyMaker.Armhole - body.AlongArm(p);
-            yield return new("top", piece.Pick(Not(onSleeve)), cloth with { Thread = default });
-            yield return new("sleeves", piece.Pick(onSleeve), other with { Thread = default });
+            yield return new("top", body.Bind(piece.Keep(Not(Raglan))), cloth with { Thread = default });
+            yield return new("sleeves", body.Bind(piece.Keep(Raglan)), other with { Thread = default });
         }
         else
             yield return new("top", piece, cloth with { Thread = default });
@@ -80,6 +79,9 @@ sealed partial class Tailor
             Above(Hip + cut.Hem + (cut.Joined ? 0 : band)),
             Sleeve(cut.Neck == Neck.Straps ? sleeve : sleeve - band));
     }
+
+    /// <summary>Sleeves that reach up to the collar, divided from the body by a straight seam.</summary>
+    float Raglan(Vector3 p) => Vector3.Dot(new Vector3(_s.ChestHalf + 0.022f, At("L UpperArm").Y - 0.040f, 0) - p with { X = MathF.Abs(p.X) }, new(0.894f, 0.447f, 0));
 
     Field NeckOf(TopCut cut, float band) => cut.Neck switch
     {
@@ -99,23 +101,56 @@ sealed partial class Tailor
         Field Inside(float band) => And(VNeck(cut.Opening, band), Above(Hip + cut.Hem + band * 1.2f), Armhole(band));
     }
 
-    /// <summary>Two soft flaps at the neck, lying on a top of the given cut.</summary>
-    public Part Collar(FigureLook cloth, TopCut cut, float length = 0.036f, bool pointed = false)
+    /// <summary>Two soft flaps that fold over at the neck and lie on a top of the given cut.</summary>
+    public Part Collar(FigureLook cloth, TopCut cut, float length = 0.038f)
     {
-        const float from = 0.054f, apart = 0.05f;
-        var surface = ClothOf(cut with { Straight = 0, Puff = 0 });
-        float Reach(float around) => pointed
-            ? MathF.Max(0.35f, 1 - MathF.Abs(around - 0.42f) * 1.5f)
-            : MathF.Min(1, MathF.Sqrt(MathF.Max(0, around - 0.06f) * 3.4f));
-        Field flap = p =>
+        const float fold = 0.054f, apart = 0.045f;
+        const int columns = 18;
+        // From the inside over the fold to the edge: which part of the length, and how far off the cloth.
+        (float Out, float Off)[] rows = [(0.10f, 0.001f), (0, 0.005f), (0.14f, 0.010f), (0.5f, 0.0085f), (0.92f, 0.0065f), (1, 0.0045f), (0.97f, 0)];
+        var surface = ClothOf(cut with { Puff = 0 });
+        var mesh = new WorkMesh();
+        foreach (float side in Sides)
+            for (int c = 0; c <= columns; c++)
+            {
+                float around = apart + (MathF.PI - apart) * c / columns,
+                    reach = length * MathF.Min(1, MathF.Sqrt((around - apart) * 2.6f + 0.02f));
+                for (int r = 0; r < rows.Length; r++)
+                {
+                    var at = AroundNeck(surface, side * around, fold + reach * rows[r].Out);
+                    int i = mesh.Add(new(at + Sdf.Gradient(surface, at) * rows[r].Off, default, new(around * 0.06f, reach * rows[r].Out)));
+                    if (c == 0 || r == 0)
+                        continue;
+                    int before = i - rows.Length;
+                    if (side > 0)
+                        mesh.Quad(before - 1, before, i, i - 1);
+                    else
+                        mesh.Quad(i - 1, i, before, before - 1);
+                }
+            }
+        return new("collar", body.Bind(mesh.ComputeNormals(weld: true)).BakeLight(surface, 0.02f), cloth with { Thread = default }, Detail: Detail.Fine);
+    }
+
+    /// <summary>The point of the cloth in a direction from the neck (0 = front) that lies so far from the neck's middle.</summary>
+    Vector3 AroundNeck(Field cloth, float around, float away)
+    {
+        var middle = new Vector3(0, NeckBase + 0.012f, 0.008f);
+        float high = -0.6f, low = 1.4f;
+        var at = middle;
+        for (int k = 0; k < 14; k++)
         {
-            float away = Vector3.Distance(p * new Vector3(1, 1, 0.95f), new(0, NeckBase + 0.012f, 0.012f)),
-                around = MathF.Abs(MathF.Atan2(p.X, p.Z));
-            return MathF.Max(MathF.Max(away - 0.050f - length * Reach(around), from - away), apart - around);
-        };
-        var mesh = Shell(
-            p => surface(p) - 0.004f, And(flap, p => MathF.Abs(p.X) - 0.12f), 0.004f, 0.0095f, NeckBase - 0.11f, NeckBase + 0.05f, 0.13f, 0.13f);
-        return new("collar", mesh, cloth with { Thread = default });
+            var (sin, cos) = MathF.SinCos((high + low) / 2);
+            var way = new Vector3(MathF.Sin(around) * cos, -sin, MathF.Cos(around) * cos);
+            float far = 0.02f;
+            for (int i = 0; i < 24; i++)
+                far -= cloth(middle + way * far) * 0.9f;
+            at = middle + way * far;
+            if (far < away)
+                high = (high + low) / 2;
+            else
+                low = (high + low) / 2;
+        }
+        return at;
     }
 
     /// <summary>A high knitted collar, folded over once.</summary>
@@ -133,7 +168,7 @@ sealed partial class Tailor
 
     public Part Emblem(Func<Vector2, float> shape, float y, FigureLook cloth, TopCut cut, float x = 0) => new(
         "emblem",
-        Patch(ClothOf(cut), shape, new(x, y), 0.07f, 0.0028f, 0),
+        Patch(ClothOf(cut), shape, new(x, y), 0.07f, 0.0028f, 0, 0.0055f),
         cloth with { Thread = default, Folds = 0 },
         HasOutline: false,
         CastsShadow: false,

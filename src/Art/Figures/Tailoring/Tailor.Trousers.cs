@@ -48,7 +48,8 @@ sealed partial class Tailor
         float bibTop = NeckBase - 0.085f;
         Field bib = And(Below(bibTop), p => MathF.Abs(p.X) - 0.050f - 0.25f * MathF.Max(0, bibTop - 0.02f - p.Y), p => -p.Z);
         Field straps = And(
-            p => MathF.Abs(MathF.Abs(p.X) - 0.046f + (p.Z < 0 ? 0.25f * MathF.Max(0, NeckBase - 0.05f - p.Y) : 0)) - 0.0095f,
+            p => MathF.Abs(MathF.Abs(p.X) - 0.046f - 0.022f * Math.Clamp((p.Y - NeckBase + 0.080f) / 0.060f, 0, 1)
+                + (p.Z < 0 ? 0.25f * MathF.Max(0, NeckBase - 0.05f - p.Y) : 0)) - 0.0095f,
             Above(Waist)
         );
         Field all = And(Or(Below(Waist + 0.008f), bib, straps), p => body.AlongArm(p) + 0.004f, Above(hem));
