@@ -88,7 +88,7 @@ sealed class Body
         float scale = _rig.Scale;
         var rest = Skeleton.Rest;
         var turn = Bend.Euler(hips[3], hips[4], hips[5]);
-        var at = rest[_rig.Hips] + new Vector3(hips[0], hips[1], hips[2]) * scale;
+        var at = rest[_rig.Hips] + new Vector3(hips[0], hips[1] + 0.007f, hips[2]) * scale;
 
         // Where the ankles must be, and how high the hips may be so that standing feet reach the floor.
         var ankles = new Vector3[2];
@@ -110,7 +110,7 @@ sealed class Body
                     : spot + Vector3.Transform(heel - ball, flat) + Vector3.Transform(ankle - heel, soles[i]);
             var joint = Vector3.Transform(rest[leg[0]] - rest[_rig.Hips], turn);
             var off = ankles[i] - at - joint;
-            float reach = _rig.LegLength * 0.990f,
+            float reach = _rig.LegLength * 0.9965f,
                 level = off.X * off.X + off.Z * off.Z;
             float limit =
                 ankles[i].Y
@@ -118,7 +118,7 @@ sealed class Body
                 + MathF.Sqrt(MathF.Max(reach * reach - level, 0.01f))
                 + f[2] * 1.5f
                 + MathF.Max(0, f[2] - 0.06f) * 8; // free feet ask less and less
-            at.Y = Bend.SoftMin(at.Y, limit, 0.024f);
+            at.Y = Bend.SoftMin(at.Y, limit, 0.014f);
         }
         _places[_rig.Root] = at;
         _turns[_rig.Root] = Quaternion.Identity;

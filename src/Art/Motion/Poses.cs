@@ -6,13 +6,13 @@ static class Poses
     /// <summary>Easy standing, weight on the left leg, the right knee soft.</summary>
     public static readonly Pose Stand = new()
     {
-        Hips = new(Side: 0.030f, Up: -0.009f, Turn: -6, Lean: -6.5f),
+        Hips = new(Side: 0.030f, Up: -0.003f, Forward: 0.022f, Turn: -6, Lean: -6.5f),
         Chest = new(Pitch: -1, Turn: 3, Lean: 3),
         Head = new(Pitch: 1, Turn: 2, Lean: 4),
         LeftHand = Hand.Hanging,
         RightHand = Hand.Reach(0.30f, -1, 0.14f, 0.945f),
         LeftFoot = new(Out: -0.012f, Turn: 6),
-        RightFoot = new(Out: 0.030f, Forward: 0.045f, Turn: 24, Heel: 9, Knee: -7),
+        RightFoot = new(Out: 0.030f, Forward: 0.040f, Turn: 24, Heel: 5, Knee: -7),
     };
 
     /// <summary>Both feet under the body: the middle of many moves.</summary>
@@ -21,7 +21,7 @@ static class Poses
     /// <summary>One hand on the hip, the head to the side.</summary>
     public static readonly Pose Cute = Stand with
     {
-        Hips = new(Side: 0.034f, Up: -0.010f, Turn: -8, Lean: -7),
+        Hips = new(Side: 0.034f, Up: -0.003f, Forward: 0.024f, Turn: -8, Lean: -7),
         Chest = new(Turn: 6, Lean: 4),
         Head = new(Pitch: 2, Turn: 2, Lean: -9),
         LeftHand = Hand.OnHip,
