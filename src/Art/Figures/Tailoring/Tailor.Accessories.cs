@@ -46,32 +46,12 @@ sealed partial class Tailor
     /// <param name="lift">Room for the hair below: 0 = crown, 1 and -1 = ends.</param>
     WorkMesh Hoop(float reach, Func<float, float> forward, Func<float, float> lift, float width)
     {
-        const int steps = 26, sides = 8;
         const float thickness = 0.030f;
-        Vector3 Line(float t)
+        return ToHead(Strap(t =>
         {
             var (x, y) = MathF.SinCos(t * reach * MathF.PI / 180);
             return head.OnSkull(new(x, y, forward(y)), lift(t));
-        }
-        var mesh = new WorkMesh();
-        for (int i = 0; i <= steps; i++)
-        {
-            float t = MathF.Sin((2f * i / steps - 1) * MathF.PI / 2), round = MathF.Sqrt(MathF.Max(1e-4f, 1 - MathF.Pow(t, 30)));
-            var at = Line(t);
-            var along = Vector3.Normalize(Line(t + 0.01f) - Line(t - 0.01f));
-            var outward = Vector3.Normalize(at - along * Vector3.Dot(at, along));
-            var across = Vector3.Cross(along, outward);
-            for (int k = 0; k < sides; k++)
-            {
-                var (sin, cos) = MathF.SinCos((k + 0.5f) * MathF.Tau / sides);
-                var normal = across * cos * thickness + outward * sin * width;
-                mesh.Add(new(at + (across * cos * width + outward * sin * thickness) * round, Vector3.Normalize(normal), new(t * 1.5f, cos * width)));
-                int next = (k + 1) % sides - k;
-                if (i < steps)
-                    mesh.Quad(i * sides + k, i * sides + k + next, (i + 1) * sides + k + next, (i + 1) * sides + k);
-            }
-        }
-        return ToHead(mesh, mirrored: false);
+        }, default, width, thickness), mirrored: false);
     }
 
     /// <summary>Ski goggles pushed up over hair or hat.</summary>

@@ -79,6 +79,32 @@ sealed partial class Tailor
         return Vector2.Dot(q - tip, new(-edge.Y, edge.X)) * size;
     }
 
+    /// <summary>A smooth band with round ends along a line, given from -1 to 1.</summary>
+    /// <param name="core">A point that its flat side looks away from.</param>
+    static WorkMesh Strap(Func<float, Vector3> line, Vector3 core, float width, float thickness, int steps = 26, int sides = 8)
+    {
+        var mesh = new WorkMesh();
+        for (int i = 0; i <= steps; i++)
+        {
+            float t = MathF.Sin((2f * i / steps - 1) * MathF.PI / 2), round = MathF.Sqrt(MathF.Max(1e-4f, 1 - MathF.Pow(t, 30)));
+            var at = line(t);
+            var along = Vector3.Normalize(line(t + 0.01f) - line(t - 0.01f));
+            var outward = at - core;
+            outward = Vector3.Normalize(outward - along * Vector3.Dot(outward, along));
+            var across = Vector3.Cross(along, outward);
+            for (int k = 0; k < sides; k++)
+            {
+                var (sin, cos) = MathF.SinCos((k + 0.5f) * MathF.Tau / sides);
+                var normal = Vector3.Normalize(across * cos * thickness + outward * sin * width);
+                mesh.Add(new(at + (across * cos * width + outward * sin * thickness) * round, normal, new(t * width * 20, cos * width)));
+                int next = (k + 1) % sides - k, j = i * sides + k;
+                if (i < steps)
+                    mesh.Quad(j, j + next, j + sides + next, j + sides);
+            }
+        }
+        return mesh;
+    }
+
     /// <summary>Ring of fur, terry or wool around something.</summary>
     Part Roll(string name, FigureLook m, Vector3 c, Vector3 axis, Vector2 radii, float thick, string bone) =>
         Solid(

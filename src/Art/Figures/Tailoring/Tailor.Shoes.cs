@@ -94,42 +94,48 @@ sealed partial class Tailor
         yield return new("laces", body.Bind(laces), accent, false);
     }
 
-    /// <param name="strap">Across the instep; ballet shoes wear crossed ribbons instead.</param>
+    /// <param name="strap">Across the instep, with a button; ballet shoes wear crossed ribbons instead.</param>
     public IEnumerable<Part> MaryJanes(FigureLook leather, FigureLook sole, FigureLook? strap = null, FigureLook? ribbon = null)
     {
+        const float instep = 0.029f, anklet = 0.094f;
         var shoe = ShoeBody(0.002f, 0);
         Vector3 ankle = At("L Foot");
         Field opening = p =>
         {
             p.X = MathF.Abs(p.X);
-            return -Sdf.Ellipsoid(p - new Vector3(ankle.X + 0.002f, 0.078f, 0.014f), new(0.031f, 0.043f, 0.052f));
+            return -Sdf.Ellipsoid(p - new Vector3(ankle.X + 0.002f, 0.080f, 0.016f), new(0.033f, 0.047f, 0.060f));
         };
-        yield return new("shoe", ShoePiece(shoe, And(opening, Above(0.008f)), 0.07f, 0.0035f), leather);
+        yield return new("shoe", ShoePiece(shoe, And(opening, Above(0.008f)), 0.07f, 0.0035f, 0.0072f), leather);
         yield return Sole(shoe, 0.012f, sole, 0.0015f);
-        Field foot = p => body.Body.Distance(p) - 0.0062f;
-        if (strap is not null)
-            yield return new(
-                "strap",
-                ShoePiece(
-                    foot,
-                    And(p => MathF.Abs(p.Z - 0.034f) - 0.0065f, Above(0.026f), Below(0.075f)),
-                    0.09f,
-                    0.003f,
-                    0.0078f
-                ),
-                strap.Value
-            );
-        if (ribbon is null)
-            yield break;
-        Field leg = p => body.Body.Distance(p) - 0.0050f;
-        Field cross = p =>
+        WorkMesh straps = new(), buttons = new(), ribbons = new();
+        foreach (float x in Sides)
         {
-            float x = MathF.Abs(p.X) - ankle.X,
-                a = MathF.Atan2(x, p.Z + 0.005f);
-            return MathF.Min(MathF.Abs(p.Y - 0.092f - 0.022f * MathF.Sin(a)), MathF.Abs(p.Y - 0.092f + 0.022f * MathF.Sin(a)))
-                - 0.0045f;
-        };
-        yield return new("ribbon", ShoePiece(leg, And(cross, Above(0.05f), Below(0.14f)), 0.15f, 0, 0.0078f), ribbon.Value, false);
+            Vector3 foot = new(ankle.X * x, 0.036f, instep), leg = new(ankle.X * x, anklet, ankle.Z);
+            straps.Append(Strap(t => OnFoot(foot, new(MathF.Sin(t * 1.45f), MathF.Cos(t * 1.45f), 0)), foot, 0.0062f, 0.0022f, 12, 6));
+            buttons.Ball(OnFoot(foot, new(x, 0.55f, 0)), 0.0062f, 4, 7);
+            foreach (float rise in Sides)
+                ribbons.Append(Strap(
+                    t => OnFoot(leg with { Y = anklet + rise * 0.022f * MathF.Sin(t * MathF.PI) }, new(MathF.Sin(t * MathF.PI), 0, MathF.Cos(t * MathF.PI))),
+                    leg, 0.0050f, 0.0012f, 16, 4));
+        }
+        if (strap is { } one)
+        {
+            yield return new("strap", body.Bind(straps), one);
+            yield return new("buttons", body.Bind(buttons), Fabrics.Metal("#FFE9A8"), false);
+        }
+        if (ribbon is { } other)
+            yield return new("ribbon", body.Bind(ribbons), other, false);
+    }
+
+    /// <summary>Just above the sock, seen from a point inside foot or leg.</summary>
+    Vector3 OnFoot(Vector3 from, Vector3 way)
+    {
+        const float sock = 0.0050f;
+        way = Vector3.Normalize(way);
+        float far = 0.05f;
+        for (int i = 0; i < 24; i++)
+            far -= (body.Body.Distance(from + way * far) - sock) * 0.9f;
+        return from + way * far;
     }
 
     public IEnumerable<Part> Boots(FigureLook leather, FigureLook sole, FigureLook? fur = null, float top = 0.20f)

@@ -81,7 +81,9 @@ sealed partial class Tailor
 
     /// <summary>What can be seen of a sock: the shoe hides the rest.</summary>
     /// <param name="from">Height of the opening of the shoe.</param>
-    public Part Socks(FigureLook cloth, float top, float from = 0.030f) => Stockings("socks", cloth, p => MathF.Max(p.Y - top, MathF.Max(from - p.Y, p.Z - 0.058f)), _ => 0.0034f);
+    /// <param name="toes">How far towards the toes an open shoe shows it.</param>
+    public Part Socks(FigureLook cloth, float top, float from = 0.030f, float toes = 0.058f) =>
+        Stockings("socks", cloth, And(Below(top), Above(from), p => p.Z - toes), _ => 0.0034f) with { Detail = Detail.Fine };
 
     /// <summary>A very thin second skin.</summary>
     public Part Tights(FigureLook cloth, float top, float bottom = 0.030f, float thick = 0.002f) =>
