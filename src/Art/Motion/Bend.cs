@@ -39,6 +39,7 @@ static class Bend
     }
 
     /// <summary>Turn of two bones so that the end of the second comes to the goal and the joint between them points towards the pole.</summary>
+    /// <param name="gentle">Over which share of its length a limb that stretches slows down.</param>
     public static (Quaternion, Quaternion) TwoBones(
         Vector3 start,
         Vector3 goal,
@@ -46,7 +47,8 @@ static class Bend
         Vector3 restStart,
         Vector3 restJoint,
         Vector3 restEnd,
-        Vector3 restPole
+        Vector3 restPole,
+        float gentle = 0.018f
     )
     {
         Vector3 first = restJoint - restStart,
@@ -56,7 +58,7 @@ static class Bend
             b = second.Length(),
             d = line.Length(),
             most = (a + b) * 0.9985f,
-            soft = (a + b) * 0.018f;
+            soft = (a + b) * gentle;
         line /= MathF.Max(d, 1e-5f);
         if (d > most - soft)
             d = most - soft * MathF.Exp(-(d - most + soft) / soft); // arrives gently at the stretched limb

@@ -110,7 +110,7 @@ sealed class Body
                     : spot + Vector3.Transform(heel - ball, flat) + Vector3.Transform(ankle - heel, soles[i]);
             var joint = Vector3.Transform(rest[leg[0]] - rest[_rig.Hips], turn);
             var off = ankles[i] - at - joint;
-            float reach = _rig.LegLength * 0.9965f,
+            float reach = _rig.LegLength * 0.9935f,
                 level = off.X * off.X + off.Z * off.Z;
             float limit =
                 ankles[i].Y
@@ -141,7 +141,7 @@ sealed class Body
                 Vector3.Transform(new(s, 0, c), Bend.Arc(-Vector3.UnitY, Vector3.Normalize(down))),
                 turn
             );
-            var (thigh, calf) = Bend.TwoBones(joint, ankles[i], knee, rest[leg[0]], rest[leg[1]], rest[leg[2]], Vector3.UnitZ);
+            var (thigh, calf) = Bend.TwoBones(joint, ankles[i], knee, rest[leg[0]], rest[leg[1]], rest[leg[2]], Vector3.UnitZ, 0.004f);
             Put(leg[0], thigh);
             Put(leg[1], calf);
             Put(leg[2], soles[i]);
