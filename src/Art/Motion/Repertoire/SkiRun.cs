@@ -16,40 +16,29 @@ static class SkiRun
         Rise("freeski_down02_end", Limbo),
     ];
 
-    /// <summary>Snow is never flat: the legs swallow small waves, the hands hardly move.</summary>
+    /// <summary>Nobody skis straight for long: small turns from one edge to the other, light in between.</summary>
+    static readonly Pose Carve = Glide with
+    {
+        Hips = new(Side: 0.040f, Up: -0.172f, Forward: -0.056f, Pitch: 31, Turn: 4, Lean: 11),
+        Chest = new(Pitch: 40, Turn: -3, Lean: 1),
+        Head = new(Pitch: 7, Turn: 3, Lean: -2),
+        LeftHand = Pole(0.46f, -0.74f, 0.56f),
+        RightHand = Pole(0.50f, -0.58f, 0.66f, 0.85f),
+        LeftFoot = Foot.Ski with { Forward = 0.02f, Turn = 5, Roll = 8 },
+        RightFoot = Foot.Ski with { Turn = -5, Roll = -8 },
+    };
+
+    static readonly Pose Light = Glide with { Hips = Glide.Hips with { Up = -0.116f, Pitch = 25 }, Head = new(Pitch: 3) };
+
     public static readonly Clip Slip = Clip.Loop(
         "freeski_slip",
-        2.1f,
-        new(0, Glide),
-        new(0.32f, Glide with
-        {
-            Hips = new(Side: 0.012f, Up: -0.167f, Forward: -0.056f, Pitch: 31, Lean: 2),
-            Chest = new(Pitch: 41, Turn: 2),
-            Head = new(Pitch: 7, Turn: 2),
-        }),
-        new(0.62f, Glide with
-        {
-            Hips = new(Side: 0.010f, Up: -0.114f, Forward: -0.044f, Pitch: 25, Lean: 2),
-            Chest = new(Pitch: 35),
-            Head = new(Pitch: 3, Turn: 2),
-        }),
-        new(1.12f, Glide with
-        {
-            Hips = new(Side: -0.010f, Up: -0.134f, Forward: -0.048f, Pitch: 27, Lean: -2),
-            Head = new(Pitch: 5, Turn: -3),
-        }),
-        new(1.36f, Glide with
-        {
-            Hips = new(Side: -0.014f, Up: -0.182f, Forward: -0.060f, Pitch: 33, Lean: -3),
-            Chest = new(Pitch: 44, Turn: -2),
-            Head = new(Pitch: 9, Turn: -3),
-        }),
-        new(1.66f, Glide with
-        {
-            Hips = new(Side: -0.006f, Up: -0.110f, Forward: -0.043f, Pitch: 24, Lean: -1),
-            Chest = new(Pitch: 34),
-            Head = new(Pitch: 2),
-        })
+        2.2f,
+        new(0, Light),
+        new(0.50f, Carve),
+        new(0.70f, Carve with { Hips = Carve.Hips with { Up = -0.160f } }, Parts.Hips),
+        new(1.10f, Light),
+        new(1.60f, Carve.Mirror()),
+        new(1.80f, Carve.Mirror() with { Hips = Carve.Mirror().Hips with { Up = -0.160f } }, Parts.Hips)
     ) with
     {
         Glides = true,
