@@ -16,6 +16,7 @@ static class DressUpScene
         var room = Resources.Get<ObjectTemplate>("Places/Room")!.Create();
         room.Transform.Find("Mirror")!.Object.Add<Mirror>();
         new SceneObject("Light").Add<Lighting>(PlaceLights.Room);
+        AddSunDust(room);
         var girlsPlace = room.Transform.Find("Girl")!;
         var camera = GameDressCameraControl.Build(girlsPlace);
 
@@ -24,7 +25,7 @@ static class DressUpScene
         var wheel = Ui.Wheel(sheet, "Wheel", Palette.Pink);
         var clothes = wheel.Object.Add<LumoScrollControl>();
         (touch.m_CameraControl, touch.m_UICollider) = (camera, () => clothes.Collider);
-        var categories = Ui.List(sheet, "Categories", new(96, 470), new(80, 84), spacing: 0).At(Corner.Right, 61, 50);
+        var categories = Ui.List(sheet, "Categories", new(96, 420), new(80, 84), spacing: 0).At(Corner.Right, 61, 50);
         var next = ActivityFrame.AddTo(sheet);
 
         var manager = new SceneObject("SceneManager");
@@ -34,6 +35,22 @@ static class DressUpScene
         {
             (scene.BackSceneID, scene.nextButton, scene.GirlsPlace) = (LumoSceneID.Map, next, girlsPlace);
             (scene.HandTips, scene.defaultDress) = (AddHand(wheel.Object), true);
+        });
+    }
+
+    /// <summary>Specks that float in the morning sun.</summary>
+    static void AddSunDust(SceneObject room)
+    {
+        var dust = room.Child("SunDust");
+        dust.Transform.LocalPosition = new(0.2f, 1.2f, 0.4f);
+        dust.Add<Particles>(specks =>
+        {
+            (specks.Loop, specks.PlayOnStart) = (true, true);
+            specks.Settings = new()
+            {
+                Rate = 5, Burst = 30, Life = new(5, 9), Speed = new(0.01f, 0.05f), Size = new(0.008f, 0.02f), Shape = Emitter.Box,
+                Extent = new(1.6f, 0.9f, 0.9f), Glows = true, From = Palette.Lamplight.ToColor().WithAlpha(0.75f), To = Color.Clear, Most = 60,
+            };
         });
     }
 

@@ -1,3 +1,4 @@
+using SnowTown.Kit;
 using SnowTown.Presentation;
 using SnowTown.Shell.Stars;
 using SnowTown.Shell.Styling;
@@ -15,6 +16,7 @@ public sealed class GameDressupCameraController : GameView
 
     CameraPose? _closeUp;
 
+    [Inject] public LumoSceneLoadingFinishSignal sceneLoadedSignal { get; set; } = null!;
     [Inject] public GameDressupCategoryBtnLoadFinishSignal loadFinishSignal { get; set; } = null!;
     [Inject] public FinishedStarBeginSignal starBeginSignal { get; set; } = null!;
     [Inject] public FinishedStarCompleteSignal starCompleteSignal { get; set; } = null!;
@@ -25,6 +27,7 @@ public sealed class GameDressupCameraController : GameView
     protected override void AddListeners()
     {
         base.AddListeners();
+        sceneLoadedSignal.Add(Enter);
         loadFinishSignal.Add(OnDressupCategoryBtnLoadFinish);
         starBeginSignal.Add(ShowAllOfHer);
         starCompleteSignal.Add(ShowCategory);
@@ -32,15 +35,17 @@ public sealed class GameDressupCameraController : GameView
 
     protected override void RemoveListeners()
     {
+        sceneLoadedSignal.Remove(Enter);
         loadFinishSignal.Remove(OnDressupCategoryBtnLoadFinish);
         starBeginSignal.Remove(ShowAllOfHer);
         starCompleteSignal.Remove(ShowCategory);
         base.RemoveListeners();
     }
 
-    protected override void OnStart()
+    /// <summary>Her face is the first that the player sees; then the room opens round her.</summary>
+    void Enter()
     {
-        base.OnStart();
+        m_CameraControl.Show(Head);
         m_CameraControl.MoveCameraToNormalPos(EntranceSeconds);
     }
 

@@ -1,6 +1,7 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Wardrobe;
 using SnowTown.Kit;
+using SnowTown.Presentation.Modals;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Shell;
 using SnowTown.Shell.FirstTime;
@@ -58,7 +59,11 @@ public sealed class GameDressupSceneManage : GameGenericSceneBase
             Run(LumoWait.WaitForTime(HintAfter, FirstTimeShowHandTips));
     }
 
-    void FirstTimeShowHandTips() => HandTips.ActiveSelf = userItemList.Count == 0;
+    void FirstTimeShowHandTips()
+    {
+        if (HandTips.Exists())
+            HandTips.ActiveSelf = true;
+    }
 
     protected override void initCharacter()
     {
@@ -83,7 +88,7 @@ public sealed class GameDressupSceneManage : GameGenericSceneBase
 
     void OnItemBtnClick(LumoDressupItemButton button)
     {
-        HandTips.ActiveSelf = false;
+        HandTips.Destroy();
         var item = button.m_DressItemData;
         if (!animationDelay)
         {
@@ -130,6 +135,20 @@ public sealed class GameDressupSceneManage : GameGenericSceneBase
     {
         base.SceneComplete();
         curtimeSceneComplete = true;
+    }
+
+    protected override void OnPopupClose(string key)
+    {
+        if (key == "Rateus")
+            LumoMainController.EnterScene(LumoSceneID.Map);
+        else
+            base.OnPopupClose(key);
+    }
+
+    protected override void OnFrame()
+    {
+        if (App.IsDeveloper && Keys.Pressed(Key.S))
+            LumoMainController.ShowPopup("Panel_RateUSPop", IModalMaskType.NonMasked);
     }
 
     protected override void PlayEnd()

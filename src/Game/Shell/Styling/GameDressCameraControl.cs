@@ -39,6 +39,9 @@ public sealed class GameDressCameraControl : SceneComponent
             (control.m_CameraFollowTargetTrans, control.Normal) = (girlsPlace, new(eye.Transform.LocalPosition, eye.Transform.LocalAngles)));
     }
 
+    /// <summary>At once.</summary>
+    public void Show(CameraPose pose) => (Transform.LocalPosition, Transform.LocalAngles) = (pose.Position, pose.Angles);
+
     public void MoveCamera(CameraPose to, float time, Action? endAction = null)
     {
         Tween.Cancel(Object);

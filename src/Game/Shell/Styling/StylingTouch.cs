@@ -83,14 +83,18 @@ public sealed class StylingTouch : GameView
 
     void TurnHer(DragGesture drag)
     {
+        var girl = roleConrol.CurRole!;
         if (drag.Phase == GesturePhase.Started)
+        {
             m_IsDragRotating = null;
+            Tween.Cancel(girl.Object);
+        }
         if (drag.Phase != GesturePhase.Updated)
             return;
         m_IsDragRotating ??= MathF.Abs(drag.Delta.X) > MathF.Abs(drag.Delta.Y);
         if (m_IsDragRotating == false || !m_GameData.canRotate)
             return;
-        roleConrol.CurRole!.Transform.Turn(Vector3.UnitY, DegreesPerUnit * drag.Delta.X);
+        girl.Transform.Turn(Vector3.UnitY, DegreesPerUnit * drag.Delta.X);
         dressGuide?.Destroy();
     }
 
