@@ -1,4 +1,5 @@
 using SnowTown.Playing;
+using SnowTown.Shell.Styling;
 using SnowTown.Look.Parts;
 
 namespace GameTests.DressUp;
@@ -62,5 +63,21 @@ public sealed class ClothesWheelTests : IDisposable
         _game.Wait(1.5f);
         Assert.Equal(middle, Middle);
         Assert.Equal(0, _wheel.Items[middle].Transform.LocalPosition.Y, 0.1f);
+    }
+
+    [Fact]
+    public void InPlainListsTheThingInTheMiddleOfTheScreenGrows()
+    {
+        var list = SceneObject.Find("Canvas_UI")!.Child("List");
+        var (near, far) = (list.Child("Near"), list.Child("Far"));
+        far.Transform.LocalPosition = new(0, 350, 0);
+        near.Add<ItemBtnScrollFocus>();
+        far.Add<ItemBtnScrollFocus>();
+        _game.Wait(1);
+        Assert.Equal((1, 0.8f), (near.Transform.LocalScale.X, far.Transform.LocalScale.X));
+        list.Transform.LocalPosition = new(0, -350, 0);
+        _game.Wait(1);
+        Assert.Equal((0.8f, 1), (near.Transform.LocalScale.X, far.Transform.LocalScale.X));
+        Assert.Equal(far.Transform, list.Transform.Children[^1]);
     }
 }

@@ -2,6 +2,7 @@ using SnowTown.Characters.Outfits;
 using SnowTown.Characters.Roles;
 using SnowTown.DressUp;
 using SnowTown.Kit;
+using SnowTown.Kit.Effects;
 using SnowTown.Playing;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Stars;
@@ -86,6 +87,19 @@ public sealed class WardrobeVisitTests : IDisposable
     }
 
     static bool HairIsFlat => Dress.GetDressItemsByCategory("hair")[0].ItemRenderers[0].Mesh!.Name.EndsWith("_t");
+
+    [Fact]
+    public void APieceSparklesWhenItIsPutOnAndThenNoMore()
+    {
+        Open("top");
+        Tap("top_003_001");
+        Assert.NotEmpty(SceneObject.FindAll<LumoSkinnedMeshEffect>());
+        Assert.Contains("Sounds/sound_effect/button_click_15", _game.Sounds);
+        _game.Wait(3);
+        Assert.Empty(SceneObject.FindAll<LumoSkinnedMeshEffect>());
+        Tap("top_003_001");
+        Assert.Empty(SceneObject.FindAll<LumoSkinnedMeshEffect>());
+    }
 
     /// <summary>A finger on her turns her, one beside her brings the camera back, one on the clothes does neither.</summary>
     [Theory]
