@@ -5,64 +5,49 @@ namespace SnowTown.Art.Layouts;
 /// <summary>
 /// What stands and lies on a stretch of the ski run, drawn like music: one line for each lane, the left one on top, and the
 /// runner passes from left to right, two metres a sign. See <see cref="Signs"/>.
+/// Whoever follows the coins is safe, however much else stands about.
 /// </summary>
 sealed record Layout(string Name, string Drawing)
 {
-    public const float Pace = 2;
-    const float Lane = 3, LowCoin = 0.95f, SkyCoin = 6.1f, ArcFeet = 1.5f, ArcRise = 0.8f;
-    const float FarBeside = 7.2f;   // where a tree stands that falls onto the outer lane
-
-    string[] Lanes => Drawing.Split('\n');
+    public const float Pace = 2, Lane = 3;
+    const float FarBeside = 7.6f;   // where a tree stands that falls onto the outer lane
 
     public TextFile ToJson()
     {
-        var lanes = Lanes;
+        var lanes = Drawing.Split('\n');
         if (lanes.Length != 3 || lanes[1].Length != lanes[0].Length || lanes[2].Length != lanes[0].Length)
             throw new FormatException($"Layout '{Name}' needs three lines of one length");
+        var coins = new CoinLine(Name, lanes);
         var obstacles = new List<object>();
         for (var column = 0; column < lanes[0].Length; column++)
             for (var lane = 0; lane < 3; lane++)
-                if (lanes[lane][column] is not ('.' or ' ') and var sign)
-                    obstacles.Add(Place(lanes[lane], sign, lane - 1, column));
+            {
+                var sign = lanes[lane][column];
+                if (coins.Find(lane, column) is { } coin)
+                    obstacles.Add(Place("snowflake", coin, column));
+                if (Signs.Names.TryGetValue(sign, out var name))
+                    obstacles.Add(sign == 't' ? FallingTree(name, lane, column) : Place(name, new((lane - 1) * Lane, 0), column));
+                else if (!CoinLine.Signs.Contains(sign) && sign != '.')
+                    throw new FormatException($"Layout '{Name}': nobody knows the sign '{sign}'");
+            }
         return new TextFile(JsonSerializer.SerializeToUtf8Bytes(new { columnCount = lanes[0].Length, rowCount = 3, obstacles }));
     }
 
-    object Place(string line, char sign, int side, int column)
+    static object FallingTree(string name, int lane, int column) => lane switch
     {
-        if (!Signs.Names.TryGetValue(sign, out var name))
-            throw new FormatException($"Layout '{Name}': nobody knows the sign '{sign}'");
-        var (x, y, turn) = sign switch
-        {
-            'o' => (side * Lane, LowCoin, 0),
-            '*' => (side * Lane, SkyCoin, 0),
-            '^' => (side * Lane, ArcHeight(line, column), 0),
-            't' => (side * FarBeside, 0, side > 0 ? 180 : 0),
-            _ => (side * Lane, 0f, 0),
-        };
-        return new { obstacleName = name, pos = new { x, y, z = column * Pace }, rotate = new { x = 0, y = turn, z = 0 } };
-    }
+        0 => Place(name, new(-FarBeside, 0), column),
+        2 => Place(name, new(FarBeside, 0), column, turn: 180),
+        _ => throw new FormatException("A tree can't stand in the middle of the run"),
+    };
 
-    /// <summary>Coins that belong together form a bow, as high as a jump lifts her; what is jumped over may stand between them.</summary>
-    static float ArcHeight(string line, int column)
-    {
-        bool IsArc(int at) => at >= 0 && at < line.Length && (line[at] == '^' || "lfs".Contains(line[at]));
-        var (from, to) = (column, column);
-        while (IsArc(from - 1))
-            from--;
-        while (IsArc(to + 1))
-            to++;
-        var place = to == from ? 0 : (column - from) * 2f / (to - from) - 1;
-        return ArcFeet + ArcRise * (1 - place * place);
-    }
+    static object Place(string name, Vector2 at, int column, float turn = 0) =>
+        new { obstacleName = name, pos = new { x = at.X, y = at.Y, z = column * Pace }, rotate = new { x = 0, y = turn, z = 0 } };
 }
 
 static class Signs
 {
     public static readonly Dictionary<char, string> Names = new()
     {
-        ['o'] = "snowflake",
-        ['^'] = "snowflake",                // high up, in a bow
-        ['*'] = "snowflake",                // in the sky, for a rocket
         ['l'] = "Obstacles/Obstacle_002",   // to jump over: a log,
         ['f'] = "Obstacles/Fence",
         ['s'] = "Obstacles/Sledge",

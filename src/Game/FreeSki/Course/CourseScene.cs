@@ -3,7 +3,7 @@ namespace SnowTown.FreeSki.Course;
 /// <summary>The whole course as it is before the run; the landscapes with their parts and layouts.</summary>
 static class CourseScene
 {
-    const float StartFrom = -40, FirstLayoutAt = 30;
+    const float StartFrom = -40, FirstLayoutAt = 98;
 
     /// <summary>Rocky parts with a crevasse over all lanes, counted from 0.</summary>
     static readonly int[] Broken = [1, 3];
@@ -45,6 +45,7 @@ static class CourseScene
             part.trackType = TrackType.Forest;
             part.obstacleParents = AddLayoutPlace(start, FirstLayoutAt);
             part.guideConfig = [Resources.Get<TextFile>("Layouts/Lessons")!];
+            (part.Opening, part.OpeningParent) = (Resources.Get<TextFile>("Layouts/Opening")!, AddLayoutPlace(start, 0));
         });
     }
 

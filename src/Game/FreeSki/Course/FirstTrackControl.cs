@@ -6,12 +6,19 @@ public sealed class FirstTrackControl : RacePartControl
     /// <summary>One set of lessons for each time that she has to learn.</summary>
     public TextFile[] guideConfig = [];
 
+    /// <summary>What lies here instead for whoever knows how to steer.</summary>
+    public TextFile Opening = null!;
+
+    /// <summary>Lessons and opening count their metres from here.</summary>
+    public SceneObject OpeningParent = null!;
+
     public override string GetTrackName() => "FristTrack";
 
     protected override void CreateObstacle()
     {
         if (skilData.GuideNum >= skilData.needGuideNum)
         {
+            LayOut(Opening);
             base.CreateObstacle();
             return;
         }
@@ -21,9 +28,13 @@ public sealed class FirstTrackControl : RacePartControl
 
     void CreateGuide(int number)
     {
-        if (number >= guideConfig.Length)
-            return;
-        foreach (var thing in ObstacleConfigData.JsonToData(guideConfig[number].Text).obstacles)
-            EnvironmnetControl.Instance?.LayOutSoon(thing, obstacleParents!);
+        if (number < guideConfig.Length)
+            LayOut(guideConfig[number]);
+    }
+
+    void LayOut(TextFile layout)
+    {
+        foreach (var thing in ObstacleConfigData.JsonToData(layout.Text).obstacles)
+            EnvironmnetControl.Instance?.LayOutSoon(thing, OpeningParent);
     }
 }

@@ -37,6 +37,30 @@ static class Obstacles
         root.Add<BoxCollider>(box => (box.IsTrigger, box.Size, box.Center) = (true, kind.Size, new(0, kind.Height, 0)));
     }
 
+    /// <summary>It stands beside the track, its trunk along x; the box lies across the outer lane once it has fallen.</summary>
+    [Template("Obstacles/FallingTree")]
+    static void FallingTree(SceneObject root)
+    {
+        CourseModels.Add(root, "FallingTree").Transform.LocalAngles = new(0, 0, -90);
+        root.Tag = Big;
+        root.Add<BoxCollider>(box => (box.IsTrigger, box.Size, box.Center) = (true, new(4.8f, 1.6f, 2), new(3.2f, 0, 0)));
+        root.Add<TreeTrigerAnim>();
+    }
+
+    [Template("moveSnowClearer")]
+    static void SnowPlough(SceneObject root)
+    {
+        // The plough moves along the y axis of its holder, which lies along the course.
+        var holder = root.Child("Holder");
+        holder.Transform.LocalAngles = new(-90, 0, 0);
+        var plough = holder.Child("target");
+        plough.Transform.LocalAngles = new(90, 0, 0);
+        plough.Tag = Big;
+        CourseModels.Add(plough, "SnowPlough");
+        plough.Add<BoxCollider>(box => (box.IsTrigger, box.Size, box.Center) = (true, new(1.9f, 2, 3.6f), new(0, 1, 0)));
+        root.Add<SnowClearMoveControl>(control => control.target = plough);
+    }
+
     /// <summary>Solid, and steeper towards its end: she flies off it.</summary>
     [Template("Obstacles/Ramp")]
     static void Ramp(SceneObject root)

@@ -30,6 +30,8 @@ public class RacePartControl : GameView
         CreateTriggerCollider();
     }
 
+    public bool IsKeptFree(ObstacleInfo thing) => thing.pos.z > KeptFree.From && thing.pos.z < KeptFree.To;
+
     public virtual string GetTrackName() => $"{trackType}_{index + 1}";
 
     protected virtual void CreateObstacle()
@@ -39,7 +41,7 @@ public class RacePartControl : GameView
         if (course.GetObstacleConfig(trackType, skilData.IsNeedDebug, index) is not { } layout)
             return;
         foreach (var thing in layout.obstacles)
-            if (IsShown(thing, course) && !(thing.pos.z > KeptFree.From && thing.pos.z < KeptFree.To))
+            if (IsShown(thing, course) && !IsKeptFree(thing))
                 course.LayOutSoon(thing, obstacleParents);
     }
 

@@ -1,0 +1,61 @@
+using SnowTown.FreeSki.Course;
+using SnowTown.Kit;
+using SnowTown.Playing;
+
+namespace GameTests.FreeSki;
+
+/// <summary>The endless course: always a way through, and the same with the same seed.</summary>
+public sealed class CourseTests : IDisposable
+{
+    const float FarAway = 9000, Approach = 10, Lane = 3;
+
+    readonly Player _game = Player.Start(new() { Scene = "CoverPage" });
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>Each stretch begins with room for any move, so that ways through single stretches join to endless ones.</summary>
+    [Fact]
+    public void EveryStretchHasAWayThroughFromEveryLane()
+    {
+        new Pilot(_game).Start();
+        var course = EnvironmnetControl.Instance!;
+        (ObjectTemplate[] Parts, TextFile[] Layouts)[] landscapes =
+        [
+            (course.ForestPartList, [.. course.ForestConfigs, .. course.FrontTrackConfigs[5..10], .. course.SpecialConfigs]),
+            (course.RockyPartList, [.. course.RockyConfigs, .. course.FrontTrackConfigs[10..15], .. course.SpecialConfigs]),
+            (course.VillagePartList, [.. course.VillageConfigs, .. course.FrontTrackConfigs[..5], .. course.SpecialConfigs]),
+        ];
+        var faults = new List<string>();
+        foreach (var (parts, layouts) in landscapes)
+            foreach (var part in parts)
+                foreach (var layout in layouts)
+                    faults.AddRange(FindFaults(part, layout));
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    static IEnumerable<string> FindFaults(ObjectTemplate template, TextFile layout)
+    {
+        var part = template.Create();
+        (part.Transform.Position, part.Transform.LocalAngles) = (new(0, 0, FarAway), new(0, 180, 0));
+        var control = part.Get<RacePartControl>()!;
+        foreach (var thing in ObstacleConfigData.JsonToData(layout.Text).obstacles)
+            if (!control.IsKeptFree(thing))
+            {
+                var placed = LumoLoad.InstantiateOrCreate(thing.obstacleName, control.obstacleParents!.Transform);
+                (placed.Transform.LocalPosition, placed.Transform.LocalAngles) = (thing.pos, thing.rotate);
+            }
+        if (!SlopeView.IsFree(FarAway, FarAway + Approach))
+            yield return $"{layout.Name} begins too early";
+        var bridge = part.Get<BridgeRanomControl>(Search.Below)?.Object.Add<BoxCollider>();
+        foreach (var side in bridge == null ? [0] : new[] { -Lane, 0, Lane })
+        {
+            if (bridge != null)
+                (bridge.Size, bridge.Center) = (new(2.7f, 1, 10), new(side, -0.5f, 5));
+            var plan = SlopeView.Plan(FarAway, FarAway + EnvironmnetControl.PartLength);
+            foreach (var lane in new[] { 0, 1, 2 })
+                if (!plan.IsSafe(lane))
+                    yield return $"No way from lane {lane} through {layout.Name} on {template.Name}, bridge at {side}";
+        }
+        part.DestroyNow();
+    }
+}
