@@ -146,7 +146,11 @@ sealed partial class HairMaker
             {
                 float around = s * 360 + 4;
                 var edge = Direction(around, Hairline(around) + 0.5f);
-                return head.OnSkull(Vector3.Lerp(edge, tie, t) + new Vector3(0, 0.001f, 0), Mix(0.01f, 0.10f, Smooth(t * 1.6f)));
+                float over = MathF.Max(0, -Vector3.Dot(edge, tie)); // from the forehead to the neck: evenly over the crown
+                return head.OnSkull(
+                    Vector3.Lerp(edge, tie, t) + new Vector3(0, 0.001f + over * MathF.Sin(t * MathF.PI), 0),
+                    Mix(0.01f, 0.10f, Smooth(t * (1.6f + 3 * over)))
+                );
             },
             locks,
             new(0.065f, 1, 1, 0.1f, 1, 0.9f, 8)

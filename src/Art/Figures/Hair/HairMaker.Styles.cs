@@ -57,7 +57,7 @@ sealed partial class HairMaker
         var knot = underHat ? new Vector3(0, -0.62f, -1.02f) : new Vector3(0, 1.30f, -0.30f);
         Pulled(Vector3.Normalize(knot), 19);
         Bun(knot, underHat ? 0.28f : 0.40f);
-        Ring(knot * 0.80f, Vector3.Normalize(knot), underHat ? 0.24f : 0.35f);
+        Ring(knot * (underHat ? 0.80f : 0.855f), Vector3.Normalize(knot), underHat ? 0.24f : 0.37f);
         Wisps();
     }
 

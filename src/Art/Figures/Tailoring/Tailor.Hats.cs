@@ -75,7 +75,7 @@ sealed partial class Tailor
             var q = p - new Vector3(0.20f, 0.90f, -0.16f);
             q.Y += 0.34f * q.X - 0.20f * q.Z;
             q.Y += 0.30f * MathF.Pow(MathF.Max(0, new Vector2(q.X, q.Z).Length() - 0.35f), 2); // its edge hangs
-            float rim = MathF.Max(head.Skull(p) - 0.170f, 0.50f - p.Y);
+            float rim = MathF.Max(head.Skull(p) - 0.170f, HatEdge(p, 0.50f, -0.02f));
             return Sdf.SmoothMin(rim, Sdf.Ellipsoid(q, new(1.18f, 0.40f, 1.12f)) * 0.9f, 0.10f);
         };
         var mesh = SurfaceNets.Build(form, new(-1.6f, 0.1f, -1.6f), new(1.6f, 1.8f, 1.6f), 0.080f).Keep(p => HatEdge(p, 0.60f, 0.10f));
