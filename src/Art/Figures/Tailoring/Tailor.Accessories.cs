@@ -63,15 +63,15 @@ sealed partial class Tailor
             var q = FaceChart.FromDirection(p);
             return new Vector2(MathF.Max(MathF.Abs(q.X) - 0.34f, 0), MathF.Abs(q.Y - up)).Length() - 0.17f - grow;
         };
-        Field behind = p =>
-        {
-            var q = FaceChart.FromDirection(p);
-            float height = MathF.Abs(q.Y - up + 0.14f * MathF.Max(0, MathF.Abs(q.X) - 0.4f)) - 0.06f;
-            return MathF.Max(height, 0.45f - MathF.Abs(q.X));
-        };
         yield return new("goggles frame", HeadShell(0.27f, And(Lens(0.035f), Not(Lens(-0.01f)), p => -p.Z), 0.08f, 0.06f), frame);
         yield return new("goggles", HeadShell(0.29f, And(Lens(0), p => -p.Z), 0.05f, 0.07f), glass);
-        yield return new("goggles strap", HeadShell(0.25f, And(behind, p => -p.Z - 0.3f), 0.03f, 0.07f), strap);
+        const float fromLens = 0.45f;
+        yield return new("goggles strap", ToHead(Strap(t =>
+        {
+            float around = MathF.PI + t * (MathF.PI - fromLens);
+            var (sin, cos) = MathF.SinCos(0.42f + 0.34f * MathF.Cos(around)); // lower at the back
+            return head.OnSkull(new(MathF.Sin(around) * cos, sin, MathF.Cos(around) * cos), 0.255f);
+        }, default, 0.080f, 0.020f, 30), mirrored: false), strap);
     }
 
     // ---------------------------------------------------------------- around the neck
