@@ -36,21 +36,21 @@ static class Bottoms
 
     static IEnumerable<Part> DottedSkirt(Tailor t) =>
     [
-        .. t.Skirt(Satin("#F59ABB"), new(0.210f, 0.190f, 12, 0.010f, Low, Loose: 0.004f, Curve: 0.8f, Yoke: Yoke)),
-        .. t.Skirt(Tulle("#F287AC", "#FFFFFF", Pattern.Dots, 0.034f), new(0.230f, 0.216f, 12, 0.012f, Low, Loose: 0.0075f, Curve: 0.75f, Yoke: Yoke), name: "tulle"),
+        .. t.Skirt(Satin("#F59ABB"), new(0.210f, 0.190f, 12, 0.010f, Low, Loose: 0.001f, Curve: 0.8f, Yoke: Yoke, From: 0.55f)),
+        .. t.Skirt(Tulle("#F287AC", "#FFFFFF", Pattern.Dots, 0.034f), new(0.230f, 0.216f, 12, 0.012f, Low, Loose: 0.0085f, Curve: 0.75f, Yoke: Yoke), name: "tulle"),
         t.Shorts(Cotton("#F287AC")),
     ];
 
     static IEnumerable<Part> TartanSkirt(Tailor t) =>
     [
         .. t.Skirt(Wool("#C8404E", "#33508C", Pattern.Tartan, 0.060f), new(0.205f, 0.172f, 14, 0.007f, Low, Pleats: true, Loose: 0.005f, Curve: 0.85f, Yoke: Yoke)),
-        t.Tights(Rib("#33508C"), t.Hip - 0.085f),
+        t.Tights(Rib("#33508C"), t.Hip - 0.118f),
     ];
 
     static IEnumerable<Part> BalletSkirt(Tailor t) =>
     [
-        .. t.Skirt(Tulle("#F9D5F2"), new(0.175f, 0.200f, 13, 0.010f, Low, Loose: 0.004f, Curve: 0.75f, Yoke: Yoke), Satin("#9A7BE0"), 0.009f),
-        .. t.Skirt(Tulle("#9A7BE0"), new(0.150f, 0.214f, 13, 0.011f, Low, Loose: 0.0075f, Curve: 0.75f, Yoke: Yoke), name: "tulle"),
-        t.Tights(Satin("#FBE0EC"), t.Hip - 0.085f),
+        .. t.Skirt(Tulle("#F9D5F2"), new(0.175f, 0.200f, 13, 0.010f, Low, Loose: 0.001f, Curve: 0.75f, Yoke: Yoke, From: 0.55f), Satin("#9A7BE0"), 0.009f),
+        .. t.Skirt(Tulle("#9A7BE0"), new(0.150f, 0.214f, 13, 0.011f, Low, Loose: 0.0085f, Curve: 0.75f, Yoke: Yoke), name: "tulle"),
+        t.Tights(Satin("#FBE0EC"), t.Hip - 0.118f),
     ];
 }

@@ -7,6 +7,7 @@ namespace SnowTown.Art.Figures.Tailoring;
 /// <param name="From">Where the layer begins (0 = waist, 1 = hem), for flounces and petticoats.</param>
 /// <param name="Curve">Below 1 the skirt stands out at once, above 1 it falls first.</param>
 /// <param name="Yoke">How far down it lies on the hips, under the hem of a top, before it may swing.</param>
+/// <param name="Late">Inner layers swing a little further down, so that they stay inside.</param>
 readonly record struct SkirtCut(
     float Length,
     float Hem,
@@ -17,16 +18,16 @@ readonly record struct SkirtCut(
     float Curve = 0.8f,
     float Loose = 0.008f,
     float From = 0,
-    float Yoke = 0
+    float Yoke = 0,
+    float Late = 0
 );
 
 // Skirts, belts, bows and trousers.
 sealed partial class Tailor
 {
     /// <summary>Binds hanging cloth to the skirt bones around the waist; the upper edge stays with the body.</summary>
-    WorkMesh Hanging(WorkMesh mesh, float top, bool sleeves = true)
+    WorkMesh Hanging(WorkMesh mesh, float top, bool sleeves = true, float swinging = 0.11f)
     {
-        const float swinging = 0.11f;
         int pelvis = _bones["Bip001 Pelvis"],
             first = _bones["Skirt 0"];
         return mesh.Each(v =>
@@ -123,11 +124,11 @@ sealed partial class Tailor
                     i1 = r * n + (k + 1) % n;
                 mesh.Quad(i0, i0 + n, i1 + n, i1);
             }
-        return Hanging(body.Bind(mesh.ComputeNormals().Simplify(0.0012f, 0.06f)), SwingsFrom(c), false);
+        return Hanging(body.Bind(mesh.ComputeNormals().Simplify(0.0012f, 0.06f)), SwingsFrom(c), false, c.Yoke > 0 ? 0.045f : 0.11f);
     }
 
     /// <summary>Below this height a skirt swings, above it moves with the hips.</summary>
-    float SwingsFrom(SkirtCut c) => Waist + c.Start - (c.Yoke > 0 ? c.Yoke : 0.045f);
+    float SwingsFrom(SkirtCut c) => Waist + c.Start - c.Late - (c.Yoke > 0 ? c.Yoke : 0.045f);
 
     public IEnumerable<Part> Skirt(
         FigureLook cloth,
@@ -157,7 +158,7 @@ sealed partial class Tailor
         foreach (float x in Sides)
         {
             var patch = Patch(field, p => Pocket(p, 0.027f, 0.028f), new(x * 0.060f, (top + bottom) / 2), 0.045f, 0.0060f, 0.003f);
-            yield return new("pocket", Hanging(patch, SwingsFrom(cut)), pocket, Detail: Detail.Fine);
+            yield return new("pocket", Hanging(patch, SwingsFrom(cut), swinging: 0.045f), pocket, Detail: Detail.Fine);
         }
         int count = (int)((top - bottom) / 0.042f);
         var row = Buttons(
@@ -166,7 +167,7 @@ sealed partial class Tailor
             0.0078f,
             [.. Enumerable.Range(0, count).Select(i => (0f, top - 0.024f - i * 0.042f))]
         );
-        yield return row with { Mesh = Hanging(row.Mesh, SwingsFrom(cut)) };
+        yield return row with { Mesh = Hanging(row.Mesh, SwingsFrom(cut), swinging: 0.045f) };
     }
 
     public Part Belt(FigureLook material, float y, float height = 0.018f, float loose = 0.017f)
