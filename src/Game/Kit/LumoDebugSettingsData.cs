@@ -14,6 +14,7 @@ public sealed class LumoDebugSettingsData : EngineObject
         m_Instance.Value.OrNone() ?? (m_Instance.Value = Resources.Get<LumoDebugSettingsData>(nameof(LumoDebugSettingsData)) ?? new());
 
     public bool IsResourceLogEnabled { get => IsOn(nameof(IsResourceLogEnabled)); set => Switch(nameof(IsResourceLogEnabled), value); }
+    public bool IsGodModeEnabled { get => IsOn(nameof(IsGodModeEnabled)); set => Switch(nameof(IsGodModeEnabled), value); }
     public bool IsGlobalEnabled { get => IsOn(nameof(IsGlobalEnabled)); set => Switch(nameof(IsGlobalEnabled), value); }
     public bool IsSkipRVPopupEnabled { get => IsOn(nameof(IsSkipRVPopupEnabled)); set => Switch(nameof(IsSkipRVPopupEnabled), value); }
     public bool IsNotificationTestModeEnabled { get => IsOn(nameof(IsNotificationTestModeEnabled)); set => Switch(nameof(IsNotificationTestModeEnabled), value); }

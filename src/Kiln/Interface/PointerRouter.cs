@@ -46,7 +46,10 @@ static class PointerRouter
         if (track.Phase == PointerPhase.Up)
             Release(track);
         if (track.Scroll != default && Nearest(e.Hit, Scrolls) is { } scrolled)
+        {
             Send<IPointerScroll>(scrolled, e, static (handler, e) => handler.OnPointerScroll(e));
+            track.Scroll = default;   // or the scene behind the list would take it for a pinch
+        }
     }
 
     static void Hover(PointerTrack track, SceneObject? over)
