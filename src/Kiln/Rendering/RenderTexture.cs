@@ -1,13 +1,16 @@
 namespace Kiln;
 
 /// <summary>A texture that cameras draw into.</summary>
+/// <param name="width">Pixels.</param>
+/// <param name="height">Pixels.</param>
+/// <param name="samples">For smooth edges; slow computers take fewer.</param>
 public class RenderTexture(int width, int height, int samples = 1) : Texture(width, height)
 {
     GpuTarget? _target;
 
     public int Samples => samples;
 
-    internal GpuTarget Drawn => _target ??= new GpuTarget(Width, Height, samples);
+    internal GpuTarget Drawn => _target ??= new GpuTarget(Width, Height, Math.Min(samples, GraphicsQuality.Samples));
 
     internal override GpuTexture Gpu => Drawn.Texture;
 

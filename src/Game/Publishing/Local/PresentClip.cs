@@ -99,7 +99,7 @@ public sealed class PresentClip : SceneComponent
         var picture = Object.Get<LivePicture>()!;
         if (picture.Texture is { } old && old.Width == Screen.PixelWidth && old.Height == Screen.PixelHeight)
             return;
-        var target = new RenderTexture(Screen.PixelWidth, Screen.PixelHeight, Screen.Quality == Quality.High ? 4 : 1);
+        var target = new RenderTexture(Screen.PixelWidth, Screen.PixelHeight, samples: 4);
         (picture.Texture, _stage.Camera.Target) = (target, target);
     }
 }
