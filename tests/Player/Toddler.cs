@@ -5,36 +5,50 @@ namespace SnowTown.Playing;
 /// <summary>A very small child at the screen: taps, drags, holds, lets go anywhere, changes scenes and presses keys, by chance.</summary>
 public sealed class Toddler(Player game, int seed)
 {
+    static readonly Key[] Arrows = [Key.Left, Key.Right, Key.Up, Key.Down];
+
+    /// <summary>What she does, and how often in a thousand.</summary>
+    static readonly (string Name, int Often, Action<Toddler> Do)[] Deeds =
+    [
+        ("tap a thing", 480, child => child.Tap(child.AThing())),
+        ("tap anywhere", 100, child => child.Tap(child.APoint())),
+        ("tap twice", 60, child => child.TapTwice()),
+        ("drag", 200, child => child.Drag()),
+        ("two fingers", 50, child => child.TwoFingers()),
+        ("wheel", 40, child => child.Scroll()),
+        ("arrow key", 40, child => child.Press(Arrows[child._chance.Next(0, Arrows.Length)])),
+        ("back key", 16, child => child.Press(Key.Escape)),
+        ("watch", 10, child => child.Watch()),
+        ("other scene", 4, child => child.ChangeScene()),
+    ];
+
     readonly Chance _chance = new(seed);
     readonly Dictionary<string, int> _done = [];
+
+    /// <summary>She stays in the scene where she begins.</summary>
+    public bool Stays { get; init; }
 
     /// <summary>How often each thing was done, for reports.</summary>
     public IReadOnlyDictionary<string, int> Done => _done;
 
-    public void Play(int steps)
+    public void Play(int deeds)
     {
-        for (var end = Clock.Frame + steps; Clock.Frame < end;)
+        DrawLittle();
+        for (; deeds > 0; deeds--)
         {
-            var what = _chance.Next(0, 100);
-            var (name, action) =
-                what < 55 ? ("tap a thing", () => Tap(AThing())) :
-                what < 65 ? ("tap anywhere", () => Tap(APoint())) :
-                what < 85 ? ("drag", Drag) :
-                what < 90 ? ("two fingers", TwoFingers) :
-                what < 94 ? ("wheel", Scroll) :
-                what < 97 ? ("back key", PressBack) :
-                ("other scene", (Action)ChangeScene);
+            var (name, _, deed) = Choose();
+            if (Stays && name == "other scene")
+                continue;
             _done[name] = _done.GetValueOrDefault(name) + 1;
-            action();
-            var before = Clock.Frame;
-            game.Wait(_chance.Next(0f, 0.5f));
+            deed(this);
+            if (game.IsRunning)
+                game.Wait(_chance.Next(0f, 0.06f));
             if (game.IsRunning)
                 continue;
             // She has left the game; the next child starts it again.
-            end -= before;
             game.Restart();
             game.Until(() => game.Scene != "");
-            end += Clock.Frame;
+            DrawLittle();
         }
     }
 
@@ -49,18 +63,34 @@ public sealed class Toddler(Player game, int seed)
         }
     }
 
+    /// <summary>Nobody looks; what the game draws for itself, such as portraits, shall be quick.</summary>
+    static void DrawLittle() => Screen.Quality = Quality.Low;
+
+    (string Name, int Often, Action<Toddler> Do) Choose()
+    {
+        var number = _chance.Next(0, 1000);
+        return Deeds.First(deed => (number -= deed.Often) < 0);
+    }
+
     void Tap(Vector2 point)
     {
         Feed(InputEvent.Press(point));
-        game.Wait(_chance.Next(0.02f, 0.2f));
+        game.Wait(_chance.Next(0f, 0.06f));
         Feed(InputEvent.Release(point));
+    }
+
+    void TapTwice()
+    {
+        var point = AThing();
+        Tap(point);
+        Tap(point);
     }
 
     void Drag()
     {
         var (from, to) = (AThing(), _chance.Next(0, 2) == 0 ? AThing() : APoint());
         Feed(InputEvent.Press(from));
-        var steps = _chance.Next(2, 40);
+        var steps = _chance.Next(1, 12);
         for (var i = 1; i <= steps && game.IsRunning; i++)
         {
             Feed(InputEvent.Move(Vector2.Lerp(from, to, i / (float)steps)));
@@ -75,19 +105,21 @@ public sealed class Toddler(Player game, int seed)
         var (first, second) = (AThing(), AThing());
         Feed(InputEvent.Press(first, 1));
         Feed(InputEvent.Press(second, 2));
-        game.Wait(0.1f);
+        game.Wait(0.05f);
         Feed(InputEvent.Release(APoint(), 1));
         Feed(InputEvent.Release(second, 2));
     }
 
     void Scroll() => Feed(InputEvent.Wheel(AThing(), new(0, _chance.Next(-3f, 3f))));
 
-    void PressBack()
+    void Press(Key key)
     {
-        Feed(InputEvent.Press(Key.Escape));
+        Feed(InputEvent.Press(key));
         game.Wait(0.05f);
-        Feed(InputEvent.Release(Key.Escape));
+        Feed(InputEvent.Release(key));
     }
+
+    void Watch() => game.Wait(_chance.Next(0f, 3f));
 
     void ChangeScene()
     {

@@ -59,7 +59,7 @@ sealed class HandsSheet : Presentation.GameView
     static CategoryButtonBase Tab(SceneObject sheet, int number)
     {
         var tab = sheet.Child($"Tab{number}").Sized(70, 70);
-        var normal = Ui.Picture(tab, "Normal", Sprites.Dish(Lilac, false), 70, 70, takesTouches: true).Object;
+        var normal = Ui.Picture(tab, "Unselected", Sprites.Dish(Lilac, false), 70, 70, takesTouches: true).Object;
         var selected = Ui.Picture(tab, "Selected", Sprites.Dish(Lilac, true), 70, 70, takesTouches: true).Object;
         selected.ActiveSelf = false;
         return tab.Add<CategoryButtonBase>(b =>
