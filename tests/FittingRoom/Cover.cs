@@ -12,7 +12,7 @@ static class Cover
     public static int[][] Of(IReadOnlyList<SkinnedRenderer> worn, Func<SkinnedRenderer, string> item)
     {
         var stand = new SceneObject("Stand");
-        List<Mesh> rest = [.. worn.Select(renderer => Solid(renderer.Mesh!))];
+        List<Mesh> rest = [.. worn.Select(Solid)];
         List<Collider> colliders = [.. rest.Select(mesh => (Collider)stand.Child("Part").Add<MeshCollider>(collider => collider.Mesh = mesh))];
         var hits = new List<RayHit>();
         var covers = worn.Select((renderer, number) => Shrink(renderer.Mesh!, Array.ConvertAll(renderer.Mesh!.Figure, Above(number)))).ToArray();
@@ -30,12 +30,18 @@ static class Cover
 
     static bool IsBody(SkinnedRenderer renderer) => renderer.Looks[0].Surface is Surface.Skin or Surface.Eye or Surface.Mouth;
 
-    /// <summary>Without veils: what lies below them is meant to be seen.</summary>
-    public static Mesh Solid(Mesh mesh) => new()
+    /// <summary>What is drawn of it, without veils: what lies below them is meant to be seen.</summary>
+    public static Mesh Solid(SkinnedRenderer renderer)
     {
-        Figure = mesh.Figure,
-        Indices = [.. mesh.Indices.Chunk(3).Where(corners => mesh.Looks[mesh.Figure[corners[0]].Part].Surface != Surface.Tulle).SelectMany(corners => corners)],
-    };
+        var mesh = renderer.Mesh!;
+        return new()
+        {
+            Figure = mesh.Figure,
+            Indices = [.. Enumerable.Range(0, mesh.Indices.Length)
+                .Where(i => !renderer.IsTriangleCovered(i - i % 3) && mesh.Looks[mesh.Figure[mesh.Indices[i]].Part].Surface != Surface.Tulle)
+                .Select(i => mesh.Indices[i])],
+        };
+    }
 
     static int[] Shrink(Mesh mesh, int[] cover)
     {

@@ -71,8 +71,9 @@ sealed class Mannequin
         else
             looks.SetHairRemoveHat(_girl);
         _worn = [.. _girl.Dress.GetAllDressItems().SelectMany(item => item.ItemRenderers)];
+        _camera.Render();   // finds what needn't be drawn
         _covers = Cover.Of(_worn, ItemOf);
-        _poses = _worn.ConvertAll(renderer => Cover.Solid(renderer.Mesh!));
+        _poses = _worn.ConvertAll(Cover.Solid);
         _poses.ForEach(pose => pose.Figure = [.. pose.Figure]);
     }
 

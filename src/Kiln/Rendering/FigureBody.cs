@@ -87,6 +87,7 @@ sealed unsafe class FigureBody(Transform skeleton, int layer)
         for (var i = 0; i < _members.Count; i++)
         {
             _table.Put(_firstParts[i], _members[i].Looks);
+            _members[i].Covered = FigureCover.Of(_members[i], _members);
             Mix(i);
         }
         MakeBuffers();

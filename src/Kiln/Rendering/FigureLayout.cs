@@ -55,6 +55,8 @@ sealed class FigureLayout
         var mesh = renderer.Mesh!;
         for (var i = 0; i + 2 < mesh.Indices.Length; i += 3)
         {
+            if (renderer.IsTriangleCovered(i))
+                continue;
             var part = mesh.Figure[mesh.Indices[i]].Part;
             var group = part < renderer.Looks.Length ? GroupOf(renderer.Looks[part]) : FigureGroup.Outlined;
             if (renderer.Materials.Count > 0 && group <= FigureGroup.Outlined)

@@ -17,7 +17,7 @@ public class SkinnedRenderer : Renderer
             if (value == _mesh)
                 return;
             _mesh = value;
-            Looks = [.. value?.Looks ?? []];
+            (Looks, Covered) = ([.. value?.Looks ?? []], []);
             if (_skeleton != null)
                 Bind(_skeleton);
             else
@@ -41,6 +41,13 @@ public class SkinnedRenderer : Renderer
 
     /// <summary>Where the eyes turn: x to the right for someone who faces her, y up; 0 = straight ahead.</summary>
     public Vector2 Gaze { get; set; }
+
+    /// <summary>The vertices that aren't drawn, because they lie well below other things on the same figure.</summary>
+    public bool[] Covered { get; internal set; } = [];
+
+    /// <param name="corner">The first one, as a number in the mesh's list.</param>
+    public bool IsTriangleCovered(int corner) =>
+        Covered.Length > 0 && Covered[_mesh!.Indices[corner]] && Covered[_mesh.Indices[corner + 1]] && Covered[_mesh.Indices[corner + 2]];
 
     internal override Material Standard => StandardMaterials.Figure;
 

@@ -112,4 +112,21 @@ public sealed class DressTests : IDisposable
         Faces.SetHairRemoveHat(_girl);
         Assert.EndsWith("hair_004", hair.Mesh.Name);
     }
+
+    [Fact]
+    public void SkinIsLeftOutBelowClothesButNotBelowHiddenOnes()
+    {
+        var camera = new SceneObject("Camera").Add<Camera>(camera => (camera.Enabled, camera.Target) = (false, new RenderTexture(64, 64, 1)));
+        _girl.Dress.AddDressItem(["top_001_001", "bottom_001_001"]);
+        var arm = _girl.Body.GetRenderer(LumoRoleRendererID.Arm)!;
+        Assert.InRange(Covered(), 40, arm.Covered.Length / 2);   // short sleeves
+        _girl.Dress.SetDressItemsActiveByCategory(Tops, false);
+        Assert.InRange(Covered(), 0, 20);   // the shoulder's edge goes on below the body
+
+        int Covered()
+        {
+            camera.Render();
+            return arm.Covered.Count(isCovered => isCovered);
+        }
+    }
 }
