@@ -1,3 +1,4 @@
+using System.IO;
 using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Shell.Map;
@@ -97,7 +98,14 @@ public sealed class MapTests : IDisposable
         Assert.Equal((880, 880), (portrait.Width, portrait.Height));
         Assert.Equal(0, portrait.Sample(new(0.03f, 0.97f), smooth: false).A);
         Assert.Equal(1, portrait.Sample(new(0.5f, 0.5f), smooth: false).A);
+        Assert.Equal((440, 440), SizeOf("characterAvatarImageSamll_velvetfox"));
         Assert.EndsWith("name__220x110.png", CaptureAvatarManager.Create().CaptureAvatar("name", new(220, 110)).avatarPath);
+    }
+
+    static (int, int) SizeOf(string file)
+    {
+        var picture = Texture.Read(File.ReadAllBytes(Path.Combine(Files.Saved, $"{file}.png")))!;
+        return (picture.Width, picture.Height);
     }
 
     /// <summary>Beyond its ends the map gives way a little, and comes back.</summary>

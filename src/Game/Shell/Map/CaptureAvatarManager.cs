@@ -14,8 +14,6 @@ public sealed class CaptureAvatarManager : GameView
     /// <summary>It sees only what lies on this one.</summary>
     public const int Layer = 9;
 
-    const int Samples = 4;
-
     public Camera m_AvatorCamera { get; set; } = null!;
 
     /// <summary>Before the face of a girl, if there is one.</summary>
@@ -33,7 +31,7 @@ public sealed class CaptureAvatarManager : GameView
 
     public Texture CaptureAvatar(int width, int height)
     {
-        var target = new RenderTexture(width, height, Samples);
+        var target = new RenderTexture(width, height);
         m_AvatorCamera.Target = target;
         m_AvatorCamera.Render();
         var picture = new Texture(width, height) { Smaller = true };
@@ -55,6 +53,7 @@ public sealed class CaptureAvatarManager : GameView
         var light = root.Add<Lighting>(light =>
         {
             PlaceLights.Room(light);
+            light.ShadowRadius = 1;
             light.Enabled = false;   // the place around keeps its own
         });
         var camera = root.Add<Camera>(camera =>

@@ -9,7 +9,7 @@ public sealed partial class GameMapSceneManager
 {
     const string characterAvatarImagePathForSmall = "characterAvatarImageSamll", characterAvatarImagePathForBig = "characterAvatarImageBig",
         characterAvatarImagePath = "characterAvatarImage";
-    const int LargePixels = 880, SmallPixels = 440;
+    const int Pixels = 880;   // the small one is half as large
 
     static readonly Vector2 mAvatarImageSize = new(85, 84), mAvatarBigImageSize = new(220), mAvatarSmallImageSize = new(36);
 
@@ -23,11 +23,9 @@ public sealed partial class GameMapSceneManager
         CurRole.Animation.Play("face_standby");
         yield return Wait.EndOfFrame;
         yield return Wait.EndOfFrame;
-        var portrait = studio.CaptureAvatar(LargePixels, LargePixels);
+        var portrait = studio.CaptureAvatar(Pixels, Pixels);
         Bar.Portrait.Texture = portrait;
-        Keep(portrait, characterAvatarImagePathForBig, characterAvatarImagePath);
-        yield return Wait.EndOfFrame;
-        Keep(studio.CaptureAvatar(SmallPixels, SmallPixels), characterAvatarImagePathForSmall);
+        _writing = Task.Run(() => Keep(portrait));   // she shouldn't wait for the disk
         studio.Object.Destroy();
         girl.SetLayer(0);
         girl.ActiveSelf = false;
@@ -61,16 +59,34 @@ public sealed partial class GameMapSceneManager
         base.OnUnRegister();
     }
 
-    /// <summary>Beside the game: she shouldn't wait for the disk.</summary>
-    void Keep(Texture picture, params string[] names)
+    static void Keep(Texture portrait)
     {
-        var paths = names.Select(PathOf).ToArray();
-        _writing = Task.WhenAll(_writing, Task.Run(() =>
+        var png = portrait.ToPng();
+        Files.Write(PathOf(characterAvatarImagePathForBig), png);
+        Files.Write(PathOf(characterAvatarImagePath), png);
+        Files.Write(PathOf(characterAvatarImagePathForSmall), Half(portrait).ToPng());
+    }
+
+    static Texture Half(Texture large)
+    {
+        var small = new Texture(large.Width / 2, large.Height / 2);
+        var from = large.Pixels();
+        var to = small.Pixels();
+        for (var i = 0; i < to.Length; i++)
         {
-            var png = picture.ToPng();
-            foreach (var path in paths)
-                Files.Write(path, png);
-        }));
+            var at = i / small.Width * 2 * large.Width + i % small.Width * 2;
+            to[i] = Middle(from[at], from[at + 1], from[at + large.Width], from[at + large.Width + 1]);
+        }
+        return small;
+    }
+
+    /// <summary>What can't be seen has no colour to give.</summary>
+    static Rgba Middle(Rgba a, Rgba b, Rgba c, Rgba d)
+    {
+        var sum = Math.Max(1, a.A + b.A + c.A + d.A);
+        return new(Of(a.R, b.R, c.R, d.R), Of(a.G, b.G, c.G, d.G), Of(a.B, b.B, c.B, d.B), (byte)(sum / 4));
+
+        byte Of(int p, int q, int r, int s) => (byte)((p * a.A + q * b.A + r * c.A + s * d.A) / sum);
     }
 
     static string PathOf(string name) => CaptureAvatarManager.GetAvatarPath(name, "velvetfox");
