@@ -11,7 +11,7 @@ static class FreeSkiScene
     [Scene("FreeStypeSkiing")]
     static void Build()
     {
-        var rig = new SceneObject("CameraRig").Add<FollowControl>(follow => follow.offSet = new(0, 0.3f, -4.4f));
+        var rig = new SceneObject("CameraRig").Add<FollowControl>(follow => follow.offSet = new(0, 0.05f, -3.5f));
         var breath = rig.Object.Child("Breath").Add<CameraBreath>();
         breath.Camera = MainCamera(breath.Object);
         var fall = breath.Camera.Object.Add<FallView>();

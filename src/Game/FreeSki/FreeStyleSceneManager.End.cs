@@ -123,6 +123,7 @@ public sealed partial class FreeStyleSceneManager
             equipmentControl.RemoveSki();
             equipmentControl.RemoveSkipoles();
         }
+        ReturnClothes();
         base.cleanCharacter();
     }
 

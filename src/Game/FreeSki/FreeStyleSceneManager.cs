@@ -59,6 +59,12 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
         base.RemoveListeners();
     }
 
+    protected override void initCharacter()
+    {
+        base.initCharacter();
+        BorrowClothes();
+    }
+
     protected override void initUI()
     {
         base.initUI();

@@ -6,9 +6,9 @@ namespace SnowTown.FreeSki.View;
 /// </summary>
 public sealed class CameraBreath : SceneComponent
 {
-    const float OpeningAtRest = 46, OpeningPerSpeed = 0.4f, WidestOpening = 58;   // degrees
+    const float OpeningAtRest = 46, OpeningPerSpeed = 0.35f, WidestOpening = 58;   // degrees
     const float OpeningRate = 2.5f;
-    const float Down = 3.9f;                                                      // degrees: she is seen with her skis
+    const float Down = 5.6f;                                                      // degrees: she is seen with her skis
     const float RollPerSpeed = 0.22f, RollRate = 7;                               // degrees for each metre a second sideways
     const float DipPerSpeed = 0.055f, DipSpring = 160, DipDamping = 15;
     const float HardStop = 5;                                                     // metres a second lost in one step
