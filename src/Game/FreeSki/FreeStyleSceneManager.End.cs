@@ -57,6 +57,8 @@ public sealed partial class FreeStyleSceneManager
     {
         GameIsOver = true;
         Display.Object.ActiveSelf = false;
+        Fall.End();
+        ControlSkidsandpoles(false);
         AddPopup(() => LumoMainController.ShowPopup("FreeskiScoreView"));
         gameGlobalData.haveShowRateUs = !gameGlobalData.haveShowRateUs && !IsFirstRun && rateUsService.ShouldShowRateUs();
         if (gameGlobalData.haveShowRateUs)

@@ -32,6 +32,7 @@ public sealed partial class FreeStyleSceneManager
         runner.OnPlayFall = UpdateBlood;
         runner.OnDoGuideControl = OnDoGuideControl;
         runner.OnBeginRun = OnBeginRun;
+        runner.OnCloseCall = Breath.Gasp;
     }
 
     // ---- each step ----

@@ -1,8 +1,8 @@
 namespace SnowTown.FreeSki;
 
 /// <summary>
-/// Nobody skis straight down: between strokes the girl swings in small curves over the middle of her lane. Only her picture
-/// does, not the runner.
+/// Nobody skis straight down: between strokes the girl swings in small curves over the middle of her lane, and when she falls
+/// she lies in the snow, not on it. Only her picture does, not the runner.
 /// </summary>
 public sealed class Carving : SceneComponent
 {
@@ -10,7 +10,9 @@ public sealed class Carving : SceneComponent
     const float Turned = 11, Leaning = 6;   // degrees
     const float Comes = 1.2f, Goes = 7;     // rates
 
-    float _way, _share;
+    const float SnowDepth = 0.11f;
+
+    float _way, _share, _depth;
 
     public CharacterMoveControl Runner { get; set; } = null!;
 
@@ -18,9 +20,10 @@ public sealed class Carving : SceneComponent
     {
         var wanted = Runner.GlidesStraight ? 1 : 0;
         _share += (wanted - _share) * MathF.Min(1, (wanted > _share ? Comes : Goes) * Clock.Delta);
+        _depth += ((Runner.curMoveType == MoveType.Hurt ? SnowDepth : 0) - _depth) * MathF.Min(1, Goes * Clock.Delta);
         _way += Clock.Delta / Seconds * MathF.Tau;
         var (aside, along) = MathF.SinCos(_way);
-        Transform.LocalPosition = new(aside * Width * _share, 0, 0);
+        Transform.LocalPosition = new(aside * Width * _share, -_depth, 0);
         Transform.LocalAngles = new(0, along * Turned * _share, aside * Leaning * _share);
     }
 

@@ -27,6 +27,7 @@ public sealed partial class CharacterMoveControl
             _jumpWantedUntil = Clock.Now + Remembered;
             return;
         }
+        LookAhead(AtKnees, CloseJump);
         TakeOff(JumpSpeed);
     }
 

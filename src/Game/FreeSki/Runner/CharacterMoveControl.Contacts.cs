@@ -71,6 +71,9 @@ public sealed partial class CharacterMoveControl
             LumoAudio.PlaySound("sound_effect/snowmobile_hit_02_big");
         }
         else
+        {
+            ShakenThing.Shake(obstacle, Head);
             PlayFall(1);
+        }
     }
 }

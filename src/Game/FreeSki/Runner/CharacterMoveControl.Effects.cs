@@ -7,6 +7,8 @@ namespace SnowTown.FreeSki;
 public sealed partial class CharacterMoveControl
 {
     Transform _spine = null!;
+    Transform Head => m_CurRole.Dress.GetBone("Bip001 Head")!;
+
     Particles _aura = null!, _sparkle = null!, _burst = null!, _puff = null!;
     Carving _carving = null!;
     SceneObject _glide = null!;

@@ -8,7 +8,9 @@ public sealed partial class CharacterMoveControl
     const float FallSeconds = 2.9f, HoleSeconds = 1.2f, HoleDepth = 10;
     const float ProtectedAfterFall = 2;
     const float SkidLoss = 12;              // metres a second less in every second on her bottom
-    const float SkidAfterStumble = 9, BounceOff = -3.5f;
+    const float SkidAfterStumble = 9, BounceOff = -5.8f;
+
+    const float ClearSeconds = 0.3f;
 
     const float LookFrom = 5, LookDeep = 10;   // metres
     const float StepAhead = 2.5f;
@@ -30,8 +32,7 @@ public sealed partial class CharacterMoveControl
     /// <summary>At the start, after a fall, and with a new life: on the nearest lane that is free.</summary>
     public void BeginRun(float startposY)
     {
-        needClearTarget.OrNone()?.Destroy();
-        needClearTarget = null;
+        ClearTarget();
         var (lane, ahead) = CheckFitGroud();
         curRaceTrack = lane;
         canChageTrack = true;
@@ -41,6 +42,14 @@ public sealed partial class CharacterMoveControl
         (isJumping, curJumpType, lastJumpType) = (false, JumpType.None, JumpType.None);
         Play(isOnMobile ? FreeSkiingGameData.Car_StandBy : FreeSkiingGameData.ReadyRun);
         OnBeginRun?.Invoke();
+    }
+
+    /// <summary>It goes in a cloud of snow, as she still sees it.</summary>
+    void ClearTarget()
+    {
+        if (needClearTarget.OrNone() is { } obstacle)
+            Tween.Scale(obstacle, Vector3.Zero, ClearSeconds).With(Ease.InBack).Then(obstacle.Destroy);
+        needClearTarget = null;
     }
 
     IEnumerator Expose(float after)
@@ -87,7 +96,7 @@ public sealed partial class CharacterMoveControl
         LoseLife(() => (gameData.NeedShowEquipAnim, gameData.equipAnimType) = (true, fallType));
         LumoAudio.PlaySound("sound_effect/PlayerDeath");
         Play(gameData.GetFallAnim(fallType));
-        DizzyStars.Circle(m_CurRole.Dress.GetBone("Bip001 Head")!);
+        DizzyStars.Circle(Head);
         yield return Wait.Seconds(FallSeconds);
         TryAgain();
     }

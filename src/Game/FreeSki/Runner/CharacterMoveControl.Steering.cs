@@ -84,6 +84,7 @@ public sealed partial class CharacterMoveControl
             return;
         if (isJumping)
             verticalSpeed = MathF.Min(verticalSpeed, 0);
+        LookAhead(AtHead, CloseDuck);
         LumoAudio.PlaySound("sound_effect/CartoonSlide");
         isSlide = true;
         slideCoroutine = Run(Slide());
@@ -116,6 +117,7 @@ public sealed partial class CharacterMoveControl
         if (Math.Abs((int)curRaceTrack + dir) > 1)
             return;
         moveCoroutine?.Stop();
+        LookAhead(AtKnees, CloseTurn);
         LumoAudio.PlaySound("sound_effect/changTrack");
         if (isSlide)
         {

@@ -68,4 +68,13 @@ static class RunnerEffects
         Gravity = new(0, -2, 0), Drag = 2.5f, Shape = Emitter.Ring, Extent = new(0.3f), World = true,
         From = Color.White.WithAlpha(0.85f), To = Color.White.WithAlpha(0), Most = 30,
     });
+
+    /// <summary>All the snow of a tree at once.</summary>
+    [Template("falling_snow_effect")]
+    static void Load(SceneObject root) => root.Add<Particles>(snow => snow.Settings = new()
+    {
+        Rate = 200, Seconds = 0.4f, Life = new(0.5f, 0.75f), Speed = new(0, 0.4f), Size = new(0.16f, 0.46f), Growth = 0.9f,
+        Gravity = new(0, -11, 0), Shape = Emitter.Box, Extent = new(0.4f, 0.2f, 0.4f), World = true,
+        From = Color.White, To = Color.White.WithAlpha(0.6f), Most = 70,
+    });
 }

@@ -8,7 +8,8 @@ public sealed class CameraBreath : SceneComponent
 {
     const float OpeningAtRest = 46, OpeningPerSpeed = 0.35f, WidestOpening = 58;   // degrees
     const float OpeningRate = 2.5f;
-    const float Down = 5.6f;                                                      // degrees: she is seen with her skis
+    const float OpeningPerGasp = 16, GaspFades = 2.4f;
+    const float Down = 6.8f;                                                      // degrees: she is seen with her skis
     const float RollPerSpeed = 0.22f, RollRate = 7;                               // degrees for each metre a second sideways
     const float DipPerSpeed = 0.055f, DipSpring = 160, DipDamping = 15;
     const float HardStop = 5;                                                     // metres a second lost in one step
@@ -16,10 +17,13 @@ public sealed class CameraBreath : SceneComponent
     const float SwayReach = 0.03f, SwayPerSecond = 2.1f;
 
     Vector3 _place, _speed;
-    float _roll, _dip, _dipSpeed, _shake, _way;
+    float _roll, _dip, _dipSpeed, _shake, _gasp, _way;
 
     public Camera Camera { get; set; } = null!;
     public SceneObject? Runner { get; set; }
+
+    /// <summary>That was close!</summary>
+    public void Gasp() => _gasp = 1;
 
     protected override void OnWake() => Transform.LocalAngles = new(Down, 0, 0);
 
@@ -48,7 +52,8 @@ public sealed class CameraBreath : SceneComponent
 
     void Open()
     {
-        var opening = MathF.Min(OpeningAtRest + MathF.Max(_speed.Z, 0) * OpeningPerSpeed, WidestOpening);
+        _gasp = MathF.Max(0, _gasp - GaspFades * Clock.Delta);
+        var opening = MathF.Min(OpeningAtRest + MathF.Max(_speed.Z, 0) * OpeningPerSpeed, WidestOpening) + _gasp * OpeningPerGasp;
         Camera.FieldOfView += (opening - Camera.FieldOfView) * MathF.Min(1, OpeningRate * Clock.Delta);
     }
 

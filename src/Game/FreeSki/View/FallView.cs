@@ -5,8 +5,10 @@ public sealed class FallView : SceneComponent
 {
     const float There = 0.55f, Back = 0.5f;   // seconds
     const float Bend = 1.6f;                  // metres that it keeps away from her on its way
+    const float NearBehind = 0.2f, NearBeside = 2.2f;   // coins that hang before the lens aren't seen
     static readonly Vector3 Before = new(2.5f, 1.7f, 2.9f), Beside = new(3.7f, 1.6f, 0.3f), LookAt = new(0, 0.75f, 0.2f);
 
+    Camera _camera = null!;
     SceneObject? _girl;
     float _share;
     Vector3 _from;
@@ -22,6 +24,8 @@ public sealed class FallView : SceneComponent
 
     public void End() => _girl = null;
 
+    protected override void OnWake() => _camera = Object.Get<Camera>()!;
+
     protected override void OnLateFrame()
     {
         var isOn = _girl.Exists();
@@ -31,6 +35,7 @@ public sealed class FallView : SceneComponent
         (Transform.LocalPosition, Transform.LocalAngles) = (FreeStyleSceneManager.cameraStartPos, FreeStyleSceneManager.cameraStartRotate);
         if (isOn)
             _view = (_girl!.Transform.Position + _from, _girl.Transform.Position + LookAt);
+        _camera.Near = float.Lerp(NearBehind, NearBeside, _share);
         Blend(Ease.InOutSine.At(_share));
     }
 
