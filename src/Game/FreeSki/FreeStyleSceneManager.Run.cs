@@ -10,6 +10,7 @@ public sealed partial class FreeStyleSceneManager
     const float ShadowAhead = 24, ShadowStep = 10;              // metres
     const float SwaySpeed = 0.0001f, maxOffsetX = 0.005f;
     const float SkiReach = 0.511f, SkiSide = 0.068f;            // where the snow flies up
+    const float ThrownAside = 0.62f, ThrownUp = 0.5f;          // for each metre ahead
     const int MobileItem = 1;
     static readonly float[] CoinFields = [50, 150, 250, 350, 450];   // metres before a flying runner
 
@@ -80,14 +81,20 @@ public sealed partial class FreeStyleSceneManager
         return spray;
     }
 
-    /// <summary>Much snow in a turn, a little on the straight.</summary>
+    /// <summary>Much snow in a turn, a little on the straight. It flies along with her, or nobody would see it.</summary>
     void ControlEffect(bool show, bool special)
     {
+        foreach (var spray in snowEffect)
+            Aim(spray, new(-skiRole!.TurnedTo * ThrownAside, ThrownUp, 1));
+        foreach (var dust in specialEffect)
+            Aim(dust, new(0, ThrownUp, 1));
         foreach (var spray in snowEffect)
             Switch(spray, show && !special);
         foreach (var dust in specialEffect)
             Switch(dust, show && special);
     }
+
+    static void Aim(Particles effect, Vector3 way) => effect.Transform.LookAt(effect.Transform.Position + way);
 
     static void Switch(Particles effect, bool on)
     {

@@ -17,6 +17,9 @@ public sealed partial class CharacterMoveControl
 
     /// <summary>No lane change is under way.</summary>
     bool canChageTrack = true;
+
+    /// <summary>Where the last one led: -1 left, 1 right.</summary>
+    public int TurnedTo { get; private set; }
     bool isSlide;
     Tween moveAnim;
     Routine? moveCoroutine, slideCoroutine;
@@ -127,6 +130,7 @@ public sealed partial class CharacterMoveControl
         if (isFlying || !isJumping && !isSpeedUp)
             PlayTurn(dir);
         curRaceTrack += dir;
+        TurnedTo = dir;
         canChageTrack = false;
         var (from, to) = (playerX, GetTrackX(curRaceTrack));
         moveCoroutine = Run(ShortTween.Play(duration, t =>

@@ -12,9 +12,9 @@ static class RunnerEffects
         snow.Loop = true;
         snow.Settings = new()
         {
-            Rate = 70, Life = new(0.35f, 0.7f), Speed = new(2, 4.5f), Size = new(0.14f, 0.4f), Growth = 2.4f, Drag = 1.5f,
-            Gravity = new(0, -5, 0), Shape = Emitter.Cone, Angle = 34, World = true,
-            From = Color.White.WithAlpha(0.85f), To = Palette.Ice.ToColor().WithAlpha(0), Most = 90,
+            Rate = 90, Life = new(0.4f, 0.8f), Speed = new(8, 14), Size = new(0.16f, 0.46f), Growth = 2.4f, Drag = 1.1f,
+            Gravity = new(0, -8, 0), Shape = Emitter.Cone, Angle = 15, World = true,
+            From = Color.White.WithAlpha(0.9f), To = Palette.Ice.ToColor().WithAlpha(0), Most = 90,
         };
     });
 
@@ -25,8 +25,8 @@ static class RunnerEffects
         snow.Loop = true;
         snow.Settings = new()
         {
-            Rate = 22, Life = new(0.3f, 0.55f), Speed = new(0.6f, 1.6f), Size = new(0.08f, 0.2f), Growth = 2.2f,
-            Gravity = new(0, -1.5f, 0), Shape = Emitter.Cone, Angle = 40, World = true,
+            Rate = 26, Life = new(0.3f, 0.55f), Speed = new(8, 11), Size = new(0.08f, 0.22f), Growth = 2.2f,
+            Gravity = new(0, -9, 0), Shape = Emitter.Cone, Angle = 12, World = true,
             From = Color.White.WithAlpha(0.55f), To = Color.White.WithAlpha(0), Most = 40,
         };
     });
