@@ -14,17 +14,17 @@ static class DressUpScene
     static void Build()
     {
         var room = Resources.Get<ObjectTemplate>("Places/Room")!.Create();
-        room.Transform.Find("Mirror")!.Object.Add<Mirror>();
+        AddMirror(room.Transform);
         new SceneObject("Light").Add<Lighting>(PlaceLights.Room);
         AddSunDust(room);
         var girlsPlace = room.Transform.Find("Girl")!;
         var camera = GameDressCameraControl.Build(girlsPlace);
 
         var sheet = Ui.Sheet("Canvas_UI");
-        var touch = sheet.Child("GirlArea").Sized(420, 768).At(-198, 0).Add<StylingTouch>();
+        var girlsArea = sheet.Child("GirlArea").Sized(420, 768).At(-198, 0);
         var wheel = Ui.Wheel(sheet, "Wheel", Palette.Pink);
         var clothes = wheel.Object.Add<LumoScrollControl>();
-        (touch.m_CameraControl, touch.m_UICollider) = (camera, () => clothes.Collider);
+        var touch = girlsArea.Add<StylingTouch>(t => (t.m_CameraControl, t.List) = (camera, clothes));
         var categories = Ui.List(sheet, "Categories", new(96, 420), new(80, 84), spacing: 0).At(Corner.Right, 61, 50);
         var next = ActivityFrame.AddTo(sheet);
 
@@ -36,6 +36,14 @@ static class DressUpScene
             (scene.BackSceneID, scene.nextButton, scene.GirlsPlace) = (LumoSceneID.Map, next, girlsPlace);
             (scene.HandTips, scene.defaultDress) = (AddHand(wheel.Object), true);
         });
+    }
+
+    /// <summary>It knows its glass, so nothing is reflected while that is out of sight.</summary>
+    static void AddMirror(Transform room)
+    {
+        var mirror = room.Find("Mirror")!;
+        room.Find("TallMirror")!.SetParent(mirror, Keep.World);
+        mirror.Object.Add<Mirror>();
     }
 
     /// <summary>Specks that float in the morning sun.</summary>

@@ -42,7 +42,7 @@ public sealed class GameDressCameraControl : SceneComponent
     /// <summary>At once.</summary>
     public void Show(CameraPose pose) => (Transform.LocalPosition, Transform.LocalAngles) = (pose.Position, pose.Angles);
 
-    public void MoveCamera(CameraPose to, float time, Action? endAction = null)
+    public void MoveCamera(CameraPose to, float time)
     {
         Tween.Cancel(Object);
         CameraFollow.Enabled = false;
@@ -51,11 +51,10 @@ public sealed class GameDressCameraControl : SceneComponent
         {
             CameraFollow.Enabled = true;
             ResetFollowTarget();
-            endAction?.Invoke();
         });
     }
 
-    public void MoveCameraToNormalPos(float time, Action? endAction = null) => MoveCamera(Normal, time, endAction);
+    public void MoveCameraToNormalPos(float time) => MoveCamera(Normal, time);
 
     public void ResumeCameraToNormalPos() => CameraFollow.ReturnInitPosition();
 

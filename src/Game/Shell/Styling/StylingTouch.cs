@@ -1,5 +1,6 @@
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
+using SnowTown.Kit.Lists;
 using SnowTown.Kit.Touch;
 using SnowTown.Presentation;
 using SnowTown.Shell.Records;
@@ -26,8 +27,8 @@ public sealed class StylingTouch : GameView
 
     public GameDressCameraControl m_CameraControl { get; set; } = null!;
 
-    /// <summary>Covers the list: what begins there is none of ours.</summary>
-    public Func<Collider> m_UICollider { get; set; } = null!;
+    /// <summary>What begins there is none of ours.</summary>
+    public LumoScrollControl List { get; set; } = null!;
 
     /// <summary>In a close-up the camera stays where it is.</summary>
     public bool ZoomLock
@@ -67,7 +68,7 @@ public sealed class StylingTouch : GameView
     public void TurnBack(float seconds) =>
         Tween.Turn(roleConrol.CurRole!.Object, m_CameraControl.m_CameraFollowTargetTrans.Angles, seconds, world: true);
 
-    void OnSceneDown(Pointer pointer) => (isPlayerTouched, isCanvasTouched) = (IsOn(m_RorateCollider), IsOn(m_UICollider()));
+    void OnSceneDown(Pointer pointer) => (isPlayerTouched, isCanvasTouched) = (IsOn(m_RorateCollider), IsOn(List.Collider));
 
     static bool IsOn(Collider collider) => QWCollider.IsTouchCollider(LumoMainController.UICamera, collider);
 
@@ -109,7 +110,7 @@ public sealed class StylingTouch : GameView
     {
         // The mouse wheel pinches without a finger that went down before.
         if (pinch.Phase == GesturePhase.Started)
-            isCanvasTouched = IsOn(m_UICollider());
+            isCanvasTouched = IsOn(List.Collider);
         if (isCanvasTouched)
             return;
         ShowHold(pinch.Phase);
