@@ -1,6 +1,7 @@
 using SnowTown.Characters.Roles;
 using SnowTown.Characters.Wardrobe;
 using SnowTown.Kit.Lists;
+using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Touch;
 using SnowTown.Look.Parts;
 using SnowTown.Presentation;
@@ -36,13 +37,17 @@ public sealed class LumoDressupUIControl : GameView
     {
         base.AddListeners();
         dressupCategoryBtnClickSignal.Add(OnDressupCategoryBtnClick);
+        Wheel.Ticked += Tick;
     }
 
     protected override void RemoveListeners()
     {
+        Wheel.Ticked -= Tick;
         dressupCategoryBtnClickSignal.Remove(OnDressupCategoryBtnClick);
         base.RemoveListeners();
     }
+
+    void Tick() => LumoAudio.PlayOnTarget(Object, "sound_effect/machinery", false);
 
     void OnDressupCategoryBtnClick(LumoDressupCategoryButton button) => Run(UpdateItemList(button.m_DressupCategoryData));
 

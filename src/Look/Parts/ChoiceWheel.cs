@@ -38,6 +38,10 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
 
     public IReadOnlyList<SceneObject> Items => ageGateItemList;
 
+    /// <summary>Another thing has come nearest to the middle line.</summary>
+    public event Action? Ticked;
+
+    int Middle => (int)MathF.Round(FirstY / itemSizeY);
     float FirstY => ageGateItemList.Count > 0 ? YOf(ageGateItemList[0]) : 0;
     bool isUpPresent => FirstY < itemSizeY + 10;
     bool isDownPresent => FirstY > itemSizeY * ageGateItemList.Count + 1 - (2 * itemSizeY + 10);
@@ -135,9 +139,12 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
 
     void Move(float by)
     {
+        var before = Middle;
         foreach (var item in ageGateItemList)
             Place(item, YOf(item) + by);
         ShowEnds();
+        if (Middle != before)
+            Ticked?.Invoke();
     }
 
     float FingerY(PointerEvent e) => Interface.PointOn(scaleParent.Transform, e.Position).Y;
