@@ -60,7 +60,7 @@ sealed partial class Tailor
     public IEnumerable<Part> Top(FigureLook cloth, FigureLook trim, TopCut cut, FigureLook? sleeves = null)
     {
         var surface = ClothOf(cut);
-        float sleeve = cut.Neck == Neck.Straps ? 0.004f : SleeveFull * cut.Sleeve - 0.012f,
+        float sleeve = SleeveFull * cut.Sleeve - 0.012f,
             lowest = Hip + cut.Hem - 0.03f;
         // The cloth reaches a little below its trim.
         var piece = Shell(surface, Inside(cut.Band * 0.75f), cut.Joined ? 0.005f : 0, low: lowest);
@@ -77,7 +77,7 @@ sealed partial class Tailor
         Field Inside(float band) => And(
             NeckOf(cut, band),
             Above(Hip + cut.Hem + (cut.Joined ? 0 : band)),
-            Sleeve(cut.Neck == Neck.Straps ? sleeve : sleeve - band));
+            cut.Neck == Neck.Straps ? Armhole(band) : Sleeve(sleeve - band));
     }
 
     /// <summary>Sleeves that reach up to the collar, divided from the body by a straight seam.</summary>
