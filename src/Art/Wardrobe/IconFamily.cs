@@ -37,7 +37,7 @@ static class IconFamily
     {
         (string Id, Func<Mesh> Make)[] things =
         [
-            .. Garment.All.Select(garment => (garment.Id, (Func<Mesh>)(() => shelf.MeshOf(garment)))),
+            .. Garment.All.Select(garment => (garment.Id, (Func<Mesh>)(() => shelf.PictureOf(garment)))),
             .. Hairdos.All.Select(hairdo => (hairdo.Id, (Func<Mesh>)(() => shelf.MeshOf(hairdo)))),
         ];
         var made = things.AsParallel().AsOrdered().Select(thing => (thing.Id, Mesh: thing.Make())).ToArray();

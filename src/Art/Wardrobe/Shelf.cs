@@ -35,7 +35,9 @@ sealed class Shelf(PackWriter pack)
 
     public Model Skeleton => Packer.Bones("player");
 
-    public Mesh MeshOf(Garment garment) => Near([.. garment.Sew(_workshop.Tailor)], KindOf(garment), garment.Spared);
+    /// <summary>As it is shown in the shops' lists: without the tights that come with it.</summary>
+    public Mesh PictureOf(Garment garment) =>
+        Near([.. garment.Sew(_workshop.Tailor).Where(part => part.Name != "tights")], KindOf(garment), garment.Spared);
 
     public Mesh MeshOf(Hairdo hairdo) => Near([.. hairdo.Cut(_workshop, underHat: false)], "hair");
 

@@ -86,7 +86,9 @@ sealed partial class Tailor
         float away = new Vector2(q.X, q.Z).Length() - 0.060f,
             lower = new Vector2(away - 0.004f, q.Y + 0.013f).Length() - 0.022f,
             upper = new Vector2(away, q.Y - 0.014f).Length() - 0.019f;
-        float end = Sdf.Limb(p, Nape + new Vector3(0.030f, -0.02f, 0.074f), Nape + new Vector3(0.042f, -0.165f, 0.094f), 0.020f, 0.027f);
+        float end = MathF.Min(
+            Sdf.Limb(p, Nape + new Vector3(0.022f, -0.02f, 0.074f), Nape + new Vector3(0.050f, -0.165f, 0.094f), 0.020f, 0.027f),
+            Sdf.Limb(p, Nape + new Vector3(-0.004f, -0.02f, 0.074f), Nape + new Vector3(-0.034f, -0.125f, 0.090f), 0.020f, 0.026f));
         end = Sdf.SmoothMax(end, MathF.Abs(p.Z - Nape.Z - 0.082f + (p.Y - Nape.Y) * 0.09f) - 0.009f, 0.006f);
         return Sdf.SmoothMin(MathF.Min(lower, upper), end, 0.006f);
     }, Nape + new Vector3(0, -0.07f, 0.02f), new(0.11f, 0.135f, 0.13f), cloth, 0.0092f, "Spine2");
