@@ -36,8 +36,8 @@ static class Bottoms
 
     static IEnumerable<Part> DottedSkirt(Tailor t) =>
     [
-        .. t.Skirt(Satin("#F59ABB"), new(0.210f, 0.190f, 12, 0.010f, Low, Loose: 0.001f, Curve: 0.8f, Yoke: Yoke, From: 0.55f)),
-        .. t.Skirt(Tulle("#F287AC", "#FFFFFF", Pattern.Dots, 0.034f), new(0.230f, 0.216f, 12, 0.012f, Low, Loose: 0.0085f, Curve: 0.75f, Yoke: Yoke), name: "tulle"),
+        .. t.Skirt(Cotton("#F287AC", "#FFFFFF", Pattern.Dots, 0.034f), new(0.215f, 0.205f, 12, 0.012f, Low, Loose: 0.0075f, Curve: 0.75f, Yoke: Yoke)),
+        .. t.Skirt(Tulle("#FFFFFF"), new(0.228f, 0.196f, 12, 0.012f, Low, Loose: 0.001f, From: 0.6f, Curve: 0.75f, Yoke: Yoke), name: "petticoat"),
         t.Shorts(Cotton("#F287AC")),
     ];
 
@@ -49,8 +49,9 @@ static class Bottoms
 
     static IEnumerable<Part> BalletSkirt(Tailor t) =>
     [
-        .. t.Skirt(Tulle("#F9D5F2"), new(0.175f, 0.200f, 13, 0.010f, Low, Loose: 0.001f, Curve: 0.75f, Yoke: Yoke, From: 0.55f), Satin("#9A7BE0"), 0.009f),
-        .. t.Skirt(Tulle("#9A7BE0"), new(0.150f, 0.214f, 13, 0.011f, Low, Loose: 0.0085f, Curve: 0.75f, Yoke: Yoke), name: "tulle"),
+        .. t.Skirt(Satin("#9A7BE0"), new(0.150f, 0.205f, 13, 0.011f, Low, Loose: 0.0075f, Curve: 0.75f, Yoke: Yoke)),
+        .. t.Skirt(Tulle("#C9B2F5"), new(0.164f, 0.204f, 13, 0.011f, Low, Loose: 0.004f, From: 0.6f, Curve: 0.75f, Yoke: Yoke), name: "tulle"),
+        .. t.Skirt(Tulle("#F9D5F2"), new(0.178f, 0.194f, 13, 0.011f, Low, Loose: 0.001f, From: 0.6f, Curve: 0.75f, Yoke: Yoke), name: "petticoat"),
         t.Tights(Satin("#FBE0EC"), t.Hip - 0.118f),
     ];
 }

@@ -7,7 +7,6 @@ namespace SnowTown.Art.Figures.Tailoring;
 /// <param name="From">Where the layer begins (0 = waist, 1 = hem), for flounces and petticoats.</param>
 /// <param name="Curve">Below 1 the skirt stands out at once, above 1 it falls first.</param>
 /// <param name="Yoke">How far down it lies on the hips, under the hem of a top, before it may swing.</param>
-/// <param name="Late">Inner layers swing a little further down, so that they stay inside.</param>
 readonly record struct SkirtCut(
     float Length,
     float Hem,
@@ -18,8 +17,7 @@ readonly record struct SkirtCut(
     float Curve = 0.8f,
     float Loose = 0.008f,
     float From = 0,
-    float Yoke = 0,
-    float Late = 0
+    float Yoke = 0
 );
 
 // Skirts, belts, bows and trousers.
@@ -128,7 +126,7 @@ sealed partial class Tailor
     }
 
     /// <summary>Below this height a skirt swings, above it moves with the hips.</summary>
-    float SwingsFrom(SkirtCut c) => Waist + c.Start - c.Late - (c.Yoke > 0 ? c.Yoke : 0.045f);
+    float SwingsFrom(SkirtCut c) => Waist + c.Start - (c.Yoke > 0 ? c.Yoke : 0.045f);
 
     public IEnumerable<Part> Skirt(
         FigureLook cloth,
