@@ -144,6 +144,7 @@ public class ScrollSnapVertical : SceneComponent, IDrag, IDragEnd
 
     void LerpToElement()
     {
+        scrollRect.Stop();   // it has a spring of its own beyond the ends
         var share = Math.Clamp((Clock.RealNow - lerpStartedAt) * 1000 / lerpTimeMilliSeconds, 0, 1);
         Position = float.Lerp(releasedPosition, targetPosition, share);
         if (MathF.Abs(Position - targetPosition) < Arrived)
