@@ -94,9 +94,10 @@ public class LumoScrollControl : SceneComponent
 
     public void Insert(SceneObject item, int index)
     {
-        item.Transform.SetParent(GridGroup.Transform, Keep.World);
-        item.Transform.SiblingIndex = index;
-        MoveItem(item, true);
+        if (Object.Active)
+            Run(FlyIn(item, index));
+        else
+            TakeIn(item, index);
     }
 
     /// <summary>To its cell.</summary>
@@ -194,6 +195,36 @@ public class LumoScrollControl : SceneComponent
         var home = GridGroup.Object.Area.Position;
         Tween.MoveArea(GridGroup.Object, home with { Y = y }, SlideSeconds).With(Ease.Linear);
         return Wait.Seconds(SlideSeconds);
+    }
+
+    /// <summary>Over the list's edge, which would cut it off, to a gap that is kept for it.</summary>
+    IEnumerator FlyIn(SceneObject item, int index)
+    {
+        var gap = new SceneObject("Gap", GridGroup.Transform);
+        gap.Transform.SiblingIndex = index;
+        try
+        {
+            using (new TouchBreak())
+            {
+                MoveItem(gap, false);
+                Place(animated: true);
+                Tween.Move(item, gap.Transform.Position, MoveSeconds, world: true).With(Ease.Linear);
+                yield return Wait.Seconds(MoveSeconds);
+            }
+        }
+        finally
+        {
+            gap.Destroy();
+            if (item.Exists())
+                TakeIn(item, index);
+        }
+        UpdateGrid(true);
+    }
+
+    void TakeIn(SceneObject item, int index)
+    {
+        item.Transform.SetParent(GridGroup.Transform, Keep.World);
+        item.Transform.SiblingIndex = index;
     }
 
     IEnumerator Relayout(bool animated)

@@ -155,7 +155,6 @@ public class LumoScrollDragButton : LumoUIDragButton
         {
             EndDrag();
             m_ScrollView.Insert(Object, startSiblingIndex);
-            m_ScrollView.UpdateGrid(true);
         }
         else
         {
