@@ -55,13 +55,17 @@ public sealed class SceneSwitchTests : IDisposable
     [InlineData("old scene fails")]
     [InlineData("paused")]
     [InlineData("never ready")]
+    [InlineData("time stops on the way")]
     public void WhateverGoesWrongThePlayerGoesOnPlaying(string fault)
     {
         Go(Hill);
         Break(fault);
         LumoMainController.EnterScene(Hut);
-        _game.Wait(1.2f);
-        Arrive(40);
+        _game.Wait(0.5f);
+        if (fault == "time stops on the way")
+            Clock.Scale = 0;
+        _game.Wait(0.7f);
+        Arrive(fault == "never ready" ? 40 : 10);
         Assert.Equal(fault is "unknown" or "no manager" or "builder fails" ? Hill : Hut, Current);
         Assert.Equal(1, Clock.Scale);
         Go(LumoSceneID.CoverPage);

@@ -5,7 +5,10 @@ using SnowTown.Presentation;
 
 namespace SnowTown.Shell.Loading;
 
-/// <summary>The panel between two scenes: a little skier runs along a bar through the evening valley.</summary>
+/// <summary>
+/// The panel between two scenes: a little skier runs along a bar through the evening valley. It keeps real time: a scene that is
+/// being left may still stop the game's.
+/// </summary>
 public sealed class GameSceneTransiotion : LumoSceneTransitionBase
 {
     const float LegSeconds = 1;
@@ -50,17 +53,17 @@ public sealed class GameSceneTransiotion : LumoSceneTransitionBase
     {
         m_LoadingFontValue = Chance.Shared.Next(0.4f, 0.9f);
         _panel.Alpha = 0;
-        Tween.Fade(_panel.Object, 1, FadeSeconds).Then(() => _game.Cover());
+        Tween.Fade(_panel.Object, 1, FadeSeconds).Unscaled().Then(() => _game.Cover());
         return Advance(0, m_LoadingFontValue);
     }
 
     public override IEnumerator TransitionOutAsync()
     {
         _game.Cover();
-        Run(LumoWait.WaitForTime(LegSeconds - FadeSeconds, () =>
+        Run(LumoWait.WaitForRealTime(LegSeconds - FadeSeconds, () =>
         {
             _game.Uncover();
-            Tween.Fade(_panel.Object, 0, FadeSeconds);
+            Tween.Fade(_panel.Object, 0, FadeSeconds).Unscaled();
         }));
         return Advance(m_LoadingFontValue, 1);
     }
@@ -70,8 +73,8 @@ public sealed class GameSceneTransiotion : LumoSceneTransitionBase
     IEnumerator Advance(float from, float to)
     {
         Show(from);
-        Tween.Value(Object, from, to, LegSeconds, Show).With(Ease.Linear);
-        yield return Wait.Seconds(LegSeconds);
+        Tween.Value(Object, from, to, LegSeconds, Show).With(Ease.Linear).Unscaled();
+        yield return Wait.RealSeconds(LegSeconds);
     }
 
     void Show(float progress)
