@@ -72,6 +72,19 @@ public sealed class MapTests : IDisposable
         Assert.InRange(Map.LocalPosition.X, before - 600, before - 300);
     }
 
+    /// <summary>Its door, what stands beside it, and the bubble over it.</summary>
+    [Theory]
+    [InlineData(0, -70)]
+    [InlineData(-110, -60)]
+    [InlineData(0, 140)]
+    public void AllOfAHouseCanBeTapped(int x, int y)
+    {
+        GoToTown(stars: 0);
+        var place = SceneObject.Find("DressUpButton")!.Transform.LocalPosition + Map.LocalPosition;
+        _game.Tap($"{Screen.Width / 2 + place.X + x:0},{Screen.Height / 2 + place.Y + y:0}");
+        _game.Until("scene DressUp");
+    }
+
     [Fact]
     public void BeforeADoorThatStaysShutTheMapComesBack()
     {

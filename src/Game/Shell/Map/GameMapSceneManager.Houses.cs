@@ -8,7 +8,7 @@ public sealed partial class GameMapSceneManager
 {
     const float Zoom = 1.5f, ZoomSeconds = 0.8f, EnterAfter = 1;
 
-    static readonly Vector2 HandAt = new(6, -64);   // on a house
+    static readonly Vector2 HandAt = new(10, -6);   // all of it on the house: she will tap the hand
 
     /// <summary>A hand knocks at the door.</summary>
     void Invite(LumoSceneID scene)

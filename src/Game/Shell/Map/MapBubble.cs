@@ -19,7 +19,7 @@ public sealed class MapBubble : SceneComponent
     {
         var bubble = house.Child("Bubble").Sized(Size, Size).At(0, Math.Min(Above, Highest - house.Area.Position.Y));
         var body = Ui.Layer(bubble, "Body");
-        Ui.Picture(body, "Paper", Paper, Size, Size + Tail).At(0, -Tail / 2);
+        Ui.Picture(body, "Paper", Paper, Size, Size + Tail, takesTouches: true).At(0, -Tail / 2);
         var picture = Ui.Icon(body, "Icon", icon, Size * 0.66f, shadow: false);
         body.Bob(9);
         return bubble.Add<MapBubble>(b => (b._icon, b._picture) = (icon, picture));

@@ -9,7 +9,6 @@ namespace SnowTown.Shell.Map;
 /// <summary>The whole town from above, and over it who she is and how many stars she has.</summary>
 static class MapScene
 {
-    const float TouchSize = 200;
     const float Distance = 0.16f;   // 0: as near as the houses; 1: so far that they don't move
 
     [Scene("Map")]
@@ -56,8 +55,9 @@ static class MapScene
 
     static void AddButton(SceneObject map, MapHouse house, SceneObject? thing)
     {
-        var button = map.Child($"{house.Scene}Button").Sized(TouchSize, TouchSize).At(house.Place.X, house.Place.Y);
-        button.Add<Picture>(touch => touch.Color = Color.Clear);
+        var button = map.Child($"{house.Scene}Button").At(house.Place.X, house.Place.Y);
+        var touch = Ui.Picture(button, "Touch", null, house.Touch.Width, house.Touch.Height, takesTouches: true);
+        touch.At(house.Touch.Center.X, house.Touch.Center.Y).Color = Color.Clear;
         var bubble = LumoMainController.CanEnter(house.Scene) ? MapBubble.Add(button, house.Icon) : null;
         button.Add<MapHouseButton>(b => (b.m_SceneID, b.House, b.bubbleImage) = (house.Scene, thing, bubble));
     }
