@@ -42,6 +42,9 @@ public class Lighting : SceneComponent
     /// <summary>Above 1 the sky picture is shown smaller and repeats: for cameras that see only a low strip of sky.</summary>
     public int SkyZoom { get; set; } = 1;
 
+    /// <summary>Colours the sky picture: the same sky at another hour.</summary>
+    public Color SkyTint { get; set; } = Color.White;
+
     /// <summary>Width of the figures' outline in pixels.</summary>
     public float Outline { get; set; } = 1.1f;
 

@@ -10,6 +10,7 @@ static class Sky
         Matrix4x4.Invert(view.ToScreen, out var fromScreen);
         program.Set("fromScreen", fromScreen);
         program.Set("zoom", (float)Math.Max(light.SkyZoom, 1));
+        program.Set("tint", light.SkyTint.ToVector().AsVector3());
         light.SkyPicture!.Gpu.Bind(TextureUnits.Picture);
         Gpu.Gl.Disable(Silk.NET.OpenGL.EnableCap.CullFace);
         FullScreen.Draw();

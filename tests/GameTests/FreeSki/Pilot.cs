@@ -40,7 +40,7 @@ public sealed class Pilot(Player game, float late = 0, int misses = 0, int seed 
     /// <summary>A twentieth of a second, with a stroke if one is due.</summary>
     public void Ski()
     {
-        if (!Runner.CanControl || Runner.IsJumping || !Runner.IsGrounded)
+        if (!Runner.CanControl || Runner.IsJumping)
         {
             game.Wait(0.05f);
             return;

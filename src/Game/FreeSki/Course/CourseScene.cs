@@ -20,6 +20,7 @@ static class CourseScene
         CourseModels.Add(root, "Backdrop").Add<Backdrop>();
         var coins = root.Child("Coins");
         coins.Transform.LocalAngles = TurnedBack;
+        root.Add<CourseLight>();
         root.Add<EnvironmnetControl>(course =>
         {
             course.coinParent = coins;

@@ -81,18 +81,37 @@ public sealed partial class EnvironmnetControl : GameView
         for (; createNum > 0; createNum--)
         {
             var generator = LumoLoad.InstantiateOrCreate<RaceGenerator>("RaceGenerator", Transform);
-            var templates = GetPartList(haveCrateNum);
+            var landscape = GetLandscape(haveCrateNum);
+            var templates = GetPartList(landscape, haveCrateNum);
             generator.setPrefabs(templates[Chance.Shared.Next(0, templates.Length)]);
+            if (landscape != GetLandscape(haveCrateNum - 1))
+                generator.Gate = Resources.Get<ObjectTemplate>($"Run/{landscape}Gate");
             generator.Transform.LocalPosition = new(0, 0, -(FirstPartAt + PartLength * haveCrateNum));
             haveCrateNum++;
             raceGeneratorQueue.Enqueue(generator);
         }
     }
 
-    /// <summary>At first another landscape with every part, later long stretches of each.</summary>
-    ObjectTemplate[] GetPartList(int number) => number < frontTrackNum
-        ? (number % 3) switch { 0 => ForestPartList, 1 => RockyPartList[..5], _ => VillagePartList }
-        : ((number - 2) / PartNum % partTypeNum) switch { 2 => ForestPartList, 1 => RockyPartList, _ => VillagePartList };
+    /// <summary>What she sees at this place of the run, in metres.</summary>
+    public TrackType GetLandscapeAt(float way) => GetLandscape(GetPartNumber(way));
+
+    /// <summary>Where the part around this place begins.</summary>
+    public static float GetPartStart(float way) => FirstPartAt + PartLength * GetPartNumber(way);
+
+    static int GetPartNumber(float way) => (int)MathF.Floor((way - FirstPartAt) / PartLength);
+
+    /// <summary>At first another landscape with every part, later long stretches of each. The start lies in the forest.</summary>
+    TrackType GetLandscape(int number) => number < frontTrackNum
+        ? (number % 3) switch { 1 => TrackType.Rocky, 2 => TrackType.Village, _ => TrackType.Forest }
+        : ((number - 2) / PartNum % partTypeNum) switch { 2 => TrackType.Forest, 1 => TrackType.Rocky, _ => TrackType.Village };
+
+    /// <summary>Beginners only meet the first rocks.</summary>
+    ObjectTemplate[] GetPartList(TrackType landscape, int number) => landscape switch
+    {
+        TrackType.Forest => ForestPartList,
+        TrackType.Rocky => number < frontTrackNum ? RockyPartList[..5] : RockyPartList,
+        _ => VillagePartList,
+    };
 
     bool AllGeneratorTrigger()
     {
@@ -115,13 +134,7 @@ public sealed partial class EnvironmnetControl : GameView
     {
         if (!skilData.IsNeedDebug || skilData.GetRandomTrackInfo() is not { } track)
             return null;
-        var templates = track.type switch
-        {
-            TrackType.Rocky => RockyPartList,
-            TrackType.Village => VillagePartList,
-            TrackType.Forest => ForestPartList,
-            _ => [],
-        };
+        var templates = track.type == TrackType.None ? [] : GetPartList(track.type, frontTrackNum);
         return track.typeIndex >= 1 && track.typeIndex <= templates.Length ? templates[track.typeIndex - 1] : null;
     }
 }

@@ -12,6 +12,9 @@ public sealed class RaceGenerator : SceneComponent
 
     public bool HaveTrigger { get; private set; }
 
+    /// <summary>Where another landscape begins, an arch stands over the track.</summary>
+    public ObjectTemplate? Gate;
+
     [Template("RaceGenerator")]
     static void Look(SceneObject root)
     {
@@ -36,5 +39,6 @@ public sealed class RaceGenerator : SceneComponent
         HaveTrigger = true;
         racePrefabs = EnvironmnetControl.Instance?.GetDebugTrackModel() ?? racePrefabs;
         LumoLoad.Instantiate(racePrefabs, Transform);
+        LumoLoad.Instantiate(Gate, Transform);
     }
 }
