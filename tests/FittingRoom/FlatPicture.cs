@@ -50,7 +50,7 @@ sealed class FlatPicture(float turn)
         for (var owner = 0; owner < meshes.Count; owner++)
             foreach (var (a, b, c) in Triangles(meshes[owner]))
                 Show(points[owner][a], points[owner][b], points[owner][c], (short)owner, CoverOf(covers[owner], a, b, c));
-        for (var owner = 0; owner < meshes.Count; owner++)
+        foreach (var owner in _cover.Where(cover => cover >= 0).Distinct().ToList())
             foreach (var (a, b, c) in Triangles(meshes[owner]))
                 Compare(points[owner][a], points[owner][b], points[owner][c], owner);
     }

@@ -12,7 +12,7 @@ namespace SnowTown.FittingRoom;
 /// <summary>A girl who puts everything on and moves in it.</summary>
 sealed class Mannequin
 {
-    const int FramesApart = 20;
+    const int FramesApart = 16;   // the front and back are looked at first, then the sides
     const float Distance = 4.5f, Angle = 8;   // of the camera: metres, degrees
     const float SmallestArea = 1;   // square centimetres; less is hardly seen
 
@@ -22,7 +22,7 @@ sealed class Mannequin
 
     readonly Player _game;
     readonly LumoRoleEntity _girl;
-    readonly FlatPicture[] _views = [new(0), new(MathF.PI / 2), new(MathF.PI), new(-MathF.PI / 2)];
+    readonly FlatPicture[][] _views = [[new(0), new(MathF.PI)], [new(MathF.PI / 2), new(-MathF.PI / 2)]];
     readonly Camera _camera;
     string[] _outfit = [];
     List<SkinnedRenderer> _worn = [];
@@ -125,8 +125,9 @@ sealed class Mannequin
             _poses[i].Indices = triangles;
         }
         var place = Place;
-        Parallel.ForEach(_views, view => view.Draw(_poses, _covers, place));
-        foreach (var view in _views)
+        var views = _views[frame / FramesApart % _views.Length];
+        Parallel.ForEach(views, view => view.Draw(_poses, _covers, place));
+        foreach (var view in views)
             Judge(view, new(_outfit, clip, frame, view.Turn), report);
     }
 

@@ -26,7 +26,7 @@ public sealed class LumoRoleHolder : LumoHolderBase
     }
 
     public override string PrintContent(string indentations) =>
-        $"{base.PrintContent(indentations)}boneItemId={boneItemId} dressId={dressId} bodyId={bodyId} enableShadow={enableShadow}\n"
+        $"{base.PrintContent(indentations)} boneItemId={boneItemId} dressId={dressId} bodyId={bodyId} enableShadow={enableShadow}\n"
         + $"{PrintSubValues(indentations + "\t", nameof(basicItemIds), basicItemIds)}{indentations}";
 }
 

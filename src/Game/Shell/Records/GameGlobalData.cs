@@ -1,4 +1,6 @@
+using SnowTown.Characters.Outfits;
 using SnowTown.Kit;
+using SnowTown.Kit.Locks;
 
 namespace SnowTown.Shell.Records;
 
@@ -217,6 +219,14 @@ public sealed class GameGlobalData : LumoGlobalData
         if (times >= 1 && times <= fans.Length)
             CurTimeGetFansNum = fans[times - 1];
         recordStateModel.CharacterFans += CurTimeGetFansNum;
+    }
+
+    /// <summary>What clips had opened is closed again.</summary>
+    public override void ClearRvRelease()
+    {
+        base.ClearRvRelease();
+        LumoRoot.GetInstance<LumoDressStateModel>()?.ClearTempUnlockFlags();
+        ButtonStateData.Instance.Clear();
     }
 
     // ---- names in the event log ----
