@@ -34,10 +34,10 @@ static class Idling
         RightFoot = Stand.RightFoot with { Heel = 0, Knee = 0 },
     };
 
-    /// <summary>She shows herself, a hand on her hip, and now and then stands on the other leg.</summary>
+    /// <summary>She shows herself, a hand on her hip; stands on the other leg, admires her shoe, tidies her hair.</summary>
     public static readonly Clip Idle = Clip.Loop(
         "du_standby",
-        8.4f,
+        17.2f,
         new(0.0f, Cute),
         new(1.8f, Cute with { Head = new(Pitch: 1, Turn: 5, Lean: -6), Face = new(Smile: 0.6f) }),
         new(3.4f, Cute with
@@ -59,8 +59,38 @@ static class Idling
         {
             Hips = new(Side: -0.004f, Up: -0.019f),
             Head = new(Pitch: 4, Turn: -2),
-        }, Parts.Hips | Parts.Head)
+        }, Parts.Hips | Parts.Head),
+        new(8.4f, Cute),
+        new(9.3f, ToesShown(22)),
+        new(9.9f, ToesShown(44)),
+        new(10.5f, ToesShown(16)),
+        new(11.3f, Cute with { Head = new(Pitch: -1, Turn: 4, Lean: -7), Face = new(Smile: 0.7f) }, Beyond: 0.06f),
+        new(12.9f, Cute with { Head = new(Pitch: 0, Turn: -13, Lean: -3), Face = new(Smile: 0.3f, Side: -0.7f) }),
+        new(13.6f, Cute with
+        {
+            Chest = new(Turn: 2, Lean: 2),
+            Head = new(Pitch: 5, Turn: -6, Lean: -12),
+            RightHand = Hand.AtHair with { Up = -0.01f, Forward = 0.05f },
+            Face = new(Smile: 0.3f, Side: -0.5f),
+        }),
+        new(14.3f, Cute with
+        {
+            Chest = new(Turn: 3, Lean: 3),
+            Head = new(Pitch: 2, Turn: 2, Lean: -8),
+            RightHand = Hand.AtHair with { Up = -0.15f, Forward = 0.01f },
+            Face = new(Smile: 0.5f),
+        }),
+        new(15.2f, Cute with { Face = new(Smile: 0.6f) }, Beyond: 0.06f)
     );
+
+    /// <summary>Her right foot on its toes, turned out so far.</summary>
+    static Pose ToesShown(float turn) => Cute with
+    {
+        Chest = new(Pitch: 4, Turn: -2, Lean: 4),
+        Head = new(Pitch: 19, Turn: -9, Lean: -5),
+        RightFoot = Cute.RightFoot with { Turn = turn, Heel = 24, Forward = 0.07f },
+        Face = new(Smile: 0.45f, Side: -0.3f, Up: -0.8f),
+    };
 
     /// <summary>Cheerful: hands behind the back, rocking from heels to toes.</summary>
     public static readonly Clip Cheerful = Rocking();
