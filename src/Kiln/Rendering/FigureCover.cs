@@ -27,7 +27,7 @@ static class FigureCover
         return covered;
     }
 
-    static bool IsDense(FigureLook look) => look.Surface is Surface.Cloth or Surface.Plain or Surface.Shiny or Surface.Fur;
+    static bool IsDense(FigureLook look) => look.Surface is Surface.Cloth or Surface.Shiny or Surface.Fur;   // not lashes and brows
 
     static void Add(bool[] covered, Place[] places)
     {
