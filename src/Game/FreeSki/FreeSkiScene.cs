@@ -1,5 +1,6 @@
 using SnowTown.FreeSki.View;
 using SnowTown.Kit;
+using SnowTown.Kit.Touch;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 
@@ -23,8 +24,10 @@ static class FreeSkiScene
         var countDown = CountDownControl.Build(sheet);
         var manager = new SceneObject("SceneManager");
         Resources.Get<ObjectTemplate>("FreeSki/Course")!.Create(manager.Transform);
+        var touch = manager.Add<LumoTouchPriorityControl>();
         manager.Add<FreeStyleSceneManager>(m =>
         {
+            m.TouchPriorityControl = touch;
             (m.BackSceneID, m.cameraFlollow, m.Breath, m.Fall, m.Light) = (LumoSceneID.Map, rig, breath, fall, light);
             (m.Display, m.guideControl, m.countDown) = (display, guides, countDown);
         });

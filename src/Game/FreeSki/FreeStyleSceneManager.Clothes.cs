@@ -1,9 +1,11 @@
+using SnowTown.Shell.Cover;
+
 namespace SnowTown.FreeSki;
 
-// Until the player has dressed her, she skis in warm clothes that she borrows; nothing of it is saved.
+// Until the player has dressed her, she skis in the clothes in which she has greeted; nothing of it is saved.
 public sealed partial class FreeStyleSceneManager
 {
-    static readonly string[] WarmClothes = ["top_007_001", "bottom_007_001", "shoes_009_001", "hat_001_001", "gloves_002_001"];
+    static readonly string[] WarmClothes = [.. GameCoverSceneManage.WinterClothes, "shoes_009_001"];
 
     List<string>? _ownClothes;
 

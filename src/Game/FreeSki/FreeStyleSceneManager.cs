@@ -1,5 +1,6 @@
 using SnowTown.FreeSki.View;
 using SnowTown.Kit;
+using SnowTown.Kit.Touch;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Shell;
 using SnowTown.Shell.Equipment;
@@ -30,6 +31,7 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
     public RunDisplay Display = null!;
     public CountDownControl countDown = null!;
     public GuideUIControl guideControl = null!;
+    public LumoTouchPriorityControl TouchPriorityControl = null!;
 
     [Inject] public FreeSkiingGameData skilData { get; set; } = null!;
     [Inject] public FTUEControl FtueControl { get; set; } = null!;
@@ -47,14 +49,14 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
     {
         base.AddListeners();
         (PausePopup.OnPopupOpen, PausePopup.OnPopupClose) = (OnPausePopupOpen, OnPausePopupClose);
-        Gestures.Tapped += OnSceneTap;
+        TouchPriorityControl.EnableGesture<TapGesture>(LumoGestureType.Tap, OnSceneTap);
         ReviveSignal.Add(OnReviveClose);
     }
 
     protected override void RemoveListeners()
     {
         (PausePopup.OnPopupOpen, PausePopup.OnPopupClose) = (null, null);
-        Gestures.Tapped -= OnSceneTap;
+        TouchPriorityControl.DisableGesture<TapGesture>(LumoGestureType.Tap, OnSceneTap);
         ReviveSignal.Remove(OnReviveClose);
         base.RemoveListeners();
     }

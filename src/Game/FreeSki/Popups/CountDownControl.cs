@@ -19,7 +19,7 @@ public sealed class CountDownControl : SceneComponent
 
     public static CountDownControl Build(SceneObject sheet)
     {
-        var word = Ui.Text(sheet, "CountDown", Words[^1], Ui.Title with { Size = 190 }).Sized(700, 300).At(0, 90);
+        var word = Ui.Text(sheet, "CountDown", Words[^1], Ui.Title with { Size = 190 }).Sized(700, 300).At(0, 190);
         return word.Object.Add<CountDownControl>(control => control.mainImage = word);
     }
 

@@ -6,22 +6,27 @@ namespace SnowTown.FreeSki;
 /// </summary>
 public sealed class Carving : SceneComponent
 {
-    const float Seconds = 1.7f, Width = 0.2f;
-    const float Turned = 11, Leaning = 6;   // degrees
+    const string Gliding = "freeski_slip";
+    const float Width = 0.2f;
+    const float Turned = 13, Leaning = 8;   // degrees
     const float Comes = 1.2f, Goes = 7;     // rates
 
     const float SnowDepth = 0.11f;
 
+    StateMachine _motion = null!;
     float _way, _share, _depth;
 
     public CharacterMoveControl Runner { get; set; } = null!;
+
+    protected override void OnWake() => _motion = Object.Get<StateMachine>()!;
 
     protected override void OnLateFrame()
     {
         var wanted = Runner.GlidesStraight ? 1 : 0;
         _share += (wanted - _share) * MathF.Min(1, (wanted > _share ? Comes : Goes) * Clock.Delta);
         _depth += ((Runner.curMoveType == MoveType.Hurt ? SnowDepth : 0) - _depth) * MathF.Min(1, Goes * Clock.Delta);
-        _way += Clock.Delta / Seconds * MathF.Tau;
+        if (_motion.IsIn(Gliding))
+            _way = _motion.Place * MathF.Tau;   // she leans as she turns
         var (aside, along) = MathF.SinCos(_way);
         Transform.LocalPosition = new(aside * Width * _share, -_depth, 0);
         Transform.LocalAngles = new(0, along * Turned * _share, aside * Leaning * _share);

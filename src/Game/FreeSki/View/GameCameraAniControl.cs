@@ -5,7 +5,7 @@ namespace SnowTown.FreeSki.View;
 /// <summary>A flight of the main camera: one animated point leads it, it looks at the other.</summary>
 public sealed class GameCameraAniControl : SceneComponent
 {
-    const float Seconds = 4.2f;
+    const float Seconds = 3.2f;
 
     sealed class Shared
     {

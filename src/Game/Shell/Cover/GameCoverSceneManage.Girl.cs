@@ -10,7 +10,7 @@ public sealed partial class GameCoverSceneManage
     const float GirlSize = 1.6f;       // as large as her place was composed for
     const int ChoosesHerClothes = 2;   // the step that leads into the dress-up
 
-    static readonly string[] WinterClothes = ["top_012_001", "hat_001_001", "gloves_002_001"];
+    public static readonly string[] WinterClothes = ["top_012_001", "hat_001_001", "gloves_002_001"];
     static readonly QWAnimationData Joy = new(AnimatorControllers.Joy, "voice/player@free_jump02", WrapMode.Once);
 
     LumoRoleEntity? _girl;
