@@ -49,7 +49,7 @@ public sealed class TouchController
     }
 
     /// <summary>Exactly between two directions it is none.</summary>
-    internal static SwipeDirection Classify(Vector2 stroke, float shortest)
+    public static SwipeDirection Classify(Vector2 stroke, float shortest)
     {
         var (across, along) = (MathF.Abs(stroke.X), MathF.Abs(stroke.Y));
         if (stroke.Length() <= shortest || across == along)

@@ -1,0 +1,128 @@
+using SnowTown.Characters.Roles;
+using SnowTown.FreeSki;
+using SnowTown.Kit;
+using SnowTown.Playing;
+using SnowTown.Shell.Records;
+
+namespace GameTests.FreeSki;
+
+/// <summary>From the town to the slope and back: what a run costs, what it gives, and what stays.</summary>
+public sealed class RunVisitTests : IDisposable
+{
+    readonly Player _game = Player.Start(new() { Scene = "CoverPage" });
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Assert.Empty(_game.Journal.Errors);
+    }
+
+    static GameRecordStateModel Record => LumoRoot.GetInstance<GameRecordStateModel>()!;
+    static FreeSkiingGameData Run => LumoRoot.GetInstance<FreeSkiingGameData>()!;
+
+    void GoToTown(int stars)
+    {
+        (Record.FlowStep, Record.ShowCompleteTimes, Record.currentStar) = (4, 1, stars);
+        Record.SetData("track_guide_over", 1);
+        _game.Enter("Map");
+        _game.Until("scene Map");
+        _game.Wait(3.5f);
+    }
+
+    void GoToSlope()
+    {
+        _game.Tap("FreeStyleSkiingButton");
+        _game.Until("scene FreeStypeSkiing", 20);
+        _game.Tap("400,300");
+        _game.Until(() => Run.MoveDistance > 5, 15);
+    }
+
+    [Fact]
+    public void AllStarsBuyARunWithOneMoreTryAndTheBestScoreStays()
+    {
+        GoToTown(stars: 3);
+        GoToSlope();
+        _game.Until("object RevivePopup", 60);   // who never steers soon has no heart left
+        Assert.Equal(0, Run.CurBloodNum);
+        _game.Wait(0.7f);
+        _game.Tap("ReviveButton");
+        _game.Until(() => Run.CurBloodNum == 1, 10);
+        _game.Until("object FreeskiScoreView", 60);   // no second offer
+        var metres = (int)Run.MoveDistance;
+        _game.Wait(5);
+        var best = Record.FreeSkiRecord;
+        Assert.InRange(best, metres + 1, (int)((metres + Run.GetCoinNum * 20) * 1.4f));
+        Assert.NotNull(SceneObject.Find("NewRecordTip"));
+
+        _game.Tap("NextButton");
+        _game.Until("scene Map", 20);
+        _game.Restart();
+        _game.Until("object StartButton");
+        _game.Expect("row state GameRecordState currentStar 0");
+        _game.Expect($"row state GameRecordState freeSkiRecord {best}");
+        _game.Expect("row state GameRecordState showCompleteTimes 2");
+    }
+
+    [Fact]
+    public void WhoLeavesBeforeTheStartKeepsTheStars()
+    {
+        GoToTown(stars: 3);
+        _game.Tap("FreeStyleSkiingButton");
+        _game.Until("scene FreeStypeSkiing", 20);
+        _game.Wait(1);
+        _game.Press(Key.Escape);
+        _game.Wait(0.7f);
+        _game.Tap("homeBtn");
+        _game.Until("scene Map", 20);
+        Assert.Equal(3, Record.currentStar);
+    }
+
+    [Fact]
+    public void WithoutAllStarsThereIsNoRun()
+    {
+        GoToTown(stars: 2);
+        _game.Enter("FreeStyleSkiing");
+        _game.Until("object StarStatePopup", 20);
+        _game.Until("text 2/3");
+        _game.Wait(6);
+        Assert.Equal(0, Run.MoveDistance);
+        _game.Press(Key.Escape);
+        _game.Until("scene Map", 20);
+        Assert.Equal(2, Record.currentStar);
+    }
+
+    [Fact]
+    public void TheFirstRunTeachesFourStrokesAndHerClothesAreHersAgain()
+    {
+        static List<string> Worn() => [.. LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Dress.GetAllDressIds().Order()];
+        var worn = Worn();
+        _game.Enter("FreeStyleSkiing");
+        _game.Until("scene FreeStypeSkiing", 20);
+        Assert.NotEqual(worn, Worn());
+        Dictionary<string, (Key Right, Key Wrong)> lessons = new()
+        {
+            ["upGuide"] = (Key.Up, Key.Left), ["leftGuide"] = (Key.Left, Key.Right),
+            ["rightGuide"] = (Key.Right, Key.Left), ["downGuide"] = (Key.Down, Key.Up),
+        };
+        while (lessons.Count > 0)
+        {
+            _game.Until(() => Clock.Scale == 0, 20);
+            _game.Step();
+            var guide = lessons.Keys.Single(name => SceneObject.Find(name) != null);
+            _game.Press(lessons[guide].Wrong);
+            _game.Expect($"object {guide}");
+            _game.Press(lessons[guide].Right);
+            _game.Expect($"no object {guide}");
+            lessons.Remove(guide);
+        }
+        Assert.True(Run.thisTimeGuideOver);
+        Assert.Equal(3, Run.CurBloodNum);
+
+        _game.Until("object FreeskiScoreView", 60);   // no offer of one more try
+        _game.Wait(5);
+        _game.Tap("NextButton");
+        _game.Until("scene Map", 20);
+        Assert.Equal(1, Record.FlowStep);
+        Assert.Equal(worn, Worn());
+    }
+}
