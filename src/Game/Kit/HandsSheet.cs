@@ -1,7 +1,9 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Lists;
+using SnowTown.Kit.Popups;
 using SnowTown.Kit.Touch;
 using SnowTown.Look;
+using SnowTown.Presentation.Modals;
 using static SnowTown.Look.Palette;
 
 namespace SnowTown.Kit;
@@ -35,6 +37,8 @@ sealed class HandsSheet : Presentation.GameView
         Ui.Button<LumoUITweenScaleButton>(sheet, "Breathing", "Breathing", Leaf, set: b => b.ButtonKey = "breathing").At(Corner.TopLeft, 150, 170);
         Ui.RoundButton<LumoUINormalButton>(sheet, "Plain", "home", Sky, set: b => (b.ButtonKey, b.pressScale.Used) = ("plain", false))
             .At(Corner.TopLeft, 340, 60);
+        Ui.RoundButton<LumoUINormalButton>(sheet, "PopupButton", "gift", Violet, set: b => b.OnClickEvent += _ => LumoMainController.ShowPopup("HandsSheet/Popup"))
+            .At(Corner.TopLeft, 340, 270);
         Selectable(sheet).At(Corner.TopLeft, 340, 170);
         for (var i = 0; i < 3; i++)
             Tab(sheet, i).At(Corner.TopLeft, 450 + i * 80, 60);
@@ -42,6 +46,21 @@ sealed class HandsSheet : Presentation.GameView
             Thing<LumoUIDragButton>(sheet, $"Tool{i}", Things[i], b => b.m_EnableBackAnimation = b.Object.Name == "Tool0")
                 .At(Corner.TopLeft, 470 + i * 120, 170);
     }
+
+    [Template("HandsSheet/Popup")]
+    static void Popup(SceneObject root)
+    {
+        root.Filling();
+        Ui.Dim(root);
+        var panel = root.Child("Panel").Sized(620, 400);
+        Ui.Panel(panel, Pink);
+        Ui.Ribbon(panel, "Title", "A popup", Pink);
+        Ui.CloseButton<LumoUINormalButton>(panel, set: button => button.ButtonID = LumoUIButtonID.Popup_Close);
+        root.Add<AppModalView>();
+        root.Add<SheetPopup>(popup => (popup.m_ScaleParent, popup.m_PopupKey) = (panel, "hands"));
+    }
+
+    sealed class SheetPopup : LumoGenericPopupBase;
 
     static LumoUISelectableButton Selectable(SceneObject sheet)
     {

@@ -12,6 +12,8 @@ namespace SnowTown.Kit.Popups;
 /// </summary>
 public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
 {
+    Picture? _dim;
+    float _dimAlpha;
     bool _isClosing;
 
     /// <summary>What grows and shrinks.</summary>
@@ -46,6 +48,8 @@ public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
     {
         m_ModaleView ??= Object.Get<AppModalView>();
         m_MainController = LumoMainController.Instance;
+        _dim = Transform.Find("Dim")?.Object.Get<Picture>();
+        _dimAlpha = _dim?.Color.A ?? 0;
     }
 
     protected virtual void Clean() => m_ModaleView = null;
@@ -55,8 +59,10 @@ public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
         if (m_NeedAudio)
             soundManagerPop.PlaySound(["showPopupAudio"], SoundLayer.Main, isLooping: false);
         m_ScaleParent.Transform.LocalScale = Vector3.Zero;
+        if (_dim != null)
+            _dim.Color = _dim.Color.WithAlpha(0);
         Object.ActiveSelf = true;
-        Scale(Vector3.One, OnShowFinished);
+        Move(1, OnShowFinished);
     }
 
     protected virtual void OnShowFinished()
@@ -69,7 +75,7 @@ public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
         if (_isClosing)
             return;
         _isClosing = true;
-        Scale(Vector3.Zero, ClosePopup);
+        Move(0, ClosePopup);
     }
 
     protected virtual void ClosePopup()
@@ -138,11 +144,18 @@ public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
         base.OnDestroyed();
     }
 
-    void Scale(Vector3 to, Action then)
+    /// <summary>The panel grows to its size or shrinks to nothing; the scene behind it darkens or lights up.</summary>
+    void Move(float to, Action then)
     {
         Tween.Cancel(m_ScaleParent);
-        var motion = Tween.Scale(m_ScaleParent, to, mNormalAniTime).With(Ease.InOutSine).Then(then);
-        if (IgnoreTimeScale)
-            motion.Unscaled();
+        Keep(Tween.Scale(m_ScaleParent, new(to), mNormalAniTime).With(Ease.InOutSine).Then(then));
+        if (_dim.Exists())
+            Keep(Tween.Fade(_dim.Object, to * _dimAlpha, mNormalAniTime));
+
+        void Keep(Tween motion)
+        {
+            if (IgnoreTimeScale)
+                motion.Unscaled();
+        }
     }
 }
