@@ -12,6 +12,9 @@ public sealed class FTUEControl : GameView
     const string haveSlectCountryKey = "Have_Select_Country";
     const string haveShowRankStoryKey = "HaveShowRankStory";
     const string haveShowFinishJumpKey = "finishJumpKey";
+    const string haveShowStorySixKey = "haveShowStorySixKey";
+    const string haveShowStorySeveneKey = "haveShowStorySeveneKey";
+    const string haveShowStoryEightKey = "haveShowStoryEightKey";
     const int AfterTheFirstJump = 4;
 
     [Inject] public GameRecordStateModel recordStateModel { get; set; } = null!;
@@ -23,6 +26,11 @@ public sealed class FTUEControl : GameView
     public bool HaveSelectRole { get => Get(haveSlectRoleKey); set => Set(haveSlectRoleKey, value); }
     public bool HaveSelectCountry { get => Get(haveSlectCountryKey); set => Set(haveSlectCountryKey, value); }
     public bool HaveShowRankStory { get => Get(haveShowRankStoryKey); set => Set(haveShowRankStoryKey, value); }
+
+    // What is told after the third, fourth and fifth run.
+    public bool haveShowStorySix { get => Get(haveShowStorySixKey); set => Set(haveShowStorySixKey, value); }
+    public bool haveShowStorySevene { get => Get(haveShowStorySeveneKey); set => Set(haveShowStorySeveneKey, value); }
+    public bool haveShowStoryEight { get => Get(haveShowStoryEightKey); set => Set(haveShowStoryEightKey, value); }
 
     /// <summary>The first jump game has ended. With it the first steps are over.</summary>
     public bool haveShowFinishJump
