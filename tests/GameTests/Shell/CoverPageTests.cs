@@ -1,3 +1,4 @@
+using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Shell.AgeGate;
@@ -32,6 +33,35 @@ public class CoverPageTests
         game.Press(Key.Escape);
         game.Until("scene CoverPage");
         Assert.Empty(game.Journal.Errors);
+    }
+
+    [Fact]
+    public void TheQuestionWaitsUntilTheLanguageIsChosen()
+    {
+        using var game = Player.Start();
+        game.Until("object StartButton");
+        game.Wait(1.2f);
+        game.Tap("LanguageButton");
+        game.Wait(5);
+        game.Tap("German");
+        game.Press(Key.Escape);
+        game.Wait(1);
+        game.Expect("no object GameAgeGatePopup");
+        game.Until("text Wie alt bist du?");
+    }
+
+    [Fact]
+    public void TheCoatOfTheFirstGreetingIsNotHers()
+    {
+        using var game = Player.Start();
+        game.Until("object Greeter");
+        var own = LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Dress.GetAllDressIds();
+        Assert.DoesNotContain("top_012_001", own);
+        LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep = 2;   // she was dressed by the player
+        game.Restart();
+        game.Until("object StartButton");
+        game.Expect("no object Greeter");
+        Assert.Equal(own.Order(), LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Dress.GetAllDressIds().Order());
     }
 
     [Fact]
