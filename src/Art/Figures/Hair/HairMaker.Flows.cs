@@ -165,9 +165,9 @@ sealed partial class HairMaker
                     around = 180 * (1 - (s - 0.6f) / 0.4f);
                 var edge =
                     s < 0.6f
-                        ? new Vector3(side * 0.012f, MathF.Sin(over), MathF.Cos(over))
+                        ? new Vector3(side * 0.004f, MathF.Sin(over), MathF.Cos(over))
                         : Direction(side * MathF.Max(1, around), Hairline(around) + 0.5f);
-                return head.OnSkull(Vector3.Lerp(edge, Vector3.Normalize(tie), t * 0.97f), Mix(0.02f, 0.09f, Smooth(t * 1.6f)));
+                return head.OnSkull(Vector3.Lerp(edge, Vector3.Normalize(tie), t * 0.97f), Mix(0.036f, 0.09f, Smooth(t * 1.6f)));
             },
             14,
             new(0.060f, 1, 1, 0.1f, 1, 0.9f, 8)
