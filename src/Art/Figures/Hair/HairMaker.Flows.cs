@@ -46,7 +46,7 @@ sealed partial class HairMaker
                     var level = new Vector3(
                         edge.X * pull,
                         0,
-                        edge.Z * pull + (length < -1.4f ? 0.24f * u * face - 0.12f * u * (1 - face) : 0)
+                        edge.Z * pull + (length < -1.4f ? -0.30f * u * u - 0.06f * u : 0)
                     );
                     var outward = Vector3.Normalize(new Vector3(edge.X, 0, edge.Z + 0.001f));
                     path.Add(
