@@ -92,7 +92,7 @@ static class Tops
             t.Coat(Padded("#4FB7AA"), cut),
             .. t.CoatFront(Patent("#F4D08A"), Metal("#F4D08A"), cut),
             .. t.Hood(Padded("#4FB7AA", 0.04f), Fur("#FFF3E2", 0.016f), 1.12f),
-            .. t.FurCuffs(Fur("#FFF3E2")),
+            .. t.FurCuffs(Fur("#FFF3E2"), 0.037f),
         ];
     }
 

@@ -31,7 +31,7 @@ sealed partial class Tailor
     Field EdgesOf(CoatCut cut) => And(
         Neckline(cut.Opening),
         Above(Hip - cut.Length),
-        Sleeve(SleeveFull * cut.Sleeve - 0.006f),
+        Sleeve(SleeveFull * cut.Sleeve - 0.014f),
         p => p.Y < Hip - 0.05f && MathF.Abs(p.X) > 0.24f ? 1 : -1); // no hands
 
     /// <summary>A coat swings from a little below the waist.</summary>

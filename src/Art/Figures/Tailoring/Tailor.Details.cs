@@ -114,7 +114,7 @@ sealed partial class Tailor
                 var q = p - c;
                 float h = Vector3.Dot(q, axis);
                 var level = q - axis * h;
-                float r = new Vector2(level.X, level.Z * radii.X / radii.Y).Length();
+                float r = (level with { Z = level.Z * radii.X / radii.Y }).Length();
                 return new Vector2(r - radii.X, h * 0.85f).Length() - thick;
             },
             c,
@@ -139,13 +139,13 @@ sealed partial class Tailor
         );
 
     /// <summary>Fur at both wrists.</summary>
-    public IEnumerable<Part> FurCuffs(FigureLook fur, float radius = 0.031f, float thick = 0.015f)
+    public IEnumerable<Part> FurCuffs(FigureLook fur, float radius = 0.033f, float thick = 0.015f)
     {
         foreach (string side in new[] { "L", "R" })
         {
             var wrist = At($"{side} Hand");
             var axis = Vector3.Normalize(wrist - At($"{side} Forearm"));
-            yield return Roll("cuff", fur, wrist - axis * 0.021f, axis, new(radius), thick, $"{side} Forearm");
+            yield return Roll("cuff", fur, wrist - axis * 0.016f, axis, new(radius), thick, $"{side} Forearm");
         }
     }
 }
