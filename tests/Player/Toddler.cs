@@ -56,6 +56,7 @@ public sealed class Toddler(Player game, int seed)
     public void TidyUp()
     {
         game.Until(() => LumoMainController.sceneSwitchControl == null, 60);
+        game.Wait(1);   // what is just closing needs no key: it would leave the game
         for (var tries = 0; LumoMainController.isPopupShowing && tries < 10; tries++)
         {
             game.Press(Key.Escape);

@@ -40,6 +40,9 @@ sealed class HandsSheet : Presentation.GameView
         Ui.RoundButton<LumoUINormalButton>(sheet, "PopupButton", "gift", Violet, set: b => b.OnClickEvent += _ => LumoMainController.ShowPopup("HandsSheet/Popup"))
             .At(Corner.TopLeft, 340, 270);
         Selectable(sheet).At(Corner.TopLeft, 340, 170);
+        Sound(sheet).At(Corner.TopLeft, 440, 270);
+        Ui.RoundButton<LumoStartButton>(sheet, "Map", "play", Leaf, set: b => b.InShow = true).At(Corner.TopLeft, 540, 270);
+        Ui.Button<LumoResetButton>(sheet, "Reset", "Reset", Coral, set: b => b.ButtonKey = "reset").At(Corner.TopLeft, 150, 270);
         for (var i = 0; i < 3; i++)
             Tab(sheet, i).At(Corner.TopLeft, 450 + i * 80, 60);
         for (var i = 0; i < 2; i++)
@@ -73,6 +76,13 @@ sealed class HandsSheet : Presentation.GameView
             (b.ButtonKey, b.m_SelectGo) = ("selectable", on.Object);
             b.OnClickEvent += _ => b.IsSelected = !b.IsSelected;
         });
+    }
+
+    static LumoSoundButton Sound(SceneObject sheet)
+    {
+        var button = Ui.Icon(sheet, "Sound", "sound", 80);
+        button.TakesTouches = true;
+        return button.Object.Add<LumoSoundButton>(b => (b.OnSprite, b.OffSprite) = (Sprites.Icon("sound"), Sprites.Icon("sound off")));
     }
 
     static CategoryButtonBase Tab(SceneObject sheet, int number)

@@ -1,6 +1,8 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Sounds;
 using SnowTown.Playing;
+using SnowTown.Publishing.Services;
 
 namespace GameTests.Kit.Hands;
 
@@ -68,6 +70,20 @@ public sealed class ButtonTests : IDisposable
         _game.Tap("Tab0");
         Assert.Equal(["tab 0"], clicks);
         Assert.Equal("Tab0", string.Join(" ", SceneObject.FindAll<CategoryButtonBase>().Where(tab => tab.selectState!.Active).Select(tab => tab.Object.Name)));
+    }
+
+    [Fact]
+    public void TheSoundIsSwitchedByThePlayerAlone()
+    {
+        _game.Tap("Sound");
+        Assert.False(LumoAudio.IsOn);
+        var icon = SceneObject.Find("Sound")!.Get<Picture>()!.Sprite;
+        LumoRoot.GetInstance<LocationClosedSignal>()!.Dispatch(default!);
+        _game.Wait(0.1f);
+        Assert.False(LumoAudio.IsOn);
+        Assert.Same(icon, SceneObject.Find("Sound")!.Get<Picture>()!.Sprite);
+        _game.Tap("Sound");
+        Assert.True(LumoAudio.IsOn);
     }
 
     [Theory]
