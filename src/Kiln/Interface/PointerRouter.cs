@@ -6,6 +6,7 @@ static class PointerRouter
     static readonly Func<SceneComponent, bool>
         Presses = static c => c is IPointerDown or IPointerClick,
         Drags = static c => c is IDrag or IDragStart or IDragEnd,
+        Holds = static c => c is IHoldable,
         Hovers = static c => c is IPointerEnter or IPointerExit,
         Scrolls = static c => c is IPointerScroll;
 
@@ -68,7 +69,7 @@ static class PointerRouter
         track.Dragged = Nearest(track.Event.Hit, Drags);
         track.IsDragging = false;
         // Who stops a list that flies by doesn't mean the item that happens to be there.
-        var stopped = track.Dragged?.Get<IHoldable>()?.Hold() ?? false;
+        var stopped = Nearest(track.Event.Hit, Holds)?.Get<IHoldable>()?.Hold() ?? false;
         track.Pressed = stopped ? null : Nearest(track.Event.Hit, Presses);
         if (track.Pressed != null)
             Send<IPointerDown>(track.Pressed, track.Event, static (handler, e) => handler.OnPointerDown(e));

@@ -34,6 +34,21 @@ public sealed class ListTests : IDisposable
         _game.Expect("no text \"clicked: goggles\"");
     }
 
+    [Fact]
+    public void AFingerHoldsAListThatFliesBy()
+    {
+        var start = new Vector2(600, 330);
+        new Finger(_game).Press(start).Move(-300, 0, 6).Release();
+        _game.Wait(0.1f);
+        var finger = new Finger(_game).Press(start);
+        var held = Scrolled("Row");
+        _game.Wait(0.5f);
+        Assert.Equal(held, Scrolled("Row"));
+        finger.Release();
+        _game.Wait(0.5f);
+        Assert.Equal(held, Scrolled("Row"));
+    }
+
     /// <summary>Without a row of its own the item would jump when the grid takes over.</summary>
     [Fact]
     public void AnItemFliesToThePlaceThatTheGridGivesIt()
