@@ -26,6 +26,8 @@ static class Bottoms
         new("bottom_008", FullLegs, t => t.Trousers(Knit("#5A62B8", "#FFFFFF", Pattern.Snow, 0.050f, 0.007f), Rib("#FFFFFF"), 0.070f, legs: 0.003f, band: 0.018f)),
         new("bottom_009", FullLegs, BalletSkirt),
         new("bottom_010", FullLegs, t => t.Trousers(Wool("#9AA3B8"), Rib("#F0603E"), 0.070f, legs: 0.007f, band: 0.026f)),
+        new("bottom_011", BareLegs, TieredSkirt),
+        new("bottom_012", FullLegs, t => t.Trousers(Cotton("#7A5AC8", "#FFD65E", Pattern.Stars, 0.046f), Rib("#FFD65E"), 0.070f, legs: 0.004f, band: 0.018f)),
     ];
 
     static IEnumerable<Part> DenimSkirt(Tailor t)
@@ -53,5 +55,13 @@ static class Bottoms
         .. t.Skirt(Tulle("#C9B2F5"), new(0.164f, 0.204f, 13, 0.011f, Low, Loose: 0.004f, From: 0.6f, Curve: 0.75f, Yoke: Yoke), name: "tulle"),
         .. t.Skirt(Tulle("#F9D5F2"), new(0.178f, 0.194f, 13, 0.011f, Low, Loose: 0.001f, From: 0.6f, Curve: 0.75f, Yoke: Yoke), name: "petticoat"),
         t.Tights(Satin("#FBE0EC"), t.Hip - 0.118f),
+    ];
+
+    static IEnumerable<Part> TieredSkirt(Tailor t) =>
+    [
+        .. t.Skirt(Cotton("#FFD27A"), new(0.150f, 0.172f, 12, 0.010f, Low, Loose: 0.0075f, Curve: 0.8f, Yoke: Yoke)),
+        .. t.Skirt(Cotton("#F59ABB"), new(0.186f, 0.184f, 12, 0.011f, Low, Loose: 0.004f, From: 0.70f, Curve: 0.8f, Yoke: Yoke), name: "second tier"),
+        .. t.Skirt(Cotton("#7AD0C0"), new(0.220f, 0.196f, 12, 0.012f, Low, Loose: 0.001f, From: 0.74f, Curve: 0.8f, Yoke: Yoke), name: "third tier"),
+        t.Shorts(Cotton("#FFD27A")),
     ];
 }

@@ -18,6 +18,7 @@ static class Hats
         new("hat_007", Hat, t => t.BrimHat(Wool("#B8845A"), Satin("#F2708E"))),
         new("hat_008", Hat, t => t.Tiara(Metal("#F9D267"), Metal("#7CC8F7"))),
         new("hat_009", Hat, t => t.VisorCap(Cotton("#F0603E"), Cotton("#FFFFFF"))),
+        new("hat_010", Hat, t => [.. t.Beanie(Wool("#F4F0FA"), Rib("#B8A0F0")), .. t.BunnyEars(Wool("#F4F0FA"), Wool("#F7B6C8"))]),
     ];
 
     public static readonly Garment[] Helmets =

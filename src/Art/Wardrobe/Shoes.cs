@@ -19,5 +19,6 @@ static class Shoes
         new("shoes_008", Pair, t => [.. t.Sneakers(Cotton("#F0603E"), Patent("#FFFFFF"), Patent("#FFFFFF"), high: true), t.Socks(Rib("#FFFFFF"), 0.130f)]),
         new("shoes_009", Pair, t => [.. t.SkiBoots(Patent("#FFFFFF"), Patent("#F2588A"), Patent("#474B66")), t.Socks(Rib("#FFFFFF"), 0.225f, 0.16f)]),
         new("shoes_010", Pair, t => [.. t.Boots(Padded("#B8A0F0", 0.030f), Patent("#FFFFFF"), Fur("#FFFFFF", 0.012f), 0.17f), t.Socks(Rib("#FFFFFF"), 0.185f, 0.13f)]),
+        new("shoes_011", Pair, t => [.. t.Boots(Sequins("#F7A9D4"), Patent("#FFFFFF"), Fur("#FFFFFF", 0.010f), 0.155f), t.Socks(Rib("#FFFFFF"), 0.170f, 0.12f)]),
     ];
 }

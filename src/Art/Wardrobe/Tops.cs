@@ -33,6 +33,8 @@ static class Tops
         new("top_014", Everything, SkiSuit),
         new("top_015", Dress, FlowerDress),
         new("top_016", Sleeved, CollegeJacket),
+        new("top_017", Sleeved, RainbowJumper),
+        new("top_018", Sleeved, BearJumper),
     ];
 
     static IEnumerable<Part> HeartShirt(Tailor t)
@@ -185,6 +187,23 @@ static class Tops
             .. t.Top(Wool("#2F5FA8"), Rib("#F2C14E"), cut, sleeves: Leather("#FFF8EC")),
             t.ButtonRow(Metal("#FFFFFF"), t.NeckBase - 0.066f, t.Hip - 0.004f, 5, cut, 0.0062f),
             t.Emblem(p => Tailor.Heart(p, 0.022f), t.Chest - 0.012f, Wool("#F2708E"), cut, 0.046f),
+        ];
+    }
+
+    static IEnumerable<Part> RainbowJumper(Tailor t)
+    {
+        var white = Knit("#FFFFFF", stitch: 0.009f);
+        string[] rainbow = ["#F2607E", "#FFA24C", "#FFD65E", "#6CC98F", "#6FA5DC"];
+        return t.Top(white, Rib("#B8A0F0"), new() { Loose = 0.013f, Opening = 0.056f, Band = 0.018f }, white,
+            [.. rainbow.Select(color => Knit(color, stitch: 0.009f))]);
+    }
+
+    static IEnumerable<Part> BearJumper(Tailor t)
+    {
+        TopCut cut = new() { Loose = 0.013f, Opening = 0.056f, Band = 0.018f };
+        return [
+            .. t.Top(Wool("#7CC8E0"), Rib("#FFFFFF"), cut),
+            .. t.BearFace(Wool("#B07A50"), Wool("#FFE9D0"), Patent("#4A3030"), t.Chest - 0.035f, cut),
         ];
     }
 }

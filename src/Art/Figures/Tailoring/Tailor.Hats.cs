@@ -67,6 +67,22 @@ sealed partial class Tailor
         yield return HeadSolid("ears inside", p => Sdf.SmoothMax(Ear(p - new Vector3(0, 0.02f, 0.045f), 0.62f), 1.12f - p.Y, 0.04f), new(0, 1.25f, 0.05f), 1.1f, inside, 0.065f);
     }
 
+    /// <summary>Two long ears, one of them a little bent.</summary>
+    public IEnumerable<Part> BunnyEars(FigureLook wool, FigureLook inside)
+    {
+        var middle = new Vector3(0, 1.60f, -0.08f);
+        float Ear(Vector3 p, float size)
+        {
+            float side = MathF.Sign(p.X), tip = side > 0 ? 0.72f : 0.50f;
+            p.X = MathF.Abs(p.X);
+            p.Z *= 2.1f;
+            Vector3 root = new(0.30f, 1.10f, -0.16f), bend = new(0.38f, 1.68f, -0.20f), end = new(tip, 2.02f, -0.16f);
+            return 0.5f * Sdf.SmoothMin(Sdf.Limb(p, root, bend, 0.11f * size, 0.175f * size), Sdf.Limb(p, bend, end, 0.175f * size, 0.085f * size), 0.06f);
+        }
+        yield return HeadSolid("ears", p => Ear(p, 1), middle, 1.0f, wool, 0.065f);
+        yield return HeadSolid("ears inside", p => Sdf.SmoothMax(Ear(p - new Vector3(0, 0, 0.050f), 0.62f), 1.34f - p.Y, 0.05f), middle, 1.0f, inside, 0.055f);
+    }
+
     /// <summary>Soft flat cap, pulled to one side, with its little stalk.</summary>
     public IEnumerable<Part> Beret(FigureLook felt)
     {

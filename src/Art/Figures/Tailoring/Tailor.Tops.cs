@@ -57,8 +57,10 @@ sealed partial class Tailor
     }
 
     /// <param name="sleeves">Sleeves of another stuff than the body.</param>
-    public IEnumerable<Part> Top(FigureLook cloth, FigureLook trim, TopCut cut, FigureLook? sleeves = null)
+    /// <param name="bands">Colours of bands around the chest, from above, when it has sleeves of their own.</param>
+    public IEnumerable<Part> Top(FigureLook cloth, FigureLook trim, TopCut cut, FigureLook? sleeves = null, params FigureLook[] bands)
     {
+        const float bandWidth = 0.021f;
         var surface = ClothOf(cut);
         float sleeve = SleeveFull * cut.Sleeve - 0.012f,
             lowest = Hip + cut.Hem - 0.03f;
@@ -66,7 +68,14 @@ sealed partial class Tailor
         var piece = Shell(surface, Inside(cut.Band * 0.75f), cut.Joined ? 0.005f : 0, low: lowest);
         if (sleeves is { } other)
         {
-            yield return new("top", body.Bind(piece.Keep(Not(Raglan))), cloth with { Thread = default });
+            var trunk = piece.Keep(Not(Raglan));
+            float first = Chest - 0.020f, last = first - bands.Length * bandWidth;
+            for (int i = 0; i < bands.Length; i++)
+                yield return new("band", Band(first - i * bandWidth, first - (i + 1) * bandWidth), bands[i] with { Thread = default }, Detail: Detail.Exact);
+            var plain = bands.Length == 0 ? trunk : trunk.Keep(p => first - p.Y).Append(trunk.Keep(Below(last)));
+            yield return new("top", body.Bind(plain), cloth with { Thread = default });
+
+            WorkMesh Band(float from, float to) => body.Bind(trunk.Keep(Below(from)).Keep(Above(to)));
             yield return new("sleeves", body.Bind(piece.Keep(Raglan)), other with { Thread = default });
         }
         else
@@ -165,6 +174,17 @@ sealed partial class Tailor
         {
             Detail = Detail.Fine,
         };
+
+    /// <summary>The face of a bear, lying on a top.</summary>
+    public IEnumerable<Part> BearFace(FigureLook fur, FigureLook muzzle, FigureLook dark, float y, TopCut cut)
+    {
+        yield return Emblem(p => Bear(p, 0.038f), y, fur, cut);
+        Field raised = p => ClothOf(cut)(p) - 0.0022f;
+        yield return new Part("muzzle", Patch(raised, p => new Vector2(p.X * 0.8f, p.Y).Length() - 0.014f, new(0, y - 0.012f), 0.03f, 0.0028f, 0, 0.0050f),
+            muzzle with { Thread = default, Folds = 0 }, HasOutline: false, CastsShadow: false, Detail: Detail.Fine);
+        yield return Buttons(raised, dark, 0.0046f, (-0.015f, y + 0.006f), (0.015f, y + 0.006f));
+        yield return Buttons(p => raised(p) - 0.002f, dark, 0.0052f, (0, y - 0.007f));
+    }
 
     public Part Emblem(Func<Vector2, float> shape, float y, FigureLook cloth, TopCut cut, float x = 0) => new(
         "emblem",
