@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Kiln;
 
 /// <summary>A box that may be turned: its middle and half its edges.</summary>
@@ -26,6 +28,7 @@ static class Shapes
         a.Min.X <= b.Max.X && b.Min.X <= a.Max.X && a.Min.Y <= b.Max.Y && b.Min.Y <= a.Max.Y && a.Min.Z <= b.Max.Z && b.Min.Z <= a.Max.Z;
 
     /// <summary>Whether a ray comes into a box, where, and across which axis.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static bool Enters(Ray ray, Box box, float length, out float distance, out int axis)
     {
         var (near, far) = (float.MinValue, length);

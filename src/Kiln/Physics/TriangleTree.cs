@@ -50,6 +50,7 @@ sealed class TriangleTree
         new(Place(_mesh.Indices[triangle * 3]), Place(_mesh.Indices[triangle * 3 + 1]), Place(_mesh.Indices[triangle * 3 + 2]));
 
     /// <summary>The nearest triangle on the way, seen from either side.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]   // the first figure to be dressed asks thousands of times
     public bool Ray(Ray ray, float length, out Hit hit)
     {
         hit = new(-1, length, 0, 0);
@@ -118,6 +119,7 @@ sealed class TriangleTree
 
     Vector3 Place(uint vertex) => _mesh.IsFigure ? _mesh.Figure[vertex].Place : _mesh.Still[vertex].Place;
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static bool Meets(Ray ray, Triangle t, out float distance, out float b, out float c)
     {
         (distance, b, c) = (0, 0, 0);
