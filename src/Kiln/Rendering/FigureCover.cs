@@ -10,7 +10,7 @@ static class FigureCover
 {
     const float Loose = 0.035f, Tight = 0.005f;   // metres that cloth may lie above the skin, or in it
     const float Layer = 0.001f;                   // metres that cloth lies above other cloth at least
-    const float Hem = 120;                        // tenths of a millimetre: so near to its edge one can look below the cloth
+    const float Hem = 50;                         // tenths of a millimetre: so near to its edge one can look below the cloth
     const int Together = 25;                      // of 255
 
     enum Place : byte { Free, BelowHem, Covered }
@@ -53,6 +53,7 @@ static class FigureCover
             FigureVertex Corner(int corner) => cloth.Figure[cloth.Indices[hit.Triangle * 3 + corner]];
         });
         CloseGaps(places, skin.Indices);
+        CloseSeams(places, skin.Indices);
         return places;
     }
 
@@ -81,5 +82,18 @@ static class FigureCover
                 places[i] = Place.Covered;
 
         bool IsCovered(int corner) => places[triangles[corner]] == Place.Covered;
+    }
+
+    /// <summary>Cloth has edges at its seams, too. Only where bare skin begins can one look below them.</summary>
+    static void CloseSeams(Place[] places, uint[] triangles)
+    {
+        var isHem = new bool[places.Length];
+        for (var i = 0; i < triangles.Length; i++)
+            if (places[triangles[i]] == Place.Free)
+                for (var corner = i - i % 3; corner < i - i % 3 + 3; corner++)
+                    isHem[triangles[corner]] = true;
+        for (var i = 0; i < places.Length; i++)
+            if (places[i] == Place.BelowHem && !isHem[i])
+                places[i] = Place.Covered;
     }
 }
