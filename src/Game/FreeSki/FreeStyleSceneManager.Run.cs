@@ -10,7 +10,7 @@ public sealed partial class FreeStyleSceneManager
     const float ShadowAhead = 24, ShadowStep = 10;              // metres
     const float SwaySpeed = 0.0001f, maxOffsetX = 0.005f;
     const float SkiReach = 0.511f, SkiSide = 0.068f;            // where the snow flies up
-    const float ThrownAside = 0.62f, ThrownUp = 0.5f;          // for each metre ahead
+    const float ThrownAside = 0.4f, ThrownUp = 0.34f;          // for each metre ahead
     const int MobileItem = 1;
     static readonly float[] CoinFields = [50, 150, 250, 350, 450];   // metres before a flying runner
 

@@ -12,9 +12,9 @@ static class RunnerEffects
         snow.Loop = true;
         snow.Settings = new()
         {
-            Rate = 90, Life = new(0.4f, 0.8f), Speed = new(8, 14), Size = new(0.16f, 0.46f), Growth = 2.4f, Drag = 1.1f,
-            Gravity = new(0, -8, 0), Shape = Emitter.Cone, Angle = 15, World = true,
-            From = Color.White.WithAlpha(0.9f), To = Palette.Ice.ToColor().WithAlpha(0), Most = 90,
+            Rate = 170, Life = new(0.35f, 0.7f), Speed = new(11, 18), Size = new(0.08f, 0.3f), Growth = 2.6f, Drag = 0.9f,
+            Gravity = new(0, -9, 0), Shape = Emitter.Cone, Angle = 13, World = true,
+            From = Color.White.WithAlpha(0.9f), To = Palette.SnowShade.ToColor().WithAlpha(0), Most = 110,
         };
     });
 
