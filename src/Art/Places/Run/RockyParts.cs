@@ -8,6 +8,7 @@ namespace SnowTown.Art.Places.Run;
 static class RockyParts
 {
     public const int Count = 5;
+    const float ArchHeight = 13;
 
     /// <summary>Those without an arch are broken in two.</summary>
     static bool HasCrevasse(int number) => number % 2 == 0;
@@ -84,7 +85,9 @@ static class RockyParts
         }
     }
 
-    /// <summary>A natural bridge of stone over all lanes, with snow on top and icicles below.</summary>
+    /// <summary>
+    /// A natural bridge of stone over all lanes, with snow on top and icicles below; high enough for somebody who flies.
+    /// </summary>
     static void AddArch(SolidMesh mesh, int seed)
     {
         mesh.With(Stone).Paint = p => Stone.Mix(Blue, 0.22f).Mix(Lilac, 0.3f).Shade(Math.Clamp(0.3f - p.Y * 0.035f, 0, 0.3f));
@@ -96,7 +99,7 @@ static class RockyParts
         for (var i = 0; i < 7; i++)
         {
             var angle = MathF.PI * (0.25f + i * 0.083f);
-            var top = new Vector3(7.2f * MathF.Cos(angle), 6.4f * MathF.Sin(angle) + 0.2f, (i % 3 - 1) * 0.5f);
+            var top = new Vector3(7.2f * MathF.Cos(angle), (ArchHeight - 0.8f) * MathF.Sin(angle) + 0.2f, (i % 3 - 1) * 0.5f);
             mesh.Rod(top, top - new Vector3(0, 0.7f + 0.35f * (i % 3), 0), 0.13f, 4, 0.01f);
         }
 
@@ -107,7 +110,7 @@ static class RockyParts
                 * (1 + 0.5f * MathF.Abs(MathF.Cos(angle)));
             var (sin, cos) = MathF.SinCos(angle);
             var swell = thick * MathF.Sin(turn);
-            return new Vector3((8.2f + swell) * cos, (7.2f + swell) * sin - 0.4f, thick * 1.3f * MathF.Cos(turn));
+            return new Vector3((8.2f + swell) * cos, (ArchHeight + swell) * sin - 0.4f, thick * 1.3f * MathF.Cos(turn));
         }
     }
 

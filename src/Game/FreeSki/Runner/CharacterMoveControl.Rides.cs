@@ -16,6 +16,8 @@ public sealed partial class CharacterMoveControl
 
     bool isOnMobile, isFlying;
 
+    public bool IsFlying => isFlying;
+
     /// <summary>The rocket has burnt out; she comes down.</summary>
     bool needLand;
     float MobileTime, FlyTime, magnetTime;

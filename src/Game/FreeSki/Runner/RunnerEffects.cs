@@ -37,9 +37,9 @@ static class RunnerEffects
         light.Loop = true;
         light.Settings = new()
         {
-            Rate = 26, Life = new(0.5f, 0.8f), Speed = new(-1.6f, -1), Size = new(0.1f, 0.2f), Growth = 0.3f,
-            Shape = Emitter.Ball, Extent = new(1.1f), Glows = true,
-            From = Palette.Pink.ToColor(), To = Palette.Violet.ToColor().WithAlpha(0), Most = 40,
+            Rate = 34, Life = new(0.5f, 0.8f), Speed = new(-1.6f, -1), Size = new(0.14f, 0.26f), Growth = 0.3f, Turn = new(-200, 200),
+            Shape = Emitter.Ball, Extent = new(1.1f), Picture = "icons/star",
+            From = Color.White.WithAlpha(0.2f), To = Color.White, Most = 40,
         };
     });
 

@@ -1,9 +1,10 @@
 namespace SnowTown.FreeSki.View;
 
-/// <summary>The speed blur of the main camera: sharp in the middle, streaming at the edges.</summary>
+/// <summary>The speed blur of the main camera: all streams outwards from the point ahead, only the runner stays sharp.</summary>
 public sealed class CameraBlurEffect : SceneComponent
 {
     const float SecondsPerUnit = 20;
+    const float MiddleOfHer = 1;   // metres above her feet
 
     static readonly PerRun<CameraBlurEffect?> _instance = new(() => null);
 
@@ -16,6 +17,8 @@ public sealed class CameraBlurEffect : SceneComponent
 
     /// <summary>Shares of the picture.</summary>
     public Vector2 BlurCenter { set => _material.Set("_Center", new Vector4(value.X, value.Y, 0, 0)); }
+
+    public SceneObject? Runner { get; set; }
 
     float BlurFactor
     {
@@ -44,6 +47,14 @@ public sealed class CameraBlurEffect : SceneComponent
     public void CloseEffect() => Ease(0).Then(() => _camera.Effects.Remove(_material));
 
     protected override void OnWake() => _camera = Object.Get<Camera>()!;
+    protected override void OnLateFrame()
+    {
+        if (BlurFactor <= 0 || !Runner.Exists())
+            return;
+        var place = _camera.ToScreen(Runner!.Transform.Position + new Vector3(0, MiddleOfHer, 0));
+        _material.Set("_Runner", new Vector4(place.X / Screen.Width, place.Y / Screen.Height, Screen.Width / Screen.Height, 1));
+    }
+
     protected override void OnDestroyed() => _camera.Effects.Remove(_material);
 
     Tween Ease(float target)

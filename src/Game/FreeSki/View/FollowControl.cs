@@ -6,7 +6,7 @@ public sealed class FollowControl : SceneComponent
     const float percentageOfOffset = 0.66f;
     const float height = 3, maxDistanceY = 24;
     const float behind = 2;
-    const float initialHeightSmoothLag = 0.5f, heightSmoothLagWhileFalling = 0.4f;
+    const float initialHeightSmoothLag = 0.5f, heightSmoothLagWhileFalling = 0.4f, heightSmoothLagWhileFlying = 0.12f;
 
     SceneObject? FollowTarget;
     float targetHeight, currentHeight, heightVelocity;
@@ -26,12 +26,11 @@ public sealed class FollowControl : SceneComponent
         if (!FollowTarget.Exists())
             return;
         var place = FollowTarget.Transform.Position + offSet;
-        var isJumping = FollowTarget.Get<CharacterMoveControl>()?.IsJumping == true;
+        var (isJumping, isFlying) = FollowTarget.Get<CharacterMoveControl>() is { } runner ? (runner.IsJumping, runner.IsFlying) : default;
         if (!isJumping)
             targetHeight = place.Y + height;
-        currentHeight = MathF.Min(
-            Glide(currentHeight, targetHeight, ref heightVelocity, isJumping ? heightSmoothLagWhileFalling : initialHeightSmoothLag),
-            place.Y + maxDistanceY);
+        var heightSmoothLag = isFlying ? heightSmoothLagWhileFlying : isJumping ? heightSmoothLagWhileFalling : initialHeightSmoothLag;
+        currentHeight = MathF.Min(Glide(currentHeight, targetHeight, ref heightVelocity, heightSmoothLag), place.Y + maxDistanceY);
         Transform.Position = new(percentageOfOffset * place.X, currentHeight, place.Z - behind);
     }
 
