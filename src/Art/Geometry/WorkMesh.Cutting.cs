@@ -65,26 +65,6 @@ public sealed partial class WorkMesh
         return result;
     }
 
-    /// <summary>The whole triangles whose middle lies where <paramref name="side"/> is negative; nothing is cut.</summary>
-    public WorkMesh Pick(Field side)
-    {
-        var result = new WorkMesh();
-        var place = new Dictionary<int, int>();
-        for (int i = 0; i < Indices.Count; i += 3)
-        {
-            var middle = (Vertices[Indices[i]].Position + Vertices[Indices[i + 1]].Position + Vertices[Indices[i + 2]].Position) / 3;
-            if (side(middle) >= 0)
-                continue;
-            for (int k = i; k < i + 3; k++)
-            {
-                if (!place.TryGetValue(Indices[k], out int at))
-                    place[Indices[k]] = at = result.Add(Vertices[Indices[k]]);
-                result.Indices.Add(at);
-            }
-        }
-        return result;
-    }
-
     /// <summary>Cuts along the middle plane, so that mirrored pattern coordinates meet exactly there.</summary>
     public WorkMesh Halves() => Keep(p => p.X).Append(Keep(p => -p.X)).Weld();
 

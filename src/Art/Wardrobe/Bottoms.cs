@@ -16,9 +16,9 @@ static class Bottoms
 
     public static readonly Garment[] All =
     [
-        new("bottom_001", BareLegs, t => t.Trousers(Cotton("#6FA5DC"), Cotton("#FFFFFF"), t.Hip - 0.170f, legs: 0.010f)),
+        new("bottom_001", BareLegs, t => t.Trousers(Cotton("#6FA5DC"), Cotton("#FFFFFF"), t.Hip - 0.170f, legs: 0.009f)),
         new("bottom_002", BareLegs, DenimSkirt),
-        new("bottom_003", BareLegs, t => t.Trousers(Cotton("#63B3AB", "#FFFFFF", Pattern.Gingham, 0.022f), Cotton("#63B3AB"), t.Hip - 0.195f, legs: 0.011f)),
+        new("bottom_003", BareLegs, t => t.Trousers(Cotton("#63B3AB", "#FFFFFF", Pattern.Gingham, 0.022f), Cotton("#63B3AB"), t.Hip - 0.195f, legs: 0.009f)),
         new("bottom_004", BareLegs, DottedSkirt),
         new("bottom_005", FullLegs, t => t.Trousers(Denim("#4A6796"), Denim("#86A3CE"), 0.070f, legs: 0.007f)),
         new("bottom_006", FullLegs, TartanSkirt),

@@ -105,6 +105,47 @@ sealed partial class Tailor
         return mesh;
     }
 
+    /// <summary>The face of a bear, lying on a top.</summary>
+    public IEnumerable<Part> BearFace(FigureLook fur, FigureLook muzzle, FigureLook dark, float y, TopCut cut)
+    {
+        yield return Emblem(p => Bear(p, 0.038f), y, fur, cut);
+        Field raised = p => ClothOf(cut)(p) - 0.0022f;
+        yield return new Part("muzzle", Patch(raised, p => new Vector2(p.X * 0.8f, p.Y).Length() - 0.014f, new(0, y - 0.012f), 0.03f, 0.0028f, 0, 0.0050f),
+            muzzle with { Thread = default, Folds = 0 }, HasOutline: false, CastsShadow: false, Detail: Detail.Fine);
+        yield return Buttons(raised, dark, 0.0046f, (-0.015f, y + 0.006f), (0.015f, y + 0.006f));
+        yield return Buttons(p => raised(p) - 0.002f, dark, 0.0052f, (0, y - 0.007f));
+    }
+
+    public Part Emblem(Func<Vector2, float> shape, float y, FigureLook cloth, TopCut cut, float x = 0) => new(
+        "emblem",
+        Patch(ClothOf(cut), shape, new(x, y), 0.07f, 0.0028f, 0, 0.0055f),
+        cloth with { Thread = default, Folds = 0 },
+        HasOutline: false,
+        CastsShadow: false,
+        Detail: Detail.Fine);
+
+    /// <param name="from">Height of the highest button; the others follow evenly down to <paramref name="to"/>.</param>
+    public Part ButtonRow(FigureLook button, float from, float to, int count, TopCut cut, float radius = 0.0075f, float x = 0) =>
+        Buttons(ClothOf(cut), button, radius, [.. Enumerable.Range(0, count).Select(i => (x, from + (to - from) * i / MathF.Max(1, count - 1)))]);
+
+    /// <summary>Belly pocket and strings of a hoodie.</summary>
+    public IEnumerable<Part> HoodieDetails(FigureLook cloth, FigureLook strings, TopCut cut)
+    {
+        var surface = ClothOf(cut);
+        float Shape(Vector2 p) => MathF.Max(Pocket(p, 0.062f, 0.030f), MathF.Abs(p.X) + 0.55f * p.Y - 0.058f);
+        yield return new("pocket", Patch(surface, Shape, new(0, Hip + 0.035f), 0.08f, 0.0040f, 0.004f), cloth with { Thread = default }, Detail: Detail.Fine);
+        var mesh = new WorkMesh();
+        foreach (float x in Sides)
+        {
+            var raised = new Vector3(0, 0, 0.002f);
+            Vector3 from = OnFront(surface, x * 0.022f, NeckBase - 0.034f) + raised,
+                to = OnFront(surface, x * 0.025f, NeckBase - 0.092f) + raised;
+            float end = Vector3.Distance(from, to), tip = end - 0.012f;
+            mesh.Turn(from, to - from, 6, (0, 0.0001f), (0, 0.0030f), (tip, 0.0030f), (tip, 0.0045f), (end, 0.0045f), (end, 0.0001f));
+        }
+        yield return new("strings", body.Bind(mesh), strings, HasOutline: false);
+    }
+
     /// <summary>Ring of fur, terry or wool around something.</summary>
     Part Roll(string name, FigureLook m, Vector3 c, Vector3 axis, Vector2 radii, float thick, string bone) =>
         Solid(

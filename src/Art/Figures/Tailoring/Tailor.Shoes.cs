@@ -186,27 +186,4 @@ sealed partial class Tailor
                 dots.Ball(new(tip.X * x + dx, Instep(shoe, tip.X * x + dx, z) + 0.004f, z + 0.003f), r, 4, 7);
         yield return new("slipper face", body.Bind(dots), face, false);
     }
-
-    /// <summary>Light soles with two straps over bare feet.</summary>
-    public IEnumerable<Part> Sandals(FigureLook leather, FigureLook sole)
-    {
-        var shoe = ShoeBody(0.000f, 0);
-        yield return Sole(shoe, 0.010f, sole, 0.001f);
-        Field foot = p => body.Body.Distance(p) - 0.0045f;
-        yield return new(
-            "straps",
-            ShoePiece(
-                foot,
-                And(
-                    Or(p => MathF.Abs(p.Z - 0.060f) - 0.0085f, p => MathF.Abs(p.Z - 0.020f + 0.5f * (p.Y - 0.05f)) - 0.0065f),
-                    Above(0.009f),
-                    Below(0.085f)
-                ),
-                0.09f,
-                0.003f,
-                0.0078f
-            ),
-            leather
-        );
-    }
 }
