@@ -152,7 +152,7 @@ static class Tops
             .. t.CoatPockets(Wool("#D23F4C"), cut),
             t.FurCollar(fur),
             .. t.FurCuffs(fur),
-            t.Tights(Knit("#5A5470", stitch: 0.006f), t.Hip - 0.06f, thick: 0.003f),
+            t.Tights(Knit("#5A5470", stitch: 0.006f), t.Hip - 0.06f),
         ];
     }
 

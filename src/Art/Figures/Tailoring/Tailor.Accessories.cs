@@ -97,10 +97,10 @@ sealed partial class Tailor
     public Part Snood(FigureLook knit) => Solid("snood", p =>
     {
         var q = p - Nape + new Vector3(0, 0.006f, 0);
-        q.Y += 0.26f * q.Z;
-        float around = MathF.Atan2(q.X, q.Z), away = new Vector2(q.X, q.Z).Length() - 0.068f;
-        return new Vector2(away, q.Y * 0.72f + 0.006f * MathF.Sin(around * 5 + 1)).Length() - 0.028f - 0.003f * MathF.Cos(around * 7);
-    }, Nape + new Vector3(0, -0.005f, 0), new(0.12f, 0.085f, 0.12f), knit, 0.0092f, "Spine2");
+        q.Y += 0.20f * q.Z;
+        float around = MathF.Atan2(q.X, q.Z), away = new Vector2(q.X, q.Z).Length() - 0.070f;
+        return new Vector2(away, q.Y * 0.72f + 0.006f * MathF.Sin(around * 5 + 1)).Length() - 0.0305f - 0.003f * MathF.Cos(around * 7);
+    }, Nape + new Vector3(0, -0.005f, 0), new(0.125f, 0.09f, 0.125f), knit, 0.0092f, "Spine2");
 
     /// <summary>Fur around the neck, tied by two pompoms.</summary>
     public IEnumerable<Part> FurScarf(FigureLook fur, FigureLook cord)

@@ -83,10 +83,10 @@ sealed partial class Tailor
     /// <param name="from">Height of the opening of the shoe.</param>
     /// <param name="toes">How far towards the toes an open shoe shows it.</param>
     public Part Socks(FigureLook cloth, float top, float from = 0.030f, float toes = 0.058f) =>
-        Stockings("socks", cloth, And(Below(top), Above(from), p => p.Z - toes), _ => 0.0034f) with { Detail = Detail.Fine };
+        Stockings("socks", cloth, And(Below(top), Above(from), p => p.Z - toes), _ => 0.0044f) with { Detail = Detail.Fine };
 
-    /// <summary>A very thin second skin.</summary>
-    public Part Tights(FigureLook cloth, float top, float bottom = 0.030f, float thick = 0.002f) =>
+    /// <summary>A very thin second skin; socks go over it.</summary>
+    public Part Tights(FigureLook cloth, float top, float bottom = 0.030f, float thick = 0.0015f) =>
         Stockings("tights", cloth, And(Below(top), Above(bottom)), Snug(thick));
 
     Part Stockings(string name, FigureLook cloth, Field keep, Field thick)
