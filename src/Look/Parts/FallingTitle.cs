@@ -8,7 +8,6 @@ public sealed class FallingTitle : SceneComponent
     const float Apart = 0.07f;         // seconds between two letters
     const float Height = 560;          // high enough to be out of the picture
     const int FlakesEach = 5;
-    const float FlakeSeconds = 0.55f;
 
     static readonly Vector3 Flat = new(1.14f, 0.76f, 1), Long = new(0.95f, 1.08f, 1);
 
@@ -39,13 +38,9 @@ public sealed class FallingTitle : SceneComponent
         var chance = new Chance(Letters.IndexOf(letter));
         var (top, width) = (letter.Area.Position + new Vector3(0, letter.Area.Size.Y * 0.42f, 0), letter.Area.Size.X);
         for (var i = 0; i < FlakesEach; i++)
-            Throw(top, new(chance.Next(-0.7f, 0.7f) * width, chance.Next(15f, 70f), 0), chance.Next(12f, 26f));
-    }
-
-    void Throw(Vector3 from, Vector3 by, float size)
-    {
-        var flake = Ui.Picture(Object, "Flake", Sprites.Flake, size, size).At(from.X + by.X * 0.4f, from.Y).Object;
-        Tween.MoveArea(flake, flake.Area.Position + by, FlakeSeconds).With(Ease.OutCubic);
-        Tween.Fade(flake, 0, FlakeSeconds).With(Ease.InQuad).Then(flake.Destroy);
+        {
+            var aside = new Vector3(chance.Next(-0.7f, 0.7f) * width, 0, 0);
+            SnowSpray.Throw(Object, top + aside * 0.4f, aside with { Y = chance.Next(15f, 70f) }, chance.Next(12f, 26f));
+        }
     }
 }

@@ -36,10 +36,21 @@ public sealed class GameSceneTransiotion : LumoSceneTransitionBase
         Ui.Layer(sheet, "Snow").Add<Snowfall>();
         var bar = Ui.Bar(sheet, "Bar", Palette.Pink, BarWidth + 40, 36).At(Corner.Bottom, 0, 68);
         bar.Label.Object.Sized(200, 40).At(0, 0);
-        var skier = Ui.Icon(bar.Object, "Skier", "skier", 84);
+        var skier = bar.Object.Child("Skier").Sized(84, 84);
+        skier.Add<SnowSpray>();
+        Glide(Ui.Icon(skier, "Picture", "skier", 84).Object);
         root.Add<GameSceneTransiotion>(transition =>
             (transition.m_FillImage, transition.m_LoadingText, transition.m_SkierImage, transition._panel) =
-            (bar.Filling, bar.Label, skier.Object, sheet.Add<Group>()));
+            (bar.Filling, bar.Label, skier, sheet.Add<Group>()));
+    }
+
+    /// <summary>Over small waves in the snow.</summary>
+    static void Glide(SceneObject skier)
+    {
+        const float lean = 6, seconds = 0.35f;
+        skier.Bob(7);
+        skier.Transform.LocalAngles = new(0, 0, lean);
+        Tween.Turn(skier, new(0, 0, -lean), seconds).With(Ease.InOutSine).Repeat(-1, backAndForth: true).Unscaled();
     }
 
     static void Valley(SceneObject sheet)
