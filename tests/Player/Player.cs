@@ -116,8 +116,8 @@ public sealed class Player : IDisposable
     /// <summary>Names of all sounds that began to play, in order.</summary>
     public IReadOnlyList<string> Sounds => AudioSystem.Started;
 
-    /// <summary>Paths of all object templates that the game's code makes.</summary>
-    public IEnumerable<string> Templates => Resources.Registered<ObjectTemplate>();
+    /// <summary>Paths of all assets of one type that the game's code makes.</summary>
+    public IEnumerable<string> PathsOf<T>() where T : EngineObject => Resources.Registered<T>();
 
     /// <summary>Goes to a scene as the game does, after its start and a running switch. Scenes outside the game's own table just open.</summary>
     public void Enter(string scene)

@@ -1,4 +1,3 @@
-using System.IO;
 using System.Text;
 using System.Text.RegularExpressions;
 using SnowTown.Kit;
@@ -44,19 +43,10 @@ public class TextTests
     public void EveryTextThatTheCodeAsksForIsInTheTable()
     {
         using var game = Player.Start();
-        var missing = Directory.EnumerateFiles(GameCode(), "*.cs", SearchOption.AllDirectories)
-            .SelectMany(file => Regex.Matches(File.ReadAllText(file), """(?:GameLocalization\.\w+\(|(?="txt_))"((?:[^"\\{]|\\.|\{\d)+)"(?!\s*\+)"""))
-            .Select(match => Regex.Unescape(match.Groups[1].Value))
+        var missing = SourceCode.Find("""(?:GameLocalization\.\w+\(|(?="txt_))"((?:[^"\\{]|\\.|\{\d)+)"(?!\s*\+)""")
+            .Select(Regex.Unescape)
             .Where(key => !LumoLocalization.Exists(key));
-        Assert.Empty(missing.Distinct());
-    }
-
-    static string GameCode()
-    {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(folder!.FullName, "SnowTown.slnx")))
-            folder = folder.Parent;
-        return Path.Combine(folder.FullName, "src", "Game");
+        Assert.Empty(missing);
     }
 
     [Theory]
@@ -104,7 +94,7 @@ public class TextTests
             Check(game, scene, faults);
         }
         using (var game = Player.Start(new() { Scene = "CoverPage" }))
-            foreach (var popup in game.Templates.Where(IsPopup).ToList())
+            foreach (var popup in game.PathsOf<ObjectTemplate>().Where(IsPopup).ToList())
             {
                 LumoMainController.ShowPopup(popup);
                 game.Wait(0.7f);
