@@ -30,23 +30,32 @@ public sealed class Model : EngineObject
         var particles = made.Child(name)
             .Add<Particles>(p => p.Settings = new ParticleSettings { Glows = glows, Most = puffs.Count });
         if (material != null)
-            particles.Materials.Add(Need(material, made.Name));
+            AddMaterial(particles, material);
         particles.Set([.. puffs]);
     }
 
     static void AddRenderer(SceneObject made, ModelNode node, string path)
     {
-        var mesh = Resources.Get<Mesh>(path) ?? throw new InvalidOperationException($"No mesh '{path}' for '{node.Name}'");
+        if (Resources.Get<Mesh>(path) is not { } mesh)
+        {
+            Log.Error($"No mesh '{path}' for '{node.Name}'");
+            return;
+        }
         Renderer renderer = mesh.IsFigure
             ? made.Add<SkinnedRenderer>(r => r.Mesh = mesh)
             : made.Add<MeshRenderer>(r => (r.Mesh, r.Copies) = (mesh, node.Copies.Count > 0 ? node.Copies : null));
         foreach (var name in node.Materials)
-            renderer.Materials.Add(Need(name, node.Name));
+            AddMaterial(renderer, name);
     }
 
-    static Material Need(string material, string node) =>
-        Resources.Get<Material>("Materials/"
-            + material) ?? throw new InvalidOperationException($"No material '{material}' for '{node}'");
+    /// <summary>Without it the thing is plain, and the place around it still whole.</summary>
+    static void AddMaterial(Renderer renderer, string name)
+    {
+        if (Resources.Get<Material>("Materials/" + name) is { } material)
+            renderer.Materials.Add(material);
+        else
+            Log.Error($"No material '{name}' for '{renderer.Object.Name}'");
+    }
 }
 
 public sealed record ModelNode(string Name)

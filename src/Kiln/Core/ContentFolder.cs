@@ -46,9 +46,23 @@ sealed class ContentFolder
                 if (AssetFile.Fits(file, type))
                     return ReadFile(file, type);
         foreach (var pack in _packs)
-            if (pack.Read(path, type) is { } asset)
+            if (ReadPacked(pack, path, type) is { } asset)
                 return asset;
         return null;
+    }
+
+    /// <summary>What is damaged counts as missing. Any of its bytes may be wrong, so anything may be thrown.</summary>
+    static EngineObject? ReadPacked(Pack pack, string path, Type type)
+    {
+        try
+        {
+            return pack.Read(path, type);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Content is damaged, '{path}' can't be read: {error.Message}");
+            return null;
+        }
     }
 
     static EngineObject? ReadFile(string file, Type type)
