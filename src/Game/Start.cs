@@ -19,12 +19,12 @@ public static class Start
     /// <summary>What opens once the application has started.</summary>
     public static string OpeningScene => _openingScene.Value;
 
-    /// <summary>After the engine's own start. A developer may begin in any scene.</summary>
+    /// <summary>After the engine's own start. A developer may begin in any scene; instead of an unknown one the first opens.</summary>
     public static void Begin(string? scene = null)
     {
         Context.Reset();
         Ui.Begin();
-        _openingScene.Value = scene ?? FirstScene;
+        _openingScene.Value = (scene == null ? null : Scenes.Find(scene)) ?? FirstScene;
         Scenes.Load(GameStartup.Scene);
     }
 }

@@ -37,15 +37,21 @@ public static class Scenes
     public static bool Exists(string name) => _state.Value.Known.ContainsKey(name);
     public static IEnumerable<string> Names => _state.Value.Known.Values.OrderBy(scene => scene.Index).Select(scene => scene.Name);
 
+    /// <summary>The name as its scene spells it. Null and an error line for an unknown one.</summary>
+    public static string? Find(string name)
+    {
+        if (_state.Value.Known.TryGetValue(name, out var scene))
+            return scene.Name;
+        Log.Error($"No scene '{name}'. There are: {string.Join(", ", Names)}");
+        return null;
+    }
+
     /// <summary>Acts in the next frame. Null and an error line for an unknown name.</summary>
     public static SceneLoad? Load(string name, bool additive = false)
     {
-        if (!_state.Value.Known.TryGetValue(name, out var scene))
-        {
-            Log.Error($"No scene '{name}'. There are: {string.Join(", ", Names)}");
+        if (Find(name) is not { } known)
             return null;
-        }
-        var load = new SceneLoad(scene.Name, additive);
+        var load = new SceneLoad(known, additive);
         _state.Value.Loading.Add(load);
         return load;
     }
