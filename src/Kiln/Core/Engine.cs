@@ -45,6 +45,7 @@ public static class Engine
         _thread.Value = Environment.CurrentManagedThreadId;
         Clock.Begin(settings.Date ?? DateTime.Now);
         Chance.Seed(settings.Seed);
+        Chance.Shuffle();
         Screen.Resize(settings.Width, settings.Height, settings.Dpi);
         foreach (var assembly in settings.Assemblies)
             MarkedMethods.Register(assembly);
