@@ -56,6 +56,13 @@ public static class Clock
     /// <summary>The window was minimised: only the real time went on.</summary>
     internal static void Skip(double seconds) => _state.Value.RealTime += seconds;
 
-    /// <summary>The computer's clock was set, or a slow machine fell behind.</summary>
-    internal static void Correct(DateTime now) => _state.Value.Start = now.AddSeconds(-RealTime);
+    /// <summary>
+    /// After the computer slept, its clock was set, or a slow machine fell behind. Less than a second stays, or the date would
+    /// tremble.
+    /// </summary>
+    internal static void Correct(DateTime now)
+    {
+        if (Math.Abs((now - Date).TotalSeconds) > 1)
+            _state.Value.Start = now.AddSeconds(-RealTime);
+    }
 }

@@ -28,6 +28,7 @@ public static class GameLoop
     {
         using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
         using var broken = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
+        using var leftAlone = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
         var timer = new FrameTimer();
         var last = Stopwatch.GetTimestamp();
         var lastPicture = last;
@@ -40,6 +41,7 @@ public static class GameLoop
                 last = Stopwatch.GetTimestamp();
             }
             var now = Stopwatch.GetTimestamp();
+            Clock.Correct(DateTime.Now);
             timer.Refreshes = Window.RefreshRate;
             var steps = timer.Take(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
@@ -89,7 +91,7 @@ public static class GameLoop
             Log.Info($"First picture {SinceStart():0.00} s after the start");
     }
 
-    /// <summary>The computer shuts down: the player's progress is saved as on any other end.</summary>
+    /// <summary>The computer shuts down, or the terminal closes: the player's progress is saved as on any other end.</summary>
     static void Quit(PosixSignalContext signal)
     {
         signal.Cancel = true;
@@ -170,6 +172,7 @@ public static class GameLoop
             return;
         Window.FullScreen = on;
         Preferences.Set(FullScreenKey, on ? 1 : 0);
+        Preferences.Save();
     }
 
     internal static void Close()
