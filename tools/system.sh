@@ -37,15 +37,13 @@ prepare_system() {
     echo "Please install what the game needs here (Debian's names): $packages" >&2
 }
 
-# Without a screen the window opens on a virtual one, which ends with this script.
+# Without a screen the window opens on a virtual one, which ends with the first program that used it.
 prepare_display() {
     [[ $(uname) == Linux && -z ${DISPLAY:-}${WAYLAND_DISPLAY:-} ]] || return 0
     command -v Xvfb >/dev/null || return 0
     local number
     number=$(mktemp)
-    Xvfb -displayfd 3 -screen 0 1280x800x24 3>"$number" >/dev/null 2>&1 &
-    virtual_display=$!
-    trap 'kill $virtual_display 2>/dev/null || true' EXIT
+    Xvfb -terminate -displayfd 3 -screen 0 1280x800x24 3>"$number" >/dev/null 2>&1 &
     for _ in {1..100}; do [[ -s $number ]] && break; sleep 0.05; done
     DISPLAY=:$(<"$number")
     export DISPLAY SDL_AUDIODRIVER=${SDL_AUDIODRIVER:-dummy}
