@@ -42,6 +42,7 @@ public static class Graphics
     /// <summary>One camera at once, into its texture or the present picture; the window stays as it is.</summary>
     internal static void Render(Camera camera)
     {
+        Gpu.FreeLeft();   // captures follow each other also while no pictures are made
         Painter.Follow();
         if (camera.Target is { } target)
             Present.DrawInto(target.Drawn, camera);
