@@ -116,11 +116,11 @@ sealed record Hand(Anchor Anchor, float Out, float Up, float Forward) : HandGoal
     public static readonly Hand Hanging = Reach(0.24f, -1, 0.06f, 0.965f);
 
     // ---- places on the body
-    public static readonly Hand OnHip = new(Anchor.Hips, 0.100f, 0.055f, 0.020f)
+    public static readonly Hand OnHip = new(Anchor.Hips, 0.118f, 0.050f, 0.022f)
     {
         Elbow = 52,
         Palm = In,
-        Bend = 18,
+        Bend = 8,
         Tip = 0.35f,
         Fingers = Fingers.Soft,
     };

@@ -36,7 +36,7 @@ sealed class Rig
         Hand;
     public readonly Vector3 HeadCentre;
 
-    /// <summary>Ellipsoids that hands do not enter: bone, middle and half sizes in the rest pose.</summary>
+    /// <summary>Ellipsoids that hands do not enter, clothes included: bone, middle and half sizes in the rest pose.</summary>
     public readonly (int Bone, Vector3 Middle, Vector3 Size)[] Solids;
 
     readonly Skeleton _skeleton;
@@ -83,9 +83,9 @@ sealed class Rig
             trunk = s.Rest[Neck].Y - s.Rest[Hips].Y;
         Solids =
         [
-            (Hips, s.Rest[Hips], new(half, 0.28f * trunk, 0.082f * Scale)),
-            (Spine1, s.Rest[Hips] + new Vector3(0, 0.40f * trunk, 0), new(half * 0.82f, 0.30f * trunk, 0.064f * Scale)),
-            (Chest, s.Rest[Hips] + new Vector3(0, 0.72f * trunk, 0), new(shoulder * 0.94f, 0.30f * trunk, 0.070f * Scale)),
+            (Hips, s.Rest[Hips], new(half * 1.06f, 0.28f * trunk, 0.092f * Scale)),
+            (Spine1, s.Rest[Hips] + new Vector3(0, 0.40f * trunk, 0), new(half * 0.96f, 0.34f * trunk, 0.082f * Scale)),
+            (Chest, s.Rest[Hips] + new Vector3(0, 0.72f * trunk, 0), new(shoulder * 0.98f, 0.30f * trunk, 0.080f * Scale)),
             (Head, HeadCentre, new Vector3(0.132f, 0.148f, 0.134f) * HeadScale),
         ];
     }
