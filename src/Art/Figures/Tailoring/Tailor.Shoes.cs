@@ -84,12 +84,8 @@ sealed partial class Tailor
         foreach (float x in Sides)
             for (int i = 0; i < 3; i++)
             {
-                float z = 0.028f + i * 0.015f,
-                    cx = At("L Toe0").X * x,
-                    y = Instep(shoe, cx, z) + 0.0005f;
-                Vector3 a = new(cx - 0.014f, y - 0.002f, z),
-                    b = new(cx + 0.014f, y - 0.002f, z + (i % 2 == 0 ? 0.004f : -0.004f));
-                laces.Turn(a, b - a, 6, (0, 0.0005f), (0.003f, 0.0036f), (0.025f, 0.0036f), (0.028f, 0.0005f));
+                Vector3 inside = new(At("L Toe0").X * x, 0.030f, 0.040f + i * 0.0135f);
+                laces.Append(Strap(t => OnShoe(shoe, inside, new(MathF.Sin(t * 0.62f), MathF.Cos(t * 0.62f), 0)), inside, 0.0034f, 0.0026f, 8, 6));
             }
         yield return new("laces", body.Bind(laces), accent, false);
     }
@@ -128,13 +124,14 @@ sealed partial class Tailor
     }
 
     /// <summary>Just above the sock, seen from a point inside foot or leg.</summary>
-    Vector3 OnFoot(Vector3 from, Vector3 way)
+    Vector3 OnFoot(Vector3 from, Vector3 way) => OnShoe(p => body.Body.Distance(p) - 0.0060f, from, way);
+
+    static Vector3 OnShoe(Field shoe, Vector3 from, Vector3 way)
     {
-        const float sock = 0.0050f;
         way = Vector3.Normalize(way);
         float far = 0.05f;
         for (int i = 0; i < 24; i++)
-            far -= (body.Body.Distance(from + way * far) - sock) * 0.9f;
+            far -= shoe(from + way * far) * 0.9f;
         return from + way * far;
     }
 
