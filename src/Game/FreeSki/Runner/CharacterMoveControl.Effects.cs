@@ -9,7 +9,7 @@ public sealed partial class CharacterMoveControl
     Transform _spine = null!;
     Transform Head => m_CurRole.Dress.GetBone("Bip001 Head")!;
 
-    Particles _aura = null!, _sparkle = null!, _burst = null!, _puff = null!;
+    Particles _aura = null!, _sparkle = null!, _burst = null!, _puff = null!, _shield = null!;
     Carving _carving = null!;
     SceneObject _glide = null!;
 
@@ -27,6 +27,7 @@ public sealed partial class CharacterMoveControl
         _burst = LumoLoad.Instantiate<Particles>("collider_effect", Transform)!;
         _burst.Transform.LocalPosition = new(0, 0.5f, 0);
         _puff = LumoLoad.Instantiate<Particles>("landing_effect", Transform)!;
+        _shield = LumoLoad.Instantiate<Particles>("protection_effect", Transform)!;
         _carving = m_CurRole.Animation.Object.Add<Carving>(carving => carving.Runner = this);
         _glide = Object.Child("Glide");
         _glide.Add<GlideSound>(glide => glide.Runner = this);
@@ -34,10 +35,19 @@ public sealed partial class CharacterMoveControl
 
     void DestroyEffects()
     {
-        foreach (var effect in (ReadOnlySpan<Particles>)[_aura, _sparkle, _burst, _puff])
+        foreach (var effect in (ReadOnlySpan<Particles>)[_aura, _sparkle, _burst, _puff, _shield])
             effect.Object.Destroy();
         _carving.Destroy();
         _glide.Destroy();
+    }
+
+    /// <summary>As long as nothing can happen to her, it is seen.</summary>
+    void ShowProtection()
+    {
+        if (isInvincible && curMoveType == MoveType.Moveing)
+            _shield.Play();
+        else
+            _shield.Stop();
     }
 
     void PlayHit() => Again(_burst);

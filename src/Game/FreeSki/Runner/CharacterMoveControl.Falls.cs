@@ -20,14 +20,12 @@ public sealed partial class CharacterMoveControl
 
     readonly List<RayHit> _below = [];
     SceneObject? needClearTarget;
-    bool isInvincible;
+    float _safeUntil;
 
-    /// <summary>Later calls don't shorten earlier ones, nor the other way round.</summary>
-    public void SetInvincible(float keeptime)
-    {
-        isInvincible = true;
-        Run(Expose(keeptime));
-    }
+    bool isInvincible => Clock.Now < _safeUntil;
+
+    /// <summary>A short protection doesn't shorten a longer one.</summary>
+    public void SetInvincible(float keeptime) => _safeUntil = MathF.Max(_safeUntil, Clock.Now + keeptime);
 
     /// <summary>At the start, after a fall, and with a new life: on the nearest lane that is free.</summary>
     public void BeginRun(float startposY)
@@ -50,12 +48,6 @@ public sealed partial class CharacterMoveControl
         if (needClearTarget.OrNone() is { } obstacle)
             Tween.Scale(obstacle, Vector3.Zero, ClearSeconds).With(Ease.InBack).Then(obstacle.Destroy);
         needClearTarget = null;
-    }
-
-    IEnumerator Expose(float after)
-    {
-        yield return Wait.Seconds(after);
-        isInvincible = false;
     }
 
     (RaceTrack Lane, float Ahead) CheckFitGroud()

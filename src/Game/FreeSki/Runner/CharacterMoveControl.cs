@@ -84,6 +84,7 @@ public sealed partial class CharacterMoveControl : GameView
     {
         UpdateControls();
         CountDownMagnet();
+        ShowProtection();
     }
 
     protected override void OnStep()

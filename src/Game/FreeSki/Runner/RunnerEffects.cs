@@ -31,6 +31,23 @@ static class RunnerEffects
         };
     });
 
+    /// <summary>Flakes that dance round her.</summary>
+    [Template("protection_effect")]
+    static void Shield(SceneObject root)
+    {
+        root.Transform.LocalAngles = new(-90, 0, 0);
+        root.Add<Particles>(flakes =>
+        {
+            flakes.Loop = true;
+            flakes.Settings = new()
+            {
+                Rate = 24, Life = new(0.5f, 0.8f), Speed = new(0.2f, 0.5f), Size = new(0.16f, 0.28f), Turn = new(-160, 160),
+                Gravity = new(0, 3.4f, 0), Shape = Emitter.Ring, Extent = new(0.75f), Picture = "icons/snowflake",
+                From = Color.White, To = Color.White.WithAlpha(0), Most = 30,
+            };
+        });
+    }
+
     [Template("magneteffect")]
     static void Aura(SceneObject root) => root.Add<Particles>(light =>
     {
