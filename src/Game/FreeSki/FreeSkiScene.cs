@@ -30,6 +30,8 @@ static class FreeSkiScene
             m.TouchPriorityControl = touch;
             (m.BackSceneID, m.cameraFlollow, m.Breath, m.Fall, m.Light) = (LumoSceneID.Map, rig, breath, fall, light);
             (m.Display, m.guideControl, m.countDown) = (display, guides, countDown);
+            if (App.IsDeveloper)
+                (m.console = ConsoleControl.Build(sheet)).SceneManager = m;
         });
     }
 

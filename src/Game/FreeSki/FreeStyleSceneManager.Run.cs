@@ -113,7 +113,14 @@ public sealed partial class FreeStyleSceneManager
         else if (!other.Name.Contains("triggerCollider"))
             OnColliderGuideTrigger(other);
         else
-            other.Destroy();
+            EnterPart(other);
+    }
+
+    void EnterPart(SceneObject trigger)
+    {
+        if (trigger.Transform.Parent?.Object.Get<RacePartControl>(Search.Below) is { } part)
+            console?.ShowTrack(part.GetTrackName());
+        trigger.Destroy();
     }
 
     void TakeCoin(SceneObject coin)
@@ -168,7 +175,8 @@ public sealed partial class FreeStyleSceneManager
 
     // ---- lives ----
 
-    void UpdateBlood(bool isdebugAction)
+    /// <summary>Also when a developer has given her new hearts; then she doesn't fall.</summary>
+    public void UpdateBlood(bool isdebugAction)
     {
         if (!isdebugAction)
             cameraControl = false;

@@ -33,6 +33,9 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
     public GuideUIControl guideControl = null!;
     public LumoTouchPriorityControl TouchPriorityControl = null!;
 
+    /// <summary>Only developers have one.</summary>
+    public ConsoleControl? console;
+
     [Inject] public FreeSkiingGameData skilData { get; set; } = null!;
     [Inject] public FTUEControl FtueControl { get; set; } = null!;
     [Inject] public ReviveSignal ReviveSignal { get; set; } = null!;

@@ -58,6 +58,27 @@ public class RunnerTests
     public void AStrokeHasOneDirection(float x, float y, TouchController.SwipeDirection direction) =>
         Assert.Equal(direction, TouchController.Classify(new(x, y), 50));
 
+    [Fact]
+    public void DevelopersStopTheRunToTuneIt()
+    {
+        using var game = Player.Start(new() { Scene = "CoverPage", IsDeveloper = true });
+        var pilot = new Pilot(game);
+        pilot.Start();
+        pilot.Run.CurBloodNum = 1;
+        game.Tap("Console");
+        game.Wait(0.5f);
+        var place = pilot.Place;
+        game.Tap("Hearts");
+        game.Tap("UseDegree");
+        game.Tap("Density");
+        game.Wait(0.5f);
+        Assert.Equal((place, 3), (pilot.Place, pilot.Run.CurBloodNum));
+        Assert.Equal(5, pilot.Run.CurObstaleRatio);
+        game.Tap("Console");
+        game.Wait(0.5f);
+        Assert.True(pilot.Place.Z > place.Z + 1);
+    }
+
     /// <summary>A slow machine shows fewer pictures of the same run.</summary>
     [Fact]
     public void TheSameSeedAndStrokesGiveTheSameRunAtAnyPictureRate()
