@@ -1,3 +1,9 @@
+using SnowTown.Kit;
+using SnowTown.Kit.Buttons;
+using SnowTown.Look;
+using SnowTown.Shell.Buttons;
+using SnowTown.Shell.Loading;
+
 namespace SnowTown;
 
 /// <summary>A small scene for developers to try things in; the game never leads here.</summary>
@@ -15,5 +21,16 @@ static class Workbench
         button.Area.SetSize(240, 90);
         button.Add<Picture>(picture => picture.Color = Color.Hex(0xF7A8C4));
         button.Add<Button>().Clicked += () => label.Text = $"{++count}";
+        if (App.IsDeveloper)
+            Doors(canvas);
+    }
+
+    /// <summary>Into every place of the game, and back to its beginning.</summary>
+    static void Doors(SceneObject canvas)
+    {
+        LumoDebugSettingsData.Instance.IsGodModeEnabled = true;
+        canvas.Child("Doors").At(Corner.Left, 200, 0).Add<SimpleSceneSwitcher>(doors => doors._excludedSceneIds = []);
+        Ui.Button<GameShowInterstitialButton>(canvas, "Pages", "", Palette.Sky).Sized(420, 80).At(Corner.Right, 260, 60);
+        Ui.Button<LumoResetButton>(canvas, "Reset", "Reset", Palette.Rose).Sized(420, 80).At(Corner.Right, 260, -60);
     }
 }
