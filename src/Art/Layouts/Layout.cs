@@ -10,7 +10,9 @@ namespace SnowTown.Art.Layouts;
 sealed record Layout(string Name, string Drawing)
 {
     public const float Pace = 2, Lane = 3;
-    const float FarBeside = 7.6f;   // where a tree stands that falls onto the outer lane
+
+    /// <summary>On the bank beside the run stand the trees that fall onto the outer lane.</summary>
+    static readonly Vector2 Bank = new(7.6f, 1.1f);
 
     public TextFile ToJson()
     {
@@ -35,8 +37,8 @@ sealed record Layout(string Name, string Drawing)
 
     static object FallingTree(string name, int lane, int column) => lane switch
     {
-        0 => Place(name, new(-FarBeside, 0), column),
-        2 => Place(name, new(FarBeside, 0), column, turn: 180),
+        0 => Place(name, Bank with { X = -Bank.X }, column),
+        2 => Place(name, Bank, column, turn: 180),
         _ => throw new FormatException("A tree can't stand in the middle of the run"),
     };
 

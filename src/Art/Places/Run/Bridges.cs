@@ -40,7 +40,8 @@ static class Bridges
             new Vector3((u - 0.5f) * 2.2f,
                 -0.25f - 0.9f * MathF.Sin(v * MathF.PI) * (1 - MathF.Pow(2 * u - 1, 2) * 0.6f)
                     * (0.7f + 0.5f * Noise.At(u * 4, v * 9)), -10 * v), facing: -Vector3.UnitY);
-        mesh.With(Ice.Tint(0.25f), new Finish(0.9f, 0.2f)).Box(0, -0.3f, -5, 2.3f, 0.3f, 10, 0.08f, 2);
+        mesh.With(Ice.Tint(0.25f), new Finish(0.9f, 0.2f)).Box(0, -0.3f, -5, 2.3f, 0.27f, 10, 0.08f, 2);
+        mesh.With(Snow, Finish.Snow).Box(0, -0.1f, -5, 2.0f, 0.1f, 10.2f, 0.04f);
         foreach (var side in new[] { -1f, 1f })
             mesh.With(Sky).Tube([.. Enumerable.Range(0, 5)
                 .Select(i => new Vector3(side * (0.1f + 0.3f * (i % 2)), 0, -5 - side * (0.4f + i)))], 0.03f, 3);

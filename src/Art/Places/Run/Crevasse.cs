@@ -11,7 +11,7 @@ sealed class Crevasse(Course.Sides sides, int seed)
 
     public static bool Takes(float x, float z) => Math.Abs(x) < Reach + 1 && Math.Abs(z - Middle) < Half + 2;
 
-    /// <summary>Ground before and behind it, walls of ice that fade into blue mist.</summary>
+    /// <summary>Ground before and behind it, walls of ice that fade into the dark.</summary>
     public void Build(Place place)
     {
         Course.AddGround(place.Add("Ground", material: Album.Ground).Mesh, sides, _ => 0, x => Edge(x, 1), 20);
@@ -19,18 +19,18 @@ sealed class Crevasse(Course.Sides sides, int seed)
         var mesh = place.Add("Crevasse").Mesh;
         mesh.With(Ice, new Finish(0.7f, 0.25f)).Paint = Colour;
         foreach (var side in new[] { -1f, 1f })
-            mesh.Surface(26, 6, (u, v) => Wall(side, Reach * (2 * u - 1), v), facing: new(0, 0, -side));
-        mesh.With(Mist, new Finish(Glow: 0.6f)).Surface(1, 1, (u, v) =>
+            mesh.Surface(26, 6, (u, v) => Wall(side, Reach * (2 * u - 1), v * v), facing: new(0, 0, -side));
+        mesh.With(Deep).Surface(1, 1, (u, v) =>
             new Vector3(Reach * (2 * u - 1), 0.5f - Depth, Middle + Half * (2 * v - 1)), facing: Vector3.UnitY);
     }
 
-    static SKColor Mist => Sky.Mix(Lilac, 0.4f).Tint(0.25f);
+    static SKColor Deep => Blue.Mix(Violet, 0.5f).Shade(0.5f);
 
-    /// <summary>Layers of old ice, paler towards the light and the mist.</summary>
+    /// <summary>Layers of old ice, pale at the edge and dark below: so a child sees from afar that there is no ground.</summary>
     static SKColor Colour(Vector3 p)
     {
         var ice = Sky.Mix(Blue, 0.35f + 0.5f * Noise.At(p.X * 0.25f, p.Y * 1.7f + p.X * 0.3f));
-        return ice.Mix(Ice.Tint(0.4f), Math.Clamp(0.8f + p.Y * 0.7f, 0, 1)).Mix(Mist, Math.Clamp(-p.Y / Depth - 0.3f, 0, 1));
+        return ice.Mix(Ice.Tint(0.4f), Math.Clamp(1 + p.Y * 3, 0, 1)).Mix(Deep, Math.Clamp((-p.Y - 0.25f) / 2.6f, 0, 1));
     }
 
     /// <summary>Where the ground breaks off: on the near side (1) or the far one (-1).</summary>

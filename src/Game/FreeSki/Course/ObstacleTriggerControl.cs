@@ -44,7 +44,9 @@ public sealed class SnowClearMoveControl : ObstacleTriggerControl
 /// <summary>A tree beside the track that falls across it.</summary>
 public sealed class TreeTrigerAnim : ObstacleTriggerControl
 {
-    const float Upright = 90, Seconds = 0.7f;
+    const float Upright = 90, Seconds = 0.7f, HitsGroundAfter = 0.25f;
+
+    public Particles Snow = null!;
 
     protected override void OnStart()
     {
@@ -57,5 +59,12 @@ public sealed class TreeTrigerAnim : ObstacleTriggerControl
         var lying = Transform.LocalAngles with { Z = 0 };
         Tween.Turn(Object, lying, Seconds).With(Ease.OutBounce);
         LumoAudio.PlayOnTarget(Object, "sound_effect/tree_falls");
+        Run(ThrowSnow());
+    }
+
+    IEnumerator ThrowSnow()
+    {
+        yield return Wait.Seconds(HitsGroundAfter);
+        Snow.Play();
     }
 }

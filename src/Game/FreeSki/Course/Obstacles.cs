@@ -44,7 +44,22 @@ static class Obstacles
         CourseModels.Add(root, "FallingTree").Transform.LocalAngles = new(0, 0, -90);
         root.Tag = Big;
         root.Add<BoxCollider>(box => (box.IsTrigger, box.Size, box.Center) = (true, new(4.8f, 1.6f, 2), new(3.2f, 0, 0)));
-        root.Add<TreeTrigerAnim>();
+        root.Add<TreeTrigerAnim>(tree => (tree.triggerDistance, tree.Snow) = (32, AddSnow(root)));
+    }
+
+    /// <summary>What a falling crown throws up.</summary>
+    static Particles AddSnow(SceneObject tree)
+    {
+        var snow = tree.Child("Snow").Add<Particles>();
+        snow.Transform.LocalPosition = new(4, -0.8f, 0);
+        snow.Materials.Add(Resources.Get<Material>("Materials/Run/Puffs")!);
+        snow.Settings = new()
+        {
+            Rate = 0, Burst = 40, Seconds = 0.05f, Life = new(0.6f, 1.3f), Speed = new(1.5f, 5), Size = new(0.4f, 1), Growth = 2.2f, Drag = 1.5f,
+            Gravity = new(0, -5, 0), Shape = Emitter.Ball, Extent = new(1.8f, 0.4f, 1), World = true,
+            From = Color.White.WithAlpha(0.9f), To = Color.White.WithAlpha(0), Most = 40,
+        };
+        return snow;
     }
 
     [Template("moveSnowClearer")]
