@@ -1,0 +1,106 @@
+namespace Kiln;
+
+/// <summary>The vertices of one thing, such as an arm, that lie so deep below a piece of cloth that nobody can see them.</summary>
+sealed class CoveredPlaces
+{
+    const float Loose = 0.035f, Tight = 0.005f;   // metres that cloth may lie above the skin, or in it
+    const float Layer = 0.001f;                   // metres that cloth lies above other cloth at least
+    const float Hem = 0.008f, Deeper = 1;         // one can look so far below the edge, and farther the looser the cloth hangs
+    const int Together = 25;                      // of 255
+    const float Free = float.MaxValue;
+
+    readonly Mesh _cloth, _skin;
+    readonly int[] _sameBone;
+
+    /// <summary>Metres up to the cloth; <see cref="Free"/> where there is none.</summary>
+    readonly float[] _heights;
+    readonly bool[] _covered;
+
+    public CoveredPlaces(Mesh cloth, Mesh skin)
+    {
+        (_cloth, _skin) = (cloth, skin);
+        _sameBone = [.. cloth.Skin.Select(bone => Array.FindIndex(skin.Skin, other => other.Name == bone.Name))];
+        _heights = new float[skin.Figure.Length];
+        _covered = new bool[skin.Figure.Length];
+        var tree = TriangleTree.Of(cloth);
+        for (var i = 0; i < _heights.Length; i++)
+            _heights[i] = HeightAbove(skin.Figure[i], tree);
+        if (Array.TrueForAll(_heights, height => height == Free))
+            return;
+        CloseGaps();
+        var ways = WaysToTheOpen();
+        for (var i = 0; i < _covered.Length; i++)
+            _covered[i] = ways[i] > Hem + Deeper * _heights[i];
+        Count = _covered.Count(isCovered => isCovered);
+    }
+
+    public int Count { get; }
+
+    public void AddTo(bool[] covered)
+    {
+        for (var i = 0; i < covered.Length; i++)
+            covered[i] |= _covered[i];
+    }
+
+    float HeightAbove(in FigureVertex place, TriangleTree tree)
+    {
+        var up = PackedNormal.Unpack(place.Normal);
+        var deep = _skin.Looks[place.Part].Surface == Surface.Skin ? Tight : -Layer;
+        if (!tree.Ray(new(place.Place - up * deep, up), Loose + deep, out var hit))
+            return Free;
+        ref readonly var above = ref _cloth.Figure[_cloth.Indices[hit.Triangle * 3]];
+        return FigureCover.IsDense(_cloth.Looks[above.Part]) && Share(place, above) >= Together ? MathF.Max(hit.Distance - deep, 0) : Free;
+    }
+
+    /// <summary>
+    /// How much two places move with the same bones, 0 to 255: a wide skirt swings away from the legs, and an arm leaves the coat
+    /// that it rests on.
+    /// </summary>
+    int Share(in FigureVertex skin, in FigureVertex cloth) =>
+        Math.Min(WeightOf(skin, _sameBone[cloth.Bone0]), cloth.Weight0) + Math.Min(WeightOf(skin, _sameBone[cloth.Bone1]), cloth.Weight1)
+        + Math.Min(WeightOf(skin, _sameBone[cloth.Bone2]), cloth.Weight2) + Math.Min(WeightOf(skin, _sameBone[cloth.Bone3]), cloth.Weight3);
+
+    static int WeightOf(in FigureVertex v, int bone) =>
+        bone == v.Bone0 ? v.Weight0 : bone == v.Bone1 ? v.Weight1 : bone == v.Bone2 ? v.Weight2 : bone == v.Bone3 ? v.Weight3 : 0;
+
+    /// <summary>Where the body is hollow the cloth lies too far above it: a place among covered ones is covered as well.</summary>
+    void CloseGaps()
+    {
+        var isGap = Array.ConvertAll(_heights, height => height == Free);
+        for (var i = 0; i < _skin.Indices.Length; i++)
+        {
+            var first = i - i % 3;
+            isGap[_skin.Indices[i]] &= IsBelow(first + (i + 1) % 3) && IsBelow(first + (i + 2) % 3);
+        }
+        for (var i = 0; i < _heights.Length; i++)
+            if (isGap[i])
+                _heights[i] = 0;
+
+        bool IsBelow(int corner) => _heights[_skin.Indices[corner]] != Free;
+    }
+
+    /// <summary>Metres over the skin to where nothing lies above it.</summary>
+    float[] WaysToTheOpen()
+    {
+        var ways = Array.ConvertAll(_heights, height => height == Free ? 0 : Free);
+        for (var isShorter = true; isShorter;)
+        {
+            isShorter = false;
+            for (var i = 0; i < _skin.Indices.Length; i++)
+                isShorter |= Shorten(ways, _skin.Indices[i], _skin.Indices[i % 3 == 2 ? i - 2 : i + 1]);
+        }
+        return ways;
+    }
+
+    bool Shorten(float[] ways, uint a, uint b)
+    {
+        if (ways[a] == ways[b])
+            return false;
+        var (near, far) = ways[a] < ways[b] ? (a, b) : (b, a);
+        var way = ways[near] + Vector3.Distance(_skin.Figure[a].Place, _skin.Figure[b].Place);
+        if (way >= ways[far])
+            return false;
+        ways[far] = way;
+        return true;
+    }
+}
