@@ -5,7 +5,12 @@ public sealed class Journal : ILogHandler
 {
     readonly List<string> _lines = [], _errors = [];
 
-    internal Journal() => Log.Handler = this;
+    /// <param name="before">Errors of the start before stay faults until somebody expects them.</param>
+    internal Journal(Journal? before)
+    {
+        _errors.AddRange(before?._errors ?? []);
+        Log.Handler = this;
+    }
 
     public IReadOnlyList<string> Lines => _lines;
 

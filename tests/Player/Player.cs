@@ -49,7 +49,7 @@ public sealed class Player : IDisposable
             Data = _data,
             IsDeveloper = Settings.IsDeveloper,
         });
-        Journal = new Journal();
+        Journal = new Journal(before: Journal);
         IsRunning = true;
         if (Settings.IsShown)
             GameLoop.Open();

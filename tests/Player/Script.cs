@@ -7,7 +7,7 @@ namespace SnowTown.Playing;
 /// <summary>Plays a script, one command a line. The first line that fails ends it.</summary>
 public sealed class Script(TextWriter output, string pictures) : IDisposable
 {
-    const string Commands = "start, until, expect, tap, drag, key, type, wait, ski, scene, picture, tree, stats, restart, kill";
+    const string Commands = "start, until, expect, tap, drag, key, type, wait, ski, toddler, scene, picture, tree, stats, restart, kill";
 
     Player? _player;
     Skier? _skier;
@@ -75,6 +75,11 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
             case ["ski", var time, .. var skill]:
                 _skier ??= new Skier(Game, skill.Length > 0 ? Number(skill[0]) : 0, skill.Length > 1 ? Number(skill[1]) : 0);
                 _skier.Ski(Number(time));
+                break;
+            case ["toddler", var deeds, .. var seed]:
+                var child = new Toddler(Game, seed.Length > 0 ? (int)Number(seed[0]) : 1);
+                child.Play((int)Number(deeds));
+                child.TidyUp();
                 break;
             case ["scene", var name]:
                 Game.Enter(name);
