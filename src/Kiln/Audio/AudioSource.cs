@@ -50,7 +50,9 @@ public class AudioSource : SceneComponent
     /// <summary>False while paused; counted by the clock, not the device.</summary>
     public bool IsPlaying => _phase == Phase.Playing && (Loop || AudioSystem.Now < _begun + _clip!.Seconds - Clock.Early);
 
-    /// <summary>What reaches the ear.</summary>
+    /// <summary>False also while it, its group or its volume is silent.</summary>
+    public bool IsHeard => IsPlaying && Loudness > 0;
+
     internal float Loudness => Mute || Group is { Mute: true } ? 0 : Volume * (Group?.Volume ?? 1);
 
     /// <summary>Goes on after <see cref="Pause"/>, else from the beginning.</summary>

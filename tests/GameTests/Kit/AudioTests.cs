@@ -20,7 +20,7 @@ public sealed class AudioTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    static bool IsMusicHeard => SceneObject.FindFirst<SoundManagerPlayer>()!.Object.GetAll<AudioSource>().Any(source => source is { IsPlaying: true, Loop: true, Mute: false });
+    static bool IsMusicHeard => SceneObject.FindFirst<SoundManagerPlayer>()!.Object.GetAll<AudioSource>().Any(source => source is { IsHeard: true, Loop: true });
 
     [Fact]
     public void SoundThatIsOffStaysOffOverClipsAndRestarts()
@@ -46,10 +46,31 @@ public sealed class AudioTests : IDisposable
         var source = _dryer.Get<AudioSource>()!;
         Assert.True(source.IsPlaying);
         LumoAudio.IsOn = false;
-        Assert.True(source.Mute);
+        Assert.False(source.IsHeard);
         LumoAudio.StopAll();
         LumoAudio.IsOn = true;
         Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void WhatAThingPlaysFollowsTheSettings()
+    {
+        LumoAudio.PlayOnTarget(_dryer, Hum, loop: true);
+        LumoAudio.Instance.SetLayerEnable(SoundLayer.Main, false);
+        Assert.False(_dryer.Get<AudioSource>()!.IsHeard);
+        LumoAudio.Instance.SetLayerEnable(SoundLayer.Main, true);
+        Assert.True(_dryer.Get<AudioSource>()!.IsHeard);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AClipIsHeardOnlyByWhoWantsToHear(bool soundOn)
+    {
+        LumoAudio.IsOn = soundOn;
+        NVPCore.Publisher.RewardedAds.Show(_ => { });
+        _game.Wait(0.5f);
+        Assert.Equal(soundOn, SceneObject.Find("PresentClip")!.Get<AudioSource>()!.IsHeard);
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class SoundTests : IDisposable
         return GameApplication.Instance!.ModuleContainer.Get<ContextRoot>()!.context!.Injector.Get<SoundManager>()!;
     }
 
-    static IEnumerable<AudioSource> Audible() => SceneObject.FindAll<AudioSource>().Where(source => source.IsPlaying && !source.Mute);
+    static IEnumerable<AudioSource> Audible() => SceneObject.FindAll<AudioSource>().Where(source => source.IsHeard);
 
     [Fact]
     public void EachLayerRemembersItsOwnMute()

@@ -1,3 +1,5 @@
+using SnowTown.Presentation.Sounds;
+
 namespace SnowTown.FreeSki;
 
 /// <summary>Skis on snow: louder the faster, silent in the air.</summary>
@@ -10,12 +12,12 @@ public sealed class GlideSound : SceneComponent
     public CharacterMoveControl Runner { get; set; } = null!;
 
     protected override void OnWake() => _source = Object.Add<AudioSource>(source =>
-        (source.Clip, source.Loop, source.Volume, source.PlayOnStart) =
-            (Resources.Get<AudioClip>("Sounds/sound_effect/ski_glide"), true, 0, true));
+        (source.Clip, source.Group, source.Loop, source.Volume, source.PlayOnStart) =
+            (Resources.Get<AudioClip>("Sounds/sound_effect/ski_glide"), SoundManagerPlayer.SetAudioGroup(SoundLayer.Main), true, 0, true));
 
     protected override void OnFrame()
     {
-        var isHeard = Runner.IsGrounded && Clock.Delta > 0 && Kit.Sounds.LumoAudio.IsOn;
+        var isHeard = Runner.IsGrounded && Clock.Delta > 0;
         var volume = isHeard ? MathF.Min(MathF.Abs(Runner.moveSpeed) / FullSpeed, 1) : 0;
         _source.Volume += (volume - _source.Volume) * MathF.Min(1, Rate * Clock.RealDelta);
     }

@@ -5,7 +5,8 @@ namespace SnowTown.Kit.Sounds;
 // Sounds that belong to one object of the scene, such as a hair dryer in the hand, and end with it.
 public sealed partial class LumoAudio
 {
-    static bool IsSilent => !IsOn || Manager.IsLayerMuted(SoundLayer.Main);
+    /// <summary>The player wants to hear no effects.</summary>
+    public static bool IsSilent => !IsOn || Manager.IsLayerMuted(SoundLayer.Main);
 
     static HashSet<SceneObject> Targets
     {
@@ -75,7 +76,7 @@ public sealed partial class LumoAudio
     static void Play(AudioSource source, bool loop)
     {
         source.Stop();
-        (source.Loop, source.Mute) = (loop, Instance._isMuted);
+        (source.Loop, source.Mute, source.Group) = (loop, Instance._isMuted, SoundManagerPlayer.SetAudioGroup(SoundLayer.Main));
         source.Play();
         Targets.Add(source.Object);
     }

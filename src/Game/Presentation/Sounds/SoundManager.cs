@@ -36,6 +36,7 @@ public sealed class SoundManager
         }
         _player = SceneObject.Find(nameof(SoundManagerPlayer))?.Get<SoundManagerPlayer>()
             ?? new SceneObject(nameof(SoundManagerPlayer)) { Persistent = true }.Add<SoundManagerPlayer>();
+        SetSilence(false);
         soundManagerReadySignal.Dispatch();
     }
 
@@ -89,19 +90,18 @@ public sealed class SoundManager
         channelMute[layer] = mute;
         Preferences.Set(KeyOf(layer), mute ? 1 : 0);
         Preferences.Save();
-        _player.MuteLayer(layer, mute || _isSilenced);
+        SoundManagerPlayer.MuteLayer(layer, mute || _isSilenced);
     }
 
     void SetSilence(bool silenced)
     {
         _isSilenced = silenced;
         foreach (var layer in Layers)
-            _player.MuteLayer(layer, silenced || channelMute[layer]);
+            SoundManagerPlayer.MuteLayer(layer, silenced || channelMute[layer]);
     }
 
     void Fit(SoundManagerClip clip, SoundLayer layer)
     {
-        clip.Mute(channelMute[layer] || _isSilenced);
         if (channelPaused[layer])
             clip.Pause();
     }

@@ -36,7 +36,11 @@ public sealed class SoundManagerPlayer : SceneComponent
 
     public void StopAllSoundsOnLayer(SoundLayer layer) => Each(layer, clip => clip.Stop());
     public void StartAllSoundsOnLayer(SoundLayer layer) => Each(layer, clip => clip.Start());
-    public void MuteLayer(SoundLayer layer, bool mute) => Each(layer, clip => clip.Mute(mute));
+
+    /// <summary>Also what objects of the scene play by themselves on that layer.</summary>
+    public static void MuteLayer(SoundLayer layer, bool mute) => SetAudioGroup(layer).Mute = mute;
+
+    public static AudioGroup SetAudioGroup(SoundLayer layer) => AudioGroup.Named(layer.ToString());
 
     public void PauseSoundsOnLayer(SoundLayer layer) => Each(layer, clip =>
     {
@@ -78,7 +82,7 @@ public sealed class SoundManagerPlayer : SceneComponent
         var clips = _layers[layer];
         var clip = clips.Find(clip => !clip.IsPlaying && !clip.IsPaused) ?? clips.FindLast(clip => clip.Path == clipName);
         if (clip == null)
-            clips.Add(clip = new SoundManagerClip(Object.Add<AudioSource>(source => source.Group = AudioGroup.Named(layer.ToString()))));
+            clips.Add(clip = new SoundManagerClip(Object.Add<AudioSource>(source => source.Group = SetAudioGroup(layer))));
         return clip;
     }
 
@@ -114,8 +118,6 @@ public sealed class SoundManagerClip(AudioSource source)
         IsPaused = false;
         source.Stop();
     }
-
-    public void Mute(bool mute) => source.Mute = mute;
 
     public void Pause()
     {

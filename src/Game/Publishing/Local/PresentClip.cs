@@ -1,3 +1,4 @@
+using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Presentation;
 
@@ -35,7 +36,7 @@ public sealed class PresentClip : SceneComponent
         Object.Add<AudioSource>(music =>
         {
             music.Clip = Resources.Get<AudioClip>("Sounds/present");
-            music.Mute = Preferences.Get("soundMute/Main", 0) == 1;
+            music.Mute = LumoAudio.IsSilent;
         }).Play();
         Run(Play());
     }
