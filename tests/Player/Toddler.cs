@@ -10,7 +10,7 @@ public sealed class Toddler(Player game, int seed)
     /// <summary>What she does, and how often in a thousand.</summary>
     static readonly (string Name, int Often, Action<Toddler> Do)[] Deeds =
     [
-        ("tap a thing", 480, child => child.Tap(child.AThing())),
+        ("tap a thing", 474, child => child.Tap(child.AThing())),
         ("tap anywhere", 100, child => child.Tap(child.APoint())),
         ("tap twice", 60, child => child.TapTwice()),
         ("drag", 200, child => child.Drag()),
@@ -20,6 +20,8 @@ public sealed class Toddler(Player game, int seed)
         ("back key", 16, child => child.Press(Key.Escape)),
         ("watch", 10, child => child.Watch()),
         ("other scene", 4, child => child.ChangeScene()),
+        ("minimise", 5, child => child.Minimise()),
+        ("power cut", 1, child => child.CutPower()),
     ];
 
     readonly Chance _chance = new(seed);
@@ -126,6 +128,22 @@ public sealed class Toddler(Player game, int seed)
     {
         var scenes = LumoMainController.Instance!.StartModule!.SceneConfigDataDic.Values.Where(scene => Scenes.Exists(scene.sceneName)).ToList();
         LumoMainController.EnterScene(scenes[_chance.Next(0, scenes.Count)].sceneId);
+    }
+
+    /// <summary>The window goes away and comes back, as Alt+Tab does it.</summary>
+    void Minimise()
+    {
+        App.TellFocused(false);
+        App.TellPaused(true);
+        App.TellPaused(false);
+        App.TellFocused(true);
+    }
+
+    void CutPower()
+    {
+        game.Kill();
+        game.Until(() => game.Scene != "");
+        DrawLittle();
     }
 
     void Feed(InputEvent e)

@@ -48,6 +48,15 @@ public class StartUpTests
         public void Init() => Done?.Invoke(false);
     }
 
+    sealed class SilentAssets : SceneComponent, IApplicationPreInit
+    {
+        public event Action<bool>? Done { add { } remove { } }
+
+        public void Init()
+        {
+        }
+    }
+
     [Fact]
     public void TheFirstSceneOpensAndLaunchesAreCounted()
     {
@@ -92,11 +101,17 @@ public class StartUpTests
         Engine.Stop();
     }
 
-    [Fact]
-    public void AssetsThatAreNotReadyEndTheProgram()
+    [Theory]
+    [InlineData(typeof(Assets), 0)]
+    [InlineData(typeof(SilentAssets), 61)]
+    public void AssetsThatAreNotReadyEndTheProgram(Type assets, int seconds)
     {
         var errors = Begin(() => { }, seconds: 0);
-        new SceneObject("Initializer").Add<Assets>().Object.Add<GameInitializer>();
+        var initializer = new SceneObject("Initializer") { Persistent = true };
+        initializer.Add(assets);
+        initializer.Add<GameInitializer>();
+        for (var steps = seconds * 60; steps > 0 && App.ExitStatus == 0; steps--)
+            Engine.Step();
         Assert.Equal(1, App.ExitStatus);
         Assert.Contains(errors, error => error.Contains("failed to start the application"));
         Engine.Stop();

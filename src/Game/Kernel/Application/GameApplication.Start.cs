@@ -48,12 +48,12 @@ public sealed partial class GameApplication
                 yield break;
             yield return null;
         }
-        _gameModules.Start();
-        if (_gameModules.FailedModules.FirstOrDefault() is { } failed)
-        {
-            FailToStart($"{failed.GetType().Name} is not ready");
+        // Twice: nothing starts on a module that isn't ready.
+        if (HasFailed())
             yield break;
-        }
+        _gameModules.Start();
+        if (HasFailed())
+            yield break;
         while (!ContextServicesInitDone)
         {
             if (HasRunOutOfTime(start))
@@ -106,6 +106,14 @@ public sealed partial class GameApplication
         var done = false;
         queue.Enqueue(() => _gameModules.Init(from, to, () => done = true), "");
         queue.FromPredicate(() => done, "");
+    }
+
+    bool HasFailed()
+    {
+        if (_gameModules.FailedModules.FirstOrDefault() is not { } failed)
+            return false;
+        FailToStart($"{failed.GetType().Name} is not ready");
+        return true;
     }
 
     bool HasRunOutOfTime(float start)

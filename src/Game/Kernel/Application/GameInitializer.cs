@@ -9,7 +9,12 @@ public sealed class GameInitializer : SceneComponent
 {
     public const string Scene = "Init";
 
+    /// <summary>Seconds for the assets to get ready; they take a moment.</summary>
+    const float LongestWait = 60;
+
     public string openingScene = "MainMenu";
+
+    bool _hasAnswer;
 
     protected override void OnWake()
     {
@@ -17,12 +22,21 @@ public sealed class GameInitializer : SceneComponent
         GameApplication.InitDone += () => application.SceneManager.SwitchScene(openingScene);
         new ServiceInitializer().Run(Object.GetAll<IApplicationPreInit>(Search.Below), success =>
         {
+            _hasAnswer = true;
             if (success)
                 Run(application.Init());
             else
                 GameApplication.FailToStart("the assets are not ready");
         });
+        Run(GiveUp());
         Debugger.Assert(!existed, "GameApplication initialization called twice!");
+    }
+
+    IEnumerator GiveUp()
+    {
+        yield return Wait.RealSeconds(LongestWait);
+        if (!_hasAnswer)
+            GameApplication.FailToStart($"the assets are not ready after {LongestWait} seconds");
     }
 
     [Scene(Scene, Index = 1)]

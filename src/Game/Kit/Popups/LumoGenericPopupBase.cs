@@ -42,7 +42,7 @@ public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
 
     public virtual void SubscribeToBackButtonEvent() => backButtonService.AddListener(this);
     public virtual void UnSubscribeFromBackButtonEvent() => backButtonService.RemoveListener(this);
-    public virtual bool HandleBackButtonPress() => OnBackButtonPress();
+    public virtual bool HandleBackButtonPress() => _isClosing || OnBackButtonPress();
 
     protected virtual void Init()
     {
@@ -88,7 +88,7 @@ public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
 
     protected virtual void OnUIButtonClick(LumoUINormalButton button)
     {
-        if (!Object.Active)
+        if (!Object.Active || _isClosing)
             return;
         if (button.UseButtonID)
             OnButtonClickWithButtonId(button.ButtonID);

@@ -29,6 +29,7 @@ public sealed class PresentClip : SceneComponent
     {
         _start = Clock.RealNow;
         _stage = PresentStage.Open();
+        Run(Play());
         _all = Object.Add<Group>();
         Object.Add<LivePicture>();
         FitPicture();
@@ -38,7 +39,6 @@ public sealed class PresentClip : SceneComponent
             music.Clip = Resources.Get<AudioClip>("Sounds/present");
             music.Mute = LumoAudio.IsSilent;
         }).Play();
-        Run(Play());
     }
 
     protected override void OnFrame()
@@ -67,7 +67,24 @@ public sealed class PresentClip : SceneComponent
         Closed?.Invoke(_watched);
     }
 
+    /// <summary>A fault ends the clip, too: nobody is kept in it.</summary>
     IEnumerator Play()
+    {
+        try
+        {
+            yield return OpenPresent();
+            var wave = _stage.Run(_stage.Wave());
+            yield return Wait.Until(() => Clock.RealNow - _start >= Length);
+            wave.Stop();
+            _watched = true;
+        }
+        finally
+        {
+            Object.Destroy();
+        }
+    }
+
+    IEnumerator OpenPresent()
     {
         yield return _stage.Fall();
         yield return Wait.RealSeconds(0.4f);
@@ -78,11 +95,6 @@ public sealed class PresentClip : SceneComponent
         for (var side = 1; side >= -1; side -= 2)
             yield return _stage.Shake(1, side);
         yield return _stage.Pop();
-        var wave = _stage.Run(_stage.Wave());
-        yield return Wait.Until(() => Clock.RealNow - _start >= Length);
-        wave.Stop();
-        _watched = true;
-        Object.Destroy();
     }
 
     void AddCross()

@@ -12,8 +12,8 @@ public abstract class CommonGenericPopup : LumoGenericPopupBase
     {
         if (m_MainController is { TouchEnable: false })
             return true;
+        uiButtonClickSignal.Dispatch(backButton!);   // first: a popup that closes hears no clicks
         CloseBtnClick();
-        uiButtonClickSignal.Dispatch(backButton!);
         return true;
     }
 }

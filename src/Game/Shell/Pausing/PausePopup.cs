@@ -39,7 +39,7 @@ public sealed class PausePopup : LumoGenericPopupBase
 
     public static void CreatePapupPopup()
     {
-        if (LumoMainController.isPopupShowing || HaveOpen)
+        if (LumoMainController.isPopupShowing || HaveOpen || LumoMainController.sceneSwitchControl != null)
             return;
         _shared.Value.HaveOpen = true;
         LumoMainController.ShowPopup(Template, IModalMaskType.NonMasked);
@@ -95,8 +95,22 @@ public sealed class PausePopup : LumoGenericPopupBase
     protected override void ClosePopup()
     {
         base.ClosePopup();
-        Clock.Scale = 1;
+        GoOn();
+    }
+
+    /// <summary>A change of scene closes all popups without asking them.</summary>
+    protected override void OnDestroyed()
+    {
+        GoOn();
+        base.OnDestroyed();
+    }
+
+    void GoOn()
+    {
+        if (!HaveOpen)
+            return;
         _shared.Value.HaveOpen = false;
+        Clock.Scale = 1;
         OnPopupClose?.Invoke(switchScene);
     }
 }

@@ -38,7 +38,7 @@ public sealed class GameAssetPreInitSample : SceneComponent, IApplicationPreInit
                 return true;
             Log.Error($"The list of assets is damaged: {file}");
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The list of assets can't be read: {error.Message}");
         }
