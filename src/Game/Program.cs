@@ -10,8 +10,8 @@ if (args is ["write-database", var file, var tables])
 
 // Developers may begin in any scene: dotnet run --project src/Game -- --scene Workbench
 var scene = args is ["--scene", var name, ..] ? name : null;
-_ = SavedJson.Prepare();
 Engine.Start(Start.Settings with { IsDeveloper = scene != null });
+HeadStart.Begin();
 try
 {
     GameLoop.Open();

@@ -134,7 +134,7 @@ sealed class CommonBindings
     public Plan PlanOf(Type type)
     {
         if (!_plans.TryGetValue(type, out var plan))
-            _plans[type] = plan = Plan.Of(type);
+            _plans[type] = plan = type.BaseType == null ? Plan.Empty : PlanOf(type.BaseType).Extended(type);
         return plan;
     }
 }
@@ -145,22 +145,17 @@ sealed record Plan(List<(PropertyInfo Property, object? Name)> Properties, Metho
     const BindingFlags Declared =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    public static Plan Of(Type type)
+    public static readonly Plan Empty = new([], null);
+
+    /// <summary>With what the next class adds to its base.</summary>
+    public Plan Extended(Type type)
     {
-        var classes = new Stack<Type>();
-        for (var t = type; t != null && t != typeof(object); t = t.BaseType)
-            classes.Push(t);
-        var properties = new List<(PropertyInfo, object?)>();
-        MethodInfo? after = null;
-        foreach (var t in classes)
+        var properties = Properties;
+        foreach (var property in type.GetProperties(Declared))
         {
-            foreach (var property in t.GetProperties(Declared))
-            {
-                if (property.GetCustomAttribute<InjectAttribute>() is { } mark)
-                    properties.Add((property, mark.Name));
-            }
-            after = Array.Find(t.GetMethods(Declared), m => m.IsDefined(typeof(AfterInjectionAttribute))) ?? after;
+            if (property.GetCustomAttribute<InjectAttribute>() is { } mark)
+                properties = [.. properties, (property, mark.Name)];
         }
-        return new Plan(properties, after);
+        return new Plan(properties, Array.Find(type.GetMethods(Declared), m => m.IsDefined(typeof(AfterInjectionAttribute))) ?? After);
     }
 }

@@ -1,7 +1,7 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using System.Threading.Tasks;
+using SnowTown.Kit.Holders;
 
 namespace SnowTown.Data;
 
@@ -32,14 +32,16 @@ public static class SavedJson
     /// <summary>For what people write by hand: a member that the record lacks is a mistake.</summary>
     public static object ReadStrictly(JsonElement element, Type type) => element.Deserialize(type, StrictOptions)!;
 
-    /// <summary>The first use of each kind of record costs some milliseconds; another thread spends them while the window opens.</summary>
-    public static Task Prepare() => Task.Run(() =>
+    /// <summary>The first use of each kind of record costs some milliseconds; another thread may spend them ahead.</summary>
+    public static void Prepare()
     {
         foreach (var record in ShippedDatabase.All<IStateData>())
             Copy(record);
         foreach (var record in ShippedDatabase.All<IConfigData>())
             Copy(record);
-    });
+        foreach (var holder in ShippedDatabase.All<LumoHolderBase>())
+            Copy(holder);
+    }
 
     /// <summary>A copy that shares nothing with the record.</summary>
     public static T Copy<T>(T record) where T : notnull
