@@ -48,7 +48,7 @@ static class Tops
 
     static IEnumerable<Part> Blouse(Tailor t)
     {
-        TopCut cut = new() { Sleeve = 0.34f, Puff = 0.008f, Straight = 0.3f, Opening = 0.058f, Hem = -0.028f };
+        TopCut cut = new() { Sleeve = 0.34f, Puff = 0.008f, Straight = 0.3f, Opening = 0.050f, Hem = -0.028f };
         return [
             .. t.Top(Satin("#F59ABB"), Satin("#FFF3F6"), cut),
             t.Collar(Satin("#FFFFFF"), cut),
@@ -68,7 +68,7 @@ static class Tops
 
     static IEnumerable<Part> Hoodie(Tailor t)
     {
-        TopCut cut = new() { Loose = 0.015f, Hem = -0.044f, Opening = 0.058f, Band = 0.024f };
+        TopCut cut = new() { Loose = 0.015f, Hem = -0.044f, Opening = 0.052f, Band = 0.024f };
         var wool = Wool("#8E7BE8");
         return [
             .. t.Top(wool, Rib("#8E7BE8"), cut),
@@ -89,7 +89,7 @@ static class Tops
 
     static IEnumerable<Part> PuffyJacket(Tailor t)
     {
-        CoatCut cut = new() { Length = 0.050f, Flare = 0.126f, Loose = 0.022f };
+        CoatCut cut = new() { Length = 0.050f, Flare = 0.126f, Loose = 0.022f, Opening = 0.082f };
         return [
             t.Coat(Padded("#4FB7AA"), cut),
             .. t.CoatFront(Patent("#F4D08A"), Metal("#F4D08A"), cut),
@@ -182,7 +182,7 @@ static class Tops
 
     static IEnumerable<Part> CollegeJacket(Tailor t)
     {
-        TopCut cut = new() { Loose = 0.016f, Hem = -0.040f, Opening = 0.056f, Band = 0.022f };
+        TopCut cut = new() { Loose = 0.016f, Hem = -0.040f, Opening = 0.051f, Band = 0.022f };
         return [
             .. t.Top(Wool("#2F5FA8"), Rib("#F2C14E"), cut, sleeves: Leather("#FFF8EC")),
             t.ButtonRow(Metal("#FFFFFF"), t.NeckBase - 0.066f, t.Hip - 0.004f, 5, cut, 0.0062f),
@@ -194,13 +194,13 @@ static class Tops
     {
         var white = Knit("#FFFFFF", stitch: 0.009f);
         string[] rainbow = ["#F2607E", "#FFA24C", "#FFD65E", "#6CC98F", "#6FA5DC"];
-        return t.Top(white, Rib("#B8A0F0"), new() { Loose = 0.013f, Opening = 0.056f, Band = 0.018f }, white,
+        return t.Top(white, Rib("#B8A0F0"), new() { Loose = 0.013f, Opening = 0.051f, Band = 0.018f }, white,
             [.. rainbow.Select(color => Knit(color, stitch: 0.009f))]);
     }
 
     static IEnumerable<Part> BearJumper(Tailor t)
     {
-        TopCut cut = new() { Loose = 0.013f, Opening = 0.056f, Band = 0.018f };
+        TopCut cut = new() { Loose = 0.013f, Opening = 0.051f, Band = 0.018f };
         return [
             .. t.Top(Wool("#7CC8E0"), Rib("#FFFFFF"), cut),
             .. t.BearFace(Wool("#B07A50"), Wool("#FFE9D0"), Patent("#4A3030"), t.Chest - 0.035f, cut),

@@ -31,11 +31,16 @@ sealed partial class Tailor
 
     Field Sleeve(float length) => p => body.AlongArm(p) - length;
 
-    /// <summary>Round neckline.</summary>
+    /// <summary>Round neckline: a ball cut out in front, a pipe around the neck behind, so that it closes at the nape.</summary>
     Field Neckline(float radius, float drop = 0)
     {
         var c = new Vector3(0, NeckBase + 0.012f - drop, 0.012f + drop * 0.35f);
-        return p => MathF.Max(radius - Vector3.Distance(p * new Vector3(1, 1, 0.95f), c), p.Y - c.Y - 0.018f);
+        return p =>
+        {
+            var away = p - c;
+            away.Y *= Math.Clamp((p.Z + 0.010f) / 0.035f, 0, 1);
+            return MathF.Max(radius - away.Length(), p.Y - NeckBase - 0.036f);
+        };
     }
 
     /// <summary>Pointed neckline, as deep as given; <paramref name="grow"/> moves the edge into the cloth.</summary>

@@ -25,7 +25,7 @@ readonly record struct TopCut(
     float Straight = 0.5f,
     float Puff = 0,
     Neck Neck = Neck.Round,
-    float Opening = 0.060f,
+    float Opening = 0.051f,
     float Drop = 0,
     float Band = 0.014f,
     bool Joined = false
