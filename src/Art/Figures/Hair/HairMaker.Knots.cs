@@ -70,11 +70,11 @@ sealed partial class HairMaker
         Vector3[] path =
         [
             head.OnSkull(Direction(side * 112, -24), 0.10f),
-            new(side * 0.97f, -0.75f, -0.12f),
-            new(side * 0.90f, -1.15f, 0.14f),
-            new(side * 0.72f, -1.55f, 0.42f),
-            new(side * 0.64f, -1.95f, 0.52f),
-            new(side * 0.62f, -2.2f, 0.52f),
+            new(side * 0.97f, -0.75f, 0.02f),
+            new(side * 0.86f, -1.15f, 0.36f),
+            new(side * 0.70f, -1.55f, 0.54f),
+            new(side * 0.64f, -1.95f, 0.59f),
+            new(side * 0.62f, -2.2f, 0.58f),
         ];
         const int links = 11;
         for (int i = 0; i < links; i++)
