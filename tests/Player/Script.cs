@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.IO;
+using SnowTown.Playing.Skiing;
 using SnowTown.Presentation.Modals;
 
 namespace SnowTown.Playing;
@@ -10,7 +11,7 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
     const string Commands = "start, until, expect, tap, drag, key, type, wait, ski, toddler, scene, picture, tree, stats, restart, kill";
 
     Player? _player;
-    Skier? _skier;
+    Pilot? _pilot;
 
     Player Game => _player ??= Player.Start();
 
@@ -46,7 +47,7 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
             case ["start", .. var settings]:
                 CheckErrors();
                 _player?.Dispose();
-                (_player, _skier) = (null, null);
+                (_player, _pilot) = (null, null);
                 _player = Player.Start(ReadSettings(settings));
                 break;
             case ["until", .. var condition]:
@@ -73,8 +74,8 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                 Game.Wait(Number(time));
                 break;
             case ["ski", var time, .. var skill]:
-                _skier ??= new Skier(Game, skill.Length > 0 ? Number(skill[0]) : 0, skill.Length > 1 ? Number(skill[1]) : 0);
-                _skier.Ski(Number(time));
+                _pilot ??= new Pilot(Game, skill.Length > 0 ? Number(skill[0]) : 0, skill.Length > 1 ? (int)Number(skill[1]) : 0);
+                _pilot.Ski(Number(time));
                 break;
             case ["toddler", var deeds, .. var seed]:
                 var child = new Toddler(Game, seed.Length > 0 ? (int)Number(seed[0]) : 1);

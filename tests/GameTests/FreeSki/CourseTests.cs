@@ -1,6 +1,7 @@
 using SnowTown.FreeSki.Course;
 using SnowTown.Kit;
 using SnowTown.Playing;
+using SnowTown.Playing.Skiing;
 
 namespace GameTests.FreeSki;
 

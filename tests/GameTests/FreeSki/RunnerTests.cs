@@ -1,5 +1,6 @@
 using SnowTown.FreeSki;
 using SnowTown.Playing;
+using SnowTown.Playing.Skiing;
 
 namespace GameTests.FreeSki;
 

@@ -1,26 +1,31 @@
 using SnowTown.FreeSki;
 using SnowTown.Kit;
-using SnowTown.Playing;
 using SnowTown.Shell.Records;
 
-namespace GameTests.FreeSki;
+namespace SnowTown.Playing.Skiing;
 
 /// <summary>Skis the real run by the real keys.</summary>
-/// <param name="game">At the cover page.</param>
+/// <param name="game">At the cover page, or in the run.</param>
 /// <param name="late">Seconds from the wish to the stroke. She is used to being slow, but not to how much that varies.</param>
 /// <param name="misses">Of a hundred strokes.</param>
 public sealed class Pilot(Player game, float late = 0, int misses = 0, int seed = 1)
 {
     const float Usual = 15, Sight = 60, Unsteady = 0.5f;
+    const float LessonTime = 0.6f;
 
     static readonly Dictionary<Stroke, Key> Keys = new()
     {
         [Stroke.Left] = Key.Left, [Stroke.Right] = Key.Right, [Stroke.Jump] = Key.Up, [Stroke.Duck] = Key.Down,
     };
 
+    static readonly Dictionary<string, Key> Lessons = new()
+    {
+        ["leftGuide"] = Key.Left, ["rightGuide"] = Key.Right, ["upGuide"] = Key.Up, ["downGuide"] = Key.Down,
+    };
+
     readonly Chance _chance = new(seed);
 
-    public FreeSkiingGameData Run { get; private set; } = null!;
+    public FreeSkiingGameData Run => LumoRoot.GetInstance<FreeSkiingGameData>()!;
     public Vector3 Place => Run.Runner!.Transform.Position;
     CharacterMoveControl Runner => Run.Runner!.Get<CharacterMoveControl>()!;
 
@@ -32,9 +37,23 @@ public sealed class Pilot(Player game, float late = 0, int misses = 0, int seed 
         record.SetData("track_guide_over", 1);
         game.Enter("FreeStyleSkiing");
         game.Until("scene FreeStypeSkiing", 20);
-        Run = LumoRoot.GetInstance<FreeSkiingGameData>()!;
         game.Tap("400,300");
         game.Until(() => Run.Runner != null && Runner.CanControl, 10);
+    }
+
+    /// <summary>Game seconds, or until her last heart is lost. Lessons are learnt on the way.</summary>
+    public void Ski(float seconds)
+    {
+        for (var end = Clock.Now + seconds; Clock.Now < end && Run.CurBloodNum > 0;)
+        {
+            foreach (var (guide, key) in Lessons)
+                if (SceneObject.Find(guide) != null)
+                {
+                    game.Wait(LessonTime);
+                    game.Press(key);
+                }
+            Ski();
+        }
     }
 
     /// <summary>A twentieth of a second, with a stroke if one is due.</summary>

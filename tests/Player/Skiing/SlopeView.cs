@@ -1,9 +1,9 @@
 using SnowTown.FreeSki.Course;
 
-namespace GameTests.FreeSki;
+namespace SnowTown.Playing.Skiing;
 
 /// <summary>Looks at the real things on the run, as a plan needs them.</summary>
-static class SlopeView
+public static class SlopeView
 {
     const float Lane = 3, Body = 0.35f, Knee = 0.9f, Ducked = 0.65f;
 

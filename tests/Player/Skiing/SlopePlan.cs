@@ -1,4 +1,4 @@
-namespace GameTests.FreeSki;
+namespace SnowTown.Playing.Skiing;
 
 public enum Stroke
 {
