@@ -129,4 +129,19 @@ public sealed class DressTests : IDisposable
             return arm.Covered.Count(isCovered => isCovered);
         }
     }
+
+    [Fact]
+    public void HerShadowStaysOnTheGroundWhileSheLeaps()
+    {
+        var highest = 0f;
+        _girl.Animation.SetAnimatorController("cover_animator");
+        _girl.Animation.Play("jump_for_joy");
+        for (var i = 0; i < 90; i++)
+        {
+            _game.Step();
+            highest = MathF.Max(highest, _girl.Dress.GetBone("Bip001 L Foot")!.Position.Y);
+            Assert.Equal(0.01f, _girl.Shadow!.Transform.LocalPosition.Y, 0.0001f);
+        }
+        Assert.True(highest > 0.12f);
+    }
 }
