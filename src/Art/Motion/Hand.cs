@@ -116,7 +116,7 @@ sealed record Hand(Anchor Anchor, float Out, float Up, float Forward) : HandGoal
     public static readonly Hand Hanging = Reach(0.24f, -1, 0.06f, 0.965f);
 
     // ---- places on the body
-    public static readonly Hand OnHip = new(Anchor.Hips, 0.118f, 0.050f, 0.022f)
+    public static readonly Hand OnHip = new(Anchor.Hips, 0.122f, 0.048f, -0.016f)
     {
         Elbow = 52,
         Palm = In,

@@ -15,9 +15,9 @@ static class Accessories
     public static readonly Garment[] All =
     [
         new("earmuffs_001", Ears, t => t.Earmuffs(Fur("#FFFFFF", 0.014f), Metal("#E7B85A"))),
-        new("earmuffs_002", Ears, t => t.Earmuffs(Wool("#F2708E"), Patent("#DB4F7E"), p => Tailor.Heart(p - new Vector2(0, 0.02f), 0.42f))),
-        new("earmuffs_003", Ears, t => t.Earmuffs(Fur("#A9714B", 0.006f), Leather("#8A5C40"), p => Tailor.Bear(p, 0.28f))),
-        new("earmuffs_004", Ears, t => t.Earmuffs(Sequins("#FFD65E"), Patent("#7A5AC8"), p => Tailor.Star(p, 0.42f))),
+        new("earmuffs_002", Ears, t => t.Earmuffs(Wool("#F2708E"), Patent("#DB4F7E"), p => Tailor.Heart(p - new Vector2(0, 0.02f), 0.52f))),
+        new("earmuffs_003", Ears, t => t.Earmuffs(Fur("#A9714B", 0.006f), Leather("#8A5C40"), p => Tailor.Bear(p, 0.33f))),
+        new("earmuffs_004", Ears, t => t.Earmuffs(Sequins("#FFD65E"), Patent("#7A5AC8"), p => Tailor.Star(p, 0.50f))),
         new("earmuffs_005", Ears, t => t.Earmuffs(Fur("#B8A0F0", 0.020f), Patent("#7A5AC8"))),
         new("scarfs_001", Neck, t => [t.Scarf(Knit("#FFC94D", stitch: 0.010f))]),
         new("scarfs_002", Neck, t => [t.Scarf(Knit("#FFFFFF", "#D8434E", Pattern.Stripes, 0.040f, 0.008f))]),

@@ -22,7 +22,7 @@ sealed partial class Tailor
                 return outline is null
                     ? Sdf.Ellipsoid(q, new(0.17f, 0.34f, 0.34f))
                     : Sdf.SmoothMax(outline(new(q.Z, q.Y)), MathF.Abs(q.X) - 0.16f, 0.15f);
-            }, middle, 0.58f, cushion, 0.070f);
+            }, middle, 0.66f, cushion, 0.070f);
         }
     }
 
