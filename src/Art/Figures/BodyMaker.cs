@@ -41,7 +41,7 @@ sealed partial class BodyMaker
         p.X = MathF.Abs(p.X);
         var shoulder = At("L UpperArm");
         var along = Vector3.Normalize(At("L Hand") - shoulder);
-        var armpit = new Vector3(Shape.ChestHalf + 0.008f, shoulder.Y - 0.040f, 0); // a little outside, so that loose cloth still belongs to the trunk
+        var armpit = new Vector3(Shape.ChestHalf + 0.014f, shoulder.Y - 0.040f, 0); // a little outside, so that loose cloth still belongs to the trunk
         float outside = Vector3.Dot(p - armpit, new(0.894f, 0.447f, 0));
         return MathF.Min(Vector3.Dot(p - shoulder, along), outside * 40);
     }
