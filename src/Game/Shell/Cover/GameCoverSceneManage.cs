@@ -103,6 +103,7 @@ public sealed partial class GameCoverSceneManage : GameGenericSceneBase
 
     void StartGame()
     {
+        Rejoice();
         if (!LumoGlobalData.m_GamePlayIsStarted)
         {
             LumoGlobalData.m_GamePlayIsStarted = true;
