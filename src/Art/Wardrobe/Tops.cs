@@ -138,7 +138,7 @@ static class Tops
 
     static IEnumerable<Part> Dungarees(Tailor t) =>
     [
-        .. t.Top(Cotton("#FFFDF8", "#F2A93B", Pattern.Stripes, 0.026f), Rib("#F2A93B"), new() { Sleeve = 0.42f, Hem = 0.05f, Loose = 0.008f, Straight = 0, Joined = true }),
+        .. t.Top(Cotton("#FFFDF8", "#F2A93B", Pattern.Stripes, 0.026f), Rib("#F2A93B"), new() { Sleeve = 0.42f, Hem = 0.05f, Loose = 0.0095f, Straight = 0, Joined = true }),
         .. t.Dungarees(Denim("#5F8CC4"), Denim("#A9C6E8"), Metal("#F4C76A")),
     ];
 

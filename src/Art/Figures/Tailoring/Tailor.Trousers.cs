@@ -44,7 +44,7 @@ sealed partial class Tailor
     /// <summary>Trousers with a bib and straps over the shoulders.</summary>
     public IEnumerable<Part> Dungarees(FigureLook cloth, FigureLook cuffs, FigureLook buttons, float hem = 0.075f)
     {
-        Field volume = TwoLegs(new BlobField(body.Blobs(0.013f, 0.002f, feet: false)).Distance);
+        Field volume = TwoLegs(new BlobField(body.Blobs(0.0155f, 0.002f, feet: false)).Distance);
         float bibTop = NeckBase - 0.085f;
         Field bib = And(Below(bibTop), p => MathF.Abs(p.X) - 0.050f - 0.25f * MathF.Max(0, bibTop - 0.02f - p.Y), p => -p.Z);
         Field straps = And(
