@@ -60,7 +60,7 @@ static class OutfitLists
             {
                 ["id"] = role,
                 ["basicItemIds"] = Texts([.. Always, .. outfit]),
-                ["enableShadow"] = role == Girl.All[0].Role,
+                ["enableShadow"] = true,
             });
         Add(pack, Folder + "config_asset_global", new()
         {

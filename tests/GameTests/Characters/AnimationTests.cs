@@ -61,4 +61,22 @@ public sealed class AnimationTests : IDisposable
         _game.Wait(0.1f);
         Assert.Null(_girl.CurrAnimData);
     }
+
+    [Fact]
+    public void WhileHerFaceIsLookedAtSheWaitsTwiceAndThenDoesSomethingNew()
+    {
+        var idle = new MakeupAnimationData();
+        var last = "";
+        for (var i = 0; i < 60; i++)
+        {
+            Assert.Equal("face_standby", idle.GetNextAnimData().AnimName);
+            Assert.Equal("face_standby", idle.GetNextAnimData().AnimName);
+            var pose = idle.GetNextAnimData().AnimName;
+            Assert.NotEqual("face_standby", pose);
+            Assert.NotEqual(last, pose);
+            last = pose;
+        }
+        idle.SetEnableSwitch(false);
+        Assert.All(Enumerable.Range(0, 5), _ => Assert.Equal("face_standby", idle.GetNextAnimData().AnimName));
+    }
 }

@@ -5,7 +5,7 @@ namespace SnowTown.Characters.Roles;
 /// <summary>What <see cref="LumoRoleShadow"/> lays below somebody whom no light reaches.</summary>
 static class ShadowSpot
 {
-    const float Side = 0.06f;   // metres, for a shadow of size 1
+    const float Side = 0.048f;  // metres, for a shadow of size 1
     const int Pixels = 64;
 
     static readonly Color Dusk = Color.Hex(0x4A3A5C);
