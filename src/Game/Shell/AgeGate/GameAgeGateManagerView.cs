@@ -33,7 +33,7 @@ public sealed class GameAgeGateManagerView : LumoGenericPopupBase
 
     SnapWheel _wheel = null!;
     GameAgeGateDragView _ground = null!;
-    SceneObject _marker = null!;
+    SceneObject _marker = null!, _hand = null!;
     LumoUINormalButton _ok = null!;
 
     public int minAge = 3;
@@ -62,12 +62,15 @@ public sealed class GameAgeGateManagerView : LumoGenericPopupBase
         var ok = Ui.Button<LumoUINormalButton>(panel, "OkButton", "OK", Palette.Leaf, set: button => button.ButtonKey = "AgeGateOK")
             .Sized(280, 92).At(0, -170);
         SkipLink(panel);
+        var hand = Ui.Hand(drum);
+        hand.Drag(new(70, -110), new(70, 60));
         root.Localized();
         root.Add<AppModalView>();
         root.Add<GameAgeGateManagerView>(popup =>
         {
             (popup.m_ScaleParent, popup.m_PopupKey, popup._ok) = (panel, Template, ok);
             (popup._wheel, popup._ground, popup._marker) = (wheel, drum.Add<GameAgeGateDragView>(), marker.Object);
+            popup._hand = hand.Object;
         });
     }
 
@@ -115,6 +118,7 @@ public sealed class GameAgeGateManagerView : LumoGenericPopupBase
     {
         curAge = ((GameAgeGateDragView)row).targetAge;
         _ok.handleClick = _ok.Object.Get<PressMotion>()!.Usable = curAge != GameAgeGateDragView.NoAge;
+        _hand.ActiveSelf = curAge == GameAgeGateDragView.NoAge;
     }
 
     protected override void OnButtonClickWithButtonName(string buttonName)
