@@ -10,6 +10,8 @@ public class LumoUIDragButton : LumoUINormalButton, IDragStart, IDrag, IDragEnd
     /// <summary>Where the drag transform was when it was pressed.</summary>
     protected Vector3 m_StartPos, m_StartLocalPos;
 
+    int _finger;
+
     /// <summary>From the first movement until it is back.</summary>
     protected bool m_InDrag;
 
@@ -21,9 +23,27 @@ public class LumoUIDragButton : LumoUINormalButton, IDragStart, IDrag, IDragEnd
 
     public override bool IsTouchEnabled => !m_InDrag && base.IsTouchEnabled;
 
-    public virtual void OnDragStart(PointerEvent e) => OnQWDragStart(e);
-    public virtual void OnDrag(PointerEvent e) => OnQWDragMove(e);
-    public virtual void OnDragEnd(PointerEvent e) => OnQWDragEnd(e);
+    // Only one finger at a time holds a thing.
+
+    public virtual void OnDragStart(PointerEvent e)
+    {
+        if (!m_InDrag)
+            _finger = e.Pointer;
+        if (e.Pointer == _finger)
+            OnQWDragStart(e);
+    }
+
+    public virtual void OnDrag(PointerEvent e)
+    {
+        if (e.Pointer == _finger)
+            OnQWDragMove(e);
+    }
+
+    public virtual void OnDragEnd(PointerEvent e)
+    {
+        if (e.Pointer == _finger)
+            OnQWDragEnd(e);
+    }
 
     protected virtual void OnQWDragStart(PointerEvent e)
     {

@@ -70,7 +70,7 @@ public class LumoScrollDragButton : LumoUIDragButton
     protected override void OnClick()
     {
         base.OnClick();
-        m_ScrollView.StopMove();
+        m_ScrollView?.StopMove();
     }
 
     protected override void OnQWDragStart(PointerEvent e)
@@ -110,6 +110,19 @@ public class LumoScrollDragButton : LumoUIDragButton
         m_ScrollView.OnDragEnd(e);
         EndDrag();
         m_ScrollView.SetGridEnable(true);
+    }
+
+    /// <summary>The list would wait for ever for the finger to let go.</summary>
+    protected override void OnDisabled()
+    {
+        if (m_InDrag && !IsOut)
+            m_ScrollView.OnDragEnd(new PointerEvent());
+        if (m_InDrag && IsDestroyed)
+        {
+            EndDrag();
+            m_ScrollView.SetGridEnable(true);
+        }
+        base.OnDisabled();
     }
 
     protected override void OnMoveBackFinish()

@@ -74,7 +74,9 @@ public sealed class GameTouchGestureConfigData<T>(LumoGestureType type, Action<T
 
     public override void CancelGestureProcess()
     {
-        if (new T() is ContinuousGesture end)
-            onGesture(end.Ended() as T);
+        if (new T() is not ContinuousGesture end)
+            return;
+        end.Phase = GesturePhase.Ended;
+        ProcessGesture(end);
     }
 }

@@ -198,19 +198,11 @@ public sealed class LumoTouchPriorityGestureConfigData<T>(LumoGestureType type) 
 {
     public override void CancelGestureProcess()
     {
-        if (new T() is ContinuousGesture end)
-            ProcessGesture(end.Ended());
+        if (new T() is not ContinuousGesture end)
+            return;
+        end.Phase = GesturePhase.Ended;
+        ProcessGesture(end);
     }
 }
 
 public sealed class LumoTouchPriorityFingerEventConfigData<T>(LumoGestureType type) : LumoTouchPriorityConfigData<T>(type);
-
-static class EndedGesture
-{
-    /// <summary>A gesture that was cut off: it has no place any more.</summary>
-    public static T Ended<T>(this T gesture) where T : ContinuousGesture
-    {
-        gesture.Phase = GesturePhase.Ended;
-        return gesture;
-    }
-}

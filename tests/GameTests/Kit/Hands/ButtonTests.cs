@@ -104,6 +104,21 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal(home, tool.LocalPosition);
     }
 
+    [Fact]
+    public void OnlyOneFingerHoldsAThing()
+    {
+        var tool = SceneObject.Find("Tool0")!.Transform;
+        Pointers.MultiTouch = true;
+        var (first, second) = (new Finger(_game, 1).Press("Tool0"), new Finger(_game, 2).Press("Tool0"));
+        first.Move(200, -200);
+        var held = tool.LocalPosition;
+        second.Move(-100, 50).Release();
+        Assert.Equal(held, tool.LocalPosition);
+        first.Release();
+        _game.Wait(0.3f);
+        Assert.True(Touch);
+    }
+
     [Theory]
     [InlineData("hidden")]
     [InlineData("destroyed")]

@@ -37,16 +37,30 @@ public sealed class ListTests : IDisposable
     [Fact]
     public void AFingerHoldsAListThatFliesBy()
     {
-        var start = new Vector2(600, 330);
-        new Finger(_game).Press(start).Move(-300, 0, 6).Release();
+        new Finger(_game).Press("Row/Content/poles").Move(-300, 0, 6).Release();
         _game.Wait(0.1f);
-        var finger = new Finger(_game).Press(start);
+        var finger = new Finger(_game).Press("Row/Content/pizza");
         var held = Scrolled("Row");
         _game.Wait(0.5f);
         Assert.Equal(held, Scrolled("Row"));
         finger.Release();
         _game.Wait(0.5f);
         Assert.Equal(held, Scrolled("Row"));
+    }
+
+    [Fact]
+    public void AListScrollsOnWhenTheItemBelowTheFingerIsGone()
+    {
+        var finger = new Finger(_game).Press("Box/Content/shoe").Move(0, 60);
+        SceneObject.Find("Box/Content/shoe")!.Destroy();
+        finger.Move(0, 10).Release();
+        _game.Wait(1);
+        Assert.True(SceneObject.Find("Box/Content")!.Get<GridLayout>()!.Enabled);
+
+        var before = Scrolled("Box").Y;
+        InputSystem.Feed(InputEvent.Wheel(new(300, 150), new(0, -1)));
+        _game.Wait(1);
+        Assert.True(Scrolled("Box").Y > before + 50);
     }
 
     /// <summary>Without a row of its own the item would jump when the grid takes over.</summary>
