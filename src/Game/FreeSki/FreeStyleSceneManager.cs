@@ -122,7 +122,7 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
         skiRole.InitCharacter(girl);
         skiRole.SetControlType(ControlType.Swip);
         Listen(skiRole);
-        CreateSpray();
+        _snow = new SkiSnow(equipmentControl.Skis);
     }
 
     IEnumerator StartRun()
