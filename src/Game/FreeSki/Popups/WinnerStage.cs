@@ -11,6 +11,7 @@ public sealed class WinnerStage : SceneComponent
 {
     const int Layer = 9;
     const float Width = 560, Height = 730;
+    const float FarthestRight = 300, ScoreTakes = 740;   // from the left and the right edge
     static readonly Vector3 EyeFrom = new(0.15f, 1.05f, 4.6f), LookTo = new(0, 0.74f, 0);
 
     Camera _eye = null!;
@@ -18,7 +19,7 @@ public sealed class WinnerStage : SceneComponent
 
     public static WinnerStage Build(SceneObject root)
     {
-        var stage = root.Child("Winner").Sized(Width, Height).At(Corner.Left, 300, -10);
+        var stage = root.Child("Winner").Sized(Width, Height).At(Corner.Left, MathF.Min(FarthestRight, (Screen.Width - ScoreTakes) / 2), -10);
         Ui.Rays(stage, "Rays", Palette.Ice, 900);
         var picture = stage.Child("Girl").Filling().Add<LivePicture>(p => p.TakesTouches = false);
         return stage.Add<WinnerStage>(s => s._picture = picture);
