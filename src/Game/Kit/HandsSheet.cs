@@ -41,7 +41,7 @@ sealed class HandsSheet : Presentation.GameView
             .At(Corner.TopLeft, 340, 270);
         Selectable(sheet).At(Corner.TopLeft, 340, 170);
         Sound(sheet).At(Corner.TopLeft, 440, 270);
-        Ui.RoundButton<LumoStartButton>(sheet, "Map", "play", Leaf, set: b => b.InShow = true).At(Corner.TopLeft, 540, 270);
+        Ui.RoundButton<SheetStartButton>(sheet, "Start", "play", Leaf).At(Corner.TopLeft, 540, 270);
         Ui.Button<LumoResetButton>(sheet, "Reset", "Reset", Coral, set: b => b.ButtonKey = "reset").At(Corner.TopLeft, 150, 270);
         for (var i = 0; i < 3; i++)
             Tab(sheet, i).At(Corner.TopLeft, 450 + i * 80, 60);
@@ -64,6 +64,22 @@ sealed class HandsSheet : Presentation.GameView
     }
 
     sealed class SheetPopup : LumoGenericPopupBase;
+
+    /// <summary>Springs up again instead of leading to the town.</summary>
+    sealed class SheetStartButton : LumoStartButton
+    {
+        protected override void OnStart()
+        {
+            base.OnStart();
+            Show();
+        }
+
+        protected override void OnClick()
+        {
+            Hide();
+            Show();
+        }
+    }
 
     static LumoUISelectableButton Selectable(SceneObject sheet)
     {
