@@ -63,8 +63,8 @@ static class RunnerEffects
     [Template("gold_Effect")]
     static void Sparkle(SceneObject root) => root.Add<Particles>(gold => gold.Settings = new()
     {
-        Rate = 0, Burst = 9, Seconds = 0.05f, Life = new(0.25f, 0.5f), Speed = new(1.5f, 3.2f), Size = new(0.1f, 0.24f), Growth = 0.2f,
-        Shape = Emitter.Ball, Extent = new(0.2f), Glows = true, Drag = 2,
+        Rate = 0, Burst = 7, Seconds = 0.05f, Life = new(0.25f, 0.5f), Speed = new(1.8f, 3.6f), Size = new(0.12f, 0.3f), Growth = 0.3f,
+        Shape = Emitter.Ball, Extent = new(0.3f), Drag = 2, Picture = "effects/glint",
         From = Palette.Yellow.ToColor(), To = Palette.Amber.ToColor().WithAlpha(0), Most = 40,
     });
 
