@@ -15,7 +15,7 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
     const float SlideDepth = 768;
     const float Shrink = 0.2f, InFront = 0.95f;
     const float Horizon = 1.6f;                           // slots; further away things are below the disc's edge
-    const float AtRest = 0.05f, ArrowPause = 0.2f;
+    const float ArrowPause = 0.2f;
     const float StillFinger = 0.05f;                      // seconds after which a held wheel isn't thrown any more
 
     /// <summary>Height of one slot.</summary>
@@ -28,7 +28,8 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
 
     readonly List<SceneObject> ageGateItemList = [];
     bool clickToScrollItems, dragToScrollitems;
-    float _roller, _arrowsFrom, _fingerY, _lastMove, _movedAt;
+    Roller _roller;
+    float _arrowsFrom, _fingerY, _lastMove, _movedAt;
 
     /// <summary>What slides away when other things are shown.</summary>
     public SceneObject scaleParent { get; set; } = null!;
@@ -66,7 +67,7 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
     {
         ageGateItemList.Add(item);
         Place(item, itemSizeY * (2 - ageGateItemList.Count));
-        (_roller, clickToScrollItems, dragToScrollitems) = (0, false, false);
+        (_roller.Remaining, clickToScrollItems, dragToScrollitems) = (0, false, false);
         ShowEnds();
     }
 
@@ -88,7 +89,7 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
         _arrowsFrom = Clock.Now + ArrowPause;
         if (pIsUp ? isDownPresent : isUpPresent)
             return;
-        _roller += pIsUp ? -itemSizeY : itemSizeY;
+        _roller.Remaining += pIsUp ? -itemSizeY : itemSizeY;
         (clickToScrollItems, dragToScrollitems) = (true, false);
     }
 
@@ -112,7 +113,7 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
         if (ageGateItemList.Count < 2)
             return;
         var nearest = ageGateItemList.MinBy(item => MathF.Abs(YOf(item) + dragEndSpeed))!;
-        _roller = Math.Max(Math.Min(YOf(nearest), YOf(ageGateItemList[1])), YOf(ageGateItemList[^2]));
+        _roller.Remaining = Math.Max(Math.Min(YOf(nearest), YOf(ageGateItemList[1])), YOf(ageGateItemList[^2]));
         dragToScrollitems = true;
     }
 
@@ -126,15 +127,11 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
             dragToScrollitems = Settle(dragScrollSpeed);
     }
 
-    /// <summary>The roller eases back to the middle line and takes all things along. False when it is there.</summary>
+    /// <summary>False when the wheel has come to rest.</summary>
     bool Settle(float speed)
     {
-        var next = _roller * (1 - Math.Min(1, Clock.Delta * speed));
-        if (MathF.Abs(next) < AtRest)
-            next = 0;
-        Move(next - _roller);
-        _roller = next;
-        return next != 0;
+        Move(_roller.Turn(speed, Clock.Delta));
+        return _roller.Turns;
     }
 
     void Move(float by)

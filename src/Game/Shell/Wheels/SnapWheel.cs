@@ -1,4 +1,5 @@
 using SnowTown.Kit.Sounds;
+using SnowTown.Look.Parts;
 
 namespace SnowTown.Shell.Wheels;
 
@@ -8,14 +9,12 @@ namespace SnowTown.Shell.Wheels;
 /// </summary>
 public sealed class SnapWheel : SceneComponent
 {
-    const float AtRest = 0.05f;          // units
     const float ClickReach = 0.2f;       // of a row's height from the middle
     const string ClickSound = "sound_effect/machinery";
 
     readonly List<WheelRow> _rows = [];
     WheelRow? _lastClicked;
-    float _remaining;
-    bool _isGliding;
+    Roller _roller;
     Vector2 _finger;
 
     public float itemSizeY = 60;
@@ -63,32 +62,22 @@ public sealed class SnapWheel : SceneComponent
     }
 
     /// <summary>1 brings the row above into the middle. Quick steps add up.</summary>
-    public void Step(int rows) => Glide(_remaining + rows * itemSizeY);
+    public void Step(int rows) => _roller.Remaining += rows * itemSizeY;
 
     protected override void OnFrame()
     {
-        if (!_isGliding)
+        if (!_roller.Turns)
             return;
-        var next = _remaining * (1 - Math.Clamp(Clock.RealDelta * scrollSpeed, 0, 1));
-        if (MathF.Abs(next) < AtRest)
-            (next, _isGliding) = (0, false);
-        Turn(next - _remaining);
-        _remaining = next;
+        Turn(_roller.Turn(scrollSpeed, Clock.RealDelta));
         Pick();
     }
 
-    void Fetch(WheelRow row) => Glide(row.Height);
-
-    /// <summary>What is so high now comes to the middle.</summary>
-    void Glide(float height)
-    {
-        _remaining = height;
-        _isGliding = height != 0;
-    }
+    /// <summary>To the middle.</summary>
+    void Fetch(WheelRow row) => _roller.Remaining = row.Height;
 
     void OnBeginDrag(PointerEvent e)
     {
-        (_remaining, _isGliding) = (0, false);
+        _roller.Remaining = 0;
         _finger = FingerAt(e);
     }
 
@@ -102,7 +91,7 @@ public sealed class SnapWheel : SceneComponent
     void OnEndDrag(PointerEvent e)
     {
         var aim = -e.Delta.Y * dragFactor;
-        Glide(Nearest(aim).Height);
+        Fetch(Nearest(aim));
     }
 
     Vector2 FingerAt(PointerEvent e) => Interface.PointOn(Transform, e.Position);
