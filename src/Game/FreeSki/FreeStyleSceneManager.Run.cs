@@ -7,7 +7,8 @@ public sealed partial class FreeStyleSceneManager
 {
     const float ShadowAhead = 24, ShadowStep = 10;   // metres
     const float SwaySpeed = 0.0001f, maxOffsetX = 0.005f;
-    const int MobileItem = 1;
+    const int MagnetItem = 3;
+    static readonly string[] ItemIcons = ["", "snowmobile", "rocket", "magnet"];
     static readonly float[] CoinFields = [50, 150, 250, 350, 450];   // metres before a flying runner
 
     SkiSnow _snow = null!;
@@ -89,15 +90,12 @@ public sealed partial class FreeStyleSceneManager
     void UpdateItemProgress(bool trigger, float progress, int itemType)
     {
         if (trigger)
-        {
-            Display.OpenPower(itemType == MobileItem ? "snowmobile" : "rocket");
-            ControlSkidsandpoles(false);
-        }
+            Display.OpenPower(ItemIcons[itemType]);
         Display.ShowPower(progress);
-        if (progress > 0)
-            return;
-        Display.ClosePower();
-        ControlSkidsandpoles(true);
+        if (progress <= 0)
+            Display.ClosePower();
+        if (itemType != MagnetItem && (trigger || progress <= 0))
+            ControlSkidsandpoles(progress <= 0);
     }
 
     void OnTriggerFly(bool flyState)

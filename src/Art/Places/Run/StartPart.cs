@@ -31,16 +31,18 @@ static class StartPart
         return place;
     }
 
-    /// <summary>An arch of striped tubes over all lanes with a board of icons: it needs no words.</summary>
+    /// <summary>
+    /// An arch of striped tubes over all lanes with a board of icons: it needs no words. Jumpers pass below it, rockets above.
+    /// </summary>
     public static void AddGate(Thing gate, string icon, SKColor color)
     {
         var mesh = gate.Mesh;
         foreach (var side in new[] { -1f, 1f })
         {
             mesh.With(color.Tint(0.08f), Finish.Shiny);
-            mesh.Tube([new(side * 5.3f, -0.5f, 0), new(side * 5.3f, 4, 0), new(side * 4.9f, 5.3f, 0), new(side * 3.7f, 6.0f, 0),
-                new(0, 6.2f, 0)], 0.42f, 9);
-            for (var i = 0; i < 4; i++)
+            mesh.Tube([new(side * 5.3f, -0.5f, 0), new(side * 5.3f, 3, 0), new(side * 4.9f, 4.3f, 0), new(side * 3.7f, 5.0f, 0),
+                new(0, 5.2f, 0)], 0.42f, 9);
+            for (var i = 0; i < 3; i++)
                 mesh.With(White, Finish.Shiny).Tube([new(side * 5.3f, 0.5f + i, 0), new(side * 5.3f, 0.95f + i, 0)], 0.45f, 9);
             mesh.With(Snow, Finish.Snow).Ball(side * 5.35f, 0, 0, 0.95f, 0.55f, 9);
         }
@@ -53,9 +55,9 @@ static class StartPart
             IconSet.Draw(canvas, "skis", 250, 61, 98);
             IconSet.Draw(canvas, "star", 340, 61, 70);
         });
-        mesh.With(White, Finish.Satin).Box(0, 5.15f, 0.35f, 6.1f, 1.7f, 0.3f, 0.14f);
-        mesh.Picture(board, 0, 6.0f, 0.52f, 5.8f, 1.42f, 0.4f);
-        mesh.With(Snow, Finish.Snow).Box(0, 6.78f, 0.3f, 6.2f, 0.3f, 0.5f, 0.14f);
+        mesh.With(White, Finish.Satin).Box(0, 4.15f, 0.35f, 6.1f, 1.7f, 0.3f, 0.14f);
+        mesh.Picture(board, 0, 5.0f, 0.52f, 5.8f, 1.42f, 0.4f);
+        mesh.With(Snow, Finish.Snow).Box(0, 5.78f, 0.3f, 6.2f, 0.3f, 0.5f, 0.14f);
     }
 
     /// <summary>Behind her, where the view goes round her before she starts; trees close it.</summary>

@@ -12,7 +12,7 @@ public sealed partial class CharacterMoveControl
     const float MAXFLYPOSY = 6;
     const float MobileBlur = 0.004f, FlyBlur = 0.006f;
     const float ProtectedAfterRide = 1;
-    const int MobileItem = 1, RocketItem = 2;
+    const int MobileItem = 1, RocketItem = 2, MagnetItem = 3;
 
     bool isOnMobile, isFlying;
 
@@ -22,6 +22,9 @@ public sealed partial class CharacterMoveControl
     bool needLand;
     float MobileTime, FlyTime, magnetTime;
     float flyPosY;
+
+    /// <summary>The bar for the time left shows the magnet; a ride comes first.</summary>
+    bool _isMagnetShown;
     SnowmobileControl? snowmobile;
     ClipPlayer? rocket;
     Routine? mobileCoroutine;
@@ -147,9 +150,21 @@ public sealed partial class CharacterMoveControl
         if (!FreeSkiingGameData.IsmagnetState)
             return;
         magnetTime -= Clock.Delta;
+        ShowMagnetTime();
         if (magnetTime > 0)
             return;
         FreeSkiingGameData.IsmagnetState = false;
         _aura.Stop();
+    }
+
+    void ShowMagnetTime()
+    {
+        if (isOnMobile || isFlying)
+        {
+            _isMagnetShown = false;
+            return;
+        }
+        OnUpdateItem?.Invoke(!_isMagnetShown, MathF.Max(magnetTime, 0) / MaxMagnetTime, MagnetItem);
+        _isMagnetShown = magnetTime > 0;
     }
 }

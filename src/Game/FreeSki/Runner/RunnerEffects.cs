@@ -54,7 +54,7 @@ static class RunnerEffects
         light.Loop = true;
         light.Settings = new()
         {
-            Rate = 34, Life = new(0.5f, 0.8f), Speed = new(-1.6f, -1), Size = new(0.14f, 0.26f), Growth = 0.3f, Turn = new(-200, 200),
+            Rate = 22, Life = new(0.5f, 0.8f), Speed = new(-1.6f, -1), Size = new(0.14f, 0.26f), Growth = 0.3f, Turn = new(-200, 200),
             Shape = Emitter.Ball, Extent = new(1.1f), Picture = "icons/star",
             From = Color.White.WithAlpha(0.2f), To = Color.White, Most = 40,
         };

@@ -15,6 +15,7 @@ public sealed class RunDisplay : SceneComponent
     StarRow _hearts = null!;
     Bar _power = null!;
     float _shownDistance = -1;
+    Tween _slide;
 
     public static RunDisplay Build(SceneObject sheet)
     {
@@ -59,5 +60,9 @@ public sealed class RunDisplay : SceneComponent
         ShowHearts(3);
     }
 
-    void SlidePower(float x) => Tween.MoveArea(_power.Object, _power.Object.Area.Position with { X = x }, SlideSeconds).With(Ease.OutBack);
+    void SlidePower(float x)
+    {
+        _slide.Cancel();
+        _slide = Tween.MoveArea(_power.Object, _power.Object.Area.Position with { X = x }, SlideSeconds).With(Ease.OutBack);
+    }
 }
