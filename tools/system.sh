@@ -23,7 +23,7 @@ missing_packages() {
 
 # Installs what is missing where that can be done without asking; else names it and goes on.
 prepare_system() {
-    command -v dotnet >/dev/null || { echo "The .NET SDK 10 is missing: https://dotnet.microsoft.com/download" >&2; exit 1; }
+    dotnet --version &>/dev/null || { echo "The .NET SDK 10 is missing: https://dotnet.microsoft.com/download" >&2; exit 1; }
     [[ $(uname) == Linux ]] || return 0
     local packages get=(env DEBIAN_FRONTEND=noninteractive apt-get -qq -y -o Dpkg::Use-Pty=0)
     packages=$(missing_packages | xargs)
