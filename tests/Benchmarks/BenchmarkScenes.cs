@@ -1,5 +1,7 @@
+using SnowTown.Kernel.Application;
 using SnowTown.Look.Light;
 using SnowTown.Playing;
+using SnowTown.Shell.StartUp;
 
 namespace SnowTown.Benchmarks;
 
@@ -18,10 +20,11 @@ static class BenchmarkScenes
         ["Town"] = Town,
     };
 
+    /// <summary>Without those that only start it.</summary>
     public static string[] OfTheGame()
     {
         using var game = Player.Start();
-        return [.. Scenes.Names.Where(name => Scenes.CurrentIndex >= 0 || !name.Contains("Initializer"))];
+        return [.. Scenes.Names.Except([GameStartup.Scene, GameInitializer.Scene])];
     }
 
     public static Player Open(string scene)
