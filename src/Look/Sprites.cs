@@ -22,6 +22,10 @@ public static class Sprites
 
     /// <summary>Hills, lit houses and trees in a winter night.</summary>
     public static Sprite WinterNight => ToFit("night", default, (canvas, size, _) => NightPainter.Paint(canvas, size), 0);
+
+    /// <summary>The evening sky over snow that the game opens with, small enough to be there at once.</summary>
+    public static Sprite Dusk => Of("dusk", default, _ => Sprite.From(Sprite.Draw(4, 192, canvas => NightPainter.Dusk(canvas, new(4, 192))).ToTexture()));
+
     public static Sprite Flake => Of("flake", default, _ => Sprite.Draw(20, 20, canvas => canvas.Disc(10, 10, 10, Brush.Glow(new(10, 10), 10, Palette.White, Palette.White, Palette.White.Fade(0)))));
 
     public static Sprite Disc => ToFit("disc", Palette.White, (canvas, size, color) => canvas.Disc(size.X / 2, size.Y / 2, size.X / 2, Brush.Plain(color)), 0);

@@ -29,6 +29,15 @@ static class NightPainter
         Hill(canvas, size, new(0.81f, 0.03f, 1.7f, 1.1f), Snow, 0, 1, chance);
     }
 
+    /// <summary>Only its light: sky, the last pink above the horizon, snow.</summary>
+    public static void Dusk(SKCanvas canvas, Vector2 size)
+    {
+        using var light = new SKPaint { IsDither = true };
+        light.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, size.Y),
+            [new(0xFF7673BF), new(0xFF9590D6), new(0xFFC2A6D2), new(0xFFA59EE2), new(0xFF969DED)], [0, 0.2f, 0.34f, 0.55f, 1], SKShaderTileMode.Clamp);
+        canvas.DrawRect(0, 0, size.X, size.Y, light);
+    }
+
     static void Heaven(SKCanvas canvas, float width, float height)
     {
         using (var sky = new SKPaint { IsDither = true })

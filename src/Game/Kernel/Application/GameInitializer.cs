@@ -43,6 +43,7 @@ public sealed class GameInitializer : SceneComponent
     static void Build()
     {
         new SceneObject("Main Camera") { Tag = "MainCamera" }.Add<Camera>(camera => camera.Background = Palette.Violet.ToColor());
+        Ui.Picture(Ui.Sheet(), "Dusk", Sprites.Dusk, 1, 1).Filling();
         var root = new SceneObject(nameof(GameInitializer));
         root.Child("Assets").Add<GameAssetPreInitSample>();
         root.Add<GameInitializer>(initializer => initializer.openingScene = Start.OpeningScene);

@@ -15,6 +15,7 @@ public sealed class GameStartup : SceneComponent
     static void Build()
     {
         new SceneObject("Main Camera") { Tag = "MainCamera" }.Add<Camera>(camera => camera.Background = Palette.Violet.ToColor());
+        Ui.Picture(Ui.Sheet(), "Dusk", Sprites.Dusk, 1, 1).Filling();
         new SceneObject(nameof(GameStartup)).Add<GameStartup>();
     }
 
