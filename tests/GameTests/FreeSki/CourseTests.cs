@@ -5,20 +5,68 @@ using SnowTown.Playing.Skiing;
 
 namespace GameTests.FreeSki;
 
-/// <summary>The endless course: always a way through, and the same with the same seed.</summary>
-public sealed class CourseTests : IDisposable
+/// <summary>The endless course: always a way through, fair to children, and the same with the same seed.</summary>
+public sealed class CourseTests
 {
     const float FarAway = 9000, Approach = 10, Lane = 3;
 
-    readonly Player _game = Player.Start(new() { Scene = "CoverPage" });
+    static Player Begin(int seed = 7) => Player.Start(new() { Scene = "CoverPage", Seed = seed });
 
-    public void Dispose() => _game.Dispose();
+    [Fact]
+    public void WhoMissesNothingSkisOnForEver()
+    {
+        using var game = Begin();
+        var pilot = new Pilot(game);
+        pilot.Start();
+        pilot.Ski(100);
+        var things = CountThings();
+        pilot.Ski(200);
+        Assert.True(pilot.Run is { CurBloodNum: 3, MoveDistance: > 4000 }, $"{pilot.Run.CurBloodNum} hearts left after {pilot.Run.MoveDistance} m");
+        Assert.InRange(CountThings(), 0, things * 2);
+
+        static int CountThings() => SceneObject.FindAll<SceneComponent>().Count();
+    }
+
+    /// <summary>A third of a second late, and one stroke in eight forgotten.</summary>
+    [Fact]
+    public void HalfOfAllChildrenGetFurtherThan500Metres()
+    {
+        var ways = new List<float>();
+        for (var seed = 1; seed <= 7; seed++)
+        {
+            using var game = Begin(seed);
+            var child = new Pilot(game, late: 0.35f, misses: 12, seed);
+            child.Start();
+            while (child.Run is { CurBloodNum: > 0, MoveDistance: < 520 })
+                child.Ski(1);
+            ways.Add(child.Run.MoveDistance);
+        }
+        ways.Sort();
+        Assert.True(ways[3] > 500, $"They got {string.Join(", ", ways)} metres far");
+    }
+
+    [Fact]
+    public void TheSameSeedMakesTheSameCourse()
+    {
+        Assert.Equal(Describe(seed: 3), Describe(seed: 3));
+        Assert.NotEqual(Describe(seed: 3), Describe(seed: 4));
+    }
+
+    static string Describe(int seed)
+    {
+        using var game = Begin(seed);
+        var pilot = new Pilot(game);
+        pilot.Start();
+        pilot.Ski(25);
+        return string.Join('\n', SceneObject.FindAll<BoxCollider>().Select(thing => $"{thing.Object.Name} {thing.Transform.Position}"));
+    }
 
     /// <summary>Each stretch begins with room for any move, so that ways through single stretches join to endless ones.</summary>
     [Fact]
     public void EveryStretchHasAWayThroughFromEveryLane()
     {
-        new Pilot(_game).Start();
+        using var game = Begin();
+        new Pilot(game).Start();
         var course = EnvironmnetControl.Instance!;
         (ObjectTemplate[] Parts, TextFile[] Layouts)[] landscapes =
         [

@@ -40,19 +40,15 @@ public static class SlopeView
 
     static IEnumerable<Block> Holes(float from, float to)
     {
+        var ground = SceneObject.FindAll<BoxCollider>().Where(box => !box.IsTrigger).Select(box => box.Bounds)
+            .Where(bounds => bounds.Max.Z > from && bounds.Min.Z < to).ToList();
         for (var z = from; z < to; z++)
             foreach (var lane in Lanes)
-                if (!HasGround(new((lane - 1) * Lane, 3, z)))
+                if (!ground.Exists(bounds => Carries(bounds, (lane - 1) * Lane, z)))
                     yield return new(lane, z - 0.5f - from, z + 0.5f - from, Demand.GoRound);
     }
 
-    static readonly List<RayHit> _hits = [];
-
-    static bool HasGround(Vector3 above)
-    {
-        Physics.RayAll(new(above, -Vector3.UnitY), _hits, 5);
-        return _hits.Exists(static hit => !hit.Collider.IsTrigger);
-    }
+    static bool Carries(Box ground, float x, float z) => ground.Min.X < x && ground.Max.X > x && ground.Min.Z <= z && ground.Max.Z >= z;
 
     static IEnumerable<(int, float)> Coins(float from, float to)
     {

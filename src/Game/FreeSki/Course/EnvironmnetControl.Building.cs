@@ -15,6 +15,18 @@ public sealed partial class EnvironmnetControl
     /// <summary>Holds the coins of a flight.</summary>
     public SceneObject coinParent = null!;
 
+    /// <summary>Each thing is made once before the run: so none has to be read from the disk while she skis.</summary>
+    void WarmUp()
+    {
+        foreach (var part in (ObjectTemplate[])[.. ForestPartList, .. RockyPartList, .. VillagePartList, .. Bridges.All])
+            part.Create().DestroyNow();
+        var names = new HashSet<string>();
+        foreach (var layout in (ObstacleConfigData[])[.. front, .. forest, .. rocky, .. village, .. special])
+            foreach (var thing in layout.obstacles)
+                if (names.Add(thing.obstacleName))
+                    LumoLoad.InstantiateOrCreate(thing.obstacleName).DestroyNow();
+    }
+
     public void LayOutSoon(ObstacleInfo thing, SceneObject parent) => _orders.Enqueue(new(thing, parent, Vector3.Zero));
 
     /// <summary>Coins in the sky, from this depth of the world on.</summary>

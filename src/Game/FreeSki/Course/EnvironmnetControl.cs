@@ -55,6 +55,7 @@ public sealed partial class EnvironmnetControl : GameView
     {
         base.OnStart();
         Bend(Object);
+        WarmUp();
         CreateRaceGenerator(createPartNum);
     }
 
