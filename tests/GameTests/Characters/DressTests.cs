@@ -144,4 +144,24 @@ public sealed class DressTests : IDisposable
         }
         Assert.True(highest > 0.12f);
     }
+
+    [Fact]
+    public void TwelveDancersAreCheap()
+    {
+        new SceneObject("Camera") { Tag = "MainCamera" }.Add<Camera>().Transform.Position = new(0, 1, -8);
+        for (var i = 0; i < 12; i++)
+        {
+            var dancer = LumoRoot.GetInstance<LumoRoleControl>()!.CreateTempRole("Ava", $"Dancer {i}", null)!;
+            dancer.Transform.Position = new((i % 6 - 2.5f) * 0.7f, 0, i / 6 * 0.8f);
+            dancer.Dress.IsInCrowd = i > 0;
+            dancer.Animation.SetAnimatorController("Girl_DanceAnimator");
+            dancer.Animation.animator.Play($"dance{i + 1:D2}");
+        }
+        _girl.Object.ActiveSelf = false;
+        _game.Wait(2);
+        var costs = Measures.Take(_game);
+        Assert.InRange(costs.Triangles, 40_000, 100_000);
+        Assert.InRange(costs.Calls, 12, 150);
+        Assert.InRange(costs.BytesPerStep, 0, 1000);
+    }
 }
