@@ -28,6 +28,25 @@ public sealed class GameRoleDB
     public int mouthsize = 4;
     public int headsize;
     public int hairColorIndex = -1;   // no dye
+
+    /// <summary>Somebody new.</summary>
+    public static GameRoleDB RandomRoleDB()
+    {
+        const int shapes = 6, brows = 12;
+        var face = RandomBattlerOrCrewDB();
+        (face.eyebrow, face.facesize, face.eyesize) = (Pick(brows), Pick(shapes), Pick(shapes));
+        (face.nosesie, face.mouthsize) = (Pick(shapes), Pick(shapes));
+        return face;
+    }
+
+    /// <summary>The usual features in other colours.</summary>
+    public static GameRoleDB RandomBattlerOrCrewDB()
+    {
+        const int eyes = 12, skins = 8, dyes = 21;
+        return new() { eyeball = Pick(eyes), skincolor = Pick(skins), hairColorIndex = 1 + Pick(dyes) };
+    }
+
+    static int Pick(int count) => Chance.Shared.Next(0, count);
 }
 
 public sealed class GameRoleStateData : IStateData
