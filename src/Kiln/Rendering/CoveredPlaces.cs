@@ -6,14 +6,16 @@ sealed class CoveredPlaces
     const float Loose = 0.035f, Tight = 0.005f;   // metres that cloth may lie above the skin, or in it
     const float Layer = 0.001f;                   // metres that cloth lies above other cloth at least
     const float Hem = 0.008f, Deeper = 1;         // one can look so far below the edge, and farther the looser the cloth hangs
+    const float Widest = 0.2f;                    // metres through the cloth of a whole body
     const int Together = 25;                      // of 255
-    const float Free = float.MaxValue;
+    const float Free = float.MaxValue, Inside = float.MaxValue / 2;
 
     readonly Mesh _cloth, _skin;
     readonly int[] _sameBone;
 
-    /// <summary>Metres up to the cloth; <see cref="Free"/> where there is none.</summary>
+    /// <summary>Metres up to the cloth, or <see cref="Free"/>, or <see cref="Inside"/>.</summary>
     readonly float[] _heights;
+    readonly bool[] _moves = new bool[256];
     readonly bool[] _covered;
 
     public CoveredPlaces(Mesh cloth, Mesh skin)
@@ -22,6 +24,8 @@ sealed class CoveredPlaces
         _sameBone = [.. cloth.Skin.Select(bone => Array.FindIndex(skin.Skin, other => other.Name == bone.Name))];
         _heights = new float[skin.Figure.Length];
         _covered = new bool[skin.Figure.Length];
+        foreach (ref readonly var place in skin.Figure.AsSpan())
+            _moves[place.Bone0] = true;
         var tree = TriangleTree.Of(cloth);
         for (var i = 0; i < _heights.Length; i++)
             _heights[i] = HeightAbove(skin.Figure[i], tree);
@@ -46,10 +50,14 @@ sealed class CoveredPlaces
     {
         var up = PackedNormal.Unpack(place.Normal);
         var deep = _skin.Looks[place.Part].Surface == Surface.Skin ? Tight : -Layer;
-        if (!tree.Ray(new(place.Place - up * deep, up), Loose + deep, out var hit))
+        if (!tree.Ray(new(place.Place - up * deep, up), Widest, out var hit))
             return Free;
         ref readonly var above = ref _cloth.Figure[_cloth.Indices[hit.Triangle * 3]];
-        return FigureCover.IsDense(_cloth.Looks[above.Part]) && Share(place, above) >= Together ? MathF.Max(hit.Distance - deep, 0) : Free;
+        if (!FigureCover.IsDense(_cloth.Looks[above.Part]))
+            return Free;
+        if (hit.Distance < Loose + deep && Share(place, above) >= Together)
+            return MathF.Max(hit.Distance - deep, 0);
+        return Vector3.Dot(tree[hit.Triangle].Normal, up) > 0 && _sameBone[above.Bone0] is >= 0 and var bone && _moves[bone] ? Inside : Free;
     }
 
     /// <summary>
@@ -63,20 +71,29 @@ sealed class CoveredPlaces
     static int WeightOf(in FigureVertex v, int bone) =>
         bone == v.Bone0 ? v.Weight0 : bone == v.Bone1 ? v.Weight1 : bone == v.Bone2 ? v.Weight2 : bone == v.Bone3 ? v.Weight3 : 0;
 
-    /// <summary>Where the body is hollow the cloth lies too far above it: a place among covered ones is covered as well.</summary>
+    /// <summary>
+    /// An armpit has no cloth of its own: below the arm, sleeve and shirt are one. It is covered all the same, unless it goes on
+    /// to bare skin.
+    /// </summary>
     void CloseGaps()
     {
-        var isGap = Array.ConvertAll(_heights, height => height == Free);
-        for (var i = 0; i < _skin.Indices.Length; i++)
+        for (var isOpening = true; isOpening;)
         {
-            var first = i - i % 3;
-            isGap[_skin.Indices[i]] &= IsBelow(first + (i + 1) % 3) && IsBelow(first + (i + 2) % 3);
+            isOpening = false;
+            for (var i = 0; i < _skin.Indices.Length; i++)
+                isOpening |= Open(_skin.Indices[i], _skin.Indices[i % 3 == 2 ? i - 2 : i + 1]);
         }
         for (var i = 0; i < _heights.Length; i++)
-            if (isGap[i])
+            if (_heights[i] == Inside)
                 _heights[i] = 0;
+    }
 
-        bool IsBelow(int corner) => _heights[_skin.Indices[corner]] != Free;
+    bool Open(uint a, uint b)
+    {
+        if (MathF.Min(_heights[a], _heights[b]) != Inside || MathF.Max(_heights[a], _heights[b]) != Free)
+            return false;
+        _heights[a] = _heights[b] = Free;
+        return true;
     }
 
     /// <summary>Metres over the skin to where nothing lies above it.</summary>
