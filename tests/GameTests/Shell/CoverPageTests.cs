@@ -76,6 +76,19 @@ public class CoverPageTests
         game.Until("object GameAgeGatePopup");
     }
 
+    [Fact]
+    public void WhoIsOldEnoughMayAnswerWithTheBackKey()
+    {
+        using var game = Player.Start();
+        game.Until("object GameAgeGatePopup");
+        game.Wait(0.6f);
+        game.Tap("AgeGateUp");   // the wheel has no end: above the empty line comes the last age
+        game.Wait(1);
+        game.Press(Key.Escape);
+        game.Until("no object GameAgeGatePopup");
+        Assert.Equal(81, Preferences.Get("GameAgeGateAgeKey", 0));
+    }
+
     [Theory]
     [InlineData(11, false)]   // skipped
     [InlineData(12, false)]
