@@ -9,7 +9,11 @@ static class RunSounds
 {
     public static readonly Effect[] All =
     [
-        new("sound_effect/PowerupCoin", -22, () => new Sound().Add(Chime("B6", 0.07), gain: 0.7).Add(Chime("E7", 0.22), 0.04)),
+        // A row of coins climbs from the first to the last.
+        Coin("sound_effect/PowerupCoin", "E6", "A6"),
+        Coin("sound_effect/PowerupCoin_2", "F#6", "B6"),
+        Coin("sound_effect/PowerupCoin_3", "A6", "D7"),
+        Coin("sound_effect/PowerupCoin_4", "B6", "E7"),
 
         new("sound_effect/changTrack", -23, () => new Sound()
             .Add(Hiss(0.26, 10).BandPass(Line.Points((0, 1700), (0.3, 3600), (1, 2200)), 0.8).Waver(61, 0.4)
@@ -91,6 +95,9 @@ static class RunSounds
     static float[] Plank(uint seed) =>
         Ring(330 + 70 * seed, 0.16, (1, 0.8, 0.1), (2.3, 0.5, 0.05), (4.1, 0.2, 0.02))
             .Plus(Hiss(0.03, seed).LowPass(2500).Strike(0.0005, 0.03), 0.6);
+
+    static Effect Coin(string path, string first, string second) =>
+        new(path, -22, () => new Sound().Add(Chime(first, 0.07), gain: 0.7).Add(Chime(second, 0.22), 0.04));
 
     /// <summary>Skis on groomed snow, and the wind in her ears.</summary>
     static Sound Glide(double seconds)

@@ -6,6 +6,14 @@ namespace SnowTown.FreeSki;
 // Light and snow that go with her.
 public sealed partial class CharacterMoveControl
 {
+    const float RowGap = 0.5f;   // seconds between two coins of a row
+    const int CoinsPerTone = 2;
+
+    static readonly string[] CoinSounds =
+        ["sound_effect/PowerupCoin", "sound_effect/PowerupCoin_2", "sound_effect/PowerupCoin_3", "sound_effect/PowerupCoin_4"];
+
+    int _coinsInRow;
+    float _rowEnds;
     Transform _spine = null!;
     Transform Head => m_CurRole.Dress.GetBone("Bip001 Head")!;
 
@@ -13,10 +21,13 @@ public sealed partial class CharacterMoveControl
     Carving _carving = null!;
     SceneObject _glide = null!;
 
+    /// <summary>Coins in a row sound higher and higher.</summary>
     public void PlayGoldEffect()
     {
         Again(_sparkle);
-        LumoAudio.PlaySound("sound_effect/PowerupCoin");
+        _coinsInRow = Clock.Now < _rowEnds ? _coinsInRow + 1 : 0;
+        _rowEnds = Clock.Now + RowGap;
+        LumoAudio.PlaySound(CoinSounds[Math.Min(_coinsInRow / CoinsPerTone, CoinSounds.Length - 1)]);
     }
 
     void CreateEffects()
