@@ -121,6 +121,7 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
         skiRole = girl.Object.Add<CharacterMoveControl>();
         skiRole.InitCharacter(girl);
         skiRole.SetControlType(ControlType.Swip);
+        CameraBlurEffect.Instance.Runner = girl.Object;
         Listen(skiRole);
         _snow = new SkiSnow(equipmentControl.Skis);
     }

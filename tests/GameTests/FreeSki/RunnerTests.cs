@@ -60,6 +60,25 @@ public class RunnerTests
         Assert.Equal(direction, TouchController.Classify(new(x, y), 50));
 
     [Fact]
+    public void ASecondRunnerGoesHerOwnWay()
+    {
+        using var game = Begin(out var pilot);
+        var second = DummyCharcterControl.CreateDummyCharacter();
+        var start = pilot.Place;
+        second.Transform.Position = start;
+        second.moveControl.BeginRun(0.2f);
+        game.Press(Key.Left);
+        game.Wait(1);
+        Assert.Equal(-3, pilot.Place.X, 0.01f);
+        Assert.Equal(0, second.Transform.Position.X, 0.01f);
+        Assert.True(second.Transform.Position.Z > start.Z + 1);
+        second.moveControl.CleanCharacter();
+        second.Object.Destroy();
+        game.Step();
+        Assert.Empty(game.Journal.Errors);
+    }
+
+    [Fact]
     public void DevelopersStopTheRunToTuneIt()
     {
         using var game = Player.Start(new() { Scene = "CoverPage", IsDeveloper = true });

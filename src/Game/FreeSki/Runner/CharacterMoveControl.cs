@@ -62,7 +62,6 @@ public sealed partial class CharacterMoveControl : GameView
         characterColliderTrigger = Object.Add<ColliderTrigger>();
         characterColliderTrigger.onEnter = OnCharacterColliderEnterTrigger;
         CameraBlurEffect.Instance.BlurCenter = new(0.5f, 0.55f);
-        CameraBlurEffect.Instance.Runner = Object;
         CreateEffects();
     }
 
