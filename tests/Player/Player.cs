@@ -2,6 +2,7 @@ using System.IO;
 using System.Text.Json;
 using SnowTown.Kernel.Application;
 using SnowTown.Kit;
+using SnowTown.Shell.StartUp;
 
 namespace SnowTown.Playing;
 
@@ -27,7 +28,7 @@ public sealed class Player : IDisposable
     public bool IsRunning { get; private set; }
 
     /// <summary>The scene that is shown, once it can be touched; empty while the game starts or leads to another one.</summary>
-    public string Scene => IsTouchable && Scenes.Current != GameInitializer.Scene ? Scenes.Current : "";
+    public string Scene => IsTouchable && Scenes.Current is not (GameStartup.Scene or GameInitializer.Scene) ? Scenes.Current : "";
 
     internal static bool IsTouchable =>
         Interface.Enabled && Interface.OnlyBelow == null && LumoMainController.Instance is not { TouchEnable: false }

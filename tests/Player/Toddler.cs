@@ -10,7 +10,7 @@ public sealed class Toddler(Player game, int seed)
     /// <summary>What she does, and how often in a thousand.</summary>
     static readonly (string Name, int Often, Action<Toddler> Do)[] Deeds =
     [
-        ("tap a thing", 474, child => child.Tap(child.AThing())),
+        ("tap a thing", 480, child => child.Tap(child.AThing())),
         ("tap anywhere", 100, child => child.Tap(child.APoint())),
         ("tap twice", 60, child => child.TapTwice()),
         ("drag", 200, child => child.Drag()),
@@ -19,8 +19,8 @@ public sealed class Toddler(Player game, int seed)
         ("arrow key", 40, child => child.Press(Arrows[child._chance.Next(0, Arrows.Length)])),
         ("back key", 16, child => child.Press(Key.Escape)),
         ("watch", 10, child => child.Watch()),
-        ("other scene", 4, child => child.ChangeScene()),
-        ("minimise", 5, child => child.Minimise()),
+        ("other scene", 1, child => child.ChangeScene()),
+        ("minimise", 2, child => child.Minimise()),
         ("power cut", 1, child => child.CutPower()),
     ];
 
