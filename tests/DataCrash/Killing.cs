@@ -24,7 +24,7 @@ public static class Victim
 
 public static class Killing
 {
-    const int LongestLife = 400;   // milliseconds; about half of them die while the game still starts
+    const int LongestLife = 400;   // milliseconds
 
     /// <summary>Whatever was completed before a kill must be there afterwards.</summary>
     /// <returns>How many of the kills hit a game that had begun to save.</returns>
@@ -37,7 +37,7 @@ public static class Killing
         {
             if (i % 4 == 3)
                 place.ShipNewer();   // so the kill may hit the update too
-            var completed = PlayAndKill(place, chance.Next(0, LongestLife));
+            var completed = PlayAndKill(place, chance.Next(0, LongestLife), whileSaving: i % 2 == 0);
             Look(place, completed);
             if (completed > 0)
                 whileSaving++;
@@ -45,20 +45,24 @@ public static class Killing
         return whileSaving;
     }
 
-    static int PlayAndKill(Place place, int milliseconds)
+    /// <param name="place">Her data.</param>
+    /// <param name="milliseconds">From its beginning, or from its first save.</param>
+    /// <param name="whileSaving">Or it may die while it still starts.</param>
+    static int PlayAndKill(Place place, int milliseconds, bool whileSaving)
     {
         var start = new ProcessStartInfo("dotnet") { RedirectStandardOutput = true };
         foreach (var argument in new[] { typeof(Victim).Assembly.Location, "play", place.Folder, place.Shipped })
             start.ArgumentList.Add(argument);
         using var victim = Process.Start(start)!;
         victim.StandardOutput.ReadLine();
+        var first = whileSaving ? int.Parse(victim.StandardOutput.ReadLine()!) : 0;
         var clock = Stopwatch.StartNew();
         while (clock.ElapsedMilliseconds < milliseconds)
             Thread.Yield();
         victim.Kill();
         var lines = victim.StandardOutput.ReadToEnd().Split('\n');
         victim.WaitForExit();
-        return lines.Length < 2 ? 0 : int.Parse(lines[^2]);   // what follows the last line end may be half a number
+        return lines.Length < 2 ? first : int.Parse(lines[^2]);   // what follows the last line end may be half a number
     }
 
     static void Look(Place place, int completed)

@@ -20,7 +20,6 @@ public sealed partial class MainContext
         Commands.Bind<RequestAppShelfSignal>().To<ShowAppShelfCommand>();
         Commands.Bind<RequestRewardedAdsSignal>().To<ShowRewardedAdsCommand>();
         Commands.Bind<RequestBannersSignal>().To<ShowBannersCommand>();
-        Commands.Bind<PauseGameMusicSignal>().To<PauseGameMusicCommand>();
         Commands.Bind<RequestInterstitialSignal>().To<ShowInterstitialCommand>();
         Injector.Bind<IAudience>().To<OrkaAudienceProvider>().AcrossContexts();
     }
