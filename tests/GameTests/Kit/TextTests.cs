@@ -111,8 +111,8 @@ public class TextTests
         return LumoMainController.Instance!.StartModule!.SceneConfigDataDic.Values.Select(scene => scene.sceneName).Where(Scenes.Exists).ToList();
     }
 
-    // The message popup has no texts of its own.
-    static bool IsPopup(string path) => (path.Contains("popup") || path.Contains("modal")) && !path.EndsWith("genericdialog");
+    // The message popup has no texts of its own, and developers read English.
+    static bool IsPopup(string path) => (path.Contains("popup") || path.Contains("modal")) && !path.EndsWith("genericdialog") && !path.Contains("sheet");
 
     static void Check(Player game, string screen, SortedSet<string> faults)
     {
