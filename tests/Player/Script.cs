@@ -8,10 +8,11 @@ namespace SnowTown.Playing;
 /// <summary>Plays a script, one command a line. The first line that fails ends it.</summary>
 public sealed class Script(TextWriter output, string pictures) : IDisposable
 {
-    const string Commands = "start, until, expect, tap, drag, key, type, wait, ski, toddler, scene, picture, tree, stats, restart, kill";
+    const string Commands = "start, until, expect, tap, drag, key, type, wait, ski, toddler, scene, picture, film, tree, stats, restart, kill";
 
     Player? _player;
     Pilot? _pilot;
+    int _heard;
 
     Player Game => _player ??= Player.Start();
 
@@ -47,7 +48,7 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
             case ["start", .. var settings]:
                 CheckErrors();
                 _player?.Dispose();
-                (_player, _pilot) = (null, null);
+                (_player, _pilot, _heard) = (null, null, 0);
                 _player = Player.Start(ReadSettings(settings));
                 break;
             case ["until", .. var condition]:
@@ -89,6 +90,9 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                 Game.Picture(Path.Combine(pictures, file));
                 output.WriteLine(Path.Combine(pictures, file));
                 break;
+            case ["film", var film, var length, .. var every]:
+                Film(film, Number(length), every.Length > 0 ? Number(every[0]) : 0.15f);
+                break;
             case ["tree", .. var top]:
                 output.WriteLine(Game.Tree(top.FirstOrDefault()));
                 break;
@@ -103,6 +107,19 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                 break;
             default:
                 throw new PlayFailure($"no such command. There are: {Commands}");
+        }
+    }
+
+    /// <summary>Numbered pictures, and the sounds that began before each.</summary>
+    void Film(string name, float seconds, float every)
+    {
+        for (var i = 0; i * every < seconds; i++)
+        {
+            if (Game.Sounds.Count > _heard)
+                output.WriteLine($"{name}-{i:000}: {string.Join(", ", Game.Sounds.Skip(_heard))}");
+            _heard = Game.Sounds.Count;
+            Game.Picture(Path.Combine(pictures, $"{name}-{i:000}.jpg"));
+            Game.Wait(every);
         }
     }
 
