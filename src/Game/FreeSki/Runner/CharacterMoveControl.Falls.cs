@@ -10,7 +10,7 @@ public sealed partial class CharacterMoveControl
     const float SkidLoss = 12;              // metres a second less in every second on her bottom
     const float SkidAfterStumble = 9, BounceOff = -5.8f;
 
-    const float ClearSeconds = 0.3f;
+    const float ClearSeconds = 0.3f, ToFreeLane = 0.6f;
 
     const float LookFrom = 5, LookDeep = 10;   // metres
     const float StepAhead = 2.5f;
@@ -33,8 +33,10 @@ public sealed partial class CharacterMoveControl
         ClearTarget();
         var (lane, ahead) = CheckFitGroud();
         curRaceTrack = lane;
-        canChageTrack = true;
-        playerX = GetTrackX(lane);
+        if (playerX != GetTrackX(lane) && Transform.Position.Y > -holeHeight)
+            GlideToLane(ToFreeLane);
+        else
+            (playerX, canChageTrack) = (GetTrackX(lane), true);
         Transform.LocalPosition = new(Transform.LocalPosition.X, startposY, Transform.LocalPosition.Z + ahead);
         (curMoveType, moveSpeed, verticalSpeed) = (MoveType.Moveing, 0, 0);
         (isJumping, curJumpType, lastJumpType) = (false, JumpType.None, JumpType.None);

@@ -131,6 +131,13 @@ public sealed partial class CharacterMoveControl
             PlayTurn(dir);
         curRaceTrack += dir;
         TurnedTo = dir;
+        GlideToLane(duration);
+        if (!isFlying)
+            TurnInto(dir, duration);
+    }
+
+    void GlideToLane(float duration)
+    {
         canChageTrack = false;
         var (from, to) = (playerX, GetTrackX(curRaceTrack));
         moveCoroutine = Run(ShortTween.Play(duration, t =>
@@ -138,8 +145,6 @@ public sealed partial class CharacterMoveControl
             playerX = from + (to - from) * Ease.OutQuad.At(t);
             canChageTrack = t >= 1;
         }));
-        if (!isFlying)
-            TurnInto(dir, duration);
     }
 
     void PlayTurn(int dir)
