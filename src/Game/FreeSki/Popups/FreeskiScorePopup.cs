@@ -75,8 +75,21 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
         if (isNewRecord)
             recordStateModel.FreeSkiRecord = total;
         NewRecordTip.ActiveSelf = false;
+        BestNum.Object.ActiveSelf = best > 0;   // her first result isn't told before it is counted
         ShowMetres(0);
         ShowStyle(0);
+    }
+
+    protected override void ShowPopup()
+    {
+        base.ShowPopup();
+        Stage.Object.Appear();
+    }
+
+    protected override void CloseBtnClick()
+    {
+        base.CloseBtnClick();
+        Tween.Scale(Stage.Object, Vector3.Zero, mNormalAniTime).With(Ease.InOutSine).Unscaled();
     }
 
     protected override void OnShowFinished()
@@ -95,6 +108,7 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
         yield return Count(total, 3000, value => totalNum.Text = Number(value));
         LumoAudio.StopOnTarget(Object);
         totalNum.Object.Bump();
+        BestNum.Object.ActiveSelf = true;
         if (isNewRecord)
             StampRecord();
     }
