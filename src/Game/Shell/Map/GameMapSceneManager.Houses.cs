@@ -6,15 +6,34 @@ namespace SnowTown.Shell.Map;
 // From a tap on a house to the scene inside.
 public sealed partial class GameMapSceneManager
 {
+    const string StarStateKey = "starState";
+    const float InviteAfter = 4;   // seconds to look round
     const float Zoom = 1.5f, ZoomSeconds = 0.8f, EnterAfter = 1;
 
     static readonly Vector2 HandAt = new(10, -6);   // all of it on the house: she will tap the hand
 
+    SceneObject? _hand;
+
     /// <summary>A hand knocks at the door.</summary>
     void Invite(LumoSceneID scene)
     {
-        if (ButtonOf(scene) is { bubbleImage: not null } button)
-            Ui.Hand(button.Object).Press(HandAt.X, HandAt.Y);
+        if (ButtonOf(scene) is not { bubbleImage: not null } button)
+            return;
+        _hand?.Destroy();
+        var hand = Ui.Hand(button.Object);
+        hand.Press(HandAt.X, HandAt.Y);
+        _hand = hand.Object;
+    }
+
+    /// <summary>Down the slope when it is open; until then to where stars are won.</summary>
+    void InviteOn() => Invite(gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing) ? LumoSceneID.DressUp : LumoSceneID.FreeStyleSkiing);
+
+    /// <summary>She has asked for the slope: the stars for it are won here.</summary>
+    protected override void OnPopupClose(string key)
+    {
+        base.OnPopupClose(key);
+        if (key == StarStateKey)
+            InviteOn();
     }
 
     /// <summary>Also through closed doors: whoever leads her there knows why.</summary>

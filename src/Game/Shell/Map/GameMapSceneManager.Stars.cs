@@ -30,6 +30,10 @@ public sealed partial class GameMapSceneManager
         progressData.originStar = recordStateModel.currentStar;
         ShowStars(recordStateModel.currentStar);
         OpenSlope();
+        if (recordStateModel.FlowStep < Dressed)
+            yield break;   // a hand waits for her already
+        yield return Wait.Seconds(InviteAfter);
+        InviteOn();
     }
 
     /// <summary>The map moves meanwhile: it leaves as soon as its house can be seen.</summary>
