@@ -14,7 +14,7 @@ public sealed class GameGoldMoveView : GameView, IPointerClick
     const float Width = 92;
     const float HopSeconds = 2.7f, destoryTime = 4;   // it hops, then sparkles, then flies
     const float FlySeconds = 0.8f, SizeAtTarget = 0.48f;
-    static readonly Vector3 Bend = new(-190, -70, 0);   // round the girl, not across her face
+    static readonly Vector3 Bend = new(-40, 40, 0);   // up along the edge, not across her face
 
     enum Status
     {

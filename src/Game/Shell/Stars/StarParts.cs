@@ -6,7 +6,7 @@ namespace SnowTown.Shell.Stars;
 /// <summary>What a place needs on its screen so that its player can earn a star.</summary>
 public static class StarParts
 {
-    const float CoinsLieAt = 92, CoinSlot = 96, FirstCoin = -330;
+    const float CoinsLieAt = 92, CoinSlot = 92, FirstCoin = 76;
 
     /// <summary>The score bar and the coins, where all places have them.</summary>
     public static GoldScoreBarView AddTo(SceneObject sheet, float startProgress = 0)
@@ -25,10 +25,10 @@ public static class StarParts
         return bar.Object.Add<GoldScoreBarView>(view => (view.Progress, view.StartProgress) = (bar, startProgress));
     }
 
-    /// <summary>Coins pop up at the lower edge, left of the middle. Up to five at once.</summary>
+    /// <summary>Coins pop up in the lower left corner, where they hide nothing of her. Up to five at once.</summary>
     public static GameGenerateStarView Coins(SceneObject sheet)
     {
-        var ground = sheet.Child("Anchor_Bottom").Sized(10, 10).At(Corner.Bottom, 0, 0);
+        var ground = sheet.Child("Anchor_Bottom").Sized(10, 10).At(Corner.BottomLeft, 0, 0);
         return ground.Add<GameGenerateStarView>(view =>
         {
             view.y = CoinsLieAt;
@@ -48,7 +48,7 @@ public static class StarParts
     public static ProgressBarControl Goals(SceneObject parent)
     {
         var bar = Ui.Bar(parent, "StarProgress", Palette.Yellow, 380, 40);
-        bar.Label.Object.Filling(412, -10, -150, -10);
+        bar.Label.Object.Filling(428, -10, -166, -10);
         bar.Label.Style = Ui.OnColor(Palette.Violet, 44) with { Align = Align.Left };
         bar.Object.Get<Picture>()!.Sprite = Sprites.Track(Palette.Violet);
         return bar.Object.Add<ProgressBarControl>(control => control.Bar = bar);
