@@ -62,12 +62,10 @@ static class DressUpScene
         });
     }
 
-    /// <summary>On something that she doesn't wear yet.</summary>
     static SceneObject AddHand(SceneObject wheel)
     {
-        var hand = Ui.Hand(wheel);
-        hand.Press(-20, -135);
-        hand.Object.ActiveSelf = false;
-        return hand.Object;
+        var hand = Ui.Hand(wheel).Object;
+        hand.ActiveSelf = false;
+        return hand;
     }
 }

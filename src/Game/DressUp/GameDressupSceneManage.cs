@@ -1,6 +1,7 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Wardrobe;
 using SnowTown.Kit;
+using SnowTown.Look.Parts;
 using SnowTown.Presentation.Modals;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Shell;
@@ -25,6 +26,7 @@ public sealed class GameDressupSceneManage : GameGenericSceneBase
 
     [Inject] public LumoDressupData dressupData { get; set; } = null!;
     [Inject] public LumoDressupCategoryBtnClickSignal categoryBtnClickSignal { get; set; } = null!;
+    [Inject] public GameDressupCategoryBtnLoadFinishSignal loadFinishSignal { get; set; } = null!;
     [Inject] public LumoDressupItemBtnClickSignal itemBtnClickSignal { get; set; } = null!;
     [Inject] public GenerateStarSingal generateStarSingal { get; set; } = null!;
     [Inject] public FTUEControl FtueControl { get; set; } = null!;
@@ -42,27 +44,32 @@ public sealed class GameDressupSceneManage : GameGenericSceneBase
     {
         base.AddListeners();
         categoryBtnClickSignal.Add(OnCategoryBtnClick);
+        loadFinishSignal.Add(OnListShown);
         itemBtnClickSignal.Add(OnItemBtnClick);
     }
 
     protected override void RemoveListeners()
     {
+        loadFinishSignal.Remove(OnListShown);
         categoryBtnClickSignal.Remove(OnCategoryBtnClick);
         itemBtnClickSignal.Remove(OnItemBtnClick);
         base.RemoveListeners();
     }
 
-    protected override void OnStart()
+    void OnListShown(LumoDressupCategoryData data)
     {
-        base.OnStart();
-        if (!gameGlobalData.FirstTimeFlowFinished)
+        if (!gameGlobalData.FirstTimeFlowFinished && HandTips.Exists())
             Run(LumoWait.WaitForTime(HintAfter, FirstTimeShowHandTips));
     }
 
+    /// <summary>On something that she doesn't wear yet.</summary>
     void FirstTimeShowHandTips()
     {
-        if (HandTips.Exists())
-            HandTips.ActiveSelf = true;
+        if (!HandTips.Exists() || Object.Get<LumoDressupUIControl>()!.SomethingNew is not { } item)
+            return;
+        var place = HandTips.Transform.Parent!.ToLocal(item.Transform.Position);
+        HandTips.Get<Hand>()!.Press(place.X, place.Y);
+        HandTips.ActiveSelf = true;
     }
 
     protected override void initCharacter()
@@ -84,7 +91,12 @@ public sealed class GameDressupSceneManage : GameGenericSceneBase
             userItemList.Add(worn);
     }
 
-    void OnCategoryBtnClick(LumoDressupCategoryButton button) => m_CurCategory = button.m_DressupCategoryData.CategoryID;
+    void OnCategoryBtnClick(LumoDressupCategoryButton button)
+    {
+        m_CurCategory = button.m_DressupCategoryData.CategoryID;
+        if (HandTips.Exists())
+            HandTips.ActiveSelf = false;
+    }
 
     void OnItemBtnClick(LumoDressupItemButton button)
     {

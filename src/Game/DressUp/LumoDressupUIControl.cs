@@ -12,6 +12,7 @@ namespace SnowTown.DressUp;
 public sealed class LumoDressupUIControl : GameView
 {
     const float Breath = 0.1f;   // until the new clothes can be touched
+    const int InSight = 3;       // of the clothes, when they have just come
 
     Dictionary<string, List<LumoRoleDressItemHolder>> m_CategoryItemDic = [];
 
@@ -21,6 +22,9 @@ public sealed class LumoDressupUIControl : GameView
 
     public LumoScrollControl m_CategoryScroll { get; set; } = null!;
     public ChoiceWheel Wheel { get; set; } = null!;
+
+    /// <summary>A piece that can be seen and isn't worn.</summary>
+    public SceneObject? SomethingNew => Wheel.Items.Take(InSight).LastOrDefault(item => !item.Get<LumoDressupItemButton>()!.m_Select.Object.ActiveSelf);
 
     public static string[] GetCategoryList() => ["top", "bottom", "shoes", "hat", "accessories"];
 
