@@ -80,6 +80,8 @@ public static partial class Ui
         return tabs;
     }
 
+    const float SoftEdge = 30;   // of lists
+
     /// <summary>A list that scrolls; what is added below its <see cref="Items"/> falls into place.</summary>
     public static ScrollView List(SceneObject parent, string name, Vector2 size, Vector2 cell, bool horizontal = false, float spacing = 12)
     {
@@ -94,7 +96,7 @@ public static partial class Ui
             (grid.Rows, grid.Columns) = horizontal ? (Lines(size.Y, cell.Y, spacing), 0) : (0, Lines(size.X, cell.X, spacing));
         });
         content.Add<FitContent>(fit => (fit.Horizontal, fit.Vertical) = (horizontal, !horizontal));
-        return view.Add<ScrollView>(s => (s.Content, s.Horizontal, s.Vertical) = (content.Area, horizontal, !horizontal));
+        return view.Add<ScrollView>(s => (s.Content, s.Horizontal, s.Vertical, s.SoftEdge) = (content.Area, horizontal, !horizontal, SoftEdge));
     }
 
     /// <summary>The object below which the items of a list stand.</summary>

@@ -123,6 +123,7 @@ sealed class HandsSheet : Presentation.GameView
         box.Object.Add<LumoScrollControl>(list => list.Enable_Stay_Outside = false);
         Fill(box, DragMoveType.Horizontal);
         var pages = Ui.List(sheet, "Pages", new(150, 150), new(150, 150), spacing: 0).At(-60, -240);
+        pages.SoftEdge = 6;
         pages.Object.Add<LumoScrollControl>();
         pages.Object.Add<ScrollSnapVertical>();
         foreach (var thing in Things)

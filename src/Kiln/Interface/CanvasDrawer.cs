@@ -95,7 +95,7 @@ static class CanvasDrawer
         if (widget.Rests(toCanvas.Translation))
             toCanvas = OnPixels(toCanvas, pixels, area);
         var color = widget.Color.WithAlpha(widget.Color.A * shown.Alpha);
-        state.Batch.MakeRoom(64);
+        state.Batch.MakeRoom(128);
         widget.Paint(state.Batch, new WidgetPainter(state.Batch, area, toCanvas * toScreen, color, cuts[..count]), Sharpness(toCanvas) * pixels);
     }
 
@@ -136,22 +136,22 @@ static class CanvasDrawer
         var reach = widget.Reach;
         for (var at = clip; at >= 0; at = walk.Clips[at].Outer)
         {
-            var (transform, window, _) = walk.Clips[at];
+            var (transform, window, soft, _) = walk.Clips[at];
             if (!Matrix4x4.Invert(transform.ToWorldMatrix, out var toClip))
                 return false;
             var toWindow = widget.Transform.ToWorldMatrix * toClip;
             Vector2 right = new(toWindow.M11, toWindow.M21), up = new(toWindow.M12, toWindow.M22), origin = new(toWindow.M41, toWindow.M42);
             ReadOnlySpan<WidgetPainter.Cut> edges =
             [
-                new(right, origin.X - window.X), new(-right, window.Max.X - origin.X),
-                new(up, origin.Y - window.Y), new(-up, window.Max.Y - origin.Y),
+                new(right, origin.X - window.X, soft.X), new(-right, window.Max.X - origin.X, soft.Z),
+                new(up, origin.Y - window.Y, soft.Y), new(-up, window.Max.Y - origin.Y, soft.W),
             ];
             foreach (var edge in edges)
             {
                 var (least, most) = Extremes(edge, reach);
                 if (most <= 0)
                     return false;
-                if (least < 0 && count < MostCuts)
+                if (least < edge.Soft && count < MostCuts)
                     cuts[count++] = edge;
             }
         }

@@ -4,7 +4,7 @@ namespace Kiln;
 readonly record struct Shown(SceneComponent Part, float Alpha, bool TakesTouches, int Clip);
 
 /// <summary>A window that cuts off what lies below it, inside another one or not (-1).</summary>
-readonly record struct Clip(Transform Transform, Rect Window, int Outer);
+readonly record struct Clip(Transform Transform, Rect Window, Vector4 Soft, int Outer);
 
 /// <summary>What a canvas shows, in the order in which it lies over each other.</summary>
 sealed class CanvasWalk
@@ -45,7 +45,7 @@ sealed class CanvasWalk
         for (var i = 0; i < components.Count; i++)
             if (components[i] is ICutsOff cutter)
             {
-                Clips.Add(new Clip(o.Transform, cutter.Window, clip));
+                Clips.Add(new Clip(o.Transform, cutter.Window, cutter.Soft, clip));
                 clip = Clips.Count - 1;
             }
         var children = o.Transform.Children;
@@ -58,4 +58,7 @@ sealed class CanvasWalk
 interface ICutsOff
 {
     Rect Window { get; }
+
+    /// <summary>Over how many units things fade inside the left, lower, right and upper edge.</summary>
+    Vector4 Soft { get; }
 }

@@ -42,6 +42,9 @@ public class ScrollView : SceneComponent, ICutsOff, IHoldable, IDragStart, IDrag
     /// <summary>Glides on when let go.</summary>
     public bool Inertia { get; set; } = true;
 
+    /// <summary>Units over which items fade at an edge beyond which there are more.</summary>
+    public float SoftEdge { get; set; }
+
     /// <summary>With the new <see cref="Place"/>, once a frame while it moves.</summary>
     public event Action<Vector2>? Moved;
 
@@ -105,6 +108,18 @@ public class ScrollView : SceneComponent, ICutsOff, IHoldable, IDragStart, IDrag
         {
             var (area, more) = (Object.Area.Rect, new Vector2(Horizontal ? 0 : ShadowRoom, Vertical ? 0 : ShadowRoom));
             return new(area.X - more.X, area.Y - more.Y, area.Width + 2 * more.X, area.Height + 2 * more.Y);
+        }
+    }
+
+    /// <summary>The more is hidden, the softer; a little always, for the shadows of the first and the last items.</summary>
+    Vector4 ICutsOff.Soft
+    {
+        get
+        {
+            var (before, after) = (-Corner, Corner - Room);
+            return new(Soft(Horizontal, before.X), Soft(Vertical, before.Y), Soft(Horizontal, after.X), Soft(Vertical, after.Y));
+
+            float Soft(bool scrolls, float hidden) => scrolls ? Math.Clamp(hidden, SoftEdge / 3, SoftEdge) : 0;
         }
     }
 
