@@ -53,6 +53,23 @@ public class AudioSource : SceneComponent
     /// <summary>False also while it, its group or its volume is silent.</summary>
     public bool IsHeard => IsPlaying && Loudness > 0;
 
+    /// <summary>How loud the sound itself is at this moment, 0 to 1: lips and lights can follow it.</summary>
+    public float Level
+    {
+        get
+        {
+            const float moment = 0.06f;   // seconds
+            if (!IsPlaying)
+                return 0;
+            var first = (int)((AudioSystem.Now - _begun) % _clip!.Seconds * _clip.Rate) * _clip.Channels;
+            var end = Math.Min(first + (int)(moment * _clip.Rate) * _clip.Channels, _clip.Samples.Length);
+            var highest = 0;
+            for (var i = first; i < end; i += _clip.Channels)
+                highest = Math.Max(highest, Math.Abs((int)_clip.Samples[i]));
+            return highest / 32768f;
+        }
+    }
+
     internal float Loudness => Mute || Group is { Mute: true } ? 0 : Volume * (Group?.Volume ?? 1);
 
     /// <summary>Goes on after <see cref="Pause"/>, else from the beginning.</summary>

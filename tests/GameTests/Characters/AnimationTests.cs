@@ -79,4 +79,16 @@ public sealed class AnimationTests : IDisposable
         idle.SetEnableSwitch(false);
         Assert.All(Enumerable.Range(0, 5), _ => Assert.Equal("face_standby", idle.GetNextAnimData().AnimName));
     }
+
+    [Fact]
+    public void HerMouthOpensForAsLongAsSheSpeaks()
+    {
+        var head = _girl.Object.GetAll<SkinnedRenderer>(Search.Below).First(renderer => renderer.Object.Name == "head");
+        var laugh = Array.FindIndex(head.Mesh!.Shapes, shape => shape.Name.Equals("laugh", StringComparison.OrdinalIgnoreCase));
+        _girl.Play(new QWAnimationData("du_standby", "voice/player@du_top", WrapMode.Once));
+        _game.Wait(0.15f);
+        Assert.InRange(head.GetShape(laugh), 40, 100);
+        _game.Wait(1.5f);
+        Assert.InRange(head.GetShape(laugh), 0, 20);   // only a smile
+    }
 }

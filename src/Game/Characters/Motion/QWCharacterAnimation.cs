@@ -153,8 +153,11 @@ public sealed class QWCharacterAnimation : SceneComponent
 
     void Speak(QWAnimationData data)
     {
-        if (m_SoundEnable)
-            LumoAudio.PlayOnTarget(Object, data.Audio);
+        if (!m_SoundEnable)
+            return;
+        LumoAudio.PlayOnTarget(Object, data.Audio);
+        if (Object.Get<LivingFigure>() is { } life)
+            life.Voice = Object.Get<AudioSource>();
     }
 
     void Finish(QWAnimationData data)

@@ -11,6 +11,7 @@ sealed class Face
 {
     readonly record struct Muscle(SkinnedRenderer Renderer, int Shape, Expression Expression);
 
+    const float Shout = 0.28f;       // level of a voice that opens her mouth wide
     const float Noticeable = 0.4f;   // of 100; smaller changes would mix the shapes again for nothing
 
     readonly List<Muscle> _muscles = [];
@@ -23,8 +24,10 @@ sealed class Face
                     _muscles.Add(new(renderer, shape, expression));
     }
 
-    public void Show(ClipBlend clips, Breath breath, float amount, Vector2 viewer)
+    /// <param name="voice">How loud she is, 0 to 1.</param>
+    public void Show(ClipBlend clips, Breath breath, float amount, Vector2 viewer, float voice)
     {
+        var spoken = clips.Face(Expression.Sad) + clips.Face(Expression.Ouch) > 0.2f ? Expression.Surprised : Expression.Laugh;
         var look = new Vector2(clips.Face(Expression.Side), clips.Face(Expression.Up)) + breath.Glance() * amount;
         var gaze = viewer + look * new Vector2(0.048f, 0.030f);
         gaze = Vector2.Clamp(gaze, new(-0.050f, -0.030f), new(0.050f, 0.030f));
@@ -35,6 +38,8 @@ sealed class Face
             var weight = clips.Face(expression);
             if (expression == Expression.Blink)
                 weight = MathF.Max(weight, breath.Blink());
+            if (expression == spoken && voice > 0)
+                weight = MathF.Max(weight * 0.4f, MathF.Min(voice / Shout, 1) * 0.85f);
             if (MathF.Abs(renderer.GetShape(shape) - weight * 100) > Noticeable)
                 renderer.SetShape(shape, weight * 100);
             renderer.Gaze = gaze;

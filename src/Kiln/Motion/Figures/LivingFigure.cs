@@ -1,8 +1,9 @@
 namespace Kiln;
 
 /// <summary>
-/// What never stops on a figure, whatever clip plays: breath, balance, looks and blinks; swinging hair and skirts; feet that
-/// step instead of sliding when the clip changes. It stands on the object that plays the clips, above the bone "Bip001".
+/// What never stops on a figure, whatever clip plays: breath, balance, looks and blinks; lips that move with her voice; swinging
+/// hair and skirts; feet that step instead of sliding when the clip changes. It stands on the object that plays the clips, above
+/// the bone "Bip001".
 /// </summary>
 public class LivingFigure : SceneComponent
 {
@@ -36,6 +37,9 @@ public class LivingFigure : SceneComponent
     /// <summary>Whose eyes she meets; null: the viewer's.</summary>
     public Transform? LookAt { get; set; }
 
+    /// <summary>Her lips move with it.</summary>
+    public AudioSource? Voice { get; set; }
+
     /// <summary>Finds face and skirt anew. It also happens by itself, a moment later.</summary>
     public void ChangedClothes() => _clothes.Clear();
 
@@ -65,7 +69,7 @@ public class LivingFigure : SceneComponent
         Swing(clips.Now);
         _joints.Finish(_skirt);
         _body.Write();
-        _face.Show(clips, _breath, clips.Life, Meet());
+        _face.Show(clips, _breath, clips.Life, Meet(), Voice?.Level ?? 0);
     }
 
     void Fit(Rig rig)
