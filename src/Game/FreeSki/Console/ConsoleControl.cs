@@ -34,6 +34,9 @@ public sealed class ConsoleControl : GameView
         var hearts = Ui.Button(panel, "Hearts", "", Palette.Rose, "heart").At(0, -5);
         var rocket = Ui.Button(panel, "Rocket", "", Palette.Violet, "rocket").At(0, -85);
         var mobile = Ui.Button(panel, "Snowmobile", "", Palette.Leaf, "snowmobile").At(0, -165);
+        var tracks = panel.Child("Tracks").Sized(260, 700).At(400, 0);
+        Ui.Panel(tracks, Palette.Sky);
+        TrackToggleItem.BuildList(tracks.Child("Rows").At(0, 290));
         panel.ActiveSelf = false;
         return layer.Add<ConsoleControl>(console =>
         {

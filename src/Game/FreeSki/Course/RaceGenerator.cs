@@ -39,6 +39,7 @@ public sealed class RaceGenerator : SceneComponent
         HaveTrigger = true;
         racePrefabs = EnvironmnetControl.Instance?.GetDebugTrackModel() ?? racePrefabs;
         LumoLoad.Instantiate(racePrefabs, Transform);
-        LumoLoad.Instantiate(Gate, Transform);
+        if (LumoLoad.Instantiate(Gate, Transform) is { } gate)
+            gate.Transform.LocalAngles = new(0, 180, 0);   // its board faces who comes
     }
 }
