@@ -1,3 +1,5 @@
+using System.IO;
+
 public class ResourcesTests : EngineTest
 {
     sealed class Settings : EngineObject;
@@ -45,5 +47,31 @@ public class ResourcesTests : EngineTest
         Assert.Same(first, Resources.Get<Settings>("a"));
         Resources.Release(first);
         Assert.NotSame(first, Resources.Get<Settings>("a"));
+    }
+
+    [Fact]
+    public void ADamagedAssetIsNamedAndTheOthersStay()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        try
+        {
+            var file = Path.Combine(folder.FullName, "town.pack");
+            var writer = new PackWriter();
+            writer.Add("bells", new TextFile("ding"u8.ToArray()));
+            writer.Add("snow", new TextFile("soft"u8.ToArray()));
+            writer.Save(file);
+            var bytes = File.ReadAllBytes(file);
+            bytes.AsSpan()[bytes.AsSpan().IndexOf("ding"u8)..bytes.AsSpan().IndexOf("soft"u8)].Fill(255);
+            File.WriteAllBytes(file, bytes);
+
+            var content = new ContentFolder(folder.FullName);
+            Assert.Null(content.Read("bells", typeof(TextFile)));
+            Assert.Contains("'bells'", Assert.Single(Errors));
+            Assert.Equal("soft", ((TextFile)content.Read("snow", typeof(TextFile))!).Text);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
     }
 }
