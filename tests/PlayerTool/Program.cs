@@ -8,10 +8,11 @@ if (args.Length == 0)
 }
 var place = Array.IndexOf(args, "--out");
 using var script = new Script(Console.Out, place >= 0 && place + 1 < args.Length ? args[place + 1] : "pictures");
-return script.Run(args[0] == "-" ? ReadInput() : File.ReadLines(args[0])) ? 0 : 1;
+return script.Run(Lines(args[0])) ? 0 : 1;
 
-static IEnumerable<string> ReadInput()
+static IEnumerable<string> Lines(string file)
 {
-    while (Console.In.ReadLine() is { } line)
+    using var script = file == "-" ? Console.In : File.OpenText(file);
+    while (script.ReadLine() is { } line)
         yield return line;
 }
