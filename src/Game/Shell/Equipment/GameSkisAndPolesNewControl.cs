@@ -1,0 +1,112 @@
+using SnowTown.Kit;
+using SnowTown.Shell.Records;
+
+namespace SnowTown.Shell.Equipment;
+
+/// <summary>
+/// In the ski shop: both skis stand at her right hand, both poles hang in her left. Her hands are never empty: what is tapped again
+/// gives way to what she held before.
+/// </summary>
+public sealed class GameSkisAndPolesNewControl : SceneComponent
+{
+    const float Seconds = 0.2f;   // until a new pair is in her hands
+    const float SkisStand = 0.53f;   // their middle above the ground
+    const int PerGroup = 4;
+    const string RightHand = "Bip001 R Hand", LeftHand = "Bip001 L Hand";
+
+    readonly EquipmentPair _skis = new("skis/skis_", "ski", "bone_l_board", "bone_r_board");
+    readonly EquipmentPair _poles = new("skipoles/ski_poles_", "skipoles", "bone_l_poles", "bone_r_poles");
+    GameRecordStateModel gameStateModel = null!;
+    SceneObject m_CurRole = null!;
+    int m_LastSkiIndex = 1, m_LastSkipolesIndex = 1;
+
+    // Kept for the buttons of the shop.
+    public int m_LastSkiUiIndex { get; set; } = 1;
+    public int m_LastSkipolesUiIndex { get; set; } = 1;
+
+    public SceneObject[] Skis => _skis.Parts;
+    public SceneObject[] skipoles => _poles.Parts;
+
+    /// <param name="role">Her figure, with the bones below it.</param>
+    public void Init(SceneObject role)
+    {
+        m_CurRole = role;
+        gameStateModel = LumoRoot.GetInstance<GameRecordStateModel>()!;
+        if (gameStateModel.IsHasSki)
+            Run(AddSkisDress(gameStateModel.SkiDressIndex));
+        if (gameStateModel.IsHasSkipoles)
+            Run(AddSkisPolesDress(gameStateModel.SkiPolesDressIndex));
+    }
+
+    /// <summary>Names like "skis_002_003": the third of the second group.</summary>
+    public void OnItemClick(string name)
+    {
+        if (name.Contains("ski_poles"))
+            OnSkipolesItemClick(IndexOf(name));
+        else if (name.Contains("skis"))
+            OnSkiItemClick(IndexOf(name));
+    }
+
+    public void RemoveSki() => _skis.Remove();
+    public void RemoveSkipoles() => _poles.Remove();
+
+    protected override void OnDestroyed()
+    {
+        RemoveSki();
+        RemoveSkipoles();
+    }
+
+    static int IndexOf(string name) =>
+        name.Split('_') is [.., var group, var slot] ? int.Parse(slot) + PerGroup * (int.Parse(group) - 1) : 1;
+
+    void OnSkiItemClick(int index)
+    {
+        var held = gameStateModel.SkiDressIndex;
+        if (index == held)
+            index = m_LastSkiIndex;
+        else
+            m_LastSkiIndex = held;
+        Run(AddSkisDress(index));
+    }
+
+    void OnSkipolesItemClick(int index)
+    {
+        var held = gameStateModel.SkiPolesDressIndex;
+        if (index == held)
+            index = m_LastSkipolesIndex;
+        else
+            m_LastSkipolesIndex = held;
+        Run(AddSkisPolesDress(index));
+    }
+
+    IEnumerator AddSkisDress(int index)
+    {
+        RemoveSki();
+        yield return Wait.Seconds(Seconds);
+        if (!_skis.Load(m_CurRole, index, RightHand, RightHand))
+            yield break;
+        (gameStateModel.IsHasSki, gameStateModel.SkiDressIndex) = (true, index);
+        Hold(Skis, new(0.06f, 0, 0.03f), new(-90, 180, 0), apart: 0, SkisStand);
+    }
+
+    IEnumerator AddSkisPolesDress(int index)
+    {
+        RemoveSkipoles();
+        yield return Wait.Seconds(Seconds);
+        if (!_poles.Load(m_CurRole, index, LeftHand, LeftHand))
+            yield break;
+        (gameStateModel.IsHasSkipoles, gameStateModel.SkiPolesDressIndex) = (true, index);
+        Hold(skipoles, new(-0.02f, 0, 0), new(-90, 0, 0), apart: -0.015f, height: null);
+    }
+
+    /// <summary>The halves lean against each other.</summary>
+    void Hold(SceneObject[] pair, Vector3 beside, Vector3 turn, float apart, float? height)
+    {
+        for (var i = 1; i < pair.Length; i++)
+        {
+            var side = i * 2 - 3;
+            pair[i].Add<HeldUpright>(held => (held.Holder, held.Beside, held.Turn, held.Height) =
+                (m_CurRole.Transform, beside + new Vector3(side * apart, 0, side * 0.012f), turn + new Vector3(0, 0, side * 2), height));
+        }
+    }
+}
