@@ -163,7 +163,8 @@ sealed class HandsSheet : Presentation.GameView
         uiButtonClickSignal.Add(OnClick);
         var touch = Object.Add<LumoTouchPriorityControl>();
         touch.EnableGesture<PinchGesture>(LumoGestureType.Pinch, OnPinch);
-        touch.EnableGesture<DragGesture>(LumoGestureType.Drag, OnDrag);
+        touch.EnableGesture<DragGesture>(LumoGestureType.Drag, drag => Turn(-drag.Delta.X * 0.01f));
+        touch.EnableGesture<TwistGesture>(LumoGestureType.Twist, twist => Turn(float.DegreesToRadians(twist.Turn)));
     }
 
     protected override void RemoveListeners()
@@ -177,6 +178,5 @@ sealed class HandsSheet : Presentation.GameView
     void OnPinch(PinchGesture pinch) =>
         _picture.Transform.LocalScale *= Math.Clamp(1 + pinch.Change * 0.004f, 0.5f, 2);
 
-    void OnDrag(DragGesture drag) =>
-        _picture.Transform.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -drag.Delta.X * 0.01f);
+    void Turn(float by) => _picture.Transform.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, by);
 }
