@@ -1,5 +1,6 @@
 using System.Runtime;
 using System.Threading.Tasks;
+using SkiaSharp;
 using SnowTown.Data;
 
 namespace SnowTown;
@@ -12,6 +13,17 @@ public static class HeadStart
         // The runtime notes which methods it has to compile, and compiles them ahead in the next start.
         ProfileOptimization.SetProfileRoot(Files.Temporary);
         ProfileOptimization.StartProfile("start.profile");
+        _ = Task.Run(WarmPainter);
         _ = Task.Run(SavedJson.Prepare);
+    }
+
+    /// <summary>The first shade of a run takes it a tenth of a second.</summary>
+    static void WarmPainter()
+    {
+        using var picture = new SKBitmap(1, 1);
+        using var canvas = new SKCanvas(picture);
+        using var shade = SKShader.CreateLinearGradient(default, new(1, 1), [SKColors.White, SKColors.Black], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shade, IsDither = true };
+        canvas.DrawPaint(paint);
     }
 }
