@@ -11,7 +11,7 @@ namespace Kiln;
 /// </summary>
 static class MarkedMethods
 {
-    readonly record struct Mark(string Attribute, string Path, Assembly Assembly, int Token)
+    readonly record struct Mark(string Attribute, string Path, int Index, Assembly Assembly, int Token)
     {
         public MethodInfo Method => (MethodInfo)Assembly.ManifestModule.ResolveMethod(Token)!;
         public string Name => Path[(Path.LastIndexOf('/') + 1)..];
@@ -29,7 +29,7 @@ static class MarkedMethods
                     Resources.Add(mark.Path, () => MakeSprite(mark));
                     break;
                 case nameof(SceneAttribute):
-                    Scenes.Add(mark.Path, () => mark.Method.CreateDelegate<Action>()(), mark.Method.GetCustomAttribute<SceneAttribute>()!.Index);
+                    Scenes.Add(mark.Path, () => mark.Method.CreateDelegate<Action>()(), mark.Index);
                     break;
             }
     }
@@ -53,9 +53,21 @@ static class MarkedMethods
                 continue;
             var arguments = tables.GetBlobReader(attribute.Value);
             arguments.ReadUInt16();
-            found.Add(new Mark(name, arguments.ReadSerializedString()!, assembly, MetadataTokens.GetToken(attribute.Parent)));
+            var path = arguments.ReadSerializedString()!;
+            var index = name == nameof(SceneAttribute) ? ReadIndex(arguments) : -1;
+            found.Add(new Mark(name, path, index, assembly, MetadataTokens.GetToken(attribute.Parent)));
         }
         return found;
+    }
+
+    /// <summary>The only property that a scene's attribute may set.</summary>
+    static int ReadIndex(System.Reflection.Metadata.BlobReader arguments)
+    {
+        if (arguments.ReadUInt16() == 0)
+            return -1;
+        arguments.ReadUInt16();   // "a property", "a number"
+        arguments.ReadSerializedString();
+        return arguments.ReadInt32();
     }
 
     /// <summary>Null unless it is one of the engine's, seen from another assembly.</summary>
