@@ -84,10 +84,10 @@ sealed unsafe class FigureBody(Transform skeleton, int layer)
         if (parts > FigureTable.MostParts)
             throw new InvalidOperationException($"The outfit on '{skeleton.Object.Name}' has {parts} parts; {FigureTable.MostParts} are possible");
         _vertices = new FigureVertex[vertices];
+        FigureCover.Find(_members);
         for (var i = 0; i < _members.Count; i++)
         {
             _table.Put(_firstParts[i], _members[i].Looks);
-            _members[i].Covered = FigureCover.Of(_members[i], _members);
             Mix(i);
         }
         MakeBuffers();

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Threading.Tasks;
 
 namespace Kiln;
 
@@ -8,16 +9,33 @@ namespace Kiln;
 /// </summary>
 static class FigureCover
 {
-    static readonly PerRun<ConditionalWeakTable<Mesh, ConditionalWeakTable<Mesh, CoveredPlaces>>> _known = new(() => []);
+    sealed record Places(bool[] AreCovered)
+    {
+        public int Count { get; } = AreCovered.Count(isCovered => isCovered);
+    }
 
-    /// <summary>For each vertex of one renderer, whether it lies below any of the others.</summary>
-    public static bool[] Of(SkinnedRenderer inner, List<SkinnedRenderer> worn)
+    static readonly PerRun<ConditionalWeakTable<Mesh, ConditionalWeakTable<Mesh, Places>>> _known = new(() => []);
+
+    /// <summary>Marks on each renderer what lies below the others.</summary>
+    public static void Find(List<SkinnedRenderer> worn)
+    {
+        (_, _) = (_known.Value, TriangleTree.Of(worn[0].Mesh!));   // tables of a run begin on the game's own thread
+        Parallel.ForEach(worn, inner => inner.Covered = Of(inner, worn));
+    }
+
+    static bool[] Of(SkinnedRenderer inner, List<SkinnedRenderer> worn)
     {
         var covered = new bool[inner.Mesh!.Figure.Length];
         foreach (var outer in worn)
             if (outer != inner && Lies(inner.Mesh, below: outer.Mesh!))
-                Below(outer.Mesh!, inner.Mesh).AddTo(covered);
+                Add(covered, Below(outer.Mesh!, inner.Mesh).AreCovered);
         return covered;
+    }
+
+    static void Add(bool[] covered, bool[] more)
+    {
+        for (var i = 0; i < covered.Length; i++)
+            covered[i] |= more[i];
     }
 
     /// <summary>Where two clothes touch each one may lie above the other somewhere. Only one can be left out, or there is a hole.</summary>
@@ -29,5 +47,5 @@ static class FigureCover
 
     public static bool IsDense(FigureLook look) => look.Surface is Surface.Cloth or Surface.Shiny or Surface.Fur;   // not lashes and brows
 
-    static CoveredPlaces Below(Mesh cloth, Mesh skin) => _known.Value.GetOrCreateValue(cloth).GetValue(skin, skin => new(cloth, skin));
+    static Places Below(Mesh cloth, Mesh skin) => _known.Value.GetOrCreateValue(cloth).GetValue(skin, skin => new(new CoverFinder(cloth, skin).Find()));
 }

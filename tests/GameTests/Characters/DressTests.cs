@@ -26,6 +26,9 @@ public sealed class DressTests : IDisposable
     static LumoRoleEntity Girl => LumoRoot.GetInstance<LumoRoleControl>()!.GetOrCreateMainRole("lumo", "Lumo", recordDress: true)!;
     static ShapingRoleData Faces => LumoRoot.GetInstance<ShapingRoleData>()!;
 
+    static Camera SmallCamera() =>
+        new SceneObject("Camera").Add<Camera>(camera => (camera.Enabled, camera.Target) = (false, new RenderTexture(64, 64, 1)));
+
     string Worn(string category) => string.Join(" ", _girl.Dress.GetDressIdsByCategory(category));
 
     /// <summary>A step is something put on, or taken off with a minus.</summary>
@@ -56,9 +59,12 @@ public sealed class DressTests : IDisposable
     {
         var bones = _girl.Animation.animator.Transform;
         string[] categories = ["hair", Tops, Bottoms, "shoes", "hat", "accessories", "goggles", "gloves", "helmet"];
+        var camera = SmallCamera();
         long before = 0;
         for (var i = 0; i <= 200; i++)
         {
+            if (i % 4 == 0)
+                camera.Render();
             _girl.Dress.AddDressItem(_girl.Dress.DressHolder!.GetRandomSuitItemIds("common", categories));
             var worn = _girl.Dress.GetAllDressItems();
             Assert.All(worn, one => Assert.DoesNotContain(worn, other => other != one && other.ItemHolder.IsCoverLayerConflicted(one.ItemHolder)));
@@ -116,7 +122,7 @@ public sealed class DressTests : IDisposable
     [Fact]
     public void SkinIsLeftOutBelowClothesButNotBelowHiddenOnes()
     {
-        var camera = new SceneObject("Camera").Add<Camera>(camera => (camera.Enabled, camera.Target) = (false, new RenderTexture(64, 64, 1)));
+        var camera = SmallCamera();
         _girl.Dress.AddDressItem(["top_001_001", "bottom_001_001"]);
         var arm = _girl.Body.GetRenderer(LumoRoleRendererID.Arm)!;
         Assert.InRange(Covered(), 40, arm.Covered.Length / 2);   // short sleeves

@@ -1,7 +1,7 @@
 namespace Kiln;
 
-/// <summary>The vertices of one thing, such as an arm, that lie so deep below a piece of cloth that nobody can see them.</summary>
-sealed class CoveredPlaces
+/// <summary>Finds the vertices of one thing, such as an arm, that lie so deep below a piece of cloth that nobody can see them.</summary>
+sealed class CoverFinder
 {
     const float Loose = 0.035f, Tight = 0.005f;   // metres that cloth may lie above the skin, or in it
     const float Layer = 0.001f;                   // metres that cloth lies above other cloth at least
@@ -15,35 +15,32 @@ sealed class CoveredPlaces
 
     /// <summary>Metres up to the cloth, or <see cref="Free"/>, or <see cref="Inside"/>.</summary>
     readonly float[] _heights;
-    readonly bool[] _moves = new bool[256];
-    readonly bool[] _covered;
 
-    public CoveredPlaces(Mesh cloth, Mesh skin)
+    /// <summary>The bones that the skin hangs on.</summary>
+    readonly bool[] _moves = new bool[256];
+
+    public CoverFinder(Mesh cloth, Mesh skin)
     {
         (_cloth, _skin) = (cloth, skin);
         _sameBone = [.. cloth.Skin.Select(bone => Array.FindIndex(skin.Skin, other => other.Name == bone.Name))];
         _heights = new float[skin.Figure.Length];
-        _covered = new bool[skin.Figure.Length];
         foreach (ref readonly var place in skin.Figure.AsSpan())
             _moves[place.Bone0] = true;
         var tree = TriangleTree.Of(cloth);
         for (var i = 0; i < _heights.Length; i++)
             _heights[i] = HeightAbove(skin.Figure[i], tree);
-        if (Array.TrueForAll(_heights, height => height == Free))
-            return;
-        CloseGaps();
-        var ways = WaysToTheOpen();
-        for (var i = 0; i < _covered.Length; i++)
-            _covered[i] = ways[i] > Hem + Deeper * _heights[i];
-        Count = _covered.Count(isCovered => isCovered);
     }
 
-    public int Count { get; }
-
-    public void AddTo(bool[] covered)
+    public bool[] Find()
     {
+        var covered = new bool[_heights.Length];
+        if (Array.TrueForAll(_heights, height => height == Free))
+            return covered;
+        CloseGaps();
+        var ways = WaysToTheOpen();
         for (var i = 0; i < covered.Length; i++)
-            covered[i] |= _covered[i];
+            covered[i] = ways[i] > Hem + Deeper * _heights[i];
+        return covered;
     }
 
     float HeightAbove(in FigureVertex place, TriangleTree tree)
