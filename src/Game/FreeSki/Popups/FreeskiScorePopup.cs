@@ -32,13 +32,13 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
         var stage = WinnerStage.Build(root);
         var panel = root.Child("Panel").Sized(640, 612).At(Corner.Right, 417, -14);
         Ui.Panel(panel, Palette.Pink);
-        Ui.Ribbon(panel, "Title", "Great run!", Palette.Pink, 60);
+        Ui.Ribbon(panel, "Title", "Great run!", Palette.Pink, 92);
         var distance = Row(panel, "Distance", "map pin", "Distance", 174, out _);
         var coins = Row(panel, "Coins", "coin", "", 80, out var coinRow);
         var style = Row(panel, "Style", "star", "Style", -14, out _);
         var total = Ui.Text(panel, "Total", "0", Ui.Title with { Size = 96 }).Sized(420, 120).At(-40, -130);
         var best = Ui.Text(panel, "Best", "", Ui.Body with { Size = 30 }).Sized(420, 44).At(-40, -208);
-        var badge = Ui.Ribbon(panel, "NewRecordTip", "New record!", Palette.Violet, 44).At(196, -178).Object;
+        var badge = Ui.Ribbon(panel, "NewRecordTip", "New record!", Palette.Violet, 44).At(206, -152).Object;
         badge.Transform.LocalAngles = new(0, 0, BadgeTilt);
         Ui.NextButton<LumoUINormalButton>(root, set: button => button.ButtonID = LumoUIButtonID.Popup_Close);
         root.Localized();

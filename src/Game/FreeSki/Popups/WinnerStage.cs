@@ -12,7 +12,7 @@ public sealed class WinnerStage : SceneComponent
     const int Layer = 9;
     const float Width = 560, Height = 730;
     const float FarthestRight = 300, ScoreTakes = 740;   // from the left and the right edge
-    static readonly Vector3 EyeFrom = new(0.15f, 1.05f, 4.6f), LookTo = new(0, 0.74f, 0);
+    static readonly Vector3 EyeFrom = new(0.15f, 1.05f, 4.6f), LookTo = new(0, 0.7f, 0);
 
     Camera _eye = null!;
     LivePicture _picture = null!;
@@ -69,7 +69,7 @@ public sealed class WinnerStage : SceneComponent
         eye.Transform.LookAt(girl.Transform.ToWorld(LookTo * size));
         _eye = eye.Add<Camera>(camera =>
         {
-            (camera.FieldOfView, camera.Layers, camera.Background) = (21, 1u << Layer, default);
+            (camera.FieldOfView, camera.Layers, camera.Background) = (19.5f, 1u << Layer, default);
             camera.Target = new RenderTexture((int)Width, (int)Height, 4);
             camera.Light = eye.Add<Lighting>(Daylight);
         });
