@@ -11,7 +11,7 @@ sealed class FigureBones
     readonly record struct Bone(Transform? Transform, Matrix4x4 ToBone, SkinnedRenderer Renderer, int Index, Vector3 Rest);
 
     readonly List<Bone> _bones = [];
-    readonly Vector4[] _rows = new Vector4[Most * 3];
+    readonly Vector4[] _rows = new Vector4[Most * 3], _sent = new Vector4[1 + Most * 3];
     Vector4[] _before = [], _now = [];   // after the last two steps, when pictures lie between them
     int _steps;
     readonly List<int> _feet = [];
@@ -118,10 +118,15 @@ sealed class FigureBones
             light.AddContact(Vector3.Transform(_bones[foot].Rest with { Y = 0 }, Matrix(foot)), FootRadius * Size);
     }
 
+    /// <summary>Counted from the figure's own middle: kilometres away from the world's, eyes would show through their lids.</summary>
     public void Send()
     {
+        var middle = Ball.Center;
+        _sent[0] = new(middle, 0);
+        for (var i = 0; i < _bones.Count * 3; i++)
+            _sent[i + 1] = _rows[i] - new Vector4(0, 0, 0, middle[i % 3]);
         _buffer ??= new GpuBuffer(BufferTargetARB.UniformBuffer);
-        _buffer.Fill<Vector4>(_rows, often: true);
+        _buffer.Fill<Vector4>(_sent, often: true);
     }
 
     public void Bind() => _buffer!.BindBlock(1);

@@ -6,7 +6,7 @@ layout(location = 4) in vec2 second;
 layout(location = 5) in vec4 bones;
 layout(location = 6) in vec4 weights;
 layout(location = 7) in vec4 more;               // light, bend, edge, part
-layout(std140) uniform Bones { vec4 rows[240]; };
+layout(std140) uniform Bones { vec4 middle; vec4 rows[240]; };   // rows lead to places around the middle
 uniform mat4 toScreen;
 uniform float grow, back, shells;
 
@@ -28,13 +28,15 @@ void main()
     }
     part = int(more.w * 255.0 + 0.5);
     vec4 p = vec4(position, 1.0), last = looks[part * 5 + 4];
-    place = vec3(dot(x, p), dot(y, p), dot(z, p));
+    vec3 inside = vec3(dot(x, p), dot(y, p), dot(z, p));
     facing = normalize(vec3(dot(x.xyz, normal.xyz), dot(y.xyz, normal.xyz), dot(z.xyz, normal.xyz)));
     shell = shells > 0.0 ? float(gl_InstanceID) / shells : 0.0;
     float fur = shells > 0.0 ? looks[part * 5 + 3].y * length(x.xyz) : 0.0;
-    place += facing * (grow + fur * shell) + vec3(0.0, -0.35 * fur * shell * shell, 0.0);
+    inside += facing * (grow + fur * shell) + vec3(0.0, -0.35 * fur * shell * shell, 0.0);
+    place = inside + middle.xyz;
 #ifndef DEPTH
     bend(place);
+    inside += place - (inside + middle.xyz);
     strandway = vec3(dot(x.xyz, strand.xyz), dot(y.xyz, strand.xyz), dot(z.xyz, strand.xyz));
     rest = position;
     uv = cloth;
@@ -45,5 +47,5 @@ void main()
     gl_ClipDistance[0] = dot(clipAt, vec4(place, 1.0));
 #endif
     vec3 away = back > 0.0 ? normalize(place - cameraAt.xyz) * back : vec3(0.0);
-    gl_Position = last.y > 0.5 ? vec4(2.0, 2.0, 2.0, 1.0) : toScreen * vec4(place + away, 1.0);   // hidden parts fall outside
+    gl_Position = last.y > 0.5 ? vec4(2.0, 2.0, 2.0, 1.0) : toScreen * vec4(inside + away, 0.0) + toScreen * vec4(middle.xyz, 1.0);   // hidden parts fall outside
 }
