@@ -23,6 +23,7 @@ public sealed partial class GameMapSceneManager
         CurRole.Animation.Play("face_standby");
         yield return Wait.EndOfFrame;
         yield return Wait.EndOfFrame;
+        yield return Wait.Until(() => CurRole.Animation.Object.Get<LivingFigure>() is not { IsBlinking: true });
         var portrait = studio.CaptureAvatar(Pixels, Pixels);
         Bar.Portrait.Texture = portrait;
         _writing = Task.Run(() => Keep(portrait));   // she shouldn't wait for the disk

@@ -40,6 +40,9 @@ public class LivingFigure : SceneComponent
     /// <summary>Her lips move with it.</summary>
     public AudioSource? Voice { get; set; }
 
+    /// <summary>No moment for a photograph.</summary>
+    public bool IsBlinking => _breath.Blink() > 0;
+
     /// <summary>Finds face and skirt anew. It also happens by itself, a moment later.</summary>
     public void ChangedClothes() => _clothes.Clear();
 
