@@ -8,7 +8,7 @@ namespace SnowTown.Shell.Stars;
 /// <summary>What the finished star's popup looks like: she stands in the light at the left, the star shines at the right.</summary>
 public sealed class FinishedStarParts
 {
-    public const float BarX = 200, BarY = -262;
+    public const float BarX = 178, BarY = -262;
     public static readonly Vector3 StarPlace = new(215, 84, 0);
 
     const float StarSize = 430;
