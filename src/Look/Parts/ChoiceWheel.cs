@@ -29,7 +29,7 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
     readonly List<SceneObject> ageGateItemList = [];
     bool clickToScrollItems, dragToScrollitems;
     Roller _roller;
-    float _arrowsFrom, _fingerY, _lastMove, _movedAt;
+    float _notches, _arrowsFrom, _fingerY, _lastMove, _movedAt;
 
     /// <summary>What slides away when other things are shown.</summary>
     public SceneObject scaleParent { get; set; } = null!;
@@ -117,7 +117,18 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
         dragToScrollitems = true;
     }
 
-    void IPointerScroll.OnPointerScroll(PointerEvent e) => onClickArrawButton(e.Scroll.Y < 0);
+    /// <summary>A thing for each notch, however quickly they come; the small steps of a touchpad add up.</summary>
+    void IPointerScroll.OnPointerScroll(PointerEvent e)
+    {
+        _notches -= e.Scroll.Y;
+        var things = (int)_notches;
+        _notches -= things;
+        if (things == 0 || ageGateItemList.Count < 3)
+            return;
+        var rest = FirstY - _roller.Remaining + things * itemSizeY;
+        _roller.Remaining = FirstY - Math.Clamp(rest, itemSizeY, itemSizeY * (ageGateItemList.Count - 2));
+        (clickToScrollItems, dragToScrollitems) = (true, false);
+    }
 
     protected override void OnFrame()
     {

@@ -1,4 +1,5 @@
 using SnowTown.Kit.Lists;
+using SnowTown.Look.Parts;
 using SnowTown.Playing;
 
 namespace GameTests.Kit.Hands;
@@ -90,6 +91,25 @@ public sealed class ListTests : IDisposable
         _game.Wait(0.4f);
         Assert.Equal(cell, list.cellIndex);
         Assert.Equal(150 * cell, Scrolled("Pages").Y, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(new[] { -1f, -1, -1 }, "poles")]         // the shoe lies in the middle first
+    [InlineData(new[] { -0.4f, -0.4f, -0.4f }, "goggles")]
+    [InlineData(new[] { -3f, 1 }, "skis")]
+    [InlineData(new[] { -50f }, "gift")]                // the last but one
+    [InlineData(new[] { -1f, 5 }, "shoe")]
+    public void TheMouseWheelTurnsTheBigWheelThingByThing(float[] notches, string middle)
+    {
+        var wheel = SceneObject.FindFirst<ChoiceWheel>()!;
+        foreach (var notch in notches)
+        {
+            InputSystem.Feed(InputEvent.Wheel(new(1100, 430), new(0, notch)));
+            _game.Step();
+        }
+        _game.Wait(1);
+        Assert.Equal(middle, wheel.Items.MinBy(thing => MathF.Abs(thing.Transform.LocalPosition.Y))!.Name);
+        Assert.Equal(0, wheel.Items.Min(thing => MathF.Abs(thing.Transform.LocalPosition.Y)), 0.5f);
     }
 
     [Fact]
