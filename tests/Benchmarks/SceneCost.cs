@@ -4,8 +4,9 @@ using System.IO;
 namespace SnowTown.Benchmarks;
 
 /// <summary>What a scene costs in its steady state. Draw = handing the picture to the graphics card; picture = until it is finished,
-/// first = the same for the first one, with all preparations.</summary>
-sealed record SceneCost(string Scene, double LoadMs, double FirstMs, double StepMs, double SlowStepMs, double DrawMs, double SlowDrawMs, double PictureMs,
+/// first = the same for the first one, with all preparations. Processor = what a picture costs on all cores together: without a
+/// graphics card that counts, and it stays the same on a busy computer.</summary>
+sealed record SceneCost(string Scene, double LoadMs, double FirstMs, double StepMs, double SlowStepMs, double DrawMs, double SlowDrawMs, double PictureMs, double ProcessorMs,
     long BytesPerStep, long BytesPerDraw, int Calls, int Triangles, double Megabytes)
 {
     const int WarmUp = 120, Steps = 600, Pictures = 40;
@@ -25,10 +26,12 @@ sealed record SceneCost(string Scene, double LoadMs, double FirstMs, double Step
             Graphics.Draw();
         var (draw, slowDraw, drawBytes) = Time(Pictures, Graphics.Draw);
         var (calls, triangles) = (Graphics.Calls, Graphics.Triangles);
+        var used = Environment.CpuUsage.TotalTime;
         var (picture, _, _) = Time(Pictures / 4, DrawAll);
+        var processor = (Environment.CpuUsage.TotalTime - used).TotalMilliseconds / (Pictures / 4);
         if (options.Pictures is { } pictures)
             game.Picture(Path.Combine(pictures, scene + ".png"));
-        return new(scene, load, first, step, slowStep, draw, slowDraw, picture, stepBytes, drawBytes, calls, triangles, GC.GetTotalMemory(true) / 1e6);
+        return new(scene, load, first, step, slowStep, draw, slowDraw, picture, processor, stepBytes, drawBytes, calls, triangles, GC.GetTotalMemory(true) / 1e6);
     }
 
     static void DrawAll()
