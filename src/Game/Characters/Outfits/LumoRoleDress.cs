@@ -80,6 +80,8 @@ public sealed partial class LumoRoleDress : LumoRoleUnitBase, ILumoRoleBodyProvi
             return;
         }
         var toLoad = _data.PrepareAddDressItems(request, out var conflicts);
+        if (toLoad.Count == 0)
+            Log.Error($"[{Object.Name}<{GetType().Name}>]->AddDressItem: there is no '{string.Join("', '", request)}'");
         Change(toLoad, conflicts, () =>
         {
             result.AddRange(toLoad.Select(_data.GetDress).OfType<LumoDressItemModelSet>());
