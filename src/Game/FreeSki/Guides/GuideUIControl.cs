@@ -23,7 +23,7 @@ public sealed class GuideUIControl : SceneComponent
     {
         var guide = layer.Child($"{icon}Guide").Sized(700, 500).At(0, 30);
         Ui.Text(guide, "Word", word, Ui.Title with { Size = 110 }).Sized(700, 150).At(0, 190);
-        var key = Ui.Icon(guide, "Arrow", icon, 130);
+        var key = Ui.Icon(guide, "Arrow", icon, 180);
         key.Object.Add<GuideArrowAnim>(slide => (slide.From, slide.To) = (Place(way, -0.5f), Place(way, 0.5f)));
         Ui.Hand(guide).Drag(way * -Reach * 0.6f + new Vector2(40, -120), way * Reach * 0.6f + new Vector2(40, -120));
         return guide;
