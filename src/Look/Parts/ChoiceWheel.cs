@@ -29,7 +29,8 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
     readonly List<SceneObject> ageGateItemList = [];
     bool clickToScrollItems, dragToScrollitems;
     Roller _roller;
-    float _notches, _arrowsFrom, _fingerY, _lastMove, _movedAt;
+    Notches _notches;
+    float _arrowsFrom, _fingerY, _lastMove, _movedAt;
 
     /// <summary>What slides away when other things are shown.</summary>
     public SceneObject scaleParent { get; set; } = null!;
@@ -117,12 +118,10 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
         dragToScrollitems = true;
     }
 
-    /// <summary>A thing for each notch, however quickly they come; the small steps of a touchpad add up.</summary>
+    /// <summary>A thing for each notch, however quickly they come.</summary>
     void IPointerScroll.OnPointerScroll(PointerEvent e)
     {
-        _notches -= e.Scroll.Y;
-        var things = (int)_notches;
-        _notches -= things;
+        var things = -_notches.Take(e.Scroll.Y);
         if (things == 0 || ageGateItemList.Count < 3)
             return;
         var rest = FirstY - _roller.Remaining + things * itemSizeY;

@@ -21,3 +21,17 @@ public struct Roller
         return Remaining - before;
     }
 }
+
+/// <summary>What the mouse wheel says, in whole notches: the small steps of a touchpad add up.</summary>
+public struct Notches
+{
+    float _part;
+
+    public int Take(float scroll)
+    {
+        _part += scroll;
+        var whole = (int)_part;
+        _part -= whole;
+        return whole;
+    }
+}

@@ -7,7 +7,7 @@ namespace SnowTown.Shell.Wheels;
 /// A column of rows without an end. It turns by finger, by a tap on a row or step by step, and always comes to rest with one
 /// row in the middle.
 /// </summary>
-public sealed class SnapWheel : SceneComponent
+public sealed class SnapWheel : SceneComponent, IPointerScroll
 {
     const float ClickReach = 0.2f;       // of a row's height from the middle
     const string ClickSound = "sound_effect/machinery";
@@ -15,6 +15,7 @@ public sealed class SnapWheel : SceneComponent
     readonly List<WheelRow> _rows = [];
     WheelRow? _lastClicked;
     Roller _roller;
+    Notches _notches;
     Vector2 _finger;
 
     public float itemSizeY = 60;
@@ -63,6 +64,8 @@ public sealed class SnapWheel : SceneComponent
 
     /// <summary>1 brings the row above into the middle. Quick steps add up.</summary>
     public void Step(int rows) => _roller.Remaining += rows * itemSizeY;
+
+    void IPointerScroll.OnPointerScroll(PointerEvent e) => Step(_notches.Take(e.Scroll.Y));
 
     protected override void OnFrame()
     {
