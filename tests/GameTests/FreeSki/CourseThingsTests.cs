@@ -1,3 +1,4 @@
+using System.IO;
 using SnowTown.FreeSki;
 using SnowTown.FreeSki.Course;
 using SnowTown.Kit;
@@ -89,5 +90,18 @@ public sealed class CourseThingsTests : IDisposable
         Assert.True(requests > whole);
         Assert.Null(course.GetObstacleConfig(TrackType.Rocky, specify: true, index: 999));
         Assert.Null(course.GetObstacleConfig(TrackType.None, specify: false, index: 0));
+    }
+
+    [Fact]
+    public void ASavedLayoutComesBack()
+    {
+        var file = Path.GetTempFileName();
+        var layout = ObstacleConfigData.JsonToData(EnvironmnetControl.Instance!.ForestConfigs[0].Text);
+        layout.SaveData(file);
+        var read = ObstacleConfigData.JsonToData(File.ReadAllText(file));
+        File.Delete(file);
+        Assert.Equal(layout.obstacles.Select(Describe), read.obstacles.Select(Describe));
+
+        static (string, Vector3, Vector3) Describe(ObstacleInfo thing) => (thing.obstacleName, thing.pos, thing.rotate);
     }
 }

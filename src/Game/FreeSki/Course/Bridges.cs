@@ -58,6 +58,8 @@ static class Bridges
     static void Finish(SceneObject root)
     {
         root.Add<BoxCollider>(way => (way.Size, way.Center) = (new(2.7f, 1, Length), new(0, -0.5f, Length / 2)));
+        // Her first step on it makes her wobble.
+        root.Child("bridge_trigger").Add<BoxCollider>(step => (step.IsTrigger, step.Size, step.Center) = (true, new(2.7f, 2, 0.5f), new(0, 1, 0.5f)));
         var coin = Resources.Get<ObjectTemplate>("snowflake")!;
         for (var z = CoinsFrom; z <= CoinsTo; z += CoinEvery)
             coin.Create(root.Transform).Transform.LocalPosition = new(0, CoinHeight, z);
