@@ -49,4 +49,17 @@ public class GestureTests : EngineTest
         Engine.Step();
         Assert.Equal(expected, string.Join(", ", _heard));
     }
+
+    [Fact]
+    public void TwoFingersMayTapInTurn()
+    {
+        InputSystem.Feed(InputEvent.Press(new(100), 1));
+        Engine.Step();
+        InputSystem.Feed(InputEvent.Release(new(100), 1));
+        InputSystem.Feed(InputEvent.Press(new(300), 2));
+        Engine.Step();
+        InputSystem.Feed(InputEvent.Release(new(300), 2));
+        Engine.Step();
+        Assert.Equal(["tap", "tap"], _heard);
+    }
 }

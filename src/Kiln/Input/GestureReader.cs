@@ -107,13 +107,15 @@ static class GestureReader
                 MoveTwo(state, Pair.Of(first!, state.Fingers[1]));
             return;
         }
+        // The next finger may come down while the last one goes up.
+        var inTurn = state.Count == 0 || (state.Count == 1 && !state.First!.IsDown);
         if (state.Count == 1)
-            EndOne(state, state.First!, released: count == 0);
+            EndOne(state, state.First!, released: inTurn);
         state.TwoDrag.End();
         state.Pinch.End();
         state.Twist.End();
         if (count == 1)
-            (state.MayTap, state.PressTime) = (state.Count == 0, Clock.RealNow);
+            (state.MayTap, state.PressTime) = (inTurn, Clock.RealNow);
         if (count == 2)
             state.Start = state.Last = Pair.Of(first!, state.Fingers[1]);
         (state.Count, state.First) = (count, first);

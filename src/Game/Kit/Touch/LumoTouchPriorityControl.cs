@@ -86,7 +86,7 @@ public sealed class LumoTouchPriorityControl : GameView
 
     void LookBelow(Pointer finger)
     {
-        if (Pointers.All.Count > 1)
+        if (Pointers.All.Count(static other => other.Phase != PointerPhase.Up) > 1)
             return;
         _layersBelowFinger = 0;
         foreach (var widget in RaycastGui(finger.Position))
