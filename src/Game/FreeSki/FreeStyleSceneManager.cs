@@ -189,5 +189,7 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
     {
         Clock.Scale = switchScene ? 1 : recordTimescale;
         Kit.Sounds.LumoAudio.PauseBgMusic(false);
+        if (switchScene && skiRole.Exists())
+            skiRole.Enabled = false;   // she collects nothing any more below the loading panel
     }
 }
