@@ -14,6 +14,8 @@ public sealed class WinnerStage : SceneComponent
     const float FarthestRight = 300, ScoreTakes = 740;   // from the left and the right edge
     static readonly Vector3 EyeFrom = new(0.15f, 1.05f, 4.6f), LookTo = new(0, 0.7f, 0);
 
+    static readonly QWAnimationData Leap = new(AnimatorControllers.Joy, "voice/player@free_jump01", WrapMode.Once);
+
     Camera _eye = null!;
     LivePicture _picture = null!;
 
@@ -25,7 +27,11 @@ public sealed class WinnerStage : SceneComponent
         return stage.Add<WinnerStage>(s => s._picture = picture);
     }
 
-    public void Celebrate() => Ui.Confetti(Object);
+    public void Celebrate()
+    {
+        Ui.Confetti(Object);
+        LumoRoot.GetInstance<LumoRoleControl>()?.CurRole?.Animation.Play(Leap);
+    }
 
     protected override void OnStart()
     {
