@@ -15,7 +15,7 @@ static class TurnHint
     [Template(Template)]
     static void Look(SceneObject root)
     {
-        root.Sized(Width, Height).At(Corner.Bottom, 0, 62);
+        root.Sized(Width, Height).At(Corner.Bottom, 0, 38);
         var arrow = Ui.Picture(root, "Arrow", Sprites.ToFit("turn hint", Palette.White, Paint, 8), Width, Height).Object.At(-Sway, 0);
         Tween.MoveArea(arrow, arrow.Area.Position + new Vector3(2 * Sway, 0, 0), 0.8f).With(Ease.InOutSine).Repeat(-1, backAndForth: true);
         root.Appear(after: 3.5f);   // when she has been seen
