@@ -2,6 +2,9 @@ using System.Runtime;
 using System.Threading.Tasks;
 using SkiaSharp;
 using SnowTown.Data;
+using SnowTown.Look;
+using SnowTown.Look.Icons;
+using SnowTown.Look.Painting;
 
 namespace SnowTown;
 
@@ -15,6 +18,7 @@ public static class HeadStart
         ProfileOptimization.StartProfile("start.profile");
         _ = Task.Run(WarmPainter);
         _ = Task.Run(SavedJson.Prepare);
+        _ = Task.Run(PaintWindowIcon);
     }
 
     /// <summary>The first shade of a run takes it a tenth of a second.</summary>
@@ -25,5 +29,15 @@ public static class HeadStart
         using var shade = SKShader.CreateLinearGradient(default, new(1, 1), [SKColors.White, SKColors.Black], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shade, IsDither = true };
         canvas.DrawPaint(paint);
+    }
+
+    static void PaintWindowIcon()
+    {
+        var icon = Sprite.Draw(128, 128, canvas =>
+        {
+            canvas.Round(Brush.Box(2, 2, 124, 124), 34, Brush.Fade(Palette.Lilac, Palette.Violet, 0, 128));
+            IconSet.Draw(canvas, "snowman", 64, 64, 100);
+        }).ToTexture();
+        App.Post(() => Window.ShowIcon(icon));
     }
 }

@@ -76,10 +76,24 @@ public static unsafe class Window
     /// <summary>Throws with the reason when there is no display or no OpenGL 3.3.</summary>
     public static void Open(string title, int width, int height)
     {
+        SDL_SetAppMetadata(title, App.Version, null);   // how the system's volume control calls it
         Gpu.Open(title, width, height, visible: true);
         SDL_SetWindowMinimumSize(Gpu.Window, 640, 480);
         SDL_GL_SetSwapInterval(1);
         _isOpen.Value = true;
+    }
+
+    /// <summary>Stands for the game wherever the system lists its windows.</summary>
+    public static void ShowIcon(Texture picture)
+    {
+        var rows = new Rgba[picture.Width * picture.Height];
+        PixelMath.Flip(picture.Pixels(), rows, picture.Width);
+        fixed (Rgba* first = rows)
+        {
+            var surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)first, picture.Width * sizeof(Rgba));
+            SDL_SetWindowIcon(Gpu.Window, surface);
+            SDL_DestroySurface(surface);
+        }
     }
 
     public static void Close()
