@@ -79,6 +79,7 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
         CurRole.Transform.LocalPosition = new(0, Height, startPosZ);
         cameraFlollow.SetFollowTarget(CurRole.Object);
         cameraFlollow.UpdatePos();
+        GameCameraAniControl.GoToStart(Camera.Main!, CurRole.Transform);
         MoveShadows();
     }
 

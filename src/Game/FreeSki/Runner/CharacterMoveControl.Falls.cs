@@ -44,7 +44,7 @@ public sealed partial class CharacterMoveControl
         OnBeginRun?.Invoke();
     }
 
-    /// <summary>It goes in a cloud of snow, as she still sees it.</summary>
+    /// <summary>It shrinks away, as it is still seen.</summary>
     void ClearTarget()
     {
         if (needClearTarget.OrNone() is { } obstacle)

@@ -13,6 +13,10 @@ public sealed class GameCameraAniControl : SceneComponent
         public GameCameraAniControl? Flight;
     }
 
+    /// <summary>Round her from the front, up close to her smile, and over her shoulder.</summary>
+    static readonly Vector3[] Places = [new(-3.4f, 1.0f, 5.6f), new(-0.9f, 1.55f, 3.4f), new(2.5f, 1.6f, 2.2f), new(3.1f, 2.4f, -2.0f), new(0, 3.05f, -4.3f)],
+        Targets = [new(0, 1.35f, 0), new(0, 1.5f, 0), new(0, 1.4f, 0.2f), new(0, 1.15f, 1.5f), new(0, 0.95f, 2.7f)];
+
     static readonly PerRun<Shared> _shared = new(() => new());
 
     Transform m_MoveTrans = null!, m_LookTrans = null!;
@@ -34,20 +38,26 @@ public sealed class GameCameraAniControl : SceneComponent
 
     public static void ClearCameraAnim() => _shared.Value.Flight.OrNone()?.Object.Destroy();
 
-    /// <summary>Round her from the front, up close to her smile, and over her shoulder.</summary>
+    /// <summary>Before it begins: already the first picture is seen from there.</summary>
+    public static void GoToStart(Camera eye, Transform parent)
+    {
+        eye.Transform.Position = parent.ToWorld(Places[0]);
+        eye.Transform.LookAt(parent.ToWorld(Targets[0]));
+    }
+
     [Template("entranceAnim")]
     static void Entrance(SceneObject root)
     {
         root.Child("Move");
         root.Child("Look");
         var clip = new AnimationClip("entrance", Seconds);
-        Way(clip, "Move", new(-3.4f, 1.0f, 5.6f), new(-0.9f, 1.55f, 3.4f), new(2.5f, 1.6f, 2.2f), new(3.1f, 2.4f, -2.0f), new(0, 3.05f, -4.3f));
-        Way(clip, "Look", new(0, 1.35f, 0), new(0, 1.5f, 0), new(0, 1.4f, 0.2f), new(0, 1.15f, 1.5f), new(0, 0.95f, 2.7f));
+        Way(clip, "Move", Places);
+        Way(clip, "Look", Targets);
         root.Add<ClipPlayer>(player => player.Default = clip);
         root.Add<GameCameraAniControl>();
     }
 
-    static void Way(AnimationClip clip, string point, params Vector3[] places)
+    static void Way(AnimationClip clip, string point, Vector3[] places)
     {
         clip.Track(point, Property.PositionX, Through(places, 0));
         clip.Track(point, Property.PositionY, Through(places, 1));
