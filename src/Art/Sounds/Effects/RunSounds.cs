@@ -48,6 +48,8 @@ static class RunSounds
             .Add(Tone(Line.Slide(420, 1900), 1.1, Wave.Triangle).Waver(23, 0.3).Swell(0.2, 0.5), gain: 0.16)
             .InRoom(0.12)),
 
+        new("sound_effect/rocket_burn", -27, () => Burn(2.2), Loops: true),
+
         new("sound_effect/snowmobile", -22, () => Engine(2), Loops: true),
 
         new("sound_effect/snowmobile_hit_01_small", -20, () => Snow.Powder(0.35, 2100).Add(Snow.Thud(150, 0.12), gain: 0.6)),
@@ -108,6 +110,18 @@ static class RunSounds
             .Add(Hiss(whole, 41).BandPass(2600, 0.5).Waver(9, 0.25), pan: -0.3)
             .Add(Hiss(whole, 42).BandPass(3100, 0.5).Waver(7, 0.25), pan: 0.3)
             .Add(Hiss(whole, 43).BandPass(420, 0.7), gain: 0.8)
+            .Loop(Blend);
+    }
+
+    /// <summary>Two small flames, and much air.</summary>
+    static Sound Burn(double seconds)
+    {
+        const double Blend = 0.4;
+        var whole = seconds + Blend;
+        return new Sound()
+            .Add(Hiss(whole, 51).LowPass(1300, 0.7).Waver(13, 0.2), pan: -0.3)
+            .Add(Hiss(whole, 52).LowPass(1100, 0.7).Waver(11, 0.2), pan: 0.3)
+            .Add(Tone(Line.Slide(92, 92), whole, Wave.Saw).LowPass(330), gain: 0.5)
             .Loop(Blend);
     }
 

@@ -104,6 +104,8 @@ public sealed partial class CharacterMoveControl
         roleControl.Collides = true;
         Play(FreeSkiingGameData.Fly);
         rocket.Play("freeski_fly");
+        var flames = rocket.Transform.Children[0].Object;
+        LumoAudio.PlayOnTarget(flames, "sound_effect/rocket_burn", loop: true);
         for (; FlyTime > 0; FlyTime -= Clock.Delta)
         {
             OnUpdateItem?.Invoke(false, FlyTime / MaxFlyTime, RocketItem);
@@ -112,6 +114,7 @@ public sealed partial class CharacterMoveControl
 
         roleControl.Collides = false;
         rocket.Play("freeski_fly_end");
+        LumoAudio.StopOnTarget(flames);
         Play(FreeSkiingGameData.Fly_End);
         OnUpdateItem?.Invoke(false, 0, RocketItem);
         needLand = true;
