@@ -1,3 +1,5 @@
+using GameTests.Kit.Hands;
+using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Shell.Pausing;
 
@@ -24,5 +26,40 @@ public class PauseTests
         game.Until("no object PausePopup");
         Assert.Equal("FreeStypeSkiing", game.Scene);
         Assert.Equal(1, Clock.Scale);
+    }
+
+    [Fact]
+    public void AClosingPopupHearsNoTaps()
+    {
+        using var game = OpenInARun();
+        game.Press(Key.Escape);
+        new Finger(game).Press("homeBtn").Release();
+        game.Wait(1);
+        game.Expect("no object PausePopup");
+        Assert.Equal("FreeStypeSkiing", game.Scene);
+        Assert.Null(LumoMainController.sceneSwitchControl);
+    }
+
+    [Fact]
+    public void AChangeOfSceneEndsThePause()
+    {
+        using var game = OpenInARun();
+        LumoMainController.EnterScene(LumoSceneID.Map);
+        game.Until("scene Map");
+        Assert.False(PausePopup.HaveOpen);
+        Assert.Equal(1, Clock.Scale);
+        Assert.Empty(game.Journal.Errors);
+    }
+
+    static Player OpenInARun()
+    {
+        var game = Player.Start(new() { Scene = "FreeStypeSkiing" });
+        game.Until("object PauseButton");
+        game.Wait(1);
+        PausePopup.CanSwitchScene = true;
+        PausePopup.CreatePapupPopup();
+        game.Wait(0.7f);
+        game.Expect("object PausePopup");
+        return game;
     }
 }
