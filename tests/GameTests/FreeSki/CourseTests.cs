@@ -34,7 +34,7 @@ public sealed class CourseTests
         var ways = new List<float>();
         for (var seed = 1; seed <= 7; seed++)
         {
-            using var game = Begin(seed);
+            using var game = Begin(seed * 1_000_003);   // neighbouring seeds begin alike
             var child = new Pilot(game, late: 0.35f, misses: 12, seed);
             child.Start();
             while (child.Run is { CurBloodNum: > 0, MoveDistance: < 520 })

@@ -33,9 +33,11 @@ public sealed class SnowClearMoveControl : ObstacleTriggerControl
     const float Way = 30, Seconds = 3;
 
     public SceneObject target = null!;
+    public Particles Snow = null!;
 
     public override void PlayAnim()
     {
+        Snow.Play();
         Tween.MoveAxis(target, Axis.Y, -Way, Seconds).With(Ease.InOutSine);
         LumoAudio.PlayOnTarget(Object, "sound_effect/snowplow_honk");
     }

@@ -71,9 +71,25 @@ static class Obstacles
         var plough = holder.Child("target");
         plough.Transform.LocalAngles = new(90, 0, 0);
         plough.Tag = Big;
-        CourseModels.Add(plough, "SnowPlough");
+        CourseModels.Add(plough, "SnowPlough").Transform.LocalAngles = new(0, 180, 0);
         plough.Add<BoxCollider>(box => (box.IsTrigger, box.Size, box.Center) = (true, new(1.9f, 2, 3.6f), new(0, 1, 0)));
-        root.Add<SnowClearMoveControl>(control => control.target = plough);
+        root.Add<SnowClearMoveControl>(control => (control.target, control.Snow) = (plough, AddSnowJet(plough)));
+    }
+
+    /// <summary>A plough throws its snow to the side, in a high bow.</summary>
+    static Particles AddSnowJet(SceneObject plough)
+    {
+        var jet = plough.Child("Snow");
+        (jet.Transform.LocalPosition, jet.Transform.LocalAngles) = (new(-1.1f, 0.8f, 2), new(-50, -80, 0));
+        return jet.Add<Particles>(snow =>
+        {
+            snow.Materials.Add(Resources.Get<Material>("Materials/Run/Puffs")!);
+            snow.Settings = new()
+            {
+                Rate = 45, Seconds = 3, Life = new(0.7f, 1.2f), Speed = new(5, 8), Size = new(0.3f, 0.7f), Growth = 2, Gravity = new(0, -9, 0),
+                Shape = Emitter.Cone, Angle = 12, World = true, From = Color.White.WithAlpha(0.9f), To = Color.White.WithAlpha(0), Most = 60,
+            };
+        });
     }
 
     /// <summary>Solid, and steeper towards its end: she flies off it.</summary>
