@@ -6,11 +6,12 @@ switch (args)
 {
     case ["make", var sources, var content]:
         return new ContentMaker(new SourceHash(sources), content).Make(Families.All) ? 0 : 1;
-    case ["sheets", var folder, .. var names]:
+    case ["sheets", var folder, .. var names] when names.All(name => Families.All.Any(f => f.Name == name)):
         foreach (var family in Families.All.Where(f => names.Length == 0 || names.Contains(f.Name)))
             family.Sheets?.Invoke(folder);
         return 0;
     default:
         Console.Error.WriteLine("make SOURCES CONTENT | sheets FOLDER [FAMILY ...]");
+        Console.Error.WriteLine($"Families: {string.Join(", ", Families.All.Select(f => f.Name))}");
         return 2;
 }
