@@ -3,8 +3,8 @@ namespace SnowTown.FreeSki.View;
 /// <summary>When she tumbles, the camera comes round to see her face, and goes back behind her for the next try.</summary>
 public sealed class FallView : SceneComponent
 {
-    const float There = 0.55f, Back = 0.5f;   // seconds
-    const float Bend = 1.6f;                  // metres that it keeps away from her on its way
+    const float There = 0.55f, Back = 0.6f;   // seconds
+    const float Bend = 2.7f;                  // metres that it keeps away from her on its way
     const float NearBehind = 0.2f, NearBeside = 2.2f;   // coins that hang before the lens aren't seen
     static readonly Vector3 Before = new(2.5f, 1.7f, 2.9f), Beside = new(3.7f, 1.6f, 0.3f), LookAt = new(0, 0.75f, 0.2f);
 
