@@ -120,11 +120,9 @@ public sealed partial class FreeStyleSceneManager
             CurRole.Shadow.Object.ActiveSelf = true;
         CurRole.Animation.SetAutoSwithEnable(true);
         if (skiRole.Exists())
-        {
             skiRole.CleanCharacter();
-            equipmentControl.RemoveSki();
-            equipmentControl.RemoveSkipoles();
-        }
+        equipmentControl.RemoveSki();
+        equipmentControl.RemoveSkipoles();
         ReturnClothes();
         base.cleanCharacter();
     }

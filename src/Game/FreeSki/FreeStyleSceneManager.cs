@@ -76,10 +76,12 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
         FreeSkiingGameData.IsmagnetState = false;
         PausePopup.CanSwitchScene = !IsFirstRun;
         Display.Object.ActiveSelf = false;
+        PutOnSkis();
         CurRole.Transform.LocalPosition = new(0, Height, startPosZ);
         cameraFlollow.SetFollowTarget(CurRole.Object);
         cameraFlollow.UpdatePos();
         GameCameraAniControl.GoToStart(Camera.Main!, CurRole.Transform);
+        Light.Lamps.Add(new(CurRole.Transform.ToWorld(new(-0.7f, 2.6f, 2)), 4, new(1.5f, 1.15f, 1)));   // the sun is behind her: here is her face
         MoveShadows();
     }
 
@@ -107,7 +109,8 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
         Run(StartRun());
     }
 
-    void InitMoveComponent()
+    /// <summary>She stands there ready when the scene is uncovered.</summary>
+    void PutOnSkis()
     {
         var girl = CurRole;
         girl.Object.ActiveSelf = true;
@@ -117,6 +120,11 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
         girl.Animation.Object.Transform.LocalScale = new(SeenSize);
         equipmentControl = LumoLoad.GetOrAddComponent<EquipmentControl>(Object);
         equipmentControl.InitEquip(girl.Animation.Object);
+    }
+
+    void InitMoveComponent()
+    {
+        var girl = CurRole;
         skilData.Runner = girl.Object;
         Breath.Runner = girl.Object;
         skiRole = girl.Object.Add<CharacterMoveControl>();
