@@ -5,7 +5,7 @@ namespace SnowTown.FreeSki.Course;
 /// <summary>Waits beside the course until the runner comes near, then becomes a part of it.</summary>
 public sealed class RaceGenerator : SceneComponent
 {
-    const float Reach = 180;   // metres before its part; trees at the horizon must not pop up
+    const float Reach = 155;   // metres before its part, which then still lies below the bent horizon
 
     ObjectTemplate? racePrefabs;
     Collider? trigger;

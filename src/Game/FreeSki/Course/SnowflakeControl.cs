@@ -6,15 +6,31 @@ namespace SnowTown.FreeSki.Course;
 public sealed class SnowflakeControl : GameView
 {
     const float TurnSpeed = 200, PullSpeed = 0.8f;
-    const float AimAt = 0.2f;   // metres above her feet
+    const float AimAt = 0.2f;                   // metres above her feet
+    const float SeenFrom = 140, GrownAt = 120;   // metres ahead of her; a flight has hundreds of coins before it
 
     [Inject] public FreeSkiingGameData skilData { get; set; } = null!;
 
     public float triggerDistance = 12;
     bool isTrigger;
     float moveProgress;
+    Renderer _coin = null!;
 
-    protected override void OnFrame() => Transform.LocalAngles = new(0, (Clock.Now * TurnSpeed + Transform.LocalPosition.Z * 20) % 360, 0);
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _coin = Object.Get<Renderer>(Search.Below)!;
+    }
+
+    protected override void OnFrame()
+    {
+        var ahead = Transform.Position.Z - (skilData.Runner?.Transform.Position.Z ?? 0);
+        _coin.Enabled = ahead < SeenFrom;
+        if (!_coin.Enabled)
+            return;
+        Transform.LocalScale = new(Math.Clamp((SeenFrom - ahead) / (SeenFrom - GrownAt), 0.1f, 1));
+        Transform.LocalAngles = new(0, (Clock.Now * TurnSpeed + Transform.LocalPosition.Z * 20) % 360, 0);
+    }
 
     protected override void OnStep()
     {
