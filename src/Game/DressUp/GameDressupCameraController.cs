@@ -15,6 +15,7 @@ public sealed class GameDressupCameraController : GameView
     static readonly Dictionary<string, CameraPose> CloseUps = new() { ["accessories"] = Head, ["hat"] = Head, ["shoes"] = Feet };
 
     CameraPose? _closeUp;
+    bool _isUncovered;
 
     [Inject] public LumoSceneLoadingFinishSignal sceneLoadedSignal { get; set; } = null!;
     [Inject] public GameDressupCategoryBtnLoadFinishSignal loadFinishSignal { get; set; } = null!;
@@ -43,9 +44,15 @@ public sealed class GameDressupCameraController : GameView
     }
 
     /// <summary>Her face is the first that the player sees; then the room opens round her.</summary>
+    protected override void OnStart()
+    {
+        base.OnStart();
+        m_CameraControl.Show(Head);
+    }
+
     void Enter()
     {
-        m_CameraControl.Show(Head);
+        _isUncovered = true;
         m_CameraControl.MoveCameraToNormalPos(EntranceSeconds);
     }
 
@@ -53,7 +60,8 @@ public sealed class GameDressupCameraController : GameView
     {
         _closeUp = CloseUps.TryGetValue(data.CategoryID, out var pose) ? pose : null;
         Touch.ZoomLock = _closeUp != null;
-        ShowCategory();
+        if (_isUncovered)
+            ShowCategory();
     }
 
     void ShowCategory() => m_CameraControl.MoveCamera(_closeUp ?? m_CameraControl.Normal, FlySeconds);
