@@ -9,6 +9,7 @@ namespace GameTests.FreeSki;
 public sealed class CourseTests
 {
     const float FarAway = 9000, Approach = 10, Lane = 3;
+    const int MostThings = 3000;   // ten parts, and the coins of a flight; what stays behind would soon be more
 
     static Player Begin(int seed = 7) => Player.Start(new() { Scene = "CoverPage", Seed = seed });
 
@@ -18,13 +19,9 @@ public sealed class CourseTests
         using var game = Begin();
         var pilot = new Pilot(game);
         pilot.Start();
-        pilot.Ski(100);
-        var things = CountThings();
-        pilot.Ski(200);
+        pilot.Ski(300);
         Assert.True(pilot.Run is { CurBloodNum: 3, MoveDistance: > 4000 }, $"{pilot.Run.CurBloodNum} hearts left after {pilot.Run.MoveDistance} m");
-        Assert.InRange(CountThings(), 0, things * 2);
-
-        static int CountThings() => SceneObject.FindAll<SceneComponent>().Count();
+        Assert.InRange(SceneObject.FindAll<SceneComponent>().Count(), 0, MostThings);
     }
 
     /// <summary>A third of a second late, and one stroke in eight forgotten.</summary>

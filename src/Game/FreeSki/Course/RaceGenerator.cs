@@ -39,23 +39,7 @@ public sealed class RaceGenerator : SceneComponent
         HaveTrigger = true;
         racePrefabs = EnvironmnetControl.Instance?.GetDebugTrackModel() ?? racePrefabs;
         LumoLoad.Instantiate(racePrefabs, Transform);
-        if (LumoLoad.Instantiate(Gate, Transform) is not { } gate)
-            return;
-        gate.Transform.LocalAngles = new(0, 180, 0);   // its board faces who comes
-        gate.Add<DuckingGate>();
-    }
-}
-
-/// <summary>Sinks into the snow while she flies, or she would hit its board.</summary>
-public sealed class DuckingGate : SceneComponent
-{
-    const float Height = 9, Speed = 14, HighestJump = 3;
-
-    protected override void OnFrame()
-    {
-        var isFlying = EnvironmnetControl.Instance?.skilData.Runner is { } runner && runner.Transform.Position.Y > HighestJump;
-        var (height, target) = (Transform.LocalPosition.Y, isFlying ? -Height : 0);
-        if (height != target)
-            Transform.LocalPosition = new(0, height + Math.Clamp(target - height, -Speed * Clock.Delta, Speed * Clock.Delta), 0);
+        if (LumoLoad.Instantiate(Gate, Transform) is { } gate)
+            gate.Transform.LocalAngles = new(0, 180, 0);   // its board faces who comes
     }
 }
