@@ -15,7 +15,6 @@ public sealed class GameDressupCameraController : GameView
     static readonly Dictionary<string, CameraPose> CloseUps = new() { ["accessories"] = Head, ["hat"] = Head, ["shoes"] = Feet };
 
     CameraPose? _closeUp;
-    bool _isUncovered;
 
     [Inject] public LumoSceneLoadingFinishSignal sceneLoadedSignal { get; set; } = null!;
     [Inject] public GameDressupCategoryBtnLoadFinishSignal loadFinishSignal { get; set; } = null!;
@@ -24,6 +23,9 @@ public sealed class GameDressupCameraController : GameView
 
     public GameDressCameraControl m_CameraControl { get; set; } = null!;
     public StylingTouch Touch { get; set; } = null!;
+
+    /// <summary>The loading panel is still there.</summary>
+    static bool IsCovered => LumoMainController.sceneSwitchControl.Exists();
 
     protected override void AddListeners()
     {
@@ -47,20 +49,17 @@ public sealed class GameDressupCameraController : GameView
     protected override void OnStart()
     {
         base.OnStart();
-        m_CameraControl.Show(Head);
+        if (IsCovered)
+            m_CameraControl.Show(Head);
     }
 
-    void Enter()
-    {
-        _isUncovered = true;
-        m_CameraControl.MoveCameraToNormalPos(EntranceSeconds);
-    }
+    void Enter() => m_CameraControl.MoveCameraToNormalPos(EntranceSeconds);
 
     void OnDressupCategoryBtnLoadFinish(LumoDressupCategoryData data)
     {
         _closeUp = CloseUps.TryGetValue(data.CategoryID, out var pose) ? pose : null;
         Touch.ZoomLock = _closeUp != null;
-        if (_isUncovered)
+        if (!IsCovered)
             ShowCategory();
     }
 
