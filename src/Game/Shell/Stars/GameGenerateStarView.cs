@@ -2,6 +2,7 @@ using SnowTown.Foundation.Extensions;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Presentation;
+using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Stars;
 
@@ -26,6 +27,7 @@ public sealed class GameGenerateStarView : GameView
     SceneObject?[] stars = [];
 
     [Inject] public GenerateStarSingal generateStarSingal { get; set; } = null!;
+    [Inject] public GameRecordStateModel recordStateModel { get; set; } = null!;
 
     protected override void AddListeners()
     {
@@ -60,6 +62,8 @@ public sealed class GameGenerateStarView : GameView
         for (var i = 0; i < shares.Length; i++)
         {
             var coin = MakeCoin(i, shares[i]);
+            if (i == shares.Length - 1 && coin.Exists())
+                coin.Get<GameGoldMoveView>(Search.Below)!.Invites = !recordStateModel.DressupComplete;   // who has a star knows coins
             yield return Wait.Seconds(Chance.Shared.Next(ShortestPause, LongestPause));
             if (isSounding && coin.Exists())
                 LumoAudio.PlaySound(LumoAudioID.Button_Click_05);

@@ -25,6 +25,7 @@ public sealed class GameGoldMoveView : GameView, IPointerClick
     }
 
     Status _status = Status.Appears;
+    SceneObject? _hand;
     float timeRecord, shakePosTimeRecord;
 
     [Inject] public GoldFlyToScoreBarFinishSignal goldFlyToScoreBarFinishSignal { get; set; } = null!;
@@ -32,6 +33,9 @@ public sealed class GameGoldMoveView : GameView, IPointerClick
 
     /// <summary>Hops to the other side.</summary>
     public bool isLeft { get; set; }
+
+    /// <summary>A hand shows that it can be tapped.</summary>
+    public bool Invites { get; set; }
 
     /// <summary>Its points.</summary>
     public int value { get; set; }
@@ -46,6 +50,7 @@ public sealed class GameGoldMoveView : GameView, IPointerClick
         if (isPlaingAni || SceneObject.Find(TargetName) is not { } target)
             return;
         _status = Status.Flies;
+        _hand?.Destroy();
         Object.Get<Picture>()!.TakesTouches = false;
         StopHopping();
         StartToTarget(target);
@@ -72,12 +77,21 @@ public sealed class GameGoldMoveView : GameView, IPointerClick
             case Status.Hops:
                 (_status, timeRecord) = (Status.Sparkles, Clock.Now + destoryTime);
                 Sparkle();
+                if (Invites)
+                    ShowHand();
                 shakePosTimeRecord = NextPunch;
                 break;
             default:
                 FlyToTarget();
                 break;
         }
+    }
+
+    void ShowHand()
+    {
+        var hand = Ui.Hand(Coin);
+        hand.Press(8, -8);
+        _hand = hand.Object;
     }
 
     static float NextPunch => Clock.Now + Chance.Shared.Next(2, 4);
