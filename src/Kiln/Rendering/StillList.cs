@@ -13,6 +13,8 @@ sealed class StillList
         public bool DrawsWith(in Item other) => Mesh == other.Mesh && First == other.First && Material == other.Material && Queue == other.Queue;
     }
 
+    readonly record struct Run(int Item, int FirstRow, int Rows, int Queue, float Back);
+
     static readonly Comparison<Item> Order = (a, b) =>
     {
         if (a.Queue != b.Queue)
@@ -25,10 +27,19 @@ sealed class StillList
         return a.Mesh != b.Mesh ? a.Mesh.Number.CompareTo(b.Mesh.Number) : a.First.CompareTo(b.First);
     };
 
+    /// <summary>
+    /// What ends nearest comes first and hides the rest, which then costs nothing; ground and hills come last. See-through runs
+    /// stay as their things were sorted.
+    /// </summary>
+    static readonly Comparison<Run> NearestFirst = (a, b) =>
+        a.Queue != b.Queue ? a.Queue.CompareTo(b.Queue)
+        : a.Queue < SeeThrough && a.Back != b.Back ? a.Back.CompareTo(b.Back)
+        : a.Item.CompareTo(b.Item);
+
     public const int SeeThrough = 3000;
 
     readonly List<Item> _items = [];
-    readonly List<(int Item, int FirstRow, int Rows)> _runs = [];
+    readonly List<Run> _runs = [];
     readonly GpuBuffer _buffer = new(BufferTargetARB.ArrayBuffer);
     CopyRow[] _rows = new CopyRow[256];
     int _rowCount;
@@ -108,12 +119,16 @@ sealed class StillList
         _items.Sort(Order);
         for (var i = 0; i < _items.Count;)
         {
-            var (first, firstRow) = (i, _rowCount);
+            var (first, firstRow, back) = (i, _rowCount, 0f);
             for (; i < _items.Count && _items[i].DrawsWith(_items[first]); i++)
+            {
                 AddRows(_items[i].Renderer, view);
+                back = MathF.Max(back, _items[i].Far + _items[i].Renderer.WorldBall.Radius);
+            }
             if (_rowCount > firstRow)
-                _runs.Add((first, firstRow, _rowCount - firstRow));
+                _runs.Add(new(first, firstRow, _rowCount - firstRow, _items[first].Queue, back));
         }
+        _runs.Sort(NearestFirst);
         if (_rowCount > 0)
             _buffer.Fill<CopyRow>(_rows.AsSpan(0, _rowCount), often: true);
     }
@@ -148,9 +163,9 @@ sealed class StillList
     public void Draw(View view, ShaderPass pass, int from = 0, int below = int.MaxValue)
     {
         Material? last = null;
-        foreach (var (at, firstRow, rows) in _runs)
+        foreach (var run in _runs)
         {
-            var item = _items[at];
+            var item = _items[run.Item];
             if (item.Queue < from || item.Queue >= below)
                 continue;
             if (item.Material != last)
@@ -165,7 +180,7 @@ sealed class StillList
                     GpuState.Blend(last.Shader.Blend);
                 }
             }
-            item.Mesh.Buffers.Draw(item.First, item.Count, _buffer, firstRow, rows, counts: pass == ShaderPass.Color);
+            item.Mesh.Buffers.Draw(item.First, item.Count, _buffer, run.FirstRow, run.Rows, counts: pass == ShaderPass.Color);
         }
     }
 }
