@@ -36,7 +36,6 @@ public sealed partial class CharacterMoveControl
         _aura = LumoLoad.Instantiate<Particles>("magneteffect", _spine)!;
         _sparkle = LumoLoad.Instantiate<Particles>("gold_Effect", _spine)!;
         _burst = LumoLoad.Instantiate<Particles>("collider_effect", Transform)!;
-        _burst.Transform.LocalPosition = new(0, 0.5f, 0);
         _puff = LumoLoad.Instantiate<Particles>("landing_effect", Transform)!;
         _shield = LumoLoad.Instantiate<Particles>("protection_effect", Transform)!;
         _carving = m_CurRole.Animation.Object.Add<Carving>(carving => carving.Runner = this);
@@ -61,7 +60,11 @@ public sealed partial class CharacterMoveControl
             _shield.Stop();
     }
 
-    void PlayHit() => Again(_burst);
+    void PlayHit(float height = 0.5f)
+    {
+        _burst.Transform.LocalPosition = new(0, height, 0);
+        Again(_burst);
+    }
 
     void PlayLanding()
     {

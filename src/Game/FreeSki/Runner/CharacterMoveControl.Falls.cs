@@ -5,7 +5,7 @@ namespace SnowTown.FreeSki;
 // Falls, holes, and the next try.
 public sealed partial class CharacterMoveControl
 {
-    const float FallSeconds = 2.9f, HoleSeconds = 1.2f, ThudAfter = 0.9f, HoleDepth = 10;
+    const float FallSeconds = 2.9f, HoleSeconds = 1.2f, ThudAfter = 0.9f, HoleDepth = 10, SnowRises = 0.2f;
     const float ProtectedAfterFall = 2;
     const float SkidLoss = 12;              // metres a second less in every second on her bottom
     const float SkidAfterStumble = 9, BounceOff = -5.8f;
@@ -113,6 +113,7 @@ public sealed partial class CharacterMoveControl
         Tween.MoveAxis(Object, Axis.Y, -HoleDepth, HoleSeconds).With(Ease.InQuad);
         yield return Wait.Seconds(ThudAfter);
         LumoAudio.PlaySound("sound_effect/ski_land");
+        PlayHit(height: SnowRises - Transform.Position.Y);
         yield return Wait.Seconds(HoleSeconds - ThudAfter);
         TryAgain();
     }
