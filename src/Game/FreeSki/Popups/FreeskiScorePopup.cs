@@ -98,7 +98,7 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
         Run(ScoreAnim());
     }
 
-    /// <summary>More takes longer, but never long.</summary>
+    /// <summary>More takes longer; who can't wait presses anywhere.</summary>
     IEnumerator ScoreAnim()
     {
         LumoAudio.PlayOnTarget(Object, "sound_effect/button_click_10", loop: true);
@@ -116,7 +116,7 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
     IEnumerator Count(int to, float inOneSecond, Action<int> show)
     {
         var seconds = MathF.Sqrt(to / inOneSecond);
-        for (var time = 0f; time < seconds; time += Clock.RealDelta)
+        for (var time = 0f; time < seconds && !Pointers.All.Any(pointer => pointer.Phase == PointerPhase.Down); time += Clock.RealDelta)
         {
             show((int)(to * time / seconds));
             yield return null;
