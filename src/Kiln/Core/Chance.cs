@@ -3,7 +3,7 @@ namespace Kiln;
 /// <summary>The game's own generator of chance: the same seed gives the same run on every machine.</summary>
 public class Chance(int seed)
 {
-    ulong _state = (ulong)(uint)seed * 0x9E3779B97F4A7C15UL + 0x1234567;
+    ulong _state = (ulong)(uint)seed * 0xD1342543DE82EF95UL + 0x1234567;   // not the step of the draws: neighbours would share them
 
     static readonly PerRun<Chance> _shared = new(() => new Chance(1));
 
