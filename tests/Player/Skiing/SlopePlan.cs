@@ -27,7 +27,7 @@ public readonly record struct Block(int Lane, float From, float To, Demand Deman
 /// </summary>
 public sealed class SlopePlan
 {
-    const int Lost = -100_000, PerCoin = 10;
+    const int Lost = -1_000_000, PerMetre = 100, PerCoin = 10;
 
     /// <param name="Stroke">What she does.</param>
     /// <param name="Way">Metres at usual speed until she can do something else.</param>
@@ -40,6 +40,10 @@ public sealed class SlopePlan
     static readonly Move Straight = new(Stroke.None, 1, Demand.Straight, 0, 1), Jump = new(Stroke.Jump, 11, Demand.Jump, 2, 8, 4),
         Duck = new(Stroke.Duck, 13, Demand.Duck, 1, 12, 5), Left = new(Stroke.Left, 8), Right = new(Stroke.Right, 8);
 
+    /// <summary>Enough to pass, with nothing to spare.</summary>
+    const int ShortestChange = 5, Hurry = 40;
+
+    readonly bool _hurries;
     readonly Demand?[,] _demands;
     readonly int[,] _coins, _worth;
     readonly Stroke[,] _strokes;
@@ -49,9 +53,10 @@ public sealed class SlopePlan
     /// <param name="coins">Lane and metre.</param>
     /// <param name="length">How far the plan reaches, in metres at usual speed.</param>
     /// <param name="pace">Her speed as a share of the usual one.</param>
-    public SlopePlan(IEnumerable<Block> blocks, IEnumerable<(int Lane, float At)> coins, int length, float pace = 1)
+    /// <param name="hurries">Where nothing else helps she changes lanes at the last moment.</param>
+    public SlopePlan(IEnumerable<Block> blocks, IEnumerable<(int Lane, float At)> coins, int length, float pace = 1, bool hurries = false)
     {
-        _length = length;
+        (_length, _hurries) = (length, hurries);
         (_demands, _coins, _worth, _strokes) = (new Demand?[3, length], new int[3, length], new int[3, length], new Stroke[3, length]);
         foreach (var block in blocks)
             for (var at = Math.Max(0, (int)MathF.Floor(block.From / pace)); at < Math.Min(length, MathF.Ceiling(block.To / pace)); at++)
@@ -70,19 +75,22 @@ public sealed class SlopePlan
 
     void Weigh(int lane, int at)
     {
-        _worth[lane, at] = Lost;
+        _worth[lane, at] = Lost + PerMetre * at;   // who can't get through gets as far as possible
         Try(Straight, lane, lane, at);
         Try(Jump, lane, lane, at);
         Try(Duck, lane, lane, at);
-        if (lane > 0)
-            Try(Left, lane, lane - 1, at);
-        if (lane < 2)
-            Try(Right, lane, lane + 1, at);
+        foreach (var (change, next) in (ReadOnlySpan<(Move, int)>)[(Left, lane - 1), (Right, lane + 1)])
+            if (next is >= 0 and <= 2)
+            {
+                Try(change, lane, next, at);
+                if (_hurries)
+                    Try(change with { Way = ShortestChange }, lane, next, at);
+            }
     }
 
     void Try(Move move, int lane, int next, int at)
     {
-        var worth = move.Stroke == Stroke.None ? 0 : -1;
+        var worth = move.Stroke == Stroke.None ? 0 : move.Way == ShortestChange ? -Hurry : -1;
         var meets = false;
         for (var i = 0; i < move.Way && at + i < _length; i++)
         {
@@ -97,7 +105,7 @@ public sealed class SlopePlan
             worth += PerCoin * _coins[i < move.Way / 2 ? lane : next, at + i];
         }
         worth += at + move.Way < _length ? _worth[next, at + move.Way] : 0;
-        if (worth >= _worth[lane, at] && worth > Lost / 2)   // rather early than late
+        if (worth >= _worth[lane, at])   // rather early than late
             (_worth[lane, at], _strokes[lane, at]) = (worth, move.Stroke);
     }
 }

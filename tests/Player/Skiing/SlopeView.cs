@@ -10,8 +10,8 @@ public static class SlopeView
     static readonly int[] Lanes = [0, 1, 2];
 
     /// <summary>All that stands between two places of the world; the plan counts from the first.</summary>
-    public static SlopePlan Plan(float from, float to, float pace = 1) =>
-        new(Blocks(from, to).Concat(Holes(from, to)), Coins(from, to), (int)((to - from) / pace), pace);
+    public static SlopePlan Plan(float from, float to, float pace = 1, bool hurries = false) =>
+        new(Blocks(from, to).Concat(Holes(from, to)), Coins(from, to), (int)((to - from) / pace), pace, hurries);
 
     public static bool IsFree(float from, float to) => !Blocks(from, to).Any();
 
