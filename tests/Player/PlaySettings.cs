@@ -17,6 +17,9 @@ public sealed record PlaySettings
     public string? Scene { get; init; }
     public bool IsDeveloper { get; init; }
 
+    /// <summary>A WAV file to which all is written that would be heard.</summary>
+    public string? Recording { get; init; }
+
     /// <summary>In a real window, every step drawn.</summary>
     public bool IsShown { get; init; }
 }

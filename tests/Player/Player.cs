@@ -14,12 +14,14 @@ public sealed class Player : IDisposable
 
     readonly string _data;
     readonly bool _isOwnData;
+    readonly Recording? _recording;
 
     Player(PlaySettings settings)
     {
         Settings = settings;
         _isOwnData = settings.Data == null;
         _data = settings.Data ?? Directory.CreateTempSubdirectory("snowtown-").FullName;
+        _recording = settings.Recording is { } file ? new Recording(file) : null;
         Begin();
     }
 
@@ -54,6 +56,7 @@ public sealed class Player : IDisposable
         IsRunning = true;
         if (Settings.IsShown)
             GameLoop.Open();
+        _recording?.Begin();
         SnowTown.Start.Begin(Settings.Scene);
         Step();
         if (Settings.Scene != null)
@@ -66,6 +69,7 @@ public sealed class Player : IDisposable
         if (!IsRunning)
             throw new PlayFailure("the game has ended");
         Engine.Step(draw: Settings.IsShown);
+        _recording?.Step();
         if (App.WantsQuit)
             Quit();
         return IsRunning;
@@ -240,6 +244,7 @@ public sealed class Player : IDisposable
     public void Dispose()
     {
         Quit();
+        _recording?.Save();
         if (_isOwnData)
             Directory.Delete(_data, recursive: true);
     }

@@ -136,7 +136,7 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
         Enum.TryParse<Key>(name, ignoreCase: true, out var key) ? key
             : throw new PlayFailure($"no key '{name}'. There are: {string.Join(", ", Enum.GetNames<Key>())}");
 
-    static PlaySettings ReadSettings(string[] words)
+    PlaySettings ReadSettings(string[] words)
     {
         var settings = new PlaySettings();
         foreach (var word in words)
@@ -151,10 +151,11 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                 ["data", "fresh"] => settings with { Data = null },
                 ["data", var folder] => settings with { Data = folder },
                 ["scene", var scene] => settings with { Scene = scene },
+                ["record", var file] => settings with { Recording = Path.Combine(pictures, file) },
                 ["shown"] => settings with { IsShown = true },
                 ["developer"] => settings with { IsDeveloper = true },
                 _ => throw new PlayFailure($"what does '{word}' mean? Known: seed=7 window=1280x720 dpi=96 locale=en_US "
-                    + "date=2026-01-05T10:00:00 data=fresh scene=NAME developer shown"),
+                    + "date=2026-01-05T10:00:00 data=fresh scene=NAME record=run.wav developer shown"),
             };
         return settings;
     }

@@ -22,6 +22,9 @@ static class AudioSystem
 
     public static void Open() => _state.Value.Mixer = Mixer.Open();
 
+    /// <summary>Mixes without a device, for who wants to write down what a scripted run sounds like.</summary>
+    public static Mixer OpenUnheard() => _state.Value.Mixer = new Mixer();
+
     public static void Close()
     {
         Mixer?.Close();
@@ -34,10 +37,9 @@ static class AudioSystem
     {
         var state = _state.Value;
         state.Sources.Add(source);
-        if (state.Mixer is not null)
-            return state.Mixer.Play(clip, source.Loudness, source.Loop);
-        state.Started.Add(clip.Name);
-        return 0;
+        if (state.Mixer is not { IsHeard: true })
+            state.Started.Add(clip.Name);
+        return state.Mixer?.Play(clip, source.Loudness, source.Loop) ?? 0;
     }
 
     public static void Step() => _state.Value.Sources.RemoveWhere(static source => !source.Follow());

@@ -12,6 +12,7 @@ namespace Kiln;
 sealed unsafe class Mixer
 {
     const int Rate = 44100, Voices = 40, Block = 512;
+    const float FadePerBlock = Block / (Rate * 0.4f);
     const int BytesAhead = Rate * 40 / 1000 * 2 * sizeof(float);
 
     readonly Lock _lock = new();
@@ -20,6 +21,9 @@ sealed unsafe class Mixer
     GCHandle _self;
     SDL_AudioStream* _stream;
     int _count;
+
+    /// <summary>False for one that is only asked for its blocks.</summary>
+    public bool IsHeard => _stream is not null;
 
     /// <summary>Null, and a line in the log, when this computer has no sound.</summary>
     public static Mixer? Open()
@@ -41,6 +45,8 @@ sealed unsafe class Mixer
 
     public void Close()
     {
+        if (!IsHeard)
+            return;
         SDL_DestroyAudioStream(_stream);   // waits for the sound thread
         _self.Free();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
@@ -123,7 +129,8 @@ sealed unsafe class Mixer
         }
     }
 
-    void MixBlock()
+    /// <summary>The next 512 samples of both sides, left first; they hold until the next call.</summary>
+    public ReadOnlySpan<float> MixBlock()
     {
         Array.Clear(_block);
         lock (_lock)
@@ -132,20 +139,24 @@ sealed unsafe class Mixer
                     _voices[i].AddTo(_block);
         for (var i = 0; i < _block.Length; i++)
             _block[i] = Soft(_block[i]);
+        return _block;
     }
 
-    /// <summary>Many loud sounds at once are pressed together instead of cut off.</summary>
+    /// <summary>Many loud sounds at once are pressed together instead of cut off; a decibel stays free for the device.</summary>
     static float Soft(float sample)
     {
-        const float Clean = 0.7f;
+        const float Clean = 0.7f, Loudest = 0.89f;
         var loud = MathF.Abs(sample);
         if (loud <= Clean)
             return sample;
-        var over = (loud - Clean) / (1 - Clean);
-        return MathF.CopySign(Clean + (1 - Clean) * over / (1 + over), sample);
+        var over = (loud - Clean) / (Loudest - Clean);
+        return MathF.CopySign(Clean + (Loudest - Clean) * over / (1 + over), sample);
     }
 
-    /// <summary>One sound on its way. Volume, stop and pause glide over a block, or they would click.</summary>
+    /// <summary>
+    /// One sound on its way. Volume, stop and pause glide over a block, or they would click; music and engines fade away.
+    /// A short sound is never quite the same twice, or it would tire the ear.
+    /// </summary>
     struct Voice(AudioClip clip, int number, float volume, bool loop)
     {
         public readonly short[]? Samples => _samples;
@@ -153,9 +164,12 @@ sealed unsafe class Mixer
         public float Volume = volume;
         public bool Loops = loop, Held, Ends;
 
+        const float Short = 2;   // seconds
+
         readonly int _channels = clip.Channels;
         readonly int _length = clip.Length;
-        readonly double _pace = clip.Rate / (double)Rate;
+        readonly double _pace = clip.Rate / (double)Rate * (1 + 0.012 * Chance(clip, number, 0.618, loop));
+        readonly float _strength = 1 + 0.12f * (float)Chance(clip, number, 0.755, loop);
         short[]? _samples = clip.Samples;
         double _place;
         float _loudness = volume;
@@ -165,21 +179,27 @@ sealed unsafe class Mixer
             var goal = Held || Ends ? 0 : Volume;
             if (Held && _loudness == 0 && !Ends)
                 return;
+            if (goal == 0 && Loops)
+                goal = MathF.Max(0, _loudness - FadePerBlock);
             var change = (goal - _loudness) / Block;
             for (var i = 0; i < Block && Continues(); i++, _place += _pace, _loudness += change)
             {
                 var at = (int)_place;
                 var next = at + 1 < _length ? at + 1 : Loops ? 0 : at;
                 var share = (float)(_place - at);
-                var gain = _loudness / 32768;
+                var gain = _loudness * _strength / 32768;
                 var right = _channels - 1;
                 block[2 * i] += gain * Between(at * _channels, next * _channels, share);
                 block[2 * i + 1] += gain * Between(at * _channels + right, next * _channels + right, share);
             }
             _loudness = goal;
-            if (Ends)
+            if (Ends && goal == 0)
                 _samples = null;
         }
+
+        /// <summary>From -1 to 1, well spread over sounds that follow each other.</summary>
+        static double Chance(AudioClip clip, int number, double step, bool loop) =>
+            loop || clip.Seconds > Short ? 0 : number * step % 1 * 2 - 1;
 
         bool Continues()
         {
