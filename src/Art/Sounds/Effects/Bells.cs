@@ -3,7 +3,7 @@ using static SnowTown.Art.Sounds.Synthesis.Blocks;
 
 namespace SnowTown.Art.Sounds.Effects;
 
-/// <summary>The game's signature: small chimes from C major with its ninth, so that any two of them go together.</summary>
+/// <summary>The game's signature: small chimes from D E G A B, which C, G and D major share: they fit each other and every song.</summary>
 static class Bells
 {
     /// <summary>Chimes quickly one after the other, moving from left to right.</summary>
@@ -21,7 +21,7 @@ static class Bells
     /// <summary>Tiny high bells at random.</summary>
     public static Sound Glitter(double seconds, double perSecond)
     {
-        string[] pitches = ["C7", "D7", "E7", "G7", "C8", "E8"];
+        string[] pitches = ["D7", "E7", "G7", "A7", "B7", "D8"];
         return Scatter(seconds, perSecond, n =>
             Chime(pitches[(int)n.Between(0, 5.99)], 0.3, 0.4), Line.Points((0, 1), (1, 0.2)), 0.9);
     }

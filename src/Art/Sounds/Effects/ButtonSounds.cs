@@ -9,32 +9,34 @@ static class ButtonSounds
 {
     public static readonly Effect[] All =
     [
-        new("general_button", -26, () => Pop(520, 960, 0.07)),
-        new("sound_effect/button_click_01", -25, () => Pop(560, 1040, 0.075)),
-        new("sound_effect/button_click_02", -25, () => Pop(700, 1180, 0.06)),
-        new("sound_effect/button_click_03", -25, () => Pop(880, 560, 0.08)),
-        new("sound_effect/button_click_12", -25, () => Pop(460, 760, 0.06).Add(Pop(620, 1040, 0.07), 0.07)),
-        new("sound_effect/button_click_18", -26, () => new Sound().Add(DrumKit.WoodBlock(), gain: 0.5).Add(Pop(620, 900, 0.05))),
-        new("sound_effect/button_click_19", -26, () => new Sound().Add(Marimba(784, 0.1, 0.5))),
-        new("sound_effect/button_click_20", -21, () => new Sound()
+        new("general_button", -21, () => Pop(520, 960, 0.07)),
+        new("sound_effect/button_click_01", -21, () => Pop(560, 1040, 0.075)),
+        new("sound_effect/button_click_01_b", -21, () => Pop(520, 940, 0.08)),
+        new("sound_effect/button_click_01_c", -21, () => Pop(600, 1130, 0.07)),
+        new("sound_effect/button_click_02", -21, () => Pop(700, 1180, 0.06)),
+        new("sound_effect/button_click_03", -21, () => Pop(880, 560, 0.08)),
+        new("sound_effect/button_click_12", -20, () => Pop(460, 760, 0.06).Add(Pop(620, 1040, 0.07), 0.07)),
+        new("sound_effect/button_click_18", -21, () => new Sound().Add(DrumKit.WoodBlock(), gain: 0.5).Add(Pop(620, 900, 0.05))),
+        new("sound_effect/button_click_19", -21, () => new Sound().Add(Marimba(784, 0.1, 0.5))),
+        new("sound_effect/button_click_20", -18, () => new Sound()
             .Add(Tone(784, 0.16, Wave.Triangle).Plus(Tone(1568, 0.16), 0.3).Swell(0.004, 0.1)).Add(DrumKit.WoodBlock(), gain: 0.4)
             .InRoom(0.12)),
-        new("sound_effect/nail_01", -24, () => new Sound()
+        new("sound_effect/nail_01", -21, () => new Sound()
             .Add(Hiss(0.22, 3).BandPass(Line.Slide(2600, 4200), 1.1).Waver(48, 0.6).Swell(0.06, 0.1))),
-        new("sound_effect/nail_02", -24, () => new Sound().Add(Bubble(880, 0.05)).Add(Chime("A6", 0.25), 0.05, 0.4)),
+        new("sound_effect/nail_02", -21, () => new Sound().Add(Bubble(880, 0.05)).Add(Chime("A6", 0.25), 0.05, 0.4)),
 
         // A wheel that turns from number to number.
-        new("sound_effect/machinery", -28, () => new Sound().Add(DrumKit.WoodBlock(), gain: 0.5).Add(Pop(980, 1300, 0.02))),
+        new("sound_effect/machinery", -25, () => new Sound().Add(DrumKit.WoodBlock(), gain: 0.5).Add(Pop(980, 1300, 0.02))),
 
-        new("showPopupAudio", -23, () => new Sound()
+        new("showPopupAudio", -19, () => new Sound()
             .Add(Tone(Line.Slide(280, 840), 0.16, Wave.Triangle).Strike(0.015, 0.2))
             .Add(Hiss(0.2).BandPass(Line.Slide(700, 4200), 1.2).Swell(0.12, 0.08), gain: 0.35)
             .Add(Chime("G5", 0.35), 0.1, 0.3, -0.2)
-            .Add(Chime("C6", 0.5), 0.16, 0.35, 0.2)
+            .Add(Chime("D6", 0.5), 0.16, 0.35, 0.2)
             .InRoom(0.12)),
-        new("menu_slide_in", -25, () => Slide(700, 3400)),
-        new("menu_slide_out", -25, () => Slide(3400, 700)),
-        new("match_start", -20, () => Bells.Run(["G5", "C6", "E6"], 0.07, 0.5).InRoom(0.15)),
+        new("menu_slide_in", -21, () => Slide(700, 3400)),
+        new("menu_slide_out", -21, () => Slide(3400, 700)),
+        new("match_start", -17, () => Bells.Run(["G5", "B5", "D6"], 0.07, 0.5).InRoom(0.15)),
     ];
 
     static Sound Pop(double from, double to, double seconds) => new Sound()

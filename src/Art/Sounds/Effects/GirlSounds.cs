@@ -23,6 +23,6 @@ static class GirlSounds
     ];
 
     static Effect Word(string name, string mouth, params (double, double)[] tune) =>
-        new("voice/" + name, -20, () =>
+        new("voice/" + name, -17, () =>
             new Sound().Add(Voice.Girl.Say(mouth, Line.Of(x => Pitch * Line.Points(tune).At(x)))).InRoom(0.08));
 }

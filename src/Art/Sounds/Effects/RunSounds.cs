@@ -9,70 +9,72 @@ static class RunSounds
 {
     public static readonly Effect[] All =
     [
-        // A row of coins climbs from the first to the last.
-        Coin("sound_effect/PowerupCoin", "E6", "A6"),
-        Coin("sound_effect/PowerupCoin_2", "F#6", "B6"),
-        Coin("sound_effect/PowerupCoin_3", "A6", "D7"),
-        Coin("sound_effect/PowerupCoin_4", "B6", "E7"),
+        // A row of coins climbs the scale and then plays a tune on it; the longer, the softer.
+        Coin("sound_effect/PowerupCoin", -22, "G5"),
+        Coin("sound_effect/PowerupCoin_2", -23, "A5"),
+        Coin("sound_effect/PowerupCoin_3", -23.5, "B5"),
+        Coin("sound_effect/PowerupCoin_4", -24, "D6"),
+        Coin("sound_effect/PowerupCoin_5", -24.5, "E6"),
+        Coin("sound_effect/PowerupCoin_6", -25, "G6"),
+        Coin("sound_effect/PowerupCoin_7", -25.5, "A6"),
+        Coin("sound_effect/PowerupCoin_8", -26, "B6"),
 
-        new("sound_effect/changTrack", -23, () => new Sound()
-            .Add(Hiss(0.26, 10).BandPass(Line.Points((0, 1700), (0.3, 3600), (1, 2200)), 0.8).Waver(61, 0.4)
-            .Swell(0.05, 0.18), pan: -0.2)
-            .Add(Scatter(0.2, 300, Snow.Crystal, Line.Points((0, 1), (1, 0.1))), gain: 0.7)),
+        new("sound_effect/changTrack", -22, () => Carve(10, 1, -0.35)),
+        new("sound_effect/changTrack_right", -22, () => Carve(17, 1.12, 0.35)),
 
-        new("sound_effect/ski_glide", -30, () => Glide(2.4), Loops: true),
+        new("sound_effect/ski_glide", -28, () => Glide(2.4), Loops: true),
 
-        new("sound_effect/ski_land", -21, () => Snow.Powder(0.4, 1900).Add(Snow.Thud(92, 0.2), gain: 0.8)),
+        new("sound_effect/ski_land", -19, () => Snow.Powder(0.4, 1900).Add(Snow.Thud(92, 0.2), gain: 0.8)),
 
-        new("sound_effect/whoosh", -18, () => new Sound()
+        new("sound_effect/whoosh", -17, () => new Sound()
             .Add(Hiss(0.5, 31).BandPass(Line.Points((0, 500), (0.45, 2600), (1, 700)), 0.9).Swell(0.2, 0.28), pan: -0.4)
             .Add(Hiss(0.5, 32).BandPass(Line.Points((0, 400), (0.55, 1900), (1, 500)), 0.9).Swell(0.24, 0.24), pan: 0.4)
             .Add(Bells.Run(["B6", "E7"], 0.05, 0.2), 0.26, 0.25)),
 
-        new("sound_effect/CartoonSlide", -21, () => new Sound()
+        new("sound_effect/CartoonSlide", -19, () => new Sound()
             .Add(Tone(Line.Points((0, 880), (0.7, 420), (1, 520)), 0.42, Wave.Triangle).Waver(21, 0.25)
             .Swell(0.02, 0.15), gain: 0.4)
             .Add(Hiss(0.7, 5).BandPass(Line.Slide(3300, 1700), 0.6).Swell(0.06, 0.4), gain: 0.8)
             .Add(Scatter(0.6, 240, Snow.Crystal, Line.Points((0, 1), (1, 0))), gain: 0.5)),
 
-        new("sound_effect/Magnet", -20, () => new Sound()
+        new("sound_effect/Magnet", -18, () => new Sound()
             .Add(Tone(Line.Of(x => Siren(330, x, 0)), 0.9, Wave.Triangle).Swell(0.08, 0.3))
             .Add(Tone(Line.Of(x => Siren(662, x, 1)), 0.9).Swell(0.2, 0.3), gain: 0.4)
             .Add(Bells.Run(["E6", "G6", "B6"], 0.07, 0.4), 0.62, 0.45)
             .Chorus(0.9).InRoom(0.15)),
 
-        new("sound_effect/rocket", -17, () => new Sound()
+        new("sound_effect/rocket", -16, () => new Sound()
             .Add(Hiss(1.7, 11).LowPass(Line.Points((0, 500), (0.15, 3800), (1, 1300)), 0.8).Swell(0.09, 0.9), pan: -0.3)
             .Add(Hiss(1.7, 12).LowPass(Line.Points((0, 500), (0.15, 3400), (1, 1200)), 0.8).Swell(0.09, 0.9), pan: 0.3)
             .Add(Tone(Line.Slide(70, 130), 1.5, Wave.Saw).LowPass(420).Swell(0.05, 0.8), gain: 0.7)
             .Add(Tone(Line.Slide(420, 1900), 1.1, Wave.Triangle).Waver(23, 0.3).Swell(0.2, 0.5), gain: 0.16)
             .InRoom(0.12)),
 
-        new("sound_effect/rocket_burn", -27, () => Burn(2.2), Loops: true),
+        new("sound_effect/rocket_burn", -26, () => Burn(2.2), Loops: true),
 
-        new("sound_effect/snowmobile", -22, () => Engine(2), Loops: true),
+        new("sound_effect/snowmobile", -26, () => Engine(2), Loops: true),
 
-        new("sound_effect/snowmobile_hit_01_small", -20, () => Snow.Powder(0.35, 2100).Add(Snow.Thud(150, 0.12), gain: 0.6)),
-        new("sound_effect/snowmobile_hit_02_big", -17, () => Snow.Powder(0.6, 1700)
+        new("sound_effect/snowmobile_hit_01_small", -18, () => Snow.Powder(0.35, 2100).Add(Snow.Thud(150, 0.12), gain: 0.6)),
+        new("sound_effect/snowmobile_hit_02_big", -15, () => Snow.Powder(0.6, 1700)
             .Add(Snow.Thud(72, 0.35)).Add(DrumKit.WoodBlock(), 0.004, 0.5, -0.2).Add(DrumKit.WoodBlock(), 0.03, 0.35, 0.25)
             .InRoom(0.1)),
 
-        new("sound_effect/PlayerDeath", -18, () => new Sound()
+        new("sound_effect/PlayerDeath", -17, () => new Sound()
             .Add(Tone(Line.Slide(1150, 340), 0.5, Wave.Triangle).Waver(17, 0.35).Swell(0.02, 0.15), gain: 0.28)
             .Add(Snow.Thud(80, 0.3), 0.42, 1.2, -0.2).Add(Snow.Powder(0.4, 2000), 0.42)
             .Add(Snow.Thud(105, 0.25), 0.7, 0.8, 0.25).Add(Snow.Powder(0.35, 2300), 0.7, 0.7)
             .Add(Snow.Thud(130, 0.2), 0.92, 0.5).Add(Snow.Powder(0.5, 1600), 0.92, 0.5)
             .InRoom(0.1)),
 
-        new("sound_effect/bridge_02", -19, () => Creak(0.5, 210)
+        new("sound_effect/bridge_02", -17, () => Creak(0.5, 210)
             .Add(Plank(1), 0.35).Add(Plank(2), 0.5, 0.9).Add(Plank(3), 0.62, 0.8).Add(Plank(4), 0.8, 0.6)
             .Add(Snow.Powder(0.5, 1500), 0.7, 0.6)),
 
-        new("sound_effect/tree_falls", -18, () => Creak(0.55, 150)
+        new("sound_effect/tree_falls", -16, () => Creak(0.55, 150)
             .Add(Hiss(0.4, 8).BandPass(Line.Slide(700, 2600), 0.8).Swell(0.3, 0.08), 0.3, 0.5)
             .Add(Snow.Thud(66, 0.4), 0.68, 1.3).Add(Snow.Powder(0.8, 1800), 0.68).InRoom(0.15)),
 
-        new("sound_effect/snowplow_honk", -19, () => new Sound()
+        new("sound_effect/snowplow_honk", -18, () => new Sound()
             .Add(Honk(0.22)).Add(Honk(0.5), 0.32).InRoom(0.18)),
     ];
 
@@ -98,8 +100,16 @@ static class RunSounds
         Ring(330 + 70 * seed, 0.16, (1, 0.8, 0.1), (2.3, 0.5, 0.05), (4.1, 0.2, 0.02))
             .Plus(Hiss(0.03, seed).LowPass(2500).Strike(0.0005, 0.03), 0.6);
 
-    static Effect Coin(string path, string first, string second) =>
-        new(path, -22, () => new Sound().Add(Chime(first, 0.07), gain: 0.7).Add(Chime(second, 0.22), 0.04));
+    /// <summary>One small bell with a wooden heart, so that ten in a second stay clear.</summary>
+    static Effect Coin(string path, double level, string note) =>
+        new(path, level, () => new Sound()
+            .Add(Chime(note, 0.3, 0.7)).Add(Marimba(Music.Pitch.Frequency(note) / 2, 0.1, 0.6).Strike(0.001, 0.1), gain: 0.4));
+
+    /// <summary>Edges cut to one side and throw up crystals.</summary>
+    static Sound Carve(uint snow, double colour, double pan) => new Sound()
+        .Add(Hiss(0.26, snow).BandPass(Line.Points((0, 1500 * colour), (0.3, 3000 * colour), (1, 1800 * colour)), 0.8).Waver(61 * colour, 0.4)
+            .Swell(0.05, 0.18), pan: pan)
+        .Add(Scatter(0.2, 300, Snow.Crystal, Line.Points((0, 1), (1, 0.1)), seed: snow), gain: 0.7);
 
     /// <summary>Skis on groomed snow, and the wind in her ears.</summary>
     static Sound Glide(double seconds)
@@ -131,8 +141,8 @@ static class RunSounds
         const double Blend = 0.25;
         var whole = seconds + Blend;
         float[] Pulses() => Tone(52, whole, Wave.Saw).Plus(Tone(26, whole, Wave.Pulse), 0.7);
-        var body = Pulses().BandPass(210, 1.2).Plus(Pulses().BandPass(720, 2), 1.3).Plus(Pulses().BandPass(1700, 2), 0.9)
-            .Drive(2.2);
+        var body = Pulses().BandPass(210, 1.2).Plus(Pulses().BandPass(620, 2), 0.8).Plus(Pulses().BandPass(1700, 2), 0.4)
+            .Drive(1.6);
         var rattle = new Sound()
             .Add(Hiss(whole, 14).BandPass(1900, 0.6).Waver(52, 0.8), pan: 0.3)
             .Add(Hiss(whole, 15).BandPass(1500, 0.6).Waver(26, 0.7), pan: -0.3);

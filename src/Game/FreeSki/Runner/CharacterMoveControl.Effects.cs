@@ -7,10 +7,15 @@ namespace SnowTown.FreeSki;
 public sealed partial class CharacterMoveControl
 {
     const float RowGap = 0.5f;   // seconds between two coins of a row
-    const int CoinsPerTone = 2;
 
     static readonly string[] CoinSounds =
-        ["sound_effect/PowerupCoin", "sound_effect/PowerupCoin_2", "sound_effect/PowerupCoin_3", "sound_effect/PowerupCoin_4"];
+    [
+        "sound_effect/PowerupCoin", "sound_effect/PowerupCoin_2", "sound_effect/PowerupCoin_3", "sound_effect/PowerupCoin_4",
+        "sound_effect/PowerupCoin_5", "sound_effect/PowerupCoin_6", "sound_effect/PowerupCoin_7", "sound_effect/PowerupCoin_8",
+    ];
+
+    /// <summary>What a row goes on with once it has climbed all tones.</summary>
+    static readonly int[] CoinTune = [5, 6, 4, 5, 3, 4, 2, 3, 4, 3, 5, 4, 6, 5, 7, 6];
 
     int _coinsInRow;
     float _rowEnds;
@@ -21,14 +26,17 @@ public sealed partial class CharacterMoveControl
     Carving _carving = null!;
     SceneObject _glide = null!;
 
-    /// <summary>Coins in a row sound higher and higher.</summary>
+    /// <summary>Coins in a row climb the scale; a long row becomes a tune.</summary>
     public void PlayGoldEffect()
     {
         Again(_sparkle);
         _coinsInRow = Clock.Now < _rowEnds ? _coinsInRow + 1 : 0;
         _rowEnds = Clock.Now + RowGap;
-        LumoAudio.PlaySound(CoinSounds[Math.Min(_coinsInRow / CoinsPerTone, CoinSounds.Length - 1)]);
+        LumoAudio.PlaySound(CoinSounds[ToneOf(_coinsInRow)]);
     }
+
+    static int ToneOf(int coin) =>
+        coin < CoinSounds.Length ? coin : CoinTune[(coin - CoinSounds.Length) % CoinTune.Length];
 
     void CreateEffects()
     {

@@ -121,7 +121,7 @@ public sealed partial class CharacterMoveControl
             return;
         moveCoroutine?.Stop();
         LookAhead(AtKnees, CloseTurn);
-        LumoAudio.PlaySound("sound_effect/changTrack");
+        LumoAudio.PlaySound(dir < 0 ? "sound_effect/changTrack" : "sound_effect/changTrack_right");
         if (isSlide)
         {
             CancleSlide();

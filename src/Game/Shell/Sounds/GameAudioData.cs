@@ -7,15 +7,24 @@ namespace SnowTown.Shell.Sounds;
 /// <summary>Which clip stands behind each sound, and what music each scene plays.</summary>
 public sealed class GameAudioData : LumoAudioBaseData
 {
+    // What is heard often has more than one.
     static readonly (LumoAudioID Id, string Clip)[] Clips =
     [
         (Button_Click_01, "sound_effect/button_click_01"),
+        (Button_Click_01, "sound_effect/button_click_01_b"),
+        (Button_Click_01, "sound_effect/button_click_01_c"),
         (Button_Click_02, "sound_effect/button_click_02"),
         (Button_Click_03, "sound_effect/button_click_03"),
         (Button_Click_04, "sound_effect/button_click_04"),
         (Button_Click_05, "sound_effect/button_click_05"),
+        (Button_Click_05, "sound_effect/button_click_05_b"),
+        (Button_Click_05, "sound_effect/button_click_05_c"),
         (Button_Click_06, "sound_effect/button_click_06"),
+        (Button_Click_06, "sound_effect/button_click_06_b"),
+        (Button_Click_06, "sound_effect/button_click_06_c"),
         (Button_Click_07, "sound_effect/button_click_07"),
+        (Button_Click_07, "sound_effect/button_click_07_b"),
+        (Button_Click_07, "sound_effect/button_click_07_c"),
         (Button_Click_12, "sound_effect/button_click_12"),
         (Button_Click_15, "sound_effect/button_click_15"),
         (Button_Click_16, "sound_effect/button_click_16"),
@@ -48,7 +57,7 @@ public sealed class GameAudioData : LumoAudioBaseData
 
     protected override void InitAudioDatas()
     {
-        foreach (var (id, clip) in Clips)
-            AddAudioData(id, clip);
+        foreach (var sound in Clips.GroupBy(row => row.Id, row => row.Clip))
+            AddAudioData(sound.Key, [.. sound]);
     }
 }
