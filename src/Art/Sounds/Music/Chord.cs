@@ -35,6 +35,8 @@ public sealed record Chord(string Name, int Root, int[] Steps, int Bass)
         return new Chord(name, (root + 12) % 12, steps, (bass + 12) % 12);
     }
 
+    public Chord Up(int steps) => this with { Root = (Root + steps + 12) % 12, Bass = (Bass + steps + 12) % 12 };
+
     public bool Has(int pitch) => Steps.Any(s => (Root + s - pitch) % 12 == 0) || (Bass - pitch) % 12 == 0;
 
     /// <summary>

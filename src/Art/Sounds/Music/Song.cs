@@ -74,9 +74,10 @@ public sealed class Song(string name, string title, string key, double tempo)
         return player;
     }
 
-    public Section Section(string name, string chords)
+    /// <summary>In another key all that is written for it moves by so many semitones, less than an octave.</summary>
+    public Section Section(string name, string chords, int up = 0)
     {
-        var section = new Section(this, name, chords, Beats);
+        var section = new Section(this, name, chords, Beats, up);
         Sections.Add(section);
         return section;
     }
@@ -105,12 +106,13 @@ public sealed class Section
 {
     readonly Song _song;
     readonly List<(double Beat, double Beats, Chord Chord)> _chords;
+    readonly int _up;
 
-    internal Section(Song song, string name, string chords, double firstBeat)
+    internal Section(Song song, string name, string chords, double firstBeat, int up)
     {
-        (_song, Name, FirstBeat) = (song, name, firstBeat);
+        (_song, Name, FirstBeat, _up) = (song, name, firstBeat, up);
         Bars = Grid.Bars(chords);
-        _chords = [.. Grid.Words(chords, song.BeatsPerBar).Select(s => (s.Beat, s.Beats, Chord.Parse(s.Text)))];
+        _chords = [.. Grid.Words(chords, song.BeatsPerBar).Select(s => (s.Beat, s.Beats, Chord.Parse(s.Text).Up(up)))];
     }
 
     public string Name { get; }
@@ -123,7 +125,7 @@ public sealed class Section
         foreach (var step in Fill(Grid.Words(notes, _song.BeatsPerBar), notes))
         {
             foreach (var pitch in step.Text.Split('+'))
-                Play(player, step.Beat, step.Beats, Pitch.Parse(pitch) + transpose, volume);
+                Play(player, step.Beat, step.Beats, Pitch.Parse(pitch) + _up + transpose, volume);
         }
         return this;
     }

@@ -13,6 +13,16 @@ public static class FreeSki
         | D5 G5 - B5 - A5 G5 - | D6 - - A5  - - F#5 - | G5 -  E5 G5 A5 - F#5 A5 | G5 - - -  . . . . |
         """;
 
+    const string Chase = """
+        | B5 - B5 A5 B5 - G5 - | G5 - -  E5 - - -  . | B5 - B5  A5 B5 - D6  - | A5 - - - - - . . |
+        | B5 - B5 A5 B5 - E6 - | E6 - C6 -  G5 - E5 - | A5 - C#6 -  E6 - C#6 - | D6 - - - - - . . |
+        """;
+
+    const string View = """
+        | B5 - -  - G5 - - - | F#5 - - - D5 - - - | E5 - - - G5 - -  - | D5 - - - -  - . . |
+        | C5 - E5 - A5 - - - | G5  - - - B5 - - - | A5 - - - C6 - A5 - | B5 - - - D6 - - . |
+        """;
+
     const string Drive = "x..x..x.";
 
     public static Song Write()
@@ -52,10 +62,7 @@ public static class FreeSki
             .Beat(sleigh, "x.x.x.x.");
 
         song.Section("B", "| Em | C | G | D | Em | C | A7 | D |")
-            .Melody(lead, """
-                | B5 - B5 A5 B5 - G5 - | G5 - -  E5 - - -  . | B5 - B5  A5 B5 - D6  - | A5 - - - - - . . |
-                | B5 - B5 A5 B5 - E6 - | E6 - C6 -  G5 - E5 - | A5 - C#6 -  E6 - C#6 - | D6 - - - - - . . |
-                """)
+            .Melody(lead, Chase)
             .Chords(strings, "x-------", from: "B3", to: "F#5")
             .Chords(guitar, "x.xxx.xx", from: "G3", to: "D5")
             .Bass(bass, "11111111", from: "D2")
@@ -77,6 +84,52 @@ public static class FreeSki
             .Beat(tom, ".|.|.|......xx|.|.|x.x.x.x.|.")
             .Beat(snare, ".|.|.|.|....x...|....x...|....x.x.|xxxxXXXX")
             .Beat(hat, "x.x.x.x.");
+
+        song.Section("A with everything", Chords)
+            .Melody(lead, Tune)
+            .Melody(bells, Tune, transpose: 12)
+            .Chords(strings, "x-------", from: "B3", to: "F#5")
+            .Chords(guitar, "x.xxx.xx", from: "G3", to: "D5")
+            .Arpeggio(pluck, "12321232", voices: 3, from: "G4", to: "D6")
+            .Bass(bass, "11511151", from: "D2")
+            .Beat(kick, "x..xx...")
+            .Beat(snare, "..x...x.|..x...xx")
+            .Beat(hat, "xoxoxoxo")
+            .Beat(sleigh, "x.x.x.x.")
+            .Beat(cymbal, "x...|.|.|.|x...|.|.|.");
+
+        song.Section("A wide view", "| Em | Bm7 | C | G | Am | Em | F | G7 |")
+            .Melody(bells, View, volume: 2)
+            .Arpeggio(pluck, "1.2.3.2.", voices: 3, from: "G4", to: "D6")
+            .Chords(strings, "x-------", from: "B3", to: "F#5", volume: 2)
+            .Bass(bass, "1---1-5-", from: "D2")
+            .Beat(kick, "x.......")
+            .Beat(snare, "....x...")
+            .Beat(hat, "x.x.x.x.");
+
+        // All coins and chimes also fit C major.
+        song.Section("A in C, deeper", Chords, up: -7)
+            .Melody(lead, Tune, volume: 1)
+            .Chords(guitar, "x.xxx.xx", from: "G3", to: "D5")
+            .Arpeggio(pluck, "1.2.3.2.", voices: 3, from: "G4", to: "D6")
+            .Bass(bass, "11111115", from: "D2")
+            .Beat(kick, "x...x...")
+            .Beat(snare, "..x...x.")
+            .Beat(tom, ".|.|.|......xx")
+            .Beat(hat, "xoxoxoxo")
+            .Beat(cymbal, "x...|.|.|.|.|.|.|.");
+
+        song.Section("B and home", "| Em | C | G | D | Em | C | A7 | D |")
+            .Melody(lead, Chase)
+            .Melody(bells, Chase, volume: -2)
+            .Chords(strings, "x---x---", from: "B3", to: "F#5")
+            .Chords(guitar, "x.xxx.xx", from: "G3", to: "D5")
+            .Bass(bass, "11511151", from: "D2")
+            .Beat(kick, "x.x.x...")
+            .Beat(snare, "..x...x.|..x...x.|..x...x.|..x.xxxx")
+            .Beat(hat, "xoxoxoxo")
+            .Beat(sleigh, "x.x.x.x.")
+            .Beat(cymbal, "x...|.|.|.|x...|.|.|.");
         return song;
     }
 }

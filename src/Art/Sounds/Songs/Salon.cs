@@ -13,6 +13,16 @@ public static class Salon
         | B5 - - A5 - F#5 D5 - | E5 - - C#5 D5 - F#5 - | G5 - B5 -   C#6 - A5  - | D6  - - -  - . . . |
         """;
 
+    const string Mirror = """
+        | F#5 - F#5 - D5  - F#5 - | E5 - -   - C#5 - -   . | D5 - D5 -  B4 - D5 - | F#5 - -  - A5  - - . |
+        | B5  - B5  - F#5 - B5  - | B5 - G#5 - E5  - G#5 - | G5 - -  B5 -  - G5 - | E5  - A5 - C#6 - - - |
+        """;
+
+    const string Daydream = """
+        | F#5 - - - D5 - - - | F#5 - - - B5 - -   - | A5 - - - F#5 - - - | E5 - - - -   - . . |
+        | F#5 - - - D5 - - - | B5  - - - A5 - F#5 - | G5 - - - B5  - - - | A5 - - - F#5 - . . |
+        """;
+
     public static Song Write()
     {
         var song = new Song("salon", "Salon, make-up and dress shop", "D major", 104) { Swing = 0.53 };
@@ -46,10 +56,7 @@ public static class Salon
             .Beat(shaker, "xoxoxoxoxoxoxoxo");
 
         song.Section("B", "| Bm7 | F#m7 | Gmaj7 | Dmaj7 | Bm7 | E7 | Em7 | A7sus4 A7 |")
-            .Melody(flute, """
-                | F#5 - F#5 - D5  - F#5 - | E5 - -   - C#5 - -   . | D5 - D5 -  B4 - D5 - | F#5 - -  - A5  - - . |
-                | B5  - B5  - F#5 - B5  - | B5 - G#5 - E5  - G#5 - | G5 - -  B5 -  - G5 - | E5  - A5 - C#6 - - - |
-                """, volume: 2)
+            .Melody(flute, Mirror, volume: 2)
             .Chords(pad, "x---x---", from: "A3", to: "E5")
             .Chords(piano, "x-..x-x-", voices: 4, from: "G3", to: "D5")
             .Chords(guitar, "..x..xx.", from: "A3", to: "F#5")
@@ -57,6 +64,34 @@ public static class Salon
             .Beat(kick, "x...x...")
             .Beat(snap, "..x...x.|..x...x.|..x...x.|..x..xxx")
             .Beat(hat, "x.x.x.x.x.x.x.xx")
+            .Beat(shaker, "xoxoxoxoxoxoxoxo");
+
+        song.Section("Daydream", "| Bm7 | Gmaj7 | D | A | Bm7 | Gmaj7 | Em7 | D7 |")
+            .Melody(vibes, Daydream)
+            .Arpeggio(guitar, "12343234", from: "A3", to: "F#5", volume: 2)
+            .Chords(pad, "x-------", from: "A3", to: "E5", volume: 2)
+            .Bass(bass, "1-----5-")
+            .Beat(snap, "....x...")
+            .Beat(shaker, "x.x.x.x.");
+
+        song.Section("A in G, deeper", Chords, up: -7)
+            .Melody(vibes, Tune, transpose: 12, volume: -2)
+            .Melody(flute, Tune)
+            .Chords(piano, "x--x--x-", voices: 4, from: "G3", to: "D5")
+            .Chords(guitar, "..x..xx.", from: "A3", to: "F#5")
+            .Bass(bass, "1--11-5>")
+            .Beat(kick, "x...x...")
+            .Beat(snap, "..x...x.")
+            .Beat(shaker, "xoxoxoxoxoxoxoxo");
+
+        song.Section("B and home", "| Bm7 | F#m7 | Gmaj7 | Dmaj7 | Bm7 | E7 | Em7 | A7sus4 A7 |")
+            .Melody(vibes, Mirror)
+            .Chords(pad, "x---x---", from: "A3", to: "E5")
+            .Chords(piano, "x-..x-x-", voices: 4, from: "G3", to: "D5")
+            .Bass(bass, "1-.11-5.")
+            .Beat(kick, "x..xx...")
+            .Beat(snap, "..x...x.|..x...x.|..x...x.|..x..xxx")
+            .Beat(hat, "x.xxx.xxx.xxx.xx")
             .Beat(shaker, "xoxoxoxoxoxoxoxo");
         return song;
     }

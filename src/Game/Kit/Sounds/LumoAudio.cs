@@ -47,9 +47,11 @@ public sealed partial class LumoAudio
 
     public static void PlayBgMusic(LumoAudioID id) => PlayBgMusic(GetAudioName(id));
 
-    /// <summary>Takes the place of the music that plays.</summary>
+    /// <summary>Takes the place of the music that plays; the same piece goes on.</summary>
     public static void PlayBgMusic(string name)
     {
+        if (Manager.IsClipPlaying(SoundMapping.GetSoundClipPathForEventType(name), SoundLayer.Music))
+            return;
         StopBgMusic();
         Play(name, SoundLayer.Music, true);
     }
