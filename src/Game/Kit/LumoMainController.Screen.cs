@@ -28,6 +28,9 @@ public sealed partial class LumoMainController
         set => m_ScreenMask.ActiveSelf = !value;
     }
 
+    /// <summary>Whether anybody is told of taps, drags and pinches.</summary>
+    public void SetFingerEnable(bool enable) => FingerControl.Enabled = enable;
+
     public static bool isPopupShowing => Instance!.popManager.IsModalPresent;
 
     /// <summary>The camera tagged "UICamera", if the scene has one.</summary>

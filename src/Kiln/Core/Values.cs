@@ -40,4 +40,5 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
 public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {
     public Vector3 At(float distance) => Origin + Direction * distance;
+    public bool Meets(Box box) => Shapes.Enters(this, box, float.MaxValue, out _, out _);
 }

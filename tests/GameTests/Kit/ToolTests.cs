@@ -1,5 +1,6 @@
 using SnowTown.Kit.Tools;
 using SnowTown.Playing;
+using Range = SnowTown.Kit.Values.Range;
 
 namespace GameTests.Kit;
 
@@ -45,6 +46,51 @@ public sealed class ToolTests : IDisposable
     [InlineData(180, 180)]
     [InlineData(-725, -5)]
     public void AnglesAreWrapped(float angle, float wrapped) => Assert.Equal(wrapped, LumoMath.WrapAngle(angle));
+
+    [Theory]
+    [InlineData(2, 10, 12, 10, 1)]
+    [InlineData(2, 10, -3, 2, 0)]
+    [InlineData(-4, 4, 0, 0, 0.5f)]
+    [InlineData(3, 3, 5, 3, 0)]   // no length
+    public void ARangeKeepsItsValueInside(float min, float max, float wanted, float current, float share)
+    {
+        var range = new Range(new Vector2(max, min)) { current = wanted };
+        Assert.Equal((current, share), (range.current, range.CurrentPercentage));
+        Assert.Equal(current, range.MappedPoint(share));
+        Assert.Equal((min, max, current), (range[0], range[1], range[2]));
+        Assert.True(range.Contains(range.Random));
+        Assert.Equal(min, range.Clone().current);
+        Assert.Throws<ArgumentOutOfRangeException>(() => range[3]);
+    }
+
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(2.9f, 0, true)]     // the box lies beside its target
+    [InlineData(-1.1f, 0, false)]
+    [InlineData(0, 180, false)]     // the ray looks away
+    public void ARayMeetsABoxAboutItsTarget(float x, float turn, bool meets)
+    {
+        var target = new SceneObject("Target").Transform;
+        target.Position = new(0, 0, 20);
+        var ray = new Ray(new(x, 0, 0), turn == 0 ? Vector3.UnitZ : -Vector3.UnitZ);
+        Assert.Equal(meets, LumoRay.IsRayInTargetBounds(ray, target, new(new(-1, -1, -1), new(3, 1, 1))));
+    }
+
+    [Theory]
+    [InlineData(0, "0th")]
+    [InlineData(1, "1st")]
+    [InlineData(12, "12th")]
+    [InlineData(22, "22nd")]
+    [InlineData(103, "103rd")]
+    [InlineData(111, "111th")]
+    public void RanksAreWrittenAsTheyAreSpoken(int rank, string text) => Assert.Equal(text, QWTool.RankSuffix(rank));
+
+    [Theory]
+    [InlineData("FF8000", "FF8000FF")]
+    [InlineData("0a0b0c80", "0A0B0C80")]
+    [InlineData("", "FFFFFFFF")]
+    [InlineData("orange", "FFFFFFFF")]
+    public void ColoursAreReadFromTexts(string text, string color) => Assert.Equal(color, QWTool.ColorToString(QWTool.StringToColor(text)));
 
     [Fact]
     public void ColoursSurviveTheWayThroughHue()

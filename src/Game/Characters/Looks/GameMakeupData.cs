@@ -1,3 +1,5 @@
+using SnowTown.Kit.Lists;
+
 namespace SnowTown.Characters.Looks;
 
 /// <summary>What the beauty rooms offer, in the order of their bar.</summary>
@@ -83,6 +85,9 @@ public sealed class GameMakeupData : ILumoMakeupData
         LumoMakeupPaintLayer.Head_Layer2 => "_LayerTex2",
         _ => "",
     };
+
+    /// <summary>The lists of all categories are laid out alike: the cells overlap.</summary>
+    public static GridInfo GetGridInfo(LumoMakeupCategory category) => new(new(0, 0, -40, 0), new(254, 306), new(0, -81));
 
     public Vector2 GetPaintSize(LumoMakeupCategory category) => new(category switch
     {

@@ -46,6 +46,6 @@ public static class LumoAnimationExtensions
         return clip.Seconds;
     }
 
-    static AnimationClip? Clip(this ClipPlayer anim, string? name) =>
+    internal static AnimationClip? Clip(this ClipPlayer anim, string? name) =>
         string.IsNullOrEmpty(name) ? anim.Default : anim.Clips.TryGetValue(name, out var clip) ? clip : null;
 }

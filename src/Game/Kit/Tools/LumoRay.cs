@@ -47,6 +47,22 @@ public static class LumoRay
     public static Vector3 GetWorldPosByY(Ray ray, float value) => ray.At((value - ray.Origin.Y) / ray.Direction.Y);
     public static Vector3 GetWorldPosByZ(Ray ray, float value) => ray.At((value - ray.Origin.Z) / ray.Direction.Z);
 
+    /// <summary>The box lies about the target's place, as large as it is, whatever the target's size and turn.</summary>
+    public static bool IsRayInTargetBounds(Ray ray, Transform target, Box box)
+    {
+        var (center, half) = (target.ToWorld(box.Center), box.Size / 2);
+        return ray.Meets(new(center - half, center + half));
+    }
+
+    /// <summary>The world's width and height that a camera sees at the depth of (0, 0, z).</summary>
+    public static Vector2 GetSceneSize(float z, Camera? camera = null)
+    {
+        camera = Of(camera);
+        var depth = camera.ToScreen(new(0, 0, z)).Z;
+        var across = camera.ToWorld(new(Screen.Width, Screen.Height), depth) - camera.ToWorld(Vector2.Zero, depth);
+        return Vector2.Abs(new(across.X, across.Y));
+    }
+
     /// <summary>The point that one camera sees where the other one sees the given point.</summary>
     public static Vector3 ConvertCameraPos(Vector3 fromPos, Camera fromCamera, Camera toCamera)
     {

@@ -98,13 +98,34 @@ public sealed class LumoTransformRotate : SceneComponent
     }
 }
 
-/// <summary>Turns its object round the chosen axes of its own and lets it float up and down.</summary>
-public sealed class QWRotate1 : SceneComponent
+/// <summary>Turns its object round the chosen axes of its own.</summary>
+public class QWRotate : SceneComponent
 {
     /// <summary>Degrees in a second.</summary>
     public float speed = 2;
     public bool m_Rotate_X, m_Rotate_Y, m_Rotate_Z;
 
+    protected override void OnFrame()
+    {
+        var isAll = m_Rotate_X && m_Rotate_Y && m_Rotate_Z;   // means z alone
+        Turn(m_Rotate_X && !isAll, m_Rotate_Y && !isAll, m_Rotate_Z);
+    }
+
+    protected void Turn(bool x, bool y, bool z)
+    {
+        var angle = speed * Clock.Delta;
+        if (x)
+            Transform.Turn(Vector3.UnitX, angle);
+        if (y)
+            Transform.Turn(Vector3.UnitY, angle);
+        if (z)
+            Transform.Turn(Vector3.UnitZ, angle);
+    }
+}
+
+/// <summary>Turns round all the axes chosen, and floats up and down.</summary>
+public sealed class QWRotate1 : QWRotate
+{
     /// <summary>How high it floats.</summary>
     public float y_speed = 1;
     public bool isEnableMoveY = true;
@@ -115,13 +136,7 @@ public sealed class QWRotate1 : SceneComponent
 
     protected override void OnFrame()
     {
-        var angle = speed * Clock.Delta;
-        if (m_Rotate_X)
-            Transform.Turn(Vector3.UnitX, angle);
-        if (m_Rotate_Y)
-            Transform.Turn(Vector3.UnitY, angle);
-        if (m_Rotate_Z)
-            Transform.Turn(Vector3.UnitZ, angle);
+        Turn(m_Rotate_X, m_Rotate_Y, m_Rotate_Z);
         if (isEnableMoveY)
             Transform.SetLocal_Y(origin_y + MathF.Sin(Clock.Now) * y_speed);
     }

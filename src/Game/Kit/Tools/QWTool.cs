@@ -4,25 +4,9 @@ using System.Reflection;
 
 namespace SnowTown.Kit.Tools;
 
-/// <summary>Small helpers for pictures, dates and saved texts.</summary>
-public static class QWTool
+/// <summary>Small helpers for pictures, dates, colours and saved texts.</summary>
+public static partial class QWTool
 {
-    const float LeastAlpha = 0.004f;
-
-    public static void SetImageOpacity(Picture image, float opacity) => image.Color = image.Color.WithAlpha(opacity);
-
-    /// <summary>Never quite to nothing.</summary>
-    public static void SetImageAlpha(Picture? image, float alpha)
-    {
-        if (image.Exists())
-            SetImageOpacity(image, alpha <= 0 ? LeastAlpha : alpha);
-        else
-            Log.Warning("找不到图片");
-    }
-
-    /// <summary>Red, green and blue; a difference that no eye sees doesn't count.</summary>
-    public static bool ColorEqual(Color a, Color b) => LumoMath.Approximately(new(a.R, a.G, a.B), new Vector3(b.R, b.G, b.B), LeastAlpha);
-
     /// <summary>Null when there is no such file, or no picture in it.</summary>
     public static Sprite? GetSprite(string filePath) =>
         File.Exists(filePath) && Texture.Read(File.ReadAllBytes(filePath)) is { } texture ? Sprite.From(texture) : null;
@@ -45,12 +29,41 @@ public static class QWTool
         return new((1 - part.X) / 2, (1 - part.Y) / 2, part.X, part.Y);
     }
 
+    /// <summary>In seconds; without a name, of the default clip. 0 when there is none.</summary>
+    public static float GetAnimLength(SceneObject o, string? clipName = null) => o.Get<ClipPlayer>()?.Clip(clipName)?.Seconds ?? 0;
+
+    /// <summary>All that the object and those below it throw about.</summary>
+    public static void PlayParticle(SceneObject o)
+    {
+        foreach (var particles in o.GetAll<Particles>(Search.Below))
+            particles.Play(withChildren: false);
+    }
+
+    public static void StopParticle(SceneObject o)
+    {
+        foreach (var particles in o.GetAll<Particles>(Search.Below))
+            particles.Stop(withChildren: false);
+    }
+
     // Seconds since 1970, as they are saved.
     public static long ConvertDateTime(DateTime date) => new DateTimeOffset(date).ToUnixTimeSeconds();
-    public static string RecordCurTime() => ConvertDateTime(Clock.Date).ToString(CultureInfo.InvariantCulture);
+    public static long GetTime() => ConvertDateTime(Clock.Date);
+    public static string RecordCurTime() => GetTime().ToString(CultureInfo.InvariantCulture);
 
     public static DateTime StringConverToDateTime(string text) =>
         DateTimeOffset.FromUnixTimeSeconds(text == "" ? 0 : long.Parse(text, CultureInfo.InvariantCulture)).LocalDateTime;
+
+    public static string DateToStirng(DateTime date) =>
+        $"{date.Year}年{date.Month}月{date.Day}日{date.Hour}时{date.Minute}分{date.Second}秒";
+
+    /// <summary>1st, 2nd, 3rd, 4th, and so on.</summary>
+    public static string RankSuffix(int number) => number + (number % 100 is > 10 and < 20 ? 0 : number % 10) switch
+    {
+        1 => "st",
+        2 => "nd",
+        3 => "rd",
+        _ => "th",
+    };
 
     public static string Vector3ToString(Vector3 v) => string.Create(CultureInfo.InvariantCulture, $"({v.X}, {v.Y}, {v.Z})");
 

@@ -1,4 +1,5 @@
 using SnowTown.Kit.Texts;
+using SnowTown.Kit.Tools;
 
 namespace SnowTown.Shell.Map;
 
@@ -6,13 +7,5 @@ namespace SnowTown.Shell.Map;
 public static class RankText
 {
     public static string Of(int rank) =>
-        GameLocalization.Format("txt_rank", LumoLocalization.language == LumoLocalization.DEFAULT_LANGUAGE ? $"{rank}{EnglishEnd(rank)}" : rank);
-
-    static string EnglishEnd(int rank) => (rank % 100 is > 10 and < 20 ? 0 : rank % 10) switch
-    {
-        1 => "st",
-        2 => "nd",
-        3 => "rd",
-        _ => "th",
-    };
+        GameLocalization.Format("txt_rank", LumoLocalization.language == LumoLocalization.DEFAULT_LANGUAGE ? QWTool.RankSuffix(rank) : rank);
 }
