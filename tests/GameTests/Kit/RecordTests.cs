@@ -2,6 +2,7 @@ using SnowTown.Data;
 using SnowTown.Kit;
 using SnowTown.Kit.Records;
 using SnowTown.Playing;
+using SnowTown.Shell.Records;
 
 namespace GameTests.Kit;
 
@@ -26,6 +27,22 @@ public class RecordTests
         Assert.Equal((4, "Mia \"the fast\"", 0.5f), (Record.GetInt("hats"), Record.GetString("name"), Record.GetFloat("speed")));
         Assert.Equal((0, "", false), (Record.GetInt("shoes"), Record.GetString("shoes"), Record.HasKey("shoes")));
         Assert.True(Record.FirstTimeFlowOver);
+    }
+
+    [Fact]
+    public void HerGameRemembersWhenItBeganAndWhatSheHasSeen()
+    {
+        static GameRecordStateModel Game() => LumoRoot.GetInstance<GameRecordStateModel>()!;
+        using var game = Player.Start(new() { Scene = "CoverPage", Date = new(2026, 1, 5, 12, 0, 0) });
+        var began = Game().nextDailyTime;
+        Assert.Equal(new(2026, 1, 5), began.Date);
+        Game().HomeGiftOpened = 2;
+        Game().SetFinishedPhotoGestureTips("wave");
+        Game().SetFinishedPhotoGestureTips("jump");
+
+        game.Restart();
+        game.Until("scene CoverPage");
+        Assert.Equal((began, 2, ";wave;jump"), (Game().nextDailyTime, Game().HomeGiftOpened, Game().GetFinishedPhotoGestureTips()));
     }
 
     [Fact]

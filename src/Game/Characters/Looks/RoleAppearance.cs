@@ -109,7 +109,8 @@ public sealed class RoleAppearance : LumoRoleUnitBase
         }
     }
 
-    public Color SkinColor => SkinColors[Math.Clamp(this[ShapingCategory.Skin], 0, SkinColors.Length - 1)];
+    public Color SkinColor => GetSkinColor(this[ShapingCategory.Skin]);
+    public static Color GetSkinColor(int index) => SkinColors[Math.Clamp(index, 0, SkinColors.Length - 1)];
 
     Color EyeColor => EyeColors[Math.Clamp(this[ShapingCategory.Eyecolor], 0, EyeColors.Length - 1)];
     Texture? Cheeks => Resources.Get<Texture>(HasFreckles ? "texture/face/freckles" : "texture/face/blush");

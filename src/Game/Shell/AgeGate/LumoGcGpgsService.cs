@@ -69,6 +69,10 @@ public sealed class LumoGcGpgsService : GameView
         socialService.ShowAchievements();
     }
 
+    // Boards and achievements have no other ids than their names as long as no store gives them any.
+    public void SetLeaderboardScoreByName(string name, int score) => SetLeaderboardScoreById(name, score);
+    public void SetAchievementProgressByName(string name, int progress) => SetAchievementProgressById(name, progress);
+
     public void SetLeaderboardScoreById(string id, int score) => socialService.SetPlayerScore(id, score);
 
     /// <summary>100 unlocks it.</summary>

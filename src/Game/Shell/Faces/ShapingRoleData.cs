@@ -82,6 +82,10 @@ public sealed partial class ShapingRoleData
         SetData(ShapingCategory.Skin, index);
     }
 
+    /// <summary>One mesh alone, until its owner changes her looks.</summary>
+    public void SetPartSkinColor(SkinnedRenderer part, int index) => part.Looks =
+        [.. part.Looks.Select(look => look.Surface == Surface.Skin ? look with { Color = RoleAppearance.GetSkinColor(index) } : look)];
+
     public void SetHairColor(LumoRoleEntity role, int index, bool isCurrentRole)
     {
         HairColorData.Instance.SetHairMaterial(role, index);

@@ -239,5 +239,13 @@ public sealed class GameGlobalData : LumoGlobalData
     public static string GetSceneNameLock(LumoSceneID backScene, LumoSceneID scene, bool isLock) =>
         (backScene == LumoSceneID.None || backScene == scene ? "" : $"{GetFlurrySceneName(backScene)}_") + GetSceneStateName(scene, isLock);
 
+    /// <summary>The fifty that an amount belongs to, such as 101_150.</summary>
+    public static string GetCoinsBallance(int coins)
+    {
+        const int step = 50, most = 25000;
+        var below = (coins - 1) / step * step;
+        return coins <= step ? $"0_{step}" : coins <= most ? $"{below + 1}_{below + step}" : $"{most}+";
+    }
+
     public string GetFromOtherValue() => GetSceneNameLock(BackToSceneID, CurSceneID, IsSceneLock(CurSceneID));
 }

@@ -76,7 +76,7 @@ public sealed class GameRecordData : IStateData
 }
 
 /// <summary>Every change is saved at once.</summary>
-public sealed class GameRecordStateModel : StateModel<GameRecordData>
+public sealed partial class GameRecordStateModel : StateModel<GameRecordData>
 {
     public string AppVersion => _data.appVersion;
     public bool AppIsNewInstalled => false;
