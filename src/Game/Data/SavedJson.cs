@@ -16,12 +16,15 @@ public static class SavedJson
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
+    static readonly JsonSerializerOptions ReadableOptions = new(Options) { WriteIndented = true };
+
     static readonly JsonSerializerOptions StrictOptions = new(Options)
     {
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
     };
 
-    public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), Options);
+    public static string Write(object record, bool prettyPrint = false) =>
+        JsonSerializer.Serialize(record, record.GetType(), prettyPrint ? ReadableOptions : Options);
 
     /// <summary>An empty text reads as a record with its default values.</summary>
     /// <exception cref="JsonException">The text is no such record.</exception>

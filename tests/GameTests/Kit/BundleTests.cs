@@ -54,6 +54,10 @@ public sealed class BundleTests : IDisposable
     static string? Sign(string path) => ResourceManager.Load<TextFile>(path)?.Text;
 
     [Fact]
+    public void WhatABundleNeedsComesInTheOrderOfLoading() =>
+        Assert.Equal(["hill", "shared"], ResourceManager.GetAssetBundleDependenceDatas(ResourceManager.GetAssetBundleData("hut")!).ConvertAll(data => data.Id));
+
+    [Fact]
     public void ASharedBundleStaysUntilItsLastUserHasLetGo()
     {
         Assert.Null(Sign("a/sign"));

@@ -1,4 +1,5 @@
 using SnowTown.Kit.Tools;
+using SnowTown.Kit.Values;
 using SnowTown.Playing;
 using Range = SnowTown.Kit.Values.Range;
 
@@ -98,6 +99,7 @@ public sealed class ToolTests : IDisposable
         foreach (var color in (Color[])[new(1, 0, 0), new(0.2f, 0.7f, 0.5f), new(0.5f, 0.5f, 0.5f), new(0.9f, 0.8f, 1), Color.Black])
             Assert.True(QWTool.ColorEqual(color, LumoColorConvert.Hsl2Rgb(LumoColorConvert.Rgb2Hsl(color))), $"{color}");
         Assert.Equal(new Vector3(0, 1, 0.5f), LumoColorConvert.Rgb2Hsl(new(1, 0, 0)));
+        Assert.True(QWTool.ColorEqual(new(0.4f, 0.4f, 0.8f), LumoColorBlend.ReplaceHue(new(0.8f, 0.4f, 0.4f), new Color(0, 0, 0.1f))));
     }
 
     [Fact]

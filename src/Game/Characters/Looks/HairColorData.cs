@@ -3,7 +3,7 @@ using SnowTown.Kit.Values;
 
 namespace SnowTown.Characters.Looks;
 
-/// <summary>One hair dye. What the two fixes mean says <see cref="LumoColorBlend.ReplaceHue"/>.</summary>
+/// <summary>One hair dye. What the two fixes mean says <see cref="LumoColorBlend.ReplaceHue(Color, float, Vector3, Vector3)"/>.</summary>
 public sealed class HairPaintingData(int index, float hue)
 {
     const float HueCircle = 359;

@@ -49,6 +49,10 @@ public static class ResourceManager
     public static List<string> GetAllAssetBundleIds() =>
         Config?.LocationDatas.SelectMany(location => location.AssetBundleDatas).Select(bundle => bundle.Id).ToList() ?? [];
 
+    /// <summary>All that a bundle needs, in an order in which they can be loaded.</summary>
+    public static List<AssetBundleData> GetAssetBundleDependenceDatas(AssetBundleData assetBundleData) =>
+        [.. assetBundleData.DependencyDatas.SelectMany(data => GetAssetBundleDependenceDatas(data).Append(data)).Distinct()];
+
     /// <summary>None for an asset whose bundle isn't loaded.</summary>
     public static T? Load<T>(string? path) where T : EngineObject
     {

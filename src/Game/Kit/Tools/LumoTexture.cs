@@ -21,6 +21,13 @@ public static class LumoTexture
         }
     }
 
+    /// <param name="texture">Changed as by <see cref="BlendTextureColor"/>.</param>
+    /// <param name="hsl">Hue, saturation, lightness.</param>
+    /// <param name="blendFunc">Mixes a pixel with that colour.</param>
+    /// <param name="mixingFactor">Below 1: darker.</param>
+    public static void BlendTextureColorHSL(Texture texture, Vector3 hsl, Func<Color, Color, Color> blendFunc, float mixingFactor = 1) =>
+        BlendTextureColor(texture, LumoColorConvert.Hsl2Rgb(hsl), blendFunc, mixingFactor);
+
     static Color Scaled(this Color c, float factor) => new(c.R * factor, c.G * factor, c.B * factor, c.A * factor);
     static Rgba Pack(Color c) => new(Byte(c.R), Byte(c.G), Byte(c.B), Byte(c.A));
     static byte Byte(float share) => (byte)MathF.Round(Math.Clamp(share, 0, 1) * byte.MaxValue);

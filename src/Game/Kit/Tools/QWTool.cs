@@ -80,6 +80,9 @@ public static partial class QWTool
 public sealed class EnumDesc(params string[] descList) : Attribute
 {
     public string[] DescList => descList;
+
+    /// <summary>One more, when there is need.</summary>
+    public string? Desc { get; set; }
 }
 
 public static class QWEnum

@@ -1,3 +1,5 @@
+using SnowTown.Kit.Tools;
+
 namespace SnowTown.Kit.Values;
 
 /// <summary>Colours made from others.</summary>
@@ -7,6 +9,17 @@ public static class LumoColorBlend
         new(colorA.R * colorB.R, colorA.G * colorB.G, colorA.B * colorB.B, colorA.A * colorB.A);
 
     public static Color Multiply_NoAlpha(Color colorA, Color colorB) => Multiply(colorA, colorB.WithAlpha(1));
+
+    /// <summary>From 0 to 1; as strong and as light as before.</summary>
+    public static Color ReplaceHue(Color color, float hue) => ReplaceHue(color, hue, saturationFix: default, lightFix: Vector3.One);
+
+    // With the hue of the other colour.
+    public static Color ReplaceHue(Color colorA, Color colorB) => ReplaceHue(colorA, HueOf(colorB));
+
+    public static Color ReplaceHue(Color colorA, Color colorB, Vector3 saturationFix, Vector3 lightFix) =>
+        ReplaceHue(colorA, HueOf(colorB), saturationFix, lightFix);
+
+    static float HueOf(Color color) => LumoColorConvert.Rgb2Hsl(color).X;
 
     /// <summary>
     /// Dyes a colour. All of 0 to 1. A saturation below saturationFix.X, and a brightness above lightFix.X, is multiplied by Y

@@ -46,7 +46,8 @@ public static class LumoData
     }
 
     /// <summary>The old file stays until the new one is whole. False when the disk refuses.</summary>
-    public static bool SaveToJsonFile(object obj, string fullPath) => Files.Write(fullPath, Encoding.UTF8.GetBytes(SavedJson.Write(obj)));
+    public static bool SaveToJsonFile(object obj, string fullPath, bool prettyPrint = false) =>
+        Files.Write(fullPath, Encoding.UTF8.GetBytes(SavedJson.Write(obj, prettyPrint)));
 }
 
 /// <summary>Look-ups that never fail.</summary>
