@@ -96,6 +96,18 @@ public sealed class DressTests : IDisposable
     }
 
     [Fact]
+    public void OnePartMayTryAnotherSkinAndEyesMayChangeUnsaved()
+    {
+        var (head, saved) = (_girl.Body.GetRenderer(LumoRoleRendererID.Head)!, Faces.gameGlobalData.curRoleInfos.eyeball);
+        var own = head.Looks[0].Color;
+        Faces.SetPartSkinColor(head, 7);
+        Assert.Equal(RoleAppearance.GetSkinColor(7), head.Looks[0].Color);
+        MakeupNewControl.ChangeMakeupTexture(_girl, LumoMakeupCategory.Eyecolor, saved + 3);
+        Assert.Equal((saved + 3, saved), (_girl.Appearance[ShapingCategory.Eyecolor], Faces.gameGlobalData.curRoleInfos.eyeball));
+        Assert.Equal(own, head.Looks[0].Color);   // her own looks are back
+    }
+
+    [Fact]
     public void HerColoursStayWhateverSheWears()
     {
         _girl.Appearance[ShapingCategory.Skin] = 7;
