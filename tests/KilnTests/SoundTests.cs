@@ -35,6 +35,17 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
+    public void WhatEndedBeforeAPauseStaysSilentAfterIt()
+    {
+        var bell = Source(0.5f);
+        bell.Play();
+        Steps(40);
+        bell.Pause();
+        bell.UnPause();
+        Assert.False(bell.IsPlaying);
+    }
+
+    [Fact]
     public void ALoopFallsSilentWithItsObjectAndComesBackWithIt()
     {
         var bell = Source(0.1f);

@@ -192,12 +192,14 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
     {
         recordTimescale = Clock.Scale;
         Kit.Sounds.LumoAudio.PauseBgMusic(true);
+        Kit.Sounds.LumoAudio.PauseOnAllTargets(true);
     }
 
     void OnPausePopupClose(bool switchScene)
     {
         Clock.Scale = switchScene ? 1 : recordTimescale;
         Kit.Sounds.LumoAudio.PauseBgMusic(false);
+        Kit.Sounds.LumoAudio.PauseOnAllTargets(false);
         if (switchScene && skiRole.Exists())
             skiRole.Enabled = false;   // she collects nothing any more below the loading panel
     }

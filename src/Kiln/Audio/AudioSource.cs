@@ -100,6 +100,13 @@ public class AudioSource : SceneComponent
         AudioSystem.Mixer?.Hold(_voice, true);
     }
 
+    /// <summary>Goes on after <see cref="Pause"/>; what has ended stays silent.</summary>
+    public void UnPause()
+    {
+        if (_phase == Phase.Paused)
+            Play();
+    }
+
     public void Stop()
     {
         if (_phase != Phase.Stopped)

@@ -12,7 +12,7 @@ namespace Kiln;
 sealed unsafe class Mixer
 {
     const int Rate = 44100, Voices = 40, Block = 512;
-    const float FadePerBlock = Block / (Rate * 0.4f);
+    const float FadeOfLoops = 0.4f, FadeOfOthers = 0.06f;   // seconds
     const int BytesAhead = Rate * 40 / 1000 * 2 * sizeof(float);
 
     readonly Lock _lock = new();
@@ -154,7 +154,7 @@ sealed unsafe class Mixer
     }
 
     /// <summary>
-    /// One sound on its way. Volume, stop and pause glide over a block, or they would click; music and engines fade away.
+    /// One sound on its way. Volume glides over a block, or it would click; what ends early fades, music and engines slowly.
     /// A short sound is never quite the same twice, or it would tire the ear.
     /// </summary>
     struct Voice(AudioClip clip, int number, float volume, bool loop)
@@ -179,8 +179,8 @@ sealed unsafe class Mixer
             var goal = Held || Ends ? 0 : Volume;
             if (Held && _loudness == 0 && !Ends)
                 return;
-            if (goal == 0 && Loops)
-                goal = MathF.Max(0, _loudness - FadePerBlock);
+            if (goal == 0)
+                goal = MathF.Max(0, _loudness - Block / (Rate * (Loops ? FadeOfLoops : FadeOfOthers)));
             var change = (goal - _loudness) / Block;
             for (var i = 0; i < Block && Continues(); i++, _place += _pace, _loudness += change)
             {

@@ -44,7 +44,7 @@ public sealed partial class LumoAudio
         if (pause)
             Source(target)?.Pause();
         else
-            Source(target)?.Play();
+            Source(target)?.UnPause();
     }
 
     public static void MuteOnTarget(SceneObject? target, bool mute)
