@@ -10,19 +10,23 @@ static class RunSounds
     public static readonly Effect[] All =
     [
         // A row of coins climbs the scale and then plays a tune on it; the longer, the softer.
-        Coin("sound_effect/PowerupCoin", -22, "G5"),
-        Coin("sound_effect/PowerupCoin_2", -23, "A5"),
-        Coin("sound_effect/PowerupCoin_3", -23.5, "B5"),
-        Coin("sound_effect/PowerupCoin_4", -24, "D6"),
-        Coin("sound_effect/PowerupCoin_5", -24.5, "E6"),
-        Coin("sound_effect/PowerupCoin_6", -25, "G6"),
-        Coin("sound_effect/PowerupCoin_7", -25.5, "A6"),
-        Coin("sound_effect/PowerupCoin_8", -26, "B6"),
+        Coin("sound_effect/PowerupCoin", -23, "G5"),
+        Coin("sound_effect/PowerupCoin_2", -24, "A5"),
+        Coin("sound_effect/PowerupCoin_3", -24.5, "B5"),
+        Coin("sound_effect/PowerupCoin_4", -25, "D6"),
+        Coin("sound_effect/PowerupCoin_5", -25.5, "E6"),
+        Coin("sound_effect/PowerupCoin_6", -26, "G6"),
+        Coin("sound_effect/PowerupCoin_7", -26.5, "A6"),
+        Coin("sound_effect/PowerupCoin_8", -27, "B6"),
 
         new("sound_effect/changTrack", -22, () => Carve(10, 1, -0.35)),
         new("sound_effect/changTrack_right", -22, () => Carve(17, 1.12, 0.35)),
 
         new("sound_effect/ski_glide", -28, () => Glide(2.4), Loops: true),
+
+        new("sound_effect/hop", -21, () => new Sound()
+            .Add(Tone(Line.Slide(250, 640), 0.17, Wave.Triangle).Strike(0.012, 0.2))
+            .Add(Hiss(0.18, 24).BandPass(Line.Slide(900, 2600), 0.9).Swell(0.03, 0.12), gain: 0.5)),
 
         new("sound_effect/ski_land", -19, () => Snow.Powder(0.4, 1900).Add(Snow.Thud(92, 0.2), gain: 0.8)),
 
@@ -52,7 +56,7 @@ static class RunSounds
 
         new("sound_effect/rocket_burn", -26, () => Burn(2.2), Loops: true),
 
-        new("sound_effect/snowmobile", -26, () => Engine(2), Loops: true),
+        new("sound_effect/snowmobile", -26, () => Engine(4), Loops: true),
 
         new("sound_effect/snowmobile_hit_01_small", -18, () => Snow.Powder(0.35, 2100).Add(Snow.Thud(150, 0.12), gain: 0.6)),
         new("sound_effect/snowmobile_hit_02_big", -15, () => Snow.Powder(0.6, 1700)
@@ -140,12 +144,19 @@ static class RunSounds
     {
         const double Blend = 0.25;
         var whole = seconds + Blend;
-        float[] Pulses() => Tone(52, whole, Wave.Saw).Plus(Tone(26, whole, Wave.Pulse), 0.7);
+        float[] Pulses() => Tone(Revs(52), whole, Wave.Saw).Plus(Tone(Revs(26), whole, Wave.Pulse), 0.7);
         var body = Pulses().BandPass(210, 1.2).Plus(Pulses().BandPass(620, 2), 0.8).Plus(Pulses().BandPass(1700, 2), 0.4)
             .Drive(1.6);
         var rattle = new Sound()
             .Add(Hiss(whole, 14).BandPass(1900, 0.6).Waver(52, 0.8), pan: 0.3)
             .Add(Hiss(whole, 15).BandPass(1500, 0.6).Waver(26, 0.7), pan: -0.3);
         return new Sound().Add(body).Loop(Blend).Add(rattle.Loop(Blend), gain: 0.3);
+
+        // She plays with the throttle; over the whole loop it evens out.
+        Line Revs(double frequency) => Line.Of(x =>
+        {
+            var turn = 2 * Math.PI * x * whole / seconds;
+            return frequency * (1 + 0.07 * Math.Sin(turn) + 0.03 * Math.Sin(3 * turn));
+        });
     }
 }

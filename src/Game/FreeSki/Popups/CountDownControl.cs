@@ -36,6 +36,8 @@ public sealed class CountDownControl : SceneComponent
             Tween.Scale(Object, new(Large), t).With(Ease.OutBack);
             yield return Wait.Seconds(t);
             LumoAudio.PlaySound("sound_effect/button_click_20");
+            if (i == 0)
+                LumoAudio.PlaySound("match_start");
             Tween.Scale(Object, new(Small), t).With(Ease.InOutSine);
             yield return Wait.Seconds(t);
         }

@@ -1,3 +1,6 @@
+using SnowTown.Characters.Motion;
+using SnowTown.Kit.Sounds;
+
 namespace SnowTown.FreeSki;
 
 // Up and down: jumps, ramps, landings, holes.
@@ -9,12 +12,15 @@ public sealed partial class CharacterMoveControl
     const float SteepSlope = 2;        // metres a second upwards that make a ramp
     const float RampSpeed = 6.5f;      // so fast she leaves it upwards
 
+    const float CheerGap = 6;          // seconds
+
     static readonly float JumpSpeed = MathF.Sqrt(2 * JUMP_HEIGHT * gravity);
 
     bool isJumping;
     JumpType curJumpType, lastJumpType;
     float verticalSpeed;
     bool _isOnRamp;
+    float _cheersAgain;
 
     public bool IsJumping => isJumping;
 
@@ -37,14 +43,22 @@ public sealed partial class CharacterMoveControl
         CancleSlide();
         (lastJumpType, curJumpType) = (curJumpType, JumpType.Up);
         isJumping = true;
+        LumoAudio.PlaySound("sound_effect/hop");
+        PlayJump(isOnMobile ? FreeSkiingGameData.Jump_OnMobile : gameData.GetRandomJump());
         if (isOnMobile)
-        {
-            Play(FreeSkiingGameData.Jump_OnMobile);
             snowmobile?.DoJump();
-        }
-        else
-            Play(gameData.GetRandomJump());
         verticalSpeed = speed;
+    }
+
+    /// <summary>She cheers only now and then: jumps come one after the other.</summary>
+    void PlayJump(QWAnimationData? jump)
+    {
+        var cheers = Clock.Now >= _cheersAgain;
+        if (cheers)
+            _cheersAgain = Clock.Now + CheerGap;
+        m_CurRole.Animation.SetSoundEnable(cheers);
+        Play(jump);
+        m_CurRole.Animation.SetSoundEnable(true);
     }
 
     /// <summary>Metres a second for this step.</summary>
