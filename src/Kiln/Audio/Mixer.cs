@@ -17,10 +17,11 @@ sealed unsafe class Mixer
 
     readonly Lock _lock = new();
     readonly Voice[] _voices = new Voice[Voices];
-    readonly float[] _block = new float[Block * 2];
+    readonly float[] _block = new float[Block * 2], _loops = new float[Block * 2];
     GCHandle _self;
     SDL_AudioStream* _stream;
     int _count;
+    float _loopGain = 1;
 
     /// <summary>False for one that is only asked for its blocks.</summary>
     public bool IsHeard => _stream is not null;
@@ -133,13 +134,29 @@ sealed unsafe class Mixer
     public ReadOnlySpan<float> MixBlock()
     {
         Array.Clear(_block);
+        Array.Clear(_loops);
         lock (_lock)
             for (var i = 0; i < Voices; i++)
                 if (_voices[i].Samples is not null)
-                    _voices[i].AddTo(_block);
+                    _voices[i].AddTo(_voices[i].Loops ? _loops : _block);
+        AddLoops();
         for (var i = 0; i < _block.Length; i++)
             _block[i] = Soft(_block[i]);
         return _block;
+    }
+
+    /// <summary>Music and engines step back while something is said or won.</summary>
+    void AddLoops()
+    {
+        const float Least = 0.62f, Loud = 0.1f;   // Loud: the mean level of a clear word
+        const float Back = Block / (Rate * 0.08f), Forth = Block / (Rate * 0.6f);   // of the way, each block
+        var power = 0f;
+        foreach (var sample in _block)
+            power += sample * sample;
+        var goal = 1 - (1 - Least) * MathF.Min(1, MathF.Sqrt(power / _block.Length) / Loud);
+        var change = (goal - _loopGain) * (goal < _loopGain ? Back : Forth) / _block.Length;
+        for (var i = 0; i < _block.Length; i++)
+            _block[i] += _loops[i] * (_loopGain += change);
     }
 
     /// <summary>Many loud sounds at once are pressed together instead of cut off; a decibel stays free for the device.</summary>

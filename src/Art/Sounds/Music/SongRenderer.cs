@@ -5,7 +5,7 @@ namespace SnowTown.Art.Sounds.Music;
 /// <summary>Turns a song into a seamless stereo loop, soft enough that clicks and voices stand out.</summary>
 public static class SongRenderer
 {
-    const double Tail = 3.5, Level = -21;
+    const double Tail = 3.5, Level = -20;
 
     public static Sound Render(Song song)
     {
