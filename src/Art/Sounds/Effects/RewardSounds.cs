@@ -51,7 +51,7 @@ static class RewardSounds
         }),
 
         // Well done.
-        new("sound_effect/button_click_17", -17, () => new Sound()
+        new("sound_effect/button_click_17", -19, () => new Sound()
             .Add(Bells.Run(["G5", "B5", "D6"], 0.08, 0.4)).Add(Bells.Chord(["G6", "B6", "D7"], 1.1), 0.26, 0.8)
             .Add(DrumKit.SleighBells(), 0.26, 0.6).InRoom(0.22, 1)),
 

@@ -64,7 +64,8 @@ static class RunSounds
             .InRoom(0.1)),
 
         new("sound_effect/PlayerDeath", -17, () => new Sound()
-            .Add(Tone(Line.Slide(1150, 340), 0.5, Wave.Triangle).Waver(17, 0.35).Swell(0.02, 0.15), gain: 0.28)
+            // Above her voice, which is always heard with it.
+            .Add(Tone(Line.Slide(1700, 640), 0.5, Wave.Triangle).Waver(17, 0.35).Swell(0.02, 0.15), gain: 0.15)
             .Add(Snow.Thud(80, 0.3), 0.42, 1.2, -0.2).Add(Snow.Powder(0.4, 2000), 0.42)
             .Add(Snow.Thud(105, 0.25), 0.7, 0.8, 0.25).Add(Snow.Powder(0.35, 2300), 0.7, 0.7)
             .Add(Snow.Thud(130, 0.2), 0.92, 0.5).Add(Snow.Powder(0.5, 1600), 0.92, 0.5)
