@@ -48,6 +48,44 @@ public sealed class HelperTests : IDisposable
         Assert.Equal(["v2", "v1"], gone);
     }
 
+    [Theory]
+    [InlineData(0xFF0000, 0, 1, 1)]
+    [InlineData(0x00FF00, 120, 1, 1)]
+    [InlineData(0xFF00FF, 300, 1, 1)]
+    [InlineData(0x336699, 210, 2 / 3f, 0.6f)]
+    [InlineData(0x808080, 0, 0, 0.502f)]
+    public void HuesLeadBackToTheSameColour(uint rgb, float hue, float saturation, float value)
+    {
+        var color = Color.Hex(rgb);
+        color.ColorToHSV(out var h, out var s, out var v);
+        Assert.Equal(hue, h, 0.1);
+        Assert.Equal(saturation, s, 0.001);
+        Assert.Equal(value, v, 0.001);
+        Assert.Equal(color.ToHex(alpha: true), ColorExtensions.ColorFromHSV(h, s, v).ToHex(alpha: true));
+    }
+
+    [Fact]
+    public void TiesAreSettledByTheNextKey()
+    {
+        var byLength = new OrderedEnumerable<string>(["bb", "a", "cc", "aa"], (a, b) => a.Length - b.Length);
+        Assert.Equal(["a", "cc", "bb", "aa"], byLength.ThenByDescending(word => word));
+    }
+
+    [Fact]
+    public void AWeakEventCallsWhoIsStillThere()
+    {
+        var calls = new List<int>();
+        Action<int> first = calls.Add, second = number => calls.Add(-number);
+        var happened = new WeakDelegateEvent<Action<int>>();
+        happened.Add(first);
+        happened.Add(second);
+        happened.Invoke(1);
+        happened.Remove(first);
+        happened.Invoke(2);
+        Assert.Equal([1, -1, -2], calls);
+        GC.KeepAlive((first, second));
+    }
+
     [Fact]
     public void TheLogHasAThresholdForEachModuleAndAFullTableSparesTheDefault()
     {

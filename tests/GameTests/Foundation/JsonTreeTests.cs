@@ -1,4 +1,6 @@
+using System.Runtime.CompilerServices;
 using SnowTown.Foundation.Json;
+using SnowTown.Foundation.Tasks;
 
 namespace GameTests.Foundation;
 
@@ -45,5 +47,52 @@ public class JsonTreeTests
         var local = DataElement.Parse("""{ "a": 5, "deep": { "x": 1 } }""");
         local.Merge(DataElement.Parse("""{ "a": 1, "b": 2, "deep": { "y": 2 } }"""));
         Assert.Equal("""{"a": 5, "deep": {"x": 1}, "b": 2}""", local.ToString());
+    }
+
+    [Fact]
+    public void SubscribersHearOfEveryChange()
+    {
+        var heard = new List<string>();
+        var node = new ObservableDataObject([new("a", 1)]);
+        node.Subscribe((_, action, added, removed) =>
+            heard.Add($"{action} {string.Join(',', added.Select(pair => pair.Value))}<{string.Join(',', removed.Select(pair => pair.Value))}"));
+        node["a"] = 2;
+        node["b"] = 3;
+        node.Remove("none");
+        node.Merge(new DataObject { ["a"] = 9, ["c"] = 4 });
+        node.Remove("a");
+        node.Clear();
+        Assert.Equal(["Replace 2<1", "Add 3<", "Add 4<", "Remove <2", "Reset <3,4"], heard);
+
+        heard.Clear();
+        var row = new ObservableDataArray([1, 2]);
+        row.Subscribe((_, action, added, removed) => heard.Add($"{action} {string.Join(',', added)}<{string.Join(',', removed)}"));
+        row.Add(3);
+        row.Add(null);
+        row[0] = 5;
+        row.Remove(row[1]);
+        row.Clear();
+        Assert.Equal(["Add 3<", "Replace 5<1", "Remove <2", "Reset <5,3"], heard);
+    }
+
+    [Fact]
+    public void ARetainedSubscriberLeavesWithItsRetainer()
+    {
+        var heard = new List<int>();
+        var node = new ObservableDataArray();
+        SubscribeForAWhile(node, heard);
+        GC.Collect();
+        node.Add(2);
+        Assert.Equal([1], heard);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static void SubscribeForAWhile(ObservableDataArray node, List<int> heard)
+    {
+        var retainer = new Retainer();
+        node.Subscribe(retainer, (_, _, added, _) => heard.Add(added[0]));
+        GC.Collect();
+        node.Add(1);
+        GC.KeepAlive(retainer);
     }
 }

@@ -23,6 +23,10 @@ public static class EnumerableExtensions
         return -1;
     }
 
+    /// <summary>Depends on the elements and their order; null counts as 0.</summary>
+    public static int CalculateHash<T>(this IEnumerable<T> sequence) =>
+        sequence.Aggregate(0, (hash, element) => unchecked(hash * 31 + (element?.GetHashCode() ?? 0)));
+
     /// <summary>The last element of a key wins.</summary>
     public static DefaultingDictionary<TKey, TValue?> ToDefaultingDictionary<T, TKey, TValue>(
         this IEnumerable<T> sequence, Func<T, TKey> keySelector, Func<T, TValue?> valueSelector, TValue? defaultValue = default)

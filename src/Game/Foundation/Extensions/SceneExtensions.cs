@@ -37,6 +37,9 @@ public static class RectTransformExtensions
 
     public static void SetPivotAndAnchors(this Area area, Vector2 aVec) => area.Pivot = area.AnchorMin = area.AnchorMax = aVec;
 
+    public static void SetPivotX(this Area area, float x) => area.Pivot = area.Pivot with { X = x };
+    public static void SetLocalPosition(this Area area, Vector2 newPos) => area.Position = new Vector3(newPos, area.Position.Z);
+
     // Moves the rectangle so that the named corner lies at the point.
     public static void SetLeftBottomPosition(this Area area, Vector2 newPos) => area.SetCorner(newPos, new(0, 0));
     public static void SetLeftTopPosition(this Area area, Vector2 newPos) => area.SetCorner(newPos, new(0, 1));
@@ -51,6 +54,13 @@ public static class GameObjectExtensions
 {
     public static TComponent AddMissingComponent<TComponent>(this SceneObject thing) where TComponent : SceneComponent, new() =>
         thing.Get<TComponent>() ?? thing.Add<TComponent>();
+
+    /// <summary>Of each direct child the first one, in their order.</summary>
+    public static TComponent[] GetComponentsInImmediateChildren<TComponent>(this SceneObject thing) where TComponent : class =>
+        [.. thing.Transform.GetChildren().Select(child => child.Object.Get<TComponent>()).OfType<TComponent>()];
+
+    public static TComponent? GetComponentInImmediateChildren<TComponent>(this SceneObject thing) where TComponent : class =>
+        thing.GetComponentsInImmediateChildren<TComponent>().FirstOrDefault();
 
     public static TComponent? GetComponentOrInterface<TComponent>(this SceneObject thing) where TComponent : class =>
         thing.Get<TComponent>();
@@ -68,26 +78,17 @@ public static class GameObjectExtensions
     }
 }
 
-public static class ColorUtils
+public static class ComponentUtils
 {
-    /// <summary>RRGGBB in upper case, with AA at the end when asked for.</summary>
-    public static string ColorToHex(Rgba color, bool alpha) =>
-        $"{color.R:X2}{color.G:X2}{color.B:X2}{(alpha ? color.A.ToString("X2") : "")}";
+    /// <summary>A new object with that component, named after it unless told otherwise.</summary>
+    public static TComponent CreateComponentObject<TComponent>(bool dontDestroy, string name = "") where TComponent : SceneComponent, new() =>
+        new SceneObject(name == "" ? typeof(TComponent).Name : name) { Persistent = dontDestroy }.Add<TComponent>();
 }
 
-public static class ColorExtensions
+/// <summary>A place and how far to go from there.</summary>
+public readonly record struct TranslatedPosition(Vector3 Position, Vector3 Translation)
 {
-    public static string ToHex(this Color color, bool alpha) =>
-        ColorUtils.ColorToHex(new Rgba(Byte(color.R), Byte(color.G), Byte(color.B), Byte(color.A)), alpha);
-
-    /// <summary>RRGGBB or RRGGBBAA.</summary>
-    public static Color HexToColor(this string hex)
-    {
-        float Channel(int at) => Convert.ToByte(hex.Substring(at, 2), 16) / 255f;
-        return new Color(Channel(0), Channel(2), Channel(4), hex.Length > 6 ? Channel(6) : 1);
-    }
-
-    static byte Byte(float channel) => (byte)MathF.Round(Math.Clamp(channel, 0, 1) * 255);
+    public Vector3 FinalPosition => Position + Translation;
 }
 
 public static class GeomUtils

@@ -33,10 +33,8 @@ public class DataArray : DataElement, IList<DataElement?>
     /// <summary>Nothing is added for null.</summary>
     public void Add(DataElement? item)
     {
-        if (item == null)
-            return;
-        _items.Add(item);
-        Changed();
+        if (item != null)
+            Insert(Count, item);
     }
 
     public void AddRange(IEnumerable<DataElement?>? items)
@@ -45,13 +43,13 @@ public class DataArray : DataElement, IList<DataElement?>
             Add(item);
     }
 
-    public void Insert(int index, DataElement? item)
+    public virtual void Insert(int index, DataElement? item)
     {
         _items.Insert(index, item);
         Changed();
     }
 
-    public void RemoveAt(int index)
+    public virtual void RemoveAt(int index)
     {
         _items.RemoveAt(index);
         Changed();
@@ -59,11 +57,13 @@ public class DataArray : DataElement, IList<DataElement?>
 
     public bool Remove(DataElement? item)
     {
-        Changed();
-        return _items.Remove(item);
+        var index = IndexOf(item);
+        if (index >= 0)
+            RemoveAt(index);
+        return index >= 0;
     }
 
-    public void Clear()
+    public virtual void Clear()
     {
         _items.Clear();
         Changed();

@@ -35,7 +35,7 @@ public class DataObject : DataElement, IDictionary<string, DataElement?>
         }
     }
 
-    public void Add(string key, DataElement? value)
+    public virtual void Add(string key, DataElement? value)
     {
         _members.Add(key, value);
         Changed();
@@ -54,18 +54,18 @@ public class DataObject : DataElement, IDictionary<string, DataElement?>
     {
         foreach (var (key, value) in (other as DataObject)?.GetDataPairs() ?? [])
         {
-            if (_members.TryAdd(key, value))
-                Changed();
+            if (!ContainsKey(key))
+                Add(key, value);
         }
     }
 
-    public bool Remove(string key)
+    public virtual bool Remove(string key)
     {
         Changed();
         return _members.Remove(key);
     }
 
-    public void Clear()
+    public virtual void Clear()
     {
         _members.Clear();
         Changed();
