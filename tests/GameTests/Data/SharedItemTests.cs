@@ -75,4 +75,29 @@ public sealed class SharedItemTests : IDisposable
         Assert.Empty(game.Database.LoadConfig<Prize>());
         Assert.Equal(2, game.Complaints.Count);
     }
+
+    [Fact]
+    public void OnlyDevelopersDeleteRows()
+    {
+        using (_place.Open())
+            Assert.Throws<InvalidOperationException>(() => new GameDB(_place.Folder, _place.Shipped).DeleteConfig("prize_config", "cup"));
+
+        Engine.Start(new() { IsScripted = true, IsDeveloper = true, Data = _place.Folder });
+        var database = new GameDB(_place.Folder, _place.Shipped);
+        database.InitDB();
+        Assert.True(database.DeleteConfig("prize_config", "cup"));
+        Assert.False(database.DeleteConfig("prize_config", "cup"));
+        Assert.False(database.DeleteAllConfigs("no_config; DROP TABLE state"));
+
+        var row = database.LoadStateRawData()[0];
+        (row.ID, row.RawData, row.Sync) = ("renamed", "{\"x\":1}", SyncStatus.Outdated);
+        Assert.True(database.SaveStateRawData("state", row));
+        Assert.True(database.SaveStateRawData("state", new StateRawData("new")));
+        var rows = database.LoadStateRawData().ToDictionary(state => state.ID, state => (state.RawData, state.Sync));
+        Assert.Equal(("{\"x\":1}", SyncStatus.Outdated), rows["renamed"]);
+        Assert.Equal(("{}", SyncStatus.Updated), rows["new"]);
+        Assert.DoesNotContain(row.OriginalId, rows.Keys);
+        database.Terminate();
+        Engine.Stop();
+    }
 }
