@@ -67,4 +67,18 @@ public sealed class SoundTests : IDisposable
         _game.Wait(0.4f);
         Assert.False(_sound.IsClipPlaying(Click, SoundLayer.Main));
     }
+
+    [Fact]
+    public void AMutedClipPlaysOnUntilAnotherTakesItsPlace()
+    {
+        var player = SceneObject.FindFirst<SoundManagerPlayer>()!;
+        var clip = player.PlaySound(Click, SoundLayer.Main, isLooping: true);
+        clip.MuteClip();
+        Assert.True(clip.IsPlaying);
+        Assert.Empty(Audible());
+
+        clip.Stop();
+        Assert.Same(clip, player.PlaySound(Click, SoundLayer.Main, isLooping: true));
+        Assert.Single(Audible());
+    }
 }

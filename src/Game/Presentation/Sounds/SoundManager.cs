@@ -103,7 +103,7 @@ public sealed class SoundManager
     void Fit(SoundManagerClip clip, SoundLayer layer)
     {
         if (channelPaused[layer])
-            clip.Pause();
+            clip.PauseClip();
     }
 }
 

@@ -45,13 +45,13 @@ public sealed class SoundManagerPlayer : SceneComponent
     public void PauseSoundsOnLayer(SoundLayer layer) => Each(layer, clip =>
     {
         if (clip.IsPlaying)
-            clip.Pause();
+            clip.PauseClip();
     });
 
     public void UnPauseSoundsOnLayer(SoundLayer layer) => Each(layer, clip =>
     {
         if (clip.IsPaused)
-            clip.UnPause();
+            clip.UnPauseClip();
     });
 
     protected override void OnFrame()
@@ -101,6 +101,7 @@ public sealed class SoundManagerClip(AudioSource source)
     public void Play(string path, bool isLooping)
     {
         Stop();
+        UnmuteClip();
         Path = path;
         source.Clip = Resources.Get<AudioClip>(path);
         source.Loop = isLooping;
@@ -119,13 +120,17 @@ public sealed class SoundManagerClip(AudioSource source)
         source.Stop();
     }
 
-    public void Pause()
+    /// <summary>Silent until it is unmuted or another sound takes its place. It plays on meanwhile.</summary>
+    public void MuteClip() => source.Mute = true;
+    public void UnmuteClip() => source.Mute = false;
+
+    public void PauseClip()
     {
         IsPaused = true;
         source.Pause();
     }
 
-    public void UnPause()
+    public void UnPauseClip()
     {
         IsPaused = false;
         Start();
