@@ -1,9 +1,13 @@
 using SnowTown;
+using SnowTown.Data;
 using SnowTown.Foundation.Tasks;
 using SnowTown.Kernel.Application;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Kernel.Modules;
+using SnowTown.Kernel.Services;
 using SnowTown.Playing;
+using SnowTown.Presentation.Dialogs;
+using SnowTown.Presentation.Modals;
 using SnowTown.Publishing.Services;
 
 namespace GameTests.Kernel;
@@ -117,13 +121,42 @@ public class StartUpTests
         Engine.Stop();
     }
 
-    static List<string> Begin(Action prepare, int seconds)
+    [Fact]
+    public void ToolsGetTheServicesWithoutWaitingForAFrame()
+    {
+        var errors = Begin(() => GameApplication.CreateInstanceSync(), seconds: 0, isTool: true);
+        var application = GameApplication.Instance!;
+        Assert.IsType<ModalityManager>(application.ModalityManager);
+        Assert.NotNull(application.ModuleContainer.Get<GameDbInitializer>()!.GameDB);
+        Assert.NotNull(application.ModuleContainer.Get<ContextRoot>()!.context);
+        Assert.Empty(errors);
+        Engine.Stop();
+    }
+
+    [Fact]
+    public void ServicesFindTheirProvidersAllAtOnce()
+    {
+        Begin(() => GameApplication.CreateInstanceSync(), seconds: 0, isTool: true);
+        var resolver = new ServiceResolver(GameApplication.Instance!.TaskFactory, loggerModule: 0);
+        var dialogs = new NullGeneralDialogService();
+        Assert.True(resolver.AddService(typeof(IGeneralDialogService)));
+        Assert.False(resolver.AddService(typeof(string)));
+        Assert.Equal(1, resolver.AddProviders([dialogs, dialogs]));
+        Assert.Empty(resolver.ActiveProviders);
+
+        resolver.StartProviders();
+        Assert.Same(dialogs, Assert.Single(resolver.ActiveProviders));
+        Engine.Stop();
+    }
+
+    static List<string> Begin(Action prepare, int seconds, bool isTool = false)
     {
         Engine.Start(Start.Settings with { IsScripted = true });
         var errors = new List<string>();
         Log.Handler = new Listener(errors);
         prepare();
-        Start.Begin();
+        if (!isTool)
+            Start.Begin();
         for (var steps = seconds * 60; steps > 0 && App.ExitStatus == 0; steps--)
             Engine.Step();
         return errors;

@@ -29,6 +29,18 @@ public sealed class ModuleContainer : IModuleContainer
     /// <summary>Modules that the program has to do without.</summary>
     public IEnumerable<IModule> FailedModules => _failedModules.Values;
 
+    /// <summary>Makes the modules of a range of stages ready before it returns.</summary>
+    public void Init(int fromStage, int toStage)
+    {
+        CoreLogger.LogDebug(
+            LoggerModules.GameApplication, $"requested blocking initialization of modules stages {fromStage} to {toStage}");
+        foreach (var module in Waiting(fromStage, toStage))
+        {
+            if (TakeUp(module) is { } initializer)
+                Record(module, initializer.Handle(), 0);
+        }
+    }
+
     /// <summary>Makes the modules of a range of stages ready side by side.</summary>
     public void Init(int fromStage, int toStage, Action handler)
     {
@@ -37,7 +49,7 @@ public sealed class ModuleContainer : IModuleContainer
             $"requesgted non blocking initialization of modules stages {fromStage} to {toStage}; total available: {_availableModules.Count}");
         var initializers = new List<ITask>();
         var remaining = 0;
-        foreach (var module in _availableModules.Values.Where(m => m.Stage >= fromStage && m.Stage <= toStage).ToList())
+        foreach (var module in Waiting(fromStage, toStage))
         {
             if (TakeUp(module) is not { } initializer)
                 continue;
@@ -114,6 +126,9 @@ public sealed class ModuleContainer : IModuleContainer
             initializer.Start(-1);
         }
     }
+
+    List<IModule> Waiting(int fromStage, int toStage) =>
+        [.. _availableModules.Values.Where(module => module.Stage >= fromStage && module.Stage <= toStage)];
 
     ITask? TakeUp(IModule module)
     {

@@ -22,6 +22,19 @@ public sealed class ServiceResolver(ITaskFactory taskFactory, int loggerModule) 
     public IEnumerable<IService> ActiveProviders => _activeProviders;
     public IEnumerable<IService> Providers => _dormantProviders.Select(dormant => dormant.Provider).Concat(_activeProviders);
 
+    /// <summary>False for what is no service.</summary>
+    public bool AddService(Type type)
+    {
+        if (!typeof(IService).IsAssignableFrom(type))
+        {
+            CoreLogger.LogWarning(loggerModule, $"cannot add incompatible type {type.Name} to loader of {nameof(IService)}");
+            return false;
+        }
+        if (AddServices([type]) == 0)
+            CoreLogger.LogDebug(loggerModule, $"service {type.Name} already handled by this container");
+        return true;
+    }
+
     /// <summary>How many of the types are new and are services.</summary>
     public int AddServices(IEnumerable<Type> types) =>
         types.Count(type => typeof(IService).IsAssignableFrom(type) && !IsKnown(type) && _unprovidedServices.Add(type));
@@ -39,6 +52,26 @@ public sealed class ServiceResolver(ITaskFactory taskFactory, int loggerModule) 
             CoreLogger.LogDebug(loggerModule, $"provider {provider.GetType().Name} already handled by this container");
         else
             _dormantProviders.Add(new ProviderWithPriority(provider, priority));
+    }
+
+    /// <summary>How many of them are new.</summary>
+    public int AddProviders(IEnumerable<IService> providers)
+    {
+        var before = _dormantProviders.Count;
+        foreach (var provider in providers)
+            AddProvider(provider, priority: 0);
+        return _dormantProviders.Count - before;
+    }
+
+    /// <summary>Finds a provider for every service at once instead of when it is first asked for.</summary>
+    public void StartProviders()
+    {
+        CoreLogger.LogDebug(loggerModule, "resolver starting all providers...");
+        foreach (var type in _unprovidedServices.ToList())
+        {
+            if (Get(type) is { } provider)
+                CoreLogger.LogDebug(loggerModule, $"resolver will now provide for service {type.Name} with {provider.GetType().Name}");
+        }
     }
 
     public T? Get<T>() where T : class => Get(typeof(T)) as T;

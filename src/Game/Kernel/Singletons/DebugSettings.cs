@@ -18,5 +18,42 @@ public sealed class DebugSettingsSingletonProvider : ScriptableResourceSingleton
     public override string SingletonResourcePath => DebugSettings.RESOURCE_PATH;
 }
 
-public abstract class ModuleDebugData : EngineObject;
-public abstract class EditorOnlyDebugData : EngineObject;
+public abstract class ModuleDebugData : EngineObject
+{
+    public abstract class SettingsBase;
+}
+
+public abstract class EditorOnlyDebugData : EngineObject
+{
+    public abstract class SettingsBase;
+}
+
+public abstract class ModuleDebugData<TData, TSettings> : ModuleDebugData
+    where TData : ModuleDebugData<TData, TSettings>
+    where TSettings : ModuleDebugData.SettingsBase, new()
+{
+    public TSettings settings = new();
+
+    /// <summary>None when the debug settings hold no such data.</summary>
+    public static TSettings? SettingsInstance => SingletonUtil.Create<TData, ModuleDebugDataProvider<TData>>()?.settings;
+}
+
+public abstract class EditorOnlyDebugData<TData, TSettings> : EditorOnlyDebugData
+    where TData : EditorOnlyDebugData<TData, TSettings>
+    where TSettings : EditorOnlyDebugData.SettingsBase, new()
+{
+    public TSettings settings = new();
+
+    /// <summary>None when the debug settings hold no such data.</summary>
+    public static TSettings? SettingsInstance => SingletonUtil.Create<TData, EditorOnlyDebugDataProvider<TData>>()?.settings;
+}
+
+public sealed class ModuleDebugDataProvider<TData> : ISingletonProvider<TData> where TData : ModuleDebugData
+{
+    public TData? ProvideSingleton() => DebugSettings.Instance?.GetModuleData<TData>();
+}
+
+public sealed class EditorOnlyDebugDataProvider<TData> : ISingletonProvider<TData> where TData : EditorOnlyDebugData
+{
+    public TData? ProvideSingleton() => DebugSettings.Instance?.GetEditorData<TData>();
+}

@@ -33,7 +33,7 @@ public class ComponentSingletonProvider<T> : ISingletonProvider<T> where T : Sce
 public class ResourceComponentSingletonProvider<T> : ISingletonProvider<T> where T : SceneComponent
 {
     public virtual string SingletonResourcePath => SingletonUtil.DefaultResourcePath<T>();
-    public virtual T? ProvideSingleton() => Resources.Get<ObjectTemplate>(SingletonResourcePath)?.Create().Get<T>();
+    public virtual T? ProvideSingleton() => ObjectUtil.Instantiate<T>(SingletonResourcePath, null, TransformUtil.StayOption.Local);
 }
 
 /// <summary>A fresh settings asset.</summary>

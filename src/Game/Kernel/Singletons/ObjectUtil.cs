@@ -1,0 +1,35 @@
+namespace SnowTown.Kernel.Singletons;
+
+public static class TransformUtil
+{
+    /// <summary>Where a new object ends up under its parent.</summary>
+    public enum StayOption
+    {
+        Local = 0,
+        World = 1,
+        Reset = 2,
+    }
+
+    public static void Reset(Transform trans) =>
+        (trans.LocalPosition, trans.LocalRotation, trans.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+}
+
+public static class ObjectUtil
+{
+    /// <summary>None when the resources lack the template, or the template the component.</summary>
+    public static T? Instantiate<T>(string resourcePath, Transform? parent, TransformUtil.StayOption stay) where T : SceneComponent =>
+        Instantiate<T>(Resources.Get<ObjectTemplate>(resourcePath), parent, stay);
+
+    public static T? Instantiate<T>(ObjectTemplate? template, Transform? parent, TransformUtil.StayOption stay) where T : SceneComponent
+    {
+        var made = template?.Create(parent, stay == TransformUtil.StayOption.World ? Keep.World : Keep.Local);
+        if (made == null)
+            return null;
+        if (stay == TransformUtil.StayOption.Reset)
+            TransformUtil.Reset(made.Transform);
+        if (made.Get<T>() is { } component)
+            return component;
+        made.Destroy();
+        return null;
+    }
+}
