@@ -94,7 +94,7 @@ public sealed class WardrobeVisitTests : IDisposable
         Open("top");
         Tap("top_003_001");
         Assert.NotEmpty(SceneObject.FindAll<LumoSkinnedMeshEffect>());
-        Assert.Contains("Sounds/sound_effect/button_click_15", _game.Sounds);
+        Assert.Contains(_game.Sounds, sound => sound.StartsWith("Sounds/sound_effect/button_click_15"));   // one of its chimes
         _game.Wait(3);
         Assert.Empty(SceneObject.FindAll<LumoSkinnedMeshEffect>());
         Tap("top_003_001");

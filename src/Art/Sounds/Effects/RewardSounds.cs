@@ -31,9 +31,9 @@ static class RewardSounds
             .Add(Ticks("D5 G5 B5 G5 E5 A5 D6 A5 G5 B5 E6 B5 A5 D6 G6 D6")).FoldInto(1.6), Loops: true),
 
         // Something new may be worn.
-        new("sound_effect/button_click_15", -18, () => new Sound()
-            .Add(DrumKit.WoodBlock(), gain: 0.7).Add(Bells.Run(["D6", "E6", "A6"], 0.05, 0.8), 0.1)
-            .Add(Bells.Glitter(0.6, 22), 0.2, 0.3).InRoom(0.18)),
+        Worn("sound_effect/button_click_15", "D6", "E6", "A6"),
+        Worn("sound_effect/button_click_15_b", "D6", "G6", "B6"),
+        Worn("sound_effect/button_click_15_c", "E6", "A6", "B6"),
 
         // The way on pops in.
         new("sound_effect/button_click_16", -17, () => new Sound()
@@ -74,6 +74,10 @@ static class RewardSounds
     static Effect Arrives(string path, string first, string second) => new(path, -19, () => new Sound()
         .Add(Chime(first, 0.12), gain: 0.8).Add(Chime(second, 0.6), 0.065)
         .Add(Ring(5200, 0.25, (1, 0.1, 0.2), (1.37, 0.07, 0.12))).InRoom(0.08));
+
+    static Effect Worn(string path, params string[] notes) => new(path, -18, () => new Sound()
+        .Add(DrumKit.WoodBlock(), gain: 0.7).Add(Bells.Run(notes, 0.05, 0.7), 0.1)
+        .Add(Bells.Glitter(0.6, 22), 0.2, 0.3).InRoom(0.18));
 
     /// <summary>Ten notes a second.</summary>
     static Sound Ticks(string notes)

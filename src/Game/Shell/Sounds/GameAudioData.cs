@@ -27,6 +27,8 @@ public sealed class GameAudioData : LumoAudioBaseData
         (Button_Click_07, "sound_effect/button_click_07_c"),
         (Button_Click_12, "sound_effect/button_click_12"),
         (Button_Click_15, "sound_effect/button_click_15"),
+        (Button_Click_15, "sound_effect/button_click_15_b"),
+        (Button_Click_15, "sound_effect/button_click_15_c"),
         (Button_Click_16, "sound_effect/button_click_16"),
         (Button_Click_17, "sound_effect/button_click_17"),
         (Button_Click_18, "sound_effect/button_click_18"),
