@@ -44,7 +44,8 @@ public sealed partial class GameApplication
         _gameModules.Init(1, int.MaxValue);
         LoadLoggerConfig();
         s_shared.Value.EarlyAccess = false;
-        _gameModules.Start();
+        if (!HasFailed())
+            _gameModules.Start();
     }
 
     void Find<T>(ref T service) where T : class => service = _serviceResolver.Get<T>() ?? service;
