@@ -8,11 +8,14 @@ sealed class LightBlock
     const int Moving = 4, From = 8, Sun = 9, Sky = 10, Bounce = 11, Air = 12, AirRange = 13, Eye = 14;
     const int LampAt = 15, LampColor = 23, Contact = 31, Clip = 55, Counts = 56;
     const int MostLamps = 8, MostContacts = 24;
-    const float ContactReach = 2.2f;   // radii; beyond it nobody sees the dark
+
+    static readonly Vector4 FarAway = new(1e6f, 1e6f, 1e6f, 1);
 
     readonly Vector4[] _rows = new Vector4[57];
     readonly GpuBuffer _buffer = new(BufferTargetARB.UniformBuffer);
     int _contacts;
+
+    public LightBlock() => ClearContacts();
 
     public void Describe(Lighting light, View view)
     {
@@ -39,27 +42,17 @@ sealed class LightBlock
         Put(toMoving, Moving);
     }
 
-    public void ClearContacts() => _contacts = 0;
+    public void ClearContacts()
+    {
+        _contacts = 0;
+        _rows.AsSpan(Contact, MostContacts).Fill(FarAway);
+    }
 
     /// <summary>A soft dark spot where something touches the ground.</summary>
     public void AddContact(Vector3 place, float radius)
     {
         if (_contacts < MostContacts)
             _rows[Contact + _contacts++] = new(place, radius);
-    }
-
-    /// <summary>Some of the soft dark may fall on a thing; copies can stand anywhere.</summary>
-    public bool Darkens(MeshRenderer renderer)
-    {
-        if (renderer.Copies != null)
-            return _contacts > 0;
-        for (var i = 0; i < _contacts; i++)
-        {
-            var spot = _rows[Contact + i];
-            if (renderer.WorldBall.Touches(new(new(spot.X, spot.Y, spot.Z), spot.W * ContactReach)))
-                return true;
-        }
-        return false;
     }
 
     /// <summary>Things among widgets stand nowhere in the scene.</summary>

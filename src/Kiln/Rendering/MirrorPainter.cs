@@ -21,7 +21,7 @@ sealed class MirrorPainter(ScenePainter scene, FigureList figures, LightBlock bl
         block.ClipAt(plane);
         block.Send();
         light.Shadows.Bind();
-        _things.Collect(_view, block);
+        _things.Collect(_view);
         figures.Collect(_view);
         _target!.Bind();
         if (glass != null)

@@ -76,7 +76,7 @@ sealed class ScenePainter
 
         _light.Send();
         light.Shadows.Bind();
-        _things.Collect(_view, _light);
+        _things.Collect(_view);
         target.Bind(camera.Viewport);
         Gpu.Gl.Enable(EnableCap.ScissorTest);
         Empty(camera);

@@ -8,16 +8,12 @@ enum ShaderPass { Color, Depth, Outline }
 sealed class ShaderPrograms(Shader shader, string keywords)
 {
     readonly GpuProgram?[] _programs = new GpuProgram?[3];
-    ShaderPrograms? _untouched;
     bool _isFaulty;
 
     /// <summary>Tells programs apart when drawing is sorted.</summary>
     public int Order { get; } = HashCode.Combine(keywords, shader.Name);
 
     public GpuProgram this[ShaderPass pass] => _programs[(int)pass] ??= MakeOrReplace(pass);
-
-    /// <summary>For still things that no figure touches. Without a graphics card, looking for soles costs a third of the picture.</summary>
-    public ShaderPrograms Untouched => _untouched ??= shader.Programs(keywords + " UNTOUCHED");
 
     /// <summary>A faulty text of one feature mustn't darken the whole picture.</summary>
     GpuProgram MakeOrReplace(ShaderPass pass)

@@ -13,7 +13,7 @@ sealed class StillList
         public bool DrawsWith(in Item other) => Mesh == other.Mesh && First == other.First && Material == other.Material && Queue == other.Queue;
     }
 
-    readonly record struct Run(int Item, int FirstRow, int Rows, int Queue, float Back, bool IsTouched);
+    readonly record struct Run(int Item, int FirstRow, int Rows, int Queue, float Back);
 
     static readonly Comparison<Item> Order = (a, b) =>
     {
@@ -45,13 +45,13 @@ sealed class StillList
     int _rowCount;
 
     /// <summary>All that a camera sees.</summary>
-    public void Collect(View view, LightBlock light)
+    public void Collect(View view)
     {
         Begin();
         foreach (var renderer in Live.Meshes)
             if (renderer.Mesh != null && !renderer.IsOnCanvas && view.Sees(renderer.Object.Layer) && IsSeen(renderer, view))
                 Add(renderer, view);
-        Finish(view, GraphicsQuality.IsSimple ? light : null);
+        Finish(view);
     }
 
     /// <summary>All that casts a shadow in a ball.</summary>
@@ -114,22 +114,19 @@ sealed class StillList
             _items.Add(new(renderer, mesh, first, count, material, material.RealQueue, far));
     }
 
-    /// <param name="view">From where they are seen.</param>
-    /// <param name="light">Tells what figures touch; without it everything counts as touched.</param>
-    void Finish(View view, LightBlock? light = null)
+    void Finish(View view)
     {
         _items.Sort(Order);
         for (var i = 0; i < _items.Count;)
         {
-            var (first, firstRow, back, touched) = (i, _rowCount, 0f, light == null);
+            var (first, firstRow, back) = (i, _rowCount, 0f);
             for (; i < _items.Count && _items[i].DrawsWith(_items[first]); i++)
             {
                 AddRows(_items[i].Renderer, view);
                 back = MathF.Max(back, _items[i].Far + _items[i].Renderer.WorldBall.Radius);
-                touched = touched || light!.Darkens(_items[i].Renderer);
             }
             if (_rowCount > firstRow)
-                _runs.Add(new(first, firstRow, _rowCount - firstRow, _items[first].Queue, back, touched));
+                _runs.Add(new(first, firstRow, _rowCount - firstRow, _items[first].Queue, back));
         }
         _runs.Sort(NearestFirst);
         if (_rowCount > 0)
@@ -166,17 +163,15 @@ sealed class StillList
     public void Draw(View view, ShaderPass pass, int from = 0, int below = int.MaxValue)
     {
         Material? last = null;
-        ShaderPrograms? lastPrograms = null;
         foreach (var run in _runs)
         {
             var item = _items[run.Item];
             if (item.Queue < from || item.Queue >= below)
                 continue;
-            var programs = run.IsTouched || pass != ShaderPass.Color ? item.Material.Programs : item.Material.Programs.Untouched;
-            if (item.Material != last || programs != lastPrograms)
+            if (item.Material != last)
             {
-                (last, lastPrograms) = (item.Material, programs);
-                var program = programs[pass];
+                last = item.Material;
+                var program = last.Programs[pass];
                 program.Use();
                 program.Set("toScreen", view.ToScreen);
                 if (pass == ShaderPass.Color)

@@ -99,7 +99,12 @@ float contact(vec3 place, vec3 p)
 {
     float open = 1.0;
     if (outside(p)) return open;
-    for (int i = 0; i < counts.y; i++)
+#ifdef SIMPLE
+    const int soles = 4;   // a fixed number is several times faster without a graphics card; unused ones lie far away
+#else
+    int soles = counts.y;
+#endif
+    for (int i = 0; i < soles; i++)
     {
         vec3 d = (place - contactAt[i].xyz) / contactAt[i].w;
         open *= 1.0 - 0.62 * exp(-2.2 * dot(d, d * vec3(1.0, 2.5, 1.0)));

@@ -45,10 +45,8 @@ void main()
     vec3 sun = lightSun.rgb, sky = lightSky.rgb, n = s.normal;
     float lean = dot(n, lightFrom.xyz);
     float direct = clamp(lean * 0.85 + 0.15, 0.0, 1.0) * (lean > -0.2 ? min(stillShadow(stillPlace), movingShadow(movingPlace, 8, 0.0045)) : 0.0);
-#if defined(GLASS)
+#ifdef GLASS
     float open = 1.0;
-#elif defined(UNTOUCHED)
-    float open = skyLight;
 #else
     float open = skyLight * contact(place, movingPlace);
 #endif
