@@ -1,4 +1,5 @@
 using SnowTown.Characters.Motion;
+using SnowTown.Foundation.Extensions;
 
 namespace SnowTown.FreeSki;
 
@@ -43,8 +44,8 @@ public sealed partial class FreeSkiingGameData
     readonly QWAnimationData[] jumpDatas = [Jump_01, Jump_02, Jump_03];
     readonly QWAnimationData[] fallDatas = [Fall, Fall_StandBy];
 
-    public AnimationSet GetRandomSlide() => Any(slipAnims)!;
-    public QWAnimationData GetRandomJump() => Any(jumpDatas)!;
+    public AnimationSet GetRandomSlide() => slipAnims.GetRandomItem();
+    public QWAnimationData GetRandomJump() => jumpDatas.GetRandomItem();
 
     /// <summary>0: over something small, 1: into something big, else none.</summary>
     public QWAnimationData? GetFallAnim(int index) => index < fallDatas.Length ? fallDatas[index] : null;

@@ -1,4 +1,5 @@
 using SnowTown.Kit;
+using SnowTown.Kit.Values;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Shell.Records;
 
@@ -77,7 +78,7 @@ public sealed partial class FreeSkiingGameData
     }
 
     public void RemoveTrackInfo(TrackInfo track) => debugTrackInfo.Remove(track);
-    public TrackInfo? GetRandomTrackInfo() => Any(debugTrackInfo);
+    public TrackInfo? GetRandomTrackInfo() => LumoData.GetRandomItem(debugTrackInfo);
 
     // ---- event log ----
 
@@ -93,6 +94,4 @@ public sealed partial class FreeSkiingGameData
         ["PowerUps"] = PowerUps,
         ["Distance"] = (int)MoveDistance,
     });
-
-    static T? Any<T>(IReadOnlyList<T> list) where T : class => list.Count == 0 ? null : list[Chance.Shared.Next(0, list.Count)];
 }

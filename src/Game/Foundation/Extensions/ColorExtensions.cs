@@ -71,6 +71,7 @@ public static class ColorExtensions
     static Color Gray(float light, float alpha) => new(light, light, light, alpha);
     static float Brightness(this Color color) => 0.3f * color.R + 0.59f * color.G + 0.11f * color.B;
 
-    static Rgba ToRgba(this Color color) => new(Byte(color.R), Byte(color.G), Byte(color.B), Byte(color.A));
+    /// <summary>As a picture stores it; what is too bright or too dark is cut off.</summary>
+    public static Rgba ToRgba(this Color color) => new(Byte(color.R), Byte(color.G), Byte(color.B), Byte(color.A));
     static byte Byte(float channel) => (byte)MathF.Round(Math.Clamp(channel, 0, 1) * 255);
 }

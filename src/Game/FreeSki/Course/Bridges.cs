@@ -1,3 +1,4 @@
+using SnowTown.Foundation.Extensions;
 using SnowTown.Kit;
 using SnowTown.Kit.Tools;
 
@@ -13,7 +14,7 @@ public sealed class BridgeRanomControl : SceneComponent
 
     public void Init()
     {
-        var template = bridgeList[Chance.Shared.Next(0, bridgeList.Length)];
+        var template = bridgeList.GetRandomItem();
         var lane = (RaceTrack)Chance.Shared.Next(-1, 2);
         var bridge = LumoLoad.InstantiateOrCreate(template, bridgeParent.Transform);
         bridge.Transform.Set_X(CharacterMoveControl.GetTrackX(lane));

@@ -1,3 +1,4 @@
+using SnowTown.Foundation.Extensions;
 using SnowTown.Kit;
 
 namespace SnowTown.FreeSki.Course;
@@ -32,7 +33,7 @@ public sealed partial class EnvironmnetControl
     /// <summary>Coins in the sky, from this depth of the world on.</summary>
     public void CreateFlyCoins(float poz)
     {
-        foreach (var coin in Any(coins).obstacles)
+        foreach (var coin in coins.GetRandomItem().obstacles)
             _orders.Enqueue(new(coin, coinParent, new(0, CoinLift, poz)));
     }
 

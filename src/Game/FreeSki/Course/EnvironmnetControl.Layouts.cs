@@ -1,3 +1,5 @@
+using SnowTown.Foundation.Extensions;
+
 namespace SnowTown.FreeSki.Course;
 
 // Which layout a part gets.
@@ -42,7 +44,7 @@ public sealed partial class EnvironmnetControl
         needAllshow = false;
         haveCrateObstaleNum++;
         if (haveCrateObstaleNum >= FirstSpecial && (haveCrateObstaleNum - FirstSpecial) % SpecialEvery < special.Count)
-            return Any(special);
+            return special.GetRandomItem();
         if (haveCrateObstaleNum <= frontTrackNum + 1)
         {
             needAllshow = true;
@@ -52,7 +54,7 @@ public sealed partial class EnvironmnetControl
         if (layouts is not { Count: > 0 } || (specify && index >= layouts.Count))
             return null;
         haveCrateObstaleNum++;
-        return specify ? layouts[index] : Any(layouts);
+        return specify ? layouts[index] : layouts.GetRandomItem();
     }
 
     static int GetFrontIndex(TrackType type) => type switch
@@ -62,6 +64,4 @@ public sealed partial class EnvironmnetControl
         TrackType.Rocky => Chance.Shared.Next(2 * FrontLayouts, 3 * FrontLayouts),
         _ => 0,
     };
-
-    static ObstacleConfigData Any(List<ObstacleConfigData> layouts) => layouts[Chance.Shared.Next(0, layouts.Count)];
 }

@@ -1,3 +1,4 @@
+using SnowTown.Foundation.Extensions;
 using SnowTown.Kit;
 using SnowTown.Presentation;
 
@@ -84,7 +85,7 @@ public sealed partial class EnvironmnetControl : GameView
             var generator = LumoLoad.InstantiateOrCreate<RaceGenerator>("RaceGenerator", Transform);
             var landscape = GetLandscape(haveCrateNum);
             var templates = GetPartList(landscape, haveCrateNum);
-            generator.setPrefabs(templates[Chance.Shared.Next(0, templates.Length)]);
+            generator.setPrefabs(templates.GetRandomItem());
             if (landscape != GetLandscape(haveCrateNum - 1))
                 generator.Gate = Resources.Get<ObjectTemplate>($"Run/{landscape}Gate");
             generator.Transform.LocalPosition = new(0, 0, -(FirstPartAt + PartLength * haveCrateNum));

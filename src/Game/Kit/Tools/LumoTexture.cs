@@ -1,3 +1,5 @@
+using SnowTown.Foundation.Extensions;
+
 namespace SnowTown.Kit.Tools;
 
 /// <summary>Pictures made and changed in memory.</summary>
@@ -6,7 +8,7 @@ public static class LumoTexture
     public static Texture CreateColorTexture(int width, int height, Color color)
     {
         var texture = new Texture(width, height);
-        texture.Pixels().Fill(Pack(color));
+        texture.Pixels().Fill(color.ToRgba());
         texture.Upload();
         return texture;
     }
@@ -17,7 +19,7 @@ public static class LumoTexture
         foreach (ref var pixel in texture.Pixels())
         {
             var mixed = blendFunc(new Color(pixel.R, pixel.G, pixel.B, pixel.A).Scaled(1f / byte.MaxValue), color);
-            pixel = Pack(mixed.Scaled(mixingFactor).WithAlpha(mixed.A));
+            pixel = mixed.Scaled(mixingFactor).WithAlpha(mixed.A).ToRgba();
         }
     }
 
@@ -29,6 +31,4 @@ public static class LumoTexture
         BlendTextureColor(texture, LumoColorConvert.Hsl2Rgb(hsl), blendFunc, mixingFactor);
 
     static Color Scaled(this Color c, float factor) => new(c.R * factor, c.G * factor, c.B * factor, c.A * factor);
-    static Rgba Pack(Color c) => new(Byte(c.R), Byte(c.G), Byte(c.B), Byte(c.A));
-    static byte Byte(float share) => (byte)MathF.Round(Math.Clamp(share, 0, 1) * byte.MaxValue);
 }

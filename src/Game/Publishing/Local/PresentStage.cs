@@ -1,3 +1,4 @@
+using SnowTown.Foundation.Extensions;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 
@@ -134,7 +135,7 @@ public sealed class PresentStage : SceneComponent
 
     void ChooseToy(SceneObject place)
     {
-        var chosen = Toys[Chance.Shared.Next(0, Toys.Length)];
+        var chosen = Toys.GetRandomItem();
         foreach (var toy in Toys)
         {
             var (body, left, right) = (Take(place, toy, _gift), Take(place, toy + "LeftArm", _gift), Take(place, toy + "RightArm", _gift));

@@ -1,3 +1,4 @@
+using SnowTown.Foundation.Extensions;
 using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Publishing.Sdk;
@@ -40,7 +41,7 @@ public sealed class WinterPages(LocalPublisher publisher)
         Ui.Panel(card, Palette.Ice);
         Ui.Ribbon(card, "Title", "Did you know?", Palette.Violet);
         Ui.Icon(card, "Icon", "snowflake", 130).At(0, 70);
-        Ui.Text(card, "Tip", Tips[Chance.Shared.Next(0, Tips.Length)], Ui.Heading).Sized(660, 130).At(0, -95);
+        Ui.Text(card, "Tip", Tips.GetRandomItem(), Ui.Heading).Sized(660, 130).At(0, -95);
         card.Localized();
         card.PopIn();
         _page.Add<PageEnd>(end => end.Closed = Close).Run(OfferClosing(_page));
