@@ -3,7 +3,6 @@ using SnowTown.Kit.Lists;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Touch;
 using SnowTown.Look;
-using SnowTown.Presentation.Modals;
 using static SnowTown.Look.Palette;
 
 namespace SnowTown.Kit;
@@ -53,14 +52,9 @@ sealed class HandsSheet : Presentation.GameView
     [Template("HandsSheet/Popup")]
     static void Popup(SceneObject root)
     {
-        root.Filling();
-        Ui.Dim(root);
-        var panel = root.Child("Panel").Sized(620, 400);
-        Ui.Panel(panel, Pink);
-        Ui.Ribbon(panel, "Title", "A popup", Pink);
-        Ui.CloseButton<LumoUINormalButton>(panel, set: button => button.ButtonID = LumoUIButtonID.Popup_Close);
-        root.Add<AppModalView>();
-        root.Add<SheetPopup>(popup => (popup.m_ScaleParent, popup.m_PopupKey) = (panel, "hands"));
+        var panel = root.PopupPanel("A popup", Pink, 620, 400);
+        panel.PopupCloseButton();
+        root.AddPopup<SheetPopup>(panel, "hands");
     }
 
     sealed class SheetPopup : LumoGenericPopupBase;

@@ -4,7 +4,6 @@ using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
 using SnowTown.Look;
-using SnowTown.Presentation.Modals;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.FreeSki;
@@ -41,11 +40,8 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
         var badge = Ui.Ribbon(panel, "NewRecordTip", "New record!", Palette.Violet, 44).At(206, -152).Object;
         badge.Transform.LocalAngles = new(0, 0, BadgeTilt);
         Ui.NextButton<LumoUINormalButton>(root, set: button => button.ButtonID = LumoUIButtonID.Popup_Close);
-        root.Localized();
-        root.Add<AppModalView>();
-        root.Add<FreeskiScorePopup>(popup =>
+        root.AddPopup<FreeskiScorePopup>(panel, nameof(FreeskiScorePopup), popup =>
         {
-            (popup.m_ScaleParent, popup.m_PopupKey) = (panel, nameof(FreeskiScorePopup));
             (popup.distanceNum, popup.coinNum, popup.styleNumText) = (distance, coins, style);
             (popup.totalNum, popup.BestNum, popup._coinRow, popup.NewRecordTip) = (total, best, coinRow, badge);
             popup.Stage = stage;

@@ -2,10 +2,8 @@ using SnowTown.Kit;
 using SnowTown.Kit.Ads;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
-using SnowTown.Presentation.Modals;
 using SnowTown.Publishing.Analytics;
 
 namespace SnowTown.FreeSki;
@@ -30,20 +28,14 @@ public sealed class RevivePopupControl : LumoGenericPopupBase, ILumoLockableStat
     [Template("Popup/RevivePopup")]
     static void Look(SceneObject root)
     {
-        root.Filling();
-        Ui.Dim(root);
-        var panel = root.Child("Panel").Sized(560, 470);
-        Ui.Panel(panel, Palette.Rose);
-        Ui.Ribbon(panel, "Title", "One more try?", Palette.Rose);
+        var panel = root.PopupPanel("One more try?", Palette.Rose, 560, 470);
         Ui.Icon(panel, "Heart", "heart", 170).At(0, 70).Object.Pulse(1.1f);
         var bar = Ui.Bar(panel, "Time", Palette.Mint, 380, 34, "clock").At(0, -52);
         var video = Ui.Button<LumoUINormalButton>(panel, "ReviveButton", "Yes!", Palette.Leaf, "gift", button => button.ButtonKey = "freebutton")
             .At(0, -145);
-        Ui.CloseButton<LumoUINormalButton>(panel, set: button => button.ButtonID = LumoUIButtonID.Popup_Close);
-        root.Localized();
-        root.Add<AppModalView>();
-        root.Add<RevivePopupControl>(popup => (popup.m_ScaleParent, popup.m_PopupKey, popup._progressBar, popup._showRVButton) =
-            (panel, nameof(RevivePopupControl), bar, video.Object));
+        panel.PopupCloseButton();
+        root.AddPopup<RevivePopupControl>(
+            panel, nameof(RevivePopupControl), popup => (popup._progressBar, popup._showRVButton) = (bar, video.Object));
     }
 
     public string GetRVKey() => _RVkey;

@@ -1,9 +1,6 @@
-using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
-using SnowTown.Presentation.Modals;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.FreeSki;
@@ -21,18 +18,12 @@ public sealed class StarStatePopup : LumoGenericPopupBase
     [Template("Popup/StarStatePopup")]
     static void Look(SceneObject root)
     {
-        root.Filling();
-        Ui.Dim(root);
-        var panel = root.Child("Panel").Sized(620, 400);
-        Ui.Panel(panel, Palette.Pink);
-        Ui.Ribbon(panel, "Title", "Win stars first!", Palette.Pink);
+        var panel = root.PopupPanel("Win stars first!", Palette.Pink, 620, 400);
         Ui.Icon(panel, "Slope", "skier", 150).At(0, 62);
         var bar = Ui.Bar(panel, "Stars", Palette.Yellow, 400, 46, "star").At(0, -62);
         Ui.Text(panel, "Hint", "Play in the town to win them.", Ui.Body).Sized(520, 50).At(0, -130);
-        Ui.CloseButton<LumoUINormalButton>(panel, set: button => button.ButtonID = LumoUIButtonID.Popup_Close);
-        root.Localized();
-        root.Add<AppModalView>();
-        root.Add<StarStatePopup>(popup => (popup.m_ScaleParent, popup.m_PopupKey, popup.progressbar) = (panel, "starState", bar));
+        panel.PopupCloseButton();
+        root.AddPopup<StarStatePopup>(panel, "starState", popup => popup.progressbar = bar);
     }
 
     protected override void ShowPopup()

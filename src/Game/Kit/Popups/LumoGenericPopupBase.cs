@@ -114,6 +114,16 @@ public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
         return true;
     }
 
+    /// <summary>For popups whose back key does what one of their buttons does.</summary>
+    protected bool PressByBackButton(LumoUINormalButton? button)
+    {
+        if (m_MainController is { TouchEnable: false })
+            return true;
+        uiButtonClickSignal.Dispatch(button!);   // first: a popup that closes hears no clicks
+        CloseBtnClick();
+        return true;
+    }
+
     protected override void AddListeners()
     {
         base.AddListeners();

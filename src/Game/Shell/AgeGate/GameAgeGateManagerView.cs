@@ -1,9 +1,7 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
-using SnowTown.Presentation.Modals;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Publishing.Privacy;
 using SnowTown.Shell.Wheels;
@@ -64,13 +62,10 @@ public sealed class GameAgeGateManagerView : LumoGenericPopupBase
         SkipLink(panel);
         var hand = Ui.Hand(drum);
         hand.Drag(new(70, -110), new(70, 60));
-        root.Localized();
-        root.Add<AppModalView>();
-        root.Add<GameAgeGateManagerView>(popup =>
+        root.AddPopup<GameAgeGateManagerView>(panel, Template, popup =>
         {
-            (popup.m_ScaleParent, popup.m_PopupKey, popup._ok) = (panel, Template, ok);
             (popup._wheel, popup._ground, popup._marker) = (wheel, drum.Add<GameAgeGateDragView>(), marker.Object);
-            popup._hand = hand.Object;
+            (popup._ok, popup._hand) = (ok, hand.Object);
         });
     }
 

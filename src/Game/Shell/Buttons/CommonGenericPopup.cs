@@ -8,14 +8,7 @@ public abstract class CommonGenericPopup : LumoGenericPopupBase
 {
     public LumoUINormalButton? backButton;
 
-    protected override bool OnBackButtonPress()
-    {
-        if (m_MainController is { TouchEnable: false })
-            return true;
-        uiButtonClickSignal.Dispatch(backButton!);   // first: a popup that closes hears no clicks
-        CloseBtnClick();
-        return true;
-    }
+    protected override bool OnBackButtonPress() => PressByBackButton(backButton);
 }
 
 /// <summary>A question with one or two answers; the back key gives the usual one.</summary>
@@ -29,12 +22,5 @@ public sealed class PermissionPopupControl : LumoGenericPopupBase
             CloseBtnClick();
     }
 
-    protected override bool OnBackButtonPress()
-    {
-        if (m_MainController is { TouchEnable: false })
-            return true;
-        uiButtonClickSignal.Dispatch(defaultButton!);
-        CloseBtnClick();
-        return true;
-    }
+    protected override bool OnBackButtonPress() => PressByBackButton(defaultButton);
 }

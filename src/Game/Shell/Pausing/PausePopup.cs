@@ -1,7 +1,6 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Presentation.Modals;
@@ -48,17 +47,11 @@ public sealed class PausePopup : LumoGenericPopupBase
     [Template(Template)]
     static void Look(SceneObject root)
     {
-        root.Filling();
-        Ui.Dim(root);
-        var panel = root.Child("Panel").Sized(520, 330);
-        Ui.Panel(panel, Palette.Sky);
-        Ui.Ribbon(panel, "Title", "Pause", Palette.Sky);
+        var panel = root.PopupPanel("Pause", Palette.Sky, 520, 330);
         var home = Ui.RoundButton<LumoUINormalButton>(panel, "homeBtn", "home", Palette.Amber, 62, button => button.ButtonKey = "homeBtn").At(-105, -14);
         Ui.RoundButton<LumoUINormalButton>(panel, "ResumeButton", "play", Palette.Leaf, 62, button => button.ButtonID = LumoUIButtonID.Popup_Close)
             .At(105, -14);
-        root.Localized();
-        root.Add<AppModalView>();
-        root.Add<PausePopup>(popup => (popup.m_ScaleParent, popup.m_PopupKey, popup.homeButton) = (panel, nameof(PausePopup), home));
+        root.AddPopup<PausePopup>(panel, nameof(PausePopup), popup => popup.homeButton = home);
     }
 
     protected override void OnStart()

@@ -1,9 +1,7 @@
 using SkiaSharp;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
-using SnowTown.Presentation.Modals;
 using SnowTown.Publishing.Services;
 
 namespace SnowTown.Shell.Rating;
@@ -19,11 +17,7 @@ public sealed class GameRateUsPopup : LumoGenericPopupBase
     [Template("Panel_RateUSPop")]
     static void Look(SceneObject root)
     {
-        root.Filling();
-        Ui.Dim(root);
-        var panel = root.Child("Panel").Sized(680, 440);
-        Ui.Panel(panel, Palette.Pink);
-        Ui.Ribbon(panel, "Title", "Do you like Snow Town?", Palette.Pink);
+        var panel = root.PopupPanel("Do you like Snow Town?", Palette.Pink, 680, 440);
         Ui.Stars(panel, "Stars", 5, 76).At(0, 84).Won = 5;
         Button(panel, "Later", Palette.Sky, "Ask me later").At(-150, -40);
         Button(panel, "RateNow", Palette.Leaf, "Rate now").At(150, -40);
@@ -33,10 +27,8 @@ public sealed class GameRateUsPopup : LumoGenericPopupBase
         var tick = Ui.Tick(ask).At(Corner.Left, 30, 0);
         Ui.Text(ask, "Text", "Don't ask again", Ui.Small with { Align = Align.Left }).Filling(66, 4, 4, 4);
         ask.Add<LumoUINormalButton>(button => button.ButtonKey = "AskMe");
-        Ui.CloseButton<LumoUINormalButton>(panel, set: button => button.ButtonID = LumoUIButtonID.Popup_Close);
-        root.Localized();
-        root.Add<AppModalView>();
-        root.Add<GameRateUsPopup>(popup => (popup.m_ScaleParent, popup.m_PopupKey, popup.m_AskTrue) = (panel, "Panel_RateUSPop", tick.Object));
+        panel.PopupCloseButton();
+        root.AddPopup<GameRateUsPopup>(panel, "Panel_RateUSPop", popup => popup.m_AskTrue = tick.Object);
     }
 
     static LumoUINormalButton Button(SceneObject panel, string key, SKColor color, string text) =>
