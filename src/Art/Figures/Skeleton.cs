@@ -98,10 +98,6 @@ sealed class Skeleton
             }
     }
 
-    /// <summary>Direction in which a skirt bone hangs: 0 = front, then over her left side.</summary>
-    public static Vector3 SkirtDirection(int i) =>
-        new(MathF.Sin(i * MathF.Tau / SkirtBones), 0, MathF.Cos(i * MathF.Tau / SkirtBones));
-
     /// <summary>Lets the helper bones carry what parent and child share.</summary>
     public void Soften(ref WorkVertex v)
     {

@@ -46,13 +46,6 @@ sealed class Body
 
     public Quaternion TurnOf(string bone) => _turns[Skeleton["Bip001 " + bone]];
 
-    /// <summary>A point of the resting body, moved along with its bone.</summary>
-    public Vector3 Carry(string bone, Vector3 restPoint)
-    {
-        int i = Skeleton["Bip001 " + bone];
-        return _places[i] + Vector3.Transform(restPoint - Skeleton.Rest[i], _turns[i]);
-    }
-
     public Vector3 Shoulder(float side) => Carried(_rig.Chest, Skeleton.Rest[(side > 0 ? _rig.LeftArm : _rig.RightArm)[1]]);
 
     public float ArmLength(float tip) => _rig.Upper + _rig.Fore + tip * _rig.Hand;

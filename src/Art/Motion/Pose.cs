@@ -103,8 +103,6 @@ sealed record Pose
     /// <summary>Turns the whole pose on the ball of one foot.</summary>
     public Pose SpinOnLeft(float degrees) => Spin(1, LeftFoot, degrees);
 
-    public Pose SpinOnRight(float degrees) => Spin(-1, RightFoot, degrees);
-
     Pose Spin(float side, Foot on, float degrees)
     {
         Vector2 ball = new(side * (Half + on.Out), on.Forward + Ball),
@@ -114,22 +112,4 @@ sealed record Pose
 
     public const float Half = 0.08f,
         Ball = 0.072f; // where the ball of the foot rests
-
-    /// <summary>Leaves a foot on the spot of the floor where it stands in another pose, although this pose has moved or turned on.</summary>
-    public Pose KeepLeft(Pose other) => this with { LeftFoot = Keep(1, other.LeftFoot, other.Place) };
-
-    public Pose KeepRight(Pose other) => this with { RightFoot = Keep(-1, other.RightFoot, other.Place) };
-
-    Foot Keep(float side, Foot foot, (float Side, float Forward, float Turn) from)
-    {
-        var at =
-            Rows.Around(new(side * (Half + foot.Out), foot.Forward + Ball), from.Turn) + new Vector2(from.Side, from.Forward);
-        var back = Rows.Around(at - new Vector2(Place.Side, Place.Forward), -Place.Turn);
-        return foot with
-        {
-            Out = side * back.X - Half,
-            Forward = back.Y - Ball,
-            Turn = foot.Turn + side * (from.Turn - Place.Turn),
-        };
-    }
 }

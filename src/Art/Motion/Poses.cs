@@ -60,53 +60,7 @@ static class Poses
         Hips = new(Side: -0.052f, Up: -0.004f, Turn: 4, Lean: 7),
     };
 
-    /// <summary>Arms held out over a wide skirt, one toe in front.</summary>
-    public static readonly Pose Ballet = new()
-    {
-        Hips = new(Side: -0.025f),
-        Chest = new(Pitch: -3),
-        Head = new(Pitch: 2, Lean: 6),
-        Face = new(Smile: 0.4f),
-        Hands = Hand.Reach(0.80f, -0.72f, 0.34f, 0.93f) with { Palm = Hand.Down, Bend = -14, Fingers = Fingers.Soft, Elbow = 20 },
-        LeftFoot = new(Out: -0.05f, Forward: 0.17f, Turn: 24, Heel: 46),
-        RightFoot = new(Out: -0.03f, Turn: 26),
-    };
-
-    public static readonly Pose Twirl = new()
-    {
-        Hips = new(Side: -0.07f, Up: 0.035f),
-        Chest = new(Pitch: -3, Turn: 8, Lean: -3),
-        Head = new(Pitch: -4, Turn: 14, Lean: 4),
-        Face = new(Smile: 0.7f),
-        LeftHand = Hand.Reach(0.72f, 1, 0.20f, 0.97f) with { Palm = Hand.In, Fingers = Fingers.Soft },
-        RightHand = Hand.Reach(1, 0.06f, 0.35f, 0.95f) with { Palm = Hand.Down, Fingers = Fingers.Soft, Bend = -12 },
-        LeftFoot = new(Out: 0.03f, Forward: -0.02f, Lift: 0.26f, Heel: 62, Turn: 40, Knee: 30),
-        RightFoot = new(Out: -0.075f, Turn: 14, Heel: 38),
-    };
-
     // ---------------------------------------------------------------- on skis
-
-    /// <summary>Easy standing with parallel skis.</summary>
-    public static readonly Pose SkiStand = Straight with
-    {
-        Hips = new(Side: 0.016f, Up: -0.014f, Lean: -4),
-        Chest = new(Pitch: 1, Turn: 4, Lean: 3),
-        Head = new(Pitch: 1, Lean: 5),
-        Feet = Foot.Ski,
-        Hands = Hand.Reach(0.32f, -1, 0.16f, 0.94f),
-        Face = new(Smile: 0.4f),
-    };
-
-    /// <summary>Knees soft, hands in front: ready to push off.</summary>
-    public static readonly Pose SkiReady = new()
-    {
-        Hips = new(Up: -0.085f, Forward: -0.045f, Pitch: 20),
-        Chest = new(Pitch: 26),
-        Head = new(Pitch: 4),
-        Feet = Foot.Ski,
-        Face = new(Smile: 0.3f),
-        Hands = Hand.Reach(0.38f, -0.62f, 0.72f, 0.80f) with { Palm = Hand.In, Fingers = Fingers.Grip, Elbow = 18 },
-    };
 
     /// <summary>The low racing crouch, arms stretched back along the body.</summary>
     public static readonly Pose SkiCrouch = new()

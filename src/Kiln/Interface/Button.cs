@@ -1,7 +1,7 @@
 namespace Kiln;
 
-/// <summary>Tells when it is clicked, and how it should look meanwhile.</summary>
-public class Button : SceneComponent, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit
+/// <summary>Tells when it is clicked.</summary>
+public class Button : SceneComponent, IPointerClick
 {
     public bool Interactive { get; set; } = true;
 
@@ -11,12 +11,6 @@ public class Button : SceneComponent, IPointerDown, IPointerUp, IPointerClick, I
     /// <summary>Also with the groups above.</summary>
     public bool IsInteractive => Interactive && Group.Allows(Transform);
 
-    /// <summary>Held down with the pointer over it.</summary>
-    public bool IsPressed => _isHeld && IsOver;
-    public bool IsOver { get; private set; }
-
-    bool _isHeld;
-
     /// <summary>As if the player had clicked; nothing while it isn't interactive.</summary>
     public void Click()
     {
@@ -24,11 +18,5 @@ public class Button : SceneComponent, IPointerDown, IPointerUp, IPointerClick, I
             Clicked?.Invoke();
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent e) => _isHeld = IsInteractive;
-    void IPointerUp.OnPointerUp(PointerEvent e) => _isHeld = false;
     void IPointerClick.OnPointerClick(PointerEvent e) => Click();
-    void IPointerEnter.OnPointerEnter(PointerEvent e) => IsOver = true;
-    void IPointerExit.OnPointerExit(PointerEvent e) => IsOver = false;
-
-    protected override void OnDisabled() => _isHeld = IsOver = false;
 }

@@ -118,9 +118,6 @@ public class Camera : SceneComponent
         return new(tall / aspect, 0, 0, 0, 0, tall, 0, 0, 0, 0, (Far + Near) / (Far - Near), 1, 0, 0, -2 * Far * Near / (Far - Near), 0);
     }
 
-    /// <summary>World to clip space.</summary>
-    internal Matrix4x4 ToScreenMatrix(float aspect) => ViewMatrix * Lens(aspect);
-
     protected override void OnEnabled() => Live.Cameras.Add(this);
     protected override void OnDisabled() => Live.Cameras.Remove(this);
 }

@@ -60,27 +60,4 @@ sealed partial class Tailor
             yield return new("pocket", CoatSwing(patch), cloth with { Thread = default }, Detail: Detail.Fine);
         }
     }
-
-    /// <summary>Belt with a bow, and a soft shawl collar that crosses above it.</summary>
-    public IEnumerable<Part> WrapFront(FigureLook belt, FigureLook lapel, CoatCut cut)
-    {
-        var surface = ClothOf(cut);
-        float y = Waist - 0.012f;
-        var band = Shell(
-            p => surface(p) - 0.005f, And(Below(y + 0.016f), Above(y - 0.016f), p => MathF.Abs(p.X) - 0.13f),
-            0.006f, 0.0095f, y - 0.04f, y + 0.04f, 0.15f, 0.14f);
-        yield return new("belt", band, belt);
-        yield return Bow(belt, OnFront(surface, 0, y) + new Vector3(0, 0, 0.010f), 0.052f, "Spine");
-
-        Vector3[] line = [.. Enumerable.Range(0, 9).Select(i => i / 8f).Select(t =>
-            OnFront(surface, 0.062f - 0.056f * t, NeckBase - 0.004f - 0.135f * t) + new Vector3(0, 0, 0.002f))];
-        yield return Solid("lapel", p =>
-        {
-            p.X = MathF.Abs(p.X);
-            float d = 1;
-            for (int i = 0; i + 1 < line.Length; i++)
-                d = MathF.Min(d, Sdf.Limb(p, line[i], line[i + 1], 0.0125f, 0.0125f));
-            return d;
-        }, line[4] with { X = 0 }, new(0.09f, 0.095f, 0.060f), lapel, 0.0095f);
-    }
 }

@@ -90,9 +90,6 @@ public sealed class Song(string name, string title, string key, double tempo)
         return (whole + swung) * 60 / Tempo;
     }
 
-    /// <summary>Seconds of every beat from the start of the loop, for whatever has to move with the music.</summary>
-    public double[] BeatTimes() => [.. Enumerable.Range(0, Beats).Select(b => b * 60 / Tempo)];
-
     public Section SectionAt(double beat) => Sections.Last(section => section.FirstBeat <= beat + 1e-6);
 
     public Chord ChordAt(double beat)

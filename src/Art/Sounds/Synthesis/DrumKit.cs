@@ -35,16 +35,12 @@ public static class DrumKit
     }
 
     public static float[] ClosedHat() => Hiss(0.07).HighPass(8000).Strike(0.0005, 0.05).Plus(Metal(0.05, 0.035), 0.25);
-    public static float[] OpenHat() => Hiss(0.32).HighPass(7500).Strike(0.001, 0.3).Plus(Metal(0.3, 0.22), 0.3);
     public static float[] Shaker() => Hiss(0.09).BandPass(6800, 0.9).Swell(0.028, 0.06);
     public static float[] Cymbal() => Hiss(1.5).HighPass(4500).Strike(0.002, 1.4).Plus(Metal(1.4, 1.1), 0.4);
     public static float[] Snap() => Hiss(0.09).BandPass(2300, 2.4).Strike(0.0005, 0.05).Gain(2.2);
     public static float[] WoodBlock() => Instruments.Ring(920, 0.09, (1, 0.9, 0.06), (1.62, 0.5, 0.03), (2.9, 0.2, 0.012));
     public static float[] Triangle() =>
         Instruments.Ring(2480, 1.1, (1, 0.35, 0.9), (1.83, 0.5, 1.0), (2.71, 0.35, 0.7), (3.9, 0.2, 0.4));
-    public static float[] LowTom() =>
-        Tone(Line.Of(x => 82 + 45 * Math.Exp(-x * 9)), 0.45).Strike(0.002, 0.42)
-            .Plus(Hiss(0.03).LowPass(900).Strike(0.001, 0.025), 0.4);
     public static float[] HighTom() =>
         Tone(Line.Of(x => 140 + 60 * Math.Exp(-x * 9)), 0.35).Strike(0.002, 0.32)
             .Plus(Hiss(0.03).LowPass(1400).Strike(0.001, 0.025), 0.4);

@@ -74,9 +74,6 @@ public static class Instruments
         Tone(new Envelope(0.03, 0.3, 0.85, 0.07).Shape(seconds), Wave.Clarinet, frequency, 1, 0.003)
             .LowPass(1800 + 2500 * force);
 
-    public static float[] Accordion(double frequency, double seconds, double force) =>
-        Tone(new Envelope(0.025, 0.3, 0.9, 0.05).Shape(seconds), Wave.Reed, frequency, 2).LowPass(3200);
-
     public static float[] Horn(double frequency, double seconds, double force) =>
         Tone(new Envelope(0.06, 0.5, 0.8, 0.16).Shape(seconds), Wave.Horn, frequency, 2, 0.003)
             .LowPass(Line.Points((0, 900), (0.15, 2600), (1, 1700)));
@@ -96,9 +93,6 @@ public static class Instruments
     public static float[] Lead(double frequency, double seconds, double force) =>
         Tone(new Envelope(0.008, 0.5, 0.75, 0.1).Shape(seconds), Wave.Pulse, frequency, 2, 0.006)
             .LowPass(Line.Slide(6500, 3200));
-
-    public static float[] WideSaw(double frequency, double seconds, double force) =>
-        Tone(new Envelope(0.006, 0.5, 0.7, 0.12).Shape(seconds), Wave.Saw, frequency, 5).LowPass(Line.Slide(7500, 3500));
 
     public static float[] SynthPluck(double frequency, double seconds, double force) =>
         Tone(Envelope.Struck(0.45, 0.1).Shape(Math.Max(seconds, 0.25)), Wave.Saw, frequency, 2)
