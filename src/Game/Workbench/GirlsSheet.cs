@@ -9,7 +9,7 @@ using SnowTown.Presentation;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.Records;
 
-namespace SnowTown;
+namespace SnowTown.Workbench;
 
 /// <summary>
 /// The four girls side by side, to look at them closely in everything that they can wear, be and do. For developers; the game

@@ -2,7 +2,7 @@ using SkiaSharp;
 using SnowTown.Look;
 using static SnowTown.Look.Palette;
 
-namespace SnowTown;
+namespace SnowTown.Workbench;
 
 /// <summary>Every part that screens are built from, on two sheets. For developers; the game never leads here.</summary>
 static class PartsSheet

@@ -4,10 +4,10 @@ using SnowTown.Look;
 using SnowTown.Shell.Buttons;
 using SnowTown.Shell.Loading;
 
-namespace SnowTown;
+namespace SnowTown.Workbench;
 
 /// <summary>A small scene for developers to try things in; the game never leads here.</summary>
-static class Workbench
+static class WorkbenchScene
 {
     [Scene("Workbench")]
     static void Build()

@@ -1,7 +1,7 @@
 using SnowTown.Look;
 using SnowTown.Look.Icons;
 
-namespace SnowTown;
+namespace SnowTown.Workbench;
 
 /// <summary>All icons with their names. For developers; the game never leads here.</summary>
 static class IconSheet
