@@ -42,10 +42,22 @@ static class Names
         return true;
     }
 
-    internal static IEnumerable<SceneObject> All() => Roots.All.ToArray().SelectMany(Below);
+    internal static List<SceneObject> All()
+    {
+        var all = new List<SceneObject>();
+        foreach (var top in Roots.All)
+            AddTree(top, all);
+        return all;
+    }
 
-    static IEnumerable<SceneObject> Below(SceneObject o) =>
-        !o.Active || o.IsDestroyed ? [] : o.Transform.Children.ToArray().SelectMany(child => Below(child.Object)).Prepend(o);
+    static void AddTree(SceneObject o, List<SceneObject> to)
+    {
+        if (!o.Active || o.IsDestroyed)
+            return;
+        to.Add(o);
+        foreach (var child in o.Transform.Children)
+            AddTree(child.Object, to);
+    }
 
     static string Similar(string name)
     {
