@@ -40,11 +40,11 @@ sealed class BlobField(IReadOnlyList<Blob> blobs)
 
     public float Distance(Vector3 p)
     {
-        float d = 1e3f;
+        var d = 1e3f;
         p.X = MathF.Sqrt(p.X * p.X + 1.6e-5f); // rounds the crease in the middle
         foreach (ref readonly var blob in _left.AsSpan())
         {
-            float b = blob.Distance(p);
+            var b = blob.Distance(p);
             d = d > 100 ? b : Sdf.SmoothMin(d, b, blob.Blend);
         }
         return d;
@@ -56,10 +56,10 @@ sealed class BlobField(IReadOnlyList<Blob> blobs)
     {
         Span<float> nearest = stackalloc float[Skeleton.MaxBones];
         nearest.Fill(1e3f);
-        float best = 1e3f;
+        var best = 1e3f;
         foreach (ref readonly var blob in _blobs.AsSpan())
         {
-            float d = blob.Distance(v.Position);
+            var d = blob.Distance(v.Position);
             if (away is not null)
                 d += away(blob.Bone);
             if (d < nearest[blob.Bone])
@@ -67,9 +67,9 @@ sealed class BlobField(IReadOnlyList<Blob> blobs)
             if (d < best)
                 best = d;
         }
-        for (int i = 0; i < nearest.Length; i++)
+        for (var i = 0; i < nearest.Length; i++)
         {
-            float w = 1 - (nearest[i] - best) / spread;
+            var w = 1 - (nearest[i] - best) / spread;
             nearest[i] = w <= 0 ? 0 : w * w;
         }
         v.SetTopWeights(nearest);

@@ -8,11 +8,11 @@ sealed partial class BodyMaker
     public List<Blob> Blobs(float loose = 0, float limbs = 0, bool feet = true, bool arms = true)
     {
         var s = Shape;
-        float hip = s.HipHeight,
-            t = s.TorsoLength,
-            k = s.Limbs;
-        Vector3 o = new(loose),
-            l = new(loose + limbs);
+        var hip = s.HipHeight;
+        var t = s.TorsoLength;
+        var k = s.Limbs;
+        Vector3 o = new(loose);
+        Vector3 l = new(loose + limbs);
         var list = new List<Blob>
         {
             Blob.Ellipsoid(Bone("Pelvis"), new(0, hip - 0.012f, -0.004f), new Vector3(s.HipHalf, 0.078f, 0.075f) + o),
@@ -38,9 +38,9 @@ sealed partial class BodyMaker
         };
         foreach (var (side, x) in new[] { ("L", 1f), ("R", -1f) })
         {
-            Vector3 shoulder = At($"{side} UpperArm"),
-                elbow = At($"{side} Forearm"),
-                wrist = At($"{side} Hand");
+            var shoulder = At($"{side} UpperArm");
+            var elbow = At($"{side} Forearm");
+            var wrist = At($"{side} Hand");
             if (arms)
             {
                 list.Add(
@@ -82,10 +82,10 @@ sealed partial class BodyMaker
                     )
                 );
             }
-            Vector3 hipJoint = At($"{side} Thigh"),
-                knee = At($"{side} Calf"),
-                ankle = At($"{side} Foot"),
-                toe = At($"{side} Toe0");
+            var hipJoint = At($"{side} Thigh");
+            var knee = At($"{side} Calf");
+            var ankle = At($"{side} Foot");
+            var toe = At($"{side} Toe0");
             list.Add(
                 Blob.Limb(Bone($"{side} Thigh"), hipJoint, knee, 0.0580f * k + loose + limbs, 0.0335f * k + loose + limbs, 0.045f)
             );
@@ -132,7 +132,7 @@ sealed partial class BodyMaker
             list.Add(
                 Blob.Ellipsoid(Bone($"{side} Toe0"), toe + new Vector3(0, -0.004f, 0.006f), new(0.033f, 0.0165f, 0.032f), 0.022f)
             );
-            for (int i = 0; i < 5; i++)
+            for (var i = 0; i < 5; i++)
                 list.Add(
                     Blob.Ellipsoid(
                         Bone($"{side} Toe0"),
@@ -150,10 +150,10 @@ sealed partial class BodyMaker
         var list = new List<Blob>();
         foreach (var (side, x) in new[] { ("L", 1f), ("R", -1f) })
         {
-            Vector3 wrist = At($"{side} Hand"),
-                elbow = At($"{side} Forearm");
-            float size = Shape.Hand;
-            int hand = Bone($"{side} Hand");
+            var wrist = At($"{side} Hand");
+            var elbow = At($"{side} Forearm");
+            var size = Shape.Hand;
+            var hand = Bone($"{side} Hand");
             list.Add(
                 Blob.Limb(
                     Bone($"{side} Forearm"),
@@ -166,7 +166,7 @@ sealed partial class BodyMaker
             );
             foreach (var (i, f) in Skeleton.Fingers(size, x))
             {
-                float r =
+                var r =
                     size
                         * (
                             i switch

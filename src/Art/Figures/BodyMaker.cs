@@ -42,7 +42,7 @@ sealed partial class BodyMaker
         var shoulder = At("L UpperArm");
         var along = Vector3.Normalize(At("L Hand") - shoulder);
         var armpit = new Vector3(Shape.ChestHalf + 0.014f, shoulder.Y - 0.040f, 0); // a little outside, so that loose cloth still belongs to the trunk
-        float outside = Vector3.Dot(p - armpit, new(0.894f, 0.447f, 0));
+        var outside = Vector3.Dot(p - armpit, new(0.894f, 0.447f, 0));
         return MathF.Min(Vector3.Dot(p - shoulder, along), outside * 40);
     }
 
@@ -59,7 +59,7 @@ sealed partial class BodyMaker
 
     public Vector2 SleeveUv(Vector3 p)
     {
-        float along = AlongArm(p);
+        var along = AlongArm(p);
         var shoulder = At("L UpperArm");
         var axis = Vector3.Normalize(At("L Hand") - shoulder);
         p.X = MathF.Abs(p.X);
@@ -117,8 +117,8 @@ sealed partial class BodyMaker
     {
         var field = loose > 0 ? new BlobField(Hands(loose)) : _hands;
         var mesh = new WorkMesh();
-        float length = Shape.UpperArm + Shape.Forearm;
-        foreach (float x in new[] { 1f, -1f })
+        var length = Shape.UpperArm + Shape.Forearm;
+        foreach (var x in new[] { 1f, -1f })
         {
             var wrist = At(x > 0 ? "L Hand" : "R Hand");
             var middle = wrist + new Vector3(x * 0.04f, -0.035f, 0);
@@ -153,12 +153,12 @@ sealed partial class BodyMaker
         string[] armBones = ["UpperArm", "Forearm", "Hand", "Finger"];
         bool[] arm = [.. Skeleton.Names.Select(n => armBones.Any(n.Contains))],
             thigh = [.. Skeleton.Names.Select(n => n.Contains("Thigh"))];
-        float armpit = At("L UpperArm").Y - 0.045f;
+        var armpit = At("L UpperArm").Y - 0.045f;
         return cloth.Each(v =>
         {
-            float apart = Math.Clamp((armpit - v.Position.Y) / 0.040f, 0, 1) * unreachable,
-                calm = Math.Clamp((v.Position.Y - Shape.HipHeight + 0.085f) / 0.060f, 0, 1) * calmHips;
-            bool onArm = AlongArm(v.Position) > 0;
+            var apart = Math.Clamp((armpit - v.Position.Y) / 0.040f, 0, 1) * unreachable;
+            var calm = Math.Clamp((v.Position.Y - Shape.HipHeight + 0.085f) / 0.060f, 0, 1) * calmHips;
+            var onArm = AlongArm(v.Position) > 0;
             Body.Weigh(ref v, spread, bone => arm[bone] != onArm ? apart : thigh[bone] ? calm : 0);
             v.Bend = v.Spread;
             Skeleton.Soften(ref v);

@@ -45,7 +45,7 @@ sealed class Skeleton
             pelvis = "Bip001 Pelvis",
             spine2 = "Bip001 Spine2",
             head = "Bip001 Head";
-        float hip = s.HipHeight;
+        var hip = s.HipHeight;
         Add(root, null, new(0, hip, 0));
         Add(pelvis, root, new(0, hip, 0));
         Add("Bip001 Spine", pelvis, new(0, hip + s.TorsoLength * 0.18f, 0));
@@ -55,7 +55,7 @@ sealed class Skeleton
         Add(head, "Bip001 Neck", new(0, hip + s.TorsoLength + s.NeckLength, -0.006f));
         foreach (var (side, x) in new[] { ("L", 1f), ("R", -1f) })
         {
-            string p = $"Bip001 {side} ";
+            var p = $"Bip001 {side} ";
             var shoulder = new Vector3(x * s.ShoulderHalf, hip + s.TorsoLength - 0.030f, -0.006f);
             var down = ArmDirection(x);
             Add(p + "Clavicle", spine2, new(x * 0.022f, shoulder.Y + 0.004f, -0.006f));
@@ -84,15 +84,15 @@ sealed class Skeleton
             Add($"Hair {side}", head, s.HeadCentre + new Vector3(x * 0.17f, -0.04f, 0));
             Add($"Hair {side}1", $"Hair {side}", s.HeadCentre + new Vector3(x * 0.18f, -0.17f, 0.01f));
         }
-        for (int i = 0; i < SkirtBones; i++)
+        for (var i = 0; i < SkirtBones; i++)
             Add($"Skirt {i}", pelvis, new(0, hip + 0.045f, 0));
-        foreach (string side in new[] { "L", "R" })
+        foreach (var side in new[] { "L", "R" })
             foreach (
                 var (parent, child) in new[] { ("Clavicle", "UpperArm"), ("UpperArm", "Forearm"), ("Thigh", "Calf"), ("", "Thigh") }
             )
             {
-                int p = parent == "" ? this[pelvis] : this[$"Bip001 {side} {parent}"],
-                    c = this[$"Bip001 {side} {child}"];
+                var p = parent == "" ? this[pelvis] : this[$"Bip001 {side} {parent}"];
+                var c = this[$"Bip001 {side} {child}"];
                 Add($"Half {side} {child}", Names[p], Rest[c]);
                 Halves.Add((Count - 1, p, c));
             }
@@ -103,9 +103,9 @@ sealed class Skeleton
     {
         foreach (var (half, parent, child) in Halves)
         {
-            int p = -1,
-                c = -1;
-            for (int i = 0; i < 4; i++)
+            var p = -1;
+            var c = -1;
+            for (var i = 0; i < 4; i++)
                 if (v.Weights[i] > 0)
                 {
                     if (v.Bones[i] == parent)
@@ -115,10 +115,10 @@ sealed class Skeleton
                 }
             if (p < 0 || c < 0)
                 continue;
-            float sum = v.Weights[p] + v.Weights[c],
-                t = v.Weights[c] / sum;
-            int rest = t < 0.5f ? p : c,
-                shared = t < 0.5f ? c : p;
+            var sum = v.Weights[p] + v.Weights[c];
+            var t = v.Weights[c] / sum;
+            var rest = t < 0.5f ? p : c;
+            var shared = t < 0.5f ? c : p;
             v.Weights[rest] = sum * MathF.Abs(1 - 2 * t);
             v.Weights[shared] = sum - v.Weights[rest];
             v.Bones[shared] = half;
@@ -127,7 +127,7 @@ sealed class Skeleton
 
     public void Scale(float factor)
     {
-        for (int i = 0; i < Count; i++)
+        for (var i = 0; i < Count; i++)
             Rest[i] *= factor;
     }
 

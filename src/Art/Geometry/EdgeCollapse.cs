@@ -22,7 +22,7 @@ sealed class EdgeCollapse
 
     public EdgeCollapse(WorkMesh mesh, float error, float longest, Predicate<int>? keep)
     {
-        int n = mesh.Vertices.Count;
+        var n = mesh.Vertices.Count;
         (_places, _normals) = ([.. mesh.Vertices.Select(v => v.Position)], [.. mesh.Vertices.Select(v => v.Normal)]);
         _faces = [.. mesh.Indices];
         (_alive, _locked, _open) = (new bool[_faces.Length / 3], new bool[n], new bool[n]);
@@ -30,7 +30,7 @@ sealed class EdgeCollapse
         _around = [.. Enumerable.Range(0, n).Select(_ => new List<int>(6))];
         (_limit, _longest) = (error * error, longest);
         if (keep is not null)
-            for (int i = 0; i < n; i++)
+            for (var i = 0; i < n; i++)
                 _locked[i] = keep(i);
         var edges = MeasureFaces();
         GuardEdges(edges);
@@ -46,7 +46,7 @@ sealed class EdgeCollapse
         while (_steps.TryDequeue(out var step, out _))
         {
             var (from, to, version) = step;
-            bool isCurrent = _version[from] >= 0 && _version[to] >= 0 && _version[from] + _version[to] == version;
+            var isCurrent = _version[from] >= 0 && _version[to] >= 0 && _version[from] + _version[to] == version;
             if (isCurrent && KeepsForm(from, to) && KeepsSurfaceWhole(from, to))
                 Merge(from, to);
         }
@@ -57,14 +57,16 @@ sealed class EdgeCollapse
     Dictionary<(int, int), int> MeasureFaces()
     {
         var edges = new Dictionary<(int, int), int>();
-        for (int f = 0; f < _alive.Length; f++)
+        for (var f = 0; f < _alive.Length; f++)
         {
-            int a = _faces[f * 3], b = _faces[f * 3 + 1], c = _faces[f * 3 + 2];
+            var a = _faces[f * 3];
+            var b = _faces[f * 3 + 1];
+            var c = _faces[f * 3 + 2];
             if (a == b || b == c || a == c)
                 continue;
             _alive[f] = true;
             var normal = Vector3.Cross(_places[b] - _places[a], _places[c] - _places[a]);
-            float size = normal.Length();
+            var size = normal.Length();
             foreach (var (v, next) in (ReadOnlySpan<(int, int)>)[(a, b), (b, c), (c, a)])
             {
                 _around[v].Add(f);
@@ -91,7 +93,7 @@ sealed class EdgeCollapse
             if (wall.LengthSquared() < 1e-16f)
                 continue;
             wall = Vector3.Normalize(wall);
-            for (int k = 0; k < WallWeight; k++)
+            for (var k = 0; k < WallWeight; k++)
             {
                 _quadrics[a].Add(wall, -Vector3.Dot(wall, _places[a]));
                 _quadrics[b].Add(wall, -Vector3.Dot(wall, _places[a]));
@@ -103,9 +105,9 @@ sealed class EdgeCollapse
     {
         if (_locked[from])
             return;
-        float length2 = Vector3.DistanceSquared(_places[from], _places[to]),
-            bend = 1 - Vector3.Dot(_normals[from], _normals[to]);
-        double cost = _quadrics[from].At(_places[to]) + length2 * bend * 0.012 + length2 * 1e-5;
+        var length2 = Vector3.DistanceSquared(_places[from], _places[to]);
+        var bend = 1 - Vector3.Dot(_normals[from], _normals[to]);
+        var cost = _quadrics[from].At(_places[to]) + length2 * bend * 0.012 + length2 * 1e-5;
         if (cost < _limit)
             _steps.Enqueue((from, to, _version[from] + _version[to]), cost);
     }
@@ -113,17 +115,21 @@ sealed class EdgeCollapse
     /// <summary>No face may turn over or grow too long.</summary>
     bool KeepsForm(int from, int to)
     {
-        foreach (int f in _around[from])
+        foreach (var f in _around[from])
         {
-            int x = _faces[f * 3], y = _faces[f * 3 + 1], z = _faces[f * 3 + 2];
+            var x = _faces[f * 3];
+            var y = _faces[f * 3 + 1];
+            var z = _faces[f * 3 + 2];
             if (!_alive[f] || x == to || y == to || z == to)
                 continue;
             var before = Vector3.Cross(_places[y] - _places[x], _places[z] - _places[x]);
-            Vector3 a = _places[x == from ? to : x], b = _places[y == from ? to : y], c = _places[z == from ? to : z];
+            var a = _places[x == from ? to : x];
+            var b = _places[y == from ? to : y];
+            var c = _places[z == from ? to : z];
             var after = Vector3.Cross(b - a, c - a);
             if (Vector3.Dot(before, after) <= 0.5f * before.Length() * after.Length())
                 return false;
-            float longest = MathF.Max(Vector3.DistanceSquared(a, b), MathF.Max(Vector3.DistanceSquared(b, c), Vector3.DistanceSquared(c, a)));
+            var longest = MathF.Max(Vector3.DistanceSquared(a, b), MathF.Max(Vector3.DistanceSquared(b, c), Vector3.DistanceSquared(c, a)));
             if (longest > _longest * _longest)
                 return false;
         }
@@ -135,20 +141,20 @@ sealed class EdgeCollapse
     {
         _ring.Clear();
         _shared.Clear();
-        int sides = 0;
-        foreach (int f in _around[from])
+        var sides = 0;
+        foreach (var f in _around[from])
         {
             if (!_alive[f])
                 continue;
             var face = _faces.AsSpan(f * 3, 3);
-            foreach (int v in face)
+            foreach (var v in face)
                 _ring.Add(v);
             if (face.Contains(to))
                 sides++;
         }
-        foreach (int f in _around[to])
+        foreach (var f in _around[to])
             if (_alive[f])
-                foreach (int v in _faces.AsSpan(f * 3, 3))
+                foreach (var v in _faces.AsSpan(f * 3, 3))
                     if (v != from && v != to && _ring.Contains(v))
                         _shared.Add(v);
         return _shared.Count == sides && (!_open[from] || sides == 1);
@@ -156,7 +162,7 @@ sealed class EdgeCollapse
 
     void Merge(int from, int to)
     {
-        foreach (int f in _around[from])
+        foreach (var f in _around[from])
         {
             if (!_alive[f])
                 continue;
@@ -173,8 +179,8 @@ sealed class EdgeCollapse
         _version[from] = -1;
         _version[to]++;
         _around[to].RemoveAll(f => !_alive[f]);
-        foreach (int f in _around[to])
-            foreach (int v in _faces.AsSpan(f * 3, 3))
+        foreach (var f in _around[to])
+            foreach (var v in _faces.AsSpan(f * 3, 3))
                 if (v != to)
                 {
                     Consider(v, to);

@@ -13,7 +13,7 @@ public static class Simplifier
         var result = new WorkMesh();
         var moved = new int[mesh.Vertices.Count];
         var kept = new List<int>();
-        foreach (int v in Triangles(mesh, error, longest))
+        foreach (var v in Triangles(mesh, error, longest))
         {
             if (moved[v] == 0)
             {

@@ -9,13 +9,13 @@ public sealed class SmoothCurve
     public SmoothCurve(params (float X, float Y)[] points)
     {
         _points = points;
-        int n = points.Length;
+        var n = points.Length;
         var secants = new float[n - 1];
-        for (int i = 0; i < n - 1; i++)
+        for (var i = 0; i < n - 1; i++)
             secants[i] = (points[i + 1].Y - points[i].Y) / (points[i + 1].X - points[i].X);
         _slopes = new float[n];
         (_slopes[0], _slopes[n - 1]) = (secants[0], secants[n - 2]);
-        for (int i = 1; i < n - 1; i++)
+        for (var i = 1; i < n - 1; i++)
             _slopes[i] = secants[i - 1] * secants[i] <= 0 ? 0 : 2 * secants[i - 1] * secants[i] / (secants[i - 1] + secants[i]);
     }
 
@@ -27,13 +27,13 @@ public sealed class SmoothCurve
                 return _points[0].Y;
             if (x >= _points[^1].X)
                 return _points[^1].Y;
-            int i = 0;
+            var i = 0;
             while (x > _points[i + 1].X)
                 i++;
-            float w = _points[i + 1].X - _points[i].X,
-                t = (x - _points[i].X) / w,
-                t2 = t * t,
-                t3 = t2 * t;
+            var w = _points[i + 1].X - _points[i].X;
+            var t = (x - _points[i].X) / w;
+            var t2 = t * t;
+            var t3 = t2 * t;
             return (2 * t3 - 3 * t2 + 1) * _points[i].Y
                 + (t3 - 2 * t2 + t) * w * _slopes[i]
                 + (3 * t2 - 2 * t3) * _points[i + 1].Y

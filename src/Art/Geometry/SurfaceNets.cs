@@ -7,27 +7,27 @@ public static class SurfaceNets
 {
     public static WorkMesh Build(Field field, Vector3 min, Vector3 max, float cell)
     {
-        int nx = (int)MathF.Ceiling((max.X - min.X) / cell) + 1,
-            ny = (int)MathF.Ceiling((max.Y - min.Y) / cell) + 1,
-            nz = (int)MathF.Ceiling((max.Z - min.Z) / cell) + 1;
+        var nx = (int)MathF.Ceiling((max.X - min.X) / cell) + 1;
+        var ny = (int)MathF.Ceiling((max.Y - min.Y) / cell) + 1;
+        var nz = (int)MathF.Ceiling((max.Z - min.Z) / cell) + 1;
         var values = new float[nx * ny * nz];
         int Index(int x, int y, int z) => (z * ny + y) * nx + x;
         Vector3 Point(int x, int y, int z) => min + new Vector3(x, y, z) * cell;
 
         // Blocks far from the surface are filled from one sample.
         const int block = 4;
-        float far = block * cell * 1.9f;
+        var far = block * cell * 1.9f;
         Parallel.For(0, (nz + block - 1) / block, bz =>
         {
-            for (int by = 0; by < ny; by += block)
-                for (int bx = 0; bx < nx; bx += block)
+            for (var by = 0; by < ny; by += block)
+                for (var bx = 0; bx < nx; bx += block)
                 {
-                    int z0 = bz * block;
-                    float centre = field(Point(bx, by, z0) + new Vector3((block - 1) * 0.5f * cell));
-                    bool skip = MathF.Abs(centre) > far;
-                    for (int z = z0; z < Math.Min(z0 + block, nz); z++)
-                        for (int y = by; y < Math.Min(by + block, ny); y++)
-                            for (int x = bx; x < Math.Min(bx + block, nx); x++)
+                    var z0 = bz * block;
+                    var centre = field(Point(bx, by, z0) + new Vector3((block - 1) * 0.5f * cell));
+                    var skip = MathF.Abs(centre) > far;
+                    for (var z = z0; z < Math.Min(z0 + block, nz); z++)
+                        for (var y = by; y < Math.Min(by + block, ny); y++)
+                            for (var x = bx; x < Math.Min(bx + block, nx); x++)
                                 values[Index(x, y, z)] = skip ? centre : field(Point(x, y, z));
                 }
         });
@@ -36,12 +36,12 @@ public static class SurfaceNets
         var vertexAt = new int[values.Length];
         Array.Fill(vertexAt, -1);
         Span<float> c = stackalloc float[8];
-        for (int z = 0; z < nz - 1; z++)
-            for (int y = 0; y < ny - 1; y++)
-                for (int x = 0; x < nx - 1; x++)
+        for (var z = 0; z < nz - 1; z++)
+            for (var y = 0; y < ny - 1; y++)
+                for (var x = 0; x < nx - 1; x++)
                 {
-                    int inside = 0;
-                    for (int k = 0; k < 8; k++)
+                    var inside = 0;
+                    for (var k = 0; k < 8; k++)
                     {
                         c[k] = values[Index(x + (k & 1), y + (k >> 1 & 1), z + (k >> 2))];
                         if (c[k] < 0)
@@ -50,27 +50,27 @@ public static class SurfaceNets
                     if (inside is 0 or 8)
                         continue;
                     Vector3 sum = default;
-                    int crossings = 0;
-                    for (int a = 0; a < 8; a++)
-                        for (int axis = 1; axis <= 4; axis <<= 1)
+                    var crossings = 0;
+                    for (var a = 0; a < 8; a++)
+                        for (var axis = 1; axis <= 4; axis <<= 1)
                         {
-                            int b = a | axis;
+                            var b = a | axis;
                             if (b == a || c[a] < 0 == c[b] < 0)
                                 continue;
-                            float t = c[a] / (c[a] - c[b]);
-                            Vector3 pa = new(a & 1, a >> 1 & 1, a >> 2),
-                                pb = new(b & 1, b >> 1 & 1, b >> 2);
+                            var t = c[a] / (c[a] - c[b]);
+                            Vector3 pa = new(a & 1, a >> 1 & 1, a >> 2);
+                            Vector3 pb = new(b & 1, b >> 1 & 1, b >> 2);
                             sum += Vector3.Lerp(pa, pb, t);
                             crossings++;
                         }
                     vertexAt[Index(x, y, z)] = mesh.Add(new WorkVertex(Point(x, y, z) + sum / crossings * cell, Vector3.UnitY));
                 }
 
-        for (int z = 1; z < nz - 1; z++)
-            for (int y = 1; y < ny - 1; y++)
-                for (int x = 1; x < nx - 1; x++)
+        for (var z = 1; z < nz - 1; z++)
+            for (var y = 1; y < ny - 1; y++)
+                for (var x = 1; x < nx - 1; x++)
                 {
-                    bool here = values[Index(x, y, z)] < 0;
+                    var here = values[Index(x, y, z)] < 0;
                     void Face(bool there, int a, int b, int d, int e)
                     {
                         if (here == there)
@@ -105,7 +105,7 @@ public static class SurfaceNets
 
         return mesh.Each(v =>
         {
-            for (int k = 0; k < 3; k++)
+            for (var k = 0; k < 3; k++)
             {
                 var n = Sdf.Gradient(field, v.Position, cell * 0.1f);
                 v.Position -= n * Math.Clamp(field(v.Position), -cell * 0.5f, cell * 0.5f);
@@ -120,8 +120,8 @@ public static class SurfaceNets
         if (a < 0 || b < 0 || c < 0 || d < 0)
             return;
         // Split along the shorter diagonal.
-        float ac = Vector3.DistanceSquared(mesh.Vertices[a].Position, mesh.Vertices[c].Position);
-        float bd = Vector3.DistanceSquared(mesh.Vertices[b].Position, mesh.Vertices[d].Position);
+        var ac = Vector3.DistanceSquared(mesh.Vertices[a].Position, mesh.Vertices[c].Position);
+        var bd = Vector3.DistanceSquared(mesh.Vertices[b].Position, mesh.Vertices[d].Position);
         if (ac <= bd)
             mesh.Quad(a, b, c, d);
         else

@@ -26,16 +26,16 @@ public sealed partial class WorkMesh
         {
             if (a > b)
                 (a, b) = (b, a);
-            if (cut.TryGetValue((a, b), out int at))
+            if (cut.TryGetValue((a, b), out var at))
                 return at;
             float lo = 0,
                 hi = 1,
                 va = value[a]; // bisection follows curved borders exactly
             var (pa, pb) = (Vertices[a].Position, Vertices[b].Position);
-            float t = va / (va - value[b]);
-            for (int k = 0; k < 6; k++)
+            var t = va / (va - value[b]);
+            for (var k = 0; k < 6; k++)
             {
-                float v = side(Vector3.Lerp(pa, pb, t));
+                var v = side(Vector3.Lerp(pa, pb, t));
                 if (v < 0 == va < 0)
                     lo = t;
                 else
@@ -45,13 +45,13 @@ public sealed partial class WorkMesh
             return cut[(a, b)] = result.Add(WorkVertex.Lerp(Vertices[a], Vertices[b], t));
         }
         Span<int> polygon = stackalloc int[4];
-        for (int i = 0; i < Indices.Count; i += 3)
+        for (var i = 0; i < Indices.Count; i += 3)
         {
-            int n = 0;
-            for (int k = 0; k < 3; k++)
+            var n = 0;
+            for (var k = 0; k < 3; k++)
             {
-                int a = Indices[i + k],
-                    b = Indices[i + (k + 1) % 3];
+                var a = Indices[i + k];
+                var b = Indices[i + (k + 1) % 3];
                 if (value[a] < 0)
                     polygon[n++] = Corner(a);
                 if (value[a] < 0 != value[b] < 0)
@@ -78,14 +78,14 @@ public sealed partial class WorkMesh
         [
             .. Vertices.Select(
                 (v, i) =>
-                    first.TryGetValue((Key(v.Position, 2e4f), Key(v.Normal, 8)), out int at)
+                    first.TryGetValue((Key(v.Position, 2e4f), Key(v.Normal, 8)), out var at)
                         ? at
                         : first[(Key(v.Position, 2e4f), Key(v.Normal, 8))] = i
             ),
         ];
         var result = new WorkMesh();
         var place = new int[same.Length];
-        for (int i = 0; i < same.Length; i++)
+        for (var i = 0; i < same.Length; i++)
             place[i] = same[i] == i ? result.Add(Vertices[i]) : place[same[i]];
         result.Indices.AddRange(Indices.Select(i => place[i]));
         return result;
@@ -95,18 +95,18 @@ public sealed partial class WorkMesh
     public WorkMesh FoldEdges(float thickness, float depth = 1.5f)
     {
         var edges = new Dictionary<(int, int), int>();
-        for (int i = 0; i < Indices.Count; i += 3)
-            for (int k = 0; k < 3; k++)
+        for (var i = 0; i < Indices.Count; i += 3)
+            for (var k = 0; k < 3; k++)
             {
-                int a = Indices[i + k],
-                    b = Indices[i + (k + 1) % 3];
+                var a = Indices[i + k];
+                var b = Indices[i + (k + 1) % 3];
                 if (!edges.Remove((b, a)))
                     edges[(a, b)] = i;
             }
         var outward = new Dictionary<int, Vector3>();
         foreach (var ((a, b), triangle) in edges)
         {
-            int third = Indices[triangle] + Indices[triangle + 1] + Indices[triangle + 2] - a - b;
+            var third = Indices[triangle] + Indices[triangle + 1] + Indices[triangle + 2] - a - b;
             var along = Vertices[b].Position - Vertices[a].Position;
             var away = (Vertices[a].Position + Vertices[b].Position) / 2 - Vertices[third].Position;
             away -= along * (Vector3.Dot(away, along) / MathF.Max(along.LengthSquared(), 1e-12f));
@@ -145,8 +145,8 @@ public sealed partial class WorkMesh
     public WorkMesh MeasureEdges()
     {
         var open = new HashSet<(int, int)>();
-        for (int i = 0; i < Indices.Count; i += 3)
-            for (int k = 0; k < 3; k++)
+        for (var i = 0; i < Indices.Count; i += 3)
+            for (var k = 0; k < 3; k++)
                 if (!open.Remove((Indices[i + (k + 1) % 3], Indices[i + k])))
                     open.Add((Indices[i + k], Indices[i + (k + 1) % 3]));
         (Vector3 A, Vector3 B)[] lines = [.. open.Select(e => (Vertices[e.Item1].Position, Vertices[e.Item2].Position))];

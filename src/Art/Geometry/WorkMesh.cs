@@ -35,16 +35,16 @@ public sealed partial class WorkMesh
     /// <summary>Small round ball for beads and buttons.</summary>
     public WorkMesh Ball(Vector3 centre, float radius, int rings = 6, int columns = 9)
     {
-        int start = Vertices.Count;
-        for (int r = 0; r <= rings; r++)
-            for (int c = 0; c < columns; c++)
+        var start = Vertices.Count;
+        for (var r = 0; r <= rings; r++)
+            for (var c = 0; c < columns; c++)
             {
-                float a = r * MathF.PI / rings,
-                    b = c * MathF.Tau / columns;
+                var a = r * MathF.PI / rings;
+                var b = c * MathF.Tau / columns;
                 var n = new Vector3(MathF.Sin(a) * MathF.Cos(b), MathF.Cos(a), MathF.Sin(a) * MathF.Sin(b));
                 Add(new(centre + n * radius, n));
-                int i = start + r * columns + c,
-                    j = start + r * columns + (c + 1) % columns;
+                var i = start + r * columns + c;
+                var j = start + r * columns + (c + 1) % columns;
                 if (r < rings)
                 {
                     if (r > 0)
@@ -58,9 +58,9 @@ public sealed partial class WorkMesh
 
     public WorkMesh Append(WorkMesh other)
     {
-        int start = Vertices.Count;
+        var start = Vertices.Count;
         Vertices.AddRange(other.Vertices);
-        foreach (int i in other.Indices)
+        foreach (var i in other.Indices)
             Indices.Add(i + start);
         return this;
     }
@@ -79,7 +79,7 @@ public sealed partial class WorkMesh
             v.Position *= factor;
             return v;
         });
-        for (int i = 0; i < Shapes.Count; i++)
+        for (var i = 0; i < Shapes.Count; i++)
             Shapes[i] = Shapes[i] with { Positions = [.. Shapes[i].Positions.Select(p => p * factor)] };
     }
 
@@ -87,11 +87,11 @@ public sealed partial class WorkMesh
     public WorkMesh ComputeNormals(bool weld = false)
     {
         var sums = new Vector3[Vertices.Count];
-        for (int i = 0; i < Indices.Count; i += 3)
+        for (var i = 0; i < Indices.Count; i += 3)
         {
-            int a = Indices[i],
-                b = Indices[i + 1],
-                c = Indices[i + 2];
+            var a = Indices[i];
+            var b = Indices[i + 1];
+            var c = Indices[i + 2];
             var n = Vector3.Cross(Vertices[b].Position - Vertices[a].Position, Vertices[c].Position - Vertices[a].Position);
             sums[a] += n;
             sums[b] += n;
@@ -102,16 +102,16 @@ public sealed partial class WorkMesh
             var shared = new Dictionary<(int, int, int), Vector3>();
             (int, int, int) Key(Vector3 p) =>
                 ((int)MathF.Round(p.X * 2e4f), (int)MathF.Round(p.Y * 2e4f), (int)MathF.Round(p.Z * 2e4f));
-            for (int i = 0; i < sums.Length; i++)
+            for (var i = 0; i < sums.Length; i++)
             {
                 var k = Key(Vertices[i].Position);
                 shared[k] = shared.GetValueOrDefault(k) + sums[i];
             }
-            for (int i = 0; i < sums.Length; i++)
+            for (var i = 0; i < sums.Length; i++)
                 sums[i] = shared[Key(Vertices[i].Position)];
         }
         var span = Span;
-        for (int i = 0; i < sums.Length; i++)
+        for (var i = 0; i < sums.Length; i++)
             span[i].Normal = sums[i].LengthSquared() > 1e-20f ? Vector3.Normalize(sums[i]) : Vector3.UnitY;
         return this;
     }
@@ -122,13 +122,13 @@ public sealed partial class WorkMesh
         axis = Vector3.Normalize(axis);
         var u = Vector3.Normalize(Vector3.Cross(axis, MathF.Abs(axis.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
         var w = Vector3.Cross(axis, u);
-        int first = Vertices.Count;
-        for (int i = 0; i < outline.Length; i++)
+        var first = Vertices.Count;
+        for (var i = 0; i < outline.Length; i++)
         {
             var (before, after) = (outline[Math.Max(0, i - 1)], outline[Math.Min(outline.Length - 1, i + 1)]);
-            for (int k = 0; k < sides; k++)
+            for (var k = 0; k < sides; k++)
             {
-                float a = k * MathF.Tau / sides;
+                var a = k * MathF.Tau / sides;
                 var radial = u * MathF.Cos(a) + w * MathF.Sin(a);
                 Add(
                     new(
@@ -141,8 +141,8 @@ public sealed partial class WorkMesh
                 );
                 if (i + 1 < outline.Length)
                 {
-                    int p = first + i * sides + k,
-                        q = first + i * sides + (k + 1) % sides;
+                    var p = first + i * sides + k;
+                    var q = first + i * sides + (k + 1) % sides;
                     Quad(p, q, q + sides, p + sides);
                 }
             }
@@ -158,9 +158,9 @@ public sealed partial class WorkMesh
                 weight = 1,
                 sum = 0,
                 own = occluder(v.Position); // small relief does not shade itself
-            for (int i = 1; i <= 4; i++)
+            for (var i = 1; i <= 4; i++)
             {
-                float h = reach * i / 4;
+                var h = reach * i / 4;
                 hidden += weight * Math.Clamp((h + own - occluder(v.Position + v.Normal * h)) / h, 0, 1);
                 sum += weight;
                 weight *= 0.75f;

@@ -54,10 +54,10 @@ public struct WorkVertex
         Vector4 bones = default,
             weights = default;
         float sum = 0;
-        for (int k = 0; k < 4; k++)
+        for (var k = 0; k < 4; k++)
         {
-            int top = 0;
-            for (int i = 1; i < byBone.Length; i++)
+            var top = 0;
+            for (var i = 1; i < byBone.Length; i++)
                 if (byBone[i] > byBone[top])
                     top = i;
             if (byBone[top] <= 0)

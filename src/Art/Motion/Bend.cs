@@ -20,7 +20,7 @@ static class Bend
 
     public static float SoftMin(float a, float b, float k)
     {
-        float h = MathF.Max(k - MathF.Abs(a - b), 0) / k;
+        var h = MathF.Max(k - MathF.Abs(a - b), 0) / k;
         return MathF.Min(a, b) - h * h * k * 0.25f;
     }
 
@@ -31,7 +31,7 @@ static class Bend
     /// <summary>The shortest turn from one direction to another.</summary>
     public static Quaternion Arc(Vector3 from, Vector3 to)
     {
-        float c = Vector3.Dot(from, to);
+        var c = Vector3.Dot(from, to);
         if (c < -0.9999f)
             return Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI);
         var axis = Vector3.Cross(from, to);
@@ -51,24 +51,24 @@ static class Bend
         float gentle = 0.018f
     )
     {
-        Vector3 first = restJoint - restStart,
-            second = restEnd - restJoint,
-            line = goal - start;
-        float a = first.Length(),
-            b = second.Length(),
-            d = line.Length(),
-            most = (a + b) * 0.9985f,
-            soft = (a + b) * gentle;
+        var first = restJoint - restStart;
+        var second = restEnd - restJoint;
+        var line = goal - start;
+        var a = first.Length();
+        var b = second.Length();
+        var d = line.Length();
+        var most = (a + b) * 0.9985f;
+        var soft = (a + b) * gentle;
         line /= MathF.Max(d, 1e-5f);
         if (d > most - soft)
             d = most - soft * MathF.Exp(-(d - most + soft) / soft); // arrives gently at the stretched limb
         d = MathF.Max(d, MathF.Abs(a - b) + 0.25f * MathF.Min(a, b));
         pole = Vector3.Normalize(pole - line * Vector3.Dot(pole, line));
-        float cos = Math.Clamp((a * a + d * d - b * b) / (2 * a * d), -1, 1);
+        var cos = Math.Clamp((a * a + d * d - b * b) / (2 * a * d), -1, 1);
         var joint = line * (a * cos) + pole * (a * MathF.Sqrt(1 - cos * cos));
         var hinge = Vector3.Cross(line, pole);
-        Vector3 restLine = Vector3.Normalize(restEnd - restStart),
-            restHinge = Vector3.Cross(restLine, restPole);
+        var restLine = Vector3.Normalize(restEnd - restStart);
+        var restHinge = Vector3.Cross(restLine, restPole);
         return (Frame(first, restHinge, joint, hinge), Frame(second, restHinge, line * d - joint, hinge));
     }
 

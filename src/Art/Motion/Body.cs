@@ -20,10 +20,10 @@ sealed class Body
         _turns = new Quaternion[skeleton.Count];
         _places = new Vector3[skeleton.Count];
         _set = new bool[skeleton.Count];
-        float[] hips = Rows.Of(pose, Parts.Hips),
-            chest = Rows.Of(pose, Parts.Chest),
-            head = Rows.Of(pose, Parts.Head),
-            feet = Rows.Of(pose, Parts.Feet);
+        var hips = Rows.Of(pose, Parts.Hips);
+        var chest = Rows.Of(pose, Parts.Chest);
+        var head = Rows.Of(pose, Parts.Head);
+        var feet = Rows.Of(pose, Parts.Feet);
 
         Legs(hips, feet);
         var hipsTurn = _turns[_rig.Hips];
@@ -70,7 +70,7 @@ sealed class Body
 
     void Put(int bone, Quaternion turn)
     {
-        int parent = Skeleton.Parents[bone];
+        var parent = Skeleton.Parents[bone];
         _places[bone] = Carried(parent, Skeleton.Rest[bone]);
         _turns[bone] = Quaternion.Normalize(turn);
         _set[bone] = true;
@@ -78,7 +78,7 @@ sealed class Body
 
     void Legs(float[] hips, float[] feet)
     {
-        float scale = _rig.Scale;
+        var scale = _rig.Scale;
         var rest = Skeleton.Rest;
         var turn = Bend.Euler(hips[3], hips[4], hips[5]);
         var at = rest[_rig.Hips] + new Vector3(hips[0], hips[1] + 0.007f, hips[2]) * scale;
@@ -86,13 +86,13 @@ sealed class Body
         // Where the ankles must be, and how high the hips may be so that standing feet reach the floor.
         var ankles = new Vector3[2];
         var soles = new Quaternion[2];
-        for (int i = 0; i < 2; i++)
+        for (var i = 0; i < 2; i++)
         {
             var leg = Leg(1 - 2 * i);
             float side = 1 - 2 * i;
             var f = feet.AsSpan(i * 7, 7);
-            Vector3 ball = rest[leg[3]],
-                ankle = rest[leg[2]];
+            var ball = rest[leg[3]];
+            var ankle = rest[leg[2]];
             var flat = Bend.Euler(0, side * f[3], 0);
             soles[i] = flat * Bend.Euler(f[4], 0, side * f[6]);
             var spot = ball + new Vector3(side * f[0], f[2], f[1]) * scale;
@@ -103,9 +103,9 @@ sealed class Body
                     : spot + Vector3.Transform(heel - ball, flat) + Vector3.Transform(ankle - heel, soles[i]);
             var joint = Vector3.Transform(rest[leg[0]] - rest[_rig.Hips], turn);
             var off = ankles[i] - at - joint;
-            float reach = _rig.LegLength * 0.9935f,
-                level = off.X * off.X + off.Z * off.Z;
-            float limit =
+            var reach = _rig.LegLength * 0.9935f;
+            var level = off.X * off.X + off.Z * off.Z;
+            var limit =
                 ankles[i].Y
                 - joint.Y
                 + MathF.Sqrt(MathF.Max(reach * reach - level, 0.01f))
@@ -120,14 +120,14 @@ sealed class Body
         _turns[_rig.Hips] = turn;
         _set[_rig.Hips] = true;
 
-        for (int i = 0; i < 2; i++)
+        for (var i = 0; i < 2; i++)
         {
             float side = 1 - 2 * i;
             var leg = Leg(side);
             var f = feet.AsSpan(i * 7, 7);
             var joint = Carried(_rig.Hips, rest[leg[0]]);
             // Knees look the way the foot points; the direction swings along when the leg is raised.
-            float aim = MathF.IEEERemainder(side * f[3] - hips[4], 360) * 0.55f + side * (f[5] + 2);
+            var aim = MathF.IEEERemainder(side * f[3] - hips[4], 360) * 0.55f + side * (f[5] + 2);
             var down = Vector3.Transform(ankles[i] - joint, Quaternion.Inverse(turn));
             var (s, c) = MathF.SinCos(aim * MathF.PI / 180);
             var knee = Vector3.Transform(
@@ -138,7 +138,7 @@ sealed class Body
             Put(leg[0], thigh);
             Put(leg[1], calf);
             Put(leg[2], soles[i]);
-            float onToes = Math.Clamp(f[4], 0, 62) * (1 - Bend.Smooth(f[2] / 0.06f));
+            var onToes = Math.Clamp(f[4], 0, 62) * (1 - Bend.Smooth(f[2] / 0.06f));
             Put(leg[3], soles[i] * Bend.Euler(-onToes, 0, 0));
         }
     }
@@ -148,19 +148,19 @@ sealed class Body
         var rest = Skeleton.Rest;
         Vector3 Sided(Vector3 v) => new(side * v.X, v.Y, v.Z);
         var direction = ArmChart.ToDirection(new(row[HandGoal.Chart], row[HandGoal.Chart + 1]));
-        float distance = row[HandGoal.Distance],
-            reach = Math.Clamp(distance / ArmLength(0.45f), 0, 1);
+        var distance = row[HandGoal.Distance];
+        var reach = Math.Clamp(distance / ArmLength(0.45f), 0, 1);
         var goal = Outside(Shoulder(side) + Vector3.Transform(Sided(direction * distance), ChestTurn));
 
         // The shoulder helps: up with a raised arm, forwards with an arm across the body.
-        float lift = 24 * Bend.Smooth((direction.Y + 0.15f) / 1.0f) * reach + shrug;
-        float across = 14 * Math.Clamp(direction.Z * 0.5f - direction.X * 0.8f, -0.4f, 1) * reach;
+        var lift = 24 * Bend.Smooth((direction.Y + 0.15f) / 1.0f) * reach + shrug;
+        var across = 14 * Math.Clamp(direction.Z * 0.5f - direction.X * 0.8f, -0.4f, 1) * reach;
         Put(arm[0], ChestTurn * Bend.Euler(0, -side * across, -side * lift));
         var shoulder = Carried(arm[0], rest[arm[1]]);
         var elbow = Vector3.Transform(Sided(ArmChart.ElbowFor(direction, row[HandGoal.ElbowAt])), ChestTurn);
 
-        Vector3 along = Skeleton.ArmDirection(side),
-            palm = Skeleton.PalmDirection(side);
+        var along = Skeleton.ArmDirection(side);
+        var palm = Skeleton.PalmDirection(side);
         var wanted = Vector3.Transform(
             Sided(new(row[HandGoal.PalmAt], row[HandGoal.PalmAt + 1], row[HandGoal.PalmAt + 2])),
             ChestTurn
@@ -175,15 +175,15 @@ sealed class Body
 
         // The wrist is moved until the touching part of the hand meets the goal, then the whole hand out of the body.
         var wrist = goal - Vector3.Normalize(goal - shoulder) * row[HandGoal.TipAt] * _rig.Hand;
-        Quaternion upper = default,
-            fore = default,
-            hand = default;
+        Quaternion upper = default;
+        Quaternion fore = default;
+        Quaternion hand = default;
         const int rounds = 5;
-        for (int round = 0; round <= rounds; round++)
+        for (var round = 0; round <= rounds; round++)
         {
             (upper, fore) = Bend.TwoBones(shoulder, wrist, elbow, rest[arm[1]], rest[arm[2]], rest[arm[3]], -Vector3.UnitZ);
             var axis = Vector3.Transform(along, fore);
-            float twist = Twist(Vector3.Transform(palm, fore), wanted, axis);
+            var twist = Twist(Vector3.Transform(palm, fore), wanted, axis);
             hand = Quaternion.CreateFromAxisAngle(axis, twist) * fore * bend;
             fore = Quaternion.CreateFromAxisAngle(axis, twist * 0.45f) * fore;
             var tip = Vector3.Transform(along, hand);
@@ -201,10 +201,10 @@ sealed class Body
         Put(arm[1], upper);
         Put(arm[2], fore);
         Put(arm[3], hand);
-        for (int i = 0; i < 5; i++)
+        for (var i = 0; i < 5; i++)
         {
-            float curl = row[HandGoal.FingersAt + i];
-            int finger = arm[4 + i * 2];
+            var curl = row[HandGoal.FingersAt + i];
+            var finger = arm[4 + i * 2];
             var first = hand * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * curl * (i == 0 ? 25 : 62) * MathF.PI / 180);
             Put(finger, first);
             Put(
@@ -226,7 +226,7 @@ sealed class Body
     Vector3 Push(Vector3 wrist, Vector3 length)
     {
         var push = Vector3.Zero;
-        foreach (float share in new[] { 0, 0.5f, 0.9f })
+        foreach (var share in new[] { 0, 0.5f, 0.9f })
         {
             var p = wrist + length * share + push;
             push += Outside(p) - p;
@@ -238,23 +238,23 @@ sealed class Body
     {
         var centre = Carried(bone, middle);
         var local = Vector3.Transform(hand - centre, Quaternion.Inverse(_turns[bone])) / size;
-        float r = local.Length();
+        var r = local.Length();
         if (r > 1.25f || r < 1e-3f)
             return hand;
-        float free = -Bend.SoftMin(-r, -1.03f, 0.22f);
+        var free = -Bend.SoftMin(-r, -1.03f, 0.22f);
         return centre + Vector3.Transform(local * (free / r) * size, _turns[bone]);
     }
 
     /// <summary>How far the forearm must turn about its length so that the palm looks the wanted way.</summary>
     static float Twist(Vector3 palm, Vector3 wanted, Vector3 axis)
     {
-        float weight = wanted.Length();
+        var weight = wanted.Length();
         if (weight < 1e-3f)
             return 0;
         var flat = wanted - axis * Vector3.Dot(wanted, axis);
-        float clear = Bend.Smooth((flat.Length() / weight - 0.10f) / 0.40f);
-        float angle = MathF.Atan2(Vector3.Dot(Vector3.Cross(palm, flat), axis), Vector3.Dot(palm, flat)),
-            most = 2.0f;
+        var clear = Bend.Smooth((flat.Length() / weight - 0.10f) / 0.40f);
+        var angle = MathF.Atan2(Vector3.Dot(Vector3.Cross(palm, flat), axis), Vector3.Dot(palm, flat));
+        var most = 2.0f;
         if (MathF.Abs(angle) > most)
             angle *= (MathF.PI - MathF.Abs(angle)) / (MathF.PI - most);
         return angle * MathF.Min(1, weight) * clear;
@@ -262,11 +262,11 @@ sealed class Body
 
     void Rest()
     {
-        for (int i = 0; i < _turns.Length; i++)
+        for (var i = 0; i < _turns.Length; i++)
         {
             if (_set[i])
                 continue;
-            int parent = Skeleton.Parents[i];
+            var parent = Skeleton.Parents[i];
             var turn = _turns[parent];
             if (Skeleton.Names[i].StartsWith("Hair") && parent == _rig.Head) // loose hair hangs down, however the head is held
                 turn *= Quaternion.Slerp(Quaternion.Identity, Quaternion.Inverse(turn), 0.55f);

@@ -111,7 +111,7 @@ sealed record Clip
     /// <summary>The authored pose at a time, without breathing and blinking.</summary>
     public Pose PoseAt(float time)
     {
-        float t = Loops ? time : Math.Clamp(time, 0, Length);
+        var t = Loops ? time : Math.Clamp(time, 0, Length);
         float[] Row(Parts part) => Tracks[part].At(t - Lag(part) * Overlap, null, 0);
         HandGoal Hand(Parts part) => new JoinedHand(Tracks[part], t - Lag(part) * Overlap);
         return Rows.Build(

@@ -73,13 +73,13 @@ sealed record Hand(Anchor Anchor, float Out, float Up, float Forward) : HandGoal
     {
         var p = new Vector3(side * Out, Up, Forward);
         var shoulder = body.Shoulder(side);
-        Vector3 toGoal =
+        var toGoal =
             Anchor == Anchor.Shoulder
                 ? Vector3.Normalize(new(side * Out, Up, Forward)) * Length * body.ArmLength(Tip)
                 : Vector3.Transform(body.Place(Anchor, p, side) - shoulder, Quaternion.Inverse(body.ChestTurn));
         toGoal.X *= side;
         var row = new float[Size];
-        float distance = toGoal.Length();
+        var distance = toGoal.Length();
         var at = ArmChart.ToChart(toGoal / MathF.Max(distance, 1e-4f));
         (row[Chart], row[Chart + 1], row[Distance], row[ElbowAt]) = (at.X, at.Y, distance, Elbow);
         (row[PalmAt], row[PalmAt + 1], row[PalmAt + 2], row[BendAt], row[TiltAt], row[TipAt]) = (
@@ -213,16 +213,16 @@ static class ArmChart
 
     public static Vector2 ToChart(Vector3 direction)
     {
-        float c = Math.Clamp(Vector3.Dot(direction, Middle), -1, 1),
-            angle = MathF.Acos(c);
+        var c = Math.Clamp(Vector3.Dot(direction, Middle), -1, 1);
+        var angle = MathF.Acos(c);
         var side = new Vector2(Vector3.Dot(direction, Across), Vector3.Dot(direction, Along));
-        float length = side.Length();
+        var length = side.Length();
         return length < 1e-5f ? default : side * (angle / length);
     }
 
     public static Vector3 ToDirection(Vector2 at)
     {
-        float angle = at.Length();
+        var angle = at.Length();
         if (angle < 1e-5f)
             return Middle;
         var (s, c) = MathF.SinCos(angle);

@@ -15,16 +15,16 @@ static class Curve
         bool feet
     )
     {
-        float h = c.Time - b.Time,
-            x = h < 1e-5f ? 1 : Math.Clamp((time - b.Time) / h, 0, 1),
-            x2 = x * x,
-            x3 = x2 * x;
+        var h = c.Time - b.Time;
+        var x = h < 1e-5f ? 1 : Math.Clamp((time - b.Time) / h, 0, 1);
+        var x2 = x * x;
+        var x3 = x2 * x;
         var row = new float[b.Row.Length];
-        for (int i = 0; i < row.Length; i++)
+        for (var i = 0; i < row.Length; i++)
         {
-            float slope = (c.Row[i] - b.Row[i]) / MathF.Max(h, 1e-5f);
-            float start = a is { } p ? Slope((b.Row[i] - p.Row[i]) / (b.Time - p.Time), b.Time - p.Time, slope, h) : 0;
-            float end = d is { } q ? Slope(slope, h, (q.Row[i] - c.Row[i]) / (q.Time - c.Time), q.Time - c.Time) : 0;
+            var slope = (c.Row[i] - b.Row[i]) / MathF.Max(h, 1e-5f);
+            var start = a is { } p ? Slope((b.Row[i] - p.Row[i]) / (b.Time - p.Time), b.Time - p.Time, slope, h) : 0;
+            var end = d is { } q ? Slope(slope, h, (q.Row[i] - c.Row[i]) / (q.Time - c.Time), q.Time - c.Time) : 0;
             if (feet && i % 7 < 2 && Stands(b.Row, i))
                 start = 0; // a standing foot rests
             if (feet && i % 7 < 2 && Stands(c.Row, i))
@@ -46,17 +46,17 @@ static class Curve
             Stands(from, i) && Stands(to, i)
                 ? MathF.Sqrt((to[i] - from[i]) * (to[i] - from[i]) + (to[i + 1] - from[i + 1]) * (to[i + 1] - from[i + 1]))
                 : 0;
-        float left = Way(0),
-            right = Way(7);
-        bool both = left > 0.006f && right > 0.006f;
+        var left = Way(0);
+        var right = Way(7);
+        var both = left > 0.006f && right > 0.006f;
         foreach (var (i, way, first) in new[] { (0, left, left >= right), (7, right, left < right) })
         {
             if (way < 0.006f)
                 continue;
-            float own = Math.Clamp(both ? (x - (first ? 0 : 0.46f)) / 0.54f : x, 0, 1),
-                gone = Bend.Smooth(own),
-                lifted = 4 * gone * (1 - gone);
-            for (int k = i; k < i + 7; k++)
+            var own = Math.Clamp(both ? (x - (first ? 0 : 0.46f)) / 0.54f : x, 0, 1);
+            var gone = Bend.Smooth(own);
+            var lifted = 4 * gone * (1 - gone);
+            for (var k = i; k < i + 7; k++)
                 row[k] = from[k] + (to[k] - from[k]) * gone;
             row[i + 2] += lifted * MathF.Min(0.018f + way * 0.22f, 0.075f);
             row[i + 4] += lifted * 24 * (1 - gone);
@@ -70,8 +70,8 @@ static class Curve
     {
         if (before * after <= 0)
             return 0;
-        float w0 = 2 * h1 + h0,
-            w1 = h1 + 2 * h0;
+        var w0 = 2 * h1 + h0;
+        var w1 = h1 + 2 * h0;
         return (w0 + w1) / (w0 / before + w1 / after);
     }
 }

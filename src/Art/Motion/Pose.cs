@@ -105,8 +105,8 @@ sealed record Pose
 
     Pose Spin(float side, Foot on, float degrees)
     {
-        Vector2 ball = new(side * (Half + on.Out), on.Forward + Ball),
-            moved = Rows.Around(ball, Place.Turn) - Rows.Around(ball, Place.Turn + degrees);
+        Vector2 ball = new(side * (Half + on.Out), on.Forward + Ball);
+        var moved = Rows.Around(ball, Place.Turn) - Rows.Around(ball, Place.Turn + degrees);
         return this with { Place = (Place.Side + moved.X, Place.Forward + moved.Y, Place.Turn + degrees) };
     }
 

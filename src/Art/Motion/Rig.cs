@@ -78,9 +78,9 @@ sealed class Rig
         Hand = Vector3.Dot(s.Rest[LeftArm[8]] - s.Rest[LeftArm[3]], Skeleton.ArmDirection(1)) / 0.57f * 1.02f;
         HeadCentre = (s.Rest[s["Hair L"]] + s.Rest[s["Hair R"]]) / 2 + new Vector3(0, 0.04f * Scale, 0);
         HeadScale = (HeadCentre.Y - s.Rest[Head].Y) / 0.1414f;
-        float half = MathF.Abs(s.Rest[LeftLeg[2]].X) / 0.076f * 0.100f,
-            shoulder = s.Rest[LeftArm[1]].X,
-            trunk = s.Rest[Neck].Y - s.Rest[Hips].Y;
+        var half = MathF.Abs(s.Rest[LeftLeg[2]].X) / 0.076f * 0.100f;
+        var shoulder = s.Rest[LeftArm[1]].X;
+        var trunk = s.Rest[Neck].Y - s.Rest[Hips].Y;
         Solids =
         [
             (Hips, s.Rest[Hips], new(half * 1.06f, 0.28f * trunk, 0.092f * Scale)),

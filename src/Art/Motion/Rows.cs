@@ -73,7 +73,7 @@ static class Rows
     public static float[] Mix(float[] a, float[] b, float t)
     {
         var r = new float[a.Length];
-        for (int i = 0; i < r.Length; i++)
+        for (var i = 0; i < r.Length; i++)
             r[i] = a[i] + (b[i] - a[i]) * t;
         return r;
     }

@@ -18,7 +18,7 @@ sealed class Track
         if (own.Length == 0)
             own = [keys[0] with { Time = 0 }];
         var list = new List<Entry>();
-        for (int i = 0; i < own.Length; i++)
+        for (var i = 0; i < own.Length; i++)
         {
             var k = own[i];
             var before = own[
@@ -26,7 +26,7 @@ sealed class Track
                 : loop > 0 ? own.Length - 1
                 : 0
             ].Pose;
-            bool shoots = k.Beyond > 0 && (part & (Parts.Chest | Parts.Head | Parts.Hands)) != 0;
+            var shoots = k.Beyond > 0 && (part & (Parts.Chest | Parts.Head | Parts.Hands)) != 0;
             list.Add(new(k.Time, k.Pose, before, shoots ? k.Beyond : 0));
             const float settle = 0.20f;
             if (shoots && (i + 1 == own.Length || own[i + 1].Time > k.Time + settle * 1.5f))
@@ -48,15 +48,15 @@ sealed class Track
     /// <summary>Hands need the body, because their goals may lie on it.</summary>
     public float[] At(float time, Body? body, float side)
     {
-        int n = _keys.Length;
+        var n = _keys.Length;
         if (_loop > 0)
             time -= MathF.Floor(time / _loop) * _loop;
-        int i = n - 1;
+        var i = n - 1;
         while (i >= 0 && _keys[i].Time > time)
             i--;
         (float Time, float[] Row)? Get(int at)
         {
-            int wrapped = (at % n + n) % n;
+            var wrapped = (at % n + n) % n;
             if (_loop <= 0 && wrapped != at)
                 return null;
             float turns = (at - wrapped) / n;
@@ -84,12 +84,12 @@ sealed class Track
             _loop <= 0
             || key is not { } k
             || to is not { } t
-            || !Turns.TryGetValue(_part, out int[]? turns)
+            || !Turns.TryGetValue(_part, out var turns)
             || !turns.Any(i => MathF.Abs(k.Row[i] - t.Row[i]) > 180)
         )
             return key;
         var row = k.Row.ToArray();
-        foreach (int i in turns)
+        foreach (var i in turns)
             row[i] += 360 * MathF.Round((t.Row[i] - row[i]) / 360);
         return (k.Time, row);
     }

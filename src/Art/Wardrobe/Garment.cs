@@ -1,5 +1,5 @@
-using SnowTown.Art.Figures.Tailoring;
 using SnowTown.Art.Figures;
+using SnowTown.Art.Figures.Tailoring;
 
 namespace SnowTown.Art.Wardrobe;
 

@@ -1,6 +1,6 @@
+using SnowTown.Art.Figures;
 using SnowTown.Art.Figures.Hair;
 using SnowTown.Art.Figures.Tailoring;
-using SnowTown.Art.Figures;
 
 namespace SnowTown.Art.Wardrobe;
 

@@ -1,6 +1,6 @@
+using SnowTown.Art.Figures;
 using SnowTown.Art.Figures.Faces;
 using SnowTown.Art.Figures.Tailoring;
-using SnowTown.Art.Figures;
 using SnowTown.Art.Geometry;
 
 namespace SnowTown.Art.Wardrobe;

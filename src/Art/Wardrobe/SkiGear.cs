@@ -1,5 +1,5 @@
-using SnowTown.Art.Figures.Tailoring;
 using SnowTown.Art.Figures;
+using SnowTown.Art.Figures.Tailoring;
 using SnowTown.Art.Geometry;
 
 namespace SnowTown.Art.Wardrobe;
@@ -30,16 +30,17 @@ sealed class SkiGear(Skeleton skeleton, float scale)
         const int segments = 32;
         var mesh = new WorkMesh();
         var colors = new List<Color>();
-        for (int i = 0; i < segments; i++)
+        for (var i = 0; i < segments; i++)
             AddSlice(i / (float)segments, (i + 1) / (float)segments);
         var ankle = skeleton.At("Bip001 L Foot").Y * scale;
         return Still(mesh.ComputeNormals(weld: true), colors, gloss: 0.5f, new(0, 0.004f - ankle, 0));
 
         void AddSlice(float from, float to)
         {
-            bool isEnd = from < 0.10f || from > 0.80f, isBand = from is > 0.14f and < 0.17f or > 0.74f and < 0.77f;
-            int row = mesh.Vertices.Count;
-            foreach (float t in (ReadOnlySpan<float>)[from, to])
+            var isEnd = from < 0.10f || from > 0.80f;
+            var isBand = from is > 0.14f and < 0.17f or > 0.74f and < 0.77f;
+            var row = mesh.Vertices.Count;
+            foreach (var t in (ReadOnlySpan<float>)[from, to])
                 foreach (var (x, y, isLine) in Section)
                 {
                     float pointed = t > 0.90f ? MathF.Sqrt(MathF.Max(0.012f, 1 - MathF.Pow((t - 0.90f) / 0.10f, 2))) : 1,
@@ -48,8 +49,8 @@ sealed class SkiGear(Skeleton skeleton, float scale)
                     mesh.Add(new(new(x * half, raised + y, t * length - behind), Vector3.UnitY));
                     colors.Add(Fabrics.Hex(isLine || isBand ? design.Line : isEnd ? design.Ends : design.Board));
                 }
-            int n = Section.Length;
-            for (int k = 0; k < n; k++)
+            var n = Section.Length;
+            for (var k = 0; k < n; k++)
                 mesh.Quad(row + k, row + n + k, row + n + (k + 1) % n, row + (k + 1) % n);
         }
     }

@@ -2,7 +2,6 @@ using System.IO;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
-using SnowTown.Characters.Wardrobe;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Presentation;
@@ -138,7 +137,7 @@ sealed class GirlsSheet : GameView
 
     void Wear(LumoRoleEntity girl, string category, int step)
     {
-        List<LumoRoleDressItemHolder> items = girl.Dress.GetDressSceneHolder("common")?.GetItemHolders(category) ?? [];
+        var items = girl.Dress.GetDressSceneHolder("common")?.GetItemHolders(category) ?? [];
         var worn = girl.Dress.GetDressIdsByCategory(category).FirstOrDefault();
         var next = Turn(items.FindIndex(item => item.id == worn) + 1, step, items.Count + 1) - 1;   // -1: nothing
         if (next >= 0)

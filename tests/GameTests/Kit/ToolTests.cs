@@ -33,7 +33,7 @@ public sealed class ToolTests : IDisposable
     [Fact]
     public void HeavierWeightsComeMoreOften()
     {
-        int[] counts = new int[3];
+        var counts = new int[3];
         for (var i = 0; i < 3000; i++)
             counts[LumoMath.RandomByWeight([1, 0, 3])]++;
         Assert.Equal(0, counts[1]);

@@ -89,7 +89,7 @@ static class FaceChart
     /// <summary>Angles on the head for a point of the map.</summary>
     static Vector2 Angles(Vector2 q)
     {
-        float face = Math.Clamp((1.9f - q.Length()) / 0.8f, 0, 1);
+        var face = Math.Clamp((1.9f - q.Length()) / 0.8f, 0, 1);
         return Vector2.Lerp(q, new(MathF.CopySign(Across[MathF.Abs(q.X)], q.X), Up[q.Y]), face * face * (3 - 2 * face));
     }
 
@@ -106,10 +106,10 @@ static class FaceChart
     public static Vector3 Direction(Vector2 q)
     {
         q = Angles(q);
-        float angle = q.Length();
+        var angle = q.Length();
         if (angle < 1e-6f)
             return Vector3.UnitZ;
-        float s = MathF.Sin(angle) / angle;
+        var s = MathF.Sin(angle) / angle;
         return new(q.X * s, q.Y * s, MathF.Cos(angle));
     }
 
@@ -117,10 +117,10 @@ static class FaceChart
     {
         d = Vector3.Normalize(d);
         var side = new Vector2(d.X, d.Y);
-        float l = side.Length();
-        Vector2 angles = l < 1e-6f ? Vector2.Zero : side / l * MathF.Acos(Math.Clamp(d.Z, -1, 1)),
-            q = angles;
-        for (int i = 0; i < 8; i++)
+        var l = side.Length();
+        var angles = l < 1e-6f ? Vector2.Zero : side / l * MathF.Acos(Math.Clamp(d.Z, -1, 1));
+        var q = angles;
+        for (var i = 0; i < 8; i++)
             q += (angles - Angles(q)) * 0.8f;
         return q;
     }

@@ -9,16 +9,16 @@ static class FaceOutlines
     public static Vector2 EyeEdge(in FaceShape s, float angle, bool left = true)
     {
         var (n, c) = MathF.SinCos(angle);
-        float power = 1 / s.EyeRoundness,
-            arc = MathF.Pow(MathF.Abs(n), power),
-            x = s.EyeWidth * (c + (n > 0 ? s.EyeSkew * n * n : 0)),
-            across = Math.Clamp(x / s.EyeWidth, -1, 1),
-            lowerArc = MathF.Pow(MathF.Sqrt(MathF.Max(0, 1 - across * across)), power);
-        float upper = s.EyeUpper + 0.035f * s.Wide,
-            lower = s.EyeLower * (1 - 0.40f * s.Squint) + 0.010f * s.Wide,
-            open = n > 0 ? upper * arc : -lower * arc;
+        var power = 1 / s.EyeRoundness;
+        var arc = MathF.Pow(MathF.Abs(n), power);
+        var x = s.EyeWidth * (c + (n > 0 ? s.EyeSkew * n * n : 0));
+        var across = Math.Clamp(x / s.EyeWidth, -1, 1);
+        var lowerArc = MathF.Pow(MathF.Sqrt(MathF.Max(0, 1 - across * across)), power);
+        var upper = s.EyeUpper + 0.035f * s.Wide;
+        var lower = s.EyeLower * (1 - 0.40f * s.Squint) + 0.010f * s.Wide;
+        var open = n > 0 ? upper * arc : -lower * arc;
         // Closed lids overlap, so that they also close eyes of other shapes.
-        float closed = -0.55f * s.EyeLower * lowerArc + (n > 0 ? -0.020f : 0.024f) * lowerArc;
+        var closed = -0.55f * s.EyeLower * lowerArc + (n > 0 ? -0.020f : 0.024f) * lowerArc;
         return new(x, s.EyeTilt * c + open + (closed - open) * Closed(s, left));
     }
 
@@ -29,11 +29,11 @@ static class FaceOutlines
     public static Vector2 MouthEdge(in FaceShape s, float angle)
     {
         var (n, c) = MathF.SinCos(angle);
-        float x = MouthHalf * s.MouthWidth * (1 + 0.32f * s.Smile - 0.48f * s.Pucker) * c,
-            curve = (s.MouthCurve + 0.75f * s.Smile) * (1 - 0.45f * s.Open) * (1 - 1.2f * s.Pucker),
-            line = curve * 0.046f * (MathF.Pow(MathF.Abs(c), 1.8f) - 0.45f) + 0.018f * s.Open * s.Smile;
-        float jaw = n > 0 ? 0.010f + 0.31f * s.Pucker : -0.175f + 0.02f * s.Pucker,
-            round = MathF.Pow(MathF.Max(0, 1 - c * c), 0.5f + 0.6f * s.Pucker);
+        var x = MouthHalf * s.MouthWidth * (1 + 0.32f * s.Smile - 0.48f * s.Pucker) * c;
+        var curve = (s.MouthCurve + 0.75f * s.Smile) * (1 - 0.45f * s.Open) * (1 - 1.2f * s.Pucker);
+        var line = curve * 0.046f * (MathF.Pow(MathF.Abs(c), 1.8f) - 0.45f) + 0.018f * s.Open * s.Smile;
+        var jaw = n > 0 ? 0.010f + 0.31f * s.Pucker : -0.175f + 0.02f * s.Pucker;
+        var round = MathF.Pow(MathF.Max(0, 1 - c * c), 0.5f + 0.6f * s.Pucker);
         return new(x, line + s.Open * jaw * round);
     }
 }

@@ -18,7 +18,7 @@ sealed partial class FacePainter
         Spot(new(0, -0.440f), 0.085f, Deep.WithAlpha(70), 0, 0.45f); // soft shade below it
         Spot(new(0, -0.90f), 0.20f, Rosy.WithAlpha(45)); // chin
         Spot(new(0, -0.728f), 0.095f, Deep.WithAlpha(56), 0, 0.42f); // below the lower lip
-        foreach (float x in Sides)
+        foreach (var x in Sides)
         {
             Spot(new(x * 0.50f, -0.42f), 0.30f, Rosy.WithAlpha(74)); // warm cheeks
             Spot(new(x * 1.75f, -0.15f), 0.34f, Rosy.WithAlpha(120)); // ears
@@ -62,8 +62,8 @@ sealed partial class FacePainter
     void Freckles()
     {
         var random = new Random(5);
-        foreach (float x in Sides)
-            for (int i = 0; i < 12; i++)
+        foreach (var x in Sides)
+            for (var i = 0; i < 12; i++)
             {
                 var at = new Vector2(x * (0.13f + 0.44f * (i + random.NextSingle()) / 12), -0.385f - 0.11f * random.NextSingle());
                 Spot(at, 0.012f + 0.008f * random.NextSingle(), Deep.WithAlpha((byte)(110 + 80 * random.NextSingle())), 0.3f);
@@ -80,7 +80,7 @@ sealed partial class FacePainter
     {
         if (c.Alpha == 0)
             return;
-        foreach (float side in Sides)
+        foreach (var side in Sides)
         {
             IEnumerable<Vector2> Lid(float from, float to, float grow, float up) =>
                 Samples(24, t => EyePoint(side, MathF.PI * (from + (to - from) * t), grow, up))
@@ -93,16 +93,16 @@ sealed partial class FacePainter
     /// <summary>Outline of the lips: upper bow and full lower lip around the lip line.</summary>
     static IEnumerable<Vector2> LipEdge(bool upper) => Samples(32, t =>
         {
-            float k = t * 2 - 1;
-            float line = 0.046f * (k * k - 0.45f),
-                window = MathF.Pow(MathF.Max(0, 1 - k * k), upper ? 0.75f : 0.5f);
-            float bow = 0.050f * window * (1 - 0.32f * MathF.Exp(-k * k * 30));
+            var k = t * 2 - 1;
+            var line = 0.046f * (k * k - 0.45f);
+            var window = MathF.Pow(MathF.Max(0, 1 - k * k), upper ? 0.75f : 0.5f);
+            var bow = 0.050f * window * (1 - 0.32f * MathF.Exp(-k * k * 30));
             return FaceChart.Mouth + new Vector2(k * 0.156f, line + (upper ? bow : -0.066f * window));
         });
 
     static IEnumerable<Vector2> LipLine() => Samples(24, t =>
         {
-            float k = t * 2 - 1;
+            var k = t * 2 - 1;
             return FaceChart.Mouth + new Vector2(k * 0.159f, 0.046f * (k * k - 0.45f));
         });
 
@@ -113,7 +113,7 @@ sealed partial class FacePainter
         Fill(LipEdge(false).Concat(LipLine().Reverse()), Lip.WithAlpha(165), 0.020f);
         Line(LipLine().Skip(3).SkipLast(3), LipDark.WithAlpha(90), 0.018f, 0.012f);
         Line(LipLine().Skip(2).SkipLast(2), LipDark.WithAlpha(235), 0.013f, 0.003f);
-        foreach (float x in Sides)
+        foreach (var x in Sides)
             Spot(FaceChart.Mouth + new Vector2(x * 0.156f, 0.026f), 0.014f, LipDark.WithAlpha(95), 0.1f);
     }
 
@@ -122,7 +122,7 @@ sealed partial class FacePainter
         Fill(LipEdge(true).Concat(LipLine().Reverse()), Mix(c, LipDark, 0.20f).WithAlpha(c.Alpha), 0.010f);
         Fill(LipEdge(false).Concat(LipLine().Reverse()), c, 0.012f);
         Line(LipLine(), Mix(c, LipDark, 0.85f).WithAlpha(225), 0.012f, 0.004f);
-        foreach (float x in Sides)
+        foreach (var x in Sides)
             Spot(FaceChart.Mouth + new Vector2(x * 0.166f, 0.027f), 0.024f, Mix(c, LipDark, 0.7f).WithAlpha(150), 0.1f);
     }
 
@@ -136,7 +136,7 @@ sealed partial class FacePainter
             SKColors.White.WithAlpha((byte)(200 * amount)),
             0.014f
         );
-        foreach (float x in Sides)
+        foreach (var x in Sides)
             Spot(
                 FaceChart.Mouth + new Vector2(x * 0.030f, 0.012f),
                 0.018f,

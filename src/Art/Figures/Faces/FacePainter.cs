@@ -58,7 +58,7 @@ sealed partial class FacePainter : IDisposable
     public static Texture Face(Makeup m)
     {
         using var p = new FacePainter(FaceChart.ToUv, LayerSize);
-        foreach (float x in Sides)
+        foreach (var x in Sides)
             p.Spot(new(x * 0.500f, -0.430f), 0.27f, m.Blush, 0.02f);
         if (m.Lips.Alpha > 0)
             p.Lips(m.Lips);
@@ -76,7 +76,7 @@ sealed partial class FacePainter : IDisposable
         using var p = new FacePainter(FaceChart.ToEyeUv, LayerSize);
         p.EyeShadow(m.Shadow);
         if (m.Liner.Alpha > 0)
-            foreach (float side in Sides)
+            foreach (var side in Sides)
                 p.Line(Samples(24, t => EyePoint(side, MathF.PI * (0.97f * t - 0.02f), 1.03f)), m.Liner, 0.030f, 0.010f);
         return p.Finish();
     }

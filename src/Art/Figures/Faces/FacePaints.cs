@@ -12,12 +12,12 @@ static class FacePaints
 
     public static void Butterfly(FacePainter p)
     {
-        foreach (float x in Sides)
+        foreach (var x in Sides)
         {
             Vector2 At(float px, float py) => new(x * px, py);
             IEnumerable<Vector2> Wing(float grow, float up) => Points(60, a =>
                 {
-                    float r = (up > 0 ? 0.40f : 0.26f) * (1 + 0.10f * MathF.Cos(3 * a)) * grow;
+                    var r = (up > 0 ? 0.40f : 0.26f) * (1 + 0.10f * MathF.Cos(3 * a)) * grow;
                     return At(
                         0.42f + (up > 0 ? 0.04f : 0.03f) + r * MathF.Cos(a) * 0.95f,
                         -0.08f + up + r * MathF.Sin(a) * (up > 0 ? 0.72f : 0.95f)
@@ -28,7 +28,7 @@ static class FacePaints
             p.Fill(Wing(0.93f, 0.07f), SKColor.Parse("#A97BF0"), 0.01f);
             p.Fill(Wing(0.88f, -0.29f), SKColor.Parse("#F08CC8"), 0.01f);
             p.Fill(Wing(0.70f, 0.07f), SKColor.Parse("#8FD4F7"), 0.04f);
-            for (int i = 0; i < 5; i++)
+            for (var i = 0; i < 5; i++)
                 p.Spot(At(0.60f + 0.06f * i, 0.30f - 0.085f * i), 0.022f, SKColors.White, 0.5f);
         }
         p.Fill(
@@ -51,15 +51,15 @@ static class FacePaints
             0.006f
         );
         p.Line([new(0, -0.42f), new(0, -0.54f)], SKColor.Parse("#5A2E30"), 0.010f);
-        foreach (float x in Sides)
+        foreach (var x in Sides)
         {
-            for (int i = 0; i < 3; i++)
+            for (var i = 0; i < 3; i++)
                 p.Line(
                     Enumerable
                         .Range(0, 12)
                         .Select(k =>
                         {
-                            float t = k / 11f;
+                            var t = k / 11f;
                             return new Vector2(
                                 x * (0.24f + 0.42f * t),
                                 -0.46f - 0.055f * i + (0.05f - 0.035f * i) * t + 0.03f * t * t
@@ -68,9 +68,9 @@ static class FacePaints
                     SKColor.Parse("#5A2E30"),
                     0.013f
                 );
-            for (int i = 0; i < 3; i++)
+            for (var i = 0; i < 3; i++)
                 p.Spot(new(x * (0.10f + 0.045f * (i % 2)), -0.455f - 0.035f * i), 0.011f, SKColor.Parse("#5A2E30"), 0.6f);
-            for (int i = 0; i < 3; i++)
+            for (var i = 0; i < 3; i++)
                 p.Line(
                     [new(x * (0.10f + 0.13f * i), 0.34f - 0.02f * i), new(x * (0.08f + 0.11f * i), 0.52f - 0.03f * i)],
                     SKColor.Parse("#F0A050"),
@@ -105,14 +105,14 @@ static class FacePaints
 
     public static void Frost(FacePainter p)
     {
-        foreach (float x in Sides)
+        foreach (var x in Sides)
         {
-            for (int i = 0; i < 6; i++)
+            for (var i = 0; i < 6; i++)
             {
-                float a = 0.25f + i * 0.42f;
+                var a = 0.25f + i * 0.42f;
                 var c = new Vector2(x * (0.405f + 0.40f * MathF.Cos(a)), -0.10f + 0.36f * MathF.Sin(a));
-                float size = i % 2 == 0 ? 0.050f : 0.026f;
-                for (int k = 0; k < 3; k++)
+                var size = i % 2 == 0 ? 0.050f : 0.026f;
+                for (var k = 0; k < 3; k++)
                 {
                     var d = new Vector2(MathF.Cos(k * MathF.PI / 3 + 0.3f), MathF.Sin(k * MathF.PI / 3 + 0.3f)) * size;
                     p.Line([c - d, c + d], SKColor.Parse("#F4FBFF"), 0.012f);

@@ -24,11 +24,11 @@ sealed class HeadForm
     {
         p.X = MathF.Abs(p.X);
         p.Z *= 1.06f;
-        float cheeks = 1 + 0.19f * _s.Cheeks + 0.10f * MathF.Max(0, _s.Smile);
-        float d = Sdf.Ellipsoid(p - new Vector3(0, 0.20f, -0.07f), new(0.87f, 0.865f, 0.98f));
+        var cheeks = 1 + 0.19f * _s.Cheeks + 0.10f * MathF.Max(0, _s.Smile);
+        var d = Sdf.Ellipsoid(p - new Vector3(0, 0.20f, -0.07f), new(0.87f, 0.865f, 0.98f));
         // The face is an egg: full at the cheeks, narrow at the chin, and its underside rises towards the neck.
-        float low = -0.31f - 0.6f * _chinDrop,
-            high = 0.561f + _chinDrop;
+        var low = -0.31f - 0.6f * _chinDrop;
+        var high = 0.561f + _chinDrop;
         var q = p - new Vector3(0, low, 0.116f);
         q.Y += 0.028f * MathF.Min(0, q.Z - 0.30f);
         q.X /= MathF.Max(0.4f, 1 + 0.16f * q.Y / high);
@@ -51,14 +51,14 @@ sealed class HeadForm
 
     float Face(Vector3 p)
     {
-        float d = Skull(p);
+        var d = Skull(p);
         var q = p - _nose;
         q.X = MathF.Abs(q.X);
         if (q.LengthSquared() > 0.25f)
             return d;
-        float n = _s.NoseSize * 0.84f,
-            w = _s.NoseWidth,
-            up = 0.030f * _s.NoseUp;
+        var n = _s.NoseSize * 0.84f;
+        var w = _s.NoseWidth;
+        var up = 0.030f * _s.NoseUp;
         d = Sdf.SmoothMin(
             d,
             Sdf.Limb(q, new(0, 0.24f, -0.095f), new(0, 0.050f, -0.004f - 0.25f * up), 0.034f, 0.040f * n),
@@ -79,10 +79,10 @@ sealed class HeadForm
 
     static float March(Vector3 direction, Field field)
     {
-        float t = 1.6f;
-        for (int i = 0; i < 40; i++)
+        var t = 1.6f;
+        for (var i = 0; i < 40; i++)
         {
-            float d = field(direction * t);
+            var d = field(direction * t);
             t -= d * 0.95f;
             if (MathF.Abs(d) < 2e-4f)
                 break;

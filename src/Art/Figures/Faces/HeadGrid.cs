@@ -58,16 +58,16 @@ sealed class HeadGrid
     void AddSquare()
     {
         Hole[] holes = [LeftEye, RightEye, Mouth];
-        for (int y = -Half; y <= Half; y++)
-            for (int x = -Half; x <= Half; x++)
+        for (var y = -Half; y <= Half; y++)
+            for (var x = -Half; x <= Half; x++)
                 if (!holes.Any(h => h.Holds(x, y)))
                 {
                     var q = new Vector2(x, y) * Cell;
-                    float jaw = MathF.Exp(-MathF.Pow((q.Y + 0.86f) / 0.14f, 2) - q.X * q.X / 0.10f); // the chin follows an opening mouth
+                    var jaw = MathF.Exp(-MathF.Pow((q.Y + 0.86f) / 0.14f, 2) - q.X * q.X / 0.10f); // the chin follows an opening mouth
                     _grid[(x, y)] = Add(q - new Vector2(0, 0.045f * _shape.Open * jaw), 0);
                 }
-        for (int y = -Half; y < Half; y++)
-            for (int x = -Half; x < Half; x++)
+        for (var y = -Half; y < Half; y++)
+            for (var x = -Half; x < Half; x++)
                 if (!holes.Any(h => h.HoldsCell(x, y)))
                     Quad(_grid[(x, y)], _grid[(x + 1, y)], _grid[(x + 1, y + 1)], _grid[(x, y + 1)]);
     }
@@ -76,26 +76,29 @@ sealed class HeadGrid
     void AddRings(Hole hole, Vector2 middle, float[] steps, Func<FaceShape, float, Vector2> edge)
     {
         const float rimDepth = 0.060f;
-        bool isMouth = hole == Mouth;
+        var isMouth = hole == Mouth;
         var spokes = Border(hole.Wide, hole.High).Select(border =>
         {
-            int outer = _grid[(hole.X + border.X, hole.Y + border.Y)], kept = isMouth ? 5 : border.Y >= 0 ? 6 : 2;
-            float angle = MathF.Atan2(border.Y / (float)hole.High, border.X / (float)hole.Wide);
-            Vector2 now = middle + edge(_shape, angle), rest = middle + edge(new(), angle);
+            var outer = _grid[(hole.X + border.X, hole.Y + border.Y)];
+            var kept = isMouth ? 5 : border.Y >= 0 ? 6 : 2;
+            var angle = MathF.Atan2(border.Y / (float)hole.High, border.X / (float)hole.Wide);
+            var now = middle + edge(_shape, angle);
+            var rest = middle + edge(new(), angle);
             var spoke = new List<int>();
-            for (int r = 0; r < steps.Length; r++)
+            for (var r = 0; r < steps.Length; r++)
             {
                 var place = isMouth ? Vector2.Lerp(now, Places[outer], steps[r]) : Follow(rest, now, Places[outer], middle, steps[r]);
                 spoke.Add(Add(place, isMouth ? 0 : Lid(angle, r), r < kept));
             }
-            float lip = isMouth ? 0 : Lid(angle, 0);
-            int rim = Add(now, lip - rimDepth * 0.35f, true), inner = Add(now, lip - rimDepth, true);
+            var lip = isMouth ? 0 : Lid(angle, 0);
+            var rim = Add(now, lip - rimDepth * 0.35f, true);
+            var inner = Add(now, lip - rimDepth, true);
             return (int[])[inner, rim, .. spoke, outer];
         }).ToArray();
-        for (int i = 0; i < spokes.Length; i++)
+        for (var i = 0; i < spokes.Length; i++)
         {
             int[] here = spokes[i], next = spokes[(i + 1) % spokes.Length];
-            for (int r = 2; r + 1 < here.Length; r++)
+            for (var r = 2; r + 1 < here.Length; r++)
                 Quad(here[r], here[r + 1], next[r + 1], next[r]);
             Quad(here[1], here[2], next[2], next[1]);
             Quad(here[0], here[1], next[1], next[0]);
@@ -108,7 +111,7 @@ sealed class HeadGrid
     static Vector2 Follow(Vector2 rest, Vector2 now, Vector2 border, Vector2 middle, float t)
     {
         var q = Vector2.Lerp(rest, border, t);
-        float away = (q - middle).Length() / (rest - middle).Length() - 1;
+        var away = (q - middle).Length() / (rest - middle).Length() - 1;
         return q + (now - rest) * Math.Clamp(MathF.Min(1 - away / 0.45f, (1 - t) * 1.8f), 0, 1);
     }
 
@@ -117,30 +120,32 @@ sealed class HeadGrid
     {
         const int rings = 8;
         var square = Border(Half, Half);
-        int count = square.Count / 2;
+        var count = square.Count / 2;
         int[] before = [.. square.Select(b => _grid[b])];
-        for (int r = 1; r < rings; r++)
+        for (var r = 1; r < rings; r++)
         {
             int[] ring = [.. Enumerable.Range(0, count).Select(i =>
             {
                 var from = new Vector2(square[i * 2].X, square[i * 2].Y) * Cell;
                 return Add(Vector2.Lerp(from, Vector2.Normalize(from) * MathF.PI, r / (float)rings), 0);
             })];
-            for (int i = 0; i < count; i++)
+            for (var i = 0; i < count; i++)
             {
-                int next = ring[(i + 1) % count];
+                var next = ring[(i + 1) % count];
                 if (r > 1)
                     Quad(before[i], ring[i], next, before[(i + 1) % count]);
                 else
                 {
-                    int a = before[i * 2], b = before[i * 2 + 1], c = before[(i * 2 + 2) % square.Count];
+                    var a = before[i * 2];
+                    var b = before[i * 2 + 1];
+                    var c = before[(i * 2 + 2) % square.Count];
                     Indices.AddRange([a, ring[i], b, b, ring[i], next, b, next, c]);
                 }
             }
             before = ring;
         }
-        int pole = Add(new(0, MathF.PI), 0);
-        for (int i = 0; i < count; i++)
+        var pole = Add(new(0, MathF.PI), 0);
+        for (var i = 0; i < count; i++)
             Indices.AddRange([before[i], pole, before[(i + 1) % count]]);
     }
 
@@ -148,15 +153,15 @@ sealed class HeadGrid
     static List<(int X, int Y)> Border(int w, int h)
     {
         var list = new List<(int, int)>();
-        for (int y = 0; y < h; y++)
+        for (var y = 0; y < h; y++)
             list.Add((w, y));
-        for (int x = w; x > -w; x--)
+        for (var x = w; x > -w; x--)
             list.Add((x, h));
-        for (int y = h; y > -h; y--)
+        for (var y = h; y > -h; y--)
             list.Add((-w, y));
-        for (int x = -w; x < w; x++)
+        for (var x = -w; x < w; x++)
             list.Add((x, -h));
-        for (int y = -h; y < 0; y++)
+        for (var y = -h; y < 0; y++)
             list.Add((w, y));
         return list;
     }

@@ -18,21 +18,21 @@ sealed partial class HeadMaker
         {
             var mesh = new WorkMesh();
             var form = new HeadForm(new());
-            float size = s.EyeWidth / new FaceShape().EyeWidth;
-            foreach (float side in Sides)
+            var size = s.EyeWidth / new FaceShape().EyeWidth;
+            foreach (var side in Sides)
             {
                 const int columns = 22,
                     rings = 4;
                 var middle = FaceChart.Eye + new Vector2(s.EyeApart, 0);
-                int centre = 0;
-                for (int r = 0; r <= rings; r++)
-                    for (int i = 0; i < (r == 0 ? 1 : columns); i++)
+                var centre = 0;
+                for (var r = 0; r <= rings; r++)
+                    for (var i = 0; i < (r == 0 ? 1 : columns); i++)
                     {
-                        float a = i * MathF.Tau / columns,
-                            t = r / (float)rings;
+                        var a = i * MathF.Tau / columns;
+                        var t = r / (float)rings;
                         var offset = new Vector2(MathF.Cos(a) * 0.34f, MathF.Sin(a) * 0.30f) * t;
                         var q = Mirror(middle + offset * size, side);
-                        int at = mesh.Add(
+                        var at = mesh.Add(
                             new(
                                 form.Behind(q, 0.022f - 0.014f * (1 - t * t) + 0.20f * MathF.Max(0, t - 0.78f)),
                                 FaceChart.Direction(q),
@@ -44,8 +44,8 @@ sealed partial class HeadMaker
                             centre = at;
                             continue;
                         }
-                        int ring = centre + 1 + (r - 1) * columns,
-                            next = (i + 1) % columns;
+                        var ring = centre + 1 + (r - 1) * columns;
+                        var next = (i + 1) % columns;
                         if (r == 1)
                             mesh.Triangle(centre, ring + i, ring + next);
                         else
@@ -62,8 +62,8 @@ sealed partial class HeadMaker
             var form = new HeadForm(new() { Open = 0.3f });
             const int columns = 10,
                 rows = 5;
-            for (int y = 0; y <= rows; y++)
-                for (int x = 0; x <= columns; x++)
+            for (var y = 0; y <= rows; y++)
+                for (var x = 0; x <= columns; x++)
                 {
                     var t = new Vector2((x / (float)columns - 0.5f) * 1.5f + 0.5f, (y / (float)rows - 0.5f) * 1.3f + 0.5f); // wider than the mouth, to be seen from the side
                     var q =
@@ -74,7 +74,7 @@ sealed partial class HeadMaker
                     );
                     if (x < columns && y < rows)
                     {
-                        int i = y * (columns + 1) + x;
+                        var i = y * (columns + 1) + x;
                         mesh.Quad(i, i + columns + 1, i + columns + 2, i + 1);
                     }
                 }
@@ -91,21 +91,21 @@ sealed partial class HeadMaker
         float dome = 0
     )
     {
-        int start = mesh.Vertices.Count;
-        for (int i = 0; i <= count; i++)
+        var start = mesh.Vertices.Count;
+        for (var i = 0; i <= count; i++)
         {
-            float t = i / (float)count;
+            var t = i / (float)count;
             var (at, across, width, liftA, liftB) = line(t);
-            for (int k = 0; k < 3; k++)
+            for (var k = 0; k < 3; k++)
             {
-                float w = k / 2f;
-                float lift = liftA + (liftB - liftA) * w + (k == 1 ? dome * MathF.Min(1, width / 0.02f) : 0);
+                var w = k / 2f;
+                var lift = liftA + (liftB - liftA) * w + (k == 1 ? dome * MathF.Min(1, width / 0.02f) : 0);
                 mesh.Add(new WorkVertex(form.OnFace(Mirror(at + across * width * w, side), lift), Vector3.UnitZ, new(t, w)));
             }
             if (i == count)
                 break;
-            int a = start + i * 3;
-            for (int k = 0; k < 2; k++)
+            var a = start + i * 3;
+            for (var k = 0; k < 2; k++)
                 if (side > 0)
                     mesh.Quad(a + k, a + k + 3, a + k + 4, a + k + 1);
                 else
@@ -119,17 +119,17 @@ sealed partial class HeadMaker
             var mesh = new WorkMesh();
             var form = new HeadForm(new());
             var middle = FaceChart.Eye + new Vector2(s.EyeApart, 0);
-            foreach (float side in Sides)
+            foreach (var side in Sides)
             {
-                bool left = side > 0;
+                var left = side > 0;
                 // The line of the lid: thin at the nose, full towards the outer corner, ending in a small wing.
-                float full = length > 0 ? 0.056f : 0.034f;
+                var full = length > 0 ? 0.056f : 0.034f;
                 Band(form, mesh, 20, side, t =>
                 {
-                    float a = MathF.PI * (1.00f - (length > 0 ? 0.97f : 0.90f) * MathF.Min(1, t / 0.95f)),
-                        wing = MathF.Max(0, t - 0.95f) / 0.05f;
+                    var a = MathF.PI * (1.00f - (length > 0 ? 0.97f : 0.90f) * MathF.Min(1, t / 0.95f));
+                    var wing = MathF.Max(0, t - 0.95f) / 0.05f;
                     var outward = Vector2.Normalize(new Vector2(MathF.Cos(a) * 0.9f + 0.25f * t, MathF.Sin(a) + 0.15f));
-                    float width =
+                    var width =
                         (0.006f + (full + 0.012f) * MathF.Pow(t, 0.6f)) * MathF.Min(1, (1 - t) * 6 + 0.05f)
                         + 0.010f * MathF.Min(1, t * 6);
                     return (
@@ -151,16 +151,16 @@ sealed partial class HeadMaker
                 foreach (var (a, l) in new[] { (0.06f, 0.080f), (0.32f, 0.098f), (0.62f, 0.074f) })
                     Band(form, mesh, 4, side, t =>
                     {
-                        float open = 1 - (FaceOutlines.Closed(s, left)),
-                            lean = (a * 0.8f + 0.10f) * open - (0.25f + 0.5f * a) * (1 - open);
+                        var open = 1 - (FaceOutlines.Closed(s, left));
+                        var lean = (a * 0.8f + 0.10f) * open - (0.25f + 0.5f * a) * (1 - open);
                         var edge = FaceOutlines.EyeEdge(s, a, left);
                         var outward = Vector2.Normalize(
                             new Vector2(MathF.Cos(lean) + 0.15f, MathF.Sin(lean) * 0.9f + 0.20f * open)
                         );
                         var bend = new Vector2(-0.10f, 0.65f * open) * t * t * l;
                         var across = new Vector2(-outward.Y, outward.X);
-                        float width = 0.046f * MathF.Pow(1 - t, 0.8f) * (0.55f + 0.45f * open) + 0.001f,
-                            lift = 0.034f + 0.075f * t - 0.02f * t * t;
+                        var width = 0.046f * MathF.Pow(1 - t, 0.8f) * (0.55f + 0.45f * open) + 0.001f;
+                        var lift = 0.034f + 0.075f * t - 0.02f * t * t;
                         return (
                             middle
                                 + edge
@@ -183,11 +183,11 @@ sealed partial class HeadMaker
             var mesh = new WorkMesh();
             var form = new HeadForm(new());
             var middle = FaceChart.Eye + new Vector2(s.EyeApart, 0);
-            foreach (float side in Sides)
+            foreach (var side in Sides)
                 Band(form, mesh, 12, side, t =>
                 {
-                    float a = -MathF.PI * (0.01f + 0.62f * t),
-                        hidden = FaceOutlines.Closed(s, side > 0);
+                    var a = -MathF.PI * (0.01f + 0.62f * t);
+                    var hidden = FaceOutlines.Closed(s, side > 0);
                     var outward = new Vector2(MathF.Cos(a), MathF.Sin(a));
                     return (
                         middle + FaceOutlines.EyeEdge(s, a, side > 0) - outward * 0.004f,
@@ -205,7 +205,7 @@ sealed partial class HeadMaker
         {
             var mesh = new WorkMesh();
             var form = new HeadForm(new());
-            foreach (float side in Sides)
+            foreach (var side in Sides)
                 Band(
                     form,
                     mesh,
@@ -213,10 +213,10 @@ sealed partial class HeadMaker
                     side,
                     t =>
                     {
-                        float x = -0.170f + 0.42f * t,
-                            inner = MathF.Pow(1 - t, 1.5f);
-                        float arch = style.Arch * 0.060f * (1 - MathF.Pow((t - 0.60f) / 0.60f, 2));
-                        float y =
+                        var x = -0.170f + 0.42f * t;
+                        var inner = MathF.Pow(1 - t, 1.5f);
+                        var arch = style.Arch * 0.060f * (1 - MathF.Pow((t - 0.60f) / 0.60f, 2));
+                        var y =
                             0.262f
                             + style.Height
                             + arch
@@ -225,7 +225,7 @@ sealed partial class HeadMaker
                             + 0.075f * s.BrowInner * inner
                             - (s.Brow < 0 ? 0.05f * -s.Brow * inner : 0)
                             - 0.015f * s.Blink;
-                        float width =
+                        var width =
                             0.050f
                             * style.Thick
                             * MathF.Pow(MathF.Sin(MathF.PI * (0.016f + 0.974f * t)), 0.55f)

@@ -59,11 +59,11 @@ sealed partial class HeadMaker(BodyShape body, int bone)
             mesh.Span[i].Position = form.OnFace(now.Places[i] + new Vector2(0, up), now.Lifts[i] + lift);
         });
         mesh.ComputeNormals();
-        for (int i = 0; i < mesh.Vertices.Count; i++)
+        for (var i = 0; i < mesh.Vertices.Count; i++)
         {
             // Outside the detailed face square the sculpted surface knows better than the coarse triangles.
             var place = Vector2.Abs(rest.Places[i]);
-            float outside = Math.Clamp((MathF.Max(place.X, place.Y) - 0.70f) / 0.15f, 0, 1);
+            var outside = Math.Clamp((MathF.Max(place.X, place.Y) - 0.70f) / 0.15f, 0, 1);
             ref var v = ref mesh.Span[i];
             if (outside > 0)
                 v.Normal = Vector3.Normalize(Vector3.Lerp(v.Normal, form.Normal(v.Position), outside));
@@ -76,16 +76,16 @@ sealed partial class HeadMaker(BodyShape body, int bone)
     static (float Lift, float Up) Lips(FaceShape s, Vector2 at)
     {
         static float Bell(float x, float w) => MathF.Exp(-x * x / (w * w));
-        float across = at.X / (FaceOutlines.MouthHalf * 1.06f),
-            window = MathF.Max(0, 1 - across * across),
-            y = at.Y - 0.046f * (across * across - 0.45f);
-        float lower = 0.040f * s.LowerLip * Bell(y + 0.034f, 0.030f),
-            upper = 0.026f * s.UpperLip * Bell(y - 0.024f, 0.022f),
-            line = 0.012f * Bell(y, 0.010f),
-            pursed = Bell(at.Length(), 0.11f) * s.Pucker,
-            hollow = 0.014f * window * window * Bell(y + 0.098f, 0.034f),
-            dimples = (0.008f + 0.010f * MathF.Max(0, s.Smile)) * Bell(MathF.Abs(at.X) - 0.185f, 0.045f) * Bell(at.Y - 0.030f, 0.055f);
-        float up = 0.062f * pursed; // pursed lips come forward, not down
+        var across = at.X / (FaceOutlines.MouthHalf * 1.06f);
+        var window = MathF.Max(0, 1 - across * across);
+        var y = at.Y - 0.046f * (across * across - 0.45f);
+        var lower = 0.040f * s.LowerLip * Bell(y + 0.034f, 0.030f);
+        var upper = 0.026f * s.UpperLip * Bell(y - 0.024f, 0.022f);
+        var line = 0.012f * Bell(y, 0.010f);
+        var pursed = Bell(at.Length(), 0.11f) * s.Pucker;
+        var hollow = 0.014f * window * window * Bell(y + 0.098f, 0.034f);
+        var dimples = (0.008f + 0.010f * MathF.Max(0, s.Smile)) * Bell(MathF.Abs(at.X) - 0.185f, 0.045f) * Bell(at.Y - 0.030f, 0.055f);
+        var up = 0.062f * pursed; // pursed lips come forward, not down
         if (window > 0)
             up += ((y < 0 ? s.LowerLip : s.UpperLip) - 1) * y * window * Bell(y, 0.09f);
         return (window * (lower + upper - line) + 0.05f * pursed - hollow - dimples, up);
@@ -108,9 +108,9 @@ sealed partial class HeadMaker(BodyShape body, int bone)
         var full = FullHead(s);
         var (vertices, triangles) = Topology.Value;
         var mesh = new WorkMesh();
-        foreach (int i in vertices)
+        foreach (var i in vertices)
         {
-            float belowHairline = -0.0028f * HairMaker.OnScalp(full.Vertices[i].Position); // in metres
+            var belowHairline = -0.0028f * HairMaker.OnScalp(full.Vertices[i].Position); // in metres
             mesh.Add(full.Vertices[i] with { Edge = Math.Clamp(belowHairline, 0, 0.024f) });
         }
         mesh.Indices.AddRange(triangles);
@@ -120,12 +120,13 @@ sealed partial class HeadMaker(BodyShape body, int bone)
     static readonly Lazy<WorkMesh> Ears = new(() =>
     {
         var turn = Quaternion.CreateFromYawPitchRoll(0.45f, 0.10f, -0.10f);
-        Vector3 place = new(0.865f, -0.17f, -0.07f), reach = new(0.16f, 0.24f, 0.2f);
+        Vector3 place = new(0.865f, -0.17f, -0.07f);
+        Vector3 reach = new(0.16f, 0.24f, 0.2f);
         float Ear(Vector3 p)
         {
             p = Vector3.Transform(p - place, Quaternion.Inverse(turn));
-            float shell = Sdf.Ellipsoid(p, new(0.055f, 0.18f, 0.125f)),
-                bowl = Sdf.Ellipsoid(p - new Vector3(0.060f, 0.015f, 0.015f), new(0.050f, 0.120f, 0.076f));
+            var shell = Sdf.Ellipsoid(p, new(0.055f, 0.18f, 0.125f));
+            var bowl = Sdf.Ellipsoid(p - new Vector3(0.060f, 0.015f, 0.015f), new(0.050f, 0.120f, 0.076f));
             return Sdf.SmoothMax(shell, -bowl, 0.035f);
         }
         var left = SurfaceNets.Build(Ear, place - reach, place + reach, 0.036f).BakeLight(Ear, 0.12f, 1.0f).Simplify(0.010f, 0.3f);

@@ -11,14 +11,14 @@ sealed partial class HairMaker
     /// <param name="root">Height of the first strands at the parting: low below a fringe.</param>
     void Curtains(float length, float wave, float curl, int locks, float from = 0, float root = 0.078f)
     {
-        foreach (float side in Sides)
+        foreach (var side in Sides)
         {
             float front = side > 0 ? 57 : 47;
             Vector3 Path(float s, float t)
             {
                 s = from + s * (1 - from);
-                float face = 1 - Smooth(s / 0.30f); // 1 = at the face, 0 from the ears on
-                float around = side * (60 + 120 * MathF.Pow(s, 0.85f));
+                var face = 1 - Smooth(s / 0.30f); // 1 = at the face, 0 from the ears on
+                var around = side * (60 + 120 * MathF.Pow(s, 0.85f));
                 var by = Direction(side * Mix(66 + 108 * s, front, face), Mix(48, 27, face));
                 var path = Bow(
                         Parting(s * 0.97f),
@@ -32,12 +32,12 @@ sealed partial class HairMaker
                     .ToList();
                 var edge = path[^1];
                 const int steps = 6;
-                for (int k = 1; k <= steps; k++)
+                for (var k = 1; k <= steps; k++)
                 {
-                    float u = k / (float)steps,
-                        y = Mix(edge.Y, length + 0.16f * face, u);
-                    float swing = wave * MathF.Sin(u * 7.6f + s * 3.2f + 0.3f) * MathF.Min(1, u * 1.8f) * 0.125f;
-                    float pull =
+                    var u = k / (float)steps;
+                    var y = Mix(edge.Y, length + 0.16f * face, u);
+                    var swing = wave * MathF.Sin(u * 7.6f + s * 3.2f + 0.3f) * MathF.Min(1, u * 1.8f) * 0.125f;
+                    var pull =
                         1
                         + curl * u * u
                         - 0.06f * u
@@ -55,7 +55,7 @@ sealed partial class HairMaker
                 }
                 return Along(path, t);
             }
-            int rows = length < -1.4f ? 19 : 17;
+            var rows = length < -1.4f ? 19 : 17;
             Locks(
                 (s, t) => Path(s * 0.92f + 0.04f, 0.45f + 0.53f * t) * new Vector3(0.93f, 1, 0.93f),
                 locks / 2,
@@ -78,8 +78,8 @@ sealed partial class HairMaker
         Locks(
             (s, t) =>
             {
-                float around = Mix(17 - (5 + 9 * s) * side, side * Mix(70, 86, s), MathF.Pow(t, 0.80f)),
-                    height = Mix(Mix(36, 56, s), Mix(-30, -4, s), MathF.Pow(t, 1.6f));
+                var around = Mix(17 - (5 + 9 * s) * side, side * Mix(70, 86, s), MathF.Pow(t, 0.80f));
+                var height = Mix(Mix(36, 56, s), Mix(-30, -4, s), MathF.Pow(t, 1.6f));
                 return head.OnSkull(
                     Direction(around, height),
                     0.052f + 0.098f * MathF.Sin(MathF.Min(1, t * 1.6f) * MathF.PI / 2) - 0.035f * MathF.Pow(t, 6)
@@ -96,9 +96,9 @@ sealed partial class HairMaker
     {
         Vector3 Path(float s, float t)
         {
-            float around = Mix(-62, 62, s),
-                end = low - 0.0034f * around * around + 3.5f * soft * MathF.Sin(s * 9),
-                tuck = 0.06f * MathF.Pow(MathF.Abs(around) / 60, 3);
+            var around = Mix(-62, 62, s);
+            var end = low - 0.0034f * around * around + 3.5f * soft * MathF.Sin(s * 9);
+            var tuck = 0.06f * MathF.Pow(MathF.Abs(around) / 60, 3);
             return Along(
                 [
                     head.OnSkull(Direction(around * 0.5f + 4 + lean, 80), 0.085f),
@@ -115,7 +115,7 @@ sealed partial class HairMaker
     /// <summary>A loose strand in front of each ear, and a few short hairs at the neck.</summary>
     void Wisps()
     {
-        foreach (float side in Sides)
+        foreach (var side in Sides)
         {
             Strand(
                 0.14f,
@@ -144,9 +144,9 @@ sealed partial class HairMaker
         Locks(
             (s, t) =>
             {
-                float around = s * 360 + 4;
+                var around = s * 360 + 4;
                 var edge = Direction(around, Hairline(around) + 0.5f);
-                float over = MathF.Max(0, -Vector3.Dot(edge, tie)); // from the forehead to the neck: evenly over the crown
+                var over = MathF.Max(0, -Vector3.Dot(edge, tie)); // from the forehead to the neck: evenly over the crown
                 return head.OnSkull(
                     Vector3.Lerp(edge, tie, t) + new Vector3(0, 0.001f + over * MathF.Sin(t * MathF.PI), 0),
                     Mix(0.01f, 0.10f, Smooth(t * (1.6f + 3 * over)))
@@ -161,8 +161,8 @@ sealed partial class HairMaker
         Locks(
             (s, t) =>
             {
-                float over = Mix(Hairline(0) + 0.5f, 180 - Hairline(180), s / 0.6f) * MathF.PI / 180,
-                    around = 180 * (1 - (s - 0.6f) / 0.4f);
+                var over = Mix(Hairline(0) + 0.5f, 180 - Hairline(180), s / 0.6f) * MathF.PI / 180;
+                var around = 180 * (1 - (s - 0.6f) / 0.4f);
                 var edge =
                     s < 0.6f
                         ? new Vector3(side * 0.004f, MathF.Sin(over), MathF.Cos(over))
@@ -181,7 +181,7 @@ sealed partial class HairMaker
         Vector3 Path(float s, float t)
         {
             s = 0.16f + 0.84f * s;
-            float face = 1 - Smooth(s / 0.35f);
+            var face = 1 - Smooth(s / 0.35f);
             var mid = Direction(side * Mix(62 + 108 * s, front, face), Mix(30, 26, face));
             var ear = Direction(side * Mix(104 + 50 * s, 76, face), Mix(-4, 4, face));
             return Along(
@@ -199,9 +199,9 @@ sealed partial class HairMaker
         Locks(
             (s, t) =>
             {
-                float neck = Hairline(180),
-                    around = 180 - 75 * MathF.Max(0, s - 0.6f) / 0.4f,
-                    height = s < 0.6f ? Mix(58, neck, s / 0.6f) : Hairline(around);
+                var neck = Hairline(180);
+                var around = 180 - 75 * MathF.Max(0, s - 0.6f) / 0.4f;
+                var height = s < 0.6f ? Mix(58, neck, s / 0.6f) : Hairline(around);
                 var edge = Direction(side * MathF.Min(around, 179), height + 0.5f);
                 return head.OnSkull(Vector3.Lerp(edge, tie, t * 0.98f), Mix(0.02f, 0.10f, Smooth(t * 1.6f)));
             },

@@ -28,8 +28,8 @@ sealed partial class HairMaker
             var tangent = Vector3.Normalize(Core(MathF.Min(1, t + 0.02f)) - Core(MathF.Max(0, t - 0.02f)));
             var u = MathF.Abs(outward.X) > 0.2f ? Vector3.UnitZ : Vector3.UnitX;
             var w = Vector3.Cross(tangent, u);
-            float a = s * MathF.Tau + 0.7f * t,
-                r = Mix(0.13f, 0.33f, Smooth(t * 2.6f)) * (1 - 0.72f * MathF.Pow(t, 2.6f));
+            var a = s * MathF.Tau + 0.7f * t;
+            var r = Mix(0.13f, 0.33f, Smooth(t * 2.6f)) * (1 - 0.72f * MathF.Pow(t, 2.6f));
             return p + (u * MathF.Cos(a) + w * MathF.Sin(a) * 0.8f) * r;
         }
         Locks(Path, 9, new(0.085f, 0.62f, 0.06f, 0.5f, 1, 1, 13), q =>
@@ -42,15 +42,15 @@ sealed partial class HairMaker
     {
         var u = Vector3.Normalize(Vector3.Cross(axis, Vector3.UnitX));
         var w = Vector3.Cross(axis, u);
-        int start = Ties.Vertices.Count;
-        for (int i = 0; i < 14; i++)
-            for (int k = 0; k < 5; k++)
+        var start = Ties.Vertices.Count;
+        for (var i = 0; i < 14; i++)
+            for (var k = 0; k < 5; k++)
             {
-                float a = i * MathF.Tau / 14,
-                    b = k * MathF.Tau / 5;
+                var a = i * MathF.Tau / 14;
+                var b = k * MathF.Tau / 5;
                 var radial = u * MathF.Cos(a) + w * MathF.Sin(a);
                 var n = radial * MathF.Cos(b) + axis * MathF.Sin(b);
-                int at = Add(centre + radial * radius + n * thick * (1 + 0.22f * (i % 2)), default, 1);
+                var at = Add(centre + radial * radius + n * thick * (1 + 0.22f * (i % 2)), default, 1);
                 var v = _mesh.Vertices[at];
                 _mesh.Vertices.RemoveAt(at);
                 v.Normal = n;
@@ -77,12 +77,12 @@ sealed partial class HairMaker
             new(side * 0.62f, -2.2f, 0.58f),
         ];
         const int links = 11;
-        for (int i = 0; i < links; i++)
+        for (var i = 0; i < links; i++)
         {
-            float t = i / (links + 0.8f),
-                size = (1 - 0.30f * t) * (i == 0 ? 0.85f : 1);
-            Vector3 a = Along(path, t),
-                b = Along(path, MathF.Min(1, t + 0.18f));
+            var t = i / (links + 0.8f);
+            var size = (1 - 0.30f * t) * (i == 0 ? 0.85f : 1);
+            var a = Along(path, t);
+            var b = Along(path, MathF.Min(1, t + 0.18f));
             var along = Vector3.Normalize(b - a);
             var across = Vector3.Normalize(Vector3.Cross(along, Vector3.UnitZ)) * (i % 2 == 0 ? 1 : -1);
             Vector3[] bow =
@@ -94,9 +94,9 @@ sealed partial class HairMaker
             Tube(bow, 0.150f * size, 6);
         }
         Ring(Along(path, 0.95f), Vector3.UnitY, 0.085f);
-        for (int i = 0; i < 3; i++)
+        for (var i = 0; i < 3; i++)
         {
-            float a = i * MathF.Tau / 3 + 0.5f;
+            var a = i * MathF.Tau / 3 + 0.5f;
             var o = new Vector3(MathF.Cos(a), 0, MathF.Sin(a));
             Tube(
                 [
@@ -114,19 +114,19 @@ sealed partial class HairMaker
     void Tube(Vector3[] path, float radius, int rows)
     {
         const int around = 7;
-        int first = _mesh.Vertices.Count;
-        float offset = _random.NextSingle() * 10;
-        for (int r = 0; r <= rows; r++)
+        var first = _mesh.Vertices.Count;
+        var offset = _random.NextSingle() * 10;
+        for (var r = 0; r <= rows; r++)
         {
-            float t = r / (float)rows,
-                size = radius * MathF.Max(0.12f, MathF.Pow(MathF.Sin(MathF.PI * Mix(0.12f, 0.95f, t)), 0.7f));
+            var t = r / (float)rows;
+            var size = radius * MathF.Max(0.12f, MathF.Pow(MathF.Sin(MathF.PI * Mix(0.12f, 0.95f, t)), 0.7f));
             var p = Along(path, t);
             var tangent = Vector3.Normalize(Along(path, MathF.Min(1, t + 0.04f)) - Along(path, MathF.Max(0, t - 0.04f)));
             var u = Vector3.Normalize(Vector3.Cross(tangent, Vector3.UnitZ + new Vector3(0, 0.01f, 0)));
             var w = Vector3.Cross(u, tangent);
-            for (int k = 0; k < around; k++)
+            for (var k = 0; k < around; k++)
             {
-                float a = k * MathF.Tau / around;
+                var a = k * MathF.Tau / around;
                 Add(
                     p + (u * MathF.Cos(a) + w * MathF.Sin(a) * 0.9f) * size,
                     new(offset + k * 0.35f, 0.25f + t * 0.3f),
@@ -135,8 +135,8 @@ sealed partial class HairMaker
                 );
                 if (r == rows)
                     continue;
-                int i = first + r * around + k,
-                    j = first + r * around + (k + 1) % around;
+                var i = first + r * around + k;
+                var j = first + r * around + (k + 1) % around;
                 _mesh.Quad(i, i + around, j + around, j);
             }
         }
@@ -145,13 +145,13 @@ sealed partial class HairMaker
 
     void Append(WorkMesh part, float tone, Func<Vector3, Vector3> strand)
     {
-        int start = _mesh.Vertices.Count;
+        var start = _mesh.Vertices.Count;
         foreach (var v in part.Vertices)
         {
-            int i = Add(v.Position, new(v.Position.Y * 1.5f + v.Position.Z, tone), v.Light, strand(v.Position));
+            var i = Add(v.Position, new(v.Position.Y * 1.5f + v.Position.Z, tone), v.Light, strand(v.Position));
             _mesh.Span[i].Normal = v.Normal;
         }
-        foreach (int i in part.Indices)
+        foreach (var i in part.Indices)
             _mesh.Indices.Add(i + start);
     }
 
@@ -164,11 +164,11 @@ sealed partial class HairMaker
         float Shape(Vector3 p)
         {
             p -= centre;
-            float h = Vector3.Dot(p, axis) / radius,
-                x = Vector3.Dot(p, u) / radius,
-                y = Vector3.Dot(p, w) / radius;
-            float turn = (MathF.Atan2(y, x) + h * 1.8f) * 2f;
-            float groove = 1 - MathF.Pow(MathF.Abs(MathF.Sin(turn)), 0.6f);
+            var h = Vector3.Dot(p, axis) / radius;
+            var x = Vector3.Dot(p, u) / radius;
+            var y = Vector3.Dot(p, w) / radius;
+            var turn = (MathF.Atan2(y, x) + h * 1.8f) * 2f;
+            var groove = 1 - MathF.Pow(MathF.Abs(MathF.Sin(turn)), 0.6f);
             return (
                     Sdf.Ellipsoid(new(x, h, y), new(1, 0.84f, 1))
                     + 0.12f * groove * MathF.Min(1, MathF.Sqrt(x * x + y * y) * 1.6f)
@@ -190,11 +190,11 @@ sealed partial class HairMaker
     {
         var curls = new List<(Vector3 At, float Radius)>();
         const int count = 70;
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
         {
-            float y = 1 - 2 * (i + 0.5f) / count,
-                r = MathF.Sqrt(1 - y * y),
-                a = i * 2.39996f;
+            var y = 1 - 2 * (i + 0.5f) / count;
+            var r = MathF.Sqrt(1 - y * y);
+            var a = i * 2.39996f;
             curls.Add(
                 (
                     centre + new Vector3(MathF.Cos(a) * r, y, MathF.Sin(a) * r) * radius * (0.86f + Jitter(0.06f)),
@@ -204,7 +204,7 @@ sealed partial class HairMaker
         }
         float Shape(Vector3 p)
         {
-            float d = (p - centre).Length() - radius * 0.80f;
+            var d = (p - centre).Length() - radius * 0.80f;
             foreach (var (at, r) in curls)
                 d = Sdf.SmoothMin(d, (p - at).Length() - r, 0.045f);
             return d;

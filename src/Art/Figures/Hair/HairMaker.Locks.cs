@@ -9,25 +9,25 @@ sealed partial class HairMaker
         const int fine = 24;
         Vector3 Spline(float u)
         {
-            float f = u * (path.Count - 1);
-            int i = Math.Clamp((int)f, 0, path.Count - 2);
+            var f = u * (path.Count - 1);
+            var i = Math.Clamp((int)f, 0, path.Count - 2);
             f -= i;
-            Vector3 a = path[Math.Max(i - 1, 0)],
-                b = path[i],
-                c = path[i + 1],
-                d = path[Math.Min(i + 2, path.Count - 1)];
+            var a = path[Math.Max(i - 1, 0)];
+            var b = path[i];
+            var c = path[i + 1];
+            var d = path[Math.Min(i + 2, path.Count - 1)];
             return 0.5f * (2 * b + (c - a) * f + (2 * a - 5 * b + 4 * c - d) * f * f + (3 * b - a - 3 * c + d) * f * f * f);
         }
         Span<float> length = stackalloc float[fine + 1];
         var last = path[0];
-        for (int i = 1; i <= fine; i++)
+        for (var i = 1; i <= fine; i++)
         {
             var p = Spline(i / (float)fine);
             length[i] = length[i - 1] + Vector3.Distance(p, last);
             last = p;
         }
-        float want = length[fine] * t;
-        int k = 0;
+        var want = length[fine] * t;
+        var k = 0;
         while (k < fine - 1 && length[k + 1] < want)
             k++;
         return Spline((k + (want - length[k]) / MathF.Max(1e-6f, length[k + 1] - length[k])) / fine);
@@ -58,14 +58,14 @@ sealed partial class HairMaker
     {
         const int fine = 48;
         var sum = new float[fine + 1];
-        for (int i = 0; i < fine; i++)
+        for (var i = 0; i < fine; i++)
         {
-            Vector3 a = line(MathF.Max(0, (i - 0.5f) / fine)),
-                b = line((i + 0.5f) / fine),
-                c = line(MathF.Min(1, (i + 1.5f) / fine)),
-                x = b - a,
-                y = c - b;
-            float turn = MathF.Acos(Math.Clamp(Vector3.Dot(x, y) / MathF.Max(1e-9f, x.Length() * y.Length()), -1, 1));
+            var a = line(MathF.Max(0, (i - 0.5f) / fine));
+            var b = line((i + 0.5f) / fine);
+            var c = line(MathF.Min(1, (i + 1.5f) / fine));
+            var x = b - a;
+            var y = c - b;
+            var turn = MathF.Acos(Math.Clamp(Vector3.Dot(x, y) / MathF.Max(1e-9f, x.Length() * y.Length()), -1, 1));
             sum[i + 1] =
                 sum[i]
                 + 1.5f * MathF.Min(turn, 0.3f)
@@ -76,7 +76,7 @@ sealed partial class HairMaker
         var steps = new float[rows + 1];
         for (int r = 1, i = 0; r < rows; r++)
         {
-            float want = sum[fine] * r / rows;
+            var want = sum[fine] * r / rows;
             while (sum[i + 1] < want)
                 i++;
             steps[r] = (i + (want - sum[i]) / (sum[i + 1] - sum[i])) / fine;
@@ -91,40 +91,40 @@ sealed partial class HairMaker
     {
         core ??= p => new(0, MathF.Min(p.Y, 0), -0.05f);
         float[] section = cut.Thin ? [-1, 0, 1] : [-1, -0.62f, 0, 0.62f, 1];
-        int columns = section.Length;
+        var columns = section.Length;
         float[] widths = [.. Enumerable.Range(0, count).Select(i => 1 + Jitter(0.45f) * cut.Uneven)];
-        float total = widths.Sum(),
-            from = 0;
-        for (int k = 0; k < count; k++)
+        var total = widths.Sum();
+        float from = 0;
+        for (var k = 0; k < count; k++)
         {
-            float half = widths[k] / total / 2,
-                middle = from + half;
+            var half = widths[k] / total / 2;
+            var middle = from + half;
             from += half * 2;
-            float[] steps = Steps(t => flow(middle, t), cut.Rows, cut.Part);
-            int first = _mesh.Vertices.Count,
-                firstIndex = _mesh.Indices.Count;
+            var steps = Steps(t => flow(middle, t), cut.Rows, cut.Part);
+            var first = _mesh.Vertices.Count;
+            var firstIndex = _mesh.Indices.Count;
             var facing = Vector3.Zero;
-            float tone =
+            var tone =
                 Enumerable.Range(0, 6).Sum(i => Vector3.Distance(flow(middle, i / 6f), flow(middle, (i + 1) / 6f))) / 2.9f; // only long hair is light at the ends
             float reach = 1 - 0.10f * cut.Uneven * _random.NextSingle(),
                 drift = Jitter(0.5f) * half * cut.Uneven,
                 offset = _random.NextSingle() * 10,
                 over = k % 2 * 0.30f; // every second lock lies on its neighbours
-            for (int r = 0; r <= cut.Rows; r++)
+            for (var r = 0; r <= cut.Rows; r++)
             {
-                float t = steps[r] * reach,
-                    part = cut.Part < 1 ? Math.Clamp((t / reach - cut.Part) / (1 - cut.Part), 0, 1) : 0;
-                float narrow = Mix(1.12f, cut.Tip, MathF.Pow(part, 1.7f)) * Mix(cut.Narrow, 1, Smooth(t / 0.4f));
-                float body = Mix(cut.Root, 1, Smooth(t / 0.45f)) * MathF.Sqrt(MathF.Max(narrow, 0.02f));
-                float at = middle + drift * part;
-                Vector3 p = flow(Math.Clamp(at, 0, 1), t),
-                    next = flow(Math.Clamp(at, 0, 1), MathF.Min(1, t + 0.02f)),
-                    before = flow(Math.Clamp(at, 0, 1), MathF.Max(0, t - 0.02f));
+                var t = steps[r] * reach;
+                var part = cut.Part < 1 ? Math.Clamp((t / reach - cut.Part) / (1 - cut.Part), 0, 1) : 0;
+                var narrow = Mix(1.12f, cut.Tip, MathF.Pow(part, 1.7f)) * Mix(cut.Narrow, 1, Smooth(t / 0.4f));
+                var body = Mix(cut.Root, 1, Smooth(t / 0.45f)) * MathF.Sqrt(MathF.Max(narrow, 0.02f));
+                var at = middle + drift * part;
+                var p = flow(Math.Clamp(at, 0, 1), t);
+                var next = flow(Math.Clamp(at, 0, 1), MathF.Min(1, t + 0.02f));
+                var before = flow(Math.Clamp(at, 0, 1), MathF.Max(0, t - 0.02f));
                 var tangent = Vector3.Normalize(next - before);
-                for (int c = 0; c < columns; c++)
+                for (var c = 0; c < columns; c++)
                 {
-                    float x = section[c],
-                        round = MathF.Sqrt(1 - 0.94f * x * x);
+                    var x = section[c];
+                    var round = MathF.Sqrt(1 - 0.94f * x * x);
                     var q = flow(Math.Clamp(at + x * half * narrow, 0, 1), t);
                     var outward = q - core(q);
                     outward = Vector3.Normalize(outward - tangent * Vector3.Dot(outward, tangent));
@@ -139,11 +139,11 @@ sealed partial class HairMaker
                     );
                     if (r == cut.Rows || c == columns - 1)
                         continue;
-                    int i = first + r * columns + c;
+                    var i = first + r * columns + c;
                     _mesh.Quad(i, i + columns, i + columns + 1, i + 1);
                 }
             }
-            int m = first + cut.Rows / 2 * columns + columns / 2 - 1;
+            var m = first + cut.Rows / 2 * columns + columns / 2 - 1;
             if (
                 Vector3.Dot(
                     Vector3.Cross(
@@ -153,7 +153,7 @@ sealed partial class HairMaker
                     facing
                 ) < 0
             )
-                for (int i = firstIndex; i < _mesh.Indices.Count; i += 3)
+                for (var i = firstIndex; i < _mesh.Indices.Count; i += 3)
                     (_mesh.Indices[i + 1], _mesh.Indices[i + 2]) = (_mesh.Indices[i + 2], _mesh.Indices[i + 1]); // flows of the other side run the other way round
             SmoothNormals(first);
         }
@@ -175,9 +175,9 @@ sealed partial class HairMaker
     /// <summary>Over the skull in a bow that leaves towards <paramref name="by"/> and arrives straight from there.</summary>
     IEnumerable<Vector3> Bow(Vector3 from, Vector3 by, Vector3 to, float liftFrom, float liftTo, int steps = 4, float swell = 0)
     {
-        for (int i = 0; i <= steps; i++)
+        for (var i = 0; i <= steps; i++)
         {
-            float t = i / (float)steps;
+            var t = i / (float)steps;
             yield return head.OnSkull(
                 from * (1 - t) * (1 - t) + by * 2 * t * (1 - t) + to * t * t,
                 Mix(liftFrom, liftTo, MathF.Sin(t * MathF.PI / 2)) + swell * MathF.Sin(t * MathF.PI)

@@ -6,7 +6,7 @@ sealed partial class HairMaker
     public void LongWaves()
     {
         Curtains(-1.95f, wave: 1, curl: 0.04f, locks: 9, from: 0.10f);
-        foreach (float side in Sides)
+        foreach (var side in Sides)
             Sweep(side, side > 0 ? 3 : 5);
     }
 
@@ -21,7 +21,7 @@ sealed partial class HairMaker
     {
         Curtains(-0.98f, wave: 0.12f, curl: -0.26f, locks: 9, from: 0.10f, root: 0.01f);
         Fringe();
-        foreach (float side in Sides)
+        foreach (var side in Sides)
             Strand(
                 0.26f, 0.075f, 10,
                 head.OnSkull(Direction(side * 62, 30), -0.03f),
@@ -36,13 +36,13 @@ sealed partial class HairMaker
         var tie = underHat ? Direction(180, -28) : Direction(180, 50);
         Pulled(tie, 17);
         Tail(tie, underHat ? new(0, -0.25f, -0.35f) : new(0, 0.50f, -0.52f), underHat ? 1.2f : 1.75f);
-        foreach (float side in Sides)
+        foreach (var side in Sides)
             Sweep(side, side > 0 ? 2 : 4);
     }
 
     public void Pigtails()
     {
-        foreach (float side in Sides)
+        foreach (var side in Sides)
         {
             var tie = Direction(side * 118, underHat ? -26 : 4);
             PulledTo(tie, side);
@@ -63,7 +63,7 @@ sealed partial class HairMaker
 
     public void Braids()
     {
-        foreach (float side in Sides)
+        foreach (var side in Sides)
         {
             PulledDown(side);
             Braid(side);
@@ -74,7 +74,7 @@ sealed partial class HairMaker
     public void SpaceBuns()
     {
         var bun = underHat ? new Vector3(0.60f, -0.62f, -0.62f) : new Vector3(0.64f, 0.92f, -0.14f);
-        foreach (float side in Sides)
+        foreach (var side in Sides)
         {
             PulledTo(bun with { X = bun.X * side }, side);
             Bun(bun with { X = bun.X * side }, underHat ? 0.25f : 0.36f);
@@ -86,7 +86,7 @@ sealed partial class HairMaker
     public void CurlyPuffs()
     {
         var puff = underHat ? new Vector3(0.88f, -0.52f, -0.42f) : new Vector3(0.96f, 0.66f, -0.24f);
-        foreach (float side in Sides)
+        foreach (var side in Sides)
         {
             PulledTo(puff with { X = puff.X * side }, side);
             Cloud(puff with { X = puff.X * side }, underHat ? 0.36f : 0.50f);
@@ -99,9 +99,9 @@ sealed partial class HairMaker
         Locks(
             (s, t) =>
             {
-                float around = 360 * s + 12,
-                    back = 0.5f - 0.5f * MathF.Cos(around * MathF.PI / 180),
-                    end = Hairline(around) + Mix(2, -1, back) + 4 * MathF.Sin(around * 0.13f);
+                var around = 360 * s + 12;
+                var back = 0.5f - 0.5f * MathF.Cos(around * MathF.PI / 180);
+                var end = Hairline(around) + Mix(2, -1, back) + 4 * MathF.Sin(around * 0.13f);
                 return head.OnSkull(
                     Direction(around + 16 * t * back, Mix(62, end, t)),
                     0.055f + 0.030f * MathF.Sin(t * 2.6f) + 0.035f * MathF.Pow(t, 4)
@@ -113,8 +113,8 @@ sealed partial class HairMaker
         Locks(
             (s, t) =>
             {
-                float around = 360 * s + 40,
-                    end = 24 + 7 * MathF.Sin(around * 0.10f + 1);
+                var around = 360 * s + 40;
+                var end = 24 + 7 * MathF.Sin(around * 0.10f + 1);
                 return head.OnSkull(
                     Direction(around + 38 * t, Mix(86, end, t)),
                     0.085f + 0.070f * MathF.Sin(t * 2.4f) + 0.050f * MathF.Pow(t, 3)
@@ -126,8 +126,8 @@ sealed partial class HairMaker
         Locks(
             (s, t) =>
             {
-                float around = Mix(58, -56, s),
-                    end = Mix(10, 19, MathF.Sin(s * MathF.PI)) + 4 * MathF.Sin(s * 11);
+                var around = Mix(58, -56, s);
+                var end = Mix(10, 19, MathF.Sin(s * MathF.PI)) + 4 * MathF.Sin(s * 11);
                 return head.OnSkull(
                     Direction(Mix(around * 0.55f + 26, around - 10, t), Mix(76, end, MathF.Pow(t, 1.15f))),
                     0.10f + 0.085f * MathF.Sin(t * 2.5f) + 0.02f * t * t

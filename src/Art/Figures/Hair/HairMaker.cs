@@ -33,8 +33,8 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
     /// <summary>Direction from the middle of the head: 0 = front, 90 = its left, 180 = back; height 90 = straight up.</summary>
     static Vector3 Direction(float around, float height)
     {
-        float a = around * MathF.PI / 180,
-            h = height * MathF.PI / 180;
+        var a = around * MathF.PI / 180;
+        var h = height * MathF.PI / 180;
         return new(MathF.Sin(a) * MathF.Cos(h), MathF.Sin(h), MathF.Cos(a) * MathF.Cos(h));
     }
 
@@ -75,21 +75,21 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
     {
         if (underHat) // pressed flat where a hat sits
         {
-            float above = Math.Clamp((0.16f - Tailor.HatEdge(at)) / 0.3f, 0, 1),
-                height = head.Skull(at);
+            var above = Math.Clamp((0.16f - Tailor.HatEdge(at)) / 0.3f, 0, 1);
+            var height = head.Skull(at);
             if (above > 0 && height > 0.10f)
                 at -= Vector3.Normalize(at) * (height - 0.10f) * above;
         }
         var v = new WorkVertex(head.Centre + at * head.Size, Vector3.UnitY, uv) { Light = light, Strand = strand };
-        int bone = skeleton["Bip001 Head"];
+        var bone = skeleton["Bip001 Head"];
         v.BindTo(bone);
-        float down = Math.Clamp((-0.35f - at.Y) / 0.8f, 0, 2);
+        var down = Math.Clamp((-0.35f - at.Y) / 0.8f, 0, 2);
         if (down > 0 && MathF.Abs(at.X) + MathF.Abs(at.Z) > 0.3f) // loose ends hang on two chains of bones
         {
-            string chain = at.X > 0 ? "Hair L" : "Hair R";
-            float side = Smooth((MathF.Atan2(MathF.Abs(at.X), -at.Z) - 0.35f) / 0.8f),
-                upper = down <= 1 ? down : 2 - down,
-                lower = MathF.Max(0, down - 1);
+            var chain = at.X > 0 ? "Hair L" : "Hair R";
+            var side = Smooth((MathF.Atan2(MathF.Abs(at.X), -at.Z) - 0.35f) / 0.8f);
+            var upper = down <= 1 ? down : 2 - down;
+            var lower = MathF.Max(0, down - 1);
             v.Bones = new(
                 down <= 1 ? bone : skeleton["Hair Back1"],
                 skeleton[chain],
@@ -106,12 +106,12 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
     {
         const int columns = 40;
         float[] rows = [0, 0.22f, 0.44f, 0.65f, 0.83f, 1, 1];
-        for (int r = 0; r < rows.Length; r++)
-            for (int c = 0; c < columns; c++)
+        for (var r = 0; r < rows.Length; r++)
+            for (var c = 0; c < columns; c++)
             {
-                float around = c * 360f / columns,
-                    t = rows[r],
-                    height = 90 + (Hairline(around) - 90) * t;
+                var around = c * 360f / columns;
+                var t = rows[r];
+                var height = 90 + (Hairline(around) - 90) * t;
                 Add(
                     head.OnSkull(
                         Direction(around, height),
@@ -123,8 +123,8 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
                 );
                 if (r == rows.Length - 1)
                     continue; // the last row closes the edge
-                int a = r * columns + c,
-                    b = r * columns + (c + 1) % columns;
+                var a = r * columns + c;
+                var b = r * columns + (c + 1) % columns;
                 _mesh.Quad(a, a + columns, b + columns, b);
             }
         SmoothNormals(0);
@@ -134,11 +134,11 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
     {
         var part = new WorkMesh();
         part.Vertices.AddRange(_mesh.Vertices.Skip(from));
-        foreach (int i in _mesh.Indices)
+        foreach (var i in _mesh.Indices)
             if (i >= from)
                 part.Indices.Add(i - from);
         part.ComputeNormals();
-        for (int i = from; i < _mesh.Vertices.Count; i++)
+        for (var i = from; i < _mesh.Vertices.Count; i++)
             _mesh.Span[i].Normal = part.Vertices[i - from].Normal;
     }
 }

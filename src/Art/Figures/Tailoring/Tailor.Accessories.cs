@@ -13,7 +13,7 @@ sealed partial class Tailor
     public IEnumerable<Part> Earmuffs(FigureLook cushion, FigureLook band, Func<Vector2, float>? outline = null)
     {
         yield return new("earmuff band", Hoop(94, p => -0.05f, t => 0.205f - 0.03f * t * t, 0.058f), band);
-        foreach (float x in Sides)
+        foreach (var x in Sides)
         {
             var middle = new Vector3(x * 1.10f, -0.10f, -0.05f);
             yield return HeadSolid("earmuff", p =>
@@ -29,7 +29,7 @@ sealed partial class Tailor
     /// <summary>A round face with two ears, for cushions.</summary>
     public static float Bear(Vector2 p, float size)
     {
-        float ears = (new Vector2(MathF.Abs(p.X), p.Y) - new Vector2(0.72f, 0.74f) * size).Length() - 0.42f * size;
+        var ears = (new Vector2(MathF.Abs(p.X), p.Y) - new Vector2(0.72f, 0.74f) * size).Length() - 0.42f * size;
         return Sdf.SmoothMin(p.Length() - size, ears, 0.02f);
     }
 
@@ -68,7 +68,7 @@ sealed partial class Tailor
         const float fromLens = 0.45f;
         yield return new("goggles strap", ToHead(Strap(t =>
         {
-            float around = MathF.PI + t * (MathF.PI - fromLens);
+            var around = MathF.PI + t * (MathF.PI - fromLens);
             var (sin, cos) = MathF.SinCos(0.42f + 0.34f * MathF.Cos(around)); // lower at the back
             return head.OnSkull(new(MathF.Sin(around) * cos, sin, MathF.Cos(around) * cos), 0.255f);
         }, default, 0.080f, 0.020f, 30), mirrored: false), strap);
@@ -83,10 +83,10 @@ sealed partial class Tailor
     {
         var q = p - Nape;
         q.Y += 0.16f * q.Z;
-        float away = new Vector2(q.X, q.Z).Length() - 0.060f,
-            lower = new Vector2(away - 0.004f, q.Y + 0.013f).Length() - 0.022f,
-            upper = new Vector2(away, q.Y - 0.014f).Length() - 0.019f;
-        float end = MathF.Min(
+        var away = new Vector2(q.X, q.Z).Length() - 0.060f;
+        var lower = new Vector2(away - 0.004f, q.Y + 0.013f).Length() - 0.022f;
+        var upper = new Vector2(away, q.Y - 0.014f).Length() - 0.019f;
+        var end = MathF.Min(
             Sdf.Limb(p, Nape + new Vector3(0.022f, -0.02f, 0.074f), Nape + new Vector3(0.050f, -0.165f, 0.094f), 0.020f, 0.027f),
             Sdf.Limb(p, Nape + new Vector3(-0.004f, -0.02f, 0.074f), Nape + new Vector3(-0.034f, -0.125f, 0.090f), 0.020f, 0.026f));
         end = Sdf.SmoothMax(end, MathF.Abs(p.Z - Nape.Z - 0.082f + (p.Y - Nape.Y) * 0.09f) - 0.009f, 0.006f);
@@ -98,7 +98,8 @@ sealed partial class Tailor
     {
         var q = p - Nape + new Vector3(0, 0.006f, 0);
         q.Y += 0.20f * q.Z;
-        float around = MathF.Atan2(q.X, q.Z), away = new Vector2(q.X, q.Z).Length() - 0.070f;
+        var around = MathF.Atan2(q.X, q.Z);
+        var away = new Vector2(q.X, q.Z).Length() - 0.070f;
         return new Vector2(away, q.Y * 0.72f + 0.006f * MathF.Sin(around * 5 + 1)).Length() - 0.0305f - 0.003f * MathF.Cos(around * 7);
     }, Nape + new Vector3(0, -0.005f, 0), new(0.125f, 0.09f, 0.125f), knit, 0.0092f, "Spine2");
 
@@ -107,10 +108,10 @@ sealed partial class Tailor
     {
         yield return FurCollar(fur);
         var (cords, balls) = (new WorkMesh(), new WorkMesh());
-        foreach (float x in Sides)
+        foreach (var x in Sides)
         {
-            Vector3 from = Nape + new Vector3(x * 0.012f, -0.026f, 0.086f),
-                to = Nape + new Vector3(x * 0.030f, x > 0 ? -0.105f : -0.085f, 0.098f);
+            var from = Nape + new Vector3(x * 0.012f, -0.026f, 0.086f);
+            var to = Nape + new Vector3(x * 0.030f, x > 0 ? -0.105f : -0.085f, 0.098f);
             cords.Turn(from, to - from, 6, (0, 0.0030f), (Vector3.Distance(from, to), 0.0030f));
             balls.Ball(to, 0.014f, 6, 9);
         }

@@ -15,14 +15,14 @@ sealed partial class Tailor
 {
     Field ClothOf(CoatCut cut)
     {
-        float bottom = Hip - cut.Length,
-            top = Waist + 0.02f;
+        var bottom = Hip - cut.Length;
+        var top = Waist + 0.02f;
         var upper = ClothOf(new TopCut { Loose = cut.Loose });
         Field bell = p =>
         {
-            float t = Math.Clamp((top - p.Y) / (top - bottom), 0, 1.1f),
-                waist = _s.WaistHalf + cut.Loose + 0.007f,
-                wave = 0.004f * t * MathF.Cos(MathF.Atan2(p.X, p.Z) * 6);
+            var t = Math.Clamp((top - p.Y) / (top - bottom), 0, 1.1f);
+            var waist = _s.WaistHalf + cut.Loose + 0.007f;
+            var wave = 0.004f * t * MathF.Cos(MathF.Atan2(p.X, p.Z) * 6);
             return 0.85f * (new Vector2(p.X, p.Z * (1.28f - 0.18f * t)).Length() - waist * (1 - t) - cut.Flare * t - wave);
         };
         return p => Sdf.SmoothMin(upper(p), MathF.Max(bell(p), p.Y - top), 0.035f);
@@ -44,8 +44,8 @@ sealed partial class Tailor
     public IEnumerable<Part> CoatFront(FigureLook edge, FigureLook button, CoatCut cut)
     {
         var surface = ClothOf(cut);
-        Vector3 least = new(-0.02f, Hip - cut.Length - 0.01f, 0.01f),
-            most = new(0.03f, NeckBase + 0.02f, 0.22f);
+        Vector3 least = new(-0.02f, Hip - cut.Length - 0.01f, 0.01f);
+        Vector3 most = new(0.03f, NeckBase + 0.02f, 0.22f);
         var lip = SurfaceNets.Build(p => surface(p) - 0.0030f, least, most, 0.0105f)
             .Keep(And(EdgesOf(cut), p => MathF.Abs(p.X + 0.002f) - 0.0050f, p => 0.02f - p.Z));
         yield return new("coat edge", CoatSwing(Finish(lip, surface, 0)), edge, HasOutline: false, CastsShadow: false);
@@ -54,7 +54,7 @@ sealed partial class Tailor
 
     public IEnumerable<Part> CoatPockets(FigureLook cloth, CoatCut cut)
     {
-        foreach (float x in Sides)
+        foreach (var x in Sides)
         {
             var patch = Patch(ClothOf(cut), p => Pocket(p, 0.030f, 0.028f), new(x * 0.072f, Hip - 0.02f), 0.045f, 0.0065f, 0.005f);
             yield return new("pocket", CoatSwing(patch), cloth with { Thread = default }, Detail: Detail.Fine);

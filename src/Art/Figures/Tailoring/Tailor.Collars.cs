@@ -14,18 +14,18 @@ sealed partial class Tailor
         (float Out, float Off)[] rows = [(0.10f, 0.001f), (0, 0.005f), (0.14f, 0.010f), (0.5f, 0.0085f), (0.92f, 0.0065f), (1, 0.0045f), (0.97f, 0)];
         var surface = ClothOf(cut with { Puff = 0 });
         var mesh = new WorkMesh();
-        foreach (float side in Sides)
-            for (int c = 0; c <= columns; c++)
+        foreach (var side in Sides)
+            for (var c = 0; c <= columns; c++)
             {
-                float around = apart + (MathF.PI - apart) * c / columns,
-                    reach = length * MathF.Min(1, MathF.Sqrt((around - apart) * 2.6f + 0.02f));
-                for (int r = 0; r < rows.Length; r++)
+                var around = apart + (MathF.PI - apart) * c / columns;
+                var reach = length * MathF.Min(1, MathF.Sqrt((around - apart) * 2.6f + 0.02f));
+                for (var r = 0; r < rows.Length; r++)
                 {
                     var at = AroundNeck(surface, side * around, fold + reach * rows[r].Out);
-                    int i = mesh.Add(new(at + Sdf.Gradient(surface, at) * rows[r].Off, default, new(around * 0.06f, reach * rows[r].Out)));
+                    var i = mesh.Add(new(at + Sdf.Gradient(surface, at) * rows[r].Off, default, new(around * 0.06f, reach * rows[r].Out)));
                     if (c == 0 || r == 0)
                         continue;
-                    int before = i - rows.Length;
+                    var before = i - rows.Length;
                     if (side > 0)
                         mesh.Quad(before - 1, before, i, i - 1);
                     else
@@ -39,14 +39,15 @@ sealed partial class Tailor
     Vector3 AroundNeck(Field cloth, float around, float away)
     {
         var middle = new Vector3(0, NeckBase + 0.012f, 0.008f);
-        float high = -0.6f, low = 1.4f;
+        var high = -0.6f;
+        var low = 1.4f;
         var at = middle;
-        for (int k = 0; k < 14; k++)
+        for (var k = 0; k < 14; k++)
         {
             var (sin, cos) = MathF.SinCos((high + low) / 2);
             var way = new Vector3(MathF.Sin(around) * cos, -sin, MathF.Cos(around) * cos);
-            float far = 0.02f;
-            for (int i = 0; i < 24; i++)
+            var far = 0.02f;
+            for (var i = 0; i < 24; i++)
                 far -= cloth(middle + way * far) * 0.9f;
             at = middle + way * far;
             if (far < away)
@@ -63,7 +64,7 @@ sealed partial class Tailor
         {
             var q = p - new Vector3(0, NeckBase + 0.022f, 0.001f);
             q.Y += 0.10f * q.Z;
-            float ring = MathF.Abs(new Vector2(q.X, q.Z * 1.05f).Length() - 0.047f - 0.10f * MathF.Max(0, -q.Y)) - 0.0085f;
+            var ring = MathF.Abs(new Vector2(q.X, q.Z * 1.05f).Length() - 0.047f - 0.10f * MathF.Max(0, -q.Y)) - 0.0085f;
             return Sdf.SmoothMax(ring, MathF.Abs(q.Y) - 0.023f, 0.012f);
         }, new(0, NeckBase + 0.020f, 0.002f), new(0.085f, 0.045f, 0.080f), rib, 0.0085f, "Neck") with
         {
@@ -82,8 +83,8 @@ sealed partial class Tailor
         yield return Solid("hood", p =>
         {
             var q = p - middle;
-            float roll = Ring(q, 0.070f * size, 0.019f * size + 0.008f * Math.Clamp(-q.Z / 0.07f, 0, 1)),
-                pouch = Sdf.Ellipsoid(q - new Vector3(0, -0.040f, -0.086f) * size, new Vector3(0.070f, 0.056f, 0.036f) * size);
+            var roll = Ring(q, 0.070f * size, 0.019f * size + 0.008f * Math.Clamp(-q.Z / 0.07f, 0, 1));
+            var pouch = Sdf.Ellipsoid(q - new Vector3(0, -0.040f, -0.086f) * size, new Vector3(0.070f, 0.056f, 0.036f) * size);
             return Sdf.SmoothMin(roll, pouch, 0.03f);
         }, middle + new Vector3(0, -0.02f, -0.02f), new Vector3(0.13f, 0.11f, 0.14f) * size, cloth, 0.0105f, "Spine2");
         if (fur is { } edge)

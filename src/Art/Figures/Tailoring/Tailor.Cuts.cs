@@ -8,7 +8,7 @@ sealed partial class Tailor
     static Field And(params Field[] all) =>
         p =>
         {
-            float d = -1e3f;
+            var d = -1e3f;
             foreach (var f in all)
                 d = MathF.Max(d, f(p));
             return d;
@@ -17,7 +17,7 @@ sealed partial class Tailor
     static Field Or(params Field[] all) =>
         p =>
         {
-            float d = 1e3f;
+            var d = 1e3f;
             foreach (var f in all)
                 d = MathF.Min(d, f(p));
             return d;
@@ -46,10 +46,10 @@ sealed partial class Tailor
     /// <summary>Pointed neckline, as deep as given; <paramref name="grow"/> moves the edge into the cloth.</summary>
     Field VNeck(float depth, float grow = 0)
     {
-        float angle = MathF.Atan2(0.046f, depth),
-            x = MathF.Cos(angle),
-            y = MathF.Sin(angle),
-            low = NeckBase - depth;
+        var angle = MathF.Atan2(0.046f, depth);
+        var x = MathF.Cos(angle);
+        var y = MathF.Sin(angle);
+        var low = NeckBase - depth;
         var round = Neckline(0.052f + grow);
         return p => MathF.Max(p.Z > 0 ? grow - MathF.Abs(p.X) * x + (p.Y - low) * y : -1, round(p));
     }
@@ -65,8 +65,8 @@ sealed partial class Tailor
     Field Straps(float width, float lower = 0) =>
         p =>
         {
-            float x = MathF.Abs(p.X),
-                edge = NeckBase - 0.072f - lower + (p.Z > 0 ? 0.012f * MathF.Cos((x - 0.034f) * 60) : -0.012f);
+            var x = MathF.Abs(p.X);
+            var edge = NeckBase - 0.072f - lower + (p.Z > 0 ? 0.012f * MathF.Cos((x - 0.034f) * 60) : -0.012f);
             return MathF.Min(p.Y - edge, MathF.Max(MathF.Abs(x - 0.054f) - width, edge - 0.02f - p.Y));
         };
 }

@@ -55,7 +55,7 @@ sealed partial class Tailor
         p /= size;
         p.X = MathF.Abs(p.X);
         p.Y += 0.55f;
-        float d =
+        var d =
             p.Y + p.X > 1
                 ? Vector2.Distance(p, new(0.25f, 0.75f)) - 0.3535f
                 : MathF.Sqrt(
@@ -69,13 +69,13 @@ sealed partial class Tailor
 
     public static float Star(Vector2 p, float size)
     {
-        float a = MathF.Atan2(p.X, p.Y),
-            sector = MathF.Tau / 5;
+        var a = MathF.Atan2(p.X, p.Y);
+        var sector = MathF.Tau / 5;
         a = MathF.Abs(MathF.IEEERemainder(a, sector));
         var q = new Vector2(MathF.Sin(a), MathF.Cos(a)) * p.Length() / size;
-        Vector2 tip = new(0, 1),
-            dent = new(MathF.Sin(sector / 2) * 0.50f, MathF.Cos(sector / 2) * 0.50f),
-            edge = Vector2.Normalize(dent - tip);
+        Vector2 tip = new(0, 1);
+        Vector2 dent = new(MathF.Sin(sector / 2) * 0.50f, MathF.Cos(sector / 2) * 0.50f);
+        var edge = Vector2.Normalize(dent - tip);
         return Vector2.Dot(q - tip, new(-edge.Y, edge.X)) * size;
     }
 
@@ -84,20 +84,22 @@ sealed partial class Tailor
     static WorkMesh Strap(Func<float, Vector3> line, Vector3 core, float width, float thickness, int steps = 26, int sides = 8)
     {
         var mesh = new WorkMesh();
-        for (int i = 0; i <= steps; i++)
+        for (var i = 0; i <= steps; i++)
         {
-            float t = MathF.Sin((2f * i / steps - 1) * MathF.PI / 2), round = MathF.Sqrt(MathF.Max(1e-4f, 1 - MathF.Pow(t, 30)));
+            var t = MathF.Sin((2f * i / steps - 1) * MathF.PI / 2);
+            var round = MathF.Sqrt(MathF.Max(1e-4f, 1 - MathF.Pow(t, 30)));
             var at = line(t);
             var along = Vector3.Normalize(line(t + 0.01f) - line(t - 0.01f));
             var outward = at - core;
             outward = Vector3.Normalize(outward - along * Vector3.Dot(outward, along));
             var across = Vector3.Cross(along, outward);
-            for (int k = 0; k < sides; k++)
+            for (var k = 0; k < sides; k++)
             {
                 var (sin, cos) = MathF.SinCos((k + 0.5f) * MathF.Tau / sides);
                 var normal = Vector3.Normalize(across * cos * thickness + outward * sin * width);
                 mesh.Add(new(at + (across * cos * width + outward * sin * thickness) * round, normal, new(t * width * 20, cos * width)));
-                int next = (k + 1) % sides - k, j = i * sides + k;
+                var next = (k + 1) % sides - k;
+                var j = i * sides + k;
                 if (i < steps)
                     mesh.Quad(j, j + next, j + sides + next, j + sides);
             }
@@ -135,12 +137,13 @@ sealed partial class Tailor
         float Shape(Vector2 p) => MathF.Max(Pocket(p, 0.062f, 0.030f), MathF.Abs(p.X) + 0.55f * p.Y - 0.058f);
         yield return new("pocket", Patch(surface, Shape, new(0, Hip + 0.035f), 0.08f, 0.0040f, 0.004f), cloth with { Thread = default }, Detail: Detail.Fine);
         var mesh = new WorkMesh();
-        foreach (float x in Sides)
+        foreach (var x in Sides)
         {
             var raised = new Vector3(0, 0, 0.002f);
-            Vector3 from = OnFront(surface, x * 0.022f, NeckBase - 0.034f) + raised,
-                to = OnFront(surface, x * 0.025f, NeckBase - 0.092f) + raised;
-            float end = Vector3.Distance(from, to), tip = end - 0.012f;
+            var from = OnFront(surface, x * 0.022f, NeckBase - 0.034f) + raised;
+            var to = OnFront(surface, x * 0.025f, NeckBase - 0.092f) + raised;
+            var end = Vector3.Distance(from, to);
+            var tip = end - 0.012f;
             mesh.Turn(from, to - from, 6, (0, 0.0001f), (0, 0.0030f), (tip, 0.0030f), (tip, 0.0045f), (end, 0.0045f), (end, 0.0001f));
         }
         yield return new("strings", body.Bind(mesh), strings, HasOutline: false);
@@ -153,9 +156,9 @@ sealed partial class Tailor
             p =>
             {
                 var q = p - c;
-                float h = Vector3.Dot(q, axis);
+                var h = Vector3.Dot(q, axis);
                 var level = q - axis * h;
-                float r = (level with { Z = level.Z * radii.X / radii.Y }).Length();
+                var r = (level with { Z = level.Z * radii.X / radii.Y }).Length();
                 return new Vector2(r - radii.X, h * 0.85f).Length() - thick;
             },
             c,
@@ -182,7 +185,7 @@ sealed partial class Tailor
     /// <summary>Fur at both wrists.</summary>
     public IEnumerable<Part> FurCuffs(FigureLook fur, float radius = 0.033f, float thick = 0.015f)
     {
-        foreach (string side in new[] { "L", "R" })
+        foreach (var side in new[] { "L", "R" })
         {
             var wrist = At($"{side} Hand");
             var axis = Vector3.Normalize(wrist - At($"{side} Forearm"));

@@ -60,7 +60,7 @@ sealed partial class Tailor
             p.X = MathF.Abs(p.X);
             var q = p - middle;
             q = new(q.X * 0.88f - q.Y * 0.47f, q.X * 0.47f + q.Y * 0.88f, q.Z); // leans outwards
-            float narrow = 0.30f * size - 0.62f * MathF.Max(-0.25f, q.Y);
+            var narrow = 0.30f * size - 0.62f * MathF.Max(-0.25f, q.Y);
             return Sdf.SmoothMax(0.8f * (MathF.Abs(q.X) - narrow), MathF.Abs(q.Z) - 0.085f, 0.08f);
         }
         yield return HeadSolid("ears", p => Sdf.SmoothMax(Ear(p, 1), 0.95f - p.Y, 0.05f), new(0, 1.25f, 0), 1.15f, knit, 0.075f);
@@ -73,10 +73,13 @@ sealed partial class Tailor
         var middle = new Vector3(0, 1.60f, -0.08f);
         float Ear(Vector3 p, float size)
         {
-            float side = MathF.Sign(p.X), tip = side > 0 ? 0.72f : 0.50f;
+            float side = MathF.Sign(p.X);
+            var tip = side > 0 ? 0.72f : 0.50f;
             p.X = MathF.Abs(p.X);
             p.Z *= 2.1f;
-            Vector3 root = new(0.30f, 1.10f, -0.16f), bend = new(0.38f, 1.68f, -0.20f), end = new(tip, 2.02f, -0.16f);
+            Vector3 root = new(0.30f, 1.10f, -0.16f);
+            Vector3 bend = new(0.38f, 1.68f, -0.20f);
+            Vector3 end = new(tip, 2.02f, -0.16f);
             return 0.5f * Sdf.SmoothMin(Sdf.Limb(p, root, bend, 0.11f * size, 0.175f * size), Sdf.Limb(p, bend, end, 0.175f * size, 0.085f * size), 0.06f);
         }
         yield return HeadSolid("ears", p => Ear(p, 1), middle, 1.0f, wool, 0.065f);
@@ -91,7 +94,7 @@ sealed partial class Tailor
             var q = p - new Vector3(0.20f, 0.90f, -0.16f);
             q.Y += 0.34f * q.X - 0.20f * q.Z;
             q.Y += 0.30f * MathF.Pow(MathF.Max(0, new Vector2(q.X, q.Z).Length() - 0.35f), 2); // its edge hangs
-            float rim = MathF.Max(head.Skull(p) - 0.170f, HatEdge(p, 0.50f, -0.02f));
+            var rim = MathF.Max(head.Skull(p) - 0.170f, HatEdge(p, 0.50f, -0.02f));
             return Sdf.SmoothMin(rim, Sdf.Ellipsoid(q, new(1.18f, 0.40f, 1.12f)) * 0.9f, 0.10f);
         };
         var mesh = SurfaceNets.Build(form, new(-1.6f, 0.1f, -1.6f), new(1.6f, 1.8f, 1.6f), 0.080f).Keep(p => HatEdge(p, 0.60f, 0.10f));
@@ -112,7 +115,7 @@ sealed partial class Tailor
         WorkMesh Turned(params ReadOnlySpan<(float, float)> outline) =>
             ToHead(new WorkMesh().Turn(new(0, 0.62f, -0.10f), new(0, 1, -0.22f), 40, outline).Each(v =>
             {
-                float outside = MathF.Max(0, new Vector2(v.Position.X, v.Position.Z).Length() - 0.9f);
+                var outside = MathF.Max(0, new Vector2(v.Position.X, v.Position.Z).Length() - 0.9f);
                 v.Position.Y -= 0.10f * MathF.Pow(v.Position.X / 1.5f, 2) * outside;
                 return v;
             }), mirrored: false);
@@ -122,9 +125,9 @@ sealed partial class Tailor
     public IEnumerable<Part> FlapHat(FigureLook cloth, FigureLook fur)
     {
         yield return new("hat", HeadShell(0.19f, p => HatEdge(p, 0.60f, -0.30f), 0.04f), cloth);
-        Field front = And(p => MathF.Abs(p.X) - 0.52f, p => 0.54f - p.Y, p => p.Y - 1.00f, p => -p.Z);
+        var front = And(p => MathF.Abs(p.X) - 0.52f, p => 0.54f - p.Y, p => p.Y - 1.00f, p => -p.Z);
         yield return new("fur front", HeadShell(0.25f, front, 0.08f), fur, HasOutline: false);
-        Field flaps = And(p => MathF.Abs(p.Z + 0.06f) - 0.34f - 0.12f * MathF.Min(0, p.Y), p => -0.52f - p.Y, p => p.Y - 0.44f, p => 0.5f - MathF.Abs(p.X));
+        var flaps = And(p => MathF.Abs(p.Z + 0.06f) - 0.34f - 0.12f * MathF.Min(0, p.Y), p => -0.52f - p.Y, p => p.Y - 0.44f, p => 0.5f - MathF.Abs(p.X));
         yield return new("fur flaps", HeadShell(0.215f, flaps, 0.08f), fur, HasOutline: false);
     }
 
@@ -136,7 +139,7 @@ sealed partial class Tailor
         {
             var q = p - new Vector3(0, 0.60f, 0.98f);
             q.Y += 0.30f * q.Z + 0.22f * q.X * q.X;
-            float disc = Sdf.SmoothMax(Sdf.Ellipsoid(q with { Y = 0 }, new(0.78f, 1, 0.66f)), MathF.Abs(q.Y) - 0.040f, 0.04f);
+            var disc = Sdf.SmoothMax(Sdf.Ellipsoid(q with { Y = 0 }, new(0.78f, 1, 0.66f)), MathF.Abs(q.Y) - 0.040f, 0.04f);
             return Sdf.SmoothMax(disc, 0.12f - head.Skull(p), 0.02f);
         }, new(0, 0.52f, 1.15f), 0.85f, visor, 0.050f);
         yield return new("button", ToHead(new WorkMesh().Ball(new(0, 1.29f, -0.10f), 0.060f, 4, 7)), visor, HasOutline: false);
@@ -148,14 +151,16 @@ sealed partial class Tailor
         const float lift = 0.165f, apart = 0.40f;
         Field edge = p =>
         {
-            float around = MathF.Atan2(p.X, p.Z + 0.2f), tilt = 0.16f * (p.Z + 0.2f), foot = 0.84f - tilt;
-            int nearest = (int)Math.Clamp(MathF.Round(around / apart), -2, 2);
-            float point = (0.34f - 0.09f * Math.Abs(nearest)) * MathF.Max(0, 1 - MathF.Abs(around - nearest * apart) / (apart * 0.5f));
+            var around = MathF.Atan2(p.X, p.Z + 0.2f);
+            var tilt = 0.16f * (p.Z + 0.2f);
+            var foot = 0.84f - tilt;
+            var nearest = (int)Math.Clamp(MathF.Round(around / apart), -2, 2);
+            var point = (0.34f - 0.09f * Math.Abs(nearest)) * MathF.Max(0, 1 - MathF.Abs(around - nearest * apart) / (apart * 0.5f));
             return MathF.Max(MathF.Max(MathF.Abs(around) - 1.25f, foot - 0.10f - p.Y), p.Y - foot - point);
         };
         yield return new("tiara", HeadShell(lift, And(edge, p => -p.Z - 0.2f), 0.03f, 0.050f), metal);
         var mesh = new WorkMesh();
-        for (int i = -2; i <= 2; i++)
+        for (var i = -2; i <= 2; i++)
             mesh.Ball(head.OnSkull(new(MathF.Sin(i * apart), 0.98f - 0.02f * MathF.Abs(i), MathF.Cos(i * apart) - 0.10f), lift + 0.035f), i == 0 ? 0.062f : 0.045f, 4, 7);
         yield return new("stones", ToHead(mesh), stones, HasOutline: false);
     }

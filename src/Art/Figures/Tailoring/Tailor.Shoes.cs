@@ -9,12 +9,12 @@ sealed partial class Tailor
     /// <param name="ankleTop">Height to which the shoe encloses the ankle; 0 = not at all.</param>
     Field ShoeBody(float puff, float ankleTop)
     {
-        Vector3 ankle = At("L Foot"),
-            tip = At("L Toe0");
+        var ankle = At("L Foot");
+        var tip = At("L Toe0");
         return p =>
         {
             p.X = MathF.Abs(p.X);
-            float d = Sdf.Limb(
+            var d = Sdf.Limb(
                 p,
                 new(ankle.X, 0.030f, -0.026f),
                 new(tip.X - 0.002f, 0.029f, 0.060f),
@@ -46,8 +46,8 @@ sealed partial class Tailor
     {
         Field sole = p =>
         {
-            float top = height + (p.Z < -0.002f ? 0.0015f : 0);
-            float outline = shoe(new(p.X, 0.026f, p.Z)) - wider;
+            var top = height + (p.Z < -0.002f ? 0.0015f : 0);
+            var outline = shoe(new(p.X, 0.026f, p.Z)) - wider;
             return Sdf.SmoothMax(outline, MathF.Abs(p.Y - top / 2) - top / 2, 0.006f);
         };
         var mesh = SurfaceNets.Build(sole, new(-0.14f, -0.012f, -0.09f), new(0.14f, height + 0.014f, 0.17f), 0.0085f);
@@ -65,15 +65,15 @@ sealed partial class Tailor
     /// <summary>Height of the top of a shoe at a place on the foot.</summary>
     static float Instep(Field shoe, float x, float z)
     {
-        float y = 0.09f;
-        for (int k = 0; k < 20; k++)
+        var y = 0.09f;
+        for (var k = 0; k < 20; k++)
             y -= shoe(new(x, y, z)) * 0.9f;
         return y;
     }
 
     public IEnumerable<Part> Sneakers(FigureLook upper, FigureLook accent, FigureLook sole, bool high = false)
     {
-        float top = high ? 0.105f : 0.076f;
+        var top = high ? 0.105f : 0.076f;
         var shoe = ShoeBody(0.004f, high ? 0.100f : 0.072f);
         Field opening = p => p.Y - (top - 0.10f * MathF.Max(0, p.Z + 0.01f));
         Field cap = p => 0.080f - p.Z;
@@ -81,8 +81,8 @@ sealed partial class Tailor
         yield return new("shoe cap", ShoePiece(p => shoe(p) - 0.0015f, And(opening, Above(0.014f), cap), 0.08f), accent);
         yield return Sole(shoe, 0.021f, sole);
         var laces = new WorkMesh();
-        foreach (float x in Sides)
-            for (int i = 0; i < 3; i++)
+        foreach (var x in Sides)
+            for (var i = 0; i < 3; i++)
             {
                 Vector3 inside = new(At("L Toe0").X * x, 0.030f, 0.040f + i * 0.0135f);
                 laces.Append(Strap(t => OnShoe(shoe, inside, new(MathF.Sin(t * 0.62f), MathF.Cos(t * 0.62f), 0)), inside, 0.0034f, 0.0026f, 8, 6));
@@ -95,7 +95,7 @@ sealed partial class Tailor
     {
         const float instep = 0.029f, anklet = 0.094f;
         var shoe = ShoeBody(0.002f, 0);
-        Vector3 ankle = At("L Foot");
+        var ankle = At("L Foot");
         Field opening = p =>
         {
             p.X = MathF.Abs(p.X);
@@ -104,12 +104,13 @@ sealed partial class Tailor
         yield return new("shoe", ShoePiece(shoe, And(opening, Above(0.008f)), 0.07f, 0.0035f, 0.0072f), leather);
         yield return Sole(shoe, 0.012f, sole, 0.0015f);
         WorkMesh straps = new(), buttons = new(), ribbons = new();
-        foreach (float x in Sides)
+        foreach (var x in Sides)
         {
-            Vector3 foot = new(ankle.X * x, 0.036f, instep), leg = new(ankle.X * x, anklet, ankle.Z);
+            Vector3 foot = new(ankle.X * x, 0.036f, instep);
+            Vector3 leg = new(ankle.X * x, anklet, ankle.Z);
             straps.Append(Strap(t => OnFoot(foot, new(MathF.Sin(t * 1.45f), MathF.Cos(t * 1.45f), 0)), foot, 0.0062f, 0.0022f, 12, 6));
             buttons.Ball(OnFoot(foot, new(x, 0.55f, 0)), 0.0062f, 4, 7);
-            foreach (float rise in Sides)
+            foreach (var rise in Sides)
                 ribbons.Append(Strap(
                     t => OnFoot(leg with { Y = anklet + rise * 0.022f * MathF.Sin(t * MathF.PI) }, new(MathF.Sin(t * MathF.PI), 0, MathF.Cos(t * MathF.PI))),
                     leg, 0.0050f, 0.0012f, 16, 4));
@@ -129,8 +130,8 @@ sealed partial class Tailor
     static Vector3 OnShoe(Field shoe, Vector3 from, Vector3 way)
     {
         way = Vector3.Normalize(way);
-        float far = 0.05f;
-        for (int i = 0; i < 24; i++)
+        var far = 0.05f;
+        for (var i = 0; i < 24; i++)
             far -= shoe(from + way * far) * 0.9f;
         return from + way * far;
     }
@@ -144,7 +145,7 @@ sealed partial class Tailor
         yield return Sole(foot, 0.022f, sole, 0.003f);
         if (fur is null)
             yield break;
-        foreach (string side in new[] { "L", "R" })
+        foreach (var side in new[] { "L", "R" })
         {
             var knee = At($"{side} Calf");
             var ankle = At($"{side} Foot");
@@ -157,8 +158,8 @@ sealed partial class Tailor
     public IEnumerable<Part> BunnySlippers(FigureLook fur, FigureLook inner, FigureLook face)
     {
         var shoe = ShoeBody(0.008f, 0);
-        Vector3 ankle = At("L Foot"),
-            tip = At("L Toe0");
+        var ankle = At("L Foot");
+        var tip = At("L Toe0");
         Field opening = p =>
         {
             p.X = MathF.Abs(p.X);
@@ -178,7 +179,7 @@ sealed partial class Tailor
         );
         yield return Sole(shoe, 0.012f, inner, 0.002f);
         var dots = new WorkMesh();
-        foreach (float x in Sides)
+        foreach (var x in Sides)
             foreach (var (dx, z, r) in new[] { (0f, 0.122f, 0.0072f), (0.015f, 0.106f, 0.0048f), (-0.015f, 0.106f, 0.0048f) })
                 dots.Ball(new(tip.X * x + dx, Instep(shoe, tip.X * x + dx, z) + 0.004f, z + 0.003f), r, 4, 7);
         yield return new("slipper face", body.Bind(dots), face, false);

@@ -8,8 +8,8 @@ sealed partial class Tailor
     /// <summary>Close-fitting suit in blocks of colour.</summary>
     public IEnumerable<Part> SkiSuit(FigureLook main, FigureLook side, FigureLook stripe)
     {
-        Field field = TwoLegs(new BlobField(body.Blobs(0.0085f, 0.0045f, feet: false)).Distance);
-        Field all = And(Neckline(0.043f), Above(0.10f), Sleeve(SleeveFull - 0.008f));
+        var field = TwoLegs(new BlobField(body.Blobs(0.0085f, 0.0045f, feet: false)).Distance);
+        var all = And(Neckline(0.043f), Above(0.10f), Sleeve(SleeveFull - 0.008f));
         // Colour blocks: shoulders and arms, a slanting chest stripe, body, side panels on the legs.
         Field yoke = p => (At("Neck").Y - 0.085f + 0.30f * MathF.Abs(p.X)) - p.Y;
         Field band = p => MathF.Abs(p.Y - (At("Neck").Y - 0.097f + 0.30f * MathF.Abs(p.X))) - 0.012f;
@@ -57,12 +57,12 @@ sealed partial class Tailor
         );
         yield return Sole(foot, 0.026f, sole, 0.003f);
         var buckles = new WorkMesh();
-        foreach (float x in Sides)
-            foreach (float y in new[] { 0.088f, 0.145f, 0.175f })
+        foreach (var x in Sides)
+            foreach (var y in new[] { 0.088f, 0.145f, 0.175f })
             {
-                float cx = At("L Foot").X * x,
-                    z = 0.2f;
-                for (int k = 0; k < 30; k++)
+                var cx = At("L Foot").X * x;
+                var z = 0.2f;
+                for (var k = 0; k < 30; k++)
                     z -= boot(new(cx, y, z)) * 0.8f;
                 buckles.Turn(
                     new(cx - 0.021f, y, z + 0.003f),

@@ -26,18 +26,18 @@ sealed partial class Tailor
     /// <summary>Binds hanging cloth to the skirt bones around the waist; the upper edge stays with the body.</summary>
     WorkMesh Hanging(WorkMesh mesh, float top, bool sleeves = true, float swinging = 0.11f)
     {
-        int pelvis = _bones["Bip001 Pelvis"],
-            first = _bones["Skirt 0"];
+        var pelvis = _bones["Bip001 Pelvis"];
+        var first = _bones["Skirt 0"];
         return mesh.Each(v =>
         {
-            float hang = Math.Clamp((top - v.Position.Y) / swinging, 0, 1);
+            var hang = Math.Clamp((top - v.Position.Y) / swinging, 0, 1);
             if (hang <= 0 || sleeves && body.AlongArm(v.Position) > 0 && v.Position.Y > Hip)
                 return v;
-            float around = (MathF.Atan2(v.Position.X, v.Position.Z) / MathF.Tau + 1) % 1 * Skeleton.SkirtBones;
+            var around = (MathF.Atan2(v.Position.X, v.Position.Z) / MathF.Tau + 1) % 1 * Skeleton.SkirtBones;
             hang = hang * hang * (3 - 2 * hang);
-            int a = (int)around % Skeleton.SkirtBones,
-                b = (a + 1) % Skeleton.SkirtBones;
-            float f = around - (int)around;
+            var a = (int)around % Skeleton.SkirtBones;
+            var b = (a + 1) % Skeleton.SkirtBones;
+            var f = around - (int)around;
             v.Bones = new(pelvis, first + a, first + b, 0);
             v.Weights = new(1 - hang, hang * (1 - f), hang * f, 0);
             v.Bend *= 1 - hang;
@@ -48,12 +48,12 @@ sealed partial class Tailor
     /// <summary>Distance of the plain skirt, without its folds, from the middle. A skirt is wider than deep.</summary>
     float SkirtRadius(SkirtCut c, float angle, float y)
     {
-        float yoke = Waist + c.Start - c.Yoke,
-            bottom = Waist + c.Start - c.Length,
-            t = Math.Clamp((yoke - y) / (yoke - bottom), 0, 1);
+        var yoke = Waist + c.Start - c.Yoke;
+        var bottom = Waist + c.Start - c.Length;
+        var t = Math.Clamp((yoke - y) / (yoke - bottom), 0, 1);
         var way = SkirtWay(c, angle, y);
-        float start = c.Yoke > 0 ? SkinAt(way, MathF.Max(y, yoke)) + c.Loose : _s.WaistHalf + c.Loose;
-        float radius = start + (c.Hem - start) * MathF.Pow(t, c.Curve);
+        var start = c.Yoke > 0 ? SkinAt(way, MathF.Max(y, yoke)) + c.Loose : _s.WaistHalf + c.Loose;
+        var radius = start + (c.Hem - start) * MathF.Pow(t, c.Curve);
         return y > Hip - 0.11f ? MathF.Max(radius, SkinAt(way, y) + c.Loose) : radius;
     }
 
@@ -62,8 +62,8 @@ sealed partial class Tailor
 
     float SkinAt(Vector3 way, float y)
     {
-        float skin = 0.20f;
-        for (int i = 0; i < 12; i++)
+        var skin = 0.20f;
+        for (var i = 0; i < 12; i++)
             skin -= body.Body.Distance(way * skin + new Vector3(0, y, 0)) * 0.85f;
         return skin;
     }
@@ -72,7 +72,7 @@ sealed partial class Tailor
     static float[] SkirtColumns(SkirtCut c)
     {
         float[] creases = [0, 0.40f, 0.80f, 0.90f];
-        int even = Math.Max(36, c.Folds * 6) / 2 * 2;
+        var even = Math.Max(36, c.Folds * 6) / 2 * 2;
         return c.Pleats
             ? [.. Enumerable.Range(0, c.Folds * 4).Select(i => (i / 4 + creases[i % 4]) * MathF.Tau / c.Folds)]
             : [.. Enumerable.Range(0, even).Select(i => i * MathF.Tau / even)];
@@ -80,7 +80,7 @@ sealed partial class Tailor
 
     static float Fold(SkirtCut c, float angle)
     {
-        float part = angle / MathF.Tau * c.Folds % 1;
+        var part = angle / MathF.Tau * c.Folds % 1;
         return c.Pleats
             ? (part < 0.8f ? part / 0.8f : 1 - (part - 0.8f) / 0.2f) * 2 - 1
             : MathF.Cos(angle * c.Folds) + 0.35f * MathF.Cos(angle * (c.Folds / 2 + 1) + 1);
@@ -90,26 +90,26 @@ sealed partial class Tailor
     WorkMesh SkirtLayer(SkirtCut c, float from, float to, float raise = 0)
     {
         const float rowHeight = 0.036f, thickness = 0.0045f, turnedUp = 0.014f;
-        float top = Waist + c.Start,
-            bottom = top - c.Length,
-            yoke = top - c.Yoke;
-        float[] angles = SkirtColumns(c);
+        var top = Waist + c.Start;
+        var bottom = top - c.Length;
+        var yoke = top - c.Yoke;
+        var angles = SkirtColumns(c);
         int rows = Math.Max(1, (int)MathF.Ceiling((to - from) * c.Length / rowHeight)),
             last = rows + (to >= 1 ? 2 : 0), // the hem is turned up
             n = angles.Length;
         var mesh = new WorkMesh();
-        for (int r = 0; r <= last; r++)
-            for (int k = 0; k < n; k++)
+        for (var r = 0; r <= last; r++)
+            for (var k = 0; k < n; k++)
             {
-                bool inside = r > rows;
-                float t = from + (to - from) * MathF.Min(r, rows) / rows,
-                    y = top - c.Length * t,
-                    fold = Fold(c, angles[k]),
-                    free = Math.Clamp((yoke - y) / (yoke - bottom), 0, 1);
-                float radius = SkirtRadius(c, angles[k], y) + c.Depth * MathF.Min(1, free * (c.Pleats ? 3 : 1)) * fold;
+                var inside = r > rows;
+                var t = from + (to - from) * MathF.Min(r, rows) / rows;
+                var y = top - c.Length * t;
+                var fold = Fold(c, angles[k]);
+                var free = Math.Clamp((yoke - y) / (yoke - bottom), 0, 1);
+                var radius = SkirtRadius(c, angles[k], y) + c.Depth * MathF.Min(1, free * (c.Pleats ? 3 : 1)) * fold;
                 radius += raise - (inside ? thickness : 0);
                 var way = SkirtWay(c, angles[k], y);
-                float light = inside ? 0.35f : 0.80f + 0.20f * MathF.Min(1, fold * 0.5f + 0.5f + (1 - t));
+                var light = inside ? 0.35f : 0.80f + 0.20f * MathF.Min(1, fold * 0.5f + 0.5f + (1 - t));
                 var uv = new Vector2(MathF.Min(angles[k], MathF.Tau - angles[k]) * 0.150f, y);
                 mesh.Add(new WorkVertex(way * radius + new Vector3(0, y + (r == rows + 2 ? turnedUp : 0), 0), way, uv)
                 {
@@ -118,8 +118,8 @@ sealed partial class Tailor
                 });
                 if (r == last)
                     continue;
-                int i0 = r * n + k,
-                    i1 = r * n + (k + 1) % n;
+                var i0 = r * n + k;
+                var i1 = r * n + (k + 1) % n;
                 mesh.Quad(i0, i0 + n, i1 + n, i1);
             }
         return Hanging(body.Bind(mesh.ComputeNormals().Simplify(0.0012f, 0.06f)), SwingsFrom(c), false, c.Yoke > 0 ? 0.045f : 0.11f);
@@ -137,7 +137,7 @@ sealed partial class Tailor
     )
     {
         cloth = cloth with { Folds = 0 }; // its folds are modelled
-        float border = trim is null ? 1 : 1 - band / cut.Length;
+        var border = trim is null ? 1 : 1 - band / cut.Length;
         yield return new(name, SkirtLayer(cut, cut.From, border), cloth, Detail: Detail.Fine);
         if (trim is not null)
             yield return new(name + " trim", SkirtLayer(cut, border, 1, 0.0012f), trim.Value, Detail: Detail.Fine);
@@ -146,19 +146,19 @@ sealed partial class Tailor
     /// <summary>Two pockets and a row of buttons on a plain skirt.</summary>
     public IEnumerable<Part> SkirtDetails(FigureLook pocket, FigureLook button, SkirtCut cut)
     {
-        float top = Waist + cut.Start - cut.Yoke,
-            bottom = Waist + cut.Start - cut.Length;
+        var top = Waist + cut.Start - cut.Yoke;
+        var bottom = Waist + cut.Start - cut.Length;
         Field field = p =>
         {
-            float squash = 1.28f - 0.18f * Math.Clamp((Waist + cut.Start - p.Y) / cut.Length, 0, 1);
+            var squash = 1.28f - 0.18f * Math.Clamp((Waist + cut.Start - p.Y) / cut.Length, 0, 1);
             return 0.85f * (new Vector2(p.X, p.Z * squash).Length() - SkirtRadius(cut, MathF.Atan2(p.X, p.Z * squash), p.Y));
         };
-        foreach (float x in Sides)
+        foreach (var x in Sides)
         {
             var patch = Patch(field, p => Pocket(p, 0.027f, 0.028f), new(x * 0.060f, (top + bottom) / 2), 0.045f, 0.0060f, 0.003f);
             yield return new("pocket", Hanging(patch, SwingsFrom(cut), swinging: 0.045f), pocket, Detail: Detail.Fine);
         }
-        int count = (int)((top - bottom) / 0.042f);
+        var count = (int)((top - bottom) / 0.042f);
         var row = Buttons(
             p => field(p) - 0.004f,
             button,
@@ -196,12 +196,12 @@ sealed partial class Tailor
                 q.X = MathF.Abs(q.X);
                 if (behind)
                     q.Z = -q.Z;
-                float loop = Sdf.Ellipsoid(q - new Vector3(0.50f, 0.05f, 0), new(0.44f, 0.30f, 0.20f));
+                var loop = Sdf.Ellipsoid(q - new Vector3(0.50f, 0.05f, 0), new(0.44f, 0.30f, 0.20f));
                 loop = Sdf.SmoothMax(loop, MathF.Abs(q.Y - 0.05f * q.X) - (0.10f + 0.42f * q.X), 0.08f);
                 loop = Sdf.SmoothMax(loop, -Sdf.Ellipsoid(q - new Vector3(0.62f, 0.05f, 0.16f), new(0.22f, 0.14f, 0.12f)), 0.06f);
-                float tail = Sdf.Limb(q, new(0.08f, -0.1f, 0), new(0.36f, -0.72f, 0.02f), 0.07f, 0.15f);
+                var tail = Sdf.Limb(q, new(0.08f, -0.1f, 0), new(0.36f, -0.72f, 0.02f), 0.07f, 0.15f);
                 tail = Sdf.SmoothMax(tail, MathF.Abs(q.Z) - 0.055f, 0.03f);
-                float knot = Sdf.Ellipsoid(q, new(0.16f, 0.17f, 0.20f));
+                var knot = Sdf.Ellipsoid(q, new(0.16f, 0.17f, 0.20f));
                 return MathF.Min(Sdf.SmoothMin(loop, tail, 0.03f), knot) * size;
             },
             at,

@@ -43,7 +43,7 @@ sealed partial class Tailor
         var blobs = body.Blobs(cut.Loose, cut.Loose * 0.6f, feet: false);
         if (cut.Straight > 0)
         {
-            float half = _s.WaistHalf + (_s.ChestHalf + 0.006f - _s.WaistHalf) * cut.Straight;
+            var half = _s.WaistHalf + (_s.ChestHalf + 0.006f - _s.WaistHalf) * cut.Straight;
             var size = new Vector3(half + cut.Loose, 0.165f, 0.062f + 0.012f * cut.Straight + cut.Loose);
             blobs.Add(Blob.Ellipsoid(_bones["Bip001 Spine1"], new(0, Hip + 0.075f, 0), size, 0.05f));
         }
@@ -61,8 +61,8 @@ sealed partial class Tailor
     public IEnumerable<Part> Top(FigureLook cloth, FigureLook trim, TopCut cut, FigureLook? sleeves = null, params FigureLook[] bands)
     {
         var surface = ClothOf(cut);
-        float sleeve = SleeveFull * cut.Sleeve - 0.012f,
-            lowest = Hip + cut.Hem - 0.03f;
+        var sleeve = SleeveFull * cut.Sleeve - 0.012f;
+        var lowest = Hip + cut.Hem - 0.03f;
         // The cloth reaches a little below its trim.
         var piece = Shell(surface, Inside(cut.Band * 0.75f), cut.Joined ? 0.005f : 0, low: lowest);
         if (sleeves is { } other)
@@ -86,7 +86,8 @@ sealed partial class Tailor
         var armpit = new Vector3(_s.ChestHalf + 0.022f, At("L UpperArm").Y - 0.040f, 0);
         Field seam = p => Vector3.Dot(armpit - p with { X = MathF.Abs(p.X) }, new(0.894f, 0.447f, 0));
         var trunk = piece.Keep(Not(seam));
-        float highest = Chest - 0.020f, at = highest;
+        var highest = Chest - 0.020f;
+        var at = highest;
         foreach (var band in bands)
         {
             var ring = trunk.Keep(Below(at)).Keep(Above(at -= bandWidth));
@@ -108,7 +109,7 @@ sealed partial class Tailor
     public IEnumerable<Part> Vest(FigureLook cloth, FigureLook trim, TopCut cut)
     {
         var surface = ClothOf(cut);
-        float lowest = Hip + cut.Hem - 0.03f;
+        var lowest = Hip + cut.Hem - 0.03f;
         yield return new("vest", Shell(surface, Inside(0.010f), 0, low: lowest), cloth with { Thread = default });
         yield return new("vest trim", Shell(p => surface(p) - 0.0015f, And(Inside(0), Not(Inside(0.013f))), 0.005f, 0.0105f, lowest), trim);
 

@@ -8,7 +8,7 @@ sealed partial class Tailor
     /// <summary>Keeps a clear gap between the trouser legs below the crotch.</summary>
     Field TwoLegs(Field cloth)
     {
-        float crotch = Hip - 0.125f;
+        var crotch = Hip - 0.125f;
         return p => Sdf.SmoothMax(cloth(p), MathF.Min(0.011f, 0.35f * (crotch - p.Y)) - MathF.Abs(p.X), 0.008f);
     }
 
@@ -29,7 +29,7 @@ sealed partial class Tailor
         float band = 0.020f
     )
     {
-        Field field = TwoLegs(new BlobField(body.Blobs(loose, legs, feet: false, arms: false)).Distance);
+        var field = TwoLegs(new BlobField(body.Blobs(loose, legs, feet: false, arms: false)).Distance);
         WorkMesh Piece(Field f, Field keep, float fold) =>
             Legwear(Shell(f, keep, fold, Cell, hem - 0.02f, Hip + waist + 0.03f, 0.18f, 0.14f));
         if (trim is null)
@@ -44,15 +44,15 @@ sealed partial class Tailor
     /// <summary>Trousers with a bib and straps over the shoulders.</summary>
     public IEnumerable<Part> Dungarees(FigureLook cloth, FigureLook cuffs, FigureLook buttons, float hem = 0.075f)
     {
-        Field volume = TwoLegs(new BlobField(body.Blobs(0.0155f, 0.002f, feet: false)).Distance);
-        float bibTop = NeckBase - 0.085f;
-        Field bib = And(Below(bibTop), p => MathF.Abs(p.X) - 0.050f - 0.25f * MathF.Max(0, bibTop - 0.02f - p.Y), p => -p.Z);
-        Field straps = And(
+        var volume = TwoLegs(new BlobField(body.Blobs(0.0155f, 0.002f, feet: false)).Distance);
+        var bibTop = NeckBase - 0.085f;
+        var bib = And(Below(bibTop), p => MathF.Abs(p.X) - 0.050f - 0.25f * MathF.Max(0, bibTop - 0.02f - p.Y), p => -p.Z);
+        var straps = And(
             p => MathF.Abs(MathF.Abs(p.X) - 0.046f - 0.022f * Math.Clamp((p.Y - NeckBase + 0.080f) / 0.060f, 0, 1)
                 + (p.Z < 0 ? 0.25f * MathF.Max(0, NeckBase - 0.05f - p.Y) : 0)) - 0.0095f,
             Above(Waist)
         );
-        Field all = And(Or(Below(Waist + 0.008f), bib, straps), p => body.AlongArm(p) + 0.004f, Above(hem));
+        var all = And(Or(Below(Waist + 0.008f), bib, straps), p => body.AlongArm(p) + 0.004f, Above(hem));
         yield return new(
             "dungarees",
             Shell(volume, And(all, Above(hem + 0.026f)), 0.005f, 0.0115f, hem - 0.02f, wide: 0.18f, deep: 0.14f),

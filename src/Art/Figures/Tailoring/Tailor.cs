@@ -46,7 +46,7 @@ sealed partial class Tailor(BodyMaker body, HeadMaker head)
         if (error > 0)
             mesh = mesh.Simplify(error, 0.056f);
         mesh.MeasureEdges();
-        bool sleeves = mesh.Vertices.Exists(v => body.AlongArm(v.Position) > BodyMaker.Armhole);
+        var sleeves = mesh.Vertices.Exists(v => body.AlongArm(v.Position) > BodyMaker.Armhole);
         if (fold > 0)
             mesh.FoldEdges(fold);
         if (!sleeves)
@@ -107,8 +107,8 @@ sealed partial class Tailor(BodyMaker body, HeadMaker head)
     /// <summary>The point of the cloth that is seen at this place from the front.</summary>
     static Vector3 OnFront(Field cloth, float x, float y)
     {
-        float z = 0.25f;
-        for (int i = 0; i < 40; i++)
+        var z = 0.25f;
+        for (var i = 0; i < 40; i++)
             z -= cloth(new(x, y, z)) * 0.9f;
         return new(x, y, z);
     }

@@ -91,9 +91,9 @@ static class AtTheTable
             new(3.0f, p with { Face = new(Smile: 0.5f) }, body),
             new(3.7f, Sit),
         };
-        for (int i = 0; i < 6; i++)
+        for (var i = 0; i < 6; i++)
         {
-            float swing = i % 2 == 0 ? 0.10f : -0.03f;
+            var swing = i % 2 == 0 ? 0.10f : -0.03f;
             keys.Add(
                 new(0.8f + i * 0.40f, Sit with
                 {

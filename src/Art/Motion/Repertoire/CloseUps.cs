@@ -108,7 +108,7 @@ static class CloseUps
     {
         var keys = new List<Key>();
         float[] open = [0.1f, 0.9f, 0.3f, 1, 0.15f, 0.8f, 0.25f, 1, 0.5f, 1, 0.1f, 0.6f];
-        for (int i = 0; i < open.Length; i++)
+        for (var i = 0; i < open.Length; i++)
             keys.Add(
                 new(0.25f + i * 0.21f, Calm with
                 {
@@ -118,7 +118,7 @@ static class CloseUps
                     },
                 }, Parts.Face)
             );
-        for (int i = 0; i < 6; i++)
+        for (var i = 0; i < 6; i++)
             keys.Add(
                 new(
                     0.3f + i * 0.42f,

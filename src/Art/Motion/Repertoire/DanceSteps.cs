@@ -22,14 +22,14 @@ static class DanceSteps
     public static Clip Eight(string name, Func<int, Pose> beat, float bounce = 0.034f, float late = 0)
     {
         var keys = new List<Key>();
-        for (int i = 0; i < 8; i++)
+        for (var i = 0; i < 8; i++)
         {
             Pose now = beat(i),
                 next = beat((i + 1) % 8);
             keys.Add(new(i * Beat + late, now with { Hips = now.Hips with { Up = now.Hips.Up - bounce } }));
-            float[] a = Rows.Of(now, Parts.Hips),
-                b = Rows.Of(next, Parts.Hips);
-            for (int k = 3; k < 6; k++)
+            var a = Rows.Of(now, Parts.Hips);
+            var b = Rows.Of(next, Parts.Hips);
+            for (var k = 3; k < 6; k++)
                 b[k] += 360 * MathF.Round((a[k] - b[k]) / 360);
             var mid = Rows.Mix(a, b, 0.5f);
             keys.Add(
@@ -70,10 +70,10 @@ static class DanceSteps
     {
         // where the couple stands on each beat, and which foot has just closed
         float[] way = [-0.15f, -0.15f, 0.01f, 0.17f, 0.17f, 0.17f, 0.0f, -0.15f];
-        float x = way[i],
-            s = i is 1 or 2 or 3 ? 1 : -1,
-            swing = 0.16f * Even(i);
-        float hand = x * 0.9f;
+        var x = way[i];
+        float s = i is 1 or 2 or 3 ? 1 : -1;
+        var swing = 0.16f * Even(i);
+        var hand = x * 0.9f;
         var p = girl ? Girl : Boy;
         p = p with
         {
@@ -102,12 +102,12 @@ static class DanceSteps
     // 2 - face to face, both hands held, push and pull
     public static Pose PushPull(bool girl, int i)
     {
-        float s = Even(i),
-            side = girl ? 1 : -1,
-            z = 0.115f,
-            x = 0.060f * s;
+        var s = Even(i);
+        float side = girl ? 1 : -1;
+        var z = 0.115f;
+        var x = 0.060f * s;
         var p = girl ? Girl : Boy;
-        bool far = i is 3 or 7; // every fourth beat they lean away from each other
+        var far = i is 3 or 7; // every fourth beat they lean away from each other
         p = p with
         {
             Hips = p.Hips with
@@ -123,7 +123,7 @@ static class DanceSteps
             LeftFoot = p.LeftFoot with { Forward = s > 0 ? 0.07f : -0.02f },
             RightFoot = p.RightFoot with { Forward = s > 0 ? -0.02f : 0.07f, Turn = 8 },
         };
-        float y = 0.74f;
+        var y = 0.74f;
         // hands at +z belong to her right and his left side of the pair seen from above
         p = girl
             ? p with { LeftHand = Hold(1, x, y, -z), RightHand = Hold(-1, -x, y, z) }
@@ -134,9 +134,9 @@ static class DanceSteps
     // 3 - he sends her off: one free turn on 2 to 4, he claps; both catch hands again and sway
     public static Pose FreeTurn(bool girl, int i)
     {
-        float s = Even(i);
+        var s = Even(i);
         float[] turn = [14, 95, 215, 330, 374, 374, 374, 374];
-        bool off = i is 1 or 2 or 3;
+        var off = i is 1 or 2 or 3;
         var p = girl ? Girl : Boy;
         float held = 0.07f * s,
             swung = 0.10f + 0.09f * s; // the joined hands swing out and back
@@ -186,8 +186,8 @@ static class DanceSteps
     // 4 - the twist: heels swing one way, arms the other, deeper and deeper and up again
     public static Pose Twist(bool girl, int i)
     {
-        float s = Even(i) * (girl ? 1 : -1),
-            deep = new[] { 0.02f, 0.06f, 0.11f, 0.16f, 0.18f, 0.13f, 0.08f, 0.03f }[i];
+        var s = Even(i) * (girl ? 1 : -1);
+        var deep = new[] { 0.02f, 0.06f, 0.11f, 0.16f, 0.18f, 0.13f, 0.08f, 0.03f }[i];
         var p = girl ? Girl : Boy;
         Hand Row(float front) =>
             new Hand(Anchor.Chest, 0.165f - 0.05f * front, -0.075f + 0.045f * front, 0.085f + 0.095f * front)
@@ -219,8 +219,8 @@ static class DanceSteps
     // 5 - pointing to the stars: up and out on 1 and 3, across the hip on 2 and 4; then the other arm
     public static Pose Stars(bool girl, int i)
     {
-        bool up = i % 2 == 0,
-            first = i < 4;
+        var up = i % 2 == 0;
+        var first = i < 4;
         float s = (first ? -1 : 1) * (girl ? 1 : -1); // the side of the pointing hand
         var p = girl ? Girl : Boy;
         var point = up
@@ -257,7 +257,7 @@ static class DanceSteps
     // 6 - kick on the odd, clap on the even beats
     public static Pose KickClap(bool girl, int i)
     {
-        bool kick = i % 2 == 0;
+        var kick = i % 2 == 0;
         float s = (i % 4 < 2 ? 1 : -1) * (girl ? 1 : -1); // +1: the left leg kicks
         var p = girl ? Girl : Boy;
         var free = new Foot(Out: -0.05f, Forward: 0.30f, Lift: girl ? 0.17f : 0.13f, Turn: 6, Heel: 26);
@@ -293,9 +293,9 @@ static class DanceSteps
     {
         float side = girl ? 1 : -1; // the partner's side
         float[] close = [0, -0.30f, -0.60f, 1, 0.1f, -0.30f, -0.60f, 1];
-        float c = close[i],
-            s = Even(i);
-        bool bump = c > 0.9f;
+        var c = close[i];
+        var s = Even(i);
+        var bump = c > 0.9f;
         var p = girl ? Girl : Boy;
         var outer = bump
             ? Hand.Reach(1, 0.35f, 0.25f, 0.95f) with { Fingers = Fingers.Open, Palm = Hand.Front }
@@ -320,8 +320,8 @@ static class DanceSteps
     public static Pose Fan(bool girl, int i)
     {
         float side = girl ? 1 : -1; // the partner's side
-        bool open = i % 2 == 0,
-            high = i is 2 or 6;
+        var open = i % 2 == 0;
+        var high = i is 2 or 6;
         var p = girl ? Girl : Boy;
         var free = Hand.Reach(0.95f, high ? 0.75f : 0.25f, 0.20f, 0.97f) with { Palm = Hand.Upwards, Fingers = Fingers.Open };
         var near = Hand.Reach(0.40f, -0.30f, 0.80f, 0.72f) with { Fingers = Fingers.Soft };
@@ -348,8 +348,8 @@ static class DanceSteps
     /// <summary>Both hands held, leaning away a little, once around in eight beats.</summary>
     public static Pose Round(bool girl, int i)
     {
-        float angle = i * 45,
-            s = Even(i);
+        float angle = i * 45;
+        var s = Even(i);
         System.Numerics.Vector2 At2(float x, float z) => Rows.Around(new(x, z), angle);
         var me = At2((girl ? -1 : 1) * 0.30f, 0);
         System.Numerics.Vector2 near = At2(0, 0.095f),

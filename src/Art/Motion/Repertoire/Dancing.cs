@@ -11,12 +11,12 @@ static class Dancing
 
     static IEnumerable<Clip> For(bool girl)
     {
-        string who = girl ? "girl/" : "boy/";
-        float late = girl ? 0 : 0.035f; // never quite together: he follows her
-        for (int m = 0; m < Moves.Length; m++)
+        var who = girl ? "girl/" : "boy/";
+        var late = girl ? 0 : 0.035f; // never quite together: he follows her
+        for (var m = 0; m < Moves.Length; m++)
         {
             var move = Moves[m];
-            float after = m is 1 or 2 or 7 ? 0 : late;
+            var after = m is 1 or 2 or 7 ? 0 : late;
             yield return Eight($"{who}dance{m + 1:00}", i => move(girl, i), late: after);
             // 9 to 16: she dances his part and he hers, each on the own side
             yield return Eight($"{who}dance{m + 9:00}", i => move(!girl, i).Mirror(), late: after);

@@ -58,11 +58,11 @@ static class Eating
             }),
             new(take, look with { RightHand = tool }),
         };
-        float one = (lay - take - 0.5f) / bites;
-        for (int i = 0; i < bites; i++)
+        var one = (lay - take - 0.5f) / bites;
+        for (var i = 0; i < bites; i++)
         {
-            float t = take + 0.1f + i * one,
-                s = i % 2 == 0 ? 1 : -1;
+            var t = take + 0.1f + i * one;
+            float s = i % 2 == 0 ? 1 : -1;
             var over = look with
             {
                 Chest = new(Pitch: 9, Turn: -3, Lean: 1.5f * s),
@@ -117,7 +117,7 @@ static class Eating
                     },
                 }, Parts.All & ~Parts.Face)
             );
-            for (int c = 0; c < 4; c++)
+            for (var c = 0; c < 4; c++)
                 keys.Add(Chew(t + one * (0.60f + 0.09f * c), c % 2 == 0 ? 0.55f : 0.05f));
             keys.Add(new(t + one * 0.96f, new() { Face = new(Smile: 0.6f, Blink: i % 3 == 2 ? 0.8f : 0) }, Parts.Face));
         }
@@ -174,10 +174,10 @@ static class Eating
             new(1.0f, Both(Sit with { Head = new(Pitch: 10, Lean: 5), Face = new(Smile: 0.9f, Up: -0.5f) }, held)),
         };
         const float one = 1.75f;
-        for (int i = 0; i < bites; i++)
+        for (var i = 0; i < bites; i++)
         {
-            float t = 1.1f + i * one,
-                s = i % 2 == 0 ? 1 : -1;
+            var t = 1.1f + i * one;
+            float s = i % 2 == 0 ? 1 : -1;
             keys.Add(
                 new(t + 0.32f, Both(Sit with
                 {
@@ -220,11 +220,11 @@ static class Eating
                     Parts.All & ~Parts.Face
                 )
             );
-            for (int c = 0; c < 4; c++)
+            for (var c = 0; c < 4; c++)
                 keys.Add(Chew(t + 0.75f + 0.17f * c, c % 2 == 0 ? 0.55f : 0.05f));
             keys.Add(new(t + 1.55f, new() { Face = new(Smile: 0.6f) }, Parts.Face));
         }
-        float end = 1.1f + bites * one;
+        var end = 1.1f + bites * one;
         keys.Add(
             new(
                 end + 0.45f,

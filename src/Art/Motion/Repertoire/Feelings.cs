@@ -1,5 +1,5 @@
-using static SnowTown.Art.Motion.Repertoire.Idling;
 using static SnowTown.Art.Motion.Poses;
+using static SnowTown.Art.Motion.Repertoire.Idling;
 
 namespace SnowTown.Art.Motion.Repertoire;
 
@@ -243,13 +243,13 @@ static class Feelings
         new(1.3f, p with { Face = new(Smile: 0) { Ouch = 0.6f } }, Parts.Face),
         new(1.6f, p, Parts.Face),
     };
-        for (int i = 0; i < 48; i++)
+        for (var i = 0; i < 48; i++)
         {
             // Trembling comes in fits: strong, fading, a breath, again.
-            float t = i * 0.06f,
-                fit = MathF.Max(0.12f, MathF.Sin(t / 2.88f * MathF.Tau * 2 - 0.4f)),
-                s = (i % 2 * 2 - 1) * fit,
-                slow = MathF.Sin(t / 2.88f * MathF.Tau);
+            var t = i * 0.06f;
+            var fit = MathF.Max(0.12f, MathF.Sin(t / 2.88f * MathF.Tau * 2 - 0.4f));
+            var s = (i % 2 * 2 - 1) * fit;
+            var slow = MathF.Sin(t / 2.88f * MathF.Tau);
             keys.Add(
                 new(t, p with
                 {

@@ -43,7 +43,7 @@ static class Greetings
             new(2.25f, Stand with { Face = new(Smile: 0.5f) }, Beyond: 0.07f),
         };
         float[] beats = [0.60f, 0.77f, 0.95f, 1.14f, 1.34f, 1.56f]; // gets slower towards the end
-        for (int i = 0; i < beats.Length; i++)
+        for (var i = 0; i < beats.Length; i++)
             keys.Add(new(beats[i], up with
             {
                 RightHand = Swing(i % 2 == 0 ? 0.66f : 1.22f - i * 0.03f, i % 2 == 0 ? 14 : -12),
@@ -72,7 +72,7 @@ static class Greetings
             Hands = Hand.Clap with { Out = 0.115f, Up = 0.035f, Forward = 0.185f },
         };
         var keys = new List<Key>();
-        for (int i = 0; i < 8; i++)
+        for (var i = 0; i < 8; i++)
         {
             float t = i * 0.30f,
                 tilt = i < 4 ? 1 : -1; // leans over to the other side half way

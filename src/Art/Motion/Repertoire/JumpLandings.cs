@@ -1,5 +1,5 @@
-using static SnowTown.Art.Motion.Repertoire.JumpPoses;
 using static SnowTown.Art.Motion.Poses;
+using static SnowTown.Art.Motion.Repertoire.JumpPoses;
 
 namespace SnowTown.Art.Motion.Repertoire;
 
@@ -187,8 +187,8 @@ static class JumpLandings
     {
         // The feet stay where they are, seen from the hips: both go around the middle of the ball.
         var (s, c) = MathF.SinCos(turn * MathF.PI / 180);
-        float up = -0.33f - 0.10f * c,
-            forward = -0.10f * s;
+        var up = -0.33f - 0.10f * c;
+        var forward = -0.10f * s;
         const float below = -0.27f,
             ahead = 0.17f;
         return new()

@@ -1,6 +1,6 @@
+using static SnowTown.Art.Motion.Poses;
 using static SnowTown.Art.Motion.Repertoire.JumpLandings;
 using static SnowTown.Art.Motion.Repertoire.JumpPoses;
-using static SnowTown.Art.Motion.Poses;
 
 namespace SnowTown.Art.Motion.Repertoire;
 

@@ -98,7 +98,7 @@ static class SkiFalls
     /// <summary>A dazed shake of the head: snow flies.</summary>
     public static IEnumerable<Key> ShakeHead(float t, Pose p)
     {
-        for (int i = 0; i < 5; i++)
+        for (var i = 0; i < 5; i++)
             yield return new(t + i * 0.12f, p with
             {
                 Head = new(

@@ -78,10 +78,10 @@ static class SkiStart
     {
         // Three bounces for 3, 2, 1 - each one deeper, then still as a spring.
         var keys = new List<Key> { new(0, Waiting) };
-        for (int i = 0; i < 3; i++)
+        for (var i = 0; i < 3; i++)
         {
-            float t = 0.12f + i * 0.92f,
-                deep = 0.05f + 0.035f * i;
+            var t = 0.12f + i * 0.92f;
+            var deep = 0.05f + 0.035f * i;
             var down = Glide with
             {
                 Hips = new(Up: -0.08f - deep, Forward: -0.035f, Pitch: 20 + 5 * i),

@@ -126,11 +126,11 @@ static class SkiTricks
     static Clip Wobble()
     {
         var keys = new List<Key> { new(0, Glide) };
-        for (int i = 0; i < 7; i++)
+        for (var i = 0; i < 7; i++)
         {
-            float s = i % 2 * 2 - 1,
-                f = 1 - i * 0.11f,
-                t = 0.12f + i * 0.16f + i * i * 0.004f;
+            float s = i % 2 * 2 - 1;
+            var f = 1 - i * 0.11f;
+            var t = 0.12f + i * 0.16f + i * i * 0.004f;
             keys.Add(
                 new(t, Glide with
                 {
@@ -160,10 +160,10 @@ static class SkiTricks
             Hand.Reach(0.45f, -1, 0.25f, 0.95f),
             Hand.Reach(1, -0.05f, -0.30f, 0.96f),
         ];
-        for (int i = 0; i < 4; i++)
+        for (var i = 0; i < 4; i++)
         {
-            float s = MathF.Sin(i * MathF.PI / 2),
-                c = MathF.Cos(i * MathF.PI / 2);
+            var s = MathF.Sin(i * MathF.PI / 2);
+            var c = MathF.Cos(i * MathF.PI / 2);
             keys.Add(
                 new(i * 0.14f, Glide with
                 {

@@ -39,14 +39,14 @@ static class Talking
             0.1f,
             0.1f,
         ];
-        for (int i = 0; i < mouth.Length; i++)
+        for (var i = 0; i < mouth.Length; i++)
             keys.Add(
                 new(0.1f + i * 0.155f + i % 3 * 0.02f, rest with
                 {
                     Face = new(Smile: i % 4 == 2 ? 0.1f : mouth[i]) { Kiss = i % 4 == 2 ? 0.6f : 0 },
                 }, Parts.Face)
             );
-        Hand open = Hand.Reach(0.42f, -0.38f, 0.78f, 0.80f) with
+        var open = Hand.Reach(0.42f, -0.38f, 0.78f, 0.80f) with
         {
             Palm = new(-0.3f, 0.9f, 0),
             Fingers = Fingers.Soft,

@@ -1,5 +1,5 @@
-using static SnowTown.Art.Motion.Repertoire.TryingClothes;
 using static SnowTown.Art.Motion.Poses;
+using static SnowTown.Art.Motion.Repertoire.TryingClothes;
 
 namespace SnowTown.Art.Motion.Repertoire;
 

@@ -18,22 +18,22 @@ static class Walking
         public Foot At(float phase)
         {
             phase -= MathF.Floor(phase);
-            float speed = Stride / Contact; // way per cycle while the foot stands
+            var speed = Stride / Contact; // way per cycle while the foot stands
             if (phase < Contact)
             {
-                float x = phase / Contact;
-                float heel =
+                var x = phase / Contact;
+                var heel =
                     x < 0.16f ? -ToeUp * (1 - Bend.Smooth(x / 0.16f)) : HeelUp * 0.65f * Bend.Smooth((x - 0.52f) / 0.48f);
                 return new(-0.020f, Stride * (0.5f - x), 0, 5, heel);
             }
-            float y = (phase - Contact) / (1 - Contact),
-                y2 = y * y,
-                y3 = y2 * y,
-                slope = -speed * (1 - Contact);
-            float way =
+            var y = (phase - Contact) / (1 - Contact);
+            var y2 = y * y;
+            var y3 = y2 * y;
+            var slope = -speed * (1 - Contact);
+            var way =
                 -Stride / 2 * (2 * y3 - 3 * y2 + 1) + Stride / 2 * (3 * y2 - 2 * y3) + slope * (y3 - 2 * y2 + y + y3 - y2);
-            float up = Lift * MathF.Sin(MathF.PI * MathF.Pow(y, 0.75f)) * (1 - 0.35f * y);
-            float turn =
+            var up = Lift * MathF.Sin(MathF.PI * MathF.Pow(y, 0.75f)) * (1 - 0.35f * y);
+            var turn =
                 y < 0.25f
                     ? HeelUp * (0.65f + 0.35f * Bend.Smooth(y / 0.25f))
                     : HeelUp + (-ToeUp - HeelUp) * Bend.Smooth((y - 0.25f) / 0.70f);
@@ -45,7 +45,7 @@ static class Walking
     {
         var keys = new List<Key>();
         const int feet = 40;
-        for (int i = 0; i < feet; i++)
+        for (var i = 0; i < feet; i++)
             keys.Add(
                 new(
                     length * i / feet,

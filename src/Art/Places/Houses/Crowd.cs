@@ -17,7 +17,8 @@ static class Crowd
         {
             var x = width * ((i + 0.5f) / people - 0.5f) + (chance.NextSingle() - 0.5f) * 0.2f;
             using var place = mesh.At(x, y, z, 0, 0.9f + 0.2f * chance.NextSingle());
-            SKColor coat = Coats[chance.Next(8)], cap = Coats[chance.Next(8)];
+            var coat = Coats[chance.Next(8)];
+            var cap = Coats[chance.Next(8)];
             if (isNear)
                 AddNear(mesh, coat, cap, isCheering: chance.Next(3) > 0);
             else

@@ -19,7 +19,8 @@ sealed partial class SolidMesh
         var center = new Vector3(x, y + half.Y, z);
         foreach (var (normal, right, up) in Sides)
         {
-            float[] across = Lines(Size(right)), along = Lines(Size(up));
+            var across = Lines(Size(right));
+            var along = Lines(Size(up));
             var first = Vertices.Count;
             foreach (var v in along)
                 foreach (var u in across)

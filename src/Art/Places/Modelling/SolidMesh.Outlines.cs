@@ -42,7 +42,9 @@ sealed partial class SolidMesh
     void Edge(Vector2[] points, Vector2[] inset, int i, float half, float round)
     {
         var next = (i + 1) % points.Length;
-        Vector2 normal = EdgeNormal(points, i), before = EdgeNormal(points, i - 1), after = EdgeNormal(points, next);
+        var normal = EdgeNormal(points, i);
+        var before = EdgeNormal(points, i - 1);
+        var after = EdgeNormal(points, next);
         var from = Vector2.Dot(normal, before) > 0.7f ? Vector2.Normalize(normal + before) : normal;
         var to = Vector2.Dot(normal, after) > 0.7f ? Vector2.Normalize(normal + after) : normal;
         (float Z, float Tilt)[] rows = [(-half, -1), (-half + round, 0), (half - round, 0), (half, 1)];
@@ -75,7 +77,8 @@ sealed partial class SolidMesh
 
     static Vector2 Inset(Vector2[] points, int i, float round)
     {
-        Vector2 a = EdgeNormal(points, i - 1), b = EdgeNormal(points, i);
+        var a = EdgeNormal(points, i - 1);
+        var b = EdgeNormal(points, i);
         return points[i] - (a + b) * round / Math.Max(0.5f, 1 + Vector2.Dot(a, b));
     }
 
@@ -86,7 +89,9 @@ sealed partial class SolidMesh
         for (var tries = 0; left.Count > 3 && tries < 10_000; tries++)
         {
             var i = tries % left.Count;
-            int a = left[(i + left.Count - 1) % left.Count], b = left[i], c = left[(i + 1) % left.Count];
+            var a = left[(i + left.Count - 1) % left.Count];
+            var b = left[i];
+            var c = left[(i + 1) % left.Count];
             if (Cross(points[a], points[b], points[c]) <= 0
                 || left.Exists(p => p != a && p != b && p != c && IsInside(points, a, b, c, p)))
                 continue;

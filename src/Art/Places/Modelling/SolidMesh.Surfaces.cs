@@ -11,7 +11,8 @@ sealed partial class SolidMesh
     public void Surface(int columns, int rows, Func<float, float, Vector3> shape, bool wrap = false, Vector3? facing = null,
         bool withUv = false)
     {
-        int width = columns + 1, height = rows + 1;
+        var width = columns + 1;
+        var height = rows + 1;
         var points = new Vector3[width * height];
         for (var r = 0; r < height; r++)
             for (var c = 0; c < width; c++)
@@ -29,7 +30,9 @@ sealed partial class SolidMesh
     /// <summary>Two triangles, or one where an edge has shrunk to a point.</summary>
     void Cell(Vector3[] points, int first, int a, int width, bool isInsideOut)
     {
-        int b = a + 1, d = a + width, e = d + 1;
+        var b = a + 1;
+        var d = a + width;
+        var e = d + 1;
         if (Vector3.DistanceSquared(points[a], points[b]) >= SamePoint)
             Triangle(first + a, first + (isInsideOut ? d : b), first + (isInsideOut ? b : d));
         if (Vector3.DistanceSquared(points[d], points[e]) >= SamePoint)

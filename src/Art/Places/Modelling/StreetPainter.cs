@@ -82,7 +82,8 @@ sealed class StreetPainter(float width, float depth, float middle)
         for (var row = 0; row < depth / stoneDepth; row++)
             for (var column = 0; column < width / stoneWidth; column++)
             {
-                float x = -width / 2 + column * stoneWidth + row % 2 * stoneWidth / 2, z = -depth * middle + row * stoneDepth;
+                var x = -width / 2 + column * stoneWidth + row % 2 * stoneWidth / 2;
+                var z = -depth * middle + row * stoneDepth;
                 if (!paved.Contains(x, z))
                     continue;
                 paint.Color = Mist.Mix(chance.Next(3) switch { 0 => Pink, 1 => Lilac, _ => Cream },

@@ -11,7 +11,9 @@ static class Mountains
     public static void Add(SolidMesh mesh, float x, float y, float z, float radius, float height, int seed)
     {
         var chance = new Random(seed);
-        float phase = chance.NextSingle() * 6, ridges = 4 + chance.Next(3), snowLine = 0.36f + 0.2f * chance.NextSingle();
+        var phase = chance.NextSingle() * 6;
+        float ridges = 4 + chance.Next(3);
+        var snowLine = 0.36f + 0.2f * chance.NextSingle();
 
         mesh.With(Snow.Mix(Lilac, 0.03f));
         mesh.Surface(Around, 5, (u, v) => At(u, Line(u) * v * 1.02f), wrap: true, facing: Vector3.UnitY);

@@ -77,7 +77,7 @@ public sealed class Voice(double size, double breath)
             var buzz = Wave.Read(table, phase);
             phase += step;
             var open = 0.6 + 0.4 * Wave.Sine(phase); // breath comes in puffs with the voice
-            double sound = buzz * now.Voiced + air * (breath * now.Voiced * open + 0.22 * now.Breathy);
+            var sound = buzz * now.Voiced + air * (breath * now.Voiced * open + 0.22 * now.Breathy);
             for (var f = 0; f < mouth.Length; f++)
                 sound = mouth[f].Pass(sound);
             hiss.Pass(air);

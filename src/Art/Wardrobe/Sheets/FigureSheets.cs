@@ -70,7 +70,7 @@ static class FigureSheets
     static IEnumerable<(string, Texture)> Film(string clip, float seconds, int moments, bool skis)
     {
         using var studio = new Studio();
-        string[] outfit = skis ? ["top_014", "hair_002", "hat_003", "shoes_009", "gloves_002"] : Girl.All[0].Outfit;
+        var outfit = skis ? ["top_014", "hair_002", "hat_003", "shoes_009", "gloves_002"] : Girl.All[0].Outfit;
         var doll = new Doll(studio.Add(), Girl.All[0], outfit);
         if (skis)
             doll.TakeSkis();
