@@ -110,6 +110,16 @@ public class SkinnedRenderer : Renderer
         into.Changed();
     }
 
+    /// <summary>As <see cref="Bake"/>, with a calm face and closed eyes.</summary>
+    public void BakeAsleep(Mesh into)
+    {
+        var awake = Enumerable.Range(0, _mesh?.Shapes.Length ?? 0).Select(GetShape).ToArray();
+        new Face([this]).Sleep();
+        Bake(into);
+        for (var i = 0; i < awake.Length; i++)
+            SetShape(i, awake[i]);
+    }
+
     /// <summary>In the world: sparkles that stick to a dress.</summary>
     public Vector3 VertexAt(int index)
     {

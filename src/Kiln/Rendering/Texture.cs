@@ -7,6 +7,7 @@ public class Texture(int width, int height) : EngineObject
 {
     GpuTexture? _gpu;
     Rgba[]? _pixels;
+    (int Left, int Low, int Right, int Top) _touched;
 
     public int Width => width;
     public int Height => height;
@@ -22,13 +23,18 @@ public class Texture(int width, int height) : EngineObject
 
     public void Upload() => Upload(0, 0, width, height);
 
-    /// <summary>Sends the touched rectangle only; what lies outside of the picture is left out.</summary>
+    /// <summary>
+    /// The touched rectangle. All that was touched goes to the card at once when the picture is drawn next; what lies outside of
+    /// the picture is left out.
+    /// </summary>
     public void Upload(int x, int y, int width, int height)
     {
-        var (right, top) = (Math.Min(x + width, Width), Math.Min(y + height, Height));
-        (x, y) = (Math.Max(x, 0), Math.Max(y, 0));
-        if (_gpu != null && right > x && top > y)
-            Send(_gpu, x, y, right - x, top - y);
+        var touched = (Left: Math.Max(x, 0), Low: Math.Max(y, 0), Right: Math.Min(x + width, Width), Top: Math.Min(y + height, Height));
+        if (touched.Right <= touched.Left || touched.Top <= touched.Low)
+            return;
+        _touched = _touched.Right == 0 ? touched : (
+            Math.Min(_touched.Left, touched.Left), Math.Min(_touched.Low, touched.Low),
+            Math.Max(_touched.Right, touched.Right), Math.Max(_touched.Top, touched.Top));
     }
 
     /// <summary>On the card colours are premultiplied, so that soft edges blend without a dark seam.</summary>
@@ -48,8 +54,11 @@ public class Texture(int width, int height) : EngineObject
             if (_gpu == null)
             {
                 _gpu = new GpuTexture(width, height, Smaller, Repeat);
-                Send(_gpu, 0, 0, width, height);
+                Upload();
             }
+            if (_touched.Right > 0)
+                Send(_gpu, _touched.Left, _touched.Low, _touched.Right - _touched.Left, _touched.Top - _touched.Low);
+            _touched = default;
             return _gpu;
         }
     }

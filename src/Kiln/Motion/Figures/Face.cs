@@ -24,6 +24,13 @@ sealed class Face
                     _muscles.Add(new(renderer, shape, expression));
     }
 
+    /// <summary>Calm, with closed eyes, until it is shown again.</summary>
+    public void Sleep()
+    {
+        foreach (var (renderer, shape, expression) in _muscles)
+            renderer.SetShape(shape, expression == Expression.Blink ? 100 : 0);
+    }
+
     /// <param name="voice">How loud she is, 0 to 1.</param>
     public void Show(ClipBlend clips, Breath breath, float amount, Vector2 viewer, float voice)
     {

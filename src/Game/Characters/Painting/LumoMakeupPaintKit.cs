@@ -1,0 +1,138 @@
+namespace SnowTown.Characters.Painting;
+
+public enum QWPaintMode
+{
+    /// <summary>Below thin paint the first picture shows through.</summary>
+    MixOrigin = 0,
+
+    /// <summary>Where something was painted, only paint counts.</summary>
+    NonMixOrigin = 1,
+}
+
+/// <summary>One kind of paint. Those with higher numbers cover the others.</summary>
+public sealed class LumoMakeupCanvasLayer(int id, int pixelCount)
+{
+    public int LayerId => id;
+    public Rgba[] LayerPixels { get; private set; } = new Rgba[pixelCount];
+
+    public void Reset() => LayerPixels = new Rgba[pixelCount];
+}
+
+/// <summary>
+/// Paints in layers over a picture that stays as it was, so that each kind of paint can be wiped off alone: make-up on skin,
+/// foam and cream, dye on hair. Choose a layer by any number with <see cref="SetCurrentCanvasLayer"/>; it is made on first use.
+/// </summary>
+public sealed class LumoMakeupPaintKit : PaintKit
+{
+    readonly List<LumoMakeupCanvasLayer> mSortedCanvasLayers = [];
+    Rgba[] mTargetOriginPixels = [];
+    QWPaintMode m_MixMode;
+
+    public LumoMakeupPaintKit() { }
+    public LumoMakeupPaintKit(SceneObject? target, string? property) => Open(target, property);
+    public LumoMakeupPaintKit(Material? material, string? property) => Open(material, property);
+    public LumoMakeupPaintKit(Material? material, string? property, int width, int height, Color color) =>
+        Open(material, property, width, height, color);
+
+    public LumoMakeupCanvasLayer? CurrentCanvasLayer { get; private set; }
+
+    public override bool CanPaint => CurrentCanvasLayer != null && base.CanPaint;
+
+    public override bool Init(Material? material, string? property)
+    {
+        mSortedCanvasLayers.Clear();
+        CurrentCanvasLayer = null;
+        return base.Init(material, property);
+    }
+
+    private protected override void Show(Texture picture)
+    {
+        base.Show(picture);
+        mTargetOriginPixels = picture.Pixels().ToArray();
+    }
+
+    public void SetMixMode(QWPaintMode mode) => m_MixMode = mode;
+
+    public void SetCurrentCanvasLayer(int id)
+    {
+        CurrentCanvasLayer = mSortedCanvasLayers.Find(layer => layer.LayerId == id);
+        if (CurrentCanvasLayer != null || mTargetTexture == null)
+            return;
+        CurrentCanvasLayer = new(id, mTargetOriginPixels.Length);
+        mSortedCanvasLayers.Add(CurrentCanvasLayer);
+        mSortedCanvasLayers.Sort(static (a, b) => a.LayerId.CompareTo(b.LayerId));
+    }
+
+    // ---- wiping ----
+
+    public void ResetCurrentLayer()
+    {
+        if (CurrentCanvasLayer == null)
+            return;
+        CurrentCanvasLayer.Reset();
+        for (var i = 0; i < mTargetOriginPixels.Length; i++)
+            UpdateTargetPixel(i, reset: true);
+        mTargetTexture!.Upload();
+    }
+
+    /// <summary>All layers.</summary>
+    public void Reset()
+    {
+        foreach (var layer in mSortedCanvasLayers)
+            layer.Reset();
+        if (!mTargetTexture.Exists())
+            return;
+        mTargetOriginPixels.CopyTo(TargetPixels);
+        mTargetTexture.Upload();
+    }
+
+    /// <summary>What is seen now becomes the ground for all that follows.</summary>
+    public void ApplyToTarget()
+    {
+        mTargetOriginPixels = TargetPixels.ToArray();
+        Reset();
+    }
+
+    // ---- painting ----
+
+    private protected override Span<Rgba> Painted => CurrentCanvasLayer!.LayerPixels;
+
+    private protected override void Put(int pixel, Rgba color)
+    {
+        CurrentCanvasLayer!.LayerPixels[pixel] = color;
+        UpdateTargetPixel(pixel, reset: false);
+    }
+
+    /// <summary>New paint takes the place of the old colour at once; only how thick it lies builds up.</summary>
+    private protected override Rgba PaintPixel(Rgba layerColor, byte maskAlpha, byte brushAlpha, Rgba brushMixColor, Rgba patternColor) =>
+        Overlay(patternColor, brushMixColor, Math.Min(
+            layerColor.A + brushAlpha, CurrentPattern!.PatternFillMode == FillMode.BrushArea ? byte.MaxValue : patternColor.A));
+
+    /// <summary>From the top layer down each one covers what is left to cover; the first picture comes last.</summary>
+    void UpdateTargetPixel(int pixel, bool reset)
+    {
+        var hasOrigin = reset || m_MixMode == QWPaintMode.MixOrigin;
+        var origin = hasOrigin ? mTargetOriginPixels[pixel] : default;
+        int all = origin.A;
+        foreach (var layer in mSortedCanvasLayers)
+            all += layer.LayerPixels[pixel].A;
+        all = Math.Min(all, byte.MaxValue);
+        if (all == 0)
+        {
+            TargetPixels[pixel] = origin;
+            return;
+        }
+        var (left, sum) = (all, default((int R, int G, int B)));
+        for (var i = mSortedCanvasLayers.Count - 1; i >= 0 && left > 0; i--)
+            Take(mSortedCanvasLayers[i].LayerPixels[pixel]);
+        Take(origin);
+        TargetPixels[pixel] = new((byte)(sum.R / 255), (byte)(sum.G / 255), (byte)(sum.B / 255), (byte)all);
+
+        void Take(Rgba color)
+        {
+            var share = Math.Min(left, color.A) * 255;
+            sum = (sum.R + color.R * share / all, sum.G + color.G * share / all, sum.B + color.B * share / all);
+            left -= share / 255;
+        }
+    }
+}
