@@ -1,9 +1,7 @@
 using SnowTown.Kit;
-using SnowTown.Kit.Lists;
 using SnowTown.Look;
 using SnowTown.Look.Light;
-using SnowTown.Shell;
-using SnowTown.Shell.Styling;
+using SnowTown.Styling;
 
 namespace SnowTown.DressUp;
 
@@ -13,37 +11,16 @@ static class DressUpScene
     [Scene("DressUp")]
     static void Build()
     {
-        var room = Resources.Get<ObjectTemplate>("Places/Room")!.Create();
-        AddMirror(room.Transform);
-        new SceneObject("Light").Add<Lighting>(PlaceLights.Room);
-        AddSunDust(room);
-        var girlsPlace = room.Transform.Find("Girl")!;
-        var camera = GameDressCameraControl.Build(girlsPlace);
-
-        var sheet = Ui.Sheet("Canvas_UI");
-        var girlsArea = sheet.Child("GirlArea").Sized(420, 768).At(-198, 0);
-        var wheel = Ui.Wheel(sheet, "Wheel", Palette.Pink);
-        var clothes = wheel.Object.Add<LumoScrollControl>();
-        var touch = girlsArea.Add<StylingTouch>(t => (t.m_CameraControl, t.List) = (camera, clothes));
-        var categories = Ui.List(sheet, "Categories", new(96, 420), new(80, 84), spacing: 0).At(Corner.Right, 61, 50);
-        var next = ActivityFrame.AddTo(sheet);
-
+        var stage = new StylingStage("Places/Room", PlaceLights.Room, Palette.Pink);
+        AddSunDust(stage.Place);
         var manager = new SceneObject("SceneManager");
-        manager.Add<LumoDressupUIControl>(list => (list.Wheel, list.m_CategoryScroll) = (wheel, categories.Object.Add<LumoScrollControl>()));
-        manager.Add<GameDressupCameraController>(eye => (eye.m_CameraControl, eye.Touch) = (camera, touch));
+        manager.Add<LumoDressupUIControl>(list => (list.Wheel, list.m_CategoryScroll) = (stage.Wheel, stage.Bar));
+        manager.Add<GameDressupCameraController>(eye => (eye.m_CameraControl, eye.Touch) = (stage.Camera, stage.Touch));
         manager.Add<GameDressupSceneManage>(scene =>
         {
-            (scene.BackSceneID, scene.nextButton, scene.GirlsPlace) = (LumoSceneID.Map, next, girlsPlace);
-            (scene.HandTips, scene.defaultDress) = (AddHand(wheel.Object), true);
+            (scene.BackSceneID, scene.nextButton, scene.GirlsPlace) = (LumoSceneID.Map, stage.Next, stage.GirlsPlace);
+            (scene.HandTips, scene.defaultDress) = (AddHand(stage.Wheel.Object), true);
         });
-    }
-
-    /// <summary>It knows its glass, so nothing is reflected while that is out of sight.</summary>
-    static void AddMirror(Transform room)
-    {
-        var mirror = room.Find("Mirror")!;
-        room.Find("TallMirror")!.SetParent(mirror, Keep.World);
-        mirror.Object.Add<Mirror>();
     }
 
     /// <summary>Specks that float in the morning sun.</summary>

@@ -1,38 +1,28 @@
-using SnowTown.Characters.Motion;
-using SnowTown.Characters.Wardrobe;
 using SnowTown.Kit;
 using SnowTown.Look.Parts;
 using SnowTown.Presentation.Modals;
 using SnowTown.Publishing.Analytics;
-using SnowTown.Shell;
 using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Stars;
+using SnowTown.Styling;
 
 namespace SnowTown.DressUp;
 
-/// <summary>She stands before her mirror and tries on what the player likes. Whatever is new earns coins.</summary>
-public sealed class GameDressupSceneManage : GameGenericSceneBase
+/// <summary>She stands before her mirror and tries on what the player likes. A new player is shown how.</summary>
+public sealed class GameDressupSceneManage : StylingSceneManager
 {
     const float HintAfter = 2;
-    const float GestureEvery = 8;
-    const int Coins = 3, Points = 35, PointsLater = 25;
     const int Dressed = 3;   // step of the first-time flow
 
     static readonly string[] DefaultClothes = ["top_001_001", "bottom_001_001", "shoes_001_001"];
 
-    readonly HashSet<string> userItemList = [];
     string m_CurCategory = "";
-    bool animationDelay, curtimeSceneComplete;
+    bool curtimeSceneComplete;
 
     [Inject] public LumoDressupData dressupData { get; set; } = null!;
     [Inject] public LumoDressupCategoryBtnClickSignal categoryBtnClickSignal { get; set; } = null!;
     [Inject] public GameDressupCategoryBtnLoadFinishSignal loadFinishSignal { get; set; } = null!;
     [Inject] public LumoDressupItemBtnClickSignal itemBtnClickSignal { get; set; } = null!;
-    [Inject] public GenerateStarSingal generateStarSingal { get; set; } = null!;
     [Inject] public FTUEControl FtueControl { get; set; } = null!;
-
-    /// <summary>Where she stands, and which way she looks.</summary>
-    public Transform GirlsPlace { get; set; } = null!;
 
     /// <summary>Shows a new player what to do.</summary>
     public SceneObject HandTips { get; set; } = null!;
@@ -40,20 +30,14 @@ public sealed class GameDressupSceneManage : GameGenericSceneBase
     /// <summary>What everybody has earns nothing.</summary>
     public bool defaultDress { get; set; }
 
+    LumoDressupUIControl List => Object.Get<LumoDressupUIControl>()!;
+
     protected override void AddListeners()
     {
         base.AddListeners();
-        categoryBtnClickSignal.Add(OnCategoryBtnClick);
-        loadFinishSignal.Add(OnListShown);
-        itemBtnClickSignal.Add(OnItemBtnClick);
-    }
-
-    protected override void RemoveListeners()
-    {
-        loadFinishSignal.Remove(OnListShown);
-        categoryBtnClickSignal.Remove(OnCategoryBtnClick);
-        itemBtnClickSignal.Remove(OnItemBtnClick);
-        base.RemoveListeners();
+        Listen(categoryBtnClickSignal, OnCategoryBtnClick);
+        Listen(loadFinishSignal, OnListShown);
+        Listen(itemBtnClickSignal, OnItemBtnClick);
     }
 
     void OnListShown(LumoDressupCategoryData data)
@@ -65,7 +49,7 @@ public sealed class GameDressupSceneManage : GameGenericSceneBase
     /// <summary>On something that she doesn't wear yet.</summary>
     void FirstTimeShowHandTips()
     {
-        if (!HandTips.Exists() || Object.Get<LumoDressupUIControl>()!.SomethingNew is not { } item)
+        if (!HandTips.Exists() || List.SomethingNew is not { } item)
             return;
         var place = HandTips.Transform.Parent!.ToLocal(item.Transform.Position);
         HandTips.Get<Hand>()!.Press(place.X, place.Y);
@@ -75,13 +59,8 @@ public sealed class GameDressupSceneManage : GameGenericSceneBase
     protected override void initCharacter()
     {
         base.initCharacter();
-        CurRole.Object.ActiveSelf = true;
-        Object.Get<LumoDressupUIControl>()!.Init(dressupData.GetSceneID(m_SceneID)!);
-        CurRole.Animation.SetAnimationData(new DressupAnimationData(dressupData));
-        CurRole.Animation.SetAnimatorController("dressup_animator");
-        CurRole.Animation.SetAutoSwithEnable(true);
-        CurRole.Animation.Play(dressupData.CA_Dressup_Standby);
-        (CurRole.Transform.Position, CurRole.Transform.Rotation) = (GirlsPlace.Position, GirlsPlace.Rotation);
+        ShowHer("dressup_animator", new DressupAnimationData(dressupData));
+        List.Init(dressupData.GetSceneID(m_SceneID)!);
     }
 
     protected override void OnLoadingFinished()
@@ -102,34 +81,9 @@ public sealed class GameDressupSceneManage : GameGenericSceneBase
     {
         HandTips.Destroy();
         var item = button.m_DressItemData;
-        if (!animationDelay)
-        {
-            PlayCharacterAnimation(dressupData.GetCategoryData(item.LinkedDressItemHolder?.Category?.id)?.m_Animation);
-            Run(DelayTimer());
-        }
-        StarScore(item);
-    }
-
-    void PlayCharacterAnimation(QWAnimationData? data)
-    {
-        if (CurRole.Animation.CurrAnimData != data)
-            CurRole.Animation.Play(data);
-    }
-
-    /// <summary>She doesn't comment on every single piece.</summary>
-    IEnumerator DelayTimer()
-    {
-        animationDelay = true;
-        yield return Wait.Seconds(GestureEvery);
-        animationDelay = false;
-    }
-
-    void StarScore(LumoRoleDressItemHolder item)
-    {
-        if (defaultDress && Array.Exists(DefaultClothes, item.id.Contains) || !userItemList.Add(item.id))
-            return;
-        var isEasy = recordStateModel.DressupComplete && m_CurCategory is "top" or "hat" or "accessories";
-        generateStarSingal.Dispatch(Coins, isEasy ? PointsLater : Points);
+        ShowOff(dressupData.GetCategoryData(item.LinkedDressItemHolder?.Category?.id)?.m_Animation);
+        if (!defaultDress || !Array.Exists(DefaultClothes, item.id.Contains))
+            PayForNew(item.id, isEasy: recordStateModel.DressupComplete && m_CurCategory is "top" or "hat" or "accessories");
     }
 
     protected override void SceneComplete()
@@ -149,24 +103,10 @@ public sealed class GameDressupSceneManage : GameGenericSceneBase
         curtimeSceneComplete = true;
     }
 
-    protected override void OnPopupClose(string key)
-    {
-        if (key == "Rateus")
-            LumoMainController.EnterScene(LumoSceneID.Map);
-        else
-            base.OnPopupClose(key);
-    }
-
     protected override void OnFrame()
     {
         if (App.IsDeveloper && Keys.Pressed(Key.S))
             LumoMainController.ShowPopup("Panel_RateUSPop", IModalMaskType.NonMasked);
-    }
-
-    protected override void PlayEnd()
-    {
-        base.PlayEnd();
-        ResetRoleTransform(CurRole);
     }
 
     protected override void OnUnRegister()

@@ -1,15 +1,12 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Kit;
+using SnowTown.Styling;
 
 namespace SnowTown.DressUp;
 
-/// <summary>A kind of clothes, and how she shows it off.</summary>
-public sealed record LumoDressupCategoryData(string CategoryID, string Icon, QWAnimationData m_Animation)
+/// <summary>A kind of clothes.</summary>
+public sealed record LumoDressupCategoryData(string CategoryID, string Icon, QWAnimationData m_Animation) : StylingCategory(CategoryID, Icon, m_Animation)
 {
-    public string m_IconNormalPath => $"Sprite/Category/{Icon}";
-    public string m_IconSelectedPath => $"Sprite/Category/{Icon}_xz";
-    public string m_BGNormalPath => "Category/btn_item_normal";
-    public string m_BGSelectPath => "Category/btn_item_focus";
     public string m_ItemPrefabsPath => LumoDressupItemButton.Template;
 }
 

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SnowTown.Kernel.Application;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Kernel.StartUp;
@@ -18,6 +19,7 @@ public abstract class GameView : SceneComponent, IView
 
     bool _isRegisterFired;
     Context? _context;
+    Action? _stopListening;
 
     [Inject] public StartSignal startSignal { get; set; } = null!;
     [Inject] public StartSceneSignal sceneStartSignal { get; set; } = null!;
@@ -52,8 +54,15 @@ public abstract class GameView : SceneComponent, IView
 
     protected override void OnDestroyed()
     {
-        if (RegisteredWithContext)
-            OnUnRegister();
+        try
+        {
+            if (RegisteredWithContext)
+                OnUnRegister();
+        }
+        finally
+        {
+            StopListening();
+        }
     }
 
     public virtual void RegisterView() => RegisterWithContextType(ViewType.GameView);
@@ -77,16 +86,32 @@ public abstract class GameView : SceneComponent, IView
     protected virtual void OnUnRegister()
     {
         _context?.RemoveView(this);
+        StopListening();
         RemoveListeners();
     }
 
-    /// <summary>What is added here is removed in <see cref="RemoveListeners"/>.</summary>
+    /// <summary>The place to call <see cref="Listen"/>. What is added otherwise is removed in <see cref="RemoveListeners"/>.</summary>
     protected virtual void AddListeners()
     {
     }
 
     protected virtual void RemoveListeners()
     {
+    }
+
+    /// <summary>Until this view ends.</summary>
+    protected void Listen<TListener, TArguments>(SignalBase<TListener, TArguments> signal, TListener listener)
+        where TListener : Delegate
+        where TArguments : struct, ITuple
+    {
+        signal.Add(listener);
+        _stopListening += () => signal.Remove(listener);
+    }
+
+    void StopListening()
+    {
+        _stopListening?.Invoke();
+        _stopListening = null;
     }
 
     public virtual void RegisterWithContextType(ViewType viewType)

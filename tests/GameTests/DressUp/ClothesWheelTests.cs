@@ -1,6 +1,6 @@
 using SnowTown.Look.Parts;
 using SnowTown.Playing;
-using SnowTown.Shell.Styling;
+using SnowTown.Styling;
 
 namespace GameTests.DressUp;
 

@@ -5,7 +5,7 @@ using SnowTown.Kit.Touch;
 using SnowTown.Presentation;
 using SnowTown.Shell.Records;
 
-namespace SnowTown.Shell.Styling;
+namespace SnowTown.Styling;
 
 /// <summary>A finger on her turns her, two bring the camera nearer. Its object covers her place on the screen.</summary>
 public sealed class StylingTouch : GameView
@@ -45,15 +45,8 @@ public sealed class StylingTouch : GameView
     protected override void AddListeners()
     {
         base.AddListeners();
-        m_DownSingal.Add(OnSceneDown);
-        pinchGestureSignal.Add(OnScenePinch);
-    }
-
-    protected override void RemoveListeners()
-    {
-        m_DownSingal.Remove(OnSceneDown);
-        pinchGestureSignal.Remove(OnScenePinch);
-        base.RemoveListeners();
+        Listen(m_DownSingal, OnSceneDown);
+        Listen(pinchGestureSignal, OnScenePinch);
     }
 
     protected override void OnStart()

@@ -1,6 +1,6 @@
 using SnowTown.Kit.Cameras;
 
-namespace SnowTown.Shell.Styling;
+namespace SnowTown.Styling;
 
 /// <summary>Where the camera stands, and how it looks: in degrees, within what carries it.</summary>
 public readonly record struct CameraPose(Vector3 Position, Vector3 Angles);

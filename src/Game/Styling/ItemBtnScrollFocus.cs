@@ -1,6 +1,6 @@
 using SnowTown.Kit.Buttons;
 
-namespace SnowTown.Shell.Styling;
+namespace SnowTown.Styling;
 
 /// <summary>For things in plain lists: one near the middle of the screen grows and comes to the front.</summary>
 public sealed class ItemBtnScrollFocus : SceneComponent

@@ -1,7 +1,7 @@
 using SkiaSharp;
 using SnowTown.Look;
 
-namespace SnowTown.Shell.Styling;
+namespace SnowTown.Styling;
 
 /// <summary>A bent arrow round her feet that sways: turn me!</summary>
 static class TurnHint

@@ -1,0 +1,75 @@
+using SnowTown.Kit.Lists;
+using SnowTown.Kit.Sounds;
+using SnowTown.Kit.Touch;
+using SnowTown.Look.Parts;
+using SnowTown.Presentation;
+
+namespace SnowTown.Styling;
+
+/// <summary>The kinds of things, and on the wheel those of the chosen kind. A scene's own list makes the buttons.</summary>
+public abstract class StylingList<TCategoryButton> : GameView where TCategoryButton : StylingCategoryButton
+{
+    const float Breath = 0.1f;   // until the new things can be touched
+
+    List<TCategoryButton> _kinds = [];
+
+    public LumoScrollControl m_CategoryScroll { get; set; } = null!;
+    public ChoiceWheel Wheel { get; set; } = null!;
+
+    /// <summary>Dispatched by the buttons that <see cref="MakeKinds"/> makes.</summary>
+    protected abstract Signal<TCategoryButton> KindClicked { get; }
+
+    protected abstract IEnumerable<TCategoryButton> MakeKinds(Transform bar);
+
+    /// <summary>What is on the wheel for this kind, from top to bottom. Each has a dish, see <see cref="StylingItemButton"/>.</summary>
+    protected abstract IEnumerable<SceneObject> MakeItems(TCategoryButton kind, Transform wheel);
+
+    /// <summary>The things have come up and can be touched.</summary>
+    protected virtual void OnShown(TCategoryButton kind)
+    {
+    }
+
+    /// <summary>The first kind is chosen.</summary>
+    protected void FillBar()
+    {
+        _kinds = [.. MakeKinds(m_CategoryScroll.GridGroup.Transform)];
+        m_CategoryScroll.InitSize();
+        KindClicked.Dispatch(_kinds[0]);
+    }
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        Listen(KindClicked, Show);
+        Wheel.Ticked += Tick;
+    }
+
+    protected override void RemoveListeners()
+    {
+        Wheel.Ticked -= Tick;
+        base.RemoveListeners();
+    }
+
+    void Tick() => LumoAudio.PlayOnTarget(Object, "sound_effect/machinery", false);
+
+    void Show(TCategoryButton clicked)
+    {
+        foreach (var kind in _kinds)
+            kind.ChangeStatus(kind == clicked, Wheel.Color);
+        Run(UpdateItemList(clicked));
+    }
+
+    IEnumerator UpdateItemList(TCategoryButton kind)
+    {
+        using (new TouchBreak())
+        {
+            Wheel.AppearView();
+            yield return Wait.Seconds(ChoiceWheel.SlideSeconds);
+            Wheel.Clear();
+            foreach (var item in MakeItems(kind, Wheel.scaleParent.Transform))
+                Wheel.InitAgeItems(item);
+            yield return Wait.Seconds(Breath);
+        }
+        OnShown(kind);
+    }
+}

@@ -1,0 +1,75 @@
+using SnowTown.Characters.Motion;
+using SnowTown.Kit;
+using SnowTown.Shell;
+using SnowTown.Shell.Stars;
+
+namespace SnowTown.Styling;
+
+/// <summary>She stands at her place and tries on what the player likes. Whatever is new in this visit earns coins.</summary>
+public abstract class StylingSceneManager : GameGenericSceneBase
+{
+    const float GestureEvery = 8;
+    const int Coins = 3, Points = 35, PointsLater = 25;
+
+    protected readonly HashSet<string> userItemList = [];
+    bool animationDelay;
+
+    [Inject] public GenerateStarSingal generateStarSingal { get; set; } = null!;
+
+    /// <summary>Where she stands, and which way she looks.</summary>
+    public Transform GirlsPlace { get; set; } = null!;
+
+    /// <summary>She appears, standing and waiting. Call it in <see cref="GameGenericSceneBase.initCharacter"/>.</summary>
+    protected void ShowHer(string animator, ISceneAnimationData idle)
+    {
+        CurRole.Object.ActiveSelf = true;
+        CurRole.Animation.SetAnimationData(idle);
+        CurRole.Animation.SetAnimatorController(animator);
+        CurRole.Animation.SetAutoSwithEnable(true);
+        CurRole.Animation.Play(idle.GetNextAnimData());
+        (CurRole.Transform.Position, CurRole.Transform.Rotation) = (GirlsPlace.Position, GirlsPlace.Rotation);
+    }
+
+    /// <summary>She doesn't comment on every single piece.</summary>
+    protected void ShowOff(QWAnimationData? clip)
+    {
+        if (animationDelay)
+            return;
+        PlayCharacterAnimation(clip);
+        Run(DelayTimer());
+    }
+
+    void PlayCharacterAnimation(QWAnimationData? data)
+    {
+        if (CurRole.Animation.CurrAnimData != data)
+            CurRole.Animation.Play(data);
+    }
+
+    IEnumerator DelayTimer()
+    {
+        animationDelay = true;
+        yield return Wait.Seconds(GestureEvery);
+        animationDelay = false;
+    }
+
+    /// <summary>Once a visit; things that are easy for who was here before earn less.</summary>
+    public void PayForNew(string id, bool isEasy)
+    {
+        if (userItemList.Add(id))
+            generateStarSingal.Dispatch(Coins, isEasy ? PointsLater : Points);
+    }
+
+    protected override void OnPopupClose(string key)
+    {
+        if (key == "Rateus")
+            LumoMainController.EnterScene(LumoSceneID.Map);
+        else
+            base.OnPopupClose(key);
+    }
+
+    protected override void PlayEnd()
+    {
+        base.PlayEnd();
+        ResetRoleTransform(CurRole);
+    }
+}

@@ -1,0 +1,56 @@
+using SkiaSharp;
+using SnowTown.Kit.Lists;
+using SnowTown.Look;
+using SnowTown.Look.Parts;
+using SnowTown.Shell;
+
+namespace SnowTown.Styling;
+
+/// <summary>
+/// What all scenes with a wheel look like: she stands at the left of her place, the things turn at the right, and their kinds
+/// are beside them. A scene adds what is its own, and a manager.
+/// </summary>
+public sealed class StylingStage
+{
+    public SceneObject Place { get; }
+
+    /// <summary>Where she stands, and which way she looks.</summary>
+    public Transform GirlsPlace { get; }
+
+    public GameDressCameraControl Camera { get; }
+    public StylingTouch Touch { get; }
+    public ChoiceWheel Wheel { get; }
+
+    /// <summary>The kinds of things.</summary>
+    public LumoScrollControl Bar { get; }
+
+    /// <summary>The way on, for the manager to show in the end.</summary>
+    public SceneObject Next { get; }
+
+    /// <summary>The place has a part "Girl" where she stands; with a part "Mirror" it reflects her.</summary>
+    public StylingStage(string place, Action<Lighting> light, SKColor color)
+    {
+        Place = Resources.Get<ObjectTemplate>(place)!.Create();
+        GirlsPlace = Place.Transform.Find("Girl")!;
+        AddMirror(Place.Transform);
+        new SceneObject("Light").Add(light);
+        Camera = GameDressCameraControl.Build(GirlsPlace);
+
+        var sheet = Ui.Sheet("Canvas_UI");
+        var girlsArea = sheet.Child("GirlArea").Sized(420, 768).At(-198, 0);
+        Wheel = Ui.Wheel(sheet, "Wheel", color);
+        var things = Wheel.Object.Add<LumoScrollControl>();
+        Touch = girlsArea.Add<StylingTouch>(touch => (touch.m_CameraControl, touch.List) = (Camera, things));
+        Bar = Ui.List(sheet, "Categories", new(96, 420), new(80, 84), spacing: 0).At(Corner.Right, 61, 50).Object.Add<LumoScrollControl>();
+        Next = ActivityFrame.AddTo(sheet);
+    }
+
+    /// <summary>It knows its glass, so nothing is reflected while that is out of sight.</summary>
+    static void AddMirror(Transform place)
+    {
+        if (place.Find("Mirror") is not { } mirror)
+            return;
+        place.Find("TallMirror")?.SetParent(mirror, Keep.World);
+        mirror.Object.Add<Mirror>();
+    }
+}
