@@ -29,7 +29,7 @@ public class FrameTimerTests
     public void AfterAStallTheGameDoesNotRunAfterItself()
     {
         var timer = new FrameTimer();
-        Assert.Equal(8, timer.Take(3));
+        Assert.Equal(20, timer.Take(3));
         Assert.Equal(1, timer.Take(1 / 60.0));
     }
 }

@@ -6,8 +6,8 @@ namespace Kiln;
 /// </summary>
 sealed class FrameTimer
 {
-    /// <summary>Beyond these the game slows down instead of running after itself.</summary>
-    const int MostSteps = 8;
+    /// <summary>Beyond these, below three pictures a second, the game slows down instead of running after itself.</summary>
+    const int MostSteps = 20;
 
     double _measured, _waiting;
 
