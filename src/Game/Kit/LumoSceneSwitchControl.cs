@@ -131,6 +131,7 @@ public class LumoSceneSwitchControl : GameView
         SceneLoad? load = null;
         App.Guard(() => load = StartModule.LoadScene(scene), $"The module of {scene}");
         yield return load;
+        m_Transition?.Cover();
         yield return Wait.EndOfFrame;
         yield return Until(() => m_SceneInitFinished, $"{scene} to be ready");
     }
@@ -172,7 +173,7 @@ public class LumoSceneSwitchControl : GameView
     void Preload(LumoSceneID target)
     {
         foreach (var path in StartModule.GetSceneModuleData(target)?.preload ?? [])
-            Resources.Load<ObjectTemplate>(path);
+            Resources.ReadAhead(path);
     }
 
     /// <summary>In a routine of its own, whose faults end only itself.</summary>

@@ -6,6 +6,9 @@ public abstract class LumoSceneTransitionBase : SceneComponent
     public abstract IEnumerator TransitionInAsync();
     public abstract IEnumerator TransitionOutAsync();
 
+    /// <summary>The new scene is there, and not to be seen yet.</summary>
+    public virtual void Cover() { }
+
     public void TransitionIn(Action? endAction = null) => Run(LumoWait.WaitForYield(TransitionInAsync(), endAction));
     public void TransitionOut(Action? endAction = null) => Run(LumoWait.WaitForYield(TransitionOutAsync(), endAction));
 }

@@ -67,7 +67,7 @@ sealed record PackKind(string Name, Type Type, Action<BlobWriter, EngineObject> 
     static AudioClip ReadSound(BlobReader blob)
     {
         var (channels, rate) = (blob.Facts.ReadInt32(), blob.Facts.ReadInt32());
-        return new AudioClip(blob.Array<short>(), channels, rate);
+        return new AudioClip(blob.LongArray<short>(rate * channels), channels, rate);
     }
 
     static void WriteClip(BlobWriter blob, AnimationClip clip)

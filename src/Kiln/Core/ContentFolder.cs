@@ -1,4 +1,5 @@
 using System.IO;
+using System.Threading.Tasks;
 
 namespace Kiln;
 
@@ -49,6 +50,22 @@ sealed class ContentFolder
             if (ReadPacked(pack, path, type) is { } asset)
                 return asset;
         return null;
+    }
+
+    /// <summary>What the packs hold at a path and below it, as it will be asked for; read by all cores.</summary>
+    public List<(string Path, Type Type, EngineObject Asset)> ReadBelow(string path)
+    {
+        var found = new List<(string, Type, EngineObject)>();
+        Parallel.ForEach(_packs.SelectMany(pack => pack.Entries), entry =>
+        {
+            var own = Resources.Normal(entry.Path);
+            var type = entry.Type == typeof(Model) ? typeof(ObjectTemplate) : entry.Type;
+            if (type == typeof(MaterialRecipe) || !(own + "/").StartsWith(path + "/", StringComparison.Ordinal) || Read(own, type) is not { } asset)
+                return;
+            lock (found)
+                found.Add((own, type, asset));
+        });
+        return found;
     }
 
     /// <summary>What is damaged counts as missing. Any of its bytes may be wrong, so anything may be thrown.</summary>

@@ -85,6 +85,7 @@ public static class Engine
         Scenes.RunUnloads();
         Removal.Run();
 
+        draw = draw && Arrival.Step();
         if (draw)
             App.Guard(Graphics.Draw, "Drawing");
         if (draw || Settings.IsScripted)

@@ -77,7 +77,7 @@ public static class GameLoop
             Engine.Step();
             Smoothing.Remember();
         }
-        if (!App.WantsQuit && !_isMinimised.Value)
+        if (!App.WantsQuit && !_isMinimised.Value && Arrival.Step())
         {
             Graphics.DrawBetween(rest);
             Screen.Pictures++;

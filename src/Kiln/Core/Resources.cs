@@ -37,6 +37,21 @@ public static class Resources
         return new LoadOperation<T>(() => (T?)state.Content.Read(path, typeof(T)), asset => state.Cache.Find<T>(path) ?? Keep(path, asset));
     }
 
+    /// <summary>
+    /// Other threads read what the packs hold at a path and below it: a whole place, with its meshes and pictures. It stays until
+    /// somebody has asked for it.
+    /// </summary>
+    public static void ReadAhead(string path)
+    {
+        var state = _state.Value;
+        path = Normal(path);
+        Outside.Run(() => state.Content.ReadBelow(path), read =>
+        {
+            foreach (var (own, type, asset) in read ?? [])
+                state.Cache.AddAhead(own, type, asset);
+        }, error => Log.Error($"Reading {path} ahead failed: {error.Message}"));
+    }
+
     /// <summary>An asset made by code on first use. Methods marked with <see cref="TemplateAttribute"/> or <see cref="SpriteAttribute"/> are known by themselves.</summary>
     public static void Add<T>(string path, Func<T> make) where T : EngineObject
     {

@@ -90,6 +90,7 @@ public static class Scenes
         App.Guard(scene.Build, $"Builder of scene '{scene.Name}'");
         Kiln.Building.End();
         state.Building = null;
+        Arrival.Begin();
         load.Progress = 1;
         foreach (var listener in Delegate.EnumerateInvocationList(state.Loaded))
             App.Guard(() => listener(scene.Name, scene.Index), "Listener to loaded scenes");

@@ -19,21 +19,33 @@ sealed unsafe class FigureBody(Transform skeleton, int layer)
     GpuBuffer? _places, _triangles;
     bool _isJoined;
     int _meshVersions;
+    FigureCover.Search? _search;
 
     public Transform Skeleton => skeleton;
     public int Layer => layer;
     public FigureBones Bones => _bones;
     public List<FigureRange> Ranges => _layout.Ranges;
     public List<SkinnedRenderer> Members => _members;
+
+    /// <summary>Of what she shall wear, so it is always there; it stands for all in the order of things on canvases.</summary>
+    public SkinnedRenderer First { get; private set; } = null!;
     public Vector2 Gaze { get; private set; }
 
-    public void Wear(List<SkinnedRenderer> members)
+    /// <summary>
+    /// False while other threads find out what lies below what: until then she keeps on what she wore. Scripted runs wait for it.
+    /// </summary>
+    public bool Wear(List<SkinnedRenderer> members)
     {
+        First = members[0];
         if (CollectionsMarshal.AsSpan(members).SequenceEqual(CollectionsMarshal.AsSpan(_members)) && MeshVersions() == _meshVersions)
-            return;
+            return true;
+        if (!Engine.Settings.IsScripted && !FigureCover.IsKnown(members, ref _search))
+            return false;
+        _search = null;
         _members.Clear();
         _members.AddRange(members);
         _isJoined = false;
+        return true;
     }
 
     /// <summary>Brings everything up to date for the next picture.</summary>

@@ -23,6 +23,37 @@ static class FigureCover
         Parallel.ForEach(worn, inner => inner.Covered = Of(inner, worn));
     }
 
+    /// <summary>What other threads find out for an outfit that isn't worn yet.</summary>
+    public sealed record Search(Mesh[] Meshes, Task Work);
+
+    /// <summary>True when <see cref="Find"/> will answer at once; else it is being found out.</summary>
+    public static bool IsKnown(List<SkinnedRenderer> worn, ref Search? search)
+    {
+        Mesh[] meshes = [.. worn.Select(one => one.Mesh!)];
+        if (search == null || !search.Meshes.AsSpan().SequenceEqual(meshes))
+        {
+            if (KnowsAll(meshes))
+                return true;
+            _ = TriangleTree.Of(meshes[0]);   // tables of a run begin on the game's own thread
+            search = new(meshes, Task.Run(() => Parallel.ForEach(meshes, inner =>
+            {
+                foreach (var outer in meshes)
+                    _ = outer != inner && Lies(inner, below: outer);
+            })));
+        }
+        return search.Work.IsCompleted;
+    }
+
+    static bool KnowsAll(Mesh[] meshes)
+    {
+        foreach (var cloth in meshes)
+            foreach (var skin in meshes)
+                if (cloth != skin && IsCloth(cloth) && Shapes.Touch(skin.Extent, cloth.Extent)
+                    && !(_known.Value.TryGetValue(cloth, out var below) && below.TryGetValue(skin, out _)))
+                    return false;
+        return true;
+    }
+
     static bool[] Of(SkinnedRenderer inner, List<SkinnedRenderer> worn)
     {
         var covered = new bool[inner.Mesh!.Figure.Length];

@@ -5,12 +5,15 @@ sealed class FigureList
 {
     static readonly PerRun<int> _outfits = new(() => 0);
 
-    readonly List<FigureBody> _bodies = [], _seen = [];
+    readonly List<FigureBody> _bodies = [], _seen = [], _coming = [];
     readonly List<SkinnedRenderer> _worn = [];
     int _sorted = -1;
 
     public List<FigureBody> All => _bodies;
     public List<FigureBody> Seen => _seen;
+
+    /// <summary>Everybody wears what she shall wear.</summary>
+    public bool IsComplete => _sorted == _outfits.Value;
 
     /// <summary>Somebody put something on or off.</summary>
     public static void OutfitChanged() => _outfits.Value++;
@@ -54,21 +57,30 @@ sealed class FigureList
             skin.FindSkeleton();
         _sorted = _outfits.Value;
         foreach (var skin in Live.Skins)
-            if (Counts(skin) && _bodies.TrueForAll(body => !Belongs(skin, body)))
-                _bodies.Add(new(skin.Skeleton, skin.Object.Layer));
-        for (var i = _bodies.Count - 1; i >= 0; i--)
+            if (Counts(skin) && _bodies.TrueForAll(body => !Belongs(skin, body)) && _coming.TrueForAll(body => !Belongs(skin, body)))
+                _coming.Add(new(skin.Skeleton, skin.Object.Layer));
+        Dress(_bodies);
+        Dress(_coming);
+        _bodies.AddRange(_coming.Where(body => body.Members.Count > 0));
+        _coming.RemoveAll(body => body.Members.Count > 0);
+    }
+
+    void Dress(List<FigureBody> bodies)
+    {
+        for (var i = bodies.Count - 1; i >= 0; i--)
         {
             _worn.Clear();
             foreach (var skin in Live.Skins)
-                if (Counts(skin) && Belongs(skin, _bodies[i]))
+                if (Counts(skin) && Belongs(skin, bodies[i]))
                     _worn.Add(skin);
             if (_worn.Count > 0)
             {
-                _bodies[i].Wear(_worn);
+                if (!bodies[i].Wear(_worn))
+                    _sorted = -1;   // asked again for the next picture
                 continue;
             }
-            _bodies[i].Free();
-            _bodies.RemoveAt(i);
+            bodies[i].Free();
+            bodies.RemoveAt(i);
         }
     }
 
@@ -80,7 +92,7 @@ sealed class FigureList
     {
         _seen.Clear();
         foreach (var body in _bodies)
-            if (body.Members[0] == skin)
+            if (body.First == skin)
                 _seen.Add(body);
         return _seen.Count > 0;
     }
@@ -90,7 +102,7 @@ sealed class FigureList
     {
         _seen.Clear();
         foreach (var body in _bodies)
-            if (!body.Members[0].IsOnCanvas && view.Sees(body.Layer) && view.Sees(body.Bones.Ball))
+            if (!body.First.IsOnCanvas && view.Sees(body.Layer) && view.Sees(body.Bones.Ball))
                 _seen.Add(body);
     }
 

@@ -13,7 +13,7 @@ sealed class FigurePainter(FigureList figures)
         Begin(StandardMaterials.Figure, ShaderPass.Depth, sun);
         foreach (var body in figures.All)
         {
-            if (body.Members[0].IsOnCanvas || !ball.Touches(body.Bones.Ball))
+            if (body.First.IsOnCanvas || !ball.Touches(body.Bones.Ball))
                 continue;
             body.Bind();
             body.Draw(FigureGroup.Shaded, FigureGroup.Tulle);

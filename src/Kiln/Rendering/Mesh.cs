@@ -74,6 +74,7 @@ public class Mesh : EngineObject
     StillBuffers? _buffers;
 
     /// <summary>Still vertices on the graphics card.</summary>
+    internal bool HasBuffers => _buffers != null;
     internal StillBuffers Buffers => _buffers ??= new StillBuffers(this);
 
     /// <summary>Call it after changing any of the arrays.</summary>

@@ -1,3 +1,6 @@
+using System.Runtime.InteropServices;
+using System.Threading.Tasks;
+
 namespace Kiln;
 
 /// <summary>Conversions between our plain pixels and what others want: premultiplied colours, rows from the top.</summary>
@@ -9,6 +12,42 @@ static class PixelMath
         {
             var p = from[i];
             to[i] = p.A == 255 ? p : new(Times(p.R, p.A), Times(p.G, p.A), Times(p.B, p.A), p.A);
+        }
+    }
+
+    /// <summary>Nothing shines through: such a picture is premultiplied already.</summary>
+    public static bool IsSolid(ReadOnlySpan<Rgba> pixels)
+    {
+        var numbers = MemoryMarshal.Cast<Rgba, uint>(pixels);
+        var all = Vector<uint>.AllBitsSet;
+        foreach (var some in MemoryMarshal.Cast<uint, Vector<uint>>(numbers))
+            all &= some;
+        var both = uint.MaxValue;
+        for (var i = 0; i < Vector<uint>.Count; i++)
+            both &= all[i];
+        foreach (var last in numbers[^(numbers.Length % Vector<uint>.Count)..])
+            both &= last;
+        return both >> 24 == 255;
+    }
+
+    /// <summary>A rectangle out of a picture that is <paramref name="stride"/> pixels wide; large ones by all cores.</summary>
+    public static unsafe void Premultiply(ReadOnlySpan<Rgba> from, int stride, Span<Rgba> to, int width)
+    {
+        const int rowsTogether = 32;
+        var height = to.Length / width;
+        fixed (Rgba* source = from, target = to)
+        {
+            var (first, second) = ((nint)source, (nint)target);   // pointers can't be handed on
+            if (to.Length < 256 * 256)
+                Rows(0, height);
+            else
+                Parallel.For(0, (height + rowsTogether - 1) / rowsTogether, part => Rows(part * rowsTogether, Math.Min((part + 1) * rowsTogether, height)));
+
+            void Rows(int row, int end)
+            {
+                for (; row < end; row++)
+                    Premultiply(new ReadOnlySpan<Rgba>((Rgba*)first + row * stride, width), new Span<Rgba>((Rgba*)second + row * width, width));
+            }
         }
     }
 

@@ -12,12 +12,9 @@ sealed class QualityWatch
 
     long _last;
     double _late;
-    bool _knowsCard;
 
     public void PictureShown()
     {
-        if (!_knowsCard)
-            LookAtCard();
         var now = Stopwatch.GetTimestamp();
         var seconds = _last == 0 ? 0 : Stopwatch.GetElapsedTime(_last, now).TotalSeconds;
         _last = now;
@@ -28,9 +25,9 @@ sealed class QualityWatch
             Lower("pictures came too late for three seconds");
     }
 
-    void LookAtCard()
+    /// <summary>As soon as there is a window.</summary>
+    public static void LookAtCard()
     {
-        _knowsCard = true;
         var card = Gpu.Gl.GetStringS(StringName.Renderer);
         if (DrawnInSoftware.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase)))
             Lower($"there is no graphics card ({card})");

@@ -13,6 +13,7 @@ public class RenderTexture(int width, int height, int samples = 1) : Texture(wid
     internal GpuTarget Drawn => _target ??= new GpuTarget(Width, Height, Math.Min(samples, GraphicsQuality.Samples));
 
     internal override GpuTexture Gpu => Drawn.Texture;
+    internal override bool IsSent => true;
 
     /// <summary>Read back from the graphics card: take <see cref="Copy()"/> when it is needed more than once.</summary>
     public override Span<Rgba> Pixels() => Copy().Pixels();

@@ -36,12 +36,16 @@ sealed class ScenePainter
         _figures.Follow();
     }
 
+    public bool IsComplete => _figures.IsComplete;
+
     /// <summary>After each step, when pictures show moments between steps.</summary>
     public void Remember() => _figures.Remember();
 
     /// <summary>Cameras that only carry canvases have none.</summary>
     public bool HasWork(Camera camera)
     {
+        if (camera.Layers == 0)
+            return false;   // covered for now
         if (camera.Clear == Clear.Color)
             return true;
         foreach (var renderer in Live.Meshes)

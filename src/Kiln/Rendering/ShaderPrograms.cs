@@ -1,4 +1,5 @@
 using System.IO;
+using System.Threading.Tasks;
 
 namespace Kiln;
 
@@ -8,10 +9,21 @@ enum ShaderPass { Color, Depth, Outline }
 sealed class ShaderPrograms(Shader shader, string keywords)
 {
     readonly GpuProgram?[] _programs = new GpuProgram?[3];
+    readonly Task<GpuProgram>?[] _ahead = new Task<GpuProgram>?[3];
     bool _isFaulty;
 
     /// <summary>Tells programs apart when drawing is sorted.</summary>
     public int Order { get; } = HashCode.Combine(keywords, shader.Name);
+
+    /// <summary>True when drawing needn't wait for it; else another thread begins to compile it, where there is one.</summary>
+    public bool Has(ShaderPass pass)
+    {
+        if (_programs[(int)pass] != null)
+            return true;
+        if (Gpu.Compiler is not { } compiler)
+            return false;
+        return (_ahead[(int)pass] ??= compiler.Run(() => Compile(pass))).IsCompleted;
+    }
 
     public GpuProgram this[ShaderPass pass] => _programs[(int)pass] ??= MakeOrReplace(pass);
 
@@ -35,10 +47,25 @@ sealed class ShaderPrograms(Shader shader, string keywords)
     /// <summary>Throws with the line when the text has a fault.</summary>
     public GpuProgram Make(ShaderPass pass)
     {
+        try
+        {
+            if (_ahead[(int)pass] is { } ahead)
+                return ahead.GetAwaiter().GetResult();
+        }
+        catch (InvalidOperationException)
+        {
+            // The other thread has no context after all.
+        }
+        return Compile(pass);
+    }
+
+    /// <summary>On the drawing thread or the compiler's.</summary>
+    GpuProgram Compile(ShaderPass pass)
+    {
         var (vertex, pixel) = ShaderText.Join(shader, keywords, pass);
         if (Gpu.Find(vertex + pixel) is { } known)
             return known;
-        var program = Gpu.Keep(vertex + pixel, new GpuProgram(shader.Name, vertex, pixel));
+        var program = new GpuProgram(shader.Name, vertex, pixel);
         program.Use();
         program.Set("shadowMap", TextureUnits.Shadows);
         program.Set("mirror", TextureUnits.Mirror);
@@ -46,7 +73,9 @@ sealed class ShaderPrograms(Shader shader, string keywords)
         foreach (var property in shader.Properties)
             if (property.IsTexture)
                 program.Set(property.Name, property.Name == "_MainTex" ? TextureUnits.Picture : unit++);
-        return program;
+        if (Gpu.IsCompiling)
+            Gpu.Gl.Finish();   // only then the other context may use it
+        return Gpu.Keep(vertex + pixel, program);
     }
 }
 

@@ -41,11 +41,18 @@ public class Texture(int width, int height) : EngineObject
     void Send(GpuTexture gpu, int x, int y, int width, int height)
     {
         var from = Pixels();
+        if (width == Width && PixelMath.IsSolid(from.Slice(y * Width, width * height)))
+        {
+            gpu.Change(x, y, width, height, from[(y * Width)..], Width);
+            return;
+        }
         var rows = GpuScratch.Take(width * height);
-        for (var row = 0; row < height; row++)
-            PixelMath.Premultiply(from.Slice((y + row) * Width + x, width), rows.Slice(row * width, width));
+        PixelMath.Premultiply(from[(y * Width + x)..], Width, rows, width);
         gpu.Change(x, y, width, height, rows, width);
     }
+
+    /// <summary>It lies on the graphics card.</summary>
+    internal virtual bool IsSent => _gpu != null;
 
     internal virtual GpuTexture Gpu
     {

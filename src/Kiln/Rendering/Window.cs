@@ -81,6 +81,8 @@ public static unsafe class Window
         SDL_SetWindowMinimumSize(Gpu.Window, 640, 480);
         SDL_GL_SetSwapInterval(1);
         _isOpen.Value = true;
+        QualityWatch.LookAtCard();
+        Arrival.CompileUsual();
     }
 
     /// <summary>Stands for the game wherever the system lists its windows.</summary>

@@ -21,6 +21,9 @@ public sealed class GameSceneTransiotion : LumoSceneTransitionBase
     public Label m_LoadingText = null!;
     public SceneObject m_SkierImage = null!;
 
+    /// <summary>Kept: it is shown before every scene.</summary>
+    static readonly PerRun<Texture?> _evening = new(() => Resources.Get<Texture>("Pictures/Evening"));
+
     readonly CoveredGame _game = new();
     Group _panel = null!;
 
@@ -56,7 +59,7 @@ public sealed class GameSceneTransiotion : LumoSceneTransitionBase
     static void Valley(SceneObject sheet)
     {
         sheet.Child("Night").Filling().Add<Picture>(night => night.Color = Palette.Violet.ToColor());
-        if (Resources.Get<Texture>("Pictures/Evening") is { } evening)
+        if (_evening.Value is { } evening)
             sheet.Child("Valley").Sized(1792, 768).Add<LivePicture>(valley => valley.Texture = evening);
     }
 
@@ -67,6 +70,8 @@ public sealed class GameSceneTransiotion : LumoSceneTransitionBase
         Tween.Fade(_panel.Object, 1, FadeSeconds).Unscaled().Then(() => _game.Cover());
         return Advance(0, m_LoadingFontValue);
     }
+
+    public override void Cover() => _game.Cover();
 
     public override IEnumerator TransitionOutAsync()
     {

@@ -38,7 +38,7 @@ public sealed class GameStartModule : LumoStartModule
         new(LumoSceneID.DressUp, "DressUp", typeof(LumoDressupSceneModule)) { preload = ["Places/Room"] },
         new(LumoSceneID.FreeStyleSkiing, "FreeStypeSkiing", typeof(FreeSkiingSceneModule))
         {
-            preload = ["Run/Start", "Run/Forest1", "Run/Rocky1", "Run/Village1"],
+            preload = ["Run", "Layouts"],
         },
         new(LumoSceneID.Clinic, "Clinic"),
         new(LumoSceneID.Shaping, "Shaping"),

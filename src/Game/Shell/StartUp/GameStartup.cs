@@ -9,7 +9,11 @@ public sealed class GameStartup : SceneComponent
 {
     public const string Scene = "Boot";
 
-    static readonly string[] NeededSoon = ["Places/Cover", "role/player/common/models/player"];
+    static readonly string[] NeededSoon =
+    [
+        "role/player/common/models/player", "role/head/common/models/head", "role/body/common/models/body_neck", "Texture/Face/skin",
+        "Asset_Config", "Places/Cover", "Pictures/Evening",
+    ];
 
     [Scene(Scene, Index = 0)]
     static void Build()
@@ -23,7 +27,7 @@ public sealed class GameStartup : SceneComponent
     {
         Log.Info($"Running on {RuntimeInformation.OSDescription}");
         foreach (var path in NeededSoon)
-            Resources.Load<ObjectTemplate>(path);
+            Resources.ReadAhead(path);
         Run(Boot());
     }
 

@@ -16,24 +16,35 @@ static unsafe class Gpu
     sealed class Holder
     {
         public readonly ConcurrentQueue<(GpuKind Kind, uint Id)> Left = new();
-        public readonly Dictionary<string, GpuProgram> Programs = [];
+        public readonly ConcurrentDictionary<string, GpuProgram> Programs = [];
         public GL? Gl;
         public SDL_Window* Window;
         public SDL_GLContextState* Context;
-        public int Thread;
+        public int Thread, CompilingThread;
+        public GpuCompiler? Compiler;
     }
 
     public static GL Gl
     {
         get
         {
-            if (_holder.Thread != Environment.CurrentManagedThreadId)
+            if (_holder.Thread != Environment.CurrentManagedThreadId && !IsCompiling)
                 Take();
             return _holder.Gl!;
         }
     }
 
     public static SDL_Window* Window => _holder.Window;
+
+    /// <summary>Only games in a window have one.</summary>
+    public static GpuCompiler? Compiler => _holder.Compiler;
+
+    /// <summary>This thread has a context of its own, which shares its programs with the one that draws.</summary>
+    public static bool IsCompiling
+    {
+        get => _holder.CompilingThread == Environment.CurrentManagedThreadId;
+        set => _holder.CompilingThread = value ? Environment.CurrentManagedThreadId : 0;
+    }
 
     /// <summary>Makes the window that the context belongs to.</summary>
     public static void Open(string title, int width, int height, bool visible)
@@ -51,6 +62,8 @@ static unsafe class Gpu
             throw new InvalidOperationException($"No OpenGL 3.3, which the game draws with: {SDL_GetError()}");
         _holder.Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         _holder.Thread = Environment.CurrentManagedThreadId;
+        if (visible)
+            _holder.Compiler = GpuCompiler.Open(_holder.Window, _holder.Context);
     }
 
     static bool StartVideo(bool visible)

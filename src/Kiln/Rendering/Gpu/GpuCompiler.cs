@@ -1,0 +1,56 @@
+using System.Collections.Concurrent;
+using System.Threading;
+using System.Threading.Tasks;
+using SDL;
+using static SDL.SDL3;
+
+namespace Kiln;
+
+/// <summary>Compiles programs on a thread with a graphics context of its own; both contexts share them.</summary>
+sealed unsafe class GpuCompiler
+{
+    readonly BlockingCollection<Action> _jobs = [];
+
+    GpuCompiler(SDL_Window* window, SDL_GLContextState* context)
+    {
+        var (place, own) = ((nint)window, (nint)context);
+        new Thread(() => Work((SDL_Window*)place, (SDL_GLContextState*)own)) { IsBackground = true, Name = "Shaders" }.Start();
+    }
+
+    /// <summary>Null where the system gives no second context; then the drawing thread compiles. Call it there.</summary>
+    public static GpuCompiler? Open(SDL_Window* drawing, SDL_GLContextState* context)
+    {
+        if (OperatingSystem.IsMacOS())
+            return null;   // there the main thread has to help when another one takes a context, and it may be waiting for a program
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_SHARE_WITH_CURRENT_CONTEXT, 1);
+        var window = SDL_CreateWindow("", 1, 1, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        var own = window == null ? null : SDL_GL_CreateContext(window);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_SHARE_WITH_CURRENT_CONTEXT, 0);
+        SDL_GL_MakeCurrent(drawing, context);
+        return own == null ? null : new GpuCompiler(window, own);
+    }
+
+    public Task<GpuProgram> Run(Func<GpuProgram> compile)
+    {
+        var done = new TaskCompletionSource<GpuProgram>(TaskCreationOptions.RunContinuationsAsynchronously);
+        _jobs.Add(() =>
+        {
+            try
+            {
+                done.SetResult(compile());
+            }
+            catch (Exception error)
+            {
+                done.SetException(error);
+            }
+        });
+        return done.Task;
+    }
+
+    void Work(SDL_Window* window, SDL_GLContextState* context)
+    {
+        Gpu.IsCompiling = SDL_GL_MakeCurrent(window, context);
+        foreach (var job in _jobs.GetConsumingEnumerable())
+            job();
+    }
+}
