@@ -1,4 +1,5 @@
 using SnowTown.Art.Layouts;
+using SnowTown.Art.Makeup;
 using SnowTown.Art.Motion;
 using SnowTown.Art.Places;
 using SnowTown.Art.Sounds;
@@ -15,5 +16,6 @@ static class Families
         .. FigureFamilies.All,
         ClipFamily.Family,
         LayoutFamily.Family,
+        MakeupFamily.Family,
     ];
 }

@@ -24,10 +24,10 @@ static class FigureFamilies
 
     static readonly (string Name, Func<Texture> Paint)[] Faces =
     [
-        ("skin", FacePainter.Skin),
+        ("skin", () => FacePainter.Skin(1024)),
         ("clear", () => new Texture(4, 4)),
-        ("blush", () => FacePainter.Face(new() { Blush = Rosy, Gloss = 0.18f })),
-        ("freckles", () => FacePainter.Face(new() { Blush = Rosy, Gloss = 0.18f, Freckles = true })),
+        ("blush", () => FacePainter.Cheeks(Rosy, freckles: false)),
+        ("freckles", () => FacePainter.Cheeks(Rosy, freckles: true)),
     ];
 
     static void Girls(PackWriter pack)

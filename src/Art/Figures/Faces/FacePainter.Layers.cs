@@ -70,28 +70,15 @@ sealed partial class FacePainter
             }
     }
 
-    static Vector2 EyePoint(float side, float angle, float grow, float up = 0)
+    /// <summary>On the edge of the lids, or so much farther out; 0 = outer corner, half pi = top.</summary>
+    public static Vector2 EyePoint(float side, float angle, float grow, float up = 0)
     {
         var e = FaceOutlines.EyeEdge(Neutral, angle) * grow + FaceChart.Eye + new Vector2(0, up);
         return e with { X = e.X * side };
     }
 
-    void EyeShadow(SKColor c)
-    {
-        if (c.Alpha == 0)
-            return;
-        foreach (var side in Sides)
-        {
-            IEnumerable<Vector2> Lid(float from, float to, float grow, float up) =>
-                Samples(24, t => EyePoint(side, MathF.PI * (from + (to - from) * t), grow, up))
-                    .Concat(Samples(24, t => EyePoint(side, MathF.PI * (to + (from - to) * t), 0.85f)));
-            Fill(Lid(-0.02f, 0.98f, 1.40f, 0.012f), c, 0.050f);
-            Fill(Lid(0, 0.75f, 1.22f, 0), c.WithAlpha((byte)(c.Alpha * 0.6f)), 0.025f);
-        }
-    }
-
     /// <summary>Outline of the lips: upper bow and full lower lip around the lip line.</summary>
-    static IEnumerable<Vector2> LipEdge(bool upper) => Samples(32, t =>
+    public static IEnumerable<Vector2> LipEdge(bool upper) => Samples(32, t =>
         {
             var k = t * 2 - 1;
             var line = 0.046f * (k * k - 0.45f);
@@ -100,7 +87,8 @@ sealed partial class FacePainter
             return FaceChart.Mouth + new Vector2(k * 0.156f, line + (upper ? bow : -0.066f * window));
         });
 
-    static IEnumerable<Vector2> LipLine() => Samples(24, t =>
+    /// <summary>Where the lips meet.</summary>
+    public static IEnumerable<Vector2> LipLine() => Samples(24, t =>
         {
             var k = t * 2 - 1;
             return FaceChart.Mouth + new Vector2(k * 0.159f, 0.046f * (k * k - 0.45f));
@@ -115,15 +103,6 @@ sealed partial class FacePainter
         Line(LipLine().Skip(2).SkipLast(2), LipDark.WithAlpha(235), 0.013f, 0.003f);
         foreach (var x in Sides)
             Spot(FaceChart.Mouth + new Vector2(x * 0.156f, 0.026f), 0.014f, LipDark.WithAlpha(95), 0.1f);
-    }
-
-    void Lips(SKColor c)
-    {
-        Fill(LipEdge(true).Concat(LipLine().Reverse()), Mix(c, LipDark, 0.20f).WithAlpha(c.Alpha), 0.010f);
-        Fill(LipEdge(false).Concat(LipLine().Reverse()), c, 0.012f);
-        Line(LipLine(), Mix(c, LipDark, 0.85f).WithAlpha(225), 0.012f, 0.004f);
-        foreach (var x in Sides)
-            Spot(FaceChart.Mouth + new Vector2(x * 0.166f, 0.027f), 0.024f, Mix(c, LipDark, 0.7f).WithAlpha(150), 0.1f);
     }
 
     void Gloss(float amount)

@@ -2,29 +2,19 @@ using SkiaSharp;
 
 namespace SnowTown.Art.Figures.Faces;
 
-/// <summary>What is painted on a face. Colours with alpha; transparent = not worn.</summary>
-sealed record Makeup
-{
-    public SKColor Lips { get; init; } = SKColors.Transparent;
-    public float Gloss { get; init; } = 0.35f;
-    public SKColor Blush { get; init; } = SKColors.Transparent;
-    public SKColor Shadow { get; init; } = SKColors.Transparent;
-    public SKColor Liner { get; init; } = SKColors.Transparent;
-    public bool Freckles { get; init; }
-    public Action<FacePainter>? FacePaint { get; init; }
-}
-
 /// <summary>
 /// Paints the layers of the face. All drawing happens on the <see cref="FaceChart"/>, so shapes are given like on
 /// a portrait (x to the character's left, y up, radians) and follow every face shape and expression.
 /// </summary>
 sealed partial class FacePainter : IDisposable
 {
-    const int SkinSize = 1024, LayerSize = 512;
+    /// <summary>Of all layers above the skin.</summary>
+    public const int LayerSize = 512;
 
     readonly SKBitmap _bitmap;
     readonly SKCanvas _canvas;
     readonly Func<Vector2, Vector2> _layout;
+    float _side = 1;
     static readonly FaceShape Neutral = new();
 
     FacePainter(Func<Vector2, Vector2> layout, int size)
@@ -40,52 +30,46 @@ sealed partial class FacePainter : IDisposable
         _bitmap.Dispose();
     }
 
-    Texture Finish()
+    /// <param name="layout">Of the texture: <see cref="FaceChart.ToUv"/> or <see cref="FaceChart.ToEyeUv"/>.</param>
+    /// <param name="size">In pixels, both ways.</param>
+    /// <param name="draw">Begins with an empty picture.</param>
+    public static Texture Draw(Func<Vector2, Vector2> layout, int size, Action<FacePainter> draw)
     {
-        _canvas.Flush();
-        return Texture.From(_bitmap, smaller: true);
+        using var painter = new FacePainter(layout, size);
+        draw(painter);
+        painter._canvas.Flush();
+        return Texture.From(painter._bitmap, smaller: true);
     }
 
     /// <summary>Nearly white skin that the skin colour is multiplied with: warm spots, creases, natural lips.</summary>
-    public static Texture Skin()
-    {
-        using var p = new FacePainter(FaceChart.ToUv, SkinSize);
-        p.SkinLayer();
-        return p.Finish();
-    }
+    public static Texture Skin(int size) => Draw(FaceChart.ToUv, size, p => p.SkinLayer());
 
-    /// <summary>First transparent layer: lips, cheeks, face painting.</summary>
-    public static Texture Face(Makeup m)
+    /// <summary>What lies over every skin: rosy cheeks, a little light on the lips, freckles.</summary>
+    public static Texture Cheeks(SKColor blush, bool freckles) => Draw(FaceChart.ToUv, LayerSize, p =>
     {
-        using var p = new FacePainter(FaceChart.ToUv, LayerSize);
         foreach (var x in Sides)
-            p.Spot(new(x * 0.500f, -0.430f), 0.27f, m.Blush, 0.02f);
-        if (m.Lips.Alpha > 0)
-            p.Lips(m.Lips);
-        if (m.Gloss > 0)
-            p.Gloss(m.Gloss);
-        if (m.Freckles)
+            p.Spot(new(x * 0.500f, -0.430f), 0.27f, blush, 0.02f);
+        p.Gloss(0.18f);
+        if (freckles)
             p.Freckles();
-        m.FacePaint?.Invoke(p);
-        return p.Finish();
-    }
-
-    /// <summary>Second transparent layer with its own layout: eye shadow and eye liner.</summary>
-    public static Texture Eyes(Makeup m)
-    {
-        using var p = new FacePainter(FaceChart.ToEyeUv, LayerSize);
-        p.EyeShadow(m.Shadow);
-        if (m.Liner.Alpha > 0)
-            foreach (var side in Sides)
-                p.Line(Samples(24, t => EyePoint(side, MathF.PI * (0.97f * t - 0.02f), 1.03f)), m.Liner, 0.030f, 0.010f);
-        return p.Finish();
-    }
+    });
 
     static readonly float[] Sides = [1, -1];
 
+    /// <summary>Draws the left half of a face, and its mirror image on the right.</summary>
+    public void OnBothSides(Action draw)
+    {
+        foreach (var side in Sides)
+        {
+            _side = side;
+            draw();
+        }
+        _side = 1;
+    }
+
     SKPoint Pixel(Vector2 q)
     {
-        var uv = _layout(q);
+        var uv = _layout(q with { X = q.X * _side });
         return new(uv.X * _bitmap.Width, (1 - uv.Y) * _bitmap.Height);
     }
 
@@ -94,7 +78,7 @@ sealed partial class FacePainter : IDisposable
     {
         var stretch = FaceChart.Stretch(q) * 0.02f;
         return new(
-            (Pixel(q + new Vector2(0.01f, 0)).X - Pixel(q - new Vector2(0.01f, 0)).X) / stretch.X,
+            MathF.Abs(Pixel(q + new Vector2(0.01f, 0)).X - Pixel(q - new Vector2(0.01f, 0)).X) / stretch.X,
             (Pixel(q - new Vector2(0, 0.01f)).Y - Pixel(q + new Vector2(0, 0.01f)).Y) / stretch.Y
         );
     }
@@ -118,16 +102,23 @@ sealed partial class FacePainter : IDisposable
     /// <summary>Fills a closed outline; <paramref name="soft"/> is the blur in radians.</summary>
     public void Fill(IEnumerable<Vector2> outline, SKColor color, float soft = 0)
     {
-        if (color.Alpha == 0)
-            return;
-        Vector2[] points = [.. outline];
-        using var paint = new SKPaint
-        {
-            Color = color,
-            IsAntialias = true,
-            MaskFilter = Blur(points[0], soft),
-        };
-        using var path = Path(points);
+        using var paint = new SKPaint { Color = color };
+        Fill([.. outline], paint, soft);
+    }
+
+    /// <summary>Colours that run into each other on the way from one point to another one, as a sponge leaves them.</summary>
+    public void Blend(IEnumerable<Vector2> outline, Vector2 from, Vector2 to, float soft, params (SKColor Color, float At)[] colors)
+    {
+        using var shader = SKShader.CreateLinearGradient(
+            Pixel(from), Pixel(to), [.. colors.Select(c => c.Color)], [.. colors.Select(c => c.At)], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shader };
+        Fill([.. outline], paint, soft);
+    }
+
+    void Fill(Vector2[] outline, SKPaint paint, float soft)
+    {
+        (paint.IsAntialias, paint.MaskFilter) = (true, Blur(outline[0], soft));
+        using var path = Path(outline);
         _canvas.DrawPath(path, paint);
     }
 
@@ -180,11 +171,4 @@ sealed partial class FacePainter : IDisposable
         using var paint = new SKPaint { Color = color, IsAntialias = true };
         _canvas.DrawCircle(uv.X * _bitmap.Width, (1 - uv.Y) * _bitmap.Height, pixels, paint);
     }
-
-    static SKColor Mix(SKColor a, SKColor b, float t) =>
-        new(
-            (byte)(a.Red + (b.Red - a.Red) * t),
-            (byte)(a.Green + (b.Green - a.Green) * t),
-            (byte)(a.Blue + (b.Blue - a.Blue) * t)
-        );
 }

@@ -30,7 +30,9 @@ sealed partial class HeadMaker
                     {
                         var a = i * MathF.Tau / columns;
                         var t = r / (float)rings;
-                        var offset = new Vector2(MathF.Cos(a) * 0.34f, MathF.Sin(a) * 0.30f) * t;
+                        var oval = new Vector2(MathF.Cos(a) * 0.34f, MathF.Sin(a) * 0.30f);
+                        var lid = FaceOutlines.EyeEdge(new(), a).Length() * 1.22f; // farther out it would come through closed lids
+                        var offset = oval * (t * MathF.Min(1, lid / oval.Length()));
                         var q = Mirror(middle + offset * size, side);
                         var at = mesh.Add(
                             new(
