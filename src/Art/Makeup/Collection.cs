@@ -1,5 +1,6 @@
 using SkiaSharp;
 using SnowTown.Art.Figures.Faces;
+using SnowTown.Look;
 using SnowTown.Art.Makeup.Collections;
 using static SnowTown.Art.Makeup.Strokes;
 
@@ -27,7 +28,7 @@ sealed record Collection(string Name, SKColor[] Shadow, SKColor Liner, SKColor L
     static Collection Sweet(string name, string color)
     {
         var lips = Hex(color);
-        return new(name, [Mix(lips, SKColors.White, 0.62f), lips, Mix(lips, Hex("#3A1240"), 0.55f)], lips, lips, lips, lips);
+        return new(name, [lips.Mix(SKColors.White, 0.62f), lips, lips.Mix(Hex("#3A1240"), 0.55f)], lips, lips, lips, lips);
     }
 
     /// <summary>The first four are painted round the eyes, the next six on the lower half of the face.</summary>

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using SnowTown.Art.Figures.Faces;
+using SnowTown.Look;
 using static SnowTown.Art.Makeup.Strokes;
 
 namespace SnowTown.Art.Makeup;
@@ -45,7 +46,7 @@ static class EyePatterns
         var texture = new Texture(size, size);
         var pixels = texture.Pixels();
         for (var i = 0; i < pixels.Length; i++)
-            pixels[i] = Pixel(Mix(LashRoot, colors.Lash, MathF.Sqrt(i % size / (size - 1f))));
+            pixels[i] = Pixel(LashRoot.Mix(colors.Lash, MathF.Sqrt(i % size / (size - 1f))));
         return texture;
     }
 

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using SnowTown.Art.Figures.Faces;
+using SnowTown.Look;
 using static SnowTown.Art.Makeup.Strokes;
 
 namespace SnowTown.Art.Makeup;
@@ -15,10 +16,10 @@ static class FacePatterns
 
     static void Lips(FacePainter p, SKColor color)
     {
-        p.Fill(Lip(upper: true), Mix(color, Dark, 0.20f), 0.010f);
+        p.Fill(Lip(upper: true), color.Mix(Dark, 0.20f), 0.010f);
         p.Fill(Lip(upper: false), color, 0.012f);
-        p.Line(FacePainter.LipLine(), Mix(color, Dark, 0.85f).WithAlpha(225), 0.012f, 0.004f);
-        p.OnBothSides(() => p.Spot(FaceChart.Mouth + At(0.166f, 0.027f), 0.024f, Mix(color, Dark, 0.7f).WithAlpha(150), 0.1f));
+        p.Line(FacePainter.LipLine(), color.Mix(Dark, 0.85f).WithAlpha(225), 0.012f, 0.004f);
+        p.OnBothSides(() => p.Spot(FaceChart.Mouth + At(0.166f, 0.027f), 0.024f, color.Mix(Dark, 0.7f).WithAlpha(150), 0.1f));
     }
 
     static void Light(FacePainter p, SKColor color, float size)
@@ -30,13 +31,13 @@ static class FacePatterns
     public static void Lipstick(FacePainter p, Collection colors)
     {
         Lips(p, colors.Lips);
-        Light(p, Mix(colors.Lips, SKColors.White, 0.75f).WithAlpha(170), 0.8f);
+        Light(p, colors.Lips.Mix(SKColors.White, 0.75f).WithAlpha(170), 0.8f);
     }
 
     /// <summary>It covers, too: gloss and lipstick take each other's place.</summary>
     public static void Gloss(FacePainter p, Collection colors)
     {
-        Lips(p, Mix(colors.Lips, SKColors.White, 0.34f));
+        Lips(p, colors.Lips.Mix(SKColors.White, 0.34f));
         Light(p, SKColors.White.WithAlpha(235), 1.25f);
         p.Glitter(FaceChart.Mouth + At(0, -0.020f), At(0.12f, 0.030f), 20, SKColors.White, 5, 0.0045f);
     }

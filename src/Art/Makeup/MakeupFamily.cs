@@ -42,6 +42,7 @@ static class MakeupFamily
         Parallel.ForEach(Kinds, kind => Parallel.For(0, kind.Count, i =>
             pack.Add($"texture/{kind.Name}/{kind.Name}_{i + 1:D3}", kind.Draw(Collection.All[i]))));
         pack.Add("texture/makeup/skin", FacePainter.Skin(FacePainter.LayerSize));
+        pack.Add("texture/makeup/eyes", OnEyes(_ => { }));
         pack.Add("texture/makeup/lashes", Plain(EyePatterns.LashRoot));
         pack.Add("brush/brush", Brush());
         pack.Add("mask/Eyeshadow_mask", Mask(FaceChart.ToEyeUv, p => p.OnBothSides(() => p.Fill(Oval(0.44f, -0.09f, 0.46f, 0.40f), SKColors.White))));

@@ -10,10 +10,6 @@ static class Strokes
 
     public static SKColor Hex(string color) => SKColor.Parse(color);
 
-    public static SKColor Mix(SKColor a, SKColor b, float share) => new(
-        (byte)(a.Red + (b.Red - a.Red) * share), (byte)(a.Green + (b.Green - a.Green) * share),
-        (byte)(a.Blue + (b.Blue - a.Blue) * share), (byte)(a.Alpha + (b.Alpha - a.Alpha) * share));
-
     /// <summary>As large on the head everywhere, whatever the map does there.</summary>
     static Vector2 Off(Vector2 at, Vector2 way) => at + way / FaceChart.Stretch(at);
 

@@ -17,5 +17,6 @@ static class Families
         ClipFamily.Family,
         LayoutFamily.Family,
         MakeupFamily.Family,
+        ToolFamily.Family,
     ];
 }

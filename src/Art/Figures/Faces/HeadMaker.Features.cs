@@ -195,8 +195,8 @@ sealed partial class HeadMaker
                         middle + FaceOutlines.EyeEdge(s, a, side > 0) - outward * 0.004f,
                         outward,
                         0.011f * MathF.Pow(1 - t, 0.7f) + 0.001f,
-                        0.0155f - 0.04f * hidden,
-                        0.0175f - 0.04f * hidden
+                        0.0155f - 0.09f * hidden,
+                        0.0175f - 0.09f * hidden
                     );
                 });
             return mesh.ComputeNormals();

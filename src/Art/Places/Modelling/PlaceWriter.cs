@@ -66,7 +66,7 @@ static class PlaceWriter
         [.. thing.Puffs.Where(p => p.IsGlow == isGlow)
             .Select(p => new Particle(Vector3.Transform(p.Place, Mirror), 2 * p.Size, 0, p.Color.Fade(strength).ToColor()))];
 
-    static Mesh ToMesh(this SolidMesh mesh)
+    public static Mesh ToMesh(this SolidMesh mesh)
     {
         var vertices = new StillVertex[mesh.Vertices.Count];
         for (var i = 0; i < vertices.Length; i++)
