@@ -15,6 +15,13 @@ static class CategorySprites
         ["ico_goggles"] = "goggles_002_001",
         ["ico_gloves"] = "gloves_001_001",
         ["ico_helmet"] = "helmet_001_001",
+        ["makeup_icon_eyeshadow"] = "makeup_eyeshadow",
+        ["makeup_icon_eyeliner"] = "makeup_eyeliner",
+        ["makeup_icon_eyelash"] = "makeup_eyelash",
+        ["makeup_icon_lipstick"] = "makeup_lipstick",
+        ["makeup_icon_lip_gloss"] = "makeup_lip_gloss",
+        ["makeup_icon_cheek"] = "makeup_cheek",
+        ["makeup_icon_painting"] = "makeup_painting",
     };
 
     public static void Register()
@@ -30,7 +37,8 @@ static class CategorySprites
         name = name.ToLowerInvariant();
         if (name is "btn_item_normal" or "btn_item_focus")
             return Sprites.Dish(Palette.Pink, chosen: name == "btn_item_focus");
-        var isChosen = name.EndsWith("_xz");
-        return Icons.TryGetValue(isChosen ? name[..^3] : name, out var icon) ? Resources.Get<Sprite>("icon/" + icon) : null;
+        if (name.EndsWith("_xz") || name.EndsWith("_scl"))   // chosen
+            name = name[..name.LastIndexOf('_')];
+        return Icons.TryGetValue(name, out var icon) ? Resources.Get<Sprite>("icon/" + icon) : null;
     }
 }

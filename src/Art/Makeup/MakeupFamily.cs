@@ -44,6 +44,8 @@ static class MakeupFamily
         pack.Add("texture/makeup/skin", FacePainter.Skin(FacePainter.LayerSize));
         pack.Add("texture/makeup/eyes", OnEyes(_ => { }));
         pack.Add("texture/makeup/lashes", Plain(EyePatterns.LashRoot));
+        pack.Add("Places/Salon/Sky", SalonPicture.Paint());
+        pack.Add("makeup/areas", FaceAreas.Write());
         pack.Add("brush/brush", Brush());
         pack.Add("mask/Eyeshadow_mask", Mask(FaceChart.ToEyeUv, p => p.OnBothSides(() => p.Fill(Oval(0.44f, -0.09f, 0.46f, 0.40f), SKColors.White))));
         pack.Add("mask/Eyeline_mask", Mask(FaceChart.ToEyeUv, p => p.OnBothSides(() => p.Fill(Oval(0.48f, -0.09f, 0.46f, 0.34f), SKColors.White))));

@@ -52,11 +52,13 @@ public abstract class StylingSceneManager : GameGenericSceneBase
         animationDelay = false;
     }
 
-    /// <summary>Once a visit; things that are easy for who was here before earn less.</summary>
-    public void PayForNew(string id, bool isEasy)
+    /// <summary>Once a visit; things that are easy for who was here before earn less. False: it isn't new.</summary>
+    public bool PayForNew(string id, bool isEasy)
     {
-        if (userItemList.Add(id))
-            generateStarSingal.Dispatch(Coins, isEasy ? PointsLater : Points);
+        if (!userItemList.Add(id))
+            return false;
+        generateStarSingal.Dispatch(Coins, isEasy ? PointsLater : Points);
+        return true;
     }
 
     protected override void OnPopupClose(string key)

@@ -30,6 +30,9 @@ public sealed class StylingTouch : GameView
     /// <summary>What begins there is none of ours.</summary>
     public LumoScrollControl List { get; set; } = null!;
 
+    /// <summary>An arrow round her feet invites to turn her; switch it off before the scene begins where they aren't seen.</summary>
+    public bool InvitesToTurn { get; set; } = true;
+
     /// <summary>In a close-up the camera stays where it is.</summary>
     public bool ZoomLock
     {
@@ -53,7 +56,8 @@ public sealed class StylingTouch : GameView
     {
         base.OnStart();
         m_RorateCollider = Object.Add<BoxCollider>(box => box.Size = new(Object.Area.Size, 1));
-        dressGuide = LumoLoad.Instantiate(TurnHint.Template, Transform, LumoLoad.TransStayOption.Local);
+        if (InvitesToTurn)
+            dressGuide = LumoLoad.Instantiate(TurnHint.Template, Transform, LumoLoad.TransStayOption.Local);
         GameTouchControl.On(Object).EnabledGesture<DragGesture>(LumoGestureType.Drag, drag => OnSceneDrag(drag!));
     }
 

@@ -64,6 +64,10 @@ public static class Interface
     public static Ray RayAt(Vector2 screen) =>
         new(new((screen - new Vector2(Screen.Width, Screen.Height) / 2) / Canvas.UnitsPerMetre, -100), Vector3.UnitZ);
 
+    /// <summary>The other way round: where a place on those sheets is seen.</summary>
+    public static Vector2 ToScreen(Vector3 place) =>
+        new Vector2(place.X, place.Y) * Canvas.UnitsPerMetre + new Vector2(Screen.Width, Screen.Height) / 2;
+
     /// <summary>Layout now instead of at the end of the frame.</summary>
     public static void Arrange(Area area) => LayoutSystem.Arrange(area);
 

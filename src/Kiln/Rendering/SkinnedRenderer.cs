@@ -110,11 +110,11 @@ public class SkinnedRenderer : Renderer
         into.Changed();
     }
 
-    /// <summary>As <see cref="Bake"/>, with a calm face and closed eyes.</summary>
-    public void BakeAsleep(Mesh into)
+    /// <summary>As <see cref="Bake"/>, whatever her face shows just now.</summary>
+    public void BakeCalm(Mesh into, bool closedEyes)
     {
         var awake = Enumerable.Range(0, _mesh?.Shapes.Length ?? 0).Select(GetShape).ToArray();
-        new Face([this]).Sleep();
+        new Face([this]).Calm(closedEyes);
         Bake(into);
         for (var i = 0; i < awake.Length; i++)
             SetShape(i, awake[i]);

@@ -43,6 +43,13 @@ public static class PlaceLights
         (light.ShadowCenter, light.ShadowRadius, light.ShadeOnFigures) = (new(0, 1.28f, 0.45f), 5.3f, 0.15f);
     }
 
+    /// <summary>The room's light before a soft picture of the salon.</summary>
+    public static void Salon(Lighting light)
+    {
+        Room(light);
+        light.SkyPicture = Resources.Get<Texture>("Places/Salon/Sky");
+    }
+
     /// <summary>A violet evening; the warm lamp stands where the camera is, a second one shines out of the open box.</summary>
     public static void Present(Lighting light)
     {

@@ -1,4 +1,5 @@
 using SnowTown.Characters.Looks;
+using SnowTown.Styling;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Playing;

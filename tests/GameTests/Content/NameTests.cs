@@ -12,7 +12,7 @@ public class NameTests
         "Debug/DebugCanvas", "debug/debug_settings",                         // only for developers who bring them
         "Places/Evening/Sky",                                                // only while the build takes that picture
         "role/role_shadow",                                                  // the light itself casts her shadow
-        "bgm/snow_star_party", "bgm/snow_star_competition", "brush/brush",   // of scenes that aren't open yet
+        "bgm/snow_star_party", "bgm/snow_star_competition",                  // of scenes that aren't open yet
     ];
 
     [Fact]

@@ -65,7 +65,7 @@ public sealed class RoleAppearance : LumoRoleUnitBase
         [ShapingCategory.Eyecolor] = 1,
     };
 
-    Material? _face;
+    Material? _face, _lashes;   // the second one only when they have been painted
 
     static Color[] Colors(params uint[] colors) => Array.ConvertAll(colors, color => Color.Hex(color));
 
@@ -86,6 +86,7 @@ public sealed class RoleAppearance : LumoRoleUnitBase
         foreach (var (feature, index) in features)
             _chosen[feature] = index;
         HasFreckles = hasFreckles;
+        WashFace();
         HairDye = dye ?? HairDye;
     }
 
@@ -99,21 +100,12 @@ public sealed class RoleAppearance : LumoRoleUnitBase
         }
     } = HairColorData.Instance.GetPaintData(1)!;
 
-    public bool HasFreckles
-    {
-        get;
-        set
-        {
-            field = value;
-            _face?.Set("_LayerTex1", Cheeks);
-        }
-    }
+    public bool HasFreckles { get; private set; }
 
     public Color SkinColor => GetSkinColor(this[ShapingCategory.Skin]);
     public static Color GetSkinColor(int index) => SkinColors[Math.Clamp(index, 0, SkinColors.Length - 1)];
 
     Color EyeColor => EyeColors[Math.Clamp(this[ShapingCategory.Eyecolor], 0, EyeColors.Length - 1)];
-    Texture? Cheeks => Resources.Get<Texture>(HasFreckles ? "texture/face/freckles" : "texture/face/blush");
 
     /// <summary>At the roots, as it is dyed now.</summary>
     Color HairColor => HairDye.Dye(
@@ -126,6 +118,7 @@ public sealed class RoleAppearance : LumoRoleUnitBase
     public override void Init(LumoRoleEntity owner)
     {
         base.Init(owner);
+        WashFace();
         owner.Dress.OnRendererChanged += OnRendererChanged;
         Refresh();
     }
@@ -150,7 +143,9 @@ public sealed class RoleAppearance : LumoRoleUnitBase
         if (id == LumoRoleRendererID.EyeBrow)
             renderer.Mesh = Owner.Dress.MeshAt($"role/eyebrow/common/models/eyebrow_{this[ShapingCategory.Eyebrow] + 1:D3}") ?? renderer.Mesh;
         if (id == LumoRoleRendererID.Head)
-            ShowFace(renderer);
+            Wear(renderer, _face);
+        if (id == LumoRoleRendererID.Eyelash)
+            Wear(renderer, _lashes);
         Shape(renderer, id);
         var looks = HairColorData.Dyed(renderer, HairDye);
         for (var i = 0; i < looks.Length; i++)
@@ -164,22 +159,38 @@ public sealed class RoleAppearance : LumoRoleUnitBase
         LumoRoleRendererID.EyeBall => look with { Color = SkinColor, Second = EyeColor },
         LumoRoleRendererID.EyeBrow => look with { Color = Shaded(hair, new(BrowShade)) },
         LumoRoleRendererID.EyeLine => look with { Color = Shaded(SkinColor, LidShade) },
+        LumoRoleRendererID.Eyelash when _lashes != null => look with { Color = Color.White, Layered = true },
         _ => look.Surface == Surface.Skin ? look with { Color = SkinColor } : look,
     };
 
     static Color Shaded(Color color, Vector3 shade) => new(color.R * shade.X, color.G * shade.Y, color.B * shade.Z);
 
-    void ShowFace(SkinnedRenderer head)
+    // ---- what is painted on her face, and stays there until it is washed ----
+
+    /// <summary>Without any make-up.</summary>
+    void WashFace() => Paint("texture/face/skin", "texture/face/clear");
+
+    /// <summary>A clean face whose pictures are as large as brushes need them, and lashes that can be painted, too.</summary>
+    public void PrepareForMakeup()
     {
-        if (_face == null)
-        {
-            _face = new(Shader.Find("Figure")!);
-            _face.Set("_MainTex", Resources.Get<Texture>("texture/face/skin"));
-            _face.Set("_LayerTex1", Cheeks);
-            _face.Set("_LayerTex2", Resources.Get<Texture>("texture/face/clear"));
-        }
-        if (head.Materials.Count == 0)
-            head.Materials.Add(_face);
+        _lashes ??= new(Shader.Find("Figure")!);
+        Paint("texture/makeup/skin", "texture/makeup/eyes");
+        Refresh();
+    }
+
+    void Paint(string skin, string eyes)
+    {
+        _face ??= new(Shader.Find("Figure")!);
+        _face.Set("_MainTex", Resources.Get<Texture>(skin));
+        _face.Set("_LayerTex1", Resources.Get<Texture>(HasFreckles ? "texture/face/freckles" : "texture/face/blush"));
+        _face.Set("_LayerTex2", Resources.Get<Texture>(eyes));
+        _lashes?.Set("_MainTex", Resources.Get<Texture>("texture/makeup/lashes"));
+    }
+
+    static void Wear(SkinnedRenderer renderer, Material? painted)
+    {
+        if (painted != null && renderer.Materials.Count == 0)
+            renderer.Materials.Add(painted);
     }
 
     void Shape(SkinnedRenderer renderer, LumoRoleRendererID id)

@@ -25,6 +25,9 @@ public sealed class MakeupAnimationData : ISceneAnimationData
     /// <summary>Off: she keeps still.</summary>
     public void SetEnableSwitch(bool on) => back = !on;
 
+    /// <summary>Something happened to her: what comes next is no waiting.</summary>
+    public void AnswerNow() => (back, PlaysNum) = (false, 0);
+
     public QWAnimationData GetNextAnimData()
     {
         if (back || PlaysNum-- > 0)

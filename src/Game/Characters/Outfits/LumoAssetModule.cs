@@ -43,7 +43,8 @@ public sealed class LumoAssetModule : LumoModuleBase
     protected override void InitObjects()
     {
         base.InitObjects();
-        Resources.AddFamily<Sprite>("icon", path => Resources.Get<Texture>($"icon/{path}") is { } drawn ? Sprite.From(drawn) : null);
+        foreach (var folder in new[] { "icon", "Sprite" })
+            Resources.AddFamily<Sprite>(folder, path => Resources.Get<Texture>($"{folder}/{path}") is { } drawn ? Sprite.From(drawn) : null);
         AnimatorControllers.Register();
         AssetControl = LumoLoad.GetOrAddComponent<LumoAssetControl>(Object);
         BindValue(AssetControl);

@@ -10,6 +10,8 @@ namespace SnowTown.Characters.Painting;
 /// </summary>
 public class LumoMakeupControl : GameView
 {
+    const float LashReach = 20;   // units of the screen
+
     readonly Dictionary<LumoMakeupPaintLayer, LumoMakeupControlExecutorBase> m_ControlExecutorDic = [];
     LumoMakeupControlExecutorBase? m_CurrControlExecutor;
 
@@ -21,20 +23,15 @@ public class LumoMakeupControl : GameView
     protected LumoMakeupCategoryData? m_CurrCategoryData { get; private set; }
     protected LumoMakeupItemData? m_CurrItemData { get; private set; }
 
+    /// <summary>The last touch left colour that wasn't there before.</summary>
+    protected bool PaintedAnew => m_CurrControlExecutor is LumoMakeupControlPaint { PaintKit.HasChanged: true };
+
     protected override void AddListeners()
     {
         base.AddListeners();
-        paintSignal.Add(OnPaint);
-        paintEndSignal.Add(OnPaintEnd);
-        clearSignal.Add(OnClear);
-    }
-
-    protected override void RemoveListeners()
-    {
-        paintSignal.Remove(OnPaint);
-        paintEndSignal.Remove(OnPaintEnd);
-        clearSignal.Remove(OnClear);
-        base.RemoveListeners();
+        Listen(paintSignal, OnPaint);
+        Listen(paintEndSignal, OnPaintEnd);
+        Listen(clearSignal, OnClear);
     }
 
     /// <summary>Takes some 50 ms: best behind the loading panel.</summary>
@@ -74,7 +71,7 @@ public class LumoMakeupControl : GameView
     void OnPaint(Vector2 screen, LumoMakeupCategory category)
     {
         if (m_CurrControlExecutor?.OnPaint(screen) == true)
-            PlayPaintEffect();
+            PlayPaintEffect(screen);
     }
 
     void OnPaintEnd(LumoMakeupCategory category)
@@ -95,22 +92,23 @@ public class LumoMakeupControl : GameView
     protected virtual void PlayFaceEffect() { }
 
     /// <summary>The tip touches the face.</summary>
-    protected virtual void PlayPaintEffect() { }
+    protected virtual void PlayPaintEffect(Vector2 screen) { }
 
     /// <summary>The tool was let go after it had touched the face.</summary>
     protected virtual void PlayPaintEndEffect() { }
 
     protected virtual LumoMakeupControlExecutorBase? CreateExecutor(LumoMakeupCategoryData category, LumoRoleBody roleBody)
     {
-        var renderer = roleBody.GetRenderer(category.PaintLayer == LumoMakeupPaintLayer.EyeLash ? LumoRoleRendererID.Eyelash : LumoRoleRendererID.Head);
-        if (renderer == null)
+        var onLashes = category.PaintLayer == LumoMakeupPaintLayer.EyeLash;
+        if (roleBody.GetRenderer(onLashes ? LumoRoleRendererID.Eyelash : LumoRoleRendererID.Head) is not { } renderer)
             return null;
-        var surface = PaintSurface.Of(renderer);
+        var surface = PaintSurface.Of(renderer, closedEyes: !onLashes);
+        surface.Reach = onLashes ? LashReach : 0;
         if (category.PaintData is not LumoMakeupCategoryPaintData_PaintTexture paint)
             return new LumoMakeupControlChange(surface, roleBody.Owner.Appearance,
                 category.PaintLayer == LumoMakeupPaintLayer.EyeBrow ? ShapingCategory.Eyebrow : ShapingCategory.Eyecolor);
         var kit = new LumoMakeupPaintKit(renderer.Materials[0], MakeupData.GetMaterialProperty(category.PaintLayer));
-        if (category.PaintLayer == LumoMakeupPaintLayer.EyeLash)
+        if (onLashes)
             kit.SetMixMode(QWPaintMode.NonMixOrigin);
         var onEyes = category.PaintLayer == LumoMakeupPaintLayer.Head_Layer2;
         return paint.paintBlendColor

@@ -30,6 +30,9 @@ public abstract class PaintKit
     public LumoMakeupPattern? CurrentPattern { get; set; }
     public LumoMakeupMask? CurrentPaintMask { get; set; }
 
+    /// <summary>The last touch made a difference; where all paint lies already there is none.</summary>
+    public bool HasChanged { get; private set; }
+
     /// <summary>Strokes take paint away.</summary>
     public bool IsEraseMode { get; set; }
     public PaintPixelDelegate PaintPixelFunc { get; set; }
@@ -126,6 +129,7 @@ public abstract class PaintKit
         var way = place - from;
         var steps = Vector2.Abs(way) / CurrentBrush!.PointMaxSpacing;
         var taps = (int)MathF.Ceiling(MathF.Max(steps.X, steps.Y));
+        HasChanged = false;
         var isJump = MathF.Abs(way.X) >= size.X * LongestStep || MathF.Abs(way.Y) >= size.Y * LongestStep;
         for (var i = 1; i < taps && !isJump; i++)
             PaintTap(from + way * i / taps);
@@ -167,8 +171,16 @@ public abstract class PaintKit
             var maskRow = mask.MaskAlphas.AsSpan(maskY[y] * mask.MaskWidth, mask.MaskWidth);
             var patternRow = pattern.PatternPixels.AsSpan(patternY[y] * pattern.MaskWidth, pattern.MaskWidth);
             for (var x = firstX; x < endX; x++)
-                if (brushRow[brushX[x]] is > 0 and var brushAlpha && maskRow[maskX[x]] is > 0 and var maskAlpha)
-                    Put(y * width + x, paint(painted[y * width + x], maskAlpha, brushAlpha, brush.MixColor, patternRow[patternX[x]]));
+            {
+                if (brushRow[brushX[x]] is not (> 0 and var brushAlpha) || maskRow[maskX[x]] is not (> 0 and var maskAlpha))
+                    continue;
+                var old = painted[y * width + x];
+                var color = paint(old, maskAlpha, brushAlpha, brush.MixColor, patternRow[patternX[x]]);
+                if (color == old)
+                    continue;
+                HasChanged = true;
+                Put(y * width + x, color);
+            }
         }
         mTargetTexture.Upload(left, low, wide, high);
     }

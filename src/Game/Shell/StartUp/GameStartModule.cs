@@ -5,6 +5,7 @@ using SnowTown.DressUp;
 using SnowTown.FreeSki;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
+using SnowTown.MakeUp;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Map;
@@ -29,7 +30,7 @@ public sealed class GameStartModule : LumoStartModule
         new(LumoSceneID.CoverPage, "CoverPage") { preload = ["Places/Cover"] },
         new(LumoSceneID.Map, "Map", typeof(MapSceneModule)) { preload = ["Places/Town"] },
         new(LumoSceneID.Restaurant, "Restaurant"),
-        new(LumoSceneID.MakeUp, "MakeUp"),
+        new(LumoSceneID.MakeUp, "MakeUp", typeof(GameMaekupSceneModule)),
         new(LumoSceneID.Jump, "Jump"),
         new(LumoSceneID.Spa, "Spa"),
         new(LumoSceneID.HairSalon, "HairSalon"),

@@ -24,11 +24,11 @@ sealed class Face
                     _muscles.Add(new(renderer, shape, expression));
     }
 
-    /// <summary>Calm, with closed eyes, until it is shown again.</summary>
-    public void Sleep()
+    /// <summary>Until it shows something again.</summary>
+    public void Calm(bool closedEyes)
     {
         foreach (var (renderer, shape, expression) in _muscles)
-            renderer.SetShape(shape, expression == Expression.Blink ? 100 : 0);
+            renderer.SetShape(shape, closedEyes && expression == Expression.Blink ? 100 : 0);
     }
 
     /// <param name="voice">How loud she is, 0 to 1.</param>

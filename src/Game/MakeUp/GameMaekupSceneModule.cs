@@ -1,0 +1,25 @@
+using SnowTown.Characters.Painting;
+using SnowTown.Styling;
+
+namespace SnowTown.MakeUp;
+
+public sealed class MakeupCategoryClickSignal : Signal<MakeupCategoryButton>;   // another kind of make-up is wanted
+
+public sealed class GameMaekupSceneModule : LumoMakeupSceneModule
+{
+    protected override void InitSignals()
+    {
+        base.InitSignals();
+        Bind<MakeupCategoryClickSignal>();
+        Bind<MakeupItemDragStartSignal>();
+        Bind<MakeupItemClickSignal>();
+    }
+
+    protected override void CleanSignals()
+    {
+        Unbind<MakeupCategoryClickSignal>();
+        Unbind<MakeupItemDragStartSignal>();
+        Unbind<MakeupItemClickSignal>();
+        base.CleanSignals();
+    }
+}

@@ -1,0 +1,35 @@
+using SnowTown.Characters.Looks;
+using SnowTown.Characters.Roles;
+using SnowTown.Styling;
+
+namespace SnowTown.MakeUp;
+
+/// <summary>The kinds of make-up, and on the wheel all pieces of the chosen kind; last comes what wipes it off.</summary>
+public sealed class GameMakeupUIControl : StylingList<MakeupCategoryButton>
+{
+    [Inject] public ILumoMakeupData MakeupData { get; set; } = null!;
+    [Inject] public LumoRoleControl roleControl { get; set; } = null!;
+    [Inject] public MakeupCategoryClickSignal categoryClickSignal { get; set; } = null!;
+
+    public MakeupNewControl m_MakeupControl { get; set; } = null!;
+
+    protected override Signal<MakeupCategoryButton> KindClicked => categoryClickSignal;
+
+    public void InitCategory() => FillBar();
+
+    protected override IEnumerable<MakeupCategoryButton> MakeKinds(Transform bar) =>
+        MakeupData.GetCategoryList()
+            .Where(category => category.PaintData.paintType == LumoMakeupPaintType.PaintTexture)
+            .Select(category => MakeupCategoryButton.Create(category, bar));
+
+    protected override IEnumerable<SceneObject> MakeItems(MakeupCategoryButton kind, Transform wheel)
+    {
+        var category = kind.CategoryData;
+        m_MakeupControl.SetCategoryData(category);
+        foreach (var item in MakeupData.GetItemList(category.Category)!)
+            yield return MakeupItemButton.Create(category.m_ItemPrefabsPath, item, wheel).Object;
+        if (category.Category == LumoMakeupCategory.Painting)
+            Run(Object.Get<PaintingPhotos>()!.Show(roleControl.CurRole!, [.. wheel.Object.GetAll<MakeupItemButton>(Search.Below)]));
+        yield return MakeupClearButton.CreateClearButton(category.Category, wheel).Object;
+    }
+}

@@ -1,0 +1,140 @@
+using SnowTown.Characters.Looks;
+using SnowTown.Characters.Painting;
+using SnowTown.Kit.Touch;
+using SnowTown.Presentation;
+using SnowTown.Shell.Guides;
+using SnowTown.Styling;
+
+namespace SnowTown.MakeUp;
+
+/// <summary>
+/// Teaches without a word: a hand pulls a tool to her face when nothing happens, a finger shows the way while a tool is held, and
+/// the place where it belongs blinks.
+/// </summary>
+public sealed class MakeupGuideControl : GameView
+{
+    const float FirstHint = 1.5f, LaterHint = 5, HintEvery = 14, FingerEvery = 7;
+    const int Flips = 6;
+    const float FlipSeconds = 0.35f;
+
+    bool One = true;   // no kind has been chosen yet
+    LumoMakeupCategory category;
+    Routine? hand, finger, blink;
+
+    [Inject] public DownEventSignal m_DownSingal { get; set; } = null!;
+    [Inject] public UpEventSignal m_UpEventSingal { get; set; } = null!;
+    [Inject] public MakeupCategoryClickSignal m_CategoryBtnClickSignal { get; set; } = null!;
+    [Inject] public MakeupItemDragStartSignal m_ItemDragStartSignal { get; set; } = null!;
+    [Inject] public LumoMakeupPaintEndSignal m_PaintEndSignal { get; set; } = null!;
+
+    public GameMakeupSceneManager Manager { get; set; } = null!;
+    public QWGuideManager m_GuideManager { get; set; } = null!;
+    public FaceOutline Outline { get; set; } = null!;
+
+    /// <summary>Where the hand takes a tool from.</summary>
+    public Transform Wheel { get; set; } = null!;
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        Listen(m_CategoryBtnClickSignal, getMakeupCategoryButton);
+        Listen(m_ItemDragStartSignal, PlayFinger);
+        Listen(m_PaintEndSignal, _ => StopFinger());
+        Listen(m_DownSingal, _ => StopHand());
+        Listen(m_UpEventSingal, _ => StartHand(LaterHint));
+    }
+
+    void getMakeupCategoryButton(MakeupCategoryButton button)
+    {
+        category = button.CategoryData.Category;
+        StartHand(One ? FirstHint : LaterHint);
+        One = false;
+    }
+
+    // ---- nobody does anything ----
+
+    void StartHand(float after)
+    {
+        StopHand();
+        hand = Run(StartKeepTime(after));
+    }
+
+    void StopHand()
+    {
+        hand?.Stop();
+        m_GuideManager.Drag.Stop();
+    }
+
+    IEnumerator StartKeepTime(float after)
+    {
+        yield return Wait.Seconds(after);
+        Manager.MakeCharacterFaceToCamera();
+        while (true)
+        {
+            m_GuideManager.Drag.Play(Wheel.Position, Target, false);
+            yield return Wait.Seconds(HintEvery);
+        }
+    }
+
+    /// <summary>Where the chosen kind belongs, on the interface.</summary>
+    Vector3 Target
+    {
+        get
+        {
+            var seen = Camera.Main!.ToScreen(Manager.Areas.Of(category, 0).Middles.Last());
+            return m_GuideManager.Transform.ToWorld(new(Interface.PointOn(m_GuideManager.Transform, new(seen.X, seen.Y)), 0));
+        }
+    }
+
+    // ---- a tool is in her hand ----
+
+    void PlayFinger(MakeupItemButton button)
+    {
+        finger?.Stop();
+        finger = Run(PlayFignerEffect(button.Transform.Position));
+    }
+
+    IEnumerator PlayFignerEffect(Vector3 start)
+    {
+        while (true)
+        {
+            m_GuideManager.ShowFinger(start, Target, false);
+            yield return Wait.Seconds(FingerEvery);
+        }
+    }
+
+    /// <summary>She has found the way.</summary>
+    public void StopFinger()
+    {
+        if (finger == null)
+            return;
+        finger.Stop();
+        finger = null;
+        m_GuideManager.Stop();
+    }
+
+    // ---- where it belongs ----
+
+    /// <param name="category">Of the make-up.</param>
+    /// <param name="index">Of the piece; -1: it will be wiped off.</param>
+    public void PlayPosGuide(LumoMakeupCategory category, int index)
+    {
+        blink?.Stop();
+        blink = Run(Play(Manager.Areas.Of(category, index)));
+    }
+
+    IEnumerator Play(FaceArea area)
+    {
+        for (var flip = 0; flip < Flips; flip++)
+        {
+            Outline.Area = flip % 2 == 0 ? area : null;
+            yield return Wait.Seconds(FlipSeconds);
+        }
+    }
+
+    public void Stop()
+    {
+        blink?.Stop();
+        Outline.Area = null;
+    }
+}

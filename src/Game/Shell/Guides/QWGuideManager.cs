@@ -1,0 +1,100 @@
+using SnowTown.Kit;
+using SnowTown.Look;
+using SnowTown.Look.Parts;
+
+namespace SnowTown.Shell.Guides;
+
+/// <summary>All that shows a player where to touch or drag. Places are those of the interface's world.</summary>
+public sealed class QWGuideManager : SceneComponent
+{
+    const string Template = "UI_Guide";
+    const int FingerMaxNum = 3;
+    const float FingerSpeed = 5.2f;   // metres a second
+    const float Pause = 0.1f, RestSeconds = 0.5f, OnceSeconds = 0.8f, OnceRestSeconds = 0.2f;
+
+    Routine? _finger;
+
+    public QWGuideDrag Drag { get; private set; } = null!;
+    public QWGuideCircle Tip { get; private set; } = null!;
+    public SceneObject targetFinger { get; private set; } = null!;
+
+    /// <summary>Presses on one place.</summary>
+    public Hand m_HandClick { get; private set; } = null!;
+    public QWGuideArea m_GuideArea { get; private set; } = null!;
+
+    [Template(Template)]
+    static void Look(SceneObject root)
+    {
+        var area = QWGuideArea.Add(root);
+        var finger = Ui.Picture(root, "Finger", Sprites.Glove, 106, 106).Object;
+        finger.Area.Pivot = new(0.37f, 0.92f);
+        var click = Ui.Hand(root, "Click");
+        finger.ActiveSelf = click.Object.ActiveSelf = false;
+        root.Add<QWGuideManager>(guide =>
+        {
+            (guide.Drag, guide.Tip, guide.m_GuideArea) = (QWGuideDrag.Add(root), QWGuideCircle.Add(root), area);
+            (guide.targetFinger, guide.m_HandClick) = (finger, click);
+        });
+    }
+
+    /// <summary>Above all that the sheet holds already.</summary>
+    public static QWGuideManager Create(Transform? parent = null) =>
+        LumoLoad.Instantiate<QWGuideManager>(Template, parent ?? LumoMainController.Canvas_UI!.Transform)!;
+
+    /// <summary>A finger that slides from one place to another.</summary>
+    public void ShowFinger(Vector3 startPos, Vector3 endPos, bool pLoop)
+    {
+        HideFinger();
+        _finger = Run(FingerTip(startPos, endPos, pLoop));
+    }
+
+    public void StartOnceFingerTip(Vector3 startPos, Vector3 endPos)
+    {
+        HideFinger();
+        _finger = Run(Slide(startPos, endPos, OnceSeconds, OnceRestSeconds));
+    }
+
+    public void HideFinger()
+    {
+        _finger?.Stop();
+        Tween.Cancel(targetFinger);
+        targetFinger.ActiveSelf = false;
+    }
+
+    IEnumerator FingerTip(Vector3 from, Vector3 to, bool loop)
+    {
+        yield return Wait.Seconds(Pause);
+        for (var round = 0; round < FingerMaxNum || loop; round++)
+            yield return Slide(from, to, Vector3.Distance(from, to) / FingerSpeed, RestSeconds);
+    }
+
+    IEnumerator Slide(Vector3 from, Vector3 to, float seconds, float rest)
+    {
+        targetFinger.ActiveSelf = true;
+        targetFinger.Transform.Position = from;
+        Tween.Move(targetFinger, to, seconds, world: true).With(Ease.Linear);
+        yield return Wait.Seconds(seconds + rest);
+        targetFinger.ActiveSelf = false;
+    }
+
+    /// <summary>Presses there; with a size, only touches in that place count.</summary>
+    public void ShowHandClick(Vector3 position, Vector2 size = default)
+    {
+        var place = Transform.ToLocal(position);
+        m_HandClick.Object.ActiveSelf = true;
+        m_HandClick.Press(place.X, place.Y);
+        m_GuideArea.Object.ActiveSelf = size != default;
+        if (size != default)
+            m_GuideArea.SetArea(new(place.X, place.Y), size);
+    }
+
+    public void HideHandClick() => m_HandClick.Object.ActiveSelf = m_GuideArea.Object.ActiveSelf = false;
+
+    public void Stop()
+    {
+        HideFinger();
+        Tip.HideTip();
+        HideHandClick();
+        Drag.Stop();
+    }
+}

@@ -1,0 +1,115 @@
+using SnowTown.Characters.Looks;
+using SnowTown.Characters.Roles;
+using SnowTown.Kit;
+using SnowTown.MakeUp;
+using SnowTown.Playing;
+using SnowTown.Shell.Records;
+using SnowTown.Shell.Stars;
+
+namespace GameTests.MakeUp;
+
+public sealed class MakeupVisitTests : IDisposable
+{
+    const string Skin = "_MainTex", Face = "_LayerTex1", Eyes = "_LayerTex2";
+    const float HandBeside = 28;   // units from the tip, both ways
+
+    readonly Player _game = Player.Start(new() { Scene = "MakeUp" });
+    readonly List<int> _earned = [];
+
+    public MakeupVisitTests()
+    {
+        LumoRoot.GetInstance<GenerateStarSingal>()!.Add((_, points) => _earned.Add(points));
+        _game.Wait(2.5f);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    static LumoRoleBody Body => LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Body;
+    static GameMakeupSceneManager Manager => SceneObject.Find("SceneManager")!.Get<GameMakeupSceneManager>()!;
+
+    void Open(LumoMakeupCategory kind)
+    {
+        _game.Tap($"Categories/Content/{kind}");
+        _game.Wait(1.2f);
+    }
+
+    /// <summary>To and fro over the place where it belongs, as a child does.</summary>
+    void Rub(LumoMakeupCategory kind, int number = 1, float seconds = 0.25f)
+    {
+        Manager.ZoomCameraToCharacter(true);
+        _game.Wait(0.6f);
+        var way = new List<string> { $"{kind}_{number:D3}" };
+        foreach (var outline in Manager.Areas.Of(kind, number - 1).Outlines)
+            way.AddRange(Zigzag([.. outline.Select(point => Camera.Main!.ToScreen(point)).Select(seen => new Vector2(seen.X, seen.Y))]));
+        _game.Drag(seconds, [.. way]);
+        _game.Wait(1);
+    }
+
+    static IEnumerable<string> Zigzag(Vector2[] outline)
+    {
+        const float pitch = 22;
+        var (min, max) = (outline.Aggregate(Vector2.Min), outline.Aggregate(Vector2.Max));
+        for (var y = min.Y; y <= max.Y; y += pitch)
+            foreach (var x in new[] { min.X, max.X })
+                yield return $"{x + HandBeside},{y - HandBeside}";
+    }
+
+    /// <summary>How much of a piece is to be seen on her, from 0 to 1.</summary>
+    static float Shown(string layer, string pattern)
+    {
+        var worn = Body.GetRenderer(LumoRoleRendererID.Head)!.Materials[0].GetTexture(layer)!.Pixels().ToArray();
+        var drawn = Resources.Get<Texture>(pattern)!.Pixels().ToArray();
+        int[] full = [.. Enumerable.Range(0, drawn.Length).Where(i => drawn[i].A > 240)];
+        return full.Count(i => Math.Abs(worn[i].R - drawn[i].R) + Math.Abs(worn[i].G - drawn[i].G) + Math.Abs(worn[i].B - drawn[i].B) < 24) / (float)full.Length;
+    }
+
+    [Fact]
+    public void ThreeNewPiecesWinAStarAndStayOnHerFace()
+    {
+        Open(LumoMakeupCategory.Lipstick);
+        Rub(LumoMakeupCategory.Lipstick);
+        Assert.InRange(Shown(Face, "texture/lipstick/lipstick_001"), 0.85f, 1);
+        Open(LumoMakeupCategory.Eyeshadow);
+        Rub(LumoMakeupCategory.Eyeshadow, 2);
+        Assert.InRange(Shown(Eyes, "texture/eyeshadow/eyeshadow_002"), 0.85f, 1);
+
+        Open(LumoMakeupCategory.Lipstick);
+        WipeOff(MakeupClearTag.Mouth);
+        Assert.InRange(Shown(Face, "texture/lipstick/lipstick_001"), 0, 0.05f);
+        Assert.InRange(Shown(Eyes, "texture/eyeshadow/eyeshadow_002"), 0.85f, 1);
+
+        Open(LumoMakeupCategory.Painting);
+        Rub(LumoMakeupCategory.Painting);
+        Assert.InRange(Shown(Face, "texture/painting/painting_001"), 0.85f, 1);
+        Assert.Equal([35, 35, 35], _earned);
+        _game.Until("object NextButton", 20);
+        _game.Wait(1);
+        _game.Tap("NextButton");
+        _game.Until("scene Map", 20);
+        Assert.True(LumoRoot.GetInstance<GameRecordStateModel>()!.MakeupComplete);
+        Assert.Equal(1, LumoRoot.GetInstance<GameRecordStateModel>()!.currentStar);
+
+        _game.Enter("DressUp");
+        _game.Until("scene DressUp", 20);
+        Assert.InRange(Shown(Face, "texture/painting/painting_001"), 0.85f, 1);
+        _game.Enter("MakeUp");
+        _game.Until("scene MakeUp", 20);
+        Assert.InRange(Shown(Face, "texture/painting/painting_001"), 0, 0.05f);
+        Assert.Empty(_game.Journal.Errors);
+    }
+
+    void WipeOff(MakeupClearTag place)
+    {
+        var wheel = SceneObject.Find("Wheel")!.Get<SnowTown.Look.Parts.ChoiceWheel>()!;
+        while (MathF.Abs(wheel.Items[^1].Transform.LocalPosition.Y) > wheel.itemSizeY * 1.1f)
+        {
+            wheel.onClickArrawButton(true);
+            _game.Wait(0.4f);
+        }
+        Manager.ZoomCameraToCharacter(true);
+        _game.Wait(0.6f);
+        var seen = Camera.Main!.ToScreen(Manager.Areas[place].Middles.First());
+        _game.Drag("makeup_item_clear", $"{seen.X},{seen.Y}", 0.6f);
+        _game.Wait(1);
+    }
+}
