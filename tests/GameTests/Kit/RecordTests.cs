@@ -1,3 +1,4 @@
+using System.Globalization;
 using SnowTown.Data;
 using SnowTown.Kit;
 using SnowTown.Kit.Records;
@@ -72,5 +73,22 @@ public class RecordTests
         Assert.True(timer.IsTargetReached);
         timer.ChangeInterval(TimeSpan.FromSeconds(20), true);
         Assert.False(timer.IsTargetReached);
+    }
+
+    [Theory]
+    [InlineData("2025-12-31", true)]          // the computer's year was wrong, and was set right
+    [InlineData("2026-12-31 02:00", false)]   // a journey, or the end of summer time
+    [InlineData("2027-01-02", true)]
+    public void AClockSetBackNeverMakesATimerWaitForMonths(string opened, bool reached)
+    {
+        string saved;
+        using (Player.Start(new() { Date = new(2026, 12, 31, 12, 0, 0) }))
+        {
+            var timer = new LumoTimerData(TimeSpan.FromDays(1), "A present!");
+            timer.StartTimer();
+            saved = SavedJson.Write(timer);
+        }
+        using var game = Player.Start(new() { Date = DateTime.Parse(opened, CultureInfo.InvariantCulture) });
+        Assert.Equal(reached, SavedJson.Read<LumoTimerData>(saved).IsTargetReached);
     }
 }

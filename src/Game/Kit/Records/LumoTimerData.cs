@@ -18,6 +18,9 @@ public interface ILumoTimerData
 /// <summary>A countdown that goes on while the game is closed. It is saved inside its owner's record.</summary>
 public sealed class LumoTimerData : ILumoTimerData
 {
+    /// <summary>How far journeys and summer time move a clock that is right.</summary>
+    static readonly TimeSpan UsualClockChange = TimeSpan.FromDays(1);
+
     public LumoTimerData()
     {
     }
@@ -41,7 +44,10 @@ public sealed class LumoTimerData : ILumoTimerData
 
     /// <summary>Also true when nothing is being waited for.</summary>
     [JsonIgnore]
-    public bool IsTargetReached => !IsTiming || Clock.Date >= TargetTime;
+    public bool IsTargetReached => !IsTiming || Clock.Date >= TargetTime || WasClockSetBack;
+
+    /// <summary>Then the target may lie years away, and nobody should wait for that.</summary>
+    bool WasClockSetBack => TargetTime - Clock.Date > IntervalTime + UsualClockChange;
 
     public bool StartTimer()
     {
