@@ -33,7 +33,14 @@ public static class Trials
         ["empty file"] = () => Damaged(file => file.SetLength(0)),
         ["overwritten beginning"] = () => Damaged(file => file.Write(new byte[4096])),
         ["row with broken JSON"] = BrokenRow,
+        ["empty row"] = EmptyRow,
+        ["flipped bit in a number"] = FlippedNumber,
         ["rows that are missing"] = MissingRows,
+        ["lost file"] = LostFile,
+        ["foreign table of states"] = ForeignTable,
+        ["held by another program at the start"] = Held,
+        ["held at the first start with nothing else to read"] = HeldWithoutBackup,
+        ["record of a newer game"] = NewerRecord,
     };
 
     static void NewerGame()
@@ -125,6 +132,7 @@ public static class Trials
     {
         const string Broken = "{\"xp\": 42, \"max";
         using var place = Played();
+        place.Open().Dispose();   // every start leaves a backup
         using (var file = new SqliteFile(place.Database))
             file.Run("UPDATE state SET state_data = ? WHERE state_id = 'progressState'", Broken);
         using (var game = place.Open())
@@ -136,7 +144,111 @@ public static class Trials
         var aside = Directory.GetFiles(place.DatabaseFolder, "progressState*.json");
         Expect(aside.Length == 1 && File.ReadAllText(aside[0]) == Broken, "the broken text is put aside");
         using var again = place.Open();
-        Expect(again.Progress.GetXp() == 5 && again.Complaints.Count == 0, "the next start is a usual one");
+        Expect(again.Progress.GetXp() == Points + 5 && again.Complaints.Count == 0, "the points came from the backup and stay");
+    }
+
+    static void EmptyRow() => ChangedRow("UPDATE state SET state_data = '' WHERE state_id = 'progressState'");
+
+    static void FlippedNumber() => ChangedRow("UPDATE state SET state_data = replace(state_data, '42', '02') WHERE state_id = 'progressState'");
+
+    static void ChangedRow(string change)
+    {
+        using var place = Played();
+        place.Open().Dispose();
+        using (var file = new SqliteFile(place.Database))
+            Expect(file.Run(change) == 1, "the row is there");
+        using (var game = place.Open())
+            Expect(game.Progress.GetXp() == Points && game.Complaints.Count > 0, "the points come from the backup, and the log says so");
+        using var again = place.Open();
+        Expect(again.Progress.GetXp() == Points && again.Complaints.Count == 0, "the next start is a usual one");
+    }
+
+    static void LostFile()
+    {
+        using var place = Played();
+        place.Open().Dispose();
+        File.Delete(place.Database);
+        using (var game = place.Open())
+            Expect(game.Progress.GetXp() == Points && game.Progress.IncreaseXp(1), "the points come from the backup");
+        using var again = place.Open();
+        Expect(again.Progress.GetXp() == Points + 1, "and it goes on from there");
+    }
+
+    static void ForeignTable()
+    {
+        using var place = Played();
+        place.Open().Dispose();
+        using (var file = new SqliteFile(place.Database))
+        {
+            file.Run("DROP TABLE state");
+            file.Run("CREATE TABLE state (name TEXT, value TEXT)");
+            file.Run("INSERT INTO state VALUES ('progressState', 'yes')");
+        }
+        using var game = place.Open();
+        Expect(game.Progress.GetXp() == Points && game.Progress.IncreaseXp(1), "the points come from the backup, and saving works");
+    }
+
+    /// <summary>A virus scanner lets go of the file only while she plays.</summary>
+    static void Held()
+    {
+        using var place = Played();
+        place.Open().Dispose();
+        var away = Hold(place);
+        using (var game = place.Open())
+        {
+            Expect(game.Progress.GetXp() == Points, "she plays on with the backup");
+            Expect(!game.Progress.IncreaseXp(1) && !game.Database.CanSave, "nothing can be saved, and the game knows");
+            LetGo(place, away);
+            game.WriteBack();
+            Expect(game.Progress.GetXp() == Points && game.Database.CanSave, "the real file holds again");
+            Expect(game.Progress.IncreaseXp(2), "saving works");
+        }
+        using var again = place.Open();
+        Expect(again.Progress.GetXp() == Points + 2, "nothing older was written over it");
+    }
+
+    static void HeldWithoutBackup()
+    {
+        using var place = Played();
+        foreach (var backup in Directory.GetFiles(place.DatabaseFolder, "*backup*"))
+            File.Delete(backup);
+        var away = Hold(place);
+        using (var game = place.Open())
+        {
+            Expect(game.Progress.GetXp() == 0, "there is nothing to read but what was shipped");
+            game.Progress.IncreaseXp(1);
+            LetGo(place, away);
+            game.WriteBack();
+            Expect(game.Progress.GetXp() == Points, "her own progress is back while she plays");
+        }
+        using var again = place.Open();
+        Expect(again.Progress.GetXp() == Points, "a new player's states didn't cover it");
+    }
+
+    static string Hold(Place place)
+    {
+        var away = place.Database + ".away";
+        File.Move(place.Database, away);
+        Directory.CreateDirectory(place.Database);
+        return away;
+    }
+
+    static void LetGo(Place place, string away)
+    {
+        Directory.Delete(place.Database);
+        File.Move(away, place.Database);
+    }
+
+    static void NewerRecord()
+    {
+        using var place = Played();
+        using (var file = new SqliteFile(place.Database))
+            file.Run("UPDATE state SET state_data = '{\"newThing\":[7],\"xp\":42}' WHERE state_id = 'progressState'");
+        using (var game = place.Open())
+            Expect(game.Progress.IncreaseXp(1), "saving works");
+        using var saved = new SqliteFile(place.Database);
+        var text = saved.Read("SELECT state_data FROM state WHERE state_id = 'progressState'", row => row.Text(0))[0];
+        Expect(text.Contains("\"newThing\":[7]") && text.Contains("\"xp\":43"), "what only the newer game knows stays");
     }
 
     static void MissingRows()

@@ -1,26 +1,30 @@
 using System.IO;
+using System.Text;
 
 namespace SnowTown.Data;
 
 /// <summary>
 /// Opens the player's file: takes the shipped one at the first start, carries the player's rows over into a newer one,
-/// and mends a damaged one. Whatever fails on the way, the old file stays as it was.
+/// and mends a damaged one. Whatever fails on the way, the old file stays as it was. Two older generations lie beside it;
+/// they give back what is lost, row by row, and a new one follows only when every state can be read.
 /// </summary>
 sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAsset)
 {
+    const string StateColumns = "state_id, state_data, state_sync";
     const int PatienceAtStart = 1000;   // milliseconds
 
     /// <summary>The present progress is small; this many pages fit a long ski run without a pause for writing back.</summary>
     const int PagesBeforeWriteBack = 4000;
 
     readonly string _work = Path.Combine(dbFolder, "tempDBCopy.db");
-    readonly string _backup = Path.Combine(dbFolder, "game.backup.db");
+    readonly string[] _backups = [Path.Combine(dbFolder, "game.backup.db"), Path.Combine(dbFolder, "game.backup2.db")];
 
     public SqliteFile Open(bool forceReset)
     {
         Directory.CreateDirectory(dbFolder);
+        LiftReadOnlyMarks();
         if (!File.Exists(dbPath))
-            TakeShippedFile();
+            TakeNewestFile();
 
         var file = OpenWhole();
         try
@@ -35,7 +39,8 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
             file.Run("PRAGMA synchronous=NORMAL");
             file.Run($"PRAGMA wal_autocheckpoint={PagesBeforeWriteBack}");
             AddMissingRows(file);
-            BackUp(file);
+            if (MendStates(file, dbFolder))
+                BackUp(file);
             file.Patience = SqliteFile.PatienceWhilePlaying;
             return file;
         }
@@ -46,22 +51,25 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
         }
     }
 
-    /// <summary>To read from when the player's file can't be used: its copy if possible, else what was shipped.</summary>
-    public static SqliteFile OpenCopy(string dbPath, string dbStreamingAsset)
+    /// <summary>
+    /// To read from when the player's file can't be used: what it holds if possible, else the newest backup, else what was
+    /// shipped. It lies in memory and leaves nothing behind.
+    /// </summary>
+    /// <param name="isPlayers">Whether it shows the player's file as it is, not an older state of it.</param>
+    public SqliteFile OpenCopy(out bool isPlayers)
     {
-        try
+        foreach (var path in (string[])[dbPath, .. _backups])
         {
-            var copy = Path.Combine(Directory.CreateTempSubdirectory("snow-town-").FullName, "game.db");
-            CopyWithLog(dbPath, copy);
-            var file = new SqliteFile(copy);
-            FindDamage(file);
-            return file;
+            if (!File.Exists(path) || Borrow(path, IntoMemory) is not { } copy)
+                continue;
+            MendStates(copy, putAside: null);
+            isPlayers = path == dbPath;
+            Log.Warning($"GameDB reads from a copy of {path}");
+            return copy;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"GameDB starts with the shipped file: {e.Message}");
-            return new SqliteFile(dbStreamingAsset, readOnly: true);
-        }
+        Log.Warning("GameDB starts with the shipped file");
+        isPlayers = false;
+        return new SqliteFile(dbStreamingAsset, readOnly: true);
     }
 
     /// <summary>The path itself, or the first of its numbered siblings that doesn't exist yet.</summary>
@@ -73,15 +81,30 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
         return free;
     }
 
-    void TakeShippedFile()
+    /// <summary>Files from a backup disk or stick may carry the mark; here they are the game's own.</summary>
+    void LiftReadOnlyMarks()
     {
-        if (!File.Exists(dbStreamingAsset))
+        foreach (var file in new DirectoryInfo(dbFolder).GetFiles("*.db*").Where(file => file.IsReadOnly))
+            file.IsReadOnly = false;
+    }
+
+    void TakeNewestFile()
+    {
+        var newest = NewestWhole();
+        if (!File.Exists(newest))
             throw new InvalidOperationException($"No database came with the game: {dbStreamingAsset}");
-        File.Copy(dbStreamingAsset, _work, overwrite: true);
+        File.Copy(newest, _work, overwrite: true);
         File.Delete(dbPath + "-wal");   // left by a file that somebody deleted
         Replace();
-        Log.Info("GameDB No local DB copy over the source db");
+        if (newest == dbStreamingAsset)
+            Log.Info("GameDB No local DB copy over the source db");
+        else
+            Log.Warning($"GameDB misses {dbPath} and goes on with {newest}");
     }
+
+    /// <summary>The newest backup that is no ruin, else the shipped file.</summary>
+    string NewestWhole() =>
+        _backups.FirstOrDefault(backup => File.Exists(backup) && Borrow(backup, _ => "whole") != null) ?? dbStreamingAsset;
 
     SqliteFile OpenWhole()
     {
@@ -95,7 +118,7 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
         {
             file.Dispose();
             Log.Error($"GameDB found a damaged file: {e.Message}");
-            new DatabaseRescue(dbPath, _work).Run(File.Exists(_backup) ? _backup : dbStreamingAsset);
+            new DatabaseRescue(dbPath, _work).Run(NewestWhole());
             Replace();
             return new SqliteFile(dbPath, PatienceAtStart);
         }
@@ -111,7 +134,8 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
         var found = file.Read("PRAGMA quick_check(1)", row => row.Text(0))[0];
         if (found != "ok")
             throw SqliteFailure.Damaged(found);
-        if (file.Read("SELECT name FROM sqlite_master WHERE name = 'state'", row => row.Text(0)).Count == 0)
+        string[] columns = ["state_id", "state_data", "state_sync"];
+        if (columns.Except(file.Read("SELECT name FROM pragma_table_info('state')", row => row.Text(0))).Any())
             throw SqliteFailure.Damaged("the states are gone");
     }
 
@@ -156,11 +180,10 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
                 work.Together(() =>
                 {
                     work.Run("DELETE FROM main.state WHERE state_id IN ( SELECT state_id FROM test.state )");
-                    work.Run("INSERT INTO main.state SELECT * FROM test.state");
+                    work.Run($"INSERT INTO main.state ({StateColumns}) SELECT {StateColumns} FROM test.state");
                     KeepWhatTheServerLacks(work);
                 });
             }
-            File.Copy(target, _backup, overwrite: true);
             Replace();
             Log.Info("GameDB - DB UPDATE DONE");
         }
@@ -186,17 +209,10 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
             return;
         try
         {
-            file.Run("ATTACH DATABASE ? AS shipped", dbStreamingAsset);
-            var tables = file.Read("SELECT name, sql FROM shipped.sqlite_master WHERE type='table' "
-                + "AND name NOT IN (SELECT name FROM main.sqlite_master)", row => (Name: row.Text(0), Sql: row.Text(1)));
-            foreach (var (name, sql) in tables)
-            {
-                file.Run(sql);
-                file.Run($"INSERT INTO main.{name} SELECT * FROM shipped.{name}");
-            }
-            file.Run("INSERT OR IGNORE INTO main.state SELECT * FROM shipped.state");
-            file.Run("INSERT OR IGNORE INTO main.sync_info SELECT * FROM shipped.sync_info");
-            file.Run("DETACH DATABASE shipped");
+            file.Run("ATTACH DATABASE ? AS other", dbStreamingAsset);
+            AddMissingTables(file);
+            file.Run("INSERT OR IGNORE INTO main.sync_info SELECT * FROM other.sync_info");
+            file.Run("DETACH DATABASE other");
         }
         catch (SqliteFailure e)
         {
@@ -204,19 +220,119 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
         }
     }
 
+    /// <summary>Tables of the attached file that the main one lacks, with all their rows.</summary>
+    static void AddMissingTables(SqliteFile file)
+    {
+        var tables = file.Read("SELECT name, sql FROM other.sqlite_master WHERE type='table' "
+            + "AND name NOT IN (SELECT name FROM main.sqlite_master)", row => (Name: row.Text(0), Sql: row.Text(1)));
+        foreach (var (name, sql) in tables)
+        {
+            file.Run(sql);
+            file.Run($"INSERT INTO main.{name} SELECT * FROM other.{name}");
+        }
+    }
+
+    /// <summary>
+    /// States that are missing or can't be read come back from the newest generation that can, at last from the shipped file.
+    /// </summary>
+    /// <param name="putAside">The folder that keeps the texts which couldn't be read; none when the file is only a copy.</param>
+    /// <returns>Whether every state can be read now.</returns>
+    bool MendStates(SqliteFile file, string? putAside)
+    {
+        if (!File.Exists(dbStreamingAsset))
+            return true;
+        try
+        {
+            var present = States(file);
+            using var source = new SqliteFile(dbStreamingAsset, readOnly: true);
+            foreach (var (id, fresh) in States(source))
+            {
+                var isThere = present.TryGetValue(id, out var text);
+                if (isThere && SavedText.IsWhole(id, text!))
+                    continue;
+                var older = OlderText(id);
+                if (isThere || older != null)
+                    Log.Error($"GameDB can't read {id}. It {(older == null ? "begins anew" : "comes from the backup")}");
+                if (!string.IsNullOrEmpty(text) && putAside != null && !PutAside(putAside, id, text))
+                    return false;
+                file.Run($"INSERT OR REPLACE INTO state ({StateColumns}) VALUES (?, ?, ?)", id, older ?? fresh, SyncStatus.Outdated);
+            }
+            return true;
+        }
+        catch (SqliteFailure e)
+        {
+            Log.Error($"GameDB can't mend its states: {e.Message}");
+            return false;
+        }
+    }
+
+    static Dictionary<string, string> States(SqliteFile file) =>
+        file.Read("SELECT state_id, state_data FROM state", row => (row.Text(0), row.Text(1))).ToDictionary();
+
+    string? OlderText(string stateId) => _backups.Where(File.Exists)
+        .Select(backup => Borrow(backup, States)?.GetValueOrDefault(stateId))
+        .FirstOrDefault(text => text != null && SavedText.IsWhole(stateId, text));
+
+    /// <summary>What couldn't be read goes into a file of its own before anything is written over it.</summary>
+    public static bool PutAside(string folder, string stateId, string text)
+    {
+        var path = FreeName(Path.Combine(folder, $"{stateId}.damaged.json"));
+        if (!Files.Write(path, Encoding.UTF8.GetBytes(text)))
+            return false;
+        Log.Warning($"GameDB put the unreadable {stateId} aside: {path}");
+        return true;
+    }
+
     void BackUp(SqliteFile file)
     {
         try
         {
             file.Run("PRAGMA wal_checkpoint(TRUNCATE)");
-            var fresh = _backup + ".new";
+            var fresh = _backups[0] + ".new";
             File.Copy(dbPath, fresh, overwrite: true);
-            File.Move(fresh, _backup, overwrite: true);
+            if (File.Exists(_backups[0]))
+                File.Move(_backups[0], _backups[1], overwrite: true);
+            File.Move(fresh, _backups[0], overwrite: true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"GameDB goes on without a new backup: {e.Message}");
         }
+    }
+
+    /// <summary>Reads from a passing copy of a file, so that the file itself stays as it is. None when it can't be read.</summary>
+    static T? Borrow<T>(string path, Func<SqliteFile, T> read) where T : class
+    {
+        try
+        {
+            var folder = Directory.CreateTempSubdirectory("snow-town-").FullName;
+            try
+            {
+                var copy = Path.Combine(folder, "game.db");
+                CopyWithLog(path, copy);
+                using var file = new SqliteFile(copy);
+                FindDamage(file);
+                return read(file);
+            }
+            finally
+            {
+                Directory.Delete(folder, recursive: true);
+            }
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"GameDB can't read {path}: {e.Message}");
+            return null;
+        }
+    }
+
+    static SqliteFile IntoMemory(SqliteFile file)
+    {
+        var memory = new SqliteFile(":memory:");
+        memory.Run("ATTACH DATABASE ? AS other", file.Path);
+        AddMissingTables(memory);
+        memory.Run("DETACH DATABASE other");
+        return memory;
     }
 
     /// <summary>The work copy becomes the player's file in one step.</summary>
@@ -232,7 +348,10 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
     internal static void CopyWithLog(string from, string to)
     {
         File.Copy(from, to, overwrite: true);
-        if (File.Exists(from + "-wal"))
-            File.Copy(from + "-wal", to + "-wal", overwrite: true);
+        File.SetAttributes(to, FileAttributes.Normal);   // a read-only mark comes along
+        if (!File.Exists(from + "-wal"))
+            return;
+        File.Copy(from + "-wal", to + "-wal", overwrite: true);
+        File.SetAttributes(to + "-wal", FileAttributes.Normal);
     }
 }

@@ -37,9 +37,11 @@ sealed class DatabaseRescue(string damaged, string work)
         try
         {
             using var file = new SqliteFile(aside);
-            file.Read("SELECT state_id, state_data, state_sync FROM state WHERE json_valid(state_data)", row =>
+            file.Read("SELECT * FROM state", row =>   // the columns' names may be damaged, too
             {
-                states.Add(new(row.Text(0), row.Text(1), row.Int(2)));
+                var state = new State(row.Text(0), row.Text(1), row.Int(2));
+                if (SavedText.IsWhole(state.Id, state.Data))
+                    states.Add(state);
                 return 0;
             });
         }

@@ -37,7 +37,7 @@ public sealed partial class GameDB
         "SELECT state_id, state_data, state_sync FROM state",
         row => new StateRawData(row.Text(0))
         {
-            RawData = row.Text(1),
+            RawData = SavedText.Strip(row.Text(1)),
             Sync = row.IsInteger(2) ? (SyncStatus)row.Int(2) : SyncStatus.Updated,
         });
 

@@ -1,5 +1,3 @@
-using System.IO;
-using System.Text;
 using System.Text.Json;
 
 namespace SnowTown.Data;
@@ -19,7 +17,7 @@ public sealed partial class GameDB
                 rows = Opened.Read("SELECT state_data FROM state WHERE state_id = ?", row => row.Text(0), name);
             Trace($"GameDB Loaded state {name}: {rows.FirstOrDefault()}");
             if (rows.Count > 0)
-                return SavedJson.Read<TStateData>(rows[0]);
+                return SavedJson.Read<TStateData>(SavedText.Strip(rows[0]));
             Log.Error($"GameDB failed loading state: {name}: there is no such row");
         }
         catch (Exception e) when (e is SqliteFailure or JsonException)
@@ -32,7 +30,18 @@ public sealed partial class GameDB
 
     public bool UpdateState(string stateId, string data) => SaveState(stateId, data, SyncStatus.Outdated);
 
-    public bool SyncState(string stateId, string data) => SaveState(stateId, data, SyncStatus.Updated);
+    public bool SyncState(string stateId, string data)
+    {
+        try
+        {
+            return SaveState(stateId, SavedText.Adopt(stateId, data), SyncStatus.Updated);
+        }
+        catch (JsonException e)
+        {
+            Log.Error($"GameDB refuses {stateId} from the server: {e.Message}");
+            return false;
+        }
+    }
 
     public bool SetStateDataAsOutdated()
     {
@@ -46,7 +55,8 @@ public sealed partial class GameDB
         lock (_dbAccessLock)
         {
             var rows = PutAside(stateId)
-                ? ExecuteQueryWithLockCheck("UPDATE state SET state_data = ?, state_sync = ? WHERE state_id = ?", data, status, stateId)
+                ? ExecuteQueryWithLockCheck("UPDATE state SET state_data = ?, state_sync = ? WHERE state_id = ?",
+                    SavedText.Seal(data), status, stateId)
                 : -1;
             if (rows < 0)
                 _unsaved[stateId] = (data, status);
@@ -75,10 +85,6 @@ public sealed partial class GameDB
         var texts = Read("SELECT state_data FROM state WHERE state_id = ?", row => row.Text(0), stateId);
         if (texts.Count == 0)
             return false;
-        var path = DatabaseFiles.FreeName(Path.Combine(dbFolder, $"{stateId}.damaged.json"));
-        if (!Files.Write(path, Encoding.UTF8.GetBytes(texts[0])))
-            return false;
-        Log.Warning($"GameDB put the unreadable {stateId} aside: {path}");
-        return _unread.Remove(stateId);
+        return DatabaseFiles.PutAside(dbFolder, stateId, texts[0]) && _unread.Remove(stateId);
     }
 }

@@ -21,7 +21,8 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
     readonly string dbStreamingAsset = Path.Combine(shipped, "DB", _dbName);
     readonly DiskFlush _flush = new(Path.Combine(saved, "DB", _dbName + "-wal"));
     SqliteFile? _file;
-    bool _isCopy;
+    bool _isCopy;          // the real file can't be used, so nothing can be saved
+    bool _isPlayersCopy;   // and the copy shows what it holds
 
     public GameDB() : this(Files.Saved, Files.Shipped)
     {
@@ -44,13 +45,15 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
         SetSyncStatus(SyncStatus.InProgress, SyncStatus.Outdated);   // nobody confirmed them before the game ended
     }
 
+    public bool CanSave => !_isCopy && _unsaved.Count == 0;
+
+    public event Action<IReadOnlyCollection<string>>? StatesReplaced;
+
     public void WriteBack()
     {
         lock (_dbAccessLock)
         {
-            if (_isCopy)
-                Open();
-            if (_isCopy)
+            if (_isCopy && !TakeUpPlayersFile())
                 return;
             SaveWhatIsLeft();
             ExecuteQueryWithLockCheck("PRAGMA wal_checkpoint(TRUNCATE)");
@@ -73,18 +76,41 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
     void Open()
     {
         Close();
+        var files = new DatabaseFiles(dbFolder, dbPath, dbStreamingAsset);
+        _file = TryOpen(files);
+        _isCopy = _file == null;
+        _file ??= files.OpenCopy(out _isPlayersCopy);
+    }
+
+    SqliteFile? TryOpen(DatabaseFiles files)
+    {
         try
         {
-            var files = new DatabaseFiles(dbFolder, dbPath, dbStreamingAsset);
-            _file = files.Open(forceReset);
-            _isCopy = false;
+            return files.Open(forceReset);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Error($"GameDB can't use {dbPath}, so nothing is saved until it can: {e.Message}");
-            _file = DatabaseFiles.OpenCopy(dbPath, dbStreamingAsset);
-            _isCopy = true;
+            return null;
         }
+    }
+
+    /// <summary>
+    /// Goes on with the real file as soon as that can be used. What was played since then is saved into it only if it was
+    /// played on top of what the file holds: older progress never covers newer.
+    /// </summary>
+    bool TakeUpPlayersFile()
+    {
+        var holdsMore = File.Exists(dbPath) && !_isPlayersCopy;
+        if (TryOpen(new(dbFolder, dbPath, dbStreamingAsset)) is not { } file)
+            return false;
+        Close();
+        (_file, _isCopy) = (file, false);
+        if (!holdsMore)
+            return true;
+        _unsaved.Clear();
+        StatesReplaced?.Invoke(Read("SELECT state_id FROM state", row => row.Text(0)));
+        return true;
     }
 
     void Close()

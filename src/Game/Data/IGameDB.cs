@@ -10,6 +10,12 @@ public interface IGameDB
     /// a few frames' time: for moments when nothing moves.</summary>
     void WriteBack();
 
+    /// <summary>False while something that was played isn't in the file.</summary>
+    bool CanSave { get; }
+
+    /// <summary>The file could be opened at last and holds other states than those the game began with; with their names.</summary>
+    event Action<IReadOnlyCollection<string>>? StatesReplaced;
+
     /// <summary>None when there is no such row, or an unreadable one.</summary>
     TStateData? LoadState<TStateData>() where TStateData : class, IStateData, new();
 

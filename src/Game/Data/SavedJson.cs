@@ -1,6 +1,9 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 using SnowTown.Kit.Holders;
 
 namespace SnowTown.Data;
@@ -14,6 +17,15 @@ public static class SavedJson
         IgnoreReadOnlyProperties = true,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepUnknownMembers } },
+    };
+
+    /// <summary>Servers may write 43.0 or "43" where a whole number belongs, and null for what is empty.</summary>
+    static readonly JsonSerializerOptions ForeignOptions = new(Options)
+    {
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals | JsonNumberHandling.AllowReadingFromString,
+        Converters = { new WholeNumbers() },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepDefaultsForNull, KeepUnknownMembers } },
     };
 
     static readonly JsonSerializerOptions ReadableOptions = new(Options) { WriteIndented = true };
@@ -21,6 +33,7 @@ public static class SavedJson
     static readonly JsonSerializerOptions StrictOptions = new(Options)
     {
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver(),
     };
 
     public static string Write(object record, bool prettyPrint = false) =>
@@ -28,9 +41,16 @@ public static class SavedJson
 
     /// <summary>An empty text reads as a record with its default values.</summary>
     /// <exception cref="JsonException">The text is no such record.</exception>
-    public static T Read<T>(string? text) =>
-        JsonSerializer.Deserialize<T>(string.IsNullOrWhiteSpace(text) ? "{}" : text, Options)
-        ?? throw new JsonException($"Nothing but null where a {typeof(T).Name} belongs");
+    public static T Read<T>(string? text) => (T)Read(text, typeof(T));
+
+    public static object Read(string? text, Type type) => Read(text, type, Options);
+
+    /// <summary>What a server sent may be written a little differently.</summary>
+    public static object ReadForeign(string text, Type type) => Read(text, type, ForeignOptions);
+
+    static object Read(string? text, Type type, JsonSerializerOptions options) =>
+        JsonSerializer.Deserialize(string.IsNullOrWhiteSpace(text) ? "{}" : text, type, options)
+        ?? throw new JsonException($"Nothing but null where a {type.Name} belongs");
 
     /// <summary>For what people write by hand: a member that the record lacks is a mistake.</summary>
     public static object ReadStrictly(JsonElement element, Type type) => element.Deserialize(type, StrictOptions)!;
@@ -51,5 +71,43 @@ public static class SavedJson
     {
         var type = record.GetType();
         return (T)JsonSerializer.Deserialize(JsonSerializer.SerializeToUtf8Bytes(record, type, Options), type, Options)!;
+    }
+
+    /// <summary>A newer game may have saved more than this one knows. It stays with its record and is written back.</summary>
+    static void KeepUnknownMembers(JsonTypeInfo type)
+    {
+        if (type.Kind != JsonTypeInfoKind.Object || type.Type.IsValueType || type.Properties.Any(p => p.IsExtensionData))
+            return;
+        var rest = type.CreateJsonPropertyInfo(typeof(Dictionary<string, JsonElement>), "members of a newer game");
+        rest.IsExtensionData = true;
+        rest.Get = record => Unknown.TryGetValue(record, out var members) ? members : null;
+        rest.Set = (record, members) => Unknown.AddOrUpdate(record, (Dictionary<string, JsonElement>)members!);
+        type.Properties.Add(rest);
+    }
+
+    static readonly ConditionalWeakTable<object, Dictionary<string, JsonElement>> Unknown = [];
+
+    static void KeepDefaultsForNull(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties)
+        {
+            if (member.Set is { } set)
+                member.Set = (record, value) => { if (value != null) set(record, value); };
+        }
+    }
+
+    sealed class WholeNumbers : JsonConverter<int>
+    {
+        public override int Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            var number = reader.TokenType == JsonTokenType.String
+                ? double.TryParse(reader.GetString(), CultureInfo.InvariantCulture, out var read) ? read : double.NaN
+                : reader.GetDouble();
+            return number == Math.Floor(number) && Math.Abs(number) <= int.MaxValue
+                ? (int)number
+                : throw new JsonException("no whole number");
+        }
+
+        public override void Write(Utf8JsonWriter writer, int value, JsonSerializerOptions options) => writer.WriteNumberValue(value);
     }
 }

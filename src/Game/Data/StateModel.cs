@@ -22,6 +22,7 @@ public abstract class StateModel<TStateData> where TStateData : class, IStateDat
         Load();
         ValidateInit();
         syncStateSignal.Add(OnStateSync);
+        _gameDB.StatesReplaced += OnStateSync;
     }
 
     public TStateData GetState() => (TStateData)_data.Clone();

@@ -40,6 +40,20 @@ public sealed class ModelTests : IDisposable
         Assert.Empty(_game.Database.GetOutdatedData().playerData);
     }
 
+    [Theory]
+    [InlineData("""{"xp": 43.0}""", 43)]
+    [InlineData("""{"xp": "43", "rank": null}""", 43)]
+    [InlineData("""{"xp": 4.5}""", 42)]
+    [InlineData("<html>Please log in</html>", 42)]
+    [InlineData("null", 42)]
+    public void OnlyAReadableRecordFromTheServerReplacesTheSavedOne(string sent, int xp)
+    {
+        _game.Progress.IncreaseXp(42);
+        Assert.Equal(xp != 42, _game.Database.SyncState("progressState", sent));
+        _game.StatesSynced.Dispatch(["progressState"]);
+        Assert.Equal(xp, _game.Progress.GetXp());
+    }
+
     [Fact]
     public void ModelsReadAgainWhatTheServerSent()
     {
