@@ -11,7 +11,6 @@ namespace SnowTown.DressUp;
 public sealed class GameDressupSceneManage : StylingSceneManager
 {
     const float HintAfter = 2;
-    const int Dressed = 3;   // step of the first-time flow
 
     static readonly string[] DefaultClothes = ["top_001_001", "bottom_001_001", "shoes_001_001"];
 
@@ -113,6 +112,6 @@ public sealed class GameDressupSceneManage : StylingSceneManager
     {
         base.OnUnRegister();
         if (curtimeSceneComplete && !gameGlobalData.FirstTimeFlowFinished)
-            recordStateModel.FlowStep = Dressed;
+            recordStateModel.FlowStep = FirstStep.Dressed;
     }
 }

@@ -1,6 +1,7 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Popups;
 using SnowTown.Publishing.Services;
+using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Pausing;
 
 namespace SnowTown.FreeSki;
@@ -135,7 +136,7 @@ public sealed partial class FreeStyleSceneManager
         gameGlobalData.CompleteSceneAfter3Stars = 0;
         gameGlobalData.EnterSceneAfter3Stars = 0;
         if (gameGlobalData.showSceneComplete && IsFirstRun)
-            recordStateModel.FlowStep = 1;
+            recordStateModel.FlowStep = FirstStep.HasSkied;
         EndLifeTime();
         LumoRemovePopupSignal.Dispatch();
         skilData.SentLeaveSceneFlurry();

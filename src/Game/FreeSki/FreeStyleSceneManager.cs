@@ -40,7 +40,7 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
     [Inject] public FTUEControl FtueControl { get; set; } = null!;
     [Inject] public ReviveSignal ReviveSignal { get; set; } = null!;
 
-    bool IsFirstRun => recordStateModel.FlowStep == 0;
+    bool IsFirstRun => recordStateModel.FlowStep == FirstStep.New;
 
     protected override void OnRegister()
     {
@@ -53,14 +53,13 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
         base.AddListeners();
         (PausePopup.OnPopupOpen, PausePopup.OnPopupClose) = (OnPausePopupOpen, OnPausePopupClose);
         TouchPriorityControl.EnableGesture<TapGesture>(LumoGestureType.Tap, OnSceneTap);
-        ReviveSignal.Add(OnReviveClose);
+        Listen(ReviveSignal, OnReviveClose);
     }
 
     protected override void RemoveListeners()
     {
         (PausePopup.OnPopupOpen, PausePopup.OnPopupClose) = (null, null);
         TouchPriorityControl.DisableGesture<TapGesture>(LumoGestureType.Tap, OnSceneTap);
-        ReviveSignal.Remove(OnReviveClose);
         base.RemoveListeners();
     }
 

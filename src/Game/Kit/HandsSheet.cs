@@ -154,17 +154,11 @@ sealed class HandsSheet : Presentation.GameView
     protected override void OnStart()
     {
         base.OnStart();
-        uiButtonClickSignal.Add(OnClick);
+        Listen(uiButtonClickSignal, OnClick);
         var touch = Object.Add<LumoTouchPriorityControl>();
         touch.EnableGesture<PinchGesture>(LumoGestureType.Pinch, OnPinch);
         touch.EnableGesture<DragGesture>(LumoGestureType.Drag, drag => Turn(-drag.Delta.X * 0.01f));
         touch.EnableGesture<TwistGesture>(LumoGestureType.Twist, twist => Turn(float.DegreesToRadians(twist.Turn)));
-    }
-
-    protected override void RemoveListeners()
-    {
-        uiButtonClickSignal.Remove(OnClick);
-        base.RemoveListeners();
     }
 
     void OnClick(LumoUINormalButton button) => _told.Text = $"clicked: {button.ButtonKey}";

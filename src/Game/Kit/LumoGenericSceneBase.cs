@@ -93,17 +93,14 @@ public abstract class LumoGenericSceneBase : GameView, IBackButtonListener
     {
         base.AddListeners();
         SubscribeToBackButtonEvent();
-        uiButtonClickSignal.Add(OnButtonClick);
-        loadFinishedSignal.Add(OnLoadingFinished);
-        loadStartSignal.Add(OnLoadingStart);
+        Listen(uiButtonClickSignal, OnButtonClick);
+        Listen(loadFinishedSignal, OnLoadingFinished);
+        Listen(loadStartSignal, OnLoadingStart);
     }
 
     protected override void RemoveListeners()
     {
         UnSubscribeFromBackButtonEvent();
-        uiButtonClickSignal.Remove(OnButtonClick);
-        loadFinishedSignal.Remove(OnLoadingFinished);
-        loadStartSignal.Remove(OnLoadingStart);
         base.RemoveListeners();
     }
 

@@ -43,13 +43,7 @@ public class LumoSceneSwitchControl : GameView
     protected override void AddListeners()
     {
         base.AddListeners();
-        SceneInitFinishSignal.Add(SceneInitFinish);
-    }
-
-    protected override void RemoveListeners()
-    {
-        SceneInitFinishSignal.Remove(SceneInitFinish);
-        base.RemoveListeners();
+        Listen(SceneInitFinishSignal, SceneInitFinish);
     }
 
     protected override void OnStart()

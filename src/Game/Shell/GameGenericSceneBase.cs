@@ -39,18 +39,15 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
     protected override void AddListeners()
     {
         base.AddListeners();
-        finishedStarCompleteSignal.Add(SceneComplete);
-        locationClosedSignal.Add(OnLocationClosed);
-        popupCloseSignal.Add(OnPopupClose);
+        Listen(finishedStarCompleteSignal, SceneComplete);
+        Listen(locationClosedSignal, OnLocationClosed);
+        Listen(popupCloseSignal, OnPopupClose);
         App.Paused += OnApplicationPause;
         App.Quitting += Flurry_SendAppClosed;
     }
 
     protected override void RemoveListeners()
     {
-        finishedStarCompleteSignal.Remove(SceneComplete);
-        locationClosedSignal.Remove(OnLocationClosed);
-        popupCloseSignal.Remove(OnPopupClose);
         App.Paused -= OnApplicationPause;
         App.Quitting -= Flurry_SendAppClosed;
         base.RemoveListeners();

@@ -1,6 +1,7 @@
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Playing;
+using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Stars;
 
@@ -48,7 +49,7 @@ public sealed class FirstStarTests : IDisposable
         _game.Until("object StartButton", 20);
         Assert.Equal(worn.Order(), Worn.Order());
         _game.Expect("row state GameRecordState currentStar 1");
-        Assert.Equal(3, LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep);
+        Assert.Equal(FirstStep.Dressed, LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep);
         Assert.Empty(_game.Journal.Errors);
     }
 

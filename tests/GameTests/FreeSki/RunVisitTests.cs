@@ -2,6 +2,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.FreeSki;
 using SnowTown.Kit;
 using SnowTown.Playing;
+using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
 
 namespace GameTests.FreeSki;
@@ -22,7 +23,7 @@ public sealed class RunVisitTests : IDisposable
 
     void GoToTown(int stars)
     {
-        (Record.FlowStep, Record.ShowCompleteTimes, Record.currentStar) = (4, 1, stars);
+        (Record.FlowStep, Record.ShowCompleteTimes, Record.currentStar) = (FirstStep.Over, 1, stars);
         Record.SetData("track_guide_over", 1);
         _game.Enter("Map");
         _game.Until("scene Map");
@@ -122,7 +123,7 @@ public sealed class RunVisitTests : IDisposable
         _game.Wait(5);
         _game.Tap("NextButton");
         _game.Until("scene Map", 20);
-        Assert.Equal(1, Record.FlowStep);
+        Assert.Equal(FirstStep.HasSkied, Record.FlowStep);
         Assert.Equal(worn, Worn());
     }
 }

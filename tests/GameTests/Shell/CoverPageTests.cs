@@ -2,13 +2,14 @@ using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Shell.AgeGate;
+using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
 
 namespace GameTests.Shell;
 
 public class CoverPageTests
 {
-    static void KnowTheTown() => LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep = 1;
+    static void KnowTheTown() => LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep = FirstStep.HasSkied;
 
     [Fact]
     public void SheIsAskedForHerAgeOnceAndThenComesToTheTownAndBack()
@@ -57,7 +58,7 @@ public class CoverPageTests
         game.Until("object Greeter");
         var own = LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Dress.GetAllDressIds();
         Assert.DoesNotContain("top_012_001", own);
-        LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep = 2;   // she was dressed by the player
+        LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep = FirstStep.ChoosesClothes;   // she was dressed by the player
         game.Restart();
         game.Until("object StartButton");
         game.Expect("no object Greeter");

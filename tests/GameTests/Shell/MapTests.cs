@@ -1,6 +1,7 @@
 using System.IO;
 using SnowTown.Kit;
 using SnowTown.Playing;
+using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Map;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Stars;
@@ -22,7 +23,7 @@ public sealed class MapTests : IDisposable
 
     void GoToTown(int stars, float seconds = 3)
     {
-        (Record.FlowStep, Record.ShowCompleteTimes, Record.currentStar) = (4, 1, stars);
+        (Record.FlowStep, Record.ShowCompleteTimes, Record.currentStar) = (FirstStep.Over, 1, stars);
         _game.Enter("Map");
         _game.Until("scene Map");
         _game.Wait(seconds);

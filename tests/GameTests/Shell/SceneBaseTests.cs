@@ -1,6 +1,7 @@
 using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Shell;
+using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Stars;
 
@@ -32,10 +33,10 @@ public sealed class SceneBaseTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, 0, 3, 1)]
-    [InlineData(5, 2, 3, 3)]
-    [InlineData(5, 3, 3, 3)]   // never more than there are
-    public void TheStarIsSavedAtOnceAndTheWayOnAppears(int flowStep, int stars, int most, int expected)
+    [InlineData(FirstStep.HasSkied, 0, 3, 1)]
+    [InlineData(FirstStep.Over, 2, 3, 3)]
+    [InlineData(FirstStep.Over, 3, 3, 3)]   // never more than there are
+    public void TheStarIsSavedAtOnceAndTheWayOnAppears(FirstStep flowStep, int stars, int most, int expected)
     {
         (Record.FlowStep, Record.currentStar, Record.maxStar) = (flowStep, stars, most);
         var activity = Begin(LumoSceneID.Spa);
@@ -46,15 +47,15 @@ public sealed class SceneBaseTests : IDisposable
         Assert.Equal(expected, _game.Row("state", "GameRecordState").GetProperty("currentStar").GetInt32());
         Assert.Equal([LumoSceneID.Spa], LumoRoot.GetInstance<ProgressData>()!.SceneFinishStar);
         _game.Expect("event Scene_Complete_Spa");
-        if (flowStep > 3 && stars < most)
+        if (flowStep == FirstStep.Over && stars < most)
             _game.Expect("event Main_Scene_Unlocked");
     }
 
     [Theory]
-    [InlineData(0, 0, false)]   // the very first run is open
-    [InlineData(1, 0, true)]
-    [InlineData(1, 3, false)]
-    public void StarsOpenTheFreeRun(int flowStep, int stars, bool isLocked)
+    [InlineData(FirstStep.New, 0, false)]   // the very first run is open
+    [InlineData(FirstStep.HasSkied, 0, true)]
+    [InlineData(FirstStep.HasSkied, 3, false)]
+    public void StarsOpenTheFreeRun(FirstStep flowStep, int stars, bool isLocked)
     {
         (Record.FlowStep, Record.currentStar, Record.maxStar) = (flowStep, stars, 3);
         var data = LumoRoot.GetInstance<GameGlobalData>()!;

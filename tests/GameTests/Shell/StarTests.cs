@@ -1,5 +1,6 @@
 using SnowTown.Kit;
 using SnowTown.Playing;
+using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Stars;
 
@@ -12,7 +13,7 @@ public sealed class StarTests : IDisposable
 
     readonly Player _game = Player.Start(new() { Scene = "StarBench" });
 
-    public StarTests() => (Record.FlowStep, Record.ShowCompleteTimes, Record.maxStar) = (4, 1, 3);
+    public StarTests() => (Record.FlowStep, Record.ShowCompleteTimes, Record.maxStar) = (FirstStep.Over, 1, 3);
 
     public void Dispose() => _game.Dispose();
 

@@ -1,5 +1,6 @@
 using SnowTown.FreeSki;
 using SnowTown.Kit;
+using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Playing.Skiing;
@@ -33,7 +34,7 @@ public sealed class Pilot(Player game, float late = 0, int misses = 0, int seed 
     public void Start()
     {
         var record = LumoRoot.GetInstance<GameRecordStateModel>()!;
-        (record.FlowStep, record.ShowCompleteTimes, record.currentStar) = (4, 1, 3);
+        (record.FlowStep, record.ShowCompleteTimes, record.currentStar) = (FirstStep.Over, 1, 3);
         record.SetData("track_guide_over", 1);
         game.Enter("FreeStyleSkiing");
         game.Until("scene FreeStypeSkiing", 20);

@@ -43,7 +43,10 @@ static class TownPlace
     {
         var place = new Place("Places/Town") { GlowStrength = 0.35f, Middle = new(0, 0, 2), Reach = 102 };
         foreach (var b in Buildings)
+        {
             b.Build(place.Add(b.Scene, b.Foot.X, 0, b.Foot.Y, b.Turn, b.Size));
+            place.Mark($"{b.Scene}Middle", b.Foot.X, b.Middle * b.Size, b.Foot.Y);
+        }
         AddGround(place);
         AddIce(place);
         TownLife.Add(place, Clothes);

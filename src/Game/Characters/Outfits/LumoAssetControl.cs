@@ -31,15 +31,8 @@ public sealed class LumoAssetControl : GameView
     protected override void AddListeners()
     {
         base.AddListeners();
-        dressLoadConfigHolderSignal.Add(LoadConfigData);
-        dressRequestItemHolderSignal.Add(LoadItemHolderAssets);
-    }
-
-    protected override void RemoveListeners()
-    {
-        dressLoadConfigHolderSignal.Remove(LoadConfigData);
-        dressRequestItemHolderSignal.Remove(LoadItemHolderAssets);
-        base.RemoveListeners();
+        Listen(dressLoadConfigHolderSignal, LoadConfigData);
+        Listen(dressRequestItemHolderSignal, LoadItemHolderAssets);
     }
 
     public void LoadConfigData(string filePath)

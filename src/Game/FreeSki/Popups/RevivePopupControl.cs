@@ -50,13 +50,7 @@ public sealed class RevivePopupControl : LumoGenericPopupBase, ILumoLockableStat
     protected override void AddListeners()
     {
         base.AddListeners();
-        refreshRvSignal.Add(UpdateButtonState);
-    }
-
-    protected override void RemoveListeners()
-    {
-        refreshRvSignal.Remove(UpdateButtonState);
-        base.RemoveListeners();
+        Listen(refreshRvSignal, UpdateButtonState);
     }
 
     protected override void OnStart()

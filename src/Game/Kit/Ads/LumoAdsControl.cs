@@ -127,15 +127,13 @@ public sealed class LumoAdsControl : GameView
     protected override void AddListeners()
     {
         base.AddListeners();
-        rewardAdReadySignal.Add(RewardAdReady);
-        rewardAdResultSignal.Add(RewardResultEvent);
+        Listen(rewardAdReadySignal, RewardAdReady);
+        Listen(rewardAdResultSignal, RewardResultEvent);
         App.Focused += OnFocus;
     }
 
     protected override void RemoveListeners()
     {
-        rewardAdReadySignal.Remove(RewardAdReady);
-        rewardAdResultSignal.Remove(RewardResultEvent);
         App.Focused -= OnFocus;
         base.RemoveListeners();
     }

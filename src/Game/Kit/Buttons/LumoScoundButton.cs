@@ -40,13 +40,7 @@ public class LumoSoundButton : LumoScoundButton
     protected override void AddListeners()
     {
         base.AddListeners();
-        locationClosedSignal.Add(OnLocationClosed);
-    }
-
-    protected override void RemoveListeners()
-    {
-        locationClosedSignal.Remove(OnLocationClosed);
-        base.RemoveListeners();
+        Listen(locationClosedSignal, OnLocationClosed);
     }
 
     void OnLocationClosed(LocationResult result)

@@ -111,13 +111,7 @@ public class LumoUINormalButton : GameView, IPointerDown, IPointerUp, IPointerCl
     protected override void AddListeners()
     {
         base.AddListeners();
-        uiButtonTriggerClickSignal.Add(OnTriggerClick);
-    }
-
-    protected override void RemoveListeners()
-    {
-        uiButtonTriggerClickSignal.Remove(OnTriggerClick);
-        base.RemoveListeners();
+        Listen(uiButtonTriggerClickSignal, OnTriggerClick);
     }
 
     /// <summary>The finger that held it can't let it go any more.</summary>

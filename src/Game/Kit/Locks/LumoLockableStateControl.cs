@@ -124,13 +124,7 @@ public class LumoLockableStateControl : GameView, ILumoLockableStateControl
     protected override void AddListeners()
     {
         base.AddListeners();
-        refreshRvSignal.Add(UpdateState);
-    }
-
-    protected override void RemoveListeners()
-    {
-        refreshRvSignal.Remove(UpdateState);
-        base.RemoveListeners();
+        Listen(refreshRvSignal, UpdateState);
     }
 
     LabelState PriceOrNone => m_StateData.price >= 1 ? LabelState.Price : LabelState.None;

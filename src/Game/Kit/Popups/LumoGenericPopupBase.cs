@@ -127,16 +127,14 @@ public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
     protected override void AddListeners()
     {
         base.AddListeners();
-        uiButtonClickSignal.Add(OnUIButtonClick);
-        m_CloseSignal.Add(CloseBtnClick);
+        Listen(uiButtonClickSignal, OnUIButtonClick);
+        Listen(m_CloseSignal, CloseBtnClick);
         SubscribeToBackButtonEvent();
     }
 
     protected override void RemoveListeners()
     {
         UnSubscribeFromBackButtonEvent();
-        m_CloseSignal.Remove(CloseBtnClick);
-        uiButtonClickSignal.Remove(OnUIButtonClick);
         base.RemoveListeners();
     }
 

@@ -51,14 +51,13 @@ public sealed class LanguagePopup : BaseModalView
     {
         base.AddListeners();
         _close.Clicked += CloseModalView;
-        updateSignal.Add(ShowChosen);
+        Listen(updateSignal, ShowChosen);
         ShowChosen();
     }
 
     protected override void RemoveListeners()
     {
         _close.Clicked -= CloseModalView;
-        updateSignal.Remove(ShowChosen);
         base.RemoveListeners();
     }
 

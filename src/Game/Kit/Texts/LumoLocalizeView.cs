@@ -40,13 +40,7 @@ public class LumoLocalizeView : GameView
     protected override void AddListeners()
     {
         base.AddListeners();
-        updateSignal.Add(OnLocalize);
-    }
-
-    protected override void RemoveListeners()
-    {
-        updateSignal.Remove(OnLocalize);
-        base.RemoveListeners();
+        Listen(updateSignal, OnLocalize);
     }
 }
 

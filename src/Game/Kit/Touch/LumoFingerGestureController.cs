@@ -33,7 +33,7 @@ public sealed class LumoFingerGestureController : GameView
         base.AddListeners();
         (_drag, _twoFingerDrag) = (new(dragGestureSignal), new(twoFingerDragGestureSignal));
         (_pinch, _twist) = (new(pinchGestureSignal), new(twistGestureSignal));
-        enableGestureController.Add(SwitchGestures);
+        Listen(enableGestureController, SwitchGestures);
         Gestures.Tapped += OnTap;
         Gestures.Swiped += OnSwipe;
         Gestures.Dragged += OnDrag;
@@ -54,7 +54,6 @@ public sealed class LumoFingerGestureController : GameView
         Gestures.Twisted -= OnTwist;
         Gestures.FingerDown -= OnDown;
         Gestures.FingerUp -= OnUp;
-        enableGestureController.Remove(SwitchGestures);
         base.RemoveListeners();
     }
 

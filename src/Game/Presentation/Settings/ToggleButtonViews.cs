@@ -52,13 +52,12 @@ public abstract class ToggleButtonView : MainView
     protected override void AddListeners()
     {
         _button.Clicked += OnClick;
-        languageSignal.Add(UpdateLabel);
+        Listen(languageSignal, UpdateLabel);
     }
 
     protected override void RemoveListeners()
     {
         _button.Clicked -= OnClick;
-        languageSignal.Remove(UpdateLabel);
     }
 
     protected void PlayClick(SoundLayer layer) => soundManager.PlaySound(SoundMapping.Map.GeneralButtonClick, layer, isLooping: false);

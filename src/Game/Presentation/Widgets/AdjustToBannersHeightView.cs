@@ -26,13 +26,7 @@ public sealed class AdjustToBannersHeightView : GameView
 
     protected override void AddListeners()
     {
-        bannerAdsShownSignal.Add(UpdatePosition);
-        bannerAdsHiddenSignal.Add(UpdatePosition);
-    }
-
-    protected override void RemoveListeners()
-    {
-        bannerAdsShownSignal.Remove(UpdatePosition);
-        bannerAdsHiddenSignal.Remove(UpdatePosition);
+        Listen(bannerAdsShownSignal, UpdatePosition);
+        Listen(bannerAdsHiddenSignal, UpdatePosition);
     }
 }

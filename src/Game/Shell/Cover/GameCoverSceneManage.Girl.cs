@@ -1,5 +1,6 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
+using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Cover;
@@ -8,7 +9,6 @@ namespace SnowTown.Shell.Cover;
 public sealed partial class GameCoverSceneManage
 {
     const float GirlSize = 1.6f;       // as large as her place was composed for
-    const int ChoosesHerClothes = 2;   // the step that leads into the dress-up
 
     public static readonly string[] WinterClothes = ["top_012_001", "hat_001_001", "gloves_002_001"];
     static readonly QWAnimationData Joy = new(AnimatorControllers.Joy, "voice/player@free_jump02", WrapMode.Once);
@@ -23,7 +23,7 @@ public sealed partial class GameCoverSceneManage
         base.initCharacter();
         if (m_Place == null)
             return;
-        _girl = recordStateModel.FlowStep < ChoosesHerClothes ? Double() : CurRole;
+        _girl = recordStateModel.FlowStep < FirstStep.ChoosesClothes ? Double() : CurRole;
         _girl.Object.ActiveSelf = true;
         (_girl.Transform.Position, _girl.Transform.Rotation) = (m_Place.Position, m_Place.Rotation);
         _girl.Animation.Object.Transform.LocalScale = new(GirlSize);

@@ -5,6 +5,7 @@ using SnowTown.Kit.Sounds;
 using SnowTown.Look.Parts;
 using SnowTown.Publishing.Pages;
 using SnowTown.Shell.AgeGate;
+using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Cover;
@@ -34,7 +35,7 @@ public sealed partial class GameCoverSceneManage : GameGenericSceneBase
     protected override void OnStart()
     {
         base.OnStart();
-        hasPlayedIntro = recordStateModel.FlowStep == 0;
+        hasPlayedIntro = recordStateModel.FlowStep == FirstStep.New;
         if (m_IntroButton.Exists())
             m_IntroButton.ActiveSelf = hasPlayedIntro;
         tweenButton.Transform.LocalScale = Vector3.Zero;
@@ -52,13 +53,7 @@ public sealed partial class GameCoverSceneManage : GameGenericSceneBase
     protected override void AddListeners()
     {
         base.AddListeners();
-        popupShowSignal.Add(OnPopupShow);
-    }
-
-    protected override void RemoveListeners()
-    {
-        popupShowSignal.Remove(OnPopupShow);
-        base.RemoveListeners();
+        Listen(popupShowSignal, OnPopupShow);
     }
 
     IEnumerator BringName()

@@ -15,7 +15,6 @@ public sealed class FTUEControl : GameView
     const string haveShowStorySixKey = "haveShowStorySixKey";
     const string haveShowStorySeveneKey = "haveShowStorySeveneKey";
     const string haveShowStoryEightKey = "haveShowStoryEightKey";
-    const int AfterTheFirstJump = 4;
 
     [Inject] public GameRecordStateModel recordStateModel { get; set; } = null!;
     [Inject] public LumoPopupClosedSignal popupClosedSignal { get; set; } = null!;
@@ -39,7 +38,7 @@ public sealed class FTUEControl : GameView
         set
         {
             if (value)
-                recordStateModel.FlowStep = AfterTheFirstJump;
+                recordStateModel.FlowStep = FirstStep.Over;
             Set(haveShowFinishJumpKey, value);
         }
     }
@@ -64,15 +63,8 @@ public sealed class FTUEControl : GameView
     protected override void AddListeners()
     {
         base.AddListeners();
-        popupClosedSignal.Add(OnPopupClose);
-        LumoSignals.LumoCloseAllStoryDialog.Add(cleanStory);
-    }
-
-    protected override void RemoveListeners()
-    {
-        popupClosedSignal.Remove(OnPopupClose);
-        LumoSignals.LumoCloseAllStoryDialog.Remove(cleanStory);
-        base.RemoveListeners();
+        Listen(popupClosedSignal, OnPopupClose);
+        Listen(LumoSignals.LumoCloseAllStoryDialog, cleanStory);
     }
 
     void OnPopupClose(string key)

@@ -41,13 +41,7 @@ public sealed class GameLoadingManager : GameView
     {
         base.AddListeners();
         m_ProcressBarImage.FillAmount = 1;
-        LumoSignals.SceneLoadProgress.Add(LoadProgress);
-    }
-
-    protected override void RemoveListeners()
-    {
-        LumoSignals.SceneLoadProgress.Remove(LoadProgress);
-        base.RemoveListeners();
+        Listen(LumoSignals.SceneLoadProgress, LoadProgress);
     }
 
     protected override void OnStart()

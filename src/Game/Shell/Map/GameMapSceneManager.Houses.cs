@@ -1,5 +1,6 @@
 using SnowTown.Kit;
 using SnowTown.Look;
+using SnowTown.Shell.FirstTime;
 
 namespace SnowTown.Shell.Map;
 
@@ -59,8 +60,8 @@ public sealed partial class GameMapSceneManager
 
     IEnumerator SwitchSceneAnim(MapHouseButton button)
     {
-        var house = MapHouse.All.First(house => house.Scene == button.m_SceneID);
-        var place = MapSheet.Keep(house.Zoom, Zoom);
+        var house = button.Transform.LocalPosition;
+        var place = MapSheet.Keep(new Vector2(house.X, house.Y) * -Zoom, Zoom);
         var before = Map.LocalPosition;
         IsCanDrag = isCanClickBtn = m_ScrollRect.Enabled = Interface.Enabled = false;
         try
@@ -80,8 +81,8 @@ public sealed partial class GameMapSceneManager
 
     void Enter(LumoSceneID scene)
     {
-        if (scene == LumoSceneID.DressUp && recordStateModel.FlowStep == DressUpIsNext)
-            recordStateModel.FlowStep++;
+        if (scene == LumoSceneID.DressUp && recordStateModel.FlowStep == FirstStep.HasSkied)
+            recordStateModel.FlowStep = FirstStep.ChoosesClothes;
         LumoMainController.EnterScene(scene);
     }
 

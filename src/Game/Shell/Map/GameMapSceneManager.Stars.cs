@@ -1,6 +1,7 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
+using SnowTown.Shell.FirstTime;
 
 namespace SnowTown.Shell.Map;
 
@@ -30,7 +31,7 @@ public sealed partial class GameMapSceneManager
         progressData.originStar = recordStateModel.currentStar;
         ShowStars(recordStateModel.currentStar);
         OpenSlope();
-        if (recordStateModel.FlowStep < Dressed)
+        if (recordStateModel.FlowStep < FirstStep.Dressed)
             yield break;   // a hand waits for her already
         yield return Wait.Seconds(InviteAfter);
         InviteOn();

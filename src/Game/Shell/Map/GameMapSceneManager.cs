@@ -2,6 +2,7 @@ using SnowTown.Kit;
 using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Publishing.Analytics;
+using SnowTown.Shell.FirstTime;
 
 namespace SnowTown.Shell.Map;
 
@@ -10,7 +11,6 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
 {
     const float OpeningPan = 350, PanSeconds = 2.5f;   // units to each side of the middle
     const float FurthestPull = 0.1f;   // of the way that the map can be moved
-    const int DressUpIsNext = 1, Dressed = 3;   // steps of the first-time flow
     const int StarsOfFirstRun = 1, StarsOfLaterRuns = 3;
 
     static readonly Key[] FanKeys = [Key.Q, Key.W, Key.E, Key.R, Key.T];
@@ -40,16 +40,14 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     protected override void AddListeners()
     {
         base.AddListeners();
-        guideToEnterSceneSignal.Add(OnGuideButtonClick);
-        languageUpdateSignal.Add(UpdateRank);
+        Listen(guideToEnterSceneSignal, OnGuideButtonClick);
+        Listen(languageUpdateSignal, UpdateRank);
         m_ScrollRect.Moved += OnScrollValueChange;
     }
 
     protected override void RemoveListeners()
     {
         m_ScrollRect.Moved -= OnScrollValueChange;
-        languageUpdateSignal.Remove(UpdateRank);
-        guideToEnterSceneSignal.Remove(OnGuideButtonClick);
         base.RemoveListeners();
     }
 
@@ -57,7 +55,7 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     void SetStarGoal()
     {
         recordStateModel.maxStar = recordStateModel.ShowCompleteTimes != 0 ? StarsOfLaterRuns : StarsOfFirstRun;
-        if (recordStateModel.FlowStep == DressUpIsNext)
+        if (recordStateModel.FlowStep == FirstStep.HasSkied)
             (recordStateModel.currentStar, recordStateModel.maxStar) = (0, StarsOfLaterRuns);
     }
 
@@ -89,8 +87,8 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
             if (gameGlobalData.IsSceneLock(button.m_SceneID) || (button.m_SceneID == LumoSceneID.FreeStyleSkiing && IsLastStarComing))
                 button.Lock(recordStateModel.maxStar);
         }
-        if (recordStateModel.FlowStep < Dressed)
-            Invite(recordStateModel.FlowStep < DressUpIsNext ? LumoSceneID.FreeStyleSkiing : LumoSceneID.DressUp);
+        if (recordStateModel.FlowStep < FirstStep.Dressed)
+            Invite(recordStateModel.FlowStep < FirstStep.HasSkied ? LumoSceneID.FreeStyleSkiing : LumoSceneID.DressUp);
         if (gameGlobalData.FrontSceneID == LumoSceneID.FreeStyleSkiing)
             TellLock();
     }

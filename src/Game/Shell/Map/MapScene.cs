@@ -17,20 +17,17 @@ static class MapScene
         var eye = new SceneObject("Main Camera") { Tag = "MainCamera" };
         var camera = eye.Add<Camera>(camera => (camera.Flat, camera.Background) = (true, Palette.SnowShade.ToColor()));
         new SceneObject("Light").Add<Lighting>(PlaceLights.Town);
-        var town = Resources.Get<ObjectTemplate>("Places/Town")?.Create();
+        var town = Resources.Get<ObjectTemplate>("Places/Town")!.Create();
 
         var window = Ui.Layer(Ui.Sheet("Canvas_Map"), "Window");
         window.Add<Picture>(ground => ground.Color = Color.Clear);
         var map = window.Child("Buildings").Sized(MapSheet.Width - 2 * MapHouse.Margin, MapSheet.Height);
         map.Add<MapSheet>(sheet => sheet.Camera = camera);
         MapBirds.Add(map);
-        if (town != null)
-        {
-            town.Add<MapLife>(life => life.Town = town.Transform);
-            PutFarAway(town, map);
-        }
+        town.Add<MapLife>(life => life.Town = town.Transform);
+        PutFarAway(town, map);
         foreach (var house in MapHouse.All)
-            AddButton(map, house, town?.Transform.Find($"{house.Scene}")?.Object);
+            AddButton(map, house, town.Transform);
 
         var bar = MapBar.Build(Ui.Sheet("Canvas_UI", order: 1));
         new SceneObject("Manager").Add<GameMapSceneManager>(manager =>
@@ -53,13 +50,14 @@ static class MapScene
         distance.Add<GameParallaxScrolling>(far => (far.m_FollowTrans, far.SpeedRatio) = (map.Transform, Distance / MapSheet.UnitsPerMetre));
     }
 
-    static void AddButton(SceneObject map, MapHouse house, SceneObject? thing)
+    static void AddButton(SceneObject map, MapHouse house, Transform town)
     {
-        var button = map.Child($"{house.Scene}Button").At(house.Place.X, house.Place.Y);
+        var place = MapSheet.PlaceOf(town.Find($"{house.Scene}Middle")!.Position);
+        var button = map.Child($"{house.Scene}Button").At(place.X, place.Y);
         var touch = Ui.Picture(button, "Touch", null, house.Touch.Width, house.Touch.Height, takesTouches: true);
         touch.At(house.Touch.Center.X, house.Touch.Center.Y).Color = Color.Clear;
         var bubble = LumoMainController.CanEnter(house.Scene) ? MapBubble.Add(button, house.Icon) : null;
-        button.Add<MapHouseButton>(b => (b.m_SceneID, b.House, b.bubbleImage) = (house.Scene, thing, bubble));
+        button.Add<MapHouseButton>(b => (b.m_SceneID, b.House, b.bubbleImage) = (house.Scene, town.Find($"{house.Scene}")!.Object, bubble));
     }
 }
 

@@ -1,6 +1,7 @@
 using SnowTown.Characters.Outfits;
 using SnowTown.Kit;
 using SnowTown.Kit.Locks;
+using SnowTown.Shell.FirstTime;
 
 namespace SnowTown.Shell.Records;
 
@@ -27,7 +28,6 @@ public enum SceneProgressType
 /// <summary>What scenes know together: the girls, the stars that open the free run, and notes from one scene to the next.</summary>
 public sealed class GameGlobalData : LumoGlobalData
 {
-    const int FirstStepsEnd = 3;
     const string EntriesKey = "EnterSceneAfter3Stars", CompletionsKey = "completeSceneAfter3Stars";
 
     sealed class Visit
@@ -198,11 +198,11 @@ public sealed class GameGlobalData : LumoGlobalData
 
     // ---- stars ----
 
-    public bool FirstTimeFlowFinished => recordStateModel.FlowStep > FirstStepsEnd;
+    public bool FirstTimeFlowFinished => recordStateModel.FlowStep >= FirstStep.Over;
 
     /// <summary>Only the free run can be closed: until the stars are there. The very first run is open.</summary>
     public bool IsSceneLock(LumoSceneID scene) =>
-        scene == LumoSceneID.FreeStyleSkiing && recordStateModel.FlowStep != 0 && recordStateModel.currentStar < recordStateModel.maxStar;
+        scene == LumoSceneID.FreeStyleSkiing && recordStateModel.FlowStep != FirstStep.New && recordStateModel.currentStar < recordStateModel.maxStar;
 
     public int EnterSceneAfter3Stars { get => recordStateModel.GetInt(EntriesKey); set => recordStateModel.SetData(EntriesKey, value); }
 

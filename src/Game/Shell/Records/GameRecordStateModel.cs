@@ -1,5 +1,6 @@
 using SnowTown.Data;
 using SnowTown.Kit;
+using SnowTown.Shell.FirstTime;
 
 namespace SnowTown.Shell.Records;
 
@@ -83,8 +84,7 @@ public sealed partial class GameRecordStateModel : StateModel<GameRecordData>
 
     // ---- how far she is ----
 
-    /// <summary>0 new; 1 after the first run; 2 invited to dress up; 3 dressed; above 3 the first steps are over.</summary>
-    public int FlowStep { get => _data.flowStep; set => Set(ref _data.flowStep, value); }
+    public FirstStep FlowStep { get => (FirstStep)_data.flowStep; set => Set(ref _data.flowStep, (int)value); }
 
     /// <summary>Free runs that she has ended.</summary>
     public int ShowCompleteTimes { get => _data.showCompleteTimes; set => Set(ref _data.showCompleteTimes, value); }

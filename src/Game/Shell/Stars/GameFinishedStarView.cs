@@ -53,14 +53,13 @@ public sealed class GameFinishedStarView : GameView
     protected override void AddListeners()
     {
         base.AddListeners();
-        endSceneSignal.Add(onEndSceneEvent);
+        Listen(endSceneSignal, onEndSceneEvent);
         _popup.CloseCompleteEvent += OnClosed;
         App.Quitting += _popup.Close;
     }
 
     protected override void RemoveListeners()
     {
-        endSceneSignal.Remove(onEndSceneEvent);
         _popup.CloseCompleteEvent -= OnClosed;
         App.Quitting -= _popup.Close;
         StarOnItsWay.Count(recordStateModel);

@@ -32,13 +32,7 @@ public sealed class GameGenerateStarView : GameView
     protected override void AddListeners()
     {
         base.AddListeners();
-        generateStarSingal.Add(startGenerateStar);
-    }
-
-    protected override void RemoveListeners()
-    {
-        generateStarSingal.Remove(startGenerateStar);
-        base.RemoveListeners();
+        Listen(generateStarSingal, startGenerateStar);
     }
 
     protected override void OnStart()

@@ -49,15 +49,8 @@ public sealed class GoldScoreBarView : GameView
     protected override void AddListeners()
     {
         base.AddListeners();
-        goldFlyToScoreBarFinishSignal.Add(setValue);
-        goldScoreBarResetSignal.Add(resetHandler);
-    }
-
-    protected override void RemoveListeners()
-    {
-        goldFlyToScoreBarFinishSignal.Remove(setValue);
-        goldScoreBarResetSignal.Remove(resetHandler);
-        base.RemoveListeners();
+        Listen(goldFlyToScoreBarFinishSignal, setValue);
+        Listen(goldScoreBarResetSignal, resetHandler);
     }
 
     protected override void OnStart()

@@ -13,7 +13,7 @@ using SnowTown.Shell.Records;
 using SnowTown.Shell.Sounds;
 using SnowTown.Shell.Stars;
 
-namespace SnowTown.Shell.StartUp;
+namespace SnowTown;
 
 /// <summary>What the whole game shares: its scenes, its saved records, and what lives longer than a scene.</summary>
 public sealed class GameStartModule : LumoStartModule
