@@ -22,6 +22,7 @@ public sealed partial class FreeStyleSceneManager
 
     void ReturnClothes()
     {
+        CurRole.Dress.IsInCrowd = false;
         if (_ownClothes == null)
             return;
         CurRole.Dress.RemoveDressItem(WarmClothes);

@@ -151,6 +151,7 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
         GameCameraAniControl.ClearCameraAnim();
         Tween.Move(eye.Object, cameraStartPos, EaseInSeconds).With(Ease.InOutSine);
         Tween.Turn(eye.Object, cameraStartRotate, EaseInSeconds).With(Ease.InOutSine);
+        CurRole.Dress.IsInCrowd = Screen.Quality == Quality.Low;   // seen from behind now
         countDown.Object.ActiveSelf = true;
         CurRole.Animation.SetAutoSwithEnable(false);
         CurRole.Animation.Play(FreeSkiingGameData.PrepareRun);

@@ -38,7 +38,7 @@ static class Arrival
         foreach (var material in (Material[])[StandardMaterials.Figure, StandardMaterials.Still, StandardMaterials.Particle])
             foreach (var pass in Enum.GetValues<ShaderPass>())
                 if (pass == ShaderPass.Color || material == StandardMaterials.Figure || (pass == ShaderPass.Depth && material == StandardMaterials.Still))
-                    _ = material.Programs.Has(pass);
+                    _ = ProgramsOf(material, pass).Has(pass);
     }
 
     /// <summary>Goes on with it; true when the next picture may be drawn.</summary>
@@ -102,9 +102,12 @@ static class Arrival
 
     static void Add(Queue<Action> work, Material material, ShaderPass pass)
     {
-        if (!material.Programs.Has(pass))
-            work.Enqueue(() => _ = Gpu.Compiler != null || material.Programs[pass] != null);
+        var programs = ProgramsOf(material, pass);
+        if (!programs.Has(pass))
+            work.Enqueue(() => _ = Gpu.Compiler != null || programs[pass] != null);
     }
+
+    static ShaderPrograms ProgramsOf(Material material, ShaderPass pass) => pass == ShaderPass.Color ? material.PlainPrograms : material.Programs;
 
     static void Add(Queue<Action> work, Texture texture)
     {

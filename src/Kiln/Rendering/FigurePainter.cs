@@ -26,11 +26,22 @@ sealed class FigurePainter(FigureList figures)
         foreach (var body in figures.Seen)
         {
             body.Bind();
-            var program = Begin(body, StandardMaterials.Figure, view, layered: false);
-            body.Draw(FigureGroup.Inner, FigureGroup.Outlined, counts: true);
-            DrawFur(body, program, view);
+            if (GraphicsQuality.IsSimple)
+                foreach (var range in body.Ranges)
+                {
+                    if (range.Group > FigureGroup.Outlined)
+                        continue;
+                    Begin(body, StandardMaterials.Figure, range.Kind, view, layered: false);
+                    body.Draw(range.First, range.Count);
+                }
+            else
+            {
+                Begin(body, StandardMaterials.Figure, null, view, layered: false);
+                body.Draw(FigureGroup.Inner, FigureGroup.Outlined, counts: true);
+            }
+            DrawFur(body, view);
             if (!GraphicsQuality.IsSimple)
-                DrawNets(body);
+                DrawNets(body, view);
             DrawOwn(body, view);
         }
         Gpu.Gl.Enable(EnableCap.CullFace);
@@ -47,16 +58,16 @@ sealed class FigurePainter(FigureList figures)
         foreach (var body in figures.Seen)
         {
             body.Bind();
-            Begin(body, StandardMaterials.Figure, view, layered: false);
-            DrawNets(body);
+            DrawNets(body, view);
         }
         GpuState.Blend(Blend.None);
         Gpu.Gl.Enable(EnableCap.CullFace);
     }
 
-    static GpuProgram Begin(Material material, ShaderPass pass, View view)
+    static GpuProgram Begin(Material material, ShaderPass pass, View view) => Begin(material.Programs[pass], view);
+
+    static GpuProgram Begin(GpuProgram program, View view)
     {
-        var program = material.Programs[pass];
         program.Use();
         program.Set("toScreen", view.ToScreen);
         program.Set("grow", 0f);
@@ -65,9 +76,9 @@ sealed class FigurePainter(FigureList figures)
         return program;
     }
 
-    static GpuProgram Begin(FigureBody body, Material material, View view, bool layered)
+    static GpuProgram Begin(FigureBody body, Material material, string? kind, View view, bool layered)
     {
-        var program = Begin(material, ShaderPass.Color, view);
+        var program = Begin((GraphicsQuality.IsSimple && kind != null ? material.ProgramsWith(kind) : material.Programs)[ShaderPass.Color], view);
         material.Apply(program);
         program.Set("gaze", body.Gaze);
         program.Set("faceRight", body.Bones.FaceRight);
@@ -75,25 +86,28 @@ sealed class FigurePainter(FigureList figures)
         return program;
     }
 
-    static void DrawFur(FigureBody body, GpuProgram program, View view)
+    static void DrawFur(FigureBody body, View view)
     {
         foreach (var range in body.Ranges)
         {
             if (range.Group is not (FigureGroup.OutlinedFur or FigureGroup.Fur))
                 continue;
             var shells = GraphicsQuality.IsSimple || view.DistanceTo(body.Bones.Ball.Center) > FurFadesAt ? Shells / 3 : Shells;
+            var program = Begin(body, StandardMaterials.Figure, range.Kind, view, layered: false);
             program.Set("shells", (float)shells);
             body.Draw(range.First, range.Count, shells + 1);
-            program.Set("shells", 0f);
         }
     }
 
-    static void DrawNets(FigureBody body)
+    static void DrawNets(FigureBody body, View view)
     {
         GpuState.Samples(byAlpha: !GraphicsQuality.IsSimple);
         foreach (var range in body.Ranges)
             if (range.Group is FigureGroup.OutlinedTulle or FigureGroup.Tulle)
+            {
+                Begin(body, StandardMaterials.Figure, range.Kind, view, layered: false);
                 body.Draw(range.First, range.Count);
+            }
         GpuState.Samples(byAlpha: false);
     }
 
@@ -107,7 +121,7 @@ sealed class FigurePainter(FigureList figures)
             for (var i = 0; i < Math.Max(owner.Materials.Count, 1); i++)
             {
                 var material = i < owner.Materials.Count ? owner.Materials[i] : StandardMaterials.Figure;
-                Begin(body, material, view, range.Layered && i == 0);
+                Begin(body, material, range.Kind, view, range.Layered && i == 0);
                 GpuState.Blend(material.Shader.Blend);
                 body.Draw(range.First, range.Count, counts: i == 0);
             }

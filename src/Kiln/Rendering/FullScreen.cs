@@ -15,11 +15,11 @@ static class FullScreen
     }
 
     /// <summary>Lays a premultiplied picture over the target.</summary>
-    public static void Lay(GpuTexture picture)
+    /// <param name="picture">As large as the target or not.</param>
+    /// <param name="softens">Blurs steps along the edges.</param>
+    public static void Lay(GpuTexture picture, bool softens = false)
     {
-        var program = GpuProgram.Read("lay");
-        program.Use();
-        program.Set("softens", GraphicsQuality.IsSimple ? 1 : 0);
+        GpuProgram.Read("lay", simple: softens).Use();
         picture.Bind(TextureUnits.Picture);
         Gpu.Gl.Disable(EnableCap.DepthTest);
         Gpu.Gl.Disable(EnableCap.CullFace);

@@ -51,6 +51,33 @@ public class Lighting : SceneComponent
     internal Vector3 ToSun => Vector3.Normalize(-SunDirection);
     internal ShadowMap Shadows { get; } = new();
 
+    /// <summary>What the lamps add on the ground below a place.</summary>
+    internal Vector3 LampsAt(Vector3 place)
+    {
+        var sum = Vector3.Zero;
+        foreach (var lamp in Lamps)
+        {
+            var near = Math.Clamp(1 - Vector3.Distance(lamp.Place, place) / lamp.Reach, 0, 1);
+            sum += lamp.Color.ToVector().AsVector3() * (near * near * 0.6f);
+        }
+        return sum;
+    }
+
+    /// <summary>A number that stays while still things look the same in this light.</summary>
+    internal int Mark
+    {
+        get
+        {
+            var sum = new HashCode();
+            foreach (var color in (ReadOnlySpan<Color>)[Sun, Sky, Bounce, Haze, SkyTint])
+                sum.Add(color);
+            sum.Add(HashCode.Combine(SunDirection, HazeFrom, HazeTo, HazeMost, HazeWarmth, SkyPicture, SkyZoom, Shadows.StillVersion));
+            foreach (var lamp in Lamps)
+                sum.Add(lamp);
+            return sum.ToHashCode();
+        }
+    }
+
     protected override void OnEnabled() => Live.Lights.Add(this);
     protected override void OnDisabled() => Live.Lights.Remove(this);
 }

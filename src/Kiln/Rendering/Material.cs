@@ -10,15 +10,18 @@ public class Material(Shader shader) : EngineObject
     Entry[] _values = [];
     string _keywords = "";
     Shader _shader = shader;
-    ShaderPrograms? _programs;
-    bool _simple;
+    readonly Dictionary<string, ShaderPrograms> _programs = [];
 
     internal int Number { get; } = ++_made.Value;
 
     public Shader Shader
     {
         get => _shader;
-        set => (_shader, _programs) = (value, null);
+        set
+        {
+            _shader = value;
+            _programs.Clear();
+        }
     }
 
     /// <summary>-1: the shader's.</summary>
@@ -78,11 +81,15 @@ public class Material(Shader shader) : EngineObject
     {
         var words = _keywords.Split(' ', StringSplitOptions.RemoveEmptyEntries).Where(word => word != keyword);
         _keywords = string.Join(' ', (on ? words.Append(keyword) : words).Order());
-        _programs = null;
+        _programs.Clear();
     }
+
+    /// <summary>Moves on with every change.</summary>
+    internal int Version { get; private set; }
 
     ref Entry Slot(string property)
     {
+        Version++;
         for (var i = 0; i < _values.Length; i++)
             if (_values[i].Name == property)
                 return ref _values[i];
@@ -90,17 +97,18 @@ public class Material(Shader shader) : EngineObject
         return ref _values[^1];
     }
 
-    internal ShaderPrograms Programs
+    internal ShaderPrograms Programs => ProgramsWith(GraphicsQuality.IsSimple ? "SIMPLE" : "");
+
+    /// <summary>Still things without a graphics card: lit by their vertices, unless the shader has a say in it.</summary>
+    internal ShaderPrograms PlainPrograms =>
+        !GraphicsQuality.IsSimple || !_shader.CanLightVertices ? Programs : ProgramsWith(GetTexture("_MainTex").Exists() ? "SIMPLE BYVERTEX PICTURE" : "SIMPLE BYVERTEX");
+
+    /// <summary>The shader with further words defined.</summary>
+    internal ShaderPrograms ProgramsWith(string words)
     {
-        get
-        {
-            if (_programs == null || _simple != GraphicsQuality.IsSimple)
-            {
-                _simple = GraphicsQuality.IsSimple;
-                _programs = _shader.Programs(_simple ? _keywords + " SIMPLE" : _keywords);
-            }
-            return _programs;
-        }
+        if (!_programs.TryGetValue(words, out var programs))
+            _programs[words] = programs = _shader.Programs($"{_keywords} {words}".Trim());
+        return programs;
     }
 
     /// <summary>Hands all values to the program in use.</summary>

@@ -39,6 +39,12 @@ public class MeshRenderer : Renderer
     /// <summary>Moved in the last half second: its shadow is drawn anew for every picture.</summary>
     internal bool IsMoving { get; private set; }
 
+    /// <summary>As <see cref="IsMoving"/>, also without a shadow.</summary>
+    internal bool Moves { get; private set; }
+
+    /// <summary>Shows something else in every picture.</summary>
+    internal bool IsMirror { get; set; }
+
     /// <summary>Looks where it is now; true when the shadows of still things are out of date because of it.</summary>
     internal bool Follow(int picture)
     {
@@ -54,6 +60,7 @@ public class MeshRenderer : Renderer
                 _movedAt = picture;
         }
         IsMoving = picture - _movedAt < RestsAfter && CastsShadow;
+        Moves = picture - _movedAt < RestsAfter || IsMirror;
         return !IsOnCanvas && (wasNew || wasMoving != IsMoving);
     }
 

@@ -14,6 +14,8 @@ public class Mirror : SceneComponent
     protected override void OnEnabled()
     {
         Glass = Object.Get<MeshRenderer>(Search.Below);
+        if (Glass != null)
+            Glass.IsMirror = true;
         Live.Mirrors.Add(this);
     }
 

@@ -7,6 +7,7 @@ sealed class MirrorPainter(ScenePainter scene, FigureList figures, LightBlock bl
 {
     readonly View _view = new();
     readonly StillList _things = new();
+    readonly RestPicture _rest = new();
     GpuTarget? _target;
 
     public void Draw(Mirror mirror, Lighting light, View from, int width, int height, int samples)
@@ -30,7 +31,7 @@ sealed class MirrorPainter(ScenePainter scene, FigureList figures, LightBlock bl
         Gpu.Gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
         Gpu.Gl.Enable(EnableCap.ClipDistance0);
         Gpu.Gl.FrontFace(FrontFaceDirection.Ccw);
-        scene.DrawScene(_view, _things, light, hasSky: false);
+        scene.DrawScene(_view, _things, light, hasSky: false, _target, _rest, casters: null);
         GpuState.Reset();
         _target.Finish();
         _target.Texture.Bind(TextureUnits.Mirror);

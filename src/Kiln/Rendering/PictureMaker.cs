@@ -17,6 +17,7 @@ sealed class PictureMaker
     GpuTarget? _sheet, _spare, _layer, _canvasTarget;
     Rect _canvasPart;
     bool _layerIsOpen, _sheetIsEmpty;
+    Rect _rough;   // the part of the layer that needs its edges softened
     int _drawnAt = -1;
 
     public int Calls { get; private set; }
@@ -67,8 +68,10 @@ sealed class PictureMaker
     {
         if (Graphics.Painter.HasWork(camera))
         {
+            var isFirst = !_layerIsOpen;
             OpenLayer();
-            Graphics.Painter.Draw(camera, _layer!);
+            var rough = Graphics.Painter.Draw(camera, _layer!);
+            _rough = isFirst ? rough : new(0, 0, 1, 1);
         }
         if (camera.Effects.Count > 0)
         {
@@ -86,7 +89,7 @@ sealed class PictureMaker
     {
         if (_layerIsOpen)
             return;
-        _layerIsOpen = true;
+        (_layerIsOpen, _rough) = (true, new(0, 0, 1, 1));
         _layer!.Bind();
         Gpu.Gl.ClearColor(0, 0, 0, 0);
         Gpu.Gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
@@ -101,7 +104,14 @@ sealed class PictureMaker
         _layerIsOpen = false;
         _layer!.Finish();
         _sheet!.Bind();
-        FullScreen.Lay(_layer.Texture);
+        var isWhole = _rough is { Width: >= 1, Height: >= 1 };
+        FullScreen.Lay(_layer.Texture, softens: GraphicsQuality.IsSimple && isWhole);
+        if (!GraphicsQuality.IsSimple || isWhole || _rough.Width <= 0)
+            return;
+        var (x, y, width, height) = _sheet.Pixels(_rough);
+        Gpu.Gl.Enable(EnableCap.ScissorTest);
+        Gpu.Gl.Scissor(x, y, (uint)width, (uint)height);
+        FullScreen.Lay(_layer.Texture, softens: true);
     }
 
     void ClearSheet()

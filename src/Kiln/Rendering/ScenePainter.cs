@@ -14,6 +14,7 @@ sealed class ScenePainter
     readonly ParticleList _particles = new();
     readonly LightBlock _light = new();
     readonly MirrorPainter _mirror;
+    readonly RestPicture _rest = new(softens: true);
     int _pictures;
 
     public ScenePainter()
@@ -62,7 +63,8 @@ sealed class ScenePainter
 
     static bool Shows(Camera camera, Renderer renderer) => !renderer.IsOnCanvas && (camera.Layers >> renderer.Object.Layer & 1) != 0;
 
-    public void Draw(Camera camera, GpuTarget target)
+    /// <returns>The part whose edges still have steps when there are no samples.</returns>
+    public Rect Draw(Camera camera, GpuTarget target)
     {
         var (x, y, width, height) = target.Pixels(camera.Viewport);
         var light = camera.Light.OrNone() ?? Live.Light;
@@ -84,11 +86,12 @@ sealed class ScenePainter
         target.Bind(camera.Viewport);
         Gpu.Gl.Enable(EnableCap.ScissorTest);
         Empty(camera);
-        DrawScene(_view, _things, light, hasSky: camera.Clear == Clear.Color && !camera.Flat);
+        var rests = DrawScene(_view, _things, light, camera.Clear == Clear.Color && !camera.Flat, target, _rest, light.Shadows.Casters);
         _things.Draw(_view, ShaderPass.Color, StillList.SeeThrough, FirstOnTop);
         _particles.Draw(_view);
         _things.Draw(_view, ShaderPass.Color, FirstOnTop);
         GpuState.Reset();
+        return !rests ? new(0, 0, 1, 1) : _figures.Seen.Count > 0 ? _view.PartOf(_figures.Around(_view), default) : default;
     }
 
     static void Empty(Camera camera)
@@ -100,14 +103,42 @@ sealed class ScenePainter
         Gpu.Gl.Clear(camera.Clear == Clear.Color ? ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit : ClearBufferMask.DepthBufferBit);
     }
 
-    /// <summary>Figures first, so that hidden walls cost nothing.</summary>
-    public void DrawScene(View view, StillList things, Lighting light, bool hasSky)
+    /// <summary>Figures first, so that hidden walls cost nothing. True when the still things were there already.</summary>
+    /// <param name="casters">What throws moving shadows. None in a mirror: without a graphics card it shows neither them nor outlines.</param>
+    public bool DrawScene(View view, StillList things, Lighting light, bool hasSky, GpuTarget target, RestPicture rest, List<Ball>? casters)
     {
+        if (GraphicsQuality.IsSimple)
+            return DrawSimple(view, things, light, hasSky, target, rest, casters);
         _figurePainter.DrawSolid(view);
         things.Draw(view, ShaderPass.Color, below: StillList.SeeThrough);
         _figurePainter.DrawOutlines(view, light.Outline * GraphicsQuality.Outline);
         if (hasSky && light.SkyPicture.Exists())
             Sky.Draw(light, view);
+        return false;
+    }
+
+    /// <summary>
+    /// Without a graphics card still things come first, since a copy of them is cheaper than any pixel that a figure hides. Shadows of
+    /// what moves are laid over them.
+    /// </summary>
+    bool DrawSimple(View view, StillList things, Lighting light, bool hasSky, GpuTarget target, RestPicture rest, List<Ball>? casters)
+    {
+        var scene = HashCode.Combine(things.Resting(), view.ToScreen, light.Mark, hasSky);
+        var rests = rest.Show(scene, target);
+        if (!rests)
+        {
+            things.Draw(view, ShaderPass.Color, below: StillList.SeeThrough, moving: false);
+            if (hasSky && light.SkyPicture.Exists())
+                Sky.Draw(light, view);
+            rest.Keep(scene, target);
+        }
+        things.Draw(view, ShaderPass.Color, below: StillList.SeeThrough, moving: true);
+        if (casters != null)
+            MovingShade.Draw(view, light, casters, target);
+        _figurePainter.DrawSolid(view);
+        if (casters != null)
+            _figurePainter.DrawOutlines(view, light.Outline * GraphicsQuality.Outline);
         _figurePainter.DrawLate(view);
+        return rests;
     }
 }

@@ -43,6 +43,12 @@ public class Shader : EngineObject
     /// <summary>It moves places, so that nobody can tell what is in view.</summary>
     internal bool Bends { get; }
 
+    /// <summary>It changes with the clock: waves, flags.</summary>
+    internal bool Flows { get; }
+
+    /// <summary>Solid, and with the engine's own surface.</summary>
+    internal bool CanLightVertices { get; }
+
     internal string Text => _text;
 
     Shader(string file, string text)
@@ -53,6 +59,8 @@ public class Shader : EngineObject
         Queue = int.Parse(notes.GetValueOrDefault("queue", "2000"), CultureInfo.InvariantCulture);
         Blend = Enum.Parse<Blend>(notes.GetValueOrDefault("blend", Queue < 3000 ? "none" : "alpha"), ignoreCase: true);
         Bends = text.Contains("void bend(");
+        Flows = text.Contains("cameraAt.w");
+        CanLightVertices = Kind == ShaderKind.Still && Queue == 2000 && !text.Contains("void surface(");
         _text = text.Replace("//! pixels", "#ifdef PIXELS") + (text.Contains("//! pixels") ? "\n#endif\n" : "\n");
         Properties = ShaderText.Properties(ShaderText.Common(Kind) + text);
     }

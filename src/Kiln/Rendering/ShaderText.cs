@@ -18,7 +18,7 @@ static partial class ShaderText
     /// <summary>A vertex and a fragment text.</summary>
     public static (string Vertex, string Pixel) Join(Shader shader, string keywords, ShaderPass pass)
     {
-        var defines = string.Concat(keywords.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => $"#define {word}\n"))
+        var defines = string.Concat(keywords.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => $"#define {word.Replace('=', ' ')}\n"))
             + (shader.Blend == Blend.None ? "" : "#define SEETHROUGH\n");
         var head = defines + Common(shader.Kind) + (pass == ShaderPass.Depth ? "#define DEPTH\n" : "");
         var own = shader.Text + Missing(shader);

@@ -21,6 +21,12 @@ sealed class ShadowMap
     int _drawnChange = -1, _side;
     float _reach;
 
+    /// <summary>What throws the moving shadows: all figures together, or one thing each.</summary>
+    public List<Ball> Casters { get; } = [];
+
+    /// <summary>Moves on when the shadows of still things do.</summary>
+    public int StillVersion { get; private set; }
+
     public Matrix4x4 ToStill { get; private set; }
     public Matrix4x4 ToMoving { get; private set; }
 
@@ -40,11 +46,15 @@ sealed class ShadowMap
         if (isOld)
         {
             (_still, _drawnChange) = (ball, _changes.Value);
+            StillVersion++;
             ToStill = Begin(0, ball);
             _things.CollectShadows(_sun, ball, moving: false);
             _things.Draw(_sun, ShaderPass.Depth);
         }
-        DrawMoving(Steady(figures.Around(view) is { Radius: > 0 } around ? around : MovingThings(view, ball)), painter);
+        Casters.Clear();
+        if (figures.Around(view) is { Radius: > 0 } around)
+            Casters.Add(around);
+        DrawMoving(Steady(Casters.Count > 0 ? Casters[0] : MovingThings(view, ball)), painter);
         GpuState.Reset();
     }
 
@@ -62,7 +72,7 @@ sealed class ShadowMap
     }
 
     /// <summary>Where no figure is: walkers and carts, as far as shadows reach at all.</summary>
-    static Ball MovingThings(View view, in Ball most)
+    Ball MovingThings(View view, in Ball most)
     {
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var renderer in Live.Meshes)
@@ -70,6 +80,7 @@ sealed class ShadowMap
             var ball = renderer.WorldBall;
             if (!renderer.IsMoving || renderer.IsOnCanvas || !view.Sees(renderer.Object.Layer) || !view.Sees(ball) || !most.Touches(ball))
                 continue;
+            Casters.Add(ball);
             (min, max) = (Vector3.Min(min, ball.Center - new Vector3(ball.Radius)), Vector3.Max(max, ball.Center + new Vector3(ball.Radius)));
         }
         if (min.X > max.X)

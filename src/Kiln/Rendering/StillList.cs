@@ -8,9 +8,9 @@ namespace Kiln;
 /// </summary>
 sealed class StillList
 {
-    readonly record struct Item(MeshRenderer Renderer, Mesh Mesh, int First, int Count, Material Material, int Queue, float Far)
+    readonly record struct Item(MeshRenderer Renderer, Mesh Mesh, int First, int Count, Material Material, int Queue, float Far, bool Moves)
     {
-        public bool DrawsWith(in Item other) => Mesh == other.Mesh && First == other.First && Material == other.Material && Queue == other.Queue;
+        public bool DrawsWith(in Item other) => Mesh == other.Mesh && First == other.First && Material == other.Material && Queue == other.Queue && Moves == other.Moves;
     }
 
     readonly record struct Run(int Item, int FirstRow, int Rows, int Queue, float Back);
@@ -19,6 +19,8 @@ sealed class StillList
     {
         if (a.Queue != b.Queue)
             return a.Queue.CompareTo(b.Queue);
+        if (a.Queue < SeeThrough && a.Moves != b.Moves)
+            return a.Moves.CompareTo(b.Moves);
         if (a.Queue >= SeeThrough)
             return b.Far.CompareTo(a.Far);
         if (a.Material != b.Material)
@@ -111,7 +113,7 @@ sealed class StillList
     void Add(MeshRenderer renderer, Mesh mesh, int first, int count, Material material, float far)
     {
         if (count > 0)
-            _items.Add(new(renderer, mesh, first, count, material, material.RealQueue, far));
+            _items.Add(new(renderer, mesh, first, count, material, material.RealQueue, far, renderer.Moves || material.Shader.Flows));
     }
 
     void Finish(View view)
@@ -159,19 +161,30 @@ sealed class StillList
         return ref _rows[_rowCount++];
     }
 
-    /// <summary>Draws what lies between two queues; the light is bound.</summary>
-    public void Draw(View view, ShaderPass pass, int from = 0, int below = int.MaxValue)
+    /// <summary>A number that stays while all resting things look the same.</summary>
+    public int Resting()
+    {
+        var sum = new HashCode();
+        foreach (var item in _items)
+            if (!item.Moves && item.Queue < SeeThrough)
+                sum.Add(HashCode.Combine(item.Renderer.Transform.Version, item.Mesh.Number, item.Mesh.Version, item.First, item.Material.Number, item.Material.Version, item.Renderer.Copies));
+        return sum.ToHashCode();
+    }
+
+    /// <summary>Draws what lies between two queues, all or only what moves or rests; the light is bound.</summary>
+    public void Draw(View view, ShaderPass pass, int from = 0, int below = int.MaxValue, bool? moving = null)
     {
         Material? last = null;
+        var wasMirror = false;
         foreach (var run in _runs)
         {
             var item = _items[run.Item];
-            if (item.Queue < from || item.Queue >= below)
+            if (item.Queue < from || item.Queue >= below || (moving ?? item.Moves) != item.Moves)
                 continue;
-            if (item.Material != last)
+            if (item.Material != last || item.Renderer.IsMirror != wasMirror)
             {
-                last = item.Material;
-                var program = last.Programs[pass];
+                (last, wasMirror) = (item.Material, item.Renderer.IsMirror);
+                var program = (pass == ShaderPass.Color && !item.Renderer.IsMirror ? last.PlainPrograms : last.Programs)[pass];
                 program.Use();
                 program.Set("toScreen", view.ToScreen);
                 if (pass == ShaderPass.Color)

@@ -41,6 +41,22 @@ sealed class View
         _ => new(m.M41, m.M42, m.M43, m.M44),
     };
 
+    /// <summary>The part of the picture in which a ball lies, and its shadow on the ground when the sun is given.</summary>
+    public Rect PartOf(in Ball ball, Vector3 toSun)
+    {
+        var (min, max) = (new Vector2(1), new Vector2(-1));
+        for (var i = 0; i < 8; i++)
+        {
+            var corner = ball.Center + Right * (i % 2 == 0 ? ball.Radius : -ball.Radius) + Up * (i / 2 % 2 == 0 ? ball.Radius : -ball.Radius);
+            var p = Vector4.Transform(new Vector4(corner - (i < 4 ? default : toSun * (2 * ball.Radius / MathF.Max(toSun.Y, 0.3f))), 1), ToScreen);
+            if (p.W <= 0.01f)
+                return new(0, 0, 1, 1);
+            (min, max) = (Vector2.Min(min, new Vector2(p.X, p.Y) / p.W), Vector2.Max(max, new Vector2(p.X, p.Y) / p.W));
+        }
+        (min, max) = (Vector2.Clamp(min, new(-1), new(1)) / 2 + new Vector2(0.5f), Vector2.Clamp(max, new(-1), new(1)) / 2 + new Vector2(0.5f));
+        return new(min.X, min.Y, Math.Max(max.X - min.X, 0), Math.Max(max.Y - min.Y, 0));
+    }
+
     public void Look(Camera camera, int width, int height)
     {
         var place = camera.Seen.Between(camera.Transform.ToWorldMatrix);

@@ -48,7 +48,8 @@ sealed class CoverLife : SceneComponent
             _snowman.LocalPosition = _snowmanStands - Vector3.UnitX * (NarrowStep * narrow);
             _snowman.LocalAngles = _snowmanLooks + new Vector3(0, 0, Swing(NodSeconds, 0, -NodDegrees, NodDegrees));
         }
-        Camera.Position = _eye + Vector3.UnitX * Swing(DriftSeconds, 0, -DriftWidth, DriftWidth);
+        var drift = Screen.Quality == Quality.Low ? 0 : Swing(DriftSeconds, 0, -DriftWidth, DriftWidth);   // a view that rests is drawn once
+        Camera.Position = _eye + Vector3.UnitX * drift;
         Camera.LookAt(_pivot);
         Camera.Turn(Vector3.UnitY, NarrowTurn * narrow, world: true);
     }

@@ -35,7 +35,6 @@ sealed class QuadBatch
     readonly GpuTexture?[] _textures = new GpuTexture?[Units];
     readonly GpuVertices _vertices = new();
     readonly GpuBuffer _buffer = new(BufferTargetARB.ArrayBuffer), _triangles = new(BufferTargetARB.ElementArrayBuffer);
-    readonly GpuProgram _program = GpuProgram.Read("interface");
     int _count, _used;
     Material? _material;
 
@@ -54,9 +53,10 @@ sealed class QuadBatch
         for (var i = 0; i < triangles.Length; i++)
             triangles[i] = (ushort)(i / 6 * 4 + halves[i % 6]);
         _triangles.Fill<ushort>(triangles);
-        _program.Use();
+        var program = GpuProgram.Read("interface");
+        program.Use();
         for (var i = 0; i < Units; i++)
-            _program.Set($"pictures[{i}]", i);
+            program.Set($"pictures[{i}]", i);
     }
 
     /// <summary>The next quads show this texture (none: their colour alone) with this material.</summary>
@@ -72,7 +72,7 @@ sealed class QuadBatch
         for (var i = 0; i < _used; i++)
             if (_textures[i] == texture)
                 return i;
-        if (_used == (_material == null ? Units : 1))
+        if (_used == (_material == null && !GraphicsQuality.IsSimple ? Units : 1))
             Flush();
         _textures[_used] = texture;
         return _used++;
@@ -113,7 +113,7 @@ sealed class QuadBatch
     {
         if (_material == null)
         {
-            _program.Use();
+            GpuProgram.Read("interface", simple: GraphicsQuality.IsSimple && _used <= 1).Use();
             return;
         }
         var program = _material.Programs[ShaderPass.Color];

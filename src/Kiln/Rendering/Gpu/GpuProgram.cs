@@ -34,12 +34,14 @@ sealed unsafe class GpuProgram
     /// <summary>Made of embedded texts, <c>name.vertex.glsl</c> and <c>name.pixel.glsl</c>, the first time it is asked for.</summary>
     /// <param name="name">Of the files.</param>
     /// <param name="common">A text that both begin with.</param>
-    public static GpuProgram Read(string name, string? common = null)
+    /// <param name="simple">Defines the word SIMPLE: without a graphics card.</param>
+    public static GpuProgram Read(string name, string? common = null, bool simple = false)
     {
-        if (Gpu.Find(name) is { } known)
+        var key = simple ? name + " simple" : name;
+        if (Gpu.Find(key) is { } known)
             return known;
-        var head = common == null ? "" : Text(common);
-        return Gpu.Keep(name, new GpuProgram(name, head + Text(name + ".vertex"), head + Text(name + ".pixel")));
+        var head = (simple ? "#define SIMPLE\n" : "") + (common == null ? "" : Text(common));
+        return Gpu.Keep(key, new GpuProgram(name, head + Text(name + ".vertex"), head + Text(name + ".pixel")));
     }
 
     public static string Text(string name)

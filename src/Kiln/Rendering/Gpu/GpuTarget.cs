@@ -6,7 +6,10 @@ namespace Kiln;
 sealed unsafe class GpuTarget
 {
     readonly Frame _drawn;
-    readonly Frame? _finished;
+    readonly Frame? _finished, _flat;
+
+    /// <summary>How far everything is; only without samples.</summary>
+    public GpuTexture? Depth { get; }
 
     sealed class Frame() : GpuThing(GpuKind.Target, Gpu.Gl.GenFramebuffer());
 
@@ -37,6 +40,11 @@ sealed unsafe class GpuTarget
         {
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, _drawn.Id);
             AttachTexture(FramebufferAttachment.ColorAttachment0, Texture);
+            AttachTexture(FramebufferAttachment.DepthAttachment, Depth = new GpuTexture(width, height, depth: true, compares: false));
+            _flat = new Frame();
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, _flat.Id);
+            AttachTexture(FramebufferAttachment.ColorAttachment0, Texture);
+            return;
         }
         AttachSamples(InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment);
     }
@@ -65,6 +73,20 @@ sealed unsafe class GpuTarget
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, samples.Id);
         gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, SampleCount > 1 ? (uint)SampleCount : 0, format, (uint)Width, (uint)Height);
         gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, samples.Id);
+    }
+
+    /// <summary>The same picture without its depths, which may then be read.</summary>
+    public void BindFlat() => Gpu.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, _flat!.Id);
+
+    public void BindAgain() => Gpu.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, _drawn.Id);
+
+    /// <summary>Colours and depths, as far as the scissors allow.</summary>
+    public void CopyTo(GpuTarget other)
+    {
+        var gl = Gpu.Gl;
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _drawn.Id);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other._drawn.Id);
+        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
     }
 
     public void Bind() => Bind(new(0, 0, 1, 1));
@@ -120,6 +142,8 @@ sealed unsafe class GpuTarget
     {
         _drawn.Free();
         _finished?.Free();
+        _flat?.Free();
+        Depth?.Free();
         Texture.Free();
         foreach (var part in _parts)
             part.Free();

@@ -14,8 +14,9 @@ sealed unsafe class GpuTexture : GpuThing
     /// <param name="height">In pixels.</param>
     /// <param name="smaller">Keeps smaller copies for use from afar.</param>
     /// <param name="repeat">Goes on beyond its left and right edge.</param>
-    /// <param name="depth">Holds distances and answers whether one is nearer: a shadow map.</param>
-    public GpuTexture(int width, int height, bool smaller = false, bool repeat = false, bool depth = false)
+    /// <param name="depth">Holds distances.</param>
+    /// <param name="compares">Answers whether something is nearer: a shadow map.</param>
+    public GpuTexture(int width, int height, bool smaller = false, bool repeat = false, bool depth = false, bool compares = true)
         : base(GpuKind.Texture, Gpu.Gl.GenTexture())
     {
         (Width, Height, _smaller) = (width, height, smaller);
@@ -29,8 +30,13 @@ sealed unsafe class GpuTexture : GpuThing
         Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
         Set(TextureParameterName.TextureWrapS, repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);
         Set(TextureParameterName.TextureWrapT, repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);
-        if (depth)
+        if (depth && compares)
             Set(TextureParameterName.TextureCompareMode, GLEnum.CompareRefToTexture);
+        else if (depth)
+        {
+            Set(TextureParameterName.TextureMinFilter, GLEnum.Nearest);
+            Set(TextureParameterName.TextureMagFilter, GLEnum.Nearest);
+        }
     }
 
     static void Set(TextureParameterName name, GLEnum value) => Gpu.Gl.TexParameter(TextureTarget.Texture2D, name, (int)value);

@@ -2,6 +2,9 @@ in vec3 place, facing, rest, strandway;
 in vec2 uv, uv2;
 in float skyLight, edge, bent, shell;
 flat in int part;
+#ifdef SIMPLE
+in vec3 lamplight;
+#endif
 
 // Patterns, weaves and folds, computed from the cloth's own coordinates in metres.
 float random(vec3 p)
@@ -109,8 +112,10 @@ void weaveCloth(inout vec3 base, inout vec3 n, vec3 second, vec4 thread, int kin
         base *= 0.86 + 0.30 * noise(uv * vec2(22, 16)) + 0.05 * sin(6.2832 * (uv.x * 1.6 + uv.y * 2.6) / weaveSize) * clamp(1.5 - fwidth(uv.y) / weaveSize * 3.0, 0.0, 1.0);
     if (weave == Knit || weave == Rib || weave == Quilt)
         base *= 0.72 + 0.28 * clamp(h / (0.14 * weaveSize), 0.0, 1.0) + 0.26 * (1.0 - clamp(1.5 - 3.6 * max(fwidth(uv.x), fwidth(uv.y)) / weaveSize, 0.0, 1.0));
+#ifndef SIMPLE
     if (foldAmount > 0.0) h += folds(foldAmount);
     n = bump(n, h);
+#endif
     if (thread.a > 0.0)   // a seam: pressed line and thread
     {
         float w = max(0.0008, 0.7 * fwidth(edge)), at = abs(edge - 0.0075);

@@ -3,12 +3,20 @@ out vec4 pixel;
 
 const int Skin = 0, Cloth = 1, Hair = 2, Eye = 3, Shiny = 5, Mouth = 6, Fur = 7, Tulle = 8;
 
+#ifdef SIMPLE
+float shadow()
+{
+    vec3 at = onMap(toMoving, place + facing * 0.006 + lightFrom.xyz * 0.006);
+    return outside(at) ? 1.0 : 0.5 * (tap(at, 1.0, vec2(-0.0010, -0.0005)) + tap(at, 1.0, vec2(0.0010, 0.0005)));
+}
+#else
 float shadow()
 {
     vec3 at = place + normalize(facing) * 0.006;
     float still = lightSun.w > 0.0 ? mix(1.0, stillShadow(onMap(toStill, at + lightFrom.xyz * 0.04)), lightSun.w) : 1.0;
     return min(movingShadow(onMap(toMoving, at + lightFrom.xyz * 0.006), 12, 0.0030), still);
 }
+#endif
 
 // Face colour below two see-through layers of make-up.
 vec3 face(vec3 base, out float gloss)
@@ -33,7 +41,11 @@ void main()
 {
     int at = part * 5;
     vec3 plain = looks[at].rgb, second = looks[at + 1].rgb * looks[at + 1].rgb;
-    int kind = int(looks[at].w), weave = int(looks[at + 3].z);
+#ifdef KIND   // without a graphics card every branch costs, taken or not: there each kind of surface has a program of its own
+    const int kind = KIND, weave = WEAVE, print = PATTERN;
+#else
+    int kind = int(looks[at].w), weave = int(looks[at + 3].z), print = int(looks[at + 3].x);
+#endif
     float ownGloss = looks[at + 1].w, weaveSize = looks[at + 3].w;
     vec4 thread = looks[at + 2];
 
@@ -52,7 +64,7 @@ void main()
     }
     if (kind == Cloth || kind == Shiny || kind == Tulle)
     {
-        weaveCloth(base, n, second, thread, int(looks[at + 3].x), looks[at + 3].y, weave, weaveSize, looks[at + 4].x);
+        weaveCloth(base, n, second, thread, print, looks[at + 3].y, weave, weaveSize, looks[at + 4].x);
         if (inside && kind != Tulle) open *= 0.45;
     }
     if (kind == Fur) base = fur(base, looks[at + 3].y);
@@ -113,7 +125,10 @@ void main()
     vec3 hidden = kind == Skin ? vec3(0.64, 0.41, 0.38) : vec3(0.42, 0.30, 0.36);                          // creases stay warm
     vec3 ambient = mix(ground, sky, n.y * 0.5 + 0.5) * 0.68 * mix(hidden, vec3(1), open);
     float behind = ramp(-0.1, 0.9, dot(n, normalize(vec3(-l.x * 1.5, 0.45, -l.z))));
-    vec3 light = ambient + lightSun.rgb * lit * mix(0.55, 1.0, open) + (lightSky.rgb * 0.42 * behind + lamps(place, n) + 0.10 * ndv) * open;
+#ifndef SIMPLE
+    vec3 lamplight = lamps(place, n);
+#endif
+    vec3 light = ambient + lightSun.rgb * lit * mix(0.55, 1.0, open) + (lightSky.rgb * 0.42 * behind + lamplight + 0.10 * ndv) * open;
 
     float dark = 0.0;
     if (kind == Skin)

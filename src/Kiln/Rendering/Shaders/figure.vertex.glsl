@@ -14,6 +14,9 @@ out vec3 place, facing, rest, strandway;
 out vec2 uv, uv2;
 out float skyLight, edge, bent, shell;
 flat out int part;
+#ifdef SIMPLE
+out vec3 lamplight;
+#endif
 
 void main()
 {
@@ -39,6 +42,9 @@ void main()
     inside += place - (inside + middle.xyz);
     strandway = vec3(dot(x.xyz, strand.xyz), dot(y.xyz, strand.xyz), dot(z.xyz, strand.xyz));
     rest = position;
+#ifdef SIMPLE
+    lamplight = lamps(place, facing);
+#endif
     uv = cloth;
     uv2 = second;
     skyLight = more.x;

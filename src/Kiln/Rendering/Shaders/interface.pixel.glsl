@@ -6,6 +6,9 @@ in vec4 tint;
 flat in int unit;
 out vec4 pixel;
 
+#ifdef SIMPLE   // one texture a call: without a graphics card all eight would be read for every pixel
+void main() { pixel = unit == 8 ? tint : texture(pictures[0], uv) * tint; }
+#else
 void main()
 {
     vec4 color = vec4(1.0);
@@ -22,3 +25,4 @@ void main()
     }
     pixel = color * tint;
 }
+#endif

@@ -1,8 +1,8 @@
 in vec2 uv;
 uniform sampler2D picture;
-uniform bool softens;   // pictures without samples get their steps blurred along the edge
 out vec4 pixel;
 
+#ifdef SIMPLE   // pictures without samples get their steps blurred along the edge
 float light(vec4 color) { return dot(color.rgb, vec3(0.30, 0.59, 0.11)); }
 
 vec4 softened(vec4 middle)
@@ -20,9 +20,8 @@ vec4 softened(vec4 middle)
     float l = light(far);
     return l < least || l > most ? near : far;
 }
+#else
+vec4 softened(vec4 middle) { return middle; }
+#endif
 
-void main()
-{
-    pixel = texture(picture, uv);
-    if (softens) pixel = softened(pixel);
-}
+void main() { pixel = softened(texture(picture, uv)); }

@@ -82,9 +82,6 @@ float stillShadow(vec3 p)
 float movingShadow(vec3 p, int samples, float size)
 {
     if (outside(p)) return 1.0;
-#ifdef SIMPLE
-    samples = 3;
-#endif
     float sum = 0.0, turn = 6.28 * fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584))));
     for (int i = 0; i < samples; i++)
     {
@@ -99,12 +96,7 @@ float contact(vec3 place, vec3 p)
 {
     float open = 1.0;
     if (outside(p)) return open;
-#ifdef SIMPLE
-    const int soles = 4;   // a fixed number is several times faster without a graphics card; unused ones lie far away
-#else
-    int soles = counts.y;
-#endif
-    for (int i = 0; i < soles; i++)
+    for (int i = 0; i < counts.y; i++)
     {
         vec3 d = (place - contactAt[i].xyz) / contactAt[i].w;
         open *= 1.0 - 0.62 * exp(-2.2 * dot(d, d * vec3(1.0, 2.5, 1.0)));

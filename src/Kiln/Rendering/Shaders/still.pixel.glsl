@@ -1,3 +1,19 @@
+#ifdef BYVERTEX
+in vec3 dim, sunny, stillPlace;
+in vec4 air;
+in vec3 where;
+out vec4 pixel;
+
+void main()
+{
+    vec3 lit = dim + sunny * stillShadow(stillPlace);
+#ifdef PICTURE
+    vec4 drawn = texture(_MainTex, where.xy);
+    lit *= mix(vec3(1.0), drawn.rgb * drawn.rgb, where.z);
+#endif
+    pixel = vec4(grade(mix(lit, air.rgb, air.a)), 1.0);
+}
+#else
 in vec3 place, facing, stillPlace, movingPlace, base, lamplight;
 in vec4 surfaceFinish, air;
 in vec2 where;
@@ -14,6 +30,15 @@ float sparkle(vec3 toEye)
     float seed = fract(sin(dot(cell, vec3(12.99, 78.23, 37.72))) * 43758.5);
     float wink = fract(seed * 37.0 + dot(toEye, vec3(3.1, 2.3, 4.7)));
     return step(0.955, seed) * ramp(0.34, 0.05, length(fract(place * 9.0) - 0.5)) * ramp(0.35, 0.8, wink);
+}
+
+float sunlight()
+{
+#ifdef SIMPLE   // moving shadows are laid over the picture
+    return stillShadow(stillPlace);
+#else
+    return min(stillShadow(stillPlace), movingShadow(movingPlace, 8, 0.0045));
+#endif
 }
 
 void main()
@@ -44,11 +69,14 @@ void main()
 
     vec3 sun = lightSun.rgb, sky = lightSky.rgb, n = s.normal;
     float lean = dot(n, lightFrom.xyz);
-    float direct = clamp(lean * 0.85 + 0.15, 0.0, 1.0) * (lean > -0.2 ? min(stillShadow(stillPlace), movingShadow(movingPlace, 8, 0.0045)) : 0.0);
+    float direct = clamp(lean * 0.85 + 0.15, 0.0, 1.0) * (lean > -0.2 ? sunlight() : 0.0);
 #ifdef GLASS
     float open = 1.0;
 #else
-    float open = skyLight * contact(place, movingPlace);
+    float open = skyLight;
+#ifndef SIMPLE
+    open *= contact(place, movingPlace);
+#endif
 #endif
     float front = max(dot(n, toEye), 0.0), edge = pow(1.0 - front, 3.0);
     vec3 around = (mix(lightBounce.rgb, sky, n.y * 0.5 + 0.5) + 0.10 * front) * mix(DeepShade, vec3(1.0), open);
@@ -74,3 +102,4 @@ void main()
     pixel = vec4(shown, 1.0);
 #endif
 }
+#endif
