@@ -17,7 +17,7 @@ sealed unsafe class Mixer
 
     readonly Lock _lock = new();
     readonly Voice[] _voices = new Voice[Voices];
-    readonly float[] _block = new float[Block * 2], _loops = new float[Block * 2];
+    readonly float[] _block = new float[Block * 2], _loops = new float[Block * 2], _brief = new float[Block * 2];
     GCHandle _self;
     SDL_AudioStream* _stream;
     int _count;
@@ -135,18 +135,19 @@ sealed unsafe class Mixer
     {
         Array.Clear(_block);
         Array.Clear(_loops);
+        Array.Clear(_brief);
         lock (_lock)
             for (var i = 0; i < Voices; i++)
                 if (_voices[i].Samples is not null)
-                    _voices[i].AddTo(_voices[i].Loops ? _loops : _block);
-        AddLoops();
+                    _voices[i].AddTo(_voices[i].Loops ? _loops : _voices[i].IsBrief ? _brief : _block);
+        AddOthers();
         for (var i = 0; i < _block.Length; i++)
             _block[i] = Soft(_block[i]);
         return _block;
     }
 
-    /// <summary>Music and engines step back while something is said or won.</summary>
-    void AddLoops()
+    /// <summary>Music and engines step back while something is said or won, but not for each coin and click.</summary>
+    void AddOthers()
     {
         const float Least = 0.62f, Loud = 0.1f;   // Loud: the mean level of a clear word
         const float Back = Block / (Rate * 0.08f), Forth = Block / (Rate * 0.6f);   // of the way, each block
@@ -156,7 +157,7 @@ sealed unsafe class Mixer
         var goal = 1 - (1 - Least) * MathF.Min(1, MathF.Sqrt(power / _block.Length) / Loud);
         var change = (goal - _loopGain) * (goal < _loopGain ? Back : Forth) / _block.Length;
         for (var i = 0; i < _block.Length; i++)
-            _block[i] += _loops[i] * (_loopGain += change);
+            _block[i] += _brief[i] + _loops[i] * (_loopGain += change);
     }
 
     /// <summary>Many loud sounds at once are pressed together instead of cut off; a decibel stays free for the device.</summary>
@@ -172,7 +173,7 @@ sealed unsafe class Mixer
 
     /// <summary>
     /// One sound on its way. Volume glides over a block, or it would click; what ends early fades, music and engines slowly.
-    /// A short sound is never quite the same twice, or it would tire the ear.
+    /// A short sound is never quite as loud as before, or it would tire the ear; its pitch stays, or coins would sound out of tune.
     /// </summary>
     struct Voice(AudioClip clip, int number, float volume, bool loop)
     {
@@ -181,12 +182,14 @@ sealed unsafe class Mixer
         public float Volume = volume;
         public bool Loops = loop, Held, Ends;
 
-        const float Short = 2;   // seconds
+        public readonly bool IsBrief = clip.Seconds < Brief;
+
+        const float Short = 2, Brief = 0.4f;   // seconds; a word lasts longer
 
         readonly int _channels = clip.Channels;
         readonly int _length = clip.Length;
-        readonly double _pace = clip.Rate / (double)Rate * (1 + 0.012 * Chance(clip, number, 0.618, loop));
-        readonly float _strength = 1 + 0.12f * (float)Chance(clip, number, 0.755, loop);
+        readonly double _pace = clip.Rate / (double)Rate;
+        readonly float _strength = 1 + 0.12f * Chance(clip, number, loop);
         short[]? _samples = clip.Samples;
         double _place;
         float _loudness = volume;
@@ -215,8 +218,8 @@ sealed unsafe class Mixer
         }
 
         /// <summary>From -1 to 1, well spread over sounds that follow each other.</summary>
-        static double Chance(AudioClip clip, int number, double step, bool loop) =>
-            loop || clip.Seconds > Short ? 0 : number * step % 1 * 2 - 1;
+        static float Chance(AudioClip clip, int number, bool loop) =>
+            loop || clip.Seconds > Short ? 0 : (float)(number * 0.755 % 1 * 2 - 1);
 
         bool Continues()
         {

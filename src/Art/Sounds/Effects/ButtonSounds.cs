@@ -40,7 +40,7 @@ static class ButtonSounds
     ];
 
     static Sound Pop(double from, double to, double seconds) => new Sound()
-        .Add(Tone(Line.Slide(from, to), seconds).Strike(0.001, seconds))
+        .Add(Tone(Line.Slide(from, to), seconds).Strike(0.004, seconds))
         .Add(Hiss(0.006).HighPass(3000).Strike(0.0005, 0.006), gain: 0.25);
 
     static Sound Slide(double from, double to) => new Sound()

@@ -10,19 +10,19 @@ static class RunSounds
     public static readonly Effect[] All =
     [
         // A row of coins climbs the scale and then plays a tune on it; the longer, the softer.
-        Coin("sound_effect/PowerupCoin", -23, "G5"),
-        Coin("sound_effect/PowerupCoin_2", -24, "A5"),
-        Coin("sound_effect/PowerupCoin_3", -24.5, "B5"),
-        Coin("sound_effect/PowerupCoin_4", -25, "D6"),
-        Coin("sound_effect/PowerupCoin_5", -25.5, "E6"),
-        Coin("sound_effect/PowerupCoin_6", -26, "G6"),
-        Coin("sound_effect/PowerupCoin_7", -26.5, "A6"),
-        Coin("sound_effect/PowerupCoin_8", -27, "B6"),
+        Coin("sound_effect/PowerupCoin", -25, "G5"),
+        Coin("sound_effect/PowerupCoin_2", -26, "A5"),
+        Coin("sound_effect/PowerupCoin_3", -26.5, "B5"),
+        Coin("sound_effect/PowerupCoin_4", -27, "D6"),
+        Coin("sound_effect/PowerupCoin_5", -27.5, "E6"),
+        Coin("sound_effect/PowerupCoin_6", -28, "G6"),
+        Coin("sound_effect/PowerupCoin_7", -28.5, "A6"),
+        Coin("sound_effect/PowerupCoin_8", -29, "B6"),
 
         new("sound_effect/changTrack", -22, () => Carve(10, 1, -0.35)),
         new("sound_effect/changTrack_right", -22, () => Carve(17, 1.12, 0.35)),
 
-        new("sound_effect/ski_glide", -28, () => Glide(2.4), Loops: true),
+        new("sound_effect/ski_glide", -28, () => Glide(8), Loops: true),
 
         new("sound_effect/hop", -21, () => new Sound()
             .Add(Tone(Line.Slide(250, 640), 0.17, Wave.Triangle).Strike(0.012, 0.2))
@@ -54,7 +54,7 @@ static class RunSounds
             .Add(Tone(Line.Slide(420, 1900), 1.1, Wave.Triangle).Waver(23, 0.3).Swell(0.2, 0.5), gain: 0.16)
             .InRoom(0.12)),
 
-        new("sound_effect/rocket_burn", -26, () => Burn(2.2), Loops: true),
+        new("sound_effect/rocket_burn", -26, () => Burn(2.5), Loops: true),
 
         new("sound_effect/snowmobile", -26, () => Engine(4), Loops: true),
 
@@ -88,7 +88,7 @@ static class RunSounds
 
     /// <summary>A friendly two-tone horn, a fourth apart.</summary>
     static float[] Honk(double seconds) =>
-        Tone(311, seconds, Wave.Horn).Plus(Tone(415, seconds, Wave.Horn), 0.8).LowPass(2200).Swell(0.03, 0.08);
+        Tone(294, seconds, Wave.Horn).Plus(Tone(392, seconds, Wave.Horn), 0.8).LowPass(2200).Swell(0.03, 0.08);
 
     /// <summary>Wood that gives way: slow cracks that come closer together.</summary>
     static Sound Creak(double seconds, double frequency)
@@ -136,7 +136,7 @@ static class RunSounds
         return new Sound()
             .Add(Hiss(whole, 51).LowPass(1300, 0.7).Waver(13, 0.2), pan: -0.3)
             .Add(Hiss(whole, 52).LowPass(1100, 0.7).Waver(11, 0.2), pan: 0.3)
-            .Add(Tone(Line.Slide(92, 92), whole, Wave.Saw).LowPass(330), gain: 0.5)
+            .Add(Tone(98, whole, Wave.Saw).LowPass(330), gain: 0.5)
             .Loop(Blend);
     }
 
@@ -145,12 +145,12 @@ static class RunSounds
     {
         const double Blend = 0.25;
         var whole = seconds + Blend;
-        float[] Pulses() => Tone(Revs(52), whole, Wave.Saw).Plus(Tone(Revs(26), whole, Wave.Pulse), 0.7);
+        float[] Pulses() => Tone(Revs(49), whole, Wave.Saw).Plus(Tone(Revs(24.5), whole, Wave.Pulse), 0.7);
         var body = Pulses().BandPass(210, 1.2).Plus(Pulses().BandPass(620, 2), 0.8).Plus(Pulses().BandPass(1700, 2), 0.4)
             .Drive(1.6);
         var rattle = new Sound()
-            .Add(Hiss(whole, 14).BandPass(1900, 0.6).Waver(52, 0.8), pan: 0.3)
-            .Add(Hiss(whole, 15).BandPass(1500, 0.6).Waver(26, 0.7), pan: -0.3);
+            .Add(Hiss(whole, 14).BandPass(1900, 0.6).Waver(49, 0.8), pan: 0.3)
+            .Add(Hiss(whole, 15).BandPass(1500, 0.6).Waver(24.5, 0.7), pan: -0.3);
         return new Sound().Add(body).Loop(Blend).Add(rattle.Loop(Blend), gain: 0.3);
 
         // She plays with the throttle; over the whole loop it evens out.

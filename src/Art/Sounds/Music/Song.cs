@@ -119,12 +119,32 @@ public sealed class Section
     /// <summary>Written notes. Volume is in decibels on top of the player's own.</summary>
     public Section Melody(Player player, string notes, int transpose = 0, double volume = 0)
     {
-        foreach (var step in Fill(Grid.Words(notes, _song.BeatsPerBar), notes))
+        foreach (var phrase in Phrases([.. Fill(Grid.Words(notes, _song.BeatsPerBar), notes)]))
         {
-            foreach (var pitch in step.Text.Split('+'))
-                Play(player, step.Beat, step.Beats, Pitch.Parse(pitch) + _up + transpose, volume);
+            // As one breathes: it grows towards its highest note and lets go.
+            const double Swell = 2.5;
+            var top = phrase.MaxBy(step => step.Text.Split('+').Max(Pitch.Parse)).Beat;
+            var way = Math.Max(1, Math.Max(top - phrase[0].Beat, phrase[^1].Beat - top));
+            foreach (var step in phrase)
+            {
+                foreach (var pitch in step.Text.Split('+'))
+                    Play(player, step.Beat, step.Beats, Pitch.Parse(pitch) + _up + transpose, volume - Swell * Math.Abs(step.Beat - top) / way);
+            }
         }
         return this;
+    }
+
+    /// <summary>A phrase ends with a rest, or with a note of two beats.</summary>
+    static List<List<Step>> Phrases(List<Step> steps)
+    {
+        var phrases = new List<List<Step>>();
+        foreach (var step in steps)
+        {
+            if (phrases.Count == 0 || phrases[^1][^1] is var last && (last.Beats >= 2 || step.Beat > last.Beat + last.Beats + 0.01))
+                phrases.Add([]);
+            phrases[^1].Add(step);
+        }
+        return phrases;
     }
 
     /// <summary>

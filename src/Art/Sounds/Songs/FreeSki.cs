@@ -13,6 +13,12 @@ public static class FreeSki
         | D5 G5 - B5 - A5 G5 - | D6 - - A5  - - F#5 - | G5 -  E5 G5 A5 - F#5 A5 | G5 - - -  . . . . |
         """;
 
+    /// <summary>Begins the same and finds another answer.</summary>
+    const string TuneAgain = """
+        | D5 G5 - B5 - A5 G5 - | A5 - - F#5 - - D5 - | G5 A5 - B5  -   A5 G5 -  | G5 - - E5 - - . . |
+        | B5 B5 - D6 - B5 A5 - | A5 - - B5  - - A5 - | G5 -  A5 G5 F#5 -  G5 A5 | G5 - - -  . . . . |
+        """;
+
     const string Chase = """
         | B5 - B5 A5 B5 - G5 - | G5 - -  E5 - - -  . | B5 - B5  A5 B5 - D6  - | A5 - - - - - . . |
         | B5 - B5 A5 B5 - E6 - | E6 - C6 -  G5 - E5 - | A5 - C#6 -  E6 - C#6 - | D6 - - - - - . . |
@@ -30,14 +36,14 @@ public static class FreeSki
         var song = new Song("free_ski", "Endless ski run", "G major", 152) { Looseness = 0.5 };
         var lead = song.Player("lead", Instruments.Lead, volume: -2, pan: -0.05, room: 0.2, chorus: 0.5);
         var bells = song.Player("bells", Instruments.Glockenspiel, volume: -6, pan: 0.25, room: 0.25);
-        var guitar = song.Player("guitar", Instruments.Ukulele, volume: -8, pan: -0.4, room: 0.08, strum: 0.006);
+        var guitar = song.Player("guitar", Instruments.Ukulele, volume: -10, pan: -0.4, room: 0.08, strum: 0.006);
         var pluck = song.Player("pluck", Instruments.SynthPluck, volume: -9, pan: 0.4, room: 0.2, chorus: 0.4);
         var strings = song.Player("strings", Instruments.Strings, volume: -11, room: 0.25, chorus: 0.8, lowCut: 250);
         var bass = song.Player("bass", Instruments.PickedBass, volume: -4, room: 0, lowCut: 35);
         var kick = song.Drum("kick", DrumKit.Kick, volume: -5, room: 0.02);
         var snare = song.Drum("snare", DrumKit.Snare, volume: -7, room: 0.12);
-        var hat = song.Drum("hat", DrumKit.ClosedHat, volume: -17, pan: 0.25);
-        var sleigh = song.Drum("sleigh bells", DrumKit.SleighBells, volume: -15, pan: -0.3, room: 0.15);
+        var hat = song.Drum("hat", DrumKit.ClosedHat, volume: -15, pan: 0.25);
+        var sleigh = song.Drum("sleigh bells", DrumKit.SleighBells, volume: -13, pan: -0.3, room: 0.15);
         var tom = song.Drum("tom", DrumKit.HighTom, volume: -10, pan: 0.2, room: 0.15);
         var cymbal = song.Drum("cymbal", DrumKit.Cymbal, volume: -14, room: 0.2);
 
@@ -51,8 +57,8 @@ public static class FreeSki
             .Beat(cymbal, "x...|.|.|.|.|.|.|.");
 
         song.Section("A again, fuller", Chords)
-            .Melody(lead, Tune)
-            .Melody(bells, Tune, transpose: 12)
+            .Melody(lead, TuneAgain)
+            .Melody(bells, TuneAgain, transpose: 12)
             .Chords(guitar, "x.xxx.xx", from: "G3", to: "D5")
             .Arpeggio(pluck, "1.2.3.2.", voices: 3, from: "G4", to: "D6")
             .Bass(bass, "11111115", from: "D2")
@@ -74,7 +80,7 @@ public static class FreeSki
 
         song.Section("Lift", "| C | D | Bm7 | Em | C | D | Dsus4 | D7 |")
             .Melody(bells, """
-                | E5 - - G5 - - C6 - | F#5 - - A5 - - D6  - | D6 - -  B5 - - F#5 - | E5  - -  G5 - -  B5 - |
+                | G5 - - A5 - - B5 - | A5  - - B5 - - C6  - | B5 - -  A5 - - F#5 - | G5  - -  -  - -  B5 - |
                 | C6 - - G5 - - E5 - | D6  - - A5 - - F#5 - | G5 - A5 -  D5 - G5 - | F#5 - A5 -  C6 - D6 - |
                 """, volume: 3)
             .Arpeggio(pluck, "12321232", voices: 3, from: "G4", to: "D6", volume: 3)
@@ -109,7 +115,7 @@ public static class FreeSki
 
         // All coins and chimes also fit C major.
         song.Section("A in C, deeper", Chords, up: -7)
-            .Melody(lead, Tune, volume: 1)
+            .Melody(lead, TuneAgain, volume: 1)
             .Chords(guitar, "x.xxx.xx", from: "G3", to: "D5")
             .Arpeggio(pluck, "1.2.3.2.", voices: 3, from: "G4", to: "D6")
             .Bass(bass, "11111115", from: "D2")

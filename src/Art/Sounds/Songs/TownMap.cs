@@ -10,8 +10,14 @@ public static class TownMap
     const string Turned = "| C  | Am | F  | G  | C  | Am | Dm7 G7 | C C7 |"; // C7 leads into the F of the middle part
 
     const string Tune = """
-        | G5 - E5 F5 G5 - C6 - | C6 - B5 A5 E5 - -  . | F5 - A5 G5 F5 - A5 - | G5 - -  D5 G5 - - . |
+        | G5 - E5 F5 G5 - C6 - | C6 - B5 A5 E5 - -  . | F5 - A5 G5 F5 - A5 - | A5 - G5 D5 G5 - - . |
         | G5 - E5 F5 G5 - C6 - | E6 - D6 C6 A5 - -  . | A5 - F5 A5 G5 - B5 - | C6 - -  -  .  . . . |
+        """;
+
+    /// <summary>Begins the same and finds another answer.</summary>
+    const string TuneAgain = """
+        | G5 - E5 F5 G5 - C6 - | C6 - B5 A5 E5 - -  . | A5 - A5 B5 C6 - A5 - | B5 - A5 G5 D5 - - . |
+        | G5 - E5 F5 G5 - C6 - | E6 - D6 C6 B5 C6 A5 . | A5 - F5 G5 A5 - B5 - | C6 - -  -  .  . . . |
         """;
 
     // Little echoes where the tune rests on a long note.
@@ -35,15 +41,15 @@ public static class TownMap
         var bells = song.Player("bells", Instruments.Glockenspiel, volume: -2, pan: 0.12, room: 0.3);
         var flute = song.Player("flute", Instruments.Flute, volume: -2, pan: -0.15, room: 0.25);
         var marimba = song.Player("marimba", Instruments.Marimba, volume: -7, pan: 0.45, room: 0.2);
-        var ukulele = song.Player("ukulele", Instruments.Ukulele, volume: -4, pan: -0.35, room: 0.12, strum: 0.011);
+        var ukulele = song.Player("ukulele", Instruments.Ukulele, volume: -6, pan: -0.35, room: 0.12, strum: 0.011);
         var clarinet = song.Player("clarinet", Instruments.Clarinet, volume: -3, pan: -0.1, room: 0.25);
-        var harp = song.Player("harp", Instruments.Harp, volume: -5, pan: 0.3, room: 0.3);
+        var harp = song.Player("harp", Instruments.Harp, volume: -7, pan: 0.3, room: 0.3);
         var strings = song.Player("strings", Instruments.Strings, volume: -11, room: 0.3, chorus: 0.6, lowCut: 220);
         var bass = song.Player("bass", Instruments.RoundBass, volume: -4, room: 0.02, lowCut: 35);
         var kick = song.Drum("kick", DrumKit.Thump, volume: -8, room: 0.02);
-        var brush = song.Drum("brush", DrumKit.Brush, volume: -13, pan: 0.1);
-        var shaker = song.Drum("shaker", DrumKit.Shaker, volume: -18, pan: -0.3);
-        var sleigh = song.Drum("sleigh bells", DrumKit.SleighBells, volume: -15, pan: 0.3, room: 0.2);
+        var brush = song.Drum("brush", DrumKit.Brush, volume: -12, pan: 0.1);
+        var shaker = song.Drum("shaker", DrumKit.Shaker, volume: -15, pan: -0.3);
+        var sleigh = song.Drum("sleigh bells", DrumKit.SleighBells, volume: -13, pan: 0.3, room: 0.2);
 
         song.Section("A", Chords)
             .Melody(bells, Tune)
@@ -56,8 +62,8 @@ public static class TownMap
             .Beat(shaker, "..x...x.");
 
         song.Section("A again, fuller", Turned)
-            .Melody(bells, Tune)
-            .Melody(flute, Tune, transpose: -12)
+            .Melody(bells, TuneAgain)
+            .Melody(flute, TuneAgain, transpose: -12)
             .Melody(marimba, Answers)
             .Chords(ukulele, "x.xx..xx")
             .Bass(bass, "1-.15-.>")

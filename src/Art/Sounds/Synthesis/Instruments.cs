@@ -8,7 +8,8 @@ public static class Instruments
     // Struck and plucked ----------------------------------------------------------------------------------------
 
     public static float[] Glockenspiel(double frequency, double seconds, double force) =>
-        Ring(frequency, 1.5, (1, 1, 1.4), (2.76, 0.28 * force, 0.22), (5.4, 0.16 * force, 0.1), (8.93, 0.06 * force, 0.05));
+        Ring(frequency, 1.5, (1, 1, 1.4), (2.76, 0.5 * force, 0.7), (5.4, 0.3 * force, 0.3), (8.93, 0.1 * force, 0.1))
+            .Plus(Blocks.Hiss(0.03).Strike(0.001, 0.03), 0.1);
 
     /// <summary>
     /// A round, glassy bell: one sine turned by another, whose influence dies quickly. The whole ratio keeps its overtones
@@ -33,13 +34,14 @@ public static class Instruments
     }
 
     public static float[] Ukulele(double frequency, double seconds, double force) =>
-        Pluck(frequency, Math.Max(seconds, 0.35), 1.3, 0.35 + 0.35 * force, 0.16).HighPass(150);
+        Pluck(frequency, Math.Max(seconds, 0.35), 1.3, 0.2 + 0.2 * force, 0.16).LowPass(1700, 0.5).HighPass(150);
 
+    /// <summary>Plucked in the middle, where a string has no even partials.</summary>
     public static float[] Harp(double frequency, double seconds, double force) =>
-        Pluck(frequency, Math.Max(seconds, 1.4), 3.2, 0.22 + 0.3 * force, 0.4);
+        Pluck(frequency, Math.Max(seconds, 1.4), 2.4, 0.15 + 0.25 * force, 0.5).LowPass(1100, 0.5);
 
     public static float[] Pizzicato(double frequency, double seconds, double force) =>
-        Pluck(frequency, 0.3, 0.42, 0.2 + 0.3 * force, 0.25);
+        Pluck(frequency, 0.8, 0.85, 0.15 + 0.25 * force, 0.25).LowPass(1300, 0.5);
 
     // Bass ------------------------------------------------------------------------------------------------------
 
@@ -153,6 +155,7 @@ public static class Instruments
             var step = (frequency + width * side / 2) / Sound.Rate;
             var phase = copy * 0.37;
             var share = copy == 0 ? 1f : 0.55f;
+            var (shake, perSecond) = (copy * 0.29 + frequency % 1, 5.3 - 0.5 * side); // every player has his own vibrato
             power += share * share;
             for (var i = 0; i < part.Length; i++)
             {
@@ -160,7 +163,7 @@ public static class Instruments
                 if (vibrato > 0)
                 {
                     var depth = vibrato * Math.Clamp((i - 8000) / 9000.0, 0, 1);
-                    phase += step * (1 + depth * Wave.Sine(5.3 * i / Sound.Rate));
+                    phase += step * (1 + depth * Wave.Sine(shake + perSecond * i / Sound.Rate));
                 }
                 else
                     phase += step;

@@ -6,10 +6,13 @@ namespace SnowTown.Art.Sounds.Synthesis;
 /// </summary>
 public sealed class Voice(double size, double breath)
 {
-    public static readonly Voice Girl = new(size: 1.04, breath: 0.05);
-    public static readonly Voice Boy = new(size: 0.9, breath: 0.035);
+    public static readonly Voice Girl = new(size: 1.04, breath: 0.12);
+    public static readonly Voice Boy = new(size: 0.9, breath: 0.09);
 
     static readonly Wave Buzz = new(h => 1.0 / h);
+
+    /// <summary>Resonances that hardly move, with their width: they give a voice its air.</summary>
+    static readonly (double Frequency, double Width)[] High = [(4400, 300), (5600, 450), (6900, 700), (8100, 900), (9400, 1100), (10700, 1300)];
 
     // Resonances of the mouth, then how much voice, breath and sharp hiss there is.
     readonly record struct Shape(double First, double Second, double Third, double Voiced, double Breathy, double Hissing);
@@ -48,7 +51,7 @@ public sealed class Voice(double size, double breath)
         var total = sounds.Sum(s => s.Seconds);
         var part = new float[Sound.Samples(total + Ending)];
         var noise = new Noise(seed);
-        var mouth = new Formant[5];
+        var mouth = new Formant[3 + High.Length];
         var hiss = new Filter();
         hiss.Tune(4300, 1.2);
         var now = sounds[0].Shape with { Voiced = 0, Breathy = 0, Hissing = 0 };
@@ -64,14 +67,14 @@ public sealed class Voice(double size, double breath)
                 var aim = time > total ? sounds[^1].Shape with { Voiced = 0, Breathy = 0, Hissing = 0 } : sounds[index].Shape;
                 now = Toward(now, aim, time > total ? 0.018 : 0.06);
                 drift += (0.012 * noise.Next() - drift) * 0.02;
-                var frequency = pitch.At(Math.Min(1, time / total)) * (1 + drift + 0.008 * Wave.Sine(5.6 * time));
+                var frequency = Smooth(pitch, Math.Min(1, time / total)) * (1 + drift + 0.008 * Wave.Sine(5.6 * time));
                 step = frequency / Sound.Rate;
                 table = Buzz.TableFor(frequency);
                 mouth[0].Tune(now.First * size, 90 + now.First * 0.06);
                 mouth[1].Tune(now.Second * size, 130);
                 mouth[2].Tune(now.Third * size, 190);
-                mouth[3].Tune(4400 * size, 300);
-                mouth[4].Tune(5600 * size, 450);
+                for (var h = 0; h < High.Length; h++)
+                    mouth[3 + h].Tune(High[h].Frequency * size, High[h].Width);
             }
             var air = noise.Next();
             var buzz = Wave.Read(table, phase);
@@ -86,6 +89,13 @@ public sealed class Voice(double size, double breath)
         // Small bright mouths: more of what lies above 2 kHz, where vowels are told apart. A word swells and then lets go.
         return part.Plus(((float[])part.Clone()).HighPass(2000), 1.2).HighPass(150)
             .Gain(Line.Points((0, 0.5), (0.22, 1), (0.5, 0.9), (1, 0.4))).FadeOut(0.03);
+    }
+
+    /// <summary>A throat turns no corners.</summary>
+    static double Smooth(Line pitch, double x)
+    {
+        const double Near = 0.03;
+        return (pitch.At(Math.Max(0, x - Near)) + 2 * pitch.At(x) + pitch.At(Math.Min(1, x + Near))) / 4;
     }
 
     /// <summary>The mouth glides from vowel to vowel and snaps into consonants; the air moves as fast as asked.</summary>

@@ -46,8 +46,8 @@ public sealed class Wave
 
     public static float Read(float[] table, double turns)
     {
-        var place = (turns - Math.Floor(turns)) * Size;
-        var index = (int)place;
+        var place = (turns - Math.Floor(turns)) * Size; // Size itself for a phase a hair below zero
+        var index = Math.Min((int)place, Size - 1);
         var part = (float)(place - index);
         return table[index] + (table[index + 1] - table[index]) * part;
     }
