@@ -13,7 +13,7 @@ static class SoundFamily
     public static readonly Family Family = new("sounds", ["Art/Sounds"], Make) { Sheets = SoundSheet.Draw };
 
     static readonly Effect[] Effects = [.. ButtonSounds.All, .. RewardSounds.All, .. RunSounds.All, .. GirlSounds.All,
-        .. PresentMusic.All];
+        .. PresentMusic.All, .. MakeupSounds.All];
 
     static readonly (string Path, Func<Song> Write)[] Songs =
     [
@@ -23,15 +23,15 @@ static class SoundFamily
     ];
 
     /// <summary>Every sound with its path below <c>Sounds/</c>, the long ones first.</summary>
-    public static IEnumerable<(string Path, Func<Sound> Render)> Everything() =>
-        Songs.Select(s => (s.Path, (Func<Sound>)(() => SongRenderer.Render(s.Write()))))
-            .Concat(Effects.Select(e => (e.Path, (Func<Sound>)e.Render)));
+    public static IEnumerable<(string Path, double Spread, Func<Sound> Render)> Everything() =>
+        Songs.Select(s => (s.Path, 0.0, (Func<Sound>)(() => SongRenderer.Render(s.Write()))))
+            .Concat(Effects.Select(e => (e.Path, e.Spread, (Func<Sound>)e.Render)));
 
     static void Make(PackWriter pack) =>
-        Everything().AsParallel().ForAll(sound => pack.Add("Sounds/" + sound.Path, ToClip(sound.Render())));
+        Everything().AsParallel().ForAll(sound => pack.Add("Sounds/" + sound.Path, ToClip(sound.Render(), sound.Spread)));
 
     /// <summary>A little dither noise keeps quiet tails clean.</summary>
-    static AudioClip ToClip(Sound sound)
+    static AudioClip ToClip(Sound sound, double spread)
     {
         var dither = new Noise(5);
         var samples = new short[sound.Length * 2];
@@ -42,7 +42,7 @@ static class SoundFamily
             samples[2 * i] = Round(left[i]);
             samples[2 * i + 1] = Round(right[i]);
         }
-        return new AudioClip(samples, 2, Sound.Rate);
+        return new AudioClip(samples, 2, Sound.Rate) { Spread = (float)spread };
 
         short Round(float value) =>
             (short)Math.Clamp(Math.Round(value * 32767 + (dither.Next() + dither.Next()) * 0.5), short.MinValue, short.MaxValue);

@@ -47,6 +47,7 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
     /// <summary>On which glints appear.</summary>
     public SceneObject Sheet { get; set; } = null!;
 
+    ToolSound Tool => Object.Get<ToolSound>()!;
     LivingFigure Life => CurRole.Animation.Object.Get<LivingFigure>()!;
     MakeupNewControl m_MakeupControl => Object.Get<MakeupNewControl>()!;
 
@@ -153,12 +154,14 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
         ZoomCameraToCharacter(true);
         PlayCharacterAnimation(item.Category, true);
         m_Controller.PlayPosGuide(item.Category, item.m_Index);
+        Tool.Begin(item.Category);
     }
 
     /// <summary>A glint now and then where colour is new.</summary>
     void OnPainted(Vector2 screen, bool isNew)
     {
         m_Controller.StopFinger();
+        Tool.Touch(screen);
         if (!isNew || Clock.Now < _nextGlint)
             return;
         _nextGlint = Clock.Now + GlintEvery;
@@ -196,6 +199,7 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
     {
         PlayCharacterAnimation(category, false);
         StopGuide();
+        Tool.End();
         OnRightSide = false;
         Life.LookAt = null;
     }

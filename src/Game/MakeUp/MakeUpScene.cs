@@ -30,6 +30,7 @@ static class MakeUpScene
         var manager = new SceneObject("SceneManager");
         var control = manager.Add<MakeupNewControl>();
         manager.Add<PaintingPhotos>();
+        manager.Add<ToolSound>();
         manager.Add<GameMakeupUIControl>(list => (list.Wheel, list.m_CategoryScroll, list.m_MakeupControl) = (stage.Wheel, stage.Bar, control));
         var scene = manager.Add<GameMakeupSceneManager>(scene =>
         {

@@ -7,5 +7,9 @@ public class AudioClip(short[] samples, int channels = 2, int rate = 44100) : En
     public int Channels => channels;
     public int Rate => rate;
     public int Length => samples.Length / channels;
+
+    /// <summary>Each time it sounds higher or lower by up to this share, as steps in snow do. 0 for what has a note.</summary>
+    public float Spread { get; init; }
+
     public float Seconds => Length / (float)rate;
 }

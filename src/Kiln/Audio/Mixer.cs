@@ -173,7 +173,7 @@ sealed unsafe class Mixer
 
     /// <summary>
     /// One sound on its way. Volume glides over a block, or it would click; what ends early fades, music and engines slowly.
-    /// A short sound is never quite as loud as before, or it would tire the ear; its pitch stays, or coins would sound out of tune.
+    /// A short sound is never quite the same twice, or it would tire the ear.
     /// </summary>
     struct Voice(AudioClip clip, int number, float volume, bool loop)
     {
@@ -188,8 +188,8 @@ sealed unsafe class Mixer
 
         readonly int _channels = clip.Channels;
         readonly int _length = clip.Length;
-        readonly double _pace = clip.Rate / (double)Rate;
-        readonly float _strength = 1 + 0.12f * Chance(clip, number, loop);
+        readonly double _pace = clip.Rate / (double)Rate * (1 + clip.Spread * Chance(clip, number, 0.618, loop));
+        readonly float _strength = 1 + 0.12f * Chance(clip, number, 0.755, loop);
         short[]? _samples = clip.Samples;
         double _place;
         float _loudness = volume;
@@ -218,8 +218,8 @@ sealed unsafe class Mixer
         }
 
         /// <summary>From -1 to 1, well spread over sounds that follow each other.</summary>
-        static float Chance(AudioClip clip, int number, bool loop) =>
-            loop || clip.Seconds > Short ? 0 : (float)(number * 0.755 % 1 * 2 - 1);
+        static float Chance(AudioClip clip, int number, double step, bool loop) =>
+            loop || clip.Seconds > Short ? 0 : (float)(number * step % 1 * 2 - 1);
 
         bool Continues()
         {

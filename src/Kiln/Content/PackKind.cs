@@ -61,13 +61,14 @@ sealed record PackKind(string Name, Type Type, Action<BlobWriter, EngineObject> 
     {
         blob.Facts.Write(sound.Channels);
         blob.Facts.Write(sound.Rate);
+        blob.Facts.Write(sound.Spread);
         blob.Array<short>(sound.Samples);
     }
 
     static AudioClip ReadSound(BlobReader blob)
     {
-        var (channels, rate) = (blob.Facts.ReadInt32(), blob.Facts.ReadInt32());
-        return new AudioClip(blob.LongArray<short>(rate * channels), channels, rate);
+        var (channels, rate, spread) = (blob.Facts.ReadInt32(), blob.Facts.ReadInt32(), blob.Facts.ReadSingle());
+        return new AudioClip(blob.LongArray<short>(rate * channels), channels, rate) { Spread = spread };
     }
 
     static void WriteClip(BlobWriter blob, AnimationClip clip)

@@ -21,8 +21,11 @@ static class ButtonSounds
         new("sound_effect/button_click_20", -18, () => new Sound()
             .Add(Tone(784, 0.16, Wave.Triangle).Plus(Tone(1568, 0.16), 0.3).Swell(0.004, 0.1)).Add(DrumKit.WoodBlock(), gain: 0.4)
             .InRoom(0.12)),
+        // A cloud of cotton wipes her clean: twice round, and off.
         new("sound_effect/nail_01", -21, () => new Sound()
-            .Add(Hiss(0.22, 3).BandPass(Line.Slide(2600, 4200), 1.1).Waver(48, 0.6).Swell(0.06, 0.1))),
+            .Add(Hiss(0.2, 3).BandPass(Line.Points((0, 1500), (0.5, 2700), (1, 1700)), 0.9).Swell(0.07, 0.1), pan: -0.2)
+            .Add(Hiss(0.24, 4).BandPass(Line.Points((0, 1600), (0.5, 3300), (1, 2300)), 0.9).Swell(0.07, 0.15), 0.16, pan: 0.2)
+            .Add(Bubble(940, 0.04), 0.36, 0.25), Spread: 0.05),
         new("sound_effect/nail_02", -21, () => new Sound().Add(Bubble(880, 0.05)).Add(Chime("A6", 0.25), 0.05, 0.4)),
 
         // A wheel that turns from number to number.

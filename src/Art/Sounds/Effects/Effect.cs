@@ -4,9 +4,9 @@ namespace SnowTown.Art.Sounds.Effects;
 
 /// <summary>
 /// A sound effect by its path below <c>Sounds/</c>. Level is the loudness of its loudest moment; music plays at -20, and lower
-/// while effects are heard.
+/// while words and rewards are heard. Spread is how far its pitch may stray from time to time: never where there is a note.
 /// </summary>
-public sealed record Effect(string Path, double Level, Func<Sound> Make, bool Loops = false)
+public sealed record Effect(string Path, double Level, Func<Sound> Make, bool Loops = false, double Spread = 0)
 {
     public Sound Render()
     {

@@ -20,9 +20,26 @@ static class GirlSounds
         Word("snowmobile_jump", "y:7 a:36 u:10", (0, 1.1), (0.3, 1.6), (1, 1.25)),
         Word("player@free_fail01", "a:20 u:12 .:3 t:7", (0, 1.2), (0.3, 1.55), (1, 0.95)),
         Word("player@free_fail02", "o:20 u:6 n:9 o:24 u:16", (0, 1.3), (0.35, 1.15), (0.5, 1.0), (1, 0.72)),
+
+        // While her face is seen from near: each as long as she moves.
+        Word("player@face_hi", "h:8 a:20 i:28", (0, 1.05), (0.35, 1.55), (1, 1.25)),
+        Word("player@face_happylook", ".:18 h:6 i:11 h:5 i:11 h:5 i:13 h:5 e:24", (0, 1.3), (0.35, 1.6), (0.6, 1.45), (1, 1.15)),
+        Word("player@face_nod", "m:15 h:5 m:26", (0, 0.95), (0.35, 0.9), (0.5, 1.25), (1, 1.35)),
+        Word("player@face_no", "n:9 o:16 n:8 o:30", (0, 1.25), (0.35, 1.15), (0.5, 1.3), (1, 0.9)),
+        Word("player@face_look", ".:20 m:18 o:14 u:30", (0, 0.9), (0.4, 0.95), (0.7, 1.15), (1, 1.5)),
+        Sing("player@face_sing", "G4 A4 B4 D5 B4 A4", "a a u a a u"),
     ];
 
     static Effect Word(string name, string mouth, params (double, double)[] tune) =>
         new("voice/" + name, -17, () =>
-            new Sound().Add(Voice.Girl.Say(mouth, Line.Of(x => Pitch * Line.Points(tune).At(x)))).InRoom(0.08));
+            new Sound().Add(Voice.Girl.Say(mouth, Line.Of(x => Pitch * Line.Points(tune).At(x)))).InRoom(0.08), Spread: 0.04);
+
+    /// <summary>A note to each opening of her mouth.</summary>
+    static Effect Sing(string name, string notes, string vowels)
+    {
+        var pitches = Array.ConvertAll(notes.Split(' '), note => Music.Pitch.Frequency(note));
+        var mouth = string.Join(' ', vowels.Split(' ').Select(vowel => $"n:6 {vowel}:36"));
+        return new("voice/" + name, -19, () => new Sound()
+            .Add(Voice.Girl.Say(mouth, Line.Of(x => pitches[Math.Min((int)(x * pitches.Length), pitches.Length - 1)])), 0.3).InRoom(0.12));
+    }
 }

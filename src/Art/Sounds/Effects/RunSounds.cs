@@ -19,16 +19,16 @@ static class RunSounds
         Coin("sound_effect/PowerupCoin_7", -28.5, "A6"),
         Coin("sound_effect/PowerupCoin_8", -29, "B6"),
 
-        new("sound_effect/changTrack", -22, () => Carve(10, 1, -0.35)),
-        new("sound_effect/changTrack_right", -22, () => Carve(17, 1.12, 0.35)),
+        new("sound_effect/changTrack", -22, () => Carve(10, 1, -0.35), Spread: Snow.Spread),
+        new("sound_effect/changTrack_right", -22, () => Carve(17, 1.12, 0.35), Spread: Snow.Spread),
 
         new("sound_effect/ski_glide", -28, () => Glide(8), Loops: true),
 
         new("sound_effect/hop", -21, () => new Sound()
             .Add(Tone(Line.Slide(250, 640), 0.17, Wave.Triangle).Strike(0.012, 0.2))
-            .Add(Hiss(0.18, 24).BandPass(Line.Slide(900, 2600), 0.9).Swell(0.03, 0.12), gain: 0.5)),
+            .Add(Hiss(0.18, 24).BandPass(Line.Slide(900, 2600), 0.9).Swell(0.03, 0.12), gain: 0.5), Spread: Snow.Spread),
 
-        new("sound_effect/ski_land", -19, () => Snow.Powder(0.4, 1900).Add(Snow.Thud(92, 0.2), gain: 0.8)),
+        new("sound_effect/ski_land", -19, () => Snow.Powder(0.4, 1900).Add(Snow.Thud(92, 0.2), gain: 0.8), Spread: Snow.Spread),
 
         new("sound_effect/whoosh", -17, () => new Sound()
             .Add(Hiss(0.5, 31).BandPass(Line.Points((0, 500), (0.45, 2600), (1, 700)), 0.9).Swell(0.2, 0.28), pan: -0.4)
@@ -58,10 +58,10 @@ static class RunSounds
 
         new("sound_effect/snowmobile", -26, () => Engine(4), Loops: true),
 
-        new("sound_effect/snowmobile_hit_01_small", -18, () => Snow.Powder(0.35, 2100).Add(Snow.Thud(150, 0.12), gain: 0.6)),
+        new("sound_effect/snowmobile_hit_01_small", -18, () => Snow.Powder(0.35, 2100).Add(Snow.Thud(150, 0.12), gain: 0.6), Spread: Snow.Spread),
         new("sound_effect/snowmobile_hit_02_big", -15, () => Snow.Powder(0.6, 1700)
             .Add(Snow.Thud(72, 0.35)).Add(DrumKit.WoodBlock(), 0.004, 0.5, -0.2).Add(DrumKit.WoodBlock(), 0.03, 0.35, 0.25)
-            .InRoom(0.1)),
+            .InRoom(0.1), Spread: Snow.Spread),
 
         new("sound_effect/PlayerDeath", -17, () => new Sound()
             // Above her voice, which is always heard with it.
@@ -69,15 +69,15 @@ static class RunSounds
             .Add(Snow.Thud(80, 0.3), 0.42, 1.2, -0.2).Add(Snow.Powder(0.4, 2000), 0.42)
             .Add(Snow.Thud(105, 0.25), 0.7, 0.8, 0.25).Add(Snow.Powder(0.35, 2300), 0.7, 0.7)
             .Add(Snow.Thud(130, 0.2), 0.92, 0.5).Add(Snow.Powder(0.5, 1600), 0.92, 0.5)
-            .InRoom(0.1)),
+            .InRoom(0.1), Spread: Snow.Spread),
 
         new("sound_effect/bridge_02", -17, () => Creak(0.5, 210)
             .Add(Plank(1), 0.35).Add(Plank(2), 0.5, 0.9).Add(Plank(3), 0.62, 0.8).Add(Plank(4), 0.8, 0.6)
-            .Add(Snow.Powder(0.5, 1500), 0.7, 0.6)),
+            .Add(Snow.Powder(0.5, 1500), 0.7, 0.6), Spread: Snow.Spread),
 
         new("sound_effect/tree_falls", -16, () => Creak(0.55, 150)
             .Add(Hiss(0.4, 8).BandPass(Line.Slide(700, 2600), 0.8).Swell(0.3, 0.08), 0.3, 0.5)
-            .Add(Snow.Thud(66, 0.4), 0.68, 1.3).Add(Snow.Powder(0.8, 1800), 0.68).InRoom(0.15)),
+            .Add(Snow.Thud(66, 0.4), 0.68, 1.3).Add(Snow.Powder(0.8, 1800), 0.68).InRoom(0.15), Spread: Snow.Spread),
 
         new("sound_effect/snowplow_honk", -18, () => new Sound()
             .Add(Honk(0.22)).Add(Honk(0.5), 0.32).InRoom(0.18)),
