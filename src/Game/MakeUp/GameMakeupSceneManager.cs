@@ -24,6 +24,8 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
         m_CameraNearPos = new(new(-0.0455f, 1.08f, 0.432f), new(0, 180, 0)),
         m_CameraFarPos = new(new(-0.05f, 1.08f, 0.53f), new(0, 180, 0));
 
+    const string ShowsBothCheeks = "face_happylook";
+
     /// <summary>What would hide her face or catch the brush.</summary>
     static readonly LumoDressCoverLayer[] InTheWay = [LumoDressCoverLayer.Head_Glasses, LumoDressCoverLayer.Top_Necklace];
 
@@ -90,6 +92,7 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
 
     IEnumerator Welcome()
     {
+        Object.Get<GameMakeupUIControl>()!.ShowBar();
         yield return Wait.Seconds(WelcomeAfter);
         CurRole.Animation.Play(new QWAnimationData("face_hi", "voice/player@face_hi", WrapMode.Once));
     }
@@ -211,7 +214,10 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
         // Later("GameCenterData"): the piece counts towards the make-up achievements, also when it isn't new.
         if (!PayForNew($"{item.Category}_{item.m_Index}", isEasy && recordStateModel.MakeupComplete))
             return;
-        CurAnimData.AnswerNow();
+        Object.Get<GameMakeupUIControl>()!.InviteToPaintings();
+        CurAnimData.AnswerNow(HasEarnedStar || item.Category == LumoMakeupCategory.Painting ? ShowsBothCheeks : null);
+        if (HasEarnedStar)
+            ShowFace(zoomIn: false);
         if (!ClosesEyes(item.Category))
             CurRole.Animation.SwitchAnimation();
     }

@@ -9,15 +9,19 @@ namespace SnowTown.Styling;
 public abstract class StylingSceneManager : GameGenericSceneBase
 {
     const float GestureEvery = 8;
-    const int Coins = 3, Points = 35, PointsLater = 25;
+    const int Coins = 3, Points = 35, PointsLater = 25, PointsForStar = 100;
 
     protected readonly HashSet<string> userItemList = [];
     bool animationDelay;
+    int _earned;
 
     [Inject] public GenerateStarSingal generateStarSingal { get; set; } = null!;
 
     /// <summary>Where she stands, and which way she looks.</summary>
     public Transform GirlsPlace { get; set; } = null!;
+
+    /// <summary>The bar will be full when the last coins have arrived.</summary>
+    protected bool HasEarnedStar => _earned >= PointsForStar;
 
     /// <summary>She appears, standing and waiting. Call it in <see cref="GameGenericSceneBase.initCharacter"/>.</summary>
     protected void ShowHer(string animator, ISceneAnimationData idle)
@@ -57,7 +61,9 @@ public abstract class StylingSceneManager : GameGenericSceneBase
     {
         if (!userItemList.Add(id))
             return false;
-        generateStarSingal.Dispatch(Coins, isEasy ? PointsLater : Points);
+        var points = isEasy ? PointsLater : Points;
+        _earned += points;
+        generateStarSingal.Dispatch(Coins, points);
         return true;
     }
 

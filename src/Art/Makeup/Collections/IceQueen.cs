@@ -27,6 +27,9 @@ static class IceQueen
     /// <summary>Icicles rise from her brows; a blue stone holds them.</summary>
     static void Crown(FacePainter p)
     {
+        p.OnBothSides(() => p.Blend(
+            Round(At(0, 0.10f), At(0.30f, 0.20f), At(0.62f, 0.20f), At(0.92f, 0.04f), At(0.98f, 0.20f), At(0.80f, 0.33f), At(0.50f, 0.39f), At(0.22f, 0.42f), At(0, 0.46f)),
+            At(0, 0.5f), At(0, 0.1f), 0.05f, (Hex("#00A8E0FF"), 0), (Hex("#E0A8E0FF"), 0.45f), (Hex("#F05C9CF0"), 1)));
         p.OnBothSides(() =>
         {
             p.Blend(

@@ -37,13 +37,13 @@ static class CloseUps
             "face_happylook",
             new(0, Calm),
             new(0.2f, Look(8, 0, 0, new(Smile: 0.3f, Blink: 0.9f))),
-            new(0.48f, Look(-7, 4, -9, new(Smile: 1)), Beyond: 0.08f),
-            new(0.95f, Look(-5, -4, 9, new(Smile: 1))),
-            new(1.4f, Look(-3, 2, -6, new(Smile: 1))),
+            new(0.48f, Look(-7, 9, -9, new(Smile: 1)), Beyond: 0.08f),
+            new(0.95f, Look(-5, -9, 9, new(Smile: 1))),
+            new(1.4f, Look(-3, 4, -6, new(Smile: 1))),
             new(2.0f, Look(0, 0, 3, new(Smile: 0.5f)))
         ),
         Again("face_nod", 15, 0, new(Smile: 0.5f)),
-        Again("face_no", 3, 22, new(Smile: 0) { Sad = 0.5f }),
+        Again("face_no", 3, 22, new(Smile: 1) { Surprised = 0.25f }),   // "no! Is that me?"
         Clip.Once(
             "face_look",
             new(0, Calm),
@@ -67,7 +67,11 @@ static class CloseUps
             new(0.30f, Look(-2, 0, 0, new(Smile: 0.2f) { Sleepy = 0.8f })),
             new(0.42f, Look(0, 0, 0, new(Smile: 0.25f, Blink: 1))),
             new(0.65f, Look(0, 0, 4, new(Smile: 0.5f))),
-            new(1.2f, Calm)
+            new(1.35f, Look(-2, 3, 4, new(Smile: 0.6f))),
+            new(1.60f, Look(-3, 4, 5, new(Smile: 0.7f, Blink: 1))),   // and shows her lids once more
+            new(1.95f, Look(-3, 4, 5, new(Smile: 0.7f, Blink: 1))),
+            new(2.25f, Look(0, 0, 2, new(Smile: 0.6f))),
+            new(2.6f, Calm)
         ),
         Eyes("face_eyeblack_right", -1),
         EyesHeld("face_eyeblack_right_loop", -1),
@@ -98,10 +102,10 @@ static class CloseUps
 
     static readonly Clip Quiet = Clip.Loop(
         "face_standby",
-        5.0f,
+        2.4f,   // so that she isn't long without an answer
         new(0, Calm),
-        new(1.9f, Look(1, 3, 3, new(Smile: 0.25f))),
-        new(3.4f, Look(0, -3, -2, new(Smile: 0.12f)))
+        new(0.9f, Look(1, 2, 2, new(Smile: 0.25f))),
+        new(1.65f, Look(0, -2, -1, new(Smile: 0.12f)))
     );
 
     static Clip Sing()

@@ -20,19 +20,21 @@ public sealed class MakeupAnimationData : ISceneAnimationData
 
     int PlaysNum = Waits;
     bool back;
-    QWAnimationData? _lastPose;
+    QWAnimationData? _lastPose, _answer;
 
     /// <summary>Off: she keeps still.</summary>
     public void SetEnableSwitch(bool on) => back = !on;
 
-    /// <summary>Something happened to her: what comes next is no waiting.</summary>
-    public void AnswerNow() => (back, PlaysNum) = (false, 0);
+    /// <summary>Something happened to her: what comes next is no waiting, but this clip or any.</summary>
+    public void AnswerNow(string? clip = null) => (back, PlaysNum, _answer) = (false, 0, m_PoseData.Find(pose => pose.AnimName == clip));
 
     public QWAnimationData GetNextAnimData()
     {
         if (back || PlaysNum-- > 0)
             return m_StandbyData;
         PlaysNum = Waits;
-        return _lastPose = m_PoseData.FindAll(pose => pose != _lastPose).GetRandomItem();
+        _lastPose = _answer ?? m_PoseData.FindAll(pose => pose != _lastPose).GetRandomItem();
+        _answer = null;
+        return _lastPose;
     }
 }
