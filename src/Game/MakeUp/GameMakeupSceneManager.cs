@@ -13,7 +13,6 @@ namespace SnowTown.MakeUp;
 public sealed class GameMakeupSceneManager : StylingSceneManager
 {
     const float TurnSecondsPerCircle = 1, SecondsPerStep = 4;
-    const float StarSeconds = 0.4f;
     const float WelcomeAfter = 0.3f;
     const float AwayFromHer = 90;   // degrees: the back of her head
     const float GlintEvery = 0.07f, GlintSpread = 30, GlintSize = 40;
@@ -102,6 +101,7 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
         base.PlayEnd();
         m_MakeupControl.Clear();
         SetActive(true);
+        Life.LookAt = null;   // she may leave with a brush before her eyes
     }
 
     protected override void SceneComplete()
