@@ -1,4 +1,5 @@
 using SnowTown.Characters.Looks;
+using SnowTown.Characters.Painting;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.MakeUp;
@@ -96,6 +97,24 @@ public sealed class MakeupVisitTests : IDisposable
         _game.Until("scene MakeUp", 20);
         Assert.InRange(Shown(Face, "texture/painting/painting_001"), 0, 0.05f);
         Assert.Empty(_game.Journal.Errors);
+    }
+
+    /// <summary>From temple to temple between two readings of the hand, over open eyes: their lids are painted, too.</summary>
+    [Fact]
+    public void AQuickHandLeavesNoGaps()
+    {
+        Open(LumoMakeupCategory.Painting);
+        Manager.ZoomCameraToCharacter(true);
+        _game.Wait(0.6f);
+        var seen = Manager.Areas.Of(LumoMakeupCategory.Painting, 3).Outlines.First().Select(point => Camera.Main!.ToScreen(point)).ToList();
+        var (left, right, y) = (seen.Min(p => p.X) + 50, seen.Max(p => p.X) - 50, seen.Average(p => p.Y));
+        var skin = PaintSurface.Of(Body.GetRenderer(LumoRoleRendererID.Head)!);
+        var below = Enumerable.Range(0, 60).Select(i => skin.Below(new(float.Lerp(left, right, i / 59f), y))!.Value.Uv).ToList();
+
+        string[] ends = [$"{left + HandBeside},{y - HandBeside}", $"{right + HandBeside},{y - HandBeside}"];
+        _game.Drag(1 / 60f, ["Painting_001", .. Enumerable.Range(0, 10).Select(i => ends[i % 2])]);
+        var (worn, clean) = (Body.GetRenderer(LumoRoleRendererID.Head)!.Materials[0].GetTexture(Face)!, Resources.Get<Texture>("texture/face/blush")!);
+        Assert.All(below, uv => Assert.NotEqual(clean.Sample(uv, smooth: false), worn.Sample(uv, smooth: false)));
     }
 
     void WipeOff(MakeupClearTag place)
