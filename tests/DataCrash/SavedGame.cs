@@ -81,6 +81,7 @@ public sealed class Place : IDisposable
     public string ShippedFile => Path.Combine(Shipped, "DB", "game.db");
     public string DatabaseFolder => Path.Combine(Folder, "DB");
     public string Database => Path.Combine(DatabaseFolder, "game.db");
+    public string Backup => Path.Combine(DatabaseFolder, "game.backup.db");
 
     public SavedGame Open() => new(Folder, Shipped);
 

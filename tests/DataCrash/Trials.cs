@@ -225,7 +225,7 @@ public static class Trials
         Expect(again.Progress.GetXp() == Points, "a new player's states didn't cover it");
     }
 
-    static string Hold(Place place)
+    internal static string Hold(Place place)
     {
         var away = place.Database + ".away";
         File.Move(place.Database, away);
@@ -233,7 +233,7 @@ public static class Trials
         return away;
     }
 
-    static void LetGo(Place place, string away)
+    internal static void LetGo(Place place, string away)
     {
         Directory.Delete(place.Database);
         File.Move(away, place.Database);
@@ -324,7 +324,7 @@ public static class Trials
         return file.Read("SELECT db_version_version FROM db_version", row => row.Int(0))[0];
     }
 
-    static void FillUp(string path)
+    internal static void FillUp(string path)
     {
         using var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
         for (var piece = 65536; piece > 0; piece /= 2)
@@ -349,7 +349,7 @@ public static class Trials
     }
 
     /// <summary>A small disk of its own in the folder's place, with the folder's files.</summary>
-    sealed class Mount : IDisposable
+    internal sealed class Mount : IDisposable
     {
         readonly string _folder;
 

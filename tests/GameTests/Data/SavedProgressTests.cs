@@ -12,5 +12,8 @@ public class SavedProgressTests
     public void NothingIsLost(string mishap) => Trials.Anywhere[mishap]();
 
     [Fact]
+    public void NothingIsLostWhateverIsAttacked() => Attacks.Try(attacks: 60, seed: 1);
+
+    [Fact]
     public void NothingIsLostWhenTheGameIsKilled() => Killing.Try(kills: 8);
 }

@@ -47,7 +47,7 @@ public sealed class LumoTimerData : ILumoTimerData
     public bool IsTargetReached => !IsTiming || Clock.Date >= TargetTime || WasClockSetBack;
 
     /// <summary>Then the target may lie years away, and nobody should wait for that.</summary>
-    bool WasClockSetBack => TargetTime - Clock.Date > IntervalTime + UsualClockChange;
+    bool WasClockSetBack => TargetTime - Clock.Date - UsualClockChange > IntervalTime;
 
     public bool StartTimer()
     {
