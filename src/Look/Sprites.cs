@@ -18,7 +18,7 @@ public static class Sprites
 
     /// <summary>Plum, lighter in the middle where the subject stands.</summary>
     public static Sprite Veil => ToFit("veil", Palette.Plum, (canvas, size, color) => canvas.Round(Brush.Whole(size), 0, Brush.Glow(
-        new(size.X / 2, size.Y / 2), size.X * 0.6f, color.Mix(Palette.Violet, 0.45f).Fade(0.7f), color.Fade(0.95f), color.Shade(0.2f))), 0);
+        new(size.X / 2, size.Y / 2), size.X * 0.6f, color.Mix(Palette.Violet, 0.45f).Fade(0.7f), color.Fade(0.95f), color.Shade(0.2f))), 0, isSoft: true);
 
     /// <summary>Hills, lit houses and trees in a winter night.</summary>
     public static Sprite WinterNight => ToFit("night", default, (canvas, size, _) => NightPainter.Paint(canvas, size), 0);
@@ -73,8 +73,8 @@ public static class Sprites
     }
 
     /// <summary>One of your own, painted for the very size in which it is shown; made once for each name and colour.</summary>
-    public static Sprite ToFit(string name, SKColor color, Action<SKCanvas, Vector2, SKColor> paint, float bleed) =>
-        Of(name, color, c => Sprite.DrawToFit((canvas, size) => paint(canvas, size, c), bleed));
+    public static Sprite ToFit(string name, SKColor color, Action<SKCanvas, Vector2, SKColor> paint, float bleed, bool isSoft = false) =>
+        Of(name, color, c => Sprite.DrawToFit((canvas, size) => paint(canvas, size, c), bleed, isSoft));
 
     static Sprite Of(string name, SKColor color, Func<SKColor, Sprite> make)
     {

@@ -21,6 +21,7 @@ public sealed class SpriteAttribute(string path, float width, float height) : At
 public class Sprite : EngineObject
 {
     const float Blur = 1.04f;   // how much a finished drawing may be stretched
+    const float SoftScale = 0.25f;
 
     readonly Action<SKCanvas, Vector2>? _draw;
     readonly List<(int Width, int Height, Drawn Picture)> _drawn = [];
@@ -37,6 +38,9 @@ public class Sprite : EngineObject
 
     /// <summary>It is drawn anew for every size, so that corners and patterns never stretch.</summary>
     internal bool FitsAnySize { get; private init; }
+
+    /// <summary>Nothing but soft light: drawn at a quarter of its size and stretched, since large glows take long to paint.</summary>
+    internal bool IsSoft { get; private init; }
     internal Texture? Texture { get; private init; }
 
     /// <summary>A sprite made by code at any time.</summary>
@@ -44,8 +48,11 @@ public class Sprite : EngineObject
         new(new(width, height), (canvas, _) => draw(canvas)) { Border = border, Bleed = bleed };
 
     /// <summary>One that is drawn for the very size in which it is shown: panels, buttons, ribbons.</summary>
-    public static Sprite DrawToFit(Action<SKCanvas, Vector2> draw, float bleed = 0) =>
-        new(new(100), draw) { Bleed = bleed, FitsAnySize = true };
+    /// <param name="draw">Paints it, given its size.</param>
+    /// <param name="bleed">How far it paints beyond its rectangle.</param>
+    /// <param name="isSoft">It has no edges, only light that fades: a quarter of the pixels each way is enough.</param>
+    public static Sprite DrawToFit(Action<SKCanvas, Vector2> draw, float bleed = 0, bool isSoft = false) =>
+        new(new(100), draw) { Bleed = bleed, FitsAnySize = true, IsSoft = isSoft };
 
     public static Sprite From(Texture texture) => new(new(texture.Width, texture.Height), null) { Texture = texture };
 
@@ -68,7 +75,7 @@ public class Sprite : EngineObject
     {
         var size = FitsAnySize ? shown : Size;
         var stretch = FitsAnySize || Border > 0 ? 1 : Math.Max(shown.X / Size.X, shown.Y / Size.Y);
-        var scale = pixelsPerUnit * Math.Max(stretch, 0.02f);
+        var scale = pixelsPerUnit * Math.Max(stretch, 0.02f) * (IsSoft ? SoftScale : 1);
         var all = (size + new Vector2(2 * Bleed)) * scale;
         var (width, height) = ((int)MathF.Ceiling(all.X), (int)MathF.Ceiling(all.Y));
         return Known(width, height) ?? DrawNow(width, height, size, scale);

@@ -41,7 +41,7 @@ public sealed class FinishedStarParts
         root.Add<GameFinishedStarView>(view => view.Parts = new() { All = all, Star = star, Light = light, Bar = bar });
     }
 
-    static Sprite StageLight => Sprites.ToFit("stage light", Palette.Plum, PaintStageLight, 0);
+    static Sprite StageLight => Sprites.ToFit("stage light", Palette.Plum, PaintStageLight, 0, isSoft: true);
 
     /// <summary>The scene sinks into plum, all but where she stands.</summary>
     static void PaintStageLight(SKCanvas canvas, Vector2 size, SKColor color)
