@@ -59,8 +59,9 @@ public static class GameLoop
                 var draws = steps == 1 && IsPictureDue(lastPicture);
                 if (draws)
                     lastPicture = Stopwatch.GetTimestamp();
+                var shownBefore = Screen.Pictures;
                 Engine.Step(draws);
-                if (draws)
+                if (Screen.Pictures > shownBefore)
                     PictureShown();
             }
         }
