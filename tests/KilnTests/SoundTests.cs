@@ -57,4 +57,26 @@ public sealed class SoundTests : EngineTest
         bell.Object.ActiveSelf = true;
         Assert.True(bell.IsPlaying);
     }
+
+    [Theory]
+    [InlineData(0.3f, 1)]      // a coin
+    [InlineData(0.8f, 0.8f)]   // a word
+    public void MusicStepsBackOnlyForWhatLasts(float seconds, float most)
+    {
+        var mixer = new Mixer();
+        mixer.Play(Steady(1, 0, 8000), 1, true, 0);    // on the left
+        mixer.Play(Steady(seconds, 1, 8000), 1, false, 0);
+        var left = 0f;
+        for (var i = 0; i < 20; i++)
+            left = mixer.MixBlock()[^2];
+        Assert.InRange(left / (8000 / 32768f), most - 0.2f, most + 0.001f);
+    }
+
+    static AudioClip Steady(float seconds, int side, short strength)
+    {
+        var samples = new short[(int)(44100 * seconds) * 2];
+        for (var i = side; i < samples.Length; i += 2)
+            samples[i] = strength;
+        return new(samples);
+    }
 }

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using SnowTown.Kit.Lists;
+using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Shell;
@@ -34,6 +35,7 @@ public sealed class StylingStage
         GirlsPlace = Place.Transform.Find("Girl")!;
         AddMirror(Place.Transform);
         new SceneObject("Light").Add(light);
+        PlaceAir.OfRoom();
         Camera = GameDressCameraControl.Build(GirlsPlace);
 
         var sheet = Ui.Sheet("Canvas_UI");

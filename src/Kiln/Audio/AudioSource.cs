@@ -70,10 +70,18 @@ public class AudioSource : SceneComponent
         }
     }
 
+    /// <summary>How many seconds into its clip it is; 0 when nothing plays.</summary>
+    public float Place => _phase switch
+    {
+        Phase.Playing => (float)((AudioSystem.Now - _begun) % _clip!.Seconds),
+        Phase.Paused => (float)(_begun % _clip!.Seconds),
+        _ => 0,
+    };
+
     internal float Loudness => Mute || Group is { Mute: true } ? 0 : Volume * (Group?.Volume ?? 1);
 
-    /// <summary>Goes on after <see cref="Pause"/>, else from the beginning.</summary>
-    public void Play()
+    /// <summary>Goes on after <see cref="Pause"/>, else begins so many seconds into its clip.</summary>
+    public void Play(float from = 0)
     {
         if (!_clip.Exists() || !Object.Active || !Enabled)
             return;
@@ -85,8 +93,8 @@ public class AudioSource : SceneComponent
         else
         {
             AudioSystem.Mixer?.Stop(_voice);
-            _begun = AudioSystem.Now;
-            _voice = AudioSystem.Begin(this, _clip);
+            _begun = AudioSystem.Now - from;
+            _voice = AudioSystem.Begin(this, _clip, from);
         }
         _phase = Phase.Playing;
     }

@@ -33,13 +33,13 @@ static class AudioSystem
 
     public static void Silence(bool silent) => Mixer?.Silence(silent);
 
-    public static int Begin(AudioSource source, AudioClip clip)
+    public static int Begin(AudioSource source, AudioClip clip, float from)
     {
         var state = _state.Value;
         state.Sources.Add(source);
         if (state.Mixer is not { IsHeard: true })
             state.Started.Add(clip.Name);
-        return state.Mixer?.Play(clip, source.Loudness, source.Loop) ?? 0;
+        return state.Mixer?.Play(clip, source.Loudness, source.Loop, from) ?? 0;
     }
 
     public static void Step() => _state.Value.Sources.RemoveWhere(static source => !source.Follow());

@@ -62,12 +62,12 @@ sealed unsafe class Mixer
     }
 
     /// <summary>Returns a number for the other calls; it means nothing any more once the voice has ended.</summary>
-    public int Play(AudioClip clip, float volume, bool loop)
+    public int Play(AudioClip clip, float volume, bool loop, float from)
     {
         lock (_lock)
         {
             ref var voice = ref _voices[Free()];
-            voice = new Voice(clip, ++_count, volume, loop);
+            voice = new Voice(clip, ++_count, volume, loop, from);
             return _count;
         }
     }
@@ -172,10 +172,11 @@ sealed unsafe class Mixer
     }
 
     /// <summary>
-    /// One sound on its way. Volume glides over a block, or it would click; what ends early fades, music and engines slowly.
+    /// One sound on its way. Volume glides over a block, or it would click; what ends early fades, music and engines slowly, and so
+    /// comes back what goes on in its middle.
     /// A short sound is never quite the same twice, or it would tire the ear.
     /// </summary>
-    struct Voice(AudioClip clip, int number, float volume, bool loop)
+    struct Voice(AudioClip clip, int number, float volume, bool loop, float from)
     {
         public readonly short[]? Samples => _samples;
         public readonly int Number = number;
@@ -191,12 +192,13 @@ sealed unsafe class Mixer
         readonly double _pace = clip.Rate / (double)Rate * (1 + clip.Spread * Chance(clip, number, 0.618, loop));
         readonly float _strength = 1 + 0.12f * Chance(clip, number, 0.755, loop);
         short[]? _samples = clip.Samples;
-        double _place;
-        float _loudness = volume;
+        double _place = from * clip.Rate;
+        float _loudness = from > 0 ? 0 : volume, _faded = from > 0 ? 0 : 1;
 
         public void AddTo(float[] block)
         {
-            var goal = Held || Ends ? 0 : Volume;
+            _faded = MathF.Min(1, _faded + Block / (Rate * FadeOfLoops));
+            var goal = Held || Ends ? 0 : Volume * _faded;
             if (Held && _loudness == 0 && !Ends)
                 return;
             if (goal == 0)

@@ -40,6 +40,17 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void AfterAShortVisitThePieceGoesOnWhereItWasLeft()
+    {
+        var player = SceneObject.FindFirst<SoundManagerPlayer>()!.Object;
+        _game.Wait(5);
+        LumoAudio.PlayBgMusic("bgm/snow_star_activities");
+        _game.Wait(3);
+        LumoAudio.PlayBgMusic(Hum);
+        Assert.InRange(player.GetAll<AudioSource>().Max(source => source.Place), 5, 6);
+    }
+
+    [Fact]
     public void WhatStopsWhileNothingIsHeardDoesntHumOn()
     {
         LumoAudio.PlayOnTarget(_dryer, Hum, loop: true);

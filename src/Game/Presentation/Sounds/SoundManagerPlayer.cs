@@ -10,10 +10,13 @@ public sealed class SoundManagerPlayer : SceneComponent
     };
     readonly Dictionary<string, SoundManagerClip> _continuosLooping = [];
 
+    /// <summary>Where each piece of music was left, in seconds: after a short visit it goes on there.</summary>
+    readonly Dictionary<string, float> _left = [];
+
     public SoundManagerClip PlaySound(string clipName, SoundLayer layer, bool isLooping)
     {
         var clip = FindFreeAudioSource(layer, clipName);
-        clip.Play(clipName, isLooping);
+        clip.Play(clipName, isLooping, layer == SoundLayer.Music ? _left.GetValueOrDefault(clipName) : 0);
         return clip;
     }
 
@@ -34,7 +37,13 @@ public sealed class SoundManagerPlayer : SceneComponent
     public bool IsPlaying(string clipName, SoundLayer layer) =>
         _layers[layer].Exists(clip => clip.Path == clipName && clip.IsPlaying);
 
-    public void StopAllSoundsOnLayer(SoundLayer layer) => Each(layer, clip => clip.Stop());
+    public void StopAllSoundsOnLayer(SoundLayer layer) => Each(layer, clip =>
+    {
+        if (layer == SoundLayer.Music && clip.Place > 0)
+            _left[clip.Path] = clip.Place;
+        clip.Stop();
+    });
+
     public void StartAllSoundsOnLayer(SoundLayer layer) => Each(layer, clip => clip.Start());
 
     /// <summary>Also what objects of the scene play by themselves on that layer.</summary>
@@ -96,22 +105,23 @@ public sealed class SoundManagerClip(AudioSource source)
     public bool IsPaused { get; private set; }
     public bool IsPlaying => source.Clip != null && source.IsPlaying;
     public float SecondsLeft { get; set; }
+    public float Place => source.Place;
 
     /// <summary>A name without a clip plays nothing.</summary>
-    public void Play(string path, bool isLooping)
+    public void Play(string path, bool isLooping, float from = 0)
     {
         Stop();
         UnmuteClip();
         Path = path;
         source.Clip = Resources.Get<AudioClip>(path);
         source.Loop = isLooping;
-        Start();
+        Start(from);
     }
 
-    public void Start()
+    public void Start(float from = 0)
     {
         if (source.Clip != null)
-            source.Play();
+            source.Play(from);
     }
 
     public void Stop()

@@ -1,4 +1,5 @@
 using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Look.Light;
@@ -20,6 +21,7 @@ static class CoverPage
         if (place != null)
             new SceneObject("Life").Add<CoverLife>(life => (life.Place, life.Camera) = (place.Transform, camera.Transform));
         Snow();
+        PlaceAir.OfTown();
         Title(place?.Transform.Find("Girl"));
     }
 

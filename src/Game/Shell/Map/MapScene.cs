@@ -1,5 +1,6 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Presentation.Settings;
@@ -30,6 +31,7 @@ static class MapScene
             AddButton(map, house, town.Transform);
 
         var bar = MapBar.Build(Ui.Sheet("Canvas_UI", order: 1));
+        PlaceAir.OfTown();
         new SceneObject("Manager").Add<GameMapSceneManager>(manager =>
         {
             (manager.BackSceneID, manager.m_MapBuildingParent, manager.Bar) = (LumoSceneID.CoverPage, map, bar);
