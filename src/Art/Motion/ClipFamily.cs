@@ -55,13 +55,11 @@ static class ClipFamily
 
     static IEnumerable<(string Name, float[] Weights)> Faces(Face[] faces)
     {
-        // Seen from above, the brows of a lowered face look stern; this lifts their inner ends.
-        static float Tender(Face f) => 0.30f * MathF.Max(0, -f.Up);
         static float Laugh(Face f) => Math.Clamp(f.Smile * 2 - 1, 0, 1);
         (string, Func<Face, float>)[] rows =
         [
             ("Smile", f => Math.Clamp(f.Smile * 2, 0, 1) - Laugh(f)), ("Laugh", Laugh), ("Blink", f => f.Blink),
-            ("Surprised", f => f.Surprised), ("Sad", f => f.Sad + Tender(f)), ("Ouch", f => f.Ouch), ("Wink", f => f.Wink),
+            ("Surprised", f => f.Surprised), ("Sad", f => f.Sad), ("Ouch", f => f.Ouch), ("Wink", f => f.Wink),
             ("Kiss", f => f.Kiss), ("Sleepy", f => f.Sleepy), ("Effort", f => f.Effort),
             ("Side", f => f.Side), ("Up", f => f.Up),
         ];

@@ -80,7 +80,8 @@ public sealed class GameDressupSceneManage : StylingSceneManager
     {
         HandTips.Destroy();
         var item = button.m_DressItemData;
-        ShowOff(dressupData.GetCategoryData(item.LinkedDressItemHolder?.Category?.id)?.m_Animation);
+        if (dressupData.GetCategoryData(item.LinkedDressItemHolder?.Category?.id) is { } kind)
+            ShowOff(kind.m_Animation, kind.Delight);
         if (!defaultDress || !Array.Exists(DefaultClothes, item.id.Contains))
             PayForNew(item.id, isEasy: recordStateModel.DressupComplete && m_CurCategory is "top" or "hat" or "accessories");
     }

@@ -4,8 +4,8 @@ using SnowTown.Styling;
 
 namespace SnowTown.DressUp;
 
-/// <summary>A kind of clothes.</summary>
-public sealed record LumoDressupCategoryData(string CategoryID, string Icon, QWAnimationData m_Animation) : StylingCategory(CategoryID, Icon, m_Animation)
+/// <summary>A kind of clothes, and what she thinks of it when she has tried it on.</summary>
+public sealed record LumoDressupCategoryData(string CategoryID, string Icon, QWAnimationData m_Animation, Feeling Delight) : StylingCategory(CategoryID, Icon, m_Animation)
 {
     public string m_ItemPrefabsPath => LumoDressupItemButton.Template;
 }
@@ -25,11 +25,11 @@ public sealed class LumoDressupData
 
     public LumoDressupData() => m_CategoryList =
     [
-        new("bottom", "ico_bottom", CA_Dressup_buttom),
-        new("top", "ico_top", CA_Dressup_top),
-        new("accessories", "ico_scarfs_ear", CA_Dressup_head),
-        new("hat", "ico_hat", CA_Dressup_head),
-        new("shoes", "ico_shoes", CA_Dressup_buttom),
+        new("bottom", "ico_bottom", CA_Dressup_buttom, Feeling.Like),
+        new("top", "ico_top", CA_Dressup_top, Feeling.Love),
+        new("accessories", "ico_scarfs_ear", CA_Dressup_head, Feeling.Surprise),
+        new("hat", "ico_hat", CA_Dressup_head, Feeling.Funny),
+        new("shoes", "ico_shoes", CA_Dressup_buttom, Feeling.Love),
     ];
 
     public LumoDressupCategoryData? GetCategoryData(string? categoryID) => m_CategoryList.Find(category => category.CategoryID == categoryID);

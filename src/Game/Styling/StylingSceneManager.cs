@@ -34,19 +34,14 @@ public abstract class StylingSceneManager : GameGenericSceneBase
         (CurRole.Transform.Position, CurRole.Transform.Rotation) = (GirlsPlace.Position, GirlsPlace.Rotation);
     }
 
-    /// <summary>She doesn't comment on every single piece.</summary>
-    protected void ShowOff(QWAnimationData? clip)
+    /// <summary>She looks at what is new, and is delighted. She doesn't comment on every single piece.</summary>
+    protected void ShowOff(QWAnimationData clip, Feeling delight)
     {
         if (animationDelay)
             return;
-        PlayCharacterAnimation(clip);
+        if (CurRole.Animation.CurrAnimData != clip)
+            CurRole.Animation.PlayList([clip, CurRole.Animation.Reaction(delight)]);
         Run(DelayTimer());
-    }
-
-    void PlayCharacterAnimation(QWAnimationData? data)
-    {
-        if (CurRole.Animation.CurrAnimData != data)
-            CurRole.Animation.Play(data);
     }
 
     IEnumerator DelayTimer()

@@ -16,6 +16,7 @@ enum Expression
     Kiss,
     Sleepy,
     Effort,
+    Tender,
 }
 
 /// <summary>The shapes the player picks from, and the order in which a head stores them.</summary>
@@ -231,6 +232,12 @@ static class FaceShapes
             Open = 0.26f,
             MouthCurve = 0.1f,
             MouthWidth = 1.15f,
+        },
+        [Expression.Tender] = new()
+        {
+            Wide = 0.7f,
+            Brow = 0.6f,
+            BrowInner = 0.5f,
         },
     };
 

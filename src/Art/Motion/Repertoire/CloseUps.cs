@@ -8,6 +8,7 @@ static class CloseUps
     public static Clip[] Clips =>
     [
         Quiet,
+        .. Reactions.Clips.Select(Near),
         Clip.Once(
             "face_hi",
             new(0, Calm),
@@ -99,6 +100,12 @@ static class CloseUps
 
     static Pose Look(float pitch, float turn, float lean, Face face) =>
         Calm with { Head = new(pitch, turn, lean), Chest = new(0, turn * 0.22f, -lean * 0.2f), Face = face };
+
+    /// <summary>What of a reaction can be seen when there is only her face.</summary>
+    static Clip Near(Clip reaction) =>
+        Clip.Once($"face_{reaction.Name}", [.. reaction.Keys.Select(key => key with { Pose = Look(key.Pose.Head, key.Pose.Face) })]);
+
+    static Pose Look(Head head, Face face) => Look(0.7f * head.Pitch, head.Turn, 0.7f * head.Lean, face);
 
     static readonly Clip Quiet = Clip.Loop(
         "face_standby",

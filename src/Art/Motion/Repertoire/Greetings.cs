@@ -155,21 +155,10 @@ static class Greetings
             }, Parts.Lower),
             new(up + air0, Straight with { Hips = new(Up: 0.0f), Feet = new(Heel: 24, Turn: 6) }, Parts.Lower),
             new(up + air0 + 0.13f, land),
-            new(1.40f, Cheer with
-            {
-                LeftFoot = new(Turn: 10),
-                RightFoot = new(Out: 0.01f, Turn: 10),
-                Hips = new(Side: 0.012f, Up: 0.004f),
-                Hands = Hand.Reach(0.55f, 0.9f, 0.25f, 0.86f) with { Fingers = Fingers.Fist, Palm = Hand.In },
-            }, Beyond: 0.10f),
-            new(1.85f, Cheer with
-            {
-                LeftFoot = new(Turn: 10),
-                RightFoot = new(Out: 0.01f, Turn: 10),
-                Hips = new(Side: 0.018f, Up: -0.010f, Lean: -3),
-                Hands = Hand.Reach(0.55f, 0.8f, 0.30f, 0.80f) with { Fingers = Fingers.Fist, Palm = Hand.In },
-            }),
-            new(2.45f, Stand with { Face = new(Smile: 0.8f) }, Beyond: 0.08f)
+            new(1.40f, Cheer, Beyond: 0.10f),
+            new(1.95f, Cheer with { Head = new(Pitch: -8, Turn: -4, Lean: -5) }),
+            new(2.55f, Cheer),
+            new(3.15f, Stand with { Face = new(Smile: 0.8f) }, Beyond: 0.08f)
         );
     }
 

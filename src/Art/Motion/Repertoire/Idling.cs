@@ -87,7 +87,7 @@ static class Idling
     static Pose ToesShown(float turn) => Cute with
     {
         Chest = new(Pitch: 4, Turn: -2, Lean: 4),
-        Head = new(Pitch: 19, Turn: -9, Lean: -5),
+        Head = new(Pitch: 7, Turn: -9, Lean: -7),
         RightFoot = Cute.RightFoot with { Turn = turn, Heel = 24, Forward = 0.07f },
         Face = new(Smile: 0.45f, Side: -0.3f, Up: -0.8f),
     };

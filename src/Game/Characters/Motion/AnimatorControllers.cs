@@ -16,11 +16,11 @@ public static class AnimatorControllers
 
     static readonly (string Name, string Folder, string[] Clips)[] Sets =
     [
-        ("cover_animator", Clips, ["du_standby", "wave", Joy]),
+        ("cover_animator", Clips, ["du_standby", "wave", Joy, .. Reactions.Standing]),
         ("MapAnimator", Clips, ["face_standby", "du_standby"]),
-        ("dressup_animator", Clips, ["du_standby", "du_jacket", "du_pants", "du_shoes", "du_head", "du_dress", "du_hair", Joy]),
+        ("dressup_animator", Clips, ["du_standby", "du_jacket", "du_pants", "du_shoes", "du_head", "du_dress", "du_hair", Joy, .. Reactions.Standing]),
         ("skiequip_animator", Clips,
-            ["skiing_du_standby", "skiing_du_ski", "skiing_du_skipoles", "skiing_du_glove", "skiing_du_head", "skiing_du_skid", "skiing_du_slider", Joy]),
+            ["skiing_du_standby", "skiing_du_ski", "skiing_du_skipoles", "skiing_du_glove", "skiing_du_head", "skiing_du_skid", "skiing_du_slider", Joy, .. Reactions.Standing]),
         ("Makeup_animator_old", Clips, Faces),
         ("SpaCharacterController", Clips, Faces),
         ("hairsalon_animator", Clips,
@@ -48,7 +48,7 @@ public static class AnimatorControllers
     [
         "face_standby", "face_hi", "face_blink", "face_see", "face_sing", "face_happylook", "face_nod", "face_no", "face_look",
         "face_close_eye", "face_open_eye", "face_eyeblack_left", "face_eyeblack_left_loop", "face_eyeblack_right",
-        "face_eyeblack_right_loop", "face_pain", "face_perfume",
+        "face_eyeblack_right_loop", "face_pain", "face_perfume", .. Reactions.Near,
     ];
 
     public static void Register()

@@ -21,6 +21,7 @@ public sealed class QWCharacterAnimation : SceneComponent
     bool m_AutoSwitchEanble = true, m_SoundEnable = true, m_CrossEnable;
     List<QWAnimationData?> m_PlayAnimationList = [];
     IDictionary<string, AnimationClip>? m_ClipDict;
+    readonly Reactions _reactions = new();
 
     public StateMachine animator => m_Animator ??= Object.Get<StateMachine>(Search.Below | Search.Inactive)!;
 
@@ -79,6 +80,12 @@ public sealed class QWCharacterAnimation : SceneComponent
         Begin(data);
         m_PlayAnimationList.Clear();
     }
+
+    /// <summary>She shows what she thinks of it, each time in another way. Who sits or lies goes on as before.</summary>
+    public void React(Feeling feeling) => Play(Reaction(feeling));
+
+    /// <summary>For lists: what <see cref="React"/> would play.</summary>
+    public QWAnimationData? Reaction(Feeling feeling) => m_ClipDict == null ? null : _reactions.Next(feeling, m_ClipDict.Keys);
 
     /// <summary>One after the other. The list is used up.</summary>
     public void PlayList(List<QWAnimationData?>? list)

@@ -47,9 +47,9 @@ public sealed class FinishedStarParts
     static void PaintStageLight(SKCanvas canvas, Vector2 size, SKColor color)
     {
         var (middle, high) = (new SKPoint(size.X / 2 - 190 * size.Y / 768, size.Y * 0.52f), size.Y * 0.72f);
-        canvas.Scale(0.62f, 1, middle.X, middle.Y);
-        using var light = SKShader.CreateRadialGradient(middle, high, [color.Fade(0), color.Fade(0.05f), color.Fade(0.66f), color.Fade(0.74f)],
-            [0, 0.5f, 0.85f, 1], SKShaderTileMode.Clamp);
+        canvas.Scale(0.52f, 1, middle.X, middle.Y);
+        using var light = SKShader.CreateRadialGradient(middle, high, [color.Fade(0), color.Fade(0.06f), color.Fade(0.82f), color.Fade(0.92f)],
+            [0, 0.45f, 0.82f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = light, IsDither = true };
         canvas.DrawPaint(paint);
     }

@@ -3,7 +3,7 @@ namespace Kiln;
 /// <summary>What a face can show; meshes have shapes and clips have weights of these names. The last two move the eyes.</summary>
 enum Expression
 {
-    Blink, Smile, Laugh, Surprised, Sad, Ouch, Wink, Kiss, Sleepy, Effort, Side, Up,
+    Blink, Smile, Laugh, Surprised, Sad, Ouch, Wink, Kiss, Sleepy, Effort, Tender, Side, Up,
 }
 
 /// <summary>Brings expressions and looks to all renderers that take part in a face.</summary>
@@ -12,6 +12,8 @@ sealed class Face
     readonly record struct Muscle(SkinnedRenderer Renderer, int Shape, Expression Expression);
 
     const float Shout = 0.28f;       // level of a voice that opens her mouth wide
+    const float Content = 0.85f;     // the smile of a face that shows nothing else
+    const float Friendly = 0.3f, FriendlyFromAbove = 1.6f;   // lifted brows and open lids; more for each radian that she is seen from above
     const float Noticeable = 0.4f;   // of 100; smaller changes would mix the shapes again for nothing
 
     readonly List<Muscle> _muscles = [];
@@ -31,9 +33,11 @@ sealed class Face
             renderer.SetShape(shape, closedEyes && expression == Expression.Blink ? 100 : 0);
     }
 
+    /// <param name="above">How far she is seen from above, in radians.</param>
     /// <param name="voice">How loud she is, 0 to 1.</param>
-    public void Show(ClipBlend clips, Breath breath, float amount, Vector2 viewer, float voice)
+    public void Show(ClipBlend clips, Breath breath, float amount, Vector2 viewer, float above, float voice)
     {
+        var rest = Rest(clips);
         var spoken = clips.Face(Expression.Sad) + clips.Face(Expression.Ouch) > 0.2f ? Expression.Surprised : Expression.Laugh;
         var look = new Vector2(clips.Face(Expression.Side), clips.Face(Expression.Up)) + breath.Glance() * amount;
         var gaze = viewer + look * new Vector2(0.048f, 0.030f);
@@ -45,11 +49,24 @@ sealed class Face
             var weight = clips.Face(expression);
             if (expression == Expression.Blink)
                 weight = MathF.Max(weight, breath.Blink());
+            if (expression == Expression.Smile)
+                weight = MathF.Max(weight, Content * rest);
+            if (expression == Expression.Tender)   // level brows and cut eyes look cross, most of all on a lowered face
+                weight = Math.Clamp(Friendly + FriendlyFromAbove * above, 0, 1) * rest;
             if (expression == spoken && voice > 0)
                 weight = MathF.Max(weight * 0.4f, MathF.Min(voice / Shout, 1) * 0.85f);
             if (MathF.Abs(renderer.GetShape(shape) - weight * 100) > Noticeable)
                 renderer.SetShape(shape, weight * 100);
             renderer.Gaze = gaze;
         }
+    }
+
+    /// <summary>What other feelings leave of her resting face, 1 to 0.</summary>
+    static float Rest(ClipBlend clips)
+    {
+        var felt = 0f;
+        for (var feeling = Expression.Laugh; feeling <= Expression.Effort; feeling++)
+            felt += clips.Face(feeling);
+        return Math.Clamp(1 - felt, 0, 1);
     }
 }

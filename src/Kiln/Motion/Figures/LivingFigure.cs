@@ -72,7 +72,8 @@ public class LivingFigure : SceneComponent
         Swing(clips.Now);
         _joints.Finish(_skirt);
         _body.Write();
-        _face.Show(clips, _breath, clips.Life, Meet(), Voice?.Level ?? 0);
+        var (aside, up) = Viewer();
+        _face.Show(clips, _breath, clips.Life, Meet(aside, up), up, Voice?.Level ?? 0);
     }
 
     void Fit(Rig rig)
@@ -109,14 +110,19 @@ public class LivingFigure : SceneComponent
         (_time, _place, _turn) = (now, place, turn);
     }
 
-    /// <summary>Eyes that meet the viewer's, as far as they can turn.</summary>
-    Vector2 Meet()
+    /// <summary>Where the viewer is, seen from her face: how far aside and up, in radians.</summary>
+    (float Aside, float Up) Viewer()
     {
         if ((LookAt ?? Camera.Main?.Transform) is not { } viewer)
-            return Vector2.Zero;
+            return default;
         var eyes = _body.Places[_body.Head] + Vector3.Transform(new Vector3(0, 0.12f, 0) * _body.Scale, _body.Turns[_body.Head]);
         var to = Vector3.Transform(Transform.ToLocal(viewer.Position) - eyes, Quaternion.Inverse(_body.Turns[_body.Head]));
-        float aside = MathF.Atan2(-to.X, to.Z), up = MathF.Atan2(to.Y, MathF.Sqrt(to.X * to.X + to.Z * to.Z));
+        return (MathF.Atan2(-to.X, to.Z), MathF.Atan2(to.Y, MathF.Sqrt(to.X * to.X + to.Z * to.Z)));
+    }
+
+    /// <summary>Eyes that meet the viewer's, as far as they can turn.</summary>
+    static Vector2 Meet(float aside, float up)
+    {
         var meets = Math.Clamp(1.6f - MathF.Abs(aside) * 1.2f, 0, 1);   // gives up when the viewer is behind her
         return new Vector2(aside * 0.15f, up * 0.11f) * meets;
     }
