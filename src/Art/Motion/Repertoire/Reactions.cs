@@ -120,7 +120,7 @@ static class Reactions
         Hips = new(Side: 0.056f, Up: 0.014f, Lean: -9),
         Chest = new(Pitch: -8, Turn: 5, Lean: 8),
         Head = new(Pitch: -8, Turn: -2, Lean: -5),
-        LeftHand = Hand.Reach(0.58f, 1, 0.14f, 0.99f) with { Palm = Hand.Front, Fingers = Fingers.Open },
+        LeftHand = Hand.Reach(0.95f, 1, 0.14f, 1) with { Palm = Hand.Front, Fingers = Fingers.Open },
         RightHand = Hand.Reach(0.95f, 0.40f, 0.30f, 0.90f) with { Palm = Hand.Front, Fingers = Fingers.Open },
         LeftFoot = new(Out: -0.012f, Turn: 8, Heel: 16),
         RightFoot = new(Out: 0.03f, Forward: -0.14f, Lift: 0.16f, Heel: 64, Turn: 12),
