@@ -6,9 +6,7 @@ namespace SnowTown.DressUp;
 public sealed class GameDressupCameraController : StylingCameraController
 {
     static readonly CameraPose Head = new(new(-0.14f, 1.349f, 1.313f), new(3.64f, 172, 0.84f));
-
-    /// <summary>From the floor up, so that her shoes are near and her face is still there.</summary>
-    static readonly CameraPose Feet = new(new(0.02f, 0.41f, 1.85f), new(-9.8f, 178, 0));
+    static readonly CameraPose Feet = new(new(-0.1f, 0.7f, 1.46f), new(7.2f, 172, 0));
 
     [Inject] public GameDressupCategoryBtnLoadFinishSignal loadFinishSignal { get; set; } = null!;
 
