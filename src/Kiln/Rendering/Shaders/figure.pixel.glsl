@@ -130,6 +130,13 @@ void main()
 #endif
     vec3 light = ambient + lightSun.rgb * lit * mix(0.55, 1.0, open) + (lightSky.rgb * 0.42 * behind + lamplight + 0.10 * ndv) * open;
 
+    // A portrait's light goes with the viewer, not the place: warm from the upper left where the place leaves her grey, cool along the other edge.
+    vec3 left = normalize(vec3(v.z, 0.0, -v.x) + vec3(1e-5));
+    float key = ramp(-0.35, 0.95, dot(n, normalize(v + 0.75 * left + vec3(0.0, 0.6, 0.0))));
+    float missing = clamp(1.25 - dot(light, vec3(0.33)), 0.0, 1.0);
+    light += vec3(0.62, 0.43, 0.28) * (kind == Skin || kind == Eye ? 1.0 : 0.45) * key * missing * open;
+    light += vec3(0.16, 0.26, 0.46) * pow(1.0 - ndv, 2.5) * clamp(dot(n, -left), 0.0, 1.0) * open;
+
     float dark = 0.0;
     if (kind == Skin)
     {
