@@ -8,9 +8,29 @@ if (args is ["write-database", var file, var tables])
     return 0;
 }
 
+var line = CommandLine.Read(args);
+if (line.Answer != null)
+{
+    Console.WriteLine(line.Answer);
+    return 0;
+}
+if (line.Fault != null)
+{
+    Console.Error.WriteLine($"Snow Town: {line.Fault}. --help tells what there is.");
+    return CommandLine.Misused;
+}
+
 // Developers may begin in any scene: dotnet run --project src/Game -- --scene Workbench
-var scene = args is ["--scene", var name, ..] ? name : null;
-Engine.Start(Start.Settings with { IsDeveloper = scene != null });
+Engine.Start(Start.Settings with { IsDeveloper = line.Scene != null });
+if (line.Scene != null && Scenes.Find(line.Scene) == null)
+    return CommandLine.Misused;
+using var only = OnlyGame.Begin(Files.Saved, Window.Call);
+if (only == null)
+{
+    Console.Error.WriteLine("Snow Town is already running; look for its window.");
+    return 0;
+}
+App.Quitting += only.StopListening;
 HeadStart.Begin();
 try
 {
@@ -21,7 +41,7 @@ catch (InvalidOperationException error)
     Log.Error(error.Message);
     return 1;
 }
-Start.Begin(scene);
+Start.Begin(line.Scene);
 GameLoop.Run();
 Engine.Stop();
 return App.ExitStatus;

@@ -1,7 +1,8 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
-using System.Globalization;
 using System.Reflection;
+using System.Runtime.InteropServices;
+using static SDL.SDL3;
 
 namespace Kiln;
 
@@ -97,14 +98,27 @@ public static class App
         }
     }
 
-    /// <summary>The language of the player's system, as in de_DE.</summary>
+    /// <summary>The language of the player's system, as in de_DE. Only Linux tells it by variables.</summary>
     internal static string SystemLocale()
     {
-        if (Environment.GetEnvironmentVariable("LC_ALL") is not { Length: > 0 } name)
-            name = Environment.GetEnvironmentVariable("LANG") ?? "";
+        var name = !OperatingSystem.IsLinux() ? ""
+            : Environment.GetEnvironmentVariable("LC_ALL") is { Length: > 0 } all ? all
+            : Environment.GetEnvironmentVariable("LANG") ?? "";
         if (name.Length < 2 || name is "POSIX")
-            name = CultureInfo.InstalledUICulture.Name;
+            name = PreferredLocale();
         name = name.Split('.', '@')[0].Replace('-', '_');
         return name.Length < 2 ? "en_US" : name;
+    }
+
+    /// <summary>The first language in the system's settings; empty where it names none.</summary>
+    static unsafe string PreferredLocale()
+    {
+        int count;
+        var locales = SDL_GetPreferredLocales(&count);
+        if (locales == null)
+            return "";
+        var name = count == 0 ? "" : $"{Marshal.PtrToStringUTF8((nint)locales[0]->language)}_{Marshal.PtrToStringUTF8((nint)locales[0]->country)}";
+        SDL_free(locales);
+        return name.TrimEnd('_');
     }
 }

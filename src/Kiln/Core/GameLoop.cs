@@ -132,6 +132,7 @@ public static class GameLoop
             case WindowChange.Restored: SetMinimised(false); break;
             case WindowChange.FocusGained: App.TellFocused(true); break;
             case WindowChange.FocusLost: App.TellFocused(false); break;
+            case WindowChange.Called: Window.ComeToFront(); break;
         }
     }
 

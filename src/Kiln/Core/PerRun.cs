@@ -1,8 +1,11 @@
+using System.Threading;
+
 namespace Kiln;
 
 /// <summary>A changeable static of the engine or the game: every run of the program starts it afresh.</summary>
 public sealed class PerRun<T>(Func<T> first)
 {
+    readonly Lock _starting = new();
     T _value = default!;
     int _run = -1;
 
@@ -10,12 +13,21 @@ public sealed class PerRun<T>(Func<T> first)
     {
         get
         {
-            if (_run != GameRun.Number)
-            {
-                _run = GameRun.Number;
-                _value = first();
-            }
+            if (Volatile.Read(ref _run) != GameRun.Number)
+                Start();
             return ref _value;
+        }
+    }
+
+    /// <summary>Several threads may ask first. The number comes last: with it the value counts as made.</summary>
+    void Start()
+    {
+        lock (_starting)
+        {
+            if (_run == GameRun.Number)
+                return;
+            _value = first();
+            Volatile.Write(ref _run, GameRun.Number);
         }
     }
 }

@@ -11,6 +11,9 @@ public enum WindowChange
     Restored,
     FocusGained,
     FocusLost,
+
+    /// <summary>The game was started a second time: the player looks for this window.</summary>
+    Called,
 }
 
 /// <summary>The game's window and what happens to it. Runs without a window never open it.</summary>
@@ -98,6 +101,22 @@ public static unsafe class Window
         }
     }
 
+    /// <summary>From any thread: the window comes to the front in its next look at what happened.</summary>
+    public static void Call()
+    {
+        var call = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_USER };
+        if (IsOpen)
+            SDL_PushEvent(&call);
+    }
+
+    internal static void ComeToFront()
+    {
+        if (SDL_GetWindowFlags(Gpu.Window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
+            SDL_RestoreWindow(Gpu.Window);
+        SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1"u8);   // Windows only lets it blink otherwise
+        SDL_RaiseWindow(Gpu.Window);
+    }
+
     public static void Close()
     {
         if (!IsOpen)
@@ -139,6 +158,7 @@ public static unsafe class Window
         SDL_EventType.SDL_EVENT_WINDOW_RESTORED => WindowChange.Restored,
         SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED => WindowChange.FocusGained,
         SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST => WindowChange.FocusLost,
+        SDL_EventType.SDL_EVENT_USER => WindowChange.Called,
         _ => null,
     };
 }

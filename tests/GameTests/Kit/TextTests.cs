@@ -69,7 +69,8 @@ public class TextTests
     [Theory]
     [InlineData("fr_FR", LumoLanguage.French)]
     [InlineData("zh_HK", LumoLanguage.ChineseTraditional)]
-    [InlineData("zh_CN", LumoLanguage.ChineseSimplified)]
+    [InlineData("zh_Hant_TW", LumoLanguage.ChineseTraditional)]
+    [InlineData("zh_Hans_HK", LumoLanguage.ChineseSimplified)]
     [InlineData("sv_SE", LumoLanguage.English)]
     public void TheGameSpeaksTheComputersLanguageUntilThePlayerChooses(string locale, LumoLanguage expected)
     {

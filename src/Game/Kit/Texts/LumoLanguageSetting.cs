@@ -56,10 +56,16 @@ public static class LumoLanguageSetting
     public static LumoLanguage GetDeviceLanguage()
     {
         var locale = App.Locale;
-        return locale.StartsWith("zh_HK", StringComparison.Ordinal)
-            ? LumoLanguage.ChineseTraditional
+        return locale.StartsWith("zh", StringComparison.Ordinal)
+            ? ChineseOf(locale)
             : Array.Find(Languages, entry => locale.StartsWith(entry.Locale, StringComparison.Ordinal)).Language;
     }
+
+    /// <summary>Some systems name the script, as in zh_Hant_TW; else the country tells it.</summary>
+    static LumoLanguage ChineseOf(string locale) =>
+        locale.Contains("Hant") || !locale.Contains("Hans") && locale.Split('_')[^1] is "TW" or "HK" or "MO"
+            ? LumoLanguage.ChineseTraditional
+            : LumoLanguage.ChineseSimplified;
 
     /// <summary>Once at the start. What the computer speaks isn't saved: it may be another one next time.</summary>
     public static void LoadLanguage()

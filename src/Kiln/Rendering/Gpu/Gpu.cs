@@ -57,6 +57,8 @@ static unsafe class Gpu
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (visible)
+            (width, height) = FitScreen(width, height);
         _holder.Window = SDL_CreateWindow(title, width, height, visible ? flags : flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
         _holder.Context = _holder.Window == null ? null : SDL_GL_CreateContext(_holder.Window);
         if (_holder.Context == null)
@@ -90,6 +92,13 @@ static unsafe class Gpu
 
     [DllImport("libc")]
     static extern int mallopt(int what, int value);
+
+    /// <summary>Settings may come from a larger screen, or from nowhere; some systems end a program that asks for too much.</summary>
+    static (int Width, int Height) FitScreen(int width, int height)
+    {
+        SDL_Rect screen;
+        return SDL_GetDisplayBounds(SDL_GetPrimaryDisplay(), &screen) ? (Math.Min(width, screen.w), Math.Min(height, screen.h)) : (width, height);
+    }
 
     static bool StartVideo(bool visible)
     {
