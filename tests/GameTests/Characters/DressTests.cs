@@ -38,7 +38,7 @@ public sealed class DressTests : IDisposable
     [InlineData("bottom_003_001 top_009_001 top_005_001", "top_005_001", "bottom_003_001")]       // a top brings them back
     [InlineData("bottom_003_001 top_009_001 bottom_001_001", "", "bottom_001_001")]               // she can't be bare above
     [InlineData("top_005_001 -top_005_001", "top_002_001", "bottom_004_001")]                     // what she wore before comes back
-    [InlineData("top_001_001 -top_001_001", "top_001_001", "bottom_004_001")]                     // nothing else fits: it stays on
+    [InlineData("top_001_001 -top_001_001", "top_002_001", "bottom_004_001")]                     // also where bare skin had come in
     [InlineData("top_005_001+top_009_001", "top_009_001", "")]                                    // of two at once the later one
     [InlineData("top_009_001+top_005_001", "top_005_001", "bottom_004_001")]
     [InlineData("hat_001_001 helmet_001_001 no_such_thing", "top_002_001", "bottom_004_001")]
@@ -53,6 +53,15 @@ public sealed class DressTests : IDisposable
             Assert.Equal(top, Worn(Tops));
         Assert.NotEqual("", Worn(Tops));
         Assert.Equal(bottom, Worn(Bottoms));
+    }
+
+    [Fact]
+    public void AGirlDressedWhileHiddenWearsItWhenSheIsSeen()
+    {
+        _girl.Object.ActiveSelf = false;
+        _girl.Dress.AddDressItem("top_005_001");
+        _girl.Object.ActiveSelf = true;
+        Assert.NotEmpty(_girl.Dress.GetDressItem("top_005_001")!.ItemRenderers);
     }
 
     [Fact]

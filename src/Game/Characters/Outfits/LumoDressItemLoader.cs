@@ -114,7 +114,7 @@ public sealed class LumoDressItemLoader : GameView
         var materials = holder.materialHolders.Select(material => material.AssetEntity).OfType<Material>().ToList();
         if (materials.Count == 0)
             return;
-        foreach (var renderer in model.GetAll<Renderer>(Search.Below))
+        foreach (var renderer in model.GetAll<Renderer>(Search.Below | Search.Inactive))
             if (holder.TargetSmrSet.Count > 0 && !holder.TargetSmrSet.Contains(renderer.Object.Name))
                 renderer.Object.DestroyNow();
             else

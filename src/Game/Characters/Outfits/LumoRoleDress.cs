@@ -155,7 +155,7 @@ public sealed partial class LumoRoleDress : LumoRoleUnitBase, ILumoRoleBodyProvi
         foreach (var model in itemModels)
         {
             RebindModelBone(model);
-            foreach (var renderer in model.GetAll<SkinnedRenderer>(Search.Below))
+            foreach (var renderer in model.GetAll<SkinnedRenderer>(Search.Below | Search.Inactive))
             {
                 renderer.Transform.SetParent(_rootBone);
                 renderer.Object.Layer = _rootBone.Object.Layer;
@@ -185,7 +185,7 @@ public sealed partial class LumoRoleDress : LumoRoleUnitBase, ILumoRoleBodyProvi
     /// <summary>From now on the model moves with this figure's bones; its own ones go.</summary>
     public void RebindModelBone(SceneObject model)
     {
-        var renderers = model.GetAll<SkinnedRenderer>(Search.Below);
+        var renderers = model.GetAll<SkinnedRenderer>(Search.Below | Search.Inactive);
         if (renderers.Count == 0)
             Log.Error($"[{Object.Name}<{GetType().Name}>]->RebindModelBone: missing smrs for model {model.Name}");
         foreach (var renderer in renderers)

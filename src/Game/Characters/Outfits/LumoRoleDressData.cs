@@ -36,6 +36,8 @@ public sealed record LumoDressItemConflictData(LumoDressItemHolder itemHolder);
 /// </summary>
 public sealed class LumoRoleDressData(Dictionary<string, LumoDressItemHolder> itemHolderDic)
 {
+    const string BareSkin = "body";   // category
+
     // The order in which things were put on counts, so a plain dictionary won't do.
     readonly OrderedDictionary<string, LumoDressItemModelSet> _worn = [];
     readonly Dictionary<string, SkinnedRenderer> _renderers = [];
@@ -66,10 +68,14 @@ public sealed class LumoRoleDressData(Dictionary<string, LumoDressItemHolder> it
         return chosen;
     }
 
-    /// <summary>Which items to load when these come off. One that nothing else can replace stays on.</summary>
+    /// <summary>
+    /// Which items to load when these come off. One that nothing else can replace stays on. Bare skin, which is an item too, makes
+    /// room for what comes back.
+    /// </summary>
     public List<string> PrepareRemoveDressItems(IReadOnlyList<string> itemIds, out List<LumoDressItemConflictData> conflictDatas)
     {
         conflictDatas = [.. itemIds.Distinct().Select(itemHolderDic.GetValue).OfType<LumoDressItemHolder>().Select(item => new LumoDressItemConflictData(item))];
+        conflictDatas.AddRange(GetDressItemsByCategory(BareSkin).Select(worn => new LumoDressItemConflictData(worn.ItemHolder)).Except(conflictDatas));
         var chosen = new List<string>();
         FillFreeParts(chosen, KeptWithout(conflictDatas));
         var staying = conflictDatas.FindAll(conflict => chosen.Remove(conflict.itemHolder.id));

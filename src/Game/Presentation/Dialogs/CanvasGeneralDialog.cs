@@ -79,6 +79,8 @@ public sealed class CanvasGeneralDialog : BaseModalView, IModalDataReceiver<Gene
             caption.Text = data.caption;
         button.Get<Button>()!.Clicked += () =>
         {
+            if (_appModalView.State == AppModalView.States.Closing)
+                return;   // the second of two quick taps
             data.Dispatch();
             Close();
         };

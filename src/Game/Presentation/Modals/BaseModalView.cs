@@ -32,7 +32,7 @@ public class BaseModalView : GameView, IBackButtonListener
     protected override void AddListeners()
     {
         base.AddListeners();
-        _appModalView.OpenCompleteEvent += SubscribeToBackButtonEvent;
+        _appModalView.OpenEvent += SubscribeToBackButtonEvent;
         _appModalView.OpenCompleteEvent += OnModalOpenComplete;
         _appModalView.CloseCompleteEvent += UnSubscribeFromBackButtonEvent;
         _appModalView.CloseCompleteEvent += OnModalCloseComplete;
@@ -41,7 +41,7 @@ public class BaseModalView : GameView, IBackButtonListener
     protected override void RemoveListeners()
     {
         base.RemoveListeners();
-        _appModalView.OpenCompleteEvent -= SubscribeToBackButtonEvent;
+        _appModalView.OpenEvent -= SubscribeToBackButtonEvent;
         _appModalView.OpenCompleteEvent -= OnModalOpenComplete;
         _appModalView.CloseCompleteEvent -= UnSubscribeFromBackButtonEvent;
         _appModalView.CloseCompleteEvent -= OnModalCloseComplete;

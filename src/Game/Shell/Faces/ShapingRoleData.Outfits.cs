@@ -28,6 +28,8 @@ public sealed partial class ShapingRoleData
 
     static bool Wears(LumoRoleEntity role, string category) => role.Dress.GetDressItemsByCategory(category).Count > 0;
 
+    static bool Shows(LumoRoleEntity role, string category) => role.Dress.GetDressItemsByCategory(category) is [{ IsActive: true }, ..];
+
     /// <summary>After a hat or helmet was put on: its hair lies flat.</summary>
     public void SetHatRemoveHair(LumoRoleEntity role)
     {
@@ -38,7 +40,7 @@ public sealed partial class ShapingRoleData
     /// <summary>After it was taken off.</summary>
     public void SetHairRemoveHat(LumoRoleEntity role)
     {
-        if (role.Dress.GetDressItemsByCategory("hat") is [{ IsActive: true }, ..])
+        if (Shows(role, "hat") || Shows(role, "helmet"))
             return;
         if (Hair(role) is { } hair && IsFlat(hair.Mesh))
             Cut(role, hair, $"role/hair/common/models/{ModelOfHair(role)}");

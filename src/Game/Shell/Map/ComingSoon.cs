@@ -26,7 +26,7 @@ static class ComingSoonBubble
     static float ShiftIntoView(SceneObject house)
     {
         var x = house.Transform.Parent!.LocalPosition.X + house.Transform.LocalPosition.X;
-        var most = (Screen.Width - Width) / 2 - EdgeRoom;
+        var most = Math.Max(0, (Screen.Width - Width) / 2 - EdgeRoom);
         return Math.Clamp(Math.Clamp(x, -most, most) - x, -Width * 0.36f, Width * 0.36f);
     }
 }
