@@ -131,9 +131,11 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
 
     static void FindDamage(SqliteFile file)
     {
-        var found = file.Read("PRAGMA quick_check(1)", row => row.Text(0))[0];
+        var found = file.Read("PRAGMA integrity_check(1)", row => row.Text(0))[0];
         if (found != "ok")
             throw SqliteFailure.Damaged(found);
+        if (file.IsReadOnly)
+            throw SqliteFailure.Damaged("its head says that nobody may write");
         string[] columns = ["state_id", "state_data", "state_sync"];
         if (columns.Except(file.Read("SELECT name FROM pragma_table_info('state')", row => row.Text(0))).Any())
             throw SqliteFailure.Damaged("the states are gone");
@@ -332,6 +334,7 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
         memory.Run("ATTACH DATABASE ? AS other", file.Path);
         AddMissingTables(memory);
         memory.Run("DETACH DATABASE other");
+        FindDamage(memory);   // a table that didn't come along would read as a new player's
         return memory;
     }
 

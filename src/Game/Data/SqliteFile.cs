@@ -37,12 +37,15 @@ public sealed class SqliteFile : IDisposable
         }
         raw.sqlite3_extended_result_codes(_file, 1);
         Patience = patience;
-        if (!readOnly && raw.sqlite3_db_readonly(_file, "main") == 1)
+        if (!readOnly && IsReadOnly)
         {
             Dispose();
             throw new SqliteFailure(raw.SQLITE_READONLY, $"The file can't be written: {path}");
         }
     }
+
+    /// <summary>A file's own mark counts too, from the first reading on.</summary>
+    public bool IsReadOnly => raw.sqlite3_db_readonly(_file, "main") == 1;
 
     public int Patience
     {
