@@ -6,6 +6,7 @@ using SnowTown.Look.Light;
 using SnowTown.Look.Parts;
 using SnowTown.Presentation.Settings;
 using SnowTown.Presentation.Sounds;
+using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Cover;
 
@@ -81,6 +82,7 @@ static class CoverPage
         var globe = Ui.RoundButton(sheet, "LanguageButton", "globe", Palette.Sky).At(Corner.TopRight, 172, 60).Object;
         globe.Add<ButtonClickSound>();
         globe.Add<LanguageButtonView>();
+        NothingSavedSign.Add(sheet);
         sheet.Localized();
         new SceneObject("Manager").Add<GameCoverSceneManage>(manager =>
         {

@@ -4,6 +4,7 @@ using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Presentation.Settings;
+using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Map;
 
@@ -86,6 +87,7 @@ sealed class MapBar
 
         Ui.HomeButton<LumoUINormalButton>(sheet, set: home => home.ButtonID = LumoUIButtonID.Common_Back).At(Corner.TopRight, 65, 60);
         Ui.RoundButton(sheet, "SettingsButton", "settings", Palette.Violet).At(Corner.TopRight, 161, 60).Object.Add<OpenSettingsButtonView>();
+        NothingSavedSign.Add(sheet);
         return new() { Name = name, Rank = rank, Medal = medal, Portrait = portrait, Stars = stars };
     }
 }
