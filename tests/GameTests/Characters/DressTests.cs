@@ -136,6 +136,10 @@ public sealed class DressTests : IDisposable
         Assert.Equal(blue, hair.Looks.First(look => look.Surface == Surface.Hair).Color);
         Faces.SetHairRemoveHat(_girl);
         Assert.EndsWith("_t", hair.Mesh.Name);
+        _girl.Dress.AddDressItem("helmet_001_001");
+        Faces.SetHairRemoveHat(_girl);
+        Assert.EndsWith("_t", hair.Mesh.Name);
+        _girl.Dress.RemoveDressItemByCategory("helmet");
         _girl.Dress.RemoveDressItemByCategory("hat");
         Faces.SetHairRemoveHat(_girl);
         Assert.EndsWith("hair_004", hair.Mesh.Name);

@@ -77,6 +77,16 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void TheBackKeyMeetsThePopupThatIsJustOpening()
+    {
+        Open("Gift");
+        _popups.Add(new AppModalHandle("Test/Letter", IModalMaskType.Masked), true, true);
+        _game.Wait(0.1f);
+        PressBack();
+        Assert.Equal("Gift", Shown());
+    }
+
+    [Fact]
     public void ClosingAllLeavesNothingBehind()
     {
         var closed = 0;
