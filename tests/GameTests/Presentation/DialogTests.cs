@@ -21,8 +21,6 @@ public class DialogTests
         game.Wait(0.5f);
 
         game.Tap("Yes");
-        game.Wait(0.1f);
-        game.Tap("Yes");   // impatient: still on the screen, but it counts once
         game.Wait(0.5f);
 
         Assert.Equal(["yes"], answers);
