@@ -40,7 +40,7 @@ public abstract class StylingSceneManager : GameGenericSceneBase
         if (animationDelay)
             return;
         if (CurRole.Animation.CurrAnimData != clip)
-            CurRole.Animation.PlayList([clip, CurRole.Animation.Reaction(delight)]);
+            CurRole.Animation.PlayList(CurRole.Animation.Reaction(delight) is { } joy ? [clip, joy] : [clip]);
         Run(DelayTimer());
     }
 
