@@ -59,6 +59,8 @@ public static class Sprites
     public static Sprite Glint => Of("glint", default, _ => Sprite.Draw(40, 40, GuidePainter.Glint));
     public static Sprite Confetto => Of("confetto", default, _ => Sprite.Draw(12, 18, canvas => canvas.Round(Brush.Box(0, 0, 12, 18), 3, Brush.Plain(Palette.White))));
     public static Sprite Glove => Of("glove", default, _ => Sprite.Draw(100, 100, GuidePainter.Glove, bleed: 16));
+    public static Sprite Stroke => Of("stroke", default, _ => Sprite.Draw(120, 300, GuidePainter.Stroke));
+    public static Sprite Key => Of("key", default, _ => Sprite.Draw(100, 100, GuidePainter.Key, bleed: 6));
     public static Sprite Ring => Of("ring", default, _ => Sprite.Draw(100, 100, canvas => canvas.Disc(50, 50, 44, Brush.Line(Palette.White, 9)), bleed: 4));
 
     /// <summary>A white tick on green.</summary>

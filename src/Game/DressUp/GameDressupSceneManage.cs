@@ -31,6 +31,8 @@ public sealed class GameDressupSceneManage : StylingSceneManager
 
     LumoDressupUIControl List => Object.Get<LumoDressupUIControl>()!;
 
+    protected override SceneObject? WayOn => base.WayOn ?? List.SomethingNew;
+
     protected override void AddListeners()
     {
         base.AddListeners();

@@ -27,6 +27,9 @@ public sealed partial class FreeSkiingGameData
     /// <summary>The girl on the course, called "Lumo"; null before the run.</summary>
     public SceneObject? Runner { get; set; }
 
+    /// <summary>The eye that looks at her when she has fallen.</summary>
+    public View.FallView? FallView { get; set; }
+
     /// <summary>Metres since the start.</summary>
     public float MoveDistance { get; set; }
     public int GetCoinNum { get; set; }

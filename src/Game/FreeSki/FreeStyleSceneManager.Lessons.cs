@@ -33,6 +33,7 @@ public sealed partial class FreeStyleSceneManager
     {
         skiRole!.SetGuideType(type);
         Clock.Scale = 0;
+        guideControl.PlaceBeside(skiRole.Transform);
         guideControl.ShowGuide(type);
     }
 

@@ -124,7 +124,7 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
     void InitMoveComponent()
     {
         var girl = CurRole;
-        skilData.Runner = girl.Object;
+        (skilData.Runner, skilData.FallView) = (girl.Object, Fall);
         Breath.Runner = girl.Object;
         skiRole = girl.Object.Add<CharacterMoveControl>();
         skiRole.InitCharacter(girl);

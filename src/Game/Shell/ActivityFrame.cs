@@ -12,6 +12,7 @@ public static class ActivityFrame
     {
         Ui.HomeButton<LumoUINormalButton>(sheet, set: home => home.ButtonID = LumoUIButtonID.Common_Back);
         var next = Ui.NextButton<LumoUINormalButton>(sheet, set: button => button.ButtonID = LumoUIButtonID.Common_Complete);
+        Ui.Beckon(next.Object);
         StarParts.AddTo(sheet);
         return next.Object;
     }

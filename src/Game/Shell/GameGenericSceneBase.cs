@@ -5,6 +5,7 @@ using SnowTown.Kit.Popups;
 using SnowTown.Kit.Records;
 using SnowTown.Kit.Sounds;
 using SnowTown.Publishing.Services;
+using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Sounds;
 using SnowTown.Shell.Stars;
@@ -35,6 +36,9 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
     [Inject] public LumoGlobalRecordModel GlobalRecordModel { get; set; } = null!;
 
     protected ProgressData progressData { get; private set; } = null!;
+
+    /// <summary>Where a hand invites a child who doesn't know what to do.</summary>
+    protected virtual SceneObject? WayOn => nextButton is { ActiveSelf: true } ? nextButton : null;
 
     protected override void AddListeners()
     {
@@ -73,6 +77,7 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
     protected override void PlayStart()
     {
         base.PlayStart();
+        Object.Add<Invitation>(invitation => invitation.Goal = () => LumoMainController.isPopupShowing ? null : WayOn);
         PlaySceneBgMusic();
         Flurry_StartSceneDuration(gameGlobalData.IsSceneLock(CurSceneID));
         Flurry_SendSceneEntryState();

@@ -25,6 +25,24 @@ static class GuidePainter
         canvas.Round(Brush.Box(41, 91, 40, 13), 6, Brush.Fade(Rose.Tint(0.25f), Rose, 90, 104));
     }
 
+    /// <summary>The way a finger takes, upwards: it begins as nothing and ends in an arrow.</summary>
+    public static void Stroke(SKCanvas canvas)
+    {
+        const string arrow = "M60 12 L106 78 L80 74 Q76 200 68 290 H52 Q44 200 40 74 L14 78 Z";
+        var rim = Brush.Fade(White, White.Fade(0), 150, 290);
+        (rim.Style, rim.StrokeWidth, rim.StrokeJoin) = (SKPaintStyle.StrokeAndFill, 16, SKStrokeJoin.Round);
+        canvas.Shape(arrow, rim);
+        canvas.Shape(arrow, Brush.Fade(Yellow, Amber.Fade(0), 60, 270));
+    }
+
+    /// <summary>A key of a keyboard.</summary>
+    public static void Key(SKCanvas canvas)
+    {
+        canvas.Round(Brush.Box(0, 4, 100, 100), 24, Brush.Plain(Plum));
+        canvas.Round(Brush.Box(5, 9, 90, 90), 19, Brush.Plain(SnowShade.Shade(0.15f)));
+        canvas.Round(Brush.Box(5, 5, 90, 80), 19, Brush.Fade(White, SnowShade, 5, 85));
+    }
+
     public static void Rays(SKCanvas canvas, Vector2 size, SKColor color)
     {
         const int beams = 14;

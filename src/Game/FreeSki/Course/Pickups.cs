@@ -1,3 +1,5 @@
+using SnowTown.Presentation;
+
 namespace SnowTown.FreeSki.Course;
 
 /// <summary>What she wants to touch. The boxes are larger than what is seen: missing by a hair is no fun.</summary>
@@ -34,16 +36,24 @@ static class Pickups
 }
 
 /// <summary>Turns and bobs, so that it calls from afar.</summary>
-public sealed class FloatingPickup : SceneComponent
+public sealed class FloatingPickup : GameView
 {
     const float TurnSpeed = 110, BobSpeed = 3, BobHeight = 0.12f;
 
     float _height;
+    Vector3 _size;
 
-    protected override void OnStart() => _height = Transform.LocalPosition.Y;
+    [Inject] public FreeSkiingGameData skilData { get; set; } = null!;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        (_height, _size) = (Transform.LocalPosition.Y, Transform.LocalScale);
+    }
 
     protected override void OnFrame()
     {
+        Transform.LocalScale = skilData.FallView?.IsBeforeHer(Transform.Position) == true ? Vector3.Zero : _size;
         Transform.LocalAngles = new(0, Clock.Now * TurnSpeed % 360, 0);
         Transform.LocalPosition = Transform.LocalPosition with { Y = _height + MathF.Sin(Clock.Now * BobSpeed) * BobHeight };
     }

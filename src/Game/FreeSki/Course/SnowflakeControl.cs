@@ -25,7 +25,7 @@ public sealed class SnowflakeControl : GameView
     protected override void OnFrame()
     {
         var ahead = Transform.Position.Z - (skilData.Runner?.Transform.Position.Z ?? 0);
-        _coin.Enabled = ahead < SeenFrom;
+        _coin.Enabled = ahead < SeenFrom && skilData.FallView?.IsBeforeHer(Transform.Position) != true;
         if (!_coin.Enabled)
             return;
         Transform.LocalScale = new(Math.Clamp((SeenFrom - ahead) / (SeenFrom - GrownAt), 0.1f, 1));

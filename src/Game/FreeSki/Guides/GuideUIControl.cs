@@ -1,41 +1,50 @@
+using SnowTown.Kit.Texts;
 using SnowTown.Look;
+using SnowTown.Look.Parts;
 
 namespace SnowTown.FreeSki;
 
-/// <summary>Shows which stroke the lesson wants.</summary>
+/// <summary>Shows which stroke the lesson wants: beside her, never on her, and all but her lies in the dusk.</summary>
 public sealed class GuideUIControl : SceneComponent
 {
-    const float Reach = 150;
+    const float Reach = 110;        // of the hand, to both sides
+    const float Beside = 365;       // from her to the middle of the stroke
+    const float Light = 205;        // radius
+    const float MiddleOfHer = 0.8f; // metres above her feet
+    const float KeyReach = 7;
 
     SceneObject LeftGuide = null!, RightGuide = null!, UpGuide = null!, DownGuide = null!;
+    Spotlight _light = null!;
 
     public static GuideUIControl Build(SceneObject sheet)
     {
         var layer = Ui.Layer(sheet, "Guides");
-        var (left, right) = (Arrow(layer, "left", "Left!", -Vector2.UnitX), Arrow(layer, "right", "Right!", Vector2.UnitX));
-        var (up, down) = (Arrow(layer, "up", "Jump!", Vector2.UnitY), Arrow(layer, "down", "Duck!", -Vector2.UnitY));
+        var light = Ui.Spotlight(layer);
+        light.Veil.TakesTouches = false;   // strokes are made anywhere
+        var (left, right) = (Stroke(layer, "left", "Left!", -Vector2.UnitX, 90), Stroke(layer, "right", "Right!", Vector2.UnitX, -90));
+        var (up, down) = (Stroke(layer, "up", "Jump!", Vector2.UnitY, 0), Stroke(layer, "down", "Duck!", -Vector2.UnitY, 180));
         return layer.Add<GuideUIControl>(control =>
-            (control.LeftGuide, control.RightGuide, control.UpGuide, control.DownGuide) = (left, right, up, down));
+            (control.LeftGuide, control.RightGuide, control.UpGuide, control.DownGuide, control._light) = (left, right, up, down, light)).Localized();
     }
 
-    /// <summary>The word, an arrow that slides, and a hand that makes the stroke.</summary>
-    static SceneObject Arrow(SceneObject layer, string icon, string word, Vector2 way)
+    /// <summary>The word, a hand that draws an arrow, and the key that does the same.</summary>
+    static SceneObject Stroke(SceneObject layer, string icon, string word, Vector2 way, float turn)
     {
-        var guide = layer.Child($"{icon}Guide").Sized(700, 500).At(0, 30);
-        Ui.Text(guide, "Word", word, Ui.Title with { Size = 110 }).Sized(700, 150).At(0, 190);
-        var key = Ui.Icon(guide, "Arrow", icon, 180);
-        key.Object.Add<GuideArrowAnim>(slide => (slide.From, slide.To) = (Place(way, -0.5f), Place(way, 0.5f)));
-        Ui.Hand(guide).Drag(way * -Reach * 0.6f + new Vector2(40, -120), way * Reach * 0.6f + new Vector2(40, -120));
+        var isUpright = way.X == 0;
+        var guide = layer.Child($"{icon}Guide").Sized(300, 300);
+        Ui.Text(guide, "Word", word, Ui.Title with { Size = 96 }).Sized(460, 130).At(isUpright ? 40 : 0, isUpright ? 215 : 125);
+        Ui.Picture(guide, "Arrow", Sprites.Stroke, 120, 300).Transform.LocalAngles = new(0, 0, turn);
+        var key = Ui.Picture(guide, "Key", Sprites.Key, 92, 92).At(isUpright ? 125 : 0, isUpright ? 0 : -135).Object;
+        Ui.Icon(key, "Way", icon, 66).Object.Add<GuideArrowAnim>(slide => (slide.From, slide.To) = (new(way * -KeyReach, 0), new(way * KeyReach, 0)));
+        Ui.Hand(guide).Drag(way * -Reach, way * Reach);
         return guide;
     }
-
-    static Vector3 Place(Vector2 way, float share) => new(way * Reach * share - new Vector2(0, 20), 0);
 
     protected override void OnStart() => ControlAllGuide(false);
 
     public void ControlAllGuide(bool show)
     {
-        foreach (var guide in (ReadOnlySpan<SceneObject>)[LeftGuide, RightGuide, UpGuide, DownGuide])
+        foreach (var guide in (ReadOnlySpan<SceneObject>)[LeftGuide, RightGuide, UpGuide, DownGuide, _light.Object])
             guide.ActiveSelf = show;
     }
 
@@ -51,6 +60,16 @@ public sealed class GuideUIControl : SceneComponent
             _ => null,
         };
         if (guide != null)
-            guide.ActiveSelf = true;
+            _light.Object.ActiveSelf = guide.ActiveSelf = true;
+    }
+
+    /// <summary>All guides stand beside her.</summary>
+    public void PlaceBeside(Transform girl)
+    {
+        var seen = Camera.Main!.ToScreen(girl.Position + new Vector3(0, MiddleOfHer, 0));
+        var place = Interface.PointOn(Transform, new(seen.X, seen.Y));
+        _light.Show(place.X, place.Y, Light);
+        foreach (var guide in (ReadOnlySpan<SceneObject>)[LeftGuide, RightGuide, UpGuide, DownGuide])
+            guide.Transform.LocalPosition = new(place.X + Beside, place.Y, 0);
     }
 }

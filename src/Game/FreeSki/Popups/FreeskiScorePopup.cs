@@ -4,6 +4,7 @@ using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
 using SnowTown.Look;
+using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.FreeSki;
@@ -27,7 +28,7 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
     static void Look(SceneObject root)
     {
         root.Filling();
-        Ui.Dim(root);
+        Ui.Dim(root, strength: 0.94f);   // coins of the slope would be ghosts beside her
         var stage = WinnerStage.Build(root);
         var panel = root.Child("Panel").Sized(640, 612).At(Corner.Right, 417, -14);
         Ui.Panel(panel, Palette.Pink);
@@ -39,7 +40,8 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
         var best = Ui.Text(panel, "Best", "", Ui.Body with { Size = 30 }).Sized(420, 44).At(-40, -208);
         var badge = Ui.Ribbon(panel, "NewRecordTip", "New record!", Palette.Violet, 44).At(206, -152).Object;
         badge.Transform.LocalAngles = new(0, 0, BadgeTilt);
-        Ui.NextButton<LumoUINormalButton>(root, set: button => button.ButtonID = LumoUIButtonID.Popup_Close);
+        var next = Ui.NextButton<LumoUINormalButton>(root, set: button => button.ButtonID = LumoUIButtonID.Popup_Close);
+        root.Add<Invitation>(invitation => invitation.Goal = () => next.Object);
         root.AddPopup<FreeskiScorePopup>(panel, nameof(FreeskiScorePopup), popup =>
         {
             (popup.distanceNum, popup.coinNum, popup.styleNumText) = (distance, coins, style);

@@ -17,19 +17,21 @@ public sealed class WinnerStage : SceneComponent
     static readonly QWAnimationData Leap = new(AnimatorControllers.Joy, "voice/player@free_jump01", WrapMode.Once);
 
     Camera _eye = null!;
+    SceneObject _party = null!;
     LivePicture _picture = null!;
 
     public static WinnerStage Build(SceneObject root)
     {
         var stage = root.Child("Winner").Sized(Width, Height).At(Corner.Left, MathF.Min(FarthestRight, (Screen.Width - ScoreTakes) / 2), -10);
-        Ui.Rays(stage, "Rays", Palette.Ice, 900);
+        Ui.Rays(stage, "Rays", Palette.Coral, 1000);
+        var party = Ui.Layer(stage, "Party");   // behind her: paper mustn't hide her face
         var picture = stage.Child("Girl").Filling().Add<LivePicture>(p => p.TakesTouches = false);
-        return stage.Add<WinnerStage>(s => s._picture = picture);
+        return stage.Add<WinnerStage>(s => (s._party, s._picture) = (party, picture));
     }
 
     public void Celebrate()
     {
-        Ui.Confetti(Object);
+        Ui.Confetti(_party);
         LumoRoot.GetInstance<LumoRoleControl>()?.CurRole?.Animation.Play(Leap);
     }
 

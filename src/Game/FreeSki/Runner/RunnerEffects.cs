@@ -12,9 +12,9 @@ static class RunnerEffects
         snow.Loop = true;
         snow.Settings = new()
         {
-            Rate = 170, Life = new(0.35f, 0.7f), Speed = new(11, 18), Size = new(0.08f, 0.3f), Growth = 2.6f, Drag = 0.9f,
+            Rate = 420, Life = new(0.3f, 0.65f), Speed = new(11, 18), Size = new(0.04f, 0.16f), Growth = 2.4f, Drag = 0.9f,
             Gravity = new(0, -9, 0), Shape = Emitter.Cone, Angle = 13, World = true,
-            From = Color.White.WithAlpha(0.9f), To = Palette.SnowShade.ToColor().WithAlpha(0), Most = 110,
+            From = Color.White.WithAlpha(0.7f), To = Color.White.WithAlpha(0), Most = 260,
         };
     });
 

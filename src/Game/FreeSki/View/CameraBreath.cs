@@ -14,10 +14,11 @@ public sealed class CameraBreath : SceneComponent
     const float DipPerSpeed = 0.055f, DipSpring = 160, DipDamping = 15;
     const float HardStop = 5;                                                     // metres a second lost in one step
     const float ShakeFades = 5, ShakeReach = 0.1f;
+    const float RigAbove = 3.05f, RisesAlong = 0.5f, RiseRate = 9;                 // metres; its share of her jumps, or her head leaves the picture
     const float SwayReach = 0.03f, SwayPerSecond = 2.1f;
 
     Vector3 _place, _speed;
-    float _roll, _dip, _dipSpeed, _shake, _gasp, _way;
+    float _roll, _dip, _dipSpeed, _shake, _gasp, _way, _rise;
 
     public Camera Camera { get; set; } = null!;
     public SceneObject? Runner { get; set; }
@@ -64,10 +65,12 @@ public sealed class CameraBreath : SceneComponent
         _dip += _dipSpeed * Clock.Delta;
         _shake = MathF.Max(0, _shake - ShakeFades * Clock.Delta * MathF.Max(_shake, 0.2f));
         _way += Clock.Delta;
+        var jump = MathF.Max(0, _place.Y + RigAbove - Transform.Parent!.Position.Y);
+        _rise += (jump * RisesAlong - _rise) * MathF.Min(1, RiseRate * Clock.Delta);
         var sway = SwayReach * MathF.Min(_speed.Z / 15, 1);
         Transform.LocalPosition = new(
             MathF.Sin(_way * SwayPerSecond) * sway + MathF.Sin(_way * 71) * _shake * ShakeReach,
-            _dip + MathF.Sin(_way * SwayPerSecond * 2) * sway * 0.5f + MathF.Sin(_way * 83) * _shake * ShakeReach,
+            _rise + _dip + MathF.Sin(_way * SwayPerSecond * 2) * sway * 0.5f + MathF.Sin(_way * 83) * _shake * ShakeReach,
             0);
         Transform.LocalAngles = new(Down, 0, _roll + MathF.Sin(_way * 59) * _shake * 0.8f);
     }

@@ -6,6 +6,7 @@ public sealed class FallView : SceneComponent
     const float There = 0.55f, Back = 0.6f;   // seconds
     const float Bend = 2.7f;                  // metres that it keeps away from her on its way
     const float NearBehind = 0.2f, NearBeside = 2.2f;   // coins that hang before the lens aren't seen
+    const float ClearAround = 1.1f;           // metres round the line from the eye to her
     static readonly Vector3 Before = new(2.5f, 1.7f, 2.9f), Beside = new(3.7f, 1.6f, 0.3f), LookAt = new(0, 0.75f, 0.2f);
 
     Camera _camera = null!;
@@ -23,6 +24,17 @@ public sealed class FallView : SceneComponent
     }
 
     public void End() => _girl = null;
+
+    /// <summary>Whatever hangs there would hide her.</summary>
+    public bool IsBeforeHer(Vector3 place)
+    {
+        if (!_girl.Exists())
+            return false;
+        var eye = Transform.Position;
+        var line = _girl!.Transform.Position + LookAt - eye;
+        var share = Math.Clamp(Vector3.Dot(place - eye, line) / line.LengthSquared(), 0, 1);
+        return Vector3.Distance(place, eye + line * share) < ClearAround;
+    }
 
     protected override void OnWake() => _camera = Object.Get<Camera>()!;
 

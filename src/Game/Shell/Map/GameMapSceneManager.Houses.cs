@@ -8,7 +8,6 @@ namespace SnowTown.Shell.Map;
 public sealed partial class GameMapSceneManager
 {
     const string StarStateKey = "starState";
-    const float InviteAfter = 4;   // seconds to look round
     const float Zoom = 1.5f, ZoomSeconds = 0.8f, EnterAfter = 1;
 
     static readonly Vector2 HandAt = new(10, -6);   // all of it on the house: she will tap the hand
@@ -27,14 +26,16 @@ public sealed partial class GameMapSceneManager
     }
 
     /// <summary>Down the slope when it is open; until then to where stars are won.</summary>
-    void InviteOn() => Invite(gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing) ? LumoSceneID.DressUp : LumoSceneID.FreeStyleSkiing);
+    LumoSceneID NextHouse => gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing) ? LumoSceneID.DressUp : LumoSceneID.FreeStyleSkiing;
+
+    protected override SceneObject? WayOn => ButtonOf(NextHouse)?.Object;
 
     /// <summary>She has asked for the slope: the stars for it are won here.</summary>
     protected override void OnPopupClose(string key)
     {
         base.OnPopupClose(key);
         if (key == StarStateKey)
-            InviteOn();
+            Invite(NextHouse);
     }
 
     /// <summary>Also through closed doors: whoever leads her there knows why.</summary>

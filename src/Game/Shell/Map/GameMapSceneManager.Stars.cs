@@ -1,14 +1,13 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
-using SnowTown.Shell.FirstTime;
 
 namespace SnowTown.Shell.Map;
 
 // The stars that she has won since she was here last fly out of their houses and are counted.
 public sealed partial class GameMapSceneManager
 {
-    const float StarFlySeconds = 1.5f;
+    const float StarFlySeconds = 1.5f, HandAfterParty = 1.2f;
 
     int StarsShownLast => progressData.originStar < 0
         ? Math.Max(0, recordStateModel.currentStar - progressData.SceneFinishStar.Count)
@@ -31,10 +30,6 @@ public sealed partial class GameMapSceneManager
         progressData.originStar = recordStateModel.currentStar;
         ShowStars(recordStateModel.currentStar);
         OpenSlope();
-        if (recordStateModel.FlowStep < FirstStep.Dressed)
-            yield break;   // a hand waits for her already
-        yield return Wait.Seconds(InviteAfter);
-        InviteOn();
     }
 
     /// <summary>The map moves meanwhile: it leaves as soon as its house can be seen.</summary>
@@ -51,6 +46,21 @@ public sealed partial class GameMapSceneManager
         Tween.Scale(star, new(0.5f), StarFlySeconds / 2).After(StarFlySeconds / 2);
         yield return Wait.Seconds(StarFlySeconds);
         star.Destroy();
+    }
+
+    /// <summary>Out of the counter into the lock, which bursts; then a hand knocks at once.</summary>
+    IEnumerator GiveSlope(MapHouseButton slope)
+    {
+        var star = LumoLoad.Instantiate("MapStar", slope.Transform)!;
+        star.Transform.LocalPosition = slope.Transform.ToLocal(Bar.Stars.Icon!.Transform.Position);
+        star.Appear();
+        LumoAudio.PlaySound(LumoAudioID.Button_Click_06);
+        Tween.Move(star, slope.bubbleImage!.Object.Area.Position, MapHouseButton.LockHolds).With(Ease.InOutSine);
+        yield return Wait.Seconds(MapHouseButton.LockHolds);
+        star.Destroy();
+        Ui.Confetti(Bar.Stars.Transform.Parent!.Object);
+        yield return Wait.Seconds(HandAfterParty);
+        Invite(LumoSceneID.FreeStyleSkiing);
     }
 
     void ShowStars(int count)
@@ -74,7 +84,10 @@ public sealed partial class GameMapSceneManager
     {
         var isLocked = gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing);
         if (!isLocked && ButtonOf(LumoSceneID.FreeStyleSkiing) is { IsLocked: true } slope)
+        {
             slope.Unlock();
+            Run(GiveSlope(slope));
+        }
         if (isLocked == mainSceneIsLock)
             return;
         mainSceneIsLock = isLocked;

@@ -9,6 +9,9 @@ namespace SnowTown.Shell.Map;
 public sealed class MapBubble : SceneComponent
 {
     const float Size = 104, Tail = 20, Above = 118, Highest = 212;
+    const float RaysSize = 460, RaysSeconds = 2;
+    const int Sparkles = 14;
+    const float TrembleRate = 60, TrembleWidth = 16, TrembleGrowth = 0.4f;   // degrees; share of its size
     const float StarSize = 50, StarsBelow = 104;
 
     string _icon = "";
@@ -38,16 +41,29 @@ public sealed class MapBubble : SceneComponent
             _stars.Won = won;
     }
 
+    /// <summary>The lock can hardly hold any more.</summary>
+    public void Tremble(float seconds) => Tween.Value(_picture.Object, 0, 1, seconds, share =>
+    {
+        _picture.Transform.LocalAngles = new(0, 0, MathF.Sin(share * TrembleRate) * TrembleWidth * share);
+        _picture.Transform.LocalScale = new(1 + TrembleGrowth * share);
+    }).With(Ease.Linear);
+
     /// <summary>The lock bursts.</summary>
     public void Unlock()
     {
         _picture.Sprite = Sprites.Icon(_icon);
+        _picture.Transform.LocalAngles = default;
         _picture.Object.Appear();
         _stars?.Object.Destroy();
-        for (var i = 0; i < 6; i++)
+        var rays = Ui.Rays(Object, "Rays", Palette.Yellow, RaysSize).Object;
+        rays.Transform.SiblingIndex = 0;
+        rays.Appear();
+        Tween.Fade(rays, 0, 0.6f).After(RaysSeconds).Then(rays.Destroy);
+        for (var i = 0; i < Sparkles; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * 1.05f);
-            Ui.Sparkle(Object, 66 * cos, 66 * sin, 54, 0.05f * i);
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Sparkles);
+            var far = i % 2 == 0 ? 78 : 132;
+            Ui.Sparkle(Object, far * cos, far * sin, i % 2 == 0 ? 96 : 64, 0.03f * i);
         }
     }
 

@@ -10,6 +10,10 @@ public sealed class MapHouseButton : LumoUINormalButton
     const float EdgeRoom = 90;   // units: a bubble nearer to the edge would be cut off
     const float BubbleSeconds = 0.3f;
     const float Pressed = 1.06f;
+    const float JumpsTo = 1.16f;
+
+    /// <summary>Seconds from the last star to the open house.</summary>
+    public const float LockHolds = 1.1f;
     const float WobbleSeconds = 0.7f, WobbleWidth = 0.07f, WobbleRate = 19;
 
     static readonly Color Closed = Color.Hex(0xB9C3EA);   // as if in the shade
@@ -41,12 +45,26 @@ public sealed class MapHouseButton : LumoUINormalButton
         bubbleImage?.Lock(starsNeeded);
     }
 
+    /// <summary>It opens like a present: the light comes, the lock trembles and bursts, and snow slides off.</summary>
     public void Unlock()
     {
         IsLocked = false;
-        Tint(Color.White);
+        Run(Open());
+    }
+
+    IEnumerator Open()
+    {
+        Tween.Value(Object, 0, 1, LockHolds, light => Tint(Color.Mix(Closed, Color.White, light)));
+        bubbleImage?.Tremble(LockHolds);
+        yield return Wait.Seconds(LockHolds);
         bubbleImage?.Unlock();
         LumoAudio.PlaySound(LumoAudioID.Button_Click_15);
+        LumoAudio.PlaySound(LumoAudioID.Button_Click_17);
+        if (!House.Exists())
+            yield break;
+        RoofSnow.Fall(House.Transform);
+        House.Transform.LocalScale = new(JumpsTo);
+        Grow(1, 0.9f, Ease.OutElastic);
     }
 
     void Tint(Color color)
