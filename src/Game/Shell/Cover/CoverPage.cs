@@ -1,6 +1,7 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Look.Parts;
@@ -70,6 +71,7 @@ static class CoverPage
         // In wide windows it moves a little towards the girl.
         var title = sheet.Child("Title");
         title.Area.Place(new(0.2f, 0.5f), new(140, 0), new(680, 768));
+        title.Add<NarrowFit>(fit => fit.Needed = 760);
         var name = Ui.Logo(title, "Logo", "Snow Town", 136).At(0, 226);
         var start = Ui.Button<LumoUITweenScaleButton>(title, "StartButton", "Start", Palette.Rose, "play", Lead)
             .Sized(350, 122).At(0, -233);

@@ -1,6 +1,7 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Presentation.Settings;
@@ -73,8 +74,14 @@ sealed class MapBar
     public required LivePicture Portrait { get; init; }
     public required Look.Parts.Bar Stars { get; init; }
 
-    public static MapBar Build(SceneObject sheet)
+    const float LeastWidth = 960;
+
+    public static MapBar Build(SceneObject canvas)
     {
+        var sheet = canvas.Child("Bar");
+        sheet.Area.Pivot = new(0.5f, 1);
+        sheet.Area.Place(new(0.5f, 1), default, new(Screen.Width, Screen.Height));
+        sheet.Add<NarrowFit>(fit => (fit.Needed, fit.FillsWindow) = (LeastWidth, true));
         var plate = sheet.Child("Plate").Sized(300, 96).At(Corner.TopLeft, 222, 70);
         Ui.Card(plate);
         var name = Ui.Write(plate.Child("Name").Sized(190, 46).At(36, 18), "", Ui.Heading with { Size = 36, Align = Align.Left });
