@@ -42,6 +42,21 @@ public class JsonTreeTests
     }
 
     [Fact]
+    public void ItsTextFollowsChangesDeepInside()
+    {
+        const string Text = """{"rows":[{"x":1}]}""";
+        var tree = DataElement.Parse(Text);
+        var row = tree["rows"]![0]!;
+        Assert.Equal(Text, tree.ToString());
+
+        row["x"] = 2;
+        Assert.Equal("""{"x": 2}""", row.ToString());
+        Assert.Equal("""{"rows": [{"x": 2}]}""", tree.ToString());
+        row["x"] = 3;
+        Assert.Equal("""{"rows": [{"x": 3}]}""", tree.ToString());
+    }
+
+    [Fact]
     public void MergingAddsOnlyWhatIsMissing()
     {
         var local = DataElement.Parse("""{ "a": 5, "deep": { "x": 1 } }""");

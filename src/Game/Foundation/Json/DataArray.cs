@@ -19,6 +19,7 @@ public class DataArray : DataElement, IList<DataElement?>
     public override DataType DataType => DataType.Array;
     public override int Count => _items.Count;
     public bool IsReadOnly => false;
+    private protected override IEnumerable<DataElement?> Inner => _items;
 
     public override DataElement? this[int index]
     {

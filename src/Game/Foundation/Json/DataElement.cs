@@ -1,5 +1,6 @@
 using System.IO;
 using System.Text;
+using System.Threading;
 
 namespace SnowTown.Foundation.Json;
 
@@ -19,8 +20,11 @@ public enum DataType
 /// </summary>
 public abstract partial class DataElement : IEnumerable
 {
-    string _json = "";
-    bool _isSynced;
+    /// <summary>Counts over all trees, so that a text knows whether anything below it changed later.</summary>
+    static long _changes;
+
+    string? _json;
+    long _lastChange, _jsonChange;
 
     public static DataElement Null => NullElement.Instance;
 
@@ -47,7 +51,7 @@ public abstract partial class DataElement : IEnumerable
     {
         var root = Parser.Parse(json);
         if (!root.IsNull)
-            (root._json, root._isSynced) = (json, true);
+            root.Keep(json);
         return root;
     }
 
@@ -63,13 +67,11 @@ public abstract partial class DataElement : IEnumerable
     /// <summary>The JSON text of an object or array; of a plain value just that value.</summary>
     public override string ToString()
     {
-        if (!_isSynced)
-        {
-            var writer = new StringWriter();
-            Save(writer);
-            (_json, _isSynced) = (writer.ToString(), true);
-        }
-        return _json;
+        if (_json != null && LastChange() <= _jsonChange)
+            return _json;
+        var writer = new StringWriter();
+        Save(writer);
+        return Keep(writer.ToString());
     }
 
     public void Save(Stream stream)
@@ -86,7 +88,18 @@ public abstract partial class DataElement : IEnumerable
     }
 
     protected internal abstract void Write(TextWriter writer);
-    protected void Changed() => _isSynced = false;
+    protected void Changed() => _lastChange = Interlocked.Increment(ref _changes);
+
+    /// <summary>The nodes right below.</summary>
+    private protected virtual IEnumerable<DataElement?> Inner => [];
+
+    long LastChange() => Inner.Aggregate(_lastChange, static (last, node) => Math.Max(last, node?.LastChange() ?? 0));
+
+    string Keep(string json)
+    {
+        _jsonChange = LastChange();
+        return _json = json;
+    }
 }
 
 /// <summary>Stands for everything that isn't there.</summary>

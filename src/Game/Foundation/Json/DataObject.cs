@@ -24,6 +24,7 @@ public class DataObject : DataElement, IDictionary<string, DataElement?>
     public bool IsReadOnly => false;
     public ICollection<string> Keys => _members.Keys;
     public ICollection<DataElement?> Values => _members.Values;
+    private protected override IEnumerable<DataElement?> Inner => _members.Values;
 
     public override DataElement? this[string key]
     {
