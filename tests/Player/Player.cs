@@ -198,6 +198,16 @@ public sealed class Player : IDisposable
         Wait(0.05f);
     }
 
+    /// <summary>The window goes away and comes back, as Alt+Tab does it. Nothing runs meanwhile.</summary>
+    public void Minimise(float seconds = 0)
+    {
+        App.TellFocused(false);
+        App.TellPaused(true);
+        Clock.Skip(seconds);
+        App.TellPaused(false);
+        App.TellFocused(true);
+    }
+
     public void Type(string text)
     {
         foreach (var letter in text)

@@ -130,14 +130,7 @@ public sealed class Toddler(Player game, int seed)
         LumoMainController.EnterScene(scenes[_chance.Next(0, scenes.Count)].sceneId);
     }
 
-    /// <summary>The window goes away and comes back, as Alt+Tab does it.</summary>
-    void Minimise()
-    {
-        App.TellFocused(false);
-        App.TellPaused(true);
-        App.TellPaused(false);
-        App.TellFocused(true);
-    }
+    void Minimise() => game.Minimise();
 
     void CutPower()
     {

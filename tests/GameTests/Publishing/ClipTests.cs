@@ -60,6 +60,19 @@ public sealed class ClipTests : IDisposable
         Assert.Equal([true, false], _silence);
     }
 
+    [Fact]
+    public void TimeAwayFromTheWindowDoesNotCountAsWatched()
+    {
+        Ask();
+        _game.Minimise(seconds: 600);
+        _game.Wait(3);
+        Assert.Empty(_results);
+        Assert.True(IsCovered);
+
+        _game.Wait(1.2f);
+        Assert.Equal([(true, Item)], _results);
+    }
+
     public static TheoryData<string> Ends => ["cross", "back key", "vanishes", "its stage vanishes"];
 
     [Theory]

@@ -16,7 +16,7 @@ public sealed class PresentClip : SceneComponent
     PresentStage _stage = null!;
     Picture _ring = null!;
     Group _all = null!;
-    float _start;
+    float _time;   // seconds that were shown; none pass while the window is minimised
     bool _watched;
 
     public event Action<bool>? Closed;
@@ -27,7 +27,6 @@ public sealed class PresentClip : SceneComponent
 
     protected override void OnWake()
     {
-        _start = Clock.RealNow;
         _stage = PresentStage.Open();
         Run(Play());
         _all = Object.Add<Group>();
@@ -48,9 +47,9 @@ public sealed class PresentClip : SceneComponent
             BreakOff();
             return;
         }
-        var time = Clock.RealNow - _start;
-        _ring.FillAmount = time / Length;
-        _all.Alpha = Math.Clamp(Math.Min(time, Length - time) / Fading, 0, 1);
+        _time += Clock.RealDelta;
+        _ring.FillAmount = _time / Length;
+        _all.Alpha = Math.Clamp(Math.Min(_time, Length - _time) / Fading, 0, 1);
         if (_all.Alpha >= 1)
             _game.Cover(_stage.Camera);
         else
@@ -74,7 +73,7 @@ public sealed class PresentClip : SceneComponent
         {
             yield return OpenPresent();
             var wave = _stage.Run(_stage.Wave());
-            yield return Wait.Until(() => Clock.RealNow - _start >= Length);
+            yield return Wait.Until(() => _time >= Length);
             wave.Stop();
             _watched = true;
         }
