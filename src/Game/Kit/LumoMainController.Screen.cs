@@ -17,16 +17,37 @@ public sealed partial class LumoMainController
     /// <summary>Whose signals tell of taps, drags and pinches anywhere on the screen.</summary>
     public LumoFingerGestureController FingerControl = null!;
 
+    readonly HashSet<TouchBreak> _touchBreaks = [];
+    bool _isTouchOff;
     Camera? m_UICamera;
     SceneObject? m_CanvasUI;
 
     [Inject] public IModalityManager popManager { get; set; } = null!;
 
+    /// <summary>Switched on, touches still wait for every <see cref="TouchBreak"/> to end.</summary>
     public bool TouchEnable
     {
         get => !m_ScreenMask.ActiveSelf;
-        set => m_ScreenMask.ActiveSelf = !value;
+        set
+        {
+            _isTouchOff = !value;
+            UpdateScreenMask();
+        }
     }
+
+    internal void Hold(TouchBreak touchBreak)
+    {
+        _touchBreaks.Add(touchBreak);
+        UpdateScreenMask();
+    }
+
+    internal void Release(TouchBreak touchBreak)
+    {
+        _touchBreaks.Remove(touchBreak);
+        UpdateScreenMask();
+    }
+
+    void UpdateScreenMask() => m_ScreenMask.ActiveSelf = _isTouchOff || _touchBreaks.Count > 0;
 
     /// <summary>Whether anybody is told of taps, drags and pinches.</summary>
     public void SetFingerEnable(bool enable) => FingerControl.Enabled = enable;

@@ -1,21 +1,13 @@
 namespace SnowTown.Kit.Touch;
 
 /// <summary>
-/// No touches while something moves on its own: <c>using (new TouchBreak())</c> in a routine. However the routine ends, touches
-/// are back, unless somebody else had switched them off.
+/// No touches while something moves on its own: <c>using (new TouchBreak())</c> in a routine. However the routine ends, its hold
+/// on touches ends with it; they are back once nobody else holds them. Wait in real time below it: a popup that stops the game
+/// meanwhile couldn't be closed.
 /// </summary>
 public sealed class TouchBreak : IDisposable
 {
-    readonly bool _wasOn = LumoMainController.Instance?.TouchEnable == true;
+    public TouchBreak() => LumoMainController.Instance?.Hold(this);
 
-    public TouchBreak() => Switch(false);
-
-    public void Dispose() => Switch(true);
-
-    /// <summary>Between two scenes touches belong to the switch.</summary>
-    void Switch(bool on)
-    {
-        if (_wasOn && LumoMainController.sceneSwitchControl == null && LumoMainController.Instance is { } controller)
-            controller.TouchEnable = on;
-    }
+    public void Dispose() => LumoMainController.Instance?.Release(this);
 }

@@ -105,6 +105,17 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
+    public void AThingThatArrivesLeavesTouchesOffForWhoSwitchedThemOffMeanwhile()
+    {
+        new Finger(_game).Press("Tool0").Move(300, -200).Release();
+        Touch = false;
+        _game.Wait(0.3f);
+        Assert.False(Touch);
+        Touch = true;
+        Assert.True(Touch);
+    }
+
+    [Fact]
     public void OnlyOneFingerHoldsAThing()
     {
         var tool = SceneObject.Find("Tool0")!.Transform;
