@@ -45,7 +45,7 @@ public abstract class MakeupToolButton : StylingItemButton
 
     protected override IEnumerator MoveBack()
     {
-        Tween.Scale(m_DragTrans.Object, new(RestSize), GrowSeconds);
+        Tween.Scale(m_DragTrans.Object, new(RestSize), GrowSeconds).Unscaled();
         return base.MoveBack();
     }
 

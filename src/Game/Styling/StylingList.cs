@@ -64,11 +64,11 @@ public abstract class StylingList<TCategoryButton> : GameView where TCategoryBut
         using (new TouchBreak())
         {
             Wheel.AppearView();
-            yield return Wait.Seconds(ChoiceWheel.SlideSeconds);
+            yield return Wait.RealSeconds(ChoiceWheel.SlideSeconds);
             Wheel.Clear();
             foreach (var item in MakeItems(kind, Wheel.scaleParent.Transform))
                 Wheel.InitAgeItems(item);
-            yield return Wait.Seconds(Breath);
+            yield return Wait.RealSeconds(Breath);
         }
         OnShown(kind);
     }

@@ -76,8 +76,8 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
     public void AppearView()
     {
         Tween.Cancel(scaleParent);
-        Tween.MoveAxis(scaleParent, Axis.Y, Above - SlideDepth, SlideSeconds).With(Ease.InQuad).Then(() =>
-            Tween.MoveAxis(scaleParent, Axis.Y, Above, SlideSeconds).With(Ease.OutBack));
+        Tween.MoveAxis(scaleParent, Axis.Y, Above - SlideDepth, SlideSeconds).With(Ease.InQuad).Unscaled().Then(() =>
+            Tween.MoveAxis(scaleParent, Axis.Y, Above, SlideSeconds).With(Ease.OutBack).Unscaled());
     }
 
     // ---- moving ----

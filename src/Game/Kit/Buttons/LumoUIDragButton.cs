@@ -116,8 +116,8 @@ public class LumoUIDragButton : LumoUINormalButton, IDragStart, IDrag, IDragEnd
             if (m_EnableBackAnimation)
             {
                 var seconds = Vector3.Distance(m_DragTrans.Position, m_StartPos) / BackSpeed;
-                Tween.Move(m_DragTrans.Object, m_StartLocalPos, seconds).With(Ease.Linear);
-                yield return Wait.Seconds(seconds);
+                Tween.Move(m_DragTrans.Object, m_StartLocalPos, seconds).With(Ease.Linear).Unscaled();
+                yield return Wait.RealSeconds(seconds);
             }
         Arrive();
     }

@@ -193,8 +193,8 @@ public class LumoScrollControl : SceneComponent
     object Slide(float y)
     {
         var home = GridGroup.Object.Area.Position;
-        Tween.MoveArea(GridGroup.Object, home with { Y = y }, SlideSeconds).With(Ease.Linear);
-        return Wait.Seconds(SlideSeconds);
+        Tween.MoveArea(GridGroup.Object, home with { Y = y }, SlideSeconds).With(Ease.Linear).Unscaled();
+        return Wait.RealSeconds(SlideSeconds);
     }
 
     /// <summary>Over the list's edge, which would cut it off, to a gap that is kept for it.</summary>
@@ -208,8 +208,8 @@ public class LumoScrollControl : SceneComponent
             {
                 MoveItem(gap, false);
                 Place(animated: true);
-                Tween.Move(item, gap.Transform.Position, MoveSeconds, world: true).With(Ease.Linear);
-                yield return Wait.Seconds(MoveSeconds);
+                Tween.Move(item, gap.Transform.Position, MoveSeconds, world: true).With(Ease.Linear).Unscaled();
+                yield return Wait.RealSeconds(MoveSeconds);
             }
         }
         finally
@@ -234,7 +234,7 @@ public class LumoScrollControl : SceneComponent
             SetGridEnable(false);
             InitSize();
             Place(animated);
-            yield return Wait.Seconds(SettleSeconds);
+            yield return Wait.RealSeconds(SettleSeconds);
         }
         finally
         {
@@ -265,6 +265,6 @@ public class LumoScrollControl : SceneComponent
     static void Fly(SceneObject item, Vector3 from, Vector3 to)
     {
         item.Transform.LocalPosition = from;
-        Tween.Move(item, to, MoveSeconds).With(Ease.Linear);
+        Tween.Move(item, to, MoveSeconds).With(Ease.Linear).Unscaled();
     }
 }

@@ -40,11 +40,11 @@ public sealed class GridSnap : GameView
     IEnumerator MoveToNear()
     {
         using var pause = new TouchBreak();
-        yield return Wait.Seconds(GlideSeconds);
+        yield return Wait.RealSeconds(GlideSeconds);
         var list = Object.Get<ScrollView>(Search.Above)!;
         list.Enabled = false;
-        Tween.MoveArea(Object, Object.Area.Position with { Y = GetNearestPoint(Object.Area.Position.Y) }, SnapSeconds);
-        yield return Wait.Seconds(SnapSeconds);
+        Tween.MoveArea(Object, Object.Area.Position with { Y = GetNearestPoint(Object.Area.Position.Y) }, SnapSeconds).Unscaled();
+        yield return Wait.RealSeconds(SnapSeconds);
         list.Enabled = true;
     }
 }

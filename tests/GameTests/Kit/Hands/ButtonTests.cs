@@ -116,6 +116,18 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
+    public void AThingFliesHomeAlsoWhileTheGameStandsStill()
+    {
+        var tool = SceneObject.Find("Tool0")!.Transform;
+        var home = tool.LocalPosition;
+        new Finger(_game).Press("Tool0").Move(300, -200).Release();
+        LumoMainController.Instance!.PauseGame();
+        _game.Wait(0.3f);
+        Assert.True(Touch);
+        Assert.Equal(home, tool.LocalPosition);
+    }
+
+    [Fact]
     public void OnlyOneFingerHoldsAThing()
     {
         var tool = SceneObject.Find("Tool0")!.Transform;
