@@ -114,7 +114,7 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
         SetNextButtonStatus(true);
         progressData.AddSceneFinishStar(CurSceneID);
         var wasLocked = gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing);
-        recordStateModel.currentStar = Math.Min(recordStateModel.currentStar + 1, recordStateModel.maxStar);
+        StarOnItsWay.Count(recordStateModel);
         Flurry_SendSceneComplete(wasLocked);
     }
 

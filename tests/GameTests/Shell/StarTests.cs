@@ -1,5 +1,6 @@
 using SnowTown.Kit;
 using SnowTown.Playing;
+using SnowTown.Shell;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Stars;
@@ -78,6 +79,35 @@ public sealed class StarTests : IDisposable
         _game.Until(() => _game.Scene != "", 20);
         _game.Expect($"{Saved} 1");
         _game.Restart();
+        _game.Until(() => _game.Scene != "", 20);
+        _game.Expect($"{Saved} 1");
+    }
+
+    /// <summary>Between the star and the end of the scene.</summary>
+    sealed class Storyteller : GameGenericSceneBase
+    {
+        protected override void SceneComplete() => Run(LumoWait.WaitForTime(6, base.SceneComplete));
+    }
+
+    [Theory]
+    [InlineData("she listens to the end")]
+    [InlineData("power cut")]
+    [InlineData("scene left")]
+    public void AStarCountsOnceAlsoWhenAStoryFollows(string end)
+    {
+        SceneObject.FindFirst<GameGenericSceneBase>()!.Destroy();
+        new SceneObject("Storyteller").Add<Storyteller>();
+        _game.Wait(0.1f);
+        LumoRoot.GetInstance<GoldFlyToScoreBarFinishSignal>()!.Dispatch(100);
+        _game.Until(() => SceneObject.Find(GameFinishedStarView.Template) != null);
+        _game.Until(() => SceneObject.Find(GameFinishedStarView.Template) == null);
+        _game.Wait(1);
+        switch (end)
+        {
+            case "she listens to the end": _game.Wait(7); break;
+            case "power cut": _game.Kill(); break;
+            case "scene left": _game.Enter("Map"); break;
+        }
         _game.Until(() => _game.Scene != "", 20);
         _game.Expect($"{Saved} 1");
     }

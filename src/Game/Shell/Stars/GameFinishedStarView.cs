@@ -86,7 +86,6 @@ public sealed class GameFinishedStarView : GameView
     {
         effectCoro?.Stop();
         finishedStarCompleteSignal.Dispatch();
-        StarOnItsWay.Forget(recordStateModel);
     }
 
     IEnumerator ProcessEffect()

@@ -13,16 +13,11 @@ static class StarOnItsWay
 
     public static void Note(GameRecordStateModel record, int count) => record.SetData(Key, count);
 
-    public static void Forget(GameRecordStateModel record)
-    {
-        if (record.GetInt(Key) != 0)
-            record.SetData(Key, 0);
-    }
-
     public static void Count(GameRecordStateModel record)
     {
         if (record.GetInt(Key) > record.currentStar)
             record.currentStar = Math.Min(record.GetInt(Key), record.maxStar);
-        Forget(record);
+        if (record.GetInt(Key) != 0)
+            record.SetData(Key, 0);
     }
 }
