@@ -55,6 +55,7 @@ public sealed class StylingTouch : GameView
     protected override void OnStart()
     {
         base.OnStart();
+        Object.Layer = Physics.InterfaceLayer;
         m_RorateCollider = Object.Add<BoxCollider>(box => box.Size = new(Object.Area.Size, 1));
         if (InvitesToTurn)
             dressGuide = LumoLoad.Instantiate(TurnHint.Template, Transform, LumoLoad.TransStayOption.Local);

@@ -6,12 +6,18 @@ public readonly record struct RayHit(Collider Collider, Vector3 Point, Vector3 N
 /// <summary>Rays see poses as they are now and hit triggers too, but never a <see cref="CapsuleMover"/>.</summary>
 public static class Physics
 {
+    /// <summary>For colliders that cover a part of the interface: rays through the world pass them unless they ask for them.</summary>
+    public const int InterfaceLayer = 5;
+
+    /// <summary>All but the interface and what is never touched.</summary>
+    public const uint WorldLayers = ~(1u << 2 | 1u << InterfaceLayer);
+
     static readonly PerRun<List<Collider>> _colliders = new(() => []);
 
     internal static List<Collider> Colliders => _colliders.Value;
 
     /// <summary>The nearest hit.</summary>
-    public static bool Ray(Ray ray, out RayHit hit, float length = 1000, uint layers = ~4u)
+    public static bool Ray(Ray ray, out RayHit hit, float length = 1000, uint layers = WorldLayers)
     {
         hit = default;
         var found = false;
@@ -22,7 +28,7 @@ public static class Physics
     }
 
     /// <summary>Nearest first; one hit a collider.</summary>
-    public static int RayAll(Ray ray, List<RayHit> into, float length = 1000, uint layers = ~4u)
+    public static int RayAll(Ray ray, List<RayHit> into, float length = 1000, uint layers = WorldLayers)
     {
         into.Clear();
         foreach (var collider in _colliders.Value)

@@ -176,6 +176,7 @@ public class LumoScrollControl : SceneComponent
     {
         m_ScrollRect = Object.Get<ScrollView>();
         m_GridGroup = Object.Get<GridLayout>(Search.Below);
+        Object.Layer = Physics.InterfaceLayer;
         _ = Collider;
     }
 

@@ -3,8 +3,6 @@ namespace SnowTown.Kit.Tools;
 /// <summary>What lies below a point of the screen. Without a camera: the main one.</summary>
 public static class LumoRay
 {
-    const uint AllButIgnored = ~(1u << 2);
-
     public static Ray RayByScreenPos(Vector2 screenPos, Camera? camera = null) => Of(camera).RayAt(screenPos);
 
     /// <summary>0 to 1 over the camera's part of the screen.</summary>
@@ -22,24 +20,24 @@ public static class LumoRay
 
     // Null when nothing is hit. Without a distance: as far as the camera sees.
 
-    public static Collider? RaycastByScreenPos(Vector2 screenPos, Camera? camera = null, float? maxDistance = null, uint layers = AllButIgnored) =>
+    public static Collider? RaycastByScreenPos(Vector2 screenPos, Camera? camera = null, float? maxDistance = null, uint layers = Physics.WorldLayers) =>
         Raycast(RayByScreenPos(screenPos, camera), maxDistance ?? Of(camera).Far, layers);
 
     public static bool RaycastByScreenPos(
-        Vector2 screenPos, out RayHit hit, Camera? camera = null, float? maxDistance = null, uint layers = AllButIgnored) =>
+        Vector2 screenPos, out RayHit hit, Camera? camera = null, float? maxDistance = null, uint layers = Physics.WorldLayers) =>
         Physics.Ray(RayByScreenPos(screenPos, camera), out hit, maxDistance ?? Of(camera).Far, layers);
 
-    public static Collider? RaycastByViewPort(Vector2 viewPort, Camera? camera = null, float? maxDistance = null, uint layers = AllButIgnored) =>
+    public static Collider? RaycastByViewPort(Vector2 viewPort, Camera? camera = null, float? maxDistance = null, uint layers = Physics.WorldLayers) =>
         Raycast(RayByViewPort(viewPort, camera), maxDistance ?? Of(camera).Far, layers);
 
     public static bool RaycastByViewPort(
-        Vector2 viewPort, out RayHit hit, Camera? camera = null, float? maxDistance = null, uint layers = AllButIgnored) =>
+        Vector2 viewPort, out RayHit hit, Camera? camera = null, float? maxDistance = null, uint layers = Physics.WorldLayers) =>
         Physics.Ray(RayByViewPort(viewPort, camera), out hit, maxDistance ?? Of(camera).Far, layers);
 
-    public static Collider? RaycastByWorldPos(Vector3 worldPos, Camera? camera = null, float? maxDistance = null, uint layers = AllButIgnored) =>
+    public static Collider? RaycastByWorldPos(Vector3 worldPos, Camera? camera = null, float? maxDistance = null, uint layers = Physics.WorldLayers) =>
         Raycast(RayByWorldPos(worldPos, camera), maxDistance ?? Of(camera).Far, layers);
 
-    public static Collider? Raycast(Ray ray, float maxDistance = float.MaxValue, uint layers = AllButIgnored) =>
+    public static Collider? Raycast(Ray ray, float maxDistance = float.MaxValue, uint layers = Physics.WorldLayers) =>
         Physics.Ray(ray, out var hit, maxDistance, layers) ? hit.Collider : null;
 
     // Where the ray crosses that plane.

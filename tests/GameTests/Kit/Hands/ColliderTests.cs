@@ -1,4 +1,7 @@
+using SnowTown.Kit.Lists;
+using SnowTown.Kit.Tools;
 using SnowTown.Kit.Touch;
+using SnowTown.Look;
 using SnowTown.Playing;
 
 namespace GameTests.Kit.Hands;
@@ -33,6 +36,18 @@ public sealed class ColliderTests : IDisposable
         Assert.Equal(isTouched, QWCollider.GetHitEnable(box, _middle));
         Assert.Equal(hasPlace ? distance - 1 : 0, QWCollider.GetColliderPos(box, _middle).Z, 0.01f);
         Assert.False(QWCollider.GetHitEnable(box, default));
+    }
+
+    [Fact]
+    public void TheWorldIsSeenThroughLists()
+    {
+        Camera.Main!.Transform.Position = new(0, 0, -10);
+        var list = Ui.List(Ui.Sheet(), "List", new(400, 400), new(80, 80)).Object.Add<LumoScrollControl>();
+        var box = Box(20);
+        Assert.True(QWCollider.IsTouchCollider(null, list.Collider, _middle));
+        Assert.True(QWCollider.GetHitEnable(list.Collider, _middle));
+        Assert.Equal([box], QWCollider.GetHitList(_middle).Select(static hit => hit.Collider));
+        Assert.Equal(box, LumoRay.RaycastByScreenPos(_middle));
     }
 
     [Fact]
