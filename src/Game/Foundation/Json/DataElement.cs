@@ -1,6 +1,5 @@
 using System.IO;
 using System.Text;
-using System.Threading;
 
 namespace SnowTown.Foundation.Json;
 
@@ -20,11 +19,8 @@ public enum DataType
 /// </summary>
 public abstract partial class DataElement : IEnumerable
 {
-    /// <summary>Counts over all trees, so that a text knows whether anything below it changed later.</summary>
-    static long _changes;
-
-    string? _json;
-    long _lastChange, _jsonChange;
+    string? _json;      // as it was parsed; holds until anything in the tree changes
+    bool _isChanged;
 
     public static DataElement Null => NullElement.Instance;
 
@@ -51,7 +47,8 @@ public abstract partial class DataElement : IEnumerable
     {
         var root = Parser.Parse(json);
         if (!root.IsNull)
-            root.Keep(json);
+            root._json = json;
+        root.ForgetChanges();
         return root;
     }
 
@@ -67,11 +64,11 @@ public abstract partial class DataElement : IEnumerable
     /// <summary>The JSON text of an object or array; of a plain value just that value.</summary>
     public override string ToString()
     {
-        if (_json != null && LastChange() <= _jsonChange)
+        if (_json != null && !IsChanged)
             return _json;
         var writer = new StringWriter();
         Save(writer);
-        return Keep(writer.ToString());
+        return writer.ToString();
     }
 
     public void Save(Stream stream)
@@ -88,17 +85,18 @@ public abstract partial class DataElement : IEnumerable
     }
 
     protected internal abstract void Write(TextWriter writer);
-    protected void Changed() => _lastChange = Interlocked.Increment(ref _changes);
+    protected void Changed() => _isChanged = true;
 
     /// <summary>The nodes right below.</summary>
     private protected virtual IEnumerable<DataElement?> Inner => [];
 
-    long LastChange() => Inner.Aggregate(_lastChange, static (last, node) => Math.Max(last, node?.LastChange() ?? 0));
+    bool IsChanged => _isChanged || Inner.Any(static node => node is { IsChanged: true });
 
-    string Keep(string json)
+    void ForgetChanges()
     {
-        _jsonChange = LastChange();
-        return _json = json;
+        _isChanged = false;
+        foreach (var node in Inner)
+            node?.ForgetChanges();
     }
 }
 
