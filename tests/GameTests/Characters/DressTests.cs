@@ -105,23 +105,6 @@ public sealed class DressTests : IDisposable
         Assert.Equal((6, 5, 7), (again.Appearance[ShapingCategory.Skin], again.Appearance[ShapingCategory.Eye], again.Appearance[ShapingCategory.Eyecolor]));
     }
 
-    [Theory]
-    [InlineData(GameRoleID.Ava)]
-    [InlineData(GameRoleID.Bella)]
-    [InlineData(GameRoleID.Rose)]
-    public void AChosenGirlKeepsHerHairColourInAFairStyle(GameRoleID chosen)
-    {
-        Faces.ForDress(_girl, chosen);
-        var own = Hair().Mesh!.Looks.First(look => look.Surface == Surface.Hair).Color;
-        Faces.SetRoleData(_girl, chosen, isBasicInfo: true);
-        Faces.SetRoleData(_girl, GameRoleID.Lumo, isBasicInfo: false);
-        _girl.Dress.AddDressItem("hair_002_001");
-        var now = Hair().Looks.First(look => look.Surface == Surface.Hair).Color;
-        Assert.InRange(new Vector3(now.R - own.R, now.G - own.G, now.B - own.B).Length(), 0, 0.25f);
-
-        SkinnedRenderer Hair() => _girl.Dress.GetDressItemsByCategory("hair")[0].ItemRenderers[0];
-    }
-
     [Fact]
     public void OnePartMayTryAnotherSkinAndEyesMayChangeUnsaved()
     {

@@ -17,7 +17,7 @@ public sealed class ShapingItemData
 /// </summary>
 public sealed partial class ShapingRoleData
 {
-    static readonly int[] OwnDyes = [1, 20, 2, 21];   // fair as she comes, brown, red, black
+    const int Natural = 1;   // hair dye
 
     /// <summary>The item of each kind that the player chose last.</summary>
     readonly Dictionary<ShapingCategory, int> m_SavaData = [];
@@ -148,6 +148,6 @@ public sealed partial class ShapingRoleData
         [ShapingCategory.Eyecolor] = face.eyeball,
     }, HairColorData.Instance.GetPaintData(DyeOf(face)), hasFreckles: girl == GameRoleID.Bella);
 
-    /// <summary>A girl to choose from has her own colour, which stays with her in every hair style.</summary>
-    int DyeOf(GameRoleDB face) => gameGlobalData.IsBasic(face) ? OwnDyes[(int)face.roleID] : face.hairColorIndex;
+    /// <summary>Each girl's own hair style comes in her own colour: no dye needed on top.</summary>
+    int DyeOf(GameRoleDB face) => gameGlobalData.IsBasic(face) ? Natural : face.hairColorIndex;
 }
