@@ -12,6 +12,7 @@ using SnowTown.Shell.Map;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Sounds;
 using SnowTown.Shell.Stars;
+using SnowTown.SkiShop;
 
 namespace SnowTown;
 
@@ -43,7 +44,7 @@ public sealed class GameStartModule : LumoStartModule
         },
         new(LumoSceneID.Clinic, "Clinic"),
         new(LumoSceneID.Shaping, "Shaping"),
-        new(LumoSceneID.SkiEquipment, "SkiEquipment"),
+        new(LumoSceneID.SkiEquipment, "SkiEquipment", typeof(SkiEquipmentSceneModule)) { preload = ["Places/SkiShop"] },
         new(LumoSceneID.JumpVideo, "JumpVideo"),
     ];
 

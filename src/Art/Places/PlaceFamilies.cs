@@ -4,6 +4,7 @@ using SnowTown.Art.Places.Evening;
 using SnowTown.Art.Places.Present;
 using SnowTown.Art.Places.Room;
 using SnowTown.Art.Places.Run;
+using SnowTown.Art.Places.Shop;
 using SnowTown.Art.Places.Sheets;
 using SnowTown.Art.Places.Town;
 
@@ -23,6 +24,7 @@ static class PlaceFamilies
         Make("run", RunPlaces.Write),
         Make("evening", EveningFamily.Write),
         Make("room", RoomPlace.Write, "Art/Places/Indoors"),
+        Make("shop", ShopPlace.Write, "Art/Places/Indoors", "Art/Wardrobe/SkiGear.cs"),
     ];
 
     static Family Make(string name, Action<PackWriter> write, params string[] more) =>

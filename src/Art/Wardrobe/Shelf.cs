@@ -69,8 +69,8 @@ sealed class Shelf(PackWriter pack)
     public void AddGear(int index)
     {
         var design = SkiGear.Designs[index];
-        AddPair($"skis/skis_{index + 1:D3}", "board", Gear.Ski(design), Gear.Ski(design));
-        AddPair($"skipoles/ski_poles_{index + 1:D3}", "poles", Gear.Pole(design, 1), Gear.Pole(design, -1));
+        AddPair($"skis/skis_{SkiGear.PlaceOf(index):D3}", "board", Gear.Ski(design), Gear.Ski(design));
+        AddPair($"skipoles/ski_poles_{SkiGear.PlaceOf(index):D3}", "poles", Gear.Pole(design, 1), Gear.Pole(design, -1));
     }
 
     void AddPair(string path, string half, Mesh left, Mesh right)

@@ -13,16 +13,30 @@ sealed class SkiGear(Skeleton skeleton, float scale)
     /// <summary>Colours of one pair: the board, the line along it, tip and tail.</summary>
     public readonly record struct Design(string Board, string Line, string Ends);
 
-    /// <summary>In the order of the ski shop, four to a group.</summary>
+    /// <summary>In the order of the ski shop: the plain pair that everybody has, then the collections.</summary>
     public static readonly Design[] Designs =
     [
-        new("#FFC94D", "#FFFFFF", "#F2588A"), new("#F2588A", "#FFE27A", "#7A5AC8"),
-        new("#35AFD6", "#FFFFFF", "#FFC94D"), new("#FFFFFF", "#D8434E", "#33508C"),
-        new("#7A5AC8", "#F9D5F2", "#4FB7AA"), new("#4FB7AA", "#FFFFFF", "#F0603E"),
-        new("#F0603E", "#FFD65E", "#474B66"), new("#474B66", "#9AD4F7", "#F2588A"),
+        new("#FFC94D", "#FFFFFF", "#F2588A"),
+        new("#FF8CC0", "#FFE27A", "#B46CF4"),   // butterfly
+        new("#5A9CF0", "#FFFFFF", "#A8E4FF"),   // ice queen
+        new("#FFFFFF", "#FF8FC0", "#FFD04A"),   // unicorn
+        new("#2E2A8C", "#4DF0C0", "#F078D8"),   // northern lights
+        new("#FFD0E0", "#FFFFFF", "#FF86AE"),   // kitten
+        new("#FF9F2E", "#2E1C2A", "#FFD45C"),   // tiger
+        new("#D8142C", "#FFF0DC", "#B0703C"),   // reindeer
+        new("#5A58D8", "#FFFFFF", "#9ADCFF"),   // snowflakes
+        new("#FFD83E", "#F2486E", "#4A9CF0"),   // rainbow
+        new("#35C8B8", "#C8F8E0", "#FF8FC0"),   // mermaid
     ];
 
-    public static string IdOf(string kind, int index) => $"{kind}_{index / 4 + 1:D3}_{index % 4 + 1:D3}";
+    /// <summary>Counted from 1, four places to a group. The plain pair has the first group to itself, as nothing in it earns coins.</summary>
+    public static int PlaceOf(int design) => design == 0 ? 1 : design + 4;
+
+    public static string IdOf(string kind, int design)
+    {
+        var place = PlaceOf(design) - 1;
+        return $"{kind}_{place / 4 + 1:D3}_{place % 4 + 1:D3}";
+    }
 
     public Mesh Ski(Design design)
     {

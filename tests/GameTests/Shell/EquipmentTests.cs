@@ -17,10 +17,10 @@ public sealed class EquipmentTests : IDisposable
 
     [Theory]
     [InlineData(1)]
-    [InlineData(3, "skis_001_003")]
-    [InlineData(1, "skis_001_003", "skis_001_003")]                   // put back
-    [InlineData(6, "skis_001_003", "skis_002_002")]
-    [InlineData(3, "skis_001_003", "skis_002_002", "skis_002_002")]   // the pair before
+    [InlineData(7, "skis_002_003")]
+    [InlineData(1, "skis_002_003", "skis_002_003")]                   // put back
+    [InlineData(6, "skis_002_003", "skis_002_002")]
+    [InlineData(7, "skis_002_003", "skis_002_002", "skis_002_002")]   // the pair before
     public void HerHandsAlwaysHoldAPair(int held, params string[] taps)
     {
         var girl = LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!;
