@@ -44,9 +44,13 @@ public sealed class GameStartModule : LumoStartModule
         },
         new(LumoSceneID.Clinic, "Clinic"),
         new(LumoSceneID.Shaping, "Shaping"),
-        new(LumoSceneID.SkiEquipment, "SkiEquipment", typeof(SkiEquipmentSceneModule)) { preload = ["Places/SkiShop"] },
+        .. App.IsDeveloper ? (LumoSceneModuleData[])[SkiShop] : [],
         new(LumoSceneID.JumpVideo, "JumpVideo"),
     ];
+
+    /// <summary>Still being built: only developers come in.</summary>
+    static LumoSceneModuleData SkiShop =>
+        new(LumoSceneID.SkiEquipment, "SkiEquipment", typeof(SkiEquipmentSceneModule)) { preload = ["Places/SkiShop"] };
 
     protected override void InitSceneModuleDatas()
     {

@@ -1,3 +1,4 @@
+using SnowTown.Characters.Motion;
 using SnowTown.Shell.Equipment;
 using SnowTown.Styling;
 
@@ -44,7 +45,8 @@ public sealed class GameSkiEquipmentSceneManager : StylingSceneManager
     void OnItemBtnClick(GameSkiEquipItemButton button)
     {
         var item = button.m_DressItemData;
-        ShowOff(dressupData.GetCategoryData(item.LinkedDressItemHolder?.Category?.id)?.m_Animation);
+        if (dressupData.GetCategoryData(item.LinkedDressItemHolder?.Category?.id)?.m_Animation is { } clip)
+            ShowOff(clip, Feeling.Love);
         if (!Array.Exists(WhatEverybodyHas, item.id.Contains))
             PayForNew(item.id, isEasy: recordStateModel.EquipmentComplete && m_CurCategory is "gloves" or "helmet");
     }

@@ -9,7 +9,7 @@ namespace GameTests.SkiShop;
 
 public sealed class SkiShopVisitTests : IDisposable
 {
-    readonly Player _game = Player.Start(new() { Scene = "SkiEquipment" });
+    readonly Player _game = Player.Start(new() { Scene = "SkiEquipment", IsDeveloper = true });
 
     public SkiShopVisitTests()
     {
@@ -41,7 +41,7 @@ public sealed class SkiShopVisitTests : IDisposable
         Assert.True(Record.EquipmentComplete);
 
         _game.Restart();
-        _game.Until("object StartButton", 20);
+        _game.Wait(2);
         Assert.Equal((5, 5), (Record.SkiDressIndex, Record.SkiPolesDressIndex));
         Assert.Contains("helmet_001_001", LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Dress.GetAllDressIds());
         _game.Expect("row state GameRecordState currentStar 1");
