@@ -2,6 +2,7 @@ using SnowTown.Art.Making;
 using SnowTown.Art.Places.Cover;
 using SnowTown.Art.Places.Evening;
 using SnowTown.Art.Places.Present;
+using SnowTown.Art.Places.Props;
 using SnowTown.Art.Places.Room;
 using SnowTown.Art.Places.Run;
 using SnowTown.Art.Places.Shop;
@@ -21,6 +22,7 @@ static class PlaceFamilies
         Make("cover", CoverPlace.Write),
         Make("town", TownPlace.Write),
         Make("present", PresentPlace.Write),
+        Make("props", PropModels.Write),
         Make("run", RunPlaces.Write),
         Make("evening", EveningFamily.Write),
         Make("room", RoomPlace.Write, "Art/Places/Indoors"),
