@@ -183,7 +183,7 @@ sealed record Hand(Anchor Anchor, float Out, float Up, float Forward) : HandGoal
         Tip = 0.75f,
         Fingers = Fingers.Soft,
     };
-    public static readonly Hand AtEar = new(Anchor.Head, 0.165f, -0.030f, 0.020f)
+    public static readonly Hand AtEar = new(Anchor.Head, 0.180f, -0.030f, 0.025f)
     {
         Palm = In,
         Elbow = 10,

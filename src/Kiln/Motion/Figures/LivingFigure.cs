@@ -15,6 +15,7 @@ public class LivingFigure : SceneComponent
     Feet _feet = null!;
     Springs _springs = null!;
     Joints _joints = null!;
+    Fingers _leftFingers = null!, _rightFingers = null!;
     Breath _breath = new(0);
     Face _face = new([]);
     SkirtForm _skirt;
@@ -36,6 +37,10 @@ public class LivingFigure : SceneComponent
 
     /// <summary>Whose eyes she meets; null: the viewer's.</summary>
     public Transform? LookAt { get; set; }
+
+    /// <summary>What each hand holds fast; null: it does what the clip wants.</summary>
+    public Grasp? LeftGrasp { get; set; }
+    public Grasp? RightGrasp { get; set; }
 
     /// <summary>Her lips move with it.</summary>
     public AudioSource? Voice { get; set; }
@@ -66,6 +71,7 @@ public class LivingFigure : SceneComponent
             Dress();
         _breath.MoveOn(clips.Now);
         _breath.AddTo(_body, clips.Life);
+        Grasp(rig.Pose, (float)Math.Clamp(clips.Now - _time, 0, LongestStep));
         _body.Take(rig.Pose);
         _body.Shift(_breath.HipShift(clips.Life) * _body.Scale);
         _feet.Stand(rig.Pose);
@@ -83,6 +89,7 @@ public class LivingFigure : SceneComponent
         _rig = rig;
         _body = new(rig);
         (_feet, _springs, _joints) = (new(_body), new(_body), new(_body));
+        (_leftFingers, _rightFingers) = (new(_body, _body.Left, "L"), new(_body, _body.Right, "R"));
         _clothes.Clear();
     }
 
@@ -93,6 +100,12 @@ public class LivingFigure : SceneComponent
         foreach (var renderer in _clothes.Worn)
             if (renderer.Mesh is { } mesh && SkirtForm.Of(mesh) is var skirt && skirt.Radius > _skirt.Radius)
                 _skirt = skirt;
+    }
+
+    void Grasp(BonePose pose, float seconds)
+    {
+        _leftFingers.Close(pose, LeftGrasp, seconds);
+        _rightFingers.Close(pose, RightGrasp, seconds);
     }
 
     void Swing(double now)
