@@ -8,13 +8,16 @@ namespace SnowTown.Art.Figures;
 /// <summary>The girl whom all clothes are made to measure for. Everything is modelled in her workshop units and scaled once, when packed.</summary>
 sealed class Workshop
 {
+    /// <summary>One measures her for everybody.</summary>
+    public static readonly Workshop Shared = new();
+
     public readonly BodyShape Shape = BodyShape.Girl;
     public readonly Skeleton Skeleton;
     public readonly HeadMaker Head;
     public readonly BodyMaker Body;
     public readonly Tailor Tailor;
 
-    public Workshop()
+    Workshop()
     {
         Skeleton = new Skeleton(Shape);
         Head = new HeadMaker(Shape, Skeleton["Bip001 Head"]);

@@ -3,26 +3,18 @@ using System.IO;
 
 namespace SnowTown.Art.Making;
 
-/// <summary>
-/// Brings the packs of all families up to date, side by side. Beside each pack lies the hash of its sources; finished packs
-/// also stay in a cache of this user, so that a second clone only copies them.
-/// </summary>
-sealed class ContentMaker(SourceHash sources, string content)
+/// <summary>Brings the packs of all families up to date, side by side. Beside each pack lies the hash of its sources.</summary>
+sealed class ContentMaker(string content)
 {
-    const int KeptVersions = 12;
-
-    static readonly string Cache =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "snow-town-content");
-
     /// <summary>False when a family failed. One that this computer can't draw is left as it was.</summary>
     public bool Make(IReadOnlyCollection<Family> families)
     {
         Directory.CreateDirectory(content);
-        Directory.CreateDirectory(Cache);
         var results = families.AsParallel().WithDegreeOfParallelism(Math.Max(1, families.Count)).Select(Update).ToList();
         // The build asks again until everything is there.
         if (results.TrueForAll(r => r == Result.Ready))
             File.WriteAllText(Path.Combine(content, "made"), "");
+        Store.TidyUp();
         return !results.Contains(Result.Failed);
     }
 
@@ -32,15 +24,12 @@ sealed class ContentMaker(SourceHash sources, string content)
     {
         var pack = Path.Combine(content, family.Name + ".pack");
         var made = Path.ChangeExtension(pack, ".hash");
-        var hash = sources.Of(family);
+        var hash = SourceHash.Of(family.Sources);
         if (File.Exists(pack) && File.Exists(made) && File.ReadAllText(made) == hash)
             return Result.Ready;
         try
         {
-            var cached = Path.Combine(Cache, $"{family.Name}-{hash}.pack");
-            if (!File.Exists(cached))
-                MakeNew(family, cached);
-            Place(cached, pack);
+            Place(Store.Find($"{family.Name}-{hash}", writer => MakeNew(family, writer)), pack);
             File.WriteAllText(made, hash);
             return Result.Ready;
         }
@@ -57,18 +46,11 @@ sealed class ContentMaker(SourceHash sources, string content)
         }
     }
 
-    static void MakeNew(Family family, string cached)
+    static void MakeNew(Family family, PackWriter writer)
     {
         var watch = Stopwatch.StartNew();
-        var writer = new PackWriter();
         family.Make(writer);
-        var unfinished = $"{cached}.{Environment.ProcessId}";
-        writer.Save(unfinished);
-        File.Move(unfinished, cached, overwrite: true);
         Console.WriteLine($"content: {family.Name} made in {watch.Elapsed.TotalSeconds:F1} s");
-        foreach (var old in Directory.GetFiles(Cache, family.Name + "-*").OrderByDescending(File.GetLastWriteTimeUtc)
-            .Skip(KeptVersions))
-            File.Delete(old);
     }
 
     /// <summary>Always as a new file: programs that run may still read the old one.</summary>

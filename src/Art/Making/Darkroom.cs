@@ -14,6 +14,12 @@ static class Darkroom
     /// <summary>Runs with an engine of its own. Throws <see cref="NoGraphicsException"/> where nothing can be drawn.</summary>
     public static T Use<T>(Func<T> work) => Use(1280, work);
 
+    public static void Use(Action work) => Use(() =>
+    {
+        work();
+        return true;
+    });
+
     /// <param name="width">Of the game's picture; it is 720 high.</param>
     public static T Use<T>(int width, Func<T> work)
     {

@@ -20,7 +20,7 @@ static class FigureFamilies
         IconFamily.Family,
     ];
 
-    static readonly SKColor Rosy = new(0xF4, 0x70, 0x7E, 0x40);
+    static SKColor Rosy => new(0xF4, 0x70, 0x7E, 0x40);
 
     static readonly (string Name, Func<Texture> Paint)[] Faces =
     [
@@ -32,25 +32,24 @@ static class FigureFamilies
 
     static void Girls(PackWriter pack)
     {
-        var shelf = new Shelf(pack);
-        shelf.AddSkeleton();
-        Parallel.ForEach(Nature.All, item => shelf.AddNature(item));
-        Parallel.For(0, Nature.BrowCount, i => shelf.AddBrow(i));
-        foreach (var (name, paint) in Faces)
-            pack.Add("texture/face/" + name, paint());
+        new Shelf(pack).AddSkeleton();
+        Parallel.ForEach(Nature.All, item => Piece.Of(item, (shelf, nature) => new Shelf(shelf).AddNature(nature)).AddTo(pack));
+        Parallel.For(0, Nature.BrowCount, i => Piece.Of(i, (shelf, style) => new Shelf(shelf).AddBrow(style)).AddTo(pack));
+        foreach (var face in Faces)
+            Piece.Of(face, (shelf, f) => shelf.Add("texture/face/" + f.Name, f.Paint())).AddTo(pack);
     }
 
     static void Clothes(PackWriter pack)
     {
+        Parallel.ForEach(Garment.All, garment => Sewn(garment).AddTo(pack));
         var shelf = new Shelf(pack);
-        Parallel.ForEach(Garment.All, garment => shelf.AddGarment(garment));
         for (var i = 0; i < SkiGear.Designs.Length; i++)
             shelf.AddGear(i);
     }
 
-    static void Hair(PackWriter pack)
-    {
-        var shelf = new Shelf(pack);
-        Parallel.ForEach(Hairdos.All, hairdo => shelf.AddHair(hairdo));
-    }
+    static void Hair(PackWriter pack) => Parallel.ForEach(Hairdos.All, hairdo => Cut(hairdo).AddTo(pack));
+
+    public static Piece Sewn(Garment garment) => Piece.Of(garment, (pack, g) => new Shelf(pack).AddGarment(g));
+
+    public static Piece Cut(Hairdo hairdo) => Piece.Of(hairdo, (pack, h) => new Shelf(pack).AddHair(h));
 }

@@ -29,42 +29,33 @@ sealed class Shelf(PackWriter pack)
 
     static readonly (int Near, int Crowd) Others = (1000, 300);
 
-    readonly Workshop _workshop = new();
+    static readonly Workshop Workshop = Workshop.Shared;
+    static readonly FigurePacker Packer = new(Workshop.Skeleton, Workshop.Shape.Scale);
 
-    FigurePacker Packer => field ??= new(_workshop.Skeleton, _workshop.Shape.Scale);
+    public static readonly SkiGear Gear = new(Workshop.Skeleton, Workshop.Shape.Scale);
 
-    public Model Skeleton => Packer.Bones("player");
-
-    /// <summary>As it is shown in the shops' lists: without the tights that come with it.</summary>
-    public Mesh PictureOf(Garment garment) =>
-        Near([.. garment.Sew(_workshop.Tailor).Where(part => part.Name != "tights")], KindOf(garment), garment.Spared);
-
-    public Mesh MeshOf(Hairdo hairdo) => Near([.. hairdo.Cut(_workshop, underHat: false)], "hair");
+    public static Model Skeleton => Packer.Bones("player");
 
     public void AddSkeleton() => pack.Add(PathOf("player", "player"), Skeleton);
 
     public void AddNature(Nature item)
     {
         foreach (var (renderer, make) in item.Renderers)
-            AddMesh($"{PathOf(CategoryOf(item.Id), item.Id)}/{renderer}", [make(_workshop)], renderer);
+            AddMesh($"{PathOf(CategoryOf(item.Id), item.Id)}/{renderer}", [make(Workshop)], renderer);
         AddModel(CategoryOf(item.Id), item.Id, [.. item.Renderers.Select(r => r.Renderer)]);
     }
 
     public void AddBrow(int style) =>
-        AddMesh(PathOf("eyebrow", $"eyebrow_{style + 1:D3}"), [Nature.Brow(_workshop, style)], "eyebrow");
+        AddMesh(PathOf("eyebrow", $"eyebrow_{style + 1:D3}"), [Nature.Brow(Workshop, style)], "eyebrow");
 
-    public void AddGarment(Garment garment)
-    {
-        AddWorn(CategoryOf(garment.Model), garment.Model, garment.Model, [.. garment.Sew(_workshop.Tailor)], KindOf(garment), garment.Spared);
-    }
+    public void AddGarment(Garment garment) => AddWorn(
+        CategoryOf(garment.Model), garment.Model, garment.Model, [.. garment.Sew(Workshop.Tailor)], KindOf(garment), garment.Spared);
 
     public void AddHair(Hairdo hairdo)
     {
-        AddWorn("hair", hairdo.Model, hairdo.Model, [.. hairdo.Cut(_workshop, underHat: false)], "hair");
-        AddWorn("hair_hat", hairdo.Model + "_t", hairdo.Model, [.. hairdo.Cut(_workshop, underHat: true)], "hair_hat");
+        AddWorn("hair", hairdo.Model, hairdo.Model, [.. hairdo.Cut(Workshop, underHat: false)], "hair");
+        AddWorn("hair_hat", hairdo.Model + "_t", hairdo.Model, [.. hairdo.Cut(Workshop, underHat: true)], "hair_hat");
     }
-
-    public SkiGear Gear => field ??= new(_workshop.Skeleton, _workshop.Shape.Scale);
 
     public void AddGear(int index)
     {
@@ -99,12 +90,12 @@ sealed class Shelf(PackWriter pack)
 
     void AddMesh(string path, Part[] parts, string kind, int spared = 0)
     {
-        pack.Add(path, Near(parts, kind, spared));
-        pack.Add("crowd/" + path, Packer.Pack(FigurePacker.Reduce(parts, Triangles.GetValueOrDefault(kind, Others).Crowd)));
+        var (near, crowd) = Triangles.GetValueOrDefault(kind, Others);
+        pack.Add(path, Packer.Pack(FigurePacker.Reduce(parts, near + spared)));
+        pack.Add("crowd/" + path, Packer.Pack(FigurePacker.Reduce(parts, crowd)));
     }
 
-    Mesh Near(Part[] parts, string kind, int spared = 0) =>
-        Packer.Pack(FigurePacker.Reduce(parts, Triangles.GetValueOrDefault(kind, Others).Near + spared));
+    public static string PathOf(Garment garment) => PathOf(CategoryOf(garment.Model), garment.Model);
 
     static string KindOf(Garment garment) => garment.IsDress ? "dress" : CategoryOf(garment.Model);
 

@@ -1,0 +1,108 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace SnowTown.Art.Making;
+
+/// <summary>
+/// Tells whether two makings of a thing would give the same: by the values that it is made from, and by the compiled code of all
+/// that our own workshop does for it. How things lie in a pack is for others to know.
+/// </summary>
+sealed partial class CodeHash
+{
+    const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
+    static readonly Assembly[] Workshop = [typeof(CodeHash).Assembly, typeof(Look.Palette).Assembly];
+    static readonly ConcurrentDictionary<MethodBase, CompiledMethod> Read = [];
+
+    readonly IncrementalHash _hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+
+    /// <summary>Members by when they were met first: the compiler's own names for them change too easily.</summary>
+    readonly Dictionary<MemberInfo, int> _met = [];
+    readonly Queue<MethodBase> _toRead = [];
+
+    public static string Of(params ReadOnlySpan<object> values)
+    {
+        var hash = new CodeHash();
+        foreach (var value in values)
+            hash.AddValue(value);
+        while (hash._toRead.TryDequeue(out var method))
+            hash.AddCode(Read.GetOrAdd(method, CompiledMethod.Read));
+        return Convert.ToHexStringLower(hash._hash.GetHashAndReset())[..24];
+    }
+
+    void Add(string text) => _hash.AppendData(Encoding.UTF8.GetBytes(text + "\n"));
+
+    void AddValue(object? value)
+    {
+        switch (value)
+        {
+            case null or IConvertible or IFormattable:
+                Add(FormattableString.Invariant($"{value}"));
+                break;
+            case Delegate work:
+                AddMember(work.Method);
+                AddFields(work.Target);
+                break;
+            case IEnumerable list:
+                foreach (var item in list)
+                    AddValue(item);
+                Add("end");
+                break;
+            default:
+                AddFields(value);
+                break;
+        }
+    }
+
+    void AddFields(object? value)
+    {
+        foreach (var field in value?.GetType().GetFields(Own) ?? [])
+            AddValue(field.GetValue(value));
+    }
+
+    void AddCode(CompiledMethod method)
+    {
+        _hash.AppendData(method.Instructions);
+        foreach (var name in method.Names)
+            if (name is MemberInfo member)
+                AddMember(member);
+            else
+                Add((string)name);
+    }
+
+    void AddMember(MemberInfo member)
+    {
+        Add(Numbers().Replace($"{member.DeclaringType} {member}", ""));
+        if (!Workshop.Contains(member.Module.Assembly) || member is Type { HasElementType: true } or Type { IsGenericParameter: true })
+            return;
+        var plain = member.Module.ResolveMember(member.MetadataToken)!;
+        Add($"{_met.GetValueOrDefault(plain, _met.Count)}");
+        if (!_met.TryAdd(plain, _met.Count))
+            return;
+        if (plain is MethodBase method)
+            _toRead.Enqueue(method);
+        if (plain is FieldInfo { IsStatic: true, DeclaringType.TypeInitializer: { } filling })
+            AddMember(filling);
+        if (plain is Type type)
+            AddUnnamed(type);
+        else if (plain.DeclaringType is { } owner)
+            AddMember(owner);
+    }
+
+    /// <summary>What happens without a call by name: whoever has an object has made it, and others call what it overrides.</summary>
+    void AddUnnamed(Type type)
+    {
+        foreach (var constructor in type.GetConstructors(Own))
+            AddMember(constructor);
+        foreach (var method in type.GetMethods(Own).Where(m => m.IsVirtual))
+            AddMember(method);
+    }
+
+    /// <summary>With which the compiler tells apart what has no name in the source.</summary>
+    [GeneratedRegex(@"(?<=__[\w|]*)\d+")]
+    private static partial Regex Numbers();
+}
