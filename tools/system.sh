@@ -30,7 +30,7 @@ prepare_system() {
     [[ -n $packages ]] || return 0
     if command -v apt-get >/dev/null && { [[ $(id -u) == 0 ]] || sudo -n true 2>/dev/null; }; then
         [[ $(id -u) == 0 ]] || get=(sudo -n "${get[@]}")
-        echo "Installing $packages"
+        echo "Installing $packages" >&2
         # shellcheck disable=SC2086
         { "${get[@]}" update && "${get[@]}" install --no-install-recommends $packages; } </dev/null >/dev/null 2>&1 && return 0
     fi
@@ -48,5 +48,5 @@ prepare_display() {
     DISPLAY=:$(<"$number")
     export DISPLAY SDL_AUDIODRIVER=${SDL_AUDIODRIVER:-dummy}
     rm -f "$number"
-    echo "There is no screen here: the game runs on a virtual one, $DISPLAY"
+    echo "There is no screen here: the game runs on a virtual one, $DISPLAY" >&2
 }

@@ -3,7 +3,6 @@ using System.Collections.Concurrent;
 using System.Reflection;
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.RegularExpressions;
 
 namespace SnowTown.Art.Making;
 
@@ -11,7 +10,7 @@ namespace SnowTown.Art.Making;
 /// Tells whether two makings of a thing would give the same: by the values that it is made from, and by the compiled code of all
 /// that our own workshop does for it. How things lie in a pack is for others to know.
 /// </summary>
-sealed partial class CodeHash
+sealed class CodeHash
 {
     const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
@@ -60,24 +59,23 @@ sealed partial class CodeHash
 
     void AddFields(object? value)
     {
-        foreach (var field in value?.GetType().GetFields(Own) ?? [])
+        foreach (var field in InOrder(value?.GetType().GetFields(Own) ?? []))
             AddValue(field.GetValue(value));
     }
 
     void AddCode(CompiledMethod method)
     {
         _hash.AppendData(method.Instructions);
-        foreach (var name in method.Names)
-            if (name is MemberInfo member)
-                AddMember(member);
-            else
-                Add((string)name);
+        foreach (var (text, member) in method.Names)
+            AddName(text, member);
     }
 
-    void AddMember(MemberInfo member)
+    void AddMember(MemberInfo member) => AddName(CompiledMethod.NameOf(member), member);
+
+    void AddName(string text, MemberInfo? member)
     {
-        Add(Numbers().Replace($"{member.DeclaringType} {member}", ""));
-        if (!Workshop.Contains(member.Module.Assembly) || member is Type { HasElementType: true } or Type { IsGenericParameter: true })
+        Add(text);
+        if (member == null || !IsOurs(member) || member is Type { HasElementType: true } or Type { IsGenericParameter: true })
             return;
         var plain = member.Module.ResolveMember(member.MetadataToken)!;
         Add($"{_met.GetValueOrDefault(plain, _met.Count)}");
@@ -93,16 +91,19 @@ sealed partial class CodeHash
             AddMember(owner);
     }
 
+    /// <summary>How things are kept doesn't change them.</summary>
+    static bool IsOurs(MemberInfo member) =>
+        Workshop.Contains(member.Module.Assembly) && (member as Type ?? member.DeclaringType)?.Namespace != typeof(CodeHash).Namespace;
+
     /// <summary>What happens without a call by name: whoever has an object has made it, and others call what it overrides.</summary>
     void AddUnnamed(Type type)
     {
-        foreach (var constructor in type.GetConstructors(Own))
+        foreach (var constructor in InOrder(type.GetConstructors(Own)))
             AddMember(constructor);
-        foreach (var method in type.GetMethods(Own).Where(m => m.IsVirtual))
+        foreach (var method in InOrder(type.GetMethods(Own)).Where(m => m.IsVirtual))
             AddMember(method);
     }
 
-    /// <summary>With which the compiler tells apart what has no name in the source.</summary>
-    [GeneratedRegex(@"(?<=__[\w|]*)\d+")]
-    private static partial Regex Numbers();
+    /// <summary>As in the source; else those come first that somebody has asked for before.</summary>
+    static IEnumerable<T> InOrder<T>(T[] members) where T : MemberInfo => members.OrderBy(m => m.MetadataToken);
 }

@@ -1,11 +1,12 @@
 using System.Buffers.Binary;
 using System.Reflection;
 using System.Reflection.Emit;
+using System.Text.RegularExpressions;
 
 namespace SnowTown.Art.Making;
 
-/// <summary>The instructions of a method, and the texts, types and members that they name, in order.</summary>
-sealed record CompiledMethod(byte[] Instructions, IReadOnlyList<object> Names)
+/// <summary>The instructions of a method, and in their order the texts, types and members that they name.</summary>
+sealed partial record CompiledMethod(byte[] Instructions, IReadOnlyList<(string Text, MemberInfo? Member)> Names)
 {
     const byte LongCode = 0xFE;
 
@@ -15,7 +16,7 @@ sealed record CompiledMethod(byte[] Instructions, IReadOnlyList<object> Names)
     public static CompiledMethod Read(MethodBase method)
     {
         var instructions = method.GetMethodBody()?.GetILAsByteArray() ?? [];
-        var names = new List<object>();
+        var names = new List<(string, MemberInfo?)>();
         for (var at = 0; at < instructions.Length;)
         {
             var code = instructions[at] == LongCode
@@ -23,7 +24,7 @@ sealed record CompiledMethod(byte[] Instructions, IReadOnlyList<object> Names)
                 : Codes[instructions[at]];
             at += code.Size;
             var rest = instructions.AsSpan(at);
-            if (NameOf(method, code.OperandType, rest) is { } name)
+            if (Named(method, code.OperandType, rest) is { } name)
             {
                 names.Add(name);
                 rest[..sizeof(int)].Clear();   // its number changes with every other name in the program
@@ -33,15 +34,22 @@ sealed record CompiledMethod(byte[] Instructions, IReadOnlyList<object> Names)
         return new(instructions, names);
     }
 
-    static object? NameOf(MethodBase method, OperandType operand, ReadOnlySpan<byte> at)
+    static (string, MemberInfo?)? Named(MethodBase method, OperandType operand, ReadOnlySpan<byte> at)
     {
         if (operand == OperandType.InlineString)
-            return method.Module.ResolveString(BinaryPrimitives.ReadInt32LittleEndian(at));
+            return (method.Module.ResolveString(BinaryPrimitives.ReadInt32LittleEndian(at)), null);
         if (operand is not (OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok))
             return null;
-        return method.Module.ResolveMember(BinaryPrimitives.ReadInt32LittleEndian(at),
-            method.DeclaringType?.GetGenericArguments(), method.IsGenericMethod ? method.GetGenericArguments() : null);
+        var member = method.Module.ResolveMember(BinaryPrimitives.ReadInt32LittleEndian(at),
+            method.DeclaringType?.GetGenericArguments(), method.IsGenericMethod ? method.GetGenericArguments() : null)!;
+        return (NameOf(member), member);
     }
+
+    public static string NameOf(MemberInfo member) => Numbers().Replace($"{member.DeclaringType} {member}", "");
+
+    /// <summary>With which the compiler tells apart what has no name in the source. They change too easily.</summary>
+    [GeneratedRegex(@"(?<=__[\w|]*)\d+")]
+    private static partial Regex Numbers();
 
     static int SizeOf(OperandType operand, ReadOnlySpan<byte> at) => operand switch
     {
