@@ -19,11 +19,10 @@ public sealed class FirstStarTests : IDisposable
     [Fact]
     public void ThreeNewThingsWinAStarThatIsThereTomorrow()
     {
-        _game.Until("object StartButton", 20);
-        _game.Wait(1);
-        if (SceneObject.Find("OkButton") != null)
-            _game.Tap("OkButton");
-        _game.Wait(1);
+        _game.Until("object GameAgeGatePopup", 20);
+        _game.Wait(0.6f);
+        _game.Tap("SkipButton");
+        _game.Wait(1.5f);
         _game.Tap("StartButton");
         SkiDown();
         _game.Wait(3);

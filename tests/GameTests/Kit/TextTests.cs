@@ -76,7 +76,9 @@ public class TextTests
     {
         using var game = Player.Start(new() { Scene = "CoverPage", Locale = locale });
         Assert.Equal(expected, LumoLanguageSetting.Language);
-        game.Tap("LanguageButton");
+        game.Until("object AgeGateLanguage");
+        game.Wait(0.5f);
+        game.Tap("AgeGateLanguage");
         game.Wait(0.5f);
         game.Tap("Japanese");
         game.Expect("text スタート");

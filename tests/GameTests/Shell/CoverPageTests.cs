@@ -37,18 +37,23 @@ public class CoverPageTests
     }
 
     [Fact]
-    public void TheQuestionWaitsUntilTheLanguageIsChosen()
+    public void TheQuestionComesBeforeTheButtonAndInHerLanguage()
     {
         using var game = Player.Start();
-        game.Until("object StartButton");
-        game.Wait(1.2f);
-        game.Tap("LanguageButton");
-        game.Wait(5);
+        game.Until("object GameAgeGatePopup");
+        Assert.True(SceneObject.Find("StartButton")!.Transform.LocalScale.X < 0.1f);
+        game.Wait(0.6f);
+        game.Tap("AgeGateLanguage");
+        game.Wait(1);
         game.Tap("German");
         game.Press(Key.Escape);
-        game.Wait(1);
-        game.Expect("no object GameAgeGatePopup");
         game.Until("text Wie alt bist du?");
+        game.Wait(0.6f);
+        game.Tap("AgeGateDown");
+        game.Wait(1);
+        game.Tap("OkButton");
+        game.Until("no object GameAgeGatePopup");
+        Assert.Equal(3, Preferences.Get("GameAgeGateAgeKey", 0));
     }
 
     [Fact]
@@ -109,8 +114,10 @@ public class CoverPageTests
     public void AWindowClosedOnTheWayOpensAsEver(float seconds)
     {
         using var game = Player.Start();
-        game.Until("object StartButton");
+        game.Until("object GameAgeGatePopup");
         KnowTheTown();
+        game.Wait(0.6f);
+        game.Tap("SkipButton");
         game.Wait(1.2f);
         game.Tap("StartButton");
         game.Wait(seconds);

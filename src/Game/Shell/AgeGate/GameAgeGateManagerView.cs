@@ -1,5 +1,6 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
+using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Publishing.Analytics;
@@ -16,7 +17,9 @@ public sealed class GameAgeGateDragView : WheelRow
     public int targetAge = NoAge;
 }
 
-/// <summary>Asks once how old the player is. It leaves the right side free, where the girl waits for the answer.</summary>
+/// <summary>
+/// Asks once how old the player is, by the candles on a cake. It leaves the right side free, where the girl waits for the answer.
+/// </summary>
 public sealed class GameAgeGateManagerView : LumoGenericPopupBase
 {
     public const string Template = "GameAgeGatePopup";
@@ -24,7 +27,7 @@ public sealed class GameAgeGateManagerView : LumoGenericPopupBase
     const int SkippedAge = 11;
     const int AnswersWithBack = 13;
     const int LastRow = 81;   // stands for everybody above 80
-    const float RowWidth = 250, RowHeight = 66;
+    const float RowWidth = 150, RowHeight = 66;
     const float MarkerSwell = 1.1f, MarkerSeconds = 0.1f;
 
     static readonly TextStyle RowText = Ui.OnColor(Palette.Violet, 42);
@@ -33,6 +36,7 @@ public sealed class GameAgeGateManagerView : LumoGenericPopupBase
     GameAgeGateDragView _ground = null!;
     SceneObject _marker = null!, _hand = null!;
     LumoUINormalButton _ok = null!;
+    BirthdayCake _cake = null!;
 
     public int minAge = 3;
     public int maxAge = 99;
@@ -48,29 +52,32 @@ public sealed class GameAgeGateManagerView : LumoGenericPopupBase
         root.Filling();
         Ui.Dim(root, strength: 0.25f);
         var panel = root.Child("Panel");
-        panel.Area.Place(new(0.2f, 0.5f), new(140, -30), new(560, 620));
+        panel.Area.Place(new(0.2f, 0.5f), new(140, -30), new(600, 620));
         Ui.Panel(panel, Palette.Violet);
         Ui.Ribbon(panel, "Title", "How old are you?", Palette.Violet);
-        var drum = panel.Child("Drum").Sized(RowWidth + 40, RowHeight * 5).At(-50, 62);
+        var drum = panel.Child("Drum").Sized(RowWidth + 30, RowHeight * 5).At(-180, 62);
         drum.Add<Picture>(picture => picture.Sprite = Sprites.Card(Palette.Violet));
-        var marker = Ui.Picture(drum, "Marker", Sprites.Filling(Palette.Rose), RowWidth + 20, RowHeight + 18);
+        var marker = Ui.Picture(drum, "Marker", Sprites.Filling(Palette.Rose), RowWidth + 14, RowHeight + 18);
         var wheel = drum.Child("Wheel").Add<SnapWheel>(w => w.itemSizeY = RowHeight);
         Arrow(panel, "AgeGateUp", "up", 120);
         Arrow(panel, "AgeGateDown", "down", 4);
+        var cake = BirthdayCake.Build(panel).At(146, 10);
+        cake.Transform.LocalScale = new(1.1f);
         var ok = Ui.Button<LumoUINormalButton>(panel, "OkButton", "OK", Palette.Leaf, set: button => button.ButtonKey = "AgeGateOK")
             .Sized(280, 92).At(0, -170);
         SkipLink(panel);
+        Ui.RoundButton(root, "AgeGateLanguage", "globe", Palette.Sky).At(Corner.TopRight, 172, 60).Object.Add<LanguageButtonView>();
         var hand = Ui.Hand(drum);
-        hand.Drag(new(70, -110), new(70, 60));
+        hand.Drag(new(40, -110), new(40, 60));
         root.AddPopup<GameAgeGateManagerView>(panel, Template, popup =>
         {
             (popup._wheel, popup._ground, popup._marker) = (wheel, drum.Add<GameAgeGateDragView>(), marker.Object);
-            (popup._ok, popup._hand) = (ok, hand.Object);
+            (popup._ok, popup._hand, popup._cake) = (ok, hand.Object, cake);
         });
     }
 
     static void Arrow(SceneObject panel, string key, string icon, float y) =>
-        Ui.RoundButton<LumoUINormalButton>(panel, key, icon, Palette.Sky, 36, button => button.ButtonKey = key).At(165, y);
+        Ui.RoundButton<LumoUINormalButton>(panel, key, icon, Palette.Sky, 36, button => button.ButtonKey = key).At(-38, y);
 
     static void SkipLink(SceneObject panel)
     {
@@ -114,6 +121,7 @@ public sealed class GameAgeGateManagerView : LumoGenericPopupBase
         curAge = ((GameAgeGateDragView)row).targetAge;
         _ok.handleClick = _ok.Object.Get<PressMotion>()!.Usable = curAge != GameAgeGateDragView.NoAge;
         _hand.ActiveSelf = curAge == GameAgeGateDragView.NoAge;
+        _cake.Show(curAge, row.Text!.Text);
     }
 
     protected override void OnButtonClickWithButtonName(string buttonName)

@@ -14,7 +14,6 @@ namespace SnowTown.Shell.Cover;
 public sealed partial class GameCoverSceneManage : GameGenericSceneBase
 {
     const float ButtonComesAfter = 0.2f, ButtonSeconds = 0.8f;
-    const float QuestionComesAfter = 2.4f;   // first she is greeted, and may choose her language
     const float TitleFadeSeconds = 0.3f;
 
     public LumoUITweenScaleButton tweenButton = null!;
@@ -45,9 +44,8 @@ public sealed partial class GameCoverSceneManage : GameGenericSceneBase
     protected override void OnLoadingFinished()
     {
         base.OnLoadingFinished();
-        Run(BringName());
         Run(BringButton());
-        Run(AskAge());
+        Run(Welcome());
     }
 
     protected override void AddListeners()
@@ -56,8 +54,14 @@ public sealed partial class GameCoverSceneManage : GameGenericSceneBase
         Listen(popupShowSignal, OnPopupShow);
     }
 
-    IEnumerator BringName()
+    /// <summary>Who is new is asked for her age before there is a button that her finger could be on its way to.</summary>
+    IEnumerator Welcome()
     {
+        yield return Wait.Until(() => !LumoMainController.isPopupShowing);
+        if (LumoMainController.sceneSwitchControl != null)
+            yield break;
+        LumoGcGpgsService.Instance.ShowAgeGatePopup();
+        yield return Wait.Until(() => LumoGcGpgsService.Instance.AgeGateAgeSelected);
         m_Name.Fall();
         yield return Wait.Seconds(FallingTitle.FallSeconds);
         LumoAudio.PlaySound("sound_effect/title");
@@ -67,14 +71,6 @@ public sealed partial class GameCoverSceneManage : GameGenericSceneBase
     {
         yield return Wait.Seconds(ButtonComesAfter);
         Tween.Scale(tweenButton.Object, Vector3.One, ButtonSeconds).With(Ease.OutElastic).Then(tweenButton.PlayTweenScale);
-    }
-
-    IEnumerator AskAge()
-    {
-        for (var quiet = 0f; quiet < QuestionComesAfter; quiet = LumoMainController.isPopupShowing ? 0 : quiet + Clock.Delta)
-            yield return null;
-        if (LumoMainController.sceneSwitchControl == null)
-            LumoGcGpgsService.Instance.ShowAgeGatePopup();
     }
 
     void OnPopupShow(string key) => ShowTitle(key != GameAgeGateManagerView.Template);
