@@ -14,6 +14,10 @@ public sealed class GameDressCameraControl : SceneComponent
     /// <summary>All of her.</summary>
     public CameraPose Normal = new(new(-0.19f, 1.51f, 3.29f), new(0, 180, 0));
 
+    /// <summary>Where what carries the camera stands until it has to move.</summary>
+    Vector3 CarrierStands => _carrierStands ??= Transform.Parent!.LocalPosition;
+    Vector3? _carrierStands;
+
     public LumoSceneObjectFollowSpecial CameraFollow => field ??= Object.Get<LumoSceneObjectFollowSpecial>()!;
 
     public float CameraFollowDumpping { get => CameraFollow.followDumpping.Value; set => CameraFollow.followDumpping.Value = value; }
@@ -42,6 +46,14 @@ public sealed class GameDressCameraControl : SceneComponent
     /// <summary>At once.</summary>
     public void Show(CameraPose pose) => (Transform.LocalPosition, Transform.LocalAngles) = (pose.Position, pose.Angles);
 
+    void MoveCarrier(CameraPose to, float time)
+    {
+        var carrier = Transform.Parent!.Object;
+        Tween.Cancel(carrier);
+        Tween.Turn(carrier, to.Angles, time).With(Ease.OutCubic);
+        Tween.Move(carrier, to.Position, time).With(Ease.OutCubic);
+    }
+
     public void MoveCamera(CameraPose to, float time)
     {
         Tween.Cancel(Object);
@@ -54,7 +66,17 @@ public sealed class GameDressCameraControl : SceneComponent
         });
     }
 
-    public void MoveCameraToNormalPos(float time) => MoveCamera(Normal, time);
+    /// <summary>
+    /// Flies to the pose, while what carries the camera moves too, until it sees what it would see from the other pose.
+    /// </summary>
+    public void MoveCamera(CameraPose to, CameraPose seeingAsFrom, float time)
+    {
+        var turn = Turns.FromAngles(seeingAsFrom.Angles) * Quaternion.Inverse(Turns.FromAngles(to.Angles));
+        MoveCamera(to, time);
+        MoveCarrier(new(CarrierStands + seeingAsFrom.Position - Vector3.Transform(to.Position, turn), Turns.ToAngles(turn)), time);
+    }
+
+    public void MoveCameraToNormalPos(float time) => MoveCamera(Normal, Normal, time);
 
     public void ResumeCameraToNormalPos() => CameraFollow.ReturnInitPosition();
 

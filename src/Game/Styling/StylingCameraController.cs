@@ -9,7 +9,7 @@ public abstract class StylingCameraController : GameView
 {
     const float EntranceSeconds = 2, FlySeconds = 1, StarSeconds = 0.4f;
 
-    CameraPose? _closeUp;
+    CameraPose? _closeUp, _seeingAsFrom;
 
     [Inject] public LumoSceneLoadingFinishSignal sceneLoadedSignal { get; set; } = null!;
     [Inject] public FinishedStarBeginSignal starBeginSignal { get; set; } = null!;
@@ -40,9 +40,10 @@ public abstract class StylingCameraController : GameView
     }
 
     /// <summary>Call it when other things are on the wheel. Without a close-up she is seen whole.</summary>
-    protected void LookFrom(CameraPose? closeUp)
+    /// <param name="seeingAsFrom">Where the view is better from there: what carries the camera brings it so far.</param>
+    protected void LookFrom(CameraPose? closeUp, CameraPose? seeingAsFrom = null)
     {
-        _closeUp = closeUp;
+        (_closeUp, _seeingAsFrom) = (closeUp, seeingAsFrom);
         Touch.ZoomLock = closeUp != null;
         if (!IsCovered)
             ShowCategory();
@@ -50,7 +51,11 @@ public abstract class StylingCameraController : GameView
 
     void Enter() => m_CameraControl.MoveCameraToNormalPos(EntranceSeconds);
 
-    void ShowCategory() => m_CameraControl.MoveCamera(_closeUp ?? m_CameraControl.Normal, FlySeconds);
+    void ShowCategory()
+    {
+        var closeUp = _closeUp ?? m_CameraControl.Normal;
+        m_CameraControl.MoveCamera(closeUp, _seeingAsFrom ?? closeUp, FlySeconds);
+    }
 
     void ShowAllOfHer()
     {
