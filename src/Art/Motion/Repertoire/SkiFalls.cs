@@ -110,6 +110,14 @@ static class SkiFalls
             }, Parts.Head | Parts.Face);
     }
 
+    /// <summary>On her elbows in the snow, the head up: she is all right.</summary>
+    static readonly Pose Propped = Flat with
+    {
+        Chest = new(Pitch: 52),
+        Head = new(Pitch: 6),
+        Hands = Hand.Reach(0.50f, -0.55f, 0.80f, 0.80f) with { Palm = Hand.Down },
+    };
+
     static readonly Clip Stumble = Clip.Once(
         "free_fall02",
         [
@@ -174,14 +182,12 @@ static class SkiFalls
             }),
             new(0.70f, Flat with { Hips = Flat.Hips with { Up = -0.620f }, Chest = new(Pitch: 80) }),
             new(0.86f, Flat),
-            new(1.05f, Flat with { Face = new(Blink: 1) }),
-            new(1.28f, Flat with
-            {
-                Chest = new(Pitch: 70), Head = new(Pitch: 30),
-                Hands = Hand.Reach(0.50f, -0.20f, 0.80f, 0.85f) with { Palm = Hand.Down }, Face = new(Smile: 0, Up: 0.5f),
-            }),
-            .. ShakeHead(1.30f, Flat with { Head = new(Pitch: 30) }),
-            .. GetUpFromBelly(1.85f, 0.95f, Glide),
+            new(1.00f, Flat with { Face = new(Blink: 1) }),
+            new(1.24f, Propped with { Face = new(Smile: 0, Blink: 1) }),
+            .. ShakeHead(1.26f, Propped),
+            new(1.84f, Propped with { Head = new(Pitch: -4, Lean: 6), Face = new(Smile: 0.8f) }),
+            new(2.05f, Propped with { Head = new(Pitch: -2, Lean: -4), Face = new(Smile: 1) }),
+            .. GetUpFromBelly(2.12f, 0.76f, Glide),
         ]
     );
 }

@@ -10,6 +10,8 @@ public sealed partial class CharacterMoveControl
     const float SkidLoss = 12;              // metres a second less in every second on her bottom
     const float SkidAfterStumble = 9, BounceOff = -5.8f;
 
+    const float LooksUpAfter = 1.2f, LooksFor = 0.9f, HeadTurns = 0.25f;
+
     const float ClearSeconds = 0.3f, ToFreeLane = 0.6f;
 
     const float LookFrom = 5, LookDeep = 10;   // metres
@@ -91,8 +93,24 @@ public sealed partial class CharacterMoveControl
         LumoAudio.PlaySound("sound_effect/PlayerDeath");
         Play(gameData.GetFallAnim(fallType));
         DizzyStars.Circle(Head);
+        Run(LookUp());
         yield return Wait.Seconds(FallSeconds);
         TryAgain();
+    }
+
+    /// <summary>She lifts her face to whoever watches, before she stands up.</summary>
+    IEnumerator LookUp()
+    {
+        yield return Wait.Seconds(LooksUpAfter);
+        TurnHead(1);
+        yield return Wait.Seconds(LooksFor);
+        TurnHead(0);
+    }
+
+    void TurnHead(float attention)
+    {
+        if (m_CurRole.Animation.Object.Get<LivingFigure>() is { } figure)
+            Tween.Value(figure.Object, figure.Attention, attention, HeadTurns, share => figure.Attention = share).With(Ease.InOutSine);
     }
 
     /// <summary>She dropped into a hole.</summary>

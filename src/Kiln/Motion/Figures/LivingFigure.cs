@@ -38,6 +38,9 @@ public class LivingFigure : SceneComponent
     /// <summary>Whose eyes she meets; null: the viewer's.</summary>
     public Transform? LookAt { get; set; }
 
+    /// <summary>0 to 1: how far also her head turns to whom she looks at.</summary>
+    public float Attention { get; set; }
+
     /// <summary>What each hand holds fast; null: it does what the clip wants.</summary>
     public Grasp? LeftGrasp { get; set; }
     public Grasp? RightGrasp { get; set; }
@@ -75,6 +78,8 @@ public class LivingFigure : SceneComponent
         _body.Take(rig.Pose);
         _body.Shift(_breath.HipShift(clips.Life) * _body.Scale);
         _feet.Stand(rig.Pose);
+        if (Attention > 0)
+            TurnHead();
         Swing(clips.Now);
         _joints.Finish(_skirt);
         _body.Write();
@@ -123,13 +128,31 @@ public class LivingFigure : SceneComponent
         (_time, _place, _turn) = (now, place, turn);
     }
 
-    /// <summary>Where the viewer is, seen from her face: how far aside and up, in radians.</summary>
-    (float Aside, float Up) Viewer()
+    /// <summary>As far as a neck allows.</summary>
+    void TurnHead()
+    {
+        const float Most = 1.25f;   // radians
+        var to = ToViewer();
+        var angle = MathF.Acos(Math.Clamp(to.Z / MathF.Max(to.Length(), 1e-4f), -1, 1));
+        var turn = _body.Turns[_body.Head] * Bend.Arc(Vector3.UnitZ, to) * Quaternion.Inverse(_body.Turns[_body.Head]);
+        turn = Bend.Share(turn, Attention * MathF.Min(1, Most / MathF.Max(angle, 1e-4f)));
+        _body.Swing(_body.Neck, Bend.Share(turn, 0.4f));
+        _body.Swing(_body.Head, Bend.Share(turn, 0.6f));
+    }
+
+    /// <summary>Seen from her face, which looks along +z.</summary>
+    Vector3 ToViewer()
     {
         if ((LookAt ?? Camera.Main?.Transform) is not { } viewer)
-            return default;
+            return Vector3.UnitZ;
         var eyes = _body.Places[_body.Head] + Vector3.Transform(new Vector3(0, 0.12f, 0) * _body.Scale, _body.Turns[_body.Head]);
-        var to = Vector3.Transform(Transform.ToLocal(viewer.Position) - eyes, Quaternion.Inverse(_body.Turns[_body.Head]));
+        return Vector3.Transform(Transform.ToLocal(viewer.Position) - eyes, Quaternion.Inverse(_body.Turns[_body.Head]));
+    }
+
+    /// <summary>Where the viewer is: how far aside and up, in radians.</summary>
+    (float Aside, float Up) Viewer()
+    {
+        var to = ToViewer();
         return (MathF.Atan2(-to.X, to.Z), MathF.Atan2(to.Y, MathF.Sqrt(to.X * to.X + to.Z * to.Z)));
     }
 
