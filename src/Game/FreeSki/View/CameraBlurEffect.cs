@@ -11,6 +11,7 @@ public sealed class CameraBlurEffect : SceneComponent
     readonly Material _material = new(Shader.Find("FX/BlurEffect")!);
     Camera _camera = null!;
     Tween _motion;
+    float _way;   // seconds, while the game moves
 
     /// <summary>Made on the main camera when it is first needed.</summary>
     public static CameraBlurEffect Instance => _instance.Value.OrNone() ?? (_instance.Value = Camera.Main!.Object.Add<CameraBlurEffect>());
@@ -51,6 +52,8 @@ public sealed class CameraBlurEffect : SceneComponent
     {
         if (BlurFactor <= 0 || !Runner.Exists())
             return;
+        _way += Clock.Delta;
+        _material.Set("_Way", _way);
         var place = _camera.ToScreen(Runner!.Transform.Position + new Vector3(0, MiddleOfHer, 0));
         _material.Set("_Runner", new Vector4(place.X / Screen.Width, place.Y / Screen.Height, Screen.Width / Screen.Height, 1));
     }
