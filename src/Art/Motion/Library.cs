@@ -13,7 +13,7 @@ static class Library
         ("Trying on clothes", [.. TryingClothes.Clips, .. TryingHats.Clips, .. SkiShop.Clips]),
         ("Cover shoot", CoverPoses.Clips),
         ("At the table", [.. AtTheTable.Clips, .. Eating.Clips]),
-        ("Free ski run", [.. SkiStart.Clips, .. SkiRun.Clips, .. SkiTricks.Clips, .. SkiFalls.Clips, .. Snowmobile.Clips, .. Rocket.Clips]),
+        ("Free ski run", [.. SkiStart.Clips, .. SkiRun.Clips, .. SkiTricks.Clips, .. SkiFalls.Clips, .. Triumph.Clips, .. Snowmobile.Clips, .. Rocket.Clips]),
         ("Ski jump", [.. JumpRun.Clips, .. JumpPoses.Clips, .. JumpLandings.Clips]),
         ("Dance", Dancing.Clips),
         ("Close-ups and talking", [.. CloseUps.Clips, .. SalonChair.Clips, .. ClinicBed.Clips, .. Talking.Clips]),

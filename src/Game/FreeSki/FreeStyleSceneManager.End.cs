@@ -58,7 +58,7 @@ public sealed partial class FreeStyleSceneManager
     {
         GameIsOver = true;
         Display.Object.ActiveSelf = false;
-        Fall.End();
+        Fall.EndRun();
         ControlSkidsandpoles(false);
         AddPopup(() => LumoMainController.ShowPopup("FreeskiScoreView"));
         gameGlobalData.haveShowRateUs = !gameGlobalData.haveShowRateUs && !IsFirstRun && rateUsService.ShouldShowRateUs();

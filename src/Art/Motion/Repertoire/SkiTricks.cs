@@ -14,7 +14,6 @@ static class SkiTricks
         Landing,
         Wobble(),
         Flounder(),
-        Winning("free_win"),
     ];
 
     /// <summary>Jumps last as long as the game's leap (0.6 s): knees up at once, the trick at the top, legs out for the landing.</summary>

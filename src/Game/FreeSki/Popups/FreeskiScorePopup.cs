@@ -28,7 +28,7 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
     static void Look(SceneObject root)
     {
         root.Filling();
-        Ui.Dim(root, strength: 0.94f);   // coins of the slope would be ghosts beside her
+        Ui.Dim(root, strength: 0.7f);
         var stage = WinnerStage.Build(root);
         var panel = root.Child("Panel").Sized(640, 612).At(Corner.Right, 417, -14);
         Ui.Panel(panel, Palette.Pink);

@@ -12,7 +12,7 @@ public sealed class WinnerStage : SceneComponent
     const int Layer = 9;
     const float Width = 560, Height = 730;
     const float FarthestRight = 300, ScoreTakes = 740;   // from the left and the right edge
-    static readonly Vector3 EyeFrom = new(0.15f, 1.05f, 4.6f), LookTo = new(0, 0.7f, 0);
+    static readonly Vector3 EyeFrom = new(0.15f, 1, 4.4f), LookTo = new(0, 0.66f, 0);
 
     static readonly QWAnimationData Leap = new(AnimatorControllers.Joy, "voice/player@free_jump01", WrapMode.Once);
 
@@ -23,7 +23,7 @@ public sealed class WinnerStage : SceneComponent
     public static WinnerStage Build(SceneObject root)
     {
         var stage = root.Child("Winner").Sized(Width, Height).At(Corner.Left, MathF.Min(FarthestRight, (Screen.Width - ScoreTakes) / 2), -10);
-        Ui.Rays(stage, "Rays", Palette.Coral, 1000);
+        Ui.Rays(stage, "Rays", Palette.Sky, 1150);
         var party = Ui.Layer(stage, "Party");   // behind her: paper mustn't hide her face
         var picture = stage.Child("Girl").Filling().Add<LivePicture>(p => p.TakesTouches = false);
         return stage.Add<WinnerStage>(s => (s._party, s._picture) = (party, picture));

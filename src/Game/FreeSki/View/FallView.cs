@@ -12,6 +12,7 @@ public sealed class FallView : SceneComponent
     Camera _camera = null!;
     SceneObject? _girl;
     float _share;
+    bool _isOver;
     Vector3 _from;
     (Vector3 Eye, Vector3 Target) _view;
 
@@ -25,11 +26,14 @@ public sealed class FallView : SceneComponent
 
     public void End() => _girl = null;
 
+    /// <summary>The run is over: behind her score no coin shall hang.</summary>
+    public void EndRun() => (_girl, _isOver) = (null, true);
+
     /// <summary>Whatever hangs there would hide her.</summary>
     public bool IsBeforeHer(Vector3 place)
     {
         if (!_girl.Exists())
-            return false;
+            return _isOver;
         var eye = Transform.Position;
         var line = _girl!.Transform.Position + LookAt - eye;
         var share = Math.Clamp(Vector3.Dot(place - eye, line) / line.LengthSquared(), 0, 1);
