@@ -42,6 +42,9 @@ static class FreeSlope
         mesh.Box(0, -1.7f, -0.3f, 0.95f, 0.75f, 0.16f, 0.07f);
     }
 
+    /// <summary>On the snow beside the gates; 0 is the top.</summary>
+    public static Vector3 Beside(float t, float side) => new(side * 5, Height(t) * 0.66f - 0.3f, -9 + 18 * t);
+
     static float Height(float t) => 10.5f * MathF.Pow(1 - t, 1.25f);
 
     static void AddGate(SolidMesh mesh, float t, float x, SKColor color)

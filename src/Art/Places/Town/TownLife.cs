@@ -16,6 +16,7 @@ static class TownLife
         AddWalkers(place, clothes);
         AddSkaters(place, clothes);
         AddChairs(place);
+        AddFlags(place);
         var lamps = place.AddCopies("Lamps", Roadside.StreetLamp());
         for (var x = -90f; x < 95; x += 12)
         {
@@ -71,6 +72,23 @@ static class TownLife
         {
             var p = Vector3.Transform(end, slope);
             place.Mark(name, p.X, p.Y, p.Z);
+        }
+    }
+
+    /// <summary>Along both sides of the slope. The cloths are things of their own, so that they can be raised.</summary>
+    static void AddFlags(Place place)
+    {
+        const float size = 1.5f;
+        var slope = place.Things.Single(t => t.Name == "FreeStyleSkiing").Frame;
+        SKColor[] colors = [Rose, Yellow, Sky, Coral, Mint, Violet];
+        var poles = place.AddCopies("SlopePoles", Roadside.FlagPole());
+        var cloth = Roadside.Flag();
+        for (var i = 0; i < colors.Length; i++)
+        {
+            var side = i % 2 == 0 ? -1 : 1;
+            var p = Vector3.Transform(FreeSlope.Beside(0.42f + 0.2f * (i / 2), side), slope);
+            poles.Put(p.X, p.Y, p.Z, 0, size);
+            place.AddCopies($"SlopeFlag{i + 1}", cloth, p.X, p.Y, p.Z).Put(0, 0, 0, side < 0 ? 170 : 10, size, 1, colors[i]);
         }
     }
 }

@@ -58,6 +58,7 @@ public sealed partial class GameMapSceneManager
         Tween.Move(star, slope.bubbleImage!.Object.Area.Position, MapHouseButton.LockHolds).With(Ease.InOutSine);
         yield return Wait.Seconds(MapHouseButton.LockHolds);
         star.Destroy();
+        Slope.Open();
         Ui.Confetti(Bar.Stars.Transform.Parent!.Object);
         yield return Wait.Seconds(HandAfterParty);
         Invite(LumoSceneID.FreeStyleSkiing);

@@ -25,6 +25,7 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     public SceneObject m_MapBuildingParent { get; set; } = null!;
     public ScrollView m_ScrollRect { get; set; } = null!;
     internal MapBar Bar { get; set; } = null!;
+    internal SlopeLife Slope { get; set; } = null!;
 
     /// <summary>The map follows the finger, and its buttons answer.</summary>
     public bool IsCanDrag { get; set; }
@@ -85,12 +86,19 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         {
             button.onButtonClick = OnMapButtonClick;
             if (gameGlobalData.IsSceneLock(button.m_SceneID) || (button.m_SceneID == LumoSceneID.FreeStyleSkiing && IsLastStarComing))
-                button.Lock(recordStateModel.maxStar);
+                Lock(button);
         }
         if (recordStateModel.FlowStep < FirstStep.Dressed)
             Invite(recordStateModel.FlowStep < FirstStep.HasSkied ? LumoSceneID.FreeStyleSkiing : LumoSceneID.DressUp);
         if (gameGlobalData.FrontSceneID == LumoSceneID.FreeStyleSkiing)
             TellLock();
+    }
+
+    void Lock(MapHouseButton button)
+    {
+        button.Lock(recordStateModel.maxStar);
+        if (button.m_SceneID == LumoSceneID.FreeStyleSkiing)
+            Slope.Close();
     }
 
     void TellLock()

@@ -28,6 +28,7 @@ static class MapScene
         map.Add<MapSheet>(sheet => sheet.Camera = camera);
         MapBirds.Add(map);
         town.Add<MapLife>(life => life.Town = town.Transform);
+        var slope = town.Add<SlopeLife>(life => life.Town = town.Transform);
         PutFarAway(town, map);
         foreach (var house in MapHouse.All)
             AddButton(map, house, town.Transform);
@@ -36,7 +37,7 @@ static class MapScene
         PlaceAir.OfTown();
         new SceneObject("Manager").Add<GameMapSceneManager>(manager =>
         {
-            (manager.BackSceneID, manager.m_MapBuildingParent, manager.Bar) = (LumoSceneID.CoverPage, map, bar);
+            (manager.BackSceneID, manager.m_MapBuildingParent, manager.Bar, manager.Slope) = (LumoSceneID.CoverPage, map, bar, slope);
             manager.m_ScrollRect = window.Add<ScrollView>(scroll => (scroll.Content, scroll.Horizontal, scroll.Vertical) = (map.Area, true, false));
         });
     }
