@@ -31,6 +31,9 @@ public static class Keys
     /// <summary>In this frame.</summary>
     public static bool Released(Key key) => Answers(key) && _state.Value.Released.Contains(key);
 
+    /// <summary>Somebody sits at the keyboard.</summary>
+    public static bool AnyDown => _state.Value.Down.Count > 0;
+
     internal static List<Key> Struck => _state.Value.Struck;
     internal static string Typed => _state.Value.Typed;
     internal static bool ShiftHeld => _state.Value.Down.Contains(Key.Shift);

@@ -3,10 +3,13 @@ using SnowTown.Look.Parts;
 
 namespace SnowTown.Shell.Guides;
 
-/// <summary>Left alone for a while, a child sees one hand, on the thing that leads on. It goes with the next touch.</summary>
+/// <summary>Left alone for a while, a child sees one hand, on the thing that leads on. It goes with the next touch or key.</summary>
 public sealed class Invitation : SceneComponent
 {
     const float Patience = 5, LookAgain = 1;   // seconds
+
+    const float Small = 150;   // units: a hand on it would hide what it shows
+    const float Reach = 0.4f, Aslant = 58;   // of its size, from its middle; degrees
 
     static readonly Vector2 HandAt = new(10, -6);
 
@@ -19,7 +22,7 @@ public sealed class Invitation : SceneComponent
     protected override void OnFrame()
     {
         _alone += Clock.RealDelta;
-        if (Pointers.All.Count > 0)
+        if (Pointers.All.Count > 0 || Keys.AnyDown)
             TakeBack();
         if (_alone < Patience)
             return;
@@ -46,8 +49,21 @@ public sealed class Invitation : SceneComponent
         _hand = null;
         if (isTold || goal is not { Active: true })
             return;
+        _hand = Show(goal);
+    }
+
+    /// <summary>To small things it points from the middle of the screen.</summary>
+    static SceneObject Show(SceneObject goal)
+    {
         var hand = Ui.Hand(goal);
-        hand.Press(HandAt.X, HandAt.Y);
-        _hand = hand.Object;
+        if (goal.Area.Size.X > Small)
+        {
+            hand.Press(HandAt.X, HandAt.Y);
+            return hand.Object;
+        }
+        var side = Interface.PointOn(goal.Transform, new Vector2(Screen.Width, Screen.Height) / 2).X < 0 ? -1 : 1;
+        hand.Press(side * Reach * goal.Area.Size.X, -0.1f * goal.Area.Size.Y);
+        hand.Transform.LocalAngles = new(0, 0, side * Aslant);
+        return hand.Object;
     }
 }

@@ -1,0 +1,28 @@
+using SnowTown.Look;
+using SnowTown.Look.Parts;
+using SnowTown.Playing;
+using SnowTown.Shell.Guides;
+
+namespace GameTests.Shell;
+
+public class InvitationTests
+{
+    [Fact]
+    public void AHandInvitesWhoNeitherTapsNorPressesKeys()
+    {
+        using var game = Player.Start(new() { Scene = "Workbench" });
+        var next = Ui.NextButton(Ui.Sheet()).Object;
+        next.Add<Invitation>(invitation => invitation.Goal = () => next);
+        for (var i = 0; i < 3; i++)
+        {
+            game.Wait(3);
+            Assert.Null(SceneObject.FindFirst<Hand>());
+            game.Press(Key.Left);
+        }
+        game.Wait(5.5f);
+        Assert.Equal(next.Transform, SceneObject.FindFirst<Hand>()!.Transform.Parent);
+        game.Press(Key.Left);
+        game.Wait(0.1f);
+        Assert.Null(SceneObject.FindFirst<Hand>());
+    }
+}
