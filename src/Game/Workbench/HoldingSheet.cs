@@ -46,11 +46,11 @@ sealed class HoldingSheet : GameView
             _girls.Add(girl);
             LookClosely(_hands, girl, grip);
         }
-        Give(Hand.Right);
+        Give(InHand.Right);
         Camera.Main!.Transform.Position = new(0, 0.95f, 6.6f);
         Camera.Main.Transform.LookAt(new(0, 0.95f, 0));
-        Button(sheet, "Left hand", 120, () => Give(Hand.Left));
-        Button(sheet, "Right hand", 280, () => Give(Hand.Right));
+        Button(sheet, "Left hand", 120, () => Give(InHand.Left));
+        Button(sheet, "Right hand", 280, () => Give(InHand.Right));
         foreach (var framing in Enum.GetValues<Framing>())
             Button(sheet, $"{framing}", 440 + 160 * (int)framing, () => Show(framing));
     }
@@ -61,12 +61,12 @@ sealed class HoldingSheet : GameView
         Viewpoint.Of(Camera.Main!, _girls[2], framing, Taken.ByBar).Show(Camera.Main!, 0.8f);
     }
 
-    void Give(Hand hand)
+    void Give(InHand hand)
     {
         foreach (var girl in _girls)
         {
-            girl.LetGo(Hand.Right)?.Destroy();
-            girl.LetGo(Hand.Left)?.Destroy();
+            girl.LetGo(InHand.Right)?.Destroy();
+            girl.LetGo(InHand.Left)?.Destroy();
             var grip = (Grip)_girls.IndexOf(girl);
             var thing = Resources.Get<ObjectTemplate>($"Props/{Things[(int)grip]}")!.Create();
             thing.Transform.Find("Cloth")?.Object.Add<Swaying>(flag => (flag.Axis, flag.Degrees) = (Vector3.UnitY, 12));

@@ -47,7 +47,7 @@ public sealed class HoldingTests : IDisposable
     {
         SceneObject spoon = new("Spoon"), cup = new("Cup"), phone = new("Phone");
         _girl.Hold(Grip.Spoon, spoon);
-        _girl.Hold(Grip.Phone, phone, Hand.Left);
+        _girl.Hold(Grip.Phone, phone, InHand.Left);
         _girl.Hold(Grip.Cup, cup);
         Step(1);
         Assert.Equal([true, false, false], new[] { spoon, cup, phone }.Select(thing => thing.IsDestroyed));

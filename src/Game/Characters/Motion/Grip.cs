@@ -19,7 +19,7 @@ public enum Grip
     Spoon,
 }
 
-public enum Hand
+public enum InHand
 {
     Right,
     Left,

@@ -10,14 +10,14 @@ public static class Holding
 {
     const string HoldPoint = "Hold";
 
-    public static void Hold(this LumoRoleEntity girl, Grip grip, SceneObject thing, Hand hand = Hand.Right) =>
+    public static void Hold(this LumoRoleEntity girl, Grip grip, SceneObject thing, InHand hand = InHand.Right) =>
         Figure(girl).Hold(grip, thing, hand);
 
     /// <summary>She opens the hand. What she held stays where it is, for the scene to take; null when the hand was empty.</summary>
-    public static SceneObject? LetGo(this LumoRoleEntity girl, Hand hand = Hand.Right) => Figure(girl).LetGo(hand);
+    public static SceneObject? LetGo(this LumoRoleEntity girl, InHand hand = InHand.Right) => Figure(girl).LetGo(hand);
 
     /// <summary>What the hand held before is gone.</summary>
-    public static void Hold(this LivingFigure figure, Grip grip, SceneObject thing, Hand hand = Hand.Right)
+    public static void Hold(this LivingFigure figure, Grip grip, SceneObject thing, InHand hand = InHand.Right)
     {
         figure.LetGo(hand)?.Destroy();
         var (way, palm) = (GripInHand.Of(grip), new Palm(figure, hand));
@@ -27,7 +27,7 @@ public static class Holding
         Place(thing.Transform, palm.At(way.Place), Turns.Look(palm.To(way.Front), palm.To(way.Up)));
     }
 
-    public static SceneObject? LetGo(this LivingFigure figure, Hand hand = Hand.Right)
+    public static SceneObject? LetGo(this LivingFigure figure, InHand hand = InHand.Right)
     {
         Grasp(figure, hand, null);
         var held = new Palm(figure, hand).Bone.Children.FirstOrDefault(part => part.Object.Get<HeldThing>() != null);
@@ -38,8 +38,8 @@ public static class Holding
 
     static LivingFigure Figure(LumoRoleEntity girl) => girl.Animation.animator.Object.Get<LivingFigure>()!;
 
-    static void Grasp(LivingFigure figure, Hand hand, Grasp? fingers) =>
-        _ = hand == Hand.Left ? figure.LeftGrasp = fingers : figure.RightGrasp = fingers;
+    static void Grasp(LivingFigure figure, InHand hand, Grasp? fingers) =>
+        _ = hand == InHand.Left ? figure.LeftGrasp = fingers : figure.RightGrasp = fingers;
 
     /// <summary>Brings the hold point there, and the thing with it.</summary>
     static void Place(Transform thing, Vector3 place, Quaternion turn)
@@ -61,14 +61,14 @@ readonly struct Palm
     readonly Vector3 _along, _out;
     readonly float _length;
 
-    public Palm(LivingFigure figure, Hand hand)
+    public Palm(LivingFigure figure, InHand hand)
     {
-        var side = hand == Hand.Left ? "L" : "R";
+        var side = hand == InHand.Left ? "L" : "R";
         Bone = figure.Transform.Find($"Bip001 {side} Hand")!;
         var knuckle = Bone.Find($"Bip001 {side} Finger2")!.LocalPosition with { Z = 0 };
         _length = knuckle.Length() / Knuckle;
         _along = Vector3.Normalize(knuckle);
-        _out = hand == Hand.Left ? new(-_along.Y, _along.X, 0) : new(_along.Y, -_along.X, 0);
+        _out = hand == InHand.Left ? new(-_along.Y, _along.X, 0) : new(_along.Y, -_along.X, 0);
     }
 
     public Transform Bone { get; }
