@@ -18,8 +18,17 @@ public sealed class QWGuideManager : SceneComponent
     public QWGuideCircle Tip { get; private set; } = null!;
     public SceneObject targetFinger { get; private set; } = null!;
 
-    /// <summary>Presses on one place.</summary>
+    public QWGuideTouch targetTouch { get; private set; } = null!;
+    public QWGuideTouch targetMirrorTouch { get; private set; } = null!;
+
+    /// <summary>Whether the ring of a touch has a point in its middle.</summary>
+    public bool ToucPpointEnable { get; set; } = true;
+
+    /// <summary>They press on one place.</summary>
+    public Hand m_HandAnimation { get; private set; } = null!;
     public Hand m_HandClick { get; private set; } = null!;
+
+    /// <summary>Open only where a touch is wanted.</summary>
     public QWGuideArea m_GuideArea { get; private set; } = null!;
 
     [Template(Template)]
@@ -28,13 +37,21 @@ public sealed class QWGuideManager : SceneComponent
         var area = QWGuideArea.Add(root);
         var finger = Ui.Picture(root, "Finger", Sprites.Glove, 106, 106).Object;
         finger.Area.Pivot = new(0.37f, 0.92f);
-        var click = Ui.Hand(root, "Click");
-        finger.ActiveSelf = click.Object.ActiveSelf = false;
+        finger.ActiveSelf = false;
         root.Add<QWGuideManager>(guide =>
         {
             (guide.Drag, guide.Tip, guide.m_GuideArea) = (QWGuideDrag.Add(root), QWGuideCircle.Add(root), area);
-            (guide.targetFinger, guide.m_HandClick) = (finger, click);
+            (guide.targetFinger, guide.targetTouch, guide.targetMirrorTouch) = (finger, QWGuideTouch.Add(root, "Touch"), QWGuideTouch.Add(root, "MirrorTouch"));
+            (guide.m_HandAnimation, guide.m_HandClick) = (PressingHand(root, "Press"), PressingHand(root, "Click"));
         });
+    }
+
+    static Hand PressingHand(SceneObject root, string name)
+    {
+        var hand = Ui.Hand(root, name);
+        hand.Press(0, 0);
+        hand.Object.ActiveSelf = false;
+        return hand;
     }
 
     /// <summary>Above all that the sheet holds already.</summary>
@@ -77,23 +94,52 @@ public sealed class QWGuideManager : SceneComponent
         targetFinger.ActiveSelf = false;
     }
 
-    /// <summary>Presses there; with a size, only touches in that place count.</summary>
-    public void ShowHandClick(Vector3 position, Vector2 size = default)
+    // ---- touch here; with a size, only touches in that place count ----
+
+    public void ShowTouch(Vector3 position) => Show(targetTouch, position);
+
+    public void ShowTouch(Vector3 position, Vector2 size)
     {
-        var place = Transform.ToLocal(position);
-        m_HandClick.Object.ActiveSelf = true;
-        m_HandClick.Press(place.X, place.Y);
-        m_GuideArea.Object.ActiveSelf = size != default;
-        if (size != default)
-            m_GuideArea.SetArea(new(place.X, place.Y), size);
+        targetTouch.TouchPoint.Enabled = ToucPpointEnable;
+        Show(targetTouch, position);
+        LeaveOpen(targetTouch, size);
     }
 
-    public void HideHandClick() => m_HandClick.Object.ActiveSelf = m_GuideArea.Object.ActiveSelf = false;
+    /// <summary>A second place to touch, as on the other half of a face.</summary>
+    public void ShowMirrorTouch(Vector3 position) => Show(targetMirrorTouch, position);
+
+    public void ShowTouchAnimation(Vector3 position, Vector2 size)
+    {
+        Show(m_HandAnimation, position);
+        LeaveOpen(m_HandAnimation, size);
+    }
+
+    public void ShowHandClick(Vector3 position) => Show(m_HandClick, position);
+
+    public void HideTouch() => targetTouch.Object.ActiveSelf = m_GuideArea.Object.ActiveSelf = false;
+    public void HideMirrorTouch() => targetMirrorTouch.Object.ActiveSelf = m_GuideArea.Object.ActiveSelf = false;
+    public void HideTouchAnimation() => m_HandAnimation.Object.ActiveSelf = m_GuideArea.Object.ActiveSelf = false;
+    public void HideHandClick() => m_HandClick.Object.ActiveSelf = false;
+
+    static void Show(SceneComponent marker, Vector3 position)
+    {
+        marker.Transform.Position = position;
+        marker.Object.ActiveSelf = true;
+    }
+
+    void LeaveOpen(SceneComponent marker, Vector2 size)
+    {
+        m_GuideArea.Object.ActiveSelf = true;
+        m_GuideArea.SetArea(new(marker.Transform.LocalPosition.X, marker.Transform.LocalPosition.Y), size);
+    }
 
     public void Stop()
     {
         HideFinger();
         Tip.HideTip();
+        HideTouch();
+        HideMirrorTouch();
+        HideTouchAnimation();
         HideHandClick();
         Drag.Stop();
     }
