@@ -108,6 +108,28 @@ public sealed class PaintKitTests : IDisposable
         Assert.Equal(Red with { A = 150 }, Middle(kit));
     }
 
+    /// <summary>A small child never reaches every corner, and paints a tiger over a butterfly.</summary>
+    [Theory]
+    [InlineData(0.85f, true)]
+    [InlineData(0.4f, false)]   // only one of two eyes
+    public void MostOfAPictureBringsTheRestAndTakesThePlaceOfAnOldOne(float uncovered, bool isWhole)
+    {
+        var kit = Layered(Color.Clear, Blue, size: 2 * Size);
+        var older = kit.CurrentPattern = new(Plain(Blue), FillMode.CanvasArea);
+        kit.Paint(new(0.5f));
+        var halves = new Texture(2, 1);
+        (halves.Pixels()[0], halves.Pixels()[1]) = (Red, default);
+        kit.CurrentPattern = new(halves, FillMode.CanvasArea);
+        kit.CurrentBrush = new([255], 1, new Vector2(Size * uncovered, Size * 2));
+        kit.PaintEnd();
+        kit.Paint(new(0, 0.5f));
+
+        Assert.Equal(isWhole, kit.Complete() && kit.Replace(older));
+        var row = kit.mTargetTexture!.Pixels().Slice(Size / 2 * Size, Size);
+        Rgba[] seen = [row[0], row[Size / 2 - 1], row[^1]];
+        Assert.Equal(isWhole ? [Red, Red, Nothing] : [Red, Blue, Blue], seen);
+    }
+
     [Theory]
     [InlineData(0.2f, true)]    // a quick hand
     [InlineData(0.26f, false)]  // another place

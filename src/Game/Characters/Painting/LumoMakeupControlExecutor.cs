@@ -59,16 +59,24 @@ public class LumoMakeupControlPaint(PaintSurface surface, LumoMakeupPaintKit pai
 {
     const float WholeFace = 2048;
 
+    readonly HashSet<LumoMakeupItemData> _worn = [];   // of which something may still be seen
+
     public LumoMakeupPaintKit PaintKit => paintKit;
 
     protected override void SwitchItem(LumoMakeupItemData? old, LumoMakeupItemData item)
     {
         if (old?.Category != item.Category)
-            PrepareBrush((LumoMakeupCategoryPaintData_PaintTexture)table.GetCategoryData(item.Category)!.PaintData);
-        var pattern = Resources.Get<Texture>(item.m_TexturePath);
-        paintKit.CurrentPattern = new(pattern, FillMode.CanvasArea);
-        if (pattern != null)
-            Resources.Release(pattern);
+            PrepareBrush(PaintDataOf(item));
+        paintKit.CurrentPattern = PatternOf(item);
+    }
+
+    static LumoMakeupPattern PatternOf(LumoMakeupItemData item)
+    {
+        var picture = Resources.Get<Texture>(item.m_TexturePath);
+        var pattern = new LumoMakeupPattern(picture, FillMode.CanvasArea);
+        if (picture != null)
+            Resources.Release(picture);
+        return pattern;
     }
 
     void PrepareBrush(LumoMakeupCategoryPaintData_PaintTexture category)
@@ -83,8 +91,21 @@ public class LumoMakeupControlPaint(PaintSurface surface, LumoMakeupPaintKit pai
     public override bool OnPaintEnd()
     {
         paintKit.PaintEnd();
-        return base.OnPaintEnd();
+        if (!base.OnPaintEnd())
+            return false;
+        if (paintKit.Complete())
+            _worn.RemoveWhere(old => old != ItemData && IsBeside(old) && paintKit.Replace(PatternOf(old)));
+        _worn.Add(ItemData!);
+        return true;
     }
+
+    /// <summary>In the same layer.</summary>
+    bool IsBeside(LumoMakeupItemData item) => LayerOf(item) == LayerOf(ItemData!);
+
+    int LayerOf(LumoMakeupItemData item) => PaintDataOf(item).paintLayerId;
+
+    LumoMakeupCategoryPaintData_PaintTexture PaintDataOf(LumoMakeupItemData item) =>
+        (LumoMakeupCategoryPaintData_PaintTexture)table.GetCategoryData(item.Category)!.PaintData;
 
     public override void PaintDirectly()
     {

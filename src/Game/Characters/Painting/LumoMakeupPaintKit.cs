@@ -24,6 +24,9 @@ public sealed class LumoMakeupCanvasLayer(int id, int pixelCount)
 /// </summary>
 public sealed class LumoMakeupPaintKit : PaintKit
 {
+    const float MostOfIt = 0.7f;     // more than one of two eyes: they may have different colours
+    const float SamePlace = 0.25f;   // so much of the smaller picture lies below the other one
+
     readonly List<LumoMakeupCanvasLayer> mSortedCanvasLayers = [];
     Rgba[] mTargetOriginPixels = [];
     QWPaintMode m_MixMode;
@@ -94,6 +97,50 @@ public sealed class LumoMakeupPaintKit : PaintKit
     }
 
     // ---- painting ----
+
+    /// <summary>
+    /// Once most of a pattern that lies still is uncovered, the rest comes by itself: nobody has to rub out every corner. False: too
+    /// much is missing.
+    /// </summary>
+    public bool Complete()
+    {
+        var (layer, picture) = (CurrentCanvasLayer!.LayerPixels, Whole(CurrentPattern!));
+        var (drawn, uncovered) = (0, 0);
+        for (var i = 0; i < layer.Length; i++)
+            if (picture[i].A > 0)
+                (drawn, uncovered) = (drawn + 1, uncovered + (IsOf(picture[i], layer[i]) ? 1 : 0));
+        if (uncovered < drawn * MostOfIt)
+            return false;
+        for (var i = 0; i < layer.Length; i++)
+            if (picture[i].A > 0)
+                Put(i, picture[i]);
+        mTargetTexture!.Upload();
+        return true;
+    }
+
+    /// <summary>
+    /// Takes away what is left of an older picture if it lay in the same place: nobody wants scraps of a butterfly below a tiger. False:
+    /// they can be worn together.
+    /// </summary>
+    public bool Replace(LumoMakeupPattern older)
+    {
+        var (layer, now, before) = (CurrentCanvasLayer!.LayerPixels, Whole(CurrentPattern!), Whole(older));
+        var (drawnNow, drawnBefore, shared) = (0, 0, 0);
+        for (var i = 0; i < layer.Length; i++)
+        {
+            var (isNow, wasBefore) = (now[i].A > 0 ? 1 : 0, before[i].A > 0 ? 1 : 0);
+            (drawnNow, drawnBefore, shared) = (drawnNow + isNow, drawnBefore + wasBefore, shared + (isNow & wasBefore));
+        }
+        if (shared < Math.Min(drawnNow, drawnBefore) * SamePlace)
+            return false;
+        for (var i = 0; i < layer.Length; i++)
+            if (now[i].A == 0 && IsOf(before[i], layer[i]))
+                Put(i, default);
+        mTargetTexture!.Upload();
+        return true;
+    }
+
+    static bool IsOf(Rgba picture, Rgba paint) => picture.A > 0 && paint.A > 0 && paint with { A = picture.A } == picture;
 
     private protected override Span<Rgba> Painted => CurrentCanvasLayer!.LayerPixels;
 
