@@ -12,6 +12,7 @@ sealed class BenchmarkOptions
     public Dictionary<string, SceneCost> Before { get; private set; } = [];
     public bool WithSaving { get; private set; }
     public bool WithDressing { get; private set; }
+    public bool WithRubbing { get; private set; }
     public Quality Quality { get; private set; } = Quality.High;
 
     /// <summary>A folder for a picture of each scene.</summary>
@@ -30,13 +31,14 @@ sealed class BenchmarkOptions
                 case "--low": options.Quality = Quality.Low; break;
                 case "saving": options.WithSaving = true; break;
                 case "dressing": options.WithDressing = true; break;
+                case "rubbing": options.WithRubbing = true; break;
                 default: options.Scenes.Add(args[i]); break;
             }
         }
-        if (options.Scenes.Count > 0 || options.WithSaving || options.WithDressing)
+        if (options.Scenes.Count > 0 || options.WithSaving || options.WithDressing || options.WithRubbing)
             return options;
         options.Scenes.AddRange([.. BenchmarkScenes.All.Keys, .. BenchmarkScenes.OfTheGame()]);
-        options.WithSaving = options.WithDressing = true;
+        options.WithSaving = options.WithDressing = options.WithRubbing = true;
         return options;
     }
 

@@ -14,7 +14,6 @@ static class BenchmarkScenes
         ["Widgets"] = Widgets,
         ["Girl"] = () => Girls(1),
         ["Dancers"] = () => Girls(12),
-        ["Painting"] = Painting,
         ["Cover"] = Cover,
         ["Room"] = Room,
         ["Town"] = Town,
@@ -82,36 +81,6 @@ static class BenchmarkScenes
         var girls = new SceneObject("Girls").Add<BenchmarkGirls>(girls => girls.Count = count).Transform;
         girls.Position = place;
         return girls;
-    }
-
-    /// <summary>Make-up under a moving finger: a large layer of which a small part changes with every step.</summary>
-    sealed class Brush : SceneComponent
-    {
-        const int Size = 96;
-
-        public Texture Layer = null!;
-
-        protected override void OnFrame()
-        {
-            var (x, y) = ((int)(Layer.Width * (0.5f + 0.3f * MathF.Sin(Clock.Now * 3))), (int)(Layer.Height * (0.5f + 0.3f * MathF.Cos(Clock.Now * 2))));
-            var pixels = Layer.Pixels();
-            for (var row = y; row < y + Size; row++)
-                pixels.Slice(row * Layer.Width + x, Size).Fill(new(240, 80, 130, 180));
-            Layer.Upload(x, y, Size, Size);
-        }
-    }
-
-    static void Painting()
-    {
-        var camera = Girls(1);
-        camera.FieldOfView = 17.5f;
-        camera.Transform.Position = new(0.085f, 1.08f, 1.73f);
-        camera.Transform.LookAt(new(0.085f, 1.06f, 0));
-        var layer = new Texture(1024, 1024);
-        foreach (var renderer in SceneObject.FindAll<SkinnedRenderer>())
-            if (renderer.Materials.Count > 0)
-                renderer.Materials[0].Set("_LayerTex1", layer);
-        new SceneObject("Brush").Add<Brush>(brush => brush.Layer = layer);
     }
 
     static void Cover()

@@ -2,7 +2,7 @@ using SnowTown.Benchmarks;
 
 // dotnet run -c Release --project tests/Benchmarks                  what all scenes and saving cost
 // ... -- Figures CoverPage                                         some scenes only
-// ... -- saving dressing                                           saving, or putting on clothes only
+// ... -- saving dressing rubbing                                   saving, putting on clothes or painting a face only
 // ... -- --save before.json                                        keeps the result
 // ... -- --against before.json                                     compares with a kept one
 // ... -- --pictures folder                                         shows what was measured
@@ -21,3 +21,5 @@ if (options.WithSaving)
     SavingBenchmark.Run();
 if (options.WithDressing)
     DressingBenchmark.Run();
+if (options.WithRubbing)
+    RubbingBenchmark.Run();

@@ -1,0 +1,65 @@
+using System.Diagnostics;
+using SnowTown.Characters.Looks;
+using SnowTown.MakeUp;
+using SnowTown.Playing;
+
+namespace SnowTown.Benchmarks;
+
+/// <summary>
+/// A hand that rubs her face without a pause, quicker than any child, at the make-up table. Goal: below 2 ms a step more than
+/// when nobody touches her.
+/// </summary>
+static class RubbingBenchmark
+{
+    const int Steps = 600;
+    const float Rounds = 3;   // a second
+
+    public static void Run()
+    {
+        using var game = Player.Start(new() { Scene = "MakeUp" });
+        game.Wait(3);
+        foreach (var kind in new[] { LumoMakeupCategory.Eyeshadow, LumoMakeupCategory.Lipstick, LumoMakeupCategory.Painting })
+        {
+            game.Tap($"Categories/Content/{kind}");
+            game.Wait(1.5f);
+            var calm = Time(game, _ => { });
+            var (from, area) = (Interface.ToScreen(SceneObject.Find($"{kind}_002")!.Transform.Position), Seen(kind));
+            InputSystem.Feed(InputEvent.Press(from));
+            game.Step();
+            InputSystem.Feed(InputEvent.Move(area.Center));
+            game.Wait(1);
+            var rubbed = Time(game, step => InputSystem.Feed(InputEvent.Move(area.Center + Round(step) * area.Size / 2)));
+            InputSystem.Feed(InputEvent.Release(area.Center));
+            game.Wait(2);
+            Console.WriteLine($"rub {kind}: {rubbed.Median - calm.Median:0.00} ms more a step, one in ten {rubbed.Slow - calm.Slow:0.00} (step at rest {calm.Median:0.00})");
+        }
+    }
+
+    static Rect Seen(LumoMakeupCategory kind)
+    {
+        var areas = SceneObject.Find("SceneManager")!.Get<GameMakeupSceneManager>()!.Areas;
+        var points = areas.Of(kind, 1).Outlines.SelectMany(outline => outline).Select(point => Camera.Main!.ToScreen(point)).ToList();
+        var (left, low) = (points.Min(p => p.X), points.Min(p => p.Y));
+        return new(left, low, points.Max(p => p.X) - left, points.Max(p => p.Y) - low);
+    }
+
+    static Vector2 Round(int step)
+    {
+        var (y, x) = MathF.SinCos(step / 60f * Rounds * MathF.Tau);
+        return new Vector2(x, y) * (step % 90 / 90f);
+    }
+
+    static (double Median, double Slow) Time(Player game, Action<int> hand)
+    {
+        var times = new double[Steps];
+        for (var i = 0; i < Steps; i++)
+        {
+            hand(i);
+            var start = Stopwatch.GetTimestamp();
+            game.Step();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        Array.Sort(times);
+        return (times[Steps / 2], times[Steps * 9 / 10]);
+    }
+}
