@@ -12,8 +12,11 @@ namespace SnowTown.Art.Makeup;
 /// </summary>
 /// <param name="Shadow">From the nose to the temple.</param>
 /// <param name="Lash">At the tips.</param>
-sealed record Collection(string Name, SKColor[] Shadow, SKColor Liner, SKColor Lash, SKColor Lips, SKColor Cheek)
+/// <param name="Lips">From the middle to the corners.</param>
+sealed record Collection(string Name, SKColor[] Shadow, SKColor Liner, SKColor Lash, SKColor[] Lips, SKColor Cheek)
 {
+    public SKColor[] Gloss => [.. Lips.Select(color => color.Mix(SKColors.White, 0.34f))];
+
     /// <summary>A small sign at the end of the liner and on the cheek, drawn for the left half of the face.</summary>
     public Action<FacePainter>? LinerSign { get; init; }
     public Action<FacePainter>? CheekSign { get; init; }
@@ -22,13 +25,15 @@ sealed record Collection(string Name, SKColor[] Shadow, SKColor Liner, SKColor L
     public Action<FacePainter>? Painting { get; init; }
 
     public static Collection Of(string name, string shadow, string liner, string lash, string lips, string cheek) =>
-        new(name, [.. shadow.Split(' ').Select(Hex)], Hex(liner), Hex(lash), Hex(lips), Hex(cheek));
+        new(name, Several(shadow), Hex(liner), Hex(lash), Several(lips), Hex(cheek));
+
+    static SKColor[] Several(string colors) => [.. colors.Split(' ').Select(Hex)];
 
     /// <summary>One colour from a pale tint to a deep shade.</summary>
     static Collection Sweet(string name, string color)
     {
         var lips = Hex(color);
-        return new(name, [lips.Mix(SKColors.White, 0.62f), lips, lips.Mix(Hex("#3A1240"), 0.55f)], lips, lips, lips, lips);
+        return new(name, [lips.Mix(SKColors.White, 0.62f), lips, lips.Mix(Hex("#3A1240"), 0.55f)], lips, lips, [lips], lips);
     }
 
     /// <summary>The first four are painted round the eyes, the next six on the lower half of the face.</summary>

@@ -20,17 +20,18 @@ static class ToolFamily
 
     /// <param name="Path">Of the tool's picture, for the number of the thing.</param>
     /// <param name="Smear">Of the colours below it; null where the tool itself shows them.</param>
-    sealed record Kind(string Icon, int Count, string Path, Func<Collection, SolidMesh> Tool, string? Smear, Func<Collection, SKColor[]> Colors);
+    /// <param name="IconWidth">How much stouter than in the hand it is as a small icon.</param>
+    sealed record Kind(string Icon, float IconWidth, int Count, string Path, Func<Collection, SolidMesh> Tool, string? Smear, Func<Collection, SKColor[]> Colors);
 
     static readonly Kind[] Kinds =
     [
-        new("eyeshadow", 16, "eyeshadow/eyeshadow_brush_{0:D3}", Tools.ShadowBrush, "eyeshadow/eyeshadow_{0:D3}", colors => colors.Shadow),
-        new("eyeliner", 10, "eyeline/eyeline_{0:D3}", Tools.Pencil, null, _ => []),
-        new("eyelash", 12, "eyelash/eyelash_brush_{0:D3}", Tools.Mascara, "eyelash/eyelash_{0:D3}", colors => [colors.Lash]),
-        new("lipstick", 16, "lipstick/lipstick_{0:D3}", Tools.Lipstick, null, _ => []),
-        new("lip_gloss", 16, "lipgloss/lipgloss_{0:D3}_t", Tools.Gloss, "lipgloss/lipgloss_{0:D3}", colors => [colors.Lips.Tint(0.34f)]),
-        new("cheek", 10, "cheek/cheek_brush_{0:D3}", Tools.Puff, "cheek/cheek_{0:D3}", colors => [colors.Cheek]),
-        new("painting", 10, "painting/makeup_painting_brush_{0:D3}", Tools.PaintBrush, null, _ => []),
+        new("eyeshadow", 1.9f, 16, "eyeshadow/eyeshadow_brush_{0:D3}", Tools.ShadowBrush, "eyeshadow/eyeshadow_{0:D3}", colors => colors.Shadow),
+        new("eyeliner", 2.1f, 10, "eyeline/eyeline_{0:D3}", Tools.Pencil, null, _ => []),
+        new("eyelash", 1.5f, 12, "eyelash/eyelash_brush_{0:D3}", Tools.Mascara, "eyelash/eyelash_{0:D3}", colors => [colors.Lash]),
+        new("lipstick", 1.1f, 16, "lipstick/lipstick_{0:D3}", Tools.Lipstick, null, _ => []),
+        new("lip_gloss", 1.5f, 16, "lipgloss/lipgloss_{0:D3}_t", Tools.Gloss, "lipgloss/lipgloss_{0:D3}", colors => colors.Gloss),
+        new("cheek", 1.2f, 10, "cheek/cheek_brush_{0:D3}", Tools.Puff, "cheek/cheek_{0:D3}", colors => [colors.Cheek]),
+        new("painting", 2.3f, 10, "painting/makeup_painting_brush_{0:D3}", Tools.PaintBrush, null, _ => []),
     ];
 
     static void Make(PackWriter pack)
@@ -44,16 +45,17 @@ static class ToolFamily
         .. Kinds.SelectMany(kind => Enumerable.Range(0, kind.Count).Select(i => (Numbered(kind.Path, i), Photograph(kind.Tool(Collection.All[i]), Lean)))),
         .. Kinds.Where(kind => kind.Smear != null).SelectMany(kind =>
             Enumerable.Range(0, kind.Count).Select(i => (Numbered(kind.Smear!, i), Smear(kind.Colors(Collection.All[i]))))),
-        .. Kinds.Select((kind, i) => ($"icon/makeup_{kind.Icon}", Photograph(kind.Tool(Collection.All[i is 1 ? 0 : i]), Lean))),
+        .. Kinds.Select((kind, i) => ($"icon/makeup_{kind.Icon}", Photograph(kind.Tool(Collection.All[i is 1 ? 0 : i]), Lean, kind.IconWidth))),
         ("icon/makeup_clear", Photograph(Tools.Cloud(), 0)),
     ]);
 
     static string Numbered(string path, int index) => "Sprite/" + string.Format(path, index + 1);
 
-    static Texture Photograph(SolidMesh tool, float lean)
+    static Texture Photograph(SolidMesh tool, float lean, float width = 1)
     {
         using var studio = new Studio();
-        studio.Add(tool.ToMesh()).Transform.LocalAngles = new(0, 0, lean);
+        var shown = studio.Add(tool.ToMesh()).Transform;
+        (shown.LocalAngles, shown.LocalScale) = (new(0, 0, lean), new(width, 1, width));
         studio.LookFrom(new(0.05f, 0.08f, 1));
         return studio.Photograph(Size, Size);
     }

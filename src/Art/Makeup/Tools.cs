@@ -38,6 +38,13 @@ static class Tools
         mesh.Lathe(Sides, angle => 1 + 0.03f * MathF.Sin(angle * 11), profile);
     }
 
+    /// <summary>Colours that run into each other, from 0 to 1.</summary>
+    static SKColor Blended(SKColor[] colors, float at)
+    {
+        at = Math.Clamp(at, 0, 0.999f) * (colors.Length - 1);
+        return colors[(int)at].Mix(colors[Math.Min((int)at + 1, colors.Length - 1)], at % 1);
+    }
+
     public static SolidMesh ShadowBrush(Collection colors) => Make(mesh =>
     {
         Shaft(mesh, 1.5f, 0.105f);
@@ -67,24 +74,27 @@ static class Tools
 
     public static SolidMesh Lipstick(Collection colors) => Make(mesh =>
     {
-        const float thick = 0.19f, slant = 0.17f;
+        const float thick = 0.19f, top = 0.51f, slant = 0.34f;
         mesh.With(Handle, Lacquer).Lathe(Sides, (0, -0.95f), (0.25f, -0.95f), (0.27f, -0.91f), (0.27f, -0.33f), (0.24f, -0.30f), (0, -0.30f));
         mesh.With(Gold, Metal).Lathe(Sides, (0, -0.32f), (0.225f, -0.32f), (0.225f, -0.02f), (0.20f, 0), (0, 0));
-        mesh.With(colors.Lips, new(0.55f, 0.2f)).Surface(Sides, 6, (u, v) =>
+        mesh.With(colors.Lips[0], new(0.55f, 0.2f));
+        mesh.Paint = place => Blended(colors.Lips, 1 - place.Y / (top * (1 + slant)));
+        mesh.Surface(Sides, 20, (u, v) =>
         {
             var around = SolidMesh.Around(u * MathF.Tau, 1, 0);
-            var (radius, height) = v switch { 0 => (0, 0), < 0.3f => (thick, 0), < 0.6f => (thick, 0.40f), < 0.75f => (thick * 0.92f, 0.47f), < 0.9f => (thick * 0.65f, 0.50f), _ => (0, 0.51f) };
-            return new(around.X * radius, height + (height > 0 ? slant * around.X * radius / thick : 0), around.Z * radius);
+            var (radius, height) = v switch { 0 => (0, 0), < 0.72f => (thick, 0.40f * (v - 0.05f) / 0.65f), < 0.82f => (thick * 0.92f, 0.47f), < 0.92f => (thick * 0.65f, 0.50f), _ => (0, top) };
+            return new(around.X * radius, height * (1 + slant * around.X * radius / thick), around.Z * radius);
         }, wrap: true);
     });
 
     /// <summary>A wand with a soft drop at its end.</summary>
     public static SolidMesh Gloss(Collection colors) => Make(mesh =>
     {
-        var color = colors.Lips.Mix(SKColors.White, 0.34f);
         mesh.With(Handle, Lacquer).Lathe(Sides, (0, -1.15f), (0.15f, -1.15f), (0.17f, -1.11f), (0.145f, -0.32f), (0, -0.32f));
         mesh.With(Gold, Metal).Lathe(Sides, (0, -0.34f), (0.155f, -0.34f), (0.155f, -0.24f), (0.05f, -0.20f), (0.04f, 0.12f), (0, 0.12f));
-        mesh.With(color, new(1, 0.25f, 0.6f)).Lathe(Sides,
+        mesh.With(colors.Gloss[0], new(1, 0.25f, 0.6f));
+        mesh.Paint = place => Blended(colors.Gloss, 1 - place.Y / 0.51f);
+        mesh.Lathe(Sides,
             (0, 0.04f), (0.055f, 0.06f), (0.105f, 0.17f), (0.125f, 0.28f), (0.105f, 0.40f), (0.05f, 0.49f), (0, 0.51f));
     });
 
@@ -94,15 +104,15 @@ static class Tools
         Shaft(mesh, 1.1f, 0.13f);
         mesh.With(colors.Cheek, Soft);
         mesh.Paint = place => colors.Cheek.Tint(Math.Clamp(0.55f - place.Y, 0, 0.45f));
-        mesh.Lathe(36, angle => 1 + 0.035f * MathF.Sin(angle * 12), (0, -0.03f), (0.11f, -0.01f), (0.27f, 0.14f), (0.345f, 0.32f), (0.32f, 0.48f), (0.20f, 0.60f), (0.08f, 0.64f), (0, 0.645f));
+        mesh.Lathe(48, angle => 1 + 0.02f * MathF.Sin(angle * 12), [.. Enumerable.Range(0, 17).Select(i => MathF.SinCos(i / 16f * MathF.PI)).Select(at => (0.34f * at.Sin, 0.31f - 0.34f * at.Cos))]);
     });
 
     /// <summary>Long and pointed, with a drop of each colour on it.</summary>
     public static SolidMesh PaintBrush(Collection colors) => Make(mesh =>
     {
         Shaft(mesh, 1.7f, 0.095f);
-        mesh.With(colors.Lips, Soft);
-        mesh.Paint = place => place.Y switch { < 0.17f => colors.Shadow[2], < 0.30f => colors.Shadow[1], _ => colors.Lips };
+        mesh.With(colors.Lips[0], Soft);
+        mesh.Paint = place => place.Y switch { < 0.17f => colors.Shadow[2], < 0.30f => colors.Shadow[1], _ => colors.Lips[0] };
         mesh.Lathe(Sides, (0, -0.02f), (0.08f, 0), (0.125f, 0.12f), (0.125f, 0.165f), (0.125f, 0.175f), (0.10f, 0.295f), (0.095f, 0.305f), (0.05f, 0.42f), (0, 0.54f));
     });
 

@@ -9,7 +9,7 @@ static class Butterfly
     static readonly SKColor Dark = Hex("#34206A"), Gold = Hex("#FFD45C");
 
     public static readonly Collection Collection =
-        Collection.Of("Butterfly", "#FFE27A #FF8CC0 #8C5CF0", "#5B2FB0", "#7A3FD0", "#F0308C", "#FF7FB4") with
+        Collection.Of("Butterfly", "#FFE27A #FF8CC0 #8C5CF0", "#5B2FB0", "#7A3FD0", "#F0308C #F0308C #8C48E8", "#FF7FB4") with
         {
             LinerSign = p =>
             {

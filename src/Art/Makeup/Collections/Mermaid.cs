@@ -9,7 +9,7 @@ static class Mermaid
     static readonly SKColor Sea = Hex("#2A5C9C"), Coral = Hex("#E0548C"), Mother = Hex("#9C7CC8");
 
     public static readonly Collection Collection =
-        Collection.Of("Mermaid", "#F6A8E0 #4CC8D8 #1C7C9C", "#0C7C8C", "#1CA0A8", "#18A0A8", "#F48CB4") with
+        Collection.Of("Mermaid", "#F6A8E0 #4CC8D8 #1C7C9C", "#0C7C8C", "#1CA0A8", "#2CC4C0 #18A0A8 #B070E0", "#F48CB4") with
         {
             LinerSign = p =>
             {

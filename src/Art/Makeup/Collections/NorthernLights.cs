@@ -9,7 +9,7 @@ static class NorthernLights
     static readonly SKColor Night = Hex("#2E2A8C"), Silver = Hex("#E8F4FF");
 
     public static readonly Collection Collection =
-        Collection.Of("Northern Lights", "#A8F4D0 #38C8C8 #5848C8", "#1B1B7E", "#2E2A8C", "#8C48D8", "#C07CF0") with
+        Collection.Of("Northern Lights", "#A8F4D0 #38C8C8 #5848C8", "#1B1B7E", "#2E2A8C", "#8C48D8 #6C3CD0 #2CC0B8", "#C07CF0") with
         {
             LinerSign = p =>
             {

@@ -9,7 +9,7 @@ static class Rainbow
     static readonly SKColor[] Colors = [.. "#F2486E #FF9440 #FFD83E #56CC7C #4A9CF0 #9468E8".Split(' ').Select(Hex)];
 
     public static readonly Collection Collection =
-        Collection.Of("Rainbow", "#FFD83E #56CC7C #4A9CF0", "#F2486E", "#9468E8", "#FF8A1E", "#FF8C6A") with
+        Collection.Of("Rainbow", "#FFD83E #56CC7C #4A9CF0", "#F2486E", "#9468E8", "#F2486E #FF9440 #FFD83E #56CC7C #4A9CF0 #9468E8", "#FF8C6A") with
         {
             LinerSign = p =>
             {

@@ -9,7 +9,7 @@ static class Tiger
     static readonly SKColor Black = Hex("#2E1C2A");
 
     public static readonly Collection Collection =
-        Collection.Of("Tiger", "#FFE08A #FF9A3C #8C3C1E", "#2E1C2A", "#C8501E", "#FF5A36", "#FF9F5A") with
+        Collection.Of("Tiger", "#FFE08A #FF9A3C #8C3C1E", "#2E1C2A", "#C8501E", "#FF9A2E #FF6A2E #D83A28", "#FF9F5A") with
         {
             LinerSign = p =>
             {

@@ -10,7 +10,7 @@ static class Unicorn
     static readonly SKColor[] Mane = [.. "#FF6FA8 #FF9F5A #FFD84F #6FDCA8 #6FB7FF #B58BFF".Split(' ').Select(Hex)];
 
     public static readonly Collection Collection =
-        Collection.Of("Unicorn", "#FFD84F #FF8FC0 #6FA8FF", "#E8A92E", "#3FB8C8", "#FF5FA0", "#D88CF0") with
+        Collection.Of("Unicorn", "#FFD84F #FF8FC0 #6FA8FF", "#E8A92E", "#3FB8C8", "#FF9CCB #C8A0FF #7CC4FF", "#D88CF0") with
         {
             LinerSign = p =>
             {
