@@ -43,6 +43,8 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
 
     public GameDressCameraControl m_CameraControl { get; set; } = null!;
     public MakeupGuideControl m_Controller { get; set; } = null!;
+    public MakeupGestureManager Gestures { get; set; } = null!;
+    public MakeupEffectControl m_EffectControl { get; set; } = null!;
     public FaceAreas Areas { get; private set; } = null!;
 
     /// <summary>On which glints appear.</summary>
@@ -101,8 +103,10 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
         base.PlayEnd();
         m_MakeupControl.Clear();
         SetActive(true);
-        Life.LookAt = null;   // she may leave with a brush before her eyes
+        Release();   // she may leave with a brush before her eyes
     }
+
+    void Release() => (Life.LookAt, Life.IsPleased) = (null, false);
 
     protected override void SceneComplete()
     {
@@ -135,6 +139,7 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
 
     public void ZoomCameraToCharacter(bool zoomIn)
     {
+        m_EffectControl.SetCameraState(zoomIn ? MakeupEffectState.Near : MakeupEffectState.Far);
         var to = zoomIn ? m_CameraNearPos : m_CameraFarPos;
         m_CameraControl.MoveCamera(to, Vector3.Distance(m_CameraControl.Transform.LocalPosition, to.Position) * SecondsPerStep);
     }
@@ -144,9 +149,14 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
     {
         ShowFace(zoomIn);
         m_Controller.PlayPosGuide(category, -1);
+        Gestures.Begin(Areas.Of(category, -1));
     }
 
-    public void StopGuide() => m_Controller.Stop();
+    public void StopGuide()
+    {
+        m_Controller.Stop();
+        Gestures.Stop();
+    }
 
     // ---- she is painted ----
 
@@ -165,6 +175,7 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
     {
         m_Controller.StopFinger();
         Tool.Touch(screen);
+        Life.IsPleased = true;
         if (!isNew || Clock.Now < _nextGlint)
             return;
         _nextGlint = Clock.Now + GlintEvery;
@@ -204,7 +215,7 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
         StopGuide();
         Tool.End();
         OnRightSide = false;
-        Life.LookAt = null;
+        Release();
     }
 
     /// <summary>She answers at once; with closed eyes she must open them first.</summary>
@@ -214,6 +225,7 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
         // Later("GameCenterData"): the piece counts towards the make-up achievements, also when it isn't new.
         if (!PayForNew($"{item.Category}_{item.m_Index}", isEasy && recordStateModel.MakeupComplete))
             return;
+        m_EffectControl.Play(item.Category, Areas.Of(item.Category, item.m_Index));
         Object.Get<GameMakeupUIControl>()!.InviteToPaintings();
         CurAnimData.AnswerNow(HasEarnedStar || item.Category == LumoMakeupCategory.Painting ? ShowsBothCheeks : null);
         if (HasEarnedStar)

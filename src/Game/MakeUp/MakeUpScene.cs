@@ -36,10 +36,14 @@ static class MakeUpScene
         {
             (scene.BackSceneID, scene.nextSceneId) = (LumoSceneID.Map, LumoSceneID.HairSalon);
             (scene.nextButton, scene.GirlsPlace, scene.m_CameraControl, scene.Sheet) = (stage.Next, stage.GirlsPlace, stage.Camera, sheet);
+            scene.m_EffectControl = MakeupEffectControl.Add(manager);
+            scene.Gestures = manager.Add<MakeupGestureManager>(gestures => gestures.makeupGestureMove = MakeupGestureMove.Add(sheet));
         });
+        var outline = sheet.Child("Outline").Sized(10, 10);
+        outline.ActiveSelf = false;
         scene.m_Controller = manager.Child("Guide").Add<MakeupGuideControl>(guide =>
         {
-            (guide.Manager, guide.Wheel, guide.Outline) = (scene, stage.Wheel.scaleParent.Transform, sheet.Child("Outline").Sized(10, 10).Add<FaceOutline>());
+            (guide.Manager, guide.Wheel, guide.Outline) = (scene, stage.Wheel, outline.Add<MakeupPaintingTip>());
             guide.m_GuideManager = QWGuideManager.Create(sheet.Transform);
         });
     }

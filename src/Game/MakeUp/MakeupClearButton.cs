@@ -51,6 +51,7 @@ public sealed class MakeupClearButton : MakeupToolButton
         if (!IsOut || haveClear || !manager.Areas[FaceAreas.TagOf(CurCategory)].IsBelow(Tip))
             return;
         haveClear = true;
+        manager.StopGuide();
         makeupClearSignal.Dispatch(CurCategory);
         foreach (var middle in manager.Areas[FaceAreas.TagOf(CurCategory)].Middles)
             PlayParticle(middle);

@@ -1,6 +1,7 @@
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Painting;
 using SnowTown.Kit.Touch;
+using SnowTown.Look.Parts;
 using SnowTown.Presentation;
 using SnowTown.Shell.Guides;
 using SnowTown.Styling;
@@ -29,10 +30,8 @@ public sealed class MakeupGuideControl : GameView
 
     public GameMakeupSceneManager Manager { get; set; } = null!;
     public QWGuideManager m_GuideManager { get; set; } = null!;
-    public FaceOutline Outline { get; set; } = null!;
-
-    /// <summary>Where the hand takes a tool from.</summary>
-    public Transform Wheel { get; set; } = null!;
+    public MakeupPaintingTip Outline { get; set; } = null!;
+    public ChoiceWheel Wheel { get; set; } = null!;
 
     protected override void AddListeners()
     {
@@ -71,20 +70,18 @@ public sealed class MakeupGuideControl : GameView
         Manager.MakeCharacterFaceToCamera();
         while (true)
         {
-            m_GuideManager.Drag.Play(Wheel.Position, Target, false);
+            if (InitStartPosition() is { } start)
+                m_GuideManager.Drag.Play(start.Position, Target, false);
             yield return Wait.Seconds(HintEvery);
         }
     }
 
+    /// <summary>Where the hand takes a tool from: the one on the wheel's middle line.</summary>
+    Transform? InitStartPosition() => Wheel.Items.MinBy(item => MathF.Abs(item.Transform.LocalPosition.Y))?.Transform;
+
     /// <summary>Where the chosen kind belongs, on the interface.</summary>
-    Vector3 Target
-    {
-        get
-        {
-            var seen = Camera.Main!.ToScreen(Manager.Areas.Of(category, 0).Middles.Last());
-            return m_GuideManager.Transform.ToWorld(new(Interface.PointOn(m_GuideManager.Transform, new(seen.X, seen.Y)), 0));
-        }
-    }
+    Vector3 Target => m_GuideManager.Transform.ToWorld(
+        new(FaceArea.SeenOn(m_GuideManager.Transform, Manager.Areas.Of(category, 0).Middles.Last()), 0));
 
     // ---- a tool is in her hand ----
 
@@ -119,15 +116,16 @@ public sealed class MakeupGuideControl : GameView
     /// <param name="index">Of the piece; -1: it will be wiped off.</param>
     public void PlayPosGuide(LumoMakeupCategory category, int index)
     {
-        blink?.Stop();
-        blink = Run(Play(Manager.Areas.Of(category, index)));
+        Stop();
+        Outline.Area = Manager.Areas.Of(category, index);
+        blink = Run(Play());
     }
 
-    IEnumerator Play(FaceArea area)
+    IEnumerator Play()
     {
         for (var flip = 0; flip < Flips; flip++)
         {
-            Outline.Area = flip % 2 == 0 ? area : null;
+            Outline.Object.ActiveSelf = !Outline.Object.ActiveSelf;
             yield return Wait.Seconds(FlipSeconds);
         }
     }
@@ -135,6 +133,6 @@ public sealed class MakeupGuideControl : GameView
     public void Stop()
     {
         blink?.Stop();
-        Outline.Area = null;
+        Outline.Object.ActiveSelf = false;
     }
 }

@@ -8,13 +8,13 @@ public sealed class PaintingPhotos : SceneComponent
     const int Size = 176;
     const string Layer = "_LayerTex1";
 
-    static readonly Vector3 Face = new(0, 1.075f, 0.13f), Before = new(0, 0.02f, 1.6f);
+    static readonly Vector3 Face = new(0, 1.06f, 0.13f), Before = new(0, 0.02f, 1.6f);
 
     readonly Dictionary<string, RenderTexture> _taken = [];
     Camera _camera = null!;
 
     protected override void OnWake() =>
-        _camera = new SceneObject("Photographer", Transform).Add<Camera>(camera => (camera.Enabled, camera.FieldOfView) = (false, 13.5f));
+        _camera = new SceneObject("Photographer", Transform).Add<Camera>(camera => (camera.Enabled, camera.FieldOfView) = (false, 9.5f));
 
     /// <summary>One a frame, and none while she blinks.</summary>
     public IEnumerator Show(LumoRoleEntity girl, IEnumerable<Styling.MakeupItemButton> paintings)

@@ -9,7 +9,7 @@ namespace SnowTown.Styling;
 /// </summary>
 public abstract class MakeupToolButton : StylingItemButton
 {
-    const float RestSize = 0.46f, GrowSeconds = 0.12f;   // of the tool in the hand
+    const float RestSize = 0.56f, GrowSeconds = 0.12f;   // of the tool in the hand
     const float ToolSize = 190, TipAside = 28, TipAtEdge = 86;
 
     public Picture m_DragBrush { get; private set; } = null!;

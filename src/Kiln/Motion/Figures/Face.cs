@@ -13,6 +13,7 @@ sealed class Face
 
     const float Shout = 0.28f;       // level of a voice that opens her mouth wide
     const float Content = 0.85f;     // the smile of a face that shows nothing else
+    const float Pleased = 0.55f;     // more of it
     const float Friendly = 0.3f, FriendlyFromAbove = 1.6f;   // lifted brows and open lids; more for each radian that she is seen from above
     const float Noticeable = 0.4f;   // of 100; smaller changes would mix the shapes again for nothing
 
@@ -35,7 +36,8 @@ sealed class Face
 
     /// <param name="above">How far she is seen from above, in radians.</param>
     /// <param name="voice">How loud she is, 0 to 1.</param>
-    public void Show(ClipBlend clips, Breath breath, float amount, Vector2 viewer, float above, float voice)
+    /// <param name="pleasure">It widens her resting smile, 0 to 1.</param>
+    public void Show(ClipBlend clips, Breath breath, float amount, Vector2 viewer, float above, float voice, float pleasure)
     {
         var rest = Rest(clips);
         var spoken = clips.Face(Expression.Sad) + clips.Face(Expression.Ouch) > 0.2f ? Expression.Surprised : Expression.Laugh;
@@ -50,7 +52,7 @@ sealed class Face
             if (expression == Expression.Blink)
                 weight = MathF.Max(weight, breath.Blink());
             if (expression == Expression.Smile)
-                weight = MathF.Max(weight, Content * rest);
+                weight = MathF.Max(weight, (Content + Pleased * pleasure) * rest);
             if (expression == Expression.Tender)   // level brows and cut eyes look cross, most of all on a lowered face
                 weight = Math.Clamp(Friendly + FriendlyFromAbove * above, 0, 1) * rest;
             if (expression == spoken && voice > 0)

@@ -8,6 +8,7 @@ namespace Kiln;
 public class LivingFigure : SceneComponent
 {
     const float ShortestFade = 0.3f, ShortestGlidingFade = 0.2f, LongestFade = 0.8f;
+    const float BrightenSeconds = 2.5f;
     const float FarthestStep = 1.2f, LongestStep = 0.1f;   // beyond them she was put somewhere else, or wasn't there
 
     Rig? _rig;
@@ -19,6 +20,7 @@ public class LivingFigure : SceneComponent
     Breath _breath = new(0);
     Face _face = new([]);
     SkirtForm _skirt;
+    float _pleasure;
     readonly Clothes _clothes = new();
     double _time = double.MinValue;
     Vector3 _place;
@@ -44,6 +46,9 @@ public class LivingFigure : SceneComponent
     /// <summary>What each hand holds fast; null: it does what the clip wants.</summary>
     public Grasp? LeftGrasp { get; set; }
     public Grasp? RightGrasp { get; set; }
+
+    /// <summary>The corners of her mouth rise slowly, whatever clip plays; when it is over they fall as slowly.</summary>
+    public bool IsPleased { get; set; }
 
     /// <summary>Her lips move with it.</summary>
     public AudioSource? Voice { get; set; }
@@ -74,7 +79,9 @@ public class LivingFigure : SceneComponent
             Dress();
         _breath.MoveOn(clips.Now);
         _breath.AddTo(_body, clips.Life);
-        Grasp(rig.Pose, (float)Math.Clamp(clips.Now - _time, 0, LongestStep));
+        var seconds = (float)Math.Clamp(clips.Now - _time, 0, LongestStep);
+        _pleasure = Math.Clamp(_pleasure + (IsPleased ? seconds : -seconds) / BrightenSeconds, 0, 1);
+        Grasp(rig.Pose, seconds);
         _body.Take(rig.Pose);
         _body.Shift(_breath.HipShift(clips.Life) * _body.Scale);
         _feet.Stand(rig.Pose);
@@ -84,7 +91,7 @@ public class LivingFigure : SceneComponent
         _joints.Finish(_skirt);
         _body.Write();
         var (aside, up) = Viewer();
-        _face.Show(clips, _breath, clips.Life, Meet(aside, up), up, Voice?.Level ?? 0);
+        _face.Show(clips, _breath, clips.Life, Meet(aside, up), up, Voice?.Level ?? 0, _pleasure);
     }
 
     void Fit(Rig rig)
