@@ -1,0 +1,4 @@
+namespace SnowTown.SkiJump;
+
+/// <summary>What the card says that announces a hill.</summary>
+public sealed record HillTitleInfo(HillType HillType, string IconAssetPath, string Text);
