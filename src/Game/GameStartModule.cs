@@ -12,6 +12,7 @@ using SnowTown.Shell.Map;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Sounds;
 using SnowTown.Shell.Stars;
+using SnowTown.SkiJump;
 using SnowTown.SkiShop;
 
 namespace SnowTown;
@@ -89,6 +90,7 @@ public sealed class GameStartModule : LumoStartModule
         BindSubModule<LumoAssetModule>();
         BindSubModule<ProgressModule>();
         BindSubModule<FTUEModule>();
+        BindSubModule<GLDModule>();
     }
 
     protected override void CleanSubModules()
@@ -96,6 +98,7 @@ public sealed class GameStartModule : LumoStartModule
         UnbindSubModule<LumoAssetModule>();
         UnbindSubModule<ProgressModule>();
         UnbindSubModule<FTUEModule>();
+        UnbindSubModule<GLDModule>();
         base.CleanSubModules();
     }
 

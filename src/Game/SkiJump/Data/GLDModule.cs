@@ -1,0 +1,43 @@
+using SnowTown.Kit;
+
+namespace SnowTown.SkiJump;
+
+/// <summary>Gives every view what the player has reached on skis.</summary>
+public sealed class GLDModule : LumoModuleBase
+{
+    protected override void InitSignals()
+    {
+        base.InitSignals();
+        Bind<GLDTimerTargetReachedSignal>();
+    }
+
+    protected override void CleanSignals()
+    {
+        Unbind<GLDTimerTargetReachedSignal>();
+        base.CleanSignals();
+    }
+
+    protected override void InitDatas()
+    {
+        base.InitDatas();
+        Bind<GLDStateModel>();
+    }
+
+    protected override void CleanDatas()
+    {
+        Unbind<GLDStateModel>();
+        base.CleanDatas();
+    }
+
+    protected override void InitObjects()
+    {
+        base.InitObjects();
+        BindValue(LumoLoad.GetOrAddComponent<GLDControl>(Object));
+    }
+
+    protected override void CleanObjects()
+    {
+        Unbind<GLDControl>();
+        base.CleanObjects();
+    }
+}

@@ -1,0 +1,29 @@
+namespace SnowTown.SkiJump;
+
+/// <summary>A jump that was kept as a video.</summary>
+public sealed class GLDJumpRecordData
+{
+    /// <summary>Names its files, see <see cref="JumpRecordFiles"/>. The saved paths are only told, never followed.</summary>
+    public int Id { get; set; }
+    public float Score { get; set; }
+    public string RunRecordInfoPath { get; set; } = "";
+    public string CoverTexturePath { get; set; } = "";
+
+    /// <summary>Nobody has watched it yet.</summary>
+    public bool IsNew { get; set; } = true;
+
+    public override string ToString() =>
+        $"Id: {Id}, Score: {Score}, RunRecordInfoPath: {RunRecordInfoPath}, CoverTexturePath: {CoverTexturePath}, IsNew: {IsNew}";
+}
+
+/// <summary>The kept jumps, the oldest first.</summary>
+public sealed class GLDJumpHistoryData
+{
+    public List<GLDJumpRecordData> RecordDatas { get; set; } = [];
+
+    /// <summary>Outside the list: there is none.</summary>
+    public int BestRecordIndex { get; set; }
+    public int NextRecordId { get; set; }
+
+    public override string ToString() => $"RecordDatas: {Lines.Of(RecordDatas)}, BestRecordIndex: {BestRecordIndex}";
+}
