@@ -1,6 +1,7 @@
 using SnowTown.Art.Making;
 using SnowTown.Art.Places.Cover;
 using SnowTown.Art.Places.Evening;
+using SnowTown.Art.Places.Jump;
 using SnowTown.Art.Places.Present;
 using SnowTown.Art.Places.Props;
 using SnowTown.Art.Places.Room;
@@ -27,6 +28,7 @@ static class PlaceFamilies
         Make("evening", EveningFamily.Write),
         Make("room", RoomPlace.Write, "Art/Places/Indoors"),
         Make("shop", ShopPlace.Write, "Art/Places/Indoors", "Art/Wardrobe/SkiGear.cs"),
+        Make("jump", JumpPlace.Write, "Art/Places/Run", "Look/Hills"),
     ];
 
     static Family Make(string name, Action<PackWriter> write, params string[] more) =>
