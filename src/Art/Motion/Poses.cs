@@ -79,7 +79,7 @@ static class Poses
         Hips = new(Up: -0.185f, Forward: 0.27f, Pitch: 50),
         Chest = new(Pitch: 57),
         Head = new(Pitch: 10),
-        Face = new(Smile: 0.3f),
+        Face = new(Smile: 1) { Surprised = 0.15f },
         Hands = Hand.Reach(0.30f, -1, 0.02f, 0.97f) with { Palm = Hand.In, Fingers = Fingers.Open },
         Feet = new(Out: 0.005f, Forward: -0.22f, Lift: 0.07f, Turn: 15, Heel: -12),
     };

@@ -1,9 +1,8 @@
-using static SnowTown.Art.Motion.Poses;
 using static SnowTown.Art.Motion.Repertoire.JumpPoses;
 
 namespace SnowTown.Art.Motion.Repertoire;
 
-/// <summary>Three good landings and four bad ones.</summary>
+/// <summary>Three good landings and four bad ones, from the moment when the skis touch the snow.</summary>
 static class JumpLandings
 {
     public static Clip[] Clips =>
@@ -30,9 +29,9 @@ static class JumpLandings
                 }
                 : Telemark with
                 {
-                    Hips = new(Up: -0.285f, Forward: 0.015f, Pitch: 16),
-                    Chest = new(Pitch: 18, Lean: 3),
-                    Head = new(Pitch: 14),
+                    Hips = new(Up: -0.375f, Forward: -0.02f, Pitch: 30),
+                    Chest = new(Pitch: 36, Lean: 3),
+                    Head = new(Pitch: 12),
                     Hands = Hand.Reach(1, -0.30f, 0.25f, 0.94f) with { Palm = Hand.Down, Fingers = Fingers.Open },
                     Face = new(Smile: 0.1f) { Effort = 0.8f },
                 };
@@ -50,16 +49,16 @@ static class JumpLandings
             : Telemark;
         return Clip.Once(
             $"jump_landing_{style}",
-            new(0, SkiFlight),
-            new(0.26f, Reaching),
-            new(0.42f, squash),
-            new(0.76f, hold, Beyond: 0.06f),
-            new(1.45f, hold with
+            new(0, Reaching),
+            new(0.10f, squash),
+            new(0.20f, squash),
+            new(0.60f, hold, Beyond: 0.10f),
+            new(1.20f, hold with
             {
                 Hips = hold.Hips with { Up = hold.Hips.Up - 0.012f, Side = 0.012f },
                 Chest = hold.Chest with { Lean = -3 },
             }),
-            new(2.0f, Out)
+            new(1.6f, Out)
         ) with
         {
             Glides = true,
@@ -72,12 +71,11 @@ static class JumpLandings
         Clip.Once(
             "jump_landing_fail_1",
             [
-                new(0, SkiFlight),
-                new(0.25f, Reaching with
+                new(0, Reaching with
                 {
                     Hips = new(Side: 0.05f, Up: -0.04f, Pitch: 18, Lean: 12), Chest = new(Pitch: 16, Lean: 16),
                 }),
-                new(0.45f, Reaching with
+                new(0.2f, Reaching with
                 {
                     Face = new(Smile: 0) { Surprised = 1 }, Hips = new(Side: 0.10f, Up: -0.16f, Pitch: 12, Lean: 20),
                     Chest = new(Pitch: 14, Turn: 10, Lean: -12), Head = new(Pitch: 14),
@@ -85,7 +83,7 @@ static class JumpLandings
                     LeftFoot = Foot.Ski with { Forward = 0.04f, Roll = 14 },
                     RightFoot = Foot.Ski with { Out = 0.14f, Lift = 0.18f, Roll = 18 },
                 }),
-                new(0.68f, Reaching with
+                new(0.43f, Reaching with
                 {
                     Hips = new(Side: 0.02f, Up: -0.12f, Pitch: 8, Lean: -14), Chest = new(Pitch: 12, Turn: -10, Lean: 16),
                     Head = new(Pitch: 12), RightHand = Hand.Reach(0.9f, 0.7f, 0.1f, 0.96f),
@@ -93,14 +91,14 @@ static class JumpLandings
                     LeftFoot = Foot.Ski with { Out = 0.12f, Lift = 0.16f, Roll = 16 },
                     RightFoot = Foot.Ski with { Roll = 12 },
                 }),
-                new(0.98f, SkiPoses.SatDown with
+                new(0.73f, SkiPoses.SatDown with
                 {
                     Hips = SkiPoses.SatDown.Hips with { Side = 0.06f, Lean = 12 }, Chest = new(Pitch: 8, Turn: 8, Lean: 22),
                     Head = new(Pitch: 18, Lean: 6), Face = new(Smile: 0) { Ouch = 1 },
                 }),
-                new(1.2f, SkiPoses.SatDown),
-                .. SkiFalls.ShakeHead(1.3f, SkiPoses.SatDown),
-                .. SkiFalls.GetUpFromSitting(2.2f, 1.1f, Out),
+                new(0.95f, SkiPoses.SatDown),
+                .. SkiFalls.ShakeHead(1.05f, SkiPoses.SatDown),
+                .. SkiFalls.GetUpFromSitting(1.95f, 1.1f, Out),
             ]
         ) with { Glides = true },
         // 2: missed the take-off - sits down on the tails at once and slides
@@ -133,51 +131,49 @@ static class JumpLandings
         Clip.Once(
             "jump_landing_fail_3",
             [
-                new(0, SkiFlight),
-                new(0.22f, SkiPoses.Flat with
+                new(0, SkiPoses.Flat with
                 {
                     Hips = new(Up: -0.36f, Forward: 0.10f, Pitch: 68), Chest = new(Pitch: 74), Head = new(Pitch: 36),
                     LeftFoot = new(Forward: -0.36f, Lift: 0.16f, Heel: 60),
                     RightFoot = new(Out: 0.03f, Forward: -0.30f, Lift: 0.24f, Heel: 80),
                 }),
-                new(0.40f, SkiPoses.Flat with
+                new(0.18f, SkiPoses.Flat with
                 {
                     LeftFoot = SkiPoses.Flat.LeftFoot with { Lift = 0.26f, Heel = 150, Forward = -0.62f },
                     RightFoot = SkiPoses.Flat.RightFoot with { Lift = 0.34f, Heel = 165, Forward = -0.58f },
                 }),
-                new(0.62f, SkiPoses.Flat),
-                new(1.2f, SkiPoses.Flat),
-                new(1.5f, SkiPoses.Flat with
+                new(0.4f, SkiPoses.Flat),
+                new(0.98f, SkiPoses.Flat),
+                new(1.28f, SkiPoses.Flat with
                 {
                     Chest = new(Pitch: 68), Head = new(Pitch: 28),
                     Hands = Hand.Reach(0.50f, -0.20f, 0.80f, 0.85f) with { Palm = Hand.Down }, Face = new(Smile: 0, Up: 0.4f),
                 }),
-                .. SkiFalls.ShakeHead(1.52f, SkiPoses.Flat with { Head = new(Pitch: 28) }),
-                .. SkiFalls.GetUpFromBelly(2.3f, 1.1f, Out),
+                .. SkiFalls.ShakeHead(1.3f, SkiPoses.Flat with { Head = new(Pitch: 28) }),
+                .. SkiFalls.GetUpFromBelly(2.08f, 1.1f, Out),
             ]
         ),
         // 4: too far back - on the seat, legs in the air
         Clip.Once(
             "jump_landing_fail_4",
             [
-                new(0, SkiFlight),
-                new(0.24f, Reaching with
+                new(0, Reaching with
                 {
                     Hips = new(Up: -0.14f, Forward: -0.10f, Pitch: -10), Chest = new(Pitch: -22), Head = new(Pitch: 4),
                     Hands = Hand.Reach(0.85f, 0.75f, 0.1f, 0.96f),
                     LeftFoot = Foot.Ski with { Forward = 0.18f, Lift = 0.03f, Heel = -20 },
                     RightFoot = Foot.Ski with { Forward = 0.13f, Lift = 0.01f, Heel = -16 },
                 }),
-                new(0.46f, SkiPoses.SatDown with
+                new(0.22f, SkiPoses.SatDown with
                 {
                     Hips = SkiPoses.SatDown.Hips with { Pitch = -34 }, Chest = new(Pitch: -44), Head = new(Pitch: -14),
                     LeftFoot = new(Out: 0.06f, Forward: 0.22f, Lift: 0.40f, Heel: -50),
                     RightFoot = new(Out: 0.05f, Forward: 0.16f, Lift: 0.46f, Heel: -58), Face = new(Smile: 0) { Ouch = 1 },
                 }),
-                new(0.74f, SkiPoses.SatDown with { Chest = new(Pitch: 10), Head = new(Pitch: 16) }),
-                new(0.95f, SkiPoses.SatDown),
-                .. SkiFalls.ShakeHead(1.1f, SkiPoses.SatDown),
-                .. SkiFalls.GetUpFromSitting(2.1f, 1.1f, Out),
+                new(0.5f, SkiPoses.SatDown with { Chest = new(Pitch: 10), Head = new(Pitch: 16) }),
+                new(0.71f, SkiPoses.SatDown),
+                .. SkiFalls.ShakeHead(0.86f, SkiPoses.SatDown),
+                .. SkiFalls.GetUpFromSitting(1.86f, 1.1f, Out),
             ]
         ),
     ];

@@ -127,11 +127,14 @@ static class JumpRun
             new(0.30f, SkiFlight with
             {
                 Hips = new(Up: -0.045f, Forward: 0.20f, Pitch: 32), Chest = new(Pitch: 42), Head = new(Pitch: 4),
-                Hands = Hand.Reach(0.42f, -1, -0.12f, 0.98f),
+                Hands = Hand.Reach(0.42f, -1, -0.12f, 0.98f), Face = new(Smile: 0.6f) { Surprised = 0.8f },
                 Feet = new(Out: 0.01f, Forward: -0.08f, Lift: 0.05f, Turn: 4, Heel: -4),
             }),
-            new(0.58f, SkiFlight with { Hips = SkiFlight.Hips with { Pitch = 55 }, Chest = new(Pitch: 62) }),
-            new(0.85f, SkiFlight)
+            new(0.58f, SkiFlight with
+            {
+                Hips = SkiFlight.Hips with { Pitch = 55 }, Chest = new(Pitch: 62), Head = new(Pitch: 4, Turn: 24, Lean: 4),
+            }),
+            new(0.85f, SkiFlight with { Head = new(Pitch: 6, Turn: 26, Lean: 5) })
         ) with { Glides = true, Next = "jump_fly", Life = 0.1f, Overlap = 0.4f },
         Clip.Loop(
             "jump_fly",
@@ -153,6 +156,8 @@ static class JumpRun
                 Chest = new(Pitch: 58, Lean: -2), RightFoot = SkiFlight.RightFoot with { Heel = -10, Roll = 2 },
             })
         ) with { Glides = true, Life = 0.2f },
+        Clip.Once("jump_reach", new(0, SkiFlight), new(0.30f, Reaching), new(0.9f, Reaching)) with { Glides = true, Life = 0.1f },
+        Clip.Once("jump_glide", new(0, Out), new(0.2f, Out)) with { Glides = true },
         Clip.Once(
             "jump_stop",
             new(0, Out),

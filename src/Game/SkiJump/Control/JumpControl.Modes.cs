@@ -1,0 +1,74 @@
+namespace SnowTown.SkiJump;
+
+// Play or replay, and how the game stands still.
+public sealed partial class JumpControl
+{
+    GamePlayMode _gamePlayMode;
+    int _gamePlayPauseCounter;
+
+    public void GamePlaySwitchMode(GamePlayMode mode)
+    {
+        _gamePlayMode = mode;
+        if (mode != GamePlayMode.None)
+        {
+            EnableReplayRole(mode == GamePlayMode.Replay);
+            EnablePlayRole(mode == GamePlayMode.GamePlay);
+            RoleSled.Show();
+        }
+        GamePlayModeChangeSignal.Dispatch(mode);
+    }
+
+    public void EnablePlayRole(bool enable)
+    {
+        if (enable)
+            (_currRole.Shadow, _currRole.Sled) = (RoleShadow, RoleSled);
+        else
+            _currRole.Clean();
+    }
+
+    public void EnableReplayRole(bool enable)
+    {
+        if (enable)
+        {
+            _replayRole.RoleEntity = _currRole.RoleEntity;
+            _replayRole.RecordInfo = _roleRecorder.RecordInfo;
+            (_replayRole.Shadow, _replayRole.Sled) = (RoleShadow, RoleSled);
+        }
+        else
+            _replayRole.Clean();
+    }
+
+    public void ReplayStart()
+    {
+        GamePlaySwitchMode(GamePlayMode.Replay);
+        _interaction.ShowPauseButton(false);
+        _replayRole.InitOnHill(CurrHill!);
+        _replayRole.RunStart();
+    }
+
+    /// <summary>A tap has cut it short, or she stands again.</summary>
+    public override void ReplayEnd()
+    {
+        if (_gamePlayMode != GamePlayMode.Replay)
+            return;
+        CommitRecordInfo();
+        GamePlaySwitchMode(GamePlayMode.None);
+        _interaction.ReplayEnd();
+    }
+
+    public void CommitRecordInfo()
+    {
+        JumpUnit.AddRunRecordInfo(_roleRecorder.RecordInfo, _roleRecorder.CoverTexture);
+        _roleRecorder.CleanCoverTexture(destroy: false);   // it belongs to the results now
+        _roleRecorder.CleanRecord();
+    }
+
+    /// <summary>Popup and lesson may both hold the game: it goes on when both have let go. By force it does at once.</summary>
+    public void GamePlayPause(bool pause, bool force)
+    {
+        var counter = force ? pause ? 1 : 0 : _gamePlayPauseCounter + (pause ? 1 : -1);
+        _gamePlayPauseCounter = Math.Max(counter, 0);
+        if (counter is 0 or 1)
+            Clock.Scale = counter == 0 ? 1 : 0;
+    }
+}

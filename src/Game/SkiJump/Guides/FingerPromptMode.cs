@@ -1,0 +1,10 @@
+namespace SnowTown.SkiJump;
+
+/// <summary>What the hand shows.</summary>
+public enum FingerPromptMode
+{
+    None = 0,
+    Hold = 1,
+    Release = 2,
+    Tap = 3,
+}

@@ -1,0 +1,41 @@
+using SnowTown.Kit;
+using SnowTown.Kit.Values;
+using SnowTown.Look;
+
+namespace SnowTown.SkiJump;
+
+/// <summary>A line that tells what to do. It unfolds in game time, so it stays shut while the game stands still.</summary>
+public sealed class JumpScreenTextPrompt : JumpPromptBase<ScreenTextPromptId>
+{
+    const float FoldSeconds = 0.3f;
+
+    public Label _screenText = null!;
+
+    /// <summary>Off: it stays until it is hidden.</summary>
+    public LumoOptionalFloatProperty _showTime = new();
+
+    [Template("jump/prompt_text")]
+    static void Look(SceneObject root)
+    {
+        root.Sized(560, 84).At(300, -250);
+        Ui.Card(root).TakesTouches = false;
+        root.Add<JumpScreenTextPrompt>(prompt => prompt._screenText = Ui.Text(root, "Text", "", Ui.Heading).Filling(24, 6, 24, 8));
+    }
+
+    public override void Show()
+    {
+        Transform.LocalScale = new(1, 0, 1);
+        _screenText.Text = ConfigData.GetScreenTextPromptInfo(ID) ?? "";
+        Fold(1, () =>
+        {
+            if (_showTime.Used)
+                Run(LumoWait.WaitForTime(_showTime.Value, () => Fold(0, End)));
+        });
+    }
+
+    void Fold(float height, Action then)
+    {
+        Tween.Cancel(Object);
+        Tween.Scale(Object, new(1, height, 1), FoldSeconds).Then(then);
+    }
+}

@@ -1,0 +1,15 @@
+using SnowTown.SkiJump.Cutscenes;
+
+namespace SnowTown.SkiJump;
+
+/// <summary>How a hill is shown before she jumps there.</summary>
+public sealed class HillInfo
+{
+    public HillType _hillType = HillType.Small;
+
+    /// <summary>In this order; at least one.</summary>
+    public CutsceneFromToPoint[] _cutsceneFromToPoints = [];
+
+    /// <summary>Where the camera waits for the jump. It may look at somebody.</summary>
+    public Transform cameraStartPoint = null!;
+}

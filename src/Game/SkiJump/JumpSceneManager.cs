@@ -1,0 +1,138 @@
+using SnowTown.Kit;
+using SnowTown.Shell;
+using SnowTown.Shell.Records;
+
+namespace SnowTown.SkiJump;
+
+/// <summary>The order of a visit: flights over the arena, then three hills, each with its flight, its card and a jump.</summary>
+public sealed partial class JumpSceneManager : GameGenericSceneBase
+{
+    enum PlayStep
+    {
+        None = 0,
+        Intro = 1,
+        GamePlay = 2,
+    }
+
+    readonly Dictionary<HillType, HillInfo> _hillInfoDic = [];
+    PlayStep _playStep;
+    HillInfo? _currHillInfo;
+    bool _isPlayShouldInited;
+    Transform? _charactersParent;
+
+    // Given by the scene.
+    public HillInfo[] _hillInfos = [];
+    public SceneOptimizer _optimizer = null!;
+
+    [Inject] public JumpSceneModule SceneModule { get; set; } = null!;
+
+    /// <summary>Where a game begins, also after a restart.</summary>
+    public HillType startHillType { get; private set; } = HillType.Small;
+
+    JumpControl Control => SceneModule.Control!;
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        Listen(CutscenePlayWillEndSignal, OnCutscenePlayWillEnd);
+        Listen(TransitionPlayInSignal, OnTransitionPlayIn);
+    }
+
+    protected override void initCharacter()
+    {
+        base.initCharacter();
+        _charactersParent = CurRole.Transform.Parent;
+    }
+
+    protected override void cleanCharacter()
+    {
+        LumoLoad.SetParent(CurRole, _charactersParent);
+        base.cleanCharacter();
+    }
+
+    protected override void OnLoadingFinished()
+    {
+        base.OnLoadingFinished();
+        startHillType = HillType.Small;
+        foreach (var info in _hillInfos)
+            _hillInfoDic.TryAdd(info._hillType, info);
+        Control.Init();
+        SwitchStep(PlayStep.Intro);
+    }
+
+    void SwitchStep(PlayStep step)
+    {
+        if (step == _playStep)
+            return;
+        _playStep = step;
+        if (step == PlayStep.GamePlay)
+            GamePlayInitOnHill(startHillType);
+        else
+            IntroStart();
+    }
+
+    // ---- the hills ----
+
+    public void GamePlayInitOnHill(HillType hillType)
+    {
+        if ((_currHillInfo = _hillInfoDic.GetValueOrDefault(hillType)) == null)
+            return;
+        (_isPlayShouldInited, _isCurrHillTitleShowed, _gamePlayCutsceneShowCount) = (true, false, 0);
+        if (_isCutsceneShouldSkiped)
+            OnHillCutsceneEnd();
+        else
+            PlayGamePlayCutscene();
+    }
+
+    /// <summary>After the last hill nothing follows.</summary>
+    public void GamePlayStartNext()
+    {
+        if (_currHillInfo?._hillType != HillType.Large)
+            GamePlayInitOnHill((_currHillInfo?._hillType ?? HillType.None) + 1);
+    }
+
+    void GamePlayStart()
+    {
+        _isCutsceneShouldSkiped = false;
+        Control.PlayStart();
+    }
+
+    /// <summary>The screen is covered: she takes her place.</summary>
+    void InitPlay()
+    {
+        if (!_isPlayShouldInited)
+            return;
+        _isPlayShouldInited = false;
+        _optimizer.EndDetectFPS();
+        if (Control.UseFullTakeOffArea = _optimizer.ShouldOptimized)
+            _optimizer.Optimize();
+        Control.PlayInitOnHill(_currHillInfo!._hillType);
+    }
+
+    // ---- the way out ----
+
+    protected override void OnBackButtonClick() => Control.ShowPausePopup();
+
+    /// <summary>On to the next scene when at least one jump counted, otherwise back.</summary>
+    public void GamePlayEnd(bool finish)
+    {
+        if (finish)
+            EnterNextScene();
+        else
+            EnterBackScene();
+    }
+
+    void EnterBackScene()
+    {
+        Control.GamePlayPause(pause: false, force: true);
+        base.OnBackButtonClick();
+    }
+
+    /// <summary>Straight on, however many stars there are.</summary>
+    protected override void EnterNextScene()
+    {
+        Control.GamePlayPause(pause: false, force: true);
+        GameGlobalData.m_SpecialSceneEntryFrom = SceneEntryFrom.From_Done_Click;
+        LumoMainController.EnterScene(nextSceneId);
+    }
+}

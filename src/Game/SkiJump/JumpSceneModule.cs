@@ -1,0 +1,97 @@
+using SnowTown.Kit;
+using SnowTown.Kit.Touch;
+using SnowTown.SkiJump.Cutscenes;
+
+namespace SnowTown.SkiJump;
+
+/// <summary>Every visit to the ski jump begins afresh.</summary>
+public sealed class JumpSceneModule : JumpSceneModuleBase
+{
+    /// <summary>None before the scene has been built.</summary>
+    public JumpControl? Control { get; private set; }
+
+    public override void RegisterControl(JumpControlBase control)
+    {
+        base.RegisterControl(control);
+        if (control is JumpControl jump)
+            Control = jump;
+    }
+
+    public override void UnRegisterControl(JumpControlBase control)
+    {
+        if (Control == control)
+            Control = null;
+        base.UnRegisterControl(control);
+    }
+
+    protected override void InitSignals()
+    {
+        base.InitSignals();
+        Bind<GamePlayModeChangeSignal>();
+        Bind<PauseGamePlaySignal>();
+        Bind<ShowBubbulePromptSignal>();
+        Bind<ShowFingerPromptSignal>();
+        Bind<HideFingerPromptSignal>();
+        Bind<ShowScreenTextPromptSignal>();
+        Bind<HideScreenTextPromptSignal>();
+        Bind<ShowHillTitleSignal>();
+        Bind<HideHillTitleSignal>();
+    }
+
+    protected override void CleanSignals()
+    {
+        Unbind<GamePlayModeChangeSignal>();
+        Unbind<PauseGamePlaySignal>();
+        Unbind<ShowBubbulePromptSignal>();
+        Unbind<ShowFingerPromptSignal>();
+        Unbind<HideFingerPromptSignal>();
+        Unbind<ShowScreenTextPromptSignal>();
+        Unbind<HideScreenTextPromptSignal>();
+        Unbind<ShowHillTitleSignal>();
+        Unbind<HideHillTitleSignal>();
+        base.CleanSignals();
+    }
+
+    protected override void InitDatas()
+    {
+        base.InitDatas();
+        var config = new JumpConfigData();
+        BindValue<JumpConfigBaseData>(config);
+        BindValue(config);
+    }
+
+    protected override void CleanDatas()
+    {
+        Unbind<JumpConfigBaseData>();
+        Unbind<JumpConfigData>();
+        base.CleanDatas();
+    }
+
+    protected override void InitObjects()
+    {
+        base.InitObjects();
+        BindValue(this);
+        var touch = LumoLoad.GetOrAddComponent<LumoTouchPriorityControl>(Object);
+        touch.SetGesturePriorities(LumoGestureType.Swipe, [LumoGestureType.Drag]);
+        BindValue(touch);
+    }
+
+    protected override void CleanObjects()
+    {
+        Unbind<LumoTouchPriorityControl>();
+        Unbind<JumpSceneModule>();
+        base.CleanObjects();
+    }
+
+    protected override void InitSubModules()
+    {
+        base.InitSubModules();
+        BindSubModule<CutsceneModule>();
+    }
+
+    protected override void CleanSubModules()
+    {
+        UnbindSubModule<CutsceneModule>();
+        base.CleanSubModules();
+    }
+}

@@ -1,0 +1,47 @@
+using SnowTown.Kit;
+
+namespace SnowTown.SkiJump;
+
+/// <summary>What every scene with a jumper binds.</summary>
+public abstract class JumpSceneModuleBase : LumoSceneModuleBase
+{
+    /// <summary>None before the scene has been built.</summary>
+    public JumpControlBase? BaseControl { get; private set; }
+
+    public virtual void RegisterControl(JumpControlBase control) => BaseControl = control;
+
+    public virtual void UnRegisterControl(JumpControlBase control)
+    {
+        if (BaseControl == control)
+            BaseControl = null;
+    }
+
+    protected override void InitSignals()
+    {
+        base.InitSignals();
+        Bind<RoleStatusChangeSignal>();
+        Bind<RoleEnterTriggerSignal>();
+        Bind<RoleSpeedUpSignal>();
+    }
+
+    protected override void CleanSignals()
+    {
+        Unbind<RoleStatusChangeSignal>();
+        Unbind<RoleEnterTriggerSignal>();
+        Unbind<RoleSpeedUpSignal>();
+        base.CleanSignals();
+    }
+
+    protected override void InitObjects()
+    {
+        base.InitObjects();
+        BindValue<JumpSceneModuleBase>(this);
+        JumpMoves.Register(new RoleConfigData().AnimAssetPath);
+    }
+
+    protected override void CleanObjects()
+    {
+        Unbind<JumpSceneModuleBase>();
+        base.CleanObjects();
+    }
+}

@@ -1,0 +1,106 @@
+using SnowTown.Kit;
+using SnowTown.Kit.Sounds;
+using SnowTown.Shell.Posing;
+
+namespace SnowTown.SkiJump;
+
+// What the rules, and the ends of her motions, lead to.
+public sealed partial class JumpRole
+{
+    const int BestTakeOff = 20;
+
+    AnimatorStateEventDispatcher? _moves;
+
+    void Enter(RoleStatus next)
+    {
+        switch (next)
+        {
+            case RoleStatus.Flying:
+                JudgeTakeOff();
+                SwitchStatus(next);
+                break;
+            case RoleStatus.Falling:
+                Fall();
+                break;
+            case RoleStatus.Landing:
+                Land();
+                break;
+            default:
+                SwitchStatus(next);
+                break;
+        }
+    }
+
+    void JudgeTakeOff() => ShowBubbulePromptSignal.Dispatch(JumpSingleInfo.TakingOffFactor switch
+    {
+        > 99 => BubblePromptId.TooLate,
+        < -99 => BubblePromptId.TooEarly,
+        >= -BestTakeOff and <= BestTakeOff => BubblePromptId.Excellent,
+        _ => BubblePromptId.Good,
+    });
+
+    void Fall()
+    {
+        if (RoleStatus == RoleStatus.PreparingTakingOff)   // she never tapped
+        {
+            NoteTakeOff();
+            LumoAudio.StopSound(JumpConfigData.SFX_SLED_RUNNING);
+            LumoAudio.PlaySound(JumpConfigData.SFX_PLAYER_MISS_TAKE_OFF);
+        }
+        if (JumpSingleInfo.FailType == FailType.MissTakingOff)
+            JudgeTakeOff();
+        RoleAnimator.Set(JumpMoves.Fail, (int)JumpSingleInfo.FailType);
+        SwitchStatus(RoleStatus.Falling);
+    }
+
+    void Land()
+    {
+        var isGood = JumpSingleInfo.FailType == FailType.None;
+        RoleAnimator.Set(JumpMoves.Fail, (int)JumpSingleInfo.FailType);
+        LumoAudio.PlayBgMusic(LumoAudioID.bgm_skiJump);
+        Control.PreloadAudio.PlayLandAudios(isGood);
+        if (!isGood)
+            Sled.ShowLandingEffect();
+        SwitchStatus(RoleStatus.Landing);
+    }
+
+    void Run()
+    {
+        LumoAudio.PlaySound(JumpConfigData.SFX_SLED_RUNNING, true);
+        SwitchStatus(RoleStatus.Running);
+    }
+
+    void Stop()
+    {
+        Sled.HideLandingEffect();
+        var next = _course.Stop();
+        if (next == RoleStatus.Ending && JumpSingleInfo.FailType == FailType.None)
+            Sled.ShowStopEffect();
+        SwitchStatus(next);
+    }
+
+    // ---- her motions ----
+
+    void ListenToMoves()
+    {
+        if (_moves.Exists())
+            return;
+        _moves = LumoLoad.GetOrAddComponent<AnimatorStateEventDispatcher>(RoleAnimator.Object);
+        _moves.OnAnimatorStateExit += OnMoveEnded;
+    }
+
+    void StopListeningToMoves()
+    {
+        if (_moves.Exists())
+            _moves.OnAnimatorStateExit -= OnMoveEnded;
+        _moves = null;
+    }
+
+    void OnMoveEnded(StateMachine who, int state)
+    {
+        if (state == StateMachine.Hash(JumpMoves.RunStarting) && RoleStatus == RoleStatus.RunStarting)
+            Run();
+        else if (state == StateMachine.Hash(JumpMoves.Landing) && RoleStatus == RoleStatus.Landing)
+            Stop();
+    }
+}

@@ -1,0 +1,31 @@
+using SnowTown.Presentation;
+
+namespace SnowTown.SkiJump;
+
+/// <summary>What the screen shows while she does one thing.</summary>
+public class JumpUI : GameView
+{
+    public bool _showOnStart = true, _destroyOnHided = true;
+
+    /// <summary>The lesson that begins with this screen.</summary>
+    public IntroId _introId;
+
+    /// <summary>The template it was made from.</summary>
+    public string Id { get; set; } = "";
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (_showOnStart)
+            Show(null);
+    }
+
+    public virtual void Show(Action? endAction) => endAction?.Invoke();
+
+    public virtual void Hide(Action? endAction)
+    {
+        endAction?.Invoke();
+        if (_destroyOnHided)
+            Object.Destroy();
+    }
+}
