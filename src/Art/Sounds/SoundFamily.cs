@@ -13,13 +13,14 @@ static class SoundFamily
     public static readonly Family Family = new("sounds", ["Art/Sounds"], Make) { Sheets = SoundSheet.Draw };
 
     static readonly Effect[] Effects = [.. ButtonSounds.All, .. RewardSounds.All, .. RunSounds.All, .. GirlSounds.All,
-        .. PresentMusic.All, .. MakeupSounds.All, .. PlaceSounds.All];
+        .. PresentMusic.All, .. MakeupSounds.All, .. PlaceSounds.All, .. SkiJumpSounds.All];
 
     static readonly (string Path, Func<Song> Write)[] Songs =
     [
         ("bgm/snow_star_map", TownMap.Write),
         ("bgm/snow_star_activities", Salon.Write),
         ("bgm/snow_star_ski", FreeSki.Write),
+        ("bgm/snow_star_competition", SkiJump.Write),
     ];
 
     /// <summary>Every sound with its path below <c>Sounds/</c>, the long ones first.</summary>

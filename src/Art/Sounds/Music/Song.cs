@@ -74,10 +74,10 @@ public sealed class Song(string name, string title, string key, double tempo)
         return player;
     }
 
-    /// <summary>In another key all that is written for it moves by so many semitones, less than an octave.</summary>
-    public Section Section(string name, string chords, int up = 0)
+    /// <summary>In another key all that is written for it moves by so many semitones, less than an octave. Volume is for all players.</summary>
+    public Section Section(string name, string chords, int up = 0, double volume = 0)
     {
-        var section = new Section(this, name, chords, Beats, up);
+        var section = new Section(this, name, chords, Beats, up, volume);
         Sections.Add(section);
         return section;
     }
@@ -104,10 +104,11 @@ public sealed class Section
     readonly Song _song;
     readonly List<(double Beat, double Beats, Chord Chord)> _chords;
     readonly int _up;
+    readonly double _volume;
 
-    internal Section(Song song, string name, string chords, double firstBeat, int up)
+    internal Section(Song song, string name, string chords, double firstBeat, int up, double volume)
     {
-        (_song, Name, FirstBeat, _up) = (song, name, firstBeat, up);
+        (_song, Name, FirstBeat, _up, _volume) = (song, name, firstBeat, up, volume);
         Bars = Grid.Bars(chords);
         _chords = [.. Grid.Words(chords, song.BeatsPerBar).Select(s => (s.Beat, s.Beats, Chord.Parse(s.Text).Up(up)))];
     }
@@ -225,7 +226,7 @@ public sealed class Section
     }
 
     void Play(Player player, double beat, double beats, int pitch, double volume, double late = 0) =>
-        player.Notes.Add(new Note(FirstBeat + beat + late * _song.Tempo / 60, beats, pitch, Math.Pow(10, volume / 20)));
+        player.Notes.Add(new Note(FirstBeat + beat + late * _song.Tempo / 60, beats, pitch, Math.Pow(10, (volume + _volume) / 20)));
 
     /// <summary>Repeats a pattern of a few bars until the section is full.</summary>
     IEnumerable<Step> Fill(List<Step> steps, string text)

@@ -46,6 +46,11 @@ public static class DrumKit
         Tone(Line.Of(x => 140 + 60 * Math.Exp(-x * 9)), 0.35).Strike(0.002, 0.32)
             .Plus(Hiss(0.03, 1 + stroke).LowPass(1400).Strike(0.001, 0.025), 0.4);
 
+    public static float[] LowTom(uint stroke = 0) =>
+        Tone(Line.Of(x => 82 + 45 * Math.Exp(-x * 9)), 0.45).Strike(0.002, 0.42)
+            .Plus(Tone(Line.Of(x => 172 + 60 * Math.Exp(-x * 9)), 0.2).Strike(0.002, 0.18), 0.4)
+            .Plus(Hiss(0.03, 1 + stroke).LowPass(900).Strike(0.001, 0.025), 0.4);
+
     /// <summary>A strap of small bells: many tiny bells that do not quite start together.</summary>
     public static float[] SleighBells(uint stroke = 0)
     {

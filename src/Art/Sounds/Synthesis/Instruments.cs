@@ -76,12 +76,21 @@ public static class Instruments
         Tone(new Envelope(0.03, 0.3, 0.85, 0.07).Shape(seconds), Wave.Clarinet, frequency, 1, 0.003)
             .LowPass(1800 + 2500 * force);
 
+    /// <summary>Three trumpets and trombones: the lips open with the attack, then the sound closes.</summary>
+    public static float[] Brass(double frequency, double seconds, double force) =>
+        Tone(new Envelope(0.022, 0.35, 0.7, 0.08).Shape(seconds), Wave.Saw, frequency, 3, 0.003)
+            .HighPass(600).LowPass(Line.Points((0, 900), (0.12, 2200 + 3200 * force), (0.4, 1900 + 1800 * force), (1, 1500)), 0.8);
+
     public static float[] Horn(double frequency, double seconds, double force) =>
         Tone(new Envelope(0.06, 0.5, 0.8, 0.16).Shape(seconds), Wave.Horn, frequency, 2, 0.003)
             .LowPass(Line.Points((0, 900), (0.15, 2600), (1, 1700)));
 
     public static float[] Strings(double frequency, double seconds, double force) =>
         Tone(new Envelope(0.09, 0.6, 0.85, 0.35).Shape(seconds), Wave.Saw, frequency, 3, 0.003).LowPass(2600);
+
+    /// <summary>Bows that hurry to and fro.</summary>
+    public static float[] Tremolo(double frequency, double seconds, double force) =>
+        Tone(new Envelope(0.3, 0.6, 0.9, 0.5).Shape(seconds), Wave.Saw, frequency, 3, 0.002).LowPass(1500 + 1200 * force).Waver(11.5, 0.55);
 
     public static float[] ShortStrings(double frequency, double seconds, double force) =>
         Tone(new Envelope(0.012, 0.28, 0.12, 0.1).Shape(seconds), Wave.Saw, frequency, 3).LowPass(1300 + 1500 * force);

@@ -1,5 +1,3 @@
-using SnowTown.SkiJump.Cameras;
-
 namespace SnowTown.SkiJump.Cutscenes;
 
 /// <param name="At">Seconds since the start.</param>
