@@ -13,7 +13,7 @@ static class SkiJumpSounds
     public static readonly Effect[] All =
     [
         // Takes the place of the music from the push-off to the landing.
-        new("sound_effect/wind_loop", -31, () => Wind(12), Loops: true),
+        new("sound_effect/wind_loop", -24, () => Wind(12), Loops: true),
 
         new("sound_effect/contest_cards_in", -20, () => new Sound()
             .Add(Hiss(0.6, 1).BandPass(Line.Points((0, 500), (0.5, 2800), (1, 1200)), 0.9).Swell(0.3, 0.25), pan: -0.3)
@@ -26,7 +26,7 @@ static class SkiJumpSounds
         new("sound_effect/player@sking_competition_start", -20, () => new Sound()
             .Add(Pole(3), pan: -0.3).Add(Pole(4), 0.03, 1, 0.3)
             .Add(Hiss(0.5, 5).BandPass(Line.Slide(700, 2300), 0.8).Swell(0.2, 0.25), 0.08, 0.7)),
-        new("sound_effect/player@free_slip", -25, () => Slip(6), Loops: true),
+        new("sound_effect/player@free_slip", -23, () => Slip(6), Loops: true),
         new("sound_effect/player@sking_competition_slip_02", -20, () => new Sound()
             .Add(Hiss(0.5, 6).BandPass(Line.Points((0, 2600), (0.3, 3600), (1, 1200)), 0.8).Waver(43, 0.5).Swell(0.03, 0.3))
             .Add(Tone(Line.Slide(740, 330), 0.4, Wave.Triangle).Waver(15, 0.3).Swell(0.03, 0.15), gain: 0.25)),

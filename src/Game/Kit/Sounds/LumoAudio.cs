@@ -59,6 +59,14 @@ public sealed partial class LumoAudio
     public static void StopSound() => Manager.StopSoundLayer(SoundLayer.Main);
     public static void StopSound(string name) => Manager.StopSound([name], SoundLayer.Main);
     public static void StopSound(LumoAudioID id) => StopSound(GetAudioName(id));
+
+    /// <summary>0 to 1, for what plays now: wind that swells, music that comes back.</summary>
+    public static void SetVolume(string name, float volume)
+    {
+        foreach (var layer in (ReadOnlySpan<SoundLayer>)[SoundLayer.Main, SoundLayer.Music])
+            Manager.SetVolume(SoundMapping.GetSoundClipPathForEventType(name), layer, volume);
+    }
+
     public static void StopBgMusic() => Manager.StopSoundLayer(SoundLayer.Music);
     public static void PauseSound(bool pause) => Pause(SoundLayer.Main, pause);
     public static void PauseBgMusic(bool pause) => Pause(SoundLayer.Music, pause);

@@ -57,6 +57,7 @@ public sealed class SoundManager
 
     /// <summary>With the full path, such as "Sounds/general_button".</summary>
     public bool IsClipPlaying(string clipName, SoundLayer layer) => _player.IsPlaying(clipName, layer);
+    public void SetVolume(string clipName, SoundLayer layer, float volume) => _player.SetVolume(clipName, layer, volume);
     public void StopSoundLayer(SoundLayer layer) => _player.StopAllSoundsOnLayer(layer);
     public void StartSoundLayer(SoundLayer layer) => _player.StartAllSoundsOnLayer(layer);
 

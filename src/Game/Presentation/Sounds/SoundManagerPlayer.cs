@@ -16,7 +16,7 @@ public sealed class SoundManagerPlayer : SceneComponent
     public SoundManagerClip PlaySound(string clipName, SoundLayer layer, bool isLooping)
     {
         var clip = FindFreeAudioSource(layer, clipName);
-        clip.Play(clipName, isLooping, layer == SoundLayer.Music ? _left.GetValueOrDefault(clipName) : 0);
+        clip.Play(clipName, isLooping, layer == SoundLayer.Music && !SoundMapping.TellsStory(clipName) ? _left.GetValueOrDefault(clipName) : 0);
         return clip;
     }
 
@@ -42,6 +42,13 @@ public sealed class SoundManagerPlayer : SceneComponent
         if (layer == SoundLayer.Music && clip.Place > 0)
             _left[clip.Path] = clip.Place;
         clip.Stop();
+    });
+
+    /// <summary>Until it is played anew.</summary>
+    public void SetVolume(string clipName, SoundLayer layer, float volume) => Each(layer, clip =>
+    {
+        if (clip.Path == clipName)
+            clip.Volume = volume;
     });
 
     public void StartAllSoundsOnLayer(SoundLayer layer) => Each(layer, clip => clip.Start());
@@ -106,12 +113,14 @@ public sealed class SoundManagerClip(AudioSource source)
     public bool IsPlaying => source.Clip != null && source.IsPlaying;
     public float SecondsLeft { get; set; }
     public float Place => source.Place;
+    public float Volume { set => source.Volume = value; }
 
     /// <summary>A name without a clip plays nothing.</summary>
     public void Play(string path, bool isLooping, float from = 0)
     {
         Stop();
         UnmuteClip();
+        Volume = 1;
         Path = path;
         source.Clip = Resources.Get<AudioClip>(path);
         source.Loop = isLooping;

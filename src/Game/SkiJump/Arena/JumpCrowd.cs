@@ -1,0 +1,63 @@
+using SnowTown.Presentation;
+
+namespace SnowTown.SkiJump;
+
+/// <summary>
+/// The people on the stands: they wait, cheer when somebody comes to the top, hold their breath during the run, and jump up at a
+/// good landing. Only those of the hill in use are there.
+/// </summary>
+public sealed class JumpCrowd : GameView
+{
+    const float CheerSeconds = 6, HopsPerSecond = 2.3f, HopHeight = 0.16f;
+
+    readonly Dictionary<HillType, (SceneObject? Calm, SceneObject? Cheering)> _people = [];
+    HillType _shown;
+    float _cheersFor;
+
+    /// <summary>The place that holds them.</summary>
+    public SceneObject Place { get; set; } = null!;
+    public JumpControlBase Control { get; set; } = null!;
+
+    [Inject] public RoleStatusChangeSignal RoleStatusChangeSignal { get; set; } = null!;
+
+    protected override void OnRegister()
+    {
+        base.OnRegister();
+        foreach (var hill in (HillType[])[HillType.Small, HillType.Middle, HillType.Large])
+            _people[hill] = (Place.Transform.Find($"{hill}Calm")?.Object, Place.Transform.Find($"{hill}Cheering")?.Object);
+        Show();
+    }
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        Listen(RoleStatusChangeSignal, OnRoleStatusChanged);
+    }
+
+    void OnRoleStatusChanged(RoleStatus status, bool isDummy)
+    {
+        if (status is RoleStatus.None or RoleStatus.Landing)
+            _cheersFor = CheerSeconds;
+        else if (status == RoleStatus.RunStarting)
+            _cheersFor = 0;
+    }
+
+    protected override void OnFrame()
+    {
+        _shown = Control.CurrHill?.HillType ?? HillType.None;
+        _cheersFor -= Clock.Delta;
+        Show();
+    }
+
+    void Show()
+    {
+        foreach (var (hill, (calm, cheering)) in _people)
+        {
+            var isHere = _shown == hill || _shown == HillType.None;
+            calm?.ActiveSelf = isHere && _cheersFor <= 0;
+            cheering?.ActiveSelf = isHere && _cheersFor > 0;
+            if (cheering is { ActiveSelf: true })
+                cheering.Transform.LocalPosition = cheering.Transform.LocalPosition with { Y = HopHeight * MathF.Abs(MathF.Sin(_cheersFor * HopsPerSecond * MathF.PI)) };
+        }
+    }
+}

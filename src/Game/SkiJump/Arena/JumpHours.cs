@@ -1,0 +1,62 @@
+namespace SnowTown.SkiJump;
+
+/// <summary>Every hill has its hour: noon, a golden afternoon, a blue evening with flood lights. The light goes with the jumper.</summary>
+public sealed class JumpHours : SceneComponent
+{
+    const float ShadowAhead = 12;
+
+    readonly record struct Hour(Color Sun, Color Sky, Color Bounce, Color Haze, Color SkyTint);
+
+    static readonly Hour
+        Noon = new(new(0.74f, 0.61f, 0.41f), new(0.38f, 0.48f, 0.72f), new(0.60f, 0.57f, 0.66f), new(0.75f, 0.82f, 0.95f), Color.White),
+        Golden = new(new(0.92f, 0.58f, 0.30f), new(0.40f, 0.42f, 0.70f), new(0.62f, 0.48f, 0.54f), new(0.97f, 0.80f, 0.78f), new(1, 0.84f, 0.80f)),
+        Evening = new(new(0.42f, 0.36f, 0.52f), new(0.20f, 0.26f, 0.58f), new(0.36f, 0.32f, 0.52f), new(0.42f, 0.42f, 0.72f), new(0.42f, 0.40f, 0.72f));
+
+    // The masts of the large hill, as they were built.
+    const float MastEvery = 18, MastBeside = 11.8f, MastHeight = 7.2f;
+    const int MastsSeen = 6;
+
+    static readonly Color FloodLight = new(1.3f, 0.95f, 0.6f), OnHerFace = new(1.5f, 1.15f, 0.8f);
+
+    Lighting _light = null!;
+    JumpHill? _hill;
+
+    public JumpControlBase Control { get; set; } = null!;
+
+    /// <summary>Whoever of them is there.</summary>
+    public JumpRoleBase[] Jumpers { get; set; } = [];
+
+    protected override void OnStart()
+    {
+        _light = Object.Get<Lighting>()!;
+        Show(Noon);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (Control.CurrHill != _hill && (_hill = Control.CurrHill) != null)
+            Show(_hill.HillType switch { HillType.Middle => Golden, HillType.Large => Evening, _ => Noon });
+        if (Array.Find(Jumpers, jumper => jumper.Object.Active)?.Transform.Position is not { } her)
+            return;
+        _light.ShadowCenter = her + Vector3.UnitZ * ShadowAhead;
+        _light.Lamps.Clear();
+        if (_hill is { HillType: HillType.Large } hill)
+            LightMasts(hill, her);
+    }
+
+    void Show(Hour hour) =>
+        (_light.Sun, _light.Sky, _light.Bounce, _light.Haze, _light.SkyTint) = (hour.Sun, hour.Sky, hour.Bounce, hour.Haze, hour.SkyTint);
+
+    /// <summary>The nearest ones, and a warm lamp that flies with her.</summary>
+    void LightMasts(JumpHill hill, Vector3 her)
+    {
+        _light.Lamps.Add(new(her + new Vector3(-2.6f, 2.6f, 2.8f), 6, OnHerFace));
+        var first = Math.Max(2, (int)MathF.Floor(her.Z / MastEvery) - 1);
+        for (var i = first; i < first + MastsSeen; i++)
+        {
+            var place = hill.Transform.Position with { Z = i * MastEvery };
+            var height = hill.HillType.Shape().HeightAt(place.Z);
+            _light.Lamps.Add(new(place + new Vector3(i % 2 == 0 ? -MastBeside : MastBeside, height + MastHeight, 0), 17, FloodLight));
+        }
+    }
+}

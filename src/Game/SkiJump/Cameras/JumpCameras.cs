@@ -1,0 +1,111 @@
+using SnowTown.Shell.Following;
+
+namespace SnowTown.SkiJump;
+
+/// <summary>How a jump is filmed: one shot for each thing that she does. On the track each begins where the last one ended.</summary>
+static class JumpCameras
+{
+    /// <param name="On">What she does.</param>
+    /// <param name="Stands">The camera stays where she was and turns after her, as on television.</param>
+    /// <param name="OnSlope">The offsets are turned with the snow below her.</param>
+    /// <param name="From">Metres from her feet; +z is her way.</param>
+    /// <param name="To">Where the camera goes meanwhile.</param>
+    /// <param name="Seconds">How long it takes.</param>
+    /// <param name="Ease">How it starts and ends.</param>
+    /// <param name="Look">What stands in the middle of the picture, from her feet.</param>
+    /// <param name="Lens">Degrees, from and to.</param>
+    /// <param name="Hill">Only there; none: everywhere.</param>
+    readonly record struct Shot(
+        RoleStatus On, Vector3 From, Vector3 To, float Seconds, Ease Ease, Vector3 Look, (float, float) Lens,
+        bool OnSlope = false, bool Stands = false, HillType Hill = HillType.None);
+
+    /// <summary>Over her shoulder into the deep: here the camera waits for her, too.</summary>
+    public static readonly Vector3 Waits = new(1.5f, 2.2f, -2.3f), WaitsFor = new(0.3f, 0.2f, 5);
+    public const float WaitingLens = 48;
+
+    static readonly Vector3 PastHerFace = new(-1.65f, -0.5f, 3.25f), BehindHer = new(-3.3f, 1.7f, -1.7f), Chest = new(0, 0.95f, 0.7f);
+
+    static readonly Shot[] Play =
+    [
+        new(RoleStatus.Preparing, Waits, new(0.95f, 2, -2.5f), 2.4f, Ease.InOutSine, WaitsFor, (WaitingLens, 54), OnSlope: true),
+        new(RoleStatus.RunStarting, new(0.95f, 2, -2.5f), new(0, 1.9f, -3.3f), 1, Ease.InQuad, new(0, 0.5f, 5), (54, 48), OnSlope: true),
+        new(RoleStatus.Running, new(0, 1.9f, -3.3f), new(0, 1.35f, -3.9f), 2.2f, Ease.InQuad, new(0, 0.6f, 5), (48, 68), OnSlope: true),
+        new(RoleStatus.PreparingTakingOff, new(0.2f, 1.6f, -3.7f), new(1.25f, 2, -3.1f), 0.7f, Ease.OutCubic, new(0.35f, 0.1f, 4), (58, 46), OnSlope: true),
+        new(RoleStatus.Flying, PastHerFace, BehindHer, 2.9f, Ease.InOutSine, Chest, (47, 52), Hill: HillType.Small),
+        new(RoleStatus.Flying, PastHerFace, BehindHer, 4.4f, Ease.InOutSine, Chest, (47, 52), Hill: HillType.Middle),
+        new(RoleStatus.Flying, PastHerFace, BehindHer, 6.2f, Ease.InOutSine, Chest, (47, 52), Hill: HillType.Large),
+        new(RoleStatus.Landing, new(-2.3f, 0.45f, 2.6f), new(-1.5f, 0.85f, 3.3f), 1.8f, Ease.OutCubic, new(0, 0.85f, 0), (58, 44), OnSlope: true),
+        new(RoleStatus.End, new(-1.7f, 0.55f, 4.3f), new(-1.1f, 0.85f, 3.6f), 2, Ease.InOutSine, new(0, 1.15f, 0), (42, 40)),
+    ];
+
+    static readonly Shot[] Television =
+    [
+        new(RoleStatus.RunStarting, new(-2.9f, -5, 9), default, 2.6f, Ease.Linear, new(0, 0.9f, 0), (34, 46), Stands: true),
+        new(RoleStatus.PreparingTakingOff, new(-1.5f, -1.1f, 17), default, 1.25f, Ease.InQuad, new(0, 0.95f, 0), (12, 44), Stands: true),
+        new(RoleStatus.Flying, new(-6.5f, -13.5f, 27), default, 1.9f, Ease.InQuad, new(0, 0.7f, 0), (13, 40), Stands: true),
+        new(RoleStatus.Landing, new(2.3f, 0.45f, 2.6f), new(1.5f, 0.85f, 3.3f), 1.8f, Ease.OutCubic, new(0, 0.85f, 0), (58, 44), OnSlope: true),
+        new(RoleStatus.Ending, new(-2.3f, 0.45f, 4.6f), new(-1.1f, 0.85f, 3.6f), 2, Ease.InOutSine, new(0, 1.1f, 0), (42, 40)),
+    ];
+
+    /// <summary>Play and replay hand the same camera to each other, so both groups hang below one switcher.</summary>
+    public static void Build(SceneObject parent, Transform camera, JumpRoleBase player, JumpRoleBase replayed)
+    {
+        var switcher = AddSwitcher(parent, camera);
+        AddGroup(switcher, Play, player, isReplay: false);
+        AddGroup(switcher, Television, replayed, isReplay: true);
+    }
+
+    public static void BuildReplay(SceneObject parent, Transform camera, JumpRoleBase replayed) =>
+        AddGroup(AddSwitcher(parent, camera), Television, replayed, isReplay: true);
+
+    static SceneObject AddSwitcher(SceneObject parent, Transform camera) =>
+        parent.Child("Cameras").Add<JumpCameraGuideSwitcher>(switcher => switcher._targetCameraTrans = camera).Object;
+
+    static void AddGroup(SceneObject switcher, Shot[] shots, JumpRoleBase jumper, bool isReplay)
+    {
+        var group = switcher.Child(isReplay ? "Replay" : "Play");
+        // Before the rigs, which look where the points are.
+        var level = group.Child("Level").Add<JumperPoint>(point => point.Jumper = jumper);
+        var slope = group.Child("Slope").Add<JumperPoint>(point => (point.Jumper, point.LiesOnSlope) = (jumper, true));
+        group.Add<JumpCameraGuideRoleStatusGroup>(rules =>
+        {
+            rules._isReplayMode = isReplay;
+            foreach (var shot in shots)
+                rules._guideInfos.Add(Rule(shot, AddGuide(group, shot, (shot.OnSlope ? slope : level).Transform)));
+        });
+    }
+
+    static JumpCameraRoleStatusGuideInfo Rule(Shot shot, JumpCameraGuide guide)
+    {
+        var rule = new JumpCameraRoleStatusGuideInfo { _trigger = shot.On, _guides = [guide] };
+        if (shot.Hill != HillType.None)
+            rule._applicableHillTypes = [shot.Hill];
+        return rule;
+    }
+
+    static JumpCameraGuide AddGuide(SceneObject group, Shot shot, Transform target)
+    {
+        var rig = group.Child($"{shot.On}{(shot.Hill == HillType.None ? "" : shot.Hill)}");
+        rig.Add<RigLens>();
+        if (shot.Stands)
+            rig.Add<ObjectOffsetLook>(look => Aim(look, shot, target));
+        else
+            rig.Add<ObjectFollow>(look =>
+            {
+                Aim(look, shot, target);
+                look._followDumpping = new();   // it would trail behind by metres
+            });
+        return rig.Add<JumpCameraGuideMove>(guide =>
+        {
+            guide.Enabled = false;
+            (guide._toOffset, guide._duration, guide._tweenType, guide._lens) = (shot.Stands ? shot.From : shot.To, shot.Seconds, shot.Ease, shot.Lens);
+        });
+    }
+
+    static void Aim(ObjectOffsetLook look, Shot shot, Transform target)
+    {
+        look.Enabled = false;
+        (look.Target, look.Offset, look._lookOffset) = (target, shot.From, shot.Look);
+        look._offsetSpace = shot.OnSlope ? OffsetSpace.Local : OffsetSpace.World;
+    }
+}

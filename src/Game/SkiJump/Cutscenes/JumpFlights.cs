@@ -1,0 +1,70 @@
+using SnowTown.Kit;
+using SnowTown.Look;
+
+namespace SnowTown.SkiJump.Cutscenes;
+
+/// <summary>The authored flights: two over the arena, and one on each hill that begins at her face and shows where she will fly.</summary>
+static class JumpFlights
+{
+    const float FadeIn = 0.5f;   // when the screen is covered, the next flight begins at once
+
+    static readonly (CameraPoint From, CameraPoint To, FlightKey[] Keys)[] Arena =
+    [
+        (CameraPoint.Intro0Start, CameraPoint.Intro0End,
+        [
+            new(0, new(118, 44, 352), new(20, 46, 90), 52), new(1.8f, new(62, 66, 322), new(0, 56, 80), 50), new(3.6f, new(2, 84, 296), new(-18, 64, 60), 48),
+        ]),
+        (CameraPoint.Intro1Start, CameraPoint.Intro1End,
+        [
+            new(0, new(7, 3.2f, 236), new(-4, 7, 200), 54), new(1.6f, new(3, 9, 208), new(0, 30, 150), 52), new(3.6f, new(0, 46, 150), new(0, 82, 30), 50),
+        ]),
+    ];
+
+    public static CutsceneFromToPoint[] Intros => [.. Arena.Select(flight => new CutsceneFromToPoint(flight.From, flight.To))];
+
+    public static (CameraPoint From, CameraPoint To) Of(HillType hill) => hill switch
+    {
+        HillType.Middle => (CameraPoint.HillNormalStart, CameraPoint.HillNormalEnd),
+        HillType.Large => (CameraPoint.HillLargeStart, CameraPoint.HillLargeEnd),
+        _ => (CameraPoint.HillSmallStart, CameraPoint.HillSmallEnd),
+    };
+
+    /// <summary>The white mask lies below all that is added to the sheet later.</summary>
+    public static CutsceneControl Build(SceneObject parent, SceneObject sheet, Camera camera, IEnumerable<JumpHill> hills)
+    {
+        var mask = Ui.Picture(sheet, "Fade", null, 1, 1).Filling(-4, -4, -4, -4);
+        (mask.Color, mask.Enabled) = (Color.Clear, false);
+        LumoLoad.GetOrAddComponent<LensOfRig>(camera);
+        var flights = Arena.Select(flight => Add(parent, flight.From, flight.To, flight.Keys))
+            .Concat(hills.Select(hill => Add(parent, Of(hill.HillType).From, Of(hill.HillType).To, FromHerFace(hill)))).ToArray();
+        return parent.Add<CutsceneControl>(control =>
+            (control._targetCamera, control._tweenCutscenes, control._fadeTransitions) = (camera, flights, [new() { _id = "white", _fadeMask = mask }]));
+    }
+
+    static TweenCutscene Add(SceneObject parent, CameraPoint from, CameraPoint to, FlightKey[] keys)
+    {
+        var rig = parent.Child($"{from}");
+        var place = rig.Child("Turner").Child("Tilter").Child("Place").Add<RigLens>();
+        rig.Add<CameraFlight>(flight => (flight.Place, flight.Keys) = (place, keys));
+        return new() { _id = $"{from}", _fromToPoint = new(from, to), _tweenRootGo = rig, _targetTrans = place.Transform, _exitTime = FadeIn };
+    }
+
+    /// <summary>From below into her face; then away from her, down the track and over the edge, until the whole hill is seen.</summary>
+    static FlightKey[] FromHerFace(JumpHill hill)
+    {
+        var (shape, start) = (hill.HillType.Shape(), hill.StartPoint.Position);
+        var table = hill.Transform.Position;
+        Vector3 Above(float z, float x, float height) => new(table.X + x, table.Y + shape.HeightAt(z) + height, z);
+        var (edge, foot) = (shape.TableEndZ, shape.RunOut[0].X);
+        return
+        [
+            new(0, start + new Vector3(-1.3f, -0.75f, 3.3f), start + new Vector3(0, 1.25f, 0), 44),
+            new(1.2f, start + new Vector3(-1.05f, -0.2f, 2.95f), start + new Vector3(0, 1.25f, 0), 39),
+            new(2.3f, start + new Vector3(-0.8f, 0.2f, 2.7f), start + new Vector3(0, 1.25f, 0), 36),
+            new(3.3f, Above(start.Z + 13, -0.5f, 2.4f), start + new Vector3(0, 1, 0), 42),
+            new(4.1f, Above(edge, 0, 3.4f), start + new Vector3(0, 0.5f, 2), 48),
+            new(5.3f, Above((edge + foot) / 2, 3, 16), Above(edge - 8, 0, -2), 52),
+            new(6.8f, Above(foot + 46, 7, 9), Above((edge + foot) / 2, 0, 8), 52),
+        ];
+    }
+}
