@@ -1,25 +1,53 @@
+using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Tweens;
 using SnowTown.Presentation;
+using SnowTown.Presentation.BackButton;
 
 namespace SnowTown.SkiJump;
 
-/// <summary>Something that interrupts the jumps.</summary>
-public class JumpPopup : GameView
+/// <summary>Something that interrupts the jumps. The back key clicks its close button, if it has one.</summary>
+public abstract class JumpPopup : GameView, IBackButtonListener
 {
     public bool _useMask = true, _showOnStart = true;
+    public LumoTweenShowOrHide _body = null!;
+    public LumoUINormalButton? _closeButton;
+
+    [Inject] public IBackButtonService BackButtonService { get; set; } = null!;
+    [Inject] public LumoUIButtonTriggerClickSignal TriggerClickSignal { get; set; } = null!;
 
     /// <summary>The template it was made from.</summary>
     public string PopupId { get; set; } = "";
 
-    public virtual void Show(Action? endAction) => endAction?.Invoke();
-    public virtual void Close(Action? endAction) => endAction?.Invoke();
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        SubscribeToBackButtonEvent();
+    }
+
+    protected override void RemoveListeners()
+    {
+        UnSubscribeFromBackButtonEvent();
+        base.RemoveListeners();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (_showOnStart)
+            Show(null);
+    }
+
+    public virtual void SubscribeToBackButtonEvent() => BackButtonService.AddListener(this);
+    public virtual void UnSubscribeFromBackButtonEvent() => BackButtonService.RemoveListener(this);
+
+    public virtual bool HandleBackButtonPress()
+    {
+        if (_closeButton == null)
+            return false;
+        TriggerClickSignal.Dispatch(_closeButton.buttonId);
+        return true;
+    }
+
+    public virtual void Show(Action? endAction) => _body.Show(endAction);
+    public virtual void Close(Action? endAction) => _body.Hide(endAction);
 }
-
-public sealed class JumpPopupPause : JumpPopup;
-
-public sealed class JumpPopupResult : JumpPopup
-{
-    /// <summary>False: this jump wins the star.</summary>
-    public bool FullStarOnStart { get; set; }
-}
-
-public sealed class JumpPopupTotalScore : JumpPopup;

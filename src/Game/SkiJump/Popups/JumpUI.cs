@@ -13,6 +13,19 @@ public class JumpUI : GameView
     /// <summary>The template it was made from.</summary>
     public string Id { get; set; } = "";
 
+    // Nothing is on these but the lesson that comes with them.
+
+    [Template("jump/jump_ui_running")]
+    static void Running(SceneObject root) => Screen(root, IntroId.SpeedUp);
+
+    [Template("jump/jump_ui_jumping")]
+    static void Jumping(SceneObject root) => Screen(root, IntroId.TakeOff);
+
+    [Template("jump/jump_ui_flying")]
+    static void Flying(SceneObject root) => Screen(root, IntroId.Balance);
+
+    static void Screen(SceneObject root, IntroId lesson) => root.Add<JumpUI>(screen => screen._introId = lesson);
+
     protected override void OnStart()
     {
         base.OnStart();
