@@ -33,7 +33,6 @@ public sealed class GameStartModule : LumoStartModule
         new(LumoSceneID.Map, "Map", typeof(MapSceneModule)) { preload = ["Places/Town"] },
         new(LumoSceneID.Restaurant, "Restaurant"),
         new(LumoSceneID.MakeUp, "MakeUp", typeof(GameMaekupSceneModule)),
-        new(LumoSceneID.Jump, "Jump"),
         new(LumoSceneID.Spa, "Spa"),
         new(LumoSceneID.HairSalon, "HairSalon"),
         new(LumoSceneID.Party, "Party"),
@@ -45,13 +44,15 @@ public sealed class GameStartModule : LumoStartModule
         },
         new(LumoSceneID.Clinic, "Clinic"),
         new(LumoSceneID.Shaping, "Shaping"),
-        .. App.IsDeveloper ? (LumoSceneModuleData[])[SkiShop] : [],
+        .. App.IsDeveloper ? (LumoSceneModuleData[])[SkiShop, Jump] : [],
         new(LumoSceneID.JumpVideo, "JumpVideo"),
     ];
 
     /// <summary>Still being built: only developers come in.</summary>
     static LumoSceneModuleData SkiShop =>
         new(LumoSceneID.SkiEquipment, "SkiEquipment", typeof(SkiEquipmentSceneModule)) { preload = ["Places/SkiShop"] };
+
+    static LumoSceneModuleData Jump => new(LumoSceneID.Jump, "Jump", typeof(JumpSceneModule)) { preload = ["Places/Jump"] };
 
     protected override void InitSceneModuleDatas()
     {

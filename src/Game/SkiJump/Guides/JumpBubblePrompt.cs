@@ -18,9 +18,9 @@ public sealed class JumpBubblePrompt : JumpPromptBase<BubblePromptId>
 
     public override void Show()
     {
-        if (ConfigData.GetBubblePromptInfo(ID) is not { } key)
+        if (ConfigData.GetBubblePromptInfo(ID) is not { } path)
             return;
-        _hint.Text = GameLocalization.Get(key);
+        _hint.Text = GameLocalization.Get(path[(path.LastIndexOf('/') + 1)..]);   // written, not painted: it speaks her language
         var word = _hint.Object;
         word.Transform.LocalScale = Vector3.Zero;
         Tween.Scale(word, Vector3.One, PopSeconds).With(Ease.OutBack).Unscaled().Then(() => Run(LumoWait.WaitForTime(_hintDuration, Fade)));

@@ -15,11 +15,14 @@ public static class HillBuilder
         _ => HillShape.Small,
     };
 
-    /// <summary>The hill's own object stands where its table ends in height, and where it runs in x.</summary>
-    public static JumpHill Build(HillType type, Transform parent)
+    /// <param name="type">Which of the three.</param>
+    /// <param name="parent">Of the hill.</param>
+    /// <param name="place">Of the table's end in height, of the track in x.</param>
+    public static JumpHill Build(HillType type, Transform parent, Vector3 place)
     {
         var shape = type.Shape();
         var root = new SceneObject($"{type}Hill", parent);
+        root.Transform.Position = place;
         JumpHillPart[] parts =
         [
             Part(root, HillPartType.Slide, shape.Track),

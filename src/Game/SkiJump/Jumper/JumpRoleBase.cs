@@ -8,6 +8,7 @@ namespace SnowTown.SkiJump;
 /// <summary>Somebody on a hill: the player's girl, her own replay, or a rival in a video.</summary>
 public abstract class JumpRoleBase : GameView
 {
+    const float SeenSize = 1.6f;      // the hills are built for grown-ups
     static readonly Vector3 _entityOffset = new(0, 0.02f, 0);
 
     readonly JumpFigure _figure;
@@ -58,6 +59,7 @@ public abstract class JumpRoleBase : GameView
         LumoLoad.SetParent(RoleEntity, Transform);
         RoleEntity.Transform.LocalPosition = _entityOffset;
         RoleEntity.Object.ActiveSelf = true;
+        RoleEntity.Animation.Object.Transform.LocalScale = new(SeenSize);
         RoleEntity.Shadow?.Object.ActiveSelf = false;
         LumoLoad.SetParent(Sled, Transform);
         Sled.HideEffects();

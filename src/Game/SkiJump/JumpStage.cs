@@ -1,0 +1,43 @@
+using SnowTown.Look.Light;
+
+namespace SnowTown.SkiJump;
+
+/// <summary>The arena as every scene of the ski jump sees it: place, hills, light and camera.</summary>
+sealed class JumpStage
+{
+    static readonly HillType[] Hills = [HillType.Small, HillType.Middle, HillType.Large];
+
+    public SceneObject Place { get; } = Resources.Get<ObjectTemplate>("Places/Jump")!.Create();
+    public Camera Camera { get; } = MainCamera();
+    public Lighting Light { get; } = new SceneObject("Light").Add<Lighting>(SetLight);
+
+    /// <param name="control">Finds the hills below itself.</param>
+    public JumpStage(SceneObject control)
+    {
+        foreach (var type in Hills)
+            HillBuilder.Build(type, control.Transform, Place.Transform.Find($"{type}Hill")!.Position);
+    }
+
+    /// <summary>Somebody who slides, flies and touches what lies in her way.</summary>
+    public static T Jumper<T>(string name) where T : JumpRoleBase, new()
+    {
+        var jumper = new SceneObject(name);
+        jumper.Add<Body>();
+        return jumper.Add<T>();
+    }
+
+    static Camera MainCamera()
+    {
+        var eye = new SceneObject("Main Camera") { Tag = "MainCamera" };
+        return eye.Add<Camera>(camera => (camera.Near, camera.Far, camera.FieldOfView) = (0.2f, 1400, 48));
+    }
+
+    static void SetLight(Lighting light)
+    {
+        PlaceLights.Run(light);
+        light.SunDirection = -Vector3.Normalize(new(-0.62f, 0.60f, 0.30f));
+        light.SkyPicture = Resources.Get<Texture>("Places/Jump/Sky");
+        light.Bounce = new(0.60f, 0.57f, 0.66f);
+        (light.HazeFrom, light.HazeTo, light.HazeMost, light.ShadeOnFigures) = (90, 420, 0.8f, 0);
+    }
+}
