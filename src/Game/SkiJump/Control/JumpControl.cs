@@ -62,9 +62,7 @@ public sealed partial class JumpControl : JumpControlBase
     void InitRole()
     {
         _currRole.RoleEntity = SceneManager.CurRole;
-        var skis = _currRole.RoleEntity.Dress.DressHolder?.GetSceneHolder("common")?.GetItemHolders("skis") ?? [];
-        var index = RecordStateModel.SkiDressIndex;
-        InitRoleEquipments(_currRole, skis[index >= 0 && index < skis.Count ? index : 0].id);
+        InitRoleEquipments(_currRole, SkisOf(RecordStateModel));
     }
 
     // ---- from hill to hill ----

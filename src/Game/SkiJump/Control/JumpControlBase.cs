@@ -1,6 +1,7 @@
 using SnowTown.Kit;
 using SnowTown.Presentation;
 using SnowTown.Shell.Following;
+using SnowTown.Shell.Records;
 
 namespace SnowTown.SkiJump;
 
@@ -49,6 +50,9 @@ public abstract class JumpControlBase : GameView
                 ?? throw new InvalidOperationException($"The jump data has no hill '{hill.HillType}'"));
         }
     }
+
+    /// <summary>Those that she took in the shop.</summary>
+    protected static string SkisOf(GameRecordStateModel record) => $"skis_{record.SkiDressIndex:D3}";
 
     protected void InitRoleEquipments(JumpRoleBase role, string skiItemId)
     {

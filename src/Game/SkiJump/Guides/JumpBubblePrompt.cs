@@ -13,7 +13,7 @@ public sealed class JumpBubblePrompt : JumpPromptBase<BubblePromptId>
     public float _hintDuration = 0.6f;
 
     [Template("jump/prompt_bubble")]
-    static void Look(SceneObject root) => root.Add<JumpBubblePrompt>(prompt =>
+    static void Look(SceneObject root) => root.Filling().Add<JumpBubblePrompt>(prompt =>
         prompt._hint = Ui.Text(root, "Hint", "", Ui.Title).Sized(470, 150).At(Corner.TopLeft, 250, 120));
 
     public override void Show()

@@ -113,7 +113,7 @@ sealed class JumpCourse(JumpLesson lesson)
     {
         switch (status)
         {
-            case RoleStatus.PreparingTakingOff when !_motion.IsOnSurface:
+            case RoleStatus.Running or RoleStatus.PreparingTakingOff when !_motion.IsOnSurface:
                 Info.TakingOffFactor = Miss;
                 return MissTakeOff();
             case RoleStatus.MissingTakeOff when !_motion.IsOnSurface:

@@ -18,7 +18,7 @@ static class JumpMoves
     static readonly (string State, string Clip, string? Next)[] States =
     [
         ("standby", "jump_standby", null), ("pose", "jump_pose", "standby"), ("ready", "jump_ready", null),
-        ("running.running_start", "jump_running_start", "running.stand"),
+        ("running.running_start", "jump_running_start", "stand"),
         ("running.stand", "jump_running", null), ("running.crouch", "jump_running_crouch", null),
         ("table", "jump_table", null), ("take_off", "jump_take_off", "fly"), ("fly", "jump_fly", null), ("reach", "jump_reach", null),
         ("missed", "jump_missed", null), ("tumble", "jump_tumble", null),
@@ -45,8 +45,8 @@ static class JumpMoves
         }
         graph.Transition("standby", "pose", 0.1f, when: Is(Pose));
         FollowStatus(graph);
-        graph.Transition("running.stand", "running.crouch", 0.35f, when: [Is(SpeedUp), Is(RoleStatus.Running)]);
-        graph.Transition("running.crouch", "running.stand", 0.35f, when: [Is(SpeedUp, 0), Is(RoleStatus.Running)]);
+        graph.Transition("stand", "crouch", 0.35f, when: [Is(SpeedUp), Is(RoleStatus.Running)]);
+        graph.Transition("crouch", "stand", 0.35f, when: [Is(SpeedUp, 0), Is(RoleStatus.Running)]);
         graph.Transition("table", "take_off", 0.02f, when: Is(Stretch));
         graph.Transition("fly", "reach", 0.15f, when: Is(Reach));
         graph.Transition("take_off", "reach", 0.15f, when: Is(Reach));
@@ -59,7 +59,7 @@ static class JumpMoves
             graph.Transition(null, state, fade, when: [Is(Changed), Is(status), .. more]);
 
         On(RoleStatus.Preparing, "ready", 0.25f);
-        On(RoleStatus.RunStarting, "running.running_start", 0.15f);
+        On(RoleStatus.RunStarting, "running_start", 0.15f);
         On(RoleStatus.PreparingTakingOff, "table", 0.2f);
         On(RoleStatus.Flying, "take_off", 0.05f);   // if she hasn't stretched already
         On(RoleStatus.Falling, "missed", 0.1f, Is(Fail, (int)FailType.MissTakingOff));

@@ -41,7 +41,7 @@ public sealed partial class JumpRole
 
     void Fall()
     {
-        if (RoleStatus == RoleStatus.PreparingTakingOff)   // she never tapped
+        if (RoleStatus is RoleStatus.Running or RoleStatus.PreparingTakingOff)   // she never tapped
         {
             NoteTakeOff();
             LumoAudio.StopSound(JumpConfigData.SFX_SLED_RUNNING);

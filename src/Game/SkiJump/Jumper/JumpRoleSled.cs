@@ -1,4 +1,3 @@
-using SnowTown.Characters.Outfits;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Presentation;
@@ -10,6 +9,7 @@ public sealed class JumpRoleSled : GameView
 {
     const float AboveSnow = 0.05f;
     const string StopsOn = "bone_r_board";
+    const string Skis = "skis/", EverybodyHas = "skis_001";
 
     readonly List<SceneObject> _partBones = [];
     List<Particles>? _runningEffects;
@@ -27,7 +27,7 @@ public sealed class JumpRoleSled : GameView
     protected override void OnStart()
     {
         base.OnStart();
-        LumoLoad.GetOrAddComponent<LumoDressItemLoader>(Object).LoadItemModel(DressItemId, BindToRole);
+        BindToRole(LumoLoad.Instantiate(Skis + DressItemId, Transform) ?? LumoLoad.Instantiate(Skis + EverybodyHas, Transform));
     }
 
     protected override void OnDestroyed()

@@ -16,9 +16,10 @@ public sealed class SledPartConfigData
 public sealed class SledConfigData
 {
     public List<SledPartConfigData> PartDatas { get; } = [Ski("bone_l_board", LumoRoleBoneID.FootLeft), Ski("bone_r_board", LumoRoleBoneID.FootRight)];
-    public EffectInfo RunningEffectInfo { get; set; } = new("particle/Particle_trailing", new(0, 0.63f, 0.04f), new(-90, 0, 0));
+    // On a ski, which points along z.
+    public EffectInfo RunningEffectInfo { get; set; } = new("particle/Particle_trailing", new(0, -0.05f, -0.45f), new(-14, 180, 0));
     public EffectInfo LandingEffectInfo { get; set; } = new("jump/particle_landing_fail");
-    public EffectInfo StopEffectInfo { get; set; } = new("jump/particle_stop", new(0.098f, -0.016f, 0), new(0, 75, 90));
+    public EffectInfo StopEffectInfo { get; set; } = new("jump/particle_stop", new(0, -0.05f, 0.1f), new(-28, 12, 0));
 
     public void AddPartData(SledPartConfigData part) => PartDatas.Add(part);
 
@@ -26,7 +27,6 @@ public sealed class SledConfigData
     {
         PartBoneName = name,
         BindRoleBoneId = foot,
-        TransInfo = new() { Position = new(-0.052f, 0.031f, -0.002f), EulerAngles = new(0, 90, -180) },
-        ColliderBounds = new(new(-0.0373f, -0.70075f, -0.0258f), new(0.0373f, 0.57875f, 0.0258f)),
+        ColliderBounds = new(new(-0.037f, -0.026f, -0.52f), new(0.037f, 0.026f, 0.76f)),
     };
 }

@@ -15,8 +15,5 @@ static class JumpScreens
     [Template("jump/jump_ui_flying")]
     static void Flying(SceneObject root) => Screen(root, IntroId.Balance);
 
-    [Template("jump/jump_ui_replaying")]
-    static void Replaying(SceneObject root) => root.Add<JumpUI>();
-
     static void Screen(SceneObject root, IntroId lesson) => root.Add<JumpUI>(screen => screen._introId = lesson);
 }
