@@ -5,17 +5,22 @@ namespace SnowTown.SkiJump;
 /// <summary>The arena as every scene of the ski jump sees it: place, hills, light and camera.</summary>
 sealed class JumpStage
 {
-    static readonly HillType[] Hills = [HillType.Small, HillType.Middle, HillType.Large];
-
     public SceneObject Place { get; } = Resources.Get<ObjectTemplate>("Places/Jump")!.Create();
     public Camera Camera { get; } = MainCamera();
     public Lighting Light { get; } = new SceneObject("Light").Add<Lighting>(SetLight);
 
+    public IReadOnlyList<JumpHill> Hills { get; }
+
     /// <param name="control">Finds the hills below itself.</param>
-    public JumpStage(SceneObject control)
+    public JumpStage(SceneObject control) => Hills = Array.ConvertAll([HillType.Small, HillType.Middle, HillType.Large],
+        type => HillBuilder.Build(type, control.Transform, Place.Transform.Find($"{type}Hill")!.Position));
+
+    /// <summary>The light goes with the jumpers, people cheer, and speed is heard.</summary>
+    public void ComeAlive(JumpControlBase control, params JumpRoleBase[] jumpers)
     {
-        foreach (var type in Hills)
-            HillBuilder.Build(type, control.Transform, Place.Transform.Find($"{type}Hill")!.Position);
+        Light.Object.Add<JumpHours>(hours => (hours.Control, hours.Jumpers) = (control, jumpers));
+        control.Object.Add<JumpCrowd>(crowd => (crowd.Place, crowd.Control) = (Place, control));
+        control.Object.Add<RunSounds>(sounds => sounds.Jumpers = jumpers);
     }
 
     /// <summary>Somebody who slides, flies and touches what lies in her way.</summary>

@@ -19,9 +19,9 @@ static class JumpCameras
         RoleStatus On, Vector3 From, Vector3 To, float Seconds, Ease Ease, Vector3 Look, (float, float) Lens,
         bool OnSlope = false, bool Stands = false, HillType Hill = HillType.None);
 
-    /// <summary>Over her shoulder into the deep: here the camera waits for her, too.</summary>
-    public static readonly Vector3 Waits = new(1.5f, 2.2f, -2.3f), WaitsFor = new(0.3f, 0.2f, 5);
-    public const float WaitingLens = 48;
+    // Over her shoulder into the deep.
+    static readonly Vector3 Waits = new(1.5f, 2.2f, -2.3f), WaitsFor = new(0.3f, 0.2f, 5);
+    const float WaitingLens = 48;
 
     static readonly Vector3 PastHerFace = new(-1.65f, -0.5f, 3.25f), BehindHer = new(-3.3f, 1.7f, -1.7f), Chest = new(0, 0.95f, 0.7f);
 
@@ -57,6 +57,18 @@ static class JumpCameras
 
     public static void BuildReplay(SceneObject parent, Transform camera, JumpRoleBase replayed) =>
         AddGroup(AddSwitcher(parent, camera), Television, replayed, isReplay: true);
+
+    /// <summary>Where the camera stands before she does anything on a hill: just where the first shot begins.</summary>
+    public static Transform AddWaitingPlace(JumpHill hill)
+    {
+        var (from, to) = (hill.HillType.Shape().Track[0], hill.HillType.Shape().Track[1]);
+        var slope = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.Atan2(from.Y - to.Y, to.X - from.X));
+        var place = hill.Object.Child("CameraStart");
+        place.Transform.Position = hill.StartPoint.Position + Vector3.Transform(Waits, slope);
+        place.Transform.LookAt(hill.StartPoint.Position + Vector3.Transform(WaitsFor, slope));
+        place.Add<RigLens>(lens => lens.Degrees = WaitingLens);
+        return place.Transform;
+    }
 
     static SceneObject AddSwitcher(SceneObject parent, Transform camera) =>
         parent.Child("Cameras").Add<JumpCameraGuideSwitcher>(switcher => switcher._targetCameraTrans = camera).Object;

@@ -22,11 +22,11 @@ static class JumpFlights
 
     public static CutsceneFromToPoint[] Intros => [.. Arena.Select(flight => new CutsceneFromToPoint(flight.From, flight.To))];
 
-    public static (CameraPoint From, CameraPoint To) Of(HillType hill) => hill switch
+    public static CutsceneFromToPoint On(HillType hill) => hill switch
     {
-        HillType.Middle => (CameraPoint.HillNormalStart, CameraPoint.HillNormalEnd),
-        HillType.Large => (CameraPoint.HillLargeStart, CameraPoint.HillLargeEnd),
-        _ => (CameraPoint.HillSmallStart, CameraPoint.HillSmallEnd),
+        HillType.Middle => new(CameraPoint.HillNormalStart, CameraPoint.HillNormalEnd),
+        HillType.Large => new(CameraPoint.HillLargeStart, CameraPoint.HillLargeEnd),
+        _ => new(CameraPoint.HillSmallStart, CameraPoint.HillSmallEnd),
     };
 
     /// <summary>The white mask lies below all that is added to the sheet later.</summary>
@@ -35,18 +35,18 @@ static class JumpFlights
         var mask = Ui.Picture(sheet, "Fade", null, 1, 1).Filling(-4, -4, -4, -4);
         (mask.Color, mask.Enabled) = (Color.Clear, false);
         LumoLoad.GetOrAddComponent<LensOfRig>(camera);
-        var flights = Arena.Select(flight => Add(parent, flight.From, flight.To, flight.Keys))
-            .Concat(hills.Select(hill => Add(parent, Of(hill.HillType).From, Of(hill.HillType).To, FromHerFace(hill)))).ToArray();
+        var flights = Arena.Select(flight => Add(parent, new(flight.From, flight.To), flight.Keys))
+            .Concat(hills.Select(hill => Add(parent, On(hill.HillType), FromHerFace(hill)))).ToArray();
         return parent.Add<CutsceneControl>(control =>
             (control._targetCamera, control._tweenCutscenes, control._fadeTransitions) = (camera, flights, [new() { _id = "white", _fadeMask = mask }]));
     }
 
-    static TweenCutscene Add(SceneObject parent, CameraPoint from, CameraPoint to, FlightKey[] keys)
+    static TweenCutscene Add(SceneObject parent, CutsceneFromToPoint points, FlightKey[] keys)
     {
-        var rig = parent.Child($"{from}");
+        var rig = parent.Child($"{points.From}");
         var place = rig.Child("Turner").Child("Tilter").Child("Place").Add<RigLens>();
         rig.Add<CameraFlight>(flight => (flight.Place, flight.Keys) = (place, keys));
-        return new() { _id = $"{from}", _fromToPoint = new(from, to), _tweenRootGo = rig, _targetTrans = place.Transform, _exitTime = FadeIn };
+        return new() { _id = rig.Name, _fromToPoint = points, _tweenRootGo = rig, _targetTrans = place.Transform, _exitTime = FadeIn };
     }
 
     /// <summary>From below into her face; then away from her, down the track and over the edge, until the whole hill is seen.</summary>
