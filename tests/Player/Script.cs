@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.IO;
+using SnowTown.Playing.Jumping;
 using SnowTown.Playing.Skiing;
 using SnowTown.Presentation.Modals;
 
@@ -8,7 +9,7 @@ namespace SnowTown.Playing;
 /// <summary>Plays a script, one command a line. The first line that fails ends it.</summary>
 public sealed class Script(TextWriter output, string pictures) : IDisposable
 {
-    const string Commands = "start, until, expect, tap, drag, key, type, wait, ski, toddler, scene, picture, film, tree, stats, restart, kill";
+    const string Commands = "start, until, expect, tap, drag, key, type, wait, ski, jumps, toddler, scene, picture, film, tree, stats, restart, kill";
 
     Player? _player;
     Pilot? _pilot;
@@ -77,6 +78,10 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
             case ["ski", var time, .. var skill]:
                 _pilot ??= new Pilot(Game, skill.Length > 0 ? Number(skill[0]) : 0, skill.Length > 1 ? (int)Number(skill[1]) : 0);
                 _pilot.Ski(Number(time));
+                break;
+            case ["jumps", .. var count]:
+                foreach (var line in JumpSimulator.Table(count.Length > 0 ? (int)Number(count[0]) : 150))
+                    output.WriteLine(line);
                 break;
             case ["toddler", var deeds, .. var seed]:
                 var child = new Toddler(Game, seed.Length > 0 ? (int)Number(seed[0]) : 1);

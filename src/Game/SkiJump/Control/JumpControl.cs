@@ -9,12 +9,6 @@ public sealed partial class JumpControl : JumpControlBase
 {
     const float PrepareAfter = 0.5f;
 
-    // The leap: a short push upwards.
-    const float _takeOffAccelation = 100, _takeOffDuration = 0.3f;
-
-    /// <summary>Down, and back up the hill.</summary>
-    public static readonly Vector3 TakeOffFallAcceleration = new(0, -5, -3), FlyFallAcceleration = new(0, -10, -6);
-
     HillTriggerAreaType _currEnteredHillAreaType;
 
     // Given by the scene.
@@ -126,7 +120,7 @@ public sealed partial class JumpControl : JumpControlBase
     }
 
     public void PlaySpeedUp(bool active) => _currRole.SpeedUp(active);
-    public void PlayTakeOff() => _currRole.TakeOff(_takeOffAccelation, _takeOffDuration);
+    public void PlayTakeOff() => _currRole.TakeOff();
     public void PlayAdjustBalance(bool continuously) => _currRole.AdjustBalance(continuously);
 
     /// <summary>Each area acts once a run.</summary>
@@ -149,21 +143,19 @@ public sealed partial class JumpControl : JumpControlBase
             CommitCurrentResult();
     }
 
-    public void CommitCurrentResult()
+    public void CommitCurrentResult() => JumpUnit.AddResultData(ResultOf(CurrHill!.HillType, _currRole.JumpSingleInfo));
+
+    public static GLDJumpResultData ResultOf(HillType hill, JumpSingleInfo jump) => new()
     {
-        var jump = _currRole.JumpSingleInfo;
-        JumpUnit.AddResultData(new()
+        HillType = hill,
+        ReleaseTimingFactor = 100 - Math.Abs(jump.TakingOffFactor),
+        BalanceTimeFactor = jump.BalanceFactor,
+        BalanceAngle = 90 - MathF.Abs(jump.BalanceAngle),
+        ResultType = jump.FailType switch
         {
-            HillType = CurrHill!.HillType,
-            ReleaseTimingFactor = 100 - Math.Abs(jump.TakingOffFactor),
-            BalanceTimeFactor = jump.BalanceFactor,
-            BalanceAngle = 90 - MathF.Abs(jump.BalanceAngle),
-            ResultType = jump.FailType switch
-            {
-                FailType.None => JumpResultType.Valid,
-                FailType.MissTakingOff => JumpResultType.TakeOffFail,
-                _ => JumpResultType.PoorBalance,
-            },
-        });
-    }
+            FailType.None => JumpResultType.Valid,
+            FailType.MissTakingOff => JumpResultType.TakeOffFail,
+            _ => JumpResultType.PoorBalance,
+        },
+    };
 }

@@ -27,6 +27,9 @@ public sealed class JumpHill : SceneComponent
     /// <summary>Where the table ends.</summary>
     public float EdgeZ => Array.Find(_parts, part => part.PartType == HillPartType.Slide)?.Bounds.Max.Z ?? 0;
 
+    /// <summary>From here on her jump is awaited.</summary>
+    public float TakingOffBegins => _takingOffArea?.MainArea.Bounds.Min.Z ?? EdgeZ;
+
     public void Init(GLDJumpHillConfigData config)
     {
         (StartVelocity, SpeedUpAcceleration) = (config.StartVelocity, config.SpeedUpAcceleration);

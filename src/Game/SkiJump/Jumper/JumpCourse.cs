@@ -4,9 +4,10 @@ namespace SnowTown.SkiJump;
 /// One jump by its rules, from the push-off to the stop. It knows neither the girl nor sounds, so the simulator jumps by the same
 /// rules as the game.
 /// </summary>
-sealed class JumpCourse(JumpLesson lesson)
+public sealed class JumpCourse(JumpLesson lesson)
 {
     const int Miss = 100;
+    const float Leap = 100, LeapSeconds = 0.3f;   // the push upwards
     const float StopSeconds = 2, StopsAtOnceBelow = 10;
     const float LongestFlight = 15;
 
@@ -15,9 +16,13 @@ sealed class JumpCourse(JumpLesson lesson)
 
     readonly JumpMotion _motion = new();
     readonly JumpBalance _balance = new();
+
+    // Down, and back up the hill.
+    static readonly Vector3 TakeOffFall = new(0, -5, -3), BalanceFall = new(0, -10, -6);
+
     GLDJumpConfigData _config = null!;
     JumpHill _hill = null!;
-    float _takeOffRemainingTime, _takeOffAcceleration;
+    float _takeOffRemainingTime;
     float _stopStartVelocity, _stopRemainingTime;
 
     public JumpSingleInfo Info { get; private set; } = new();
@@ -62,9 +67,9 @@ sealed class JumpCourse(JumpLesson lesson)
     public int TakeOffFactor => _hill.GetTakingOffAreaOffsetFactor(_motion.Position);
 
     /// <summary>The tap on the table; too early or too late, she only slips off its end.</summary>
-    public RoleStatus TakeOff(float acceleration, float duration)
+    public RoleStatus TakeOff()
     {
-        (_takeOffAcceleration, _takeOffRemainingTime) = (acceleration, duration);
+        _takeOffRemainingTime = LeapSeconds;
         Info.TakingOffFactor = TakeOffFactor;
         return Math.Abs(Info.TakingOffFactor) < Miss ? RoleStatus.TakingOff : RoleStatus.MissingTakeOff;
     }
@@ -97,7 +102,7 @@ sealed class JumpCourse(JumpLesson lesson)
 
     Vector3 Push(RoleStatus status) => status switch
     {
-        RoleStatus.TakingOff when _takeOffRemainingTime > 0 => new(0, _takeOffAcceleration, 0),
+        RoleStatus.TakingOff when _takeOffRemainingTime > 0 => new(0, Leap, 0),
         RoleStatus.Running when IsSpeedingUp => _motion.Direction * _hill.SpeedUpAcceleration,
         _ => Vector3.Zero,
     };
@@ -156,7 +161,7 @@ sealed class JumpCourse(JumpLesson lesson)
     RoleStatus MissTakeOff()
     {
         Info.FlyingStartPos = _motion.Position.Z;
-        (Info.FailType, _motion.Acceleration) = (FailType.MissTakingOff, JumpControl.TakeOffFallAcceleration);
+        (Info.FailType, _motion.Acceleration) = (FailType.MissTakingOff, TakeOffFall);
         return RoleStatus.Falling;
     }
 
@@ -174,7 +179,7 @@ sealed class JumpCourse(JumpLesson lesson)
         if (MathF.Abs(Info.BalanceAngle) <= _config.MinFallAngle)
             return RoleStatus.Flying;
         Info.FailType = Info.BalanceAngle > 0 ? FailType.FallFront : FailType.FallBack;
-        _motion.Acceleration = JumpControl.FlyFallAcceleration;
+        _motion.Acceleration = BalanceFall;
         return RoleStatus.Falling;
     }
 

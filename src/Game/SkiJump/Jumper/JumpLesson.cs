@@ -1,7 +1,7 @@
 namespace SnowTown.SkiJump;
 
 /// <summary>Until her first good jump she learns: the three lessons come when she needs them, and the wind waits for her.</summary>
-sealed class JumpLesson
+public sealed class JumpLesson
 {
     const int TakeOffShowFactor = -70;
     const float BalanceShowAngle = -15, WindBeforeBalance = -40, WindAfterBalance = 0;

@@ -119,11 +119,11 @@ public sealed partial class JumpRole : JumpRoleBase
     }
 
     /// <summary>Only the first tap on the table counts.</summary>
-    public void TakeOff(float acceleration, float duration)
+    public void TakeOff()
     {
         if (RoleStatus != RoleStatus.PreparingTakingOff)
             return;
-        var next = _course.TakeOff(acceleration, duration);
+        var next = _course.TakeOff();
         NoteTakeOff();
         LumoAudio.StopSound(JumpConfigData.SFX_SLED_RUNNING);
         LumoAudio.PlaySound(next == RoleStatus.TakingOff ? JumpConfigData.SFX_TAKE_OFF_BLING : JumpConfigData.SFX_SLED_MISS_TAKEOFF);

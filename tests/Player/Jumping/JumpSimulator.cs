@@ -1,0 +1,60 @@
+using SnowTown.Kit;
+using SnowTown.SkiJump;
+
+namespace SnowTown.Playing.Jumping;
+
+/// <summary>Jumps thousands of times by the game's own rules, without girl and picture: for whoever balances hills and wind.</summary>
+public static class JumpSimulator
+{
+    const float Step = 1 / 60f;
+    const float SkisReach = 1.2f;       // metres before her feet: her tips come on the table first
+
+    static JumpControl Control => SceneObject.FindFirst<JumpControl>()!;
+    static GLDJumpConfigData Config => LumoRoot.GetInstance<GLDControl>()!.JumpUnit.ConfigData;
+
+    /// <summary>The game has to be in the ski jump's scene.</summary>
+    public static GLDJumpResultData Jump(HillType type, float wind, JumpingChild child)
+    {
+        var hill = Array.Find(Control._hills, hill => hill.HillType == type)!;
+        var course = new JumpCourse(new()) { WindPower = wind };
+        course.Begin(hill, Config);
+        course.Start();
+        course.IsSpeedingUp = true;
+        var status = RoleStatus.Running;
+        while (course.Position.Z + SkisReach < hill.TakingOffBegins)
+            status = course.Step(status, Step);
+        course.IsSpeedingUp = false;
+        status = RoleStatus.PreparingTakingOff;
+        for (var time = child.TapsAfter(); time > 0 && status == RoleStatus.PreparingTakingOff; time -= Step)
+            status = course.Step(status, Step);
+        if (status == RoleStatus.PreparingTakingOff)
+            status = course.TakeOff();
+        var held = false;
+        while (status != RoleStatus.Landing)
+        {
+            status = course.Step(status, Step);
+            if (status == RoleStatus.Flying && (child.Holds(course.Info.FlyingTime, course.Info.BalanceAngle) || held))
+                course.AdjustBalance(held = child.Holds(course.Info.FlyingTime, course.Info.BalanceAngle));
+        }
+        var result = JumpControl.ResultOf(type, course.Info);
+        result.TotalDistance = JumpDistance.Of(result, Config);
+        return result;
+    }
+
+    /// <summary>A line for each hill and habit.</summary>
+    public static IEnumerable<string> Table(int jumps)
+    {
+        var wind = Control.Wind._powerRange;
+        foreach (var hill in Enum.GetValues<HillType>().Skip(1))
+            foreach (var habit in Enum.GetValues<JumpHabit>())
+            {
+                var results = Enumerable.Range(0, jumps)
+                    .Select(i => Jump(hill, new Chance(i).Next(wind.From, wind.To), new JumpingChild(i, habit)))
+                    .ToList();
+                var metres = results.Where(result => result.IsValid).Select(result => result.TotalDistance).DefaultIfEmpty().ToList();
+                yield return $"{hill,-7}{habit,-12}"
+                    + string.Join("  ", Enum.GetValues<JumpResultType>().Select(type => $"{type} {results.Count(r => r.ResultType == type) * 100f / jumps:0}%"))
+                    + $"  {metres.Min():0} to {metres.Max():0} m, {metres.Average():0} on average";
+            }
+    }
+}
