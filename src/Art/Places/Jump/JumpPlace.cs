@@ -18,9 +18,11 @@ static class JumpPlace
         SlopeThings.AddWoods(place);
         AddVillage(place);
         AddFar(place);
-        place.Album.SkyPicture = new SkyPainter(Blue.Mix(Sky, 0.3f), Sky.Tint(0.3f), Ice.Tint(0.45f)) { Zoom = 2, Clouds = 15, Seed = 11, ToSun = new(-0.3f, 0.2f, 1) }.Paint();
+        place.Album.SkyPicture = JumpSkies.Noon();
         place.Write(pack);
         place.Album.Write(pack);
+        pack.Add("Places/Jump/GoldenSky", JumpSkies.Golden().ToTexture(repeat: true, smaller: false));
+        pack.Add("Places/Jump/EveningSky", JumpSkies.Evening().ToTexture(repeat: true, smaller: false));
     }
 
     static void AddHill(Place place, JumpHill hill)

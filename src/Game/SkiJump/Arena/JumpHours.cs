@@ -5,12 +5,12 @@ public sealed class JumpHours : SceneComponent
 {
     const float ShadowAhead = 12;
 
-    readonly record struct Hour(Color Sun, Color Sky, Color Bounce, Color Haze, Color SkyTint);
+    readonly record struct Hour(Color Sun, Color Sky, Color Bounce, Color Haze, string Picture);
 
     static readonly Hour
-        Noon = new(new(0.74f, 0.61f, 0.41f), new(0.38f, 0.48f, 0.72f), new(0.60f, 0.57f, 0.66f), new(0.75f, 0.82f, 0.95f), Color.White),
-        Golden = new(new(0.92f, 0.58f, 0.30f), new(0.40f, 0.42f, 0.70f), new(0.62f, 0.48f, 0.54f), new(0.97f, 0.80f, 0.78f), new(1, 0.84f, 0.80f)),
-        Evening = new(new(0.42f, 0.36f, 0.52f), new(0.20f, 0.26f, 0.58f), new(0.36f, 0.32f, 0.52f), new(0.42f, 0.42f, 0.72f), new(0.42f, 0.40f, 0.72f));
+        Noon = new(new(0.74f, 0.61f, 0.41f), new(0.38f, 0.48f, 0.72f), new(0.60f, 0.57f, 0.66f), new(0.75f, 0.82f, 0.95f), "Sky"),
+        Golden = new(new(0.92f, 0.58f, 0.30f), new(0.40f, 0.42f, 0.70f), new(0.62f, 0.48f, 0.54f), new(0.97f, 0.80f, 0.78f), "GoldenSky"),
+        Evening = new(new(0.42f, 0.36f, 0.52f), new(0.20f, 0.26f, 0.58f), new(0.36f, 0.32f, 0.52f), new(0.42f, 0.42f, 0.72f), "EveningSky");
 
     // The masts of the large hill, as they were built.
     const float MastEvery = 18, MastBeside = 11.8f, MastHeight = 7.2f;
@@ -44,8 +44,11 @@ public sealed class JumpHours : SceneComponent
             LightMasts(hill, her);
     }
 
-    void Show(Hour hour) =>
-        (_light.Sun, _light.Sky, _light.Bounce, _light.Haze, _light.SkyTint) = (hour.Sun, hour.Sky, hour.Bounce, hour.Haze, hour.SkyTint);
+    void Show(Hour hour)
+    {
+        (_light.Sun, _light.Sky, _light.Bounce, _light.Haze) = (hour.Sun, hour.Sky, hour.Bounce, hour.Haze);
+        _light.SkyPicture = Resources.Get<Texture>($"Places/Jump/{hour.Picture}");
+    }
 
     /// <summary>The nearest ones, and a warm lamp that flies with her.</summary>
     void LightMasts(JumpHill hill, Vector3 her)

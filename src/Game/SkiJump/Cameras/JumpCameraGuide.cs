@@ -12,8 +12,12 @@ public class JumpCameraGuide : SceneComponent
     /// <summary>Degrees at the start and at the end. Without them the lens stays as it is.</summary>
     public (float From, float To)? _lens;
 
+    /// <summary>For cameras that stand still: so many metres of the picture's height, however far she is.</summary>
+    public (float From, float To)? _height;
+
     ObjectOffsetLook? _look;
     RigLens? _rigLens;
+    float _share;
 
     protected override void OnWake()
     {
@@ -36,8 +40,10 @@ public class JumpCameraGuide : SceneComponent
 
     protected override void OnFrame()
     {
-        if (_look is { Enabled: true })
-            UpdateFollow(_look);
+        if (_look is not { Enabled: true })
+            return;
+        UpdateFollow(_look);
+        ShowLens(_share);
     }
 
     protected virtual void InitFollow(ObjectOffsetLook look) { }
@@ -45,16 +51,21 @@ public class JumpCameraGuide : SceneComponent
 
     protected virtual void StartFollow(ObjectOffsetLook look)
     {
-        ShowLens(0);
         look.Enabled = true;
+        ShowLens(0);
     }
 
     protected virtual void StopFollow(ObjectOffsetLook look) => look.Enabled = false;
 
     protected void ShowLens(float share)
     {
-        if (_lens is var (from, to) && _rigLens != null)
+        _share = share;
+        if (_rigLens == null)
+            return;
+        if (_lens is var (from, to))
             _rigLens.Degrees = float.Lerp(from, to, share);
+        else if (_height is var (first, last) && _look?.Target is { } target)
+            _rigLens.Degrees = 2 * float.RadiansToDegrees(MathF.Atan(float.Lerp(first, last, share) / 2 / Vector3.Distance(Transform.Position, target.Position)));
     }
 }
 

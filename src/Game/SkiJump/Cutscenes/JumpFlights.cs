@@ -12,7 +12,7 @@ static class JumpFlights
     [
         (CameraPoint.Intro0Start, CameraPoint.Intro0End,
         [
-            new(0, new(118, 44, 352), new(20, 46, 90), 52), new(1.8f, new(62, 66, 322), new(0, 56, 80), 50), new(3.6f, new(2, 84, 296), new(-18, 64, 60), 48),
+            new(0, new(-78, 141, -16), new(-62, 118, 20), 56), new(1.5f, new(-60, 129, 26), new(-44, 76, 100), 58), new(3.8f, new(-26, 30, 172), new(2, 2, 226), 56),
         ]),
         (CameraPoint.Intro1Start, CameraPoint.Intro1End,
         [
@@ -63,8 +63,11 @@ static class JumpFlights
             new(2.3f, start + new Vector3(-0.8f, 0.2f, 2.7f), start + new Vector3(0, 1.25f, 0), 36),
             new(3.3f, Above(start.Z + 13, -0.5f, 2.4f), start + new Vector3(0, 1, 0), 42),
             new(4.1f, Above(edge, 0, 3.4f), start + new Vector3(0, 0.5f, 2), 48),
-            new(5.3f, Above((edge + foot) / 2, 3, 16), Above(edge - 8, 0, -2), 52),
-            new(6.8f, Above(foot + 46, 7, 9), Above((edge + foot) / 2, 0, 8), 52),
+            new(5.3f, Away((edge + foot) / 2 - edge, 3), Above(edge - 8, 0, 0), 50),
+            new(6.8f, Away(foot + 46 - edge, 9), Above(edge + (foot - edge) * 0.3f, 0, 6), 50),
         ];
+
+        // Just so high that the tower still looks over the edge.
+        Vector3 Away(float fromEdge, float x) => table + new Vector3(x, MathF.Max(-0.3f * fromEdge, 8 - table.Y), edge + fromEdge);
     }
 }

@@ -33,14 +33,14 @@ public sealed class JumpPopupTotalScore : JumpPopup
         Ui.Panel(panel, Palette.Violet);
         Ui.Ribbon(panel, "Title", "Great jumps!", Palette.Violet, 88);
         var hills = Array.ConvertAll(Hills, hill => AddHill(panel, hill));
-        var total = Ui.Text(panel, "Total", "", Ui.Title with { Size = 96 }).Sized(420, 120).At(0, -52);
-        var best = Ui.Text(panel, "Best", "", Ui.Body with { Size = 34 }).Sized(420, 46).At(0, -128);
-        var record = Ui.Ribbon(panel, "NewRecord", "New record!", Palette.Rose, 56).At(240, -20).Object;
+        var total = Ui.Text(panel, "Total", "", Ui.Title with { Size = 96 }).Sized(420, 120).At(0, -72);
+        var best = Ui.Text(panel, "Best", "", Ui.Body with { Size = 34 }).Sized(420, 46).At(0, -146);
+        var record = Ui.Ribbon(panel, "NewRecord", "New record!", Palette.Rose, 56).At(236, -40).Object;
         record.Transform.LocalAngles = new(0, 0, -10);
-        Ui.RoundButton<JumpReplayButton>(panel, "Again", "restart", Palette.Amber, ButtonRadius, again => again.ButtonID = LumoUIButtonID.Jump_Restart)
-            .At(Corner.Bottom, -90, 22);
-        var next = Ui.RoundButton<LumoUINormalButton>(panel, "Next", "next", Palette.Leaf, ButtonRadius, on => on.ButtonID = LumoUIButtonID.Jump_NextPlay)
-            .At(Corner.Bottom, 90, 22);
+        var ways = panel.Child("Ways").Sized(400, ButtonRadius * 2.16f).At(Corner.Bottom, 0, 14);
+        ways.Add<LineLayout>(line => (line.Spacing, line.Align) = (60, new(0.5f)));
+        Ui.RoundButton<JumpReplayButton>(ways, "Again", "restart", Palette.Amber, ButtonRadius, again => again.ButtonID = LumoUIButtonID.Jump_Restart);
+        var next = Ui.RoundButton<LumoUINormalButton>(ways, "Next", "next", Palette.Leaf, ButtonRadius, on => on.ButtonID = LumoUIButtonID.Jump_NextPlay);
         root.Localized();
         root.Add<JumpPopupTotalScore>(popup =>
         {
@@ -52,7 +52,7 @@ public sealed class JumpPopupTotalScore : JumpPopup
 
     static ResultInfo AddHill(SceneObject panel, HillType hill)
     {
-        var row = panel.Child($"{hill}").Sized(HillPitch - 16, 190).At(((int)hill - 2) * HillPitch, 126);
+        var row = panel.Child($"{hill}").Sized(HillPitch - 16, 190).At(((int)hill - 2) * HillPitch, 104);
         Ui.Card(row);
         Ui.Picture(row, "Icon", Resources.Get<Sprite>($"jump/ramp_ico_{hill}".ToLowerInvariant()), 130, 130).At(0, 34);
         var score = Ui.Text(row, "Score", "", Ui.Heading with { Size = 44 }).Sized(180, 60).At(0, -58);

@@ -17,6 +17,11 @@ static class PopupMotions
         const float from = 10;
         stamp.ActiveSelf = true;
         stamp.Transform.LocalScale = new(from, from, 1);
+        if (stamp.Get<Picture>() is { } picture)
+        {
+            picture.Color = picture.Color.WithAlpha(0);   // at first it would hide everything
+            Tween.Fade(stamp, 1, seconds).With(Ease.InQuad);
+        }
         return Tween.Scale(stamp, Vector3.One, seconds).With(Ease.InQuad);
     }
 }

@@ -1,0 +1,38 @@
+using SkiaSharp;
+using SnowTown.Art.Places.Modelling;
+using static SnowTown.Look.Palette;
+
+namespace SnowTown.Art.Places.Jump;
+
+/// <summary>The small hill is jumped at noon, the middle one before sunset, the large one when the stars come out.</summary>
+static class JumpSkies
+{
+    static readonly Vector3 OverTheValley = new(-0.3f, 0.2f, 1);
+
+    public static SKBitmap Noon() =>
+        new SkyPainter(Blue.Mix(Sky, 0.3f), Sky.Tint(0.3f), Ice.Tint(0.45f)) { Zoom = 2, Clouds = 15, Seed = 11, ToSun = OverTheValley }.Paint();
+
+    public static SKBitmap Golden() =>
+        new SkyPainter(Lilac.Mix(Blue, 0.35f), Pink.Mix(Lilac, 0.35f).Tint(0.3f), Amber.Mix(Pink, 0.25f).Tint(0.45f))
+        {
+            Zoom = 2, Clouds = 13, Seed = 5, ToSun = OverTheValley with { Y = 0.08f },
+        }.Paint();
+
+    public static SKBitmap Evening() =>
+        new SkyPainter(Violet.Mix(Blue, 0.4f).Shade(0.55f), Violet.Mix(Blue, 0.35f).Shade(0.12f), Pink.Mix(Violet, 0.45f).Tint(0.15f))
+        {
+            Zoom = 2, Clouds = 0, Seed = 7, ToSun = new(0.2f, -0.4f, 1),
+        }.Paint(AddStars);
+
+    static void AddStars(SKCanvas canvas)
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        var chance = new Random(3);
+        for (var i = 0; i < 260; i++)
+        {
+            var height = MathF.Pow(chance.NextSingle(), 1.4f);   // more of them high up
+            paint.Color = Lamplight.Tint(0.5f).Fade((1 - height) * (0.4f + 0.6f * chance.NextSingle()));
+            canvas.DrawCircle(2048 * chance.NextSingle(), 330 * height, 0.8f + 1.5f * MathF.Pow(chance.NextSingle(), 3), paint);
+        }
+    }
+}
