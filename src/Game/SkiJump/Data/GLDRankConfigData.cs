@@ -46,6 +46,9 @@ public sealed class GLDRankAIVideoInfo : GLDRankBaseData
     public float LandPosZ { get; set; }
     public int LandStyle { get; set; }
 
+    /// <summary>Otherwise she would never come down.</summary>
+    public bool IsPossible => StartVelocity > 0 && StartPosZ < TakeOffPosZ && TakeOffPosZ < LandPosZ;
+
     public override string ToString() => $"{base.ToString()}, HillType: {HillType}, StartPosZ: {StartPosZ}, StartVelocity: {StartVelocity}, " +
         $"TakeOffPosZ: {TakeOffPosZ}, TakeOffAngle: {TakeOffAngle}, LandPosZ: {LandPosZ}, LandStyle: {LandStyle}";
 }

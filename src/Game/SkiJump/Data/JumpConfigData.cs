@@ -17,12 +17,12 @@ public sealed partial class JumpConfigData : JumpConfigBaseData
 
     readonly Dictionary<BubblePromptId, string> _bubblePromptInfos = new()
     {
-        [BubblePromptId.SpeedUp] = "jump/txt_speed_up",
-        [BubblePromptId.TakeOff] = "jump/txt_take_off",
-        [BubblePromptId.Excellent] = "jump/txt_excellent",
-        [BubblePromptId.Good] = "jump/txt_good",
-        [BubblePromptId.TooLate] = "jump/txt_too_late",
-        [BubblePromptId.TooEarly] = "jump/txt_too_early",
+        [BubblePromptId.SpeedUp] = GameLocalization.Get("txt_speed_up"),
+        [BubblePromptId.TakeOff] = GameLocalization.Get("txt_take_off"),
+        [BubblePromptId.Excellent] = GameLocalization.Get("txt_excellent"),
+        [BubblePromptId.Good] = GameLocalization.Get("txt_good"),
+        [BubblePromptId.TooLate] = GameLocalization.Get("txt_too_late"),
+        [BubblePromptId.TooEarly] = GameLocalization.Get("txt_too_early"),
     };
 
     readonly Dictionary<ScreenTextPromptId, string> _screenTextPromptInfos = new()

@@ -1,5 +1,4 @@
 using SnowTown.Kit;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
 
 namespace SnowTown.SkiJump;
@@ -18,9 +17,9 @@ public sealed class JumpBubblePrompt : JumpPromptBase<BubblePromptId>
 
     public override void Show()
     {
-        if (ConfigData.GetBubblePromptInfo(ID) is not { } path)
+        if (ConfigData.GetBubblePromptInfo(ID) is not { } text)
             return;
-        _hint.Text = GameLocalization.Get(path[(path.LastIndexOf('/') + 1)..]);   // written, not painted: it speaks her language
+        _hint.Text = text;
         var word = _hint.Object;
         word.Transform.LocalScale = Vector3.Zero;
         Tween.Scale(word, Vector3.One, PopSeconds).With(Ease.OutBack).Unscaled().Then(() => Run(LumoWait.WaitForTime(_hintDuration, Fade)));

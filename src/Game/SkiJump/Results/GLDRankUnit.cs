@@ -8,7 +8,7 @@ namespace SnowTown.SkiJump;
 /// </summary>
 public sealed class GLDRankUnit(GLDControl owner) : GLDControlUnitBase(owner)
 {
-    const string MainRoleId = "Lumo";
+    public const string MainRoleId = "Lumo";
     const int MainRoleCountry = 11;
 
     Dictionary<string, GLDRankRoleConfigData> _roles = [];
@@ -21,6 +21,11 @@ public sealed class GLDRankUnit(GLDControl owner) : GLDControlUnitBase(owner)
         _roles.TryAdd(MainRoleId, new() { RoleID = MainRoleId, NickName = MainRoleId, CountryIndex = MainRoleCountry });
         _behavior = LoadData<GLDRankAIConfigData>("gld/gld_rank_ai_config") ?? new();
         _videos = LumoData.CreateDictionary(LoadData<GLDRankAIVideoInfo[]>("gld/gld_rank_video_config"), video => video.RoleID) ?? [];
+        foreach (var video in _videos.Values.Where(video => !video.IsPossible).ToArray())
+        {
+            Log.Error($"This jump can't be jumped: {video}");
+            _videos.Remove(video.RoleID);
+        }
     }
 
     public override void InitState()

@@ -5,7 +5,7 @@ using SnowTown.Kit.Values;
 namespace SnowTown.SkiJump;
 
 /// <summary>The files of a kept jump: what happened, and a picture of it. Its id alone leads to them.</summary>
-static class JumpRecordFiles
+public static class JumpRecordFiles
 {
     const int CoverQuality = 75;
 
