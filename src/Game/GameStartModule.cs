@@ -44,8 +44,7 @@ public sealed class GameStartModule : LumoStartModule
         },
         new(LumoSceneID.Clinic, "Clinic"),
         new(LumoSceneID.Shaping, "Shaping"),
-        .. App.IsDeveloper ? (LumoSceneModuleData[])[SkiShop, Jump] : [],
-        new(LumoSceneID.JumpVideo, "JumpVideo"),
+        .. App.IsDeveloper ? (LumoSceneModuleData[])[SkiShop, Jump, JumpVideo] : [],
     ];
 
     /// <summary>Still being built: only developers come in.</summary>
@@ -53,6 +52,8 @@ public sealed class GameStartModule : LumoStartModule
         new(LumoSceneID.SkiEquipment, "SkiEquipment", typeof(SkiEquipmentSceneModule)) { preload = ["Places/SkiShop"] };
 
     static LumoSceneModuleData Jump => new(LumoSceneID.Jump, "Jump", typeof(JumpSceneModule)) { preload = ["Places/Jump"] };
+
+    static LumoSceneModuleData JumpVideo => new(LumoSceneID.JumpVideo, "JumpVideo", typeof(JumpVideoSceneModule)) { preload = ["Places/Jump"] };
 
     protected override void InitSceneModuleDatas()
     {

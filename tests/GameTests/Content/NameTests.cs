@@ -12,6 +12,7 @@ public class NameTests
         "Debug/DebugCanvas", "debug/debug_settings",                         // only for developers who bring them
         "Places/Evening/Sky",                                                // only while the build takes that picture
         "role/role_shadow",                                                  // the light itself casts her shadow
+        "jump/jump_role_anim",                                               // made when the first jumper comes
         "bgm/snow_star_party", "bgm/snow_star_competition",                  // of scenes that aren't open yet
     ];
 
@@ -21,7 +22,8 @@ public class NameTests
         using var game = Player.Start(new() { Scene = "CoverPage" });
         var paths = SourceCode.Find("""(?<!\$)"(\w[\w ]*(?:/[\w -]+)+(?<!_))"(?!\s*\+)""").Except(NeedNothing).ToList();
         Assert.True(paths.Count > 50, "paths are written in another way now");
-        Assert.Empty(paths.FindAll(path => !Exists(path)));
+        var gone = paths.FindAll(path => !Exists(path));
+        Assert.True(gone.Count == 0, string.Join("\n", gone));
     }
 
     [Fact]

@@ -73,9 +73,11 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         InitMapUIs();
         UpdateRank();
         Bar.Name.Text = gameGlobalData.curRoleInfos.name;
+        Bar.Videos.ActiveSelf = gameGlobalData.FirstTimeFlowFinished;   // from her first jumps on
         ShowStars(StarsShownLast);
         Map.LocalPosition = new(-OpeningPan, 0, 0);
         m_ScrollRect.Enabled = false;
+        ComeBackFromVideo();
     }
 
     void InitMapUIs()
@@ -114,11 +116,14 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         Run(MapStarAnimation());
     }
 
-    /// <summary>Once along the street, so that she sees what there is.</summary>
+    /// <summary>Once along the street, so that she sees what there is. Not when she has only watched a jump.</summary>
     IEnumerator MapAnimation()
     {
-        Tween.MoveAxis(m_MapBuildingParent, Axis.X, OpeningPan, PanSeconds);
-        yield return Wait.Seconds(PanSeconds);
+        if (!changePos)
+        {
+            Tween.MoveAxis(m_MapBuildingParent, Axis.X, OpeningPan, PanSeconds);
+            yield return Wait.Seconds(PanSeconds);
+        }
         Release();
     }
 

@@ -74,6 +74,7 @@ sealed class MapBar
     public required Picture Medal { get; init; }
     public required LivePicture Portrait { get; init; }
     public required Look.Parts.Bar Stars { get; init; }
+    public required SceneObject Videos { get; init; }
 
     const float LeastWidth = 960;
 
@@ -95,7 +96,9 @@ sealed class MapBar
 
         Ui.HomeButton<LumoUINormalButton>(sheet, set: home => home.ButtonID = LumoUIButtonID.Common_Back).At(Corner.TopRight, 65, 60);
         Ui.RoundButton(sheet, "SettingsButton", "settings", Palette.Violet).At(Corner.TopRight, 161, 60).Object.Add<OpenSettingsButtonView>();
+        var videos = Ui.RoundButton<LumoUINormalButton>(sheet, GameMapSceneManager.VideoButton, "video", Palette.Pink, 44).At(Corner.BottomRight, 72, 72);
+        videos.ButtonKey = GameMapSceneManager.VideoButton;
         NothingSavedSign.Add(sheet);
-        return new() { Name = name, Rank = rank, Medal = medal, Portrait = portrait, Stars = stars };
+        return new() { Name = name, Rank = rank, Medal = medal, Portrait = portrait, Stars = stars, Videos = videos.Object };
     }
 }

@@ -16,7 +16,7 @@ public sealed class JumpUIReplaying : JumpUI
     static void Look(SceneObject root)
     {
         root.Filling();
-        var words = Ui.Ribbon(root, "Words", "Replay", Palette.Violet, 60).At(Corner.TopLeft, 190, -62);
+        var words = Ui.Ribbon(root, "Words", "Replay", Palette.Violet, 60).At(Corner.TopLeft, 190, 62);
         var light = Ui.Picture(words.Object, "Light", Sprites.Dot(Palette.Red), 34, 34).At(Corner.Left, 4, 0);
         root.Localized();
         root.Add<JumpUIReplaying>(screen => screen._hint = light.Object);

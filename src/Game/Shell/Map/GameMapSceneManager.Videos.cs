@@ -1,0 +1,40 @@
+using SnowTown.Kit;
+using SnowTown.Kit.Buttons;
+
+namespace SnowTown.Shell.Map;
+
+// Her kept jumps. She watches one in a scene of its own, and then finds the map as she left it.
+public sealed partial class GameMapSceneManager
+{
+    /// <summary>Of the object, too: the list flies out of it.</summary>
+    public const string VideoButton = "videobutton";
+
+    const string VideoPopup = "jump_video/jump_video_popup";
+
+    bool changePos;   // the map stands where she left it
+
+    [Inject] public LumoSceneInitFinishSignal m_SceneInitFinishSignal { get; set; } = null!;
+
+    protected override void OnButtonClickWithButtonName(LumoUINormalButton button, string? pButtonName)
+    {
+        base.OnButtonClickWithButtonName(button, pButtonName);
+        if (pButtonName == VideoButton && IsCanDrag)
+            LumoMainController.ShowPopup(VideoPopup);
+    }
+
+    /// <summary>The list that she left says so in its note, and clears it when it is as it was. Until then the loading panel stays.</summary>
+    void ComeBackFromVideo()
+    {
+        if (!(changePos = gameGlobalData.CurRankType != ""))
+            return;
+        m_SceneInitFinishSignal.Dispatch(false);
+        Map.Position = gameGlobalData.CurMapPos;
+        Run(OpenListAgain());
+    }
+
+    static IEnumerator OpenListAgain()
+    {
+        yield return Wait.EndOfFrame;
+        LumoMainController.ShowPopup(VideoPopup);
+    }
+}

@@ -1,0 +1,117 @@
+using SnowTown.Kit;
+using SnowTown.Kit.Popups;
+using SnowTown.Look;
+using SnowTown.Shell.Map;
+using SnowTown.Shell.Records;
+
+namespace SnowTown.SkiJump;
+
+/// <summary>Her kept jumps, the newest first. It flies out of the map's button, and is there again when she has watched one.</summary>
+public sealed class JumpVideoPopup : LumoGenericPopupBase
+{
+    /// <summary>In <see cref="GameGlobalData.CurRankType"/>: she left this list to watch a jump.</summary>
+    public const string ReturnKey = "videoPOPClicic";
+
+    const int EmptyItems = 2;
+    const float ShrinkSeconds = 0.2f, Spacing = 22;
+
+    Vector3 _startPosition;
+    ScrollView _list = null!;
+
+    [Inject] public GameGlobalData GlobalData { get; set; } = null!;
+    [Inject] public LumoSceneInitFinishSignal SceneInitFinishSignal { get; set; } = null!;
+    [Inject] public GLDControl GLDControl { get; set; } = null!;
+
+    GLDJumpUnit Jumps => GLDControl.JumpUnit;
+    Transform Row => _list.Content!.Object.Transform;
+
+    [Template("jump_video/jump_video_popup")]
+    static void Look(SceneObject root)
+    {
+        var panel = root.PopupPanel("My jumps", Palette.Violet, 1010, 470);
+        var view = panel.Child("List").Sized(950, 380).At(0, -12);
+        view.Add<Picture>(touch => touch.Color = Color.Clear);
+        var row = view.Child("Row");
+        row.Area.Pivot = new(0, 0.5f);
+        row.Area.Place(new(0, 0.5f), default, new(950, 370));
+        row.Add<LineLayout>(line => (line.Spacing, line.Margins, line.Align) = (Spacing, new(Spacing, 0, Spacing, 0), new(0.5f, 0.5f)));
+        row.Add<FitContent>(fit => fit.Vertical = false);
+        var list = view.Add<ScrollView>(scroll => (scroll.Content, scroll.Horizontal, scroll.Vertical, scroll.SoftEdge) = (row.Area, true, false, 30));
+        panel.PopupCloseButton();
+        root.AddPopup<JumpVideoPopup>(panel, "jump_video_popup", popup => popup._list = list);
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        if (SceneObject.Find(GameMapSceneManager.VideoButton) is { } button)
+            _startPosition = m_ScaleParent.Transform.Parent!.ToLocal(button.Transform.Position);
+        var runs = Jumps.HistoryRecords.Reverse().ToArray();
+        for (var i = 0; i < Math.Min(Jumps.ConfigData.MaxRecordCount, runs.Length + EmptyItems); i++)
+            AddItem(runs.ElementAtOrDefault(i));
+    }
+
+    void AddItem(GLDJumpRecordData? run)
+    {
+        var item = JumpVideoPopupItem.Make(Row.Object, run);
+        item.OnItemPlay += PlayItem;
+        item.OnItemDelete += DeleteItem;
+    }
+
+    protected override void ShowPopup()
+    {
+        base.ShowPopup();
+        m_ScaleParent.Transform.LocalPosition = _startPosition;
+        Tween.Move(m_ScaleParent, Vector3.Zero, mNormalAniTime).With(Ease.OutQuad).Unscaled();
+        if (GlobalData.CurRankType == ReturnKey)
+            Run(ComeBack());
+    }
+
+    /// <summary>Behind the loading panel: she finds the list as she left it.</summary>
+    IEnumerator ComeBack()
+    {
+        yield return null;
+        yield return null;
+        yield return Wait.EndOfFrame;
+        Row.LocalPosition = GlobalData.RnakCurItemPos;
+        (GlobalData.CurRankType, GlobalData.RnakCurItemPos) = ("", Vector3.Zero);
+        SceneInitFinishSignal.Dispatch(true);
+    }
+
+    protected override void CloseBtnClick()
+    {
+        Tween.Move(m_ScaleParent, _startPosition, mNormalAniTime).With(Ease.InQuad).Unscaled();
+        base.CloseBtnClick();
+    }
+
+    void PlayItem(JumpVideoPopupItem item)
+    {
+        if (item.RecordData == null)
+            return;
+        if (Jumps.ReadRun(item.RecordData) == null)   // nobody can watch it any more
+        {
+            DeleteItem(item);
+            return;
+        }
+        GlobalData.RnakCurItemPos = Row.LocalPosition;
+        GlobalData.CurRankType = ReturnKey;
+        GlobalData.CurMapPos = SceneObject.FindFirst<GameMapSceneManager>()?.m_MapBuildingParent.Transform.Position ?? Vector3.Zero;
+        GLDControl.RankUnit.CurrRoleID = GLDRankUnit.MainRoleId;
+        Jumps.CurrHIstoryRecord = item.RecordData;
+        CloseBtnClick();
+        LumoMainController.EnterScene(LumoSceneID.JumpVideo);
+    }
+
+    /// <summary>It shrinks, the others close up, and only then it is gone for good.</summary>
+    void DeleteItem(JumpVideoPopupItem item)
+    {
+        if (item.RecordData is not { } run)
+            return;
+        item.RecordData = null;
+        var room = item.Object.Get<LayoutItem>()!;
+        Tween.Scale(item.Object, Vector3.Zero, ShrinkSeconds).Unscaled();
+        Tween.Value(item.Object, JumpVideoPopupItem.Width, -Spacing, ShrinkSeconds, width => room.Size = new(width, JumpVideoPopupItem.Height))
+            .After(ShrinkSeconds).Unscaled().Then(item.Object.Destroy);
+        Jumps.RemoveHistoryRecord(run);
+    }
+}
