@@ -36,6 +36,9 @@ public sealed class Player : IDisposable
         Interface.Enabled && Interface.OnlyBelow == null && LumoMainController.Instance is not { TouchEnable: false }
         && !LumoMainController.sceneSwitchControl.Exists();
 
+    /// <summary>Before every frame: for somebody who plays beside the script.</summary>
+    public event Action? Stepping;
+
     public static Player Start(PlaySettings? settings = null) => new(settings ?? new());
 
     void Begin()
@@ -68,6 +71,7 @@ public sealed class Player : IDisposable
     {
         if (!IsRunning)
             throw new PlayFailure("the game has ended");
+        Stepping?.Invoke();
         Engine.Step(draw: Settings.IsShown);
         _recording?.Step();
         if (App.WantsQuit)

@@ -9,10 +9,11 @@ namespace SnowTown.Playing;
 /// <summary>Plays a script, one command a line. The first line that fails ends it.</summary>
 public sealed class Script(TextWriter output, string pictures) : IDisposable
 {
-    const string Commands = "start, until, expect, tap, drag, key, type, wait, ski, jumps, toddler, scene, picture, film, tree, stats, restart, kill";
+    const string Commands = "start, until, expect, tap, drag, key, type, wait, ski, jump, jumps, toddler, scene, picture, film, tree, stats, restart, kill";
 
     Player? _player;
     Pilot? _pilot;
+    JumpPilot? _jumper;
     int _heard;
 
     Player Game => _player ??= Player.Start();
@@ -78,6 +79,10 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
             case ["ski", var time, .. var skill]:
                 _pilot ??= new Pilot(Game, skill.Length > 0 ? Number(skill[0]) : 0, skill.Length > 1 ? (int)Number(skill[1]) : 0);
                 _pilot.Ski(Number(time));
+                break;
+            case ["jump", .. var late]:
+                _jumper?.Dispose();
+                _jumper = new(Game, new JumpingChild(Game.Settings.Seed, late: late.Length > 0 ? Number(late[0]) : 0.55f));
                 break;
             case ["jumps", .. var count]:
                 foreach (var line in JumpSimulator.Table(count.Length > 0 ? (int)Number(count[0]) : 150))

@@ -13,10 +13,15 @@ public static class JumpSimulator
     static GLDJumpConfigData Config => LumoRoot.GetInstance<GLDControl>()!.JumpUnit.ConfigData;
 
     /// <summary>The game has to be in the ski jump's scene.</summary>
-    public static GLDJumpResultData Jump(HillType type, float wind, JumpingChild child)
+    /// <param name="type">The hill.</param>
+    /// <param name="wind">The same from start to end; null: she still learns.</param>
+    /// <param name="child">Who plays.</param>
+    public static GLDJumpResultData Jump(HillType type, float? wind, JumpingChild child)
     {
         var hill = Array.Find(Control._hills, hill => hill.HillType == type)!;
-        var course = new JumpCourse(new()) { WindPower = wind };
+        var lesson = new JumpLesson();
+        lesson.Begin(isActive: wind == null);
+        var course = new JumpCourse(lesson);
         course.Begin(hill, Config);
         course.Start();
         course.IsSpeedingUp = true;
@@ -32,6 +37,7 @@ public static class JumpSimulator
         var held = false;
         while (status != RoleStatus.Landing)
         {
+            course.WindPower = wind ?? lesson.WindPower;
             status = course.Step(status, Step);
             if (status == RoleStatus.Flying && (child.Holds(course.Info.FlyingTime, course.Info.BalanceAngle) || held))
                 course.AdjustBalance(held = child.Holds(course.Info.FlyingTime, course.Info.BalanceAngle));
@@ -41,20 +47,23 @@ public static class JumpSimulator
         return result;
     }
 
-    /// <summary>A line for each hill and habit.</summary>
+    /// <summary>A line for each hill and habit, and for first jumps.</summary>
     public static IEnumerable<string> Table(int jumps)
     {
         var wind = Control.Wind._powerRange;
-        foreach (var hill in Enum.GetValues<HillType>().Skip(1))
-            foreach (var habit in Enum.GetValues<JumpHabit>())
-            {
-                var results = Enumerable.Range(0, jumps)
-                    .Select(i => Jump(hill, new Chance(i).Next(wind.From, wind.To), new JumpingChild(i, habit)))
-                    .ToList();
-                var metres = results.Where(result => result.IsValid).Select(result => result.TotalDistance).DefaultIfEmpty().ToList();
-                yield return $"{hill,-7}{habit,-12}"
-                    + string.Join("  ", Enum.GetValues<JumpResultType>().Select(type => $"{type} {results.Count(r => r.ResultType == type) * 100f / jumps:0}%"))
-                    + $"  {metres.Min():0} to {metres.Max():0} m, {metres.Average():0} on average";
-            }
+        foreach (var habit in Enum.GetValues<JumpHabit>())
+        {
+            yield return Line("Lesson", HillType.Small, habit, jumps, _ => null);
+            foreach (var hill in Enum.GetValues<HillType>().Skip(1))
+                yield return Line($"{hill}", hill, habit, jumps, chance => chance.Next(wind.From, wind.To));
+        }
+    }
+
+    static string Line(string name, HillType hill, JumpHabit habit, int jumps, Func<Chance, float?> wind)
+    {
+        var results = Enumerable.Range(0, jumps).Select(i => Jump(hill, wind(new Chance(i)), new JumpingChild(i, habit))).ToList();
+        var metres = results.Where(result => result.IsValid).Select(result => result.TotalDistance).DefaultIfEmpty().ToList();
+        var outcomes = Enum.GetValues<JumpResultType>().Select(type => $"{type} {results.Count(r => r.ResultType == type) * 100f / jumps:0}%");
+        return $"{habit,-12}{name,-8}{string.Join("  ", outcomes)}  {metres.Min():0} to {metres.Max():0} m, {metres.Average():0} on average";
     }
 }

@@ -17,7 +17,7 @@ public sealed class JumpScreenTextPrompt : JumpPromptBase<ScreenTextPromptId>
     [Template("jump/prompt_text")]
     static void Look(SceneObject root)
     {
-        root.Sized(560, 84).At(300, -250);
+        root.Sized(420, 84).At(230, -250);
         Ui.Card(root).TakesTouches = false;
         root.Add<JumpScreenTextPrompt>(prompt => prompt._screenText = Ui.Text(root, "Text", "", Ui.Heading).Filling(24, 6, 24, 8));
     }

@@ -4,10 +4,10 @@ namespace SnowTown.SkiJump;
 public sealed class JumpLesson
 {
     const int TakeOffShowFactor = -70;
-    const float BalanceShowAngle = -15, WindBeforeBalance = -40, WindAfterBalance = 0;
+    const float BalanceShowAngle = -15, WindBeforeBalance = -40, WindAfterBalance = -15;
 
     // Degrees that she can tilt, and the speed with which every flight begins.
-    public const float LeastTilt = -5, MostTilt = 45, FlyVelocity = 17;
+    public const float LeastTilt = -5, MostTilt = 25, FlyVelocity = 17;
 
     bool _isTakeOffShowed, _isBalanceShowed;
 

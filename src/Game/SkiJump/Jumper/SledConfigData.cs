@@ -19,7 +19,7 @@ public sealed class SledConfigData
     // On a ski, which points along z.
     public EffectInfo RunningEffectInfo { get; set; } = new("particle/Particle_trailing", new(0, -0.05f, -0.45f), new(-14, 180, 0));
     public EffectInfo LandingEffectInfo { get; set; } = new("jump/particle_landing_fail");
-    public EffectInfo StopEffectInfo { get; set; } = new("jump/particle_stop", new(0, -0.05f, 0.1f), new(-28, 12, 0));
+    public EffectInfo StopEffectInfo { get; set; } = new("jump/particle_stop", new(0, -0.05f, 0.1f), new(-18, 75, 0));
 
     public void AddPartData(SledPartConfigData part) => PartDatas.Add(part);
 

@@ -30,7 +30,7 @@ static class SledEffects
     [Template("jump/particle_stop")]
     static void Stop(SceneObject root) => root.Add<Particles>(snow => snow.Settings = new()
     {
-        Rate = 260, Burst = 40, Seconds = 0.75f, Life = new(0.25f, 0.6f), Speed = new(2, 6.5f), Size = new(0.03f, 0.13f), Growth = 2.2f,
+        Rate = 260, Burst = 40, Seconds = 0.75f, Life = new(0.25f, 0.6f), Speed = new(2, 6.5f), Size = new(0.02f, 0.07f), Growth = 1.5f,
         Drag = 1.2f, Gravity = new(0, -9, 0), Shape = Emitter.Cone, Angle = 34, Extent = new(0.12f), From = Color.White, To = Color.Clear, Most = 220,
     });
 }
