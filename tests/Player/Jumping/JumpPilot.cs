@@ -30,7 +30,9 @@ public sealed class JumpPilot : IDisposable
         var her = control.CurrRole;
         _since += Clock.RealDelta;
         if (_status != her.RoleStatus)
-            (_status, _since, _tapsAfter) = (her.RoleStatus, 0, _child.TapsAfter());
+            (_status, _since) = (her.RoleStatus, 0);
+        if (_status == RoleStatus.PreparingTakingOff && _since == 0)
+            _tapsAfter = _child.TapsAfter();
         Hold(control._interaction.AllowUIInteraction && Wants(her));
     }
 

@@ -20,7 +20,12 @@ public sealed class JumpingChild(int seed, JumpHabit habit = JumpHabit.Answers, 
     float _looksAt;
     bool _holds;
 
-    public float TapsAfter() => MathF.Max(0.05f, _chance.Next(late - Unsteady, late + Unsteady));
+    /// <summary>Once a jump.</summary>
+    public float TapsAfter()
+    {
+        _looksAt = 0;
+        return MathF.Max(0.05f, _chance.Next(late - Unsteady, late + Unsteady));
+    }
 
     /// <param name="flown">Seconds in the air.</param>
     /// <param name="balance">Degrees; below 0 her tips point up.</param>
