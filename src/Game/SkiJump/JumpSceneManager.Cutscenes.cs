@@ -42,7 +42,7 @@ public sealed partial class JumpSceneManager
     void IntroStart()
     {
         _optimizer.StartDetectFPS();
-        LumoAudio.PlayBgMusic(LumoAudioID.bgm_skiJump);
+        LumoAudio.RestartBgMusic(LumoAudioID.bgm_skiJump);
         Control.PreloadAudio.PreloadRoleAudios();
         _introShowCount = 0;
         _introIdGenerator = new(_introFromToPoints.Length);

@@ -128,11 +128,11 @@ public sealed partial class JumpSceneManager : GameGenericSceneBase
         base.OnBackButtonClick();
     }
 
-    /// <summary>Straight on, however many stars there are.</summary>
+    /// <summary>Straight on, however many stars there are; she never stays behind in an empty arena.</summary>
     protected override void EnterNextScene()
     {
         Control.GamePlayPause(pause: false, force: true);
         GameGlobalData.m_SpecialSceneEntryFrom = SceneEntryFrom.From_Done_Click;
-        LumoMainController.EnterScene(nextSceneId);
+        LumoMainController.EnterScene(LumoMainController.CanEnter(nextSceneId) ? nextSceneId : BackSceneID);
     }
 }

@@ -56,6 +56,15 @@ public sealed partial class LumoAudio
         Play(name, SoundLayer.Music, true);
     }
 
+    /// <summary>From the first bar, also when the piece plays already.</summary>
+    public static void RestartBgMusic(LumoAudioID id)
+    {
+        var name = GetAudioName(id);
+        StopBgMusic();
+        Manager.Rewind(SoundMapping.GetSoundClipPathForEventType(name));
+        Play(name, SoundLayer.Music, true);
+    }
+
     public static void StopSound() => Manager.StopSoundLayer(SoundLayer.Main);
     public static void StopSound(string name) => Manager.StopSound([name], SoundLayer.Main);
     public static void StopSound(LumoAudioID id) => StopSound(GetAudioName(id));

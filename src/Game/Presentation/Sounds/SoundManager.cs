@@ -58,6 +58,10 @@ public sealed class SoundManager
     /// <summary>With the full path, such as "Sounds/general_button".</summary>
     public bool IsClipPlaying(string clipName, SoundLayer layer) => _player.IsPlaying(clipName, layer);
     public void SetVolume(string clipName, SoundLayer layer, float volume) => _player.SetVolume(clipName, layer, volume);
+
+    /// <summary>Music goes on where it was left; this piece begins anew.</summary>
+    public void Rewind(string clipName) => _player.Rewind(clipName);
+
     public void StopSoundLayer(SoundLayer layer) => _player.StopAllSoundsOnLayer(layer);
     public void StartSoundLayer(SoundLayer layer) => _player.StartAllSoundsOnLayer(layer);
 

@@ -51,6 +51,9 @@ public sealed class SoundManagerPlayer : SceneComponent
             clip.Volume = volume;
     });
 
+    /// <summary>The next time this piece begins with its first bar.</summary>
+    public void Rewind(string clipName) => _left.Remove(clipName);
+
     public void StartAllSoundsOnLayer(SoundLayer layer) => Each(layer, clip => clip.Start());
 
     /// <summary>Also what objects of the scene play by themselves on that layer.</summary>

@@ -57,7 +57,7 @@ public sealed partial class JumpRole
     {
         var isGood = JumpSingleInfo.FailType == FailType.None;
         RoleAnimator.Set(JumpMoves.Fail, (int)JumpSingleInfo.FailType);
-        LumoAudio.PlayBgMusic(LumoAudioID.bgm_skiJump);
+        LumoAudio.RestartBgMusic(LumoAudioID.bgm_skiJump);
         Control.PreloadAudio.PlayLandAudios(isGood);
         if (!isGood)
             Sled.ShowLandingEffect();

@@ -1,0 +1,49 @@
+using SnowTown.Kit;
+using SnowTown.Playing;
+using SnowTown.Playing.Jumping;
+using SnowTown.SkiJump;
+
+namespace GameTests.SkiJump;
+
+public sealed class SkiJumpVisitTests : IDisposable
+{
+    readonly Player _game = Player.Start(new() { Scene = "Jump", IsDeveloper = true });
+
+    public void Dispose() => _game.Dispose();
+
+    static GLDJumpUnit Jumps => LumoRoot.GetInstance<GLDControl>()!.JumpUnit;
+    static JumpRole Her => SceneObject.FindFirst<JumpControl>()!.CurrRole;
+
+    [Fact]
+    public void ThreeHillsWinAStarAndAVideo()
+    {
+        using (new JumpPilot(_game, new JumpingChild(5)))
+            _game.Until("object jump_popup_total_score", 260);
+        var total = Jumps.FinalResultData!;
+        Assert.True(total.FinalScore > 0);
+        _game.Wait(3);
+        _game.Tap("Next");
+        _game.Until("scene Map", 20);
+        Assert.Empty(_game.Journal.Errors);
+
+        _game.Restart();
+        _game.Until(() => _game.Scene != "", 20);
+        _game.Expect("row state GameRecordState currentStar 1");
+        Assert.Equal(total.FinalScore, Assert.Single(Jumps.HistoryRecords).Score);
+        Assert.True(Jumps.IsIntroFinished(IntroId.AllInPlay));
+    }
+
+    /// <summary>In lessons the game waits for the tap; who never taps then learns it later by falling.</summary>
+    [Fact]
+    public void WhoNeverTapsOnTheTableFallsAndComesToTheNextHill()
+    {
+        Jumps.SetIntroFinishFlag(IntroId.AllInPlay);
+        _game.Until(() => Her.RoleStatus == RoleStatus.Preparing, 40);
+        _game.Wait(2);
+        _game.Tap("600,300");
+        _game.Until(() => Her.RoleStatus == RoleStatus.Landing, 20);
+        Assert.Equal((FailType.MissTakingOff, 0), (Her.JumpSingleInfo.FailType, Jumps.GetResultData(HillType.Small)!.TotalScore));
+        _game.Until(() => SceneObject.FindFirst<JumpControl>()!.CurrHill?.HillType == HillType.Middle, 60);
+        Assert.Empty(_game.Journal.Errors);
+    }
+}
