@@ -13,7 +13,7 @@ static class SkiJumpSounds
     public static readonly Effect[] All =
     [
         // Takes the place of the music from the push-off to the landing.
-        new("sound_effect/wind_loop", -24, () => Wind(12), Loops: true),
+        new("sound_effect/wind_loop", -19, () => Wind(12), Loops: true),
 
         new("sound_effect/contest_cards_in", -20, () => new Sound()
             .Add(Hiss(0.6, 1).BandPass(Line.Points((0, 500), (0.5, 2800), (1, 1200)), 0.9).Swell(0.3, 0.25), pan: -0.3)
@@ -26,7 +26,7 @@ static class SkiJumpSounds
         new("sound_effect/player@sking_competition_start", -20, () => new Sound()
             .Add(Pole(3), pan: -0.3).Add(Pole(4), 0.03, 1, 0.3)
             .Add(Hiss(0.5, 5).BandPass(Line.Slide(700, 2300), 0.8).Swell(0.2, 0.25), 0.08, 0.7)),
-        new("sound_effect/player@free_slip", -23, () => Slip(6), Loops: true),
+        new("sound_effect/player@free_slip", -19, () => Slip(6), Loops: true),
         new("sound_effect/player@sking_competition_slip_02", -20, () => new Sound()
             .Add(Hiss(0.5, 6).BandPass(Line.Points((0, 2600), (0.3, 3600), (1, 1200)), 0.8).Waver(43, 0.5).Swell(0.03, 0.3))
             .Add(Tone(Line.Slide(740, 330), 0.4, Wave.Triangle).Waver(15, 0.3).Swell(0.03, 0.15), gain: 0.25)),
@@ -84,14 +84,14 @@ static class SkiJumpSounds
         .Add(Scatter(seconds + Blend, 160, Snow.Crystal), gain: 0.5)
         .Loop(Blend);
 
-    static Effect Lands(string path, double apart, double pitch) => new(path, -18, () => new Sound()
+    static Effect Lands(string path, double apart, double pitch) => new(path, -14, () => new Sound()
         .Add(Snow.Thud(96 * pitch, 0.22), gain: 0.8, pan: -0.2).Add(Snow.Thud(112 * pitch, 0.2), apart, 0.8, 0.2)
         .Add(Tone(Line.Slide(330 * pitch, 240 * pitch), 0.12).Strike(0.002, 0.11), gain: 0.5)
         .Add(Snow.Powder(0.6, 1900 * pitch))
         .Add(Hiss(1.1, 18).BandPass(Line.Slide(2900 * pitch, 1500 * pitch), 0.6).Swell(0.05, 0.95), 0.06, 0.45));
 
     /// <summary>Over and over, each time softer, and a last handful of snow on top.</summary>
-    static Effect Tumbles(string path, double apart, double pitch) => new(path, -18.5, () =>
+    static Effect Tumbles(string path, double apart, double pitch) => new(path, -15, () =>
     {
         var sound = new Sound();
         for (var i = 0; i < 4; i++)

@@ -1,7 +1,7 @@
 namespace SnowTown.SkiJump;
 
 /// <summary>
-/// Thin white needles that stand in the air, and whoever carries this rushes past them. They are there while the particles on the
+/// Thin needles, white against the sky and blue against the snow, that stand in the air, and whoever carries this rushes past them. They are there while the particles on the
 /// same object play.
 /// </summary>
 public sealed class RushingLines : SceneComponent
@@ -10,6 +10,8 @@ public sealed class RushingLines : SceneComponent
     const float Room = 24;                   // metres after which they repeat
     const float Slowest = 3, Fastest = 90;   // metres a second; faster is a cut
     const float Comes = 7, Goes = 25;        // share of the way in a second
+
+    static readonly Color Blue = new(0.55f, 0.76f, 1);
 
     static readonly PerRun<Mesh> _needle = new(MakeNeedle);
 
@@ -27,7 +29,7 @@ public sealed class RushingLines : SceneComponent
         var chance = new Chance(5);
         _lines = Object.Child("Lines").Add<MeshRenderer>(renderer =>
         {
-            (renderer.Mesh, renderer.Copies) = (_needle.Value, [.. Enumerable.Range(0, Count).SelectMany(_ => Needle(chance))]);
+            (renderer.Mesh, renderer.Copies) = (_needle.Value, [.. Enumerable.Range(0, Count).SelectMany(i => Needle(chance, i % 2 == 0 ? Color.White : Blue))]);
             renderer.Materials.Add(new(Shader.Find("Clear")!) { CastsShadow = false });
             renderer.Materials[0].Set("_Color", Color.Clear);
         });
@@ -55,13 +57,13 @@ public sealed class RushingLines : SceneComponent
     Transform Holder => Transform.Parent!;
 
     /// <summary>Three times, so that there is always one ahead and one behind.</summary>
-    static IEnumerable<Copy> Needle(Chance chance)
+    static IEnumerable<Copy> Needle(Chance chance, Color color)
     {
         var (sin, cos) = MathF.SinCos(chance.Next(0f, MathF.Tau));
-        var (radius, place, length, width) = (chance.Next(1.9f, 5.5f), chance.Next(0f, Room), chance.Next(1.6f, 4.2f), chance.Next(0.014f, 0.034f));
+        var (radius, place, length, width) = (chance.Next(1.9f, 5.5f), chance.Next(0f, Room), chance.Next(1.6f, 4.2f), chance.Next(0.018f, 0.042f));
         for (var room = -1; room <= 1; room++)
             yield return new(
-                Matrix4x4.CreateScale(width, width, length) * Matrix4x4.CreateTranslation(radius * cos, radius * sin, place + room * Room), Color.White);
+                Matrix4x4.CreateScale(width, width, length) * Matrix4x4.CreateTranslation(radius * cos, radius * sin, place + room * Room), color);
     }
 
     /// <summary>Two crossed strips, seen from all sides.</summary>

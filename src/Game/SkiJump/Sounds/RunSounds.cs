@@ -45,7 +45,7 @@ public sealed class RunSounds : GameView
             RoleStatus.RunStarting => 0.12f,
             RoleStatus.Running => MathF.Min(1, 0.12f + 0.88f * MathF.Pow(rush, 1.6f)),
             RoleStatus.PreparingTakingOff or RoleStatus.TakingOff or RoleStatus.MissingTakeOff => 0.05f,
-            RoleStatus.Flying or RoleStatus.Falling => MathF.Min(0.2f + 0.35f * _statusTime, 1),
+            RoleStatus.Flying or RoleStatus.Falling => MathF.Min(0.2f + 0.3f * _statusTime, 0.75f),
             _ => 0,
         });
         Glide(ref _rails, _status switch { RoleStatus.Running => MathF.Min(1, 0.9f * rush), RoleStatus.PreparingTakingOff => 0.08f, _ => 0 });
