@@ -80,9 +80,10 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                 _pilot ??= new Pilot(Game, skill.Length > 0 ? Number(skill[0]) : 0, skill.Length > 1 ? (int)Number(skill[1]) : 0);
                 _pilot.Ski(Number(time));
                 break;
-            case ["jump", .. var late]:
+            case ["jump", .. var who]:
+                var habit = who.Length > 1 ? Enum.Parse<JumpHabit>(who[1], ignoreCase: true) : JumpHabit.Answers;
                 _jumper?.Dispose();
-                _jumper = new(Game, new JumpingChild(Game.Settings.Seed, late: late.Length > 0 ? Number(late[0]) : 0.55f));
+                _jumper = new(Game, new JumpingChild(Game.Settings.Seed, habit, who.Length > 0 ? Number(who[0]) : 0.55f));
                 break;
             case ["jumps", .. var count]:
                 foreach (var line in JumpSimulator.Table(count.Length > 0 ? (int)Number(count[0]) : 150))

@@ -23,7 +23,7 @@ public sealed class JumpFingerPrompt : JumpPromptBase<FingerPromptMode>
     [Template("jump/prompt_finger")]
     static void Look(SceneObject root)
     {
-        root.Sized(10, 10).At(300, -120);
+        root.Sized(10, 10).At(Corner.BottomLeft, 112, 132);
         root.Add<JumpFingerPrompt>(prompt =>
         {
             prompt._fingerLightGo = Ui.Picture(root, "Light", Sprites.Glint, 230, 230).Object;

@@ -49,6 +49,7 @@ public sealed class JumpPromptControl : GameView
         CleanPrompt(ref _currScreenTextPrompt, ScreenTextPromptId.None);
         var prompt = Create<JumpScreenTextPrompt, ScreenTextPromptId>(TextPath, id);
         (prompt._showTime.Used, prompt._showTime.Value) = (showTime > 0, showTime);
+        prompt.Transform.SiblingIndex = 0;   // below the hand
         _currScreenTextPrompt = prompt;
         prompt.OnEnd += ended => CleanPrompt(ref _currScreenTextPrompt, ended);
     }

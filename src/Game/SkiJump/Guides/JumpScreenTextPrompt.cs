@@ -4,7 +4,7 @@ using SnowTown.Look;
 
 namespace SnowTown.SkiJump;
 
-/// <summary>A line that tells what to do. It unfolds in game time, so it stays shut while the game stands still.</summary>
+/// <summary>A line that tells what to do, beside the hand that shows it. It unfolds in game time, so it stays shut while the game stands still.</summary>
 public sealed class JumpScreenTextPrompt : JumpPromptBase<ScreenTextPromptId>
 {
     const float FoldSeconds = 0.3f;
@@ -17,9 +17,9 @@ public sealed class JumpScreenTextPrompt : JumpPromptBase<ScreenTextPromptId>
     [Template("jump/prompt_text")]
     static void Look(SceneObject root)
     {
-        root.Sized(420, 84).At(230, -250);
+        root.Sized(500, 88).At(Corner.BottomLeft, 314, 84);
         Ui.Card(root).TakesTouches = false;
-        root.Add<JumpScreenTextPrompt>(prompt => prompt._screenText = Ui.Text(root, "Text", "", Ui.Heading).Filling(24, 6, 24, 8));
+        root.Add<JumpScreenTextPrompt>(prompt => prompt._screenText = Ui.Text(root, "Text", "", Ui.Heading with { Size = 34 }).Filling(112, 6, 22, 8));
     }
 
     public override void Show()
