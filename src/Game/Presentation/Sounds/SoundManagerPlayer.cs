@@ -16,7 +16,7 @@ public sealed class SoundManagerPlayer : SceneComponent
     public SoundManagerClip PlaySound(string clipName, SoundLayer layer, bool isLooping)
     {
         var clip = FindFreeAudioSource(layer, clipName);
-        clip.Play(clipName, isLooping, layer == SoundLayer.Music && !SoundMapping.TellsStory(clipName) ? _left.GetValueOrDefault(clipName) : 0);
+        clip.Play(clipName, isLooping, layer == SoundLayer.Music ? _left.GetValueOrDefault(clipName) : 0);
         return clip;
     }
 

@@ -20,7 +20,4 @@ public sealed class SoundMapping : EngineObject
         GetSoundClipPathForEventType(soundList.GetRandomItem());
 
     public static string GetSoundClipPathForEventType(string soundName) => $"Sounds/{soundName}";
-
-    /// <summary>Music that follows what happens: it always begins with its first bar.</summary>
-    public static bool TellsStory(string clipPath) => clipPath == "Sounds/bgm/snow_star_competition";
 }
