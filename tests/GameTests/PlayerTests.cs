@@ -26,7 +26,7 @@ public class PlayerTests
     [InlineData("tap 5000,5000", "outside the picture")]
     [InlineData("scene Moon", "no scene 'Moon'. There are:")]
     [InlineData("expect scene Moon", "the scene is 'Workbench'")]
-    [InlineData("jump", "no such command")]
+    [InlineData("hop", "no such command")]
     [InlineData("until object Moon 0.1", "not within 0.1 s")]
     [InlineData("row", "no such command")]
     public void AFailureSaysWhatIsTheCaseInstead(string line, string reason)

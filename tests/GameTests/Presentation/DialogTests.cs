@@ -9,8 +9,8 @@ public class DialogTests
     [Fact]
     public void AButtonRunsItsActionAndClosesTheDialog()
     {
-        using var game = Player.Start();
-        game.Until(() => game.Scene == "CoverPage");
+        using var game = Player.Start(new() { Scene = "PopupsSheet" });
+        game.Until(() => game.Scene == "PopupsSheet");
         var answers = new List<string>();
         GameApplication.Instance!.GeneralDialog.Show(new GeneralDialogData
         {
