@@ -24,6 +24,9 @@ sealed class HeadGrid
     /// <summary>Thick upper lids with a real crease above them.</summary>
     static readonly float[] LidLift = [0.024f, 0.025f, 0.006f, 0.012f, 0.007f, 0.001f];
 
+    /// <summary>Closed lids overlap: there the lower one lies below the upper one.</summary>
+    static readonly float[] Tucked = [0.030f, 0.026f, 0.014f, 0.004f, 0, 0];
+
     readonly FaceShape _shape;
     readonly Dictionary<(int, int), int> _grid = [];
 
@@ -77,6 +80,7 @@ sealed class HeadGrid
     {
         const float rimDepth = 0.060f;
         var isMouth = hole == Mouth;
+        var closed = FaceOutlines.Closed(_shape, left: hole == LeftEye);
         var spokes = Border(hole.Wide, hole.High).Select(border =>
         {
             var outer = _grid[(hole.X + border.X, hole.Y + border.Y)];
@@ -88,9 +92,9 @@ sealed class HeadGrid
             for (var r = 0; r < steps.Length; r++)
             {
                 var place = isMouth ? Vector2.Lerp(now, Places[outer], steps[r]) : Follow(rest, now, Places[outer], middle, steps[r]);
-                spoke.Add(Add(place, isMouth ? 0 : Lid(angle, r), r < kept));
+                spoke.Add(Add(place, isMouth ? 0 : Lid(angle, r, closed), r < kept));
             }
-            var lip = isMouth ? 0 : Lid(angle, 0);
+            var lip = isMouth ? 0 : Lid(angle, 0, closed);
             var rim = Add(now, lip - rimDepth * 0.35f, true);
             var inner = Add(now, lip - rimDepth, true);
             return (int[])[inner, rim, .. spoke, outer];
@@ -105,7 +109,11 @@ sealed class HeadGrid
         }
     }
 
-    static float Lid(float angle, int ring) => LidLift[ring] * (0.45f + 0.55f * Math.Clamp(0.5f + 1.6f * MathF.Sin(angle), 0, 1));
+    static float Lid(float angle, int ring, float closed)
+    {
+        var upper = Math.Clamp(0.5f + 1.6f * MathF.Sin(angle), 0, 1);
+        return LidLift[ring] * (0.45f + 0.55f * upper) - Tucked[ring] * closed * (1 - upper);
+    }
 
     /// <summary>Skin follows a moving edge by its distance from it, so that lines painted around the eye stay parallel to the lid.</summary>
     static Vector2 Follow(Vector2 rest, Vector2 now, Vector2 border, Vector2 middle, float t)
