@@ -39,6 +39,7 @@ public abstract class MakeupToolButton : StylingItemButton
     protected override void OnStartDarg()
     {
         base.OnStartDarg();
+        Pointers.MultiTouch = false;   // a second finger would take the tool away under the first
         m_DragBrush.Transform.LocalPosition = HeldPose;
         Tween.Scale(m_DragTrans.Object, Vector3.One, GrowSeconds);
     }
@@ -47,6 +48,18 @@ public abstract class MakeupToolButton : StylingItemButton
     {
         Tween.Scale(m_DragTrans.Object, new(RestSize), GrowSeconds).Unscaled();
         return base.MoveBack();
+    }
+
+    protected override void OnQWDragEnd(PointerEvent e)
+    {
+        Pointers.MultiTouch = true;
+        base.OnQWDragEnd(e);
+    }
+
+    protected override void OnDisabled()
+    {
+        Pointers.MultiTouch = true;
+        base.OnDisabled();
     }
 
     protected override void OnMoveBackFinish()

@@ -119,6 +119,7 @@ public class LumoScrollDragButton : LumoUIDragButton
             m_ScrollView.OnDragEnd(new PointerEvent());
         if (m_InDrag && IsDestroyed)
         {
+            m_DragTrans.Object.Destroy();   // it may be anywhere on the screen
             EndDrag();
             m_ScrollView.SetGridEnable(true);
         }
