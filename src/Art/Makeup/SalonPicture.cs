@@ -11,7 +11,7 @@ static class SalonPicture
 {
     const int PixelsPerDegree = 6, Width = 360 * PixelsPerDegree, Height = 72 * PixelsPerDegree;
     const int Horizon = 64 * PixelsPerDegree;   // from the top
-    const float Soft = 0.42f;                   // degrees
+    const float Soft = 0.32f;                   // degrees
 
     static readonly SKColor Wall = Palette.Pink.Tint(0.66f), Wood = Palette.Cream.Mix(Palette.Pink, 0.12f);
 
@@ -39,6 +39,8 @@ static class SalonPicture
         Box(canvas, SKColors.White.WithAlpha(150), -20, -2.7f, 40, 0.25f);
         for (var i = -5; i < 6; i++)
             Box(canvas, Wall.Shade(0.17f), i * 3.4f, -8.2f, 0.22f, 5.4f);
+        foreach (var x in new[] { -13.2f, -4.4f, 3.4f, 11.6f })
+            Bottles(canvas, x, -2.45f, "#62D9B6 #FF8C6E #B99DF4 #FFCF45 #FF7FB0");
         Window(canvas, 8.2f);
         Shelf(canvas, -9.4f, 3.4f, "#B99DF4 #FF7FB0 #62D9B6 #FFCF45 #58BDF3 #FF8C6E");
         Shelf(canvas, -9.4f, -0.6f, "#FF8C6E #58BDF3 #FF7FB0 #B99DF4 #FFCF45 #62D9B6");
@@ -50,8 +52,13 @@ static class SalonPicture
     static void Shelf(SKCanvas canvas, float x, float y, string colors)
     {
         Box(canvas, Wood.Shade(0.16f), x - 3.6f, y - 0.45f, 7.2f, 0.45f);
+        Bottles(canvas, x - 3.2f, y, colors);
+    }
+
+    static void Bottles(SKCanvas canvas, float x, float y, string colors)
+    {
         foreach (var (i, color) in colors.Split(' ').Index())
-            Box(canvas, SKColor.Parse(color).Tint(0.22f), x - 3.2f + 1.12f * i, y, 0.72f, 1.0f + 0.35f * (i * 7 % 4));
+            Box(canvas, SKColor.Parse(color).Tint(0.22f), x + 1.12f * i, y, 0.72f, 1.0f + 0.35f * (i * 7 % 4));
     }
 
     static void Window(SKCanvas canvas, float x)

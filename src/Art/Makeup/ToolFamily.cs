@@ -25,13 +25,13 @@ static class ToolFamily
 
     static readonly Kind[] Kinds =
     [
-        new("eyeshadow", 1.9f, 16, "eyeshadow/eyeshadow_brush_{0:D3}", Tools.ShadowBrush, "eyeshadow/eyeshadow_{0:D3}", colors => colors.Shadow),
-        new("eyeliner", 2.1f, 10, "eyeline/eyeline_{0:D3}", Tools.Pencil, null, _ => []),
-        new("eyelash", 1.5f, 12, "eyelash/eyelash_brush_{0:D3}", Tools.Mascara, "eyelash/eyelash_{0:D3}", colors => [colors.Lash]),
-        new("lipstick", 1.1f, 16, "lipstick/lipstick_{0:D3}", Tools.Lipstick, null, _ => []),
-        new("lip_gloss", 1.5f, 16, "lipgloss/lipgloss_{0:D3}_t", Tools.Gloss, "lipgloss/lipgloss_{0:D3}", colors => colors.Gloss),
-        new("cheek", 1.2f, 10, "cheek/cheek_brush_{0:D3}", Tools.Puff, "cheek/cheek_{0:D3}", colors => [colors.Cheek]),
-        new("painting", 2.3f, 10, "painting/makeup_painting_brush_{0:D3}", Tools.PaintBrush, null, _ => []),
+        new("eyeshadow", 2.6f, 16, "eyeshadow/eyeshadow_brush_{0:D3}", Tools.ShadowBrush, "eyeshadow/eyeshadow_{0:D3}", colors => colors.Shadow),
+        new("eyeliner", 2.7f, 10, "eyeline/eyeline_{0:D3}", Tools.Pencil, null, _ => []),
+        new("eyelash", 2f, 12, "eyelash/eyelash_brush_{0:D3}", Tools.Mascara, "eyelash/eyelash_{0:D3}", colors => [colors.Lash]),
+        new("lipstick", 1.4f, 16, "lipstick/lipstick_{0:D3}", Tools.Lipstick, null, _ => []),
+        new("lip_gloss", 2f, 16, "lipgloss/lipgloss_{0:D3}_t", Tools.Gloss, "lipgloss/lipgloss_{0:D3}", colors => colors.Gloss),
+        new("cheek", 1.5f, 10, "cheek/cheek_brush_{0:D3}", Tools.Puff, "cheek/cheek_{0:D3}", colors => [colors.Cheek]),
+        new("painting", 3f, 10, "painting/makeup_painting_brush_{0:D3}", Tools.PaintBrush, null, _ => []),
     ];
 
     static void Make(PackWriter pack)

@@ -9,7 +9,7 @@ static class IceQueen
     static readonly SKColor Deep = Hex("#4C7BE0"), Ice = Hex("#E6FAFF"), Sky = Hex("#8CD8FF");
 
     public static readonly Collection Collection =
-        Collection.Of("Ice Queen", "#FFFFFF #8CD8FF #4C7BE0", "#E8F4FF", "#7FB4F4", "#C8ECFF #7CBCF4 #5C8CE8", "#F4A0D0") with
+        Collection.Of("Ice Queen", "#FFFFFF #8CD8FF #4C7BE0", "#E8F4FF", "#7FB4F4", "#78CCFF #6FA4FF #9C84F8", "#F4A0D0") with
         {
             LinerSign = p =>
             {

@@ -20,7 +20,7 @@ static class Kitten
     {
         p.OnBothSides(() =>
         {
-            p.Spot(At(0.60f, -0.46f), 0.22f, Hex("#C0FF9CC4"), 0.1f);
+            p.Spot(At(0.62f, -0.45f), 0.30f, Hex("#F0FF8CBC"), 0.15f);
             p.Fill(Round(At(0, -0.42f), At(0.14f, -0.40f), At(0.27f, -0.46f), At(0.29f, -0.56f), At(0.19f, -0.64f), At(0, -0.62f)),
                 SKColors.White.WithAlpha(245), 0.022f);
         });
@@ -30,10 +30,10 @@ static class Kitten
         {
             for (var i = 0; i < 3; i++)
             {
-                p.Drop(At(0.30f, -0.475f - 0.060f * i), At(0.80f - 0.05f * i, -0.40f - 0.105f * i), 0.028f, Dark, 0.05f - 0.03f * i);
+                p.Drop(At(0.30f, -0.475f - 0.060f * i), At(0.86f - 0.05f * i, -0.39f - 0.115f * i), 0.036f, Dark, 0.05f - 0.03f * i);
                 p.Dot(At(0.135f + 0.045f * (i % 2), -0.465f - 0.035f * i), 0.0105f, Dark);
             }
-            p.Heart(At(0.66f, -0.360f), 0.038f, Hex("#FF5C96"), 0.2f);
+            p.Heart(At(0.66f, -0.350f), 0.052f, Hex("#FF5C96"), 0.2f);
             p.Dot(At(0.75f, -0.335f), 0.010f, SKColors.White);
             p.Dot(At(0.575f, -0.385f), 0.009f, SKColors.White);
         });

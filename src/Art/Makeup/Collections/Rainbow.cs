@@ -21,33 +21,38 @@ static class Rainbow
                 for (var i = 0; i < 4; i++)
                     Arch(p, At(0.60f, -0.45f), 0.095f - 0.020f * i, Colors[i == 0 ? 0 : i + 1], 0.021f);
             },
-            Painting = OverTheNose,
+            Painting = OverTheCheeks,
         };
 
     static void Arch(FacePainter p, Vector2 foot, float radius, SKColor color, float width) =>
-        p.Line(Along(16, t => foot + At(-MathF.Cos(t * MathF.PI), MathF.Sin(t * MathF.PI)) * radius), color, width, 0.002f);
+        p.Line(Along(24, t => foot + At(-MathF.Cos(t * MathF.PI), MathF.Sin(t * MathF.PI)) * radius), color, width, 0.002f);
 
-    /// <summary>From cheek to cheek, and a cloud on each.</summary>
-    static void OverTheNose(FacePainter p)
+    /// <summary>One on each cheek, from cloud to cloud, and a trail of hearts over the nose.</summary>
+    static void OverTheCheeks(FacePainter p)
     {
-        const float width = 0.036f;
-        for (var i = 0; i < Colors.Length; i++)
-            p.Line(Along(40, t => At(0.60f * (2 * t - 1), -0.270f - width * i * 0.93f - 0.245f * MathF.Pow(MathF.Abs(2 * t - 1), 2.4f))),
-                Colors[i], width * 1.22f, 0.003f);
+        const float width = 0.034f, widest = 0.255f;
+        var foot = At(0.62f, -0.61f);
         p.OnBothSides(() =>
         {
-            (Vector2 At, float Radius)[] cloud =
-            [
-                (At(0.50f, -0.655f), 0.062f), (At(0.585f, -0.615f), 0.080f), (At(0.685f, -0.600f), 0.085f), (At(0.775f, -0.635f), 0.066f),
-                (At(0.64f, -0.675f), 0.070f),
-            ];
-            foreach (var (at, radius) in cloud)
-                p.Dot(at - At(0, 0.012f), radius * 1.10f, Hex("#8FB4EC"));
-            foreach (var (at, radius) in cloud)
-                p.Dot(at, radius, SKColors.White);
-            p.Heart(At(0.76f, -0.45f), 0.038f, Hex("#FF5C96"), -0.25f);
-            p.Heart(At(0.85f, -0.53f), 0.025f, Hex("#FFB03E"), 0.2f);
-            p.Sparkle(At(0.80f, -0.36f), 0.026f, SKColors.White);
+            Arch(p, foot, widest + width * 0.6f, SKColors.White, width);
+            for (var i = 0; i < Colors.Length; i++)
+                Arch(p, foot, widest - width * i, Colors[i], width * 1.25f);
+            Cloud(p, foot + At(-0.170f, -0.02f), 0.80f);
+            Cloud(p, foot + At(0.175f, -0.02f), 0.90f);
+            p.Heart(At(0.215f, -0.395f), 0.034f, Colors[0], 0.2f);
+            p.Heart(At(0.115f, -0.365f), 0.024f, Colors[1], -0.15f);
+            p.Sparkle(At(0.33f, -0.405f), 0.024f, SKColors.White);
+            p.Sparkle(At(0.93f, -0.33f), 0.034f, Colors[2]);
         });
+        p.Heart(At(0, -0.355f), 0.030f, Colors[5]);
+    }
+
+    static void Cloud(FacePainter p, Vector2 middle, float size)
+    {
+        (Vector2 At, float Radius)[] balls = [(At(-0.085f, -0.015f), 0.052f), (At(-0.020f, 0.030f), 0.068f), (At(0.060f, 0.012f), 0.060f), (At(0, -0.035f), 0.058f)];
+        foreach (var (at, radius) in balls)
+            p.Dot(middle + (at - At(0, 0.014f)) * size, radius * size * 1.12f, Hex("#8FB4EC"));
+        foreach (var (at, radius) in balls)
+            p.Dot(middle + at * size, radius * size, SKColors.White);
     }
 }
