@@ -35,8 +35,8 @@ static class EyePatterns
     public static void Liner(FacePainter p, Collection colors) => p.OnBothSides(() =>
     {
         p.Line(Along(28, t => Rim(Outer + t, 1.04f)), colors.Liner, 0.030f, 0.004f);
-        p.Fill(Along(24, t => Rim(-0.52f * t, 1.02f)).Concat(Along(24, t => Rim(-0.52f * (1 - t), 1.02f + 0.16f * t))), colors.Liner, 0.004f);
-        p.Drop(Rim(-0.05f, 1.02f), At(0.85f, 0.09f), 0.060f, colors.Liner, -0.12f);
+        p.Fill(Along(24, t => Rim(-0.70f * t, 1.02f)).Concat(Along(24, t => Rim(-0.70f * (1 - t), 1.02f + 0.26f * t))), colors.Liner, 0.003f);
+        p.Drop(Rim(-0.08f, 1.02f), At(0.835f, 0.06f), 0.100f, colors.Liner, -0.12f, 0.003f);
         colors.LinerSign?.Invoke(p);
     });
 

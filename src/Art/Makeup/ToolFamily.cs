@@ -60,15 +60,17 @@ static class ToolFamily
         return studio.Photograph(Size, Size);
     }
 
-    /// <summary>As a finger leaves it on paper.</summary>
+    /// <summary>As a finger leaves it on paper; lighter than the tool that lies on it.</summary>
     static Texture Smear(SKColor[] colors)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Bgra8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         using var path = SKPath.ParseSvgPathData("M26 128 C10 86 52 42 104 38 C150 34 206 52 206 98 C208 132 186 138 190 160 C186 196 128 190 102 186 C60 186 34 166 26 128 Z");
         using var across = SKShader.CreateLinearGradient(
-            new(30, 150), new(200, 70), colors.Length > 1 ? colors : [colors[0].Tint(0.25f), colors[0], colors[0].Shade(0.15f)], SKShaderTileMode.Clamp);
+            new(30, 150), new(200, 70), colors.Length > 1 ? colors : [colors[0].Tint(0.55f), colors[0].Tint(0.3f), colors[0].Tint(0.15f)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, Shader = across };
+        using var rim = new SKPaint { IsAntialias = true, Color = SKColors.White, IsStroke = true, StrokeWidth = 14, StrokeJoin = SKStrokeJoin.Round };
+        canvas.DrawPath(path, rim);
         canvas.DrawPath(path, paint);
         using var light = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(110), IsStroke = true, StrokeWidth = 12, StrokeCap = SKStrokeCap.Round };
         using var stroke = SKPath.ParseSvgPathData("M50 108 C62 78 92 62 126 60");

@@ -51,13 +51,14 @@ static class Tools
         Hair(mesh, colors.Shadow[1], 0.46f, (0, -0.02f), (0.09f, 0), (0.15f, 0.14f), (0.165f, 0.28f), (0.12f, 0.41f), (0.05f, 0.46f), (0, 0.465f));
     });
 
+    /// <summary>A coloured pencil: its whole shaft tells the colour, for the tip is small.</summary>
     public static SolidMesh Pencil(Collection colors) => Make(mesh =>
     {
         const int edges = 6;
-        mesh.With(Handle, Lacquer).Lathe(edges, (0, -1.6f), (0.115f, -1.6f), (0.115f, 0), (0, 0));
-        mesh.With(Gold, Metal).Lathe(Sides, (0, -1.66f), (0.12f, -1.66f), (0.125f, -1.42f), (0, -1.42f));
-        mesh.With(Palette.WoodLight, Soft).Lathe(Sides, (0, -0.01f), (0.11f, -0.01f), (0.055f, 0.24f), (0, 0.24f));
-        mesh.With(colors.Liner, Lacquer).Lathe(Sides, (0, 0.22f), (0.062f, 0.22f), (0.018f, 0.42f), (0, 0.43f));
+        mesh.With(colors.Liner, Lacquer).Lathe(edges, (0, -1.6f), (0.145f, -1.6f), (0.145f, 0), (0, 0));
+        mesh.With(Gold, Metal).Lathe(Sides, (0, -1.66f), (0.15f, -1.66f), (0.155f, -1.42f), (0, -1.42f));
+        mesh.With(Palette.WoodLight, Soft).Lathe(Sides, (0, -0.01f), (0.14f, -0.01f), (0.065f, 0.25f), (0, 0.25f));
+        mesh.With(colors.Liner, Lacquer).Lathe(Sides, (0, 0.23f), (0.072f, 0.23f), (0.02f, 0.45f), (0, 0.46f));
     });
 
     public static SolidMesh Mascara(Collection colors) => Make(mesh =>

@@ -117,6 +117,27 @@ public sealed class MakeupVisitTests : IDisposable
         Assert.All(below, uv => Assert.NotEqual(clean.Sample(uv, smooth: false), worn.Sample(uv, smooth: false)));
     }
 
+    /// <summary>Small hands lie on the screen with all their fingers.</summary>
+    [Fact]
+    public void ASecondFingerLeavesTheToolInTheFirstHand()
+    {
+        var mouth = Camera.Main!.ToScreen(Manager.Areas[MakeupClearTag.Mouth].Middles.First());
+        InputSystem.Feed(InputEvent.Press(Interface.ToScreen(SceneObject.Find("Eyeshadow_001")!.Transform.Position), 1));
+        _game.Wait(0.1f);
+        InputSystem.Feed(InputEvent.Move(new(mouth.X, mouth.Y), 1));
+        _game.Wait(0.1f);
+        var lipsticks = Interface.ToScreen(SceneObject.Find("Categories/Content/Lipstick")!.Transform.Position);
+        InputSystem.Feed(InputEvent.Press(lipsticks, 2));
+        _game.Wait(0.05f);
+        InputSystem.Feed(InputEvent.Release(lipsticks, 2));
+        _game.Wait(2);
+        Assert.NotNull(SceneObject.Find("Eyeshadow_001"));
+        InputSystem.Feed(InputEvent.Release(new(mouth.X, mouth.Y), 1));
+        _game.Wait(1);
+        Open(LumoMakeupCategory.Lipstick);
+        Assert.NotNull(SceneObject.Find("Lipstick_001"));
+    }
+
     void WipeOff(MakeupClearTag place)
     {
         var wheel = SceneObject.Find("Wheel")!.Get<SnowTown.Look.Parts.ChoiceWheel>()!;

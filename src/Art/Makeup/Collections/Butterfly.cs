@@ -13,8 +13,11 @@ static class Butterfly
         {
             LinerSign = p =>
             {
-                p.Drop(At(0.76f, -0.10f), At(0.87f, -0.01f), 0.050f, Hex("#FF8CC0"), 0.1f);
-                p.Drop(At(0.75f, -0.13f), At(0.83f, -0.21f), 0.040f, Hex("#FFC94A"), 0.1f);
+                foreach (var side in new[] { 1, -1 })
+                {
+                    p.Drop(At(0.715f + 0.085f * side, -0.215f), At(0.715f, -0.285f), 0.072f, Hex("#FF5CAC"));
+                    p.Drop(At(0.715f + 0.065f * side, -0.345f), At(0.715f, -0.285f), 0.054f, Hex("#FFC94A"));
+                }
             },
             CheekSign = p =>
             {

@@ -13,8 +13,9 @@ static class IceQueen
         {
             LinerSign = p =>
             {
-                p.Drop(At(0.75f, -0.13f), At(0.81f, -0.30f), 0.036f, SKColors.White);
-                p.Drop(At(0.69f, -0.21f), At(0.73f, -0.34f), 0.030f, Sky);
+                p.Drop(At(0.79f, -0.15f), At(0.80f, -0.36f), 0.050f, Sky);
+                p.Drop(At(0.71f, -0.21f), At(0.72f, -0.42f), 0.050f, SKColors.White);
+                p.Drop(At(0.63f, -0.27f), At(0.64f, -0.40f), 0.040f, Sky);
             },
             CheekSign = p =>
             {

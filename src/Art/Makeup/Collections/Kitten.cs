@@ -11,7 +11,11 @@ static class Kitten
     public static readonly Collection Collection =
         Collection.Of("Kitten", "#FFE8DC #F0A090 #8C5048", "#2E1C2A", "#2E1C2A", "#E8707C", "#FF8C8E") with
         {
-            LinerSign = p => p.Drop(At(0.150f, -0.16f), At(0.080f, -0.26f), 0.040f, Hex("#2E1C2A")),
+            LinerSign = p =>
+            {
+                p.Drop(At(0.150f, -0.16f), At(0.080f, -0.27f), 0.050f, Hex("#2E1C2A"));
+                p.Heart(At(0.73f, -0.25f), 0.056f, Hex("#FF5C86"), 0.2f);
+            },
             CheekSign = p => p.Heart(At(0.60f, -0.42f), 0.074f, Hex("#FF5C86"), 0.15f),
             Painting = Face,
         };

@@ -14,7 +14,7 @@ static class Mermaid
             LinerSign = p =>
             {
                 for (var i = 0; i < 3; i++)
-                    p.Pearl(At(0.77f - 0.045f * i, -0.16f - 0.055f * i), 0.018f - 0.002f * i, Hex("#1C7C9C"));
+                    p.Pearl(At(0.775f - 0.070f * i, -0.205f - 0.070f * i), 0.030f - 0.004f * i, Hex("#1C7C9C"));
             },
             CheekSign = p =>
             {

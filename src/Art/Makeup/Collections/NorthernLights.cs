@@ -13,8 +13,8 @@ static class NorthernLights
         {
             LinerSign = p =>
             {
-                p.Drop(At(0.71f, -0.16f), At(0.88f, 0.00f), 0.036f, Hex("#38C8C8"), -0.12f);
-                p.Drop(At(0.69f, -0.21f), At(0.87f, -0.08f), 0.028f, Hex("#7CF0C0"), -0.12f);
+                p.Drop(At(0.64f, -0.27f), At(0.83f, -0.07f), 0.054f, Hex("#38C8C8"), -0.12f);
+                p.Drop(At(0.62f, -0.35f), At(0.83f, -0.17f), 0.050f, Hex("#7CF0C0"), -0.12f);
             },
             CheekSign = p => p.Glitter(At(0.60f, -0.40f), At(0.14f, 0.10f), 30, SKColors.White, 3, 0.007f),
             Painting = Mask,

@@ -13,8 +13,9 @@ static class Rainbow
         {
             LinerSign = p =>
             {
-                p.Drop(At(0.71f, -0.16f), At(0.88f, 0.01f), 0.034f, Colors[2], -0.12f);
-                p.Drop(At(0.70f, -0.20f), At(0.88f, -0.06f), 0.034f, Colors[4], -0.12f);
+                p.Drop(At(0.66f, -0.23f), At(0.83f, -0.03f), 0.046f, Colors[2], -0.12f);
+                p.Drop(At(0.64f, -0.29f), At(0.83f, -0.12f), 0.046f, Colors[3], -0.12f);
+                p.Drop(At(0.61f, -0.35f), At(0.82f, -0.21f), 0.046f, Colors[4], -0.12f);
             },
             CheekSign = p =>
             {

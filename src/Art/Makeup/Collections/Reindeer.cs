@@ -14,7 +14,7 @@ static class Reindeer
             LinerSign = p =>
             {
                 for (var i = 0; i < 5; i++)
-                    p.Dot(EyePatterns.Rim(-0.04f - 0.11f * i, 1.27f), 0.014f - 0.001f * i, Cream);
+                    p.Pearl(EyePatterns.Rim(-0.06f - 0.12f * i, 1.34f), 0.024f - 0.002f * i, Berry);
             },
             CheekSign = p => Dots(p, (0.46f, -0.37f, 14), (0.55f, -0.345f, 17), (0.64f, -0.34f, 14), (0.50f, -0.42f, 12), (0.59f, -0.405f, 15)),
             Painting = Face,

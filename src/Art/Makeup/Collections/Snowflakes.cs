@@ -9,7 +9,11 @@ static class Snowflakes
     public static readonly Collection Collection =
         Collection.Of("Snowflakes", "#F0F4FF #B0C0F4 #6C70D0", "#9CA8C8", "#3C6CD8", "#A82458", "#F08CB0") with
         {
-            LinerSign = p => p.Flake(At(0.80f, -0.16f), 0.058f, SKColors.White, thick: 0.24f),
+            LinerSign = p =>
+            {
+                p.Flake(At(0.725f, -0.265f), 0.100f, Hex("#4C7BE0"), thick: 0.30f);
+                p.Flake(At(0.725f, -0.265f), 0.092f, SKColors.White, thick: 0.20f);
+            },
             CheekSign = p => p.Flake(At(0.62f, -0.40f), 0.068f, SKColors.White, 0.2f, 0.21f),
             Painting = Flurry,
         };

@@ -13,8 +13,9 @@ static class Tiger
         {
             LinerSign = p =>
             {
-                p.Drop(At(0.83f, -0.09f), At(0.69f, -0.16f), 0.036f, Black);
-                p.Drop(At(0.80f, -0.20f), At(0.65f, -0.25f), 0.032f, Black);
+                p.Drop(At(0.82f, -0.16f), At(0.67f, -0.235f), 0.052f, Hex("#FFB03E"));
+                p.Drop(At(0.82f, -0.26f), At(0.62f, -0.315f), 0.052f, Black);
+                p.Drop(At(0.78f, -0.365f), At(0.57f, -0.375f), 0.046f, Hex("#FFB03E"));
             },
             CheekSign = p =>
             {

@@ -14,8 +14,8 @@ static class Unicorn
         {
             LinerSign = p =>
             {
-                p.Star(At(0.80f, -0.13f), 0.044f, Gold);
-                p.Star(At(0.73f, -0.23f), 0.028f, Hex("#FF8FC0"));
+                p.Star(At(0.755f, -0.235f), 0.074f, Gold, turn: 0.2f);
+                p.Star(At(0.64f, -0.335f), 0.050f, Hex("#FF6FB0"), turn: -0.2f);
             },
             CheekSign = p => p.Star(At(0.61f, -0.39f), 0.056f, Hex("#FFF0A0"), turn: 0.2f),
             Painting = Horn,
