@@ -37,7 +37,7 @@ sealed class FigurePacker(Skeleton skeleton, float scale)
             Indices = [.. indices],
             Parts = [.. runs],
             Skin = Bones(),
-            Shapes = parts.Count == 1 ? Shapes(parts[0].Mesh) : [],
+            Shapes = Shapes([.. parts.Select(part => part.Mesh)]),
             Looks = [.. parts.Select(LookOf)],
             Bounds = BoundsOf(vertices),
         };
@@ -115,12 +115,14 @@ sealed class FigurePacker(Skeleton skeleton, float scale)
         return whole;
     }
 
-    BlendShape[] Shapes(WorkMesh mesh) => [.. mesh.Shapes.Select(shape =>
+    /// <summary>Parts may share a shape, and some have none.</summary>
+    BlendShape[] Shapes(WorkMesh[] parts) => [.. parts.SelectMany(part => part.Shapes).Select(shape => shape.Name).Distinct().Select(name =>
     {
-        int[] moved = [.. Enumerable.Range(0, mesh.Vertices.Count)
-            .Where(i => shape.Positions[i].LengthSquared() > 1e-10f || shape.Normals[i].LengthSquared() > 1e-5f)];
-        return new BlendShape(shape.Name, moved,
-            [.. moved.Select(i => shape.Positions[i] * Mirror * scale)], [.. moved.Select(i => shape.Normals[i] * Mirror)]);
+        Vector3[] Whole(Func<WorkShape, Vector3[]> values) =>
+            [.. parts.SelectMany(part => part.Shapes.Find(shape => shape.Name == name) is { } shape ? values(shape) : new Vector3[part.Vertices.Count])];
+        var (places, normals) = (Whole(shape => shape.Positions), Whole(shape => shape.Normals));
+        int[] moved = [.. Enumerable.Range(0, places.Length).Where(i => places[i].LengthSquared() > 1e-10f || normals[i].LengthSquared() > 1e-5f)];
+        return new BlendShape(name, moved, [.. moved.Select(i => places[i] * Mirror * scale)], [.. moved.Select(i => normals[i] * Mirror)]);
     })];
 
     static FigureLook LookOf(Part part) => part.Look with

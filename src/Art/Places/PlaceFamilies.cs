@@ -27,7 +27,7 @@ static class PlaceFamilies
         Make("run", RunPlaces.Write),
         Make("evening", EveningFamily.Write),
         Make("room", RoomPlace.Write, "Art/Places/Indoors"),
-        Make("shop", ShopPlace.Write, "Art/Places/Indoors", "Art/Wardrobe/SkiGear.cs"),
+        Make("shop", ShopPlace.Write, "Art/Places/Indoors", "Art/Figures", "Art/Geometry", "Art/Wardrobe"),
         Make("jump", JumpPlace.Write, "Art/Places/Run", "Look/Hills"),
     ];
 

@@ -13,7 +13,7 @@ static class SoundFamily
     public static readonly Family Family = new("sounds", ["Art/Sounds"], Make) { Sheets = SoundSheet.Draw };
 
     static readonly Effect[] Effects = [.. ButtonSounds.All, .. RewardSounds.All, .. RunSounds.All, .. GirlSounds.All,
-        .. PresentMusic.All, .. MakeupSounds.All, .. PlaceSounds.All, .. SkiJumpSounds.All];
+        .. PresentMusic.All, .. MakeupSounds.All, .. PlaceSounds.All, .. SkiJumpSounds.All, .. ShopSounds.All];
 
     static readonly (string Path, Func<Song> Write)[] Songs =
     [

@@ -1,4 +1,5 @@
 using SnowTown.Art.Figures.Tailoring;
+using SnowTown.Art.Wardrobe.SkiSets;
 using static SnowTown.Art.Figures.Tailoring.Fabrics;
 
 namespace SnowTown.Art.Wardrobe;
@@ -26,27 +27,8 @@ static class Accessories
         new("scarfs_005", Neck, t => t.FurScarf(Fur("#FFFFFF", 0.014f), Satin("#F2708E"))),
     ];
 
-    public static readonly Garment[] Gloves =
-    [
-        new("gloves_001", Hands, t => [t.Gloves(Knit("#D23F4C", stitch: 0.006f))]),
-        new("gloves_002", Hands, t => [t.Gloves(Sport("#FFFFFF"))]),
-        new("gloves_003", Hands, t => [t.Gloves(Knit("#F2B84C", stitch: 0.006f))]),
-        new("gloves_004", Hands, t => [t.Gloves(Leather("#7A5AC8"))]),
-        new("gloves_005", Hands, t => [t.Gloves(Knit("#FFB0CC", stitch: 0.006f))]),
-        new("gloves_006", Hands, t => [t.Gloves(Sport("#FF9F2E"))]),
-        new("gloves_007", Hands, t => [t.Gloves(Sport("#4DF0C0"))]),
-        new("gloves_008", Hands, t => [t.Gloves(Leather("#B0703C"))]),
-    ];
+    public static readonly Garment[] Gloves = [.. SkiSet.Garments("gloves", Hands, (t, worn) => [t.Gloves(worn.Gloves)])];
 
-    public static readonly Garment[] Goggles =
-    [
-        new("goggles_001", Eyes, t => t.Goggles(Patent("#474B66"), Metal("#FFB84D"), Sport("#474B66"))),
-        new("goggles_002", Eyes, t => t.Goggles(Patent("#FFFFFF"), Metal("#6CCBF0"), Sport("#F2588A"))),
-        new("goggles_003", Eyes, t => t.Goggles(Patent("#F2588A"), Metal("#F7A9D4"), Sport("#FFFFFF"))),
-        new("goggles_004", Eyes, t => t.Goggles(Patent("#4FB7AA"), Metal("#B8F0A0"), Sport("#FFC94D"))),
-        new("goggles_005", Eyes, t => t.Goggles(Patent("#FFFFFF"), Metal("#FFB8D0"), Sport("#FF86AE"))),
-        new("goggles_006", Eyes, t => t.Goggles(Patent("#2E1C2A"), Metal("#FFD45C"), Sport("#FF9F2E"))),
-        new("goggles_007", Eyes, t => t.Goggles(Patent("#1B1B5E"), Metal("#60F0D0"), Sport("#2E2A8C"))),
-        new("goggles_008", Eyes, t => t.Goggles(Patent("#FFF0DC"), Metal("#F04A50"), Sport("#B0703C"))),
-    ];
+    public static readonly Garment[] Goggles = [.. SkiSet.Garments("goggles", Eyes, (t, worn) =>
+        t.Goggles(Patent(worn.Goggles.Frame), Metal(worn.Goggles.Lens), Sport(worn.Helmet.Trim)))];
 }

@@ -16,7 +16,7 @@ static class FigureFamilies
         new("girls", Sources, Girls) { Sheets = FigureSheets.Girls },
         new("clothes", Sources, Clothes) { Sheets = FigureSheets.Outfits },
         new("hair", Sources, Hair) { Sheets = FigureSheets.Portraits },
-        new("outfits", Sources, OutfitLists.Write),
+        new("outfits", Sources, OutfitLists.Write) { Sheets = FigureSheets.SkiSets },
         IconFamily.Family,
     ];
 
@@ -43,8 +43,7 @@ static class FigureFamilies
     {
         Parallel.ForEach(Garment.All, garment => Sewn(garment).AddTo(pack));
         var shelf = new Shelf(pack);
-        for (var i = 0; i < SkiGear.Designs.Length; i++)
-            shelf.AddGear(i);
+        shelf.AddGear();
     }
 
     static void Hair(PackWriter pack) => Parallel.ForEach(Hairdos.All, hairdo => Cut(hairdo).AddTo(pack));

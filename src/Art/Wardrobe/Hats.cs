@@ -1,3 +1,4 @@
+using SnowTown.Art.Wardrobe.SkiSets;
 using static SnowTown.Art.Figures.Tailoring.Fabrics;
 
 namespace SnowTown.Art.Wardrobe;
@@ -21,15 +22,6 @@ static class Hats
         new("hat_010", Hat, t => [.. t.Beanie(Wool("#F4F0FA"), Rib("#B8A0F0")), .. t.BunnyEars(Wool("#F4F0FA"), Wool("#F7B6C8"))]),
     ];
 
-    public static readonly Garment[] Helmets =
-    [
-        new("helmet_001", Hat, t => t.Helmet(Patent("#FFFFFF"), Patent("#F2588A"))),
-        new("helmet_002", Hat, t => t.Helmet(Patent("#35AFD6"), Patent("#FFFFFF"))),
-        new("helmet_003", Hat, t => t.Helmet(Patent("#FFC94D"), Patent("#474B66"))),
-        new("helmet_004", Hat, t => t.Helmet(Metal("#C9B8F0"), Patent("#7A5AC8"))),
-        new("helmet_005", Hat, t => [.. t.Helmet(Patent("#FFFFFF"), Patent("#FF86AE")), .. t.CatEars(Patent("#FFFFFF"), Patent("#FF86AE"))]),
-        new("helmet_006", Hat, t => [.. t.Helmet(Patent("#FF9F2E"), Patent("#2E1C2A")), .. t.CatEars(Patent("#FF9F2E"), Patent("#2E1C2A"))]),
-        new("helmet_007", Hat, t => t.Helmet(Metal("#2E2A8C"), Patent("#4DF0C0"))),
-        new("helmet_008", Hat, t => t.Helmet(Patent("#D8142C"), Patent("#FFF0DC"))),
-    ];
+    public static readonly Garment[] Helmets = [.. SkiSet.Garments("helmet", Hat, (t, worn) =>
+        [.. t.Helmet(Patent(worn.Helmet.Shell), Patent(worn.Helmet.Trim)), .. worn.Crest(t).Select(t.Growing)])];
 }

@@ -2,6 +2,7 @@ using System.IO;
 using System.Threading.Tasks;
 using SnowTown.Art.Making;
 using SnowTown.Art.Wardrobe.Sheets;
+using SnowTown.Art.Wardrobe.SkiSets;
 
 namespace SnowTown.Art.Wardrobe;
 
@@ -16,7 +17,7 @@ static class IconFamily
         [
             .. Garment.All.Select(garment => Piece.Of(garment, Portrait.Take)),
             .. Hairdos.All.Select(hairdo => Piece.Of(hairdo, Portrait.Take)),
-            .. SkiGear.Designs.Select((_, i) => Piece.Of(i, Portrait.TakePair)),
+            .. SkiSet.All.Select((set, i) => Piece.Of((i, set), Portrait.TakePair)),
         ];
         if (!Array.TrueForAll(pictures, picture => picture.IsThere))
         {

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using SnowTown.Art.Wardrobe.SkiSets;
 
 namespace SnowTown.Art.Wardrobe;
 
@@ -123,7 +124,7 @@ static class OutfitLists
 
     static IEnumerable<Item> Clothes(Garment[] garments) => garments.Select(g => new Item(g.Id, g.Covers, g.Model));
 
-    static IEnumerable<Item> Gear(string kind) => SkiGear.Designs.Select((_, i) => new Item(SkiGear.IdOf(kind, i), "", null));
+    static IEnumerable<Item> Gear(string kind) => SkiSet.All.Select((_, i) => new Item(SkiGear.IdOf(kind, i), "", null));
 
     static IEnumerable<Item> NatureIn(string category) =>
         Nature.All.Where(n => Shelf.CategoryOf(n.Id) == category).Select(n => new Item(n.Id, n.Covers, n.Id));

@@ -1,3 +1,5 @@
+using SnowTown.Art.Wardrobe.SkiSets;
+
 namespace SnowTown.Art.Wardrobe;
 
 /// <summary>Photographs of one thing each, on a see-through ground.</summary>
@@ -18,23 +20,24 @@ static class Portrait
     static readonly Vector3 FromTheFront = new(0.22f, 0.06f, 1);
 
     public static void Take(PackWriter pack, Garment garment) =>
-        Take(pack, garment.Id, WithoutTights(FigureFamilies.Sewn(garment).Read<Mesh>(Shelf.PathOf(garment))));
+        Take(pack, garment.Id, WithoutLongParts(FigureFamilies.Sewn(garment).Read<Mesh>(Shelf.PathOf(garment))));
 
     public static void Take(PackWriter pack, Hairdo hairdo) =>
         Take(pack, hairdo.Id, FigureFamilies.Cut(hairdo).Read<Mesh>(Shelf.PathOf("hair", hairdo.Model)));
 
-    public static void TakePair(PackWriter pack, int index)
+    public static void TakePair(PackWriter pack, (int Index, SkiSet Set) pair)
     {
-        var design = SkiGear.Designs[index];
-        pack.Add(Shelf.IconOf(SkiGear.IdOf("skis", index)), Crossed(Shelf.Gear.Ski(design)));
-        pack.Add(Shelf.IconOf(SkiGear.IdOf("ski_poles", index)), Crossed(Shelf.Gear.Pole(design, 1)));
+        pack.Add(Shelf.IconOf(SkiGear.IdOf("skis", pair.Index)), Skis(Shelf.Gear.Ski(), SkiPainter.Paint(pair.Set.Board)));
+        pack.Add(Shelf.IconOf(SkiGear.IdOf("ski_poles", pair.Index)), Poles(Shelf.Gear.Pole(pair.Set, 1)));
     }
 
-    /// <summary>Those that come with some clothes would fill the picture.</summary>
-    static Mesh WithoutTights(Mesh mesh)
+    /// <summary>They would fill the picture: tights that come with some clothes, and all but the beginning of a strap.</summary>
+    static Mesh WithoutLongParts(Mesh mesh)
     {
-        mesh.Indices = [.. mesh.Parts.Where(part => part.Name != "tights")
-            .SelectMany(part => mesh.Indices[part.FirstIndex..(part.FirstIndex + part.IndexCount)])];
+        var beginning = mesh.Bounds.Max.Z * 0.62f;
+        mesh.Indices = [.. mesh.Parts.Where(part => part.Name != "tights").SelectMany(part =>
+            mesh.Indices[part.FirstIndex..(part.FirstIndex + part.IndexCount)].Chunk(3)
+                .Where(corners => part.Name != "goggles strap" || corners.All(i => mesh.Figure[i].Place.Z > beginning)).SelectMany(corners => corners))];
         var places = mesh.Indices.Select(i => mesh.Figure[i].Place);
         mesh.Bounds = new(places.Aggregate(Vector3.Min), places.Aggregate(Vector3.Max));
         return mesh;
@@ -57,20 +60,34 @@ static class Portrait
         pack.Add(Shelf.IconOf(id), studio.Photograph(Size, Size));
     }
 
-    /// <summary>Skis or poles, upright and crossed.</summary>
-    static Texture Crossed(Mesh half)
+    /// <summary>Held up to the camera, tips first, so that their picture is large.</summary>
+    static Texture Skis(Mesh ski, Texture picture)
     {
-        const float lean = 0.30f;
-        var upright = Quaternion.CreateFromYawPitchRoll(MathF.PI, -MathF.PI / 2, 0);
+        var painted = new Material(Shader.Find("Still")!);
+        painted.Set("_MainTex", picture);
+        return Pair(ski, new(0.36f, 0.74f, 0.56f), apart: 0.047f, cross: 0, new(0.05f, 0.09f, 1.75f), fieldOfView: 37, painted);
+    }
+
+    /// <summary>Crossed, the charms on their grips in front.</summary>
+    static Texture Poles(Mesh pole) => Pair(pole, new(0, 0.70f, 0.72f), apart: 0, cross: 0.34f, new(0, 0.07f, 0.66f), fieldOfView: 47);
+
+    /// <param name="ahead">Where their front ends point; +z is towards the camera.</param>
+    /// <param name="apart">Metres from the middle of the pair.</param>
+    /// <param name="cross">Radians.</param>
+    /// <param name="eye">How far away the camera is, and on which point of the picture's plane its middle lies.</param>
+    static Texture Pair(Mesh half, Vector3 ahead, float apart, float cross, Vector3 eye, float fieldOfView, params ReadOnlySpan<Material> materials)
+    {
         using var studio = new Studio();
+        var (forward, right) = (Vector3.Normalize(ahead), Vector3.Normalize(Vector3.Cross(ahead, Vector3.UnitZ)));
+        var up = Vector3.Cross(right, forward);
         foreach (var side in new[] { 1, -1 })
         {
-            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, side * lean) * upright;
-            var thing = studio.Add(half).Transform;
+            var turn = Turns.Look(forward, up) * Quaternion.CreateFromAxisAngle(Vector3.UnitY, side * cross);
+            var thing = studio.Add(half, materials).Transform;
             thing.LocalRotation = turn;
-            thing.LocalPosition = new Vector3(0, 0, side * 0.02f) - Vector3.Transform(half.Bounds.Center, turn);
+            thing.LocalPosition = right * (side * apart) + up * (side * 0.012f) - Vector3.Transform(half.Bounds.Center, turn);
         }
-        studio.Look(new(0.6f, 0.2f, 6), default, 2 * float.RadiansToDegrees(MathF.Atan(half.Bounds.Size.Z * 0.51f / 6)));
+        studio.Look(eye with { X = 0, Y = 0 }, eye with { Z = 0 }, fieldOfView);
         return studio.Photograph(Size, Size);
     }
 
@@ -83,6 +100,8 @@ static class Portrait
         {
             var arm = doll.Find($"Bip001 {side} UpperArm")!;
             arm.LocalAngles = new(0, 0, way * (together ? 53 : degrees));
+            if (together)
+                arm.LocalRotation *= Quaternion.CreateFromAxisAngle(new(way * -0.8f, -0.6f, 0), way * MathF.PI / 2);   // their backs to the front
             doll.Find($"Half {side} UpperArm")!.LocalAngles = new(0, 0, way * degrees / 2);
             if (together)
                 arm.Position += new Vector3(way * (shoulder - 0.045f), 0, 0);

@@ -1,4 +1,5 @@
 using SnowTown.Art.Figures;
+using SnowTown.Art.Wardrobe.SkiSets;
 
 namespace SnowTown.Art.Wardrobe;
 
@@ -20,6 +21,7 @@ sealed class Shelf(PackWriter pack)
         ["hair"] = (4100, 1050),
         ["hair_hat"] = (3000, 900),
         ["hat"] = (1100, 300),
+        ["helmet"] = (1500, 420),
         ["accessories"] = (700, 180),
         ["top"] = (3000, 850),
         ["dress"] = (4800, 1400),
@@ -57,25 +59,30 @@ sealed class Shelf(PackWriter pack)
         AddWorn("hair_hat", hairdo.Model + "_t", hairdo.Model, [.. hairdo.Cut(Workshop, underHat: true)], "hair_hat");
     }
 
-    public void AddGear(int index)
+    public void AddGear()
     {
-        var design = SkiGear.Designs[index];
-        AddPair($"skis/skis_{SkiGear.PlaceOf(index):D3}", "board", Gear.Ski(design), Gear.Ski(design));
-        AddPair($"skipoles/ski_poles_{SkiGear.PlaceOf(index):D3}", "poles", Gear.Pole(design, 1), Gear.Pole(design, -1));
+        const string ski = "skis/ski";
+        pack.Add(ski, Gear.Ski());
+        foreach (var (i, set) in SkiSet.All.Index())
+        {
+            var skis = $"skis/skis_{SkiGear.PlaceOf(i):D3}";
+            pack.Add(skis + "/picture", SkiPainter.Paint(set.Board));
+            pack.Add("Materials/" + skis, new MaterialRecipe("Still", skis + "/picture"));
+            AddPair(skis, "board", ski, ski, skis);
+            var poles = $"skipoles/ski_poles_{SkiGear.PlaceOf(i):D3}";
+            pack.Add(poles + "/left", Gear.Pole(set, 1));
+            pack.Add(poles + "/right", Gear.Pole(set, -1));
+            AddPair(poles, "poles", poles + "/left", poles + "/right");
+        }
     }
 
-    void AddPair(string path, string half, Mesh left, Mesh right)
+    void AddPair(string path, string half, string left, string right, params string[] materials) => pack.Add(path, new Model
     {
-        pack.Add(path + "/left", left);
-        pack.Add(path + "/right", right);
-        pack.Add(path, new Model
+        Root = new(path.Split('/')[1])
         {
-            Root = new(path.Split('/')[1])
-            {
-                Children = { new($"bone_l_{half}") { Mesh = path + "/left" }, new($"bone_r_{half}") { Mesh = path + "/right" } },
-            },
-        });
-    }
+            Children = { new($"bone_l_{half}") { Mesh = left, Materials = materials }, new($"bone_r_{half}") { Mesh = right, Materials = materials } },
+        },
+    });
 
     void AddWorn(string category, string name, string renderer, Part[] parts, string kind, int spared = 0)
     {

@@ -43,6 +43,14 @@ public static class PlaceLights
         (light.ShadowCenter, light.ShadowRadius, light.ShadeOnFigures) = (new(0, 1.28f, 0.45f), 5.3f, 0.15f);
     }
 
+    /// <summary>The last sun of the day in a wooden room.</summary>
+    public static void Shop(Lighting light)
+    {
+        Room(light);
+        light.SunDirection = FromSun(0.50f, 0.62f, 0.66f);
+        (light.Sun, light.Sky, light.Bounce) = (new(0.76f, 0.50f, 0.30f), new(0.62f, 0.58f, 0.72f), new(0.62f, 0.47f, 0.44f));
+    }
+
     /// <summary>The room's light before a soft picture of the salon.</summary>
     public static void Salon(Lighting light)
     {

@@ -42,7 +42,7 @@ static class ButtonSounds
         new("match_start", -17, () => Bells.Run(["G5", "B5", "D6"], 0.07, 0.5).InRoom(0.15)),
     ];
 
-    static Sound Pop(double from, double to, double seconds) => new Sound()
+    public static Sound Pop(double from, double to, double seconds) => new Sound()
         .Add(Tone(Line.Slide(from, to), seconds).Strike(0.004, seconds))
         .Add(Hiss(0.006).HighPass(3000).Strike(0.0005, 0.006), gain: 0.25);
 

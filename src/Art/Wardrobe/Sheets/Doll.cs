@@ -37,12 +37,13 @@ sealed class Doll
     }
 
     /// <summary>Skis on both feet and a pole in each hand.</summary>
-    public void TakeSkis()
+    /// <param name="pair">As the shop counts them.</param>
+    public void TakeSkis(int pair = 1)
     {
         foreach (var side in new[] { "L", "R" })
         {
-            Hold($"Bip001 {side} Foot", "skis/skis_001", $"bone_{side.ToLowerInvariant()}_board");
-            Hold($"Bip001 {side} Hand", "skipoles/ski_poles_001", $"bone_{side.ToLowerInvariant()}_poles");
+            Hold($"Bip001 {side} Foot", $"skis/skis_{pair:D3}", $"bone_{side.ToLowerInvariant()}_board");
+            Hold($"Bip001 {side} Hand", $"skipoles/ski_poles_{pair:D3}", $"bone_{side.ToLowerInvariant()}_poles");
         }
     }
 

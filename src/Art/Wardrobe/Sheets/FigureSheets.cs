@@ -1,5 +1,6 @@
 using System.IO;
 using SnowTown.Art.Making;
+using SnowTown.Art.Wardrobe.SkiSets;
 
 namespace SnowTown.Art.Wardrobe.Sheets;
 
@@ -32,6 +33,23 @@ static class FigureSheets
         foreach (var turn in new[] { 0f, 35, 80 })
             pictures.AddRange(Girl.All.Select(girl => (girl.Role, Photograph(girl, girl.Outfit, "du_standby", 0.6f, Face, turn))));
         return pictures;
+    }));
+
+    /// <summary>What belongs together for the slope: from near, from the side, and as it is seen on the snow.</summary>
+    public static void SkiSets(string folder) => ContactSheet.Save(Path.Combine(folder, "ski sets.png"), Hats.Helmets.Length, Darkroom.Use(() =>
+    {
+        (string Clip, Frame Frame, float Turn, bool Skis)[] views =
+        [
+            ("du_standby", new(1.10f, 0.56f, 230, 250), 12, false), ("du_standby", new(1.10f, 0.56f, 230, 250), 75, false),
+            ("freeski_slip", new(0.62f, 1.5f, 230, 330), 160, true),
+        ];
+        int[] sets = [.. Enumerable.Range(0, SkiSet.All.Length).Where(i => SkiSet.All[i].Worn != null)];
+        return views.SelectMany(view => sets.Select((set, i) =>
+        {
+            var girl = Girl.All[i % Girl.All.Length];
+            string[] outfit = ["top_014", "shoes_009", girl.Outfit.First(o => o.StartsWith("hair")), Hats.Helmets[i].Model, Accessories.Gloves[i].Model, Accessories.Goggles[i].Model];
+            return (Hats.Helmets[i].Model, Photograph(girl, outfit, view.Clip, 0.6f, view.Frame, view.Turn, view.Skis ? SkiGear.PlaceOf(set) : 0));
+        })).ToList();
     }));
 
     /// <summary>Every top with every bottom, moving: what comes through shows here, most of all at the hips.</summary>
@@ -83,10 +101,14 @@ static class FigureSheets
         }
     }
 
-    static Texture Photograph(Girl girl, IReadOnlyList<string> clothes, string clip, float second, Frame frame, float turn)
+    /// <param name="skis">Which pair is on her feet; 0: none.</param>
+    static Texture Photograph(Girl girl, IReadOnlyList<string> clothes, string clip, float second, Frame frame, float turn, int skis = 0)
     {
         using var studio = new Studio();
-        new Doll(studio.Add(), girl, clothes).Play(clip);
+        var doll = new Doll(studio.Add(), girl, clothes);
+        if (skis > 0)
+            doll.TakeSkis(skis);
+        doll.Play(clip);
         Run(second);
         Aim(studio, frame, turn);
         return studio.Photograph(frame.Width, frame.Tall);
