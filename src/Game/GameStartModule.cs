@@ -44,13 +44,11 @@ public sealed class GameStartModule : LumoStartModule
         },
         new(LumoSceneID.Clinic, "Clinic"),
         new(LumoSceneID.Shaping, "Shaping"),
-        .. App.IsDeveloper ? (LumoSceneModuleData[])[SkiShop, Jump, JumpVideo] : [],
+        new(LumoSceneID.SkiEquipment, "SkiEquipment", typeof(SkiEquipmentSceneModule)) { preload = ["Places/SkiShop"] },
+        .. App.IsDeveloper ? (LumoSceneModuleData[])[Jump, JumpVideo] : [],
     ];
 
     /// <summary>Still being built: only developers come in.</summary>
-    static LumoSceneModuleData SkiShop =>
-        new(LumoSceneID.SkiEquipment, "SkiEquipment", typeof(SkiEquipmentSceneModule)) { preload = ["Places/SkiShop"] };
-
     static LumoSceneModuleData Jump => new(LumoSceneID.Jump, "Jump", typeof(JumpSceneModule)) { preload = ["Places/Jump"] };
 
     static LumoSceneModuleData JumpVideo => new(LumoSceneID.JumpVideo, "JumpVideo", typeof(JumpVideoSceneModule)) { preload = ["Places/Jump"] };

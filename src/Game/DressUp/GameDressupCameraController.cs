@@ -3,7 +3,7 @@ using SnowTown.Styling;
 namespace SnowTown.DressUp;
 
 /// <summary>Where her clothes are looked at from.</summary>
-public sealed class GameDressupCameraController : StylingCameraController
+public sealed class GameDressupCameraController : WardrobeCameraController<LumoDressupCategoryData>
 {
     static readonly CameraPose Head = new(new(-0.14f, 1.349f, 1.313f), new(3.64f, 172, 0.84f));
     static readonly CameraPose Feet = new(new(-0.1f, 0.7f, 1.46f), new(7.2f, 172, 0));
@@ -13,19 +13,15 @@ public sealed class GameDressupCameraController : StylingCameraController
 
     [Inject] public GameDressupCategoryBtnLoadFinishSignal loadFinishSignal { get; set; } = null!;
 
+    protected override Signal<LumoDressupCategoryData> Shown => loadFinishSignal;
     protected override CameraPose First => Head;
 
-    protected override void AddListeners()
+    protected override CameraPose? CloseUpOf(string categoryID) => categoryID switch
     {
-        base.AddListeners();
-        Listen(loadFinishSignal, OnDressupCategoryBtnLoadFinish);
-    }
+        "accessories" or "hat" => Head,
+        "shoes" => Feet,
+        _ => null,
+    };
 
-    void OnDressupCategoryBtnLoadFinish(LumoDressupCategoryData data)
-    {
-        if (data.CategoryID == "shoes")
-            LookFrom(Feet, seeingAsFrom: LowDown);
-        else
-            LookFrom(data.CategoryID is "accessories" or "hat" ? Head : null);
-    }
+    protected override CameraPose? SeeingAsFrom(string categoryID) => categoryID == "shoes" ? LowDown : null;
 }

@@ -61,7 +61,7 @@ public sealed class GameDressupSceneManage : StylingSceneManager
     {
         base.initCharacter();
         ShowHer("dressup_animator", new DressupAnimationData(dressupData));
-        List.Init(dressupData.GetSceneID(m_SceneID)!);
+        List.InitCategories(dressupData.GetSceneID(m_SceneID)!);
     }
 
     protected override void OnLoadingFinished()

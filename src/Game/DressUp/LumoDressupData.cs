@@ -10,20 +10,14 @@ public sealed record LumoDressupCategoryData(string CategoryID, string Icon, QWA
     public string m_ItemPrefabsPath => LumoDressupItemButton.Template;
 }
 
-/// <summary>What a visit to her wardrobe knows from the start.</summary>
-public sealed class LumoDressupData
+public sealed class LumoDressupData : WardrobeData<LumoDressupCategoryData>
 {
     public readonly QWAnimationData CA_Dressup_Standby = new("du_standby", "", WrapMode.Once);
     public readonly QWAnimationData CA_Dressup_top = new("du_jacket", "voice/player@du_top", WrapMode.Once);
     public readonly QWAnimationData CA_Dressup_buttom = new("du_pants", "voice/player@du_bottom", WrapMode.Once);
     public readonly QWAnimationData CA_Dressup_head = new("du_head", "", WrapMode.Once);
 
-    public readonly List<LumoDressupCategoryData> m_CategoryList;
-
-    /// <summary>Which list of the wardrobe a scene offers.</summary>
-    public readonly Dictionary<LumoSceneID, string> m_SceneIDs = new() { [LumoSceneID.DressUp] = "common" };
-
-    public LumoDressupData() => m_CategoryList =
+    public LumoDressupData() : base(LumoSceneID.DressUp) => m_CategoryList =
     [
         new("bottom", "ico_bottom", CA_Dressup_buttom, Feeling.Like),
         new("top", "ico_top", CA_Dressup_top, Feeling.Love),
@@ -31,9 +25,6 @@ public sealed class LumoDressupData
         new("hat", "ico_hat", CA_Dressup_head, Feeling.Funny),
         new("shoes", "ico_shoes", CA_Dressup_buttom, Feeling.Love),
     ];
-
-    public LumoDressupCategoryData? GetCategoryData(string? categoryID) => m_CategoryList.Find(category => category.CategoryID == categoryID);
-    public string? GetSceneID(LumoSceneID sceneId) => m_SceneIDs.GetValueOrDefault(sceneId);
 }
 
 /// <summary>Between two gestures she stands there and waits.</summary>

@@ -1,40 +1,23 @@
-using SnowTown.Characters.Wardrobe;
-using SnowTown.Kit;
 using SnowTown.Shell.Records;
 using SnowTown.Styling;
 
 namespace SnowTown.DressUp;
 
 /// <summary>One of her clothes on the wheel. Earmuffs and hats that cover the ears take turns.</summary>
-public sealed class LumoDressupItemButton : WardrobeItemButton
+public sealed class LumoDressupItemButton : WardrobeItemButton<LumoDressupItemButton>
 {
     public const string Template = "prefabs/Dressup_Item";
 
     static readonly string[] HatsWithoutEarmuffs = ["hat_006", "hat_007"];
 
     [Inject] public LumoDressupItemBtnClickSignal dressupItemBtnClickSignal { get; set; } = null!;
-    [Inject] public GameGlobalData globalData { get; set; } = null!;
     [Inject] public GameRecordStateModel m_gameRecordStateModel { get; set; } = null!;
 
     protected override bool CoversHair => Id.Contains("hat");
+    protected override Signal<LumoDressupItemButton> Changed => dressupItemBtnClickSignal;
 
     [Template(Template)]
     static void Look(SceneObject root) => Look<LumoDressupItemButton>(root);
-
-    public static LumoDressupItemButton Create(string path, LumoRoleDressItemHolder item, Transform parent)
-    {
-        var button = LumoLoad.Instantiate<LumoDressupItemButton>(path, parent)!;
-        button.InitInfo(item);
-        return button;
-    }
-
-    protected override void AddListeners()
-    {
-        base.AddListeners();
-        Listen(dressupItemBtnClickSignal, _ => ChangeStatus());
-    }
-
-    protected override void Tell() => dressupItemBtnClickSignal.Dispatch(this);
 
     protected override void OnClick()
     {

@@ -1,4 +1,4 @@
-using SnowTown.Kit;
+using SnowTown.Styling;
 
 namespace SnowTown.DressUp;
 
@@ -6,34 +6,5 @@ public sealed class LumoDressupCategoryBtnClickSignal : Signal<LumoDressupCatego
 public sealed class LumoDressupItemBtnClickSignal : Signal<LumoDressupItemButton>;           // something was put on or taken off
 public sealed class GameDressupCategoryBtnLoadFinishSignal : Signal<LumoDressupCategoryData>;   // its clothes are on the wheel
 
-/// <summary>Every visit begins afresh.</summary>
-public sealed class LumoDressupSceneModule : LumoSceneModuleBase
-{
-    protected override void InitSignals()
-    {
-        base.InitSignals();
-        Bind<LumoDressupCategoryBtnClickSignal>();
-        Bind<LumoDressupItemBtnClickSignal>();
-        Bind<GameDressupCategoryBtnLoadFinishSignal>();
-    }
-
-    protected override void CleanSignals()
-    {
-        Unbind<LumoDressupCategoryBtnClickSignal>();
-        Unbind<LumoDressupItemBtnClickSignal>();
-        Unbind<GameDressupCategoryBtnLoadFinishSignal>();
-        base.CleanSignals();
-    }
-
-    protected override void InitDatas()
-    {
-        base.InitDatas();
-        Bind<LumoDressupData>();
-    }
-
-    protected override void CleanDatas()
-    {
-        Unbind<LumoDressupData>();
-        base.CleanDatas();
-    }
-}
+public sealed class LumoDressupSceneModule : WardrobeSceneModule<
+    LumoDressupData, LumoDressupCategoryBtnClickSignal, LumoDressupItemBtnClickSignal, GameDressupCategoryBtnLoadFinishSignal>;

@@ -1,5 +1,3 @@
-using SnowTown.Characters.Wardrobe;
-using SnowTown.Kit;
 using SnowTown.Shell.Equipment;
 using SnowTown.Shell.Records;
 using SnowTown.Styling;
@@ -7,51 +5,37 @@ using SnowTown.Styling;
 namespace SnowTown.SkiShop;
 
 /// <summary>One thing of the shop on the wheel. Of skis and poles she always has one pair: tapped again, the last pair comes back.</summary>
-public sealed class GameSkiEquipItemButton : WardrobeItemButton
+public sealed class GameSkiEquipItemButton : WardrobeItemButton<GameSkiEquipItemButton>
 {
     public const string Template = "prefabs/SkiEquip_Item";
 
     [Inject] public LumoSkiEquipItemBtnClickSignal itemBtnClickSignal { get; set; } = null!;
-    [Inject] public GameGlobalData globalData { get; set; } = null!;
     [Inject] public GameRecordStateModel recordStateModel { get; set; } = null!;
 
-    GameSkiEquipmentSceneManager Scene { get => field ??= SceneObject.FindFirst<GameSkiEquipmentSceneManager>()!; set; }
+    GameSkiEquipmentSceneManager gameSkiEquipmentSceneManager => field ??= SceneObject.FindFirst<GameSkiEquipmentSceneManager>()!;
 
     bool IsSkis => Id.Contains("skis");
     bool IsPoles => Id.Contains("ski_poles");
 
+    protected override Signal<GameSkiEquipItemButton> Changed => itemBtnClickSignal;
+
     protected override bool CoversHair => Id.Contains("helmet");
 
     protected override bool IsChosen =>
-        IsSkis ? ChangeNameToIndex(Id) == recordStateModel.SkiUiStatusIndex
-        : IsPoles ? ChangeNameToIndex(Id) == recordStateModel.SkiPolesUiStatusIndex
+        IsSkis ? Index == recordStateModel.SkiUiStatusIndex
+        : IsPoles ? Index == recordStateModel.SkiPolesUiStatusIndex
         : base.IsChosen;
+
+    int Index => GameSkisAndPolesNewControl.IndexOf(Id);
 
     [Template(Template)]
     static void Look(SceneObject root) => Look<GameSkiEquipItemButton>(root);
 
-    public static GameSkiEquipItemButton Create(string path, LumoRoleDressItemHolder item, Transform parent)
-    {
-        var button = LumoLoad.Instantiate<GameSkiEquipItemButton>(path, parent)!;
-        button.InitInfo(item);
-        return button;
-    }
-
-    /// <summary>"skis_002_003" is the third of the second group of four.</summary>
-    public static int ChangeNameToIndex(string name) => name[^1] - '0' + 4 * (name[^5] - '0' - 1);
-
-    protected override void AddListeners()
-    {
-        base.AddListeners();
-        Listen(itemBtnClickSignal, _ => ChangeStatus());
-    }
-
-    protected override void Tell() => itemBtnClickSignal.Dispatch(this);
-
     protected override void OnClick()
     {
-        if (!Scene.TakeTurn())
+        if (gameSkiEquipmentSceneManager.avoidForce)
             return;
+        gameSkiEquipmentSceneManager.AvoidForce();
         OnClickSpecialForSkiAndSkipoles();
         base.OnClick();
         globalData.TriggerChangeEquipBouns = true;
@@ -67,7 +51,7 @@ public sealed class GameSkiEquipItemButton : WardrobeItemButton
     {
         if (!IsSkis && !IsPoles)
             return;
-        var held = Scene.Object.Get<GameSkisAndPolesNewControl>()!;
+        var held = gameSkiEquipmentSceneManager.Object.Get<GameSkisAndPolesNewControl>()!;
         held.OnItemClick(Id);
         if (IsSkis)
             (recordStateModel.SkiUiStatusIndex, held.m_LastSkiUiIndex) = Choose(recordStateModel.SkiUiStatusIndex, held.m_LastSkiUiIndex);
@@ -75,5 +59,5 @@ public sealed class GameSkiEquipItemButton : WardrobeItemButton
             (recordStateModel.SkiPolesUiStatusIndex, held.m_LastSkipolesUiIndex) = Choose(recordStateModel.SkiPolesUiStatusIndex, held.m_LastSkipolesUiIndex);
     }
 
-    (int Chosen, int Last) Choose(int chosen, int last) => IsMarked ? (last, last) : (ChangeNameToIndex(Id), chosen);
+    (int Chosen, int Last) Choose(int chosen, int last) => IsMarked ? (last, last) : (Index, chosen);
 }

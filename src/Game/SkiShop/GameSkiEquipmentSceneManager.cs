@@ -1,4 +1,5 @@
 using SnowTown.Characters.Motion;
+using SnowTown.Kit;
 using SnowTown.Shell.Equipment;
 using SnowTown.Styling;
 
@@ -11,26 +12,32 @@ public sealed class GameSkiEquipmentSceneManager : StylingSceneManager
 
     static readonly string[] WhatEverybodyHas = ["skis_001", "ski_poles_001"];
 
+    static readonly (Key Key, string Clip)[] TestKeys =
+        [(Key.Number1, "skiing_du_glove"), (Key.Number2, "skiing_du_head"), (Key.Number3, "skiing_du_skid"), (Key.Number4, "skiing_du_slider")];
+
     string m_CurCategory = "";
-    float _freeFrom;
 
     [Inject] public LumoSkiEquipData dressupData { get; set; } = null!;
     [Inject] public LumoSkiEquipCategoryBtnClickSignal categoryBtnClickSignal { get; set; } = null!;
     [Inject] public LumoSkiEquipItemBtnClickSignal itemBtnClickSignal { get; set; } = null!;
 
-    /// <summary>False while another thing is still on its way to her.</summary>
-    public bool TakeTurn()
+    /// <summary>Something is still on its way to her; taps on further things don't count.</summary>
+    public bool avoidForce { get; private set; }
+
+    GameSkiEquipUIControl List => Object.Get<GameSkiEquipUIControl>()!;
+
+    protected override SceneObject? WayOn => base.WayOn ?? List.SomethingNew;
+
+    public void AvoidForce()
     {
-        if (Clock.Now < _freeFrom)
-            return false;
-        _freeFrom = Clock.Now + OneAtATime;
-        return true;
+        avoidForce = true;
+        Run(LumoWait.WaitForTime(OneAtATime, () => avoidForce = false));
     }
 
     protected override void AddListeners()
     {
         base.AddListeners();
-        Listen(categoryBtnClickSignal, button => m_CurCategory = button.m_CategoryData.CategoryID);
+        Listen(categoryBtnClickSignal, button => m_CurCategory = button.m_DressupCategoryData.CategoryID);
         Listen(itemBtnClickSignal, OnItemBtnClick);
     }
 
@@ -39,7 +46,8 @@ public sealed class GameSkiEquipmentSceneManager : StylingSceneManager
         base.initCharacter();
         ShowHer("skiequip_animator", new SkiEquipAnimationData(dressupData));
         Object.Get<GameSkisAndPolesNewControl>()!.Init(CurRole.Animation.Object);
-        Object.Get<GameSkiEquipUIControl>()!.InitCategories(dressupData.GetSceneID(m_SceneID)!);
+        Object.Get<GearDelivery>()!.Begin();
+        List.InitCategories(dressupData.GetSceneID(m_SceneID)!);
     }
 
     void OnItemBtnClick(GameSkiEquipItemButton button)
@@ -47,6 +55,7 @@ public sealed class GameSkiEquipmentSceneManager : StylingSceneManager
         var item = button.m_DressItemData;
         if (dressupData.GetCategoryData(item.LinkedDressItemHolder?.Category?.id)?.m_Animation is { } clip)
             ShowOff(clip, Feeling.Love);
+        // Later("GameCenterData"): it counts towards the achievements of fashion designers, also when it isn't new.
         if (!Array.Exists(WhatEverybodyHas, item.id.Contains))
             PayForNew(item.id, isEasy: recordStateModel.EquipmentComplete && m_CurCategory is "gloves" or "helmet");
     }
@@ -55,5 +64,14 @@ public sealed class GameSkiEquipmentSceneManager : StylingSceneManager
     {
         base.SceneComplete();
         recordStateModel.EquipmentComplete = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!App.IsDeveloper)
+            return;
+        foreach (var (key, clip) in TestKeys)
+            if (Keys.Pressed(key))
+                CurRole.Animation.Play(new QWAnimationData(clip, "", WrapMode.Once));
     }
 }

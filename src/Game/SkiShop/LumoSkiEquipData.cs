@@ -10,8 +10,8 @@ public sealed record LumoSkiEquipCategoryData(string CategoryID, string Icon, QW
     public string m_ItemPrefabsPath => GameSkiEquipItemButton.Template;
 }
 
-/// <summary>What a visit to the ski shop knows from the start.</summary>
-public sealed class LumoSkiEquipData
+/// <summary>In the order of the bar. For skis she plays the clip that is named after the poles, and the other way round.</summary>
+public sealed class LumoSkiEquipData : WardrobeData<LumoSkiEquipCategoryData>
 {
     public readonly QWAnimationData CA_Ski_Standby = new("skiing_du_standby", "", WrapMode.Loop);
     public readonly QWAnimationData CA_Ski_ski = new("skiing_du_ski", "voice/player@du_bottom", WrapMode.Once);
@@ -19,13 +19,7 @@ public sealed class LumoSkiEquipData
     public readonly QWAnimationData CA_Ski_glove = new("skiing_du_glove", "voice/player@du_top", WrapMode.Once);
     public readonly QWAnimationData CA_Ski_head = new("skiing_du_head", "", WrapMode.Once);
 
-    /// <summary>In the order of the bar. For skis she plays the clip that is named after the poles, and the other way round.</summary>
-    public readonly List<LumoSkiEquipCategoryData> m_CategoryList;
-
-    /// <summary>Which list of the wardrobe a scene offers.</summary>
-    public readonly Dictionary<LumoSceneID, string> m_SceneIDs = new() { [LumoSceneID.SkiEquipment] = "common" };
-
-    public LumoSkiEquipData() => m_CategoryList =
+    public LumoSkiEquipData() : base(LumoSceneID.SkiEquipment) => m_CategoryList =
     [
         new("skis", "ico_skis", CA_Ski_skipoles),
         new("skipoles", "ico_ski_poles", CA_Ski_ski),
@@ -33,9 +27,6 @@ public sealed class LumoSkiEquipData
         new("gloves", "ico_gloves", CA_Ski_glove),
         new("helmet", "ico_helmet", CA_Ski_head),
     ];
-
-    public LumoSkiEquipCategoryData? GetCategoryData(string? categoryID) => m_CategoryList.Find(category => category.CategoryID == categoryID);
-    public string? GetSceneID(LumoSceneID sceneId) => m_SceneIDs.GetValueOrDefault(sceneId);
 }
 
 /// <summary>Between two gestures she weighs the skis in her hand.</summary>

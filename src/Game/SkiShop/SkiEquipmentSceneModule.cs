@@ -1,4 +1,4 @@
-using SnowTown.Kit;
+using SnowTown.Styling;
 
 namespace SnowTown.SkiShop;
 
@@ -6,34 +6,5 @@ public sealed class LumoSkiEquipCategoryBtnClickSignal : Signal<GameSkiEquipCate
 public sealed class LumoSkiEquipItemBtnClickSignal : Signal<GameSkiEquipItemButton>;             // something was put on or taken off
 public sealed class GameSkiEquipCategoryBtnLoadFinishSignal : Signal<LumoSkiEquipCategoryData>;  // its things are on the wheel
 
-/// <summary>Every visit begins afresh.</summary>
-public sealed class SkiEquipmentSceneModule : LumoSceneModuleBase
-{
-    protected override void InitSignals()
-    {
-        base.InitSignals();
-        Bind<LumoSkiEquipCategoryBtnClickSignal>();
-        Bind<LumoSkiEquipItemBtnClickSignal>();
-        Bind<GameSkiEquipCategoryBtnLoadFinishSignal>();
-    }
-
-    protected override void CleanSignals()
-    {
-        Unbind<LumoSkiEquipCategoryBtnClickSignal>();
-        Unbind<LumoSkiEquipItemBtnClickSignal>();
-        Unbind<GameSkiEquipCategoryBtnLoadFinishSignal>();
-        base.CleanSignals();
-    }
-
-    protected override void InitDatas()
-    {
-        base.InitDatas();
-        Bind<LumoSkiEquipData>();
-    }
-
-    protected override void CleanDatas()
-    {
-        Unbind<LumoSkiEquipData>();
-        base.CleanDatas();
-    }
-}
+public sealed class SkiEquipmentSceneModule : WardrobeSceneModule<
+    LumoSkiEquipData, LumoSkiEquipCategoryBtnClickSignal, LumoSkiEquipItemBtnClickSignal, GameSkiEquipCategoryBtnLoadFinishSignal>;

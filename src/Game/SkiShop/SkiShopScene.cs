@@ -12,9 +12,12 @@ static class SkiShopScene
     [Scene("SkiEquipment")]
     static void Build()
     {
-        var stage = new StylingStage("Places/SkiShop", PlaceLights.Room, Palette.Blue);
+        var stage = new StylingStage("Places/SkiShop", PlaceLights.Shop, Palette.Blue);
+        stage.AddSunDust();
         var manager = new SceneObject("SceneManager");
+        manager.Add<ShopStock>().Fill(stage.Place.Transform);
         manager.Add<GameSkisAndPolesNewControl>();
+        manager.Add<GearDelivery>();
         manager.Add<GameSkiEquipUIControl>(list => (list.Wheel, list.m_CategoryScroll) = (stage.Wheel, stage.Bar));
         manager.Add<GameSkiEquipCameraController>(eye => (eye.m_CameraControl, eye.Touch) = (stage.Camera, stage.Touch));
         manager.Add<GameSkiEquipmentSceneManager>(scene =>

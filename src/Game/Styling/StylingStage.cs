@@ -47,6 +47,22 @@ public sealed class StylingStage
         Next = ActivityFrame.AddTo(sheet);
     }
 
+    /// <summary>Specks that float in the sun.</summary>
+    public void AddSunDust()
+    {
+        var dust = Place.Child("SunDust");
+        dust.Transform.LocalPosition = new(0.2f, 1.2f, 0.4f);
+        dust.Add<Particles>(specks =>
+        {
+            (specks.Loop, specks.PlayOnStart) = (true, true);
+            specks.Settings = new()
+            {
+                Rate = 5, Burst = 30, Life = new(5, 9), Speed = new(0.01f, 0.05f), Size = new(0.008f, 0.02f), Shape = Emitter.Box,
+                Extent = new(1.6f, 0.9f, 0.9f), Glows = true, From = Palette.Lamplight.ToColor().WithAlpha(0.75f), To = Color.Clear, Most = 60,
+            };
+        });
+    }
+
     /// <summary>It knows its glass, so nothing is reflected while that is out of sight.</summary>
     static void AddMirror(Transform place)
     {

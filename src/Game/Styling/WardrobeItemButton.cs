@@ -1,17 +1,21 @@
 using SnowTown.Characters.Outfits;
 using SnowTown.Characters.Roles;
 using SnowTown.Characters.Wardrobe;
+using SnowTown.Kit;
 using SnowTown.Kit.Effects;
 using SnowTown.Kit.Sounds;
 using SnowTown.Shell.Faces;
+using SnowTown.Shell.Records;
 
 namespace SnowTown.Styling;
 
 /// <summary>One piece of her wardrobe on the wheel: a tap puts it on her, the next one takes it off.</summary>
-public abstract class WardrobeItemButton : StylingItemButton
+/// <typeparam name="TSelf">The scene's own button.</typeparam>
+public abstract class WardrobeItemButton<TSelf> : StylingItemButton where TSelf : WardrobeItemButton<TSelf>
 {
     [Inject] public ShapingRoleData shapingRoleData { get; set; } = null!;
     [Inject] public LumoRoleControl roleControl { get; set; } = null!;
+    [Inject] public GameGlobalData globalData { get; set; } = null!;
 
     public LumoRoleDressItemHolder m_DressItemData { get; private set; } = null!;
 
@@ -24,6 +28,16 @@ public abstract class WardrobeItemButton : StylingItemButton
     /// <summary>Her hair lies flat below it.</summary>
     protected abstract bool CoversHair { get; }
 
+    /// <summary>It was put on or taken off. Other pieces may have come off with it, so all buttons look again.</summary>
+    protected abstract Signal<TSelf> Changed { get; }
+
+    public static TSelf Create(string path, LumoRoleDressItemHolder item, Transform parent)
+    {
+        var button = LumoLoad.Instantiate<TSelf>(path, parent)!;
+        button.InitInfo(item);
+        return button;
+    }
+
     public void InitInfo(LumoRoleDressItemHolder item)
     {
         m_DressItemData = item;
@@ -34,8 +48,13 @@ public abstract class WardrobeItemButton : StylingItemButton
 
     public void ChangeStatus() => IsMarked = IsChosen;
 
-    /// <summary>It was put on or taken off. Other pieces may have come off with it, so all buttons look again.</summary>
-    protected abstract void Tell();
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        Listen(Changed, _ => ChangeStatus());
+    }
+
+    protected void Tell() => Changed.Dispatch((TSelf)this);
 
     protected override void OnClick()
     {

@@ -30,9 +30,9 @@ public sealed class FirstStarTests : IDisposable
         _game.Until("scene DressUp", 20);
         _game.Wait(1);
 
-        Choose("top", "top_003_001");
-        Choose("shoes", "shoes_002_001");
-        Choose("hat", "hat_001_001");
+        _game.Choose("top", "top_003_001");
+        _game.Choose("shoes", "shoes_002_001");
+        _game.Choose("hat", "hat_001_001");
         _game.Until($"object {GameFinishedStarView.Template}", 20);
         _game.Until("object NextButton");
         _game.Wait(1);
@@ -63,14 +63,5 @@ public sealed class FirstStarTests : IDisposable
             _game.Wait(0.7f);
         }
         _game.Expect("scene Map");
-    }
-
-    void Choose(string kind, string item)
-    {
-        if (kind != "top")
-            _game.Tap(kind);
-        _game.Wait(1.5f);
-        _game.Tap(item);
-        _game.Wait(2);
     }
 }

@@ -26,13 +26,6 @@ public sealed class WardrobeVisitTests : IDisposable
     static LumoRoleDress Dress => Girl.Dress;
     static GameRecordStateModel Record => LumoRoot.GetInstance<GameRecordStateModel>()!;
 
-    void Open(string kind)
-    {
-        if (SceneObject.Find(kind)!.Get<LumoDressupCategoryButton>()!.IsTouchEnabled)
-            _game.Tap(kind);
-        _game.Wait(1.8f);
-    }
-
     /// <summary>Also what lies beyond the wheel's edge.</summary>
     void Tap(string item)
     {
@@ -50,7 +43,7 @@ public sealed class WardrobeVisitTests : IDisposable
     public void OnlyWhatIsNewInThisVisitPays(bool hasWonHereBefore, string kind, string item, int points)
     {
         Record.DressupComplete = hasWonHereBefore;
-        Open(kind);
+        _game.Open(kind);
         for (var i = 0; i < 3; i++)
             Tap(item);
         Assert.Equal(points > 0 ? [points] : [], _earned);
@@ -62,13 +55,13 @@ public sealed class WardrobeVisitTests : IDisposable
     [InlineData("hat_001_001", true)]
     public void SomeHatsCoverTheEars(string hat, bool goesWithEarmuffs)
     {
-        Open("accessories");
+        _game.Open("accessories");
         Tap("earmuffs_002_001");
-        Open("hat");
+        _game.Open("hat");
         Tap(hat);
         Assert.True(Dress.ItemIsDressed(hat));
         Assert.Equal(goesWithEarmuffs, Dress.ItemIsDressed("earmuffs_002_001"));
-        Open("accessories");
+        _game.Open("accessories");
         Tap("earmuffs_003_001");
         Assert.Equal(goesWithEarmuffs, Dress.ItemIsDressed(hat));
         Assert.Equal(goesWithEarmuffs, HairIsFlat);
@@ -77,7 +70,7 @@ public sealed class WardrobeVisitTests : IDisposable
     [Fact]
     public void HairMakesRoomForAHatAndComesBack()
     {
-        Open("hat");
+        _game.Open("hat");
         Tap("hat_001_001");
         Assert.True(HairIsFlat);
         Tap("hat_003_001");
@@ -91,7 +84,7 @@ public sealed class WardrobeVisitTests : IDisposable
     [Fact]
     public void APieceSparklesWhenItIsPutOnAndThenNoMore()
     {
-        Open("top");
+        _game.Open("top");
         Tap("top_003_001");
         Assert.NotEmpty(SceneObject.FindAll<LumoSkinnedMeshEffect>());
         Assert.Contains(_game.Sounds, sound => sound.StartsWith("Sounds/sound_effect/button_click_15"));   // one of its chimes
@@ -125,12 +118,12 @@ public sealed class WardrobeVisitTests : IDisposable
     {
         _game.Wait(1);
         var far = Distance;
-        Open("hat");
+        _game.Open("hat");
         var near = Distance;
         Assert.True(near < far - 0.5f);
         ZoomIn();
         Assert.Equal(near, Distance, 0.01f);
-        Open("top");
+        _game.Open("top");
         Assert.Equal(far, Distance, 0.01f);
     }
 

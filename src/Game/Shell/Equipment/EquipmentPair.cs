@@ -11,6 +11,9 @@ sealed class EquipmentPair(string path, string tag, string leftHalf, string righ
     public SceneObject[] Parts => _whole.Exists() && _left.Exists() && _right.Exists() ? [_whole, _left, _right] : [];
     public SceneObject? Whole => _whole.OrNone();
 
+    /// <summary>Of the template.</summary>
+    public string NameOf(int index) => $"{path[(path.IndexOf('/') + 1)..]}{index:D3}";
+
     /// <summary>False when there is no such pair.</summary>
     public bool Load(SceneObject role, int index, string leftBone, string rightBone)
     {

@@ -9,8 +9,10 @@ namespace SnowTown.Shell.Equipment;
 /// </summary>
 public sealed class GameSkisAndPolesNewControl : SceneComponent
 {
-    const float Seconds = 0.2f;   // until a new pair is in her hands
+    public const float Seconds = 0.2f;   // until a new pair is in her hands
+
     const float SkisStand = 0.53f;   // their middle above the ground
+    const float PolesHang = 0.53f;   // below her hand
     const int PerGroup = 4;
     const string RightHand = "Bip001 R Hand", LeftHand = "Bip001 L Hand";
 
@@ -27,6 +29,12 @@ public sealed class GameSkisAndPolesNewControl : SceneComponent
     public SceneObject[] Skis => _skis.Parts;
     public SceneObject[] skipoles => _poles.Parts;
 
+    /// <summary>One pair goes, another one comes; both by the names of their templates.</summary>
+    public event Action<string, string>? Changing;
+
+    /// <summary>By the names of the templates.</summary>
+    public IEnumerable<string> Held => [_skis.NameOf(gameStateModel.SkiDressIndex), _poles.NameOf(gameStateModel.SkiPolesDressIndex)];
+
     /// <param name="role">Her figure, with the bones below it.</param>
     public void Init(SceneObject role)
     {
@@ -38,7 +46,7 @@ public sealed class GameSkisAndPolesNewControl : SceneComponent
             Run(AddSkisPolesDress(gameStateModel.SkiPolesDressIndex));
     }
 
-    /// <summary>Names like "skis_002_003": the third of the second group.</summary>
+    /// <param name="name">See <see cref="IndexOf"/>.</param>
     public void OnItemClick(string name)
     {
         if (name.Contains("ski_poles"))
@@ -56,7 +64,16 @@ public sealed class GameSkisAndPolesNewControl : SceneComponent
         RemoveSkipoles();
     }
 
-    static int IndexOf(string name) =>
+    /// <summary>Where the lowest point of a pair is that she holds.</summary>
+    public Vector3 FootOf(string pair)
+    {
+        var isPoles = pair.StartsWith("ski_poles");
+        var hand = m_CurRole.Transform.Find(isPoles ? LeftHand : RightHand)!.Position;
+        return hand with { Y = isPoles ? hand.Y - PolesHang : m_CurRole.Transform.Position.Y };
+    }
+
+    /// <summary>Names like "skis_002_003": the third of the second group.</summary>
+    public static int IndexOf(string name) =>
         name.Split('_') is [.., var group, var slot] ? int.Parse(slot) + PerGroup * (int.Parse(group) - 1) : 1;
 
     void OnSkiItemClick(int index)
@@ -66,6 +83,9 @@ public sealed class GameSkisAndPolesNewControl : SceneComponent
             index = m_LastSkiIndex;
         else
             m_LastSkiIndex = held;
+        if (index == held)
+            return;
+        Changing?.Invoke(_skis.NameOf(held), _skis.NameOf(index));
         Run(AddSkisDress(index));
     }
 
@@ -76,6 +96,9 @@ public sealed class GameSkisAndPolesNewControl : SceneComponent
             index = m_LastSkipolesIndex;
         else
             m_LastSkipolesIndex = held;
+        if (index == held)
+            return;
+        Changing?.Invoke(_poles.NameOf(held), _poles.NameOf(index));
         Run(AddSkisPolesDress(index));
     }
 
@@ -86,7 +109,7 @@ public sealed class GameSkisAndPolesNewControl : SceneComponent
         if (!_skis.Load(m_CurRole, index, RightHand, RightHand))
             yield break;
         (gameStateModel.IsHasSki, gameStateModel.SkiDressIndex) = (true, index);
-        Hold(Skis, new(0.06f, 0, 0.03f), new(-90, 180, 0), apart: 0, SkisStand);
+        Hold(Skis, new(0.058f, 0, -0.012f), new(-90, 180, 0), apart: 0.016f, lean: (-1.5f, -6.5f), SkisStand);
     }
 
     IEnumerator AddSkisPolesDress(int index)
@@ -96,17 +119,17 @@ public sealed class GameSkisAndPolesNewControl : SceneComponent
         if (!_poles.Load(m_CurRole, index, LeftHand, LeftHand))
             yield break;
         (gameStateModel.IsHasSkipoles, gameStateModel.SkiPolesDressIndex) = (true, index);
-        Hold(skipoles, new(-0.02f, 0, 0), new(-90, 0, 0), apart: -0.015f, height: null);
+        Hold(skipoles, new(-0.012f, 0, 0), new(-90, 0, 0), apart: -0.015f, lean: (2, -2), height: null);
     }
 
-    /// <summary>The halves lean against each other.</summary>
-    void Hold(SceneObject[] pair, Vector3 beside, Vector3 turn, float apart, float? height)
+    /// <summary>Like a fan, so that both pictures are seen.</summary>
+    void Hold(SceneObject[] pair, Vector3 beside, Vector3 turn, float apart, (float First, float Second) lean, float? height)
     {
         for (var i = 1; i < pair.Length; i++)
         {
             var side = i * 2 - 3;
-            pair[i].Add<HeldUpright>(held => (held.Holder, held.Beside, held.Turn, held.Height) =
-                (m_CurRole.Transform, beside + new Vector3(side * apart, 0, side * 0.012f), turn + new Vector3(0, 0, side * 2), height));
+            pair[i].Add<HeldUpright>(held => (held.Holder, held.Beside, held.Turn, held.Lean, held.Height) =
+                (m_CurRole.Transform, beside + new Vector3(side * apart, 0, side * -0.012f), turn, i == 1 ? lean.First : lean.Second, height));
         }
     }
 }

@@ -9,6 +9,9 @@ public sealed class HeldUpright : SceneComponent
     public Vector3 Beside { get; set; }
     public Vector3 Turn { get; set; }
 
+    /// <summary>Degrees to the side.</summary>
+    public float Lean { get; set; }
+
     /// <summary>What stands on the ground keeps its middle so high; null: it hangs in the hand.</summary>
     public float? Height { get; set; }
 
@@ -16,6 +19,6 @@ public sealed class HeldUpright : SceneComponent
     {
         var place = Holder.ToLocal(Transform.Parent!.Position) + Beside;
         Transform.Position = Holder.ToWorld(place with { Y = Height ?? place.Y });
-        Transform.Rotation = Holder.Rotation * Turns.FromAngles(Turn);
+        Transform.Rotation = Holder.Rotation * Turns.FromAngles(new(0, 0, Lean)) * Turns.FromAngles(Turn);
     }
 }

@@ -1,0 +1,89 @@
+using SnowTown.Characters.Outfits;
+using SnowTown.Characters.Roles;
+using SnowTown.Kit;
+using SnowTown.Kit.Sounds;
+using SnowTown.Presentation;
+using SnowTown.Shell.Equipment;
+
+namespace SnowTown.SkiShop;
+
+/// <summary>Brings her what she has chosen: pairs jump out of the rack into her hands, helmets from the shelf onto her head.</summary>
+public sealed class GearDelivery : GameView
+{
+    const float DropSeconds = 0.25f;
+    const string Leaves = "sound_effect/ski_leaves", Caught = "sound_effect/ski_caught";
+
+    string? _helmet;   // as the shop names it
+
+    [Inject] public LumoRoleControl roleControl { get; set; } = null!;
+    [Inject] public LumoSkiEquipItemBtnClickSignal itemBtnClickSignal { get; set; } = null!;
+
+    LumoRoleEntity Girl => roleControl.CurRole!;
+    ShopStock Stock => field ??= Object.Get<ShopStock>()!;
+    GameSkisAndPolesNewControl Hands => field ??= Object.Get<GameSkisAndPolesNewControl>()!;
+
+    /// <summary>What she came in with is missing in the shop.</summary>
+    public void Begin()
+    {
+        foreach (var held in Hands.Held)
+            Stock.Miss(held);
+        _helmet = HelmetOf(Girl);
+        if (_helmet != null)
+            Stock.Miss(_helmet);
+    }
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        Listen(itemBtnClickSignal, _ => BringHelmet());
+        Hands.Changing += BringPair;
+    }
+
+    protected override void RemoveListeners()
+    {
+        Hands.Changing -= BringPair;
+        base.RemoveListeners();
+    }
+
+    void BringPair(string old, string chosen)
+    {
+        var foot = Hands.FootOf(chosen);
+        Stock.FlyHome(old, foot);
+        Stock.FlyToHer(chosen, foot, GameSkisAndPolesNewControl.Seconds);
+        LumoAudio.PlaySound(Leaves);
+        Run(LumoWait.WaitForTime(GameSkisAndPolesNewControl.Seconds, () => LumoAudio.PlaySound(Caught)));
+    }
+
+    static string? HelmetOf(LumoRoleEntity girl) =>
+        girl.Dress.GetDressIdsByCategory("helmet") is [var id, ..] ? id[..id.LastIndexOf('_')] : null;
+
+    void BringHelmet()
+    {
+        var worn = HelmetOf(Girl);
+        if (worn == _helmet)
+            return;
+        var head = Girl.Dress.GetBone("Bip001 Head")!.Position;
+        if (_helmet != null)
+            Stock.FlyHome(_helmet, head);
+        _helmet = worn;
+        if (worn != null)
+            Run(Drop(worn, Girl.Dress.GetDressItemsByCategory("helmet")[0], head));
+    }
+
+    /// <summary>Ears and antlers are pressed in as it lands, and pop out again. Whatever happens meanwhile, she leaves with it on.</summary>
+    IEnumerator Drop(string helmet, LumoDressItemModelSet worn, Vector3 head)
+    {
+        worn.IsActive = false;
+        try
+        {
+            Stock.FlyToHer(helmet, head, DropSeconds);
+            yield return Wait.Seconds(DropSeconds);
+        }
+        finally
+        {
+            worn.IsActive = true;
+        }
+        if (Crest.On(Girl) is { } crest)
+            yield return crest.PopOut();
+    }
+}
