@@ -65,11 +65,11 @@ static class Portrait
     {
         var painted = new Material(Shader.Find("Still")!);
         painted.Set("_MainTex", picture);
-        return Pair(ski, new(0.36f, 0.74f, 0.56f), apart: 0.047f, cross: 0, new(0.05f, 0.09f, 1.75f), fieldOfView: 37, painted);
+        return Pair(ski, new(0.30f, 0.52f, 0.80f), apart: 0.045f, cross: 0, new(0.13f, 0.155f, 1.15f), fieldOfView: 45, painted);
     }
 
     /// <summary>Crossed, the charms on their grips in front.</summary>
-    static Texture Poles(Mesh pole) => Pair(pole, new(0, 0.70f, 0.72f), apart: 0, cross: 0.34f, new(0, 0.07f, 0.66f), fieldOfView: 47);
+    static Texture Poles(Mesh pole) => Pair(pole, new(0, 0.50f, 0.87f), apart: 0, cross: 0.24f, new(0, 0.087f, 0.52f), fieldOfView: 50);
 
     /// <param name="ahead">Where their front ends point; +z is towards the camera.</param>
     /// <param name="apart">Metres from the middle of the pair.</param>
@@ -87,6 +87,7 @@ static class Portrait
             thing.LocalRotation = turn;
             thing.LocalPosition = right * (side * apart) + up * (side * 0.012f) - Vector3.Transform(half.Bounds.Center, turn);
         }
+        studio.Light.SunDirection = Vector3.Normalize(new(-0.2f, 0.4f, -1));   // they lean forward, away from the light above
         studio.Look(eye with { X = 0, Y = 0 }, eye with { Z = 0 }, fieldOfView);
         return studio.Photograph(Size, Size);
     }
