@@ -1,7 +1,7 @@
 namespace SnowTown.SkiJump;
 
 /// <summary>How far she tilts in the air: the wind pushes her back, the player leans her forward.</summary>
-sealed class JumpBalance
+public sealed class JumpBalance
 {
     // Degrees and seconds.
     const float PushBegins = 50, PushGrows = 50, PushGoesOn = 0.2f;
