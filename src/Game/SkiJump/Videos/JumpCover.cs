@@ -11,8 +11,8 @@ sealed class JumpCover
     /// <summary>Where a photographer stands, seen from her feet, where he looks, and how wide.</summary>
     readonly record struct View(Vector3 Place, Vector3 Target, float Lens);
 
-    static readonly View InTheAir = new(new(-1.65f, -0.5f, 3.25f), new(0, 0.95f, 0.7f), 47);
-    static readonly View OnSnow = new(new(-1.7f, 0.55f, 4.3f), new(0, 1.15f, 0), 42);
+    static readonly View InTheAir = new(new(-1.65f, -0.5f, 3.25f), new(0, 0.95f, 0.4f), 36);
+    static readonly View OnSnow = new(new(-1.7f, 0.55f, 4.3f), new(0, 0.95f, 0), 32);
 
     /// <summary>Seconds after the push-off: then she flies on every hill.</summary>
     readonly LumoFloatRange _captureTimeRange = new(4.9f, 7);

@@ -16,7 +16,7 @@ public sealed class JumpReplayRole : JumpRoleBase
 
     [Inject] public JumpSceneModuleBase SceneModule { get; set; } = null!;
 
-    bool IsOver => _status == _record.StatusInfos.Count && _frame == _record.FrameInfos.Count;
+    bool IsOver => _status == _record.StatusInfos.Count && _frame >= _record.FrameInfos.Count - 1;
 
     public override void InitOnHill(JumpHill hill)
     {
@@ -45,12 +45,12 @@ public sealed class JumpReplayRole : JumpRoleBase
         SceneModule.BaseControl?.ReplayEnd();
     }
 
-    bool HasCome<T>(List<T> infos, int next) where T : RoleRunInfoBase => next < infos.Count && infos[next].Time < _runTime;
+    bool HasCome<T>(List<T> infos, int next) where T : RoleRunInfoBase => next < infos.Count && infos[next].Time <= _runTime;
 
     void Move()
     {
         var frames = _record.FrameInfos;
-        while (HasCome(frames, _frame))
+        while (_frame < frames.Count && frames[_frame].Time < _runTime)
             _frame++;
         if (frames.Count == 0)
             return;

@@ -13,10 +13,11 @@ public sealed class JumpVideoPopup : LumoGenericPopupBase
     public const string ReturnKey = "videoPOPClicic";
 
     const int EmptyItems = 2;
-    const float ShrinkSeconds = 0.2f, Spacing = 22;
+    const float ShrinkSeconds = 0.2f, Spacing = 22, RoomWidth = 950;
 
     Vector3 _startPosition;
     ScrollView _list = null!;
+    LineLayout _line = null!;
 
     [Inject] public GameGlobalData GlobalData { get; set; } = null!;
     [Inject] public LumoSceneInitFinishSignal SceneInitFinishSignal { get; set; } = null!;
@@ -28,17 +29,17 @@ public sealed class JumpVideoPopup : LumoGenericPopupBase
     [Template("jump_video/jump_video_popup")]
     static void Look(SceneObject root)
     {
-        var panel = root.PopupPanel("My jumps", Palette.Violet, 1010, 470);
-        var view = panel.Child("List").Sized(950, 380).At(0, -12);
+        var panel = root.PopupPanel("My jumps", Palette.Violet, RoomWidth + 60, 490);
+        var view = panel.Child("List").Sized(RoomWidth, 400).At(0, -12);
         view.Add<Picture>(touch => touch.Color = Color.Clear);
         var row = view.Child("Row");
         row.Area.Pivot = new(0, 0.5f);
-        row.Area.Place(new(0, 0.5f), default, new(950, 370));
-        row.Add<LineLayout>(line => (line.Spacing, line.Margins, line.Align) = (Spacing, new(Spacing, 0, Spacing, 0), new(0.5f, 0.5f)));
+        row.Area.Place(new(0, 0.5f), default, new(RoomWidth, 390));
+        var line = row.Add<LineLayout>(line => (line.Spacing, line.Align) = (Spacing, new(0, 0.5f)));
         row.Add<FitContent>(fit => fit.Vertical = false);
         var list = view.Add<ScrollView>(scroll => (scroll.Content, scroll.Horizontal, scroll.Vertical, scroll.SoftEdge) = (row.Area, true, false, 30));
         panel.PopupCloseButton();
-        root.AddPopup<JumpVideoPopup>(panel, "jump_video_popup", popup => popup._list = list);
+        root.AddPopup<JumpVideoPopup>(panel, "jump_video_popup", popup => (popup._list, popup._line) = (list, line));
     }
 
     protected override void Init()
@@ -49,6 +50,15 @@ public sealed class JumpVideoPopup : LumoGenericPopupBase
         var runs = Jumps.HistoryRecords.Reverse().ToArray();
         for (var i = 0; i < Math.Min(Jumps.ConfigData.MaxRecordCount, runs.Length + EmptyItems); i++)
             AddItem(runs.ElementAtOrDefault(i));
+        Center();
+    }
+
+    /// <summary>Few stand in the middle; many begin at the edge.</summary>
+    void Center()
+    {
+        var width = Row.Children.Sum(item => item.Object.Get<LayoutItem>()!.Size!.Value.X + Spacing) - Spacing;
+        var side = Math.Max(Spacing, (RoomWidth - width) / 2);
+        _line.Margins = new(side, 0, side, 0);
     }
 
     void AddItem(GLDJumpRecordData? run)
@@ -110,8 +120,13 @@ public sealed class JumpVideoPopup : LumoGenericPopupBase
         item.RecordData = null;
         var room = item.Object.Get<LayoutItem>()!;
         Tween.Scale(item.Object, Vector3.Zero, ShrinkSeconds).Unscaled();
-        Tween.Value(item.Object, JumpVideoPopupItem.Width, -Spacing, ShrinkSeconds, width => room.Size = new(width, JumpVideoPopupItem.Height))
-            .After(ShrinkSeconds).Unscaled().Then(item.Object.Destroy);
+        Tween.Value(item.Object, JumpVideoPopupItem.Width, -Spacing, ShrinkSeconds, Shrink).After(ShrinkSeconds).Unscaled().Then(item.Object.Destroy);
         Jumps.RemoveHistoryRecord(run);
+
+        void Shrink(float width)
+        {
+            room.Size = new(width, JumpVideoPopupItem.Height);
+            Center();
+        }
     }
 }
