@@ -8,7 +8,7 @@ namespace SnowTown.SkiJump;
 /// <summary>One kept jump in the list, or a place where the next one will be.</summary>
 public sealed class JumpVideoPopupItem : GameView
 {
-    public const float Width = 292, Height = 352;
+    public const float Width = 286, Height = 352;
     const float PhotoWidth = 264, PhotoHeight = 184, RoundCorner = 0.1f;
 
     Texture? _cover;
