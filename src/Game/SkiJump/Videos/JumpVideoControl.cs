@@ -6,7 +6,7 @@ namespace SnowTown.SkiJump;
 /// <summary>Shows one jump over and over: an opponent's, or one that the player has kept.</summary>
 public sealed class JumpVideoControl : JumpControlBase
 {
-    const float PauseBetween = 0.5f;
+    const float PauseBetween = 0.5f, FadeSeconds = 0.25f;
 
     JumpRoleBase? _currRole;
     HillType _hillType;
@@ -14,6 +14,12 @@ public sealed class JumpVideoControl : JumpControlBase
     /// <summary>Becomes the jumper. Given by the scene, as is who films her.</summary>
     public SceneObject _roleObject = null!;
     public Action<JumpRoleBase> _film = null!;
+
+    /// <summary>White covers the way back to the top.</summary>
+    public Picture _fade = null!;
+
+    /// <summary>Who this is.</summary>
+    public Label _nameText = null!;
 
     [Inject] public LumoRoleControl RoleControl { get; set; } = null!;
     [Inject] public GameRecordStateModel RecordStateModel { get; set; } = null!;
@@ -47,8 +53,12 @@ public sealed class JumpVideoControl : JumpControlBase
     IEnumerator PlayAgain()
     {
         yield return Wait.Seconds(PauseBetween);
+        Tween.Fade(_fade.Object, 1, FadeSeconds);
+        yield return Wait.Seconds(FadeSeconds);
         _currRole!.InitOnHill(CurrHill!);
+        yield return null;   // the cameras look where she is now
         PlayStart();
+        Tween.Fade(_fade.Object, 0, FadeSeconds);
     }
 
     // ---- who jumps ----
@@ -82,6 +92,8 @@ public sealed class JumpVideoControl : JumpControlBase
         OpponentOutfit.PutOn(girl);
         var role = _roleObject.Add<JumpVideoAIRole>(rival => (rival.Info, rival.RoleEntity) = (jump, girl));
         (_currRole, _hillType) = (role, jump.HillType);
+        _nameText.Text = jump.RoleID;
+        _nameText.Object.ActiveSelf = true;
         InitRoleEquipments(role, Kit.Values.LumoData.GetRandomItem(OpponentOutfit.Skis(girl))!.id);
     }
 }

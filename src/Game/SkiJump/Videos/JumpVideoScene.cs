@@ -14,10 +14,25 @@ static class JumpVideoScene
         var stage = new JumpStage(control);
         var jumper = new SceneObject("Jumper");
         jumper.Add<Body>();
-        control.Add<JumpVideoControl>(c =>
-            (c._roleObject, c._film) = (jumper, role => JumpCameras.BuildReplay(control, stage.Camera.Transform, role)));
+        stage.Camera.Object.Add<LensOfRig>();
         var sheet = Ui.Sheet("Canvas_UI");
+        var fade = Ui.Picture(sheet, "Fade", null, 1, 1).Filling();
+        fade.Color = Color.White.WithAlpha(0);
+        var name = Ui.Ribbon(sheet, "Name", "", Palette.Violet).At(Corner.Top, 0, 62);
+        name.Object.ActiveSelf = false;
+        control.Add<JumpVideoControl>(c =>
+        {
+            (c._roleObject, c._fade, c._nameText) = (jumper, fade, name);
+            c._film = role => Film(stage, c, role);
+        });
         Ui.HomeButton<LumoUINormalButton>(sheet, set: home => home.ButtonID = LumoUIButtonID.Common_Back);
         new SceneObject("Manager").Add<JumpVideoSceneManager>(manager => manager.BackSceneID = LumoSceneID.Map);
+    }
+
+    static void Film(JumpStage stage, JumpVideoControl control, JumpRoleBase role)
+    {
+        JumpCameras.BuildReplay(control.Object, stage.Camera.Transform, role);
+        control.Object.Add<TouchDown>(blow => (blow.Camera, blow.Jumpers) = (stage.Camera.Transform, [role]));
+        stage.ComeAlive(control, role);
     }
 }
