@@ -50,7 +50,13 @@ sealed class Breath(int person)
         return Vector2.Lerp(Spot(moment - 1), Spot(moment), jump);
     }
 
-    static float Lid(float since) => since < 0 ? 0 : since < 0.07f ? since / 0.07f : Math.Clamp(1 - (since - 0.09f) / 0.13f, 0, 1);
+    /// <summary>Half-shut eyes look sly, so the lids hurry past the middle.</summary>
+    static float Lid(float since)
+    {
+        const float Shutting = 0.07f, Shut = 0.09f, Open = 0.2f;
+        var share = since < Shutting ? since / Shutting : 1 - (since - Shut) / (Open - Shut);
+        return Bend.Smooth(Bend.Smooth(share));
+    }
 
     Vector2 Spot(int moment) => new(Aside(moment, 100), Aside(moment, 200));
     float Aside(int moment, int kind) => Pick(moment, kind) > 0.55f ? (Pick(moment, kind + 9) - 0.5f) * 0.5f : 0;
