@@ -119,7 +119,7 @@ static class Greetings
             Hips = new(Up: 0.02f, Pitch: 6, Turn: -6),
             Chest = new(Pitch: -9, Turn: 5, Lean: -4),
             Head = new(Pitch: -14, Lean: -7),
-            Face = new(Smile: 1, Blink: 0.3f),
+            Face = new(Smile: 1),
             LeftHand = Hand.Reach(0.42f, 1, 0.16f, 0.98f) with { Fingers = Fingers.Open },
             RightHand = Hand.Reach(0.62f, 0.85f, 0.10f, 0.95f) with { Fingers = Fingers.Fist },
             LeftFoot = new(Forward: 0.04f, Lift: 0.17f, Heel: 40, Turn: 6, Knee: 4),
@@ -131,7 +131,7 @@ static class Greetings
             Chest = new(Pitch: 17, Lean: 2),
             Head = new(Pitch: 12),
             Hands = Hand.Reach(0.85f, -0.45f, 0.30f, 0.90f),
-            Face = new(Smile: 0.9f, Blink: 0.8f),
+            Face = new(Smile: 0.9f),
         };
         const float up = 0.45f,
             air0 = 0.46f,

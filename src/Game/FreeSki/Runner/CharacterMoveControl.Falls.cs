@@ -23,6 +23,7 @@ public sealed partial class CharacterMoveControl
     readonly List<RayHit> _below = [];
     SceneObject? needClearTarget;
     float _safeUntil;
+    Tween _headTurns;
 
     bool isInvincible => Clock.Now < _safeUntil;
 
@@ -109,8 +110,17 @@ public sealed partial class CharacterMoveControl
 
     void TurnHead(float attention)
     {
+        _headTurns.Cancel();
         if (m_CurRole.Animation.Object.Get<LivingFigure>() is { } figure)
-            Tween.Value(figure.Object, figure.Attention, attention, HeadTurns, share => figure.Attention = share).With(Ease.InOutSine);
+            _headTurns = Tween.Value(figure.Object, figure.Attention, attention, HeadTurns, share => figure.Attention = share).With(Ease.InOutSine);
+    }
+
+    /// <summary>Whoever leaves in the middle of it mustn't go on staring.</summary>
+    void LookAhead()
+    {
+        _headTurns.Cancel();
+        if (m_CurRole.Animation.Object.Get<LivingFigure>() is { } figure)
+            figure.Attention = 0;
     }
 
     /// <summary>She dropped into a hole.</summary>

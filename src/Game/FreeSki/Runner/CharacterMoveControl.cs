@@ -69,6 +69,7 @@ public sealed partial class CharacterMoveControl : GameView
     public void CleanCharacter()
     {
         RemoveRides();
+        LookAhead();
         CameraBlurEffect.Release();
         effectShow = null;
         roleControl.Destroy();
