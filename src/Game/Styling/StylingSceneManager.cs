@@ -34,11 +34,18 @@ public abstract class StylingSceneManager : GameGenericSceneBase
         (CurRole.Transform.Position, CurRole.Transform.Rotation) = (GirlsPlace.Position, GirlsPlace.Rotation);
     }
 
-    /// <summary>She looks at what is new, and is delighted. She doesn't comment on every single piece.</summary>
+    /// <summary>
+    /// She looks at what is new, and is delighted. She doesn't comment on every single piece: in a quick row of them she only shows
+    /// what she feels, when she has time for it.
+    /// </summary>
     protected void ShowOff(QWAnimationData clip, Feeling delight)
     {
         if (animationDelay)
+        {
+            if (CurRole.Animation.CurrAnimData == CurRole.Animation.SceneAnimData?.GetNextAnimData())
+                CurRole.Animation.React(delight);
             return;
+        }
         if (CurRole.Animation.CurrAnimData != clip)
             CurRole.Animation.PlayList(CurRole.Animation.Reaction(delight) is { } joy ? [clip, joy] : [clip]);
         Run(DelayTimer());
