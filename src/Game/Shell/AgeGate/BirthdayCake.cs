@@ -58,7 +58,9 @@ sealed class BirthdayCake : SceneComponent
         }
         var back = count > MostInARow ? count / 2 : 0;   // these stand behind the others
         var (place, row) = i < back ? (i, back) : (i - back, count - back);
-        var x = row == 1 ? 0 : (place / (row - 1f) - 0.5f) * MathF.Min(RowWidth, row * 34);
+        var step = MathF.Min(34, RowWidth / MathF.Max(1, count - back - 1));
+        var gap = back * 2 == count ? i < back ? 0.25f : -0.25f : 0;   // two rows of the same length would hide each other
+        var x = (place - (row - 1) / 2f + gap) * step;
         _candles[i].At(x, Top + 24 + (back == 0 ? 0 : i < back ? RowDepth / 2 : -RowDepth / 2));
     }
 
