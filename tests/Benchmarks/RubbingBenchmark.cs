@@ -30,8 +30,11 @@ static class RubbingBenchmark
             game.Wait(1);
             var rubbed = Time(game, step => InputSystem.Feed(InputEvent.Move(area.Center + Round(step) * area.Size / 2)));
             InputSystem.Feed(InputEvent.Release(area.Center));
+            var end = Stopwatch.GetTimestamp();
+            game.Step();
+            var released = Stopwatch.GetElapsedTime(end).TotalMilliseconds;
             game.Wait(2);
-            Console.WriteLine($"rub {kind}: {rubbed.Median - calm.Median:0.00} ms more a step, one in ten {rubbed.Slow - calm.Slow:0.00} (step at rest {calm.Median:0.00})");
+            Console.WriteLine($"rub {kind}: {rubbed.Median - calm.Median:0.00} ms more a step, one in ten {rubbed.Slow - calm.Slow:0.00}; letting go {released:0.0}");
         }
     }
 

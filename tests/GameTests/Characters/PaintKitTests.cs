@@ -23,6 +23,14 @@ public sealed class PaintKitTests : IDisposable
         return texture;
     }
 
+    static Texture Picture(Func<int, Rgba> column)
+    {
+        var texture = new Texture(Size, Size);
+        for (var i = 0; i < Size * Size; i++)
+            texture.Pixels()[i] = column(i % Size);
+        return texture;
+    }
+
     /// <summary>White doesn't change with the brush's colour, so tests use a brush that leaves all colours alone.</summary>
     static T Ready<T>(T kit, Rgba color, int size = 32, byte alpha = 255) where T : PaintKit
     {
@@ -115,11 +123,9 @@ public sealed class PaintKitTests : IDisposable
     public void MostOfAPictureBringsTheRestAndTakesThePlaceOfAnOldOne(float uncovered, bool isWhole)
     {
         var kit = Layered(Color.Clear, Blue, size: 2 * Size);
-        var older = kit.CurrentPattern = new(Plain(Blue), FillMode.CanvasArea);
+        var older = kit.CurrentPattern = new(Picture(_ => Blue), FillMode.CanvasArea);
         kit.Paint(new(0.5f));
-        var halves = new Texture(2, 1);
-        (halves.Pixels()[0], halves.Pixels()[1]) = (Red, default);
-        kit.CurrentPattern = new(halves, FillMode.CanvasArea);
+        kit.CurrentPattern = new(Picture(x => x < Size / 2 ? Red : default), FillMode.CanvasArea);
         kit.CurrentBrush = new([255], 1, new Vector2(Size * uncovered, Size * 2));
         kit.PaintEnd();
         kit.Paint(new(0, 0.5f));

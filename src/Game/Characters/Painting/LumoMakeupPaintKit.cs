@@ -25,6 +25,7 @@ public sealed class LumoMakeupCanvasLayer(int id, int pixelCount)
 public sealed class LumoMakeupPaintKit : PaintKit
 {
     const float MostOfIt = 0.7f;     // more than one of two eyes: they may have different colours
+    const int Sampled = 7;           // every so many pixels are enough to count
     const float SamePlace = 0.25f;   // so much of the smaller picture lies below the other one
 
     readonly List<LumoMakeupCanvasLayer> mSortedCanvasLayers = [];
@@ -96,24 +97,23 @@ public sealed class LumoMakeupPaintKit : PaintKit
         Reset();
     }
 
-    // ---- painting ----
+    // ---- whole pictures: patterns that lie still and are as large as what is painted on ----
 
-    /// <summary>
-    /// Once most of a pattern that lies still is uncovered, the rest comes by itself: nobody has to rub out every corner. False: too
-    /// much is missing.
-    /// </summary>
+    /// <summary>Once most of it is uncovered, the rest comes by itself: nobody has to rub out every corner. False: too much is missing.</summary>
     public bool Complete()
     {
-        var (layer, picture) = (CurrentCanvasLayer!.LayerPixels, Whole(CurrentPattern!));
+        var (layer, picture) = (CurrentCanvasLayer!.LayerPixels, CurrentPattern!.PatternPixels);
+        if (picture.Length != layer.Length)
+            return false;
         var (drawn, uncovered) = (0, 0);
-        for (var i = 0; i < layer.Length; i++)
+        for (var i = 0; i < layer.Length; i += Sampled)
             if (picture[i].A > 0)
-                (drawn, uncovered) = (drawn + 1, uncovered + (IsOf(picture[i], layer[i]) ? 1 : 0));
+                (drawn, uncovered) = (drawn + 1, uncovered + (IsPaintOf(picture[i], layer[i]) ? 1 : 0));
         if (uncovered < drawn * MostOfIt)
             return false;
         for (var i = 0; i < layer.Length; i++)
             if (picture[i].A > 0)
-                Put(i, picture[i]);
+                Put(i, Finished(picture[i]));
         mTargetTexture!.Upload();
         return true;
     }
@@ -124,23 +124,26 @@ public sealed class LumoMakeupPaintKit : PaintKit
     /// </summary>
     public bool Replace(LumoMakeupPattern older)
     {
-        var (layer, now, before) = (CurrentCanvasLayer!.LayerPixels, Whole(CurrentPattern!), Whole(older));
-        var (drawnNow, drawnBefore, shared) = (0, 0, 0);
-        for (var i = 0; i < layer.Length; i++)
+        var (layer, picture, before) = (CurrentCanvasLayer!.LayerPixels, CurrentPattern!.PatternPixels, older.PatternPixels);
+        var (drawn, drawnBefore, shared) = (0, 0, 0);
+        for (var i = 0; i < layer.Length; i += Sampled)
         {
-            var (isNow, wasBefore) = (now[i].A > 0 ? 1 : 0, before[i].A > 0 ? 1 : 0);
-            (drawnNow, drawnBefore, shared) = (drawnNow + isNow, drawnBefore + wasBefore, shared + (isNow & wasBefore));
+            var (isNow, wasBefore) = (picture[i].A > 0 ? 1 : 0, before[i].A > 0 ? 1 : 0);
+            (drawn, drawnBefore, shared) = (drawn + isNow, drawnBefore + wasBefore, shared + (isNow & wasBefore));
         }
-        if (shared < Math.Min(drawnNow, drawnBefore) * SamePlace)
+        if (shared < Math.Min(drawn, drawnBefore) * SamePlace)
             return false;
         for (var i = 0; i < layer.Length; i++)
-            if (now[i].A == 0 && IsOf(before[i], layer[i]))
+            if (picture[i].A == 0 && before[i].A > 0 && IsPaintOf(before[i], layer[i]))
                 Put(i, default);
         mTargetTexture!.Upload();
         return true;
     }
 
-    static bool IsOf(Rgba picture, Rgba paint) => picture.A > 0 && paint.A > 0 && paint with { A = picture.A } == picture;
+    bool IsPaintOf(Rgba pictureColor, Rgba paint) =>
+        paint.A > 0 && Finished(pictureColor) is var finished && paint with { A = finished.A } == finished;
+
+    // ---- painting ----
 
     private protected override Span<Rgba> Painted => CurrentCanvasLayer!.LayerPixels;
 

@@ -185,22 +185,9 @@ public abstract class PaintKit
         mTargetTexture.Upload(left, low, wide, high);
     }
 
-    /// <summary>What the brush would leave if it went everywhere, where the pattern lies still.</summary>
-    private protected Rgba[] Whole(LumoMakeupPattern pattern)
-    {
-        var (mask, width, height) = (CurrentPaintMask!, Width, mTargetTexture!.Height);
-        var (maskX, maskY) = (new Stretched(0, width, mask.MaskWidth), new Stretched(0, height, mask.MaskHeight));
-        var (patternX, patternY) = (new Stretched(0, width, pattern.MaskWidth), new Stretched(0, height, pattern.MaskHeight));
-        var picture = new Rgba[width * height];
-        for (var i = 0; i < picture.Length; i++)
-        {
-            var (x, y) = (i % width, i / width);
-            var color = pattern.PatternPixels[patternY[y] * pattern.MaskWidth + patternX[x]];
-            if (color.A > 0 && mask.MaskAlphas[maskY[y] * mask.MaskWidth + maskX[x]] is > 0 and var maskAlpha)
-                picture[i] = PaintPixelFunc(default, maskAlpha, byte.MaxValue, CurrentBrush!.MixColor, color);
-        }
-        return picture;
-    }
+    /// <summary>What becomes of a colour of the pattern when the brush has rubbed there for long.</summary>
+    private protected Rgba Finished(Rgba patternColor) =>
+        PaintPixelFunc(default, byte.MaxValue, byte.MaxValue, CurrentBrush!.MixColor, patternColor);
 
     /// <summary>The pixels that a stroke changes.</summary>
     private protected abstract Span<Rgba> Painted { get; }
