@@ -10,7 +10,7 @@ namespace SnowTown.SkiShop;
 /// <summary>Brings her what she has chosen: pairs jump out of the rack into her hands, helmets from the shelf onto her head.</summary>
 public sealed class GearDelivery : GameView
 {
-    const float DropSeconds = 0.25f;
+    const float DropSeconds = 0.25f, PullSeconds = 0.2f, OverEyes = 0.5f;
     const string Leaves = "sound_effect/ski_leaves", Caught = "sound_effect/ski_caught";
 
     string? _helmet;   // as the shop names it
@@ -35,7 +35,12 @@ public sealed class GearDelivery : GameView
     protected override void AddListeners()
     {
         base.AddListeners();
-        Listen(itemBtnClickSignal, _ => BringHelmet());
+        Listen(itemBtnClickSignal, button =>
+        {
+            BringHelmet();
+            if (Girl.Dress.GetDressItem(button.m_DressItemData.id) is { } worn)
+                LookThrough(worn.ItemRenderers);
+        });
         Hands.Changing += BringPair;
     }
 
@@ -68,6 +73,30 @@ public sealed class GearDelivery : GameView
         _helmet = worn;
         if (worn != null)
             Run(Drop(worn, Girl.Dress.GetDressItemsByCategory("helmet")[0], head));
+    }
+
+    /// <summary>New goggles are pulled over her eyes for a moment.</summary>
+    void LookThrough(List<SkinnedRenderer> worn)
+    {
+        foreach (var renderer in worn)
+            if (Array.FindIndex(renderer.Mesh!.Shapes, shape => shape.Name == "over eyes") is >= 0 and var down)
+                Run(PullDown(renderer, down));
+    }
+
+    static IEnumerator PullDown(SkinnedRenderer goggles, int shape)
+    {
+        void Pull(float from, float to) => Tween.Value(goggles.Object, from, to, PullSeconds, weight => goggles.SetShape(shape, weight)).With(Ease.InOutSine);
+        try
+        {
+            Pull(0, 100);
+            yield return Wait.Seconds(PullSeconds + OverEyes);
+            Pull(100, 0);
+            yield return Wait.Seconds(PullSeconds);
+        }
+        finally
+        {
+            goggles.SetShape(shape, 0);
+        }
     }
 
     /// <summary>Ears and antlers are pressed in as it lands, and pop out again. Whatever happens meanwhile, she leaves with it on.</summary>

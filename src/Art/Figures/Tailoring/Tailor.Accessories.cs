@@ -55,7 +55,21 @@ sealed partial class Tailor
     }
 
     /// <summary>Ski goggles pushed up over hair or hat.</summary>
-    public IEnumerable<Part> Goggles(FigureLook frame, FigureLook glass, FigureLook strap)
+    /// <summary>Worn on the forehead; a blend shape pulls them over the eyes.</summary>
+    public IEnumerable<Part> Goggles(FigureLook frame, FigureLook glass, FigureLook strap) => PushedUp(frame, glass, strap).Select(part =>
+    {
+        part.Mesh.Shapes.Add(new("over eyes", [.. part.Mesh.Vertices.Select(v => Down((v.Position - head.Centre) / head.Size))], new Vector3[part.Mesh.Vertices.Count]));
+        return part;
+
+        Vector3 Down(Vector3 p)
+        {
+            const float way = 0.78f, ahead = 0.45f;
+            var place = FaceChart.FromDirection(p) - new Vector2(0, way * Math.Clamp(p.Z / ahead, 0, 1));
+            return p.Z <= 0 ? default : (head.OnSkull(FaceChart.Direction(place), head.Skull(p)) - p) * head.Size;
+        }
+    });
+
+    IEnumerable<Part> PushedUp(FigureLook frame, FigureLook glass, FigureLook strap)
     {
         const float up = 0.80f;
         Field Lens(float grow) => p =>

@@ -3,6 +3,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.FreeSki.View;
 using SnowTown.Kit;
 using SnowTown.Presentation;
+using SnowTown.Shell.Equipment;
 
 namespace SnowTown.FreeSki;
 
@@ -16,6 +17,9 @@ public sealed partial class CharacterMoveControl : GameView
     const float MAXSPEED = 15, MobileSpeed = 22.5f, FlySpeed = 37.5f;
     const float SpeedGain = 10, SpeedLoss = 40;
     const float trackSpacing = 3;
+
+    /// <summary>So much of her antlers, or she would carry every bar away with them.</summary>
+    const float CrestBends = 0.6f;
 
     /// <summary>How much room she takes, standing, ducked and on the snowmobile.</summary>
     readonly record struct Figure(float Radius, float Height)
@@ -68,6 +72,7 @@ public sealed partial class CharacterMoveControl : GameView
     /// <summary>Takes everything off her again that the run has added.</summary>
     public void CleanCharacter()
     {
+        Take(Figure.Upright);
         RemoveRides();
         LookAhead();
         CameraBlurEffect.Release();
@@ -119,8 +124,11 @@ public sealed partial class CharacterMoveControl : GameView
 
     void ResetCollider() => Take(isOnMobile ? Figure.Riding : Figure.Upright);
 
-    void Take(Figure figure) =>
+    void Take(Figure figure)
+    {
         (roleControl.Center, roleControl.Radius, roleControl.Height) = (new(0, figure.Height / 2, 0), figure.Radius, figure.Height);
+        Crest.On(m_CurRole)?.Press(figure == Figure.Ducked ? CrestBends : 0);
+    }
 
     void Play(QWAnimationData? motion) => m_CurRole.Animation.Play(motion);
 }

@@ -1,3 +1,4 @@
+using SnowTown.Characters.Motion;
 using SnowTown.Kit;
 using SnowTown.Shell.Records;
 
@@ -14,6 +15,7 @@ public sealed class GameSkisAndPolesNewControl : SceneComponent
     const float SkisStand = 0.53f;   // their middle above the ground
     const float PolesHang = 0.53f;   // below her hand
     const int PerGroup = 4;
+    static readonly Vector3 HandOnSkis = new(0.184f, 0.727f, 0.068f);   // seen from her feet
     const string RightHand = "Bip001 R Hand", LeftHand = "Bip001 L Hand";
 
     readonly EquipmentPair _skis = new("skis/skis_", "ski", "bone_l_board", "bone_r_board");
@@ -25,6 +27,8 @@ public sealed class GameSkisAndPolesNewControl : SceneComponent
     // Kept for the buttons of the shop.
     public int m_LastSkiUiIndex { get; set; } = 1;
     public int m_LastSkipolesUiIndex { get; set; } = 1;
+
+    LivingFigure Figure => m_CurRole.Get<LivingFigure>()!;
 
     public SceneObject[] Skis => _skis.Parts;
     public SceneObject[] skipoles => _poles.Parts;
@@ -62,6 +66,8 @@ public sealed class GameSkisAndPolesNewControl : SceneComponent
     {
         RemoveSki();
         RemoveSkipoles();
+        if (m_CurRole.Exists())
+            Figure.LeftGrasp = null;
     }
 
     /// <summary>Where the lowest point of a pair is that she holds.</summary>
@@ -109,7 +115,7 @@ public sealed class GameSkisAndPolesNewControl : SceneComponent
         if (!_skis.Load(m_CurRole, index, RightHand, RightHand))
             yield break;
         (gameStateModel.IsHasSki, gameStateModel.SkiDressIndex) = (true, index);
-        Hold(Skis, new(0.058f, 0, -0.012f), new(-90, 180, 0), apart: 0.016f, lean: (-1.5f, -6.5f), SkisStand);
+        Hold(Skis, new(0.058f, 0, -0.012f), new(-90, 180, 0), apart: 0.016f, lean: (-1.5f, -6.5f), (SkisStand, HandOnSkis));
     }
 
     IEnumerator AddSkisPolesDress(int index)
@@ -119,17 +125,18 @@ public sealed class GameSkisAndPolesNewControl : SceneComponent
         if (!_poles.Load(m_CurRole, index, LeftHand, LeftHand))
             yield break;
         (gameStateModel.IsHasSkipoles, gameStateModel.SkiPolesDressIndex) = (true, index);
-        Hold(skipoles, new(-0.012f, 0, 0), new(-90, 0, 0), apart: -0.015f, lean: (2, -2), height: null);
+        Hold(skipoles, new(-0.012f, 0, 0), new(-90, 0, 0), apart: -0.015f, lean: (2, -2), stand: null);
+        Figure.LeftGrasp = GripInHand.Of(Grip.Pole).Fingers;   // also while she rejoices
     }
 
     /// <summary>Like a fan, so that both pictures are seen.</summary>
-    void Hold(SceneObject[] pair, Vector3 beside, Vector3 turn, float apart, (float First, float Second) lean, float? height)
+    void Hold(SceneObject[] pair, Vector3 beside, Vector3 turn, float apart, (float First, float Second) lean, (float, Vector3)? stand)
     {
         for (var i = 1; i < pair.Length; i++)
         {
             var side = i * 2 - 3;
-            pair[i].Add<HeldUpright>(held => (held.Holder, held.Beside, held.Turn, held.Lean, held.Height) =
-                (m_CurRole.Transform, beside + new Vector3(side * apart, 0, side * -0.012f), turn, i == 1 ? lean.First : lean.Second, height));
+            pair[i].Add<HeldUpright>(held => (held.Holder, held.Beside, held.Turn, held.Lean, held.Stand, held.Knocks) =
+                (m_CurRole.Transform, beside + new Vector3(side * apart, 0, side * -0.012f), turn, i == 1 ? lean.First : lean.Second, stand, i == 1));
         }
     }
 }
