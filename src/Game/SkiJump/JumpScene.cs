@@ -29,6 +29,7 @@ static class JumpScene
             c._npcGroupTrans = control.Child("Audience").Transform;
         });
         stage.ComeAlive(jumps, jumper, replay);
+        JumpRoleInfoMeter.Add(sheet, jumper);
         AddCameras(control, stage.Camera.Transform, jumper, replay);
         AddManager(manager, stage.Hills);
     }

@@ -20,6 +20,8 @@ sealed class JumpStage
     {
         Light.Object.Add<JumpHours>(hours => (hours.Control, hours.Jumpers) = (control, jumpers));
         control.Object.Add<JumpCrowd>(crowd => (crowd.Place, crowd.Control) = (Place, control));
+        foreach (var balloon in Place.Transform.Children.Where(thing => thing.Object.Name.StartsWith("Balloon", StringComparison.Ordinal)))
+            balloon.Object.Add<Drifting>();
         control.Object.Add<RunSounds>(sounds => sounds.Jumpers = jumpers);
     }
 

@@ -55,7 +55,7 @@ static class InRun
             for (var (z, i) = (hill.Top + 2.6f, 0); z < shape.TableEndZ - 0.5f; z += 3.4f, i++)
             {
                 var y = hill.OnTrack(z);
-                mesh.With(i % 2 == 0 ? Sky : Blue).Box(side * (Rail + 0.06f), y - 0.45f, z, 0.1f, 0.62f, 2.2f, 0.04f);
+                mesh.With(i % 2 == 0 ? Sky : Blue).Box(side * (Rail + 0.06f), y - 0.45f, z, 0.1f, 0.62f, 2.2f, 0);
                 mesh.With(Lamplight, Finish.Lit).Ball(side * Rail, y + 0.66f, z, 0.12f, 1, 6);
                 thing.Glow(side * Rail, y + 0.66f, z, 0.5f, Lamplight, 0.4f);
                 if (i % 3 == 1)
@@ -71,11 +71,11 @@ static class InRun
     {
         var (mesh, top) = (thing.Mesh, hill.Top);
         var y = hill.OnTrack(top);
-        mesh.With(White, Finish.Painted).Box(0, y - 13, top - 1.9f, 4.4f, 13.0f, 3.8f, 0.2f);
+        mesh.With(White, Finish.Painted).Box(0, y - 13, top - 1.9f, 4.4f, 13.0f, 3.8f, 0);
         foreach (var side in new[] { -1f, 1f })
             foreach (var z in new[] { top - 0.2f, top - 3.6f })
-                mesh.With(hill.Color, Finish.Satin).Box(side * 2.3f, y - 1, z, 0.35f, 4.6f, 0.35f, 0.1f);
-        mesh.With(Sky, Finish.Painted).Box(0, y, top - 3.7f, 4.4f, 3.2f, 0.2f, 0.05f);
+                mesh.With(hill.Color, Finish.Satin).Box(side * 2.3f, y - 1, z, 0.35f, 4.6f, 0.35f, 0);
+        mesh.With(Sky, Finish.Painted).Box(0, y, top - 3.7f, 4.4f, 3.2f, 0.2f, 0);
         mesh.With(hill.Color, Finish.Satin).Box(0, y + 3.5f, top - 1.9f, 5.6f, 0.35f, 4.6f, 0.12f);
         mesh.With(Snow, Finish.Snow).Box(0, y + 3.78f, top - 1.9f, 5.7f, 0.5f, 4.7f, 0.24f);
         mesh.With(Lamplight, Finish.Lit).Box(0, y + 3.3f, top - 1.9f, 3.4f, 0.2f, 0.3f, 0.05f);

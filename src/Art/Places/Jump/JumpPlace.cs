@@ -17,6 +17,7 @@ static class JumpPlace
             AddHill(place, hill);
         SlopeThings.AddWoods(place);
         AddVillage(place);
+        Balloons.Add(place);
         AddFar(place);
         place.Album.SkyPicture = JumpSkies.Noon();
         place.Write(pack);
@@ -36,10 +37,10 @@ static class JumpPlace
 
     static void AddVillage(Place place)
     {
-        (string, SKColor)[] signs = [("skis", Coral), ("hot chocolate", Lilac), ("pizza", Mint), ("dress", Sky), ("star", Amber), ("heart", Rose), ("skier", Leaf)];
+        (string, SKColor)[] signs = [("skis", Coral), ("hot chocolate", Lilac), ("pizza", Mint), ("dress", Sky), ("star", Amber)];
         for (var i = 0; i < signs.Length; i++)
         {
-            var (x, z) = (-96 + i * 32f, 312 + i * 5 % 3 * 6f);
+            var (x, z) = (-92 + i * 46f, 312 + i * 5 % 3 * 6f);
             new Chalet(Cream, WoodDark, signs[i].Item2, Pink, signs[i].Item1, i).Build(place.Add($"House{i}", x, JumpGround.Height(x, z), z, 180 - x * 0.3f, 1.7f));
         }
         var huts = place.AddCopies("Huts", Roadside.Hut());
@@ -58,7 +59,7 @@ static class JumpPlace
             Mountains.Add(far, -420 + i * 76, -14, 470 + i % 3 * 45, 95 + i % 3 * 22, 70 + i * 31 % 52, i + 40);
         for (var i = 0; i < 5; i++)
             Mountains.AddWoodedHill(far, -260 + i * 130, -4, 372 + i % 2 * 14, 190, 24 + i * 7 % 9, i);
-        for (var i = 0; i < 7; i++)
-            Mountains.Add(far, -300 + i * 100, 0, -230 - i % 2 * 40, 100, 110 + i * 17 % 40 + i * 8, i + 60);
+        for (var i = 0; i < 5; i++)
+            Mountains.Add(far, -260 + i * 130, 0, -230 - i % 2 * 40, 100, 110 + i * 17 % 40 + i * 8, i + 60);
     }
 }

@@ -16,7 +16,7 @@ static class JumpSkies
         new SkyPainter(Lilac.Mix(Blue, 0.35f), Pink.Mix(Lilac, 0.35f).Tint(0.3f), Amber.Mix(Pink, 0.25f).Tint(0.45f))
         {
             Zoom = 2, Clouds = 13, Seed = 5, ToSun = OverTheValley with { Y = 0.08f },
-        }.Paint();
+        }.Paint(canvas => AddHaze(canvas, new(0xFF, 0xD2, 0xC8)));
 
     public static SKBitmap Evening() =>
         new SkyPainter(Violet.Mix(Blue, 0.4f).Shade(0.55f), Violet.Mix(Blue, 0.35f).Shade(0.12f), Pink.Mix(Violet, 0.45f).Tint(0.15f))
@@ -24,8 +24,16 @@ static class JumpSkies
             Zoom = 2, Clouds = 0, Seed = 7, ToSun = new(0.2f, -0.4f, 1),
         }.Paint(AddStars);
 
+    /// <summary>Below the horizon the sky goes on in the colour of the haze, so that no pale edge shines behind the mountains.</summary>
+    static void AddHaze(SKCanvas canvas, SKColor haze)
+    {
+        using var paint = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 425), new(0, 458), [haze.Fade(0), haze], SKShaderTileMode.Clamp) };
+        canvas.DrawRect(0, 425, 2048, 87, paint);
+    }
+
     static void AddStars(SKCanvas canvas)
     {
+        AddHaze(canvas, new(0x7C, 0x74, 0xC0));
         using var paint = new SKPaint { IsAntialias = true };
         var chance = new Random(3);
         for (var i = 0; i < 260; i++)

@@ -70,14 +70,25 @@ static class SlopeThings
     /// <summary>Beyond the outer hills.</summary>
     public static void AddWoods(Place place)
     {
-        var woods = place.AddCopies("Woods", Pines.Far());
+        var woods = place.AddCopies("Woods", DistantPine());
         var chance = new Random(8);
-        for (var i = 0; i < 150; i++)
+        for (var i = 0; i < 120; i++)
         {
             var away = 33 + 80 * MathF.Pow(chance.NextSingle(), 1.3f);
             var (x, z) = (i % 2 == 0 ? JumpHill.All[0].X - away : JumpHill.All[^1].X + away, -50 + 340 * chance.NextSingle());
             woods.Put(x, JumpGround.Height(x, z) - 0.4f, z, chance.Next(360), 1.5f + 1.4f * chance.NextSingle(), 1 + 0.3f * chance.NextSingle());
         }
+    }
+
+    /// <summary>Never seen from near: 40 triangles.</summary>
+    static SolidMesh DistantPine()
+    {
+        var mesh = new SolidMesh().With(Pine);
+        mesh.Lathe(5, (1.5f, 0.5f), (0.5f, 2.7f));
+        mesh.With(Snow, Finish.Snow).Lathe(5, (1.15f, 1.3f), (0.62f, 2.5f));
+        mesh.With(Pine).Lathe(5, (1.05f, 2.4f), (0.3f, 3.9f));
+        mesh.With(Snow, Finish.Snow).Lathe(5, (0.85f, 3.0f), (0, 5));
+        return mesh;
     }
 
     static void AddTrees(Place place, JumpHill hill)

@@ -45,7 +45,7 @@ static class Stadium
         {
             using (crowd.At(side * 12.6f, GroundAt(hill, side * 13, hill.Stop) - 0.6f, hill.Stop - 2, -side * 90))
                 for (var row = 0; row < StandRows; row++)
-                    Spectators.AddRow(crowd, 0.5f + row * 0.75f, -row * 1.15f, StandLength - 1, row == 0 ? 14 : 22, row + (int)side * 5 + 20, cheers, isNear: row == 0);
+                    Spectators.AddRow(crowd, 0.5f + row * 0.75f, -row * 1.15f, StandLength - 1, 21, row + (int)side * 5 + 20, cheers, isNear: false);
             for (var row = 0; row < 2; row++)
                 using (crowd.At(side * (5.8f + row * 1.3f), GroundAt(hill, side * (5.8f + row * 1.3f), 34), 34, -side * 90))
                     Spectators.AddRow(crowd, 0, 0, 9, 6, row + (int)side * 3 + 7, cheers, isNear: true);
@@ -98,7 +98,9 @@ static class Stadium
                 IconSet.Draw(canvas, "star", 150 + (i - (number - 1) / 2f) * 88, 60, 80);
         });
         board.Mesh.With(White, Finish.Satin).Box(0, 1.4f, -0.1f, 3.2f, 1.5f, 0.2f, 0.1f);
-        board.Mesh.Picture(picture, 0, 2.15f, 0.02f, 2.9f, 1.2f, 0.3f);
+        foreach (var turn in new[] { 0f, 180 })
+            using (board.Mesh.At(0, 2.15f, -0.1f, turn))
+                board.Mesh.Picture(picture, 0, 0, 0.12f, 2.9f, 1.2f, 0.3f);
         foreach (var x in new[] { -1.2f, 1.2f })
             board.Mesh.With(hill.Color.Shade(0.2f)).Box(x, -1, -0.15f, 0.16f, 2.6f, 0.16f, 0.04f);
     }

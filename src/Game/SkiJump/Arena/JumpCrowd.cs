@@ -4,13 +4,17 @@ namespace SnowTown.SkiJump;
 
 /// <summary>
 /// The people on the stands: they wait, cheer when somebody comes to the top, hold their breath during the run, and jump up at a
-/// good landing. Only those of the hill in use are there.
+/// good landing. Only those of the hill in use are there, and the small things beside its slope.
 /// </summary>
 public sealed class JumpCrowd : GameView
 {
     const float CheerSeconds = 6, HopsPerSecond = 2.3f, HopHeight = 0.16f;
 
+    const string FineTrees = "NearPines";
+    static readonly string[] SmallThings = [FineTrees, "Poles", "Flags", "Judges", "Board", "FloodLights", "FloodGlow"];
+
     readonly Dictionary<HillType, (SceneObject? Calm, SceneObject? Cheering)> _people = [];
+    readonly Dictionary<HillType, SceneObject[]> _smallThings = [];
     HillType _shown;
     float _cheersFor;
 
@@ -24,8 +28,12 @@ public sealed class JumpCrowd : GameView
     {
         base.OnRegister();
         foreach (var hill in (HillType[])[HillType.Small, HillType.Middle, HillType.Large])
+        {
             _people[hill] = (Place.Transform.Find($"{hill}Calm")?.Object, Place.Transform.Find($"{hill}Cheering")?.Object);
+            _smallThings[hill] = [.. SmallThings.Select(thing => Place.Transform.Find($"{hill}{thing}")?.Object).OfType<SceneObject>()];
+        }
         Show();
+        ShowSmallThings(HillType.None);
     }
 
     protected override void AddListeners()
@@ -44,9 +52,16 @@ public sealed class JumpCrowd : GameView
 
     protected override void OnFrame()
     {
-        _shown = Control.CurrHill?.HillType ?? HillType.None;
+        if (_shown != (Control.CurrHill?.HillType ?? HillType.None))
+            ShowSmallThings(_shown = Control.CurrHill?.HillType ?? HillType.None);
         _cheersFor -= Clock.Delta;
         Show();
+    }
+
+    void ShowSmallThings(HillType of)
+    {
+        foreach (var (hill, things) in _smallThings)
+            Array.ForEach(things, thing => thing.ActiveSelf = hill == of || of == HillType.None && !thing.Name.EndsWith(FineTrees, StringComparison.Ordinal));
     }
 
     void Show()

@@ -50,6 +50,11 @@ static class JumpCameras
         new(RoleStatus.Ending, new(-2.3f, 0.45f, 4.6f), new(-1.1f, 0.85f, 3.6f), 2, Ease.InOutSine, new(0, 1.1f, 0), (42, 40)),
     ];
 
+    /// <summary>On the larger hills a second camera takes over in mid-air.</summary>
+    static readonly Shot MidAir =
+        new(RoleStatus.Flying, new(7, -24, 42), default, 2, Ease.Linear, new(0, 0.8f, 0), (5, 4.2f), Stands: true);
+    const float MidAirAt = 92;   // metres along the hills
+
     /// <summary>Play and replay hand the same camera to each other, so both groups hang below one switcher.</summary>
     public static void Build(SceneObject parent, Transform camera, JumpRoleBase player, JumpRoleBase replayed)
     {
@@ -87,6 +92,23 @@ static class JumpCameras
             rules._isReplayMode = isReplay;
             foreach (var shot in shots)
                 rules._guideInfos.Add(Rule(shot, AddGuide(group, shot, (shot.OnSlope ? slope : level).Transform)));
+        });
+        if (isReplay)
+            AddMidAir(group, level.Transform);
+    }
+
+    static void AddMidAir(SceneObject group, Transform jumper)
+    {
+        var air = group.Child("MidAir");
+        air.Transform.Position = new(0, 0, MidAirAt);
+        var area = air.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(300, 400, 2), true));
+        group.Add<JumpCameraGuideAreaGroup>(rules =>
+        {
+            rules._isReplayMode = true;
+            rules._guideInfos.Add(new()
+            {
+                _trigger = area, _guides = [AddGuide(air, MidAir, jumper)], _applicableHillTypes = [HillType.Middle, HillType.Large],
+            });
         });
     }
 

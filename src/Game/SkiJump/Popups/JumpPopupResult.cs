@@ -17,7 +17,8 @@ public sealed class JumpPopupResult : JumpPopup
     /// <param name="Stamp">Path of its picture.</param>
     /// <param name="DistancePos">Where the metres stand.</param>
     /// <param name="ResultPos">Where the word stands.</param>
-    public sealed record ResultInfo(JumpResultType ResultType, string Text, string Stamp, Vector2 DistancePos, Vector2 ResultPos);
+    /// <param name="DistanceSize">Metres that don't count are told in passing.</param>
+    public sealed record ResultInfo(JumpResultType ResultType, string Text, string Stamp, Vector2 DistancePos, Vector2 ResultPos, float DistanceSize = 1);
 
     public float _stampShowDelayTime = 1, _stampShowTime = 0.5f;
     public Picture _titleImage = null!, _stampImage = null!;
@@ -27,8 +28,8 @@ public sealed class JumpPopupResult : JumpPopup
     public ResultInfo[] _resultInfos =
     [
         new(JumpResultType.Valid, "txt_jump_result_valid", "jump/stamp_valid", new(0, 66), new(0, -52)),
-        new(JumpResultType.PoorBalance, "txt_jump_result_balance", "jump/stamp_again", new(0, 40), new(0, -100)),
-        new(JumpResultType.TakeOffFail, "txt_jump_result_take_off", "jump/stamp_again", new(0, 40), new(0, -100)),
+        new(JumpResultType.PoorBalance, "txt_jump_result_balance", "jump/stamp_again", new(0, -110), new(0, 20), 0.4f),
+        new(JumpResultType.TakeOffFail, "txt_jump_result_take_off", "jump/stamp_again", new(0, -110), new(0, 20), 0.4f),
     ];
 
     bool _shouldShowStar;
@@ -91,7 +92,7 @@ public sealed class JumpPopupResult : JumpPopup
             (_titleImage.Sprite, _titleText.Text) = (Resources.Get<Sprite>(title.IconAssetPath), title.Text);
         if (Array.Find(_resultInfos, info => info.ResultType == result.ResultType) is { } look)
         {
-            _distanceText.At(look.DistancePos.X, look.DistancePos.Y);
+            _distanceText.At(look.DistancePos.X, look.DistancePos.Y).Transform.LocalScale = new(look.DistanceSize);
             _resultText.At(look.ResultPos.X, look.ResultPos.Y).Text = GameLocalization.Get(look.Text);
             _stampImage.Sprite = Resources.Get<Sprite>(look.Stamp);
         }
