@@ -91,6 +91,25 @@ public sealed partial class JumpSceneManager : GameGenericSceneBase
             GamePlayInitOnHill((_currHillInfo?._hillType ?? HillType.None) + 1);
     }
 
+    /// <summary>Straight to a hill, also to one where she has jumped already.</summary>
+    public void GamePlayRestart(HillType hill)
+    {
+        Control.GamePlayPause(pause: false, force: true);
+        Control.ResetResult(hill);
+        (_playStep, _isCutsceneShouldSkiped, _currCutsceneFromToPoint) = (PlayStep.GamePlay, true, null);
+        GamePlayInitOnHill(hill);
+    }
+
+    /// <summary>Developers reach a hill by its number.</summary>
+    protected override void OnFrame()
+    {
+        if (!App.IsDeveloper)
+            return;
+        for (var hill = HillType.Small; hill <= HillType.Large; hill++)
+            if (Keys.Pressed(Key.Number0 + (int)hill))
+                GamePlayRestart(hill);
+    }
+
     void GamePlayStart()
     {
         _isCutsceneShouldSkiped = false;

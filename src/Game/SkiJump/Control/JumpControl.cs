@@ -95,9 +95,22 @@ public sealed partial class JumpControl : JumpControlBase
     {
         IsAleradyRestarted = true;
         JumpUnit.ResetAllResultDatas();
+        LeaveHill();
+        SceneManager.GamePlayInitOnHill(SceneManager.startHillType);
+    }
+
+    /// <summary>Only then she can come back to it.</summary>
+    void LeaveHill()
+    {
         GamePlaySwitchMode(GamePlayMode.None);
         SwitchCurrHill(HillType.None);
-        SceneManager.GamePlayInitOnHill(SceneManager.startHillType);
+    }
+
+    /// <summary>What she reached here before is forgotten.</summary>
+    public void ResetResult(HillType hill)
+    {
+        JumpUnit.RemoveResultData(hill);
+        LeaveHill();
     }
 
     public void GamePlayEnd()

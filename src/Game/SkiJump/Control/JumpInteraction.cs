@@ -42,20 +42,35 @@ public sealed partial class JumpInteraction : GameView
         Listen(RoleStatusChangeSignal, OnRoleStatusChanged);
         Listen(ButtonClickSignal, OnButtonClick);
         Listen(ShowHillTitleSignal, ShowHillTitle);
-        TouchPriorityControl.EnableGesture<TapGesture>(LumoGestureType.Tap, OnSceneTap);
-        TouchPriorityControl.EnabledFingerEvent<Pointer>(LumoGestureType.FingerDown, OnSceneFingerDown);
-        TouchPriorityControl.EnabledFingerEvent<Pointer>(LumoGestureType.FingerUp, OnSceneFingerUp);
+        TouchPriorityControl.EnableGesture<TapGesture>(LumoGestureType.Tap, OnTap);
+        TouchPriorityControl.EnabledFingerEvent<Pointer>(LumoGestureType.FingerDown, OnFingerDown);
+        TouchPriorityControl.EnabledFingerEvent<Pointer>(LumoGestureType.FingerUp, OnFingerUp);
     }
 
     protected override void RemoveListeners()
     {
-        TouchPriorityControl.DisableGesture<TapGesture>(LumoGestureType.Tap, OnSceneTap);
-        TouchPriorityControl.DisableFingerEvent<Pointer>(LumoGestureType.FingerDown, OnSceneFingerDown);
-        TouchPriorityControl.DisableFingerEvent<Pointer>(LumoGestureType.FingerUp, OnSceneFingerUp);
+        TouchPriorityControl.DisableGesture<TapGesture>(LumoGestureType.Tap, OnTap);
+        TouchPriorityControl.DisableFingerEvent<Pointer>(LumoGestureType.FingerDown, OnFingerDown);
+        TouchPriorityControl.DisableFingerEvent<Pointer>(LumoGestureType.FingerUp, OnFingerUp);
         base.RemoveListeners();
     }
 
-    void OnSceneFingerDown(Pointer finger)
+    /// <summary>The space bar is a finger, too.</summary>
+    protected override void OnFrame()
+    {
+        if (Keys.Pressed(Key.Space))
+            OnSceneFingerDown();
+        if (!Keys.Released(Key.Space))
+            return;
+        OnSceneFingerUp();
+        OnSceneTap();
+    }
+
+    void OnFingerDown(Pointer finger) => OnSceneFingerDown();
+    void OnFingerUp(Pointer finger) => OnSceneFingerUp();
+    void OnTap(TapGesture tap) => OnSceneTap();
+
+    void OnSceneFingerDown()
     {
         if (!AllowUIInteraction)
             return;
@@ -79,7 +94,7 @@ public sealed partial class JumpInteraction : GameView
         }
     }
 
-    void OnSceneFingerUp(Pointer finger)
+    void OnSceneFingerUp()
     {
         if (!AllowUIInteraction)
             return;
@@ -89,7 +104,7 @@ public sealed partial class JumpInteraction : GameView
             Control.PlayAdjustBalance(continuously: false);
     }
 
-    void OnSceneTap(TapGesture tap)
+    void OnSceneTap()
     {
         if (_currGamePlayMode == GamePlayMode.Replay)
         {

@@ -1,6 +1,4 @@
-using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
-using SnowTown.Shell.Posing;
 
 namespace SnowTown.SkiJump;
 
@@ -8,8 +6,6 @@ namespace SnowTown.SkiJump;
 public sealed partial class JumpRole
 {
     const int BestTakeOff = 20;
-
-    AnimatorStateEventDispatcher? _moves;
 
     void Enter(RoleStatus next)
     {
@@ -79,24 +75,7 @@ public sealed partial class JumpRole
         SwitchStatus(next);
     }
 
-    // ---- her motions ----
-
-    void ListenToMoves()
-    {
-        if (_moves.Exists())
-            return;
-        _moves = LumoLoad.GetOrAddComponent<AnimatorStateEventDispatcher>(RoleAnimator.Object);
-        _moves.OnAnimatorStateExit += OnMoveEnded;
-    }
-
-    void StopListeningToMoves()
-    {
-        if (_moves.Exists())
-            _moves.OnAnimatorStateExit -= OnMoveEnded;
-        _moves = null;
-    }
-
-    void OnMoveEnded(StateMachine who, int state)
+    protected override void OnMoveEnded(StateMachine who, int state)
     {
         if (state == StateMachine.Hash(JumpMoves.RunStarting) && RoleStatus == RoleStatus.RunStarting)
             Run();

@@ -32,19 +32,12 @@ public sealed partial class JumpRole : JumpRoleBase
     public override void InitOnHill(JumpHill hill)
     {
         base.InitOnHill(hill);
-        ListenToMoves();
         _course.Begin(hill, GLDControl.JumpUnit.ConfigData);
         Place();
         var style = Chance.Shared.Next(0, LandingStyles);
         RoleAnimator.Set(JumpMoves.Style, style);
         Control.PreloadAudio.PreloadSledAudios(style);
         SwitchStatus(RoleStatus.None);
-    }
-
-    public override void Clean()
-    {
-        StopListeningToMoves();
-        base.Clean();
     }
 
     public override void SwitchStatus(RoleStatus status)

@@ -2,6 +2,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Presentation;
 using SnowTown.Shell.Following;
+using SnowTown.Shell.Posing;
 
 namespace SnowTown.SkiJump;
 
@@ -13,6 +14,7 @@ public abstract class JumpRoleBase : GameView
 
     readonly JumpFigure _figure;
     Collider? _enteredCollider;
+    AnimatorStateEventDispatcher? _moves;
 
     protected JumpRoleBase() => _figure = new(this);
 
@@ -41,7 +43,12 @@ public abstract class JumpRoleBase : GameView
     public virtual void InitHill(JumpHill hill) => CurrHill = hill;
     public virtual void RunStart() { }
     public virtual void EnterHillArea(HillTriggerAreaType areaType) { }
-    public virtual void Clean() => Object.ActiveSelf = false;
+
+    public virtual void Clean()
+    {
+        StopListeningToMoves();
+        Object.ActiveSelf = false;
+    }
 
     public virtual void SwitchStatus(RoleStatus status)
     {
@@ -67,6 +74,27 @@ public abstract class JumpRoleBase : GameView
         Shadow?.Object.ActiveSelf = true;
         RoleAnimator.Graph = Resources.Get<StateGraph>(ConfigData.RoleData.AnimAssetPath);
         _figure.Begin();
+        StopListeningToMoves();
+        _moves = LumoLoad.GetOrAddComponent<AnimatorStateEventDispatcher>(RoleAnimator.Object);
+        _moves.OnAnimatorStateExit += OnMoveEnded;
+    }
+
+    /// <summary>With the hash of the state that she has left.</summary>
+    protected virtual void OnMoveEnded(StateMachine who, int state)
+    {
+    }
+
+    void StopListeningToMoves()
+    {
+        if (_moves.Exists())
+            _moves.OnAnimatorStateExit -= OnMoveEnded;
+        _moves = null;
+    }
+
+    protected override void OnDestroyed()
+    {
+        StopListeningToMoves();
+        base.OnDestroyed();
     }
 
     protected override void AddListeners()

@@ -1,6 +1,3 @@
-using SnowTown.Kit;
-using SnowTown.Shell.Posing;
-
 namespace SnowTown.SkiJump;
 
 /// <summary>An opponent, who always jumps as she is told: so far, at such a speed.</summary>
@@ -14,7 +11,6 @@ public sealed class JumpVideoAIRole : JumpRoleBase
     Quaternion _target, _flightStart;
     float _flightTotalTime, _flightTime, _flightAcceleration, _braking;
     bool _isOnSurface;
-    AnimatorStateEventDispatcher? _moves;
 
     public JumpVideoAIRole() => IsDummy = true;
 
@@ -25,7 +21,6 @@ public sealed class JumpVideoAIRole : JumpRoleBase
     public override void InitOnHill(JumpHill hill)
     {
         base.InitOnHill(hill);
-        ListenToMoves();
         (Transform.Position, Transform.Rotation) = (hill.StartPoint.Position, hill.StartPoint.Rotation);
         (_takeOff, _land) = (SurfaceAt(Info.TakeOffPosZ), SurfaceAt(Info.LandPosZ));
         Touch(SurfaceAt(Info.StartPosZ));
@@ -47,18 +42,6 @@ public sealed class JumpVideoAIRole : JumpRoleBase
     {
         _speed = Vector3.UnitZ * Info.StartVelocity;
         SwitchStatus(RoleStatus.PreparingTakingOff);
-    }
-
-    public override void Clean()
-    {
-        StopListeningToMoves();
-        base.Clean();
-    }
-
-    protected override void OnDestroyed()
-    {
-        StopListeningToMoves();
-        base.OnDestroyed();
     }
 
     protected override void OnFrame()
@@ -144,24 +127,7 @@ public sealed class JumpVideoAIRole : JumpRoleBase
         SceneModule.Control?.PlayEnd();
     }
 
-    // ---- her motions ----
-
-    void ListenToMoves()
-    {
-        if (_moves.Exists())
-            return;
-        _moves = LumoLoad.GetOrAddComponent<AnimatorStateEventDispatcher>(RoleAnimator.Object);
-        _moves.OnAnimatorStateExit += OnMoveEnded;
-    }
-
-    void StopListeningToMoves()
-    {
-        if (_moves.Exists())
-            _moves.OnAnimatorStateExit -= OnMoveEnded;
-        _moves = null;
-    }
-
-    void OnMoveEnded(StateMachine who, int state)
+    protected override void OnMoveEnded(StateMachine who, int state)
     {
         if (state == StateMachine.Hash(JumpMoves.Landing) && RoleStatus == RoleStatus.Landing)
             Stop();
