@@ -17,7 +17,7 @@ public sealed class JumpPopupResult : JumpPopup
     /// <param name="Stamp">Path of its picture.</param>
     /// <param name="DistancePos">Where the metres stand.</param>
     /// <param name="ResultPos">Where the word stands.</param>
-    /// <param name="DistanceSize">Metres that don't count are told in passing.</param>
+    /// <param name="DistanceSize">Metres that don't count aren't shown: the total would take them away again.</param>
     public sealed record ResultInfo(JumpResultType ResultType, string Text, string Stamp, Vector2 DistancePos, Vector2 ResultPos, float DistanceSize = 1);
 
     public float _stampShowDelayTime = 1, _stampShowTime = 0.5f;
@@ -28,8 +28,8 @@ public sealed class JumpPopupResult : JumpPopup
     public ResultInfo[] _resultInfos =
     [
         new(JumpResultType.Valid, "txt_jump_result_valid", "jump/stamp_valid", new(0, 66), new(0, -52)),
-        new(JumpResultType.PoorBalance, "txt_jump_result_balance", "jump/stamp_again", new(0, -110), new(0, 20), 0.4f),
-        new(JumpResultType.TakeOffFail, "txt_jump_result_take_off", "jump/stamp_again", new(0, -110), new(0, 20), 0.4f),
+        new(JumpResultType.PoorBalance, "txt_jump_result_balance", "jump/stamp_again", default, new(0, -20), 0),
+        new(JumpResultType.TakeOffFail, "txt_jump_result_take_off", "jump/stamp_again", default, new(0, -20), 0),
     ];
 
     bool _shouldShowStar;
