@@ -44,7 +44,7 @@ public sealed class JumpResultTests : IDisposable
     [InlineData("---", HillType.None)]
     public void OnlyGoodJumpsCountAndTheBestIsKept(string jumps, HillType best)
     {
-        Play(jumps);
+        KeptJumps.Play(jumps);
         var final = Jumps.FinalResultData!;
         var counted = Enum.GetValues<HillType>().Sum(hill => Jumps.GetResultData(hill)?.TotalScore ?? 0);
         Assert.Equal((3, counted, best, best != HillType.None), (final.JumpCount, final.FinalScore, final.BestHillType, Jumps.IsFinalResultFinish));
@@ -59,7 +59,7 @@ public sealed class JumpResultTests : IDisposable
     public void TheTenLatestVideosAreThereNextTime()
     {
         for (var i = 0; i < 12; i++)
-            PlayAndKeep(i == 11 ? "+--" : "+++");
+            KeptJumps.Add(i == 11 ? "+--" : "+++");
         var best = Jumps.BestHistoryRecord!.Id;
         Jumps.CancelHistoryRecordNewFlag(Jumps.HistoryRecords[3]);
 
@@ -80,7 +80,7 @@ public sealed class JumpResultTests : IDisposable
     {
         var elsewhere = Path.Combine(Files.Saved, "diary.json");
         for (var i = 0; i < 5; i++)
-            PlayAndKeep("+++");
+            KeptJumps.Add("+++");
         File.Copy(JumpRecordFiles.RunPath(4), elsewhere);
         File.Delete(JumpRecordFiles.RunPath(0));
         File.WriteAllText(JumpRecordFiles.RunPath(1), File.ReadAllText(JumpRecordFiles.RunPath(1))[..99]);
@@ -96,36 +96,4 @@ public sealed class JumpResultTests : IDisposable
         Assert.True(File.Exists(elsewhere));
         Assert.Equal([4], Jumps.HistoryRecords.Select(record => record.Id));
     }
-
-    static void PlayAndKeep(string jumps)
-    {
-        Play(jumps);
-        Jumps.CommitFinalResult();
-    }
-
-    /// <summary>One sign a hill: + counts, - doesn't.</summary>
-    static void Play(string jumps)
-    {
-        Jumps.ResetAllResultDatas();
-        for (var hill = HillType.Small; hill <= HillType.Large; hill++)
-        {
-            var isGood = jumps[(int)hill - 1] == '+';
-            Jumps.AddResultData(new()
-            {
-                HillType = hill,
-                ReleaseTimingFactor = 80,
-                BalanceTimeFactor = 70,
-                BalanceAngle = 80,
-                ResultType = isGood ? JumpResultType.Valid : JumpResultType.PoorBalance,
-            });
-            Jumps.AddRunRecordInfo(Run(hill), new(444, 310));
-        }
-    }
-
-    static RoleRunRecordInfo Run(HillType hill) => new()
-    {
-        HillType = hill,
-        FrameInfos = { new() { Position = new Vector3(1, 2, 3), Rotation = Quaternion.Identity } },
-        StatusInfos = { new() { Status = RoleStatus.End } },
-    };
 }
