@@ -3,7 +3,7 @@ namespace SnowTown.SkiJump;
 /// <summary>Every hill has its hour: noon, a golden afternoon, a blue evening with flood lights. The light goes with the jumper.</summary>
 public sealed class JumpHours : SceneComponent
 {
-    const float ShadowAhead = 12;
+    const float ShadowAhead = 14, ShadowStep = 10;   // metres
 
     readonly record struct Hour(Color Sun, Color Sky, Color Bounce, Color Haze, string Picture);
 
@@ -38,11 +38,16 @@ public sealed class JumpHours : SceneComponent
             Show(_hill.HillType switch { HillType.Middle => Golden, HillType.Large => Evening, _ => Noon });
         if (Array.Find(Jumpers, jumper => jumper.Object.Active)?.Transform.Position is not { } her)
             return;
-        _light.ShadowCenter = her + Vector3.UnitZ * ShadowAhead;
         _light.Lamps.Clear();
-        if (_hill is { HillType: HillType.Large } hill)
-            LightMasts(hill, her);
+        if (_hill == null)
+            return;
+        var z = MathF.Floor((her.Z + ShadowAhead) / ShadowStep) * ShadowStep;   // the shadows of a whole hill aren't drawn anew at every step
+        _light.ShadowCenter = OnSnow(_hill, z);
+        if (_hill.HillType == HillType.Large)
+            LightMasts(_hill, her);
     }
+
+    static Vector3 OnSnow(JumpHill hill, float z) => hill.Transform.Position + new Vector3(0, hill.HillType.Shape().HeightAt(z), z);
 
     void Show(Hour hour)
     {
@@ -57,9 +62,8 @@ public sealed class JumpHours : SceneComponent
         var first = Math.Max(2, (int)MathF.Floor(her.Z / MastEvery) - 1);
         for (var i = first; i < first + MastsSeen; i++)
         {
-            var place = hill.Transform.Position with { Z = i * MastEvery };
-            var height = hill.HillType.Shape().HeightAt(place.Z);
-            _light.Lamps.Add(new(place + new Vector3(i % 2 == 0 ? -MastBeside : MastBeside, height + MastHeight, 0), 17, FloodLight));
+            var head = new Vector3(i % 2 == 0 ? -MastBeside : MastBeside, MastHeight, 0);
+            _light.Lamps.Add(new(OnSnow(hill, i * MastEvery) + head, 17, FloodLight));
         }
     }
 }
