@@ -9,6 +9,7 @@ using SnowTown.MakeUp;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Map;
+using SnowTown.Shell.Ranks;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Sounds;
 using SnowTown.Shell.Stars;
@@ -64,6 +65,8 @@ public sealed class GameStartModule : LumoStartModule
         base.InitDatas();
         Bind<GameRecordStateModel>();
         Bind<GameRoleStateModel>();
+        Bind<GameRankVideoStateModel>();
+        Bind<GameVideoRecordModel>();
         var data = new GameGlobalData();
         BindValue<LumoGlobalData>(data);
         BindValue(data);
@@ -81,6 +84,8 @@ public sealed class GameStartModule : LumoStartModule
         Unbind<ILumoMakeupData>();
         Unbind<GameRecordStateModel>();
         Unbind<GameRoleStateModel>();
+        Unbind<GameRankVideoStateModel>();
+        Unbind<GameVideoRecordModel>();
         base.CleanDatas();
     }
 

@@ -1,3 +1,4 @@
+using SnowTown.Data;
 using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.SkiJump;
@@ -62,6 +63,19 @@ public sealed class LeaderboardTests : IDisposable
         Ranks.RefreshSlideRank();
         Assert.Equal((50, 51), (rival.LastRanking, rival.Ranking));
         Assert.Equal(50, Ranks.MainRoleSlideScoreData.Ranking);
+    }
+
+    [Fact]
+    public void AStateFromTheServerReplacesTheBoardsWhilePlaying()
+    {
+        Ranks.CommitMainRoleSlideScore(250);
+        LumoRoot.GetInstance<IGameDB>()!.SyncState("gameGLDState", "{}");
+        LumoRoot.GetInstance<SyncStatesSignal>()!.Dispatch(["gameGLDState"]);
+        Assert.Equal((100, 0), (Ranks.SlideScoreDatas.Count, Ranks.MainRoleSlideScoreData.Score));
+        Ranks.CommitMainRoleSlideScore(300);
+        _game.Restart();
+        _game.Until("scene CoverPage");
+        Assert.Equal(300, Ranks.MainRoleSlideScoreData.Score);
     }
 
     /// <summary>Whoever stands on a board can be looked at and has a jump to show.</summary>

@@ -1,3 +1,4 @@
+using SnowTown.Online;
 using SnowTown.Presentation;
 using SnowTown.Presentation.Modals;
 using SnowTown.Publishing.Analytics;
@@ -18,6 +19,8 @@ public sealed class LumoGcGpgsService : GameView
 
     [Inject] public IModalityManager modalityManager { get; set; } = null!;
     [Inject] public ISocialService socialService { get; set; } = null!;
+    [Inject] public LeaderboardConfigModel leaderboardConfigModel { get; set; } = null!;
+    [Inject] public AchievementsConfigModel achievementsConfigModel { get; set; } = null!;
 
     /// <summary>Made on first use; it outlives all scenes.</summary>
     public static LumoGcGpgsService Instance
@@ -69,9 +72,12 @@ public sealed class LumoGcGpgsService : GameView
         socialService.ShowAchievements();
     }
 
-    // Boards and achievements have no other ids than their names as long as no store gives them any.
-    public void SetLeaderboardScoreByName(string name, int score) => SetLeaderboardScoreById(name, score);
-    public void SetAchievementProgressByName(string name, int progress) => SetAchievementProgressById(name, progress);
+    // What no store has given an id goes by its name.
+    public void SetLeaderboardScoreByName(string name, int score) =>
+        SetLeaderboardScoreById(leaderboardConfigModel.GetLeaderboardId(name) ?? name, score);
+
+    public void SetAchievementProgressByName(string name, int progress) =>
+        SetAchievementProgressById(achievementsConfigModel.GetAchievementId(name) ?? name, progress);
 
     public void SetLeaderboardScoreById(string id, int score) => socialService.SetPlayerScore(id, score);
 

@@ -3,6 +3,7 @@ using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Shell.FirstTime;
+using SnowTown.Shell.Ranks;
 
 namespace SnowTown.Shell.Map;
 
@@ -71,6 +72,7 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     {
         base.initUI();
         InitMapUIs();
+        RankItemData.Instance.IsLevelup();
         UpdateRank();
         Bar.Name.Text = gameGlobalData.curRoleInfos.name;
         Bar.Videos.ActiveSelf = gameGlobalData.FirstTimeFlowFinished;   // from her first jumps on

@@ -8,7 +8,7 @@ namespace SnowTown.Shell.Records;
 /// The main save: how far the first steps have come, stars, fans and ranks, skis, and free values by key. All members stay in
 /// the file, also those that nothing reads today.
 /// </summary>
-public sealed class GameRecordData : IStateData
+public sealed class GameRecordData : FreeValuesData, IStateData
 {
     public string appVersion = "0.0.0";
     public int totalTime;
@@ -25,10 +25,6 @@ public sealed class GameRecordData : IStateData
     public bool firstChooseCharater = true;
     public bool firstChooseCountry = true;
     public bool isHasHat;
-    public Dictionary<string, string> stringKeyValueDic = [];
-    public Dictionary<string, int> intKeyValueDic = [];
-    public Dictionary<string, float> floatKeyValueDic = [];
-    public Dictionary<string, bool> boolKeyValueDic = [];
     public int durationTime;
     public int scene_entry_count;
     public int homeGiftOpened;
@@ -77,7 +73,7 @@ public sealed class GameRecordData : IStateData
 }
 
 /// <summary>Every change is saved at once.</summary>
-public sealed partial class GameRecordStateModel : StateModel<GameRecordData>
+public sealed partial class GameRecordStateModel : FreeValuesModel<GameRecordData>
 {
     public string AppVersion => _data.appVersion;
     public bool AppIsNewInstalled => false;
@@ -133,23 +129,6 @@ public sealed partial class GameRecordStateModel : StateModel<GameRecordData>
     public int danceLevel { get => _data.danceLevel; set => Set(ref _data.danceLevel, value); }
     public float danceProgress { get => _data.danceProgress; set => Set(ref _data.danceProgress, value); }
 
-    // ---- free values ----
-
-    public void SetData(string key, bool value) => Put(_data.boolKeyValueDic, key, value);
-    public void SetData(string key, int value) => Put(_data.intKeyValueDic, key, value);
-    public void SetData(string key, float value) => Put(_data.floatKeyValueDic, key, value);
-    public void SetData(string key, string value) => Put(_data.stringKeyValueDic, key, value);
-
-    // What isn't there reads as false, 0 or "".
-    public bool GetBool(string key) => _data.boolKeyValueDic.GetValueOrDefault(key);
-    public int GetInt(string key) => _data.intKeyValueDic.GetValueOrDefault(key);
-    public float GetFloat(string key) => _data.floatKeyValueDic.GetValueOrDefault(key);
-    public string GetString(string key) => _data.stringKeyValueDic.GetValueOrDefault(key, "");
-
-    public bool HasKey(string key) =>
-        _data.stringKeyValueDic.ContainsKey(key) || _data.intKeyValueDic.ContainsKey(key)
-        || _data.floatKeyValueDic.ContainsKey(key) || _data.boolKeyValueDic.ContainsKey(key);
-
     // ---- where she has been ----
 
     public string EnteredScenesString => _data.firstEnterScenes;
@@ -164,12 +143,6 @@ public sealed partial class GameRecordStateModel : StateModel<GameRecordData>
         Set(ref _data.firstEnterScenes, isFirst
             ? string.Concat(_data.firstEnterScenes.Split(';').Where(name => name != "" && name != $"{scene}").Select(name => $";{name}"))
             : $"{_data.firstEnterScenes};{scene}");
-    }
-
-    void Put<T>(Dictionary<string, T> values, string key, T value)
-    {
-        values[key] = value;
-        Save();
     }
 
     void Set<T>(ref T member, T value)

@@ -36,8 +36,9 @@ public sealed partial class MainContext
 
     void BindConfigsModels()
     {
-        Share(typeof(GeneralParameterConfigModel), typeof(VIREOConfigModel), typeof(TextConfigModel), typeof(RankConfigModel));
-        Later("ItemConfigModel", "AchievementsConfigModel", "LeaderboardConfigModel", "CategoryConfigModel",
+        Share(typeof(GeneralParameterConfigModel), typeof(VIREOConfigModel), typeof(TextConfigModel), typeof(RankConfigModel),
+            typeof(LeaderboardConfigModel), typeof(AchievementsConfigModel));
+        Later("ItemConfigModel", "CategoryConfigModel",
             "ItemGroupConfigModel", "CollectibleConfigModel", "EventConfigModel");
     }
 
