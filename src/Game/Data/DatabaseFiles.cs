@@ -5,8 +5,8 @@ namespace SnowTown.Data;
 
 /// <summary>
 /// Opens the player's file: takes the shipped one at the first start, carries the player's rows over into a newer one,
-/// and mends a damaged one. Whatever fails on the way, the old file stays as it was. Two older generations lie beside it;
-/// they give back what is lost, row by row, and a new one follows only when every state can be read.
+/// and mends a damaged one. Whatever fails on the way, the old file stays as it was. Backups give back what is lost, row by
+/// row, and a new one follows only when every state can be read.
 /// </summary>
 sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAsset)
 {
@@ -17,7 +17,7 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
     const int PagesBeforeWriteBack = 4000;
 
     readonly string _work = Path.Combine(dbFolder, "tempDBCopy.db");
-    readonly string[] _backups = [Path.Combine(dbFolder, "game.backup.db"), Path.Combine(dbFolder, "game.backup2.db")];
+    readonly DatabaseBackups _backups = new(dbFolder);
 
     public SqliteFile Open(bool forceReset)
     {
@@ -40,7 +40,7 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
             file.Run($"PRAGMA wal_autocheckpoint={PagesBeforeWriteBack}");
             AddMissingRows(file);
             if (MendStates(file, dbFolder))
-                BackUp(file);
+                _backups.Add(file);
             file.Patience = SqliteFile.PatienceWhilePlaying;
             return file;
         }
@@ -58,9 +58,9 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
     /// <param name="isPlayers">Whether it shows the player's file as it is, not an older state of it.</param>
     public SqliteFile OpenCopy(out bool isPlayers)
     {
-        foreach (var path in (string[])[dbPath, .. _backups])
+        foreach (var path in _backups.All.Prepend(dbPath))
         {
-            if (!File.Exists(path) || Borrow(path, IntoMemory) is not { } copy)
+            if (!File.Exists(path) || DatabaseCopy.InMemory(path) is not { } copy)
                 continue;
             MendStates(copy, putAside: null);
             isPlayers = path == dbPath;
@@ -90,7 +90,7 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
 
     void TakeNewestFile()
     {
-        var newest = NewestWhole();
+        var newest = NewestWhole;
         if (!File.Exists(newest))
             throw new InvalidOperationException($"No database came with the game: {dbStreamingAsset}");
         File.Copy(newest, _work, overwrite: true);
@@ -102,23 +102,22 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
             Log.Warning($"GameDB misses {dbPath} and goes on with {newest}");
     }
 
-    /// <summary>The newest backup that is no ruin, else the shipped file.</summary>
-    string NewestWhole() =>
-        _backups.FirstOrDefault(backup => File.Exists(backup) && Borrow(backup, _ => "whole") != null) ?? dbStreamingAsset;
+    /// <summary>The newest backup, else the shipped file.</summary>
+    string NewestWhole => _backups.NewestWhole ?? dbStreamingAsset;
 
     SqliteFile OpenWhole()
     {
         var file = new SqliteFile(dbPath, PatienceAtStart);
         try
         {
-            FindDamage(file);
+            file.FindDamage();
             return file;
         }
         catch (SqliteFailure e) when (e.IsDamaged)
         {
             file.Dispose();
             Log.Error($"GameDB found a damaged file: {e.Message}");
-            new DatabaseRescue(dbPath, _work).Run(NewestWhole());
+            new DatabaseRescue(dbPath, _work).Run(NewestWhole);
             Replace();
             return new SqliteFile(dbPath, PatienceAtStart);
         }
@@ -127,18 +126,6 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
             file.Dispose();
             throw;
         }
-    }
-
-    static void FindDamage(SqliteFile file)
-    {
-        var found = file.Read("PRAGMA integrity_check(1)", row => row.Text(0))[0];
-        if (found != "ok")
-            throw SqliteFailure.Damaged(found);
-        if (file.IsReadOnly)
-            throw SqliteFailure.Damaged("its head says that nobody may write");
-        string[] columns = ["state_id", "state_data", "state_sync"];
-        if (columns.Except(file.Read("SELECT name FROM pragma_table_info('state')", row => row.Text(0))).Any())
-            throw SqliteFailure.Damaged("the states are gone");
     }
 
     bool IsUpdateDue(SqliteFile file)
@@ -177,7 +164,7 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
             File.Copy(source, _work, overwrite: true);
             using (var work = new SqliteFile(_work, PatienceAtStart))
             {
-                FindDamage(work);
+                work.FindDamage();
                 work.Run("ATTACH DATABASE ? AS test", target);
                 work.Together(() =>
                 {
@@ -212,25 +199,13 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
         try
         {
             file.Run("ATTACH DATABASE ? AS other", dbStreamingAsset);
-            AddMissingTables(file);
+            file.AddMissingTables();
             file.Run("INSERT OR IGNORE INTO main.sync_info SELECT * FROM other.sync_info");
             file.Run("DETACH DATABASE other");
         }
         catch (SqliteFailure e)
         {
             Log.Error($"GameDB can't add missing rows: {e.Message}");
-        }
-    }
-
-    /// <summary>Tables of the attached file that the main one lacks, with all their rows.</summary>
-    static void AddMissingTables(SqliteFile file)
-    {
-        var tables = file.Read("SELECT name, sql FROM other.sqlite_master WHERE type='table' "
-            + "AND name NOT IN (SELECT name FROM main.sqlite_master)", row => (Name: row.Text(0), Sql: row.Text(1)));
-        foreach (var (name, sql) in tables)
-        {
-            file.Run(sql);
-            file.Run($"INSERT INTO main.{name} SELECT * FROM other.{name}");
         }
     }
 
@@ -245,14 +220,14 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
             return true;
         try
         {
-            var present = States(file);
+            var present = file.States();
             using var source = new SqliteFile(dbStreamingAsset, readOnly: true);
-            foreach (var (id, fresh) in States(source))
+            foreach (var (id, fresh) in source.States())
             {
                 var isThere = present.TryGetValue(id, out var text);
                 if (isThere && SavedText.IsWhole(id, text!))
                     continue;
-                var older = OlderText(id);
+                var older = _backups.Find(id);
                 if (isThere || older != null)
                     Log.Error($"GameDB can't read {id}. It {(older == null ? "begins anew" : "comes from the backup")}");
                 if (!string.IsNullOrEmpty(text) && putAside != null && !PutAside(putAside, id, text))
@@ -268,13 +243,6 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
         }
     }
 
-    static Dictionary<string, string> States(SqliteFile file) =>
-        file.Read("SELECT state_id, state_data FROM state", row => (row.Text(0), row.Text(1))).ToDictionary();
-
-    string? OlderText(string stateId) => _backups.Where(File.Exists)
-        .Select(backup => Borrow(backup, States)?.GetValueOrDefault(stateId))
-        .FirstOrDefault(text => text != null && SavedText.IsWhole(stateId, text));
-
     /// <summary>What couldn't be read goes into a file of its own before anything is written over it.</summary>
     public static bool PutAside(string folder, string stateId, string text)
     {
@@ -285,59 +253,6 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
         return true;
     }
 
-    void BackUp(SqliteFile file)
-    {
-        try
-        {
-            file.Run("PRAGMA wal_checkpoint(TRUNCATE)");
-            var fresh = _backups[0] + ".new";
-            File.Copy(dbPath, fresh, overwrite: true);
-            if (File.Exists(_backups[0]))
-                File.Move(_backups[0], _backups[1], overwrite: true);
-            File.Move(fresh, _backups[0], overwrite: true);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"GameDB goes on without a new backup: {e.Message}");
-        }
-    }
-
-    /// <summary>Reads from a passing copy of a file, so that the file itself stays as it is. None when it can't be read.</summary>
-    static T? Borrow<T>(string path, Func<SqliteFile, T> read) where T : class
-    {
-        try
-        {
-            var folder = Directory.CreateTempSubdirectory("snow-town-").FullName;
-            try
-            {
-                var copy = Path.Combine(folder, "game.db");
-                CopyWithLog(path, copy);
-                using var file = new SqliteFile(copy);
-                FindDamage(file);
-                return read(file);
-            }
-            finally
-            {
-                Directory.Delete(folder, recursive: true);
-            }
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"GameDB can't read {path}: {e.Message}");
-            return null;
-        }
-    }
-
-    static SqliteFile IntoMemory(SqliteFile file)
-    {
-        var memory = new SqliteFile(":memory:");
-        memory.Run("ATTACH DATABASE ? AS other", file.Path);
-        AddMissingTables(memory);
-        memory.Run("DETACH DATABASE other");
-        FindDamage(memory);   // a table that didn't come along would read as a new player's
-        return memory;
-    }
-
     /// <summary>The work copy becomes the player's file in one step.</summary>
     void Replace()
     {
@@ -346,15 +261,5 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
         using (var work = new FileStream(_work, FileMode.Open))
             work.Flush(flushToDisk: true);
         File.Move(_work, dbPath, overwrite: true);
-    }
-
-    internal static void CopyWithLog(string from, string to)
-    {
-        File.Copy(from, to, overwrite: true);
-        File.SetAttributes(to, FileAttributes.Normal);   // a read-only mark comes along
-        if (!File.Exists(from + "-wal"))
-            return;
-        File.Copy(from + "-wal", to + "-wal", overwrite: true);
-        File.SetAttributes(to + "-wal", FileAttributes.Normal);
     }
 }

@@ -11,7 +11,7 @@ sealed class DatabaseRescue(string damaged, string work)
     public void Run(string whole)
     {
         var aside = DatabaseFiles.FreeName(Path.ChangeExtension(damaged, "damaged.db"));
-        DatabaseFiles.CopyWithLog(damaged, aside);
+        DatabaseCopy.Take(damaged, aside);
 
         File.Copy(whole, work, overwrite: true);
         var states = ReadableStates(aside);
