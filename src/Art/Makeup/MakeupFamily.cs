@@ -15,7 +15,7 @@ static class MakeupFamily
     const float BrushFull = 0.55f;     // of its radius
     const byte BrushStrength = 60;     // a face painting takes four seconds, lips a single wipe
 
-    public static readonly Family Family = new("makeup", ["Art/Makeup", "Art/Figures/Faces", "Art/Geometry/SmoothCurve.cs"], Make)
+    public static Family Family => new("makeup", Make)
     {
         Sheets = MakeupSheets.Draw,
     };

@@ -13,7 +13,7 @@ static class ToolFamily
     const int Size = 224;
     const float Lean = -45;  // degrees: the tip points up and to the left, so that the hand doesn't hide it
 
-    public static readonly Family Family = new("tools", ["Art/Makeup", "Art/Places/Modelling"], Make)
+    public static Family Family => new("tools", Make)
     {
         Sheets = folder => ContactSheet.Save(Path.Combine(folder, "makeup tools.png"), 14, [.. Pictures().Select(p => (Path.GetFileName(p.Name), p.Picture))]),
     };

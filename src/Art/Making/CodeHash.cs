@@ -8,7 +8,7 @@ namespace SnowTown.Art.Making;
 
 /// <summary>
 /// Tells whether two makings of a thing would give the same: by the values that it is made from, and by the compiled code of all
-/// that our own workshop does for it. How things lie in a pack is for others to know.
+/// that our own workshop does for it. So a source that somebody edits meanwhile can't confuse it.
 /// </summary>
 sealed class CodeHash
 {
@@ -26,6 +26,7 @@ sealed class CodeHash
     public static string Of(params ReadOnlySpan<object> values)
     {
         var hash = new CodeHash();
+        hash.Add(PackFormat.Hash);
         foreach (var value in values)
             hash.AddValue(value);
         while (hash._toRead.TryDequeue(out var method))
@@ -59,8 +60,12 @@ sealed class CodeHash
 
     void AddFields(object? value)
     {
-        foreach (var field in InOrder(value?.GetType().GetFields(Own) ?? []))
-            AddValue(field.GetValue(value));
+        for (var type = value?.GetType(); type != null && type != typeof(object); type = type.BaseType)
+        {
+            AddMember(type);
+            foreach (var field in InOrder(type.GetFields(Own)))
+                AddValue(field.GetValue(value));
+        }
     }
 
     void AddCode(CompiledMethod method)

@@ -3,7 +3,7 @@ using System.IO;
 
 namespace SnowTown.Art.Making;
 
-/// <summary>Brings the packs of all families up to date, side by side. Beside each pack lies the hash of its sources.</summary>
+/// <summary>Brings the packs of all families up to date, side by side. Beside each pack lies the hash of what it is made from.</summary>
 sealed class ContentMaker(string content)
 {
     /// <summary>False when a family failed. One that this computer can't draw is left as it was.</summary>
@@ -24,7 +24,7 @@ sealed class ContentMaker(string content)
     {
         var pack = Path.Combine(content, family.Name + ".pack");
         var made = Path.ChangeExtension(pack, ".hash");
-        var hash = SourceHash.Of(family.Sources);
+        var hash = CodeHash.Of(family.Make);
         if (File.Exists(pack) && File.Exists(made) && File.ReadAllText(made) == hash)
             return Result.Ready;
         try

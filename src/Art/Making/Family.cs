@@ -1,10 +1,8 @@
 namespace SnowTown.Art.Making;
 
 /// <summary>A part of the content with a pack of its own: <c>content/NAME.pack</c>.</summary>
-/// <param name="Sources">
-/// Files and folders below <c>src</c> that it is made from. It is remade when one of them changed, and only then.
-/// </param>
-public sealed record Family(string Name, string[] Sources, Action<PackWriter> Make)
+/// <param name="Make">It is remade when anything that this does has changed, and only then.</param>
+public sealed record Family(string Name, Action<PackWriter> Make)
 {
     /// <summary>Draws what it made into a folder of pictures.</summary>
     public Action<string>? Sheets { get; init; }

@@ -15,7 +15,7 @@ sealed class Piece
 
     /// <param name="make">Knows nothing but the design; it may use what is static and never changes.</param>
     public static Piece Of<T>(T design, Action<PackWriter, T> make) where T : notnull =>
-        new(Path.Combine("pieces", CodeHash.Of(SourceHash.Of(), make, design)), pack => make(pack, design));
+        new(Path.Combine("pieces", CodeHash.Of(make, design)), pack => make(pack, design));
 
     public bool IsThere => Store.Has(_name);
 

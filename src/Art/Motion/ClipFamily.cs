@@ -10,17 +10,19 @@ static class ClipFamily
 {
     const int SamplesPerSecond = 30;
 
-    public static readonly Family Family = new("clips", ["Art/Motion", "Art/Figures/Skeleton.cs", "Art/Figures/BodyShape.cs"], Make) { Sheets = FigureSheets.Clips };
+    public static Family Family => new("clips", Make) { Sheets = FigureSheets.Clips };
 
     static void Make(PackWriter pack)
     {
-        var skeleton = new Skeleton(BodyShape.Girl);
-        skeleton.Scale(BodyShape.Girl.Scale);
-        Parallel.ForEach(Library.All, clip => pack.Add("clip/" + clip.Name, Bake(clip, skeleton)));
+        // All before the first is baked: clips remember their curves, and some share them.
+        Piece[] clips = [.. Library.All.Select(clip => Piece.Of(clip, (baked, c) => baked.Add("clip/" + c.Name, Bake(c))))];
+        Parallel.ForEach(clips, clip => clip.AddTo(pack));
     }
 
-    static AnimationClip Bake(Clip clip, Skeleton skeleton)
+    static AnimationClip Bake(Clip clip)
     {
+        var skeleton = new Skeleton(BodyShape.Girl);
+        skeleton.Scale(BodyShape.Girl.Scale);
         var steps = (int)MathF.Round(clip.Length * SamplesPerSecond);
         Pose[] poses = [.. Enumerable.Range(0, steps + 1).Select(i => clip.PoseAt(clip.Length * (i % (clip.Loops ? steps : steps + 1)) / steps))];
         Body[] bodies = [.. poses.Select(pose => new Body(skeleton, pose))];

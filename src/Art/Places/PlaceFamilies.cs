@@ -15,10 +15,7 @@ namespace SnowTown.Art.Places;
 /// <summary>One pack for each place, so that a change to one doesn't remake the others.</summary>
 static class PlaceFamilies
 {
-    static readonly string[] Shared = ["Art/Places/Modelling", "Art/Places/Winter", "Art/Places/Houses", "Look/Palette.cs",
-        "Look/Icons"];
-
-    public static readonly Family[] All =
+    public static Family[] All =>
     [
         Make("cover", CoverPlace.Write),
         Make("town", TownPlace.Write),
@@ -26,14 +23,10 @@ static class PlaceFamilies
         Make("props", PropModels.Write),
         Make("run", RunPlaces.Write),
         Make("evening", EveningFamily.Write),
-        Make("room", RoomPlace.Write, "Art/Places/Indoors"),
-        Make("shop", ShopPlace.Write, "Art/Places/Indoors", "Art/Figures", "Art/Geometry", "Art/Wardrobe"),
-        Make("jump", JumpPlace.Write, "Art/Places/Run", "Look/Hills"),
+        Make("room", RoomPlace.Write),
+        Make("shop", ShopPlace.Write),
+        Make("jump", JumpPlace.Write),
     ];
 
-    static Family Make(string name, Action<PackWriter> write, params string[] more) =>
-        new(name, [$"Art/Places/{char.ToUpperInvariant(name[0])}{name[1..]}", .. Shared, .. more], write)
-        {
-            Sheets = folder => PlaceSheet.Draw(folder, name),
-        };
+    static Family Make(string name, Action<PackWriter> write) => new(name, write) { Sheets = folder => PlaceSheet.Draw(folder, name) };
 }

@@ -10,7 +10,7 @@ namespace SnowTown.Art.Sounds;
 /// <summary>All music, effects and voices.</summary>
 static class SoundFamily
 {
-    public static readonly Family Family = new("sounds", ["Art/Sounds"], Make) { Sheets = SoundSheet.Draw };
+    public static Family Family => new("sounds", Make) { Sheets = SoundSheet.Draw };
 
     static readonly Effect[] Effects = [.. ButtonSounds.All, .. RewardSounds.All, .. RunSounds.All, .. GirlSounds.All,
         .. PresentMusic.All, .. MakeupSounds.All, .. PlaceSounds.All, .. SkiJumpSounds.All, .. ShopSounds.All];
@@ -29,7 +29,10 @@ static class SoundFamily
             .Concat(Effects.Select(e => (e.Path, e.Spread, (Func<Sound>)e.Render)));
 
     static void Make(PackWriter pack) =>
-        Everything().AsParallel().ForAll(sound => pack.Add("Sounds/" + sound.Path, ToClip(sound.Render(), sound.Spread)));
+        Everything().AsParallel().ForAll(sound => Piece.Of(sound, Record).AddTo(pack));
+
+    static void Record(PackWriter pack, (string Path, double Spread, Func<Sound> Render) sound) =>
+        pack.Add("Sounds/" + sound.Path, ToClip(sound.Render(), sound.Spread));
 
     /// <summary>A little dither noise keeps quiet tails clean.</summary>
     static AudioClip ToClip(Sound sound, double spread)

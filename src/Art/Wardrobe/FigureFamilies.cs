@@ -9,18 +9,16 @@ namespace SnowTown.Art.Wardrobe;
 /// <summary>Girls and everything they wear, as the game looks it up.</summary>
 static class FigureFamilies
 {
-    static readonly string[] Sources = ["Art/Figures", "Art/Geometry", "Art/Wardrobe"];
-
-    public static readonly Family[] All =
+    public static Family[] All =>
     [
-        new("girls", Sources, Girls) { Sheets = FigureSheets.Girls },
-        new("clothes", Sources, Clothes) { Sheets = FigureSheets.Outfits },
-        new("hair", Sources, Hair) { Sheets = FigureSheets.Portraits },
-        new("outfits", Sources, OutfitLists.Write) { Sheets = FigureSheets.SkiSets },
+        new("girls", Girls) { Sheets = FigureSheets.Girls },
+        new("clothes", Clothes) { Sheets = FigureSheets.Outfits },
+        new("hair", Hair) { Sheets = FigureSheets.Portraits },
+        new("outfits", OutfitLists.Write) { Sheets = FigureSheets.SkiSets },
         IconFamily.Family,
     ];
 
-    static SKColor Rosy => new(0xF4, 0x70, 0x7E, 0x40);
+    static readonly SKColor Rosy = new(0xF4, 0x70, 0x7E, 0x40);
 
     static readonly (string Name, Func<Texture> Paint)[] Faces =
     [

@@ -9,7 +9,7 @@ namespace SnowTown.Art.Wardrobe;
 /// <summary>Pictures of everything in the wardrobe, for the shops' lists.</summary>
 static class IconFamily
 {
-    public static readonly Family Family = new("icons", ["Art/Figures", "Art/Geometry", "Art/Wardrobe"], Make) { Sheets = DrawSheet };
+    public static Family Family => new("icons", Make) { Sheets = DrawSheet };
 
     static void Make(PackWriter pack)
     {
