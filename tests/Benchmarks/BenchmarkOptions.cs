@@ -13,6 +13,7 @@ sealed class BenchmarkOptions
     public bool WithSaving { get; private set; }
     public bool WithDressing { get; private set; }
     public bool WithRubbing { get; private set; }
+    public bool WithTexts { get; private set; }
     public Quality Quality { get; private set; } = Quality.High;
 
     /// <summary>A folder for a picture of each scene.</summary>
@@ -32,13 +33,14 @@ sealed class BenchmarkOptions
                 case "saving": options.WithSaving = true; break;
                 case "dressing": options.WithDressing = true; break;
                 case "rubbing": options.WithRubbing = true; break;
+                case "texts": options.WithTexts = true; break;
                 default: options.Scenes.Add(args[i]); break;
             }
         }
-        if (options.Scenes.Count > 0 || options.WithSaving || options.WithDressing || options.WithRubbing)
+        if (options.Scenes.Count > 0 || options.WithSaving || options.WithDressing || options.WithRubbing || options.WithTexts)
             return options;
         options.Scenes.AddRange([.. BenchmarkScenes.All.Keys, .. BenchmarkScenes.OfTheGame()]);
-        options.WithSaving = options.WithDressing = options.WithRubbing = true;
+        options.WithSaving = options.WithDressing = options.WithRubbing = options.WithTexts = true;
         return options;
     }
 

@@ -2,7 +2,7 @@ using SnowTown.Benchmarks;
 
 // dotnet run -c Release --project tests/Benchmarks                  what all scenes and saving cost
 // ... -- Figures CoverPage                                         some scenes only
-// ... -- saving dressing rubbing                                   saving, putting on clothes or painting a face only
+// ... -- saving dressing rubbing texts                             saving, putting on clothes, painting a face or changing texts only
 // ... -- --save before.json                                        keeps the result
 // ... -- --against before.json                                     compares with a kept one
 // ... -- --pictures folder                                         shows what was measured
@@ -23,3 +23,5 @@ if (options.WithDressing)
     DressingBenchmark.Run();
 if (options.WithRubbing)
     RubbingBenchmark.Run();
+if (options.WithTexts)
+    TextBenchmark.Run();

@@ -1,3 +1,4 @@
+using System.Text;
 using SkiaSharp;
 
 namespace Kiln;
@@ -25,6 +26,9 @@ public abstract class Font
     /// <summary>Outlines of a text whose baseline starts at 0,0, y downwards, for a letter height of <paramref name="size"/>.</summary>
     public abstract SKPath Outline(string text, float size, bool bold);
     public abstract float Width(string text, float size, bool bold);
+
+    /// <summary>What stands in a text, and how far from its beginning the outline of each letter begins.</summary>
+    public abstract IEnumerable<(Rune Letter, float X)> Letters(string text, float size, bool bold);
 
     /// <summary>Whether it has a form for this character.</summary>
     public abstract bool Has(int character);
@@ -103,6 +107,12 @@ public sealed class SystemFont : Font
     {
         using var font = Sized(size, bold);
         return font.MeasureText(text);
+    }
+
+    public override IEnumerable<(Rune Letter, float X)> Letters(string text, float size, bool bold)
+    {
+        using var font = Sized(size, bold);
+        return text.EnumerateRunes().Zip(font.GetGlyphOffsets(text));
     }
 
     SKFont Sized(float size, bool bold) => new(_typeface, size) { Embolden = bold };

@@ -85,12 +85,7 @@ public class Label : Widget
         var left = MathF.Floor(reach.Left * source.Pixels);
         var top = MathF.Floor(reach.Top * source.Pixels);
         var (width, height) = ((int)(MathF.Ceiling(reach.Right * source.Pixels) - left), (int)(MathF.Ceiling(reach.Bottom * source.Pixels) - top));
-        _drawn = Atlas.Main.Draw(width, height, canvas =>
-        {
-            canvas.Translate(-left, -top);
-            canvas.Scale(source.Pixels);
-            painter.Draw(canvas, source.Room);
-        }, _drawn);
+        _drawn = Atlas.Main.Draw(width, height, sheet => painter.Draw(sheet, source.Room, source.Pixels, new(left, top)), _drawn);
         _drawnRect = new Rect(corner.X + left / source.Pixels, corner.Y - (top + height) / source.Pixels, width / source.Pixels, height / source.Pixels);
     }
 

@@ -83,12 +83,12 @@ public class Sprite : EngineObject
 
     Drawn DrawNow(int width, int height, Vector2 size, float scale)
     {
-        var drawn = Atlas.Main.Draw(width, height, canvas =>
+        var drawn = Atlas.Main.Draw(width, height, sheet => sheet.Paint(canvas =>
         {
             canvas.Scale(scale);
             canvas.Translate(Bleed, Bleed);
             _draw!(canvas, size);
-        });
+        }));
         drawn.Extent = (size + new Vector2(2 * Bleed)) * scale;
         _drawn.Add((width, height, drawn));
         return drawn;

@@ -1,3 +1,4 @@
+using System.Text;
 using SkiaSharp;
 
 namespace SnowTown.Look.Letters;
@@ -24,22 +25,32 @@ public sealed class DrawnFont : Font
 
     public override bool Has(int character) => character == ' ' || (character < char.MaxValue && Find((char)character) != null);
 
-    public override float Width(string text, float size, bool bold) => Lay(text, bold, null) * size / UnitsPerSize;
+    public override float Width(string text, float size, bool bold) => Lay(text, bold) * size / UnitsPerSize;
+
+    public override IEnumerable<(Rune Letter, float X)> Letters(string text, float size, bool bold)
+    {
+        var letters = new List<(Rune, float)>();
+        Lay(text, bold, (character, letter, x) => letters.Add((new(character), (x + letter.Left - PenOf(bold)) * size / UnitsPerSize)));
+        return letters;
+    }
 
     public override SKPath Outline(string text, float size, bool bold)
     {
         using var all = new SKPathBuilder();
-        Lay(text, bold, all);
+        Lay(text, bold, (_, letter, x) => all.AddPath(bold ? letter.Bold : letter.Regular, x, 0, SKPathAddMode.Append));
         var path = all.Detach();
         var scale = size / UnitsPerSize;
         path.Transform(SKMatrix.CreateScale(scale, scale).PreConcat(SKMatrix.CreateTranslation(0, -Baseline)));
         return path;
     }
 
+    /// <summary>How far it reaches to each side of a line.</summary>
+    static float PenOf(bool bold) => (bold ? BoldPen : RegularPen) / 2;
+
     /// <summary>Sets one letter beside the other and returns the width.</summary>
-    float Lay(string text, bool bold, SKPathBuilder? into)
+    float Lay(string text, bool bold, Action<char, Letter, float>? place = null)
     {
-        var pen = (bold ? BoldPen : RegularPen) / 2;
+        var pen = PenOf(bold);
         var (x, end) = (pen, 0f);
         Letter? before = null;
         foreach (var character in text)
@@ -53,7 +64,7 @@ public sealed class DrawnFont : Font
             if (Find(character) is not { } letter)
                 continue;
             x += before == null ? -letter.Left : Distance(before, letter);
-            into?.AddPath(bold ? letter.Bold : letter.Regular, x, 0, SKPathAddMode.Append);
+            place?.Invoke(character, letter, x);
             (before, end) = (letter, x + letter.Right + pen);
         }
         return end;

@@ -1,6 +1,4 @@
-using System.Runtime.InteropServices;
 using System.Threading.Tasks;
-using SkiaSharp;
 
 namespace Kiln;
 
@@ -27,11 +25,10 @@ sealed class Drawn(GpuTexture texture, PixelBox box, AtlasPage? page)
 /// </summary>
 sealed class Atlas
 {
-    const int Border = 1;   // see-through, so that neighbours don't shine in
     const int MostPages = 6;
     const int Patience = 60, LongPatience = 1800;   // frames
 
-    readonly record struct Job(Drawn Place, int Width, int Height, Action<SKCanvas> Draw);
+    readonly record struct Job(Drawn Place, int Width, int Height, Action<Sheet> Draw);
 
     static readonly PerRun<Atlas> _main = new(() => new Atlas());
 
@@ -50,7 +47,7 @@ sealed class Atlas
     /// A place for a picture of so many pixels, drawn from the upper left by any thread. An old one is replaced where it lies if
     /// it has room.
     /// </summary>
-    public Drawn Draw(int width, int height, Action<SKCanvas> draw, Drawn? old = null)
+    public Drawn Draw(int width, int height, Action<Sheet> draw, Drawn? old = null)
     {
         width = Math.Clamp(width, 1, 4096);
         height = Math.Clamp(height, 1, 4096);
@@ -69,7 +66,7 @@ sealed class Atlas
     {
         if (_jobs.Count == 0)
             return;
-        var sheets = new SKBitmap[_jobs.Count];
+        var sheets = new Sheet[_jobs.Count];
         if (_jobs.Count == 1)
             sheets[0] = Draw(_jobs[0]);
         else
@@ -77,10 +74,8 @@ sealed class Atlas
         for (var i = 0; i < sheets.Length; i++)
         {
             using var sheet = sheets[i];
-            var (place, _, _, _) = _jobs[i];
-            if (!place.IsGone)
-                place.Texture.Change(place.Box.X - Border, place.Box.Y - Border, sheet.Width, sheet.Height,
-                    MemoryMarshal.Cast<byte, Rgba>(sheet.GetPixelSpan()), sheet.Width);
+            if (!_jobs[i].Place.IsGone)
+                sheet.Upload(_jobs[i].Place);
         }
         _jobs.Clear();
     }
@@ -109,7 +104,7 @@ sealed class Atlas
     Drawn Find(int width, int height)
     {
         var drawn = width > Largest || height > Largest ? null : FindOnPages(width, height);
-        drawn ??= new Drawn(new GpuTexture(width + 2 * Border, height + 2 * Border), new PixelBox(Border, Border, width, height), null);
+        drawn ??= new Drawn(new GpuTexture(width + 2 * Sheet.Border, height + 2 * Sheet.Border), new PixelBox(Sheet.Border, Sheet.Border, width, height), null);
         _all.Add(drawn);
         return drawn;
     }
@@ -119,8 +114,8 @@ sealed class Atlas
         for (var mayFree = _pages.Count > 0; ; mayFree = false)
         {
             foreach (var page in _pages)
-                if (page.Take(width + 2 * Border, height + 2 * Border) is { } box)
-                    return new Drawn(page.Texture, new PixelBox(box.X + Border, box.Y + Border, width, height), page);
+                if (page.Take(width + 2 * Sheet.Border, height + 2 * Sheet.Border) is { } box)
+                    return new Drawn(page.Texture, new PixelBox(box.X + Sheet.Border, box.Y + Sheet.Border, width, height), page);
             if (mayFree && FreeUnseen(Patience))
                 continue;
             if (_pages.Count == MostPages)
@@ -138,18 +133,12 @@ sealed class Atlas
         return _all.Count < before;
     }
 
-    static PixelBox Grown(PixelBox box) => new(box.X - Border, box.Y - Border, box.Width + 2 * Border, box.Height + 2 * Border);
+    static PixelBox Grown(PixelBox box) => new(box.X - Sheet.Border, box.Y - Sheet.Border, box.Width + 2 * Sheet.Border, box.Height + 2 * Sheet.Border);
 
-    /// <summary>As large as the whole place, so that nothing of an older drawing stays.</summary>
-    static SKBitmap Draw(Job job)
+    static Sheet Draw(Job job)
     {
-        var (box, width, height) = (Grown(job.Place.Box), job.Width, job.Height);
-        var sheet = new SKBitmap(new SKImageInfo(box.Width, box.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(sheet);
-        canvas.Clear(SKColors.Transparent);
-        canvas.ClipRect(new SKRect(Border, Border, Border + width, Border + height));
-        canvas.Translate(Border, Border);
-        job.Draw(canvas);
+        var sheet = new Sheet(job.Place.Box, job.Width, job.Height);
+        job.Draw(sheet);
         return sheet;
     }
 }

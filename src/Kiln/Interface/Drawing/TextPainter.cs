@@ -1,3 +1,4 @@
+using System.Text;
 using SkiaSharp;
 
 namespace Kiln;
@@ -31,51 +32,48 @@ sealed class TextPainter(TextBlock block, TextStyle style, Color color)
             right + more + Math.Max(0, shadow.X), Top(room) + block.Height + more - Math.Min(0, shadow.Y));
     }
 
-    public void Draw(SKCanvas canvas, Vector2 room)
+    /// <param name="corner">The place of the sheet's upper left corner, in pixels.</param>
+    public void Draw(Sheet sheet, Vector2 room, float pixels, Vector2 corner)
     {
-        var runs = block.Runs.ConvertAll(run => (Run: run, Path: Place(run, room)));
-        using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+        var runs = block.Runs.ConvertAll(run => new Run(run, PlaceOf(run, room) * pixels - corner, pixels));
+        var outline = Outline * pixels;
         if (style.ShadowColor.A > 0)
+            foreach (var run in runs)
+                run.Paint(sheet, outline, new Vector2(style.Shadow.X, -style.Shadow.Y) * block.Scale * pixels, Ink.Plain(style.ShadowColor));
+        if (outline > 0)
+            foreach (var run in runs)
+                run.Paint(sheet, outline, default, Ink.Plain(style.OutlineColor));
+        foreach (var run in runs)
+            run.Paint(sheet, 0, default, run.Inked(run.Text.Color ?? color, style.Feet));
+    }
+
+    /// <summary>Where its letters begin, on their baseline.</summary>
+    Vector2 PlaceOf(TextRun run, Vector2 room) =>
+        new(Left(run.Line, room) + run.X, Top(room) + (run.Line + 0.5f) * block.LineStep + run.Font.Middle * run.Size);
+
+    /// <param name="Place">On the sheet, like everything here in pixels.</param>
+    sealed record Run(TextRun Text, Vector2 Place, float Pixels)
+    {
+        readonly (Rune Letter, float X)[] _letters = [.. Text.Font.Letters(Text.Text, Text.Size, Text.Bold)];
+
+        public void Paint(Sheet sheet, float growth, Vector2 moved, Ink ink)
         {
-            canvas.Save();
-            canvas.Translate(style.Shadow.X * block.Scale, -style.Shadow.Y * block.Scale);
-            Pass(canvas, runs, paint, _ => style.ShadowColor, Outline);
-            canvas.Restore();
+            foreach (var (letter, x) in _letters)
+            {
+                var (picture, left, baseline) = Find(letter, growth, Place + moved + new Vector2(x * Pixels, 0));
+                ink.Paint(sheet, picture, left, baseline);
+            }
         }
-        if (Outline > 0)
-            Pass(canvas, runs, paint, _ => style.OutlineColor, Outline);
-        Pass(canvas, runs, paint, run => run.Color ?? color, 0);
-        foreach (var (_, path) in runs)
-            path.Dispose();
-    }
 
-    SKPath Place(TextRun run, Vector2 room)
-    {
-        var baseline = Top(room) + (run.Line + 0.5f) * block.LineStep + run.Font.Middle * run.Size;
-        var path = run.Font.Outline(run.Text, run.Size, run.Bold);
-        path.Transform(SKMatrix.CreateTranslation(Left(run.Line, room) + run.X, baseline));
-        return path;
-    }
-
-    void Pass(SKCanvas canvas, List<(TextRun Run, SKPath Path)> runs, SKPaint paint, Func<TextRun, Color> colorOf, float growth)
-    {
-        foreach (var (run, path) in runs)
+        public Ink Inked(Color color, Color? feet)
         {
-            var c = colorOf(run);
-            paint.Color = new SKColor((byte)(c.R * 255 + 0.5f), (byte)(c.G * 255 + 0.5f), (byte)(c.B * 255 + 0.5f), (byte)(c.A * 255 + 0.5f));
-            paint.Style = growth > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
-            paint.StrokeWidth = growth * 2;
-            using var fade = growth == 0 && style.Feet is { } feet ? Fade(run, path, paint.Color, feet) : null;
-            paint.Shader = fade;
-            canvas.DrawPath(path, paint);
-            paint.Shader = null;
+            if (feet is not { } bottom || _letters.Length == 0)
+                return Ink.Plain(color);
+            var pictures = Array.ConvertAll(_letters, letter => Find(letter.Letter, 0, Place).Picture);
+            return new(color, bottom, Place.Y + pictures.Min(p => p.Top) + Text.Size * Pixels * 0.1f, Place.Y + pictures.Max(p => p.Bottom));
         }
-    }
 
-    static SKShader Fade(TextRun run, SKPath path, SKColor top, Color feet)
-    {
-        var bottom = new SKColor((byte)(feet.R * 255), (byte)(feet.G * 255), (byte)(feet.B * 255), (byte)(feet.A * 255));
-        var box = path.Bounds;
-        return SKShader.CreateLinearGradient(new(0, box.Top + run.Size * 0.1f), new(0, box.Bottom), [top, bottom], SKShaderTileMode.Clamp);
+        (LetterPicture Picture, int X, int Y) Find(Rune letter, float growth, Vector2 place) =>
+            LetterPictures.Main.Find(Text.Font, letter, Text.Size * Pixels, Text.Bold, growth, place);
     }
 }
