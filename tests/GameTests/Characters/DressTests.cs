@@ -105,6 +105,29 @@ public sealed class DressTests : IDisposable
         Assert.Equal((6, 5, 7), (again.Appearance[ShapingCategory.Skin], again.Appearance[ShapingCategory.Eye], again.Appearance[ShapingCategory.Eyecolor]));
     }
 
+    [Theory]
+    [InlineData(GameRoleID.Ava)]
+    [InlineData(GameRoleID.Bella)]
+    [InlineData(GameRoleID.Rose)]
+    public void AChosenGirlKeepsHerHairColourInEveryStyle(GameRoleID chosen)
+    {
+        Faces.ForDress(_girl, chosen);
+        var own = Hair();
+        LumoRoot.GetInstance<GameRoleStateModel>()!.curGameRoleId = chosen;
+        Faces.SetRoleData(_girl, chosen, isBasicInfo: true);
+        Assert.Equal(own, Hair());
+        Faces.SetRoleData(_girl, GameRoleID.Lumo, isBasicInfo: false);
+        _girl.Dress.AddDressItem("hair_002_001");
+        Assert.Equal(own, Hair());
+        Faces.SetHairColor(_girl, 10, isCurrentRole: true);
+        Assert.NotEqual(own, Hair());
+        Faces.SetHairColor(_girl, 1, isCurrentRole: true);
+        Assert.Equal(own, Hair());
+
+        Color Hair() =>
+            _girl.Dress.GetDressItemsByCategory("hair")[0].ItemRenderers[0].Looks.First(look => look.Surface == Surface.Hair).Color;
+    }
+
     [Fact]
     public void OnePartMayTryAnotherSkinAndEyesMayChangeUnsaved()
     {

@@ -86,11 +86,12 @@ public sealed class HairColorData
     }
 
     /// <summary>All hair of a mesh in its new colour; ribbons keep theirs.</summary>
-    internal static FigureLook[] Dyed(SkinnedRenderer renderer, HairPaintingData dye)
+    /// <param name="own">What she has without a dye. The dyes themselves shine as brightly on everybody.</param>
+    internal static FigureLook[] Dyed(SkinnedRenderer renderer, HairPaintingData dye, FigureLook? own = null)
     {
         var looks = renderer.Looks.ToArray();
         for (var i = 0; i < looks.Length; i++)
-            if (looks[i].Surface == Surface.Hair && renderer.Mesh!.Looks[i] is var natural)
+            if (looks[i].Surface == Surface.Hair && ((dye.replaceHue ? null : own) ?? renderer.Mesh!.Looks[i]) is var natural)
                 looks[i] = looks[i] with { Color = dye.Dye(natural.Color), Second = dye.Dye(natural.Second) };
         return looks;
     }

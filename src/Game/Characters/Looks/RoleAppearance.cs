@@ -107,8 +107,11 @@ public sealed class RoleAppearance : LumoRoleUnitBase
 
     Color EyeColor => EyeColors[Math.Clamp(this[ShapingCategory.Eyecolor], 0, EyeColors.Length - 1)];
 
+    /// <summary>From the roots to the tips, whatever style she wears. Without it each style has a colour of its own.</summary>
+    public FigureLook? NaturalHair { get; set; }
+
     /// <summary>At the roots, as it is dyed now.</summary>
-    Color HairColor => HairDye.Dye(
+    Color HairColor => NaturalHair is { } own && !HairDye.replaceHue ? own.Color : HairDye.Dye(
         Renderers.SelectMany(worn => worn.Mesh!.Looks).FirstOrDefault(look => look.Surface == Surface.Hair, Bald).Color);
 
     static readonly FigureLook Bald = new(Surface.Hair, Color.Hex(0x7E4C2C));
@@ -147,7 +150,7 @@ public sealed class RoleAppearance : LumoRoleUnitBase
         if (id == LumoRoleRendererID.Eyelash)
             Wear(renderer, _lashes);
         Shape(renderer, id);
-        var looks = HairColorData.Dyed(renderer, HairDye);
+        var looks = HairColorData.Dyed(renderer, HairDye, NaturalHair);
         for (var i = 0; i < looks.Length; i++)
             looks[i] = Tint(looks[i], i == 0 ? id : LumoRoleRendererID.None, hair);
         renderer.Looks = looks;

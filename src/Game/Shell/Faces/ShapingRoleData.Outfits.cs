@@ -22,6 +22,13 @@ public sealed partial class ShapingRoleData
             role.Dress.AddDressItem(item);
     }
 
+    /// <summary>As it grows: like that of the style she comes with. Null for people who don't come with one.</summary>
+    FigureLook? HairOf(LumoRoleEntity role, GameRoleID girl) =>
+        gameGlobalData.RoleDressDic.GetValueOrDefault(girl)?.Find(id => id.StartsWith("hair_", StringComparison.Ordinal)) is { } style
+        && role.Dress.MeshAt($"role/hair/common/models/{style[..ModelLength]}") is { } mesh
+            ? mesh.Looks.First(look => look.Surface == Surface.Hair)
+            : null;
+
     public bool IsHasHat(LumoRoleEntity role) => Wears(role, "hat");
     public bool IsHasHelmet(LumoRoleEntity role) => Wears(role, "helmet");
     public bool IsHasEarmuffs(LumoRoleEntity role) => role.Dress.GetAllDressIds().Exists(id => id.StartsWith("earmuffs", StringComparison.Ordinal));

@@ -116,13 +116,19 @@ public sealed partial class ShapingRoleData
         var own = gameGlobalData.curRoleInfos;
         if (isBasicInfo)
             Adopt(own, gameGlobalData.roleBasicInfos(roleId));
-        Show(role, own, isBasicInfo ? roleId : gameGlobalData.PickedRole);
+        var girl = isBasicInfo ? roleId : gameGlobalData.PickedRole;
+        role.Appearance.NaturalHair = HairOf(role, girl);
+        Show(role, own, girl);
         MakeupRoleData.Instance.SetData(LumoMakeupCategory.Eyebrow, own.eyebrow);
         MakeupRoleData.Instance.SetData(LumoMakeupCategory.Eyecolor, own.eyeball);
     }
 
     /// <summary>Any face on anybody; nothing is saved.</summary>
-    public void SetRoleData(LumoRoleEntity role, GameRoleDB face) => Show(role, face, face.roleID);
+    public void SetRoleData(LumoRoleEntity role, GameRoleDB face)
+    {
+        role.Appearance.NaturalHair = gameGlobalData.IsBasic(face) ? HairOf(role, face.roleID) : null;
+        Show(role, face, face.roleID);
+    }
 
     /// <summary>All but name and size of the head.</summary>
     void Adopt(GameRoleDB own, GameRoleDB face)
@@ -148,6 +154,6 @@ public sealed partial class ShapingRoleData
         [ShapingCategory.Eyecolor] = face.eyeball,
     }, HairColorData.Instance.GetPaintData(DyeOf(face)), hasFreckles: girl == GameRoleID.Bella);
 
-    /// <summary>Each girl's own hair style comes in her own colour: no dye needed on top.</summary>
+    /// <summary>Each girl has a colour of her own: no dye needed on top.</summary>
     int DyeOf(GameRoleDB face) => gameGlobalData.IsBasic(face) ? Natural : face.hairColorIndex;
 }
