@@ -45,6 +45,8 @@ public sealed class GameSkiEquipmentSceneManager : StylingSceneManager
     {
         base.initCharacter();
         ShowHer("skiequip_animator", new SkiEquipAnimationData(dressupData));
+        // What she holds is ticked, also when the power went while a pair flew to her.
+        (recordStateModel.SkiUiStatusIndex, recordStateModel.SkiPolesUiStatusIndex) = (recordStateModel.SkiDressIndex, recordStateModel.SkiPolesDressIndex);
         Object.Get<GameSkisAndPolesNewControl>()!.Init(CurRole.Animation.Object);
         Object.Get<GearDelivery>()!.Begin();
         List.InitCategories(dressupData.GetSceneID(m_SceneID)!);

@@ -103,6 +103,16 @@ public sealed class SkiShopVisitTests : IDisposable
         Assert.Equal((5, 5), (Record.SkiDressIndex, Record.SkiUiStatusIndex));
     }
 
+    [Fact]
+    public void SkisStillOnTheirWayAreHersToo()
+    {
+        GoToShop();
+        Tap("skis_002_001", wait: 0.05f);
+        SceneObject.Find("SceneManager")!.Get<GameSkisAndPolesNewControl>()!.Destroy();
+        _game.Step();
+        Assert.Equal((5, 5), (Record.SkiDressIndex, Record.SkiUiStatusIndex));
+    }
+
     [Theory]
     [InlineData(false, "skis", "skis_003_001", 35)]
     [InlineData(true, "skis", "skis_003_001", 35)]

@@ -111,20 +111,31 @@ public sealed class GameSkisAndPolesNewControl : SceneComponent
     IEnumerator AddSkisDress(int index)
     {
         RemoveSki();
-        yield return Wait.Seconds(Seconds);
-        if (!_skis.Load(m_CurRole, index, RightHand, RightHand))
-            yield break;
-        (gameStateModel.IsHasSki, gameStateModel.SkiDressIndex) = (true, index);
-        Hold(Skis, new(0.058f, 0, -0.012f), new(-90, 180, 0), apart: 0.016f, lean: (-1.5f, -6.5f), (SkisStand, HandOnSkis));
+        try
+        {
+            yield return Wait.Seconds(Seconds);
+        }
+        finally
+        {
+            (gameStateModel.IsHasSki, gameStateModel.SkiDressIndex) = (true, index);   // also for who leaves at once
+        }
+        if (_skis.Load(m_CurRole, index, RightHand, RightHand))
+            Hold(Skis, new(0.058f, 0, -0.012f), new(-90, 180, 0), apart: 0.016f, lean: (-1.5f, -6.5f), (SkisStand, HandOnSkis));
     }
 
     IEnumerator AddSkisPolesDress(int index)
     {
         RemoveSkipoles();
-        yield return Wait.Seconds(Seconds);
+        try
+        {
+            yield return Wait.Seconds(Seconds);
+        }
+        finally
+        {
+            (gameStateModel.IsHasSkipoles, gameStateModel.SkiPolesDressIndex) = (true, index);
+        }
         if (!_poles.Load(m_CurRole, index, LeftHand, LeftHand))
             yield break;
-        (gameStateModel.IsHasSkipoles, gameStateModel.SkiPolesDressIndex) = (true, index);
         Hold(skipoles, new(-0.012f, 0, 0), new(-90, 0, 0), apart: -0.015f, lean: (2, -2), stand: null);
         Figure.LeftGrasp = GripInHand.Of(Grip.Pole).Fingers;   // also while she rejoices
     }
