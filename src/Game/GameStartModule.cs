@@ -34,6 +34,7 @@ public sealed class GameStartModule : LumoStartModule
         new(LumoSceneID.Map, "Map", typeof(MapSceneModule)) { preload = ["Places/Town"] },
         new(LumoSceneID.Restaurant, "Restaurant"),
         new(LumoSceneID.MakeUp, "MakeUp", typeof(GameMaekupSceneModule)),
+        new(LumoSceneID.Jump, "Jump", typeof(JumpSceneModule)) { preload = ["Places/Jump"] },
         new(LumoSceneID.Spa, "Spa"),
         new(LumoSceneID.HairSalon, "HairSalon"),
         new(LumoSceneID.Party, "Party"),
@@ -46,13 +47,8 @@ public sealed class GameStartModule : LumoStartModule
         new(LumoSceneID.Clinic, "Clinic"),
         new(LumoSceneID.Shaping, "Shaping"),
         new(LumoSceneID.SkiEquipment, "SkiEquipment", typeof(SkiEquipmentSceneModule)) { preload = ["Places/SkiShop"] },
-        .. App.IsDeveloper ? (LumoSceneModuleData[])[Jump, JumpVideo] : [],
+        new(LumoSceneID.JumpVideo, "JumpVideo", typeof(JumpVideoSceneModule)) { preload = ["Places/Jump"] },
     ];
-
-    /// <summary>Still being built: only developers come in.</summary>
-    static LumoSceneModuleData Jump => new(LumoSceneID.Jump, "Jump", typeof(JumpSceneModule)) { preload = ["Places/Jump"] };
-
-    static LumoSceneModuleData JumpVideo => new(LumoSceneID.JumpVideo, "JumpVideo", typeof(JumpVideoSceneModule)) { preload = ["Places/Jump"] };
 
     protected override void InitSceneModuleDatas()
     {

@@ -8,7 +8,7 @@ namespace GameTests.SkiJump;
 /// <summary>What a jump depends on: the tap, the wind, the finger in the air, and nothing else.</summary>
 public sealed class JumpRuleTests : IDisposable
 {
-    readonly Player _game = Player.Start(new() { Scene = "Jump", IsDeveloper = true });
+    readonly Player _game = Player.Start(new() { Scene = "Jump" });
 
     public JumpRuleTests() => Jumps.SetIntroFinishFlag(IntroId.AllInPlay);
 

@@ -10,7 +10,7 @@ public sealed class ReplayTests : IDisposable
 {
     const float Near = 0.01f;   // metres
 
-    readonly Player _game = Player.Start(new() { Scene = "Jump", IsDeveloper = true });
+    readonly Player _game = Player.Start(new() { Scene = "Jump" });
 
     public void Dispose() => _game.Dispose();
 

@@ -1,13 +1,17 @@
 using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Playing.Jumping;
+using SnowTown.Shell.FirstTime;
+using SnowTown.Shell.Records;
 using SnowTown.SkiJump;
 
 namespace GameTests.SkiJump;
 
 public sealed class SkiJumpVisitTests : IDisposable
 {
-    readonly Player _game = Player.Start(new() { Scene = "Jump", IsDeveloper = true });
+    readonly Player _game = Player.Start(new() { Scene = "Map" });
+
+    public SkiJumpVisitTests() => LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep = FirstStep.Dressed;
 
     public void Dispose() => _game.Dispose();
 
@@ -17,6 +21,11 @@ public sealed class SkiJumpVisitTests : IDisposable
     [Fact]
     public void ThreeHillsWinAStarAndAVideo()
     {
+        _game.Wait(3);
+        _game.Drag("1200,600", "200,600");
+        _game.Wait(1);
+        _game.Tap("JumpButton");
+        _game.Until("scene Jump", 20);
         using (new JumpPilot(_game, new JumpingChild(5)))
             _game.Until("object jump_popup_total_score", 260);
         var total = Jumps.FinalResultData!;
@@ -24,20 +33,30 @@ public sealed class SkiJumpVisitTests : IDisposable
         _game.Wait(3);
         _game.Tap("Next");
         _game.Until("scene Map", 20);
-        Assert.Empty(_game.Journal.Errors);
+        _game.Expect("row state GameRecordState currentStar 1");
 
         _game.Restart();
-        _game.Until(() => _game.Scene != "", 20);
-        _game.Expect("row state GameRecordState currentStar 1");
+        _game.Until("scene Map", 20);
         Assert.Equal(total.FinalScore, Assert.Single(Jumps.HistoryRecords).Score);
         Assert.True(Jumps.IsIntroFinished(IntroId.AllInPlay));
+        _game.Wait(3);
+        _game.Tap("videobutton");
+        _game.Wait(1.5f);
+        _game.Tap("PlayButton");
+        _game.Until("scene JumpVideo", 20);
+        _game.Until(() => SceneObject.FindFirst<JumpReplayRole>()!.RoleStatus == RoleStatus.Landing, 40);
+        _game.Press(Key.Escape);
+        _game.Until("scene Map", 20);
+        _game.Until("object jump_video_popup");
+        Assert.Empty(_game.Journal.Errors);
     }
 
-    /// <summary>In lessons the game waits for the tap; who never taps then learns it later by falling.</summary>
     [Fact]
     public void WhoNeverTapsOnTheTableFallsAndComesToTheNextHill()
     {
         Jumps.SetIntroFinishFlag(IntroId.AllInPlay);
+        _game.Enter("Jump");
+        _game.Until("scene Jump", 20);
         _game.Until(() => Her.RoleStatus == RoleStatus.Preparing, 40);
         _game.Wait(2);
         _game.Tap("600,300");

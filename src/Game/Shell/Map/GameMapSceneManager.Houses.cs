@@ -25,6 +25,14 @@ public sealed partial class GameMapSceneManager
         _hand = hand.Object;
     }
 
+    /// <summary>Where a new player is led: she skis, dresses up, and dares the ski jump.</summary>
+    LumoSceneID FirstWay => recordStateModel.FlowStep switch
+    {
+        < FirstStep.HasSkied => LumoSceneID.FreeStyleSkiing,
+        < FirstStep.Dressed => LumoSceneID.DressUp,
+        _ => LumoSceneID.Jump,
+    };
+
     /// <summary>Down the slope when it is open; until then to where stars are won.</summary>
     LumoSceneID NextHouse => gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing) ? LumoSceneID.DressUp : LumoSceneID.FreeStyleSkiing;
 

@@ -92,8 +92,8 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
             if (gameGlobalData.IsSceneLock(button.m_SceneID) || (button.m_SceneID == LumoSceneID.FreeStyleSkiing && IsLastStarComing))
                 Lock(button);
         }
-        if (recordStateModel.FlowStep < FirstStep.Dressed)
-            Invite(recordStateModel.FlowStep < FirstStep.HasSkied ? LumoSceneID.FreeStyleSkiing : LumoSceneID.DressUp);
+        if (recordStateModel.FlowStep < FirstStep.Over)
+            Invite(FirstWay);
         if (gameGlobalData.FrontSceneID == LumoSceneID.FreeStyleSkiing)
             TellLock();
     }
