@@ -22,6 +22,7 @@ sealed class JumpStage
         control.Object.Add<JumpCrowd>(crowd => (crowd.Place, crowd.Control) = (Place, control));
         foreach (var balloon in Place.Transform.Children.Where(thing => thing.Object.Name.StartsWith("Balloon", StringComparison.Ordinal)))
             balloon.Object.Add<Drifting>();
+        control.Object.Add<Fireworks>(sky => (sky.Control, sky.Jumpers) = (control, jumpers));
         control.Object.Add<RunSounds>(sounds => sounds.Jumpers = jumpers);
     }
 

@@ -39,6 +39,12 @@ static class SkiJumpSounds
         Tumbles("sound_effect/player@sking_competition_fail02", 0.2, 1.12),
         Tumbles("sound_effect/player@sking_competition_fail03", 0.31, 0.9),
 
+        // Far away and soft: nobody is startled.
+        new("sound_effect/firework", -27, () => new Sound()
+            .Add(Snow.Thud(74, 0.4), gain: 0.8)
+            .Add(Scatter(1.1, 70, Snow.Crystal, Line.Points((0, 0.2), (0.2, 1), (1, 0))), 0.12, 0.5)
+            .Add(Chime("D6", 0.6, 0.3), 0.1, 0.3).InRoom(0.5, 1.4), Spread: 0.1),
+
         // "Whoooa" over the edge, "oof" in the snow; both end in a giggle.
         new("sound_effect/player@arena_jump01-01", -17, () => Say("u:9 o:12 a:34", (0, 1.1), (0.4, 1.7), (1, 1.3)), Spread: 0.04),
         new("sound_effect/player@arena_barrier01-01", -17, () => Say("u:14 h:6 .:10 h:5 i:9 h:5 i:10 h:5 i:12", (0, 1.2), (0.25, 0.8), (0.5, 1.5), (1, 1.25)), Spread: 0.04),

@@ -10,7 +10,7 @@ public sealed class JumpHours : SceneComponent
     static readonly Hour
         Noon = new(new(0.74f, 0.61f, 0.41f), new(0.38f, 0.48f, 0.72f), new(0.60f, 0.57f, 0.66f), new(0.75f, 0.82f, 0.95f), "Sky"),
         Golden = new(new(0.92f, 0.58f, 0.30f), new(0.40f, 0.42f, 0.70f), new(0.62f, 0.48f, 0.54f), new(0.97f, 0.80f, 0.78f), "GoldenSky"),
-        Evening = new(new(0.42f, 0.36f, 0.52f), new(0.20f, 0.26f, 0.58f), new(0.36f, 0.32f, 0.52f), new(0.42f, 0.42f, 0.72f), "EveningSky");
+        Evening = new(new(0.30f, 0.26f, 0.44f), new(0.15f, 0.20f, 0.50f), new(0.27f, 0.25f, 0.45f), new(0.36f, 0.35f, 0.66f), "EveningSky");
 
     // The masts of the large hill, as they were built.
     const float MastEvery = 18, MastBeside = 11.8f, MastHeight = 7.2f;

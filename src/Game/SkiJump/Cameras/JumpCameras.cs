@@ -36,7 +36,7 @@ static class JumpCameras
         new(RoleStatus.Flying, PastHerFace, BehindHer, 6.2f, Ease.InOutSine, Chest, (47, 52), Hill: HillType.Large),
         new(RoleStatus.Falling, new(-3.6f, 0.9f, 3.4f), new(-4.2f, 1.3f, 2.6f), 2, Ease.OutCubic, new(0, 0.7f, 0), (50, 46)),
         // She is on the left: the result comes beside her.
-        new(RoleStatus.Landing, new(-2.3f, 0.45f, 2.6f), new(-1.5f, 0.85f, 3.6f), 1.8f, Ease.OutCubic, new(-0.75f, 0.85f, 0), (58, 46), OnSlope: true),
+        new(RoleStatus.Landing, new(-2.3f, 0.75f, 2.6f), new(-1.5f, 1, 3.6f), 1.8f, Ease.OutCubic, new(-0.75f, 0.85f, 0), (58, 46), OnSlope: true),
         new(RoleStatus.End, new(-1.7f, 0.55f, 4.3f), new(-1.4f, 0.85f, 3.8f), 2, Ease.InOutSine, new(-1.05f, 1.15f, 0), (42, 40)),
     ];
 
@@ -46,7 +46,7 @@ static class JumpCameras
         new(RoleStatus.Running, new(2.7f, 1.5f, 16), default, 2.2f, Ease.InQuad, new(0, 0.8f, 0), (5, 3.4f), OnSlope: true, Stands: true),
         new(RoleStatus.PreparingTakingOff, new(-1.5f, -1.1f, 17), default, 1.25f, Ease.InQuad, new(0, 0.95f, 0), (3.6f, 2.9f), Stands: true),
         new(RoleStatus.Flying, new(-6.5f, -13.5f, 27), default, 1.9f, Ease.InQuad, new(0, 0.7f, 0), (5.6f, 4.4f), Stands: true),
-        new(RoleStatus.Landing, new(2.3f, 0.45f, 2.6f), new(1.5f, 0.85f, 3.3f), 1.8f, Ease.OutCubic, new(0, 0.85f, 0), (58, 44), OnSlope: true),
+        new(RoleStatus.Landing, new(2.3f, 0.75f, 2.6f), new(1.5f, 1, 3.3f), 1.8f, Ease.OutCubic, new(0, 0.85f, 0), (58, 44), OnSlope: true),
         new(RoleStatus.Ending, new(-2.3f, 0.45f, 4.6f), new(-1.1f, 0.85f, 3.6f), 2, Ease.InOutSine, new(0, 1.1f, 0), (42, 40)),
     ];
 
