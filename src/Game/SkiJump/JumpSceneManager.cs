@@ -46,7 +46,8 @@ public sealed partial class JumpSceneManager : GameGenericSceneBase
 
     protected override void cleanCharacter()
     {
-        LumoLoad.SetParent(CurRole, _charactersParent);
+        JumpRoleBase.GiveBack(CurRole, _charactersParent);
+        Control.CurrRole.Clean();   // no step more, or it would change her again
         base.cleanCharacter();
     }
 

@@ -1,3 +1,4 @@
+using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Playing.Jumping;
@@ -63,6 +64,23 @@ public sealed class SkiJumpVisitTests : IDisposable
         _game.Until(() => Her.RoleStatus == RoleStatus.Landing, 20);
         Assert.Equal((FailType.MissTakingOff, 0), (Her.JumpSingleInfo.FailType, Jumps.GetResultData(HillType.Small)!.TotalScore));
         _game.Until(() => SceneObject.FindFirst<JumpControl>()!.CurrHill?.HillType == HillType.Middle, 60);
+        Assert.Empty(_game.Journal.Errors);
+    }
+
+    /// <summary>Time stands twice: for the lesson and for the popup.</summary>
+    [Fact]
+    public void WhoGoesHomeFromTheTableLeavesNothingBehind()
+    {
+        LumoRoot.GetInstance<FTUEControl>()!.haveShowFinishJump = true;
+        _game.Enter("Jump");
+        _game.Until("scene Jump", 20);
+        using (new JumpPilot(_game, new JumpingChild(5, late: 99)))
+            _game.Until(() => Clock.Scale == 0, 60);
+        _game.Press(Key.Escape);
+        _game.Tap("Home");
+        _game.Until("scene Map", 20);
+        var girl = LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!;
+        Assert.Equal((1, 1, true), (Clock.Scale, girl.Animation.animator.Speed, girl.Shadow!.Object.ActiveSelf));
         Assert.Empty(_game.Journal.Errors);
     }
 }

@@ -15,13 +15,15 @@ public sealed class JumpHill : SceneComponent
     public JumpHillArea[] _areas = [];
 
     JumpHillTakingOffArea? _takingOffArea;
+    Box? _bounds;
 
     public HillType HillType => _hillType;
     public Transform StartPoint => _startPoint;
     public float StartVelocity { get; private set; } = 2;
     public float SpeedUpAcceleration { get; private set; } = 1;
 
-    public Box Bounds => _parts.Aggregate(default(Box), static (all, part) =>
+    /// <summary>Hills stand still.</summary>
+    public Box Bounds => _bounds ??= _parts.Aggregate(default(Box), static (all, part) =>
         new(Vector3.Min(all.Min, part.Bounds.Min), Vector3.Max(all.Max, part.Bounds.Max)));
 
     /// <summary>Where the table ends.</summary>

@@ -14,12 +14,11 @@ public sealed class JumpCourse(JumpLesson lesson)
     // She holds her breath on the table, and for a blink when she touches down. Her time alone is slow, so she flies as far.
     const float TableTime = 0.4f, TableTimeComes = 14, TouchDownTime = 0.12f, TimeComesBack = 9;
 
-    readonly JumpMotion _motion = new();
-    readonly JumpBalance _balance = new();
-
     // Down, and back up the hill.
     static readonly Vector3 TakeOffFall = new(0, -5, -3), BalanceFall = new(0, -10, -6);
 
+    readonly JumpMotion _motion = new();
+    readonly JumpBalance _balance = new();
     GLDJumpConfigData _config = null!;
     JumpHill _hill = null!;
     float _takeOffRemainingTime;

@@ -10,7 +10,7 @@ sealed class JumpFigure(JumpRoleBase role)
     const float ReachesForSnow = 2.6f;          // metres above it
     const float InTheAir = 7, BeforeLanding = 9, OnSnow = 30;   // share of the way to the new lean in a second
 
-    float _pitch, _lastZ;
+    float _pitch, _lastZ, _lastHeight;
     bool _isNew, _hasStretched, _hasReached;
 
     public void Begin() => (_isNew, _hasStretched, _hasReached) = (true, false, false);
@@ -28,12 +28,10 @@ sealed class JumpFigure(JumpRoleBase role)
         if (role.RoleStatus == RoleStatus.Flying && height < ReachesForSnow && _lastHeight > height)
             Tell(JumpMoves.Reach, ref _hasReached);
         _lastHeight = height;
-        Lean(Pitch(below.Normal), height);
+        Lean(Pitch(below.Normal));
     }
 
-    float _lastHeight;
-
-    void Lean(float slope, float height)
+    void Lean(float slope)
     {
         var balance = Pitch(role.Transform.Up) - slope;
         var (wanted, rate) =

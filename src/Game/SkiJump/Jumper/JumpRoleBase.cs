@@ -74,9 +74,18 @@ public abstract class JumpRoleBase : GameView
         Shadow?.Object.ActiveSelf = true;
         RoleAnimator.Graph = Resources.Get<StateGraph>(ConfigData.RoleData.AnimAssetPath);
         _figure.Begin();
+        _enteredCollider = null;
         StopListeningToMoves();
         _moves = LumoLoad.GetOrAddComponent<AnimatorStateEventDispatcher>(RoleAnimator.Object);
         _moves.OnAnimatorStateExit += OnMoveEnded;
+    }
+
+    /// <summary>She leaves the hill as she came.</summary>
+    public static void GiveBack(LumoRoleEntity girl, Transform? parent)
+    {
+        LumoLoad.SetParent(girl, parent);
+        girl.Animation.animator.Speed = 1;
+        girl.Shadow?.Object.ActiveSelf = true;
     }
 
     /// <summary>With the hash of the state that she has left.</summary>

@@ -24,7 +24,7 @@ public sealed class JumpVideoSceneManager : GameGenericSceneBase
 
     protected override void cleanCharacter()
     {
-        LumoLoad.SetParent(CurRole, _charactersParent);
+        JumpRoleBase.GiveBack(CurRole, _charactersParent);
         base.cleanCharacter();
     }
 
