@@ -1,4 +1,3 @@
-using SnowTown.Kit;
 using SnowTown.Shell;
 
 namespace SnowTown.SkiJump;
