@@ -22,6 +22,13 @@ static class CategorySprites
         ["makeup_icon_lip_gloss"] = "makeup_lip_gloss",
         ["makeup_icon_cheek"] = "makeup_cheek",
         ["makeup_icon_painting"] = "makeup_painting",
+        ["icon_eyebrows"] = "Sprite/eyebrow/eyebrow_01",
+        ["icon_coloreye"] = "Sprite/eyecolor/coloreye_002",
+        ["icon_eye"] = "Sprite/eye/eye_001",
+        ["icon_faceshapes"] = "Sprite/face/face_001",
+        ["icon_mouth"] = "Sprite/mouth/mouth_002",
+        ["icon_nose"] = "Sprite/nose/nose_003",
+        ["icon_skin"] = "Sprite/skin/skin_005",
     };
 
     public static void Register()
@@ -39,6 +46,6 @@ static class CategorySprites
             return Sprites.Dish(Palette.Pink, chosen: name == "btn_item_focus");
         if (name.EndsWith("_xz") || name.EndsWith("_scl"))   // chosen
             name = name[..name.LastIndexOf('_')];
-        return Icons.TryGetValue(name, out var icon) ? Resources.Get<Sprite>("icon/" + icon) : null;
+        return Icons.TryGetValue(name, out var icon) ? Resources.Get<Sprite>(icon.Contains('/') ? icon : "icon/" + icon) : null;
     }
 }

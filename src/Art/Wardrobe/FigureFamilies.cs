@@ -16,23 +16,29 @@ static class FigureFamilies
         new("hair", Hair) { Sheets = FigureSheets.Portraits },
         new("outfits", OutfitLists.Write) { Sheets = FigureSheets.SkiSets },
         IconFamily.Family,
+        FacePictures.Family,
     ];
 
-    static readonly SKColor Rosy = new(0xF4, 0x70, 0x7E, 0x40);
+    /// <summary>How cheeks and lips look on a skin.</summary>
+    static readonly (string Name, SKColor Cheeks, SKColor Lips)[] Complexions =
+    [
+        ("", new(0xF4, 0x70, 0x7E, 0x40), SKColor.Empty),
+        ("_rosy", new(0xF4, 0x70, 0x7E, 0x1C), SKColor.Empty),
+        ("_deep", new(0xD0, 0x38, 0x40, 0x38), new(0xB0, 0x4C, 0x50, 0xA0)),
+    ];
 
-    static readonly (string Name, Func<Texture> Paint)[] Faces =
+    public static readonly (string Name, Func<Texture> Paint)[] Faces =
     [
         ("skin", () => FacePainter.Skin(1024)),
         ("clear", () => new Texture(4, 4)),
-        ("blush", () => FacePainter.Cheeks(Rosy, freckles: false)),
-        ("freckles", () => FacePainter.Cheeks(Rosy, freckles: true)),
+        .. Complexions.Select(skin => ("blush" + skin.Name, (Func<Texture>)(() => FacePainter.Cheeks(skin.Cheeks, skin.Lips, freckles: false)))),
+        .. Complexions.Select(skin => ("freckles" + skin.Name, (Func<Texture>)(() => FacePainter.Cheeks(skin.Cheeks, skin.Lips, freckles: true)))),
     ];
 
     static void Girls(PackWriter pack)
     {
         new Shelf(pack).AddSkeleton();
         Parallel.ForEach(Nature.All, item => Piece.Of(item, (shelf, nature) => new Shelf(shelf).AddNature(nature)).AddTo(pack));
-        Parallel.For(0, Nature.BrowCount, i => Piece.Of(i, (shelf, style) => new Shelf(shelf).AddBrow(style)).AddTo(pack));
         foreach (var face in Faces)
             Piece.Of(face, (shelf, f) => shelf.Add("texture/face/" + f.Name, f.Paint())).AddTo(pack);
     }

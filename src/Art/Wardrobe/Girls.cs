@@ -21,5 +21,5 @@ sealed record Girl(string Role, int Skin, string Eyes, int Brows, string BrowCol
     public Color EyeColor => Fabrics.Hex(Eyes);
 
     /// <summary>The blend shapes that make her face.</summary>
-    public IEnumerable<string> Shapes => [$"face {Face.Face}", $"eyes {Face.Eyes}", $"nose {Face.Nose}", $"mouth {Face.Mouth}"];
+    public IEnumerable<string> Shapes => [$"face {Face.Face}", $"eyes {Face.Eyes}", $"nose {Face.Nose}", $"mouth {Face.Mouth}", $"brow {Brows}"];
 }

@@ -12,23 +12,6 @@ sealed record Nature(string Id, string Covers, params (string Renderer, Func<Wor
     static readonly FigureLook Skin = new(Surface.Skin, SkinColor) { Second = SkinColor };
     static readonly FigureLook Line = new(Surface.Plain, Fabrics.Hex("#2E1C20"));
 
-    public static readonly Nature[] All =
-    [
-        new("head", "Head_Skin, Head_Eyeball, Head_Eyebrow, Head_Eyelash",
-            ("head", w => new("head", w.Head.Head(), Skin with { Layered = true, Thread = Fabrics.Hex("#DDA24A") }, Detail: Detail.Fine)),
-            ("eyeball", w => Small("eyeball", w.Head.Eyes(), new(Surface.Eye, SkinColor) { Second = Fabrics.Hex("#3F8AD8") })),
-            ("mouth", w => Small("mouth", w.Head.MouthInside(), new(Surface.Mouth, SkinColor))),
-            ("eyelash", w => Small("eyelash", w.Head.Lashes(), Line)),
-            ("eyeline", w => Small("eyeline", w.Head.EyeLines(), Line with { Color = new(0.70f, 0.45f, 0.39f) })),
-            ("eyebrow", w => Brow(w, 0))),
-        new("body", "Top_Skin", ("body", w => new("body", w.Body.Torso(), new(Surface.Cloth, Fabrics.Hex("#F7F2F4"))))),
-        new("body_neck", "Top_Neck", ("body_neck", w => new("body_neck", w.Neck(), Skin, HasOutline: false))),
-        new("arm", "Top_Arm", ("arm", w => new("arm", w.Body.Arms(), Skin))),
-        new("hand", "Top_Bracelet", ("hand", w => new("hand", w.Body.HandsMesh(), Skin))),
-        new("leg", "Bottom_Skin", ("leg", w => new("leg", w.Body.Legs(), Skin, Detail: Detail.Exact))),
-        new("foot", "Bottom_Shoes", ("foot", w => new("foot", w.Body.Feet(), Skin))),
-    ];
-
     /// <summary>Twelve forms of brows, from gentle to bold.</summary>
     static readonly BrowStyle[] Brows =
     [
@@ -37,10 +20,24 @@ sealed record Nature(string Id, string Covers, params (string Renderer, Func<Wor
         new(1.4f, 1.5f, 0.006f, 0.03f), new(0.85f, 1.55f, 0.016f, 0.01f), new(0.6f, 0.7f, 0.008f, -0.04f), new(1.7f, 1.1f, 0, 0.02f),
     ];
 
-    public static int BrowCount => Brows.Length;
+    public static readonly Nature[] All =
+    [
+        new("head", "Head_Skin, Head_Eyeball, Head_Eyebrow, Head_Eyelash",
+            ("head", w => new("head", w.Head.Head(), Skin with { Layered = true, Thread = Fabrics.Hex("#DDA24A") }, Detail: Detail.Fine)),
+            ("eyeball", w => Small("eyeball", w.Head.Eyes(), new(Surface.Eye, SkinColor) { Second = Fabrics.Hex("#3F8AD8") })),
+            ("mouth", w => Small("mouth", w.Head.MouthInside(), new(Surface.Mouth, SkinColor))),
+            ("eyelash", w => Small("eyelash", w.Head.Lashes(), Line)),
+            ("eyeline", w => Small("eyeline", w.Head.EyeLines(), Line with { Color = new(0.70f, 0.45f, 0.39f) })),
+            ("eyebrow", w => Small("eyebrow", w.Head.Brows(Brows), Line with { Color = Fabrics.Hex("#B98A4C") }))),
+        new("body", "Top_Skin", ("body", w => new("body", w.Body.Torso(), new(Surface.Cloth, Fabrics.Hex("#F7F2F4"))))),
+        new("body_neck", "Top_Neck", ("body_neck", w => new("body_neck", w.Neck(), Skin, HasOutline: false))),
+        new("arm", "Top_Arm", ("arm", w => new("arm", w.Body.Arms(), Skin))),
+        new("hand", "Top_Bracelet", ("hand", w => new("hand", w.Body.HandsMesh(), Skin))),
+        new("leg", "Bottom_Skin", ("leg", w => new("leg", w.Body.Legs(), Skin, Detail: Detail.Exact))),
+        new("foot", "Bottom_Shoes", ("foot", w => new("foot", w.Body.Feet(), Skin))),
+    ];
 
-    public static Part Brow(Workshop workshop, int style) =>
-        Small("eyebrow", workshop.Head.Brows(Brows[style]), Line with { Color = Fabrics.Hex("#B98A4C") });
+    public static int BrowCount => Brows.Length;
 
     static Part Small(string name, WorkMesh mesh, FigureLook look) => new(name, mesh, look, HasOutline: false, CastsShadow: false, Detail: Detail.Fine);
 }

@@ -115,6 +115,7 @@ static class OutfitLists
             ["EyeBall"] = "eyeball",
             ["EyeBrow"] = "eyebrow",
             ["EyeLine"] = "eyeline",
+            ["Mouth"] = "mouth",
             ["Hand"] = "hand",
             ["Leg"] = "leg",
             ["Arm"] = "arm",

@@ -47,9 +47,6 @@ sealed class Shelf(PackWriter pack)
         AddModel(CategoryOf(item.Id), item.Id, [.. item.Renderers.Select(r => r.Renderer)]);
     }
 
-    public void AddBrow(int style) =>
-        AddMesh(PathOf("eyebrow", $"eyebrow_{style + 1:D3}"), [Nature.Brow(Workshop, style)], "eyebrow");
-
     public void AddGarment(Garment garment) => AddWorn(
         CategoryOf(garment.Model), garment.Model, garment.Model, [.. garment.Sew(Workshop.Tailor)], KindOf(garment), garment.Spared);
 

@@ -44,7 +44,10 @@ public readonly record struct MeshPart(string Name, int FirstIndex, int IndexCou
 /// <summary>One bone that a mesh asks for, with the matrix that takes a rest-pose point into the bone's space.</summary>
 public readonly record struct SkinBone(string Name, Matrix4x4 ToBone);
 
-/// <summary>A blend shape: what is added to place and normal at weight 100, for the vertices that move at all.</summary>
+/// <summary>
+/// A blend shape: what is added to place and normal at weight 100, for the vertices that move at all. One that is called
+/// "Blink + eyes 3" comes by itself when both of these are on, and mends what they spoil together.
+/// </summary>
 public sealed record BlendShape(string Name, int[] Vertices, Vector3[] Places, Vector3[] Normals);
 
 /// <summary>Triangles with either still or figure vertices.</summary>
@@ -60,6 +63,16 @@ public class Mesh : EngineObject
     /// <summary>By the part numbers of the figure vertices.</summary>
     public FigureLook[] Looks { get; set; } = [];
     public Box Bounds { get; set; }
+
+    (int, int)?[]? _pairs;
+
+    /// <summary>The two that a shape comes with.</summary>
+    internal (int First, int Second)? PairOf(int shape) => (_pairs ??= Array.ConvertAll(Shapes, FindPair))[shape];
+
+    (int, int)? FindPair(BlendShape shape) =>
+        shape.Name.Split(" + ") is [var first, var second] ? (ShapeNumber(first), ShapeNumber(second)) : null;
+
+    int ShapeNumber(string shape) => Array.FindIndex(Shapes, other => other.Name == shape);
 
     public bool IsFigure => Figure.Length > 0;
 

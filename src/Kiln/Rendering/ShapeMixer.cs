@@ -32,12 +32,16 @@ sealed class ShapeMixer
             normals = new Vector3[to.Length];
         for (var i = 0; i < to.Length; i++)
             normals[i] = PackedNormal.Unpack(to[i].Normal);
-        for (var i = 0; i < Math.Min(_weights.Length, mesh.Shapes.Length); i++)
-            if (_weights[i] != 0)
-                Add(mesh.Shapes[i], _weights[i] / 100, to, normals);
+        for (var i = 0; i < mesh.Shapes.Length; i++)
+            if (Share(mesh, i) is not 0 and var share)
+                Add(mesh.Shapes[i], share, to, normals);
         for (var i = 0; i < to.Length; i++)
             to[i].Normal = PackedNormal.Pack(Vector3.Normalize(normals[i]));
     }
+
+    /// <summary>What mends two others together weighs as much as both.</summary>
+    float Share(Mesh mesh, int shape) =>
+        mesh.PairOf(shape) is var (a, b) ? Get(a) * Get(b) / 10000 : Get(shape) / 100;
 
     static void Add(BlendShape shape, float share, Span<FigureVertex> to, Vector3[] normals)
     {

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using SnowTown.Look;
 
 namespace SnowTown.Art.Figures.Faces;
 
@@ -44,11 +45,14 @@ sealed partial class FacePainter : IDisposable
     /// <summary>Nearly white skin that the skin colour is multiplied with: warm spots, creases, natural lips.</summary>
     public static Texture Skin(int size) => Draw(FaceChart.ToUv, size, p => p.SkinLayer());
 
-    /// <summary>What lies over every skin: rosy cheeks, a little light on the lips, freckles.</summary>
-    public static Texture Cheeks(SKColor blush, bool freckles) => Draw(FaceChart.ToUv, LayerSize, p =>
+    /// <summary>What lies over every skin: rosy cheeks, a little light on the lips, freckles. On dark skin lips need a colour of their own.</summary>
+    public static Texture Cheeks(SKColor blush, SKColor lips, bool freckles) => Draw(FaceChart.ToUv, LayerSize, p =>
     {
         foreach (var x in Sides)
             p.Spot(new(x * 0.500f, -0.430f), 0.27f, blush, 0.02f);
+        p.Fill(LipEdge(true).Concat(LipEdge(false).Reverse()), lips, 0.012f);
+        if (lips.Alpha > 0)
+            p.Line(LipLine().Skip(2).SkipLast(2), LipDark.Shade(0.35f), 0.013f, 0.003f);
         p.Gloss(0.18f);
         if (freckles)
             p.Freckles();

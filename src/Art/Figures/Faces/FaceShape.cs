@@ -20,12 +20,17 @@ readonly record struct FaceShape()
     /// <summary>Moves the highest point of the lid outwards.</summary>
     public float EyeSkew { get; init; } = 0.03f;
     public float EyeApart { get; init; } = 0f;
+    public float EyeHigh { get; init; } = 0f;
+    public float IrisSize { get; init; } = 1f;
 
     // Outline of the lower face (head units); the skull above the ears never changes, so hair and hats always fit.
     public float JawWidth { get; init; } = 0f;
     public float ChinLength { get; init; } = 0f;
     public float ChinWidth { get; init; } = 0f;
     public float Cheeks { get; init; } = 0f;
+
+    /// <summary>Moves the mouth towards the chin, and the nose half as far.</summary>
+    public float Long { get; init; } = 0f;
 
     public float NoseSize { get; init; } = 1f;
     public float NoseLength { get; init; } = 0f;

@@ -1,8 +1,5 @@
 namespace SnowTown.Art.Figures.Faces;
 
-/// <summary>The choices of the shaping room. Each index is one shape of six; 0 is the neutral face.</summary>
-readonly record struct FaceChoice(int Face = 0, int Eyes = 0, int Nose = 0, int Mouth = 0);
-
 /// <summary>What a face can do. Every expression is a blend shape and can be mixed with all others and all face shapes.</summary>
 enum Expression
 {
@@ -22,141 +19,46 @@ enum Expression
 /// <summary>The shapes the player picks from, and the order in which a head stores them.</summary>
 static class FaceShapes
 {
+    // They differ more than real faces do: in a small round dish, and far down the slope, it must still be her.
+
     public static readonly FaceShape[] Mouths =
     [
         new(),
-        new()
-        {
-            MouthWidth = 0.76f,
-            UpperLip = 1.15f,
-            LowerLip = 1.15f,
-        }, // small
-        new() { MouthWidth = 1.22f, MouthCurve = 1.25f }, // wide smile
-        new()
-        {
-            MouthWidth = 1.05f,
-            MouthCurve = 0.55f,
-            UpperLip = 0.85f,
-        }, // calm
-        new()
-        {
-            MouthWidth = 0.94f,
-            MouthCurve = 1.25f,
-            UpperLip = 1.05f,
-            LowerLip = 1.1f,
-        }, // sweet
-        new()
-        {
-            MouthWidth = 1.06f,
-            UpperLip = 1.45f,
-            LowerLip = 1.4f,
-            MouthCurve = 0.9f,
-        }, // full
+        new() { MouthWidth = 0.64f, UpperLip = 1.35f, LowerLip = 1.35f },                       // small as a cherry
+        new() { MouthWidth = 1.36f, MouthCurve = 1.5f },                                        // from ear to ear
+        new() { MouthWidth = 1.12f, MouthCurve = 0.9f, Open = 0.24f, Smile = 0.2f },            // grinning
+        new() { MouthWidth = 0.94f, MouthCurve = 1.25f, UpperLip = 1.05f, LowerLip = 1.1f },    // sweet
+        new() { MouthWidth = 1.06f, MouthCurve = 0.9f, UpperLip = 1.6f, LowerLip = 1.6f },     // full
     ];
 
     public static readonly FaceShape[] Face =
     [
         new(),
-        new()
-        {
-            JawWidth = 0.22f,
-            Cheeks = 0.35f,
-            ChinLength = -0.45f,
-            ChinWidth = 0.15f,
-        }, // round
-        new()
-        {
-            JawWidth = -0.38f,
-            ChinWidth = -0.25f,
-            ChinLength = 0.25f,
-            Cheeks = 0.30f,
-        }, // heart
-        new()
-        {
-            JawWidth = -0.25f,
-            ChinLength = 0.60f,
-            Cheeks = -0.25f,
-        }, // oval
-        new()
-        {
-            JawWidth = 0.32f,
-            ChinWidth = 0.60f,
-            ChinLength = 0.10f,
-            Cheeks = 0.10f,
-        }, // soft square
-        new()
-        {
-            JawWidth = -0.60f,
-            ChinWidth = -0.1f,
-            ChinLength = 0.8f,
-            Cheeks = -0.2f,
-        }, // slim
+        new() { JawWidth = 0.55f, Cheeks = 0.7f, ChinLength = -0.8f, ChinWidth = 0.3f, Long = -0.5f },     // round
+        new() { JawWidth = -0.55f, Cheeks = 0.6f, ChinLength = 0.35f, ChinWidth = -0.15f },                 // heart
+        new() { JawWidth = -0.2f, Cheeks = -0.4f, ChinLength = 1.1f, Long = 0.9f },                           // long
+        new() { JawWidth = 0.75f, Cheeks = 0.2f, ChinLength = 0.2f, ChinWidth = 1.5f },                    // strong
+        new() { JawWidth = -0.8f, Cheeks = -0.4f, ChinLength = 0.8f, ChinWidth = -0.15f, Long = 0.4f },       // slim
     ];
 
     public static readonly FaceShape[] Noses =
     [
         new(),
-        new() { NoseSize = 0.72f }, // tiny
-        new() { NoseUp = 1f, NoseSize = 0.96f }, // turned up
-        new()
-        {
-            NoseLength = 1.4f,
-            NoseWidth = 0.86f,
-            NoseSize = 1.12f,
-        }, // long
-        new() { NoseSize = 1.35f, NoseUp = 0.3f }, // button
-        new()
-        {
-            NoseWidth = 1.4f,
-            NoseSize = 1.1f,
-            NoseUp = 0.3f,
-        }, // wide
+        new() { NoseSize = 0.55f },                                           // tiny
+        new() { NoseSize = 0.96f, NoseUp = 1.4f },                            // turned up
+        new() { NoseSize = 1.12f, NoseLength = 2.2f, NoseWidth = 0.8f },      // long
+        new() { NoseSize = 1.55f, NoseUp = 0.3f },                            // button
+        new() { NoseSize = 1.08f, NoseWidth = 1.45f, NoseUp = 0.3f },          // wide
     ];
 
     public static readonly FaceShape[] Eyes =
     [
         new(),
-        new()
-        {
-            EyeWidth = 0.276f,
-            EyeUpper = 0.182f,
-            EyeLower = 0.148f,
-            EyeTilt = 0.036f,
-            EyeRoundness = 0.90f,
-        }, // almond
-        new()
-        {
-            EyeWidth = 0.268f,
-            EyeUpper = 0.192f,
-            EyeLower = 0.152f,
-            EyeTilt = 0.052f,
-            EyeSkew = 0.05f,
-            EyeRoundness = 0.92f,
-        }, // cat
-        new()
-        {
-            EyeWidth = 0.256f,
-            EyeUpper = 0.190f,
-            EyeLower = 0.166f,
-            EyeTilt = -0.028f,
-            EyeSkew = -0.05f,
-        }, // gentle
-        new()
-        {
-            EyeWidth = 0.236f,
-            EyeUpper = 0.172f,
-            EyeLower = 0.146f,
-            EyeApart = 0.008f,
-        }, // small
-        new()
-        {
-            EyeWidth = 0.254f,
-            EyeUpper = 0.222f,
-            EyeLower = 0.184f,
-            EyeRoundness = 1.0f,
-            EyeSkew = 0,
-            EyeTilt = 0.010f,
-        }, // round
+        new() { EyeWidth = 0.286f, EyeUpper = 0.176f, EyeLower = 0.132f, EyeTilt = 0.016f, EyeRoundness = 0.86f, IrisSize = 0.88f },                         // almond
+        new() { EyeWidth = 0.272f, EyeUpper = 0.200f, EyeLower = 0.146f, EyeTilt = 0.060f, EyeRoundness = 0.92f, EyeSkew = 0.05f, IrisSize = 0.96f },        // cat
+        new() { EyeWidth = 0.262f, EyeUpper = 0.200f, EyeLower = 0.166f, EyeTilt = -0.046f, EyeSkew = -0.06f, IrisSize = 1.04f },                            // gentle
+        new() { EyeWidth = 0.186f, EyeUpper = 0.162f, EyeLower = 0.142f, EyeTilt = 0.004f, EyeRoundness = 1, EyeSkew = 0, EyeApart = 0.012f, IrisSize = 0.76f },   // buttons
+        new() { EyeWidth = 0.270f, EyeUpper = 0.244f, EyeLower = 0.200f, EyeTilt = 0.006f, EyeRoundness = 1.04f, EyeSkew = 0, IrisSize = 1.06f },            // round
     ];
 
     static readonly Dictionary<Expression, FaceShape> Faces = new()
@@ -241,6 +143,19 @@ static class FaceShapes
         },
     };
 
+    /// <summary>How far these close the eyes. Large eyes have a longer way than small ones: the meshes hold what each needs besides.</summary>
+    static readonly (Expression Expression, FaceShape Lids)[] Closing =
+    [
+        (Expression.Blink, new() { Blink = 1 }), (Expression.Wink, new() { Wink = 1 }),
+        (Expression.Ouch, new() { Blink = 1 }), (Expression.Sleepy, new() { Blink = 0.52f }),
+    ];
+
+    /// <summary>Two shapes that don't add up to what they are together. Shapes with such names come with both.</summary>
+    public static IEnumerable<(string Name, FaceShape First, FaceShape Second, FaceShape Both)> Pairs =>
+        from closing in Closing
+        from eyes in Eyes.Select((shape, i) => (Shape: shape, Number: i)).Skip(1)
+        select ($"{closing.Expression} + eyes {eyes.Number}", closing.Lids, eyes.Shape, eyes.Shape with { Blink = closing.Lids.Blink, Wink = closing.Lids.Wink });
+
     /// <summary>
     /// All blend shapes of a head in their fixed order: mouth 0 to 5, face 5 to 0, nose 5 to 0, eyes 0 to 5, the empty
     /// "head" shape that the game keeps switched on, then the expressions.
@@ -257,13 +172,12 @@ static class FaceShapes
     /// <summary>The shorter lists of lashes, eye lines, brows and eyeballs: eyes 0 to 5, "head", expressions.</summary>
     public static IEnumerable<(string Name, FaceShape Shape)> AroundEyes => [.. EyeShapes, .. Expressions];
 
+    /// <summary>Of what is seen between the lips: faces 5 to 0, expressions.</summary>
+    public static IEnumerable<(string Name, FaceShape Shape)> InMouth => [.. Named("face", Face).Reverse(), .. Expressions];
+
     static IEnumerable<(string, FaceShape)> EyeShapes => [.. Named("eyes", Eyes), ("head", new())];
     static IEnumerable<(string, FaceShape)> Expressions => Faces.Select(f => (f.Key.ToString(), f.Value));
 
     static IEnumerable<(string Name, FaceShape Shape)> Named(string kind, FaceShape[] shapes) =>
         shapes.Select((s, i) => ($"{kind} {i}", s));
-
-    /// <summary>The blend shapes that a choice switches on.</summary>
-    public static IEnumerable<string> Worn(FaceChoice c) =>
-        [$"mouth {c.Mouth}", $"face {c.Face}", $"nose {c.Nose}", $"eyes {c.Eyes}"];
 }

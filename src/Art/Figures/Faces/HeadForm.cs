@@ -7,6 +7,9 @@ namespace SnowTown.Art.Figures.Faces;
 /// </summary>
 sealed class HeadForm
 {
+    /// <summary>How far down a mouth can be, on the chart.</summary>
+    public const float LongFace = 0.05f;
+
     readonly FaceShape _s;
     readonly float _chinDrop;
     readonly Vector3 _nose;
@@ -15,7 +18,7 @@ sealed class HeadForm
     {
         _s = shape;
         _chinDrop = 0.075f * shape.ChinLength + 0.085f * shape.Open; // the jaw opens with the mouth
-        var direction = FaceChart.Direction(new(0, -0.350f - 0.030f * shape.NoseLength));
+        var direction = FaceChart.Direction(new(0, -0.350f - 0.030f * shape.NoseLength - 0.5f * LongFace * shape.Long));
         _nose = direction * March(direction, Skull);
     }
 

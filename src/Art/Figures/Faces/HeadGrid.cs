@@ -41,7 +41,7 @@ sealed class HeadGrid
     {
         _shape = shape;
         AddSquare();
-        var eye = FaceChart.Eye + new Vector2(shape.EyeApart, 0);
+        var eye = FaceChart.Eye + new Vector2(shape.EyeApart, shape.EyeHigh);
         AddRings(LeftEye, eye, EyeRings, (s, a) => FaceOutlines.EyeEdge(s, a));
         AddRings(RightEye, eye with { X = -eye.X }, EyeRings, (s, a) => FaceOutlines.EyeEdge(s, MathF.PI - a, false) * new Vector2(-1, 1));
         AddRings(Mouth, FaceChart.Mouth, MouthRings, (s, a) => FaceOutlines.MouthEdge(s, a));

@@ -13,52 +13,55 @@ sealed partial class HeadMaker
 
     static readonly float[] Sides = [1, -1];
 
+    static Vector2 MiddleOfEye(FaceShape s) => FaceChart.Eye + new Vector2(s.EyeApart, s.EyeHigh);
+
     /// <summary>Gently domed patches behind the lids; the iris slides on them by texture offset.</summary>
     public WorkMesh Eyes() => Shaped(FaceShapes.AroundEyes.Take(6), s =>
         {
             var mesh = new WorkMesh();
-            var form = new HeadForm(new());
-            var size = s.EyeWidth / new FaceShape().EyeWidth;
             foreach (var side in Sides)
-            {
-                const int columns = 22,
-                    rings = 4;
-                var middle = FaceChart.Eye + new Vector2(s.EyeApart, 0);
-                var centre = 0;
-                for (var r = 0; r <= rings; r++)
-                    for (var i = 0; i < (r == 0 ? 1 : columns); i++)
-                    {
-                        var a = i * MathF.Tau / columns;
-                        var t = r / (float)rings;
-                        var oval = new Vector2(MathF.Cos(a) * 0.34f, MathF.Sin(a) * 0.30f);
-                        var lid = FaceOutlines.EyeEdge(new(), a).Length() * 1.22f; // farther out it would come through closed lids
-                        var offset = oval * (t * MathF.Min(1, lid / oval.Length()));
-                        var q = Mirror(middle + offset * size, side);
-                        var at = mesh.Add(
-                            new(
-                                form.Behind(q, 0.022f - 0.014f * (1 - t * t) + 0.20f * MathF.Max(0, t - 0.78f)),
-                                FaceChart.Direction(q),
-                                new(0.5f + offset.X * side / 0.7f, 0.5f + offset.Y / 0.7f)
-                            )
-                        );
-                        if (r == 0)
-                        {
-                            centre = at;
-                            continue;
-                        }
-                        var ring = centre + 1 + (r - 1) * columns;
-                        var next = (i + 1) % columns;
-                        if (r == 1)
-                            mesh.Triangle(centre, ring + i, ring + next);
-                        else
-                            mesh.Quad(ring - columns + i, ring + i, ring + next, ring - columns + next);
-                    }
-            }
+                AddEye(mesh, s, side);
             return mesh.ComputeNormals();
         });
 
+    static void AddEye(WorkMesh mesh, FaceShape s, float side)
+    {
+        const int columns = 22, rings = 4;
+        var form = new HeadForm(new());
+        var centre = mesh.Vertices.Count;
+        for (var r = 0; r <= rings; r++)
+            for (var i = 0; i < (r == 0 ? 1 : columns); i++)
+            {
+                var t = r / (float)rings;
+                var (picture, offset) = OnEye(s, i * MathF.Tau / columns, t);
+                var q = Mirror(MiddleOfEye(s) + offset, side);
+                mesh.Add(new(
+                    form.Behind(q, 0.022f - 0.014f * (1 - t * t) + 0.20f * MathF.Max(0, t - 0.78f)),
+                    FaceChart.Direction(q),
+                    new(0.5f + picture.X * side / 0.7f, 0.5f + picture.Y / 0.7f)));
+                if (r == 0)
+                    continue;
+                var ring = centre + 1 + (r - 1) * columns;
+                var next = (i + 1) % columns;
+                if (r == 1)
+                    mesh.Triangle(centre, ring + i, ring + next);
+                else
+                    mesh.Quad(ring - columns + i, ring + i, ring + next, ring - columns + next);
+            }
+    }
+
+    /// <summary>A point in the picture of the eye, and where it lies: the iris keeps its form, the white reaches a little beyond the lids.</summary>
+    static (Vector2 Picture, Vector2 Place) OnEye(FaceShape s, float angle, float t)
+    {
+        const float beyond = 1.22f;   // farther out it would come through closed lids
+        var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
+        var reach = MathF.Min((way * new Vector2(0.34f, 0.30f)).Length(), FaceOutlines.EyeEdge(new(), angle).Length() * beyond);
+        var edge = FaceOutlines.EyeEdge(s, angle) * beyond;
+        return (way * reach * t, t < 1 ? way * MathF.Min(reach * t * s.IrisSize, edge.Length() * t) : edge);
+    }
+
     /// <summary>Dark inside of the mouth with a row of teeth, seen only when it is open.</summary>
-    public WorkMesh MouthInside() => Shaped(FaceShapes.AroundEyes.Skip(7), s =>
+    public WorkMesh MouthInside() => Shaped(FaceShapes.InMouth, s =>
         {
             var mesh = new WorkMesh();
             var form = new HeadForm(new() { Open = 0.3f });
@@ -70,7 +73,7 @@ sealed partial class HeadMaker
                     var t = new Vector2((x / (float)columns - 0.5f) * 1.5f + 0.5f, (y / (float)rows - 0.5f) * 1.3f + 0.5f); // wider than the mouth, to be seen from the side
                     var q =
                         FaceChart.Mouth
-                        + new Vector2((t.X - 0.5f) * 0.46f, (0.5f - t.Y) * 0.33f * (1 + s.Pucker) - 0.065f + 0.26f * s.Pucker); // rounded lips hide the teeth
+                        + new Vector2((t.X - 0.5f) * 0.46f, (0.5f - t.Y) * 0.33f * (1 + s.Pucker) - 0.065f + 0.26f * s.Pucker - HeadForm.LongFace * s.Long); // rounded lips hide the teeth
                     mesh.Add(
                         new(form.Behind(q, 0.055f - 0.045f * MathF.Max(0, MathF.Abs(t.X - 0.5f) - 0.4f)), FaceChart.Direction(q), t)
                     );
@@ -120,7 +123,7 @@ sealed partial class HeadMaker
         {
             var mesh = new WorkMesh();
             var form = new HeadForm(new());
-            var middle = FaceChart.Eye + new Vector2(s.EyeApart, 0);
+            var middle = MiddleOfEye(s);
             foreach (var side in Sides)
             {
                 var left = side > 0;
@@ -177,14 +180,14 @@ sealed partial class HeadMaker
                     });
             }
             return mesh.ComputeNormals();
-        });
+        }, closes: true);
 
     /// <summary>Thin line under the eye.</summary>
     public WorkMesh EyeLines() => Shaped(FaceShapes.AroundEyes, s =>
         {
             var mesh = new WorkMesh();
             var form = new HeadForm(new());
-            var middle = FaceChart.Eye + new Vector2(s.EyeApart, 0);
+            var middle = MiddleOfEye(s);
             foreach (var side in Sides)
                 Band(form, mesh, 12, side, t =>
                 {
@@ -200,49 +203,39 @@ sealed partial class HeadMaker
                     );
                 });
             return mesh.ComputeNormals();
-        });
+        }, closes: true);
 
-    /// <param name="style">Thickness, arch, and how straight the brow lies.</param>
-    public WorkMesh Brows(BrowStyle style) => Shaped(FaceShapes.AroundEyes, s =>
-        {
-            var mesh = new WorkMesh();
-            var form = new HeadForm(new());
-            foreach (var side in Sides)
-                Band(
-                    form,
-                    mesh,
-                    12,
-                    side,
-                    t =>
-                    {
-                        var x = -0.170f + 0.42f * t;
-                        var inner = MathF.Pow(1 - t, 1.5f);
-                        var arch = style.Arch * 0.060f * (1 - MathF.Pow((t - 0.60f) / 0.60f, 2));
-                        var y =
-                            0.262f
-                            + style.Height
-                            + arch
-                            + (style.Tilt - 0.040f) * (t - 0.45f)
-                            + 0.055f * s.Brow
-                            + 0.075f * s.BrowInner * inner
-                            - (s.Brow < 0 ? 0.05f * -s.Brow * inner : 0)
-                            - 0.015f * s.Blink;
-                        var width =
-                            0.050f
-                            * style.Thick
-                            * MathF.Pow(MathF.Sin(MathF.PI * (0.016f + 0.974f * t)), 0.55f)
-                            * (1.18f - 0.60f * t);
-                        var across = Vector2.Normalize(new Vector2(0.10f + 0.35f * (t - 0.4f), 1));
-                        return (
-                            FaceChart.Eye + new Vector2(x, y) - across * width / 2,
-                            across,
-                            width,
-                            0.003f + 0.014f * MathF.Max(0, -s.Brow),
-                            0.003f + 0.014f * MathF.Max(0, -s.Brow)
-                        );
-                    },
-                    0.016f
-                );
-            return mesh.ComputeNormals();
-        });
+    /// <summary>The first style; the others are shapes of it, after those of the eyes.</summary>
+    public WorkMesh Brows(BrowStyle[] styles)
+    {
+        var brows = Shaped(FaceShapes.AroundEyes, shape => Brows(styles[0], shape));
+        var first = Brows(styles[0], new());
+        brows.Shapes.AddRange(styles.Select((style, i) => Difference($"brow {i}", Brows(style, new()), first)));
+        return brows;
+    }
+
+    static WorkMesh Brows(BrowStyle style, FaceShape s)
+    {
+        var mesh = new WorkMesh();
+        var form = new HeadForm(new());
+        foreach (var side in Sides)
+            Band(form, mesh, 12, side, t => Brow(style, s, t), 0.016f);
+        return mesh.ComputeNormals();
+    }
+
+    /// <param name="style">Thickness, arch, and how straight it lies.</param>
+    /// <param name="s">Brows go with the eyes.</param>
+    /// <param name="t">From the nose outwards, 0 to 1.</param>
+    static (Vector2 At, Vector2 Across, float Width, float LiftA, float LiftB) Brow(BrowStyle style, FaceShape s, float t)
+    {
+        var (tilt, high) = (s.EyeTilt - new FaceShape().EyeTilt, MathF.Max(0, s.EyeUpper - new FaceShape().EyeUpper));
+        var inner = MathF.Pow(1 - t, 1.5f);
+        var arch = style.Arch * 0.060f * (1 - MathF.Pow((t - 0.60f) / 0.60f, 2));
+        var y = 0.262f + style.Height + arch + (style.Tilt + 0.15f * tilt - 0.040f) * (t - 0.45f) + 0.7f * high
+            + 0.055f * s.Brow + 0.075f * s.BrowInner * inner - (s.Brow < 0 ? 0.05f * -s.Brow * inner : 0) - 0.015f * s.Blink;
+        var width = 0.050f * style.Thick * MathF.Pow(MathF.Sin(MathF.PI * (0.016f + 0.974f * t)), 0.55f) * (1.18f - 0.60f * t);
+        var across = Vector2.Normalize(new Vector2(0.10f + 0.35f * (t - 0.4f), 1));
+        var lift = 0.003f + 0.014f * MathF.Max(0, -s.Brow);
+        return (MiddleOfEye(s) + new Vector2(-0.170f + 0.42f * t, y) - across * width / 2, across, width, lift, lift);
+    }
 }

@@ -21,20 +21,19 @@ sealed partial class HeadMaker(BodyShape body, int bone)
     /// <summary>Point of the smooth head in head units.</summary>
     public Vector3 OnSkull(Vector3 direction, float lift) => _neutral.OnSkull(direction, lift);
 
-    public WorkMesh Head() => Shaped(FaceShapes.Head, s => ThinHead(s).BakeLight(new HeadForm(s).Distance, 0.18f, 0.9f));
+    public WorkMesh Head() => Shaped(FaceShapes.Head, s => ThinHead(s).BakeLight(new HeadForm(s).Distance, 0.18f, 0.9f), closes: true);
 
     /// <summary>Makes a part once for the neutral face and once for every blend shape, and keeps the differences.</summary>
-    WorkMesh Shaped(IEnumerable<(string Name, FaceShape Shape)> shapes, Func<FaceShape, WorkMesh> make)
+    /// <param name="shapes">In the order of the mesh.</param>
+    /// <param name="make">The part for one shape.</param>
+    /// <param name="closes">It moves with the lids.</param>
+    WorkMesh Shaped(IEnumerable<(string Name, FaceShape Shape)> shapes, Func<FaceShape, WorkMesh> make, bool closes = false)
     {
         var neutral = make(new());
-        neutral.Shapes.AddRange(shapes.AsParallel().AsOrdered().Select(s =>
-        {
-            var other = make(s.Shape);
-            return new WorkShape(
-                s.Name,
-                [.. other.Vertices.Zip(neutral.Vertices, (a, b) => (a.Position - b.Position) * Size)],
-                [.. other.Vertices.Zip(neutral.Vertices, (a, b) => a.Normal - b.Normal)]);
-        }));
+        neutral.Shapes.AddRange(shapes.AsParallel().AsOrdered().Select(s => Difference(s.Name, make(s.Shape), neutral)));
+        if (closes)
+            neutral.Shapes.AddRange(FaceShapes.Pairs.AsParallel().AsOrdered().Select(pair =>
+                Difference(pair.Name, make(pair.Both), Sum(neutral, make(pair.First), make(pair.Second)))));
         return neutral.Each(v =>
         {
             v.Position = Centre + v.Position * Size;
@@ -43,12 +42,31 @@ sealed partial class HeadMaker(BodyShape body, int bone)
         });
     }
 
+    WorkShape Difference(string name, WorkMesh to, WorkMesh from) => new(
+        name,
+        [.. to.Vertices.Zip(from.Vertices, (a, b) => (a.Position - b.Position) * Size)],
+        [.. to.Vertices.Zip(from.Vertices, (a, b) => a.Normal - b.Normal)]);
+
+    /// <summary>What the game sees when it adds two shapes to the neutral one.</summary>
+    static WorkMesh Sum(WorkMesh neutral, WorkMesh a, WorkMesh b)
+    {
+        var sum = new WorkMesh();
+        for (var i = 0; i < neutral.Vertices.Count; i++)
+            sum.Add(neutral.Vertices[i] with
+            {
+                Position = a.Vertices[i].Position + b.Vertices[i].Position - neutral.Vertices[i].Position,
+                Normal = a.Vertices[i].Normal + b.Vertices[i].Normal - neutral.Vertices[i].Normal,
+            });
+        return sum;
+    }
+
     static readonly Lazy<HeadGrid> Plain = new(() => new(new()));
 
     /// <summary>The evenly divided head of one shape, in head units.</summary>
     static WorkMesh FullHead(FaceShape s)
     {
         var (rest, now, form) = (Plain.Value, new HeadGrid(s), new HeadForm(s));
+        var aroundEyes = new HeadForm(s with { JawWidth = 0, Cheeks = 0, ChinLength = 0, ChinWidth = 0 });
         var mesh = new WorkMesh();
         foreach (var place in rest.Places)
             mesh.Add(new(default, Vector3.UnitZ, FaceChart.ToUv(place)) { Uv2 = FaceChart.ToEyeUv(place) });
@@ -56,7 +74,10 @@ sealed partial class HeadMaker(BodyShape body, int bone)
         Parallel.For(0, now.Places.Count, i =>
         {
             var (lift, up) = Lips(s, rest.Places[i] - FaceChart.Mouth);
-            mesh.Span[i].Position = form.OnFace(now.Places[i] + new Vector2(0, up), now.Lifts[i] + lift);
+            var place = now.Places[i] + new Vector2(0, up) + Proportions(s, rest.Places[i]);
+            var position = form.OnFace(place, now.Lifts[i] + lift);
+            var away = Vector2.Distance(Vector2.Abs(rest.Places[i]) with { Y = rest.Places[i].Y }, FaceChart.Eye);
+            mesh.Span[i].Position = Vector3.Lerp(aroundEyes.OnFace(place, now.Lifts[i] + lift), position, Smooth((away - 0.28f) / 0.20f));
         });
         mesh.ComputeNormals();
         for (var i = 0; i < mesh.Vertices.Count; i++)
@@ -69,6 +90,22 @@ sealed partial class HeadMaker(BodyShape body, int bone)
                 v.Normal = Vector3.Normalize(Vector3.Lerp(v.Normal, form.Normal(v.Position), outside));
         }
         return mesh;
+    }
+
+    static float Smooth(float t)
+    {
+        t = Math.Clamp(t, 0, 1);
+        return t * t * (3 - 2 * t);
+    }
+
+    /// <summary>How far a place moves on the map: long faces have the mouth farther down, and all that is painted on a nose is as large as the nose.</summary>
+    static Vector2 Proportions(FaceShape s, Vector2 at)
+    {
+        var down = Smooth((-0.26f - at.Y) / 0.22f) * Smooth((at.Y + 1.10f) / 0.30f) * Smooth((0.75f - MathF.Abs(at.X)) / 0.35f);
+        var nose = at - new Vector2(0, -0.375f);
+        var near = Smooth((0.17f - nose.Length()) / 0.12f);
+        return near * nose * new Vector2(0.7f * (s.NoseSize * s.NoseWidth - 1), 0.6f * (s.NoseSize - 1))
+            - new Vector2(0, HeadForm.LongFace * s.Long * down + 0.030f * near * s.NoseLength);
     }
 
     /// <summary>The relief around the mouth, and how far it moves up. It is fixed to the map, so it travels with the mouth.</summary>

@@ -5,26 +5,39 @@ namespace SnowTown.Art.Wardrobe.Sheets;
 /// <summary>A dressed girl from the finished content, alive and ready to be photographed.</summary>
 sealed class Doll
 {
+    /// <summary>What a portrait shows of a body.</summary>
+    public static readonly string[] BustOf = ["head", "body_neck"];
+
     readonly Girl _girl;
     readonly SceneObject _body;
     readonly StateMachine _machine;
 
     /// <param name="clothes">Models such as top_002.</param>
-    public Doll(SceneObject parent, Girl girl, params IReadOnlyList<string> clothes)
+    public Doll(SceneObject parent, Girl girl, params IReadOnlyList<string> clothes) : this(parent, girl, isBust: false, clothes)
+    {
+    }
+
+    public Doll(SceneObject parent, Girl girl, bool isBust, IReadOnlyList<string> clothes)
     {
         _girl = girl;
         _body = Resources.Get<ObjectTemplate>(Shelf.PathOf("player", "player"))!.Create(parent.Transform);
         _body.Add<LivingFigure>();
         var covered = Garment.All.Where(g => clothes.Contains(g.Model)).SelectMany(g => g.Covers.Split(", ")).ToHashSet();
-        foreach (var nature in Nature.All.Where(n => !n.Covers.Split(", ").Any(covered.Contains) && n.Id != "foot"))
+        foreach (var nature in Nature.All.Where(n => !n.Covers.Split(", ").Any(covered.Contains) && n.Id != "foot" && (!isBust || BustOf.Contains(n.Id))))
             foreach (var (renderer, _) in nature.Renderers)
-                Wear(renderer, renderer == "eyebrow"
-                    ? Shelf.PathOf("eyebrow", $"eyebrow_{girl.Brows + 1:D3}")
-                    : $"{Shelf.PathOf(Shelf.CategoryOf(nature.Id), nature.Id)}/{renderer}");
+                Wear(renderer, $"{Shelf.PathOf(Shelf.CategoryOf(nature.Id), nature.Id)}/{renderer}");
         var hasHat = covered.Contains("Head_Hat");
         foreach (var model in clothes)
             Wear(model, model.StartsWith("hair") && hasHat ? Shelf.PathOf("hair_hat", model + "_t") : Shelf.PathOf(Shelf.CategoryOf(model), model));
         _machine = _body.Add<StateMachine>();
+    }
+
+    /// <summary>The face that she has while she shows nothing else, for pictures without a clip.</summary>
+    public void Smile()
+    {
+        foreach (var renderer in _body.GetAll<SkinnedRenderer>(Search.Below))
+            for (var i = 0; i < renderer.Mesh!.Shapes.Length; i++)
+                renderer.SetShape(i, renderer.Mesh.Shapes[i].Name switch { "Smile" => 85, "Tender" => 30, _ => renderer.GetShape(i) });
     }
 
     public void Play(string clip)
@@ -62,7 +75,7 @@ sealed class Doll
             return;
         var face = new Material(Shader.Find("Figure")!);
         face.Set("_MainTex", Resources.Get<Texture>("texture/face/skin"));
-        face.Set("_LayerTex1", Resources.Get<Texture>("texture/face/blush"));
+        face.Set("_LayerTex1", Resources.Get<Texture>("texture/face/blush" + (_girl.Skin switch { 2 => "_rosy", > 5 => "_deep", _ => "" })));
         face.Set("_LayerTex2", Resources.Get<Texture>("texture/face/clear"));
         renderer.Materials.Add(face);
     });

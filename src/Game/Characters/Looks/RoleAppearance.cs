@@ -19,14 +19,14 @@ public enum ShapingCategory
 /// What is somebody's own, whatever she wears: face, skin, eyes, brows and the colour of her hair. Clothes and hair that she
 /// puts on later get these colours by themselves.
 /// </summary>
-public sealed class RoleAppearance : LumoRoleUnitBase
+public sealed partial class RoleAppearance : LumoRoleUnitBase
 {
-    const int ShapesOfFeature = 6;
+    const int ShapesOfFeature = 6, Brows = 12;
     const float FullShape = 100, WidestFace = 80;
     const float BrowShade = 0.72f;   // darker than the hair
 
     /// <summary>The shapes of one mesh that make a feature; some are stored backwards.</summary>
-    readonly record struct ShapeRun(LumoRoleRendererID Mesh, ShapingCategory Feature, int First, int Step = 1);
+    readonly record struct ShapeRun(LumoRoleRendererID Mesh, ShapingCategory Feature, int First, int Step = 1, int Count = ShapesOfFeature);
 
     static readonly ShapeRun[] Runs =
     [
@@ -34,10 +34,12 @@ public sealed class RoleAppearance : LumoRoleUnitBase
         new(LumoRoleRendererID.Eyelash, ShapingCategory.Eye, 0),
         new(LumoRoleRendererID.EyeLine, ShapingCategory.Eye, 0),
         new(LumoRoleRendererID.EyeBrow, ShapingCategory.Eye, 0),
+        new(LumoRoleRendererID.EyeBrow, ShapingCategory.Eyebrow, 18, Count: Brows),
         new(LumoRoleRendererID.Head, ShapingCategory.Eye, 18),
         new(LumoRoleRendererID.Head, ShapingCategory.Mouth, 0),
         new(LumoRoleRendererID.Head, ShapingCategory.Face, 11, -1),
         new(LumoRoleRendererID.Head, ShapingCategory.Nose, 17, -1),
+        new(LumoRoleRendererID.Mouth, ShapingCategory.Face, 5, -1),
     ];
 
     /// <summary>The shape that gives everybody of the game the same size of head.</summary>
@@ -52,7 +54,7 @@ public sealed class RoleAppearance : LumoRoleUnitBase
     static readonly Color[] SkinColors = Colors(0xFFF0E8, 0xFFE5D5, 0xFACACD, 0xECB697, 0xE5A788, 0xCE7F58, 0x925435, 0x6F3D24);
 
     static readonly Color[] EyeColors = Colors(
-        0x4FA06A, 0x3F8AD8, 0x8A5428, 0x8C4F2A, 0x6A8A3C, 0x7A6FD0, 0x8C4F2A, 0x4FA06A, 0x5FB8C8, 0xB0783C, 0x6B4226, 0x8890A8);
+        0x2FC4B4, 0x3F8AD8, 0xC858A0, 0xE8A82C, 0x7A9A3C, 0x8B5CF0, 0x8C4F2A, 0x4FA06A, 0x8AD4F4, 0xC8783C, 0x6B4226, 0x8890A8);
 
     static readonly Vector3 LidShade = new(0.70f, 0.50f, 0.47f);   // the fold above the eye
 
@@ -65,7 +67,9 @@ public sealed class RoleAppearance : LumoRoleUnitBase
         [ShapingCategory.Eyecolor] = 1,
     };
 
-    Material? _face, _lashes;   // the second one only when they have been painted
+    /// <summary>Only while a feature changes.</summary>
+    readonly Dictionary<ShapingCategory, float[]> _mixed = [];
+
 
     static Color[] Colors(params uint[] colors) => Array.ConvertAll(colors, color => Color.Hex(color));
 
@@ -76,8 +80,46 @@ public sealed class RoleAppearance : LumoRoleUnitBase
         set
         {
             _chosen[feature] = value;
+            _mixed.Remove(feature);
+            ColorCheeks();
             Refresh();
         }
+    }
+
+    /// <summary>How many there are to choose from.</summary>
+    public static int CountOf(ShapingCategory feature) => feature switch
+    {
+        ShapingCategory.Skin => SkinColors.Length,
+        ShapingCategory.Eyecolor => EyeColors.Length,
+        ShapingCategory.Eyebrow => Brows,
+        _ => ShapesOfFeature,
+    };
+
+    /// <summary>
+    /// On its way from one look to another: how much is seen of each, for shapes also a little more than all of it. Null: what is
+    /// chosen, and nothing else.
+    /// </summary>
+    public void Mix(ShapingCategory feature, float[]? shares)
+    {
+        if (shares == null)
+            _mixed.Remove(feature);
+        else
+            _mixed[feature] = shares;
+        Refresh();
+    }
+
+    float ShareOf(ShapingCategory feature, int index) =>
+        _mixed.TryGetValue(feature, out var shares) ? shares[index] : index == this[feature] ? 1 : 0;
+
+    /// <summary>Of all colours together.</summary>
+    Color Mixed(ShapingCategory feature, Color[] colors)
+    {
+        if (!_mixed.TryGetValue(feature, out var shares))
+            return colors[Math.Clamp(this[feature], 0, colors.Length - 1)];
+        var sum = Vector3.Zero;
+        for (var i = 0; i < colors.Length; i++)
+            sum += shares[i] * new Vector3(colors[i].R, colors[i].G, colors[i].B);
+        return new(sum.X, sum.Y, sum.Z);
     }
 
     /// <summary>A whole face at once. Without a dye the hair keeps its colour.</summary>
@@ -102,10 +144,10 @@ public sealed class RoleAppearance : LumoRoleUnitBase
 
     public bool HasFreckles { get; private set; }
 
-    public Color SkinColor => GetSkinColor(this[ShapingCategory.Skin]);
+    public Color SkinColor => Mixed(ShapingCategory.Skin, SkinColors);
     public static Color GetSkinColor(int index) => SkinColors[Math.Clamp(index, 0, SkinColors.Length - 1)];
 
-    Color EyeColor => EyeColors[Math.Clamp(this[ShapingCategory.Eyecolor], 0, EyeColors.Length - 1)];
+    Color EyeColor => Mixed(ShapingCategory.Eyecolor, EyeColors);
 
     /// <summary>From the roots to the tips, whatever style she wears. Without it each style has a colour of its own.</summary>
     public FigureLook? NaturalHair { get; set; }
@@ -143,8 +185,6 @@ public sealed class RoleAppearance : LumoRoleUnitBase
     void Show(SkinnedRenderer renderer, Color hair)
     {
         var id = Owner.Body.GetID(renderer);
-        if (id == LumoRoleRendererID.EyeBrow)
-            renderer.Mesh = Owner.Dress.MeshAt($"role/eyebrow/common/models/eyebrow_{this[ShapingCategory.Eyebrow] + 1:D3}") ?? renderer.Mesh;
         if (id == LumoRoleRendererID.Head)
             Wear(renderer, _face);
         if (id == LumoRoleRendererID.Eyelash)
@@ -168,28 +208,6 @@ public sealed class RoleAppearance : LumoRoleUnitBase
 
     static Color Shaded(Color color, Vector3 shade) => new(color.R * shade.X, color.G * shade.Y, color.B * shade.Z);
 
-    // ---- what is painted on her face, and stays there until it is washed ----
-
-    /// <summary>Without any make-up.</summary>
-    void WashFace() => Paint("texture/face/skin", "texture/face/clear");
-
-    /// <summary>A clean face whose pictures are as large as brushes need them, and lashes that can be painted, too.</summary>
-    public void PrepareForMakeup()
-    {
-        _lashes ??= new(Shader.Find("Figure")!);
-        Paint("texture/makeup/skin", "texture/makeup/eyes");
-        Refresh();
-    }
-
-    void Paint(string skin, string eyes)
-    {
-        _face ??= new(Shader.Find("Figure")!);
-        _face.Set("_MainTex", Resources.Get<Texture>(skin));
-        _face.Set("_LayerTex1", Resources.Get<Texture>(HasFreckles ? "texture/face/freckles" : "texture/face/blush"));
-        _face.Set("_LayerTex2", Resources.Get<Texture>(eyes));
-        _lashes?.Set("_MainTex", Resources.Get<Texture>("texture/makeup/lashes"));
-    }
-
     static void Wear(SkinnedRenderer renderer, Material? painted)
     {
         if (painted != null && renderer.Materials.Count == 0)
@@ -200,8 +218,8 @@ public sealed class RoleAppearance : LumoRoleUnitBase
     {
         foreach (var run in Runs)
             if (run.Mesh == id)
-                for (var i = 0; i < ShapesOfFeature; i++)
-                    renderer.SetShape(run.First + i * run.Step, i == this[run.Feature] ? WeightOf(run.Feature, i) : 0);
+                for (var i = 0; i < run.Count; i++)
+                    renderer.SetShape(run.First + i * run.Step, ShareOf(run.Feature, i) * WeightOf(run.Feature, i));
         if (HeadShapes.TryGetValue(id, out var shape))
             renderer.SetShape(shape, FullShape);
     }

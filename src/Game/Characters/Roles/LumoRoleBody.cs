@@ -26,6 +26,7 @@ public enum LumoRoleRendererID
     Leg = 8,
     Arm = 9,
     body_neck = 10,
+    Mouth = 11,
 }
 
 /// <summary>Knows bones and meshes by their names.</summary>
@@ -90,6 +91,14 @@ public sealed class LumoRoleBody : LumoRoleUnitBase
     public LumoRoleRendererID GetID(SkinnedRenderer renderer) => _idsByName.GetValue(renderer.Object.Name);
 
     public Transform? GetBone(LumoRoleBoneID boneId) => _bones.GetValue(boneId);
+
+    /// <summary>Where a point of her face is now, however she holds her head. It is given as if she stood still and straight.</summary>
+    public Vector3 OnHead(Vector3 atRest)
+    {
+        var head = GetRenderer(LumoRoleRendererID.Head)!;
+        var bone = head.Mesh!.Figure[0].Bone0;
+        return head.Bones[bone]!.ToWorld(Vector3.Transform(atRest, head.Mesh.Skin[bone].ToBone));
+    }
 
     /// <summary>Null while it is covered or off.</summary>
     public SkinnedRenderer? GetRenderer(LumoRoleRendererID renderId) => _renderers.GetValue(renderId);

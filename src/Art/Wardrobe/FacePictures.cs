@@ -1,0 +1,86 @@
+using SkiaSharp;
+using SnowTown.Art.Making;
+using SnowTown.Art.Wardrobe.Sheets;
+using SnowTown.Look;
+
+namespace SnowTown.Art.Wardrobe;
+
+/// <summary>Round pictures of a plain girl with every shape, colour and skin, for the lists in which a face is made.</summary>
+static class FacePictures
+{
+    const int Size = 176;
+    const float Far = 4;
+
+    public static readonly Family Family = new("faces", Make) { Sheets = FaceSheets.Draw };
+
+    public static readonly string[] EyeColors =
+        ["#2FC4B4", "#3F8AD8", "#C858A0", "#E8A82C", "#7A9A3C", "#8B5CF0", "#8C4F2A", "#4FA06A", "#8AD4F4", "#C8783C", "#6B4226", "#8890A8"];
+
+    public static readonly Girl Plain = Girl.All[0] with { Face = (0, 0, 0, 0), BrowColor = "#7E5A34", Outfit = ["hair_001"] };
+
+    /// <summary>A list of pictures: what is seen, in metres, and the girl of each place.</summary>
+    sealed record Row(string Path, int Count, Vector3 Middle, float Height, Func<int, Girl> Girl, float Turn = 0);
+
+    static readonly Row[] Rows =
+    [
+        new("eyebrow/eyebrow_{0:D2}", 12, new(0.054f, 1.093f, 0), 0.094f, i => Plain with { Brows = i }),
+        new("eyecolor/coloreye_{0:D3}", 12, new(0.054f, 1.072f, 0), 0.11f, i => Plain with { Eyes = EyeColors[i] }),
+        new("eye/eye_{0:D3}", 6, new(0, 1.068f, 0), 0.21f, i => Plain with { Face = (0, 5 - i, 0, 0) }),
+        new("face/face_{0:D3}", 6, new(0, 1.03f, 0), 0.28f, i => Plain with { Face = (i, 0, 0, 0) }),
+        new("mouth/mouth_{0:D3}", 6, new(0, 0.980f, 0), 0.09f, i => Plain with { Face = (0, 0, 0, i) }),
+        new("nose/nose_{0:D3}", 6, new(0, 1.010f, 0.128f), 0.085f, i => Plain with { Face = (0, 0, i, 0) }, Turn: 32),
+        new("skin/skin_{0:D3}", 8, new(0, 1.05f, 0), 0.34f, i => Plain with { Skin = i }),
+    ];
+
+    static void Make(PackWriter pack)
+    {
+        foreach (var (path, picture) in Darkroom.Use(() => Photographs().ToList()))
+            pack.Add("Sprite/" + path, picture);
+    }
+
+    static IEnumerable<(string, Texture)> Photographs()
+    {
+        Darkroom.Lend(Cast());
+        foreach (var row in Rows)
+            for (var i = 0; i < row.Count; i++)
+                yield return (string.Format(row.Path, i + 1), Photograph(row.Girl(i), row));
+    }
+
+    /// <summary>A head with hair, made afresh: the packs may not be there yet.</summary>
+    public static PackWriter Cast()
+    {
+        var pack = new PackWriter();
+        var shelf = new Shelf(pack);
+        shelf.AddSkeleton();
+        foreach (var item in Nature.All.Where(item => Doll.BustOf.Contains(item.Id)))
+            shelf.AddNature(item);
+        shelf.AddHair(Hairdos.All[0]);
+        foreach (var (name, paint) in FigureFamilies.Faces)
+            pack.Add("texture/face/" + name, paint());
+        return pack;
+    }
+
+    static Texture Photograph(Girl girl, Row row)
+    {
+        using var studio = new Studio();
+        new Doll(studio.Add(), girl, isBust: true, girl.Outfit).Smile();
+        var (aside, before) = MathF.SinCos(float.DegreesToRadians(row.Turn));
+        studio.Look(row.Middle + new Vector3(aside * Far, 0.05f, before * Far), row.Middle, 2 * float.RadiansToDegrees(MathF.Atan(row.Height / 2 / Far)));
+        return Round(studio.Photograph(Size, Size));
+    }
+
+    static Texture Round(Texture photograph)
+    {
+        using var round = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Bgra8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(round);
+        using var square = SKBitmap.Decode(photograph.ToPng());
+        using var frame = new SKPathBuilder();
+        frame.AddCircle(Size / 2f, Size / 2f, Size / 2f);
+        using var path = frame.Detach();
+        canvas.ClipPath(path, antialias: true);
+        canvas.Clear(Palette.Ice);
+        canvas.DrawBitmap(square, 0, 0, SKSamplingOptions.Default);
+        canvas.Flush();
+        return Texture.From(round, smaller: true);
+    }
+}

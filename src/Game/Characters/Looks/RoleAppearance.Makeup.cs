@@ -1,0 +1,44 @@
+namespace SnowTown.Characters.Looks;
+
+// What is painted on her face. It stays there until it is washed.
+public sealed partial class RoleAppearance
+{
+    const int RosySkin = 2, FirstDeepSkin = 6;   // blush and lips look different on them
+
+    Material? _face, _lashes;   // the second one only when they have been painted
+    Texture? _cheeks;           // as nature made them
+
+    /// <summary>Without any make-up.</summary>
+    void WashFace() => Paint("texture/face/skin", "texture/face/clear");
+
+    /// <summary>A clean face whose pictures are as large as brushes need them, and lashes that can be painted, too.</summary>
+    public void PrepareForMakeup()
+    {
+        _lashes ??= new(Shader.Find("Figure")!);
+        Paint("texture/makeup/skin", "texture/makeup/eyes");
+        Refresh();
+    }
+
+    void Paint(string skin, string eyes)
+    {
+        _face ??= new(Shader.Find("Figure")!);
+        _face.Set("_MainTex", Resources.Get<Texture>(skin));
+        _face.Set("_LayerTex1", _cheeks = NaturalCheeks);
+        _face.Set("_LayerTex2", Resources.Get<Texture>(eyes));
+        _lashes?.Set("_MainTex", Resources.Get<Texture>("texture/makeup/lashes"));
+    }
+
+    Texture? NaturalCheeks => Resources.Get<Texture>($"texture/face/{(HasFreckles ? "freckles" : "blush")}" + this[ShapingCategory.Skin] switch
+    {
+        RosySkin => "_rosy",
+        >= FirstDeepSkin => "_deep",
+        _ => "",
+    });
+
+    /// <summary>They go with her skin, unless somebody has painted on them.</summary>
+    void ColorCheeks()
+    {
+        if (_face?.GetTexture("_LayerTex1") == _cheeks)
+            _face?.Set("_LayerTex1", _cheeks = NaturalCheeks);
+    }
+}
