@@ -21,7 +21,7 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
 
     public static readonly CameraPose
         m_CameraNearPos = new(new(-0.0455f, 1.08f, 0.432f), new(0, 180, 0)),
-        m_CameraFarPos = new(new(-0.05f, 1.08f, 0.53f), new(0, 180, 0));
+        m_CameraFarPos = FaceStage.Far;
 
     const string ShowsBothCheeks = "face_happylook";
 

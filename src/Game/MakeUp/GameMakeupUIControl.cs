@@ -8,8 +8,6 @@ namespace SnowTown.MakeUp;
 /// <summary>The kinds of make-up, and on the wheel all pieces of the chosen kind; last comes what wipes it off.</summary>
 public sealed class GameMakeupUIControl : StylingList<MakeupCategoryButton>
 {
-    const float BarAfter = 0.3f, KindEvery = 0.05f;
-
     [Inject] public ILumoMakeupData MakeupData { get; set; } = null!;
     [Inject] public LumoRoleControl roleControl { get; set; } = null!;
     [Inject] public MakeupCategoryClickSignal categoryClickSignal { get; set; } = null!;
@@ -19,13 +17,6 @@ public sealed class GameMakeupUIControl : StylingList<MakeupCategoryButton>
     protected override Signal<MakeupCategoryButton> KindClicked => categoryClickSignal;
 
     public void InitCategory() => FillBar();
-
-    /// <summary>The kinds drop into their column, one after the other.</summary>
-    public void ShowBar()
-    {
-        foreach (var (i, kind) in m_CategoryScroll.GridGroup.Transform.Children.Index())
-            kind.Object.Appear(BarAfter + i * KindEvery);
-    }
 
     /// <summary>The paintings are last in the bar and best of all: after each thing that was paid for they hop.</summary>
     public void InviteToPaintings() => m_CategoryScroll.GridGroup.Transform.Children[^1].Object.Bump();

@@ -1,30 +1,29 @@
 using SnowTown.Characters.Roles;
+using SnowTown.Look;
+using SnowTown.Styling;
 
 namespace SnowTown.MakeUp;
 
 /// <summary>Photographs her with each face painting on, for the dishes on the wheel: the player sees what will become of her.</summary>
+[Needs(typeof(FaceCamera))]
 public sealed class PaintingPhotos : SceneComponent
 {
-    const int Size = 176;
     const string Layer = "_LayerTex1";
+    const float Height = 0.266f;   // metres
 
-    static readonly Vector3 Face = new(0, 1.06f, 0.13f), Before = new(0, 0.02f, 1.6f);
+    static readonly Vector3 Face = new(0, 1.06f, 0.13f);
 
     readonly Dictionary<string, RenderTexture> _taken = [];
-    Camera _camera = null!;
-
-    protected override void OnWake() =>
-        _camera = new SceneObject("Photographer", Transform).Add<Camera>(camera => (camera.Enabled, camera.FieldOfView) = (false, 9.5f));
 
     /// <summary>One a frame, and none while she blinks.</summary>
-    public IEnumerator Show(LumoRoleEntity girl, IEnumerable<Styling.MakeupItemButton> paintings)
+    public IEnumerator Show(LumoRoleEntity girl, IEnumerable<MakeupItemButton> paintings)
     {
         foreach (var button in paintings)
         {
             if (!_taken.ContainsKey(button.MakeupItemData.m_TexturePath))
                 yield return Wait.Until(() => girl.Animation.Object.Get<LivingFigure>() is not { IsBlinking: true });
             if (button.Exists())
-                button.ShowPhoto(Take(girl, button.MakeupItemData.m_TexturePath));
+                button.ShowPhoto(Take(girl, button.MakeupItemData.m_TexturePath), Palette.Violet);
         }
     }
 
@@ -32,16 +31,10 @@ public sealed class PaintingPhotos : SceneComponent
     {
         if (_taken.TryGetValue(painting, out var known))
             return known;
-        var photo = new RenderTexture(Size, Size, samples: 4);
-        _camera.Target = photo;
-        _camera.Transform.Position = girl.Transform.ToWorld(Face + Before);
-        _camera.Transform.LookAt(girl.Transform.ToWorld(Face));
         var skin = girl.Body.GetRenderer(LumoRoleRendererID.Head)!.Materials[0];
         var worn = skin.GetTexture(Layer);
-        skin.Set(Layer, Resources.Get<Texture>(painting));
-        _camera.Render();
-        skin.Set(Layer, worn);
-        return _taken[painting] = photo;
+        return _taken[painting] = Object.Get<FaceCamera>()!.Take(girl, Face, Height, turn: 0,
+            () => skin.Set(Layer, Resources.Get<Texture>(painting)), () => skin.Set(Layer, worn));
     }
 
     protected override void OnDestroyed()

@@ -1,7 +1,7 @@
+using SkiaSharp;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Painting;
 using SnowTown.Kit;
-using SnowTown.Look;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Styling;
@@ -13,8 +13,6 @@ public sealed class MakeupItemDragStartSignal : Signal<MakeupItemButton>;   // a
 public sealed class MakeupItemButton : MakeupToolButton
 {
     const float Stride = 24;   // units between two touches of a quick hand
-
-    const float PhotoRadius = 66;
 
     static readonly Vector3 BesidePhoto = new(44, -38, 0);
 
@@ -47,15 +45,16 @@ public sealed class MakeupItemButton : MakeupToolButton
     {
         MakeupItemData = item;
         Object.Name = $"{item.Category}_{item.m_Index + 1:D3}";
-        m_DragBrush.Sprite = Resources.Get<Sprite>(item.m_IconPaths[^1]);
-        m_Icon.Sprite = item.m_IconPaths.Length > 1 ? Resources.Get<Sprite>(item.m_IconPaths[0]) : null;
+        var hasTool = m_DragBrush.Enabled = m_EnableMove = !IsPutOnAtOnce;
+        m_DragBrush.Sprite = hasTool ? Resources.Get<Sprite>(item.m_IconPaths[^1]) : null;
+        m_Icon.Sprite = item.m_IconPaths.Length > 1 || !hasTool ? Resources.Get<Sprite>(item.m_IconPaths[0]) : null;
         m_Icon.Enabled = m_Icon.Sprite != null;
     }
 
-    /// <summary>What will become of her lies in the dish, and the tool beside it.</summary>
-    public void ShowPhoto(Texture photo)
+    /// <summary>The tool lies beside it.</summary>
+    public override void ShowPhoto(Texture photo, SKColor frame)
     {
-        Ui.Portrait(Object, "Photo", photo, Palette.Violet, PhotoRadius).Transform.Parent!.SiblingIndex = 0;
+        base.ShowPhoto(photo, frame);
         m_DragTrans.LocalPosition = BesidePhoto;
     }
 

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using SnowTown.Kit.Lists;
 using SnowTown.Look;
 
@@ -7,6 +8,9 @@ namespace SnowTown.Styling;
 public abstract class StylingItemButton : LumoScrollDragButton
 {
     const float PressedSize = 1.15f, PressSeconds = 0.12f;
+    const float PhotoRadius = 66;
+
+    LivePicture? _photo;
 
     public Picture m_Icon { get; private set; } = null!;
     public Picture m_Select { get; private set; } = null!;
@@ -34,9 +38,21 @@ public abstract class StylingItemButton : LumoScrollDragButton
         });
     }
 
+    /// <summary>What will become of her lies in the dish.</summary>
+    public virtual void ShowPhoto(Texture photo, SKColor frame)
+    {
+        if (_photo == null)
+        {
+            _photo = Ui.Portrait(Object, "Photo", photo, frame, PhotoRadius);
+            _photo.Transform.SiblingIndex = 0;
+            m_Icon.Enabled = false;
+        }
+        _photo.Texture = photo;
+    }
+
     protected override void OnButtonPress(bool press)
     {
         base.OnButtonPress(press);
-        Tween.Scale(m_Icon.Object, new(press ? PressedSize : 1), PressSeconds).Unscaled();
+        Tween.Scale(_photo?.Object ?? m_Icon.Object, new(press ? PressedSize : 1), PressSeconds).Unscaled();
     }
 }

@@ -1,6 +1,7 @@
 using SnowTown.Kit.Lists;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Touch;
+using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Presentation;
 
@@ -10,6 +11,7 @@ namespace SnowTown.Styling;
 public abstract class StylingList<TCategoryButton> : GameView where TCategoryButton : StylingCategoryButton
 {
     const float Breath = 0.1f;   // until the new things can be touched
+    const float BarAfter = 0.3f, KindEvery = 0.05f;
 
     List<TCategoryButton> _kinds = [];
 
@@ -24,6 +26,11 @@ public abstract class StylingList<TCategoryButton> : GameView where TCategoryBut
     /// <summary>What is on the wheel for this kind, from top to bottom. Each has a dish, see <see cref="StylingItemButton"/>.</summary>
     protected abstract IEnumerable<SceneObject> MakeItems(TCategoryButton kind, Transform wheel);
 
+    /// <summary>The last things sink away now; these come when they are down.</summary>
+    protected virtual void OnWanted(TCategoryButton kind)
+    {
+    }
+
     /// <summary>The things have come up and can be touched.</summary>
     protected virtual void OnShown(TCategoryButton kind)
     {
@@ -35,6 +42,13 @@ public abstract class StylingList<TCategoryButton> : GameView where TCategoryBut
         _kinds = [.. MakeKinds(m_CategoryScroll.GridGroup.Transform)];
         m_CategoryScroll.InitSize();
         KindClicked.Dispatch(_kinds[0]);
+    }
+
+    /// <summary>The kinds drop into their column, one after the other.</summary>
+    public void ShowBar()
+    {
+        foreach (var (i, kind) in _kinds.Index())
+            kind.Object.Appear(BarAfter + i * KindEvery);
     }
 
     protected override void AddListeners()
@@ -56,6 +70,7 @@ public abstract class StylingList<TCategoryButton> : GameView where TCategoryBut
     {
         foreach (var kind in _kinds)
             kind.ChangeStatus(kind == clicked, Wheel.Color);
+        OnWanted(clicked);
         Run(UpdateItemList(clicked));
     }
 

@@ -14,6 +14,7 @@ public sealed class StylingTouch : GameView
     const float HeldDamping = 4, FreeDamping = 1.5f;
 
     bool isPlayerTouched, isCanvasTouched;
+    float _freeFrom;
 
     /// <summary>A movement to the side turns her; unknown until it has a direction.</summary>
     bool? m_IsDragRotating;
@@ -62,9 +63,12 @@ public sealed class StylingTouch : GameView
         GameTouchControl.On(Object).EnabledGesture<DragGesture>(LumoGestureType.Drag, drag => OnSceneDrag(drag!));
     }
 
-    /// <summary>She looks at the player again.</summary>
-    public void TurnBack(float seconds) =>
-        Tween.Turn(roleConrol.CurRole!.Object, m_CameraControl.m_CameraFollowTargetTrans.Angles, seconds, world: true);
+    /// <summary>She looks at the player again, or by so many degrees past him. Meanwhile no finger turns her.</summary>
+    public void TurnBack(float seconds, float aside = 0)
+    {
+        _freeFrom = Clock.Now + seconds;
+        Tween.Turn(roleConrol.CurRole!.Object, m_CameraControl.m_CameraFollowTargetTrans.Angles + new Vector3(0, aside, 0), seconds, world: true);
+    }
 
     void OnSceneDown(Pointer pointer) => (isPlayerTouched, isCanvasTouched) = (IsOn(m_RorateCollider), IsOn(List.Collider));
 
@@ -83,6 +87,8 @@ public sealed class StylingTouch : GameView
     void TurnHer(DragGesture drag)
     {
         var girl = roleConrol.CurRole!;
+        if (Clock.Now < _freeFrom)
+            return;
         if (drag.Phase == GesturePhase.Started)
         {
             m_IsDragRotating = null;

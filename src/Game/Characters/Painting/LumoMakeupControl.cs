@@ -20,6 +20,9 @@ public class LumoMakeupControl : GameView
     [Inject] public MakeupClearSignal clearSignal { get; set; } = null!;
     [Inject] public ILumoMakeupData MakeupData { get; set; } = null!;
 
+    /// <summary>Other brows and eyes, but no paint: that is ready sooner, and leaves her skin alone.</summary>
+    public bool OnlySwaps { get; set; }
+
     protected LumoMakeupCategoryData? m_CurrCategoryData { get; private set; }
     protected LumoMakeupItemData? m_CurrItemData { get; private set; }
 
@@ -37,7 +40,7 @@ public class LumoMakeupControl : GameView
     /// <summary>Takes some 50 ms: best behind the loading panel.</summary>
     public virtual void Init(LumoRoleBody roleBody)
     {
-        foreach (var category in MakeupData.GetCategoryList())
+        foreach (var category in MakeupData.GetCategoryList().Where(kind => !OnlySwaps || kind.PaintData.paintType == LumoMakeupPaintType.ChangeTexture))
             if (!m_ControlExecutorDic.ContainsKey(category.PaintLayer) && CreateExecutor(category, roleBody) is { } executor)
                 m_ControlExecutorDic.Add(category.PaintLayer, executor);
         m_CurrControlExecutor = null;

@@ -1,0 +1,42 @@
+using SkiaSharp;
+using SnowTown.Kit.Cameras;
+using SnowTown.Look;
+using SnowTown.Look.Light;
+
+namespace SnowTown.Styling;
+
+/// <summary>For scenes of her face: nothing else is seen, the salon is a soft colour behind it.</summary>
+public static class FaceStage
+{
+    const float Nearest = 1.3f, Farthest = 1.6f;   // metres before her face
+    const float FieldOfView = 16, RigScale = 3.06f;
+    const float BarHeight = 588, BarSize = 0.8f;   // seven kinds have to be seen at once
+
+    static readonly Vector3 Rig = new(0.065f, -2.245f, 0.108f);
+
+    /// <summary>All of her face.</summary>
+    public static readonly CameraPose Far = new(new(-0.05f, 1.08f, 0.53f), new(0, 180, 0));
+
+    [Template("Places/Salon")]
+    static void Place(SceneObject root) => root.Child("Girl");
+
+    public static StylingStage Build(SKColor color)
+    {
+        var stage = new StylingStage("Places/Salon", PlaceLights.Salon, color);
+        ComeNear(stage.Camera);
+        stage.Touch.InvitesToTurn = false;
+        stage.Bar.Object.Sized(96, BarHeight).Transform.LocalScale = new(BarSize);
+        return stage;
+    }
+
+    /// <summary>The places from which her face is looked at are given for a smaller world.</summary>
+    static void ComeNear(GameDressCameraControl camera)
+    {
+        var rig = camera.Transform.Parent!;
+        (rig.LocalPosition, rig.LocalScale) = (Rig, new(RigScale));
+        camera.Object.Get<Camera>()!.FieldOfView = FieldOfView;
+        var follow = camera.Object.Get<LumoSceneObjectFollowSpecial>()!;
+        (follow._nearPos, follow._farPos) = (Nearest, Farthest);
+        camera.Show(Far);
+    }
+}
