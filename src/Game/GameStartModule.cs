@@ -6,6 +6,7 @@ using SnowTown.FreeSki;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.MakeUp;
+using SnowTown.Shaping;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Map;
@@ -45,7 +46,7 @@ public sealed class GameStartModule : LumoStartModule
             preload = ["Run", "Layouts"],
         },
         new(LumoSceneID.Clinic, "Clinic"),
-        new(LumoSceneID.Shaping, "Shaping"),
+        new(LumoSceneID.Shaping, "Shaping", typeof(ShapingSceneModule)),
         new(LumoSceneID.SkiEquipment, "SkiEquipment", typeof(SkiEquipmentSceneModule)) { preload = ["Places/SkiShop"] },
         new(LumoSceneID.JumpVideo, "JumpVideo", typeof(JumpVideoSceneModule)) { preload = ["Places/Jump"] },
     ];
@@ -67,6 +68,7 @@ public sealed class GameStartModule : LumoStartModule
         BindValue<LumoGlobalData>(data);
         BindValue(data);
         Bind<ShapingRoleData>();
+        Bind<ShapingNameChangeSignal>();
         BindType<ILumoAudioData, GameAudioData>();
         BindType<ILumoMakeupData, GameMakeupData>();
     }
@@ -76,6 +78,7 @@ public sealed class GameStartModule : LumoStartModule
         Unbind<LumoGlobalData>();
         Unbind<GameGlobalData>();
         Unbind<ShapingRoleData>();
+        Unbind<ShapingNameChangeSignal>();
         Unbind<ILumoAudioData>();
         Unbind<ILumoMakeupData>();
         Unbind<GameRecordStateModel>();

@@ -28,6 +28,12 @@ static class GameIcons
             Flat(Plum, "M18 76 L27 85 L14 88 Z"),
             Fill(Pink, "M62 22 L70 14 Q76 9 82 14 L88 20 Q93 26 88 32 L80 40 Z"),
         ],
+        ["girls"] =
+        [
+            Fill(Coral, "M4 84 Q4 58 24 58 Q44 58 44 84 Z"), Fill(Skin, Disc(24, 44, 14)), Flat(Wood, "M10 44 Q8 26 24 26 Q40 26 38 44 Q32 34 24 36 Q16 34 10 44 Z"),
+            Fill(Sky, "M56 84 Q56 58 76 58 Q96 58 96 84 Z"), Fill(Skin, Disc(76, 44, 14)), Flat(Amber, "M62 44 Q60 26 76 26 Q92 26 90 44 Q84 34 76 36 Q68 34 62 44 Z"),
+            Fill(Pink, "M24 92 Q24 60 50 60 Q76 60 76 92 Z"), Fill(Skin, Disc(50, 42, 18)), Flat(Chocolate, "M32 44 Q28 18 50 18 Q72 18 68 44 Q60 30 50 32 Q40 30 32 44 Z"),
+        ],
         ["podium"] =
         [
             Fill(Sky, Block(6, 56, 31, 34, 5)), Fill(Coral, Block(63, 66, 31, 24, 5)), Fill(Yellow, Block(34, 40, 32, 50, 5)),

@@ -11,7 +11,7 @@ public class TextTests
     const float SmallestLetters = 0.6f;   // of the size that the design gives them
 
     /// <summary>Names, which are the same everywhere.</summary>
-    static readonly HashSet<string> Names = ["Snow Town", "Lumo", "Maddie", "Mia", "Emma", "Isabel"];
+    static readonly HashSet<string> Names = new(["Snow Town", "Lumo", "Maddie", "Mia", "Emma", "Isabel"], StringComparer.OrdinalIgnoreCase);
 
     static readonly LumoLanguage[] Languages = Enum.GetValues<LumoLanguage>();
 

@@ -9,6 +9,8 @@ public sealed class ShapingItemData
 {
     public ShapingCategory Category;
     public int m_Index;
+    public string[] m_IconPaths = [];
+    public string m_TexturePath = "";
 }
 
 /// <summary>

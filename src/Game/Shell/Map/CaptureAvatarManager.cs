@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.IO;
 using SnowTown.Kit;
+using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Presentation;
 
@@ -39,6 +40,25 @@ public sealed class CaptureAvatarManager : GameView
         m_AvatorCamera.Target = null;
         target.DestroyNow();
         return picture;
+    }
+
+    /// <summary>Of the player's girl.</summary>
+    public static string GetAvatarPath(string name) => GetAvatarPath(name, "velvetfox");
+
+    /// <summary>What was photographed of her last. Without a file the image stays as it is.</summary>
+    public static void ShowAvatar(Picture image, string name, Vector2 size)
+    {
+        try
+        {
+            if (Texture.Read(File.ReadAllBytes(GetAvatarPath(name))) is not { } portrait)
+                return;
+            image.Sprite = Sprite.From(portrait);
+            image.Object.Sized(size.X, size.Y);
+        }
+        catch (IOException error)
+        {
+            Log.Info($"No portrait yet: {error.Message}");
+        }
     }
 
     public static string GetAvatarPath(string name, string size) => Path.Combine(Files.Saved, $"{name}_{size}.png");

@@ -1,6 +1,4 @@
-using System.IO;
 using System.Threading.Tasks;
-using SnowTown.Look;
 
 namespace SnowTown.Shell.Map;
 
@@ -41,17 +39,7 @@ public sealed partial class GameMapSceneManager
     void Show(Picture image, string name, Vector2 size)
     {
         _writing.Wait();
-        try
-        {
-            if (Texture.Read(File.ReadAllBytes(PathOf(name))) is not { } portrait)
-                return;
-            image.Sprite = Sprite.From(portrait);
-            image.Object.Sized(size.X, size.Y);
-        }
-        catch (IOException error)
-        {
-            Log.Info($"No portrait yet: {error.Message}");
-        }
+        CaptureAvatarManager.ShowAvatar(image, name, size);
     }
 
     protected override void OnUnRegister()
@@ -90,5 +78,5 @@ public sealed partial class GameMapSceneManager
         byte Of(int p, int q, int r, int s) => (byte)((p * a.A + q * b.A + r * c.A + s * d.A) / sum);
     }
 
-    static string PathOf(string name) => CaptureAvatarManager.GetAvatarPath(name, "velvetfox");
+    static string PathOf(string name) => CaptureAvatarManager.GetAvatarPath(name);
 }

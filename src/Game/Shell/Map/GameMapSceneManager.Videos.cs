@@ -1,5 +1,4 @@
 using SnowTown.Kit;
-using SnowTown.Kit.Buttons;
 
 namespace SnowTown.Shell.Map;
 
@@ -14,13 +13,6 @@ public sealed partial class GameMapSceneManager
     bool changePos;   // the map stands where she left it
 
     [Inject] public LumoSceneInitFinishSignal m_SceneInitFinishSignal { get; set; } = null!;
-
-    protected override void OnButtonClickWithButtonName(LumoUINormalButton button, string? pButtonName)
-    {
-        base.OnButtonClickWithButtonName(button, pButtonName);
-        if (pButtonName == VideoButton && IsCanDrag)
-            LumoMainController.ShowPopup(VideoPopup);
-    }
 
     /// <summary>The list that she left says so in its note, and clears it when it is as it was. Until then the loading panel stays.</summary>
     void ComeBackFromVideo()

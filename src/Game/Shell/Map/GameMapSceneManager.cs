@@ -1,7 +1,9 @@
 using SnowTown.Kit;
+using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Publishing.Analytics;
+using SnowTown.Shell.Faces;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Ranks;
 
@@ -14,6 +16,8 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     const float FurthestPull = 0.1f;   // of the way that the map can be moved
     const int StarsOfFirstRun = 1, StarsOfLaterRuns = 3;
 
+    public const string ProfileButton = "OpenProfile";
+
     static readonly Key[] FanKeys = [Key.Q, Key.W, Key.E, Key.R, Key.T];
 
     MapHouseButton[] buttons = [];
@@ -22,6 +26,7 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
 
     [Inject] public GuideToEnterSceneSignal guideToEnterSceneSignal { get; set; } = null!;
     [Inject] public LumoLanguageUpdateSingal languageUpdateSignal { get; set; } = null!;
+    [Inject] public ShapingNameChangeSignal shapingNameChangeSignal { get; set; } = null!;
 
     public SceneObject m_MapBuildingParent { get; set; } = null!;
     public ScrollView m_ScrollRect { get; set; } = null!;
@@ -44,6 +49,7 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         base.AddListeners();
         Listen(guideToEnterSceneSignal, OnGuideButtonClick);
         Listen(languageUpdateSignal, UpdateRank);
+        Listen(shapingNameChangeSignal, ChangeName);
         m_ScrollRect.Moved += OnScrollValueChange;
     }
 
@@ -170,6 +176,20 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         Bar.Medal.Sprite = Sprites.Icon(rank switch { 1 => "first", 2 => "second", 3 => "third", _ => "medal" });
         Bar.Rank.Text = RankText.Of(rank);
     }
+
+    protected override void OnButtonClickWithButtonName(LumoUINormalButton button, string? pButtonName)
+    {
+        base.OnButtonClickWithButtonName(button, pButtonName);
+        if (!IsCanDrag)
+            return;
+        if (pButtonName == VideoButton)
+            LumoMainController.ShowPopup(VideoPopup);
+        if (pButtonName == ProfileButton)
+            OpenProfile();
+    }
+
+    // Later("ProfilePopup"): it opens here, and leads to her face and her name.
+    static void OpenProfile() => LumoMainController.EnterScene(LumoSceneID.Shaping);
 
     public void ChangeName(string name) => Bar.Name.Text = name;
 }

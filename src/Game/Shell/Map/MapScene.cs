@@ -90,6 +90,8 @@ sealed class MapBar
         var medal = Ui.Icon(plate, "Medal", "medal", 36).At(-42, -21);
         var rank = Ui.Write(plate.Child("Rank").Sized(150, 34).At(56, -21), "", Ui.Body with { Size = 27, Align = Align.Left }, Palette.PlumSoft);
         var portrait = Ui.Portrait(sheet, "Portrait", null, Palette.Pink, 62).At(Corner.TopLeft, 80, 70);
+        if (LumoMainController.CanEnter(LumoSceneID.Shaping))
+            OpenProfile(plate, portrait);
 
         var stars = Ui.Bar(sheet, "Stars", Palette.Violet, 290, 36, "star").At(Corner.Top, 56, 62);
         stars.Filling.Sprite = Sprites.Filling(Palette.Yellow);
@@ -100,5 +102,15 @@ sealed class MapBar
         videos.ButtonKey = GameMapSceneManager.VideoButton;
         NothingSavedSign.Add(sheet);
         return new() { Name = name, Rank = rank, Medal = medal, Portrait = portrait, Stars = stars, Videos = videos.Object };
+    }
+
+    /// <summary>A tap on her picture or her name.</summary>
+    static void OpenProfile(SceneObject plate, LivePicture portrait)
+    {
+        portrait.TakesTouches = true;
+        foreach (var part in new[] { plate, portrait.Object })
+            part.Add<LumoUINormalButton>(button => button.ButtonKey = GameMapSceneManager.ProfileButton);
+        Ui.Picture(portrait.Object, "Badge", Sprites.Dot(Palette.Pink), 44, 44).At(44, -42);
+        Ui.Icon(portrait.Object, "Pencil", "pencil", 30, shadow: false).At(44, -42);
     }
 }

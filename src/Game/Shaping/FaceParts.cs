@@ -1,0 +1,23 @@
+using SnowTown.Characters.Looks;
+
+namespace SnowTown.Shaping;
+
+/// <summary>Where a part of her is, as if she stood still and straight, and how much of her belongs to it. In metres.</summary>
+/// <param name="Turn">From how far aside it is seen best, in degrees.</param>
+public readonly record struct FacePart(Vector3 Middle, float Height, float Turn = 0)
+{
+    public const float EyesHeight = 1.07f;
+
+    static readonly Dictionary<ShapingCategory, FacePart> All = new()
+    {
+        [ShapingCategory.Eyebrow] = new(new(0.054f, 1.093f, 0.13f), 0.094f),
+        [ShapingCategory.Eyecolor] = new(new(0.054f, 1.072f, 0.13f), 0.11f),
+        [ShapingCategory.Eye] = new(new(0, 1.068f, 0.13f), 0.21f),
+        [ShapingCategory.Face] = new(new(0, 1.03f, 0.10f), 0.28f),
+        [ShapingCategory.Mouth] = new(new(0, 0.980f, 0.13f), 0.09f),
+        [ShapingCategory.Nose] = new(new(0, 1.010f, 0.128f), 0.085f, Turn: 32),
+        [ShapingCategory.Skin] = new(new(0, 1.05f, 0.10f), 0.34f),
+    };
+
+    public static FacePart Of(ShapingCategory feature) => All[feature];
+}

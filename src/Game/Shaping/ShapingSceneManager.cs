@@ -1,0 +1,206 @@
+using SnowTown.Characters.Looks;
+using SnowTown.Characters.Motion;
+using SnowTown.Kit;
+using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Holders;
+using SnowTown.Kit.Sounds;
+using SnowTown.Look;
+using SnowTown.Presentation.Modals;
+using SnowTown.Shell.Faces;
+using SnowTown.Shell.Map;
+using SnowTown.Styling;
+
+namespace SnowTown.Shaping;
+
+/// <summary>Her face answers every tap at once, and tries to see it. She gets a name here, too.</summary>
+public sealed class ShapingSceneManager : StylingSceneManager
+{
+    const float TurnSeconds = 0.3f, Aside = -6, HalfAway = 38;   // degrees
+    const float TurnsAfter = 0.45f, NameAfter = 0.8f;
+    const int ChangesForPose = 3;
+    const float LookSeconds = 0.9f, ReadSeconds = 0.7f, ThinkSeconds = 0.3f;
+    const float BeforeHer = 0.5f;                 // metres: what she looks at
+    const int Glints = 7;
+    const float GlintSize = 40;
+
+    const string RoleSelectPopup = "RoleSelectPopup";
+
+    /// <summary>What would hide her face.</summary>
+    static readonly LumoDressCoverLayer[] InTheWay = [LumoDressCoverLayer.Head_Glasses, LumoDressCoverLayer.Top_Necklace];
+
+    readonly Transform _seen = new SceneObject("Seen").Transform;
+    MakeupAnimationData CurAniData = new();
+    int _changes;
+    Routine? _look;
+
+    [Inject] public ShapingCategoryClickSignal shapingCategoryBtnClick { get; set; } = null!;
+    [Inject] public ShapingItemClickSignal shapingItemClickSignal { get; set; } = null!;
+    [Inject] public MakeupItemClickSignal makeupItemClickSignal { get; set; } = null!;
+    [Inject] public ShapingNameChangeSignal shapingNameChangeSignal { get; set; } = null!;
+
+    public StylingTouch Touch { get; set; } = null!;
+    public NamePlate m_NameText { get; set; } = null!;
+
+    /// <summary>The way to the other girls.</summary>
+    public SceneObject Others { get; set; } = null!;
+
+    /// <summary>On which glints appear.</summary>
+    public SceneObject Sheet { get; set; } = null!;
+
+    MakeupNewControl m_MakeupControl => Object.Get<MakeupNewControl>()!;
+    ShapingUIControl List => Object.Get<ShapingUIControl>()!;
+    LivingFigure Life => CurRole.Animation.Object.Get<LivingFigure>()!;
+
+    protected override SceneObject? WayOn => base.WayOn ?? List.SomethingNew;
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        Listen(shapingCategoryBtnClick, _ => FaceToCamera());
+        Listen(shapingItemClickSignal, _ => FaceToCamera());
+        Listen(makeupItemClickSignal, _ => FaceToCamera());
+        Listen(shapingNameChangeSignal, ChangeName);
+        m_MakeupControl.Finished += OnMadeUp;
+        List.Changed += OnChanged;
+    }
+
+    protected override void initCharacter()
+    {
+        base.initCharacter();
+        CurAniData = new();
+        ShowHer("Makeup_animator_old", CurAniData);
+        SetActive(false);
+        m_MakeupControl.Clear();
+        m_MakeupControl.Init(CurRole.Body);
+        Object.Get<FaceSpring>()!.Hold(CurRole);
+        List.InitCategories();
+        m_NameText.Text = gameGlobalData.curRoleInfos.name;
+        FaceToCamera();
+    }
+
+    /// <summary>She looks at the player out of the corner of her eye, and turns to him.</summary>
+    protected override void PlayStart()
+    {
+        base.PlayStart();
+        List.ShowBar();
+        m_NameText.Object.Appear(NameAfter);
+        Others.Appear(NameAfter + 0.1f);
+        CurRole.Transform.Angles = new(0, HalfAway, 0);
+        Run(LumoWait.WaitForTime(TurnsAfter, () =>
+        {
+            FaceToCamera();
+            CurRole.Animation.Play(new QWAnimationData("face_hi", "voice/player@face_hi", WrapMode.Once));
+        }));
+    }
+
+    void SetActive(bool active)
+    {
+        foreach (var layer in InTheWay)
+            CurRole.Dress.SetDressItemsActiveByCoverLayer(layer, active);
+    }
+
+    void FaceToCamera() => Touch.TurnBack(TurnSeconds, Aside);
+
+    protected override void PlayEnd()
+    {
+        base.PlayEnd();
+        m_MakeupControl.Clear();
+        SetActive(true);
+        Life.LookAt = null;
+    }
+
+    // ---- she has changed ----
+
+    /// <summary>Only these earn coins.</summary>
+    void OnMadeUp(LumoMakeupItemData item)
+    {
+        PayForNew($"{item.Category}_{item.m_Index}", isEasy: false);
+        OnChanged(item.Category == LumoMakeupCategory.Eyebrow ? ShapingCategory.Eyebrow : ShapingCategory.Eyecolor);
+    }
+
+    void OnChanged(ShapingCategory feature)
+    {
+        Object.Get<FaceSpring>()!.Follow(feature);
+        LumoAudio.PlaySound($"sound_effect/face_change_{1 + _changes % 3}");
+        var part = FacePart.Of(feature);
+        Glitter(part);
+        LookAtOnce(CurRole.Body.OnHead(part.Middle + new Vector3(0, part.Middle.Y > FacePart.EyesHeight ? 0.2f : -0.12f, BeforeHer)));
+        if (++_changes % ChangesForPose != 0)
+            return;
+        CurAniData.AnswerNow();
+        CurRole.Animation.SwitchAnimation();
+    }
+
+    /// <summary>A ring of glints round what is new.</summary>
+    void Glitter(FacePart part)
+    {
+        for (var i = 0; i < Glints; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Glints);
+            var seen = Camera.Main!.ToScreen(CurRole.Body.OnHead(part.Middle + new Vector3(sin, cos * 0.7f, 0) * part.Height * 0.62f));
+            var place = Interface.PointOn(Sheet.Transform, new(seen.X, seen.Y));
+            Ui.Sparkle(Sheet, place.X, place.Y, GlintSize, after: i * 0.02f);
+        }
+    }
+
+    /// <summary>As if she could see her own brow.</summary>
+    void LookAtOnce(Vector3 place)
+    {
+        _seen.Position = place;
+        Life.LookAt = _seen;
+        _look?.Stop();
+        _look = Run(LumoWait.WaitForTime(LookSeconds, () => Life.LookAt = null));
+    }
+
+    // ---- her name, and who she is ----
+
+    protected override void OnButtonClickWithButtonName(LumoUINormalButton button, string? pButtonName)
+    {
+        if (pButtonName is "rename" or "selectRole")
+            LumoAudio.PlaySound(LumoAudioID.Button_Click_16);
+        if (pButtonName == "rename")
+            Rename();
+        if (pButtonName == "selectRole")
+            SelectRole(button);
+        base.OnButtonClickWithButtonName(button, pButtonName);
+    }
+
+    /// <summary>Her portrait watches how the letters come.</summary>
+    void Rename()
+    {
+        var popup = LumoMainController.ShowPopup<ShapingNamePopup>(ShapingNamePopup.Template, IModalMaskType.Masked);
+        if (popup != null)
+            popup.Portrait.Texture = Object.Get<ShapePhotos>()!.Portrait(CurRole);
+    }
+
+    // Later("RoleSelectedPopup"): it opens here, and closes with the key that OnPopupClose waits for.
+    static void SelectRole(LumoUINormalButton button) => ComingSoonBubble.Show(button.Object);
+
+    void ChangeName(string name) => Run(ReadName(name));
+
+    /// <summary>The letters fall onto the plate, she reads them, thinks, and nods: yes, that's me.</summary>
+    IEnumerator ReadName(string name)
+    {
+        var writing = Run(m_NameText.Write(name));
+        var plate = Interface.ToScreen(m_NameText.Transform.Position);
+        for (var t = 0f; t < 1; t += Clock.Delta / ReadSeconds)
+        {
+            LookAtOnce(Camera.Main!.ToWorld(plate + new Vector2(float.Lerp(-200, 400, t), 0), BeforeHer * 2));
+            yield return null;
+        }
+        yield return writing;
+        yield return Wait.Seconds(ThinkSeconds);
+        CurRole.Animation.Play(new QWAnimationData("face_nod", "voice/player@face_nod", WrapMode.Once));
+    }
+
+    /// <summary>Somebody else stands here now.</summary>
+    protected override void OnPopupClose(string key)
+    {
+        base.OnPopupClose(key);
+        if (key != RoleSelectPopup)
+            return;
+        CurRole.Object.ActiveSelf = false;
+        List.CleanCategory();
+        Run(LumoWait.WaitForFrame(1, initCharacter));
+    }
+}
