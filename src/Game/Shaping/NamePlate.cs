@@ -1,3 +1,4 @@
+using System.Globalization;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 
@@ -19,20 +20,19 @@ public sealed class NamePlate : SceneComponent
         Label.Text = name;
         var size = Label.Style.Size * MathF.Min(1, (Label.Object.Area.Size.X - Label.Margins.X - Label.Margins.Z) / Label.WidthOfText);
         var (style, whole) = (Label.Style with { Size = size, Wrap = false }, Label.WidthOfText * size / Label.Style.Size);
-        var letters = new List<SceneObject>();
-        for (var i = 0; i < name.Length; i++)
-            letters.Add(Fall(name, i, style, whole));
+        var starts = StringInfo.ParseCombiningCharacters(name);
+        var letters = starts.Select((from, i) => Fall(name, from, i + 1 < starts.Length ? starts[i + 1] : name.Length, i, style, whole)).ToList();
         Label.Text = "";
-        yield return Wait.RealSeconds(LetterEvery * name.Length + FallSeconds);
+        yield return Wait.RealSeconds(LetterEvery * letters.Count + FallSeconds);
         letters.ForEach(letter => letter.Destroy());
         Label.Text = name;
     }
 
-    SceneObject Fall(string name, int at, TextStyle style, float whole)
+    SceneObject Fall(string name, int from, int to, int at, TextStyle style, float whole)
     {
-        var letter = Ui.Text(Label.Object, "Letter", name[..(at + 1)], style);
+        var letter = Ui.Text(Label.Object, "Letter", name[..to], style);
         var right = letter.WidthOfText;
-        letter.Text = name[at..(at + 1)];
+        letter.Text = name[from..to];
         var place = new Vector2(right - letter.WidthOfText / 2 - whole / 2, 0);
         letter.At(place.X, place.Y + Height);
         letter.Color = letter.Color.WithAlpha(0);

@@ -1,29 +1,24 @@
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Motion;
 using SnowTown.Kit;
-using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Holders;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
-using SnowTown.Presentation.Modals;
 using SnowTown.Shell.Faces;
-using SnowTown.Shell.Map;
 using SnowTown.Styling;
 
 namespace SnowTown.Shaping;
 
 /// <summary>Her face answers every tap at once, and tries to see it. She gets a name here, too.</summary>
-public sealed class ShapingSceneManager : StylingSceneManager
+public sealed partial class ShapingSceneManager : StylingSceneManager
 {
     const float TurnSeconds = 0.3f, Aside = -6, HalfAway = 38;   // degrees
     const float TurnsAfter = 0.45f, NameAfter = 0.8f;
     const int ChangesForPose = 3;
-    const float LookSeconds = 0.9f, ReadSeconds = 0.7f, ThinkSeconds = 0.3f;
+    const float LookSeconds = 0.9f;
     const float BeforeHer = 0.5f;                 // metres: what she looks at
     const int Glints = 7;
     const float GlintSize = 40;
-
-    const string RoleSelectPopup = "RoleSelectPopup";
 
     /// <summary>What would hide her face.</summary>
     static readonly LumoDressCoverLayer[] InTheWay = [LumoDressCoverLayer.Head_Glasses, LumoDressCoverLayer.Top_Necklace];
@@ -150,57 +145,5 @@ public sealed class ShapingSceneManager : StylingSceneManager
         Life.LookAt = _seen;
         _look?.Stop();
         _look = Run(LumoWait.WaitForTime(LookSeconds, () => Life.LookAt = null));
-    }
-
-    // ---- her name, and who she is ----
-
-    protected override void OnButtonClickWithButtonName(LumoUINormalButton button, string? pButtonName)
-    {
-        if (pButtonName is "rename" or "selectRole")
-            LumoAudio.PlaySound(LumoAudioID.Button_Click_16);
-        if (pButtonName == "rename")
-            Rename();
-        if (pButtonName == "selectRole")
-            SelectRole(button);
-        base.OnButtonClickWithButtonName(button, pButtonName);
-    }
-
-    /// <summary>Her portrait watches how the letters come.</summary>
-    void Rename()
-    {
-        var popup = LumoMainController.ShowPopup<ShapingNamePopup>(ShapingNamePopup.Template, IModalMaskType.Masked);
-        if (popup != null)
-            popup.Portrait.Texture = Object.Get<ShapePhotos>()!.Portrait(CurRole);
-    }
-
-    // Later("RoleSelectedPopup"): it opens here, and closes with the key that OnPopupClose waits for.
-    static void SelectRole(LumoUINormalButton button) => ComingSoonBubble.Show(button.Object);
-
-    void ChangeName(string name) => Run(ReadName(name));
-
-    /// <summary>The letters fall onto the plate, she reads them, thinks, and nods: yes, that's me.</summary>
-    IEnumerator ReadName(string name)
-    {
-        var writing = Run(m_NameText.Write(name));
-        var plate = Interface.ToScreen(m_NameText.Transform.Position);
-        for (var t = 0f; t < 1; t += Clock.Delta / ReadSeconds)
-        {
-            LookAtOnce(Camera.Main!.ToWorld(plate + new Vector2(float.Lerp(-200, 400, t), 0), BeforeHer * 2));
-            yield return null;
-        }
-        yield return writing;
-        yield return Wait.Seconds(ThinkSeconds);
-        CurRole.Animation.Play(new QWAnimationData("face_nod", "voice/player@face_nod", WrapMode.Once));
-    }
-
-    /// <summary>Somebody else stands here now.</summary>
-    protected override void OnPopupClose(string key)
-    {
-        base.OnPopupClose(key);
-        if (key != RoleSelectPopup)
-            return;
-        CurRole.Object.ActiveSelf = false;
-        List.CleanCategory();
-        Run(LumoWait.WaitForFrame(1, initCharacter));
     }
 }

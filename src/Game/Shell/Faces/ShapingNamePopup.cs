@@ -1,6 +1,7 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Look;
+using SnowTown.Shell.Map;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Faces;
@@ -17,7 +18,7 @@ public sealed class ShapingNamePopup : LumoGenericPopupBase
     [Inject] public ShapingNameChangeSignal nameChangeSignal { get; set; } = null!;
     [Inject] public GameGlobalData globalData { get; set; } = null!;
 
-    /// <summary>Who gets the name.</summary>
+    /// <summary>Who gets the name; whoever opens it may set a picture of today.</summary>
     public LivePicture Portrait { get; set; } = null!;
 
     public InputField m_InputField { get; set; } = null!;
@@ -46,6 +47,7 @@ public sealed class ShapingNamePopup : LumoGenericPopupBase
     protected override void OnStart()
     {
         base.OnStart();
+        Portrait.Texture ??= CaptureAvatarManager.ReadAvatar("characterAvatarImage");
         m_InputField.Text = globalData.curRoleInfos.name;
         m_InputField.Focused = true;
         conformButton_gray.Get<Button>()!.Clicked += AskForName;

@@ -45,20 +45,27 @@ public sealed class CaptureAvatarManager : GameView
     /// <summary>Of the player's girl.</summary>
     public static string GetAvatarPath(string name) => GetAvatarPath(name, "velvetfox");
 
-    /// <summary>What was photographed of her last. Without a file the image stays as it is.</summary>
-    public static void ShowAvatar(Picture image, string name, Vector2 size)
+    /// <summary>What was photographed of her last; null when there is no such picture yet.</summary>
+    public static Texture? ReadAvatar(string name)
     {
         try
         {
-            if (Texture.Read(File.ReadAllBytes(GetAvatarPath(name))) is not { } portrait)
-                return;
-            image.Sprite = Sprite.From(portrait);
-            image.Object.Sized(size.X, size.Y);
+            return Texture.Read(File.ReadAllBytes(GetAvatarPath(name)));
         }
         catch (IOException error)
         {
             Log.Info($"No portrait yet: {error.Message}");
+            return null;
         }
+    }
+
+    /// <summary>Without a picture the image stays as it is.</summary>
+    public static void ShowAvatar(Picture image, string name, Vector2 size)
+    {
+        if (ReadAvatar(name) is not { } portrait)
+            return;
+        image.Sprite = Sprite.From(portrait);
+        image.Object.Sized(size.X, size.Y);
     }
 
     public static string GetAvatarPath(string name, string size) => Path.Combine(Files.Saved, $"{name}_{size}.png");
