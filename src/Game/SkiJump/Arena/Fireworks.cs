@@ -50,7 +50,7 @@ public sealed class Fireworks : GameView
             sparks.PlayOnStart = true;
             sparks.Settings = new()
             {
-                Rate = 0, Burst = 90, Seconds = 0.05f, Life = new(0.9f, 1.7f), Speed = new(5, 9), Drag = 1.4f, Gravity = new(0, -3, 0), Size = new(0.35f, 0.85f),
+                Rate = 0, Burst = 90, Seconds = 0.05f, Life = new(1, 1.9f), Speed = new(11, 19), Drag = 2, Gravity = new(0, -3, 0), Size = new(0.5f, 1.1f),
                 Growth = 0.35f, Shape = Emitter.Ball, Extent = new(0.2f), From = color, To = color.WithAlpha(0), Most = 90,
             };
         });

@@ -16,7 +16,7 @@ public sealed class JumpHours : SceneComponent
     const float MastEvery = 18, MastBeside = 11.8f, MastHeight = 7.2f;
     const int MastsSeen = 6;
 
-    static readonly Color FloodLight = new(1.3f, 0.95f, 0.6f), OnHerFace = new(1.5f, 1.15f, 0.8f);
+    static readonly Color FloodLight = new(2.4f, 1.7f, 1.0f), OnHerFace = new(1.5f, 1.15f, 0.8f);
 
     Lighting _light = null!;
     JumpHill? _hill;
@@ -63,7 +63,7 @@ public sealed class JumpHours : SceneComponent
         for (var i = first; i < first + MastsSeen; i++)
         {
             var head = new Vector3(i % 2 == 0 ? -MastBeside : MastBeside, MastHeight, 0);
-            _light.Lamps.Add(new(OnSnow(hill, i * MastEvery) + head, 17, FloodLight));
+            _light.Lamps.Add(new(OnSnow(hill, i * MastEvery) + head, 21, FloodLight));
         }
     }
 }
