@@ -28,7 +28,7 @@ public sealed class JumpHillTitle : GameView
     static void Look(SceneObject root)
     {
         root.Filling();
-        var card = root.Child("Card").Sized(600, 118).At(0, LowerThird);
+        var card = root.Fitting(640).Child("Card").Sized(600, 118).At(0, LowerThird);
         var panel = Ui.Panel(card, Palette.Sky);
         panel.TakesTouches = false;
         var icon = Ui.Picture(card, "Icon", null, 150, 150).At(Corner.Left, 62, 10);
@@ -42,7 +42,7 @@ public sealed class JumpHillTitle : GameView
         if (ConfigData.GetHillTitleInfo(_hillType) is not { } info)
             return;
         (_iconImage.Sprite, _titleText.Text) = (Resources.Get<Sprite>(info.IconAssetPath), info.Text);
-        _initPosX = -(Screen.Width + _body.Area.Size.X) / 2;
+        _initPosX = -(_body.Transform.Parent!.Object.Area.Size.X + _body.Area.Size.X) / 2;
         _body.Transform.LocalPosition = _body.Transform.LocalPosition with { X = _initPosX };
         Show();
     }

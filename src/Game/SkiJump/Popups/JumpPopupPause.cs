@@ -16,7 +16,7 @@ public sealed class JumpPopupPause : JumpPopup
     static void Look(SceneObject root)
     {
         root.Filling();
-        var panel = root.Child("Panel").Sized(520, 330);
+        var panel = root.Fitting(580).Child("Panel").Sized(520, 330);
         Ui.Panel(panel, Palette.Sky);
         Ui.Ribbon(panel, "Title", "Pause", Palette.Sky);
         Ui.RoundButton<JumpHomeButton>(panel, "Home", "home", Palette.Amber, 62, home => home.ButtonID = LumoUIButtonID.Jump_Pause_Home).At(-105, -14);

@@ -47,7 +47,7 @@ public sealed class JumpPopupResult : JumpPopup
     static void Look(SceneObject root)
     {
         root.Filling();
-        var panel = root.Child("Panel").Sized(520, 500).At(Corner.Right, 330, -20);
+        var panel = root.Fitting(940).Child("Panel").Sized(520, 500).At(Corner.Right, 330, -20);
         Ui.Panel(panel, Palette.Pink);
         root.Add<JumpPopupResult>(popup =>
         {

@@ -29,7 +29,7 @@ public sealed class JumpPopupTotalScore : JumpPopup
     static void Look(SceneObject root)
     {
         root.Filling();
-        var panel = root.Child("Panel").Sized(780, 560).At(0, 20);
+        var panel = root.Fitting(840).Child("Panel").Sized(780, 560).At(0, 20);
         Ui.Panel(panel, Palette.Violet);
         Ui.Ribbon(panel, "Title", "Great jumps!", Palette.Violet, 88);
         var hills = Array.ConvertAll(Hills, hill => AddHill(panel, hill));

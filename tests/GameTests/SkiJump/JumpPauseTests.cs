@@ -1,0 +1,40 @@
+using SnowTown.Kit.Sounds;
+using SnowTown.Playing;
+using SnowTown.SkiJump;
+
+namespace GameTests.SkiJump;
+
+public sealed class JumpPauseTests : IDisposable
+{
+    readonly Player _game = Player.Start(new() { Scene = "Jump", IsDeveloper = true });
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>She can't leave her first game, and silence during a pause isn't her own choice, which would outlive a power cut.</summary>
+    [Fact]
+    public void APauseHoldsTheGameAndGivesItBack()
+    {
+        _game.Until(() => SceneObject.FindFirst<JumpControl>()?.CurrRole.RoleStatus == RoleStatus.Preparing, 40);
+        _game.Press(Key.Escape);
+        _game.Until("object Home");
+        _game.Wait(1);
+        Assert.Equal(0, Clock.Scale);
+        Assert.Equal((true, true), (LumoAudio.IsOn, AudioGroup.Named("Main").Mute));
+
+        _game.Tap("Home");
+        _game.Wait(1);
+        _game.Expect("object Home");
+        _game.Kill();
+        _game.Until(() => _game.Scene != "", 20);
+        Assert.Equal((true, false), (LumoAudio.IsOn, AudioGroup.Named("Main").Mute));
+
+        _game.Until(() => SceneObject.FindFirst<JumpControl>()?.CurrRole.RoleStatus == RoleStatus.Preparing, 60);
+        _game.Press(Key.Escape);
+        _game.Until("object Home");
+        _game.Wait(1);
+        _game.Press(Key.Escape);
+        _game.Until("no object Home");
+        Assert.Equal(1, Clock.Scale);
+        Assert.Empty(_game.Journal.Errors);
+    }
+}
