@@ -32,6 +32,8 @@ public sealed partial class JumpInteraction
                 return;
             _isCurrInteractionUIShowing = true;
             EnableIntro(screen._introId, true);
+            if (_currRoleStatus == RoleStatus.Flying && IsHeld)
+                OnSceneFingerDown();   // she needn't let go first
         });
     }
 

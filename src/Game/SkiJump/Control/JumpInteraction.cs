@@ -66,6 +66,8 @@ public sealed partial class JumpInteraction : GameView
         OnSceneTap();
     }
 
+    static bool IsHeld => Keys.IsDown(Key.Space) || Pointers.All.Any(static finger => finger.Phase != PointerPhase.Up);
+
     void OnFingerDown(Pointer finger) => OnSceneFingerDown();
     void OnFingerUp(Pointer finger) => OnSceneFingerUp();
     void OnTap(TapGesture tap) => OnSceneTap();
