@@ -47,7 +47,8 @@ public sealed class CameraGuideTests : IDisposable
     [Fact]
     public void OnlyTheLastGuideThatWasAskedForGetsTheCamera()
     {
-        var (late, early) = (Guide<JumpCameraGuideMove>(new(9, 0, 0), move => move._toOffset = new(9, 0, 0)), Guide<JumpCameraGuideMove>(new(1, 0, 0), move => move._toOffset = new(1, 0, 0)));
+        var late = Guide<JumpCameraGuideMove>(new(9, 0, 0), move => move._toOffset = new(9, 0, 0));
+        var early = Guide<JumpCameraGuideMove>(new(1, 0, 0), move => move._toOffset = new(1, 0, 0));
         _switcher.SwitchGuide(late, 0.5f);
         _switcher.SwitchGuide(early, 0);
         _game.Wait(1);

@@ -39,7 +39,11 @@ public sealed class CutsceneTests : IDisposable
     {
         var rig = new SceneObject($"{from}");
         var place = rig.Child("Turner").Child("Tilter").Child("Place").Add<RigLens>();
-        rig.Add<CameraFlight>(flight => (flight.Place, flight.Keys) = (place, [new(0, new((int)from, 0, 0), Vector3.UnitZ), new(2, new((int)to, 0, 0), Vector3.UnitZ)]));
+        rig.Add<CameraFlight>(flight =>
+        {
+            flight.Place = place;
+            flight.Keys = [new(0, new((int)from, 0, 0), Vector3.UnitZ), new(2, new((int)to, 0, 0), Vector3.UnitZ)];
+        });
         return new() { _fromToPoint = new(from, to), _tweenRootGo = rig, _targetTrans = place.Transform };
     }
 

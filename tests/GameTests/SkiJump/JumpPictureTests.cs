@@ -28,7 +28,8 @@ public sealed class JumpPictureTests : IDisposable
 
     void Look()
     {
-        var jumper = SceneObject.FindAll<JumpRoleBase>().FirstOrDefault(role => role.Object.Active && role.CurrHill != null && role.RoleStatus != RoleStatus.None);
+        var jumper = SceneObject.FindAll<JumpRoleBase>()
+            .FirstOrDefault(role => role.Object.Active && role.CurrHill != null && role.RoleStatus != RoleStatus.None);
         if (jumper == null || Camera.Main is not { } eye || eye.Transform.Parent?.Object.Get<JumpCameraGuide>() is not { Enabled: true } guide)
             return;
         var shot = $"{guide.Object.Name} of {guide.Transform.Parent!.Object.Name} on {jumper.CurrHill!.HillType}";

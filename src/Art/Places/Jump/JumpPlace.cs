@@ -41,7 +41,8 @@ static class JumpPlace
         for (var i = 0; i < signs.Length; i++)
         {
             var (x, z) = (-92 + i * 46f, 312 + i * 5 % 3 * 6f);
-            new Chalet(Cream, WoodDark, signs[i].Item2, Pink, signs[i].Item1, i).Build(place.Add($"House{i}", x, JumpGround.Height(x, z), z, 180 - x * 0.3f, 1.7f));
+            new Chalet(Cream, WoodDark, signs[i].Item2, Pink, signs[i].Item1, i)
+                .Build(place.Add($"House{i}", x, JumpGround.Height(x, z), z, 180 - x * 0.3f, 1.7f));
         }
         var huts = place.AddCopies("Huts", Roadside.Hut());
         for (var i = 0; i < 12; i++)

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using SnowTown.Art.Places.Modelling;
+using SnowTown.Look.Painting;
 using static SnowTown.Look.Palette;
 
 namespace SnowTown.Art.Places.Jump;
@@ -27,7 +28,7 @@ static class JumpSkies
     /// <summary>Below the horizon the sky goes on in the colour of the haze, so that no pale edge shines behind the mountains.</summary>
     static void AddHaze(SKCanvas canvas, SKColor haze)
     {
-        using var paint = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 425), new(0, 458), [haze.Fade(0), haze], SKShaderTileMode.Clamp) };
+        using var paint = Brush.Fade(haze.Fade(0), haze, 425, 458);
         canvas.DrawRect(0, 425, 2048, 87, paint);
     }
 

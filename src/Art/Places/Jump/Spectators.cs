@@ -65,6 +65,7 @@ static class Spectators
     {
         mesh.With(White).Rod(hand, hand + new Vector3(0.1f, 0.75f, 0), 0.018f, 3);
         foreach (var side in new[] { -1f, 1f })
-            mesh.With(color).Surface(2, 1, (u, v) => hand + new Vector3(0.1f + u * 0.5f, 0.75f - v * 0.34f, 0.06f * MathF.Sin(u * 5)), facing: new(0, 0, side));
+            mesh.With(color).Surface(2, 1, (u, v) =>
+                hand + new Vector3(0.1f + u * 0.5f, 0.75f - v * 0.34f, 0.06f * MathF.Sin(u * 5)), facing: new(0, 0, side));
     }
 }

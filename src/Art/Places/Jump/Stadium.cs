@@ -26,7 +26,9 @@ static class Stadium
     {
         foreach (var side in new[] { -1f, 1f })
         {
-            var stand = place.Add(hill.Name + (side < 0 ? "LeftStand" : "RightStand"), hill.X + side * 12.6f, GroundAt(hill, side * 13, hill.Stop) - 0.6f, hill.Stop - 2, -side * 90);
+            var stand = place.Add(
+                hill.Name + (side < 0 ? "LeftStand" : "RightStand"),
+                hill.X + side * 12.6f, GroundAt(hill, side * 13, hill.Stop) - 0.6f, hill.Stop - 2, -side * 90);
             for (var row = 0; row < StandRows; row++)
                 stand.Mesh.With(row % 2 == 0 ? Blue : Sky).Box(0, 0, -row * 1.15f, StandLength, 0.5f + row * 0.75f, 1.15f, 0.06f);
             stand.Mesh.With(hill.Color).Box(0, 0, 0.64f, StandLength, 0.9f, 0.12f, 0.04f);

@@ -47,7 +47,8 @@ static class SkiJumpSounds
 
         // "Whoooa" over the edge, "oof" in the snow; both end in a giggle.
         new("sound_effect/player@arena_jump01-01", -17, () => Say("u:9 o:12 a:34", (0, 1.1), (0.4, 1.7), (1, 1.3)), Spread: 0.04),
-        new("sound_effect/player@arena_barrier01-01", -17, () => Say("u:14 h:6 .:10 h:5 i:9 h:5 i:10 h:5 i:12", (0, 1.2), (0.25, 0.8), (0.5, 1.5), (1, 1.25)), Spread: 0.04),
+        new("sound_effect/player@arena_barrier01-01", -17, () =>
+            Say("u:14 h:6 .:10 h:5 i:9 h:5 i:10 h:5 i:12", (0, 1.2), (0.25, 0.8), (0.5, 1.5), (1, 1.25)), Spread: 0.04),
     ];
 
     static Sound Say(string mouth, params (double, double)[] tune) =>
@@ -66,7 +67,8 @@ static class SkiJumpSounds
             .Loop(Blend);
 
         float[] Gusts(uint seed, double turn) => Hiss(whole, seed)
-            .BandPass(Line.Of(x => 420 + 170 * Wave.Sine(2 * x * whole / seconds + turn) + 70 * Wave.Sine(5 * x * whole / seconds + turn)), 0.9).LowPass(1100)
+            .BandPass(Line.Of(x => 420 + 170 * Wave.Sine(2 * x * whole / seconds + turn) + 70 * Wave.Sine(5 * x * whole / seconds + turn)), 0.9)
+            .LowPass(1100)
             .Gain(Line.Of(x => 1 + 0.4 * Wave.Sine(2 * x * whole / seconds + turn - 0.1)));
 
         float[] Whistles(uint seed, double frequency, int times, double turn) => Hiss(whole, seed).BandPass(frequency, 40)

@@ -1,3 +1,4 @@
+using SnowTown.Kit.Tools;
 using SnowTown.Presentation;
 
 namespace SnowTown.SkiJump;
@@ -61,7 +62,8 @@ public sealed class JumpCrowd : GameView
     void ShowSmallThings(HillType of)
     {
         foreach (var (hill, things) in _smallThings)
-            Array.ForEach(things, thing => thing.ActiveSelf = hill == of || of == HillType.None && !thing.Name.EndsWith(FineTrees, StringComparison.Ordinal));
+            foreach (var thing in things)
+                thing.ActiveSelf = hill == of || of == HillType.None && !thing.Name.EndsWith(FineTrees, StringComparison.Ordinal);
     }
 
     void Show()
@@ -72,7 +74,7 @@ public sealed class JumpCrowd : GameView
             calm?.ActiveSelf = isHere && _cheersFor <= 0;
             cheering?.ActiveSelf = isHere && _cheersFor > 0;
             if (cheering is { ActiveSelf: true })
-                cheering.Transform.LocalPosition = cheering.Transform.LocalPosition with { Y = HopHeight * MathF.Abs(MathF.Sin(_cheersFor * HopsPerSecond * MathF.PI)) };
+                cheering.Transform.SetLocal_Y(HopHeight * MathF.Abs(MathF.Sin(_cheersFor * HopsPerSecond * MathF.PI)));
         }
     }
 }

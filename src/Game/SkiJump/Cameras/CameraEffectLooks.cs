@@ -8,7 +8,11 @@ static class CameraEffectLooks
     [Template("particle/Particle_line_002")]
     static void SpeedLines(SceneObject root)
     {
-        Flakes(root, new() { Rate = 40, Life = new(0.25f, 0.4f), Speed = new(30, 45), Size = new(0.03f, 0.07f), Shape = Emitter.Box, Extent = new(7, 4, 6), From = Snow, To = Snow, Most = 30 });
+        Flakes(root, new()
+        {
+            Rate = 40, Life = new(0.25f, 0.4f), Speed = new(30, 45), Size = new(0.03f, 0.07f),
+            Shape = Emitter.Box, Extent = new(7, 4, 6), From = Snow, To = Snow, Most = 30,
+        });
         root.Add<RushingLines>();
     }
 
@@ -23,7 +27,11 @@ static class CameraEffectLooks
     [Template("particle/Particle_wind")]
     static void Wind(SceneObject root)
     {
-        Flakes(root, new() { Rate = 34, Life = new(0.8f, 1.3f), Speed = new(9, 15), Size = new(0.03f, 0.08f), Shape = Emitter.Box, Extent = new(8, 5, 3), From = Snow, To = Snow, Most = 50 });
+        Flakes(root, new()
+        {
+            Rate = 34, Life = new(0.8f, 1.3f), Speed = new(9, 15), Size = new(0.03f, 0.08f),
+            Shape = Emitter.Box, Extent = new(8, 5, 3), From = Snow, To = Snow, Most = 50,
+        });
         root.Get<Particles>()!.PlayOnStart = root.Get<Particles>()!.Loop = true;
         root.Add<RushingLines>(lines => lines.Strength = 0.55f);
     }

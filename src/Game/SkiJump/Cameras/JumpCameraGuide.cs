@@ -65,7 +65,8 @@ public class JumpCameraGuide : SceneComponent
         if (_lens is var (from, to))
             _rigLens.Degrees = float.Lerp(from, to, share);
         else if (_height is var (first, last) && _look?.Target is { } target)
-            _rigLens.Degrees = 2 * float.RadiansToDegrees(MathF.Atan(float.Lerp(first, last, share) / 2 / Vector3.Distance(Transform.Position, target.Position)));
+            _rigLens.Degrees = 2 * float.RadiansToDegrees(
+                MathF.Atan(float.Lerp(first, last, share) / 2 / Vector3.Distance(Transform.Position, target.Position)));
     }
 }
 

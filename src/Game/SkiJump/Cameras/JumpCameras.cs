@@ -30,7 +30,8 @@ static class JumpCameras
         new(RoleStatus.Preparing, Waits, new(0.95f, 2, -2.5f), 2.4f, Ease.InOutSine, WaitsFor, (WaitingLens, 54), OnSlope: true),
         new(RoleStatus.RunStarting, new(0.95f, 2, -2.5f), new(0, 1.9f, -3.3f), 1, Ease.InQuad, new(0, 0.5f, 5), (54, 48), OnSlope: true),
         new(RoleStatus.Running, new(0, 1.9f, -3.3f), new(0, 1.35f, -3.9f), 2.2f, Ease.InQuad, new(0, 0.6f, 5), (48, 68), OnSlope: true),
-        new(RoleStatus.PreparingTakingOff, new(0.2f, 1.6f, -3.7f), new(1.25f, 2, -3.1f), 0.7f, Ease.OutCubic, new(0.35f, 0.1f, 4), (58, 46), OnSlope: true),
+        new(RoleStatus.PreparingTakingOff, new(0.2f, 1.6f, -3.7f), new(1.25f, 2, -3.1f), 0.7f, Ease.OutCubic, new(0.35f, 0.1f, 4), (58, 46),
+            OnSlope: true),
         new(RoleStatus.Flying, PastHerFace, BehindHer, 2.9f, Ease.InOutSine, Chest, (47, 52), Hill: HillType.Small),
         new(RoleStatus.Flying, PastHerFace, BehindHer, 4.4f, Ease.InOutSine, Chest, (47, 52), Hill: HillType.Middle),
         new(RoleStatus.Flying, PastHerFace, BehindHer, 6.2f, Ease.InOutSine, Chest, (47, 52), Hill: HillType.Large),
@@ -135,8 +136,11 @@ static class JumpCameras
         return rig.Add<JumpCameraGuideMove>(guide =>
         {
             guide.Enabled = false;
-            (guide._toOffset, guide._duration, guide._tweenType, guide._lens) = (shot.Stands ? shot.From : shot.To, shot.Seconds, shot.Ease, shot.Stands ? null : shot.Lens);
-            guide._height = shot.Stands ? shot.Lens : null;
+            (guide._toOffset, guide._duration, guide._tweenType) = (shot.Stands ? shot.From : shot.To, shot.Seconds, shot.Ease);
+            if (shot.Stands)
+                guide._height = shot.Lens;
+            else
+                guide._lens = shot.Lens;
         });
     }
 

@@ -1,8 +1,8 @@
 namespace SnowTown.SkiJump;
 
 /// <summary>
-/// Thin needles, white against the sky and blue against the snow, that stand in the air, and whoever carries this rushes past them. They are there while the particles on the
-/// same object play.
+/// Thin needles that stand in the air, white against the sky and blue against the snow; whoever carries this rushes past them.
+/// They are there while the particles on the same object play.
 /// </summary>
 public sealed class RushingLines : SceneComponent
 {
@@ -29,7 +29,8 @@ public sealed class RushingLines : SceneComponent
         var chance = new Chance(5);
         _lines = Object.Child("Lines").Add<MeshRenderer>(renderer =>
         {
-            (renderer.Mesh, renderer.Copies) = (_needle.Value, [.. Enumerable.Range(0, Count).SelectMany(i => Needle(chance, i % 2 == 0 ? Color.White : Blue))]);
+            renderer.Mesh = _needle.Value;
+            renderer.Copies = [.. Enumerable.Range(0, Count).SelectMany(i => Needle(chance, i % 2 == 0 ? Color.White : Blue))];
             renderer.Materials.Add(new(Shader.Find("Clear")!) { CastsShadow = false });
             renderer.Materials[0].Set("_Color", Color.Clear);
         });

@@ -29,7 +29,8 @@ public sealed class TouchDown : GameView
                 snow.Settings = new()
                 {
                     Rate = 300, Burst = 40, Seconds = 0.45f, Life = new(0.25f, 0.6f), Speed = new(2, 6.5f), Size = new(0.03f, 0.13f), Growth = 2.2f,
-                    Drag = 1.2f, Gravity = new(0, -9, 0), Shape = Emitter.Cone, Angle = 36, Extent = new(0.12f), From = Color.White, To = Color.White.WithAlpha(0), Most = 220,
+                    Drag = 1.2f, Gravity = new(0, -9, 0), Shape = Emitter.Cone, Angle = 36, Extent = new(0.12f),
+                    From = Color.White, To = Color.White.WithAlpha(0), Most = 220,
                 };
             });
         }

@@ -18,6 +18,7 @@ public sealed partial class CutsceneControl
         public void Next() => _currIndex++;
 
         public override string ToString() =>
-            $"FromToPoint: {FromToPoint}, Sequence: {string.Join(' ', _sequence.Select(cutscene => cutscene._id))}, CurrIndex: {_currIndex}, IsWillEnded: {IsWillEnded}";
+            $"FromToPoint: {FromToPoint}, Sequence: {string.Join(' ', _sequence.Select(cutscene => cutscene._id))}, "
+            + $"CurrIndex: {_currIndex}, IsWillEnded: {IsWillEnded}";
     }
 }

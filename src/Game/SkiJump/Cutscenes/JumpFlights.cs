@@ -12,11 +12,13 @@ static class JumpFlights
     [
         (CameraPoint.Intro0Start, CameraPoint.Intro0End,
         [
-            new(0, new(-78, 141, -16), new(-62, 118, 20), 56), new(1.5f, new(-60, 129, 26), new(-44, 76, 100), 58), new(3.8f, new(-26, 30, 172), new(2, 2, 226), 56),
+            new(0, new(-78, 141, -16), new(-62, 118, 20), 56), new(1.5f, new(-60, 129, 26), new(-44, 76, 100), 58),
+            new(3.8f, new(-26, 30, 172), new(2, 2, 226), 56),
         ]),
         (CameraPoint.Intro1Start, CameraPoint.Intro1End,
         [
-            new(0, new(7, 3.2f, 236), new(-4, 7, 200), 54), new(1.6f, new(3, 9, 208), new(0, 30, 150), 52), new(3.6f, new(0, 46, 150), new(0, 82, 30), 50),
+            new(0, new(7, 3.2f, 236), new(-4, 7, 200), 54), new(1.6f, new(3, 9, 208), new(0, 30, 150), 52),
+            new(3.6f, new(0, 46, 150), new(0, 82, 30), 50),
         ]),
     ];
 
@@ -38,7 +40,10 @@ static class JumpFlights
         var flights = Arena.Select(flight => Add(parent, new(flight.From, flight.To), flight.Keys))
             .Concat(hills.Select(hill => Add(parent, On(hill.HillType), FromHerFace(hill)))).ToArray();
         return parent.Add<CutsceneControl>(control =>
-            (control._targetCamera, control._tweenCutscenes, control._fadeTransitions) = (camera, flights, [new() { _id = "white", _fadeMask = mask }]));
+        {
+            (control._targetCamera, control._tweenCutscenes) = (camera, flights);
+            control._fadeTransitions = [new() { _id = "white", _fadeMask = mask }];
+        });
     }
 
     static TweenCutscene Add(SceneObject parent, CutsceneFromToPoint points, FlightKey[] keys)

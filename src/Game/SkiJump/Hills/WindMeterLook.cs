@@ -10,6 +10,10 @@ static class WindMeterLook
     const int Side = 160;
     const float Middle = Side / 2f, Arc = 56;
 
+    /// <summary>Degrees clockwise from the right.</summary>
+    static readonly (float From, float To, SKColor Color)[] Zones =
+        [(182, 206, Palette.Rose), (210, 236, Palette.Yellow), (240, 300, Palette.Leaf), (304, 330, Palette.Yellow), (334, 358, Palette.Rose)];
+
     public static void Add(SceneObject sheet)
     {
         var meter = sheet.Child("WindMeter").Sized(Side, Side).At(Corner.BottomRight, 100, 95);
@@ -24,8 +28,7 @@ static class WindMeterLook
     {
         canvas.Disc(Middle, Middle, 79, Brush.Plain(Palette.White));
         canvas.Disc(Middle, Middle, 72, Brush.Fade(Palette.Violet.Tint(0.12f), Palette.Violet.Shade(0.2f), 8, 152));
-        foreach (var (from, to, color) in new[]
-            { (182f, 206f, Palette.Rose), (210, 236, Palette.Yellow), (240, 300, Palette.Leaf), (304, 330, Palette.Yellow), (334, 358, Palette.Rose) })
+        foreach (var (from, to, color) in Zones)
         {
             using var paint = Brush.Line(color, 13);
             paint.StrokeCap = SKStrokeCap.Butt;

@@ -42,6 +42,7 @@ public sealed class JumpHillTitle : GameView
         if (ConfigData.GetHillTitleInfo(_hillType) is not { } info)
             return;
         (_iconImage.Sprite, _titleText.Text) = (Resources.Get<Sprite>(info.IconAssetPath), info.Text);
+        _body.Get<Picture>()!.Sprite = Sprites.Panel(_hillType.Color());
         _initPosX = -(_body.Transform.Parent!.Object.Area.Size.X + _body.Area.Size.X) / 2;
         _body.Transform.LocalPosition = _body.Transform.LocalPosition with { X = _initPosX };
         Show();

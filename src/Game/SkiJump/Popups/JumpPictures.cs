@@ -10,14 +10,22 @@ static class JumpPictures
 {
     const float Side = 160, Middle = Side / 2;
 
+    /// <summary>Rails, gate and cards of a hill have one colour.</summary>
+    public static SKColor Color(this HillType hill) => hill switch
+    {
+        HillType.Middle => Palette.Amber,
+        HillType.Large => Palette.Violet,
+        _ => Palette.Rose,
+    };
+
     [Sprite("jump/ramp_ico_small", (int)Side, (int)Side)]
-    static void Small(SKCanvas canvas) => DrawHill(canvas, Palette.Rose, 1);
+    static void Small(SKCanvas canvas) => DrawHill(canvas, HillType.Small);
 
     [Sprite("jump/ramp_ico_middle", (int)Side, (int)Side)]
-    static void MiddleHill(SKCanvas canvas) => DrawHill(canvas, Palette.Amber, 2);
+    static void MiddleHill(SKCanvas canvas) => DrawHill(canvas, HillType.Middle);
 
     [Sprite("jump/ramp_ico_large", (int)Side, (int)Side)]
-    static void Large(SKCanvas canvas) => DrawHill(canvas, Palette.Violet, 3);
+    static void Large(SKCanvas canvas) => DrawHill(canvas, HillType.Large);
 
     [Sprite("jump/stamp_valid", (int)Side, (int)Side)]
     static void Valid(SKCanvas canvas) => DrawStamp(canvas, Palette.Leaf, "star");
@@ -27,8 +35,9 @@ static class JumpPictures
     static void Again(SKCanvas canvas) => DrawStamp(canvas, Palette.Sky, "heart");
 
     /// <summary>As many stars as the hill is high.</summary>
-    static void DrawHill(SKCanvas canvas, SKColor color, int stars)
+    static void DrawHill(SKCanvas canvas, HillType hill)
     {
+        var (color, stars) = (hill.Color(), (int)hill);
         canvas.Disc(Middle, Middle - 6, 66, Brush.Plain(Palette.Plum));
         canvas.Disc(Middle, Middle - 6, 60, Brush.Fade(color.Tint(0.35f), color, 14, 134));
         IconSet.Draw(canvas, "jump", Middle, Middle - 14, 84);

@@ -18,7 +18,8 @@ public sealed class JumpPopupResult : JumpPopup
     /// <param name="DistancePos">Where the metres stand.</param>
     /// <param name="ResultPos">Where the word stands.</param>
     /// <param name="DistanceSize">Metres that don't count aren't shown: the total would take them away again.</param>
-    public sealed record ResultInfo(JumpResultType ResultType, string Text, string Stamp, Vector2 DistancePos, Vector2 ResultPos, float DistanceSize = 1);
+    public sealed record ResultInfo(
+        JumpResultType ResultType, string Text, string Stamp, Vector2 DistancePos, Vector2 ResultPos, float DistanceSize = 1);
 
     public float _stampShowDelayTime = 1, _stampShowTime = 0.5f;
     public Picture _titleImage = null!, _stampImage = null!;
@@ -88,6 +89,8 @@ public sealed class JumpPopupResult : JumpPopup
 
     void Fill(GLDJumpResultData result)
     {
+        _body.Object.Get<Picture>()!.Sprite = Sprites.Panel(result.HillType.Color());
+        _titleText.Object.Get<Picture>()!.Sprite = Sprites.Ribbon(result.HillType.Color());
         if (ConfigData.GetHillTitleInfo(result.HillType) is { } title)
             (_titleImage.Sprite, _titleText.Text) = (Resources.Get<Sprite>(title.IconAssetPath), title.Text);
         if (Array.Find(_resultInfos, info => info.ResultType == result.ResultType) is { } look)

@@ -39,8 +39,10 @@ public sealed class JumpPopupTotalScore : JumpPopup
         record.Transform.LocalAngles = new(0, 0, -10);
         var ways = panel.Child("Ways").Sized(400, ButtonRadius * 2.16f).At(Corner.Bottom, 0, 14);
         ways.Add<LineLayout>(line => (line.Spacing, line.Align) = (60, new(0.5f)));
-        Ui.RoundButton<JumpReplayButton>(ways, "Again", "restart", Palette.Amber, ButtonRadius, again => again.ButtonID = LumoUIButtonID.Jump_Restart);
-        var next = Ui.RoundButton<LumoUINormalButton>(ways, "Next", "next", Palette.Leaf, ButtonRadius, on => on.ButtonID = LumoUIButtonID.Jump_NextPlay);
+        Ui.RoundButton<JumpReplayButton>(ways, "Again", "restart", Palette.Amber, ButtonRadius,
+            again => again.ButtonID = LumoUIButtonID.Jump_Restart);
+        var next = Ui.RoundButton<LumoUINormalButton>(ways, "Next", "next", Palette.Leaf, ButtonRadius,
+            on => on.ButtonID = LumoUIButtonID.Jump_NextPlay);
         root.Localized();
         root.Add<JumpPopupTotalScore>(popup =>
         {
