@@ -2,7 +2,7 @@ public sealed class SoundTests : EngineTest
 {
     static AudioSource Source(float seconds)
     {
-        var clip = new AudioClip(new short[(int)(44100 * seconds) * 2]) { Name = "bell" };
+        var clip = new AudioClip(new short[(int)(AudioClip.UsualRate * seconds) * 2]) { Name = "bell" };
         return new SceneObject("Bell").Add<AudioSource>(source => source.Clip = clip);
     }
 
@@ -74,7 +74,7 @@ public sealed class SoundTests : EngineTest
 
     static AudioClip Steady(float seconds, int side, short strength)
     {
-        var samples = new short[(int)(44100 * seconds) * 2];
+        var samples = new short[(int)(AudioClip.UsualRate * seconds) * 2];
         for (var i = side; i < samples.Length; i += 2)
             samples[i] = strength;
         return new(samples);

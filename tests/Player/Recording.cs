@@ -7,7 +7,7 @@ namespace SnowTown.Playing;
 /// <summary>What a run sounds like, as a WAV file; beside it a list that says when each sound began.</summary>
 sealed class Recording(string file)
 {
-    const int Rate = 44100, StepsPerSecond = 60, Channels = 2;
+    const int Rate = AudioClip.UsualRate, StepsPerSecond = 60, Channels = 2;
 
     readonly List<float> _samples = [];
     readonly StringBuilder _list = new();

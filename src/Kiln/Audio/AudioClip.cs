@@ -1,9 +1,15 @@
 namespace Kiln;
 
 /// <summary>16-bit samples, interleaved when stereo.</summary>
-public class AudioClip(short[] samples, int channels = 2, int rate = 44100) : EngineObject
+public class AudioClip(short[] samples, int channels = 2, int rate = AudioClip.UsualRate) : EngineObject
 {
-    public short[] Samples => samples;
+    /// <summary>Samples a second, as sounds are made and mixed.</summary>
+    public const int UsualRate = 48000;
+
+    public virtual short[] Samples => samples;
+
+    /// <summary>How much of it is there already.</summary>
+    internal virtual int Ready => Length;
     public int Channels => channels;
     public int Rate => rate;
     public int Length => samples.Length / channels;

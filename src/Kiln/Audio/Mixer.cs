@@ -11,7 +11,7 @@ namespace Kiln;
 /// </summary>
 sealed unsafe class Mixer
 {
-    const int Rate = 44100, Voices = 40, Block = 512;
+    const int Rate = AudioClip.UsualRate, Voices = 40, Block = 512;
     const float FadeOfLoops = 0.4f, FadeOfOthers = 0.06f;   // seconds
     const int BytesAhead = Rate * 40 / 1000 * 2 * sizeof(float);
 
@@ -201,6 +201,11 @@ sealed unsafe class Mixer
             var goal = Held || Ends ? 0 : Volume * _faded;
             if (Held && _loudness == 0 && !Ends)
                 return;
+            if (IsAwaited())
+            {
+                _samples = Ends ? null : _samples;
+                return;
+            }
             if (goal == 0)
                 goal = MathF.Max(0, _loudness - Block / (Rate * (Loops ? FadeOfLoops : FadeOfOthers)));
             var change = (goal - _loudness) / Block;
@@ -218,6 +223,9 @@ sealed unsafe class Mixer
             if (Ends && goal == 0)
                 _samples = null;
         }
+
+        /// <summary>Music that is still being unpacked: it begins a moment later instead of with a gap.</summary>
+        readonly bool IsAwaited() => clip.Ready is var ready && ready < _length && _place + Block * _pace + 1 >= ready;
 
         /// <summary>From -1 to 1, well spread over sounds that follow each other.</summary>
         static float Chance(AudioClip clip, int number, double step, bool loop) =>

@@ -2,7 +2,6 @@ using System.IO;
 using System.IO.Compression;
 using System.Runtime.InteropServices;
 using System.Text;
-using System.Threading.Tasks;
 using Microsoft.Win32.SafeHandles;
 
 namespace Kiln;
@@ -85,33 +84,6 @@ sealed class BlobReader
     {
         var values = GC.AllocateUninitializedArray<T>(Facts.ReadInt32());
         Fill<T>(values);
-        return values;
-    }
-
-    /// <summary>
-    /// For music: only the beginning is there at once, the rest follows faster than anybody can listen. Scripted runs wait for all of it.
-    /// </summary>
-    public T[] LongArray<T>(int beginning) where T : unmanaged
-    {
-        var values = GC.AllocateUninitializedArray<T>(Facts.ReadInt32());
-        if (Engine.Settings.IsScripted || values.Length <= beginning)
-        {
-            Fill<T>(values);
-            return values;
-        }
-        Fill(values.AsSpan(0, beginning));
-        Task.Run(() =>
-        {
-            try
-            {
-                Fill(values.AsSpan(beginning));
-            }
-            catch (IOException error)
-            {
-                values.AsSpan(beginning).Clear();
-                Log.Error($"The rest of a sound can't be read: {error.Message}");
-            }
-        });
         return values;
     }
 

@@ -57,18 +57,33 @@ sealed record PackKind(string Name, Type Type, Action<BlobWriter, EngineObject> 
         return texture;
     }
 
+    /// <summary>Seconds; what lasts longer is music, wind or a crowd. Short sounds lie there plain, as they must begin at once.</summary>
+    const float Long = 5;
+
     static void WriteSound(BlobWriter blob, AudioClip sound)
     {
         blob.Facts.Write(sound.Channels);
         blob.Facts.Write(sound.Rate);
         blob.Facts.Write(sound.Spread);
-        blob.Array<short>(sound.Samples);
+        blob.Facts.Write(sound.Seconds >= Long);
+        if (sound.Seconds < Long)
+        {
+            blob.Array<short>(sound.Samples);
+            return;
+        }
+        var packed = sound is Music music ? music.Packed : PackedMusic.Pack(sound.Samples);
+        blob.Facts.Write(packed.Skipped);
+        blob.Facts.Write(packed.Length);
+        blob.Array<byte>(packed.Packets);
     }
 
     static AudioClip ReadSound(BlobReader blob)
     {
         var (channels, rate, spread) = (blob.Facts.ReadInt32(), blob.Facts.ReadInt32(), blob.Facts.ReadSingle());
-        return new AudioClip(blob.LongArray<short>(rate * channels), channels, rate) { Spread = spread };
+        if (!blob.Facts.ReadBoolean())
+            return new AudioClip(blob.Array<short>(), channels, rate) { Spread = spread };
+        var (skipped, length) = (blob.Facts.ReadInt32(), blob.Facts.ReadInt32());
+        return new Music(new(blob.Array<byte>(), skipped, length));
     }
 
     static void WriteClip(BlobWriter blob, AnimationClip clip)

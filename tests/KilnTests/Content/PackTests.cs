@@ -58,6 +58,26 @@ public sealed class PackTests : IDisposable
         Assert.Null(pack.Read("b", typeof(AudioClip)));
     }
 
+    /// <summary>Two tones that don't fit into the loop by chance: wrongly cut, its seam would click.</summary>
+    [Fact]
+    public void PackedMusicKeepsItsPlaceToTheSampleAndLoopsWithoutASeam()
+    {
+        const int length = 21 * AudioClip.UsualRate + 77;
+        var samples = new short[length * 2];
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = (short)(9000 * Math.Sin(i / 2 * Math.Tau * 4621 / length) + 6000 * Math.Sin(i / 2 * Math.Tau * (i % 2 == 0 ? 21007 : 13001) / length));
+        var read = (AudioClip)Packed(("song", new AudioClip(samples))).Read("song", typeof(AudioClip))!;
+
+        Assert.Equal(samples.Length, read.Samples.Length);
+        Assert.InRange(new FileInfo(Directory.GetFiles(_folder)[0]).Length, 1, samples.Length / 5);
+        Assert.InRange(Noise(0, samples.Length), 0, 0.05);
+        Assert.InRange(Noise(0, 960), 0, 0.1);
+        Assert.InRange(Noise(samples.Length - 960, samples.Length), 0, 0.1);
+
+        double Noise(int from, int to) => Math.Sqrt(
+            Enumerable.Range(from, to - from).Sum(i => Math.Pow(read.Samples[i] - samples[i], 2)) / Enumerable.Range(from, to - from).Sum(i => Math.Pow(samples[i], 2)));
+    }
+
     [Fact]
     public void ATextureKeepsEveryPixel()
     {

@@ -1,9 +1,9 @@
 namespace SnowTown.Art.Sounds.Synthesis;
 
-/// <summary>A stereo piece of sound at 44.1 kHz. It grows as parts are added to it.</summary>
+/// <summary>A stereo piece of sound at 48 kHz. It grows as parts are added to it.</summary>
 public sealed class Sound
 {
-    public const int Rate = 44100;
+    public const int Rate = AudioClip.UsualRate;
 
     float[] _left;
     float[] _right;

@@ -4,7 +4,7 @@ namespace SnowTown.Art.Sounds.Synthesis;
 
 /// <summary>
 /// A periodic wave given by its harmonics. For each pitch it is summed only up to the highest harmonic that
-/// 44.1 kHz can hold, so it never aliases.
+/// 48 kHz can hold, so it never aliases.
 /// </summary>
 public sealed class Wave
 {
