@@ -45,7 +45,11 @@ public sealed class RankPopupControl : GameView
     {
         base.AddListeners();
         Listen(uiButtonClickSignal, OnUIButtonClick);
-        Listen(loadFinishedSignal, () => Run(ShowNews()));
+        Listen(loadFinishedSignal, () =>
+        {
+            if (Object.Active)
+                Run(ShowNews());
+        });
     }
 
     protected override void OnStart()
