@@ -10,7 +10,7 @@ using SnowTown.Shaping;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Map;
-using SnowTown.Shell.Ranks;
+using SnowTown.Places;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Sounds;
 using SnowTown.Shell.Stars;
@@ -64,6 +64,8 @@ public sealed class GameStartModule : LumoStartModule
         Bind<GameRoleStateModel>();
         Bind<GameRankVideoStateModel>();
         Bind<GameVideoRecordModel>();
+        Bind<GameCenterRecordModel>();
+        Bind<GameCountryScoreStateModel>();
         var data = new GameGlobalData();
         BindValue<LumoGlobalData>(data);
         BindValue(data);
@@ -85,6 +87,8 @@ public sealed class GameStartModule : LumoStartModule
         Unbind<GameRoleStateModel>();
         Unbind<GameRankVideoStateModel>();
         Unbind<GameVideoRecordModel>();
+        Unbind<GameCenterRecordModel>();
+        Unbind<GameCountryScoreStateModel>();
         base.CleanDatas();
     }
 
@@ -95,6 +99,7 @@ public sealed class GameStartModule : LumoStartModule
         BindSubModule<ProgressModule>();
         BindSubModule<FTUEModule>();
         BindSubModule<GLDModule>();
+        BindSubModule<CountryModule>();
     }
 
     protected override void CleanSubModules()
@@ -103,6 +108,7 @@ public sealed class GameStartModule : LumoStartModule
         UnbindSubModule<ProgressModule>();
         UnbindSubModule<FTUEModule>();
         UnbindSubModule<GLDModule>();
+        UnbindSubModule<CountryModule>();
         base.CleanSubModules();
     }
 

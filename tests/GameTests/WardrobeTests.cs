@@ -57,7 +57,7 @@ public sealed class WardrobeTests : IDisposable
     {
         var ids = _items.Where(item => item.Category == category).Select(item => item.Id).ToList();
         Assert.True(ids.Count >= least);
-        foreach (var kind in ids.GroupBy(id => id.Split('_')[0]))
+        foreach (var kind in ids.Where(id => id.EndsWith("_001")).GroupBy(id => id.Split('_')[0]))
             Assert.Equal(Enumerable.Range(1, kind.Count()).Select(n => $"{kind.Key}_{n:D3}_001"), kind);
     }
 

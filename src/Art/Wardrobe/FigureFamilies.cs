@@ -17,6 +17,7 @@ static class FigureFamilies
         new("outfits", OutfitLists.Write) { Sheets = FigureSheets.SkiSets },
         IconFamily.Family,
         FacePictures.Family,
+        FaceFamily.Family,
     ];
 
     /// <summary>How cheeks and lips look on a skin.</summary>
@@ -35,7 +36,7 @@ static class FigureFamilies
         .. Complexions.Select(skin => ("freckles" + skin.Name, (Func<Texture>)(() => FacePainter.Cheeks(skin.Cheeks, skin.Lips, freckles: true)))),
     ];
 
-    static void Girls(PackWriter pack)
+    public static void Girls(PackWriter pack)
     {
         new Shelf(pack).AddSkeleton();
         Parallel.ForEach(Nature.All, item => Piece.Of(item, (shelf, nature) => new Shelf(shelf).AddNature(nature)).AddTo(pack));
@@ -46,11 +47,12 @@ static class FigureFamilies
     static void Clothes(PackWriter pack)
     {
         Parallel.ForEach(Garment.All, garment => Sewn(garment).AddTo(pack));
+        Parallel.ForEach(Dyed.All, dyed => Piece.Of(dyed, Dyed.Dye).AddTo(pack));
         var shelf = new Shelf(pack);
         shelf.AddGear();
     }
 
-    static void Hair(PackWriter pack) => Parallel.ForEach(Hairdos.All, hairdo => Cut(hairdo).AddTo(pack));
+    public static void Hair(PackWriter pack) => Parallel.ForEach(Hairdos.All, hairdo => Cut(hairdo).AddTo(pack));
 
     public static Piece Sewn(Garment garment) => Piece.Of(garment, (pack, g) => new Shelf(pack).AddGarment(g));
 

@@ -16,6 +16,7 @@ static class IconFamily
         Piece[] pictures =
         [
             .. Garment.All.Select(garment => Piece.Of(garment, Portrait.Take)),
+            .. Dyed.All.Select(dyed => Piece.Of(dyed, Portrait.Take)),
             .. Hairdos.All.Select(hairdo => Piece.Of(hairdo, Portrait.Take)),
             .. SkiSet.All.Select((set, i) => Piece.Of((i, set), Portrait.TakePair)),
         ];

@@ -26,9 +26,9 @@ static class OutfitLists
         new("foot", false, "Bottom_Shoes", NatureIn("foot")),
         new("hair", true, "Head_Hair", Hairdos.All.Select(h => new Item(h.Id, "", h.Model))),
         new("hair_hat", false, "Head_Hair_Hat", Hairdos.All.Select(h => new Item("hair_hat_" + h.Id[5..], "", h.Model + "_t"))),
-        new("top", true, "Top_Coat", Clothes(Tops.All)),
-        new("bottom", true, "Bottom_Pants", Clothes(Bottoms.All)),
-        new("shoes", true, "Bottom_Shoes", Clothes(Shoes.All)),
+        new("top", true, "Top_Coat", ClothesInTwoColors(Tops.All)),
+        new("bottom", true, "Bottom_Pants", ClothesInTwoColors(Bottoms.All)),
+        new("shoes", true, "Bottom_Shoes", ClothesInTwoColors(Shoes.All)),
         new("hat", false, "Head_Hat", Clothes(Hats.All)),
         new("accessories", false, "Head_Earring", Clothes(Accessories.All)),
         new("skis", false, "Ski_Board", Gear("skis")),
@@ -124,6 +124,9 @@ static class OutfitLists
     };
 
     static IEnumerable<Item> Clothes(Garment[] garments) => garments.Select(g => new Item(g.Id, g.Covers, g.Model));
+
+    static IEnumerable<Item> ClothesInTwoColors(Garment[] garments) =>
+        Clothes(garments).Concat(Dyed.AllOf(garments).Select(dyed => new Item(dyed.Id, dyed.Garment.Covers, dyed.Id)));
 
     static IEnumerable<Item> Gear(string kind) => SkiSet.All.Select((_, i) => new Item(SkiGear.IdOf(kind, i), "", null));
 

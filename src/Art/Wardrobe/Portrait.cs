@@ -1,3 +1,4 @@
+using SnowTown.Art.Making;
 using SnowTown.Art.Wardrobe.SkiSets;
 
 namespace SnowTown.Art.Wardrobe;
@@ -21,6 +22,9 @@ static class Portrait
 
     public static void Take(PackWriter pack, Garment garment) =>
         Take(pack, garment.Id, WithoutLongParts(FigureFamilies.Sewn(garment).Read<Mesh>(Shelf.PathOf(garment))));
+
+    public static void Take(PackWriter pack, Dyed dyed) =>
+        Take(pack, dyed.Id, WithoutLongParts(Piece.Of(dyed, Dyed.Dye).Read<Mesh>(Shelf.PathOf(Shelf.CategoryOf(dyed.Id), dyed.Id))));
 
     public static void Take(PackWriter pack, Hairdo hairdo) =>
         Take(pack, hairdo.Id, FigureFamilies.Cut(hairdo).Read<Mesh>(Shelf.PathOf("hair", hairdo.Model)));

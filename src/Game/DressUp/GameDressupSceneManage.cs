@@ -1,5 +1,6 @@
 using SnowTown.Kit;
 using SnowTown.Look.Parts;
+using SnowTown.Places;
 using SnowTown.Presentation.Modals;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Shell.FirstTime;
@@ -84,6 +85,7 @@ public sealed class GameDressupSceneManage : StylingSceneManager
         var item = button.m_DressItemData;
         if (dressupData.GetCategoryData(item.LinkedDressItemHolder?.Category?.id) is { } kind)
             ShowOff(kind.m_Animation, kind.Delight);
+        GameCenterData.Instance.SetFashionDesignerAchievements(item.id);
         if (!defaultDress || !Array.Exists(DefaultClothes, item.id.Contains))
             PayForNew(item.id, isEasy: recordStateModel.DressupComplete && m_CurCategory is "top" or "hat" or "accessories");
     }

@@ -1,4 +1,5 @@
 using SnowTown.FreeSki.Course;
+using SnowTown.Places;
 
 namespace SnowTown.FreeSki;
 
@@ -81,6 +82,8 @@ public sealed partial class FreeStyleSceneManager
     {
         coin.Destroy();
         skilData.GetCoinNum++;
+        GameCenterData.Instance.SetCollectDiamondsAhievements(skilData.GetCoinNum);
+        GameCenterData.Instance.AddCollectDiamondsNum();
         Display.ShowCoins(skilData.GetCoinNum);
         skiRole!.PlayGoldEffect();
     }

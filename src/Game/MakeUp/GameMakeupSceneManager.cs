@@ -4,6 +4,7 @@ using SnowTown.Characters.Painting;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit.Holders;
 using SnowTown.Look;
+using SnowTown.Places;
 using SnowTown.Shell.Stars;
 using SnowTown.Styling;
 
@@ -222,7 +223,7 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
     void OnFinished(LumoMakeupItemData item)
     {
         var isEasy = item.Category is LumoMakeupCategory.Eyeshadow or LumoMakeupCategory.Eyeline or LumoMakeupCategory.Lipstick;
-        // Later("GameCenterData"): the piece counts towards the make-up achievements, also when it isn't new.
+        GameCenterData.Instance.SetMakeUpAchievements($"{item.Category}_{item.m_Index}");
         if (!PayForNew($"{item.Category}_{item.m_Index}", isEasy && recordStateModel.MakeupComplete))
             return;
         m_EffectControl.Play(item.Category, Areas.Of(item.Category, item.m_Index));

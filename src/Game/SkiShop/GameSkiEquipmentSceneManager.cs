@@ -1,5 +1,6 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Kit;
+using SnowTown.Places;
 using SnowTown.Shell.Equipment;
 using SnowTown.Styling;
 
@@ -57,7 +58,7 @@ public sealed class GameSkiEquipmentSceneManager : StylingSceneManager
         var item = button.m_DressItemData;
         if (dressupData.GetCategoryData(item.LinkedDressItemHolder?.Category?.id)?.m_Animation is { } clip)
             ShowOff(clip, Feeling.Love);
-        // Later("GameCenterData"): it counts towards the achievements of fashion designers, also when it isn't new.
+        GameCenterData.Instance.SetFashionDesignerAchievements(item.id);
         if (!Array.Exists(WhatEverybodyHas, item.id.Contains))
             PayForNew(item.id, isEasy: recordStateModel.EquipmentComplete && m_CurCategory is "gloves" or "helmet");
     }

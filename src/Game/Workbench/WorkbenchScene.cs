@@ -1,6 +1,7 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Look;
+using SnowTown.Places;
 using SnowTown.Shell.Buttons;
 using SnowTown.Shell.Loading;
 
@@ -31,6 +32,8 @@ static class WorkbenchScene
         LumoDebugSettingsData.Instance.IsGodModeEnabled = true;
         canvas.Child("Doors").At(Corner.Left, 200, 0).Add<SimpleSceneSwitcher>(doors => doors._excludedSceneIds = []);
         Ui.Button<GameShowInterstitialButton>(canvas, "Pages", "", Palette.Sky).Sized(420, 80).At(Corner.Right, 260, 60);
+        Ui.Button<Button>(canvas, "Trophies", "My trophies", Palette.Violet).Sized(420, 80).At(Corner.Right, 260, 180).Clicked += TrophyPopup.Open;
+        Ui.Button<Button>(canvas, "Countries", "Countries", Palette.Leaf).Sized(420, 80).At(Corner.Right, 260, 300).Clicked += CountryRankPopup.Open;
         Ui.Button<LumoResetButton>(canvas, "Reset", "Reset", Palette.Rose).Sized(420, 80).At(Corner.Right, 260, -60);
     }
 }

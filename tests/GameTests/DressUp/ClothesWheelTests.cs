@@ -55,11 +55,10 @@ public sealed class ClothesWheelTests : IDisposable
     [InlineData(180, 0.8f, 2)]
     [InlineData(180, 0.15f, 3)]
     [InlineData(300, 0.05f, 8)]
-    [InlineData(300, 0.02f, int.MaxValue)]
+    [InlineData(300, 0.02f, 18)]
     [InlineData(-300, 0.02f, 1)]
     public void TheWheelFollowsTheFingerAndIsThrownOn(float units, float seconds, int middle)
     {
-        middle = Math.Min(middle, Last - 1);
         _game.Drag("1110,420", $"1110,{420 + units}", seconds);
         _game.Wait(1.5f);
         Assert.Equal(middle, Middle);

@@ -2,6 +2,7 @@ using System.Text;
 using System.Text.RegularExpressions;
 using SnowTown.Kit;
 using SnowTown.Kit.Texts;
+using SnowTown.Places;
 using SnowTown.Playing;
 
 namespace GameTests.Kit;
@@ -135,6 +136,7 @@ public class TextTests
 
     static bool IsKnown(string text) =>
         Names.Contains(text)
+        || RankData.Instance.GamePlayersName.Contains(text)
         || Languages.Select(LumoLanguageSetting.GetOwnName).Contains(text)
         || LumoLocalization.dictionary.Keys.Any(key => IsFrom(LumoLocalization.Get(key), text));
 

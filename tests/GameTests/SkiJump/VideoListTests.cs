@@ -21,6 +21,7 @@ public sealed class VideoListTests : IDisposable
     {
         for (var i = 0; i < jumps; i++)
             KeptJumps.Add("+++");
+        LumoRoot.GetInstance<GLDControl>()!.RankUnit.RefreshSlideRank();   // no news of her place
         LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep = FirstStep.Over;
         _game.Enter("Map");
         _game.Until("scene Map");

@@ -1,3 +1,4 @@
+using SnowTown.Art.Figures.Faces;
 using SnowTown.Art.Figures.Tailoring;
 
 namespace SnowTown.Art.Wardrobe.Sheets;
@@ -38,6 +39,18 @@ sealed class Doll
         foreach (var renderer in _body.GetAll<SkinnedRenderer>(Search.Below))
             for (var i = 0; i < renderer.Mesh!.Shapes.Length; i++)
                 renderer.SetShape(i, renderer.Mesh.Shapes[i].Name switch { "Smile" => 85, "Tender" => 30, _ => renderer.GetShape(i) });
+    }
+
+    /// <summary>What she shows without a clip.</summary>
+    public Expression Mood
+    {
+        set
+        {
+            foreach (var renderer in _body.GetAll<SkinnedRenderer>(Search.Below))
+                for (var i = 0; i < renderer.Mesh!.Shapes.Length; i++)
+                    if (renderer.Mesh.Shapes[i].Name == $"{value}")
+                        renderer.SetShape(i, 100);
+        }
     }
 
     public void Play(string clip)

@@ -23,7 +23,8 @@ public sealed class GameContext : BaseContext
     void BindServices()
     {
         // These replace what the main context has bound.
-        Later("ISocialService", "IRateUsService");
+        Later("IRateUsService");
+        Injector.Rebind<ISocialService>().To<SocialService>().Shared().AcrossContexts();
         Injector.Rebind<IAnalyticsService>().ToValue(Injector.Get<AnalyticsService>()).AcrossContexts();
         Injector.Rebind<FirstSceneLoadedSignal>().Shared().AcrossContexts();
         Commands.Bind<FirstSceneLoadedSignal>().To<FirstSceneLoadedCommand>().To<LumoSessionStartCommand>().Once();

@@ -15,6 +15,7 @@ public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
     Picture? _dim;
     float _dimAlpha;
     bool _isClosing;
+    Vector3? _source;
 
     /// <summary>What grows and shrinks.</summary>
     public SceneObject m_ScaleParent = null!;
@@ -54,11 +55,19 @@ public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
 
     protected virtual void Clean() => m_ModaleView = null;
 
+    /// <summary>For <see cref="Init"/>: it comes out of the button that opened it, if that is there, and goes back into it.</summary>
+    protected void ComeOutOf(string button)
+    {
+        if (SceneObject.Find(button) is { } source)
+            _source = m_ScaleParent.Transform.Parent!.ToLocal(source.Transform.Position);
+    }
+
     protected virtual void ShowPopup()
     {
         if (m_NeedAudio)
             soundManagerPop.PlaySound(["showPopupAudio"], SoundLayer.Main, isLooping: false);
         m_ScaleParent.Transform.LocalScale = Vector3.Zero;
+        m_ScaleParent.Transform.LocalPosition = _source ?? m_ScaleParent.Transform.LocalPosition;
         if (_dim != null)
             _dim.Color = _dim.Color.WithAlpha(0);
         Object.ActiveSelf = true;
@@ -159,6 +168,8 @@ public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
         Keep(Tween.Scale(m_ScaleParent, new(to), mNormalAniTime).With(Ease.InOutSine).Then(then));
         if (_dim.Exists())
             Keep(Tween.Fade(_dim.Object, to * _dimAlpha, mNormalAniTime));
+        if (_source is { } source)
+            Keep(Tween.Move(m_ScaleParent, to > 0 ? Vector3.Zero : source, mNormalAniTime).With(Ease.InOutSine));
 
         void Keep(Tween motion)
         {

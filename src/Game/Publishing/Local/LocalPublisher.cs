@@ -16,6 +16,7 @@ public sealed class LocalPublisher
     public SessionCounter Session { get; } = new();
     public PresentClips RewardedAds { get; }
     public WinterPages Pages { get; }
+    public LocalGames Games { get; } = new();
 
     public LocalPublisher()
     {

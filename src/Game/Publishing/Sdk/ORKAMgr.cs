@@ -29,6 +29,9 @@ public sealed class ORKAMgr
     public OrkaAppsFlyerService? GetAppsFlyerService() => GetService<OrkaAppsFlyerService>();
     public OrkaAudience? GetAudience() => GetService<OrkaAudience>();
 
+    /// <summary>There at any time: it needs no set-up.</summary>
+    public IOrkaSocial GetSocial() => GetService<OrkaSocialService>() ?? new();
+
     public bool Setup()
     {
         if (_orkaSetup)

@@ -41,10 +41,15 @@ public sealed class OrkaEventSystem : OrkaSingleton<OrkaEventSystem>
     public event Action? onRewardedAdWillShowEvent;
     public event Action<bool>? onRewardedAdDidClosedWithResultEvent;
 
+    public event Action<bool>? onSocialAuthenticate;
+    public event Action? onSocialSignOut;
+
     public event Action<ConsentFormType>? OnRemoteConsentModeReadyEvent;
     public event Action<bool>? OnBlockTouchesEvent;
 
     public void OnORKAReady() => onOrkaReady?.Invoke();
+    public void NotifyOnSocialAuthenticate(bool success) => onSocialAuthenticate?.Invoke(success);
+    public void NotifyOnSocialSignOut() => onSocialSignOut?.Invoke();
 
     public void OnLocationLoaded(string location, LocationMgrAttributes attributes) => onLocationLoadedEvent?.Invoke(location, attributes);
 

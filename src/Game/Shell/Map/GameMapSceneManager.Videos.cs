@@ -8,7 +8,10 @@ public sealed partial class GameMapSceneManager
     /// <summary>Of the object, too: the list flies out of it.</summary>
     public const string VideoButton = "videobutton";
 
-    const string VideoPopup = "jump_video/jump_video_popup";
+    const string VideoPopup = "jump_video/jump_video_popup", RankPopup = "Popup/RankPopup";
+
+    /// <summary>In <see cref="Records.GameGlobalData.CurRankType"/>, when she left the leaderboard to watch a jump.</summary>
+    public const string RankReturnKey = "videoClicic";
 
     bool changePos;   // the map stands where she left it
 
@@ -24,9 +27,9 @@ public sealed partial class GameMapSceneManager
         Run(OpenListAgain());
     }
 
-    static IEnumerator OpenListAgain()
+    IEnumerator OpenListAgain()
     {
         yield return Wait.EndOfFrame;
-        LumoMainController.ShowPopup(VideoPopup);
+        LumoMainController.ShowPopup(gameGlobalData.CurRankType == RankReturnKey ? RankPopup : VideoPopup);
     }
 }

@@ -5,7 +5,6 @@ using SnowTown.Look;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Ranks;
 
 namespace SnowTown.Shell.Map;
 
@@ -78,7 +77,6 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     {
         base.initUI();
         InitMapUIs();
-        RankItemData.Instance.IsLevelup();
         UpdateRank();
         Bar.Name.Text = gameGlobalData.curRoleInfos.name;
         Bar.Videos.ActiveSelf = gameGlobalData.FirstTimeFlowFinished;   // from her first jumps on
@@ -191,5 +189,11 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     // Later("ProfilePopup"): it opens here, and leads to her face and her name.
     static void OpenProfile() => LumoMainController.EnterScene(LumoSceneID.Shaping);
 
+    /// <summary>Her places on the lists stand there instead.</summary>
+    public void HideRank() => Bar.Medal.Object.ActiveSelf = Bar.Rank.Object.ActiveSelf = false;
+
     public void ChangeName(string name) => Bar.Name.Text = name;
+
+    /// <summary>Her face as she looks today.</summary>
+    public Texture? Portrait => Bar.Portrait.Texture;
 }

@@ -2,6 +2,7 @@ using System.Globalization;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
 using SnowTown.Look;
+using SnowTown.Places;
 using SnowTown.Shell.Stars;
 
 namespace SnowTown.SkiJump;
@@ -104,7 +105,7 @@ public sealed class JumpPopupResult : JumpPopup
         _starBar.StartProgress = FullStarOnStart ? 1 : 0;
         _starBar.resetHandler();
         _shouldShowStar = result.IsValid && !FullStarOnStart;
-        // Later: GameCenterData.SetTopJumpAhievements hears of the distance here.
+        GameCenterData.Instance.SetTopJumpAhievements((int)MathF.Ceiling(result.TotalScore));
     }
 
     IEnumerator Celebrate(Action? endAction)

@@ -15,7 +15,6 @@ public sealed class JumpVideoPopup : LumoGenericPopupBase
     const int EmptyItems = 2;
     const float ShrinkSeconds = 0.2f, Spacing = 22, RoomWidth = 950;
 
-    Vector3 _startPosition;
     ScrollView _list = null!;
     LineLayout _line = null!;
 
@@ -45,8 +44,7 @@ public sealed class JumpVideoPopup : LumoGenericPopupBase
     protected override void Init()
     {
         base.Init();
-        if (SceneObject.Find(GameMapSceneManager.VideoButton) is { } button)
-            _startPosition = m_ScaleParent.Transform.Parent!.ToLocal(button.Transform.Position);
+        ComeOutOf(GameMapSceneManager.VideoButton);
         var runs = Jumps.HistoryRecords.Reverse().ToArray();
         for (var i = 0; i < Math.Min(Jumps.ConfigData.MaxRecordCount, runs.Length + EmptyItems); i++)
             AddItem(runs.ElementAtOrDefault(i));
@@ -71,8 +69,6 @@ public sealed class JumpVideoPopup : LumoGenericPopupBase
     protected override void ShowPopup()
     {
         base.ShowPopup();
-        m_ScaleParent.Transform.LocalPosition = _startPosition;
-        Tween.Move(m_ScaleParent, Vector3.Zero, mNormalAniTime).With(Ease.OutQuad).Unscaled();
         if (GlobalData.CurRankType == ReturnKey)
             Run(ComeBack());
     }
@@ -86,12 +82,6 @@ public sealed class JumpVideoPopup : LumoGenericPopupBase
         Row.LocalPosition = GlobalData.RnakCurItemPos;
         (GlobalData.CurRankType, GlobalData.RnakCurItemPos) = ("", Vector3.Zero);
         SceneInitFinishSignal.Dispatch(true);
-    }
-
-    protected override void CloseBtnClick()
-    {
-        Tween.Move(m_ScaleParent, _startPosition, mNormalAniTime).With(Ease.InQuad).Unscaled();
-        base.CloseBtnClick();
     }
 
     void PlayItem(JumpVideoPopupItem item)

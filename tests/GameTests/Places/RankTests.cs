@@ -2,10 +2,10 @@ using SnowTown.Data;
 using SnowTown.Kit;
 using SnowTown.Kit.Tools;
 using SnowTown.Playing;
-using SnowTown.Shell.Ranks;
+using SnowTown.Places;
 using SnowTown.Shell.Records;
 
-namespace GameTests.Shell;
+namespace GameTests.Places;
 
 /// <summary>The list of a hundred, by fans.</summary>
 public sealed class RankTests : IDisposable

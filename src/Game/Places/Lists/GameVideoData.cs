@@ -2,7 +2,7 @@ using SnowTown.Characters.Looks;
 using SnowTown.Kit.Tools;
 using SnowTown.Shell.Records;
 
-namespace SnowTown.Shell.Ranks;
+namespace SnowTown.Places;
 
 /// <summary>A filmed show: who stood on which stage, and how it was liked.</summary>
 public sealed class GameVideoData

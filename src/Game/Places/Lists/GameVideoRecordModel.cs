@@ -1,6 +1,6 @@
 using SnowTown.Data;
 
-namespace SnowTown.Shell.Ranks;
+namespace SnowTown.Places;
 
 /// <summary>Shows that were filmed, each as a text; the last one is the newest.</summary>
 public sealed class GameVideoRecordData : IStateData

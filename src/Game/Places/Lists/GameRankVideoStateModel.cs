@@ -1,6 +1,6 @@
 using SnowTown.Data;
 
-namespace SnowTown.Shell.Ranks;
+namespace SnowTown.Places;
 
 /// <summary>Holds the list of a hundred, as one text.</summary>
 public sealed class GameRankVideoData : FreeValuesData, IStateData

@@ -3,7 +3,7 @@ using SnowTown.Data;
 using SnowTown.Kit;
 using SnowTown.Shell.Records;
 
-namespace SnowTown.Shell.Ranks;
+namespace SnowTown.Places;
 
 /// <summary>One of the hundred whom the player has to pass.</summary>
 public sealed class RecordVideoData

@@ -1,4 +1,4 @@
-namespace SnowTown.Shell.Ranks;
+namespace SnowTown.Places;
 
 /// <summary>Who stands on the list of a hundred, with how many fans, and how the countries score.</summary>
 public sealed class RankData

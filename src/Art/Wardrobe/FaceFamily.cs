@@ -1,0 +1,65 @@
+using System.IO;
+using SnowTown.Art.Figures.Faces;
+using SnowTown.Art.Making;
+using SnowTown.Art.Wardrobe.Sheets;
+
+namespace SnowTown.Art.Wardrobe;
+
+/// <summary>Fifty girls who also ski: their faces for the lists of the best.</summary>
+static class FaceFamily
+{
+    const int Count = 50, Pixels = 192;
+    const float Far = 4, Height = 0.50f, Middle = 1.05f;
+
+    static readonly string[] EyeColors = ["#4FA06A", "#3F8AD8", "#8A5428", "#6A8A3C", "#7A6FD0", "#5FB8C8", "#B0783C", "#6B4226"];
+    static readonly int[] Brows = [0, 9, 7, 4, 11, 2], Faces = [1, 4, 2, 0], Eyes = [0, 5, 2], Noses = [2, 0, 5], Mouths = [4, 2, 5];
+    static readonly string[] Tops = ["top_002", "top_003", "top_004", "top_005", "top_006", "top_013", "top_016", "top_017"];
+    static readonly string[] Hats = ["hat_001", "hat_002", "hat_003", "earmuffs_001"];
+
+    public static Family Family => new("heads", Make)
+    {
+        Sheets = folder => ContactSheet.Save(Path.Combine(folder, "heads.png"), 10, [.. Draw().Select((face, i) => ($"{i + 1}", face))]),
+    };
+
+    static void Make(PackWriter pack)
+    {
+        foreach (var (i, face) in Draw().Index())
+            pack.Add($"50head/avatar_{i + 1:D2}", face);
+    }
+
+    static List<Texture> Draw()
+    {
+        var wardrobe = new PackWriter();
+        FigureFamilies.Girls(wardrobe);
+        FigureFamilies.Hair(wardrobe);
+        foreach (var garment in Garment.All.Where(garment => Tops.Contains(garment.Model) || Hats.Contains(garment.Model)))
+            FigureFamilies.Sewn(garment).AddTo(wardrobe);
+        return Darkroom.Use(() =>
+        {
+            Darkroom.Lend(wardrobe);
+            return Enumerable.Range(0, Count).Select(i => Photograph(Somebody(i), i)).ToList();
+        });
+    }
+
+    /// <summary>Steps of different lengths through each choice, so that neighbours on a list never look alike.</summary>
+    static Girl Somebody(int i)
+    {
+        var hair = Hairdos.All[i * 3 % Hairdos.All.Length];
+        string[] outfit = [Tops[i * 5 % Tops.Length], hair.Model, .. i % 4 == 3 ? [Hats[i / 4 % Hats.Length]] : Array.Empty<string>()];
+        return new("", (i * 5 + i / 8) % 8, EyeColors[i * 3 % EyeColors.Length], Brows[i * 5 % Brows.Length], hair.Roots,
+            (Faces[i % 4], Eyes[i * 2 % 3], Noses[i / 3 % 3], Mouths[i / 2 % 3]), outfit);
+    }
+
+    static Texture Photograph(Girl girl, int i)
+    {
+        using var studio = new Studio();
+        var stage = studio.Add();
+        _ = new Doll(stage, girl, girl.Outfit) { Mood = i % 3 == 0 ? Expression.Laugh : Expression.Smile };
+        foreach (var (side, way) in new[] { ("L", 1), ("R", -1) })
+            stage.Transform.Find($"Bip001 {side} UpperArm")!.LocalAngles = new(0, 0, way * 70);
+        var (x, z) = MathF.SinCos(float.DegreesToRadians(i % 2 == 0 ? 12 : -12));
+        var middle = new Vector3(0, Middle, 0);
+        studio.Look(middle + new Vector3(x, 0.05f, z) * Far, middle, 2 * float.RadiansToDegrees(MathF.Atan(Height / 2 / Far)));
+        return studio.Photograph(Pixels, Pixels);
+    }
+}

@@ -1,0 +1,26 @@
+using SnowTown.Kit;
+
+namespace SnowTown.Places;
+
+/// <summary>Countries with their flags, and the news of cups, in all scenes.</summary>
+public sealed class CountryModule : LumoModuleBase
+{
+    protected override void InitSignals()
+    {
+        base.InitSignals();
+        Bind<CountryChangeSignal>();
+        Flags.Register();
+    }
+
+    protected override void InitObjects()
+    {
+        base.InitObjects();
+        LumoLoad.GetOrAddComponent<MedalNews>(Object);
+    }
+
+    protected override void CleanSignals()
+    {
+        Unbind<CountryChangeSignal>();
+        base.CleanSignals();
+    }
+}

@@ -1,0 +1,112 @@
+using System.Globalization;
+using SnowTown.Kit;
+using SnowTown.Kit.Buttons;
+using SnowTown.Look;
+using SnowTown.Presentation;
+using SnowTown.Shell.Map;
+using SnowTown.Shell.Records;
+using SnowTown.SkiJump;
+
+namespace SnowTown.Places;
+
+/// <summary>One row of a list: place, face, name, flag and score. The player's own is golden and larger.</summary>
+public sealed class RankItemButton : GameView
+{
+    const int MedalPlaces = 3;
+    const float FaceRadius = 34;
+
+    static readonly NumberFormatInfo Thousands = new() { NumberGroupSeparator = " " };
+    static readonly string[] Medals = ["first", "second", "third"];
+
+    Label nameText = null!;
+    Picture Country = null!;
+    SceneObject? _number;
+    bool _hasVideo;
+
+    public GLDRankScoreData m_ItemDataNew { get; private set; } = null!;
+    public bool mIsMine { get; private set; }
+    public LivePicture headIcon { get; private set; } = null!;
+
+    /// <summary>The place shown, from 1.</summary>
+    public int Index { get; private set; }
+
+    [Inject] public GameGlobalData globalData { get; set; } = null!;
+    [Inject] public GLDControl gLDControl { get; set; } = null!;
+    [Inject] public CountryChangeSignal _CountryChangeSignal { get; set; } = null!;
+
+    [Template("RankItemJump")]
+    static void OfRuns(SceneObject root) => root.Add<RankItemButton>();
+
+    [Template("RankItem")]
+    static void OfJumps(SceneObject root) => root.Add<RankItemButton>(row => row._hasVideo = true);
+
+    public static RankItemButton CreateRankItemNew(Transform parent, GLDRankScoreData data, int itemIndex, string popName, bool isMy)
+    {
+        var row = LumoLoad.Instantiate<RankItemButton>(popName, parent)!;
+        (row.Index, row.m_ItemDataNew, row.mIsMine) = (itemIndex, data, isMy);
+        row.Build();
+        return row;
+    }
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        Listen(_CountryChangeSignal, UpdateCountry);
+    }
+
+    void Build()
+    {
+        Object.Sized(mIsMine ? 752 : 700, mIsMine ? 94 : 84);
+        Ui.Card(Object, mIsMine ? Palette.Yellow : Palette.White);
+        var size = mIsMine ? 38 : 32;
+        headIcon = Ui.Portrait(Object, "Face", Face(), mIsMine ? Palette.Rose : Palette.Lilac, FaceRadius).At(Corner.Left, 132, 0);
+        nameText = Ui.Text(Object, "Name", mIsMine ? globalData.curRoleInfos.name : m_ItemDataNew.RoleID, Ui.Heading with { Size = size, Align = Align.Left });
+        nameText.Sized(205, 50).At(Corner.Left, 288, 0);
+        Country = Ui.Picture(Object, "Country", null, 58, 39).At(Corner.Right, 274, 0);
+        UpdateCountry();
+        var score = m_ItemDataNew.Score.ToString("N0", Thousands);
+        Ui.Text(Object, "Score", score, Ui.Heading with { Size = size, Align = Align.Right }).Sized(150, 50).At(Corner.Right, _hasVideo ? 164 : 108, 0);
+        SetNumber(Index);
+        if (_hasVideo && (!mIsMine || gLDControl.JumpUnit.HasHistoryRecord))
+            Ui.RoundButton<LumoUINormalButton>(Object, "VideoButton", "video", Palette.Pink, 28, b => b.ButtonKey = "").At(Corner.Right, 46, 2)
+                .OnClickEvent += _ => OnVideoButtonClick();
+    }
+
+    Texture? Face() => mIsMine
+        ? SceneObject.FindFirst<GameMapSceneManager>()?.Portrait
+        : Resources.Get<Texture>($"50head/avatar_{gLDControl.RankUnit.GetRoleConfigData(m_ItemDataNew.RoleID)?.IconIndex ?? 1:D2}");
+
+    /// <summary>The first three wear medals.</summary>
+    public void SetNumber(int place)
+    {
+        Index = place;
+        _number?.Destroy();
+        _number = place <= MedalPlaces
+            ? Ui.Icon(Object, "Medal", Medals[place - 1], 74).At(Corner.Left, 50, 0).Object
+            : Ui.Text(Object, "Number", $"{place}", Ui.Heading with { Size = 36 }).Sized(90, 50).At(Corner.Left, 50, 0).Object;
+    }
+
+    /// <summary>It falls on the row when she lands there.</summary>
+    public void DropNumber() => _number!.DropIn();
+    public void HideNumber() => _number!.ActiveSelf = false;
+
+    void UpdateCountry()
+    {
+        var countries = CountryJsonData.Instance;
+        var flag = mIsMine
+            ? countries.GetRecordCountryIcon()
+            : countries.GetCountryIcon(gLDControl.RankUnit.GetRoleConfigData(m_ItemDataNew.RoleID)?.CountryIndex ?? 0);
+        Country.Sprite = Resources.Get<Sprite>($"New{flag}");
+    }
+
+    void OnVideoButtonClick()
+    {
+        globalData.RnakCurItemPos = Transform.Parent!.LocalPosition;
+        globalData.CurRankType = GameMapSceneManager.RankReturnKey;
+        globalData.CurMapPos = SceneObject.FindFirst<GameMapSceneManager>()?.m_MapBuildingParent.Transform.Position ?? Vector3.Zero;
+        gLDControl.RankUnit.CurrRoleID = m_ItemDataNew.RoleID;
+        if (mIsMine)
+            gLDControl.JumpUnit.CurrHIstoryRecord = gLDControl.JumpUnit.BestHistoryRecord;
+        LumoMainController.EnterScene(LumoSceneID.JumpVideo);
+    }
+}

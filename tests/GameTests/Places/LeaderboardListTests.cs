@@ -1,0 +1,92 @@
+using SnowTown.Kit;
+using SnowTown.Places;
+using SnowTown.Playing;
+using SnowTown.Shell.FirstTime;
+using SnowTown.Shell.Records;
+using SnowTown.SkiJump;
+
+namespace GameTests.Places;
+
+/// <summary>The lists of the best on the map.</summary>
+public sealed class LeaderboardListTests : IDisposable
+{
+    readonly Player _game = Player.Start(new() { Scene = "CoverPage", IsDeveloper = true });
+
+    public void Dispose() => _game.Dispose();
+
+    static GLDRankUnit Ranks => LumoRoot.GetInstance<GLDControl>()!.RankUnit;
+    static RankItemButton Mine => SceneObject.FindAll<RankItemButton>().Single(row => row.mIsMine);
+
+    void ComeToTown(int run)
+    {
+        var record = LumoRoot.GetInstance<GameRecordStateModel>()!;
+        (record.FlowStep, record.ShowCompleteTimes, record.FreeSkiRecord) = (FirstStep.Over, 2, run);
+        _game.Enter("Map");
+        _game.Until("scene Map");
+    }
+
+    [Fact]
+    public void ABetterRunLetsHerClimbAndTheListTellsItOnce()
+    {
+        ComeToTown(run: 12000);
+        _game.Until("object RankPopup", 8);
+        Assert.Equal(100, Mine.Index);
+        _game.Wait(6);
+        Assert.Equal(Ranks.MainRoleRunnerScoreData.Ranking, Mine.Index);
+        Assert.InRange(Mine.Index, 30, 60);
+        var rows = SceneObject.FindAll<RankItemButton>().Where(row => row.Object.Active).OrderBy(row => row.Index).ToList();
+        Assert.Equal(Enumerable.Range(rows[0].Index, rows.Count), rows.Select(row => row.Index));
+
+        _game.Press(Key.Escape);
+        _game.Wait(1);
+        _game.Enter("CoverPage");
+        ComeToTown(run: 12000);
+        _game.Wait(5);
+        _game.Expect("no object RankPopup");
+    }
+
+    [Fact]
+    public void AnOpponentsVideoLeadsBackToTheSamePlaceOfTheList()
+    {
+        ComeToTown(run: 0);
+        _game.Wait(3);
+        _game.Tap(RankPopupControl.RankButton);
+        _game.Wait(1);
+        _game.Tap("JumpTab");
+        _game.Wait(0.5f);
+        _game.Drag("600,250", "600,550");
+        _game.Wait(2);
+        var list = SceneObject.FindAll<ScrollView>().Single(view => view.Object.Name == "List").Content!.Object.Transform.LocalPosition;
+        _game.Tap("VideoButton#3");
+        _game.Until("scene JumpVideo", 20);
+        Assert.NotEqual("Lumo", Ranks.CurrRoleID);
+        _game.Press(Key.Escape);
+        _game.Until("scene Map", 20);
+        _game.Expect("object RankPopup");
+        Assert.InRange(Vector3.Distance(list, SceneObject.FindAll<ScrollView>().Single(view => view.Object.Name == "List").Content!.Object.Transform.LocalPosition), 0, 0.5f);
+    }
+
+    [Fact]
+    public void EveryCountryHasAFlag()
+    {
+        var countries = CountryJsonData.Instance;
+        Assert.Equal(194, countries.GetCountryCount());
+        for (var i = 0; i < countries.GetCountryCount(); i++)
+            Assert.NotNull(Resources.Get<Sprite>(countries.GetCountryIcon(i)));
+        Assert.Equal("USA", countries.GetRecordCountryName());
+    }
+
+    [Theory]
+    [InlineData("us", "Flags/ru", 192)]
+    [InlineData("at", "Flags/us", 192)]
+    public void HerCountryCompetesWithAllOthers(string hers, string first, int last)
+    {
+        var countries = CountryJsonData.Instance;
+        countries.RecordCountryIndex = Enumerable.Range(0, countries.GetCountryCount()).First(i => countries.GetCountryCode(i) == hers);
+        CountryScoreData.Instance.Init();
+        CountryScoreData.Instance.CheckLevel();
+        var ranking = LumoRoot.GetInstance<GameCountryScoreStateModel>()!.CountryDataList;
+        Assert.Equal((first, 363, 1, 8), (ranking[0].countrySimpleName, ranking[0].score, ranking[last].score, CountryScoreData.Instance.curCountryIndex));
+        Assert.DoesNotContain(ranking, country => country.countrySimpleName == $"Flags/{hers}");
+    }
+}

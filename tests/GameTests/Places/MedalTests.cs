@@ -1,0 +1,89 @@
+using SnowTown.Characters.Roles;
+using SnowTown.Kit;
+using SnowTown.Kit.Texts;
+using SnowTown.Online;
+using SnowTown.Places;
+using SnowTown.Playing;
+using SnowTown.Publishing.Sdk;
+
+namespace GameTests.Places;
+
+/// <summary>Achievements: reached at the right moment, once, and kept.</summary>
+public sealed class MedalTests : IDisposable
+{
+    readonly Player _game = Player.Start(new() { Scene = "CoverPage" });
+
+    public void Dispose() => _game.Dispose();
+
+    static GameCenterData Count => GameCenterData.Instance;
+    static IEnumerable<string> Won => Medal.All.Where(medal => NVPCore.Publisher.Games.IsUnlocked(medal.Id)).Select(medal => medal.Id["achievement_".Length..]);
+
+    static void Times(int times, Action<int> deed)
+    {
+        for (var i = 0; i < times; i++)
+            deed(i);
+    }
+
+    [Fact]
+    public void EachFamilyCountsItsOwnDeeds()
+    {
+        Times(12, i => Count.SetFashionDesignerAchievements($"top_{i % 9}"));
+        Assert.Empty(Won);
+        Count.SetFashionDesignerAchievements("hat");
+        Times(30, i => Count.SetMakeUpAchievements($"Cheek_{i}"));
+        Times(8, _ => Count.AddHairSalonCompleteTimes());
+        Times(2, _ => Count.AddDrinkChocolateTimes());
+        Times(10, i => Count.SetDataBoysAchievements($"{i}"));
+        Times(25, i => Count.SetCollectDiamondsAhievements(i + 1));
+        Times(100, _ => Count.AddCollectDiamondsNum());
+        Assert.Equal(
+        [
+            "fashionista_i", "makeovermagician_i", "makeovermagician_ii", "hair_master_i", "hair_master_ii", "hotchocolate1",
+            "topglider1", "topglider2", "persistentglider1", "date1", "date2", "date3",
+        ], Won);
+
+        _game.Kill();
+        _game.Until("scene CoverPage");
+        Assert.Equal(12, Won.Count());
+        Count.SetFashionDesignerAchievements("top_0");
+        Assert.Equal(10, LumoRoot.GetInstance<GameCenterRecordModel>()!.FashionDesignerAchievementsList.Count);
+    }
+
+    [Theory]
+    [InlineData(74, "")]
+    [InlineData(75, "topjumper_1")]
+    [InlineData(230, "topjumper_3")]   // the others wait for shorter jumps
+    public void AJumpWinsTheCupOfItsLength(int metres, string cup)
+    {
+        Count.SetTopJumpAhievements(metres);
+        Assert.Equal(cup == "" ? [] : [cup], Won);
+    }
+
+    [Fact]
+    public void ANewCupIsToldAndStandsOnTheShelf()
+    {
+        Count.SetTopJumpAhievements(160);
+        _game.Until("text Bold Eagle", 3);
+        _game.Wait(4);
+        _game.Expect("no text Bold Eagle");
+        LumoRoot.GetInstance<SnowTown.Publishing.Services.ISocialService>()!.ShowAchievements();
+        _game.Wait(1);
+        _game.Expect("text 1 / 24");
+    }
+
+    [Fact]
+    public void EveryCupHasANameAndAnEntryInTheStore() => Assert.All(Medal.All, medal =>
+    {
+        Assert.True(LumoLocalization.Exists(medal.Id) && LumoLocalization.Exists($"{medal.Id}_text"), medal.Id);
+        Assert.Equal(medal.Id, LumoRoot.GetInstance<AchievementsConfigModel>()!.GetAchievementId(medal.Id));
+    });
+
+    /// <summary>Each cup for things to collect needs no more than there are.</summary>
+    [Fact]
+    public void TheShopsHaveEnoughForEveryCup()
+    {
+        var shop = LumoRoot.GetInstance<LumoRoleControl>()!.CreateTempRole("common", "Model", null)!.Dress.GetDressSceneHolder("common")!;
+        string[] offered = ["top", "bottom", "shoes", "hat", "accessories", "hair", "skis", "skipoles", "goggles", "gloves", "helmet"];
+        Assert.True(offered.Sum(category => shop.GetItemHolders(category)!.Count) >= Medal.Of("fashionista").Max(medal => medal.Goal));
+    }
+}
