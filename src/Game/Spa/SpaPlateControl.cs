@@ -8,6 +8,7 @@ namespace SnowTown.Spa;
 public sealed class SpaPlateControl : GameView
 {
     const float Shown = 64, Hidden = -130, SlideSeconds = 0.3f;   // from the lower edge
+    const float Aside = 50;                                       // coins hop out at its left
     const float EyesShut = 1.4f;                                  // seconds below the cucumbers
 
     SpaCategory m_CurCategory;
@@ -28,7 +29,7 @@ public sealed class SpaPlateControl : GameView
 
     public static SpaPlateControl Add(SceneObject sheet)
     {
-        var plate = Ui.Picture(sheet, "Plate", Sprites.Tray(Palette.Mint), 470, 96).At(Corner.Bottom, -70, Hidden);
+        var plate = Ui.Picture(sheet, "Plate", Sprites.Tray(Palette.Mint), 470, 96).At(Corner.Bottom, Aside, Hidden);
         return plate.Object.Add<SpaPlateControl>(p => p.Sheet = sheet);
     }
 
@@ -93,7 +94,7 @@ public sealed class SpaPlateControl : GameView
     {
         Tween.Cancel(Object);
         var from = Object.Area.Position.Y;
-        Tween.Value(Object, from, y, SlideSeconds, at => Object.At(Corner.Bottom, -70, at)).With(Ease.OutQuad);
+        Tween.Value(Object, from, y, SlideSeconds, at => Object.At(Corner.Bottom, Aside, at)).With(Ease.OutQuad);
         yield return Wait.Seconds(SlideSeconds);
     }
 

@@ -17,6 +17,8 @@ public sealed class SpaVisitTests : IDisposable
     static readonly Vector2[] Cheeks = [new(0.30f, 0.32f), new(0.36f, 0.32f), new(0.45f, 0.35f), new(0.66f, 0.34f), new(0.76f, 0.32f)];
     static readonly Vector2[] BelowEyes = [new(0.30f, 0.385f), new(0.40f, 0.385f), new(0.70f, 0.38f), new(0.80f, 0.38f)];
 
+    static readonly Vector2 Chin = new(0.56f, 0.12f);
+
     readonly Player _game = Player.Start(new() { Scene = "Spa" });
 
     public SpaVisitTests() => _game.Wait(2);
@@ -55,8 +57,8 @@ public sealed class SpaVisitTests : IDisposable
         Use("cleanser", 0.8f, WholeFace);
         Use("nozzle", 0.8f, WholeFace);
         Use("mask", 0.8f, WholeFace);
-        for (var i = 0; i < 4; i++)   // two slices on, and off again
-            Use("cucumber", 0, i % 2 == 0 ? SpaData.RightEye : SpaData.LeftEye);
+        foreach (var place in new[] { SpaData.RightEye, SpaData.LeftEye, Chin, Chin })   // two slices on, and off again
+            Use("cucumber", 0, place);
         Use("nozzle", 0.8f, WholeFace);
         Use("needle", 0, SpaData.m_PimplePos);
         Use("swab", 0.8f, SpaData.m_PimplePos);

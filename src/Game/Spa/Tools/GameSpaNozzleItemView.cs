@@ -42,7 +42,7 @@ public sealed class GameSpaNozzleItemView : SpaDragButton
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (!m_InDrag || m_Finished || Girl.HeadCollider.Below(Tip) is not { } hit)
+        if (!IsHeld || m_Finished || Girl.HeadCollider.Below(Tip) is not { } hit)
         {
             _water.Stop();
             return;

@@ -43,14 +43,14 @@ public sealed class SpaCloudButton : SpaDragButton
     {
         base.OnFrame();
         _ring.Transform.Parent!.Object.ActiveSelf = m_Amount > 0;
-        var works = m_InDrag && !m_Finished && (!IsSteam || Girl.HeadCollider.Below(Tip) != null);
+        var works = IsHeld && !m_Finished && (!IsSteam || Girl.HeadCollider.Below(Tip) != null);
         if (works)
             Blow();
         else
             _cloud.Stop();
         if (m_Finished)
             return;
-        m_Amount = Math.Clamp(m_Amount + (works ? FillSpeed : m_InDrag ? 0 : -EmptySpeed) * Clock.Delta, 0, 1);
+        m_Amount = Math.Clamp(m_Amount + (works ? FillSpeed : IsHeld ? 0 : -EmptySpeed) * Clock.Delta, 0, 1);
         _ring.FillAmount = m_Amount;
         if (m_Amount < 1)
             return;

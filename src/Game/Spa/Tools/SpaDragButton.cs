@@ -21,6 +21,9 @@ public abstract class SpaDragButton : LumoUIDragButton
     /// <summary>The point that works.</summary>
     public Transform m_IconPos { get; private set; } = null!;
 
+    /// <summary>In the player's hand, and not on its way home.</summary>
+    protected bool IsHeld { get; private set; }
+
     /// <summary>The work is done; only the way home is left.</summary>
     protected bool m_Finished { get; private set; }
 
@@ -43,7 +46,7 @@ public abstract class SpaDragButton : LumoUIDragButton
         if (m_InDrag || m_Finished)
             return;
         base.OnQWDragStart(e);
-        Pointers.MultiTouch = false;
+        (IsHeld, Pointers.MultiTouch) = (true, false);
         Girl.FaceToCamera();
         Girl.SetEyeOpenEnable(false);
         if (Sound != "")
@@ -53,7 +56,7 @@ public abstract class SpaDragButton : LumoUIDragButton
     protected override void OnQWDragMove(PointerEvent e)
     {
         base.OnQWDragMove(e);
-        if (m_InDrag && !m_Finished && Girl.HeadCollider.Below(Tip) is { } hit)
+        if (IsHeld && !m_Finished && Girl.HeadCollider.Below(Tip) is { } hit)
             Work(hit.Uv);
     }
 
@@ -64,7 +67,7 @@ public abstract class SpaDragButton : LumoUIDragButton
 
     protected override void OnQWDragEnd(PointerEvent e)
     {
-        if (!m_InDrag)
+        if (!IsHeld)
             return;
         LetGo();
         base.OnQWDragEnd(e);
@@ -74,16 +77,16 @@ public abstract class SpaDragButton : LumoUIDragButton
             Girl.SetEyeOpenEnable(true);
     }
 
-    void LetGo()
+    protected void LetGo()
     {
-        Pointers.MultiTouch = true;
+        (IsHeld, Pointers.MultiTouch) = (false, true);
         if (Sound != "")
             LumoAudio.StopOnTarget(Object);
     }
 
     protected override void OnDisabled()
     {
-        if (m_InDrag)
+        if (IsHeld)
             LetGo();
         base.OnDisabled();
     }

@@ -64,7 +64,7 @@ public abstract class SpaPasteButton : SpaDragButton
 
     protected override void OnQWDragEnd(PointerEvent e)
     {
-        if (!m_InDrag)
+        if (!IsHeld)
             return;
         if (m_Status == Status.Remove)
         {
@@ -73,7 +73,7 @@ public abstract class SpaPasteButton : SpaDragButton
             OnRemoveFinished();
             return;
         }
-        Pointers.MultiTouch = true;
+        LetGo();
         m_Status = Status.Freeze;
         OnMoveBackFinish();
         Run(PutOn(FindSpot()));
