@@ -87,7 +87,7 @@ static class SpaTools
         mesh.With(Lilac, Soft).Box(0, 0, 0, 1.1f, 0.36f, 0.06f, 0.03f);
         mesh.With(Violet.Tint(0.35f), Soft);
         for (var i = 0; i < 12; i++)
-            mesh.Ball(-0.44f + 0.176f * (i % 6), i < 6 ? 0.08f : -0.08f, 0.02f, 0.028f, 1, 8);
+            mesh.Ball(-0.44f + 0.176f * (i % 6), i < 6 ? 0.25f : 0.11f, 0.02f, 0.028f, 1, 8);
     }
 
     /// <summary>A little whale that breathes steam.</summary>

@@ -54,6 +54,7 @@ public sealed class SpaCategoryControl : GameView
         girl.Data.InitCleanserData();
         girl.Coat.Begin(foam: category != SpaCategory.Mask);
         girl.FaceToCamera();
+        girl.SetEyeOpenEnable(true);
         m_PlateControl.Guide.Show(null);
         m_PlateControl.nozzle.Hide();
         m_CategorySignal.Dispatch(category);
