@@ -16,6 +16,7 @@ using SnowTown.Shell.Sounds;
 using SnowTown.Shell.Stars;
 using SnowTown.SkiJump;
 using SnowTown.SkiShop;
+using SnowTown.Spa;
 
 namespace SnowTown;
 
@@ -36,7 +37,7 @@ public sealed class GameStartModule : LumoStartModule
         new(LumoSceneID.Restaurant, "Restaurant"),
         new(LumoSceneID.MakeUp, "MakeUp", typeof(GameMaekupSceneModule)),
         new(LumoSceneID.Jump, "Jump", typeof(JumpSceneModule)) { preload = ["Places/Jump"] },
-        new(LumoSceneID.Spa, "Spa"),
+        new(LumoSceneID.Spa, "Spa", typeof(SpaSceneModule)),
         new(LumoSceneID.HairSalon, "HairSalon"),
         new(LumoSceneID.Party, "Party"),
         new(LumoSceneID.CoverShoot, "CoverShoot"),

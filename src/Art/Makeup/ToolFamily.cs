@@ -51,7 +51,7 @@ static class ToolFamily
 
     static string Numbered(string path, int index) => "Sprite/" + string.Format(path, index + 1);
 
-    static Texture Photograph(SolidMesh tool, float lean, float width = 1)
+    public static Texture Photograph(SolidMesh tool, float lean, float width = 1)
     {
         using var studio = new Studio();
         var shown = studio.Add(tool.ToMesh()).Transform;

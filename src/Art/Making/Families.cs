@@ -3,6 +3,7 @@ using SnowTown.Art.Makeup;
 using SnowTown.Art.Motion;
 using SnowTown.Art.Places;
 using SnowTown.Art.Sounds;
+using SnowTown.Art.SpaRoom;
 using SnowTown.Art.Wardrobe;
 
 namespace SnowTown.Art.Making;
@@ -18,5 +19,6 @@ static class Families
         LayoutFamily.Family,
         MakeupFamily.Family,
         ToolFamily.Family,
+        SpaFamily.Family,
     ];
 }

@@ -36,6 +36,7 @@ static class OutfitLists
         new("goggles", false, "Head_Glasses", Clothes(Accessories.Goggles)),
         new("gloves", false, "Top_Gloves", Clothes(Accessories.Gloves)),
         new("helmet", false, "Head_Hat", Clothes(Hats.Helmets)),
+        new("towel", false, "Head_Hat", [new("towel", Towels.Towel.Covers, Towels.Towel.Model)]),
     ];
 
     /// <summary>What the shops offer, in the order of their lists.</summary>

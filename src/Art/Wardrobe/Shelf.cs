@@ -24,6 +24,7 @@ sealed class Shelf(PackWriter pack)
         ["helmet"] = (1500, 420),
         ["accessories"] = (700, 180),
         ["top"] = (3000, 850),
+        ["towel"] = (4400, 1300),
         ["dress"] = (4800, 1400),
         ["bottom"] = (2000, 550),
         ["shoes"] = (2300, 500),

@@ -58,6 +58,13 @@ public static class PlaceLights
         light.SkyPicture = Resources.Get<Texture>("Places/Salon/Sky");
     }
 
+    /// <summary>The room's light before a bathroom with candles.</summary>
+    public static void Spa(Lighting light)
+    {
+        Room(light);
+        light.SkyPicture = Resources.Get<Texture>("Places/Spa/Sky");
+    }
+
     /// <summary>A violet evening; the warm lamp stands where the camera is, a second one shines out of the open box.</summary>
     public static void Present(Lighting light)
     {

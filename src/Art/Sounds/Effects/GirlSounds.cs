@@ -27,6 +27,8 @@ static class GirlSounds
         Word("player@face_nod", "m:15 h:5 m:26", (0, 0.95), (0.35, 0.9), (0.5, 1.25), (1, 1.35)),
         Word("player@face_no", "n:9 o:16 n:8 o:30", (0, 1.25), (0.35, 1.15), (0.5, 1.3), (1, 0.9)),
         Word("player@face_look", ".:20 m:18 o:14 u:30", (0, 0.9), (0.4, 0.95), (0.7, 1.15), (1, 1.5)),
+        Word("player@face_pain", "a:16 u:16 .:4 h:5 i:10 h:5 i:14", (0, 1.35), (0.3, 1.65), (0.5, 1.15), (1, 1.5)),
+        Word("player@face_perfume", ".:30 h:18 m:30 a:44", (0, 0.9), (0.4, 1.0), (0.65, 1.35), (1, 0.95)),
         Sing("player@face_sing", "G4 A4 B4 D5 B4 A4", "a a u a a u"),
     ];
 

@@ -51,6 +51,8 @@ sealed class Face
             var weight = clips.Face(expression);
             if (expression == Expression.Blink)
                 weight = MathF.Max(weight, breath.Blink());
+            if (expression == Expression.Sleepy)   // both lower the lids: together never beyond shut
+                weight = MathF.Min(weight, 1 - MathF.Max(clips.Face(Expression.Blink), breath.Blink()));
             if (expression == Expression.Smile)
                 weight = MathF.Max(weight, (Content + Pleased * pleasure) * rest);
             if (expression == Expression.Tender)   // level brows and cut eyes look cross, most of all on a lowered face

@@ -49,6 +49,11 @@ void main()
     float ownGloss = looks[at + 1].w, weaveSize = looks[at + 3].w;
     vec4 thread = looks[at + 2];
 
+#ifdef COAT   // something that lies on the skin: it has no colour of hers
+    plain = vec3(1.0);
+    thread = vec4(0.0);
+#endif
+
     vec3 n = normalize(facing), v = normalize(cameraAt.xyz - place), l = lightFrom.xyz;
     bool inside = dot(n, v) < -0.2 || (kind != Hair && !gl_FrontFacing && dot(n, v) < 0.0);
     if (inside) n = -n;

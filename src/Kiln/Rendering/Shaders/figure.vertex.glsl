@@ -1,7 +1,6 @@
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec4 normal;
 layout(location = 2) in vec4 strand;
-layout(location = 3) in vec2 cloth;
 layout(location = 4) in vec2 second;
 layout(location = 5) in vec4 bones;
 layout(location = 6) in vec4 weights;
@@ -10,7 +9,7 @@ layout(std140) uniform Bones { vec4 middle; vec4 rows[240]; };   // rows lead to
 uniform mat4 toScreen;
 uniform float grow, back, shells;
 
-out vec3 place, facing, rest, strandway;
+out vec3 place, rest, strandway;
 out vec2 uv, uv2;
 out float skyLight, edge, bent, shell;
 flat out int part;

@@ -1,0 +1,46 @@
+using SnowTown.Kit.Buttons;
+using SnowTown.Look;
+
+namespace SnowTown.Spa;
+
+/// <summary>One treatment in the column: waiting, chosen or done.</summary>
+public sealed class SpaCategoryButton : LumoUINormalButton
+{
+    const float Small = 64, Large = 82, IconShare = 0.80f;
+
+    Picture m_Bg = null!, m_Icon = null!, m_FinishedObj = null!;
+
+    public SpaCategory m_Category { get; private set; }
+    public bool InSelected { get; private set; }
+
+    public override bool IsTouchEnabled => !InSelected && base.IsTouchEnabled;
+
+    public static SpaCategoryButton Create(SceneObject column, SpaCategory category, float y)
+    {
+        var button = column.Child($"{category}").Sized(Large, Large).At(0, y);
+        var (ground, icon) = (Ui.Picture(button, "Dish", null, Small, Small, takesTouches: true), Ui.Picture(button, "Icon", Resources.Get<Sprite>(category.GetSpriteName_Normal()), Small, Small));
+        var tick = Ui.Tick(button, radius: 15).At(28, -22);
+        tick.Object.ActiveSelf = false;
+        return button.Add<SpaCategoryButton>(b =>
+        {
+            (b.m_Category, b.m_Bg, b.m_Icon, b.m_FinishedObj) = (category, ground, icon, tick);
+            b.SetSelected(false);
+        });
+    }
+
+    public void SetSelected(bool isChosen)
+    {
+        InSelected = isChosen;
+        var size = isChosen ? Large : Small;
+        m_Bg.Sprite = Sprites.Dish(Palette.Mint, isChosen);
+        m_Bg.Sized(size, size);
+        m_Icon.Sized(size * IconShare, size * IconShare);
+    }
+
+    public void SetFinished()
+    {
+        if (!m_FinishedObj.Object.ActiveSelf)
+            m_FinishedObj.Object.Appear();
+        m_FinishedObj.Object.ActiveSelf = true;
+    }
+}

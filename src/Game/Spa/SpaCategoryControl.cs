@@ -1,0 +1,88 @@
+using SnowTown.Kit.Touch;
+using SnowTown.Look;
+using SnowTown.Presentation;
+using SnowTown.Shell.Records;
+using SnowTown.Shell.Stars;
+
+namespace SnowTown.Spa;
+
+/// <summary>The column of treatments: one after the other, or whatever the player likes.</summary>
+public sealed class SpaCategoryControl : GameView
+{
+    const int Coins = 5, Points = 13;
+    const float Pitch = 76, DegreesPerUnit = -0.3f;
+
+    readonly HashSet<SpaCategory> listSpaOverCategory = [];
+    List<SpaCategoryButton> m_ButtonList = [];
+    bool m_IsDragRotating;
+
+    [Inject] public SpaCategorySignal m_CategorySignal { get; set; } = null!;
+    [Inject] public SpaNextSignal m_NextSingal { get; set; } = null!;
+    [Inject] public DragGestureSignal dragGestureSignal { get; set; } = null!;
+    [Inject] public GenerateStarSingal generateStarSingal { get; set; } = null!;
+    [Inject] public GameGlobalData m_globalData { get; set; } = null!;
+
+    public SpaPlateControl m_PlateControl { get; set; } = null!;
+
+    public static SpaCategoryControl Add(SceneObject sheet, SpaPlateControl plate)
+    {
+        var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Mint.Tint(0.45f)), 112, 650).At(Corner.Right, 78, 14).Object;
+        return column.Add<SpaCategoryControl>(c => c.m_PlateControl = plate);
+    }
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        Listen(m_NextSingal, SetNext);
+        Listen(dragGestureSignal, OnSceneDrag);
+    }
+
+    public void InitCategory()
+    {
+        m_ButtonList = [.. SpaCategoryExtensions.All.Select((category, i) => SpaCategoryButton.Create(Object, category, (3.5f - i) * Pitch))];
+        foreach (var button in m_ButtonList)
+            button.OnClickEvent += _ => SetCategory(button.m_Category);
+        SetCategory(SpaCategory.Cleanser);
+    }
+
+    /// <summary>Whatever is half done on her face goes; she looks at you.</summary>
+    void SetCategory(SpaCategory category)
+    {
+        foreach (var button in m_ButtonList)
+            button.SetSelected(button.m_Category == category);
+        var girl = m_PlateControl.Girl;
+        girl.Data.InitCleanserData();
+        girl.Coat.Begin(foam: category != SpaCategory.Mask);
+        girl.FaceToCamera();
+        girl.SetEyeOpenEnable(true);
+        m_PlateControl.Guide.Show(null);
+        m_PlateControl.nozzle.Hide();
+        m_CategorySignal.Dispatch(category);
+    }
+
+    void SetNext(SpaCategory category)
+    {
+        StarScore(category);
+        m_ButtonList.Find(button => button.m_Category == category)!.SetFinished();
+        if (category == SpaCategory.Perfume)
+            m_PlateControl.Hide();
+        else
+            SetCategory(category.GetNext());
+    }
+
+    /// <summary>Each treatment pays once.</summary>
+    void StarScore(SpaCategory category)
+    {
+        if (listSpaOverCategory.Add(category))
+            generateStarSingal.Dispatch(Coins, Points);
+    }
+
+    /// <summary>A finger beside all tools turns her.</summary>
+    void OnSceneDrag(DragGesture drag)
+    {
+        if (drag.Phase == GesturePhase.Started)
+            m_IsDragRotating = Interface.TargetAt(drag.Position) == null;
+        if (drag.Phase == GesturePhase.Updated && m_IsDragRotating && m_globalData.canRotate)
+            m_PlateControl.Girl.Character.Transform.Turn(Vector3.UnitY, DegreesPerUnit * drag.Delta.X);
+    }
+}

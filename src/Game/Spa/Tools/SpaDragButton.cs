@@ -1,0 +1,116 @@
+using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Sounds;
+using SnowTown.Look;
+
+namespace SnowTown.Spa.Tools;
+
+/// <summary>
+/// A tool on the plate. While it is in the player's hand she closes her eyes; when its work is done it goes home by itself, so that
+/// nobody rubs for ever.
+/// </summary>
+public abstract class SpaDragButton : LumoUIDragButton
+{
+    const float GoesHomeAfter = 0.6f;
+    const float Size = 128, TipAside = 44;
+
+    [Inject] public SpaNextSignal m_NextSingal { get; set; } = null!;
+
+    public SpaCategory m_category { get; set; }
+    public SpaPlateControl m_PlantControl { get; set; } = null!;
+
+    /// <summary>The point that works.</summary>
+    public Transform m_IconPos { get; private set; } = null!;
+
+    /// <summary>In the player's hand, and not on its way home.</summary>
+    protected bool IsHeld { get; private set; }
+
+    /// <summary>The work is done; only the way home is left.</summary>
+    protected bool m_Finished { get; private set; }
+
+    /// <summary>As long as it is held.</summary>
+    protected virtual string Sound => "";
+
+    protected SpaCharacterControl Girl => m_PlantControl.Girl;
+    protected Vector2 Tip => Interface.ToScreen(m_IconPos.Position);
+
+    public static T Add<T>(SpaPlateControl plate, SceneObject parent, string picture, SpaCategory category, float x, Vector2? tip = null) where T : SpaDragButton, new()
+    {
+        var tool = Ui.Picture(parent, picture, Resources.Get<Sprite>($"spa_tool/{picture}"), Size, Size, takesTouches: true).At(x, 22).Object;
+        var at = tip ?? new(-TipAside, TipAside);
+        var point = tool.Child("Tip").Sized(1, 1).At(at.X, at.Y).Transform;
+        return tool.Add<T>(t => (t.m_PlantControl, t.m_category, t.m_IconPos, t.m_EnableBackAnimation) = (plate, category, point, true));
+    }
+
+    protected override void OnQWDragStart(PointerEvent e)
+    {
+        if (m_InDrag || m_Finished)
+            return;
+        base.OnQWDragStart(e);
+        (IsHeld, Pointers.MultiTouch) = (true, false);
+        Girl.FaceToCamera();
+        Girl.SetEyeOpenEnable(false);
+        if (Sound != "")
+            LumoAudio.PlayOnTarget(Object, Sound, loop: true);
+    }
+
+    protected override void OnQWDragMove(PointerEvent e)
+    {
+        base.OnQWDragMove(e);
+        if (IsHeld && !m_Finished && Girl.HeadCollider.Below(Tip) is { } hit)
+            Work(hit.Uv);
+    }
+
+    /// <summary>It moves over her face there.</summary>
+    protected virtual void Work(Vector2 uv)
+    {
+    }
+
+    protected override void OnQWDragEnd(PointerEvent e)
+    {
+        if (!IsHeld)
+            return;
+        LetGo();
+        base.OnQWDragEnd(e);
+        if (m_Finished)
+            OnFinished();
+        else
+            Girl.SetEyeOpenEnable(true);
+    }
+
+    protected void LetGo()
+    {
+        (IsHeld, Pointers.MultiTouch) = (false, true);
+        if (Sound != "")
+            LumoAudio.StopOnTarget(Object);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (IsHeld)
+            LetGo();
+        base.OnDisabled();
+    }
+
+    /// <summary>It works once more.</summary>
+    protected void Renew() => m_Finished = false;
+
+    protected void Finish()
+    {
+        m_Finished = true;
+        Girl.PlayFaceEffect();
+        Run(GoHome());
+    }
+
+    IEnumerator GoHome()
+    {
+        yield return Wait.Seconds(GoesHomeAfter);
+        OnQWDragEnd(new PointerEvent());
+    }
+
+    /// <summary>It is out of the player's hand, and its work is done.</summary>
+    protected virtual void OnFinished()
+    {
+        Girl.Rejoice();
+        m_NextSingal.Dispatch(m_category);
+    }
+}
