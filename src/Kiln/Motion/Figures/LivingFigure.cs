@@ -47,6 +47,9 @@ public class LivingFigure : SceneComponent
     public Grasp? LeftGrasp { get; set; }
     public Grasp? RightGrasp { get; set; }
 
+    /// <summary>Air that blows through her hair and skirt, in metres a second, seen from her.</summary>
+    public Vector3 Wind { get; set; }
+
     /// <summary>The corners of her mouth rise slowly, whatever clip plays; when it is over they fall as slowly.</summary>
     public bool IsPleased { get; set; }
 
@@ -131,7 +134,7 @@ public class LivingFigure : SceneComponent
             _springs.Calm();
             (travel, turned) = (Vector3.Zero, Quaternion.Identity);
         }
-        _springs.Swing(seconds, travel, turned, _skirt.IsWorn);
+        _springs.Swing(seconds, travel - Wind * seconds, turned, _skirt.IsWorn);
         (_time, _place, _turn) = (now, place, turn);
     }
 
