@@ -49,11 +49,8 @@ public sealed class GameStartModule : LumoStartModule
         new(LumoSceneID.Shaping, "Shaping", typeof(ShapingSceneModule)),
         new(LumoSceneID.SkiEquipment, "SkiEquipment", typeof(SkiEquipmentSceneModule)) { preload = ["Places/SkiShop"] },
         new(LumoSceneID.JumpVideo, "JumpVideo", typeof(JumpVideoSceneModule)) { preload = ["Places/Jump"] },
-        .. App.IsDeveloper ? (LumoSceneModuleData[])[HairSalon] : [],
+        new(LumoSceneID.HairSalon, "HairSalon", typeof(HairsalonSceneModule)) { preload = ["Places/HairSalon"] },
     ];
-
-    /// <summary>Still being built: only developers come in.</summary>
-    static LumoSceneModuleData HairSalon => new(LumoSceneID.HairSalon, "HairSalon", typeof(HairsalonSceneModule)) { preload = ["Places/HairSalon"] };
 
     protected override void InitSceneModuleDatas()
     {

@@ -26,7 +26,7 @@ static class HairSalonScene
         var salon = manager.Add<HairSalonRoleControl>(role => role.Seat = stage.GirlsPlace);
         var chair = stage.Place.Transform.Find("Chair")!.Object.Add<SalonChair>(it => it.Seat = stage.GirlsPlace);
         var tray = HairSalonTray.AddTo(sheet, salon, chair);
-        var shower = Ui.Icon(sheet, "ColorShower", "shower", 150).At(-30, 290).Object;
+        var shower = Ui.Icon(sheet, "ColorShower", "shower", 124).At(-150, 318).Object;
         var paint = manager.Add<HairPaintColorControl>(it => (it.m_RoleControl, it.Enabled) = (salon, false));
         var list = manager.Add<HairSalonUIControl>(it =>
             (it.Wheel, it.m_CategoryScroll, it.m_RoleControl, it.m_PaintColorControl, it.m_ColorShower) = (stage.Wheel, stage.Bar, salon, paint, shower));

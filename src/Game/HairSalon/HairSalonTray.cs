@@ -26,13 +26,14 @@ static class HairSalonTray
         Add<HairSalonShampooView>(slots, HairsalonCategory.Shampoo, "shampoo", new(20, 45), salon, tool => (tool.m_WaterControl, tool.dragRoatationZ) = (water, 30));
         Add<HairSalonShowerView>(slots, HairsalonCategory.Shower, "shower", new(-10, -10), salon, tool =>
             (tool.m_WaterControl, tool.moveTarget) = (water, Stream(tool.Object, SalonPictures.Rain, new(-12, -70), new(90, 100), new(0, -18))));
-        Add<HairSalonDirerView>(slots, HairsalonCategory.Direr, "dryer", new(-95, 10), salon, tool =>
+        Add<HairSalonDirerView>(slots, HairsalonCategory.Direr, "dryer", new(-40, 10), salon, tool =>
             (tool.m_WaterControl, tool.moveTarget) = (water, Stream(tool.Object, SalonPictures.Wind, new(-115, 12), new(110, 70), new(-22, 0))));
-        foreach (var x in new[] { -112, 0, 112 })
+        foreach (var (x, color) in new[] { (-172, Palette.White), (-66, Palette.Yellow.Tint(0.2f)), (40, Palette.Sky.Tint(0.3f)) })
             Add<HairSalonCurlerView>(slots, HairsalonCategory.Curler, "curler", default, salon, tool =>
             {
                 tool.Finale = finale;
-                tool.Transform.LocalPosition += new Vector3(x - 60, 0, 0);
+                tool.Object.Sized(98, 98).At(x, 34);
+                tool.Object.Get<Picture>()!.Color = color.ToColor();
             });
         return tray.Add<HairSalonAllItemView>(view => (view.m_RoleControl, view.Chair, view.m_CategoryDict) = (salon, chair, slots));
     }

@@ -55,7 +55,9 @@ public sealed class LooseHair
             var shade = 1 - (1 - WetShade) * value;
             _renderer.Looks = Array.ConvertAll(_dry, look => look with
             {
-                Color = Darker(look.Color, shade), Second = Darker(look.Second, shade), Gloss = look.Gloss + WetGloss * value,
+                Color = Darker(look.Color, shade),
+                Second = Darker(look.Second, shade),
+                Gloss = look.Gloss + WetGloss * value,
             });
         }
     }

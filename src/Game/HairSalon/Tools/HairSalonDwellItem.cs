@@ -81,7 +81,7 @@ public sealed class HairSalonShampooView : HairSalonDwellItem
 public sealed class HairSalonShowerView : HairSalonDwellItem
 {
     protected override HairsalonCategory Step => HairsalonCategory.Shower;
-    protected override (string, bool) Sound => ("sound_effect/hair_02_water", true);
+    protected override (string, bool) Sound => ("sound_effect/salon_water", true);
 
     protected override void Work(Vector3 trigger) => m_WaterControl.RemovePao(trigger, Count);
 
