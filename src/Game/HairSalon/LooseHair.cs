@@ -1,5 +1,4 @@
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
 
 namespace SnowTown.HairSalon;
 
@@ -84,6 +83,9 @@ public sealed class LooseHair
         Tween.Value(_girl.Object, 0, 1, WindSeconds, share => Figure.Wind = Vector3.Lerp(from, to, share));
     }
 
+    /// <summary>What she feels while a tool is on her hair.</summary>
+    public void Feel(bool good, bool shutsEyes) => (Figure.IsPleased, Figure.ShutsEyes) = (good, shutsEyes);
+
     /// <summary>It may be gone already.</summary>
     public void Remove()
     {
@@ -91,6 +93,7 @@ public sealed class LooseHair
             return;
         Tween.Cancel(_girl.Object);
         Figure.Wind = Vector3.Zero;
+        Feel(good: false, shutsEyes: false);
         _girl.Dress.RemoveDressObject(Template);
     }
 }

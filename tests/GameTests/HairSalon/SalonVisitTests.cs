@@ -1,6 +1,5 @@
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Roles;
-using SnowTown.HairSalon;
 using SnowTown.HairSalon.Tools;
 using SnowTown.HairSalon.Water;
 using SnowTown.Kit;

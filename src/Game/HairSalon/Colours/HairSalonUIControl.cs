@@ -1,6 +1,5 @@
 using SnowTown.Characters.Looks;
 using SnowTown.Kit.Sounds;
-using SnowTown.Look;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Stars;

@@ -34,6 +34,7 @@ public abstract class HairSalonDwellItem : HairSalonBaseItem
 
     protected virtual void Run(bool on)
     {
+        Salon.Hair.Feel(good: on, shutsEyes: on && Step != HairsalonCategory.Shampoo);
         if (moveTarget != null)
             moveTarget.ActiveSelf = on;
         if (on && Sound.Loops)

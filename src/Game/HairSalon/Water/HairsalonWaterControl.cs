@@ -20,9 +20,6 @@ public sealed class HairsalonWaterControl : SceneComponent
 
     public int Count => m_ItemList.Length;
 
-    /// <summary>Where the next foam, water or wind is missing; null: nowhere.</summary>
-    public SceneObject? NextSpot(Func<HairsalonWaterItem, bool> isDone) => Array.Find(m_ItemList, spot => !isDone(spot))?.Object;
-
     public static HairsalonWaterControl AddTo(SceneObject sheet, HairSalonRoleControl salon)
     {
         var layer = Ui.Layer(sheet, "Water");

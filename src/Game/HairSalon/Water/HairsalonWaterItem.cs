@@ -1,5 +1,3 @@
-using SnowTown.Look;
-
 namespace SnowTown.HairSalon.Water;
 
 /// <summary>One spot on her hair: it gets foam, the foam is washed off, and it drips until it is dried.</summary>
@@ -21,11 +19,6 @@ public sealed class HairsalonWaterItem : SceneComponent
     public float clearWaterNeedTime { get; set; } = 0.8f;
     public Picture m_pao { get; set; } = null!;
     public Picture m_water { get; set; } = null!;
-
-    /// <summary>Nothing more is to be done here with this tool.</summary>
-    public bool IsFoamed => hasShowPao;
-    public bool IsRinsed => hasShowWater;
-    public bool IsDry => hasClearWater;
 
     /// <summary>Everything below the tool, however far: foam and water run down.</summary>
     bool IsInRect(Vector3 trigger, float x, float y) =>
