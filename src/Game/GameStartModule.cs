@@ -3,6 +3,7 @@ using SnowTown.Characters.Outfits;
 using SnowTown.Characters.Roles;
 using SnowTown.DressUp;
 using SnowTown.FreeSki;
+using SnowTown.HairSalon;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.MakeUp;
@@ -38,7 +39,6 @@ public sealed class GameStartModule : LumoStartModule
         new(LumoSceneID.MakeUp, "MakeUp", typeof(GameMaekupSceneModule)),
         new(LumoSceneID.Jump, "Jump", typeof(JumpSceneModule)) { preload = ["Places/Jump"] },
         new(LumoSceneID.Spa, "Spa", typeof(SpaSceneModule)),
-        new(LumoSceneID.HairSalon, "HairSalon"),
         new(LumoSceneID.Party, "Party"),
         new(LumoSceneID.CoverShoot, "CoverShoot"),
         new(LumoSceneID.DressUp, "DressUp", typeof(LumoDressupSceneModule)) { preload = ["Places/Room"] },
@@ -50,6 +50,7 @@ public sealed class GameStartModule : LumoStartModule
         new(LumoSceneID.Shaping, "Shaping", typeof(ShapingSceneModule)),
         new(LumoSceneID.SkiEquipment, "SkiEquipment", typeof(SkiEquipmentSceneModule)) { preload = ["Places/SkiShop"] },
         new(LumoSceneID.JumpVideo, "JumpVideo", typeof(JumpVideoSceneModule)) { preload = ["Places/Jump"] },
+        new(LumoSceneID.HairSalon, "HairSalon", typeof(HairsalonSceneModule)) { preload = ["Places/HairSalon"] },
     ];
 
     protected override void InitSceneModuleDatas()

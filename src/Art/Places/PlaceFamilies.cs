@@ -6,6 +6,7 @@ using SnowTown.Art.Places.Present;
 using SnowTown.Art.Places.Props;
 using SnowTown.Art.Places.Room;
 using SnowTown.Art.Places.Run;
+using SnowTown.Art.Places.Salon;
 using SnowTown.Art.Places.Shop;
 using SnowTown.Art.Places.Sheets;
 using SnowTown.Art.Places.Town;
@@ -26,6 +27,7 @@ static class PlaceFamilies
         Make("room", RoomPlace.Write),
         Make("shop", ShopPlace.Write),
         Make("jump", JumpPlace.Write),
+        Make("salon", SalonPlace.Write),
     ];
 
     static Family Make(string name, Action<PackWriter> write) => new(name, write) { Sheets = folder => PlaceSheet.Draw(folder, name) };

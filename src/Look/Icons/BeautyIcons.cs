@@ -45,6 +45,26 @@ static class BeautyIcons
             Flat(White, Disc(64, 39, 12)),
             Flat(Rose, Disc(64, 39, 6)),
         ],
+        ["shower"] =
+        [
+            Bar(Stone, 9, "M58 38 Q84 52 88 92"),
+            Fill(Pink, Disc(40, 12, 11) + Disc(62, 20, 11) + Disc(66, 44, 11) + Disc(46, 60, 11) + Disc(22, 50, 11) + Disc(18, 26, 11)),
+            Fill(Yellow, Disc(42, 36, 20)),
+            Flat(White, Disc(36, 32, 3.4f) + Disc(48, 30, 3.4f) + Disc(34, 43, 3.4f) + Disc(46, 45, 3.4f)),
+        ],
+        ["curler"] =
+        [
+            Fill(Rose, Block(10, 26, 80, 48, 16)),
+            Flat(Pink, Block(22, 34, 10, 32, 4) + Block(38, 34, 10, 32, 4) + Block(54, 34, 10, 32, 4) + Block(70, 34, 10, 32, 4)),
+            Fill(Yellow, Block(4, 30, 13, 40, 6) + Block(83, 30, 13, 40, 6)),
+        ],
+        ["oil"] =
+        [
+            Fill(Amber, Block(40, 8, 20, 18, 5)),
+            Fill(Yellow, "M40 24 H60 Q62 36 72 44 Q84 54 84 68 Q84 92 50 92 Q16 92 16 68 Q16 54 28 44 Q38 36 40 24 Z"),
+            Flat(White, "M50 50 Q64 66 64 73 A14 13 0 0 1 36 73 Q36 66 50 50 Z"),
+            Fill(Rose, "M50 32 L30 24 V42 Z M50 32 L70 24 V42 Z"),
+        ],
         ["mirror"] =
         [
             Bar(Violet, 13, "M50 66 V90"),

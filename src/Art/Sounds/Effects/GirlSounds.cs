@@ -29,6 +29,13 @@ static class GirlSounds
         Word("player@face_look", ".:20 m:18 o:14 u:30", (0, 0.9), (0.4, 0.95), (0.7, 1.15), (1, 1.5)),
         Word("player@face_pain", "a:16 u:16 .:4 h:5 i:10 h:5 i:14", (0, 1.35), (0.3, 1.65), (0.5, 1.15), (1, 1.5)),
         Word("player@face_perfume", ".:30 h:18 m:30 a:44", (0, 0.9), (0.4, 1.0), (0.65, 1.35), (1, 0.95)),
+
+        // In the chair of the hair salon.
+        Word("player@salon_standby_02", "a:30 u:24 m:12", (0, 0.95), (0.45, 1.35), (1, 0.75)),
+        Word("player@salon_smile", "h:5 i:10 h:5 i:10 h:5 i:18", (0, 1.35), (0.4, 1.6), (1, 1.25)),
+        Word("player@salon_mirror_01", "h:4 m:22 m:20", (0, 1.0), (0.5, 0.9), (1, 1.3)),
+        Word("player@salon_mirror_02", "u:26 i:24", (0, 1.0), (0.4, 1.55), (1, 1.3)),
+
         Sing("player@face_sing", "G4 A4 B4 D5 B4 A4", "a a u a a u"),
     ];
 

@@ -1,11 +1,11 @@
 namespace SnowTown.Characters.Looks;
 
-// What is painted on her face. It stays there until it is washed.
+// What is painted on her face and her hair. It stays there until it is washed.
 public sealed partial class RoleAppearance
 {
     const int RosySkin = 2, FirstDeepSkin = 6;   // blush and lips look different on them
 
-    Material? _face, _lashes;   // the second one only when they have been painted
+    Material? _face, _lashes, _hair;   // the last two only when they have been painted
     Texture? _cheeks;           // as nature made them
 
     /// <summary>Without any make-up.</summary>
@@ -40,5 +40,19 @@ public sealed partial class RoleAppearance
     {
         if (_face?.GetTexture("_LayerTex1") == _cheeks)
             _face?.Set("_LayerTex1", _cheeks = NaturalCheeks);
+    }
+
+    /// <summary>Can be painted on, on a picture that lies round her head. What is painted shows on all hair that she wears.</summary>
+    public Material PaintedHair
+    {
+        get
+        {
+            if (_hair != null)
+                return _hair;
+            _hair = new(Shader.Find("Figure")!);
+            _hair.Set("_LayerTex1", new Texture(512, 256) { Repeat = true });
+            Refresh();
+            return _hair;
+        }
     }
 }

@@ -193,6 +193,11 @@ public sealed partial class RoleAppearance : LumoRoleUnitBase
         var looks = HairColorData.Dyed(renderer, HairDye, NaturalHair);
         for (var i = 0; i < looks.Length; i++)
             looks[i] = Tint(looks[i], i == 0 ? id : LumoRoleRendererID.None, hair);
+        if (_hair != null && Array.Exists(looks, look => look.Surface == Surface.Hair))
+        {
+            Wear(renderer, _hair);
+            looks = Array.ConvertAll(looks, look => look with { Layered = look.Surface == Surface.Hair });
+        }
         renderer.Looks = looks;
     }
 

@@ -34,12 +34,15 @@ sealed class Breath(int person)
         body.Add(body.Right.Clavicle, Bend.By(0, 0, shrug));
     }
 
+    /// <summary>How far the eyes are closed anyway, 0 to 1.</summary>
+    public float Shut { get; set; }
+
     /// <summary>A blink every two to five seconds, now and then a double one: shut in 0.07 s, open in 0.13 s.</summary>
     public float Blink()
     {
         var moment = (int)(_time / BlinkEvery);
         var since = _time - (moment + 0.1f + 0.6f * Pick(moment, 0)) * BlinkEvery;
-        return MathF.Max(Lid(since), Pick(moment, 50) > 0.8f ? Lid(since - 0.3f) : 0);
+        return MathF.Max(Shut, MathF.Max(Lid(since), Pick(moment, 50) > 0.8f ? Lid(since - 0.3f) : 0));
     }
 
     /// <summary>Eyes jump a little and rest, they never glide. To her left and up, -1 to 1.</summary>

@@ -8,7 +8,7 @@ namespace Kiln;
 public class LivingFigure : SceneComponent
 {
     const float ShortestFade = 0.3f, ShortestGlidingFade = 0.2f, LongestFade = 0.8f;
-    const float BrightenSeconds = 2.5f;
+    const float BrightenSeconds = 2.5f, ShutSeconds = 0.12f;
     const float FarthestStep = 1.2f, LongestStep = 0.1f;   // beyond them she was put somewhere else, or wasn't there
 
     Rig? _rig;
@@ -47,6 +47,12 @@ public class LivingFigure : SceneComponent
     public Grasp? LeftGrasp { get; set; }
     public Grasp? RightGrasp { get; set; }
 
+    /// <summary>Air that blows through her hair and skirt, in metres a second, seen from her.</summary>
+    public Vector3 Wind { get; set; }
+
+    /// <summary>She closes her eyes, whatever clip plays: there is water.</summary>
+    public bool ShutsEyes { get; set; }
+
     /// <summary>The corners of her mouth rise slowly, whatever clip plays; when it is over they fall as slowly.</summary>
     public bool IsPleased { get; set; }
 
@@ -80,6 +86,7 @@ public class LivingFigure : SceneComponent
         _breath.MoveOn(clips.Now);
         _breath.AddTo(_body, clips.Life);
         var seconds = (float)Math.Clamp(clips.Now - _time, 0, LongestStep);
+        _breath.Shut = Math.Clamp(_breath.Shut + (ShutsEyes ? seconds : -seconds) / ShutSeconds, 0, 1);
         _pleasure = Math.Clamp(_pleasure + (IsPleased ? seconds : -seconds) / BrightenSeconds, 0, 1);
         Grasp(rig.Pose, seconds);
         _body.Take(rig.Pose);
@@ -131,7 +138,7 @@ public class LivingFigure : SceneComponent
             _springs.Calm();
             (travel, turned) = (Vector3.Zero, Quaternion.Identity);
         }
-        _springs.Swing(seconds, travel, turned, _skirt.IsWorn);
+        _springs.Swing(seconds, travel - Wind * seconds, turned, _skirt.IsWorn);
         (_time, _place, _turn) = (now, place, turn);
     }
 

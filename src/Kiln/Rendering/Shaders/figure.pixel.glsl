@@ -27,6 +27,18 @@ vec3 face(vec3 base, out float gloss)
     return base * (1.0 - eyes.a) + eyes.rgb;
 }
 
+// Paint lies on a picture that is wrapped round the head. Its edge follows the strands, which keep their light and their lighter tips.
+vec3 paintedHair(vec3 base, vec3 natural)
+{
+    const vec3 grey = vec3(0.30, 0.59, 0.11);
+    vec2 at = vec2(atan(rest.x, rest.z) / 6.2831853 + 0.5, (rest.y - 0.70) / 0.64);
+    vec4 dye = textureLod(_LayerTex1, at, 0.0);
+    dye.rgb /= max(dye.a, 0.004);
+    float strand = noise(vec2(uv.x * 30.0 + floor(at.x * 40.0) * 7.0, uv.y * 3.0));
+    float share = ramp(0.18, 0.62, dye.a + 0.34 * (strand - 0.5) * step(0.02, dye.a));
+    return mix(base, dye.rgb * dye.rgb * (dot(base, grey) / max(dot(natural, grey), 0.02)), share);
+}
+
 // Thin shells; each strand grows thinner towards its tip.
 vec3 fur(vec3 base, float pile)
 {
@@ -59,7 +71,7 @@ void main()
     if (inside) n = -n;
     vec3 base = plain, glow = vec3(0.0);
     float coverage = 1.0, open = skyLight, gloss = ownGloss;
-    if (layered) base = face(base, gloss);
+    if (layered && kind != Hair) base = face(base, gloss);
     if (kind == Skin) base *= mix(vec3(1), vec3(1.0, 0.905, 0.88), ramp(0.1, 0.8, bent));           // rosy elbows, knees and knuckles
     base *= base;
     if (kind == Skin && thread.a > 0.0)                                                                   // fine single hairs below the hairline
@@ -93,6 +105,7 @@ void main()
         fine = noise(vec2(uv.x * 46.0, uv.y * 2.2));
         broad = noise(vec2(uv.x * 13.0 + 5.0, uv.y * 1.3));
         base = mix(base * 0.90, second, ramp(0.10, 1.0, uv.y)) * (0.80 + 0.26 * fine + 0.18 * broad);
+        if (layered) base = paintedHair(base, plain * plain);
     }
 
     Surface s = Surface(base, coverage, n, gloss, 0.0, uv, place);

@@ -1,0 +1,112 @@
+using SnowTown.Characters.Looks;
+using SnowTown.Characters.Painting;
+using SnowTown.Foundation.Extensions;
+using SnowTown.Kit.Tools;
+
+namespace SnowTown.HairSalon.Colours;
+
+/// <summary>Dye below the finger. It lies on a picture round her head, so locks that share a place on the hair's own map don't share paint.</summary>
+public sealed class HairPaintColorControl : SceneComponent
+{
+    const string Layer = "_LayerTex1";
+    const float BrushSharpness = 2.31f;
+    const float Slowest = 1, SmallBrush = 40, LargeBrush = 50;
+    const float Low = 0.70f, High = 0.64f;   // metres: where the picture begins, and how far it reaches
+    const int BrushPixels = 32;
+
+    LumoMakeupPaintKit? m_PaintKit;
+    PaintSurface? m_PaintCollider;
+    HairPaintingData? m_PaintingData;
+
+    public HairSalonRoleControl m_RoleControl { get; set; } = null!;
+
+    /// <summary>She wears other hair.</summary>
+    public void Init()
+    {
+        m_PaintCollider.OrNone()?.Object.Destroy();
+        if (m_RoleControl.HairRenderer is not { } hair)
+            return;
+        m_PaintCollider = PaintSurface.Of(hair);
+        for (var i = 0; i < hair.Mesh!.Figure.Length; i++)
+            m_PaintCollider.Mesh!.Figure[i].Uv = PlaceOnPicture(hair.Mesh.Figure[i].Place);
+        m_PaintKit ??= InitPaintKit(m_RoleControl.Role.Appearance.PaintedHair);
+    }
+
+    static Vector2 PlaceOnPicture(Vector3 rest) => new(MathF.Atan2(rest.X, rest.Z) / MathF.Tau + 0.5f, (rest.Y - Low) / High);
+
+    LumoMakeupPaintKit InitPaintKit(Material material)
+    {
+        var kit = new LumoMakeupPaintKit(material, Layer)
+        {
+            CurrentBrush = new(SoftDisc(), BrushPixels, new Vector2(SmallBrush)),
+            CurrentPaintMask = new(null),
+            CurrentPattern = new(LumoTexture.CreateColorTexture(4, 4, m_RoleControl.NaturalColor), FillMode.CanvasArea),
+            PaintPixelFunc = PaintPixel,
+        };
+        kit.SetCurrentCanvasLayer(0);
+        return kit;
+    }
+
+    static byte[] SoftDisc()
+    {
+        var alphas = new byte[BrushPixels * BrushPixels];
+        for (var i = 0; i < alphas.Length; i++)
+        {
+            var away = (new Vector2(i % BrushPixels, i / BrushPixels) + new Vector2(0.5f)) / BrushPixels * 2 - Vector2.One;
+            alphas[i] = (byte)(255 * Math.Clamp((1 - away.Length()) / 0.75f, 0, 1));
+        }
+        return alphas;
+    }
+
+    /// <summary>Earlier strokes keep their colour.</summary>
+    public void SetPaintData(HairPaintingData dye)
+    {
+        if (dye == m_PaintingData)
+            return;
+        m_PaintingData = dye;
+        m_PaintKit?.ApplyToTarget();
+    }
+
+    public bool IsOnHair(Vector2 screen) => m_PaintCollider.Exists() && m_PaintCollider!.Below(screen) != null;
+
+    /// <param name="speed">Of the finger, squared: a quick one has a broader brush, a resting one doesn't paint.</param>
+    public bool Paint(Vector2 screen, float speed)
+    {
+        if (speed < Slowest || m_PaintingData == null || m_PaintKit == null)
+            return false;
+        if (!m_PaintCollider.Exists() || m_PaintCollider!.Below(screen) is not { } hit)
+        {
+            PaintEnd();
+            return false;
+        }
+        m_PaintKit.CurrentBrush!.SetSize(Math.Clamp(speed / 3 + 30, SmallBrush, LargeBrush));
+        m_PaintKit.Paint(hit.Uv);
+        return true;
+    }
+
+    public void PaintEnd() => m_PaintKit?.PaintEnd();
+
+    /// <summary>Other dye runs over all of it.</summary>
+    public void Wash()
+    {
+        if (m_PaintKit == null)
+            return;
+        m_PaintKit.mTargetTexture!.Pixels().Clear();
+        m_PaintKit.ApplyToTarget();
+    }
+
+    Rgba PaintPixel(Rgba pLayerColor, byte pMaskAlpha, byte pBrushAlpha, Rgba pBrushMixColor, Rgba pPatternColor)
+    {
+        var alpha = (int)(Math.Clamp(pBrushAlpha / 255f * BrushSharpness, 0, 1) * 255);
+        if (pMaskAlpha == 0 || alpha == 0)
+            return pLayerColor;
+        var dyed = m_PaintingData!.Dye(new(pPatternColor.R / 255f, pPatternColor.G / 255f, pPatternColor.B / 255f)).ToRgba();
+        return new(Overlay(dyed.R, pBrushMixColor.R), Overlay(dyed.G, pBrushMixColor.G), Overlay(dyed.B, pBrushMixColor.B),
+            (byte)Math.Min(pLayerColor.A + alpha, pPatternColor.A));
+    }
+
+    static byte Overlay(int pattern, int mix) =>
+        (byte)(pattern < 128 ? 2 * pattern * mix / 255 : 255 - 2 * (255 - pattern) * (255 - mix) / 255);
+
+    protected override void OnDestroyed() => m_PaintCollider.OrNone()?.Object.Destroy();
+}

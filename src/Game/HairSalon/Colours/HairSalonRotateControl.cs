@@ -1,0 +1,69 @@
+using SnowTown.Kit.Sounds;
+using SnowTown.Kit.Touch;
+using SnowTown.Presentation;
+using SnowTown.Shell.Records;
+
+namespace SnowTown.HairSalon.Colours;
+
+/// <summary>A finger on her hair paints, as long as there is dye on it; beside it, it turns her.</summary>
+public sealed class HairSalonRotateControl : GameView
+{
+    const float DegreesPerUnit = -0.5f;
+    const string Rubbing = "sound_effect/salon_rub";
+
+    bool _onInterface, isPainting, m_PaintWorked;
+
+    [Inject] public GameGlobalData m_GameData { get; set; } = null!;
+
+    public HairSalonRoleControl m_RoleControl { get; set; } = null!;
+    public HairSalonUIControl m_UIControl { get; set; } = null!;
+    public HairPaintColorControl m_PaintControl { get; set; } = null!;
+    public SalonChair Chair { get; set; } = null!;
+
+    /// <summary>From now on she can be turned.</summary>
+    public void SetRotateEnable() => GameTouchControl.On(Object).EnabledGesture<DragGesture>(LumoGestureType.Drag, drag => OnPaintDrag(drag!));
+
+    void OnPaintDrag(DragGesture drag)
+    {
+        if (drag.Phase == GesturePhase.Started)
+            Begin(drag);
+        else if (drag.Phase == GesturePhase.Ended)
+            End();
+        else if (isPainting)
+            Paint(drag);
+        else if (!_onInterface && m_GameData.canRotate)
+            RotateRole(drag);
+    }
+
+    void Begin(DragGesture drag)
+    {
+        _onInterface = Interface.TargetAt(drag.StartPosition) != null;
+        isPainting = !_onInterface && m_PaintControl.Enabled && m_UIControl.PaintData != null && m_PaintControl.IsOnHair(drag.StartPosition);
+        m_PaintWorked = false;
+    }
+
+    void Paint(DragGesture drag)
+    {
+        m_PaintControl.SetPaintData(m_UIControl.PaintData!);
+        if (!m_PaintControl.Paint(drag.Position, drag.Delta.LengthSquared()))
+            return;
+        if (!m_PaintWorked)
+            LumoAudio.PlayOnTarget(Object, Rubbing, loop: true);
+        m_PaintWorked = true;
+    }
+
+    void RotateRole(DragGesture drag)
+    {
+        foreach (var turning in new[] { m_RoleControl.Role.Transform, Chair.Transform })
+            turning.Turn(Vector3.UnitY, DegreesPerUnit * drag.Delta.X);
+    }
+
+    void End()
+    {
+        m_PaintControl.PaintEnd();
+        LumoAudio.StopOnTarget(Object);
+        if (m_PaintWorked)
+            m_UIControl.RecordPaintColorIndex();
+        isPainting = m_PaintWorked = false;
+    }
+}

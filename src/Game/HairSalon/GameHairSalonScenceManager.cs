@@ -1,0 +1,34 @@
+using SnowTown.HairSalon.Colours;
+using SnowTown.Shell;
+
+namespace SnowTown.HairSalon;
+
+/// <summary>Five tools one after the other, then styles and dyes. She sees herself in the mirror all the time.</summary>
+public sealed class GameHairSalonScenceManager : GameGenericSceneBase
+{
+    public HairSalonRoleControl m_RoleControl { get; set; } = null!;
+    public HairSalonAllItemView Tray { get; set; } = null!;
+    public HairSalonUIControl Colours { get; set; } = null!;
+    public SalonChair Chair { get; set; } = null!;
+
+    protected override SceneObject? WayOn => base.WayOn ?? Tray.Wanted;
+
+    protected override void initCharacter()
+    {
+        base.initCharacter();
+        m_RoleControl.InitCharacter();
+        Chair.Girl = CurRole.Transform;
+        Chair.Turn(toUs: false, atOnce: true);
+        SalonTufts.Add(m_RoleControl.Hair.Color);
+        Tray.Begin();
+    }
+
+    protected override void PlayEnd()
+    {
+        base.PlayEnd();
+        m_RoleControl.ResetHair();
+        ResetRoleTransform(CurRole);
+    }
+
+    // Later("GameCenterData"): finished visits count towards an achievement.
+}

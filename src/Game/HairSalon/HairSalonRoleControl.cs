@@ -1,0 +1,103 @@
+using SnowTown.Characters.Motion;
+using SnowTown.Characters.Roles;
+using SnowTown.Kit.Effects;
+using SnowTown.Kit.Holders;
+using SnowTown.Kit.Sounds;
+using SnowTown.Presentation;
+using SnowTown.Shell.Records;
+
+namespace SnowTown.HairSalon;
+
+/// <summary>The girl in the chair: for the five steps her hair hangs loose, whatever style she wears; then she wears one again.</summary>
+public sealed class HairSalonRoleControl : GameView
+{
+    const float AboveSeat = 0.32f;
+
+    static readonly string[] InTheWay = ["hat", "helmet", "hair", "accessories", "gloves"];
+    static readonly LumoDressCoverLayer[] OnHer = [LumoDressCoverLayer.Head_Glasses, LumoDressCoverLayer.Top_Necklace];
+
+    Vector3 _headMiddle;   // seen from the bone
+
+    [Inject] public LumoRoleControl roleControl { get; set; } = null!;
+    [Inject] public HairSalonSwitchAnimationSignal switchAnimation { get; set; } = null!;
+    [Inject] public GameGlobalData gameData { get; set; } = null!;
+
+    public readonly List<string> cutHairList = [], curlyAnimList = [];
+
+    public Transform Seat { get; set; } = null!;
+
+    public LumoRoleEntity Role => roleControl.CurRole!;
+    public LooseHair Hair { get; private set; } = null!;
+
+    /// <summary>The hair that she wears, once the loose one is gone.</summary>
+    public SkinnedRenderer? HairRenderer => Role.Dress.GetDressItemsByCategory("hair") is [{ ItemRenderers: [var renderer, ..] }, ..] ? renderer : null;
+
+    /// <summary>Of the hair that she wears now, without any dye.</summary>
+    public Color NaturalColor => HairRenderer?.Mesh!.Looks.FirstOrDefault(look => look.Surface == Surface.Hair).Color ?? Color.Hex(0x7E4C2C);
+
+    Transform Head => Role.Body.GetBone(LumoRoleBoneID.Head)!;
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        Listen(switchAnimation, ControlPlayHairAnimation);
+    }
+
+    public void InitCharacter()
+    {
+        Role.Object.ActiveSelf = true;
+        Role.Animation.SetAnimationData(new HairSalonAnimationData());
+        Role.Animation.SetAnimatorController("hairsalon_animator");
+        Role.Animation.Play(HairSalonData.Instance.CA_Salon_Standby01);
+        Role.Animation.SetAutoSwithEnable(true);
+        Role.Transform.Position = Seat.Position + new Vector3(0, AboveSeat, 0);
+        Show(false);
+        Hair = LooseHair.On(Role);
+        _headMiddle = Head.ToLocal(Role.Body.GetRenderer(LumoRoleRendererID.Head)!.Bounds.Center);
+    }
+
+    /// <summary>A place round her head, so far from its middle; x to her left.</summary>
+    public Vector3 AroundHead(Vector3 away) => Head.ToWorld(_headMiddle + away);
+
+    void Show(bool visible)
+    {
+        foreach (var category in InTheWay)
+            Role.Dress.SetDressItemsActiveByCategory(category, visible);
+        foreach (var layer in OnHer)
+            Role.Dress.SetDressItemsActiveByCoverLayer(layer, visible);
+    }
+
+    /// <summary>Style 1 to 10, in its own colour or as it is dyed.</summary>
+    public void SetHair(int index)
+    {
+        Hair.Remove();
+        Role.Dress.SetDressItemsActiveByCategory("hair", true);
+        var id = $"hair_{index:D3}_001";
+        if (!Role.Dress.ItemIsDressed(id))
+            Role.Dress.AddDressItem(id);
+    }
+
+    public void PlayFinishedEffect()
+    {
+        if ((Hair.Renderer ?? HairRenderer) is { } hair)
+            LumoSkinnedMeshEffect.Create(hair);
+        LumoAudio.PlaySound(LumoAudioID.Button_Click_15);
+    }
+
+    /// <summary>While she admires herself she isn't disturbed.</summary>
+    void ControlPlayHairAnimation(QWAnimationData clip, bool autoSwitch)
+    {
+        var data = HairSalonData.Instance;
+        Role.Animation.SetAutoSwithEnable(autoSwitch);
+        var now = Role.Animation.CurrAnimData;
+        if (clip == data.CA_Salon_Standby01 || (now != data.CA_Salon_Look && now != data.CA_Salon_Mirror01))
+            Role.Animation.Play(clip);
+    }
+
+    /// <summary>As she came, but for what was done to her hair.</summary>
+    public void ResetHair()
+    {
+        Hair.Remove();
+        Show(true);
+    }
+}

@@ -1,0 +1,24 @@
+using SnowTown.HairSalon.Tools;
+
+namespace SnowTown.HairSalon;
+
+/// <summary>Four tufts that stick out of her hair, each where the scissors look for it.</summary>
+static class SalonTufts
+{
+    const string Template = "Places/HairTuft";
+
+    /// <summary>Each sticks out in a way of its own.</summary>
+    static readonly float[] Leans = [20, 110, -60, 160];
+
+    public static void Add(Color hair)
+    {
+        foreach (var (i, field) in HairSalonScissorsView.Locks.Index())
+        {
+            var tuft = Resources.Get<ObjectTemplate>(Template)!.Create();
+            (tuft.Transform.Position, tuft.Transform.LocalAngles) = (field.Middle, new(0, 0, Leans[i]));
+            foreach (var piece in tuft.GetAll<MeshRenderer>(Search.Below))
+                piece.Own().Set("_Color", hair);
+            tuft.Add<HairSalonCroppedHairAnim>(anim => anim.m_SelfIndex = i + 1);
+        }
+    }
+}

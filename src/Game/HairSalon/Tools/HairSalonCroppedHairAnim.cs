@@ -1,0 +1,39 @@
+using SnowTown.Presentation;
+
+namespace SnowTown.HairSalon.Tools;
+
+/// <summary>A tuft: when it is cut, its pieces fall one after the other.</summary>
+public sealed class HairSalonCroppedHairAnim : GameView
+{
+    const float waitTime = 0.3f, m_Duration = 0.7f, Lies = 5;   // seconds
+    const float m_TargetY = 0.02f;
+
+    [Inject] public HairSalonPutdownHairSignal putdownHair { get; set; } = null!;
+
+    /// <summary>1 to 4.</summary>
+    public int m_SelfIndex { get; set; }
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        Listen(putdownHair, Play);
+    }
+
+    void Play(int lockIndex)
+    {
+        if (lockIndex == m_SelfIndex)
+            Run(Fall());
+    }
+
+    IEnumerator Fall()
+    {
+        foreach (var piece in Transform.Children.ToArray())
+        {
+            Tween.MoveAxis(piece.Object, Axis.Y, m_TargetY - Transform.Position.Y, m_Duration).With(Ease.InQuad);
+            Tween.Turn(piece.Object, new(-90, Chance.Shared.Next(-180f, 180f), 0), m_Duration);
+            yield return Wait.Seconds(waitTime);
+        }
+        yield return Wait.Seconds(Lies);
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,71 @@
+using SnowTown.Look;
+
+namespace SnowTown.HairSalon.Water;
+
+/// <summary>All spots on her hair that are washed and dried.</summary>
+public sealed class HairsalonWaterControl : SceneComponent
+{
+    const float FromHead = 0.155f;   // metres
+
+    /// <summary>From the middle of her head; all of them are seen from the front.</summary>
+    static readonly Vector3[] Places =
+    [
+        new(0, 0.92f, 0.4f), new(0.60f, 0.78f, 0.3f), new(-0.60f, 0.78f, 0.3f), new(0.90f, 0.18f, 0.2f),
+        new(-0.90f, 0.18f, 0.2f), new(0.86f, -0.48f, 0.2f), new(-0.86f, -0.48f, 0.2f), new(0, 1.22f, -0.1f),
+    ];
+
+    HairsalonWaterItem[] m_ItemList = [];
+
+    public HairSalonRoleControl m_RoleControl { get; set; } = null!;
+
+    public int Count => m_ItemList.Length;
+
+    public static HairsalonWaterControl AddTo(SceneObject sheet, HairSalonRoleControl salon)
+    {
+        var layer = Ui.Layer(sheet, "Water");
+        return layer.Add<HairsalonWaterControl>(control =>
+        {
+            control.m_RoleControl = salon;
+            control.m_ItemList = [.. Places.Select((place, i) => Spot(layer, salon, place, i + 1))];
+        });
+    }
+
+    static HairsalonWaterItem Spot(SceneObject layer, HairSalonRoleControl salon, Vector3 place, int number)
+    {
+        var spot = layer.Child($"Spot{number}").Sized(10, 10);
+        var water = Ui.Picture(spot, "Water", SalonPictures.Drops, 80, 70);
+        var foam = Ui.Picture(spot, "Foam", SalonPictures.Foam(number % 2 + 1), 128, 104);
+        water.Color = Color.White.WithAlpha(0);
+        foam.Object.ActiveSelf = water.Object.ActiveSelf = false;
+        spot.Add<SeenThere>(it => it.Place = () => salon.AroundHead(place * FromHead));
+        return spot.Add<HairsalonWaterItem>(it => (it.index, it.m_pao, it.m_water) = (number, foam, water));
+    }
+
+    /// <summary>Foam comes up at one spot after the other; true when it does just now.</summary>
+    public bool ShowPao(Vector3 trigger, Action onShow) => Array.Exists(m_ItemList, spot => spot.ShowPaoHit(trigger, onShow));
+
+    public void RemovePao(Vector3 trigger, Action onClear)
+    {
+        foreach (var spot in m_ItemList)
+            spot.ClearPaoHit(trigger, onClear);
+    }
+
+    public void AddDropWater()
+    {
+        foreach (var spot in m_ItemList)
+            spot.AddDropWater();
+    }
+
+    public void RemoveDropWater(Vector3 trigger, Action onClear)
+    {
+        foreach (var spot in m_ItemList)
+            if (spot.ClearWaterHit(trigger, onClear) is { } part)
+                m_RoleControl.Hair.Dry(part == 7 ? 3 : 1);
+    }
+
+    public void StopWaterShake()
+    {
+        foreach (var spot in m_ItemList)
+            spot.StopWaterShake();
+    }
+}
