@@ -1,0 +1,52 @@
+using SnowTown.Presentation;
+
+namespace SnowTown.Restaurant.Frame;
+
+/// <summary>What all dishes in the making have in common: a camera of their own, the hand that shows how, and decorations.</summary>
+public abstract class FoodGame : GameView
+{
+    [Inject] public RestaurantGameData gameData { get; set; } = null!;
+    [Inject] public ControlTipsControl TipsControl { get; set; } = null!;
+
+    /// <summary>Carries the camera that sees only this dish.</summary>
+    public SceneObject modelParent { get; set; } = null!;
+    public Camera modelCamera { get; private set; } = null!;
+
+    /// <summary>Where the camera stands at first, and how it looks, in the dish's own units.</summary>
+    protected abstract CameraPlace FirstView { get; }
+
+    protected override void OnRegister()
+    {
+        base.OnRegister();
+        modelCamera = modelParent.Get<Camera>(Search.Below | Search.Inactive)!;
+        LookFrom(FirstView);
+    }
+
+    protected void LookFrom(CameraPlace place, float seconds = 0)
+    {
+        var eye = modelCamera.Object;
+        if (seconds <= 0)
+        {
+            (eye.Transform.LocalPosition, eye.Transform.LocalAngles) = (place.Position, place.Angles);
+            return;
+        }
+        Tween.Move(eye, place.Position, seconds);
+        Tween.Turn(eye, place.Angles, seconds);
+    }
+
+    protected void ShowTip(RestaurantTipType type) => TipsControl.Dispatch(type, true);
+    protected void HideTips() => TipsControl.Dispatch(RestaurantTipType.None, false);
+
+    /// <summary>Where the player's decorations lie; made when they are asked for the first time.</summary>
+    protected SceneObject Decorations(Transform on, float size = 1)
+    {
+        if (gameData.foodAddDecoreate.Exists())
+            return gameData.foodAddDecoreate;
+        var all = on.Object.Child("decorate");
+        all.Transform.LocalScale = new(size);
+        return gameData.foodAddDecoreate = all;
+    }
+}
+
+/// <summary>In degrees, and in units of what carries the camera.</summary>
+public readonly record struct CameraPlace(Vector3 Position, Vector3 Angles);
