@@ -2,6 +2,9 @@ using SnowTown.Presentation;
 
 namespace SnowTown.Restaurant.Frame;
 
+/// <summary>In degrees, and in units of what carries the camera.</summary>
+public readonly record struct CameraPlace(Vector3 Position, Vector3 Angles);
+
 /// <summary>What all dishes in the making have in common: a camera of their own, the hand that shows how, and decorations.</summary>
 public abstract class FoodGame : GameView
 {
@@ -12,7 +15,7 @@ public abstract class FoodGame : GameView
     public SceneObject modelParent { get; set; } = null!;
     public Camera modelCamera { get; private set; } = null!;
 
-    /// <summary>Where the camera stands at first, and how it looks, in the dish's own units.</summary>
+    /// <summary>Where the camera stands at first.</summary>
     protected abstract CameraPlace FirstView { get; }
 
     protected override void OnRegister()
@@ -22,9 +25,15 @@ public abstract class FoodGame : GameView
         LookFrom(FirstView);
     }
 
+    /// <summary>The dish has popped in.</summary>
+    public virtual void StartGame()
+    {
+    }
+
     protected void LookFrom(CameraPlace place, float seconds = 0)
     {
         var eye = modelCamera.Object;
+        DishStage.LightFromBehind(modelCamera, place.Angles.Y, Transform.Position);
         if (seconds <= 0)
         {
             (eye.Transform.LocalPosition, eye.Transform.LocalAngles) = (place.Position, place.Angles);
@@ -37,16 +46,21 @@ public abstract class FoodGame : GameView
     protected void ShowTip(RestaurantTipType type) => TipsControl.Dispatch(type, true);
     protected void HideTips() => TipsControl.Dispatch(RestaurantTipType.None, false);
 
-    /// <summary>Where the player's decorations lie; made when they are asked for the first time.</summary>
-    protected SceneObject Decorations(Transform on, float size = 1)
+    /// <summary>Where the ray through a point of the screen crosses this height of the dish: tools stand there under the finger.</summary>
+    protected Vector3 PointAt(Vector2 screen, float height)
+    {
+        var ray = modelCamera.RayAt(screen);
+        var level = Transform.ToWorld(new Vector3(0, height, 0)).Y;
+        return Transform.ToLocal(ray.At((level - ray.Origin.Y) / ray.Direction.Y));
+    }
+
+    /// <summary>The player's decorations; made when the first one comes.</summary>
+    protected SceneObject Decorations(SceneObject on, float size = 1)
     {
         if (gameData.foodAddDecoreate.Exists())
             return gameData.foodAddDecoreate;
-        var all = on.Object.Child("decorate");
+        var all = on.Child("decorate");
         all.Transform.LocalScale = new(size);
         return gameData.foodAddDecoreate = all;
     }
 }
-
-/// <summary>In degrees, and in units of what carries the camera.</summary>
-public readonly record struct CameraPlace(Vector3 Position, Vector3 Angles);

@@ -5,6 +5,8 @@ namespace SnowTown.Restaurant.Frame;
 /// <summary>An ingredient in its dish: it follows the finger, says where it was let go, and another one lies in its place.</summary>
 public sealed class MiniGameDragButton : LumoUIDragButton
 {
+    const float HeldSize = 1.5f, GrowSeconds = 0.12f, NextSeconds = 0.35f;
+
     [Inject] public MiniGameDragSignal minigameDragSignal { get; set; } = null!;
     [Inject] public MiniGameDragStartSignal MiniGameDragStartSignal { get; set; } = null!;
     [Inject] public ControlTipsControl TipsControl { get; set; } = null!;
@@ -18,6 +20,7 @@ public sealed class MiniGameDragButton : LumoUIDragButton
         base.OnQWDragStart(e);
         if (!isNew)
             return;
+        Tween.Scale(m_DragTrans.Object, new(HeldSize), GrowSeconds);
         MiniGameDragStartSignal.Dispatch();
         TipsControl.Dispatch(RestaurantTipType.None, false);
     }
@@ -28,5 +31,12 @@ public sealed class MiniGameDragButton : LumoUIDragButton
         base.OnQWDragEnd(e);
         if (wasHeld)
             minigameDragSignal.Dispatch(type, index, new(e.Position, 0));
+    }
+
+    protected override void OnMoveBackFinish()
+    {
+        base.OnMoveBackFinish();
+        m_DragTrans.LocalScale = Vector3.Zero;
+        Tween.Scale(m_DragTrans.Object, Vector3.One, NextSeconds).With(Ease.OutBack);
     }
 }
