@@ -13,7 +13,7 @@ static class SoundFamily
     public static Family Family => new("sounds", Make) { Sheets = SoundSheet.Draw };
 
     static readonly Effect[] Effects = [.. ButtonSounds.All, .. RewardSounds.All, .. RunSounds.All, .. GirlSounds.All,
-        .. PresentMusic.All, .. MakeupSounds.All, .. FaceSounds.All, .. PlaceSounds.All, .. SkiJumpSounds.All, .. ShopSounds.All];
+        .. PresentMusic.All, .. MakeupSounds.All, .. FaceSounds.All, .. PlaceSounds.All, .. SkiJumpSounds.All, .. ShopSounds.All, .. KitchenSounds.All];
 
     static readonly (string Path, Func<Song> Write)[] Songs =
     [
