@@ -22,8 +22,8 @@ public class GestureTests : EngineTest
     [Theory]
     [InlineData("down 1 100 100, up 1 103 100", "tap")]
     [InlineData("down 1 100 100, wait, up 1 103 100", "")]
-    [InlineData("down 1 100 100, move 1 150 100, up 1 200 100", "drag Started, drag Updated, swipe 100, drag Ended")]
-    [InlineData("down 1 100 100, wait, move 1 150 100, move 1 200 100, up 1 250 100", "drag Started, drag Updated, swipe 100, drag Updated, drag Ended")]
+    [InlineData("down 1 100 100, move 1 150 100, up 1 200 100", "drag Started, drag Updated, drag Ended, swipe 100")]
+    [InlineData("down 1 100 100, wait, move 1 150 100, move 1 200 100, up 1 200 100", "drag Started, drag Updated, drag Ended")]
     [InlineData("down 1 100 100, down 2 200 100, move 2 260 100, up 2 260 100, up 1 100 100",
         "two Started, two Updated, pinch Started, pinch Updated, two Ended, pinch Ended")]
     [InlineData("down 1 100 100, down 2 200 100, move 2 199 112, up 2 199 112, up 1 100 100", "twist Started, twist Updated, twist Ended")]
@@ -48,6 +48,25 @@ public class GestureTests : EngineTest
         }
         Engine.Step();
         Assert.Equal(expected, string.Join(", ", _heard));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(60)]
+    public void WhereThingsAreCutASwipeIsToldOnItsWay(int steps)
+    {
+        Gestures.AreSwipesToldEarly = true;
+        InputSystem.Feed(InputEvent.Press(new(100), 0));
+        for (var i = 1; i <= steps; i++)
+        {
+            Engine.Step();
+            InputSystem.Feed(InputEvent.Move(new(100 + 120f * i / steps, 100), 0));
+        }
+        Engine.Step();
+        Assert.Single(_heard, line => line.StartsWith("swipe"));
+        InputSystem.Feed(InputEvent.Release(new(220, 100), 0));
+        Engine.Step();
+        Assert.Single(_heard, line => line.StartsWith("swipe"));
     }
 
     [Fact]

@@ -42,7 +42,7 @@ sealed class GestureCourse<T>(Func<Gestures.Listeners, Action<T>?> listeners) wh
 /// <summary>Recognises gestures from the pointers of each frame.</summary>
 static class GestureReader
 {
-    const float TapSeconds = 0.3f, TapReach = 10, SwipeReach = 70;
+    const float TapSeconds = 0.3f, TapReach = 10, SwipeSeconds = 0.4f, SwipeReach = 70;
     const float TwistFrom = 4;   // degrees
     const float PinchPerNotch = 40, WheelPause = 0.2f, TwistPerUnit = 0.4f;
 
@@ -133,14 +133,14 @@ static class GestureReader
             return;
         state.Drag.Move(finger.Position, finger.Delta);
         state.Drag.Tell();
-        TellSwipe(state, finger);
+        if (Gestures.AreSwipesToldEarly)
+            Swipe(state, finger);
     }
 
-    /// <summary>On its way, once a press, whatever its speed: small hands are slow, and what they cut has to give way below them.</summary>
-    static void TellSwipe(State state, PointerTrack finger)
+    static void Swipe(State state, PointerTrack finger)
     {
         var move = finger.Position - finger.PressPosition;
-        if (!state.MaySwipe || move.Length() < SwipeReach)
+        if (!state.MaySwipe || move.Length() <= SwipeReach)
             return;
         state.MaySwipe = false;
         Gestures.All.Swiped?.Invoke(new SwipeGesture { StartPosition = finger.PressPosition, Position = finger.Position, Move = move });
@@ -156,6 +156,8 @@ static class GestureReader
         var (seconds, move) = (Clock.RealNow - state.PressTime, finger.Position - finger.PressPosition);
         if (seconds < TapSeconds && move.Length() < TapReach)
             Gestures.All.Tapped?.Invoke(new TapGesture { Position = finger.Position });
+        else if (seconds < SwipeSeconds)
+            Swipe(state, finger);
     }
 
     static void MoveTwo(State state, Pair now)

@@ -7,7 +7,8 @@ namespace SnowTown.Look.Light;
 /// <param name="Through">The colour that shines through where it turns away from the light.</param>
 public readonly record struct FoodStuff(float Wet, float Soft, (float Depth, float Size) Relief = default, Color? Through = null)
 {
-    public const string Album = "Food";
+    /// <summary>Of all models that are made of these.</summary>
+    public static string Album => "Food";
 
     static readonly Color Golden = new(1, 0.70f, 0.28f), Baked = new(1, 0.62f, 0.30f), Red = new(1, 0.35f, 0.20f), Creamy = new(1, 0.86f, 0.66f);
 

@@ -23,6 +23,13 @@ public abstract class FoodGame : GameView
         base.OnRegister();
         modelCamera = modelParent.Get<Camera>(Search.Below | Search.Inactive)!;
         LookFrom(FirstView);
+        Gestures.AreSwipesToldEarly = true;
+    }
+
+    protected override void OnUnRegister()
+    {
+        Gestures.AreSwipesToldEarly = false;
+        base.OnUnRegister();
     }
 
     /// <summary>The dish has popped in.</summary>

@@ -8,15 +8,15 @@ namespace SnowTown.Restaurant.Oatmeal;
 static class OatmealTemplates
 {
     const int Toppings = 8;
-    const float Opening = 52, Tilt = 345;
+    const float Opening = 52, Tilt = 345, Size = 0.74f;
 
-    static readonly Vector3 Bowl = new(14, 0, -4);
+    static readonly Vector3 Bowl = new(16, 0, 0);
 
     [Template("New/Oatmeal_model")]
     static void Model(SceneObject root) => DishStage.AddTo<RestMiniGameOatmeal>(root, Opening, (game, panel) =>
     {
         var tilt = panel.Child("Tilt");
-        (tilt.Transform.LocalPosition, tilt.Transform.LocalAngles) = (Bowl, new(Tilt, 0, 0));
+        (tilt.Transform.LocalPosition, tilt.Transform.LocalAngles, tilt.Transform.LocalScale) = (Bowl, new(Tilt, 0, 0), new(Size));
         var bowl = Resources.Get<ObjectTemplate>("Food/Oatmeal")!.Create(tilt.Child("Turn").Transform);
         var surface = bowl.Transform.Find("kitchen_oatmeal_002")!.Object;
         surface.Add<MeshCollider>(form => form.Mesh = surface.Get<MeshRenderer>()!.Mesh);
