@@ -1,5 +1,6 @@
 using System.IO;
 using SnowTown.Art.Making;
+using SnowTown.Art.Places.Food.Banana;
 using SnowTown.Art.Places.Food.Basics;
 using SnowTown.Art.Places.Food.Oatmeal;
 using SnowTown.Art.Wardrobe.Sheets;
@@ -12,10 +13,10 @@ static class FoodFamilies
     public static readonly Family[] All =
     [
         Make("oatmeal", OatmealDish.Write, OatmealDish.Photos),
+        Make("banana", BananaDish.Write, BananaDish.Photos),
     ];
 
     static Family Make(string name, Action<PackWriter> write, FoodPhoto[] photos) => new(name,
-        [$"Art/Places/Food/{char.ToUpperInvariant(name[0])}{name[1..]}", "Art/Places/Food/Basics", "Art/Places/Modelling", "Look/Palette.cs", "Look/Light"],
         pack =>
         {
             write(pack);
