@@ -10,13 +10,17 @@ sealed class EatenDish : SceneComponent
 {
     public const string
         Dips = "sound_effect/spoon", Bites = "sound_effect/eat_bite", Chews = "sound_effect/eat_soft", Sips = "sound_effect/eat_sip",
-        Yum = "voice/player@eats_yum", Enjoys = "voice/player@eats_enjoys";
+        Yum = "voice/player@eats_yum", Enjoys = "voice/player@eats_enjoys",
+        Takes = "takes", Lays = "lays";
 
     const string Spoken = "voice/";
 
     SceneObject? _morsel;
 
     static LumoRoleEntity Girl => LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!;
+
+    /// <summary>What she takes into her hand.</summary>
+    public SceneObject? Held { get; set; }
 
     /// <summary>What lies on fork or spoon from the dish to her mouth; the child's own decorations come first.</summary>
     public Func<SceneObject?> NextMorsel { get; set; } = () => null;
@@ -35,13 +39,17 @@ sealed class EatenDish : SceneComponent
 
     void Hear(string call)
     {
-        if (call.StartsWith(Spoken, StringComparison.Ordinal))
+        if (call == Takes)
+            Girl.Hold(Grip.Pole, Held!);
+        else if (call == Lays)
+            Girl.LetGo()?.Destroy();
+        else if (call.StartsWith(Spoken, StringComparison.Ordinal))
             Speak(call);
         else
             LumoAudio.PlaySound(call);
         if (call == Dips)
             Take(NextMorsel());
-        else if (call is Bites or Chews)
+        else if (call == Chews)
             Take(null);
     }
 

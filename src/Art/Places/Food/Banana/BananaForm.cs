@@ -1,3 +1,4 @@
+using SnowTown.Art.Places.Food.Basics;
 using SnowTown.Art.Places.Modelling;
 
 namespace SnowTown.Art.Places.Food.Banana;
@@ -9,7 +10,8 @@ static class BananaForm
 
     public static Vector3 Spine(float t) => new(15 * (2 * t - 1) * (2 * t - 1) - 6, 4 + Tall * t, 0);
     public static Vector3 Up(float t) => Vector3.Normalize(Spine(MathF.Min(1, t + 0.01f)) - Spine(MathF.Max(0, t - 0.01f)));
-    public static float Wide(float t) => 13.2f * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * (0.07f + 0.86f * t))), 0.42f);
+    public static float Wide(float t) => 13.2f * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * (0.07f + 0.86f * t))), 0.42f)
+        * (1 - 0.55f * Kitchen.Smooth(0.92f, 1, t)) * (1 - 0.6f * Kitchen.Smooth(0.05f, 0, t));
 
     public static (Vector3 Out, Vector3 Side) Across(float t, float angle)
     {

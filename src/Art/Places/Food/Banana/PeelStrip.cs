@@ -89,7 +89,18 @@ sealed class PeelStrip
         var skin = CollectionsMarshal.AsSpan(peel.Vertices);
         for (var i = 0; i < skin.Length; i++)
             skin[i].Color = ColorAt(i % (Around + 1) % Around, i / (Around + 1));
+        if (_number == 0)
+            AddStalk(peel);
         peel.MapUv(0, Fibres);
+    }
+
+    /// <summary>It stays on the first strip.</summary>
+    void AddStalk(SolidMesh peel)
+    {
+        var end = _progress > 0.001f ? _points[0, Rows, Columns / 2] : Spine(1) - Up(1) * 2;
+        var way = _progress > 0.001f ? Vector3.Normalize(end - _points[0, Rows - 3, Columns / 2]) : Up(1);
+        peel.With(Leaf.Mix(Peel, 0.35f), new Finish(0.2f)).Tube([end - way * 3, end + way * 4, end + way * 9 + new Vector3(0.8f, 0, 0), end + way * 13 + new Vector3(2, 0, 0)], 3.6f, 12, 2.9f);
+        peel.With(Speck).Rod(end + way * 12.6f + new Vector3(1.8f, 0, 0), end + way * 14.2f + new Vector3(2.3f, 0, 0), 3, 12);
     }
 
     SKColor ColorAt(int column, int row)
