@@ -41,7 +41,7 @@ public readonly record struct FoodStuff(float Wet, float Soft, (float Depth, flo
         Crust = nameof(Crust), Sauce = nameof(Sauce), Cheese = nameof(Cheese), Salami = nameof(Salami),
         Chocolate = nameof(Chocolate), Cream = nameof(Cream), Fruit = nameof(Fruit), Lettuce = nameof(Lettuce);
 
-    /// <summary>From now on everybody finds them below "Materials/Food".</summary>
+    /// <summary>From now on everybody finds them among the materials.</summary>
     public static void Register() =>
         Resources.AddFamily($"Materials/{Album}", name => All.TryGetValue(name, out var stuff) ? stuff.Make() : null);
 

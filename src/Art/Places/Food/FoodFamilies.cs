@@ -2,6 +2,7 @@ using System.IO;
 using SnowTown.Art.Making;
 using SnowTown.Art.Places.Food.Banana;
 using SnowTown.Art.Places.Food.Basics;
+using SnowTown.Art.Places.Food.Cocoa;
 using SnowTown.Art.Places.Food.Oatmeal;
 using SnowTown.Art.Wardrobe.Sheets;
 
@@ -14,6 +15,7 @@ static class FoodFamilies
     [
         Make("oatmeal", OatmealDish.Write, OatmealDish.Photos),
         Make("banana", BananaDish.Write, BananaDish.Photos),
+        Make("chocolate", ChocolateDish.Write, ChocolateDish.Photos),
     ];
 
     static Family Make(string name, Action<PackWriter> write, FoodPhoto[] photos) => new(name,

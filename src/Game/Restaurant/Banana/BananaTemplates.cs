@@ -34,13 +34,10 @@ static class BananaTemplates
     {
         var holder = panel.Child("OnItsWay");
         AddBoard(holder);
-        var flesh = holder.Child("Flesh");
-        flesh.Transform.LocalScale = new(Size);
-        flesh.Add<MeshRenderer>(shown =>
-        {
-            shown.Mesh = Resources.Get<Mesh>("Food/Banana_8/Flesh");
-            shown.Materials.Add(Resources.Get<Material>("Materials/Food/Banana")!);
-        });
+        var flesh = Place(holder, "Food/Banana_8", Stands);
+        flesh.Name = "Flesh";
+        foreach (var strip in flesh.Transform.Children.Where(part => part.Object.Name.StartsWith("Strip")))
+            strip.Object.ActiveSelf = false;
         return holder.Add<ClipPlayer>(player => player.Clips["slice_banana_part+A05"] = BananaClips.OntoBoard(Stands, Board + new Vector3(-34, 11, 0), Size));
     }
 

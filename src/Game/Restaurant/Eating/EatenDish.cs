@@ -13,7 +13,7 @@ sealed class EatenDish : SceneComponent
         Yum = "voice/player@eats_yum", Enjoys = "voice/player@eats_enjoys",
         Takes = "takes", Lays = "lays";
 
-    const string Spoken = "voice/";
+    const string Spoken = "voice/", Heard = "sound_effect/";
 
     SceneObject? _morsel;
 
@@ -45,7 +45,7 @@ sealed class EatenDish : SceneComponent
             Girl.LetGo()?.Destroy();
         else if (call.StartsWith(Spoken, StringComparison.Ordinal))
             Speak(call);
-        else
+        else if (call.StartsWith(Heard, StringComparison.Ordinal))
             LumoAudio.PlaySound(call);
         if (call == Dips)
             Take(NextMorsel());
@@ -69,8 +69,9 @@ sealed class EatenDish : SceneComponent
         if (morsel == null)
             return;
         var tip = Girl.Transform.Find(Tableware.Tip);
-        morsel.Transform.SetParent(tip ?? Transform);
-        (morsel.Transform.LocalPosition, morsel.Transform.LocalRotation) = (default, Quaternion.Identity);
+        morsel.Transform.SetParent(tip ?? Transform, Keep.World);
+        if (morsel.Get<MeshRenderer>(Search.Below) is { } seen)
+            morsel.Transform.Position += morsel.Transform.Parent!.Position - seen.Bounds.Center;
     }
 
     protected override void OnDestroyed() => _morsel.OrNone()?.Destroy();

@@ -16,7 +16,7 @@ static class EatenOatmeal
     static void Build(SceneObject root)
     {
         var bowl = Resources.Get<ObjectTemplate>("Food/Oatmeal")!.Create(root.Transform);
-        (bowl.Name, bowl.Transform.LocalScale) = ("Served", new(Size));
+        bowl.Transform.LocalScale = new(Size);
         var filling = bowl.Child("Filling");
         foreach (var part in bowl.Transform.Children.Where(part => part.Object.Name is not ("Bowl" or "Filling")).ToList())
             part.SetParent(filling.Transform);
@@ -28,7 +28,7 @@ static class EatenOatmeal
 
     static AnimationClip Clip()
     {
-        var path = "Served/Filling";
+        const string path = "Filling";
         var clip = new AnimationClip("oatmeal", 10.4f)
             .Track(path, Property.PositionY, Spoonfuls.Less(0, Deep))
             .Track(path, Property.ScaleX, Spoonfuls.Less(1, Narrow)).Track(path, Property.ScaleZ, Spoonfuls.Less(1, Narrow));
