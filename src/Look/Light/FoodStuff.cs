@@ -26,6 +26,7 @@ public readonly record struct FoodStuff(float Wet, float Soft, (float Depth, flo
         [nameof(Banana)] = new(0.16f, 1, (0.3f, 2.2f), new(1, 0.83f, 0.52f)),
         [nameof(Crust)] = new(0, 0.55f, (0.5f, 3.2f), Baked),
         [nameof(Sauce)] = new(0.5f, 0.5f, (0.8f, 6), Red),
+        [nameof(Spread)] = new(0.22f, 0.5f, Through: Red),
         [nameof(Cheese)] = new(0.42f, 0.75f, (0.55f, 5), Golden),
         [nameof(Salami)] = new(0.5f, 0.5f, (0.28f, 4.5f), Red),
         [nameof(Chocolate)] = new(0.8f, 0.55f, Through: new(1, 0.5f, 0.25f)),
@@ -38,7 +39,7 @@ public readonly record struct FoodStuff(float Wet, float Soft, (float Depth, flo
         Porcelain = nameof(Porcelain), Wood = nameof(Wood), Metal = nameof(Metal), Handle = nameof(Handle),
         Porridge = nameof(Porridge), Honey = nameof(Honey), Berry = nameof(Berry), Nut = nameof(Nut),
         Peel = nameof(Peel), Banana = nameof(Banana),
-        Crust = nameof(Crust), Sauce = nameof(Sauce), Cheese = nameof(Cheese), Salami = nameof(Salami),
+        Crust = nameof(Crust), Sauce = nameof(Sauce), Spread = nameof(Spread), Cheese = nameof(Cheese), Salami = nameof(Salami),
         Chocolate = nameof(Chocolate), Cream = nameof(Cream), Fruit = nameof(Fruit), Lettuce = nameof(Lettuce);
 
     /// <summary>From now on everybody finds them among the materials.</summary>

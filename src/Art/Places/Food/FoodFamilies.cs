@@ -4,6 +4,7 @@ using SnowTown.Art.Places.Food.Banana;
 using SnowTown.Art.Places.Food.Basics;
 using SnowTown.Art.Places.Food.Cocoa;
 using SnowTown.Art.Places.Food.Oatmeal;
+using SnowTown.Art.Places.Food.Pizza;
 using SnowTown.Art.Wardrobe.Sheets;
 
 namespace SnowTown.Art.Places.Food;
@@ -16,6 +17,7 @@ static class FoodFamilies
         Make("oatmeal", OatmealDish.Write, OatmealDish.Photos),
         Make("banana", BananaDish.Write, BananaDish.Photos),
         Make("chocolate", ChocolateDish.Write, ChocolateDish.Photos),
+        Make("pizza", PizzaDish.Write, PizzaDish.Photos),
     ];
 
     static Family Make(string name, Action<PackWriter> write, FoodPhoto[] photos) => new(name,
