@@ -1,3 +1,5 @@
+using SnowTown.Kit;
+using SnowTown.Kit.Sounds;
 using SnowTown.Presentation;
 
 namespace SnowTown.Restaurant.Frame;
@@ -69,5 +71,22 @@ public abstract class FoodGame : GameView
         var all = on.Child("decorate");
         all.Transform.LocalScale = new(size);
         return gameData.foodAddDecoreate = all;
+    }
+
+    /// <summary>Puts an ingredient where it was let go, standing out of the surface of that name. False beside it.</summary>
+    protected bool Decorate(FoodType type, int index, Vector3 screen, SceneObject on, float size, string surface, float lift = 0)
+    {
+        var name = type.GetFoodDecorateName(index);
+        if (name == "")
+            return false;
+        var all = Decorations(on, size);
+        if (!Physics.Ray(modelCamera.RayAt(new(screen.X, screen.Y)), out var hit) || hit.Collider.Object.Name != surface)
+            return false;
+        var added = LumoLoad.InstantiateOrCreate(name, all.Transform).Transform;
+        (added.Position, added.Forward) = (hit.Point + hit.Normal * lift, hit.Normal);
+        all.SetLayer(on.Layer);
+        Plop.Land(added.Object);
+        LumoAudio.PlaySound(LumoAudioID.Button_Click_02);
+        return true;
     }
 }

@@ -1,5 +1,3 @@
-using SnowTown.Kit;
-using SnowTown.Kit.Sounds;
 using SnowTown.Restaurant.Frame;
 
 namespace SnowTown.Restaurant.Oatmeal;
@@ -49,17 +47,7 @@ public sealed class RestMiniGameOatmeal : FoodGame
 
     void AddItemModelHandler(FoodType type, int index, Vector3 pScreenPos)
     {
-        var name = type.GetFoodDecorateName(index);
-        if (name == "")
-            return;
-        var all = Decorations(foodModel, DecorationSize);
-        if (!Physics.Ray(modelCamera.RayAt(new(pScreenPos.X, pScreenPos.Y)), out var hit) || hit.Collider.Object.Name != Surface)
-            return;
-        var added = LumoLoad.InstantiateOrCreate(name, all.Transform).Transform;
-        (added.Position, added.Forward) = (hit.Point, hit.Normal);
-        all.SetLayer(foodModel.Layer);
-        Plop.Land(added.Object);
-        showOkButtonSignal.Dispatch();
-        LumoAudio.PlaySound(LumoAudioID.Button_Click_02);
+        if (Decorate(type, index, pScreenPos, foodModel, DecorationSize, Surface))
+            showOkButtonSignal.Dispatch();
     }
 }

@@ -35,6 +35,7 @@ static class PizzaDish
             new PizzaPiece(-30, 30, bites * 15).Write(pack, $"PizzaSlice{bites + 1}");
         PizzaToppings.Write(pack);
         PizzaTools.Write(pack);
+        pack.Add("brush/Pizza_brush", Brush());
         pack.Add("texture/pizza/dough", Paint(Raw, Dough, 0.35f));
         pack.Add("texture/pizza/tomato", Paint(Sauce, new(0xFFB02410), 0.6f));
     }
@@ -71,6 +72,20 @@ static class PizzaDish
             }
         }
         cheese.Write(pack);
+    }
+
+    /// <summary>Covers whole, with a ragged edge.</summary>
+    static Texture Brush()
+    {
+        const int side = 80;
+        var brush = new Texture(side, side);
+        for (var i = 0; i < side * side; i++)
+        {
+            var way = new Vector2(i % side + 0.5f, i / side + 0.5f) / (side / 2f) - Vector2.One;
+            var ragged = 0.88f + 0.08f * MathF.Sin(7 * MathF.Atan2(way.X, way.Y)) + 0.04f * MathF.Sin(16 * MathF.Atan2(way.X, way.Y));
+            brush.Pixels()[i] = new(255, 255, 255, (byte)(way.Length() < ragged ? 255 : 0));
+        }
+        return brush;
     }
 
     static Texture Paint(SKColor ground, SKColor spots, float strength)
