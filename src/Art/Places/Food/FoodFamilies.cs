@@ -5,6 +5,7 @@ using SnowTown.Art.Places.Food.Basics;
 using SnowTown.Art.Places.Food.Cocoa;
 using SnowTown.Art.Places.Food.Oatmeal;
 using SnowTown.Art.Places.Food.Pizza;
+using SnowTown.Art.Places.Food.Salad;
 using SnowTown.Art.Wardrobe.Sheets;
 
 namespace SnowTown.Art.Places.Food;
@@ -18,6 +19,7 @@ static class FoodFamilies
         Make("banana", BananaDish.Write, BananaDish.Photos),
         Make("chocolate", ChocolateDish.Write, ChocolateDish.Photos),
         Make("pizza", PizzaDish.Write, PizzaDish.Photos),
+        Make("salad", SaladDish.Write, SaladDish.Photos),
     ];
 
     static Family Make(string name, Action<PackWriter> write, FoodPhoto[] photos) => new(name,

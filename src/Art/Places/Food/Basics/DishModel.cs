@@ -14,6 +14,9 @@ sealed class DishModel(string name, float reach = 95)
     /// <summary>A part that the game finds by its name.</summary>
     public SolidMesh Add(string part, string stuff, float x = 0, float y = 0, float z = 0) => _place.Add(part, x, y, z, material: stuff).Mesh;
 
+    /// <summary>The part that was added last.</summary>
+    public SolidMesh Last => _place.Things[^1].Mesh;
+
     /// <summary>An empty object for the game to find.</summary>
     public void Mark(string mark, float x, float y, float z) => _place.Mark(mark, x, y, z);
 
