@@ -46,15 +46,8 @@ static class BananaTemplates
         var board = AddBoard(panel);
         foreach (var slice in board.Transform.Children.Where(part => part.Object.Name.StartsWith("Slice")))
             slice.Object.ActiveSelf = true;
-        var knife = board.Child("Knife");
+        var knife = KitchenTools.AddKnife(board, "Knife", 180);
         knife.Transform.LocalPosition = new(BananaClips.CutAt(0), BananaClips.KnifeWaits, -6);
-        foreach (var part in new[] { "Blade", "Handle" })
-        {
-            var made = board.Transform.Find(part)!;
-            made.Object.ActiveSelf = true;
-            made.SetParent(knife.Transform);
-            made.LocalAngles = new(0, 180, 0);   // its handle towards us
-        }
         return board.Add<ClipPlayer>(player => BananaClips.AddSlicing(player, board.Transform));
     }
 

@@ -20,6 +20,7 @@ sealed record Meal(QWAnimationData Clip, string Model, Utensil Utensil = Utensil
     {
         [(FoodType.Oatmeal, 0)] = new(RestaurantGameData.EatOatmeal, "Oatmeal/Oatmeal", Utensil.Spoon, "oatmeal_Spoon", (0.9f, 9.4f)),
         [(FoodType.Chocolate, 0)] = new(RestaurantGameData.Eatchocolate, "Chocolate/Chocolate", Utensil.Spoon, "chocolate_Spoon", (0.9f, 3.9f)),
+        [(FoodType.Salad, 0)] = new(RestaurantGameData.EatSalad, "Salad/Salad", Utensil.Fork, "salad_fork", (2.1f, 9.4f)),
         [(FoodType.Pizza, 0)] = new(RestaurantGameData.EatPizza, "pizza/pizza"),
         [(FoodType.Banana, 0)] = new(RestaurantGameData.EatBanana1, "Banana/banana"),
         [(FoodType.Banana, 1)] = new(RestaurantGameData.EatBanana2, "Banana/banana_01", Utensil.Fork, "banana_fork", (2.1f, 10.5f)),

@@ -26,12 +26,12 @@ static class PizzaTemplates
     static void AddRaw(RestMiniGamePizza game, SceneObject stage)
     {
         game.pizza_Root = stage.Child("pizza_Root");
-        Place(game.pizza_Root, "Food/PizzaRaw");
+        KitchenTools.Put(game.pizza_Root, "Food/PizzaRaw");
         game.pizza_Pasta = game.pizza_Root.Transform.Find("Pasta")!.Object;
         game.pizza_Pasta.Add<MeshCollider>(form => form.Mesh = game.pizza_Pasta.Get<MeshRenderer>()!.Mesh);
         game.pizza_spoon = stage.Child("Spoon");
         game.pizza_spoon.Transform.LocalPosition = new(46, 8, -30);
-        Place(game.pizza_spoon, "Food/KitchenSpoon").Transform.LocalAngles = new(0, 40, 0);
+        KitchenTools.Put(game.pizza_spoon, "Food/KitchenSpoon").Transform.LocalAngles = new(0, 40, 0);
         game.pizza = stage.Child("Done").Add<Particles>(glints => glints.Settings = new()
         {
             Rate = 0, Burst = 40, Life = new(0.5f, 1), Speed = new(20, 60), Size = new(1.5f, 4), Shape = Emitter.Ball, Extent = new(40), Glows = true, From = Palette.Lamplight.ToColor(),
@@ -40,33 +40,17 @@ static class PizzaTemplates
 
     static void AddCheese(RestMiniGamePizza game, SceneObject stage)
     {
-        var heap = Place(game.pizza_Root, "Food/PizzaCheese");
-        var clip = new AnimationClip("cheese", 2.4f);
-        for (var i = 0; i < Heaps; i++)
-            foreach (var side in new[] { Property.ScaleX, Property.ScaleY, Property.ScaleZ })
-                clip.Track($"Heap{i + 1}", side, new Curve(new Curve.Key(0.28f * i, 0), new Curve.Key(0.28f * i + 0.4f, 1)));
-        game.pizza_cheese_model = heap.Add<ClipPlayer>(player => player.Clips["cheese"] = clip);
-        game.cheese_Root = stage.Child("cheese_Root");
+        var heap = KitchenTools.Put(game.pizza_Root, "Food/PizzaCheese");
+        game.pizza_cheese_model = heap.Add<ClipPlayer>(player => player.Clips["cheese"] = KitchenTools.Heaping("cheese", Heaps, 2.4f));
+        (game.cheese_Root, game.cheese_model) = KitchenTools.AddGrater(stage, "cheese_Root");
         (game.cheese_Root.Transform.LocalPosition, game.cheese_Root.Transform.LocalAngles) = (new(4, 44, 0), new(-28, 180, 0));
-        Place(game.cheese_Root, "Food/Grater");
-        game.cheese_model = game.cheese_Root.Child("cheese_model");
-        Place(game.cheese_model, "Food/CheeseBlock").Transform.LocalPosition = new(0, 2, 0);
-        game.cheese_model.Child("Particle_cheese").Add<Particles>(crumbs =>
-        {
-            crumbs.Loop = true;
-            crumbs.Settings = new()
-            {
-                Rate = 60, Life = new(0.4f, 0.7f), Speed = new(2, 10), Size = new(1.6f, 3.4f), Shape = Emitter.Box, Extent = new(12, 1, 8), Gravity = new(0, -260, 0),
-                From = Palette.Yellow.Tint(0.35f).ToColor(), To = Palette.Yellow.Tint(0.35f).ToColor(), World = true,
-            };
-        });
     }
 
     static void AddOven(RestMiniGamePizza game, SceneObject stage)
     {
         game.bakeOject = stage.Child("Oven");
         game.bakeOject.Transform.LocalScale = new(OvenSize);
-        Place(game.bakeOject, "Food/Oven");
+        KitchenTools.Put(game.bakeOject, "Food/Oven");
         var shelf = game.bakeOject.Child("Dummy004").Transform;
         (shelf.LocalAngles, shelf.LocalScale) = (new(-90, 0, 0), new(ShelfUnit));
         var glass = game.bakeOject.Child("oven_glass");
@@ -88,21 +72,19 @@ static class PizzaTemplates
     static void AddBoard(RestMiniGamePizza game, SceneObject stage)
     {
         game.cutPanel = stage.Child("cutPanel");
-        Place(game.cutPanel, "Food/RoundBoard");
+        KitchenTools.Put(game.cutPanel, "Food/RoundBoard");
         var pizza = game.cutPanel.Child("finalPizzaModel");
         pizza.Transform.LocalPosition = new(0, 5, 0);
         for (var i = 1; i <= 6; i++)
-            Place(pizza.Child($"Piece{i}"), $"Food/PizzaPiece{i}");
+            KitchenTools.Put(pizza.Child($"Piece{i}"), $"Food/PizzaPiece{i}");
         pizza.AddSteam(new(-22, 12, 10), 34, 70, 0.5f);
         pizza.AddSteam(new(16, 12, 16), 30, 74, 0.45f);
         var wheel = game.cutPanel.Child("pizzaCutter");
         wheel.Transform.LocalPosition = PizzaCuts.WheelAt(0, 0);
-        Place(wheel, "Food/PizzaWheel");
+        KitchenTools.Put(wheel, "Food/PizzaWheel");
         (game.finalPizzaModel, game.pizzaCutter) = (pizza.Add<ClipPlayer>(), wheel.Add<ClipPlayer>());
         PizzaCuts.Add(game.finalPizzaModel, game.pizzaCutter, ["enter", "first", "second", "third"]);
     }
-
-    static SceneObject Place(SceneObject parent, string model) => Resources.Get<ObjectTemplate>(model)!.Create(parent.Transform);
 
     [Template("New/Pizza_game_UI")]
     static void Screen(SceneObject root)

@@ -1,0 +1,67 @@
+using SnowTown.Restaurant.Frame;
+
+namespace SnowTown.Restaurant.Salad;
+
+/// <summary>Board, vegetables and knife; bowl, grater and bottle wait until they are needed.</summary>
+static class SaladTemplates
+{
+    const float Opening = 23, BoardSize = 1.25f, Bottle = 460;
+
+    static readonly Vector3 Dish = new(-34, 0, 0);
+
+    [Template("New/Salad_model")]
+    static void Model(SceneObject root) => DishStage.AddTo<RestMiniGameSalad>(root, Opening, (game, panel) =>
+    {
+        var stage = panel.Child("Salad");
+        stage.Transform.LocalPosition = Dish;
+        AddBoard(game, stage);
+        AddBowl(game, stage);
+        (game.cheesePeeler, game.cheeseModel) = KitchenTools.AddGrater(stage, "cheesePeeler");
+        (game.cheesePeeler.Transform.LocalPosition, game.cheesePeeler.Transform.LocalScale) = (new(0, 112, 10), new(1.3f));
+        var bottle = stage.Child("SaladSauceModel");
+        bottle.Transform.LocalPosition = new(-62, 128, 0);
+        var shape = KitchenTools.Put(bottle, "Props/Bottle").Transform;
+        (shape.LocalScale, shape.LocalPosition) = (new(Bottle), new(0, -40, 0));
+        game.SaladSauceModel = bottle.Add<ClipPlayer>(player => player.Clips["slicing_sauce"] = new AnimationClip("slicing_sauce", 0.8f)
+            .Track("", Property.AngleZ, new(new Curve.Key(0, 108), new Curve.Key(0.3f, 132), new Curve.Key(0.8f, 112)))
+            .Track("", Property.PositionX, new(new Curve.Key(0, -62), new Curve.Key(0.4f, -20), new Curve.Key(0.8f, -50))));
+    });
+
+    static void AddBoard(RestMiniGameSalad game, SceneObject stage)
+    {
+        game.BoardModel = stage.Child("BoardModel");
+        var wood = KitchenTools.Put(game.BoardModel, "Food/BananaBoard");
+        wood.Transform.LocalScale = new(BoardSize * 1.5f, 1, BoardSize * 1.5f);
+        foreach (var part in wood.Transform.Children)
+            part.Object.ActiveSelf = part.Object.Name == "Board";
+        var vegetables = stage.Child("VegetablesModel");
+        for (var i = 0; i < SaladCuts.Cucumbers + SaladCuts.Tomatoes; i++)
+        {
+            var piece = vegetables.Child($"Piece{i}");
+            (piece.Transform.LocalPosition, piece.Transform.LocalAngles) = (SaladCuts.Stands(i), new(0, 0, 90));
+            KitchenTools.Put(piece, i < SaladCuts.Cucumbers ? "Food/CucumberSlice" : "Food/TomatoSlice").Transform.LocalScale = new(1, 1.7f, 1);
+        }
+        var knife = KitchenTools.AddKnife(stage, "KnifeModel", 0);
+        knife.Transform.LocalPosition = SaladCuts.KnifeAt(0);
+        (game.VegetablesModel, game.KnifeModel) = (vegetables.Add<ClipPlayer>(), knife.Add<ClipPlayer>());
+        SaladCuts.Add(game.VegetablesModel, game.KnifeModel, ["enter", "first", "second", "third", "fouth", "end"]);
+    }
+
+    static void AddBowl(RestMiniGameSalad game, SceneObject stage)
+    {
+        game.BowlModel = stage.Child("BowlModel");
+        var bowl = KitchenTools.Put(game.BowlModel, "Food/SaladBowl");
+        var top = game.BowlModel.Child("bowl_collider");
+        top.Add<MeshCollider>(form => form.Mesh = bowl.Transform.Find("Leaves")!.Object.Get<MeshRenderer>()!.Mesh);
+        top.Transform.LocalPosition = new(0, 6, 0);
+        var cheese = KitchenTools.Put(game.BowlModel, "Food/SaladCheese");
+        game.cheeseAni = cheese.Add<ClipPlayer>(player => player.Clips["slicing_cheese02"] = KitchenTools.Heaping("slicing_cheese02", 4, 2.2f));
+        game.SauceOnSalad = KitchenTools.Put(game.BowlModel, "Food/SaladSauce");
+    }
+
+    [Template("New/Salad_game_UI")]
+    static void Screen(SceneObject root) => DishScreen.AddTo<MiniGameUIControl>(root, FoodType.Salad, [1, 2, 3, 4]);
+
+    [Template("Salad/Salad_deco_001"), Template("Salad/Salad_deco_002"), Template("Salad/Salad_deco_003"), Template("Salad/Salad_deco_004")]
+    static void Topping(SceneObject root) => Ingredient.Build(root, $"Food/Salad_{root.Name[^3..]}", 1 / 16f);
+}
