@@ -34,6 +34,7 @@ public sealed class GameStartModule : LumoStartModule
     [
         new(LumoSceneID.CoverPage, "CoverPage") { preload = ["Places/Cover"] },
         new(LumoSceneID.Map, "Map", typeof(MapSceneModule)) { preload = ["Places/Town"] },
+        new(LumoSceneID.Restaurant, "Restaurant", typeof(RestaurantSceneModule)) { preload = ["Places/Restaurant", "Food"] },
         new(LumoSceneID.MakeUp, "MakeUp", typeof(GameMaekupSceneModule)),
         new(LumoSceneID.Jump, "Jump", typeof(JumpSceneModule)) { preload = ["Places/Jump"] },
         new(LumoSceneID.Spa, "Spa"),
@@ -49,11 +50,7 @@ public sealed class GameStartModule : LumoStartModule
         new(LumoSceneID.Shaping, "Shaping", typeof(ShapingSceneModule)),
         new(LumoSceneID.SkiEquipment, "SkiEquipment", typeof(SkiEquipmentSceneModule)) { preload = ["Places/SkiShop"] },
         new(LumoSceneID.JumpVideo, "JumpVideo", typeof(JumpVideoSceneModule)) { preload = ["Places/Jump"] },
-        .. App.IsDeveloper ? (LumoSceneModuleData[])[Restaurant] : [],
     ];
-
-    /// <summary>Still being built: only developers come in.</summary>
-    static LumoSceneModuleData Restaurant => new(LumoSceneID.Restaurant, "Restaurant", typeof(RestaurantSceneModule)) { preload = ["Places/Restaurant", "Food"] };
 
     protected override void InitSceneModuleDatas()
     {

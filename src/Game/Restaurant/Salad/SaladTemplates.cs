@@ -5,7 +5,7 @@ namespace SnowTown.Restaurant.Salad;
 /// <summary>Board, vegetables and knife; bowl, grater and bottle wait until they are needed.</summary>
 static class SaladTemplates
 {
-    const float Opening = 23, BoardSize = 1.25f, Bottle = 460;
+    const float Opening = 23, TableSize = 1.3f, KnifeSize = 1.9f, Bottle = 460;
 
     static readonly Vector3 Dish = new(-34, 0, 0);
 
@@ -14,12 +14,14 @@ static class SaladTemplates
     {
         var stage = panel.Child("Salad");
         stage.Transform.LocalPosition = Dish;
-        AddBoard(game, stage);
+        var table = stage.Child("Table");
+        table.Transform.LocalScale = new(TableSize);
+        AddBoard(game, table);
         AddBowl(game, stage);
         (game.cheesePeeler, game.cheeseModel) = KitchenTools.AddGrater(stage, "cheesePeeler");
-        (game.cheesePeeler.Transform.LocalPosition, game.cheesePeeler.Transform.LocalScale) = (new(0, 112, 10), new(1.3f));
+        (game.cheesePeeler.Transform.LocalPosition, game.cheesePeeler.Transform.LocalScale) = (new(0, 100, 44), new(1.3f));
         var bottle = stage.Child("SaladSauceModel");
-        bottle.Transform.LocalPosition = new(-62, 128, 0);
+        bottle.Transform.LocalPosition = new(-62, 112, 40);
         var shape = KitchenTools.Put(bottle, "Props/Bottle").Transform;
         (shape.LocalScale, shape.LocalPosition) = (new(Bottle), new(0, -40, 0));
         game.SaladSauceModel = bottle.Add<ClipPlayer>(player => player.Clips["slicing_sauce"] = new AnimationClip("slicing_sauce", 0.8f)
@@ -30,10 +32,7 @@ static class SaladTemplates
     static void AddBoard(RestMiniGameSalad game, SceneObject stage)
     {
         game.BoardModel = stage.Child("BoardModel");
-        var wood = KitchenTools.Put(game.BoardModel, "Food/BananaBoard");
-        wood.Transform.LocalScale = new(BoardSize * 1.5f, 1, BoardSize * 1.5f);
-        foreach (var part in wood.Transform.Children)
-            part.Object.ActiveSelf = part.Object.Name == "Board";
+        KitchenTools.Put(game.BoardModel, "Food/CuttingBoard");
         var vegetables = stage.Child("VegetablesModel");
         for (var i = 0; i < SaladCuts.Cucumbers + SaladCuts.Tomatoes; i++)
         {
@@ -42,7 +41,8 @@ static class SaladTemplates
             KitchenTools.Put(piece, i < SaladCuts.Cucumbers ? "Food/CucumberSlice" : "Food/TomatoSlice").Transform.LocalScale = new(1, 1.7f, 1);
         }
         var knife = KitchenTools.AddKnife(stage, "KnifeModel", 0);
-        knife.Transform.LocalPosition = SaladCuts.KnifeAt(0);
+        (knife.Transform.LocalPosition, knife.Transform.LocalScale) = (SaladCuts.KnifeAt(0), new(KnifeSize));
+        knife.Transform.Children[0].LocalAngles = new(0, 0, -14);   // so that its blade is seen
         (game.VegetablesModel, game.KnifeModel) = (vegetables.Add<ClipPlayer>(), knife.Add<ClipPlayer>());
         SaladCuts.Add(game.VegetablesModel, game.KnifeModel, ["enter", "first", "second", "third", "fouth", "end"]);
     }

@@ -35,6 +35,7 @@ static class SaladDish
         AddBowl(bowl.Add("Bowl", FoodStuff.Porcelain));
         AddLeaves(bowl.Add("Leaves", FoodStuff.Lettuce));
         bowl.Write(pack);
+        Write(pack, "CuttingBoard", FoodStuff.Wood, mesh => mesh.AddBoard(176, 104));
         Write(pack, "CucumberSlice", FoodStuff.Fruit, AddCucumber);
         Write(pack, "TomatoSlice", FoodStuff.Fruit, mesh => mesh.AddTomatoSlice(14));
         for (var i = 0; i < Extras.Length; i++)
