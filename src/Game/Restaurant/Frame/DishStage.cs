@@ -5,6 +5,9 @@ static class DishStage
 {
     const float Near = 5, Far = 2000, ShadowReach = 130;
 
+    /// <summary>Shape of the window; in narrower ones a dish is smaller, or it would hide her.</summary>
+    const float Usual = 1.55f;
+
     // Seen by the camera: from the upper left, and from behind the dish. It makes food glisten and steam.
     static readonly Vector3 FromWindow = Vector3.Normalize(new(-0.45f, 0.75f, 0.40f));
 
@@ -32,7 +35,7 @@ static class DishStage
         });
         return stage.Child("Camera").Add<Camera>(camera =>
         {
-            (camera.FieldOfView, camera.Near, camera.Far) = (opening, Near, Far);
+            (camera.FieldOfView, camera.Near, camera.Far) = (opening * MathF.Max(1, Usual / (Screen.Width / Screen.Height)), Near, Far);
             (camera.Clear, camera.Depth, camera.Light) = (Clear.Depth, 1, light);
         });
     }

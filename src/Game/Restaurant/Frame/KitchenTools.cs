@@ -22,15 +22,19 @@ static class KitchenTools
         From = Palette.Yellow.Tint(0.35f).ToColor(), To = Palette.Yellow.Tint(0.35f).ToColor(), World = true,
     };
 
-    /// <summary>Parts "Heap1" and on grow one after the other.</summary>
-    public static AnimationClip Heaping(string name, int heaps, float seconds)
+    /// <summary>Grated cheese. Its parts grow one after the other; before the clip there are none.</summary>
+    public static ClipPlayer AddHeap(SceneObject parent, string model, string clip, float seconds)
     {
-        var clip = new AnimationClip(name, seconds);
-        var each = seconds / heaps;
-        for (var i = 0; i < heaps; i++)
+        var heap = Put(parent, model);
+        var growing = new AnimationClip(clip, seconds);
+        var each = seconds / heap.Transform.Children.Count;
+        foreach (var (i, part) in heap.Transform.Children.Index())
+        {
+            part.LocalScale = Vector3.Zero;
             foreach (var side in new[] { Property.ScaleX, Property.ScaleY, Property.ScaleZ })
-                clip.Track($"Heap{i + 1}", side, new Curve(new Curve.Key(each * i, 0), new Curve.Key(each * (i + 1), 1)));
-        return clip;
+                growing.Track(part.Object.Name, side, new Curve(new Curve.Key(each * i, 0), new Curve.Key(each * (i + 1), 1)));
+        }
+        return heap.Add<ClipPlayer>(player => player.Clips[clip] = growing);
     }
 
     /// <summary>Its handle comes towards who looks along +z; turned round for who looks the other way.</summary>

@@ -8,7 +8,6 @@ namespace SnowTown.Restaurant.Pizza;
 static class PizzaTemplates
 {
     const float Opening = 37, Size = 0.86f, ShelfUnit = 100, OvenSize = 0.84f, OverWall = 42;
-    const int Heaps = 8;
 
     static readonly Vector3 Dish = new(-8, 0, 16);
 
@@ -40,8 +39,7 @@ static class PizzaTemplates
 
     static void AddCheese(RestMiniGamePizza game, SceneObject stage)
     {
-        var heap = KitchenTools.Put(game.pizza_Root, "Food/PizzaCheese");
-        game.pizza_cheese_model = heap.Add<ClipPlayer>(player => player.Clips["cheese"] = KitchenTools.Heaping("cheese", Heaps, 2.4f));
+        game.pizza_cheese_model = KitchenTools.AddHeap(game.pizza_Root, "Food/PizzaCheese", "cheese", 2.4f);
         (game.cheese_Root, game.cheese_model) = KitchenTools.AddGrater(stage, "cheese_Root");
         (game.cheese_Root.Transform.LocalPosition, game.cheese_Root.Transform.LocalAngles) = (new(4, 44, 0), new(-28, 180, 0));
     }

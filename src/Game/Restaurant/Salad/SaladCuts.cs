@@ -61,5 +61,5 @@ static class SaladCuts
         return (new(far * sin, 50 - far * 0.12f - far * cos * 0.08f, far * cos), new(26 + piece % 3 * 5, far * sin * 0.8f, 0));
     }
 
-    public static Vector3 BottleLeans(float share) => new(0, 0, 18 + 90 * share);
+    public static Vector3 BottleLeans(float share) => new(0, 0, -18 - 90 * share);
 }

@@ -25,7 +25,7 @@ static class SaladTemplates
         var shape = KitchenTools.Put(bottle, "Props/Bottle").Transform;
         (shape.LocalScale, shape.LocalPosition) = (new(Bottle), new(0, -40, 0));
         game.SaladSauceModel = bottle.Add<ClipPlayer>(player => player.Clips["slicing_sauce"] = new AnimationClip("slicing_sauce", 0.8f)
-            .Track("", Property.AngleZ, new(new Curve.Key(0, 108), new Curve.Key(0.3f, 132), new Curve.Key(0.8f, 112)))
+            .Track("", Property.AngleZ, new(new Curve.Key(0, -108), new Curve.Key(0.3f, -132), new Curve.Key(0.8f, -112)))
             .Track("", Property.PositionX, new(new Curve.Key(0, -62), new Curve.Key(0.4f, -20), new Curve.Key(0.8f, -50))));
     });
 
@@ -54,8 +54,7 @@ static class SaladTemplates
         var top = game.BowlModel.Child("bowl_collider");
         top.Add<MeshCollider>(form => form.Mesh = bowl.Transform.Find("Leaves")!.Object.Get<MeshRenderer>()!.Mesh);
         top.Transform.LocalPosition = new(0, 6, 0);
-        var cheese = KitchenTools.Put(game.BowlModel, "Food/SaladCheese");
-        game.cheeseAni = cheese.Add<ClipPlayer>(player => player.Clips["slicing_cheese02"] = KitchenTools.Heaping("slicing_cheese02", 4, 2.2f));
+        game.cheeseAni = KitchenTools.AddHeap(game.BowlModel, "Food/SaladCheese", "slicing_cheese02", 2.2f);
         game.SauceOnSalad = KitchenTools.Put(game.BowlModel, "Food/SaladSauce");
     }
 

@@ -14,6 +14,7 @@ static class PizzaTools
         Write(pack, "Grater", model => AddGrater(model.Add("Plate", FoodStuff.Metal), model.Add("Grip", FoodStuff.Handle)));
         Write(pack, "CheeseBlock", model => model.Add("Block", FoodStuff.Cheese).With(Yellow.Tint(0.25f), new Finish(0.3f)).Box(0, 0, 0, 22, 16, 16, 3, 3));
         Write(pack, "PizzaWheel", model => AddWheel(model.Add("Wheel", FoodStuff.Metal), model.Add("Grip", FoodStuff.Handle)));
+        Write(pack, "CheeseThread", model => AddThread(model.Add("Thread", FoodStuff.Cheese)));
         Write(pack, "RoundBoard", model => model.Add("Board", FoodStuff.Wood).AddRoundBoard(72));
         Write(pack, "Oven", model => AddOven(model.Add("Walls", FoodStuff.Porcelain), model.Add("Heat", FoodStuff.Handle)));
     }
@@ -24,6 +25,14 @@ static class PizzaTools
         build(model);
         model.Write(pack);
     }
+
+    /// <summary>One unit long and two thick, along z; thicker where it sticks.</summary>
+    static void AddThread(SolidMesh thread) => thread.With(new(0xFFFFDF85), new Finish(0.5f)).Surface(10, 16, (u, v) =>
+    {
+        var (sin, cos) = MathF.SinCos(u * MathF.Tau);
+        var r = 1 + 2 * MathF.Pow(MathF.Abs(2 * v - 1), 4);
+        return new(r * sin, r * cos, v);
+    }, wrap: true);
 
     static void AddSpoon(SolidMesh spoon)
     {
