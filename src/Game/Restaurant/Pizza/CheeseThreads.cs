@@ -13,7 +13,7 @@ sealed class CheeseThreads : SceneComponent
     const float OnLip = 0.008f, OnPiece = 0.022f;
     const float Thickness = 0.0032f, Stretched = 0.05f;   // metres
 
-    static readonly Vector3 Mouth = new(0, 0.035f, 0.125f);   // from the head's bone
+    static readonly Vector3 Mouth = new(0, 0.048f, 0.128f);   // from the head's bone
 
     readonly List<SceneObject> _threads = [];
     Transform? _head;
