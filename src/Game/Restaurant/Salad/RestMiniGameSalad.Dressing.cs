@@ -6,7 +6,7 @@ namespace SnowTown.Restaurant.Salad;
 public sealed partial class RestMiniGameSalad
 {
     const string PourSound = "sound_effect/5.07";
-    const float SauceStroke = 100, ToolsLeave = 1, Away = 200, SauceRuns = 0.9f, Nearer = 36;
+    const float SauceStroke = 100, ToolsLeave = 1, Away = 200, SauceRuns = 1.6f, Nearer = 36;
 
     CheeseGrating _grating = null!;
     float playProgress;
@@ -15,7 +15,7 @@ public sealed partial class RestMiniGameSalad
     public SceneObject cheesePeeler { get; set; } = null!;
     public SceneObject cheeseModel { get; set; } = null!;
     public ClipPlayer cheeseAni { get; set; } = null!;
-    public ClipPlayer SaladSauceModel { get; set; } = null!;
+    public SceneObject SaladSauceModel { get; set; } = null!;
 
     /// <summary>What runs over the salad.</summary>
     public SceneObject SauceOnSalad { get; set; } = null!;
@@ -47,7 +47,7 @@ public sealed partial class RestMiniGameSalad
     {
         yield return Wait.Seconds(CameraSeconds);
         ShowTip(RestaurantTipType.SaladSauceLeft);
-        SaladSauceModel.Object.ActiveSelf = true;
+        SaladSauceModel.ActiveSelf = true;
     }
 
     /// <summary>The farther one stroke, the more the bottle leans; several short ones don't add up.</summary>
@@ -55,7 +55,7 @@ public sealed partial class RestMiniGameSalad
     {
         if (drag.Phase != GesturePhase.Updated)
             isCanDrag = drag.Phase == GesturePhase.Started;
-        if (!isCanDrag || playProgress >= 1 || !SaladSauceModel.Object.ActiveSelf)
+        if (!isCanDrag || playProgress >= 1 || !SaladSauceModel.ActiveSelf)
             return;
         playProgress = MathF.Max(playProgress, Math.Clamp(Vector2.Distance(drag.StartPosition, drag.Position) / SauceStroke, 0, 1));
         SaladSauceModel.Transform.LocalAngles = SaladCuts.BottleLeans(playProgress);
@@ -65,11 +65,11 @@ public sealed partial class RestMiniGameSalad
 
     IEnumerator PlaySaucePro()
     {
-        SaladSauceModel.Play("slicing_sauce");
         PlayOnce(PourSound);
         SauceOnSalad.ActiveSelf = true;
+        SauceOnSalad.Add<SauceThread>().Pour(SaladSauceModel.Transform, SauceRuns);
         yield return Wait.Seconds(SauceRuns);
-        SaladSauceModel.Object.ActiveSelf = false;
+        SaladSauceModel.ActiveSelf = false;
         Run(StartDecorate());
     }
 }

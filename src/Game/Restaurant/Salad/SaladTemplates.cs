@@ -24,9 +24,7 @@ static class SaladTemplates
         bottle.Transform.LocalPosition = new(-62, 112, 40);
         var shape = KitchenTools.Put(bottle, "Props/Bottle").Transform;
         (shape.LocalScale, shape.LocalPosition) = (new(Bottle), new(0, -40, 0));
-        game.SaladSauceModel = bottle.Add<ClipPlayer>(player => player.Clips["slicing_sauce"] = new AnimationClip("slicing_sauce", 0.8f)
-            .Track("", Property.AngleZ, new(new Curve.Key(0, -108), new Curve.Key(0.3f, -132), new Curve.Key(0.8f, -112)))
-            .Track("", Property.PositionX, new(new Curve.Key(0, -62), new Curve.Key(0.4f, -20), new Curve.Key(0.8f, -50))));
+        game.SaladSauceModel = bottle;
     });
 
     static void AddBoard(RestMiniGameSalad game, SceneObject stage)
@@ -50,10 +48,11 @@ static class SaladTemplates
     static void AddBowl(RestMiniGameSalad game, SceneObject stage)
     {
         game.BowlModel = stage.Child("BowlModel");
-        var bowl = KitchenTools.Put(game.BowlModel, "Food/SaladBowl");
-        var top = game.BowlModel.Child("bowl_collider");
-        top.Add<MeshCollider>(form => form.Mesh = bowl.Transform.Find("Leaves")!.Object.Get<MeshRenderer>()!.Mesh);
-        top.Transform.LocalPosition = new(0, 6, 0);
+        KitchenTools.Put(game.BowlModel, "Food/SaladBowl");
+        var top = KitchenTools.Put(game.BowlModel, "Food/SaladTop").Transform.Children[0].Object;
+        top.Name = "bowl_collider";
+        top.Add<MeshCollider>(form => form.Mesh = top.Get<MeshRenderer>()!.Mesh);
+        top.Get<MeshRenderer>()!.Enabled = false;
         game.cheeseAni = KitchenTools.AddHeap(game.BowlModel, "Food/SaladCheese", "slicing_cheese02", 2.2f);
         game.SauceOnSalad = KitchenTools.Put(game.BowlModel, "Food/SaladSauce");
     }

@@ -40,7 +40,9 @@ static class SaladDish
         Write(pack, "TomatoSlice", FoodStuff.Fruit, mesh => mesh.AddTomatoSlice(14));
         for (var i = 0; i < Extras.Length; i++)
             Write(pack, $"Salad_{i + 1:D3}", Extras[i].Stuff, Extras[i].Build);
-        Write(pack, "SaladSauce", FoodStuff.Honey, AddSauce);
+        Write(pack, "SaladSauce", FoodStuff.Fruit, SaladHeap.AddSauce);
+        Write(pack, "SaladStream", FoodStuff.Fruit, SaladHeap.AddStream);
+        Write(pack, "SaladTop", FoodStuff.Fruit, SaladHeap.AddTop);
         WriteCheese(pack);
     }
 
@@ -106,10 +108,6 @@ static class SaladDish
         slice.Dish(40, [(6.8f, 0), (7.4f, 0.6f), (7.3f, 1.8f), .. Enumerable.Range(1, 12).Select(i => (7.2f * (1 - i / 12f), 2f))]);
     }
 
-    /// <summary>Golden threads over everything.</summary>
-    static void AddSauce(SolidMesh sauce) => sauce.With(new(0xFFF2B63C), new Finish(1)).Tube([.. Enumerable.Range(0, 90).Select(i =>
-        new Vector3(36 * MathF.Sin(i * 0.5f) * (1 - i / 300f), 56 - 0.004f * (i - 45) * (i - 45) + MathF.Sin(i * 0.9f), 34 - i * 0.76f))], 1.3f, 8);
-
     static void WriteCheese(PackWriter pack)
     {
         var cheese = new DishModel("SaladCheese");
@@ -118,7 +116,7 @@ static class SaladDish
             if (i % Shreds == 0)
                 cheese.Add($"Heap{i / Shreds + 1}", FoodStuff.Cheese);
             var at = SolidMesh.Around(i * Golden, 4.6f * MathF.Sqrt(i) + 2, 0);
-            at.Y = 57 - 0.16f * at.Length();
+            at.Y = SaladHeap.Top(at.X, at.Z) + 0.7f;
             var way = SolidMesh.Around(i * 1.7f, 3.8f, 0);
             cheese.Last.With(new(0xFFFFEDB0), new Finish(0.2f)).Tube([at - way, at + new Vector3(0, 1.6f, 0), at + way], 0.95f, 6);
         }
