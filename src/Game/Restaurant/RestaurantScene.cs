@@ -1,5 +1,4 @@
 using SnowTown.Kit;
-using SnowTown.Kit.Effects;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Look.Light;

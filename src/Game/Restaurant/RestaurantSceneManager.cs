@@ -1,4 +1,3 @@
-using SnowTown.Characters.Motion;
 using SnowTown.Characters.Outfits;
 using SnowTown.Kit;
 using SnowTown.Kit.Touch;

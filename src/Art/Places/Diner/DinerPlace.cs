@@ -21,7 +21,7 @@ static class DinerPlace
     {
         var place = new Place("Places/Restaurant") { Middle = new(0, 1.2f, 0.4f), Reach = 5 };
         Shell.Build(place);
-        RoomWindow.Build(place, -1.25f, 1.62f, Shell.Back, Red.Tint(0.08f));
+        RoomWindow.Build(place, -1.25f, 1.62f, Shell.Back, Red.Tint(0.08f), place.Album.Atlas.Draw("evening", 400, 440, EveningView.Paint));
         AddShelf(place.Add("Shelf", 1.15f, 1.66f, Shell.Back + 0.13f).Mesh);
         AddChair(place.Add("Chair").Mesh);
         DinerTable.Build(place);

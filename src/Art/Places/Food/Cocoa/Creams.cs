@@ -1,7 +1,6 @@
 using SkiaSharp;
 using SnowTown.Art.Places.Modelling;
 using SnowTown.Look.Light;
-using static SnowTown.Look.Palette;
 
 namespace SnowTown.Art.Places.Food.Cocoa;
 

@@ -17,10 +17,10 @@ static class PizzaToppings
         ("001", FoodStuff.Salami, AddSalami),
         ("002_1", FoodStuff.Lettuce, mesh => AddLeaf(mesh, 16, 10.5f)),
         ("002_2", FoodStuff.Lettuce, mesh => AddLeaf(mesh, 13, 7.5f)),
-        ("003", FoodStuff.Fruit, mesh => AddRing(mesh.With(new(0xFF4A3A4E), new Finish(0.8f)), 3.6f, 1.5f, 0)),
+        ("003", FoodStuff.Fruit, mesh => mesh.AddOliveRing(3.6f)),
         ("004", FoodStuff.Fruit, mesh => mesh.AddTomatoSlice(8.6f)),
         ("005", FoodStuff.Cream, AddMushroom),
-        ("006", FoodStuff.Fruit, mesh => AddRing(mesh.With(Yellow, new Finish(0.7f)), 7, 1.3f, 0.16f)),
+        ("006", FoodStuff.Fruit, mesh => mesh.AddPepperRing(7)),
     ];
 
     public static int Count => All.Length - 1;
@@ -59,13 +59,6 @@ static class PizzaToppings
                 return new(width / 2 * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(v, 0.8f))), 0.8f) * across, 2.4f + rise + side * 0.06f, (v - 0.5f) * length);
             }, facing: Vector3.UnitY * side);
     }
-
-    /// <summary>Olives are round, peppers have lobes.</summary>
-    static void AddRing(SolidMesh ring, float radius, float thick, float lobes) => ring.Surface(40, 10, (u, v) =>
-    {
-        var (sin, cos) = MathF.SinCos(v * MathF.Tau);
-        return SolidMesh.Around(u * MathF.Tau, radius * (1 + lobes * MathF.Cos(4 * u * MathF.Tau)) + thick * cos, thick * (1 + sin));
-    }, wrap: true);
 
     /// <summary>Cut lengthwise, lying.</summary>
     static void AddMushroom(SolidMesh slice)

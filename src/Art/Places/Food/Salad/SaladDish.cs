@@ -16,10 +16,10 @@ static class SaladDish
 
     static readonly (string Stuff, Action<SolidMesh> Build)[] Extras =
     [
-        (FoodStuff.Fruit, mesh => AddRing(mesh.With(Yellow, new Finish(0.8f)), 8, 1.6f, 0.14f)),
+        (FoodStuff.Fruit, mesh => mesh.AddPepperRing(8)),
         (FoodStuff.Cream, AddEgg),
         (FoodStuff.Fruit, AddRadish),
-        (FoodStuff.Fruit, mesh => AddRing(mesh.With(new(0xFF4A3A4E), new Finish(0.8f)), 4.4f, 1.9f, 0)),
+        (FoodStuff.Fruit, mesh => mesh.AddOliveRing(4.4f)),
     ];
 
     public static FoodPhoto[] Photos =>
@@ -89,12 +89,6 @@ static class SaladDish
         };
         slice.Dish(48, [(radius * 0.9f, 0), (radius, 0.4f), (radius, 2.6f), (radius * 0.97f, 3), .. Enumerable.Range(1, 20).Select(i => (radius * 0.97f * (1 - i / 20f), 3f))]);
     }
-
-    static void AddRing(SolidMesh ring, float radius, float thick, float lobes) => ring.Surface(44, 10, (u, v) =>
-    {
-        var (sin, cos) = MathF.SinCos(v * MathF.Tau);
-        return SolidMesh.Around(u * MathF.Tau, radius * (1 + lobes * MathF.Cos(4 * u * MathF.Tau)) + thick * cos, thick * (1 + sin));
-    }, wrap: true);
 
     static void AddEgg(SolidMesh slice)
     {
