@@ -8,8 +8,11 @@ static class ChocolateClip
 
     const float Seconds = 2, Tips = 0.8f, Pours = -66;
 
-    /// <summary>Where the jug's lip is while it stands, and while it pours; the cup's middle is the origin.</summary>
-    public static readonly Vector3 Stands = new(-58, 58, 0), Over = new(-13, 94, 0);
+    /// <summary>Where the jug's lip is while it stands, while it pours, and when it has; the cup's middle is the origin.</summary>
+    public static readonly Vector3 Stands = new(-58, 58, 0), Over = new(-13, 94, 0), Away = new(-120, 190, 0);
+
+    /// <summary>From the jug to the full cup.</summary>
+    public static readonly Vector3 SteamMoves = new(78, -10, -12);
 
     public static AnimationClip Make(string name, float empty) => new AnimationClip(name, Seconds)
         .Track("hot_chocolate_jar", Property.PositionX, Curve.Smooth(Stands.X, Over.X, Tips))

@@ -12,7 +12,7 @@ static class ChocolateTemplates
 
     const float Opening = 19, Empty = -38;
 
-    static readonly Vector3 CupAt = new(20, -30, 0);   // from the middle between it and the jug
+    static readonly Vector3 CupAt = new(9, -30, 0);   // from the middle between it and the jug
 
     [Template("New/Chocolate_model")]
     static void Model(SceneObject root) => DishStage.AddTo<RestMiniGameChocolate>(root, Opening, (game, panel) =>

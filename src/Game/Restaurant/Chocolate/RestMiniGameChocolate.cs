@@ -47,7 +47,7 @@ public sealed class RestMiniGameChocolate : FoodGame
     /// <summary>Jug and cup.</summary>
     public SceneObject chorolateModel { get; set; } = null!;
 
-    /// <summary>What else belongs to them, once they are there.</summary>
+    /// <summary>Steam, over the jug and then over the cup.</summary>
     public SceneObject otherModel { get; set; } = null!;
 
     /// <summary>What runs from the jug.</summary>
@@ -113,6 +113,7 @@ public sealed class RestMiniGameChocolate : FoodGame
     IEnumerator PlayPourAnim()
     {
         isPlayAnim = true;
+        otherModel.ActiveSelf = false;
         modelAnimation.Play(PourClip);
         Tween.Move(chorolateModel, Pouring.Position, 0.5f);
         yield return Wait.Seconds(StreamAfter);
@@ -120,11 +121,13 @@ public sealed class RestMiniGameChocolate : FoodGame
         Coffee.ActiveSelf = true;
         yield return Wait.Seconds(modelAnimation.Clips[PourClip].Seconds - StreamEndsBefore);
         Coffee.ActiveSelf = false;
+        (otherModel.Transform.LocalPosition, otherModel.ActiveSelf) = (ChocolateClip.SteamMoves, true);
         Tween.Turn(teapotModel, default, JugRises);
+        Tween.Move(teapotModel, ChocolateClip.Away, JugRises);
         Tween.Move(chorolateModel, Decorating.Position, CupComes);
         Tween.Turn(chorolateModel, Decorating.Angles, CupComes);
         yield return Wait.Seconds(CupComes);
-        teapotModel.ActiveSelf = otherModel.ActiveSelf = isPlayAnim = false;
+        teapotModel.ActiveSelf = isPlayAnim = false;
         curStep = ChocolateStep.Cream;
         itemPanelControl.Dispatch(true, 0);
         ShowTip(RestaurantTipType.Chocolate_Decorate);

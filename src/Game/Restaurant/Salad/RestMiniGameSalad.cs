@@ -94,6 +94,7 @@ public sealed partial class RestMiniGameSalad : FoodGame
         crt_step = SaladStep.Decorate;
         yield return Wait.EndOfFrame;
         LookFrom(Decorating, CameraSeconds);
+        Tween.MoveAxis(BowlModel, Axis.Z, Below, CameraSeconds);
         yield return Wait.Seconds(CameraSeconds);
         ShowTip(RestaurantTipType.SaladDecorateLeftDown);
         itemPanelControl.Dispatch(true, 0);

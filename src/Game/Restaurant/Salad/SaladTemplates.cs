@@ -1,3 +1,4 @@
+using SnowTown.Kit.Effects;
 using SnowTown.Restaurant.Frame;
 
 namespace SnowTown.Restaurant.Salad;
@@ -19,9 +20,9 @@ static class SaladTemplates
         AddBoard(game, table);
         AddBowl(game, stage);
         (game.cheesePeeler, game.cheeseModel) = KitchenTools.AddGrater(stage, "cheesePeeler");
-        (game.cheesePeeler.Transform.LocalPosition, game.cheesePeeler.Transform.LocalScale) = (new(0, 100, 44), new(1.3f));
+        (game.cheesePeeler.Transform.LocalPosition, game.cheesePeeler.Transform.LocalScale) = (new(0, 100, 92), new(1.3f));
         var bottle = stage.Child("SaladSauceModel");
-        bottle.Transform.LocalPosition = new(-62, 112, 40);
+        bottle.Transform.LocalPosition = new(-62, 112, 88);
         var shape = KitchenTools.Put(bottle, "Props/Bottle").Transform;
         (shape.LocalScale, shape.LocalPosition) = (new(Bottle), new(0, -40, 0));
         game.SaladSauceModel = bottle;
@@ -49,6 +50,7 @@ static class SaladTemplates
     {
         game.BowlModel = stage.Child("BowlModel");
         KitchenTools.Put(game.BowlModel, "Food/SaladBowl");
+        game.BowlModel.CastContactShadow(84);
         var top = KitchenTools.Put(game.BowlModel, "Food/SaladTop").Transform.Children[0].Object;
         top.Name = "bowl_collider";
         top.Add<MeshCollider>(form => form.Mesh = top.Get<MeshRenderer>()!.Mesh);
