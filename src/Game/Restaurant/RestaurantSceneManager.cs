@@ -1,5 +1,6 @@
 using SnowTown.Characters.Outfits;
 using SnowTown.Kit;
+using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Touch;
 using SnowTown.Restaurant.Frame;
 using SnowTown.Restaurant.Menu;
@@ -12,7 +13,7 @@ namespace SnowTown.Restaurant;
 public sealed partial class RestaurantSceneManager : GameGenericSceneBase
 {
     const float Aside = -1000;   // the room, while a story is told
-    const float ComesNearer = 1.6f, TurnsToDish = -12, TurnSeconds = 0.5f;
+    const float ComesNearer = 1.6f, TurnsToDish = -12, TurnSeconds = 0.5f, HungryAfter = 0.6f;
 
     /// <summary>They would lie in the soup.</summary>
     static readonly string[] InTheWay = ["accessories", "gloves"];
@@ -96,6 +97,7 @@ public sealed partial class RestaurantSceneManager : GameGenericSceneBase
     {
         base.OnLoadingFinished();
         Eye.Show(DinerView.Waiting, ComesNearer);
+        Run(LumoWait.WaitForTime(HungryAfter, () => LumoAudio.PlaySound("sound_effect/tummy")));
         _uiControl.InitUI();
         if (FtueControl.NeedShowDialog)
             FtueControl.ProcessCheckStory(null, OnHideDialog);

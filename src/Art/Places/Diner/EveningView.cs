@@ -11,12 +11,12 @@ static class EveningView
     public static void Paint(SKCanvas canvas)
     {
         using var paint = new SKPaint { IsAntialias = true };
-        paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, High * 0.6f), [Violet.Mix(Blue, 0.3f), Lilac, Pink.Tint(0.3f)], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, High * 0.6f), [Violet.Shade(0.35f), Violet.Shade(0.05f), Coral.Mix(Violet, 0.35f)], SKShaderTileMode.Clamp);
         canvas.DrawRect(0, 0, Wide, High, paint);
         paint.Shader = null;
         for (var row = 0; row < Rows; row++)
         {
-            paint.Color = Violet.Mix(Blue, 0.5f).Mix(Ice, 0.25f + 0.16f * row);
+            paint.Color = Violet.Mix(Blue, 0.4f).Shade(0.25f).Mix(Lilac, 0.1f + 0.17f * row);
             using var hill = new SKPathBuilder();
             hill.MoveTo(0, High);
             for (var x = 0; x <= Wide + 8; x += 8)
