@@ -6,7 +6,7 @@ namespace SnowTown.Restaurant.Pizza;
 /// <summary>A piece in both hands, with what the child has put on it; after each bite it is shorter, and the cheese doesn't let go.</summary>
 static class EatenPizza
 {
-    const float Size = 0.0029f, Middle = 52, BiteLength = 15, Around = 4;
+    const float Size = 0.0029f, Middle = 52, BiteLength = 15, Around = 4, Nearest = 24;
     const float Seconds = 8.35f, FirstBite = 2.42f, SecondBite = 5.14f, Laid = 6.12f;
 
     static readonly Vector3 TowardsUs = new(48, 0, 0);
@@ -44,10 +44,12 @@ static class EatenPizza
 
     static Curve Shown(float from, float to) => new(new Curve.Key(from, 0), new Curve.Key(from + 0.02f, 1), new Curve.Key(to, 1), new Curve.Key(to + 0.02f, 0));
 
-    /// <summary>They go with the part of the piece on which they lie.</summary>
+    /// <summary>None hangs over the tip; they go with the part of the piece on which they lie.</summary>
     static void Plant(SceneObject toppings, SceneObject slice, ClipPlayer clip)
     {
         toppings.Transform.SetParent(slice.Transform);
+        foreach (var topping in toppings.Transform.Children)
+            topping.LocalPosition *= new Vector3(1, 0, 1) * MathF.Max(1, Nearest / topping.LocalPosition.Length()) + Vector3.UnitY;
         var bites = 0;
         clip.Event += call =>
         {
