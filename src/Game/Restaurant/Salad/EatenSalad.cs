@@ -7,6 +7,7 @@ namespace SnowTown.Restaurant.Salad;
 static class EatenSalad
 {
     const float Size = 0.0017f;
+    const float Deep = -22, Narrow = 0.6f;   // when she has finished
 
     static readonly Bites Forkfuls = new(3, 2.88f, 2.267f, 0.34f);
 
@@ -27,7 +28,9 @@ static class EatenSalad
         foreach (var (name, decoration, at) in Decorations)
             Lay(filling.Child(name), $"Food/Salad_{decoration:D3}", (at, new(24, 0, 0)));
         KitchenTools.Put(filling, "Food/SaladCheese");
-        var clip = new AnimationClip("salad", 10.4f).Track("Filling", Property.PositionY, Forkfuls.Less(0, -14));
+        KitchenTools.Put(filling, "Food/SaladSauce");
+        var clip = new AnimationClip("salad", 10.4f).Track("Filling", Property.PositionY, Forkfuls.Less(0, Deep))
+            .Track("Leaves", Property.PositionY, Forkfuls.Less(0, Deep)).Track("Leaves", Property.ScaleX, Forkfuls.Less(1, Narrow)).Track("Leaves", Property.ScaleZ, Forkfuls.Less(1, Narrow));
         Forkfuls.Tell(clip, EatenDish.Dips, EatenDish.Chews);
         EatenDish.AddTo(root, clip).NextMorsel = () => Forkful(filling.Transform);
     }
