@@ -8,12 +8,19 @@ static class SaladCuts
 
     const float Seconds = 0.5f, Thick = 5, Rear = -24, Front = 22, Board = 5, KnifeHigh = 34, Lean = 60;
 
-    public static readonly Vector3 BoardLeans = new(-58, 50, -30), PushFrom = new(-96, 8, 0), PushTo = new(60, 8, 0);
+    public static readonly Vector3 BoardLeans = new(-80, 66, -16), PushFrom = new(-96, 8, 0), PushTo = new(60, 8, 0);
 
     /// <summary>Slices stand side by side until they are cut.</summary>
     public static Vector3 Stands(int piece) => piece < Cucumbers
         ? new(22 - piece * Thick, Board + 12.5f, Rear)
         : new(14 - (piece - Cucumbers) * Thick, Board + 14, Front);
+
+    /// <summary>Of a slice, so that side by side they are a whole cucumber and a round tomato.</summary>
+    public static Vector3 Size(int piece)
+    {
+        var round = piece < Cucumbers ? 1 : MathF.Sqrt(1 - MathF.Pow((piece - Cucumbers - (Tomatoes - 1) / 2f) / 3.7f, 2));
+        return new(round, piece < Cucumbers ? 1.7f : 2.15f, round);
+    }
 
     /// <summary>Three pieces a stroke, from the right.</summary>
     static int Piece(int stroke, int chop) => stroke <= 3 ? Cucumbers - 1 - (stroke - 1) * 3 - chop : Cucumbers + Tomatoes - 1 - (stroke - 4) * 3 - chop;

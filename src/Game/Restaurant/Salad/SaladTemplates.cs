@@ -37,11 +37,11 @@ static class SaladTemplates
         {
             var piece = vegetables.Child($"Piece{i}");
             (piece.Transform.LocalPosition, piece.Transform.LocalAngles) = (SaladCuts.Stands(i), new(0, 0, 90));
-            KitchenTools.Put(piece, i < SaladCuts.Cucumbers ? "Food/CucumberSlice" : "Food/TomatoSlice").Transform.LocalScale = new(1, 1.7f, 1);
+            KitchenTools.Put(piece, i < SaladCuts.Cucumbers ? "Food/CucumberSlice" : "Food/TomatoSlice").Transform.LocalScale = SaladCuts.Size(i);
         }
         var knife = KitchenTools.AddKnife(stage, "KnifeModel", 0);
         (knife.Transform.LocalPosition, knife.Transform.LocalScale) = (SaladCuts.KnifeAt(0), new(KnifeSize));
-        knife.Transform.Children[0].LocalAngles = new(0, 0, -14);   // so that its blade is seen
+        knife.Transform.Children[0].LocalAngles = new(0, 0, -34);   // so that its blade is seen
         (game.VegetablesModel, game.KnifeModel) = (vegetables.Add<ClipPlayer>(), knife.Add<ClipPlayer>());
         SaladCuts.Add(game.VegetablesModel, game.KnifeModel, ["enter", "first", "second", "third", "fouth", "end"]);
     }

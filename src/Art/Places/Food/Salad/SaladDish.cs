@@ -87,7 +87,7 @@ static class SaladDish
             var pip = Smooth(0.55f, 0.9f, MathF.Cos(9 * angle + 1)) * Smooth(0.13f, 0.05f, MathF.Abs(far - 0.42f));
             return Pale.Mix(Jelly, 0.7f * Smooth(0.62f, 0.9f, far)).Mix(Seed, pip).Mix(Rind, Smooth(0.90f, 0.965f, far));
         };
-        slice.Dish(48, [(radius * 0.9f, 0), (radius, 0.4f), (radius, 2.6f), (radius * 0.97f, 3), .. Enumerable.Range(1, 20).Select(i => (radius * 0.97f * (1 - i / 20f), 3f))]);
+        slice.Dish(48, [(radius, 0), (radius, 0.2f), (radius, 2.8f), (radius * 0.985f, 3), .. Enumerable.Range(1, 20).Select(i => (radius * 0.985f * (1 - i / 20f), 3f))]);
     }
 
     static void AddEgg(SolidMesh slice)
