@@ -3,7 +3,7 @@ namespace SnowTown.Restaurant.Pizza;
 /// <summary>Three cuts through the middle. Behind each the halves part; after the last all six pieces hop.</summary>
 static class PizzaCuts
 {
-    const float Seconds = 0.5f, ArrivesSeconds = 0.4f, Radius = 66, Gap = 1.8f, Hop = 5;
+    const float Seconds = 0.5f, ArrivesSeconds = 0.4f, Radius = 66, Gap = 1.8f, Hop = 6.5f;
 
     static readonly float[] Lines = [60, 120, 0];   // degrees, as the hand shows them
 
@@ -27,7 +27,7 @@ static class PizzaCuts
             var normal = Vector3.Cross(Way(line), Vector3.UnitY);
             sum += normal * (Vector3.Dot(normal, middle) > 0 ? Gap : -Gap);
         }
-        return cuts == Lines.Length ? middle * Hop + new Vector3(0, piece % 2 * 3, 0) : sum;
+        return cuts == Lines.Length ? middle * Hop + new Vector3(0, piece % 2 * 2, 0) : sum;
     }
 
     public static void Add(ClipPlayer pizza, ClipPlayer wheel, string[] names)

@@ -104,6 +104,8 @@ public sealed partial class RestMiniGamePizza
         finalPizzaModel.Play(name);
         if (cutIndex > 0)
             PlayOnce("sound_effect/5.03");
+        if (cutIndex == Cuts)
+            CheeseStrings.Span(finalPizzaModel.Object);
         yield return Wait.Seconds(finalPizzaModel.Clips[name].Seconds);
         isPlayAni = false;
         if (cutIndex < Cuts)
