@@ -6,7 +6,7 @@ namespace SnowTown.Restaurant.Pizza;
 static class CheeseStrings
 {
     const int Gaps = 6, InGap = 4;
-    const float First = 13, Step = 9, Height = 9.6f, Length = 11, Thick = 1.15f, After = 0.15f, Seconds = 0.35f;
+    const float First = 13, Step = 9, Height = 7.4f, Length = 10, Thick = 0.9f, After = 0.15f, Seconds = 0.35f;
 
     public static void Span(SceneObject pizza)
     {
