@@ -7,6 +7,7 @@ using SnowTown.HairSalon;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.MakeUp;
+using SnowTown.Restaurant;
 using SnowTown.Shaping;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.FirstTime;
@@ -35,7 +36,7 @@ public sealed class GameStartModule : LumoStartModule
     [
         new(LumoSceneID.CoverPage, "CoverPage") { preload = ["Places/Cover"] },
         new(LumoSceneID.Map, "Map", typeof(MapSceneModule)) { preload = ["Places/Town"] },
-        new(LumoSceneID.Restaurant, "Restaurant"),
+        new(LumoSceneID.Restaurant, "Restaurant", typeof(RestaurantSceneModule)) { preload = ["Places/Restaurant", "Food"] },
         new(LumoSceneID.MakeUp, "MakeUp", typeof(GameMaekupSceneModule)),
         new(LumoSceneID.Jump, "Jump", typeof(JumpSceneModule)) { preload = ["Places/Jump"] },
         new(LumoSceneID.Spa, "Spa", typeof(SpaSceneModule)),

@@ -17,6 +17,7 @@ public static partial class Ui
         Resources.AddFamily("icons", name => Icons.IconSet.Names.Contains(name) ? Sprites.Icon(name) : null);
         Resources.Add("effects/glint", () => Sprites.Glint);
         CategorySprites.Register();
+        Light.FoodStuff.Register();
     }
 
     /// <summary>A sheet over everything; higher orders lie above.</summary>

@@ -50,6 +50,25 @@ public class GestureTests : EngineTest
         Assert.Equal(expected, string.Join(", ", _heard));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(60)]
+    public void WhereThingsAreCutASwipeIsToldOnItsWay(int steps)
+    {
+        Gestures.AreSwipesToldEarly = true;
+        InputSystem.Feed(InputEvent.Press(new(100), 0));
+        for (var i = 1; i <= steps; i++)
+        {
+            Engine.Step();
+            InputSystem.Feed(InputEvent.Move(new(100 + 120f * i / steps, 100), 0));
+        }
+        Engine.Step();
+        Assert.Single(_heard, line => line.StartsWith("swipe"));
+        InputSystem.Feed(InputEvent.Release(new(220, 100), 0));
+        Engine.Step();
+        Assert.Single(_heard, line => line.StartsWith("swipe"));
+    }
+
     [Fact]
     public void TwoFingersMayTapInTurn()
     {

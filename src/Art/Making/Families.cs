@@ -2,6 +2,7 @@ using SnowTown.Art.Layouts;
 using SnowTown.Art.Makeup;
 using SnowTown.Art.Motion;
 using SnowTown.Art.Places;
+using SnowTown.Art.Places.Food;
 using SnowTown.Art.Sounds;
 using SnowTown.Art.SpaRoom;
 using SnowTown.Art.Wardrobe;
@@ -14,6 +15,7 @@ static class Families
     [
         SoundFamily.Family,
         .. PlaceFamilies.All,
+        .. FoodFamilies.All,
         .. FigureFamilies.All,
         ClipFamily.Family,
         LayoutFamily.Family,

@@ -1,5 +1,6 @@
 using SnowTown.Art.Making;
 using SnowTown.Art.Places.Cover;
+using SnowTown.Art.Places.Diner;
 using SnowTown.Art.Places.Evening;
 using SnowTown.Art.Places.Jump;
 using SnowTown.Art.Places.Present;
@@ -25,6 +26,7 @@ static class PlaceFamilies
         Make("run", RunPlaces.Write),
         Make("evening", EveningFamily.Write),
         Make("room", RoomPlace.Write),
+        Make("diner", DinerPlace.Write),
         Make("shop", ShopPlace.Write),
         Make("jump", JumpPlace.Write),
         Make("salon", SalonPlace.Write),

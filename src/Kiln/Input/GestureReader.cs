@@ -54,7 +54,7 @@ static class GestureReader
         public readonly List<PointerTrack> Fingers = [];
         public int Count;
         public PointerTrack? First;
-        public bool MayTap;
+        public bool MayTap, MaySwipe;
         public float PressTime, WheelTime;
         public Pair Start, Last;
     }
@@ -115,7 +115,7 @@ static class GestureReader
         state.Pinch.End();
         state.Twist.End();
         if (count == 1)
-            (state.MayTap, state.PressTime) = (inTurn, Clock.RealNow);
+            (state.MayTap, state.MaySwipe, state.PressTime) = (inTurn, inTurn, Clock.RealNow);
         if (count == 2)
             state.Start = state.Last = Pair.Of(first!, state.Fingers[1]);
         (state.Count, state.First) = (count, first);
@@ -133,6 +133,17 @@ static class GestureReader
             return;
         state.Drag.Move(finger.Position, finger.Delta);
         state.Drag.Tell();
+        if (Gestures.AreSwipesToldEarly)
+            Swipe(state, finger);
+    }
+
+    static void Swipe(State state, PointerTrack finger)
+    {
+        var move = finger.Position - finger.PressPosition;
+        if (!state.MaySwipe || move.Length() <= SwipeReach)
+            return;
+        state.MaySwipe = false;
+        Gestures.All.Swiped?.Invoke(new SwipeGesture { StartPosition = finger.PressPosition, Position = finger.Position, Move = move });
     }
 
     static void EndOne(State state, PointerTrack finger, bool released)
@@ -145,8 +156,8 @@ static class GestureReader
         var (seconds, move) = (Clock.RealNow - state.PressTime, finger.Position - finger.PressPosition);
         if (seconds < TapSeconds && move.Length() < TapReach)
             Gestures.All.Tapped?.Invoke(new TapGesture { Position = finger.Position });
-        else if (seconds < SwipeSeconds && move.Length() > SwipeReach)
-            Gestures.All.Swiped?.Invoke(new SwipeGesture { StartPosition = finger.PressPosition, Position = finger.Position, Move = move });
+        else if (seconds < SwipeSeconds)
+            Swipe(state, finger);
     }
 
     static void MoveTwo(State state, Pair now)

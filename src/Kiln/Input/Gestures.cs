@@ -57,6 +57,13 @@ public static class Gestures
     }
 
     static readonly PerRun<Listeners> _listeners = new(() => new Listeners());
+    static readonly PerRun<bool> _areSwipesToldEarly = new(() => false);
+
+    /// <summary>
+    /// On its way instead of at its end, and at any speed: where something is cut, it has to give way below the finger, and small
+    /// hands are slow.
+    /// </summary>
+    public static bool AreSwipesToldEarly { get => _areSwipesToldEarly.Value; set => _areSwipesToldEarly.Value = value; }
 
     internal static Listeners All => _listeners.Value;
 

@@ -51,6 +51,15 @@ public static class PlaceLights
         (light.Sun, light.Sky, light.Bounce) = (new(0.76f, 0.50f, 0.30f), new(0.62f, 0.58f, 0.72f), new(0.62f, 0.47f, 0.44f));
     }
 
+    /// <summary>Late sun over the table; no shadow falls on her face.</summary>
+    public static void Diner(Lighting light)
+    {
+        Room(light);
+        light.SunDirection = FromSun(0.42f, 0.70f, 0.62f);
+        (light.Sun, light.Sky, light.Bounce) = (new(0.62f, 0.46f, 0.30f), new(0.62f, 0.54f, 0.58f), new(0.60f, 0.46f, 0.42f));
+        (light.ShadowCenter, light.ShadowRadius, light.ShadeOnFigures) = (new(0, 1, 0.4f), 4, 0);
+    }
+
     /// <summary>The room's light before a soft picture of the salon.</summary>
     public static void Salon(Lighting light)
     {

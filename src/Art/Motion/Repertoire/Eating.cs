@@ -11,7 +11,7 @@ static class Eating
         Meal("restaurant_eating_food_salad", 2.1f, 9.4f, 10.4f, 3, 0.01f),
         Meal("restaurant_eating_food_banana_01", 2.1f, 10.5f, 11.5f, 4, -0.02f),
         Snack("restaurant_eating_food_banana", false, 3),
-        Snack("restaurant_eating_food_pizza", true, 3),
+        PizzaJoy.Clip,
         Chocolate(),
     ];
 

@@ -12,10 +12,11 @@ static class RoomWindow
     public static SKRect View(Place place) =>
         place.Album.Atlas.Draw("view", 400, 440, canvas => WinterView.Paint(canvas, 400, 440));
 
-    public static void Build(Place place, float x, float y, float z, SKColor curtain)
+    /// <param name="view">What is seen through it; the winter hills without.</param>
+    public static void Build(Place place, float x, float y, float z, SKColor curtain, SKRect? view = null)
     {
         var window = place.Add("Window", x, y, z);
-        AddFrame(window.Mesh, View(place));
+        AddFrame(window.Mesh, view ?? View(place));
         foreach (var side in new[] { -1f, 1f })
             AddCurtain(window.Mesh, side, curtain);
         window.Mesh.With(Yellow, Finish.Shiny)

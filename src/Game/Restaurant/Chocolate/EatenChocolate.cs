@@ -1,0 +1,33 @@
+using SnowTown.Kit.Effects;
+using SnowTown.Restaurant.Eating;
+
+namespace SnowTown.Restaurant.Chocolate;
+
+/// <summary>A spoonful of the topping, then she takes the cup in both hands and drinks. A white moustache stays, and she doesn't know.</summary>
+static class EatenChocolate
+{
+    const float PanelHeight = 0.0392f;
+
+    [Template("Chocolate/Chocolate")]
+    static void Build(SceneObject root)
+    {
+        var cup = root.Child("Held");
+        var made = cup.Child("Cup");
+        made.Transform.LocalScale = new(ChocolateTemplates.Size);
+        ChocolateTemplates.Model(made, "Food/ChocolateCup");
+        ChocolateTemplates.Model(made, "Food/ChocolateDrink");
+        made.AddSteam(new(4, 56, 0), 30, 50, 0.45f);
+        var panel = cup.Child("decPanel").Transform;
+        panel.LocalPosition = new(0, PanelHeight, 0);
+        var clip = new AnimationClip("chocolate", 10.1f)
+            .Track("decPanel", Property.PositionY, new Curve(new Curve.Key(2.2f, PanelHeight), new Curve.Key(2.5f, PanelHeight - 0.012f), new Curve.Key(5.4f, PanelHeight - 0.012f), new Curve.Key(8, PanelHeight - 0.045f)))
+            .At(1.6f, EatenDish.Dips).At(2.5f, EatenDish.Chews).At(3.2f, EatenDish.Yum)
+            .At(4.5f, TwoHands.Takes).At(5.5f, EatenDish.Sips).At(6.3f, Moustache.Comes).At(6.5f, EatenDish.Enjoys).At(7.5f, EatenDish.Sips).At(9.4f, TwoHands.Lays).At(9.75f, Moustache.Goes);
+        EatenDish.AddTo(root, clip).NextMorsel = () => Topping(panel);
+        root.Add<Moustache>();
+        root.Add<TwoHands>(hands => hands.Held = cup.Transform);
+    }
+
+    static SceneObject? Topping(Transform panel) =>
+        panel.Children.FirstOrDefault()?.Children.LastOrDefault()?.Object is { } topping && topping.Get<CreamAnim>() == null ? topping : null;
+}

@@ -1,0 +1,60 @@
+using SnowTown.Kit.Buttons;
+using SnowTown.Look;
+
+namespace SnowTown.Restaurant.Frame;
+
+/// <summary>Lays out the screen of a dish in the making: the way back, the way on, the hand, and ingredients at the right.</summary>
+static class DishScreen
+{
+    const float Cell = 100, Margin = 14;
+
+    /// <summary>Where the dish is seen; the hand's ways are measured from it.</summary>
+    static readonly Vector2 DishAt = new(60, -70);
+
+    /// <param name="panels">The numbers of the ingredients on each board; boards come and go by signal.</param>
+    public static T AddTo<T>(SceneObject root, FoodType food, params int[][] panels) where T : MiniGameUIControl, new()
+    {
+        root.Filling();
+        Key(root, MiniGameUIControl.GameClose, "close", Palette.Rose, 38).At(Corner.TopLeft, 62, 60);
+        var finish = Key(root, MiniGameUIControl.FinishGame, "tick", Palette.Leaf, 52).At(Corner.BottomRight, 77, 80);
+        var boards = Boards(root, food, panels);
+        return root.Add<T>(screen =>
+        {
+            (screen.foodtype, screen.finishButton, screen.itemPanels) = (food, finish, boards);
+            screen.tipHand = Ui.Hand(root.Child("Dish").Sized(10, 10).At(DishAt.X, DishAt.Y), "TipHand").Object;
+        });
+    }
+
+    /// <summary>A button that is known by its key, as all on these screens.</summary>
+    public static SceneObject Key(SceneObject root, string key, string icon, SkiaSharp.SKColor color, float radius) =>
+        Ui.RoundButton<LumoUINormalButton>(root, key, icon, color, radius, button => button.ButtonKey = key).Object;
+
+    static SceneObject[] Boards(SceneObject root, FoodType food, int[][] panels)
+    {
+        if (panels.Length == 0)
+            return [];
+        var place = root.Child("ScalePanel").Sized(10, 10).At(Corner.Right, 135, 34);
+        return Array.ConvertAll(panels, ingredients => Board(place, food, ingredients));
+    }
+
+    /// <summary>Two columns, as large as they need to be.</summary>
+    public static SceneObject Board(SceneObject place, FoodType food, int[] ingredients)
+    {
+        var rows = (ingredients.Length + 1) / 2;
+        var board = place.Child("Board").Sized(2 * Cell + 2 * Margin, rows * Cell + 2 * Margin);
+        MenuBoard.Paint(board);
+        for (var i = 0; i < ingredients.Length; i++)
+            Ingredient(board, food, ingredients[i]).At((i % 2 - 0.5f) * Cell, ((rows - 1) / 2f - i / 2) * Cell);
+        return board;
+    }
+
+    static SceneObject Ingredient(SceneObject board, FoodType food, int index)
+    {
+        var dish = board.Child($"{food}_{index:D3}").Sized(Cell - 6, Cell - 6);
+        dish.Add<Picture>(p => p.Sprite = Sprites.Dish(Palette.Pink, chosen: false));
+        var thing = dish.Child("Thing").Sized(10, 10);
+        Ui.Picture(thing, "Photo", Resources.Get<Sprite>($"Sprite/Food/{food}_{index:D3}"), Cell * 0.66f, Cell * 0.66f);
+        dish.Add<MiniGameDragButton>(button => (button.type, button.index, button.m_DragTrans) = (food, index, thing.Transform));
+        return dish;
+    }
+}

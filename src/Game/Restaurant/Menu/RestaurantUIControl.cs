@@ -1,0 +1,119 @@
+using SnowTown.Presentation;
+
+namespace SnowTown.Restaurant.Menu;
+
+/// <summary>The menu, and the hand that shows a new guest how to order.</summary>
+public sealed class RestaurantUIControl : GameView
+{
+    const float Shown = 0, Hidden = 185, SlideSeconds = 0.2f;
+    const float HandRests = 0.3f;
+    const float HopAfter = 0.06f, HopSeconds = 0.35f;
+
+    Vector3 handInitPos;
+    Transform? guideTarget;
+    Routine? guideCoroutine;
+
+    [Inject] public RestaurantGameData gamedata { get; set; } = null!;
+    [Inject] public ControlUISignal controlUISignal { get; set; } = null!;
+
+    /// <summary>Below it the dishes stand.</summary>
+    public SceneObject m_FoodGrid { get; set; } = null!;
+
+    /// <summary>Lies over the plate.</summary>
+    public SceneObject trigerTarget { get; set; } = null!;
+
+    /// <summary>What slides.</summary>
+    public SceneObject mainUI { get; set; } = null!;
+    public SceneObject? handTrans { get; set; }
+    public SceneObject? circleTrans { get; set; }
+
+    /// <summary>Of the hand's way.</summary>
+    public float time { get; set; } = 1.5f;
+
+    /// <summary>Who doesn't know how to go on is shown the first dish.</summary>
+    public SceneObject? FirstDish => guideTarget?.Object;
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        Listen(controlUISignal, ControlUI);
+    }
+
+    public void InitUI()
+    {
+        gamedata.trigerTarget = trigerTarget;
+        foreach (var food in gamedata.GetFoodDatas())
+        {
+            var dish = FoodItemButton.CreateFoodButton(food, m_FoodGrid.Transform);
+            dish.onPress = OnFoodItemPress;
+            if (food.foodType == FoodType.Oatmeal)
+                guideTarget = dish.Transform;
+        }
+        Hide(handTrans);
+        Hide(circleTrans);
+        ControlUI(true);
+    }
+
+    /// <summary>The dishes hop in one after the other.</summary>
+    public void ControlUI(bool show)
+    {
+        Tween.MoveAxis(mainUI, Axis.X, show ? Shown : Hidden, SlideSeconds);
+        if (!show)
+            return;
+        foreach (var (i, dish) in m_FoodGrid.Transform.Children.Index())
+        {
+            dish.LocalScale = Vector3.Zero;
+            Tween.Scale(dish.Object, Vector3.One, HopSeconds).After(SlideSeconds + i * HopAfter).With(Ease.OutBack);
+        }
+    }
+
+    // ---- the hand ----
+
+    public void ShowGuide() => Run(ShowFoodGuide(guideTarget));
+
+    public IEnumerator ShowFoodGuide(Transform? target)
+    {
+        yield return Wait.EndOfFrame;
+        SetTipState(true, target);
+    }
+
+    /// <summary>Whoever touches a dish needs it no more.</summary>
+    public void OnFoodItemPress(bool enable) => SetTipState(false, null);
+
+    public void SetTipState(bool state, Transform? targetPos)
+    {
+        guideCoroutine?.Stop();
+        guideCoroutine = null;
+        if (!state)
+            Hide(circleTrans);
+        if (!handTrans.Exists())
+            return;
+        Tween.Cancel(handTrans);
+        if (state && targetPos != null)
+        {
+            handTrans.Transform.Position = targetPos.Position;
+            handInitPos = handTrans.Transform.LocalPosition;
+            guideCoroutine = Run(StartArrow());
+        }
+        else
+            Hide(handTrans);
+    }
+
+    IEnumerator StartArrow()
+    {
+        yield return Wait.EndOfFrame;
+        if (circleTrans.Exists())
+            circleTrans.ActiveSelf = true;
+        while (handTrans.Exists())
+        {
+            handTrans.Transform.LocalPosition = handInitPos;
+            handTrans.ActiveSelf = true;
+            Tween.Move(handTrans, circleTrans!.Transform.LocalPosition, time).With(Ease.Linear);
+            yield return Wait.Seconds(time);
+            Hide(handTrans);
+            yield return Wait.Seconds(HandRests);
+        }
+    }
+
+    static void Hide(SceneObject? part) => _ = part.Exists() && (part.ActiveSelf = false);
+}
