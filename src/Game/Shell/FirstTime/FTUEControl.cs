@@ -1,6 +1,9 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Popups;
 using SnowTown.Presentation;
+using SnowTown.Presentation.Modals;
+using SnowTown.Publishing.Analytics;
+using SnowTown.Shell.Choosing;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.FirstTime;
@@ -19,8 +22,11 @@ public sealed class FTUEControl : GameView
     [Inject] public GameRecordStateModel recordStateModel { get; set; } = null!;
     [Inject] public LumoPopupClosedSignal popupClosedSignal { get; set; } = null!;
 
-    /// <summary>Nobody has a story to tell yet, so none is ever due.</summary>
-    public bool NeedShowDialog => false;
+    [Inject] public GameGlobalData gameGlobalData { get; set; } = null!;
+
+    /// <summary>Something is to be told or asked here now. Later("LumoStoryDialogManager"): so far only who she is.</summary>
+    public bool NeedShowDialog => !gameGlobalData.isSkipStory && !HaveSelectRole
+        && recordStateModel.FlowStep == FirstStep.New && gameGlobalData.CurSceneID == LumoSceneID.FreeStyleSkiing;
 
     public bool HaveSelectRole { get => Get(haveSlectRoleKey); set => Set(haveSlectRoleKey, value); }
     public bool HaveSelectCountry { get => Get(haveSlectCountryKey); set => Set(haveSlectCountryKey, value); }
@@ -46,7 +52,19 @@ public sealed class FTUEControl : GameView
     public bool CanShowRankStory() => false;
 
     /// <summary>Tells what is due now, between two actions of the caller.</summary>
-    public void ProcessCheckStory(Action? showDialog, Action? hideDialog) => Run(DoStory(null, showDialog, hideDialog));
+    public void ProcessCheckStory(Action? showDialog, Action? hideDialog) =>
+        Run(DoStory(recordStateModel.FlowStep == FirstStep.New ? StartGuideRunningStory() : null, showDialog, hideDialog));
+
+    /// <summary>Before her first run.</summary>
+    IEnumerator StartGuideRunningStory()
+    {
+        yield return null;
+        if (HaveSelectRole)
+            yield break;
+        LumoMainController.ShowPopup(RoleSelectedPopup.Template, IModalMaskType.Masked);
+        LumoFlurry.LogEvent("FirstTimeFlow_2_Character_Select_Open");
+        yield return Wait.Until(() => HaveSelectRole);
+    }
 
     public void ShowRankStory(Action? showDialog, Action? hideDialog, bool isRankUp) => Run(DoStory(null, showDialog, hideDialog));
 
@@ -69,7 +87,7 @@ public sealed class FTUEControl : GameView
 
     void OnPopupClose(string key)
     {
-        if (key == "RoleSelectPopup" && !HaveSelectRole)
+        if (key == RoleSelectedPopup.Key && !HaveSelectRole)
             HaveSelectRole = true;
         else if (key == "SelectCountryPopup" && !HaveSelectCountry)
             HaveSelectCountry = true;
