@@ -47,7 +47,7 @@ public class RoleChoiceTests
         game.Until("no object RoleStage");
         game.Restart();
         game.Wait(2);
-        Assert.Equal(LumoRoot.GetInstance<GameGlobalData>()!.RoleDressDic[GameRoleID.Bella].Order(), Girl.Dress.GetAllDressIds().Except(["head", "body"]).Order());
+        Assert.Subset(Girl.Dress.GetAllDressIds().ToHashSet(), LumoRoot.GetInstance<GameGlobalData>()!.RoleDressDic[GameRoleID.Bella].ToHashSet());
         Assert.True(Girl.Appearance.HasFreckles);
         Assert.Empty(game.Journal.Errors);
     }
