@@ -18,5 +18,6 @@ static class Families
         LayoutFamily.Family,
         MakeupFamily.Family,
         ToolFamily.Family,
+        Reporter.Family,
     ];
 }

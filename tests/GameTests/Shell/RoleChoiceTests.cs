@@ -25,7 +25,6 @@ public class RoleChoiceTests
         game.Tap("Isabel/Name");
         game.Tap("Maddie/Girl");
         game.Until("no object RoleStage");
-        game.Until("object PauseButton", 20);
 
         var data = LumoRoot.GetInstance<GameGlobalData>()!;
         Assert.Equal((GameRoleID.Rose, "Isabel"), (data.PickedRole, data.curRoleInfos.name));
@@ -33,6 +32,33 @@ public class RoleChoiceTests
         game.Wait(6);
         game.Expect("no object RoleStage");
         Assert.Equal("Isabel", LumoRoot.GetInstance<GameGlobalData>()!.curRoleInfos.name);
+        Assert.Empty(game.Journal.Errors);
+    }
+
+    /// <summary>Who is cut off in the middle of a sentence hears it again; who can't read taps on.</summary>
+    [Fact]
+    public void TheReporterAsksAndSheAnswersBeforeHerFirstRun()
+    {
+        using var game = Player.Start(new() { Scene = "FreeStypeSkiing", HasStories = true });
+        game.Wait(2);
+        game.Tap("Mia/Name");
+        game.Until("object StoryDialog");
+        game.Wait(1);
+        game.Kill();
+        game.Until("scene FreeStypeSkiing", 30);
+        game.Until("object StoryDialog");
+        game.Expect("no object RoleStage");
+        game.Wait(7);
+        game.Tap("Tip");
+        game.Wait(2);
+        game.Expect("text Mia");
+        game.Press(Key.Escape);
+        game.Wait(2);
+        game.Press(Key.Escape);
+        game.Until("no object CameraParent");
+        game.Wait(1);
+        game.Expect("no object StoryDialog");
+        game.Until("event FirstTimeFlow_4_running_start", 30);
         Assert.Empty(game.Journal.Errors);
     }
 

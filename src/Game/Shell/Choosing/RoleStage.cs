@@ -51,6 +51,7 @@ public sealed class RoleStage : SceneComponent
         (light.Sun, light.Sky, light.Bounce) = (new(0.66f, 0.50f, 0.44f), new(0.46f, 0.44f, 0.72f), new(0.50f, 0.42f, 0.52f));
         light.Haze = Palette.Lilac.Tint(0.55f).ToColor();
         (light.HazeFrom, light.HazeTo, light.HazeMost) = (12, 110, 0.7f);
+        light.Enabled = false;   // the scene keeps its own
         (light.ShadowCenter, light.ShadowRadius, light.ShadeOnFigures) = (Place + new Vector3(0, 0, 4), 12, 0.1f);
     }
 

@@ -1,10 +1,12 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Popups;
+using SnowTown.Kit.Texts;
 using SnowTown.Presentation;
 using SnowTown.Presentation.Modals;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Shell.Choosing;
 using SnowTown.Shell.Records;
+using SnowTown.Shell.Stories;
 
 namespace SnowTown.Shell.FirstTime;
 
@@ -24,8 +26,10 @@ public sealed class FTUEControl : GameView
 
     [Inject] public GameGlobalData gameGlobalData { get; set; } = null!;
 
-    /// <summary>Something is to be told or asked here now. Later("LumoStoryDialogManager"): so far only who she is.</summary>
-    public bool NeedShowDialog => !gameGlobalData.isSkipStory && !HaveSelectRole
+    [Inject] public LumoStoryDialogManager storyDialogManager { get; set; } = null!;
+
+    /// <summary>Something is to be told or asked here now. Later("guide"): what the ski teacher tells in other places.</summary>
+    public bool NeedShowDialog => !gameGlobalData.isSkipStory
         && recordStateModel.FlowStep == FirstStep.New && gameGlobalData.CurSceneID == LumoSceneID.FreeStyleSkiing;
 
     public bool HaveSelectRole { get => Get(haveSlectRoleKey); set => Set(haveSlectRoleKey, value); }
@@ -59,11 +63,17 @@ public sealed class FTUEControl : GameView
     IEnumerator StartGuideRunningStory()
     {
         yield return null;
-        if (HaveSelectRole)
-            yield break;
-        LumoMainController.ShowPopup(RoleSelectedPopup.Template, IModalMaskType.Masked);
-        LumoFlurry.LogEvent("FirstTimeFlow_2_Character_Select_Open");
-        yield return Wait.Until(() => HaveSelectRole);
+        if (!HaveSelectRole)
+        {
+            LumoMainController.ShowPopup(RoleSelectedPopup.Template, IModalMaskType.Masked);
+            LumoFlurry.LogEvent("FirstTimeFlow_2_Character_Select_Open");
+            yield return Wait.Until(() => HaveSelectRole);
+            yield return null;   // she puts on warm clothes
+        }
+        LumoFlurry.LogEvent("FirstTimeFlow_3_Story1_start");
+        yield return storyDialogManager.ShowDialog(LumoStoryDialogDB.GeneralLeft(GameRoleID.Report, GameLocalization.Get("txt_report_story_01_01")));
+        yield return storyDialogManager.ShowDialog(LumoStoryDialogDB.GeneralRight(gameGlobalData.GetRoleId(), GameLocalization.Get("txt_player_story_01_01")));
+        yield return storyDialogManager.ShowDialog(LumoStoryDialogDB.GeneralLeft(GameRoleID.Report, GameLocalization.Get("txt_report_story_01_03")));
     }
 
     public void ShowRankStory(Action? showDialog, Action? hideDialog, bool isRankUp) => Run(DoStory(null, showDialog, hideDialog));
@@ -103,12 +113,14 @@ public sealed class FTUEModule : LumoModuleBase
     protected override void InitObjects()
     {
         base.InitObjects();
+        BindValue(LumoLoad.GetOrAddComponent<LumoStoryDialogManager>(Object));
         BindValue(LumoLoad.GetOrAddComponent<FTUEControl>(Object));
     }
 
     protected override void CleanObjects()
     {
         Unbind<FTUEControl>();
+        Unbind<LumoStoryDialogManager>();
         base.CleanObjects();
     }
 }
