@@ -75,7 +75,7 @@ public sealed class Player : IDisposable
         Stepping?.Invoke();
         Engine.Step(draw: Settings.IsShown);
         if (!Settings.HasStories && LumoMainController.Instance.Exists() && LumoRoot.GetInstance<GameGlobalData>() is { } data)
-            data.isSkipStory = true;
+            data.isSkipStory = Scenes.Current != "CoverPage";   // without stories the cover wouldn't lead to the first run
         _recording?.Step();
         if (App.WantsQuit)
             Quit();
