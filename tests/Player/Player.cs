@@ -2,6 +2,7 @@ using System.IO;
 using System.Text.Json;
 using SnowTown.Kernel.Application;
 using SnowTown.Kit;
+using SnowTown.Shell.Records;
 using SnowTown.Shell.StartUp;
 
 namespace SnowTown.Playing;
@@ -73,6 +74,8 @@ public sealed class Player : IDisposable
             throw new PlayFailure("the game has ended");
         Stepping?.Invoke();
         Engine.Step(draw: Settings.IsShown);
+        if (!Settings.HasStories && LumoMainController.Instance.Exists() && LumoRoot.GetInstance<GameGlobalData>() is { } data)
+            data.isSkipStory = Scenes.Current != "CoverPage";   // without stories the cover wouldn't lead to the first run
         _recording?.Step();
         if (App.WantsQuit)
             Quit();

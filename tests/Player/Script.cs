@@ -165,8 +165,9 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                 ["record", var file] => settings with { Recording = Path.Combine(pictures, file) },
                 ["shown"] => settings with { IsShown = true },
                 ["developer"] => settings with { IsDeveloper = true },
+                ["stories"] => settings with { HasStories = true },
                 _ => throw new PlayFailure($"what does '{word}' mean? Known: seed=7 window=1280x720 dpi=96 locale=en_US "
-                    + "date=2026-01-05T10:00:00 data=fresh scene=NAME record=run.wav developer shown"),
+                    + "date=2026-01-05T10:00:00 data=fresh scene=NAME record=run.wav developer shown stories"),
             };
         return settings;
     }

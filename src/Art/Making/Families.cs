@@ -22,5 +22,6 @@ static class Families
         MakeupFamily.Family,
         ToolFamily.Family,
         SpaFamily.Family,
+        Reporter.Family,
     ];
 }

@@ -36,7 +36,7 @@ static class SoundFamily
         pack.Add("Sounds/" + sound.Path, ToClip(sound.Render(), sound.Spread));
 
     /// <summary>A little dither noise keeps quiet tails clean.</summary>
-    static AudioClip ToClip(Sound sound, double spread)
+    internal static AudioClip ToClip(Sound sound, double spread)
     {
         var dither = new Noise(5);
         var samples = new short[sound.Length * 2];

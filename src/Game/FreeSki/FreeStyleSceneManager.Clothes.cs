@@ -20,6 +20,14 @@ public sealed partial class FreeStyleSceneManager
         shapingRoleData.SetHatRemoveHair(CurRole);
     }
 
+    /// <summary>She is another girl now: what that one came in is hers, and warm clothes are lent to her.</summary>
+    void WelcomeNewGirl()
+    {
+        CurRole.IsDressRecordActive = true;
+        CurRole.Dress.RecordDressItems();
+        BorrowClothes();
+    }
+
     void ReturnClothes()
     {
         CurRole.Dress.IsInCrowd = false;

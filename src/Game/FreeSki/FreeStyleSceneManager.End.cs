@@ -1,6 +1,7 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Popups;
 using SnowTown.Publishing.Services;
+using SnowTown.Shell.Choosing;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Pausing;
 
@@ -81,6 +82,8 @@ public sealed partial class FreeStyleSceneManager
             ShowNextPopup();
         else if (key == "starState")
             LeaveTheGate();
+        else if (key == RoleSelectedPopup.Key)
+            WelcomeNewGirl();
         else
             base.OnPopupClose(key);
     }

@@ -3,15 +3,14 @@ using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
 using SnowTown.Presentation.Modals;
+using SnowTown.Shell.Choosing;
 using SnowTown.Shell.Faces;
-using SnowTown.Shell.Map;
 
 namespace SnowTown.Shaping;
 
 // What she is called, and who she is.
 public sealed partial class ShapingSceneManager
 {
-    const string RoleSelectPopup = "RoleSelectPopup";
     const float PopupGoes = 0.45f, ReadSeconds = 0.7f, ThinkSeconds = 0.3f;
 
     protected override void OnButtonClickWithButtonName(LumoUINormalButton button, string? pButtonName)
@@ -21,7 +20,7 @@ public sealed partial class ShapingSceneManager
         if (pButtonName == "rename")
             Rename();
         if (pButtonName == "selectRole")
-            SelectRole(button);
+            LumoMainController.ShowPopup(RoleSelectedPopup.Template, IModalMaskType.Masked);
         base.OnButtonClickWithButtonName(button, pButtonName);
     }
 
@@ -32,9 +31,6 @@ public sealed partial class ShapingSceneManager
         if (popup != null)
             popup.Portrait.Texture = Object.Get<ShapePhotos>()!.Portrait(CurRole);
     }
-
-    // Later("RoleSelectedPopup"): it opens here, and closes with the key that OnPopupClose waits for.
-    static void SelectRole(LumoUINormalButton button) => ComingSoonBubble.Show(button.Object);
 
     void ChangeName(string name) => Run(ReadName(name));
 
@@ -59,7 +55,7 @@ public sealed partial class ShapingSceneManager
     protected override void OnPopupClose(string key)
     {
         base.OnPopupClose(key);
-        if (key != RoleSelectPopup)
+        if (key != RoleSelectedPopup.Key)
             return;
         CurRole.Object.ActiveSelf = false;
         List.CleanCategory();

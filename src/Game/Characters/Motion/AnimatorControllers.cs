@@ -18,7 +18,7 @@ public static class AnimatorControllers
     [
         ("cover_animator", Clips, ["du_standby", "wave", Joy, .. Reactions.Standing]),
         ("MapAnimator", Clips, ["face_standby", "du_standby"]),
-        ("dressup_animator", Clips, ["du_standby", "du_jacket", "du_pants", "du_shoes", "du_head", "du_dress", "du_hair", Joy, .. Reactions.Standing]),
+        ("dressup_animator", Clips, ["du_standby", "du_jacket", "du_pants", "du_shoes", "du_head", "du_dress", "du_hair", Joy, .. Greetings, .. Reactions.Standing]),
         ("skiequip_animator", Clips,
             ["skiing_du_standby", "skiing_du_ski", "skiing_du_skipoles", "skiing_du_glove", "skiing_du_head", "skiing_du_skid", "skiing_du_slider", Joy, .. Reactions.Standing]),
         ("Makeup_animator_old", Clips, Faces),
@@ -43,6 +43,9 @@ public static class AnimatorControllers
         ("Girl_DanceAnimator", GirlsDances, Dances),
         ("Boy_DanceAnimator", BoysDances, Dances),
     ];
+
+    /// <summary>How girls ask to be chosen, and cheer for the one who is.</summary>
+    static string[] Greetings => ["wave", "happy", "shy", "photo_pose02", "clap"];
 
     static string[] Faces =>
     [

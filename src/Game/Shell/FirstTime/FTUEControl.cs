@@ -1,7 +1,12 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Popups;
+using SnowTown.Kit.Texts;
 using SnowTown.Presentation;
+using SnowTown.Presentation.Modals;
+using SnowTown.Publishing.Analytics;
+using SnowTown.Shell.Choosing;
 using SnowTown.Shell.Records;
+using SnowTown.Shell.Stories;
 
 namespace SnowTown.Shell.FirstTime;
 
@@ -19,8 +24,13 @@ public sealed class FTUEControl : GameView
     [Inject] public GameRecordStateModel recordStateModel { get; set; } = null!;
     [Inject] public LumoPopupClosedSignal popupClosedSignal { get; set; } = null!;
 
-    /// <summary>Nobody has a story to tell yet, so none is ever due.</summary>
-    public bool NeedShowDialog => false;
+    [Inject] public GameGlobalData gameGlobalData { get; set; } = null!;
+
+    [Inject] public LumoStoryDialogManager storyDialogManager { get; set; } = null!;
+
+    /// <summary>Something is to be told or asked here now. Later("guide"): what the ski teacher tells in other places.</summary>
+    public bool NeedShowDialog => !gameGlobalData.isSkipStory
+        && recordStateModel.FlowStep == FirstStep.New && gameGlobalData.CurSceneID == LumoSceneID.FreeStyleSkiing;
 
     public bool HaveSelectRole { get => Get(haveSlectRoleKey); set => Set(haveSlectRoleKey, value); }
     public bool HaveSelectCountry { get => Get(haveSlectCountryKey); set => Set(haveSlectCountryKey, value); }
@@ -46,7 +56,25 @@ public sealed class FTUEControl : GameView
     public bool CanShowRankStory() => false;
 
     /// <summary>Tells what is due now, between two actions of the caller.</summary>
-    public void ProcessCheckStory(Action? showDialog, Action? hideDialog) => Run(DoStory(null, showDialog, hideDialog));
+    public void ProcessCheckStory(Action? showDialog, Action? hideDialog) =>
+        Run(DoStory(recordStateModel.FlowStep == FirstStep.New ? StartGuideRunningStory() : null, showDialog, hideDialog));
+
+    /// <summary>Before her first run.</summary>
+    IEnumerator StartGuideRunningStory()
+    {
+        yield return null;
+        if (!HaveSelectRole)
+        {
+            LumoMainController.ShowPopup(RoleSelectedPopup.Template, IModalMaskType.Masked);
+            LumoFlurry.LogEvent("FirstTimeFlow_2_Character_Select_Open");
+            yield return Wait.Until(() => HaveSelectRole);
+            yield return null;   // she puts on warm clothes
+        }
+        LumoFlurry.LogEvent("FirstTimeFlow_3_Story1_start");
+        yield return storyDialogManager.ShowDialog(LumoStoryDialogDB.GeneralLeft(GameRoleID.Report, GameLocalization.Get("txt_report_story_01_01")));
+        yield return storyDialogManager.ShowDialog(LumoStoryDialogDB.GeneralRight(gameGlobalData.GetRoleId(), GameLocalization.Get("txt_player_story_01_01")));
+        yield return storyDialogManager.ShowDialog(LumoStoryDialogDB.GeneralLeft(GameRoleID.Report, GameLocalization.Get("txt_report_story_01_03")));
+    }
 
     public void ShowRankStory(Action? showDialog, Action? hideDialog, bool isRankUp) => Run(DoStory(null, showDialog, hideDialog));
 
@@ -69,7 +97,7 @@ public sealed class FTUEControl : GameView
 
     void OnPopupClose(string key)
     {
-        if (key == "RoleSelectPopup" && !HaveSelectRole)
+        if (key == RoleSelectedPopup.Key && !HaveSelectRole)
             HaveSelectRole = true;
         else if (key == "SelectCountryPopup" && !HaveSelectCountry)
             HaveSelectCountry = true;
@@ -85,12 +113,14 @@ public sealed class FTUEModule : LumoModuleBase
     protected override void InitObjects()
     {
         base.InitObjects();
+        BindValue(LumoLoad.GetOrAddComponent<LumoStoryDialogManager>(Object));
         BindValue(LumoLoad.GetOrAddComponent<FTUEControl>(Object));
     }
 
     protected override void CleanObjects()
     {
         Unbind<FTUEControl>();
+        Unbind<LumoStoryDialogManager>();
         base.CleanObjects();
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class GameMapSceneManager
     /// <summary>Down the slope when it is open; until then to where stars are won.</summary>
     LumoSceneID NextHouse => gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing) ? LumoSceneID.DressUp : LumoSceneID.FreeStyleSkiing;
 
-    protected override SceneObject? WayOn => ButtonOf(NextHouse)?.Object;
+    protected override SceneObject? WayOn => ButtonOf(IsGuided ? FirstWay : NextHouse)?.Object;
 
     /// <summary>She has asked for the slope: the stars for it are won here.</summary>
     protected override void OnPopupClose(string key)

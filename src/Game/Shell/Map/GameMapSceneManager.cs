@@ -125,6 +125,11 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     /// <summary>Once along the street, so that she sees what there is. Not when she has only watched a jump.</summary>
     IEnumerator MapAnimation()
     {
+        if (IsGuided && ButtonOf(FirstWay) is { } house)
+        {
+            yield return LeadTo(house);
+            yield break;
+        }
         if (!changePos)
         {
             Tween.MoveAxis(m_MapBuildingParent, Axis.X, OpeningPan, PanSeconds);

@@ -1,0 +1,140 @@
+using SnowTown.Characters.Motion;
+using SnowTown.Characters.Roles;
+using SnowTown.Kit;
+using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Popups;
+using SnowTown.Kit.Records;
+using SnowTown.Kit.Sounds;
+using SnowTown.Look;
+using SnowTown.Publishing.Analytics;
+using SnowTown.Shell.Faces;
+using SnowTown.Shell.FirstTime;
+using SnowTown.Shell.Records;
+
+namespace SnowTown.Shell.Choosing;
+
+/// <summary>Who do you want to be? Four girls ask to be looked at; the chosen one steps forward, and the others cheer for her.</summary>
+public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
+{
+    public const string Template = "popups/RoleSelectedPopup", Key = "RoleSelectPopup";
+
+    const string EntryEvent = "Character_Selection_entry_unlocked", TimeEvent = "Character_Selection_duration_unlocked";
+    const float GirlsSize = 1 / 1.4f, StandAt = -0.52f;
+    const float HelloEvery = 0.55f, HelloAgainAfter = 6;
+
+    readonly List<LumoRoleEntity> characters = [];
+    RoleStage _stage = null!;
+    bool isSelect;
+    int selectIndex = -1;
+
+    [Inject] public LumoRoleControl roleControl { get; set; } = null!;
+    [Inject] public GameGlobalData gameGlobalData { get; set; } = null!;
+    [Inject] public ShapingRoleData shapingRoleData { get; set; } = null!;
+    [Inject] public FTUEControl ftueControl { get; set; } = null!;
+    [Inject] public LumoGlobalRecordModel GlobalRecordModel { get; set; } = null!;
+    [Inject] public GameRoleStateModel roleStateModel { get; set; } = null!;
+
+    public SceneObject closeButton { get; set; } = null!;
+    public LivePicture Scenery { get; set; } = null!;
+
+    /// <summary>The names, below the girls.</summary>
+    public SceneObject[] Buttons { get; set; } = [];
+    public SceneObject Title { get; set; } = null!;
+
+    protected override void OnRegister()
+    {
+        base.OnRegister();
+        LumoFlurry.TimeStart(TimeEvent);
+        LumoFlurry.LogEvent(EntryEvent, new()
+        {
+            ["Game_Duration"] = GlobalRecordModel.GameDuration,
+            ["Session_Number"] = GlobalRecordModel.SessionNumber,
+        });
+    }
+
+    protected override void OnUnRegister()
+    {
+        LumoFlurry.TimeEnd(TimeEvent);
+        base.OnUnRegister();
+    }
+
+    /// <summary>It comes when all four stand there.</summary>
+    protected override void ShowPopup()
+    {
+        m_ScaleParent.Transform.LocalScale = Vector3.Zero;
+        closeButton.ActiveSelf = CanLeave;
+        Run(Gather());
+    }
+
+    /// <summary>One after the other, so that no frame takes long.</summary>
+    IEnumerator Gather()
+    {
+        _stage = RoleStage.Build();
+        yield return null;
+        foreach (var choice in RoleChoice.All)
+        {
+            var girl = roleControl.CreateTempRole(gameGlobalData.GetRoleConfigID(choice.Id), choice.Name, _stage.Girls)!;
+            (girl.Transform.LocalPosition, girl.Transform.LocalScale) = (new(choice.Place, StandAt, 0), new(GirlsSize));
+            shapingRoleData.ForDress(girl, choice.Id);
+            yield return Wait.Until(() => girl.IsReady);
+            shapingRoleData.SetRoleData(girl, gameGlobalData.roleBasicInfos(choice.Id));
+            Animate(girl);
+            characters.Add(girl);
+            yield return null;
+        }
+        for (var i = 0; i < characters.Count; i++)
+            Buttons[i].At(Corner.BottomLeft, _stage.SeenAt(characters[i].Transform), 61);
+        Scenery.Texture = _stage.Picture;
+        base.ShowPopup();
+        Run(AskToBeSeen());
+    }
+
+    static void Animate(LumoRoleEntity girl)
+    {
+        var waiting = new QWSceneAnimationData();
+        waiting.SetStanbyData(new QWAnimationData("du_standby", "", WrapMode.Once));
+        girl.Animation.SetAnimatorController("dressup_animator");
+        girl.Animation.SetAnimationData(waiting);
+        girl.Animation.Play("du_standby");
+    }
+
+    IEnumerator AskToBeSeen()
+    {
+        while (!isSelect)
+        {
+            for (var i = 0; i < characters.Count && !isSelect; i++)
+            {
+                characters[i].Animation.Play(RoleChoice.All[i].Hello);
+                yield return Wait.RealSeconds(HelloEvery);
+            }
+            yield return Wait.RealSeconds(HelloAgainAfter);
+        }
+    }
+
+    /// <summary>A new player has to be somebody. Who has skied before keeps her girl.</summary>
+    bool CanLeave => ftueControl.HaveSelectRole || gameGlobalData.recordStateModel.FlowStep != FirstStep.New;
+
+    /// <summary>A choice is never taken back in the middle.</summary>
+    protected override bool OnBackButtonPress() => isSelect || !CanLeave || base.OnBackButtonPress();
+
+    protected override void OnButtonClickWithButtonName(string buttonName)
+    {
+        var index = Array.FindIndex(RoleChoice.All, choice => choice.Key == buttonName);
+        if (isSelect || index < 0 || characters.Count < RoleChoice.All.Length)
+            return;
+        (isSelect, selectIndex) = (true, index);
+        closeButton.ActiveSelf = false;
+        if (!gameGlobalData.FirstTimeFlowFinished)
+            LumoFlurry.LogEvent("FirstTimeFlow_2a_Character_Selected", "Character", $"{RoleChoice.All[index].Id}");
+        LumoAudio.PlaySound("voice/player@du_top", false);
+        SceneObject.FindFirst<GameShapingRoleButton>()?.ChangeImage(index + 1);
+        Run(Celebrate());
+        Run(Become(RoleChoice.All[index]));
+    }
+
+    protected override void OnDestroyed()
+    {
+        _stage.OrNone()?.Object.Destroy();
+        base.OnDestroyed();
+    }
+}

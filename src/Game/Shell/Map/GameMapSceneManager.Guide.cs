@@ -1,0 +1,29 @@
+using SnowTown.Kit;
+using SnowTown.Look;
+using SnowTown.Shell.FirstTime;
+
+namespace SnowTown.Shell.Map;
+
+// On her first evening the town shows her one house after the other.
+public sealed partial class GameMapSceneManager
+{
+    const float GuidePan = 0.8f, GuideWait = 1, RingRadius = 150;
+    const int AboveTheMap = 20;
+
+    bool IsGuided => !gameGlobalData.isSkipStory && recordStateModel.FlowStep is > FirstStep.New and < FirstStep.Over
+        && LumoMainController.CanEnter(FirstWay);
+
+    /// <summary>Only this house answers, as long as it takes.</summary>
+    IEnumerator LeadTo(MapHouseButton house)
+    {
+        var place = house.Transform.LocalPosition;
+        var x = MapSheet.Keep(new(-place.X, 0), 1).X;
+        Tween.Move(m_MapBuildingParent, new(x, 0, 0), GuidePan).With(Ease.OutQuad);
+        yield return Wait.Seconds(GuideWait);
+        var sheet = Ui.Sheet("Guide", order: AboveTheMap);
+        Ui.Spotlight(sheet).Show(x + place.X, place.Y, RingRadius);
+        isCanClickBtn = true;
+        yield return Wait.Until(() => !isCanClickBtn);
+        sheet.Destroy();
+    }
+}

@@ -1,0 +1,111 @@
+using SnowTown.Characters.Motion;
+using SnowTown.Characters.Roles;
+using SnowTown.Kit;
+using SnowTown.Look;
+using SnowTown.Shell.Faces;
+using SnowTown.Shell.Records;
+
+namespace SnowTown.Shell.Stories;
+
+/// <summary>Who speaks, alive before an eye of her own, far from the scene.</summary>
+public sealed class StoryPortrait : SceneComponent
+{
+    const int Width = 1366, Height = 768;
+    const float Away = 3;
+
+    static readonly string[] ReporterParts =
+        ["head", "eyeball", "mouth", "eyelash", "eyeline", "eyebrow", "body_neck", "hair", "gloves", "coat", "trousers", "glasses", "mic"];
+
+    static readonly string[] ReporterFace = ["face 2", "eyes 5", "nose 0", "mouth 2"];
+
+    Camera _eye = null!;
+    StateMachine _body = null!;
+    float _side;
+
+    public AudioSource Voice { get; private set; } = null!;
+    public Texture Picture => _eye.Target!;
+
+    /// <param name="side">-1: at the left edge of the screen; 1: at the right one.</param>
+    public static StoryPortrait Build(GameRoleID who, float side)
+    {
+        var studio = new SceneObject("CameraParent");
+        studio.Transform.Position = new(side * 2000, 0, 0);
+        return studio.Add<StoryPortrait>(portrait =>
+        {
+            portrait._side = side;
+            portrait._eye = studio.Child("Camera").Add<Camera>(eye =>
+            {
+                (eye.FieldOfView, eye.Background, eye.Near, eye.Far) = (28, default, 0.1f, 8);
+                (eye.Target, eye.Light) = (new RenderTexture(Width, Height, 4), studio.Add<Lighting>(light => Light(light, side)));
+            });
+            portrait._eye.Transform.LocalPosition = new(-side * Away, 0, 0);
+            portrait.Invite(who == GameRoleID.Report ? Reporter(studio) : Player(studio));
+        });
+    }
+
+    static void Light(Lighting light, float side)
+    {
+        var place = new Vector3(side * 2000, 0, 0);
+        light.SunDirection = -Vector3.Normalize(new(-0.55f, 0.62f, -0.75f));
+        (light.Sun, light.Sky, light.Bounce) = (new(0.66f, 0.53f, 0.38f), new(0.58f, 0.60f, 0.74f), new(0.56f, 0.48f, 0.52f));
+        (light.HazeMost, light.ShadowCenter, light.ShadowRadius) = (0, place, 2);
+        light.Enabled = false;   // the scene keeps its own
+        light.Lamps.Add(new(place + new Vector3(side * -1.1f, 0.9f, 2.6f), 2.6f, new(0.5f, 0.75f, 1.3f)));
+    }
+
+    void Invite(SceneObject body)
+    {
+        body.Transform.LocalPosition = _side < 0 ? new(-0.432f, -0.98f, 1.577f) : new(0.43f, -0.965f, 1.56f);
+        body.Transform.LocalAngles = new(0, -_side * 156, 0);
+        _body = body.Get<StateMachine>(Search.Below)!;
+        _body.Graph = AnimatorControllers.Make("clip/", ["report_ask", "report_speak", "girl_standby", "girl_speak", "girl_yes"]);
+        var life = body.Get<LivingFigure>(Search.Below)!;
+        life.LookAt = _eye.Transform;
+        life.Voice = Voice = body.Add<AudioSource>();
+    }
+
+    static SceneObject Reporter(SceneObject studio)
+    {
+        var body = Resources.Get<ObjectTemplate>("story/romy")!.Create(studio.Transform);
+        foreach (var part in ReporterParts)
+            body.Child(part).Add<SkinnedRenderer>(renderer => Wear(renderer, body, part));
+        body.Add<LivingFigure>();
+        body.Add<StateMachine>();
+        return body;
+    }
+
+    static void Wear(SkinnedRenderer renderer, SceneObject body, string part)
+    {
+        renderer.Mesh = Resources.Get<Mesh>($"story/romy/{part}")!;
+        renderer.Bind(body.Transform);
+        for (var i = 0; i < renderer.Mesh.Shapes.Length; i++)
+            if (ReporterFace.Contains(renderer.Mesh.Shapes[i].Name))
+                renderer.SetShape(i, 100);
+        if (part != "head")
+            return;
+        var face = new Material(Shader.Find("Figure")!);
+        face.Set("_MainTex", Resources.Get<Texture>("texture/face/skin"));
+        face.Set("_LayerTex1", Resources.Get<Texture>("texture/face/freckles"));
+        face.Set("_LayerTex2", Resources.Get<Texture>("texture/face/clear"));
+        renderer.Materials.Add(face);
+    }
+
+    /// <summary>As she stands in the scene, also in clothes that are only lent to her.</summary>
+    static SceneObject Player(SceneObject studio)
+    {
+        var roles = LumoRoot.GetInstance<LumoRoleControl>()!;
+        var faces = LumoRoot.GetInstance<ShapingRoleData>()!;
+        var girl = roles.CreateTempRole("lumo", "Speaker", studio.Transform)!;
+        girl.Dress.AddDressItem(roles.CurRole!.Dress.GetAllDressIds());
+        faces.SetRoleData(girl, GameRoleID.Lumo, isBasicInfo: false);
+        if (faces.IsHasHat(girl) || faces.IsHasHelmet(girl))
+            faces.SetHatRemoveHair(girl);
+        return girl.Object;
+    }
+
+    public void Play(string clip) => _body.Play(clip, 0, 0.2f);
+    public void Come(float seconds) => Tween.MoveAxis(_eye.Object, Axis.X, 0, seconds).With(Ease.OutCubic);
+    public void Go(float seconds) => Tween.MoveAxis(_eye.Object, Axis.X, -_side * Away, seconds);
+
+    protected override void OnDestroyed() => _eye.Target?.Destroy();
+}

@@ -1,0 +1,80 @@
+using SnowTown.Characters.Roles;
+using SnowTown.Kit;
+using SnowTown.Playing;
+using SnowTown.Shell.Records;
+
+namespace GameTests.Shell;
+
+public class RoleChoiceTests
+{
+    static LumoRoleEntity Girl => LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!;
+
+    /// <summary>There is no way round it, a second choice changes nothing, and a power cut in the middle asks again.</summary>
+    [Fact]
+    public void ANewPlayerChoosesWhoSheIsBeforeHerFirstRun()
+    {
+        using var game = Player.Start(new() { Scene = "FreeStypeSkiing", HasStories = true });
+        game.Wait(2);
+        game.Press(Key.Escape);
+        game.Wait(1);
+        game.Tap("Mia/Name");
+        game.Wait(1);
+        game.Kill();
+        game.Until("scene FreeStypeSkiing", 30);
+        game.Wait(2);
+        game.Tap("Isabel/Name");
+        game.Tap("Maddie/Girl");
+        game.Until("no object RoleStage");
+
+        var data = LumoRoot.GetInstance<GameGlobalData>()!;
+        Assert.Equal((GameRoleID.Rose, "Isabel"), (data.PickedRole, data.curRoleInfos.name));
+        game.Restart();
+        game.Wait(6);
+        game.Expect("no object RoleStage");
+        Assert.Equal("Isabel", LumoRoot.GetInstance<GameGlobalData>()!.curRoleInfos.name);
+        Assert.Empty(game.Journal.Errors);
+    }
+
+    /// <summary>Who is cut off in the middle of a sentence hears it again; who can't read taps on.</summary>
+    [Fact]
+    public void TheReporterAsksAndSheAnswersBeforeHerFirstRun()
+    {
+        using var game = Player.Start(new() { Scene = "FreeStypeSkiing", HasStories = true });
+        game.Wait(2);
+        game.Tap("Mia/Name");
+        game.Until("object StoryDialog");
+        game.Wait(1);
+        game.Kill();
+        game.Until("scene FreeStypeSkiing", 30);
+        game.Until("object StoryDialog");
+        game.Expect("no object RoleStage");
+        game.Wait(7);
+        game.Tap("Tip");
+        game.Wait(2);
+        game.Expect("text Mia");
+        game.Press(Key.Escape);
+        game.Wait(2);
+        game.Press(Key.Escape);
+        game.Until("no object CameraParent");
+        game.Wait(1);
+        game.Expect("no object StoryDialog");
+        game.Until("event FirstTimeFlow_4_running_start", 30);
+        Assert.Empty(game.Journal.Errors);
+    }
+
+    [Fact]
+    public void SheChangesIntoTheGirlThatIsChosen()
+    {
+        using var game = Player.Start(new() { Scene = "Shaping" });
+        game.Wait(2);
+        game.Tap("selectRole");
+        game.Wait(2);
+        game.Tap("Emma/Girl");
+        game.Until("no object RoleStage");
+        game.Restart();
+        game.Wait(2);
+        Assert.Subset(Girl.Dress.GetAllDressIds().ToHashSet(), LumoRoot.GetInstance<GameGlobalData>()!.RoleDressDic[GameRoleID.Bella].ToHashSet());
+        Assert.True(Girl.Appearance.HasFreckles);
+        Assert.Empty(game.Journal.Errors);
+    }
+}
