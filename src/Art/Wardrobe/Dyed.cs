@@ -1,5 +1,4 @@
 using SkiaSharp;
-using SnowTown.Art.Making;
 
 namespace SnowTown.Art.Wardrobe;
 

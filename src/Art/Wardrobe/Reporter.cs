@@ -1,5 +1,4 @@
 using SnowTown.Art.Figures;
-using SnowTown.Art.Figures.Faces;
 using SnowTown.Art.Figures.Tailoring;
 using SnowTown.Art.Making;
 using SnowTown.Art.Sounds;

@@ -19,8 +19,6 @@ static class KitchenSounds
         new("sound_effect/5.07", -22, () => new Sound()
             .Add(Scatter(1.5, 46, n => Bubble(n.Between(330, 900), n.Between(0.03, 0.08)), Line.Points((0, 0.2), (0.15, 1), (0.8, 1), (1, 0))))
             .Add(Hiss(1.5, 71).BandPass(Line.Slide(1500, 800), 0.7).Swell(0.15, 0.5), gain: 0.35), Spread: 0.04),
-        new("sound_effect/spa_01_cleanser", -25, () => new Sound()
-            .Add(Wet(0.5, 480, 820), gain: 0.8).Add(Scatter(0.5, 26, n => Bubble(n.Between(260, 560), 0.04)), gain: 0.4), Spread: 0.08),
 
         // Peel leaves the banana, a strip at a time.
         new("sound_effect/5.08", -21, () => new Sound()

@@ -1,5 +1,3 @@
-using System.Text.Json;
-using SnowTown.Data;
 using SnowTown.Kit;
 using SnowTown.Kit.Values;
 using SnowTown.Shell.Records;

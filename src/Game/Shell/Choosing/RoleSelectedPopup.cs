@@ -1,7 +1,5 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
-using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Records;
 using SnowTown.Kit.Sounds;

@@ -1,7 +1,6 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
-using SnowTown.Look;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.Records;
 
