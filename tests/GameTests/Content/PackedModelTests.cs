@@ -1,4 +1,5 @@
 using System.IO;
+using SnowTown.Playing;
 
 namespace SnowTown.Content;
 
@@ -13,7 +14,9 @@ public sealed class PackedModelTests
         var models = packs.SelectMany(p => p.Entries.Where(e => e.Type == typeof(Model)).Select(e => (Model)p.Read(e.Path, typeof(Model))!)).ToArray();
 
         Assert.NotEmpty(models);
-        Assert.Empty(models.SelectMany(m => Wanted(m.Root)).Where(w => !known.Contains((w.Path.ToLowerInvariant(), w.Type))).Distinct());
+        using var game = Player.Start(new() { Scene = "Workbench" });   // what food is made of, the game itself knows
+        Assert.DoesNotContain(models.SelectMany(m => Wanted(m.Root)).Distinct(),
+            w => !known.Contains((w.Path.ToLowerInvariant(), w.Type)) && Resources.Get<Material>(w.Path) == null);
     }
 
     static IEnumerable<(string Path, Type Type)> Wanted(ModelNode node)

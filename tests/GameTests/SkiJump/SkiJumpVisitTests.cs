@@ -33,7 +33,7 @@ public sealed class SkiJumpVisitTests : IDisposable
         Assert.True(total.FinalScore > 0);
         _game.Wait(3);
         _game.Tap("Next");
-        _game.Until("scene Map", 20);
+        _game.Until("scene Spa", 20);
         _game.Expect("row state GameRecordState currentStar 1");
 
         _game.Restart();
