@@ -1,4 +1,5 @@
 using SnowTown.HairSalon.Colours;
+using SnowTown.Places;
 using SnowTown.Shell;
 
 namespace SnowTown.HairSalon;
@@ -30,5 +31,9 @@ public sealed class GameHairSalonScenceManager : GameGenericSceneBase
         ResetRoleTransform(CurRole);
     }
 
-    // Later("GameCenterData"): finished visits count towards an achievement.
+    protected override void SceneComplete()
+    {
+        base.SceneComplete();
+        GameCenterData.Instance.AddHairSalonCompleteTimes();
+    }
 }

@@ -3,6 +3,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.HairSalon.Tools;
 using SnowTown.HairSalon.Water;
 using SnowTown.Kit;
+using SnowTown.Places;
 using SnowTown.Playing;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
@@ -102,6 +103,7 @@ public sealed class SalonVisitTests : IDisposable
         Assert.Equal(11, LumoRoot.GetInstance<GameGlobalData>()!.curRoleInfos.hairColorIndex);
         Assert.Equal(HairColorData.Instance.GetPaintData(11), Girl.Appearance.HairDye);
         _game.Expect("row state GameRecordState currentStar 1");
+        Assert.Equal(1, LumoRoot.GetInstance<GameCenterRecordModel>()!.CompleteHairSalonTime);
     }
 
     /// <summary>In the chair her hair hangs loose. Who leaves in the middle has her own again, and her hat.</summary>
