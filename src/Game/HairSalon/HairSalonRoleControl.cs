@@ -1,5 +1,6 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
+using SnowTown.HairSalon.OnHair;
 using SnowTown.Kit.Effects;
 using SnowTown.Kit.Holders;
 using SnowTown.Kit.Sounds;
@@ -29,13 +30,16 @@ public sealed class HairSalonRoleControl : GameView
     public LumoRoleEntity Role => roleControl.CurRole!;
     public LooseHair Hair { get; private set; } = null!;
 
+    /// <summary>Of the hair that is seen now; null when nobody works on it.</summary>
+    public HairMap? Map { get; private set; }
+
     /// <summary>The hair that she wears, once the loose one is gone.</summary>
     public SkinnedRenderer? HairRenderer => Role.Dress.GetDressItemsByCategory("hair") is [{ ItemRenderers: [var renderer, ..] }, ..] ? renderer : null;
 
     /// <summary>Of the hair that she wears now, without any dye.</summary>
     public Color NaturalColor => HairRenderer?.Mesh!.Looks.FirstOrDefault(look => look.Surface == Surface.Hair).Color ?? Color.Hex(0x7E4C2C);
 
-    Transform Head => Role.Body.GetBone(LumoRoleBoneID.Head)!;
+    public Transform Head => Role.Body.GetBone(LumoRoleBoneID.Head)!;
 
     protected override void AddListeners()
     {
@@ -53,6 +57,7 @@ public sealed class HairSalonRoleControl : GameView
         Role.Transform.Position = Seat.Position + new Vector3(0, AboveSeat, 0);
         Show(false);
         Hair = LooseHair.On(Role);
+        Map = new(Hair.Renderer!);
         _headMiddle = Head.ToLocal(Role.Body.GetRenderer(LumoRoleRendererID.Head)!.Bounds.Center);
     }
 
@@ -75,6 +80,7 @@ public sealed class HairSalonRoleControl : GameView
         var id = $"hair_{index:D3}_001";
         if (!Role.Dress.ItemIsDressed(id))
             Role.Dress.AddDressItem(id);
+        Map = HairRenderer is { } hair ? new(hair) : null;
     }
 
     public void PlayFinishedEffect()
@@ -98,6 +104,7 @@ public sealed class HairSalonRoleControl : GameView
     public void ResetHair()
     {
         Hair.Remove();
+        Map = null;
         Show(true);
     }
 }

@@ -35,6 +35,7 @@ static class SalonPlace
         place.Mark("Girl", SeatX, 0.19f, SeatZ, 24);
         place.Write(pack);
         WriteTuft(pack, place.Album);
+        SalonTools.Write(pack, place.Album);
         place.Album.Write(pack);
     }
 

@@ -9,7 +9,7 @@ namespace SnowTown.HairSalon.Colours;
 public sealed class HairSalonRotateControl : GameView
 {
     const float DegreesPerUnit = -0.5f;
-    const string Rubbing = "sound_effect/salon_rub";
+    const string Rubbing = "sound_effect/spa_01_cleanser";
 
     bool _onInterface, isPainting, m_PaintWorked;
 

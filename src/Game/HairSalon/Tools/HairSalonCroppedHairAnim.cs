@@ -29,7 +29,8 @@ public sealed class HairSalonCroppedHairAnim : GameView
     {
         foreach (var piece in Transform.Children.ToArray())
         {
-            Tween.MoveAxis(piece.Object, Axis.Y, m_TargetY - Transform.Position.Y, m_Duration).With(Ease.InQuad);
+            piece.SetParent(null, Keep.World);
+            Tween.MoveAxis(piece.Object, Axis.Y, m_TargetY, m_Duration).With(Ease.InQuad);
             Tween.Turn(piece.Object, new(-90, Chance.Shared.Next(-180f, 180f), 0), m_Duration);
             yield return Wait.Seconds(waitTime);
         }
