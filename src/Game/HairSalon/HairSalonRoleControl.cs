@@ -1,6 +1,7 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.HairSalon.OnHair;
+using SnowTown.HairSalon.Tools;
 using SnowTown.Kit.Effects;
 using SnowTown.Kit.Holders;
 using SnowTown.Kit.Sounds;
@@ -17,6 +18,7 @@ public sealed class HairSalonRoleControl : GameView
     static readonly string[] InTheWay = ["hat", "helmet", "hair", "accessories", "gloves"];
     static readonly LumoDressCoverLayer[] OnHer = [LumoDressCoverLayer.Head_Glasses, LumoDressCoverLayer.Top_Necklace];
 
+    Rolls? _rolls;
     Vector3 _headMiddle;   // seen from the bone
 
     [Inject] public LumoRoleControl roleControl { get; set; } = null!;
@@ -32,6 +34,9 @@ public sealed class HairSalonRoleControl : GameView
 
     /// <summary>Of the hair that is seen now; null when nobody works on it.</summary>
     public HairMap? Map { get; private set; }
+
+    /// <summary>Of the loose hair, once she sits with her back to us.</summary>
+    public Rolls Rolls => _rolls ??= new(Hair.Renderer!, Map!, AroundHead(default), HairSalonCurlerView.Strands);
 
     /// <summary>The hair that she wears, once the loose one is gone.</summary>
     public SkinnedRenderer? HairRenderer => Role.Dress.GetDressItemsByCategory("hair") is [{ ItemRenderers: [var renderer, ..] }, ..] ? renderer : null;
@@ -70,6 +75,13 @@ public sealed class HairSalonRoleControl : GameView
             Role.Dress.SetDressItemsActiveByCategory(category, visible);
         foreach (var layer in OnHer)
             Role.Dress.SetDressItemsActiveByCoverLayer(layer, visible);
+    }
+
+    /// <summary>The curlers are out.</summary>
+    public void Curl()
+    {
+        Hair.Curl();
+        Map = new(Hair.Renderer!);
     }
 
     /// <summary>Style 1 to 10, in its own colour or as it is dyed.</summary>

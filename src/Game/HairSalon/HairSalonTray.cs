@@ -1,3 +1,4 @@
+using SnowTown.HairSalon.OnHair;
 using SnowTown.HairSalon.Tools;
 using SnowTown.HairSalon.Water;
 using SnowTown.Look;
@@ -13,6 +14,7 @@ static class HairSalonTray
     {
         var water = HairsalonWaterControl.AddTo(sheet, salon);
         var finale = Ui.Layer(sheet, "Finale").Add<SalonFinale>(it => (it.Salon, it.Chair) = (salon, chair));
+        finale.Oil = finale.Object.Add<Runlets>(oil => (oil.Salon, oil.Tint) = (salon, Palette.Yellow.Tint(0.25f).ToColor()));
         var marks = Marks(sheet);
         var tray = sheet.Child("Tray").At(Corner.Bottom, 95, 74).Child("AllItems").Sized(Wide, High);
         Ui.Tray(tray, Palette.Violet);

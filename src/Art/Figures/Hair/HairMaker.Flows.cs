@@ -50,13 +50,13 @@ sealed partial class HairMaker
                         edge.Z * pull + (length < -1.4f ? -0.30f * u * u - 0.06f * u : 0)
                     );
                     var outward = Vector3.Normalize(new Vector3(edge.X, 0, edge.Z + 0.001f));
-                    var (sin, cos) = MathF.SinCos(u * ringlets * MathF.Tau + MathF.Floor(s * locks) * 2.2f);
-                    var screw = ringlets > 0 ? new Vector2(0.5f + 0.5f * sin, cos) * (0.16f * Smooth(u * 2.4f)) : new Vector2(swing, swing * 0.9f);
+                    var (sin, cos) = MathF.SinCos(u * ringlets * MathF.Tau + s * 8);
+                    var screw = ringlets > 0 ? new Vector2(0.6f + sin, cos) * (0.105f * Smooth(u * 2)) : new Vector2(swing, swing * 0.9f);
                     path.Add(level + outward * screw.X + new Vector3(outward.Z, 0, -outward.X) * screw.Y + new Vector3(0, y, 0));
                 }
                 return Along(path, t);
             }
-            var rows = length < -1.4f ? 19 : 17;
+            var rows = ringlets > 0 ? 30 : length < -1.4f ? 19 : 17;
             Locks(
                 (s, t) => Path(s * 0.92f + 0.04f, 0.45f + 0.53f * t) * new Vector3(0.93f, 1, 0.93f),
                 locks / 2,

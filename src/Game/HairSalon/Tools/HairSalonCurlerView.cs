@@ -6,7 +6,7 @@ namespace SnowTown.HairSalon.Tools;
 /// <summary>One of three curlers: each rolls up a strand of its own. After the last one comes the oil.</summary>
 public sealed class HairSalonCurlerView : HairSalonBaseItem
 {
-    const float RollSeconds = 0.8f, Turns = 4, RollsUp = 0.06f, FallSeconds = 0.6f;   // metres
+    const float RollSeconds = 0.8f, Turns = 4, Rolls = 0.14f, FallSeconds = 0.6f;   // metres
 
     /// <summary>From the right to the left, at the ends of her hair.</summary>
     public static readonly HairOnPlane.Field[] Strands =
@@ -48,11 +48,13 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
     {
         Salon.curlyAnimList.Add(NameOf(strand));
         m_EnableDrag = m_InDrag = false;
-        Object.Get<Picture>()!.TakesTouches = false;
+        Object.Get<Picture>()!.Enabled = false;
         _roller = LeaveThere().Object;
         _roller.Transform.SetParent(Salon.Head, Keep.World);
-        _roller.Transform.Position = Strands[strand].Middle;
-        Tween.MoveAxis(_roller, Axis.Y, Strands[strand].High + RollsUp, RollSeconds, world: true).With(Ease.InOutSine);
+        var rolls = Salon.Rolls;
+        _roller.Transform.Position = rolls[strand] - Vector3.UnitY * Rolls;
+        Tween.Move(_roller, rolls[strand], RollSeconds, world: true).With(Ease.InOutSine);
+        Tween.Value(Object, 0, 1, RollSeconds, share => rolls.Roll(strand, share)).With(Ease.InOutSine);
         Tween.Value(_roller, 0, 360 * Turns, RollSeconds, turned => _roller.Transform.LocalAngles = _roller.Transform.LocalAngles with { X = turned }).With(Ease.OutQuad);
         LumoAudio.PlaySound("sound_effect/hair_curler");
         Finale.Curled(this);

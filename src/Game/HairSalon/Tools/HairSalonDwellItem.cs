@@ -115,7 +115,9 @@ public sealed class HairSalonShowerView : HairSalonDwellItem
 
 public sealed class HairSalonDirerView : HairSalonDwellItem
 {
-    const float JoyAfter = 0.5f;
+    const float JoyAfter = 0.5f, Beside = 0.045f;   // metres from the finger
+
+    int _way;
 
     protected override HairsalonCategory Step => HairsalonCategory.Direr;
     protected override string Model => "Dryer";
@@ -127,14 +129,27 @@ public sealed class HairSalonDirerView : HairSalonDwellItem
         From = Color.White.WithAlpha(0.34f), To = Color.White.WithAlpha(0), World = true, Most = 40,
     }, new(0, -90, 0));
 
-    protected override void Work(Vector3 trigger) => m_WaterControl.RemoveDropWater(trigger, Count);
+    /// <summary>It stands beside her head and blows towards it.</summary>
+    protected override void Work(Vector3 trigger)
+    {
+        var way = HairOnPlane.At(Interface.ToScreen(trigger)).X > Salon.AroundHead(default).X ? -1 : 1;
+        if (way != _way)
+        {
+            _way = way;
+            Salon.Hair.Blow(way);
+        }
+        itemObj!.Face(way, Beside);
+        m_WaterControl.RemoveDropWater(trigger, Count);
+    }
 
     protected override void Run(bool on)
     {
         base.Run(on);
-        Salon.Hair.Blow(on);
-        if (!on)
-            m_WaterControl.StopWaterShake();
+        if (on)
+            return;
+        _way = 0;
+        Salon.Hair.Blow(0);
+        m_WaterControl.StopWaterShake();
     }
 
     protected override void AllDone() => Run(delayPlayZhaojingziAnmation());

@@ -138,7 +138,7 @@ public class LivingFigure : SceneComponent
             _springs.Calm();
             (travel, turned) = (Vector3.Zero, Quaternion.Identity);
         }
-        _springs.Swing(seconds, travel - Wind * seconds, turned, _skirt.IsWorn);
+        _springs.Swing(seconds, travel, turned, Wind, _skirt.IsWorn);
         (_time, _place, _turn) = (now, place, turn);
     }
 
