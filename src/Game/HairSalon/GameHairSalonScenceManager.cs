@@ -12,7 +12,7 @@ public sealed class GameHairSalonScenceManager : GameGenericSceneBase
     public HairSalonUIControl Colours { get; set; } = null!;
     public SalonChair Chair { get; set; } = null!;
 
-    protected override SceneObject? WayOn => base.WayOn ?? Tray.Wanted;
+    protected override SceneObject? WayOn => base.WayOn ?? Colours.SomethingNew;
 
     protected override void initCharacter()
     {

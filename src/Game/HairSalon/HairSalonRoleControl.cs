@@ -1,4 +1,5 @@
 using SnowTown.Characters.Motion;
+using SnowTown.Characters.Painting;
 using SnowTown.Characters.Roles;
 using SnowTown.HairSalon.OnHair;
 using SnowTown.HairSalon.Tools;
@@ -19,6 +20,7 @@ public sealed class HairSalonRoleControl : GameView
     static readonly LumoDressCoverLayer[] OnHer = [LumoDressCoverLayer.Head_Glasses, LumoDressCoverLayer.Top_Necklace];
 
     Rolls? _rolls;
+    PaintSurface? m_HeadCollider;
     Vector3 _headMiddle;   // seen from the bone
 
     [Inject] public LumoRoleControl roleControl { get; set; } = null!;
@@ -28,6 +30,7 @@ public sealed class HairSalonRoleControl : GameView
     public readonly List<string> cutHairList = [], curlyAnimList = [];
 
     public Transform Seat { get; set; } = null!;
+    public HairSalonAllItemView Panel { get; set; } = null!;
 
     public LumoRoleEntity Role => roleControl.CurRole!;
     public LooseHair Hair { get; private set; } = null!;
@@ -40,6 +43,9 @@ public sealed class HairSalonRoleControl : GameView
 
     /// <summary>The hair that she wears, once the loose one is gone.</summary>
     public SkinnedRenderer? HairRenderer => Role.Dress.GetDressItemsByCategory("hair") is [{ ItemRenderers: [var renderer, ..] }, ..] ? renderer : null;
+
+    /// <summary>A finger on her face finds it.</summary>
+    public PaintSurface HeadCollider => m_HeadCollider ??= PaintSurface.Of(Role.Body.GetRenderer(LumoRoleRendererID.Head)!);
 
     /// <summary>Of the hair that she wears now, without any dye.</summary>
     public Color NaturalColor => HairRenderer?.Mesh!.Looks.FirstOrDefault(look => look.Surface == Surface.Hair).Color ?? Color.Hex(0x7E4C2C);
@@ -117,6 +123,7 @@ public sealed class HairSalonRoleControl : GameView
     {
         Hair.Remove();
         Map = null;
+        m_HeadCollider.OrNone()?.Object.Destroy();
         Show(true);
     }
 }

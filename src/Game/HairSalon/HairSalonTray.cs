@@ -35,7 +35,11 @@ static class HairSalonTray
                 tool.Object.Sized(98, 98).At(x, 34);
                 tool.Object.Get<Picture>()!.Color = color.ToColor();
             });
-        return tray.Add<HairSalonAllItemView>(view => (view.m_RoleControl, view.Chair, view.m_CategoryDict) = (salon, chair, slots));
+        var guide = Ui.Layer(sheet, "Guide").Add<HairsalonGuideControl>();
+        foreach (var tool in tray.GetAll<HairSalonBaseItem>(Search.Below | Search.Inactive))
+            tool.m_GuideControl = guide;
+        sheet.Transform.Find("Anchor_Bottom")!.SiblingIndex = guide.Transform.SiblingIndex;   // no coin lies behind the tray
+        return salon.Panel = tray.Add<HairSalonAllItemView>(view => (view.m_RoleControl, view.Chair, view.m_CategoryDict, view.m_GuideControl) = (salon, chair, slots, guide));
     }
 
     static (SceneObject Tools, SceneObject Tick) Slot(SceneObject tray, string icon, float x)

@@ -9,6 +9,16 @@ static class SalonPictures
 {
     public static Sprite Drop => Sprites.ToFit("drop", Palette.Sky, (canvas, size, color) => Paint(canvas, size, "M50 4 Q84 52 84 68 A34 30 0 0 1 16 68 Q16 52 50 4 Z", color), 2);
 
+    /// <summary>She can be turned: an arrow with two heads.</summary>
+    public static Sprite Turn => Sprites.ToFit("turn her", Palette.White, (canvas, size, color) =>
+    {
+        const string bow = "M14 34 Q50 88 86 34", points = "M4 46 L12 8 L28 40 Z M96 46 L88 8 L72 40 Z";
+        Stroke(canvas, size, bow, Palette.Plum.Fade(0.6f), 26);
+        Stroke(canvas, size, points, Palette.Plum.Fade(0.6f), 14);
+        Stroke(canvas, size, bow, color, 13);
+        Paint(canvas, size, points, color);
+    }, 2);
+
     /// <summary>A blob of dye, as it comes out on her own hair.</summary>
     public static Sprite Dye(HairPaintingData dye, Color natural)
     {

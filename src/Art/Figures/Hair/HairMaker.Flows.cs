@@ -51,7 +51,7 @@ sealed partial class HairMaker
                     );
                     var outward = Vector3.Normalize(new Vector3(edge.X, 0, edge.Z + 0.001f));
                     var (sin, cos) = MathF.SinCos(u * ringlets * MathF.Tau + s * 8);
-                    var screw = ringlets > 0 ? new Vector2(0.6f + sin, cos) * (0.105f * Smooth(u * 2)) : new Vector2(swing, swing * 0.9f);
+                    var screw = ringlets > 0 ? new Vector2(0.6f + sin, cos) * (0.118f * Smooth(u * 2)) : new Vector2(swing, swing * 0.9f);
                     path.Add(level + outward * screw.X + new Vector3(outward.Z, 0, -outward.X) * screw.Y + new Vector3(0, y, 0));
                 }
                 return Along(path, t);

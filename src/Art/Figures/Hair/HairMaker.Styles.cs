@@ -13,7 +13,7 @@ sealed partial class HairMaker
     /// <summary>As curlers leave it.</summary>
     public void LongCurls()
     {
-        Curtains(-1.55f, wave: 0, curl: 0.06f, locks: 9, from: 0.10f, ringlets: 1.7f);
+        Curtains(-1.55f, wave: 0, curl: 0.06f, locks: 9, from: 0.10f, ringlets: 1.95f);
         foreach (var side in Sides)
             Sweep(side, side > 0 ? 3 : 5);
     }

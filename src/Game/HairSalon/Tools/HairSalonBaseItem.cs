@@ -26,6 +26,11 @@ public abstract class HairSalonBaseItem : LumoUIDragButton
 
     protected abstract string Model { get; }
 
+    public HairsalonGuideControl m_GuideControl { get; set; } = null!;
+
+    /// <summary>Where on the screen it is needed next; null: nowhere.</summary>
+    public abstract Vector2? Goal { get; }
+
     protected bool m_Finished;
     protected bool m_EnableDrag = true;
 
@@ -38,6 +43,7 @@ public abstract class HairSalonBaseItem : LumoUIDragButton
         if (!m_EnableDrag)
             return;
         base.OnQWDragStart(e);
+        m_GuideControl.StopGuide();
         Ask(Data.CA_Salon_Standby01, false);
     }
 
@@ -58,6 +64,8 @@ public abstract class HairSalonBaseItem : LumoUIDragButton
         PutBack();
         LumoAudio.StopOnTarget(Object);
         base.OnQWDragEnd(e);
+        if (!m_Finished)
+            m_GuideControl.PlayGuide(this, wait: true);
     }
 
     bool IsOutFrame(Vector2 screen) => Interface.PointOn(Tray.Transform, screen).Y > Tray.Area.Size.Y / 2;

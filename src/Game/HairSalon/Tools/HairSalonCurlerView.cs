@@ -18,6 +18,16 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
     /// <summary>1 to 3: each has a colour of its own.</summary>
     public int Number { get; set; }
 
+    public override Vector2? Goal
+    {
+        get
+        {
+            var free = Enumerable.Range(0, Strands.Length).FirstOrDefault(strand => !Salon.curlyAnimList.Contains(NameOf(strand)));
+            var seen = Camera.Main!.ToScreen(Strands[free].Middle);
+            return new(seen.X, seen.Y);
+        }
+    }
+
     protected override string Model => $"Curler{Number}";
 
     public SalonFinale Finale { get; set; } = null!;
@@ -58,6 +68,8 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
         Tween.Value(_roller, 0, 360 * Turns, RollSeconds, turned => _roller.Transform.LocalAngles = _roller.Transform.LocalAngles with { X = turned }).With(Ease.OutQuad);
         LumoAudio.PlaySound("sound_effect/hair_curler");
         Finale.Curled(this);
+        if (Salon.Panel.Wanted is { } next)
+            m_GuideControl.PlayGuide(next, wait: true);
     }
 
     /// <summary>Out of her hair again, and away over the floor.</summary>

@@ -14,6 +14,8 @@ public abstract class HairSalonDwellItem : HairSalonBaseItem
     protected virtual (ParticleSettings Look, Vector3 Way)? Stream => null;
 
     protected abstract HairsalonCategory Step { get; }
+
+    public override Vector2? Goal => m_WaterControl.Next(Step) is { } spot ? Interface.ToScreen(spot.Transform.Position) : null;
     protected abstract (string Clip, bool Loops) Sound { get; }
 
     /// <summary>Every frame in which it is in the hand.</summary>

@@ -25,6 +25,8 @@ public sealed class HairSalonScissorsView : HairSalonBaseItem
 
     protected override string Model => "Scissors";
 
+    public override Vector2? Goal => Array.Find(tips, tip => tip.ActiveSelf) is { } tip ? Interface.ToScreen(tip.Transform.Position) : null;
+
     protected override void OnQWDragStart(PointerEvent e)
     {
         base.OnQWDragStart(e);

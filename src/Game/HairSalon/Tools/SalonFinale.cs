@@ -58,6 +58,7 @@ public sealed class SalonFinale : SceneComponent
         Oil.Flow = 0;
         Tween.Turn(oil, new(0, 0, Upright), 0.3f);
         Tween.Move(oil, crown + Aside, ComesIn / 2).With(Ease.InBack).Then(oil.Destroy);
+        yield return Wait.RealSeconds(ComesIn / 2);
     }
 
     void ShakeOut()

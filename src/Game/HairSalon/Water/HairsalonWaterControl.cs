@@ -26,6 +26,9 @@ public sealed class HairsalonWaterControl : SceneComponent
 
     public Runlets Runlets { get; set; } = null!;
 
+    /// <summary>Where this step isn't done yet.</summary>
+    public HairsalonWaterItem? Next(HairsalonCategory step) => Array.Find(m_ItemList, spot => spot.Wants(step));
+
     protected override void OnFrame() => Runlets.Flow = Poured ? Pours : Drips * m_ItemList.Count(spot => spot.IsWet);
 
     public static HairsalonWaterControl AddTo(SceneObject sheet, HairSalonRoleControl salon)

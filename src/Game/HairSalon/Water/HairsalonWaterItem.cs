@@ -22,6 +22,13 @@ public sealed class HairsalonWaterItem : SceneComponent
     public Clinging m_pao { get; set; } = null!;
     public Clinging m_water { get; set; } = null!;
 
+    public bool Wants(HairsalonCategory step) => step switch
+    {
+        HairsalonCategory.Shampoo => !hasShowPao,
+        HairsalonCategory.Shower => !hasShowWater,
+        _ => !hasClearWater,
+    };
+
     public bool IsWet => m_water is { Grown: > 0, Gone: 0 };
 
     /// <summary>Everything below the tool, however far: foam and water run down.</summary>
