@@ -46,6 +46,13 @@ public sealed class HairSalonAllItemView : GameView
         PlayCategory(m_CurStep);
     }
 
+    /// <summary>Developers have styles and dyes at once.</summary>
+    protected override void OnFrame()
+    {
+        if (App.IsDeveloper && Keys.Pressed(Key.A) && m_CurStep != HairsalonCategory.ShowRight)
+            PlayCategory(m_CurStep = HairsalonCategory.ShowRight);
+    }
+
     void playCompletePSHandler(HairsalonCategory category)
     {
         HairSalonData.Instance.AddFinishedCategory(category);

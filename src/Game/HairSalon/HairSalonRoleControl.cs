@@ -3,6 +3,7 @@ using SnowTown.Characters.Painting;
 using SnowTown.Characters.Roles;
 using SnowTown.HairSalon.OnHair;
 using SnowTown.HairSalon.Tools;
+using SnowTown.Kit;
 using SnowTown.Kit.Effects;
 using SnowTown.Kit.Holders;
 using SnowTown.Kit.Sounds;
@@ -14,7 +15,7 @@ namespace SnowTown.HairSalon;
 /// <summary>The girl in the chair: for the five steps her hair hangs loose, whatever style she wears; then she wears one again.</summary>
 public sealed class HairSalonRoleControl : GameView
 {
-    const float AboveSeat = 0.32f;
+    const float AboveSeat = 0.32f, LaughSeconds = 1.1f;
 
     static readonly string[] InTheWay = ["hat", "helmet", "hair", "accessories", "gloves"];
     static readonly LumoDressCoverLayer[] OnHer = [LumoDressCoverLayer.Head_Glasses, LumoDressCoverLayer.Top_Necklace];
@@ -81,6 +82,13 @@ public sealed class HairSalonRoleControl : GameView
             Role.Dress.SetDressItemsActiveByCategory(category, visible);
         foreach (var layer in OnHer)
             Role.Dress.SetDressItemsActiveByCoverLayer(layer, visible);
+    }
+
+    /// <summary>A short one.</summary>
+    public void Laugh()
+    {
+        Hair.Feel(laughs: true);
+        Run(LumoWait.WaitForTime(LaughSeconds, () => Hair.Feel()));
     }
 
     /// <summary>The curlers are out.</summary>

@@ -28,12 +28,11 @@ static class HairSalonTray
         Add<HairSalonShampooView>(slots, HairsalonCategory.Shampoo, "shampoo", salon, tool => tool.m_WaterControl = water);
         Add<HairSalonShowerView>(slots, HairsalonCategory.Shower, "shower", salon, tool => tool.m_WaterControl = water);
         Add<HairSalonDirerView>(slots, HairsalonCategory.Direr, "dryer", salon, tool => tool.m_WaterControl = water);
-        foreach (var (number, x, color) in new[] { (1, -172, Palette.White), (2, -66, Palette.Yellow.Tint(0.2f)), (3, 40, Palette.Sky.Tint(0.3f)) })
-            Add<HairSalonCurlerView>(slots, HairsalonCategory.Curler, "curler", salon, tool =>
+        foreach (var (number, x, icon) in new[] { (1, -172, "curler"), (2, -66, "curler yellow"), (3, 40, "curler sky") })
+            Add<HairSalonCurlerView>(slots, HairsalonCategory.Curler, icon, salon, tool =>
             {
                 (tool.Finale, tool.Number) = (finale, number);
                 tool.Object.Sized(98, 98).At(x, 34);
-                tool.Object.Get<Picture>()!.Color = color.ToColor();
             });
         var guide = Ui.Layer(sheet, "Guide").Add<HairsalonGuideControl>();
         foreach (var tool in tray.GetAll<HairSalonBaseItem>(Search.Below | Search.Inactive))

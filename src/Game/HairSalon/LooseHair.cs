@@ -31,8 +31,8 @@ public sealed class LooseHair
 
     public static LooseHair On(LumoRoleEntity girl) => new(girl);
 
-    /// <summary>At the tips.</summary>
-    public Color Color => Array.Find(_dry, look => look.Surface == Surface.Hair).Second;
+    /// <summary>Between roots and tips.</summary>
+    public Color Color => Array.Find(_dry, look => look.Surface == Surface.Hair) is var own ? Color.Mix(own.Color, own.Second, 0.75f) : default;
 
     /// <summary>Null once it is gone.</summary>
     public SkinnedRenderer? Renderer => _renderer.OrNone();
@@ -91,8 +91,9 @@ public sealed class LooseHair
         _renderer.Looks = Array.ConvertAll(_renderer.Looks, look => Array.Find(looks, old => old.Surface == look.Surface) is { Color.A: > 0 } old ? old : look);
     }
 
-    /// <summary>What she feels while a tool is on her hair.</summary>
-    public void Feel(bool good, bool shutsEyes) => (Figure.IsPleased, Figure.ShutsEyes) = (good, shutsEyes);
+    /// <summary>What her face shows while a tool is on her hair.</summary>
+    public void Feel(bool good = false, bool shutsEyes = false, bool gasps = false, bool laughs = false) =>
+        (Figure.IsPleased, Figure.ShutsEyes, Figure.Gasps, Figure.Laughs) = (good, shutsEyes, gasps, laughs);
 
     /// <summary>It may be gone already.</summary>
     public void Remove()
@@ -101,7 +102,7 @@ public sealed class LooseHair
             return;
         Tween.Cancel(_girl.Object);
         Figure.Wind = Vector3.Zero;
-        Feel(good: false, shutsEyes: false);
+        Feel();
         _girl.Dress.RemoveDressObject(Template);
     }
 }

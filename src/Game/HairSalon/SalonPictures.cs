@@ -12,7 +12,7 @@ static class SalonPictures
     /// <summary>She can be turned: an arrow with two heads.</summary>
     public static Sprite Turn => Sprites.ToFit("turn her", Palette.White, (canvas, size, color) =>
     {
-        const string bow = "M14 34 Q50 88 86 34", points = "M4 46 L12 8 L28 40 Z M96 46 L88 8 L72 40 Z";
+        const string bow = "M12 35 Q50 118 88 35", points = "M4 17 L17 16 L7 56 Z M96 17 L83 16 L93 56 Z";
         Stroke(canvas, size, bow, Palette.Plum.Fade(0.6f), 26);
         Stroke(canvas, size, points, Palette.Plum.Fade(0.6f), 14);
         Stroke(canvas, size, bow, color, 13);

@@ -39,15 +39,30 @@ static class SalonPlace
         place.Album.Write(pack);
     }
 
-    /// <summary>A cheeky tuft that sticks out towards +z, in four pieces that can be cut off. The game gives it the colour of her hair.</summary>
+    /// <summary>A cheeky tuft that sticks out towards +z and up, in four pieces that can be cut off. The game gives it the colour of her hair.</summary>
     static void WriteTuft(PackWriter pack, Album album)
     {
-        Vector3[] way = [new(0, -0.004f, -0.035f), new(0.002f, 0.006f, -0.008f), new(0, 0.020f, 0.012f), new(-0.006f, 0.038f, 0.024f), new(-0.016f, 0.056f, 0.026f)];
+        const int pieces = 4, hairs = 13;
         var tuft = new Place("Places/HairTuft", album) { Reach = 0.2f };
-        for (var i = 0; i < way.Length - 1; i++)
-            tuft.Add($"Piece{i + 1}").Mesh.With(White, Finish.Satin)
-                .Tube([way[i], (way[i] + way[i + 1]) / 2, way[i + 1]], 0.0145f - 0.003f * i, 8, 0.0115f - 0.003f * i);
+        for (var piece = 0; piece < pieces; piece++)
+        {
+            var mesh = tuft.Add($"Piece{piece + 1}").Mesh.With(White, Finish.Satin);
+            for (var hair = 0; hair < hairs; hair++)
+            {
+                float At(int step) => (piece + step / 3f) / pieces;
+                mesh.Tube([.. Enumerable.Range(0, 4).Select(step => OnTuft(hair, At(step)))], Thick(At(0)), 6, Thick(At(3)));
+            }
+        }
         tuft.Write(pack);
+        static float Thick(float t) => 0.0054f * MathF.Sqrt(1.02f - t);
+    }
+
+    /// <summary>Hairs come out of one spot, spread and bend back.</summary>
+    static Vector3 OnTuft(int hair, float t)
+    {
+        var (sin, cos) = MathF.SinCos(hair * 2.4f);
+        var apart = (0.0035f + 0.020f * t * t) * MathF.Sqrt(hair / 13f + 0.1f);
+        return new(apart * sin - 0.020f * t * t, -0.037f + 0.070f * t * (1.35f - 0.5f * t) + apart * cos * 0.6f, -0.030f + 0.075f * MathF.Sin(t * 1.7f));
     }
 
     /// <summary>Lamps all round, as in a theatre.</summary>

@@ -29,7 +29,7 @@ static class SalonTools
         }
         var scissors = new Place("Places/SalonScissors", album) { Reach = 0.4f };
         foreach (var (name, side) in new[] { ("Left", -1f), ("Right", 1f) })
-            HalfOfScissors(scissors.Add(name, 0, -0.045f, 0.004f * side).Mesh, side);
+            HalfOfScissors(scissors.Add(name, 0, -0.060f, 0.005f * side, scale: 1.35f).Mesh, side);
         scissors.Write(pack);
     }
 

@@ -64,7 +64,7 @@ public abstract class HairSalonBaseItem : LumoUIDragButton
         PutBack();
         LumoAudio.StopOnTarget(Object);
         base.OnQWDragEnd(e);
-        if (!m_Finished)
+        if (m_EnableDrag)
             m_GuideControl.PlayGuide(this, wait: true);
     }
 

@@ -6,7 +6,11 @@ namespace SnowTown.HairSalon.Tools;
 /// <summary>A tool that is held over each spot of her hair for a while: foam, water, warm air.</summary>
 public abstract class HairSalonDwellItem : HairSalonBaseItem
 {
+    const float GaspSeconds = 0.5f, TickleAfter = 1.4f;
+
     int _done;
+    Routine? _feels;
+    bool _hasLaughed;
 
     public HairsalonWaterControl m_WaterControl { get; set; } = null!;
 
@@ -42,7 +46,10 @@ public abstract class HairSalonDwellItem : HairSalonBaseItem
 
     protected virtual void Run(bool on)
     {
-        Salon.Hair.Feel(good: on, shutsEyes: on && Step != HairsalonCategory.Shampoo);
+        _feels?.Stop();
+        Salon.Hair.Feel();
+        if (on)
+            _feels = Run(Feel());
         if (!on)
             LumoAudio.StopOnTarget(Object);
         else if (Sound.Loops)
@@ -53,6 +60,18 @@ public abstract class HairSalonDwellItem : HairSalonBaseItem
     {
         if (itemObj != null && !m_Finished)
             Work(Trigger.Position);
+    }
+
+    /// <summary>Foam tickles. Water is cold for a moment, wind is quick; then both are fun.</summary>
+    IEnumerator Feel()
+    {
+        var shuts = Step != HairsalonCategory.Shampoo;
+        Salon.Hair.Feel(good: true, shuts, gasps: shuts);
+        yield return Wait.Seconds(shuts ? GaspSeconds : TickleAfter);
+        Salon.Hair.Feel(good: true, shuts, laughs: true);
+        if (!_hasLaughed)
+            LumoAudio.PlaySound("voice/player@salon_smile");
+        _hasLaughed = true;
     }
 
     /// <summary>One spot is done.</summary>

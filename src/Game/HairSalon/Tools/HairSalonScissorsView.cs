@@ -72,6 +72,7 @@ public sealed class HairSalonScissorsView : HairSalonBaseItem
 
     IEnumerator PlayScissorsAnim()
     {
+        Salon.Hair.Feel(gasps: true);
         LumoAudio.PlayOnTarget(Object, "sound_effect/hair_scissors1", loop: true);
         for (var time = 0f; time < SnipSeconds; time += Clock.Delta)
         {
@@ -79,6 +80,7 @@ public sealed class HairSalonScissorsView : HairSalonBaseItem
             yield return null;
         }
         _snip = null;
+        Salon.Laugh();
         LumoAudio.StopOnTarget(Object);
         if (Salon.cutHairList.Count == Locks.Length)
             Finish(HairsalonCategory.Scissors);
