@@ -1,4 +1,5 @@
 using SnowTown.HairSalon.Colours;
+using SnowTown.HairSalon.Tools;
 using SnowTown.Kit;
 using SnowTown.Kit.Cameras;
 using SnowTown.Look;
@@ -11,6 +12,8 @@ namespace SnowTown.HairSalon;
 static class HairSalonScene
 {
     const float StepsOpening = 36, ColoursOpening = 31, FlySeconds = 0.5f;
+
+    static readonly Vector3 BarMakesWay = new(110, 0, 0);   // for what comes with styles and dyes
 
     [Scene("HairSalon")]
     static void Build()
@@ -36,6 +39,8 @@ static class HairSalonScene
         var turn = manager.Add<HairSalonRotateControl>(it =>
             (it.m_RoleControl, it.m_UIControl, it.m_PaintControl, it.Chair, it.TurnHint) = (salon, list, paint, chair, turnHint));
         stage.Wheel.Object.ActiveSelf = stage.Bar.Object.ActiveSelf = turnHint.ActiveSelf = false;
+        var score = sheet.Transform.Find("ScoreBar")!.Object;
+        score.Area.Position += BarMakesWay;
         tray.ShowMidRect = () =>
         {
             stage.Wheel.Object.ActiveSelf = stage.Bar.Object.ActiveSelf = true;
@@ -44,6 +49,8 @@ static class HairSalonScene
             salon.SetHair(1);
             turn.SetRotateEnable();
             HandMirror.AddTo(sheet, salon);
+            HairSalonCombView.AddTo(sheet, salon, paint).Appear(FlySeconds);
+            Tween.MoveArea(score, score.Area.Position - BarMakesWay, FlySeconds);
             list.Show();
         };
         manager.Add<GameHairSalonScenceManager>(scene =>

@@ -52,6 +52,12 @@ static class BeautyIcons
             Fill(Yellow, Disc(42, 36, 20)),
             Flat(White, Disc(36, 32, 3.4f) + Disc(48, 30, 3.4f) + Disc(34, 43, 3.4f) + Disc(46, 45, 3.4f)),
         ],
+        ["comb"] =
+        [
+            Fill(Amber, Block(8, 24, 84, 26, 9)),
+            Fill(Amber, Block(12, 44, 8, 36, 3) + Block(32, 44, 8, 36, 3) + Block(52, 44, 8, 36, 3) + Block(72, 44, 8, 36, 3)),
+            Flat(Yellow, Block(16, 30, 68, 7, 3)),
+        ],
         ["curler"] = Curler(Rose),
         ["curler yellow"] = Curler(Yellow),
         ["curler sky"] = Curler(Sky),

@@ -76,6 +76,12 @@ static class SalonPlace
             var radius = GlassRadius + 0.025f + 0.035f * out1;
             return new Vector3(radius * cos, radius * sin, 0.035f * up);
         }, wrap: true, facing: null);
+        mirror.Mesh.With(Pink.Tint(0.25f), Finish.Satin).Surface(48, 10, (u, v) =>
+        {
+            var ((sin, cos), (up, out1)) = (MathF.SinCos(u * MathF.Tau), MathF.SinCos(v * MathF.Tau));
+            var radius = GlassRadius + 0.145f + 0.095f * out1;
+            return new Vector3(radius * cos, radius * sin, -0.012f + 0.030f * up);
+        }, wrap: true, facing: null);
         mirror.Mesh.With(White, Finish.Silver).Surface(36, 2, (u, v) =>
         {
             var (sin, cos) = MathF.SinCos(u * MathF.Tau);
@@ -84,9 +90,9 @@ static class SalonPlace
         for (var i = 0; i < lamps; i++)
         {
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / lamps);
-            var (x, y) = ((GlassRadius + 0.10f) * cos, (GlassRadius + 0.10f) * sin);
-            mirror.Mesh.With(Lamplight.Tint(0.5f), new Finish(0.4f, 1)).Ball(x, y, 0.02f, 0.030f, 1, 10);
-            mirror.Glow(x, y, 0.05f, 0.11f, Lamplight);
+            var (x, y) = ((GlassRadius + 0.15f) * cos, (GlassRadius + 0.15f) * sin);
+            mirror.Mesh.With(Lamplight.Tint(0.5f), new Finish(0.4f, 1)).Ball(x, y, 0.024f, 0.036f, 1, 14);
+            mirror.Glow(x, y, 0.07f, 0.085f, Lamplight);
         }
         place.Mark("Mirror", GlassX, GlassY, GlassZ);
     }
@@ -100,7 +106,7 @@ static class SalonPlace
         foreach (var x in new[] { -0.52f, -0.28f, 0.02f, 0.30f, 0.55f })
             mesh.With(Yellow, Finish.Shiny).Ball(GlassX + x * 1.5f, 0.50f, wall + 0.24f, 0.022f, 1, 8);
         SKColor[] colors = [Mint, Pink, Yellow, Sky, Coral, Violet, Rose, Leaf];
-        foreach (var (x, y, count) in new[] { (1.16f, 1.02f, 3), (1.16f, 1.42f, 3), (-0.68f, 1.06f, 2), (-0.68f, 1.48f, 2) })
+        foreach (var (x, y, count) in new[] { (1.28f, 1.02f, 3), (1.28f, 1.42f, 3), (-0.80f, 1.06f, 2), (-0.80f, 1.48f, 2) })
         {
             mesh.With(WoodLight.Mix(WoodDark, 0.3f), Finish.Satin).Box(x, y - 0.03f, wall + 0.13f, 0.16f * count + 0.08f, 0.03f, 0.2f, 0.012f);
             for (var i = 0; i < count; i++)
