@@ -10,6 +10,7 @@ namespace SnowTown.Playing;
 public sealed class Script(TextWriter output, string pictures) : IDisposable
 {
     const string Commands = "start, until, expect, tap, drag, key, type, wait, ski, jump, jumps, toddler, follow, scene, picture, film, tree, stats, restart, kill";
+    const string Commands = "start, until, expect, tap, drag, hold, release, key, type, wait, ski, jump, jumps, toddler, scene, picture, film, tree, stats, restart, kill";
 
     Player? _player;
     Pilot? _pilot;
@@ -67,8 +68,15 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                 var (names, pace) = TakeSeconds(words[1..], 0.5f);
                 Game.Drag(pace, names);
                 break;
-            case ["key", var key, .. var held]:
-                Game.Press(ReadKey(key), held.Length > 0 ? Number(held[0]) : 0.05f);
+            case ["hold", _, ..]:
+                var (held, speed) = TakeSeconds(words[1..], 0.5f);
+                Game.Hold(speed, held);
+                break;
+            case ["release"]:
+                Game.Release();
+                break;
+            case ["key", var key, .. var length]:
+                Game.Press(ReadKey(key), length.Length > 0 ? Number(length[0]) : 0.05f);
                 break;
             case ["type", .. var typed]:
                 Game.Type(string.Join(' ', typed));
@@ -104,8 +112,8 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                 Game.Picture(Path.Combine(pictures, file));
                 output.WriteLine(Path.Combine(pictures, file));
                 break;
-            case ["film", var film, var length, .. var every]:
-                Film(film, Number(length), every.Length > 0 ? Number(every[0]) : 0.15f);
+            case ["film", var film, var lasts, .. var every]:
+                Film(film, Number(lasts), every.Length > 0 ? Number(every[0]) : 0.15f);
                 break;
             case ["tree", .. var top]:
                 output.WriteLine(Game.Tree(top.FirstOrDefault()));

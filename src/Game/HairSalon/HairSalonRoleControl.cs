@@ -1,5 +1,9 @@
 using SnowTown.Characters.Motion;
+using SnowTown.Characters.Painting;
 using SnowTown.Characters.Roles;
+using SnowTown.HairSalon.OnHair;
+using SnowTown.HairSalon.Tools;
+using SnowTown.Kit;
 using SnowTown.Kit.Effects;
 using SnowTown.Kit.Holders;
 using SnowTown.Kit.Sounds;
@@ -11,11 +15,13 @@ namespace SnowTown.HairSalon;
 /// <summary>The girl in the chair: for the five steps her hair hangs loose, whatever style she wears; then she wears one again.</summary>
 public sealed class HairSalonRoleControl : GameView
 {
-    const float AboveSeat = 0.32f;
+    const float AboveSeat = 0.32f, LaughSeconds = 1.1f;
 
     static readonly string[] InTheWay = ["hat", "helmet", "hair", "accessories", "gloves"];
     static readonly LumoDressCoverLayer[] OnHer = [LumoDressCoverLayer.Head_Glasses, LumoDressCoverLayer.Top_Necklace];
 
+    Rolls? _rolls;
+    PaintSurface? m_HeadCollider;
     Vector3 _headMiddle;   // seen from the bone
 
     [Inject] public LumoRoleControl roleControl { get; set; } = null!;
@@ -25,17 +31,27 @@ public sealed class HairSalonRoleControl : GameView
     public readonly List<string> cutHairList = [], curlyAnimList = [];
 
     public Transform Seat { get; set; } = null!;
+    public HairSalonAllItemView Panel { get; set; } = null!;
 
     public LumoRoleEntity Role => roleControl.CurRole!;
     public LooseHair Hair { get; private set; } = null!;
 
+    /// <summary>Of the hair that is seen now; null when nobody works on it.</summary>
+    public HairMap? Map { get; private set; }
+
+    /// <summary>Of the loose hair, once she sits with her back to us.</summary>
+    public Rolls Rolls => _rolls ??= new(Hair.Renderer!, Map!, AroundHead(default), HairSalonCurlerView.Strands);
+
     /// <summary>The hair that she wears, once the loose one is gone.</summary>
     public SkinnedRenderer? HairRenderer => Role.Dress.GetDressItemsByCategory("hair") is [{ ItemRenderers: [var renderer, ..] }, ..] ? renderer : null;
+
+    /// <summary>A finger on her face finds it.</summary>
+    public PaintSurface HeadCollider => m_HeadCollider ??= PaintSurface.Of(Role.Body.GetRenderer(LumoRoleRendererID.Head)!);
 
     /// <summary>Of the hair that she wears now, without any dye.</summary>
     public Color NaturalColor => HairRenderer?.Mesh!.Looks.FirstOrDefault(look => look.Surface == Surface.Hair).Color ?? Color.Hex(0x7E4C2C);
 
-    Transform Head => Role.Body.GetBone(LumoRoleBoneID.Head)!;
+    public Transform Head => Role.Body.GetBone(LumoRoleBoneID.Head)!;
 
     protected override void AddListeners()
     {
@@ -53,6 +69,7 @@ public sealed class HairSalonRoleControl : GameView
         Role.Transform.Position = Seat.Position + new Vector3(0, AboveSeat, 0);
         Show(false);
         Hair = LooseHair.On(Role);
+        Map = new(Hair.Renderer!);
         _headMiddle = Head.ToLocal(Role.Body.GetRenderer(LumoRoleRendererID.Head)!.Bounds.Center);
     }
 
@@ -67,6 +84,20 @@ public sealed class HairSalonRoleControl : GameView
             Role.Dress.SetDressItemsActiveByCoverLayer(layer, visible);
     }
 
+    /// <summary>A short one.</summary>
+    public void Laugh()
+    {
+        Hair.Feel(laughs: true);
+        Run(LumoWait.WaitForTime(LaughSeconds, () => Hair.Feel()));
+    }
+
+    /// <summary>The curlers are out.</summary>
+    public void Curl()
+    {
+        Hair.Curl();
+        Map = new(Hair.Renderer!);
+    }
+
     /// <summary>Style 1 to 10, in its own colour or as it is dyed.</summary>
     public void SetHair(int index)
     {
@@ -75,6 +106,7 @@ public sealed class HairSalonRoleControl : GameView
         var id = $"hair_{index:D3}_001";
         if (!Role.Dress.ItemIsDressed(id))
             Role.Dress.AddDressItem(id);
+        Map = HairRenderer is { } hair ? new(hair) : null;
     }
 
     public void PlayFinishedEffect()
@@ -98,6 +130,8 @@ public sealed class HairSalonRoleControl : GameView
     public void ResetHair()
     {
         Hair.Remove();
+        Map = null;
+        m_HeadCollider.OrNone()?.Object.Destroy();
         Show(true);
     }
 }

@@ -1,4 +1,5 @@
 using SnowTown.HairSalon.Colours;
+using SnowTown.HairSalon.Tools;
 using SnowTown.Kit;
 using SnowTown.Kit.Cameras;
 using SnowTown.Look;
@@ -11,6 +12,8 @@ namespace SnowTown.HairSalon;
 static class HairSalonScene
 {
     const float StepsOpening = 36, ColoursOpening = 31, FlySeconds = 0.5f;
+
+    static readonly Vector3 BarMakesWay = new(110, 0, 0);   // for what comes with styles and dyes
 
     [Scene("HairSalon")]
     static void Build()
@@ -26,13 +29,18 @@ static class HairSalonScene
         var salon = manager.Add<HairSalonRoleControl>(role => role.Seat = stage.GirlsPlace);
         var chair = stage.Place.Transform.Find("Chair")!.Object.Add<SalonChair>(it => it.Seat = stage.GirlsPlace);
         var tray = HairSalonTray.AddTo(sheet, salon, chair);
-        var shower = Ui.Icon(sheet, "ColorShower", "shower", 124).At(-150, 318).Object;
+        var shower = DyeShower.Create(salon);
+        var guide = Ui.Layer(sheet, "PaintGuide").Add<HairPaintGuide>(it => it.Salon = salon);
+        var turnHint = Ui.Picture(sheet, "TurnHint", SalonPictures.Turn, 230, 78).At(-198, -306).Object;
         var paint = manager.Add<HairPaintColorControl>(it => (it.m_RoleControl, it.Enabled) = (salon, false));
         var list = manager.Add<HairSalonUIControl>(it =>
-            (it.Wheel, it.m_CategoryScroll, it.m_RoleControl, it.m_PaintColorControl, it.m_ColorShower) = (stage.Wheel, stage.Bar, salon, paint, shower));
+            (it.Wheel, it.m_CategoryScroll, it.m_RoleControl, it.m_PaintColorControl, it.m_ColorShower, it.m_PaintGuide) =
+            (stage.Wheel, stage.Bar, salon, paint, shower, guide));
         var turn = manager.Add<HairSalonRotateControl>(it =>
-            (it.m_RoleControl, it.m_UIControl, it.m_PaintControl, it.Chair) = (salon, list, paint, chair));
-        stage.Wheel.Object.ActiveSelf = stage.Bar.Object.ActiveSelf = shower.ActiveSelf = false;
+            (it.m_RoleControl, it.m_UIControl, it.m_PaintControl, it.Chair, it.TurnHint) = (salon, list, paint, chair, turnHint));
+        stage.Wheel.Object.ActiveSelf = stage.Bar.Object.ActiveSelf = turnHint.ActiveSelf = false;
+        var score = sheet.Transform.Find("ScoreBar")!.Object;
+        score.Area.Position += BarMakesWay;
         tray.ShowMidRect = () =>
         {
             stage.Wheel.Object.ActiveSelf = stage.Bar.Object.ActiveSelf = true;
@@ -40,6 +48,9 @@ static class HairSalonScene
             Tween.Value(stage.Camera.Object, StepsOpening, ColoursOpening, FlySeconds, opening => stage.Camera.Object.Get<Camera>()!.FieldOfView = opening);
             salon.SetHair(1);
             turn.SetRotateEnable();
+            HandMirror.AddTo(sheet, salon);
+            HairSalonCombView.AddTo(sheet, salon, paint).Appear(FlySeconds);
+            Tween.MoveArea(score, score.Area.Position - BarMakesWay, FlySeconds);
             list.Show();
         };
         manager.Add<GameHairSalonScenceManager>(scene =>
