@@ -11,13 +11,14 @@ namespace SnowTown.Spa;
 /// <summary>A warm bathroom with snow before its window: her face, a plate with tools below it, and the treatments at the right.</summary>
 static class SpaScene
 {
-    const float FieldOfView = 15.2f;
+    const float FieldOfView = 17;
 
-    static readonly Vector3 Eye = new(-0.055f, 1.13f, 1.95f), Seen = new(-0.052f, 1.045f, 0);
+    static readonly Vector3 Eye = new(-0.07f, 1.13f, 1.95f), Seen = new(-0.07f, 1.055f, 0);
 
     [Scene("Spa")]
     static void Build()
     {
+        Resources.Get<ObjectTemplate>("Places/Spa")!.Create();
         new SceneObject("Light").Add<Lighting>(PlaceLights.Spa);
         PlaceAir.OfRoom();
         var eye = new SceneObject("Main Camera") { Tag = "MainCamera" };
