@@ -14,7 +14,7 @@ public sealed class SpaCharacterControl : GameView
 {
     const float TurnSeconds = 0.3f, ShineSeconds = 0.8f;
     const int WholeFace = 1024;                            // pixels
-    const float DotSize = 0.0085f, RingSize = 0.015f;      // metres of skin
+    const float DotSize = 0.019f, RingSize = 0.028f;      // metres of skin
 
     static readonly Vector3 Place = new(0, -0.02f, 0), BeforeHer = new(0, 0, 0.05f);
 
@@ -43,13 +43,14 @@ public sealed class SpaCharacterControl : GameView
         shapingRoleData.SetRoleData(Character, id, isBasicInfo: false);
         foreach (var category in new[] { "hat", "helmet", "accessories", "goggles" })
             Character.Dress.RemoveDressItemByCategory(category);
+        Character.Dress.SetDressItemsActiveByCategory("hair", false);
         Character.Dress.AddDressItem("towel");
-        shapingRoleData.SetHatRemoveHair(Character);
         Character.Transform.LocalPosition = Place;
         Character.Animation.SetAnimationData(new SpaAnimationData());
         Character.Animation.SetAnimatorController("SpaCharacterController");
         Character.Animation.SetAutoSwithEnable(true);
         Character.Animation.Play("face_standby");
+        Life.IsPleased = true;
         InitSpaPaintTextures();
     }
 
@@ -119,7 +120,6 @@ public sealed class SpaCharacterControl : GameView
     /// <summary>Closed while somebody works on her: she trusts you.</summary>
     public void SetEyeOpenEnable(bool enable)
     {
-        Life.IsPleased = !enable;
         Character.Animation.SetAutoSwithEnable(enable);
         if (IsEyeOpen == enable)
             return;
