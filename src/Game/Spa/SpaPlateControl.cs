@@ -58,6 +58,8 @@ public sealed class SpaPlateControl : GameView
         m_Plant = Object.Child("Tools").Sized(10, 10);
         _tools = [.. MakeTools(m_Plant)];
         yield return Slide(Shown);
+        foreach (var tool in _tools)
+            tool.Object.Bump();
     }
 
     /// <summary>Wherever they lie.</summary>
