@@ -39,7 +39,7 @@ public sealed class GameStartModule : LumoStartModule
         new(LumoSceneID.Restaurant, "Restaurant", typeof(RestaurantSceneModule)) { preload = ["Places/Restaurant", "Food"] },
         new(LumoSceneID.MakeUp, "MakeUp", typeof(GameMaekupSceneModule)),
         new(LumoSceneID.Jump, "Jump", typeof(JumpSceneModule)) { preload = ["Places/Jump"] },
-        new(LumoSceneID.Spa, "Spa", typeof(SpaSceneModule)),
+        new(LumoSceneID.Spa, "Spa", typeof(SpaSceneModule)) { preload = ["Places/Spa", "Spa"], waitInit = true },
         new(LumoSceneID.Party, "Party"),
         new(LumoSceneID.CoverShoot, "CoverShoot"),
         new(LumoSceneID.DressUp, "DressUp", typeof(LumoDressupSceneModule)) { preload = ["Places/Room"] },

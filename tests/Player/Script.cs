@@ -9,8 +9,8 @@ namespace SnowTown.Playing;
 /// <summary>Plays a script, one command a line. The first line that fails ends it.</summary>
 public sealed class Script(TextWriter output, string pictures) : IDisposable
 {
-    const string Commands = "start, until, expect, tap, drag, key, type, wait, ski, jump, jumps, toddler, follow, scene, picture, film, tree, stats, restart, kill";
-    const string Commands = "start, until, expect, tap, drag, hold, release, key, type, wait, ski, jump, jumps, toddler, scene, picture, film, tree, stats, restart, kill";
+    const string Commands = "start, until, expect, tap, drag, hold, release, key, type, wait, ski, jump, jumps, toddler, follow, scene, "
+        + "picture, film, tree, stats, restart, kill";
 
     Player? _player;
     Pilot? _pilot;
@@ -112,8 +112,11 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                 Game.Picture(Path.Combine(pictures, file));
                 output.WriteLine(Path.Combine(pictures, file));
                 break;
-            case ["film", var film, var lasts, .. var every]:
-                Film(film, Number(lasts), every.Length > 0 ? Number(every[0]) : 0.15f);
+            case ["film", var film, var every, "while", .. var deed]:
+                FilmWhile(film, Number(every), deed);
+                break;
+            case ["film", var film, var length, .. var every]:
+                Film(film, Number(length), every.Length > 0 ? Number(every[0]) : 0.15f);
                 break;
             case ["tree", .. var top]:
                 output.WriteLine(Game.Tree(top.FirstOrDefault()));
@@ -137,12 +140,38 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
     {
         for (var i = 0; i * every < seconds; i++)
         {
-            if (Game.Sounds.Count > _heard)
-                output.WriteLine($"{name}-{i:000}: {string.Join(", ", Game.Sounds.Skip(_heard))}");
-            _heard = Game.Sounds.Count;
-            Game.Picture(Path.Combine(pictures, $"{name}-{i:000}.jpg"));
+            TakePicture(name, i);
             Game.Wait(every);
         }
+    }
+
+    /// <summary>The same, while something else is done.</summary>
+    void FilmWhile(string name, float every, string[] deed)
+    {
+        var (game, steps) = (Game, 0);
+        var pace = Math.Max(1, (int)MathF.Round(every * 60));
+        void Watch()
+        {
+            if (steps++ % pace == 0)
+                TakePicture(name, steps / pace);
+        }
+        game.Stepping += Watch;
+        try
+        {
+            Run(deed);
+        }
+        finally
+        {
+            game.Stepping -= Watch;
+        }
+    }
+
+    void TakePicture(string film, int number)
+    {
+        if (Game.Sounds.Count > _heard)
+            output.WriteLine($"{film}-{number:000}: {string.Join(", ", Game.Sounds.Skip(_heard))}");
+        _heard = Game.Sounds.Count;
+        Game.Picture(Path.Combine(pictures, $"{film}-{number:000}.jpg"));
     }
 
     static string Join(string[] words) => string.Join(' ', words.Select(word => word.Contains(' ') ? $"\"{word}\"" : word));

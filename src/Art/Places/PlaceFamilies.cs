@@ -1,4 +1,5 @@
 using SnowTown.Art.Making;
+using SnowTown.Art.Places.Bathroom;
 using SnowTown.Art.Places.Cover;
 using SnowTown.Art.Places.Diner;
 using SnowTown.Art.Places.Evening;
@@ -30,6 +31,7 @@ static class PlaceFamilies
         Make("shop", ShopPlace.Write),
         Make("jump", JumpPlace.Write),
         Make("salon", SalonPlace.Write),
+        Make("bathroom", BathroomPlace.Write),
     ];
 
     static Family Make(string name, Action<PackWriter> write) => new(name, write) { Sheets = folder => PlaceSheet.Draw(folder, name) };

@@ -23,6 +23,6 @@ public sealed class SpaHint : SceneComponent
         if (_alone < Patience || Plate.NextTool is not { } tool)
             return;
         _alone = Patience - Again;
-        Guide.Drag.Play(tool.Transform.Position, Plate.SeenOn(Guide.Transform, SpaData.Nose), false);
+        Guide.Drag.Play(tool.Transform.Position, tool.Goal, false);
     }
 }

@@ -67,11 +67,13 @@ public static class PlaceLights
         light.SkyPicture = Resources.Get<Texture>("Places/Salon/Sky");
     }
 
-    /// <summary>The room's light before a bathroom with candles.</summary>
+    /// <summary>Candles and a bright window; no shadow falls on her face.</summary>
     public static void Spa(Lighting light)
     {
         Room(light);
-        light.SkyPicture = Resources.Get<Texture>("Places/Spa/Sky");
+        light.SunDirection = FromSun(-0.30f, 0.70f, 0.70f);
+        (light.Sun, light.Sky, light.Bounce) = (new(0.58f, 0.46f, 0.34f), new(0.60f, 0.66f, 0.68f), new(0.56f, 0.51f, 0.48f));
+        (light.ShadowCenter, light.ShadowRadius, light.ShadeOnFigures) = (new(0, 1, -0.4f), 3, 0);
     }
 
     /// <summary>A violet evening; the warm lamp stands where the camera is, a second one shines out of the open box.</summary>

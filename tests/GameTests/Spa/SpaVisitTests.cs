@@ -76,6 +76,25 @@ public sealed class SpaVisitTests : IDisposable
         Assert.Empty(_game.Journal.Errors);
     }
 
+    /// <summary>Slices lie on her face and in the tray, a strip on her nose: they go with the treatment.</summary>
+    [Theory]
+    [InlineData("Mask", "cucumber", 2)]
+    [InlineData("Nosestrip", "strip", 1)]
+    public void WhatLiesOnHerFaceGoesWithTheTreatment(string treatment, string tool, int count)
+    {
+        _game.Tap($"Column/{treatment}");
+        _game.Wait(1);
+        for (var i = 0; i < count; i++)
+            Use(tool, 0, Chin);
+        _game.Tap("Column/Steam");
+        _game.Wait(1);
+        Assert.Empty(SceneObject.FindAll<SpaPasteButton>());
+        Assert.Empty(SceneObject.FindAll<StripRibbon>());
+        Assert.Empty(SceneObject.FindAll<SpaTrayView>());
+        Assert.True(Girl.IsEyeOpen);
+        Assert.Equal(0, Girl.Life.Attention);
+    }
+
     /// <summary>Nothing of it is left on her, and the next treatment begins as always.</summary>
     [Theory]
     [InlineData("Cleanser", "cleanser")]

@@ -28,6 +28,7 @@ static class GirlSounds
         Word("player@face_no", "n:9 o:16 n:8 o:30", (0, 1.25), (0.35, 1.15), (0.5, 1.3), (1, 0.9)),
         Word("player@face_look", ".:20 m:18 o:14 u:30", (0, 0.9), (0.4, 0.95), (0.7, 1.15), (1, 1.5)),
         Word("player@face_pain", "a:16 u:16 .:4 h:5 i:10 h:5 i:14", (0, 1.35), (0.3, 1.65), (0.5, 1.15), (1, 1.5)),
+        Word("player@face_oh", "o:34 u:10 .:14 h:5 i:10 h:5 i:10 h:5 i:20", (0, 1.15), (0.25, 1.7), (0.45, 1.3), (0.6, 1.45), (1, 1.2)),
         Word("player@face_perfume", ".:30 h:18 m:30 a:44", (0, 0.9), (0.4, 1.0), (0.65, 1.35), (1, 0.95)),
 
         // In the chair of the hair salon.

@@ -7,6 +7,7 @@ public sealed class SpaCleanserButton : SpaDragButton
 
     Vector2? _last;
 
+    protected override SpaItemData? Places => Girl.Data.m_PaintPosList;
     protected override string Sound => "sound_effect/spa_01_cleanser";
 
     protected override void OnQWDragStart(PointerEvent e)

@@ -30,6 +30,15 @@ public abstract class SpaDragButton : LumoUIDragButton
     /// <summary>As long as it is held.</summary>
     protected virtual string Sound => "";
 
+    /// <summary>Where on her face it has to go; null: anywhere.</summary>
+    protected virtual SpaItemData? Places => null;
+
+    /// <summary>Somebody should take it.</summary>
+    public virtual bool HasWork => !m_Finished && Places?.IsAllFinished() != true;
+
+    /// <summary>Where a helping hand takes it, in the interface's world.</summary>
+    public virtual Vector3 Goal => m_PlantControl.SeenOn(Transform.Parent!, Places?.Open.Cast<Vector2?>().FirstOrDefault() ?? SpaData.Nose);
+
     protected SpaCharacterControl Girl => m_PlantControl.Girl;
     protected Vector2 Tip => Interface.ToScreen(m_IconPos.Position);
 
@@ -73,7 +82,7 @@ public abstract class SpaDragButton : LumoUIDragButton
         base.OnQWDragEnd(e);
         if (m_Finished)
             OnFinished();
-        else
+        else if (!m_PlantControl.HasSliceOnEye)
             Girl.SetEyeOpenEnable(true);
     }
 

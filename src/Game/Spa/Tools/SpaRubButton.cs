@@ -5,7 +5,7 @@ public sealed class SpaRubButton : SpaDragButton
 {
     const float BrushSize = 0.036f;   // metres of skin
 
-    SpaItemData Places => m_category == SpaCategory.Pouch ? Girl.Data.m_PouchData : Girl.Data.m_ConcealerData;
+    protected override SpaItemData Places => m_category == SpaCategory.Pouch ? Girl.Data.m_PouchData : Girl.Data.m_ConcealerData;
 
     protected override string Sound => m_category == SpaCategory.Pouch ? "sound_effect/spa_08_eyebags" : "sound_effect/spa_09_concealer";
 
