@@ -2,6 +2,7 @@ using SnowTown.Online;
 using SnowTown.Presentation.Modals;
 using SnowTown.Presentation.Pooling;
 using SnowTown.Presentation.Settings;
+using SnowTown.Presentation.TestSuites;
 using SnowTown.Publishing.Pages;
 using SnowTown.Publishing.Services;
 
@@ -23,6 +24,8 @@ public sealed partial class MainContext
         Share(typeof(VibrationSignal));
         ShareValue(_container.GetComponent<ObjectPool>());
         Injector.Bind<IPopupHandle>().To<PopupHandle>().AcrossContexts();
-        Later("TestSuite", "TestCase", "CollectGameElementsSignal");
+        Injector.Bind<TestSuite>().AcrossContexts();
+        Injector.Bind<TestCase>().AcrossContexts();
+        Later("CollectGameElementsSignal");
     }
 }
