@@ -1,3 +1,4 @@
+using SnowTown.Economy.Owned;
 using SnowTown.Online;
 using SnowTown.Presentation.Modals;
 using SnowTown.Presentation.Pooling;
@@ -20,12 +21,13 @@ public sealed partial class MainContext
     {
         Share(typeof(InnerPopUpHideHudElementsSignal), typeof(ModalOpenedSignal), typeof(ModalClosedSignal));
         Share(typeof(NetworkConnectionChangedSignal));
-        Later("NetworkCheck");
+        Share(typeof(NetworkCheck));
         Share(typeof(VibrationSignal));
         ShareValue(_container.GetComponent<ObjectPool>());
         Injector.Bind<IPopupHandle>().To<PopupHandle>().AcrossContexts();
         Injector.Bind<TestSuite>().AcrossContexts();
         Injector.Bind<TestCase>().AcrossContexts();
-        Later("CollectGameElementsSignal");
+        Share(typeof(CollectGameElementsSignal));
+        Commands.Bind<CollectGameElementsSignal>().To<CollectGameElementsCommand>();
     }
 }
