@@ -22,6 +22,10 @@ public interface IGameDB
     /// <summary>The game changed a state. False when it couldn't be saved.</summary>
     bool UpdateState(string stateId, string data);
 
+    /// <summary>All states that change meanwhile are saved in one step: after a power cut the file holds all of it or nothing.
+    /// When the change fails, models go back to what is saved.</summary>
+    void Together(Action change);
+
     /// <summary>The server sent a state.</summary>
     bool SyncState(string stateId, string data);
     bool SetStateDataAsOutdated();

@@ -49,6 +49,11 @@ public sealed class ServerTime
         OnGamePausedOrQuit();
     }
 
+    /// <summary>Asks the server for the time. Later("ISyncService"): without one the computer's clock is right.</summary>
+    public void Refresh()
+    {
+    }
+
     public string GetAsServerString() => ToServerString(GetLocalTime());
 
     public static string ToServerString(DateTime localTime) =>

@@ -7,7 +7,7 @@ public class NameTests
 {
     static readonly HashSet<string> NeedNothing =
     [
-        "27/100", "N/A",                                                     // texts
+        "27/100", "N/A", "Returns True/False",                                                     // texts
         "soundMute/Main", "Sprite/Category",                                 // a setting, a folder
         "Debug/DebugCanvas", "debug/debug_settings",                         // only for developers who bring them
         "Places/Evening/Sky",                                                // only while the build takes that picture

@@ -116,7 +116,8 @@ public class TextTests
     }
 
     // The message popup has no texts of its own, and developers read English.
-    static bool IsPopup(string path) => (path.Contains("popup") || path.Contains("modal")) && !path.EndsWith("genericdialog") && !path.Contains("sheet");
+    static bool IsPopup(string path) => (path.Contains("popup") || path.Contains("modal")) && !path.EndsWith("genericdialog")
+        && !path.Contains("sheet") && !path.Contains("shop");
 
     static void Check(Player game, string screen, SortedSet<string> faults)
     {

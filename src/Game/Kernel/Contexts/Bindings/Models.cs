@@ -1,6 +1,8 @@
 using SnowTown.Data;
 using SnowTown.Data.Parameters;
 using SnowTown.Data.Progress;
+using SnowTown.Economy.Catalogue;
+using SnowTown.Economy.Owned;
 using SnowTown.Kernel.StartUp;
 using SnowTown.Online;
 
@@ -20,10 +22,13 @@ public sealed partial class MainContext
     {
         Share(typeof(ConnectionDisconnectedSignal), typeof(ConnectionAllowUserToSwitchUserSignal),
             typeof(ConnectionAllowUserToStartNewGameSignal));
-        Later("ModelSyncStartSignal", "ModelSyncCompletedSignal", "UpdateItemsSignal");
+        Later("ModelSyncStartSignal", "ModelSyncCompletedSignal");
         Share(typeof(SyncStatesSignal), typeof(SyncConfigsSignal), typeof(SyncSharedStateSignal));
-        Later("UpdateCurrencySignal", "InsufficientCurrencySignal",
-            "CurrencyIncreasingSignal", "CurrencyDecreasingSignal", "RestrictionsNotMetSignal", "MatchScoreUpdatedSignal");
+        Share(typeof(UpdateItemsSignal), typeof(UpdateCurrencySignal), typeof(InsufficientCurrencySignal),
+            typeof(CurrencyIncreasingSignal), typeof(CurrencyDecreasingSignal), typeof(RestrictionsNotMetSignal));
+        Commands.Bind<CurrencyIncreasingSignal>().To<CurrencyIncreasingCommand>();
+        Commands.Bind<CurrencyDecreasingSignal>().To<CurrencyDecreasingCommand>();
+        Later("MatchScoreUpdatedSignal");
         Share(typeof(RankUpSignal), typeof(TopScoreSignal), typeof(FirstWinInLevelSignal));
     }
 
@@ -37,17 +42,18 @@ public sealed partial class MainContext
     void BindConfigsModels()
     {
         Share(typeof(GeneralParameterConfigModel), typeof(VIREOConfigModel), typeof(TextConfigModel), typeof(RankConfigModel),
-            typeof(LeaderboardConfigModel), typeof(AchievementsConfigModel));
-        Later("ItemConfigModel", "CategoryConfigModel",
-            "ItemGroupConfigModel", "CollectibleConfigModel", "EventConfigModel");
+            typeof(LeaderboardConfigModel), typeof(AchievementsConfigModel), typeof(ItemConfigModel), typeof(CategoryConfigModel),
+            typeof(ItemGroupConfigModel), typeof(CollectibleConfigModel));
+        Later("EventConfigModel");
     }
 
     void BindStateModels()
     {
-        Share(typeof(GameStateModel), typeof(SettingsStateModel), typeof(ProgressStateModel));
-        Later("CurrencyStateModel", "InventoryStateModel", "SocialStateModel",
+        Share(typeof(GameStateModel), typeof(SettingsStateModel), typeof(ProgressStateModel), typeof(CurrencyStateModel),
+            typeof(InventoryStateModel));
+        Later("SocialStateModel",
             "LevelStateModel", "RelationshipStateModel", "RelationshipScoreStateModel", "RequestStateModel", "EventStateModel");
     }
 
-    void BindRestrictions() => Later("RestrictionVerifier");
+    void BindRestrictions() => Share(typeof(RestrictionVerifier));
 }
