@@ -144,12 +144,12 @@ public sealed class EnergySystemService
     /// <summary>When the clock has leapt by more than a year, only the time up to the last pause counts.</summary>
     public void AdjustForShiftInServerTime()
     {
-        if (CalcTimeSinceLastCharge() <= LongestBreak)
+        if (LastCharge == default || CalcTimeSinceLastCharge() <= LongestBreak)
             return;
         Note("AdjustForShiftInServerTime - shift in time since last charge");
         var (lastCharge, lastPause) = (LastCharge, ServerTime.GetPersistedServerTime());
         var difference = lastPause - lastCharge;
-        if (difference <= TimeSpan.Zero || lastCharge == default)
+        if (difference <= TimeSpan.Zero)
             return;
         Note("Restting last charge time due to shift in server time");
         RememberCharge(serverTime.GetLocalTime() - difference);
