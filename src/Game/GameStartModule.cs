@@ -51,7 +51,7 @@ public sealed class GameStartModule : LumoStartModule
         new(LumoSceneID.Shaping, "Shaping", typeof(ShapingSceneModule)),
         new(LumoSceneID.SkiEquipment, "SkiEquipment", typeof(SkiEquipmentSceneModule)) { preload = ["Places/SkiShop"] },
         new(LumoSceneID.JumpVideo, "JumpVideo", typeof(JumpVideoSceneModule)) { preload = ["Places/Jump"] },
-        new(LumoSceneID.HairSalon, "HairSalon", typeof(HairsalonSceneModule)) { preload = ["Places/HairSalon"] },
+        new(LumoSceneID.HairSalon, "HairSalon", typeof(HairsalonSceneModule)) { preload = ["Places/HairSalon", "Places/Salon"] },
     ];
 
     protected override void InitSceneModuleDatas()

@@ -20,6 +20,8 @@ public sealed class HairSalonRoleControl : GameView
     static readonly string[] InTheWay = ["hat", "helmet", "hair", "accessories", "gloves"];
     static readonly LumoDressCoverLayer[] OnHer = [LumoDressCoverLayer.Head_Glasses, LumoDressCoverLayer.Top_Necklace];
 
+    bool _isHere;
+    HairMap? _map;
     Rolls? _rolls;
     PaintSurface? m_HeadCollider;
     Vector3 _headMiddle;   // seen from the bone
@@ -37,7 +39,7 @@ public sealed class HairSalonRoleControl : GameView
     public LooseHair Hair { get; private set; } = null!;
 
     /// <summary>Of the hair that is seen now; null when nobody works on it.</summary>
-    public HairMap? Map { get; private set; }
+    public HairMap? Map => (Hair?.Renderer ?? (_isHere ? HairRenderer : null)) is not { } hair ? null : _map is { } map && map.IsOf(hair) ? map : _map = new(hair);
 
     /// <summary>Of the loose hair, once she sits with her back to us.</summary>
     public Rolls Rolls => _rolls ??= new(Hair.Renderer!, Map!, AroundHead(default), HairSalonCurlerView.Strands);
@@ -69,7 +71,7 @@ public sealed class HairSalonRoleControl : GameView
         Role.Transform.Position = Seat.Position + new Vector3(0, AboveSeat, 0);
         Show(false);
         Hair = LooseHair.On(Role);
-        Map = new(Hair.Renderer!);
+        _isHere = true;
         _headMiddle = Head.ToLocal(Role.Body.GetRenderer(LumoRoleRendererID.Head)!.Bounds.Center);
     }
 
@@ -95,7 +97,6 @@ public sealed class HairSalonRoleControl : GameView
     public void Curl()
     {
         Hair.Curl();
-        Map = new(Hair.Renderer!);
     }
 
     /// <summary>Style 1 to 10, in its own colour or as it is dyed.</summary>
@@ -106,7 +107,6 @@ public sealed class HairSalonRoleControl : GameView
         var id = $"hair_{index:D3}_001";
         if (!Role.Dress.ItemIsDressed(id))
             Role.Dress.AddDressItem(id);
-        Map = HairRenderer is { } hair ? new(hair) : null;
     }
 
     public void PlayFinishedEffect()
@@ -130,7 +130,7 @@ public sealed class HairSalonRoleControl : GameView
     public void ResetHair()
     {
         Hair.Remove();
-        Map = null;
+        _isHere = false;
         m_HeadCollider.OrNone()?.Object.Destroy();
         Show(true);
     }

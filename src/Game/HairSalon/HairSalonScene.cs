@@ -20,7 +20,7 @@ static class HairSalonScene
     {
         var stage = new StylingStage("Places/HairSalon", PlaceLights.Room, Palette.Violet);
         stage.Touch.Object.Destroy();
-        var (steps, colours) = Views(stage.Camera);
+        var (steps, colours, painting) = Views(stage.Camera);
         stage.Camera.Show(steps);
         stage.Camera.Object.Get<Camera>()!.FieldOfView = StepsOpening;
 
@@ -38,12 +38,14 @@ static class HairSalonScene
             (stage.Wheel, stage.Bar, salon, paint, shower, guide));
         var turn = manager.Add<HairSalonRotateControl>(it =>
             (it.m_RoleControl, it.m_UIControl, it.m_PaintControl, it.Chair, it.TurnHint) = (salon, list, paint, chair, turnHint));
+        list.ComesNear = near => stage.Camera.MoveCamera(near ? painting : colours, FlySeconds);
         stage.Wheel.Object.ActiveSelf = stage.Bar.Object.ActiveSelf = turnHint.ActiveSelf = false;
         var score = sheet.Transform.Find("ScoreBar")!.Object;
         score.Area.Position += BarMakesWay;
         tray.ShowMidRect = () =>
         {
-            stage.Wheel.Object.ActiveSelf = stage.Bar.Object.ActiveSelf = true;
+            list.ComesNear = near => stage.Camera.MoveCamera(near ? painting : colours, FlySeconds);
+        stage.Wheel.Object.ActiveSelf = stage.Bar.Object.ActiveSelf = true;
             stage.Camera.MoveCamera(colours, FlySeconds);
             Tween.Value(stage.Camera.Object, StepsOpening, ColoursOpening, FlySeconds, opening => stage.Camera.Object.Get<Camera>()!.FieldOfView = opening);
             salon.SetHair(1);
@@ -60,8 +62,8 @@ static class HairSalonScene
         });
     }
 
-    /// <summary>For the tools, and for styles and dyes beside the wheel.</summary>
-    static (CameraPose Steps, CameraPose Colours) Views(GameDressCameraControl camera)
+    /// <summary>For the tools, for styles and dyes beside the wheel, and for a finger that paints.</summary>
+    static (CameraPose Steps, CameraPose Colours, CameraPose Painting) Views(GameDressCameraControl camera)
     {
         CameraPose From(Vector3 eye, Vector3 target)
         {
@@ -70,6 +72,7 @@ static class HairSalonScene
             return new(camera.Transform.LocalPosition, camera.Transform.LocalAngles);
         }
         camera.Object.Get<LumoSceneObjectFollowSpecial>()!.Enabled = false;
-        return (From(new(-0.66f, 1.40f, 1), new(-0.17f, 1.25f, -0.45f)), From(new(-0.10f, 1.42f, 1.05f), new(-0.13f, 1.27f, -0.45f)));
+        return (From(new(-0.66f, 1.40f, 1), new(-0.17f, 1.25f, -0.45f)), From(new(-0.10f, 1.42f, 1.05f), new(-0.13f, 1.27f, -0.45f)),
+            From(new(-0.10f, 1.41f, 0.98f), new(-0.13f, 1.28f, -0.45f)));
     }
 }

@@ -24,12 +24,19 @@ public sealed class HairPaintColorControl : SceneComponent
     public void Init()
     {
         m_PaintCollider.OrNone()?.Object.Destroy();
-        if (m_RoleControl.HairRenderer is not { } hair)
-            return;
+        m_PaintCollider = null;
+        m_PaintKit ??= InitPaintKit(m_RoleControl.Role.Appearance.PaintedHair);
+    }
+
+    /// <summary>Made when a finger first looks for it.</summary>
+    PaintSurface? Surface()
+    {
+        if (m_PaintCollider.Exists() || m_PaintKit == null || m_RoleControl.HairRenderer is not { } hair)
+            return m_PaintCollider;
         m_PaintCollider = PaintSurface.Of(hair);
         for (var i = 0; i < hair.Mesh!.Figure.Length; i++)
             m_PaintCollider.Mesh!.Figure[i].Uv = PlaceOnPicture(hair.Mesh.Figure[i].Place);
-        m_PaintKit ??= InitPaintKit(m_RoleControl.Role.Appearance.PaintedHair);
+        return m_PaintCollider;
     }
 
     static Vector2 PlaceOnPicture(Vector3 rest) => new(MathF.Atan2(rest.X, rest.Z) / MathF.Tau + 0.5f, (rest.Y - Low) / High);
@@ -71,7 +78,7 @@ public sealed class HairPaintColorControl : SceneComponent
 
     /// <summary>Her face isn't hair, and what lies behind it can't be reached.</summary>
     RayHit? HairBelow(Vector2 screen) =>
-        m_PaintCollider.Exists() && m_PaintCollider!.Below(screen) is { } hit && !(m_RoleControl.HeadCollider.Below(screen)?.Distance < hit.Distance) ? hit : null;
+        Surface()?.Below(screen) is { } hit && !(m_RoleControl.HeadCollider.Below(screen)?.Distance < hit.Distance) ? hit : null;
 
     /// <param name="speed">Of the finger, squared: a quick one has a broader brush, a resting one doesn't paint.</param>
     public bool Paint(Vector2 screen, float speed)

@@ -35,6 +35,9 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
     /// <summary>Hangs above her while dye is poured.</summary>
     public DyeShower m_ColorShower { get; set; } = null!;
 
+    /// <summary>The camera: true for painting by hand.</summary>
+    public Action<bool> ComesNear { get; set; } = _ => { };
+
     public HairPaintGuide m_PaintGuide { get; set; } = null!;
 
     /// <summary>The dye on the hand; null: none yet.</summary>
@@ -85,6 +88,7 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
     {
         var byHand = category == HairsalonCategory.HairColor;
         m_PaintColorControl.Enabled = byHand;
+        ComesNear(byHand);
         m_PaintGuide.HideGuide();
         m_ColorShower.Show(down: category == HairsalonCategory.HairColorAuto);
         switchAnimation.Dispatch(byHand ? HairSalonData.Instance.CA_Salon_Standby01 : HairSalonData.Instance.CA_Salon_Standby01_Noloop, !byHand);

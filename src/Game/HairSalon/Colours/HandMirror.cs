@@ -10,8 +10,8 @@ public sealed class HandMirror : SceneComponent
 
     static readonly Vector3 From = new(0.244f, 1.46f, -1.02f);
 
-    Camera m_MirCam = null!;
-    RenderTexture mirRT = null!;
+    Camera? m_MirCam;
+    RenderTexture? mirRT;
 
     public HairSalonRoleControl Salon { get; set; } = null!;
 
@@ -22,7 +22,7 @@ public sealed class HandMirror : SceneComponent
         return mirror.Add<HandMirror>(it => it.Salon = salon);
     }
 
-    protected override void OnWake()
+    protected override void OnStart()
     {
         mirRT = new RenderTexture(Pixels, Pixels, samples: 2);
         m_MirCam = new SceneObject("MirrorCamera").Add<Camera>(camera => (camera.Target, camera.FieldOfView, camera.Background) = (mirRT, Opening, Palette.Lilac.ToColor()));
@@ -32,11 +32,11 @@ public sealed class HandMirror : SceneComponent
         Object.Appear(ComesIn);
     }
 
-    protected override void OnLateFrame() => m_MirCam.Transform.LookAt(Salon.AroundHead(new(0, -0.05f, 0)));
+    protected override void OnLateFrame() => m_MirCam?.Transform.LookAt(Salon.AroundHead(new(0, -0.05f, 0)));
 
     protected override void OnDestroyed()
     {
         m_MirCam.OrNone()?.Object.Destroy();
-        mirRT.Destroy();
+        mirRT?.Destroy();
     }
 }

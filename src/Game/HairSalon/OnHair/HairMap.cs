@@ -10,6 +10,8 @@ public sealed class HairMap(SkinnedRenderer hair)
     readonly FigureVertex[] _rest = hair.Mesh!.Figure;
     readonly int[] _outside = [.. Enumerable.Range(0, hair.Mesh!.Figure.Length).Where(place => IsOutside(hair.Mesh!.Figure[place]))];
 
+    public bool IsOf(SkinnedRenderer other) => other == hair && other.Mesh!.Figure == _rest;
+
     /// <summary>Where a place of the hair is now.</summary>
     public Vector3 this[int place] => hair.VertexAt(place);
 

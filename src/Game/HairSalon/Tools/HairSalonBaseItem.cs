@@ -38,6 +38,14 @@ public abstract class HairSalonBaseItem : LumoUIDragButton
 
     protected void Ask(QWAnimationData clip, bool autoSwitch) => switchAnimation.Dispatch(clip, autoSwitch);
 
+    /// <summary>Who only taps it is shown what it is for.</summary>
+    protected override void OnClick()
+    {
+        base.OnClick();
+        if (m_EnableDrag)
+            m_GuideControl.PlayGuide(this, wait: false);
+    }
+
     protected override void OnQWDragStart(PointerEvent e)
     {
         if (!m_EnableDrag)

@@ -90,6 +90,12 @@ public sealed class HairSalonShampooView : HairSalonDwellItem
     protected override string Model => "Shampoo";
     protected override (string, bool) Sound => ("sound_effect/hair_01_shampoo", false);
 
+    protected override void Run(bool on)
+    {
+        base.Run(on);
+        m_WaterControl.ShowsGaps = on;
+    }
+
     protected override void Work(Vector3 trigger)
     {
         if (!m_WaterControl.ShowPao(trigger, Count))

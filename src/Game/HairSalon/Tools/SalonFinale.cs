@@ -21,7 +21,6 @@ public sealed class SalonFinale : SceneComponent
 
     /// <summary>Runs down her hair.</summary>
     public Runlets Oil { get; set; } = null!;
-    public HairSalonSwitchAnimationSignal switchAnimation { get; set; } = null!;
 
     public void Curled(HairSalonCurlerView curler)
     {

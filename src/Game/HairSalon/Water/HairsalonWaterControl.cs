@@ -29,7 +29,19 @@ public sealed class HairsalonWaterControl : SceneComponent
     /// <summary>Where this step isn't done yet.</summary>
     public HairsalonWaterItem? Next(HairsalonCategory step) => Array.Find(m_ItemList, spot => spot.Wants(step));
 
-    protected override void OnFrame() => Runlets.Flow = Poured ? Pours : Drips * m_ItemList.Count(spot => spot.IsWet);
+    /// <summary>Shampoo is in the hand: rings show where foam is missing.</summary>
+    public bool ShowsGaps { get; set; }
+
+    protected override void OnFrame()
+    {
+        var wet = 0;
+        foreach (var spot in m_ItemList)
+        {
+            wet += spot.IsWet ? 1 : 0;
+            spot.Ring.ActiveSelf = ShowsGaps && spot.Wants(HairsalonCategory.Shampoo);
+        }
+        Runlets.Flow = Poured ? Pours : Drips * wet;
+    }
 
     public static HairsalonWaterControl AddTo(SceneObject sheet, HairSalonRoleControl salon)
     {
@@ -48,7 +60,9 @@ public sealed class HairsalonWaterControl : SceneComponent
         Clinging On(Clinging.Kind what) => spot.Child(what.Name).Add<Clinging>(it => (it.Salon, it.What, it.Direction) = (salon, what, place));
         var foam = On(Clinging.Foam);
         spot.Add<SeenThere>(it => it.Place = () => foam.Place);
-        return spot.Add<HairsalonWaterItem>(it => (it.index, it.m_pao, it.m_water) = (number, foam, On(Clinging.Drops)));
+        var ring = Ui.Picture(spot, "Ring", Sprites.Ring, 58, 58).Object;
+        Tween.Scale(ring, new(1.2f), 0.6f).With(Ease.InOutSine).Repeat(-1, backAndForth: true);
+        return spot.Add<HairsalonWaterItem>(it => (it.index, it.m_pao, it.m_water, it.Ring) = (number, foam, On(Clinging.Drops), ring));
     }
 
     /// <summary>Foam comes up at one spot after the other; true when it does just now.</summary>

@@ -22,6 +22,8 @@ public sealed class HairsalonWaterItem : SceneComponent
     public Clinging m_pao { get; set; } = null!;
     public Clinging m_water { get; set; } = null!;
 
+    public SceneObject Ring { get; set; } = null!;
+
     public bool Wants(HairsalonCategory step) => step switch
     {
         HairsalonCategory.Shampoo => !hasShowPao,
