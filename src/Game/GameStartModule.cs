@@ -1,6 +1,7 @@
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Outfits;
 using SnowTown.Characters.Roles;
+using SnowTown.Clinic;
 using SnowTown.DressUp;
 using SnowTown.FreeSki;
 using SnowTown.HairSalon;
@@ -47,7 +48,7 @@ public sealed class GameStartModule : LumoStartModule
         {
             preload = ["Run", "Layouts"],
         },
-        new(LumoSceneID.Clinic, "Clinic"),
+        new(LumoSceneID.Clinic, "Clinic", typeof(LumoClinicModule)) { preload = ["Places/Clinic"] },
         new(LumoSceneID.Shaping, "Shaping", typeof(ShapingSceneModule)),
         new(LumoSceneID.SkiEquipment, "SkiEquipment", typeof(SkiEquipmentSceneModule)) { preload = ["Places/SkiShop"] },
         new(LumoSceneID.JumpVideo, "JumpVideo", typeof(JumpVideoSceneModule)) { preload = ["Places/Jump"] },

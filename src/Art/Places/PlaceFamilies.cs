@@ -2,6 +2,7 @@ using SnowTown.Art.Making;
 using SnowTown.Art.Places.Bathroom;
 using SnowTown.Art.Places.Cover;
 using SnowTown.Art.Places.Diner;
+using SnowTown.Art.Places.Doctor;
 using SnowTown.Art.Places.Evening;
 using SnowTown.Art.Places.Jump;
 using SnowTown.Art.Places.Present;
@@ -9,8 +10,8 @@ using SnowTown.Art.Places.Props;
 using SnowTown.Art.Places.Room;
 using SnowTown.Art.Places.Run;
 using SnowTown.Art.Places.Salon;
-using SnowTown.Art.Places.Shop;
 using SnowTown.Art.Places.Sheets;
+using SnowTown.Art.Places.Shop;
 using SnowTown.Art.Places.Town;
 
 namespace SnowTown.Art.Places;
@@ -32,6 +33,7 @@ static class PlaceFamilies
         Make("jump", JumpPlace.Write),
         Make("salon", SalonPlace.Write),
         Make("bathroom", BathroomPlace.Write),
+        Make("clinic", ClinicPlace.Write),
     ];
 
     static Family Make(string name, Action<PackWriter> write) => new(name, write) { Sheets = folder => PlaceSheet.Draw(folder, name) };

@@ -1,5 +1,6 @@
 using SnowTown.Characters.Outfits;
 using SnowTown.Kit;
+using SnowTown.Kit.Cameras;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Touch;
 using SnowTown.Restaurant.Frame;
@@ -29,7 +30,7 @@ public sealed partial class RestaurantSceneManager : GameGenericSceneBase
     [Inject] public EnableFingerGestureSignal enableGestureController { get; set; } = null!;
     [Inject] public FTUEControl FtueControl { get; set; } = null!;
 
-    public DinerCamera Eye { get; set; } = null!;
+    public GlidingCamera Eye { get; set; } = null!;
     public SceneObject _sceneUImodel { get; set; } = null!;
 
     // Where dishes in the making hang.

@@ -60,6 +60,13 @@ public static class PlaceLights
         (light.ShadowCenter, light.ShadowRadius, light.ShadeOnFigures) = (new(0, 1, 0.4f), 4, 0);
     }
 
+    /// <summary>No shadow falls on the patient's face.</summary>
+    public static void Clinic(Lighting light)
+    {
+        Room(light);
+        (light.ShadowCenter, light.ShadowRadius, light.ShadeOnFigures) = (new(0, 1, 0), 3.5f, 0);
+    }
+
     /// <summary>The room's light before a soft picture of the salon.</summary>
     public static void Salon(Lighting light)
     {

@@ -37,6 +37,12 @@ static class GirlSounds
         Word("player@salon_mirror_01", "h:4 m:22 m:20", (0, 1.0), (0.5, 0.9), (1, 1.3)),
         Word("player@salon_mirror_02", "u:26 i:24", (0, 1.0), (0.4, 1.55), (1, 1.3)),
 
+        // With the doctor. A gasp, a squeak, and a giggle, because that was all.
+        Word("player@clinic_injection", ".:40 h:10 a:14 .:28 i:12 u:10 .:144 h:5 i:10 h:5 i:10 h:5 e:16", (0, 1.0), (0.16, 1.5), (0.32, 1.9), (0.38, 1.5), (0.85, 1.3), (0.93, 1.6), (1, 1.25)),
+        Word("player@clinic_icebag", ".:30 h:5 u:8 h:4 u:8 h:4 u:8 h:4 u:8 h:4 u:10 .:90 h:10 a:46", (0, 1.3), (0.15, 1.5), (0.35, 1.4), (0.8, 1.15), (1, 0.85)),
+        Word("player@clinic_standby02", ".:50 h:26 a:18 u:36", (0, 1.1), (0.45, 1.1), (0.6, 1.05), (1, 0.78)),
+        Word("player@clinic_win", ".:66 y:8 u:12 h:5 u:40 .:70 m:28 m:22", (0, 1.0), (0.3, 1.2), (0.45, 1.75), (0.55, 1.5), (0.8, 1.05), (1, 0.9)),
+
         Sing("player@face_sing", "G4 A4 B4 D5 B4 A4", "a a u a a u"),
     ];
 

@@ -53,7 +53,7 @@ sealed class Face
                 continue;
             var weight = clips.Face(expression);
             if (expression == Expression.Blink)
-                weight = MathF.Max(weight, breath.Blink());
+                weight = MathF.Max(weight, breath.Blink()) * (1 - Math.Clamp(clips.Face(Expression.Ouch), 0, 1));   // pressed shut already
             if (expression == Expression.Sleepy)   // both lower the lids: together never beyond shut
                 weight = MathF.Min(weight, 1 - MathF.Max(clips.Face(Expression.Blink), breath.Blink()));
             if (expression == Expression.Laugh)
