@@ -3,22 +3,6 @@ using SnowTown.Kit;
 
 namespace SnowTown.Phone;
 
-/// <summary>The ten friends of the phone, by the names of their roles.</summary>
-public enum ContactRoleName
-{
-    None = 0,
-    Boy = 1,
-    Evan = 2,
-    Charlie = 3,
-    Guide = 4,
-    Paul = 5,
-    Kurt = 6,
-    Brian = 7,
-    Scott = 8,
-    Yuri = 9,
-    Victor = 10,
-}
-
 public static class ContactFigures
 {
     /// <summary>The ski teacher's hat and boots.</summary>
@@ -26,5 +10,20 @@ public static class ContactFigures
     {
         foreach (var own in new[] { "guide_hat", "guide_shoes" })
             guide.Dress.RebindModelBone(LumoLoad.InstantiateOrCreate(own, guide.Transform));
+    }
+
+    /// <summary>A friend for a while, in his own clothes; he goes with the parent.</summary>
+    public static LumoRoleEntity CreateBoy(this LumoRoleControl roles, ContactRoleName name, string roleName, Transform? parent = null)
+    {
+        var boy = roles.CreateTempRole($"{name}", roleName, parent)!;
+        if (name == ContactRoleName.Guide)
+            boy.WearGuidesOwn();
+        return boy;
+    }
+
+    public static void StandBefore(this LumoRoleEntity role, Camera eye, Vector3 place, Vector3 angles)
+    {
+        LumoLoad.SetParent(role, eye.Transform);
+        (role.Transform.LocalPosition, role.Transform.LocalAngles) = (place, angles);
     }
 }

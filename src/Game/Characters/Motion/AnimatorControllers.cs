@@ -40,13 +40,17 @@ public static class AnimatorControllers
             ["intro_talk_standby=guide_standby", "intro_talk_speak=guide_speak", "intro_talk_ask=guide_nod", "guide_laugh", "guide_shiver", "guide_amazed"]),
         ("StoryAnimator_report", Clips,
             ["intro_talk_standby=report_ask", "intro_talk_speak=report_speak", "intro_talk_ask=report_ask", "report_surprise"]),
-        ("ContactGirlCallAnim", Clips, ["phone_talk"]),
-        ("ContactBoyCallAnim", Clips, ["phone_talk"]),
+        ("ContactGirlCallAnim", Clips, ["phone_ask"]),
+        ("ContactBoyCallAnim", Clips, ["phone_answer", .. Ways("phone_way_")]),
         ("ContactAnimGirl", Clips, ["intro_talk_standby", "girl_say"]),
-        ("ContactAnimBoy", Clips, ["intro_talk_speak"]),
+        ("ContactAnimBoy", Clips, ["phone_thanks"]),
         ("Girl_DanceAnimator", GirlsDances, Dances),
         ("Boy_DanceAnimator", BoysDances, Dances),
     ];
+
+    /// <summary>Each friend has a way of his own.</summary>
+    static IEnumerable<string> Ways(string prefix) =>
+        new[] { "boy", "evan", "charlie", "guide", "paul", "kurt", "brian", "scott", "yuri", "victor" }.Select(boy => prefix + boy);
 
     /// <summary>How girls ask to be chosen, and cheer for the one who is.</summary>
     static string[] Greetings => ["wave", "happy", "shy", "photo_pose02", "clap"];
