@@ -5,7 +5,7 @@ using SnowTown.Art.Wardrobe.Sheets;
 
 namespace SnowTown.Art.Motion;
 
-/// <summary>All clips, solved for the finished girl and sampled, as the game plays them.</summary>
+/// <summary>All clips, solved for the finished girl, or a boy, and sampled, as the game plays them.</summary>
 static class ClipFamily
 {
     const int SamplesPerSecond = 30;
@@ -21,8 +21,9 @@ static class ClipFamily
 
     static AnimationClip Bake(Clip clip)
     {
-        var skeleton = new Skeleton(BodyShape.Girl);
-        skeleton.Scale(BodyShape.Girl.Scale);
+        var shape = clip.Name.StartsWith("boy/") ? BoyShape.All : BodyShape.Girl;
+        var skeleton = new Skeleton(shape);
+        skeleton.Scale(shape.Scale);
         var steps = (int)MathF.Round(clip.Length * SamplesPerSecond);
         Pose[] poses = [.. Enumerable.Range(0, steps + 1).Select(i => clip.PoseAt(clip.Length * (i % (clip.Loops ? steps : steps + 1)) / steps))];
         Body[] bodies = [.. poses.Select(pose => new Body(skeleton, pose))];
@@ -33,6 +34,8 @@ static class ClipFamily
             Glides = clip.Glides || clip.Travel > 0,
             Bones = [.. Enumerable.Range(0, skeleton.Count).Where(i => skeleton.Names[i].StartsWith("Bip001")).Select(i => TrackOf(i, bodies, skeleton))],
         };
+        foreach (var (second, call) in clip.Calls)
+            baked.At(second, call);
         foreach (var (name, weights) in Faces([.. poses.Select(p => p.Face)]))
             if (weights.Any(w => w != 0))
                 baked.Face[name] = weights;
