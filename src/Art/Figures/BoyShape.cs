@@ -18,4 +18,10 @@ static class BoyShape
         Limbs = 1.08f,
         HeadSize = 0.182f,
     };
+
+    /// <summary>
+    /// Than the girls, in the hips. Boys are packed so much smaller, and every clip fits everybody; the game shows them in their true
+    /// size.
+    /// </summary>
+    public static float Taller => All.HipHeight * All.Scale / (BodyShape.Girl.HipHeight * BodyShape.Girl.Scale);
 }

@@ -1,5 +1,5 @@
 using SnowTown.Characters.Roles;
-using SnowTown.Contacts;
+using SnowTown.Phone;
 using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Look.Light;

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using SnowTown.Art.Figures;
 
 namespace SnowTown.Art.Wardrobe.Boys;
 
@@ -30,7 +31,7 @@ static class BoysLists
         ["boneItemId"] = "boy_player",
         ["basicItemIds"] = new JsonArray([.. BodyOf(number + 1).Concat(clothes).Select(id => JsonValue.Create(id))]),
         ["enableShadow"] = true,
-        ["size"] = boy.Size * BoysWorkshop.Shared.Taller,
+        ["size"] = boy.Size * BoyShape.Taller,
         ["hasFreckles"] = boy.HasFreckles,
         ["features"] = new JsonObject
         {

@@ -1,7 +1,7 @@
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 
-namespace SnowTown.Contacts;
+namespace SnowTown.Phone;
 
 /// <summary>The ten friends of the phone, by the names of their roles.</summary>
 public enum ContactRoleName
