@@ -69,6 +69,7 @@ public sealed class GameStartModule : LumoStartModule
         Bind<GameVideoRecordModel>();
         Bind<GameCenterRecordModel>();
         Bind<GameCountryScoreStateModel>();
+        Bind<GameContactRecordStateModel>();
         var data = new GameGlobalData();
         BindValue<LumoGlobalData>(data);
         BindValue(data);
@@ -92,6 +93,7 @@ public sealed class GameStartModule : LumoStartModule
         Unbind<GameVideoRecordModel>();
         Unbind<GameCenterRecordModel>();
         Unbind<GameCountryScoreStateModel>();
+        Unbind<GameContactRecordStateModel>();
         base.CleanDatas();
     }
 

@@ -36,13 +36,17 @@ public static class AnimatorControllers
             ["du_standby1", "du_standby2", "du_standby3", .. Enumerable.Range(1, 8).Select(i => $"photo_pose{i:D2}")]),
         ("StoryAnimator", Clips, ["intro_talk_standby", "intro_talk_speak"]),
         ("StoryAnimator_man", Clips, ["intro_talk_standby", "intro_talk_speak"]),
-        ("ContactGirlCallAnim", Clips, ["phone_talk"]),
-        ("ContactBoyCallAnim", Clips, ["phone_talk"]),
+        ("ContactGirlCallAnim", Clips, ["phone_ask"]),
+        ("ContactBoyCallAnim", Clips, ["phone_answer", .. Ways("phone_way_")]),
         ("ContactAnimGirl", Clips, ["intro_talk_standby", "girl_say"]),
-        ("ContactAnimBoy", Clips, ["intro_talk_speak"]),
+        ("ContactAnimBoy", Clips, ["phone_thanks"]),
         ("Girl_DanceAnimator", GirlsDances, Dances),
         ("Boy_DanceAnimator", BoysDances, Dances),
     ];
+
+    /// <summary>Each friend has a way of his own.</summary>
+    static IEnumerable<string> Ways(string prefix) =>
+        new[] { "boy", "evan", "charlie", "guide", "paul", "kurt", "brian", "scott", "yuri", "victor" }.Select(boy => prefix + boy);
 
     /// <summary>How girls ask to be chosen, and cheer for the one who is.</summary>
     static string[] Greetings => ["wave", "happy", "shy", "photo_pose02", "clap"];
