@@ -8,6 +8,7 @@ using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.MakeUp;
 using SnowTown.Restaurant;
+using SnowTown.Phone;
 using SnowTown.Shaping;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.FirstTime;
