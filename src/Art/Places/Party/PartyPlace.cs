@@ -11,7 +11,7 @@ static class PartyPlace
 {
     const float Width = 8.4f, Height = 3.8f, Back = -3.4f, Front = 4.2f;
     const int Columns = 11, Rows = 10;
-    const float BallX = 0, BallY = 2.44f, BallZ = -1.3f, BallRadius = 0.36f;
+    const float BallX = 0, BallY = 2.34f, BallZ = -1.3f, BallRadius = 0.36f;
 
     static readonly SKColor Night = Violet.Mix(Blue, 0.25f);
     static readonly SKColor[] Mirrors = [White, Ice, Lilac.Tint(0.4f), Pink.Tint(0.4f), Sky.Tint(0.2f), Violet.Tint(0.3f)];

@@ -76,7 +76,7 @@ public sealed class GameContactRoleItem : GameView
         m_ProcressParent = m_RoleHeartCtrl.Object;
         m_HeartTip = Ui.Picture(m_ProcressParent, "Needed", Sprites.Icon("star"), 30, 30).Object;
         var call = Ui.Button<LumoUINormalButton>(profile, "CallButton", "Call", Palette.Leaf, "phone", button => button.ButtonKey = "CallButton")
-            .Sized(240, 74).At(0, ButtonHeight);
+            .Sized(240, 74).At(0, ButtonHeight).Localized();
         m_CallButton = call.Object;
     }
 
