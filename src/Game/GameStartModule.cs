@@ -14,6 +14,7 @@ using SnowTown.Shaping;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Map;
+using SnowTown.Party;
 using SnowTown.Places;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Sounds;
@@ -42,7 +43,7 @@ public sealed class GameStartModule : LumoStartModule
         new(LumoSceneID.MakeUp, "MakeUp", typeof(GameMaekupSceneModule)),
         new(LumoSceneID.Jump, "Jump", typeof(JumpSceneModule)) { preload = ["Places/Jump"] },
         new(LumoSceneID.Spa, "Spa", typeof(SpaSceneModule)) { preload = ["Places/Spa", "Spa"], waitInit = true },
-        new(LumoSceneID.Party, "Party"),
+        new(LumoSceneID.Party, "Party", typeof(DanceSceneModule)) { waitInit = true, preload = ["Places/Party"] },
         new(LumoSceneID.CoverShoot, "CoverShoot"),
         new(LumoSceneID.DressUp, "DressUp", typeof(LumoDressupSceneModule)) { preload = ["Places/Room"] },
         new(LumoSceneID.FreeStyleSkiing, "FreeStypeSkiing", typeof(FreeSkiingSceneModule))

@@ -5,6 +5,7 @@ using SnowTown.Art.Places.Diner;
 using SnowTown.Art.Places.Doctor;
 using SnowTown.Art.Places.Evening;
 using SnowTown.Art.Places.Jump;
+using SnowTown.Art.Places.Party;
 using SnowTown.Art.Places.Present;
 using SnowTown.Art.Places.Props;
 using SnowTown.Art.Places.Room;
@@ -34,6 +35,7 @@ static class PlaceFamilies
         Make("salon", SalonPlace.Write),
         Make("bathroom", BathroomPlace.Write),
         Make("clinic", ClinicPlace.Write),
+        Make("party", PartyPlace.Write),
     ];
 
     static Family Make(string name, Action<PackWriter> write) => new(name, write) { Sheets = folder => PlaceSheet.Draw(folder, name) };

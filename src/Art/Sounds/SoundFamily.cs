@@ -14,7 +14,7 @@ static class SoundFamily
 
     static readonly Effect[] Effects = [.. ButtonSounds.All, .. RewardSounds.All, .. RunSounds.All, .. GirlSounds.All,
         .. PresentMusic.All, .. MakeupSounds.All, .. FaceSounds.All, .. PlaceSounds.All, .. SkiJumpSounds.All,
-        .. ShopSounds.All, .. SpaSounds.All, .. SalonSounds.All, .. KitchenSounds.All, .. ClinicSounds.All];
+        .. ShopSounds.All, .. SpaSounds.All, .. SalonSounds.All, .. KitchenSounds.All, .. ClinicSounds.All, .. PartySounds.All];
 
     static readonly (string Path, Func<Song> Write)[] Songs =
     [
@@ -23,6 +23,7 @@ static class SoundFamily
         ("bgm/snow_star_activities_care", WarmWater.Write),
         ("bgm/snow_star_ski", FreeSki.Write),
         ("bgm/snow_star_competition", SkiJump.Write),
+        ("bgm/snow_star_party", Party.Write),
     ];
 
     /// <summary>Every sound with its path below <c>Sounds/</c>, the long ones first.</summary>

@@ -78,6 +78,14 @@ public class AudioSource : SceneComponent
         _ => 0,
     };
 
+    /// <summary>
+    /// Seconds that the ear has heard since it began, all rounds of a loop; below 0 while the first sound is on its way to the
+    /// loudspeaker.
+    /// </summary>
+    internal double Heard => _phase == Phase.Playing && AudioSystem.Mixer is { IsHeard: true } mixer ? mixer.Heard(_voice)
+        : _phase == Phase.Playing ? AudioSystem.Now - _begun
+        : _begun;
+
     internal float Loudness => Mute || Group is { Mute: true } ? 0 : Volume * (Group?.Volume ?? 1);
 
     /// <summary>Goes on after <see cref="Pause"/>, else begins so many seconds into its clip.</summary>

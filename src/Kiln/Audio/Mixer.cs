@@ -78,10 +78,30 @@ sealed unsafe class Mixer
             Find(number).Ends = true;
     }
 
+    /// <summary>It fades out, and later goes on with what was next when it was held.</summary>
     public void Hold(int number, bool held)
     {
         lock (_lock)
-            Find(number).Held = held;
+            Find(number).Hold(held);
+    }
+
+    /// <summary>Seconds of a voice that came out of the loudspeaker, all rounds of a loop counted.</summary>
+    public double Heard(int number)
+    {
+        lock (_lock)
+            return Find(number).Mixed - Waiting;
+    }
+
+    /// <summary>Seconds of sound that are mixed, but not heard yet: those in the stream, and those that the device has taken.</summary>
+    double Waiting
+    {
+        get
+        {
+            SDL_AudioSpec device;
+            int frames;
+            var taken = SDL_GetAudioDeviceFormat(SDL_GetAudioStreamDevice(_stream), &device, &frames) ? frames / (double)device.freq : 0;
+            return taken + SDL_GetAudioStreamAvailable(_stream) / (double)(Rate * 2 * sizeof(float));
+        }
     }
 
     public void Set(int number, float volume, bool loop)
@@ -181,7 +201,7 @@ sealed unsafe class Mixer
         public readonly short[]? Samples => _samples;
         public readonly int Number = number;
         public float Volume = volume;
-        public bool Loops = loop, Held, Ends;
+        public bool Loops = loop, Ends;
 
         public readonly bool IsBrief = clip.Seconds < Brief;
 
@@ -193,7 +213,21 @@ sealed unsafe class Mixer
         readonly float _strength = 1 + 0.12f * Chance(clip, number, 0.755, loop);
         short[]? _samples = clip.Samples;
         double _place = from * clip.Rate;
+        double _heldAt = -1, _rounds;
         float _loudness = from > 0 ? 0 : volume, _faded = from > 0 ? 0 : 1;
+
+        public readonly double Mixed => (_rounds + (_heldAt >= 0 ? _heldAt : _place)) / clip.Rate;
+
+        readonly bool Held => _heldAt >= 0;
+
+        public void Hold(bool held)
+        {
+            if (held == Held)
+                return;
+            if (!held)
+                (_place, _loudness) = (_heldAt, 0);
+            _heldAt = held ? _place : -1;
+        }
 
         public void AddTo(float[] block)
         {
@@ -236,6 +270,7 @@ sealed unsafe class Mixer
             if (_place < _length)
                 return true;
             _place -= _length;
+            _rounds += Held ? 0 : _length;
             if (!Loops || _length == 0)
                 _samples = null;
             return _samples is not null;

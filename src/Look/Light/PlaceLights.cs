@@ -83,6 +83,17 @@ public static class PlaceLights
         (light.ShadowCenter, light.ShadowRadius, light.ShadeOnFigures) = (new(0, 1, -0.4f), 3, 0);
     }
 
+    /// <summary>A violet hall with a pink lamp at the left, a blue one at the right, and a warm one before the dancers.</summary>
+    public static void Party(Lighting light)
+    {
+        light.SunDirection = FromSun(0.30f, 0.85f, 0.70f);
+        (light.Sun, light.Sky, light.Bounce) = (new(0.50f, 0.38f, 0.46f), new(0.36f, 0.28f, 0.58f), new(0.46f, 0.26f, 0.48f));
+        light.HazeMost = 0;
+        (light.ShadowCenter, light.ShadowRadius, light.ShadeOnFigures) = (new(0, 1, 0), 6, 0);
+        light.Lamps.AddRange([new(new(2.6f, 2.2f, 1.2f), 4.2f, new(1.0f, 0.28f, 0.55f)), new(new(-2.6f, 2.2f, 1.2f), 4.2f, new(0.25f, 0.55f, 1.0f)),
+            new(new(0, 1.9f, 3.0f), 3.6f, new(0.75f, 0.60f, 0.50f)), new(new(0, 2.4f, -2.4f), 4.0f, new(0.9f, 0.45f, 0.9f))]);
+    }
+
     /// <summary>A violet evening; the warm lamp stands where the camera is, a second one shines out of the open box.</summary>
     public static void Present(Lighting light)
     {

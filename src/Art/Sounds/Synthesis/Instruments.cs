@@ -109,6 +109,16 @@ public static class Instruments
         Tone(Envelope.Struck(0.45, 0.1).Shape(Math.Max(seconds, 0.25)), Wave.Saw, frequency, 2)
             .LowPass(Line.Slide(2500 + 3500 * force, 420), 1.2);
 
+    /// <summary>Five saws side by side: wide and shining, for the great moment.</summary>
+    public static float[] WideSaw(double frequency, double seconds, double force) =>
+        Tone(new Envelope(0.006, 0.5, 0.7, 0.12).Shape(seconds), Wave.Saw, frequency, 5).LowPass(Line.Slide(5500 + 2500 * force, 3000));
+
+    /// <summary>Air and a tone that climb for as long as the note is held, and stop at once.</summary>
+    public static float[] Rise(double frequency, double seconds, double force) =>
+        Blocks.Hiss(seconds, 61).BandPass(Line.Slide(500, 7000), 0.9).Gain(Line.Of(x => x * x))
+            .Plus(Blocks.Tone(Line.Slide(frequency / 2, frequency * 2), seconds, Wave.Triangle).Gain(Line.Of(x => 0.25 * x * x)))
+            .FadeOut(0.02);
+
     // What they are built from ----------------------------------------------------------------------------------
 
     static readonly Wave FluteWave = new(h => h switch { 1 => 1, 2 => 0.28, 3 => 0.12, 4 => 0.04, _ => 0 });

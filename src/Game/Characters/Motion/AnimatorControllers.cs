@@ -12,7 +12,7 @@ public static class AnimatorControllers
     const string Clips = "clip/", GirlsDances = Clips + "girl/", BoysDances = Clips + "boy/";
 
     static readonly string[] Dances =
-        ["dance_stand", "party_kiss", "dance_twirl", .. Enumerable.Range(1, 16).Select(i => $"dance{i:D2}")];
+        ["dance_stand", "party_kiss", .. Enumerable.Range(1, 16).Select(i => $"dance{i:D2}")];
 
     static readonly (string Name, string Folder, string[] Clips)[] Sets =
     [

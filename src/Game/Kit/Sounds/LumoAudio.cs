@@ -65,6 +65,10 @@ public sealed partial class LumoAudio
         Play(name, SoundLayer.Music, true);
     }
 
+    /// <summary>What plays this piece; null while it is stopped or paused.</summary>
+    public static AudioSource? Music(LumoAudioID id) =>
+        Manager.Playing(SoundMapping.GetSoundClipPathForEventType(GetAudioName(id)), SoundLayer.Music);
+
     public static void StopSound() => Manager.StopSoundLayer(SoundLayer.Main);
     public static void StopSound(string name) => Manager.StopSound([name], SoundLayer.Main);
     public static void StopSound(LumoAudioID id) => StopSound(GetAudioName(id));

@@ -57,6 +57,7 @@ public sealed class SoundManager
 
     /// <summary>With the full path, such as "Sounds/general_button".</summary>
     public bool IsClipPlaying(string clipName, SoundLayer layer) => _player.IsPlaying(clipName, layer);
+    public AudioSource? Playing(string clipName, SoundLayer layer) => _player.Playing(clipName, layer);
     public void SetVolume(string clipName, SoundLayer layer, float volume) => _player.SetVolume(clipName, layer, volume);
 
     /// <summary>Music goes on where it was left; this piece begins anew.</summary>

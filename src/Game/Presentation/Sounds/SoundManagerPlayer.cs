@@ -34,8 +34,15 @@ public sealed class SoundManagerPlayer : SceneComponent
             clip.Stop();
     });
 
-    public bool IsPlaying(string clipName, SoundLayer layer) =>
-        _layers[layer].Exists(clip => clip.Path == clipName && clip.IsPlaying);
+    public bool IsPlaying(string clipName, SoundLayer layer) => Playing(clipName, layer) != null;
+
+    public AudioSource? Playing(string clipName, SoundLayer layer)
+    {
+        foreach (var clip in _layers[layer])
+            if (clip.Path == clipName && clip.IsPlaying)
+                return clip.Source;
+        return null;
+    }
 
     public void StopAllSoundsOnLayer(SoundLayer layer) => Each(layer, clip =>
     {
@@ -111,6 +118,7 @@ public sealed class SoundManagerPlayer : SceneComponent
 /// <summary>One source and what it plays.</summary>
 public sealed class SoundManagerClip(AudioSource source)
 {
+    public AudioSource Source => source;
     public string Path { get; private set; } = "";
     public bool IsPaused { get; private set; }
     public bool IsPlaying => source.Clip != null && source.IsPlaying;
