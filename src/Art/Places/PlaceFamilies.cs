@@ -3,6 +3,7 @@ using SnowTown.Art.Places.Cover;
 using SnowTown.Art.Places.Diner;
 using SnowTown.Art.Places.Evening;
 using SnowTown.Art.Places.Jump;
+using SnowTown.Art.Places.Photos;
 using SnowTown.Art.Places.Present;
 using SnowTown.Art.Places.Props;
 using SnowTown.Art.Places.Room;
@@ -30,6 +31,8 @@ static class PlaceFamilies
         Make("shop", ShopPlace.Write),
         Make("jump", JumpPlace.Write),
         Make("salon", SalonPlace.Write),
+        Make("photos", PhotosPlace.Write),
+        Make("friends", Friends.Write),
     ];
 
     static Family Make(string name, Action<PackWriter> write) => new(name, write) { Sheets = folder => PlaceSheet.Draw(folder, name) };
