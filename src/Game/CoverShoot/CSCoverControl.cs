@@ -1,4 +1,3 @@
-using System.Threading.Tasks;
 using SnowTown.CoverShoot.Covers;
 using SnowTown.Presentation;
 
@@ -71,17 +70,17 @@ public sealed class CSCoverControl : GameView
     /// <summary>Printed on another thread, then it falls down before the plain paper.</summary>
     IEnumerator Unroll(SceneObject curtain, CoverDesign design)
     {
-        var printing = Task.Run(() =>
+        var printing = Background.Run(() =>
         {
             using var sheet = design.Paint(CurtainWidth);
             return Texture.From(sheet, smaller: true);
         });
-        yield return Wait.Until(() => printing.IsCompleted);
+        yield return printing;
         var paper = curtain.Get<MeshRenderer>()!;
         paper.Materials[0] = paper.Materials[0].Copy();
-        paper.Materials[0].Set("_MainTex", printing.Result);
+        paper.Materials[0].Set("_MainTex", printing.Value);
         _print.OrNone()?.Destroy();
-        _print = printing.Result;
+        _print = printing.Value;
         curtain.ActiveSelf = true;
         curtain.Transform.LocalScale = RolledUp;
         Tween.Scale(curtain, Vector3.One, RollSeconds).With(Ease.OutBounce);

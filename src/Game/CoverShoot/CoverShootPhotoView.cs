@@ -70,11 +70,11 @@ public sealed class CoverShootPhotoView : GameView
         var name = gameGlobalData.curRoleInfos.name;
         _shot = new(new HeldPose(Girl), Covers.Design, CoverFraming.All[(int)m_PhotoID], (name, Font.For(name)));
         var page = Page(_shot, GetScreenShotWithRatio(CoverFraming.Ratio));
-        var printing = Task.Run(() => page.Print());
-        yield return Wait.Until(() => printing.IsCompleted);
+        var printing = Background.Run(() => page.Print());
+        yield return printing;
         m_Photo.Sprite = null;
         m_ShotTexture.OrNone()?.Destroy();
-        m_ShotTexture = printing.Result;
+        m_ShotTexture = printing.Value!;
         m_Photo.Sprite = Sprite.From(m_ShotTexture);
         Keep($"shot_{QWTool.GetTime()}.png", m_ShotTexture);
         m_CoverShowSingal.Dispatch(false);
@@ -136,11 +136,15 @@ public sealed class CoverShootPhotoView : GameView
         var girl = Eye.Take(Girl, _shot.Framing, PrintWidth, PrintHeight);
         now.Strike();
         var page = Page(_shot, girl);
-        var printing = Task.Run(() => page.Print());
-        yield return Wait.Until(() => printing.IsCompleted);
+        var printing = Background.Run(() => page.Print());
+        yield return printing;
         DeleteFile();
-        Keep($"{App.Name} {Clock.Date:yyyy-MM-dd HH.mm.ss}.png", printing.Result);
-        yield return Wait.Until(() => _writing.IsCompleted);
+        Keep($"{App.Name} {Clock.Date:yyyy-MM-dd HH.mm.ss}.png", printing.Value!);
+        yield return Background.Run(() =>
+        {
+            _writing.Wait();
+            return _writing;
+        });
     }
 
     /// <summary>The disk may take its time.</summary>

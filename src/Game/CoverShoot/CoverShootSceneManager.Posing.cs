@@ -1,4 +1,3 @@
-using System.Threading.Tasks;
 using SnowTown.Characters.Motion;
 using SnowTown.CoverShoot.Covers;
 using SnowTown.CoverShoot.Photos;
@@ -12,7 +11,7 @@ public sealed partial class CoverShootSceneManager
     const int PreviewHeight = 330;
 
     /// <summary>On all six covers, in today's clothes. A frame may pass until they are there.</summary>
-    public Task<Texture[]> Previews { get; private set; } = null!;
+    public LoadOperation<Texture[]> Previews { get; private set; } = null!;
 
     /// <summary>
     /// Nobody sees her behind the white: whoever was just winding up for a pose, or fidgeting, stands in it when the picture is
@@ -41,7 +40,7 @@ public sealed partial class CoverShootSceneManager
         CurRole.Animation.Play("du_standby1");
         var (name, friends) = (gameGlobalData.curRoleInfos.name, CoverDesign.All.Select(design => Resources.Get<Texture>($"Friends/{design.Friend}")!).ToList());
         var font = Font.For(name);
-        Previews = Task.Run(() => CoverDesign.All.Zip(friends).AsParallel().AsOrdered()
+        Previews = Background.Run(() => CoverDesign.All.Zip(friends).AsParallel().AsOrdered()
             .Select(pair => new CoverPage(pair.First, girl, CoverFraming.Whole, (name, font), pair.Second).Print()).ToArray());
     }
 }

@@ -53,10 +53,10 @@ public sealed class CoverShootStartPopup : LumoGenericPopupBase
     {
         m_MainController!.TouchEnable = false;
         var previews = SceneObject.FindFirst<CoverShootSceneManager>()!.Previews;
-        yield return Wait.Until(() => previews.IsCompleted);
+        yield return previews;
         foreach (var item in m_ButtonArray)
         {
-            item.Show(previews.Result[item.PhotoIndex]);
+            item.Show(previews.Value![item.PhotoIndex]);
             LumoAudio.PlaySound(LumoAudioID.Button_Click_12);
             yield return Wait.Seconds(0.2f);
         }

@@ -5,8 +5,8 @@ namespace SnowTown.Publishing.Album;
 /// <summary>The folder of the game's name in the user's pictures.</summary>
 public static class PhotoAlbum
 {
-    /// <summary>Nothing that lies there is ever replaced: a second picture of the same title gets a number. False when the disk refuses.</summary>
-    public static bool Save(string picture, string title)
+    /// <summary>Nothing that lies there is ever replaced: a second picture of the same title gets a number. Returns where it lies; null when the disk refuses.</summary>
+    public static string? Save(string picture, string title)
     {
         var folder = Path.Combine(Files.Pictures, App.Name);
         var beside = Path.Combine(folder, $".{title}.new");   // never half a picture under its name
@@ -14,14 +14,15 @@ public static class PhotoAlbum
         {
             Directory.CreateDirectory(folder);
             File.Copy(picture, beside, overwrite: true);
-            File.Move(beside, FreePlace(folder, title, Path.GetExtension(picture)));
-            return true;
+            var place = FreePlace(folder, title, Path.GetExtension(picture));
+            File.Move(beside, place);
+            return place;
         }
         catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
         {
             Log.Error($"Could not save a picture in {folder}: {refusal.Message}");
             Discard(beside);
-            return false;
+            return null;
         }
     }
 

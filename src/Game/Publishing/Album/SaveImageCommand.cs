@@ -1,5 +1,4 @@
 using System.IO;
-using System.Threading.Tasks;
 using SnowTown.Kit;
 using SnowTown.Kit.Texts;
 
@@ -33,9 +32,9 @@ public sealed class SaveImageCommand : Command
 
     IEnumerator PhotoAlbumSaveImage()
     {
-        var saving = Task.Run(() => PhotoAlbum.Save(ImagePath, Path.GetFileNameWithoutExtension(ImagePath)));
-        yield return Wait.Until(() => saving.IsCompleted);
-        mProcessResult = saving.Result ? ProcessResult.ProcessSucceed : ProcessResult.ProcessFailed;
+        var saving = Background.Run(() => PhotoAlbum.Save(ImagePath, Path.GetFileNameWithoutExtension(ImagePath)));
+        yield return saving;
+        mProcessResult = saving.Value != null ? ProcessResult.ProcessSucceed : ProcessResult.ProcessFailed;
         var isSaved = mProcessResult == ProcessResult.ProcessSucceed;
         Toast.Show(GameLocalization.Localize(isSaved ? Saved : Failed), isSaved ? "tick" : "close");
         if (isSaved)
