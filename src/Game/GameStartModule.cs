@@ -2,12 +2,14 @@ using SnowTown.Characters.Looks;
 using SnowTown.Characters.Outfits;
 using SnowTown.Characters.Roles;
 using SnowTown.Clinic;
+using SnowTown.CoverShoot;
 using SnowTown.DressUp;
 using SnowTown.FreeSki;
 using SnowTown.HairSalon;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.MakeUp;
+using SnowTown.Publishing.Album;
 using SnowTown.Restaurant;
 using SnowTown.Phone;
 using SnowTown.Shaping;
@@ -44,7 +46,7 @@ public sealed class GameStartModule : LumoStartModule
         new(LumoSceneID.Jump, "Jump", typeof(JumpSceneModule)) { preload = ["Places/Jump"] },
         new(LumoSceneID.Spa, "Spa", typeof(SpaSceneModule)) { preload = ["Places/Spa", "Spa"], waitInit = true },
         new(LumoSceneID.Party, "Party", typeof(DanceSceneModule)) { waitInit = true, preload = ["Places/Party"] },
-        new(LumoSceneID.CoverShoot, "CoverShoot"),
+        new(LumoSceneID.CoverShoot, "CoverShoot", typeof(LumoCoverShootModule)) { preload = ["Places/CoverShoot", "Friends"] },
         new(LumoSceneID.DressUp, "DressUp", typeof(LumoDressupSceneModule)) { preload = ["Places/Room"] },
         new(LumoSceneID.FreeStyleSkiing, "FreeStypeSkiing", typeof(FreeSkiingSceneModule))
         {
@@ -61,6 +63,19 @@ public sealed class GameStartModule : LumoStartModule
     {
         foreach (var place in Places)
             AddSceneModuleData(place);
+    }
+
+    protected override void InitSignals()
+    {
+        base.InitSignals();
+        Bind<SaveImageSignal>();
+        BindCommand<SaveImageSignal, SaveImageCommand>();
+    }
+
+    protected override void CleanSignals()
+    {
+        Unbind<SaveImageSignal>();
+        base.CleanSignals();
     }
 
     protected override void InitDatas()

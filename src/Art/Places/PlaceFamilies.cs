@@ -6,6 +6,7 @@ using SnowTown.Art.Places.Doctor;
 using SnowTown.Art.Places.Evening;
 using SnowTown.Art.Places.Jump;
 using SnowTown.Art.Places.Party;
+using SnowTown.Art.Places.Photos;
 using SnowTown.Art.Places.Present;
 using SnowTown.Art.Places.Props;
 using SnowTown.Art.Places.Room;
@@ -36,6 +37,8 @@ static class PlaceFamilies
         Make("bathroom", BathroomPlace.Write),
         Make("clinic", ClinicPlace.Write),
         Make("party", PartyPlace.Write),
+        Make("photos", PhotosPlace.Write),
+        Make("friends", Friends.Write),
     ];
 
     static Family Make(string name, Action<PackWriter> write) => new(name, write) { Sheets = folder => PlaceSheet.Draw(folder, name) };

@@ -67,6 +67,15 @@ public static class PlaceLights
         (light.ShadowCenter, light.ShadowRadius, light.ShadeOnFigures) = (new(0, 1, 0), 3.5f, 0);
     }
 
+    /// <summary>Soft boxes from both sides; her shadow falls on the paper behind her.</summary>
+    public static void Photos(Lighting light)
+    {
+        light.SunDirection = FromSun(0.50f, 0.55f, 0.80f);
+        (light.Sun, light.Sky, light.Bounce) = (new(0.66f, 0.56f, 0.48f), new(0.60f, 0.56f, 0.68f), new(0.58f, 0.48f, 0.54f));
+        light.HazeMost = 0;
+        (light.ShadowCenter, light.ShadowRadius, light.ShadeOnFigures) = (new(0, 1, 0), 4.5f, 0);
+    }
+
     /// <summary>The room's light before a soft picture of the salon.</summary>
     public static void Salon(Lighting light)
     {

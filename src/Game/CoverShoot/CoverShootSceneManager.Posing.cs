@@ -1,0 +1,46 @@
+using SnowTown.Characters.Motion;
+using SnowTown.CoverShoot.Covers;
+using SnowTown.CoverShoot.Photos;
+
+namespace SnowTown.CoverShoot;
+
+// What she does for the camera.
+public sealed partial class CoverShootSceneManager
+{
+    const float Struck = 0.8f, BlinkPatience = 0.3f;   // seconds
+    const int PreviewHeight = 330;
+
+    /// <summary>On all six covers, in today's clothes. A frame may pass until they are there.</summary>
+    public LoadOperation<Texture[]> Previews { get; private set; } = null!;
+
+    /// <summary>
+    /// Nobody sees her behind the white: whoever was just winding up for a pose, or fidgeting, stands in it when the picture is
+    /// taken. And her eyes are open.
+    /// </summary>
+    IEnumerator HoldPose()
+    {
+        var body = CurRole.Animation;
+        if (!CoverShootAnimData.IsPose(body.CurrAnimData) || body.animator.Place * body.GetAnimatinClipLength(body.CurrAnimData!) < Struck)
+            Strike(_poses.NextPose());
+        yield return null;
+        var until = Clock.Now + BlinkPatience;
+        var life = body.animator.Object.Get<LivingFigure>()!;
+        yield return Wait.Until(() => !life.IsBlinking || Clock.Now > until);
+    }
+
+    void Strike(QWAnimationData pose) =>
+        CurRole.Animation.Play(new QWAnimationData(pose.AnimName, "", WrapMode.Once) { normalizedTime = Struck / CurRole.Animation.GetAnimatinClipLength(pose) });
+
+    void TakePreviews()
+    {
+        var body = CurRole.Animation.animator;
+        body.Play("photo_pose01", 0.6f);
+        body.Step(0);
+        var girl = Eye.Take(CurRole, CoverFraming.Whole, (int)(PreviewHeight * CoverFraming.Ratio), PreviewHeight);
+        CurRole.Animation.Play("du_standby1");
+        var (name, friends) = (gameGlobalData.curRoleInfos.name, CoverDesign.All.Select(design => Resources.Get<Texture>($"Friends/{design.Friend}")!).ToList());
+        var font = Font.For(name);
+        Previews = Background.Run(() => CoverDesign.All.Zip(friends).AsParallel().AsOrdered()
+            .Select(pair => new CoverPage(pair.First, girl, CoverFraming.Whole, (name, font), pair.Second).Print()).ToArray());
+    }
+}

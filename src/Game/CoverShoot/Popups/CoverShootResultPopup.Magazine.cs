@@ -1,0 +1,45 @@
+using SnowTown.Kit.Sounds;
+
+namespace SnowTown.CoverShoot.Popups;
+
+// The best one gets printed.
+public sealed partial class CoverShootResultPopup
+{
+    const int FewestFans = 20, MostFans = 50, Stars = 5;
+    const float Magazine = 1.5f;
+
+    IEnumerator Confirm()
+    {
+        m_MainController!.TouchEnable = false;
+        mRetryButton.ActiveSelf = mBtnOk.ActiveSelf = false;
+        m_Character.FallSilent(0.2f);
+        m_SelectedItem.SetAbleClick(false);
+        m_SelectedItem.HideMark();
+        foreach (var card in m_PhotoViewDict.Values.Where(card => card != m_SelectedItem))
+        {
+            Tween.MoveAxis(card.Object, Axis.Y, Above, 0.5f).With(Ease.OutQuad);
+            yield return Wait.Seconds(0.2f);
+        }
+        m_Character.Go(0.4f);
+        yield return Wait.Seconds(0.4f);
+        Tween.Move(m_SelectedItem.Object, new(0, -3, 0), 0.5f).With(Ease.Linear);
+        Tween.Scale(m_SelectedItem.Object, new(Magazine), 0.5f).With(Ease.Linear);
+        Tween.Turn(m_SelectedItem.Object, default, 0.5f).With(Ease.Linear);
+        yield return Wait.Seconds(0.5f);
+        Glints.Burst(m_SelectedItem.Object, 190, 14);
+        LumoAudio.PlaySound(LumoAudioID.Button_Click_15);
+        yield return Wait.Seconds(0.5f);
+        mBtnSave.ActiveSelf = true;
+        mBtnSave.Transform.LocalScale = Vector3.Zero;
+        Tween.Scale(mBtnSave, Vector3.One, 0.2f).With(Ease.OutQuad);
+        yield return null;
+        mNextButton.ActiveSelf = true;
+        crateStarSignal.Dispatch(Stars, Chance.Shared.Next(FewestFans, MostFans + 1), AddScore);
+        m_MainController.TouchEnable = true;
+    }
+
+    /// <summary>Her fans are shown, but counted nowhere.</summary>
+    static void AddScore(int fans)
+    {
+    }
+}
