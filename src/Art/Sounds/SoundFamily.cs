@@ -29,7 +29,7 @@ static class SoundFamily
     /// <summary>Every sound with its path below <c>Sounds/</c>, the long ones first.</summary>
     public static IEnumerable<(string Path, double Spread, Func<Sound> Render)> Everything() =>
         Songs.Select(s => (s.Path, 0.0, (Func<Sound>)(() => SongRenderer.Render(s.Write()))))
-            .Concat(Effects.Select(e => (e.Path, e.Spread, (Func<Sound>)e.Render)));
+            .Concat(Effects.SelectMany(e => e.Takes()).Select(e => (e.Path, e.Spread, (Func<Sound>)e.Render)));
 
     static void Make(PackWriter pack) =>
         Everything().AsParallel().ForAll(sound => Piece.Of(sound, Record).AddTo(pack));

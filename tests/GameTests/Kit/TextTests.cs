@@ -15,6 +15,10 @@ public class TextTests
     /// <summary>Names, which are the same everywhere.</summary>
     static readonly HashSet<string> Names = new(["Snow Town", "Lumo", "Maddie", "Mia", "Emma", "Isabel"], StringComparer.OrdinalIgnoreCase);
 
+    /// <summary>These stand in English beside their flags.</summary>
+    static HashSet<string> Countries => Enumerable.Range(0, CountryJsonData.Instance.GetCountryCount())
+        .Select(CountryJsonData.Instance.GetCountryName).ToHashSet(StringComparer.OrdinalIgnoreCase);
+
     static readonly LumoLanguage[] Languages = Enum.GetValues<LumoLanguage>();
 
     [Fact]
@@ -142,6 +146,7 @@ public class TextTests
         Names.Contains(text)
         || Enum.GetNames<ContactRoleName>().Contains(text)
         || RankData.Instance.GamePlayersName.Contains(text)
+        || Countries.Contains(text)
         || Languages.Select(LumoLanguageSetting.GetOwnName).Contains(text)
         || LumoLocalization.dictionary.Keys.Any(key => IsFrom(LumoLocalization.Get(key), text));
 

@@ -37,14 +37,14 @@ public sealed class SpaVisitTests : IDisposable
         _game.Wait(0.05f);
         foreach (var place in places)
         {
-            var seen = Camera.Main!.ToScreen(Girl.Map[place].Place);
-            var to = new Vector2(seen.X, seen.Y) - tip;
+            var from = at;
             for (var i = 1; i <= 8; i++)
             {
-                InputSystem.Feed(InputEvent.Move(Vector2.Lerp(at, to, i / 8f)));
+                var seen = Camera.Main!.ToScreen(Girl.Map[place].Place);   // she moves, and the hand after her
+                at = Vector2.Lerp(from, new Vector2(seen.X, seen.Y) - tip, i / 8f);
+                InputSystem.Feed(InputEvent.Move(at));
                 _game.Step();
             }
-            at = to;
         }
         _game.Wait(hold);
         InputSystem.Feed(InputEvent.Release(at));

@@ -47,8 +47,23 @@ static class GirlSounds
     ];
 
     static Effect Word(string name, string mouth, params (double, double)[] tune) =>
-        new("voice/" + name, -17, () =>
-            new Sound().Add(Voice.Girl.Say(mouth, Line.Of(x => Pitch * Line.Points(tune).At(x)))).InRoom(0.08), Spread: 0.04);
+        new("voice/" + name, -17, () => Say(mouth, tune, new(1, 1, 1, 1)), Spread: 0.04)
+        {
+            Again = [() => Say(mouth, tune, new(0.91, 1.28, 1.25, 2)), () => Say(mouth, tune, new(1.1, 0.74, 0.82, 3))],
+        };
+
+    /// <param name="Pace">How long it takes.</param>
+    /// <param name="Joy">How far the tune rises and falls.</param>
+    /// <param name="Late">When it does: above 1 later.</param>
+    readonly record struct Mood(double Pace, double Joy, double Late, uint Breath);
+
+    static Sound Say(string mouth, (double, double)[] tune, Mood mood)
+    {
+        var middle = tune.Average(point => point.Item2);
+        var line = Line.Points(tune);
+        var paced = string.Join(' ', mouth.Split(' ').Select(sound => sound.Split(':')).Select(sound => $"{sound[0]}:{Math.Round(int.Parse(sound[1]) * mood.Pace)}"));
+        return new Sound().Add(Voice.Girl.Say(paced, Line.Of(x => Pitch * (middle + (line.At(Math.Pow(x, mood.Late)) - middle) * mood.Joy)), mood.Breath)).InRoom(0.08);
+    }
 
     /// <summary>A note to each opening of her mouth.</summary>
     static Effect Sing(string name, string notes, string vowels)

@@ -43,7 +43,7 @@ public sealed partial class CharacterMoveControl
         CancleSlide();
         (lastJumpType, curJumpType) = (curJumpType, JumpType.Up);
         isJumping = true;
-        LumoAudio.PlaySound("sound_effect/hop");
+        PlayInLane("sound_effect/hop");
         PlayJump(isOnMobile ? FreeSkiingGameData.Jump_OnMobile : gameData.GetRandomJump());
         if (isOnMobile)
             snowmobile?.DoJump();

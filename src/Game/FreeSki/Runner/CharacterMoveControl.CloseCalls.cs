@@ -30,7 +30,7 @@ public sealed partial class CharacterMoveControl
     {
         yield return Wait.Seconds(after);
         Again(_sparkle);
-        LumoAudio.PlaySound("sound_effect/whoosh");
+        PlayInLane("sound_effect/whoosh");
         OnCloseCall?.Invoke();
     }
 }

@@ -94,7 +94,7 @@ public abstract class SpaPasteButton : SpaDragButton
             yield return null;
         }
         Spot = spot;
-        LumoAudio.PlaySound(PutOnSound);
+        LumoAudio.PlaySoundAt(Object, PutOnSound);
         Object.Bump();
         OnPasteFinished();
     }

@@ -17,11 +17,11 @@ public sealed class SpaPimpleButton : SpaDragButton
         m_PlantControl.Guide.Show(Places);
     }
 
-    protected override void Work(Vector2 uv)
+    protected override void Work(Vector2 uv, Vector2 way)
     {
         if (Places.Reach(uv) is not { } dot)
             return;
-        LumoAudio.PlaySound(IsSwab ? "sound_effect/spa_04_cottonswabs" : "sound_effect/spa_03_acne");
+        LumoAudio.PlaySoundAt(Object, IsSwab ? "sound_effect/spa_04_cottonswabs" : "sound_effect/spa_03_acne");
         Girl.Erase(m_category, dot, IsSwab ? RingSize : DotSize);
         m_PlantControl.Pop(dot);
         if (!IsSwab)

@@ -21,7 +21,7 @@ public sealed class SpaRubButton : SpaDragButton
         m_PlantControl.Guide.Show(Places);
     }
 
-    protected override void Work(Vector2 uv)
+    protected override void Work(Vector2 uv, Vector2 way)
     {
         Girl.Erase(m_category, uv, BrushSize);
         if (Places.Reach(uv) is { } place)
