@@ -20,7 +20,7 @@ public sealed class GameHairSalonScenceManager : GameGenericSceneBase
         m_RoleControl.InitCharacter();
         Chair.Girl = CurRole.Transform;
         Chair.Turn(toUs: false, atOnce: true);
-        SalonTufts.Add(m_RoleControl.Head, m_RoleControl.Hair.Color);
+        SalonTufts.Add(m_RoleControl.OnHead, m_RoleControl.Hair.Color);
         Tray.Begin();
     }
 

@@ -53,7 +53,10 @@ public sealed class HairSalonRoleControl : GameView
     /// <summary>Of the hair that she wears now, without any dye.</summary>
     public Color NaturalColor => HairRenderer?.Mesh!.Looks.FirstOrDefault(look => look.Surface == Surface.Hair).Color ?? Color.Hex(0x7E4C2C);
 
-    public Transform Head => Role.Body.GetBone(LumoRoleBoneID.Head)!;
+    /// <summary>What hangs here goes with her head, and stays in the salon.</summary>
+    public Transform OnHead { get; private set; } = null!;
+
+    Transform Head => Role.Body.GetBone(LumoRoleBoneID.Head)!;
 
     protected override void AddListeners()
     {
@@ -72,6 +75,7 @@ public sealed class HairSalonRoleControl : GameView
         Show(false);
         Hair = LooseHair.On(Role);
         _isHere = true;
+        OnHead = Head.Object.Child("OnHead").Transform;
         _headMiddle = Head.ToLocal(Role.Body.GetRenderer(LumoRoleRendererID.Head)!.Bounds.Center);
     }
 
@@ -97,6 +101,20 @@ public sealed class HairSalonRoleControl : GameView
     public void Curl()
     {
         Hair.Curl();
+    }
+
+    /// <summary>So that the picture doesn't stop when much comes at once.</summary>
+    public void OneAFrame(params Action[] steps)
+    {
+        Run(Steps());
+        IEnumerator Steps()
+        {
+            foreach (var step in steps)
+            {
+                step();
+                yield return null;
+            }
+        }
     }
 
     /// <summary>Style 1 to 10, in its own colour or as it is dyed.</summary>
@@ -130,7 +148,9 @@ public sealed class HairSalonRoleControl : GameView
     public void ResetHair()
     {
         Hair.Remove();
+        Hair.Feel();
         _isHere = false;
+        OnHead.Object.Destroy();
         m_HeadCollider.OrNone()?.Object.Destroy();
         Show(true);
     }

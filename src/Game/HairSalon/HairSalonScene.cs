@@ -38,22 +38,22 @@ static class HairSalonScene
             (stage.Wheel, stage.Bar, salon, paint, shower, guide));
         var turn = manager.Add<HairSalonRotateControl>(it =>
             (it.m_RoleControl, it.m_UIControl, it.m_PaintControl, it.Chair, it.TurnHint) = (salon, list, paint, chair, turnHint));
-        list.ComesNear = near => stage.Camera.MoveCamera(near ? painting : colours, FlySeconds);
         stage.Wheel.Object.ActiveSelf = stage.Bar.Object.ActiveSelf = turnHint.ActiveSelf = false;
         var score = sheet.Transform.Find("ScoreBar")!.Object;
         score.Area.Position += BarMakesWay;
+        list.ComesNear = near => stage.Camera.MoveCamera(near ? painting : colours, FlySeconds);
         tray.ShowMidRect = () =>
         {
-            list.ComesNear = near => stage.Camera.MoveCamera(near ? painting : colours, FlySeconds);
-        stage.Wheel.Object.ActiveSelf = stage.Bar.Object.ActiveSelf = true;
             stage.Camera.MoveCamera(colours, FlySeconds);
             Tween.Value(stage.Camera.Object, StepsOpening, ColoursOpening, FlySeconds, opening => stage.Camera.Object.Get<Camera>()!.FieldOfView = opening);
-            salon.SetHair(1);
-            turn.SetRotateEnable();
-            HandMirror.AddTo(sheet, salon);
-            HairSalonCombView.AddTo(sheet, salon, paint).Appear(FlySeconds);
             Tween.MoveArea(score, score.Area.Position - BarMakesWay, FlySeconds);
-            list.Show();
+            salon.OneAFrame(
+                () => salon.SetHair(1),
+                () => stage.Wheel.Object.ActiveSelf = stage.Bar.Object.ActiveSelf = true,
+                turn.SetRotateEnable,
+                () => HandMirror.AddTo(sheet, salon),
+                () => HairSalonCombView.AddTo(sheet, salon, paint).Appear(),
+                list.Show);
         };
         manager.Add<GameHairSalonScenceManager>(scene =>
         {

@@ -111,16 +111,18 @@ public sealed class SalonVisitTests : IDisposable
         Assert.Equal(1, LumoRoot.GetInstance<GameCenterRecordModel>()!.CompleteHairSalonTime);
     }
 
-    /// <summary>In the chair her hair hangs loose. Who leaves in the middle has her own again, and her hat.</summary>
+    /// <summary>In the chair her hair hangs loose, with tufts. Who leaves in the middle has her own again, and her hat.</summary>
     [Fact]
     public void WhoLeavesInTheMiddleLooksAsBefore()
     {
         var hair = Girl.Dress.GetDressItemsByCategory("hair")[0];
         Assert.False(hair.IsActive);
-        Cut();
+        Take(0.6f, "HairSalonScissorsView", At(HairSalonScissorsView.Locks[0].Middle));
+        Assert.Equal(4, SceneObject.FindAll<HairSalonCroppedHairAnim>().Count());
         _game.Press(Key.Escape);
         _game.Until("scene Map", 20);
         Assert.True(hair.IsActive);
         Assert.Null(Girl.Dress.GetDressObject("hairforsalon"));
+        Assert.Empty(SceneObject.FindAll<HairSalonCroppedHairAnim>());
     }
 }

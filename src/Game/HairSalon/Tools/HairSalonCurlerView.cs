@@ -60,7 +60,7 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
         m_EnableDrag = m_InDrag = false;
         Object.Get<Picture>()!.Enabled = false;
         _roller = LeaveThere().Object;
-        _roller.Transform.SetParent(Salon.Head, Keep.World);
+        _roller.Transform.SetParent(Salon.OnHead, Keep.World);
         var rolls = Salon.Rolls;
         _roller.Transform.Position = rolls[strand] - Vector3.UnitY * Rolls;
         Tween.Move(_roller, rolls[strand], RollSeconds, world: true).With(Ease.InOutSine);

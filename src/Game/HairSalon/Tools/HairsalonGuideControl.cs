@@ -6,7 +6,7 @@ namespace SnowTown.HairSalon.Tools;
 /// <summary>A hand that carries the tool to the next place, until a finger does it.</summary>
 public sealed class HairsalonGuideControl : SceneComponent
 {
-    const float FirstWait = 5, Every = 8, Shows = 3.2f;   // seconds
+    const float FirstWait = 5, Every = 8, Shows = 3.2f, LookAgain = 0.5f;   // seconds
 
     Routine? _hints;
     Hand? _hand;
@@ -31,6 +31,8 @@ public sealed class HairsalonGuideControl : SceneComponent
             yield return Wait.Seconds(FirstWait);
         while (tool.Exists())
         {
+            while (SceneObject.FindAll<Hand>().Any())   // two would say nothing
+                yield return Wait.Seconds(LookAgain);
             if (tool.Goal is { } goal)
             {
                 _hand = Ui.Hand(Object);
