@@ -18,9 +18,9 @@ readonly record struct BearPose(float Left = 0, float Right = 0, float Hides = 0
 public sealed class ClinicBear : SceneComponent
 {
     const float Size = 0.42f, Longer = 0.3f;   // his arms, while he hides
-    const float PlasterAfter = 3.15f, Hop = 0.5f;
+    const float PlasterAfter = 3.15f, Hop = 0.5f, Hugged = 0.33f;   // his size in her arms
 
-    static readonly Vector3 Seat = new(-0.47f, 0.40f, 0), InHerArms = new(0.015f, -0.325f, 0.150f);
+    static readonly Vector3 Seat = new(-0.47f, 0.40f, 0), InHerArms = new(0.010f, -0.265f, 0.122f);
 
     static readonly BearPose Hiding = new(Hides: 1, Nod: 8);
 
@@ -80,17 +80,9 @@ public sealed class ClinicBear : SceneComponent
     IEnumerator GetPlaster()
     {
         yield return Wait.Seconds(PlasterAfter);
-        Stick(_paws[1].Paw, new(0, -0.20f, 0), 2.3f);
+        ClinicSpots.Stick(_paws[1].Paw, new(0, -0.19f, 0), default, 2.4f);
         if (Friend.Exists())
-            Stick(Friend.Animation.animator.Transform.Find("Bip001 L UpperArm")!, ClinicSpots.OnUpperArm, 1.35f);
-    }
-
-    static void Stick(Transform on, Vector3 place, float size)
-    {
-        var plaster = Resources.Get<ObjectTemplate>("Clinic/Plaster")!.Create(on);
-        plaster.Transform.LocalPosition = place;
-        plaster.Transform.LocalScale = Vector3.Zero;
-        Tween.Scale(plaster, new(size), 0.25f).With(Ease.OutBack);
+            ClinicSpots.AddPlaster(Friend.Animation.animator.Transform);
     }
 
     /// <summary>For the rest of the visit.</summary>
@@ -110,6 +102,7 @@ public sealed class ClinicBear : SceneComponent
             share = share * share * (3 - 2 * share);
             Transform.Position = Vector3.Lerp(from, chest.Position + Vector3.Transform(InHerArms, Friend.Transform.Rotation), share) + new Vector3(0, 0.12f * MathF.Sin(share * MathF.PI), 0);
             Transform.Rotation = Quaternion.Slerp(turn, Friend.Transform.Rotation, share);
+            Transform.LocalScale = new(float.Lerp(Size, Hugged, share));
             yield return null;
         }
     }

@@ -64,8 +64,8 @@ static class ClinicEffects
 
     public static Particles AddHearts(Transform on) => on.Object.Child("Hearts").Add<Particles>(hearts => hearts.Settings = new()
     {
-        Rate = 7, Burst = 8, Seconds = 3, Life = new(1.3f, 2.2f), Speed = new(0.12f, 0.34f), Size = new(0.05f, 0.10f), Shape = Emitter.Ball, Extent = new(0.16f),
-        Gravity = new(0, 0.16f, 0), Picture = "icons/heart", From = Color.White, To = Color.White.WithAlpha(0), Most = 60,
+        World = true, Rate = 6, Burst = 7, Seconds = 4, Life = new(1.5f, 2.4f), Speed = new(0.05f, 0.22f), Size = new(0.05f, 0.11f), Shape = Emitter.Ball, Extent = new(0.16f),
+        Gravity = new(0, 0.20f, 0), Picture = "icons/heart", From = Color.White, To = Color.White.WithAlpha(0), Most = 60,
     });
 }
 

@@ -1,5 +1,6 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
+using SnowTown.Clinic.Bones;
 using SnowTown.Clinic.Spots;
 using SnowTown.Clinic.Tools;
 using SnowTown.Kit;
@@ -17,6 +18,7 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
     const float ComesNearer = 1.4f, Waits = 0.9f, StepsBack = 0.6f, TakesHerBear = 2;
 
     public static readonly Vector3 Place = new(0.335f, 0.324f, 0);   // on the bed, seen from the chair's parent
+    static readonly Vector3 OverHisHead = new(0, 0.8f, 0.3f);
     static readonly QWAnimationData Hug = new("clinic_hug", "", WrapMode.Once);
 
     ClinicAnimationData animationData = null!;
@@ -192,12 +194,16 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
         m_IceBagParticle.Stop();
     }
 
-    /// <summary>For a child that doesn't know what to do: from the first tool without a tick to its spot.</summary>
+    /// <summary>For a child that doesn't know what to do: from a piece of bone to its place, or from the first tool without a tick to her.</summary>
     public (Vector3 From, Vector3 To)? WayOfNextTool()
     {
+        if (SceneObject.FindFirst<ClinicPieceDragItemView>() is { } piece)
+            return (piece.Transform.Position, piece.targetTrans.Transform.Position);
         var tool = SceneObject.FindAll<ClinicItemView>().Where(tool => !tool.IsComplete && tool.CanDraged).MinBy(tool => tool.ItemID);
-        var spot = SceneObject.FindAll<ClinicSickItemView>().FirstOrDefault(spot => spot.itemId == tool?.ItemID);
-        return tool == null ? null : (tool.Transform.Position, spot?.Transform.Position ?? Vector3.Zero);
+        if (tool == null)
+            return null;
+        var spot = SceneObject.FindAll<ClinicSickItemView>().FirstOrDefault(spot => spot.itemId == tool.ItemID);
+        return (tool.Transform.Position, spot?.Transform.Position ?? Vector3.Zero);
     }
 
     void ItemComplete() => animationData.Recover(clinicData.completeCount);
@@ -216,6 +222,8 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
         Run(LumoWait.WaitForTime(TakesHerBear, () =>
         {
             Bear.GoToHerArms();
+            heartPar.Transform.SetParent(Bear.Transform);
+            heartPar.Transform.LocalPosition = OverHisHead;
             heartPar.Play();
         }));
     }

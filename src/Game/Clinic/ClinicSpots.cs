@@ -9,30 +9,44 @@ static class ClinicSpots
 {
     const float Ring = 96, Reach = 108, Deep = 40;
 
-    /// <summary>Seen from the bone of her left arm.</summary>
-    public static readonly Vector3 OnUpperArm = new(0.045f, -0.050f, 0);
+    const int Left = -1, Right = 1;
 
     readonly record struct Spot(GameClinicItemId Tool, string Bone, Vector3 Place, string Wound = "", Vector3 Turn = default);
 
+    /// <summary>Where her arms point while nothing moves them, and where the backs of her hands look.</summary>
+    static Vector3 Along(int side) => new(side * 0.8f, -0.6f, 0);
+    static Vector3 Back(int side) => new(side * 0.6f, 0.8f, 0);
+
     static readonly Spot[] All =
     [
-        new(GameClinicItemId.Injector, "L UpperArm", OnUpperArm),
+        new(GameClinicItemId.Injector, "L UpperArm", Along(Left) * 0.05f + new Vector3(0, 0, 0.03f)),
         new(GameClinicItemId.Thermometer, "Head", new(0, 0.045f, 0.13f)),
         new(GameClinicItemId.Stethoscope, "Spine2", new(0.02f, 0.02f, 0.09f)),
         new(GameClinicItemId.Pill, "Head", new(0, 0.045f, 0.13f)),
-        new(GameClinicItemId.Spray, "R Calf", new(0, 0.010f, 0.012f), "Clinic/Scrape"),
-        new(GameClinicItemId.Cotton, "L Hand", new(0.03f, -0.03f, 0), "Clinic/Scratch"),
-        new(GameClinicItemId.Cotton, "R Hand", new(-0.03f, -0.03f, 0), "Clinic/Scratch"),
+        new(GameClinicItemId.Spray, "L Hand", Along(Left) * 0.045f - Back(Left) * 0.016f, "Clinic/Scrape", Turns.ToAngles(Turns.Look(Back(Left), -Along(Left)))),
+        new(GameClinicItemId.Cotton, "R Calf", new(0.004f, 0.026f, 0.014f), "Clinic/Scratch"),
+        new(GameClinicItemId.Cotton, "L Calf", new(0, 0.012f, 0.014f), "Clinic/Scratch", new(0, 0, 30)),
         new(GameClinicItemId.IceBag, "Head", new(0, 0.165f, 0.12f)),
     ];
 
     /// <summary>One of these wants to be mended.</summary>
     static readonly Spot[] Breaks =
     [
-        new(GameClinicItemId.Perspective, "R Forearm", new(-0.05f, -0.05f, 0)),
-        new(GameClinicItemId.Perspective, "L Hand", new(0.02f, -0.02f, 0)),
-        new(GameClinicItemId.Perspective, "L Calf", new(0, -0.02f, 0.02f)),
+        new(GameClinicItemId.Perspective, "R Forearm", Along(Right) * 0.06f),
+        new(GameClinicItemId.Perspective, "L Hand", Along(Left) * 0.03f),
+        new(GameClinicItemId.Perspective, "L Thigh", new(0, -0.11f, 0)),
     ];
+
+    /// <summary>Round her left sleeve.</summary>
+    public static void AddPlaster(Transform body) => Stick(body.Find("Bip001 L UpperArm")!, Along(Left) * 0.05f, new(0, 20, -53), 1.12f);
+
+    /// <summary>It pops up.</summary>
+    public static void Stick(Transform on, Vector3 place, Vector3 turn, float size)
+    {
+        var plaster = Resources.Get<ObjectTemplate>("Clinic/Plaster")!.Create(on);
+        (plaster.Transform.LocalPosition, plaster.Transform.LocalAngles, plaster.Transform.LocalScale) = (place, turn, Vector3.Zero);
+        Tween.Scale(plaster, new(size), 0.25f).With(Ease.OutBack);
+    }
 
     /// <summary>A group with a hand of its own for each tool.</summary>
     public static void Add(SceneObject sheet)
@@ -67,7 +81,7 @@ static class ClinicSpots
         if (spot.Wound != "")
             Resources.Get<ObjectTemplate>(spot.Wound)!.Create(wound.Transform).Get<MeshRenderer>(Search.Below)!.Materials[0] = new(Shader.Find("Clear")!) { CastsShadow = false };
         wound.Add<ClinicWoundPosView>(view => (view.BoneName, view.pos, view.rotate) = ($"Bip001 {spot.Bone}", spot.Place, spot.Turn));
-        var seen = group.Child($"{spot.Tool}").Sized(Ring, Ring);
+        var seen = group.Child($"Spot{spot.Tool}").Sized(Ring, Ring);
         seen.Add<BoxCollider>(box => box.Size = new(Reach, Reach, Deep));
         var circle = Ui.Picture(seen, "circle", Dashes, Ring, Ring).Object;
         var arrow = Ui.Picture(seen, "arrow", Sprites.Icon("up"), 54, 54).At(128, 0).Object;

@@ -10,36 +10,39 @@ static class ClinicToolList
     const float Pitch = 76, IconSize = 66, TickRadius = 15;
     const float LayerWide = 108;   // pictures in layers are twice as high
 
+    /// <summary>From the point that helps to the finger, which would else hide it. Small: small children aim with the finger.</summary>
+    static readonly Vector2 AwayFromTip = new(26, -26);
+
     public static SceneObject Add(SceneObject sheet, Transform hand, SceneObject monitor, InsideView inside)
     {
         var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Sky.Tint(0.45f)), 112, 650).At(Corner.Right, 78, 14).Object;
-        Tool(GameClinicItemId.Injector, "injector", default, Syringe);
-        Tool(GameClinicItemId.Thermometer, "thermometer", default, Thermometer);
-        Tool(GameClinicItemId.Stethoscope, "stethoscope", new(44, -40, 0), held =>
+        Tool(GameClinicItemId.Injector, "injector", Syringe);
+        Tool(GameClinicItemId.Thermometer, "thermometer", Thermometer);
+        Tool(GameClinicItemId.Stethoscope, "stethoscope", held =>
         {
-            Whole(held, "stethoscope", 190, new(0, -62));
             held.Add<ECGAnim>(anim => (anim.heartBeatParentObj, anim.waveImg, anim.hearts) =
                 (monitor, monitor.Transform.Find("Wave")!.Object.Get<Picture>()!, [.. Enumerable.Range(1, 3).Select(i => monitor.Transform.Find($"Heart{i}")!.Object)]));
+            return Whole(held, "stethoscope", 190, new(0, -62));
         });
-        Tool(GameClinicItemId.Pill, "pill", new(40, -40, 0), held => Whole(held, "pill", 120, default));
-        Tool(GameClinicItemId.Spray, "spray", new(-30, 0, 0), held => Whole(held, "spray", 190, new(-62, 66)), speed: 1);
-        Tool(GameClinicItemId.Cotton, "cotton", new(40, -50, 0), held => Whole(held, "cotton_swab", 190, new(-52, -52)), spots: 2, speed: 1);
-        Tool(GameClinicItemId.IceBag, "icebag", new(40, -30, 0), held => Whole(held, "icebag", 176, default));
-        Tool(GameClinicItemId.Perspective, "xray", new(10, -100, 0), held => Frame(held, inside));
+        Tool(GameClinicItemId.Pill, "pill", held => Whole(held, "pill", 120, default));
+        Tool(GameClinicItemId.Spray, "spray", held => Whole(held, "spray", 190, new(-62, 66)), speed: 1);
+        Tool(GameClinicItemId.Cotton, "cotton", held => Whole(held, "cotton_swab", 190, new(-52, -52)), spots: 2, speed: 1);
+        Tool(GameClinicItemId.IceBag, "icebag", held => Whole(held, "icebag", 176, default));
+        Tool(GameClinicItemId.Perspective, "xray", held => Frame(held, inside));
         return column;
 
-        void Tool(GameClinicItemId id, string icon, Vector3 offset, Action<SceneObject> dress, int spots = 1, int speed = 5)
+        void Tool(GameClinicItemId id, string icon, Func<SceneObject, Vector2> dress, int spots = 1, int speed = 5)
         {
             var tool = column.Child($"{id}").Sized(96, Pitch).At(0, (4.5f - (int)id) * Pitch);
             tool.Add<Picture>(picture => picture.Color = Color.Clear);   // all of it can be touched
             var shown = Ui.Picture(tool, "Icon", Resources.Get<Sprite>($"clinic/icon_{icon}"), IconSize, IconSize);
             var tick = Ui.Tick(tool, radius: TickRadius).At(30, -22).Object;
             var held = tool.Child("Held").Sized(10, 10);
-            dress(held);
+            var tip = dress(held);
             tool.Add<ClinicItemView>(view =>
             {
                 (view.itemID, view.mainShowIcon, view.completeObj, view.m_DragTrans, view.m_DragParTrans) = (id, shown.Object, tick, held.Transform, hand);
-                (view.offset, view.SickCount, view.speed, view.starParPerfab, view.m_EnableBackAnimation) = (offset, spots, speed, Resources.Get<ObjectTemplate>("Clinic/Healed")!, true);
+                (view.offset, view.SickCount, view.speed, view.starParPerfab, view.m_EnableBackAnimation) = (new(tip + AwayFromTip, 0), spots, speed, Resources.Get<ObjectTemplate>("Clinic/Healed")!, true);
                 view.bounsPanel = held.Transform.Find("Inside")?.Object;
             });
         }
@@ -47,17 +50,20 @@ static class ClinicToolList
 
     static Picture Layer(SceneObject on, string picture) => Ui.Picture(on, picture, Resources.Get<Sprite>($"clinic/{picture}"), LayerWide, 2 * LayerWide);
 
-    static void Whole(SceneObject held, string picture, float size, Vector2 tip)
+    /// <summary>All of these return where the point is that helps.</summary>
+    static Vector2 Whole(SceneObject held, string picture, float size, Vector2 tip)
     {
         Ui.Picture(held, "Picture", Resources.Get<Sprite>($"clinic/{picture}"), size, size);
         held.Child("target").At(tip.X, tip.Y);
+        return tip;
     }
 
     /// <summary>It points to the lower left, where her arm is.</summary>
-    static void Syringe(SceneObject held)
+    static Vector2 Syringe(SceneObject held)
     {
-        const float lean = -62, drawnOut = 69;
-        var turned = held.Child("Turned").Sized(10, 10);
+        const float lean = -62, drawnOut = 69, length = 96;
+        var aside = new Vector2(-24, 24);   // so that it meets her sleeve
+        var turned = held.Child("Turned").Sized(10, 10).At(aside.X, aside.Y);
         turned.Transform.LocalAngles = new(0, 0, lean);
         var main = turned.Child("Main").Sized(10, 10);
         var pusher = main.Child("Pusher").Sized(10, 10).At(0, drawnOut);
@@ -66,14 +72,16 @@ static class ClinicToolList
         var liquid = Layer(main, "syringe_liquid");
         liquid.Fill = Fill.Vertical;
         Layer(main, "syringe_face");
-        main.Child("target").At(0, -96);
+        main.Child("target").At(0, -length);
         held.Add<InjectorAnim>(anim => (anim.mainObject, anim.injectorPusher, anim.injecterliquid, anim.InjectorIcon) = (main, rod, liquid, barrel));
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(lean));
+        return new Vector2(sin, -cos) * length + aside;
     }
 
-    static void Thermometer(SceneObject held)
+    static Vector2 Thermometer(SceneObject held)
     {
-        const float lean = -118;
-        var turned = held.Child("Turned").Sized(10, 10);
+        const float lean = -118, up = 62;   // to her lips
+        var turned = held.Child("Turned").Sized(10, 10).At(0, up);
         turned.Transform.LocalAngles = new(0, 0, lean);
         var tube = Layer(turned, "thermometer_tube").At(0, 70);
         var line = Layer(turned, "thermometer_column").At(0, 70);
@@ -81,12 +89,13 @@ static class ClinicToolList
         var bulb = Layer(turned, "thermometer_bulb").At(0, 70);
         turned.Child("target").At(0, 0);
         held.Add<ThermometerAnim>(anim => (anim.animIamge, anim.head, anim.UIImage) = (line, bulb.Object, tube));
+        return new(0, up);
     }
 
     /// <summary>A window on her bones, which stand still while it moves.</summary>
-    static void Frame(SceneObject held, InsideView inside)
+    static Vector2 Frame(SceneObject held, InsideView inside)
     {
-        const float size = 300, open = 150, up = 42;
+        const float size = 370, open = 154, up = 52;
         var window = held.Child("Window").Sized(open, open).At(0, up);
         window.Add<ScrollView>(view => view.Vertical = false);
         var bones = window.Child("Inside").Sized(Screen.Width, Screen.Height);
@@ -94,6 +103,7 @@ static class ClinicToolList
         Ui.Picture(held, "Frame", Resources.Get<Sprite>("clinic/frame"), size, size);
         held.Child("target").At(0, up);
         held.Add<LumoTweenScale>(tween => (tween.startAutomatically, tween.scaleRange) = (false, new(Vector3.One, new(1.1f))));
+        return new(0, up);
     }
 
     /// <summary>Waits beyond the left edge.</summary>

@@ -13,7 +13,7 @@ static class ClinicBed
         Hips = Seat.Hips with { Pitch = -8 },
         Chest = new(Pitch: 7, Lean: 3),
         Head = new(Pitch: 3, Turn: 3, Lean: 11),
-        Face = new(Smile: 0.05f, Up: 0.1f) { Surprised = 0.25f, Sad = 0.95f },
+        Face = new(Smile: 0, Up: 0.1f) { Surprised = 0.24f, Sad = 0.6f },
     };
 
     static readonly Pose Better = Seat with
@@ -21,7 +21,7 @@ static class ClinicBed
         Hips = Seat.Hips with { Pitch = -5 },
         Chest = new(Pitch: 3, Lean: 2),
         Head = new(Pitch: 2, Turn: 2, Lean: 7),
-        Face = new(Smile: 0.3f) { Surprised = 0.12f, Sad = 0.5f },
+        Face = new(Smile: 0.3f) { Surprised = 0.1f, Sad = 0.2f },
     };
 
     static readonly Pose NearlyWell = Seat with { Chest = new(Pitch: -1, Lean: 1), Head = new(Lean: 5), Face = new(Smile: 0.6f) };
@@ -205,12 +205,13 @@ static class ClinicBed
         LeftFoot = new(Forward: 0.04f, Lift: 0.03f, Heel: 40, Turn: 6, Knee: 4), RightFoot = new(Out: 0.01f, Forward: -0.22f, Lift: 0.13f, Heel: 88, Turn: 4),
     }).Raise(0.13f);
 
-    static readonly Hand Arms = new(Anchor.Chest, -0.020f, -0.120f, 0.225f) { Palm = Hand.Back, Elbow = 14, Fingers = Fingers.Soft };
+    /// <summary>Round a bear.</summary>
+    static readonly Hand Arms = new(Anchor.Chest, 0.035f, -0.125f, 0.262f) { Palm = Hand.Back, Elbow = 30, Tip = 0.6f, Fingers = Fingers.Soft };
 
     static readonly Pose Hug = Poses.Stand with
     {
         Place = (0, Out, 0), Chest = new(Pitch: -3, Turn: 4, Lean: 4, Shrug: 8), Head = new(Pitch: 6, Turn: 6, Lean: 15),
-        LeftHand = Arms, RightHand = Arms with { Up = -0.160f }, Face = new(Smile: 0.8f),
+        LeftHand = Arms, RightHand = Arms with { Up = -0.175f }, Face = new(Smile: 0.8f),
     };
 
     /// <summary>Off the bed, a leap, and her bear gets the hug.</summary>

@@ -1,5 +1,6 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
+using SnowTown.Look;
 using SnowTown.Presentation;
 using SnowTown.Presentation.BackButton;
 
@@ -58,6 +59,8 @@ public sealed class BoneGamePopup : GameView
 /// <summary>The loose pieces: in each game they lie in another order.</summary>
 public sealed class ClinicBoneControl : GameView
 {
+    const float ShinesEvery = 0.08f;
+
     bool gameSuccess;
     Vector3[] _last = [];
 
@@ -100,8 +103,23 @@ public sealed class ClinicBoneControl : GameView
     void Check()
     {
         gameSuccess = UpdateSuccess();
-        if (gameSuccess)
-            Object.Get<BoneGamePopup>(Search.Above)!.DelayClose();
+        if (!gameSuccess)
+            return;
+        Run(Shine());
+        Object.Get<BoneGamePopup>(Search.Above)!.DelayClose();
+    }
+
+    /// <summary>Whole again, from one end to the other.</summary>
+    IEnumerator Shine()
+    {
+        LumoAudio.PlaySound(LumoAudioID.Button_Click_15);
+        foreach (var piece in m_PieceDragItem)
+        {
+            piece.targetTrans.Bump();
+            var place = piece.targetTrans.Transform.LocalPosition;
+            Ui.Sparkle(Object, place.X, place.Y, 110);
+            yield return Wait.Seconds(ShinesEvery);
+        }
     }
 }
 

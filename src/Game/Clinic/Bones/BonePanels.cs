@@ -21,7 +21,7 @@ static class BonePanels
         Ui.Card(panel.Child("Shelf").Sized(ShelfWide, ShelfHigh).At(0, ShelfY));
         if (puzzle.Whole is { } whole)
             Ui.Picture(panel, "Whole", BonePuzzle.Drawn(whole, Palette.Ice.Tint(0.6f)), whole.TightBounds.Width, whole.TightBounds.Height)
-                .At(whole.TightBounds.MidX, BoneY + whole.TightBounds.MidY);
+                .At(puzzle.WholeAt.X, BoneY + puzzle.WholeAt.Y);
         var places = puzzle.Pieces.ConvertAll(piece => AddPlace(panel, piece));
         var tweezers = Ui.Picture(panel, "Tweezers", Arms, 150, 150);
         tweezers.Object.ActiveSelf = false;

@@ -12,7 +12,7 @@ sealed record BonePiece(SKPath Outline, Vector2 Place, Vector2 Size, SKColor Col
 /// </summary>
 sealed class BonePuzzle
 {
-    const float Shaft = 34, Knob = 40, KnobAside = 30;
+    const float Shaft = 47, Knob = 50, KnobAside = 40;
 
     static readonly SKColor[] Colors = [Palette.Yellow.Tint(0.35f), Palette.Pink.Tint(0.35f), Palette.Mint.Tint(0.35f), Palette.Sky.Tint(0.35f), Palette.Coral.Tint(0.35f)];
 
@@ -27,7 +27,8 @@ sealed class BonePuzzle
     public List<BonePiece> Pieces { get; } = [];
 
     /// <summary>The part of the bone that isn't broken.</summary>
-    public SKPath? Whole { get; private set; }
+    public SKPath? Whole { get; private init; }
+    public Vector2 WholeAt { get; private init; }
 
     public static BonePuzzle Forearm()
     {
@@ -39,12 +40,12 @@ sealed class BonePuzzle
     /// <summary>Five fingers on a palm.</summary>
     public static BonePuzzle Hand()
     {
-        var puzzle = new BonePuzzle { Whole = Round(0, -88, 108, 46) };
-        foreach (var (x, lean, length, thick) in new[] { (-156f, -46f, 104f, 0.62f), (-76f, -14f, 142f, 0.52f), (0f, 0f, 164f, 0.58f), (76f, 14f, 138f, 0.50f), (146f, 34f, 102f, 0.46f) })
+        var puzzle = new BonePuzzle { Whole = Round(0, 0, 150, 44), WholeAt = new(0, -112) };
+        foreach (var (x, lean, length, thick) in new[] { (-196f, -34f, 122f, 0.50f), (-92f, -12f, 168f, 0.46f), (4f, 0f, 192f, 0.52f), (98f, 12f, 164f, 0.44f), (186f, 30f, 128f, 0.40f) })
         {
             var finger = Bone(0, length, thick);
             finger.Transform(SKMatrix.CreateRotationDegrees(90 - lean));
-            finger.Transform(SKMatrix.CreateTranslation(x * 0.82f, -40 - MathF.Abs(x) * 0.18f));
+            finger.Transform(SKMatrix.CreateTranslation(x * 0.86f, -58 - MathF.Abs(x) * 0.10f));
             puzzle.Add(finger);
         }
         return puzzle;
@@ -122,14 +123,14 @@ sealed class BonePuzzle
         using var light = new SKPaint { IsAntialias = true, Color = Palette.White.Fade(0.55f), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, size.Y * 0.05f) };
         canvas.DrawOval(size.X * 0.5f, size.Y * 0.16f, size.X * 0.46f, size.Y * 0.12f, light);
         canvas.Restore();
-        using var rim = new SKPaint { IsAntialias = true, Color = Palette.White, IsStroke = true, StrokeWidth = 5 * all, StrokeJoin = SKStrokeJoin.Round };
+        using var rim = new SKPaint { IsAntialias = true, Color = color.Shade(0.28f), IsStroke = true, StrokeWidth = 4 * all, StrokeJoin = SKStrokeJoin.Round };
         canvas.DrawPath(path, rim);
     }), bleed: 6);
 
     /// <summary>Where it belongs.</summary>
     public static Sprite Dashed(SKPath outline, SKColor color) => Sprite.DrawToFit((canvas, size) => Paint(canvas, outline, size, (all, path) =>
     {
-        using var ground = new SKPaint { IsAntialias = true, Color = color.Fade(0.22f) };
+        using var ground = new SKPaint { IsAntialias = true, Color = color.Fade(0.36f) };
         canvas.DrawPath(path, ground);
         using var dashes = SKPathEffect.CreateDash([12 * all, 9 * all], 0);
         using var line = new SKPaint { IsAntialias = true, Color = color, IsStroke = true, StrokeWidth = 4 * all, StrokeCap = SKStrokeCap.Round, PathEffect = dashes };

@@ -112,8 +112,6 @@ public sealed class ClinicItemView : LumoUIDragButton
         m_DragTrans.SetParent(m_DragParTrans, Keep.World);
         m_StartLocalPos = m_DragTrans.LocalPosition;
         m_DragTrans.LocalPosition = new Vector3(Interface.PointOn(m_DragParTrans, Pointers.Point), 0) - offset;
-        if (bounsPanel != null)
-            bounsPanel.Transform.Position = bounsDefaulePanel;
         m_DragTrans.LocalScale = new(0.35f);
         Tween.Scale(m_DragTrans.Object, Vector3.One, GrowSeconds);
     }
@@ -150,8 +148,6 @@ public sealed class ClinicItemView : LumoUIDragButton
             return;
         base.OnQWDragMove(e);
         m_DragTrans.LocalPosition -= offset;
-        if (bounsPanel != null)
-            bounsPanel.Transform.Position = bounsDefaulePanel;
         if (clinicData.GetClinicItemState(itemID))
             return;
         var below = QWCollider.GetComponents<ClinicSickItemView>(null, Interface.ToScreen(trigger.Position));
@@ -179,6 +175,12 @@ public sealed class ClinicItemView : LumoUIDragButton
     {
         base.OnMoveBackFinish();
         PutBack();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (_isOut && bounsPanel != null)
+            bounsPanel.Transform.Position = bounsDefaulePanel;
     }
 
     // ---- it helps ----

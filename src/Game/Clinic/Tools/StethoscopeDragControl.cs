@@ -11,6 +11,7 @@ public sealed class StethoscopeDragControl : GameView, IDragItemAnim
 {
     const int Pulses = 6, Alarms = 3;
     const float LooksFor = 1.2f, AlarmEvery = 0.4f;
+    const float BeforeBone = 0.08f, Throbs = 8;
 
     int randomIndex = -1;
 
@@ -43,6 +44,18 @@ public sealed class StethoscopeDragControl : GameView, IDragItemAnim
         Inside.IsOpen = false;
         if (!IsDestroyed)
             Hide();
+    }
+
+    /// <summary>It glows before the bone, on the side from which it is seen.</summary>
+    protected override void OnLateFrame()
+    {
+        if (randomIndex < 0 || !fractures[randomIndex].ActiveSelf || Camera.Main is not { } eye)
+            return;
+        var crack = fractures[randomIndex].Transform;
+        var bone = crack.Parent!.Position;
+        crack.Position = bone + Vector3.Normalize(eye.Transform.Position - bone) * BeforeBone;
+        crack.Rotation = eye.Transform.Rotation;
+        crack.LocalScale = new(1.3f + 0.3f * MathF.Sin(Clock.Now * Throbs));
     }
 
     void Hide()
