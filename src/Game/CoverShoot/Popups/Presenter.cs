@@ -34,7 +34,7 @@ sealed class Presenter : SceneComponent
         var picture = Object.Child("Portrait").Sized(Height, Height * 768 / 683);
         picture.Transform.SiblingIndex = 0;
         picture.Add<LivePicture>(p => (p.Texture, p.Part, p.TakesTouches) = (_romy.Picture, new(0, 0, 0.5f, 1), false));
-        _romy.Play("report_ask");
+        _romy.Ask();
         _romy.Come(0.1f);
     }
 
@@ -44,7 +44,7 @@ sealed class Presenter : SceneComponent
     public void Ask()
     {
         Tween.Scale(Talk, Vector3.One, 0.4f).With(Ease.OutBack);
-        _romy?.Play("report_speak");
+        _romy?.Speak(null);
     }
 
     public void FallSilent(float seconds) => Tween.Scale(Talk, Vector3.Zero, seconds).With(Ease.InBack);

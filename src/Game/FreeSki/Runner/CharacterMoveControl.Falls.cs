@@ -1,4 +1,3 @@
-using SnowTown.Kit.Sounds;
 
 namespace SnowTown.FreeSki;
 
