@@ -20,7 +20,9 @@ static class SoundFamily
     [
         ("bgm/snow_star_map", TownMap.Write),
         ("bgm/snow_star_activities", Salon.Write),
+        ("bgm/snow_star_activities_care", WarmWater.Write),
         ("bgm/snow_star_ski", FreeSki.Write),
+        ("bgm/snow_star_activities_restaurant", Kitchen.Write),
         ("bgm/snow_star_competition", SkiJump.Write),
     ];
 

@@ -90,7 +90,7 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
         base.PlayEnd();
     }
 
-    protected void PlaySceneBgMusic() => LumoAudio.PlayBgMusic(((GameAudioData)audioData).GetSceneBgMusicID(m_SceneID));
+    protected void PlaySceneBgMusic() => LumoAudio.PlayBgMusic(((GameAudioData)audioData).GetSceneBgMusicName(m_SceneID));
 
     protected void ResumeBGMusic()
     {

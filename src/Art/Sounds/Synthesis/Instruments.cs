@@ -76,6 +76,10 @@ public static class Instruments
         Tone(new Envelope(0.03, 0.3, 0.85, 0.07).Shape(seconds), Wave.Clarinet, frequency, 1, 0.003)
             .LowPass(1800 + 2500 * force);
 
+    /// <summary>Two reeds for each key that beat slowly against each other.</summary>
+    public static float[] Accordion(double frequency, double seconds, double force) =>
+        Tone(new Envelope(0.03, 0.3, 0.9, 0.06).Shape(seconds), Wave.Reed, frequency, 2).LowPass(2200 + 2000 * force);
+
     /// <summary>Three trumpets and trombones: the lips open with the attack, then the sound closes.</summary>
     public static float[] Brass(double frequency, double seconds, double force) =>
         Tone(new Envelope(0.022, 0.35, 0.7, 0.08).Shape(seconds), Wave.Saw, frequency, 3, 0.003)
