@@ -161,6 +161,21 @@ public sealed class SpaPlateControl : GameView
 
     Vector2 ScreenOf(Vector2 uv) => Camera.Main!.ToScreen(Girl.Map[uv].Place) is var seen ? new(seen.X, seen.Y) : default;
 
+    /// <summary>What was on her face hops off in a bow.</summary>
+    public void HopOff(Vector2 uv, string picture)
+    {
+        const float size = 40, aside = 110, up = 260, down = 420, seconds = 0.7f;
+        var from = Interface.PointOn(Sheet.Transform, ScreenOf(uv));
+        var side = uv.X < SpaData.Nose.X ? -1 : 1;
+        var thing = Ui.Picture(Sheet, "Hop", Resources.Get<Sprite>(picture), size, size).At(from.X, from.Y).Object;
+        Tween.Value(thing, 0, 1, seconds, t =>
+        {
+            thing.Transform.LocalPosition = new(from.X + side * aside * t, from.Y + up * t - down * t * t, 0);
+            thing.Transform.LocalAngles = new(0, 0, -side * 200 * t);
+            thing.Transform.LocalScale = new(1 + 0.5f * MathF.Sin(t * MathF.PI) - 0.8f * t * t);
+        }).Then(thing.Destroy);
+    }
+
     /// <summary>Gone: a little star jumps off.</summary>
     public void Pop(Vector2 uv)
     {
