@@ -13,6 +13,8 @@ public sealed class SpaPlateControl : GameView
 
     SpaCategory m_CurCategory;
     SceneObject? m_Plant;
+    SpaTrayView? m_Tray;
+    IReadOnlyList<SpaDragButton> _tools = [];
     Routine? m_SwitchPlantCoroutine;
     bool _isSpread;
 
@@ -22,8 +24,6 @@ public sealed class SpaPlateControl : GameView
     public SpaGuide Guide { get; set; } = null!;
     public SceneObject Sheet { get; set; } = null!;
     public GameSpaNozzleItemView nozzle { get; set; } = null!;
-    IReadOnlyList<SpaDragButton> _tools = [];
-    SpaTrayView? m_Tray;
 
     public IEnumerable<CucumberButton> Cucumbers => _tools.OfType<CucumberButton>();
     public bool HasSliceOnEye => Cucumbers.Any(slice => slice.Spot != null);
