@@ -1,7 +1,6 @@
 using SkiaSharp;
 using SnowTown.Art.Figures.Faces;
 using SnowTown.Art.Makeup;
-using SnowTown.Look;
 using static SnowTown.Art.Makeup.Strokes;
 
 namespace SnowTown.Art.SpaRoom;

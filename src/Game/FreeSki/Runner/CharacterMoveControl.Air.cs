@@ -1,5 +1,4 @@
 using SnowTown.Characters.Motion;
-using SnowTown.Kit.Sounds;
 
 namespace SnowTown.FreeSki;
 

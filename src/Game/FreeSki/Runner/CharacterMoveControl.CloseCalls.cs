@@ -1,5 +1,3 @@
-using SnowTown.Kit.Sounds;
-
 namespace SnowTown.FreeSki;
 
 // What she only just gets past takes everybody's breath.

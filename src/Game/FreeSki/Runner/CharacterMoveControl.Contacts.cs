@@ -1,5 +1,3 @@
-using SnowTown.Kit.Sounds;
-
 namespace SnowTown.FreeSki;
 
 // What she touches says by name and tag what it is.

@@ -1,5 +1,3 @@
-using SnowTown.Kit.Sounds;
-
 namespace SnowTown.FreeSki;
 
 // Falls, holes, and the next try.
