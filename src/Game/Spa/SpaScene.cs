@@ -36,7 +36,9 @@ static class SpaScene
         plate.nozzle = GameSpaNozzleItemView.Create(plate, sheet);
         var column = SpaCategoryControl.Add(sheet, plate);
         var next = ActivityFrame.AddTo(sheet);
-        sheet.Child("Hint").Add<SpaHint>(hint => (hint.Plate, hint.Guide) = (plate, QWGuideManager.Create(sheet.Transform)));
+        var guide = QWGuideManager.Create(sheet.Transform);
+        sheet.Child("Hint").Add<CarryHint>(hint => (hint.Guide, hint.Way) = (guide, () => plate.NextTool is { } tool
+            ? (tool.Transform.Position, tool.Goal) : null));
         new SceneObject("SceneManager").Add<SpaSceneManager>(scene =>
         {
             (scene.BackSceneID, scene.nextSceneId, scene.nextButton) = (LumoSceneID.Map, LumoSceneID.Restaurant, next);
