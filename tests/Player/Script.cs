@@ -112,9 +112,6 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                 Game.Picture(Path.Combine(pictures, file));
                 output.WriteLine(Path.Combine(pictures, file));
                 break;
-            case ["film", var film, var every, "while", .. var deed]:
-                FilmWhile(film, Number(every), deed);
-                break;
             case ["film", var film, var length, .. var every]:
                 Film(film, Number(length), every.Length > 0 ? Number(every[0]) : 0.15f);
                 break;
@@ -140,38 +137,12 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
     {
         for (var i = 0; i * every < seconds; i++)
         {
-            TakePicture(name, i);
+            if (Game.Sounds.Count > _heard)
+                output.WriteLine($"{name}-{i:000}: {string.Join(", ", Game.Sounds.Skip(_heard))}");
+            _heard = Game.Sounds.Count;
+            Game.Picture(Path.Combine(pictures, $"{name}-{i:000}.jpg"));
             Game.Wait(every);
         }
-    }
-
-    /// <summary>The same, while something else is done.</summary>
-    void FilmWhile(string name, float every, string[] deed)
-    {
-        var (game, steps) = (Game, 0);
-        var pace = Math.Max(1, (int)MathF.Round(every * 60));
-        void Watch()
-        {
-            if (steps++ % pace == 0)
-                TakePicture(name, steps / pace);
-        }
-        game.Stepping += Watch;
-        try
-        {
-            Run(deed);
-        }
-        finally
-        {
-            game.Stepping -= Watch;
-        }
-    }
-
-    void TakePicture(string film, int number)
-    {
-        if (Game.Sounds.Count > _heard)
-            output.WriteLine($"{film}-{number:000}: {string.Join(", ", Game.Sounds.Skip(_heard))}");
-        _heard = Game.Sounds.Count;
-        Game.Picture(Path.Combine(pictures, $"{film}-{number:000}.jpg"));
     }
 
     static string Join(string[] words) => string.Join(' ', words.Select(word => word.Contains(' ') ? $"\"{word}\"" : word));

@@ -22,6 +22,7 @@ static class SoundFamily
         ("bgm/snow_star_activities", Salon.Write),
         ("bgm/snow_star_activities_care", WarmWater.Write),
         ("bgm/snow_star_ski", FreeSki.Write),
+        ("bgm/snow_star_activities_restaurant", Kitchen.Write),
         ("bgm/snow_star_competition", SkiJump.Write),
         ("bgm/snow_star_party", Party.Write),
     ];

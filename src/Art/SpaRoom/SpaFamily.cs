@@ -1,6 +1,6 @@
 using SkiaSharp;
-using SnowTown.Art.Making;
 using SnowTown.Art.Makeup;
+using SnowTown.Art.Making;
 using SnowTown.Art.Places.Modelling;
 using SnowTown.Art.Wardrobe.Sheets;
 

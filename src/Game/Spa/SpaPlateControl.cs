@@ -13,6 +13,8 @@ public sealed class SpaPlateControl : GameView
 
     SpaCategory m_CurCategory;
     SceneObject? m_Plant;
+    SpaTrayView? m_Tray;
+    IReadOnlyList<SpaDragButton> _tools = [];
     Routine? m_SwitchPlantCoroutine;
     bool _isSpread;
 
@@ -22,8 +24,6 @@ public sealed class SpaPlateControl : GameView
     public SpaGuide Guide { get; set; } = null!;
     public SceneObject Sheet { get; set; } = null!;
     public GameSpaNozzleItemView nozzle { get; set; } = null!;
-    IReadOnlyList<SpaDragButton> _tools = [];
-    SpaTrayView? m_Tray;
 
     public IEnumerable<CucumberButton> Cucumbers => _tools.OfType<CucumberButton>();
     public bool HasSliceOnEye => Cucumbers.Any(slice => slice.Spot != null);
@@ -160,6 +160,21 @@ public sealed class SpaPlateControl : GameView
     public Vector3 SeenOn(Transform sheet, Vector2 uv) => sheet.ToWorld(new Vector3(Interface.PointOn(sheet, ScreenOf(uv)), 0));
 
     Vector2 ScreenOf(Vector2 uv) => Camera.Main!.ToScreen(Girl.Map[uv].Place) is var seen ? new(seen.X, seen.Y) : default;
+
+    /// <summary>What was on her face hops off in a bow.</summary>
+    public void HopOff(Vector2 uv, string picture)
+    {
+        const float size = 40, aside = 110, up = 260, down = 420, seconds = 0.7f;
+        var from = Interface.PointOn(Sheet.Transform, ScreenOf(uv));
+        var side = uv.X < SpaData.Nose.X ? -1 : 1;
+        var thing = Ui.Picture(Sheet, "Hop", Resources.Get<Sprite>(picture), size, size).At(from.X, from.Y).Object;
+        Tween.Value(thing, 0, 1, seconds, t =>
+        {
+            thing.Transform.LocalPosition = new(from.X + side * aside * t, from.Y + up * t - down * t * t, 0);
+            thing.Transform.LocalAngles = new(0, 0, -side * 200 * t);
+            thing.Transform.LocalScale = new(1 + 0.5f * MathF.Sin(t * MathF.PI) - 0.8f * t * t);
+        }).Then(thing.Destroy);
+    }
 
     /// <summary>Gone: a little star jumps off.</summary>
     public void Pop(Vector2 uv)

@@ -39,8 +39,9 @@ static class AudioSystem
     {
         if (clip.Takes.Count == 1)
             return clip;
-        var said = _state.Value.Said;
-        return clip.Takes[(said[clip] = said.GetValueOrDefault(clip) + 1) % clip.Takes.Count];
+        var times = _state.Value.Said.GetValueOrDefault(clip);
+        _state.Value.Said[clip] = times + 1;
+        return clip.Takes[times % clip.Takes.Count];
     }
 
     public static int Begin(AudioSource source, AudioClip clip, float from)

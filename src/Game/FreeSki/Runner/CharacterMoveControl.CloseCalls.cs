@@ -1,4 +1,3 @@
-
 namespace SnowTown.FreeSki;
 
 // What she only just gets past takes everybody's breath.

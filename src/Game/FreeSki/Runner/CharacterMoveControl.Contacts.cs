@@ -1,4 +1,3 @@
-
 namespace SnowTown.FreeSki;
 
 // What she touches says by name and tag what it is.

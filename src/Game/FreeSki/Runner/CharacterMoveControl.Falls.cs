@@ -1,4 +1,3 @@
-
 namespace SnowTown.FreeSki;
 
 // Falls, holes, and the next try.

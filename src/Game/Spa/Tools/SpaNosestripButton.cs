@@ -51,7 +51,7 @@ public sealed class SpaNosestripButton : SpaPasteButton
         if (!IsHeld || !IsReady)
             return;
         _grip = Interface.PointOn(Transform.Parent!, e.Position);
-        LumoAudio.PlaySound("sound_effect/spa_06_nosepaste_down");
+        LumoAudio.PlaySoundAt(Object, "sound_effect/spa_06_nosepaste_down");
         Girl.Life.LookAt = _ribbon!.Hand;
     }
 
@@ -83,7 +83,7 @@ public sealed class SpaNosestripButton : SpaPasteButton
             var strip = Object.Get<Picture>()!;
             (strip.Sprite, strip.Color) = (Resources.Get<Sprite>("spa_tool/strip_used"), Color.White);
         });
-        LumoAudio.PlaySound("sound_effect/spa_03_acne");
+        LumoAudio.PlaySoundAt(Object, "sound_effect/crest_pop");
         Tween.Value(Girl.Object, Girl.Life.Attention, 0, SwingsBack, share => Girl.Life.Attention = share).With(Ease.OutBack).Then(() => Girl.Life.LookAt = null);
         Girl.SetEyeOpenEnable(true);
         Girl.Character.Animation.PlayList([new("face_oh", "voice/player@face_oh", WrapMode.Once), Girl.Character.Animation.Reaction(Feeling.Funny)]);

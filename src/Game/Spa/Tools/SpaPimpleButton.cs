@@ -25,7 +25,10 @@ public sealed class SpaPimpleButton : SpaDragButton
         Girl.Erase(m_category, dot, IsSwab ? RingSize : DotSize);
         m_PlantControl.Pop(dot);
         if (!IsSwab)
+        {
+            m_PlantControl.HopOff(dot, "Spa/pimple_001");
             Girl.Character.Animation.PlayList([Answer(), new("face_close_eye", "", WrapMode.Once)]);
+        }
         if (Girl.Data.m_PimpleData.IsAllFinished() && Girl.Data.m_PimpleSwabData.IsAllFinished())
             Finish();
     }
