@@ -1,4 +1,3 @@
-using SnowTown.Characters.Looks;
 using SnowTown.HairSalon.OnHair;
 using SnowTown.Kit;
 

@@ -1,6 +1,5 @@
 using SnowTown.HairSalon.Colours;
 using SnowTown.Kit.Buttons;
-using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 
 namespace SnowTown.HairSalon.Tools;
