@@ -15,20 +15,21 @@ static class ClinicToolList
 
     public static SceneObject Add(SceneObject sheet, Transform hand, SceneObject monitor, InsideView inside)
     {
-        var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Sky.Tint(0.45f)), 112, 650).At(Corner.Right, 78, 14).Object;
+        var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Sky.Tint(0.45f)), 108, 650).At(Corner.Right, 70, 14).Object;
         Tool(GameClinicItemId.Injector, "injector", Syringe);
         Tool(GameClinicItemId.Thermometer, "thermometer", Thermometer);
         Tool(GameClinicItemId.Stethoscope, "stethoscope", held =>
         {
             held.Add<ECGAnim>(anim => (anim.heartBeatParentObj, anim.waveImg, anim.hearts) =
                 (monitor, monitor.Transform.Find("Wave")!.Object.Get<Picture>()!, [.. Enumerable.Range(1, 3).Select(i => monitor.Transform.Find($"Heart{i}")!.Object)]));
-            return Whole(held, "stethoscope", 190, new(0, -62));
+            return Whole(held, "stethoscope", 190, new(4, 58));
         });
         Tool(GameClinicItemId.Pill, "pill", held => Whole(held, "pill", 120, default));
         Tool(GameClinicItemId.Spray, "spray", held => Whole(held, "spray", 190, new(-62, 66)), speed: 1);
         Tool(GameClinicItemId.Cotton, "cotton", held => Whole(held, "cotton_swab", 190, new(-52, -52)), spots: 2, speed: 1);
         Tool(GameClinicItemId.IceBag, "icebag", held => Whole(held, "icebag", 176, default));
         Tool(GameClinicItemId.Perspective, "xray", held => Frame(held, inside));
+        column.Add<TestScale>(list => (list.MiddlePosition, list.Dis) = (column.Child("Next").At(0, 3.5f * Pitch), 0.1f));
         return column;
 
         void Tool(GameClinicItemId id, string icon, Func<SceneObject, Vector2> dress, int spots = 1, int speed = 5)
@@ -36,6 +37,7 @@ static class ClinicToolList
             var tool = column.Child($"{id}").Sized(96, Pitch).At(0, (4.5f - (int)id) * Pitch);
             tool.Add<Picture>(picture => picture.Color = Color.Clear);   // all of it can be touched
             var shown = Ui.Picture(tool, "Icon", Resources.Get<Sprite>($"clinic/icon_{icon}"), IconSize, IconSize);
+            shown.Object.Add<ItemsDragScale>(item => item.mScale = new(1.25f));
             var tick = Ui.Tick(tool, radius: TickRadius).At(30, -22).Object;
             var held = tool.Child("Held").Sized(10, 10);
             var tip = dress(held);

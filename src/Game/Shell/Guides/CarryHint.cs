@@ -1,4 +1,5 @@
 using SnowTown.Kit;
+using SnowTown.Look.Parts;
 
 namespace SnowTown.Shell.Guides;
 
@@ -22,8 +23,8 @@ public sealed class CarryHint : SceneComponent
             Guide.Drag.Stop();
             _alone = 0;
         }
-        if (_alone < Patience || LumoMainController.isPopupShowing || Way() is not { } way)
-            return;
+        if (_alone < Patience || LumoMainController.isPopupShowing || SceneObject.FindFirst<Hand>() != null || Way() is not { } way)
+            return;   // a second hand would say nothing
         _alone = Patience - Again;
         Guide.Drag.Play(way.From, way.To, false);
     }
