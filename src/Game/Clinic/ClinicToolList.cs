@@ -82,8 +82,9 @@ static class ClinicToolList
 
     static Vector2 Thermometer(SceneObject held)
     {
-        const float lean = -118, up = 62;   // to her lips
-        var turned = held.Child("Turned").Sized(10, 10).At(0, up);
+        const float lean = -118;
+        var atLips = new Vector2(-18, 94);
+        var turned = held.Child("Turned").Sized(10, 10).At(atLips.X, atLips.Y);
         turned.Transform.LocalAngles = new(0, 0, lean);
         var tube = Layer(turned, "thermometer_tube").At(0, 70);
         var line = Layer(turned, "thermometer_column").At(0, 70);
@@ -91,7 +92,7 @@ static class ClinicToolList
         var bulb = Layer(turned, "thermometer_bulb").At(0, 70);
         turned.Child("target").At(0, 0);
         held.Add<ThermometerAnim>(anim => (anim.animIamge, anim.head, anim.UIImage) = (line, bulb.Object, tube));
-        return new(0, up);
+        return atLips;
     }
 
     /// <summary>A window on her bones, which stand still while it moves.</summary>
