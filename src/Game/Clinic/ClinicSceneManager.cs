@@ -116,7 +116,11 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
     protected override void PlayStart()
     {
         base.PlayStart();
-        Run(LumoWait.WaitForTime(Waits, () => Eye.Show(ClinicView.Both, ComesNearer)));
+        Run(LumoWait.WaitForTime(Waits, () =>
+        {
+            Eye.Show(ClinicView.Both, ComesNearer);
+            ClinicToolList.Slide(itemPanel, comes: true);
+        }));
     }
 
     // ---- tools ----
@@ -246,6 +250,7 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
         clinicModel.Animation.SetAnimationData(always);
         clinicModel.Animation.Play(clinicData.ClinicWin);
         Eye.Show(ClinicView.Leap, StepsBack);
+        ClinicToolList.Slide(itemPanel, comes: false);
         Run(LumoWait.WaitForTime(TakesHerBear, () =>
         {
             Bear.GoToHerArms();

@@ -7,6 +7,7 @@ namespace SnowTown.Clinic;
 /// <summary>The list of tools at the right, and what each looks like in the hand.</summary>
 static class ClinicToolList
 {
+    const float Here = 70, Away = -80, AboveMiddle = 14, SlideSeconds = 0.4f;
     const float Pitch = 76, IconSize = 66, TickRadius = 15;
     const float LayerWide = 108;   // pictures in layers are twice as high
 
@@ -15,7 +16,7 @@ static class ClinicToolList
 
     public static SceneObject Add(SceneObject sheet, Transform hand, SceneObject monitor, InsideView inside)
     {
-        var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Sky.Tint(0.45f)), 108, 650).At(Corner.Right, 70, 14).Object;
+        var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Sky.Tint(0.45f)), 108, 650).At(Corner.Right, Away, AboveMiddle).Object;
         Tool(GameClinicItemId.Injector, "injector", Syringe);
         Tool(GameClinicItemId.Thermometer, "thermometer", Thermometer);
         Tool(GameClinicItemId.Stethoscope, "stethoscope", held =>
@@ -48,6 +49,17 @@ static class ClinicToolList
                 view.bounsPanel = held.Transform.Find("Inside")?.Object;
             });
         }
+    }
+
+    /// <summary>The list comes from the right, and each tool says hello; or it makes way for the button that leads on.</summary>
+    public static void Slide(SceneObject column, bool comes)
+    {
+        Tween.Value(column, comes ? Away : Here, comes ? Here : Away, SlideSeconds, x => column.At(Corner.Right, x, AboveMiddle)).With(comes ? Ease.OutBack : Ease.InBack);
+        if (!comes)
+            return;
+        var after = SlideSeconds;
+        foreach (var tool in column.GetAll<ClinicItemView>(Search.Below))
+            tool.Object.Appear(after += 0.05f);
     }
 
     static Picture Layer(SceneObject on, string picture) => Ui.Picture(on, picture, Resources.Get<Sprite>($"clinic/{picture}"), LayerWide, 2 * LayerWide);
@@ -102,7 +114,7 @@ static class ClinicToolList
         var window = held.Child("Window").Sized(open, open).At(0, up);
         window.Add<ScrollView>(view => view.Vertical = false);
         var bones = window.Child("Inside").Sized(Screen.Width, Screen.Height);
-        bones.Add<LivePicture>(picture => (picture.Texture, picture.TakesTouches) = (inside.Picture, false));
+        inside.Sheet = bones.Add<LivePicture>(picture => picture.TakesTouches = false);
         Ui.Picture(held, "Frame", Resources.Get<Sprite>("clinic/frame"), size, size);
         held.Child("target").At(0, up);
         held.Add<LumoTweenScale>(tween => (tween.startAutomatically, tween.scaleRange) = (false, new(Vector3.One, new(1.1f))));
