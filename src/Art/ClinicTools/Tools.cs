@@ -88,16 +88,15 @@ static class Tools
 
     // ---- all others ----
 
-    /// <summary>A round ear for hearts, on a rose tube.</summary>
+    /// <summary>A round ear for hearts; its tube hangs down to the hand.</summary>
     public static void Stethoscope(SolidMesh mesh, bool sleeps)
     {
         mesh.With(Violet.Tint(0.1f), Finish.Satin).Tube([.. Enumerable.Range(0, 25).Select(i => i / 24f).Select(t =>
-            new Vector3(0.16f * MathF.Sin(t * 5.4f) * (1 - 0.3f * t), 0.28f + 0.62f * t, -0.05f))], 0.035f, 16);
+            new Vector3(0.14f * MathF.Sin(t * 5.4f) * (1 - 0.3f * t), -0.62f * t, -0.05f))], 0.036f, 16);
         foreach (var side in new[] { -1, 1 })
         {
-            mesh.Tube([new(-0.08f, 0.88f, -0.05f), new(-0.08f + side * 0.10f, 0.95f, -0.05f), new(-0.08f + side * 0.17f, 1.10f, -0.02f)], 0.026f, 12);
-            mesh.With(Yellow, Finish.Satin).Ball(-0.08f + side * 0.175f, 1.12f, -0.02f, 0.05f, 1, 16);
-            mesh.With(Violet.Tint(0.1f), Finish.Satin);
+            mesh.With(Violet.Tint(0.1f), Finish.Satin).Tube([new(-0.07f, -0.60f, -0.05f), new(-0.07f + side * 0.10f, -0.67f, -0.05f), new(-0.07f + side * 0.17f, -0.82f, -0.02f)], 0.026f, 12);
+            mesh.With(Yellow, Finish.Satin).Ball(-0.07f + side * 0.175f, -0.84f, -0.02f, 0.05f, 1, 16);
         }
         using (mesh.Tilted(0, 0.14f, -0.06f, 90))
         {

@@ -17,6 +17,7 @@ readonly record struct BearPose(float Left = 0, float Right = 0, float Hides = 0
 /// </summary>
 public sealed class ClinicBear : SceneComponent
 {
+    const float Follows = 0.6f;   // of the way, with his head
     const float Size = 0.42f, Longer = 0.3f;   // his arms, while he hides
     const float PlasterAfter = 3.15f, Hop = 0.5f, Hugged = 0.33f;   // his size in her arms
 
@@ -49,8 +50,12 @@ public sealed class ClinicBear : SceneComponent
     (float At, BearPose Pose)[] _plan = [];
     BearPose _from, _now;
     float _since;
+    Vector3 _look = Vector3.UnitZ;
 
     public LumoRoleEntity? Friend { get; set; }
+
+    /// <summary>He turns his head after it.</summary>
+    public Transform? Watched { get; set; }
     public Transform Head => _head;
 
     public static ClinicBear Add()
@@ -111,7 +116,10 @@ public sealed class ClinicBear : SceneComponent
     {
         _now = PoseAt(Clock.Now - _since);
         var breath = MathF.Sin(Clock.Now * 1.9f);
-        _head.LocalAngles = new(_now.Nod + 1.2f * breath, _now.Turn, _now.Tilt + 2 * MathF.Sin(Clock.Now * 0.7f));
+        var aim = Watched is { } thing ? _head.Parent!.ToLocal(thing.Position) - _head.LocalPosition : Vector3.UnitZ;
+        _look = Vector3.Lerp(_look, Vector3.Normalize(aim), MathF.Min(1, 6 * Clock.Delta));
+        var turn = float.RadiansToDegrees(MathF.Atan2(_look.X, _look.Z)) * Follows;
+        _head.LocalAngles = new(_now.Nod + 1.2f * breath - 40 * _look.Y * Follows, _now.Turn + turn, _now.Tilt + 2 * MathF.Sin(Clock.Now * 0.7f));
         foreach (var (paw, side) in _paws)
             Show(paw, side, (side > 0 ? _now.Left : _now.Right) + 0.02f * breath);
     }

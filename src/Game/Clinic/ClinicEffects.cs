@@ -57,8 +57,8 @@ static class ClinicEffects
         mist.Loop = true;
         mist.Settings = new()
         {
-            Rate = 16, Life = new(0.9f, 1.5f), Speed = new(0.02f, 0.06f), Size = new(0.05f, 0.11f), Growth = 1.8f, Shape = Emitter.Ball, Extent = new(0.10f),
-            Gravity = new(0, -0.10f, 0), From = Palette.Ice.Tint(0.6f).ToColor().WithAlpha(0.5f), To = Color.White.WithAlpha(0), Most = 40,
+            Rate = 26, Life = new(0.9f, 1.5f), Speed = new(0.02f, 0.06f), Size = new(0.05f, 0.11f), Growth = 1.8f, Shape = Emitter.Ball, Extent = new(0.10f),
+            Gravity = new(0, -0.10f, 0), From = Palette.Ice.Tint(0.4f).ToColor().WithAlpha(0.9f), To = Color.White.WithAlpha(0), Most = 40,
         };
     });
 

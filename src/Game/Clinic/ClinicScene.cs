@@ -34,6 +34,7 @@ static class ClinicScene
         Resources.Get<ObjectTemplate>("Places/Clinic")!.Create();
         new SceneObject("Light").Add<Lighting>(PlaceLights.Clinic);
         PlaceAir.OfRoom();
+        CableMove.AddBoth();
         var eye = GlidingCamera.Add(ClinicView.Bear);
         var bear = ClinicBear.Add();
         var inside = InsideView.Add(eye.Object.Get<Camera>()!);

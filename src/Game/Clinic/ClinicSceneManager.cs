@@ -15,9 +15,11 @@ namespace SnowTown.Clinic;
 public sealed class ClinicSceneManager : GameGenericSceneBase
 {
     const float FadesASecond = 0.5f, ColdAfter = 1.5f, ListensAfter = 1;
+    const float Curious = 0.45f, BeforeHer = 1.9f;   // metres from the eye
     const float ComesNearer = 1.4f, Waits = 0.9f, StepsBack = 0.6f, TakesHerBear = 2;
 
     public static readonly Vector3 Place = new(0.335f, 0.324f, 0);   // on the bed, seen from the chair's parent
+    static readonly Vector3 Forehead = new(0, 0.20f, 0.10f);
     static readonly Vector3 OverHisHead = new(0, 0.8f, 0.3f);
     static readonly QWAnimationData Hug = new("clinic_hug", "", WrapMode.Once);
 
@@ -46,6 +48,9 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
 
     public LumoRoleEntity clinicModel { get; private set; } = null!;
 
+    /// <summary>Where the player's finger is, between her and the viewer.</summary>
+    SceneObject _finger = null!;
+
     LivingFigure Life => clinicModel.Animation.animator.Object.Get<LivingFigure>()!;
 
     protected override void AddListeners()
@@ -69,6 +74,7 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
     protected override void initCharacter()
     {
         base.initCharacter();
+        _finger = Object.Child("Finger");
         var (id, name) = gameGlobalData.MainRoleNames[0];
         clinicModel = roleControl.CreateTempRole(gameGlobalData.GetRoleConfigID(id), name, chairObj.Transform.Parent)!;
         clinicModel.Dress.AddDressItem(CurRole.Dress.GetDressIdsByCategory("hair"));
@@ -110,7 +116,11 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
     protected override void PlayStart()
     {
         base.PlayStart();
-        Run(LumoWait.WaitForTime(Waits, () => Eye.Show(ClinicView.Both, ComesNearer)));
+        Run(LumoWait.WaitForTime(Waits, () =>
+        {
+            Eye.Show(ClinicView.Both, ComesNearer);
+            ClinicToolList.Slide(itemPanel, comes: true);
+        }));
     }
 
     // ---- tools ----
@@ -121,12 +131,23 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
         if (isWin)
             return;
         animationData.SetPoseEnable(!standby);
+        Watch(standby);
         if (standby)
             clinicModel.Animation.Play(animationData.GetNextAnimData());
     }
 
+    /// <summary>Both look at what comes there.</summary>
+    void Watch(bool watches)
+    {
+        Bear.Watched = Life.LookAt = watches ? _finger.Transform : null;
+        Life.Attention = watches ? Curious : 0;
+    }
+
+    protected override void OnFrame() => _finger.Transform.Position = Camera.Main!.ToWorld(Pointers.Point, BeforeHer);
+
     void PlayItemAnim(GameClinicItemId id)
     {
+        Watch(false);
         var clip = clinicData.GetItemAnim(id);
         if (IsRubbed(id) && mCharaterAnim is { Running: true } && clinicModel.Animation.CurrAnimData == clip)
             return;   // she is asked again with each move of the finger
@@ -164,6 +185,8 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
         if (id == GameClinicItemId.IceBag)
         {
             LumoLoad.Instantiate(m_IceBag, clinicModel.Transform, LumoLoad.TransStayOption.Local);
+            LumoLoad.SetParent(m_IceBagParticle, clinicModel.Body.GetBone(LumoRoleBoneID.Head));
+            m_IceBagParticle.Transform.LocalPosition = Forehead;
             Run(MaterialColorFade(headMaterial));
         }
         if (id == GameClinicItemId.Pill)
@@ -206,7 +229,15 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
         return (tool.Transform.Position, spot?.Transform.Position ?? Vector3.Zero);
     }
 
-    void ItemComplete() => animationData.Recover(clinicData.completeCount);
+    /// <summary>She feels better, and the next tool in the list is the one to look at.</summary>
+    void ItemComplete()
+    {
+        animationData.Recover(clinicData.completeCount);
+        var list = itemPanel.Get<TestScale>()!;
+        if (SceneObject.FindAll<ClinicItemView>().Where(tool => !clinicData.GetClinicItemState(tool.ItemID)).MinBy(tool => tool.ItemID) is { } next)
+            list.MiddlePosition.Transform.Position = next.Transform.Position;
+        list.UpdateP();
+    }
 
     // ---- all well ----
 
@@ -219,6 +250,7 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
         clinicModel.Animation.SetAnimationData(always);
         clinicModel.Animation.Play(clinicData.ClinicWin);
         Eye.Show(ClinicView.Leap, StepsBack);
+        ClinicToolList.Slide(itemPanel, comes: false);
         Run(LumoWait.WaitForTime(TakesHerBear, () =>
         {
             Bear.GoToHerArms();

@@ -8,6 +8,7 @@ namespace SnowTown.Clinic;
 static class ClinicSpots
 {
     const float Ring = 96, Reach = 108, Deep = 40;
+    const int Blinks = 30;   // as long as anybody holds a tool
 
     const int Left = -1, Right = 1;
 
@@ -21,7 +22,7 @@ static class ClinicSpots
     [
         new(GameClinicItemId.Injector, "L UpperArm", Along(Left) * 0.05f + new Vector3(0, 0, 0.03f)),
         new(GameClinicItemId.Thermometer, "Head", new(0, 0.045f, 0.13f)),
-        new(GameClinicItemId.Stethoscope, "Spine2", new(0.02f, 0.02f, 0.09f)),
+        new(GameClinicItemId.Stethoscope, "Spine2", new(-0.015f, -0.015f, 0.08f)),
         new(GameClinicItemId.Pill, "Head", new(0, 0.045f, 0.13f)),
         new(GameClinicItemId.Spray, "L Hand", Along(Left) * 0.045f - Back(Left) * 0.016f, "Clinic/Scrape", Turns.ToAngles(Turns.Look(Back(Left), -Along(Left)))),
         new(GameClinicItemId.Cotton, "R Calf", new(0.004f, 0.026f, 0.014f), "Clinic/Scratch"),
@@ -38,7 +39,7 @@ static class ClinicSpots
     ];
 
     /// <summary>Round her left sleeve.</summary>
-    public static void AddPlaster(Transform body) => Stick(body.Find("Bip001 L UpperArm")!, Along(Left) * 0.05f, new(0, 20, -53), 1.12f);
+    public static void AddPlaster(Transform body) => Stick(body.Find("Bip001 L UpperArm")!, Along(Left) * 0.05f, new(0, 20, -53), 1.4f);
 
     /// <summary>It pops up.</summary>
     public static void Stick(Transform on, Vector3 place, Vector3 turn, float size)
@@ -84,10 +85,10 @@ static class ClinicSpots
         var seen = group.Child($"Spot{spot.Tool}").Sized(Ring, Ring);
         seen.Add<BoxCollider>(box => box.Size = new(Reach, Reach, Deep));
         var circle = Ui.Picture(seen, "circle", Dashes, Ring, Ring).Object;
-        var arrow = Ui.Picture(seen, "arrow", Sprites.Icon("up"), 54, 54).At(128, 0).Object;
+        var arrow = Ui.Picture(seen, "arrow", Sprites.Icon("up"), 70, 70).At(128, 0).Object;
         arrow.Transform.LocalAngles = new(0, 0, 90);
         circle.ActiveSelf = arrow.ActiveSelf = false;
-        return seen.Add<ClinicSickItemView>(view => (view.itemId, view.woundObj, view.targetPos) = (spot.Tool, wound, 88));
+        return seen.Add<ClinicSickItemView>(view => (view.itemId, view.woundObj, view.targetPos, view.TipCount) = (spot.Tool, wound, 88, Blinks));
     }
 
     static Sprite Dashes => Sprites.ToFit("dashed ring", Palette.White, (canvas, size, color) =>

@@ -7,6 +7,7 @@ namespace SnowTown.Clinic;
 /// <summary>The list of tools at the right, and what each looks like in the hand.</summary>
 static class ClinicToolList
 {
+    const float Here = 70, Away = -80, AboveMiddle = 14, SlideSeconds = 0.4f;
     const float Pitch = 76, IconSize = 66, TickRadius = 15;
     const float LayerWide = 108;   // pictures in layers are twice as high
 
@@ -15,20 +16,21 @@ static class ClinicToolList
 
     public static SceneObject Add(SceneObject sheet, Transform hand, SceneObject monitor, InsideView inside)
     {
-        var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Sky.Tint(0.45f)), 112, 650).At(Corner.Right, 78, 14).Object;
+        var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Sky.Tint(0.45f)), 108, 650).At(Corner.Right, Away, AboveMiddle).Object;
         Tool(GameClinicItemId.Injector, "injector", Syringe);
         Tool(GameClinicItemId.Thermometer, "thermometer", Thermometer);
         Tool(GameClinicItemId.Stethoscope, "stethoscope", held =>
         {
             held.Add<ECGAnim>(anim => (anim.heartBeatParentObj, anim.waveImg, anim.hearts) =
                 (monitor, monitor.Transform.Find("Wave")!.Object.Get<Picture>()!, [.. Enumerable.Range(1, 3).Select(i => monitor.Transform.Find($"Heart{i}")!.Object)]));
-            return Whole(held, "stethoscope", 190, new(0, -62));
+            return Whole(held, "stethoscope", 190, new(4, 58));
         });
         Tool(GameClinicItemId.Pill, "pill", held => Whole(held, "pill", 120, default));
         Tool(GameClinicItemId.Spray, "spray", held => Whole(held, "spray", 190, new(-62, 66)), speed: 1);
         Tool(GameClinicItemId.Cotton, "cotton", held => Whole(held, "cotton_swab", 190, new(-52, -52)), spots: 2, speed: 1);
         Tool(GameClinicItemId.IceBag, "icebag", held => Whole(held, "icebag", 176, default));
         Tool(GameClinicItemId.Perspective, "xray", held => Frame(held, inside));
+        column.Add<TestScale>(list => (list.MiddlePosition, list.Dis) = (column.Child("Next").At(0, 3.5f * Pitch), 0.1f));
         return column;
 
         void Tool(GameClinicItemId id, string icon, Func<SceneObject, Vector2> dress, int spots = 1, int speed = 5)
@@ -36,6 +38,7 @@ static class ClinicToolList
             var tool = column.Child($"{id}").Sized(96, Pitch).At(0, (4.5f - (int)id) * Pitch);
             tool.Add<Picture>(picture => picture.Color = Color.Clear);   // all of it can be touched
             var shown = Ui.Picture(tool, "Icon", Resources.Get<Sprite>($"clinic/icon_{icon}"), IconSize, IconSize);
+            shown.Object.Add<ItemsDragScale>(item => item.mScale = new(1.25f));
             var tick = Ui.Tick(tool, radius: TickRadius).At(30, -22).Object;
             var held = tool.Child("Held").Sized(10, 10);
             var tip = dress(held);
@@ -46,6 +49,17 @@ static class ClinicToolList
                 view.bounsPanel = held.Transform.Find("Inside")?.Object;
             });
         }
+    }
+
+    /// <summary>The list comes from the right, and each tool says hello; or it makes way for the button that leads on.</summary>
+    public static void Slide(SceneObject column, bool comes)
+    {
+        Tween.Value(column, comes ? Away : Here, comes ? Here : Away, SlideSeconds, x => column.At(Corner.Right, x, AboveMiddle)).With(comes ? Ease.OutBack : Ease.InBack);
+        if (!comes)
+            return;
+        var after = SlideSeconds;
+        foreach (var tool in column.GetAll<ClinicItemView>(Search.Below))
+            tool.Object.Appear(after += 0.05f);
     }
 
     static Picture Layer(SceneObject on, string picture) => Ui.Picture(on, picture, Resources.Get<Sprite>($"clinic/{picture}"), LayerWide, 2 * LayerWide);
@@ -80,8 +94,9 @@ static class ClinicToolList
 
     static Vector2 Thermometer(SceneObject held)
     {
-        const float lean = -118, up = 62;   // to her lips
-        var turned = held.Child("Turned").Sized(10, 10).At(0, up);
+        const float lean = -118;
+        var atLips = new Vector2(-18, 94);
+        var turned = held.Child("Turned").Sized(10, 10).At(atLips.X, atLips.Y);
         turned.Transform.LocalAngles = new(0, 0, lean);
         var tube = Layer(turned, "thermometer_tube").At(0, 70);
         var line = Layer(turned, "thermometer_column").At(0, 70);
@@ -89,7 +104,7 @@ static class ClinicToolList
         var bulb = Layer(turned, "thermometer_bulb").At(0, 70);
         turned.Child("target").At(0, 0);
         held.Add<ThermometerAnim>(anim => (anim.animIamge, anim.head, anim.UIImage) = (line, bulb.Object, tube));
-        return new(0, up);
+        return atLips;
     }
 
     /// <summary>A window on her bones, which stand still while it moves.</summary>
@@ -99,7 +114,7 @@ static class ClinicToolList
         var window = held.Child("Window").Sized(open, open).At(0, up);
         window.Add<ScrollView>(view => view.Vertical = false);
         var bones = window.Child("Inside").Sized(Screen.Width, Screen.Height);
-        bones.Add<LivePicture>(picture => (picture.Texture, picture.TakesTouches) = (inside.Picture, false));
+        inside.Sheet = bones.Add<LivePicture>(picture => picture.TakesTouches = false);
         Ui.Picture(held, "Frame", Resources.Get<Sprite>("clinic/frame"), size, size);
         held.Child("target").At(0, up);
         held.Add<LumoTweenScale>(tween => (tween.startAutomatically, tween.scaleRange) = (false, new(Vector3.One, new(1.1f))));

@@ -20,18 +20,14 @@ public sealed class InsideView : SceneComponent
     Camera _eye = null!;
     SceneObject? _heart;
 
-    /// <summary>As large as the screen.</summary>
-    public RenderTexture Picture { get; private set; } = null!;
+    /// <summary>Shows what she sees, as large as the screen.</summary>
+    public LivePicture Sheet { get; set; } = null!;
 
     public static InsideView Add(Camera main)
     {
         main.Layers &= ~(1u << Layer);
-        return main.Object.Child("Inside").Add<InsideView>(view =>
-        {
-            view.Picture = new((int)Screen.Width, (int)Screen.Height, samples: 4);
-            view._eye = view.Object.Add<Camera>(camera =>
-                (camera.Target, camera.Layers, camera.Background, camera.Enabled, camera.Depth) = (view.Picture, 1u << Layer, Palette.Plum.Shade(0.35f).ToColor(), false, -1));
-        });
+        return main.Object.Child("Inside").Add<InsideView>(view => view._eye = view.Object.Add<Camera>(camera =>
+            (camera.Layers, camera.Background, camera.Enabled, camera.Depth) = (1u << Layer, Palette.Plum.Shade(0.35f).ToColor(), false, -1)));
     }
 
     public bool IsOpen
@@ -39,8 +35,11 @@ public sealed class InsideView : SceneComponent
         set
         {
             _eye.Enabled = value;
+            _eye.Target?.Destroy();
+            Sheet.Texture = _eye.Target = value ? new((int)Screen.PixelWidth, (int)Screen.PixelHeight, samples: 4) : null;
             if (!value)
                 return;
+            Sheet.Sized(Screen.Width, Screen.Height);
             var main = Camera.Main!;
             (_eye.FieldOfView, _eye.Near, _eye.Far) = (main.FieldOfView, main.Near, main.Far);
         }
@@ -89,7 +88,7 @@ public sealed class InsideView : SceneComponent
             _heart.Transform.LocalScale = new(1 + 0.16f * MathF.Pow(MathF.Max(0, MathF.Sin(Clock.Now * 7)), 3));
     }
 
-    protected override void OnDestroyed() => Picture.Destroy();
+    protected override void OnDestroyed() => _eye.Target?.Destroy();
 
     static Quaternion Arc(Vector3 from, Vector3 to) => Quaternion.Normalize(new(Vector3.Cross(from, to), 1 + Vector3.Dot(from, to)));
 }

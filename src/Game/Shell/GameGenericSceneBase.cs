@@ -141,7 +141,7 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
         GameGlobalData.m_SpecialSceneEntryFrom = SceneEntryFrom.From_Done_Click;
         LumoMainController.EnterScene(
             !gameGlobalData.FirstTimeFlowFinished ? LumoSceneID.Map
-            : gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing) ? nextSceneId
+            : gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing) ? LumoMainController.CanEnter(nextSceneId) ? nextSceneId : LumoSceneID.Map
             : LumoSceneID.FreeStyleSkiing);
     }
 

@@ -47,6 +47,7 @@ static class ClinicPlace
         yield return bear;
 
         yield return Single("Clinic/IceBag", 0.3f, Tools.IceBag);
+        yield return Single("Clinic/CableCar", 0.2f, AddCableCar);
         yield return Single("Clinic/Plaster", 0.1f, Marks.AddPlaster);
         yield return Single("Clinic/Scrape", 0.1f, mesh => Marks.AddScrape(mesh, lines: 3));
         yield return Single("Clinic/Scratch", 0.1f, mesh => Marks.AddScrape(mesh, lines: 1));
@@ -102,6 +103,15 @@ static class ClinicPlace
             }
         mesh.With(Red.Tint(0.1f), Finish.Shiny).Ball(-0.2f, 0.655f, 0.05f, 0.062f, 0.92f, 20);
         mesh.With(Wood).Rod(new(-0.2f, 0.70f, 0.05f), new(-0.19f, 0.74f, 0.05f), 0.005f);
+    }
+
+    /// <summary>Far away, behind the window; it hangs from its origin.</summary>
+    static void AddCableCar(SolidMesh mesh)
+    {
+        mesh.With(Plum).Rod(Vector3.Zero, new(0, -0.05f, 0), 0.004f);
+        mesh.With(Red, Finish.Shiny).Box(0, -0.125f, 0, 0.105f, 0.08f, 0.012f, 0.005f);
+        foreach (var x in new[] { -0.033f, 0, 0.033f })
+            mesh.With(Lamplight.Tint(0.4f), Finish.Lit).Box(x, -0.092f, 0.006f, 0.024f, 0.032f, 0.004f, 0.001f);
     }
 
     /// <summary>Somebody was here before, and it went well.</summary>
