@@ -91,6 +91,8 @@ public sealed partial class GameContactPopup : LumoGenericPopupBase
     IEnumerator Begin()
     {
         yield return Wait.Seconds(0.55f);
+        if (_isOver)
+            yield break;
         tempCoroutine = Run(OpeningLine());
         yield return InitUI();
     }
