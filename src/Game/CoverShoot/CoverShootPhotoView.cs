@@ -76,6 +76,7 @@ public sealed class CoverShootPhotoView : GameView
         m_ShotTexture.OrNone()?.Destroy();
         m_ShotTexture = printing.Value!;
         m_Photo.Sprite = Sprite.From(m_ShotTexture);
+        DeleteFile();   // of the shoot before
         Keep($"shot_{QWTool.GetTime()}.png", m_ShotTexture);
         m_CoverShowSingal.Dispatch(false);
     }

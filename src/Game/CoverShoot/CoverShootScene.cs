@@ -19,6 +19,9 @@ static class CoverShootScene
         var room = Resources.Get<ObjectTemplate>("Places/CoverShoot")!.Create();
         new SceneObject("Light").Add<Lighting>(PlaceLights.Photos);
         PlaceAir.OfRoom();
+        SceneObject[] lamps = [.. new[] { "LampLeft", "LampRight", "LampFarRight" }.Select(name => room.Transform.Find(name)!.Object)];
+        foreach (var lamp in lamps)
+            lamp.ActiveSelf = false;
         var eye = new SceneObject("Photographer").Add<Photographer>();
         var manager = new SceneObject("SceneManager");
         AddCamera(manager);
@@ -35,7 +38,7 @@ static class CoverShootScene
         AddStars(manager);
         manager.Add<CoverShootSceneManager>(scene =>
         {
-            (scene.BackSceneID, scene.Eye) = (LumoSceneID.Map, eye);
+            (scene.BackSceneID, scene.Eye, scene.Lamps) = (LumoSceneID.Map, eye, lamps);
             (scene.m_Camera_White, scene.m_CameraEffect, scene.m_ShotButton, scene.Photos) = (white, finder, trigger, photos);
         });
     }
@@ -77,6 +80,7 @@ static class CoverShootScene
     static CSCoverControl AddCovers(SceneObject room, SceneObject sheet)
     {
         var page = Ui.Picture(sheet, "SelectedCover", null, PhotoWidth, PhotoWidth / CoverFraming.Ratio);
+        Ui.Picture(page.Object, "Edge", Sprites.ToFit("photo edge", Palette.White, FinderPainter.PaintEdge, 22), 1, 1).Filling();
         page.Object.ActiveSelf = false;
         return room.Add<CSCoverControl>(covers =>
             (covers.curtainGameobject, covers.normalCurtain, covers.m_SelectedCover) = (room.Transform.Find("Cover")!.Object, room.Transform.Find("Plain")!.Object, page));

@@ -14,6 +14,8 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
 {
     const string Popup_Start = "cover_start", Popup_Result = "cover_result", Popup_Editor = "TakePhotoPopup", TakePhoto = "takePhoto";
 
+    const float LampSeconds = 0.25f;
+
     readonly Dictionary<CoverPhotoID, CoverShootPhotoView> m_ShotViewDict = [];
     readonly CoverShootAnimData _poses = new();
     CoverShootPhotoView? m_CurShootView;
@@ -30,6 +32,9 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
 
     /// <summary>The places for them.</summary>
     public SceneObject Photos { get; set; } = null!;
+
+    /// <summary>The lit sides of the soft boxes.</summary>
+    public SceneObject[] Lamps { get; set; } = [];
     internal Photographer Eye { get; set; } = null!;
 
     protected override SceneObject? WayOn => base.WayOn ?? (m_ShotButton.Active ? m_ShotButton : null);
@@ -69,7 +74,18 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
         if (isFirstPopOpen)
             return;
         isFirstPopOpen = true;
+        Run(SwitchLampsOn());
         LumoMainController.ShowPopup(Popup_Start);
+    }
+
+    IEnumerator SwitchLampsOn()
+    {
+        foreach (var lamp in Lamps)
+        {
+            yield return Wait.Seconds(LampSeconds);
+            lamp.ActiveSelf = true;
+            LumoAudio.PlaySound("sound_effect/light_box");
+        }
     }
 
     /// <summary>The design is chosen: now she can be photographed.</summary>

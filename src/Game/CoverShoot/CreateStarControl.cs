@@ -49,6 +49,7 @@ public sealed class CreateStarControl : GameView
             Run(Rain(count));
     }
 
+    /// <summary>A star has landed.</summary>
     public void AddStatusValue(int amount) => AddScore?.Invoke(amount);
 
     IEnumerator Rain(int count)
@@ -75,7 +76,7 @@ public sealed class FunsStar : SceneComponent
 {
     public const string Template = "funsStar";
 
-    const float Size = 120, Falls = 330, FallSeconds = 0.5f, BounceSeconds = 0.55f;
+    const float Size = 120, Falls = 190, FallSeconds = 0.4f, BounceSeconds = 0.55f;
 
     [Template(Template)]
     static void Look(SceneObject root)
@@ -95,8 +96,8 @@ public sealed class FunsStar : SceneComponent
         Tween.Move(Object, from - new Vector3(0, Falls, 0), FallSeconds).With(Ease.InQuad);
         yield return Wait.Seconds(FallSeconds);
         Kit.Sounds.LumoAudio.PlaySound(Kit.Sounds.LumoAudioID.Button_Click_07);
-        Glints.Burst(Transform.Parent!.Object, 1, 1);
-        Tween.Move(Object, from + new Vector3(aside * 170, -Falls * 0.6f, 0), BounceSeconds).With(Ease.OutQuad);
+        Object.Get<CreateStarControl>(Search.Above)?.AddStatusValue(1);
+        Tween.Move(Object, from + new Vector3(aside * 190, -Falls * 0.5f, 0), BounceSeconds).With(Ease.OutQuad);
         Tween.Scale(Object, Vector3.Zero, BounceSeconds).With(Ease.InQuad);
         yield return Wait.Seconds(BounceSeconds);
         Object.Destroy();

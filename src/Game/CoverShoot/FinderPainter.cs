@@ -30,6 +30,10 @@ static class FinderPainter
         IconSet.Draw(canvas, "camera", size.X / 2, size.Y / 2, size.X * 0.36f, Palette.Violet.Fade(0.5f));
     }
 
+    /// <summary>The white paper round a photo.</summary>
+    public static void PaintEdge(SKCanvas canvas, Vector2 size, SKColor color) =>
+        canvas.Round(Brush.Whole(size).Inset(-9), 16, Brush.Line(color, 18));
+
     /// <summary>Here the next photo comes.</summary>
     public static void PaintMark(SKCanvas canvas, Vector2 size, SKColor color) =>
         canvas.Round(Brush.Whole(size).Inset(-2), 22, Brush.Line(color, 9));

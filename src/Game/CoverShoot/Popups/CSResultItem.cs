@@ -38,6 +38,22 @@ public sealed class CSResultItem : LumoUINormalButton
 
     public void SetAbleClick(bool able) => (scalePanel.Enabled, Enabled) = (able, able);
 
+    /// <summary>Light runs over the paper.</summary>
+    public void Shine(float seconds)
+    {
+        var light = Ui.Picture(m_Photo.Object, "Shine", null, 1, 1).Filling();
+        light.Color = Color.White.WithAlpha(0.85f);
+        Tween.Fade(light.Object, 0, seconds).Then(light.Object.Destroy);
+    }
+
+    public SceneObject Copy(SceneObject parent)
+    {
+        var copy = parent.Child("Copy").Sized(Object.Area.Size.X, Object.Area.Size.Y);
+        Ui.Card(copy).TakesTouches = false;
+        Ui.Picture(copy, "Picture", m_Photo.Sprite, m_Photo.Object.Area.Size.X, m_Photo.Object.Area.Size.Y);
+        return copy;
+    }
+
     public void HideMark() => m_Selected.ActiveSelf = false;
 
     protected override void OnClick()

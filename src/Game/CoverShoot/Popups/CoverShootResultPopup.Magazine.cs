@@ -5,7 +5,7 @@ namespace SnowTown.CoverShoot.Popups;
 // The best one gets printed.
 public sealed partial class CoverShootResultPopup
 {
-    const int FewestFans = 20, MostFans = 50, Stars = 5;
+    const int FewestFans = 20, MostFans = 50, Stars = 5, Copies = 12;
     const float Magazine = 1.5f;
 
     IEnumerator Confirm()
@@ -28,6 +28,9 @@ public sealed partial class CoverShootResultPopup
         yield return Wait.Seconds(0.5f);
         Glints.Burst(m_SelectedItem.Object, 190, 14);
         LumoAudio.PlaySound(LumoAudioID.Button_Click_15);
+        LumoAudio.PlaySound("sound_effect/print_shine");
+        m_SelectedItem.Shine(0.4f);
+        Run(DropCopies());
         yield return Wait.Seconds(0.5f);
         mBtnSave.ActiveSelf = true;
         mBtnSave.Transform.LocalScale = Vector3.Zero;
@@ -38,8 +41,23 @@ public sealed partial class CoverShootResultPopup
         m_MainController.TouchEnable = true;
     }
 
-    /// <summary>Her fans are shown, but counted nowhere.</summary>
-    static void AddScore(int fans)
+    /// <summary>It isn't one photo any more, but a pile of magazines.</summary>
+    IEnumerator DropCopies()
     {
+        for (var i = 0; i < Copies; i++)
+        {
+            var copy = m_SelectedItem.Copy(m_Root_Low).Transform;
+            var to = new Vector3(Chance.Shared.Next(-26f, 26f), Chance.Shared.Next(-22f, 14f), 0);
+            (copy.LocalPosition, copy.LocalScale, copy.LocalAngles) = (to with { Y = Above }, new(Magazine), new(0, 0, Chance.Shared.Next(-11f, 11f)));
+            Tween.Move(copy.Object, to, 0.25f).With(Ease.InQuad);
+            yield return Wait.Seconds(0.05f);
+        }
+    }
+
+    /// <summary>Every star that lands makes the magazine hop. Her fans are counted nowhere.</summary>
+    void AddScore(int fans)
+    {
+        var magazine = m_SelectedItem.Object;
+        Tween.Move(magazine, new(0, -19, 0), 0.07f).Then(() => Tween.Move(magazine, new(0, -3, 0), 0.22f).With(Ease.OutBack));
     }
 }

@@ -4,6 +4,7 @@ using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Publishing.Album;
+using SnowTown.Shell.Guides;
 
 namespace SnowTown.CoverShoot.Popups;
 
@@ -68,6 +69,7 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
         m_SelectedItem.Transform.SetParent(m_Root_High.Transform);
         m_SelectedItem.Transform.LocalScale = new(Large);
         mBtnSave.ActiveSelf = mNextButton.ActiveSelf = false;
+        Object.Add<Invitation>(hand => hand.Goal = () => mBtnOk.ActiveSelf ? mBtnOk : issaveImage ? null : mBtnSave);
     }
 
     /// <summary>It doesn't grow: its cards fall.</summary>

@@ -2,6 +2,8 @@ using SnowTown.Kit;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
+using SnowTown.Presentation.Modals;
+using SnowTown.Shell.Guides;
 
 namespace SnowTown.CoverShoot.Popups;
 
@@ -31,6 +33,7 @@ public sealed class CoverShootStartPopup : LumoGenericPopupBase
             item.Transform.LocalAngles = new(0, 0, side * (column - 1) * 4);
         }
         var presenter = Presenter.Add(body, "Which one is your cover?");
+        Ui.RoundButton<LumoUINormalButton>(presenter.Object, "Back", "back", Palette.Sky, 34, back => back.ButtonID = LumoUIButtonID.Common_Back).At(206, -178);
         root.AddPopup<CoverShootStartPopup>(body, Key, popup => popup._presenter = presenter);
     }
 
@@ -43,6 +46,7 @@ public sealed class CoverShootStartPopup : LumoGenericPopupBase
             item.InitPosition();
             item.onPhotoClick = OnPhotoClick;
         }
+        Object.Add<Invitation>(hand => hand.Goal = () => m_ButtonArray[3].Object);
     }
 
     /// <summary>It doesn't grow: its cards fall.</summary>
@@ -73,6 +77,15 @@ public sealed class CoverShootStartPopup : LumoGenericPopupBase
             item.FlyAway(0.1f);
         chosen.FlyAway(0.45f);
         Run(DelayedClose());
+    }
+
+    /// <summary>Its own way back leaves the choice to the studio; the scene's leads home.</summary>
+    protected override void OnUIButtonClick(LumoUINormalButton button)
+    {
+        if (button.ButtonID == LumoUIButtonID.Common_Back && button.Object.Get<AppModalView>(Search.Above) == m_ModaleView)
+            ClosePopup();
+        else
+            base.OnUIButtonClick(button);
     }
 
     IEnumerator DelayedClose()
