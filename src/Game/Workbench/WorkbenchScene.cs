@@ -36,6 +36,7 @@ static class WorkbenchScene
         Ui.Button<Button>(canvas, "Trophies", "My trophies", Palette.Violet).Sized(420, 80).At(Corner.Right, 260, 180).Clicked += TrophyPopup.Open;
         Ui.Button<Button>(canvas, "Countries", "Countries", Palette.Leaf).Sized(420, 80).At(Corner.Right, 260, 300).Clicked += CountryRankPopup.Open;
         Ui.Button<SkipStoryButton>(canvas, "Stories", "", Palette.Amber).Sized(420, 80).At(Corner.Right, 260, -180);
+        Ui.Button<Button>(canvas, "Countries", "Countries", Palette.Leaf).Sized(420, 80).At(Corner.Right, 260, 300).Clicked += RankingsPopup.Open;
         Ui.Button<LumoResetButton>(canvas, "Reset", "Reset", Palette.Rose).Sized(420, 80).At(Corner.Right, 260, -60);
     }
 }
