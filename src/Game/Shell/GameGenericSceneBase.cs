@@ -9,6 +9,7 @@ using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Sounds;
 using SnowTown.Shell.Stars;
+using SnowTown.Shell.Stories;
 
 namespace SnowTown.Shell;
 
@@ -77,7 +78,7 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
     protected override void PlayStart()
     {
         base.PlayStart();
-        Object.Add<Invitation>(invitation => invitation.Goal = () => LumoMainController.isPopupShowing ? null : WayOn);
+        Object.Add<Invitation>(invitation => invitation.Goal = () => LumoMainController.isPopupShowing || LumoStoryDialogManager.Instance?.isUseMask == true ? null : WayOn);
         PlaySceneBgMusic();
         Flurry_StartSceneDuration(gameGlobalData.IsSceneLock(CurSceneID));
         Flurry_SendSceneEntryState();

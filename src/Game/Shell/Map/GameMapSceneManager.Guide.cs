@@ -1,5 +1,6 @@
 using SnowTown.Kit;
 using SnowTown.Look;
+using SnowTown.Publishing.Analytics;
 using SnowTown.Shell.FirstTime;
 
 namespace SnowTown.Shell.Map;
@@ -11,7 +12,15 @@ public sealed partial class GameMapSceneManager
     const int AboveTheMap = 20;
 
     bool IsGuided => !gameGlobalData.isSkipStory && recordStateModel.FlowStep is > FirstStep.New and < FirstStep.Over
-        && LumoMainController.CanEnter(FirstWay);
+        && !ftueContorl.IsAwaitedAtTheList && LumoMainController.CanEnter(FirstWay);
+
+    /// <summary>The list has told her first story, and closes: on to her first house.</summary>
+    public void OnDialogClose()
+    {
+        LumoFlurry.LogEvent("FirstTimeFlow_12a_ranking_closed");
+        if (ButtonOf(FirstWay) is { } house)
+            Run(LeadTo(house));
+    }
 
     /// <summary>Only this house answers, as long as it takes.</summary>
     IEnumerator LeadTo(MapHouseButton house)
@@ -22,8 +31,11 @@ public sealed partial class GameMapSceneManager
         yield return Wait.Seconds(GuideWait);
         var sheet = Ui.Sheet("Guide", order: AboveTheMap);
         Ui.Spotlight(sheet).Show(x + place.X, place.Y, RingRadius);
+        Invite(house.m_SceneID);
+        LumoFlurry.LogEvent(house.m_SceneID == LumoSceneID.Jump ? "FirstTimeFlow_18_Jump_Invitation" : "FirstTimeFlow_14_DU_Invitation");
         isCanClickBtn = true;
         yield return Wait.Until(() => !isCanClickBtn);
         sheet.Destroy();
+        LumoFlurry.LogEvent(house.m_SceneID == LumoSceneID.Jump ? "FirstTimeFlow_19_Jump_Enter" : "FirstTimeFlow_15_DU_Enter");
     }
 }

@@ -26,6 +26,7 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     [Inject] public GuideToEnterSceneSignal guideToEnterSceneSignal { get; set; } = null!;
     [Inject] public LumoLanguageUpdateSingal languageUpdateSignal { get; set; } = null!;
     [Inject] public ShapingNameChangeSignal shapingNameChangeSignal { get; set; } = null!;
+    [Inject] public FTUEControl ftueContorl { get; set; } = null!;
 
     public SceneObject m_MapBuildingParent { get; set; } = null!;
     public ScrollView m_ScrollRect { get; set; } = null!;
@@ -58,13 +59,9 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         base.RemoveListeners();
     }
 
-    /// <summary>The first run wants one star, all others three. While she is led to her first clothes she begins at none.</summary>
-    void SetStarGoal()
-    {
-        recordStateModel.maxStar = recordStateModel.ShowCompleteTimes != 0 ? StarsOfLaterRuns : StarsOfFirstRun;
-        if (recordStateModel.FlowStep == FirstStep.HasSkied)
-            (recordStateModel.currentStar, recordStateModel.maxStar) = (0, StarsOfLaterRuns);
-    }
+    /// <summary>The first run wants one star, all others three. What she has won stays hers.</summary>
+    void SetStarGoal() => recordStateModel.maxStar =
+        recordStateModel.ShowCompleteTimes != 0 || recordStateModel.FlowStep == FirstStep.HasSkied ? StarsOfLaterRuns : StarsOfFirstRun;
 
     protected override void initCharacter()
     {
@@ -96,7 +93,7 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
             if (gameGlobalData.IsSceneLock(button.m_SceneID) || (button.m_SceneID == LumoSceneID.FreeStyleSkiing && IsLastStarComing))
                 Lock(button);
         }
-        if (recordStateModel.FlowStep < FirstStep.Over)
+        if (recordStateModel.FlowStep < FirstStep.Over && !ftueContorl.IsAwaitedAtTheList)
             Invite(FirstWay);
         if (gameGlobalData.FrontSceneID == LumoSceneID.FreeStyleSkiing)
             TellLock();
@@ -120,6 +117,15 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         base.OnLoadingFinished();
         Run(MapAnimation());
         Run(MapStarAnimation());
+        checkFirstFlowFinish();
+    }
+
+    // Later("LumoPluginManager"): from now on the game may also remind her.
+    void checkFirstFlowFinish()
+    {
+        if (!gameGlobalData.FirstTimeFlowFinished || GlobalRecordModel.FirstTimeFlowOver)
+            return;
+        GlobalRecordModel.FirstTimeFlowOver = true;
     }
 
     /// <summary>Once along the street, so that she sees what there is. Not when she has only watched a jump.</summary>
@@ -135,7 +141,8 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
             Tween.MoveAxis(m_MapBuildingParent, Axis.X, OpeningPan, PanSeconds);
             yield return Wait.Seconds(PanSeconds);
         }
-        Release();
+        if (!ftueContorl.IsAwaitedAtTheList)
+            Release();
     }
 
     void Release() => IsCanDrag = isCanClickBtn = m_ScrollRect.Enabled = true;
