@@ -16,6 +16,7 @@ public class TownGuideTests
     {
         using var game = Player.Start(new() { Scene = "Shaping", HasStories = true });
         LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep = step;
+        LumoRoot.GetInstance<FTUEControl>()!.HaveShowRankStory = true;
         game.Enter("Map");
         game.Until("scene Map", 20);
         game.Wait(3);

@@ -22,11 +22,14 @@ public sealed partial class GameMapSceneManager
             Run(LeadTo(house));
     }
 
+    /// <summary>Where the map has to stand.</summary>
+    static float InTheMiddle(MapHouseButton house) => MapSheet.Keep(new(-house.Transform.LocalPosition.X, 0), 1).X;
+
     /// <summary>Only this house answers, as long as it takes.</summary>
     IEnumerator LeadTo(MapHouseButton house)
     {
         var place = house.Transform.LocalPosition;
-        var x = MapSheet.Keep(new(-place.X, 0), 1).X;
+        var x = InTheMiddle(house);
         Tween.Move(m_MapBuildingParent, new(x, 0, 0), GuidePan).With(Ease.OutQuad);
         yield return Wait.Seconds(GuideWait);
         var sheet = Ui.Sheet("Guide", order: AboveTheMap);

@@ -128,7 +128,7 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         GlobalRecordModel.FirstTimeFlowOver = true;
     }
 
-    /// <summary>Once along the street, so that she sees what there is. Not when she has only watched a jump.</summary>
+    /// <summary>Once along the street, so that she sees what there is, and to the house that waits for her. Not when she has only watched a jump.</summary>
     IEnumerator MapAnimation()
     {
         if (IsGuided && ButtonOf(FirstWay) is { } house)
@@ -138,8 +138,11 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         }
         if (!changePos)
         {
-            Tween.MoveAxis(m_MapBuildingParent, Axis.X, OpeningPan, PanSeconds);
+            var isInvited = recordStateModel.FlowStep == FirstStep.Invited && ButtonOf(NextHouse) != null;
+            Tween.MoveAxis(m_MapBuildingParent, Axis.X, isInvited ? InTheMiddle(ButtonOf(NextHouse)!) : OpeningPan, PanSeconds);
             yield return Wait.Seconds(PanSeconds);
+            if (isInvited)
+                Invite(NextHouse);
         }
         if (!ftueContorl.IsAwaitedAtTheList)
             Release();

@@ -91,7 +91,7 @@ public sealed partial class LumoStoryDialogItemControl
         var button = Ui.RoundButton<LumoUINormalButton>(m_Button, "Button", icon, Palette.Leaf, 48);
         button.OnClickEvent += _ => OnButtonClick();
         m_Close.Transform.LocalScale = Vector3.Zero;
-        m_Tip.Transform.LocalPosition = m_Button.Transform.LocalPosition + new Vector3(TipBesideButton, 0);
+        m_Tip.Transform.Parent!.LocalPosition = m_Button.Transform.LocalPosition + new Vector3(TipBesideButton, 0);
     }
 
     void ShowWayOn()

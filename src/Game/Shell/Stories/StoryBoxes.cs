@@ -38,7 +38,7 @@ static class StoryBoxes
         picture.Transform.SiblingIndex = 0;
         var close = Ui.RoundButton<LumoUINormalButton>(paper, "Next", "next", Palette.Leaf, 30).At(Corner.BottomRight, 50, 48);
         var button = paper.Child("Way").Sized(96, 104).At(Corner.BottomRight, 44, 54);
-        var tip = Ui.Hand(paper, "Tip").At(Corner.BottomRight, 50, 48);
+        var tip = Ui.Hand(paper.Child("Tip").Sized(0, 0).At(Corner.BottomRight, 50, 48));
         root.Add<LumoStoryDialogItemControl>(item =>
         {
             (item.PaperSide, item.Paper, item.m_TextTransform, item.m_text, item.m_HeadIcon) = (layout.Side, box, words, text, picture);

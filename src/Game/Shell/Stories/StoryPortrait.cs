@@ -1,7 +1,6 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
-using SnowTown.Shell.Cover;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.Records;
 
@@ -12,11 +11,13 @@ public sealed class StoryPortrait : SceneComponent
 {
     const int Width = 1366, Height = 768;
     const float Away = 3;
+    const float GuidesSize = 0.9f;   // his hat would leave the picture
     const string Standby = "intro_talk_standby", Answer = "intro_talk_ask";
 
     static readonly string[] ReporterParts =
         ["head", "eyeball", "mouth", "eyelash", "eyeline", "eyebrow", "body_neck", "hair", "gloves", "coat", "trousers", "glasses", "mic"];
 
+    static readonly string[] GuidesOwn = ["guide_hat", "guide_shoes"];
     static readonly string[] ReporterFace = ["face 2", "eyes 5", "nose 0", "mouth 2"];
 
     Camera _eye = null!;
@@ -114,12 +115,14 @@ public sealed class StoryPortrait : SceneComponent
         return girl.Object;
     }
 
-    // Later("Guide"): he comes as one of the boys.
+    /// <summary>With his own hat and boots.</summary>
     static SceneObject Guide(SceneObject studio)
     {
-        var boy = LumoRoot.GetInstance<LumoRoleControl>()!.CreateTempRole("lumo", "Guide", studio.Transform)!;
-        boy.Dress.AddDressItem(GameCoverSceneManage.WinterClothes);
-        LumoRoot.GetInstance<ShapingRoleData>()!.SetHatRemoveHair(boy);
+        var id = LumoRoot.GetInstance<GameGlobalData>()!.GetRoleConfigID(GameRoleID.Judge);
+        var boy = LumoRoot.GetInstance<LumoRoleControl>()!.CreateTempRole(id, id, studio.Transform)!;
+        foreach (var own in GuidesOwn)
+            boy.Dress.RebindModelBone(LumoLoad.InstantiateOrCreate(own, boy.Transform));
+        boy.Transform.LocalScale = new(GuidesSize);
         return boy.Object;
     }
 

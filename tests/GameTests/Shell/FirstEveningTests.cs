@@ -1,0 +1,120 @@
+using SnowTown.FreeSki;
+using SnowTown.Kit;
+using SnowTown.Playing;
+using SnowTown.Playing.Jumping;
+using SnowTown.Playing.Skiing;
+using SnowTown.Shell.FirstTime;
+using SnowTown.Shell.Records;
+using SnowTown.Shell.Stories;
+
+namespace GameTests.Shell;
+
+public sealed class FirstEveningTests : IDisposable
+{
+    const string AnywhereElse = "700,200";
+
+    readonly Player _game = Player.Start(new() { HasStories = true });
+
+    public void Dispose() => _game.Dispose();
+
+    static FirstStep Step => LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep;
+    static bool IsTold => LumoStoryDialogManager.Instance!.isUseMask;
+
+    /// <summary>From the cover page to the restaurant; five times the power fails, and each time she goes on where she was.</summary>
+    [Fact]
+    public void WhoIsCutOffFiveTimesStillHasHerWholeFirstEvening()
+    {
+        Begin();
+        ChooseHer();
+        _game.Until(() => IsTold, 20);
+        CutOff();   // 1: while the reporter asks her
+        ListenUntil(() => LumoRoot.GetInstance<FreeSkiingGameData>()?.Runner != null);
+        _game.Until("event FirstTimeFlow_4_running_start", 20);
+        new Pilot(_game, late: 2, misses: 70).Ski(90);
+        _game.Until("object FreeskiScoreView", 20);
+        CutOff();   // 2: she has skied, but hasn't left the slope
+
+        Assert.Equal(FirstStep.HasSkied, Step);
+        _game.Until("scene Map", 20);
+        _game.Until(() => IsTold, 20);
+        ListenUntil(() => SceneObject.Find("Spotlight") != null);
+        CutOff();   // 3: on her way to the dress shop
+        _game.Until("scene Map", 20);
+        _game.Until("object Spotlight");
+        _game.Wait(1.5f);
+        _game.Tap("DressUpButton");
+
+        DressUp();
+        _game.Until(() => IsTold, 20);
+        CutOff();   // 4: she is dressed, and the ski teacher stares
+        Assert.Equal(FirstStep.Dressed, Step);
+        _game.Expect("row state GameRecordState currentStar 1");
+        _game.Until("scene Map", 20);
+        _game.Until("object Spotlight");
+        _game.Wait(2);
+        _game.Tap("JumpButton");
+
+        _game.Until("scene Jump", 20);
+        using (new JumpPilot(_game, new JumpingChild(5)))
+            _game.Until("object jump_popup_total_score", 260);
+        _game.Wait(3);
+        _game.Tap("Next");
+        _game.Until("scene Map", 20);
+        ListenUntil(() => _game.Scene == "Restaurant");
+        _game.Until(() => IsTold, 20);
+        CutOff();   // 5: while she smells the cheese
+        Assert.Equal(FirstStep.Invited, Step);
+        _game.Until("scene Map", 20);
+        _game.Wait(4);
+        _game.Tap("RestaurantButton");
+        _game.Until("scene Restaurant", 20);
+        _game.Until(() => IsTold, 20);
+        ListenUntil(() => !IsTold && Step == FirstStep.ToldAll);
+        Assert.Empty(_game.Journal.Errors);
+    }
+
+    void Begin()
+    {
+        _game.Until("object GameAgeGatePopup", 20);
+        _game.Wait(0.6f);
+        _game.Tap("SkipButton");
+        _game.Wait(1.5f);
+        _game.Tap("StartButton");
+    }
+
+    void ChooseHer()
+    {
+        _game.Until("object RoleStage", 20);
+        _game.Wait(2);
+        _game.Tap("Mia/Name");
+    }
+
+    void DressUp()
+    {
+        _game.Until("scene DressUp", 20);
+        _game.Wait(1);
+        _game.Choose("top", "top_003_001");
+        _game.Choose("shoes", "shoes_002_001");
+        _game.Choose("hat", "hat_001_001");
+    }
+
+    void CutOff()
+    {
+        _game.Kill();
+        _game.Until("object StartButton", 20);
+        _game.Wait(3);
+        _game.Tap("StartButton");
+    }
+
+    /// <summary>She can't read, and taps on.</summary>
+    void ListenUntil(Func<bool> isThere)
+    {
+        for (var taps = 0; !isThere(); taps++)
+        {
+            Assert.True(taps < 200, "She taps and taps, and nothing comes of it");
+            if (IsTold)
+                _game.Tap(AnywhereElse);
+            _game.Wait(0.3f);
+        }
+    }
+}
