@@ -73,6 +73,18 @@ public sealed class FirstEveningTests : IDisposable
         Assert.Empty(_game.Journal.Errors);
     }
 
+    /// <summary>A child who only taps on waits less than a minute for her first stroke.</summary>
+    [Fact]
+    public void TalkingAndChoosingTakeLessThanAMinute()
+    {
+        Begin();
+        var began = Clock.RealNow;
+        ChooseHer();
+        ListenUntil(() => LumoRoot.GetInstance<FreeSkiingGameData>()?.Runner != null);
+        _game.Until("object upGuide", 60);
+        Assert.True(Clock.RealNow - began < 60, $"{Clock.RealNow - began:0} s");
+    }
+
     void Begin()
     {
         _game.Until("object GameAgeGatePopup", 20);

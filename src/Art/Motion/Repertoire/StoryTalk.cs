@@ -59,8 +59,7 @@ static class StoryTalk
     {
         Chest = new(Pitch: 7, Turn: 2, Lean: 1),
         Head = new(Pitch: 1, Lean: 3),
-        RightHand = Hand.OnHip,
-        LeftHand = Hand.Reach(0.38f, -1, 0.30f, 0.93f),
+        Hands = Hand.Reach(0.38f, -1, 0.30f, 0.93f),
         Face = new(Smile: 0.4f),
     };
 

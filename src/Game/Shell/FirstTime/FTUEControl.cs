@@ -101,6 +101,7 @@ public sealed class FTUEModule : LumoModuleBase
     protected override void InitObjects()
     {
         base.InitObjects();
+        SpeakerPictures.Register();
         BindValue(LumoStoryDialogManager.Instance ?? LumoLoad.Instantiate<LumoStoryDialogManager>(LumoStoryDialogManager.Template, Transform)!);
         BindValue(LumoLoad.GetOrAddComponent<FTUEControl>(Object));
     }

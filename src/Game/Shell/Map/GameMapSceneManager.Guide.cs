@@ -28,12 +28,16 @@ public sealed partial class GameMapSceneManager
     /// <summary>Only this house answers, as long as it takes.</summary>
     IEnumerator LeadTo(MapHouseButton house)
     {
-        var place = house.Transform.LocalPosition;
         var x = InTheMiddle(house);
+        var touch = Array.Find(MapHouse.All, known => known.Scene == house.m_SceneID).Touch.Center;
+        var (ringX, ringY) = (x + house.Transform.LocalPosition.X + touch.X, house.Transform.LocalPosition.Y + touch.Y);
         Tween.Move(m_MapBuildingParent, new(x, 0, 0), GuidePan).With(Ease.OutQuad);
         yield return Wait.Seconds(GuideWait);
         var sheet = Ui.Sheet("Guide", order: AboveTheMap);
-        Ui.Spotlight(sheet).Show(x + place.X, place.Y, RingRadius);
+        var light = Ui.Spotlight(sheet);
+        light.Show(ringX, ringY, RingRadius);
+        light.Veil.Object.Add<OverHere>(spark => spark.Goal = new(ringX, ringY));
+        sheet.Add<WindowLights>().Shine(ringX, ringY);
         Invite(house.m_SceneID);
         LumoFlurry.LogEvent(house.m_SceneID == LumoSceneID.Jump ? "FirstTimeFlow_18_Jump_Invitation" : "FirstTimeFlow_14_DU_Invitation");
         isCanClickBtn = true;

@@ -13,7 +13,7 @@ public sealed class LumoStoryDialogManager : GameView
     const string ButtonKey = "storyDialog";
     const int AbovePopups = 1200;
     const float BoxesHang = -515;   // units from the middle of the screen
-    const float Dim = 0.3f, DimSeconds = 0.3f;
+    const float Dim = 0.3f, DimRate = 8;
 
     static readonly PerRun<LumoStoryDialogManager?> _instance = new(() => null);
 
@@ -28,6 +28,9 @@ public sealed class LumoStoryDialogManager : GameView
     public Transform m_ItemParent { get; set; } = null!;
     public SceneObject m_Mask { get; set; } = null!;
 
+    /// <summary>The scene steps back while somebody speaks.</summary>
+    public Picture Veil { get; set; } = null!;
+
     /// <summary>Behind the boxes: who speaks.</summary>
     public SceneObject Portraits { get; set; } = null!;
 
@@ -41,12 +44,17 @@ public sealed class LumoStoryDialogManager : GameView
     {
         var sheet = root.Child("Sheet");
         sheet.Add<Canvas>(canvas => canvas.Order = AbovePopups);
-        var mask = Ui.Picture(sheet, "Mask", null, 1, 1, takesTouches: true).Filling().Object;
+        var touch = Ui.Picture(sheet, "Mask", null, 1, 1, takesTouches: true).Filling();
+        touch.Color = Color.Clear;
+        var mask = touch.Object;
         mask.Add<LumoUINormalButton>(button =>
             (button.ButtonKey, button.clickAudio, button.pressScale.Used) = (ButtonKey, new(LumoAudioID.None), false));
+        var veil = Ui.Picture(sheet, "Veil", null, 1, 1).Filling();
+        veil.Color = Palette.Plum.ToColor().WithAlpha(0);
         var portraits = Ui.Layer(sheet, "Portraits");
         var boxes = sheet.Child("Boxes").Sized(0, 0).At(0, BoxesHang);
-        root.Add<LumoStoryDialogManager>(manager => (manager.m_ItemParent, manager.m_Mask, manager.Portraits) = (boxes.Transform, mask, portraits));
+        root.Add<LumoStoryDialogManager>(manager => 
+            (manager.m_ItemParent, manager.m_Mask, manager.Veil, manager.Portraits) = (boxes.Transform, mask, veil, portraits));
     }
 
     protected override void OnRegister()
@@ -82,7 +90,7 @@ public sealed class LumoStoryDialogManager : GameView
     /// <param name="pButtonClose">After the last line.</param>
     public IEnumerator ShowDialog(LumoStoryDialogDataModel pData, Action? pButtonClose = null)
     {
-        ShowMask(pData.hasMask);
+        m_Mask.ActiveSelf = pData.hasMask;
         yield return Run(Create(pData).Show(pData, pButtonClose));
         RemoveAll();
     }
@@ -90,7 +98,7 @@ public sealed class LumoStoryDialogManager : GameView
     /// <summary>Both speak in turn, line by line.</summary>
     public IEnumerator ShowChatDialog(LumoStoryDialogDataModel pData1, LumoStoryDialogDataModel pData2)
     {
-        ShowMask(pData1.hasMask || pData2.hasMask);
+        m_Mask.ActiveSelf = pData1.hasMask || pData2.hasMask;
         var (first, second) = (Create(pData1), Create(pData2));
         Run(first.Init(pData1));
         yield return Run(second.Init(pData2));
@@ -106,7 +114,7 @@ public sealed class LumoStoryDialogManager : GameView
     public IEnumerator ShowChatDialog(
         LumoStoryDialogDataModel pData1, LumoStoryDialogDataModel pData2, Action<int, LumoStoryDialogDataModel, LumoStoryDialogItemControl> pAction)
     {
-        ShowMask(pData1.hasMask || pData2.hasMask);
+        m_Mask.ActiveSelf = pData1.hasMask || pData2.hasMask;
         var (first, second) = (Create(pData1), Create(pData2));
         yield return Run(first.Init(pData1));
         for (var i = 0; i < MostLines(pData1, pData2); i++)
@@ -140,14 +148,12 @@ public sealed class LumoStoryDialogManager : GameView
         return dialog;
     }
 
-    /// <summary>Popups have darkened the scene already.</summary>
-    void ShowMask(bool isShown)
+    /// <summary>Slowly, so that it doesn't flicker between two speakers. Popups have darkened the scene already.</summary>
+    protected override void OnFrame()
     {
-        m_Mask.ActiveSelf = isShown;
-        var veil = m_Mask.Get<Picture>()!;
-        veil.Color = Palette.Plum.ToColor().WithAlpha(0);
-        if (isShown && !LumoMainController.isPopupShowing)
-            Tween.Fade(m_Mask, Dim, DimSeconds);
+        var goal = isUseMask && !LumoMainController.isPopupShowing ? Dim : 0;
+        if (Veil.Color.A != goal)
+            Veil.Color = Veil.Color.WithAlpha(MathF.Abs(Veil.Color.A - goal) < 0.005f ? goal : float.Lerp(Veil.Color.A, goal, Math.Min(1, DimRate * Clock.Delta)));
     }
 
     void RemoveAll()
