@@ -96,8 +96,7 @@ public sealed class FirstEveningTests : IDisposable
 
     void ChooseHer()
     {
-        _game.Until("object RoleStage", 20);
-        _game.Wait(2);
+        _game.ConfirmCountry();
         _game.Tap("Mia/Name");
     }
 

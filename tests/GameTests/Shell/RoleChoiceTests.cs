@@ -14,14 +14,14 @@ public class RoleChoiceTests
     public void ANewPlayerChoosesWhoSheIsBeforeHerFirstRun()
     {
         using var game = Player.Start(new() { Scene = "FreeStypeSkiing", HasStories = true });
-        game.Wait(2);
+        game.ConfirmCountry();
         game.Press(Key.Escape);
         game.Wait(1);
         game.Tap("Mia/Name");
         game.Wait(1);
         game.Kill();
         game.Until("scene FreeStypeSkiing", 30);
-        game.Wait(2);
+        game.ConfirmCountry();
         game.Tap("Isabel/Name");
         game.Tap("Maddie/Girl");
         game.Until("no object RoleStage");
@@ -40,7 +40,7 @@ public class RoleChoiceTests
     public void TheReporterAsksAndSheAnswersBeforeHerFirstRun()
     {
         using var game = Player.Start(new() { Scene = "FreeStypeSkiing", HasStories = true });
-        game.Wait(2);
+        game.ConfirmCountry();
         game.Tap("Mia/Name");
         game.Until("object StoryDialogLeft");
         game.Wait(1);

@@ -92,7 +92,7 @@ public sealed class RankPopupControl : GameView
         yield return Wait.Seconds(AfterLookingRound);
         if (isAwaited)
             yield return Wait.Until(() => IsFree);
-        if (IsFree)
+        if (IsFree && (ftueControl.IsAwaitedAtTheList || HasNews))   // she may have opened it herself
             ShowRankPopup(null);
     }
 

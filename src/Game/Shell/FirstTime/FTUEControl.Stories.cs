@@ -1,4 +1,5 @@
 using SnowTown.Kit;
+using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
 using SnowTown.Presentation.Modals;
 using SnowTown.Publishing.Analytics;
@@ -64,6 +65,7 @@ public sealed partial class FTUEControl
         recordStateModel.FlowStep = FirstStep.Invited;
         yield return Wait.Seconds(LooksAtTheList);
         yield return Tell(Left(GameRoleID.Judge, "txt_guide_story_04_runner_01"), "guide_amazed");
+        LumoAudio.PlaySound("sound_effect/tummy");
         yield return Invite(Right(Player, "txt_player_story_04_runner_01"), LumoSceneID.Restaurant, "restaurant", "girl_tummy");
     }
 

@@ -8,8 +8,9 @@ namespace SnowTown.Shell.Stories;
 // What the box consists of, and who stands beside it.
 public sealed partial class LumoStoryDialogItemControl
 {
-    const float PictureBeside = 180, PictureAbove = 190;   // units from the edges of the screen
-    const float HalfOfScreen = 683, Height = 768;
+    const float PictureBeside = 180, PictureAbove = 230;   // units from the edges of the screen
+    const float HalfOfScreen = 683, Height = 768, LeastFoot = 30, LeastHead = 240;
+    const float RoomForPicture = 150, PictureOnPaper = 70;
 
     static readonly Vector2 TipBesideButton = new(-50, -25);
 
@@ -47,10 +48,8 @@ public sealed partial class LumoStoryDialogItemControl
         Paper.Sprite = Sprites.Box(color);
         m_TextTransform.Transform.LocalPosition = pData.TextRootPosition;
         m_TextTransform.Transform.LocalScale = Vector3.Zero;
-        if (PaperSide != 0)
-            PutBeside(pData);
         ShowName(pData, color);
-        ShowPicture(pData);
+        PutPaper(pData);
         m_Close.OnClickEvent += _ => OnButtonClick();
         if (!pData.canClickDialogClose)
             m_Close.Transform.LocalScale = Vector3.Zero;
@@ -61,11 +60,24 @@ public sealed partial class LumoStoryDialogItemControl
         m_Button.ActiveSelf = pData.buttonEnable;
     }
 
-    void PutBeside(LumoStoryDialogDataModel pData)
+    /// <summary>Beside the speaker; without one where its words want to be. Never beyond the edges of the screen.</summary>
+    void PutPaper(LumoStoryDialogDataModel pData)
     {
-        var place = StoryBoxes.PlaceOf(PaperSide, Paper.Object.Area.Size.X) - pData.itemRootPosition.X - pData.TextRootPosition.X;
-        Paper.Transform.LocalPosition = Paper.Transform.LocalPosition with { X = place };
+        var box = BoxesHang + pData.itemRootPosition;
+        var words = box + pData.TextRootPosition;
+        var width = Paper.Object.Area.Size.X;
+        var free = Math.Max(0, Screen.Width / 2 - width / 2 - LeastFoot);
+        var hasPicture = pData.headIconPath != "";
+        var x = PaperSide != 0 ? StoryBoxes.PlaceOf(PaperSide, width) : Math.Clamp(words.X, hasPicture ? Math.Min(free, RoomForPicture - free) : -free, free);
+        var y = Math.Clamp(words.Y + Paper.Transform.LocalPosition.Y, LeastFoot - Height / 2, Height / 2 - LeastHead);
+        Paper.Transform.LocalPosition = new Vector3(x, y, 0) - words;
+        ShowPicture(pData.headIconPath, box, PaperSide != 0
+            ? new(PaperSide * (Screen.Width / 2 - PictureBeside), PictureAbove - Height / 2, 0)
+            : new(x - width / 2 - PictureOnPaper, y + PictureOnPaper, 0));
     }
+
+    /// <summary>From the middle of the screen.</summary>
+    Vector3 BoxesHang => Transform.Parent!.LocalPosition;
 
     void ShowName(LumoStoryDialogDataModel pData, SkiaSharp.SKColor color)
     {
@@ -74,16 +86,14 @@ public sealed partial class LumoStoryDialogItemControl
             m_NameText = Ui.Ribbon(Paper.Object, "Speaker", name, color, 48).At(PaperSide > 0 ? Corner.TopRight : Corner.TopLeft, 210, 0);
     }
 
-    void ShowPicture(LumoStoryDialogDataModel pData)
+    void ShowPicture(string path, Vector3 box, Vector3 place)
     {
-        m_HeadIcon.Object.ActiveSelf = pData.headIconPath != "";
-        if (pData.headIconPath == "" || Resources.Get<Sprite>(pData.headIconPath) is not { } picture)
+        m_HeadIcon.Object.ActiveSelf = path != "";
+        if (path == "" || Resources.Get<Sprite>(path) is not { } picture)
             return;
         m_HeadIcon.Sprite = picture;
         m_HeadIcon.Sized(picture.Size.X, picture.Size.Y);
-        if (PaperSide != 0)
-            m_HeadIcon.Transform.Position = Portraits.Transform.ToWorld(
-                new Vector3(PaperSide * (Screen.Width / 2 - PictureBeside), PictureAbove - Height / 2, 0));
+        m_HeadIcon.Transform.LocalPosition = place - box;
     }
 
     void ShowButton(string icon)

@@ -142,7 +142,7 @@ public sealed class StoryPortrait : SceneComponent
     }
 
     public void Come(float seconds) => Tween.MoveAxis(_eye.Object, Axis.X, 0, seconds).With(Ease.OutCubic);
-    public void Go(float seconds) => Tween.MoveAxis(_eye.Object, Axis.X, -_side * Away, seconds);
+    public void Go(float seconds) => Tween.MoveAxis(_eye.Object, Axis.X, -_side * Away, seconds).With(Ease.InQuad);
 
     protected override void OnDestroyed() => _eye.Target?.Destroy();
 }
