@@ -85,6 +85,22 @@ public sealed class FirstEveningTests : IDisposable
         Assert.True(Clock.RealNow - began < 60, $"{Clock.RealNow - began:0} s");
     }
 
+    /// <summary>Nobody reads to her: hands alone lead her to the table, where she may cook.</summary>
+    [Fact]
+    public void WhoCannotReadGetsThrough()
+    {
+        var child = new HandFollower(_game);
+        Begin();
+        ChooseHer();
+        child.PlayUntil(() => _game.Scene == "DressUp", 300);
+        child.PlayUntil(() => _game.Scene == "Jump", 200);
+        using (new JumpPilot(_game, new JumpingChild(5)))
+            _game.Until("object jump_popup_total_score", 260);
+        child.PlayUntil(() => _game.Scene == "Restaurant", 60);
+        child.PlayUntil(() => Step == FirstStep.ToldAll, 60);
+        Assert.Empty(_game.Journal.Errors);
+    }
+
     void Begin()
     {
         _game.Until("object GameAgeGatePopup", 20);
