@@ -11,6 +11,7 @@ namespace SnowTown.Places;
 public sealed partial class RankPopup
 {
     const float Aside = 178, PanelY = -18, MovesRate = 9, NarrowScreen = 1200, NarrowSize = 0.72f;
+    const float NameIsHeard = 2;   // seconds after the reporter has come
 
     bool _isTelling, _mustListen;
     float _aside;
@@ -36,11 +37,21 @@ public sealed partial class RankPopup
         if (ftueControl.IsAwaitedAtTheList)
         {
             ftueControl.ProcessCheckStory(() => LumoFlurry.LogEvent("FirstTimeFlow_12_ranking_open"), () => EndStory(step));
+            Run(HopAtHerName());
             return;
         }
         var runner = Ranks.MainRoleRunnerScoreData;
         ftueControl.RunnerRankChange = runner.Ranking - runner.LastRanking;
         ftueControl.ShowRankStory(null, () => EndStory(step), hasRisen);
+    }
+
+    /// <summary>"Look, there's your name!"</summary>
+    IEnumerator HopAtHerName()
+    {
+        yield return Wait.Until(() => LumoStoryDialogManager.Instance!.SpeaksFrom != 0);
+        yield return Wait.Seconds(NameIsHeard);
+        if (_lists.TryGetValue(Runs, out var runs) && runs.Object.Active)
+            runs.Hop();
     }
 
     void EndStory(FirstStep step)

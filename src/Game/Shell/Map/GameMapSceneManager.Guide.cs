@@ -10,6 +10,7 @@ public sealed partial class GameMapSceneManager
 {
     const float GuidePan = 0.8f, GuideWait = 1, RingRadius = 150;
     const int AboveTheMap = 20;
+    const float FloodStrength = 0.85f;
 
     bool IsGuided => !gameGlobalData.isSkipStory && recordStateModel.FlowStep is > FirstStep.New and < FirstStep.Over
         && !ftueContorl.IsAwaitedAtTheList && LumoMainController.CanEnter(FirstWay);
@@ -20,6 +21,14 @@ public sealed partial class GameMapSceneManager
         LumoFlurry.LogEvent("FirstTimeFlow_12a_ranking_closed");
         if (ButtonOf(FirstWay) is { } house)
             Run(LeadTo(house));
+    }
+
+    /// <summary>She is let in: warm light comes through the door and fills the picture.</summary>
+    static void Flood(SceneObject sheet)
+    {
+        var warmth = Ui.Picture(sheet, "Warmth", null, 1, 1).Filling();
+        warmth.Color = Palette.Yellow.Mix(Palette.Cream, 0.6f).ToColor().WithAlpha(0);
+        Tween.Fade(warmth.Object, FloodStrength, EnterAfter).With(Ease.InQuad).Then(() => Tween.Fade(warmth.Object, 0, 1).Then(sheet.Destroy));
     }
 
     /// <summary>Where the map has to stand.</summary>
@@ -42,7 +51,8 @@ public sealed partial class GameMapSceneManager
         LumoFlurry.LogEvent(house.m_SceneID == LumoSceneID.Jump ? "FirstTimeFlow_18_Jump_Invitation" : "FirstTimeFlow_14_DU_Invitation");
         isCanClickBtn = true;
         yield return Wait.Until(() => !isCanClickBtn);
-        sheet.Destroy();
+        light.Object.Destroy();
+        Flood(sheet);
         LumoFlurry.LogEvent(house.m_SceneID == LumoSceneID.Jump ? "FirstTimeFlow_19_Jump_Enter" : "FirstTimeFlow_15_DU_Enter");
     }
 }
