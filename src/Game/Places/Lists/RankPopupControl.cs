@@ -57,7 +57,7 @@ public sealed class RankPopupControl : GameView
     protected override void OnStart()
     {
         base.OnStart();
-        Object.ActiveSelf = globalData.FirstTimeFlowFinished || recordStateModel.ShowCompleteTimes > 0;
+        Object.ActiveSelf = globalData.FirstTimeFlowFinished || recordStateModel.ShowCompleteTimes > 0 || ftueControl.IsAwaitedAtTheList;
         if (Object.ActiveSelf)
             SceneObject.FindFirst<GameMapSceneManager>()?.HideRank();
         RankItemData.Instance.IsLevelup();

@@ -1,6 +1,8 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
+using SnowTown.Kit.Sounds;
+using SnowTown.Presentation.Sounds;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.Records;
 
@@ -74,6 +76,7 @@ public sealed class StoryPortrait : SceneComponent
         var life = body.Get<LivingFigure>(Search.Below)!;
         life.LookAt = _eye.Transform;
         life.Voice = _voice = body.Add<AudioSource>();
+        _voice.Group = SoundManagerPlayer.SetAudioGroup(SoundLayer.Main);
     }
 
     static SceneObject Reporter(SceneObject studio)
@@ -136,7 +139,7 @@ public sealed class StoryPortrait : SceneComponent
     public void Say(AudioClip? word)
     {
         _voice.Stop();
-        _voice.Clip = word;
+        (_voice.Clip, _voice.Mute) = (word, LumoAudio.IsSilent);
         if (word != null)
             _voice.Play();
     }
