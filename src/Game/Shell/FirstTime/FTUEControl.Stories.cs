@@ -21,7 +21,7 @@ public sealed partial class FTUEControl
     IEnumerator StartGuideRunningStory()
     {
         yield return null;
-        if (!HaveSelectCountry && Resources.Get<ObjectTemplate>(CountryPopup) != null)   // Later("SelectCountryPopup")
+        if (!HaveSelectCountry)
         {
             LumoMainController.ShowPopup(CountryPopup);
             yield return Wait.Until(() => HaveSelectCountry);
