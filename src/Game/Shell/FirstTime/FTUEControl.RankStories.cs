@@ -6,7 +6,8 @@ using SnowTown.Shell.Stories;
 
 namespace SnowTown.Shell.FirstTime;
 
-// After the third, fourth and fifth run somebody invites her to a place that she may not know yet; later she cheers for each better place.
+// After the third, fourth and fifth run somebody invites her to a place that she may not know yet. Later she cheers for each
+// better place on the list.
 public sealed partial class FTUEControl
 {
     const int SpaRuns = 3, ShopRuns = 4, PartyRuns = 5;
@@ -23,9 +24,11 @@ public sealed partial class FTUEControl
     };
 
     /// <summary>Also without a story both actions are run.</summary>
-    public void ShowRankStory(Action? showDialog, Action? hideDialog, bool isRankUp) =>
-        Run(DoStory(CanShowRankStory() ? NextInvitation() : isRankUp && recordStateModel.ShowCompleteTimes > PartyRuns ? StartNineStory() : null,
-            showDialog, hideDialog));
+    public void ShowRankStory(Action? showDialog, Action? hideDialog, bool isRankUp)
+    {
+        var cheers = isRankUp && recordStateModel.ShowCompleteTimes > PartyRuns;
+        Run(DoStory(CanShowRankStory() ? NextInvitation() : cheers ? StartNineStory() : null, showDialog, hideDialog));
+    }
 
     /// <summary>Each comes once, even if it is broken off.</summary>
     IEnumerator NextInvitation()

@@ -102,7 +102,8 @@ public sealed class FTUEModule : LumoModuleBase
     {
         base.InitObjects();
         SpeakerPictures.Register();
-        BindValue(LumoStoryDialogManager.Instance ?? LumoLoad.Instantiate<LumoStoryDialogManager>(LumoStoryDialogManager.Template, Transform)!);
+        BindValue(LumoStoryDialogManager.Instance
+            ?? LumoLoad.Instantiate<LumoStoryDialogManager>(LumoStoryDialogManager.Template, Transform)!);
         BindValue(LumoLoad.GetOrAddComponent<FTUEControl>(Object));
     }
 

@@ -48,11 +48,12 @@ public sealed partial class GameMapSceneManager
         light.Veil.Object.Add<OverHere>(spark => spark.Goal = new(ringX, ringY));
         sheet.Add<WindowLights>().Shine(ringX, ringY);
         Invite(house.m_SceneID);
-        LumoFlurry.LogEvent(house.m_SceneID == LumoSceneID.Jump ? "FirstTimeFlow_18_Jump_Invitation" : "FirstTimeFlow_14_DU_Invitation");
+        var isToJump = house.m_SceneID == LumoSceneID.Jump;
+        LumoFlurry.LogEvent(isToJump ? "FirstTimeFlow_18_Jump_Invitation" : "FirstTimeFlow_14_DU_Invitation");
         isCanClickBtn = true;
         yield return Wait.Until(() => !isCanClickBtn);
         light.Object.Destroy();
         Flood(sheet);
-        LumoFlurry.LogEvent(house.m_SceneID == LumoSceneID.Jump ? "FirstTimeFlow_19_Jump_Enter" : "FirstTimeFlow_15_DU_Enter");
+        LumoFlurry.LogEvent(isToJump ? "FirstTimeFlow_19_Jump_Enter" : "FirstTimeFlow_15_DU_Enter");
     }
 }

@@ -128,7 +128,10 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         GlobalRecordModel.FirstTimeFlowOver = true;
     }
 
-    /// <summary>Once along the street, so that she sees what there is, and to the house that waits for her. Not when she has only watched a jump.</summary>
+    /// <summary>
+    /// Once along the street, so that she sees what there is, and to the house that waits for her. Not when she has only
+    /// watched a jump.
+    /// </summary>
     IEnumerator MapAnimation()
     {
         if (IsGuided && ButtonOf(FirstWay) is { } house)

@@ -1,7 +1,5 @@
-using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
-using SnowTown.Look;
 using SnowTown.Presentation;
 using SnowTown.Presentation.BackButton;
 using SnowTown.Shell.Records;

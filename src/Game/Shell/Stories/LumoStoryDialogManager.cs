@@ -3,6 +3,7 @@ using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Presentation;
+using SnowTown.Presentation.Sounds;
 
 namespace SnowTown.Shell.Stories;
 
@@ -13,12 +14,13 @@ public sealed class LumoStoryDialogManager : GameView
     const string ButtonKey = "storyDialog";
     const int AbovePopups = 1200;
     const float BoxesHang = -515;   // units from the middle of the screen
-    const float Dim = 0.3f, DimRate = 8;
+    const float Dim = 0.3f, Hush = 0.5f, Rate = 8;
 
     static readonly PerRun<LumoStoryDialogManager?> _instance = new(() => null);
 
     readonly Signal mMaskClose = new();
     readonly List<LumoStoryDialogItemControl> _dialogs = [];
+    float _attention;   // 1: somebody speaks; slowly, so that nothing flickers between two speakers
 
     public static LumoStoryDialogManager? Instance => _instance.Value.OrNone();
 
@@ -28,7 +30,7 @@ public sealed class LumoStoryDialogManager : GameView
     public Transform m_ItemParent { get; set; } = null!;
     public SceneObject m_Mask { get; set; } = null!;
 
-    /// <summary>The scene steps back while somebody speaks.</summary>
+    /// <summary>The scene steps back while somebody speaks, and the music with it.</summary>
     public Picture Veil { get; set; } = null!;
 
     /// <summary>Behind the boxes: who speaks.</summary>
@@ -148,12 +150,14 @@ public sealed class LumoStoryDialogManager : GameView
         return dialog;
     }
 
-    /// <summary>Slowly, so that it doesn't flicker between two speakers. Popups have darkened the scene already.</summary>
     protected override void OnFrame()
     {
-        var goal = isUseMask && !LumoMainController.isPopupShowing ? Dim : 0;
-        if (Veil.Color.A != goal)
-            Veil.Color = Veil.Color.WithAlpha(MathF.Abs(Veil.Color.A - goal) < 0.005f ? goal : float.Lerp(Veil.Color.A, goal, Math.Min(1, DimRate * Clock.Delta)));
+        var attention = isUseMask ? 1 : 0;
+        if (_attention == attention)
+            return;
+        _attention = MathF.Abs(_attention - attention) < 0.01f ? attention : float.Lerp(_attention, attention, Math.Min(1, Rate * Clock.Delta));
+        Veil.Color = Veil.Color.WithAlpha(LumoMainController.isPopupShowing ? 0 : Dim * _attention);   // popups have darkened the scene already
+        SoundManagerPlayer.SetAudioGroup(SoundLayer.Music).Volume = 1 - Hush * _attention;
     }
 
     void RemoveAll()

@@ -1,5 +1,4 @@
 using SnowTown.Kit;
-using SnowTown.Kit.Buttons;
 using SnowTown.Presentation;
 using SnowTown.Shell.Records;
 
