@@ -32,7 +32,7 @@ public sealed class GameDressupSceneManage : StylingSceneManager
 
     LumoDressupUIControl List => Object.Get<LumoDressupUIControl>()!;
 
-    protected override SceneObject? WayOn => base.WayOn ?? List.SomethingNew(userItemList);
+    protected override SceneObject? WayOn => base.WayOn ?? List.SomethingNew;
 
     protected override void AddListeners()
     {
@@ -51,7 +51,7 @@ public sealed class GameDressupSceneManage : StylingSceneManager
     /// <summary>On something that she doesn't wear yet.</summary>
     void FirstTimeShowHandTips()
     {
-        if (!HandTips.Exists() || List.SomethingNew(userItemList) is not { } item)
+        if (!HandTips.Exists() || List.SomethingNew is not { } item)
             return;
         var place = HandTips.Transform.Parent!.ToLocal(item.Transform.Position);
         HandTips.Get<Hand>()!.Press(place.X, place.Y);

@@ -27,7 +27,7 @@ public sealed class GameSkiEquipmentSceneManager : StylingSceneManager
 
     GameSkiEquipUIControl List => Object.Get<GameSkiEquipUIControl>()!;
 
-    protected override SceneObject? WayOn => base.WayOn ?? List.SomethingNew(userItemList);
+    protected override SceneObject? WayOn => base.WayOn ?? List.SomethingNew;
 
     public void AvoidForce()
     {

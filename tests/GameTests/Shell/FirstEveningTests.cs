@@ -73,6 +73,27 @@ public sealed class FirstEveningTests : IDisposable
         Assert.Empty(_game.Journal.Errors);
     }
 
+    /// <summary>She has tapped everywhere, left every place in the middle and ended the game: hands still know the way.</summary>
+    [Theory]
+    [InlineData(FirstStep.HasSkied, 3, "Jump")]
+    [InlineData(FirstStep.Over, 8, "Restaurant")]
+    public void WhateverASmallChildDidHandsLeadOn(FirstStep step, int seed, string goal)
+    {
+        _game.Until("object SkipButton", 20);
+        _game.Wait(0.6f);
+        _game.Tap("SkipButton");
+        var (record, told) = (LumoRoot.GetInstance<GameRecordStateModel>()!, LumoRoot.GetInstance<FTUEControl>()!);
+        (told.HaveSelectRole, told.HaveSelectCountry, told.haveShowFinishJump) = (true, true, step == FirstStep.Over);
+        (record.FlowStep, record.ShowCompleteTimes, record.FreeSkiRecord) = (step, 1, 1900);
+        _game.Wait(1.5f);
+        _game.Enter("Map");
+        _game.Until("scene Map", 20);
+        var child = new Toddler(_game, seed);
+        child.Play(150);
+        child.TidyUp();
+        new HandFollower(_game).PlayUntil(() => _game.Scene == goal || Step == FirstStep.ToldAll, 400);
+    }
+
     /// <summary>A child who only taps on waits less than a minute for her first stroke.</summary>
     [Fact]
     public void TalkingAndChoosingTakeLessThanAMinute()

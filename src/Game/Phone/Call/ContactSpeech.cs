@@ -23,7 +23,7 @@ static class ContactSpeech
     public static IEnumerator Say(Label text, string line, AudioSource? voice, string person, Func<bool> isOver)
     {
         const float pace = 0.22f;
-        var speech = new Speech(line, new(person, pace, person == "girl" ? Palette.Rose : Palette.Violet));
+        var speech = new Speech(line, person, pace, person == "girl" ? Palette.Rose : Palette.Violet);
         for (var word = 0; word < speech.Count && !isOver(); word++)
         {
             text.Text = speech.Lit(word);

@@ -84,7 +84,7 @@ public sealed class ContactFaces : GameView
         body.Play(greeting, 0.1f);
         if (body.Object.Get<AudioSource>() is { } voice)
         {
-            voice.Clip = new Speech("Hi!", new(ContactSpeech.VoiceOf(name), 1, default)).SoundOf(0);
+            voice.Clip = new Speech("Hi!", ContactSpeech.VoiceOf(name), 1, default).SoundOf(0);
             voice.Play();
         }
         yield return Wait.Seconds(body.Graph!.Clips[greeting].Seconds * 0.9f);

@@ -87,7 +87,8 @@ public sealed partial class LumoStoryDialogItemControl : GameView, IBackButtonLi
     /// <summary>Ends when the line is closed.</summary>
     IEnumerator Tell(LumoStoryDialogDataModel pData, int number)
     {
-        var speech = new Speech(GameLocalization.Get(pData.contentTexts[number]), Speaker.Of(pData.gameRoleID));
+        var speaker = Speaker.Of(pData.gameRoleID);
+        var speech = new Speech(GameLocalization.Get(pData.contentTexts[number]), speaker.Voice, speaker.Pace, speaker.Color);
         m_text.Text = speech.Lit(-1);
         m_Close.Object.ActiveSelf = false;
         CameraParent?.Speak(pData.gestures.ElementAtOrDefault(number));
