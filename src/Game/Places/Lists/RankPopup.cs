@@ -1,5 +1,4 @@
 using SnowTown.Kit;
-using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Look;
 using SnowTown.Shell.Map;
