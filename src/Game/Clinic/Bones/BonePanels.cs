@@ -1,5 +1,4 @@
 using SkiaSharp;
-using SnowTown.Kit.Buttons;
 using SnowTown.Look;
 
 namespace SnowTown.Clinic.Bones;

@@ -3,7 +3,6 @@ using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Tools;
 using SnowTown.Kit.Touch;
-using SnowTown.Look;
 
 namespace SnowTown.Clinic.Tools;
 
