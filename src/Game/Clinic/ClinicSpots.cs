@@ -94,7 +94,11 @@ static class ClinicSpots
     static Sprite Dashes => Sprites.ToFit("dashed ring", Palette.White, (canvas, size, color) =>
     {
         using var dashes = SKPathEffect.CreateDash([size.X * 0.15f, size.X * 0.112f], 0);
-        using var paint = new SKPaint { IsAntialias = true, Color = color, IsStroke = true, StrokeWidth = size.X * 0.07f, StrokeCap = SKStrokeCap.Round, PathEffect = dashes };
-        canvas.DrawCircle(size.X / 2, size.Y / 2, size.X * 0.46f, paint);
+        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round, PathEffect = dashes };
+        foreach (var (ink, width) in new[] { (Palette.Violet.Fade(0.55f), 0.12f), (color, 0.07f) })   // seen on white, too
+        {
+            (paint.Color, paint.StrokeWidth) = (ink, size.X * width);
+            canvas.DrawCircle(size.X / 2, size.Y / 2, size.X * 0.45f, paint);
+        }
     }, 6);
 }

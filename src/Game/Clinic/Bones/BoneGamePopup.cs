@@ -67,6 +67,9 @@ public sealed class ClinicBoneControl : GameView
     public ClinicPieceDragItemView[] m_PieceDragItem { get; set; } = [];
     public bool GameSuccess => gameSuccess;
 
+    /// <summary>The face of a whole bone.</summary>
+    public SceneObject Smile { get; set; } = null!;
+
     protected override void OnStart()
     {
         base.OnStart();
@@ -76,6 +79,7 @@ public sealed class ClinicBoneControl : GameView
 
     public void InitItem()
     {
+        Smile.ActiveSelf = false;
         do
             Shuffle();
         while (m_PieceDragItem.Select(piece => piece.startPos).SequenceEqual(_last));
@@ -113,6 +117,8 @@ public sealed class ClinicBoneControl : GameView
     IEnumerator Shine()
     {
         LumoAudio.PlaySound(LumoAudioID.Button_Click_15);
+        Smile.ActiveSelf = true;
+        Smile.Appear();
         foreach (var piece in m_PieceDragItem)
         {
             piece.targetTrans.Bump();

@@ -27,8 +27,9 @@ static class BonePanels
         tweezers.Object.ActiveSelf = false;
         var held = tweezers.Object.Add<Tweezers>();
         var pieces = puzzle.Pieces.Select((piece, i) => AddPiece(panel, piece, places[i], held, (i - (puzzle.Pieces.Count - 1) / 2f) * ShelfWide / puzzle.Pieces.Count)).ToArray();
+        var smile = Ui.Picture(panel, "Smile", Smile, 110, 74).At(puzzle.WholeAt.X, BoneY + puzzle.WholeAt.Y).Object;
         tweezers.Transform.SiblingIndex = panel.Transform.Children.Count - 1;
-        var control = panel.Add<ClinicBoneControl>(it => it.m_PieceDragItem = pieces);
+        var control = panel.Add<ClinicBoneControl>(it => (it.m_PieceDragItem, it.Smile) = (pieces, smile));
         var close = Ui.CloseButton<ClinicCloseBoneGameView>(panel);
         var made = popup.Add<BoneGamePopup>(it => (it.mainPanel, it.closeButton, it.boneControl) = (panel, close, control));
         popup.ActiveSelf = false;
@@ -58,6 +59,30 @@ static class BonePanels
         paint.Shader = SKShader.CreateRadialGradient(new(size.X / 2, size.Y / 2), size.X / 2, [Palette.Violet.Fade(0.5f), Palette.Violet.Fade(0)], SKShaderTileMode.Clamp);
         canvas.DrawRoundRect(0, 0, size.X, size.Y, 34, 34, paint);
     }, 0);
+
+    /// <summary>Glad to be whole, with a plaster.</summary>
+    static Sprite Smile => Sprites.ToFit("bone smile", Palette.Plum, (canvas, size, color) =>
+    {
+        canvas.Scale(size.X / 110, size.Y / 74);
+        using var paint = new SKPaint { IsAntialias = true, Color = color };
+        foreach (var x in new[] { 30, 80 })
+        {
+            paint.Color = color;
+            canvas.DrawOval(x, 26, 8, 11, paint);
+            paint.Color = Palette.White;
+            canvas.DrawCircle(x + 3, 22, 3, paint);
+            paint.Color = Palette.Rose.Fade(0.6f);
+            canvas.DrawOval(x + (x < 55 ? -14 : 14), 42, 8, 5, paint);
+        }
+        using var mouth = SKPath.ParseSvgPathData("M42 42 Q55 58 68 42");
+        using var line = new SKPaint { IsAntialias = true, Color = color, IsStroke = true, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round };
+        canvas.DrawPath(mouth, line);
+        canvas.RotateDegrees(-24, 55, 8);
+        paint.Color = Palette.Amber.Tint(0.35f);
+        canvas.DrawRoundRect(37, 1, 36, 12, 6, 6, paint);
+        paint.Color = Palette.Amber.Tint(0.65f);
+        canvas.DrawRect(49, 1, 12, 12, paint);
+    }, 4);
 
     /// <summary>From the lower right to the upper left.</summary>
     static Sprite Arms => Sprites.ToFit("tweezers", Palette.Mint, (canvas, size, color) =>
