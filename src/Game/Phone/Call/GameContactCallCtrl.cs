@@ -94,7 +94,8 @@ public sealed class GameContactCallCtrl : GameView, IBackButtonListener
 
     IEnumerator SetUp(ContactRoleData boy)
     {
-        m_GirlAvatarImage.Texture ??= CaptureAvatarManager.ReadAvatar("characterAvatarImage");
+        m_GirlAvatarImage.Texture = CaptureAvatarManager.ReadAvatar("characterAvatarImage");
+        m_GirlAvatarImage.Object.ActiveSelf = m_GirlAvatarImage.Texture != null;   // none before she has seen the town
         m_CallTitleText.Text = GameLocalization.Get("txt_contact_call_calling");
         m_Root.ActiveSelf = true;
         _dots.ForEach(dot => dot.ActiveSelf = false);
@@ -165,6 +166,7 @@ public sealed class GameContactCallCtrl : GameView, IBackButtonListener
     {
         mBoyEntity!.Animation.Play("phone_way_" + $"{boy}".ToLowerInvariant());
         yield return Wait.Seconds(HisWaySeconds);
+        mBoyEntity.Animation.Play("phone_answer");
         yield return Talk(m_BoyTalkCtrl, line, $"{boy}", mBoyEntity, ContactSpeech.VoiceOf(boy));
     }
 

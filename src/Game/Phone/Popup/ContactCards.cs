@@ -11,7 +11,7 @@ public sealed class ContactCards : SceneComponent, IDragStart, IDrag, IDragEnd, 
     readonly List<GameContactRoleItem> _cards = [];
     float _place;
     bool _isDragged;
-    int _begun, _ticked;
+    int _begun, _ticked = -1;
 
     /// <summary>Where it goes, or is.</summary>
     public int Index { get; private set; }

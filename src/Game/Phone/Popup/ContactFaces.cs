@@ -38,8 +38,9 @@ public sealed class ContactFaces : GameView
             Look(name);
             for (var i = 0; i < StepsToPose; i++)
                 yield return null;
+            _eye.Render();
+            Look(ContactRoleName.None);
         }
-        Look(ContactRoleName.None);
     }
 
     void Invite(ContactRoleName name)
