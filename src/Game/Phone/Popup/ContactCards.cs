@@ -27,6 +27,7 @@ public sealed class ContactCards : SceneComponent, IDragStart, IDrag, IDragEnd, 
         var index = _cards.Count;
         _cards.Add(card);
         card.Waiting.Clicked += () => SnapTo(index);
+        _ticked = -1;
         Arrange();
     }
 

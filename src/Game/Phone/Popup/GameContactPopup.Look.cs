@@ -87,8 +87,8 @@ public sealed partial class GameContactPopup
 
         (GameContactCallTalkCtrl, LumoUINormalButton) Bubble(string name, SKColor color, float tail, float x)
         {
-            var holder = root.Child(name).Sized(10, 10).At(x, 150);
-            var words = Ui.Bubble(holder, "Bubble", "", color, tail).Sized(400, 150);
+            var holder = root.Child(name).Sized(10, 10).At(x, -150);
+            var words = Ui.Bubble(holder, "Bubble", "", color, tail, up: true).Sized(480, 150);
             words.Style = Ui.Heading with { Size = 33 };
             var tip = words.Object.Child("Tip").At(Corner.BottomRight, 60, 20).Transform;
             var button = Silent(words.Object);
