@@ -10,6 +10,8 @@ public sealed class CallTests : IDisposable
 {
     readonly Player _game = Player.Start(new() { Scene = "PhoneSheet", IsDeveloper = true });
 
+    const string Button = "683,149";   // by place: it may be gone by now
+
     public CallTests() => _game.Wait(0.5f);
 
     public void Dispose()
@@ -74,7 +76,7 @@ public sealed class CallTests : IDisposable
         Call("Evan");
         _game.Wait(0.6f);
         for (var i = 0; i < 4; i++)
-            _game.Drag(0.3f, "480,560", "820,560");
+            _game.Drag(0.3f, "480,159", "880,159");
         _game.Wait(4);
         Assert.Equal(("1", 60), (Dances, Hearts(ContactRoleName.Evan)));
     }
@@ -83,8 +85,8 @@ public sealed class CallTests : IDisposable
     public void CallingTwiceIsOneCall()
     {
         Open();
-        _game.Tap("683,625");
-        _game.Tap("683,625");
+        _game.Tap(Button);
+        _game.Tap(Button);
         _game.Tap("CloseButton");   // not now
         _game.Wait(1);
         Assert.True(IsOpen);
