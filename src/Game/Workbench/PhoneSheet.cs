@@ -40,13 +40,16 @@ sealed class PhoneSheet : GameView
         _told = Ui.Text(sheet, "Dances", "0", Ui.Heading, Palette.White).At(Corner.TopLeft, 60, 40);
         Button(sheet, "Phone", 140, () => Open(isTwo: false));
         Button(sheet, "Thanks", 360, () => Open(isTwo: true));
+        Button(sheet, "Older phone", 580, () => LumoMainController.ShowPopup<GameContactPopupOLD>("GameContactPopupOLD")!.Dance = Count);
     }
 
     void Open(bool isTwo)
     {
         var popup = LumoMainController.ShowPopup<GameContactPopup>("GameContactPopup")!;
-        (popup.isTwo, popup.Dance) = (isTwo, () => _told.Text = $"{++_dances}");
+        (popup.isTwo, popup.Dance) = (isTwo, Count);
     }
+
+    void Count() => _told.Text = $"{++_dances}";
 
     static void Button(SceneObject sheet, string name, float x, Action clicked) =>
         Ui.Button(sheet, $"Open {name}", name, Palette.Rose).Sized(200, 60).At(Corner.BottomLeft, x, 50).Clicked += clicked;

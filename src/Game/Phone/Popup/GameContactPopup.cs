@@ -14,7 +14,7 @@ namespace SnowTown.Phone;
 /// The phone at the party. She asks who will dance with her, the child calls a friend, and when the last heart has reached him the
 /// dance begins. Afterwards he says thanks, and the visit is over.
 /// </summary>
-public sealed partial class GameContactPopup : LumoGenericPopupBase
+public partial class GameContactPopup : LumoGenericPopupBase
 {
     const float HeSpeaks = 366, HeIsGone = 1400, SheSpeaks = -232, SheIsGone = -1300;
     const float SlideSeconds = 0.8f, BubbleSeconds = 0.3f, LineSeconds = 4;
@@ -176,6 +176,11 @@ public sealed partial class GameContactPopup : LumoGenericPopupBase
 
     Transform handPosition => curRoleItem.m_CallButton.Transform;
 
+    /// <summary>All cards are there.</summary>
+    protected virtual void OnListReady()
+    {
+    }
+
     IEnumerator InitUI()
     {
         m_RoleRoot.ActiveSelf = true;
@@ -189,6 +194,7 @@ public sealed partial class GameContactPopup : LumoGenericPopupBase
         _cards.MoveToIndex(mCurRole);
         _cards.onRelease += OnRelease;
         _cards.Arrived += Arrive;
+        OnListReady();
         _faces = ContactFaces.Create();
         foreach (var card in mRoleItemList)
         {
@@ -199,7 +205,7 @@ public sealed partial class GameContactPopup : LumoGenericPopupBase
             Arrive(mCurRole);
     }
 
-    void OnRelease(int index)
+    protected virtual void OnRelease(int index)
     {
         mCurRole = index;
         HideHandTip();
@@ -214,12 +220,18 @@ public sealed partial class GameContactPopup : LumoGenericPopupBase
             ShowHandTip(handPosition);
     }
 
-    void Arrive(int index)
+    protected virtual void Arrive(int index)
     {
         if (isCalling || _isOver || index >= mRoleItemList.Count)
             return;
         mRoleItemList[index].Arrive();
         _faces?.Greet(mRoleItemList[index].roleData.name);
+    }
+
+    protected void Choose(int index)
+    {
+        _cards.MoveToIndex(index);
+        mCurRole = index;
     }
 
     public void ShowHandTip(Transform target)
@@ -245,7 +257,7 @@ public sealed partial class GameContactPopup : LumoGenericPopupBase
 
     // ---- the call ----
 
-    public void OnLumoUIButtonClick(LumoUINormalButton button)
+    public virtual void OnLumoUIButtonClick(LumoUINormalButton button)
     {
         ShowHandTipC?.Stop();
         HideHandTip();
@@ -264,14 +276,16 @@ public sealed partial class GameContactPopup : LumoGenericPopupBase
         _faces?.Rest();
         var boy = curRoleItem.roleData;
         m_CallCtrl.m_BoyAvatarImage.Texture = _faces?.Of(boy.name);
-        Run(m_CallCtrl.Call(boy, [GameLocalization.Get("txt_party_dailogue_player_02")], [AnswerOf(boy.name)], true, () => OnCalled(boy)));
+        Run(m_CallCtrl.Call(boy, [Ask(boy)], [AnswerOf(boy)], true, () => OnCalled(boy)));
     }
 
+    protected virtual string Ask(ContactRoleData boy) => GameLocalization.Get("txt_party_dailogue_player_02");
+
     /// <summary>His own words, if he has some.</summary>
-    static string AnswerOf(ContactRoleName boy)
+    protected virtual string AnswerOf(ContactRoleData boy)
     {
         const string common = "txt_party_dailogue_boy_01";
-        return LumoLocalization.Exists($"{common}_{boy}") ? GameLocalization.Get($"{common}_{boy}") : GameLocalization.Get(common);
+        return LumoLocalization.Exists($"{common}_{boy.name}") ? GameLocalization.Get($"{common}_{boy.name}") : GameLocalization.Get(common);
     }
 
     void OnCalled(ContactRoleData boy)
@@ -353,9 +367,11 @@ public sealed partial class GameContactPopup : LumoGenericPopupBase
     protected override void ClosePopup()
     {
         base.ClosePopup();
-        LumoMainController.EnterScene(isTwo && gameGlobalData.FirstTimeFlowFinished ? LumoSceneID.SkiEquipment : LumoSceneID.Map);
+        LumoMainController.EnterScene(WayOn);
         LumoMainController.Instance!.TouchEnable = true;
     }
+
+    protected virtual LumoSceneID WayOn => isTwo && gameGlobalData.FirstTimeFlowFinished ? LumoSceneID.SkiEquipment : LumoSceneID.Map;
 
     protected override void OnDestroyed()
     {
