@@ -67,6 +67,7 @@ public sealed class HeartControl : GameView
     public void Land(GameHeartMoveView heart)
     {
         _hearts.Remove(heart);
+        LumoAudio.PlaySound("sound_effect/heart_lands".Rising(_given));
         Give(scoreAry[heart.Number]);
         _given++;
         if (!AreFlying)
@@ -140,7 +141,6 @@ public sealed class GameHeartMoveView : SceneComponent
 
     void Arrive()
     {
-        LumoAudio.PlaySound(LumoAudioID.Button_Click_07);
         _control.Land(this);
         Object.Destroy();
     }
