@@ -65,7 +65,7 @@ public partial class GameContactPopup
         var panel = layer.Child(name).Sized(10, 10).At(x, 0);
         picture = panel.Child("Picture").Sized(tall, tall).At(side * 130, tall / 2 - 400).Add<LivePicture>(p => p.TakesTouches = false);
         var words = Ui.Bubble(panel, "talk", "", side < 0 ? Palette.Pink : Palette.Violet, side < 0 ? 0.12f : 0.88f);
-        words.Object.Sized(470, 180).At(side * -380, 120);
+        words.Object.Sized(430, 180).At(side * -300, 90);
         words.Object.Area.Pivot = new(side < 0 ? 0.1f : 0.9f, 0);
         words.Object.Transform.LocalScale = Vector3.Zero;
         words.Style = Ui.Heading with { Size = 38 };

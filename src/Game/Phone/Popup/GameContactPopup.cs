@@ -55,7 +55,7 @@ public partial class GameContactPopup : LumoGenericPopupBase
         set
         {
             field = value;
-            m_RoleRoot.ActiveSelf = MarkPar.Object.ActiveSelf = !value;
+            m_RoleRoot.ActiveSelf = MarkPar.Object.ActiveSelf = m_CloseBtnObject.ActiveSelf = !value;
         }
     }
 
@@ -78,6 +78,7 @@ public partial class GameContactPopup : LumoGenericPopupBase
         m_RoleRoot.ActiveSelf = false;
         m_CallCtrl.ShowHand = target => ShowOrHideHand(target);
         Object.Get<HeartControl>()!.AllLanded = ClosePop;
+        Object.Get<HeartControl>()!.Landed = () => _faces?.Cheer();
         m_HandTip.Object.ActiveSelf = false;
         m_CloseBtnObject.ActiveSelf = !isTwo;
         _line.Add<Button>().Clicked += ShowPop;

@@ -18,6 +18,8 @@ public sealed class HeartControl : GameView
     public Transform m_HeartRoot = null!;
     public Transform m_TargetTrans { get; set; } = null!;
 
+    public Action Landed = () => { };
+
     /// <summary>The last one has landed.</summary>
     public Action AllLanded = () => { };
 
@@ -70,6 +72,7 @@ public sealed class HeartControl : GameView
         LumoAudio.PlaySound("sound_effect/heart_lands".Rising(_given));
         Give(scoreAry[heart.Number]);
         _given++;
+        Landed();
         if (!AreFlying)
             AllLanded();
     }
