@@ -87,7 +87,7 @@ public sealed class CallTests : IDisposable
         Open();
         _game.Tap(Button);
         _game.Tap(Button);
-        _game.Tap("CloseButton");   // not now
+        _game.Press(Key.Escape);   // not now
         _game.Wait(1);
         Assert.True(IsOpen);
         Assert.Equal("0", Dances);

@@ -1,3 +1,4 @@
+using SnowTown.Kit;
 using SnowTown.Phone;
 using SnowTown.Playing;
 

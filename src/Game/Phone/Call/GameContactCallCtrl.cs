@@ -133,11 +133,11 @@ public sealed class GameContactCallCtrl : GameView, IBackButtonListener
     /// <summary>One light after the other, while it rings at his place.</summary>
     IEnumerator Ring()
     {
-        foreach (var dot in _dots)
+        foreach (var (i, dot) in _dots.Index())
         {
             dot.ActiveSelf = true;
             dot.Appear();
-            LumoAudio.PlaySound(LumoAudioID.Button_Click_19);
+            LumoAudio.PlaySound("sound_effect/phone_dial".Rising(i));
             yield return Wait.Seconds(DotSeconds);
         }
     }

@@ -9,12 +9,14 @@ using SnowTown.Look.Painting;
 namespace SnowTown.Phone;
 
 // The phone: round as soap, with a charm on a string; and who stands before it.
-public sealed partial class GameContactPopup
+public partial class GameContactPopup
 {
     const int Width = 492, Height = 740;
 
     [Template("GameContactPopup")]
-    static void Look(SceneObject root)
+    static void Look(SceneObject root) => Look<GameContactPopup>(root);
+
+    protected static void Look<T>(SceneObject root, Action<T, SceneObject>? more = null) where T : GameContactPopup, new()
     {
         root.Filling();
         Ui.Dim(root, strength: 0.55f);
@@ -36,12 +38,13 @@ public sealed partial class GameContactPopup
         var his = Speaker(line, "BoyDialog", 1400, 1, out portraits.m_BoyRawImage);
         var hand = Ui.Hand(root, "HandTip");
         var close = Ui.CloseButton<LumoUINormalButton>(root, set: button => button.ButtonID = LumoUIButtonID.Popup_Close).At(Corner.TopRight, 62, 60);
-        root.AddPopup<GameContactPopup>(phone, "GameContactPopup", popup =>
+        root.AddPopup<T>(phone, typeof(T).Name, popup =>
         {
             (popup.m_RoleRoot, popup._cards, popup.MarkPar, popup._charm) = (cards, cards.Get<ContactCards>()!, marks.Transform, charm);
             (popup.m_CallCtrl, popup._line, popup._portraits, popup._girlDialog, popup._boyDialog) = (call, line, portraits, hers, his);
             (popup.m_HandTip, popup.m_CloseBtnObject) = (hand, close.Object);
             popup._hearts = hearts;
+            more?.Invoke(popup, phone);
         });
         root.Add<HeartControl>(control => control.m_HeartRoot = HeartRoot(hearts));
     }
@@ -62,7 +65,7 @@ public sealed partial class GameContactPopup
         var panel = layer.Child(name).Sized(10, 10).At(x, 0);
         picture = panel.Child("Picture").Sized(tall, tall).At(side * 130, tall / 2 - 400).Add<LivePicture>(p => p.TakesTouches = false);
         var words = Ui.Bubble(panel, "talk", "", side < 0 ? Palette.Pink : Palette.Violet, side < 0 ? 0.12f : 0.88f);
-        words.Object.Sized(470, 180).At(side * -380, 120);
+        words.Object.Sized(430, 180).At(side * -300, 90);
         words.Object.Area.Pivot = new(side < 0 ? 0.1f : 0.9f, 0);
         words.Object.Transform.LocalScale = Vector3.Zero;
         words.Style = Ui.Heading with { Size = 38 };
