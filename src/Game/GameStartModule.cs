@@ -2,6 +2,7 @@ using SnowTown.Characters.Looks;
 using SnowTown.Characters.Outfits;
 using SnowTown.Characters.Roles;
 using SnowTown.CoverShoot;
+using SnowTown.CoverShoot.Editor;
 using SnowTown.DressUp;
 using SnowTown.FreeSki;
 using SnowTown.HairSalon;
@@ -133,6 +134,7 @@ public sealed class GameStartModule : LumoStartModule
     public override void StartGame()
     {
         base.StartGame();
+        EditorPictures.Register();
         Pointers.MultiTouch = false;
         InitRole();
     }
