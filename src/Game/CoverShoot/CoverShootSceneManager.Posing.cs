@@ -9,6 +9,10 @@ public sealed partial class CoverShootSceneManager
 {
     const float Struck = 0.8f, BlinkPatience = 0.3f;   // seconds
     const float Settled = 0.9f;   // seconds: nobody jumps from one pose into another
+    const float TowardsMagazine = -18;
+
+    static readonly Vector3 BesideHer = new(0, 0.74f, 0), AsidePlace = new(1.02f, 0, 0.3f);
+
     const int PreviewHeight = 330;
 
     /// <summary>On all six covers, in today's clothes. A frame may pass until they are there.</summary>
@@ -33,6 +37,19 @@ public sealed partial class CoverShootSceneManager
     {
         CurRole.Animation.Play(pose);
         CurRole.Animation.animator.Step(Settled);
+    }
+
+    /// <summary>She hops aside to see her magazine, hands on her cheeks.</summary>
+    public void Admire()
+    {
+        const float hopSeconds = 0.9f;
+        var middle = new SceneObject("Middle", Object.Transform).Transform;
+        middle.Position = BesideHer;
+        m_CameraControl.StepBack(middle);
+        _poses.Deal(2);
+        Tween.Move(CurRole.Object, AsidePlace, hopSeconds).With(Ease.InOutSine);
+        Tween.Turn(CurRole.Object, new(0, TowardsMagazine, 0), hopSeconds);
+        CurRole.Animation.PlayList([new("du_standby3", "", WrapMode.Once), new("photo_pose09", "", WrapMode.Once)]);
     }
 
     void TakePreviews()

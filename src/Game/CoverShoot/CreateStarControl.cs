@@ -1,4 +1,3 @@
-using SnowTown.Kit.Touch;
 using SnowTown.Look;
 using SnowTown.Presentation;
 

@@ -1,5 +1,4 @@
 using System.IO;
-using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Publishing.Album;
 
