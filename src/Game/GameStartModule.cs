@@ -3,6 +3,7 @@ using SnowTown.Characters.Outfits;
 using SnowTown.Characters.Roles;
 using SnowTown.Clinic;
 using SnowTown.CoverShoot;
+using SnowTown.CoverShoot.Editor;
 using SnowTown.DressUp;
 using SnowTown.FreeSki;
 using SnowTown.HairSalon;
@@ -138,6 +139,7 @@ public sealed class GameStartModule : LumoStartModule
     public override void StartGame()
     {
         base.StartGame();
+        EditorPictures.Register();
         Pointers.MultiTouch = false;
         InitRole();
     }

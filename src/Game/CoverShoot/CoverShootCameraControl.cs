@@ -47,6 +47,13 @@ public sealed class CoverShootCameraControl : GameView
         m_MoveCoroutine = Run(ComeTo(index));
     }
 
+    /// <summary>Back to the whole studio; from now on it watches this place, wherever she goes.</summary>
+    public void StepBack(Transform middle)
+    {
+        MoveIn(0);
+        neck = middle;
+    }
+
     public void SetFlowBone(int index)
     {
         mainCharacter ??= roleControl.CurRole;

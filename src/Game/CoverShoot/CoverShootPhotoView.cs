@@ -151,8 +151,8 @@ public sealed class CoverShootPhotoView : GameView
     /// <summary>The disk may take its time.</summary>
     void Keep(string file, Texture picture)
     {
-        var path = SavePath = Path.Combine(Files.Temporary, file);
-        _writing = _writing.ContinueWith(_ => Files.Write(path, picture.ToPng()));
+        SavePath = Path.Combine(Files.Temporary, file);
+        _writing = _writing.ContinueWith(_ => QWShot.SaveTexture(file, picture));
     }
 
     public void DeleteFile()

@@ -52,7 +52,7 @@ static class CoverShootScene
         {
             control.m_CameraPos = [new(-0.10f, 1.00f, 3.95f), new(-0.08f, 1.02f, 2.90f), new(-0.06f, 1.08f, 2.30f)];
             control.m_CameraAngel = [new(3, 180, 0), new(0, 180, 0), new(0, 180, 0)];
-            control.Openings = [29, 25, 19];
+            control.Openings = [29, 26, 22];
         });
     }
 

@@ -8,6 +8,11 @@ namespace SnowTown.CoverShoot;
 public sealed partial class CoverShootSceneManager
 {
     const float Struck = 0.8f, BlinkPatience = 0.3f;   // seconds
+    const float Settled = 0.9f;   // seconds: nobody jumps from one pose into another
+    const float TowardsMagazine = -18;
+
+    static readonly Vector3 BesideHer = new(0, 0.74f, 0), AsidePlace = new(1.02f, 0, 0.3f);
+
     const int PreviewHeight = 330;
 
     /// <summary>On all six covers, in today's clothes. A frame may pass until they are there.</summary>
@@ -28,14 +33,30 @@ public sealed partial class CoverShootSceneManager
         yield return Wait.Until(() => !life.IsBlinking || Clock.Now > until);
     }
 
-    void Strike(QWAnimationData pose) =>
-        CurRole.Animation.Play(new QWAnimationData(pose.AnimName, "", WrapMode.Once) { normalizedTime = Struck / CurRole.Animation.GetAnimatinClipLength(pose) });
+    void Strike(QWAnimationData pose)
+    {
+        CurRole.Animation.Play(pose);
+        CurRole.Animation.animator.Step(Settled);
+    }
+
+    /// <summary>She hops aside to see her magazine, hands on her cheeks.</summary>
+    public void Admire()
+    {
+        const float hopSeconds = 0.9f;
+        var middle = new SceneObject("Middle", Object.Transform).Transform;
+        middle.Position = BesideHer;
+        m_CameraControl.StepBack(middle);
+        _poses.Deal(2);
+        Tween.Move(CurRole.Object, AsidePlace, hopSeconds).With(Ease.InOutSine);
+        Tween.Turn(CurRole.Object, new(0, TowardsMagazine, 0), hopSeconds);
+        CurRole.Animation.PlayList([new("du_standby3", "", WrapMode.Once), new("photo_pose09", "", WrapMode.Once)]);
+    }
 
     void TakePreviews()
     {
         var body = CurRole.Animation.animator;
-        body.Play("photo_pose01", 0.6f);
-        body.Step(0);
+        body.Play("photo_pose01");
+        body.Step(Settled);
         var girl = Eye.Take(CurRole, CoverFraming.Whole, (int)(PreviewHeight * CoverFraming.Ratio), PreviewHeight);
         CurRole.Animation.Play("du_standby1");
         var (name, friends) = (gameGlobalData.curRoleInfos.name, CoverDesign.All.Select(design => Resources.Get<Texture>($"Friends/{design.Friend}")!).ToList());

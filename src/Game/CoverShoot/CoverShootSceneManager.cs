@@ -156,6 +156,9 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
     public string GetPhotoPath(CoverPhotoID id) => m_ShotViewDict[id].SavePath;
     public Sprite? GetPhotoSprite(CoverPhotoID id) => m_ShotViewDict[id].Photo.Sprite;
 
+    /// <summary>What the editor shows.</summary>
+    public Sprite? LastPhoto => m_CurShootView?.Photo.Sprite;
+
     /// <summary>For paper. Its path is that of the photo from then on.</summary>
     public IEnumerator Print(CoverPhotoID id) => m_ShotViewDict[id].PrintLarge();
 

@@ -17,7 +17,7 @@ sealed class CoversSheet : GameView
 {
     const int Columns = 12, Rows = 5, Poses = 12;
     const int Settles = 20;   // steps, until hair and skirt hang
-    const float Longest = 2.9f, Struck = 0.8f;
+    const float Longest = 2.9f, Struck = 0.9f;
 
     static readonly string[] Names = ["Maddie", "Mia", "Emma", "Isabel"];
 
@@ -60,7 +60,8 @@ sealed class CoversSheet : GameView
             var (girl, pose) = (_girls[who], Chance.Shared.Next(0, Poses));
             Dress(girl);
             yield return Wait.Until(() => !girl.Dress.DressIsLoading);
-            girl.Animation.animator.Play($"photo_pose{pose + 1:D2}", Chance.Shared.Next(Struck, Longest - 0.4f) / Longest);
+            girl.Animation.animator.Play($"photo_pose{pose + 1:D2}", Chance.Shared.Next(0, Longest - Struck) / Longest);
+            girl.Animation.animator.Step(Struck);
             for (var step = 0; step < Settles; step++)
                 yield return null;
             yield return Wait.Until(() => !girl.Animation.animator.Object.Get<LivingFigure>()!.IsBlinking);

@@ -6,7 +6,7 @@ namespace GameTests.CoverShoot;
 
 public sealed class CoverShootVisitTests : IDisposable
 {
-    readonly Player _game = Player.Start(new() { Scene = "CoverShoot" });
+    readonly Player _game = Player.Start(new() { Scene = "CoverShoot", IsDeveloper = true });
 
     static string Album => Path.Combine(Files.Pictures, App.Name);
 
@@ -54,6 +54,32 @@ public sealed class CoverShootVisitTests : IDisposable
 
         _game.Until("scene Jump", 30);
         Assert.Empty(Directory.GetFiles(Files.Temporary, "*.png"));
+        Assert.Empty(_game.Journal.Errors);
+    }
+
+    /// <summary>Developers open it with a key.</summary>
+    [Fact]
+    public void StickersStayOnThePhotoUntilTheyArePulledOffIt()
+    {
+        _game.Wait(1);
+        Tap("Cover1");
+        Tap("TakePhoto");
+        _game.Wait(0.5f);
+        _game.Until("scene CoverShoot", 30);
+        _game.Press(Key.O);
+        _game.Wait(1);
+        Tap("sticker_button");
+        Tap("sticker_button#2");
+        Tap("DecTab");
+        Tap("normale_clickbutton#2");
+        Tap("StickerTab");
+        Tap("DecTab");
+        _game.Until("object normale_clickbutton/Selected", 5);
+        _game.Drag("sticker#2", "600,330", 0.4f);
+        _game.Expect("object sticker#2");
+        _game.Drag("sticker#2", "100,330", 0.4f);
+        _game.Expect("no object sticker#2");
+        _game.Expect("object sticker");
         Assert.Empty(_game.Journal.Errors);
     }
 

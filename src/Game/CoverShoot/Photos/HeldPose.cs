@@ -2,7 +2,7 @@ using SnowTown.Characters.Roles;
 
 namespace SnowTown.CoverShoot.Photos;
 
-/// <summary>How she stood and looked in one moment, down to the last strand of hair: so a photo can be taken again, larger.</summary>
+/// <summary>Where and how she stood, and how she looked in one moment, down to the last strand of hair: so a photo can be taken again, larger.</summary>
 sealed class HeldPose
 {
     readonly List<(Transform Bone, Vector3 Place, Quaternion Turn, Vector3 Size)> _bones = [];
@@ -10,7 +10,7 @@ sealed class HeldPose
 
     public HeldPose(LumoRoleEntity girl)
     {
-        Note(girl.Animation.animator.Transform);
+        Note(girl.Transform);
         foreach (var renderer in girl.Object.GetAll<SkinnedRenderer>(Search.Below))
             _face.Add((renderer, [.. Enumerable.Range(0, renderer.Mesh?.Shapes.Length ?? 0).Select(renderer.GetShape)]));
     }

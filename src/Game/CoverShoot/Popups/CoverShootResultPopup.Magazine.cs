@@ -6,7 +6,7 @@ namespace SnowTown.CoverShoot.Popups;
 public sealed partial class CoverShootResultPopup
 {
     const int FewestFans = 20, MostFans = 50, Stars = 5, Copies = 12;
-    const float Magazine = 1.5f;
+    const float Magazine = 1.5f, LastDim = 0.12f;
 
     IEnumerator Confirm()
     {
@@ -22,6 +22,9 @@ public sealed partial class CoverShootResultPopup
         }
         m_Character.Go(0.4f);
         yield return Wait.Seconds(0.4f);
+        m_Character.Object.ActiveSelf = false;
+        covershootSceneManager.Admire();
+        Tween.Fade(Transform.Find("Dim")!.Object, LastDim, 0.5f);
         Tween.Move(m_SelectedItem.Object, new(0, -3, 0), 0.5f).With(Ease.Linear);
         Tween.Scale(m_SelectedItem.Object, new(Magazine), 0.5f).With(Ease.Linear);
         Tween.Turn(m_SelectedItem.Object, default, 0.5f).With(Ease.Linear);

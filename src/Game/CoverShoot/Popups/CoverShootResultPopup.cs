@@ -12,9 +12,12 @@ namespace SnowTown.CoverShoot.Popups;
 public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
 {
     const string Ok = "SureSelect", Next = "nextScene", Save = "SaveImage", Retry = "covershootRetry";
-    const float Above = 768, Pitch = 330, Large = 1.2f;
+    const float Above = 768, Large = 1.2f;
 
     static readonly float[] Heights = [50, 100, 50];
+
+    /// <summary>From card to card; the outer ones stay on narrow screens, too.</summary>
+    static float Pitch => MathF.Min(330, Screen.Width / 2 - 200);
 
     readonly Dictionary<CoverPhotoID, CSResultItem> m_PhotoViewDict = [];
     CSResultItem m_SelectedItem = null!;
@@ -40,7 +43,7 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
         var presenter = Presenter.Add(body, "Which one is the best?");
         var ok = Button(body, Ok, "tick", Palette.Leaf, 58).At(Corner.BottomRight, 100, 100);
         var next = Button(body, Next, "next", Palette.Leaf, 52).At(Corner.BottomRight, 77, 80);
-        var save = Button(body, Save, "heart", Palette.Rose, 64).At(Corner.Bottom, 330, 110);
+        var save = Button(body, Save, "heart", Palette.Rose, 64).At(Corner.Bottom, Pitch, 110);
         var retry = Button(body, Retry, "restart", Palette.Sky, 44).At(Corner.BottomRight, 240, 84);
         root.AddPopup<CoverShootResultPopup>(body, "coverResult", popup =>
         {

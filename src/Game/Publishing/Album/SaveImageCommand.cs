@@ -38,7 +38,7 @@ public sealed class SaveImageCommand : Command
         var isSaved = mProcessResult == ProcessResult.ProcessSucceed;
         Toast.Show(GameLocalization.Localize(isSaved ? Saved : Failed), isSaved ? "tick" : "close");
         if (isSaved)
-            File.Delete(ImagePath);
+            App.Guard(() => File.Delete(ImagePath), "Tidying up after a saved picture");   // whoever waits must hear of it
         Release();
         endAction?.Invoke(isSaved);
     }

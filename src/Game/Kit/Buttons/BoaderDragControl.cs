@@ -1,6 +1,6 @@
 using SnowTown.Presentation;
 
-namespace SnowTown.Restaurant.Frame;
+namespace SnowTown.Kit.Buttons;
 
 /// <summary>The rim of a thing that can be pulled larger or turned: tells its owner where the pull began.</summary>
 public class BoaderDragControl : GameView, IDragStart, IDrag, IDragEnd
