@@ -16,7 +16,7 @@ public class CountryChoiceTests
         using var game = Player.Start(new() { Scene = "Map", Locale = "de_DE" });
         Open(game);
         game.Expect("event FirstTimeFlow_1_Country_PopUp_Open");
-        game.Expect("text GERMANY");
+        game.Expect("text DEUTSCHLAND");
         game.Tap("AgeGateUp");
         game.Tap("AgeGateUp");
         game.Wait(1);

@@ -1,3 +1,4 @@
+using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Shell.Wheels;
 
@@ -15,6 +16,8 @@ public sealed class CountryItem : WheelRow
 
     bool enableSelect = true;
     Picture m_FlagImage = null!;
+
+    [Inject] public LumoLanguageUpdateSingal languageUpdateSignal { get; set; } = null!;
 
     public string CountryName { get; private set; } = "";
 
@@ -37,7 +40,15 @@ public sealed class CountryItem : WheelRow
     public void Init(string countryName, string countryIconPath, int countryIndex)
     {
         (CountryName, CountryIconName, CurCountryIndex) = (countryName, countryIconPath, countryIndex);
-        Text!.Text = countryName.ToUpperInvariant();
+        Write();
+    }
+
+    void Write() => Text!.Text = GameLocalization.Get(CountryName).ToUpperInvariant();
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        Listen(languageUpdateSignal, Write);
     }
 
     public void SetClickEnable(bool enable) => m_FlagImage.Object.ActiveSelf = enableSelect = enable;

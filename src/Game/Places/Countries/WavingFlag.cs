@@ -6,7 +6,8 @@ namespace SnowTown.Places;
 public sealed class WavingFlag : SceneComponent
 {
     const int Strips = 48;
-    const float Sharpness = 8;                             // pixels for each unit of the drawing
+    const float Sharpness = 8;                             // pixels for each unit of the drawing, which is 40 high
+    const int HemRows = 16;
     const float Wind = 4.2f, Waves = 7.5f;                 // radians a second, and from end to end
     const float Shadow = 0.16f;                            // in the hollows of the cloth
     const float FoldSeconds = 0.06f;
@@ -44,9 +45,17 @@ public sealed class WavingFlag : SceneComponent
     {
         Forget();
         _shown = _wanted;
-        var cloth = _shown == "" ? null : Resources.Get<Sprite>(_shown)?.ToTexture(Sharpness);
+        var cloth = _shown == "" ? null : Hem(Resources.Get<Sprite>(_shown)!.ToTexture(Sharpness));
         foreach (var strip in _strips)
             strip.Texture = cloth;
+    }
+
+    /// <summary>Nothing above and below: so its waves have soft edges.</summary>
+    static Texture Hem(Texture cloth)
+    {
+        var hemmed = new Texture(cloth.Width, cloth.Height + 2 * HemRows) { Smaller = true };
+        cloth.Pixels().CopyTo(hemmed.Pixels()[(HemRows * cloth.Width)..]);
+        return hemmed;
     }
 
     /// <param name="along">0 at the pole.</param>
@@ -55,7 +64,7 @@ public sealed class WavingFlag : SceneComponent
         var size = Object.Area.Size;
         var phase = along * Waves - Clock.RealNow * Wind;
         var width = size.X / Strips;
-        strip.Object.Area.Place(new(0, 0.5f), new((along * (size.X - width) + width / 2) * _open, MathF.Sin(phase) * Swing * MathF.Sqrt(along)), new(width * _open + 0.5f, size.Y));
+        strip.Object.Area.Place(new(0, 0.5f), new((along * (size.X - width) + width / 2) * _open, MathF.Sin(phase) * Swing * MathF.Sqrt(along)), new(width * _open + 0.5f, size.Y * (1 + 2 * HemRows / (Sharpness * FlagPainter.Height))));
         var light = 1 - Shadow * (0.5f + 0.5f * MathF.Cos(phase)) * Math.Min(1, along * 4);
         strip.Color = new(light, light, light, 1);
     }

@@ -191,8 +191,7 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
             OpenProfile();
     }
 
-    // Later("ProfilePopup"): it opens here, and leads to her face and her name.
-    static void OpenProfile() => LumoMainController.EnterScene(LumoSceneID.Shaping);
+    static void OpenProfile() => LumoMainController.ShowPopup("ProfilePopup");
 
     /// <summary>Her places on the lists stand there instead.</summary>
     public void HideRank() => Bar.Medal.Object.ActiveSelf = Bar.Rank.Object.ActiveSelf = false;
