@@ -33,7 +33,7 @@ static class WorkbenchScene
         canvas.Child("Doors").At(Corner.Left, 200, 0).Add<SimpleSceneSwitcher>(doors => doors._excludedSceneIds = []);
         Ui.Button<GameShowInterstitialButton>(canvas, "Pages", "", Palette.Sky).Sized(420, 80).At(Corner.Right, 260, 60);
         Ui.Button<Button>(canvas, "Trophies", "My trophies", Palette.Violet).Sized(420, 80).At(Corner.Right, 260, 180).Clicked += TrophyPopup.Open;
-        Ui.Button<Button>(canvas, "Countries", "Countries", Palette.Leaf).Sized(420, 80).At(Corner.Right, 260, 300).Clicked += CountryRankPopup.Open;
+        Ui.Button<Button>(canvas, "Countries", "Countries", Palette.Leaf).Sized(420, 80).At(Corner.Right, 260, 300).Clicked += RankingsPopup.Open;
         Ui.Button<LumoResetButton>(canvas, "Reset", "Reset", Palette.Rose).Sized(420, 80).At(Corner.Right, 260, -60);
     }
 }

@@ -9,7 +9,7 @@ namespace SnowTown.Places;
 public sealed class FlagBearer : SceneComponent
 {
     const float Width = 320, Height = 330;
-    const float FlagWidth = 252, FlagHeight = 168, StickAt = -122;
+    const float FlagWidth = 252, FlagHeight = 168, StickAt = -114;
     const float HopHeight = 0.22f, HopSeconds = 0.32f;
     const float Sway = 2.5f, SwaySeconds = 2.6f, SadTilt = 9;   // degrees
     const float ThrowSeconds = 0.45f;

@@ -15,7 +15,7 @@ public sealed class RankPopup : LumoGenericPopupBase
     const float GrowSeconds = 0.8f, GlideSeconds = 1;
 
     readonly Dictionary<string, RankList> _lists = [];
-    readonly Dictionary<string, Picture> _tabs = [];
+    readonly Dictionary<string, RankButtonView> _tabs = [];
     SceneObject _panel = null!;
     RankPopupControl? _news;
 
@@ -48,13 +48,12 @@ public sealed class RankPopup : LumoGenericPopupBase
         });
     }
 
-    static Picture Tab(SceneObject panel, string key, string icon, float y)
+    static RankButtonView Tab(SceneObject panel, string key, string icon, float y)
     {
         var tab = panel.Child($"{key}Tab").Sized(100, 104).At(-400, y);
-        var card = Ui.Card(tab, Palette.Sky);
+        Ui.Card(tab, Palette.Sky);
         Ui.Icon(tab, "Icon", icon, 74);
-        tab.Add<LumoUINormalButton>().ButtonKey = key;
-        return card;
+        return tab.Add<RankButtonView>(view => (view.ButtonKey, view.XZImage) = (key, Sprites.Card(Palette.Cream)));
     }
 
     protected override void Init()
@@ -86,7 +85,8 @@ public sealed class RankPopup : LumoGenericPopupBase
     void Show(string key)
     {
         foreach (var (name, tab) in _tabs)
-            tab.Sprite = Sprites.Card(name == key ? Palette.Cream : Palette.Sky);
+            if (tab.Selected != (name == key))
+                tab.SetSelect();
         if (!_lists.ContainsKey(key))
         {
             _lists[key] = key == Runs

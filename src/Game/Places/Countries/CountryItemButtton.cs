@@ -1,6 +1,5 @@
-using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
-using SnowTown.Kit.Popups;
+using SnowTown.Kit.Texts;
 using SnowTown.Look;
 
 namespace SnowTown.Places;
@@ -20,7 +19,7 @@ public sealed class CountryItemButtton : LumoUINormalButton
         var isHers = country.countrySimpleName == CountryJsonData.Instance.GetRecordCountryIcon();
         Ui.Card(Object, isHers ? Palette.Yellow : Palette.White);
         Ui.Picture(Object, "Flag", Resources.Get<Sprite>(country.countrySimpleName), 58, 39).At(Corner.Left, 136, 0);
-        Ui.Text(Object, "Country", country.countryName, Ui.Body with { Size = 28, Align = Align.Left }).Sized(400, 50).At(Corner.Left, 388, 0);
+        Ui.Text(Object, "Country", GameLocalization.Get(country.countryName), Ui.Body with { Size = 28, Align = Align.Left }).Sized(400, 50).At(Corner.Left, 388, 0);
         Ui.Text(Object, "Score", $"{country.score}", Ui.Heading with { Size = 30, Align = Align.Right }).Sized(110, 50).At(Corner.Right, 84, 0);
         SetNumber();
     }
@@ -31,25 +30,5 @@ public sealed class CountryItemButtton : LumoUINormalButton
             Ui.Icon(Object, "Medal", Medals[Index - 1], 64).At(Corner.Left, 52, 0);
         else
             Ui.Text(Object, "Number", $"{Index}", Ui.Heading with { Size = 30 }).Sized(90, 50).At(Corner.Left, 52, 0);
-    }
-}
-
-/// <summary>All countries by their points. So far only developers come here.</summary>
-public sealed class CountryRankPopup : LumoGenericPopupBase
-{
-    const string Template = "Debug/CountryRanking";
-
-    public static void Open() => LumoMainController.ShowPopup(Template);
-
-    [Template(Template)]
-    static void Look(SceneObject root)
-    {
-        var panel = root.PopupPanel("Countries", Palette.Sky, 900, 640);
-        var list = Ui.List(panel, "List", new(840, 540), new(800, 76)).At(0, -20);
-        panel.PopupCloseButton();
-        CountryScoreData.Instance.Init();
-        foreach (var (i, country) in LumoRoot.GetInstance<GameCountryScoreStateModel>()!.CountryDataList.Index())
-            Ui.Items(list).Child("Country").Sized(800, 76).Add<CountryItemButtton>(row => row.Index = i + 1).SetData(country);
-        root.AddPopup<CountryRankPopup>(panel, "countryRanking");
     }
 }
