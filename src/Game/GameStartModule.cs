@@ -13,6 +13,7 @@ using SnowTown.Shell.Faces;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Map;
 using SnowTown.Places;
+using SnowTown.Publishing.Services;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Sounds;
 using SnowTown.Shell.Stars;
@@ -74,6 +75,7 @@ public sealed class GameStartModule : LumoStartModule
         BindValue(data);
         Bind<ShapingRoleData>();
         Bind<ShapingNameChangeSignal>();
+        BindCommand<RequestGeneralLocalNotificationSignal, GLDNotificationCommand>();
         BindType<ILumoAudioData, GameAudioData>();
         BindType<ILumoMakeupData, GameMakeupData>();
     }
