@@ -19,6 +19,7 @@ using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Map;
 using SnowTown.Party;
 using SnowTown.Places;
+using SnowTown.Publishing.Services;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Sounds;
 using SnowTown.Shell.Stars;
@@ -94,6 +95,7 @@ public sealed class GameStartModule : LumoStartModule
         BindValue(data);
         Bind<ShapingRoleData>();
         Bind<ShapingNameChangeSignal>();
+        BindCommand<RequestGeneralLocalNotificationSignal, GLDNotificationCommand>();
         BindType<ILumoAudioData, GameAudioData>();
         BindType<ILumoMakeupData, GameMakeupData>();
     }

@@ -1,6 +1,8 @@
 using SnowTown.Kit;
+using SnowTown.Places;
 using SnowTown.Playing;
 using SnowTown.Shell.Map;
+using SnowTown.Shell.Records;
 using SnowTown.SkiJump;
 
 namespace GameTests.Places;

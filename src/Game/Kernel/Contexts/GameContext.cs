@@ -33,7 +33,7 @@ public sealed class GameContext : BaseContext
         Share(typeof(TapGestureSignal), typeof(DragGestureSignal), typeof(PinchGestureSignal), typeof(SwipeGestureSignal),
             typeof(TwoFingerDragGestureSignal), typeof(TwistGestureSignal), typeof(EnableFingerGestureSignal),
             typeof(DownEventSignal), typeof(UpEventSignal));
-        Later("RequestGeneralLocalNotificationSignal");
+        Share(typeof(RequestGeneralLocalNotificationSignal));
     }
 
     /// <summary>One instance each, for this context alone.</summary>

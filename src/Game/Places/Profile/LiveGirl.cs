@@ -41,7 +41,7 @@ public sealed class LiveGirl : SceneComponent
     IEnumerator Greet()
     {
         yield return Wait.RealSeconds(GreetsAfter);
-        _girl!.Animation.Play("wave");
+        _girl?.Animation.Play("wave");
     }
 
     public void Feel(Feeling feeling) => _girl?.Animation.React(feeling);

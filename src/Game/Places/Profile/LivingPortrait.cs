@@ -1,3 +1,4 @@
+using SnowTown.Look;
 using SnowTown.Shell.Map;
 
 namespace SnowTown.Places;

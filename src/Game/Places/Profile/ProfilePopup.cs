@@ -1,5 +1,6 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Kit;
+using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Records;
 using SnowTown.Kit.Texts;
 using SnowTown.Look.Parts;

@@ -4,6 +4,7 @@ using SnowTown.Economy.Timers;
 using SnowTown.Kernel.Configuration;
 using SnowTown.Look;
 using SnowTown.Online;
+using SnowTown.Online.Social;
 using SnowTown.Presentation;
 using SnowTown.Presentation.Modals;
 using SnowTown.Presentation.TestSuites;
@@ -123,6 +124,7 @@ public sealed partial class DebugPanel : MainView
         ("See through", TransparencyToggle),
         ("Energy", () => LoadModalWithTestSuite<EnergyTestSuite>()),
         ("Store", () => LoadModalWithTestSuite<StoreTestSuite>()),
+        ("Social", () => LoadModalWithTestSuite<SocialTestSuite>()),
         // Later("RequestsTestSuite", "EventsTestSuite", "TeamsTestSuite", "PublishingTestSuite")
         ("Reset achievements", ResetAchievements),
         ("Restart", RestartApp),
