@@ -2,6 +2,7 @@ using SnowTown.Data.Progress;
 using SnowTown.Foundation.Tasks;
 using SnowTown.Kernel.Configuration;
 using SnowTown.Online;
+using SnowTown.Online.Social;
 using SnowTown.Publishing.Services;
 
 namespace SnowTown.Kernel.Contexts;
@@ -33,7 +34,7 @@ public sealed partial class MainContext
     {
         Later("SocialNetworkInitSignal", "SocialNetworkLoginCompletedSignal", "SocialNetworkPhotoSignal",
             "SocialNetworkAppRequestSignal", "SocialNetworkUserNameReadySignal", "SocialNetworkServerVerificationCompleteSignal",
-            "SocialImageReadySignal");
-        Share(typeof(SocialProgressUpdatedSignal));
+            "SocialNetworkUserEmailReadySignal");
+        Share(typeof(SocialProgressUpdatedSignal), typeof(SocialImageReadySignal));
     }
 }
