@@ -58,6 +58,8 @@ public sealed class Player : IDisposable
             Data = _data,
             IsDeveloper = Settings.IsDeveloper,
         });
+        if (Settings.Server != null)
+            Serving.Use(Settings.Server);
         Journal = new Journal(before: Journal);
         IsRunning = true;
         if (Settings.IsShown)

@@ -173,12 +173,13 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                 ["data", "fresh"] => settings with { Data = null },
                 ["data", var folder] => settings with { Data = folder },
                 ["scene", var scene] => settings with { Scene = scene },
+                ["server", var address] => settings with { Server = address },
                 ["record", var file] => settings with { Recording = Path.Combine(pictures, file) },
                 ["shown"] => settings with { IsShown = true },
                 ["developer"] => settings with { IsDeveloper = true },
                 ["stories"] => settings with { HasStories = true },
                 _ => throw new PlayFailure($"what does '{word}' mean? Known: seed=7 window=1280x720 dpi=96 locale=en_US "
-                    + "date=2026-01-05T10:00:00 data=fresh scene=NAME record=run.wav developer shown stories"),
+                    + "date=2026-01-05T10:00:00 data=fresh scene=NAME server=http://localhost:8080/ record=run.wav developer shown stories"),
             };
         return settings;
     }

@@ -7,7 +7,7 @@ public class NameTests
 {
     static readonly HashSet<string> NeedNothing =
     [
-        "27/100", "N/A", "Returns True/False",                                                     // texts
+        "27/100", "N/A", "Returns True/False", "application/json",                                 // texts
         "soundMute/Main", "Sprite/Category",                                 // a setting, a folder
         "debug/debug_settings",                                              // only for developers who bring it
         "Places/Evening/Sky",                                                // only while the build takes that picture

@@ -39,7 +39,7 @@ public sealed partial class MainContext
     {
         Later("SocialNetworkInitSignal", "SocialNetworkLoginCompletedSignal", "SocialNetworkPhotoSignal",
             "SocialNetworkAppRequestSignal", "SocialNetworkUserNameReadySignal", "SocialNetworkServerVerificationCompleteSignal",
-            "SocialImageReadySignal");
-        Share(typeof(SocialProgressUpdatedSignal));
+            "SocialNetworkUserEmailReadySignal");
+        Share(typeof(SocialProgressUpdatedSignal), typeof(SocialImageReadySignal));
     }
 }
