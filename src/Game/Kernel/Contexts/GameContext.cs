@@ -1,5 +1,6 @@
 using SnowTown.Kernel.StartUp;
 using SnowTown.Kit.Ads;
+using SnowTown.Kit.Device;
 using SnowTown.Kit.Records;
 using SnowTown.Kit.Touch;
 using SnowTown.Publishing.Analytics;
@@ -33,7 +34,7 @@ public sealed class GameContext : BaseContext
         Share(typeof(TapGestureSignal), typeof(DragGestureSignal), typeof(PinchGestureSignal), typeof(SwipeGestureSignal),
             typeof(TwoFingerDragGestureSignal), typeof(TwistGestureSignal), typeof(EnableFingerGestureSignal),
             typeof(DownEventSignal), typeof(UpEventSignal));
-        Later("RequestGeneralLocalNotificationSignal");
+        Share(typeof(RequestGeneralLocalNotificationSignal));
     }
 
     /// <summary>One instance each, for this context alone.</summary>
