@@ -7,6 +7,7 @@ using SnowTown.Online;
 using SnowTown.Presentation;
 using SnowTown.Presentation.Modals;
 using SnowTown.Presentation.TestSuites;
+using SnowTown.Publishing;
 using SnowTown.Publishing.Pages;
 using SnowTown.Publishing.Services;
 
@@ -123,7 +124,8 @@ public sealed partial class DebugPanel : MainView
         ("See through", TransparencyToggle),
         ("Energy", () => LoadModalWithTestSuite<EnergyTestSuite>()),
         ("Store", () => LoadModalWithTestSuite<StoreTestSuite>()),
-        // Later("RequestsTestSuite", "EventsTestSuite", "TeamsTestSuite", "PublishingTestSuite")
+        ("Publisher", () => LoadModalWithTestSuite<PublishingTestSuite>()),
+        // Later("RequestsTestSuite", "EventsTestSuite", "TeamsTestSuite")
         ("Reset achievements", ResetAchievements),
         ("Restart", RestartApp),
     ];
