@@ -1,9 +1,11 @@
 using SnowTown.Kernel.StartUp;
 using SnowTown.Kit.Ads;
+using SnowTown.Kit.Device;
 using SnowTown.Kit.Records;
 using SnowTown.Kit.Touch;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Publishing.Pages;
+using SnowTown.Publishing.Rating;
 using SnowTown.Publishing.Services;
 
 namespace SnowTown.Kernel.Contexts;
@@ -23,7 +25,7 @@ public sealed class GameContext : BaseContext
     void BindServices()
     {
         // These replace what the main context has bound.
-        Later("IRateUsService");
+        Injector.Rebind<IRateUsService>().To<RateUsService>().Shared().AcrossContexts();
         Injector.Rebind<ISocialService>().To<SocialService>().Shared().AcrossContexts();
         Injector.Rebind<IAnalyticsService>().ToValue(Injector.Get<AnalyticsService>()).AcrossContexts();
         Injector.Rebind<FirstSceneLoadedSignal>().Shared().AcrossContexts();

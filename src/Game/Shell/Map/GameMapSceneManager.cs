@@ -21,7 +21,7 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
 
     MapHouseButton[] buttons = [];
     Vector3 m_LastContentPos;
-    bool isCanClickBtn, mainSceneIsLock;
+    bool isCanClickBtn, isCanDrag, mainSceneIsLock;
 
     [Inject] public GuideToEnterSceneSignal guideToEnterSceneSignal { get; set; } = null!;
     [Inject] public LumoLanguageUpdateSingal languageUpdateSignal { get; set; } = null!;
@@ -34,7 +34,11 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     internal SlopeLife Slope { get; set; } = null!;
 
     /// <summary>The map follows the finger, and its buttons answer.</summary>
-    public bool IsCanDrag { get; set; }
+    public bool IsCanDrag
+    {
+        get => isCanDrag;
+        set => isCanDrag = Bar.Privacy.Enabled = value;
+    }
 
     Transform Map => m_MapBuildingParent.Transform;
 

@@ -1,5 +1,6 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Device;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Tools;
 using SnowTown.Look;
@@ -76,6 +77,7 @@ sealed class MapBar
     public required LivePicture Portrait { get; init; }
     public required Look.Parts.Bar Stars { get; init; }
     public required SceneObject Videos { get; init; }
+    public required LumoPrivacyPolicyButton Privacy { get; init; }
 
     const float LeastWidth = 960;
 
@@ -100,9 +102,10 @@ sealed class MapBar
         Ui.RoundButton(sheet, "SettingsButton", "settings", Palette.Violet).At(Corner.TopRight, 161, 60).Object.Add<OpenSettingsButtonView>();
         var videos = Ui.RoundButton<LumoUINormalButton>(sheet, GameMapSceneManager.VideoButton, "video", Palette.Pink, 44).At(Corner.BottomRight, 72, 72);
         videos.ButtonKey = GameMapSceneManager.VideoButton;
+        var privacy = Ui.RoundButton<LumoPrivacyPolicyButton>(sheet, "PrivacyButton", "lock", Palette.Sky, 26).At(Corner.BottomLeft, 52, 52);
         Resources.Get<ObjectTemplate>("map/ranks")!.Create(sheet.Transform);
         NothingSavedSign.Add(sheet);
-        return new() { Name = name, Rank = rank, Medal = medal, Portrait = portrait, Stars = stars, Videos = videos.Object };
+        return new() { Name = name, Rank = rank, Medal = medal, Portrait = portrait, Stars = stars, Videos = videos.Object, Privacy = privacy };
     }
 
     /// <summary>A tap on her picture or her name.</summary>

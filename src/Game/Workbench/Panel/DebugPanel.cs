@@ -8,6 +8,7 @@ using SnowTown.Online.Social;
 using SnowTown.Presentation;
 using SnowTown.Presentation.Modals;
 using SnowTown.Presentation.TestSuites;
+using SnowTown.Publishing;
 using SnowTown.Publishing.Pages;
 using SnowTown.Publishing.Services;
 
@@ -124,8 +125,13 @@ public sealed partial class DebugPanel : MainView
         ("See through", TransparencyToggle),
         ("Energy", () => LoadModalWithTestSuite<EnergyTestSuite>()),
         ("Store", () => LoadModalWithTestSuite<StoreTestSuite>()),
+<<<<<<< HEAD
         ("Social", () => LoadModalWithTestSuite<SocialTestSuite>()),
         // Later("RequestsTestSuite", "EventsTestSuite", "TeamsTestSuite", "PublishingTestSuite")
+=======
+        ("Publisher", () => LoadModalWithTestSuite<PublishingTestSuite>()),
+        // Later("RequestsTestSuite", "EventsTestSuite", "TeamsTestSuite")
+>>>>>>> origin/ready/publish
         ("Reset achievements", ResetAchievements),
         ("Restart", RestartApp),
     ];
