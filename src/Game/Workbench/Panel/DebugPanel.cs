@@ -125,13 +125,9 @@ public sealed partial class DebugPanel : MainView
         ("See through", TransparencyToggle),
         ("Energy", () => LoadModalWithTestSuite<EnergyTestSuite>()),
         ("Store", () => LoadModalWithTestSuite<StoreTestSuite>()),
-<<<<<<< HEAD
         ("Social", () => LoadModalWithTestSuite<SocialTestSuite>()),
-        // Later("RequestsTestSuite", "EventsTestSuite", "TeamsTestSuite", "PublishingTestSuite")
-=======
         ("Publisher", () => LoadModalWithTestSuite<PublishingTestSuite>()),
         // Later("RequestsTestSuite", "EventsTestSuite", "TeamsTestSuite")
->>>>>>> origin/ready/publish
         ("Reset achievements", ResetAchievements),
         ("Restart", RestartApp),
     ];
