@@ -1,8 +1,6 @@
 using SnowTown.Kit;
-using SnowTown.Places;
 using SnowTown.Playing;
 using SnowTown.Shell.Map;
-using SnowTown.Shell.Records;
 using SnowTown.SkiJump;
 
 namespace GameTests.Places;

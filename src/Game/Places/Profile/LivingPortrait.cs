@@ -1,4 +1,3 @@
-using SnowTown.Look;
 using SnowTown.Shell.Map;
 
 namespace SnowTown.Places;

@@ -1,6 +1,5 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Kit;
-using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Records;
 using SnowTown.Kit.Texts;
 using SnowTown.Look.Parts;
