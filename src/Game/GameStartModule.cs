@@ -8,6 +8,7 @@ using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.MakeUp;
 using SnowTown.Restaurant;
+using SnowTown.Phone;
 using SnowTown.Shaping;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.FirstTime;
@@ -70,6 +71,7 @@ public sealed class GameStartModule : LumoStartModule
         Bind<GameVideoRecordModel>();
         Bind<GameCenterRecordModel>();
         Bind<GameCountryScoreStateModel>();
+        Bind<GameContactRecordStateModel>();
         var data = new GameGlobalData();
         BindValue<LumoGlobalData>(data);
         BindValue(data);
@@ -94,6 +96,7 @@ public sealed class GameStartModule : LumoStartModule
         Unbind<GameVideoRecordModel>();
         Unbind<GameCenterRecordModel>();
         Unbind<GameCountryScoreStateModel>();
+        Unbind<GameContactRecordStateModel>();
         base.CleanDatas();
     }
 

@@ -9,7 +9,7 @@ namespace SnowTown.Playing;
 /// <summary>Plays a script, one command a line. The first line that fails ends it.</summary>
 public sealed class Script(TextWriter output, string pictures) : IDisposable
 {
-    const string Commands = "start, until, expect, tap, drag, key, type, wait, ski, jump, jumps, toddler, scene, picture, film, tree, stats, restart, kill";
+    const string Commands = "start, until, expect, tap, drag, key, type, wait, ski, jump, jumps, toddler, follow, scene, picture, film, tree, stats, restart, kill";
 
     Player? _player;
     Pilot? _pilot;
@@ -93,6 +93,9 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                 var child = new Toddler(Game, seed.Length > 0 ? (int)Number(seed[0]) : 1);
                 child.Play((int)Number(deeds));
                 child.TidyUp();
+                break;
+            case ["follow", var time]:
+                new HandFollower(Game).Play(Number(time));
                 break;
             case ["scene", var name]:
                 Game.Enter(name);

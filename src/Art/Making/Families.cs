@@ -6,6 +6,7 @@ using SnowTown.Art.Places.Food;
 using SnowTown.Art.Sounds;
 using SnowTown.Art.SpaRoom;
 using SnowTown.Art.Wardrobe;
+using SnowTown.Art.Wardrobe.Boys;
 
 namespace SnowTown.Art.Making;
 
@@ -23,5 +24,6 @@ static class Families
         ToolFamily.Family,
         SpaFamily.Family,
         Reporter.Family,
+        BoysFamily.Family,
     ];
 }

@@ -36,7 +36,7 @@ static class RestaurantScene
         manager.Add<RestaurantSceneManager>(scene =>
         {
             (scene.BackSceneID, scene.nextButton, scene.Eye) = (LumoSceneID.Map, next, AddCamera());
-            (scene._scene3Dmodel, scene._sceneUImodel) = (room, sheet);
+            scene._sceneUImodel = sheet;
             (scene.gameModelRoot, scene.gameUIRoot, scene.scaleRatio) = (dishes, screens.Transform, 1);
             (scene.foodAnimPanel, scene.DishPlace) = (room.Transform.Find("Food")!.Object, watched);
             (scene.tableware_Fork, scene.forkShadow) = Tableware.Lay(room, "Fork", "salad_fork", "banana_fork");

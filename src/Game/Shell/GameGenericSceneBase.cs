@@ -9,6 +9,7 @@ using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Sounds;
 using SnowTown.Shell.Stars;
+using SnowTown.Shell.Stories;
 
 namespace SnowTown.Shell;
 
@@ -77,12 +78,15 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
     protected override void PlayStart()
     {
         base.PlayStart();
-        Object.Add<Invitation>(invitation => invitation.Goal = () => LumoMainController.isPopupShowing ? null : WayOn);
+        Object.Add<Invitation>(invitation => invitation.Goal = () => IsBusyOtherwise ? null : WayOn);
         PlaySceneBgMusic();
         Flurry_StartSceneDuration(gameGlobalData.IsSceneLock(CurSceneID));
         Flurry_SendSceneEntryState();
         Flurry_SendSceneEntryFromState();
     }
+
+    /// <summary>What leads on lies below something else.</summary>
+    static bool IsBusyOtherwise => LumoMainController.isPopupShowing || LumoStoryDialogManager.Instance?.isUseMask == true;
 
     protected override void PlayEnd()
     {

@@ -34,15 +34,23 @@ public static class AnimatorControllers
                 "restaurant_eating_food_oatmeal", "restaurant_eating_food_pizza", "restaurant_eating_food_salad"]),
         ("coverShootAim_animator", Clips,
             ["du_standby1", "du_standby2", "du_standby3", .. Enumerable.Range(1, 8).Select(i => $"photo_pose{i:D2}")]),
-        ("StoryAnimator", Clips, ["intro_talk_standby", "intro_talk_speak"]),
-        ("StoryAnimator_man", Clips, ["intro_talk_standby", "intro_talk_speak"]),
-        ("ContactGirlCallAnim", Clips, ["phone_talk"]),
-        ("ContactBoyCallAnim", Clips, ["phone_talk"]),
+        ("StoryAnimator", Clips,
+            ["intro_talk_standby=girl_standby", "intro_talk_speak=girl_speak", "intro_talk_ask=girl_yes", "girl_yes", "girl_tummy", "girl_fly", "girl_sniff"]),
+        ("StoryAnimator_man", Clips,
+            ["intro_talk_standby=guide_standby", "intro_talk_speak=guide_speak", "intro_talk_ask=guide_nod", "guide_laugh", "guide_shiver", "guide_amazed"]),
+        ("StoryAnimator_report", Clips,
+            ["intro_talk_standby=report_ask", "intro_talk_speak=report_speak", "intro_talk_ask=report_ask", "report_surprise"]),
+        ("ContactGirlCallAnim", Clips, ["phone_ask"]),
+        ("ContactBoyCallAnim", Clips, ["phone_answer", .. Ways("phone_way_")]),
         ("ContactAnimGirl", Clips, ["intro_talk_standby", "girl_say"]),
-        ("ContactAnimBoy", Clips, ["intro_talk_speak"]),
+        ("ContactAnimBoy", Clips, ["phone_thanks"]),
         ("Girl_DanceAnimator", GirlsDances, Dances),
         ("Boy_DanceAnimator", BoysDances, Dances),
     ];
+
+    /// <summary>Each friend has a way of his own.</summary>
+    static IEnumerable<string> Ways(string prefix) =>
+        new[] { "boy", "evan", "charlie", "guide", "paul", "kurt", "brian", "scott", "yuri", "victor" }.Select(boy => prefix + boy);
 
     /// <summary>How girls ask to be chosen, and cheer for the one who is.</summary>
     static string[] Greetings => ["wave", "happy", "shy", "photo_pose02", "clap"];
@@ -60,18 +68,18 @@ public static class AnimatorControllers
             Resources.Add(name, () => Make(folder, clips));
     }
 
-    /// <summary>Each clip is a state of the same name.</summary>
+    /// <summary>Each clip is a state of the same name, or of the one before its equals sign.</summary>
     public static StateGraph Make(string folder, IEnumerable<string> clips)
     {
         var graph = new StateGraph();
-        foreach (var name in clips)
-            if (Resources.Get<AnimationClip>(folder + name) is { } clip)
+        foreach (var (name, file) in clips.Select(clip => (clip.Split('=')[0], clip.Split('=')[^1])))
+            if (Resources.Get<AnimationClip>(folder + file) is { } clip)
             {
                 graph.Clips[name] = clip;
                 graph.State(name, name);
             }
             else
-                Log.Error($"There is no clip '{folder}{name}'");
+                Log.Error($"There is no clip '{folder}{file}'");
         return graph;
     }
 }

@@ -31,6 +31,13 @@ sealed partial class RankList
         Scroll.Enabled = true;
     }
 
+    /// <summary>Somebody speaks of her.</summary>
+    public void Hop()
+    {
+        Sound("button_click_16");
+        Tween.Value(Object, 0, 1, HopSeconds, share => _hop = HopHeight * MathF.Sin(share * MathF.PI));
+    }
+
     IEnumerator Lift()
     {
         var row = _mine.Row!.Object;
