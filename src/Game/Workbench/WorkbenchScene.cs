@@ -5,6 +5,7 @@ using SnowTown.Online.Social;
 using SnowTown.Places;
 using SnowTown.Shell.Buttons;
 using SnowTown.Shell.Loading;
+using SnowTown.Shell.Stories;
 using SnowTown.Shell.Wheels;
 
 namespace SnowTown.Workbench;
@@ -36,6 +37,7 @@ static class WorkbenchScene
         Ui.Button<GameShowInterstitialButton>(canvas, "Pages", "", Palette.Sky).Sized(420, 80).At(Corner.Right, 260, 60);
         Ui.Button<Button>(canvas, "Trophies", "My trophies", Palette.Violet).Sized(420, 80).At(Corner.Right, 260, 180).Clicked += TrophyPopup.Open;
         Ui.Button<Button>(canvas, "Countries", "Countries", Palette.Leaf).Sized(420, 80).At(Corner.Right, 260, 300).Clicked += RankingsPopup.Open;
+        Ui.Button<SkipStoryButton>(canvas, "Stories", "", Palette.Amber).Sized(420, 80).At(Corner.Right, 260, -290);
         Small("Leaderboard", "podium", 405).Object.Add<LeaderboardButtonView>();
         Small("Achievements", "trophy", 260).Object.Add<AchievementsButtonView>();
         Small("Wheel", "mirror", 550).Clicked += DragManager.Open;
