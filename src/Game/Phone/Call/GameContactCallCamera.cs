@@ -1,5 +1,4 @@
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
 
 namespace SnowTown.Phone;
 

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Look.Painting;

@@ -2,7 +2,6 @@ using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Look;
-using SnowTown.Presentation;
 
 namespace SnowTown.Phone;
 

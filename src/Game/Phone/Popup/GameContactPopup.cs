@@ -3,7 +3,6 @@ using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
-using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Shell;
 using SnowTown.Shell.Records;
