@@ -67,15 +67,13 @@ public sealed partial class DanceCharacterController : GameView
         role.Object.ActiveSelf = true;
         gymAnimtion = role.Animation;
         gymAnimtion.SetAnimatorController("Girl_DanceAnimator");
-        var name = $"{GameContactData.Instance.recordModel.curRole}";
-        GameCenterData.Instance.SetDataBoysAchievements(name);
-        boy = roleControl.CreateTempRole(name, "Boy", null)!;
+        var name = GameContactData.Instance.recordModel.curRole;
+        GameCenterData.Instance.SetDataBoysAchievements($"{name}");
+        boy = roleControl.CreateBoy(name, "Boy");
         boyAnimtion = boy.Animation;
         boyAnimtion.SetAnimatorController("Boy_DanceAnimator");
         boy.Transform.LocalPosition = localPosition;
         boy.Object.ActiveSelf = true;
-        if (name == nameof(ContactRoleName.Guide))
-            boy.WearGuidesOwn();
         _couple = Join(gymAnimtion, boyAnimtion);
         _couple.Play(Stand);
     }

@@ -82,9 +82,9 @@ public sealed class DanceCouple : SceneComponent
     /// <summary>The last that her clip has told about hands: "hold", "hold both" or nothing.</summary>
     string Held()
     {
-        if (Her.CurrAnimData is not { } playing || Her.GetAnimationClip(playing.AnimName) is not { } clip)
-            return "";
-        var second = Her.animator.Place * clip.Seconds;
+        if (Her.CurrAnimData is not { } playing || Her.animator.Graph?.Clips.TryGetValue(playing.AnimName, out var clip) != true)
+            return "";   // she is on her way to another scene
+        var second = Her.animator.Place * clip!.Seconds;
         var held = "";
         foreach (var told in clip.Events)
             if (told.Second <= second)

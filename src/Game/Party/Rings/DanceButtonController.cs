@@ -126,7 +126,7 @@ public sealed class DanceButtonController : GameView
     void Help(DanceSceneButton ring)
     {
         var hand = Ui.Hand(ring.Object);
-        hand.Object.Add<PressOnBeat>(press => (press.Hand, press.Clip) = (hand, ring.CircleAnim));
+        hand.Object.Add<PressOnBeat>(press => (press.Hand, press.Ring) = (hand, ring));
     }
 
     // ---- taps ----
@@ -168,13 +168,15 @@ sealed class PressOnBeat : SceneComponent
     bool _presses;
 
     public Hand Hand { get; set; } = null!;
-    public RingClip Clip { get; set; } = null!;
+    public DanceSceneButton Ring { get; set; } = null!;
 
     protected override void OnStart() => Object.At(14, -14);
 
     protected override void OnFrame()
     {
-        if (_presses || Clip.Age < 1 / Clip.Speed - PressesAt)
+        if (Ring.isClicked)
+            Object.Destroy();
+        if (_presses || Ring.CircleAnim.Age < 1 / Ring.CircleAnim.Speed - PressesAt)
             return;
         _presses = true;
         Hand.Press(14, -14);

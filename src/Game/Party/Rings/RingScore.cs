@@ -9,7 +9,7 @@ public enum RingGrade
 }
 
 /// <summary>What a tap is worth: the nearer the golden ring lies to the rim, the more.</summary>
-static class RingScore
+public static class RingScore
 {
     /// <param name="scale">Of the golden ring: it shrinks from 1.5 to 0, and lies on the rim at 0.5.</param>
     /// <param name="isDouble">One of two linked rings: there 0.3 is still perfect.</param>

@@ -92,6 +92,8 @@ public partial class GameContactPopup : LumoGenericPopupBase
     IEnumerator Begin()
     {
         yield return Wait.Seconds(0.55f);
+        if (_isOver)
+            yield break;
         tempCoroutine = Run(OpeningLine());
         yield return InitUI();
     }

@@ -46,8 +46,8 @@ static class Dances
     /// <summary>Near, apart, near, far apart. The couple turns a little, so that each face is seen in its turn.</summary>
     static readonly DanceBeat[] PushPull =
     [
-        FaceToFace with { Around = 24, Apart = 0.235f, Slide = -0.03f }, FaceToFace with { Around = 24, Apart = 0.268f, Away = 0.10f, Slide = 0.02f },
-        FaceToFace with { Around = -24, Apart = 0.235f, Slide = 0.03f }, FaceToFace with { Around = -24, Apart = 0.275f, Away = 0.15f, Smile = 1 },
+        FaceToFace with { Around = 14, Apart = 0.252f, Slide = -0.03f }, FaceToFace with { Around = 14, Apart = 0.276f, Away = 0.10f, Slide = 0.02f },
+        FaceToFace with { Around = -14, Apart = 0.252f, Slide = 0.03f }, FaceToFace with { Around = -14, Apart = 0.284f, Away = 0.15f, Smile = 1 },
     ];
 
     /// <summary>To the stars, down, to the stars, clap.</summary>
