@@ -194,6 +194,13 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
         m_MainController.popManager.CloseAllModals();
     }
 
+    protected override void OnDestroyed()
+    {
+        foreach (var preview in Previews?.Value ?? [])
+            preview.Destroy();
+        base.OnDestroyed();
+    }
+
     void DeleteTempFile()
     {
         foreach (var view in m_ShotViewDict.Values)
