@@ -51,6 +51,7 @@ public sealed partial class DebugPanel : MainView
         var log = BuildLog(root);
         var fps = Ui.Text(root, "Fps", "", Line).Sized(160, 30).At(Corner.TopRight, -30, 34);
         fps.Object.Add<FpsCounterTxt>();
+        Ui.Text(root, "Build", "", Line).Sized(620, 30).At(Corner.BottomLeft, 340, 24).Object.Add<LumoVCSInfoDisplayer>();
         root.Add<DebugPanel>(panel =>
         {
             (panel._server, panel._time, panel._player) = (server, time, player);
@@ -123,6 +124,7 @@ public sealed partial class DebugPanel : MainView
         ("Clear log", ClearLog),
         ("Send log", ReportLog),
         ("See through", TransparencyToggle),
+        ("Frame rate", LumoHudFPS.Toggle),
         ("Energy", () => LoadModalWithTestSuite<EnergyTestSuite>()),
         ("Store", () => LoadModalWithTestSuite<StoreTestSuite>()),
         ("Social", () => LoadModalWithTestSuite<SocialTestSuite>()),

@@ -22,7 +22,7 @@ public sealed partial class MainContext
             "RegionalService");
         Share(typeof(PlayerInfoService), typeof(NotificationClickedSignal), typeof(NotificationsReceivedSignal));
         Share(typeof(ConfigurationService));
-        Later("IAndroidPermissionWrapper");
+        Share<IAndroidPermissionWrapper, GrantedPermissions>();
     }
 
     void BindSocialService()
