@@ -65,10 +65,11 @@ public sealed partial class GameServer
         return Json(new JsonObject { ["playerId"] = id, ["token"] = token });
     }
 
-    static IResult Download(Member member, IQueryCollection query)
+    IResult Download(Member member, IQueryCollection query)
     {
         var answer = Dates(member);
         answer["lastConfigUpdate"] = Now;
+        answer["gameData"] = TablesSince(query["lastConfigUpdate"]);
         answer["playerData"] = member.StatesSince(Edition(query["lastStateUpdate"]));
         answer["listStateData"] = member.ItemsSince(Edition(query["lastSharedUpdate"]));
         answer["runFullSync"] = !member.HasStates;

@@ -36,6 +36,7 @@ public sealed partial class GameServer : IAsyncDisposable
         _app.UseRouting();
         MapTrouble();
         MapPlayers();
+        MapContent();
     }
 
     public string Address { get; private set; } = "";

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.IO;
 using System.Text;
 
@@ -19,6 +20,11 @@ public sealed class ServerRows
 
 public sealed partial class GameDB
 {
+    public long SavesAtOpening { get; private set; }
+
+    public long SavesHere =>
+        long.TryParse(LoadSyncInfo(SyncStateData.SavesHere), CultureInfo.InvariantCulture, out var saves) ? saves : 0;
+
     public bool Store(ServerRows rows)
     {
         lock (_dbAccessLock)
@@ -72,7 +78,10 @@ public sealed partial class GameDB
     }
 
     /// <summary>Only what changes something counts: models also save what they have just read.</summary>
-    static void CountSave(SqliteFile file, string stateId, string data) => file.Run(
-        "UPDATE sync_info SET sync_info_value = sync_info_value + 1 WHERE sync_info_key = 'saves' "
-        + "AND EXISTS (SELECT 1 FROM state WHERE state_id = ? AND state_data <> ?)", stateId, data);
+    static void CountSave(SqliteFile file, string stateId, string data)
+    {
+        var saved = file.Read("SELECT state_data FROM state WHERE state_id = ?", row => SavedText.Strip(row.Text(0)), stateId);
+        if (saved.Count > 0 && !SavedText.IsSameGame(stateId, saved[0], data))
+            file.Run("UPDATE sync_info SET sync_info_value = sync_info_value + 1 WHERE sync_info_key = ?", SyncStateData.SavesHere);
+    }
 }

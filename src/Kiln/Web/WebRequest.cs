@@ -32,6 +32,9 @@ public class WebRequest(string method, string address, byte[]? body = null) : IW
     float _progress;
     int _received;
 
+    /// <summary>A question whose answer is here already.</summary>
+    public static WebRequest Known(string address, byte[] answer) => new("GET", address) { _answer = new(200, [], answer), Done = true };
+
     public string Method => method;
     public string Address => address;
     public byte[]? Body => body;
@@ -60,6 +63,8 @@ public class WebRequest(string method, string address, byte[]? body = null) : IW
 
     public WebRequest Send()
     {
+        if (Done)
+            return this;
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !(uri.Scheme == Uri.UriSchemeHttps || IsLocal(uri)))
             End(null, $"'{address}' is not a safe web address");
         else

@@ -95,11 +95,12 @@ public sealed partial class ModelSyncService
     /// <returns>False when the flow can't go on to its next step.</returns>
     bool Take(ServerReply reply)
     {
-        var (history, own) = (_gameDB.LoadState<SyncStateData>() ?? new(), SavesHere);
+        var history = _gameDB.LoadState<SyncStateData>() ?? new();
         if (reply.History is not { } theirs)
             return _takesAll && reply.Rows.States.Count > 0 ? TakeTheirs(reply, new(), isApart: true) : Store(reply);
 
-        var parting = Parting.Between(_gameDB.LoadSyncInfo("copy"), own, history.saves, theirs.saves);
+        var saves = promise.IsSettled ? _gameDB.SavesHere : _gameDB.SavesAtOpening;
+        var parting = Parting.Between(_gameDB.LoadSyncInfo("copy"), saves, history.saves, theirs.saves);
         if (_takesAll)
             return TakeTheirs(reply, theirs, isApart: true);
         if (parting.Theirs == 0)
@@ -253,17 +254,15 @@ public sealed partial class ModelSyncService
         }
     }
 
-    long SavesHere => long.TryParse(_gameDB.LoadSyncInfo(SyncStateData.SavesHere), CultureInfo.InvariantCulture, out var saves) ? saves : 0;
-
     /// <summary>All rows that the server lacks, as they are stored. From now on they count as under way.</summary>
     string CollectUpdates()
     {
         _gameDB.SetSyncStatus(SyncStatus.InProgress, SyncStatus.Outdated);   // left by an upload that failed
         var history = _gameDB.LoadState<SyncStateData>() ?? new();
         var copy = _gameDB.LoadSyncInfo("copy");
-        if (history.saves.GetValueOrDefault(copy) != SavesHere)
+        if (history.saves.GetValueOrDefault(copy) != _gameDB.SavesHere)
         {
-            history.saves[copy] = SavesHere;
+            history.saves[copy] = _gameDB.SavesHere;
             _gameDB.UpdateState(SyncStateData.Name, SavedJson.Write(history));
         }
         return Write(_gameDB.GetOutdatedData());

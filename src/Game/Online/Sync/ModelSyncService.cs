@@ -272,11 +272,11 @@ public sealed partial class ModelSyncService : ISyncService
     IEnumerator TryGetServerTime() => Ask(RequestType.GetServerTime, HandleServerTimeResponse);
 
     /// <summary>Each with a handler of its own, since several may be under way.</summary>
-    IEnumerator Ask(RequestType type, Action<RequestResult, string> callback, string data = "")
+    IEnumerator Ask(RequestType type, Action<RequestResult, string> callback, string data = "", string table = "")
     {
         var handler = new ConnectionHandler();
         handler.Init(_gameDB, _coroutineFactory);
-        return handler.SendRequest(type, callback, data);
+        return handler.SendRequest(type, callback, data, uploadTableName: table);
     }
 
     void Note(string text) => logger.Log(LogKind.Info, Tag, text);

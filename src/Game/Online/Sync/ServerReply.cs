@@ -84,12 +84,12 @@ sealed class ServerReply
             return;
         foreach (var state in states.EnumerateObject().Where(state => SavedText.Knows(state.Name)))
         {
-            Take("playerData:", () =>
+            Take($"playerData: {state.Name}", () =>
             {
                 var text = Unpacked(state.Value);
                 if (text != "{}")
                     Rows.States[state.Name] = SavedText.Adopt(state.Name, text);
-                return state.Name;
+                return text;
             });
         }
     }

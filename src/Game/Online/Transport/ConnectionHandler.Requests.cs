@@ -3,6 +3,7 @@ using System.Net;
 using System.Text.RegularExpressions;
 using SnowTown.Data;
 using SnowTown.Online.Social;
+using SnowTown.Publishing.Analytics;
 
 namespace SnowTown.Online.Transport;
 
@@ -104,6 +105,22 @@ public partial class ConnectionHandler
 
     public IEnumerator SendGetCountryRequest() => Get("GetCountryRequest", BuildGetCountryRequest());
     string BuildGetCountryRequest() => $"{_url}country";
+
+    /// <summary>Asks once, and nobody waits for the answer.</summary>
+    public IEnumerator SendAnalyticsReport(VireoAnalyticsEventType eventType, string data, string customEndPoint) => eventType switch
+    {
+        VireoAnalyticsEventType.LevelReport => Post("AnalyticsLevelReport", $"{_url}analytics/levelReport", data),
+        VireoAnalyticsEventType.ReviveReport => Post("AnalyticsReviveReport", $"{_url}analytics/reviveReport", data),
+        VireoAnalyticsEventType.CinemaReport => Post("AnalyticsCinemaReport", $"{_url}analytics/cinemaReport", data),
+        _ when !string.IsNullOrEmpty(customEndPoint) => Post($"AnalyticsCustomReport(endPoint:{customEndPoint})", _url + customEndPoint, data),
+        _ => RefuseReport(),
+    };
+
+    static IEnumerator RefuseReport()
+    {
+        Log.Error("Custom end point missing for a custom analytics report");
+        yield break;
+    }
 
     string Info(string key) => Safe(_gameDB?.LoadSyncInfo(key) ?? "");
 
