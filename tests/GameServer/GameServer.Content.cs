@@ -1,6 +1,7 @@
 using System.IO;
 using System.IO.Compression;
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 
 namespace SnowTown.Serving;
 
@@ -56,13 +57,14 @@ public sealed partial class GameServer
     }
 
     /// <summary>Developers' uploads say ItemGroup for item_group_config.</summary>
-    static string TableOf(string name) => string.Concat(name.Select(letter => char.IsAsciiLetterUpper(letter) ? $"_{char.ToLowerInvariant(letter)}" : $"{letter}"))
-        .TrimStart('_') + "_config";
+    static string TableOf(string name) => Regex.Replace(name, "(?<!^)[A-Z]", start => "_" + start.Value).ToLowerInvariant() + "_config";
 
     JsonObject TablesSince(string? date) => new(_tables.Where(row => string.CompareOrdinal(row.Value.Changed, date ?? "") >= 0)
         .GroupBy(row => row.Key.Table)
         .Select(table => KeyValuePair.Create(table.Key, (JsonNode?)new JsonArray([.. table.Select(row => JsonNode.Parse(row.Value.Row))]))));
 
     static IResult SnowPicture(int width, int height, string name) =>
-        width is > 0 and <= 2048 && height is > 0 and <= 2048 ? Results.Bytes(Picture.Of(width, height, name), "image/png") : Results.NotFound();
+        width is > 0 and <= 2048 && height is > 0 and <= 2048
+            ? Results.Bytes(Picture.Of(width, height, name), "image/png")
+            : Results.NotFound();
 }

@@ -16,7 +16,8 @@ public sealed partial class GameServer
         _app.MapGet("/version", () => "1.0");
         _app.MapGet("/serverTime", () => Json(new JsonObject { ["serverTime"] = Now }));
         _app.MapGet("/country", () => Json(new JsonObject { ["country"] = "DE" }));
-        _app.MapPost("/players/login", (HttpRequest request, long playerId) => Locked(() => LogIn(playerId, request.Headers["secret"].ToString())));
+        _app.MapPost("/players/login", (HttpRequest request, long playerId) =>
+            Locked(() => LogIn(playerId, request.Headers["secret"].ToString())));
         _app.MapGet("/players/{id:long}", (HttpRequest request, long id) => ForPlayer(request, id, member => Download(member, request.Query)));
         _app.MapPost("/players/{id:long}", async (HttpRequest request, long id) =>
         {

@@ -53,11 +53,9 @@ public sealed partial class GameDB
             file.Run($"INSERT OR REPLACE INTO {table} ({table}_id, {table}_data) VALUES (?, ?)", id, data);
         foreach (var (table, id, data) in rows.Shared.Where(row => _listStateTables.Contains(row.Table)))
             WriteShared(file, table, id, data, rows.IsReceipt ? "1" : "1, 2");
+        var unlessUnsent = rows.ReplacesUnsent ? "" : " AND state_sync NOT IN (1, 2)";
         foreach (var (name, data) in rows.States.Where(state => rows.ReplacesUnsent || !_unsaved.ContainsKey(state.Key)))
-        {
-            file.Run("UPDATE state SET state_data = ?, state_sync = 0 WHERE state_id = ?" + (rows.ReplacesUnsent ? "" : " AND state_sync NOT IN (1, 2)"),
-                SavedText.Seal(data), name);
-        }
+            file.Run($"UPDATE state SET state_data = ?, state_sync = 0 WHERE state_id = ?{unlessUnsent}", SavedText.Seal(data), name);
     }
 
     /// <summary>An item that still waits to be sent stays as it is here.</summary>

@@ -6,7 +6,6 @@ using SnowTown.Data.Progress;
 using SnowTown.DataCrash;
 using SnowTown.Economy.Owned;
 using SnowTown.Foundation.Tasks;
-using SnowTown.Online;
 using SnowTown.Online.Sync;
 using SnowTown.Playing;
 using SnowTown.Serving;

@@ -45,5 +45,6 @@ public sealed class HandshakeTests
         }
     }
 
-    static Button? Find(string caption) => SceneObject.FindAll<Label>().FirstOrDefault(label => label.Text == caption)?.Object.Get<Button>(Search.Above);
+    static Button? Find(string caption) =>
+        SceneObject.FindAll<Label>().FirstOrDefault(label => label.Text == caption)?.Object.Get<Button>(Search.Above);
 }

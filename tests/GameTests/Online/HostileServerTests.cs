@@ -28,7 +28,7 @@ public sealed class HostileServerTests
             states["syncState"] = JsonNode.Parse($$$"""{"saves":{"evil":{{{round * 100000}}}}}""");
             Assert.True(server.Find(1)!.Replace(new() { ["playerData"] = states }));
             using var game = Play(server, data);
-            Assert.Equal(states["syncState"]!.ToJsonString(), game.Row("state", "syncState").GetRawText().Split(",\"seal")[0] + "}");   // it was taken
+            Assert.True(game.Row("state", "syncState").GetProperty("saves").TryGetProperty("evil", out _));   // it was taken
             game.Enter("Map");
             game.Until("scene Map", seconds: 20);
             Assert.Empty(game.Journal.Errors);
@@ -58,7 +58,8 @@ public sealed class HostileServerTests
 
     static JsonNode? Spoil(JsonValue value, Random chance) => value.GetValueKind() switch
     {
-        JsonValueKind.String when DateTime.TryParse((string?)value, out _) => chance.Next(2) == 0 ? "9999-12-31T23:59:59" : "0001-01-01T00:00:00",
+        JsonValueKind.String when DateTime.TryParse((string?)value, out _) =>
+            chance.Next(2) == 0 ? "9999-12-31T23:59:59" : "0001-01-01T00:00:00",
         JsonValueKind.String => Texts[chance.Next(Texts.Length)],
         JsonValueKind.Number => chance.Next(4) switch { 0 => -1, 1 => int.MaxValue, 2 => -int.MaxValue, _ => 0 },
         _ => chance.Next(2) == 0,

@@ -41,7 +41,7 @@ public sealed class OnlineStartTests
     public async Task TheServerLearnsNothingOfTheChildOrTheComputer()
     {
         await using var server = await GameServer.Start();
-        using var game = Player.Start(new() { Server = server.Address });
+        using var game = Player.Start(new() { Server = server.Address, IsDeveloper = true });   // whose log tells most
         game.Until("scene CoverPage", seconds: 20);
         Preferences.Set("age", 7);
         game.Wait(12);
@@ -54,6 +54,7 @@ public sealed class OnlineStartTests
             Assert.DoesNotContain("\"age\"", all);
         });
         Assert.Empty(game.Journal.Errors);
+        Assert.Contains(game.Journal.Lines, line => line.Contains("SERVER REQUEST: LoginRequest"));
         Assert.DoesNotContain(game.Journal.Lines, line => server.Find(1)!.Tokens.Concat(server.Find(1)!.Secrets).Any(line.Contains));
     }
 
@@ -86,7 +87,8 @@ public sealed class OnlineStartTests
             game.Wait(7);
             Assert.Empty(game.Journal.Errors);
         }
-        Assert.Equal([0, 1], places.Select(place => Directory.GetFiles(Path.Combine(place, "DB"), "apart*").Length));   // what the second had before
+        // What the second had before.
+        Assert.Equal([0, 1], places.Select(place => Directory.GetFiles(Path.Combine(place, "DB"), "apart*").Length));
         places.ToList().ForEach(place => Directory.Delete(place, recursive: true));
     }
 

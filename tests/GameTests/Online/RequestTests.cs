@@ -19,10 +19,18 @@ public sealed class RequestTests : IDisposable
     readonly HttpListener _server = new();
     readonly ConcurrentQueue<HttpListenerRequest> _heard = [];
     readonly ConnectionHandler _handler = new();
+    readonly Listener _log = new();
+
+    sealed class Listener : ILogHandler
+    {
+        public readonly List<string> Lines = [];
+        public void Write(LogKind kind, string text) => Lines.Add(text);
+    }
 
     public RequestTests()
     {
         _game = _place.Open();
+        Log.Handler = _log;
         using (var free = new TcpListener(IPAddress.Loopback, 0))
         {
             free.Start();
@@ -96,19 +104,22 @@ public sealed class RequestTests : IDisposable
     public void AddressesAndHeadersAreWhatTheServerExpects()
     {
         Answer(200, "{}");
-        _game.Database.SaveSyncInfo("token", "T1");
+        _game.Database.SaveSyncInfo("token", "mum");
         _game.Database.SaveSyncInfo("lastStateUpdate", "2015-01-01T12:00:00Z");
         NVPlayerPrefs.SetValue("playerId", "42");
         Ask(RequestType.SyncData, """{"name":"Zoë"}""");
         Ask(RequestType.GetRelationshipsScores, "../1?x=y");
-        Ask(RequestType.ConnectToSocialNetwork, social: new() { network = SnowTown.Online.SocialNetwork.PlayServices, userId = "a&b", userName = "Zoë S" });
+        Ask(RequestType.ConnectToSocialNetwork, social: new() { userId = "a&b", userName = "Zoë S", userToken = "hush" });
 
         var requests = _heard.ToArray();
         Assert.Equal("/players/42?lastStateUpdate=2015-01-01T12:00:00Z&lastSharedUpdate=&maxProgress=0", requests[0].RawUrl);
-        Assert.Equal(("POST", "T1", 15L, "application/json", "1.0"), (requests[0].HttpMethod, requests[0].Headers["token"],
+        Assert.Equal(("POST", "mum", 15L, "application/json", "1.0"), (requests[0].HttpMethod, requests[0].Headers["token"],
             requests[0].ContentLength64, requests[0].ContentType, requests[0].Headers["clientVersion"]));
         Assert.Equal("/players/42/realtionshipsScore/..%2F1%3Fx=y", requests[1].RawUrl);
         Assert.Equal(("GET", "0", "application/json"), (requests[1].HttpMethod, requests[1].Headers["Content-Length"], requests[1].ContentType));
-        Assert.Equal("/players/42/socialstate?type=PlayServices&id=a%26b&socialToken=&playerName=Zo%C3%AB+S&playerEmail=&playerImage=", requests[2].RawUrl);
+        Assert.Equal("/players/42/socialstate?type=NoNetwork&id=a%26b&socialToken=hush&playerName=Zo%C3%AB+S&playerEmail=&playerImage=",
+            requests[2].RawUrl);
+        Assert.Contains(_log.Lines, line => line.Contains("ConnectToNetworkRequest"));
+        Assert.DoesNotContain(_log.Lines, line => line.Contains("hush") || line.Contains("mum"));
     }
 }

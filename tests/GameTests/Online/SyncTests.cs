@@ -42,9 +42,10 @@ public sealed class SyncTests : IAsyncLifetime
         {
             first.Do("skis");
             first.Wait(6);
+            first.Do("dances");   // and closes the game
         }
         using var second = new CopyOfTheGame(_there, _server).Connect();
-        Assert.Equal(["skis"], second.Deeds);
+        Assert.Equal(["skis", "dances"], second.Deeds);
         Assert.Empty(second.Complaints);
     }
 
@@ -165,5 +166,17 @@ public sealed class SyncTests : IAsyncLifetime
         Assert.DoesNotContain(rows, row => row.id == "broken");
         Assert.Empty(game.Deeds);
         Assert.Equal("", game.Database.LoadSyncInfo("lastStateUpdate"));   // asked again next time, since something was left out
+    }
+
+    [Fact]
+    public void AServerThatForgotThePlayerGetsAllOfHerAgain()
+    {
+        using (var game = new CopyOfTheGame(_here, _server).Connect())
+            game.Do("skis");
+        using (new CopyOfTheGame(_here, _server))
+            NVPlayerPrefs.SetValue("playerId", "99");
+        using var again = new CopyOfTheGame(_here, _server).Connect();
+        again.Wait(6);
+        Assert.Equal(["skis"], CopyOfTheGame.DeedsOf(_server.Find(long.Parse(NVPlayerPrefs.GetValue("playerId", "0")))));
     }
 }

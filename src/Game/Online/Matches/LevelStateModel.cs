@@ -34,7 +34,8 @@ public sealed class LevelStateModel : SharedStateModel<LevelStateData>
     public bool SetLevel(LevelStateData level) => Save(level);
 
     public GameElementData GetLevelProgress(string levelConfigId, Enum key) =>
-        Find(levelConfigId)?.progress.Find(element => element.key == key.ToString())?.Clone() ?? GameElementData.CreateState(key.ToString(), 0);
+        Find(levelConfigId)?.progress.Find(element => element.key == key.ToString())?.Clone()
+        ?? GameElementData.CreateState(key.ToString(), 0);
 
     LevelStateData? Find(string levelConfigId) => _sharedStateItems.Find(level => level.id == levelConfigId);
 }

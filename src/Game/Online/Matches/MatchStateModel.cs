@@ -113,7 +113,8 @@ public class MatchStateModel : StateModel<MatchStateData>
         return true;
     }
 
-    public bool IncreaseProgress(Enum key, int value) => SetProgress(key, GameElementData.Total(GetProgress(key).value, value), setOnlyIfHigher: false);
+    public bool IncreaseProgress(Enum key, int value) =>
+        SetProgress(key, GameElementData.Total(GetProgress(key).value, value), setOnlyIfHigher: false);
 
     public string? GetLevel() => _data.levelMatchData.levelConfigId;
     public LevelMatchData GetLevelData() => _data.levelMatchData.Clone();
@@ -210,7 +211,8 @@ public class MatchStateModel : StateModel<MatchStateData>
         var isScoreAsGood = Player.score >= stored.score;
         if (_leadingProgressType == null)
             return isScoreAsGood;
-        var (now, then) = (GetProgress(_leadingProgressType).value, levelStateModel.GetLevelProgress(stored.id, _leadingProgressType).value);
+        var now = GetProgress(_leadingProgressType).value;
+        var then = levelStateModel.GetLevelProgress(stored.id, _leadingProgressType).value;
         return now > then || (now == then && isScoreAsGood);
     }
 

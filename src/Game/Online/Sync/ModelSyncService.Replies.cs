@@ -18,6 +18,7 @@ public sealed partial class ModelSyncService
 
     bool _asksForAll;          // the download under way brings every state, not only the changed ones
     bool _takesAll;            // the game went over to another player
+    bool _hasBegunAnew;        // as a new player, since the server didn't know the old one
     bool _waitsForNextStart;   // another copy went on meanwhile, and nobody's game is exchanged while she plays
 
     void HandleLoginResponse(RequestResult result, string response)
@@ -218,8 +219,9 @@ public sealed partial class ModelSyncService
     FlowDisconnectReason HandleServerError(ServerErrorData error)
     {
         Note($"Handling server error message: {error}");
-        if (error.code == ServerFault && error.message == UnknownPlayer && NVPlayerPrefs.GetValue("playerId", "0") != "0")
+        if (error.code == ServerFault && error.message == UnknownPlayer && !_hasBegunAnew)
         {
+            _hasBegunAnew = true;
             Note("ModelSync.HandleErrorResponse() - PlayerId not found on server => staring new game");
             NVPlayerPrefs.SetValue("playerId", "0");
             _gameDB.SaveSyncInfo("lastStateUpdate", "");
@@ -254,15 +256,18 @@ public sealed partial class ModelSyncService
         }
     }
 
+    /// <summary>Something was saved here since the last upload began.</summary>
+    bool HasPlayed =>
+        _gameDB.LoadState<SyncStateData>()?.saves.GetValueOrDefault(_gameDB.LoadSyncInfo("copy")) != _gameDB.SavesHere;
+
     /// <summary>All rows that the server lacks, as they are stored. From now on they count as under way.</summary>
     string CollectUpdates()
     {
         _gameDB.SetSyncStatus(SyncStatus.InProgress, SyncStatus.Outdated);   // left by an upload that failed
-        var history = _gameDB.LoadState<SyncStateData>() ?? new();
-        var copy = _gameDB.LoadSyncInfo("copy");
-        if (history.saves.GetValueOrDefault(copy) != _gameDB.SavesHere)
+        if (HasPlayed)
         {
-            history.saves[copy] = _gameDB.SavesHere;
+            var history = _gameDB.LoadState<SyncStateData>() ?? new();
+            history.saves[_gameDB.LoadSyncInfo("copy")] = _gameDB.SavesHere;
             _gameDB.UpdateState(SyncStateData.Name, SavedJson.Write(history));
         }
         return Write(_gameDB.GetOutdatedData());

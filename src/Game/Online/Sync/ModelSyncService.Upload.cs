@@ -32,7 +32,9 @@ public sealed partial class ModelSyncService
     static string BodyOf(IConfigData data)
     {
         var text = SavedJson.Write(data);
-        var row = data.IsBlob() ? new JsonObject { ["data"] = Convert.ToBase64String(Encoding.UTF8.GetBytes(text)) } : JsonNode.Parse(text)!;
+        var row = data.IsBlob()
+            ? new JsonObject { ["data"] = Convert.ToBase64String(Encoding.UTF8.GetBytes(text)) }
+            : JsonNode.Parse(text)!;
         row["id"] = data.GetId();
         return new JsonArray(row).ToJsonString();
     }

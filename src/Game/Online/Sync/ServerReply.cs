@@ -64,8 +64,10 @@ sealed class ServerReply
     {
         if (Member(member) is not { ValueKind: JsonValueKind.Object } tables)
             return;
-        foreach (var table in tables.EnumerateObject().Where(table => table.Value.ValueKind == JsonValueKind.Array && SavedText.Knows(table.Name)))
+        foreach (var table in tables.EnumerateObject().Where(table => SavedText.Knows(table.Name)))
         {
+            if (table.Value.ValueKind != JsonValueKind.Array)
+                continue;
             foreach (var row in table.Value.EnumerateArray())
             {
                 Take($"{member}: table={table.Name}", () =>

@@ -75,7 +75,10 @@ public sealed class AssetManager : BundleManager, IAssetManager
         IEnumerator LoadLocally(string bundleName)
         {
             if (bundleName != "")
-                CoreLogger.LogWarning(LoggerModules.AssetManager, $"failed to retrieve asset {_path} from bundle {bundleName} - will try to load locally");
+            {
+                CoreLogger.LogWarning(LoggerModules.AssetManager,
+                    $"failed to retrieve asset {_path} from bundle {bundleName} - will try to load locally");
+            }
             var request = Resources.Load<T>(_path);
             yield return request;
             _result = request.Value;
@@ -133,18 +136,23 @@ public sealed class AssetManager : BundleManager, IAssetManager
     public void LoadResources(IEnumerable<string> resourceNames, Action<IReadOnlyDictionary<string, EngineObject>> handler)
     {
         var loaders = resourceNames.Distinct().ToDictionary(name => name, LoadResource<EngineObject>);
-        Parallelize([.. loaders.Values]).Start(
-            _ => handler(loaders.Where(loader => loader.Value.Result != null).ToDictionary(loader => loader.Key, loader => loader.Value.Result!)), -1);
+        Parallelize([.. loaders.Values]).Start(_ => handler(Found()), -1);
+
+        Dictionary<string, EngineObject> Found() =>
+            loaders.Where(loader => loader.Value.Result != null).ToDictionary(loader => loader.Key, loader => loader.Value.Result!);
     }
 
     public Func<IEnumerator> GetBundleCacher(IEnumerable<string> bundleNames) => EnumerableAction.Serialize(
         [.. bundleNames.Where(name => name != "").Select(name => (Func<IEnumerator>)(() => DownloadAndCache(name, _ => { }, 0)))]);
 
-    public Func<IEnumerator> GetResourceCacher(IEnumerable<string> resourceNames) => GetBundleCacher([.. resourceNames.Select(GetBundleName).Distinct()]);
+    public Func<IEnumerator> GetResourceCacher(IEnumerable<string> resourceNames) =>
+        GetBundleCacher([.. resourceNames.Select(GetBundleName).Distinct()]);
 
     public T? GetResource<T>(string name) where T : EngineObject => GetResource<T>(name, isCascading: false);
 
     /// <summary>At once: from an open bundle, else from what is shipped. Nothing is fetched.</summary>
     public T? GetResource<T>(string name, bool isCascading) where T : EngineObject =>
-        GetBundle(GetBundleName(name), 0) is { } bundle ? bundle.Get<T>(name) ?? bundle.Get<T>(GetAssetName(name)) : Resources.Get<T>(name);
+        GetBundle(GetBundleName(name), 0) is { } bundle
+            ? bundle.Get<T>(name) ?? bundle.Get<T>(GetAssetName(name))
+            : Resources.Get<T>(name);
 }

@@ -96,7 +96,8 @@ public class BundleManager : TaskFactory
     {
         if (_bundles.Remove(name, out var old))
         {
-            CoreLogger.LogDebug(Module, $"New version ({version}) of bundle {name} retrieved - unloading old version ({old.Version}) and caching new one");
+            CoreLogger.LogDebug(Module,
+                $"New version ({version}) of bundle {name} retrieved - unloading old version ({old.Version}) and caching new one");
             old.Bundle.Close(withAssets: false);
         }
         else

@@ -71,5 +71,6 @@ public sealed class VireoAnalyticsProvider : IVireoAnalyticsProvider
     void Send(VireoAnalyticsEventType type, string report, string endPoint) =>
         routineRunner.StartCoroutine(connectionHandler.SendAnalyticsReport(type, report, endPoint));
 
-    static bool IsNumber(string text, out int number) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number);
+    static bool IsNumber(string text, out int number) =>
+        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number);
 }
