@@ -50,6 +50,23 @@ public sealed class SyncTests : IAsyncLifetime
     }
 
     [Fact]
+    public void WhoGoesOverToAnotherPlayerGetsHerGameAlsoAfterAPowerCut()
+    {
+        using (var first = new CopyOfTheGame(_here, _server).Connect())
+            first.Do("skis");
+        using (var second = new CopyOfTheGame(_there, _server).Connect())
+        {
+            foreach (var deed in new[] { "cooks", "paints", "jumps" })
+                second.Do(deed);
+            _server.Admit(1, second.Database.LoadSyncInfo("secret"));
+            second.Sync.SwitchUserAndRestartFlow("1");
+        }
+        using var again = new CopyOfTheGame(_there, _server).Connect();
+        Assert.Equal(["skis"], again.Deeds);
+        Assert.Contains(["cooks", "paints", "jumps"], CopyOfTheGame.PutAside(_there));
+    }
+
+    [Fact]
     public void AfterALostAnswerTheServersOlderStateDoesNotComeBack()
     {
         using (var game = new CopyOfTheGame(_here, _server).Connect())
