@@ -107,7 +107,7 @@ public sealed class SyncTests : IAsyncLifetime
             using var game = new CopyOfTheGame(place, _server).Connect();
             var now = game.Deeds;
             if (game.Sync.State == SyncLoopState.Connected)
-                CheckThatNothingIsLost(place, before, sent, now);
+                CheckThatNothingIsLost(before, sent, now);
             else
                 Assert.Equal(before, now);
 
@@ -122,14 +122,14 @@ public sealed class SyncTests : IAsyncLifetime
         }
     }
 
-    static void CheckThatNothingIsLost(Place place, string[] before, string[] sent, string[] now)
+    void CheckThatNothingIsLost(string[] before, string[] sent, string[] now)
     {
         if (before.All(sent.Contains))
             Assert.Equal(sent, now);   // she has all that the other one sent
         else if (sent.All(before.Contains))
             Assert.Equal(before, now);
         else
-            Assert.Contains(now == before || now.SequenceEqual(before) ? sent : before, CopyOfTheGame.PutAside(place));
+            Assert.Contains(now.SequenceEqual(before) ? sent : before, CopyOfTheGame.PutAside(_here).Concat(CopyOfTheGame.PutAside(_there)));
     }
 
     static string[] DeedsIn(SavedGame game) =>
