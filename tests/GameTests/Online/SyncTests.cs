@@ -27,7 +27,7 @@ public sealed class SyncTests : IAsyncLifetime
         using (var first = new CopyOfTheGame(_here, _server).Connect())
             first.Wait(1);
         using var second = new CopyOfTheGame(_there, _server).Connect();
-        _server.Admit(1, second.Database.LoadSyncInfo("secret"));
+        _server.Admit(1, PlayerInfoService.Secret);
         second.Sync.SwitchUserAndRestartFlow("1");
         second.Wait(3);
         Assert.Equal("1", NVPlayerPrefs.GetValue("playerId", "0"));
@@ -58,7 +58,7 @@ public sealed class SyncTests : IAsyncLifetime
         {
             foreach (var deed in new[] { "cooks", "paints", "jumps" })
                 second.Do(deed);
-            _server.Admit(1, second.Database.LoadSyncInfo("secret"));
+            _server.Admit(1, PlayerInfoService.Secret);
             second.Sync.SwitchUserAndRestartFlow("1");
         }
         using var again = new CopyOfTheGame(_there, _server).Connect();
@@ -183,6 +183,16 @@ public sealed class SyncTests : IAsyncLifetime
         Assert.DoesNotContain(rows, row => row.id == "broken");
         Assert.Empty(game.Deeds);
         Assert.Equal("", game.Database.LoadSyncInfo("lastStateUpdate"));   // asked again next time, since something was left out
+    }
+
+    [Fact]
+    public void ALostDatabaseComesBackFromTheServer()
+    {
+        using (var game = new CopyOfTheGame(_here, _server).Connect())
+            game.Do("skis");
+        System.IO.Directory.Delete(_here.DatabaseFolder, recursive: true);
+        using var again = new CopyOfTheGame(_here, _server).Connect();
+        Assert.Equal(["skis"], again.Deeds);
     }
 
     [Fact]

@@ -239,18 +239,9 @@ public sealed partial class ModelSyncService : ISyncService
     {
         Note(nameof(TryLogin));
         _gameDB.SaveSyncInfo("token", "");
-        Name("secret", letters: 64);
-        Name("copy", letters: 12);
+        if (_gameDB.LoadSyncInfo("copy") == "")   // a name that tells nothing about the computer or its owner
+            _gameDB.SaveSyncInfo("copy", RandomNumberGenerator.GetHexString(12, lowercase: true));
         yield return Ask(RequestType.Login, HandleLoginResponse);
-    }
-
-    /// <summary>Made up once and kept: it tells nothing about the computer or its owner.</summary>
-    string Name(string key, int letters)
-    {
-        var name = _gameDB.LoadSyncInfo(key);
-        if (name == "")
-            _gameDB.SaveSyncInfo(key, name = RandomNumberGenerator.GetHexString(letters, lowercase: true));
-        return name;
     }
 
     IEnumerator TryGetPlayerData()
