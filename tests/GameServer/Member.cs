@@ -28,11 +28,15 @@ public sealed class Member(long id)
     public bool Keep(JsonObject update)
     {
         var states = update["playerData"] as JsonObject ?? [];
-        if (states.Count > 0 && !GoesOn(states))
-            return false;
+        return (states.Count == 0 || GoesOn(states)) && Replace(update);
+    }
+
+    /// <summary>Whatever was kept before.</summary>
+    public bool Replace(JsonObject update)
+    {
         Edition++;
-        foreach (var (name, state) in states)
-            _states[name] = new(state!.ToJsonString(), Edition);
+        foreach (var (name, state) in update["playerData"] as JsonObject ?? [])
+            _states[name] = new(state?.ToJsonString() ?? "null", Edition);
         foreach (var (table, rows) in update["listStateData"] as JsonObject ?? [])
             foreach (var row in rows!.AsArray())
                 _items[(table, row!["id"]!.ToString())] = new(row.ToJsonString(), Edition);

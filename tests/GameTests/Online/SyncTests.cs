@@ -1,6 +1,7 @@
 using System.Threading.Tasks;
 using SnowTown.Data;
 using SnowTown.DataCrash;
+using SnowTown.Online;
 using SnowTown.Online.Sync;
 using SnowTown.Serving;
 
@@ -41,9 +42,10 @@ public sealed class SyncTests : IAsyncLifetime
         {
             first.Do("skis");
             first.Wait(6);
+            first.Do("dances");   // and closes the game
         }
         using var second = new CopyOfTheGame(_there, _server).Connect();
-        Assert.Equal(["skis"], second.Deeds);
+        Assert.Equal(["skis", "dances"], second.Deeds);
         Assert.Empty(second.Complaints);
     }
 
@@ -147,5 +149,34 @@ public sealed class SyncTests : IAsyncLifetime
         stranger.Sync.SwitchUserAndRestartFlow("1");
         stranger.Wait(6);
         Assert.Equal(SyncLoopState.DisconnectedOnHold, stranger.Sync.State);
+    }
+
+    [Fact]
+    public void DesignersRowsComeWithTheNextStartAndNothingElseGetsIntoTheFile()
+    {
+        const string packed = """{"id":7,"data":"eyJpZCI6NywibmFtZSI6IlNraXMifQ=="}""";
+        _server.Design("achievement_config", packed);
+        _server.Design("achievement_config", """{"id":"broken","progress":"much"}""");
+        foreach (var table in new[] { "state", "sync_info", "achievement_config; DROP TABLE state", "sqlite_master" })
+            _server.Design(table, """{"id":"token","data2":"evil"}""");
+        using var game = new CopyOfTheGame(_here, _server).Connect();
+        var rows = game.Database.LoadConfig<AchievementsConfigData>();
+        Assert.Equal("Skis", rows.Find(row => row.id == "7")!.name);
+        Assert.True(rows.Count > 1);
+        Assert.DoesNotContain(rows, row => row.id == "broken");
+        Assert.Empty(game.Deeds);
+        Assert.Equal("", game.Database.LoadSyncInfo("lastStateUpdate"));   // asked again next time, since something was left out
+    }
+
+    [Fact]
+    public void AServerThatForgotThePlayerGetsAllOfHerAgain()
+    {
+        using (var game = new CopyOfTheGame(_here, _server).Connect())
+            game.Do("skis");
+        using (new CopyOfTheGame(_here, _server))
+            NVPlayerPrefs.SetValue("playerId", "99");
+        using var again = new CopyOfTheGame(_here, _server).Connect();
+        again.Wait(6);
+        Assert.Equal(["skis"], CopyOfTheGame.DeedsOf(_server.Find(long.Parse(NVPlayerPrefs.GetValue("playerId", "0")))));
     }
 }

@@ -36,7 +36,8 @@ public sealed class EventStateModel : SharedStateModel<EventStateData>
     {
         if (GetEvent(eventId) is not { isConcluded: false } joined)
         {
-            Log.Error((GetEvent(eventId) == null ? "Cannot find an event with the specified id : " : "Event is already concluded : ") + eventId);
+            var reason = GetEvent(eventId) == null ? "Cannot find an event with the specified id : " : "Event is already concluded : ";
+            Log.Error(reason + eventId);
             return;
         }
         joined.isConcluded = true;

@@ -18,6 +18,7 @@ public sealed partial class ModelSyncService
 
     bool _asksForAll;          // the download under way brings every state, not only the changed ones
     bool _takesAll;            // the game went over to another player
+    bool _hasBegunAnew;        // as a new player, since the server didn't know the old one
     bool _waitsForNextStart;   // another copy went on meanwhile, and nobody's game is exchanged while she plays
 
     void HandleLoginResponse(RequestResult result, string response)
@@ -95,11 +96,12 @@ public sealed partial class ModelSyncService
     /// <returns>False when the flow can't go on to its next step.</returns>
     bool Take(ServerReply reply)
     {
-        var (history, own) = (_gameDB.LoadState<SyncStateData>() ?? new(), SavesHere);
+        var history = _gameDB.LoadState<SyncStateData>() ?? new();
         if (reply.History is not { } theirs)
             return _takesAll && reply.Rows.States.Count > 0 ? TakeTheirs(reply, new(), isApart: true) : Store(reply);
 
-        var parting = Parting.Between(_gameDB.LoadSyncInfo("copy"), own, history.saves, theirs.saves);
+        var saves = promise.IsSettled ? _gameDB.SavesHere : _gameDB.SavesAtOpening;
+        var parting = Parting.Between(_gameDB.LoadSyncInfo("copy"), saves, history.saves, theirs.saves);
         if (_takesAll)
             return TakeTheirs(reply, theirs, isApart: true);
         if (parting.Theirs == 0)
@@ -217,8 +219,9 @@ public sealed partial class ModelSyncService
     FlowDisconnectReason HandleServerError(ServerErrorData error)
     {
         Note($"Handling server error message: {error}");
-        if (error.code == ServerFault && error.message == UnknownPlayer && NVPlayerPrefs.GetValue("playerId", "0") != "0")
+        if (error.code == ServerFault && error.message == UnknownPlayer && !_hasBegunAnew)
         {
+            _hasBegunAnew = true;
             Note("ModelSync.HandleErrorResponse() - PlayerId not found on server => staring new game");
             NVPlayerPrefs.SetValue("playerId", "0");
             _gameDB.SaveSyncInfo("lastStateUpdate", "");
@@ -253,17 +256,18 @@ public sealed partial class ModelSyncService
         }
     }
 
-    long SavesHere => long.TryParse(_gameDB.LoadSyncInfo(SyncStateData.SavesHere), CultureInfo.InvariantCulture, out var saves) ? saves : 0;
+    /// <summary>Something was saved here since the last upload began.</summary>
+    bool HasPlayed =>
+        _gameDB.LoadState<SyncStateData>()?.saves.GetValueOrDefault(_gameDB.LoadSyncInfo("copy")) != _gameDB.SavesHere;
 
     /// <summary>All rows that the server lacks, as they are stored. From now on they count as under way.</summary>
     string CollectUpdates()
     {
         _gameDB.SetSyncStatus(SyncStatus.InProgress, SyncStatus.Outdated);   // left by an upload that failed
-        var history = _gameDB.LoadState<SyncStateData>() ?? new();
-        var copy = _gameDB.LoadSyncInfo("copy");
-        if (history.saves.GetValueOrDefault(copy) != SavesHere)
+        if (HasPlayed)
         {
-            history.saves[copy] = SavesHere;
+            var history = _gameDB.LoadState<SyncStateData>() ?? new();
+            history.saves[_gameDB.LoadSyncInfo("copy")] = _gameDB.SavesHere;
             _gameDB.UpdateState(SyncStateData.Name, SavedJson.Write(history));
         }
         return Write(_gameDB.GetOutdatedData());

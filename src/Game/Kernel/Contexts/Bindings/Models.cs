@@ -6,6 +6,7 @@ using SnowTown.Economy.Owned;
 using SnowTown.Kernel.StartUp;
 using SnowTown.Online;
 using SnowTown.Online.Events;
+using SnowTown.Online.Matches;
 using SnowTown.Online.Social;
 using SnowTown.Online.Sync;
 
@@ -30,8 +31,7 @@ public sealed partial class MainContext
             typeof(CurrencyIncreasingSignal), typeof(CurrencyDecreasingSignal), typeof(RestrictionsNotMetSignal));
         Commands.Bind<CurrencyIncreasingSignal>().To<CurrencyIncreasingCommand>();
         Commands.Bind<CurrencyDecreasingSignal>().To<CurrencyDecreasingCommand>();
-        Later("MatchScoreUpdatedSignal");
-        Share(typeof(RankUpSignal), typeof(TopScoreSignal), typeof(FirstWinInLevelSignal));
+        Share(typeof(MatchScoreUpdatedSignal), typeof(RankUpSignal), typeof(TopScoreSignal), typeof(FirstWinInLevelSignal));
     }
 
     void BindModelSync()
@@ -53,8 +53,8 @@ public sealed partial class MainContext
     void BindStateModels()
     {
         Share(typeof(GameStateModel), typeof(SettingsStateModel), typeof(ProgressStateModel), typeof(CurrencyStateModel),
-            typeof(InventoryStateModel), typeof(SocialStateModel), typeof(EventStateModel));
-        Later("LevelStateModel", "RelationshipStateModel", "RelationshipScoreStateModel", "RequestStateModel");
+            typeof(InventoryStateModel), typeof(SocialStateModel), typeof(EventStateModel), typeof(LevelStateModel));
+        Later("RelationshipStateModel", "RelationshipScoreStateModel", "RequestStateModel");
     }
 
     void BindRestrictions() => Share(typeof(RestrictionVerifier));

@@ -2,14 +2,18 @@ using SnowTown.Data.Progress;
 using SnowTown.Foundation.Tasks;
 using SnowTown.Kernel.Configuration;
 using SnowTown.Online;
+using SnowTown.Online.Countries;
+using SnowTown.Online.Matches;
 using SnowTown.Online.Social;
+using SnowTown.Presentation.Assets;
 using SnowTown.Publishing.Services;
 
 namespace SnowTown.Kernel.Contexts;
 
 public sealed partial class MainContext
 {
-    void BindMatch() => Later("MatchEndSignal", "MatchRestoreSignal", "MatchStartSignal", "MatchStateModel");
+    void BindMatch() =>
+        Share(typeof(MatchEndSignal), typeof(MatchRestoreSignal), typeof(MatchStartSignal), typeof(MatchStateModel));
 
     void BindServices()
     {
@@ -18,9 +22,9 @@ public sealed partial class MainContext
         BindMysteryBox();
         BindSocialNetworkService();
         Share<IRoutineRunner, RoutineRunner>();
-        Later("RateUsStateModel", "RemoteImageService",
-            "RegionalService");
-        Share(typeof(PlayerInfoService), typeof(NotificationClickedSignal), typeof(NotificationsReceivedSignal));
+        Later("RateUsStateModel");
+        Share(typeof(RemoteImageService), typeof(RegionalService), typeof(PlayerInfoService), typeof(NotificationClickedSignal),
+            typeof(NotificationsReceivedSignal));
         Share(typeof(ConfigurationService));
         Later("IAndroidPermissionWrapper");
     }
