@@ -29,13 +29,13 @@ static class OnlineDemo
         card.Add<EventAvailableView>(view => (view.bannerImage, view.prizeImage) = (banner, prize));
 
         var current = card.Child("Current").At(0, 60);
-        var joined = Image(current, "Banner", -70, 0, 256, 80);
+        var joined = Image(current, "Banner", -130, 0, 256, 80);
         var go = current.Add<EventCurentView>(view => view.bannerImage = joined);
-        Click(current, "Go", 200, 0, go.Go);
+        Click(current, "Go", 190, 0, go.Go);
 
-        var name = Ui.Input(card, "Name", 340).At(-110, -60);
+        var name = Ui.Input(card, "Name", 340).At(-130, -60);
         var join = card.Add<EventPlayerNameView>(view => view.nameTextInput = name);
-        Click(card, "Join", 200, -60, join.OnClick);
+        Click(card, "Join", 190, -60, join.OnClick);
         Click(card, "Check events", 0, -180, card.Add<EventExtendedView>().CheckEvents);
     }
 
@@ -81,7 +81,7 @@ static class OnlineDemo
         parent.Child(name).Sized(width, height).At(x, y).Add<LivePicture>();
 
     static void Click(SceneObject parent, string text, float x, float y, Action deed) =>
-        Ui.Button(parent, text.Replace(" ", ""), text, Palette.Mint).Sized(260, 66).At(x, y).Clicked += deed;
+        Ui.Button(parent, text.Replace(" ", ""), text, Palette.Mint).Sized(230, 66).At(x, y).Clicked += deed;
 }
 
 /// <summary>A map that is only a row of levels.</summary>

@@ -90,6 +90,21 @@ public sealed class EventTests : IAsyncLifetime
     }
 
     [Theory]
+    [InlineData("""{"id":"cup","startTime":"2020-01-01T00:00:00","endTime":"2999-01-01T00:00:00","assets":[null,{"assetType":3,"value":"../../x"}],"levels":[null]}""", 1)]
+    [InlineData("""{"id":"cup","startTime":"2020-01-01T00:00:00","endTime":"2999-01-01T00:00:00","assets":null,"restrictions":null}""", 1)]
+    [InlineData("""{"id":"cup","startTime":"soon","endTime":7}""", 0)]
+    public void NonsenseForAnEventDoesNoHarm(string row, int open)
+    {
+        _server.Design("event_config", row);
+        using var game = Play(_server);
+        game.Restart();
+        game.Until("scene CoverPage", seconds: 20);
+        Assert.Equal(open, Get<EventSystemService>().GetAvailableEvents().Count);
+        Assert.Equal("", Get<EventSystemService>().GetRandomLevelForEvent("cup"));
+        Assert.All(game.Journal.Errors, error => Assert.Contains("bucket Id is not defined", error));
+    }
+
+    [Theory]
     [InlineData(1, true)]
     [InlineData(99, true)]
     [InlineData(100, false)]

@@ -1,11 +1,14 @@
 using System.IO;
+using System.Reflection;
 using System.Threading.Tasks;
 using SnowTown.Data.Progress;
+using SnowTown.Look;
 using SnowTown.Online;
 using SnowTown.Online.Friends;
 using SnowTown.Online.Matches;
 using SnowTown.Online.Social;
 using SnowTown.Playing;
+using SnowTown.Publishing.Services;
 using SnowTown.Serving;
 using static GameTests.Online.OnlineGame;
 
@@ -28,9 +31,11 @@ public sealed class FriendsTests : IAsyncLifetime
         Directory.Delete(_zoe, recursive: true);
     }
 
-    static void LogIn(Player game, string id, string token = "secret of hers")
+    string Photo => $"{_server.Address}pictures/64x64/her";
+
+    void LogIn(Player game, string id, string token = "secret of hers")
     {
-        Get<SocialSync>().ConnectToNetwork(new() { network = SocialNetwork.Facebook, userId = id, userName = id, userToken = token });
+        Get<SocialSync>().ConnectToNetwork(new() { network = SocialNetwork.Facebook, userId = id, userName = id, userToken = token, photoUrl = Photo });
         game.Wait(4);
     }
 
@@ -75,7 +80,14 @@ public sealed class FriendsTests : IAsyncLifetime
         using (var game = Play(_server, _ana))
         {
             var requests = Get<RequestStateModel>();
-            Assert.Equal(2, requests.NewRequestsCount);
+            var (news, none) = (new SceneObject("News"), new SceneObject("None"));
+            var counter = news.Add<Label>();
+            new SceneObject("Messages").Add<MessagesView>(view =>
+            {
+                (view.messagesType, view.newCounter) = (MessagesView.MessagesViewCounterType.All, counter);
+                (view.newMessagesArrivedUI, view.noNewMessagesUI) = ([news], [none]);
+            });
+            Assert.Equal(("2", true, false), (counter.Text, news.Active, none.Active));
             var gift = requests.GetAllSharedState().Single(request => request.type == RequestType.gift);
             requests.MarkReceivedRequest(gift.id);
             Assert.Equal(["2"], Get<RequestsManager>().RequestClaimMessages());
@@ -87,6 +99,56 @@ public sealed class FriendsTests : IAsyncLifetime
             Assert.Equal(1, Get<RequestsManager>().SendRequest(["1"], RequestType.gift));   // the first one was used
             Assert.Empty(game.Journal.Errors);
         }
+    }
+
+    [Fact]
+    public void FriendsStandOnTheMapAndCanBeSentAGift()
+    {
+        using (var game = Play(_server, _ana))
+        {
+            LogIn(game, "ana");
+            Get<ProgressStateModel>().ReportLevel(4);
+            game.Wait(7);
+        }
+        using (var game = Play(_server, _zoe))
+        {
+            Get<Injector>().Rebind<ISocialService>().ToValue(DispatchProxy.Create<ISocialService, SignedIn>()).AcrossContexts();
+            Get<SocialServiceAuthenticateSignal>().Dispatch(true, "7");
+            game.Wait(4);
+            game.Until(Get<NetworkCheck>().HasInternetConnection);
+            Assert.Equal("7", Get<SocialStateModel>().GetGameCenterId());
+
+            var map = new SceneObject("Map");
+            var levels = map.Add<Levels>().Shown;
+            map.Add<SocialMapView>();
+            var (button, sent, free) = (new SceneObject("Gift"), Sprites.Disc, Sprites.Knob);
+            button.Add<Picture>();
+            var view = button.Add<SendRequestView>(view =>
+                (view.sendRequestButton, view.friendID, view.requestSent, view.requestAvailable) = (button.Add<Button>(), ["1"], sent, free));
+            Get<SocialSync>().RefreshRelationships();
+            game.Until(() => levels.Count > 0);
+            Assert.Equal([4], levels);
+
+            Assert.Equal((true, free), (view.sendRequestButton.Interactive, button.Get<Picture>()!.Sprite));
+            view.sendRequestButton.Click();
+            view.OnClick();
+            Assert.Equal((false, sent), (view.sendRequestButton.Interactive, button.Get<Picture>()!.Sprite));
+            Assert.Single(Get<RequestStateModel>().GetAllSharedState());
+            Assert.Empty(game.Journal.Errors);
+        }
+    }
+
+    sealed class Levels : SceneComponent, IMapImagesDisplayer
+    {
+        public readonly List<int> Shown = [];
+        public void DisplayImageForLevel(int level, Texture image) => Shown.Add(level);
+    }
+
+    /// <summary>A games service that knows her as 7.</summary>
+    public class SignedIn : DispatchProxy
+    {
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments) =>
+            method!.ReturnType == typeof(bool) ? true : method.ReturnType == typeof(string) ? "7" : null;
     }
 
     [Fact]

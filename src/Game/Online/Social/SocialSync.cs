@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using SnowTown.Data;
 using SnowTown.Data.Parameters;
@@ -69,6 +70,9 @@ public sealed partial class SocialSync : ISocialSync
         gameDB.SaveSyncInfo("lastStateUpdate", "");
         modelSyncService.SwitchUserAndRestartFlow(playerId);
     }
+
+    /// <summary>Players have numbers.</summary>
+    public static bool IsPlayer(string id) => long.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out _);
 
     /// <summary>So that developers can be somebody else.</summary>
     static string FakeId(SocialNetwork network)
@@ -147,7 +151,7 @@ public sealed partial class SocialSync : ISocialSync
         try
         {
             var reply = (ConnectReply)SavedJson.ReadForeign(response, typeof(ConnectReply));
-            return reply.playerId != "" && reply.playerId.All(char.IsAsciiDigit) ? reply : null;
+            return IsPlayer(reply.playerId) ? reply : null;
         }
         catch (JsonException)
         {

@@ -74,7 +74,7 @@ public sealed partial class DebugPanel : MainView
     public void OnSubmitNewPlayerId(string newPlayerId)
     {
         var id = newPlayerId.Trim();
-        if (id != "" && id.All(char.IsAsciiDigit))
+        if (SocialSync.IsPlayer(id))
             socialSync.SwitchUser(id);
     }
 
