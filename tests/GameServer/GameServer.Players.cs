@@ -77,14 +77,16 @@ public sealed partial class GameServer
         return Json(answer);
     }
 
-    static IResult Upload(Member member, JsonObject update, IQueryCollection query)
+    IResult Upload(Member member, JsonObject update, IQueryCollection query)
     {
         if (!member.Keep(update))
             return Error(Conflict, "Another copy of the game has gone on with this player");
+        Deliver(member, update);
         if (int.TryParse(query["maxProgress"], out var progress))
             member.MaxProgress = Math.Max(member.MaxProgress, progress);
         var answer = Dates(member);
         answer["serverTime"] = Now;
+        answer["listStateData"] = member.ItemsSince(Edition(query["lastSharedUpdate"]), before: member.Edition);   // what others have sent her
         return Json(answer);
     }
 

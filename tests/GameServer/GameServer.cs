@@ -37,6 +37,9 @@ public sealed partial class GameServer : IAsyncDisposable
         MapTrouble();
         MapPlayers();
         MapContent();
+        MapTeams();
+        MapEvents();
+        MapFriends();
     }
 
     public string Address { get; private set; } = "";

@@ -55,7 +55,7 @@ public sealed class Member(long id)
     public JsonObject StatesSince(int edition) =>
         new(_states.Where(state => state.Value.Edition > edition).Select(state => KeyValuePair.Create(state.Key, JsonNode.Parse(state.Value.Json))));
 
-    public JsonObject ItemsSince(int edition) =>
-        new(_items.Where(item => item.Value.Edition > edition).GroupBy(item => item.Key.Table)
+    public JsonObject ItemsSince(int edition, int before = int.MaxValue) =>
+        new(_items.Where(item => item.Value.Edition > edition && item.Value.Edition < before).GroupBy(item => item.Key.Table)
             .Select(table => KeyValuePair.Create(table.Key, (JsonNode?)new JsonArray([.. table.Select(item => JsonNode.Parse(item.Value.Json))]))));
 }

@@ -1,62 +1,94 @@
-using SnowTown.Data.Elements;
-using SnowTown.Kit.Ads;
-using SnowTown.Kit.Device;
 using SnowTown.Look;
-using SnowTown.Look.Parts;
-using SnowTown.Publishing.Pages;
-using SnowTown.Publishing.Rewards;
+using SnowTown.Online.Events;
+using SnowTown.Online.Friends;
+using SnowTown.Online.Realtime;
+using SnowTown.Online.Social;
+using SnowTown.Presentation;
 
 namespace SnowTown.Workbench;
 
-/// <summary>Buttons and films of the publisher's side that no screen of the game holds, for developers.</summary>
+/// <summary>Everything that can be shown of events, friends and other players. For developers; the game never leads here.</summary>
 static class OnlineDemo
 {
+    const float Left = -340, Right = 340;
+
     [Scene("OnlineDemo")]
     static void Build()
     {
-        new SceneObject("Main Camera") { Tag = "MainCamera" }.Add<Camera>(camera => camera.Background = Palette.Violet.ToColor());
-        var sheet = Ui.Sheet("Canvas_UI");
-        Ui.Button(sheet, "MoreApps", "More games", Palette.Sky).Sized(420, 84).At(-240, 220).Object
-            .Add<MoreAppsButtonView>(view => view.hideIfNotReady = false);
-        Ui.Button(sheet, "Clip", "A clip for 10 coins", Palette.Mint).Sized(420, 84).At(-240, 110).Object
-            .Add<RewardedAdsButtonView>(view => (view.rewardType, view.key, view.amount) = (GameElementType.Currency, nameof(CurrenciesType.soft), 10));
-        Add("Question", () => SimpleAlertView.Show("Snow", "Shall it snow?", "Yes", "No", answer => LumoNative.ShowPrompt(answer)), 0);
-        Add("Message", () => LumoNative.ShowPrompt("It snows."), -110);
-
-        var film = Ui.Picture(sheet, "Film", Sprites.Dusk, 400, 226).At(240, 150).Object;
-        film.Add<DemoFilm>();
-        Button("Show film", () => NVPNativeCampaign.Show("demo"), 0);
-        Button("Hide film", () => NVPNativeCampaign.Hide(), -110);
-
-        var corner = sheet.Child("Corner").At(Corner.BottomRight, 0, 0);
-        Ui.RoundButton<LumoMoreAppButton>(corner, "Shelf", "gift", Palette.Pink, set: shelf =>
-        {
-            shelf.mIconRawTexture = Ui.Icon(shelf.Object, "Game", "snowman", 50);
-            shelf.iconTexturesList = [Sprites.Icon("snowman"), Sprites.Icon("skis")];
-        });
-
-        void Add(string text, Action deed, float y) => Ui.Button(sheet, text, text, Palette.Violet).Sized(420, 84).At(-240, y).Clicked += deed;
-        void Button(string text, Action deed, float y) => Ui.Button(sheet, text.Replace(" ", ""), text, Palette.Pink).Sized(420, 84).At(240, y).Clicked += deed;
+        var sheet = Ui.Sheet();
+        sheet.Child("Ground").Filling().Add<Picture>(ground => ground.Color = Palette.Sky.Tint(0.4f).ToColor());
+        Events(Card(sheet, "Events", Left, 70, 640, 600));
+        Friends(Card(sheet, "Friends", Right, 220, 640, 300));
+        Others(Card(sheet, "Others", Right, -90, 640, 280));
+        Card(sheet, "FriendsMap", 0, -310, 1320, 120).Add<DemoMap>().Object.Add<SocialMapView>();
     }
+
+    static void Events(SceneObject card)
+    {
+        var (banner, prize) = (Image(card, "Banner", -70, 200, 448, 140), Image(card, "Prize", 240, 200, 128, 128));
+        card.Add<EventAvailableView>(view => (view.bannerImage, view.prizeImage) = (banner, prize));
+
+        var current = card.Child("Current").At(0, 60);
+        var joined = Image(current, "Banner", -130, 0, 256, 80);
+        var go = current.Add<EventCurentView>(view => view.bannerImage = joined);
+        Click(current, "Go", 190, 0, go.Go);
+
+        var name = Ui.Input(card, "Name", 340).At(-130, -60);
+        var join = card.Add<EventPlayerNameView>(view => view.nameTextInput = name);
+        Click(card, "Join", 190, -60, join.OnClick);
+        Click(card, "Check events", 0, -180, card.Add<EventExtendedView>().CheckEvents);
+    }
+
+    static void Friends(SceneObject card)
+    {
+        var (news, none) = (card.Child("News").At(-200, 60), card.Child("NoNews").At(-200, 60));
+        Ui.Icon(news, "Letter", "letter", 80);
+        Ui.Icon(none, "Letter", "letter", 50);
+        var count = Ui.Text(news, "Count", "", Ui.Heading).Sized(90, 50).At(70, 0);
+        card.Add<MessagesView>(view =>
+        {
+            (view.messagesType, view.newCounter) = (MessagesView.MessagesViewCounterType.All, count);
+            (view.newMessagesArrivedUI, view.noNewMessagesUI) = ([news], [none]);
+        });
+        var gift = Ui.Button(card, "Gift", "Gift", Palette.Rose).Sized(200, 70).At(160, 60);
+        gift.Object.Add<SendRequestView>(view =>
+        {
+            (view.sendRequestButton, view.requestType, view.friendID) = (gift, RequestType.gift, ["2"]);
+            (view.requestAvailable, view.requestSent) = (Sprites.Card(Palette.Rose), Sprites.Card(Palette.Stone));
+        });
+        Ui.Button(card, "LogIn", "Log in", Palette.Sky).Sized(200, 70).At(-160, -70).Object.Add<FacebookLoginButtonView>();
+        Click(card, "Invite friends", 120, -70, card.Add<InviteFriendsButtonView>().OnClick);
+    }
+
+    static void Others(SceneObject card)
+    {
+        var android = card.Add<AndroidMultiplayerView>();
+        Click(card, "Share", -160, 80, card.Add<ShareButtonView>().OnClick);
+        Click(card, "Match", 160, 80, card.Add<MultiplayerButtonView>().OnClick);
+        Click(card, "Quick match", -160, 0, android.OnQuickMatchClick);
+        Click(card, "Invite", 160, 0, android.OnInviteClick);
+        Click(card, "Wait", 0, -80, android.OnWaitingForInviteClick);
+    }
+
+    static SceneObject Card(SceneObject sheet, string name, float x, float y, float width, float height)
+    {
+        var card = sheet.Child(name).Sized(width, height).At(x, y);
+        Ui.Card(card);
+        return card;
+    }
+
+    static LivePicture Image(SceneObject parent, string name, float x, float y, float width, float height) =>
+        parent.Child(name).Sized(width, height).At(x, y).Add<LivePicture>();
+
+    static void Click(SceneObject parent, string text, float x, float y, Action deed) =>
+        Ui.Button(parent, text.Replace(" ", ""), text, Palette.Mint).Sized(230, 66).At(x, y).Clicked += deed;
 }
 
-/// <summary>A film of one turning picture.</summary>
-sealed class DemoFilm : SceneComponent, NativeCampaignVideoPlayer
+/// <summary>A map that is only a row of levels.</summary>
+sealed class DemoMap : SceneComponent, IMapImagesDisplayer
 {
-    const float Speed = 60;   // degrees a second
+    const float Levels = 20, Length = 1200;
 
-    public string VideoId => "demo";
-    public bool IsPlaying { get; private set; }
-
-    public bool Play() => IsPlaying = true;
-    public void Stop() => IsPlaying = false;
-
-    protected override void OnStart() => NVPNativeCampaign.AddVideoPlayer(this);
-    protected override void OnDestroyed() => NVPNativeCampaign.RemoveVideoPlayer();
-
-    protected override void OnFrame()
-    {
-        if (IsPlaying)
-            Transform.Angles += new Vector3(0, 0, Speed * Clock.Delta);
-    }
+    public void DisplayImageForLevel(int level, Texture image) =>
+        Ui.Portrait(Object, $"Level{level}", image, Palette.Leaf).At(Length * (Math.Min(level, Levels) / Levels - 0.5f), 0);
 }

@@ -4,7 +4,10 @@ using SnowTown.Economy.Timers;
 using SnowTown.Kernel.Configuration;
 using SnowTown.Look;
 using SnowTown.Online;
+using SnowTown.Online.Events;
+using SnowTown.Online.Friends;
 using SnowTown.Online.Social;
+using SnowTown.Online.Teams;
 using SnowTown.Presentation;
 using SnowTown.Presentation.Modals;
 using SnowTown.Presentation.TestSuites;
@@ -37,6 +40,7 @@ public sealed partial class DebugPanel : MainView
     [Inject] public PlayerInfoService playerInfoService { get; set; } = null!;
     [Inject] public ConfigurationService configurationService { get; set; } = null!;
     [Inject] public GeneralParameterConfigModel generalParameterConfigModel { get; set; } = null!;
+    [Inject] public SocialSync socialSync { get; set; } = null!;
     [Inject] public ISocialService socialService { get; set; } = null!;
     [Inject] public OrkaRestartAppSignal restartAppSignal { get; set; } = null!;
 
@@ -67,8 +71,13 @@ public sealed partial class DebugPanel : MainView
         _offline.On = networkCheck.IsFakingNoConnection();
     }
 
-    // Later("ISocialSync"): the game goes on as this player.
-    public void OnSubmitNewPlayerId(string newPlayerId) => Log.Info($"Debug - set player ID to {newPlayerId.Trim()}");
+    /// <summary>The game goes on as this player. Whoever only leaves the field has written nothing.</summary>
+    public void OnSubmitNewPlayerId(string newPlayerId)
+    {
+        var id = newPlayerId.Trim();
+        if (SocialSync.IsPlayer(id))
+            socialSync.SwitchUser(id);
+    }
 
     public void OnSkipTime(SkipTimeType skipTimeType) => serverTime.SkipTimeForDebug += skipTimeType switch
     {
@@ -129,7 +138,9 @@ public sealed partial class DebugPanel : MainView
         ("Store", () => LoadModalWithTestSuite<StoreTestSuite>()),
         ("Social", () => LoadModalWithTestSuite<SocialTestSuite>()),
         ("Publisher", () => LoadModalWithTestSuite<PublishingTestSuite>()),
-        // Later("RequestsTestSuite", "EventsTestSuite", "TeamsTestSuite")
+        ("Requests", () => LoadModalWithTestSuite<RequestsTestSuite>()),
+        ("Events", () => LoadModalWithTestSuite<EventsTestSuite>()),
+        ("Teams", () => LoadModalWithTestSuite<TeamsTestSuite>()),
         ("Reset achievements", ResetAchievements),
         ("Restart", RestartApp),
     ];
