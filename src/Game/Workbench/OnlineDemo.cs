@@ -3,7 +3,6 @@ using SnowTown.Online.Events;
 using SnowTown.Online.Friends;
 using SnowTown.Online.Realtime;
 using SnowTown.Online.Social;
-using SnowTown.Presentation;
 
 namespace SnowTown.Workbench;
 

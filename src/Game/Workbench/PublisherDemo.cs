@@ -2,7 +2,6 @@ using SnowTown.Data.Elements;
 using SnowTown.Kit.Ads;
 using SnowTown.Kit.Device;
 using SnowTown.Look;
-using SnowTown.Look.Parts;
 using SnowTown.Publishing.Pages;
 using SnowTown.Publishing.Rewards;
 

@@ -3,7 +3,6 @@ using System.Threading.Tasks;
 using SnowTown.Online;
 using SnowTown.Online.Events;
 using SnowTown.Online.Social;
-using SnowTown.Playing;
 using SnowTown.Serving;
 using static GameTests.Online.OnlineGame;
 

@@ -2,7 +2,6 @@ using System.IO;
 using System.Net;
 using System.Net.Sockets;
 using System.Threading.Tasks;
-using SnowTown;
 using SnowTown.Data.Elements;
 using SnowTown.Foundation.Logging;
 using SnowTown.Kernel.Application;
