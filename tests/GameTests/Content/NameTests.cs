@@ -14,7 +14,6 @@ public class NameTests
         "role/role_shadow",                                                  // the light itself casts her shadow
         "jump/jump_role_anim",                                               // made when the first jumper comes
         "50head/role_1",                                                     // a face on a list that isn't shown yet
-        "bgm/snow_star_party", "bgm/snow_star_competition",                  // of scenes that aren't open yet
     ];
 
     [Fact]

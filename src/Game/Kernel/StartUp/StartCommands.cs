@@ -2,6 +2,7 @@ using SnowTown.Foundation.Tasks;
 using SnowTown.Kernel.Application;
 using SnowTown.Kernel.Configuration;
 using SnowTown.Kernel.Contexts;
+using SnowTown.Online.Social;
 using SnowTown.Online.Sync;
 using SnowTown.Presentation.BackButton;
 using SnowTown.Presentation.SceneService;
@@ -45,6 +46,7 @@ public sealed class InitCommand : GameCommand
     [Inject] public Injector injector { get; set; } = null!;
     [Inject] public InitDoneSignal initDoneSignal { get; set; } = null!;
     [Inject] public SceneManagerEvents sceneManagerEvents { get; set; } = null!;
+    [Inject] public SocialServiceEvents socialServiceEvents { get; set; } = null!;
     [Inject] public ISocialNetworkService socialNetworkService { get; set; } = null!;
     [Inject] public INotificationService notificationService { get; set; } = null!;
     [Inject] public ConfigurationService configurationService { get; set; } = null!;

@@ -4,9 +4,11 @@ using SnowTown.Economy.Timers;
 using SnowTown.Kernel.Configuration;
 using SnowTown.Look;
 using SnowTown.Online;
+using SnowTown.Online.Social;
 using SnowTown.Presentation;
 using SnowTown.Presentation.Modals;
 using SnowTown.Presentation.TestSuites;
+using SnowTown.Publishing;
 using SnowTown.Publishing.Pages;
 using SnowTown.Publishing.Services;
 
@@ -123,7 +125,9 @@ public sealed partial class DebugPanel : MainView
         ("See through", TransparencyToggle),
         ("Energy", () => LoadModalWithTestSuite<EnergyTestSuite>()),
         ("Store", () => LoadModalWithTestSuite<StoreTestSuite>()),
-        // Later("RequestsTestSuite", "EventsTestSuite", "TeamsTestSuite", "PublishingTestSuite")
+        ("Social", () => LoadModalWithTestSuite<SocialTestSuite>()),
+        ("Publisher", () => LoadModalWithTestSuite<PublishingTestSuite>()),
+        // Later("RequestsTestSuite", "EventsTestSuite", "TeamsTestSuite")
         ("Reset achievements", ResetAchievements),
         ("Restart", RestartApp),
     ];

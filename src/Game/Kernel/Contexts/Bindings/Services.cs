@@ -29,10 +29,15 @@ public sealed partial class MainContext
         Later("IAndroidPermissionWrapper");
     }
 
-    void BindSocialService() => Later(
-        "SocialServiceAuthenticateSignal", "SocialServiceEvents", "SocialSyncStartedSignal", "SocialSyncCompletedSignal",
-        "RequestShowAchievementsSignal", "RequestShowLeaderboardSignal", "ReportSocialProgressSignal",
-        "RelationshipsScoresUpdateSignal", "RelationshipsUpdateSignal", "RequestReceivedSignal", "RequestsManager");
+    void BindSocialService()
+    {
+        Share(typeof(SocialServiceAuthenticateSignal), typeof(SocialServiceEvents));
+        Share(typeof(RequestShowAchievementsSignal), typeof(RequestShowLeaderboardSignal));
+        Commands.Bind<RequestShowAchievementsSignal>().To<ShowAchievementsCommand>();
+        Commands.Bind<RequestShowLeaderboardSignal>().To<ShowLeaderboardButtonCommand>();
+        Later("SocialSyncStartedSignal", "SocialSyncCompletedSignal", "ReportSocialProgressSignal",
+            "RelationshipsScoresUpdateSignal", "RelationshipsUpdateSignal", "RequestReceivedSignal", "RequestsManager");
+    }
 
     void BindSocialNetworkService()
     {
