@@ -2,10 +2,10 @@ using System.IO;
 using System.Threading;
 using System.Threading.Tasks;
 using SnowTown;
-using SnowTown.Data;
 using SnowTown.Kernel.Application;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
+using SnowTown.Online;
 using SnowTown.Online.Sync;
 using SnowTown.Playing;
 using SnowTown.Serving;
@@ -74,7 +74,7 @@ public sealed class OnlineStartTests
             first.Wait(7);
         using (var second = Play(places[1]))
         {
-            server.Admit(1, Get<IGameDB>().LoadSyncInfo("secret"));
+            server.Admit(1, PlayerInfoService.Secret);
             Get<ModelSyncService>().SwitchUserAndRestartFlow("1");
             second.Wait(5);
         }

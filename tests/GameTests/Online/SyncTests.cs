@@ -27,7 +27,7 @@ public sealed class SyncTests : IAsyncLifetime
         using (var first = new CopyOfTheGame(_here, _server).Connect())
             first.Wait(1);
         using var second = new CopyOfTheGame(_there, _server).Connect();
-        _server.Admit(1, second.Database.LoadSyncInfo("secret"));
+        _server.Admit(1, PlayerInfoService.Secret);
         second.Sync.SwitchUserAndRestartFlow("1");
         second.Wait(3);
         Assert.Equal("1", NVPlayerPrefs.GetValue("playerId", "0"));
@@ -47,6 +47,23 @@ public sealed class SyncTests : IAsyncLifetime
         using var second = new CopyOfTheGame(_there, _server).Connect();
         Assert.Equal(["skis", "dances"], second.Deeds);
         Assert.Empty(second.Complaints);
+    }
+
+    [Fact]
+    public void WhoGoesOverToAnotherPlayerGetsHerGameAlsoAfterAPowerCut()
+    {
+        using (var first = new CopyOfTheGame(_here, _server).Connect())
+            first.Do("skis");
+        using (var second = new CopyOfTheGame(_there, _server).Connect())
+        {
+            foreach (var deed in new[] { "cooks", "paints", "jumps" })
+                second.Do(deed);
+            _server.Admit(1, PlayerInfoService.Secret);
+            second.Sync.SwitchUserAndRestartFlow("1");
+        }
+        using var again = new CopyOfTheGame(_there, _server).Connect();
+        Assert.Equal(["skis"], again.Deeds);
+        Assert.Contains(["cooks", "paints", "jumps"], CopyOfTheGame.PutAside(_there));
     }
 
     [Fact]
@@ -90,7 +107,7 @@ public sealed class SyncTests : IAsyncLifetime
             using var game = new CopyOfTheGame(place, _server).Connect();
             var now = game.Deeds;
             if (game.Sync.State == SyncLoopState.Connected)
-                CheckThatNothingIsLost(place, before, sent, now);
+                CheckThatNothingIsLost(before, sent, now);
             else
                 Assert.Equal(before, now);
 
@@ -105,14 +122,14 @@ public sealed class SyncTests : IAsyncLifetime
         }
     }
 
-    static void CheckThatNothingIsLost(Place place, string[] before, string[] sent, string[] now)
+    void CheckThatNothingIsLost(string[] before, string[] sent, string[] now)
     {
         if (before.All(sent.Contains))
             Assert.Equal(sent, now);   // she has all that the other one sent
         else if (sent.All(before.Contains))
             Assert.Equal(before, now);
         else
-            Assert.Contains(now == before || now.SequenceEqual(before) ? sent : before, CopyOfTheGame.PutAside(place));
+            Assert.Contains(now.SequenceEqual(before) ? sent : before, CopyOfTheGame.PutAside(_here).Concat(CopyOfTheGame.PutAside(_there)));
     }
 
     static string[] DeedsIn(SavedGame game) =>
@@ -166,6 +183,16 @@ public sealed class SyncTests : IAsyncLifetime
         Assert.DoesNotContain(rows, row => row.id == "broken");
         Assert.Empty(game.Deeds);
         Assert.Equal("", game.Database.LoadSyncInfo("lastStateUpdate"));   // asked again next time, since something was left out
+    }
+
+    [Fact]
+    public void ALostDatabaseComesBackFromTheServer()
+    {
+        using (var game = new CopyOfTheGame(_here, _server).Connect())
+            game.Do("skis");
+        System.IO.Directory.Delete(_here.DatabaseFolder, recursive: true);
+        using var again = new CopyOfTheGame(_here, _server).Connect();
+        Assert.Equal(["skis"], again.Deeds);
     }
 
     [Fact]

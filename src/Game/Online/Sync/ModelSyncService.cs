@@ -11,7 +11,7 @@ namespace SnowTown.Online.Sync;
 
 /// <summary>
 /// Keeps the player's progress and the designers' tables in step with the game's server: logs in, fetches what is new, then
-/// sends what changes here. This file holds the flow, the other one what the answers do.
+/// sends what changes here. This file holds the flow, the others what the answers do.
 /// </summary>
 public sealed partial class ModelSyncService : ISyncService
 {
@@ -143,7 +143,6 @@ public sealed partial class ModelSyncService : ISyncService
     /// <summary>The game goes on as another player, with all that she has. What was played here before is put aside.</summary>
     public void SwitchUserAndRestartFlow(string newPlayerId)
     {
-        _takesAll = true;
         _gameDB.SaveSyncInfo("token", "");
         NVPlayerPrefs.SetValue("playerId", newPlayerId);
         NVPlayerPrefs.Save();
@@ -240,18 +239,9 @@ public sealed partial class ModelSyncService : ISyncService
     {
         Note(nameof(TryLogin));
         _gameDB.SaveSyncInfo("token", "");
-        Name("secret", letters: 64);
-        Name("copy", letters: 12);
+        if (_gameDB.LoadSyncInfo("copy") == "")   // a name that tells nothing about the computer or its owner
+            _gameDB.SaveSyncInfo("copy", RandomNumberGenerator.GetHexString(12, lowercase: true));
         yield return Ask(RequestType.Login, HandleLoginResponse);
-    }
-
-    /// <summary>Made up once and kept: it tells nothing about the computer or its owner.</summary>
-    string Name(string key, int letters)
-    {
-        var name = _gameDB.LoadSyncInfo(key);
-        if (name == "")
-            _gameDB.SaveSyncInfo(key, name = RandomNumberGenerator.GetHexString(letters, lowercase: true));
-        return name;
     }
 
     IEnumerator TryGetPlayerData()

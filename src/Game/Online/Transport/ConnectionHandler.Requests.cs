@@ -35,7 +35,7 @@ public partial class ConnectionHandler
 
     /// <summary>The secret proves that this copy of the game may play as this player.</summary>
     public IEnumerator SendLoginRequest() =>
-        Ask("LoginRequest", BuildLoginRequest(), _emptyBody, "", ("secret", _gameDB?.LoadSyncInfo("secret") ?? ""));
+        Ask("LoginRequest", BuildLoginRequest(), _emptyBody, "", ("secret", PlayerInfoService.Secret));
 
     string BuildLoginRequest() => $"{_url}players/login?playerId={PlayerId}&platform=Android";
 
