@@ -65,6 +65,7 @@ public static class SavedJson
             Copy(record);
         foreach (var holder in ShippedDatabase.All<LumoHolderBase>())
             Copy(holder);
+        SavedText.Prepare();
     }
 
     /// <summary>A copy that shares nothing with the record.</summary>

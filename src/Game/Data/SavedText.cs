@@ -26,6 +26,9 @@ static class SavedText
         ShippedDatabase.All<IStateData>().Where(state => state.GetPassingMembers().Count > 0)
             .ToFrozenDictionary(state => state.GetStateName(), state => new Regex($"\"({string.Join('|', state.GetPassingMembers())})\":[^,}}]*")));
 
+    /// <summary>Looks through all kinds of states, which the first save would have to do.</summary>
+    public static void Prepare() => _ = _passing.Value;
+
     public static string Seal(string record) =>
         record.Length > 2 && record.EndsWith('}') ? $"{record[..^1]}{Mark}{Sum(record):x8}\"}}" : record;
 
