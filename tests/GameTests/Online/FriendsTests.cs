@@ -167,8 +167,12 @@ public sealed class FriendsTests : IAsyncLifetime
         }
         using (var game = Play(_server, _zoe))
         {
+            var friends = Get<RelationshipStateModel>();
+            Get<SocialSync>().RefreshRelationships();
+            game.Until(() => friends.GetFriendCount() == 1);
             LogIn(game, "ana");
             Assert.Equal(("1", 4), (PlayerId, Get<ProgressStateModel>().GetMaxLevel()));
+            Assert.Equal(0, friends.GetFriendCount());   // nobody is her own friend
             Assert.DoesNotContain(game.Journal.Lines, line => line.Contains("secret of hers"));
             var completed = 0;
             Get<SocialSyncCompletedSignal>().Add(() => completed++);
