@@ -1,3 +1,4 @@
+using SnowTown.Art.ClinicTools;
 using SnowTown.Art.Layouts;
 using SnowTown.Art.Makeup;
 using SnowTown.Art.Motion;
@@ -6,6 +7,7 @@ using SnowTown.Art.Places.Food;
 using SnowTown.Art.Sounds;
 using SnowTown.Art.SpaRoom;
 using SnowTown.Art.Wardrobe;
+using SnowTown.Art.Wardrobe.Boys;
 
 namespace SnowTown.Art.Making;
 
@@ -22,6 +24,8 @@ static class Families
         MakeupFamily.Family,
         ToolFamily.Family,
         SpaFamily.Family,
+        ClinicToolFamily.Family,
         Reporter.Family,
+        BoysFamily.Family,
     ];
 }

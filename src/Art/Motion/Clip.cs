@@ -69,6 +69,9 @@ sealed record Clip
     /// <summary>Feet glide from key to key (skis, walking on the spot); otherwise a foot that has to move takes a step.</summary>
     public bool Glides { get; init; }
 
+    /// <summary>What it tells the game, and when.</summary>
+    public IReadOnlyList<(float Second, string Call)> Calls { get; init; } = [];
+
     (Clip Other, Parts Parts)? _layer;
     Dictionary<Parts, Track>? _tracks;
     Dictionary<Parts, Track> Tracks =>
@@ -83,7 +86,7 @@ sealed record Clip
     Clip(Clip from) // used by "with": the curves are made anew
     {
         (Name, Loops, Length, Keys, _layer) = (from.Name, from.Loops, from.Length, from.Keys, from._layer);
-        (Travel, Next, Overlap, Life, Glides) = (from.Travel, from.Next, from.Overlap, from.Life, from.Glides);
+        (Travel, Next, Overlap, Life, Glides, Calls) = (from.Travel, from.Next, from.Overlap, from.Life, from.Glides, from.Calls);
     }
 
     public static Clip Once(string name, params Key[] keys) => new(name, false, keys.Max(k => k.Time) + 0.12f, keys);

@@ -5,7 +5,7 @@ using SnowTown.Art.Wardrobe.Sheets;
 
 namespace SnowTown.Art.Motion;
 
-/// <summary>All clips, solved for the finished girl and sampled, as the game plays them.</summary>
+/// <summary>All clips, solved for the finished girl, or a boy, and sampled, as the game plays them.</summary>
 static class ClipFamily
 {
     const int SamplesPerSecond = 30;
@@ -21,8 +21,9 @@ static class ClipFamily
 
     static AnimationClip Bake(Clip clip)
     {
-        var skeleton = new Skeleton(BodyShape.Girl);
-        skeleton.Scale(BodyShape.Girl.Scale);
+        var (shape, taller) = clip.Name.StartsWith("boy/") ? (BoyShape.All, BoyShape.Taller) : (BodyShape.Girl, 1);
+        var skeleton = new Skeleton(shape);
+        skeleton.Scale(shape.Scale);
         var steps = (int)MathF.Round(clip.Length * SamplesPerSecond);
         Pose[] poses = [.. Enumerable.Range(0, steps + 1).Select(i => clip.PoseAt(clip.Length * (i % (clip.Loops ? steps : steps + 1)) / steps))];
         Body[] bodies = [.. poses.Select(pose => new Body(skeleton, pose))];
@@ -31,8 +32,10 @@ static class ClipFamily
             Wrap = clip.Loops ? Wrap.Loop : Wrap.Once,
             Life = clip.Life,
             Glides = clip.Glides || clip.Travel > 0,
-            Bones = [.. Enumerable.Range(0, skeleton.Count).Where(i => skeleton.Names[i].StartsWith("Bip001")).Select(i => TrackOf(i, bodies, skeleton))],
+            Bones = [.. Enumerable.Range(0, skeleton.Count).Where(i => skeleton.Names[i].StartsWith("Bip001")).Select(i => TrackOf(i, bodies, skeleton, taller))],
         };
+        foreach (var (second, call) in clip.Calls)
+            baked.At(second, call);
         foreach (var (name, weights) in Faces([.. poses.Select(p => p.Face)]))
             if (weights.Any(w => w != 0))
                 baked.Face[name] = weights;
@@ -40,7 +43,8 @@ static class ClipFamily
     }
 
     /// <summary>From right-handed turns in the room to left-handed ones seen from the parent bone.</summary>
-    static BoneTrack TrackOf(int bone, Body[] bodies, Skeleton skeleton)
+    /// <param name="taller">The game shows boys so much larger than they are packed.</param>
+    static BoneTrack TrackOf(int bone, Body[] bodies, Skeleton skeleton, float taller)
     {
         var parent = skeleton.Parents[bone];
         var rotations = new Quaternion[bodies.Length];
@@ -52,7 +56,7 @@ static class ClipFamily
             var mirrored = Quaternion.Normalize(new(turn.X, -turn.Y, -turn.Z, turn.W));
             rotations[i] = i > 0 && Quaternion.Dot(rotations[i - 1], mirrored) < 0 ? -mirrored : mirrored;
         }
-        return new(skeleton.Names[bone], rotations, parent < 0 ? [.. bodies.Select(b => b.PlaceOf(bone) * new Vector3(-1, 1, 1))] : []);
+        return new(skeleton.Names[bone], rotations, parent < 0 ? [.. bodies.Select(b => b.PlaceOf(bone) * new Vector3(-1, 1, 1) / taller)] : []);
     }
 
     static IEnumerable<(string Name, float[] Weights)> Faces(Face[] faces)

@@ -16,6 +16,6 @@ static class Library
         ("Free ski run", [.. SkiStart.Clips, .. SkiRun.Clips, .. SkiTricks.Clips, .. SkiFalls.Clips, .. Triumph.Clips, .. Snowmobile.Clips, .. Rocket.Clips]),
         ("Ski jump", [.. JumpRun.Clips, .. JumpPoses.Clips, .. JumpLandings.Clips]),
         ("Dance", Dancing.Clips),
-        ("Close-ups and talking", [.. CloseUps.Clips, .. SalonChair.Clips, .. ClinicBed.Clips, .. Talking.Clips, .. StoryTalk.Clips]),
+        ("Close-ups and talking", [.. CloseUps.Clips, .. SalonChair.Clips, .. ClinicBed.Clips, .. Talking.Clips, .. PhoneCalls.Clips, .. StoryTalk.Clips]),
     ];
 }

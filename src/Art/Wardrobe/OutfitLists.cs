@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using SnowTown.Art.Wardrobe.Boys;
 using SnowTown.Art.Wardrobe.SkiSets;
 
 namespace SnowTown.Art.Wardrobe;
@@ -12,11 +13,11 @@ static class OutfitLists
 {
     const string Folder = "asset_config/";
 
-    /// <summary>An item as the lists describe it. Without a model it is worn in name only: skis and poles are held in the hands.</summary>
-    readonly record struct Item(string Id, string Covers, string? Model);
+    /// <summary>An item as the lists describe it. Without a model it is worn in name only: skis and poles are held in the hands, a body is there already.</summary>
+    public readonly record struct Item(string Id, string Covers, string? Model);
 
     /// <param name="IsMain">Comes back by itself when another item sets its place free, and is part of every suit.</param>
-    readonly record struct Category(string Id, bool IsMain, string Covers, IEnumerable<Item> Items);
+    public readonly record struct Category(string Id, bool IsMain, string Covers, IEnumerable<Item> Items);
 
     static readonly Category[] Categories =
     [
@@ -37,6 +38,8 @@ static class OutfitLists
         new("gloves", false, "Top_Gloves", Clothes(Accessories.Gloves)),
         new("helmet", false, "Head_Hat", Clothes(Hats.Helmets)),
         new("towel", false, "Head_Hat", [new("towel", Towels.Towel.Covers, Towels.Towel.Model)]),
+        .. BoysLists.Categories,
+        new("hospital", false, "None", [new(Nightshirts.Starry.Id, Nightshirts.Starry.Covers, Nightshirts.Starry.Model), new("body_all", "", null)]),
     ];
 
     /// <summary>What the shops offer, in the order of their lists.</summary>
@@ -48,8 +51,14 @@ static class OutfitLists
 
     static readonly string[] Always = ["head", "body", "body_neck", "arm", "hand", "leg", "hair_001_001", "top_001_001", "bottom_001_001", "shoes_001_001"];
 
-    static IEnumerable<(string Role, IEnumerable<string> Outfit)> Roles =>
-        Girl.All.Select(girl => (girl.Role, girl.Outfit.Select(model => model + "_001"))).Prepend(("common", []));
+    static IEnumerable<(string Role, JsonObject Holder)> Roles =>
+        [("common", Girls([])), .. Girl.All.Select(girl => (girl.Role, Girls(girl.Outfit.Select(model => model + "_001")))), .. BoysLists.Roles];
+
+    static JsonObject Girls(IEnumerable<string> outfit) => new()
+    {
+        ["basicItemIds"] = Texts([.. Always, .. outfit]),
+        ["enableShadow"] = true,
+    };
 
     public static void Write(PackWriter pack)
     {
@@ -57,13 +66,11 @@ static class OutfitLists
             Add(pack, PathOf("category", category.Id), Describe(category));
         Add(pack, PathOf("dress", "common"), Wardrobe());
         Add(pack, PathOf("body", "common"), Body());
-        foreach (var (role, outfit) in Roles)
-            Add(pack, PathOf("role", role), new()
-            {
-                ["id"] = role,
-                ["basicItemIds"] = Texts([.. Always, .. outfit]),
-                ["enableShadow"] = true,
-            });
+        foreach (var (role, holder) in Roles)
+        {
+            holder["id"] = role;
+            Add(pack, PathOf("role", role), holder);
+        }
         Add(pack, Folder + "config_asset_global", new()
         {
             ["categoryConfigHolders"] = Files("category", Categories.Select(c => c.Id)),

@@ -45,6 +45,12 @@ public interface IGameDB
     string LoadSyncInfo(string key);
     bool SaveSyncInfo(string key, string value);
 
+    /// <summary>All that a server sent, or nothing of it. False when it couldn't be stored.</summary>
+    bool Store(ServerRows rows);
+
+    /// <summary>Keeps states that others take the place of in a file of their own; without any given, those that are saved now.</summary>
+    bool PutStatesAside(IReadOnlyDictionary<string, string>? states = null);
+
     int SetSyncStatus(SyncStatus oldStatus, SyncStatus newStatus);
 
     /// <summary>The rows to upload; from now on they count as under way.</summary>

@@ -62,12 +62,13 @@ sealed unsafe class Mixer
     }
 
     /// <summary>Returns a number for the other calls; it means nothing any more once the voice has ended.</summary>
-    public int Play(AudioClip clip, float volume, bool loop, float from)
+    /// <param name="pan">From -1, all on the left, to 1.</param>
+    public int Play(AudioClip clip, float volume, bool loop, float from, float pan = 0)
     {
         lock (_lock)
         {
             ref var voice = ref _voices[Free()];
-            voice = new Voice(clip, ++_count, volume, loop, from);
+            voice = new Voice(clip, ++_count, volume, loop, from, pan);
             return _count;
         }
     }
@@ -78,19 +79,38 @@ sealed unsafe class Mixer
             Find(number).Ends = true;
     }
 
+    /// <summary>It fades out, and later goes on with what was next when it was held.</summary>
     public void Hold(int number, bool held)
     {
         lock (_lock)
-            Find(number).Held = held;
+            Find(number).Hold(held);
     }
 
-    public void Set(int number, float volume, bool loop)
+    /// <summary>Seconds of a voice that came out of the loudspeaker, all rounds of a loop counted.</summary>
+    public double Heard(int number)
+    {
+        lock (_lock)
+            return Find(number).Mixed - Waiting;
+    }
+
+    /// <summary>Seconds of sound that are mixed, but not heard yet: those in the stream, and those that the device has taken.</summary>
+    double Waiting
+    {
+        get
+        {
+            SDL_AudioSpec device;
+            int frames;
+            var taken = SDL_GetAudioDeviceFormat(SDL_GetAudioStreamDevice(_stream), &device, &frames) ? frames / (double)device.freq : 0;
+            return taken + SDL_GetAudioStreamAvailable(_stream) / (double)(Rate * 2 * sizeof(float));
+        }
+    }
+
+    public void Set(int number, float volume, bool loop, float pan)
     {
         lock (_lock)
         {
             ref var voice = ref Find(number);
-            voice.Volume = volume;
-            voice.Loops = loop;
+            (voice.Volume, voice.Loops, voice.Pan) = (volume, loop, pan);
         }
     }
 
@@ -176,12 +196,12 @@ sealed unsafe class Mixer
     /// comes back what goes on in its middle.
     /// A short sound is never quite the same twice, or it would tire the ear.
     /// </summary>
-    struct Voice(AudioClip clip, int number, float volume, bool loop, float from)
+    struct Voice(AudioClip clip, int number, float volume, bool loop, float from, float pan)
     {
         public readonly short[]? Samples => _samples;
         public readonly int Number = number;
-        public float Volume = volume;
-        public bool Loops = loop, Held, Ends;
+        public float Volume = volume, Pan = pan;
+        public bool Loops = loop, Ends;
 
         public readonly bool IsBrief = clip.Seconds < Brief;
 
@@ -193,7 +213,21 @@ sealed unsafe class Mixer
         readonly float _strength = 1 + 0.12f * Chance(clip, number, 0.755, loop);
         short[]? _samples = clip.Samples;
         double _place = from * clip.Rate;
-        float _loudness = from > 0 ? 0 : volume, _faded = from > 0 ? 0 : 1;
+        double _heldAt = -1, _rounds;
+        float _loudness = from > 0 ? 0 : volume, _faded = from > 0 ? 0 : 1, _pan = pan;
+
+        public readonly double Mixed => (_rounds + (_heldAt >= 0 ? _heldAt : _place)) / clip.Rate;
+
+        readonly bool Held => _heldAt >= 0;
+
+        public void Hold(bool held)
+        {
+            if (held == Held)
+                return;
+            if (!held)
+                (_place, _loudness) = (_heldAt, 0);
+            _heldAt = held ? _place : -1;
+        }
 
         public void AddTo(float[] block)
         {
@@ -208,18 +242,18 @@ sealed unsafe class Mixer
             }
             if (goal == 0)
                 goal = MathF.Max(0, _loudness - Block / (Rate * (Loops ? FadeOfLoops : FadeOfOthers)));
-            var change = (goal - _loudness) / Block;
-            for (var i = 0; i < Block && Continues(); i++, _place += _pace, _loudness += change)
+            var (change, turn) = ((goal - _loudness) / Block, (Pan - _pan) / Block);
+            for (var i = 0; i < Block && Continues(); i++, _place += _pace, _loudness += change, _pan += turn)
             {
                 var at = (int)_place;
                 var next = at + 1 < _length ? at + 1 : Loops ? 0 : at;
                 var share = (float)(_place - at);
                 var gain = _loudness * _strength / 32768;
                 var right = _channels - 1;
-                block[2 * i] += gain * Between(at * _channels, next * _channels, share);
-                block[2 * i + 1] += gain * Between(at * _channels + right, next * _channels + right, share);
+                block[2 * i] += gain * MathF.Min(1, 1 - _pan) * Between(at * _channels, next * _channels, share);
+                block[2 * i + 1] += gain * MathF.Min(1, 1 + _pan) * Between(at * _channels + right, next * _channels + right, share);
             }
-            _loudness = goal;
+            (_loudness, _pan) = (goal, Pan);
             if (Ends && goal == 0)
                 _samples = null;
         }
@@ -236,6 +270,7 @@ sealed unsafe class Mixer
             if (_place < _length)
                 return true;
             _place -= _length;
+            _rounds += Held ? 0 : _length;
             if (!Loops || _length == 0)
                 _samples = null;
             return _samples is not null;

@@ -7,14 +7,13 @@ public class NameTests
 {
     static readonly HashSet<string> NeedNothing =
     [
-        "27/100", "N/A", "Returns True/False",                                                     // texts
+        "27/100", "N/A", "Returns True/False", "application/json",                                 // texts
         "soundMute/Main", "Sprite/Category",                                 // a setting, a folder
         "debug/debug_settings",                                              // only for developers who bring it
         "Places/Evening/Sky",                                                // only while the build takes that picture
         "role/role_shadow",                                                  // the light itself casts her shadow
         "jump/jump_role_anim",                                               // made when the first jumper comes
         "50head/role_1",                                                     // a face on a list that isn't shown yet
-        "bgm/snow_star_party", "bgm/snow_star_competition",                  // of scenes that aren't open yet
     ];
 
     [Fact]

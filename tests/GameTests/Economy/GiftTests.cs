@@ -1,5 +1,4 @@
 using SnowTown.Data;
-using SnowTown.Data.Elements;
 using SnowTown.DataCrash;
 using SnowTown.Economy.Rewards;
 

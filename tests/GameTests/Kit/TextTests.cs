@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using SnowTown.Kit;
 using SnowTown.Kit.Texts;
 using SnowTown.Places;
+using SnowTown.Phone;
 using SnowTown.Playing;
 
 namespace GameTests.Kit;
@@ -13,6 +14,10 @@ public class TextTests
 
     /// <summary>Names, which are the same everywhere.</summary>
     static readonly HashSet<string> Names = new(["Snow Town", "Lumo", "Maddie", "Mia", "Emma", "Isabel"], StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>These stand in English beside their flags.</summary>
+    static HashSet<string> Countries => Enumerable.Range(0, CountryJsonData.Instance.GetCountryCount())
+        .Select(CountryJsonData.Instance.GetCountryName).ToHashSet(StringComparer.OrdinalIgnoreCase);
 
     static readonly LumoLanguage[] Languages = Enum.GetValues<LumoLanguage>();
 
@@ -93,8 +98,8 @@ public class TextTests
         var faults = new SortedSet<string>();
         foreach (var scene in PlayersScenes())
         {
-            using var game = Player.Start(new() { Scene = scene });
-            game.Wait(1);
+            using var game = Player.Start(new() { Scene = scene, Locale = "ru_RU" });   // what was said already stays in its language
+            game.Wait(2);
             Check(game, scene, faults);
         }
         using (var game = Player.Start(new() { Scene = "CoverPage" }))
@@ -127,7 +132,7 @@ public class TextTests
             game.Wait(0.1f);
             foreach (var label in SceneObject.FindAll<Label>().Where(label => label.Enabled && label.Text.Any(char.IsLetter)))
             {
-                if (language == LumoLanguage.Russia && !IsKnown(label.Text))
+                if (language == LumoLanguage.Russia && !IsKnown(Regex.Replace(label.Text, "<[^>]*>", "")))
                     faults.Add($"{screen}: '{label.Text}' ({label.Object.Name}) is not in the table");
                 if (!label.Fits(SmallestLetters))
                     faults.Add($"{screen}: '{label.Text}' ({label.Object.Name}, {language}) has too little room");
@@ -135,9 +140,13 @@ public class TextTests
         }
     }
 
-    static bool IsKnown(string text) =>
+    static bool IsKnown(string text) => text.Contains(", ") ? text.Split(", ").All(IsKnown) || IsRow(text) : IsRow(text);
+
+    static bool IsRow(string text) =>
         Names.Contains(text)
+        || Enum.GetNames<ContactRoleName>().Contains(text)
         || RankData.Instance.GamePlayersName.Contains(text)
+        || Countries.Contains(text)
         || Languages.Select(LumoLanguageSetting.GetOwnName).Contains(text)
         || LumoLocalization.dictionary.Keys.Any(key => IsFrom(LumoLocalization.Get(key), text));
 

@@ -5,6 +5,10 @@ namespace SnowTown.Art.Sounds.Effects;
 /// <summary>Words without meaning, one, two or three syllables long, for whoever tells something.</summary>
 static class StoryVoices
 {
+    /// <summary>Friends on the phone: the smaller ones, and the bigger ones.</summary>
+    static readonly (string Name, Voice Voice, double Pitch, double Slow)[] Boys =
+        [("lad", new(size: 0.98, breath: 0.09), 275, 0.95), ("boy", new(size: 0.90, breath: 0.09), 228, 1.05)];
+
     static readonly string[][] Words =
     [
         ["m:3 a:8", "n:3 e:8", "t:2 o:8", "y:3 i:8"],
@@ -21,11 +25,11 @@ static class StoryVoices
     ];
 
     static readonly (string Name, Voice Voice, double Pitch, double Slow)[] People =
-        [("romy", new(size: 1.08, breath: 0.10), 350, 0.92), ("girl", new(size: 1.04, breath: 0.08), 300, 1.0)];
+        [("romy", new(size: 1.08, breath: 0.10), 350, 0.92), ("dave", new(size: 0.90, breath: 0.08), 196, 1.1), ("girl", new(size: 1.04, breath: 0.08), 300, 1.0)];
 
     public static readonly Effect[] All =
     [
-        .. from who in People
+        .. from who in People.Concat(Boys)
            from length in Enumerable.Range(0, 3)
            from word in Enumerable.Range(0, 4)
            from tune in Tunes

@@ -1,4 +1,5 @@
 using SnowTown.Characters.Roles;
+using SnowTown.Characters.Wardrobe;
 
 namespace SnowTown.Characters.Looks;
 
@@ -163,10 +164,14 @@ public sealed partial class RoleAppearance : LumoRoleUnitBase
     public override void Init(LumoRoleEntity owner)
     {
         base.Init(owner);
-        WashFace();
+        BeLike(owner.RoleHolder);
         owner.Dress.OnRendererChanged += OnRendererChanged;
         Refresh();
     }
+
+    /// <summary>The face that this role is born with.</summary>
+    public void BeLike(LumoRoleHolder role) => Take(
+        role.features.ToDictionary(feature => Enum.Parse<ShapingCategory>(feature.Key), feature => feature.Value), dye: null, role.hasFreckles);
 
     void OnRendererChanged(SkinnedRenderer renderer, bool added)
     {

@@ -43,6 +43,7 @@ public sealed partial class LumoRoleDress : LumoRoleUnitBase, ILumoRoleBodyProvi
         if (skeleton == null)
             return;
         _rootBone = skeleton.Transform;
+        _rootBone.LocalScale = new(Owner.RoleHolder.size);
         InitBoneDic(_rootBone);
         CharacterLife.Begin(skeleton);
         var items = GetRecordDressItems() is { Count: > 0 } recorded ? recorded : [.. _data.BasicItemIds];

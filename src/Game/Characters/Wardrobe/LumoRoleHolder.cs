@@ -14,6 +14,13 @@ public sealed class LumoRoleHolder : LumoHolderBase
     public string bodyId = "common";
     public bool enableShadow;
 
+    /// <summary>Of the whole figure.</summary>
+    public float size = 1;
+
+    /// <summary>A face of their own: number by <see cref="Looks.ShapingCategory"/>.</summary>
+    public Dictionary<string, int> features = [];
+    public bool hasFreckles;
+
     public LumoRoleDressHolder? DressHolder { get; private set; }
     public LumoRoleBodyHolder? BodyHolder { get; private set; }
 

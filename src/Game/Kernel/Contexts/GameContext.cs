@@ -1,6 +1,5 @@
 using SnowTown.Kernel.StartUp;
 using SnowTown.Kit.Ads;
-using SnowTown.Kit.Device;
 using SnowTown.Kit.Records;
 using SnowTown.Kit.Touch;
 using SnowTown.Publishing.Analytics;

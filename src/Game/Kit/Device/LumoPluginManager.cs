@@ -1,9 +1,8 @@
 using SnowTown.Data.Parameters;
 using SnowTown.Presentation;
+using SnowTown.Publishing.Services;
 
 namespace SnowTown.Kit.Device;
-
-public sealed class RequestGeneralLocalNotificationSignal : Signal;   // the player leaves: whoever wants to remind her may plan it now
 
 /// <summary>What the game asks of the player's device: its pages for parents, and leave to do something.</summary>
 public sealed class LumoPluginManager : GameView

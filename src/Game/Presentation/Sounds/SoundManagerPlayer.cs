@@ -13,9 +13,10 @@ public sealed class SoundManagerPlayer : SceneComponent
     /// <summary>Where each piece of music was left, in seconds: after a short visit it goes on there.</summary>
     readonly Dictionary<string, float> _left = [];
 
-    public SoundManagerClip PlaySound(string clipName, SoundLayer layer, bool isLooping)
+    public SoundManagerClip PlaySound(string clipName, SoundLayer layer, bool isLooping, float pan = 0)
     {
         var clip = FindFreeAudioSource(layer, clipName);
+        clip.Pan = pan;
         clip.Play(clipName, isLooping, layer == SoundLayer.Music ? _left.GetValueOrDefault(clipName) : 0);
         return clip;
     }
@@ -34,8 +35,15 @@ public sealed class SoundManagerPlayer : SceneComponent
             clip.Stop();
     });
 
-    public bool IsPlaying(string clipName, SoundLayer layer) =>
-        _layers[layer].Exists(clip => clip.Path == clipName && clip.IsPlaying);
+    public bool IsPlaying(string clipName, SoundLayer layer) => Playing(clipName, layer) != null;
+
+    public AudioSource? Playing(string clipName, SoundLayer layer)
+    {
+        foreach (var clip in _layers[layer])
+            if (clip.Path == clipName && clip.IsPlaying)
+                return clip.Source;
+        return null;
+    }
 
     public void StopAllSoundsOnLayer(SoundLayer layer) => Each(layer, clip =>
     {
@@ -111,12 +119,14 @@ public sealed class SoundManagerPlayer : SceneComponent
 /// <summary>One source and what it plays.</summary>
 public sealed class SoundManagerClip(AudioSource source)
 {
+    public AudioSource Source => source;
     public string Path { get; private set; } = "";
     public bool IsPaused { get; private set; }
     public bool IsPlaying => source.Clip != null && source.IsPlaying;
     public float SecondsLeft { get; set; }
     public float Place => source.Place;
     public float Volume { set => source.Volume = value; }
+    public float Pan { set => source.Pan = value; }
 
     /// <summary>A name without a clip plays nothing.</summary>
     public void Play(string path, bool isLooping, float from = 0)

@@ -1,5 +1,4 @@
 using System.Globalization;
-using SnowTown.Publishing.Analytics;
 using SnowTown.Publishing.Sdk;
 
 namespace SnowTown.Publishing.Rating;

@@ -19,7 +19,8 @@ static class MapScene
     static void Build()
     {
         var eye = new SceneObject("Main Camera") { Tag = "MainCamera" };
-        var camera = eye.Add<Camera>(camera => (camera.Flat, camera.Background) = (true, Palette.SnowShade.ToColor()));
+        var camera = eye.Add<Camera>(camera =>
+            (camera.Flat, camera.Background, camera.Layers) = (true, Palette.SnowShade.ToColor(), ~(1u << CaptureAvatarManager.Layer)));
         new SceneObject("Light").Add<Lighting>(PlaceLights.Town);
         var town = Resources.Get<ObjectTemplate>("Places/Town")!.Create();
 
@@ -92,8 +93,7 @@ sealed class MapBar
         var medal = Ui.Icon(plate, "Medal", "medal", 36).At(-42, -21);
         var rank = Ui.Write(plate.Child("Rank").Sized(150, 34).At(56, -21), "", Ui.Body with { Size = 27, Align = Align.Left }, Palette.PlumSoft);
         var portrait = Ui.Portrait(sheet, "Portrait", null, Palette.Pink, 62).At(Corner.TopLeft, 80, 70);
-        if (LumoMainController.CanEnter(LumoSceneID.Shaping))
-            OpenProfile(plate, portrait);
+        OpenProfile(plate, portrait);
 
         var stars = Ui.Bar(sheet, "Stars", Palette.Violet, 290, 36, "star").At(Corner.Top, 56, 62);
         stars.Filling.Sprite = Sprites.Filling(Palette.Yellow);

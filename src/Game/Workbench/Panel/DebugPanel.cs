@@ -4,6 +4,7 @@ using SnowTown.Economy.Timers;
 using SnowTown.Kernel.Configuration;
 using SnowTown.Look;
 using SnowTown.Online;
+using SnowTown.Online.Social;
 using SnowTown.Presentation;
 using SnowTown.Presentation.Modals;
 using SnowTown.Presentation.TestSuites;
@@ -126,6 +127,7 @@ public sealed partial class DebugPanel : MainView
         ("Frame rate", LumoHudFPS.Toggle),
         ("Energy", () => LoadModalWithTestSuite<EnergyTestSuite>()),
         ("Store", () => LoadModalWithTestSuite<StoreTestSuite>()),
+        ("Social", () => LoadModalWithTestSuite<SocialTestSuite>()),
         ("Publisher", () => LoadModalWithTestSuite<PublishingTestSuite>()),
         // Later("RequestsTestSuite", "EventsTestSuite", "TeamsTestSuite")
         ("Reset achievements", ResetAchievements),

@@ -5,6 +5,9 @@ using SnowTown.Economy.Catalogue;
 using SnowTown.Economy.Owned;
 using SnowTown.Kernel.StartUp;
 using SnowTown.Online;
+using SnowTown.Online.Events;
+using SnowTown.Online.Social;
+using SnowTown.Online.Sync;
 
 namespace SnowTown.Kernel.Contexts;
 
@@ -22,8 +25,7 @@ public sealed partial class MainContext
     {
         Share(typeof(ConnectionDisconnectedSignal), typeof(ConnectionAllowUserToSwitchUserSignal),
             typeof(ConnectionAllowUserToStartNewGameSignal));
-        Later("ModelSyncStartSignal", "ModelSyncCompletedSignal");
-        Share(typeof(SyncStatesSignal), typeof(SyncConfigsSignal), typeof(SyncSharedStateSignal));
+        Share(typeof(ModelSyncStartSignal), typeof(ModelSyncCompletedSignal), typeof(SyncStatesSignal), typeof(SyncConfigsSignal), typeof(SyncSharedStateSignal));
         Share(typeof(UpdateItemsSignal), typeof(UpdateCurrencySignal), typeof(InsufficientCurrencySignal),
             typeof(CurrencyIncreasingSignal), typeof(CurrencyDecreasingSignal), typeof(RestrictionsNotMetSignal));
         Commands.Bind<CurrencyIncreasingSignal>().To<CurrencyIncreasingCommand>();
@@ -36,7 +38,8 @@ public sealed partial class MainContext
     {
         ShareValue<IGameDB>(_container.ModuleContainer.Get<GameDbInitializer>()?.GameDB);
         Share(typeof(ServerTime), typeof(ServerResponseSignal));
-        Later("ISyncService", "ISocialSync");
+        Injector.Bind<ISyncService>().And<ModelSyncService>().To<ModelSyncService>().Shared().AcrossContexts();
+        Later("ISocialSync");
     }
 
     void BindConfigsModels()
@@ -50,9 +53,8 @@ public sealed partial class MainContext
     void BindStateModels()
     {
         Share(typeof(GameStateModel), typeof(SettingsStateModel), typeof(ProgressStateModel), typeof(CurrencyStateModel),
-            typeof(InventoryStateModel));
-        Later("SocialStateModel",
-            "LevelStateModel", "RelationshipStateModel", "RelationshipScoreStateModel", "RequestStateModel", "EventStateModel");
+            typeof(InventoryStateModel), typeof(SocialStateModel), typeof(EventStateModel));
+        Later("LevelStateModel", "RelationshipStateModel", "RelationshipScoreStateModel", "RequestStateModel");
     }
 
     void BindRestrictions() => Share(typeof(RestrictionVerifier));

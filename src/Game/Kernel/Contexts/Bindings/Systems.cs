@@ -1,6 +1,7 @@
 using SnowTown.Data.Progress;
 using SnowTown.Economy.Store;
 using SnowTown.Economy.Timers;
+using SnowTown.Online.Events;
 using SnowTown.Presentation.Sounds;
 
 namespace SnowTown.Kernel.Contexts;
@@ -20,7 +21,11 @@ public sealed partial class MainContext
 
     void BindTickerService() => Share(typeof(TimerLoopCompleteSignal), typeof(TickerService), typeof(SoundManagerReadySignal));
 
-    void BindEventSystem() => Later("EventEndedSignal", "EventConcludedSignal", "EventSystemService");
+    void BindEventSystem()
+    {
+        Later("EventEndedSignal", "EventSystemService");
+        Share(typeof(EventConcludedSignal));
+    }
 
     void BindTeams()
     {

@@ -1,0 +1,24 @@
+using SnowTown.Kit;
+using SnowTown.Phone;
+using SnowTown.Shaping;
+
+namespace SnowTown.Party;
+
+public sealed class DanceSceneModule : LumoSceneModuleBase
+{
+    protected override void InitDatas()
+    {
+        Bind<ShapingItemClickSignal>();
+        Bind<DanceData>();
+        Bind<ContactHeartSingal>();
+        base.InitDatas();
+    }
+
+    protected override void CleanDatas()
+    {
+        Unbind<ShapingItemClickSignal>();
+        Unbind<DanceData>();
+        Unbind<ContactHeartSingal>();
+        base.CleanDatas();
+    }
+}

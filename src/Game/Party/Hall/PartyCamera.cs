@@ -1,0 +1,37 @@
+namespace SnowTown.Party.Hall;
+
+public enum PartyView
+{
+    /// <summary>"camera1": round the dancers, to and fro.</summary>
+    Round,
+
+    /// <summary>"camera11 0": near to the two who say thank you.</summary>
+    Thanks,
+}
+
+/// <summary>It never stands still, and no face comes behind a ring.</summary>
+public sealed class PartyCamera : SceneComponent
+{
+    const float Away = 4.5f, High = 1.30f, Aside = 0.095f, Middle = -8, Swing = 14;   // metres, degrees
+    const float SwingBeats = 32, GlideSeconds = 1.5f;
+
+    static readonly Vector3 Watched = new(0, 0.87f, 0), ThanksEye = new(-0.03f, 1.12f, 2.75f), ThanksWatched = new(-0.03f, 0.90f, 0);
+
+    PartyView _view;
+    float _near;   // 0: round, 1: near
+
+    public PartySong Song { get; set; } = null!;
+
+    public void Play(PartyView view) => _view = view;
+
+    protected override void OnLateFrame()
+    {
+        _near = Math.Clamp(_near + (_view == PartyView.Thanks ? 1 : -1) * Clock.Delta / GlideSeconds, 0, 1);
+        var share = _near * _near * (3 - 2 * _near);
+        var angle = Middle + Swing * MathF.Sin((float)(Song.Beats / SwingBeats % 1) * MathF.Tau);
+        var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
+        var aside = new Vector3(-cos, 0, sin) * Aside;
+        Transform.Position = Vector3.Lerp(new Vector3(sin * Away, High, cos * Away) + aside, ThanksEye, share);
+        Transform.LookAt(Vector3.Lerp(Watched + aside, ThanksWatched, share));
+    }
+}

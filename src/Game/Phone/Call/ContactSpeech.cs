@@ -1,0 +1,44 @@
+using SnowTown.Characters.Roles;
+using SnowTown.Look;
+using SnowTown.Shell.Stories;
+
+namespace SnowTown.Phone;
+
+/// <summary>Who can't read hears it: each word of a line sounds in the speaker's own voice, and lights up.</summary>
+static class ContactSpeech
+{
+    static readonly ContactRoleName[] Small = [ContactRoleName.Boy, ContactRoleName.Evan, ContactRoleName.Charlie, ContactRoleName.Paul, ContactRoleName.Yuri];
+
+    public static string VoiceOf(ContactRoleName boy) => Array.IndexOf(Small, boy) >= 0 ? "lad" : "boy";
+
+    /// <summary>Of sounds that come in several notes, each a little higher.</summary>
+    public static string Rising(this string sound, int number) => number == 0 ? sound : $"{sound}_{number + 1}";
+
+    /// <summary>The eyes go to the viewer, and the lips with the voice.</summary>
+    public static AudioSource SpeakTo(this LumoRoleEntity role, Camera eye)
+    {
+        var life = role.Animation.animator.Object.Get<LivingFigure>()!;
+        var voice = role.Animation.animator.Object.Get<AudioSource>() ?? role.Animation.animator.Object.Add<AudioSource>();
+        (life.LookAt, life.Voice) = (eye.Transform, voice);
+        return voice;
+    }
+
+    public static IEnumerator Say(Label text, string line, AudioSource? voice, string person, Func<bool> isOver)
+    {
+        const float pace = 0.22f;
+        var speech = new Speech(line, person, pace, person == "girl" ? Palette.Rose : Palette.Violet);
+        for (var word = 0; word < speech.Count && !isOver(); word++)
+        {
+            text.Text = speech.Lit(word);
+            if (voice.Exists())
+            {
+                voice.Clip = speech.SoundOf(word);
+                voice.Play();
+            }
+            var until = Clock.Now + speech.SecondsOf(word);
+            yield return Wait.Until(() => Clock.Now >= until || isOver());
+        }
+        if (text.Exists() && text.Text != "")
+            text.Text = line;
+    }
+}

@@ -1,0 +1,111 @@
+using SnowTown.Characters.Motion;
+using SnowTown.Characters.Roles;
+using SnowTown.Presentation;
+using SnowTown.Shell.Stories;
+
+namespace SnowTown.Phone;
+
+/// <summary>The friends' pictures on the phone. They are photographed one after the other; the one in the middle is alive.</summary>
+public sealed class ContactFaces : GameView
+{
+    public const int Width = 704, Height = 528;
+    const float Away = 3, Seen = 0.60f, AboveNeck = 0.075f;
+    const int StepsToPose = 3;
+
+    const string Glad = "jump_for_joy";
+
+    static readonly string[] Greetings = ["wave", "happy", "think", "proud", "clap", "wave", "happy", "think", "shy", "proud"];
+
+    readonly Dictionary<ContactRoleName, (LumoRoleEntity Boy, RenderTexture Picture)> _all = [];
+    Camera _eye = null!;
+    ContactRoleName _alive;
+    Routine? _greeting;
+
+    [Inject] public LumoRoleControl roleControl { get; set; } = null!;
+
+    public static ContactFaces Create()
+    {
+        var root = new SceneObject("ContactFaces");
+        var eye = GameContactCallCamera.Eye(root, "Camera", -3000, 2 * float.RadiansToDegrees(MathF.Atan(Seen / 2 / Away)));
+        return root.Add<ContactFaces>(faces => faces._eye = eye);
+    }
+
+    public Texture? Of(ContactRoleName boy) => _all.TryGetValue(boy, out var known) ? known.Picture : null;
+
+    public IEnumerator PhotographAll(IEnumerable<ContactRoleName> boys)
+    {
+        foreach (var name in boys)
+        {
+            Invite(name);
+            Look(name);
+            for (var i = 0; i < StepsToPose; i++)
+                yield return null;
+            _eye.Render();
+            Look(ContactRoleName.None);
+        }
+    }
+
+    void Invite(ContactRoleName name)
+    {
+        var boy = roleControl.CreateBoy(name, $"{name}");
+        boy.StandBefore(_eye, default, new(0, 168, 0));
+        var height = boy.Body.GetBone(LumoRoleBoneID.Head)!.Position.Y - boy.Transform.Position.Y + AboveNeck;
+        boy.Transform.LocalPosition = new(0, -height, Away);
+        boy.Animation.animator.Graph = AnimatorControllers.Make("clip/", ["du_standby", Glad, Greetings[(int)name - 1]]);
+        boy.SpeakTo(_eye);
+        _all[name] = (boy, new(Width, Height, 4));
+    }
+
+    /// <summary>From now on he moves in his picture; the others keep the last one of theirs.</summary>
+    void Look(ContactRoleName name)
+    {
+        foreach (var (other, face) in _all)
+            face.Boy.Object.ActiveSelf = other == name;
+        _eye.Enabled = name != ContactRoleName.None;
+        if (_eye.Enabled)
+            _eye.Target = _all[name].Picture;
+        _alive = name;
+    }
+
+    /// <summary>He looks up and says hi. Who was talking is cut off.</summary>
+    public void Greet(ContactRoleName name)
+    {
+        if (name == _alive || !_all.ContainsKey(name))
+            return;
+        Look(name);
+        _greeting?.Stop();
+        _greeting = Run(SayHi(name));
+    }
+
+    /// <summary>A heart has reached him.</summary>
+    public void Cheer()
+    {
+        if (!_all.TryGetValue(_alive, out var face) || face.Boy.Animation.animator.IsIn(Glad))
+            return;
+        _greeting?.Stop();
+        face.Boy.Animation.animator.Play(Glad, 0.1f, 0.1f);
+    }
+
+    public void Rest() => Look(ContactRoleName.None);
+
+    IEnumerator SayHi(ContactRoleName name)
+    {
+        var body = _all[name].Boy.Animation.animator;
+        var greeting = Greetings[(int)name - 1];
+        body.Play(greeting, 0.1f);
+        if (body.Object.Get<AudioSource>() is { } voice)
+        {
+            voice.Clip = new Speech("Hi!", ContactSpeech.VoiceOf(name), 1, default).SoundOf(0);
+            voice.Play();
+        }
+        yield return Wait.Seconds(body.Graph!.Clips[greeting].Seconds * 0.9f);
+        body.Play("du_standby", 0, 0.2f);
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var face in _all.Values)
+            face.Picture.Destroy();
+        base.OnDestroyed();
+    }
+}

@@ -1,0 +1,68 @@
+using SnowTown.Characters.Roles;
+using SnowTown.Kit;
+using SnowTown.Look;
+using SnowTown.Look.Light;
+using SnowTown.Phone;
+using SnowTown.Presentation;
+using SnowTown.Shell.Faces;
+using SnowTown.Shell.Records;
+
+namespace SnowTown.Workbench;
+
+/// <summary>The party's phone without a party. For developers; the game never leads here.</summary>
+sealed class PhoneSheet : GameView
+{
+    Label _told = null!;
+    int _dances;
+
+    [Inject] public LumoRoleControl roleControl { get; set; } = null!;
+    [Inject] public GameGlobalData gameGlobalData { get; set; } = null!;
+    [Inject] public ShapingRoleData shapingRoleData { get; set; } = null!;
+
+    [Scene("PhoneSheet")]
+    static void Build()
+    {
+        LumoRoot.StuffBind<ContactHeartSingal>();
+        new SceneObject("Light").Add<Lighting>(PlaceLights.Room);
+        new SceneObject("Main Camera") { Tag = "MainCamera" }
+            .Add<Camera>(camera => (camera.FieldOfView, camera.Background) = (20, Palette.Violet.ToColor()));
+        new SceneObject("Phones").Add<PhoneSheet>();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        var girl = roleControl.CurRole = roleControl.CreateTempRole(gameGlobalData.GetRoleConfigID(GameRoleID.Lumo), "lumo", Transform)!;
+        shapingRoleData.SetRoleData(girl, gameGlobalData.roleBasicInfos(GameRoleID.Lumo));
+        Camera.Main!.Transform.Position = new(0, 0.65f, 6);
+        Camera.Main.Transform.LookAt(new(0, 0.65f, 0));
+        var sheet = Ui.Sheet();
+        _told = Ui.Text(sheet, "Dances", "0", Ui.Heading, Palette.White).At(Corner.TopLeft, 60, 40);
+        Button(sheet, "Phone", 140, () => Open(isTwo: false));
+        Button(sheet, "Thanks", 360, () => Open(isTwo: true));
+        Button(sheet, "Older phone", 580, () => LumoMainController.ShowPopup<GameContactPopupOLD>("GameContactPopupOLD")!.Dance = Count);
+        Button(sheet, "News", 800, () => News(sheet));
+    }
+
+    /// <summary>Buttons that announce news about friends; no scene has them.</summary>
+    static void News(SceneObject sheet)
+    {
+        foreach (var boy in GameContactData.Instance.RoleList)
+            boy.isNewUnLock = boy.name == ContactRoleName.Yuri ? ContactNewUnlockType.CanUnlock : boy.isNewUnLock;
+        var phone = Ui.RoundButton<GameContactToolPhoneButton>(sheet, "Tool phone", "phone", Palette.Violet, set: button =>
+            (button._badge, button._wobbling) = (Ui.Badge(button.Object).Object, button.Object.Transform.Find("Body")!.Object)).At(Corner.BottomRight, 80, 60);
+        phone.ShowAnimAndSound();
+        Ui.RoundButton<GameContactTalkButton>(sheet, "Send sticker", "letter", Palette.Sky, set: button => button.m_Type = ContactMsgEmojiType.Img_001).At(Corner.BottomRight, 180, 60);
+    }
+
+    void Open(bool isTwo)
+    {
+        var popup = LumoMainController.ShowPopup<GameContactPopup>("GameContactPopup")!;
+        (popup.isTwo, popup.Dance) = (isTwo, Count);
+    }
+
+    void Count() => _told.Text = $"{++_dances}";
+
+    static void Button(SceneObject sheet, string name, float x, Action clicked) =>
+        Ui.Button(sheet, $"Open {name}", name, Palette.Rose).Sized(200, 60).At(Corner.BottomLeft, x, 50).Clicked += clicked;
+}
