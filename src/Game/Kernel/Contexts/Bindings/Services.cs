@@ -3,6 +3,7 @@ using SnowTown.Foundation.Tasks;
 using SnowTown.Kernel.Configuration;
 using SnowTown.Online;
 using SnowTown.Online.Social;
+using SnowTown.Publishing.Rating;
 using SnowTown.Publishing.Services;
 
 namespace SnowTown.Kernel.Contexts;
@@ -18,8 +19,8 @@ public sealed partial class MainContext
         BindMysteryBox();
         BindSocialNetworkService();
         Share<IRoutineRunner, RoutineRunner>();
-        Later("RateUsStateModel", "RemoteImageService",
-            "RegionalService");
+        Later("RemoteImageService", "RegionalService");
+        Share(typeof(RateUsStateModel));
         Share(typeof(PlayerInfoService), typeof(NotificationClickedSignal), typeof(NotificationsReceivedSignal));
         Share(typeof(ConfigurationService));
         Share<IAndroidPermissionWrapper, GrantedPermissions>();
