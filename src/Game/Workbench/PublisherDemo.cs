@@ -1,8 +1,12 @@
 using SnowTown.Data.Elements;
+using SnowTown.Kit;
 using SnowTown.Kit.Ads;
 using SnowTown.Kit.Device;
 using SnowTown.Look;
+using SnowTown.Look.Parts;
+using SnowTown.Presentation.Modals;
 using SnowTown.Publishing.Pages;
+using SnowTown.Publishing.Rating;
 using SnowTown.Publishing.Rewards;
 
 namespace SnowTown.Workbench;
@@ -20,6 +24,7 @@ static class PublisherDemo
         Ui.Button(sheet, "Clip", "A clip for 10 coins", Palette.Mint).Sized(420, 84).At(-240, 110).Object
             .Add<RewardedAdsButtonView>(view => (view.rewardType, view.key, view.amount) = (GameElementType.Currency, nameof(CurrenciesType.soft), 10));
         Add("Question", () => SimpleAlertView.Show("Snow", "Shall it snow?", "Yes", "No", answer => LumoNative.ShowPrompt(answer)), 0);
+        Add("Rating", () => LumoMainController.Instance!.popManager.Add(new AppModalHandle(RateUsView.Template, IModalMaskType.Masked)), -220);
         Add("Message", () => LumoNative.ShowPrompt("It snows."), -110);
 
         var film = Ui.Picture(sheet, "Film", Sprites.Dusk, 400, 226).At(240, 150).Object;

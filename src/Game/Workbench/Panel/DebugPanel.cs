@@ -51,7 +51,7 @@ public sealed partial class DebugPanel : MainView
         var otherPlayer = Ui.Input(root, "OtherPlayer", 300).At(Corner.TopLeft, 190, 190);
         Ui.Text(root, "OfflineText", "Fake no network", Line).Sized(220, 30).At(Corner.TopLeft, 150, 262);
         var offline = Ui.Switch(root, "Offline").At(Corner.TopLeft, 300, 262);
-        var buttons = Ui.Items(Ui.List(root, "Buttons", new(370, 370), new(172, 46), spacing: 6).At(Corner.BottomLeft, 200, 210));
+        var buttons = Ui.Items(Ui.List(root, "Buttons", new(370, 404), new(172, 38), spacing: 5).At(Corner.BottomLeft, 200, 222));
         var log = BuildLog(root);
         var fps = Ui.Text(root, "Fps", "", Line).Sized(160, 30).At(Corner.TopRight, -30, 34);
         fps.Object.Add<FpsCounterTxt>();
@@ -107,7 +107,7 @@ public sealed partial class DebugPanel : MainView
     protected override void AddListeners()
     {
         foreach (var (name, deed) in Deeds())
-            Ui.Button(_buttons, name.Replace(" ", ""), name, Palette.Sky).Sized(172, 46).Clicked += deed;
+            Ui.Button(_buttons, name.Replace(" ", ""), name, Palette.Sky).Sized(172, 38).Clicked += deed;
         _otherPlayer.Ended += OnSubmitNewPlayerId;
         RefreshUI();
         _offline.Changed += isFaking =>

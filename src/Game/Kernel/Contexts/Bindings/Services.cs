@@ -7,6 +7,7 @@ using SnowTown.Online.Friends;
 using SnowTown.Online.Matches;
 using SnowTown.Online.Social;
 using SnowTown.Presentation.Assets;
+using SnowTown.Publishing.Rating;
 using SnowTown.Publishing.Services;
 
 namespace SnowTown.Kernel.Contexts;
@@ -23,8 +24,7 @@ public sealed partial class MainContext
         BindMysteryBox();
         BindSocialNetworkService();
         Share<IRoutineRunner, RoutineRunner>();
-        Later("RateUsStateModel");
-        Share(typeof(RemoteImageService), typeof(RegionalService), typeof(PlayerInfoService), typeof(NotificationClickedSignal),
+        Share(typeof(RateUsStateModel), typeof(RemoteImageService), typeof(RegionalService), typeof(PlayerInfoService), typeof(NotificationClickedSignal),
             typeof(NotificationsReceivedSignal));
         Share(typeof(ConfigurationService));
         Share<IAndroidPermissionWrapper, GrantedPermissions>();
