@@ -1,6 +1,5 @@
 using SnowTown.Characters.Roles;
 using SnowTown.Phone;
-using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Presentation;

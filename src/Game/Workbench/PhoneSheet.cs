@@ -40,13 +40,28 @@ sealed class PhoneSheet : GameView
         _told = Ui.Text(sheet, "Dances", "0", Ui.Heading, Palette.White).At(Corner.TopLeft, 60, 40);
         Button(sheet, "Phone", 140, () => Open(isTwo: false));
         Button(sheet, "Thanks", 360, () => Open(isTwo: true));
+        Button(sheet, "Older phone", 580, () => LumoMainController.ShowPopup<GameContactPopupOLD>("GameContactPopupOLD")!.Dance = Count);
+        Button(sheet, "News", 800, () => News(sheet));
+    }
+
+    /// <summary>Buttons that announce news about friends; no scene has them.</summary>
+    static void News(SceneObject sheet)
+    {
+        foreach (var boy in GameContactData.Instance.RoleList)
+            boy.isNewUnLock = boy.name == ContactRoleName.Yuri ? ContactNewUnlockType.CanUnlock : boy.isNewUnLock;
+        var phone = Ui.RoundButton<GameContactToolPhoneButton>(sheet, "Tool phone", "phone", Palette.Violet, set: button =>
+            (button._badge, button._wobbling) = (Ui.Badge(button.Object).Object, button.Object.Transform.Find("Body")!.Object)).At(Corner.BottomRight, 80, 60);
+        phone.ShowAnimAndSound();
+        Ui.RoundButton<GameContactTalkButton>(sheet, "Send sticker", "letter", Palette.Sky, set: button => button.m_Type = ContactMsgEmojiType.Img_001).At(Corner.BottomRight, 180, 60);
     }
 
     void Open(bool isTwo)
     {
         var popup = LumoMainController.ShowPopup<GameContactPopup>("GameContactPopup")!;
-        (popup.isTwo, popup.Dance) = (isTwo, () => _told.Text = $"{++_dances}");
+        (popup.isTwo, popup.Dance) = (isTwo, Count);
     }
+
+    void Count() => _told.Text = $"{++_dances}";
 
     static void Button(SceneObject sheet, string name, float x, Action clicked) =>
         Ui.Button(sheet, $"Open {name}", name, Palette.Rose).Sized(200, 60).At(Corner.BottomLeft, x, 50).Clicked += clicked;

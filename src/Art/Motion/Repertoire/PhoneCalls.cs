@@ -7,7 +7,7 @@ static class PhoneCalls
     [
         Turned("phone_ask", "phone_talk", new(), 26, 0.8f), Turned("phone_answer", "phone_talk", new(), 10, -0.9f),
         // He stands sideways and turns to the child.
-        Turned("phone_thanks", "intro_talk_speak", new(Turn: 24), 52, 0, Hand.OnHeart),
+        Turned("phone_thanks", "intro_talk_speak", new(Turn: 36), 72, 0, Hand.OnHeart),
         .. Ways,
     ];
 

@@ -43,7 +43,7 @@ static class PartySounds
     {
         const double Beat = 60 / Party.Tempo, Sixteenth = Beat / 4;
         var sound = new Sound();
-        string strokes = "L.LLHHSS";
+        var strokes = "L.LLHHSS";
         for (var i = 0; i < strokes.Length; i++)
         {
             var (at, gain, stroke) = (i * Sixteenth, 0.4 + 0.08 * i, (uint)i % 4);

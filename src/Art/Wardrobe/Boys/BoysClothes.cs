@@ -1,10 +1,9 @@
 using SnowTown.Art.Figures;
 using SnowTown.Art.Figures.Hair;
 using SnowTown.Art.Figures.Tailoring;
+using static SnowTown.Art.Figures.Tailoring.Fabrics;
 
 namespace SnowTown.Art.Wardrobe.Boys;
-
-using static Fabrics;
 
 /// <summary>All that a boy wears, or a single thing, in one mesh.</summary>
 /// <param name="Kind">Category of the outfit lists, and what it covers in their words.</param>

@@ -29,7 +29,7 @@ sealed record BoysNature(string Kind, string Renderer, int Near, int Crowd, Func
         new("boy_head", "eyeline", 300, 120, w => Small("eyeline", w.Head.EyeLines(), Line with { Color = new(0.70f, 0.45f, 0.39f) })),
         new("boy_head", "eyebrow", 300, 120, w => Small("eyebrow", w.Head.Brows(Brows), Line with { Color = Fabrics.Hex("#6A4028") })),
         new("boy_eyes", "eyeball", 400, 160, w => Small("eyeball", w.Head.Eyes(), new(Surface.Eye, SkinColor) { Second = Fabrics.Hex("#6A8A3C") })),
-        new("boy_body", "body_neck", 450, 130, w => new("body_neck", w.Body.Neck(shoulders: true), Skin, HasOutline: false)),
+        new("boy_body", "body_neck", 450, 130, w => new("body_neck", w.Body.Neck(shoulders: false), Skin, HasOutline: false)),
         new("boy_hand", "hand", 1000, 280, w => new("hand", w.Body.HandsMesh(), Skin)),
     ];
 

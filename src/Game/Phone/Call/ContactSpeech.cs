@@ -11,6 +11,9 @@ static class ContactSpeech
 
     public static string VoiceOf(ContactRoleName boy) => Array.IndexOf(Small, boy) >= 0 ? "lad" : "boy";
 
+    /// <summary>Of sounds that come in several notes, each a little higher.</summary>
+    public static string Rising(this string sound, int number) => number == 0 ? sound : $"{sound}_{number + 1}";
+
     /// <summary>The eyes go to the viewer, and the lips with the voice.</summary>
     public static AudioSource SpeakTo(this LumoRoleEntity role, Camera eye)
     {

@@ -1,5 +1,4 @@
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
 
 namespace SnowTown.Phone;
 
@@ -29,13 +28,18 @@ public sealed class GameContactCallCamera : SceneComponent
             light.Enabled = false;   // the scene keeps its own
         });
         return eye.Add<Camera>(camera =>
-            (camera.FieldOfView, camera.Background, camera.Near, camera.Far, camera.Light) = (opening, default, 0.1f, 8, light));
+            
+        {
+            (camera.FieldOfView, camera.Background, camera.Near, camera.Far, camera.Light) = (opening, default, 0.1f, 8, light);
+            camera.Enabled = false;   // without a picture of its own it would cover the screen
+        });
     }
 
     /// <summary>What each eye sees, as sharp as the screen.</summary>
     public (Texture Girl, Texture Boy) Begin()
     {
         var side = Screen.PixelHeight;
+        girlCamera.Enabled = boyCamera.Enabled = true;
         return (girlCamera.Target = new RenderTexture(side, side, 2), boyCamera.Target = new RenderTexture(side, side, 2));
     }
 

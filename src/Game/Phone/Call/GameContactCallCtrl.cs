@@ -17,6 +17,8 @@ public sealed class GameContactCallCtrl : GameView, IBackButtonListener
     const float Aside = 1200, Shown = 420, SlideSeconds = 0.5f, DotSeconds = 0.15f;
     const float MostWaiting = 3, TipAfter = 3, EndsAfterTip = 4, HisWaySeconds = 1.1f;
 
+    static readonly Rect HerFace = new(0.45f, 0.55f, 0.4f, 0.4f);
+
     public Label m_CallTitleText = null!;
     public LivePicture m_GirlAvatarImage = null!, m_BoyAvatarImage = null!;
     public List<SceneObject> _dots = [];
@@ -94,7 +96,7 @@ public sealed class GameContactCallCtrl : GameView, IBackButtonListener
 
     IEnumerator SetUp(ContactRoleData boy)
     {
-        m_GirlAvatarImage.Texture ??= CaptureAvatarManager.ReadAvatar("characterAvatarImage");
+        m_GirlAvatarImage.Texture = CaptureAvatarManager.ReadAvatar("characterAvatarImage");
         m_CallTitleText.Text = GameLocalization.Get("txt_contact_call_calling");
         m_Root.ActiveSelf = true;
         _dots.ForEach(dot => dot.ActiveSelf = false);
@@ -111,6 +113,8 @@ public sealed class GameContactCallCtrl : GameView, IBackButtonListener
     {
         mCallCamera = LumoLoad.Instantiate<GameContactCallCamera>("ContactRoleCamera")!;
         (m_GirlRawImage.Texture, m_BoyRawImage.Texture) = mCallCamera.Begin();
+        if (m_GirlAvatarImage.Texture == null)   // none before she has seen the town
+            (m_GirlAvatarImage.Texture, m_GirlAvatarImage.Part) = (m_GirlRawImage.Texture, HerFace);
         mGirlEntity = roleControl.CurRole!;
         _girl = new(mGirlEntity);
         _girl.StandBefore(mCallCamera.girlCamera, new(0.15f, -0.8f, 1.4f), new(8, 180, 0), "ContactGirlCallAnim");
@@ -129,11 +133,11 @@ public sealed class GameContactCallCtrl : GameView, IBackButtonListener
     /// <summary>One light after the other, while it rings at his place.</summary>
     IEnumerator Ring()
     {
-        foreach (var dot in _dots)
+        foreach (var (i, dot) in _dots.Index())
         {
             dot.ActiveSelf = true;
             dot.Appear();
-            LumoAudio.PlaySound(LumoAudioID.Button_Click_19);
+            LumoAudio.PlaySound("sound_effect/phone_dial".Rising(i));
             yield return Wait.Seconds(DotSeconds);
         }
     }
@@ -165,6 +169,7 @@ public sealed class GameContactCallCtrl : GameView, IBackButtonListener
     {
         mBoyEntity!.Animation.Play("phone_way_" + $"{boy}".ToLowerInvariant());
         yield return Wait.Seconds(HisWaySeconds);
+        mBoyEntity.Animation.Play("phone_answer");
         yield return Talk(m_BoyTalkCtrl, line, $"{boy}", mBoyEntity, ContactSpeech.VoiceOf(boy));
     }
 

@@ -11,7 +11,7 @@ public sealed class ContactCards : SceneComponent, IDragStart, IDrag, IDragEnd, 
     readonly List<GameContactRoleItem> _cards = [];
     float _place;
     bool _isDragged;
-    int _begun, _ticked;
+    int _begun, _ticked = -1;
 
     /// <summary>Where it goes, or is.</summary>
     public int Index { get; private set; }
@@ -27,6 +27,7 @@ public sealed class ContactCards : SceneComponent, IDragStart, IDrag, IDragEnd, 
         var index = _cards.Count;
         _cards.Add(card);
         card.Waiting.Clicked += () => SnapTo(index);
+        _ticked = -1;
         Arrange();
     }
 

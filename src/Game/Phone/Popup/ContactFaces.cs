@@ -12,6 +12,8 @@ public sealed class ContactFaces : GameView
     const float Away = 3, Seen = 0.60f, AboveNeck = 0.075f;
     const int StepsToPose = 3;
 
+    const string Glad = "jump_for_joy";
+
     static readonly string[] Greetings = ["wave", "happy", "think", "proud", "clap", "wave", "happy", "think", "shy", "proud"];
 
     readonly Dictionary<ContactRoleName, (LumoRoleEntity Boy, RenderTexture Picture)> _all = [];
@@ -38,8 +40,9 @@ public sealed class ContactFaces : GameView
             Look(name);
             for (var i = 0; i < StepsToPose; i++)
                 yield return null;
+            _eye.Render();
+            Look(ContactRoleName.None);
         }
-        Look(ContactRoleName.None);
     }
 
     void Invite(ContactRoleName name)
@@ -48,7 +51,7 @@ public sealed class ContactFaces : GameView
         boy.StandBefore(_eye, default, new(0, 168, 0));
         var height = boy.Body.GetBone(LumoRoleBoneID.Head)!.Position.Y - boy.Transform.Position.Y + AboveNeck;
         boy.Transform.LocalPosition = new(0, -height, Away);
-        boy.Animation.animator.Graph = AnimatorControllers.Make("clip/", ["du_standby", Greetings[(int)name - 1]]);
+        boy.Animation.animator.Graph = AnimatorControllers.Make("clip/", ["du_standby", Glad, Greetings[(int)name - 1]]);
         boy.SpeakTo(_eye);
         _all[name] = (boy, new(Width, Height, 4));
     }
@@ -72,6 +75,15 @@ public sealed class ContactFaces : GameView
         Look(name);
         _greeting?.Stop();
         _greeting = Run(SayHi(name));
+    }
+
+    /// <summary>A heart has reached him.</summary>
+    public void Cheer()
+    {
+        if (!_all.TryGetValue(_alive, out var face) || face.Boy.Animation.animator.IsIn(Glad))
+            return;
+        _greeting?.Stop();
+        face.Boy.Animation.animator.Play(Glad, 0.1f, 0.1f);
     }
 
     public void Rest() => Look(ContactRoleName.None);

@@ -9,12 +9,14 @@ using SnowTown.Look.Painting;
 namespace SnowTown.Phone;
 
 // The phone: round as soap, with a charm on a string; and who stands before it.
-public sealed partial class GameContactPopup
+public partial class GameContactPopup
 {
     const int Width = 492, Height = 740;
 
     [Template("GameContactPopup")]
-    static void Look(SceneObject root)
+    static void Look(SceneObject root) => Look<GameContactPopup>(root);
+
+    protected static void Look<T>(SceneObject root, Action<T, SceneObject>? more = null) where T : GameContactPopup, new()
     {
         root.Filling();
         Ui.Dim(root, strength: 0.55f);
@@ -36,12 +38,13 @@ public sealed partial class GameContactPopup
         var his = Speaker(line, "BoyDialog", 1400, 1, out portraits.m_BoyRawImage);
         var hand = Ui.Hand(root, "HandTip");
         var close = Ui.CloseButton<LumoUINormalButton>(root, set: button => button.ButtonID = LumoUIButtonID.Popup_Close).At(Corner.TopRight, 62, 60);
-        root.AddPopup<GameContactPopup>(phone, "GameContactPopup", popup =>
+        root.AddPopup<T>(phone, typeof(T).Name, popup =>
         {
             (popup.m_RoleRoot, popup._cards, popup.MarkPar, popup._charm) = (cards, cards.Get<ContactCards>()!, marks.Transform, charm);
             (popup.m_CallCtrl, popup._line, popup._portraits, popup._girlDialog, popup._boyDialog) = (call, line, portraits, hers, his);
             (popup.m_HandTip, popup.m_CloseBtnObject) = (hand, close.Object);
             popup._hearts = hearts;
+            more?.Invoke(popup, phone);
         });
         root.Add<HeartControl>(control => control.m_HeartRoot = HeartRoot(hearts));
     }
@@ -60,21 +63,22 @@ public sealed partial class GameContactPopup
     {
         const float tall = 860;
         var panel = layer.Child(name).Sized(10, 10).At(x, 0);
-        picture = panel.Child("Picture").Sized(tall, tall).At(side * 40, tall / 2 - 400).Add<LivePicture>(p => p.TakesTouches = false);
+        picture = panel.Child("Picture").Sized(tall, tall).At(side * 130, tall / 2 - 400).Add<LivePicture>(p => p.TakesTouches = false);
         var words = Ui.Bubble(panel, "talk", "", side < 0 ? Palette.Pink : Palette.Violet, side < 0 ? 0.12f : 0.88f);
-        words.Object.Sized(440, 170).At(side * -420, 190);
+        words.Object.Sized(430, 180).At(side * -300, 90);
         words.Object.Area.Pivot = new(side < 0 ? 0.1f : 0.9f, 0);
         words.Object.Transform.LocalScale = Vector3.Zero;
-        words.Style = Ui.Heading with { Size = 34 };
+        words.Style = Ui.Heading with { Size = 38 };
         return panel;
     }
 
     static void LookCall(GameContactCallCtrl call)
     {
         var root = call.m_Root = Ui.Layer(call.Object, "Root");
-        call.m_CallTitleText = Ui.Text(root, "Title", "", Ui.OnColor(Palette.Violet, 40)).Sized(420, 60).At(0, 250);
+        call.m_CallTitleText = Ui.Text(root, "Title", "", Ui.OnColor(Palette.Violet, 40)).Sized(420, 60).At(0, 285);
         var faces = new[] { -1, 1 }.Select(side => Ui.Portrait(root, side < 0 ? "HerFace" : "HisFace", null, side < 0 ? Palette.Pink : Palette.Sky, 74).At(side * 108, 110)).ToArray();
         (call.m_GirlAvatarImage, call.m_BoyAvatarImage) = (faces[0], faces[1]);
+        call.m_BoyAvatarImage.Part = new(0.2f, 0.05f, 0.6f, 0.8f);
         for (var i = 0; i < 5; i++)
             call._dots.Add(Ui.Picture(root, $"Dot{i}", Sprites.Disc, 26, 26).At((i - 2) * 46, -30).Object);
         call.m_MaskBtn = Silent(root.Child("Mask").Filling());
@@ -86,11 +90,12 @@ public sealed partial class GameContactPopup
 
         (GameContactCallTalkCtrl, LumoUINormalButton) Bubble(string name, SKColor color, float tail, float x)
         {
-            var holder = root.Child(name).Sized(10, 10).At(x, 150);
-            var words = Ui.Bubble(holder, "Bubble", "", color, tail).Sized(400, 150);
-            words.TakesTouches = false;
+            var holder = root.Child(name).Sized(10, 10).At(x, -150);
+            var words = Ui.Bubble(holder, "Bubble", "", color, tail, up: true).Sized(480, 150);
+            words.Style = Ui.Heading with { Size = 33 };
+            var tip = words.Object.Child("Tip").At(Corner.BottomRight, 60, 20).Transform;
             var button = Silent(words.Object);
-            return (holder.Add<GameContactCallTalkCtrl>(talk => (talk.m_Root, talk.m_TalkContentText, talk.tipTrans) = (words.Object, words, words.Transform)), button);
+            return (holder.Add<GameContactCallTalkCtrl>(talk => (talk.m_Root, talk.m_TalkContentText, talk.tipTrans) = (words.Object, words, tip)), button);
         }
     }
 

@@ -3,7 +3,6 @@ using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
-using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Shell;
 using SnowTown.Shell.Records;
@@ -14,7 +13,7 @@ namespace SnowTown.Phone;
 /// The phone at the party. She asks who will dance with her, the child calls a friend, and when the last heart has reached him the
 /// dance begins. Afterwards he says thanks, and the visit is over.
 /// </summary>
-public sealed partial class GameContactPopup : LumoGenericPopupBase
+public partial class GameContactPopup : LumoGenericPopupBase
 {
     const float HeSpeaks = 366, HeIsGone = 1400, SheSpeaks = -232, SheIsGone = -1300;
     const float SlideSeconds = 0.8f, BubbleSeconds = 0.3f, LineSeconds = 4;
@@ -55,7 +54,7 @@ public sealed partial class GameContactPopup : LumoGenericPopupBase
         set
         {
             field = value;
-            m_RoleRoot.ActiveSelf = MarkPar.Object.ActiveSelf = !value;
+            m_RoleRoot.ActiveSelf = MarkPar.Object.ActiveSelf = m_CloseBtnObject.ActiveSelf = !value;
         }
     }
 
@@ -78,6 +77,7 @@ public sealed partial class GameContactPopup : LumoGenericPopupBase
         m_RoleRoot.ActiveSelf = false;
         m_CallCtrl.ShowHand = target => ShowOrHideHand(target);
         Object.Get<HeartControl>()!.AllLanded = ClosePop;
+        Object.Get<HeartControl>()!.Landed = () => _faces?.Cheer();
         m_HandTip.Object.ActiveSelf = false;
         m_CloseBtnObject.ActiveSelf = !isTwo;
         _line.Add<Button>().Clicked += ShowPop;
@@ -178,6 +178,11 @@ public sealed partial class GameContactPopup : LumoGenericPopupBase
 
     Transform handPosition => curRoleItem.m_CallButton.Transform;
 
+    /// <summary>All cards are there.</summary>
+    protected virtual void OnListReady()
+    {
+    }
+
     IEnumerator InitUI()
     {
         m_RoleRoot.ActiveSelf = true;
@@ -191,6 +196,7 @@ public sealed partial class GameContactPopup : LumoGenericPopupBase
         _cards.MoveToIndex(mCurRole);
         _cards.onRelease += OnRelease;
         _cards.Arrived += Arrive;
+        OnListReady();
         _faces = ContactFaces.Create();
         foreach (var card in mRoleItemList)
         {
@@ -201,7 +207,7 @@ public sealed partial class GameContactPopup : LumoGenericPopupBase
             Arrive(mCurRole);
     }
 
-    void OnRelease(int index)
+    protected virtual void OnRelease(int index)
     {
         mCurRole = index;
         HideHandTip();
@@ -216,12 +222,18 @@ public sealed partial class GameContactPopup : LumoGenericPopupBase
             ShowHandTip(handPosition);
     }
 
-    void Arrive(int index)
+    protected virtual void Arrive(int index)
     {
         if (isCalling || _isOver || index >= mRoleItemList.Count)
             return;
         mRoleItemList[index].Arrive();
         _faces?.Greet(mRoleItemList[index].roleData.name);
+    }
+
+    protected void Choose(int index)
+    {
+        _cards.MoveToIndex(index);
+        mCurRole = index;
     }
 
     public void ShowHandTip(Transform target)
@@ -247,7 +259,7 @@ public sealed partial class GameContactPopup : LumoGenericPopupBase
 
     // ---- the call ----
 
-    public void OnLumoUIButtonClick(LumoUINormalButton button)
+    public virtual void OnLumoUIButtonClick(LumoUINormalButton button)
     {
         ShowHandTipC?.Stop();
         HideHandTip();
@@ -266,14 +278,16 @@ public sealed partial class GameContactPopup : LumoGenericPopupBase
         _faces?.Rest();
         var boy = curRoleItem.roleData;
         m_CallCtrl.m_BoyAvatarImage.Texture = _faces?.Of(boy.name);
-        Run(m_CallCtrl.Call(boy, [GameLocalization.Get("txt_party_dailogue_player_02")], [AnswerOf(boy.name)], true, () => OnCalled(boy)));
+        Run(m_CallCtrl.Call(boy, [Ask(boy)], [AnswerOf(boy)], true, () => OnCalled(boy)));
     }
 
+    protected virtual string Ask(ContactRoleData boy) => GameLocalization.Get("txt_party_dailogue_player_02");
+
     /// <summary>His own words, if he has some.</summary>
-    static string AnswerOf(ContactRoleName boy)
+    protected virtual string AnswerOf(ContactRoleData boy)
     {
         const string common = "txt_party_dailogue_boy_01";
-        return LumoLocalization.Exists($"{common}_{boy}") ? GameLocalization.Get($"{common}_{boy}") : GameLocalization.Get(common);
+        return LumoLocalization.Exists($"{common}_{boy.name}") ? GameLocalization.Get($"{common}_{boy.name}") : GameLocalization.Get(common);
     }
 
     void OnCalled(ContactRoleData boy)
@@ -355,9 +369,11 @@ public sealed partial class GameContactPopup : LumoGenericPopupBase
     protected override void ClosePopup()
     {
         base.ClosePopup();
-        LumoMainController.EnterScene(isTwo && gameGlobalData.FirstTimeFlowFinished ? LumoSceneID.SkiEquipment : LumoSceneID.Map);
+        LumoMainController.EnterScene(WayOn);
         LumoMainController.Instance!.TouchEnable = true;
     }
+
+    protected virtual LumoSceneID WayOn => isTwo && gameGlobalData.FirstTimeFlowFinished ? LumoSceneID.SkiEquipment : LumoSceneID.Map;
 
     protected override void OnDestroyed()
     {

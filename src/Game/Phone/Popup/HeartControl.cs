@@ -18,6 +18,8 @@ public sealed class HeartControl : GameView
     public Transform m_HeartRoot = null!;
     public Transform m_TargetTrans { get; set; } = null!;
 
+    public Action Landed = () => { };
+
     /// <summary>The last one has landed.</summary>
     public Action AllLanded = () => { };
 
@@ -67,8 +69,10 @@ public sealed class HeartControl : GameView
     public void Land(GameHeartMoveView heart)
     {
         _hearts.Remove(heart);
+        LumoAudio.PlaySound("sound_effect/heart_lands".Rising(_given));
         Give(scoreAry[heart.Number]);
         _given++;
+        Landed();
         if (!AreFlying)
             AllLanded();
     }
@@ -140,7 +144,6 @@ public sealed class GameHeartMoveView : SceneComponent
 
     void Arrive()
     {
-        LumoAudio.PlaySound(LumoAudioID.Button_Click_07);
         _control.Land(this);
         Object.Destroy();
     }

@@ -1,0 +1,242 @@
+using SnowTown.Kit;
+using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Texts;
+using SnowTown.Look;
+using SnowTown.Shell;
+
+namespace SnowTown.Phone;
+
+/// <summary>
+/// A phone on which friends also get gifts and messages, and may say no. The game opens it nowhere; developers find it on the
+/// phone's sheet.
+/// </summary>
+public sealed class GameContactPopupOLD : GameContactPopup
+{
+    const float SlideSeconds = 0.3f, Away = 500, PageWidth = 400;
+
+    LumoUINormalButton m_GiftBtn = null!, m_MsgBtn = null!, m_GiftBackBtn = null!, m_MsgBackBtn = null!;
+    SceneObject m_GiftRoot = null!, m_MsgRoot = null!, m_SendGiftMsgTipObject = null!;
+    ScrollView m_GiftScrollRect = null!;
+    GameContactSpriteAnimCtrl m_GiftCarCtrl = null!;
+    GameContactMagCtrl m_MsgCtr = null!;
+    bool mGiftItemsInit;
+    int mAllMessage;
+
+    static bool CanTouch
+    {
+        set => LumoMainController.Instance!.TouchEnable = value;
+    }
+
+    [Template("GameContactPopupOLD")]
+    static void Look(SceneObject root) => Look<GameContactPopupOLD>(root, (popup, phone) => popup.LookPages(phone));
+
+    void LookPages(SceneObject phone)
+    {
+        m_GiftBtn = Ui.RoundButton<LumoUINormalButton>(phone, "GiftButton", "gift", Palette.Pink, 40).At(-205, -300);
+        m_MsgBtn = Ui.RoundButton<LumoUINormalButton>(phone, "MessageButton", "letter", Palette.Sky, 40).At(205, -300);
+        m_SendGiftMsgTipObject = Ui.Badge(m_MsgBtn.Object).Object;
+        (m_GiftRoot, m_GiftBackBtn) = Page(phone, "Gifts");
+        (m_MsgRoot, m_MsgBackBtn) = Page(phone, "Messages");
+        m_GiftScrollRect = Ui.List(m_GiftRoot, "List", new(430, 550), new(PageWidth, 520), horizontal: true, spacing: 6).At(0, -24);
+        m_GiftCarCtrl = GameContactSpriteAnimCtrl.Make(m_GiftRoot);
+        m_MsgCtr = GameContactMagCtrl.Make(m_MsgRoot);
+    }
+
+    static (SceneObject, LumoUINormalButton) Page(SceneObject phone, string name)
+    {
+        var page = phone.Child(name).Sized(452, 640).At(Away, 0);
+        Ui.Card(page, Palette.Cream);
+        return (page, Ui.RoundButton<LumoUINormalButton>(page, "Back", "back", Palette.Violet, 28).At(Corner.TopLeft, 34, 32));
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        m_GiftBtn.Object.ActiveSelf = m_MsgBtn.Object.ActiveSelf = m_GiftRoot.ActiveSelf = m_MsgRoot.ActiveSelf = false;
+    }
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        Listen(LumoSignals.OnContactGiftItemSendSuccess, gift => Run(OnGiftItemSend(gift)));
+        Listen(LumoSignals.OnContactCallTalkEmojiButtonClick, _ => CountMessage());
+    }
+
+    protected override void OnListReady()
+    {
+        m_GiftBtn.Object.ActiveSelf = m_MsgBtn.Object.ActiveSelf = true;
+        RefreshFunctionUI();
+    }
+
+    protected override void OnRelease(int index)
+    {
+        base.OnRelease(index);
+        RefreshFunctionUI();
+    }
+
+    /// <summary>Who is locked gets neither.</summary>
+    public void RefreshFunctionUI()
+    {
+        var boy = curRoleItem.roleData;
+        m_GiftBtn.handleClick = m_MsgBtn.handleClick = !GameContactData.Instance.RoleLock(boy);
+        m_SendGiftMsgTipObject.ActiveSelf = m_MsgBtn.handleClick && boy.hadNewGiftMsg;
+    }
+
+    public override void OnLumoUIButtonClick(LumoUINormalButton button)
+    {
+        if (button == m_GiftBtn || button == m_MsgBtn || button.ButtonKey == "CallButton")
+            curRoleItem.OnInteractive();
+        if (button == m_GiftBackBtn)
+            Run(Hide(m_GiftRoot));
+        else if (button == m_MsgBackBtn)
+            Run(HideMsgPanle());
+        else if (button == m_GiftBtn)
+            OnGiftButtonClick();
+        else if (button == m_MsgBtn)
+            Run(ShowMsgPanle());
+        base.OnLumoUIButtonClick(button);
+    }
+
+    // ---- he may say no ----
+
+    static int Line => Chance.Shared.Next(1, 4);
+    int _line = 1;
+
+    protected override string Ask(ContactRoleData boy)
+    {
+        _line = Line;
+        return gameGlobalData.CurSceneID == LumoSceneID.CoverShoot
+            ? GameLocalization.Get("txt_covershoot_invite_girl")
+            : GameLocalization.Format($"txt_invite_{_line:D3}_girl", "lumo");
+    }
+
+    protected override string AnswerOf(ContactRoleData boy)
+    {
+        var end = boy.relationship < boy.minNecessaryRelationship ? "fail" : "success";
+        return GameLocalization.Get(gameGlobalData.CurSceneID == LumoSceneID.CoverShoot ? $"txt_covershoot_invite_boy_{end}" : $"txt_invite_{_line:D3}_boy_{end}");
+    }
+
+    // ---- gifts ----
+
+    public void OnGiftButtonClick()
+    {
+        InitGiftItems();
+        Run(ShowGiftPanle());
+    }
+
+    public void InitGiftItems()
+    {
+        if (mGiftItemsInit)
+            return;
+        mGiftItemsInit = true;
+        m_GiftRoot.ActiveSelf = true;
+        foreach (var four in GameContactData.Instance.recordModel.GiftList.Chunk(4))
+        {
+            var page = GameContactGiftItemGrid.Create(Ui.Items(m_GiftScrollRect).Transform);
+            foreach (var gift in four)
+                page.AddGiftItem(gift);
+        }
+    }
+
+    public IEnumerator ShowGiftPanle()
+    {
+        yield return Show(m_GiftRoot);
+        LumoSignals.ContactGiftButtonClick.Dispatch(curRoleItem);
+    }
+
+    IEnumerator OnGiftItemSend(ContactGiftData gift)
+    {
+        CanTouch = false;
+        yield return m_GiftCarCtrl.PlayAnim();
+        yield return Hide(m_GiftRoot);
+        yield return curRoleItem.OnReciveGift(gift);
+        yield return Wait.Seconds(0.5f);
+        RefreshFunctionUI();
+    }
+
+    // ---- messages ----
+
+    public IEnumerator ShowMsgPanle()
+    {
+        mAllMessage = GameContactData.Instance.recordModel.msgSendTimes;
+        m_SendGiftMsgTipObject.ActiveSelf = false;
+        m_MsgRoot.ActiveSelf = true;
+        m_MsgCtr.Init(curRoleItem.roleData);
+        yield return Show(m_MsgRoot);
+    }
+
+    public IEnumerator HideMsgPanle()
+    {
+        yield return Hide(m_MsgRoot);
+        m_MsgCtr.Clear();
+        RefreshFunctionUI();
+        if (GameContactData.Instance.recordModel.msgSendTimes > mAllMessage)
+            yield return curRoleItem.OnReceiveMessages();
+    }
+
+    void CountMessage()
+    {
+        curRoleItem.roleData.getMsgNumber++;
+        GameContactData.Instance.Save();
+    }
+
+    // ---- pages ----
+
+    static IEnumerator Show(SceneObject page)
+    {
+        CanTouch = false;
+        page.ActiveSelf = true;
+        Tween.MoveAxis(page, Axis.X, 0, SlideSeconds).With(Ease.OutCubic);
+        yield return Wait.Seconds(SlideSeconds);
+        CanTouch = true;
+    }
+
+    static IEnumerator Hide(SceneObject page)
+    {
+        CanTouch = false;
+        Tween.MoveAxis(page, Axis.X, Away, SlideSeconds).With(Ease.InQuad);
+        yield return Wait.Seconds(SlideSeconds);
+        page.ActiveSelf = false;
+        CanTouch = true;
+    }
+
+    protected override bool OnBackButtonPress()
+    {
+        if (m_MainController is { TouchEnable: false })
+            return true;
+        if (m_MsgRoot.ActiveSelf)
+            Run(HideMsgPanle());
+        else if (m_GiftRoot.ActiveSelf)
+            Run(Hide(m_GiftRoot));
+        else
+            CloseBtnClick();
+        return true;
+    }
+
+    protected override LumoSceneID WayOn => LumoSceneID.Map;
+
+    // ---- somebody new ----
+
+    /// <summary>His card turns round, and he is a friend.</summary>
+    public void HadBoyUnLock()
+    {
+        if (showCall || isCalling || GameContactData.Instance.NewUnLockRole is not { } boy)
+            return;
+        Choose((int)boy.name - 1);
+        (boy.isNewUnLock, boy.lastActivity) = (ContactNewUnlockType.Unlocked, GameContactData.Now.Ticks);
+        GameContactData.Instance.Save();
+        Run(ShowNewUnLockRoleEffect(curRoleItem));
+    }
+
+    IEnumerator ShowNewUnLockRoleEffect(GameContactRoleItem card)
+    {
+        yield return Wait.Seconds(0.3f);
+        Tween.Turn(card.Object, new(0, 90, 0), 0.3f).With(Ease.InQuad);
+        yield return Wait.Seconds(0.3f);
+        card.Init();
+        RefreshFunctionUI();
+        card.OnCardUnLock();
+        Tween.Turn(card.Object, Vector3.Zero, 0.3f).With(Ease.OutQuad);
+        yield return Wait.Seconds(0.3f);
+    }
+}

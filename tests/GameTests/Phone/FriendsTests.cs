@@ -1,0 +1,78 @@
+using SnowTown.Kit;
+using SnowTown.Phone;
+using SnowTown.Playing;
+
+namespace GameTests.Phone;
+
+/// <summary>Friends, gifts and hearts: how they begin, change and are kept.</summary>
+public sealed class FriendsTests : IDisposable
+{
+    readonly Player _game = Player.Start(new() { Scene = "CoverPage" });
+
+    public void Dispose() => _game.Dispose();
+
+    static GameContactData Phone => GameContactData.Instance;
+    static ContactRoleData Boy(ContactRoleName name) => Phone.GetRoleData(name)!;
+
+    [Fact]
+    public void TenFriendsAndTwentyGiftsAreThereFromTheBeginningAndStay()
+    {
+        Assert.Equal(Enumerable.Range(1, 10), Phone.RoleList.Select(boy => (int)boy.name));
+        Assert.Equal(20, Phone.recordModel.GiftList.Count);
+        Assert.Equal((10, false, ContactRoleName.Boy), (Phone.AllUnlockRoleCount, Phone.HadNewUnLock, Phone.curRoleData!.name));
+
+        Phone.AddHeart(Boy(ContactRoleName.Yuri), 10);
+        Phone.recordModel.curRole = ContactRoleName.Yuri;
+        Phone.recordModel.GiftList = [];
+        _game.Kill();
+        _game.Until("scene CoverPage");
+        Assert.Equal((60, ContactRoleName.Yuri, 20), (Boy(ContactRoleName.Yuri).relationship, Phone.curRoleData!.name, Phone.recordModel.GiftList.Count));
+    }
+
+    [Theory]
+    [InlineData(ContactRoleName.Boy, 95, 10, 100)]
+    [InlineData(ContactRoleName.Charlie, 32, -5, 30)]
+    [InlineData(ContactRoleName.Paul, 10, 0, 20)]   // he begins below his least
+    public void HeartsStayBetweenTheLeastAndAHundred(ContactRoleName name, int before, int more, int after)
+    {
+        Boy(name).relationship = before;
+        Phone.AddHeart(Boy(name), more);
+        Assert.Equal(after, Boy(name).relationship);
+    }
+
+    [Theory]
+    [InlineData(11.98, 60)]
+    [InlineData(12.01, 59)]
+    [InlineData(35.9, 58)]
+    [InlineData(1e7, 50)]   // a friend who was never called
+    public void AFriendForgetsSlowly(double hours, int left)
+    {
+        var evan = Boy(ContactRoleName.Evan);
+        (evan.relationship, evan.lastActivity) = (60, GameContactData.Now.AddHours(-hours).Ticks);
+        Phone.HeartAutoReduce(evan);
+        Assert.Equal(left, evan.relationship);
+    }
+
+    [Theory]
+    [InlineData(ContactGiftName.Rose, true)]
+    [InlineData(ContactGiftName.Keyboard, false)]
+    [InlineData(ContactGiftName.Pen, true)]
+    public void HeLikesWhatFitsHisHobbies(ContactGiftName gift, bool likes) =>
+        Assert.Equal(likes, gift.GiftMappingBobby([BoyHobby.Writing]));
+
+    [Fact]
+    public void WhoIsUnlockedLaterWaitsForHisCall()
+    {
+        (Boy(ContactRoleName.Charlie).isNewUnLock, Boy(ContactRoleName.Paul).isNewUnLock) = (ContactNewUnlockType.Locked, ContactNewUnlockType.Locked);
+        Phone.AllowUnLockAllRole();
+        Assert.Equal(ContactRoleName.Charlie, Phone.NewUnLockRole?.name);
+        Phone.recordModel.curRole = ContactRoleName.Victor;
+        Phone.SetDefaultRole();   // 30 hearts are too few
+        Assert.Equal(ContactRoleName.Boy, Phone.curRoleData!.name);
+    }
+
+    [Theory]
+    [InlineData(5, 10, new[] { 2, 2, 2, 2, 2 })]
+    [InlineData(3, 10, new[] { 3, 3, 4 })]
+    public void FlyingHeartsShareWhatWasWon(int count, int won, int[] each) => Assert.Equal(each, HeartControl.ScoresOf(count, won));
+}
