@@ -1,12 +1,16 @@
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Outfits;
 using SnowTown.Characters.Roles;
+using SnowTown.Clinic;
+using SnowTown.CoverShoot;
+using SnowTown.CoverShoot.Editor;
 using SnowTown.DressUp;
 using SnowTown.FreeSki;
 using SnowTown.HairSalon;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.MakeUp;
+using SnowTown.Publishing.Album;
 using SnowTown.Restaurant;
 using SnowTown.Phone;
 using SnowTown.Shaping;
@@ -15,6 +19,7 @@ using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Map;
 using SnowTown.Party;
 using SnowTown.Places;
+using SnowTown.Publishing.Services;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Sounds;
 using SnowTown.Shell.Stars;
@@ -41,25 +46,38 @@ public sealed class GameStartModule : LumoStartModule
         new(LumoSceneID.Restaurant, "Restaurant", typeof(RestaurantSceneModule)) { preload = ["Places/Restaurant", "Food"] },
         new(LumoSceneID.MakeUp, "MakeUp", typeof(GameMaekupSceneModule)),
         new(LumoSceneID.Jump, "Jump", typeof(JumpSceneModule)) { preload = ["Places/Jump"] },
-        new(LumoSceneID.Spa, "Spa", typeof(SpaSceneModule)),
+        new(LumoSceneID.Spa, "Spa", typeof(SpaSceneModule)) { preload = ["Places/Spa", "Spa"], waitInit = true },
         new(LumoSceneID.Party, "Party", typeof(DanceSceneModule)) { waitInit = true, preload = ["Places/Party"] },
-        new(LumoSceneID.CoverShoot, "CoverShoot"),
+        new(LumoSceneID.CoverShoot, "CoverShoot", typeof(LumoCoverShootModule)) { preload = ["Places/CoverShoot", "Friends"] },
         new(LumoSceneID.DressUp, "DressUp", typeof(LumoDressupSceneModule)) { preload = ["Places/Room"] },
         new(LumoSceneID.FreeStyleSkiing, "FreeStypeSkiing", typeof(FreeSkiingSceneModule))
         {
             preload = ["Run", "Layouts"],
         },
-        new(LumoSceneID.Clinic, "Clinic"),
+        new(LumoSceneID.Clinic, "Clinic", typeof(LumoClinicModule)) { preload = ["Places/Clinic"] },
         new(LumoSceneID.Shaping, "Shaping", typeof(ShapingSceneModule)),
         new(LumoSceneID.SkiEquipment, "SkiEquipment", typeof(SkiEquipmentSceneModule)) { preload = ["Places/SkiShop"] },
         new(LumoSceneID.JumpVideo, "JumpVideo", typeof(JumpVideoSceneModule)) { preload = ["Places/Jump"] },
-        new(LumoSceneID.HairSalon, "HairSalon", typeof(HairsalonSceneModule)) { preload = ["Places/HairSalon"] },
+        new(LumoSceneID.HairSalon, "HairSalon", typeof(HairsalonSceneModule)) { preload = ["Places/HairSalon", "Places/Salon"] },
     ];
 
     protected override void InitSceneModuleDatas()
     {
         foreach (var place in Places)
             AddSceneModuleData(place);
+    }
+
+    protected override void InitSignals()
+    {
+        base.InitSignals();
+        Bind<SaveImageSignal>();
+        BindCommand<SaveImageSignal, SaveImageCommand>();
+    }
+
+    protected override void CleanSignals()
+    {
+        Unbind<SaveImageSignal>();
+        base.CleanSignals();
     }
 
     protected override void InitDatas()
@@ -77,6 +95,7 @@ public sealed class GameStartModule : LumoStartModule
         BindValue(data);
         Bind<ShapingRoleData>();
         Bind<ShapingNameChangeSignal>();
+        BindCommand<RequestGeneralLocalNotificationSignal, GLDNotificationCommand>();
         BindType<ILumoAudioData, GameAudioData>();
         BindType<ILumoMakeupData, GameMakeupData>();
     }
@@ -122,6 +141,7 @@ public sealed class GameStartModule : LumoStartModule
     public override void StartGame()
     {
         base.StartGame();
+        EditorPictures.Register();
         Pointers.MultiTouch = false;
         InitRole();
     }

@@ -11,8 +11,12 @@ public static class Victim
     {
         Console.WriteLine("starts");
         var game = new SavedGame(folder, shipped);
+        var chance = new Chance(game.Progress.GetXp());
+        if (Deals.Total(game.Shop) == 0)
+            Deals.Begin(game.Shop);
         while (true)
         {
+            Deals.Next(game, chance);
             game.Progress.IncreaseXp(1);
             Console.WriteLine(game.Progress.GetXp());
             game.Settings.SetLanguage(new string('*', game.Progress.GetXp() % 5000));   // rows that grow and shrink
@@ -71,6 +75,9 @@ public static class Killing
         var found = game.Progress.GetXp();
         if (found < completed)
             throw new InvalidDataException($"{completed} was saved, {found} is there");
+        var fortune = Deals.Total(game.Shop);
+        if (fortune != Deals.Fortune && (fortune != 0 || found > 0))
+            throw new InvalidDataException($"Money or goods are lost: {fortune}");
         if (game.Complaints.Count > 0)
             throw new InvalidDataException(string.Join('\n', game.Complaints));
     }

@@ -12,8 +12,10 @@ public sealed class SavedGame : IDisposable
 
     public readonly ProgressStateModel Progress;
     public readonly SettingsStateModel Settings;
+    public readonly Shop Shop;
     public readonly RankUpSignal RankUp;
     public readonly SyncStatesSignal StatesSynced;
+    public readonly SyncConfigsSignal ConfigsSynced;
     public readonly List<string> Complaints = [];
 
     public SavedGame(string folder, string shipped)
@@ -24,7 +26,8 @@ public sealed class SavedGame : IDisposable
         _database.InitDB();
 
         Context.Reset();
-        var bindings = new Context().Injector;
+        var context = new Context();
+        var bindings = context.Injector;
         bindings.Bind<IGameDB>().ToValue(_database);
         foreach (var type in new[]
         {
@@ -35,7 +38,9 @@ public sealed class SavedGame : IDisposable
         {
             bindings.Bind(type).Shared();
         }
+        Shop = new Shop(context);
         RankUp = bindings.Get<RankUpSignal>()!;
+        ConfigsSynced = bindings.Get<SyncConfigsSignal>()!;
         StatesSynced = bindings.Get<SyncStatesSignal>()!;
         Progress = bindings.Get<ProgressStateModel>()!;
         Settings = bindings.Get<SettingsStateModel>()!;

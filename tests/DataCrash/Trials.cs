@@ -41,7 +41,23 @@ public static class Trials
         ["held by another program at the start"] = Held,
         ["held at the first start with nothing else to read"] = HeldWithoutBackup,
         ["record of a newer game"] = NewerRecord,
+        ["ten thousand deals"] = TenThousandDeals,
     };
+
+    static void TenThousandDeals()
+    {
+        using var place = new Place();
+        var chance = new Chance(7);
+        for (var day = 0; day < 10; day++)
+        {
+            using var game = place.Open();
+            if (day == 0)
+                Deals.Begin(game.Shop);
+            for (var i = 0; i < 1000; i++)
+                Deals.Next(game, chance);
+            Expect(Deals.Total(game.Shop) == Deals.Fortune, "nothing is lost or won");
+        }
+    }
 
     static void NewerGame()
     {

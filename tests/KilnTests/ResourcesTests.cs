@@ -74,4 +74,23 @@ public class ResourcesTests : EngineTest
             folder.Delete(recursive: true);
         }
     }
+
+    [Fact]
+    public void FilesOfAnOlderVersionNoLongerCount()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        try
+        {
+            foreach (var (name, text) in (ReadOnlySpan<(string, string)>)[("old.txt", "summer"), ("new.txt", "winter"), ("contents.list", "new.txt\ngone.txt\n")])
+                File.WriteAllText(Path.Combine(folder.FullName, name), text);
+            var content = new ContentFolder(folder.FullName);
+            Assert.Equal("winter", ((TextFile)content.Read("new", typeof(TextFile))!).Text);
+            Assert.Null(content.Read("old", typeof(TextFile)));
+            Assert.Empty(Errors);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
 }

@@ -72,6 +72,18 @@ public sealed class SoundTests : EngineTest
         Assert.InRange(left / (8000 / 32768f), most - 0.2f, most + 0.001f);
     }
 
+    [Theory]
+    [InlineData(-0.5f, 1, 0.5f)]
+    [InlineData(0, 1, 1)]
+    [InlineData(1, 0, 1)]
+    public void ASoundAsideIsSofterOnTheOtherSide(float pan, float left, float right)
+    {
+        var mixer = new Mixer();
+        mixer.Play(new(Enumerable.Repeat((short)8000, AudioClip.UsualRate).ToArray()), 1, true, 0, pan);
+        var block = mixer.MixBlock();
+        Assert.Equal((left, right), (block[^2] / (8000 / 32768f), block[^1] / (8000 / 32768f)));
+    }
+
     static AudioClip Steady(float seconds, int side, short strength)
     {
         var samples = new short[(int)(AudioClip.UsualRate * seconds) * 2];

@@ -13,6 +13,9 @@ public sealed record PlaySettings
     /// <summary>A folder with a player's data, used as it lies; null: a new, empty one that goes away afterwards.</summary>
     public string? Data { get; init; }
 
+    /// <summary>The address of a server of the game; null: the game plays for itself, as it is shipped.</summary>
+    public string? Server { get; init; }
+
     /// <summary>Begins in this scene instead of the first one.</summary>
     public string? Scene { get; init; }
     public bool IsDeveloper { get; init; }

@@ -16,6 +16,7 @@ public sealed class Player : IDisposable
     readonly string _data;
     readonly bool _isOwnData;
     readonly Recording? _recording;
+    Vector2? _finger;   // where it is held down
 
     Player(PlaySettings settings)
     {
@@ -44,6 +45,7 @@ public sealed class Player : IDisposable
 
     void Begin()
     {
+        _finger = null;
         Engine.Start(SnowTown.Start.Settings with
         {
             IsScripted = true,
@@ -56,6 +58,8 @@ public sealed class Player : IDisposable
             Data = _data,
             IsDeveloper = Settings.IsDeveloper,
         });
+        if (Settings.Server != null)
+            Serving.Use(Settings.Server);
         Journal = new Journal(before: Journal);
         IsRunning = true;
         if (Settings.IsShown)
@@ -172,11 +176,28 @@ public sealed class Player : IDisposable
     /// <summary>From the first place over all others to the last; each leg takes this long.</summary>
     public void Drag(float seconds, params string[] names)
     {
-        var point = Reach(names[0]);
-        InputSystem.Feed(InputEvent.Press(point));
-        Wait(0.05f);
-        foreach (var name in names[1..])
-            point = Move(point, Aim.At(name).Point, seconds);
+        Hold(seconds, names);
+        Release();
+    }
+
+    /// <summary>A drag whose finger stays down; the next one goes on from there.</summary>
+    public void Hold(float seconds, params string[] names)
+    {
+        if (_finger == null)
+        {
+            (_finger, names) = (Reach(names[0]), names[1..]);
+            InputSystem.Feed(InputEvent.Press(_finger.Value));
+            Wait(0.05f);
+        }
+        foreach (var name in names)
+            _finger = Move(_finger.Value, Aim.At(name).Point, seconds);
+    }
+
+    public void Release()
+    {
+        if (_finger is not { } point)
+            return;
+        _finger = null;
         InputSystem.Feed(InputEvent.Release(point));
         Wait(0.05f);
     }

@@ -9,7 +9,8 @@ namespace SnowTown.Playing;
 /// <summary>Plays a script, one command a line. The first line that fails ends it.</summary>
 public sealed class Script(TextWriter output, string pictures) : IDisposable
 {
-    const string Commands = "start, until, expect, tap, drag, key, type, wait, ski, jump, jumps, toddler, scene, picture, film, tree, stats, restart, kill";
+    const string Commands = "start, until, expect, tap, drag, hold, release, key, type, wait, ski, jump, jumps, toddler, follow, scene, "
+        + "picture, film, tree, stats, restart, kill";
 
     Player? _player;
     Pilot? _pilot;
@@ -67,8 +68,15 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                 var (names, pace) = TakeSeconds(words[1..], 0.5f);
                 Game.Drag(pace, names);
                 break;
-            case ["key", var key, .. var held]:
-                Game.Press(ReadKey(key), held.Length > 0 ? Number(held[0]) : 0.05f);
+            case ["hold", _, ..]:
+                var (held, speed) = TakeSeconds(words[1..], 0.5f);
+                Game.Hold(speed, held);
+                break;
+            case ["release"]:
+                Game.Release();
+                break;
+            case ["key", var key, .. var length]:
+                Game.Press(ReadKey(key), length.Length > 0 ? Number(length[0]) : 0.05f);
                 break;
             case ["type", .. var typed]:
                 Game.Type(string.Join(' ', typed));
@@ -93,6 +101,9 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                 var child = new Toddler(Game, seed.Length > 0 ? (int)Number(seed[0]) : 1);
                 child.Play((int)Number(deeds));
                 child.TidyUp();
+                break;
+            case ["follow", var time]:
+                new HandFollower(Game).Play(Number(time));
                 break;
             case ["scene", var name]:
                 Game.Enter(name);
@@ -162,12 +173,13 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                 ["data", "fresh"] => settings with { Data = null },
                 ["data", var folder] => settings with { Data = folder },
                 ["scene", var scene] => settings with { Scene = scene },
+                ["server", var address] => settings with { Server = address },
                 ["record", var file] => settings with { Recording = Path.Combine(pictures, file) },
                 ["shown"] => settings with { IsShown = true },
                 ["developer"] => settings with { IsDeveloper = true },
                 ["stories"] => settings with { HasStories = true },
                 _ => throw new PlayFailure($"what does '{word}' mean? Known: seed=7 window=1280x720 dpi=96 locale=en_US "
-                    + "date=2026-01-05T10:00:00 data=fresh scene=NAME record=run.wav developer shown stories"),
+                    + "date=2026-01-05T10:00:00 data=fresh scene=NAME server=http://localhost:8080/ record=run.wav developer shown stories"),
             };
         return settings;
     }

@@ -1,3 +1,4 @@
+using SnowTown.Art.ClinicTools;
 using SnowTown.Art.Layouts;
 using SnowTown.Art.Makeup;
 using SnowTown.Art.Motion;
@@ -23,6 +24,7 @@ static class Families
         MakeupFamily.Family,
         ToolFamily.Family,
         SpaFamily.Family,
+        ClinicToolFamily.Family,
         Reporter.Family,
         BoysFamily.Family,
     ];

@@ -14,13 +14,15 @@ static class SoundFamily
 
     static readonly Effect[] Effects = [.. ButtonSounds.All, .. RewardSounds.All, .. RunSounds.All, .. GirlSounds.All,
         .. PresentMusic.All, .. MakeupSounds.All, .. FaceSounds.All, .. PlaceSounds.All, .. SkiJumpSounds.All,
-        .. ShopSounds.All, .. SpaSounds.All, .. SalonSounds.All, .. KitchenSounds.All, .. PartySounds.All];
+        .. ShopSounds.All, .. SpaSounds.All, .. SalonSounds.All, .. KitchenSounds.All, .. ClinicSounds.All, .. PartySounds.All, .. PhotoSounds.All];
 
     static readonly (string Path, Func<Song> Write)[] Songs =
     [
         ("bgm/snow_star_map", TownMap.Write),
         ("bgm/snow_star_activities", Salon.Write),
+        ("bgm/snow_star_activities_care", WarmWater.Write),
         ("bgm/snow_star_ski", FreeSki.Write),
+        ("bgm/snow_star_activities_restaurant", Kitchen.Write),
         ("bgm/snow_star_competition", SkiJump.Write),
         ("bgm/snow_star_party", Party.Write),
     ];
@@ -28,7 +30,7 @@ static class SoundFamily
     /// <summary>Every sound with its path below <c>Sounds/</c>, the long ones first.</summary>
     public static IEnumerable<(string Path, double Spread, Func<Sound> Render)> Everything() =>
         Songs.Select(s => (s.Path, 0.0, (Func<Sound>)(() => SongRenderer.Render(s.Write()))))
-            .Concat(Effects.Select(e => (e.Path, e.Spread, (Func<Sound>)e.Render)));
+            .Concat(Effects.SelectMany(e => e.Takes()).Select(e => (e.Path, e.Spread, (Func<Sound>)e.Render)));
 
     static void Make(PackWriter pack) =>
         Everything().AsParallel().ForAll(sound => Piece.Of(sound, Record).AddTo(pack));

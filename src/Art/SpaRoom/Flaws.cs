@@ -1,12 +1,11 @@
 using SkiaSharp;
 using SnowTown.Art.Figures.Faces;
 using SnowTown.Art.Makeup;
-using SnowTown.Look;
 using static SnowTown.Art.Makeup.Strokes;
 
 namespace SnowTown.Art.SpaRoom;
 
-/// <summary>Chocolate, jam, sun and frost: marks that tell of a good day, and never make her look sad.</summary>
+/// <summary>Cocoa, strawberries, sun and frost: marks that tell of a good day, and never make her look sad.</summary>
 static class Flaws
 {
     public static readonly (string Name, Action<FacePainter> Draw)[] All =
@@ -14,23 +13,23 @@ static class Flaws
         ("cleanser_002", Crumbs), ("mask_004", Veil), ("noseStrip_001", Pepper), ("steam_001", Frost), ("pouch_001", HalfMoons), ("concealer", Sunburn),
     ];
 
+    /// <summary>A moustache of cocoa and cream, and the paw of whoever wanted some.</summary>
     static void Crumbs(FacePainter p)
     {
-        var (chocolate, jam, snow) = (Hex("#8A5230"), Hex("#E23C5C"), Hex("#7C88B0"));
-        p.Fill(Round(At(0.13f, -0.70f), At(0.24f, -0.66f), At(0.36f, -0.70f), At(0.34f, -0.78f), At(0.20f, -0.80f), At(0.11f, -0.77f)), chocolate, 0.006f);
-        p.Drop(At(0.30f, -0.72f), At(0.50f, -0.60f), 0.060f, chocolate, 0.15f);
-        p.Dot(At(0.47f, -0.72f), 0.020f, chocolate);
-        p.Drop(At(0.17f, -0.70f), At(0.27f, -0.69f), 0.018f, chocolate.Mix(SKColors.White, 0.45f));
-        p.Dot(At(-0.50f, -0.50f), 0.058f, jam);
-        p.Drop(At(-0.48f, -0.53f), At(-0.42f, -0.62f), 0.044f, jam);
-        p.Dot(At(-0.515f, -0.485f), 0.014f, SKColors.White.WithAlpha(220));
-        p.Fill(Oval(At(0.30f, 0.255f), At(0.052f, 0.040f)), snow.WithAlpha(190), 0.010f);   // a paw
-        foreach (var (x, y) in new[] { (0.225f, 0.30f), (0.272f, 0.335f), (0.328f, 0.335f), (0.375f, 0.30f) })
-            p.Dot(At(x, y), 0.019f, snow.WithAlpha(190));
+        var (cocoa, paw) = (Hex("#A8704A"), Hex("#B98A68").WithAlpha(215));
+        p.OnBothSides(() =>
+        {
+            p.Fill(Round(At(0, -0.440f), At(0.09f, -0.425f), At(0.17f, -0.455f), At(0.215f, -0.520f), At(0.13f, -0.530f), At(0.05f, -0.505f), At(0, -0.500f)), cocoa, 0.008f);
+            foreach (var (x, y, size) in new[] { (0.035f, -0.425f, 0.034f), (0.095f, -0.418f, 0.036f), (0.155f, -0.445f, 0.032f), (0.198f, -0.488f, 0.024f) })
+                p.Dot(At(x, y), size, SKColors.White);
+        });
+        p.Fill(Oval(At(-0.58f, -0.52f), At(0.075f, 0.055f)), paw, 0.008f);
+        foreach (var (x, y) in new[] { (-0.685f, -0.465f), (-0.620f, -0.420f), (-0.540f, -0.420f), (-0.475f, -0.465f) })
+            p.Dot(At(x, y), 0.028f, paw);
     }
 
     /// <summary>Dull skin; a mask brings back its light.</summary>
-    static void Veil(FacePainter p) => p.Fill(Oval(At(0, -0.26f), At(0.88f, 0.66f)), Hex("#B4AECB").WithAlpha(78), 0.12f);
+    static void Veil(FacePainter p) => p.Fill(Oval(At(0, -0.26f), At(0.88f, 0.66f)), Hex("#B4AECB").WithAlpha(52), 0.12f);
 
     static void Pepper(FacePainter p)
     {
@@ -41,18 +40,33 @@ static class Flaws
 
     static void Frost(FacePainter p) => p.OnBothSides(() =>
     {
-        p.Flake(At(0.60f, -0.50f), 0.115f, Hex("#F4FAFF").WithAlpha(205), 0.2f, 0.11f);
-        p.Flake(At(0.40f, 0.28f), 0.080f, Hex("#F4FAFF").WithAlpha(190), 0.5f, 0.11f);
-        p.Flake(At(0.80f, -0.34f), 0.060f, Hex("#F4FAFF").WithAlpha(180), 0.1f, 0.12f);
+        p.Flake(At(0.72f, -0.30f), 0.085f, Hex("#FFFFFF").WithAlpha(215), 0.2f, 0.13f);
+        p.Flake(At(0.46f, 0.33f), 0.075f, Hex("#FFFFFF").WithAlpha(205), 0.5f, 0.13f);
     });
 
     static void HalfMoons(FacePainter p) => p.OnBothSides(() => p.Fill(
         Along(24, t => EyePatterns.Rim(-0.14f - 0.72f * t, 1.10f)).Concat(Along(24, t => EyePatterns.Rim(-0.86f + 0.72f * t, 1.10f + 0.36f * MathF.Sin(t * MathF.PI)))),
-        Hex("#A890D8").WithAlpha(105), 0.026f));
+        Hex("#B8A0E6").WithAlpha(88), 0.026f));
 
     static void Sunburn(FacePainter p) => p.OnBothSides(() =>
     {
-        p.Spot(At(0.56f, -0.44f), 0.18f, Hex("#FF7A5C").WithAlpha(88), 0.15f);
-        p.Spot(At(0.22f, -0.42f), 0.10f, Hex("#FF7A5C").WithAlpha(78), 0.15f);
+        p.Spot(At(0.56f, -0.44f), 0.18f, Hex("#FF7A5C").WithAlpha(70), 0.12f);
+        p.Spot(At(0.22f, -0.42f), 0.10f, Hex("#FF7A5C").WithAlpha(52), 0.12f);
     });
+
+    /// <summary>A tiny strawberry, for a square of 64.</summary>
+    public static void Strawberry(SKCanvas canvas)
+    {
+        void Fill(SKColor color, string shape)
+        {
+            using var path = SKPath.ParseSvgPathData(shape);
+            using var paint = new SKPaint { Color = color, IsAntialias = true };
+            canvas.DrawPath(path, paint);
+        }
+        Fill(Hex("#F2566E"), "M32 62 C18 56 6 38 9 26 C12 14 24 14 32 18 C40 14 52 14 55 26 C58 38 46 56 32 62 Z");
+        Fill(Hex("#FF93A2"), "M17 24 C21 19 28 21 26 27 C24 33 15 33 17 24 Z");
+        foreach (var (x, y) in new[] { (24, 39), (40, 30), (41, 43), (32, 50), (32, 33) })
+            Fill(Hex("#FFE08A"), $"M{x} {y - 3} L{x + 2} {y} L{x} {y + 3} L{x - 2} {y} Z");
+        Fill(Hex("#58BE6E"), "M32 18 L16 21 L22 12 L14 5 L27 7 L32 1 L37 7 L50 5 L42 12 L48 21 Z");
+    }
 }

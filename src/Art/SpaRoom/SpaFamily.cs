@@ -1,6 +1,6 @@
 using SkiaSharp;
-using SnowTown.Art.Making;
 using SnowTown.Art.Makeup;
+using SnowTown.Art.Making;
 using SnowTown.Art.Places.Modelling;
 using SnowTown.Art.Wardrobe.Sheets;
 
@@ -22,24 +22,28 @@ static class SpaFamily
             pack.Add(name, picture);
         foreach (var (name, draw) in Flaws.All)
             pack.Add($"Spa/{name}", Figures.Faces.FacePainter.Draw(Figures.Faces.FaceChart.ToUv, Figures.Faces.FacePainter.LayerSize, draw));
-        pack.Add("Spa/pimple_001", Round(Ball(SKColor.Parse("#FF8FA0"), SKColor.Parse("#E8405C"), SKColor.Parse("#D02C4C"))));
+        pack.Add("Spa/pimple_001", Draw(Flaws.Strawberry));
         pack.Add("Spa/pimple_002", Round(SKShader.CreateRadialGradient(new(32, 32), 32,
-            [SKColor.Parse("#FF6A78").WithAlpha(0), SKColor.Parse("#FF6A78").WithAlpha(110), SKColor.Parse("#FF6A78").WithAlpha(0)], [0.35f, 0.6f, 1], SKShaderTileMode.Clamp)));
+            [SKColor.Parse("#FF6A78").WithAlpha(0), SKColor.Parse("#FF6A78").WithAlpha(70), SKColor.Parse("#FF6A78").WithAlpha(0)], [0.35f, 0.6f, 1], SKShaderTileMode.Clamp)));
         pack.Add("Spa/bubble", Round(Ball(SKColors.White, SKColor.Parse("#F6FBFF"), SKColor.Parse("#C4D8EE"))));
-        pack.Add("Places/Spa/Sky", SpaPicture.Paint());
     }
 
     static SKShader Ball(SKColor light, SKColor color, SKColor rim) =>
         SKShader.CreateRadialGradient(new(25, 22), 42, [light, color, rim], [0, 0.45f, 1], SKShaderTileMode.Clamp);
 
-    static Texture Round(SKShader shader)
+    static Texture Round(SKShader shader) => Draw(canvas =>
+    {
+        using var paint = new SKPaint { IsAntialias = true, Shader = shader };
+        canvas.DrawCircle(DotSize / 2f, DotSize / 2f, DotSize / 2f - 1, paint);
+        shader.Dispose();
+    });
+
+    static Texture Draw(Action<SKCanvas> draw)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(DotSize, DotSize, SKColorType.Bgra8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
-        using var paint = new SKPaint { IsAntialias = true, Shader = shader };
-        canvas.DrawCircle(DotSize / 2f, DotSize / 2f, DotSize / 2f - 1, paint);
+        draw(canvas);
         canvas.Flush();
-        shader.Dispose();
         return Texture.From(bitmap, smaller: true);
     }
 

@@ -20,7 +20,7 @@ static class SpaTools
     public static readonly Tool[] All =
     [
         new("cleanser", -40, Sponge), new("mask", -45, MaskBrush), new("cucumber", 0, Slice), new("needle", -45, StarWand), new("swab", -45, Swab),
-        new("strip", 0, Strip), new("steam", 0, Whale), new("pouch", 0, Moon), new("concealer", -35, Puff), new("perfume", 0, Bottle), new("nozzle", 25, Shower),
+        new("strip", 0, Strip), new("strip_used", 8, UsedStrip), new("steam", 0, Whale), new("pouch", 0, Moon), new("concealer", -35, Puff), new("perfume", 0, Bottle), new("nozzle", 25, Shower),
     ];
 
     public static readonly (string Category, float Lean, Action<SolidMesh> Shape)[] Icons =
@@ -88,6 +88,15 @@ static class SpaTools
         mesh.With(Violet.Tint(0.35f), Soft);
         for (var i = 0; i < 12; i++)
             mesh.Ball(-0.44f + 0.176f * (i % 6), i < 6 ? 0.25f : 0.11f, 0.02f, 0.028f, 1, 8);
+    }
+
+    /// <summary>With all the pepper of her nose.</summary>
+    static void UsedStrip(SolidMesh mesh)
+    {
+        Strip(mesh);
+        mesh.With(Chocolate, Soft);
+        for (var i = 0; i < 9; i++)
+            mesh.Ball(-0.13f + 0.13f * (i % 3), 0.29f - 0.11f * (i / 3), 0.045f, 0.030f, 1, 8);
     }
 
     /// <summary>A little whale that breathes steam.</summary>

@@ -11,7 +11,7 @@ sealed record Garment(string Model, string Covers, Func<Tailor, IEnumerable<Part
     public static IEnumerable<Garment> All =>
     [
         .. Tops.All, .. Bottoms.All, .. Shoes.All, .. Hats.All, .. Hats.Helmets,
-        .. Accessories.All, .. Accessories.Gloves, .. Accessories.Goggles, Towels.Towel,
+        .. Accessories.All, .. Accessories.Gloves, .. Accessories.Goggles, Towels.Towel, Nightshirts.Starry,
     ];
 
     public string Id => Model + "_001";

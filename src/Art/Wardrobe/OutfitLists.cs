@@ -13,7 +13,7 @@ static class OutfitLists
 {
     const string Folder = "asset_config/";
 
-    /// <summary>An item as the lists describe it. Without a model it is worn in name only: skis and poles are held in the hands.</summary>
+    /// <summary>An item as the lists describe it. Without a model it is worn in name only: skis and poles are held in the hands, a body is there already.</summary>
     public readonly record struct Item(string Id, string Covers, string? Model);
 
     /// <param name="IsMain">Comes back by itself when another item sets its place free, and is part of every suit.</param>
@@ -39,6 +39,7 @@ static class OutfitLists
         new("helmet", false, "Head_Hat", Clothes(Hats.Helmets)),
         new("towel", false, "Head_Hat", [new("towel", Towels.Towel.Covers, Towels.Towel.Model)]),
         .. BoysLists.Categories,
+        new("hospital", false, "None", [new(Nightshirts.Starry.Id, Nightshirts.Starry.Covers, Nightshirts.Starry.Model), new("body_all", "", null)]),
     ];
 
     /// <summary>What the shops offer, in the order of their lists.</summary>

@@ -1,3 +1,4 @@
+using SnowTown.Art.Figures.Tailoring;
 using static SnowTown.Art.Figures.Tailoring.Fabrics;
 
 namespace SnowTown.Art.Wardrobe;
@@ -7,8 +8,7 @@ static class Towels
 {
     public static readonly Garment Towel = new("towel_001", "Head_Hat, Top_Coat, Top_Skin, Top_Arm", t =>
     [
-        .. t.Beret(Fur("#BFE6DC", 0.007f)),
-        t.Pompom(Fur("#A9DACE", 0.007f), radius: 0.15f),
-        .. t.Top(Fur("#FFFDF8", 0.006f), Fur("#BFE6DC", 0.006f), new() { Sleeve = 0.96f, Loose = 0.013f }),
+        .. t.Turban(Fur("#C6F0F2", 0.004f)),
+        .. t.Top(Fur("#FFFDF8", 0.005f), Fur("#9FDCCB", 0.005f), new() { Sleeve = 0.96f, Loose = 0.013f, Neck = Neck.V, Opening = 0.075f, Band = 0.024f }),
     ]);
 }

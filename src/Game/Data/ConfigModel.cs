@@ -29,6 +29,11 @@ public abstract class ConfigModel<TConfigData> where TConfigData : class, IConfi
     public TConfigData GetConfig(string id) => (TConfigData?)_configs.Find(config => config.GetId() == id)?.Clone()
         ?? throw new ArgumentException($"{_class}.GetConfig(id) - Request for config data with illegal id: {id}");
 
+    protected TConfigData? Find(string? id) => _configs.Find(config => config.GetId() == id);
+
+    /// <summary>What isn't there reads as a record without contents.</summary>
+    protected TConfigData Row(string? id) => Find(id) ?? new();
+
     protected bool Load()
     {
         _configs = _gameDB.LoadConfig<TConfigData>();

@@ -6,6 +6,7 @@ public sealed partial class GameDB
 {
     readonly Dictionary<string, (string Data, SyncStatus Status)> _unsaved = [];   // by state name, for the next write-back
     readonly HashSet<string> _unread = [];   // states whose row holds something that the game couldn't read
+    Dictionary<string, (string Data, SyncStatus Status)>? _together;   // what is to be saved in one step
 
     public TStateData? LoadState<TStateData>() where TStateData : class, IStateData, new()
     {
@@ -50,31 +51,80 @@ public sealed partial class GameDB
         return rows >= 0;
     }
 
+    public void Together(Action change)
+    {
+        if (_together != null)
+        {
+            change();   // a part of something larger
+            return;
+        }
+        var states = _together = [];
+        try
+        {
+            change();
+        }
+        catch
+        {
+            _together = null;
+            StatesReplaced?.Invoke(states.Keys);
+            throw;
+        }
+        _together = null;
+        SaveStates(states);
+    }
+
     bool SaveState(string stateId, string data, SyncStatus status)
+    {
+        if (_together == null)
+            return SaveStates(new() { [stateId] = (data, status) });
+        _together[stateId] = (data, status);
+        return true;
+    }
+
+    /// <summary>All of them or none.</summary>
+    bool SaveStates(Dictionary<string, (string Data, SyncStatus Status)> states)
     {
         lock (_dbAccessLock)
         {
-            var rows = PutAside(stateId)
-                ? ExecuteQueryWithLockCheck("UPDATE state SET state_data = ?, state_sync = ? WHERE state_id = ?",
-                    SavedText.Seal(data), status, stateId)
-                : -1;
-            if (rows < 0)
-                _unsaved[stateId] = (data, status);
-            else
-                _unsaved.Remove(stateId);
+            var rows = states.Keys.All(PutAside) ? WriteStates(states) : -1;
+            foreach (var (stateId, state) in states)
+            {
+                if (rows < 0)
+                    _unsaved[stateId] = state;
+                else
+                    _unsaved.Remove(stateId);
+            }
             if (rows > 0)
                 _flush.Plan();
-            return rows > 0;
+            return rows == states.Count;
         }
     }
 
+    int WriteStates(Dictionary<string, (string Data, SyncStatus Status)> states) => Attempt("Saving states", file =>
+    {
+        var rows = 0;
+        file.Together(() =>
+        {
+            foreach (var (stateId, (data, status)) in states)
+            {
+                if (status == SyncStatus.Outdated && stateId != SyncStateData.Name)
+                    CountSave(file, stateId, SavedText.Seal(data));
+                rows += file.Run("UPDATE state SET state_data = ?, state_sync = ? WHERE state_id = ?",
+                    SavedText.Seal(data), status, stateId);
+            }
+        });
+        return rows;
+    });
+
     void SaveWhatIsLeft()
     {
-        foreach (var (stateId, (data, status)) in _unsaved.ToArray())
-        {
-            if (SaveState(stateId, data, status))
-                Log.Info($"GameDB saved {stateId}, which had failed before");
-        }
+        if (_unsaved.Count == 0)
+            return;
+        var left = _unsaved.ToDictionary();
+        if (SaveStates(left))
+            Log.Info($"GameDB saved {string.Join(", ", left.Keys)}, which had failed before");
+        else
+            left.ToList().ForEach(state => SaveStates(new() { [state.Key] = state.Value }));   // one of them may hold up the others
     }
 
     /// <summary>What couldn't be read goes into a file of its own before the first save writes over it.</summary>

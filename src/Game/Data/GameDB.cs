@@ -123,6 +123,12 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
     /// <returns>How many rows it changed; -1 when it was given up.</returns>
     int ExecuteQueryWithLockCheck(string statement, params ReadOnlySpan<object> values)
     {
+        var given = values.ToArray();
+        return Attempt(statement, file => file.Run(statement, given));
+    }
+
+    int Attempt(string statement, Func<SqliteFile, int> change)
+    {
         if (_isCopy)
             return -1;
         lock (_dbAccessLock)
@@ -131,7 +137,7 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
             {
                 try
                 {
-                    var rows = Opened.Run(statement, values);
+                    var rows = change(Opened);
                     Trace($"GameDB Activated query (affected {rows} rows):\n{statement}");
                     return rows;
                 }

@@ -22,6 +22,10 @@ public interface IGameDB
     /// <summary>The game changed a state. False when it couldn't be saved.</summary>
     bool UpdateState(string stateId, string data);
 
+    /// <summary>All states that change meanwhile are saved in one step: after a power cut the file holds all of it or nothing.
+    /// When the change fails, models go back to what is saved.</summary>
+    void Together(Action change);
+
     /// <summary>The server sent a state.</summary>
     bool SyncState(string stateId, string data);
     bool SetStateDataAsOutdated();
@@ -40,6 +44,12 @@ public interface IGameDB
 
     string LoadSyncInfo(string key);
     bool SaveSyncInfo(string key, string value);
+
+    /// <summary>All that a server sent, or nothing of it. False when it couldn't be stored.</summary>
+    bool Store(ServerRows rows);
+
+    /// <summary>Keeps states that others take the place of in a file of their own; without any given, those that are saved now.</summary>
+    bool PutStatesAside(IReadOnlyDictionary<string, string>? states = null);
 
     int SetSyncStatus(SyncStatus oldStatus, SyncStatus newStatus);
 

@@ -16,6 +16,11 @@ static class SavedText
     static readonly Lazy<FrozenDictionary<string, Type>> _kinds =
         new(() => ShippedDatabase.All<IStateData>().ToFrozenDictionary(state => state.GetStateName(), state => state.GetType()));
 
+    static readonly Lazy<FrozenDictionary<string, Type>> _rows = new(() =>
+        ShippedDatabase.All<IConfigData>().Select(row => (Table: row.GetTableName(), Type: row.GetType()))
+            .Concat(ShippedDatabase.All<ISharedData>().Select(row => (Table: row.GetTableName(), Type: row.GetType())))
+            .ToFrozenDictionary(row => row.Table, row => row.Type));
+
     public static string Seal(string record) =>
         record.Length > 2 && record.EndsWith('}') ? $"{record[..^1]}{Mark}{Sum(record):x8}\"}}" : record;
 
@@ -58,6 +63,14 @@ static class SavedText
     public static string Adopt(string stateId, string text) => _kinds.Value.TryGetValue(stateId, out var kind)
         ? SavedJson.Write(SavedJson.ReadForeign(text, kind))
         : throw new JsonException("the game knows no such state");
+
+    /// <summary>The same for a row of a table that the server shares or the designers fill.</summary>
+    /// <exception cref="JsonException">It is no such row.</exception>
+    public static string AdoptRow(string table, string text) => _rows.Value.TryGetValue(table, out var kind)
+        ? SavedJson.Write(SavedJson.ReadForeign(text, kind))
+        : throw new JsonException("the game knows no such table");
+
+    public static bool Knows(string stateOrTable) => _kinds.Value.ContainsKey(stateOrTable) || _rows.Value.ContainsKey(stateOrTable);
 
     /// <summary>Each step keeps different sums apart, so a single changed letter always shows.</summary>
     static uint Sum(string record)

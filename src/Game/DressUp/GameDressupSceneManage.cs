@@ -95,7 +95,7 @@ public sealed class GameDressupSceneManage : StylingSceneManager
         recordStateModel.DressupComplete = true;
         if (!gameGlobalData.FirstTimeFlowFinished)
             LumoFlurry.LogEvent("FirstTimeFlow_17_DU_Done");
-        if (FtueControl.NeedShowDialog)
+        if (FtueControl.NeedShowDialog && !curtimeSceneComplete)   // a second star needs no story
             FtueControl.ProcessCheckStory(null, Complete);
         else
             Complete();

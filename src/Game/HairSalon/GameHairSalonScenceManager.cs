@@ -1,4 +1,5 @@
 using SnowTown.HairSalon.Colours;
+using SnowTown.Places;
 using SnowTown.Shell;
 
 namespace SnowTown.HairSalon;
@@ -11,7 +12,7 @@ public sealed class GameHairSalonScenceManager : GameGenericSceneBase
     public HairSalonUIControl Colours { get; set; } = null!;
     public SalonChair Chair { get; set; } = null!;
 
-    protected override SceneObject? WayOn => base.WayOn ?? Tray.Wanted;
+    protected override SceneObject? WayOn => base.WayOn ?? Colours.SomethingNew;
 
     protected override void initCharacter()
     {
@@ -19,7 +20,7 @@ public sealed class GameHairSalonScenceManager : GameGenericSceneBase
         m_RoleControl.InitCharacter();
         Chair.Girl = CurRole.Transform;
         Chair.Turn(toUs: false, atOnce: true);
-        SalonTufts.Add(m_RoleControl.Hair.Color);
+        SalonTufts.Add(m_RoleControl.OnHead, m_RoleControl.Hair.Color);
         Tray.Begin();
     }
 
@@ -30,5 +31,9 @@ public sealed class GameHairSalonScenceManager : GameGenericSceneBase
         ResetRoleTransform(CurRole);
     }
 
-    // Later("GameCenterData"): finished visits count towards an achievement.
+    protected override void SceneComplete()
+    {
+        base.SceneComplete();
+        GameCenterData.Instance.AddHairSalonCompleteTimes();
+    }
 }

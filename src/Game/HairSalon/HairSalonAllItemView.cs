@@ -20,6 +20,7 @@ public sealed class HairSalonAllItemView : GameView
 
     public HairSalonRoleControl m_RoleControl { get; set; } = null!;
     public SalonChair Chair { get; set; } = null!;
+    public HairsalonGuideControl m_GuideControl { get; set; } = null!;
 
     /// <summary>The tools of each step, and the tick that it gets.</summary>
     public Dictionary<HairsalonCategory, (SceneObject Tools, SceneObject Tick)> m_CategoryDict { get; set; } = [];
@@ -28,8 +29,8 @@ public sealed class HairSalonAllItemView : GameView
     public Action ShowMidRect { get; set; } = () => { };
 
     /// <summary>The tool that is wanted now; null: none.</summary>
-    public SceneObject? Wanted => m_CategoryDict.GetValueOrDefault(m_CurStep).Tools?.GetAll<HairSalonBaseItem>(Search.Below)
-        .FirstOrDefault(tool => tool.IsTouchEnabled)?.Object;
+    public HairSalonBaseItem? Wanted => m_CategoryDict.GetValueOrDefault(m_CurStep).Tools?.GetAll<HairSalonBaseItem>(Search.Below)
+        .FirstOrDefault(tool => tool.IsTouchEnabled && tool.Object.Get<Picture>()!.Enabled);
 
     protected override void AddListeners()
     {
@@ -43,6 +44,13 @@ public sealed class HairSalonAllItemView : GameView
         HairSalonData.Instance.Init();
         m_CurStep = HairsalonCategory.Scissors;
         PlayCategory(m_CurStep);
+    }
+
+    /// <summary>Developers have styles and dyes at once.</summary>
+    protected override void OnFrame()
+    {
+        if (App.IsDeveloper && Keys.Pressed(Key.A) && m_CurStep != HairsalonCategory.ShowRight)
+            PlayCategory(m_CurStep = HairsalonCategory.ShowRight);
     }
 
     void playCompletePSHandler(HairsalonCategory category)
@@ -79,6 +87,7 @@ public sealed class HairSalonAllItemView : GameView
     {
         if (category == HairsalonCategory.None)
             return;
+        m_GuideControl.StopGuide();
         Tween.MoveAxis(Object, Axis.Y, Down, exitTime).With(Ease.InBack).Then(() =>
         {
             foreach (var (step, (tools, _)) in m_CategoryDict)
@@ -86,7 +95,11 @@ public sealed class HairSalonAllItemView : GameView
             if (category == HairsalonCategory.ShowRight)
                 ShowMidRect();
             else
-                Tween.MoveAxis(Object, Axis.Y, Up, exitTime).With(Ease.OutBack);
+                Tween.MoveAxis(Object, Axis.Y, Up, exitTime).With(Ease.OutBack).Then(() =>
+                {
+                    if (Wanted is { } tool)
+                        m_GuideControl.PlayGuide(tool, wait: false);
+                });
         });
         if (category is HairsalonCategory.Shampoo or HairsalonCategory.Curler)
             Chair.Turn(toUs: category == HairsalonCategory.Shampoo);

@@ -1,5 +1,9 @@
 using SnowTown.Characters.Motion;
+using SnowTown.Characters.Painting;
 using SnowTown.Characters.Roles;
+using SnowTown.HairSalon.OnHair;
+using SnowTown.HairSalon.Tools;
+using SnowTown.Kit;
 using SnowTown.Kit.Effects;
 using SnowTown.Kit.Holders;
 using SnowTown.Kit.Sounds;
@@ -11,11 +15,15 @@ namespace SnowTown.HairSalon;
 /// <summary>The girl in the chair: for the five steps her hair hangs loose, whatever style she wears; then she wears one again.</summary>
 public sealed class HairSalonRoleControl : GameView
 {
-    const float AboveSeat = 0.32f;
+    const float AboveSeat = 0.32f, LaughSeconds = 1.1f;
 
     static readonly string[] InTheWay = ["hat", "helmet", "hair", "accessories", "gloves"];
     static readonly LumoDressCoverLayer[] OnHer = [LumoDressCoverLayer.Head_Glasses, LumoDressCoverLayer.Top_Necklace];
 
+    bool _isHere;
+    HairMap? _map;
+    Rolls? _rolls;
+    PaintSurface? m_HeadCollider;
     Vector3 _headMiddle;   // seen from the bone
 
     [Inject] public LumoRoleControl roleControl { get; set; } = null!;
@@ -25,15 +33,28 @@ public sealed class HairSalonRoleControl : GameView
     public readonly List<string> cutHairList = [], curlyAnimList = [];
 
     public Transform Seat { get; set; } = null!;
+    public HairSalonAllItemView Panel { get; set; } = null!;
 
     public LumoRoleEntity Role => roleControl.CurRole!;
     public LooseHair Hair { get; private set; } = null!;
 
+    /// <summary>Of the hair that is seen now; null when nobody works on it.</summary>
+    public HairMap? Map => (Hair?.Renderer ?? (_isHere ? HairRenderer : null)) is not { } hair ? null : _map is { } map && map.IsOf(hair) ? map : _map = new(hair);
+
+    /// <summary>Of the loose hair, once she sits with her back to us.</summary>
+    public Rolls Rolls => _rolls ??= new(Hair.Renderer!, Map!, AroundHead(default), HairSalonCurlerView.Strands);
+
     /// <summary>The hair that she wears, once the loose one is gone.</summary>
     public SkinnedRenderer? HairRenderer => Role.Dress.GetDressItemsByCategory("hair") is [{ ItemRenderers: [var renderer, ..] }, ..] ? renderer : null;
 
+    /// <summary>A finger on her face finds it.</summary>
+    public PaintSurface HeadCollider => m_HeadCollider ??= PaintSurface.Of(Role.Body.GetRenderer(LumoRoleRendererID.Head)!);
+
     /// <summary>Of the hair that she wears now, without any dye.</summary>
     public Color NaturalColor => HairRenderer?.Mesh!.Looks.FirstOrDefault(look => look.Surface == Surface.Hair).Color ?? Color.Hex(0x7E4C2C);
+
+    /// <summary>What hangs here goes with her head, and stays in the salon.</summary>
+    public Transform OnHead { get; private set; } = null!;
 
     Transform Head => Role.Body.GetBone(LumoRoleBoneID.Head)!;
 
@@ -53,6 +74,8 @@ public sealed class HairSalonRoleControl : GameView
         Role.Transform.Position = Seat.Position + new Vector3(0, AboveSeat, 0);
         Show(false);
         Hair = LooseHair.On(Role);
+        _isHere = true;
+        OnHead = Head.Object.Child("OnHead").Transform;
         _headMiddle = Head.ToLocal(Role.Body.GetRenderer(LumoRoleRendererID.Head)!.Bounds.Center);
     }
 
@@ -65,6 +88,33 @@ public sealed class HairSalonRoleControl : GameView
             Role.Dress.SetDressItemsActiveByCategory(category, visible);
         foreach (var layer in OnHer)
             Role.Dress.SetDressItemsActiveByCoverLayer(layer, visible);
+    }
+
+    /// <summary>A short one.</summary>
+    public void Laugh()
+    {
+        Hair.Feel(laughs: true);
+        Run(LumoWait.WaitForTime(LaughSeconds, () => Hair.Feel()));
+    }
+
+    /// <summary>The curlers are out.</summary>
+    public void Curl()
+    {
+        Hair.Curl();
+    }
+
+    /// <summary>So that the picture doesn't stop when much comes at once.</summary>
+    public void OneAFrame(params Action[] steps)
+    {
+        Run(Steps());
+        IEnumerator Steps()
+        {
+            foreach (var step in steps)
+            {
+                step();
+                yield return null;
+            }
+        }
     }
 
     /// <summary>Style 1 to 10, in its own colour or as it is dyed.</summary>
@@ -98,6 +148,10 @@ public sealed class HairSalonRoleControl : GameView
     public void ResetHair()
     {
         Hair.Remove();
+        Hair.Feel();
+        _isHere = false;
+        OnHead.Object.Destroy();
+        m_HeadCollider.OrNone()?.Object.Destroy();
         Show(true);
     }
 }

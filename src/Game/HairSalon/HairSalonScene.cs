@@ -1,4 +1,5 @@
 using SnowTown.HairSalon.Colours;
+using SnowTown.HairSalon.Tools;
 using SnowTown.Kit;
 using SnowTown.Kit.Cameras;
 using SnowTown.Look;
@@ -12,12 +13,14 @@ static class HairSalonScene
 {
     const float StepsOpening = 36, ColoursOpening = 31, FlySeconds = 0.5f;
 
+    static readonly Vector3 BarMakesWay = new(110, 0, 0);   // for what comes with styles and dyes
+
     [Scene("HairSalon")]
     static void Build()
     {
         var stage = new StylingStage("Places/HairSalon", PlaceLights.Room, Palette.Violet);
         stage.Touch.Object.Destroy();
-        var (steps, colours) = Views(stage.Camera);
+        var (steps, colours, painting) = Views(stage.Camera);
         stage.Camera.Show(steps);
         stage.Camera.Object.Get<Camera>()!.FieldOfView = StepsOpening;
 
@@ -26,21 +29,31 @@ static class HairSalonScene
         var salon = manager.Add<HairSalonRoleControl>(role => role.Seat = stage.GirlsPlace);
         var chair = stage.Place.Transform.Find("Chair")!.Object.Add<SalonChair>(it => it.Seat = stage.GirlsPlace);
         var tray = HairSalonTray.AddTo(sheet, salon, chair);
-        var shower = Ui.Icon(sheet, "ColorShower", "shower", 124).At(-150, 318).Object;
+        var shower = DyeShower.Create(salon);
+        var guide = Ui.Layer(sheet, "PaintGuide").Add<HairPaintGuide>(it => it.Salon = salon);
+        var turnHint = Ui.Picture(sheet, "TurnHint", SalonPictures.Turn, 230, 78).At(-198, -306).Object;
         var paint = manager.Add<HairPaintColorControl>(it => (it.m_RoleControl, it.Enabled) = (salon, false));
         var list = manager.Add<HairSalonUIControl>(it =>
-            (it.Wheel, it.m_CategoryScroll, it.m_RoleControl, it.m_PaintColorControl, it.m_ColorShower) = (stage.Wheel, stage.Bar, salon, paint, shower));
+            (it.Wheel, it.m_CategoryScroll, it.m_RoleControl, it.m_PaintColorControl, it.m_ColorShower, it.m_PaintGuide) =
+            (stage.Wheel, stage.Bar, salon, paint, shower, guide));
         var turn = manager.Add<HairSalonRotateControl>(it =>
-            (it.m_RoleControl, it.m_UIControl, it.m_PaintControl, it.Chair) = (salon, list, paint, chair));
-        stage.Wheel.Object.ActiveSelf = stage.Bar.Object.ActiveSelf = shower.ActiveSelf = false;
+            (it.m_RoleControl, it.m_UIControl, it.m_PaintControl, it.Chair, it.TurnHint) = (salon, list, paint, chair, turnHint));
+        stage.Wheel.Object.ActiveSelf = stage.Bar.Object.ActiveSelf = turnHint.ActiveSelf = false;
+        var score = sheet.Transform.Find("ScoreBar")!.Object;
+        score.Area.Position += BarMakesWay;
+        list.ComesNear = near => stage.Camera.MoveCamera(near ? painting : colours, FlySeconds);
         tray.ShowMidRect = () =>
         {
-            stage.Wheel.Object.ActiveSelf = stage.Bar.Object.ActiveSelf = true;
             stage.Camera.MoveCamera(colours, FlySeconds);
             Tween.Value(stage.Camera.Object, StepsOpening, ColoursOpening, FlySeconds, opening => stage.Camera.Object.Get<Camera>()!.FieldOfView = opening);
-            salon.SetHair(1);
-            turn.SetRotateEnable();
-            list.Show();
+            Tween.MoveArea(score, score.Area.Position - BarMakesWay, FlySeconds);
+            salon.OneAFrame(
+                () => salon.SetHair(1),
+                () => stage.Wheel.Object.ActiveSelf = stage.Bar.Object.ActiveSelf = true,
+                turn.SetRotateEnable,
+                () => HandMirror.AddTo(sheet, salon),
+                () => HairSalonCombView.AddTo(sheet, salon, paint).Appear(),
+                list.Show);
         };
         manager.Add<GameHairSalonScenceManager>(scene =>
         {
@@ -49,8 +62,8 @@ static class HairSalonScene
         });
     }
 
-    /// <summary>For the tools, and for styles and dyes beside the wheel.</summary>
-    static (CameraPose Steps, CameraPose Colours) Views(GameDressCameraControl camera)
+    /// <summary>For the tools, for styles and dyes beside the wheel, and for a finger that paints.</summary>
+    static (CameraPose Steps, CameraPose Colours, CameraPose Painting) Views(GameDressCameraControl camera)
     {
         CameraPose From(Vector3 eye, Vector3 target)
         {
@@ -59,6 +72,7 @@ static class HairSalonScene
             return new(camera.Transform.LocalPosition, camera.Transform.LocalAngles);
         }
         camera.Object.Get<LumoSceneObjectFollowSpecial>()!.Enabled = false;
-        return (From(new(-0.66f, 1.40f, 1), new(-0.17f, 1.25f, -0.45f)), From(new(-0.10f, 1.42f, 1.05f), new(-0.13f, 1.27f, -0.45f)));
+        return (From(new(-0.66f, 1.40f, 1), new(-0.17f, 1.25f, -0.45f)), From(new(-0.10f, 1.42f, 1.05f), new(-0.13f, 1.27f, -0.45f)),
+            From(new(-0.10f, 1.41f, 0.98f), new(-0.13f, 1.28f, -0.45f)));
     }
 }

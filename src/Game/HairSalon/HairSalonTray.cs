@@ -1,3 +1,4 @@
+using SnowTown.HairSalon.OnHair;
 using SnowTown.HairSalon.Tools;
 using SnowTown.HairSalon.Water;
 using SnowTown.Look;
@@ -13,6 +14,7 @@ static class HairSalonTray
     {
         var water = HairsalonWaterControl.AddTo(sheet, salon);
         var finale = Ui.Layer(sheet, "Finale").Add<SalonFinale>(it => (it.Salon, it.Chair) = (salon, chair));
+        finale.Oil = finale.Object.Add<Runlets>(oil => (oil.Salon, oil.Tint) = (salon, Palette.Yellow.Tint(0.25f).ToColor()));
         var marks = Marks(sheet);
         var tray = sheet.Child("Tray").At(Corner.Bottom, 95, 74).Child("AllItems").Sized(Wide, High);
         Ui.Tray(tray, Palette.Violet);
@@ -22,20 +24,21 @@ static class HairSalonTray
             (HairsalonCategory.Direr, "dryer"), (HairsalonCategory.Curler, "curler"),
         ];
         var slots = steps.ToDictionary(step => step.Step, step => Slot(tray, step.Icon, ((int)step.Step - 3) * Pitch));
-        Add<HairSalonScissorsView>(slots, HairsalonCategory.Scissors, "scissors", new(0, 50), salon, tool => tool.tips = marks);
-        Add<HairSalonShampooView>(slots, HairsalonCategory.Shampoo, "shampoo", new(20, 45), salon, tool => (tool.m_WaterControl, tool.dragRoatationZ) = (water, 30));
-        Add<HairSalonShowerView>(slots, HairsalonCategory.Shower, "shower", new(-10, -10), salon, tool =>
-            (tool.m_WaterControl, tool.moveTarget) = (water, Stream(tool.Object, SalonPictures.Rain, new(-12, -70), new(90, 100), new(0, -18))));
-        Add<HairSalonDirerView>(slots, HairsalonCategory.Direr, "dryer", new(-40, 10), salon, tool =>
-            (tool.m_WaterControl, tool.moveTarget) = (water, Stream(tool.Object, SalonPictures.Wind, new(-115, 12), new(110, 70), new(-22, 0))));
-        foreach (var (x, color) in new[] { (-172, Palette.White), (-66, Palette.Yellow.Tint(0.2f)), (40, Palette.Sky.Tint(0.3f)) })
-            Add<HairSalonCurlerView>(slots, HairsalonCategory.Curler, "curler", default, salon, tool =>
+        Add<HairSalonScissorsView>(slots, HairsalonCategory.Scissors, "scissors", salon, tool => tool.tips = marks);
+        Add<HairSalonShampooView>(slots, HairsalonCategory.Shampoo, "shampoo", salon, tool => tool.m_WaterControl = water);
+        Add<HairSalonShowerView>(slots, HairsalonCategory.Shower, "shower", salon, tool => tool.m_WaterControl = water);
+        Add<HairSalonDirerView>(slots, HairsalonCategory.Direr, "dryer", salon, tool => tool.m_WaterControl = water);
+        foreach (var (number, x, icon) in new[] { (1, -172, "curler"), (2, -66, "curler yellow"), (3, 40, "curler sky") })
+            Add<HairSalonCurlerView>(slots, HairsalonCategory.Curler, icon, salon, tool =>
             {
-                tool.Finale = finale;
+                (tool.Finale, tool.Number) = (finale, number);
                 tool.Object.Sized(98, 98).At(x, 34);
-                tool.Object.Get<Picture>()!.Color = color.ToColor();
             });
-        return tray.Add<HairSalonAllItemView>(view => (view.m_RoleControl, view.Chair, view.m_CategoryDict) = (salon, chair, slots));
+        var guide = Ui.Layer(sheet, "Guide").Add<HairsalonGuideControl>();
+        foreach (var tool in tray.GetAll<HairSalonBaseItem>(Search.Below | Search.Inactive))
+            tool.m_GuideControl = guide;
+        sheet.Transform.Find("Anchor_Bottom")!.SiblingIndex = guide.Transform.SiblingIndex;   // no coin lies behind the tray
+        return salon.Panel = tray.Add<HairSalonAllItemView>(view => (view.m_RoleControl, view.Chair, view.m_CategoryDict, view.m_GuideControl) = (salon, chair, slots, guide));
     }
 
     static (SceneObject Tools, SceneObject Tick) Slot(SceneObject tray, string icon, float x)
@@ -49,26 +52,15 @@ static class HairSalonTray
     }
 
     static void Add<T>(Dictionary<HairsalonCategory, (SceneObject Tools, SceneObject Tick)> slots, HairsalonCategory step, string icon,
-        Vector2 tip, HairSalonRoleControl salon, Action<T> set) where T : HairSalonBaseItem, new()
+        HairSalonRoleControl salon, Action<T> set) where T : HairSalonBaseItem, new()
     {
         var tool = slots[step].Tools.Child(typeof(T).Name).Sized(Large, Large).At(0, 34);
         tool.Add<Picture>(picture => picture.Sprite = Sprites.Icon(icon, shadow: true));
-        var trigger = tool.Child("Trigger").Sized(2, 2).At(tip.X, tip.Y).Transform;
         tool.Add<T>(item =>
         {
-            (item.Trigger, item.Salon, item.m_EnableBackAnimation) = (trigger, salon, true);
+            (item.Trigger, item.Salon, item.Tray, item.m_EnableBackAnimation) = (tool.Transform, salon, slots[step].Tools.Transform.Parent!.Object, true);
             set(item);
         });
-    }
-
-    /// <summary>What comes out of a tool, always on the move.</summary>
-    static SceneObject Stream(SceneObject tool, Sprite sprite, Vector2 at, Vector2 size, Vector2 way)
-    {
-        var stream = Ui.Picture(tool, "Stream", sprite, size.X, size.Y).At(at.X, at.Y).Object;
-        stream.Transform.SiblingIndex = 0;
-        Tween.MoveArea(stream, stream.Area.Position + new Vector3(way, 0), 0.16f).Repeat(-1);
-        stream.ActiveSelf = false;
-        return stream;
     }
 
     /// <summary>Rings round the tufts that want to be cut.</summary>

@@ -5,12 +5,12 @@ namespace SnowTown.HairSalon;
 /// <summary>Long open hair in her own colour, that can be wet and fly in the wind.</summary>
 public sealed class LooseHair
 {
-    const string Template = "hairforsalon", Model = "role/hair/common/models/hair_007";
+    const string Template = "hairforsalon", Model = "role/hair/common/models/hair_007", Curled = "role/hair/common/models/hair_001";
     const float WetShade = 0.62f, WetGloss = 0.3f;
     const float WindSeconds = 0.4f;
     const int Parts = 10;
 
-    static readonly Vector3 FromDryer = new(-1.6f, 1.3f, -1.2f);   // metres a second
+    static readonly Vector3 FromDryer = new(2.7f, 1.5f, -0.9f);   // metres a second
 
     readonly LumoRoleEntity _girl;
     readonly SkinnedRenderer _renderer;
@@ -31,8 +31,8 @@ public sealed class LooseHair
 
     public static LooseHair On(LumoRoleEntity girl) => new(girl);
 
-    /// <summary>At the tips.</summary>
-    public Color Color => Array.Find(_dry, look => look.Surface == Surface.Hair).Second;
+    /// <summary>Between roots and tips.</summary>
+    public Color Color => Array.Find(_dry, look => look.Surface == Surface.Hair) is var own ? Color.Mix(own.Color, own.Second, 0.75f) : default;
 
     /// <summary>Null once it is gone.</summary>
     public SkinnedRenderer? Renderer => _renderer.OrNone();
@@ -76,15 +76,24 @@ public sealed class LooseHair
         Tween.Value(_renderer.Object, Wetness, 1, 1, wetness => Wetness = wetness);
     }
 
-    /// <summary>From the dryer.</summary>
-    public void Blow(bool on)
+    /// <param name="way">1: to our left, -1: to our right, 0: no more.</param>
+    public void Blow(int way)
     {
-        var (from, to) = (Figure.Wind, on ? FromDryer : Vector3.Zero);
+        var (from, to) = (Figure.Wind, way == 0 ? Vector3.Zero : FromDryer with { X = FromDryer.X * way });
         Tween.Value(_girl.Object, 0, 1, WindSeconds, share => Figure.Wind = Vector3.Lerp(from, to, share));
     }
 
-    /// <summary>What she feels while a tool is on her hair.</summary>
-    public void Feel(bool good, bool shutsEyes) => (Figure.IsPleased, Figure.ShutsEyes) = (good, shutsEyes);
+    /// <summary>As curlers leave it.</summary>
+    public void Curl()
+    {
+        var looks = _renderer.Looks;
+        _renderer.Mesh = Resources.Get<Mesh>(Curled);
+        _renderer.Looks = Array.ConvertAll(_renderer.Looks, look => Array.Find(looks, old => old.Surface == look.Surface) is { Color.A: > 0 } old ? old : look);
+    }
+
+    /// <summary>What her face shows while a tool is on her hair.</summary>
+    public void Feel(bool good = false, bool shutsEyes = false, bool gasps = false, bool laughs = false) =>
+        (Figure.IsPleased, Figure.ShutsEyes, Figure.Gasps, Figure.Laughs) = (good, shutsEyes, gasps, laughs);
 
     /// <summary>It may be gone already.</summary>
     public void Remove()
@@ -93,7 +102,7 @@ public sealed class LooseHair
             return;
         Tween.Cancel(_girl.Object);
         Figure.Wind = Vector3.Zero;
-        Feel(good: false, shutsEyes: false);
+        Feel();
         _girl.Dress.RemoveDressObject(Template);
     }
 }

@@ -8,9 +8,10 @@ static class SalonTufts
     const string Template = "Places/HairTuft";
 
     /// <summary>Each sticks out in a way of its own.</summary>
-    static readonly float[] Leans = [20, 110, -60, 160];
+    static readonly float[] Leans = [20, 75, -60, 120];
 
-    public static void Add(Color hair)
+    /// <param name="head">They go with it.</param>
+    public static void Add(Transform head, Color hair)
     {
         foreach (var (i, field) in HairSalonScissorsView.Locks.Index())
         {
@@ -18,7 +19,7 @@ static class SalonTufts
             (tuft.Transform.Position, tuft.Transform.LocalAngles) = (field.Middle, new(0, 0, Leans[i]));
             foreach (var piece in tuft.GetAll<MeshRenderer>(Search.Below))
                 piece.Own().Set("_Color", hair);
-            tuft.Add<HairSalonCroppedHairAnim>(anim => anim.m_SelfIndex = i + 1);
+            tuft.Add<HairSalonCroppedHairAnim>(anim => (anim.m_SelfIndex, anim.Head) = (i + 1, head));
         }
     }
 }

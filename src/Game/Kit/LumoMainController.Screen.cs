@@ -1,4 +1,5 @@
 using SnowTown.Kit.Ads;
+using SnowTown.Kit.Device;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Touch;
 using SnowTown.Look;
@@ -97,7 +98,8 @@ public sealed partial class LumoMainController
         mask.ActiveSelf = false;
         var ads = root.Add<LumoAdsControl>();
         var fingers = root.Add<LumoFingerGestureController>();
+        var plugins = root.Add<LumoPluginManager>();
         root.Add<LumoMainController>(controller =>
-            (controller.m_ScreenMask, controller.adsControl, controller.FingerControl) = (mask, ads, fingers));
+            (controller.m_ScreenMask, controller.adsControl, controller.FingerControl, controller.pluginManager) = (mask, ads, fingers, plugins));
     }
 }

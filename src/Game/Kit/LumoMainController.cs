@@ -1,5 +1,6 @@
 using SnowTown.Kit.Ads;
 using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Device;
 using SnowTown.Kit.Records;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
@@ -39,7 +40,10 @@ public sealed partial class LumoMainController : LumoModuleContainer
 
     public LumoAdsControl adsControl = null!;
 
+    public LumoPluginManager pluginManager = null!;
+
     public static LumoAdsControl AdsControl => Instance!.adsControl;
+    public static LumoPluginManager PluginManager => Instance!.pluginManager;
 
     /// <summary>The speed of the game before it was paused.</summary>
     public float CurTimeScale { get; private set; } = 1;

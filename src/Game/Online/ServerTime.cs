@@ -1,6 +1,7 @@
 using System.Globalization;
 using SnowTown.Data;
 using SnowTown.Kernel.StartUp;
+using SnowTown.Online.Sync;
 
 namespace SnowTown.Online;
 
@@ -14,6 +15,9 @@ public sealed class ServerTime
     const string DifferenceKey = "ServerTime_TimeDiff";
     const string ServerFormat = "yyyy-MM-ddTHH:mm:ssZ";
 
+    /// <summary>No computer's clock is decades wrong; such a time would break all sums with it.</summary>
+    static readonly TimeSpan FarthestOff = TimeSpan.FromDays(365 * 20);
+
     /// <summary>A new day begins when children are still asleep.</summary>
     const int _newDayHour = 6;
 
@@ -21,6 +25,8 @@ public sealed class ServerTime
 
     [Inject] public GamePausedSignal gamePausedSignal { get; set; } = null!;
     [Inject] public GameQuitSignal gameQuitSignal { get; set; } = null!;
+
+    [Inject] public ISyncService syncService { get; set; } = null!;
 
     /// <summary>For developers who can't wait for tomorrow.</summary>
     public TimeSpan SkipTimeForDebug { get; set; }
@@ -40,7 +46,7 @@ public sealed class ServerTime
     /// <summary>What the server sent replaces whatever the clock showed.</summary>
     public void Set(string serverTimeStr)
     {
-        if (!TryRead(serverTimeStr, out var time))
+        if (!TryRead(serverTimeStr, out var time) || (time - Clock.Date).Duration() > FarthestOff)
         {
             Log.Error($"ServerTime: the server sent no time: {serverTimeStr}");
             return;
@@ -48,6 +54,9 @@ public sealed class ServerTime
         _timeDiff = TimeSpan.FromSeconds(Math.Round((time - Clock.Date).TotalSeconds));
         OnGamePausedOrQuit();
     }
+
+    /// <summary>Asks the server for the time. Without one the computer's clock is right.</summary>
+    public void Refresh() => syncService.GetServerTime();
 
     public string GetAsServerString() => ToServerString(GetLocalTime());
 

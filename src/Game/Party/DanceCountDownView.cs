@@ -1,5 +1,4 @@
 using SnowTown.Kit.Sounds;
-using SnowTown.Look;
 using SnowTown.Party.Hall;
 using SnowTown.Presentation;
 

@@ -1,4 +1,5 @@
 using SnowTown.Kit;
+using SnowTown.Kit.Cameras;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Look.Light;
@@ -35,22 +36,13 @@ static class RestaurantScene
         var screens = Ui.Layer(sheet, "Dish");
         manager.Add<RestaurantSceneManager>(scene =>
         {
-            (scene.BackSceneID, scene.nextButton, scene.Eye) = (LumoSceneID.Map, next, AddCamera());
-            (scene._scene3Dmodel, scene._sceneUImodel) = (room, sheet);
+            (scene.BackSceneID, scene.nextSceneId, scene.nextButton, scene.Eye) = (LumoSceneID.Map, LumoSceneID.Clinic, next, GlidingCamera.Add(DinerView.Arriving));
+            scene._sceneUImodel = sheet;
             (scene.gameModelRoot, scene.gameUIRoot, scene.scaleRatio) = (dishes, screens.Transform, 1);
             (scene.foodAnimPanel, scene.DishPlace) = (room.Transform.Find("Food")!.Object, watched);
             (scene.tableware_Fork, scene.forkShadow) = Tableware.Lay(room, "Fork", "salad_fork", "banana_fork");
             (scene.tableware_spoon, scene.spoonShadow) = Tableware.Lay(room, "Spoon", "oatmeal_Spoon", "chocolate_Spoon");
         });
-    }
-
-    static DinerCamera AddCamera()
-    {
-        var eye = new SceneObject("Main Camera") { Tag = "MainCamera" };
-        eye.Add<Camera>(camera => camera.Far = 50);
-        var glide = eye.Add<DinerCamera>();
-        glide.Show(DinerView.Arriving);
-        return glide;
     }
 
     static void AddMenu(SceneObject sheet)

@@ -1,5 +1,6 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Kit;
+using SnowTown.Places;
 using SnowTown.Restaurant.Eating;
 using SnowTown.Shell.Stars;
 
@@ -92,7 +93,8 @@ public sealed partial class RestaurantSceneManager
         _isEating = false;
         BackToMenu();
         OnEatOver(type);
-        // Later("GameCenterData"): a drunk chocolate counts towards the achievements of those who love it.
+        if (type == FoodType.Chocolate)
+            GameCenterData.Instance.AddDrinkChocolateTimes();
     }
 
     void OnEatOver(FoodType type)

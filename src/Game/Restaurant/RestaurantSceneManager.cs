@@ -1,5 +1,6 @@
 using SnowTown.Characters.Outfits;
 using SnowTown.Kit;
+using SnowTown.Kit.Cameras;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Touch;
 using SnowTown.Restaurant.Frame;
@@ -12,7 +13,6 @@ namespace SnowTown.Restaurant;
 /// <summary>She sits at her table and is hungry: the player takes a dish from the menu, makes it, and she eats it.</summary>
 public sealed partial class RestaurantSceneManager : GameGenericSceneBase
 {
-    const float Aside = -1000;   // the room, while a story is told
     const float ComesNearer = 1.6f, TurnsToDish = -12, TurnSeconds = 0.5f, HungryAfter = 0.6f;
 
     /// <summary>They would lie in the soup.</summary>
@@ -30,8 +30,7 @@ public sealed partial class RestaurantSceneManager : GameGenericSceneBase
     [Inject] public EnableFingerGestureSignal enableGestureController { get; set; } = null!;
     [Inject] public FTUEControl FtueControl { get; set; } = null!;
 
-    public DinerCamera Eye { get; set; } = null!;
-    public SceneObject _scene3Dmodel { get; set; } = null!;
+    public GlidingCamera Eye { get; set; } = null!;
     public SceneObject _sceneUImodel { get; set; } = null!;
 
     // Where dishes in the making hang.
@@ -105,18 +104,19 @@ public sealed partial class RestaurantSceneManager : GameGenericSceneBase
             _uiControl.ShowGuide();
     }
 
-    void OnshowDialog() => ShowRoom(Aside, Vector3.Zero);
+    /// <summary>While a story is told there is no menu yet.</summary>
+    void OnshowDialog() => ShowInterface(false);
 
     void OnHideDialog()
     {
-        ShowRoom(0, Vector3.One);
+        ShowInterface(true);
         _uiControl.ShowGuide();
     }
 
-    void ShowRoom(float x, Vector3 screenSize)
+    void ShowInterface(bool isShown)
     {
-        _scene3Dmodel.Transform.LocalPosition = _scene3Dmodel.Transform.LocalPosition with { X = x };
-        _sceneUImodel.Transform.LocalScale = screenSize;
+        var all = LumoLoad.GetOrAddComponent<Group>(_sceneUImodel);
+        (all.Alpha, all.TakesTouches) = (isShown ? 1 : 0, isShown);
     }
 
     // ---- a dish is made ----

@@ -29,8 +29,9 @@ public sealed class ShapingUIControl : StylingList<ShapingCategoryButton>
     /// <summary>She has another shape or skin now. Brows and eye colours are told by the make-up control.</summary>
     public event Action<ShapingCategory>? Changed;
 
-    /// <summary>A dish that can be seen and isn't chosen.</summary>
-    public SceneObject? SomethingNew => Wheel.Items.Take(InSight).Skip(1).FirstOrDefault(item => !item.Get<StylingItemButton>()!.IsMarked);
+    /// <summary>A dish that can be seen and wasn't chosen yet; when she knows them all, another part of her face.</summary>
+    public SceneObject? SomethingNew =>
+        Wheel.Items.Take(InSight).Skip(1).FirstOrDefault(item => !item.Get<StylingItemButton>()!.WasTried) ?? NextKind;
 
     protected override Signal<ShapingCategoryButton> KindClicked => categoryClickSignal;
 

@@ -9,6 +9,7 @@ using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Sounds;
 using SnowTown.Shell.Stars;
+using SnowTown.Shell.Stories;
 
 namespace SnowTown.Shell;
 
@@ -77,12 +78,15 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
     protected override void PlayStart()
     {
         base.PlayStart();
-        Object.Add<Invitation>(invitation => invitation.Goal = () => LumoMainController.isPopupShowing ? null : WayOn);
+        Object.Add<Invitation>(invitation => invitation.Goal = () => IsBusyOtherwise ? null : WayOn);
         PlaySceneBgMusic();
         Flurry_StartSceneDuration(gameGlobalData.IsSceneLock(CurSceneID));
         Flurry_SendSceneEntryState();
         Flurry_SendSceneEntryFromState();
     }
+
+    /// <summary>What leads on lies below something else.</summary>
+    static bool IsBusyOtherwise => LumoMainController.isPopupShowing || LumoStoryDialogManager.Instance?.isUseMask == true;
 
     protected override void PlayEnd()
     {
@@ -90,7 +94,7 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
         base.PlayEnd();
     }
 
-    protected void PlaySceneBgMusic() => LumoAudio.PlayBgMusic(((GameAudioData)audioData).GetSceneBgMusicID(m_SceneID));
+    protected void PlaySceneBgMusic() => LumoAudio.PlayBgMusic(((GameAudioData)audioData).GetSceneBgMusicName(m_SceneID));
 
     protected void ResumeBGMusic()
     {
@@ -137,7 +141,7 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
         GameGlobalData.m_SpecialSceneEntryFrom = SceneEntryFrom.From_Done_Click;
         LumoMainController.EnterScene(
             !gameGlobalData.FirstTimeFlowFinished ? LumoSceneID.Map
-            : gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing) ? nextSceneId
+            : gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing) ? LumoMainController.CanEnter(nextSceneId) ? nextSceneId : LumoSceneID.Map
             : LumoSceneID.FreeStyleSkiing);
     }
 

@@ -1,5 +1,6 @@
 using SnowTown.Kit;
 using SnowTown.Shell;
+using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.SkiJump;
@@ -148,11 +149,14 @@ public sealed partial class JumpSceneManager : GameGenericSceneBase
         base.OnBackButtonClick();
     }
 
+    /// <summary>After her first jumps somebody waits for her in the town.</summary>
+    LumoSceneID WayOut => recordStateModel.FlowStep == FirstStep.Over && !gameGlobalData.isSkipStory ? LumoSceneID.Map : nextSceneId;
+
     /// <summary>Straight on, however many stars there are; she never stays behind in an empty arena.</summary>
     protected override void EnterNextScene()
     {
         Control.GamePlayPause(pause: false, force: true);
         GameGlobalData.m_SpecialSceneEntryFrom = SceneEntryFrom.From_Done_Click;
-        LumoMainController.EnterScene(LumoMainController.CanEnter(nextSceneId) ? nextSceneId : BackSceneID);
+        LumoMainController.EnterScene(LumoMainController.CanEnter(WayOut) ? WayOut : BackSceneID);
     }
 }

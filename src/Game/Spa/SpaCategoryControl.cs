@@ -10,6 +10,7 @@ namespace SnowTown.Spa;
 public sealed class SpaCategoryControl : GameView
 {
     const int Coins = 5, Points = 13;
+    const float Shown = 78, Hidden = -90, SlideSeconds = 0.5f;   // from the right edge
     const float Pitch = 76, DegreesPerUnit = -0.3f;
 
     readonly HashSet<SpaCategory> listSpaOverCategory = [];
@@ -26,7 +27,7 @@ public sealed class SpaCategoryControl : GameView
 
     public static SpaCategoryControl Add(SceneObject sheet, SpaPlateControl plate)
     {
-        var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Mint.Tint(0.45f)), 112, 650).At(Corner.Right, 78, 14).Object;
+        var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Mint.Tint(0.45f)), 112, 650).At(Corner.Right, Hidden, 14).Object;
         return column.Add<SpaCategoryControl>(c => c.m_PlateControl = plate);
     }
 
@@ -42,6 +43,7 @@ public sealed class SpaCategoryControl : GameView
         m_ButtonList = [.. SpaCategoryExtensions.All.Select((category, i) => SpaCategoryButton.Create(Object, category, (3.5f - i) * Pitch))];
         foreach (var button in m_ButtonList)
             button.OnClickEvent += _ => SetCategory(button.m_Category);
+        Tween.Value(Object, Hidden, Shown, SlideSeconds, x => Object.At(Corner.Right, x, 14)).With(Ease.OutQuad);
         SetCategory(SpaCategory.Cleanser);
     }
 

@@ -1,6 +1,7 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Painting;
 using SnowTown.Characters.Roles;
+using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Presentation;
 using SnowTown.Shell.Faces;
@@ -14,19 +15,21 @@ public sealed class SpaCharacterControl : GameView
 {
     const float TurnSeconds = 0.3f, ShineSeconds = 0.8f;
     const int WholeFace = 1024;                            // pixels
-    const float DotSize = 0.0085f, RingSize = 0.015f;      // metres of skin
+    const float DotSize = 0.019f, RingSize = 0.028f;      // metres of skin
 
     static readonly Vector3 Place = new(0, -0.02f, 0), BeforeHer = new(0, 0, 0.05f);
 
     public readonly SpaData Data = new();
-    bool IsEyeOpen = true;
     Particles _glints = null!;
 
     [Inject] public LumoRoleControl roleControl { get; set; } = null!;
     [Inject] public GameGlobalData gameGlobalData { get; set; } = null!;
     [Inject] public ShapingRoleData shapingRoleData { get; set; } = null!;
 
+    [Inject] public LumoSceneInitFinishSignal SceneInitFinishSignal { get; set; } = null!;
+
     public LumoRoleEntity Character { get; private set; } = null!;
+    public bool IsEyeOpen { get; private set; } = true;
 
     /// <summary>What has to go; tools erase it.</summary>
     public LumoMakeupPaintKit MainPaintKit { get; private set; } = null!;
@@ -43,14 +46,16 @@ public sealed class SpaCharacterControl : GameView
         shapingRoleData.SetRoleData(Character, id, isBasicInfo: false);
         foreach (var category in new[] { "hat", "helmet", "accessories", "goggles" })
             Character.Dress.RemoveDressItemByCategory(category);
+        Character.Dress.SetDressItemsActiveByCategory("hair", false);
         Character.Dress.AddDressItem("towel");
-        shapingRoleData.SetHatRemoveHair(Character);
         Character.Transform.LocalPosition = Place;
         Character.Animation.SetAnimationData(new SpaAnimationData());
         Character.Animation.SetAnimatorController("SpaCharacterController");
         Character.Animation.SetAutoSwithEnable(true);
         Character.Animation.Play("face_standby");
+        Life.IsPleased = true;
         InitSpaPaintTextures();
+        Run(PaintWholeFace());
     }
 
     // ---- her face ----
@@ -63,15 +68,6 @@ public sealed class SpaCharacterControl : GameView
         MainPaintKit = new(head.Materials[0], "_LayerTex1") { CurrentPaintMask = new(mask: null) };
         PaintPimples(SpaCategory.Pimple, "Spa/pimple_001", DotSize);
         PaintPimples(SpaCategory.PimpleSwab, "Spa/pimple_002", RingSize);
-        MainPaintKit.CurrentBrush = new([byte.MaxValue], 1, new Vector2(WholeFace));
-        foreach (var category in SpaCategoryExtensions.All.Where(category => category.GetMaskName() != ""))
-        {
-            MainPaintKit.SetCurrentCanvasLayer(category.GetPaintLayer());
-            MainPaintKit.CurrentPattern = new(Resources.Get<Texture>(category.GetMaskName()), FillMode.CanvasArea);
-            MainPaintKit.Paint(new(0.5f));
-            MainPaintKit.PaintEnd();
-        }
-        (MainPaintKit.IsEraseMode, MainPaintKit.CurrentBrush) = (true, new(Resources.Get<Texture>("Spa/bubble")));
         Coat = new(Map, head);
         FoamBalls.Add(Object, Map, Coat);
         _glints = Object.Child("Glints").Add<Particles>(p => p.Settings = new()
@@ -79,6 +75,22 @@ public sealed class SpaCharacterControl : GameView
             Rate = 0, Burst = 18, Seconds = 0.05f, Life = new(0.6f, 1.1f), Speed = new(0.08f, 0.22f), Drag = 1.2f, Size = new(0.014f, 0.034f), Growth = 0.4f,
             Shape = Emitter.Ball, Extent = new(0.09f), Picture = "effects/glint", From = Color.White, To = Color.White.WithAlpha(0), Most = 18,
         });
+    }
+
+    /// <summary>One a frame, behind the loading panel.</summary>
+    IEnumerator PaintWholeFace()
+    {
+        foreach (var category in SpaCategoryExtensions.All.Where(category => category.GetMaskName() != ""))
+        {
+            yield return null;
+            MainPaintKit.CurrentBrush = new([byte.MaxValue], 1, new Vector2(WholeFace));
+            MainPaintKit.SetCurrentCanvasLayer(category.GetPaintLayer());
+            MainPaintKit.CurrentPattern = new(Resources.Get<Texture>(category.GetMaskName()), FillMode.CanvasArea);
+            MainPaintKit.Paint(new(0.5f));
+            MainPaintKit.PaintEnd();
+        }
+        (MainPaintKit.IsEraseMode, MainPaintKit.CurrentBrush) = (true, new(Resources.Get<Texture>("Spa/bubble")));
+        SceneInitFinishSignal.Dispatch(true);
     }
 
     void PaintPimples(SpaCategory category, string picture, float size)
@@ -119,7 +131,6 @@ public sealed class SpaCharacterControl : GameView
     /// <summary>Closed while somebody works on her: she trusts you.</summary>
     public void SetEyeOpenEnable(bool enable)
     {
-        Life.IsPleased = !enable;
         Character.Animation.SetAutoSwithEnable(enable);
         if (IsEyeOpen == enable)
             return;

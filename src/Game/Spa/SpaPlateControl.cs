@@ -8,11 +8,13 @@ namespace SnowTown.Spa;
 public sealed class SpaPlateControl : GameView
 {
     const float Shown = 64, Hidden = -130, SlideSeconds = 0.3f;   // from the lower edge
-    const float Aside = 50;                                       // coins hop out at its left
+    const float Aside = 58;                                       // coins hop out at its left
     const float EyesShut = 1.4f;                                  // seconds below the cucumbers
 
     SpaCategory m_CurCategory;
     SceneObject? m_Plant;
+    SpaTrayView? m_Tray;
+    IReadOnlyList<SpaDragButton> _tools = [];
     Routine? m_SwitchPlantCoroutine;
     bool _isSpread;
 
@@ -22,10 +24,12 @@ public sealed class SpaPlateControl : GameView
     public SpaGuide Guide { get; set; } = null!;
     public SceneObject Sheet { get; set; } = null!;
     public GameSpaNozzleItemView nozzle { get; set; } = null!;
-    public IReadOnlyList<CucumberButton> Cucumbers { get; private set; } = [];
 
-    /// <summary>What an unsure player should take; null: the plate is away.</summary>
-    public SceneObject? NextTool => nozzle.Object.ActiveSelf ? nozzle.Object : m_Plant.OrNone()?.Transform.Children.Select(tool => tool.Object).FirstOrDefault();
+    public IEnumerable<CucumberButton> Cucumbers => _tools.OfType<CucumberButton>();
+    public bool HasSliceOnEye => Cucumbers.Any(slice => slice.Spot != null);
+
+    /// <summary>What an unsure player should take; null: there is nothing to do.</summary>
+    public SpaDragButton? NextTool => nozzle.Object.ActiveSelf ? nozzle : _tools.FirstOrDefault(tool => tool.HasWork);
 
     public static SpaPlateControl Add(SceneObject sheet)
     {
@@ -50,44 +54,40 @@ public sealed class SpaPlateControl : GameView
     IEnumerator SwitchTools()
     {
         yield return Slide(Hidden);
-        m_Plant.OrNone()?.Destroy();
+        RemoveTools();
         m_Plant = Object.Child("Tools").Sized(10, 10);
-        Cucumbers = [];
-        AddTools(m_Plant);
+        _tools = [.. MakeTools(m_Plant)];
         yield return Slide(Shown);
+        foreach (var tool in _tools)
+            tool.Object.Bump();
     }
 
-    void AddTools(SceneObject tools)
+    /// <summary>Wherever they lie.</summary>
+    void RemoveTools()
     {
-        switch (m_CurCategory)
+        foreach (var tool in _tools)
+            tool.Object.OrNone()?.Destroy();
+        m_Plant.OrNone()?.Destroy();
+        m_Tray.OrNone()?.Object.Destroy();
+        (_tools, m_Tray) = ([], null);
+    }
+
+    SpaDragButton[] MakeTools(SceneObject tools)
+    {
+        T Add<T>(string picture, float x = 0, Vector2? tip = null, SpaCategory? category = null) where T : SpaDragButton, new() =>
+            SpaDragButton.Add<T>(this, tools, picture, category ?? m_CurCategory, x, tip);
+        return m_CurCategory switch
         {
-            case SpaCategory.Cleanser:
-                SpaDragButton.Add<SpaCleanserButton>(this, tools, "cleanser", m_CurCategory, 0);
-                break;
-            case SpaCategory.Mask:
-                SpaDragButton.Add<SpaCleanserButton>(this, tools, "mask", m_CurCategory, -130);
-                Cucumbers = [.. new[] { 20, 140 }.Select(x => SpaDragButton.Add<CucumberButton>(this, tools, "cucumber", m_CurCategory, x, Vector2.Zero))];
-                break;
-            case SpaCategory.Pimple:
-                SpaDragButton.Add<SpaPimpleButton>(this, tools, "needle", SpaCategory.Pimple, -80);
-                SpaDragButton.Add<SpaPimpleButton>(this, tools, "swab", SpaCategory.PimpleSwab, 80);
-                break;
-            case SpaCategory.Nosestrip:
-                SpaDragButton.Add<SpaNosestripButton>(this, tools, "strip", m_CurCategory, 0, Vector2.Zero);
-                break;
-            case SpaCategory.Steam:
-                SpaDragButton.Add<SpaCloudButton>(this, tools, "steam", m_CurCategory, 0, new(0, 62));
-                break;
-            case SpaCategory.Pouch:
-                SpaDragButton.Add<SpaRubButton>(this, tools, "pouch", m_CurCategory, 0, Vector2.Zero);
-                break;
-            case SpaCategory.Concealer:
-                SpaDragButton.Add<SpaRubButton>(this, tools, "concealer", m_CurCategory, 0, Vector2.Zero);
-                break;
-            case SpaCategory.Perfume:
-                SpaDragButton.Add<SpaCloudButton>(this, tools, "perfume", m_CurCategory, 0, new(50, 50));
-                break;
-        }
+            SpaCategory.Cleanser => [Add<SpaCleanserButton>("cleanser")],
+            SpaCategory.Mask => [Add<SpaCleanserButton>("mask", -130), Add<CucumberButton>("cucumber", 20, Vector2.Zero), Add<CucumberButton>("cucumber", 140, Vector2.Zero)],
+            SpaCategory.Pimple => [Add<SpaPimpleButton>("needle", -80), Add<SpaPimpleButton>("swab", 80, category: SpaCategory.PimpleSwab)],
+            SpaCategory.Nosestrip => [Add<SpaNosestripButton>("strip", 0, Vector2.Zero)],
+            SpaCategory.Steam => [Add<SpaCloudButton>("steam", 0, new(0, 62))],
+            SpaCategory.Pouch => [Add<SpaRubButton>("pouch", 0, Vector2.Zero)],
+            SpaCategory.Concealer => [Add<SpaRubButton>("concealer", 0, Vector2.Zero)],
+            SpaCategory.Perfume => [Add<SpaCloudButton>("perfume", 0, new(50, 50))],
+            _ => [],
+        };
     }
 
     IEnumerator Slide(float y)
@@ -119,22 +119,34 @@ public sealed class SpaPlateControl : GameView
     /// <summary>When cream is everywhere and both eyes are covered she rests; when both slices are off again, the shower comes.</summary>
     public void CheckFaceFinished()
     {
-        if (!_isSpread)
-            return;
-        if (Cucumbers.All(slice => slice.Spot != null))
+        if (_isSpread && m_Tray == null && Cucumbers.All(slice => slice.Spot != null))
             Run(Rest());
         else if (Cucumbers.All(slice => slice.IsDone))
-            Wash();
-        else
-            Girl.SetEyeOpenEnable(false);
+            HideTray(Wash);
+        else if (m_Tray == null)
+            Girl.SetEyeOpenEnable(Cucumbers.Any(slice => slice.Spot == null));   // with one eye she peeps at you
     }
 
     IEnumerator Rest()
     {
+        Girl.SetEyeOpenEnable(false);
+        Hide();
+        var tray = ShowTray(2);
         yield return Wait.Seconds(EyesShut);
-        foreach (var slice in Cucumbers)
-            slice.PrepareRemove();
+        foreach (var (slice, i) in Cucumbers.Select((slice, i) => (slice, i)))
+            slice.PrepareRemove(tray.GetIconPosTrans(i)!);
     }
+
+    public SpaTrayView ShowTray(int slots = 1)
+    {
+        m_Tray = SpaTrayView.Add(Sheet, slots);
+        m_Tray.Transform.SiblingIndex = 0;   // slices fly above it
+        m_Tray.Show();
+        return m_Tray;
+    }
+
+    /// <summary>With all that lies in it.</summary>
+    public void HideTray(Action endAction) => m_Tray!.Hide(endAction);
 
     void Wash()
     {
@@ -148,6 +160,21 @@ public sealed class SpaPlateControl : GameView
     public Vector3 SeenOn(Transform sheet, Vector2 uv) => sheet.ToWorld(new Vector3(Interface.PointOn(sheet, ScreenOf(uv)), 0));
 
     Vector2 ScreenOf(Vector2 uv) => Camera.Main!.ToScreen(Girl.Map[uv].Place) is var seen ? new(seen.X, seen.Y) : default;
+
+    /// <summary>What was on her face hops off in a bow.</summary>
+    public void HopOff(Vector2 uv, string picture)
+    {
+        const float size = 40, aside = 110, up = 260, down = 420, seconds = 0.7f;
+        var from = Interface.PointOn(Sheet.Transform, ScreenOf(uv));
+        var side = uv.X < SpaData.Nose.X ? -1 : 1;
+        var thing = Ui.Picture(Sheet, "Hop", Resources.Get<Sprite>(picture), size, size).At(from.X, from.Y).Object;
+        Tween.Value(thing, 0, 1, seconds, t =>
+        {
+            thing.Transform.LocalPosition = new(from.X + side * aside * t, from.Y + up * t - down * t * t, 0);
+            thing.Transform.LocalAngles = new(0, 0, -side * 200 * t);
+            thing.Transform.LocalScale = new(1 + 0.5f * MathF.Sin(t * MathF.PI) - 0.8f * t * t);
+        }).Then(thing.Destroy);
+    }
 
     /// <summary>Gone: a little star jumps off.</summary>
     public void Pop(Vector2 uv)

@@ -24,8 +24,12 @@ public abstract class StylingItemButton : LumoScrollDragButton
             if (value && !IsMarked)
                 m_Select.Object.Appear();
             m_Select.Object.ActiveSelf = value;
+            WasTried |= value;
         }
     }
+
+    /// <summary>Since it came onto the wheel.</summary>
+    public bool WasTried { get; private set; }
 
     /// <summary>Dresses a template.</summary>
     protected static void Look<T>(SceneObject root) where T : StylingItemButton, new()

@@ -18,6 +18,8 @@ public abstract class StylingList<TCategoryButton> : GameView where TCategoryBut
     public LumoScrollControl m_CategoryScroll { get; set; } = null!;
     public ChoiceWheel Wheel { get; set; } = null!;
 
+    protected SceneObject? NextKind => _kinds.Count == 0 ? null : _kinds[(_kinds.FindIndex(kind => kind.m_IsSelect) + 1) % _kinds.Count].Object;
+
     /// <summary>Dispatched by the buttons that <see cref="MakeKinds"/> makes.</summary>
     protected abstract Signal<TCategoryButton> KindClicked { get; }
 

@@ -14,8 +14,8 @@ public abstract class WardrobeList<TCategoryButton, TCategory> : StylingList<TCa
 
     [Inject] public LumoRoleControl roleControl { get; set; } = null!;
 
-    /// <summary>A piece that can be seen and isn't worn.</summary>
-    public SceneObject? SomethingNew => Wheel.Items.Take(InSight).LastOrDefault(item => !item.Get<StylingItemButton>()!.IsMarked);
+    /// <summary>A piece that can be seen and hasn't been tried on; when she knows them all, another kind.</summary>
+    public SceneObject? SomethingNew => Wheel.Items.Take(InSight).LastOrDefault(item => !item.Get<StylingItemButton>()!.WasTried) ?? NextKind;
 
     /// <summary>The things of a kind are on the wheel.</summary>
     protected abstract Signal<TCategory> Shown { get; }

@@ -1,9 +1,11 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Look;
+using SnowTown.Online.Social;
 using SnowTown.Places;
 using SnowTown.Shell.Buttons;
 using SnowTown.Shell.Loading;
+using SnowTown.Shell.Stories;
 
 namespace SnowTown.Workbench;
 
@@ -33,7 +35,14 @@ static class WorkbenchScene
         canvas.Child("Doors").At(Corner.Left, 200, 0).Add<SimpleSceneSwitcher>(doors => doors._excludedSceneIds = []);
         Ui.Button<GameShowInterstitialButton>(canvas, "Pages", "", Palette.Sky).Sized(420, 80).At(Corner.Right, 260, 60);
         Ui.Button<Button>(canvas, "Trophies", "My trophies", Palette.Violet).Sized(420, 80).At(Corner.Right, 260, 180).Clicked += TrophyPopup.Open;
-        Ui.Button<Button>(canvas, "Countries", "Countries", Palette.Leaf).Sized(420, 80).At(Corner.Right, 260, 300).Clicked += CountryRankPopup.Open;
+        Ui.Button<SkipStoryButton>(canvas, "Stories", "", Palette.Amber).Sized(420, 80).At(Corner.Right, 260, -300);
+        Ui.Button<Button>(canvas, "Countries", "Countries", Palette.Leaf).Sized(420, 80).At(Corner.Right, 260, 300).Clicked += RankingsPopup.Open;
+        Small("Leaderboard", "podium", 405).Object.Add<LeaderboardButtonView>();
+        Small("Achievements", "trophy", 260).Object.Add<AchievementsButtonView>();
+        var rank = Small("BetterRun", "skier", 115);
+        rank.Clicked += rank.Object.Add<TestRank>().testRunnerScore;
         Ui.Button<LumoResetButton>(canvas, "Reset", "Reset", Palette.Rose).Sized(420, 80).At(Corner.Right, 260, -60);
+
+        Button Small(string name, string icon, float x) => Ui.Button(canvas, name, "", Palette.Mint, icon).Sized(130, 80).At(Corner.Right, x, -180);
     }
 }

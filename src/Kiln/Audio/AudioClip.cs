@@ -17,5 +17,14 @@ public class AudioClip(short[] samples, int channels = 2, int rate = AudioClip.U
     /// <summary>Each time it sounds higher or lower by up to this share, as steps in snow do. 0 for what has a note.</summary>
     public float Spread { get; init; }
 
+    /// <summary>Recordings of the same sound: this one, and those beside it whose names end with ~2, ~3 ...</summary>
+    internal IReadOnlyList<AudioClip> Takes => field ??= [this, .. Others()];
+
     public float Seconds => Length / (float)rate;
+
+    IEnumerable<AudioClip> Others()
+    {
+        for (var take = 2; Name != "" && Resources.Get<AudioClip>($"{Name}~{take}") is { } other; take++)
+            yield return other;
+    }
 }

@@ -14,7 +14,7 @@ public class AudioSource : SceneComponent
     double _begun;   // while paused: how much was heard
     int _voice;
     bool _loop, _hasStarted;
-    AudioClip? _clip;
+    AudioClip? _clip, _take;
 
     /// <summary>Another one ends the sound that plays.</summary>
     public AudioClip? Clip
@@ -35,8 +35,8 @@ public class AudioSource : SceneComponent
         get => _loop;
         set
         {
-            if (_loop && !value && _phase == Phase.Playing && _clip is not null)
-                _begun = AudioSystem.Now - (AudioSystem.Now - _begun) % _clip.Seconds;
+            if (_loop && !value && _phase == Phase.Playing)
+                _begun = AudioSystem.Now - (AudioSystem.Now - _begun) % _take!.Seconds;
             _loop = value;
         }
     }
@@ -47,8 +47,14 @@ public class AudioSource : SceneComponent
     public bool PlayOnStart { get; set; }
     public float Volume { get; set; } = 1;
 
+    /// <summary>From -1, only on the left, to 1.</summary>
+    public float Pan { get; set; }
+
+    /// <summary>How far aside it is heard when its object is seen at the edge of the screen; 0: it doesn't matter where that is.</summary>
+    public float Breadth { get; set; }
+
     /// <summary>False while paused; counted by the clock, not the device.</summary>
-    public bool IsPlaying => _phase == Phase.Playing && (Loop || AudioSystem.Now < _begun + _clip!.Seconds - Clock.Early);
+    public bool IsPlaying => _phase == Phase.Playing && (Loop || AudioSystem.Now < _begun + _take!.Seconds - Clock.Early);
 
     /// <summary>False also while it, its group or its volume is silent.</summary>
     public bool IsHeard => IsPlaying && Loudness > 0;
@@ -61,11 +67,11 @@ public class AudioSource : SceneComponent
             const float moment = 0.06f;   // seconds
             if (!IsPlaying)
                 return 0;
-            var first = (int)((AudioSystem.Now - _begun) % _clip!.Seconds * _clip.Rate) * _clip.Channels;
-            var end = Math.Min(first + (int)(moment * _clip.Rate) * _clip.Channels, _clip.Samples.Length);
+            var first = (int)((AudioSystem.Now - _begun) % _take!.Seconds * _take.Rate) * _take.Channels;
+            var end = Math.Min(first + (int)(moment * _take.Rate) * _take.Channels, _take.Samples.Length);
             var highest = 0;
-            for (var i = first; i < end; i += _clip.Channels)
-                highest = Math.Max(highest, Math.Abs((int)_clip.Samples[i]));
+            for (var i = first; i < end; i += _take.Channels)
+                highest = Math.Max(highest, Math.Abs((int)_take.Samples[i]));
             return highest / 32768f;
         }
     }
@@ -73,8 +79,8 @@ public class AudioSource : SceneComponent
     /// <summary>How many seconds into its clip it is; 0 when nothing plays.</summary>
     public float Place => _phase switch
     {
-        Phase.Playing => (float)((AudioSystem.Now - _begun) % _clip!.Seconds),
-        Phase.Paused => (float)(_begun % _clip!.Seconds),
+        Phase.Playing => (float)((AudioSystem.Now - _begun) % _take!.Seconds),
+        Phase.Paused => (float)(_begun % _take!.Seconds),
         _ => 0,
     };
 
@@ -87,6 +93,17 @@ public class AudioSource : SceneComponent
         : _begun;
 
     internal float Loudness => Mute || Group is { Mute: true } ? 0 : Volume * (Group?.Volume ?? 1);
+
+    internal float Side => Math.Clamp(Breadth == 0 ? Pan : Pan + Breadth * SideOf(Transform), -1, 1);
+
+    /// <summary>Where something is seen: -1 at the left edge of the screen, 1 at the right one.</summary>
+    public static float SideOf(Transform thing)
+    {
+        var sheet = Canvas.Above(thing);
+        var x = sheet is { Camera: null } ? Interface.ToScreen(thing.Position).X
+            : (sheet?.Camera ?? Camera.Main)?.ToScreen(thing.Position) is { Z: > 0 } seen ? seen.X : Screen.Width / 2f;
+        return Math.Clamp(2 * x / Screen.Width - 1, -1, 1);
+    }
 
     /// <summary>Goes on after <see cref="Pause"/>, else begins so many seconds into its clip.</summary>
     public void Play(float from = 0)
@@ -102,7 +119,8 @@ public class AudioSource : SceneComponent
         {
             AudioSystem.Mixer?.Stop(_voice);
             _begun = AudioSystem.Now - from;
-            _voice = AudioSystem.Begin(this, _clip, from);
+            _take = AudioSystem.Take(_clip);
+            _voice = AudioSystem.Begin(this, _take, from);
         }
         _phase = Phase.Playing;
     }
@@ -136,7 +154,7 @@ public class AudioSource : SceneComponent
         if (_phase == Phase.Playing && !IsPlaying)
             _phase = Phase.Stopped;
         if (_phase != Phase.Stopped)
-            AudioSystem.Mixer?.Set(_voice, Loudness, Loop);
+            AudioSystem.Mixer?.Set(_voice, Loudness, Loop, Side);
         return _phase != Phase.Stopped;
     }
 

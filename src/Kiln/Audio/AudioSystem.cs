@@ -7,6 +7,7 @@ static class AudioSystem
     {
         public readonly HashSet<AudioSource> Sources = [];
         public readonly List<string> Started = [];
+        public readonly Dictionary<AudioClip, int> Said = [];
         public Mixer? Mixer;
     }
 
@@ -33,13 +34,23 @@ static class AudioSystem
 
     public static void Silence(bool silent) => Mixer?.Silence(silent);
 
+    /// <summary>The next recording of a sound that has several, so that nobody says the same thing twice in the same way.</summary>
+    public static AudioClip Take(AudioClip clip)
+    {
+        if (clip.Takes.Count == 1)
+            return clip;
+        var times = _state.Value.Said.GetValueOrDefault(clip);
+        _state.Value.Said[clip] = times + 1;
+        return clip.Takes[times % clip.Takes.Count];
+    }
+
     public static int Begin(AudioSource source, AudioClip clip, float from)
     {
         var state = _state.Value;
         state.Sources.Add(source);
         if (state.Mixer is not { IsHeard: true })
-            state.Started.Add(clip.Name);
-        return state.Mixer?.Play(clip, source.Loudness, source.Loop, from) ?? 0;
+            state.Started.Add(source.Clip!.Name);
+        return state.Mixer?.Play(clip, source.Loudness, source.Loop, from, source.Side) ?? 0;
     }
 
     public static void Step() => _state.Value.Sources.RemoveWhere(static source => !source.Follow());

@@ -62,12 +62,13 @@ sealed unsafe class Mixer
     }
 
     /// <summary>Returns a number for the other calls; it means nothing any more once the voice has ended.</summary>
-    public int Play(AudioClip clip, float volume, bool loop, float from)
+    /// <param name="pan">From -1, all on the left, to 1.</param>
+    public int Play(AudioClip clip, float volume, bool loop, float from, float pan = 0)
     {
         lock (_lock)
         {
             ref var voice = ref _voices[Free()];
-            voice = new Voice(clip, ++_count, volume, loop, from);
+            voice = new Voice(clip, ++_count, volume, loop, from, pan);
             return _count;
         }
     }
@@ -105,13 +106,12 @@ sealed unsafe class Mixer
         }
     }
 
-    public void Set(int number, float volume, bool loop)
+    public void Set(int number, float volume, bool loop, float pan)
     {
         lock (_lock)
         {
             ref var voice = ref Find(number);
-            voice.Volume = volume;
-            voice.Loops = loop;
+            (voice.Volume, voice.Loops, voice.Pan) = (volume, loop, pan);
         }
     }
 
@@ -197,11 +197,11 @@ sealed unsafe class Mixer
     /// comes back what goes on in its middle.
     /// A short sound is never quite the same twice, or it would tire the ear.
     /// </summary>
-    struct Voice(AudioClip clip, int number, float volume, bool loop, float from)
+    struct Voice(AudioClip clip, int number, float volume, bool loop, float from, float pan)
     {
         public readonly short[]? Samples => _samples;
         public readonly int Number = number;
-        public float Volume = volume;
+        public float Volume = volume, Pan = pan;
         public bool Loops = loop, Ends;
 
         public readonly bool IsBrief = clip.Seconds < Brief;
@@ -215,7 +215,7 @@ sealed unsafe class Mixer
         short[]? _samples = clip.Samples;
         double _place = from * clip.Rate;
         double _heldAt = -1, _rounds;
-        float _loudness = from > 0 ? 0 : volume, _faded = from > 0 ? 0 : 1;
+        float _loudness = from > 0 ? 0 : volume, _faded = from > 0 ? 0 : 1, _pan = pan;
 
         public readonly double Mixed => (_rounds + (_heldAt >= 0 ? _heldAt : _place)) / clip.Rate;
 
@@ -243,18 +243,18 @@ sealed unsafe class Mixer
             }
             if (goal == 0)
                 goal = MathF.Max(0, _loudness - Block / (Rate * (Loops ? FadeOfLoops : FadeOfOthers)));
-            var change = (goal - _loudness) / Block;
-            for (var i = 0; i < Block && Continues(); i++, _place += _pace, _loudness += change)
+            var (change, turn) = ((goal - _loudness) / Block, (Pan - _pan) / Block);
+            for (var i = 0; i < Block && Continues(); i++, _place += _pace, _loudness += change, _pan += turn)
             {
                 var at = (int)_place;
                 var next = at + 1 < _length ? at + 1 : Loops ? 0 : at;
                 var share = (float)(_place - at);
                 var gain = _loudness * _strength / 32768;
                 var right = _channels - 1;
-                block[2 * i] += gain * Between(at * _channels, next * _channels, share);
-                block[2 * i + 1] += gain * Between(at * _channels + right, next * _channels + right, share);
+                block[2 * i] += gain * MathF.Min(1, 1 - _pan) * Between(at * _channels, next * _channels, share);
+                block[2 * i + 1] += gain * MathF.Min(1, 1 + _pan) * Between(at * _channels + right, next * _channels + right, share);
             }
-            _loudness = goal;
+            (_loudness, _pan) = (goal, Pan);
             if (Ends && goal == 0)
                 _samples = null;
         }

@@ -39,9 +39,10 @@ public static class App
     /// <summary>What the program tells whoever started it: 0 for all well.</summary>
     public static int ExitStatus => _state.Value.ExitStatus;
 
+    /// <summary>In the player's browser or mail program.</summary>
     public static void Open(string webAddress)
     {
-        if (!Uri.TryCreate(webAddress, UriKind.Absolute, out var address) || address.Scheme != Uri.UriSchemeHttps)
+        if (!Uri.TryCreate(webAddress, UriKind.Absolute, out var address) || (address.Scheme != Uri.UriSchemeHttps && address.Scheme != Uri.UriSchemeMailto))
             Log.Warning($"Not a web address that can be opened: {webAddress}");
         else if (Engine.Settings.IsScripted)
             Log.Info($"Opens {address}");

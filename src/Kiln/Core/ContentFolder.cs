@@ -6,6 +6,9 @@ namespace Kiln;
 /// <summary>Loose files and packs of the content folder; may be read from any thread.</summary>
 sealed class ContentFolder
 {
+    /// <summary>Names the files of a game that is given away, one a line.</summary>
+    const string Contents = "contents.list";
+
     readonly Dictionary<string, List<string>> _files = [];
     readonly List<Pack> _packs = [];
 
@@ -13,11 +16,20 @@ sealed class ContentFolder
     {
         if (!Directory.Exists(folder))
             return;
-        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (var file in FilesIn(folder).Order(StringComparer.Ordinal))
             if (file.EndsWith(".pack", StringComparison.OrdinalIgnoreCase))
                 Open(file);
             else
                 List(Path.ChangeExtension(Path.GetRelativePath(folder, file), null), file);
+    }
+
+    /// <summary>A game that was unpacked over an older one lies among that one's files. Those no longer count.</summary>
+    static IEnumerable<string> FilesIn(string folder)
+    {
+        var list = Path.Combine(folder, Contents);
+        return File.Exists(list)
+            ? File.ReadLines(list).Select(name => Path.Combine(folder, name)).Where(File.Exists)
+            : Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories);
     }
 
     void List(string path, string file)

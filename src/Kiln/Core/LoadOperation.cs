@@ -35,6 +35,12 @@ public class LoadOperation<T> : IWait where T : class
     }
 }
 
+/// <summary>Long work that a routine waits for: <c>var picture = Background.Run(Paint); yield return picture;</c></summary>
+public static class Background
+{
+    public static LoadOperation<T> Run<T>(Func<T?> work) where T : class => new(work, made => made);
+}
+
 /// <summary>Work on other threads whose results come back at the start of a frame.</summary>
 static class Outside
 {

@@ -23,6 +23,15 @@ public abstract class Font
         set => _language.Value = value;
     }
 
+    /// <summary>For a word in one piece: the default font, or an installed one if that lacks a letter.</summary>
+    public static Font For(string word)
+    {
+        foreach (var letter in word.EnumerateRunes())
+            if (!Default.Has(letter.Value))
+                return SystemFont.With(letter.Value, Language) ?? Default;
+        return Default;
+    }
+
     /// <summary>Outlines of a text whose baseline starts at 0,0, y downwards, for a letter height of <paramref name="size"/>.</summary>
     public abstract SKPath Outline(string text, float size, bool bold);
     public abstract float Width(string text, float size, bool bold);

@@ -95,10 +95,17 @@ public class Texture(int width, int height) : EngineObject
 
     byte[] Encode(SKEncodedImageFormat format, int quality)
     {
-        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        PixelMath.Flip<Rgba>(Pixels(), System.Runtime.InteropServices.MemoryMarshal.Cast<byte, Rgba>(bitmap.GetPixelSpan()), width);
+        using var bitmap = ToBitmap();
         using var data = bitmap.Encode(format, quality);
         return data.ToArray();
+    }
+
+    /// <summary>For code that draws with Skia; the caller disposes of it.</summary>
+    public SKBitmap ToBitmap()
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        PixelMath.Flip<Rgba>(Pixels(), System.Runtime.InteropServices.MemoryMarshal.Cast<byte, Rgba>(bitmap.GetPixelSpan()), width);
+        return bitmap;
     }
 
     /// <summary>From a PNG or JPEG file; null when it is neither or broken.</summary>

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.IO;
 using System.Net.Http;
 using System.Threading;
@@ -12,6 +13,14 @@ public class WebRequest(string method, string address, byte[]? body = null) : IW
 {
     static readonly HttpClient _client = new(new SocketsHttpHandler { UseCookies = false, ConnectTimeout = TimeSpan.FromSeconds(15) });
 
+    /// <summary>For questions with headers of their own, which may be secret: no answer leads them on to another server.</summary>
+    static readonly HttpClient _faithfulClient = new(new SocketsHttpHandler
+    {
+        UseCookies = false,
+        AllowAutoRedirect = false,
+        ConnectTimeout = TimeSpan.FromSeconds(15),
+    });
+
     /// <summary>Plain HTTP must not lead on to another computer.</summary>
     static readonly HttpClient _localClient = new(new SocketsHttpHandler { UseCookies = false, AllowAutoRedirect = false, UseProxy = false });
 
@@ -21,11 +30,18 @@ public class WebRequest(string method, string address, byte[]? body = null) : IW
     readonly CancellationTokenSource _aborted = new();
     Answer? _answer;
     float _progress;
+    int _received;
 
     public string Method => method;
     public string Address => address;
     public byte[]? Body => body;
     public bool Done { get; private set; }
+
+    /// <summary>Bytes. A longer answer is an error, so that no server can fill the memory.</summary>
+    public int Largest { get; init; } = 256 << 20;
+
+    /// <summary>Bytes of the answer that have come, also of one that broke off.</summary>
+    public int Received => Volatile.Read(ref _received);
 
     /// <summary>0 to 1, as far as the server tells the length of its answer.</summary>
     public float Progress => Done ? 1 : Volatile.Read(ref _progress);
@@ -51,6 +67,16 @@ public class WebRequest(string method, string address, byte[]? body = null) : IW
         return this;
     }
 
+    /// <summary>For a routine: sends and waits, but breaks off after so many real seconds.</summary>
+    public IEnumerator Within(float seconds)
+    {
+        Send();
+        for (var end = Clock.RealNow + seconds; !Done && Clock.RealNow < end;)
+            yield return null;
+        if (!Done)
+            Abort();
+    }
+
     public void Abort()
     {
         _aborted.Cancel();
@@ -71,7 +97,8 @@ public class WebRequest(string method, string address, byte[]? body = null) : IW
         foreach (var (name, value) in _headers)
             if (!request.Headers.TryAddWithoutValidation(name, value))
                 request.Content?.Headers.TryAddWithoutValidation(name, value);
-        using var response = (IsLocal(uri) ? _localClient : _client).Send(request, HttpCompletionOption.ResponseHeadersRead, _aborted.Token);
+        var client = IsLocal(uri) ? _localClient : _headers.Count > 0 ? _faithfulClient : _client;
+        using var response = client.Send(request, HttpCompletionOption.ResponseHeadersRead, _aborted.Token);
         var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         foreach (var (name, values) in response.Headers.Concat(response.Content.Headers))
             headers[name] = string.Join(", ", values);
@@ -87,6 +114,9 @@ public class WebRequest(string method, string address, byte[]? body = null) : IW
         {
             _aborted.Token.ThrowIfCancellationRequested();
             bytes.Write(block, 0, count);
+            Volatile.Write(ref _received, (int)bytes.Length);
+            if (bytes.Length > Largest)
+                throw new IOException($"The answer is longer than {Largest} bytes");
             if (content.Headers.ContentLength is > 0 and var length)
                 Volatile.Write(ref _progress, bytes.Length / (float)length);
         }

@@ -52,12 +52,15 @@ static class BeautyIcons
             Fill(Yellow, Disc(42, 36, 20)),
             Flat(White, Disc(36, 32, 3.4f) + Disc(48, 30, 3.4f) + Disc(34, 43, 3.4f) + Disc(46, 45, 3.4f)),
         ],
-        ["curler"] =
+        ["comb"] =
         [
-            Fill(Rose, Block(10, 26, 80, 48, 16)),
-            Flat(Pink, Block(22, 34, 10, 32, 4) + Block(38, 34, 10, 32, 4) + Block(54, 34, 10, 32, 4) + Block(70, 34, 10, 32, 4)),
-            Fill(Yellow, Block(4, 30, 13, 40, 6) + Block(83, 30, 13, 40, 6)),
+            Fill(Amber, Block(8, 24, 84, 26, 9)),
+            Fill(Amber, Block(12, 44, 8, 36, 3) + Block(32, 44, 8, 36, 3) + Block(52, 44, 8, 36, 3) + Block(72, 44, 8, 36, 3)),
+            Flat(Yellow, Block(16, 30, 68, 7, 3)),
         ],
+        ["curler"] = Curler(Rose),
+        ["curler yellow"] = Curler(Yellow),
+        ["curler sky"] = Curler(Sky),
         ["oil"] =
         [
             Fill(Amber, Block(40, 8, 20, 18, 5)),
@@ -115,4 +118,11 @@ static class BeautyIcons
             Flat(Mint, Disc(58, 40, 5)),
         ],
     };
+
+    static Layer[] Curler(SkiaSharp.SKColor color) =>
+    [
+        Fill(color, Block(10, 26, 80, 48, 16)),
+        Flat(color.Tint(0.4f), Block(22, 34, 10, 32, 4) + Block(38, 34, 10, 32, 4) + Block(54, 34, 10, 32, 4) + Block(70, 34, 10, 32, 4)),
+        Fill(Cream, Block(4, 30, 13, 40, 6) + Block(83, 30, 13, 40, 6)),
+    ];
 }

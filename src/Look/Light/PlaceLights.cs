@@ -60,6 +60,22 @@ public static class PlaceLights
         (light.ShadowCenter, light.ShadowRadius, light.ShadeOnFigures) = (new(0, 1, 0.4f), 4, 0);
     }
 
+    /// <summary>No shadow falls on the patient's face.</summary>
+    public static void Clinic(Lighting light)
+    {
+        Room(light);
+        (light.ShadowCenter, light.ShadowRadius, light.ShadeOnFigures) = (new(0, 1, 0), 3.5f, 0);
+    }
+
+    /// <summary>Soft boxes from both sides; her shadow falls on the paper behind her.</summary>
+    public static void Photos(Lighting light)
+    {
+        light.SunDirection = FromSun(0.50f, 0.55f, 0.80f);
+        (light.Sun, light.Sky, light.Bounce) = (new(0.66f, 0.56f, 0.48f), new(0.60f, 0.56f, 0.68f), new(0.58f, 0.48f, 0.54f));
+        light.HazeMost = 0;
+        (light.ShadowCenter, light.ShadowRadius, light.ShadeOnFigures) = (new(0, 1, 0), 4.5f, 0);
+    }
+
     /// <summary>The room's light before a soft picture of the salon.</summary>
     public static void Salon(Lighting light)
     {
@@ -67,11 +83,13 @@ public static class PlaceLights
         light.SkyPicture = Resources.Get<Texture>("Places/Salon/Sky");
     }
 
-    /// <summary>The room's light before a bathroom with candles.</summary>
+    /// <summary>Candles and a bright window; no shadow falls on her face.</summary>
     public static void Spa(Lighting light)
     {
         Room(light);
-        light.SkyPicture = Resources.Get<Texture>("Places/Spa/Sky");
+        light.SunDirection = FromSun(-0.30f, 0.70f, 0.70f);
+        (light.Sun, light.Sky, light.Bounce) = (new(0.58f, 0.46f, 0.34f), new(0.60f, 0.66f, 0.68f), new(0.56f, 0.51f, 0.48f));
+        (light.ShadowCenter, light.ShadowRadius, light.ShadeOnFigures) = (new(0, 1, -0.4f), 3, 0);
     }
 
     /// <summary>A violet hall with a pink lamp at the left, a blue one at the right, and a warm one before the dancers.</summary>

@@ -16,6 +16,9 @@ public sealed class Hand : SceneComponent
     float _since;
     Vector2 _from, _to;
 
+    /// <summary>What it shows: both ends are the same where it presses. From the middle of its parent.</summary>
+    public (Vector2 From, Vector2 To) Way => (_from, _to);
+
     public Picture Glove { get; set; } = null!;
     public Picture Ring { get; set; } = null!;
 

@@ -7,9 +7,9 @@ public class NameTests
 {
     static readonly HashSet<string> NeedNothing =
     [
-        "27/100", "N/A",                                                     // texts
+        "27/100", "N/A", "Returns True/False", "application/json",                                 // texts
         "soundMute/Main", "Sprite/Category",                                 // a setting, a folder
-        "Debug/DebugCanvas", "debug/debug_settings",                         // only for developers who bring them
+        "debug/debug_settings",                                              // only for developers who bring it
         "Places/Evening/Sky",                                                // only while the build takes that picture
         "role/role_shadow",                                                  // the light itself casts her shadow
         "jump/jump_role_anim",                                               // made when the first jumper comes

@@ -3,6 +3,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.HairSalon.Tools;
 using SnowTown.HairSalon.Water;
 using SnowTown.Kit;
+using SnowTown.Places;
 using SnowTown.Playing;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
@@ -46,13 +47,18 @@ public sealed class SalonVisitTests : IDisposable
         _game.Wait(1);
     }
 
-    /// <summary>Over every spot of her hair, as slowly as a child washes.</summary>
+    /// <summary>Over every spot of her hair, and a while on each.</summary>
     void Rub<T>(float seconds) where T : HairSalonDwellItem
     {
         string[] spots = [.. SceneObject.FindAll<HairsalonWaterItem>().Select(spot => spot.Object.Name)];
-        for (var i = 0; i < spots.Length && Has<T>(); i++)
-            Take(seconds, typeof(T).Name, spots[i]);
-        _game.Wait(3);
+        _game.Hold(0.5f, typeof(T).Name, spots[0]);
+        foreach (var spot in spots)
+        {
+            _game.Hold(0.3f, spot);
+            _game.Wait(seconds);
+        }
+        _game.Release();
+        _game.Wait(3.5f);
     }
 
     void Cut()
@@ -77,9 +83,9 @@ public sealed class SalonVisitTests : IDisposable
     public void WashedCutAndDyedHairWinsAStarAndIsHersTomorrow()
     {
         Cut();
-        Rub<HairSalonShampooView>(3);
-        Rub<HairSalonShowerView>(2);
-        Rub<HairSalonDirerView>(4);
+        Rub<HairSalonShampooView>(0.4f);
+        Rub<HairSalonShowerView>(0.4f);
+        Rub<HairSalonDirerView>(0.9f);
         Assert.Equal([18, 18, 18, 18], _earned);
         Curl();
         _game.Until("object HairColorAuto", 20);
@@ -102,18 +108,21 @@ public sealed class SalonVisitTests : IDisposable
         Assert.Equal(11, LumoRoot.GetInstance<GameGlobalData>()!.curRoleInfos.hairColorIndex);
         Assert.Equal(HairColorData.Instance.GetPaintData(11), Girl.Appearance.HairDye);
         _game.Expect("row state GameRecordState currentStar 1");
+        Assert.Equal(1, LumoRoot.GetInstance<GameCenterRecordModel>()!.CompleteHairSalonTime);
     }
 
-    /// <summary>In the chair her hair hangs loose. Who leaves in the middle has her own again, and her hat.</summary>
+    /// <summary>In the chair her hair hangs loose, with tufts. Who leaves in the middle has her own again, and her hat.</summary>
     [Fact]
     public void WhoLeavesInTheMiddleLooksAsBefore()
     {
         var hair = Girl.Dress.GetDressItemsByCategory("hair")[0];
         Assert.False(hair.IsActive);
-        Cut();
+        Take(0.6f, "HairSalonScissorsView", At(HairSalonScissorsView.Locks[0].Middle));
+        Assert.Equal(4, SceneObject.FindAll<HairSalonCroppedHairAnim>().Count());
         _game.Press(Key.Escape);
         _game.Until("scene Map", 20);
         Assert.True(hair.IsActive);
         Assert.Null(Girl.Dress.GetDressObject("hairforsalon"));
+        Assert.Empty(SceneObject.FindAll<HairSalonCroppedHairAnim>());
     }
 }

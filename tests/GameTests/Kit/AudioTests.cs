@@ -22,6 +22,24 @@ public sealed class AudioTests : IDisposable
 
     static bool IsMusicHeard => SceneObject.FindFirst<SoundManagerPlayer>()!.Object.GetAll<AudioSource>().Any(source => source is { IsHeard: true, Loop: true });
 
+    /// <summary>Three recordings, each as long as it is, in turn.</summary>
+    [Fact]
+    public void AShoutIsNeverTheSameTwice()
+    {
+        var voice = new SceneObject("Voice").Add<AudioSource>(source => source.Clip = Resources.Get<AudioClip>("Sounds/voice/player@free_jump02"));
+        int[] lengths = [.. Enumerable.Range(0, 6).Select(_ => StepsOf(voice))];
+        Assert.Equal(3, lengths[..3].Distinct().Count());
+        Assert.Equal(lengths[..3], lengths[3..]);
+    }
+
+    int StepsOf(AudioSource voice)
+    {
+        var steps = 0;
+        for (voice.Play(); voice.IsPlaying; steps++)
+            _game.Step();
+        return steps;
+    }
+
     [Fact]
     public void SoundThatIsOffStaysOffOverClipsAndRestarts()
     {

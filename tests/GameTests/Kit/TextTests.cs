@@ -15,6 +15,10 @@ public class TextTests
     /// <summary>Names, which are the same everywhere.</summary>
     static readonly HashSet<string> Names = new(["Snow Town", "Lumo", "Maddie", "Mia", "Emma", "Isabel"], StringComparer.OrdinalIgnoreCase);
 
+    /// <summary>These stand in English beside their flags.</summary>
+    static HashSet<string> Countries => Enumerable.Range(0, CountryJsonData.Instance.GetCountryCount())
+        .Select(CountryJsonData.Instance.GetCountryName).ToHashSet(StringComparer.OrdinalIgnoreCase);
+
     static readonly LumoLanguage[] Languages = Enum.GetValues<LumoLanguage>();
 
     [Fact]
@@ -117,7 +121,8 @@ public class TextTests
     }
 
     // The message popup has no texts of its own, and developers read English.
-    static bool IsPopup(string path) => (path.Contains("popup") || path.Contains("modal")) && !path.EndsWith("genericdialog") && !path.Contains("sheet");
+    static bool IsPopup(string path) => (path.Contains("popup") || path.Contains("modal")) && !path.EndsWith("genericdialog")
+        && !path.Contains("sheet") && !path.Contains("shop");
 
     static void Check(Player game, string screen, SortedSet<string> faults)
     {
@@ -141,6 +146,7 @@ public class TextTests
         Names.Contains(text)
         || Enum.GetNames<ContactRoleName>().Contains(text)
         || RankData.Instance.GamePlayersName.Contains(text)
+        || Countries.Contains(text)
         || Languages.Select(LumoLanguageSetting.GetOwnName).Contains(text)
         || LumoLocalization.dictionary.Keys.Any(key => IsFrom(LumoLocalization.Get(key), text));
 

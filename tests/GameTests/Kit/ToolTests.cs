@@ -129,5 +129,13 @@ public sealed class ToolTests : IDisposable
         Assert.Equal(new Rgba(255, 0, 0, 255), photo.Pixels()[photo.Width / 2]);
         Assert.Equal(0, LumoShot.CaptureScreen(half, camera, fixAlpha: true)!.Pixels()[0].A);
         Assert.Equal((null, Clear.Color), (camera.Target, camera.Clear));
+
+        var strip = QWShot.GetScreenShotWithWidth(768, camera);
+        Assert.Equal((Screen.PixelHeight, Screen.PixelHeight), (strip.Width, strip.Height));
+        Assert.Equal(new Rgba(255, 0, 0, 255), QWShot.ScaleTexture(strip, 3, 2).Pixels()[5]);
+        var path = QWShot.SaveTexture("strip.png", strip);
+        Assert.Equal(path, QWShot.SaveTexture("strip.png", QWShot.GetScreenShot(0.5f)));
+        Assert.Equal(Screen.PixelWidth / 2, Texture.Read(System.IO.File.ReadAllBytes(path))!.Width);
+        Assert.Throws<ArgumentException>(() => QWShot.SaveTexture("../strip.png", strip));
     }
 }

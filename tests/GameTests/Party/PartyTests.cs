@@ -1,6 +1,5 @@
 using System.Globalization;
 using SnowTown.Characters.Motion;
-using SnowTown.Kit;
 using SnowTown.Party;
 using SnowTown.Party.Dancers;
 using SnowTown.Party.Rings;

@@ -1,4 +1,3 @@
-using SnowTown.Kit;
 using SnowTown.Phone;
 using SnowTown.Playing;
 

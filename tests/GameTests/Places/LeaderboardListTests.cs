@@ -66,6 +66,48 @@ public sealed class LeaderboardListTests : IDisposable
         Assert.InRange(Vector3.Distance(list, SceneObject.FindAll<ScrollView>().Single(view => view.Object.Name == "List").Content!.Object.Transform.LocalPosition), 0, 0.5f);
     }
 
+    /// <summary>The power goes while she climbs: her place is kept, and the list can be opened again.</summary>
+    [Fact]
+    public void APowerCutOnTheWayUpCostsHerNothing()
+    {
+        ComeToTown(run: 12000);
+        _game.Until("object RankPopup", 8);
+        _game.Wait(1.5f);
+        var place = Ranks.MainRoleRunnerScoreData.Ranking;
+        _game.Kill();
+        _game.Until("scene CoverPage", 20);
+        _game.Enter("Map");
+        _game.Until("scene Map");
+        _game.Wait(4);
+        _game.Tap(RankPopupControl.RankButton);
+        _game.Wait(2);
+        Assert.Equal(place, Mine.Index);
+        Assert.Empty(_game.Journal.Errors);
+    }
+
+    [Fact]
+    public void HerRowLeadsToANewNameAndAnotherCountry()
+    {
+        ComeToTown(run: 0);
+        _game.Wait(4);
+        _game.Tap(RankPopupControl.RankButton);
+        _game.Wait(1.5f);
+        var row = Mine.Object;
+        _game.Tap("HerRow/Country");
+        _game.Wait(1);
+        _game.Tap("AgeGateUp");
+        _game.Wait(1);
+        _game.Tap("OkButton");
+        _game.Wait(1.5f);
+        Assert.Equal(Resources.Get<Sprite>($"New{CountryJsonData.Instance.GetRecordCountryIcon()}"), row.Transform.Find("Country")!.Object.Get<Picture>()!.Sprite);
+        _game.Tap("HerRow/Name");
+        _game.Wait(1);
+        _game.Type("Y");
+        _game.Tap("Save");
+        _game.Wait(1);
+        _game.Expect("text LUMOY");
+    }
+
     [Fact]
     public void EveryCountryHasAFlag()
     {

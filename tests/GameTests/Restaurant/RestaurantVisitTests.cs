@@ -1,4 +1,5 @@
 using SnowTown.Kit;
+using SnowTown.Places;
 using SnowTown.Playing;
 using SnowTown.Shell.Stars;
 
@@ -118,6 +119,7 @@ public sealed class RestaurantVisitTests : IDisposable
         Pizza();
         Banana();
         Assert.Equal([(3, 40), (3, 40), (3, 50), (5, 65), (5, 60)], _earned);
+        Assert.Equal(1, LumoRoot.GetInstance<GameCenterRecordModel>()!.DrinkChocolateNum);
         Assert.Empty(_game.Journal.Errors);
     }
 

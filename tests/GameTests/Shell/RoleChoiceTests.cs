@@ -14,14 +14,14 @@ public class RoleChoiceTests
     public void ANewPlayerChoosesWhoSheIsBeforeHerFirstRun()
     {
         using var game = Player.Start(new() { Scene = "FreeStypeSkiing", HasStories = true });
-        game.Wait(2);
+        game.ConfirmCountry();
         game.Press(Key.Escape);
         game.Wait(1);
         game.Tap("Mia/Name");
         game.Wait(1);
         game.Kill();
         game.Until("scene FreeStypeSkiing", 30);
-        game.Wait(2);
+        game.ConfirmCountry();
         game.Tap("Isabel/Name");
         game.Tap("Maddie/Girl");
         game.Until("no object RoleStage");
@@ -40,16 +40,16 @@ public class RoleChoiceTests
     public void TheReporterAsksAndSheAnswersBeforeHerFirstRun()
     {
         using var game = Player.Start(new() { Scene = "FreeStypeSkiing", HasStories = true });
-        game.Wait(2);
+        game.ConfirmCountry();
         game.Tap("Mia/Name");
-        game.Until("object StoryDialog");
+        game.Until("object StoryDialogLeft");
         game.Wait(1);
         game.Kill();
         game.Until("scene FreeStypeSkiing", 30);
-        game.Until("object StoryDialog");
+        game.Until("object StoryDialogLeft");
         game.Expect("no object RoleStage");
         game.Wait(7);
-        game.Tap("Tip");
+        game.Tap("Next");
         game.Wait(2);
         game.Expect("text Mia");
         game.Press(Key.Escape);
@@ -57,7 +57,7 @@ public class RoleChoiceTests
         game.Press(Key.Escape);
         game.Until("no object CameraParent");
         game.Wait(1);
-        game.Expect("no object StoryDialog");
+        game.Expect("no object StoryDialogLeft");
         game.Until("event FirstTimeFlow_4_running_start", 30);
         Assert.Empty(game.Journal.Errors);
     }

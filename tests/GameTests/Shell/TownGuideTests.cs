@@ -7,6 +7,35 @@ namespace GameTests.Shell;
 
 public class TownGuideTests
 {
+    /// <summary>She looked in and went home again, or never came to the list's end: each time somebody leads her on from there.</summary>
+    [Fact]
+    public void WhoLeavesTooEarlyIsLedThereAgain()
+    {
+        using var game = Player.Start(new() { Scene = "Shaping", HasStories = true });
+        var record = LumoRoot.GetInstance<GameRecordStateModel>()!;
+        (record.FlowStep, record.ShowCompleteTimes, record.FreeSkiRecord) = (FirstStep.HasSkied, 1, 2000);
+        game.Enter("Map");
+        game.Until("scene Map", 20);
+        game.Tap("rankbutton");             // before anybody called her
+        game.Until("object StoryDialogLeft", 20);
+        game.Enter("CoverPage");            // in the middle of a word
+        game.Until("scene CoverPage", 20);
+        game.Enter("Map");
+        game.Until("object StoryDialogLeft", 30);
+        for (var taps = 0; SceneObject.Find("Spotlight") == null && taps < 100; taps++)
+            game.Tap("700,200");
+        game.Wait(2);
+        game.Tap("DressUpButton");
+        game.Until("scene DressUp", 20);
+        game.Wait(1);
+        game.Tap("HomeButton");
+        game.Until("scene Map", 20);
+        game.Until("object Spotlight");
+        game.Expect("no object RankPopup");
+        Assert.Equal(FirstStep.ChoosesClothes, record.FlowStep);
+        Assert.Empty(game.Journal.Errors);
+    }
+
     /// <summary>Whoever taps elsewhere stays where she is.</summary>
     [Theory]
     [InlineData(FirstStep.HasSkied, "DressUp", "Jump")]
@@ -16,6 +45,7 @@ public class TownGuideTests
     {
         using var game = Player.Start(new() { Scene = "Shaping", HasStories = true });
         LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep = step;
+        LumoRoot.GetInstance<FTUEControl>()!.HaveShowRankStory = true;
         game.Enter("Map");
         game.Until("scene Map", 20);
         game.Wait(3);

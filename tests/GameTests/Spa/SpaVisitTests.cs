@@ -37,14 +37,14 @@ public sealed class SpaVisitTests : IDisposable
         _game.Wait(0.05f);
         foreach (var place in places)
         {
-            var seen = Camera.Main!.ToScreen(Girl.Map[place].Place);
-            var to = new Vector2(seen.X, seen.Y) - tip;
+            var from = at;
             for (var i = 1; i <= 8; i++)
             {
-                InputSystem.Feed(InputEvent.Move(Vector2.Lerp(at, to, i / 8f)));
+                var seen = Camera.Main!.ToScreen(Girl.Map[place].Place);   // she moves, and the hand after her
+                at = Vector2.Lerp(from, new Vector2(seen.X, seen.Y) - tip, i / 8f);
+                InputSystem.Feed(InputEvent.Move(at));
                 _game.Step();
             }
-            at = to;
         }
         _game.Wait(hold);
         InputSystem.Feed(InputEvent.Release(at));
@@ -74,6 +74,25 @@ public sealed class SpaVisitTests : IDisposable
         _game.Until(() => _game.Scene != "", 30);
         Assert.Equal(1, LumoRoot.GetInstance<GameRecordStateModel>()!.currentStar);
         Assert.Empty(_game.Journal.Errors);
+    }
+
+    /// <summary>Slices lie on her face and in the tray, a strip on her nose: they go with the treatment.</summary>
+    [Theory]
+    [InlineData("Mask", "cucumber", 2)]
+    [InlineData("Nosestrip", "strip", 1)]
+    public void WhatLiesOnHerFaceGoesWithTheTreatment(string treatment, string tool, int count)
+    {
+        _game.Tap($"Column/{treatment}");
+        _game.Wait(1);
+        for (var i = 0; i < count; i++)
+            Use(tool, 0, Chin);
+        _game.Tap("Column/Steam");
+        _game.Wait(1);
+        Assert.Empty(SceneObject.FindAll<SpaPasteButton>());
+        Assert.Empty(SceneObject.FindAll<StripRibbon>());
+        Assert.Empty(SceneObject.FindAll<SpaTrayView>());
+        Assert.True(Girl.IsEyeOpen);
+        Assert.Equal(0, Girl.Life.Attention);
     }
 
     /// <summary>Nothing of it is left on her, and the next treatment begins as always.</summary>

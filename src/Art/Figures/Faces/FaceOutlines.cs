@@ -19,6 +19,8 @@ static class FaceOutlines
         var open = n > 0 ? upper * arc : -lower * arc;
         // Closed lids overlap, so that they also close eyes of other shapes.
         var closed = -0.55f * s.EyeLower * lowerArc + (n > 0 ? -0.020f : 0.024f) * lowerArc;
+        var pressed = s.EyeLower * (0.62f * lowerArc - 0.42f + 0.16f * across) + (n > 0 ? -0.020f : 0.024f) * lowerArc;
+        closed += (pressed - closed) * s.Squeeze;
         return new(x, s.EyeTilt * c + open + (closed - open) * Closed(s, left));
     }
 

@@ -51,6 +51,9 @@ readonly record struct FaceShape()
     /// <summary>Lower lids push up, as in a real smile.</summary>
     public float Squint { get; init; } = 0f;
 
+    /// <summary>Closed lids meet high and bend upwards, pressed by the cheeks.</summary>
+    public float Squeeze { get; init; } = 0f;
+
     /// <summary>Opens the eyes further.</summary>
     public float Wide { get; init; } = 0f;
 

@@ -96,12 +96,13 @@ static class FaceShapes
         [Expression.Ouch] = new()
         {
             Blink = 1,
-            Squint = 0.8f,
-            MouthCurve = -0.7f,
-            Open = 0.30f,
-            MouthWidth = 1.2f,
-            Brow = -0.9f,
-            BrowInner = 1,
+            Squint = 1,
+            Squeeze = 1,
+            MouthCurve = -1.6f,
+            Open = 0.42f,
+            MouthWidth = 1.35f,
+            Brow = -1,
+            BrowInner = 1.1f,
         },
         [Expression.Wink] = new()
         {
@@ -147,14 +148,14 @@ static class FaceShapes
     static readonly (Expression Expression, FaceShape Lids)[] Closing =
     [
         (Expression.Blink, new() { Blink = 1 }), (Expression.Wink, new() { Wink = 1 }),
-        (Expression.Ouch, new() { Blink = 1 }), (Expression.Sleepy, new() { Blink = 0.52f }),
+        (Expression.Ouch, new() { Blink = 1, Squeeze = 1 }), (Expression.Sleepy, new() { Blink = 0.52f }),
     ];
 
     /// <summary>Two shapes that don't add up to what they are together. Shapes with such names come with both.</summary>
     public static IEnumerable<(string Name, FaceShape First, FaceShape Second, FaceShape Both)> Pairs =>
         from closing in Closing
         from eyes in Eyes.Select((shape, i) => (Shape: shape, Number: i)).Skip(1)
-        select ($"{closing.Expression} + eyes {eyes.Number}", closing.Lids, eyes.Shape, eyes.Shape with { Blink = closing.Lids.Blink, Wink = closing.Lids.Wink });
+        select ($"{closing.Expression} + eyes {eyes.Number}", closing.Lids, eyes.Shape, eyes.Shape with { Blink = closing.Lids.Blink, Wink = closing.Lids.Wink, Squeeze = closing.Lids.Squeeze });
 
     /// <summary>
     /// All blend shapes of a head in their fixed order: mouth 0 to 5, face 5 to 0, nose 5 to 0, eyes 0 to 5, the empty

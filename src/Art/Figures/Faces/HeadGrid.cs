@@ -80,7 +80,7 @@ sealed class HeadGrid
     {
         const float rimDepth = 0.060f;
         var isMouth = hole == Mouth;
-        var closed = FaceOutlines.Closed(_shape, left: hole == LeftEye);
+        var closed = FaceOutlines.Closed(_shape, left: hole == LeftEye) * (1 - 0.65f * _shape.Squeeze);   // pressed up, the lower lid lies over the eye
         var spokes = Border(hole.Wide, hole.High).Select(border =>
         {
             var outer = _grid[(hole.X + border.X, hole.Y + border.Y)];

@@ -9,7 +9,8 @@ sealed partial class HairMaker
     /// <summary>Open hair: two flows from the parting, over the forehead and ears and down.</summary>
     /// <param name="from">Leaves out the strands over the forehead, for styles with a fringe.</param>
     /// <param name="root">Height of the first strands at the parting: low below a fringe.</param>
-    void Curtains(float length, float wave, float curl, int locks, float from = 0, float root = 0.078f)
+    /// <param name="ringlets">Turns of a corkscrew in which each lock ends, 0: none.</param>
+    void Curtains(float length, float wave, float curl, int locks, float from = 0, float root = 0.078f, float ringlets = 0)
     {
         foreach (var side in Sides)
         {
@@ -31,7 +32,7 @@ sealed partial class HairMaker
                     )
                     .ToList();
                 var edge = path[^1];
-                const int steps = 6;
+                var steps = ringlets > 0 ? 14 : 6;
                 for (var k = 1; k <= steps; k++)
                 {
                     var u = k / (float)steps;
@@ -49,13 +50,13 @@ sealed partial class HairMaker
                         edge.Z * pull + (length < -1.4f ? -0.30f * u * u - 0.06f * u : 0)
                     );
                     var outward = Vector3.Normalize(new Vector3(edge.X, 0, edge.Z + 0.001f));
-                    path.Add(
-                        level + outward * swing + new Vector3(outward.Z, 0, -outward.X) * swing * 0.9f + new Vector3(0, y, 0)
-                    );
+                    var (sin, cos) = MathF.SinCos(u * ringlets * MathF.Tau + s * 8);
+                    var screw = ringlets > 0 ? new Vector2(0.6f + sin, cos) * (0.118f * Smooth(u * 2)) : new Vector2(swing, swing * 0.9f);
+                    path.Add(level + outward * screw.X + new Vector3(outward.Z, 0, -outward.X) * screw.Y + new Vector3(0, y, 0));
                 }
                 return Along(path, t);
             }
-            var rows = length < -1.4f ? 19 : 17;
+            var rows = ringlets > 0 ? 30 : length < -1.4f ? 19 : 17;
             Locks(
                 (s, t) => Path(s * 0.92f + 0.04f, 0.45f + 0.53f * t) * new Vector3(0.93f, 1, 0.93f),
                 locks / 2,

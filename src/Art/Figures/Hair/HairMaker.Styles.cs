@@ -10,6 +10,14 @@ sealed partial class HairMaker
             Sweep(side, side > 0 ? 3 : 5);
     }
 
+    /// <summary>As curlers leave it.</summary>
+    public void LongCurls()
+    {
+        Curtains(-1.55f, wave: 0, curl: 0.06f, locks: 9, from: 0.10f, ringlets: 1.95f);
+        foreach (var side in Sides)
+            Sweep(side, side > 0 ? 3 : 5);
+    }
+
     public void LongWithFringe()
     {
         Curtains(-1.70f, wave: 0.14f, curl: -0.05f, locks: 9, from: 0.10f, root: 0.01f);

@@ -87,6 +87,15 @@ static class CloseUps
             new(1.3f, Calm)
         ),
         Clip.Once(
+            "face_oh",   // "oh!", and then she laughs about it
+            new(0, Look(2, 0, 0, new(Smile: 0) { Surprised = 0.5f })),
+            new(0.09f, Look(-7, -5, -3, new(Smile: 0) { Surprised = 1, Kiss = 0.35f })),
+            new(0.50f, Look(-5, 3, 2, new(Smile: 0) { Surprised = 0.9f, Kiss = 0.3f })),
+            new(0.75f, Look(5, 3, 5, new(Smile: 1, Blink: 0.8f))),
+            new(1.1f, Look(-3, -2, -4, new(Smile: 1))),
+            new(1.6f, Look(0, 0, 3, new(Smile: 0.7f)))
+        ),
+        Clip.Once(
             "face_perfume",
             new(0, Calm),
             new(0.75f, Look(-9, 0, 3, new(Smile: 0, Blink: 1)) with { Chest = new(Pitch: -7, Shrug: 10) }),

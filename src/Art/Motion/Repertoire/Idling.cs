@@ -8,9 +8,6 @@ static class Idling
     public static Clip[] Clips =>
     [
         Idle,
-        Cheerful,
-        Cool,
-        Dreamy,
     ];
 
     /// <summary>Hands folded in front of the skirt.</summary>
@@ -91,104 +88,4 @@ static class Idling
         RightFoot = Cute.RightFoot with { Turn = turn, Heel = 24, Forward = 0.07f },
         Face = new(Smile: 0.45f, Side: -0.3f, Up: -0.8f),
     };
-
-    /// <summary>Cheerful: hands behind the back, rocking from heels to toes.</summary>
-    public static readonly Clip Cheerful = Rocking();
-
-    static Clip Rocking()
-    {
-        var heels = new Pose
-        {
-            Hips = new(Up: -0.012f, Forward: -0.012f),
-            Chest = new(Pitch: -2, Turn: 5, Lean: 2),
-            Head = new(Pitch: 3, Turn: 4, Lean: 7),
-            Hands = Hand.BehindBack,
-            Feet = new(Out: -0.015f, Turn: 12),
-            Face = new(Smile: 0.6f),
-        };
-        var toes = heels with
-        {
-            Hips = new(Up: 0.030f, Forward: 0.020f),
-            Chest = new(Pitch: -5, Turn: -4, Lean: -2),
-            Head = new(Pitch: -4, Turn: -3, Lean: -6),
-            Feet = new(Out: -0.015f, Turn: 12, Heel: 26),
-            Face = new(Smile: 0.9f),
-        };
-        return Clip.Loop(
-            "du_standby1",
-            4.8f,
-            new(0, heels),
-            new(0.75f, heels with
-            {
-                Hips = new(Up: -0.026f, Forward: -0.006f),
-                Head = new(Pitch: 7, Turn: 2, Lean: 3),
-            }, Parts.Hips | Parts.Head),
-            new(1.15f, toes),
-            new(1.65f, toes with { Head = new(Pitch: -5, Turn: -6, Lean: -8) }),
-            new(2.05f, heels, Beyond: 0.15f),
-            new(3.1f, heels with
-            {
-                Chest = new(Turn: -9, Lean: -2),
-                Head = new(Turn: -4, Lean: -9),
-                Hips = new(Up: -0.010f, Turn: -5),
-            }),
-            new(4.2f, heels with
-            {
-                Chest = new(Turn: 9, Lean: 3),
-                Head = new(Turn: 6, Lean: 9),
-                Hips = new(Up: -0.010f, Turn: 5),
-            })
-        );
-    }
-
-    /// <summary>Cool: one hand on the hip, a look over the shoulder, a toss of the hair.</summary>
-    public static readonly Clip Cool = Clip.Loop(
-        "du_standby2",
-        6.0f,
-        new(0, Cute),
-        new(1.5f, Cute with { Head = new(Pitch: -2, Turn: 22, Lean: -4), Face = new(Smile: 0.1f, Side: 0.7f) }),
-        new(2.5f, Cute with { Head = new(Pitch: -1, Turn: 20, Lean: -2), Chest = new(Turn: 9, Lean: 4) }),
-        new(2.85f, Cute with
-        {
-            Head = new(Pitch: 9, Turn: 8, Lean: -10),
-            RightHand = Hand.Reach(0.40f, -0.7f, 0.5f, 0.85f),
-        }, Parts.Head | Parts.RightHand),
-        new(3.15f, Cute with
-        {
-            Head = new(Pitch: -7, Turn: -10, Lean: 5),
-            Chest = new(Pitch: -3, Turn: 0, Lean: 3),
-            RightHand = Hand.AtHair with { Up = 0.02f, Forward = 0.05f },
-            Face = new(Smile: 0.4f, Blink: 0.6f),
-        }, Beyond: 0.08f),
-        new(3.5f, Cute with
-        {
-            Head = new(Pitch: -4, Turn: -6, Lean: 4),
-            RightHand = Hand.Reach(0.95f, 0.15f, -0.05f, 0.93f) with { Bend = -12, Fingers = Fingers.Soft },
-            Face = new(Smile: 0.6f),
-        }),
-        new(4.1f, Cute with { Face = new(Smile: 0.6f) }, Beyond: 0.06f)
-    );
-
-    /// <summary>Dreamy: hands folded in front, swaying, eyes somewhere in the sky.</summary>
-    public static readonly Clip Dreamy = Clip.Loop(
-        "du_standby3",
-        6.4f,
-        new(0, Folded(1, 10)),
-        new(1.6f, Folded(1, 20) with { Face = new(Smile: 0.3f, Side: 0.6f, Up: 1) }),
-        new(3.2f, Folded(-1, 8)),
-        new(4.6f, Folded(-1, 18) with { Face = new(Smile: 0.45f, Side: -0.5f, Up: 1) }),
-        new(5.5f, Folded(0, 0) with { Head = new(Pitch: 6, Lean: 2), Face = new(Smile: 0.5f) }, Parts.Head | Parts.Face)
-    );
-
-    static Pose Folded(float to, float up) =>
-        new()
-        {
-            Hips = new(Side: 0.026f * to, Up: -0.007f, Lean: -4 * to),
-            Chest = new(Pitch: -2, Turn: 6 * to, Lean: 3 * to),
-            Head = new(Pitch: -up * 0.6f, Turn: up * to, Lean: 7 * to),
-            Face = new(Smile: 0.3f),
-            Hands = Clasped,
-            LeftFoot = new(Out: -0.02f, Turn: 10, Knee: to < 0 ? -9 : 0),
-            RightFoot = new(Out: -0.02f, Turn: 10, Knee: to > 0 ? -9 : 0),
-        };
 }

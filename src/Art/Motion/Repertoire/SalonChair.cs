@@ -112,23 +112,22 @@ static class SalonChair
             Clip.Once(
                 "salon_look",
                 new(0, Seat),
-                new(0.6f, Seat with
-                {
-                    Chest = new(Turn: 14), Head = new(Pitch: 4, Turn: 56, Lean: 3), Face = new(Smile: 0.3f, Side: -0.5f),
-                }),
-                new(1.2f, Seat with
-                {
-                    Chest = new(Turn: 15), Head = new(Pitch: 8, Turn: 60, Lean: 3), Face = new(Smile: 0.4f, Side: -0.5f),
-                }),
-                new(2.0f, Seat with
-                {
-                    Chest = new(Turn: -14), Head = new(Pitch: 4, Turn: -56, Lean: -3), Face = new(Smile: 0.3f, Side: 0.5f),
-                }),
-                new(2.6f, Seat with
-                {
-                    Chest = new(Turn: -15), Head = new(Pitch: 8, Turn: -60, Lean: -3), Face = new(Smile: 0.5f, Side: 0.5f),
-                }),
-                new(3.3f, Seat with { Face = new(Smile: 0.6f) })
+                new(0.25f, Seat with { Chest = new(Pitch: 6), Head = new(Pitch: 13), Face = new(Smile: 0.8f, Blink: 1) }),
+                Shaken(0.40f, 39, 4),
+                Shaken(0.65f, -35, -9),
+                Shaken(0.90f, 27, 8),
+                Shaken(1.15f, -18, -6),
+                new(1.51f, Seat with { Chest = new(Pitch: -7), Head = new(Pitch: -14, Lean: 5), Face = new(Smile: 0.8f, Blink: 1) }),
+                new(1.9f, Seat with { Head = new(Pitch: -2), Face = new(Smile: 1) }, Beyond: 0.06f),
+                new(2.35f, Seat with { Chest = new(Turn: 7), Head = new(Pitch: 2, Turn: 30, Lean: -6), Hands = Hand.AtCheek, Face = new(Smile: 1, Side: -0.8f) }),
+                new(2.95f, Seat with { Chest = new(Turn: -7), Head = new(Pitch: 2, Turn: -30, Lean: 6), Hands = Hand.AtCheek, Face = new(Smile: 1, Side: 0.8f) }),
+                new(3.6f, Seat with { Face = new(Smile: 0.8f) })
             ),
         ];
+
+    /// <summary>Her hair flies to the other side.</summary>
+    static Key Shaken(float seconds, float turn, float lean) => new(seconds, Seat with
+    {
+        Chest = new(Pitch: 4, Turn: turn * 0.15f), Head = new(Pitch: 13 - 8 * seconds, Turn: turn, Lean: lean), Face = new(Smile: 0.8f, Blink: 1),
+    });
 }

@@ -2,10 +2,15 @@ using static SnowTown.Art.Motion.Poses;
 
 namespace SnowTown.Art.Motion.Repertoire;
 
-/// <summary>The reporter with her microphone, and the girl who answers her.</summary>
+/// <summary>The reporter with her microphone, the ski teacher, and the girl who answers them.</summary>
 static class StoryTalk
 {
-    public static Clip[] Clips => [ReportSpeak, ReportAsk, ReportSurprise, GirlStand, GirlSpeak, GirlYes];
+    public static Clip[] Clips => 
+    [
+        ReportSpeak, ReportAsk, ReportSurprise,
+        GuideStand, GuideSpeak, GuideNod, GuideLaugh, GuideShiver, GuideAmazed,
+        GirlStand, GirlSpeak, GirlYes, GirlTummy, GirlFly, GirlSniff,
+    ];
 
     // ---- reporter: quick, tilted like a bird; she talks with the free hand ----
 
@@ -48,6 +53,68 @@ static class StoryTalk
         new(1.05f, Eager with { Chest = new(Pitch: -5, Shrug: 6), Head = new(Pitch: -7, Lean: 5), LeftHand = Hand.AtCheek with { Fingers = Fingers.Open }, Face = new(Smile: 0.3f) { Surprised = 0.8f } }),
         new(1.5f, Eager with { Face = new(Smile: 0.85f) }, Beyond: 0.08f));
 
+    // ---- ski teacher: easy and broad; one large gesture a sentence, and he laughs with his shoulders ----
+
+    static readonly Pose Easy = Stand with
+    {
+        Chest = new(Pitch: 7, Turn: 2, Lean: 1),
+        Head = new(Pitch: 1, Lean: 3),
+        Hands = Hand.Reach(0.38f, -1, 0.30f, 0.93f),
+        Face = new(Smile: 0.4f),
+    };
+
+    static Hand Wide(float outwards, float up) =>
+        Hand.Reach(outwards, up, 0.60f, 0.78f) with { Palm = new(-0.1f, 0.9f, 0.2f), Fingers = Fingers.Open, Elbow = 14 };
+
+    static readonly Clip GuideStand = Clip.Loop("guide_standby", 5.2f,
+        new(0, Easy),
+        new(1.8f, Easy with { Chest = new(Pitch: 5, Turn: -2, Lean: -1), Head = new(Pitch: -1, Turn: -2, Lean: -4), Face = new(Smile: 0.5f) }),
+        new(3.4f, Easy with { Chest = new(Pitch: 7, Turn: 3, Lean: 2), Head = new(Pitch: 4, Turn: 2, Lean: 4) }));
+
+    static readonly Clip GuideSpeak = Clip.Once("guide_speak",
+        new(0, Easy),
+        new(0.26f, Easy with { Chest = new(Pitch: 1, Turn: -2), Head = new(Pitch: -5, Lean: -2), Face = new(Smile: 0.4f) }, Parts.Chest | Parts.Head | Parts.Face),
+        new(0.65f, Easy with { Chest = new(Pitch: 11, Turn: 5, Lean: 2), Head = new(Pitch: 3, Turn: 3, Lean: 6), LeftHand = Wide(0.85f, 0.02f), Face = new(Smile: 0.35f) }, Beyond: 0.10f),
+        new(1.45f, Easy with { Chest = new(Pitch: 10, Turn: 6, Lean: 2), Head = new(Pitch: 6, Turn: 3, Lean: 2), LeftHand = Wide(0.95f, -0.12f), Face = new(Smile: 0.3f) }),
+        new(2.2f, Easy with { Face = new(Smile: 0.6f) }, Beyond: 0.05f));
+
+    static readonly Clip GuideNod = Clip.Once("guide_nod",
+        new(0, Easy),
+        new(0.20f, Easy with { Chest = new(Pitch: 1), Head = new(Pitch: -8), Face = new(Smile: 0.6f) { Surprised = 0.2f } }),
+        new(0.45f, Easy with { Chest = new(Pitch: 12), Head = new(Pitch: 12), Face = new(Smile: 0.8f) }, Beyond: 0.12f),
+        new(1.1f, Easy with { Head = new(Pitch: -2, Lean: 5), Face = new(Smile: 0.8f) }));
+
+    static readonly Clip GuideLaugh = Clip.Once("guide_laugh",
+        new(0, Easy),
+        new(0.22f, Easy with { Chest = new(Pitch: -2, Shrug: 8), Head = new(Pitch: -10), LeftHand = Hand.OnHat, Face = new(Smile: 1) { Sleepy = 0.5f } }),
+        new(0.40f, Easy with { Chest = new(Pitch: 3), Head = new(Pitch: -7, Lean: 3), LeftHand = Hand.OnHat, Face = new(Smile: 0.9f) { Sleepy = 0.6f } }),
+        new(0.58f, Easy with { Chest = new(Pitch: -2, Shrug: 9), Head = new(Pitch: -10, Lean: 4), LeftHand = Hand.OnHat, Face = new(Smile: 1) { Sleepy = 0.6f } }),
+        new(0.76f, Easy with { Chest = new(Pitch: 3), Head = new(Pitch: -6, Lean: 2), LeftHand = Hand.OnHat, Face = new(Smile: 0.9f) { Sleepy = 0.5f } }),
+        new(0.94f, Easy with { Chest = new(Pitch: 0, Shrug: 7), Head = new(Pitch: -8), LeftHand = Hand.OnHat, Face = new(Smile: 1) { Sleepy = 0.4f } }),
+        new(1.6f, Easy with { Face = new(Smile: 0.6f) }));
+
+    /// <summary>Arms round himself, shoulders up, teeth together: so cold is it.</summary>
+    static readonly Clip GuideShiver = Clip.Once("guide_shiver", [
+        new(0, Easy),
+        .. Enumerable.Range(0, 11).Select(i => new Key(0.35f + i * 0.12f, Hugging(i % 2 == 0 ? 3 : -3))),
+        new(2.2f, Easy with { Face = new(Smile: 0.7f) }, Beyond: 0.05f),
+    ]);
+
+    static Pose Hugging(float tremble) => Easy with
+    {
+        Chest = new(Pitch: 12, Turn: tremble, Shrug: 10),
+        Head = new(Pitch: 6, Turn: -tremble, Lean: tremble),
+        Hands = new Hand(Anchor.Chest, -0.055f, -0.02f, 0.115f) { Palm = Hand.Back, Elbow = 16, Fingers = Fingers.Soft },
+        Face = new(Smile: 0) { Effort = 0.8f },
+    };
+
+    static readonly Clip GuideAmazed = Clip.Once("guide_amazed",
+        new(0, Easy),
+        new(0.14f, Easy with { Chest = new(Pitch: 12), Head = new(Pitch: 8) }, Parts.Chest | Parts.Head),
+        new(0.38f, Easy with { Chest = new(Pitch: -8, Shrug: 8), Head = new(Pitch: -11), Hands = Hand.OnHat, Face = new(Smile: 0.2f) { Surprised = 1 } }, Beyond: 0.12f),
+        new(1.15f, Easy with { Chest = new(Pitch: -5, Shrug: 5), Head = new(Pitch: -8, Lean: 4), Hands = Hand.OnHat, Face = new(Smile: 0.5f) { Surprised = 0.7f } }),
+        new(1.75f, Easy with { Face = new(Smile: 0.9f) }, Beyond: 0.08f));
+
     // ---- the girl: she answers the child, so she is a little shy and then all in ----
 
     static readonly Pose Near = Stand with { Chest = new(Pitch: 4, Turn: 3, Lean: 3), Head = new(Pitch: -1, Turn: 2, Lean: 5), Face = new(Smile: 0.4f, Up: 0.1f) };
@@ -70,4 +137,34 @@ static class StoryTalk
         new(0.38f, Near with { Hips = new(Up: 0.02f), Chest = new(Pitch: -6, Turn: 4), Head = new(Pitch: -10, Lean: 6), RightHand = Hand.Reach(0.62f, 0.72f, 0.42f, 0.74f) with { Palm = Hand.In, Fingers = Fingers.Fist, Elbow = 6 }, Face = new(Smile: 1) }, Beyond: 0.16f),
         new(0.62f, Near with { Hips = new(Up: -0.012f), Chest = new(Pitch: 2, Turn: 2), Head = new(Pitch: -2, Lean: 8), RightHand = Hand.Reach(0.60f, 0.18f, 0.52f, 0.66f) with { Palm = Hand.In, Fingers = Fingers.Fist, Elbow = 6 }, Face = new(Smile: 1) }),
         new(1.3f, Near with { Face = new(Smile: 0.7f) }, Beyond: 0.05f));
+
+    static readonly Hand OnTummy = new(Anchor.Hips, 0.030f, 0.095f, 0.135f) { Palm = Hand.Back, Elbow = 18, Fingers = Fingers.Soft };
+
+    /// <summary>It rumbles, and she looks down at it.</summary>
+    static readonly Clip GirlTummy = Clip.Once("girl_tummy",
+        new(0, Near),
+        new(0.30f, Near with { Chest = new(Pitch: 9), Head = new(Pitch: 17), Hands = OnTummy, Face = new(Smile: 0.1f) { Surprised = 0.7f } }, Beyond: 0.08f),
+        new(0.48f, Near with { Hips = new(Side: 0.02f), Chest = new(Pitch: 11, Lean: 3), Head = new(Pitch: 19, Lean: -3), Hands = OnTummy, Face = new(Smile: 0.1f) { Surprised = 0.8f } }),
+        new(0.66f, Near with { Hips = new(Side: -0.02f), Chest = new(Pitch: 10, Lean: -3), Head = new(Pitch: 18, Lean: 3), Hands = OnTummy, Face = new(Smile: 0.1f) { Surprised = 0.8f } }),
+        new(1.2f, Near with { Chest = new(Pitch: 6), Head = new(Pitch: -3, Lean: 7), Hands = OnTummy, Face = new(Smile: 0.9f) }),
+        new(2.3f, Near with { Chest = new(Pitch: 5), Head = new(Pitch: -2, Lean: -4), Hands = OnTummy, Face = new(Smile: 0.8f) }));
+
+    static Hand Wing(float up) => Hand.Reach(1, up, 0.22f, 0.92f) with { Palm = Hand.Down, Fingers = Fingers.Open };
+
+    /// <summary>Like a bird.</summary>
+    static readonly Clip GirlFly = Clip.Once("girl_fly",
+        new(0, Near),
+        new(0.30f, Near with { Chest = new(Pitch: 2), Head = new(Pitch: -8), Hands = Wing(0.45f), Face = new(Smile: 0.8f) }),
+        new(0.52f, Near with { Hips = new(Up: 0.015f), Chest = new(Pitch: 6, Lean: 4), Head = new(Pitch: -4, Lean: 4), Hands = Wing(-0.35f), Face = new(Smile: 1) }),
+        new(0.76f, Near with { Chest = new(Pitch: 2, Lean: -4), Head = new(Pitch: -8, Lean: -4), Hands = Wing(0.5f), Face = new(Smile: 1) }),
+        new(0.98f, Near with { Hips = new(Up: 0.015f), Chest = new(Pitch: 6), Head = new(Pitch: -4), Hands = Wing(-0.35f), Face = new(Smile: 1) }),
+        new(1.5f, Near with { Chest = new(Pitch: 10), Head = new(Pitch: 20, Lean: 5), Face = new(Smile: 0.2f) { Surprised = 0.5f } }),   // her boots
+        new(2.2f, Near with { Head = new(Pitch: -2, Lean: 7), Face = new(Smile: 0.7f) }));
+
+    static readonly Clip GirlSniff = Clip.Once("girl_sniff",
+        new(0, Near),
+        new(0.35f, Near with { Chest = new(Pitch: -3, Shrug: 4), Head = new(Pitch: -12, Lean: 5), Hands = Hand.Clap, Face = new(Smile: 0.5f, Blink: 1) }),
+        new(0.75f, Near with { Chest = new(Pitch: -5, Shrug: 7), Head = new(Pitch: -15, Lean: -4), Hands = Hand.Clap, Face = new(Smile: 0.7f, Blink: 1) }),
+        new(1.5f, Near with { Chest = new(Pitch: -4, Shrug: 5), Head = new(Pitch: -12, Lean: 5), Hands = Hand.Clap, Face = new(Smile: 0.9f, Blink: 1) }),
+        new(2.1f, Near with { Face = new(Smile: 0.8f) }));
 }

@@ -64,27 +64,48 @@ static class Toys
 
     static SolidMesh Bear()
     {
-        var mesh = Body(Fur, Cream);
+        var mesh = new SolidMesh();
+        BearBody(mesh);
+        BearHead(mesh);
+        return mesh;
+    }
+
+    /// <summary>With his scarf, and without his arms.</summary>
+    public static void BearBody(SolidMesh mesh)
+    {
+        Trunk(mesh, Fur, Cream);
+        foreach (var side in new[] { -1, 1 })
+            mesh.With(Fur).Ball(side * 0.13f, 0.04f, 0.16f, 0.105f, 0.55f, 12);
+        Scarf(mesh, Yellow);
+    }
+
+    public static void BearHead(SolidMesh mesh)
+    {
+        Head(mesh, Fur);
         foreach (var side in new[] { -1, 1 })
         {
             mesh.With(Fur).Ball(side * 0.2f, 0.945f, -0.01f, 0.1f, 1, 14);
             mesh.With(Cream).Ball(side * 0.2f, 0.945f, 0.05f, 0.06f, 1, 12);
-            mesh.With(Fur).Ball(side * 0.13f, 0.04f, 0.16f, 0.105f, 0.55f, 12);
         }
         mesh.With(Cream).Ball(0, 0.685f, 0.2f, 0.105f, 0.8f, 16);
         Face(mesh, 0.25f, 0.78f);
         mesh.With(Plum, Finish.Shiny).Ball(0, 0.725f, 0.295f, 0.036f, 0.75f, 12);
-        Scarf(mesh, Yellow);
-        return mesh;
     }
 
     static SolidMesh Body(SKColor coat, SKColor belly)
     {
-        var mesh = new SolidMesh().With(coat);
-        mesh.Ball(0, 0.28f, 0, 0.285f, 1, 24);
-        mesh.Ball(0, 0.75f, 0, 0.27f, 0.93f, 24);
-        mesh.With(belly).Ball(0, 0.27f, 0.075f, 0.225f, 1.02f, 20);
+        var mesh = new SolidMesh();
+        Head(mesh, coat);
+        Trunk(mesh, coat, belly);
         return mesh;
+    }
+
+    static void Head(SolidMesh mesh, SKColor coat) => mesh.With(coat).Ball(0, 0.75f, 0, 0.27f, 0.93f, 24);
+
+    static void Trunk(SolidMesh mesh, SKColor coat, SKColor belly)
+    {
+        mesh.With(coat).Ball(0, 0.28f, 0, 0.285f, 1, 24);
+        mesh.With(belly).Ball(0, 0.27f, 0.075f, 0.225f, 1.02f, 20);
     }
 
     static void Face(SolidMesh mesh, float z, float y)

@@ -1,4 +1,5 @@
 using SnowTown.Art.Places.Modelling;
+using SnowTown.Art.Places.Winter;
 using static SnowTown.Look.Palette;
 
 namespace SnowTown.Art.Places.Props;
@@ -30,6 +31,7 @@ static class PropModels
             Single("Lamp", 0.8f, thing => Hanging.AddLamp(thing, Coral)),
             Single("Brush", 0.12f, thing => InTheHand.AddBrush(thing.Mesh, Violet, Pink)),
             Single("Spoon", 0.12f, thing => InTheHand.AddSpoon(thing.Mesh, Stone.Tint(0.5f))),
+            Single("Snowman", 1.6f, thing => thing.Mesh.Append(Snowman.Make())),
             Single("Phone", 0.1f, thing => InTheHand.AddPhone(thing.Mesh, Pink)),
         ];
 

@@ -35,18 +35,34 @@ static class SalonPlace
         place.Mark("Girl", SeatX, 0.19f, SeatZ, 24);
         place.Write(pack);
         WriteTuft(pack, place.Album);
+        SalonTools.Write(pack, place.Album);
         place.Album.Write(pack);
     }
 
-    /// <summary>A cheeky tuft that sticks out towards +z, in four pieces that can be cut off. The game gives it the colour of her hair.</summary>
+    /// <summary>A cheeky tuft that sticks out towards +z and up, in four pieces that can be cut off. The game gives it the colour of her hair.</summary>
     static void WriteTuft(PackWriter pack, Album album)
     {
-        Vector3[] way = [new(0, -0.004f, -0.035f), new(0.002f, 0.006f, -0.008f), new(0, 0.020f, 0.012f), new(-0.006f, 0.038f, 0.024f), new(-0.016f, 0.056f, 0.026f)];
+        const int pieces = 4, hairs = 13;
         var tuft = new Place("Places/HairTuft", album) { Reach = 0.2f };
-        for (var i = 0; i < way.Length - 1; i++)
-            tuft.Add($"Piece{i + 1}").Mesh.With(White, Finish.Satin)
-                .Tube([way[i], (way[i] + way[i + 1]) / 2, way[i + 1]], 0.0145f - 0.003f * i, 8, 0.0115f - 0.003f * i);
+        for (var piece = 0; piece < pieces; piece++)
+        {
+            var mesh = tuft.Add($"Piece{piece + 1}").Mesh.With(White, Finish.Satin);
+            for (var hair = 0; hair < hairs; hair++)
+            {
+                float At(int step) => (piece + step / 3f) / pieces;
+                mesh.Tube([.. Enumerable.Range(0, 4).Select(step => OnTuft(hair, At(step)))], Thick(At(0)), 6, Thick(At(3)));
+            }
+        }
         tuft.Write(pack);
+        static float Thick(float t) => 0.0054f * MathF.Sqrt(1.02f - t);
+    }
+
+    /// <summary>Hairs come out of one spot, spread and bend back.</summary>
+    static Vector3 OnTuft(int hair, float t)
+    {
+        var (sin, cos) = MathF.SinCos(hair * 2.4f);
+        var apart = (0.0035f + 0.020f * t * t) * MathF.Sqrt(hair / 13f + 0.1f);
+        return new(apart * sin - 0.020f * t * t, -0.037f + 0.070f * t * (1.35f - 0.5f * t) + apart * cos * 0.6f, -0.030f + 0.075f * MathF.Sin(t * 1.7f));
     }
 
     /// <summary>Lamps all round, as in a theatre.</summary>
@@ -60,6 +76,12 @@ static class SalonPlace
             var radius = GlassRadius + 0.025f + 0.035f * out1;
             return new Vector3(radius * cos, radius * sin, 0.035f * up);
         }, wrap: true, facing: null);
+        mirror.Mesh.With(Pink.Tint(0.25f), Finish.Satin).Surface(48, 10, (u, v) =>
+        {
+            var ((sin, cos), (up, out1)) = (MathF.SinCos(u * MathF.Tau), MathF.SinCos(v * MathF.Tau));
+            var radius = GlassRadius + 0.145f + 0.095f * out1;
+            return new Vector3(radius * cos, radius * sin, -0.012f + 0.030f * up);
+        }, wrap: true, facing: null);
         mirror.Mesh.With(White, Finish.Silver).Surface(36, 2, (u, v) =>
         {
             var (sin, cos) = MathF.SinCos(u * MathF.Tau);
@@ -68,9 +90,9 @@ static class SalonPlace
         for (var i = 0; i < lamps; i++)
         {
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / lamps);
-            var (x, y) = ((GlassRadius + 0.10f) * cos, (GlassRadius + 0.10f) * sin);
-            mirror.Mesh.With(Lamplight.Tint(0.5f), new Finish(0.4f, 1)).Ball(x, y, 0.02f, 0.030f, 1, 10);
-            mirror.Glow(x, y, 0.05f, 0.11f, Lamplight);
+            var (x, y) = ((GlassRadius + 0.15f) * cos, (GlassRadius + 0.15f) * sin);
+            mirror.Mesh.With(Lamplight.Tint(0.5f), new Finish(0.4f, 1)).Ball(x, y, 0.024f, 0.036f, 1, 14);
+            mirror.Glow(x, y, 0.07f, 0.085f, Lamplight);
         }
         place.Mark("Mirror", GlassX, GlassY, GlassZ);
     }
@@ -84,7 +106,7 @@ static class SalonPlace
         foreach (var x in new[] { -0.52f, -0.28f, 0.02f, 0.30f, 0.55f })
             mesh.With(Yellow, Finish.Shiny).Ball(GlassX + x * 1.5f, 0.50f, wall + 0.24f, 0.022f, 1, 8);
         SKColor[] colors = [Mint, Pink, Yellow, Sky, Coral, Violet, Rose, Leaf];
-        foreach (var (x, y, count) in new[] { (1.16f, 1.02f, 3), (1.16f, 1.42f, 3), (-0.68f, 1.06f, 2), (-0.68f, 1.48f, 2) })
+        foreach (var (x, y, count) in new[] { (1.28f, 1.02f, 3), (1.28f, 1.42f, 3), (-0.80f, 1.06f, 2), (-0.80f, 1.48f, 2) })
         {
             mesh.With(WoodLight.Mix(WoodDark, 0.3f), Finish.Satin).Box(x, y - 0.03f, wall + 0.13f, 0.16f * count + 0.08f, 0.03f, 0.2f, 0.012f);
             for (var i = 0; i < count; i++)

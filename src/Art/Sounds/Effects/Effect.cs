@@ -8,6 +8,13 @@ namespace SnowTown.Art.Sounds.Effects;
 /// </summary>
 public sealed record Effect(string Path, double Level, Func<Sound> Make, bool Loops = false, double Spread = 0)
 {
+    /// <summary>The same said again, never quite alike; the game takes them in turn.</summary>
+    public Func<Sound>[] Again { get; init; } = [];
+
+    /// <summary>All recordings of it, each with a path of its own.</summary>
+    public IEnumerable<Effect> Takes() =>
+        Again.Select((make, i) => this with { Path = $"{Path}~{i + 2}", Make = make, Again = [] }).Prepend(this);
+
     public Sound Render()
     {
         var sound = Make().LowCut(35, Loops);

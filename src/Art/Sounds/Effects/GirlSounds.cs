@@ -28,6 +28,7 @@ static class GirlSounds
         Word("player@face_no", "n:9 o:16 n:8 o:30", (0, 1.25), (0.35, 1.15), (0.5, 1.3), (1, 0.9)),
         Word("player@face_look", ".:20 m:18 o:14 u:30", (0, 0.9), (0.4, 0.95), (0.7, 1.15), (1, 1.5)),
         Word("player@face_pain", "a:16 u:16 .:4 h:5 i:10 h:5 i:14", (0, 1.35), (0.3, 1.65), (0.5, 1.15), (1, 1.5)),
+        Word("player@face_oh", "o:34 u:10 .:14 h:5 i:10 h:5 i:10 h:5 i:20", (0, 1.15), (0.25, 1.7), (0.45, 1.3), (0.6, 1.45), (1, 1.2)),
         Word("player@face_perfume", ".:30 h:18 m:30 a:44", (0, 0.9), (0.4, 1.0), (0.65, 1.35), (1, 0.95)),
 
         // In the chair of the hair salon.
@@ -36,12 +37,33 @@ static class GirlSounds
         Word("player@salon_mirror_01", "h:4 m:22 m:20", (0, 1.0), (0.5, 0.9), (1, 1.3)),
         Word("player@salon_mirror_02", "u:26 i:24", (0, 1.0), (0.4, 1.55), (1, 1.3)),
 
+        // With the doctor. A gasp, a squeak, and a giggle, because that was all.
+        Word("player@clinic_injection", ".:40 h:10 a:14 .:28 i:12 u:10 .:144 h:5 i:10 h:5 i:10 h:5 e:16", (0, 1.0), (0.16, 1.5), (0.32, 1.9), (0.38, 1.5), (0.85, 1.3), (0.93, 1.6), (1, 1.25)),
+        Word("player@clinic_icebag", ".:30 h:5 u:8 h:4 u:8 h:4 u:8 h:4 u:8 h:4 u:10 .:90 h:10 a:46", (0, 1.3), (0.15, 1.5), (0.35, 1.4), (0.8, 1.15), (1, 0.85)),
+        Word("player@clinic_standby02", ".:50 h:26 a:18 u:36", (0, 1.1), (0.45, 1.1), (0.6, 1.05), (1, 0.78)),
+        Word("player@clinic_win", ".:66 y:8 u:12 h:5 u:40 .:70 m:28 m:22", (0, 1.0), (0.3, 1.2), (0.45, 1.75), (0.55, 1.5), (0.8, 1.05), (1, 0.9)),
+
         Sing("player@face_sing", "G4 A4 B4 D5 B4 A4", "a a u a a u"),
     ];
 
     static Effect Word(string name, string mouth, params (double, double)[] tune) =>
-        new("voice/" + name, -17, () =>
-            new Sound().Add(Voice.Girl.Say(mouth, Line.Of(x => Pitch * Line.Points(tune).At(x)))).InRoom(0.08), Spread: 0.04);
+        new("voice/" + name, -17, () => Say(mouth, tune, new(1, 1, 1, 1)), Spread: 0.04)
+        {
+            Again = [() => Say(mouth, tune, new(0.91, 1.28, 1.25, 2)), () => Say(mouth, tune, new(1.1, 0.74, 0.82, 3))],
+        };
+
+    /// <param name="Pace">How long it takes.</param>
+    /// <param name="Joy">How far the tune rises and falls.</param>
+    /// <param name="Late">When it does: above 1 later.</param>
+    readonly record struct Mood(double Pace, double Joy, double Late, uint Breath);
+
+    static Sound Say(string mouth, (double, double)[] tune, Mood mood)
+    {
+        var middle = tune.Average(point => point.Item2);
+        var line = Line.Points(tune);
+        var paced = string.Join(' ', mouth.Split(' ').Select(sound => sound.Split(':')).Select(sound => $"{sound[0]}:{Math.Round(int.Parse(sound[1]) * mood.Pace)}"));
+        return new Sound().Add(Voice.Girl.Say(paced, Line.Of(x => Pitch * (middle + (line.At(Math.Pow(x, mood.Late)) - middle) * mood.Joy)), mood.Breath)).InRoom(0.08);
+    }
 
     /// <summary>A note to each opening of her mouth.</summary>
     static Effect Sing(string name, string notes, string vowels)

@@ -19,14 +19,6 @@ static class SalonSounds
             .Add(Hiss(3.4, 65).BandPass(700, 0.5).Waver(3.1, 0.2), pan: -0.2).Add(Hiss(3.4, 66).BandPass(1500, 0.6).Waver(4.3, 0.3), gain: 0.5, pan: 0.2)
             .Loop(0.4), Loops: true),
 
-        new("sound_effect/salon_water", -24, () => new Sound()
-            .Add(Hiss(3.4, 71).BandPass(2100, 0.5).Waver(2.7, 0.15), pan: -0.2).Add(Hiss(3.4, 72).BandPass(3800, 0.7).Waver(3.9, 0.2), gain: 0.5, pan: 0.2)
-            .Add(Scatter(3.4, 40, n => Bubble(n.Between(700, 1900), n.Between(0.015, 0.04)), width: 0.5), gain: 0.5).Loop(0.4), Loops: true),
-
-        new("sound_effect/salon_rub", -26, () => new Sound()
-            .Add(Hiss(2.4, 73).BandPass(1300, 0.9).Waver(5.1, 0.6)).Add(Scatter(2.4, 24, n => Bubble(n.Between(500, 1300), n.Between(0.012, 0.03)), width: 0.3), gain: 0.6)
-            .Loop(0.4), Loops: true),
-
         new("sound_effect/hair_curler", -21, () => new Sound()
             .Add(Hiss(0.5, 67).BandPass(Line.Slide(900, 2600), 2).Waver(24, 0.7).Swell(0.05, 0.2), gain: 0.5).Add(ButtonSounds.Pop(700, 1250, 0.04), 0.55), Spread: 0.05),
 

@@ -8,10 +8,13 @@ static class SpaSounds
 {
     const double Seconds = 2.6, Blend = 0.4;
 
+    /// <summary>A strawberry each.</summary>
+    static readonly string[] Scale = ["E6", "G6", "A6", "B6", "D7", "E7", "G7"];
+
     public static readonly Effect[] All =
     [
         new("sound_effect/spa_01_cleanser", -25, () => Bubbles(34, 500, 1500, 81), Loops: true),
-        new("sound_effect/spa_03_acne", -22, () => new Sound().Add(Bubble(820, 0.06)).Add(Chime("E6", 0.35), 0.04, 0.35), Spread: 0.12),
+        new("sound_effect/spa_03_acne", -22, () => Pop(0)) { Again = [.. Enumerable.Range(1, Scale.Length - 1).Select(i => (Func<Sound>)(() => Pop(i)))] },
         new("sound_effect/spa_04_cottonswabs", -26, () => new Sound().Add(Hiss(0.12, 82).BandPass(2100, 0.8).Strike(0.02, 0.1)), Spread: 0.1),
         new("sound_effect/spa_05_nosepaste_up", -22, () => new Sound().Add(Hiss(0.07, 83).BandPass(1500, 0.9).Strike(0.001, 0.06)).Add(Bubble(300, 0.08), 0.01, 0.7)),
         new("sound_effect/spa_06_nosepaste_down", -24, Creak),
@@ -22,6 +25,8 @@ static class SpaSounds
         new("sound_effect/hospital_05_spray", -28, () => Sweep(3400, 1.7), Loops: true),
         new("sound_effect/hair_02_water", -25, Shower, Loops: true),
     ];
+
+    static Sound Pop(int higher) => new Sound().Add(Bubble(820 * Math.Pow(1.09, higher), 0.06)).Add(Chime(Scale[higher], 0.35), 0.04, 0.35);
 
     static Sound Bubbles(double perSecond, double low, double high, uint seed) => new Sound()
         .Add(Hiss(Seconds + Blend, seed).BandPass(1700, 0.5).Waver(4.1, 0.5), gain: 0.3)

@@ -25,7 +25,7 @@ static class StoryVoices
     ];
 
     static readonly (string Name, Voice Voice, double Pitch, double Slow)[] People =
-        [("romy", new(size: 1.08, breath: 0.10), 350, 0.92), ("girl", new(size: 1.04, breath: 0.08), 300, 1.0)];
+        [("romy", new(size: 1.08, breath: 0.10), 350, 0.92), ("dave", new(size: 0.90, breath: 0.08), 196, 1.1), ("girl", new(size: 1.04, breath: 0.08), 300, 1.0)];
 
     public static readonly Effect[] All =
     [

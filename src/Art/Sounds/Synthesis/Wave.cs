@@ -27,6 +27,7 @@ public sealed class Wave
     public static readonly Wave Triangle = new(h => h % 2 == 1 ? (h % 4 == 1 ? 1.0 : -1.0) / (h * h) : 0);
     public static readonly Wave Pulse = new(h => Math.Sin(Math.PI * h * 0.22) / h);
     public static readonly Wave Clarinet = new(h => (h % 2 == 1 ? 1.0 : 0.12) / Math.Pow(h, 1.5));
+    public static readonly Wave Reed = new(h => 1 / (1 + Math.Pow(h / 3.5, 2.4)));
     public static readonly Wave Horn = new(h => Math.Exp(-Math.Pow(h - 1.6, 2) / 9));
 
     /// <summary>Sine of a phase counted in whole turns.</summary>

@@ -8,6 +8,9 @@ public sealed class HairPaintingData(int index, float hue)
 {
     const float HueCircle = 359;
 
+    /// <summary>Dark hair would swallow every dye, so it is bleached first: at least so strong a colour, and so much light.</summary>
+    static readonly Vector3 Strong = new(0.62f, 0, 0.62f), Light = new(0, 0.42f, 0.54f);
+
     public readonly int index = index;
 
     /// <summary>Off for the natural colour.</summary>
@@ -19,7 +22,7 @@ public sealed class HairPaintingData(int index, float hue)
     public Vector3 lightFix = new(2, 0.5f, 3);
 
     public Color Dye(Color natural) =>
-        replaceHue ? LumoColorBlend.ReplaceHue(natural, hue / HueCircle, saturationFix, lightFix) : natural;
+        replaceHue ? LumoColorBlend.ReplaceHue(LumoColorBlend.ReplaceHue(natural, 0, Strong, Light), hue / HueCircle, saturationFix, lightFix) : natural;
 }
 
 /// <summary>The dyes of the salon, numbered from 1; number 1 is the natural colour.</summary>

@@ -17,7 +17,7 @@ public static class AnimatorControllers
     static readonly (string Name, string Folder, string[] Clips)[] Sets =
     [
         ("cover_animator", Clips, ["du_standby", "wave", Joy, .. Reactions.Standing]),
-        ("MapAnimator", Clips, ["face_standby", "du_standby"]),
+        ("MapAnimator", Clips, ["face_standby", "du_standby", "face_surprise_1", "face_funny_1", "wave", .. Reactions.Standing]),
         ("dressup_animator", Clips, ["du_standby", "du_jacket", "du_pants", "du_shoes", "du_head", "du_dress", "du_hair", Joy, .. Greetings, .. Reactions.Standing]),
         ("skiequip_animator", Clips,
             ["skiing_du_standby", "skiing_du_ski", "skiing_du_skipoles", "skiing_du_glove", "skiing_du_head", "skiing_du_skid", "skiing_du_slider", Joy, .. Reactions.Standing]),
@@ -26,16 +26,20 @@ public static class AnimatorControllers
         ("hairsalon_animator", Clips,
             ["salon_standby_01", "salon_standby_02", "salon_smile", "salon_mirror_01", "salon_mirror_02", "salon_look"]),
         ("Clinic_animator", Clips,
-            ["clinic_standby", "clinic_standby02", "clinic_smile", "clinic_injection", "clinic_thermometer", "clinic_echometer",
-                "clinic_takemedicine", "clinic_spray", "clinic_icebag", "clinic_win"]),
+            ["clinic_standby", "clinic_standby_better", "clinic_standby_well", "clinic_standby02", "clinic_smile", "clinic_injection", "clinic_thermometer", "clinic_echometer",
+                "clinic_takemedicine", "clinic_spray", "clinic_icebag", "clinic_win", "clinic_hug"]),
         ("RestaurantAnim_animator", Clips,
             ["restaurant_eating_food_standby01", "restaurant_eating_food_standby02", "restaurant_eating_food_smile",
                 "restaurant_eating_food_banana", "restaurant_eating_food_banana_01", "restaurant_eating_food_chocolate",
                 "restaurant_eating_food_oatmeal", "restaurant_eating_food_pizza", "restaurant_eating_food_salad"]),
         ("coverShootAim_animator", Clips,
-            ["du_standby1", "du_standby2", "du_standby3", .. Enumerable.Range(1, 8).Select(i => $"photo_pose{i:D2}")]),
-        ("StoryAnimator", Clips, ["intro_talk_standby", "intro_talk_speak"]),
-        ("StoryAnimator_man", Clips, ["intro_talk_standby", "intro_talk_speak"]),
+            ["du_standby1", "du_standby2", "du_standby3", .. Enumerable.Range(1, 12).Select(i => $"photo_pose{i:D2}")]),
+        ("StoryAnimator", Clips,
+            ["intro_talk_standby=girl_standby", "intro_talk_speak=girl_speak", "intro_talk_ask=girl_yes", "girl_yes", "girl_tummy", "girl_fly", "girl_sniff"]),
+        ("StoryAnimator_man", Clips,
+            ["intro_talk_standby=guide_standby", "intro_talk_speak=guide_speak", "intro_talk_ask=guide_nod", "guide_laugh", "guide_shiver", "guide_amazed"]),
+        ("StoryAnimator_report", Clips,
+            ["intro_talk_standby=report_ask", "intro_talk_speak=report_speak", "intro_talk_ask=report_ask", "report_surprise"]),
         ("ContactGirlCallAnim", Clips, ["phone_ask"]),
         ("ContactBoyCallAnim", Clips, ["phone_answer", .. Ways("phone_way_")]),
         ("ContactAnimGirl", Clips, ["intro_talk_standby", "girl_say"]),
@@ -55,7 +59,7 @@ public static class AnimatorControllers
     [
         "face_standby", "face_hi", "face_blink", "face_see", "face_sing", "face_happylook", "face_nod", "face_no", "face_look",
         "face_close_eye", "face_open_eye", "face_eyeblack_left", "face_eyeblack_left_loop", "face_eyeblack_right",
-        "face_eyeblack_right_loop", "face_pain", "face_perfume", .. Reactions.Near,
+        "face_eyeblack_right_loop", "face_pain", "face_oh", "face_perfume", .. Reactions.Near,
     ];
 
     public static void Register()
@@ -64,18 +68,18 @@ public static class AnimatorControllers
             Resources.Add(name, () => Make(folder, clips));
     }
 
-    /// <summary>Each clip is a state of the same name.</summary>
+    /// <summary>Each clip is a state of the same name, or of the one before its equals sign.</summary>
     public static StateGraph Make(string folder, IEnumerable<string> clips)
     {
         var graph = new StateGraph();
-        foreach (var name in clips)
-            if (Resources.Get<AnimationClip>(folder + name) is { } clip)
+        foreach (var (name, file) in clips.Select(clip => (clip.Split('=')[0], clip.Split('=')[^1])))
+            if (Resources.Get<AnimationClip>(folder + file) is { } clip)
             {
                 graph.Clips[name] = clip;
                 graph.State(name, name);
             }
             else
-                Log.Error($"There is no clip '{folder}{name}'");
+                Log.Error($"There is no clip '{folder}{file}'");
         return graph;
     }
 }

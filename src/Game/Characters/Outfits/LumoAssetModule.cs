@@ -43,7 +43,7 @@ public sealed class LumoAssetModule : LumoModuleBase
     protected override void InitObjects()
     {
         base.InitObjects();
-        foreach (var folder in new[] { "icon", "Sprite", "Spa", "spa_tool", "spa_category" })
+        foreach (var folder in new[] { "icon", "Sprite", "Spa", "spa_tool", "spa_category", "clinic" })
             Resources.AddFamily<Sprite>(folder, path => Resources.Get<Texture>($"{folder}/{path}") is { } drawn ? Sprite.From(drawn) : null);
         AnimatorControllers.Register();
         AssetControl = LumoLoad.GetOrAddComponent<LumoAssetControl>(Object);

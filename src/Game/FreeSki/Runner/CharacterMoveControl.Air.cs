@@ -1,5 +1,4 @@
 using SnowTown.Characters.Motion;
-using SnowTown.Kit.Sounds;
 
 namespace SnowTown.FreeSki;
 
@@ -43,7 +42,7 @@ public sealed partial class CharacterMoveControl
         CancleSlide();
         (lastJumpType, curJumpType) = (curJumpType, JumpType.Up);
         isJumping = true;
-        LumoAudio.PlaySound("sound_effect/hop");
+        PlayInLane("sound_effect/hop");
         PlayJump(isOnMobile ? FreeSkiingGameData.Jump_OnMobile : gameData.GetRandomJump());
         if (isOnMobile)
             snowmobile?.DoJump();

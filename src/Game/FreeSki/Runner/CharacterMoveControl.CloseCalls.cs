@@ -1,5 +1,3 @@
-using SnowTown.Kit.Sounds;
-
 namespace SnowTown.FreeSki;
 
 // What she only just gets past takes everybody's breath.
@@ -30,7 +28,7 @@ public sealed partial class CharacterMoveControl
     {
         yield return Wait.Seconds(after);
         Again(_sparkle);
-        LumoAudio.PlaySound("sound_effect/whoosh");
+        PlayInLane("sound_effect/whoosh");
         OnCloseCall?.Invoke();
     }
 }

@@ -1,5 +1,3 @@
-using SnowTown.Kit.Sounds;
-
 namespace SnowTown.FreeSki;
 
 // What she touches says by name and tag what it is.
@@ -50,7 +48,7 @@ public sealed partial class CharacterMoveControl
         obstacle.ActiveSelf = false;
         PlayHit();
         if (isOnMobile || isInvincible)
-            LumoAudio.PlaySound("sound_effect/snowmobile_hit_01_small");
+            PlayInLane("sound_effect/snowmobile_hit_01_small");
         else
             PlayFall(0);
     }
@@ -68,7 +66,7 @@ public sealed partial class CharacterMoveControl
         {
             RemoveMobile();
             BeginRun(0.2f);
-            LumoAudio.PlaySound("sound_effect/snowmobile_hit_02_big");
+            PlayInLane("sound_effect/snowmobile_hit_02_big");
         }
         else
         {

@@ -17,6 +17,8 @@ public sealed partial class CharacterMoveControl
     /// <summary>What a row goes on with once it has climbed all tones.</summary>
     static readonly int[] CoinTune = [5, 6, 4, 5, 3, 4, 2, 3, 4, 3, 5, 4, 6, 5, 7, 6];
 
+    const float LaneIsHeard = 0.25f;   // of a whole side
+
     int _coinsInRow;
     float _rowEnds;
     Transform _spine = null!;
@@ -32,8 +34,11 @@ public sealed partial class CharacterMoveControl
         Again(_sparkle);
         _coinsInRow = Clock.Now < _rowEnds ? _coinsInRow + 1 : 0;
         _rowEnds = Clock.Now + RowGap;
-        LumoAudio.PlaySound(CoinSounds[ToneOf(_coinsInRow)]);
+        PlayInLane(CoinSounds[ToneOf(_coinsInRow)]);
     }
+
+    /// <summary>The camera keeps her in the middle, but the ear knows on which side she is.</summary>
+    void PlayInLane(string sound) => LumoAudio.PlaySound(sound, pan: LaneIsHeard * playerX / GetTrackX(RaceTrack.Right));
 
     static int ToneOf(int coin) =>
         coin < CoinSounds.Length ? coin : CoinTune[(coin - CoinSounds.Length) % CoinTune.Length];
@@ -77,7 +82,7 @@ public sealed partial class CharacterMoveControl
     void PlayLanding()
     {
         Again(_puff);
-        LumoAudio.PlaySound("sound_effect/ski_land");
+        PlayInLane("sound_effect/ski_land");
     }
 
     /// <summary>Also while it still plays.</summary>

@@ -1,5 +1,3 @@
-using SnowTown.Kit.Sounds;
-
 namespace SnowTown.FreeSki;
 
 // Falls, holes, and the next try.
@@ -91,7 +89,7 @@ public sealed partial class CharacterMoveControl
     {
         moveSpeed = fallType == 0 ? SkidAfterStumble : BounceOff;
         LoseLife(() => (gameData.NeedShowEquipAnim, gameData.equipAnimType) = (true, fallType));
-        LumoAudio.PlaySound("sound_effect/PlayerDeath");
+        PlayInLane("sound_effect/PlayerDeath");
         Play(gameData.GetFallAnim(fallType));
         DizzyStars.Circle(Head);
         Run(LookUp());
@@ -135,12 +133,12 @@ public sealed partial class CharacterMoveControl
     {
         moveSpeed = 0;
         LoseLife(null);
-        LumoAudio.PlaySound("sound_effect/CartoonSlide");
+        PlayInLane("sound_effect/CartoonSlide");
         if (!isOnMobile)
             Play(FreeSkiingGameData.LossBalance);
         Tween.MoveAxis(Object, Axis.Y, -HoleDepth, HoleSeconds).With(Ease.InQuad);
         yield return Wait.Seconds(ThudAfter);
-        LumoAudio.PlaySound("sound_effect/ski_land");
+        PlayInLane("sound_effect/ski_land");
         PlayHit(height: SnowRises - Transform.Position.Y);
         yield return Wait.Seconds(HoleSeconds - ThudAfter);
         TryAgain();

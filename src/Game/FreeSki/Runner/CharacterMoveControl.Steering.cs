@@ -88,7 +88,7 @@ public sealed partial class CharacterMoveControl
         if (isJumping)
             verticalSpeed = MathF.Min(verticalSpeed, 0);
         LookAhead(AtHead, CloseDuck);
-        LumoAudio.PlaySound("sound_effect/CartoonSlide");
+        PlayInLane("sound_effect/CartoonSlide");
         isSlide = true;
         slideCoroutine = Run(Slide());
     }

@@ -34,7 +34,7 @@ public sealed class ShakenThing : SceneComponent
         snow.Transform.Position = _head.Position with { Y = SnowFrom };
         snow.Play();
         yield return Wait.Seconds(SnowFalls);
-        Kit.Sounds.LumoAudio.PlaySound("sound_effect/ski_land");
+        Kit.Sounds.LumoAudio.PlaySoundAt(Object, "sound_effect/ski_land");
         SnowCap.Put(_head);
         yield return Wait.Seconds(Seconds);
         snow.Object.Destroy();

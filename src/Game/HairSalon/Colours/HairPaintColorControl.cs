@@ -24,12 +24,19 @@ public sealed class HairPaintColorControl : SceneComponent
     public void Init()
     {
         m_PaintCollider.OrNone()?.Object.Destroy();
-        if (m_RoleControl.HairRenderer is not { } hair)
-            return;
+        m_PaintCollider = null;
+        m_PaintKit ??= InitPaintKit(m_RoleControl.Role.Appearance.PaintedHair);
+    }
+
+    /// <summary>Made when a finger first looks for it.</summary>
+    PaintSurface? Surface()
+    {
+        if (m_PaintCollider.Exists() || m_PaintKit == null || m_RoleControl.HairRenderer is not { } hair)
+            return m_PaintCollider;
         m_PaintCollider = PaintSurface.Of(hair);
         for (var i = 0; i < hair.Mesh!.Figure.Length; i++)
             m_PaintCollider.Mesh!.Figure[i].Uv = PlaceOnPicture(hair.Mesh.Figure[i].Place);
-        m_PaintKit ??= InitPaintKit(m_RoleControl.Role.Appearance.PaintedHair);
+        return m_PaintCollider;
     }
 
     static Vector2 PlaceOnPicture(Vector3 rest) => new(MathF.Atan2(rest.X, rest.Z) / MathF.Tau + 0.5f, (rest.Y - Low) / High);
@@ -67,14 +74,18 @@ public sealed class HairPaintColorControl : SceneComponent
         m_PaintKit?.ApplyToTarget();
     }
 
-    public bool IsOnHair(Vector2 screen) => m_PaintCollider.Exists() && m_PaintCollider!.Below(screen) != null;
+    public bool IsOnHair(Vector2 screen) => HairBelow(screen) != null;
+
+    /// <summary>Her face isn't hair, and what lies behind it can't be reached.</summary>
+    RayHit? HairBelow(Vector2 screen) =>
+        Surface()?.Below(screen) is { } hit && !(m_RoleControl.HeadCollider.Below(screen)?.Distance < hit.Distance) ? hit : null;
 
     /// <param name="speed">Of the finger, squared: a quick one has a broader brush, a resting one doesn't paint.</param>
     public bool Paint(Vector2 screen, float speed)
     {
         if (speed < Slowest || m_PaintingData == null || m_PaintKit == null)
             return false;
-        if (!m_PaintCollider.Exists() || m_PaintCollider!.Below(screen) is not { } hit)
+        if (HairBelow(screen) is not { } hit)
         {
             PaintEnd();
             return false;
@@ -85,6 +96,24 @@ public sealed class HairPaintColorControl : SceneComponent
     }
 
     public void PaintEnd() => m_PaintKit?.PaintEnd();
+
+    /// <summary>Dye runs down her hair, from the crown to the tips, in one wavy line.</summary>
+    /// <param name="share">How far it is.</param>
+    public void Flow(HairPaintingData dye, float share)
+    {
+        if (m_PaintKit?.mTargetTexture is not { } picture)
+            return;
+        var color = dye.Dye(m_RoleControl.NaturalColor).ToRgba();
+        var pixels = picture.Pixels();
+        for (var x = 0; x < picture.Width; x++)
+        {
+            var runs = 0.05f * MathF.Sin(x * 0.11f) + 0.04f * MathF.Sin(x * 0.31f + 2);
+            var low = (int)(picture.Height * Math.Clamp(1 - (1.15f * share + runs), 0, 1));
+            for (var y = low; y < picture.Height; y++)
+                pixels[y * picture.Width + x] = color;
+        }
+        picture.Upload();
+    }
 
     /// <summary>Other dye runs over all of it.</summary>
     public void Wash()

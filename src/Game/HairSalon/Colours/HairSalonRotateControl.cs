@@ -9,7 +9,7 @@ namespace SnowTown.HairSalon.Colours;
 public sealed class HairSalonRotateControl : GameView
 {
     const float DegreesPerUnit = -0.5f;
-    const string Rubbing = "sound_effect/salon_rub";
+    const string Rubbing = "sound_effect/spa_01_cleanser";
 
     bool _onInterface, isPainting, m_PaintWorked;
 
@@ -20,8 +20,15 @@ public sealed class HairSalonRotateControl : GameView
     public HairPaintColorControl m_PaintControl { get; set; } = null!;
     public SalonChair Chair { get; set; } = null!;
 
+    /// <summary>Two arrows below her, until she has been turned once.</summary>
+    public SceneObject TurnHint { get; set; } = null!;
+
     /// <summary>From now on she can be turned.</summary>
-    public void SetRotateEnable() => GameTouchControl.On(Object).EnabledGesture<DragGesture>(LumoGestureType.Drag, drag => OnPaintDrag(drag!));
+    public void SetRotateEnable()
+    {
+        TurnHint.ActiveSelf = true;
+        GameTouchControl.On(Object).EnabledGesture<DragGesture>(LumoGestureType.Drag, drag => OnPaintDrag(drag!));
+    }
 
     void OnPaintDrag(DragGesture drag)
     {
@@ -44,6 +51,7 @@ public sealed class HairSalonRotateControl : GameView
 
     void Paint(DragGesture drag)
     {
+        m_UIControl.m_PaintGuide.HideGuide();
         m_PaintControl.SetPaintData(m_UIControl.PaintData!);
         if (!m_PaintControl.Paint(drag.Position, drag.Delta.LengthSquared()))
             return;
@@ -54,6 +62,7 @@ public sealed class HairSalonRotateControl : GameView
 
     void RotateRole(DragGesture drag)
     {
+        TurnHint.ActiveSelf = false;
         foreach (var turning in new[] { m_RoleControl.Role.Transform, Chair.Transform })
             turning.Turn(Vector3.UnitY, DegreesPerUnit * drag.Delta.X);
     }

@@ -14,7 +14,7 @@ public sealed class HairSalonCategoryClick : Signal<HairSalonCategoryButton>;
 public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
 {
     const int Styles = 10, Stars = 5, Points = 18;
-    const float PourSeconds = 0.2f;
+    const float PourSeconds = 0.15f, RunSeconds = 0.6f;
 
     static readonly HairsalonCategory[] Categories = [HairsalonCategory.HairDress, HairsalonCategory.HairColorAuto, HairsalonCategory.HairColor];
 
@@ -33,10 +33,18 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
     public HairPaintColorControl m_PaintColorControl { get; set; } = null!;
 
     /// <summary>Hangs above her while dye is poured.</summary>
-    public SceneObject m_ColorShower { get; set; } = null!;
+    public DyeShower m_ColorShower { get; set; } = null!;
+
+    /// <summary>The camera: true for painting by hand.</summary>
+    public Action<bool> ComesNear { get; set; } = _ => { };
+
+    public HairPaintGuide m_PaintGuide { get; set; } = null!;
 
     /// <summary>The dye on the hand; null: none yet.</summary>
     public HairPaintingData? PaintData { get; private set; }
+
+    /// <summary>Null as long as she has no part in it yet, or has chosen already.</summary>
+    public SceneObject? SomethingNew => userItemList.Count > 0 ? null : Wheel.Items.Take(3).LastOrDefault(item => !item.Get<HairSalonChoiceButton>()!.IsMarked);
 
     protected override Signal<HairSalonCategoryButton> KindClicked => _clicked;
 
@@ -80,7 +88,9 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
     {
         var byHand = category == HairsalonCategory.HairColor;
         m_PaintColorControl.Enabled = byHand;
-        m_ColorShower.ActiveSelf = category == HairsalonCategory.HairColorAuto;
+        ComesNear(byHand);
+        m_PaintGuide.HideGuide();
+        m_ColorShower.Show(down: category == HairsalonCategory.HairColorAuto);
         switchAnimation.Dispatch(byHand ? HairSalonData.Instance.CA_Salon_Standby01 : HairSalonData.Instance.CA_Salon_Standby01_Noloop, !byHand);
     }
 
@@ -98,7 +108,10 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
         if (button is not HairSalonColorButton dye)
             OnStyleButtonClick(button.texture_index);
         else if (category == HairsalonCategory.HairColor)
+        {
             PaintData = dye.PaintData;
+            m_PaintGuide.PlayGuide();
+        }
         else
         {
             autoColorCor?.Stop();
@@ -117,12 +130,17 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
         StarScore(HairsalonCategory.HairDress);
     }
 
-    /// <summary>The shower dips, and the dye runs down.</summary>
+    /// <summary>The shower dips, and the dye runs down behind the water.</summary>
     IEnumerator HairAutoColor(HairSalonColorButton dye)
     {
-        Tween.Scale(m_ColorShower, new(1.2f), PourSeconds / 2).Then(() => Tween.Scale(m_ColorShower, Vector3.One, PourSeconds));
+        m_ColorShower.Pour(Color.Hex(Convert.ToUInt32(HairColorData.Instance.ParticleColors[dye.texture_index - 1], 16)));
         LumoAudio.PlaySound("sound_effect/hair_01_shampoo");
         yield return Wait.Seconds(PourSeconds);
+        for (var time = 0f; time < RunSeconds; time += Clock.Delta)
+        {
+            m_PaintColorControl.Flow(dye.PaintData, time / RunSeconds);
+            yield return null;
+        }
         m_PaintColorControl.Wash();
         shapingRoleData.SetHairColor(m_RoleControl.Role, dye.texture_index, isCurrentRole: true);
         m_RoleControl.PlayFinishedEffect();

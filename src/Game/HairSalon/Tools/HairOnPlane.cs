@@ -3,7 +3,8 @@ namespace SnowTown.HairSalon.Tools;
 /// <summary>Where a tool is on the plane in which locks are cut and strands are curled.</summary>
 public static class HairOnPlane
 {
-    const float PlaneZ = -0.23f, Lowest = 0.15f;
+    public const float PlaneZ = -0.23f;
+    const float Lowest = 0.15f;
     const float Step = 0.008f;   // metres: a quick hand must not jump over a lock
 
     public readonly record struct Field(float Left, float Right, float Low, float High)

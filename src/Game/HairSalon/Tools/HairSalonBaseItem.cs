@@ -7,8 +7,6 @@ namespace SnowTown.HairSalon.Tools;
 /// <summary>A tool of one step: it is pulled out of the tray onto her hair, and goes back when let go.</summary>
 public abstract class HairSalonBaseItem : LumoUIDragButton
 {
-    const float InHand = 1.35f, GrowSeconds = 0.15f;
-
     [Inject] public HairSalonSwitchAnimationSignal switchAnimation { get; set; } = null!;
     [Inject] public HairSalonToNextStepSignal toNextStepSignal { get; set; } = null!;
     [Inject] public HairSalonPlayCompletePSSignal completePsSignal { get; set; } = null!;
@@ -17,8 +15,21 @@ public abstract class HairSalonBaseItem : LumoUIDragButton
     public Transform Trigger { get; set; } = null!;
     public HairSalonRoleControl Salon { get; set; } = null!;
 
+    /// <summary>Above it a thing in the hand is itself; on it, it is its picture.</summary>
+    public SceneObject Tray { get; set; } = null!;
+
     /// <summary>Degrees in which it is held.</summary>
     public float dragRoatationZ { get; set; }
+
+    /// <summary>Null on the tray.</summary>
+    protected ToolInHand? itemObj { get; private set; }
+
+    protected abstract string Model { get; }
+
+    public HairsalonGuideControl m_GuideControl { get; set; } = null!;
+
+    /// <summary>Where on the screen it is needed next; null: nowhere.</summary>
+    public abstract Vector2? Goal { get; }
 
     protected bool m_Finished;
     protected bool m_EnableDrag = true;
@@ -27,26 +38,79 @@ public abstract class HairSalonBaseItem : LumoUIDragButton
 
     protected void Ask(QWAnimationData clip, bool autoSwitch) => switchAnimation.Dispatch(clip, autoSwitch);
 
+    /// <summary>Who only taps it is shown what it is for.</summary>
+    protected override void OnClick()
+    {
+        base.OnClick();
+        if (m_EnableDrag)
+            m_GuideControl.PlayGuide(this, wait: false);
+    }
+
     protected override void OnQWDragStart(PointerEvent e)
     {
         if (!m_EnableDrag)
             return;
         base.OnQWDragStart(e);
+        m_GuideControl.StopGuide();
         Ask(Data.CA_Salon_Standby01, false);
-        Hold(true);
+    }
+
+    protected override void OnQWDragMove(PointerEvent e)
+    {
+        base.OnQWDragMove(e);
+        if (!m_InDrag || !m_EnableDrag)
+            return;
+        if (IsOutFrame(e.Position) && itemObj == null)
+            TakeOut();
+        else if (!IsOutFrame(e.Position) && itemObj != null)
+            PutBack();
+        itemObj?.MoveTo(e.Position);
     }
 
     protected override void OnQWDragEnd(PointerEvent e)
     {
-        Hold(false);
+        PutBack();
         LumoAudio.StopOnTarget(Object);
         base.OnQWDragEnd(e);
+        if (m_EnableDrag)
+            m_GuideControl.PlayGuide(this, wait: true);
     }
 
-    void Hold(bool inHand)
+    bool IsOutFrame(Vector2 screen) => Interface.PointOn(Tray.Transform, screen).Y > Tray.Area.Size.Y / 2;
+
+    protected virtual void TakeOut()
     {
-        Tween.Scale(Object, new(inHand ? InHand : 1), GrowSeconds);
-        Transform.LocalAngles = new(0, 0, inHand ? dragRoatationZ : 0);
+        itemObj = ToolInHand.Take(Model);
+        itemObj.Tilt = dragRoatationZ;
+        Show(icon: false);
+    }
+
+    /// <summary>It stays where it is, and is nobody's tool any more.</summary>
+    protected ToolInHand LeaveThere()
+    {
+        var left = itemObj ?? ToolInHand.Take(Model);
+        itemObj = null;
+        left.Enabled = false;
+        return left;
+    }
+
+    protected virtual void PutBack()
+    {
+        itemObj.OrNone()?.Object.Destroy();
+        itemObj = null;
+        Show(icon: true);
+    }
+
+    void Show(bool icon)
+    {
+        var picture = Object.Get<Picture>()!;
+        picture.Color = picture.Color.WithAlpha(icon ? 1 : 0);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        itemObj.OrNone()?.Object.Destroy();
     }
 
     /// <summary>Once a visit: it goes back, and the next step comes.</summary>

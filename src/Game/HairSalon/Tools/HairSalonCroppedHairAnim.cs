@@ -1,3 +1,4 @@
+using SnowTown.Kit;
 using SnowTown.Presentation;
 
 namespace SnowTown.HairSalon.Tools;
@@ -5,13 +6,22 @@ namespace SnowTown.HairSalon.Tools;
 /// <summary>A tuft: when it is cut, its pieces fall one after the other.</summary>
 public sealed class HairSalonCroppedHairAnim : GameView
 {
-    const float waitTime = 0.3f, m_Duration = 0.7f, Lies = 5;   // seconds
+    const float waitTime = 0.3f, m_Duration = 0.7f, Lies = 5, SitsAfter = 0.5f;   // seconds
     const float m_TargetY = 0.02f;
 
     [Inject] public HairSalonPutdownHairSignal putdownHair { get; set; } = null!;
 
     /// <summary>1 to 4.</summary>
     public int m_SelfIndex { get; set; }
+
+    /// <summary>It goes with it, once she has sat down.</summary>
+    public Transform Head { get; set; } = null!;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Run(LumoWait.WaitForTime(SitsAfter, () => Transform.SetParent(Head, Keep.World)));
+    }
 
     protected override void AddListeners()
     {
@@ -29,7 +39,8 @@ public sealed class HairSalonCroppedHairAnim : GameView
     {
         foreach (var piece in Transform.Children.ToArray())
         {
-            Tween.MoveAxis(piece.Object, Axis.Y, m_TargetY - Transform.Position.Y, m_Duration).With(Ease.InQuad);
+            piece.SetParent(null, Keep.World);
+            Tween.MoveAxis(piece.Object, Axis.Y, m_TargetY, m_Duration).With(Ease.InQuad);
             Tween.Turn(piece.Object, new(-90, Chance.Shared.Next(-180f, 180f), 0), m_Duration);
             yield return Wait.Seconds(waitTime);
         }

@@ -6,13 +6,29 @@ namespace SnowTown.HairSalon.Tools;
 /// <summary>One of three curlers: each rolls up a strand of its own. After the last one comes the oil.</summary>
 public sealed class HairSalonCurlerView : HairSalonBaseItem
 {
-    const float RollSeconds = 0.8f, Bump = 0.15f;
+    const float RollSeconds = 0.8f, Turns = 4, Rolls = 0.14f, FallSeconds = 0.6f;   // metres
 
     /// <summary>From the right to the left, at the ends of her hair.</summary>
     public static readonly HairOnPlane.Field[] Strands =
         [new(-0.075f, -0.02f, 1.215f, 1.27f), new(-0.02f, 0.035f, 1.215f, 1.27f), new(0.035f, 0.085f, 1.215f, 1.27f)];
 
     Vector2? _last;
+    SceneObject? _roller;
+
+    /// <summary>1 to 3: each has a colour of its own.</summary>
+    public int Number { get; set; }
+
+    public override Vector2? Goal
+    {
+        get
+        {
+            var free = Enumerable.Range(0, Strands.Length).FirstOrDefault(strand => !Salon.curlyAnimList.Contains(NameOf(strand)));
+            var seen = Camera.Main!.ToScreen(Strands[free].Middle);
+            return new(seen.X, seen.Y);
+        }
+    }
+
+    protected override string Model => $"Curler{Number}";
 
     public SalonFinale Finale { get; set; } = null!;
 
@@ -27,7 +43,7 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
         base.OnQWDragMove(e);
         if (!m_InDrag || !m_EnableDrag)
             return;
-        var place = HairOnPlane.At(Interface.ToScreen(Trigger.Position));
+        var place = HairOnPlane.At(e.Position);
         foreach (var passed in HairOnPlane.Way(_last ?? place, place))
             for (var i = 0; i < Strands.Length && m_EnableDrag; i++)
                 if (Strands[i].Contains(passed) && !Salon.curlyAnimList.Contains(NameOf(i)))
@@ -41,22 +57,30 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
     void Curl(int strand)
     {
         Salon.curlyAnimList.Add(NameOf(strand));
-        m_EnableDrag = false;
-        m_InDrag = false;
-        var spot = Camera.Main!.ToScreen(Strands[strand].Middle);
-        Object.Get<Picture>()!.TakesTouches = false;
-        Tween.Move(Object, new(Interface.PointOn(Transform.Parent!, new(spot.X, spot.Y)), 0), Bump);
-        Tween.Scale(Object, new(0.62f), RollSeconds);
-        Tween.TurnBy(Object, new(0, 0, -720), RollSeconds).With(Ease.OutQuad);
+        m_EnableDrag = m_InDrag = false;
+        Object.Get<Picture>()!.Enabled = false;
+        _roller = LeaveThere().Object;
+        _roller.Transform.SetParent(Salon.OnHead, Keep.World);
+        var rolls = Salon.Rolls;
+        _roller.Transform.Position = rolls[strand] - Vector3.UnitY * Rolls;
+        Tween.Move(_roller, rolls[strand], RollSeconds, world: true).With(Ease.InOutSine);
+        Tween.Value(Object, 0, 1, RollSeconds, share => rolls.Roll(strand, share)).With(Ease.InOutSine);
+        Tween.Value(_roller, 0, 360 * Turns, RollSeconds, turned => _roller.Transform.LocalAngles = _roller.Transform.LocalAngles with { X = turned }).With(Ease.OutQuad);
         LumoAudio.PlaySound("sound_effect/hair_curler");
         Finale.Curled(this);
+        if (Salon.Panel.Wanted is { } next)
+            m_GuideControl.PlayGuide(next, wait: true);
     }
 
-    /// <summary>Out of her hair again.</summary>
+    /// <summary>Out of her hair again, and away over the floor.</summary>
     public void PopOff(float after) => Run(LumoWait.WaitForTime(after, () =>
     {
         LumoAudio.PlaySound("sound_effect/crest_pop");
-        Tween.MoveAxis(Object, Axis.Y, Transform.LocalPosition.Y - 700, 0.7f).With(Ease.InBack);
+        var place = _roller!.Transform;
+        place.SetParent(null, Keep.World);
+        Tween.TurnBy(_roller, new(0, 0, 540), FallSeconds);
+        Tween.Move(_roller, place.Position + new Vector3(0, 0.08f, 0.10f), FallSeconds / 4).With(Ease.OutQuad)
+            .Then(() => Tween.Move(_roller, place.Position with { Y = 0.02f, Z = place.Position.Z + 0.15f }, FallSeconds).With(Ease.InQuad).Then(_roller.Destroy));
     }));
 
     public void Done() => Finish(HairsalonCategory.Curler);

@@ -6,45 +6,72 @@ namespace SnowTown.HairSalon.Tools;
 /// <summary>A tool that is held over each spot of her hair for a while: foam, water, warm air.</summary>
 public abstract class HairSalonDwellItem : HairSalonBaseItem
 {
+    const float GaspSeconds = 0.5f, TickleAfter = 1.4f;
+
     int _done;
+    Routine? _feels;
+    bool _hasLaughed;
 
     public HairsalonWaterControl m_WaterControl { get; set; } = null!;
 
-    /// <summary>What comes out of it.</summary>
-    public SceneObject? moveTarget { get; set; }
+    /// <summary>What comes out of it, and which way; null: nothing that flies.</summary>
+    protected virtual (ParticleSettings Look, Vector3 Way)? Stream => null;
 
     protected abstract HairsalonCategory Step { get; }
+
+    public override Vector2? Goal => m_WaterControl.Next(Step) is { } spot ? Interface.ToScreen(spot.Transform.Position) : null;
     protected abstract (string Clip, bool Loops) Sound { get; }
 
     /// <summary>Every frame in which it is in the hand.</summary>
     protected abstract void Work(Vector3 trigger);
 
-    protected override void OnQWDragStart(PointerEvent e)
+    protected override void TakeOut()
     {
-        base.OnQWDragStart(e);
-        if (m_InDrag)
-            Run(on: true);
+        base.TakeOut();
+        if (Stream is var (look, way))
+        {
+            var stream = itemObj!.Object.Child("Stream");
+            stream.Transform.LocalAngles = way;
+            stream.Add<Particles>(particles => (particles.Settings, particles.Loop, particles.PlayOnStart) = (look, true, true));
+        }
+        Run(on: true);
     }
 
-    protected override void OnQWDragEnd(PointerEvent e)
+    protected override void PutBack()
     {
-        Run(on: false);
-        base.OnQWDragEnd(e);
+        if (itemObj != null)
+            Run(on: false);
+        base.PutBack();
     }
 
     protected virtual void Run(bool on)
     {
-        Salon.Hair.Feel(good: on, shutsEyes: on && Step != HairsalonCategory.Shampoo);
-        if (moveTarget != null)
-            moveTarget.ActiveSelf = on;
-        if (on && Sound.Loops)
+        _feels?.Stop();
+        Salon.Hair.Feel();
+        if (on)
+            _feels = Run(Feel());
+        if (!on)
+            LumoAudio.StopOnTarget(Object);
+        else if (Sound.Loops)
             LumoAudio.PlayOnTarget(Object, Sound.Clip, loop: true);
     }
 
     protected override void OnFrame()
     {
-        if (m_InDrag && !m_Finished)
+        if (itemObj != null && !m_Finished)
             Work(Trigger.Position);
+    }
+
+    /// <summary>Foam tickles. Water is cold for a moment, wind is quick; then both are fun.</summary>
+    IEnumerator Feel()
+    {
+        var shuts = Step != HairsalonCategory.Shampoo;
+        Salon.Hair.Feel(good: true, shuts, gasps: shuts);
+        yield return Wait.Seconds(shuts ? GaspSeconds : TickleAfter);
+        Salon.Hair.Feel(good: true, shuts, laughs: true);
+        if (!_hasLaughed)
+            LumoAudio.PlaySound("voice/player@salon_smile");
+        _hasLaughed = true;
     }
 
     /// <summary>One spot is done.</summary>
@@ -60,7 +87,14 @@ public abstract class HairSalonDwellItem : HairSalonBaseItem
 public sealed class HairSalonShampooView : HairSalonDwellItem
 {
     protected override HairsalonCategory Step => HairsalonCategory.Shampoo;
+    protected override string Model => "Shampoo";
     protected override (string, bool) Sound => ("sound_effect/hair_01_shampoo", false);
+
+    protected override void Run(bool on)
+    {
+        base.Run(on);
+        m_WaterControl.ShowsGaps = on;
+    }
 
     protected override void Work(Vector3 trigger)
     {
@@ -82,7 +116,20 @@ public sealed class HairSalonShampooView : HairSalonDwellItem
 public sealed class HairSalonShowerView : HairSalonDwellItem
 {
     protected override HairsalonCategory Step => HairsalonCategory.Shower;
-    protected override (string, bool) Sound => ("sound_effect/salon_water", true);
+    protected override string Model => "Shower";
+    protected override (string, bool) Sound => ("sound_effect/hair_02_water", true);
+
+    protected override (ParticleSettings, Vector3)? Stream => (new()
+    {
+        Rate = 190, Life = new(0.14f, 0.20f), Speed = new(1.1f, 1.5f), Size = new(0.006f, 0.012f), Shape = Emitter.Cone, Angle = 9, Extent = new(0.030f),
+        From = Color.Hex(0xE8FAFF).WithAlpha(0.95f), To = Color.Hex(0xBFEAFF).WithAlpha(0.4f), Gravity = new(0, -3, 0), World = true, Most = 120,
+    }, new(80, 0, 0));
+
+    protected override void Run(bool on)
+    {
+        base.Run(on);
+        m_WaterControl.Poured = on;
+    }
 
     protected override void Work(Vector3 trigger) => m_WaterControl.RemovePao(trigger, Count);
 
@@ -95,19 +142,41 @@ public sealed class HairSalonShowerView : HairSalonDwellItem
 
 public sealed class HairSalonDirerView : HairSalonDwellItem
 {
-    const float JoyAfter = 0.5f;
+    const float JoyAfter = 0.5f, Beside = 0.045f;   // metres from the finger
+
+    int _way;
 
     protected override HairsalonCategory Step => HairsalonCategory.Direr;
+    protected override string Model => "Dryer";
     protected override (string, bool) Sound => ("sound_effect/hair_03_dryer", true);
 
-    protected override void Work(Vector3 trigger) => m_WaterControl.RemoveDropWater(trigger, Count);
+    protected override (ParticleSettings, Vector3)? Stream => (new()
+    {
+        Rate = 26, Life = new(0.3f, 0.5f), Speed = new(0.7f, 1.1f), Size = new(0.035f, 0.055f), Growth = 2.2f, Shape = Emitter.Cone, Angle = 14, Extent = new(0.012f),
+        From = Color.White.WithAlpha(0.34f), To = Color.White.WithAlpha(0), World = true, Most = 40,
+    }, new(0, -90, 0));
+
+    /// <summary>It stands beside her head and blows towards it.</summary>
+    protected override void Work(Vector3 trigger)
+    {
+        var way = HairOnPlane.At(Interface.ToScreen(trigger)).X > Salon.AroundHead(default).X ? -1 : 1;
+        if (way != _way)
+        {
+            _way = way;
+            Salon.Hair.Blow(way);
+        }
+        itemObj!.Face(way, Beside);
+        m_WaterControl.RemoveDropWater(trigger, Count);
+    }
 
     protected override void Run(bool on)
     {
         base.Run(on);
-        Salon.Hair.Blow(on);
-        if (!on)
-            m_WaterControl.StopWaterShake();
+        if (on)
+            return;
+        _way = 0;
+        Salon.Hair.Blow(0);
+        m_WaterControl.StopWaterShake();
     }
 
     protected override void AllDone() => Run(delayPlayZhaojingziAnmation());

@@ -5,7 +5,8 @@ namespace SnowTown.HairSalon.Tools;
 /// <summary>Cuts the four tufts that stick out of her hair.</summary>
 public sealed class HairSalonScissorsView : HairSalonBaseItem
 {
-    const float SnipSeconds = 0.4f, Snips = 3, Open = 16;   // degrees
+    const float SnipSeconds = 0.4f, Open = 15, Wide = 27, Near = 0.07f;   // degrees, and metres from a tuft
+    const int Snips = 2;
 
     /// <summary>Seen from behind, in the order of their numbers.</summary>
     public static readonly HairOnPlane.Field[] Locks =
@@ -22,6 +23,10 @@ public sealed class HairSalonScissorsView : HairSalonBaseItem
     /// <summary>Shown on the locks while the scissors are in the hand.</summary>
     public SceneObject[] tips { get; set; } = [];
 
+    protected override string Model => "Scissors";
+
+    public override Vector2? Goal => Array.Find(tips, tip => tip.ActiveSelf) is { } tip ? Interface.ToScreen(tip.Transform.Position) : null;
+
     protected override void OnQWDragStart(PointerEvent e)
     {
         base.OnQWDragStart(e);
@@ -33,18 +38,29 @@ public sealed class HairSalonScissorsView : HairSalonBaseItem
         base.OnQWDragMove(e);
         if (!m_InDrag || !m_EnableDrag)
             return;
-        // The blades cut from the finger to their points, or small hands would always miss by their length.
-        var (place, finger) = (HairOnPlane.At(Interface.ToScreen(Trigger.Position)), HairOnPlane.At(e.Position));
-        foreach (var passed in HairOnPlane.Way(_last ?? place, place).Concat(HairOnPlane.Way(finger, place)))
+        var place = HairOnPlane.At(e.Position);
+        if (_snip == null)
+            Spread(Locks.Where((_, i) => !Salon.cutHairList.Contains(NameOf(i))).Any(tuft => Vector2.Distance(new(tuft.Middle.X, tuft.Middle.Y), place) < Near) ? Wide : Open);
+        foreach (var passed in HairOnPlane.Way(_last ?? place, place))
             for (var i = 0; i < Locks.Length; i++)
                 if (Locks[i].Contains(passed))
                     Cut(i);
         _last = place;
     }
 
+    static string NameOf(int tuft) => $"hair_{tuft + 1:D2}";
+
+    /// <summary>They open when they see something to cut.</summary>
+    void Spread(float degrees)
+    {
+        foreach (var (half, side) in new[] { ("Left", 1), ("Right", -1) })
+            if (itemObj?.Transform.Find(half) is { } blade)
+                blade.LocalAngles = new(0, 0, side * degrees / 2);
+    }
+
     void Cut(int index)
     {
-        var name = $"hair_{index + 1:D2}";
+        var name = NameOf(index);
         if (Salon.cutHairList.Contains(name))
             return;
         Salon.cutHairList.Add(name);
@@ -56,13 +72,15 @@ public sealed class HairSalonScissorsView : HairSalonBaseItem
 
     IEnumerator PlayScissorsAnim()
     {
+        Salon.Hair.Feel(gasps: true);
         LumoAudio.PlayOnTarget(Object, "sound_effect/hair_scissors1", loop: true);
-        for (var i = 0; i < Snips; i++)
+        for (var time = 0f; time < SnipSeconds; time += Clock.Delta)
         {
-            Tween.Turn(Object, new(0, 0, i % 2 == 0 ? Open : -Open), SnipSeconds / Snips);
-            yield return Wait.Seconds(SnipSeconds / Snips);
+            Spread(Wide * MathF.Abs(MathF.Cos(time / SnipSeconds * Snips * MathF.PI)));
+            yield return null;
         }
-        Tween.Turn(Object, default, SnipSeconds / Snips);
+        _snip = null;
+        Salon.Laugh();
         LumoAudio.StopOnTarget(Object);
         if (Salon.cutHairList.Count == Locks.Length)
             Finish(HairsalonCategory.Scissors);

@@ -1,6 +1,6 @@
+using SnowTown.HairSalon.OnHair;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Touch;
-using SnowTown.Look;
 
 namespace SnowTown.HairSalon.Tools;
 
@@ -10,11 +10,17 @@ public sealed class SalonFinale : SceneComponent
     const int Curlers = 3;
     const float ComesIn = 1, DripsFor = 2.5f, ShakesFor = 3.1f;
 
+    const float AboveHead = 0.21f, Upright = -150, Drops = 34;   // metres, degrees, a second
+
+    static readonly Vector3 Aside = new(0.5f, 0.22f, 0);
+
     readonly List<HairSalonCurlerView> _curled = [];
 
     public HairSalonRoleControl Salon { get; set; } = null!;
     public SalonChair Chair { get; set; } = null!;
-    public HairSalonSwitchAnimationSignal switchAnimation { get; set; } = null!;
+
+    /// <summary>Runs down her hair.</summary>
+    public Runlets Oil { get; set; } = null!;
 
     public void Curled(HairSalonCurlerView curler)
     {
@@ -35,26 +41,30 @@ public sealed class SalonFinale : SceneComponent
         _curled[^1].Done();
     }
 
+    /// <summary>A golden bottle bows over her crown.</summary>
     IEnumerator Drip()
     {
-        var oil = Ui.Icon(Object, "salon_oil", "oil", 150).At(-500, 250);
-        Tween.Move(oil.Object, new(-40, 250, 0), ComesIn).With(Ease.OutBack);
+        var crown = Salon.AroundHead(new(0, AboveHead, 0));
+        var oil = Resources.Get<ObjectTemplate>("Places/SalonOil")!.Create();
+        oil.Name = "salon_oil";
+        (oil.Transform.Position, oil.Transform.LocalAngles) = (crown + Aside, new(0, 0, Upright));
+        Tween.Move(oil, crown, ComesIn).With(Ease.OutBack);
         yield return Wait.RealSeconds(ComesIn);
-        Tween.Turn(oil.Object, new(0, 0, 150), 0.3f);
-        for (var i = 0; i < 5; i++)
-        {
-            var drop = Ui.Picture(Object, "Drop", SalonPictures.Drop, 20, 28).At(-30, 190);
-            drop.Color = Palette.Yellow.ToColor();
-            Tween.MoveAxis(drop.Object, Axis.Y, 40, DripsFor / 5).With(Ease.InQuad).Then(drop.Object.Destroy);
-            yield return Wait.RealSeconds(DripsFor / 5);
-        }
-        Tween.Move(oil.Object, new(-800, 400, 0), 0.4f).With(Ease.InBack).Then(oil.Object.Destroy);
+        Tween.Turn(oil, default, 0.3f).With(Ease.OutBack);
+        LumoAudio.PlaySound("sound_effect/hair_01_shampoo");
+        Oil.Flow = Drops;
+        yield return Wait.RealSeconds(DripsFor);
+        Oil.Flow = 0;
+        Tween.Turn(oil, new(0, 0, Upright), 0.3f);
+        Tween.Move(oil, crown + Aside, ComesIn / 2).With(Ease.InBack).Then(oil.Destroy);
+        yield return Wait.RealSeconds(ComesIn / 2);
     }
 
     void ShakeOut()
     {
         for (var i = 0; i < _curled.Count; i++)
             _curled[i].PopOff(i * 0.15f);
+        Salon.Curl();
         Chair.Turn(toUs: true);
         Salon.Role.Animation.Play(HairSalonData.Instance.CA_Salon_Look);
         LumoAudio.PlaySound("voice/player@salon_smile");

@@ -1,3 +1,4 @@
+using SnowTown.HairSalon.OnHair;
 using SnowTown.Look;
 
 namespace SnowTown.HairSalon.Water;
@@ -5,7 +6,7 @@ namespace SnowTown.HairSalon.Water;
 /// <summary>All spots on her hair that are washed and dried.</summary>
 public sealed class HairsalonWaterControl : SceneComponent
 {
-    const float FromHead = 0.155f;   // metres
+    const float Pours = 60, Drips = 0.8f;   // drops a second: below the shower, and out of each wet spot
 
     /// <summary>From the middle of her head; all of them are seen from the front.</summary>
     static readonly Vector3[] Places =
@@ -20,12 +21,35 @@ public sealed class HairsalonWaterControl : SceneComponent
 
     public int Count => m_ItemList.Length;
 
+    /// <summary>The shower is on her hair.</summary>
+    public bool Poured { get; set; }
+
+    public Runlets Runlets { get; set; } = null!;
+
+    /// <summary>Where this step isn't done yet.</summary>
+    public HairsalonWaterItem? Next(HairsalonCategory step) => Array.Find(m_ItemList, spot => spot.Wants(step));
+
+    /// <summary>Shampoo is in the hand: rings show where foam is missing.</summary>
+    public bool ShowsGaps { get; set; }
+
+    protected override void OnFrame()
+    {
+        var wet = 0;
+        foreach (var spot in m_ItemList)
+        {
+            wet += spot.IsWet ? 1 : 0;
+            spot.Ring.ActiveSelf = ShowsGaps && spot.Wants(HairsalonCategory.Shampoo);
+        }
+        Runlets.Flow = Poured ? Pours : Drips * wet;
+    }
+
     public static HairsalonWaterControl AddTo(SceneObject sheet, HairSalonRoleControl salon)
     {
         var layer = Ui.Layer(sheet, "Water");
+        var runlets = layer.Add<Runlets>(it => it.Salon = salon);
         return layer.Add<HairsalonWaterControl>(control =>
         {
-            control.m_RoleControl = salon;
+            (control.m_RoleControl, control.Runlets) = (salon, runlets);
             control.m_ItemList = [.. Places.Select((place, i) => Spot(layer, salon, place, i + 1))];
         });
     }
@@ -33,12 +57,12 @@ public sealed class HairsalonWaterControl : SceneComponent
     static HairsalonWaterItem Spot(SceneObject layer, HairSalonRoleControl salon, Vector3 place, int number)
     {
         var spot = layer.Child($"Spot{number}").Sized(10, 10);
-        var water = Ui.Picture(spot, "Water", SalonPictures.Drops, 80, 70);
-        var foam = Ui.Picture(spot, "Foam", SalonPictures.Foam(number % 2 + 1), 128, 104);
-        water.Color = Color.White.WithAlpha(0);
-        foam.Object.ActiveSelf = water.Object.ActiveSelf = false;
-        spot.Add<SeenThere>(it => it.Place = () => salon.AroundHead(place * FromHead));
-        return spot.Add<HairsalonWaterItem>(it => (it.index, it.m_pao, it.m_water) = (number, foam, water));
+        Clinging On(Clinging.Kind what) => spot.Child(what.Name).Add<Clinging>(it => (it.Salon, it.What, it.Direction) = (salon, what, place));
+        var foam = On(Clinging.Foam);
+        spot.Add<SeenThere>(it => it.Place = () => foam.Place);
+        var ring = Ui.Picture(spot, "Ring", Sprites.Ring, 58, 58).Object;
+        Tween.Scale(ring, new(1.2f), 0.6f).With(Ease.InOutSine).Repeat(-1, backAndForth: true);
+        return spot.Add<HairsalonWaterItem>(it => (it.index, it.m_pao, it.m_water, it.Ring) = (number, foam, On(Clinging.Drops), ring));
     }
 
     /// <summary>Foam comes up at one spot after the other; true when it does just now.</summary>

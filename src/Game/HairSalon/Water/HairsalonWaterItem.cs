@@ -1,3 +1,5 @@
+using SnowTown.HairSalon.OnHair;
+
 namespace SnowTown.HairSalon.Water;
 
 /// <summary>One spot on her hair: it gets foam, the foam is washed off, and it drips until it is dried.</summary>
@@ -5,7 +7,7 @@ public sealed class HairsalonWaterItem : SceneComponent
 {
     const float showPaoNeedTime = 0.3f, clearPaoNeedTime = 0.3f;   // seconds below the tool
     const float ShowSeconds = 1, FadeSeconds = 1;
-    const float ShakeWay = 24, ShakeSeconds = 0.5f;
+    const float ShakeSeconds = 0.5f;
     const float FoamReach = 0.3f, WaterReach = 1;   // metres of the interface
 
     bool hasShowPao, hasShowWater, hasClearWater;
@@ -17,8 +19,19 @@ public sealed class HairsalonWaterItem : SceneComponent
     public int index { get; set; }
 
     public float clearWaterNeedTime { get; set; } = 0.8f;
-    public Picture m_pao { get; set; } = null!;
-    public Picture m_water { get; set; } = null!;
+    public Clinging m_pao { get; set; } = null!;
+    public Clinging m_water { get; set; } = null!;
+
+    public SceneObject Ring { get; set; } = null!;
+
+    public bool Wants(HairsalonCategory step) => step switch
+    {
+        HairsalonCategory.Shampoo => !hasShowPao,
+        HairsalonCategory.Shower => !hasShowWater,
+        _ => !hasClearWater,
+    };
+
+    public bool IsWet => m_water is { Grown: > 0, Gone: 0 };
 
     /// <summary>Everything below the tool, however far: foam and water run down.</summary>
     bool IsInRect(Vector3 trigger, float x, float y) =>
@@ -30,11 +43,7 @@ public sealed class HairsalonWaterItem : SceneComponent
         if (hasShowPao || !IsInRect(trigger, FoamReach, FoamReach) || (showPaotime += Clock.Delta) < showPaoNeedTime)
             return false;
         hasShowPao = true;
-        m_pao.Object.ActiveSelf = true;
-        m_pao.Transform.LocalScale = Vector3.Zero;
-        Tween.Scale(m_pao.Object, Vector3.One, ShowSeconds).With(Ease.OutBack);
-        m_pao.Color = Color.White.WithAlpha(0);
-        Tween.Fade(m_pao.Object, 1, ShowSeconds).Then(onComplete);
+        Tween.Value(m_pao.Object, 0, 1, ShowSeconds, grown => m_pao.Grown = grown).Then(onComplete);
         return true;
     }
 
@@ -43,19 +52,13 @@ public sealed class HairsalonWaterItem : SceneComponent
         if (hasShowWater || !IsInRect(trigger, WaterReach, WaterReach) || (clearPaotime += Clock.Delta) < clearPaoNeedTime)
             return;
         hasShowWater = true;
-        Tween.Move(m_pao.Object, new(0, -40, 0), FadeSeconds).With(Ease.InQuad);
-        Tween.Fade(m_pao.Object, 0, FadeSeconds).Then(() =>
-        {
-            m_pao.Object.ActiveSelf = false;
-            onClear();
-        });
+        Tween.Value(m_pao.Object, 0, 1, FadeSeconds, gone => m_pao.Gone = gone).With(Ease.InQuad).Then(onClear);
     }
 
     /// <summary>From now on it drips.</summary>
     public void AddDropWater()
     {
-        m_water.Object.ActiveSelf = true;
-        Tween.Fade(m_water.Object, 1, FadeSeconds);
+        Tween.Value(m_water.Object, 0, 1, FadeSeconds, grown => m_water.Grown = grown);
         HairSalonDropWaterControl.Add(Object);
     }
 
@@ -69,10 +72,9 @@ public sealed class HairsalonWaterItem : SceneComponent
         if (!isBelow || (clearWatertime += Clock.Delta) < clearWaterNeedTime)
             return null;
         hasClearWater = true;
-        Tween.Fade(m_water.Object, 0, FadeSeconds).Then(() =>
+        Tween.Value(Object, 0, 1, FadeSeconds, gone => m_water.Gone = gone).Then(() =>
         {
             Tween.Cancel(m_water.Object);
-            m_water.Object.ActiveSelf = false;
             onClear();
         });
         Object.Get<HairSalonDropWaterControl>(Search.Below)?.Object.Destroy();
@@ -87,7 +89,7 @@ public sealed class HairsalonWaterItem : SceneComponent
             return;
         waterInShake = on;
         if (on && m_Action == null)
-            m_Action = Tween.MoveAxis(m_water.Object, Axis.X, ShakeWay, ShakeSeconds).Repeat(-1, backAndForth: true);
+            m_Action = Tween.Value(m_water.Object, 0, 1, ShakeSeconds, shaken => m_water.Shaken = shaken).Repeat(-1, backAndForth: true);
         m_Action?.Pause(!on);
     }
 }

@@ -4,6 +4,7 @@ using SnowTown.Kit.Records;
 using SnowTown.Kit.Touch;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Publishing.Pages;
+using SnowTown.Publishing.Rating;
 using SnowTown.Publishing.Services;
 
 namespace SnowTown.Kernel.Contexts;
@@ -23,7 +24,7 @@ public sealed class GameContext : BaseContext
     void BindServices()
     {
         // These replace what the main context has bound.
-        Later("IRateUsService");
+        Injector.Rebind<IRateUsService>().To<RateUsService>().Shared().AcrossContexts();
         Injector.Rebind<ISocialService>().To<SocialService>().Shared().AcrossContexts();
         Injector.Rebind<IAnalyticsService>().ToValue(Injector.Get<AnalyticsService>()).AcrossContexts();
         Injector.Rebind<FirstSceneLoadedSignal>().Shared().AcrossContexts();
@@ -33,7 +34,7 @@ public sealed class GameContext : BaseContext
         Share(typeof(TapGestureSignal), typeof(DragGestureSignal), typeof(PinchGestureSignal), typeof(SwipeGestureSignal),
             typeof(TwoFingerDragGestureSignal), typeof(TwistGestureSignal), typeof(EnableFingerGestureSignal),
             typeof(DownEventSignal), typeof(UpEventSignal));
-        Later("RequestGeneralLocalNotificationSignal");
+        Share(typeof(RequestGeneralLocalNotificationSignal));
     }
 
     /// <summary>One instance each, for this context alone.</summary>

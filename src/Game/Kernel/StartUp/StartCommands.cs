@@ -2,6 +2,8 @@ using SnowTown.Foundation.Tasks;
 using SnowTown.Kernel.Application;
 using SnowTown.Kernel.Configuration;
 using SnowTown.Kernel.Contexts;
+using SnowTown.Online.Social;
+using SnowTown.Online.Sync;
 using SnowTown.Presentation.BackButton;
 using SnowTown.Presentation.SceneService;
 using SnowTown.Publishing.Services;
@@ -44,9 +46,11 @@ public sealed class InitCommand : GameCommand
     [Inject] public Injector injector { get; set; } = null!;
     [Inject] public InitDoneSignal initDoneSignal { get; set; } = null!;
     [Inject] public SceneManagerEvents sceneManagerEvents { get; set; } = null!;
+    [Inject] public SocialServiceEvents socialServiceEvents { get; set; } = null!;
     [Inject] public ISocialNetworkService socialNetworkService { get; set; } = null!;
     [Inject] public INotificationService notificationService { get; set; } = null!;
     [Inject] public ConfigurationService configurationService { get; set; } = null!;
+    [Inject] public ModelSyncService modelSync { get; set; } = null!;
 
     public override void Execute()
     {
@@ -56,7 +60,7 @@ public sealed class InitCommand : GameCommand
         AddBackButton();
         notificationService.Initialize();
         Retain();
-        ConnectToServer().Then(socialNetworkService.Init).Then(EndInitSequence);
+        modelSync.TryConnectToServer().Then(socialNetworkService.Init).Then(EndInitSequence);
     }
 
     void ShowDebugCanvas()
@@ -71,14 +75,6 @@ public sealed class InitCommand : GameCommand
         var root = GameApplication.Instance!.ModuleContainer.Get<ContextRoot>()!;
         var backButton = root.GameRoot!.Object.Add<BackButtonService>();
         injector.Bind<IBackButtonService>().And<BackButtonService>().ToValue(backButton).AcrossContexts();
-    }
-
-    // The game ships without a server: connected as far as it will ever be.
-    static Promise ConnectToServer()
-    {
-        var connected = new Promise();
-        connected.Resolve();
-        return connected;
     }
 
     void EndInitSequence()

@@ -24,9 +24,12 @@ public sealed class AssetBundleHolder(AssetBundleData data, IReadOnlyList<AssetB
         if (IsLoaded || IsLoading)
             return _request;
         ReferenceCount = 1;
-        _request = data.InLocation.Location == LocationType.Server
-            ? new AssetBundleUriLoadRequest(this, $"{ResourceServerLocation.AssetBundleFullRootUri}/{Name}")
-            : new AssetBundleLoadRequest(this, Files.Inside(ResourceStreamingLocation.RuntimeAssetBundleFullRootPath, Name));
+        _request = data.InLocation.Location switch
+        {
+            LocationType.Server => new AssetBundleUriLoadRequest(this, $"{ResourceServerLocation.AssetBundleFullRootUri}/{Name}"),
+            LocationType.ODR => new AssetBundleODRLoadRequest(this, data.InLocation.Id),
+            _ => new AssetBundleLoadRequest(this, Files.Inside(ResourceStreamingLocation.RuntimeAssetBundleFullRootPath, Name)),
+        };
         _request.OnCompleted += Take;
         return _request;
     }

@@ -69,9 +69,9 @@ public class LumoUINormalButton : GameView, IPointerDown, IPointerUp, IPointerCl
     public void PlayTapSound()
     {
         if (clickAudio.FirstUsed)
-            LumoAudio.PlaySound(clickAudio.First);
+            LumoAudio.PlaySoundAt(Object, clickAudio.First);
         else
-            LumoAudio.PlaySound(clickAudio.Second ?? "");
+            LumoAudio.PlaySoundAt(Object, clickAudio.Second ?? "");
     }
 
     /// <summary>A press counts only while touches do; a release always gives the button back its look.</summary>

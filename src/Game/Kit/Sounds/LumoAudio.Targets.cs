@@ -24,7 +24,7 @@ public sealed partial class LumoAudio
         if (IsSilent || !target.Exists() || name == "" || Resources.Get<AudioClip>($"Sounds/{name}") is not { } clip)
             return;
         var source = LumoLoad.GetOrAddComponent<AudioSource>(target);
-        source.PlayOnStart = false;
+        (source.PlayOnStart, source.Breadth) = (false, Breadth);
         source.Clip = clip;
         Play(source, loop);
     }

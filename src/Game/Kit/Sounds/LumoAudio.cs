@@ -11,6 +11,7 @@ public sealed partial class LumoAudio
 {
     const string MUSIC_PAUSE_CALLER_IN_GAMEPLAY = "inGameplay";
     const string SaveKey = "LumoAudio.IsOn";
+    const float Breadth = 0.5f;   // how far aside the edge of the screen is heard
 
     static readonly PerRun<LumoAudio> _instance = new(() => new LumoAudio());
 
@@ -43,7 +44,13 @@ public sealed partial class LumoAudio
         (Instance.m_Data ??= LumoRoot.GetInstance<ILumoAudioData>())?.GetAudioName(id) ?? "";
 
     public static void PlaySound(LumoAudioID id, bool loop = false) => PlaySound(GetAudioName(id), loop);
-    public static void PlaySound(string name, bool loop = false) => Play(name, SoundLayer.Main, loop);
+    public static void PlaySound(string name, bool loop = false, float pan = 0) => Play(name, SoundLayer.Main, loop, pan);
+
+    /// <summary>From the side where the thing is seen.</summary>
+    public static void PlaySoundAt(SceneObject thing, string name) =>
+        PlaySound(name, pan: Breadth * AudioSource.SideOf(thing.Transform));
+
+    public static void PlaySoundAt(SceneObject thing, LumoAudioID id) => PlaySoundAt(thing, GetAudioName(id));
 
     public static void PlayBgMusic(LumoAudioID id) => PlayBgMusic(GetAudioName(id));
 
@@ -140,10 +147,10 @@ public sealed partial class LumoAudio
         ResumeLayerSound();
     }
 
-    static void Play(string name, SoundLayer layer, bool loop)
+    static void Play(string name, SoundLayer layer, bool loop, float pan = 0)
     {
         if (name != "")
-            Manager.PlaySound([name], layer, loop);
+            Manager.PlaySound([name], layer, loop, pan);
     }
 
     static void Pause(SoundLayer layer, bool pause)

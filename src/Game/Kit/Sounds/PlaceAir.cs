@@ -6,6 +6,7 @@ namespace SnowTown.Kit.Sounds;
 public sealed class PlaceAir : SceneComponent
 {
     const float Shortest = 6, Longest = 15;   // seconds between signs of life
+    const float Farthest = 0.6f;              // to a side
 
     static readonly string[]
         TownLife =
@@ -39,7 +40,7 @@ public sealed class PlaceAir : SceneComponent
         while (true)
         {
             yield return Wait.Seconds(_chance.Next(Shortest, Longest));
-            LumoAudio.PlaySound(_life[_chance.Next(0, _life.Length)]);
+            LumoAudio.PlaySound(_life[_chance.Next(0, _life.Length)], pan: _chance.Next(-Farthest, Farthest));
         }
     }
 }

@@ -1,7 +1,6 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Outfits;
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
 
 namespace SnowTown.Party.Dancers;
 

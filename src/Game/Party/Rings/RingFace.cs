@@ -1,7 +1,6 @@
 using SkiaSharp;
 using SnowTown.Kit.Texts;
 using SnowTown.Look;
-using SnowTown.Look.Icons;
 using SnowTown.Look.Painting;
 using static SnowTown.Look.Palette;
 

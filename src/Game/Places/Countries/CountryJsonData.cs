@@ -33,8 +33,18 @@ public sealed class CountryJsonData
     /// <summary>Until she chooses one: where her computer says that it is.</summary>
     public int RecordCountryIndex
     {
-        get => recordStateModel.HasKey(recordCountryIndexKey) ? recordStateModel.GetInt(recordCountryIndexKey) : OfThisComputer();
+        get => recordStateModel.HasKey(recordCountryIndexKey) ? recordStateModel.GetInt(recordCountryIndexKey) : Math.Max(0, OfThisComputer);
         set => recordStateModel.SetData(recordCountryIndexKey, value);
+    }
+
+    /// <summary>Once: what she is offered first. A computer that says nothing changes nothing.</summary>
+    public void FindThisComputer()
+    {
+        if (recordStateModel.IsHaveSelectedCountry_2)
+            return;
+        if (OfThisComputer >= 0)
+            recordStateModel.PlayerCountry = OfThisComputer;
+        recordStateModel.IsHaveSelectedCountry_2 = true;
     }
 
     public string GetRecordCountryName() => GetCountryName(RecordCountryIndex);
@@ -59,7 +69,7 @@ public sealed class CountryJsonData
         return icon;
     }
 
-    int OfThisComputer() => Math.Max(0, Array.FindIndex(jd, country => country.code == GameCountryTool.Instance.GetCountrySimpleName()));
+    int OfThisComputer => Array.FindIndex(jd, country => country.code == GameCountryTool.Instance.GetCountrySimpleName());
 
     static string IconOf(string code) => $"Flags/{code}";
 }

@@ -1,4 +1,5 @@
 using SnowTown.Data;
+using SnowTown.Kit;
 
 namespace SnowTown.Places;
 
@@ -16,6 +17,9 @@ public sealed class GameVideoRecordData : IStateData
     public string ToLogString() => GetStateName();
     public override string ToString() => GetStateName();
 }
+
+/// <summary>For scenes of their own with filmed shows; there is none yet.</summary>
+public sealed class GameVideoModul : LumoModuleBase;
 
 /// <summary>Every change is saved at once.</summary>
 public sealed class GameVideoRecordModel : StateModel<GameVideoRecordData>

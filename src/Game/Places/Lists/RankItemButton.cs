@@ -3,6 +3,7 @@ using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Look;
 using SnowTown.Presentation;
+using SnowTown.Shell.Faces;
 using SnowTown.Shell.Map;
 using SnowTown.Shell.Records;
 using SnowTown.SkiJump;
@@ -10,7 +11,7 @@ using SnowTown.SkiJump;
 namespace SnowTown.Places;
 
 /// <summary>One row of a list: place, face, name, flag and score. The player's own is golden and larger.</summary>
-public sealed class RankItemButton : GameView
+public sealed partial class RankItemButton : GameView
 {
     const int MedalPlaces = 3;
     const float FaceRadius = 34;
@@ -21,6 +22,7 @@ public sealed class RankItemButton : GameView
     Label nameText = null!;
     Picture Country = null!;
     SceneObject? _number;
+    LivingPortrait? _mood;
     bool _hasVideo;
 
     public GLDRankScoreData m_ItemDataNew { get; private set; } = null!;
@@ -33,6 +35,7 @@ public sealed class RankItemButton : GameView
     [Inject] public GameGlobalData globalData { get; set; } = null!;
     [Inject] public GLDControl gLDControl { get; set; } = null!;
     [Inject] public CountryChangeSignal _CountryChangeSignal { get; set; } = null!;
+    [Inject] public ShapingNameChangeSignal shapingNameChangeSignal { get; set; } = null!;
 
     [Template("RankItemJump")]
     static void OfRuns(SceneObject root) => root.Add<RankItemButton>();
@@ -52,29 +55,51 @@ public sealed class RankItemButton : GameView
     {
         base.AddListeners();
         Listen(_CountryChangeSignal, UpdateCountry);
+        Listen(shapingNameChangeSignal, UpdateName);
     }
 
     void Build()
     {
-        Object.Sized(mIsMine ? 752 : 700, mIsMine ? 94 : 84);
-        Ui.Card(Object, mIsMine ? Palette.Yellow : Palette.White);
-        var size = mIsMine ? 38 : 32;
-        headIcon = Ui.Portrait(Object, "Face", Face(), mIsMine ? Palette.Rose : Palette.Lilac, FaceRadius).At(Corner.Left, 132, 0);
-        nameText = Ui.Text(Object, "Name", mIsMine ? globalData.curRoleInfos.name : m_ItemDataNew.RoleID, Ui.Heading with { Size = size, Align = Align.Left });
-        nameText.Sized(205, 50).At(Corner.Left, 288, 0);
-        Country = Ui.Picture(Object, "Country", null, 58, 39).At(Corner.Right, 274, 0);
-        UpdateCountry();
-        var score = m_ItemDataNew.Score.ToString("N0", Thousands);
-        Ui.Text(Object, "Score", score, Ui.Heading with { Size = size, Align = Align.Right }).Sized(150, 50).At(Corner.Right, _hasVideo ? 164 : 108, 0);
-        SetNumber(Index);
+        var role = gLDControl.RankUnit.GetRoleConfigData(m_ItemDataNew.RoleID);
+        Fill(m_ItemDataNew.RoleID, m_ItemDataNew.Score, $"50head/avatar_{role?.IconIndex ?? 1:D2}", CountryJsonData.Instance.GetCountryIcon(role?.CountryIndex ?? 0));
         if (_hasVideo && (!mIsMine || gLDControl.JumpUnit.HasHistoryRecord))
             Ui.RoundButton<LumoUINormalButton>(Object, "VideoButton", "video", Palette.Pink, 28, b => b.ButtonKey = "").At(Corner.Right, 46, 2)
                 .OnClickEvent += _ => OnVideoButtonClick();
     }
 
-    Texture? Face() => mIsMine
-        ? SceneObject.FindFirst<GameMapSceneManager>()?.Portrait
-        : Resources.Get<Texture>($"50head/avatar_{gLDControl.RankUnit.GetRoleConfigData(m_ItemDataNew.RoleID)?.IconIndex ?? 1:D2}");
+    void Fill(string name, float score, string face, string flag)
+    {
+        Object.Sized(mIsMine ? 752 : 700, mIsMine ? 94 : 84);
+        Ui.Card(Object, mIsMine ? Palette.Yellow : Palette.White);
+        var size = mIsMine ? 38 : 32;
+        headIcon = Ui.Portrait(Object, "Face", mIsMine ? null : Resources.Get<Texture>(face), mIsMine ? Palette.Rose : Palette.Lilac, FaceRadius).At(Corner.Left, 132, 0);
+        nameText = Ui.Text(Object, "Name", name, Ui.Heading with { Size = size, Align = Align.Left }).Sized(205, 50).At(Corner.Left, 288, 0);
+        Country = Ui.Picture(Object, "Country", Resources.Get<Sprite>($"New{flag}"), 58, 39).At(Corner.Right, 274, 0);
+        Ui.Text(Object, "Score", score.ToString("N0", Thousands), Ui.Heading with { Size = size, Align = Align.Right }).Sized(150, 50).At(Corner.Right, _hasVideo ? 164 : 108, 0);
+        SetNumber(Index);
+        if (mIsMine)
+            MakeHers();
+    }
+
+    /// <summary>Her face changes; a touch on her name or her flag leads to another one.</summary>
+    void MakeHers()
+    {
+        Object.Name = "HerRow";
+        _mood = LivingPortrait.Add(headIcon);
+        UpdateName(globalData.curRoleInfos.name);
+        UpdateCountry();
+        Opens(nameText, ShapingNamePopup.Template);
+        Opens(Country, CountryPopupManager.Template);
+    }
+
+    static void Opens(Widget part, string popup)
+    {
+        part.TakesTouches = true;
+        part.Object.Add<LumoUINormalButton>(button => button.ButtonKey = "").OnClickEvent += _ => LumoMainController.ShowPopup(popup);
+    }
+
+    /// <summary>For the moment.</summary>
+    public void ShowMood(Mood mood) => _mood?.Show(mood);
 
     /// <summary>The first three wear medals.</summary>
     public void SetNumber(int place)
@@ -90,13 +115,16 @@ public sealed class RankItemButton : GameView
     public void DropNumber() => _number!.DropIn();
     public void HideNumber() => _number!.ActiveSelf = false;
 
+    void UpdateName(string name)
+    {
+        if (mIsMine)
+            nameText.Text = name;
+    }
+
     void UpdateCountry()
     {
-        var countries = CountryJsonData.Instance;
-        var flag = mIsMine
-            ? countries.GetRecordCountryIcon()
-            : countries.GetCountryIcon(gLDControl.RankUnit.GetRoleConfigData(m_ItemDataNew.RoleID)?.CountryIndex ?? 0);
-        Country.Sprite = Resources.Get<Sprite>($"New{flag}");
+        if (mIsMine)
+            Country.Sprite = Resources.Get<Sprite>($"New{CountryJsonData.Instance.GetRecordCountryIcon()}");
     }
 
     void OnVideoButtonClick()

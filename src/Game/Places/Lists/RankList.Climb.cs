@@ -31,9 +31,17 @@ sealed partial class RankList
         Scroll.Enabled = true;
     }
 
+    /// <summary>Somebody speaks of her.</summary>
+    public void Hop()
+    {
+        Sound("button_click_16");
+        Tween.Value(Object, 0, 1, HopSeconds, share => _hop = HopHeight * MathF.Sin(share * MathF.PI));
+    }
+
     IEnumerator Lift()
     {
         var row = _mine.Row!.Object;
+        _mine.Row.ShowMood(Mood.Surprised);
         Sound("button_click_16");
         Tween.Scale(row, new(1.05f), LiftSeconds).With(Ease.OutBack);
         for (var time = 0f; time < LiftSeconds; time += Clock.Delta)
@@ -104,6 +112,7 @@ sealed partial class RankList
         Tween.Scale(row.Object, Vector3.One, 0.06f);
         row.SetNumber(_mine.Place);
         row.DropNumber();
+        row.ShowMood(Mood.Laughing);
         row.headIcon.Object.Bump();
         Flash(row.Object);
         foreach (var slot in _slots.Where(slot => slot != _mine && slot.Row != null && Math.Abs(slot.Place - _mine.Place) <= Ripples))

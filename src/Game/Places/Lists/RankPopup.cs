@@ -1,5 +1,4 @@
 using SnowTown.Kit;
-using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Look;
 using SnowTown.Shell.Map;
@@ -9,13 +8,13 @@ using SnowTown.SkiJump;
 namespace SnowTown.Places;
 
 /// <summary>Both lists of the best: free runs and ski jumps. It comes out of its button on the map.</summary>
-public sealed class RankPopup : LumoGenericPopupBase
+public sealed partial class RankPopup : LumoGenericPopupBase
 {
     const string Runs = "Ski", Jumps = "Jump";   // the keys of the tabs
     const float GrowSeconds = 0.8f, GlideSeconds = 1;
 
     readonly Dictionary<string, RankList> _lists = [];
-    readonly Dictionary<string, Picture> _tabs = [];
+    readonly Dictionary<string, RankButtonView> _tabs = [];
     SceneObject _panel = null!;
     RankPopupControl? _news;
 
@@ -48,13 +47,12 @@ public sealed class RankPopup : LumoGenericPopupBase
         });
     }
 
-    static Picture Tab(SceneObject panel, string key, string icon, float y)
+    static RankButtonView Tab(SceneObject panel, string key, string icon, float y)
     {
         var tab = panel.Child($"{key}Tab").Sized(100, 104).At(-400, y);
-        var card = Ui.Card(tab, Palette.Sky);
+        Ui.Card(tab, Palette.Sky);
         Ui.Icon(tab, "Icon", icon, 74);
-        tab.Add<LumoUINormalButton>().ButtonKey = key;
-        return card;
+        return tab.Add<RankButtonView>(view => (view.ButtonKey, view.XZImage) = (key, Sprites.Card(Palette.Cream)));
     }
 
     protected override void Init()
@@ -62,6 +60,7 @@ public sealed class RankPopup : LumoGenericPopupBase
         base.Init();
         ComeOutOf(RankPopupControl.RankButton);
         _news = SceneObject.FindFirst<RankPopupControl>();
+        HoldHerFor(ftueControl.IsAwaitedAtTheList);
         Show(BeginsWithJumps || IsBackFromVideo ? Jumps : Runs);
     }
 
@@ -72,7 +71,7 @@ public sealed class RankPopup : LumoGenericPopupBase
             Run(ComeBack());
     }
 
-    protected override void OnShowFinished() => ShowNews();
+    protected override void OnShowFinished() => Run(ShowNews());
 
     protected override void OnButtonClickWithButtonName(string buttonName)
     {
@@ -80,13 +79,14 @@ public sealed class RankPopup : LumoGenericPopupBase
         if (!_tabs.ContainsKey(buttonName))
             return;
         Show(buttonName);
-        ShowNews();
+        Run(ShowNews());
     }
 
     void Show(string key)
     {
         foreach (var (name, tab) in _tabs)
-            tab.Sprite = Sprites.Card(name == key ? Palette.Cream : Palette.Sky);
+            if (tab.Selected != (name == key))
+                tab.SetSelect();
         if (!_lists.ContainsKey(key))
         {
             _lists[key] = key == Runs
@@ -112,22 +112,28 @@ public sealed class RankPopup : LumoGenericPopupBase
         return order;
     }
 
-    /// <summary>Once for each list.</summary>
-    void ShowNews()
+    /// <summary>Once for each list. Then others say what they think of it.</summary>
+    IEnumerator ShowNews()
     {
-        if (_news == null)
-            return;
-        if (_lists.TryGetValue(Runs, out var runs) && runs.Object.Active && _news.RunnerShow)
+        var hasRisen = false;
+        if (_news != null && _lists.TryGetValue(Runs, out var runs) && runs.Object.Active && _news.RunnerShow)
         {
             _news.RunnerShow = false;
-            Run(Move(runs, Ranks.MainRoleRunnerScoreData));
+            hasRisen = HasRisen(Ranks.MainRoleRunnerScoreData);
+            yield return Move(runs, Ranks.MainRoleRunnerScoreData);
         }
-        if (_lists.TryGetValue(Jumps, out var jumps) && jumps.Object.Active && _news.SliderShow)
+        else if (_news != null && _lists.TryGetValue(Jumps, out var jumps) && jumps.Object.Active && _news.SliderShow)
         {
             _news.SliderShow = false;
-            Run(Move(jumps, Ranks.MainRoleSlideScoreData));
+            hasRisen = HasRisen(Ranks.MainRoleSlideScoreData);
+            yield return Move(jumps, Ranks.MainRoleSlideScoreData);
         }
+        if (!globalData.isSkipStory && !IsBackFromVideo)
+            ShowRankStory(hasRisen);
     }
+
+    static bool HasRisen(GLDRankScoreData player) =>
+        player.Ranking < player.LastRanking || (player.Ranking == 1 && player.LastScore < player.Score);
 
     static IEnumerator Move(RankList list, GLDRankScoreData player)
     {

@@ -2,6 +2,7 @@ using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Look;
 using SnowTown.Presentation;
+using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Map;
 using SnowTown.Shell.Records;
 using SnowTown.SkiJump;
@@ -10,7 +11,7 @@ namespace SnowTown.Places;
 
 /// <summary>
 /// Lives on the map. It brings both boards up to date when she comes back to town, opens the list by itself when she has
-/// another place (not while her first steps are led), and otherwise when she presses its button.
+/// another place or somebody has something to tell her there, and otherwise when she presses its button.
 /// </summary>
 public sealed class RankPopupControl : GameView
 {
@@ -21,6 +22,7 @@ public sealed class RankPopupControl : GameView
     [Inject] public GLDControl gLDControl { get; set; } = null!;
     [Inject] public GameRecordStateModel recordStateModel { get; set; } = null!;
     [Inject] public GameGlobalData globalData { get; set; } = null!;
+    [Inject] public FTUEControl ftueControl { get; set; } = null!;
     [Inject] public LumoUIButtonClickSignal uiButtonClickSignal { get; set; } = null!;
     [Inject] public LumoSceneLoadingFinishSignal loadFinishedSignal { get; set; } = null!;
 
@@ -55,7 +57,7 @@ public sealed class RankPopupControl : GameView
     protected override void OnStart()
     {
         base.OnStart();
-        Object.ActiveSelf = globalData.FirstTimeFlowFinished || recordStateModel.ShowCompleteTimes > 0;
+        Object.ActiveSelf = globalData.FirstTimeFlowFinished || recordStateModel.ShowCompleteTimes > 0 || ftueControl.IsAwaitedAtTheList;
         if (Object.ActiveSelf)
             SceneObject.FindFirst<GameMapSceneManager>()?.HideRank();
         RankItemData.Instance.IsLevelup();
@@ -76,12 +78,21 @@ public sealed class RankPopupControl : GameView
 
     static bool IsNews(GLDRankScoreData player) => player.Ranking != player.LastRanking || player.Ranking == 1;
 
+    bool HasNews => globalData.FirstTimeFlowFinished
+        && (RunnerShow || SliderShow || (ftueControl.CanShowRankStory() && !globalData.isSkipStory));
+
+    static bool IsFree => !LumoMainController.isPopupShowing && LumoMainController.sceneSwitchControl == null && Interface.Enabled;
+
+    /// <summary>Who waits for her at the list also waits until she has closed what lies over it.</summary>
     IEnumerator ShowNews()
     {
-        if ((!RunnerShow && !SliderShow) || !globalData.FirstTimeFlowFinished)
+        var isAwaited = ftueControl.IsAwaitedAtTheList;
+        if (!isAwaited && !HasNews)
             yield break;
         yield return Wait.Seconds(AfterLookingRound);
-        if (!LumoMainController.isPopupShowing && LumoMainController.sceneSwitchControl == null && Interface.Enabled)
+        if (isAwaited)
+            yield return Wait.Until(() => IsFree);
+        if (IsFree && (ftueControl.IsAwaitedAtTheList || HasNews))   // she may have opened it herself
             ShowRankPopup(null);
     }
 

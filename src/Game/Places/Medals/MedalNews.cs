@@ -30,7 +30,8 @@ public sealed class MedalNews : SceneComponent
         _sheet.Persistent = true;
         var games = NVPCore.Publisher.Games;
         games.Unlocked += Tell;
-        games.Opened += TrophyPopup.Open;
+        games.AchievementsOpened += TrophyPopup.Open;
+        games.ScoresOpened += ShowScores;
         Run(ShowAll());
     }
 
@@ -38,7 +39,17 @@ public sealed class MedalNews : SceneComponent
     {
         var games = NVPCore.Publisher.Games;
         games.Unlocked -= Tell;
-        games.Opened -= TrophyPopup.Open;
+        games.AchievementsOpened -= TrophyPopup.Open;
+        games.ScoresOpened -= ShowScores;
+    }
+
+    /// <summary>The town's list of skiers; where there is none, her best run stands over her cups.</summary>
+    static void ShowScores()
+    {
+        if (SceneObject.FindFirst<RankPopupControl>() is { } lists)
+            lists.ShowRankPopup(null);
+        else
+            TrophyPopup.Open();
     }
 
     void Tell(string id)

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using SnowTown.Kit.Device;
 using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Presentation.Modals;
@@ -20,12 +21,14 @@ public sealed class SettingsPopup : BaseModalView
     [Template(Template)]
     static void Build(SceneObject root)
     {
-        root.Sized(570, 470);
+        root.Sized(570, 560);
         Ui.Panel(root, Palette.Violet);
         Ui.Ribbon(root, "Title", "Settings", Palette.Violet).Localized();
         Row<SoundToggleButtonView>(root, "Sound", "sound", Palette.Mint, 1);
         Row<MusicToggleButtonView>(root, "Music", "music", Palette.Pink, 0);
         Row<VibrationToggleButtonView>(root, "Vibration", "phone", Palette.Sky, -1);
+        Ui.Button<LumoPrivacyPolicyButton>(root, "Privacy", "Privacy", Palette.Lilac).Sized(228, 68).At(-121, -216).Localized();
+        Ui.Button<LumoTermsOfUseButton>(root, "Terms", "Terms", Palette.Lilac).Sized(228, 68).At(121, -216).Localized();
         var close = Ui.CloseButton(root);
         close.Object.Add<ButtonClickSound>();
         root.Add<AnimatorModalView>();
@@ -34,7 +37,7 @@ public sealed class SettingsPopup : BaseModalView
 
     static void Row<TView>(SceneObject root, string name, string icon, SKColor color, int place) where TView : ToggleButtonView, new()
     {
-        var row = root.Child(name).Sized(RowWidth, RowHeight).At(0, place * RowPitch - 18);
+        var row = root.Child(name).Sized(RowWidth, RowHeight).At(0, place * RowPitch + 30);
         Ui.Card(row);
         Ui.Picture(row, "Dish", Sprites.Dot(color), 70, 70).At(Corner.Left, 56, 0);
         var on = Ui.Picture(row, "On", Sprites.Icon(icon), 50, 50).At(Corner.Left, 56, 0);

@@ -41,8 +41,8 @@ public sealed class SoundManager
     }
 
     /// <summary>One of the names, by chance.</summary>
-    public void PlaySound(IReadOnlyList<string> soundList, SoundLayer layer, bool isLooping) =>
-        Fit(_player.PlaySound(SoundMapping.GetSoundClipPathForEventType(soundList), layer, isLooping), layer);
+    public void PlaySound(IReadOnlyList<string> soundList, SoundLayer layer, bool isLooping, float pan = 0) =>
+        Fit(_player.PlaySound(SoundMapping.GetSoundClipPathForEventType(soundList), layer, isLooping, pan), layer);
 
     /// <summary>Loops for so many seconds; asked for again, it only plays longer.</summary>
     public void PlayTimedSound(IReadOnlyList<string> type, SoundLayer layer, float timeToPlay) =>

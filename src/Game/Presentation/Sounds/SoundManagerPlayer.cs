@@ -13,9 +13,10 @@ public sealed class SoundManagerPlayer : SceneComponent
     /// <summary>Where each piece of music was left, in seconds: after a short visit it goes on there.</summary>
     readonly Dictionary<string, float> _left = [];
 
-    public SoundManagerClip PlaySound(string clipName, SoundLayer layer, bool isLooping)
+    public SoundManagerClip PlaySound(string clipName, SoundLayer layer, bool isLooping, float pan = 0)
     {
         var clip = FindFreeAudioSource(layer, clipName);
+        clip.Pan = pan;
         clip.Play(clipName, isLooping, layer == SoundLayer.Music ? _left.GetValueOrDefault(clipName) : 0);
         return clip;
     }
@@ -125,6 +126,7 @@ public sealed class SoundManagerClip(AudioSource source)
     public float SecondsLeft { get; set; }
     public float Place => source.Place;
     public float Volume { set => source.Volume = value; }
+    public float Pan { set => source.Pan = value; }
 
     /// <summary>A name without a clip plays nothing.</summary>
     public void Play(string path, bool isLooping, float from = 0)

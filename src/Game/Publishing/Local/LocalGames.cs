@@ -10,14 +10,15 @@ public sealed class LocalGames
     /// <summary>For the first time, with its id.</summary>
     public event Action<string>? Unlocked;
 
-    /// <summary>Somebody wants to see what there is.</summary>
-    public event Action? Opened;
+    // Somebody wants to see what there is.
+    public event Action? AchievementsOpened, ScoresOpened;
 
     public bool IsSignedIn { get; private set; }
 
     public void SignIn() => IsSignedIn = true;
     public void SignOut() => IsSignedIn = false;
-    public void Show() => Opened?.Invoke();
+    public void ShowAchievements() => AchievementsOpened?.Invoke();
+    public void ShowScores() => ScoresOpened?.Invoke();
 
     public bool IsUnlocked(string achievement) => Preferences.Get(AchievementKey + achievement, 0) >= Whole;
     public int BestScore(string leaderboard) => Preferences.Get(ScoreKey + leaderboard, 0);

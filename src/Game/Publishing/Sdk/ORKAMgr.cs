@@ -1,6 +1,7 @@
 using SnowTown.Publishing.Analytics;
 using SnowTown.Publishing.Pages;
 using SnowTown.Publishing.Privacy;
+using SnowTown.Publishing.Rating;
 using SnowTown.Publishing.Rewards;
 
 namespace SnowTown.Publishing.Sdk;
@@ -27,6 +28,7 @@ public sealed class ORKAMgr
     public OrkaAnalyticsService? GetAnalyticsService() => GetService<OrkaAnalyticsService>();
     public OrkaCrashToolService? GetCrashMonitoringToolService() => GetService<OrkaCrashToolService>();
     public OrkaAppsFlyerService? GetAppsFlyerService() => GetService<OrkaAppsFlyerService>();
+    public OrkaRateUsService? GetRateUs() => GetService<OrkaRateUsService>();
     public OrkaAudience? GetAudience() => GetService<OrkaAudience>();
 
     /// <summary>There at any time: it needs no set-up.</summary>

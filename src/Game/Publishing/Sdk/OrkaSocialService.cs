@@ -78,6 +78,6 @@ public static class NVPSocial
     public static void SetPlayerScore(long score, string leaderboardId) => NVPCore.Publisher.Games.SetPlayerScore(leaderboardId, score);
     public static void ReportProgress(string achievementId, double progress) => NVPCore.Publisher.Games.ReportProgress(achievementId, progress);
     public static void ResetAllAchievements() => NVPCore.Publisher.Games.Reset();
-    public static void ShowLeaderboard() => NVPCore.Publisher.Games.Show();
-    public static void ShowAchievements() => NVPCore.Publisher.Games.Show();
+    public static void ShowLeaderboard() => NVPCore.Publisher.Games.ShowScores();
+    public static void ShowAchievements() => NVPCore.Publisher.Games.ShowAchievements();
 }

@@ -21,6 +21,18 @@ public interface INotificationService : IService
     void SetBadge(int badgeNumber);
 }
 
+public sealed class RequestGeneralLocalNotificationSignal : Signal;   // the game shall plan its reminders
+
+/// <summary>Plans none; a game derives its own.</summary>
+public class RequestGeneralLocalNotificationCommand : Command
+{
+    public bool IsTestMode { get; set; }
+
+    public override void Execute()
+    {
+    }
+}
+
 public sealed class NullNotificationService : NullService, INotificationService
 {
     bool _notificationsEnabled = true;

@@ -92,6 +92,8 @@ public sealed partial class GameCoverSceneManage : GameGenericSceneBase
             StartGame();
     }
 
+    protected override SceneObject? WayOn => tweenButton.Object;
+
     void StartGame()
     {
         Rejoice();

@@ -1,17 +1,14 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Popups;
-using SnowTown.Kit.Texts;
 using SnowTown.Presentation;
-using SnowTown.Presentation.Modals;
-using SnowTown.Publishing.Analytics;
 using SnowTown.Shell.Choosing;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Stories;
 
 namespace SnowTown.Shell.FirstTime;
 
-/// <summary>Remembers how far a new player has been led through the game.</summary>
-public sealed class FTUEControl : GameView
+/// <summary>Leads a new player through the game: remembers how far she is, and has people tell her what comes next.</summary>
+public sealed partial class FTUEControl : GameView
 {
     const string haveSlectRoleKey = "Have_Select_Role";
     const string haveSlectCountryKey = "Have_Select_Country";
@@ -22,15 +19,20 @@ public sealed class FTUEControl : GameView
     const string haveShowStoryEightKey = "haveShowStoryEightKey";
 
     [Inject] public GameRecordStateModel recordStateModel { get; set; } = null!;
-    [Inject] public LumoPopupClosedSignal popupClosedSignal { get; set; } = null!;
-
     [Inject] public GameGlobalData gameGlobalData { get; set; } = null!;
+    [Inject] public LumoPopupClosedSignal popupClosedSignal { get; set; } = null!;
+    [Inject] public LumoRemovePopupSignal RemovePopupSignal { get; set; } = null!;
 
-    [Inject] public LumoStoryDialogManager storyDialogManager { get; set; } = null!;
+    /// <summary>Something is to be told or asked here now.</summary>
+    public bool NeedShowDialog => !gameGlobalData.isSkipStory && (recordStateModel.FlowStep, gameGlobalData.CurSceneID) is
+        (FirstStep.New, LumoSceneID.FreeStyleSkiing)
+        or (FirstStep.HasSkied or FirstStep.Over, LumoSceneID.Map)
+        or (FirstStep.ChoosesClothes, LumoSceneID.DressUp)
+        or (FirstStep.Invited, LumoSceneID.Restaurant);
 
-    /// <summary>Something is to be told or asked here now. Later("guide"): what the ski teacher tells in other places.</summary>
-    public bool NeedShowDialog => !gameGlobalData.isSkipStory
-        && recordStateModel.FlowStep == FirstStep.New && gameGlobalData.CurSceneID == LumoSceneID.FreeStyleSkiing;
+    /// <summary>On the map, at the list of skiers, somebody has to tell her what she hasn't heard yet.</summary>
+    public bool IsAwaitedAtTheList => NeedShowDialog && gameGlobalData.CurSceneID == LumoSceneID.Map
+        && !(recordStateModel.FlowStep == FirstStep.HasSkied && HaveShowRankStory);
 
     public bool HaveSelectRole { get => Get(haveSlectRoleKey); set => Set(haveSlectRoleKey, value); }
     public bool HaveSelectCountry { get => Get(haveSlectCountryKey); set => Set(haveSlectCountryKey, value); }
@@ -53,30 +55,16 @@ public sealed class FTUEControl : GameView
         }
     }
 
-    public bool CanShowRankStory() => false;
-
-    /// <summary>Tells what is due now, between two actions of the caller.</summary>
-    public void ProcessCheckStory(Action? showDialog, Action? hideDialog) =>
-        Run(DoStory(recordStateModel.FlowStep == FirstStep.New ? StartGuideRunningStory() : null, showDialog, hideDialog));
-
-    /// <summary>Before her first run.</summary>
-    IEnumerator StartGuideRunningStory()
+    /// <summary>Tells what is due at this step, between two actions of the caller.</summary>
+    public void ProcessCheckStory(Action? showDialog, Action? hideDialog) => Run(DoStory(recordStateModel.FlowStep switch
     {
-        yield return null;
-        if (!HaveSelectRole)
-        {
-            LumoMainController.ShowPopup(RoleSelectedPopup.Template, IModalMaskType.Masked);
-            LumoFlurry.LogEvent("FirstTimeFlow_2_Character_Select_Open");
-            yield return Wait.Until(() => HaveSelectRole);
-            yield return null;   // she puts on warm clothes
-        }
-        LumoFlurry.LogEvent("FirstTimeFlow_3_Story1_start");
-        yield return storyDialogManager.ShowDialog(LumoStoryDialogDB.GeneralLeft(GameRoleID.Report, GameLocalization.Get("txt_report_story_01_01")));
-        yield return storyDialogManager.ShowDialog(LumoStoryDialogDB.GeneralRight(gameGlobalData.GetRoleId(), GameLocalization.Get("txt_player_story_01_01")));
-        yield return storyDialogManager.ShowDialog(LumoStoryDialogDB.GeneralLeft(GameRoleID.Report, GameLocalization.Get("txt_report_story_01_03")));
-    }
-
-    public void ShowRankStory(Action? showDialog, Action? hideDialog, bool isRankUp) => Run(DoStory(null, showDialog, hideDialog));
+        FirstStep.New => StartGuideRunningStory(),
+        FirstStep.HasSkied => StartRunningCompleteStory(),
+        FirstStep.ChoosesClothes => StartGuideDressUpStory(),
+        FirstStep.Over => StartJumpStory(),
+        FirstStep.Invited => StartGuideRestaurantStory(),
+        _ => null,
+    }, showDialog, hideDialog));
 
     /// <summary>Whoever waits for the end of a story that was broken off isn't called any more.</summary>
     public void cleanStory() => StopRoutines();
@@ -84,7 +72,7 @@ public sealed class FTUEControl : GameView
     public IEnumerator DoStory(IEnumerator? story, Action? showDialog, Action? hideDialog)
     {
         showDialog?.Invoke();
-        yield return story;
+        yield return story;   // a frame without one
         hideDialog?.Invoke();
     }
 
@@ -113,7 +101,9 @@ public sealed class FTUEModule : LumoModuleBase
     protected override void InitObjects()
     {
         base.InitObjects();
-        BindValue(LumoLoad.GetOrAddComponent<LumoStoryDialogManager>(Object));
+        SpeakerPictures.Register();
+        BindValue(LumoStoryDialogManager.Instance
+            ?? LumoLoad.Instantiate<LumoStoryDialogManager>(LumoStoryDialogManager.Template, Transform)!);
         BindValue(LumoLoad.GetOrAddComponent<FTUEControl>(Object));
     }
 

@@ -13,4 +13,10 @@ public enum FirstStep
 
     /// <summary>From here on she goes where she likes.</summary>
     Over = 4,
+
+    /// <summary>To the restaurant.</summary>
+    Invited = 5,
+
+    /// <summary>She has nothing more to hear.</summary>
+    ToldAll = 6,
 }

@@ -1,5 +1,6 @@
 using SnowTown.Kit;
 using SnowTown.Look;
+using SnowTown.Publishing.Analytics;
 using SnowTown.Shell.FirstTime;
 
 namespace SnowTown.Shell.Map;
@@ -9,21 +10,50 @@ public sealed partial class GameMapSceneManager
 {
     const float GuidePan = 0.8f, GuideWait = 1, RingRadius = 150;
     const int AboveTheMap = 20;
+    const float FloodStrength = 0.85f;
 
     bool IsGuided => !gameGlobalData.isSkipStory && recordStateModel.FlowStep is > FirstStep.New and < FirstStep.Over
-        && LumoMainController.CanEnter(FirstWay);
+        && !ftueContorl.IsAwaitedAtTheList && LumoMainController.CanEnter(FirstWay);
+
+    /// <summary>The list has told her first story, and closes: on to her first house.</summary>
+    public void OnDialogClose()
+    {
+        LumoFlurry.LogEvent("FirstTimeFlow_12a_ranking_closed");
+        if (ButtonOf(FirstWay) is { } house)
+            Run(LeadTo(house));
+    }
+
+    /// <summary>She is let in: warm light comes through the door and fills the picture.</summary>
+    static void Flood(SceneObject sheet)
+    {
+        var warmth = Ui.Picture(sheet, "Warmth", null, 1, 1).Filling();
+        warmth.Color = Palette.Yellow.Mix(Palette.Cream, 0.6f).ToColor().WithAlpha(0);
+        Tween.Fade(warmth.Object, FloodStrength, EnterAfter).With(Ease.InQuad).Then(() => Tween.Fade(warmth.Object, 0, 1).Then(sheet.Destroy));
+    }
+
+    /// <summary>Where the map has to stand.</summary>
+    static float InTheMiddle(MapHouseButton house) => MapSheet.Keep(new(-house.Transform.LocalPosition.X, 0), 1).X;
 
     /// <summary>Only this house answers, as long as it takes.</summary>
     IEnumerator LeadTo(MapHouseButton house)
     {
-        var place = house.Transform.LocalPosition;
-        var x = MapSheet.Keep(new(-place.X, 0), 1).X;
+        var x = InTheMiddle(house);
+        var touch = Array.Find(MapHouse.All, known => known.Scene == house.m_SceneID).Touch.Center;
+        var (ringX, ringY) = (x + house.Transform.LocalPosition.X + touch.X, house.Transform.LocalPosition.Y + touch.Y);
         Tween.Move(m_MapBuildingParent, new(x, 0, 0), GuidePan).With(Ease.OutQuad);
         yield return Wait.Seconds(GuideWait);
         var sheet = Ui.Sheet("Guide", order: AboveTheMap);
-        Ui.Spotlight(sheet).Show(x + place.X, place.Y, RingRadius);
+        var light = Ui.Spotlight(sheet);
+        light.Show(ringX, ringY, RingRadius);
+        light.Veil.Object.Add<OverHere>(spark => spark.Goal = new(ringX, ringY));
+        sheet.Add<WindowLights>().Shine(ringX, ringY);
+        Invite(house.m_SceneID);
+        var isToJump = house.m_SceneID == LumoSceneID.Jump;
+        LumoFlurry.LogEvent(isToJump ? "FirstTimeFlow_18_Jump_Invitation" : "FirstTimeFlow_14_DU_Invitation");
         isCanClickBtn = true;
         yield return Wait.Until(() => !isCanClickBtn);
-        sheet.Destroy();
+        light.Object.Destroy();
+        Flood(sheet);
+        LumoFlurry.LogEvent(isToJump ? "FirstTimeFlow_19_Jump_Enter" : "FirstTimeFlow_15_DU_Enter");
     }
 }

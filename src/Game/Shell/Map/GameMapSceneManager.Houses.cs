@@ -1,5 +1,6 @@
 using SnowTown.Kit;
 using SnowTown.Look;
+using SnowTown.Publishing.Analytics;
 using SnowTown.Shell.FirstTime;
 
 namespace SnowTown.Shell.Map;
@@ -7,7 +8,7 @@ namespace SnowTown.Shell.Map;
 // From a tap on a house to the scene inside.
 public sealed partial class GameMapSceneManager
 {
-    const string StarStateKey = "starState";
+    const string StarStateKey = "starState", ListKey = "rankPopup";
     const float Zoom = 1.5f, ZoomSeconds = 0.8f, EnterAfter = 1;
 
     static readonly Vector2 HandAt = new(10, -6);   // all of it on the house: she will tap the hand
@@ -33,8 +34,11 @@ public sealed partial class GameMapSceneManager
         _ => LumoSceneID.Jump,
     };
 
-    /// <summary>Down the slope when it is open; until then to where stars are won.</summary>
-    LumoSceneID NextHouse => gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing) ? LumoSceneID.DressUp : LumoSceneID.FreeStyleSkiing;
+    /// <summary>Where she was invited; down the slope when it is open; until then to where stars are won.</summary>
+    LumoSceneID NextHouse =>
+        recordStateModel.FlowStep == FirstStep.Invited ? LumoSceneID.Restaurant
+        : gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing) ? LumoSceneID.DressUp
+        : LumoSceneID.FreeStyleSkiing;
 
     protected override SceneObject? WayOn => ButtonOf(IsGuided ? FirstWay : NextHouse)?.Object;
 
@@ -44,6 +48,8 @@ public sealed partial class GameMapSceneManager
         base.OnPopupClose(key);
         if (key == StarStateKey)
             Invite(NextHouse);
+        else if (key == ListKey && !IsCanDrag && recordStateModel.FlowStep >= FirstStep.Over)
+            Release();
     }
 
     /// <summary>Also through closed doors: whoever leads her there knows why.</summary>
@@ -91,7 +97,10 @@ public sealed partial class GameMapSceneManager
     void Enter(LumoSceneID scene)
     {
         if (scene == LumoSceneID.DressUp && recordStateModel.FlowStep == FirstStep.HasSkied)
+        {
             recordStateModel.FlowStep = FirstStep.ChoosesClothes;
+            LumoFlurry.LogEvent("FirstTimeFlow_13_story_completed");
+        }
         LumoMainController.EnterScene(scene);
     }
 

@@ -11,7 +11,14 @@ public sealed partial class GameMapSceneManager
 
     static readonly Vector2 mAvatarImageSize = new(85, 84), mAvatarBigImageSize = new(220), mAvatarSmallImageSize = new(36);
 
+    /// <summary>Clips, and the share of each at which her face says it most.</summary>
+    static readonly (string Clip, float At)[] Moods = [("face_surprise_1", 0.4f), ("face_funny_1", 0.4f)];
+
+    readonly List<Texture> _faces = [];
     Task _writing = Task.CompletedTask;
+
+    /// <summary>Her face as she looks today: calm, then surprised, then laughing.</summary>
+    public IReadOnlyList<Texture> Faces => _faces;
 
     IEnumerator TakeCharacterAvatarImage()
     {
@@ -19,15 +26,27 @@ public sealed partial class GameMapSceneManager
         girl.ActiveSelf = true;
         girl.SetLayer(CaptureAvatarManager.Layer);
         CurRole.Animation.Play("face_standby");
-        yield return Wait.EndOfFrame;
-        yield return Wait.EndOfFrame;
-        yield return Wait.Until(() => CurRole.Animation.Object.Get<LivingFigure>() is not { IsBlinking: true });
+        yield return OpenEyes();
         var portrait = studio.CaptureAvatar(Pixels, Pixels);
         Bar.Portrait.Texture = portrait;
+        _faces.Add(portrait);
         _writing = Task.Run(() => Keep(portrait));   // she shouldn't wait for the disk
+        foreach (var (clip, at) in Moods)
+        {
+            CurRole.Animation.animator.Play(clip, at);
+            yield return OpenEyes();
+            _faces.Add(studio.CaptureAvatar(Pixels / 2, Pixels / 2));
+        }
         studio.Object.Destroy();
         girl.SetLayer(0);
         girl.ActiveSelf = false;
+    }
+
+    IEnumerator OpenEyes()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+        yield return Wait.Until(() => CurRole.Animation.Object.Get<LivingFigure>() is not { IsBlinking: true });
     }
 
     // ---- for whoever wants to show it; without a file the image stays as it is ----

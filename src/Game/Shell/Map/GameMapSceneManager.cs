@@ -21,11 +21,12 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
 
     MapHouseButton[] buttons = [];
     Vector3 m_LastContentPos;
-    bool isCanClickBtn, mainSceneIsLock;
+    bool isCanClickBtn, isCanDrag, mainSceneIsLock;
 
     [Inject] public GuideToEnterSceneSignal guideToEnterSceneSignal { get; set; } = null!;
     [Inject] public LumoLanguageUpdateSingal languageUpdateSignal { get; set; } = null!;
     [Inject] public ShapingNameChangeSignal shapingNameChangeSignal { get; set; } = null!;
+    [Inject] public FTUEControl ftueContorl { get; set; } = null!;
 
     public SceneObject m_MapBuildingParent { get; set; } = null!;
     public ScrollView m_ScrollRect { get; set; } = null!;
@@ -33,7 +34,11 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     internal SlopeLife Slope { get; set; } = null!;
 
     /// <summary>The map follows the finger, and its buttons answer.</summary>
-    public bool IsCanDrag { get; set; }
+    public bool IsCanDrag
+    {
+        get => isCanDrag;
+        set => isCanDrag = Bar.Privacy.Enabled = value;
+    }
 
     Transform Map => m_MapBuildingParent.Transform;
 
@@ -58,13 +63,9 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         base.RemoveListeners();
     }
 
-    /// <summary>The first run wants one star, all others three. While she is led to her first clothes she begins at none.</summary>
-    void SetStarGoal()
-    {
-        recordStateModel.maxStar = recordStateModel.ShowCompleteTimes != 0 ? StarsOfLaterRuns : StarsOfFirstRun;
-        if (recordStateModel.FlowStep == FirstStep.HasSkied)
-            (recordStateModel.currentStar, recordStateModel.maxStar) = (0, StarsOfLaterRuns);
-    }
+    /// <summary>The first run wants one star, all others three. What she has won stays hers.</summary>
+    void SetStarGoal() => recordStateModel.maxStar =
+        recordStateModel.ShowCompleteTimes != 0 || recordStateModel.FlowStep == FirstStep.HasSkied ? StarsOfLaterRuns : StarsOfFirstRun;
 
     protected override void initCharacter()
     {
@@ -96,7 +97,7 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
             if (gameGlobalData.IsSceneLock(button.m_SceneID) || (button.m_SceneID == LumoSceneID.FreeStyleSkiing && IsLastStarComing))
                 Lock(button);
         }
-        if (recordStateModel.FlowStep < FirstStep.Over)
+        if (recordStateModel.FlowStep < FirstStep.Over && !ftueContorl.IsAwaitedAtTheList)
             Invite(FirstWay);
         if (gameGlobalData.FrontSceneID == LumoSceneID.FreeStyleSkiing)
             TellLock();
@@ -120,9 +121,21 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         base.OnLoadingFinished();
         Run(MapAnimation());
         Run(MapStarAnimation());
+        checkFirstFlowFinish();
     }
 
-    /// <summary>Once along the street, so that she sees what there is. Not when she has only watched a jump.</summary>
+    // Later("LumoPluginManager"): from now on the game may also remind her.
+    void checkFirstFlowFinish()
+    {
+        if (!gameGlobalData.FirstTimeFlowFinished || GlobalRecordModel.FirstTimeFlowOver)
+            return;
+        GlobalRecordModel.FirstTimeFlowOver = true;
+    }
+
+    /// <summary>
+    /// Once along the street, so that she sees what there is, and to the house that waits for her. Not when she has only
+    /// watched a jump.
+    /// </summary>
     IEnumerator MapAnimation()
     {
         if (IsGuided && ButtonOf(FirstWay) is { } house)
@@ -132,10 +145,14 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         }
         if (!changePos)
         {
-            Tween.MoveAxis(m_MapBuildingParent, Axis.X, OpeningPan, PanSeconds);
+            var isInvited = recordStateModel.FlowStep == FirstStep.Invited && ButtonOf(NextHouse) != null;
+            Tween.MoveAxis(m_MapBuildingParent, Axis.X, isInvited ? InTheMiddle(ButtonOf(NextHouse)!) : OpeningPan, PanSeconds);
             yield return Wait.Seconds(PanSeconds);
+            if (isInvited)
+                Invite(NextHouse);
         }
-        Release();
+        if (!ftueContorl.IsAwaitedAtTheList)
+            Release();
     }
 
     void Release() => IsCanDrag = isCanClickBtn = m_ScrollRect.Enabled = true;
@@ -191,8 +208,7 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
             OpenProfile();
     }
 
-    // Later("ProfilePopup"): it opens here, and leads to her face and her name.
-    static void OpenProfile() => LumoMainController.EnterScene(LumoSceneID.Shaping);
+    static void OpenProfile() => LumoMainController.ShowPopup("ProfilePopup");
 
     /// <summary>Her places on the lists stand there instead.</summary>
     public void HideRank() => Bar.Medal.Object.ActiveSelf = Bar.Rank.Object.ActiveSelf = false;

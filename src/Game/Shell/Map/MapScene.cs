@@ -1,5 +1,6 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Device;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Tools;
 using SnowTown.Look;
@@ -18,7 +19,8 @@ static class MapScene
     static void Build()
     {
         var eye = new SceneObject("Main Camera") { Tag = "MainCamera" };
-        var camera = eye.Add<Camera>(camera => (camera.Flat, camera.Background) = (true, Palette.SnowShade.ToColor()));
+        var camera = eye.Add<Camera>(camera =>
+            (camera.Flat, camera.Background, camera.Layers) = (true, Palette.SnowShade.ToColor(), ~(1u << CaptureAvatarManager.Layer)));
         new SceneObject("Light").Add<Lighting>(PlaceLights.Town);
         var town = Resources.Get<ObjectTemplate>("Places/Town")!.Create();
 
@@ -75,6 +77,7 @@ sealed class MapBar
     public required LivePicture Portrait { get; init; }
     public required Look.Parts.Bar Stars { get; init; }
     public required SceneObject Videos { get; init; }
+    public required LumoPrivacyPolicyButton Privacy { get; init; }
 
     const float LeastWidth = 960;
 
@@ -90,8 +93,7 @@ sealed class MapBar
         var medal = Ui.Icon(plate, "Medal", "medal", 36).At(-42, -21);
         var rank = Ui.Write(plate.Child("Rank").Sized(150, 34).At(56, -21), "", Ui.Body with { Size = 27, Align = Align.Left }, Palette.PlumSoft);
         var portrait = Ui.Portrait(sheet, "Portrait", null, Palette.Pink, 62).At(Corner.TopLeft, 80, 70);
-        if (LumoMainController.CanEnter(LumoSceneID.Shaping))
-            OpenProfile(plate, portrait);
+        OpenProfile(plate, portrait);
 
         var stars = Ui.Bar(sheet, "Stars", Palette.Violet, 290, 36, "star").At(Corner.Top, 56, 62);
         stars.Filling.Sprite = Sprites.Filling(Palette.Yellow);
@@ -100,9 +102,10 @@ sealed class MapBar
         Ui.RoundButton(sheet, "SettingsButton", "settings", Palette.Violet).At(Corner.TopRight, 161, 60).Object.Add<OpenSettingsButtonView>();
         var videos = Ui.RoundButton<LumoUINormalButton>(sheet, GameMapSceneManager.VideoButton, "video", Palette.Pink, 44).At(Corner.BottomRight, 72, 72);
         videos.ButtonKey = GameMapSceneManager.VideoButton;
+        var privacy = Ui.RoundButton<LumoPrivacyPolicyButton>(sheet, "PrivacyButton", "lock", Palette.Sky, 26).At(Corner.BottomLeft, 52, 52);
         Resources.Get<ObjectTemplate>("map/ranks")!.Create(sheet.Transform);
         NothingSavedSign.Add(sheet);
-        return new() { Name = name, Rank = rank, Medal = medal, Portrait = portrait, Stars = stars, Videos = videos.Object };
+        return new() { Name = name, Rank = rank, Medal = medal, Portrait = portrait, Stars = stars, Videos = videos.Object, Privacy = privacy };
     }
 
     /// <summary>A tap on her picture or her name.</summary>

@@ -1,3 +1,5 @@
+using SnowTown.Shell.FirstTime;
+
 namespace SnowTown.Shell.Records;
 
 // Of her visits: how many, how long, and what she has been shown.
@@ -29,10 +31,20 @@ public sealed partial class GameRecordStateModel
     public string GetFinishedPhotoGestureTips() => _data.finishedPhotoGestureTips;
     public void SetFinishedPhotoGestureTips(string tip) => Set(ref _data.finishedPhotoGestureTips, $"{_data.finishedPhotoGestureTips};{tip}");
 
+    /// <summary>A step counts when she leaves the place. If the game was cut off before, what she has done there counts.</summary>
+    void FlowStepFromDeeds()
+    {
+        if (FlowStep == FirstStep.New && ShowCompleteTimes > 0)
+            _data.flowStep = (int)FirstStep.HasSkied;
+        if (FlowStep == FirstStep.ChoosesClothes && DressupComplete)
+            _data.flowStep = (int)FirstStep.Dressed;
+    }
+
     protected override bool ValidateInit()
     {
         if (_data.dailyTime == default)
             _data.dailyTime = Clock.Date;
+        FlowStepFromDeeds();
         return base.ValidateInit();
     }
 }

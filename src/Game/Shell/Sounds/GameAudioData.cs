@@ -54,6 +54,18 @@ public sealed class GameAudioData : LumoAudioBaseData
         [LumoSceneID.Jump] = bgm_skiJump,
     };
 
+    /// <summary>Where she is looked after, a calmer version of the shared music plays; in the restaurant it cooks.</summary>
+    static readonly Dictionary<LumoSceneID, string> m_SceneVersions = new()
+    {
+        [LumoSceneID.HairSalon] = "bgm/snow_star_activities_care",
+        [LumoSceneID.Spa] = "bgm/snow_star_activities_care",
+        [LumoSceneID.Clinic] = "bgm/snow_star_activities_care",
+        [LumoSceneID.Restaurant] = "bgm/snow_star_activities_restaurant",
+    };
+
+    public string GetSceneBgMusicName(LumoSceneID scene) =>
+        m_SceneVersions.TryGetValue(scene, out var clip) ? clip : GetAudioName(GetSceneBgMusicID(scene));
+
     public LumoAudioID GetSceneBgMusicID(LumoSceneID scene) =>
         m_SceneBgMusics.TryGetValue(scene, out var music) ? music : m_SceneBgMusics[LumoSceneID.None];
 

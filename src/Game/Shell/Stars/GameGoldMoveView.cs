@@ -127,7 +127,7 @@ public sealed class GameGoldMoveView : GameView, IPointerClick
         var from = Coin.Transform.LocalPosition;
         var to = Coin.Transform.Parent!.ToLocal(target.Transform.Position);
         var bend = new Vector3((from.X + to.X) / 2, (from.Y + to.Y) / 2, 0) + Bend;
-        LumoAudio.PlaySound(LumoAudioID.Button_Click_06);
+        LumoAudio.PlaySoundAt(Object, LumoAudioID.Button_Click_06);
         Coin.Add<CoinTrail>();
         Tween.MoveAlong(Coin, Way.Bezier(from, bend, bend, to), FlySeconds).With(Ease.InSine).Then(GoldDestorySelf);
         Tween.MoveAxis(Object, Axis.Y, 0, FlySeconds / 2);
@@ -138,7 +138,7 @@ public sealed class GameGoldMoveView : GameView, IPointerClick
     {
         m_GameData.canRotate = true;
         goldFlyToScoreBarFinishSignal.Dispatch(value);
-        LumoAudio.PlaySound(LumoAudioID.Button_Click_07);
+        LumoAudio.PlaySoundAt(Object, LumoAudioID.Button_Click_07);
         Coin.Destroy();
     }
 

@@ -1,154 +1,188 @@
-using SkiaSharp;
 using SnowTown.Kit.Sounds;
-using SnowTown.Look;
+using SnowTown.Kit.Texts;
 using SnowTown.Presentation;
 using SnowTown.Presentation.BackButton;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Stories;
 
-/// <summary>First she leans into the picture, then the paper with her words grows beside her. A tap goes on.</summary>
-public sealed class LumoStoryDialogItemControl : GameView, IBackButtonListener
+/// <summary>First somebody leans into the picture, then the paper with the words grows beside her. A tap goes on.</summary>
+public sealed partial class LumoStoryDialogItemControl : GameView, IBackButtonListener
 {
-    const float ComeSeconds = 0.3f, GoSeconds = 0.8f, PaperSeconds = 0.31f, Dim = 0.3f;
-    const float LineHeight = 41, PaperBorder = 82, Foot = 30;
+    const float BoxSeconds = 0.3f, LeaveSeconds = 0.8f, Away = 1000;
+    const float TextSeconds = 0.3f, TextTakes = 0.31f;
 
-    StoryPortrait? _portrait;
-    SceneObject _paper = null!, _tip = null!;
-    Label _text = null!;
-    bool mIsDialogShowing;
+    bool mIsDialogShowing, mCanClickMaskClose = true, isBackButtonClose;
+    Routine? AutoCloseCoroutine, ShowTipCoroutine, _talk;
 
     [Inject] public IBackButtonService backButtonService { get; set; } = null!;
     [Inject] public GameGlobalData gameGlobalData { get; set; } = null!;
 
-    LumoStoryDialogDataModel data = null!;
+    public LumoStoryDialogDataModel data { get; set; } = null!;
 
-    bool IsReporter => data.gameRoleID == GameRoleID.Report;
-    SKColor Color => IsReporter ? Palette.Violet : Palette.Rose;
-    float Side => data.ItemPerfabType == StoryPerfabType.Left ? -1 : 1;
+    // ---- one speaker ----
 
-    public IEnumerator Show(LumoStoryDialogDataModel pData)
+    public IEnumerator Show(LumoStoryDialogDataModel pData, Action? pButtonClose)
     {
-        data = pData;
         SubscribeToBackButtonEvent();
-        var mask = Ui.Picture(Object, "Mask", null, 1, 1, takesTouches: true).Filling();
-        mask.Color = Palette.Plum.ToColor().WithAlpha(0);
-        mask.Object.Add<Button>().Clicked += OnMaskClick;
-        Tween.Fade(mask.Object, data.hasMask ? Dim : 0, ComeSeconds);
-        _portrait = StoryPortrait.Build(data.gameRoleID, Side);
-        ShowPicture(_portrait);
-        BuildPaper();
-        yield return null;
-        _portrait.Play(IsReporter ? "report_ask" : "girl_standby");
-        _portrait.Come(ComeSeconds);
-        yield return Wait.Seconds(ComeSeconds);
-        foreach (var line in data.contentTexts)
-            yield return Tell(line);
-        Tween.Fade(mask.Object, 0, ComeSeconds);
-        _portrait.Go(GoSeconds);
-        yield return Wait.Seconds(GoSeconds);
-    }
-
-    /// <summary>Only her half of the picture: nothing else is in it.</summary>
-    void ShowPicture(StoryPortrait portrait)
-    {
-        var half = Object.Child("Portrait").Sized(683, 768).At(Side < 0 ? Corner.BottomLeft : Corner.BottomRight, 341.5f, 384);
-        half.Add<LivePicture>(picture =>
-            (picture.Texture, picture.Part, picture.TakesTouches) = (portrait.Picture, new(Side < 0 ? 0 : 0.5f, 0, 0.5f, 1), false));
-    }
-
-    void BuildPaper()
-    {
-        var screen = Object.Area.Size.X;
-        var beside = Math.Clamp(screen * 0.28f, 300, 383);
-        var width = MathF.Min(940, screen - beside - 40);
-        _paper = Object.Child("Paper").Sized(width, LineHeight + PaperBorder).At(Side < 0 ? Corner.BottomLeft : Corner.BottomRight, beside + width / 2, 0);
-        _paper.Add<Picture>(picture => (picture.Sprite, picture.TakesTouches) = (Sprites.Box(Color), false));
-        _text = Ui.Write(_paper, "", Ui.Heading with { Size = 34, Align = Align.Left }, margins: new(58, 36, 92, 24));
-        var name = data.gameRoleID == GameRoleID.Lumo ? gameGlobalData.curRoleInfos.name : data.name;
-        Ui.Ribbon(_paper, "Speaker", name, Color, 48).At(Side < 0 ? Corner.TopLeft : Corner.TopRight, 210, 0);
-        var tip = Ui.RoundButton(_paper, "Tip", "next", Palette.Leaf, 30).At(Corner.BottomRight, 50, 48);
-        tip.Clicked += OnButtonClick;
-        _tip = tip.Object;
-        _paper.Area.Position += new Vector3(Side * width / 2, 0, 0);
-        _paper.Area.Pivot = new(Side < 0 ? 0 : 1, 1);   // it grows at her chin
-        _paper.Transform.LocalScale = Vector3.Zero;
-    }
-
-    IEnumerator Tell(string line)
-    {
-        var speech = new Speech(line, IsReporter ? "romy" : "girl", IsReporter ? 0.235f : 0.27f, Color);
-        Fit(line);
-        _text.Text = speech.Lit(-1);
-        _tip.ActiveSelf = false;
-        _portrait!.Play(IsReporter ? "report_speak" : "girl_speak");
-        Tween.Scale(_paper, Vector3.One, PaperSeconds).With(Ease.OutBack);
-        yield return Wait.Seconds(PaperSeconds);
-        mIsDialogShowing = true;
-        for (var word = 0; word < speech.Count && mIsDialogShowing; word++)
+        yield return Init(pData);
+        for (var i = 0; i < pData.contentTexts.Length; i++)
         {
-            (_portrait.Voice.Clip, _text.Text) = (speech.SoundOf(word), speech.Lit(word));
-            _portrait.Voice.Play();
-            var until = Clock.Now + speech.SecondsOf(word);
-            yield return Wait.Until(() => Clock.Now >= until || !mIsDialogShowing);
+            isBackButtonClose = false;
+            yield return Tell(pData, i);
+            LumoAudio.PlaySound(LumoAudioID.Button_Click_01);
+            yield return HideWords();
         }
-        _text.Text = line;
-        if (mIsDialogShowing)
-            yield return WaitForAnswer();
-        _portrait.Voice.Stop();
-        LumoAudio.PlaySound(LumoAudioID.Button_Click_01);
-        Tween.Scale(_paper, Vector3.Zero, PaperSeconds);
-        yield return Wait.Seconds(PaperSeconds);
+        yield return OutAnimation(pData);
+        UnSubscribeFromBackButtonEvent();
+        pButtonClose?.Invoke();
     }
 
-    /// <summary>She holds out her microphone; after a while a hand shows where to go on.</summary>
-    IEnumerator WaitForAnswer()
+    // ---- two in turn ----
+
+    /// <summary>Nothing, for a line that she doesn't have.</summary>
+    public IEnumerator ControlShow(LumoStoryDialogDataModel pData, int pCount)
     {
-        _portrait!.Play(IsReporter ? "report_ask" : "girl_yes");
-        _tip.ActiveSelf = true;
-        _tip.Appear();
-        var help = Clock.Now + data.tipDelayTime;
-        yield return Wait.Until(() => !mIsDialogShowing || (data.tipEnable && Clock.Now > help));
-        if (!mIsDialogShowing)
+        CleanCoroutine();
+        if (pCount >= pData.contentTexts.Length || GameLocalization.Get(pData.contentTexts[pCount]) == "")
             yield break;
-        var hand = Ui.Hand(_tip);
-        hand.Press(0, 0);
-        yield return Wait.Until(() => !mIsDialogShowing);
-        hand.Object.Destroy();
+        if (pData.backEvent)
+            SubscribeToBackButtonEvent();
+        yield return Tell(pData, pCount);
+        yield return HideWords();
+        UnSubscribeFromBackButtonEvent();
+        isBackButtonClose = false;
     }
 
-    /// <summary>As high as its lines.</summary>
-    void Fit(string line)
+    // ---- what both have in common ----
+
+    public IEnumerator Init(LumoStoryDialogDataModel pData)
     {
-        _text.Text = line;
-        var lines = Math.Clamp((int)MathF.Round(_text.PreferredSize.Y / LineHeight), 1, 4);
-        _paper.Sized(_paper.Area.Size.X, LineHeight * lines + PaperBorder);
-        _paper.Area.Position = _paper.Area.Position with { Y = Foot + _paper.Area.Size.Y };
+        mCanClickMaskClose = pData.canClickMaskClose;
+        Prepare(pData);
+        CreateRole(pData);
+        yield return InAnimation(pData);
     }
 
-    void OnButtonClick() => mIsDialogShowing = false;
+    float OutsideOf(LumoStoryDialogDataModel pData) => pData.itemRootPosition.X + (pData.itemRootPosition.X >= 0 ? Away : -Away);
 
-    void OnMaskClick()
+    public IEnumerator InAnimation(LumoStoryDialogDataModel tData)
     {
-        if (data.canClickMaskClose)
+        Transform.LocalPosition = tData.itemRootPosition with { X = OutsideOf(tData) };
+        Tween.MoveAxis(Object, Axis.X, tData.itemRootPosition.X, BoxSeconds);
+        if (!tData.isUIRole)
+            CameraParent?.Come(BoxSeconds);
+        yield return Wait.Seconds(BoxSeconds);
+    }
+
+    public IEnumerator OutAnimation(LumoStoryDialogDataModel tData)
+    {
+        Tween.MoveAxis(Object, Axis.X, OutsideOf(tData), BoxSeconds);
+        if (!tData.isUIRole)
+            CameraParent?.Go(LeaveSeconds);
+        yield return Wait.Seconds(LeaveSeconds);
+        RemoveRole();
+    }
+
+    /// <summary>Ends when the line is closed.</summary>
+    IEnumerator Tell(LumoStoryDialogDataModel pData, int number)
+    {
+        var speaker = Speaker.Of(pData.gameRoleID);
+        var speech = new Speech(GameLocalization.Get(pData.contentTexts[number]), speaker.Voice, speaker.Pace, speaker.Color);
+        m_text.Text = speech.Lit(-1);
+        m_Close.Object.ActiveSelf = false;
+        CameraParent?.Speak(pData.gestures.ElementAtOrDefault(number));
+        LumoAudio.PlaySound(LumoAudioID.Button_Click_01);
+        Tween.Scale(m_TextTransform, Vector3.One, TextSeconds).With(Ease.OutBack);
+        yield return Wait.Seconds(TextTakes);
+        mIsDialogShowing = true;
+        _talk = Run(Talk(speech));
+        AutoCloseCoroutine = pData.autoClose ? Run(AutoClose(pData)) : null;
+        ShowTipCoroutine = pData.tipEnable ? Run(ShowTip(pData)) : null;
+        while (mIsDialogShowing)
+            yield return Wait.EndOfFrame;
+        CleanCoroutine();
+    }
+
+    IEnumerator HideWords()
+    {
+        Tween.Scale(m_TextTransform, Vector3.Zero, TextSeconds).With(Ease.Linear);
+        yield return Wait.Seconds(TextTakes);
+    }
+
+    /// <summary>Each word lights up while it is heard. After the last one it is the player's turn.</summary>
+    IEnumerator Talk(Speech speech)
+    {
+        for (var word = 0; word < speech.Count && CameraParent != null; word++)
+        {
+            m_text.Text = speech.Lit(word);
+            CameraParent.Say(speech.SoundOf(word));
+            yield return Wait.Seconds(speech.SecondsOf(word));
+        }
+        m_text.Text = speech.Text;
+        CameraParent?.Ask();
+        ShowWayOn();
+    }
+
+    IEnumerator AutoClose(LumoStoryDialogDataModel pData)
+    {
+        yield return Wait.Seconds(pData.autoCloseTime);
+        OnButtonClick();
+    }
+
+    IEnumerator ShowTip(LumoStoryDialogDataModel pData)
+    {
+        yield return Wait.Seconds(pData.tipDelayTime);
+        ShowWayOn();
+        m_Tip.Object.ActiveSelf = true;
+    }
+
+    public void CleanCoroutine()
+    {
+        AutoCloseCoroutine?.Stop();
+        ShowTipCoroutine?.Stop();
+    }
+
+    // ---- going on ----
+
+    /// <summary>Closes the line that can be read.</summary>
+    public void OnButtonClick()
+    {
+        if (!mIsDialogShowing)
+            return;
+        mIsDialogShowing = false;
+        CleanCoroutine();
+        _talk?.Stop();
+        CameraParent?.Say(null);
+        m_Tip.Object.ActiveSelf = false;
+    }
+
+    public void OnMaskClick()
+    {
+        if (mCanClickMaskClose)
             OnButtonClick();
     }
 
     public void SubscribeToBackButtonEvent() => backButtonService.AddListener(this);
     public void UnSubscribeFromBackButtonEvent() => backButtonService.RemoveListener(this);
 
-    /// <summary>Nothing below her hears the key.</summary>
-    public bool HandleBackButtonPress()
+    public bool HandleBackButtonPress() => ProcessBackkeyEvent();
+
+    /// <summary>Once a line. The key is always taken: what lies below mustn't react to it.</summary>
+    bool ProcessBackkeyEvent()
     {
-        if (data.backEvent)
+        if (mIsDialogShowing && !isBackButtonClose && data.backEvent)
+        {
+            isBackButtonClose = true;
             OnButtonClick();
+        }
         return true;
     }
 
     protected override void OnDestroyed()
     {
         UnSubscribeFromBackButtonEvent();
-        _portrait.OrNone()?.Object.Destroy();
+        RemoveRole();
         base.OnDestroyed();
     }
 }

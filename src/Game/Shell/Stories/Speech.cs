@@ -9,10 +9,11 @@ sealed partial class Speech(string text, string voice, float pace, SKColor color
 {
     readonly string[] _words = [.. Word().Matches(text).Select(match => match.Value)];
 
-    /// <summary>Two signs are a word where none are parted by blanks.</summary>
-    [GeneratedRegex(@"[\u3040-\u30ff\u4e00-\u9fff]{1,2}[^\s\u3040-\u30ff\u4e00-\u9fff]*\s*|[^\s\u3040-\u30ff\u4e00-\u9fff]+\s*")]
+    /// <summary>Two signs are a word where none are parted by blanks. French puts a blank before some marks, but they aren't words.</summary>
+    [GeneratedRegex(@"[\u3040-\u30ff\u4e00-\u9fff]{1,2}[^\s\u3040-\u30ff\u4e00-\u9fff]*\s*|[^\s\u3040-\u30ff\u4e00-\u9fff]+(?:\s[!?:;»])?\s*")]
     private static partial Regex Word();
 
+    public string Text => text;
     public int Count => _words.Length;
 
     int Syllables(int word) => Math.Clamp((_words[word].Trim().Length + 2) / 3, 1, 3);

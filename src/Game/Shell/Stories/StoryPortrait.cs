@@ -1,6 +1,8 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
+using SnowTown.Kit.Sounds;
+using SnowTown.Presentation.Sounds;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.Records;
 
@@ -11,17 +13,20 @@ public sealed class StoryPortrait : SceneComponent
 {
     const int Width = 1366, Height = 768;
     const float Away = 3;
+    const float GuidesSize = 0.9f;   // his hat would leave the picture
+    const string Standby = "intro_talk_standby", Answer = "intro_talk_ask";
 
     static readonly string[] ReporterParts =
         ["head", "eyeball", "mouth", "eyelash", "eyeline", "eyebrow", "body_neck", "hair", "gloves", "coat", "trousers", "glasses", "mic"];
 
+    static readonly string[] GuidesOwn = ["guide_hat", "guide_shoes"];
     static readonly string[] ReporterFace = ["face 2", "eyes 5", "nose 0", "mouth 2"];
 
     Camera _eye = null!;
-    StateMachine _body = null!;
+    QWCharacterAnimation _motion = null!;
+    AudioSource _voice = null!;
     float _side;
 
-    public AudioSource Voice { get; private set; } = null!;
     public Texture Picture => _eye.Target!;
 
     /// <param name="side">-1: at the left edge of the screen; 1: at the right one.</param>
@@ -38,7 +43,12 @@ public sealed class StoryPortrait : SceneComponent
                 (eye.Target, eye.Light) = (new RenderTexture(Width, Height, 4), studio.Add<Lighting>(light => Light(light, side)));
             });
             portrait._eye.Transform.LocalPosition = new(-side * Away, 0, 0);
-            portrait.Invite(who == GameRoleID.Report ? Reporter(studio) : Player(studio));
+            switch (who)
+            {
+                case GameRoleID.Report: portrait.Seat(Reporter(studio), "StoryAnimator_report"); break;
+                case GameRoleID.Judge: portrait.Seat(Guide(studio), "StoryAnimator_man"); break;
+                default: portrait.Seat(Player(studio), "StoryAnimator"); break;
+            }
         });
     }
 
@@ -52,15 +62,21 @@ public sealed class StoryPortrait : SceneComponent
         light.Lamps.Add(new(place + new Vector3(side * -1.1f, 0.9f, 2.6f), 2.6f, new(0.5f, 0.75f, 1.3f)));
     }
 
-    void Invite(SceneObject body)
+    void Seat(SceneObject body, string moves)
     {
         body.Transform.LocalPosition = _side < 0 ? new(-0.432f, -0.98f, 1.577f) : new(0.43f, -0.965f, 1.56f);
         body.Transform.LocalAngles = new(0, -_side * 156, 0);
-        _body = body.Get<StateMachine>(Search.Below)!;
-        _body.Graph = AnimatorControllers.Make("clip/", ["report_ask", "report_speak", "girl_standby", "girl_speak", "girl_yes"]);
+        _motion = body.Get<QWCharacterAnimation>(Search.Below) ?? body.Add<QWCharacterAnimation>();
+        _motion.SetSoundEnable(false);
+        _motion.SetAnimatorController(moves);
+        var waiting = new StoryAnimationData();
+        waiting.SetPoseEnable(true);
+        _motion.SetAnimationData(waiting);
+        _motion.Play(Standby);
         var life = body.Get<LivingFigure>(Search.Below)!;
         life.LookAt = _eye.Transform;
-        life.Voice = Voice = body.Add<AudioSource>();
+        life.Voice = _voice = body.Add<AudioSource>();
+        _voice.Group = SoundManagerPlayer.SetAudioGroup(SoundLayer.Main);
     }
 
     static SceneObject Reporter(SceneObject studio)
@@ -102,9 +118,34 @@ public sealed class StoryPortrait : SceneComponent
         return girl.Object;
     }
 
-    public void Play(string clip) => _body.Play(clip, 0, 0.2f);
+    /// <summary>With his own hat and boots.</summary>
+    static SceneObject Guide(SceneObject studio)
+    {
+        var id = LumoRoot.GetInstance<GameGlobalData>()!.GetRoleConfigID(GameRoleID.Judge);
+        var boy = LumoRoot.GetInstance<LumoRoleControl>()!.CreateTempRole(id, id, studio.Transform)!;
+        foreach (var own in GuidesOwn)
+            boy.Dress.RebindModelBone(LumoLoad.InstantiateOrCreate(own, boy.Transform));
+        boy.Transform.LocalScale = new(GuidesSize);
+        return boy.Object;
+    }
+
+    /// <summary>Null: she just talks.</summary>
+    public void Speak(string? gesture) => _motion.Play(gesture ?? "intro_talk_speak");
+
+    /// <summary>She has said it, and waits for an answer.</summary>
+    public void Ask() => _motion.Play(Answer);
+
+    /// <summary>Null: she falls silent.</summary>
+    public void Say(AudioClip? word)
+    {
+        _voice.Stop();
+        (_voice.Clip, _voice.Mute) = (word, LumoAudio.IsSilent);
+        if (word != null)
+            _voice.Play();
+    }
+
     public void Come(float seconds) => Tween.MoveAxis(_eye.Object, Axis.X, 0, seconds).With(Ease.OutCubic);
-    public void Go(float seconds) => Tween.MoveAxis(_eye.Object, Axis.X, -_side * Away, seconds);
+    public void Go(float seconds) => Tween.MoveAxis(_eye.Object, Axis.X, -_side * Away, seconds).With(Ease.InQuad);
 
     protected override void OnDestroyed() => _eye.Target?.Destroy();
 }

@@ -27,8 +27,8 @@ public sealed class SnapWheel : SceneComponent, IPointerScroll
     /// <summary>Of the words in the middle, and of those around it.</summary>
     public Color toColor = Color.White, fromColor = Color.White.WithAlpha(0.5f);
 
-    /// <summary>Size of the row in the middle; two rows away it is 1.</summary>
-    public float middleScale = 1.4f;
+    /// <summary>Size of the row in the middle, and so many rows away it is 1.</summary>
+    public float middleScale = 1.4f, middleReach = 2;
 
     /// <summary>So many rows above and below the middle are seen.</summary>
     public int rowsInSight = 2;
@@ -129,7 +129,7 @@ public sealed class SnapWheel : SceneComponent, IPointerScroll
     void Dress(WheelRow row)
     {
         var away = MathF.Abs(row.Height) / itemSizeY;
-        row.Transform.LocalScale = new(middleScale - (middleScale - 1) * Math.Clamp(away / 2, 0, 1));
+        row.Transform.LocalScale = new(middleScale - (middleScale - 1) * Math.Clamp(away / middleReach, 0, 1));
         var sight = Math.Clamp(rowsInSight + 0.6f - away, 0, 1);
         var color = Color.Mix(toColor, fromColor, Math.Clamp(away, 0, 1));
         row.Show(color.WithAlpha(color.A * sight));

@@ -23,7 +23,7 @@ public class WheelRow : GameView, IPointerClick, IDragStart, IDrag, IDragEnd
     }
 
     /// <summary>A row that has faded away can't be touched.</summary>
-    public void Show(Color color)
+    public virtual void Show(Color color)
     {
         Text!.Color = color;
         Object.Get<Picture>()!.TakesTouches = color.A > 0;

@@ -2,6 +2,7 @@ using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Tweens;
 using SnowTown.Presentation;
 using SnowTown.Presentation.BackButton;
+using SnowTown.Shell.Guides;
 
 namespace SnowTown.SkiJump;
 
@@ -33,6 +34,8 @@ public abstract class JumpPopup : GameView, IBackButtonListener
     protected override void OnStart()
     {
         base.OnStart();
+        if (_closeButton != null)
+            Object.Add<Invitation>(hand => hand.Goal = () => _closeButton.Object);
         if (_showOnStart)
             Show(null);
     }

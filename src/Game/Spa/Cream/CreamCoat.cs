@@ -74,7 +74,7 @@ public sealed partial class CreamCoat
         {
             if (_isFoam)
             {
-                thick += (1 - thick) * Ramp(1, 0.2f, off.Length()) * 0.14f * _free[i];
+                thick += (1 - thick) * Ramp(1, 0.2f, off.Length()) * 0.20f * _free[i];
                 return;
             }
             var across = Vector2.Dot(off, new(-way.Y, way.X));

@@ -9,6 +9,8 @@ public sealed class FaceMap
     const float Beside = -0.02f;   // of a triangle: no gaps between neighbours
     const int EyeHeight = 14;      // half of an eye, which has no skin
 
+    static readonly int[] Neighbours = [Size, -Size, 1, -1];
+
     readonly (Vector3 Place, Vector3 Normal)[] _all = new (Vector3, Vector3)[Size * Size];
     readonly Transform _skin;
 
@@ -28,7 +30,9 @@ public sealed class FaceMap
         var before = _all.ToArray();
         for (var i = Size; i < _all.Length - Size; i++)
             if (before[i].Normal == default)
-                _all[i] = new[] { i - 1, i + 1, i - Size, i + Size }.Select(near => before[near]).FirstOrDefault(near => near.Normal != default);
+                foreach (var near in Neighbours)
+                    if (before[i + near].Normal != default)
+                        _all[i] = before[i + near];
     }
 
     void Add(in FigureVertex a, in FigureVertex b, in FigureVertex c)

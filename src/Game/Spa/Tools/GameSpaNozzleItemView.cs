@@ -10,6 +10,7 @@ public sealed class GameSpaNozzleItemView : SpaDragButton
 
     Particles _water = null!;
 
+    protected override SpaItemData? Places => Girl.Data.m_NozzlePos;
     protected override string Sound => "sound_effect/hair_02_water";
 
     public static GameSpaNozzleItemView Create(SpaPlateControl plate, SceneObject sheet)

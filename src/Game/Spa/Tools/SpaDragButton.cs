@@ -12,6 +12,9 @@ public abstract class SpaDragButton : LumoUIDragButton
 {
     const float GoesHomeAfter = 0.6f;
     const float Size = 128, TipAside = 44;
+    const float Stride = 0.014f;   // of the texture: what a quick hand passes over counts too
+
+    Vector2? _last;
 
     [Inject] public SpaNextSignal m_NextSingal { get; set; } = null!;
 
@@ -30,6 +33,15 @@ public abstract class SpaDragButton : LumoUIDragButton
     /// <summary>As long as it is held.</summary>
     protected virtual string Sound => "";
 
+    /// <summary>Where on her face it has to go; null: anywhere.</summary>
+    protected virtual SpaItemData? Places => null;
+
+    /// <summary>Somebody should take it.</summary>
+    public virtual bool HasWork => !m_Finished && Places?.IsAllFinished() != true;
+
+    /// <summary>Where a helping hand takes it, in the interface's world.</summary>
+    public virtual Vector3 Goal => m_PlantControl.SeenOn(Transform.Parent!, Places?.Open.Cast<Vector2?>().FirstOrDefault() ?? SpaData.Nose);
+
     protected SpaCharacterControl Girl => m_PlantControl.Girl;
     protected Vector2 Tip => Interface.ToScreen(m_IconPos.Position);
 
@@ -46,7 +58,7 @@ public abstract class SpaDragButton : LumoUIDragButton
         if (m_InDrag || m_Finished)
             return;
         base.OnQWDragStart(e);
-        (IsHeld, Pointers.MultiTouch) = (true, false);
+        (IsHeld, Pointers.MultiTouch, _last) = (true, false, null);
         Girl.FaceToCamera();
         Girl.SetEyeOpenEnable(false);
         if (Sound != "")
@@ -56,12 +68,22 @@ public abstract class SpaDragButton : LumoUIDragButton
     protected override void OnQWDragMove(PointerEvent e)
     {
         base.OnQWDragMove(e);
-        if (IsHeld && !m_Finished && Girl.HeadCollider.Below(Tip) is { } hit)
-            Work(hit.Uv);
+        if (!IsHeld || m_Finished)
+            return;
+        if (Girl.HeadCollider.Below(Tip) is not { } hit)
+        {
+            _last = null;
+            return;
+        }
+        var from = _last ?? hit.Uv;
+        var dabs = Math.Clamp((int)(Vector2.Distance(from, hit.Uv) / Stride), 1, 24);
+        for (var i = 1; i <= dabs && !m_Finished; i++)
+            Work(Vector2.Lerp(from, hit.Uv, i / (float)dabs), hit.Uv - from);
+        _last = hit.Uv;
     }
 
-    /// <summary>It moves over her face there.</summary>
-    protected virtual void Work(Vector2 uv)
+    /// <summary>It moves over her face there, on its way.</summary>
+    protected virtual void Work(Vector2 uv, Vector2 way)
     {
     }
 
@@ -73,7 +95,7 @@ public abstract class SpaDragButton : LumoUIDragButton
         base.OnQWDragEnd(e);
         if (m_Finished)
             OnFinished();
-        else
+        else if (!m_PlantControl.HasSliceOnEye)
             Girl.SetEyeOpenEnable(true);
     }
 

@@ -4,12 +4,12 @@ using SnowTown.Look;
 namespace SnowTown.Spa.Tools;
 
 /// <summary>
-/// Something that is put on her face, stays there for a while and is taken off again. Dropped anywhere it finds its place by
+/// Something that is put on her face, stays there for a while and is taken off into a tray. Dropped anywhere it finds its place by
 /// itself, and follows her.
 /// </summary>
 public abstract class SpaPasteButton : SpaDragButton
 {
-    const float FlySeconds = 0.2f, HopEvery = 1.2f;
+    const float FlySeconds = 0.2f, HopEvery = 1.2f, m_TrayScale = 0.6f;
 
     enum Status
     {
@@ -20,63 +20,69 @@ public abstract class SpaPasteButton : SpaDragButton
     }
 
     Status m_Status;
-    Vector3 _home;
+    Transform? m_TrayPosTrans;
     float _hop;
 
-    /// <summary>On her face; null: on the plate.</summary>
+    /// <summary>On her face; null: in the player's hand, or not on her.</summary>
     public Vector2? Spot { get; private set; }
+
+    /// <summary>In the tray.</summary>
     public bool IsDone => m_Status == Status.Done;
 
     /// <summary>It may be taken off.</summary>
     public bool IsReady => m_Status == Status.Remove;
 
+    public override bool HasWork => m_Status is Status.Paste or Status.Remove;
+    public override Vector3 Goal => m_Status == Status.Remove ? m_TrayPosTrans!.Position : PlaceOf(FindSpot());
     protected abstract string PutOnSound { get; }
 
     /// <summary>The free place that is nearest to where it was dropped.</summary>
     protected abstract Vector2 FindSpot();
 
     /// <summary>It lies on her face.</summary>
-    protected virtual void OnPasteFinished()
-    {
-    }
+    protected abstract void OnPasteFinished();
 
-    /// <summary>It has been taken off.</summary>
-    protected virtual void OnRemoveFinished()
-    {
-    }
-
-    protected override void OnStart()
-    {
-        base.OnStart();
-        _home = Transform.LocalPosition;
-    }
+    /// <summary>It lies in the tray.</summary>
+    protected abstract void OnRemoveFinished();
 
     /// <summary>From now on it may be taken off; it hops until somebody does.</summary>
-    public void PrepareRemove() => m_Status = Status.Remove;
+    public void PrepareRemove(Transform slot) => (m_Status, m_TrayPosTrans) = (Status.Remove, slot);
 
     protected override void OnQWDragStart(PointerEvent e)
     {
-        if (m_Status is Status.Freeze or Status.Done)
-            return;
-        base.OnQWDragStart(e);
-        (m_StartLocalPos, m_StartPos) = (_home, Transform.Parent!.ToWorld(_home));
+        if (m_Status is Status.Paste or Status.Remove)
+            base.OnQWDragStart(e);
     }
 
     protected override void OnQWDragEnd(PointerEvent e)
     {
         if (!IsHeld)
             return;
+        LetGo();
         if (m_Status == Status.Remove)
         {
-            (Spot, m_Status) = (null, Status.Done);
-            base.OnQWDragEnd(e);
-            OnRemoveFinished();
+            PutInTray(e);
             return;
         }
-        LetGo();
         m_Status = Status.Freeze;
         OnMoveBackFinish();
         Run(PutOn(FindSpot()));
+    }
+
+    void PutInTray(PointerEvent e)
+    {
+        (Spot, m_Status) = (null, Status.Done);
+        Transform.SetParent(m_TrayPosTrans, Keep.World);
+        (m_StartLocalPos, m_StartPos) = (Vector3.Zero, m_TrayPosTrans!.Position);
+        Tween.Scale(Object, new(m_TrayScale), FlySeconds);
+        StopDrag(e);
+    }
+
+    protected override void Arrive()
+    {
+        base.Arrive();
+        if (IsDone && !IsDestroyed)
+            OnRemoveFinished();
     }
 
     IEnumerator PutOn(Vector2 spot)
@@ -88,7 +94,7 @@ public abstract class SpaPasteButton : SpaDragButton
             yield return null;
         }
         Spot = spot;
-        LumoAudio.PlaySound(PutOnSound);
+        LumoAudio.PlaySoundAt(Object, PutOnSound);
         Object.Bump();
         OnPasteFinished();
     }
@@ -118,37 +124,4 @@ public sealed class CucumberButton : SpaPasteButton
 
     protected override void OnPasteFinished() => m_PlantControl.CheckFaceFinished();
     protected override void OnRemoveFinished() => m_PlantControl.CheckFaceFinished();
-}
-
-/// <summary>Sticks to her nose for a moment. It comes off with a pull, and all the pepper with it.</summary>
-public sealed class SpaNosestripButton : SpaPasteButton
-{
-    const float StaySeconds = 1.7f, RingSize = 92;
-
-    Picture m_ProcessImage = null!;
-
-    protected override string PutOnSound => "sound_effect/spa_05_nosepaste_up";
-    protected override Vector2 FindSpot() => SpaData.Nose;
-
-    protected override void OnStart()
-    {
-        base.OnStart();
-        m_ProcessImage = Ui.Picture(Object, "Ring", Sprites.Ring, RingSize, RingSize).At(120, 0);
-        (m_ProcessImage.Fill, m_ProcessImage.FillAmount, m_ProcessImage.Color) = (Fill.Radial, 0, Palette.Yellow.ToColor());
-    }
-
-    protected override void OnPasteFinished() =>
-        Tween.Value(Object, 0, 1, StaySeconds, share => m_ProcessImage.FillAmount = share).Then(() =>
-        {
-            m_ProcessImage.FillAmount = 0;
-            PrepareRemove();
-        });
-
-    protected override void OnRemoveFinished()
-    {
-        LumoAudio.PlaySound("sound_effect/spa_06_nosepaste_down");
-        Girl.EraseTextures(m_category);
-        Girl.PlayFaceEffect();
-        OnFinished();
-    }
 }

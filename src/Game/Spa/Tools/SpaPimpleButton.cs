@@ -6,29 +6,36 @@ namespace SnowTown.Spa.Tools;
 /// <summary>A star wand that pops the strawberry dots, and a swab that dabs away the red round them.</summary>
 public sealed class SpaPimpleButton : SpaDragButton
 {
-    const float DotSize = 0.019f;   // metres of skin
+    const float DotSize = 0.026f, RingSize = 0.038f;   // metres of skin
 
     bool IsSwab => m_category == SpaCategory.PimpleSwab;
-    SpaItemData Own => IsSwab ? Girl.Data.m_PimpleSwabData : Girl.Data.m_PimpleData;
+    protected override SpaItemData Places => IsSwab ? Girl.Data.m_PimpleSwabData : Girl.Data.m_PimpleData;
 
     protected override void OnQWDragStart(PointerEvent e)
     {
         base.OnQWDragStart(e);
-        m_PlantControl.Guide.Show(Own);
+        m_PlantControl.Guide.Show(Places);
     }
 
-    protected override void Work(Vector2 uv)
+    protected override void Work(Vector2 uv, Vector2 way)
     {
-        if (Own.Reach(uv) is not { } dot)
+        if (Places.Reach(uv) is not { } dot)
             return;
-        LumoAudio.PlaySound(IsSwab ? "sound_effect/spa_04_cottonswabs" : "sound_effect/spa_03_acne");
-        Girl.Erase(m_category, dot, DotSize);
+        LumoAudio.PlaySoundAt(Object, IsSwab ? "sound_effect/spa_04_cottonswabs" : "sound_effect/spa_03_acne");
+        Girl.Erase(m_category, dot, IsSwab ? RingSize : DotSize);
         m_PlantControl.Pop(dot);
-        if (!IsSwab && Own.Left == SpaData.m_PimplePos.Length - 1)   // the first one is a surprise
-            Girl.Character.Animation.PlayList([new("face_pain", "voice/player@face_pain", WrapMode.Once), new("face_close_eye", "", WrapMode.Once)]);
+        if (!IsSwab)
+        {
+            m_PlantControl.HopOff(dot, "Spa/pimple_001");
+            Girl.Character.Animation.PlayList([Answer(), new("face_close_eye", "", WrapMode.Once)]);
+        }
         if (Girl.Data.m_PimpleData.IsAllFinished() && Girl.Data.m_PimpleSwabData.IsAllFinished())
             Finish();
     }
+
+    /// <summary>"Ouch!" Then it only tickles, until she has forgotten.</summary>
+    QWAnimationData? Answer() =>
+        Places.Left % 3 == 0 ? new("face_pain", "voice/player@face_pain", WrapMode.Once) : Girl.Character.Animation.Reaction(Feeling.Funny);
 
     protected override void OnQWDragEnd(PointerEvent e)
     {

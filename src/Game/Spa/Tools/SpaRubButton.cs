@@ -5,7 +5,7 @@ public sealed class SpaRubButton : SpaDragButton
 {
     const float BrushSize = 0.036f;   // metres of skin
 
-    SpaItemData Places => m_category == SpaCategory.Pouch ? Girl.Data.m_PouchData : Girl.Data.m_ConcealerData;
+    protected override SpaItemData Places => m_category == SpaCategory.Pouch ? Girl.Data.m_PouchData : Girl.Data.m_ConcealerData;
 
     protected override string Sound => m_category == SpaCategory.Pouch ? "sound_effect/spa_08_eyebags" : "sound_effect/spa_09_concealer";
 
@@ -21,7 +21,7 @@ public sealed class SpaRubButton : SpaDragButton
         m_PlantControl.Guide.Show(Places);
     }
 
-    protected override void Work(Vector2 uv)
+    protected override void Work(Vector2 uv, Vector2 way)
     {
         Girl.Erase(m_category, uv, BrushSize);
         if (Places.Reach(uv) is { } place)

@@ -106,7 +106,7 @@ sealed class TextBlock
             for (var i = 0; i <= letters.Length;)
             {
                 var rune = i < letters.Length ? Rune.GetRuneAt(letters, i) : default;
-                var isGap = i == letters.Length || rune.Value is ' ' or '\n' or '\r';
+                var isGap = i == letters.Length || rune.Value is '\n' or '\r' || (rune.Value == ' ' && !IsHeldTogether(letters, i));
                 var next = isGap ? current : FontFor(rune.Value, font, current);
                 if (i > start && (isGap || next != current || (IsWide(rune.Value) && !NeverFirst.Contains((char)rune.Value))))
                 {
@@ -128,6 +128,10 @@ sealed class TextBlock
         }
         return words;
     }
+
+    /// <summary>French has a blank before these marks; none of them may stand alone on the next line.</summary>
+    static bool IsHeldTogether(string letters, int space) =>
+        space > 0 && letters[space - 1] != ' ' && space + 1 < letters.Length && "!?:;»".Contains(letters[space + 1]);
 
     static Word Measure(string text, Font font, TextPiece look, TextStyle style, bool space, bool newLine)
     {

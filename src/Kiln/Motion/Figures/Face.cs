@@ -9,11 +9,15 @@ enum Expression
 /// <summary>Brings expressions and looks to all renderers that take part in a face.</summary>
 sealed class Face
 {
+    /// <summary>What she feels beside her clip, each 0 to 1: pleasure widens her resting smile.</summary>
+    public readonly record struct Mood(float Pleasure, float Laugh, float Gasp);
+
     readonly record struct Muscle(SkinnedRenderer Renderer, int Shape, Expression Expression);
 
     const float Shout = 0.28f;       // level of a voice that opens her mouth wide
     const float Content = 0.85f;     // the smile of a face that shows nothing else
     const float Pleased = 0.55f;     // more of it
+    const float Laughing = 0.75f;
     const float Friendly = 0.3f, FriendlyFromAbove = 1.6f;   // lifted brows and open lids; more for each radian that she is seen from above
     const float Noticeable = 0.4f;   // of 100; smaller changes would mix the shapes again for nothing
 
@@ -36,10 +40,9 @@ sealed class Face
 
     /// <param name="above">How far she is seen from above, in radians.</param>
     /// <param name="voice">How loud she is, 0 to 1.</param>
-    /// <param name="pleasure">It widens her resting smile, 0 to 1.</param>
-    public void Show(ClipBlend clips, Breath breath, float amount, Vector2 viewer, float above, float voice, float pleasure)
+    public void Show(ClipBlend clips, Breath breath, float amount, Vector2 viewer, float above, float voice, Mood mood)
     {
-        var rest = Rest(clips);
+        var rest = Rest(clips) * (1 - MathF.Max(mood.Laugh * Laughing, mood.Gasp));
         var spoken = clips.Face(Expression.Sad) + clips.Face(Expression.Ouch) > 0.2f ? Expression.Surprised : Expression.Laugh;
         var look = new Vector2(clips.Face(Expression.Side), clips.Face(Expression.Up)) + breath.Glance() * amount;
         var gaze = viewer + look * new Vector2(0.048f, 0.030f);
@@ -50,11 +53,15 @@ sealed class Face
                 continue;
             var weight = clips.Face(expression);
             if (expression == Expression.Blink)
-                weight = MathF.Max(weight, breath.Blink());
+                weight = MathF.Max(weight, breath.Blink()) * (1 - Math.Clamp(clips.Face(Expression.Ouch), 0, 1));   // pressed shut already
             if (expression == Expression.Sleepy)   // both lower the lids: together never beyond shut
                 weight = MathF.Min(weight, 1 - MathF.Max(clips.Face(Expression.Blink), breath.Blink()));
+            if (expression == Expression.Laugh)
+                weight = MathF.Max(weight, mood.Laugh * Laughing * (1 - mood.Gasp));
+            if (expression == Expression.Surprised)
+                weight = MathF.Max(weight, mood.Gasp);
             if (expression == Expression.Smile)
-                weight = MathF.Max(weight, (Content + Pleased * pleasure) * rest);
+                weight = MathF.Max(weight, (Content + Pleased * mood.Pleasure) * rest);
             if (expression == Expression.Tender)   // level brows and cut eyes look cross, most of all on a lowered face
                 weight = Math.Clamp(Friendly + FriendlyFromAbove * above, 0, 1) * rest;
             if (expression == spoken && voice > 0)

@@ -8,7 +8,7 @@ namespace Kiln;
 public class LivingFigure : SceneComponent
 {
     const float ShortestFade = 0.3f, ShortestGlidingFade = 0.2f, LongestFade = 0.8f;
-    const float BrightenSeconds = 2.5f, ShutSeconds = 0.12f;
+    const float BrightenSeconds = 2.5f, ShutSeconds = 0.12f, LaughSeconds = 0.2f;
     const float FarthestStep = 1.2f, LongestStep = 0.1f;   // beyond them she was put somewhere else, or wasn't there
 
     Rig? _rig;
@@ -20,7 +20,7 @@ public class LivingFigure : SceneComponent
     Breath _breath = new(0);
     Face _face = new([]);
     SkirtForm _skirt;
-    float _pleasure;
+    float _pleasure, _gasp, _laugh;
     readonly Clothes _clothes = new();
     double _time = double.MinValue;
     Vector3 _place;
@@ -52,6 +52,12 @@ public class LivingFigure : SceneComponent
 
     /// <summary>She closes her eyes, whatever clip plays: there is water.</summary>
     public bool ShutsEyes { get; set; }
+
+    /// <summary>Her mouth opens: how cold! How fast!</summary>
+    public bool Gasps { get; set; }
+
+    /// <summary>She laughs, whatever clip plays.</summary>
+    public bool Laughs { get; set; }
 
     /// <summary>The corners of her mouth rise slowly, whatever clip plays; when it is over they fall as slowly.</summary>
     public bool IsPleased { get; set; }
@@ -87,6 +93,8 @@ public class LivingFigure : SceneComponent
         _breath.AddTo(_body, clips.Life);
         var seconds = (float)Math.Clamp(clips.Now - _time, 0, LongestStep);
         _breath.Shut = Math.Clamp(_breath.Shut + (ShutsEyes ? seconds : -seconds) / ShutSeconds, 0, 1);
+        _gasp = Math.Clamp(_gasp + (Gasps ? seconds : -seconds) / ShutSeconds, 0, 1);
+        _laugh = Math.Clamp(_laugh + (Laughs ? seconds : -seconds) / LaughSeconds, 0, 1);
         _pleasure = Math.Clamp(_pleasure + (IsPleased ? seconds : -seconds) / BrightenSeconds, 0, 1);
         Grasp(rig.Pose, seconds);
         _body.Take(rig.Pose);
@@ -98,7 +106,7 @@ public class LivingFigure : SceneComponent
         _joints.Finish(_skirt);
         _body.Write();
         var (aside, up) = Viewer();
-        _face.Show(clips, _breath, clips.Life, Meet(aside, up), up, Voice?.Level ?? 0, _pleasure);
+        _face.Show(clips, _breath, clips.Life, Meet(aside, up), up, Voice?.Level ?? 0, new(_pleasure, _laugh, _gasp));
     }
 
     void Fit(Rig rig)
@@ -138,7 +146,7 @@ public class LivingFigure : SceneComponent
             _springs.Calm();
             (travel, turned) = (Vector3.Zero, Quaternion.Identity);
         }
-        _springs.Swing(seconds, travel - Wind * seconds, turned, _skirt.IsWorn);
+        _springs.Swing(seconds, travel, turned, Wind, _skirt.IsWorn);
         (_time, _place, _turn) = (now, place, turn);
     }
 

@@ -1,4 +1,5 @@
 using SnowTown.Foundation.Tasks;
+using SnowTown.Online.Transport;
 using SnowTown.Presentation.Assets;
 using SnowTown.Presentation.Dialogs;
 using SnowTown.Presentation.Modals;
@@ -19,6 +20,6 @@ public sealed partial class MainContext
         ShareValue(Injector);
         ShareValue(Log.Logger);
         Injector.Bind<SceneObject>().ToValue(((SceneComponent)View!).Object).Named(RoutineRunner.ContextView).AcrossContexts();
-        Later("ConnectionHandler");
+        Injector.Bind<ConnectionHandler>().AcrossContexts();
     }
 }

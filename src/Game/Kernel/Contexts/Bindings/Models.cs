@@ -1,8 +1,13 @@
 using SnowTown.Data;
 using SnowTown.Data.Parameters;
 using SnowTown.Data.Progress;
+using SnowTown.Economy.Catalogue;
+using SnowTown.Economy.Owned;
 using SnowTown.Kernel.StartUp;
 using SnowTown.Online;
+using SnowTown.Online.Events;
+using SnowTown.Online.Social;
+using SnowTown.Online.Sync;
 
 namespace SnowTown.Kernel.Contexts;
 
@@ -20,10 +25,12 @@ public sealed partial class MainContext
     {
         Share(typeof(ConnectionDisconnectedSignal), typeof(ConnectionAllowUserToSwitchUserSignal),
             typeof(ConnectionAllowUserToStartNewGameSignal));
-        Later("ModelSyncStartSignal", "ModelSyncCompletedSignal", "UpdateItemsSignal");
-        Share(typeof(SyncStatesSignal), typeof(SyncConfigsSignal), typeof(SyncSharedStateSignal));
-        Later("UpdateCurrencySignal", "InsufficientCurrencySignal",
-            "CurrencyIncreasingSignal", "CurrencyDecreasingSignal", "RestrictionsNotMetSignal", "MatchScoreUpdatedSignal");
+        Share(typeof(ModelSyncStartSignal), typeof(ModelSyncCompletedSignal), typeof(SyncStatesSignal), typeof(SyncConfigsSignal), typeof(SyncSharedStateSignal));
+        Share(typeof(UpdateItemsSignal), typeof(UpdateCurrencySignal), typeof(InsufficientCurrencySignal),
+            typeof(CurrencyIncreasingSignal), typeof(CurrencyDecreasingSignal), typeof(RestrictionsNotMetSignal));
+        Commands.Bind<CurrencyIncreasingSignal>().To<CurrencyIncreasingCommand>();
+        Commands.Bind<CurrencyDecreasingSignal>().To<CurrencyDecreasingCommand>();
+        Later("MatchScoreUpdatedSignal");
         Share(typeof(RankUpSignal), typeof(TopScoreSignal), typeof(FirstWinInLevelSignal));
     }
 
@@ -31,23 +38,24 @@ public sealed partial class MainContext
     {
         ShareValue<IGameDB>(_container.ModuleContainer.Get<GameDbInitializer>()?.GameDB);
         Share(typeof(ServerTime), typeof(ServerResponseSignal));
-        Later("ISyncService", "ISocialSync");
+        Injector.Bind<ISyncService>().And<ModelSyncService>().To<ModelSyncService>().Shared().AcrossContexts();
+        Later("ISocialSync");
     }
 
     void BindConfigsModels()
     {
         Share(typeof(GeneralParameterConfigModel), typeof(VIREOConfigModel), typeof(TextConfigModel), typeof(RankConfigModel),
-            typeof(LeaderboardConfigModel), typeof(AchievementsConfigModel));
-        Later("ItemConfigModel", "CategoryConfigModel",
-            "ItemGroupConfigModel", "CollectibleConfigModel", "EventConfigModel");
+            typeof(LeaderboardConfigModel), typeof(AchievementsConfigModel), typeof(ItemConfigModel), typeof(CategoryConfigModel),
+            typeof(ItemGroupConfigModel), typeof(CollectibleConfigModel));
+        Later("EventConfigModel");
     }
 
     void BindStateModels()
     {
-        Share(typeof(GameStateModel), typeof(SettingsStateModel), typeof(ProgressStateModel));
-        Later("CurrencyStateModel", "InventoryStateModel", "SocialStateModel",
-            "LevelStateModel", "RelationshipStateModel", "RelationshipScoreStateModel", "RequestStateModel", "EventStateModel");
+        Share(typeof(GameStateModel), typeof(SettingsStateModel), typeof(ProgressStateModel), typeof(CurrencyStateModel),
+            typeof(InventoryStateModel), typeof(SocialStateModel), typeof(EventStateModel));
+        Later("LevelStateModel", "RelationshipStateModel", "RelationshipScoreStateModel", "RequestStateModel");
     }
 
-    void BindRestrictions() => Later("RestrictionVerifier");
+    void BindRestrictions() => Share(typeof(RestrictionVerifier));
 }

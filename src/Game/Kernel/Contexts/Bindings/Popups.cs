@@ -1,7 +1,9 @@
+using SnowTown.Economy.Owned;
 using SnowTown.Online;
 using SnowTown.Presentation.Modals;
 using SnowTown.Presentation.Pooling;
 using SnowTown.Presentation.Settings;
+using SnowTown.Presentation.TestSuites;
 using SnowTown.Publishing.Pages;
 using SnowTown.Publishing.Services;
 
@@ -19,10 +21,13 @@ public sealed partial class MainContext
     {
         Share(typeof(InnerPopUpHideHudElementsSignal), typeof(ModalOpenedSignal), typeof(ModalClosedSignal));
         Share(typeof(NetworkConnectionChangedSignal));
-        Later("NetworkCheck");
+        Share(typeof(NetworkCheck));
         Share(typeof(VibrationSignal));
         ShareValue(_container.GetComponent<ObjectPool>());
         Injector.Bind<IPopupHandle>().To<PopupHandle>().AcrossContexts();
-        Later("TestSuite", "TestCase", "CollectGameElementsSignal");
+        Injector.Bind<TestSuite>().AcrossContexts();
+        Injector.Bind<TestCase>().AcrossContexts();
+        Share(typeof(CollectGameElementsSignal));
+        Commands.Bind<CollectGameElementsSignal>().To<CollectGameElementsCommand>();
     }
 }

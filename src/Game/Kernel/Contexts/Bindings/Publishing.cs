@@ -19,6 +19,7 @@ public sealed partial class MainContext
             typeof(RequestBannersSignal), typeof(PauseGameMusicSignal), typeof(RequestInterstitialSignal));
         Commands.Bind<RequestAppShelfSignal>().To<ShowAppShelfCommand>();
         Commands.Bind<RequestRewardedAdsSignal>().To<ShowRewardedAdsCommand>();
+        Commands.Bind<RewardedAdResultSignal>().To<RewardedAdResultHandlerCommand>();
         Commands.Bind<RequestBannersSignal>().To<ShowBannersCommand>();
         Commands.Bind<RequestInterstitialSignal>().To<ShowInterstitialCommand>();
         Injector.Bind<IAudience>().To<OrkaAudienceProvider>().AcrossContexts();

@@ -1,10 +1,21 @@
+using SnowTown.Economy.Rewards;
+using SnowTown.Economy.Store;
+
 namespace SnowTown.Kernel.Contexts;
 
 public sealed partial class MainContext
 {
-    void BindRewardService() => Later(
-        "RewardConfigModel", "RewardItemConfigModel", "RewardStateModel", "RewardService", "StoreManager",
-        "RewardItemBoughtSignal");
+    void BindRewardService()
+    {
+        Share(typeof(RewardConfigModel), typeof(RewardItemConfigModel), typeof(RewardStateModel), typeof(RewardService),
+            typeof(RewardItemBoughtSignal));
+        Injector.Bind<IStoreManager>().And<StoreManager>().To<StoreManager>().Shared().AcrossContexts();
+    }
 
-    void BindMysteryBox() => Later("OpenMysteryBoxSignal", "MysteryBoxOpenedSignal", "DoubleUpMysteryBoxSignal");
+    void BindMysteryBox()
+    {
+        Share(typeof(OpenMysteryBoxSignal), typeof(MysteryBoxOpenedSignal), typeof(DoubleUpMysteryBoxSignal));
+        Commands.Bind<OpenMysteryBoxSignal>().To<CollectMysteryBoxCommand>();
+        Commands.Bind<DoubleUpMysteryBoxSignal>().To<DoubleUpMysteryBoxCommand>();
+    }
 }

@@ -2,6 +2,7 @@ using SnowTown.Data.Progress;
 using SnowTown.Foundation.Tasks;
 using SnowTown.Kernel.Configuration;
 using SnowTown.Online;
+using SnowTown.Online.Social;
 using SnowTown.Publishing.Services;
 
 namespace SnowTown.Kernel.Contexts;
@@ -24,16 +25,21 @@ public sealed partial class MainContext
         Later("IAndroidPermissionWrapper");
     }
 
-    void BindSocialService() => Later(
-        "SocialServiceAuthenticateSignal", "SocialServiceEvents", "SocialSyncStartedSignal", "SocialSyncCompletedSignal",
-        "RequestShowAchievementsSignal", "RequestShowLeaderboardSignal", "ReportSocialProgressSignal",
-        "RelationshipsScoresUpdateSignal", "RelationshipsUpdateSignal", "RequestReceivedSignal", "RequestsManager");
+    void BindSocialService()
+    {
+        Share(typeof(SocialServiceAuthenticateSignal), typeof(SocialServiceEvents));
+        Share(typeof(RequestShowAchievementsSignal), typeof(RequestShowLeaderboardSignal));
+        Commands.Bind<RequestShowAchievementsSignal>().To<ShowAchievementsCommand>();
+        Commands.Bind<RequestShowLeaderboardSignal>().To<ShowLeaderboardButtonCommand>();
+        Later("SocialSyncStartedSignal", "SocialSyncCompletedSignal", "ReportSocialProgressSignal",
+            "RelationshipsScoresUpdateSignal", "RelationshipsUpdateSignal", "RequestReceivedSignal", "RequestsManager");
+    }
 
     void BindSocialNetworkService()
     {
         Later("SocialNetworkInitSignal", "SocialNetworkLoginCompletedSignal", "SocialNetworkPhotoSignal",
             "SocialNetworkAppRequestSignal", "SocialNetworkUserNameReadySignal", "SocialNetworkServerVerificationCompleteSignal",
-            "SocialImageReadySignal");
-        Share(typeof(SocialProgressUpdatedSignal));
+            "SocialNetworkUserEmailReadySignal");
+        Share(typeof(SocialProgressUpdatedSignal), typeof(SocialImageReadySignal));
     }
 }

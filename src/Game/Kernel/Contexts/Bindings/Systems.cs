@@ -1,4 +1,7 @@
 using SnowTown.Data.Progress;
+using SnowTown.Economy.Store;
+using SnowTown.Economy.Timers;
+using SnowTown.Online.Events;
 using SnowTown.Presentation.Sounds;
 
 namespace SnowTown.Kernel.Contexts;
@@ -6,18 +9,23 @@ namespace SnowTown.Kernel.Contexts;
 public sealed partial class MainContext
 {
     void BindSounds() => Share(typeof(SoundManager));
-    void BindExamples() => Later("ExampleRequestOpenShopSignal");
 
-    void BindEnergySystem() => Later(
-        "EnergyChargeCompleteSignal", "EnergyConsumedCompleteSignal", "EnergySystemService", "EnergyStateModel");
-
-    void BindTickerService()
+    void BindExamples()
     {
-        Later("TimerLoopCompleteSignal", "TickerService");
-        Share(typeof(SoundManagerReadySignal));
+        Share(typeof(ExampleRequestOpenShopSignal));
+        Commands.Bind<ExampleRequestOpenShopSignal>().To<ExampleShopButtonCommand>();
     }
 
-    void BindEventSystem() => Later("EventEndedSignal", "EventConcludedSignal", "EventSystemService");
+    void BindEnergySystem() => Share(typeof(EnergyChargeCompleteSignal), typeof(EnergyConsumedCompleteSignal),
+        typeof(EnergySystemService), typeof(EnergyStateModel));
+
+    void BindTickerService() => Share(typeof(TimerLoopCompleteSignal), typeof(TickerService), typeof(SoundManagerReadySignal));
+
+    void BindEventSystem()
+    {
+        Later("EventEndedSignal", "EventSystemService");
+        Share(typeof(EventConcludedSignal));
+    }
 
     void BindTeams()
     {

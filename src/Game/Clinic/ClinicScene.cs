@@ -1,0 +1,69 @@
+using SnowTown.Clinic.Bones;
+using SnowTown.Clinic.Tools;
+using SnowTown.Kit;
+using SnowTown.Kit.Cameras;
+using SnowTown.Kit.Sounds;
+using SnowTown.Kit.Tweens;
+using SnowTown.Look;
+using SnowTown.Look.Light;
+using SnowTown.Shell;
+using SnowTown.Shell.Guides;
+
+namespace SnowTown.Clinic;
+
+/// <summary>How the patient is seen.</summary>
+static class ClinicView
+{
+    /// <summary>The bear, who worries.</summary>
+    public static readonly CameraView Bear = new(new(-0.44f, 0.74f, 1.35f), new(-0.47f, 0.60f, 0), 23);
+
+    public static readonly CameraView Both = new(new(-0.14f, 0.81f, 2.3f), new(-0.14f, 0.635f, 0), 23);
+
+    /// <summary>Room to jump.</summary>
+    public static readonly CameraView Leap = new(new(-0.14f, 0.90f, 3.75f), new(-0.14f, 0.76f, 0.4f), 25.5f);
+}
+
+/// <summary>A bed by the window, eight tools at the right, and a bear who came along.</summary>
+static class ClinicScene
+{
+    const float TurnedBy = -4;
+
+    [Scene("Clinic")]
+    static void Build()
+    {
+        Resources.Get<ObjectTemplate>("Places/Clinic")!.Create();
+        new SceneObject("Light").Add<Lighting>(PlaceLights.Clinic);
+        PlaceAir.OfRoom();
+        CableMove.AddBoth();
+        var eye = GlidingCamera.Add(ClinicView.Bear);
+        var bear = ClinicBear.Add();
+        var inside = InsideView.Add(eye.Object.Get<Camera>()!);
+
+        // She gets a place of her own beside the chair; all of it stands so that she sits on the bed's edge.
+        var seat = new SceneObject("Seat");
+        seat.Transform.LocalAngles = new(0, TurnedBy, 0);
+        seat.Transform.Position = -seat.Transform.ToWorld(ClinicSceneManager.Place);
+
+        var sheet = Ui.Sheet("Canvas_UI");
+        ClinicSpots.Add(sheet);
+        var (cracks, breaks) = ClinicSpots.AddBreaks(sheet);
+        var monitor = ClinicToolList.AddMonitor(sheet);
+        var hand = Ui.Layer(sheet, "Hand");
+        var column = ClinicToolList.Add(sheet, hand.Transform, monitor, inside);
+        hand.Transform.SiblingIndex = column.Transform.SiblingIndex;
+        var next = ActivityFrame.AddTo(sheet);
+        var panels = new[] { ("Forearm", BonePuzzle.Forearm()), ("HandBones", BonePuzzle.Hand()), ("Knee", BonePuzzle.Knee()) }.Select(bone => BonePanels.Add(sheet, bone.Item1, bone.Item2)).ToArray();
+        var frame = column.Transform.Find("Perspective")!.Find("Held")!.Object;
+        frame.Add<StethoscopeDragControl>(xray =>
+            (xray.fractures, xray.colliders, xray.popups, xray.tweenScale, xray.Inside) = (cracks, breaks, panels, frame.Get<LumoTweenScale>()!, inside));
+        var guide = QWGuideManager.Create(sheet.Transform);
+        var manager = new SceneObject("SceneManager").Add<ClinicSceneManager>(scene =>
+        {
+            (scene.BackSceneID, scene.nextSceneId, scene.nextButton) = (LumoSceneID.Map, LumoSceneID.CoverShoot, next);
+            (scene.chairObj, scene.itemPanel, scene.Eye, scene.Bear, scene.Inside) = (seat.Child("Chair"), column, eye, bear, inside);
+            (scene.m_IceBag, scene.m_TakeMedicine) = (Resources.Get<ObjectTemplate>("Clinic/IceBagOnHead")!, Resources.Get<ObjectTemplate>("Clinic/TakeMedicine")!);
+            (scene.m_IceBagParticle, scene.heartPar) = (ClinicEffects.AddMist(seat.Transform), ClinicEffects.AddHearts(seat.Transform));
+        });
+        sheet.Child("Hint").Add<CarryHint>(hint => (hint.Guide, hint.Way) = (guide, manager.WayOfNextTool));
+    }
+}

@@ -1,0 +1,52 @@
+using SnowTown.Kit.Buttons;
+using SnowTown.Look;
+
+namespace SnowTown.CoverShoot.Popups;
+
+/// <summary>One cover to choose.</summary>
+public sealed class CSStartItem : LumoUINormalButton
+{
+    const float Above = 768, Margin = 7;
+
+    int coverIndex;
+    Picture _picture = null!;
+    SceneObject selectImage = null!;
+    Vector3 m_StartPositon;
+
+    public Action<CSStartItem> onPhotoClick { get; set; } = _ => { };
+
+    public int PhotoIndex => coverIndex;
+
+    public static CSStartItem Add(SceneObject parent, int index, float width)
+    {
+        var height = width / Photos.CoverFraming.Ratio;
+        var card = parent.Child($"Cover{index + 1}").Sized(width, height);
+        var paper = Ui.Card(card);
+        var picture = Ui.Picture(card, "Picture", null, width - 2 * Margin, height - 2 * Margin);
+        var tick = Ui.Tick(card, "Select", 26).At(Corner.BottomRight, 8, 8);
+        tick.Object.ActiveSelf = false;
+        return card.Add<CSStartItem>(item => (item.coverIndex, item.m_MainImage, item._picture, item.selectImage) = (index, paper, picture, tick.Object));
+    }
+
+    public void InitPosition()
+    {
+        m_StartPositon = Transform.LocalPosition;
+        Transform.LocalPosition = m_StartPositon with { Y = Above };
+    }
+
+    public void Show(Texture cover)
+    {
+        _picture.Sprite = Sprite.From(cover);
+        Tween.Move(Object, m_StartPositon, 0.8f).With(Ease.OutBack);
+    }
+
+    public void FlyAway(float after) => Tween.Move(Object, m_StartPositon with { Y = Above }, 0.4f).After(after).With(Ease.InBack);
+
+    protected override void OnClick()
+    {
+        Glints.Burst(Object, Object.Area.Size.X * 0.6f);
+        selectImage.ActiveSelf = true;
+        selectImage.Appear();
+        onPhotoClick(this);
+    }
+}

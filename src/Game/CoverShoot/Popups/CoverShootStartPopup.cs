@@ -1,0 +1,111 @@
+using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Popups;
+using SnowTown.Kit.Sounds;
+using SnowTown.Kit;
+using SnowTown.Look;
+using SnowTown.Presentation.Modals;
+using SnowTown.Shell.Guides;
+
+namespace SnowTown.CoverShoot.Popups;
+
+/// <summary>Six covers drop from above, and she is on each of them already.</summary>
+public sealed class CoverShootStartPopup : LumoGenericPopupBase
+{
+    public const string Key = "coverStart";
+
+    const float Gap = 12, FreeForHer = 130, Widest = 165;
+
+    CSStartItem[] m_ButtonArray = [];
+    Presenter _presenter = null!;
+
+    [Inject] public CSStartSelectedSingal m_SelectedSingal { get; set; } = null!;
+
+    [Template("cover_start")]
+    static void Look(SceneObject root)
+    {
+        root.Filling();
+        var body = Ui.Layer(root, "Body");
+        var width = MathF.Min(Widest, (Screen.Width / 2 - FreeForHer) / 3 - Gap);
+        for (var i = 0; i < 6; i++)
+        {
+            var (side, column) = (i < 3 ? -1 : 1, i < 3 ? 2 - i : i - 3);
+            var item = CSStartItem.Add(body, i, width);
+            item.Object.At(side * (FreeForHer + (column + 0.5f) * (width + Gap)), 92 + (column == 1 ? 34 : 0));
+            item.Transform.LocalAngles = new(0, 0, side * (column - 1) * 4);
+        }
+        var presenter = Presenter.Add(body, "Which one is your cover?");
+        Ui.RoundButton<LumoUINormalButton>(presenter.Object, "Back", "back", Palette.Sky, 34, back => back.ButtonID = LumoUIButtonID.Common_Back).At(206, -178);
+        root.AddPopup<CoverShootStartPopup>(body, Key, popup => popup._presenter = presenter);
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        m_ButtonArray = [.. Object.GetAll<CSStartItem>(Search.Below)];
+        foreach (var item in m_ButtonArray)
+        {
+            item.InitPosition();
+            item.onPhotoClick = OnPhotoClick;
+        }
+        Object.Add<Invitation>(hand => hand.Goal = () => m_ButtonArray[3].Object);
+    }
+
+    /// <summary>It doesn't grow: its cards fall.</summary>
+    protected override void ShowPopup() => Run(Appear());
+
+    IEnumerator Appear()
+    {
+        m_MainController!.TouchEnable = false;
+        var previews = SceneObject.FindFirst<CoverShootSceneManager>()!.Previews;
+        yield return previews;
+        foreach (var item in m_ButtonArray)
+        {
+            item.Show(previews.Value![item.PhotoIndex]);
+            LumoAudio.PlaySound(LumoAudioID.Button_Click_12);
+            yield return Wait.Seconds(0.2f);
+        }
+        _presenter.Come();
+        yield return Wait.Seconds(0.8f);
+        _presenter.Ask();
+        yield return Wait.Seconds(0.4f);
+        m_MainController.TouchEnable = true;
+    }
+
+    void OnPhotoClick(CSStartItem chosen)
+    {
+        m_SelectedSingal.Dispatch(chosen.PhotoIndex);
+        foreach (var item in m_ButtonArray.Where(item => item != chosen))
+            item.FlyAway(0.1f);
+        chosen.FlyAway(0.45f);
+        Run(DelayedClose());
+    }
+
+    /// <summary>Its own way back leaves the choice to the studio; the scene's leads home.</summary>
+    protected override void OnUIButtonClick(LumoUINormalButton button)
+    {
+        if (button.ButtonID == LumoUIButtonID.Common_Back && button.Object.Get<AppModalView>(Search.Above) == m_ModaleView)
+            ClosePopup();
+        else
+            base.OnUIButtonClick(button);
+    }
+
+    IEnumerator DelayedClose()
+    {
+        m_MainController!.TouchEnable = false;
+        _presenter.FallSilent(0.4f);
+        yield return Wait.Seconds(0.4f);
+        _presenter.Go(0.5f);
+        yield return Wait.Seconds(0.5f);
+        ClosePopup();
+        m_MainController.TouchEnable = true;
+    }
+
+    /// <summary>Also while the cards still fall.</summary>
+    protected override bool OnBackButtonPress()
+    {
+        ClosePopup();
+        m_MainController!.TouchEnable = true;
+        LumoMainController.EnterScene(LumoSceneID.Map);
+        return true;
+    }
+}

@@ -1,0 +1,78 @@
+using System.IO;
+using System.Text;
+
+namespace SnowTown.Data;
+
+/// <summary>What a server sent, written as the game itself would write it.</summary>
+public sealed class ServerRows
+{
+    public readonly Dictionary<string, string> Info = [];     // by key of sync_info
+    public readonly Dictionary<string, string> States = [];   // by name
+    public readonly List<(string Table, string Id, string Data)> Configs = [], Shared = [];
+
+    /// <summary>The states take the place of those that still wait to be sent.</summary>
+    public bool ReplacesUnsent { get; set; }
+
+    /// <summary>The server has answered an upload, so it knows what was sent.</summary>
+    public bool IsReceipt { get; init; }
+}
+
+public sealed partial class GameDB
+{
+    public bool Store(ServerRows rows)
+    {
+        lock (_dbAccessLock)
+        {
+            if (!rows.States.Keys.All(PutAside))
+                return false;
+            var stored = Attempt("Storing what the server sent", file =>
+            {
+                file.Together(() => Write(file, rows));
+                return 1;
+            });
+            if (stored < 0)
+                return false;
+            if (rows.ReplacesUnsent)
+                _unsaved.Clear();
+            _flush.Plan();
+            return true;
+        }
+    }
+
+    void Write(SqliteFile file, ServerRows rows)
+    {
+        foreach (var (key, value) in rows.Info)
+            file.Run("UPDATE sync_info SET sync_info_value = ? WHERE sync_info_key = ?", value, key);
+        foreach (var (table, id, data) in rows.Configs.Where(row => row.Table.EndsWith("_config") && TableExists(row.Table)))
+            file.Run($"INSERT OR REPLACE INTO {table} ({table}_id, {table}_data) VALUES (?, ?)", id, data);
+        foreach (var (table, id, data) in rows.Shared.Where(row => _listStateTables.Contains(row.Table)))
+            WriteShared(file, table, id, data, rows.IsReceipt ? "1" : "1, 2");
+        foreach (var (name, data) in rows.States.Where(state => rows.ReplacesUnsent || !_unsaved.ContainsKey(state.Key)))
+        {
+            file.Run("UPDATE state SET state_data = ?, state_sync = 0 WHERE state_id = ?" + (rows.ReplacesUnsent ? "" : " AND state_sync NOT IN (1, 2)"),
+                SavedText.Seal(data), name);
+        }
+    }
+
+    /// <summary>An item that still waits to be sent stays as it is here.</summary>
+    static void WriteShared(SqliteFile file, string table, string id, string data, string unsent)
+    {
+        file.Run($"UPDATE {table} SET {table}_data = ? WHERE {table}_id = ? AND {table}_sync NOT IN ({unsent})", data, id);
+        file.Run($"INSERT OR IGNORE INTO {table} ({table}_id, {table}_data) VALUES (?, ?)", id, data);
+    }
+
+    public bool PutStatesAside(IReadOnlyDictionary<string, string>? states = null)
+    {
+        states ??= Read("SELECT state_id, state_data FROM state", row => (row.Text(0), SavedText.Strip(row.Text(1)))).ToDictionary();
+        var path = DatabaseFiles.FreeName(Path.Combine(dbFolder, "apart.json"));
+        if (!Files.Write(path, Encoding.UTF8.GetBytes(SavedJson.Write(states))))
+            return false;
+        Log.Warning($"GameDB put {states.Count} states aside, since others take their place: {path}");
+        return true;
+    }
+
+    /// <summary>Only what changes something counts: models also save what they have just read.</summary>
+    static void CountSave(SqliteFile file, string stateId, string data) => file.Run(
+        "UPDATE sync_info SET sync_info_value = sync_info_value + 1 WHERE sync_info_key = 'saves' "
+        + "AND EXISTS (SELECT 1 FROM state WHERE state_id = ? AND state_data <> ?)", stateId, data);
+}

@@ -1,0 +1,82 @@
+using SnowTown.Data.Elements;
+using SnowTown.Economy.Catalogue;
+using SnowTown.Economy.Owned;
+using SnowTown.Look;
+using SnowTown.Presentation.Modals;
+
+namespace SnowTown.Economy.Store;
+
+/// <summary>All things of the catalogue with their prices. For developers: no player's door leads here.</summary>
+public sealed class ShopPopups : BaseModalView
+{
+    public const string Shop = "GamePopups/ShopModal";
+    public const string Example = "GamePopups/ExampleShopModal";
+
+    static readonly TextStyle RowText = Ui.Small with { Align = Align.Left, Wrap = false };
+
+    Button _close = null!;
+    Label _purse = null!;
+    SceneObject _rows = null!;
+
+    [Inject] public IStoreManager storeManager { get; set; } = null!;
+    [Inject] public ItemConfigModel itemConfigModel { get; set; } = null!;
+    [Inject] public InventoryStateModel inventoryStateModel { get; set; } = null!;
+    [Inject] public CurrencyStateModel currencyStateModel { get; set; } = null!;
+    [Inject] public UpdateCurrencySignal updateCurrencySignal { get; set; } = null!;
+
+    [Template(Shop)]
+    static void BuildShop(SceneObject root) => Build(root, "Shop");
+
+    [Template(Example)]
+    static void BuildExample(SceneObject root) => Build(root, "Example shop");
+
+    static void Build(SceneObject root, string title)
+    {
+        root.Sized(760, 620);
+        Ui.Panel(root, Palette.Mint);
+        Ui.Ribbon(root, "Title", title, Palette.Mint);
+        var close = Ui.CloseButton(root);
+        var purse = Ui.Text(root, "Purse", "", Ui.Heading).Sized(640, 50).At(Corner.Bottom, 0, 50);
+        var rows = Ui.Items(Ui.List(root, "Items", new(680, 430), new(660, 70)));
+        root.Add<AnimatorModalView>();
+        root.Add<ShopPopups>(popup => (popup._close, popup._purse, popup._rows) = (close, purse, rows));
+    }
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        _close.Clicked += CloseModalView;
+        Listen(updateCurrencySignal, ShowPurse);
+        itemConfigModel.GetAllItems().ForEach(AddRow);
+        ShowPurse(currencyStateModel.GetState());
+    }
+
+    protected override void RemoveListeners()
+    {
+        base.RemoveListeners();
+        _close.Clicked -= CloseModalView;
+    }
+
+    void AddRow(ItemConfigData item)
+    {
+        var row = _rows.Child(item.id).Sized(660, 70);
+        Ui.Card(row);
+        var label = Ui.Text(row, "Name", "", RowText).Filling(24, 8, 260, 8);
+        Ui.Button(row, "Buy", Price(item), Palette.Sky).Sized(220, 58).At(Corner.Right, 125, 0).Clicked += () =>
+        {
+            storeManager.BuyItem(item.id, CurrencyType.AutoDetect);
+            ShowOwned();
+        };
+        ShowOwned();
+
+        void ShowOwned() => label.Text = $"{item.name} ({inventoryStateModel.GetQuantity(item.id)})";
+    }
+
+    void ShowPurse(CurrencyStateData purse) => _purse.Text = Amounts(purse.currencies);
+
+    static string Price(ItemConfigData item) => Amounts(item.costs.Count > 0 ? item.costs : item.alternativeCosts);
+    static string Amounts(List<GameElementData> amounts) => string.Join(", ", amounts.Select(amount => $"{amount.value} {amount.key}"));
+}
+
+/// <summary>The place of a shop on a screen.</summary>
+public sealed class StorePanelView : Presentation.MainView;

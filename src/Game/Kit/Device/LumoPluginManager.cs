@@ -1,0 +1,48 @@
+using SnowTown.Data.Parameters;
+using SnowTown.Presentation;
+using SnowTown.Publishing.Services;
+
+namespace SnowTown.Kit.Device;
+
+/// <summary>What the game asks of the player's device: its pages for parents, and leave to do something.</summary>
+public sealed class LumoPluginManager : GameView
+{
+    const string PrivacyAddress = "PrivacyPolicyUrl", TermsAddress = "TermsOfUseUrl";
+
+    [Inject] public RequestGeneralLocalNotificationSignal requestGeneralLocalNotificationSignal { get; set; } = null!;
+    [Inject] public GeneralParameterConfigModel generalParameters { get; set; } = null!;
+
+    /// <summary>The publisher's page, where one is configured; otherwise the game's own.</summary>
+    public void showPrivacyPolicy() => Show(PrivacyAddress, TextPage.Privacy);
+
+    /// <inheritdoc cref="showPrivacyPolicy"/>
+    public void showTermsOfUse() => Show(TermsAddress, TextPage.Terms);
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        App.Paused += OnPaused;
+        App.Quitting += requestGeneralLocalNotificationSignal.Dispatch;
+    }
+
+    protected override void RemoveListeners()
+    {
+        App.Paused -= OnPaused;
+        App.Quitting -= requestGeneralLocalNotificationSignal.Dispatch;
+        base.RemoveListeners();
+    }
+
+    void OnPaused(bool paused)
+    {
+        if (paused)
+            requestGeneralLocalNotificationSignal.Dispatch();
+    }
+
+    void Show(string address, string page)
+    {
+        if (generalParameters.GetString(address) is { Length: > 0 } configured)
+            App.Open(configured);
+        else
+            LumoMainController.ShowPopup(page);
+    }
+}

@@ -1,0 +1,46 @@
+using SnowTown.Data;
+
+namespace SnowTown.Online.Events;
+
+public sealed class EventConcludedSignal : Signal<string>;   // event
+
+/// <summary>An event that the player takes part in.</summary>
+public sealed class EventStateData : ISharedData
+{
+    public string id = "";
+    public int score;
+    public int progressionIndex;
+    public string playerName = "";
+    public int bucket;   // whom she competes with
+    public bool isConcluded;
+
+    public string GetTableName() => "event_state";
+    public string GetId() => id;
+
+    public string ToLogString() => $"[EventSharedData: Id={id}, Score={score}, ProgressionIndex={progressionIndex}, "
+        + $"PlayerName={playerName}, Bucket={bucket}, IsConcluded={isConcluded}";
+}
+
+public sealed class EventStateModel : SharedStateModel<EventStateData>
+{
+    [Inject] public EventConcludedSignal eventConcludedSignal { get; set; } = null!;
+
+    public bool IsConcluded(string eventId) => GetEvent(eventId) is not { isConcluded: false };
+    public EventStateData? GetEvent(string eventId) => _sharedStateItems.Find(item => item.id == eventId);
+    public List<EventStateData> GetUnConcludedEvents() => _sharedStateItems.FindAll(item => !item.isConcluded);
+    public int GetEventScore(string eventId) => GetEvent(eventId)?.score ?? 0;
+    public int GetPlayerBucket(string eventId) => GetEvent(eventId)?.bucket ?? 0;
+    public bool SaveEvent(EventStateData row) => Save(row);
+
+    public void SetConcluded(string eventId)
+    {
+        if (GetEvent(eventId) is not { isConcluded: false } joined)
+        {
+            Log.Error((GetEvent(eventId) == null ? "Cannot find an event with the specified id : " : "Event is already concluded : ") + eventId);
+            return;
+        }
+        joined.isConcluded = true;
+        SaveEvent(joined);
+        eventConcludedSignal.Dispatch(eventId);
+    }
+}

@@ -1,0 +1,121 @@
+using System.Globalization;
+using System.Net;
+using System.Text.RegularExpressions;
+using SnowTown.Data;
+using SnowTown.Online.Social;
+
+namespace SnowTown.Online.Transport;
+
+// Every question: its address and one attempt at it.
+public partial class ConnectionHandler
+{
+    static string PlayerId => Safe(NVPlayerPrefs.GetValue("playerId", "0"));
+
+    IEnumerator Attempt(RequestType type, string data, SocialConnectData? socialConnectData, string uploadTableName) => type switch
+    {
+        RequestType.Login => SendLoginRequest(),
+        RequestType.GetData => SendGetDataRequest(),
+        RequestType.SyncData => SendSyncStateRequest(data),
+        RequestType.ConnectToSocialNetwork => SendConnectToNetworkRequest(socialConnectData!),
+        RequestType.GetVersion => SendGetVersionRequest(),
+        RequestType.GetAvatar => SendGetAvatarRequest(data),
+        RequestType.UploadConfig => UploadConfigData(uploadTableName, data),
+        RequestType.GetRelationshipsScores => SendGetRelationshipsScoresRequest(data),
+        RequestType.PushNotificationData => SendGetPushTokenRequest(data),
+        RequestType.GetServerTime => SendGetServerTimeRequest(),
+        RequestType.RefreshRelationships => SendRefreshRelationshipsRequest(),
+        RequestType.EventSystemRegistration => SendRegisterEventRequest(data),
+        RequestType.GetTopLeaderboardRequest => SendTopLeaderboardRequest(data),
+        RequestType.GetRankAndNeighboursRequest => SendRankAndNeighboursRequest(data),
+        RequestType.GetCountry => SendGetCountryRequest(),
+        _ => throw new ArgumentOutOfRangeException(nameof(type), type, "There is no such question"),
+    };
+
+    /// <summary>The secret proves that this copy of the game may play as this player.</summary>
+    public IEnumerator SendLoginRequest() =>
+        Ask("LoginRequest", BuildLoginRequest(), _emptyBody, "", ("secret", _gameDB?.LoadSyncInfo("secret") ?? ""));
+
+    string BuildLoginRequest() => $"{_url}players/login?playerId={PlayerId}&platform=Android";
+
+    public IEnumerator SendGetDataRequest() => Get("GetDataRequest", BuildGetDataRequest());
+
+    string BuildGetDataRequest() => $"{_url}players/{PlayerId}?lastStateUpdate={Info("lastStateUpdate")}"
+        + $"&lastConfigUpdate={Info("lastConfigUpdate")}&lastSharedUpdate={Info("lastSharedStateUpdate")}&maxProgress={Info("maxProgress")}";
+
+    public IEnumerator SendSyncStateRequest(string data) => Post("SaveRequest", BuildSyncStateRequest(), data);
+
+    string BuildSyncStateRequest() => $"{_url}players/{PlayerId}?lastStateUpdate={Info("lastStateUpdate")}"
+        + $"&lastSharedUpdate={Info("lastSharedStateUpdate")}&maxProgress={Info("maxProgress")}";
+
+    public IEnumerator SendConnectToNetworkRequest(SocialConnectData socialConnectData) => socialConnectData.firstTimeConnect
+        ? Post("ConnectToNetworkRequest", BuildConnectToNetworkRequest(socialConnectData), "FirstTimeConnect")
+        : Get("ConnectToNetworkRequest", BuildConnectToNetworkRequest(socialConnectData));
+
+    string BuildConnectToNetworkRequest(SocialConnectData social) => $"{_url}players/{PlayerId}/socialstate?type={social.network}"
+        + $"&id={Safe(social.userId)}&socialToken={Safe(social.userToken ?? "")}&playerName={Escaped(social.userName)}"
+        + $"&playerEmail={Escaped(social.email)}&playerImage={Escaped(social.photoUrl)}";
+
+    public IEnumerator SendGetVersionRequest() => Get("GetVersionRequest", BuildGetVersionRequest());
+    string BuildGetVersionRequest() => $"{_url}version";
+
+    public IEnumerator SendGetAvatarRequest(string avatarPlayerId) => Get("GetAvatarRequest", BuildGetAvatarRequest(avatarPlayerId));
+    string BuildGetAvatarRequest(string avatarPlayerId) => $"{_url}players/{Safe(avatarPlayerId)}/avatar";
+
+    /// <summary>For developers. Without a table nothing is sent.</summary>
+    public IEnumerator UploadConfigData(string tableName, string data)
+    {
+        const int longest = 100;
+        if (!string.IsNullOrEmpty(tableName))
+            yield return Post("UploadConfigDataRequest", BuildUploadConfigDataRequest(tableName), data, data[..Math.Min(longest, data.Length)]);
+    }
+
+    string BuildUploadConfigDataRequest(string tableName) => $"{_url}admin/gamedata/{Safe(tableName)}";
+
+    public IEnumerator SendGetRelationshipsScoresRequest(string levelConfigId) =>
+        Get("GetRelationshipsScoresRequest", BuildGetRelationshipsScoresRequest(levelConfigId));
+
+    string BuildGetRelationshipsScoresRequest(string levelConfigId) => $"{_url}players/{PlayerId}/realtionshipsScore/{Safe(levelConfigId)}";
+
+    public IEnumerator SendGetPushTokenRequest(string token) => Get("GetTokenRequest", BuildGetPushNotifURLRequest(token));
+    string BuildGetPushNotifURLRequest(string token) => $"{_url}players/{PlayerId}/pushToken?registerToken={Safe(token)}";
+
+    public IEnumerator SendGetServerTimeRequest() => Get("GetServerTime", BuildGetServerTimeRequest());
+    string BuildGetServerTimeRequest() => $"{_url}serverTime";
+
+    public IEnumerator SendRefreshRelationshipsRequest() => Post("RefreshRelationshipsRequest", BuildRefreshRelationshipsRequest());
+    string BuildRefreshRelationshipsRequest() => $"{_url}players/{PlayerId}/refreshRelationships";
+
+    public IEnumerator SendRegisterEventRequest(string eventId) => Post("RegisterEventRequest", BuildEventRegistrationRequest(eventId));
+
+    string BuildEventRegistrationRequest(string eventId) =>
+        $"{_url}events/{Safe(eventId)}/players/{PlayerId}?playerName={Escaped(socialStateModel?.GetPlayerName())}";
+
+    public IEnumerator SendTopLeaderboardRequest(string eventId) => Get("TopEventLeaderboardRequest", BuildTopLeaderboardRequest(eventId));
+    string BuildTopLeaderboardRequest(string eventId) => $"{BuildLeaderboardRequest(eventId)}/top";
+
+    public IEnumerator SendRankAndNeighboursRequest(string eventId) =>
+        Get("RankAndNeighboursRequest", BuildRankAndNeighboursRequestRequest(eventId));
+
+    string BuildRankAndNeighboursRequestRequest(string eventId) =>
+        $"{BuildLeaderboardRequest(eventId)}/neighbors?score={Number(eventStateModel?.GetEventScore(eventId))}";
+
+    string BuildLeaderboardRequest(string eventId) =>
+        $"{_url}events/{Safe(eventId)}/bucket/{Number(eventStateModel?.GetPlayerBucket(eventId))}/leaderboard";
+
+    public IEnumerator SendGetCountryRequest() => Get("GetCountryRequest", BuildGetCountryRequest());
+    string BuildGetCountryRequest() => $"{_url}country";
+
+    string Info(string key) => Safe(_gameDB?.LoadSyncInfo(key) ?? "");
+
+    static string Number(int? number) => (number ?? 0).ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Names and dates stay as they are; only what would leave its place in the address is escaped.</summary>
+    protected static string Safe(string text) => string.Concat(text.EnumerateRunes()
+        .Select(letter => letter.Value is > ' ' and <= '~' && !"/?&#%+\\".Contains((char)letter.Value) ? letter.ToString() : Uri.EscapeDataString(letter.ToString())));
+
+    /// <summary>As forms send it, with + for a blank.</summary>
+    protected static string Escaped(string? text) => WebUtility.UrlEncode(text ?? "");
+
+    [GeneratedRegex("(socialToken=)[^&]*")]
+    private static partial Regex SocialToken();
+}

@@ -1,0 +1,66 @@
+using SnowTown.Kit.Texts;
+using SnowTown.Look;
+using SnowTown.Shell.Wheels;
+
+namespace SnowTown.Places;
+
+/// <summary>A country on the wheel, or the line that stands for none.</summary>
+public sealed class CountryItem : WheelRow
+{
+    public const int NoCountry = -1;
+    const float Width = 248, RowHeight = 60;
+
+    const float FlagWidth = 51, FlagHeight = 34, NameRoom = 184;
+
+    static readonly TextStyle Letters = Ui.OnColor(Palette.Sky, 26) with { Align = Align.Left };
+
+    bool enableSelect = true;
+    Picture m_FlagImage = null!;
+
+    [Inject] public LumoLanguageUpdateSingal languageUpdateSignal { get; set; } = null!;
+
+    public string CountryName { get; private set; } = "";
+
+    /// <summary>Its flag, as in "Flags/us".</summary>
+    public string CountryIconName { get; private set; } = "";
+    public int CurCountryIndex { get; private set; } = NoCountry;
+
+    /// <summary>It may be confirmed.</summary>
+    public bool EnableSelect => enableSelect;
+
+    public static CountryItem Add(SceneObject wheel, string name)
+    {
+        var row = wheel.Child(name).Sized(Width, RowHeight);
+        row.Add<Picture>(picture => picture.Color = Color.Clear);
+        var flag = Ui.Picture(row, "Flag", null, FlagWidth, FlagHeight).At(Corner.Left, FlagWidth / 2, 0);
+        var label = Ui.Text(row, "name", "", Letters).Sized(NameRoom, RowHeight).At(Corner.Right, NameRoom / 2, 0);
+        return row.Add<CountryItem>(item => (item.m_FlagImage, item.Text) = (flag, label));
+    }
+
+    public void Init(string countryName, string countryIconPath, int countryIndex)
+    {
+        (CountryName, CountryIconName, CurCountryIndex) = (countryName, countryIconPath, countryIndex);
+        Write();
+    }
+
+    void Write() => Text!.Text = GameLocalization.Get(CountryName).ToUpperInvariant();
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        Listen(languageUpdateSignal, Write);
+    }
+
+    public void SetClickEnable(bool enable) => m_FlagImage.Object.ActiveSelf = enableSelect = enable;
+
+    /// <summary>Most of the two hundred are out of sight and cost nothing; a flag is painted when it is seen first.</summary>
+    public override void Show(Color color)
+    {
+        base.Show(color);
+        Object.ActiveSelf = color.A > 0;
+        if (color.A <= 0 || CountryIconName == "")
+            return;
+        m_FlagImage.Sprite ??= Resources.Get<Sprite>(CountryIconName);
+        m_FlagImage.Color = Color.White.WithAlpha(color.A);
+    }
+}

@@ -1,0 +1,147 @@
+using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Popups;
+using SnowTown.Look;
+using SnowTown.Look.Parts;
+using SnowTown.Publishing.Analytics;
+using SnowTown.Shell.FirstTime;
+using SnowTown.Shell.Records;
+using SnowTown.Shell.Wheels;
+
+namespace SnowTown.Places;
+
+/// <summary>Where is she from? A snowman holds up the flag; the first one is that of the country in which the computer stands.</summary>
+public sealed class CountryPopupManager : LumoGenericPopupBase
+{
+    public const string Template = "SelectCountryPopup";
+
+    const string NoName = "----------------";
+    const float MarkerSwell = 1.1f, MarkerSeconds = 0.1f;
+    const float OkBeckonsAfter = 2;
+
+    SnapWheel _wheel = null!;
+    CountryItem? curCountry;
+    WheelRow _ground = null!;
+    SceneObject _marker = null!;
+    LumoUINormalButton _ok = null!;
+    FlagBearer _bearer = null!;
+
+    [Inject] public CountryChangeSignal _CountryChangeSignal { get; set; } = null!;
+    [Inject] public GameRecordStateModel recordStateModel { get; set; } = null!;
+    [Inject] public FTUEControl FtueControl { get; set; } = null!;
+
+    static CountryJsonData Countries => CountryJsonData.Instance;
+
+    [Template(Template)]
+    static void Look(SceneObject root)
+    {
+        var panel = root.PopupPanel("Where are you from?", Palette.Sky, 760, 600);
+        var bearer = FlagBearer.Add(panel);
+        bearer.At(-190, -24);
+        var drum = panel.Child("Drum").Sized(366, 278).At(174, 46);
+        drum.Add<Picture>(picture => picture.Sprite = Sprites.Card(Palette.Sky));
+        var marker = Ui.Picture(drum, "Marker", Sprites.Filling(Palette.Violet), 356, 76);
+        var wheel = drum.Child("Wheel").Add<SnapWheel>(w => (w.middleScale, w.middleReach, w.fromColor) = (1.3f, 1, Color.White.WithAlpha(0.75f)));
+        Arrow(panel, "AgeGateUp", "up", 211);
+        Arrow(panel, "AgeGateDown", "down", -119);
+        var ok = Ui.Button<LumoUINormalButton>(panel, "OkButton", "", Palette.Leaf, "tick", button => button.ButtonKey = "AgeGateOK")
+            .Sized(240, 88).At(174, -212);
+        panel.PopupCloseButton();
+        root.AddPopup<CountryPopupManager>(panel, Template, popup =>
+        {
+            (popup._wheel, popup._ground, popup._marker) = (wheel, drum.Add<WheelRow>(), marker.Object);
+            (popup._ok, popup._bearer, popup.m_NeedAudio) = (ok, bearer, false);
+        });
+    }
+
+    static void Arrow(SceneObject panel, string key, string icon, float y) =>
+        Ui.RoundButton<LumoUINormalButton>(panel, key, icon, Palette.Sky, 30, button => button.ButtonKey = key).At(174, y);
+
+    protected override void OnRegister()
+    {
+        base.OnRegister();
+        Countries.FindThisComputer();
+        LogFirstTime("FirstTimeFlow_1_Country_PopUp_Open", "Default_Country");
+        _wheel.Picked += OnPicked;
+        _wheel.Listen(_ground);
+        _wheel.Fill(Rows(), above: recordStateModel.PlayerCountry + 1);
+    }
+
+    protected override void OnShowFinished() => Run(Beckon());
+
+    IEnumerator Beckon()
+    {
+        yield return Wait.RealSeconds(OkBeckonsAfter);
+        Ui.Beckon(_ok.Object);
+    }
+
+    /// <summary>The empty line is where the wheel begins anew.</summary>
+    IEnumerable<WheelRow> Rows()
+    {
+        var none = CountryItem.Add(_wheel.Object, "Country_0");
+        none.Init(NoName, "", CountryItem.NoCountry);
+        none.SetClickEnable(false);
+        yield return none;
+        for (var i = 0; i < Countries.GetCountryCount(); i++)
+        {
+            var row = CountryItem.Add(_wheel.Object, $"Country_{i + 1}");
+            row.Init(Countries.GetCountryName(i), Countries.GetCountryIcon(i), i);
+            yield return row;
+        }
+    }
+
+    void OnPicked(WheelRow row)
+    {
+        curCountry = (CountryItem)row;
+        _ok.handleClick = _ok.Object.Get<PressMotion>()!.Usable = curCountry.EnableSelect;
+        _bearer.Show(curCountry.CountryIconName);
+    }
+
+    protected override void OnButtonClickWithButtonName(string buttonName)
+    {
+        base.OnButtonClickWithButtonName(buttonName);
+        switch (buttonName)
+        {
+            case "AgeGateOK":
+                Confirm();
+                break;
+            case "AgeGateUp":
+                Step(1);
+                break;
+            case "AgeGateDown":
+                Step(-1);
+                break;
+        }
+    }
+
+    void Step(int rows)
+    {
+        Tween.Cancel(_marker);
+        Tween.Scale(_marker, new(MarkerSwell), MarkerSeconds).Unscaled()
+            .Then(() => Tween.Scale(_marker, Vector3.One, MarkerSeconds).Unscaled());
+        _wheel.Step(rows);
+    }
+
+    void Confirm()
+    {
+        if (curCountry is not { EnableSelect: true } country)
+            return;
+        Countries.RecordCountryIndex = recordStateModel.PlayerCountry = country.CurCountryIndex;
+        _CountryChangeSignal.Dispatch();
+        LogFirstTime("FirstTimeFlow_1b_Country_Selected", "Country");
+        _bearer.Throw(Object);
+        base.CloseBtnClick();
+    }
+
+    /// <summary>Without a choice all stays as it is.</summary>
+    protected override void CloseBtnClick()
+    {
+        LogFirstTime("FirstTimeFlow_1c_Country_Selection_Close", "Country");
+        base.CloseBtnClick();
+    }
+
+    void LogFirstTime(string name, string parameter)
+    {
+        if (!FtueControl.HaveSelectCountry)
+            LumoFlurry.LogEvent(name, new() { [parameter] = Countries.GetCountryName(recordStateModel.PlayerCountry) });
+    }
+}

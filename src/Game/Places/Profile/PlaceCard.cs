@@ -1,0 +1,36 @@
+using SnowTown.Look;
+using SnowTown.Shell.Map;
+using SnowTown.SkiJump;
+
+namespace SnowTown.Places;
+
+/// <summary>Her place on one of the lists, and whether she has risen.</summary>
+sealed class PlaceCard : SceneComponent
+{
+    const int MedalPlaces = 3;
+
+    Picture _paper = null!;
+    Label _place = null!;
+    SceneObject _up = null!, _down = null!;
+
+    public static PlaceCard Add(SceneObject parent, string name, string icon)
+    {
+        var card = parent.Child(name).Sized(184, 92);
+        var paper = Ui.Card(card);
+        Ui.Icon(card, "Icon", icon, 86).At(Corner.Left, 20, 6);
+        var place = Ui.Text(card, "Place", "", Ui.Heading with { Size = 42 }).Sized(110, 64).At(Corner.Left, 124, 0);
+        var (up, down) = (Ui.Icon(card, "Up", "up", 36).At(Corner.TopRight, 10, 10), Ui.Icon(card, "Down", "down", 30).At(Corner.TopRight, 10, 10));
+        return card.Add<PlaceCard>(c => (c._paper, c._place, c._up, c._down) = (paper, place, up.Object, down.Object));
+    }
+
+    public void Show(GLDRankScoreData player)
+    {
+        if (player.Ranking <= MedalPlaces)
+            _paper.Sprite = Sprites.Card(Palette.Yellow);
+        _place.Text = RankText.Of(player.Ranking);
+        _up.ActiveSelf = player.Ranking < player.LastRanking;
+        _down.ActiveSelf = player.Ranking > player.LastRanking;
+        if (_up.ActiveSelf)
+            _up.Bob(6);
+    }
+}

@@ -1,0 +1,141 @@
+using SnowTown.Characters.Motion;
+using SnowTown.Kit;
+using SnowTown.Kit.Records;
+using SnowTown.Kit.Texts;
+using SnowTown.Look.Parts;
+using SnowTown.Publishing.Analytics;
+using SnowTown.Publishing.Sdk;
+using SnowTown.Shell.Buttons;
+using SnowTown.Shell.Faces;
+using SnowTown.Shell.Map;
+using SnowTown.Shell.Records;
+using SnowTown.SkiJump;
+
+namespace SnowTown.Places;
+
+/// <summary>The page about her: name, face, country, places and what she is good at. It comes out of her portrait on the map.</summary>
+public sealed partial class ProfilePopup : CommonGenericPopup
+{
+    const string EntryEvent = "Profile_entry_unlocked", TimeEvent = "Profile_duration_unlocked";
+    const float m_AnimDuration = 0.8f, BarSeconds = 0.25f;
+
+    Label m_NameText = null!, countName = null!;
+    LivePicture m_HeadIcon = null!;
+    WavingFlag m_FlagIcon = null!;
+    PlaceCard _runs = null!, _jumps = null!;
+    Bar[] _skills = [];
+    Label _cups = null!;
+    LiveGirl _girl = null!;
+
+    [Inject] public GameGlobalData globalData { get; set; } = null!;
+    [Inject] public ShapingNameChangeSignal shapingNameChangeSignal { get; set; } = null!;
+    [Inject] public GameRecordStateModel recordStateModel { get; set; } = null!;
+    [Inject] public LumoLanguageUpdateSingal languageUpdateSignal { get; set; } = null!;
+    [Inject] public CountryChangeSignal _CountryChangeSignal { get; set; } = null!;
+    [Inject] public GLDControl m_GLDControl { get; set; } = null!;
+    [Inject] public LumoGlobalRecordModel GlobalRecordModel { get; set; } = null!;
+
+    protected override void OnRegister()
+    {
+        base.OnRegister();
+        LumoFlurry.TimeStart(TimeEvent);
+        LumoFlurry.LogEvent(EntryEvent, new()
+        {
+            ["Game_Duration"] = GlobalRecordModel.GameDuration,
+            ["Session_Number"] = GlobalRecordModel.SessionNumber,
+        });
+    }
+
+    protected override void OnUnRegister()
+    {
+        LumoFlurry.TimeEnd(TimeEvent);
+        base.OnUnRegister();
+    }
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        Listen(languageUpdateSignal, () =>
+        {
+            ShowCountry();
+            ShowPlaces();
+        });
+        Listen(shapingNameChangeSignal, name =>
+        {
+            ChangeName(name);
+            _girl.Feel(Feeling.Love);
+        });
+        Listen(_CountryChangeSignal, () =>
+        {
+            ShowCountry();
+            _girl.Feel(Feeling.Like);
+        });
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        ComeOutOf("Portrait");
+        var countries = CountryJsonData.Instance;
+        countries.FindThisComputer();
+        countries.RecordCountryIndex = recordStateModel.PlayerCountry;
+        ChangeName(globalData.curRoleInfos.name);
+        ShowCountry();
+        m_HeadIcon.Texture = SceneObject.FindFirst<GameMapSceneManager>()?.Portrait ?? CaptureAvatarManager.ReadAvatar("characterAvatarImageBig");
+        ShowPlaces();
+        _cups.Text = $"{Medal.All.Count(medal => NVPCore.Publisher.Games.IsUnlocked(medal.Id))}";
+        Run(FillBars());
+    }
+
+    /// <summary>One after the other.</summary>
+    IEnumerator FillBars()
+    {
+        (int Level, float Progress)[] skills =
+        [
+            (recordStateModel.styleLevel, recordStateModel.styleProgress),
+            (recordStateModel.fitnessLevel, recordStateModel.fitnessProgress),
+            (recordStateModel.danceLevel, recordStateModel.danceProgress),
+        ];
+        foreach (var (i, skill) in skills.Index())
+            _skills[i].Label.Text = GameLocalization.Format("LV.{0}", skill.Level);
+        yield return Wait.RealSeconds(m_AnimDuration);
+        foreach (var (i, skill) in skills.Index())
+        {
+            _skills[i].Value = skill.Progress;
+            yield return Wait.RealSeconds(BarSeconds);
+        }
+    }
+
+    void ChangeName(string name) => m_NameText.Text = name.ToUpperInvariant();
+
+    void ShowPlaces()
+    {
+        _runs.Show(m_GLDControl.RankUnit.MainRoleRunnerScoreData);
+        _jumps.Show(m_GLDControl.RankUnit.MainRoleSlideScoreData);
+    }
+
+    void ShowCountry()
+    {
+        m_FlagIcon.Show(CountryJsonData.Instance.GetRecordCountryIcon());
+        countName.Text = GameLocalization.Get(CountryJsonData.Instance.GetRecordCountryName());
+    }
+
+    protected override void OnButtonClickWithButtonName(string buttonName)
+    {
+        base.OnButtonClickWithButtonName(buttonName);
+        switch (buttonName)
+        {
+            case "EnterShaping":
+                _girl.LetGo();
+                LumoMainController.EnterScene(LumoSceneID.Shaping);
+                CloseBtnClick();
+                break;
+            case "changename":
+                LumoMainController.ShowPopup(ShapingNamePopup.Template);
+                break;
+            case "changecountry":
+                LumoMainController.ShowPopup(CountryPopupManager.Template);
+                break;
+        }
+    }
+}

@@ -1,0 +1,31 @@
+using SnowTown.Kit;
+using SnowTown.Look.Parts;
+
+namespace SnowTown.Shell.Guides;
+
+/// <summary>Left alone for a while, a child sees a hand that carries the next tool to where it belongs.</summary>
+public sealed class CarryHint : SceneComponent
+{
+    const float Patience = 5, Again = 9;   // seconds
+
+    float _alone;
+
+    public QWGuideManager Guide { get; set; } = null!;
+
+    /// <summary>From where to where, in the interface's world; null: there is nothing to carry.</summary>
+    public Func<(Vector3 From, Vector3 To)?> Way { get; set; } = () => null;
+
+    protected override void OnFrame()
+    {
+        _alone += Clock.RealDelta;
+        if (Pointers.All.Count > 0)
+        {
+            Guide.Drag.Stop();
+            _alone = 0;
+        }
+        if (_alone < Patience || LumoMainController.isPopupShowing || SceneObject.FindFirst<Hand>() != null || Way() is not { } way)
+            return;   // a second hand would say nothing
+        _alone = Patience - Again;
+        Guide.Drag.Play(way.From, way.To, false);
+    }
+}

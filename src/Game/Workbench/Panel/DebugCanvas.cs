@@ -1,0 +1,58 @@
+using SnowTown.Look;
+using SnowTown.Presentation;
+
+namespace SnowTown.Workbench.Panel;
+
+/// <summary>The developers' corner: a small button over every scene leads to the game's own page, then to the panel.</summary>
+public sealed class DebugCanvas : SceneComponent
+{
+    const int AboveAll = 500;
+
+    SceneObject _panel = null!;
+
+    [Template("Debug/DebugCanvas")]
+    static void Build(SceneObject root)
+    {
+        Begin(root, AboveAll + 1);
+        var panel = root.Child("DebugPanel").Sized(1240, 700);
+        DebugPanel.Build(panel);
+        var corner = Ui.RoundButton(root, "DebugButton", "settings", Palette.Stone, 16).At(Corner.BottomLeft, 20, 20);
+        corner.Object.Add<DebugButton>(button => button._panel = panel);
+        root.Add<DebugCanvas>(canvas => canvas._panel = panel);
+    }
+
+    public static void Begin(SceneObject root, int order = AboveAll) => root.Add<Canvas>(canvas => canvas.Order = order);
+
+    public void ToggleDebugPanel() => _panel.ActiveSelf = !_panel.ActiveSelf;
+
+    protected override void OnStart() => _panel.ActiveSelf = false;
+}
+
+/// <summary>Closed, the game's own page, the panel, closed.</summary>
+[Needs(typeof(Button))]
+public sealed class DebugButton : GameView
+{
+    internal SceneObject _panel = null!;
+    SceneObject? _gamePage;
+
+    public void ToggleOnClick()
+    {
+        var (isPage, isPanel) = (_gamePage?.ActiveSelf == true, _panel.ActiveSelf);
+        _panel.ActiveSelf = !isPanel && (isPage || _gamePage == null);
+        if (_gamePage != null)
+            _gamePage.ActiveSelf = !isPanel && !isPage;
+    }
+
+    protected override void AddListeners()
+    {
+        Object.Get<Button>()!.Clicked += ToggleOnClick;
+        if (Resources.Get<ObjectTemplate>("Debug/GameDebugCanvas") is not { } template)
+            return;
+        _gamePage = template.Create();
+        _gamePage.Persistent = true;
+        _gamePage.ActiveSelf = false;
+        logger.Log(LogKind.Info, Tag, "Loaded game debug canvas...");
+    }
+
+    protected override void RemoveListeners() => Object.Get<Button>()!.Clicked -= ToggleOnClick;
+}

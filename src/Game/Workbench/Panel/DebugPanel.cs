@@ -1,0 +1,134 @@
+using SnowTown.Data.Parameters;
+using SnowTown.Economy.Store;
+using SnowTown.Economy.Timers;
+using SnowTown.Kernel.Configuration;
+using SnowTown.Look;
+using SnowTown.Online;
+using SnowTown.Online.Social;
+using SnowTown.Presentation;
+using SnowTown.Presentation.Modals;
+using SnowTown.Presentation.TestSuites;
+using SnowTown.Publishing;
+using SnowTown.Publishing.Pages;
+using SnowTown.Publishing.Services;
+
+namespace SnowTown.Workbench.Panel;
+
+/// <summary>What developers look up and try while the game runs: clock, player, log, connection, and suites that try a service.</summary>
+public sealed partial class DebugPanel : MainView
+{
+    public enum SkipTimeType
+    {
+        Day,
+        Hour,
+        Minute,
+    }
+
+    static readonly TextStyle Line = Ui.Small with { Size = 20, Align = Align.Left, Wrap = false };
+
+    Label _server = null!, _time = null!, _player = null!;
+    Toggle _offline = null!;
+    InputField _otherPlayer = null!;
+    SceneObject _buttons = null!;
+
+    [Inject] public Injector injector { get; set; } = null!;
+    [Inject] public ServerTime serverTime { get; set; } = null!;
+    [Inject] public NetworkCheck networkCheck { get; set; } = null!;
+    [Inject] public PlayerInfoService playerInfoService { get; set; } = null!;
+    [Inject] public ConfigurationService configurationService { get; set; } = null!;
+    [Inject] public GeneralParameterConfigModel generalParameterConfigModel { get; set; } = null!;
+    [Inject] public ISocialService socialService { get; set; } = null!;
+    [Inject] public OrkaRestartAppSignal restartAppSignal { get; set; } = null!;
+
+    internal static void Build(SceneObject root)
+    {
+        Ui.Panel(root, Palette.Stone);
+        var (server, time, player) = (Row("Server", 0), Row("Time", 1), Row("Player", 2));
+        var otherPlayer = Ui.Input(root, "OtherPlayer", 300).At(Corner.TopLeft, 190, 190);
+        Ui.Text(root, "OfflineText", "Fake no network", Line).Sized(220, 30).At(Corner.TopLeft, 150, 262);
+        var offline = Ui.Switch(root, "Offline").At(Corner.TopLeft, 300, 262);
+        var buttons = Ui.Items(Ui.List(root, "Buttons", new(370, 370), new(172, 46), spacing: 6).At(Corner.BottomLeft, 200, 210));
+        var log = BuildLog(root);
+        var fps = Ui.Text(root, "Fps", "", Line).Sized(160, 30).At(Corner.TopRight, -30, 34);
+        fps.Object.Add<FpsCounterTxt>();
+        root.Add<DebugPanel>(panel =>
+        {
+            (panel._server, panel._time, panel._player) = (server, time, player);
+            (panel._otherPlayer, panel._offline, panel._buttons, panel._log) = (otherPlayer, offline, buttons, log);
+        });
+
+        Label Row(string name, int place) => Ui.Text(root, name, "", Line).Sized(360, 30).At(Corner.TopLeft, 220, 46 + place * 34);
+    }
+
+    public void RefreshUI()
+    {
+        _server.Text = $"Server:{configurationService.GetServerUrl()}";
+        _offline.On = networkCheck.IsFakingNoConnection();
+    }
+
+    // Later("ISocialSync"): the game goes on as this player.
+    public void OnSubmitNewPlayerId(string newPlayerId) => Log.Info($"Debug - set player ID to {newPlayerId.Trim()}");
+
+    public void OnSkipTime(SkipTimeType skipTimeType) => serverTime.SkipTimeForDebug += skipTimeType switch
+    {
+        SkipTimeType.Day => TimeSpan.FromDays(1),
+        SkipTimeType.Hour => TimeSpan.FromHours(1),
+        _ => TimeSpan.FromMinutes(1),
+    };
+
+    public void ToggleFakeNoConnection()
+    {
+        networkCheck.SetFakeNoConnection(!networkCheck.IsFakingNoConnection());
+        RefreshUI();
+    }
+
+    public void ResetAchievements() => socialService.ResetAllAchievements();
+    public void RestartApp() => restartAppSignal.Dispatch();
+
+    public void LoadModalWithTestSuite<T>(string path = TestSuiteView.Template) where T : TestSuite, new()
+    {
+        var suite = new T();
+        injector.Inject(suite);
+        var view = Resources.Get<ObjectTemplate>(path)!.Create(Transform.Parent);
+        view.Get<IModalDataReceiver<TestSuite>>()!.SetData(suite);
+        view.Get<TestSuiteView>()!.LoadTestCaseViews();
+    }
+
+    protected override void AddListeners()
+    {
+        foreach (var (name, deed) in Deeds())
+            Ui.Button(_buttons, name.Replace(" ", ""), name, Palette.Sky).Sized(172, 46).Clicked += deed;
+        _otherPlayer.Ended += OnSubmitNewPlayerId;
+        RefreshUI();
+        _offline.Changed += isFaking =>
+        {
+            if (isFaking != networkCheck.IsFakingNoConnection())
+                ToggleFakeNoConnection();
+        };
+    }
+
+    protected override void OnFrame()
+    {
+        _time.Text = serverTime.GetLocalTime().ToString("yyyy-MM-dd HH:mm:ss");
+        _player.Text = playerInfoService.PlayerId;
+        ShowLog();
+    }
+
+    IEnumerable<(string Name, Action Deed)> Deeds() =>
+    [
+        ("Skip a day", () => OnSkipTime(SkipTimeType.Day)),
+        ("Skip an hour", () => OnSkipTime(SkipTimeType.Hour)),
+        ("Skip a minute", () => OnSkipTime(SkipTimeType.Minute)),
+        ("Log", OnTestLogging),
+        ("Clear log", ClearLog),
+        ("Send log", ReportLog),
+        ("See through", TransparencyToggle),
+        ("Energy", () => LoadModalWithTestSuite<EnergyTestSuite>()),
+        ("Store", () => LoadModalWithTestSuite<StoreTestSuite>()),
+        ("Social", () => LoadModalWithTestSuite<SocialTestSuite>()),
+        ("Publisher", () => LoadModalWithTestSuite<PublishingTestSuite>()),
+        // Later("RequestsTestSuite", "EventsTestSuite", "TeamsTestSuite")
+        ("Reset achievements", ResetAchievements),
+        ("Restart", RestartApp),
+    ];
+}

@@ -1,0 +1,94 @@
+using System.IO;
+using System.Threading;
+using System.Threading.Tasks;
+
+namespace SnowTown.Serving;
+
+public enum Trouble
+{
+    None,
+
+    /// <summary>Answers with a fault of its own.</summary>
+    Refused,
+
+    /// <summary>The connection breaks before the request is read.</summary>
+    Unheard,
+
+    /// <summary>Does what was asked, but the answer is lost.</summary>
+    CutOff,
+
+    /// <summary>Half an answer.</summary>
+    Broken,
+
+    /// <summary>Somebody else answers, as a hotel's login page does.</summary>
+    Foreign,
+
+    /// <summary>Answers only once the server is released.</summary>
+    Held,
+}
+
+/// <summary>What can go wrong between a game and its server, on demand.</summary>
+sealed class Troublemaker
+{
+    readonly Lock _lock = new();
+    Trouble _next;
+    int _times;
+    readonly TaskCompletionSource _released = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+    public void Make(Trouble trouble, int times)
+    {
+        lock (_lock)
+            (_next, _times) = (trouble, times);
+    }
+
+    /// <summary>Whoever waits gets an answer.</summary>
+    public void Release() => _released.TrySetResult();
+
+    public async Task Meet(HttpContext context, Func<Task> answer)
+    {
+        switch (Take())
+        {
+            case Trouble.Refused:
+                context.Response.StatusCode = StatusCodes.Status500InternalServerError;
+                break;
+            case Trouble.Unheard:
+                context.Abort();
+                break;
+            case Trouble.CutOff:
+                await AnswerInto(new MemoryStream(), context, answer);
+                context.Abort();
+                break;
+            case Trouble.Broken:
+                var whole = new MemoryStream();
+                await AnswerInto(whole, context, answer);
+                context.Response.ContentLength = null;
+                await context.Response.Body.WriteAsync(whole.ToArray().AsMemory(0, (int)whole.Length / 2));
+                break;
+            case Trouble.Foreign:
+                context.Response.ContentType = "text/html";
+                await context.Response.WriteAsync("<html><body>Welcome to Hotel Edelweiss! Please log in.</body></html>");
+                break;
+            case Trouble.Held:
+                await _released.Task.WaitAsync(context.RequestAborted);
+                await answer();
+                break;
+            default:
+                await answer();
+                break;
+        }
+    }
+
+    Trouble Take()
+    {
+        lock (_lock)
+            return _times-- > 0 ? _next : Trouble.None;
+    }
+
+    static async Task AnswerInto(Stream body, HttpContext context, Func<Task> answer)
+    {
+        var real = context.Response.Body;
+        context.Response.Body = body;
+        await answer();
+        context.Response.Body = real;
+    }
+}

@@ -1,0 +1,97 @@
+using System.IO;
+using SnowTown.Playing;
+using SnowTown.Publishing.Album;
+
+namespace GameTests.CoverShoot;
+
+public sealed class CoverShootVisitTests : IDisposable
+{
+    readonly Player _game = Player.Start(new() { Scene = "CoverShoot", IsDeveloper = true });
+
+    static string Album => Path.Combine(Files.Pictures, App.Name);
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>When fingers count again.</summary>
+    void Tap(string button)
+    {
+        _game.Wait(0.2f);
+        _game.Until("scene CoverShoot", 30);
+        _game.Tap(button);
+    }
+
+    void TakeThreePhotos(string design)
+    {
+        Tap(design);
+        for (var photo = 0; photo < 3; photo++)
+            Tap("TakePhoto");
+        _game.Until("object SureSelect", 10);
+    }
+
+    [Fact]
+    public void TheBestOfThreePhotosIsPrintedAndKeptHoweverOftenItTakes()
+    {
+        _game.Wait(1);
+        TakeThreePhotos("Cover2");
+        Tap("covershootRetry");
+        _game.Wait(1);
+        TakeThreePhotos("Cover5");
+        Tap("Photo1");
+        Tap("SureSelect");
+
+        Directory.CreateDirectory(Files.Pictures);
+        File.WriteAllText(Album, "in the way");   // no folder can be made here
+        Tap("SaveImage");
+        _game.Until("text The photo could not be saved", 10);
+        _game.Expect("error Could not save a picture");
+
+        File.Delete(Album);
+        Tap("SaveImage");
+        _game.Until("text Photo saved!", 10);
+        var photo = Texture.Read(File.ReadAllBytes(Assert.Single(Directory.GetFiles(Album))))!;
+        Assert.Equal((1440, 1803), (photo.Width, photo.Height));
+        Assert.DoesNotContain(photo.Pixels().ToArray(), pixel => pixel.A < byte.MaxValue);
+
+        _game.Until("scene Jump", 30);
+        Assert.Empty(Directory.GetFiles(Files.Temporary, "*.png"));
+        Assert.Empty(_game.Journal.Errors);
+    }
+
+    /// <summary>Developers open it with a key.</summary>
+    [Fact]
+    public void StickersStayOnThePhotoUntilTheyArePulledOffIt()
+    {
+        _game.Wait(1);
+        Tap("Cover1");
+        Tap("TakePhoto");
+        _game.Wait(0.5f);
+        _game.Until("scene CoverShoot", 30);
+        _game.Press(Key.O);
+        _game.Wait(1);
+        Tap("sticker_button");
+        Tap("sticker_button#2");
+        Tap("DecTab");
+        Tap("normale_clickbutton#2");
+        Tap("StickerTab");
+        Tap("DecTab");
+        _game.Until("object normale_clickbutton/Selected", 5);
+        _game.Drag("sticker#2", "600,330", 0.4f);
+        _game.Expect("object sticker#2");
+        _game.Drag("sticker#2", "100,330", 0.4f);
+        _game.Expect("no object sticker#2");
+        _game.Expect("object sticker");
+        Assert.Empty(_game.Journal.Errors);
+    }
+
+    [Fact]
+    public void ALaterPictureOfTheSameTitleLeavesTheFirst()
+    {
+        var picture = Path.Combine(Files.Temporary, "shot.png");
+        foreach (var content in new[] { "first", "second", "third" })
+        {
+            File.WriteAllText(picture, content);
+            Assert.NotNull(PhotoAlbum.Save(picture, "Snow"));
+        }
+        Assert.Equal(["first", "second", "third"], Directory.GetFiles(Album).Order(StringComparer.Ordinal).Select(File.ReadAllText).Order());
+    }
+}

@@ -1,0 +1,53 @@
+using System.IO;
+using System.Threading;
+using System.Threading.Tasks;
+using SnowTown;
+using SnowTown.Playing;
+using SnowTown.Serving;
+
+namespace GameTests.Online;
+
+public sealed class OnlineStartTests
+{
+    [Fact]
+    public async Task AServerThatNeverAnswersDoesNotHoldUpTheStart()
+    {
+        await using var server = await GameServer.Start();
+        server.Make(Trouble.Held, times: 999);
+        var data = Directory.CreateTempSubdirectory("snow-town-").FullName;
+        // Not scripted, since a scripted step waits for all answers.
+        Engine.Start(Start.Settings with { Data = data });
+        Serving.Use(server.Address, syncLoopLength: 2);
+        Start.Begin();
+        for (var steps = 0; Scenes.Current != Start.FirstScene; steps++)
+        {
+            Assert.True(steps < 100_000, "The game doesn't begin");
+            Engine.Step();
+            Thread.Yield();
+        }
+        Assert.Empty(server.Requests);   // nothing was answered yet
+        Engine.Stop();
+        Directory.Delete(data, recursive: true);
+    }
+
+    /// <summary>What the whole game sends, and what it gets back on another computer.</summary>
+    [Fact]
+    public async Task TheServerLearnsNothingOfTheChildOrTheComputer()
+    {
+        await using var server = await GameServer.Start();
+        using var game = Player.Start(new() { Server = server.Address });
+        game.Until("scene CoverPage", seconds: 20);
+        Preferences.Set("age", 7);
+        game.Wait(12);
+        Assert.Contains(server.Requests, request => request.Method == "POST" && request.Path == "/players/1");
+        Assert.All(server.Requests, request =>
+        {
+            var all = request.Query + request.Body;
+            Assert.DoesNotContain(Files.Saved, all);
+            Assert.DoesNotContain(Environment.MachineName, all);
+            Assert.DoesNotContain("\"age\"", all);
+        });
+        Assert.Empty(game.Journal.Errors);
+        Assert.DoesNotContain(game.Journal.Lines, line => server.Find(1)!.Tokens.Concat(server.Find(1)!.Secrets).Any(line.Contains));
+    }
+}

@@ -1,0 +1,151 @@
+using System.Threading.Tasks;
+using SnowTown.Data;
+using SnowTown.DataCrash;
+using SnowTown.Online.Sync;
+using SnowTown.Serving;
+
+namespace GameTests.Online;
+
+public sealed class SyncTests : IAsyncLifetime
+{
+    readonly Place _here = new(), _there = new();
+    GameServer _server = null!;
+
+    public async Task InitializeAsync() => _server = await GameServer.Start();
+
+    public async Task DisposeAsync()
+    {
+        await _server.DisposeAsync();
+        _here.Dispose();
+        _there.Dispose();
+    }
+
+    /// <summary>Both computers play as player 1 from now on.</summary>
+    void Share()
+    {
+        using (var first = new CopyOfTheGame(_here, _server).Connect())
+            first.Wait(1);
+        using var second = new CopyOfTheGame(_there, _server).Connect();
+        _server.Admit(1, second.Database.LoadSyncInfo("secret"));
+        second.Sync.SwitchUserAndRestartFlow("1");
+        second.Wait(3);
+        Assert.Equal("1", NVPlayerPrefs.GetValue("playerId", "0"));
+        Assert.Equal(SyncLoopState.Connected, second.Sync.State);
+    }
+
+    [Fact]
+    public void AnotherComputerGoesOnWhereTheFirstOneStopped()
+    {
+        Share();
+        using (var first = new CopyOfTheGame(_here, _server).Connect())
+        {
+            first.Do("skis");
+            first.Wait(6);
+        }
+        using var second = new CopyOfTheGame(_there, _server).Connect();
+        Assert.Equal(["skis"], second.Deeds);
+        Assert.Empty(second.Complaints);
+    }
+
+    [Fact]
+    public void AfterALostAnswerTheServersOlderStateDoesNotComeBack()
+    {
+        using (var game = new CopyOfTheGame(_here, _server).Connect())
+        {
+            game.Wait(1);
+            game.Do("skis");
+            _server.Make(Trouble.CutOff, times: 9);
+            game.Wait(8);
+            game.Do("dances");
+        }
+        Assert.Equal(["skis"], CopyOfTheGame.DeedsOf(_server.Find(1)));
+        _server.Make(Trouble.None);
+        using var again = new CopyOfTheGame(_here, _server).Connect();
+        Assert.Equal(["skis", "dances"], again.Deeds);
+        again.Wait(6);
+        Assert.Equal(["skis", "dances"], CopyOfTheGame.DeedsOf(_server.Find(1)));
+        Assert.Empty(CopyOfTheGame.PutAside(_here));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void TwoComputersTakeTurnsCutOffAtRandomAndNothingIsLost(int seed)
+    {
+        const int turns = 40;
+        var chance = new Random(seed);
+        Share();
+        for (var turn = 0; turn < turns; turn++)
+        {
+            var place = chance.Next(2) == 0 ? _here : _there;
+            string[] before;
+            using (var closed = place.Open())
+                before = DeedsIn(closed);
+            var sent = CopyOfTheGame.DeedsOf(_server.Find(1));
+
+            _server.Make(chance.Next(4) == 0 ? Trouble.CutOff : Trouble.None, chance.Next(9));
+            using var game = new CopyOfTheGame(place, _server).Connect();
+            var now = game.Deeds;
+            if (game.Sync.State == SyncLoopState.Connected)
+                CheckThatNothingIsLost(place, before, sent, now);
+            else
+                Assert.Equal(before, now);
+
+            for (var deeds = chance.Next(5); deeds > 0; deeds--)
+            {
+                game.Do($"{turn}.{deeds}");
+                if (chance.Next(3) == 0)
+                    _server.Make((Trouble)chance.Next(1, 6), chance.Next(1, 9));
+                game.Wait(chance.Next(8));
+            }
+            Assert.NotNull(game.Deeds);
+        }
+    }
+
+    static void CheckThatNothingIsLost(Place place, string[] before, string[] sent, string[] now)
+    {
+        if (before.All(sent.Contains))
+            Assert.Equal(sent, now);   // she has all that the other one sent
+        else if (sent.All(before.Contains))
+            Assert.Equal(before, now);
+        else
+            Assert.Contains(now == before || now.SequenceEqual(before) ? sent : before, CopyOfTheGame.PutAside(place));
+    }
+
+    static string[] DeedsIn(SavedGame game) =>
+        [.. game.Database.LoadState<SnowTown.Data.Progress.ProgressStateData>()!.progress.Select(element => element.key!)];
+
+    [Theory]
+    [InlineData(Trouble.Refused)]
+    [InlineData(Trouble.Unheard)]
+    [InlineData(Trouble.Broken)]
+    [InlineData(Trouble.Foreign)]
+    public void AServerInTroubleChangesNothingHere(Trouble trouble)
+    {
+        using (var game = new CopyOfTheGame(_here, _server).Connect())
+        {
+            game.Do("skis");
+            game.Wait(6);
+        }
+        _server.Make(trouble, times: 99);
+        using var again = new CopyOfTheGame(_here, _server).Connect();
+        Assert.Equal(["skis"], again.Deeds);
+        _server.Make(Trouble.None);
+        again.Do("dances");
+        again.Wait(45);   // it tries again by itself
+        Assert.Equal(["skis", "dances"], CopyOfTheGame.DeedsOf(_server.Find(1)));
+    }
+
+    [Fact]
+    public void NobodyPlaysAsAnotherPlayer()
+    {
+        using (new CopyOfTheGame(_here, _server).Connect())
+        {
+        }
+        using var stranger = new CopyOfTheGame(_there, _server).Connect();
+        stranger.Sync.SwitchUserAndRestartFlow("1");
+        stranger.Wait(6);
+        Assert.Equal(SyncLoopState.DisconnectedOnHold, stranger.Sync.State);
+    }
+}

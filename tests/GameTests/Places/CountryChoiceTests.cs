@@ -1,0 +1,61 @@
+using SnowTown.Kit;
+using SnowTown.Places;
+using SnowTown.Playing;
+using SnowTown.Shell.FirstTime;
+
+namespace GameTests.Places;
+
+public class CountryChoiceTests
+{
+    static string Hers => CountryJsonData.Instance.GetRecordCountryName();
+
+    /// <summary>The computer's own comes first; what is chosen lasts, also when the computer moves or the power goes.</summary>
+    [Fact]
+    public void TheComputersOwnCountryIsOfferedAndAnotherOneCanBeChosen()
+    {
+        using var game = Player.Start(new() { Scene = "Map", Locale = "de_DE" });
+        Open(game);
+        game.Expect("event FirstTimeFlow_1_Country_PopUp_Open");
+        game.Expect("text DEUTSCHLAND");
+        game.Tap("AgeGateUp");
+        game.Tap("AgeGateUp");
+        game.Wait(1);
+        game.Tap("OkButton");
+        game.Until("no object SelectCountryPopup");
+        Assert.Equal("Gambia", Hers);
+        Assert.True(LumoRoot.GetInstance<FTUEControl>()!.HaveSelectCountry);
+
+        game.Kill();
+        game.Until("scene Map", 20);
+        Open(game);
+        game.Press(Key.Escape);
+        game.Until("no object SelectCountryPopup");
+        Assert.Equal("Gambia", Hers);
+        Assert.Empty(game.Journal.Errors);
+    }
+
+    /// <summary>The line for no country can't be confirmed.</summary>
+    [Fact]
+    public void BeforeTheFirstCountryThereIsNone()
+    {
+        using var game = Player.Start(new() { Scene = "Map", Locale = "fa_AF" });
+        Open(game);
+        game.Tap("AgeGateUp");
+        game.Wait(1);
+        game.Tap("OkButton");
+        game.Wait(1);
+        game.Expect("object SelectCountryPopup");
+        game.Tap("AgeGateUp");
+        game.Wait(1);
+        game.Tap("OkButton");
+        game.Until("no object SelectCountryPopup");
+        Assert.Equal("Zimbabwe", Hers);
+    }
+
+    static void Open(Player game)
+    {
+        game.Wait(1);
+        LumoMainController.ShowPopup(CountryPopupManager.Template);
+        game.Wait(1);
+    }
+}
