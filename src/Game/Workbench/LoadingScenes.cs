@@ -26,7 +26,7 @@ static class LoadingScenes
         Begin(Splash, Palette.Lilac);
         var splash = new SceneObject("Splash").Add<SplashScreen>(screen =>
         {
-            screen.segments = [new(Sprites.WinterNight, 1), new(Sprites.Dusk, 1), new(Sprites.Icon("star"), 1)];
+            screen.segments = [new(Sprites.Icon("skier"), 1), new(Sprites.Icon("trophy"), 1), new(Sprites.Icon("star"), 1)];
             screen.transition = new(new(Shader.Find("Flurry")!), 1);
         });
         for (var i = 1; i <= 3; i++)
@@ -46,7 +46,7 @@ static class LoadingScenes
         Begin(Backstage, Palette.Sky);
         new SceneObject("Light").Add<Lighting>(PlaceLights.Room);
         var lamp = Resources.Get<ObjectTemplate>("Props/Lamp")!.Create();
-        lamp.Transform.Position = new(0, 0.4f, 2);
+        lamp.Transform.Position = new(-0.5f, 0.6f, 2);
         var sheet = Ui.Sheet();
         foreach (var (row, way) in new[] { Fade, Crossfade, Flurry }.Index())
         {

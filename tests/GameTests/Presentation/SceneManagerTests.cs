@@ -1,5 +1,4 @@
 using System.Collections;
-using SnowTown.Foundation.Collections;
 using SnowTown.Foundation.Tasks;
 using SnowTown.Playing;
 using SnowTown.Presentation.SceneService;

@@ -70,6 +70,7 @@ public sealed class SplashScreen : TaskQueue
 
     Material Blend(Material material)
     {
+        _capture.Capture();   // a texture nobody has drawn into yet would spoil the first picture
         material.Set("_tex1", _capture.Texture);
         material.Set("_startTime", 0f);
         material.Set("_endTime", transition.duration);
