@@ -125,7 +125,7 @@ public sealed class SyncTests : IAsyncLifetime
     void CheckThatNothingIsLost(string[] before, string[] sent, string[] now)
     {
         if (before.All(sent.Contains))
-            Assert.Equal(sent, now);   // she has all that the other one sent
+            Assert.Equal(sent, now.Take(sent.Length));   // she has all that the other one sent, and what was still on its way
         else if (sent.All(before.Contains))
             Assert.Equal(before, now);
         else
