@@ -1,3 +1,4 @@
+using SnowTown.Characters.Looks;
 using SnowTown.MakeUp;
 using SnowTown.Playing;
 
