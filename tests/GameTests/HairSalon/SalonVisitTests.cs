@@ -1,7 +1,6 @@
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Roles;
 using SnowTown.HairSalon.Tools;
-using SnowTown.HairSalon.Water;
 using SnowTown.Kit;
 using SnowTown.Places;
 using SnowTown.Playing;
