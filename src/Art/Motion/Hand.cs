@@ -136,10 +136,13 @@ sealed record Hand(Anchor Anchor, float Out, float Up, float Forward) : HandGoal
         Elbow = 14,
         Fingers = Fingers.Soft,
     };
-    public static readonly Hand InLap = new(Anchor.Thigh, -0.055f, -0.15f, 0.075f)
+
+    /// <summary>On her skirt, not in it.</summary>
+    public static readonly Hand InLap = new(Anchor.Thigh, -0.020f, -0.11f, 0.120f)
     {
         Palm = Down,
-        Elbow = 10,
+        Elbow = 18,
+        Bend = -22,
         Fingers = Fingers.Soft,
     };
     public static readonly Hand BehindBack = new(Anchor.Hips, 0.02f, 0.055f, -0.115f)

@@ -16,64 +16,10 @@ public sealed class ClinicVisitTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    static LumoClinicData Data => LumoRoot.GetInstance<LumoClinicData>()!;
-    static ClinicItemView Tool(GameClinicItemId id) => SceneObject.FindAll<ClinicItemView>().First(tool => tool.ItemID == id);
-
-    /// <summary>Takes a tool with its point to a place of its kind, and rubs there.</summary>
-    void Use(GameClinicItemId id, float rubs = 0)
-    {
-        var tool = Tool(id);
-        var at = Interface.ToScreen(tool.Transform.Position);
-        InputSystem.Feed(InputEvent.Press(at));
-        _game.Wait(0.2f);
-        InputSystem.Feed(InputEvent.Move(at - new Vector2(60, 0)));
-        _game.Step();
-        var point = Interface.ToScreen(tool.m_DragTrans.Find("target")!.Position) - (at - new Vector2(60, 0));
-        if (SceneObject.FindAll<ClinicSickItemView>().FirstOrDefault(spot => spot.itemId == id && spot.Object.Active) is { } spot)
-            for (var time = 0f; time <= rubs; time += 1 / 60f)
-            {
-                at = Interface.ToScreen(spot.Transform.Position) - point + new Vector2(6 * MathF.Sin(time * 40), 0);
-                InputSystem.Feed(InputEvent.Move(at));
-                _game.Step();
-            }
-        InputSystem.Feed(InputEvent.Release(at));
-        _game.Step();
-    }
-
-    static BoneGamePopup? Panel => SceneObject.FindFirst<BoneGamePopup>();
-
-    void PutBonesTogether()
-    {
-        _game.Until(() => Panel != null, 5);
-        _game.Wait(1);
-        while (SceneObject.FindFirst<ClinicPieceDragItemView>() is { } piece)
-        {
-            var (from, to) = (Interface.ToScreen(piece.Transform.Position), Interface.ToScreen(piece.targetTrans.Transform.Position) - ClinicPieceDragItemView.Grip);
-            _game.Drag(0.4f, $"{from.X},{from.Y}", $"{to.X},{to.Y}");
-            Assert.False(piece.Exists() && piece.Object.Active, $"{piece.targetTrans.Transform.SiblingIndex} doesn't fit");
-        }
-    }
-
     [Fact]
     public void EightToolsWinAStar()
     {
-        foreach (var id in new[] { GameClinicItemId.Injector, GameClinicItemId.Thermometer, GameClinicItemId.Stethoscope, GameClinicItemId.Pill, GameClinicItemId.IceBag })
-        {
-            Use(id);
-            Assert.False(Tool(GameClinicItemId.Spray).CanDraged);
-            _game.Until(() => Tool(id).IsComplete, 7);
-            _game.Wait(1);
-        }
-        Use(GameClinicItemId.Spray, 2);
-        _game.Wait(1);
-        Use(GameClinicItemId.Cotton, 2);
-        _game.Wait(1);
-        Assert.False(Tool(GameClinicItemId.Cotton).IsComplete);
-        Use(GameClinicItemId.Cotton, 2);
-        _game.Wait(1);
-        Assert.Equal(7, Data.completeCount);
-        Use(GameClinicItemId.Perspective);
-        PutBonesTogether();
+        _game.HealHer();
         _game.Until("object NextButton", 40);
         _game.Restart();
         _game.Until(() => _game.Scene != "", 30);
@@ -105,18 +51,18 @@ public sealed class ClinicVisitTests : IDisposable
         {
             for (var tries = 0; tries < 3 && !tool.IsComplete && tool.ItemID != GameClinicItemId.Perspective; tries++)
             {
-                Use(tool.ItemID, 2);
+                _game.Use(tool.ItemID, 2);
                 _game.Wait(6);
             }
             if (tool.ItemID == GameClinicItemId.Perspective)
             {
-                Use(tool.ItemID);
-                PutBonesTogether();
+                _game.Use(tool.ItemID);
+                _game.PutBonesTogether();
                 _game.Wait(2);
             }
             Assert.True(tool.IsComplete, $"{tool.ItemID} is stuck");
         }
-        Assert.True(Data.isAllComplete);
+        Assert.True(ClinicPlay.Data.isAllComplete);
         Assert.Empty(_game.Journal.Errors);
     }
 

@@ -8,47 +8,29 @@ public sealed class CoverShootVisitTests : IDisposable
 {
     readonly Player _game = Player.Start(new() { Scene = "CoverShoot", IsDeveloper = true });
 
-    static string Album => Path.Combine(Files.Pictures, App.Name);
-
     public void Dispose() => _game.Dispose();
-
-    /// <summary>When fingers count again.</summary>
-    void Tap(string button)
-    {
-        _game.Wait(0.2f);
-        _game.Until("scene CoverShoot", 30);
-        _game.Tap(button);
-    }
-
-    void TakeThreePhotos(string design)
-    {
-        Tap(design);
-        for (var photo = 0; photo < 3; photo++)
-            Tap("TakePhoto");
-        _game.Until("object SureSelect", 10);
-    }
 
     [Fact]
     public void TheBestOfThreePhotosIsPrintedAndKeptHoweverOftenItTakes()
     {
         _game.Wait(1);
-        TakeThreePhotos("Cover2");
-        Tap("covershootRetry");
+        _game.TakeThreePhotos("Cover2");
+        _game.TapWhenReady("covershootRetry");
         _game.Wait(1);
-        TakeThreePhotos("Cover5");
-        Tap("Photo1");
-        Tap("SureSelect");
+        _game.TakeThreePhotos("Cover5");
+        _game.TapWhenReady("Photo1");
+        _game.TapWhenReady("SureSelect");
 
         Directory.CreateDirectory(Files.Pictures);
-        File.WriteAllText(Album, "in the way");   // no folder can be made here
-        Tap("SaveImage");
+        File.WriteAllText(CoverPlay.Album, "in the way");   // no folder can be made here
+        _game.TapWhenReady("SaveImage");
         _game.Until("text The photo could not be saved", 10);
         _game.Expect("error Could not save a picture");
 
-        File.Delete(Album);
-        Tap("SaveImage");
+        File.Delete(CoverPlay.Album);
+        _game.TapWhenReady("SaveImage");
         _game.Until("text Photo saved!", 10);
-        var photo = Texture.Read(File.ReadAllBytes(Assert.Single(Directory.GetFiles(Album))))!;
+        var photo = Texture.Read(File.ReadAllBytes(Assert.Single(Directory.GetFiles(CoverPlay.Album))))!;
         Assert.Equal((1440, 1803), (photo.Width, photo.Height));
         Assert.DoesNotContain(photo.Pixels().ToArray(), pixel => pixel.A < byte.MaxValue);
 
@@ -62,18 +44,18 @@ public sealed class CoverShootVisitTests : IDisposable
     public void StickersStayOnThePhotoUntilTheyArePulledOffIt()
     {
         _game.Wait(1);
-        Tap("Cover1");
-        Tap("TakePhoto");
+        _game.TapWhenReady("Cover1");
+        _game.TapWhenReady("TakePhoto");
         _game.Wait(0.5f);
         _game.Until("scene CoverShoot", 30);
         _game.Press(Key.O);
         _game.Wait(1);
-        Tap("sticker_button");
-        Tap("sticker_button#2");
-        Tap("DecTab");
-        Tap("normale_clickbutton#2");
-        Tap("StickerTab");
-        Tap("DecTab");
+        _game.TapWhenReady("sticker_button");
+        _game.TapWhenReady("sticker_button#2");
+        _game.TapWhenReady("DecTab");
+        _game.TapWhenReady("normale_clickbutton#2");
+        _game.TapWhenReady("StickerTab");
+        _game.TapWhenReady("DecTab");
         _game.Until("object normale_clickbutton/Selected", 5);
         _game.Drag("sticker#2", "600,330", 0.4f);
         _game.Expect("object sticker#2");
@@ -92,6 +74,6 @@ public sealed class CoverShootVisitTests : IDisposable
             File.WriteAllText(picture, content);
             Assert.NotNull(PhotoAlbum.Save(picture, "Snow"));
         }
-        Assert.Equal(["first", "second", "third"], Directory.GetFiles(Album).Order(StringComparer.Ordinal).Select(File.ReadAllText).Order());
+        Assert.Equal(["first", "second", "third"], Directory.GetFiles(CoverPlay.Album).Order(StringComparer.Ordinal).Select(File.ReadAllText).Order());
     }
 }

@@ -1,3 +1,4 @@
+using GameTests.FreeSki;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Playing;
@@ -19,12 +20,8 @@ public sealed class FirstStarTests : IDisposable
     [Fact]
     public void ThreeNewThingsWinAStarThatIsThereTomorrow()
     {
-        _game.Until("object GameAgeGatePopup", 20);
-        _game.Wait(0.6f);
-        _game.Tap("SkipButton");
-        _game.Wait(1.5f);
-        _game.Tap("StartButton");
-        SkiDown();
+        _game.Begin();
+        _game.SkiHome();
         _game.Wait(3);
         _game.Tap("DressUpButton");
         _game.Until("scene DressUp", 20);
@@ -50,18 +47,5 @@ public sealed class FirstStarTests : IDisposable
         _game.Expect("row state GameRecordState currentStar 1");
         Assert.Equal(FirstStep.Dressed, LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep);
         Assert.Empty(_game.Journal.Errors);
-    }
-
-    /// <summary>The very first run, played by somebody who only presses keys, ends in the town like any other.</summary>
-    void SkiDown()
-    {
-        _game.Until("scene FreeStypeSkiing", 20);
-        Key[] keys = [Key.Up, Key.Left, Key.Right, Key.Down];
-        for (var i = 0; i < 600 && _game.Scene != "Map"; i++)
-        {
-            _game.Press(LumoMainController.isPopupShowing ? Key.Escape : keys[i % keys.Length]);
-            _game.Wait(0.7f);
-        }
-        _game.Expect("scene Map");
     }
 }

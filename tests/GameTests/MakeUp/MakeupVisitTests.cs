@@ -12,7 +12,6 @@ namespace GameTests.MakeUp;
 public sealed class MakeupVisitTests : IDisposable
 {
     const string Skin = "_MainTex", Face = "_LayerTex1", Eyes = "_LayerTex2";
-    const float HandBeside = 28;   // units from the tip, both ways
 
     readonly Player _game = Player.Start(new() { Scene = "MakeUp" });
     readonly List<int> _earned = [];
@@ -26,34 +25,6 @@ public sealed class MakeupVisitTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     static LumoRoleBody Body => LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Body;
-    static GameMakeupSceneManager Manager => SceneObject.Find("SceneManager")!.Get<GameMakeupSceneManager>()!;
-
-    void Open(LumoMakeupCategory kind)
-    {
-        _game.Tap($"Categories/Content/{kind}");
-        _game.Wait(1.2f);
-    }
-
-    /// <summary>To and fro over the place where it belongs, as a child does.</summary>
-    void Rub(LumoMakeupCategory kind, int number = 1, float seconds = 0.25f)
-    {
-        Manager.ZoomCameraToCharacter(true);
-        _game.Wait(0.6f);
-        var way = new List<string> { $"{kind}_{number:D3}" };
-        foreach (var outline in Manager.Areas.Of(kind, number - 1).Outlines)
-            way.AddRange(Zigzag([.. outline.Select(point => Camera.Main!.ToScreen(point)).Select(seen => new Vector2(seen.X, seen.Y))]));
-        _game.Drag(seconds, [.. way]);
-        _game.Wait(1);
-    }
-
-    static IEnumerable<string> Zigzag(Vector2[] outline)
-    {
-        const float pitch = 22;
-        var (min, max) = (outline.Aggregate(Vector2.Min), outline.Aggregate(Vector2.Max));
-        for (var y = min.Y; y <= max.Y; y += pitch)
-            foreach (var x in new[] { min.X, max.X })
-                yield return $"{x + HandBeside},{y - HandBeside}";
-    }
 
     /// <summary>How much of a piece is to be seen on her, from 0 to 1.</summary>
     static float Shown(string layer, string pattern)
@@ -67,20 +38,20 @@ public sealed class MakeupVisitTests : IDisposable
     [Fact]
     public void ThreeNewPiecesWinAStarAndStayOnHerFace()
     {
-        Open(LumoMakeupCategory.Lipstick);
-        Rub(LumoMakeupCategory.Lipstick);
+        _game.Open(LumoMakeupCategory.Lipstick);
+        _game.Rub(LumoMakeupCategory.Lipstick);
         Assert.InRange(Shown(Face, "texture/lipstick/lipstick_001"), 0.85f, 1);
-        Open(LumoMakeupCategory.Eyeshadow);
-        Rub(LumoMakeupCategory.Eyeshadow, 2);
+        _game.Open(LumoMakeupCategory.Eyeshadow);
+        _game.Rub(LumoMakeupCategory.Eyeshadow, 2);
         Assert.InRange(Shown(Eyes, "texture/eyeshadow/eyeshadow_002"), 0.85f, 1);
 
-        Open(LumoMakeupCategory.Lipstick);
+        _game.Open(LumoMakeupCategory.Lipstick);
         WipeOff(MakeupClearTag.Mouth);
         Assert.InRange(Shown(Face, "texture/lipstick/lipstick_001"), 0, 0.05f);
         Assert.InRange(Shown(Eyes, "texture/eyeshadow/eyeshadow_002"), 0.85f, 1);
 
-        Open(LumoMakeupCategory.Painting);
-        Rub(LumoMakeupCategory.Painting);
+        _game.Open(LumoMakeupCategory.Painting);
+        _game.Rub(LumoMakeupCategory.Painting);
         Assert.InRange(Shown(Face, "texture/painting/painting_001"), 0.85f, 1);
         Assert.Equal([35, 35, 35], _earned);
         _game.Until("object NextButton", 20);
@@ -103,15 +74,15 @@ public sealed class MakeupVisitTests : IDisposable
     [Fact]
     public void AQuickHandLeavesNoGaps()
     {
-        Open(LumoMakeupCategory.Painting);
-        Manager.ZoomCameraToCharacter(true);
+        _game.Open(LumoMakeupCategory.Painting);
+        MakeupPlay.Manager.ZoomCameraToCharacter(true);
         _game.Wait(0.6f);
-        var seen = Manager.Areas.Of(LumoMakeupCategory.Painting, 3).Outlines.First().Select(point => Camera.Main!.ToScreen(point)).ToList();
+        var seen = MakeupPlay.Manager.Areas.Of(LumoMakeupCategory.Painting, 3).Outlines.First().Select(point => Camera.Main!.ToScreen(point)).ToList();
         var (left, right, y) = (seen.Min(p => p.X) + 50, seen.Max(p => p.X) - 50, seen.Average(p => p.Y));
         var skin = PaintSurface.Of(Body.GetRenderer(LumoRoleRendererID.Head)!);
         var below = Enumerable.Range(0, 60).Select(i => skin.Below(new(float.Lerp(left, right, i / 59f), y))!.Value.Uv).ToList();
 
-        string[] ends = [$"{left + HandBeside},{y - HandBeside}", $"{right + HandBeside},{y - HandBeside}"];
+        string[] ends = [$"{left + MakeupPlay.HandBeside},{y - MakeupPlay.HandBeside}", $"{right + MakeupPlay.HandBeside},{y - MakeupPlay.HandBeside}"];
         _game.Drag(1 / 60f, ["Painting_001", .. Enumerable.Range(0, 10).Select(i => ends[i % 2])]);
         var (worn, clean) = (Body.GetRenderer(LumoRoleRendererID.Head)!.Materials[0].GetTexture(Face)!, Resources.Get<Texture>("texture/face/blush")!);
         Assert.All(below, uv => Assert.NotEqual(clean.Sample(uv, smooth: false), worn.Sample(uv, smooth: false)));
@@ -121,7 +92,7 @@ public sealed class MakeupVisitTests : IDisposable
     [Fact]
     public void ASecondFingerLeavesTheToolInTheFirstHand()
     {
-        var mouth = Camera.Main!.ToScreen(Manager.Areas[MakeupClearTag.Mouth].Middles.First());
+        var mouth = Camera.Main!.ToScreen(MakeupPlay.Manager.Areas[MakeupClearTag.Mouth].Middles.First());
         InputSystem.Feed(InputEvent.Press(Interface.ToScreen(SceneObject.Find("Eyeshadow_001")!.Transform.Position), 1));
         _game.Wait(0.1f);
         InputSystem.Feed(InputEvent.Move(new(mouth.X, mouth.Y), 1));
@@ -134,7 +105,7 @@ public sealed class MakeupVisitTests : IDisposable
         Assert.NotNull(SceneObject.Find("Eyeshadow_001"));
         InputSystem.Feed(InputEvent.Release(new(mouth.X, mouth.Y), 1));
         _game.Wait(1);
-        Open(LumoMakeupCategory.Lipstick);
+        _game.Open(LumoMakeupCategory.Lipstick);
         Assert.NotNull(SceneObject.Find("Lipstick_001"));
     }
 
@@ -146,9 +117,9 @@ public sealed class MakeupVisitTests : IDisposable
             wheel.onClickArrawButton(true);
             _game.Wait(0.4f);
         }
-        Manager.ZoomCameraToCharacter(true);
+        MakeupPlay.Manager.ZoomCameraToCharacter(true);
         _game.Wait(0.6f);
-        var seen = Camera.Main!.ToScreen(Manager.Areas[place].Middles.First());
+        var seen = Camera.Main!.ToScreen(MakeupPlay.Manager.Areas[place].Middles.First());
         _game.Drag("makeup_item_clear", $"{seen.X},{seen.Y}", 0.6f);
         _game.Wait(1);
     }

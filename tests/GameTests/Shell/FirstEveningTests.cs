@@ -1,7 +1,7 @@
+using GameTests.SkiJump;
 using SnowTown.FreeSki;
 using SnowTown.Kit;
 using SnowTown.Playing;
-using SnowTown.Playing.Jumping;
 using SnowTown.Playing.Skiing;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
@@ -24,7 +24,7 @@ public sealed class FirstEveningTests : IDisposable
     [Fact]
     public void WhoIsCutOffFiveTimesStillHasHerWholeFirstEvening()
     {
-        Begin();
+        _game.Begin();
         ChooseHer();
         _game.Until(() => IsTold, 20);
         CutOff();   // 1: while the reporter asks her
@@ -55,9 +55,7 @@ public sealed class FirstEveningTests : IDisposable
         _game.Tap("JumpButton");
 
         _game.Until("scene Jump", 20);
-        using (new JumpPilot(_game, new JumpingChild(5)))
-            _game.Until("object jump_popup_total_score", 260);
-        _game.Wait(3);
+        _game.JumpFromAllHills();
         _game.Tap("Next");
         _game.Until("scene Map", 20);
         ListenUntil(() => _game.Scene == "Restaurant");
@@ -98,7 +96,7 @@ public sealed class FirstEveningTests : IDisposable
     [Fact]
     public void TalkingAndChoosingTakeLessThanAMinute()
     {
-        Begin();
+        _game.Begin();
         var began = Clock.RealNow;
         ChooseHer();
         ListenUntil(() => LumoRoot.GetInstance<FreeSkiingGameData>()?.Runner != null);
@@ -111,24 +109,14 @@ public sealed class FirstEveningTests : IDisposable
     public void WhoCannotReadGetsThrough()
     {
         var child = new HandFollower(_game);
-        Begin();
+        _game.Begin();
         ChooseHer();
         child.PlayUntil(() => _game.Scene == "DressUp", 300);
         child.PlayUntil(() => _game.Scene == "Jump", 200);
-        using (new JumpPilot(_game, new JumpingChild(5)))
-            _game.Until("object jump_popup_total_score", 260);
+        _game.JumpFromAllHills();
         child.PlayUntil(() => _game.Scene == "Restaurant", 60);
         child.PlayUntil(() => Step == FirstStep.ToldAll, 60);
         Assert.Empty(_game.Journal.Errors);
-    }
-
-    void Begin()
-    {
-        _game.Until("object GameAgeGatePopup", 20);
-        _game.Wait(0.6f);
-        _game.Tap("SkipButton");
-        _game.Wait(1.5f);
-        _game.Tap("StartButton");
     }
 
     void ChooseHer()

@@ -27,11 +27,9 @@ public sealed class SkiJumpVisitTests : IDisposable
         _game.Wait(1);
         _game.Tap("JumpButton");
         _game.Until("scene Jump", 20);
-        using (new JumpPilot(_game, new JumpingChild(5)))
-            _game.Until("object jump_popup_total_score", 260);
+        _game.JumpFromAllHills();
         var total = Jumps.FinalResultData!;
         Assert.True(total.FinalScore > 0);
-        _game.Wait(3);
         _game.Tap("Next");
         _game.Until("scene Spa", 20);
         _game.Expect("row state GameRecordState currentStar 1");
