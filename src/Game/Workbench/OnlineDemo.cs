@@ -3,7 +3,6 @@ using SnowTown.Kit;
 using SnowTown.Kit.Ads;
 using SnowTown.Kit.Device;
 using SnowTown.Look;
-using SnowTown.Look.Parts;
 using SnowTown.Presentation.Modals;
 using SnowTown.Publishing.Pages;
 using SnowTown.Publishing.Rating;

@@ -1,4 +1,3 @@
-using SnowTown.Kit;
 using SnowTown.Kit.Device;
 using SnowTown.Playing;
 
