@@ -77,5 +77,6 @@ static class LoadingScenes
         {
             (transition.transitionOutMinimalDuration, transition.transitionInMinimalDuration) = (0.5f, 1);
             set?.Invoke(transition);
-        })) { Name = name };
+        }))
+        { Name = name };
 }

@@ -72,7 +72,8 @@ public sealed class SceneManagerTests : IDisposable
             var added = (SceneTransition)root.Add(transition);
             (added.transitionOutMinimalDuration, added.transitionInMinimalDuration) = (0.5f, 1);
             (added as ShaderSceneTransition)?.material = new(Shader.Find("Flurry")!);
-        }) { Name = "Cover" };
+        })
+        { Name = "Cover" };
         var things = Count();
 
         _manager.SwitchScene("First");

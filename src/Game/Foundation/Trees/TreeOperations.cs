@@ -21,7 +21,8 @@ public static class TreeOperations
                 Grow(source.Object, root);
                 foreach (var (part, twin) in _twins.Where(pair => pair.Key is SceneComponent))
                     CopySettings(part, twin);
-            }) { Name = name }.Create().Transform;
+            })
+            { Name = name }.Create().Transform;
 
         void Grow(SceneObject source, SceneObject twin)
         {
