@@ -16,7 +16,6 @@ public sealed class GameContext : BaseContext
     {
         BindLifecycle();
         BindServices();
-        ListMissing();
     }
 
     void BindLifecycle() => Own(typeof(StartSignal), typeof(OnDestroySignal));

@@ -31,6 +31,5 @@ public sealed partial class MainContext : BaseContext
         BindEventSystem();
         BindTeams();
         BindPopups();
-        ListMissing();
     }
 }
