@@ -5,7 +5,9 @@ using SnowTown.Art.Making;
 switch (args)
 {
     case ["make", var content]:
-        return new ContentMaker(content).Make(Families.All) ? 0 : 1;
+        var isMade = new ContentMaker(content).Make(Families.All);
+        IconFiles.Write(content);
+        return isMade ? 0 : 1;
     case ["sheets", var folder, .. var names] when names.All(name => Families.All.Any(f => f.Name == name)):
         foreach (var family in Families.All.Where(f => names.Length == 0 || names.Contains(f.Name)))
             family.Sheets?.Invoke(folder);

@@ -3,8 +3,6 @@ using System.Threading.Tasks;
 using SkiaSharp;
 using SnowTown.Data;
 using SnowTown.Look;
-using SnowTown.Look.Icons;
-using SnowTown.Look.Painting;
 
 namespace SnowTown;
 
@@ -33,11 +31,7 @@ public static class HeadStart
 
     static void PaintWindowIcon()
     {
-        var icon = Sprite.Draw(128, 128, canvas =>
-        {
-            canvas.Round(Brush.Box(2, 2, 124, 124), 34, Brush.Fade(Palette.Lilac, Palette.Violet, 0, 128));
-            IconSet.Draw(canvas, "snowman", 64, 64, 100);
-        }).ToTexture();
+        var icon = Sprite.Draw(128, 128, canvas => GameIcon.Paint(canvas, 128)).ToTexture();
         App.Post(() => Window.ShowIcon(icon));
     }
 }

@@ -16,7 +16,8 @@ public sealed partial class GameServer
         _app.MapGet("/version", () => "1.0");
         _app.MapGet("/serverTime", () => Json(new JsonObject { ["serverTime"] = Now }));
         _app.MapGet("/country", () => Json(new JsonObject { ["country"] = "DE" }));
-        _app.MapPost("/players/login", (HttpRequest request, long playerId) => Locked(() => LogIn(playerId, request.Headers["secret"].ToString())));
+        _app.MapPost("/players/login", (HttpRequest request, long playerId) =>
+            Locked(() => LogIn(playerId, request.Headers["secret"].ToString())));
         _app.MapGet("/players/{id:long}", (HttpRequest request, long id) => ForPlayer(request, id, member => Download(member, request.Query)));
         _app.MapPost("/players/{id:long}", async (HttpRequest request, long id) =>
         {
@@ -65,24 +66,27 @@ public sealed partial class GameServer
         return Json(new JsonObject { ["playerId"] = id, ["token"] = token });
     }
 
-    static IResult Download(Member member, IQueryCollection query)
+    IResult Download(Member member, IQueryCollection query)
     {
         var answer = Dates(member);
         answer["lastConfigUpdate"] = Now;
+        answer["gameData"] = TablesSince(query["lastConfigUpdate"]);
         answer["playerData"] = member.StatesSince(Edition(query["lastStateUpdate"]));
         answer["listStateData"] = member.ItemsSince(Edition(query["lastSharedUpdate"]));
         answer["runFullSync"] = !member.HasStates;
         return Json(answer);
     }
 
-    static IResult Upload(Member member, JsonObject update, IQueryCollection query)
+    IResult Upload(Member member, JsonObject update, IQueryCollection query)
     {
         if (!member.Keep(update))
             return Error(Conflict, "Another copy of the game has gone on with this player");
+        Deliver(member, update);
         if (int.TryParse(query["maxProgress"], out var progress))
             member.MaxProgress = Math.Max(member.MaxProgress, progress);
         var answer = Dates(member);
         answer["serverTime"] = Now;
+        answer["listStateData"] = member.ItemsSince(Edition(query["lastSharedUpdate"]), before: member.Edition);   // what others have sent her
         return Json(answer);
     }
 

@@ -36,6 +36,10 @@ public sealed partial class GameServer : IAsyncDisposable
         _app.UseRouting();
         MapTrouble();
         MapPlayers();
+        MapContent();
+        MapTeams();
+        MapEvents();
+        MapFriends();
     }
 
     public string Address { get; private set; } = "";
@@ -83,7 +87,8 @@ public sealed partial class GameServer : IAsyncDisposable
             await answer();
         else
             await _troublemaker.Meet(context, answer);
-        var request = new Request(context.Request.Method, context.Request.Path, context.Request.QueryString.Value ?? "", body, context.Response.StatusCode);
+        var asked = context.Request;
+        var request = new Request(asked.Method, asked.Path, asked.QueryString.Value ?? "", body, context.Response.StatusCode);
         lock (_lock)
             _requests.Add(request);
         Heard?.Invoke(request);

@@ -28,11 +28,15 @@ public sealed class Member(long id)
     public bool Keep(JsonObject update)
     {
         var states = update["playerData"] as JsonObject ?? [];
-        if (states.Count > 0 && !GoesOn(states))
-            return false;
+        return (states.Count == 0 || GoesOn(states)) && Replace(update);
+    }
+
+    /// <summary>Whatever was kept before.</summary>
+    public bool Replace(JsonObject update)
+    {
         Edition++;
-        foreach (var (name, state) in states)
-            _states[name] = new(state!.ToJsonString(), Edition);
+        foreach (var (name, state) in update["playerData"] as JsonObject ?? [])
+            _states[name] = new(state?.ToJsonString() ?? "null", Edition);
         foreach (var (table, rows) in update["listStateData"] as JsonObject ?? [])
             foreach (var row in rows!.AsArray())
                 _items[(table, row!["id"]!.ToString())] = new(row.ToJsonString(), Edition);
@@ -51,7 +55,7 @@ public sealed class Member(long id)
     public JsonObject StatesSince(int edition) =>
         new(_states.Where(state => state.Value.Edition > edition).Select(state => KeyValuePair.Create(state.Key, JsonNode.Parse(state.Value.Json))));
 
-    public JsonObject ItemsSince(int edition) =>
-        new(_items.Where(item => item.Value.Edition > edition).GroupBy(item => item.Key.Table)
+    public JsonObject ItemsSince(int edition, int before = int.MaxValue) =>
+        new(_items.Where(item => item.Value.Edition > edition && item.Value.Edition < before).GroupBy(item => item.Key.Table)
             .Select(table => KeyValuePair.Create(table.Key, (JsonNode?)new JsonArray([.. table.Select(item => JsonNode.Parse(item.Value.Json))]))));
 }

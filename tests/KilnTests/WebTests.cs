@@ -26,6 +26,18 @@ public sealed class WebTests : EngineTest
         Assert.Equal((404, "Snow", "got snow"), (question.Status, question.Headers["x-town"], Encoding.UTF8.GetString(question.Bytes)));
     }
 
+    [Fact]
+    public void AnEndlessAnswerIsBrokenOff()
+    {
+        using var server = new HttpListener();
+        var address = Listen(server);
+        server.BeginGetContext(request => server.EndGetContext(request).Response.Close(new byte[100_000], willBlock: false), null);
+        var question = new WebRequest("GET", address) { Largest = 1000 }.Send();
+        Steps(2);
+        Assert.NotNull(question.Error);
+        Assert.Empty(question.Bytes);
+    }
+
     [Theory]
     [InlineData("http://example.com/")]
     [InlineData("file:///etc/passwd")]

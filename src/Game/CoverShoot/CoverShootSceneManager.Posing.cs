@@ -16,7 +16,7 @@ public sealed partial class CoverShootSceneManager
     const int PreviewHeight = 330;
 
     /// <summary>On all six covers, in today's clothes. A frame may pass until they are there.</summary>
-    public LoadOperation<Texture[]> Previews { get; private set; } = null!;
+    public LoadOperation<Texture[]>? Previews { get; private set; }
 
     /// <summary>
     /// Nobody sees her behind the white: whoever was just winding up for a pose, or fidgeting, stands in it when the picture is

@@ -1,3 +1,4 @@
+using System.IO;
 using SnowTown.CoverShoot.Photos;
 using SnowTown.CoverShoot.Popups;
 using SnowTown.Kit;
@@ -56,6 +57,14 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
             m_ShotViewDict[view.PhotoID] = view;
         m_ShotViewDict[CoverPhotoID.CS_Cover_01].SetSelectedEnable(true);
         TakePreviews();
+        App.Guard(DeleteLeftovers, "Tidying up after a power cut");
+    }
+
+    /// <summary>Photos of a visit that was broken off.</summary>
+    static void DeleteLeftovers()
+    {
+        foreach (var photo in Directory.GetFiles(Files.Temporary, "shot_*.png"))
+            File.Delete(photo);
     }
 
     protected override void initCharacter()
@@ -192,6 +201,13 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
         base.PlayEnd();
         DeleteTempFile();
         m_MainController.popManager.CloseAllModals();
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var preview in Previews?.Value ?? [])
+            preview.Destroy();
+        base.OnDestroyed();
     }
 
     void DeleteTempFile()

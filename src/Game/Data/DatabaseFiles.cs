@@ -81,10 +81,10 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
         return free;
     }
 
-    /// <summary>Files from a backup disk or stick may carry the mark; here they are the game's own.</summary>
+    /// <summary>Files from a backup disk or stick may carry the mark; here they are the game's own. A passing file may be gone already.</summary>
     void LiftReadOnlyMarks()
     {
-        foreach (var file in new DirectoryInfo(dbFolder).GetFiles("*.db*").Where(file => file.IsReadOnly))
+        foreach (var file in new DirectoryInfo(dbFolder).GetFiles("*.db*").Where(file => file.Exists && file.IsReadOnly))
             file.IsReadOnly = false;
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.IO;
 using System.Text;
 
@@ -19,6 +20,11 @@ public sealed class ServerRows
 
 public sealed partial class GameDB
 {
+    public long SavesAtOpening { get; private set; }
+
+    public long SavesHere =>
+        long.TryParse(LoadSyncInfo(SyncStateData.SavesHere), CultureInfo.InvariantCulture, out var saves) ? saves : 0;
+
     public bool Store(ServerRows rows)
     {
         lock (_dbAccessLock)
@@ -47,11 +53,9 @@ public sealed partial class GameDB
             file.Run($"INSERT OR REPLACE INTO {table} ({table}_id, {table}_data) VALUES (?, ?)", id, data);
         foreach (var (table, id, data) in rows.Shared.Where(row => _listStateTables.Contains(row.Table)))
             WriteShared(file, table, id, data, rows.IsReceipt ? "1" : "1, 2");
+        var unlessUnsent = rows.ReplacesUnsent ? "" : " AND state_sync NOT IN (1, 2)";
         foreach (var (name, data) in rows.States.Where(state => rows.ReplacesUnsent || !_unsaved.ContainsKey(state.Key)))
-        {
-            file.Run("UPDATE state SET state_data = ?, state_sync = 0 WHERE state_id = ?" + (rows.ReplacesUnsent ? "" : " AND state_sync NOT IN (1, 2)"),
-                SavedText.Seal(data), name);
-        }
+            file.Run($"UPDATE state SET state_data = ?, state_sync = 0 WHERE state_id = ?{unlessUnsent}", SavedText.Seal(data), name);
     }
 
     /// <summary>An item that still waits to be sent stays as it is here.</summary>
@@ -72,7 +76,10 @@ public sealed partial class GameDB
     }
 
     /// <summary>Only what changes something counts: models also save what they have just read.</summary>
-    static void CountSave(SqliteFile file, string stateId, string data) => file.Run(
-        "UPDATE sync_info SET sync_info_value = sync_info_value + 1 WHERE sync_info_key = 'saves' "
-        + "AND EXISTS (SELECT 1 FROM state WHERE state_id = ? AND state_data <> ?)", stateId, data);
+    static void CountSave(SqliteFile file, string stateId, string data)
+    {
+        var saved = file.Read("SELECT state_data FROM state WHERE state_id = ?", row => SavedText.Strip(row.Text(0)), stateId);
+        if (saved.Count > 0 && !SavedText.IsSameGame(stateId, saved[0], data))
+            file.Run("UPDATE sync_info SET sync_info_value = sync_info_value + 1 WHERE sync_info_key = ?", SyncStateData.SavesHere);
+    }
 }

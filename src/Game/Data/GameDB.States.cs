@@ -108,7 +108,7 @@ public sealed partial class GameDB
             foreach (var (stateId, (data, status)) in states)
             {
                 if (status == SyncStatus.Outdated && stateId != SyncStateData.Name)
-                    CountSave(file, stateId, SavedText.Seal(data));
+                    CountSave(file, stateId, data);
                 rows += file.Run("UPDATE state SET state_data = ?, state_sync = ? WHERE state_id = ?",
                     SavedText.Seal(data), status, stateId);
             }

@@ -43,6 +43,7 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
             _listStateTables.AddRange(GetAllStateTableNames());
         }
         SetSyncStatus(SyncStatus.InProgress, SyncStatus.Outdated);   // nobody confirmed them before the game ended
+        SavesAtOpening = SavesHere;
     }
 
     public bool CanSave => !_isCopy && _unsaved.Count == 0;

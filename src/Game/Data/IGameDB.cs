@@ -45,6 +45,10 @@ public interface IGameDB
     string LoadSyncInfo(string key);
     bool SaveSyncInfo(string key, string value);
 
+    /// <summary>How often the player's states had changed when the file was opened. What the start itself changes isn't play.</summary>
+    long SavesAtOpening { get; }
+    long SavesHere { get; }
+
     /// <summary>All that a server sent, or nothing of it. False when it couldn't be stored.</summary>
     bool Store(ServerRows rows);
 

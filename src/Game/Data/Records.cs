@@ -14,6 +14,9 @@ public interface IStateData
 {
     string GetStateName();
     string ToLogString() => SavedJson.Write(this);
+
+    /// <summary>Members that change by themselves at every start or end. What only they tell isn't progress.</summary>
+    IReadOnlyList<string> GetPassingMembers() => [];
     IStateData Clone() => SavedJson.Copy(this);
 }
 

@@ -47,7 +47,7 @@ public static class SavedJson
     public static object Read(string? text, Type type) => Read(text, type, Options);
 
     /// <summary>What a server sent may be written a little differently.</summary>
-    public static object ReadForeign(string text, Type type) => Read(text, type, ForeignOptions);
+    public static object ReadForeign(string text, Type type) => WithoutGaps(Read(text, type, ForeignOptions));
 
     static object Read(string? text, Type type, JsonSerializerOptions options) =>
         JsonSerializer.Deserialize(string.IsNullOrWhiteSpace(text) ? "{}" : text, type, options)
@@ -65,6 +65,7 @@ public static class SavedJson
             Copy(record);
         foreach (var holder in ShippedDatabase.All<LumoHolderBase>())
             Copy(holder);
+        SavedText.Prepare();
     }
 
     /// <summary>A copy that shares nothing with the record.</summary>
@@ -93,8 +94,19 @@ public static class SavedJson
         foreach (var member in type.Properties)
         {
             if (member.Set is { } set)
-                member.Set = (record, value) => { if (value != null) set(record, value); };
+                member.Set = (record, value) => { if (value != null) set(record, WithoutGaps(value)); };
         }
+    }
+
+    static object WithoutGaps(object record)
+    {
+        if (record is IList { IsFixedSize: false } list)
+        {
+            for (var i = list.Count - 1; i >= 0; i--)
+                if (list[i] == null)
+                    list.RemoveAt(i);
+        }
+        return record;
     }
 
     sealed class WholeNumbers : JsonConverter<int>

@@ -1,6 +1,7 @@
 using System.Collections.Frozen;
 using System.Globalization;
 using System.Text.Json;
+using System.Text.RegularExpressions;
 
 namespace SnowTown.Data;
 
@@ -20,6 +21,13 @@ static class SavedText
         ShippedDatabase.All<IConfigData>().Select(row => (Table: row.GetTableName(), Type: row.GetType()))
             .Concat(ShippedDatabase.All<ISharedData>().Select(row => (Table: row.GetTableName(), Type: row.GetType())))
             .ToFrozenDictionary(row => row.Table, row => row.Type));
+
+    static readonly Lazy<FrozenDictionary<string, Regex>> _passing = new(() =>
+        ShippedDatabase.All<IStateData>().Where(state => state.GetPassingMembers().Count > 0)
+            .ToFrozenDictionary(state => state.GetStateName(), state => new Regex($"\"({string.Join('|', state.GetPassingMembers())})\":[^,}}]*")));
+
+    /// <summary>Looks through all kinds of states, which the first save would have to do.</summary>
+    public static void Prepare() => _ = _passing.Value;
 
     public static string Seal(string record) =>
         record.Length > 2 && record.EndsWith('}') ? $"{record[..^1]}{Mark}{Sum(record):x8}\"}}" : record;
@@ -71,6 +79,10 @@ static class SavedText
         : throw new JsonException("the game knows no such table");
 
     public static bool Knows(string stateOrTable) => _kinds.Value.ContainsKey(stateOrTable) || _rows.Value.ContainsKey(stateOrTable);
+
+    /// <summary>Whether both records tell the same progress.</summary>
+    public static bool IsSameGame(string stateId, string one, string other) =>
+        _passing.Value.TryGetValue(stateId, out var members) ? members.Replace(one, "") == members.Replace(other, "") : one == other;
 
     /// <summary>Each step keeps different sums apart, so a single changed letter always shows.</summary>
     static uint Sum(string record)

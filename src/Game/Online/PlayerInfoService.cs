@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Security.Cryptography;
 using SnowTown.Data;
 
 namespace SnowTown.Online;
@@ -7,8 +8,21 @@ namespace SnowTown.Online;
 public sealed class PlayerInfoService
 {
     const string Key = "playerId";
+    const string SecretKey = "playerSecret";
 
     public string PlayerId => NVPlayerPrefs.GetValue(Key, "0");
 
-    public long NumericalPlayerId => long.Parse(PlayerId, CultureInfo.InvariantCulture);
+    public long NumericalPlayerId => long.TryParse(PlayerId, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    /// <summary>Proves to the server that this computer may play as her. Made up once; only the login sends it.</summary>
+    public static string Secret
+    {
+        get
+        {
+            const int letters = 64;
+            if (!NVPlayerPrefs.HasKey(SecretKey))
+                NVPlayerPrefs.SetValue(SecretKey, RandomNumberGenerator.GetHexString(letters, lowercase: true));
+            return NVPlayerPrefs.GetValue(SecretKey, "");
+        }
+    }
 }

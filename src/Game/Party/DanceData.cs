@@ -36,6 +36,9 @@ public sealed class LumoDanceTwoButtonClickData(float x1, float y1, float x2, fl
 /// <summary>One dance; every visit begins with a new one.</summary>
 public sealed class DanceData
 {
+    /// <summary>So much gold wins the star.</summary>
+    public const int Enough = 100;
+
     const int RowsKeptBack = 3;
 
     public readonly Signal danceMissSignal = new();
@@ -46,7 +49,7 @@ public sealed class DanceData
     public DanceGameState gameState = DanceGameState.None;
     public int ScoreNum;
 
-    /// <summary>The dance has its star at 100. It can fall below 0.</summary>
+    /// <summary>It can fall below 0.</summary>
     public int goldScore;
     public bool isCanCreateGymBtn;
     public DanceGrade danceCrtGrade = DanceGrade.Easy;

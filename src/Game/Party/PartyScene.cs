@@ -50,8 +50,8 @@ static class PartyScene
 
     static SceneObject AddCountDown(SceneObject sheet, DanceFloor floor)
     {
-        var digits = Enumerable.Range(1, 3).Select(i => Sprites.SnowyTitle($"{i}", 150, out _)).ToArray();
-        var shown = Ui.Picture(sheet, "CountDown", digits[0], 150, 225).At(0, 60).Object;
+        var digits = Enumerable.Range(1, 3).Select(i => Sprites.SnowyTitle($"{i}", 95, out _)).ToArray();
+        var shown = Ui.Picture(sheet, "CountDown", digits[0], 95, 142).At(0, 205).Object;
         shown.ActiveSelf = false;
         shown.Add<DanceCountDownView>(view => (view.countDownSprites, view.Floor) = (digits, floor));
         return shown;

@@ -2,6 +2,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Look.Light;
+using SnowTown.Party.Vote;
 using SnowTown.Phone;
 using SnowTown.Presentation;
 using SnowTown.Shell.Faces;
@@ -41,6 +42,7 @@ sealed class PhoneSheet : GameView
         Button(sheet, "Phone", 140, () => Open(isTwo: false));
         Button(sheet, "Thanks", 360, () => Open(isTwo: true));
         Button(sheet, "Older phone", 580, () => LumoMainController.ShowPopup<GameContactPopupOLD>("GameContactPopupOLD")!.Dance = Count);
+        Button(sheet, "Vote", 1020, () => LumoMainController.ShowPopup(GameDanceVideoPopup.Template));
         Button(sheet, "News", 800, () => News(sheet));
     }
 

@@ -6,6 +6,7 @@ using SnowTown.Places;
 using SnowTown.Shell.Buttons;
 using SnowTown.Shell.Loading;
 using SnowTown.Shell.Stories;
+using SnowTown.Shell.Wheels;
 
 namespace SnowTown.Workbench;
 
@@ -39,6 +40,7 @@ static class WorkbenchScene
         Ui.Button<Button>(canvas, "Countries", "Countries", Palette.Leaf).Sized(420, 80).At(Corner.Right, 260, 300).Clicked += RankingsPopup.Open;
         Small("Leaderboard", "podium", 405).Object.Add<LeaderboardButtonView>();
         Small("Achievements", "trophy", 260).Object.Add<AchievementsButtonView>();
+        Small("Wheel", "mirror", 550).Clicked += DragManager.Open;
         var rank = Small("BetterRun", "skier", 115);
         rank.Clicked += rank.Object.Add<TestRank>().testRunnerScore;
         Ui.Button<LumoResetButton>(canvas, "Reset", "Reset", Palette.Rose).Sized(420, 80).At(Corner.Right, 260, -60);

@@ -89,8 +89,9 @@ sealed unsafe class Mixer
     /// <summary>Seconds of a voice that came out of the loudspeaker, all rounds of a loop counted.</summary>
     public double Heard(int number)
     {
+        var waiting = Waiting;   // asked without our lock: the sound thread holds the stream's when it takes ours
         lock (_lock)
-            return Find(number).Mixed - Waiting;
+            return Find(number).Mixed - waiting;
     }
 
     /// <summary>Seconds of sound that are mixed, but not heard yet: those in the stream, and those that the device has taken.</summary>

@@ -5,6 +5,8 @@ namespace Kiln;
 /// <summary>Plain RGBA, not premultiplied, rows from the bottom.</summary>
 public class Texture(int width, int height) : EngineObject
 {
+    const int MostPixels = 1 << 26;
+
     GpuTexture? _gpu;
     Rgba[]? _pixels;
     (int Left, int Low, int Right, int Top) _touched;
@@ -108,12 +110,12 @@ public class Texture(int width, int height) : EngineObject
         return bitmap;
     }
 
-    /// <summary>From a PNG or JPEG file; null when it is neither or broken.</summary>
+    /// <summary>From a PNG or JPEG file; null when it is neither, broken or so large that it would fill the memory.</summary>
     public static Texture? Read(byte[] pngOrJpeg)
     {
         using var data = SKData.CreateCopy(pngOrJpeg);
         using var codec = SKCodec.Create(data);
-        if (codec == null)
+        if (codec == null || (long)codec.Info.Width * codec.Info.Height > MostPixels)
             return null;
         using var bitmap = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         var result = codec.GetPixels(bitmap.Info, bitmap.GetPixels());

@@ -2,6 +2,7 @@ using System.Collections;
 using System.IO;
 using System.Net.Http;
 using System.Threading;
+using System.Threading.Tasks;
 
 namespace Kiln;
 
@@ -32,6 +33,9 @@ public class WebRequest(string method, string address, byte[]? body = null) : IW
     float _progress;
     int _received;
 
+    /// <summary>A question whose answer is here already.</summary>
+    public static WebRequest Known(string address, byte[] answer) => new("GET", address) { _answer = new(200, [], answer), Done = true };
+
     public string Method => method;
     public string Address => address;
     public byte[]? Body => body;
@@ -60,11 +64,25 @@ public class WebRequest(string method, string address, byte[]? body = null) : IW
 
     public WebRequest Send()
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !(uri.Scheme == Uri.UriSchemeHttps || IsLocal(uri)))
-            End(null, $"'{address}' is not a safe web address");
-        else
+        if (Done)
+            return this;
+        if (FindPlace() is { } uri)
             Outside.Run(() => Ask(uri), answer => End(answer, null), fault => End(null, fault.Message));
         return this;
+    }
+
+    /// <summary>For the end of a run, when no frame follows any more: stands still until the answer is here, but not long.</summary>
+    public void SendAtOnce(int milliseconds)
+    {
+        if (FindPlace() is not { } uri)
+            return;
+        var asking = Task.Run(() => Ask(uri));
+        if (Task.WaitAny([asking], milliseconds) < 0)
+            Abort();
+        else if (asking.IsCompletedSuccessfully)
+            End(asking.Result, null);
+        else
+            End(null, asking.Exception?.InnerException?.Message ?? "Aborted");
     }
 
     /// <summary>For a routine: sends and waits, but breaks off after so many real seconds.</summary>
@@ -81,6 +99,15 @@ public class WebRequest(string method, string address, byte[]? body = null) : IW
     {
         _aborted.Cancel();
         End(null, "Aborted");
+    }
+
+    /// <summary>Null ends the request: this is no address to ask.</summary>
+    Uri? FindPlace()
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || IsLocal(uri)))
+            return uri;
+        End(null, $"'{address}' is not a safe web address");
+        return null;
     }
 
     static bool IsLocal(Uri uri) => uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback;

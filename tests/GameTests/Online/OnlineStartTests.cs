@@ -2,8 +2,14 @@ using System.IO;
 using System.Threading;
 using System.Threading.Tasks;
 using SnowTown;
+using SnowTown.Kernel.Application;
+using SnowTown.Kernel.Contexts;
+using SnowTown.Kit;
+using SnowTown.Online;
+using SnowTown.Online.Sync;
 using SnowTown.Playing;
 using SnowTown.Serving;
+using SnowTown.Shell.Records;
 
 namespace GameTests.Online;
 
@@ -35,7 +41,7 @@ public sealed class OnlineStartTests
     public async Task TheServerLearnsNothingOfTheChildOrTheComputer()
     {
         await using var server = await GameServer.Start();
-        using var game = Player.Start(new() { Server = server.Address });
+        using var game = Player.Start(new() { Server = server.Address, IsDeveloper = true });   // whose log tells most
         game.Until("scene CoverPage", seconds: 20);
         Preferences.Set("age", 7);
         game.Wait(12);
@@ -48,6 +54,43 @@ public sealed class OnlineStartTests
             Assert.DoesNotContain("\"age\"", all);
         });
         Assert.Empty(game.Journal.Errors);
+        Assert.Contains(game.Journal.Lines, line => line.Contains("SERVER REQUEST: LoginRequest"));
         Assert.DoesNotContain(game.Journal.Lines, line => server.Find(1)!.Tokens.Concat(server.Find(1)!.Secrets).Any(line.Contains));
     }
+
+    [Fact]
+    public async Task AStarEarnedOnOneComputerShinesOnTheOther()
+    {
+        await using var server = await GameServer.Start();
+        var places = new[] { Directory.CreateTempSubdirectory("snow-town-").FullName, Directory.CreateTempSubdirectory("snow-town-").FullName };
+        Player Play(string place)
+        {
+            var game = Player.Start(new() { Server = server.Address, Data = place });
+            game.Until("scene CoverPage", seconds: 20);
+            return game;
+        }
+
+        using (var first = Play(places[0]))
+            first.Wait(7);
+        using (var second = Play(places[1]))
+        {
+            server.Admit(1, PlayerInfoService.Secret);
+            Get<ModelSyncService>().SwitchUserAndRestartFlow("1");
+            second.Wait(5);
+        }
+        for (var stars = 1; stars <= 4; stars++)
+        {
+            using var game = Play(places[stars % 2]);
+            var record = LumoRoot.GetInstance<GameRecordStateModel>()!;
+            Assert.Equal(stars - 1, record.currentStar);
+            record.currentStar = stars;
+            game.Wait(7);
+            Assert.Empty(game.Journal.Errors);
+        }
+        // What the second had before.
+        Assert.Equal([0, 1], places.Select(place => Directory.GetFiles(Path.Combine(place, "DB"), "apart*").Length));
+        places.ToList().ForEach(place => Directory.Delete(place, recursive: true));
+    }
+
+    static T Get<T>() => GameApplication.Instance!.ModuleContainer.Get<ContextRoot>()!.context!.Injector.Get<T>()!;
 }

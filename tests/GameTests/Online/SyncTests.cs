@@ -1,6 +1,7 @@
 using System.Threading.Tasks;
 using SnowTown.Data;
 using SnowTown.DataCrash;
+using SnowTown.Online;
 using SnowTown.Online.Sync;
 using SnowTown.Serving;
 
@@ -26,7 +27,7 @@ public sealed class SyncTests : IAsyncLifetime
         using (var first = new CopyOfTheGame(_here, _server).Connect())
             first.Wait(1);
         using var second = new CopyOfTheGame(_there, _server).Connect();
-        _server.Admit(1, second.Database.LoadSyncInfo("secret"));
+        _server.Admit(1, PlayerInfoService.Secret);
         second.Sync.SwitchUserAndRestartFlow("1");
         second.Wait(3);
         Assert.Equal("1", NVPlayerPrefs.GetValue("playerId", "0"));
@@ -41,10 +42,28 @@ public sealed class SyncTests : IAsyncLifetime
         {
             first.Do("skis");
             first.Wait(6);
+            first.Do("dances");   // and closes the game
         }
         using var second = new CopyOfTheGame(_there, _server).Connect();
-        Assert.Equal(["skis"], second.Deeds);
+        Assert.Equal(["skis", "dances"], second.Deeds);
         Assert.Empty(second.Complaints);
+    }
+
+    [Fact]
+    public void WhoGoesOverToAnotherPlayerGetsHerGameAlsoAfterAPowerCut()
+    {
+        using (var first = new CopyOfTheGame(_here, _server).Connect())
+            first.Do("skis");
+        using (var second = new CopyOfTheGame(_there, _server).Connect())
+        {
+            foreach (var deed in new[] { "cooks", "paints", "jumps" })
+                second.Do(deed);
+            _server.Admit(1, PlayerInfoService.Secret);
+            second.Sync.SwitchUserAndRestartFlow("1");
+        }
+        using var again = new CopyOfTheGame(_there, _server).Connect();
+        Assert.Equal(["skis"], again.Deeds);
+        Assert.Contains(["cooks", "paints", "jumps"], CopyOfTheGame.PutAside(_there));
     }
 
     [Fact]
@@ -88,7 +107,7 @@ public sealed class SyncTests : IAsyncLifetime
             using var game = new CopyOfTheGame(place, _server).Connect();
             var now = game.Deeds;
             if (game.Sync.State == SyncLoopState.Connected)
-                CheckThatNothingIsLost(place, before, sent, now);
+                CheckThatNothingIsLost(before, sent, now);
             else
                 Assert.Equal(before, now);
 
@@ -103,14 +122,14 @@ public sealed class SyncTests : IAsyncLifetime
         }
     }
 
-    static void CheckThatNothingIsLost(Place place, string[] before, string[] sent, string[] now)
+    void CheckThatNothingIsLost(string[] before, string[] sent, string[] now)
     {
         if (before.All(sent.Contains))
             Assert.Equal(sent, now);   // she has all that the other one sent
         else if (sent.All(before.Contains))
             Assert.Equal(before, now);
         else
-            Assert.Contains(now == before || now.SequenceEqual(before) ? sent : before, CopyOfTheGame.PutAside(place));
+            Assert.Contains(now.SequenceEqual(before) ? sent : before, CopyOfTheGame.PutAside(_here).Concat(CopyOfTheGame.PutAside(_there)));
     }
 
     static string[] DeedsIn(SavedGame game) =>
@@ -147,5 +166,44 @@ public sealed class SyncTests : IAsyncLifetime
         stranger.Sync.SwitchUserAndRestartFlow("1");
         stranger.Wait(6);
         Assert.Equal(SyncLoopState.DisconnectedOnHold, stranger.Sync.State);
+    }
+
+    [Fact]
+    public void DesignersRowsComeWithTheNextStartAndNothingElseGetsIntoTheFile()
+    {
+        const string packed = """{"id":7,"data":"eyJpZCI6NywibmFtZSI6IlNraXMifQ=="}""";
+        _server.Design("achievement_config", packed);
+        _server.Design("achievement_config", """{"id":"broken","progress":"much"}""");
+        foreach (var table in new[] { "state", "sync_info", "achievement_config; DROP TABLE state", "sqlite_master" })
+            _server.Design(table, """{"id":"token","data2":"evil"}""");
+        using var game = new CopyOfTheGame(_here, _server).Connect();
+        var rows = game.Database.LoadConfig<AchievementsConfigData>();
+        Assert.Equal("Skis", rows.Find(row => row.id == "7")!.name);
+        Assert.True(rows.Count > 1);
+        Assert.DoesNotContain(rows, row => row.id == "broken");
+        Assert.Empty(game.Deeds);
+        Assert.Equal("", game.Database.LoadSyncInfo("lastStateUpdate"));   // asked again next time, since something was left out
+    }
+
+    [Fact]
+    public void ALostDatabaseComesBackFromTheServer()
+    {
+        using (var game = new CopyOfTheGame(_here, _server).Connect())
+            game.Do("skis");
+        System.IO.Directory.Delete(_here.DatabaseFolder, recursive: true);
+        using var again = new CopyOfTheGame(_here, _server).Connect();
+        Assert.Equal(["skis"], again.Deeds);
+    }
+
+    [Fact]
+    public void AServerThatForgotThePlayerGetsAllOfHerAgain()
+    {
+        using (var game = new CopyOfTheGame(_here, _server).Connect())
+            game.Do("skis");
+        using (new CopyOfTheGame(_here, _server))
+            NVPlayerPrefs.SetValue("playerId", "99");
+        using var again = new CopyOfTheGame(_here, _server).Connect();
+        again.Wait(6);
+        Assert.Equal(["skis"], CopyOfTheGame.DeedsOf(_server.Find(long.Parse(NVPlayerPrefs.GetValue("playerId", "0")))));
     }
 }

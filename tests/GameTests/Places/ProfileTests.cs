@@ -1,3 +1,5 @@
+using SnowTown.Characters.Motion;
+using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Shell.Map;
@@ -53,7 +55,7 @@ public sealed class ProfileTests : IDisposable
         _game.Tap("Herself");
         _game.Until("scene Shaping", 20);
         _game.Wait(2);
-        var girl = LumoRoot.GetInstance<SnowTown.Characters.Roles.LumoRoleControl>()!.CurRole!.Object;
+        var girl = LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Object;
         Assert.True(girl.Active);
         Assert.NotEqual(CaptureAvatarManager.Layer, girl.Layer);
         _game.Press(Key.Escape);
@@ -61,6 +63,18 @@ public sealed class ProfileTests : IDisposable
         Open();
         _game.Press(Key.Escape);
         _game.Until("no object ProfilePopup");
+        Assert.Empty(_game.Journal.Errors);
+    }
+
+    /// <summary>What she did on the slope is forgotten when she looks out of her picture.</summary>
+    [Fact]
+    public void SheWavesFromHerPictureWhereverSheWas()
+    {
+        var slope = new QWSceneAnimationData();
+        slope.SetStanbyData(new("free_win", "", WrapMode.Once));
+        LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Animation.SetAnimationData(slope);
+        Open();
+        _game.Wait(6);
         Assert.Empty(_game.Journal.Errors);
     }
 

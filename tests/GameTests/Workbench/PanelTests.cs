@@ -1,4 +1,10 @@
+using System.Threading.Tasks;
+using GameTests.Online;
+using SnowTown.Online;
+using SnowTown.Online.Events;
+using SnowTown.Online.Social;
 using SnowTown.Playing;
+using SnowTown.Serving;
 using SnowTown.Workbench.Panel;
 
 namespace GameTests.Workbench;
@@ -8,6 +14,7 @@ public class PanelTests
     [Theory]
     [InlineData("Energy")]
     [InlineData("Store")]
+    [InlineData("Events")]
     public void NothingInASuiteIsRed(string suite)
     {
         using var game = Player.Start(new() { Scene = "Map", IsDeveloper = true });
@@ -24,6 +31,38 @@ public class PanelTests
             game.Wait(0.2f);
             Assert.NotEqual(new Color(1, 0, 0), row.resultImage.Color);
             Assert.NotEqual("", row.details.Text);
+        }
+        Assert.Empty(game.Journal.Errors);
+    }
+
+    /// <summary>Green or red, whatever they try.</summary>
+    [Theory]
+    [InlineData("Requests", "Success!", "Failed")]
+    [InlineData("Teams", "Country name:Germany", "")]
+    [InlineData("Events", "Set player name: TestUser", "[EventSharedData: Id=Winter Cup", "Player Rank::1", "Player Rank::1", "")]
+    public async Task SuitesTryTheServer(string suite, params string[] results)
+    {
+        await using var server = await GameServer.Start();
+        server.Announce("Winter Cup");
+        using (OnlineGame.Play(server))
+        {
+        }
+        using var game = Player.Start(new() { Scene = "Map", IsDeveloper = true, Server = server.Address });
+        game.Until("scene Map", seconds: 20);
+        game.Until(OnlineGame.Get<NetworkCheck>().HasInternetConnection);
+        OnlineGame.Get<EventSystemService>().PopulateNextEvents();
+        OnlineGame.Get<SocialStateModel>().SetPlayerName("Ana");
+        game.Tap("DebugButton");
+        game.Tap("DebugButton");
+        game.Tap(suite);
+        game.Wait(0.5f);
+        var rows = SceneObject.FindAll<TestCaseView>().ToList();
+        Assert.Equal(results.Length, rows.Count);
+        foreach (var (number, result) in results.Index())
+        {
+            game.Tap($"Act#{number + 1}");
+            game.Wait(1);
+            Assert.Contains(result, rows[number].details.Text);
         }
         Assert.Empty(game.Journal.Errors);
     }

@@ -22,6 +22,9 @@ public class TextureTests : EngineTest
     public void ABrokenFileIsNoPicture()
     {
         Assert.Null(Texture.Read([]));
+        // The beginning of a picture of 60000 by 60000 points.
+        Assert.Null(Texture.Read(Convert.FromBase64String(
+            "iVBORw0KGgoAAAANSUhEUgAA6mAAAOpgAQAAAACoqUjvAAAAC0lEQVR4nGNgwAQAABQAAX3+Hu4=")));
         Assert.Null(Texture.Read([1, 2, 3]));
         Assert.Null(Texture.Read(Corners().ToPng()[..20]));
     }

@@ -71,35 +71,51 @@ static class ClinicBed
         new(0, Ill),
         new(0.40f, Ill with
         {
-            Chest = new(Pitch: -1, Turn: -2, Lean: -1, Shrug: 5), Head = new(Pitch: 2, Turn: 20, Lean: -10), LeftHand = Lent,
+            Chest = new(Pitch: -1, Turn: -2, Lean: -1, Shrug: 5),
+            Head = new(Pitch: 2, Turn: 20, Lean: -10),
+            LeftHand = Lent,
             Face = new(Smile: 0, Side: 0.7f) { Surprised = 0.8f },
         }),
         new(0.82f, Ill with
         {
-            Chest = new(Pitch: 5, Turn: -2, Lean: 0, Shrug: 13), Head = new(Pitch: 0, Turn: -12, Lean: -13), LeftHand = Lent,
-            RightHand = Fear, Face = new(Smile: 0) { Ouch = 1, Sad = 0.7f },
+            Chest = new(Pitch: 5, Turn: -2, Lean: 0, Shrug: 13),
+            Head = new(Pitch: 0, Turn: -12, Lean: -13),
+            LeftHand = Lent,
+            RightHand = Fear,
+            Face = new(Smile: 0) { Ouch = 1, Sad = 0.7f },
         }),
         new(1.24f, Ill with
         {
-            Chest = new(Pitch: 5, Turn: -2, Lean: 0, Shrug: 15), Head = new(Pitch: 1, Turn: -13, Lean: -15), LeftHand = Lent,
-            RightHand = Fear, Face = new(Smile: 0) { Ouch = 1, Sad = 0.7f },
+            Chest = new(Pitch: 5, Turn: -2, Lean: 0, Shrug: 15),
+            Head = new(Pitch: 1, Turn: -13, Lean: -15),
+            LeftHand = Lent,
+            RightHand = Fear,
+            Face = new(Smile: 0) { Ouch = 1, Sad = 0.7f },
         }),
         new(1.72f, Seat with
         {
-            Chest = new(Pitch: 4, Turn: -1, Lean: 0, Shrug: 10), Head = new(Pitch: 0, Turn: 6, Lean: -13), LeftHand = Lent,
-            RightHand = Fear, Face = new(Smile: 0.1f, Side: 0.6f) { Wink = 1 },
+            Chest = new(Pitch: 4, Turn: -1, Lean: 0, Shrug: 10),
+            Head = new(Pitch: 0, Turn: 6, Lean: -13),
+            LeftHand = Lent,
+            RightHand = Fear,
+            Face = new(Smile: 0.1f, Side: 0.6f) { Wink = 1 },
         }),
         new(2.15f, Seat with
         {
-            Chest = new(Pitch: 1, Turn: 0, Lean: 0, Shrug: 3), Head = new(Pitch: -2, Turn: 14, Lean: -6), LeftHand = Lent,
+            Chest = new(Pitch: 1, Turn: 0, Lean: 0, Shrug: 3),
+            Head = new(Pitch: -2, Turn: 14, Lean: -6),
+            LeftHand = Lent,
             Face = new(Smile: 0.2f, Side: 0.5f) { Surprised = 0.8f },
         }),
         new(2.65f, Seat with { Chest = new(Pitch: 2, Lean: 3, Shrug: 11), Head = new(Pitch: 1, Turn: 2, Lean: 9), LeftHand = Lent, Face = new(Smile: 1, Blink: 0.3f) }),
         new(3.15f, Seat with { Chest = new(Pitch: -9, Turn: 8, Lean: 5), Head = new(Pitch: -7, Turn: 3, Lean: -9), LeftHand = Muscle, RightHand = Hand.OnHip, Face = new(Smile: 1) }, Beyond: 0.12f),
         new(3.85f, Seat with
         {
-            Chest = new(Pitch: -10, Turn: 8, Lean: 6), Head = new(Pitch: -6, Turn: 4, Lean: -12),
-            LeftHand = Muscle with { Out = 0.275f, Up = 0.180f }, RightHand = Hand.OnHip, Face = new(Smile: 1) { Wink = 0.9f },
+            Chest = new(Pitch: -10, Turn: 8, Lean: 6),
+            Head = new(Pitch: -6, Turn: 4, Lean: -12),
+            LeftHand = Muscle with { Out = 0.275f, Up = 0.180f },
+            RightHand = Hand.OnHip,
+            Face = new(Smile: 1) { Wink = 0.9f },
         }),
         new(4.28f, Seat with { Head = new(Pitch: 2, Lean: 6), Face = new(Smile: 0.6f) }));
 
@@ -200,9 +216,14 @@ static class ClinicBed
 
     static readonly Pose Air = (Low with
     {
-        Hips = new(Up: 0.02f, Pitch: 6, Turn: -6), Chest = new(Pitch: -9, Turn: 5, Lean: -4), Head = new(Pitch: -10, Lean: -8), Face = new(Smile: 1),
-        LeftHand = Hand.Reach(0.42f, 1, 0.16f, 0.98f) with { Fingers = Fingers.Open }, RightHand = Hand.Reach(0.75f, 0.75f, 0.10f, 0.95f) with { Fingers = Fingers.Fist },
-        LeftFoot = new(Forward: 0.04f, Lift: 0.03f, Heel: 40, Turn: 6, Knee: 4), RightFoot = new(Out: 0.01f, Forward: -0.22f, Lift: 0.13f, Heel: 88, Turn: 4),
+        Hips = new(Up: 0.02f, Pitch: 6, Turn: -6),
+        Chest = new(Pitch: -9, Turn: 5, Lean: -4),
+        Head = new(Pitch: -10, Lean: -8),
+        Face = new(Smile: 1),
+        LeftHand = Hand.Reach(0.42f, 1, 0.16f, 0.98f) with { Fingers = Fingers.Open },
+        RightHand = Hand.Reach(0.75f, 0.75f, 0.10f, 0.95f) with { Fingers = Fingers.Fist },
+        LeftFoot = new(Forward: 0.04f, Lift: 0.03f, Heel: 40, Turn: 6, Knee: 4),
+        RightFoot = new(Out: 0.01f, Forward: -0.22f, Lift: 0.13f, Heel: 88, Turn: 4),
     }).Raise(0.13f);
 
     /// <summary>Round a bear.</summary>
@@ -210,8 +231,12 @@ static class ClinicBed
 
     static readonly Pose Hug = Poses.Stand with
     {
-        Place = (0, Out, 0), Chest = new(Pitch: -3, Turn: 4, Lean: 4, Shrug: 8), Head = new(Pitch: 6, Turn: 6, Lean: 15),
-        LeftHand = Arms, RightHand = Arms with { Up = -0.175f }, Face = new(Smile: 0.8f),
+        Place = (0, Out, 0),
+        Chest = new(Pitch: -3, Turn: 4, Lean: 4, Shrug: 8),
+        Head = new(Pitch: 6, Turn: 6, Lean: 15),
+        LeftHand = Arms,
+        RightHand = Arms with { Up = -0.175f },
+        Face = new(Smile: 0.8f),
     };
 
     /// <summary>Off the bed, a leap, and her bear gets the hug.</summary>
@@ -219,16 +244,23 @@ static class ClinicBed
         new(0, Seat with { Face = new(Smile: 0.6f) }),
         new(0.26f, Seat with
         {
-            Hips = Seat.Hips with { Pitch = 14, Forward = 0.02f }, Chest = new(Pitch: 22), Head = new(Pitch: 2),
-            Hands = new Hand(Anchor.Hips, 0.17f, -0.02f, 0.02f) { Palm = Hand.Down, Elbow = 20 }, Face = new(Smile: 0.9f),
+            Hips = Seat.Hips with { Pitch = 14, Forward = 0.02f },
+            Chest = new(Pitch: 22),
+            Head = new(Pitch: 2),
+            Hands = new Hand(Anchor.Hips, 0.17f, -0.02f, 0.02f) { Palm = Hand.Down, Elbow = 20 },
+            Face = new(Smile: 0.9f),
         }),
         new(0.66f, Low),
         new(1.02f, Air),
         new(1.38f, Low with { Hips = new(Up: -0.10f, Forward: -0.02f, Pitch: 14), Chest = new(Pitch: 15), Face = new(Smile: 1) }),
         new(1.85f, Poses.Stand with
         {
-            Place = (0.04f, Out, 74), Hips = new(Up: -0.05f, Pitch: 16), Chest = new(Pitch: 22, Turn: 6), Head = new(Pitch: 16, Turn: 4),
-            Hands = Hand.Reach(0.12f, -0.35f, 0.9f, 0.93f) with { Palm = Hand.In, Fingers = Fingers.Open }, Face = new(Smile: 0.9f),
+            Place = (0.04f, Out, 74),
+            Hips = new(Up: -0.05f, Pitch: 16),
+            Chest = new(Pitch: 22, Turn: 6),
+            Head = new(Pitch: 16, Turn: 4),
+            Hands = Hand.Reach(0.12f, -0.35f, 0.9f, 0.93f) with { Palm = Hand.In, Fingers = Fingers.Open },
+            Face = new(Smile: 0.9f),
         }),
         new(2.50f, Hug, Beyond: 0.1f),
         new(3.05f, Hug with { Hips = new(Side: -0.03f, Lean: 6), Chest = new(Pitch: -3, Turn: -5, Lean: -5, Shrug: 10), Head = new(Pitch: 5, Turn: -3, Lean: 6), Face = new(Smile: 1, Blink: 1) }),
@@ -239,5 +271,6 @@ static class ClinicBed
         new(0, Hug with { Face = new(Smile: 1) }),
         new(0.8f, Hug with { Hips = new(Side: -0.03f, Lean: 6), Chest = new(Pitch: -3, Turn: -5, Lean: -5, Shrug: 9), Head = new(Pitch: 5, Turn: -3, Lean: 6), Face = new(Smile: 0.9f, Blink: 1) }),
         new(1.6f, Hug with { Face = new(Smile: 1) }),
-        new(2.4f, Hug with { Chest = new(Pitch: -4, Turn: 7, Lean: 5, Shrug: 6), Head = new(Pitch: 3, Turn: 2, Lean: 12), Face = new(Smile: 0.9f) })) with { Glides = true };
+        new(2.4f, Hug with { Chest = new(Pitch: -4, Turn: 7, Lean: 5, Shrug: 6), Head = new(Pitch: 3, Turn: 2, Lean: 12), Face = new(Smile: 0.9f) })) with
+    { Glides = true };
 }

@@ -128,6 +128,8 @@ static class SalonChair
     /// <summary>Her hair flies to the other side.</summary>
     static Key Shaken(float seconds, float turn, float lean) => new(seconds, Seat with
     {
-        Chest = new(Pitch: 4, Turn: turn * 0.15f), Head = new(Pitch: 13 - 8 * seconds, Turn: turn, Lean: lean), Face = new(Smile: 0.8f, Blink: 1),
+        Chest = new(Pitch: 4, Turn: turn * 0.15f),
+        Head = new(Pitch: 13 - 8 * seconds, Turn: turn, Lean: lean),
+        Face = new(Smile: 0.8f, Blink: 1),
     });
 }

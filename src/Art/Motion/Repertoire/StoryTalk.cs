@@ -5,7 +5,7 @@ namespace SnowTown.Art.Motion.Repertoire;
 /// <summary>The reporter with her microphone, the ski teacher, and the girl who answers them.</summary>
 static class StoryTalk
 {
-    public static Clip[] Clips => 
+    public static Clip[] Clips =>
     [
         ReportSpeak, ReportAsk, ReportSurprise,
         GuideStand, GuideSpeak, GuideNod, GuideLaugh, GuideShiver, GuideAmazed,

@@ -56,7 +56,7 @@ public sealed class CoverShootStartPopup : LumoGenericPopupBase
     IEnumerator Appear()
     {
         m_MainController!.TouchEnable = false;
-        var previews = SceneObject.FindFirst<CoverShootSceneManager>()!.Previews;
+        var previews = SceneObject.FindFirst<CoverShootSceneManager>()!.Previews!;
         yield return previews;
         foreach (var item in m_ButtonArray)
         {

@@ -91,10 +91,10 @@ public sealed class RewardStateModel : StateModel<RewardStateData>
     {
         var prizes = rewardItemConfigModel.GetRewards(id);
         return from entry in _data.rewards
-            where entry.rewardConfigId == id
-            let prize = prizes.Find(prize => prize.id == entry.rewardItemConfigId)
-            where prize != null
-            select (entry, prize);
+               where entry.rewardConfigId == id
+               let prize = prizes.Find(prize => prize.id == entry.rewardItemConfigId)
+               where prize != null
+               select (entry, prize);
     }
 }
 

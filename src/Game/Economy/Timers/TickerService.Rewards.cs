@@ -44,8 +44,6 @@ public sealed partial class TickerService
 
     public bool RewardTimerExpired() => SinceLastGift <= 0 || SinceLastGift >= GetRewardDelayInSeconds();
 
-    // Later("EventSystemService"): a countdown to the end of an event.
-
     float SinceLastGift =>
         (float)(serverTime.GetLocalTime() - ServerTime.ToLocal(rewardStateModel.GetLastRewardedDate(Gifts))).TotalSeconds;
 

@@ -3,6 +3,7 @@ using SnowTown.Economy.Rewards;
 using SnowTown.Foundation.Tasks;
 using SnowTown.Kernel.StartUp;
 using SnowTown.Online;
+using SnowTown.Online.Events;
 
 namespace SnowTown.Economy.Timers;
 
@@ -32,6 +33,7 @@ public sealed partial class TickerService
     [Inject] public TimerLoopCompleteSignal timerLoopCompleteSignal { get; set; } = null!;
     [Inject] public RewardConfigModel rewardConfigModel { get; set; } = null!;
     [Inject] public RewardStateModel rewardStateModel { get; set; } = null!;
+    [Inject] public EventSystemService eventSystemService { get; set; } = null!;
 
     public static string EnergyTimerID => "energyTimer";
     public static string RewardTimerID => "rewardTimer";

@@ -32,7 +32,7 @@ public class CoroutineTask<TResult> : ITask<TResult>
     public float DoneTime => _doneTime;
     public float WorkTime => _doneTime - _startTime;
     public TResult? Result => _result;
-    public float Progress => _serialAction?.EstimateProgress(_countIterations) ?? 0;
+    public virtual float Progress => _serialAction?.EstimateProgress(_countIterations) ?? 0;
 
     public string Name
     {

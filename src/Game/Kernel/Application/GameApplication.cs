@@ -3,6 +3,7 @@ using SnowTown.Foundation.Tasks;
 using SnowTown.Kernel.Configuration;
 using SnowTown.Kernel.Modules;
 using SnowTown.Kernel.Services;
+using SnowTown.Online.Realtime;
 using SnowTown.Presentation.Assets;
 using SnowTown.Presentation.BackButton;
 using SnowTown.Presentation.Dialogs;
@@ -107,7 +108,7 @@ public sealed partial class GameApplication : TaskFactory, IGameApplication
         resolver.AddServices(
         [
             typeof(ISceneManager), typeof(IAssetManager), typeof(ILocalNotificationServices), typeof(IGeneralDialogService),
-            typeof(IConfigurationService), typeof(IModalityManager), typeof(IBackButtonService),
+            typeof(IConfigurationService), typeof(IModalityManager), typeof(IRealtimeMultiplayerService), typeof(IBackButtonService),
         ]);
         resolver.AddProvider(() => new KilnSceneManager());
         resolver.AddProvider(() => new KilnAssetManager(this));

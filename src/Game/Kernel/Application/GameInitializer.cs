@@ -19,17 +19,30 @@ public sealed class GameInitializer : SceneComponent
     protected override void OnWake()
     {
         var application = GameApplication.CreateOrGet(out var existed);
-        GameApplication.InitDone += () => application.SceneManager.SwitchScene(openingScene);
+        var splash = Object.Get<SplashScreen>(Search.Below);
+        if (splash == null)
+            GameApplication.InitDone += () => application.SceneManager.SwitchScene(openingScene);
+        else
+            Cover(splash, application);
         new ServiceInitializer().Run(Object.GetAll<IApplicationPreInit>(Search.Below), success =>
         {
             _hasAnswer = true;
-            if (success)
-                Run(application.Init());
-            else
+            if (!success)
                 GameApplication.FailToStart("the assets are not ready");
+            else if (splash != null)
+                splash.Enqueue(application.Init, "Build Game Application");
+            else
+                Run(application.Init());
         });
         Run(GiveUp());
         Debugger.Assert(!existed, "GameApplication initialization called twice!");
+    }
+
+    /// <summary>Pictures are shown from the first frame on, also while the assets get ready.</summary>
+    void Cover(SplashScreen splash, GameApplication application)
+    {
+        splash.Parallelize(() => _hasAnswer, -1, "Prepare assets");
+        splash.Done += () => application.SceneManager.SwitchScene(openingScene);
     }
 
     IEnumerator GiveUp()

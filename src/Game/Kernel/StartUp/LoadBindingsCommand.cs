@@ -1,4 +1,5 @@
 using SnowTown.Foundation.Logging;
+using SnowTown.Online.Social;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Publishing.Pages;
 using SnowTown.Publishing.Rewards;
@@ -64,6 +65,7 @@ static class KnownProviders
         typeof(NullLocations), typeof(NullRewardedAds), typeof(NullBannerAds), typeof(NullAnalyticsProvider),
         typeof(OrkaLocationManagerProvider), typeof(OrkaRewardedAdsProvider), typeof(OrkaCrashTools),
         typeof(OrkaCoreInitializer), typeof(OrkaCoreServices), typeof(AppInfoService),
+        typeof(ShareService),
     ];
 
     public static bool TryBind(Injector injector, BindingData data)

@@ -46,6 +46,7 @@ public sealed class InitCommand : GameCommand
     [Inject] public Injector injector { get; set; } = null!;
     [Inject] public InitDoneSignal initDoneSignal { get; set; } = null!;
     [Inject] public SceneManagerEvents sceneManagerEvents { get; set; } = null!;
+    [Inject] public SocialSync socialSync { get; set; } = null!;
     [Inject] public SocialServiceEvents socialServiceEvents { get; set; } = null!;
     [Inject] public ISocialNetworkService socialNetworkService { get; set; } = null!;
     [Inject] public INotificationService notificationService { get; set; } = null!;

@@ -21,6 +21,7 @@ public sealed class LumoGlobalRecordData : IStateData
     public string SaveStr = "";      // a JSON object
 
     public string GetStateName() => "LumoRecordState";
+    public IReadOnlyList<string> GetPassingMembers() => [nameof(mGameDuration), nameof(mSessionNumber)];
     public string ToLogString() => GetStateName();
     public override string ToString() => GetStateName();
 }

@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.IO;
-using System.Text;
 using System.Text.Json;
 using SnowTown.Data;
 using SnowTown.Foundation.Extensions;
@@ -8,7 +6,7 @@ using SnowTown.Online.Transport;
 
 namespace SnowTown.Online.Sync;
 
-// What the answers do to the flow and to what is saved.
+// What the answers do to the flow.
 public sealed partial class ModelSyncService
 {
     const int LongestInLog = 200;
@@ -16,9 +14,7 @@ public sealed partial class ModelSyncService
     const int UpdateStarted = 17, Expired = 401, ServerFault = 500;
     const string UnknownPlayer = "User not foundPlayer not found";
 
-    bool _asksForAll;          // the download under way brings every state, not only the changed ones
-    bool _takesAll;            // the game went over to another player
-    bool _waitsForNextStart;   // another copy went on meanwhile, and nobody's game is exchanged while she plays
+    bool _hasBegunAnew;   // as a new player, since the server didn't know the old one
 
     void HandleLoginResponse(RequestResult result, string response)
     {
@@ -74,7 +70,8 @@ public sealed partial class ModelSyncService
     void FinishDownload(ServerReply reply)
     {
         _loggedIn = true;
-        _takesAll = false;
+        if (TakesAll)
+            _gameDB.SaveSyncInfo("lastStateUpdate", "");
         _syncState = SyncLoopState.Connected;
         if (reply.RunFullSync)
         {
@@ -86,94 +83,6 @@ public sealed partial class ModelSyncService
         _timedOut = false;
         modelSyncCompletedSignal.Dispatch();
         promise.Resolve();
-    }
-
-    /// <summary>
-    /// Stores a download. What still waits to be sent stays, except when another copy of the game went on from it. Where both
-    /// went on apart, the longer game holds as a whole and the other is put aside.
-    /// </summary>
-    /// <returns>False when the flow can't go on to its next step.</returns>
-    bool Take(ServerReply reply)
-    {
-        var (history, own) = (_gameDB.LoadState<SyncStateData>() ?? new(), SavesHere);
-        if (reply.History is not { } theirs)
-            return _takesAll && reply.Rows.States.Count > 0 ? TakeTheirs(reply, new(), isApart: true) : Store(reply);
-
-        var parting = Parting.Between(_gameDB.LoadSyncInfo("copy"), own, history.saves, theirs.saves);
-        if (_takesAll)
-            return TakeTheirs(reply, theirs, isApart: true);
-        if (parting.Theirs == 0)
-        {
-            reply.Rows.States.Remove(SyncStateData.Name);   // ours knows as much or more
-            return Store(reply);
-        }
-        if (promise.IsSettled)
-            return Hold("another copy of the game went on with this player; the next start takes that over", untilNextStart: true);
-        if (parting.Ours == 0)
-            return TakeTheirs(reply, theirs, isApart: false);
-        if (!_asksForAll)
-        {
-            _gameDB.SaveSyncInfo("lastStateUpdate", "");   // the flow asks once more, now for all
-            return false;
-        }
-        return parting.Ours > parting.Theirs ? KeepOurs(reply, history, theirs) : TakeTheirs(reply, theirs, isApart: true);
-    }
-
-    bool TakeTheirs(ServerReply reply, SyncStateData theirs, bool isApart)
-    {
-        if (!reply.IsWhole)
-            return Hold("the server's states can't all be read, so the game keeps its own");
-        if (isApart && !_gameDB.PutStatesAside())
-            return Hold("the states here can't be put aside");
-        reply.Rows.ReplacesUnsent = true;
-        reply.Rows.Info[SyncStateData.SavesHere] =
-            theirs.saves.GetValueOrDefault(_gameDB.LoadSyncInfo("copy")).ToString(CultureInfo.InvariantCulture);
-        return Store(reply);
-    }
-
-    bool KeepOurs(ServerReply reply, SyncStateData ours, SyncStateData theirs)
-    {
-        if (!_gameDB.PutStatesAside(reply.Rows.States))
-            return Hold("the server's states can't be put aside");
-        reply.Rows.States.Clear();
-        foreach (var (copy, saves) in theirs.saves)
-            ours.saves[copy] = Math.Max(saves, ours.saves.GetValueOrDefault(copy));
-        _gameDB.SetStateDataAsOutdated();
-        return _gameDB.UpdateState(SyncStateData.Name, SavedJson.Write(ours)) && Store(reply);
-    }
-
-    bool Hold(string reason, bool untilNextStart = false)
-    {
-        Log.Warning($"ModelSync stops: {reason}");
-        _waitsForNextStart |= untilNextStart;
-        _syncState = SyncLoopState.DisconnectedOnHold;
-        connectionDisconnectedSignal.Dispatch(_flowDisconnectReason);
-        return false;
-    }
-
-    bool Store(ServerReply reply)
-    {
-        var rows = reply.Rows;
-        if (reply.MaxProgress is { } progress)
-        {
-            Note($"ModelSync - got MaxProgress:{progress}");
-            if (rows.IsReceipt || progress > GetMaxProgress())
-                rows.Info["maxProgress"] = progress.ToString(CultureInfo.InvariantCulture);
-        }
-        if (!_gameDB.Store(rows))
-            return Hold("what the server sent can't be stored");
-        if (reply.ServerTime != null)
-            _serverTime?.Set(reply.ServerTime);
-        Tell(syncConfigsSignal, [.. rows.Configs.Select(row => row.Table).Distinct()]);
-        Tell(syncSharedStateSignal, [.. rows.Shared.Select(row => row.Table).Distinct()]);
-        Tell(syncStatesSignal, [.. rows.States.Keys]);
-        return true;
-    }
-
-    static void Tell(Signal<IReadOnlyCollection<string>> signal, List<string> changed)
-    {
-        if (changed.Count > 0)
-            signal.Dispatch(changed);
     }
 
     void HandleSyncStateResponse(RequestResult result, string response)
@@ -217,8 +126,9 @@ public sealed partial class ModelSyncService
     FlowDisconnectReason HandleServerError(ServerErrorData error)
     {
         Note($"Handling server error message: {error}");
-        if (error.code == ServerFault && error.message == UnknownPlayer && NVPlayerPrefs.GetValue("playerId", "0") != "0")
+        if (error.code == ServerFault && error.message == UnknownPlayer && !_hasBegunAnew)
         {
+            _hasBegunAnew = true;
             Note("ModelSync.HandleErrorResponse() - PlayerId not found on server => staring new game");
             NVPlayerPrefs.SetValue("playerId", "0");
             _gameDB.SaveSyncInfo("lastStateUpdate", "");
@@ -253,66 +163,20 @@ public sealed partial class ModelSyncService
         }
     }
 
-    long SavesHere => long.TryParse(_gameDB.LoadSyncInfo(SyncStateData.SavesHere), CultureInfo.InvariantCulture, out var saves) ? saves : 0;
+    /// <summary>Something was saved here since the last upload began.</summary>
+    bool HasPlayed =>
+        _gameDB.LoadState<SyncStateData>()?.saves.GetValueOrDefault(_gameDB.LoadSyncInfo("copy")) != _gameDB.SavesHere;
 
     /// <summary>All rows that the server lacks, as they are stored. From now on they count as under way.</summary>
     string CollectUpdates()
     {
         _gameDB.SetSyncStatus(SyncStatus.InProgress, SyncStatus.Outdated);   // left by an upload that failed
-        var history = _gameDB.LoadState<SyncStateData>() ?? new();
-        var copy = _gameDB.LoadSyncInfo("copy");
-        if (history.saves.GetValueOrDefault(copy) != SavesHere)
+        if (HasPlayed)
         {
-            history.saves[copy] = SavesHere;
+            var history = _gameDB.LoadState<SyncStateData>() ?? new();
+            history.saves[_gameDB.LoadSyncInfo("copy")] = _gameDB.SavesHere;
             _gameDB.UpdateState(SyncStateData.Name, SavedJson.Write(history));
         }
-        return Write(_gameDB.GetOutdatedData());
-    }
-
-    static string Write(SyncUpdates updates)
-    {
-        using var bytes = new MemoryStream();
-        using (var writer = new Utf8JsonWriter(bytes))
-        {
-            writer.WriteStartObject();
-            writer.WriteStartObject("playerData");
-            foreach (var (name, data) in updates.playerData.Where(state => IsJson(state.Value)))
-            {
-                writer.WritePropertyName(name);
-                writer.WriteRawValue(data);
-            }
-            writer.WriteEndObject();
-            if (updates.listStateData.Count > 0)
-                Write(writer, updates.listStateData);
-            writer.WriteEndObject();
-        }
-        return Encoding.UTF8.GetString(bytes.ToArray());
-    }
-
-    static void Write(Utf8JsonWriter writer, Dictionary<string, List<string>> tables)
-    {
-        writer.WriteStartObject("listStateData");
-        foreach (var (table, rows) in tables)
-        {
-            writer.WriteStartArray(table);
-            foreach (var row in rows.Where(IsJson))
-                writer.WriteRawValue(row);
-            writer.WriteEndArray();
-        }
-        writer.WriteEndObject();
-    }
-
-    /// <summary>One damaged row must not keep all others from being sent.</summary>
-    static bool IsJson(string text)
-    {
-        try
-        {
-            JsonDocument.Parse(text).Dispose();
-            return true;
-        }
-        catch (JsonException)
-        {
-            return false;
-        }
+        return UploadBody.Write(_gameDB.GetOutdatedData());
     }
 }

@@ -11,7 +11,7 @@ namespace SnowTown.Online.Sync;
 
 /// <summary>
 /// Keeps the player's progress and the designers' tables in step with the game's server: logs in, fetches what is new, then
-/// sends what changes here. This file holds the flow, the other one what the answers do.
+/// sends what changes here. This file holds the flow, the others what the answers do.
 /// </summary>
 public sealed partial class ModelSyncService : ISyncService
 {
@@ -57,6 +57,7 @@ public sealed partial class ModelSyncService : ISyncService
     {
         _coroutineFactory = coroutineFactory;
         ReadSettings();
+        App.Quitting += SendTheRest;
         initialized = true;
     }
 
@@ -70,7 +71,8 @@ public sealed partial class ModelSyncService : ISyncService
         if (Enum.TryParse(wanted, ignoreCase: true, out syncType))
             return;
         syncType = SyncType.OnDemand;
-        Log.Error($"Wrong configuraton in connection config file, the {SYNC_TYPE_KEY} key is not of the type SyncType \n Message received:{wanted}");
+        Log.Error($"Wrong configuraton in connection config file, the {SYNC_TYPE_KEY} key is not of the type SyncType \n "
+            + $"Message received:{wanted}");
     }
 
     /// <summary>The start waits for this promise: until everything new was fetched, but never longer than the settings allow.</summary>
@@ -97,9 +99,11 @@ public sealed partial class ModelSyncService : ISyncService
         return true;
     }
 
-    public int GetMaxProgress() => int.TryParse(_gameDB.LoadSyncInfo("maxProgress"), CultureInfo.InvariantCulture, out var progress) ? progress : 0;
+    public int GetMaxProgress() =>
+        int.TryParse(_gameDB.LoadSyncInfo("maxProgress"), CultureInfo.InvariantCulture, out var progress) ? progress : 0;
 
-    public void ReportMaxProgress(int maxProgress) => _gameDB.SaveSyncInfo("maxProgress", maxProgress.ToString(CultureInfo.InvariantCulture));
+    public void ReportMaxProgress(int maxProgress) =>
+        _gameDB.SaveSyncInfo("maxProgress", maxProgress.ToString(CultureInfo.InvariantCulture));
 
     public void GetServerTime()
     {
@@ -139,7 +143,6 @@ public sealed partial class ModelSyncService : ISyncService
     /// <summary>The game goes on as another player, with all that she has. What was played here before is put aside.</summary>
     public void SwitchUserAndRestartFlow(string newPlayerId)
     {
-        _takesAll = true;
         _gameDB.SaveSyncInfo("token", "");
         NVPlayerPrefs.SetValue("playerId", newPlayerId);
         NVPlayerPrefs.Save();
@@ -236,18 +239,9 @@ public sealed partial class ModelSyncService : ISyncService
     {
         Note(nameof(TryLogin));
         _gameDB.SaveSyncInfo("token", "");
-        Name("secret", letters: 64);
-        Name("copy", letters: 12);
+        if (_gameDB.LoadSyncInfo("copy") == "")   // a name that tells nothing about the computer or its owner
+            _gameDB.SaveSyncInfo("copy", RandomNumberGenerator.GetHexString(12, lowercase: true));
         yield return Ask(RequestType.Login, HandleLoginResponse);
-    }
-
-    /// <summary>Made up once and kept: it tells nothing about the computer or its owner.</summary>
-    string Name(string key, int letters)
-    {
-        var name = _gameDB.LoadSyncInfo(key);
-        if (name == "")
-            _gameDB.SaveSyncInfo(key, name = RandomNumberGenerator.GetHexString(letters, lowercase: true));
-        return name;
     }
 
     IEnumerator TryGetPlayerData()
@@ -269,14 +263,25 @@ public sealed partial class ModelSyncService : ISyncService
         _isSending = false;
     }
 
+    /// <summary>Her last star shall be there when she sits down at another computer.</summary>
+    void SendTheRest()
+    {
+        const int longest = 1000;   // milliseconds
+        if (_syncState == SyncLoopState.Connected && HasPlayed)
+            NewHandler().SendLastState(CollectUpdates(), longest);
+    }
+
     IEnumerator TryGetServerTime() => Ask(RequestType.GetServerTime, HandleServerTimeResponse);
 
     /// <summary>Each with a handler of its own, since several may be under way.</summary>
-    IEnumerator Ask(RequestType type, Action<RequestResult, string> callback, string data = "")
+    IEnumerator Ask(RequestType type, Action<RequestResult, string> callback, string data = "", string table = "") =>
+        NewHandler().SendRequest(type, callback, data, uploadTableName: table);
+
+    ConnectionHandler NewHandler()
     {
         var handler = new ConnectionHandler();
         handler.Init(_gameDB, _coroutineFactory);
-        return handler.SendRequest(type, callback, data);
+        return handler;
     }
 
     void Note(string text) => logger.Log(LogKind.Info, Tag, text);

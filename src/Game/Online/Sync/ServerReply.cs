@@ -64,8 +64,10 @@ sealed class ServerReply
     {
         if (Member(member) is not { ValueKind: JsonValueKind.Object } tables)
             return;
-        foreach (var table in tables.EnumerateObject().Where(table => table.Value.ValueKind == JsonValueKind.Array && SavedText.Knows(table.Name)))
+        foreach (var table in tables.EnumerateObject().Where(table => SavedText.Knows(table.Name)))
         {
+            if (table.Value.ValueKind != JsonValueKind.Array)
+                continue;
             foreach (var row in table.Value.EnumerateArray())
             {
                 Take($"{member}: table={table.Name}", () =>
@@ -84,12 +86,12 @@ sealed class ServerReply
             return;
         foreach (var state in states.EnumerateObject().Where(state => SavedText.Knows(state.Name)))
         {
-            Take("playerData:", () =>
+            Take($"playerData: {state.Name}", () =>
             {
                 var text = Unpacked(state.Value);
                 if (text != "{}")
                     Rows.States[state.Name] = SavedText.Adopt(state.Name, text);
-                return state.Name;
+                return text;
             });
         }
     }

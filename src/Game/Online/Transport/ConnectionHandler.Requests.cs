@@ -1,8 +1,10 @@
 using System.Globalization;
 using System.Net;
+using System.Text;
 using System.Text.RegularExpressions;
 using SnowTown.Data;
 using SnowTown.Online.Social;
+using SnowTown.Publishing.Analytics;
 
 namespace SnowTown.Online.Transport;
 
@@ -33,19 +35,24 @@ public partial class ConnectionHandler
 
     /// <summary>The secret proves that this copy of the game may play as this player.</summary>
     public IEnumerator SendLoginRequest() =>
-        Ask("LoginRequest", BuildLoginRequest(), _emptyBody, "", ("secret", _gameDB?.LoadSyncInfo("secret") ?? ""));
+        Ask("LoginRequest", BuildLoginRequest(), _emptyBody, "", ("secret", PlayerInfoService.Secret));
 
     string BuildLoginRequest() => $"{_url}players/login?playerId={PlayerId}&platform=Android";
 
     public IEnumerator SendGetDataRequest() => Get("GetDataRequest", BuildGetDataRequest());
 
     string BuildGetDataRequest() => $"{_url}players/{PlayerId}?lastStateUpdate={Info("lastStateUpdate")}"
-        + $"&lastConfigUpdate={Info("lastConfigUpdate")}&lastSharedUpdate={Info("lastSharedStateUpdate")}&maxProgress={Info("maxProgress")}";
+        + $"&lastConfigUpdate={Info("lastConfigUpdate")}&lastSharedUpdate={Info("lastSharedStateUpdate")}"
+        + $"&maxProgress={Info("maxProgress")}";
 
     public IEnumerator SendSyncStateRequest(string data) => Post("SaveRequest", BuildSyncStateRequest(), data);
 
     string BuildSyncStateRequest() => $"{_url}players/{PlayerId}?lastStateUpdate={Info("lastStateUpdate")}"
         + $"&lastSharedUpdate={Info("lastSharedStateUpdate")}&maxProgress={Info("maxProgress")}";
+
+    /// <summary>When the game ends. Whether it arrived shows at the next start.</summary>
+    public void SendLastState(string data, int milliseconds) =>
+        Prepare("SaveRequest", BuildSyncStateRequest(), Encoding.UTF8.GetBytes(data), data).SendAtOnce(milliseconds);
 
     public IEnumerator SendConnectToNetworkRequest(SocialConnectData socialConnectData) => socialConnectData.firstTimeConnect
         ? Post("ConnectToNetworkRequest", BuildConnectToNetworkRequest(socialConnectData), "FirstTimeConnect")
@@ -74,7 +81,8 @@ public partial class ConnectionHandler
     public IEnumerator SendGetRelationshipsScoresRequest(string levelConfigId) =>
         Get("GetRelationshipsScoresRequest", BuildGetRelationshipsScoresRequest(levelConfigId));
 
-    string BuildGetRelationshipsScoresRequest(string levelConfigId) => $"{_url}players/{PlayerId}/realtionshipsScore/{Safe(levelConfigId)}";
+    string BuildGetRelationshipsScoresRequest(string levelConfigId) =>
+        $"{_url}players/{PlayerId}/realtionshipsScore/{Safe(levelConfigId)}";
 
     public IEnumerator SendGetPushTokenRequest(string token) => Get("GetTokenRequest", BuildGetPushNotifURLRequest(token));
     string BuildGetPushNotifURLRequest(string token) => $"{_url}players/{PlayerId}/pushToken?registerToken={Safe(token)}";
@@ -105,13 +113,32 @@ public partial class ConnectionHandler
     public IEnumerator SendGetCountryRequest() => Get("GetCountryRequest", BuildGetCountryRequest());
     string BuildGetCountryRequest() => $"{_url}country";
 
+    /// <summary>Asks once, and nobody waits for the answer.</summary>
+    public IEnumerator SendAnalyticsReport(VireoAnalyticsEventType type, string data, string customEndPoint) => type switch
+    {
+        VireoAnalyticsEventType.LevelReport => Post("AnalyticsLevelReport", $"{_url}analytics/levelReport", data),
+        VireoAnalyticsEventType.ReviveReport => Post("AnalyticsReviveReport", $"{_url}analytics/reviveReport", data),
+        VireoAnalyticsEventType.CinemaReport => Post("AnalyticsCinemaReport", $"{_url}analytics/cinemaReport", data),
+        _ when !string.IsNullOrEmpty(customEndPoint) =>
+            Post($"AnalyticsCustomReport(endPoint:{customEndPoint})", _url + customEndPoint, data),
+        _ => RefuseReport(),
+    };
+
+    static IEnumerator RefuseReport()
+    {
+        Log.Error("Custom end point missing for a custom analytics report");
+        yield break;
+    }
+
     string Info(string key) => Safe(_gameDB?.LoadSyncInfo(key) ?? "");
 
     static string Number(int? number) => (number ?? 0).ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Names and dates stay as they are; only what would leave its place in the address is escaped.</summary>
     protected static string Safe(string text) => string.Concat(text.EnumerateRunes()
-        .Select(letter => letter.Value is > ' ' and <= '~' && !"/?&#%+\\".Contains((char)letter.Value) ? letter.ToString() : Uri.EscapeDataString(letter.ToString())));
+        .Select(letter => IsSafe(letter.Value) ? letter.ToString() : Uri.EscapeDataString(letter.ToString())));
+
+    static bool IsSafe(int letter) => letter is > ' ' and <= '~' && !"/?&#%+\\".Contains((char)letter);
 
     /// <summary>As forms send it, with + for a blank.</summary>
     protected static string Escaped(string? text) => WebUtility.UrlEncode(text ?? "");

@@ -94,6 +94,13 @@ public partial class ConnectionHandler
 
     IEnumerator Ask(string name, string url, byte[]? body, string? logged, params (string Name, string Value)[] secrets)
     {
+        var request = Prepare(name, url, body, logged, secrets);
+        yield return request.Within(Patience);
+        yield return EvaluateRequestStatus(request);
+    }
+
+    WebRequest Prepare(string name, string url, byte[]? body, string? logged, params (string Name, string Value)[] secrets)
+    {
         _requestUrl = url;
         SetHeaders(body?.Length ?? 0);
         LogRequest(name, logged);
@@ -102,8 +109,7 @@ public partial class ConnectionHandler
             request.Header(header, value);
         foreach (var (header, value) in secrets)
             request.Header(header, value);
-        yield return request.Within(Patience);
-        yield return EvaluateRequestStatus(request);
+        return request;
     }
 
     protected void SetHeaders(int bodyLength)

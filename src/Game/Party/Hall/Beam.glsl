@@ -6,6 +6,6 @@
 void surface(inout Surface s)
 {
     float front = abs(dot(s.normal, normalize(cameraAt.xyz - s.place)));
-    s.alpha *= 0.45 * ramp(0.0, 0.55, front) * ramp(1.0, 0.30, s.uv.y);
+    s.alpha *= 0.60 * ramp(0.0, 0.55, front) * ramp(1.0, 0.30, s.uv.y);
     s.glow = 1.0;
 }

@@ -16,7 +16,7 @@ public enum ButtonType
 /// <summary>A ring every two beats until the star is won, and what taps are worth.</summary>
 public sealed class DanceButtonController : GameView
 {
-    const int Enough = 100, BurstEvery = 5, MissesBeforeHelp = 3;
+    const int BurstEvery = 5, MissesBeforeHelp = 3;
     const float ShareAsleep = 0.2f, RimScale = 1;   // the golden ring shrinks by so much until it lies on the rim
 
     public Transform CombooButPanel = null!;
@@ -62,7 +62,7 @@ public sealed class DanceButtonController : GameView
     public IEnumerator OnLoop()
     {
         var last = -1.0;
-        while (danceData.goldScore < Enough && !ScoreBarView.isStarFull)
+        while (danceData.goldScore < DanceData.Enough && !ScoreBarView.isStarFull)
         {
             yield return null;
             var now = Math.Floor((Song.Now - LateFor(danceData.danceCrtGrade)) / danceData.delayTime);

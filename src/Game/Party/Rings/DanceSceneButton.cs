@@ -82,7 +82,7 @@ public sealed class DanceSceneButton : GameView
         if (isClicked)
             return;
         mOnceScore = 0;
-        if (!mIsCanClick)
+        if (!mIsCanClick || danceData.goldScore >= DanceData.Enough)   // who has won misses nothing more
         {
             Object.Destroy();
             return;

@@ -37,25 +37,31 @@ public sealed class RingFace : SceneComponent
         Target = Ui.Picture(Object, "Target", Sprites.Disc, 2 * TouchRadius, 2 * TouchRadius, takesTouches: true).Object;
         Target.Get<Picture>()!.Color = Color.Clear;
         Target.Add<Group>();
-        Circle = Object.Child("Image - Button - BG").Sized(10, 10);
         if (isAsleep)
             _disc = Ui.Picture(Object, "Disc", Resources.Get<Sprite>(Snowball), SnowballSize, SnowballSize);
         else
             BuildDisc();
+        Circle = Object.Child("Image - Button - BG").Sized(10, 10);
+        if (!isAsleep)
+            AddGold();
         _word = Ui.Text(Object, "Word", "", Ui.Title with { Size = 58, Outline = 6 }).Sized(420, 100).At(0, 20);
         _word.Object.ActiveSelf = false;
     }
 
     void BuildDisc()
     {
-        var line = Circle.Child("Line").Sized(10, 10);
-        Ui.Picture(line, "Edge", Sprites.Ring, 2 * Radius + 20, 2 * Radius + 20).Color = Amber.Shade(0.35f).Fade(0.8f).ToColor();
-        Ui.Picture(line, "Gold", Sprites.Ring, 2 * Radius + 14, 2 * Radius + 14).Color = Yellow.ToColor();
         _disc = Ui.Picture(Object, "Disc", Sprites.Disc, 2 * Radius, 2 * Radius);
         Ui.Picture(Object, "Rim", Sprites.Ring, 2 * Radius + 10, 2 * Radius + 10).Color = Color.White;
         Ui.Picture(Object, "Inner", Sprites.Disc, 1.5f * Radius, 1.5f * Radius).Color = Color.White.WithAlpha(0.28f);
         Ui.Icon(Object, "Heart", "heart", 58);
         SetColor(0);
+    }
+
+    void AddGold()
+    {
+        var line = Circle.Child("Line").Sized(10, 10);
+        Ui.Picture(line, "Edge", Sprites.Ring, 2 * Radius + 20, 2 * Radius + 20).Color = Amber.Shade(0.35f).Fade(0.8f).ToColor();
+        Ui.Picture(line, "Gold", Sprites.Ring, 2 * Radius + 14, 2 * Radius + 14).Color = Yellow.ToColor();
     }
 
     public void SetColor(int number) => _disc.Color = Colors[number % Colors.Length].ToColor();

@@ -28,7 +28,7 @@ public sealed class GameContactCallCamera : SceneComponent
             light.Enabled = false;   // the scene keeps its own
         });
         return eye.Add<Camera>(camera =>
-            
+
         {
             (camera.FieldOfView, camera.Background, camera.Near, camera.Far, camera.Light) = (opening, default, 0.1f, 8, light);
             camera.Enabled = false;   // without a picture of its own it would cover the screen

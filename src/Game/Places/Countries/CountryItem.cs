@@ -10,7 +10,7 @@ public sealed class CountryItem : WheelRow
     public const int NoCountry = -1;
     const float Width = 248, RowHeight = 60;
 
-    const float FlagWidth = 51, FlagHeight = 34, NameRoom = 184;
+    const float FlagWidth = 51, FlagHeight = 34, NameRoom = 184, NameHeight = 44;
 
     static readonly TextStyle Letters = Ui.OnColor(Palette.Sky, 26) with { Align = Align.Left };
 
@@ -33,7 +33,7 @@ public sealed class CountryItem : WheelRow
         var row = wheel.Child(name).Sized(Width, RowHeight);
         row.Add<Picture>(picture => picture.Color = Color.Clear);
         var flag = Ui.Picture(row, "Flag", null, FlagWidth, FlagHeight).At(Corner.Left, FlagWidth / 2, 0);
-        var label = Ui.Text(row, "name", "", Letters).Sized(NameRoom, RowHeight).At(Corner.Right, NameRoom / 2, 0);
+        var label = Ui.Text(row, "name", "", Letters).Sized(NameRoom, NameHeight).At(Corner.Right, NameRoom / 2, 0);
         return row.Add<CountryItem>(item => (item.m_FlagImage, item.Text) = (flag, label));
     }
 

@@ -9,7 +9,7 @@ public sealed class MapRankTakeTurnsShow : GameView
 {
     const float PopSeconds = 0.5f, ShowSeconds = 4;
 
-    Picture m_rankUp = null!, m_rankDown = null!;
+    SceneObject m_rankUp = null!, m_rankDown = null!;
     Label m_curRanking = null!;
 
     [Inject] public GLDControl m_GLDControl { get; set; } = null!;
@@ -25,9 +25,9 @@ public sealed class MapRankTakeTurnsShow : GameView
         var badge = parent.Child(name).Sized(190, 40);
         Ui.Icon(badge, "Icon", icon, 40).At(Corner.Left, 20, 0);
         var place = Ui.Text(badge, "Place", "", Ui.Body with { Size = 28, Align = Align.Left }, Palette.PlumSoft).Sized(60, 36).At(Corner.Left, 76, 0);
-        var (up, down) = (Ui.Icon(badge, "Up", "up", 26), Ui.Icon(badge, "Down", "down", 26));
-        foreach (var arrow in (Picture[])[up, down])
-            arrow.At(Corner.Left, 112, 0);
+        var (up, down) = (RankArrow.Up(badge, 28), RankArrow.Down(badge, 28));
+        foreach (var arrow in (SceneObject[])[up, down])
+            arrow.At(Corner.Left, 116, 0);
         badge.Add<MapRankTakeTurnsShow>(show => (show.IsForSki, show.m_rankUp, show.m_rankDown, show.m_curRanking) = (isForSki, up, down, place));
     }
 
@@ -55,7 +55,7 @@ public sealed class MapRankTakeTurnsShow : GameView
     void ShowRank(GLDRankScoreData player)
     {
         m_curRanking.Text = $"{player.Ranking}";
-        m_rankUp.Object.ActiveSelf = player.Ranking < player.LastRanking;
-        m_rankDown.Object.ActiveSelf = player.Ranking > player.LastRanking;
+        m_rankUp.ActiveSelf = player.Ranking < player.LastRanking;
+        m_rankDown.ActiveSelf = player.Ranking > player.LastRanking;
     }
 }

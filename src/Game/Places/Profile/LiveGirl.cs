@@ -28,6 +28,9 @@ public sealed class LiveGirl : SceneComponent
         _girl = girl;
         girl.Object.ActiveSelf = true;
         girl.Object.SetLayer(CaptureAvatarManager.Layer);
+        var waiting = new QWSceneAnimationData();
+        waiting.SetStanbyData(new QWAnimationData("du_standby", "", WrapMode.Once));
+        girl.Animation.SetAnimationData(waiting);
         girl.Animation.Play("du_standby");
         _studio = CaptureAvatarManager.Create(girl.Transform);
         _studio.Transform.LocalPosition = Eye;

@@ -19,8 +19,10 @@ sealed class PlaceCard : SceneComponent
         var paper = Ui.Card(card);
         Ui.Icon(card, "Icon", icon, 86).At(Corner.Left, 20, 6);
         var place = Ui.Text(card, "Place", "", Ui.Heading with { Size = 42 }).Sized(110, 64).At(Corner.Left, 124, 0);
-        var (up, down) = (Ui.Icon(card, "Up", "up", 36).At(Corner.TopRight, 10, 10), Ui.Icon(card, "Down", "down", 30).At(Corner.TopRight, 10, 10));
-        return card.Add<PlaceCard>(c => (c._paper, c._place, c._up, c._down) = (paper, place, up.Object, down.Object));
+        var (up, down) = (RankArrow.Up(card, 38), RankArrow.Down(card, 32));
+        foreach (var arrow in (SceneObject[])[up, down])
+            arrow.At(Corner.TopRight, 12, 4);
+        return card.Add<PlaceCard>(c => (c._paper, c._place, c._up, c._down) = (paper, place, up, down));
     }
 
     public void Show(GLDRankScoreData player)

@@ -32,6 +32,13 @@ public sealed class AssetData : ICloneable
     public override string ToString() => $"[AssetData: Id={id}, Type={assetType}, Value={value}]";
 }
 
+/// <summary>Names one template: itself, or where it is found.</summary>
+public sealed class PrefabData
+{
+    public ObjectTemplate? itemPrefab;
+    public string itemPrefabPath = "";
+}
+
 public static class AssetUtils
 {
     /// <summary>Copies a file that is shipped with the game. False when there is none or it can't be copied.</summary>

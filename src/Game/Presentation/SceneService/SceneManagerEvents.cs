@@ -4,7 +4,14 @@ using SnowTown.Publishing.Services;
 
 namespace SnowTown.Presentation.SceneService;
 
+// The stages of a switch, each with the scene's name. Of these only the loaded scene is told to all contexts.
+public sealed class SceneRequestedSignal : Signal<string>;
+public sealed class SceneLoadStartedSignal : Signal<string>;
 public sealed class SceneLoadedSignal : Signal<string>;
+public sealed class SceneTransitionOutStartedSignal : Signal<string>;
+public sealed class SceneTransitionOutEndedSignal : Signal<string>;
+public sealed class SceneTransitionInStartedSignal : Signal<string>;
+public sealed class SceneTransitionInEndedSignal : Signal<string>;
 
 /// <summary>Turns what the engine reports about scenes and the window into signals.</summary>
 public sealed class SceneManagerEvents

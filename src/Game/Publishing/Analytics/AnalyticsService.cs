@@ -14,6 +14,8 @@ public static class AnalyticsTargets
 /// <summary>Passes the game's events on to the publisher's kit.</summary>
 public sealed class AnalyticsService : IAnalyticsService
 {
+    [Inject] public IVireoAnalyticsProvider vireoAnalyticsProvider { get; set; } = null!;
+
     public long Targets { get; set; } = AnalyticsTargets.ANALYTICS_TARGET_FLURRY;
 
     static OrkaAnalyticsService? OrkaAnalytics => ORKAMgr.Instance.GetAnalyticsService();
@@ -27,23 +29,18 @@ public sealed class AnalyticsService : IAnalyticsService
     public void EndLogEvent(string eventName, Dictionary<string, object?>? eventParams) =>
         OrkaAnalytics?.EndLogEvent(eventName, eventParams);
 
-    // Reports about levels are for the game's server, and there is none.
+    // Reports about levels are for the game's server.
     public void ReviveReport(
-        string levelConfigId, bool rvAvailable, bool lifeAvailable, bool videoUsed, bool lifeUsed, int reviveCounter, int popupType)
-    {
-    }
+        string levelConfigId, bool rvAvailable, bool lifeAvailable, bool videoUsed, bool lifeUsed, int reviveCounter, int popupType) =>
+        vireoAnalyticsProvider.ReviveReport(levelConfigId, rvAvailable, lifeAvailable, videoUsed, lifeUsed, reviveCounter, popupType);
 
-    public void LevelReport(string levelConfigId, bool won, bool firstTime, bool firstWin, int score)
-    {
-    }
+    public void LevelReport(string levelConfigId, bool won, bool firstTime, bool firstWin, int score) =>
+        vireoAnalyticsProvider.LevelReport(levelConfigId, won, firstTime, firstWin, score);
 
-    public void CinemaReport(string seriesId, string episodeId, string actionType, int duration, string completedStatus)
-    {
-    }
+    public void CinemaReport(string seriesId, string episodeId, string actionType, int duration, string completedStatus) =>
+        vireoAnalyticsProvider.CinemaReport(seriesId, episodeId, actionType, duration, completedStatus);
 
-    public void CustomReport(string endPoint, string data)
-    {
-    }
+    public void CustomReport(string endPoint, string data) => vireoAnalyticsProvider.CustomReport(endPoint, data);
 }
 
 /// <summary>Writes events into the publisher's log.</summary>

@@ -9,6 +9,12 @@ namespace SnowTown.Publishing.Sdk;
 /// <summary>One of the services that the publisher's kit offers.</summary>
 public interface IOrkaService;
 
+/// <summary>Hands a text, a picture and the way to the store over to other programs.</summary>
+public interface IOrkaShare : IOrkaService
+{
+    void ShareWithImage(string shareSubject, string shareBodyText, string appStoreUrl, string shareHeadLine);
+}
+
 /// <summary>Starts the publisher's kit and hands out its services by name.</summary>
 public sealed class ORKAMgr
 {
@@ -30,6 +36,9 @@ public sealed class ORKAMgr
     public OrkaAppsFlyerService? GetAppsFlyerService() => GetService<OrkaAppsFlyerService>();
     public OrkaRateUsService? GetRateUs() => GetService<OrkaRateUsService>();
     public OrkaAudience? GetAudience() => GetService<OrkaAudience>();
+
+    /// <summary>This kit has no way to share.</summary>
+    public IOrkaShare? GetShare() => null;
 
     /// <summary>There at any time: it needs no set-up.</summary>
     public IOrkaSocial GetSocial() => GetService<OrkaSocialService>() ?? new();

@@ -124,7 +124,6 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         checkFirstFlowFinish();
     }
 
-    // Later("LumoPluginManager"): from now on the game may also remind her.
     void checkFirstFlowFinish()
     {
         if (!gameGlobalData.FirstTimeFlowFinished || GlobalRecordModel.FirstTimeFlowOver)

@@ -55,7 +55,7 @@ public sealed class LumoStoryDialogManager : GameView
         veil.Color = Palette.Plum.ToColor().WithAlpha(0);
         var portraits = Ui.Layer(sheet, "Portraits");
         var boxes = sheet.Child("Boxes").Sized(0, 0).At(0, BoxesHang);
-        root.Add<LumoStoryDialogManager>(manager => 
+        root.Add<LumoStoryDialogManager>(manager =>
             (manager.m_ItemParent, manager.m_Mask, manager.Veil, manager.Portraits) = (boxes.Transform, mask, veil, portraits));
     }
 

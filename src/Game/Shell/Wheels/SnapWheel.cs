@@ -10,7 +10,6 @@ namespace SnowTown.Shell.Wheels;
 public sealed class SnapWheel : SceneComponent, IPointerScroll
 {
     const float ClickReach = 0.2f;       // of a row's height from the middle
-    const string ClickSound = "sound_effect/machinery";
 
     readonly List<WheelRow> _rows = [];
     WheelRow? _lastClicked;
@@ -27,8 +26,14 @@ public sealed class SnapWheel : SceneComponent, IPointerScroll
     /// <summary>Of the words in the middle, and of those around it.</summary>
     public Color toColor = Color.White, fromColor = Color.White.WithAlpha(0.5f);
 
-    /// <summary>Size of the row in the middle, and so many rows away it is 1.</summary>
-    public float middleScale = 1.4f, middleReach = 2;
+    /// <summary>Size of the row in the middle, and so many rows away it is that of the edge.</summary>
+    public float middleScale = 1.4f, middleReach = 2, edgeScale = 1;
+
+    /// <summary>After the last row comes the first again.</summary>
+    public bool isEndless = true;
+
+    /// <summary>For each row that comes into the middle.</summary>
+    public string clickSound = "sound_effect/machinery";
 
     /// <summary>So many rows above and below the middle are seen.</summary>
     public int rowsInSight = 2;
@@ -108,7 +113,7 @@ public sealed class SnapWheel : SceneComponent, IPointerScroll
         foreach (var row in _rows)
         {
             var height = row.Height + by;
-            row.Height = height < -LimitPosY ? height + TotalLengthY : height > LimitPosY ? height - TotalLengthY : height;
+            row.Height = !isEndless ? height : height < -LimitPosY ? height + TotalLengthY : height > LimitPosY ? height - TotalLengthY : height;
         }
         foreach (var row in _rows)
         {
@@ -123,13 +128,13 @@ public sealed class SnapWheel : SceneComponent, IPointerScroll
         if (row == _lastClicked || MathF.Abs(row.Height) > ClickReach * itemSizeY)
             return;
         _lastClicked = row;
-        LumoAudio.PlayOnTarget(row.Object, ClickSound, false);
+        LumoAudio.PlayOnTarget(row.Object, clickSound, false);
     }
 
     void Dress(WheelRow row)
     {
         var away = MathF.Abs(row.Height) / itemSizeY;
-        row.Transform.LocalScale = new(middleScale - (middleScale - 1) * Math.Clamp(away / middleReach, 0, 1));
+        row.Transform.LocalScale = new(float.Lerp(middleScale, edgeScale, Math.Clamp(away / middleReach, 0, 1)));
         var sight = Math.Clamp(rowsInSight + 0.6f - away, 0, 1);
         var color = Color.Mix(toColor, fromColor, Math.Clamp(away, 0, 1));
         row.Show(color.WithAlpha(color.A * sight));

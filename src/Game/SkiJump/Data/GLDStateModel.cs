@@ -20,6 +20,7 @@ public sealed class GLDStateData : IStateData
     public bool IsRankRunnerScoreDirty, IsRankSlideScoreDirty;
 
     public string GetStateName() => "gameGLDState";
+    public IReadOnlyList<string> GetPassingMembers() => [nameof(LastActiveTime)];
     public string ToLogString() => GetStateName();
 }
 

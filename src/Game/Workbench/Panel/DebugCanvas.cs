@@ -1,3 +1,5 @@
+using SnowTown.Foundation.Logging;
+using SnowTown.Kernel.Application;
 using SnowTown.Look;
 using SnowTown.Presentation;
 
@@ -19,6 +21,8 @@ public sealed class DebugCanvas : SceneComponent
         var corner = Ui.RoundButton(root, "DebugButton", "settings", Palette.Stone, 16).At(Corner.BottomLeft, 20, 20);
         corner.Object.Add<DebugButton>(button => button._panel = panel);
         root.Add<DebugCanvas>(canvas => canvas._panel = panel);
+        if (!GameApplication.GetConfiguration("serverLogger").IsNull)
+            root.Child("ServerLogger").Add<ServerLoggerProvider>();
     }
 
     public static void Begin(SceneObject root, int order = AboveAll) => root.Add<Canvas>(canvas => canvas.Order = order);

@@ -4,7 +4,10 @@ using SnowTown.Economy.Timers;
 using SnowTown.Kernel.Configuration;
 using SnowTown.Look;
 using SnowTown.Online;
+using SnowTown.Online.Events;
+using SnowTown.Online.Friends;
 using SnowTown.Online.Social;
+using SnowTown.Online.Teams;
 using SnowTown.Presentation;
 using SnowTown.Presentation.Modals;
 using SnowTown.Presentation.TestSuites;
@@ -37,6 +40,7 @@ public sealed partial class DebugPanel : MainView
     [Inject] public PlayerInfoService playerInfoService { get; set; } = null!;
     [Inject] public ConfigurationService configurationService { get; set; } = null!;
     [Inject] public GeneralParameterConfigModel generalParameterConfigModel { get; set; } = null!;
+    [Inject] public SocialSync socialSync { get; set; } = null!;
     [Inject] public ISocialService socialService { get; set; } = null!;
     [Inject] public OrkaRestartAppSignal restartAppSignal { get; set; } = null!;
 
@@ -47,10 +51,11 @@ public sealed partial class DebugPanel : MainView
         var otherPlayer = Ui.Input(root, "OtherPlayer", 300).At(Corner.TopLeft, 190, 190);
         Ui.Text(root, "OfflineText", "Fake no network", Line).Sized(220, 30).At(Corner.TopLeft, 150, 262);
         var offline = Ui.Switch(root, "Offline").At(Corner.TopLeft, 300, 262);
-        var buttons = Ui.Items(Ui.List(root, "Buttons", new(370, 370), new(172, 46), spacing: 6).At(Corner.BottomLeft, 200, 210));
+        var buttons = Ui.Items(Ui.List(root, "Buttons", new(370, 404), new(172, 38), spacing: 5).At(Corner.BottomLeft, 200, 222));
         var log = BuildLog(root);
         var fps = Ui.Text(root, "Fps", "", Line).Sized(160, 30).At(Corner.TopRight, -30, 34);
         fps.Object.Add<FpsCounterTxt>();
+        Ui.Text(root, "Build", "", Line).Sized(620, 30).At(Corner.BottomLeft, 340, 24).Object.Add<LumoVCSInfoDisplayer>();
         root.Add<DebugPanel>(panel =>
         {
             (panel._server, panel._time, panel._player) = (server, time, player);
@@ -66,8 +71,13 @@ public sealed partial class DebugPanel : MainView
         _offline.On = networkCheck.IsFakingNoConnection();
     }
 
-    // Later("ISocialSync"): the game goes on as this player.
-    public void OnSubmitNewPlayerId(string newPlayerId) => Log.Info($"Debug - set player ID to {newPlayerId.Trim()}");
+    /// <summary>The game goes on as this player. Whoever only leaves the field has written nothing.</summary>
+    public void OnSubmitNewPlayerId(string newPlayerId)
+    {
+        var id = newPlayerId.Trim();
+        if (SocialSync.IsPlayer(id))
+            socialSync.SwitchUser(id);
+    }
 
     public void OnSkipTime(SkipTimeType skipTimeType) => serverTime.SkipTimeForDebug += skipTimeType switch
     {
@@ -97,7 +107,7 @@ public sealed partial class DebugPanel : MainView
     protected override void AddListeners()
     {
         foreach (var (name, deed) in Deeds())
-            Ui.Button(_buttons, name.Replace(" ", ""), name, Palette.Sky).Sized(172, 46).Clicked += deed;
+            Ui.Button(_buttons, name.Replace(" ", ""), name, Palette.Sky).Sized(172, 38).Clicked += deed;
         _otherPlayer.Ended += OnSubmitNewPlayerId;
         RefreshUI();
         _offline.Changed += isFaking =>
@@ -123,11 +133,14 @@ public sealed partial class DebugPanel : MainView
         ("Clear log", ClearLog),
         ("Send log", ReportLog),
         ("See through", TransparencyToggle),
+        ("Frame rate", LumoHudFPS.Toggle),
         ("Energy", () => LoadModalWithTestSuite<EnergyTestSuite>()),
         ("Store", () => LoadModalWithTestSuite<StoreTestSuite>()),
         ("Social", () => LoadModalWithTestSuite<SocialTestSuite>()),
         ("Publisher", () => LoadModalWithTestSuite<PublishingTestSuite>()),
-        // Later("RequestsTestSuite", "EventsTestSuite", "TeamsTestSuite")
+        ("Requests", () => LoadModalWithTestSuite<RequestsTestSuite>()),
+        ("Events", () => LoadModalWithTestSuite<EventsTestSuite>()),
+        ("Teams", () => LoadModalWithTestSuite<TeamsTestSuite>()),
         ("Reset achievements", ResetAchievements),
         ("Restart", RestartApp),
     ];

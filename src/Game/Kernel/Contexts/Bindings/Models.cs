@@ -6,6 +6,8 @@ using SnowTown.Economy.Owned;
 using SnowTown.Kernel.StartUp;
 using SnowTown.Online;
 using SnowTown.Online.Events;
+using SnowTown.Online.Friends;
+using SnowTown.Online.Matches;
 using SnowTown.Online.Social;
 using SnowTown.Online.Sync;
 
@@ -30,8 +32,7 @@ public sealed partial class MainContext
             typeof(CurrencyIncreasingSignal), typeof(CurrencyDecreasingSignal), typeof(RestrictionsNotMetSignal));
         Commands.Bind<CurrencyIncreasingSignal>().To<CurrencyIncreasingCommand>();
         Commands.Bind<CurrencyDecreasingSignal>().To<CurrencyDecreasingCommand>();
-        Later("MatchScoreUpdatedSignal");
-        Share(typeof(RankUpSignal), typeof(TopScoreSignal), typeof(FirstWinInLevelSignal));
+        Share(typeof(MatchScoreUpdatedSignal), typeof(RankUpSignal), typeof(TopScoreSignal), typeof(FirstWinInLevelSignal));
     }
 
     void BindModelSync()
@@ -39,22 +40,21 @@ public sealed partial class MainContext
         ShareValue<IGameDB>(_container.ModuleContainer.Get<GameDbInitializer>()?.GameDB);
         Share(typeof(ServerTime), typeof(ServerResponseSignal));
         Injector.Bind<ISyncService>().And<ModelSyncService>().To<ModelSyncService>().Shared().AcrossContexts();
-        Later("ISocialSync");
+        Injector.Bind<ISocialSync>().And<SocialSync>().To<SocialSync>().Shared().AcrossContexts();
     }
 
     void BindConfigsModels()
     {
         Share(typeof(GeneralParameterConfigModel), typeof(VIREOConfigModel), typeof(TextConfigModel), typeof(RankConfigModel),
             typeof(LeaderboardConfigModel), typeof(AchievementsConfigModel), typeof(ItemConfigModel), typeof(CategoryConfigModel),
-            typeof(ItemGroupConfigModel), typeof(CollectibleConfigModel));
-        Later("EventConfigModel");
+            typeof(ItemGroupConfigModel), typeof(CollectibleConfigModel), typeof(EventConfigModel));
     }
 
     void BindStateModels()
     {
         Share(typeof(GameStateModel), typeof(SettingsStateModel), typeof(ProgressStateModel), typeof(CurrencyStateModel),
-            typeof(InventoryStateModel), typeof(SocialStateModel), typeof(EventStateModel));
-        Later("LevelStateModel", "RelationshipStateModel", "RelationshipScoreStateModel", "RequestStateModel");
+            typeof(InventoryStateModel), typeof(SocialStateModel), typeof(EventStateModel), typeof(LevelStateModel),
+            typeof(RelationshipStateModel), typeof(RelationshipScoreStateModel), typeof(RequestStateModel));
     }
 
     void BindRestrictions() => Share(typeof(RestrictionVerifier));

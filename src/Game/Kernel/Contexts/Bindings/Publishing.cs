@@ -25,5 +25,9 @@ public sealed partial class MainContext
         Injector.Bind<IAudience>().To<OrkaAudienceProvider>().AcrossContexts();
     }
 
-    void BindAnalytics() => Share(typeof(AnalyticsService));
+    void BindAnalytics()
+    {
+        Share<IVireoAnalyticsProvider, VireoAnalyticsProvider>();
+        Share(typeof(AnalyticsService));
+    }
 }

@@ -2,14 +2,20 @@ using SnowTown.Data.Progress;
 using SnowTown.Foundation.Tasks;
 using SnowTown.Kernel.Configuration;
 using SnowTown.Online;
+using SnowTown.Online.Countries;
+using SnowTown.Online.Friends;
+using SnowTown.Online.Matches;
 using SnowTown.Online.Social;
+using SnowTown.Presentation.Assets;
+using SnowTown.Publishing.Rating;
 using SnowTown.Publishing.Services;
 
 namespace SnowTown.Kernel.Contexts;
 
 public sealed partial class MainContext
 {
-    void BindMatch() => Later("MatchEndSignal", "MatchRestoreSignal", "MatchStartSignal", "MatchStateModel");
+    void BindMatch() =>
+        Share(typeof(MatchEndSignal), typeof(MatchRestoreSignal), typeof(MatchStartSignal), typeof(MatchStateModel));
 
     void BindServices()
     {
@@ -18,28 +24,34 @@ public sealed partial class MainContext
         BindMysteryBox();
         BindSocialNetworkService();
         Share<IRoutineRunner, RoutineRunner>();
-        Later("RateUsStateModel", "RemoteImageService",
-            "RegionalService");
-        Share(typeof(PlayerInfoService), typeof(NotificationClickedSignal), typeof(NotificationsReceivedSignal));
+        Share(typeof(RateUsStateModel), typeof(RemoteImageService), typeof(RegionalService), typeof(PlayerInfoService), typeof(NotificationClickedSignal),
+            typeof(NotificationsReceivedSignal));
         Share(typeof(ConfigurationService));
-        Later("IAndroidPermissionWrapper");
+        Share<IAndroidPermissionWrapper, GrantedPermissions>();
     }
 
     void BindSocialService()
     {
-        Share(typeof(SocialServiceAuthenticateSignal), typeof(SocialServiceEvents));
-        Share(typeof(RequestShowAchievementsSignal), typeof(RequestShowLeaderboardSignal));
+        Share(typeof(SocialServiceAuthenticateSignal), typeof(SocialServiceEvents), typeof(SocialSyncStartedSignal),
+            typeof(SocialSyncCompletedSignal), typeof(RequestShowAchievementsSignal), typeof(RequestShowLeaderboardSignal),
+            typeof(ReportSocialProgressSignal), typeof(RelationshipsScoresUpdateSignal), typeof(RelationshipsUpdateSignal),
+            typeof(RequestReceivedSignal), typeof(RequestsManager));
+        Commands.Bind<SocialServiceAuthenticateSignal>().To<SocialServiceAuthenticateCommand>();
         Commands.Bind<RequestShowAchievementsSignal>().To<ShowAchievementsCommand>();
         Commands.Bind<RequestShowLeaderboardSignal>().To<ShowLeaderboardButtonCommand>();
-        Later("SocialSyncStartedSignal", "SocialSyncCompletedSignal", "ReportSocialProgressSignal",
-            "RelationshipsScoresUpdateSignal", "RelationshipsUpdateSignal", "RequestReceivedSignal", "RequestsManager");
+        Commands.Bind<RelationshipsUpdateSignal>().To<HandleRelationshipsUpdateCommand>();
+        Commands.Bind<RequestReceivedSignal>().To<OnRequestReceivedCommand>();
     }
 
     void BindSocialNetworkService()
     {
-        Later("SocialNetworkInitSignal", "SocialNetworkLoginCompletedSignal", "SocialNetworkPhotoSignal",
-            "SocialNetworkAppRequestSignal", "SocialNetworkUserNameReadySignal", "SocialNetworkServerVerificationCompleteSignal",
-            "SocialNetworkUserEmailReadySignal");
-        Share(typeof(SocialProgressUpdatedSignal), typeof(SocialImageReadySignal));
+        Share(typeof(SocialNetworkInitSignal), typeof(SocialNetworkLoginCompletedSignal), typeof(SocialNetworkPhotoSignal),
+            typeof(SocialNetworkAppRequestSignal), typeof(SocialNetworkUserNameReadySignal),
+            typeof(SocialNetworkServerVerificationCompleteSignal), typeof(SocialImageReadySignal), typeof(SocialProgressUpdatedSignal));
+        Commands.Bind<SocialNetworkInitSignal>().To<OnSocialNetworkInitCommand>();
+        Commands.Bind<SocialNetworkLoginCompletedSignal>().To<SocialNetworkAuthenticateCommand>();
+        Commands.Bind<SocialNetworkAppRequestSignal>().To<SocialNetworkAppRequestResultCommand>();
+        Commands.Bind<SocialNetworkServerVerificationCompleteSignal>().To<HandleSocialServerVerificationCompleteCommand>();
+        Commands.Bind<SocialNetworkUserEmailReadySignal>().To<SocialNetworkUserEmailReadyCommand>();
     }
 }

@@ -2,6 +2,7 @@ using SnowTown.Data.Progress;
 using SnowTown.Economy.Store;
 using SnowTown.Economy.Timers;
 using SnowTown.Online.Events;
+using SnowTown.Online.Teams;
 using SnowTown.Presentation.Sounds;
 
 namespace SnowTown.Kernel.Contexts;
@@ -21,15 +22,13 @@ public sealed partial class MainContext
 
     void BindTickerService() => Share(typeof(TimerLoopCompleteSignal), typeof(TickerService), typeof(SoundManagerReadySignal));
 
-    void BindEventSystem()
-    {
-        Later("EventEndedSignal", "EventSystemService");
-        Share(typeof(EventConcludedSignal));
-    }
+    void BindEventSystem() => Share(typeof(EventEndedSignal), typeof(EventConcludedSignal), typeof(EventSystemService));
 
     void BindTeams()
     {
-        Later("TeamScoreUpdatedSignal", "TeamStateUpdatedSignal", "ITeamSyncService", "TeamSyncConnectionHandler", "TeamStateModel");
-        Share(typeof(RankChangedSignal));
+        Share(typeof(TeamScoreUpdatedSignal), typeof(TeamStateUpdatedSignal));
+        Share<ITeamSyncService, TeamSyncService>();
+        Injector.Bind<TeamSyncConnectionHandler>().AcrossContexts();
+        Share(typeof(TeamStateModel), typeof(RankChangedSignal));
     }
 }

@@ -1,0 +1,21 @@
+namespace SnowTown.Online.Events;
+
+/// <summary>Part of an event's ranking.</summary>
+public sealed class EventLeaderboardData
+{
+    public const int Unranked = -1;
+
+    /// <summary>The player's own.</summary>
+    public int rank = Unranked;
+    public List<LeaderboardPlayerData>? leaderboardData;
+}
+
+/// <summary>What a screen can show about events now.</summary>
+public enum EventDispatch
+{
+    noInternet,
+    showCurrent,
+    showAvailable,
+    noEvents,
+    requestFailed,
+}

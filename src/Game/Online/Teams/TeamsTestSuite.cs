@@ -1,0 +1,25 @@
+using SnowTown.Online.Countries;
+using SnowTown.Presentation.TestSuites;
+
+namespace SnowTown.Online.Teams;
+
+public sealed class TeamsTestSuite : TestSuite
+{
+    [Inject] public RegionalService regionalService { get; set; } = null!;
+    [Inject] public ITeamSyncService teamSyncService { get; set; } = null!;
+
+    [AfterInjection]
+    public void Init()
+    {
+        AddTest(report => regionalService.GetCountryName(limitedLength: true)
+            .Then(name => report(new(TestCaseResultCode.Success, $"Country name:{name}")))
+            .OnError(error => report(new(TestCaseResultCode.Failure, error.ToString()))), "Get Country", "");
+        AddTest(_ => teamSyncService.GetTeamsByName("I").Then(teams => teams.ForEach(Show)), "Get Teams by name", "");
+    }
+
+    // These need a team's id, so they have no button.
+    public void TestJoinTeam(string teamId) => teamSyncService.JoinTeam(teamId).Then(Show);
+    public void TestGetTeam(string teamId) => teamSyncService.GetTeamData(teamId).Then(Show);
+
+    static void Show(object record) => Log.Info(Data.SavedJson.Write(record));
+}

@@ -1,0 +1,34 @@
+namespace SnowTown.Presentation.SceneService;
+
+/// <summary>Tells the game's contexts when the scene of its controller has started.</summary>
+[Needs(typeof(SceneController))]
+public sealed class SceneContextBridge : GameView
+{
+    protected override void OnStart()
+    {
+        base.OnStart();
+        var controller = Object.Get<SceneController>()!;
+        controller.SceneStarted += () => sceneStartSignal.Dispatch(controller.SceneName);
+    }
+}
+
+/// <summary>Stands so far before a background that it fills the view.</summary>
+[Needs(typeof(Camera))]
+public sealed class SceneCamera : GameView
+{
+    public SceneObject? background;
+
+    /// <summary>Height of what is framed.</summary>
+    public float orthographicSize;
+
+    /// <summary>The way it looks, turned with the background.</summary>
+    public Vector3 normal = Vector3.UnitZ;
+
+    protected override void OnFrame()
+    {
+        var wider = MathF.Max(1, Screen.Width / Screen.Height);
+        var distance = 0.5f * wider * orthographicSize * MathF.Tan(float.DegreesToRadians(Object.Get<Camera>()!.FieldOfView));
+        var way = background == null ? normal : Vector3.Transform(normal, background.Transform.Rotation);
+        Transform.Position = (background?.Transform.Position ?? Vector3.Zero) - way * distance;
+    }
+}

@@ -1,0 +1,50 @@
+using SnowTown.Kit.Device;
+using SnowTown.Playing;
+
+namespace GameTests.Kit;
+
+public class DeviceTests
+{
+    [Fact]
+    public void ParentsFindWhereEverythingLies()
+    {
+        using var game = Player.Start(new() { Scene = "Map", Locale = "de_DE" });
+        game.Wait(4);
+        game.Tap("PrivacyButton");
+        game.Wait(1);
+        game.Expect($"text Auf diesem Computer, in diesem Ordner: {Files.Saved}");
+        game.Press(Key.Escape);
+        game.Wait(1);
+        game.Tap("SettingsButton");
+        game.Wait(1);
+        game.Tap("Terms");
+        game.Wait(1);
+        game.Expect("text Es kostet nichts");
+        game.Press(Key.Escape);
+        game.Wait(1);
+        game.Expect("object SettingsModal");   // she comes back to where she was
+        Assert.Empty(game.Journal.Errors);
+    }
+
+    [Theory]
+    [InlineData("No", "AlertOther", "No")]
+    [InlineData("No", "", "No")]        // the back key gives the second answer
+    [InlineData("", "", "Yes")]         // or the only one
+    public void AQuestionIsAnsweredOnceItCanBeRead(string other, string pressed, string expected)
+    {
+        using var game = Player.Start(new() { Scene = "CoverPage" });
+        game.Until("object SkipButton");
+        var answers = new List<string>();
+        SimpleAlertView.Show("Snow", "Shall it snow?", "Yes", other, answers.Add);
+        game.Wait(0.1f);
+        game.Press(Key.Escape);   // it is still growing
+        game.Wait(1);
+        Assert.Empty(answers);
+        if (pressed == "")
+            game.Press(Key.Escape);
+        else
+            game.Tap(pressed);
+        game.Wait(1);
+        Assert.Equal([expected], answers);
+    }
+}

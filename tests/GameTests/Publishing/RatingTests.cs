@@ -1,0 +1,40 @@
+using SnowTown.Kit;
+using SnowTown.Playing;
+using SnowTown.Publishing.Rating;
+using SnowTown.Publishing.Sdk;
+using SnowTown.Publishing.Services;
+
+namespace GameTests.Publishing;
+
+public sealed class RatingTests : IDisposable
+{
+    readonly Player _game = Player.Start(new() { Scene = "CoverPage" });
+
+    public void Dispose() => _game.Dispose();
+
+    static OrkaRateUsService Rules => ORKAMgr.Instance.GetRateUs()!;
+
+    [Fact]
+    public void ParentsAreAskedAgainAfterThreeMinutesAndNeverOnceTheySaidSo()
+    {
+        Assert.True(Rules.ShouldShowRateUs());
+        Rules.Show("https://snowtown.invalid/rate");
+        _game.Wait(170);
+        Assert.False(Rules.ShouldShowRateUs());
+        _game.Restart();
+        _game.Until("scene CoverPage");
+        Assert.False(Rules.ShouldShowRateUs());
+        _game.Wait(190);   // a scripted day begins anew with each start
+        Assert.True(Rules.ShouldShowRateUs());
+
+        Rules.NeverShow();
+        _game.Restart();
+        _game.Until("scene CoverPage");
+        _game.Wait(200);
+        Assert.False(Rules.LargeSatisfactionPointReached());
+    }
+
+    [Fact]
+    public void NobodyIsAskedWithoutAPageToRateOn() =>
+        Assert.False(LumoRoot.GetInstance<IRateUsService>()!.ShouldShowRateUs());
+}
