@@ -32,10 +32,6 @@ public sealed class ClinicAnimationData : ISceneAnimationData
         if (!m_PoseEnable || random_count-- >= 1)
             return m_basicData[Chance.Shared.Next(0, m_basicData.Count)];
         random_count = Waits;
-        int index;
-        do
-            index = Chance.Shared.Next(0, m_PoseData.Length);
-        while (index == oldIndex);
-        return m_PoseData[oldIndex = index];
+        return m_PoseData[oldIndex = Chance.Shared.Another(m_PoseData.Length, oldIndex)];
     }
 }

@@ -34,12 +34,5 @@ public sealed class CoverShootAnimData : ISceneAnimationData
         return NextPose();
     }
 
-    public QWAnimationData NextPose()
-    {
-        int index;
-        do
-            index = Chance.Shared.Next(0, m_PoseData.Length);
-        while (index == oldIndex);
-        return m_PoseData[oldIndex = index];
-    }
+    public QWAnimationData NextPose() => m_PoseData[oldIndex = Chance.Shared.Another(m_PoseData.Length, oldIndex)];
 }

@@ -64,12 +64,5 @@ public sealed class FreeStyleAnimData : ISceneAnimationData
 
     public QWAnimationData GetNextAnimData() => m_basicData[getRandomIndex()];
 
-    int getRandomIndex()
-    {
-        int index;
-        do
-            index = Chance.Shared.Next(0, m_basicData.Length);
-        while (index == oldIndex);
-        return oldIndex = index;
-    }
+    int getRandomIndex() => oldIndex = Chance.Shared.Another(m_basicData.Length, oldIndex);
 }

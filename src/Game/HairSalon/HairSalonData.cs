@@ -67,11 +67,5 @@ public sealed class HairSalonAnimationData : ISceneAnimationData
         return m_basicData[Chance.Shared.Next(0, m_basicData.Length)];
     }
 
-    int getRandomIndex()
-    {
-        var index = oldIndex;
-        while (index == oldIndex)
-            index = Chance.Shared.Next(0, m_PoseData.Length);
-        return oldIndex = index;
-    }
+    int getRandomIndex() => oldIndex = Chance.Shared.Another(m_PoseData.Length, oldIndex);
 }

@@ -8,12 +8,5 @@ public sealed class RestaurantAnimData : ISceneAnimationData
     readonly List<QWAnimationData> m_basicData = [RestaurantGameData.Standby1, RestaurantGameData.Standby2, RestaurantGameData.smile];
     int oldIndex = -1;
 
-    public QWAnimationData GetNextAnimData()
-    {
-        int index;
-        do
-            index = Chance.Shared.Next(0, m_basicData.Count);
-        while (index == oldIndex);
-        return m_basicData[oldIndex = index];
-    }
+    public QWAnimationData GetNextAnimData() => m_basicData[oldIndex = Chance.Shared.Another(m_basicData.Count, oldIndex)];
 }
