@@ -43,6 +43,11 @@ static class MediaIcons
             Fill(Rose, "M50 82 C34 62 22 50 22 34 A28 28 0 0 1 78 34 C78 50 66 62 50 82 Z"),
             Flat(White, Disc(50, 34, 12)),
         ],
+        ["shield"] =
+        [
+            Fill(Mint, "M50 6 Q66 18 88 20 V46 Q88 78 50 95 Q12 78 12 46 V20 Q34 18 50 6 Z"),
+            Bar(White, 11, "M32 50 L45 63 L69 35"),
+        ],
         ["lock"] =
         [
             Bar(Stone, 11, "M30 48 V32 A20 20 0 0 1 70 32 V48"),

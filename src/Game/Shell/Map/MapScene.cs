@@ -102,7 +102,7 @@ sealed class MapBar
         Ui.RoundButton(sheet, "SettingsButton", "settings", Palette.Violet).At(Corner.TopRight, 161, 60).Object.Add<OpenSettingsButtonView>();
         var videos = Ui.RoundButton<LumoUINormalButton>(sheet, GameMapSceneManager.VideoButton, "video", Palette.Pink, 44).At(Corner.BottomRight, 72, 72);
         videos.ButtonKey = GameMapSceneManager.VideoButton;
-        var privacy = Ui.RoundButton<LumoPrivacyPolicyButton>(sheet, "PrivacyButton", "lock", Palette.Sky, 26).At(Corner.BottomLeft, 52, 52);
+        var privacy = Ui.RoundButton<LumoPrivacyPolicyButton>(sheet, "PrivacyButton", "shield", Palette.Sky, 26).At(Corner.BottomLeft, 52, 52);
         Resources.Get<ObjectTemplate>("map/ranks")!.Create(sheet.Transform);
         NothingSavedSign.Add(sheet);
         return new() { Name = name, Rank = rank, Medal = medal, Portrait = portrait, Stars = stars, Videos = videos.Object, Privacy = privacy };
