@@ -49,19 +49,7 @@ public sealed class LeaderboardButtonView : GameView
     {
         Log.Info("LeaderBoardButton.OnClick");
         soundManager.PlaySound(SoundMapping.Map.GeneralButtonClick, SoundLayer.Main, isLooping: false);
-        if (!networkCheck.HasInternetConnection())
-        {
-            networkCheck.ShowNoConnectionPopup();
-            return;
-        }
-        Log.Info("PassedConnectionCheck");
-        if (!socialService.IsAuthenticated)
-        {
-            socialService.Authenticate();
-            return;
-        }
-        Log.Info("LeaderBoardButton.IsAuthenticated");
-        showLeaderboardSignal.Dispatch();
+        GamesDoor.Open(showLeaderboardSignal, networkCheck, socialService);
     }
 }
 
@@ -84,10 +72,19 @@ public sealed class AchievementsButtonView : MainView
     {
         Log.Info("AchievementsButton.OnClick");
         soundManager.PlaySound(SoundMapping.Map.GeneralButtonClick, SoundLayer.Main, isLooping: false);
+        GamesDoor.Open(showAchievementsSignal, networkCheck, socialService);
+    }
+}
+
+/// <summary>What a games service shows is only for who is online and known there.</summary>
+static class GamesDoor
+{
+    public static void Open(Signal show, NetworkCheck networkCheck, ISocialService socialService)
+    {
         if (!networkCheck.HasInternetConnection())
             networkCheck.ShowNoConnectionPopup();
         else if (socialService.IsAuthenticated)
-            showAchievementsSignal.Dispatch();
+            show.Dispatch();
         else
             socialService.Authenticate();
     }
