@@ -31,7 +31,7 @@ static class MakeupSheets
     {
         using var studio = new Studio();
         var figure = studio.Add();
-        new Doll(figure, girl, girl.Outfit).Play(clip);
+        new Doll(figure, Appearance.Of(girl, girl.Outfit)).Play(clip);
         figure.GetAll<SkinnedRenderer>(Search.Below).First(part => part.Object.Name == "head").Materials[0].Set(layer, Resources.Get<Texture>(picture));
         for (var i = 0; i < 54; i++)
             Engine.Step();

@@ -1,4 +1,5 @@
 using System.IO;
+using System.Security.Cryptography;
 
 namespace SnowTown.Art.Making;
 
@@ -18,6 +19,9 @@ sealed class Piece
         new(Path.Combine("pieces", CodeHash.Of(make, design)), pack => make(pack, design));
 
     public bool IsThere => Store.Has(_name);
+
+    /// <summary>Of what came out, however it was made: a change that makes no difference ends here.</summary>
+    public string ContentHash => Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(Store.Find(_name, _make))));
 
     public void AddTo(PackWriter pack)
     {

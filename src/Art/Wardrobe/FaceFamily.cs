@@ -16,29 +16,32 @@ static class FaceFamily
     static readonly string[] Tops = ["top_002", "top_003", "top_004", "top_005", "top_006", "top_013", "top_016", "top_017"];
     static readonly string[] Hats = ["hat_001", "hat_002", "hat_003", "earmuffs_001"];
 
-    public static Family Family => new("heads", Make)
-    {
-        Sheets = folder => ContactSheet.Save(Path.Combine(folder, "heads.png"), 10, [.. Draw().Select((face, i) => ($"{i + 1}", face))]),
-    };
+    /// <param name="Things">Hashes of all that is seen of her.</param>
+    sealed record Sitting(string Path, Appearance Girl, string[] Things, Expression Mood, float Turn);
+
+    public static Family Family => new("heads", Make) { Sheets = DrawSheet };
 
     static void Make(PackWriter pack)
     {
-        foreach (var (i, face) in Draw().Index())
-            pack.Add($"50head/avatar_{i + 1:D2}", face);
+        var props = new Props([
+            .. FigureFamilies.Bodies,
+            .. Hairdos.All.Select(FigureFamilies.Cut),
+            .. Garment.All.Where(garment => Tops.Contains(garment.Model) || Hats.Contains(garment.Model)).Select(FigureFamilies.Sewn),
+        ]);
+        props.Photograph(pack, [.. Enumerable.Range(0, Count).Select(i =>
+        {
+            var somebody = Somebody(i);
+            var girl = Appearance.Of(somebody, somebody.Outfit);
+            var mood = i % 3 == 0 ? Expression.Laugh : Expression.Smile;
+            return Piece.Of(new Sitting($"50head/avatar_{i + 1:D2}", girl, props.HashesOf(girl), mood, i % 2 == 0 ? 12 : -12), Photograph);
+        })]);
     }
 
-    static List<Texture> Draw()
+    static void DrawSheet(string folder)
     {
-        var wardrobe = new PackWriter();
-        FigureFamilies.Girls(wardrobe);
-        FigureFamilies.Hair(wardrobe);
-        foreach (var garment in Garment.All.Where(garment => Tops.Contains(garment.Model) || Hats.Contains(garment.Model)))
-            FigureFamilies.Sewn(garment).AddTo(wardrobe);
-        return Darkroom.Use(() =>
-        {
-            Darkroom.Lend(wardrobe);
-            return Enumerable.Range(0, Count).Select(i => Photograph(Somebody(i), i)).ToList();
-        });
+        var pack = new PackWriter();
+        Make(pack);
+        ContactSheet.Save(Path.Combine(folder, "heads.png"), 10, [.. pack.Assets.OfType<Texture>().Select((face, i) => ($"{i + 1}", face))]);
     }
 
     /// <summary>Steps of different lengths through each choice, so that neighbours on a list never look alike.</summary>
@@ -50,16 +53,16 @@ static class FaceFamily
             (Faces[i % 4], Eyes[i * 2 % 3], Noses[i / 3 % 3], Mouths[i / 2 % 3]), outfit);
     }
 
-    static Texture Photograph(Girl girl, int i)
+    static void Photograph(PackWriter pack, Sitting sitting)
     {
         using var studio = new Studio();
         var stage = studio.Add();
-        _ = new Doll(stage, girl, girl.Outfit) { Mood = i % 3 == 0 ? Expression.Laugh : Expression.Smile };
+        _ = new Doll(stage, sitting.Girl) { Mood = sitting.Mood };
         foreach (var (side, way) in new[] { ("L", 1), ("R", -1) })
             stage.Transform.Find($"Bip001 {side} UpperArm")!.LocalAngles = new(0, 0, way * 70);
-        var (x, z) = MathF.SinCos(float.DegreesToRadians(i % 2 == 0 ? 12 : -12));
+        var (x, z) = MathF.SinCos(float.DegreesToRadians(sitting.Turn));
         var middle = new Vector3(0, Middle, 0);
         studio.Look(middle + new Vector3(x, 0.05f, z) * Far, middle, 2 * float.RadiansToDegrees(MathF.Atan(Height / 2 / Far)));
-        return studio.Photograph(Pixels, Pixels);
+        pack.Add(sitting.Path, studio.Photograph(Pixels, Pixels));
     }
 }

@@ -32,41 +32,31 @@ static class FacePictures
         new("skin/skin_{0:D3}", 8, new(0, 1.05f, 0), 0.34f, i => Plain with { Skin = i }),
     ];
 
+    /// <param name="Things">Hashes of all that is seen of her.</param>
+    sealed record Sitting(string Path, Appearance Girl, string[] Things, Vector3 Middle, float Height, float Turn);
+
     static void Make(PackWriter pack)
     {
-        foreach (var (path, picture) in Darkroom.Use(() => Photographs().ToList()))
-            pack.Add("Sprite/" + path, picture);
+        var props = Cast();
+        props.Photograph(pack, [.. Rows.SelectMany(row => Enumerable.Range(0, row.Count).Select(i =>
+        {
+            var girl = Appearance.Of(row.Girl(i), Plain.Outfit, isBust: true);
+            var path = "Sprite/" + string.Format(row.Path, i + 1);
+            return Piece.Of(new Sitting(path, girl, props.HashesOf(girl), row.Middle, row.Height, row.Turn), Photograph);
+        }))]);
     }
 
-    static IEnumerable<(string, Texture)> Photographs()
-    {
-        Darkroom.Lend(Cast());
-        foreach (var row in Rows)
-            for (var i = 0; i < row.Count; i++)
-                yield return (string.Format(row.Path, i + 1), Photograph(row.Girl(i), row));
-    }
+    /// <summary>A head with hair.</summary>
+    public static Props Cast() => new([.. FigureFamilies.Bodies, FigureFamilies.Cut(Hairdos.All[0])]);
 
-    /// <summary>A head with hair, made afresh: the packs may not be there yet.</summary>
-    public static PackWriter Cast()
-    {
-        var pack = new PackWriter();
-        var shelf = new Shelf(pack);
-        shelf.AddSkeleton();
-        foreach (var item in Nature.All.Where(item => Doll.BustOf.Contains(item.Id)))
-            shelf.AddNature(item);
-        shelf.AddHair(Hairdos.All[0]);
-        foreach (var (name, paint) in FigureFamilies.Faces)
-            pack.Add("texture/face/" + name, paint());
-        return pack;
-    }
-
-    static Texture Photograph(Girl girl, Row row)
+    static void Photograph(PackWriter pack, Sitting sitting)
     {
         using var studio = new Studio();
-        new Doll(studio.Add(), girl, isBust: true, girl.Outfit).Smile();
-        var (aside, before) = MathF.SinCos(float.DegreesToRadians(row.Turn));
-        studio.Look(row.Middle + new Vector3(aside * Far, 0.05f, before * Far), row.Middle, 2 * float.RadiansToDegrees(MathF.Atan(row.Height / 2 / Far)));
-        return Round(studio.Photograph(Size, Size));
+        new Doll(studio.Add(), sitting.Girl).Smile();
+        var (aside, before) = MathF.SinCos(float.DegreesToRadians(sitting.Turn));
+        var eye = sitting.Middle + new Vector3(aside * Far, 0.05f, before * Far);
+        studio.Look(eye, sitting.Middle, 2 * float.RadiansToDegrees(MathF.Atan(sitting.Height / 2 / Far)));
+        pack.Add(sitting.Path, Round(studio.Photograph(Size, Size)));
     }
 
     static Texture Round(Texture photograph)

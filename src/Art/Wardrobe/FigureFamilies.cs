@@ -28,7 +28,7 @@ static class FigureFamilies
         ("_deep", new(0xD0, 0x38, 0x40, 0x38), new(0xB0, 0x4C, 0x50, 0xA0)),
     ];
 
-    public static readonly (string Name, Func<Texture> Paint)[] Faces =
+    static readonly (string Name, Func<Texture> Paint)[] Faces =
     [
         ("skin", () => FacePainter.Skin(1024)),
         ("clear", () => new Texture(4, 4)),
@@ -36,13 +36,15 @@ static class FigureFamilies
         .. Complexions.Select(skin => ("freckles" + skin.Name, (Func<Texture>)(() => FacePainter.Cheeks(skin.Cheeks, skin.Lips, freckles: true)))),
     ];
 
-    public static void Girls(PackWriter pack)
-    {
-        new Shelf(pack).AddSkeleton();
-        Parallel.ForEach(Nature.All, item => Piece.Of(item, (shelf, nature) => new Shelf(shelf).AddNature(nature)).AddTo(pack));
-        foreach (var face in Faces)
-            Piece.Of(face, (shelf, f) => shelf.Add("texture/face/" + f.Name, f.Paint())).AddTo(pack);
-    }
+    /// <summary>What every girl is made of.</summary>
+    public static IEnumerable<Piece> Bodies =>
+    [
+        Piece.Of("skeleton", (pack, _) => new Shelf(pack).AddSkeleton()),
+        .. Nature.All.Select(item => Piece.Of(item, (pack, nature) => new Shelf(pack).AddNature(nature))),
+        .. Faces.Select(face => Piece.Of(face, (pack, f) => pack.Add("texture/face/" + f.Name, f.Paint()))),
+    ];
+
+    static void Girls(PackWriter pack) => Parallel.ForEach(Bodies, piece => piece.AddTo(pack));
 
     static void Clothes(PackWriter pack)
     {
@@ -52,7 +54,7 @@ static class FigureFamilies
         shelf.AddGear();
     }
 
-    public static void Hair(PackWriter pack) => Parallel.ForEach(Hairdos.All, hairdo => Cut(hairdo).AddTo(pack));
+    static void Hair(PackWriter pack) => Parallel.ForEach(Hairdos.All, hairdo => Cut(hairdo).AddTo(pack));
 
     public static Piece Sewn(Garment garment) => Piece.Of(garment, (pack, g) => new Shelf(pack).AddGarment(g));
 

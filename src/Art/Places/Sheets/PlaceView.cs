@@ -95,7 +95,7 @@ sealed record PlaceView(string Name, Vector3 Eye, Vector3 Target, float Opening,
         var holder = new SceneObject("Guest");
         (holder.Transform.Position, holder.Transform.LocalAngles) = (guest.At, new(0, guest.Turn, 0));
         holder.Transform.LocalScale = new(guest.Scale);
-        new Doll(holder, Girl.All[0], guest.Clothes is { Length: > 0 } clothes ? clothes : Girl.All[0].Outfit).Play(guest.Clip);
+        new Doll(holder, Appearance.Of(Girl.All[0], guest.Clothes is { Length: > 0 } clothes ? clothes : Girl.All[0].Outfit)).Play(guest.Clip);
     }
 
     static void Place(string model, Vector3 at, float turn)

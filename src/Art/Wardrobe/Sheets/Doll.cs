@@ -1,35 +1,21 @@
 using SnowTown.Art.Figures.Faces;
-using SnowTown.Art.Figures.Tailoring;
 
 namespace SnowTown.Art.Wardrobe.Sheets;
 
 /// <summary>A dressed girl from the finished content, alive and ready to be photographed.</summary>
 sealed class Doll
 {
-    /// <summary>What a portrait shows of a body.</summary>
-    public static readonly string[] BustOf = ["head", "body_neck"];
-
-    readonly Girl _girl;
+    readonly Appearance _girl;
     readonly SceneObject _body;
     readonly StateMachine _machine;
 
-    /// <param name="clothes">Models such as top_002.</param>
-    public Doll(SceneObject parent, Girl girl, params IReadOnlyList<string> clothes) : this(parent, girl, isBust: false, clothes)
-    {
-    }
-
-    public Doll(SceneObject parent, Girl girl, bool isBust, IReadOnlyList<string> clothes)
+    public Doll(SceneObject parent, Appearance girl)
     {
         _girl = girl;
         _body = Resources.Get<ObjectTemplate>(Shelf.PathOf("player", "player"))!.Create(parent.Transform);
         _body.Add<LivingFigure>();
-        var covered = Garment.All.Where(g => clothes.Contains(g.Model)).SelectMany(g => g.Covers.Split(", ")).ToHashSet();
-        foreach (var nature in Nature.All.Where(n => !n.Covers.Split(", ").Any(covered.Contains) && n.Id != "foot" && (!isBust || BustOf.Contains(n.Id))))
-            foreach (var (renderer, _) in nature.Renderers)
-                Wear(renderer, $"{Shelf.PathOf(Shelf.CategoryOf(nature.Id), nature.Id)}/{renderer}");
-        var hasHat = covered.Contains("Head_Hat");
-        foreach (var model in clothes)
-            Wear(model, model.StartsWith("hair") && hasHat ? Shelf.PathOf("hair_hat", model + "_t") : Shelf.PathOf(Shelf.CategoryOf(model), model));
+        foreach (var (renderer, path) in girl.Worn)
+            Wear(renderer, path);
         _machine = _body.Add<StateMachine>();
     }
 
@@ -87,25 +73,23 @@ sealed class Doll
         if (name != "head")
             return;
         var face = new Material(Shader.Find("Figure")!);
-        face.Set("_MainTex", Resources.Get<Texture>("texture/face/skin"));
-        face.Set("_LayerTex1", Resources.Get<Texture>("texture/face/blush" + (_girl.Skin switch { 2 => "_rosy", > 5 => "_deep", _ => "" })));
-        face.Set("_LayerTex2", Resources.Get<Texture>("texture/face/clear"));
+        face.Set("_MainTex", Resources.Get<Texture>(Appearance.FaceSkin));
+        face.Set("_LayerTex1", Resources.Get<Texture>(_girl.Blush));
+        face.Set("_LayerTex2", Resources.Get<Texture>(Appearance.NoPaint));
         renderer.Materials.Add(face);
     });
 
     void Paint(SkinnedRenderer renderer, string name)
     {
-        var skin = _girl.SkinColor;
+        var skin = _girl.Skin;
         foreach (ref var look in renderer.Looks.AsSpan())
             look = name switch
             {
-                "eyeball" => look with { Color = skin, Second = _girl.EyeColor },
+                "eyeball" => look with { Color = skin, Second = _girl.Eyes },
                 "eyeline" => look with { Color = new(skin.R * 0.70f, skin.G * 0.50f, skin.B * 0.47f) },
-                "eyebrow" => look with { Color = Fabrics.Hex(_girl.BrowColor) },
-                "head" => look with { Color = skin, Second = skin, Thread = HairColor },
+                "eyebrow" => look with { Color = _girl.Brows },
+                "head" => look with { Color = skin, Second = skin, Thread = _girl.Hair },
                 _ => look.Surface == Surface.Skin ? look with { Color = skin, Second = skin } : look,
             };
     }
-
-    Color HairColor => Fabrics.Hex(Hairdos.All.First(h => _girl.Outfit.Contains(h.Model)).Roots);
 }

@@ -23,11 +23,11 @@ static class FaceSheets
     static void Save(string folder, string name, int columns, Func<IEnumerable<(string, Texture)>> take) =>
         ContactSheet.Save(Path.Combine(folder, $"faces {name}.png"), columns, Darkroom.Use(() =>
         {
-            Darkroom.Lend(Fresh.Value);
+            Fresh.Value.Lend();
             return take().ToList();
         }));
 
-    static readonly Lazy<PackWriter> Fresh = new(FacePictures.Cast);
+    static readonly Lazy<Props> Fresh = new(FacePictures.Cast);
 
     /// <summary>The same hair for all: what differs is her face.</summary>
     static IEnumerable<(string, Texture)> ByChance()
@@ -84,7 +84,7 @@ static class FaceSheets
     {
         using var studio = new Studio();
         var figure = studio.Add();
-        new Doll(figure, girl, girl.Outfit).Play(clip);
+        new Doll(figure, Appearance.Of(girl, girl.Outfit)).Play(clip);
         var life = figure.GetAll<LivingFigure>(Search.Below).First();
         for (var i = 0; i < 60 || (awake && life.IsBlinking); i++)
             Engine.Step();

@@ -89,7 +89,7 @@ static class FigureSheets
     {
         using var studio = new Studio();
         var outfit = skis ? ["top_014", "hair_002", "hat_003", "shoes_009", "gloves_002"] : Girl.All[0].Outfit;
-        var doll = new Doll(studio.Add(), Girl.All[0], outfit);
+        var doll = new Doll(studio.Add(), Appearance.Of(Girl.All[0], outfit));
         if (skis)
             doll.TakeSkis();
         doll.Play(clip);
@@ -105,7 +105,7 @@ static class FigureSheets
     static Texture Photograph(Girl girl, IReadOnlyList<string> clothes, string clip, float second, Frame frame, float turn, int skis = 0)
     {
         using var studio = new Studio();
-        var doll = new Doll(studio.Add(), girl, clothes);
+        var doll = new Doll(studio.Add(), Appearance.Of(girl, clothes));
         if (skis > 0)
             doll.TakeSkis(skis);
         doll.Play(clip);
