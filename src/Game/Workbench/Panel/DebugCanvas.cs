@@ -1,5 +1,6 @@
 using SnowTown.Foundation.Logging;
 using SnowTown.Kernel.Application;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Presentation;
 
@@ -17,6 +18,7 @@ public sealed class DebugCanvas : SceneComponent
     {
         Begin(root, AboveAll + 1);
         var panel = root.Child("DebugPanel").Sized(1240, 700);
+        panel.Add<NarrowFit>(fit => fit.Needed = 1260);
         DebugPanel.Build(panel);
         var corner = Ui.RoundButton(root, "DebugButton", "settings", Palette.Stone, 16).At(Corner.BottomLeft, 20, 20);
         corner.Object.Add<DebugButton>(button => button._panel = panel);
