@@ -27,7 +27,7 @@ sealed class DatabaseBackups(string dbFolder)
             File.Copy(file.Path, fresh, overwrite: true);
             if (File.Exists(_newer))
                 File.Move(_newer, _older, overwrite: true);
-            File.Move(fresh, _newer, overwrite: true);
+            DatabaseCopy.Replace(fresh, _newer);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
