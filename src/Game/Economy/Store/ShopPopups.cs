@@ -39,6 +39,7 @@ public sealed class ShopPopups : BaseModalView
         var purse = Ui.Text(root, "Purse", "", Ui.Heading).Sized(640, 50).At(Corner.Bottom, 0, 50);
         var rows = Ui.Items(Ui.List(root, "Items", new(680, 430), new(660, 70)));
         root.Add<AnimatorModalView>();
+        root.Add<StorePanelView>();
         root.Add<ShopPopups>(popup => (popup._close, popup._purse, popup._rows) = (close, purse, rows));
     }
 
