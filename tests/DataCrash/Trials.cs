@@ -172,7 +172,6 @@ public static class Trials
     static void Damaged(Action<FileStream> damage)
     {
         using var place = Played();
-        place.Open().Dispose();   // every start leaves a backup
         using (var file = File.Open(place.Database, FileMode.Open))
             damage(file);
         using (var game = place.Open())
@@ -190,7 +189,6 @@ public static class Trials
     {
         const string Broken = "{\"xp\": 42, \"max";
         using var place = Played();
-        place.Open().Dispose();   // every start leaves a backup
         using (var file = new SqliteFile(place.Database))
             file.Run("UPDATE state SET state_data = ? WHERE state_id = 'progressState'", Broken);
         using (var game = place.Open())
@@ -212,7 +210,6 @@ public static class Trials
     static void ChangedRow(string change)
     {
         using var place = Played();
-        place.Open().Dispose();
         using (var file = new SqliteFile(place.Database))
             Expect(file.Run(change) == 1, "the row is there");
         using (var game = place.Open())
@@ -224,7 +221,6 @@ public static class Trials
     static void LostFile()
     {
         using var place = Played();
-        place.Open().Dispose();
         File.Delete(place.Database);
         using (var game = place.Open())
             Expect(game.Progress.GetXp() == Points && game.Progress.IncreaseXp(1), "the points come from the backup");
@@ -235,7 +231,6 @@ public static class Trials
     static void ForeignTable()
     {
         using var place = Played();
-        place.Open().Dispose();
         using (var file = new SqliteFile(place.Database))
         {
             file.Run("DROP TABLE state");
@@ -250,7 +245,6 @@ public static class Trials
     static void Held()
     {
         using var place = Played();
-        place.Open().Dispose();
         var away = Hold(place);
         using (var game = place.Open())
         {

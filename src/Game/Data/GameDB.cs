@@ -69,6 +69,8 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
             if (_file == null)
                 return;
             WriteBack();
+            if (!_isCopy && _unread.Count == 0)
+                new DatabaseBackups(dbFolder).Add(_file);
             Close();
         }
     }
