@@ -29,9 +29,13 @@ public abstract class ConfigModel<TConfigData> where TConfigData : class, IConfi
 
     public IEnumerable<TConfigData> GetAllConfigs() => _configs.Select(config => (TConfigData)config.Clone());
 
-    /// <exception cref="ArgumentException">No record has this id.</exception>
-    public TConfigData GetConfig(string id) => CopyOf(Find(id))
-        ?? throw new ArgumentException($"{_class}.GetConfig(id) - Request for config data with illegal id: {id}");
+    /// <exception cref="InvalidOperationException">No record has this id.</exception>
+    public TConfigData GetConfig(string id)
+    {
+        var row = CopyOf(Find(id));
+        Debugger.Assert(row != null, $"{_class}.GetConfig(id) - Request for config data with illegal id: {id}");
+        return row;
+    }
 
     protected static TConfigData? CopyOf(TConfigData? row) => (TConfigData?)row?.Clone();
 

@@ -92,7 +92,8 @@ public sealed class GameDebugCanvas : GameView
         _coins.Value = currencyStateModel.GetCurrencyAmount(CurrenciesType.soft);
         _crystals.Value = currencyStateModel.GetCurrencyAmount(CurrenciesType.hard);
         _gift.Text = tickerService.IsTimerRunning(TickerService.RewardTimerID) ? tickerService.TimerCounter(TickerService.RewardTimerID) : "Here!";
-        _things.Text = string.Join(", ", inventoryStateModel.GetState().items.Select(item => $"{item.quantity} {itemConfigModel.GetName(item.itemConfigId)}"));
+        _things.Text = string.Join(", ", inventoryStateModel.GetState().items.Where(item => item.quantity > 0)
+            .Select(item => $"{item.quantity} {itemConfigModel.GetName(item.itemConfigId)}"));
     }
 
     void TakeGift()
