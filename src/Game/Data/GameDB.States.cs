@@ -11,9 +11,10 @@ public sealed partial class GameDB
     public TStateData? LoadState<TStateData>() where TStateData : class, IStateData, new()
     {
         var name = new TStateData().GetStateName();
+        string? text = null;
         try
         {
-            var text = NewestText(name);
+            text = NewestText(name);
             Trace($"GameDB Loaded state {name}: {text}");
             if (text != null)
                 return SavedJson.Read<TStateData>(text);
@@ -24,7 +25,7 @@ public sealed partial class GameDB
             _unread.Add(name);
             Log.Error($"GameDB failed loading state: {name}: {e.Message}");
         }
-        return null;
+        return text == null ? null : SavedJson.ReadWhatFits<TStateData>(text);
     }
 
     /// <summary>What couldn't be saved yet is newer than the file.</summary>
