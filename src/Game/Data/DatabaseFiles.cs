@@ -258,8 +258,13 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
     {
         if (File.Exists(dbPath + "-wal"))
             throw new IOException($"{dbPath} is in use by another program");
-        using (var work = new FileStream(_work, FileMode.Open))
-            work.Flush(flushToDisk: true);
-        File.Move(_work, dbPath, overwrite: true);
+        Replace(_work, dbPath);
+    }
+
+    public static void Replace(string fresh, string path)
+    {
+        using (var file = new FileStream(fresh, FileMode.Open))
+            file.Flush(flushToDisk: true);
+        File.Move(fresh, path, overwrite: true);
     }
 }

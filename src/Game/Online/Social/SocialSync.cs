@@ -67,8 +67,6 @@ public sealed partial class SocialSync : ISocialSync
     {
         Note(playerId == NoPlayer ? "SwitchUser - staring new game" : $"SwitchUser - switching to playerId {playerId}");
         gameDB.SaveSyncInfo(PlayerIdKey, playerId);
-        gameDB.SaveSyncInfo("lastStateUpdate", "");
-        ForgetFriends();
         modelSyncService.SwitchUserAndRestartFlow(playerId);
     }
 
