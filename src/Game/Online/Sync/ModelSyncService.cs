@@ -91,7 +91,7 @@ public sealed partial class ModelSyncService : ISyncService
 
     bool IsSwitchedOff()
     {
-        if (Scenes.Current.Contains("Upload"))
+        if (Start.OpeningScene.Contains("Upload"))   // the server's tables would cover those that are to be sent
             Note("Running in upload mode - skipping connection with the server...");
         else if (App.IsDeveloper && !VireoSettingsData.Instance.IsConnectionEnabled)
             Note("Editor Connection is disabled in vireo settings - will not fetch GLD from the server");
