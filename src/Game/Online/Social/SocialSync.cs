@@ -77,7 +77,7 @@ public sealed partial class SocialSync : ISocialSync
     static string FakeId(SocialNetwork network)
     {
         var settings = GameApplication.GetConfiguration("connection");
-        return FakeIds.TryGetValue(network, out var key) && settings.ContainsKey(key) ? settings[key] : NoPlayer;
+        return App.IsDeveloper && FakeIds.TryGetValue(network, out var key) && settings.ContainsKey(key) ? settings[key] : NoPlayer;
     }
 
     IEnumerator Connect(SocialConnectData data)
