@@ -117,7 +117,7 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
         if (!holdsMore)
             return true;
         _unsaved.Clear();
-        StatesReplaced?.Invoke(Read("SELECT state_id FROM state", row => row.Text(0)));
+        TellThatAllIsReplaced();
         return true;
     }
 
