@@ -1,0 +1,121 @@
+using System.Buffers.Binary;
+using System.IO;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace SnowTown.Seal;
+
+/// <summary>
+/// A program or library as macOS runs it, and the signature at its end: a directory of hashes, one for each page of the
+/// program and one for each thing beside it that belongs to it.
+/// </summary>
+static class MachProgram
+{
+    const uint ManyProcessors = 0xcafebabe, OneProcessor = 0xfeedfacf;
+    const uint SegmentCommand = 0x19, SignatureCommand = 0x1d;
+    const uint Signature = 0xfade0cc0, HashDirectory = 0xfade0c02, Requirements = 0xfade0c01, Certificates = 0xfade0b01;
+    const uint RequirementsPlace = 2, CertificatesPlace = 0x10000;
+    const int PageBits = 12, HashSize = 32, DirectoryHeader = 88;
+
+    /// <summary>By these the system knows a program, one for each kind of processor.</summary>
+    public static byte[][] SignatureHashes(byte[] file)
+    {
+        if (BinaryPrimitives.ReadUInt32BigEndian(file) != ManyProcessors)
+            return [SignatureHash(file)];
+        var hashes = new byte[BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(4))][];
+        for (var i = 0; i < hashes.Length; i++)
+        {
+            var part = file.AsSpan(8 + i * 20);
+            hashes[i] = SignatureHash(file.AsSpan(BinaryPrimitives.ReadInt32BigEndian(part[8..]), BinaryPrimitives.ReadInt32BigEndian(part[12..])));
+        }
+        return hashes;
+    }
+
+    /// <summary>The program with a new signature, which holds for the app's own description and its list of files too.</summary>
+    public static byte[] Sign(byte[] program, string identifier, byte[] description, byte[] files)
+    {
+        var (linkEdit, place, textSize) = ReadCommands(program);
+        var end = BinaryPrimitives.ReadInt32LittleEndian(program.AsSpan(place + 8));
+        var pages = (end + (1 << PageBits) - 1) >> PageBits;
+        var name = Encoding.UTF8.GetBytes(identifier + '\0');
+        byte[] requirements = Blob(Requirements, [0, 0, 0, 0]), certificates = Blob(Certificates, []);
+        byte[][] beside = [SHA256.HashData(files), SHA256.HashData(requirements), SHA256.HashData(description)];
+        var hashes = DirectoryHeader + name.Length + beside.Length * HashSize;
+        var directorySize = hashes + pages * HashSize;
+        const int indexSize = 12 + 3 * 8;
+        var size = indexSize + directorySize + requirements.Length + certificates.Length;
+
+        // The first pages tell how long the signature is, so they change before they are hashed.
+        var signed = program.AsSpan(0, end).ToArray();
+        BinaryPrimitives.WriteInt32LittleEndian(signed.AsSpan(place + 12), size);
+        var segment = signed.AsSpan(linkEdit);
+        var fileSize = end + size - BinaryPrimitives.ReadInt64LittleEndian(segment[40..]);
+        BinaryPrimitives.WriteInt64LittleEndian(segment[48..], fileSize);
+        BinaryPrimitives.WriteInt64LittleEndian(segment[32..], (fileSize + 0x3fff) & ~0x3fff);
+
+        var output = new MemoryStream();
+        output.Write(signed);
+        Put(output, Signature, (uint)size, 3);
+        Put(output, 0, indexSize, RequirementsPlace, (uint)(indexSize + directorySize));
+        Put(output, CertificatesPlace, (uint)(indexSize + directorySize + requirements.Length));
+        const uint version = 0x20400, withoutCertificate = 2, sha256 = 2, mainProgram = 1;
+        Put(output, HashDirectory, (uint)directorySize, version, withoutCertificate, (uint)hashes, DirectoryHeader);
+        Put(output, (uint)beside.Length, (uint)pages, (uint)end, HashSize << 24 | sha256 << 16 | PageBits);
+        Put(output, 0, 0, 0, 0, 0, 0, 0, 0, 0, (uint)textSize, 0, mainProgram);
+        output.Write(name);
+        foreach (var hash in beside)
+            output.Write(hash);
+        for (var page = 0; page < pages; page++)
+            output.Write(SHA256.HashData(signed.AsSpan(page << PageBits, Math.Min(1 << PageBits, end - (page << PageBits)))));
+        output.Write(requirements);
+        output.Write(certificates);
+        return output.ToArray();
+    }
+
+    static byte[] SignatureHash(ReadOnlySpan<byte> program)
+    {
+        var signature = program[BinaryPrimitives.ReadInt32LittleEndian(program[(ReadCommands(program).Signature + 8)..])..];
+        var directory = signature[BinaryPrimitives.ReadInt32BigEndian(signature[16..])..];
+        return SHA256.HashData(directory[..BinaryPrimitives.ReadInt32BigEndian(directory[4..])])[..20];
+    }
+
+    /// <summary>Where the commands for the last segment and for the signature lie, and how large the program's text is.</summary>
+    static (int LinkEdit, int Signature, long TextSize) ReadCommands(ReadOnlySpan<byte> program)
+    {
+        if (BinaryPrimitives.ReadUInt32LittleEndian(program) != OneProcessor)
+            throw new InvalidDataException("This is no program for macOS");
+        var (linkEdit, signature, textSize) = (0, 0, 0L);
+        var place = 32;
+        for (var left = BinaryPrimitives.ReadInt32LittleEndian(program[16..]); left > 0; left--)
+        {
+            var command = program[place..];
+            var kind = BinaryPrimitives.ReadUInt32LittleEndian(command);
+            if (kind == SignatureCommand)
+                signature = place;
+            else if (kind == SegmentCommand && command[8..].StartsWith("__LINKEDIT"u8))
+                linkEdit = place;
+            else if (kind == SegmentCommand && command[8..].StartsWith("__TEXT\0"u8))
+                textSize = BinaryPrimitives.ReadInt64LittleEndian(command[48..]);
+            place += BinaryPrimitives.ReadInt32LittleEndian(command[4..]);
+        }
+        return signature != 0 ? (linkEdit, signature, textSize) : throw new InvalidDataException("The program has no signature yet");
+    }
+
+    static byte[] Blob(uint kind, byte[] content)
+    {
+        var blob = new MemoryStream();
+        Put(blob, kind, (uint)(8 + content.Length));
+        blob.Write(content);
+        return blob.ToArray();
+    }
+
+    static void Put(Stream output, params ReadOnlySpan<uint> numbers)
+    {
+        Span<byte> bytes = stackalloc byte[4];
+        foreach (var number in numbers)
+        {
+            BinaryPrimitives.WriteUInt32BigEndian(bytes, number);
+            output.Write(bytes);
+        }
+    }
+}
