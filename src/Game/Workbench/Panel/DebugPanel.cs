@@ -55,7 +55,7 @@ public sealed partial class DebugPanel : MainView
         var log = BuildLog(root);
         var fps = Ui.Text(root, "Fps", "", Line).Sized(160, 30).At(Corner.TopRight, -30, 34);
         fps.Object.Add<FpsCounterTxt>();
-        Ui.Text(root, "Build", "", Line).Sized(620, 30).At(Corner.BottomLeft, 340, 24).Object.Add<LumoVCSInfoDisplayer>();
+        Ui.Text(root, "Build", $"{App.Name} {App.Version}  {LumoVCSInfo.Load()}", Line).Sized(620, 30).At(Corner.BottomLeft, 340, 24);
         root.Add<DebugPanel>(panel =>
         {
             (panel._server, panel._time, panel._player) = (server, time, player);
