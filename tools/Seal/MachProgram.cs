@@ -9,13 +9,13 @@ namespace SnowTown.Seal;
 /// A program or library as macOS runs it, and the signature at its end: a directory of hashes, one for each page of the
 /// program and one for each thing beside it that belongs to it.
 /// </summary>
-static class MachProgram
+public static class MachProgram
 {
     const uint ManyProcessors = 0xcafebabe, OneProcessor = 0xfeedfacf;
     const uint SegmentCommand = 0x19, SignatureCommand = 0x1d;
     const uint Signature = 0xfade0cc0, HashDirectory = 0xfade0c02, Requirements = 0xfade0c01, Certificates = 0xfade0b01;
     const uint RequirementsPlace = 2, CertificatesPlace = 0x10000;
-    const int PageBits = 12, HashSize = 32, DirectoryHeader = 88;
+    const int Header = 32, SignatureCommandSize = 16, PageSize = 4096, HashSize = 32, DirectoryHeader = 88;
 
     /// <summary>By these the system knows a program, one for each kind of processor.</summary>
     public static byte[][] SignatureHashes(byte[] file)
@@ -31,15 +31,20 @@ static class MachProgram
         return hashes;
     }
 
-    /// <summary>The program with a new signature, which holds for the app's own description and its list of files too.</summary>
-    public static byte[] Sign(byte[] program, string identifier, byte[] description, byte[] files)
+    public static bool IsSigned(byte[] file) =>
+        BinaryPrimitives.ReadUInt32BigEndian(file) == ManyProcessors || ReadCommands(file).Signature != 0;
+
+    /// <summary>With a new signature. That of an app's own program holds for the app's description and its list of files too.</summary>
+    public static byte[] Sign(byte[] program, string identifier, byte[]? description = null, byte[]? files = null)
     {
         var (linkEdit, place, textSize) = ReadCommands(program);
+        if (place == 0)
+            (program, place) = MakeRoom(program);
         var end = BinaryPrimitives.ReadInt32LittleEndian(program.AsSpan(place + 8));
-        var pages = (end + (1 << PageBits) - 1) >> PageBits;
+        var pages = (end + PageSize - 1) / PageSize;
         var name = Encoding.UTF8.GetBytes(identifier + '\0');
         byte[] requirements = Blob(Requirements, [0, 0, 0, 0]), certificates = Blob(Certificates, []);
-        byte[][] beside = [SHA256.HashData(files), SHA256.HashData(requirements), SHA256.HashData(description)];
+        byte[][] beside = [HashOf(files), HashOf(requirements), HashOf(description)];
         var hashes = DirectoryHeader + name.Length + beside.Length * HashSize;
         var directorySize = hashes + pages * HashSize;
         const int indexSize = 12 + 3 * 8;
@@ -58,19 +63,40 @@ static class MachProgram
         Put(output, Signature, (uint)size, 3);
         Put(output, 0, indexSize, RequirementsPlace, (uint)(indexSize + directorySize));
         Put(output, CertificatesPlace, (uint)(indexSize + directorySize + requirements.Length));
-        const uint version = 0x20400, withoutCertificate = 2, sha256 = 2, mainProgram = 1;
+        const uint version = 0x20400, withoutCertificate = 2, sha256 = 2, pageBits = 12;
+        var isMain = BinaryPrimitives.ReadUInt32LittleEndian(program.AsSpan(12)) == 2 ? 1u : 0;
         Put(output, HashDirectory, (uint)directorySize, version, withoutCertificate, (uint)hashes, DirectoryHeader);
-        Put(output, (uint)beside.Length, (uint)pages, (uint)end, HashSize << 24 | sha256 << 16 | PageBits);
-        Put(output, 0, 0, 0, 0, 0, 0, 0, 0, 0, (uint)textSize, 0, mainProgram);
+        Put(output, (uint)beside.Length, (uint)pages, (uint)end, HashSize << 24 | sha256 << 16 | pageBits);
+        Put(output, 0, 0, 0, 0, 0, 0, 0, 0, 0, (uint)textSize, 0, isMain);
         output.Write(name);
         foreach (var hash in beside)
             output.Write(hash);
-        for (var page = 0; page < pages; page++)
-            output.Write(SHA256.HashData(signed.AsSpan(page << PageBits, Math.Min(1 << PageBits, end - (page << PageBits)))));
+        for (var page = 0; page < end; page += PageSize)
+            output.Write(SHA256.HashData(signed.AsSpan(page, Math.Min(PageSize, end - page))));
         output.Write(requirements);
         output.Write(certificates);
         return output.ToArray();
     }
+
+    /// <summary>Adds the command that names a signature, in the gap that linkers leave behind the others.</summary>
+    static (byte[] Program, int Place) MakeRoom(byte[] program)
+    {
+        var size = BinaryPrimitives.ReadInt32LittleEndian(program.AsSpan(20));
+        var place = Header + size;
+        if (program.AsSpan(place, SignatureCommandSize).ContainsAnyExcept((byte)0))
+            throw new InvalidDataException("The program has no room for a signature");
+        var longer = new byte[(program.Length + 15) & ~15];
+        program.CopyTo(longer, 0);
+        BinaryPrimitives.WriteInt32LittleEndian(longer.AsSpan(16), BinaryPrimitives.ReadInt32LittleEndian(program.AsSpan(16)) + 1);
+        BinaryPrimitives.WriteInt32LittleEndian(longer.AsSpan(20), size + SignatureCommandSize);
+        BinaryPrimitives.WriteUInt32LittleEndian(longer.AsSpan(place), SignatureCommand);
+        BinaryPrimitives.WriteInt32LittleEndian(longer.AsSpan(place + 4), SignatureCommandSize);
+        BinaryPrimitives.WriteInt32LittleEndian(longer.AsSpan(place + 8), longer.Length);
+        return (longer, place);
+    }
+
+    /// <summary>What isn't there has a hash of zeros.</summary>
+    static byte[] HashOf(byte[]? thing) => thing == null ? new byte[HashSize] : SHA256.HashData(thing);
 
     static byte[] SignatureHash(ReadOnlySpan<byte> program)
     {
@@ -79,13 +105,13 @@ static class MachProgram
         return SHA256.HashData(directory[..BinaryPrimitives.ReadInt32BigEndian(directory[4..])])[..20];
     }
 
-    /// <summary>Where the commands for the last segment and for the signature lie, and how large the program's text is.</summary>
+    /// <summary>Where the commands for the last segment and for the signature lie, and how large the program's text is. 0: there is none.</summary>
     static (int LinkEdit, int Signature, long TextSize) ReadCommands(ReadOnlySpan<byte> program)
     {
         if (BinaryPrimitives.ReadUInt32LittleEndian(program) != OneProcessor)
             throw new InvalidDataException("This is no program for macOS");
         var (linkEdit, signature, textSize) = (0, 0, 0L);
-        var place = 32;
+        var place = Header;
         for (var left = BinaryPrimitives.ReadInt32LittleEndian(program[16..]); left > 0; left--)
         {
             var command = program[place..];
@@ -98,7 +124,7 @@ static class MachProgram
                 textSize = BinaryPrimitives.ReadInt64LittleEndian(command[48..]);
             place += BinaryPrimitives.ReadInt32LittleEndian(command[4..]);
         }
-        return signature != 0 ? (linkEdit, signature, textSize) : throw new InvalidDataException("The program has no signature yet");
+        return (linkEdit, signature, textSize);
     }
 
     static byte[] Blob(uint kind, byte[] content)

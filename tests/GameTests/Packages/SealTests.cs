@@ -20,6 +20,7 @@ public class SealTests
             var description = Add("Info.plist", """
                 <plist><dict><key>CFBundleExecutable</key><string>Snow</string><key>CFBundleIdentifier</key><string>town.snow</string></dict></plist>
                 """u8);
+            var library = Add("MacOS/libice.dylib", SmallProgram(isSigned: false));
             Add("Resources/content/snow & ice.txt", "cold"u8);
             AppSeal.Close(app.FullName);
 
@@ -35,6 +36,7 @@ public class SealTests
             Assert.Contains("Resources/content/snow &amp; ice.txt", files);
             Assert.Contains(Convert.ToBase64String(SHA256.HashData("cold"u8)), files);
             Assert.DoesNotContain("MacOS/Snow<", files);
+            Assert.Contains($"cdhash H\"{Convert.ToHexStringLower(MachProgram.SignatureHashes(File.ReadAllBytes(library))[0])}\"", files);
         }
         finally
         {
@@ -50,17 +52,21 @@ public class SealTests
         }
     }
 
-    /// <summary>Nothing but a text, a last segment and an old signature.</summary>
-    static byte[] SmallProgram()
+    /// <summary>Nothing but a text, a last segment and perhaps an old signature.</summary>
+    static byte[] SmallProgram(bool isSigned = true)
     {
         var program = new byte[End + 50];
         Put(0, 0xfeedfacf);
-        Put(16, 3);
+        Put(16, isSigned ? 3u : 2);
+        Put(20, isSigned ? 160u : 144);
         Command(32, 0x19, 72, "__TEXT");
         Command(104, 0x19, 72, "__LINKEDIT");
         Put(104 + 40, Page);   // where it begins
-        Command(104 + 72, 0x1d, 16, "");
-        Put(104 + 72 + 8, End);
+        if (isSigned)
+        {
+            Command(104 + 72, 0x1d, 16, "");
+            Put(104 + 72 + 8, End);
+        }
         return program;
 
         void Put(int place, uint number) => BinaryPrimitives.WriteUInt32LittleEndian(program.AsSpan(place), number);

@@ -28,12 +28,13 @@ public sealed class SimpleAlertView : LumoGenericPopupBase
     /// <param name="button">The first answer.</param>
     /// <param name="otherButton">The second; empty: there is only one.</param>
     /// <param name="buttonAction">Gets the answer once the message has gone.</param>
-    public static void Show(string title, string message, string button, string otherButton, Action<string>? buttonAction)
+    public static SimpleAlertView? Show(string title, string message, string button, string otherButton, Action<string>? buttonAction)
     {
         if (LumoMainController.ShowPopup<SimpleAlertView>(Template) is not { } view)
-            return;
+            return null;
         view.InitContent(title, message, button, otherButton);
         view.onClose = () => buttonAction?.Invoke(view._clickedButtonText ?? button);
+        return view;
     }
 
     public void InitContent(string title, string message, string button, string otherButton) =>
@@ -60,13 +61,13 @@ public sealed class SimpleAlertView : LumoGenericPopupBase
 /// <summary>Short ways to tell the player something.</summary>
 public static class LumoNative
 {
-    /// <summary>Ends when the player has answered.</summary>
+    /// <summary>Ends when the player has answered. When the question vanishes in some other way, she didn't want it.</summary>
     public static IEnumerator ShowAlertView(
         string title, string message, string button, Action? buttonAction, string otherButton = "", Action? otherButtonAction = null)
     {
-        string? answer = null;
-        SimpleAlertView.Show(title, message, button, otherButton, clicked => answer = clicked);
-        while (answer == null)
+        var answer = otherButton != "" ? otherButton : button;
+        var view = SimpleAlertView.Show(title, message, button, otherButton, clicked => answer = clicked);
+        while (view.Exists())
             yield return Wait.EndOfFrame;
         (answer == otherButton ? otherButtonAction : buttonAction)?.Invoke();
     }
