@@ -41,42 +41,54 @@ public static class MachProgram
         if (place == 0)
             (program, place) = MakeRoom(program);
         var end = BinaryPrimitives.ReadInt32LittleEndian(program.AsSpan(place + 8));
-        var pages = (end + PageSize - 1) / PageSize;
         var name = Encoding.UTF8.GetBytes(identifier + '\0');
         byte[] requirements = Blob(Requirements, [0, 0, 0, 0]), certificates = Blob(Certificates, []);
         byte[][] beside = [HashOf(files), HashOf(requirements), HashOf(description)];
-        var hashes = DirectoryHeader + name.Length + beside.Length * HashSize;
-        var directorySize = hashes + pages * HashSize;
-        const int indexSize = 12 + 3 * 8;
-        var size = indexSize + directorySize + requirements.Length + certificates.Length;
 
-        // The first pages tell how long the signature is, so they change before they are hashed.
+        const int index = 12 + 3 * 8;   // where each of the three parts lies
+        var directory = DirectoryHeader + name.Length + (beside.Length + PagesIn(end)) * HashSize;
+        var size = index + directory + requirements.Length + certificates.Length;
         var signed = program.AsSpan(0, end).ToArray();
-        BinaryPrimitives.WriteInt32LittleEndian(signed.AsSpan(place + 12), size);
-        var segment = signed.AsSpan(linkEdit);
-        var fileSize = end + size - BinaryPrimitives.ReadInt64LittleEndian(segment[40..]);
-        BinaryPrimitives.WriteInt64LittleEndian(segment[48..], fileSize);
-        BinaryPrimitives.WriteInt64LittleEndian(segment[32..], (fileSize + 0x3fff) & ~0x3fff);
+        Announce(signed, linkEdit, place, size);   // before its pages are hashed
 
-        var output = new MemoryStream();
+        var output = new MemoryStream(end + size);
         output.Write(signed);
         Put(output, Signature, (uint)size, 3);
-        Put(output, 0, indexSize, RequirementsPlace, (uint)(indexSize + directorySize));
-        Put(output, CertificatesPlace, (uint)(indexSize + directorySize + requirements.Length));
-        const uint version = 0x20400, withoutCertificate = 2, sha256 = 2, pageBits = 12;
-        var isMain = BinaryPrimitives.ReadUInt32LittleEndian(program.AsSpan(12)) == 2 ? 1u : 0;
-        Put(output, HashDirectory, (uint)directorySize, version, withoutCertificate, (uint)hashes, DirectoryHeader);
-        Put(output, (uint)beside.Length, (uint)pages, (uint)end, HashSize << 24 | sha256 << 16 | pageBits);
-        Put(output, 0, 0, 0, 0, 0, 0, 0, 0, 0, (uint)textSize, 0, isMain);
-        output.Write(name);
-        foreach (var hash in beside)
-            output.Write(hash);
-        for (var page = 0; page < end; page += PageSize)
-            output.Write(SHA256.HashData(signed.AsSpan(page, Math.Min(PageSize, end - page))));
+        Put(output, 0, index, RequirementsPlace, (uint)(index + directory));
+        Put(output, CertificatesPlace, (uint)(index + directory + requirements.Length));
+        PutDirectory(output, directory, signed, textSize, name, beside);
         output.Write(requirements);
         output.Write(certificates);
         return output.ToArray();
     }
+
+    /// <summary>The program itself tells how long its signature is, and that its last segment reaches to the end of it.</summary>
+    static void Announce(Span<byte> program, int linkEdit, int place, int size)
+    {
+        BinaryPrimitives.WriteInt32LittleEndian(program[(place + 12)..], size);
+        var segment = program[linkEdit..];
+        var length = program.Length + size - BinaryPrimitives.ReadInt64LittleEndian(segment[40..]);
+        const int memoryPage = 0x4000;
+        BinaryPrimitives.WriteInt64LittleEndian(segment[48..], length);
+        BinaryPrimitives.WriteInt64LittleEndian(segment[32..], (length + memoryPage - 1) / memoryPage * memoryPage);
+    }
+
+    static void PutDirectory(Stream output, int size, ReadOnlySpan<byte> program, long textSize, byte[] name, byte[][] beside)
+    {
+        const uint version = 0x20400, withoutCertificate = 2, sha256 = 2, pageBits = 12, executable = 2;
+        var isExecutable = BinaryPrimitives.ReadUInt32LittleEndian(program[12..]) == executable;
+        var hashes = DirectoryHeader + name.Length + beside.Length * HashSize;
+        Put(output, HashDirectory, (uint)size, version, withoutCertificate, (uint)hashes, DirectoryHeader);
+        Put(output, (uint)beside.Length, (uint)PagesIn(program.Length), (uint)program.Length, HashSize << 24 | sha256 << 16 | pageBits);
+        Put(output, 0, 0, 0, 0, 0, 0, 0, 0, 0, (uint)textSize, 0, isExecutable ? 1u : 0);
+        output.Write(name);
+        foreach (var hash in beside)
+            output.Write(hash);
+        for (var page = 0; page < program.Length; page += PageSize)
+            output.Write(SHA256.HashData(program.Slice(page, Math.Min(PageSize, program.Length - page))));
+    }
+
+    static int PagesIn(int length) => (length + PageSize - 1) / PageSize;
 
     /// <summary>Adds the command that names a signature, in the gap that linkers leave behind the others.</summary>
     static (byte[] Program, int Place) MakeRoom(byte[] program)

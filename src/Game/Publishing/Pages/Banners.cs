@@ -70,18 +70,18 @@ public sealed class OrkaBannersDebug : OrkaSingleton<OrkaBannersDebug>, IOrkaBan
     const float _AdHeight = 60;
     const int AboveScenes = 400;
 
-    SceneObject _strip = null!;
+    SceneObject Strip => field ??= MakeStrip();
 
     public bool Show()
     {
-        _strip.ActiveSelf = true;
+        Strip.ActiveSelf = true;
         OrkaEventSystem.Instance?.onBannerShown();
         return true;
     }
 
     public bool Hide()
     {
-        _strip.ActiveSelf = false;
+        Strip.ActiveSelf = false;
         OrkaEventSystem.Instance?.onBannerHidden();
         return true;
     }
@@ -90,13 +90,12 @@ public sealed class OrkaBannersDebug : OrkaSingleton<OrkaBannersDebug>, IOrkaBan
     public bool IsAlignedToTop() => false;
     public float GetAdHeight() => _AdHeight;
 
-    protected override void OnWake()
+    SceneObject MakeStrip()
     {
-        base.OnWake();
         Object.Add<Canvas>(canvas => canvas.Order = AboveScenes);
-        _strip = Object.Child("Strip").Filling(top: Screen.Height - _AdHeight);
-        _strip.Add<Picture>(ground => ground.Color = Palette.Stone.ToColor());
-        Ui.Text(_strip, "Text", "Banner !", Ui.Small).Filling();
-        _strip.ActiveSelf = false;
+        var strip = Object.Child("Strip").Filling(top: Screen.Height - _AdHeight);
+        strip.Add<Picture>(ground => ground.Color = Palette.Stone.ToColor());
+        Ui.Text(strip, "Text", "Banner !", Ui.Small).Filling();
+        return strip;
     }
 }

@@ -24,7 +24,7 @@ public sealed record LumoVCSInfo(string CommitId, string LoadTime)
 /// <summary>Shows testers which build they play, once they tap the four corners of the screen in turn.</summary>
 public sealed class LumoVCSInfoDisplayer : SceneComponent
 {
-    static readonly Vector2 _detectBounds = new(0.15f);   // of the screen's width and height
+    const float _detectBounds = 0.15f;   // of the screen's width and height
 
     readonly TapSequence _taps = new(LumoVCSAnchor.UpperLeft, LumoVCSAnchor.UpperRight, LumoVCSAnchor.LowerRight, LumoVCSAnchor.LowerLeft);
     SceneObject _box = null!;
@@ -49,13 +49,13 @@ public sealed class LumoVCSInfoDisplayer : SceneComponent
 
     static LumoVCSAnchor ZoneOf(Vector2 place)
     {
-        return Zone(place.X, _detectBounds.X, LumoVCSAnchor.Left, LumoVCSAnchor.Center, LumoVCSAnchor.Right)
-            | Zone(place.Y, _detectBounds.Y, LumoVCSAnchor.Lower, LumoVCSAnchor.Middle, LumoVCSAnchor.Upper);
+        return Zone(place.X, LumoVCSAnchor.Left, LumoVCSAnchor.Center, LumoVCSAnchor.Right)
+            | Zone(place.Y, LumoVCSAnchor.Lower, LumoVCSAnchor.Middle, LumoVCSAnchor.Upper);
 
-        static LumoVCSAnchor Zone(float at, float size, LumoVCSAnchor low, LumoVCSAnchor middle, LumoVCSAnchor high) =>
-            at <= size ? low
-            : at >= 1 - size ? high
-            : Math.Abs(at - 0.5f) <= size / 2 ? middle
+        static LumoVCSAnchor Zone(float at, LumoVCSAnchor low, LumoVCSAnchor middle, LumoVCSAnchor high) =>
+            at <= _detectBounds ? low
+            : at >= 1 - _detectBounds ? high
+            : Math.Abs(at - 0.5f) <= _detectBounds / 2 ? middle
             : LumoVCSAnchor.None;
     }
 }
