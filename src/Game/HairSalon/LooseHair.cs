@@ -22,8 +22,10 @@ public sealed class LooseHair
         _girl = girl;
         girl.Dress.AddDressObject(Template, Template);
         _renderer = girl.Dress.GetDressObject(Template)!.Get<SkinnedRenderer>(Search.Below)!;
-        _dry = ColoredAs(girl.Dress.GetDressItemsByCategory("hair")[0].ItemRenderers[0]);
-        _renderer.Looks = _dry;
+        var worn = girl.Dress.GetDressItemsByCategory("hair")[0].ItemRenderers[0];
+        foreach (var painted in worn.Materials)
+            _renderer.Materials.Add(painted);
+        _renderer.Looks = _dry = ColoredAs(worn);
     }
 
     [Template(Template)]
@@ -41,7 +43,7 @@ public sealed class LooseHair
     FigureLook[] ColoredAs(SkinnedRenderer own)
     {
         var hair = Array.Find(own.Looks, look => look.Surface == Surface.Hair);
-        return Array.ConvertAll(_renderer.Looks, look => look.Surface == Surface.Hair ? look with { Color = hair.Color, Second = hair.Second } : look);
+        return Array.ConvertAll(_renderer.Looks, look => look.Surface == Surface.Hair ? look with { Color = hair.Color, Second = hair.Second, Layered = hair.Layered } : look);
     }
 
     /// <summary>0: dry, 1: heavy and dark.</summary>
