@@ -14,6 +14,13 @@ public sealed class GameHairSalonScenceManager : GameGenericSceneBase
 
     protected override SceneObject? WayOn => base.WayOn ?? Colours.SomethingNew;
 
+    /// <summary>One hand has one tool; only later two fingers turn her.</summary>
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Pointers.MultiTouch = false;
+    }
+
     protected override void initCharacter()
     {
         base.initCharacter();

@@ -57,6 +57,7 @@ public sealed class HairSalonAllItemView : GameView
     {
         HairSalonData.Instance.AddFinishedCategory(category);
         m_RoleControl.PlayFinishedEffect();
+        m_RoleControl.Laugh();
     }
 
     /// <summary>A tool that reports twice changes nothing.</summary>

@@ -39,6 +39,7 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
     public Action<bool> ComesNear { get; set; } = _ => { };
 
     public HairPaintGuide m_PaintGuide { get; set; } = null!;
+    public ColorPlate m_ColorPlate { get; set; } = null!;
 
     /// <summary>The dye on the hand; null: none yet.</summary>
     public HairPaintingData? PaintData { get; private set; }
@@ -106,8 +107,12 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
     {
         Select(category, button);
         if (button is not HairSalonColorButton dye)
+        {
             OnStyleButtonClick(button.texture_index);
-        else if (category == HairsalonCategory.HairColor)
+            return;
+        }
+        m_ColorPlate.Take(dye.PaintData);
+        if (category == HairsalonCategory.HairColor)
         {
             PaintData = dye.PaintData;
             m_PaintGuide.PlayGuide();
@@ -151,8 +156,7 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
     /// <summary>A stroke by hand has changed her hair.</summary>
     public void RecordPaintColorIndex()
     {
-        gameGlobalData.curRoleInfos.hairColorIndex = PaintData!.index;
-        gameGlobalData.SaveRoleInfos();
+        shapingRoleData.SavePaintedHair(m_RoleControl.Role, PaintData!.index);
         StarScore(HairsalonCategory.HairColorAuto);
     }
 
