@@ -34,7 +34,7 @@ public sealed class LooseHair
     public static LooseHair On(LumoRoleEntity girl) => new(girl);
 
     /// <summary>Between roots and tips.</summary>
-    public Color Color => Array.Find(_dry, look => look.Surface == Surface.Hair) is var own ? Color.Mix(own.Color, own.Second, 0.75f) : default;
+    public Color Color => Array.Find(_dry, look => look.Surface == Surface.Hair) is var own ? Color.Mix(own.Color, own.Second, 0.5f) : default;
 
     /// <summary>Null once it is gone.</summary>
     public SkinnedRenderer? Renderer => _renderer.OrNone();

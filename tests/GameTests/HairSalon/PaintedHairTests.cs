@@ -9,7 +9,7 @@ namespace GameTests.HairSalon;
 /// <summary>The steps are done; she paints.</summary>
 public sealed class PaintedHairTests : IDisposable
 {
-    static readonly Vector2 Hair = new(500, 560), Beside = new(840, 560);
+    static readonly Vector2 Hair = new(385, 500), Beside = new(840, 560);
 
     readonly Player _game = Player.Start(new() { Scene = "HairSalon", IsDeveloper = true });
 
@@ -43,7 +43,7 @@ public sealed class PaintedHairTests : IDisposable
     public void ARainbowIsThereTomorrowUntilDyeIsPouredOverIt()
     {
         Stroke(11, Hair);
-        Stroke(17, Hair + new Vector2(60, 0));
+        Stroke(17, Hair + new Vector2(255, 0));
         var painted = Paint;
         Assert.True(painted.Where(pixel => pixel.A == 255).Distinct().Count() >= 2);
 
@@ -56,11 +56,11 @@ public sealed class PaintedHairTests : IDisposable
         _game.Wait(3);
         _game.Tap("HairColorAuto");
         _game.Wait(2);
-        _game.Tap("Hair salon_color_auto_002");
+        _game.Tap("Hair salon_color_auto_003");   // the one that she painted with last
         _game.Wait(2);
         _game.Restart();
         _game.Wait(2);
-        Assert.Equal(HairColorData.Instance.GetPaintData(11), Girl.Appearance.HairDye);
+        Assert.Equal(HairColorData.Instance.GetPaintData(17), Girl.Appearance.HairDye);
         Assert.DoesNotContain(Paint, pixel => pixel.A > 0);
     }
 
@@ -74,12 +74,12 @@ public sealed class PaintedHairTests : IDisposable
         var (one, other) = (new Finger(_game, 1).Press(Hair), new Finger(_game, 2).Press(Hair + new Vector2(80, 0)));
         for (var i = 0; i < 10; i++)
         {
-            one.Move(6, 0, steps: 1);
-            other.Move(6, 0, steps: 1);
+            one.Move(4, 0, steps: 1);
+            other.Move(4, 0, steps: 1);
         }
         Assert.NotEqual(turned, Girl.Transform.Angles.Y, 5f);
         other.Release();
-        one.Move(0, -80).Release();
+        one.Move(-40, -80).Release();
         Assert.Equal(before, Paint);
 
         _game.Press(Key.Escape);

@@ -20,7 +20,7 @@ public sealed class SalonVisitTests : IDisposable
     {
         (Record.FlowStep, Record.ShowCompleteTimes, Record.maxStar) = (FirstStep.Over, 1, 3);
         LumoRoot.GetInstance<GenerateStarSingal>()!.Add((_, points) => _earned.Add(points));
-        _game.Wait(2.5f);
+        _game.Wait(3.5f);
     }
 
     public void Dispose()
@@ -72,6 +72,19 @@ public sealed class SalonVisitTests : IDisposable
         Assert.True(hair.IsActive);
         Assert.Null(Girl.Dress.GetDressObject("hairforsalon"));
         Assert.Empty(SceneObject.FindAll<HairSalonCroppedHairAnim>());
+    }
+
+    /// <summary>Below the hat it lay flat.</summary>
+    [Fact]
+    public void WithoutHerHatHerHairIsLongAgain()
+    {
+        _game.Enter("Map");
+        Girl.Dress.AddDressItem(["hair_001_001", "hat_001_001"]);
+        _game.Enter("HairSalon");
+        _game.Wait(2);
+        LumoRoot.GetInstance<HairSalonToNextStepSignal>()!.Dispatch(HairsalonCategory.Curler);
+        _game.Wait(2);
+        Assert.Equal("hair_001", Girl.Dress.GetDressItemsByCategory("hair")[0].ItemRenderers[0].Mesh!.Name.Split('/')[^1]);
     }
 
     /// <summary>Eight seconds long the bottle comes, curlers pop off and she shakes her hair: nobody has to wait for it.</summary>

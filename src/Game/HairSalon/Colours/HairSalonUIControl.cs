@@ -71,8 +71,11 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
         return kind.category == HairsalonCategory.HairDress
             ? Enumerable.Range(1, Styles).Select(style => Listed(kind.category, HairSalonItemButton.Create(style, wheel), style == m_HairIndex))
             : HairsalonCategory.HairColor.GetSortArray()!.Select((dye, i) => Listed(kind.category, CreateDye(kind.category, dye, i + 1, wheel),
-                dye == (kind.category == HairsalonCategory.HairColor ? PaintData?.index : gameGlobalData.curRoleInfos.hairColorIndex)));
+                dye == (kind.category == HairsalonCategory.HairColor ? PaintData?.index : PouredDye)));
     }
+
+    /// <summary>Null when there is paint on it: any dye can wash that off.</summary>
+    int? PouredDye => shapingRoleData.HasPaintedHair ? null : gameGlobalData.curRoleInfos.hairColorIndex;
 
     HairSalonColorButton CreateDye(HairsalonCategory category, int dye, int position, Transform wheel) => HairSalonColorButton.Create(
         category == HairsalonCategory.HairColor ? $"hair_button_color_{dye:D3}" : $"Hair salon_color_auto_{position:D3}", dye, m_RoleControl.NaturalColor, wheel);

@@ -20,6 +20,8 @@ public sealed partial class ShapingRoleData
 
     [Inject] public GameRoleStateModel roleStateModel { get; set; } = null!;
 
+    public bool HasPaintedHair => roleStateModel.roleDataDic.ContainsKey(PaintedHairKey);
+
     /// <summary>As it is now.</summary>
     /// <param name="index">The last dye: where only one can be shown, it is this.</param>
     public void SavePaintedHair(LumoRoleEntity role, int index)
