@@ -51,6 +51,8 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
     /// <summary>On which glints appear.</summary>
     public SceneObject Sheet { get; set; } = null!;
 
+    protected override SceneObject? WayOn => base.WayOn ?? Object.Get<GameMakeupUIControl>()!.AnotherKind;
+
     ToolSound Tool => Object.Get<ToolSound>()!;
     LivingFigure Life => CurRole.Animation.Object.Get<LivingFigure>()!;
     MakeupNewControl m_MakeupControl => Object.Get<MakeupNewControl>()!;
