@@ -1,5 +1,6 @@
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Painting;
+using SnowTown.Kit.Tools;
 using SnowTown.Kit.Touch;
 using SnowTown.Look.Parts;
 using SnowTown.Presentation;
@@ -83,8 +84,7 @@ public sealed class MakeupGuideControl : GameView
     Transform? InitStartPosition() => Tools.New.MinBy(item => MathF.Abs(item.Transform.LocalPosition.Y))?.Transform;
 
     /// <summary>Where the chosen kind belongs, on the interface.</summary>
-    Vector3 Target => m_GuideManager.Transform.ToWorld(
-        new(FaceArea.SeenOn(m_GuideManager.Transform, Manager.Areas.Of(category, 0).Middles.Last()), 0));
+    Vector3 Target => QWTool.GetSceneToUIWorldPos(Manager.Areas.Of(category, 0).Middles.Last());
 
     // ---- a tool is in her hand ----
 

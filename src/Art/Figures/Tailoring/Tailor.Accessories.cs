@@ -54,8 +54,7 @@ sealed partial class Tailor
         }, default, width, thickness), mirrored: false);
     }
 
-    /// <summary>Ski goggles pushed up over hair or hat.</summary>
-    /// <summary>Worn on the forehead; a blend shape pulls them over the eyes.</summary>
+    /// <summary>Worn over hair or hat; a blend shape pulls them over the eyes.</summary>
     public IEnumerable<Part> Goggles(FigureLook frame, FigureLook glass, FigureLook strap) => PushedUp(frame, glass, strap).Select(part =>
     {
         part.Mesh.Shapes.Add(new("over eyes", [.. part.Mesh.Vertices.Select(v => Down((v.Position - head.Centre) / head.Size))], new Vector3[part.Mesh.Vertices.Count]));

@@ -139,7 +139,7 @@ sealed partial class Tailor
     public IEnumerable<Part> Boots(FigureLook leather, FigureLook sole, FigureLook? fur = null, float top = 0.20f)
     {
         var foot = ShoeBody(0.007f, 0.09f);
-        Field leg = new BlobField(body.Blobs(0.006f, 0.013f, feet: false, arms: false)).Distance;
+        Field leg = new BlobField(body.Blobs(0.006f, 0.018f, feet: false, arms: false)).Distance;
         Field boot = p => Sdf.SmoothMin(foot(p), MathF.Max(leg(p), 0.06f - p.Y), 0.035f);
         yield return new("boot", ShoePiece(boot, And(Below(top), Above(0.014f)), top, 0.006f, 0.0110f), leather);
         yield return Sole(foot, 0.022f, sole, 0.003f);
@@ -150,7 +150,7 @@ sealed partial class Tailor
             var knee = At($"{side} Calf");
             var ankle = At($"{side} Foot");
             var c = Vector3.Lerp(ankle, knee, (top - ankle.Y) / (knee.Y - ankle.Y)) - new Vector3(0, 0, 0.004f);
-            yield return Roll("boot fur", fur.Value, c, Vector3.UnitY, new(0.047f), 0.012f, $"{side} Calf");
+            yield return Roll("boot fur", fur.Value, c, Vector3.UnitY, new(0.050f), 0.012f, $"{side} Calf");
         }
     }
 
