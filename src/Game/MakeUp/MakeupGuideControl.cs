@@ -1,5 +1,6 @@
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Painting;
+using SnowTown.Kit;
 using SnowTown.Kit.Tools;
 using SnowTown.Kit.Touch;
 using SnowTown.Look.Parts;
@@ -65,7 +66,7 @@ public sealed class MakeupGuideControl : GameView
 
     IEnumerator StartKeepTime(float after)
     {
-        yield return Wait.Until(() => Pointers.All.Count == 0);
+        yield return Wait.Until(() => Pointers.All.Count == 0 && !LumoMainController.sceneSwitchControl.Exists());
         yield return Wait.Seconds(after);
         Manager.MakeCharacterFaceToCamera();
         while (true)
