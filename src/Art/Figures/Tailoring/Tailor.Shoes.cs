@@ -7,7 +7,8 @@ sealed partial class Tailor
 {
     /// <param name="puff">Extra thickness.</param>
     /// <param name="ankleTop">Height to which the shoe encloses the ankle; 0 = not at all.</param>
-    Field ShoeBody(float puff, float ankleTop)
+    /// <param name="wide">Room round the ankle for the end of a trouser leg.</param>
+    Field ShoeBody(float puff, float ankleTop, float wide = 0)
     {
         var ankle = At("L Foot");
         var tip = At("L Toe0");
@@ -33,8 +34,8 @@ sealed partial class Tailor
                         p,
                         new(ankle.X, 0.050f, -0.012f),
                         new(ankle.X, ankleTop + 0.03f, -0.010f),
-                        0.031f + puff,
-                        0.0315f + puff
+                        0.031f + puff + wide,
+                        0.0315f + puff + wide
                     ),
                     0.030f
                 );
@@ -74,7 +75,7 @@ sealed partial class Tailor
     public IEnumerable<Part> Sneakers(FigureLook upper, FigureLook accent, FigureLook sole, bool high = false)
     {
         var top = high ? 0.105f : 0.076f;
-        var shoe = ShoeBody(0.004f, high ? 0.100f : 0.072f);
+        var shoe = high ? ShoeBody(0.004f, 0.100f, wide: 0.008f) : ShoeBody(0.004f, 0.072f);
         Field opening = p => p.Y - (top - 0.10f * MathF.Max(0, p.Z + 0.01f));
         Field cap = p => 0.080f - p.Z;
         yield return new("shoe", ShoePiece(shoe, And(opening, Above(0.014f), Not(cap)), top), upper);
