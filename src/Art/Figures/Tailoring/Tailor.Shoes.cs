@@ -75,7 +75,7 @@ sealed partial class Tailor
     public IEnumerable<Part> Sneakers(FigureLook upper, FigureLook accent, FigureLook sole, bool high = false)
     {
         var top = high ? 0.105f : 0.076f;
-        var shoe = high ? ShoeBody(0.004f, 0.100f, wide: 0.008f) : ShoeBody(0.004f, 0.072f);
+        var shoe = high ? ShoeBody(0.004f, 0.100f, wide: 0.005f) : ShoeBody(0.004f, 0.072f);
         Field opening = p => p.Y - (top - 0.10f * MathF.Max(0, p.Z + 0.01f));
         Field cap = p => 0.080f - p.Z;
         yield return new("shoe", ShoePiece(shoe, And(opening, Above(0.014f), Not(cap)), top), upper);
