@@ -33,7 +33,8 @@ public static class LumoShot
         }
     }
 
-    static Texture Cut(Texture whole, Rect rect, bool keepsAlpha)
+    /// <summary>As much of the rectangle as there is.</summary>
+    internal static Texture Cut(Texture whole, Rect rect, bool keepsAlpha)
     {
         var (x, y) = (Math.Clamp((int)rect.X, 0, whole.Width - 1), Math.Clamp((int)rect.Y, 0, whole.Height - 1));
         var part = new Texture(Math.Clamp((int)rect.Width, 1, whole.Width - x), Math.Clamp((int)rect.Height, 1, whole.Height - y));
