@@ -1,5 +1,6 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Publishing.Album;
 
@@ -11,8 +12,7 @@ public sealed class SimpleAlertView : LumoGenericPopupBase
     const string Template = "native/SimpleAlertView";
     const string First = "AlertFirst", Other = "AlertOther";
 
-    Label _titleText = null!, _messageText = null!, _buttonText = null!, _otherButtonText = null!;
-    SceneObject _button = null!, _otherButton = null!;
+    GameUIAlertViewContentAdjuster _content = null!;
     string? _clickedButtonText;
     bool _isShown;
 
@@ -21,17 +21,18 @@ public sealed class SimpleAlertView : LumoGenericPopupBase
     {
         var panel = root.PopupPanel("", Palette.Violet, 640, 400);
         var message = Ui.Text(panel, "Message", "", Ui.Body).Sized(540, 170).At(0, 44);
-        var first = Ui.Button<LumoUINormalButton>(panel, First, " ", Palette.Leaf, set: button => button.ButtonKey = First).Sized(250, 88).At(-140, -108);
-        var other = Ui.Button<LumoUINormalButton>(panel, Other, " ", Palette.Sky, set: button => button.ButtonKey = Other).Sized(250, 88).At(140, -108);
-        root.AddPopup<SimpleAlertView>(panel, Template, popup =>
+        var first = Ui.Button<LumoUINormalButton>(panel, First, " ", Palette.Leaf, set: button => button.ButtonKey = First).Sized(250, 88).At(0, -108);
+        var other = Ui.Button<LumoUINormalButton>(panel, Other, " ", Palette.Sky, set: button => button.ButtonKey = Other).Sized(250, 88).At(0, -108);
+        var content = panel.Add<GameUIAlertViewContentAdjuster>(content =>
         {
-            (popup._titleText, popup._messageText) = (panel.Transform.Find("Title")!.Object.Get<Label>(Search.Below)!, message);
-            (popup._button, popup._otherButton) = (first.Object, other.Object);
-            (popup._buttonText, popup._otherButtonText) = (first.Object.Get<Label>(Search.Below)!, other.Object.Get<Label>(Search.Below)!);
+            (content.title, content.message) = (panel.Transform.Find("Title")!.Object.Get<Label>(Search.Below)!, message);
+            (content.buttonOne, content.buttonTwo) = (first.Object.Get<Label>(Search.Below)!, other.Object.Get<Label>(Search.Below)!);
+            content.buttonOffsetX = 140;
         });
+        root.AddPopup<SimpleAlertView>(panel, Template, popup => popup._content = content);
     }
 
-    public bool OnlyOneButton => _otherButtonText.Text == "";
+    public bool OnlyOneButton => _content.buttonTwo.Text == "";
 
     /// <param name="title">On the ribbon.</param>
     /// <param name="message">Below it.</param>
@@ -46,21 +47,15 @@ public sealed class SimpleAlertView : LumoGenericPopupBase
         view.onClose = () => buttonAction?.Invoke(view._clickedButtonText ?? button);
     }
 
-    public void InitContent(string title, string message, string button, string otherButton)
-    {
-        (_titleText.Text, _messageText.Text, _buttonText.Text, _otherButtonText.Text) = (title, message, button, otherButton);
-        if (!OnlyOneButton)
-            return;
-        _otherButton.ActiveSelf = false;
-        _button.At(0, -108);
-    }
+    public void InitContent(string title, string message, string button, string otherButton) =>
+        _content.UpdateContent(title, message, button, otherButton);
 
     protected override void OnShowFinished() => _isShown = true;
-    protected override void OnButtonClickWithButtonName(string buttonName) => ClickButton(buttonName == Other ? _otherButtonText.Text : _buttonText.Text);
+    protected override void OnButtonClickWithButtonName(string buttonName) => ClickButton(buttonName == Other ? _content.buttonTwo.Text : _content.buttonOne.Text);
 
     protected override bool OnBackButtonPress()
     {
-        ClickButton(OnlyOneButton ? _buttonText.Text : _otherButtonText.Text);
+        ClickButton(OnlyOneButton ? _content.buttonOne.Text : _content.buttonTwo.Text);
         return true;
     }
 
