@@ -8,8 +8,7 @@ public static class LumoTexture
     public static Texture CreateColorTexture(int width, int height, Color color)
     {
         var texture = new Texture(width, height);
-        texture.Pixels().Fill(color.ToRgba());
-        texture.Upload();
+        texture.SetTextureColor(color);
         return texture;
     }
 
