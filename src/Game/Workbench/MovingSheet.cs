@@ -47,9 +47,9 @@ static class MovingSheet
             ring.Add<CircularProgressBar>(bar => bar.progressBarFront = picture);
         });
         foreach (var (i, icon) in new[] { "hat", "shoe", "dress" }.Index())
-            Resources.Add($"MovingSheet/Page{i + 1}", () => Sprites.Icon(icon));
+            Resources.Add($"{nameof(MovingSheet)}{i + 1}", () => Sprites.Icon(icon));
         Put(sheet, 5, 1, "Leafs", "hat", (_, book) => book.Add<GameSpriteChangeView>(pages =>
-            (pages.mPrefix, pages.initIndex, pages.maxIndex, pages.framesPerSecond, pages.mSnap) = ("MovingSheet/Page", 1, 3, 2, false)));
+            (pages.mPrefix, pages.initIndex, pages.maxIndex, pages.framesPerSecond, pages.mSnap) = (nameof(MovingSheet), 1, 3, 2, false)));
     }
 
     static List<LumoTweenShowOrHide> Tweens(SceneObject sheet)
