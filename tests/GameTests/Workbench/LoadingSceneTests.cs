@@ -1,5 +1,7 @@
 using SnowTown;
 using SnowTown.Kernel.Application;
+using SnowTown.Kernel.StartUp;
+using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Playing;
 using SnowTown.Workbench.Panel;
@@ -22,6 +24,7 @@ public class LoadingSceneTests
             game.Wait(2);
         }
         game.Expect("text Backstage has come");
+        Assert.Equal("Backstage", LumoRoot.GetInstance<GameStateModel>()!.CurrentSceneName);
         Assert.Empty(game.Journal.Errors);
     }
 

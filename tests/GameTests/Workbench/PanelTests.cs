@@ -65,6 +65,18 @@ public class PanelTests
     }
 
     [Fact]
+    public void ATakenGiftStartsTheCountdownToTheNext()
+    {
+        using var game = Player.Start(new() { Scene = "Map", IsDeveloper = true });
+        game.Wait(1);
+        game.Tap("DebugButton");
+        game.Expect("text Here!");
+        game.Tap("NextGift");
+        game.Wait(3);
+        game.Expect("text 479:5");   // eight hours
+    }
+
+    [Fact]
     public void TheLogShowsEachNewLineOnce()
     {
         using var game = OpenPanel("Workbench");
