@@ -18,17 +18,15 @@ sealed class DatabaseBackups(string dbFolder)
         .Select(backup => DatabaseCopy.Borrow(backup, DatabaseTables.States)?.GetValueOrDefault(stateId))
         .FirstOrDefault(text => text != null && SavedText.IsWhole(stateId, text));
 
-    /// <summary>An unchanged file leaves both as they are.</summary>
+    /// <summary>As long as nothing changes, the older one stays too.</summary>
     public void Add(SqliteFile file)
     {
         try
         {
             file.Run("PRAGMA wal_checkpoint(TRUNCATE)");
-            if (File.Exists(_newer) && File.ReadAllBytes(file.Path).AsSpan().SequenceEqual(File.ReadAllBytes(_newer)))
-                return;
             var fresh = _newer + ".new";
             File.Copy(file.Path, fresh, overwrite: true);
-            if (File.Exists(_newer))
+            if (File.Exists(_newer) && !File.ReadAllBytes(fresh).AsSpan().SequenceEqual(File.ReadAllBytes(_newer)))
                 File.Move(_newer, _older, overwrite: true);
             DatabaseCopy.Replace(fresh, _newer);
         }
