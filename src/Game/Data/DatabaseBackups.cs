@@ -2,7 +2,7 @@ using System.IO;
 
 namespace SnowTown.Data;
 
-/// <summary>The player's file as it was at the last end of the game, and once more from before.</summary>
+/// <summary>The player's file as it was at the last two starts or ends of the game, the newer one first.</summary>
 sealed class DatabaseBackups(string dbFolder)
 {
     readonly string _newer = Path.Combine(dbFolder, "game.backup.db"), _older = Path.Combine(dbFolder, "game.backup2.db");
@@ -18,7 +18,6 @@ sealed class DatabaseBackups(string dbFolder)
         .Select(backup => DatabaseCopy.Borrow(backup, DatabaseTables.States)?.GetValueOrDefault(stateId))
         .FirstOrDefault(text => text != null && SavedText.IsWhole(stateId, text));
 
-    /// <summary>As long as nothing changes, the older one stays too.</summary>
     public void Add(SqliteFile file)
     {
         try
@@ -26,7 +25,7 @@ sealed class DatabaseBackups(string dbFolder)
             file.Run("PRAGMA wal_checkpoint(TRUNCATE)");
             var fresh = _newer + ".new";
             File.Copy(file.Path, fresh, overwrite: true);
-            if (File.Exists(_newer) && !File.ReadAllBytes(fresh).AsSpan().SequenceEqual(File.ReadAllBytes(_newer)))
+            if (File.Exists(_newer))
                 File.Move(_newer, _older, overwrite: true);
             DatabaseCopy.Replace(fresh, _newer);
         }
