@@ -150,10 +150,11 @@ public sealed partial class ModelSyncService : ISyncService
         SendTheRest();
         if (!ChangesPlayer)
             _gameDB.SaveSyncInfo(GameDB.Player, PlayerId);
-        _gameDB.SaveSyncInfo("lastStateUpdate", LongAgo);   // first: after a power cut here nothing of hers goes to the other one
+        _gameDB.SaveSyncInfo("lastStateUpdate", LongAgo);
         _gameDB.SaveSyncInfo("lastSharedStateUpdate", LongAgo);
         _gameDB.SaveSyncInfo("maxProgress", "0");
         _gameDB.SaveSyncInfo("token", "");
+        _gameDB.WriteBack();   // before the number: after a power cut her states would count as the other one's
         NVPlayerPrefs.SetValue("playerId", newPlayerId);
         NVPlayerPrefs.Save();
         _waitsForNextStart = false;
