@@ -45,7 +45,10 @@ public sealed class NetworkCheck
     {
         var given = generalParameterConfigModel.GetString(UrlParameter);
         if (given != "")
+        {
+            Log.Info($"Overriding default network check url with url: {given}");
             networkCheckUrl.Value = given;
+        }
         else if (NetworkCheckUrl != "" && !NetworkCheckUrl.Contains(BundleParameter))
             networkCheckUrl.Value += BundleParameter + Uri.EscapeDataString(App.Name);
         Init(GameApplication.Instance!.CoroutineFactory);

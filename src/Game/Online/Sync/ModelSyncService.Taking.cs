@@ -91,6 +91,8 @@ public sealed partial class ModelSyncService
             Note($"ModelSync - got MaxProgress:{progress}");
             if (rows.IsReceipt || progress > GetMaxProgress())
                 rows.Info["maxProgress"] = progress.ToString(CultureInfo.InvariantCulture);
+            else
+                Note("ModelSync - got a lower remote maxProgress, ignoring it");
         }
         if (!_gameDB.Store(rows))
             return Hold("what the server sent can't be stored");
