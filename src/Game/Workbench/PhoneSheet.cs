@@ -75,6 +75,10 @@ sealed class PhoneSheet : GameView
         Ui.RoundButton<GameContactUnlockTipButton>(sheet, "Unlock tip", "heart", Palette.Pink).At(Corner.BottomRight, 280, 60);
         var card = GameContactRoleItem.Create(friend, sheet.Transform).At(-400, 60);
         card.Veil(0);
+        var hearts = card.m_RoleHeartCtrl!;
+        GameContactRoleHeartItemCtrl.AddRow(hearts);
+        hearts.Init(25);
+        hearts.Run(hearts.ProcressUp(GameContactData.Instance.GetHeart(friend)));
         LumoLoad.Instantiate<GameTalkBoxControl>("GameTalkBoxControl", sheet.Transform)!.Show(card, ContactTalkExtentations.MsgTextLanguage(ContactMsgTextType.Text_001));
         Ui.RoundButton<GameContactTalkButton>(sheet, "Send sticker", "letter", Palette.Sky, set: button => button.m_Type = ContactMsgEmojiType.Img_001).At(Corner.BottomRight, 180, 60);
     }

@@ -410,6 +410,15 @@ public partial class GameContactPopup : LumoGenericPopupBase
         base.CloseBtnClick();
     }
 
+    /// <summary>His thanks can only be cut short; they lead on anyway.</summary>
+    protected override bool OnBackButtonPress()
+    {
+        if (!isTwo || m_MainController is { TouchEnable: false })
+            return base.OnBackButtonPress();
+        ShowPop();
+        return true;
+    }
+
     protected override void ClosePopup()
     {
         base.ClosePopup();
