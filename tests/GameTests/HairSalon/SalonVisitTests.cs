@@ -108,5 +108,8 @@ public sealed class SalonVisitTests : IDisposable
         _game.Until("scene Map", 5);
         Assert.True(Girl.Dress.GetDressItemsByCategory("hair")[0].IsActive);
         Assert.Null(Girl.Dress.GetDressObject("hairforsalon"));
+        Assert.Null(SceneObject.Find("salon_oil"));
+        var figure = Girl.Animation.animator.Object.Get<LivingFigure>()!;
+        Assert.Equal((Vector3.Zero, 0, false, false), (figure.Wind, figure.Shakes, figure.ShutsEyes, figure.Laughs));
     }
 }
