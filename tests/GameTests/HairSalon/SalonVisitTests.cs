@@ -59,6 +59,10 @@ public sealed class SalonVisitTests : IDisposable
         Assert.Equal(1, LumoRoot.GetInstance<GameCenterRecordModel>()!.CompleteHairSalonTime);
     }
 
+    [Fact]
+    public void HandsAloneLeadAChildToTheStar() =>
+        new HandFollower(_game).PlayUntil(() => Record.currentStar == 1, seconds: 150);
+
     /// <summary>In the chair her hair hangs loose, with tufts. Who leaves in the middle has her own again, and her hat.</summary>
     [Fact]
     public void WhoLeavesInTheMiddleLooksAsBefore()

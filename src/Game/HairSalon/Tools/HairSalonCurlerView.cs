@@ -26,7 +26,7 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
     /// <summary>Shown on the strands that are free.</summary>
     public SceneObject[] tips { get; set; } = [];
 
-    public override Vector2? Goal => GoalAmong(tips);
+    public override IEnumerable<Vector2> Goals => FirstOf(tips);
 
     protected override string Model => $"Curler{Number}";
 
