@@ -52,12 +52,6 @@ public sealed class SettingsPopup : BaseModalView
     protected override void AddListeners()
     {
         base.AddListeners();
-        _close.Clicked += CloseModalView;
-    }
-
-    protected override void RemoveListeners()
-    {
-        base.RemoveListeners();
-        _close.Clicked -= CloseModalView;
+        Listen(_close, CloseModalView);
     }
 }
