@@ -1,6 +1,5 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Publishing.Album;
 
@@ -12,7 +11,8 @@ public sealed class SimpleAlertView : LumoGenericPopupBase
     const string Template = "native/SimpleAlertView";
     const string First = "AlertFirst", Other = "AlertOther";
 
-    GameUIAlertViewContentAdjuster _content = null!;
+    Label _titleText = null!, _messageText = null!, _buttonText = null!, _otherButtonText = null!;
+    SceneObject _button = null!, _otherButton = null!;
     string? _clickedButtonText;
     bool _isShown;
 
@@ -21,18 +21,17 @@ public sealed class SimpleAlertView : LumoGenericPopupBase
     {
         var panel = root.PopupPanel("", Palette.Violet, 640, 400);
         var message = Ui.Text(panel, "Message", "", Ui.Body).Sized(540, 170).At(0, 44);
-        var first = Ui.Button<LumoUINormalButton>(panel, First, " ", Palette.Leaf, set: button => button.ButtonKey = First).Sized(250, 88).At(0, -108);
-        var other = Ui.Button<LumoUINormalButton>(panel, Other, " ", Palette.Sky, set: button => button.ButtonKey = Other).Sized(250, 88).At(0, -108);
-        var content = panel.Add<GameUIAlertViewContentAdjuster>(content =>
+        var first = Ui.Button<LumoUINormalButton>(panel, First, " ", Palette.Leaf, set: button => button.ButtonKey = First).Sized(250, 88).At(-140, -108);
+        var other = Ui.Button<LumoUINormalButton>(panel, Other, " ", Palette.Sky, set: button => button.ButtonKey = Other).Sized(250, 88).At(140, -108);
+        root.AddPopup<SimpleAlertView>(panel, Template, popup =>
         {
-            (content.title, content.message) = (panel.Transform.Find("Title")!.Object.Get<Label>(Search.Below)!, message);
-            (content.buttonOne, content.buttonTwo) = (first.Object.Get<Label>(Search.Below)!, other.Object.Get<Label>(Search.Below)!);
-            content.buttonOffsetX = 140;
+            (popup._titleText, popup._messageText) = (panel.Transform.Find("Title")!.Object.Get<Label>(Search.Below)!, message);
+            (popup._button, popup._otherButton) = (first.Object, other.Object);
+            (popup._buttonText, popup._otherButtonText) = (first.Object.Get<Label>(Search.Below)!, other.Object.Get<Label>(Search.Below)!);
         });
-        root.AddPopup<SimpleAlertView>(panel, Template, popup => popup._content = content);
     }
 
-    public bool OnlyOneButton => _content.buttonTwo.Text == "";
+    public bool OnlyOneButton => _otherButtonText.Text == "";
 
     /// <param name="title">On the ribbon.</param>
     /// <param name="message">Below it.</param>
@@ -47,15 +46,21 @@ public sealed class SimpleAlertView : LumoGenericPopupBase
         view.onClose = () => buttonAction?.Invoke(view._clickedButtonText ?? button);
     }
 
-    public void InitContent(string title, string message, string button, string otherButton) =>
-        _content.UpdateContent(title, message, button, otherButton);
+    public void InitContent(string title, string message, string button, string otherButton)
+    {
+        (_titleText.Text, _messageText.Text, _buttonText.Text, _otherButtonText.Text) = (title, message, button, otherButton);
+        if (!OnlyOneButton)
+            return;
+        _otherButton.ActiveSelf = false;
+        _button.At(0, -108);
+    }
 
     protected override void OnShowFinished() => _isShown = true;
-    protected override void OnButtonClickWithButtonName(string buttonName) => ClickButton(buttonName == Other ? _content.buttonTwo.Text : _content.buttonOne.Text);
+    protected override void OnButtonClickWithButtonName(string buttonName) => ClickButton(buttonName == Other ? _otherButtonText.Text : _buttonText.Text);
 
     protected override bool OnBackButtonPress()
     {
-        ClickButton(OnlyOneButton ? _content.buttonOne.Text : _content.buttonTwo.Text);
+        ClickButton(OnlyOneButton ? _buttonText.Text : _otherButtonText.Text);
         return true;
     }
 
