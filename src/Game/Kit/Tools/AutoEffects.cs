@@ -1,5 +1,3 @@
-using SnowTown.Kit.Buttons;
-
 namespace SnowTown.Kit.Tools;
 
 /// <summary>Blinks another object.</summary>
@@ -95,7 +93,7 @@ public sealed class GameUIAlertViewContentAdjuster : SceneComponent
     public void UpdateContent(string pTitle, string pMessage, string pButtonOne, string? pButtonTwo)
     {
         (title.Text, message.Text, buttonOne.Text, buttonTwo.Text) = (pTitle, pMessage, pButtonOne, pButtonTwo ?? "");
-        var (one, two) = (ButtonOf(buttonOne), ButtonOf(buttonTwo));
+        var (one, two) = (buttonOne.Transform.Parent!, buttonTwo.Transform.Parent!);
         two.Object.ActiveSelf = !string.IsNullOrEmpty(pButtonTwo);
         one.SetLocal_X(two.Object.ActiveSelf ? -buttonOffsetX : 0);
         two.LocalPosition = one.LocalPosition with { X = buttonOffsetX };
