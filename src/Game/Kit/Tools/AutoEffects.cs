@@ -1,3 +1,5 @@
+using SnowTown.Kit.Buttons;
+
 namespace SnowTown.Kit.Tools;
 
 /// <summary>Blinks another object.</summary>
