@@ -57,6 +57,20 @@ public sealed class FigureMotionTests : IDisposable
         }
     }
 
+    /// <summary>Also when she spins: the chest goes with the hips.</summary>
+    [Fact]
+    public void NoClipWringsHerWaist()
+    {
+        const float most = 45;   // degrees between two neighbours of the spine
+        var wrung = from path in AllClips
+                    from bone in Resources.Get<AnimationClip>(path)!.Bones
+                    where bone.Bone.StartsWith("Bip001 Spine")
+                    let turn = bone.Rotations.Max(rotation => 2 * MathF.Acos(Math.Clamp(MathF.Abs(rotation.W), 0, 1)) * 180 / MathF.PI)
+                    where turn > most
+                    select $"{path}: {bone.Bone} {turn:0}";
+        Assert.Empty(wrung);
+    }
+
     [Fact]
     public void WhoStandsMovesButHerFeetDont()
     {

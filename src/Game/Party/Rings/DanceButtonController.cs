@@ -143,6 +143,8 @@ public sealed class DanceButtonController : GameView
         var gold = RingScore.Gold(score);
         danceData.goldScore += gold;
         Log.Info($"danceData.goldScore:{danceData.goldScore}");
+        if (gold < 0 && ScoreBarView.CurScore() > 0)
+            gymGoldFlyView.LoseCoin();
         gymGoldFlyView.GenerateStar(gold, pos);
         OnbuttonEffectOver(score);
     }

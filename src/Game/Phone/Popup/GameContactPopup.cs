@@ -54,7 +54,8 @@ public partial class GameContactPopup : LumoGenericPopupBase
         set
         {
             field = value;
-            m_RoleRoot.ActiveSelf = MarkPar.Object.ActiveSelf = m_CloseBtnObject.ActiveSelf = !value;
+            _cards.Scatter(aside: value);
+            MarkPar.Object.ActiveSelf = m_CloseBtnObject.ActiveSelf = !value;
         }
     }
 
