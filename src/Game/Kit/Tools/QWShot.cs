@@ -43,19 +43,7 @@ public static class QWShot
         }
         var whole = film.Copy();
         film.DestroyNow();
-        return Cut(whole, part ?? new(0, 0, whole.Width, whole.Height), keepsAlpha);
-    }
-
-    static Texture Cut(Texture whole, Rect part, bool keepsAlpha)
-    {
-        var (left, low) = (Math.Clamp((int)part.X, 0, whole.Width - 1), Math.Clamp((int)part.Y, 0, whole.Height - 1));
-        var cut = new Texture(Math.Clamp((int)part.Width, 1, whole.Width - left), Math.Clamp((int)part.Height, 1, whole.Height - low));
-        for (var row = 0; row < cut.Height; row++)
-            whole.Pixels().Slice((low + row) * whole.Width + left, cut.Width).CopyTo(cut.Pixels()[(row * cut.Width)..]);
-        if (!keepsAlpha)
-            foreach (ref var pixel in cut.Pixels())
-                pixel.A = byte.MaxValue;
-        return cut;
+        return LumoTexture.Cut(whole, part ?? new(0, 0, whole.Width, whole.Height), keepsAlpha);
     }
 
     public static Texture ScaleTexture(Texture source, int width, int height)
