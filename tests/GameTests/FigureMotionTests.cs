@@ -72,6 +72,25 @@ public sealed class FigureMotionTests : IDisposable
     }
 
     [Fact]
+    public void HerChestGoesRoundWithHerHips()
+    {
+        const float Widest = 80;   // degrees
+
+        foreach (var clip in AllClips)
+        {
+            Play(clip);
+            _girl.Play(clip);
+            for (var frame = 0; frame < 300; frame++)
+            {
+                Engine.Step();
+                var turned = Quaternion.Inverse(_girl.Transform.Find("Bip001 Pelvis")!.Rotation) * _girl.Transform.Find("Bip001 Spine2")!.Rotation;
+                var degrees = float.RadiansToDegrees(2 * MathF.Acos(MathF.Min(1, MathF.Abs(turned.W))));
+                Assert.True(degrees < Widest, $"{clip} wrings her out by {degrees:0} degrees after {frame} frames");
+            }
+        }
+    }
+
+    [Fact]
     public void WhoStandsMovesButHerFeetDont()
     {
         Play("clip/du_standby");

@@ -25,6 +25,7 @@ sealed record Fingers(float Thumb, float Index, float Middle, float Ring, float 
         Fist = new(0.9f, 1, 1, 1, 1),
         Point = new(0.9f, 0.03f, 0.95f, 1, 1),
         Victory = new(1, 0, -0.02f, 1, 1),
+        Three = new(1, 0, -0.02f, 0, 1),
         Grip = new(0.9f, 0.85f, 0.9f, 0.92f, 0.95f),
         Pinch = new(0.65f, 0.52f, 0.55f, 0.45f, 0.35f),
         Cup = new(0.3f, 0.45f, 0.5f, 0.52f, 0.55f);

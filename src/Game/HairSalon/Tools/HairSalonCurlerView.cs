@@ -70,6 +70,7 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
         Tween.Value(_roller, 0, 360 * Turns, RollSeconds, turned => _roller.Transform.LocalAngles = _roller.Transform.LocalAngles with { X = turned }).With(Ease.OutQuad);
         LumoAudio.PlaySound("sound_effect/hair_curler");
         Salon.Laugh();
+        Ask(Data.Counts[Salon.curlyAnimList.Count - 1], autoSwitch: false);
         Finale.Curled(this);
         if (Salon.Panel.Wanted is { } next)
             m_GuideControl.PlayGuide(next, wait: true);
