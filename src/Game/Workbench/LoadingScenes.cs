@@ -43,10 +43,11 @@ static class LoadingScenes
     [Scene(Backstage)]
     static void BuildBackstage()
     {
-        Begin(Backstage, Palette.Sky);
+        var eye = Begin(Backstage, Palette.Sky);
         new SceneObject("Light").Add<Lighting>(PlaceLights.Room);
         var lamp = Resources.Get<ObjectTemplate>("Props/Lamp")!.Create();
-        lamp.Transform.Position = new(-0.5f, 0.6f, 2);
+        lamp.Transform.Position = new(0, 0.6f, 2);
+        eye.Add<SceneCamera>(view => (view.background, view.orthographicSize) = (lamp, 1.2f));
         var sheet = Ui.Sheet();
         foreach (var (row, way) in new[] { Fade, Crossfade, Flurry }.Index())
         {
@@ -55,18 +56,26 @@ static class LoadingScenes
         }
     }
 
-    static void Begin(string name, SkiaSharp.SKColor color)
+    static SceneObject Begin(string name, SkiaSharp.SKColor color)
     {
-        new SceneObject("Main Camera") { Tag = "MainCamera" }.Add<Camera>(camera => camera.Background = color.ToColor());
-        new SceneObject(nameof(SceneController)).Add<SceneController>(controller => controller.sceneName = name);
+        var eye = new SceneObject("Main Camera") { Tag = "MainCamera" };
+        eye.Add<Camera>(camera => camera.Background = color.ToColor());
+        var controller = new SceneObject(nameof(SceneController));
+        controller.Add<SceneController>(scene => scene.sceneName = name);
+        controller.Add<SceneContextBridge>();
         if (DebugLoadingView.Instance == null)
             DebugLoadingView.Build(Ui.Sheet("LoadingLog", order: 1));
+        return eye;
     }
 
     static void Report(SceneManager manager)
     {
         manager.SceneLoaded += scene => DebugLoadingView.SetText($"{scene} is loaded");
-        manager.TransitionOutStarted += scene => DebugLoadingView.SetText($"{scene} begins to go");
+        manager.TransitionOutStarted += scene =>
+        {
+            DebugLoadingView.SetText($"{scene} begins to go");
+            DebugLoadingView.SetExtraLoadingInfo($"Seconds since {scene} began to go:");
+        };
         manager.TransitionOutEnded += scene => DebugLoadingView.SetText($"{scene} has gone");
         manager.TransitionInStarted += scene => DebugLoadingView.SetText($"{scene} begins to come");
         manager.TransitionInEnded += scene => DebugLoadingView.SetText($"{scene} has come");

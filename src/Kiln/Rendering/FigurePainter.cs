@@ -122,7 +122,7 @@ sealed class FigurePainter(FigureList figures)
             {
                 var material = i < owner.Materials.Count ? owner.Materials[i] : StandardMaterials.Figure;
                 Begin(body, material, range.Kind, view, range.Layered && i == 0);
-                GpuState.Blend(material.Shader.Blend);
+                GpuState.Blend(material.Blend);
                 body.Draw(range.First, range.Count, counts: i == 0);
             }
             GpuState.Blend(Blend.None);

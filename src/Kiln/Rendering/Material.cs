@@ -30,6 +30,18 @@ public class Material(Shader shader) : EngineObject
     /// <summary>Ceilings and walls behind the camera do without.</summary>
     public bool CastsShadow { get; set; } = true;
 
+    /// <summary>Lets through what is behind it, by its alpha, also when its shader doesn't. It needs a queue from 3000 on.</summary>
+    public bool IsSeeThrough
+    {
+        get;
+        set
+        {
+            field = value;
+            Switch("SEETHROUGH", value);
+        }
+    }
+
+    internal Blend Blend => IsSeeThrough && _shader.Blend == Blend.None ? Blend.Alpha : _shader.Blend;
     internal int RealQueue => Queue < 0 ? _shader.Queue : Queue;
 
     public Material Copy() => new(_shader)
@@ -37,6 +49,7 @@ public class Material(Shader shader) : EngineObject
         Name = Name,
         Queue = Queue,
         CastsShadow = CastsShadow,
+        IsSeeThrough = IsSeeThrough,
         _values = [.. _values],
         _keywords = _keywords,
     };
@@ -83,6 +96,8 @@ public class Material(Shader shader) : EngineObject
         _keywords = string.Join(' ', (on ? words.Append(keyword) : words).Order());
         _programs.Clear();
     }
+
+    public bool IsOn(string keyword) => _keywords.Split(' ').Contains(keyword);
 
     /// <summary>Moves on with every change.</summary>
     internal int Version { get; private set; }

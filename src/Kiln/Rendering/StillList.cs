@@ -190,7 +190,7 @@ sealed class StillList
                 if (pass == ShaderPass.Color)
                 {
                     last.Apply(program);
-                    GpuState.Blend(last.Shader.Blend);
+                    GpuState.Blend(last.Blend);
                 }
             }
             item.Mesh.Buffers.Draw(item.First, item.Count, _buffer, run.FirstRow, run.Rows, counts: pass == ShaderPass.Color);

@@ -78,6 +78,9 @@ public sealed class FollowTests : IDisposable
         _game.Wait(5);
         Assert.Equal(15 * MathF.Sin(float.DegreesToRadians(degrees)), follow.Transform.Position.Y, 0.05f);
         Assert.True(Vector3.Dot(follow.Transform.Forward, -follow.Transform.Position) > 0);
+        follow.Rotate(new(90, 0));   // a quick finger is far ahead of the camera
+        _game.Wait(5);
+        Assert.Equal(15 * MathF.Sin(float.DegreesToRadians(degrees)), follow.Transform.Position.Y, 0.05f);
     }
 
     [Fact]

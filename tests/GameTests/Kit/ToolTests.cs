@@ -42,6 +42,19 @@ public sealed class ToolTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0.5f, false, 1)]
+    [InlineData(0.5f, true, 2)]
+    public void APoseIsShownAtOnce(float time, bool normalized, float x)
+    {
+        var graph = new StateGraph().State("rest", "rest").State("go", "go");
+        graph.Clips["rest"] = new AnimationClip("rest", 1);
+        graph.Clips["go"] = new AnimationClip("go", 2).Track("", Property.PositionX, Curve.Lines(2, 0, 4));
+        var machine = new SceneObject("Moved").Add<StateMachine>(machine => machine.Graph = graph);
+        machine.Sample(time, "go", normalized);
+        Assert.Equal(x, machine.Transform.LocalPosition.X, 0.001f);
+    }
+
+    [Theory]
     [InlineData(540, 180)]
     [InlineData(-190, 170)]
     [InlineData(180, 180)]

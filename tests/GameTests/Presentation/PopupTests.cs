@@ -1,6 +1,7 @@
 using SnowTown.Kernel.Application;
 using SnowTown.Playing;
 using SnowTown.Presentation.Modals;
+using SnowTown.Presentation.Pooling;
 
 namespace GameTests.Presentation;
 
@@ -138,5 +139,42 @@ public sealed class PopupTests : IDisposable
         PressBack();
         Assert.Equal("", Shown());
         Assert.False(MaskShown());
+    }
+
+    [Fact]
+    public void AThingOfTheSceneIsLentAndGivenBack()
+    {
+        var shelf = new SceneObject("Shelf");
+        shelf.Transform.Position = new(3, 0, 0);
+        var card = new SceneObject("Card", shelf.Transform);
+        Popup(card);
+        _popups.Add(new AppModalHandle(card));
+        _game.Wait(0.5f);
+        Assert.Equal(("Card", "Card"), (Shown(), _popups.ModalName));
+        Assert.NotEqual(shelf.Transform, card.Transform.Parent);
+        PressBack();
+        Assert.Equal((shelf.Transform, false), (card.Transform.Parent, card.IsDestroyed));
+
+        _popups.Add(new AppModalHandle(card));
+        shelf.Destroy();
+        _game.Wait(0.5f);
+        PressBack();
+        Assert.True(card.IsDestroyed);   // nobody is left to take it back
+    }
+
+    [Fact]
+    public void APopupFromThePoolIsUsedAgain()
+    {
+        var pool = GameApplication.Instance!.GetComponent<ObjectPool>()!;
+        pool.AddToPool("Test/Gift", 1);
+        var first = Open("Gift").AppModalView!.Object;
+        PressBack();
+        Assert.Equal((false, false), (first.IsDestroyed, first.Active));
+        Assert.Same(first, Open("Gift").AppModalView!.Object);
+        Assert.Equal("Gift", Shown());
+
+        pool.RemoveFromPool("Test/Gift");
+        PressBack();
+        Assert.True(first.IsDestroyed);
     }
 }

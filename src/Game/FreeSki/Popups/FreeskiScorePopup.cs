@@ -3,6 +3,7 @@ using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
@@ -30,7 +31,7 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
         root.Filling();
         Ui.Dim(root, strength: 0.7f);
         var stage = WinnerStage.Build(root);
-        var panel = root.Child("Panel").Sized(640, 612).At(Corner.Right, 417, -14);
+        var panel = root.Fitting(1000).Child("Panel").Sized(640, 612).At(Corner.Right, 417, -14);
         Ui.Panel(panel, Palette.Pink);
         Ui.Ribbon(panel, "Title", "Great run!", Palette.Pink, 92);
         var distance = Row(panel, "Distance", "map pin", "Distance", 174, out _);

@@ -1,6 +1,7 @@
 using SkiaSharp;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Texts;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Presentation.Modals;
 
@@ -14,7 +15,7 @@ static class PopupParts
     {
         root.Filling();
         Ui.Dim(root);
-        var panel = root.Child("Panel").Sized(width, height);
+        var panel = root.Fitting(width + NarrowFit.Overhang).Child("Panel").Sized(width, height);
         Ui.Panel(panel, color);
         Ui.Ribbon(panel, "Title", title, color);
         return panel;

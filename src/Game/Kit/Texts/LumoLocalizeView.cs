@@ -15,13 +15,7 @@ public class LumoLocalizeView : GameView
 
     public string value { set => LocalizedThing.Show(Object, value, resetImageSize); }
 
-    public virtual void OnLocalize()
-    {
-        if (key == "")
-            key = Object.Get<Label>()?.Text ?? "";
-        if (key != "")
-            value = LumoLocalization.Get(key);
-    }
+    public virtual void OnLocalize() => value = LocalizedThing.TextOf(Object, ref key);
 
     protected override void OnStart()
     {
@@ -54,13 +48,7 @@ public class GameUILocalizeView : SceneComponent
 
     public string value { set => LocalizedThing.Show(Object, value, resetImageSize); }
 
-    public virtual void OnLocalize()
-    {
-        if (key == "")
-            key = Object.Get<Label>()?.Text ?? "";
-        if (key != "")
-            value = LumoLocalization.Get(key);
-    }
+    public virtual void OnLocalize() => value = LocalizedThing.TextOf(Object, ref key);
 
     protected override void OnStart()
     {
@@ -92,6 +80,14 @@ public sealed class GameLogoUILocalize : SceneComponent
 
 static class LocalizedThing
 {
+    /// <summary>Without a key its label brings one.</summary>
+    public static string TextOf(SceneObject thing, ref string key)
+    {
+        if (key == "")
+            key = thing.Get<Label>()?.Text ?? "";
+        return key == "" ? "" : LumoLocalization.Get(key);
+    }
+
     public static void Show(SceneObject thing, string value, bool resetImageSize)
     {
         if (value == "")

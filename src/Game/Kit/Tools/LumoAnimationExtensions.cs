@@ -36,6 +36,13 @@ public static class LumoAnimationExtensions
         anim.Stop();
     }
 
+    /// <summary>The same for a state, which then goes on from there.</summary>
+    public static void Sample(this StateMachine animator, float time, string stateName, bool normalized = false)
+    {
+        animator.Play(stateName, normalized ? time : 0);
+        animator.Step(normalized ? 0 : time);
+    }
+
     static float PlayFrom(this ClipPlayer anim, string? clipName, bool forward, float place)
     {
         if (anim.Clip(clipName) is not { } clip)

@@ -1,4 +1,4 @@
-using SnowTown.Kit.Tools;
+using SnowTown.Foundation.Extensions;
 
 namespace SnowTown.Kit.Values;
 
@@ -19,7 +19,7 @@ public static class LumoColorBlend
     public static Color ReplaceHue(Color colorA, Color colorB, Vector3 saturationFix, Vector3 lightFix) =>
         ReplaceHue(colorA, HueOf(colorB), saturationFix, lightFix);
 
-    static float HueOf(Color color) => LumoColorConvert.Rgb2Hsl(color).X;
+    static float HueOf(Color color) => color.GetHue() / 360;
 
     /// <summary>
     /// Dyes a colour. All of 0 to 1. A saturation below saturationFix.X, and a brightness above lightFix.X, is multiplied by Y
@@ -27,23 +27,11 @@ public static class LumoColorBlend
     /// </summary>
     public static Color ReplaceHue(Color color, float hue, Vector3 saturationFix, Vector3 lightFix)
     {
-        var light = MathF.Max(color.R, MathF.Max(color.G, color.B));
-        var saturation = light > 0 ? 1 - MathF.Min(color.R, MathF.Min(color.G, color.B)) / light : 0;
+        color.ColorToHSV(out _, out var saturation, out var light);
         if (saturation < saturationFix.X)
             saturation = saturationFix.Z + saturationFix.Y * saturation;
         if (light > lightFix.X)
             light = lightFix.Z + lightFix.Y * light;
-        return FromHue(hue, Math.Clamp(saturation, 0, 1), Math.Clamp(light, 0, 1));
-    }
-
-    public static Color FromHue(float hue, float saturation, float light)
-    {
-        return new(Channel(5), Channel(3), Channel(1));
-
-        float Channel(float place)
-        {
-            var part = (place + hue * 6) % 6;
-            return light - light * saturation * Math.Clamp(MathF.Min(part, 4 - part), 0, 1);
-        }
+        return ColorExtensions.ColorFromHSV(hue * 360, Math.Clamp(saturation, 0, 1), Math.Clamp(light, 0, 1));
     }
 }

@@ -1,5 +1,6 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Popups;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Shell.Map;
 using SnowTown.Shell.Records;
@@ -33,7 +34,7 @@ public sealed partial class RankPopup : LumoGenericPopupBase
     {
         root.Filling();
         Ui.Dim(root);
-        var body = Ui.Layer(root, "Body");
+        var body = Ui.Layer(root.Fitting(1018), "Body");
         var panel = body.Child("Panel").Sized(974, 688).At(0, -18);
         Ui.Panel(panel, Palette.Sky);
         Ui.Ribbon(panel, "Title", "Top Skiers", Palette.Sky, 84);

@@ -21,12 +21,15 @@ public static class CameraUtils
     public static List<Camera> CloneCameras(IEnumerable<Camera> cameras) => [.. cameras.ToList().Select(CloneCamera)];
     public static Camera CloneMainCamera() => CloneCamera(Camera.Main!);
 
+    /// <summary>How much wider than high the picture is that it draws into.</summary>
+    public static float ShapeOf(Camera camera) =>
+        camera.Target is { } target ? (float)target.Width / target.Height : Screen.Width / Screen.Height;
+
     /// <summary>Half the width and height of what the camera sees at a depth.</summary>
     public static Vector3 GetViewportCenterInWorldPoint(Camera camera, float targetZ, float cameraZ = float.PositiveInfinity)
     {
         var distance = targetZ - (float.IsPositiveInfinity(cameraZ) ? camera.Transform.Position.Z : cameraZ);
-        var shape = camera.Target is { } target ? (float)target.Width / target.Height : Screen.Width / Screen.Height;
-        var whole = new Vector2(Screen.Height * shape, Screen.Height);
+        var whole = new Vector2(Screen.Height * ShapeOf(camera), Screen.Height);
         return (camera.ToWorld(camera.Viewport.Max * whole, distance) - camera.ToWorld(camera.Viewport.Min * whole, distance)) / 2;
     }
 

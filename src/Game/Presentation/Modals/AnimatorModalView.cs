@@ -1,4 +1,5 @@
 using SnowTown.Foundation.Extensions;
+using SnowTown.Kit.Tools;
 
 namespace SnowTown.Presentation.Modals;
 
@@ -25,6 +26,9 @@ public class AnimatorModalView : AppModalView
             OnCloseComplete();
     }
 
+    protected override void OnWake() => Screen.Resized += FitWindow;
+    protected override void OnDestroyed() => Screen.Resized -= FitWindow;
+
     // Whoever stops the motion from outside mustn't leave the popup half open.
     protected override void OnFrame()
     {
@@ -50,10 +54,17 @@ public class AnimatorModalView : AppModalView
         _motion = Tween.Value(Object, from, to, seconds, Show).With(ease).Unscaled().Then(then);
     }
 
+    void FitWindow()
+    {
+        if (State == States.Open)
+            Show(1);
+    }
+
     // The share may swing beyond 1: the panel does, its colour doesn't.
     void Show(float share)
     {
-        Transform.LocalScale = new Vector3(SmallScale + (1 - SmallScale) * share);
+        var size = NarrowFit.ScaleFor(Object.Area.Size.X + NarrowFit.Overhang);
+        Transform.LocalScale = new Vector3(size * (SmallScale + (1 - SmallScale) * share));
         Object.AddMissingComponent<Group>().Alpha = Math.Clamp(share * 2, 0, 1);
     }
 }

@@ -87,7 +87,9 @@ public class AppModalHandle<TData> : IModalHandle
         popup.Transform.SetParent(Parent?.Transform);
         if (popup.Get<AppModalView>(Search.Inactive) is { } view)
             return view;
-        Complain($"Open {popup.Name} does not contain AppModalBase component");
+        Complain(_objectPool?.IsInstanceAllocated(popup) == true
+            ? $"GetViewFromCache {popup.Name} dous not contain AppModalBase component"
+            : $"Open {popup.Name} does not contain AppModalBase component");
         if (_existing != null)
             GiveBack(popup);
         else

@@ -127,7 +127,7 @@ public sealed class SceneController : TaskFactory, IResourceLibrary, ISceneContr
 
     IEnumerator Init()
     {
-        var (start, frame) = (Clock.RealNow, Clock.Frame);
+        var lap = Lap.Begin();
         List<ISceneEntry> entries = [.. Object.GetAll<ISceneEntry>(Search.Below), .. _pendingEntries];
         Note($"scene {SceneName} Starting Init with {entries.Count} scene entries");
         _inEntry = true;
@@ -145,12 +145,12 @@ public sealed class SceneController : TaskFactory, IResourceLibrary, ISceneContr
         if (handleBackButton)
             SubscribeToBackButtonEvent();
         SceneStarted?.Invoke();
-        Note($"Init Done - took {Clock.RealNow - start} seconds, {Clock.Frame - frame} frames");
+        Note($"Init Done - took {lap.RealSeconds} seconds, {lap.Frames} frames");
     }
 
     IEnumerator Terminate()
     {
-        var (start, frame) = (Clock.RealNow, Clock.Frame);
+        var lap = Lap.Begin();
         _inExit = true;
         List<ISceneExit> exits = [.. Object.GetAll<ISceneExit>(Search.Below), .. _pendingExits];
         Note($"scene {SceneName} Starting Terminate with {exits.Count} exits");
@@ -160,7 +160,7 @@ public sealed class SceneController : TaskFactory, IResourceLibrary, ISceneContr
         ReadyToUnload = true;
         _inExit = false;
         _pendingExits.Clear();
-        Note($"Terminate Done in {Clock.RealNow - start} seconds, {Clock.Frame - frame} frames");
+        Note($"Terminate Done in {lap.RealSeconds} seconds, {lap.Frames} frames");
     }
 
     static bool Add<T>(List<T> list, T item, bool isOpen)

@@ -1,3 +1,5 @@
+using SnowTown.Presentation.Cameras;
+
 namespace SnowTown.Presentation.SceneService;
 
 /// <summary>Tells the game's contexts when the scene of its controller has started.</summary>
@@ -26,8 +28,9 @@ public sealed class SceneCamera : GameView
 
     protected override void OnFrame()
     {
-        var wider = MathF.Max(1, Screen.Width / Screen.Height);
-        var distance = 0.5f * wider * orthographicSize * MathF.Tan(float.DegreesToRadians(Object.Get<Camera>()!.FieldOfView));
+        var camera = Object.Get<Camera>()!;
+        var longerSide = orthographicSize * MathF.Max(1, CameraUtils.ShapeOf(camera));
+        var distance = longerSide / 2 * MathF.Tan(float.DegreesToRadians(camera.FieldOfView));
         var way = background == null ? normal : Vector3.Transform(normal, background.Transform.Rotation);
         Transform.Position = (background?.Transform.Position ?? Vector3.Zero) - way * distance;
     }

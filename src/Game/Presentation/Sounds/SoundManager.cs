@@ -121,6 +121,8 @@ public sealed class PauseGameMusicCommand : GameCommand
 
     public override void Execute()
     {
+        Note($"{Tag} executed!");
+        Note($"{Tag} - Attempting to {(mute ? "mute" : "unmute")} game sounds");
         if (mute)
             soundManager.MuteAllLayers();
         else

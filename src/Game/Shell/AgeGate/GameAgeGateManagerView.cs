@@ -1,6 +1,7 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Texts;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Publishing.Analytics;
@@ -51,7 +52,7 @@ public sealed class GameAgeGateManagerView : LumoGenericPopupBase
     {
         root.Filling();
         Ui.Dim(root, strength: 0.25f);
-        var panel = root.Child("Panel");
+        var panel = root.Fitting(920).Child("Panel");
         panel.Area.Place(new(0.2f, 0.5f), new(140, -30), new(600, 620));
         Ui.Panel(panel, Palette.Violet);
         Ui.Ribbon(panel, "Title", "How old are you?", Palette.Violet);

@@ -11,6 +11,7 @@ public sealed partial class RoleSelectedPopup
     const float CheerSeconds = 1.9f, LeaveSeconds = 0.3f, StepSeconds = 0.35f, TurnSeconds = 0.35f;
     const float StepForward = 0.3f, TurnToHer = 34;
     const float GirlWidth = 250, GirlHeight = 500;
+    const float WidthOfNames = 1000;   // on the screen, side by side
 
     [Template(Template)]
     static void Look(SceneObject root)

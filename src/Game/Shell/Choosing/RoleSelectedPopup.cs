@@ -3,6 +3,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Records;
 using SnowTown.Kit.Sounds;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Shell.Faces;
@@ -81,7 +82,10 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
             yield return null;
         }
         for (var i = 0; i < characters.Count; i++)
+        {
             Buttons[i].At(Corner.BottomLeft, _stage.SeenAt(characters[i].Transform), 61);
+            Buttons[i].Transform.LocalScale = new(NarrowFit.ScaleFor(WidthOfNames));
+        }
         Scenery.Texture = _stage.Picture;
         base.ShowPopup();
         Run(AskToBeSeen());

@@ -71,7 +71,7 @@ static class CoverPage
         // In wide windows it moves a little towards the girl.
         var title = sheet.Child("Title");
         title.Area.Place(new(0.2f, 0.5f), new(140, 0), new(680, 768));
-        title.Add<NarrowFit>(fit => fit.Needed = 760);
+        title.Add<NarrowFit>(fit => fit.Needed = 920);
         var name = Ui.Logo(title, "Logo", "Snow Town", 136).At(0, 226);
         var start = Ui.Button<LumoUITweenScaleButton>(title, "StartButton", "Start", Palette.Rose, "play", Lead)
             .Sized(350, 122).At(0, -233);

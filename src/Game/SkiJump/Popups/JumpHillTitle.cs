@@ -1,5 +1,6 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Presentation;
 

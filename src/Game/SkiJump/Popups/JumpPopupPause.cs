@@ -1,6 +1,7 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 
 namespace SnowTown.SkiJump;

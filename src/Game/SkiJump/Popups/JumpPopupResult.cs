@@ -1,6 +1,7 @@
 using System.Globalization;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Places;
 using SnowTown.Shell.Stars;

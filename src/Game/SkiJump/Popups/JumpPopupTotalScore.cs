@@ -2,6 +2,7 @@ using System.Globalization;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 
 namespace SnowTown.SkiJump;

@@ -1,15 +1,9 @@
-using SnowTown.Kit.Tools;
 using SnowTown.Kit.Tweens;
-using SnowTown.Look;
 
 namespace SnowTown.SkiJump;
 
 static class PopupMotions
 {
-    /// <summary>A layer that shrinks what lies on it in upright windows.</summary>
-    public static SceneObject Fitting(this SceneObject root, float width) =>
-        root.Child("Fit").Sized(Screen.Width, Screen.Height).Add<NarrowFit>(fit => (fit.Needed, fit.FillsWindow) = (width, true)).Object;
-
     /// <summary>Grows out of nothing when it is shown, and shrinks back into it. Also while the game stands still.</summary>
     public static LumoTweenShowOrHide Growing(this SceneObject thing)
     {

@@ -77,19 +77,26 @@ public sealed class SceneLoader : ObjectHider
         var application = GameApplication.Instance!;
         var actions = Object.GetAll<ISceneLoadAction>(Search.Below);
         var total = actions.Count + 1f;
+        var work = Lap.Begin();
         CoreLogger.LogDebug(LoggerModules.SceneManager, $"SceneLoader beginning {actions.Count} actions...");
-        foreach (var (done, action) in actions.Index())
+        foreach (var (before, action) in actions.Index())
         {
+            var lap = Lap.Begin();
             yield return application.CoroutineFactory.StartCoroutine(action.Action);
-            Progress = (done + 1) / total;
-            CoreLogger.LogInfo(LoggerModules.SceneManager, $"performed load action {action.Name}, progress is {Progress}");
+            Progress = (before + 1) / total;
+            CoreLogger.LogInfo(LoggerModules.SceneManager, $"performed load action {action.Name} in {lap.RealSeconds} seconds and {lap.Frames} frames");
+            CoreLogger.LogInfo(LoggerModules.SceneManager, $"progress is {Progress} ({before + 1}/{total})");
         }
-        CoreLogger.LogDebug(LoggerModules.SceneManager, $"beginning to proxy-load scene {realScene}");
+        CoreLogger.LogDebug(
+            LoggerModules.SceneManager,
+            $"beginning to proxy-load scene {realScene}, actions took {work.RealSeconds} seconds real time, {work.GameSeconds} seconds game time, {work.Frames} frames");
+        var load = Lap.Begin();
         yield return Wait.RealSeconds(minimumTime);
 
         var loader = application.SceneManager.GetAdditiveLoader(realScene, sceneTransition, cleanup ? removals : null);
         var isFinished = false;
-        loader.Start(ending => isFinished = Finish(ending), loadTimeout);
+        CoreLogger.LogDebug(LoggerModules.SceneManager, $"starting additive loader {loader.Name}");
+        loader.Start(ending => isFinished = Finish(ending, load), loadTimeout);
         while (!isFinished)
         {
             Progress = (loader.Progress + actions.Count) / total;
@@ -100,10 +107,12 @@ public sealed class SceneLoader : ObjectHider
 
     protected override void OnStart() => Run(Load());
 
-    bool Finish(TaskEnding ending)
+    bool Finish(TaskEnding ending, Lap load)
     {
         if (ending.IsOk())
-            CoreLogger.LogDebug(LoggerModules.SceneManager, $"done proxy-loading of scene {realScene}");
+            CoreLogger.LogDebug(
+                LoggerModules.SceneManager,
+                $"done proxy-loading of scene {realScene}: took {load.RealSeconds} seconds real-time, {load.GameSeconds} game time, {load.Frames} frames");
         else
             CoreLogger.LogError(LoggerModules.SceneManager, $"failed to load scene {realScene}!");
         Reactivate();

@@ -17,8 +17,7 @@ public sealed class SceneLoaderTask : ControllerTask, ISceneLoaderTask
     readonly string _sceneName;
     readonly ObjectTemplate? _sceneTransition;
     readonly IEnumerable<IEnumerableAction> _preloadActions;
-    float _levelLoadStart;
-    int _levelLoadStartFrame;
+    Lap _levelLoad;
 
     public SceneLoaderTask(
         SceneManager sceneManager, string sceneName, ObjectTemplate? sceneTransition, IEnumerable<IEnumerableAction> preloadActions)
@@ -51,7 +50,7 @@ public sealed class SceneLoaderTask : ControllerTask, ISceneLoaderTask
             if (before != null)
                 yield return WaitFor(before);
             yield return LeaveOldScene();
-            (_levelLoadStart, _levelLoadStartFrame) = (Clock.RealNow, Clock.Frame);
+            _levelLoad = Lap.Begin();
             if (!_sceneManager.asyncPreloading)
                 _sceneManager.HandlePreloadActions(_preloadActions);
             // Step by step here, so that an error in one of them ends the task.
@@ -75,7 +74,7 @@ public sealed class SceneLoaderTask : ControllerTask, ISceneLoaderTask
 
     IEnumerator LeaveOldScene()
     {
-        var start = Clock.RealNow;
+        var lap = Lap.Begin();
         if (SceneController.Current is not { } controller)
         {
             CoreLogger.LogWarning(LoggerModules.SceneManager, "Unable to find Norvale Scene Controller!");
@@ -85,9 +84,9 @@ public sealed class SceneLoaderTask : ControllerTask, ISceneLoaderTask
             Inject(_sceneTransition, controller);
         controller.PrepareToUnload();
         CoreLogger.LogInfo(LoggerModules.SceneManager, $"{_name}: waiting for current scene {controller.SceneName} to be ready to unload");
-        while (!controller.ReadyToUnload && Clock.RealNow - start <= _sceneManager.sceneUnloadTimeout)
+        while (!controller.ReadyToUnload && lap.RealSeconds <= _sceneManager.sceneUnloadTimeout)
             yield return null;
-        CoreLogger.LogInfo(LoggerModules.SceneManager, $"scene {controller.SceneName} done - wait took {Clock.RealNow - start} seconds");
+        CoreLogger.LogInfo(LoggerModules.SceneManager, $"scene {controller.SceneName} done - wait took {lap.RealSeconds} seconds");
         controller.OnSceneClosing();
     }
 
@@ -120,11 +119,7 @@ public sealed class SceneLoaderTask : ControllerTask, ISceneLoaderTask
         yield return Scenes.Load(_sceneName);
     }
 
-    void OnLevelLoaded(int index)
-    {
-        CoreLogger.LogDebug(
-            LoggerModules.SceneManager,
-            $"requested scene {_sceneName} was loaded; loading took {Clock.RealNow - _levelLoadStart} seconds and {Clock.Frame - _levelLoadStartFrame} frames");
-        (_levelLoadStart, _levelLoadStartFrame) = (-1, -1);
-    }
+    void OnLevelLoaded(int index) => CoreLogger.LogDebug(
+        LoggerModules.SceneManager,
+        $"requested scene {_sceneName} was loaded; loading took {_levelLoad.RealSeconds} seconds and {_levelLoad.Frames} frames");
 }

@@ -94,6 +94,7 @@ public class SceneTransition : SceneExit
             Progress = Elapsed / transitionOutMinimalDuration;
             yield return null;
         }
+        Note("breaking from transition out - timeout...");
         CurrentStage = Stage.Limbo;
         Note("ending transition out...");
         EndTransitionOut?.Invoke(this);
