@@ -180,7 +180,7 @@ sealed record Hand(Anchor Anchor, float Out, float Up, float Forward) : HandGoal
         Tip = 0.8f,
         Fingers = Fingers.Soft,
     };
-    public static readonly Hand OnHat = new(Anchor.Head, 0.120f, 0.130f, 0.050f)
+    public static readonly Hand OnHat = new(Anchor.Head, 0.152f, 0.132f, 0.056f)
     {
         Palm = new(-1, -0.5f, 0),
         Elbow = 40,
