@@ -22,11 +22,18 @@ public static partial class Ui
     /// <summary>A number with its icon: coins, hearts, metres.</summary>
     public static Counter Counter(SceneObject parent, string name, string icon, float width = 180)
     {
-        var counter = parent.Child(name).Sized(width, 52);
-        counter.Add<Picture>(p => (p.Sprite, p.TakesTouches) = (Sprites.Pill(Palette.Violet), false));
+        var counter = Pill(parent, name, width);
         var label = Write(counter, "0", Heading with { Size = 32 }, Palette.White, new(56, 2, 16, 4));
         var hanging = Icon(counter, "Icon", icon, 70).At(Corner.Left, 18, 1);
         return counter.Add<Counter>(c => (c.Label, c.Icon) = (label, hanging));
+    }
+
+    /// <summary>What numbers with an icon stand on.</summary>
+    public static SceneObject Pill(SceneObject parent, string name, float width)
+    {
+        var pill = parent.Child(name).Sized(width, 52);
+        pill.Add<Picture>(p => (p.Sprite, p.TakesTouches) = (Sprites.Pill(Palette.Violet), false));
+        return pill;
     }
 
     /// <summary>Stars to win, or hearts to lose; <c>Won</c> says how many shine.</summary>

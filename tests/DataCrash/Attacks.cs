@@ -5,7 +5,7 @@ using SnowTown.Data;
 namespace SnowTown.DataCrash;
 
 /// <summary>
-/// Again and again somebody plays, one thing goes wrong, and she plays on. What was saved before the last start must
+/// Again and again somebody plays, one thing goes wrong, and she plays on. What was saved when the game last ended must
 /// survive, whatever it was.
 /// </summary>
 public static class Attacks
@@ -49,7 +49,7 @@ public static class Attacks
         for (var i = 0; i < attacks; i++)
         {
             var (name, strike) = Pick(possible, chance);
-            var safe = Play(place, saved, "an ordinary end");
+            var safe = Play(place, saved, "an ordinary end") + 1;
             strike(place, chance);
             saved = Play(place, safe, $"{name} (attack {i}, seed {seed})") + 1;
             made[name]++;

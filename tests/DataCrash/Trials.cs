@@ -29,6 +29,8 @@ public static class Trials
         ["newer game that can't be read"] = UnreadableUpdate,
         ["older game than the file"] = OlderGame,
         ["locked by another program"] = Locked,
+        ["read again before a failed save is made up for"] = ReadAgain,
+        ["power cut during an update"] = CutOffUpdate,
         ["truncated"] = Truncated,
         ["empty file"] = () => Damaged(file => file.SetLength(0)),
         ["overwritten beginning"] = () => Damaged(file => file.Write(new byte[4096])),
@@ -40,6 +42,7 @@ public static class Trials
         ["foreign table of states"] = ForeignTable,
         ["held by another program at the start"] = Held,
         ["held at the first start with nothing else to read"] = HeldWithoutBackup,
+        ["shipped file that nobody may write"] = ReadOnlyShipped,
         ["record of a newer game"] = NewerRecord,
         ["ten thousand deals"] = TenThousandDeals,
     };
@@ -121,6 +124,45 @@ public static class Trials
         Expect(again.Progress.GetXp() == Points + 1, "the save was made up for");
     }
 
+    static void ReadAgain()
+    {
+        using var place = Played();
+        using var game = place.Open();
+        using (var other = new SqliteFile(place.Database))
+        {
+            other.Run("BEGIN EXCLUSIVE");
+            game.Progress.IncreaseXp(1);
+        }
+        game.StatesSynced.Dispatch(["progressState"]);
+        Expect(game.Progress.GetXp() == Points + 1, "what isn't in the file yet counts all the same");
+    }
+
+    /// <summary>SQLite would roll the half-written copy back, but by now another one lies in its place.</summary>
+    static void CutOffUpdate()
+    {
+        using var place = Played();
+        place.ShipNewer();
+        var work = Path.Combine(place.DatabaseFolder, "tempDBCopy.db");
+        File.Copy(place.ShippedFile, work);
+        using (var cutOff = new SqliteFile(work))
+        {
+            cutOff.Run("PRAGMA cache_size=1");
+            cutOff.Run("BEGIN");
+            cutOff.Run("UPDATE state SET state_data = ?", new string('x', 20_000));
+            File.Copy(work + "-journal", work + "-left");
+            cutOff.Run("ROLLBACK");
+        }
+        File.Move(work + "-left", work + "-journal");
+        using (var shipped = new SqliteFile(place.ShippedFile))
+        {
+            shipped.Run("CREATE TABLE newest_config (newest_config_id TEXT PRIMARY KEY, newest_config_data TEXT)");
+            shipped.Run("VACUUM");
+        }
+        using var game = place.Open();
+        Expect(game.Progress.GetXp() == Points && game.Complaints.Count == 0, "the next start updates as if nothing had been");
+        Expect(game.Database.GetAllConfigTableNames().Contains("newest_config"), "the newest file is in use");
+    }
+
     static void Truncated()
     {
         for (var part = 1; part < 8; part++)
@@ -130,7 +172,6 @@ public static class Trials
     static void Damaged(Action<FileStream> damage)
     {
         using var place = Played();
-        place.Open().Dispose();   // every start leaves a backup
         using (var file = File.Open(place.Database, FileMode.Open))
             damage(file);
         using (var game = place.Open())
@@ -148,7 +189,6 @@ public static class Trials
     {
         const string Broken = "{\"xp\": 42, \"max";
         using var place = Played();
-        place.Open().Dispose();   // every start leaves a backup
         using (var file = new SqliteFile(place.Database))
             file.Run("UPDATE state SET state_data = ? WHERE state_id = 'progressState'", Broken);
         using (var game = place.Open())
@@ -170,7 +210,6 @@ public static class Trials
     static void ChangedRow(string change)
     {
         using var place = Played();
-        place.Open().Dispose();
         using (var file = new SqliteFile(place.Database))
             Expect(file.Run(change) == 1, "the row is there");
         using (var game = place.Open())
@@ -182,7 +221,6 @@ public static class Trials
     static void LostFile()
     {
         using var place = Played();
-        place.Open().Dispose();
         File.Delete(place.Database);
         using (var game = place.Open())
             Expect(game.Progress.GetXp() == Points && game.Progress.IncreaseXp(1), "the points come from the backup");
@@ -193,7 +231,6 @@ public static class Trials
     static void ForeignTable()
     {
         using var place = Played();
-        place.Open().Dispose();
         using (var file = new SqliteFile(place.Database))
         {
             file.Run("DROP TABLE state");
@@ -208,7 +245,6 @@ public static class Trials
     static void Held()
     {
         using var place = Played();
-        place.Open().Dispose();
         var away = Hold(place);
         using (var game = place.Open())
         {
@@ -217,6 +253,7 @@ public static class Trials
             LetGo(place, away);
             game.WriteBack();
             Expect(game.Progress.GetXp() == Points && game.Database.CanSave, "the real file holds again");
+            Expect(File.ReadAllText(Path.Combine(place.DatabaseFolder, "apart.json")).Contains($"\\\"xp\\\":{Points + 1}"), "what she played meanwhile is put aside");
             Expect(game.Progress.IncreaseXp(2), "saving works");
         }
         using var again = place.Open();
@@ -253,6 +290,20 @@ public static class Trials
     {
         Directory.Delete(place.Database);
         File.Move(away, place.Database);
+    }
+
+    /// <summary>As root everything may be written, so only an ordinary user finds out.</summary>
+    static void ReadOnlyShipped()
+    {
+        using var place = new Place();
+        File.SetAttributes(place.ShippedFile, FileAttributes.ReadOnly);
+        using (var game = place.Open())
+            Expect(game.Progress.IncreaseXp(Points), "the first start can save");
+        File.SetAttributes(place.ShippedFile, FileAttributes.Normal);
+        place.ShipNewer();
+        File.SetAttributes(place.ShippedFile, FileAttributes.ReadOnly);
+        using var updated = place.Open();
+        Expect(updated.Progress.GetXp() == Points && updated.Progress.IncreaseXp(1), "so can the first one after an update");
     }
 
     static void NewerRecord()

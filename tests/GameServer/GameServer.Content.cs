@@ -25,7 +25,10 @@ public sealed partial class GameServer
         _app.MapGet("/players/{id:long}/pushToken", (HttpRequest request, long id) => ForPlayer(request, id, _ => Results.Ok()));
         _app.MapGet("/pictures/{width:int}x{height:int}/{name}", (int width, int height, string name) => SnowPicture(width, height, name));
         _app.MapGet("/api/assetcatalogs", () => Json(new JsonArray(new JsonObject { ["assetbundle_set"] = _catalogue.DeepClone() })));
-        _app.MapGet("/{name}.bundle", (string name) => _bundles.TryGetValue(name, out var zip) ? Results.Bytes(zip) : Results.NotFound());
+        _app.MapGet("/{name}.bundle", Bundle);
+        _app.MapGet("/{platform}/assetbundle/{name}", Bundle);
+
+        IResult Bundle(string name) => _bundles.TryGetValue(name, out var zip) ? Results.Bytes(zip) : Results.NotFound();
     }
 
     /// <summary>All players get this row of a designers' table with their next download.</summary>

@@ -23,6 +23,9 @@ public enum Trouble
     /// <summary>Somebody else answers, as a hotel's login page does.</summary>
     Foreign,
 
+    /// <summary>Takes three seconds.</summary>
+    Slow,
+
     /// <summary>Answers only once the server is released.</summary>
     Held,
 }
@@ -67,6 +70,10 @@ sealed class Troublemaker
             case Trouble.Foreign:
                 context.Response.ContentType = "text/html";
                 await context.Response.WriteAsync("<html><body>Welcome to Hotel Edelweiss! Please log in.</body></html>");
+                break;
+            case Trouble.Slow:
+                await Task.Delay(TimeSpan.FromSeconds(3), context.RequestAborted);
+                await answer();
                 break;
             case Trouble.Held:
                 await _released.Task.WaitAsync(context.RequestAborted);

@@ -36,6 +36,20 @@ public sealed class StorageTests : EngineTest
     }
 
     [Fact]
+    public void ADamagedFileComesBackAsTheLastStartFoundIt()
+    {
+        Restart();
+        Preferences.Set("cups", 3);
+        for (var start = 0; start < 3; start++)
+        {
+            Restart();
+            Assert.Equal(3, Preferences.Get("cups", 0));
+            if (start == 1)
+                File.WriteAllText(Path.Combine(_folder, "preferences.json"), "");
+        }
+    }
+
+    [Fact]
     public void ARefusedWriteKeepsTheOldFileAndSaysSo()
     {
         Restart();

@@ -1,4 +1,5 @@
 using SnowTown.Look.Parts;
+using SnowTown.Shell.Guides;
 
 namespace SnowTown.Playing;
 
@@ -25,6 +26,8 @@ public sealed class HandFollower(Player game)
     {
         if (Player.IsTouchable && Seen() is { } hand)
             Follow(hand);
+        else if (Player.IsTouchable && SceneObject.FindAll<QWGuideDrag>().FirstOrDefault() is { } guide)
+            Touch(Interface.ToScreen(guide.Way.From), Interface.ToScreen(guide.Way.To));
         game.Wait(Looks);
     }
 

@@ -9,11 +9,12 @@ namespace SnowTown.Art.Makeup;
 /// </summary>
 static class SalonPicture
 {
-    const int PixelsPerDegree = 6, Width = 360 * PixelsPerDegree, Height = 72 * PixelsPerDegree;
+    const int PixelsPerDegree = 10, Width = 360 * PixelsPerDegree, Height = 72 * PixelsPerDegree;
     const int Horizon = 64 * PixelsPerDegree;   // from the top
-    const float Soft = 0.32f;                   // degrees
+    const float Soft = 0.22f;                   // degrees
+    const float Counter = -2.45f;
 
-    static readonly SKColor Wall = Palette.Pink.Tint(0.66f), Wood = Palette.Cream.Mix(Palette.Pink, 0.12f);
+    static readonly SKColor Wall = Palette.Pink.Tint(0.66f), Wood = Palette.Cream.Mix(Palette.Pink, 0.12f), Panels = SKColors.White.Mix(Palette.Pink, 0.17f);
 
     public static Texture Paint()
     {
@@ -32,54 +33,87 @@ static class SalonPicture
         return Texture.From(blurred, repeat: true);
     }
 
-    /// <summary>In degrees from the middle of the picture.</summary>
+    /// <summary>In degrees from the middle of the picture. She hides what lies between 0 and 9; there she has the light of a lamp.</summary>
     static void Draw(SKCanvas canvas)
     {
-        Box(canvas, Wall.Shade(0.10f), -20, -8.2f, 40, 5.6f);            // panelling
-        Box(canvas, SKColors.White.WithAlpha(150), -20, -2.7f, 40, 0.25f);
-        for (var i = -5; i < 6; i++)
-            Box(canvas, Wall.Shade(0.17f), i * 3.4f, -8.2f, 0.22f, 5.4f);
-        foreach (var x in new[] { -13.2f, -4.4f, 3.4f, 11.6f })
-            Bottles(canvas, x, -2.45f, "#62D9B6 #FF8C6E #B99DF4 #FFCF45 #FF7FB0");
-        Window(canvas, 8.2f);
-        Shelf(canvas, -9.4f, 3.4f, "#B99DF4 #FF7FB0 #62D9B6 #FFCF45 #58BDF3 #FF8C6E");
-        Shelf(canvas, -9.4f, -0.6f, "#FF8C6E #58BDF3 #FF7FB0 #B99DF4 #FFCF45 #62D9B6");
-        Shelf(canvas, 1.6f, 5.4f, "#FFCF45 #FF7FB0 #B99DF4 #62D9B6");
-        foreach (var (x, y) in new[] { (-16.5f, 3.5f), (15.5f, 1.0f), (-3.2f, 6.6f) })
-            Lamp(canvas, x, y);
+        Glow(canvas, 4.5f, 2, 13, SKColors.White.WithAlpha(120));
+        Window(canvas, -4.9f);
+        Window(canvas, 20.5f);
+        foreach (var x in new[] { 12.1f, -13.5f })
+            foreach (var (row, y) in new[] { 4.2f, 0.9f }.Index())
+                Shelf(canvas, x, y, first: row * 3);
+        Panelling(canvas);
+        foreach (var x in new[] { 9.4f, -3.4f, -12, 18 })
+            Bottles(canvas, x, Counter, count: 5, first: (int)x & 3);
+        for (var i = -9; i < 11; i++)
+            Bulb(canvas, i * 2.1f + 0.5f, 6.2f + 0.5f * MathF.Cos(i * 1.3f));
     }
 
-    static void Shelf(SKCanvas canvas, float x, float y, string colors)
+    static void Panelling(SKCanvas canvas)
     {
-        Box(canvas, Wood.Shade(0.16f), x - 3.6f, y - 0.45f, 7.2f, 0.45f);
-        Bottles(canvas, x - 3.2f, y, colors);
+        Box(canvas, Panels, -24, -8.2f, 48, 5.6f);
+        for (var i = -7; i < 8; i++)
+            Box(canvas, Panels.Shade(0.035f), i * 3.4f + 0.5f, -7.4f, 2.5f, 4.0f, round: 0.3f);
+        Box(canvas, SKColors.White, -24, Counter - 0.4f, 48, 0.4f);
+        Box(canvas, Panels.Shade(0.09f), -24, Counter - 0.7f, 48, 0.3f);
     }
 
-    static void Bottles(SKCanvas canvas, float x, float y, string colors)
+    static void Shelf(SKCanvas canvas, float x, float y, int first)
     {
-        foreach (var (i, color) in colors.Split(' ').Index())
-            Box(canvas, SKColor.Parse(color).Tint(0.22f), x + 1.12f * i, y, 0.72f, 1.0f + 0.35f * (i * 7 % 4));
+        Box(canvas, Wall.Shade(0.10f), x - 3.1f, y - 0.7f, 6.2f, 0.3f);
+        Box(canvas, Wood, x - 3.1f, y - 0.4f, 6.2f, 0.4f, round: 0.15f);
+        Bottles(canvas, x - 2.7f, y, count: 5, first);
+    }
+
+    static readonly SKColor[] Glass = [Palette.Lilac, Palette.Pink, Palette.Mint, Palette.Yellow.Tint(0.2f), Palette.Sky, Palette.Violet.Tint(0.3f)];
+
+    /// <summary>Flasks, jars and tubes in turn, each with a cap and a light on its left.</summary>
+    static void Bottles(SKCanvas canvas, float x, float y, int count, int first)
+    {
+        for (var i = first; i < first + count; i++, x += 1.15f)
+        {
+            var (width, height, neck) = (i % 3) switch { 0 => (0.9f, 1.2f, 0.35f), 1 => (0.95f, 0.75f, 0.85f), _ => (0.6f, 1.7f, 0.5f) };
+            var color = Glass[i * 5 % Glass.Length].Tint(0.15f);
+            Box(canvas, color, x, y, width, height, round: 0.25f);
+            Box(canvas, SKColors.White.WithAlpha(130), x + 0.12f, y + 0.15f, 0.18f, height * 0.7f, round: 0.09f);
+            Box(canvas, i % 2 == 0 ? Palette.Amber.Tint(0.35f) : SKColors.White, x + (width - neck) / 2, y + height, neck, 0.35f, round: 0.1f);
+        }
     }
 
     static void Window(SKCanvas canvas, float x)
     {
-        Box(canvas, SKColors.White, x - 2.6f, -1.8f, 5.2f, 7.4f);
+        Box(canvas, SKColors.White, x - 2.6f, -1.8f, 5.2f, 7.4f, round: 0.3f);
         Box(canvas, Palette.Sky.Tint(0.55f), x - 2.2f, -1.4f, 4.4f, 6.6f);
-        Box(canvas, SKColors.White, x - 2.2f, -1.4f, 4.4f, 1.8f);       // snow
-        Box(canvas, Palette.Lilac.Tint(0.2f), x - 3.7f, -2.0f, 1.5f, 8);
-        Box(canvas, Palette.Lilac.Tint(0.2f), x + 2.2f, -2.0f, 1.5f, 8);
+        foreach (var (aside, size) in new[] { (-1.2f, 1.0f), (0.4f, 1.4f), (1.6f, 0.9f) })   // snowy hills
+            Round(canvas, SKColors.White, x + aside, -1.2f, size);
+        Box(canvas, SKColors.White, x - 0.12f, -1.4f, 0.24f, 6.6f);
+        foreach (var side in new[] { -3.5f, 2.2f })
+            for (var fold = 0; fold < 3; fold++)
+                Box(canvas, Palette.Lilac.Tint(0.10f + 0.14f * (fold % 2)), x + side + fold * 0.45f, -2.0f, 0.47f, 8);
     }
 
-    static void Lamp(SKCanvas canvas, float x, float y)
+    static void Bulb(SKCanvas canvas, float x, float y)
     {
-        using var light = SKShader.CreateRadialGradient(new(x, y), 2.6f, [Palette.Lamplight, Palette.Lamplight.WithAlpha(0)], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = light };
-        canvas.DrawCircle(x, y, 2.6f, paint);
+        Glow(canvas, x, y, 1.1f, Palette.Lamplight.WithAlpha(170));
+        Round(canvas, SKColors.White, x, y, 0.26f);
     }
 
-    static void Box(SKCanvas canvas, SKColor color, float x, float y, float width, float height)
+    static void Glow(SKCanvas canvas, float x, float y, float radius, SKColor color)
+    {
+        using var light = SKShader.CreateRadialGradient(new(x, y), radius, [color, color.WithAlpha(0)], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = light };
+        canvas.DrawCircle(x, y, radius, paint);
+    }
+
+    static void Round(SKCanvas canvas, SKColor color, float x, float y, float radius)
     {
         using var paint = new SKPaint { Color = color, IsAntialias = true };
-        canvas.DrawRect(x, y, width, height, paint);
+        canvas.DrawCircle(x, y, radius, paint);
+    }
+
+    static void Box(SKCanvas canvas, SKColor color, float x, float y, float width, float height, float round = 0)
+    {
+        using var paint = new SKPaint { Color = color, IsAntialias = true };
+        canvas.DrawRoundRect(x, y, width, height, round, round, paint);
     }
 }

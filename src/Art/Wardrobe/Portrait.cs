@@ -1,5 +1,7 @@
+using SkiaSharp;
 using SnowTown.Art.Making;
 using SnowTown.Art.Wardrobe.SkiSets;
+using SnowTown.Look;
 
 namespace SnowTown.Art.Wardrobe;
 
@@ -15,6 +17,7 @@ static class Portrait
         ["hat"] = new(0.40f, 0.20f, 1),
         ["helmet"] = new(0.45f, 0.20f, 1),
         ["hair"] = new(0.45f, 0.08f, 1),
+        ["goggles"] = new(0.30f, 1, 1),   // they look up
         ["earmuffs"] = new(0.95f, 0.16f, 1),
     };
 
@@ -64,22 +67,24 @@ static class Portrait
         pack.Add(Shelf.IconOf(id), studio.Photograph(Size, Size));
     }
 
-    /// <summary>Held up to the camera, tips first, so that their picture is large.</summary>
+    /// <summary>Held up to the camera, tips first, and broader than they are, so that their picture is large.</summary>
     static Texture Skis(Mesh ski, Texture picture)
     {
         var painted = new Material(Shader.Find("Still")!);
         painted.Set("_MainTex", picture);
-        return Pair(ski, new(0.30f, 0.52f, 0.80f), apart: 0.045f, cross: 0, new(0.13f, 0.155f, 1.15f), fieldOfView: 45, painted);
+        return Pair(ski, new(0.30f, 0.52f, 0.80f), apart: 0.068f, cross: 0, new(0.13f, 0.155f, 1.15f), fieldOfView: 45, stout: new(1.6f, 1, 1), painted);
     }
 
     /// <summary>Crossed, the charms on their grips in front.</summary>
-    static Texture Poles(Mesh pole) => Pair(pole, new(0, 0.50f, 0.87f), apart: 0, cross: 0.24f, new(0, 0.087f, 0.52f), fieldOfView: 50);
+    static Texture Poles(Mesh pole) => Pair(pole, new(0, 0.50f, 0.87f), apart: 0, cross: 0.24f, new(0, 0.087f, 0.52f), fieldOfView: 50, stout: new(1.35f, 1.35f, 1));
 
     /// <param name="ahead">Where their front ends point; +z is towards the camera.</param>
     /// <param name="apart">Metres from the middle of the pair.</param>
     /// <param name="cross">Radians.</param>
     /// <param name="eye">How far away the camera is, and on which point of the picture's plane its middle lies.</param>
-    static Texture Pair(Mesh half, Vector3 ahead, float apart, float cross, Vector3 eye, float fieldOfView, params ReadOnlySpan<Material> materials)
+    /// <param name="stout">How much thicker they are than in her hands.</param>
+    static Texture Pair(
+        Mesh half, Vector3 ahead, float apart, float cross, Vector3 eye, float fieldOfView, Vector3 stout, params ReadOnlySpan<Material> materials)
     {
         using var studio = new Studio();
         var (forward, right) = (Vector3.Normalize(ahead), Vector3.Normalize(Vector3.Cross(ahead, Vector3.UnitZ)));
@@ -88,12 +93,24 @@ static class Portrait
         {
             var turn = Turns.Look(forward, up) * Quaternion.CreateFromAxisAngle(Vector3.UnitY, side * cross);
             var thing = studio.Add(half, materials).Transform;
-            thing.LocalRotation = turn;
-            thing.LocalPosition = right * (side * apart) + up * (side * 0.012f) - Vector3.Transform(half.Bounds.Center, turn);
+            (thing.LocalRotation, thing.LocalScale) = (turn, stout);
+            thing.LocalPosition = right * (side * apart) + up * (side * 0.012f) - Vector3.Transform(half.Bounds.Center * stout, turn);
         }
         studio.Light.SunDirection = Vector3.Normalize(new(-0.2f, 0.4f, -1));   // they lean forward, away from the light above
         studio.Look(eye with { X = 0, Y = 0 }, eye with { Z = 0 }, fieldOfView);
-        return studio.Photograph(Size, Size);
+        return Rimmed(studio.Photograph(Size, Size));
+    }
+
+    /// <summary>White things are seen on a white dish, too.</summary>
+    static Texture Rimmed(Texture photo)
+    {
+        const float rim = 2.2f;
+        using var plain = photo.ToBitmap();
+        using var rimmed = new SKBitmap(new SKImageInfo(photo.Width, photo.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(rimmed))
+        using (var paint = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0, 0, rim, rim, Palette.Plum) })
+            canvas.DrawBitmap(plain, 0, 0, SKSamplingOptions.Default, paint);
+        return Texture.From(rimmed, smaller: true);
     }
 
     /// <summary>Sleeves hang down like on a hanger. The helper bone at the shoulder takes half of the turn.</summary>

@@ -95,8 +95,8 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
 
     void PaintFever()
     {
-        faceMaterial = LumoLoad.InstantiateOrCreateAssets<Material>("face_red")?.Copy();
-        headMaterial = LumoLoad.InstantiateOrCreateAssets<Material>("head_red")?.Copy();
+        faceMaterial = LumoLoad.InstantiateOrCreateAssets<Material>("face_red");
+        headMaterial = LumoLoad.InstantiateOrCreateAssets<Material>("head_red");
         if (faceMaterial == null || headMaterial == null)
             return;
         var head = clinicModel.Dress.GetDressItemsByCategory("head")[0].ItemRenderers[0];

@@ -35,7 +35,7 @@ public sealed class CreateStarControl : GameView
     /// <summary>Gestures are heard above popups, too.</summary>
     static void Force(bool force)
     {
-        if (Kit.LumoMainController.Instance?.FingerControl is { } fingers)
+        if (Kit.LumoMainController.FingerControl is { } fingers)
             fingers.ForceEnable = force;
     }
 

@@ -1,3 +1,5 @@
+using SnowTown.Foundation.Logging;
+
 namespace SnowTown.Data;
 
 /// <summary>Look-ups in one of the designers' tables. Everybody gets copies.</summary>
@@ -7,6 +9,7 @@ public abstract class ConfigModel<TConfigData> where TConfigData : class, IConfi
 
     readonly string _table = new TConfigData().GetTableName();
     protected string _class = "";
+    protected int _loggerModule;
     protected List<TConfigData> _configs = [];
 
     [Inject]
@@ -19,15 +22,22 @@ public abstract class ConfigModel<TConfigData> where TConfigData : class, IConfi
     public void Init()
     {
         _class = GetType().Name;
+        _loggerModule = CoreLogger.RegisterModule(_class);
         Load();
         syncConfigsSignal.Add(OnConfigSync);
     }
 
     public IEnumerable<TConfigData> GetAllConfigs() => _configs.Select(config => (TConfigData)config.Clone());
 
-    /// <exception cref="ArgumentException">No record has this id.</exception>
-    public TConfigData GetConfig(string id) => (TConfigData?)_configs.Find(config => config.GetId() == id)?.Clone()
-        ?? throw new ArgumentException($"{_class}.GetConfig(id) - Request for config data with illegal id: {id}");
+    /// <exception cref="InvalidOperationException">No record has this id.</exception>
+    public TConfigData GetConfig(string id)
+    {
+        var row = CopyOf(Find(id));
+        Debugger.Assert(row != null, $"{_class}.GetConfig(id) - Request for config data with illegal id: {id}");
+        return row;
+    }
+
+    protected static TConfigData? CopyOf(TConfigData? row) => (TConfigData?)row?.Clone();
 
     protected TConfigData? Find(string? id) => _configs.Find(config => config.GetId() == id);
 

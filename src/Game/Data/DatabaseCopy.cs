@@ -42,14 +42,24 @@ static class DatabaseCopy
         return memory;
     });
 
-    /// <summary>With the log of what was written last.</summary>
+    /// <summary>With the log of what was written last. Nothing that a power cut left beside an older copy gets into this one.</summary>
     public static void Take(string from, string to)
     {
+        File.Delete(to + "-journal");
+        File.Delete(to + "-wal");
         File.Copy(from, to, overwrite: true);
         File.SetAttributes(to, FileAttributes.Normal);   // a read-only mark comes along
         if (!File.Exists(from + "-wal"))
             return;
         File.Copy(from + "-wal", to + "-wal", overwrite: true);
         File.SetAttributes(to + "-wal", FileAttributes.Normal);
+    }
+
+    /// <summary>Takes the other file's place in one step. The disk has it before, so a power cut leaves either the one or the other.</summary>
+    public static void Replace(string fresh, string old)
+    {
+        using (var file = new FileStream(fresh, FileMode.Open))
+            file.Flush(flushToDisk: true);
+        File.Move(fresh, old, overwrite: true);
     }
 }

@@ -93,7 +93,7 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
         var newest = NewestWhole;
         if (!File.Exists(newest))
             throw new InvalidOperationException($"No database came with the game: {dbStreamingAsset}");
-        File.Copy(newest, _work, overwrite: true);
+        DatabaseCopy.Take(newest, _work);
         File.Delete(dbPath + "-wal");   // left by a file that somebody deleted
         Replace();
         if (newest == dbStreamingAsset)
@@ -161,7 +161,7 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
         Log.Info("GameDB Found newer version of database in assest, storing current state and updating new configs");
         try
         {
-            File.Copy(source, _work, overwrite: true);
+            DatabaseCopy.Take(source, _work);
             using (var work = new SqliteFile(_work, PatienceAtStart))
             {
                 work.FindDamage();
@@ -253,13 +253,11 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
         return true;
     }
 
-    /// <summary>The work copy becomes the player's file in one step.</summary>
+    /// <summary>The work copy becomes the player's file.</summary>
     void Replace()
     {
         if (File.Exists(dbPath + "-wal"))
             throw new IOException($"{dbPath} is in use by another program");
-        using (var work = new FileStream(_work, FileMode.Open))
-            work.Flush(flushToDisk: true);
-        File.Move(_work, dbPath, overwrite: true);
+        DatabaseCopy.Replace(_work, dbPath);
     }
 }

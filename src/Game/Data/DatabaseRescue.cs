@@ -13,7 +13,7 @@ sealed class DatabaseRescue(string damaged, string work)
         var aside = DatabaseFiles.FreeName(Path.ChangeExtension(damaged, "damaged.db"));
         DatabaseCopy.Take(damaged, aside);
 
-        File.Copy(whole, work, overwrite: true);
+        DatabaseCopy.Take(whole, work);
         var states = ReadableStates(aside);
         using (var file = new SqliteFile(work))
         {

@@ -11,6 +11,7 @@ public sealed class StateRawData(string id)
     public string RawData { get; set; } = "{}";
     public SyncStatus Sync { get; set; } = SyncStatus.Updated;
 
+    public static string GetTableName() => "state";
     public StateRawData Clone() => new(ID) { RawData = RawData, Sync = Sync };
 }
 

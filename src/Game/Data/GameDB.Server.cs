@@ -65,9 +65,11 @@ public sealed partial class GameDB
         file.Run($"INSERT OR IGNORE INTO {table} ({table}_id, {table}_data) VALUES (?, ?)", id, data);
     }
 
-    public bool PutStatesAside(IReadOnlyDictionary<string, string>? states = null)
+    public Dictionary<string, string> GetStates() =>
+        Read("SELECT state_id, state_data FROM state", row => (row.Text(0), SavedText.Strip(row.Text(1)))).ToDictionary();
+
+    public bool PutStatesAside(IReadOnlyDictionary<string, string> states)
     {
-        states ??= Read("SELECT state_id, state_data FROM state", row => (row.Text(0), SavedText.Strip(row.Text(1)))).ToDictionary();
         var path = DatabaseFiles.FreeName(Path.Combine(dbFolder, "apart.json"));
         if (!Files.Write(path, Encoding.UTF8.GetBytes(SavedJson.Write(states))))
             return false;

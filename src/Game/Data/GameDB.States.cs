@@ -11,14 +11,13 @@ public sealed partial class GameDB
     public TStateData? LoadState<TStateData>() where TStateData : class, IStateData, new()
     {
         var name = new TStateData().GetStateName();
+        string? text = null;
         try
         {
-            List<string> rows;
-            lock (_dbAccessLock)
-                rows = Opened.Read("SELECT state_data FROM state WHERE state_id = ?", row => row.Text(0), name);
-            Trace($"GameDB Loaded state {name}: {rows.FirstOrDefault()}");
-            if (rows.Count > 0)
-                return SavedJson.Read<TStateData>(SavedText.Strip(rows[0]));
+            text = NewestText(name);
+            Trace($"GameDB Loaded state {name}: {text}");
+            if (text != null)
+                return SavedJson.Read<TStateData>(text);
             Log.Error($"GameDB failed loading state: {name}: there is no such row");
         }
         catch (Exception e) when (e is SqliteFailure or JsonException)
@@ -26,7 +25,16 @@ public sealed partial class GameDB
             _unread.Add(name);
             Log.Error($"GameDB failed loading state: {name}: {e.Message}");
         }
-        return null;
+        return text == null ? null : SavedJson.ReadWhatFits<TStateData>(text);
+    }
+
+    /// <summary>What couldn't be saved yet is newer than the file.</summary>
+    string? NewestText(string stateId)
+    {
+        if (_unsaved.TryGetValue(stateId, out var left))
+            return left.Data;
+        lock (_dbAccessLock)
+            return Opened.Read("SELECT state_data FROM state WHERE state_id = ?", row => SavedText.Strip(row.Text(0)), stateId).FirstOrDefault();
     }
 
     public bool UpdateState(string stateId, string data) => SaveState(stateId, data, SyncStatus.Outdated);

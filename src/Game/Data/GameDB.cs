@@ -69,6 +69,8 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
             if (_file == null)
                 return;
             WriteBack();
+            if (!_isCopy && _unread.Count == 0)
+                new DatabaseBackups(dbFolder).Add(_file);
             Close();
         }
     }
@@ -98,19 +100,24 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
 
     /// <summary>
     /// Goes on with the real file as soon as that can be used. What was played since then is saved into it only if it was
-    /// played on top of what the file holds: older progress never covers newer.
+    /// played on top of what the file holds, else put aside: older progress never covers newer.
     /// </summary>
     bool TakeUpPlayersFile()
     {
         var holdsMore = File.Exists(dbPath) && !_isPlayersCopy;
         if (TryOpen(new(dbFolder, dbPath, dbStreamingAsset)) is not { } file)
             return false;
+        if (holdsMore && _unsaved.Count > 0 && !PutStatesAside(_unsaved.ToDictionary(state => state.Key, state => state.Value.Data)))
+        {
+            file.Dispose();
+            return false;
+        }
         Close();
         (_file, _isCopy) = (file, false);
         if (!holdsMore)
             return true;
         _unsaved.Clear();
-        StatesReplaced?.Invoke(Read("SELECT state_id FROM state", row => row.Text(0)));
+        TellThatAllIsReplaced();
         return true;
     }
 

@@ -20,7 +20,7 @@ public sealed class GameDbInitializer : Module
             if (paused)
                 GameDB.WriteBack();
         };
-        App.Quitting += Terminate;
+        App.Quitting += () => App.Post(Terminate);   // after all who save something at the end
         yield break;
     }
 

@@ -13,7 +13,7 @@ public interface IGameDB
     /// <summary>False while something that was played isn't in the file.</summary>
     bool CanSave { get; }
 
-    /// <summary>The file could be opened at last and holds other states than those the game began with; with their names.</summary>
+    /// <summary>The file holds other states and shared items than those the game began with; with the names of states and tables.</summary>
     event Action<IReadOnlyCollection<string>>? StatesReplaced;
 
     /// <summary>None when there is no such row, or an unreadable one.</summary>
@@ -52,8 +52,18 @@ public interface IGameDB
     /// <summary>All that a server sent, or nothing of it. False when it couldn't be stored.</summary>
     bool Store(ServerRows rows);
 
-    /// <summary>Keeps states that others take the place of in a file of their own; without any given, those that are saved now.</summary>
-    bool PutStatesAside(IReadOnlyDictionary<string, string>? states = null);
+    /// <summary>Keeps states that others take the place of in a file of their own.</summary>
+    bool PutStatesAside(IReadOnlyDictionary<string, string> states);
+
+    /// <summary>The text of each state by its name.</summary>
+    Dictionary<string, string> GetStates();
+
+    /// <summary>
+    /// Another player goes on here, with her own game as she left it, or a new one. That of the player before is kept whole, also what
+    /// the server hasn't got of it. False when that can't be done; then nothing changes.
+    /// </summary>
+    /// <param name="player">Her number at the server.</param>
+    bool ChangePlayer(string player);
 
     int SetSyncStatus(SyncStatus oldStatus, SyncStatus newStatus);
 

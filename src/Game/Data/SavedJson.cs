@@ -3,6 +3,7 @@ using System.Runtime.CompilerServices;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 using SnowTown.Kit.Holders;
@@ -45,6 +46,32 @@ public static class SavedJson
     public static T Read<T>(string? text) => (T)Read(text, typeof(T));
 
     public static object Read(string? text, Type type) => Read(text, type, Options);
+
+    /// <summary>
+    /// Another version of the game may have changed the kind of a member; all others still count. None when the text is no
+    /// object at all.
+    /// </summary>
+    public static T? ReadWhatFits<T>(string text) where T : class
+    {
+        if (TryRead<JsonObject>(text) is not { } record)
+            return null;
+        foreach (var (name, value) in record.ToList())
+            if (TryRead<T>(new JsonObject { [name] = value?.DeepClone() }.ToJsonString()) == null)
+                record.Remove(name);
+        return TryRead<T>(record.ToJsonString());
+    }
+
+    static T? TryRead<T>(string text) where T : class
+    {
+        try
+        {
+            return Read<T>(text);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
 
     /// <summary>What a server sent may be written a little differently.</summary>
     public static object ReadForeign(string text, Type type) => WithoutGaps(Read(text, type, ForeignOptions));

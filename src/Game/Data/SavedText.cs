@@ -80,6 +80,12 @@ static class SavedText
 
     public static bool Knows(string stateOrTable) => _kinds.Value.ContainsKey(stateOrTable) || _rows.Value.ContainsKey(stateOrTable);
 
+    /// <summary>How far a whole game is, to compare it with another one.</summary>
+    public static long GetReached(IReadOnlyDictionary<string, string> states) => states.Sum(state =>
+        _kinds.Value.TryGetValue(state.Key, out var kind) && IsWhole(state.Key, state.Value)
+            ? ((IStateData)SavedJson.Read(state.Value, kind)).GetReached()
+            : 0);
+
     /// <summary>Whether both records tell the same progress.</summary>
     public static bool IsSameGame(string stateId, string one, string other) =>
         _passing.Value.TryGetValue(stateId, out var members) ? members.Replace(one, "") == members.Replace(other, "") : one == other;

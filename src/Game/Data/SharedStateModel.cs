@@ -23,6 +23,7 @@ public abstract class SharedStateModel<TSharedStateData> where TSharedStateData 
         Load();
         ValidateInit();
         syncSharedStateSignal.Add(OnSharedStateSync);
+        _gameDB.StatesReplaced += OnSharedStateSync;
     }
 
     public IEnumerable<TSharedStateData> GetAllSharedState() => _sharedStateItems.Select(item => (TSharedStateData)item.Clone());

@@ -39,6 +39,12 @@ public sealed class HairSalonAllItemView : GameView
         Listen(completePsSignal, playCompletePSHandler);
     }
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Object.At(0, Down);
+    }
+
     public void Begin()
     {
         HairSalonData.Instance.Init();
@@ -49,14 +55,17 @@ public sealed class HairSalonAllItemView : GameView
     /// <summary>Developers have styles and dyes at once.</summary>
     protected override void OnFrame()
     {
-        if (App.IsDeveloper && Keys.Pressed(Key.A) && m_CurStep != HairsalonCategory.ShowRight)
-            PlayCategory(m_CurStep = HairsalonCategory.ShowRight);
+        if (!App.IsDeveloper || !Keys.Pressed(Key.A) || m_CurStep == HairsalonCategory.ShowRight)
+            return;
+        Chair.Turn(toUs: true);
+        PlayCategory(m_CurStep = HairsalonCategory.ShowRight);
     }
 
     void playCompletePSHandler(HairsalonCategory category)
     {
         HairSalonData.Instance.AddFinishedCategory(category);
         m_RoleControl.PlayFinishedEffect();
+        m_RoleControl.Laugh();
     }
 
     /// <summary>A tool that reports twice changes nothing.</summary>

@@ -8,14 +8,14 @@ using SnowTown.Kit.Effects;
 using SnowTown.Kit.Holders;
 using SnowTown.Kit.Sounds;
 using SnowTown.Presentation;
-using SnowTown.Shell.Records;
+using SnowTown.Shell.Faces;
 
 namespace SnowTown.HairSalon;
 
 /// <summary>The girl in the chair: for the five steps her hair hangs loose, whatever style she wears; then she wears one again.</summary>
 public sealed class HairSalonRoleControl : GameView
 {
-    const float AboveSeat = 0.32f, LaughSeconds = 1.1f;
+    const float AboveSeat = 0.32f, LaughSeconds = 1.1f, PuffSeconds = 0.45f;
 
     static readonly string[] InTheWay = ["hat", "helmet", "hair", "accessories", "gloves"];
     static readonly LumoDressCoverLayer[] OnHer = [LumoDressCoverLayer.Head_Glasses, LumoDressCoverLayer.Top_Necklace];
@@ -28,7 +28,7 @@ public sealed class HairSalonRoleControl : GameView
 
     [Inject] public LumoRoleControl roleControl { get; set; } = null!;
     [Inject] public HairSalonSwitchAnimationSignal switchAnimation { get; set; } = null!;
-    [Inject] public GameGlobalData gameData { get; set; } = null!;
+    [Inject] public ShapingRoleData shapingRoleData { get; set; } = null!;
 
     public readonly List<string> cutHairList = [], curlyAnimList = [];
 
@@ -79,6 +79,19 @@ public sealed class HairSalonRoleControl : GameView
         _headMiddle = Head.ToLocal(Role.Body.GetRenderer(LumoRoleRendererID.Head)!.Bounds.Center);
     }
 
+    /// <summary>In the mirror she blows a strand out of her face, and shrugs at us: what a mess! Then the scissors come.</summary>
+    public void Greet()
+    {
+        ControlPlayHairAnimation(HairSalonData.Instance.CA_Salon_Smile, autoSwitch: false);
+        Hair.Feel(gasps: true);
+        Hair.Blow(1);
+        Run(LumoWait.WaitForTime(PuffSeconds, () =>
+        {
+            Hair.Feel();
+            Hair.Blow(0);
+        }));
+    }
+
     /// <summary>A place round her head, so far from its middle; x to her left.</summary>
     public Vector3 AroundHead(Vector3 away) => Head.ToWorld(_headMiddle + away);
 
@@ -125,6 +138,7 @@ public sealed class HairSalonRoleControl : GameView
         var id = $"hair_{index:D3}_001";
         if (!Role.Dress.ItemIsDressed(id))
             Role.Dress.AddDressItem(id);
+        shapingRoleData.SetHairRemoveHat(Role);
     }
 
     public void PlayFinishedEffect()

@@ -31,14 +31,14 @@ static class HairSalonScene
         var tray = HairSalonTray.AddTo(sheet, salon, chair);
         var shower = DyeShower.Create(salon);
         var guide = Ui.Layer(sheet, "PaintGuide").Add<HairPaintGuide>(it => it.Salon = salon);
-        var turnHint = Ui.Picture(sheet, "TurnHint", SalonPictures.Turn, 230, 78).At(-198, -306).Object;
+        var plate = ColorPlate.AddTo(sheet, salon);
         var paint = manager.Add<HairPaintColorControl>(it => (it.m_RoleControl, it.Enabled) = (salon, false));
         var list = manager.Add<HairSalonUIControl>(it =>
-            (it.Wheel, it.m_CategoryScroll, it.m_RoleControl, it.m_PaintColorControl, it.m_ColorShower, it.m_PaintGuide) =
-            (stage.Wheel, stage.Bar, salon, paint, shower, guide));
+            (it.Wheel, it.m_CategoryScroll, it.m_RoleControl, it.m_PaintColorControl, it.m_ColorShower, it.m_PaintGuide, it.m_ColorPlate) =
+            (stage.Wheel, stage.Bar, salon, paint, shower, guide, plate));
         var turn = manager.Add<HairSalonRotateControl>(it =>
-            (it.m_RoleControl, it.m_UIControl, it.m_PaintControl, it.Chair, it.TurnHint) = (salon, list, paint, chair, turnHint));
-        stage.Wheel.Object.ActiveSelf = stage.Bar.Object.ActiveSelf = turnHint.ActiveSelf = false;
+            (it.m_RoleControl, it.m_UIControl, it.m_PaintControl, it.Chair, it.m_ColorPlate) = (salon, list, paint, chair, plate));
+        stage.Wheel.Object.ActiveSelf = stage.Bar.Object.ActiveSelf = false;
         var score = sheet.Transform.Find("ScoreBar")!.Object;
         score.Area.Position += BarMakesWay;
         list.ComesNear = near => stage.Camera.MoveCamera(near ? painting : colours, FlySeconds);
@@ -55,6 +55,8 @@ static class HairSalonScene
                 () => HairSalonCombView.AddTo(sheet, salon, paint).Appear(),
                 list.Show);
         };
+        if (App.IsDeveloper)
+            paint.AddSliders(plate.Object);
         manager.Add<GameHairSalonScenceManager>(scene =>
         {
             (scene.BackSceneID, scene.nextSceneId, scene.nextButton) = (LumoSceneID.Map, LumoSceneID.SkiEquipment, stage.Next);

@@ -8,14 +8,13 @@ namespace SnowTown.HairSalon;
 /// <summary>What the tray and its tools look like.</summary>
 static class HairSalonTray
 {
-    const float Wide = 630, High = 96, Pitch = 118, Small = 62, Large = 124;
+    const float Wide = 630, High = 96, Pitch = 118, Small = 62, Large = 124, TuftRing = 66, StrandRing = 40;
 
     public static HairSalonAllItemView AddTo(SceneObject sheet, HairSalonRoleControl salon, SalonChair chair)
     {
         var water = HairsalonWaterControl.AddTo(sheet, salon);
         var finale = Ui.Layer(sheet, "Finale").Add<SalonFinale>(it => (it.Salon, it.Chair) = (salon, chair));
         finale.Oil = finale.Object.Add<Runlets>(oil => (oil.Salon, oil.Tint) = (salon, Palette.Yellow.Tint(0.25f).ToColor()));
-        var marks = Marks(sheet);
         var tray = sheet.Child("Tray").At(Corner.Bottom, 95, 74).Child("AllItems").Sized(Wide, High);
         Ui.Tray(tray, Palette.Violet);
         (HairsalonCategory Step, string Icon)[] steps =
@@ -24,14 +23,16 @@ static class HairSalonTray
             (HairsalonCategory.Direr, "dryer"), (HairsalonCategory.Curler, "curler"),
         ];
         var slots = steps.ToDictionary(step => step.Step, step => Slot(tray, step.Icon, ((int)step.Step - 3) * Pitch));
-        Add<HairSalonScissorsView>(slots, HairsalonCategory.Scissors, "scissors", salon, tool => tool.tips = marks);
+        Add<HairSalonScissorsView>(slots, HairsalonCategory.Scissors, "scissors", salon,
+            tool => tool.tips = Marks(slots[HairsalonCategory.Scissors].Tools, HairSalonScissorsView.Locks, TuftRing));
         Add<HairSalonShampooView>(slots, HairsalonCategory.Shampoo, "shampoo", salon, tool => tool.m_WaterControl = water);
         Add<HairSalonShowerView>(slots, HairsalonCategory.Shower, "shower", salon, tool => tool.m_WaterControl = water);
         Add<HairSalonDirerView>(slots, HairsalonCategory.Direr, "dryer", salon, tool => tool.m_WaterControl = water);
+        var strands = Marks(slots[HairsalonCategory.Curler].Tools, HairSalonCurlerView.Strands, StrandRing);
         foreach (var (number, x, icon) in new[] { (1, -172, "curler"), (2, -66, "curler yellow"), (3, 40, "curler sky") })
             Add<HairSalonCurlerView>(slots, HairsalonCategory.Curler, icon, salon, tool =>
             {
-                (tool.Finale, tool.Number) = (finale, number);
+                (tool.Finale, tool.Number, tool.tips) = (finale, number, strands);
                 tool.Object.Sized(98, 98).At(x, 34);
             });
         var guide = Ui.Layer(sheet, "Guide").Add<HairsalonGuideControl>();
@@ -63,10 +64,10 @@ static class HairSalonTray
         });
     }
 
-    /// <summary>Rings round the tufts that want to be cut.</summary>
-    static SceneObject[] Marks(SceneObject sheet) => [.. HairSalonScissorsView.Locks.Select((field, i) =>
+    /// <summary>Rings where the tool is wanted, in its own step only.</summary>
+    static SceneObject[] Marks(SceneObject tools, HairOnPlane.Field[] fields, float size) => [.. fields.Select((field, i) =>
     {
-        var mark = Ui.Picture(sheet, $"Tip{i + 1}", Sprites.Ring, 66, 66).Object;
+        var mark = Ui.Picture(tools, $"Tip{i + 1}", Sprites.Ring, size, size).Object;
         mark.Add<SeenThere>(it => it.Place = () => field.Middle);
         Tween.Scale(mark, new(1.2f), 0.6f).With(Ease.InOutSine).Repeat(-1, backAndForth: true);
         return mark;

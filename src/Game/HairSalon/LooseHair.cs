@@ -22,8 +22,10 @@ public sealed class LooseHair
         _girl = girl;
         girl.Dress.AddDressObject(Template, Template);
         _renderer = girl.Dress.GetDressObject(Template)!.Get<SkinnedRenderer>(Search.Below)!;
-        _dry = ColoredAs(girl.Dress.GetDressItemsByCategory("hair")[0].ItemRenderers[0]);
-        _renderer.Looks = _dry;
+        var worn = girl.Dress.GetDressItemsByCategory("hair")[0].ItemRenderers[0];
+        foreach (var painted in worn.Materials)
+            _renderer.Materials.Add(painted);
+        _renderer.Looks = _dry = ColoredAs(worn);
     }
 
     [Template(Template)]
@@ -32,7 +34,7 @@ public sealed class LooseHair
     public static LooseHair On(LumoRoleEntity girl) => new(girl);
 
     /// <summary>Between roots and tips.</summary>
-    public Color Color => Array.Find(_dry, look => look.Surface == Surface.Hair) is var own ? Color.Mix(own.Color, own.Second, 0.75f) : default;
+    public Color Color => Array.Find(_dry, look => look.Surface == Surface.Hair) is var own ? Color.Mix(own.Color, own.Second, 0.5f) : default;
 
     /// <summary>Null once it is gone.</summary>
     public SkinnedRenderer? Renderer => _renderer.OrNone();
@@ -41,7 +43,7 @@ public sealed class LooseHair
     FigureLook[] ColoredAs(SkinnedRenderer own)
     {
         var hair = Array.Find(own.Looks, look => look.Surface == Surface.Hair);
-        return Array.ConvertAll(_renderer.Looks, look => look.Surface == Surface.Hair ? look with { Color = hair.Color, Second = hair.Second } : look);
+        return Array.ConvertAll(_renderer.Looks, look => look.Surface == Surface.Hair ? look with { Color = hair.Color, Second = hair.Second, Layered = hair.Layered } : look);
     }
 
     /// <summary>0: dry, 1: heavy and dark.</summary>

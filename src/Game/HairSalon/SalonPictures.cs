@@ -4,10 +4,21 @@ using SnowTown.Look;
 
 namespace SnowTown.HairSalon;
 
-/// <summary>A drop and a blob of dye.</summary>
+/// <summary>A drop, a blob of dye and the plate for it.</summary>
 static class SalonPictures
 {
     public static Sprite Drop => Sprites.ToFit("drop", Palette.Sky, (canvas, size, color) => Paint(canvas, size, "M50 4 Q84 52 84 68 A34 30 0 0 1 16 68 Q16 52 50 4 Z", color), 2);
+
+    /// <summary>A painter's, lying flat.</summary>
+    public static Sprite Plate => Sprites.ToFit("colour plate", Palette.Violet, (canvas, size, color) =>
+    {
+        const string rim = "M50 4 C78 4 99 24 99 48 C99 78 76 96 48 96 C20 96 1 76 1 50 C1 24 22 4 50 4 Z";
+        Paint(canvas, size, rim, color.Shade(0.35f).Fade(0.8f));
+        canvas.Translate(size.X * 0.01f, size.Y * 0.02f);
+        Paint(canvas, size * new Vector2(0.98f, 0.9f), rim, Palette.White);
+        canvas.Translate(size.X * 0.025f, size.Y * 0.08f);
+        Paint(canvas, size * new Vector2(0.93f, 0.76f), rim, color.Tint(0.55f));
+    }, 2);
 
     /// <summary>She can be turned: an arrow with two heads.</summary>
     public static Sprite Turn => Sprites.ToFit("turn her", Palette.White, (canvas, size, color) =>

@@ -72,26 +72,48 @@ public static class LumoLoad
         string? path, Transform? parent = null, TransStayOption stayOption = TransStayOption.Non) =>
         InstantiateOrCreate(TemplateAt(path), parent, stayOption);
 
+    public static T InstantiateOrCreate<T>(
+        ObjectTemplate? template, Transform? parent = null, TransStayOption stayOption = TransStayOption.Non)
+        where T : SceneComponent, new() =>
+        GetOrAddComponent<T>(InstantiateOrCreate(template, parent, stayOption));
+
     public static T InstantiateOrCreate<T>(string? path, Transform? parent = null, TransStayOption stayOption = TransStayOption.Non)
         where T : SceneComponent, new() =>
-        GetOrAddComponent<T>(InstantiateOrCreate(path, parent, stayOption));
+        InstantiateOrCreate<T>(TemplateAt(path), parent, stayOption);
+
+    public static SceneComponent? InstantiateOrCreate(
+        Type type, ObjectTemplate? template, Transform? parent = null, TransStayOption stayOption = TransStayOption.Non) =>
+        GetOrAddComponent(InstantiateOrCreate(template, parent, stayOption), type);
 
     public static SceneComponent? InstantiateOrCreate(
         Type type, string? path, Transform? parent = null, TransStayOption stayOption = TransStayOption.Non) =>
-        GetOrAddComponent(InstantiateOrCreate(path, parent, stayOption), type);
+        InstantiateOrCreate(type, TemplateAt(path), parent, stayOption);
+
+    public static T InstantiateOrCreateInChildren<T>(
+        ObjectTemplate? template, Transform? parent = null, TransStayOption stayOption = TransStayOption.Non, bool includeInactive = false)
+        where T : SceneComponent, new() =>
+        GetOrAddComponentInChildren<T>(InstantiateOrCreate(template, parent, stayOption), includeInactive);
 
     public static T InstantiateOrCreateInChildren<T>(
         string? path, Transform? parent = null, TransStayOption stayOption = TransStayOption.Non, bool includeInactive = false)
         where T : SceneComponent, new() =>
-        GetOrAddComponentInChildren<T>(InstantiateOrCreate(path, parent, stayOption), includeInactive);
+        InstantiateOrCreateInChildren<T>(TemplateAt(path), parent, stayOption, includeInactive);
 
-    /// <summary>Null and an error line when there is none. Assets are shared, so whoever changes one changes it for all.</summary>
+    public static SceneComponent? InstantiateOrCreateInChildren(
+        Type type, ObjectTemplate? template, Transform? parent = null, TransStayOption stayOption = TransStayOption.Non, bool includeInactive = false) =>
+        GetOrAddComponentInChildren(InstantiateOrCreate(template, parent, stayOption), type, includeInactive);
+
+    public static SceneComponent? InstantiateOrCreateInChildren(
+        Type type, string? path, Transform? parent = null, TransStayOption stayOption = TransStayOption.Non, bool includeInactive = false) =>
+        InstantiateOrCreateInChildren(type, TemplateAt(path), parent, stayOption, includeInactive);
+
+    /// <summary>Null and an error line when there is none. A material is a copy, which its owner may change.</summary>
     public static T? InstantiateOrCreateAssets<T>(string path) where T : EngineObject
     {
         var asset = ResourceManager.Load<T>(path);
         if (asset == null)
             Log.Error($"path is error or can not find \"{typeof(T)}\" target");
-        return asset;
+        return asset is Material material ? (T)(EngineObject)material.Copy() : asset;
     }
 
     static ObjectTemplate? TemplateAt(string? path) => ResourceManager.Load<ObjectTemplate>(path);

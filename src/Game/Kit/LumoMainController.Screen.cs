@@ -15,8 +15,7 @@ public sealed partial class LumoMainController
     /// <summary>Covers everything and swallows touches while it is active.</summary>
     public SceneObject m_ScreenMask = null!;
 
-    /// <summary>Whose signals tell of taps, drags and pinches anywhere on the screen.</summary>
-    public LumoFingerGestureController FingerControl = null!;
+    LumoFingerGestureController m_FingerControl = null!;
 
     readonly HashSet<TouchBreak> _touchBreaks = [];
     bool _isTouchOff;
@@ -50,8 +49,11 @@ public sealed partial class LumoMainController
 
     void UpdateScreenMask() => m_ScreenMask.ActiveSelf = _isTouchOff || _touchBreaks.Count > 0;
 
+    /// <summary>Whose signals tell of taps, drags and pinches anywhere on the screen. None at the end of the game.</summary>
+    public static LumoFingerGestureController? FingerControl => Instance?.m_FingerControl;
+
     /// <summary>Whether anybody is told of taps, drags and pinches.</summary>
-    public void SetFingerEnable(bool enable) => FingerControl.Enabled = enable;
+    public void SetFingerEnable(bool enable) => m_FingerControl.Enabled = enable;
 
     public static bool isPopupShowing => Instance!.popManager.IsModalPresent;
 
@@ -100,6 +102,6 @@ public sealed partial class LumoMainController
         var fingers = root.Add<LumoFingerGestureController>();
         var plugins = root.Add<LumoPluginManager>();
         root.Add<LumoMainController>(controller =>
-            (controller.m_ScreenMask, controller.adsControl, controller.FingerControl, controller.pluginManager) = (mask, ads, fingers, plugins));
+            (controller.m_ScreenMask, controller.adsControl, controller.m_FingerControl, controller.pluginManager) = (mask, ads, fingers, plugins));
     }
 }

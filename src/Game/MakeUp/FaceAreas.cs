@@ -31,13 +31,6 @@ public sealed class FaceArea(PaintSurface skin, float[][] outlines)
     /// <summary>Whether a finger is on it.</summary>
     public bool IsBelow(Vector2 screen) => skin.Below(screen) is { } hit && Array.Exists(_outlines, outline => IsInside(outline, hit.Uv));
 
-    /// <summary>A place in the world as it is seen on a sheet of the interface.</summary>
-    public static Vector2 SeenOn(Transform sheet, Vector3 place)
-    {
-        var seen = Camera.Main!.ToScreen(place);
-        return Interface.PointOn(sheet, new(seen.X, seen.Y));
-    }
-
     static bool IsInside(Vector2[] outline, Vector2 point)
     {
         var isInside = false;

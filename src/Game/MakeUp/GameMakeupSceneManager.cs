@@ -5,6 +5,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.Kit.Holders;
 using SnowTown.Look;
 using SnowTown.Places;
+using SnowTown.Presentation.Sounds;
 using SnowTown.Shell.Stars;
 using SnowTown.Styling;
 
@@ -19,6 +20,7 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
     const float GlintEvery = 0.07f, GlintSpread = 30, GlintSize = 40;
     const float TipBeforeCamera = 0.9f;   // metres
     const float BetweenEyes = 40;   // units of the screen
+    const float Quiet = 0.4f, HushSeconds = 0.5f;   // of the music
 
     public static readonly CameraPose
         m_CameraNearPos = new(new(-0.0455f, 1.08f, 0.432f), new(0, 180, 0)),
@@ -51,9 +53,12 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
     /// <summary>On which glints appear.</summary>
     public SceneObject Sheet { get; set; } = null!;
 
+    protected override SceneObject? WayOn => base.WayOn ?? Object.Get<GameMakeupUIControl>()!.AnotherKind;
+
     ToolSound Tool => Object.Get<ToolSound>()!;
     LivingFigure Life => CurRole.Animation.Object.Get<LivingFigure>()!;
     MakeupNewControl m_MakeupControl => Object.Get<MakeupNewControl>()!;
+    static AudioGroup Music => SoundManagerPlayer.SetAudioGroup(SoundLayer.Music);
 
     protected override void AddListeners()
     {
@@ -105,6 +110,8 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
         m_MakeupControl.Clear();
         SetActive(true);
         Release();   // she may leave with a brush before her eyes
+        Tween.Cancel(Object);
+        Music.Volume = 1;
     }
 
     void Release() => (Life.LookAt, Life.IsPleased) = (null, false);
@@ -241,12 +248,16 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
         CurAnimData.SetEnableSwitch(!onStart);
         if (ClosesEyes(category))
         {
+            Hush(onStart);
             CurRole.Animation.SetAutoSwithEnable(!onStart);
             CurRole.Animation.Play(onStart ? "face_close_eye" : "face_open_eye");
         }
         else if (onStart || category == LumoMakeupCategory.Eyelash)
             CurRole.Animation.SwitchAnimation();
     }
+
+    /// <summary>She has shut her eyes and trusts the player; then: look!</summary>
+    void Hush(bool isQuiet) => Tween.Value(Object, Music.Volume, isQuiet ? Quiet : 1, HushSeconds, volume => Music.Volume = volume);
 
     static bool ClosesEyes(LumoMakeupCategory category) => category is LumoMakeupCategory.Eyeline or LumoMakeupCategory.Eyeshadow;
 }

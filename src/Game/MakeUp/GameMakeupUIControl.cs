@@ -14,6 +14,12 @@ public sealed class GameMakeupUIControl : StylingList<MakeupCategoryButton>
 
     public MakeupNewControl m_MakeupControl { get; set; } = null!;
 
+    /// <summary>Tools in sight that haven't been on her face.</summary>
+    public IEnumerable<SceneObject> New => Wheel.InSight.Where(item => item.Get<MakeupItemButton>() is { WasTried: false });
+
+    /// <summary>When she knows all that she sees.</summary>
+    public SceneObject? AnotherKind => New.Any() ? null : NextKind;
+
     protected override Signal<MakeupCategoryButton> KindClicked => categoryClickSignal;
 
     public void InitCategory() => FillBar();

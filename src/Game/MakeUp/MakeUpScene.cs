@@ -29,7 +29,7 @@ static class MakeUpScene
         outline.ActiveSelf = false;
         scene.m_Controller = manager.Child("Guide").Add<MakeupGuideControl>(guide =>
         {
-            (guide.Manager, guide.Wheel, guide.Outline) = (scene, stage.Wheel, outline.Add<MakeupPaintingTip>());
+            (guide.Manager, guide.Tools, guide.Outline) = (scene, manager.Get<GameMakeupUIControl>()!, outline.Add<MakeupPaintingTip>());
             guide.m_GuideManager = QWGuideManager.Create(sheet.Transform);
         });
     }

@@ -2,6 +2,7 @@ using SnowTown.Characters.Looks;
 using SnowTown.Characters.Painting;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
+using SnowTown.Kit.Tools;
 using SnowTown.Styling;
 
 namespace SnowTown.MakeUp;
@@ -61,11 +62,11 @@ public sealed class MakeupClearButton : MakeupToolButton
     /// <summary>A ring of glints over a place of her face.</summary>
     void PlayParticle(Vector3 place)
     {
-        var middle = Camera.Main!.ToScreen(place);
+        var middle = QWTool.GetSceneToScreenPos(place);
         for (var i = 0; i < Glints; i++)
         {
             var (s, c) = MathF.SinCos(i * MathF.Tau / Glints);
-            manager.Glint(new(middle.X + RingRadius * s, middle.Y + RingRadius * c));
+            manager.Glint(middle + RingRadius * new Vector2(s, c));
         }
     }
 

@@ -1,3 +1,5 @@
+using SnowTown.Kit.Tools;
+
 namespace SnowTown.MakeUp;
 
 /// <summary>When somebody holds the little cloud and doesn't know what to do with it, a hand rubs over the place that it cleans.</summary>
@@ -26,8 +28,7 @@ public sealed class MakeupGestureManager : SceneComponent
     IEnumerator AimAt(FaceArea area)
     {
         yield return Wait.Seconds(AimAfter);
-        var sheet = makeupGestureMove.Transform.Parent!;
-        var across = area.Outlines.First().Select(point => sheet.ToWorld(new Vector3(FaceArea.SeenOn(sheet, point), 0))).ToList();
+        var across = area.Outlines.First().Select(QWTool.GetSceneToUIWorldPos).ToList();
         makeupGestureMove.Transform.Position = across.MinBy(point => point.X);
         makeupGestureMove.m_ToPos = across.MaxBy(point => point.X);
     }

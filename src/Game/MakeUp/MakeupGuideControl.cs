@@ -1,5 +1,7 @@
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Painting;
+using SnowTown.Kit;
+using SnowTown.Kit.Tools;
 using SnowTown.Kit.Touch;
 using SnowTown.Look.Parts;
 using SnowTown.Presentation;
@@ -23,7 +25,6 @@ public sealed class MakeupGuideControl : GameView
     Routine? hand, finger, blink;
 
     [Inject] public DownEventSignal m_DownSingal { get; set; } = null!;
-    [Inject] public UpEventSignal m_UpEventSingal { get; set; } = null!;
     [Inject] public MakeupCategoryClickSignal m_CategoryBtnClickSignal { get; set; } = null!;
     [Inject] public MakeupItemDragStartSignal m_ItemDragStartSignal { get; set; } = null!;
     [Inject] public LumoMakeupPaintEndSignal m_PaintEndSignal { get; set; } = null!;
@@ -31,7 +32,7 @@ public sealed class MakeupGuideControl : GameView
     public GameMakeupSceneManager Manager { get; set; } = null!;
     public QWGuideManager m_GuideManager { get; set; } = null!;
     public MakeupPaintingTip Outline { get; set; } = null!;
-    public ChoiceWheel Wheel { get; set; } = null!;
+    public GameMakeupUIControl Tools { get; set; } = null!;
 
     protected override void AddListeners()
     {
@@ -39,8 +40,7 @@ public sealed class MakeupGuideControl : GameView
         Listen(m_CategoryBtnClickSignal, getMakeupCategoryButton);
         Listen(m_ItemDragStartSignal, PlayFinger);
         Listen(m_PaintEndSignal, _ => StopFinger());
-        Listen(m_DownSingal, _ => StopHand());
-        Listen(m_UpEventSingal, _ => StartHand(LaterHint));
+        Listen(m_DownSingal, _ => StartHand(LaterHint));
     }
 
     void getMakeupCategoryButton(MakeupCategoryButton button)
@@ -66,22 +66,26 @@ public sealed class MakeupGuideControl : GameView
 
     IEnumerator StartKeepTime(float after)
     {
+        yield return Wait.Until(() => Pointers.All.Count == 0 && !LumoMainController.sceneSwitchControl.Exists());
         yield return Wait.Seconds(after);
         Manager.MakeCharacterFaceToCamera();
         while (true)
         {
+            yield return Wait.Until(() => !IsShownElsewhere);
             if (InitStartPosition() is { } start)
                 m_GuideManager.Drag.Play(start.Position, Target, false);
             yield return Wait.Seconds(HintEvery);
         }
     }
 
-    /// <summary>Where the hand takes a tool from: the one on the wheel's middle line.</summary>
-    Transform? InitStartPosition() => Wheel.Items.MinBy(item => MathF.Abs(item.Transform.LocalPosition.Y))?.Transform;
+    /// <summary>Coins or the way on have a hand of their own: two would say nothing.</summary>
+    bool IsShownElsewhere => Manager.nextButton is { ActiveSelf: true } || SceneObject.FindAll<Hand>().Any();
+
+    /// <summary>Where the hand takes a tool from: one that she hasn't used, nearest to the wheel's middle line.</summary>
+    Transform? InitStartPosition() => Tools.New.MinBy(item => MathF.Abs(item.Transform.LocalPosition.Y))?.Transform;
 
     /// <summary>Where the chosen kind belongs, on the interface.</summary>
-    Vector3 Target => m_GuideManager.Transform.ToWorld(
-        new(FaceArea.SeenOn(m_GuideManager.Transform, Manager.Areas.Of(category, 0).Middles.Last()), 0));
+    Vector3 Target => QWTool.GetSceneToUIWorldPos(Manager.Areas.Of(category, 0).Middles.Last());
 
     // ---- a tool is in her hand ----
 

@@ -1,3 +1,4 @@
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 
 namespace SnowTown.MakeUp;
@@ -22,8 +23,8 @@ public sealed class MakeupPaintingTip : SceneComponent
             {
                 if (used == _dots.Count)
                     _dots.Add(Ui.Picture(Object, "Dot", Sprites.Disc, Dot, Dot));
-                var place = FaceArea.SeenOn(Transform, point);
-                _dots[used++].At(place.X, place.Y).Enabled = true;
+                _dots[used].Transform.Position = QWTool.GetSceneToUIWorldPos(point);
+                _dots[used++].Enabled = true;
             }
         for (; used < _dots.Count; used++)
             _dots[used].Enabled = false;

@@ -50,6 +50,12 @@ public sealed class GameConnector : Module
             Log.Info("HandleGetVersionResponse - no update required");
             return;
         }
+        HandleErrorResponse(result, response);
+    }
+
+    void HandleErrorResponse(RequestResult result, string response)
+    {
+        Log.Info($"GameConnector.HandleErrorResponse (result={result})\nresponse: {response}");
         var (title, message) = Explain(result, response);
         ShowDialog(title, message);
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net.NetworkInformation;
 using SnowTown.Data.Parameters;
 using SnowTown.Foundation.Tasks;
 using SnowTown.Kernel.Application;
@@ -34,6 +35,10 @@ public sealed class NetworkCheck
         var settings = GameApplication.GetConfiguration("connection");
         return settings.ContainsKey("server") && settings["syncType"] != "Off" ? $"{(string)settings["server"]}version" : "";
     }
+
+    /// <summary>Whether the internet is there. A server of the game may be down meanwhile: then the system has to know.</summary>
+    public static bool Tells(WebRequest ping) => ping.Received > 0
+        || (FindServer() is { Length: > 0 } server && NetworkCheckUrl.StartsWith(server) && NetworkInterface.GetIsNetworkAvailable());
 
     [AfterInjection]
     public void Init()
@@ -97,7 +102,7 @@ public sealed class NetworkCheck
             var number = Chance.Shared.Next(1, manyNumbers).ToString(CultureInfo.InvariantCulture);
             var ping = new WebRequest("GET", $"{NetworkCheckUrl}?p={number}");
             yield return ping.Within(Patience);
-            var isConnected = ping.Received > 0;
+            var isConnected = Tells(ping);
             if (isConnected != _isConnected)
                 networkConnectionChangedSignal.Dispatch(isConnected);
             _isConnected = isConnected;
@@ -109,6 +114,6 @@ public sealed class NetworkCheck
     {
         var ping = new WebRequest("GET", NetworkCheckUrl);
         yield return ping.Within(Patience);
-        callback(ping.Error == null);
+        callback(ping.Error == null || Tells(ping));
     }
 }

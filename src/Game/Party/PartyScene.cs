@@ -42,7 +42,7 @@ static class PartyScene
         sheet.Add<DanceButtonController>(spawner =>
         {
             (spawner.Song, spawner.CombooButPanel, spawner.ScoreBarView, spawner.gymGoldFlyView) = (song, rings.Transform, bar, flight);
-            (spawner.mParEffect, spawner.Cheered) = ([Burst("heart"), Burst("star"), Burst("snowflake")], snowman.Throw);
+            (spawner.mParEffect, spawner.Cheered) = ([Burst("heart"), Burst("star"), Burst("snowflake")], snowman.Throw + (Action)dancers.StepOnStars);
         });
         manager.Add<PartySceneManager>(scene =>
             (scene.BackSceneID, scene.countDown, scene.characterController, scene.Floor, scene.Song) = (LumoSceneID.Map, countDown, dancers, floor, song));

@@ -55,6 +55,7 @@ public sealed class PartySceneManager : GameGenericSceneBase
         characterController.GuestsCame = () => initFinishSignal.Dispatch(true);
         characterController.Finished = () => OpenPhone(isTwo: true);
         characterController.CreateNPC();
+        ContactFaces.Get();
     }
 
     protected override void OnLoadingFinished()

@@ -15,7 +15,7 @@ public readonly record struct FacePart(Vector3 Middle, float Height, float Turn 
         [ShapingCategory.Eye] = new(new(0, 1.068f, 0.13f), 0.21f),
         [ShapingCategory.Face] = new(new(0, 1.03f, 0.10f), 0.28f),
         [ShapingCategory.Mouth] = new(new(0, 0.980f, 0.13f), 0.09f),
-        [ShapingCategory.Nose] = new(new(0, 1.010f, 0.128f), 0.085f, Turn: 32),
+        [ShapingCategory.Nose] = new(new(0, 1.012f, 0.112f), 0.15f, Turn: 74),
         [ShapingCategory.Skin] = new(new(0, 1.05f, 0.10f), 0.34f),
     };
 

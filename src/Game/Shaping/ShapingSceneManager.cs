@@ -3,6 +3,7 @@ using SnowTown.Characters.Motion;
 using SnowTown.Kit;
 using SnowTown.Kit.Holders;
 using SnowTown.Kit.Sounds;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Shell.Faces;
 using SnowTown.Styling;
@@ -132,8 +133,8 @@ public sealed partial class ShapingSceneManager : StylingSceneManager
         for (var i = 0; i < Glints; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Glints);
-            var seen = Camera.Main!.ToScreen(CurRole.Body.OnHead(part.Middle + new Vector3(sin, cos * 0.7f, 0) * part.Height * 0.62f));
-            var place = Interface.PointOn(Sheet.Transform, new(seen.X, seen.Y));
+            var seen = CurRole.Body.OnHead(part.Middle + new Vector3(sin, cos * 0.7f, 0) * part.Height * 0.62f);
+            var place = Sheet.Transform.ToLocal(QWTool.GetSceneToUIWorldPos(seen));
             Ui.Sparkle(Sheet, place.X, place.Y, GlintSize, after: i * 0.02f);
         }
     }

@@ -9,8 +9,6 @@ namespace SnowTown.Shaping;
 /// <summary>The parts of her that can be changed, and on the wheel what there is of the chosen one. A tap changes her and is saved at once.</summary>
 public sealed class ShapingUIControl : StylingList<ShapingCategoryButton>
 {
-    const int InSight = 3;   // of the dishes, when they have just come
-
     List<(int Index, StylingItemButton Button)> m_ButtonList = [];
     ShapingItemButton? m_SelectedButton;
     ShapingCategory _shown;
@@ -31,7 +29,7 @@ public sealed class ShapingUIControl : StylingList<ShapingCategoryButton>
 
     /// <summary>A dish that can be seen and wasn't chosen yet; when she knows them all, another part of her face.</summary>
     public SceneObject? SomethingNew =>
-        Wheel.Items.Take(InSight).Skip(1).FirstOrDefault(item => !item.Get<StylingItemButton>()!.WasTried) ?? NextKind;
+        Wheel.InSight.Skip(1).FirstOrDefault(item => !item.Get<StylingItemButton>()!.WasTried) ?? NextKind;
 
     protected override Signal<ShapingCategoryButton> KindClicked => categoryClickSignal;
 

@@ -66,7 +66,11 @@ public sealed class MakeupNewControl : LumoMakeupControl
             OnItemButtonWork(m_CurDragButton!);
     }
 
-    protected override void PlayPaintEndEffect() => Finished?.Invoke(m_CurrItemData!);
+    protected override void PlayPaintEndEffect()
+    {
+        m_CurDragButton?.WasTried = true;
+        Finished?.Invoke(m_CurrItemData!);
+    }
 
     protected override void OnClear(LumoMakeupCategory category)
     {

@@ -58,7 +58,8 @@ public abstract class MakeupToolButton : StylingItemButton
 
     protected override void OnDisabled()
     {
-        Pointers.MultiTouch = true;
+        if (m_InDrag)
+            Pointers.MultiTouch = true;
         base.OnDisabled();
     }
 

@@ -29,7 +29,7 @@ public abstract class StylingItemButton : LumoScrollDragButton
     }
 
     /// <summary>Since it came onto the wheel.</summary>
-    public bool WasTried { get; private set; }
+    public bool WasTried { get; set; }
 
     /// <summary>Dresses a template.</summary>
     protected static void Look<T>(SceneObject root) where T : StylingItemButton, new()

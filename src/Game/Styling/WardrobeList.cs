@@ -8,14 +8,12 @@ public abstract class WardrobeList<TCategoryButton, TCategory> : StylingList<TCa
     where TCategoryButton : WardrobeCategoryButton<TCategory>
     where TCategory : StylingCategory
 {
-    const int InSight = 3;   // of the things, when they have just come
-
     Dictionary<string, List<LumoRoleDressItemHolder>> m_CategoryItemDic = [];
 
     [Inject] public LumoRoleControl roleControl { get; set; } = null!;
 
     /// <summary>A piece that can be seen and hasn't been tried on; when she knows them all, another kind.</summary>
-    public SceneObject? SomethingNew => Wheel.Items.Take(InSight).LastOrDefault(item => !item.Get<StylingItemButton>()!.WasTried) ?? NextKind;
+    public SceneObject? SomethingNew => Wheel.InSight.LastOrDefault(item => !item.Get<StylingItemButton>()!.WasTried) ?? NextKind;
 
     /// <summary>The things of a kind are on the wheel.</summary>
     protected abstract Signal<TCategory> Shown { get; }

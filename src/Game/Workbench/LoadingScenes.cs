@@ -71,7 +71,11 @@ static class LoadingScenes
     static void Report(SceneManager manager)
     {
         manager.SceneLoaded += scene => DebugLoadingView.SetText($"{scene} is loaded");
-        manager.TransitionOutStarted += scene => DebugLoadingView.SetText($"{scene} begins to go");
+        manager.TransitionOutStarted += scene =>
+        {
+            DebugLoadingView.SetText($"{scene} begins to go");
+            DebugLoadingView.SetExtraLoadingInfo($"Seconds since {scene} began to go:");
+        };
         manager.TransitionOutEnded += scene => DebugLoadingView.SetText($"{scene} has gone");
         manager.TransitionInStarted += scene => DebugLoadingView.SetText($"{scene} begins to come");
         manager.TransitionInEnded += scene => DebugLoadingView.SetText($"{scene} has come");

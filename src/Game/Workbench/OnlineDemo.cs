@@ -25,11 +25,11 @@ static class OnlineDemo
     static void Events(SceneObject card)
     {
         var (banner, prize) = (Image(card, "Banner", -70, 200, 448, 140), Image(card, "Prize", 240, 200, 128, 128));
-        card.Add<EventAvailableView>(view => (view.bannerImage, view.prizeImage) = (banner, prize));
+        card.Add<EventAvailableView>(view => (view.bannerImage, view.prizeImage, view.eventCounter) = (banner, prize, Counter(card, -70, 150)));
 
         var current = card.Child("Current").At(0, 60);
         var joined = Image(current, "Banner", -130, 0, 256, 80);
-        var go = current.Add<EventCurentView>(view => view.bannerImage = joined);
+        var go = current.Add<EventCurentView>(view => (view.bannerImage, view.eventCounter) = (joined, Counter(current, -130, -20)));
         Click(current, "Go", 190, 0, go.Go);
 
         var name = Ui.Input(card, "Name", 340).At(-130, -60);
@@ -78,6 +78,8 @@ static class OnlineDemo
 
     static LivePicture Image(SceneObject parent, string name, float x, float y, float width, float height) =>
         parent.Child(name).Sized(width, height).At(x, y).Add<LivePicture>();
+
+    static Label Counter(SceneObject parent, float x, float y) => Ui.Text(parent, "Counter", "", Ui.Body).Sized(240, 40).At(x, y);
 
     static void Click(SceneObject parent, string text, float x, float y, Action deed) =>
         Ui.Button(parent, text.Replace(" ", ""), text, Palette.Mint).Sized(230, 66).At(x, y).Clicked += deed;

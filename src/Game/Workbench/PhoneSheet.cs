@@ -41,19 +41,41 @@ sealed class PhoneSheet : GameView
         _told = Ui.Text(sheet, "Dances", "0", Ui.Heading, Palette.White).At(Corner.TopLeft, 60, 40);
         Button(sheet, "Phone", 140, () => Open(isTwo: false));
         Button(sheet, "Thanks", 360, () => Open(isTwo: true));
-        Button(sheet, "Older phone", 580, () => LumoMainController.ShowPopup<GameContactPopupOLD>("GameContactPopupOLD")!.Dance = Count);
+        Button(sheet, "Older phone", 580, () => OpenOlder());
+        Button(sheet, "New friend", 580, () => Announce(ContactRoleName.Charlie, () => OpenOlder()), y: 120);
+        Button(sheet, "First call", 360, () => OpenOlder().ShowFirstCallTip(), y: 120);
+        Button(sheet, "Last call", 140, () => OpenOlder().showFirstPairFinish = true, y: 120);
         Button(sheet, "Vote", 1020, () => LumoMainController.ShowPopup(GameDanceVideoPopup.Template));
         Button(sheet, "News", 800, () => News(sheet));
     }
 
-    /// <summary>Buttons that announce news about friends; no scene has them.</summary>
+    GameContactPopupOLD OpenOlder()
+    {
+        var phone = LumoMainController.ShowPopup<GameContactPopupOLD>("GameContactPopupOLD")!;
+        phone.Dance = Count;
+        return phone;
+    }
+
+    /// <summary>He waits for his first call.</summary>
+    static void Announce(ContactRoleName friend, Action then)
+    {
+        GameContactData.Instance.GetRoleData(friend)!.isNewUnLock = ContactNewUnlockType.CanUnlock;
+        then();
+    }
+
+    /// <summary>Buttons that announce news about friends, and a friend who speaks; no scene has them.</summary>
     static void News(SceneObject sheet)
     {
-        foreach (var boy in GameContactData.Instance.RoleList)
-            boy.isNewUnLock = boy.name == ContactRoleName.Yuri ? ContactNewUnlockType.CanUnlock : boy.isNewUnLock;
+        GameContactData.Instance.GetRoleData(ContactRoleName.Yuri)!.isNewUnLock = ContactNewUnlockType.CanUnlock;
+        var friend = GameContactData.Instance.GetRoleData(ContactRoleName.Boy)!;
+        friend.hadActivity = true;
         var phone = Ui.RoundButton<GameContactToolPhoneButton>(sheet, "Tool phone", "phone", Palette.Violet, set: button =>
             (button._badge, button._wobbling) = (Ui.Badge(button.Object).Object, button.Object.Transform.Find("Body")!.Object)).At(Corner.BottomRight, 80, 60);
         phone.ShowAnimAndSound();
+        Ui.RoundButton<GameContactUnlockTipButton>(sheet, "Unlock tip", "heart", Palette.Pink).At(Corner.BottomRight, 280, 60);
+        var card = GameContactRoleItem.Create(friend, sheet.Transform).At(-400, 60);
+        card.Veil(0);
+        LumoLoad.Instantiate<GameTalkBoxControl>("GameTalkBoxControl", sheet.Transform)!.Show(card, ContactTalkExtentations.MsgTextLanguage(ContactMsgTextType.Text_001));
         Ui.RoundButton<GameContactTalkButton>(sheet, "Send sticker", "letter", Palette.Sky, set: button => button.m_Type = ContactMsgEmojiType.Img_001).At(Corner.BottomRight, 180, 60);
     }
 
@@ -65,6 +87,6 @@ sealed class PhoneSheet : GameView
 
     void Count() => _told.Text = $"{++_dances}";
 
-    static void Button(SceneObject sheet, string name, float x, Action clicked) =>
-        Ui.Button(sheet, $"Open {name}", name, Palette.Rose).Sized(200, 60).At(Corner.BottomLeft, x, 50).Clicked += clicked;
+    static void Button(SceneObject sheet, string name, float x, Action clicked, float y = 50) =>
+        Ui.Button(sheet, $"Open {name}", name, Palette.Rose).Sized(200, 60).At(Corner.BottomLeft, x, y).Clicked += clicked;
 }

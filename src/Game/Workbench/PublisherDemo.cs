@@ -1,12 +1,18 @@
+using SkiaSharp;
 using SnowTown.Data.Elements;
 using SnowTown.Kit;
 using SnowTown.Kit.Ads;
 using SnowTown.Kit.Device;
 using SnowTown.Look;
 using SnowTown.Presentation.Modals;
+using SnowTown.Presentation.Settings;
+using SnowTown.Publishing.Analytics;
 using SnowTown.Publishing.Pages;
+using SnowTown.Publishing.Privacy;
 using SnowTown.Publishing.Rating;
 using SnowTown.Publishing.Rewards;
+using SnowTown.Publishing.Sdk;
+using SnowTown.Publishing.Services;
 
 namespace SnowTown.Workbench;
 
@@ -18,18 +24,24 @@ static class PublisherDemo
     {
         new SceneObject("Main Camera") { Tag = "MainCamera" }.Add<Camera>(camera => camera.Background = Palette.Violet.ToColor());
         var sheet = Ui.Sheet("Canvas_UI");
-        Ui.Button(sheet, "MoreApps", "More games", Palette.Sky).Sized(420, 84).At(-240, 220).Object
+        Ui.Button(sheet, "MoreApps", "More games", Palette.Sky).Sized(380, 76).At(-420, 250).Object
             .Add<MoreAppsButtonView>(view => view.hideIfNotReady = false);
-        Ui.Button(sheet, "Clip", "A clip for 10 coins", Palette.Mint).Sized(420, 84).At(-240, 110).Object
+        Ui.Button(sheet, "Clip", "A clip for 10 coins", Palette.Mint).Sized(380, 76).At(-420, 150).Object
             .Add<RewardedAdsButtonView>(view => (view.rewardType, view.key, view.amount) = (GameElementType.Currency, nameof(CurrenciesType.soft), 10));
-        Add("Question", () => SimpleAlertView.Show("Snow", "Shall it snow?", "Yes", "No", answer => LumoNative.ShowPrompt(answer)), 0);
-        Add("Rating", () => LumoMainController.Instance!.popManager.Add(new AppModalHandle(RateUsView.Template, IModalMaskType.Masked)), -220);
-        Add("Message", () => LumoNative.ShowPrompt("It snows."), -110);
+        var pages = sheet.Add<VireoDemo>();
+        Column(-420, 50, Palette.Rose,
+            ("Banner", pages.ShowBanners), ("No banner", pages.HideBanners), ("Page", pages.ShowInterstitial));
+        Column(0, 250, Palette.Violet,
+            ("Message", () => LumoNative.ShowPrompt("It snows.")),
+            ("Question", () => SimpleAlertView.Show("Snow", "Shall it snow?", "Yes", "No", answer => LumoNative.ShowPrompt(answer))),
+            ("Alert", () => pages.Run(LumoPluginManager.ShowAlert("Snow", "Shall it snow?", "Yes", "No", yes => LumoNative.ShowPrompt($"{yes}")))),
+            ("No internet", () => SocialNotConnectedCanvas.Show(SocialNotConnectedCanvas.Social)),
+            ("Rating", () => LumoMainController.Instance!.popManager.Add(new AppModalHandle(RateUsView.Template, IModalMaskType.Masked))),
+            ("Settings after consent", ShowSettings));
 
-        var film = Ui.Picture(sheet, "Film", Sprites.Dusk, 400, 226).At(240, 150).Object;
-        film.Add<DemoFilm>();
-        Button("Show film", () => NVPNativeCampaign.Show("demo"), 0);
-        Button("Hide film", () => NVPNativeCampaign.Hide(), -110);
+        new SceneObject("Banner").Add<OrkaBannersDebug>();
+        Ui.Picture(sheet, "Film", Sprites.Dusk, 380, 214).At(420, 181).Object.Add<DemoFilm>();
+        Column(420, 20, Palette.Pink, ("Show film", () => NVPNativeCampaign.Show("demo")), ("Hide film", () => NVPNativeCampaign.Hide()), ("Events", SendEvents));
 
         var corner = sheet.Child("Corner").At(Corner.BottomRight, 0, 0);
         Ui.RoundButton<LumoMoreAppButton>(corner, "Shelf", "gift", Palette.Pink, set: shelf =>
@@ -38,8 +50,29 @@ static class PublisherDemo
             shelf.iconTexturesList = [Sprites.Icon("snowman"), Sprites.Icon("skis")];
         });
 
-        void Add(string text, Action deed, float y) => Ui.Button(sheet, text, text, Palette.Violet).Sized(420, 84).At(-240, y).Clicked += deed;
-        void Button(string text, Action deed, float y) => Ui.Button(sheet, text.Replace(" ", ""), text, Palette.Pink).Sized(420, 84).At(240, y).Clicked += deed;
+        void Column(float x, float y, SKColor color, params ReadOnlySpan<(string Text, Action Deed)> buttons)
+        {
+            foreach (var (text, deed) in buttons)
+            {
+                Ui.Button(sheet, text.Replace(" ", ""), text, color).Sized(380, 76).At(x, y).Clicked += deed;
+                y -= 100;
+            }
+        }
+    }
+
+    static void ShowSettings()
+    {
+        NVPPrivacySettings.Consent = ConsentType.PA;
+        LumoMainController.Instance!.popManager.Add(new AppModalHandle(SettingsPopup.Template, IModalMaskType.Masked));
+    }
+
+    static void SendEvents()
+    {
+        var progress = new GameProgression();
+        progress.MissionStarted(1, "First snow", "demo");
+        progress.MissionComplete();
+        progress.LevelUp("snow", "Skier", 2);
+        new AnalyticsEvents { analyticsService = LumoRoot.GetInstance<IAnalyticsService>()! }.ReportGenericEvent(GeneralAnalyticsEvents.AdShow);
     }
 }
 

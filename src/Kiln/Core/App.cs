@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Net.NetworkInformation;
 using System.Reflection;
 using System.Runtime.InteropServices;
 using static SDL.SDL3;
@@ -49,6 +50,9 @@ public static class App
         else
             Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
     }
+
+    /// <summary>Whether it leads to the internet, only a request could tell. Scripted runs always have one.</summary>
+    public static bool HasNetwork => Engine.Settings.IsScripted || NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>From any thread into the main thread's next frame.</summary>
     public static void Post(Action action) => _state.Value.Posted.Enqueue(action);

@@ -12,10 +12,11 @@ public class Bundle : EngineObject
 
     Bundle(string name, Dictionary<string, byte[]> files) => (Name, _files) = (name, files);
 
-    /// <summary>Its value is null, with an error line, when the file is missing or broken.</summary>
+    /// <summary>On another thread. Its value is null, with an error line, when the file is missing or broken.</summary>
     public static LoadOperation<Bundle> Open(string file) => new(() => Read(file), static bundle => bundle);
 
-    static Bundle? Read(string file)
+    /// <summary>The same at once.</summary>
+    public static Bundle? Read(string file)
     {
         try
         {

@@ -115,12 +115,13 @@ public static class Files
         }
     }
 
-    /// <summary>Beside the installed program; while developing, in the folder of the project.</summary>
+    /// <summary>Beside the installed program, or where apps for macOS keep it; while developing, in the folder of the project.</summary>
     static string FindContent()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
-            if (Directory.Exists(Path.Combine(folder.FullName, "content")))
-                return Path.Combine(folder.FullName, "content");
+            foreach (var name in (ReadOnlySpan<string>)["Resources/content", "content"])
+                if (Directory.Exists(Path.Combine(folder.FullName, name)))
+                    return Path.Combine(folder.FullName, name);
         return Path.Combine(AppContext.BaseDirectory, "content");
     }
 }

@@ -22,6 +22,7 @@ public static class Preferences
     };
 
     static string FilePath => Path.Combine(Files.Saved, "preferences.json");
+    static string BackupPath => Path.Combine(Files.Saved, "preferences.backup.json");
 
     public static int Get(string key, int otherwise) =>
         Find(key) is double number && number == (int)number ? (int)number : otherwise;
@@ -60,34 +61,44 @@ public static class Preferences
         store.Changed = true;
     }
 
+    /// <summary>What the last start could read answers for a file that is damaged since.</summary>
     static Store Read()
     {
         var store = new Store();
-        if (!File.Exists(FilePath))
-            return store;
-        try
-        {
-            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllBytes(FilePath)) ?? [])
-                store.Values[key] = value.ValueKind == JsonValueKind.Number ? value.GetDouble() : value.GetString() ?? "";
-        }
-        catch (Exception fault) when (fault is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
-        {
-            PutAside(fault);
-            store.Values.Clear();
-        }
+        if (File.Exists(FilePath) && Fill(store, FilePath))
+            Try(() => File.Copy(FilePath, BackupPath, overwrite: true), "back up");
+        else if (File.Exists(BackupPath))
+            store.Changed = Fill(store, BackupPath);
         return store;
     }
 
-    static void PutAside(Exception fault)
+    /// <summary>False when the file can't be read; then it is put aside.</summary>
+    static bool Fill(Store store, string path)
     {
-        Log.Warning($"The settings in {FilePath} can't be read and are put aside: {fault.Message}");
         try
         {
-            File.Move(FilePath, FilePath + ".unreadable", overwrite: true);
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllBytes(path)) ?? [])
+                store.Values[key] = value.ValueKind == JsonValueKind.Number ? value.GetDouble() : value.GetString() ?? "";
+            return true;
+        }
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The settings in {path} can't be read and are put aside: {fault.Message}");
+            Try(() => File.Move(path, path + ".unreadable", overwrite: true), "put aside");
+            store.Values.Clear();
+            return false;
+        }
+    }
+
+    static void Try(Action step, string what)
+    {
+        try
+        {
+            step();
         }
         catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"Could not put {FilePath} aside: {refusal.Message}");
+            Log.Error($"Could not {what} the settings: {refusal.Message}");
         }
     }
 }

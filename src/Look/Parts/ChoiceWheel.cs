@@ -40,6 +40,9 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
 
     public IReadOnlyList<SceneObject> Items => ageGateItemList;
 
+    /// <summary>From top to bottom; the others are below the disc's edge.</summary>
+    public IEnumerable<SceneObject> InSight => ageGateItemList.Where(item => MathF.Abs(YOf(item)) < Horizon * itemSizeY);
+
     /// <summary>Another thing has come nearest to the middle line.</summary>
     public event Action? Ticked;
 

@@ -1,3 +1,4 @@
+using System.IO;
 using SnowTown.Data;
 using SnowTown.Data.Elements;
 using SnowTown.DataCrash;
@@ -62,6 +63,16 @@ public sealed class ModelTests : IDisposable
         _game.StatesSynced.Dispatch(["progressState"]);
         Assert.Equal(77, _game.Progress.GetXp());
         Assert.Equal("en", _game.Settings.Language());
+    }
+
+    [Fact]
+    public void OneMemberThatNoLongerFitsDoesntCostTheOthers()
+    {
+        _game.Database.UpdateState("progressState", """{"xp": 42, "progress": "seven", "topScore": 9}""");
+        _game.StatesSynced.Dispatch(["progressState"]);
+        Assert.Equal((42, 9, 0), (_game.Progress.GetXp(), _game.Progress.GetTopScore(), _game.Progress.GetProgressValue("seven")));
+        Assert.True(_game.Progress.IncreaseXp(1));
+        Assert.Contains("seven", File.ReadAllText(Directory.GetFiles(_place.DatabaseFolder, "progressState.damaged*")[0]));
     }
 
     [Theory]

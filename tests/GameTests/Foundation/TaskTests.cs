@@ -74,4 +74,39 @@ public sealed class TaskTests : IDisposable
         Steps(10);
         Assert.InRange(ended, 5, 6);
     }
+
+    [Fact]
+    public void ARowOfTasksCanBeStoppedInTheMiddle()
+    {
+        _queue.Active = false;
+        var (first, second, third) = (_queue.GetWaiter(0, 2), Endless(), _queue.GetWaiter(0, 0));
+        var row = _queue.Serialize([first, second, third]);
+        row.Start(ending => _endings.Add($"row {ending}"), -1);
+        Steps(6);
+        Assert.Equal([TaskState.Done, TaskState.Started, TaskState.Ready], new[] { first.State, second.State, third.State });
+
+        second.Done += ending => _endings.Add($"second {ending}");
+        row.Cancel();
+        Steps(3);
+        Assert.Equal(["row Cancelled", "second Cancelled"], _endings);
+        Assert.Equal(TaskState.Ready, third.State);
+
+        ITask Endless() => ((TaskFactory)_queue).FromEnumerableAction(() => EnumerableAction.WaitForPredicate(() => false, -1));
+    }
+
+    [Fact]
+    public void ActionsRunAfterTheirFramesAndNotAllAtOnce()
+    {
+        var dispatcher = new SceneObject("Dispatcher").Add<MonoDispatcher>(made => made.actionsPerIteration = 2);
+        foreach (var (number, delay) in new[] { (1, 3), (2, 1), (3, 1), (4, 1), (5, 1) })
+            dispatcher.Post(() => _endings.Add($"{number}"), delay);
+        dispatcher.Post(() => throw new InvalidOperationException("broken"), 1);
+        var seen = new List<string>();
+        for (var frame = 0; frame < 4; frame++)
+        {
+            Steps(1);
+            seen.Add(string.Concat(_endings));
+        }
+        Assert.Equal(["2", "234", "23415", "23415"], seen);
+    }
 }

@@ -55,13 +55,19 @@ static class SalonPlay
     /// <summary>Ends among the styles.</summary>
     public static void Curl(this Player game)
     {
+        game.Roll();
+        game.Until("object HairColorAuto", 20);
+        game.Wait(2);
+    }
+
+    /// <summary>A curler for each strand.</summary>
+    public static void Roll(this Player game)
+    {
         var strand = 0;
         foreach (var curler in SceneObject.FindAll<HairSalonCurlerView>().ToArray())
         {
             var place = Interface.ToScreen(curler.Transform.Position);
             game.Take(0.6f, $"{place.X},{place.Y}", At(HairSalonCurlerView.Strands[strand++].Middle));
         }
-        game.Until("object HairColorAuto", 20);
-        game.Wait(2);
     }
 }

@@ -1,5 +1,6 @@
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Roles;
+using SnowTown.HairSalon;
 using SnowTown.HairSalon.Tools;
 using SnowTown.Kit;
 using SnowTown.Places;
@@ -19,7 +20,7 @@ public sealed class SalonVisitTests : IDisposable
     {
         (Record.FlowStep, Record.ShowCompleteTimes, Record.maxStar) = (FirstStep.Over, 1, 3);
         LumoRoot.GetInstance<GenerateStarSingal>()!.Add((_, points) => _earned.Add(points));
-        _game.Wait(2.5f);
+        _game.Wait(3.5f);
     }
 
     public void Dispose()
@@ -71,5 +72,41 @@ public sealed class SalonVisitTests : IDisposable
         Assert.True(hair.IsActive);
         Assert.Null(Girl.Dress.GetDressObject("hairforsalon"));
         Assert.Empty(SceneObject.FindAll<HairSalonCroppedHairAnim>());
+    }
+
+    /// <summary>Below the hat it lay flat.</summary>
+    [Fact]
+    public void WithoutHerHatHerHairIsLongAgain()
+    {
+        _game.Enter("Map");
+        Girl.Dress.AddDressItem(["hair_001_001", "hat_001_001"]);
+        _game.Enter("HairSalon");
+        _game.Wait(2);
+        LumoRoot.GetInstance<HairSalonToNextStepSignal>()!.Dispatch(HairsalonCategory.Curler);
+        _game.Wait(2);
+        Assert.Equal("hair_001", Girl.Dress.GetDressItemsByCategory("hair")[0].ItemRenderers[0].Mesh!.Name.Split('/')[^1]);
+    }
+
+    /// <summary>Eight seconds long the bottle comes, curlers pop off and she shakes her hair: nobody has to wait for it.</summary>
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(2.5f)]
+    [InlineData(5)]
+    [InlineData(6)]
+    [InlineData(7.7f)]
+    public void HomeIsOpenWhileSheShakesHerHairOut(float after)
+    {
+        var next = LumoRoot.GetInstance<HairSalonToNextStepSignal>()!;
+        for (var step = HairsalonCategory.Scissors; step < HairsalonCategory.Curler; step++)
+        {
+            next.Dispatch(step);
+            _game.Wait(1.5f);
+        }
+        _game.Roll();
+        _game.Wait(after);
+        _game.Tap("HomeButton");
+        _game.Until("scene Map", 5);
+        Assert.True(Girl.Dress.GetDressItemsByCategory("hair")[0].IsActive);
+        Assert.Null(Girl.Dress.GetDressObject("hairforsalon"));
     }
 }

@@ -1,7 +1,9 @@
 using System.IO;
 using System.IO.Compression;
+using System.Threading.Tasks;
 using SnowTown.Kit.Assets;
 using SnowTown.Playing;
+using SnowTown.Serving;
 
 namespace GameTests.Kit;
 
@@ -10,11 +12,13 @@ public sealed class BundleTests : IDisposable
     const string Type = "Kiln.TextFile";
 
     const string Configuration = $$"""
-        { "LocationDatas": [ { "Id": "streaming", "AssetBundleDatas": [
+        { "LocationDatas": [ { "Id": "store", "Location": 2, "AssetBundleDatas": [ { "Id": "wanted" } ] }, { "Id": "streaming", "AssetBundleDatas": [
             { "Id": "shared", "ResourceDatas": [ { "Path": "a/sign", "Type": "{{Type}}" }, { "Path": "b/sign", "Type": "{{Type}}" } ], "Dependencies": ["hill"] },
             { "Id": "hill", "Dependencies": ["shared"] },
             { "Id": "hut", "Dependencies": ["shared", "nowhere"] },
-            { "Id": "lost" } ] } ] }
+            { "Id": "lost" } ] },
+            { "Id": "server", "Location": 1, "AssetBundleDatas": [
+                { "Id": "winter", "ResourceDatas": [ { "Path": "c/sign", "Type": "{{Type}}" } ] }, { "Id": "summer" } ] } ] }
         """;
 
     readonly Player _game = Player.Start(new() { Scene = "CoverPage" });
@@ -35,6 +39,7 @@ public sealed class BundleTests : IDisposable
         }
         Assert.True(ResourceManager.Init(Configuration));
         Assert.True(_game.Journal.Expect("need each other"));   // hill and shared
+        Assert.True(ResourceManager.LoadLocation("streaming")!.IsLoaded);
     }
 
     public void Dispose()
@@ -43,10 +48,12 @@ public sealed class BundleTests : IDisposable
         Directory.Delete(Path.GetDirectoryName(_folder)!, recursive: true);
     }
 
-    LoadRequest Load(params string[] bundles)
+    LoadRequest Load(params string[] bundles) => Load(ResourceManager.LoadAssetBundleAsync, bundles);
+
+    LoadRequest Load(Func<string, LoadRequest?> provide, params string[] ids)
     {
-        var request = new GroupLoadRequest<string>(bundles, ResourceManager.LoadAssetBundleAsync);
-        SnowTown.Kit.LumoMainController.Instance!.Run(request);
+        var request = new GroupLoadRequest<string>(ids, provide);
+        ResourceManager.AsyncHelper.Run(request);
         _game.Until(() => request.IsDone);
         return request;
     }
@@ -57,17 +64,42 @@ public sealed class BundleTests : IDisposable
     public void WhatABundleNeedsComesInTheOrderOfLoading() =>
         Assert.Equal(["hill", "shared"], ResourceManager.GetAssetBundleDependenceDatas(ResourceManager.GetAssetBundleData("hut")!).ConvertAll(data => data.Id));
 
-    [Fact]
-    public void ASharedBundleStaysUntilItsLastUserHasLetGo()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASharedBundleStaysUntilItsLastUserHasLetGo(bool atOnce)
     {
         Assert.Null(Sign("a/sign"));
-        Assert.False(Load("hill", "hut").HasError);
+        if (atOnce)
+            Assert.True(ResourceManager.LoadAssetBundle("hut")!.IsLoaded);
+        else
+            Assert.False(Load("hill", "hut").HasError);
         Assert.Equal("shared a", Sign("a/sign"));
         Assert.Equal("shared b", Sign("b/sign"));
-        ResourceManager.UnloadAssetBundle("hill");
+        ResourceManager.UnloadAssetBundle("shared");
         Assert.Equal("shared a", Sign("a/sign"));
         ResourceManager.UnloadAssetBundle("hut");
         Assert.Null(Sign("a/sign"));
+    }
+
+    [Fact]
+    public async Task OthersComeFromAServer()
+    {
+        await using var server = await GameServer.Start();
+        server.Offer("winter", ("c/sign", "c/sign.txt", "snow"u8.ToArray()));
+        ResourceManager.ServerRootUri = server.Address.TrimEnd('/');
+        Load(ResourceManager.LoadLocationAsync, "server");
+        Assert.Equal("1: error [the server answered 404].\n", Load("winter", "summer").Error);
+        Assert.Equal("snow", Sign("c/sign"));
+    }
+
+    [Fact]
+    public void NothingComesFromAPlaceThatIsntThere()
+    {
+        Assert.Equal("0: error [this platform NOT be supported.].\n", Load(ResourceManager.LoadLocationAsync, "store").Error);
+        Assert.True(_game.Journal.Expect("NOT be supported"));
+        Assert.False(ResourceManager.LoadLocation("store")!.IsLoaded);
+        Assert.Null(ResourceManager.LoadAssetBundle("wanted"));
     }
 
     [Fact]

@@ -31,6 +31,19 @@ public class CounterTests
     public void LevelsOfAFallingValue(int value, int level, float progress) =>
         Check(new LumoNumericalLevelFixedIntervalConfigData(10, 100, valueIsRising: false), value, level, progress);
 
+    [Fact]
+    public void ALadderWithoutEndIsNeverFull()
+    {
+        foreach (LumoNumericalLevelConfigData levels in new LumoNumericalLevelConfigData[]
+        {
+            new LumoNumericalLevelFixedIntervalConfigData(100, 0, startLevel: 1), new LumoNumericalLevelNonFixedIntervalConfigData([10, 100], 0),
+        })
+        {
+            Assert.False(levels.LevelIsFull(5000) || levels.LevelIsFull(int.MaxValue));
+            Assert.Equal(int.MaxValue / 100, levels.GetLevelByValue(int.MaxValue), 2.0);
+        }
+    }
+
     [Theory]
     [InlineData(35, 2, 5 / 30f)]
     [InlineData(60, 3, 0)]

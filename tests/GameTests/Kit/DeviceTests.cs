@@ -1,5 +1,7 @@
+using SnowTown.Kit;
 using SnowTown.Kit.Device;
 using SnowTown.Playing;
+using SnowTown.Publishing.Privacy;
 
 namespace GameTests.Kit;
 
@@ -24,6 +26,40 @@ public class DeviceTests
         game.Wait(1);
         game.Expect("object SettingsModal");   // she comes back to where she was
         Assert.Empty(game.Journal.Errors);
+    }
+
+    [Fact]
+    public void ParentsWhoHadToAgreeCanChangeTheirMind()
+    {
+        using var game = Player.Start(new() { Scene = "Map" });
+        game.Wait(4);
+        NVPPrivacySettings.Consent = ConsentType.NPA;
+        game.Tap("SettingsButton");
+        game.Wait(1);
+        game.Expect("no object Terms");
+        game.Tap("PrivacySettings");
+        game.Wait(1);
+        game.Expect("text Everything stays with you");
+    }
+
+    [Theory]
+    [InlineData("ShowAlertViewOne", true)]
+    [InlineData("ShowAlertViewTwo", false)]
+    [InlineData("", false)]   // the back key
+    public void OnlyTheFirstAnswerOfAnAlertIsAYes(string pressed, bool expected)
+    {
+        using var game = Player.Start(new() { Scene = "CoverPage" });
+        game.Until("object SkipButton");
+        bool? answer = null;
+        LumoMainController.Instance!.Run(LumoPluginManager.ShowAlert("Snow", "Shall it snow?", "Yes", "No", yes => answer = yes));
+        game.Wait(1);
+        if (pressed == "")
+            game.Press(Key.Escape);
+        else
+            game.Tap(pressed);
+        Assert.Null(answer);
+        game.Wait(1);
+        Assert.Equal(expected, answer);
     }
 
     [Theory]

@@ -70,6 +70,15 @@ public sealed class MakeupVisitTests : IDisposable
         Assert.Empty(_game.Journal.Errors);
     }
 
+    /// <summary>After each stroke the hand comes back, and takes a tool that she hasn't used.</summary>
+    [Fact]
+    public void HandsLeadToTheStar()
+    {
+        new HandFollower(_game).PlayUntil(() => _earned.Count == 3, 60);
+        _game.Until("object NextButton", 20);
+        Assert.Empty(_game.Journal.Errors);
+    }
+
     /// <summary>From temple to temple between two readings of the hand, over open eyes: their lids are painted, too.</summary>
     [Fact]
     public void AQuickHandLeavesNoGaps()

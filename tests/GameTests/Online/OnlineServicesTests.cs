@@ -2,6 +2,7 @@ using System.IO;
 using System.Net;
 using System.Net.Sockets;
 using System.Threading.Tasks;
+using SnowTown.Data;
 using SnowTown.Data.Elements;
 using SnowTown.Foundation.Logging;
 using SnowTown.Kernel.Application;
@@ -68,6 +69,22 @@ public sealed class OnlineServicesTests : IAsyncLifetime
         Assert.Contains("\"score\":10", _server.Find(1)!.ItemsSince(0).ToJsonString());
         Assert.Contains("\"score\":900", _server.Find(1)!.State("matchState"));
         Assert.Empty(_game.Journal.Errors);
+    }
+
+    [Fact]
+    public void ATableThatADeveloperUploadsReachesAllPlayers()
+    {
+        using (var developer = Player.Start(new() { Scene = "UploadTables", IsDeveloper = true, Server = _server.Address }))
+        {
+            developer.Until("scene UploadTables", seconds: 20);
+            var row = new LeaderboardConfigData { id = "new", name = "Snowmen", leaderboardId = "snowmen", store = "all" };
+            Get<IGameDB>().SaveConfig(row.GetTableName(), row.id, SavedJson.Write(row));
+            developer.Tap("leaderboard_config");
+            developer.Until(() => SceneObject.Find("Outcome")!.Get<Label>()!.Text.Contains("sent"));
+            Assert.Empty(developer.Journal.Errors);
+        }
+        using var game = OnlineGame.Play(_server);
+        Assert.Equal("snowmen", Get<LeaderboardConfigModel>().GetLeaderboardId("Snowmen"));
     }
 
     [Fact]

@@ -87,8 +87,7 @@ public sealed class OnlineStartTests
             game.Wait(7);
             Assert.Empty(game.Journal.Errors);
         }
-        // What the second had before.
-        Assert.Equal([0, 1], places.Select(place => Directory.GetFiles(Path.Combine(place, "DB"), "apart*").Length));
+        Assert.All(places, place => Assert.Empty(Directory.GetFiles(Path.Combine(place, "DB"), "apart*")));
         places.ToList().ForEach(place => Directory.Delete(place, recursive: true));
     }
 

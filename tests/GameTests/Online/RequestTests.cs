@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net;
+using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using System.Text;
 using SnowTown.Data;
@@ -93,11 +94,12 @@ public sealed class RequestTests : IDisposable
         Assert.Equal(attempts, _heard.Count);
     }
 
+    /// <summary>A server that is down looks like no internet only where this computer has no network either.</summary>
     [Fact]
-    public void NobodyListensIsNoReasonToCrash()
+    public void WhenNobodyListensTheNetworkTellsWhy()
     {
         _server.Stop();
-        Assert.Equal(RequestResult.NoInternet, Ask(RequestType.GetVersion));
+        Assert.Equal(NetworkInterface.GetIsNetworkAvailable() ? RequestResult.CantReachServer : RequestResult.NoInternet, Ask(RequestType.GetVersion));
     }
 
     [Fact]

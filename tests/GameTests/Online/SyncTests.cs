@@ -2,8 +2,12 @@ using System.Threading.Tasks;
 using SnowTown.Data;
 using SnowTown.DataCrash;
 using SnowTown.Online;
+using SnowTown.Online.Events;
+using SnowTown.Online.Friends;
+using SnowTown.Online.Matches;
 using SnowTown.Online.Sync;
 using SnowTown.Serving;
+using SnowTown.Shell.Records;
 
 namespace GameTests.Online;
 
@@ -61,9 +65,70 @@ public sealed class SyncTests : IAsyncLifetime
             _server.Admit(1, PlayerInfoService.Secret);
             second.Sync.SwitchUserAndRestartFlow("1");
         }
+        Assert.Equal(["cooks", "paints", "jumps"], CopyOfTheGame.DeedsOf(_server.Find(2)));   // sent before she left
         using var again = new CopyOfTheGame(_there, _server).Connect();
         Assert.Equal(["skis"], again.Deeds);
-        Assert.Contains(["cooks", "paints", "jumps"], CopyOfTheGame.PutAside(_there));
+    }
+
+    [Fact]
+    public void PlayersWhoTakeTurnsAtOneComputerGetNothingOfEachOther()
+    {
+        using (var first = new CopyOfTheGame(_here, _server).Connect())
+            first.Do("skis");
+        using var game = new CopyOfTheGame(_there, _server).Connect();
+        _server.Admit(1, PlayerInfoService.Secret);
+        game.Wait(1);
+
+        _server.Make(Trouble.Refused, times: 2);   // an upload that is tried again, and the last one before she leaves
+        game.Do("cooks");
+        game.Database.UpdateSharedState(new RequestStateData { id = "gift", sender = "2", receiver = "1" });
+        game.Database.UpdateSharedState(new EventStateData { id = "Winter Cup", score = 7 });
+        game.Database.UpdateSharedState(new LevelStateData { id = "3", score = 70 });
+        game.Sync.ReportMaxProgress(9);
+        while (!_server.Requests.Any(request => request.Status == 500))
+            Engine.Step();
+        game.Sync.SwitchUserAndRestartFlow("1");
+        game.Wait(9);
+        Assert.Equal(["skis"], game.Deeds);
+        Assert.Equal(0, game.Sync.GetMaxProgress());
+        Assert.Empty(game.Database.LoadSharedState<LevelStateData>());
+        Assert.Equal("{}", _server.Find(1)!.ItemsSince(0).ToJsonString());
+        Assert.Equal(["skis"], CopyOfTheGame.DeedsOf(_server.Find(1)));
+        Assert.Empty(CopyOfTheGame.DeedsOf(_server.Find(2)));
+
+        game.Sync.SwitchUserAndRestartFlow("2");
+        game.Wait(9);
+        Assert.Equal(["cooks"], game.Deeds);
+        Assert.Equal(["cooks"], CopyOfTheGame.DeedsOf(_server.Find(2)));
+        Assert.Equal(["event_state", "level_state", "request_state"], _server.Find(2)!.ItemsSince(0).Select(table => table.Key).Order());
+
+        game.Sync.SwitchUserAndRestartFlow("0");
+        game.Wait(9);
+        Assert.Empty(game.Deeds);
+        Assert.Equal("3", NVPlayerPrefs.GetValue("playerId", "0"));
+        Assert.Empty(CopyOfTheGame.DeedsOf(_server.Find(3)));
+    }
+
+    [Fact]
+    public void OfTwoGamesThatWentOnApartTheOneWithMoreStarsHolds()
+    {
+        Share();
+        void Play(Place place, int stars, params string[] deeds)
+        {
+            using var game = new CopyOfTheGame(place, _server, "Off");
+            game.Database.UpdateState("GameRecordState", SavedJson.Write(new GameRecordData { currentStar = stars }));
+            foreach (var deed in deeds)
+                game.Do(deed);
+        }
+
+        Play(_here, stars: 0, "combs", "brushes", "dyes");
+        Play(_there, stars: 2, "skis");
+        using (new CopyOfTheGame(_here, _server).Connect())
+        {
+        }
+        using (var game = new CopyOfTheGame(_there, _server).Connect())
+            Assert.Equal(["skis"], game.Deeds);
+        Assert.Contains(["combs", "brushes", "dyes"], CopyOfTheGame.PutAside(_there));
     }
 
     [Fact]
@@ -166,6 +231,9 @@ public sealed class SyncTests : IAsyncLifetime
         stranger.Sync.SwitchUserAndRestartFlow("1");
         stranger.Wait(6);
         Assert.Equal(SyncLoopState.DisconnectedOnHold, stranger.Sync.State);
+        stranger.Do("skis");
+        stranger.Wait(45);
+        Assert.Equal(["skis"], CopyOfTheGame.DeedsOf(_server.Find(2)));   // she goes on as herself
     }
 
     [Fact]

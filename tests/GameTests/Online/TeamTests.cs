@@ -54,6 +54,12 @@ public sealed class TeamTests : IAsyncLifetime
             "GET /teams/2/top?country=DE", "GET /teams/2", "GET /teams/99", "POST /teams/0/players?playerName=Zo%C3%AB+S&playerImage=",
         ], Asked);
 
+        var suite = new TeamsTestSuite();
+        Get<Injector>().Inject(suite);
+        suite.TestAddTeam("Inuit Foxes");
+        _game.Until(() => Asked.Length == 11);
+        Assert.Contains("Inuit Foxes", _game.Await(teams.GetTeamsByName("I")).Value!.Select(team => team.teamInfo.name));
+
         _game.Restart();
         _game.Until("scene CoverPage", seconds: 20);
         Assert.Equal("Igloo Penguins", Get<TeamStateModel>().GetTeamName());

@@ -100,6 +100,20 @@ public sealed class PartyTests : IDisposable
         }
     }
 
+    [Fact]
+    public void FiveTapsInARowLetThemStepOnStarsForOneDance()
+    {
+        ClosePhone();
+        var taps = 0;
+        Data.danceClickButtonSignal.Add((_, _) => taps++);
+        TapRings(() => taps >= 5);
+        var steps = SceneObject.FindAll<FootEffect>().ToList();
+        Assert.Equal(2, steps.Count);
+        _game.Until(() => steps.Exists(step => step.flowerObject.Any(foot => foot.Object.Get<Particles>()!.IsPlaying)), 3);
+        _game.Wait(PartySong.Dance);
+        Assert.Empty(SceneObject.FindAll<FootEffect>());
+    }
+
     /// <summary>The smallest and the tallest of them, in every dance.</summary>
     [Theory]
     [InlineData(ContactRoleName.Paul)]

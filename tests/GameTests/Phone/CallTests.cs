@@ -70,6 +70,19 @@ public sealed class CallTests : IDisposable
     }
 
     [Fact]
+    public void HeartsThatStillFlyInAPowerCutAreHisAfterIt()
+    {
+        Open();
+        Call("Evan");
+        _game.Kill();
+        _game.Until("scene PhoneSheet");
+        Assert.Equal((60, ContactRoleName.Evan), (Hearts(ContactRoleName.Evan), GameContactData.Instance.curRoleData!.name));
+        _game.Restart();
+        _game.Until("scene PhoneSheet");
+        Assert.Equal(60, Hearts(ContactRoleName.Evan));   // once
+    }
+
+    [Fact]
     public void AHandOverAllHeartsTakesEachOnce()
     {
         Open();

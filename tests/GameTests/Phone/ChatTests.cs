@@ -9,10 +9,11 @@ public sealed class ChatTests : IDisposable
 {
     readonly Player _game = Player.Start(new() { Scene = "PhoneSheet", IsDeveloper = true });
 
-    public ChatTests()
+    public ChatTests() => _game.Wait(0.5f);
+
+    void Open(string button = "Open Older phone")
     {
-        _game.Wait(0.5f);
-        _game.Tap("Open Older phone");
+        _game.Tap(button);
         _game.Wait(2);
         _game.Tap("640,600");
         _game.Wait(3);
@@ -30,6 +31,7 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void AGiftBringsHeartsAndThanks()
     {
+        Open();
         _game.Tap("GiftButton");
         _game.Wait(0.6f);
         _game.Tap("GameContactGiftItem/Send");   // a watch: 20 hearts, and he has no use for it
@@ -44,6 +46,7 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void HeAnswersTheLastOfSeveralMessagesAndPlaysAlong()
     {
+        Open();
         Boy.relationship = 85;
         _game.Tap("MessageButton");
         _game.Wait(1);
@@ -58,6 +61,28 @@ public sealed class ChatTests : IDisposable
         _game.Press(Key.Escape);
         _game.Wait(4);
         Assert.Equal(95, Boy.relationship);   // once a day
+    }
+
+    [Fact]
+    public void ANewFriendIsUnlockedBeforeHerEyes()
+    {
+        Open("Open New friend");
+        _game.Wait(1);
+        var charlie = GameContactData.Instance.GetRoleData(ContactRoleName.Charlie)!;
+        Assert.Equal((ContactNewUnlockType.Unlocked, charlie), (charlie.isNewUnLock, SceneObject.FindFirst<GameContactPopup>()!.curRoleItem.roleData));
+        Assert.True(charlie.lastActivity > 0);
+        _game.Tap("Charlie/Profile/CallButton");
+    }
+
+    [Fact]
+    public void TheLastCallNeedsNoChoiceAndLeadsHome()
+    {
+        _game.Tap("Open Last call");
+        _game.Until("object GirlTalk/Bubble");
+        _game.Wait(1);
+        _game.Tap("640,650");
+        _game.Until("scene Map", 8);
+        Assert.Equal(80, Boy.relationship);
     }
 
     [Theory]

@@ -20,6 +20,9 @@ public class EventLogTests
         Assert.Contains(Lines(), line => line.Contains("\"mark\"") && line.Contains("CoverPage"));
         Assert.Contains("\"event\",\"name\":\"Hat_Chosen\"", Lines()[^1]);
         Assert.Contains("""{"id":"blue \"one\""}""", Lines()[^1]);
+        Assert.Contains("\"targets\":1", Lines()[^1]);
+        LumoFlurry.LogEventDeltaDNA("Hat_Lost");
+        Assert.Contains("\"targets\":4", Lines()[^1]);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Publishing.Pages;
 using SnowTown.Publishing.Sdk;
+using SnowTown.Publishing.Services;
 
 namespace GameTests.Publishing;
 
@@ -31,6 +32,17 @@ public sealed class PageTests : IDisposable
     {
         Get<RequestInterstitialSignal>().Dispatch(null);
         Assert.Equal(["shown False", "done False"], _reports);
+    }
+
+    [Fact]
+    public void ScreensMakeRoomForABannerWhileItShows()
+    {
+        var banners = Get<IBannerAds>();
+        Assert.False(banners.IsActive());
+        new SceneObject("Banner").Add<OrkaBannersDebug>();
+        banners.Show().Then(() => _reports.Add($"up {banners.IsShowing} {banners.GetAdHeightInPercentage():0.00}"));
+        banners.Hide().Then(() => _reports.Add($"down {banners.IsShowing}"));
+        Assert.Equal(["up True 0.08", "down False"], _reports);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using SnowTown.Kit;
+using SnowTown.Online;
 using SnowTown.Playing;
 using SnowTown.Publishing.Rating;
 using SnowTown.Publishing.Sdk;
@@ -8,7 +9,7 @@ namespace GameTests.Publishing;
 
 public sealed class RatingTests : IDisposable
 {
-    readonly Player _game = Player.Start(new() { Scene = "CoverPage" });
+    readonly Player _game = Player.Start(new() { Scene = "CoverPage", IsDeveloper = true });
 
     public void Dispose() => _game.Dispose();
 
@@ -32,6 +33,20 @@ public sealed class RatingTests : IDisposable
         _game.Until("scene CoverPage");
         _game.Wait(200);
         Assert.False(Rules.LargeSatisfactionPointReached());
+    }
+
+    [Fact]
+    public void WithoutTheInternetParentsAreToldSo()
+    {
+        _game.Until("object SkipButton");
+        LumoRoot.GetInstance<NetworkCheck>()!.SetFakeNoConnection(true);
+        Rules.Show("https://snowtown.invalid/rate");
+        _game.Wait(0.5f);
+        _game.Expect("text No internet connection");
+        _game.Press(Key.Escape);
+        _game.Wait(0.5f);
+        _game.Expect("no text No internet connection");
+        _game.Expect("scene CoverPage");
     }
 
     [Fact]

@@ -47,9 +47,12 @@ public class LoadingSceneTests
         DebugLoadingView.Norvale_Logger_MessageLogged("12 :Error: melted", "sun", LogKind.Error);
         game.Wait(1);
         game.Expect("text <color=#FF0000>:Error: melted: sun</color>");
-        log.UpdateFilter("LINE 95");
+        game.Tap("Filter");
+        game.Type("LINE 95");
         game.Expect("text line 951.");
         game.Expect("no text line 961.");
+        game.Tap("PaintFilter");
+        game.Expect("text line 961.");
         log.UpdateFilter("");
         game.Expect("text line 961.");
     }

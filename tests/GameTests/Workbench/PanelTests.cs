@@ -68,6 +68,53 @@ public class PanelTests
     }
 
     [Fact]
+    public void ATakenGiftStartsTheCountdownToTheNext()
+    {
+        using var game = Player.Start(new() { Scene = "Map", IsDeveloper = true });
+        game.Wait(1);
+        game.Tap("DebugButton");
+        game.Expect("text Here!");
+        game.Tap("NextGift");
+        game.Wait(3);
+        game.Expect("text 479:5");   // eight hours
+    }
+
+    [Fact]
+    public void TheLogShowsEachNewLineOnce()
+    {
+        using var game = Player.Start(new() { Scene = "Workbench", IsDeveloper = true });
+        game.Tap("DebugButton");
+        game.Tap("DebugButton");
+        for (var press = 0; press < 3; press++)
+            game.Tap("Log");
+        for (var i = 0; i < 200; i++)
+            Log.Info($"line {i}.");
+        game.Wait(0.5f);
+        var text = SceneObject.FindAll<Label>().Single(label => label.Text.Contains("line 199.")).Text;
+        Assert.Equal(2, text.Split("line 199.").Length);
+        Assert.Equal(0, SceneObject.FindAll<ScrollView>().Single(window => window.Object.Name == "Lines").Place.Y, 3);
+        game.Tap("Clearlog");
+        game.Wait(0.1f);
+        game.Expect("no text line 199.");
+    }
+
+    [Fact]
+    public void EscapeClosesTheSuiteAndNothingElse()
+    {
+        using var game = Player.Start(new() { Scene = "Map", IsDeveloper = true });
+        game.Wait(1);
+        game.Tap("DebugButton");
+        game.Tap("DebugButton");
+        game.Tap("Energy");
+        game.Wait(0.5f);
+        game.Press(Key.Escape);
+        game.Wait(0.5f);
+        game.Expect("no object DebugTestSuite");
+        game.Expect("scene Map");
+        game.Expect("object DebugPanel");
+    }
+
+    [Fact]
     public void PlayersHaveNoPanel()
     {
         using var game = Player.Start(new() { Scene = "Map" });

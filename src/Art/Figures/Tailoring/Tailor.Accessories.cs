@@ -54,8 +54,7 @@ sealed partial class Tailor
         }, default, width, thickness), mirrored: false);
     }
 
-    /// <summary>Ski goggles pushed up over hair or hat.</summary>
-    /// <summary>Worn on the forehead; a blend shape pulls them over the eyes.</summary>
+    /// <summary>Worn over hair or hat; a blend shape pulls them over the eyes.</summary>
     public IEnumerable<Part> Goggles(FigureLook frame, FigureLook glass, FigureLook strap) => PushedUp(frame, glass, strap).Select(part =>
     {
         part.Mesh.Shapes.Add(new("over eyes", [.. part.Mesh.Vertices.Select(v => Down((v.Position - head.Centre) / head.Size))], new Vector3[part.Mesh.Vertices.Count]));
@@ -77,8 +76,8 @@ sealed partial class Tailor
             var q = FaceChart.FromDirection(p);
             return new Vector2(MathF.Max(MathF.Abs(q.X) - 0.34f, 0), MathF.Abs(q.Y - up)).Length() - 0.17f - grow;
         };
-        yield return new("goggles frame", HeadShell(0.27f, And(Lens(0.035f), Not(Lens(-0.01f)), p => -p.Z), 0.08f, 0.06f), frame);
-        yield return new("goggles", HeadShell(0.29f, And(Lens(0), p => -p.Z), 0.05f, 0.07f), glass);
+        yield return new("goggles frame", HeadShell(0.30f, And(Lens(0.035f), Not(Lens(-0.01f)), p => -p.Z), 0.08f, 0.06f), frame);
+        yield return new("goggles", HeadShell(0.32f, And(Lens(0), p => -p.Z), 0.05f, 0.07f), glass);
         const float fromLens = 0.45f;
         yield return new("goggles strap", ToHead(Strap(t =>
         {
@@ -97,13 +96,13 @@ sealed partial class Tailor
     {
         var q = p - Nape;
         q.Y += 0.16f * q.Z;
-        var away = new Vector2(q.X, q.Z).Length() - 0.060f;
+        var away = new Vector2(q.X, q.Z).Length() - 0.062f;
         var lower = new Vector2(away - 0.004f, q.Y + 0.013f).Length() - 0.022f;
         var upper = new Vector2(away, q.Y - 0.014f).Length() - 0.019f;
         var end = MathF.Min(
             Sdf.Limb(p, Nape + new Vector3(0.022f, -0.02f, 0.074f), Nape + new Vector3(0.050f, -0.165f, 0.094f), 0.020f, 0.027f),
             Sdf.Limb(p, Nape + new Vector3(-0.004f, -0.02f, 0.074f), Nape + new Vector3(-0.034f, -0.125f, 0.090f), 0.020f, 0.026f));
-        end = Sdf.SmoothMax(end, MathF.Abs(p.Z - Nape.Z - 0.082f + (p.Y - Nape.Y) * 0.09f) - 0.009f, 0.006f);
+        end = Sdf.SmoothMax(end, MathF.Abs(p.Z - Nape.Z - 0.087f + (p.Y - Nape.Y) * 0.09f) - 0.009f, 0.006f);
         return Sdf.SmoothMin(MathF.Min(lower, upper), end, 0.006f);
     }, Nape + new Vector3(0, -0.07f, 0.02f), new(0.11f, 0.135f, 0.13f), cloth, 0.0092f, "Spine2");
 

@@ -7,7 +7,8 @@ sealed partial class Tailor
 {
     /// <param name="puff">Extra thickness.</param>
     /// <param name="ankleTop">Height to which the shoe encloses the ankle; 0 = not at all.</param>
-    Field ShoeBody(float puff, float ankleTop)
+    /// <param name="wide">Room round the ankle for the end of a trouser leg.</param>
+    Field ShoeBody(float puff, float ankleTop, float wide = 0)
     {
         var ankle = At("L Foot");
         var tip = At("L Toe0");
@@ -33,8 +34,8 @@ sealed partial class Tailor
                         p,
                         new(ankle.X, 0.050f, -0.012f),
                         new(ankle.X, ankleTop + 0.03f, -0.010f),
-                        0.031f + puff,
-                        0.0315f + puff
+                        0.031f + puff + wide,
+                        0.0315f + puff + wide
                     ),
                     0.030f
                 );
@@ -74,7 +75,7 @@ sealed partial class Tailor
     public IEnumerable<Part> Sneakers(FigureLook upper, FigureLook accent, FigureLook sole, bool high = false)
     {
         var top = high ? 0.105f : 0.076f;
-        var shoe = ShoeBody(0.004f, high ? 0.100f : 0.072f);
+        var shoe = high ? ShoeBody(0.004f, 0.100f, wide: 0.005f) : ShoeBody(0.004f, 0.072f);
         Field opening = p => p.Y - (top - 0.10f * MathF.Max(0, p.Z + 0.01f));
         Field cap = p => 0.080f - p.Z;
         yield return new("shoe", ShoePiece(shoe, And(opening, Above(0.014f), Not(cap)), top), upper);
@@ -139,7 +140,7 @@ sealed partial class Tailor
     public IEnumerable<Part> Boots(FigureLook leather, FigureLook sole, FigureLook? fur = null, float top = 0.20f)
     {
         var foot = ShoeBody(0.007f, 0.09f);
-        Field leg = new BlobField(body.Blobs(0.006f, 0.013f, feet: false, arms: false)).Distance;
+        Field leg = new BlobField(body.Blobs(0.006f, 0.018f, feet: false, arms: false)).Distance;
         Field boot = p => Sdf.SmoothMin(foot(p), MathF.Max(leg(p), 0.06f - p.Y), 0.035f);
         yield return new("boot", ShoePiece(boot, And(Below(top), Above(0.014f)), top, 0.006f, 0.0110f), leather);
         yield return Sole(foot, 0.022f, sole, 0.003f);
@@ -150,7 +151,7 @@ sealed partial class Tailor
             var knee = At($"{side} Calf");
             var ankle = At($"{side} Foot");
             var c = Vector3.Lerp(ankle, knee, (top - ankle.Y) / (knee.Y - ankle.Y)) - new Vector3(0, 0, 0.004f);
-            yield return Roll("boot fur", fur.Value, c, Vector3.UnitY, new(0.047f), 0.012f, $"{side} Calf");
+            yield return Roll("boot fur", fur.Value, c, Vector3.UnitY, new(0.050f), 0.012f, $"{side} Calf");
         }
     }
 

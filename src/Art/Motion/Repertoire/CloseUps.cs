@@ -105,7 +105,7 @@ static class CloseUps
         ),
     ];
 
-    static readonly Pose Calm = Straight with { Feet = new(Out: -0.01f), Face = new(Smile: 0.15f) };
+    static readonly Pose Calm = Straight with { Feet = new(Out: -0.01f), Face = new(Smile: 0.35f) };
 
     static Pose Look(float pitch, float turn, float lean, Face face) =>
         Calm with { Head = new(pitch, turn, lean), Chest = new(0, turn * 0.22f, -lean * 0.2f), Face = face };
@@ -120,8 +120,8 @@ static class CloseUps
         "face_standby",
         2.4f,   // so that she isn't long without an answer
         new(0, Calm),
-        new(0.9f, Look(1, 2, 2, new(Smile: 0.25f))),
-        new(1.65f, Look(0, -2, -1, new(Smile: 0.12f)))
+        new(0.9f, Look(1, 2, 2, new(Smile: 0.55f))),
+        new(1.65f, Look(0, -2, -1, new(Smile: 0.3f)))
     );
 
     static Clip Sing()

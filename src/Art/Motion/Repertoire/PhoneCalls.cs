@@ -8,7 +8,7 @@ static class PhoneCalls
         Turned("phone_ask", "phone_talk", new(), 26, 0.8f), Turned("phone_answer", "phone_talk", new(), 10, -0.9f),
         // He stands sideways and turns to the child.
         Turned("phone_thanks", "intro_talk_speak", new(Turn: 36), 72, 0, Hand.OnHeart),
-        .. Ways,
+        .. Ways, Laugh, Hurray,
     ];
 
     /// <summary>Somebody who talks, with the head to her left so that the phone at the right ear is seen.</summary>
@@ -42,6 +42,37 @@ static class PhoneCalls
 
     static Hand Up(float outwards, float up, float length = 0.8f) =>
         Hand.Reach(outwards, up, 0.5f, length) with { Palm = Hand.Front, Fingers = Fingers.Open, Elbow = 8 };
+
+    static readonly Pose Laughing = Listening with
+    {
+        Chest = new(Pitch: -3, Shrug: 14),
+        Head = new(Pitch: -8, Turn: 6, Lean: 7),
+        Face = new(Smile: 1),
+    };
+
+    /// <summary>At the same time, and at the child, until the shoulders shake.</summary>
+    static Clip Laugh => Clip.Once("phone_laugh",
+    [
+        new(0, Listening),
+        .. Enumerable.Range(0, 6).Select(i => new Key(0.18f + i * 0.13f, i % 2 == 0 ? Laughing : Laughing with { Chest = new(Pitch: 3), Head = new(Turn: 6, Lean: 4) })),
+    ]);
+
+    /// <summary>Both arms up, without a leap: his picture is small.</summary>
+    static Clip Hurray
+    {
+        get
+        {
+            var up = Poses.Stand with
+            {
+                Hands = Hand.Reach(0.42f, 0.95f, 0.25f, 0.92f) with { Palm = Hand.Front, Fingers = Fingers.Open },
+                Chest = new(Pitch: -5),
+                Head = new(Pitch: -6),
+                Face = new(Smile: 1),
+            };
+            var lower = up with { Hips = new(Up: -0.02f), Hands = Hand.Reach(0.62f, 0.75f, 0.25f, 0.80f) with { Palm = Hand.Front, Fingers = Fingers.Open } };
+            return Clip.Once("phone_hurray", new(0, Poses.Stand), new(0.25f, up, Beyond: 0.1f), new(0.45f, lower), new(0.65f, up), new(0.85f, lower), new(1.05f, up), new(1.7f, Poses.Stand));
+        }
+    }
 
     static Pose Looks(float pitch, float turn, float lean = 0, float eyes = 0) =>
         Listening with { Head = new(pitch, turn, lean), Face = new(Smile: 0.3f, Side: eyes) };

@@ -39,30 +39,26 @@ static class SalonPlace
         place.Album.Write(pack);
     }
 
-    /// <summary>A cheeky tuft that sticks out towards +z and up, in four pieces that can be cut off. The game gives it the colour of her hair.</summary>
+    /// <summary>A cheeky tuft that sticks out towards +z and up: four locks that can be cut off. The game gives it the colour of her hair.</summary>
     static void WriteTuft(PackWriter pack, Album album)
     {
-        const int pieces = 4, hairs = 13;
+        const int locks = 4, strands = 5, steps = 10;
         var tuft = new Place("Places/HairTuft", album) { Reach = 0.2f };
-        for (var piece = 0; piece < pieces; piece++)
+        for (var i = 0; i < locks; i++)
         {
-            var mesh = tuft.Add($"Piece{piece + 1}").Mesh.With(White, Finish.Satin);
-            for (var hair = 0; hair < hairs; hair++)
-            {
-                float At(int step) => (piece + step / 3f) / pieces;
-                mesh.Tube([.. Enumerable.Range(0, 4).Select(step => OnTuft(hair, At(step)))], Thick(At(0)), 6, Thick(At(3)));
-            }
+            var mesh = tuft.Add($"Piece{i + 1}").Mesh.With(White, Finish.Shiny);
+            for (var strand = 0; strand < strands; strand++)
+                mesh.Tube([.. Enumerable.Range(0, steps).Select(step => OnTuft(i - (locks - 1) / 2f, strand, step / (steps - 1f)))], 0.0075f, 8, 0.0006f);
         }
         tuft.Write(pack);
-        static float Thick(float t) => 0.0054f * MathF.Sqrt(1.02f - t);
     }
 
-    /// <summary>Hairs come out of one spot, spread and bend back.</summary>
-    static Vector3 OnTuft(int hair, float t)
+    /// <summary>Locks come out of one spot, fan out and bow their tips; the strands of a lock meet there.</summary>
+    static Vector3 OnTuft(float way, int strand, float t)
     {
-        var (sin, cos) = MathF.SinCos(hair * 2.4f);
-        var apart = (0.0035f + 0.020f * t * t) * MathF.Sqrt(hair / 13f + 0.1f);
-        return new(apart * sin - 0.020f * t * t, -0.037f + 0.070f * t * (1.35f - 0.5f * t) + apart * cos * 0.6f, -0.030f + 0.075f * MathF.Sin(t * 1.7f));
+        var (sin, cos) = MathF.SinCos(strand * MathF.Tau / 5);
+        var apart = 0.0075f * (1 - t);
+        return new(way * (0.007f + 0.036f * t * t) + apart * sin, -0.037f + 0.100f * t - (0.030f + 0.014f * MathF.Abs(way)) * t * t * t + apart * cos, -0.030f + 0.085f * MathF.Sin(t * 1.5f));
     }
 
     /// <summary>Lamps all round, as in a theatre.</summary>

@@ -33,11 +33,23 @@ static class PartySounds
             .Add(ElectricPiano(Pitch.Frequency(Scale[i]) / 2, 0.1, 0.4), 0.01, 0.6)
             .Add(ElectricPiano(Pitch.Frequency(Scale[i]), 0.35, 0.5), 0.09, 0.8)
             .Add(Bells.Glitter(0.35, 14), 0.12, 0.12).InRoom(0.14)),
+
+        // He giggles over each heart, higher from heart to heart.
+        .. StoryVoices.Boys.SelectMany(who => Rising($"voice/giggle_{who.Name}", -21, 5, i => new Sound()
+            .Add(who.Voice.Say("h:5 i:9 h:5 i:9 h:5 e:15", Line.Of(x => who.Pitch * (1.15 + 0.08 * i) * Line.Points((0, 1), (0.4, 1.25), (1, 0.95)).At(x)), (uint)i + 1)).InRoom(0.05))),
+
+        // Two palms meet on the beat.
+        new("sound_effect/hands_meet", -23, () => new Sound().Add(Chime("B5", 0.5, 0.6)).Add(Chime("E6", 0.7, 0.5), 0.05, 0.7).InRoom(0.12)),
+
+        // The phone shakes twice in its case.
+        new("sound_effect/phone_buzz", -24, () => new Sound().Add(Buzz()).Add(Buzz(), 0.34)),
     ];
 
     /// <summary>The first has the plain name, the next ones end in _2, _3 and so on.</summary>
     static IEnumerable<Effect> Rising(string path, double level, int count, Func<int, Sound> make) =>
         Enumerable.Range(0, count).Select(i => new Effect(i == 0 ? path : $"{path}_{i + 1}", level, () => make(i)));
+
+    static Sound Buzz() => new Sound().Add(Tone(Line.Slide(152, 146), 0.22).Strike(0.01, 0.3), gain: 0.7).Add(Snow.Powder(0.22, 420), gain: 0.25);
 
     static Sound Fill()
     {

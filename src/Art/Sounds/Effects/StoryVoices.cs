@@ -6,7 +6,7 @@ namespace SnowTown.Art.Sounds.Effects;
 static class StoryVoices
 {
     /// <summary>Friends on the phone: the smaller ones, and the bigger ones.</summary>
-    static readonly (string Name, Voice Voice, double Pitch, double Slow)[] Boys =
+    public static readonly (string Name, Voice Voice, double Pitch, double Slow)[] Boys =
         [("lad", new(size: 0.98, breath: 0.09), 275, 0.95), ("boy", new(size: 0.90, breath: 0.09), 228, 1.05)];
 
     static readonly string[][] Words =

@@ -5,6 +5,8 @@ public sealed partial class RoleAppearance
 {
     const int RosySkin = 2, FirstDeepSkin = 6;   // blush and lips look different on them
 
+    const string HairLayer = "_LayerTex1";
+
     Material? _face, _lashes, _hair;   // the last two only when they have been painted
     Texture? _cheeks;           // as nature made them
 
@@ -50,9 +52,26 @@ public sealed partial class RoleAppearance
             if (_hair != null)
                 return _hair;
             _hair = new(Shader.Find("Figure")!);
-            _hair.Set("_LayerTex1", new Texture(512, 256) { Repeat = true });
+            _hair.Set(HairLayer, new Texture(512, 256) { Repeat = true });
             Refresh();
             return _hair;
+        }
+    }
+
+    /// <summary>That picture. Null: there is no paint on her hair; a picture of another size can't be hers.</summary>
+    public Texture? HairPicture
+    {
+        get => _hair?.GetTexture(HairLayer);
+        set
+        {
+            if (value == null && _hair == null)
+                return;
+            var picture = PaintedHair.GetTexture(HairLayer)!;
+            if (value != null && value.Pixels().Length == picture.Pixels().Length)
+                value.Pixels().CopyTo(picture.Pixels());
+            else
+                picture.Pixels().Clear();
+            picture.Upload();
         }
     }
 }

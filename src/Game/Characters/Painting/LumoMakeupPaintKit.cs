@@ -71,12 +71,12 @@ public sealed class LumoMakeupPaintKit : PaintKit
 
     public void ResetCurrentLayer()
     {
-        if (CurrentCanvasLayer == null)
+        if (CurrentCanvasLayer == null || !mTargetTexture.Exists())
             return;
         CurrentCanvasLayer.Reset();
         for (var i = 0; i < mTargetOriginPixels.Length; i++)
             UpdateTargetPixel(i, reset: true);
-        mTargetTexture!.Upload();
+        mTargetTexture.Upload();
     }
 
     /// <summary>All layers.</summary>

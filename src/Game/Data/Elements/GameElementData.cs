@@ -82,9 +82,15 @@ public static class GameElementListExtensions
     public static void Increase(this List<GameElementData> list, GameElementData amount)
     {
         if (list.Find(element => element == amount) is { } found)
+        {
             found.value = GameElementData.Total(found.value, amount.value);
+            Log.Info($"<color=yellow>GameElementListExtensions</color> {amount.value}");
+        }
         else
+        {
             list.Add(amount.Clone());
+            Log.Info($"<color=yellow>GameElementListExtensions - first</color> {amount.value}");
+        }
     }
 
     public static void Set(this List<GameElementData> list, GameElementData amount)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using SnowTown.Foundation.Logging;
 
 namespace SnowTown.Data.Parameters;
 
@@ -33,9 +34,9 @@ public sealed class GeneralParameterConfigModel : ConfigModel<GeneralParameterCo
     {
         var parameter = _configs.Find(row => row.id == id);
         if (parameter == null)
-            Log.Warning($"{getter}: id=\"{id}\" not found. Returning default value.");
+            CoreLogger.LogWarning(_loggerModule, $"{getter}: id=\"{id}\" not found. Returning default value.");
         else if (parameter.type != type)
-            Log.Warning($"{getter}: called for id=\"{id}\" that stored as type={parameter.type}. Returning default value.");
+            CoreLogger.LogWarning(_loggerModule, $"{getter}: called for id=\"{id}\" that stored as type={parameter.type}. Returning default value.");
         else
             return parameter;
         return null;

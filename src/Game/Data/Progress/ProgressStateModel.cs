@@ -1,4 +1,5 @@
 using SnowTown.Data.Elements;
+using SnowTown.Foundation.Extensions;
 
 namespace SnowTown.Data.Progress;
 
@@ -21,7 +22,7 @@ public sealed class ProgressStateData : IStateData
 
     public string GetStateName() => "progressState";
 
-    public string ToLogString() => $"ProgressStateData: Progress:{string.Join(", ", progress)}, maxLevel:{maxLevel}, "
+    public string ToLogString() => $"ProgressStateData: Progress:{progress.ArrayString()}, maxLevel:{maxLevel}, "
         + $"rank:{rankIndex}, xp:{xp}, topScore:{topScore}";
 }
 

@@ -1,4 +1,5 @@
 using SnowTown.Data.Elements;
+using SnowTown.Foundation.Extensions;
 
 namespace SnowTown.Data.Progress;
 
@@ -15,11 +16,14 @@ public sealed class RankConfigData : IConfigData
 
     public string GetTableName() => "rank_config";
     public string GetId() => id;
+
+    public string ToLogString() => $"RankConfigData: Id:{id}, Name: {name}, Xp:{xp}, RankUpTextId:{rankUpTextId}, Index:{index},"
+        + $"Restrictions:{restrictions.ArrayString()},Properties:{properties.ArrayString()}";
 }
 
 public sealed class RankConfigModel : ConfigModel<RankConfigData>
 {
-    public RankConfigData? GetRank(string id) => (RankConfigData?)((IConfigData?)_configs.Find(rank => rank.id == id))?.Clone();
+    public RankConfigData? GetRank(string id) => CopyOf(Find(id));
 
     /// <summary>The highest rank reached; among equal thresholds the last in the table.</summary>
     public RankConfigData? GetRankForXp(int xp) => _configs.Where(rank => rank.xp < xp).OrderBy(rank => rank.xp).LastOrDefault();

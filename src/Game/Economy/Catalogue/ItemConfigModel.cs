@@ -42,7 +42,7 @@ public sealed class ItemConfigData : IConfigData
 /// <summary>All single things that can be bought, won or given. Lists belong to the catalogue.</summary>
 public sealed class ItemConfigModel : ConfigModel<ItemConfigData>
 {
-    public ItemConfigData? GetItem(string? itemId) => (ItemConfigData?)((IConfigData?)Find(itemId))?.Clone();
+    public ItemConfigData? GetItem(string? itemId) => CopyOf(Find(itemId));
 
     public List<ItemConfigData> GetItemsByCategory(Enum category) =>
         [.. _configs.Where(item => item.category == category.ToString()).OrderBy(item => item.index)];

@@ -38,8 +38,8 @@ public sealed class ItemGroupConfigModel : ConfigModel<ItemGroupConfigData>
     [Inject] public ItemConfigModel itemConfigModel { get; set; } = null!;
     [Inject] public InventoryStateModel inventoryStateModel { get; set; } = null!;
 
-    public ItemGroupConfigData? GetGroup(string id) => Copy(Find(id));
-    public ItemGroupConfigData? GetGroupByName(string name) => Copy(_configs.Find(group => group.name == name));
+    public ItemGroupConfigData? GetGroup(string id) => CopyOf(Find(id));
+    public ItemGroupConfigData? GetGroupByName(string name) => CopyOf(_configs.Find(group => group.name == name));
     public ItemGroupConfigData? GetGroupByCategory(Enum category) => _configs.Find(group => group.category == category.ToString());
     public List<ItemGroupConfigData> GetAllGroups() => [.. _configs.OrderBy(group => group.index)];
 
@@ -88,6 +88,4 @@ public sealed class ItemGroupConfigModel : ConfigModel<ItemGroupConfigData>
         Log.Error($"Attempted to get next item upgrade for an item group of type: {group.type}");
         return false;
     }
-
-    static ItemGroupConfigData? Copy(ItemGroupConfigData? group) => (ItemGroupConfigData?)((IConfigData?)group)?.Clone();
 }

@@ -45,7 +45,7 @@ public sealed class RewardConfigData : IConfigData
 /// <summary>When prizes are handed out.</summary>
 public sealed class RewardConfigModel : ConfigModel<RewardConfigData>
 {
-    public RewardConfigData? GetById(string id) => (RewardConfigData?)((IConfigData?)Find(id))?.Clone();
+    public RewardConfigData? GetById(string id) => CopyOf(Find(id));
     public RewardType GetRewardType(string id) => Row(id).rewardType;
     public List<GameElementData> GetRestrictions(string id) => [.. Row(id).restrictions];
     public List<int> GetDelays(string id) => [.. Row(id).delays];
@@ -72,7 +72,7 @@ public sealed class RewardItemConfigData : IConfigData
 /// <summary>The prizes.</summary>
 public sealed class RewardItemConfigModel : ConfigModel<RewardItemConfigData>
 {
-    public RewardItemConfigData? GetItemById(string id) => Find(id) is { } prize ? SavedJson.Copy(prize) : null;
+    public RewardItemConfigData? GetItemById(string id) => CopyOf(Find(id));
     public List<GameElementData> GetRewardsForItem(string id) => GetItemById(id)?.rewards ?? [];
 
     public List<RewardItemConfigData> GetRewards(string rewardConfigId) =>

@@ -1,4 +1,5 @@
 using SnowTown.Data;
+using SnowTown.Foundation.Extensions;
 using SnowTown.Online;
 
 namespace SnowTown.Economy.Rewards;
@@ -16,6 +17,7 @@ public sealed class RewardStateData : IStateData
     public List<RewardItemData> rewards = [];
 
     public string GetStateName() => "rewardState";
+    public string ToLogString() => $"[RewardStateData: rewards={rewards.ArrayString()}]";
 }
 
 /// <summary>What was collected when, and so what comes next.</summary>

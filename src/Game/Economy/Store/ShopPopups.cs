@@ -2,6 +2,7 @@ using SnowTown.Data.Elements;
 using SnowTown.Economy.Catalogue;
 using SnowTown.Economy.Owned;
 using SnowTown.Look;
+using SnowTown.Look.Parts;
 using SnowTown.Presentation.Modals;
 
 namespace SnowTown.Economy.Store;
@@ -14,8 +15,14 @@ public sealed class ShopPopups : BaseModalView
 
     static readonly TextStyle RowText = Ui.Small with { Align = Align.Left, Wrap = false };
 
+    static readonly Dictionary<string, string> Icons = new()
+    {
+        [nameof(CurrenciesType.soft)] = "coin",
+        [nameof(CurrenciesType.hard)] = "snowflake",
+    };
+
+    readonly Dictionary<string, Counter> _purse = [];
     Button _close = null!;
-    Label _purse = null!;
     SceneObject _rows = null!;
 
     [Inject] public IStoreManager storeManager { get; set; } = null!;
@@ -36,10 +43,15 @@ public sealed class ShopPopups : BaseModalView
         Ui.Panel(root, Palette.Mint);
         Ui.Ribbon(root, "Title", title, Palette.Mint);
         var close = Ui.CloseButton(root);
-        var purse = Ui.Text(root, "Purse", "", Ui.Heading).Sized(640, 50).At(Corner.Bottom, 0, 50);
         var rows = Ui.Items(Ui.List(root, "Items", new(680, 430), new(660, 70)));
         root.Add<AnimatorModalView>();
-        root.Add<ShopPopups>(popup => (popup._close, popup._purse, popup._rows) = (close, purse, rows));
+        root.Add<StorePanelView>();
+        root.Add<ShopPopups>(popup =>
+        {
+            (popup._close, popup._rows) = (close, rows);
+            foreach (var (place, (money, icon)) in Icons.Index())
+                popup._purse[money] = Ui.Counter(root, money, icon).At(Corner.Bottom, place * 220 - 110, 54);
+        });
     }
 
     protected override void AddListeners()
@@ -47,7 +59,7 @@ public sealed class ShopPopups : BaseModalView
         base.AddListeners();
         Listen(_close, CloseModalView);
         Listen(updateCurrencySignal, ShowPurse);
-        itemConfigModel.GetAllItems().ForEach(AddRow);
+        itemConfigModel.GetAllItems().FindAll(ItemConfigModel.HasAnyCosts).ForEach(AddRow);
         ShowPurse(currencyStateModel.GetState());
     }
 
@@ -56,7 +68,8 @@ public sealed class ShopPopups : BaseModalView
         var row = _rows.Child(item.id).Sized(660, 70);
         Ui.Card(row);
         var label = Ui.Text(row, "Name", "", RowText).Filling(24, 8, 260, 8);
-        Ui.Button(row, "Buy", Price(item), Palette.Sky).Sized(220, 58).At(Corner.Right, 125, 0).Clicked += () =>
+        var price = (item.costs.Count > 0 ? item.costs : item.alternativeCosts)[0];
+        Ui.Button(row, "Buy", $"{price.value}", Palette.Sky, Icons.GetValueOrDefault(price.key!)).Sized(220, 58).At(Corner.Right, 125, 0).Clicked += () =>
         {
             storeManager.BuyItem(item.id, CurrencyType.AutoDetect);
             ShowOwned();
@@ -66,10 +79,11 @@ public sealed class ShopPopups : BaseModalView
         void ShowOwned() => label.Text = $"{item.name} ({inventoryStateModel.GetQuantity(item.id)})";
     }
 
-    void ShowPurse(CurrencyStateData purse) => _purse.Text = Amounts(purse.currencies);
-
-    static string Price(ItemConfigData item) => Amounts(item.costs.Count > 0 ? item.costs : item.alternativeCosts);
-    static string Amounts(List<GameElementData> amounts) => string.Join(", ", amounts.Select(amount => $"{amount.value} {amount.key}"));
+    void ShowPurse(CurrencyStateData purse)
+    {
+        foreach (var (money, counter) in _purse)
+            counter.Value = purse.currencies.Find(currency => currency.key == money)?.value ?? 0;
+    }
 }
 
 /// <summary>The place of a shop on a screen.</summary>

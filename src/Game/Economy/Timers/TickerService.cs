@@ -128,6 +128,7 @@ public sealed class TickerObject
     public Routine? routine;
     public DateTime? lastSystemTime;   // when it was last advanced
     public bool stop;
+    public float minutes, seconds;     // for display
     public float timeLeft;
     public string timerCounter = "";
 
@@ -142,8 +143,8 @@ public sealed class TickerObject
     /// <summary>Minutes and seconds, as in 4:05. A second that has begun is shown whole.</summary>
     public void Show()
     {
-        var minutes = MathF.Floor(timeLeft / 60);
-        var seconds = MathF.Ceiling(timeLeft % 60);
+        minutes = MathF.Floor(timeLeft / 60);
+        seconds = MathF.Ceiling(timeLeft % 60);
         if (seconds == 60)
             (minutes, seconds) = (minutes + 1, 0);
         timerCounter = string.Create(CultureInfo.InvariantCulture, $"{minutes:0}:{seconds:00}");

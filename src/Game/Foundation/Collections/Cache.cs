@@ -46,13 +46,13 @@ public abstract class Cache<TKey, TValue> : ICache<TKey, TValue> where TKey : no
     public void Add(TKey key)
     {
         if (!ContainsKey(key))
-            Store(key, _factory(key));
+            Store(key, _factory);
     }
 
     public void Add(TKey key, TValue value)
     {
         if (!ContainsKey(key))
-            Store(key, value);
+            Store(key, _ => value);
     }
 
     public TValue Get(TKey key, bool retain)
@@ -60,7 +60,7 @@ public abstract class Cache<TKey, TValue> : ICache<TKey, TValue> where TKey : no
         if (_data.TryGetValue(key, out var entry))
             entry.RequestCount++;
         else
-            entry = Store(key, _factory(key));
+            entry = Store(key, _factory);
         if (retain)
             entry.RefCount++;
         return entry.Value;
@@ -87,11 +87,12 @@ public abstract class Cache<TKey, TValue> : ICache<TKey, TValue> where TKey : no
         return found;
     }
 
-    CacheEntry Store(TKey key, TValue value)
+    // Room first: the old value and the new one are never there together.
+    CacheEntry Store(TKey key, Func<TKey, TValue> make)
     {
         if (_data.Count >= MaxSize)
             Evict();
-        return _data[key] = new CacheEntry(value);
+        return _data[key] = new CacheEntry(make(key));
     }
 
     // What was made in this very frame counts as wanted all the time.

@@ -24,6 +24,11 @@ public abstract partial class DataElement
     };
 
     public static implicit operator DataElement(bool value) => new DataPrimitve(value);
+    public static implicit operator DataElement(byte value) => new DataPrimitve(value);
+    public static implicit operator DataElement(sbyte value) => new DataPrimitve(value);
+    public static implicit operator DataElement(short value) => new DataPrimitve(value);
+    public static implicit operator DataElement(ushort value) => new DataPrimitve(value);
+    public static implicit operator DataElement(char value) => new DataPrimitve(value);
     public static implicit operator DataElement(int value) => new DataPrimitve(value);
     public static implicit operator DataElement(uint value) => new DataPrimitve(value);
     public static implicit operator DataElement(long value) => new DataPrimitve(value);

@@ -87,7 +87,7 @@ public class CoroutineTask<TResult> : ITask<TResult>
     {
         IEnumerator? routine = null;
         _countIterations = 1;
-        while (Advance(ref routine) && _taskState != TaskState.Done)
+        while (Advance(ref routine))
         {
             _countIterations++;
             if (Clock.Now > _timeout || _cancelRequested)
@@ -96,6 +96,8 @@ public class CoroutineTask<TResult> : ITask<TResult>
                 End(Clock.Now > _timeout ? TaskEnding.Timeout : TaskEnding.Cancelled);
                 yield break;
             }
+            // Whoever starts a task twice has two routines run; the first to end ends it.
+            Debugger.Assert(_taskState != TaskState.Done, "task should have stopped already!");
             yield return routine!.Current;
         }
         End(TaskEnding.Done);

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SnowTown.Foundation.Logging;
 
 namespace SnowTown.Foundation.Tasks;
@@ -28,7 +29,7 @@ public class TaskQueue : TaskFactory, ITaskQueue
         public float RequestedTimeout { get; init; } = -1;
     }
 
-    readonly Queue<QueueTask> _tasks = [];
+    readonly ConcurrentQueue<QueueTask> _tasks = [];   // any thread may add work
     QueueTask? _current;
     bool _running;
 

@@ -1,7 +1,9 @@
+using SkiaSharp;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Painting;
 using SnowTown.Foundation.Extensions;
 using SnowTown.Kit.Tools;
+using SnowTown.Look;
 
 namespace SnowTown.HairSalon.Colours;
 
@@ -9,7 +11,6 @@ namespace SnowTown.HairSalon.Colours;
 public sealed class HairPaintColorControl : SceneComponent
 {
     const string Layer = "_LayerTex1";
-    const float BrushSharpness = 2.31f;
     const float Slowest = 1, SmallBrush = 40, LargeBrush = 50;
     const float Low = 0.70f, High = 0.64f;   // metres: where the picture begins, and how far it reaches
     const int BrushPixels = 32;
@@ -17,6 +18,22 @@ public sealed class HairPaintColorControl : SceneComponent
     LumoMakeupPaintKit? m_PaintKit;
     PaintSurface? m_PaintCollider;
     HairPaintingData? m_PaintingData;
+    bool _hasFixedSize;
+
+    /// <summary>Pixels of the picture.</summary>
+    public float BrushSize
+    {
+        get => m_PaintKit?.CurrentBrush!.Size.X ?? 0;
+        set
+        {
+            var brush = m_PaintKit!.CurrentBrush!;
+            brush.SetSize(value);
+            brush.PointMaxSpacing = brush.Size / 4;
+        }
+    }
+
+    /// <summary>How soon a soft brush covers all that is below it.</summary>
+    public float BrushSharpness { get; set; } = 2.31f;
 
     public HairSalonRoleControl m_RoleControl { get; set; } = null!;
 
@@ -90,7 +107,8 @@ public sealed class HairPaintColorControl : SceneComponent
             PaintEnd();
             return false;
         }
-        m_PaintKit.CurrentBrush!.SetSize(Math.Clamp(speed / 3 + 30, SmallBrush, LargeBrush));
+        if (!_hasFixedSize)
+            BrushSize = Math.Clamp(speed / 3 + 30, SmallBrush, LargeBrush);
         m_PaintKit.Paint(hit.Uv);
         return true;
     }
@@ -136,6 +154,36 @@ public sealed class HairPaintColorControl : SceneComponent
 
     static byte Overlay(int pattern, int mix) =>
         (byte)(pattern < 128 ? 2 * pattern * mix / 255 : 255 - 2 * (255 - pattern) * (255 - mix) / 255);
+
+    // ---- developers try other brushes ----
+
+    public void AddSliders(SceneObject plate)
+    {
+        Add("m_SizeSlider", Palette.Sky, 40).Changed += OnSizeChanged;
+        Add("m_SharpnessSlider", Palette.Pink, -2).Changed += OnSharpnessChanged;
+
+        Slider Add(string name, SKColor color, float y)
+        {
+            var slider = Ui.Slider(plate, name, color, 180);
+            slider.Object.At(-300, y);
+            return slider;
+        }
+    }
+
+    /// <param name="share">0 to 1. From now on a quick finger has no broader brush.</param>
+    void OnSizeChanged(float share)
+    {
+        if (m_PaintKit == null)
+            return;
+        (_hasFixedSize, BrushSize) = (true, share * share * 246 + 10);
+        Log.Error($"BrushSize  {BrushSize}");
+    }
+
+    void OnSharpnessChanged(float share)
+    {
+        BrushSharpness = share * share * share * share * 10;
+        Log.Error($"BrushSharpness  {BrushSharpness}");
+    }
 
     protected override void OnDestroyed() => m_PaintCollider.OrNone()?.Object.Destroy();
 }

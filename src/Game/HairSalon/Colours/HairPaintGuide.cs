@@ -1,3 +1,4 @@
+using SnowTown.HairSalon.OnHair;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 
@@ -9,8 +10,13 @@ public sealed class HairPaintGuide : SceneComponent
     const float time = 1.1f, Pause = 0.3f;   // seconds
     const int Times = 2;
 
-    /// <summary>From the middle of her head, in metres; the second and third pull the way towards them.</summary>
-    static readonly Vector3[] m_PathTrans = [new(0.10f, 0.12f, 0.1f), new(0.24f, 0.06f, 0.08f), new(0.10f, -0.06f, 0.08f), new(0.19f, -0.17f, 0.08f)];
+    const int Steps = 10;
+
+    /// <summary>From the middle of her head.</summary>
+    static readonly Vector3 Begin = new(0.9f, 0.6f, 0.4f);
+
+    /// <summary>Places on the hair that she wears, from the crown down; the second and third pull the way towards them.</summary>
+    int[] m_PathTrans = [];
 
     Hand? m_MoveHand;
     Routine? _passes;
@@ -20,7 +26,11 @@ public sealed class HairPaintGuide : SceneComponent
     public void PlayGuide()
     {
         HideGuide();
-        _passes = Run(Passes());
+        if (Salon.Map is not { } map)
+            return;
+        var way = map.Down(map.Towards(Begin), Steps);
+        m_PathTrans = [way[0], way[way.Length / 3], way[way.Length * 2 / 3], way[^1]];
+        _passes = Run(Passes(map));
     }
 
     public void HideGuide()
@@ -30,22 +40,22 @@ public sealed class HairPaintGuide : SceneComponent
         m_MoveHand = null;
     }
 
-    IEnumerator Passes()
+    IEnumerator Passes(HairMap map)
     {
         m_MoveHand = Ui.Hand(Object);
         for (var pass = 0; pass < Times; pass++)
         {
-            Tween.Value(m_MoveHand.Object, 0, 1, time, share => m_MoveHand.Transform.LocalPosition = new(OnWay(share), 0)).With(Ease.InOutSine);
+            Tween.Value(m_MoveHand.Object, 0, 1, time, share => m_MoveHand.Transform.LocalPosition = new(OnWay(map, share), 0)).With(Ease.InOutSine);
             yield return Wait.Seconds(time + Pause);
         }
         HideGuide();
     }
 
-    Vector2 OnWay(float t)
+    Vector2 OnWay(HairMap map, float t)
     {
-        var (a, b, c, d) = (m_PathTrans[0], m_PathTrans[1], m_PathTrans[2], m_PathTrans[3]);
+        var (a, b, c, d) = (map[m_PathTrans[0]], map[m_PathTrans[1]], map[m_PathTrans[2]], map[m_PathTrans[3]]);
         var place = (1 - t) * (1 - t) * (1 - t) * a + 3 * t * (1 - t) * (1 - t) * b + 3 * t * t * (1 - t) * c + t * t * t * d;
-        var seen = Camera.Main!.ToScreen(Salon.AroundHead(place));
+        var seen = Camera.Main!.ToScreen(place);
         return Interface.PointOn(Transform, new(seen.X, seen.Y));
     }
 }

@@ -5,30 +5,45 @@ using SnowTown.Shell.Records;
 
 namespace SnowTown.HairSalon.Colours;
 
-/// <summary>A finger on her hair paints, as long as there is dye on it; beside it, it turns her.</summary>
+/// <summary>A finger on her hair paints, as long as there is dye on it; beside it, it turns her. Two fingers turn her anywhere.</summary>
 public sealed class HairSalonRotateControl : GameView
 {
     const float DegreesPerUnit = -0.5f;
     const string Rubbing = "sound_effect/spa_01_cleanser";
 
     bool _onInterface, isPainting, m_PaintWorked;
+    bool _hadTwoFingers;   // the one that is still down goes on turning her
 
     [Inject] public GameGlobalData m_GameData { get; set; } = null!;
+    [Inject] public TwoFingerDragGestureSignal twoDragGestureSignal { get; set; } = null!;
 
     public HairSalonRoleControl m_RoleControl { get; set; } = null!;
     public HairSalonUIControl m_UIControl { get; set; } = null!;
     public HairPaintColorControl m_PaintControl { get; set; } = null!;
     public SalonChair Chair { get; set; } = null!;
 
-    /// <summary>Two arrows below her, until she has been turned once.</summary>
-    public SceneObject TurnHint { get; set; } = null!;
+    public ColorPlate m_ColorPlate { get; set; } = null!;
 
     /// <summary>From now on she can be turned.</summary>
     public void SetRotateEnable()
     {
-        TurnHint.ActiveSelf = true;
+        m_ColorPlate.Show();
         GameTouchControl.On(Object).EnabledGesture<DragGesture>(LumoGestureType.Drag, drag => OnPaintDrag(drag!));
+        Listen(twoDragGestureSignal, OnTwoFingerDrag);
     }
+
+    protected override void OnFrame() => _hadTwoFingers &= Pointers.All.Count > 0;
+
+    void OnTwoFingerDrag(DragGesture drag)
+    {
+        if (drag.Phase == GesturePhase.Started)
+            (_hadTwoFingers, _onInterface) = (true, IsUITouched || Interface.TargetAt(drag.StartPosition) != null);
+        else if (drag.Phase == GesturePhase.Updated)
+            RotateRole(drag);
+    }
+
+    /// <summary>One finger may hold the comb.</summary>
+    static bool IsUITouched => Pointers.All.Any(finger => Interface.IsOver(finger.Id));
 
     void OnPaintDrag(DragGesture drag)
     {
@@ -38,14 +53,14 @@ public sealed class HairSalonRotateControl : GameView
             End();
         else if (isPainting)
             Paint(drag);
-        else if (!_onInterface && m_GameData.canRotate)
+        else
             RotateRole(drag);
     }
 
     void Begin(DragGesture drag)
     {
         _onInterface = Interface.TargetAt(drag.StartPosition) != null;
-        isPainting = !_onInterface && m_PaintControl.Enabled && m_UIControl.PaintData != null && m_PaintControl.IsOnHair(drag.StartPosition);
+        isPainting = !_onInterface && !_hadTwoFingers && m_PaintControl.Enabled && m_UIControl.PaintData != null && m_PaintControl.IsOnHair(drag.StartPosition);
         m_PaintWorked = false;
     }
 
@@ -62,7 +77,9 @@ public sealed class HairSalonRotateControl : GameView
 
     void RotateRole(DragGesture drag)
     {
-        TurnHint.ActiveSelf = false;
+        if (_onInterface || !m_GameData.canRotate)
+            return;
+        m_ColorPlate.TurnHint.ActiveSelf = false;
         foreach (var turning in new[] { m_RoleControl.Role.Transform, Chair.Transform })
             turning.Turn(Vector3.UnitY, DegreesPerUnit * drag.Delta.X);
     }

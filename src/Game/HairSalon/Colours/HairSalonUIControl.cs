@@ -39,6 +39,7 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
     public Action<bool> ComesNear { get; set; } = _ => { };
 
     public HairPaintGuide m_PaintGuide { get; set; } = null!;
+    public ColorPlate m_ColorPlate { get; set; } = null!;
 
     /// <summary>The dye on the hand; null: none yet.</summary>
     public HairPaintingData? PaintData { get; private set; }
@@ -70,8 +71,11 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
         return kind.category == HairsalonCategory.HairDress
             ? Enumerable.Range(1, Styles).Select(style => Listed(kind.category, HairSalonItemButton.Create(style, wheel), style == m_HairIndex))
             : HairsalonCategory.HairColor.GetSortArray()!.Select((dye, i) => Listed(kind.category, CreateDye(kind.category, dye, i + 1, wheel),
-                dye == (kind.category == HairsalonCategory.HairColor ? PaintData?.index : gameGlobalData.curRoleInfos.hairColorIndex)));
+                dye == (kind.category == HairsalonCategory.HairColor ? PaintData?.index : PouredDye)));
     }
+
+    /// <summary>Null when there is paint on it: any dye can wash that off.</summary>
+    int? PouredDye => shapingRoleData.HasPaintedHair ? null : gameGlobalData.curRoleInfos.hairColorIndex;
 
     HairSalonColorButton CreateDye(HairsalonCategory category, int dye, int position, Transform wheel) => HairSalonColorButton.Create(
         category == HairsalonCategory.HairColor ? $"hair_button_color_{dye:D3}" : $"Hair salon_color_auto_{position:D3}", dye, m_RoleControl.NaturalColor, wheel);
@@ -106,8 +110,12 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
     {
         Select(category, button);
         if (button is not HairSalonColorButton dye)
+        {
             OnStyleButtonClick(button.texture_index);
-        else if (category == HairsalonCategory.HairColor)
+            return;
+        }
+        m_ColorPlate.Take(dye.PaintData);
+        if (category == HairsalonCategory.HairColor)
         {
             PaintData = dye.PaintData;
             m_PaintGuide.PlayGuide();
@@ -151,8 +159,7 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
     /// <summary>A stroke by hand has changed her hair.</summary>
     public void RecordPaintColorIndex()
     {
-        gameGlobalData.curRoleInfos.hairColorIndex = PaintData!.index;
-        gameGlobalData.SaveRoleInfos();
+        shapingRoleData.SavePaintedHair(m_RoleControl.Role, PaintData!.index);
         StarScore(HairsalonCategory.HairColorAuto);
     }
 

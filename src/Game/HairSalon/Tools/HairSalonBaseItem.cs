@@ -31,6 +31,9 @@ public abstract class HairSalonBaseItem : LumoUIDragButton
     /// <summary>Where on the screen it is needed next; null: nowhere.</summary>
     public abstract Vector2? Goal { get; }
 
+    /// <summary>The first ring that is still there.</summary>
+    protected static Vector2? GoalAmong(SceneObject[] tips) => Array.Find(tips, tip => tip.ActiveSelf) is { } tip ? Interface.ToScreen(tip.Transform.Position) : null;
+
     protected bool m_Finished;
     protected bool m_EnableDrag = true;
 

@@ -8,6 +8,7 @@ public sealed class HairSalonCroppedHairAnim : GameView
 {
     const float waitTime = 0.3f, m_Duration = 0.7f, Lies = 5, SitsAfter = 0.5f;   // seconds
     const float m_TargetY = 0.02f;
+    const float Bobs = 9, BobSeconds = 0.5f;   // degrees
 
     [Inject] public HairSalonPutdownHairSignal putdownHair { get; set; } = null!;
 
@@ -21,6 +22,8 @@ public sealed class HairSalonCroppedHairAnim : GameView
     {
         base.OnStart();
         Run(LumoWait.WaitForTime(SitsAfter, () => Transform.SetParent(Head, Keep.World)));
+        foreach (var (i, piece) in Transform.Children.Index())
+            Tween.TurnBy(piece.Object, new(0, 0, i % 2 == 0 ? Bobs : -Bobs), BobSeconds + 0.07f * (i + m_SelfIndex)).With(Ease.InOutSine).Repeat(-1, backAndForth: true);
     }
 
     protected override void AddListeners()
@@ -39,6 +42,7 @@ public sealed class HairSalonCroppedHairAnim : GameView
     {
         foreach (var piece in Transform.Children.ToArray())
         {
+            Tween.Cancel(piece.Object);
             piece.SetParent(null, Keep.World);
             Tween.MoveAxis(piece.Object, Axis.Y, m_TargetY, m_Duration).With(Ease.InQuad);
             Tween.Turn(piece.Object, new(-90, Chance.Shared.Next(-180f, 180f), 0), m_Duration);

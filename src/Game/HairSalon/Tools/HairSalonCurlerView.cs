@@ -6,7 +6,8 @@ namespace SnowTown.HairSalon.Tools;
 /// <summary>One of three curlers: each rolls up a strand of its own. After the last one comes the oil.</summary>
 public sealed class HairSalonCurlerView : HairSalonBaseItem
 {
-    const float RollSeconds = 0.8f, Turns = 4, Rolls = 0.14f, FallSeconds = 0.6f;   // metres
+    const float RollSeconds = 0.8f, Turns = 4, FallSeconds = 0.6f;
+    const float Rolls = 0.14f, Away = 0.14f;   // metres
 
     /// <summary>From the right to the left, at the ends of her hair.</summary>
     public static readonly HairOnPlane.Field[] Strands =
@@ -18,15 +19,10 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
     /// <summary>1 to 3: each has a colour of its own.</summary>
     public int Number { get; set; }
 
-    public override Vector2? Goal
-    {
-        get
-        {
-            var free = Enumerable.Range(0, Strands.Length).FirstOrDefault(strand => !Salon.curlyAnimList.Contains(NameOf(strand)));
-            var seen = Camera.Main!.ToScreen(Strands[free].Middle);
-            return new(seen.X, seen.Y);
-        }
-    }
+    /// <summary>Shown on the strands that are free.</summary>
+    public SceneObject[] tips { get; set; } = [];
+
+    public override Vector2? Goal => GoalAmong(tips);
 
     protected override string Model => $"Curler{Number}";
 
@@ -57,6 +53,7 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
     void Curl(int strand)
     {
         Salon.curlyAnimList.Add(NameOf(strand));
+        tips[strand].ActiveSelf = false;
         m_EnableDrag = m_InDrag = false;
         Object.Get<Picture>()!.Enabled = false;
         _roller = LeaveThere().Object;
@@ -79,8 +76,9 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
         var place = _roller!.Transform;
         place.SetParent(null, Keep.World);
         Tween.TurnBy(_roller, new(0, 0, 540), FallSeconds);
-        Tween.Move(_roller, place.Position + new Vector3(0, 0.08f, 0.10f), FallSeconds / 4).With(Ease.OutQuad)
-            .Then(() => Tween.Move(_roller, place.Position with { Y = 0.02f, Z = place.Position.Z + 0.15f }, FallSeconds).With(Ease.InQuad).Then(_roller.Destroy));
+        var away = Away * Vector3.Normalize((place.Position - Salon.AroundHead(default)) with { Y = 0 });
+        Tween.Move(_roller, place.Position + away + 0.08f * Vector3.UnitY, FallSeconds / 4).With(Ease.OutQuad)
+            .Then(() => Tween.Move(_roller, place.Position with { Y = 0.02f } + away, FallSeconds).With(Ease.InQuad).Then(_roller.Destroy));
     }));
 
     public void Done() => Finish(HairsalonCategory.Curler);

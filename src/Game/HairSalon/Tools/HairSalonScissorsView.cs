@@ -20,12 +20,12 @@ public sealed class HairSalonScissorsView : HairSalonBaseItem
 
     [Inject] public HairSalonPutdownHairSignal putdownHair { get; set; } = null!;
 
-    /// <summary>Shown on the locks while the scissors are in the hand.</summary>
+    /// <summary>Shown on the locks that aren't cut yet.</summary>
     public SceneObject[] tips { get; set; } = [];
 
     protected override string Model => "Scissors";
 
-    public override Vector2? Goal => Array.Find(tips, tip => tip.ActiveSelf) is { } tip ? Interface.ToScreen(tip.Transform.Position) : null;
+    public override Vector2? Goal => GoalAmong(tips);
 
     protected override void OnQWDragStart(PointerEvent e)
     {

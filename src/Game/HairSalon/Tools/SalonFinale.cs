@@ -1,6 +1,5 @@
 using SnowTown.HairSalon.OnHair;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Touch;
 
 namespace SnowTown.HairSalon.Tools;
 
@@ -31,13 +30,10 @@ public sealed class SalonFinale : SceneComponent
 
     IEnumerator Finish()
     {
-        using (new TouchBreak())
-        {
-            yield return Wait.RealSeconds(ComesIn);
-            yield return Drip();
-            ShakeOut();
-            yield return Wait.RealSeconds(ShakesFor);
-        }
+        yield return Wait.Seconds(ComesIn);
+        yield return Drip();
+        ShakeOut();
+        yield return Wait.Seconds(ShakesFor);
         _curled[^1].Done();
     }
 
@@ -49,15 +45,15 @@ public sealed class SalonFinale : SceneComponent
         oil.Name = "salon_oil";
         (oil.Transform.Position, oil.Transform.LocalAngles) = (crown + Aside, new(0, 0, Upright));
         Tween.Move(oil, crown, ComesIn).With(Ease.OutBack);
-        yield return Wait.RealSeconds(ComesIn);
+        yield return Wait.Seconds(ComesIn);
         Tween.Turn(oil, default, 0.3f).With(Ease.OutBack);
         LumoAudio.PlaySound("sound_effect/hair_01_shampoo");
         Oil.Flow = Drops;
-        yield return Wait.RealSeconds(DripsFor);
+        yield return Wait.Seconds(DripsFor);
         Oil.Flow = 0;
         Tween.Turn(oil, new(0, 0, Upright), 0.3f);
         Tween.Move(oil, crown + Aside, ComesIn / 2).With(Ease.InBack).Then(oil.Destroy);
-        yield return Wait.RealSeconds(ComesIn / 2);
+        yield return Wait.Seconds(ComesIn / 2);
     }
 
     void ShakeOut()

@@ -57,6 +57,8 @@ public sealed partial class GameApplication
         var config = GetConfiguration("logger");
         if (config.IsNull)
             return;
+        CoreLogger.LogDebug(
+            LoggerModules.GameApplication, "/////////////////////////// setting logger thresholds ////////////////////////");
         var standard = config.ContainsKey(CoreLogger.DefaultModuleName)
             ? CoreLogger.Severity.ParseSeverity(config[CoreLogger.DefaultModuleName])
             : 0;

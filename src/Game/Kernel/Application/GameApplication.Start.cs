@@ -92,8 +92,11 @@ public sealed partial class GameApplication
     void QueueService<T>(TaskQueue queue, Action<T> keep) where T : class
     {
         var answered = false;
-        queue.Enqueue(() => _serviceResolver.Get<T>((_, service) =>
+        queue.Enqueue(() => _serviceResolver.Get<T>((ending, service) =>
         {
+            CoreLogger.LogDebug(
+                LoggerModules.GameApplication,
+                $"done preparing service {typeof(T).Name}: {ending}; provider is: {service?.GetType().Name ?? "null"}");
             if (service != null)
                 keep(service);
             answered = true;

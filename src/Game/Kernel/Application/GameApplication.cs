@@ -83,7 +83,10 @@ public sealed partial class GameApplication : TaskFactory, IGameApplication
         var found = SceneObject.FindFirst<GameApplication>();
         existed = found != null;
         if (found != null)
+        {
+            CoreLogger.LogDebug(LoggerModules.GameApplication, "an instance of GameApplication has miraculously appeared...");
             return s_shared.Value.Instance = found;
+        }
         if (LoadFrameworkResource<ObjectTemplate>(ApplicationResourceName) is { } template)
             return template.Create().Get<GameApplication>()!;
         Log.Error($"Unable to load {ApplicationResourceName}.prefab - creating object with defaults");
@@ -95,6 +98,7 @@ public sealed partial class GameApplication : TaskFactory, IGameApplication
         RegisterAsShared();
         LoggerModules.Register();
         StartDispatching();
+        Log.Info($"Setting VIREO logging mode : Is logging enabled - {App.IsDeveloper}");
         Log.Least = App.IsDeveloper ? LogKind.Info : LogKind.Warning;
         _assetManager = new KilnAssetManager(this);
         _serviceResolver = CreateServiceResolver();

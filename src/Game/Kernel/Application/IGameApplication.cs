@@ -1,3 +1,4 @@
+using SnowTown.Foundation.Logging;
 using SnowTown.Foundation.Tasks;
 using SnowTown.Kernel.Configuration;
 using SnowTown.Kernel.Modules;
@@ -57,9 +58,9 @@ sealed class ApplicaitonEvents : IApplicationEvents
 
     public ApplicaitonEvents()
     {
-        App.Focused += gained => (gained ? GainedFocus : LostFocus)?.Invoke();
+        App.Focused += OnFocused;
         App.Paused += OnPaused;
-        App.Quitting += () => Quit?.Invoke();
+        App.Quitting += OnQuitting;
         Scenes.Loaded += (_, index) => LevelLoaded?.Invoke(index);
     }
 
@@ -70,16 +71,33 @@ sealed class ApplicaitonEvents : IApplicationEvents
     public event Action? Quit;
     public event Action<int>? LevelLoaded;
 
+    void OnFocused(bool gained)
+    {
+        Note($"Game {(gained ? "gained" : "lost")} focus at time: {Clock.RealNow}");
+        (gained ? GainedFocus : LostFocus)?.Invoke();
+    }
+
     void OnPaused(bool paused)
     {
         if (paused)
         {
+            Note($"Game Paused at time {Clock.RealNow}");
             _pauseStart = Clock.RealNow;
             Paused?.Invoke();
         }
         else
         {
-            Resumed?.Invoke(Clock.RealNow - _pauseStart);
+            var away = Clock.RealNow - _pauseStart;
+            Note($"Game Resumed at time {Clock.RealNow}, after {away} seconds");
+            Resumed?.Invoke(away);
         }
     }
+
+    void OnQuitting()
+    {
+        Note("application quit!");
+        Quit?.Invoke();
+    }
+
+    static void Note(string text) => CoreLogger.LogInfo(LoggerModules.GameApplication, text);
 }

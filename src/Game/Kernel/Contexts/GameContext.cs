@@ -29,11 +29,10 @@ public sealed class GameContext : BaseContext
         Injector.Rebind<FirstSceneLoadedSignal>().Shared().AcrossContexts();
         Commands.Bind<FirstSceneLoadedSignal>().To<FirstSceneLoadedCommand>().To<LumoSessionStartCommand>().Once();
         Commands.Bind<OrkaSessionStartSignal>().To<LumoSessionStartCommand>();
-        Share(typeof(UpdateRvStatusSignal), typeof(LumoGlobalRecordModel));
-        Share(typeof(TapGestureSignal), typeof(DragGestureSignal), typeof(PinchGestureSignal), typeof(SwipeGestureSignal),
+        Own(typeof(UpdateRvStatusSignal), typeof(LumoGlobalRecordModel), typeof(RequestGeneralLocalNotificationSignal));
+        Own(typeof(TapGestureSignal), typeof(DragGestureSignal), typeof(PinchGestureSignal), typeof(SwipeGestureSignal),
             typeof(TwoFingerDragGestureSignal), typeof(TwistGestureSignal), typeof(EnableFingerGestureSignal),
             typeof(DownEventSignal), typeof(UpEventSignal));
-        Share(typeof(RequestGeneralLocalNotificationSignal));
     }
 
     /// <summary>One instance each, for this context alone.</summary>

@@ -37,7 +37,7 @@ public sealed class ModuleContainer : IModuleContainer
         foreach (var module in Waiting(fromStage, toStage))
         {
             if (TakeUp(module) is { } initializer)
-                Record(module, initializer.Handle(), 0);
+                Record(module, initializer.Handle());
         }
     }
 
@@ -101,7 +101,7 @@ public sealed class ModuleContainer : IModuleContainer
         }
         if (!_availableModules.TryGetValue(typeof(T), out var module) || TakeUp(module) is not { } initializer)
             return null;
-        Record(module, initializer.Handle(), 0);
+        Record(module, initializer.Handle());
         return StartLate(module) as T;
     }
 
@@ -121,7 +121,7 @@ public sealed class ModuleContainer : IModuleContainer
         }
         else
         {
-            initializer.Done += ending => Record(module, ending, 0);
+            initializer.Done += ending => Record(module, ending);
             initializer.Done += ending => handler(ending, StartLate(module) as T);
             initializer.Start(-1);
         }
@@ -145,14 +145,18 @@ public sealed class ModuleContainer : IModuleContainer
         return initializer;
     }
 
-    void Record(IModule module, TaskEnding ending, int remaining)
+    void Record(IModule module, TaskEnding ending, int? remaining = null)
     {
         var type = module.GetType();
         _modulesInInitState.Remove(type);
         (ending.IsOk() ? _modules : _failedModules)[type] = module;
-        CoreLogger.LogDebug(
-            LoggerModules.GameApplication,
-            $"{(ending.IsOk() ? "successfully done" : "failed")} with module {type.Name} ({ending}); {remaining} modules remaining");
+        CoreLogger.LogDebug(LoggerModules.GameApplication, (ending.IsOk(), remaining) switch
+        {
+            (true, null) => $"successfully initialized module {type.Name}",
+            (false, null) => $"failed to initalize module {type.Name}: {ending}",
+            (true, _) => $"successfully done with module {type.Name} ({ending}); {remaining} modules remaining",
+            (false, _) => $"failed with module {type.Name} ({ending}); {remaining} modules remaining",
+        });
     }
 
     // Whoever is ready only after the common start begins at once.

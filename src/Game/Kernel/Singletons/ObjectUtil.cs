@@ -1,3 +1,6 @@
+using System.Diagnostics.CodeAnalysis;
+using SnowTown.Foundation.Trees;
+
 namespace SnowTown.Kernel.Singletons;
 
 public static class TransformUtil
@@ -16,6 +19,19 @@ public static class TransformUtil
 
 public static class ObjectUtil
 {
+    /// <summary>A copy.</summary>
+    [return: NotNullIfNotNull(nameof(source))]
+    public static T? Instantiate<T>(T? source, Transform? parent, TransformUtil.StayOption stay) where T : SceneComponent
+    {
+        if (source == null)
+            return null;
+        var made = TreeOperations.Clone(source.Transform, keepName: false);
+        made.SetParent(parent, stay == TransformUtil.StayOption.World ? Keep.World : Keep.Local);
+        if (stay == TransformUtil.StayOption.Reset)
+            TransformUtil.Reset(made);
+        return made.Object.Get<T>()!;
+    }
+
     /// <summary>None when the resources lack the template, or the template the component.</summary>
     public static T? Instantiate<T>(string resourcePath, Transform? parent, TransformUtil.StayOption stay) where T : SceneComponent =>
         Instantiate<T>(Resources.Get<ObjectTemplate>(resourcePath), parent, stay);

@@ -15,6 +15,7 @@ public sealed class LumoMoreAppButton : LumoUINormalButton
     int curDiplayIconIndex;
     bool hideIfNotReady = true;
     float checkTime;
+    Routine? displayImageCoro;
 
     /// <summary>Once hidden it doesn't come back by itself.</summary>
     public void OnMoreAppsButtonShowOrHide(bool pIsShow)
@@ -35,7 +36,15 @@ public sealed class LumoMoreAppButton : LumoUINormalButton
         base.OnStart();
         Transform.LocalPosition = hidePosVec;
         if (iconTexturesList.Count > 0)
-            Run(DisplayImage());
+            displayImageCoro = Run(DisplayImage());
+    }
+
+    /// <summary>Whoever was hidden for a while goes on.</summary>
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (displayImageCoro is { Running: false })
+            displayImageCoro = Run(DisplayImage());
     }
 
     protected override void OnFrame()

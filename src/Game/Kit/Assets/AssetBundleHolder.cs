@@ -1,77 +1,79 @@
 namespace SnowTown.Kit.Assets;
 
-/// <summary>One bundle: loaded when the first one wants it, released when the last one has let go.</summary>
-public sealed class AssetBundleHolder(AssetBundleData data, IReadOnlyList<AssetBundleHolder> dependencies)
+/// <summary>One bundle. It stays until whoever loaded it and every bundle that needs it have let go.</summary>
+public sealed class AssetBundleHolder(string name, IReadOnlyList<AssetBundleHolder> dependencies, LocationHolder location)
+    : LoadHolder<AssetBundleLoadRequest>
 {
-    AssetBundleLoadRequest? _request;
-
     public event Action? OnUnload;
 
-    public string Name => data.Id;
+    public string Name => name;
     public IReadOnlyList<AssetBundleHolder> Dependencies => dependencies;
 
     /// <summary>None until it is loaded.</summary>
     public Bundle? Entity { get; private set; }
-    public bool IsLoaded => Entity != null;
-    public bool IsLoading => _request != null;
-
-    /// <summary>Who uses it: callers, and bundles that need it.</summary>
     public int ReferenceCount { get; private set; }
+    public bool HasReference => ReferenceCount > 0;
+    public override bool IsSyncLoadSupported => location.IsAssetBundleSyncLoadSupported;
 
-    /// <summary>The running request for all who ask meanwhile; none when it is loaded.</summary>
-    public AssetBundleLoadRequest? LoadAsync()
+    public void Reference()
     {
-        if (IsLoaded || IsLoading)
-            return _request;
-        ReferenceCount = 1;
-        _request = data.InLocation.Location switch
-        {
-            LocationType.Server => new AssetBundleUriLoadRequest(this, $"{ResourceServerLocation.AssetBundleFullRootUri}/{Name}"),
-            LocationType.ODR => new AssetBundleODRLoadRequest(this, data.InLocation.Id),
-            _ => new AssetBundleLoadRequest(this, Files.Inside(ResourceStreamingLocation.RuntimeAssetBundleFullRootPath, Name)),
-        };
-        _request.OnCompleted += Take;
-        return _request;
-    }
-
-    /// <summary>For a bundle that needs this one.</summary>
-    public AssetBundleLoadRequest? TakeHold()
-    {
-        if (IsLoaded || IsLoading)
-            ReferenceCount++;
-        return LoadAsync();
-    }
-
-    /// <summary>One user less. A running load is broken off.</summary>
-    public void Unload()
-    {
-        if (ReferenceCount == 0 || --ReferenceCount > 0)
-            return;
-        _request?.Abort();
-        _request = null;
-        Release();
-    }
-
-    void Take(LoadRequest request)
-    {
-        if (request != _request)
-            return;
-        Entity = _request.Asset;
-        _request = null;
-        if (Entity != null)
-            return;
-        ReferenceCount = 0;
-        Release();
-    }
-
-    void Release()
-    {
-        foreach (var dependency in dependencies)
-            dependency.Unload();
         if (Entity == null)
             return;
-        Entity.Close(withAssets: true);
+        ReferenceCount++;
+        ResourceDebug.Log($"{GetType().Name}->Reference: [{name}] count ({ReferenceCount})");
+    }
+
+    public void UnReference()
+    {
+        if (Entity == null || !HasReference)
+            return;
+        ReferenceCount--;
+        ResourceDebug.Log($"{GetType().Name}->UnReference: [{name}] count ({ReferenceCount})");
+    }
+
+    protected override bool LoadProcess()
+    {
+        foreach (var dependency in dependencies)
+            dependency.Load();
+        return Take(location.LoadAssetBundle(this));
+    }
+
+    protected override AssetBundleLoadRequest CreateLoadRequest() => location.LoadAssetBundleAsync(this);
+    protected override void OnLoadRequestReceived(AssetBundleLoadRequest loadRequest) => Take(loadRequest.Asset);
+
+    protected override bool UnloadProcess()
+    {
+        UnReference();
+        if (HasReference)
+            return false;
+        foreach (var dependency in dependencies)
+            dependency.Unload();
+        Entity?.Close(withAssets: true);
         Entity = null;
         OnUnload?.Invoke();
+        return true;
+    }
+
+    bool Take(Bundle? bundle)
+    {
+        Entity = bundle;
+        if (bundle == null)
+            return false;
+        ReferenceCount = 1;
+        foreach (var dependency in dependencies)
+            dependency.Reference();
+        return true;
+    }
+}
+
+public sealed class AssetBundleUnit(LocationUnit locations) : LoadHolderUnit<AssetBundleHolder, AssetBundleLoadRequest, AssetBundleData>
+{
+    /// <summary>None while its place isn't loaded.</summary>
+    protected override AssetBundleHolder? CreateHolder(AssetBundleData data)
+    {
+        if (locations.GetLoadedHolder(data.InLocation.Id) is { } location)
+            return new(data.Id, [.. data.DependencyDatas.Select(GetOrCreateHolder).OfType<AssetBundleHolder>()], location);
+        ResourceDebug.Log($"{GetType().Name}->CreateHolder: can NOT create asset bundle holder because location [{data.InLocation.Id}] not be loaded.");
+        return null;
     }
 }

@@ -1,65 +1,92 @@
-using System.IO;
-
 namespace SnowTown.Kit.Assets;
 
 /// <summary>A bundle, after all bundles that it needs.</summary>
-public class AssetBundleLoadRequest(AssetBundleHolder holder, string path) : LoadRequest
+public abstract class AssetBundleLoadRequest(AssetBundleHolder holder) : LoadRequest
 {
-    // All are held from the beginning, so that whoever breaks off lets go of all.
-    readonly GroupLoadRequest<LoadRequest?> _dependencies =
-        new([.. holder.Dependencies.Select(dependency => dependency.TakeHold())], request => request);
-    LoadOperation<Bundle>? _file;
+    readonly GroupLoadRequest<AssetBundleHolder> _dependencies = new(holder.Dependencies, dependency => dependency.LoadAsync());
+    bool _isMainBegun;
 
     public AssetBundleHolder Holder => holder;
     public Bundle? Asset { get; private set; }
     public float DependenciesProgress => _dependencies.Progress;
 
-    protected override float RequestProgress => (DependenciesProgress + (_file?.Progress ?? 0)) / 2;
+    protected override float RequestProgress => (DependenciesProgress + (_isMainBegun ? MainRequestProgress : 0)) / 2;
 
     protected override bool LoadTick()
     {
-        if (_dependencies.MoveNext() || !IsFileHere())
-            return false;
-        _file ??= Bundle.Open(path);
-        return _file.Done;
+        if (!_isMainBegun)
+        {
+            if (_dependencies.MoveNext())
+                return false;
+            InitMainRequest();
+            _isMainBegun = true;
+        }
+        return MainLoadTick();
     }
 
-    /// <summary>The file lies where it shall be read.</summary>
-    protected virtual bool IsFileHere() => true;
+    protected override bool LoadFinish() => (Asset = MainLoadFinish()) != null;
 
-    protected override bool LoadFinish() => (Asset = _file!.Value) != null;
-
-    public override void Abort() => _dependencies.Abort();
-}
-
-/// <summary>The same from a server; the file is fetched first.</summary>
-public sealed class AssetBundleUriLoadRequest(AssetBundleHolder holder, string uri)
-    : AssetBundleLoadRequest(holder, Files.Inside(Files.Temporary, holder.Name))
-{
-    readonly WebRequest _download = new("GET", uri);
-    bool _isSent;
-    bool _isStored;
-
-    protected override bool IsFileHere()
-    {
-        if (!_isSent)
-            _download.Send();
-        _isSent = true;
-        if (!_download.Done || _isStored)
-            return _isStored;
-        _isStored = true;
-        var path = Files.Inside(Files.Temporary, Holder.Name);
-        if (_download.Status == 200)
-            Files.Write(path, _download.Bytes);
-        else
-            File.Delete(path);
-        Error = _download.Error ?? (_download.Status == 200 ? null : $"the server answered {_download.Status}");
-        return true;
-    }
-
+    /// <summary>What it needs may be on its way for others too, and goes on with whoever asks next.</summary>
     public override void Abort()
     {
-        base.Abort();
-        _download.Abort();
+        if (_isMainBegun && !IsDone)
+            MainAbort();
     }
+
+    // The bundle itself.
+    protected abstract void InitMainRequest();
+    protected abstract float MainRequestProgress { get; }
+    protected abstract bool MainLoadTick();
+    protected abstract Bundle? MainLoadFinish();
+    protected abstract void MainAbort();
+}
+
+/// <summary>From a file.</summary>
+public class AssetBundlePathLoadRequest(AssetBundleHolder holder, string path) : AssetBundleLoadRequest(holder)
+{
+    LoadOperation<Bundle>? _file;
+
+    protected override void InitMainRequest() => _file = Bundle.Open(path);
+    protected override float MainRequestProgress => _file?.Progress ?? 0;
+    protected override bool MainLoadTick() => _file!.Done;
+    protected override Bundle? MainLoadFinish() => _file?.Value;
+
+    protected override void MainAbort()
+    {
+    }
+}
+
+/// <summary>From a server, by way of a file.</summary>
+public sealed class AssetBundleUriLoadRequest(AssetBundleHolder holder, string uri)
+    : AssetBundlePathLoadRequest(holder, PathOf(holder))
+{
+    readonly WebRequest _download = new("GET", uri);
+    bool _isStored;
+
+    protected override void InitMainRequest() => _download.Send();
+    protected override float MainRequestProgress => (_download.Progress + base.MainRequestProgress) / 2;
+
+    protected override bool MainLoadTick()
+    {
+        if (!_download.Done)
+            return false;
+        if (!_isStored)
+            Store();
+        return HasError || base.MainLoadTick();
+    }
+
+    protected override void MainAbort() => _download.Abort();
+
+    void Store()
+    {
+        _isStored = true;
+        if (_download.Status != 200)
+            Error = _download.Error ?? $"the server answered {_download.Status}";
+        else if (Files.Write(PathOf(Holder), _download.Bytes))
+            base.InitMainRequest();
+        else
+            Error = "the disk refused it";
+    }
+
+    static string PathOf(AssetBundleHolder bundle) => Files.Inside(Files.Temporary, bundle.Name);
 }

@@ -14,7 +14,7 @@ public sealed class ResourceODRRequest : LoadRequest
     public ResourceODRRequest(string[] tags)
     {
         Error = "this platform NOT be supported.";
-        Log.Error($"{nameof(ResourceODRRequest)}->New: tags [{tags.FirstOrDefault()}], error [{Error}]");
+        Log.Error($"{nameof(ResourceODRRequest)}->New: tags [{tags.FirstOrDefault()}], isVirtual [False], error [{Error}]");
     }
 
     protected override float RequestProgress => 1;
@@ -26,19 +26,52 @@ public sealed class ResourceODRRequest : LoadRequest
     }
 }
 
-/// <summary>A bundle of such a place: first its tag, then the file.</summary>
-public sealed class AssetBundleODRLoadRequest(AssetBundleHolder holder, string odrTag)
-    : AssetBundleLoadRequest(holder, ResourceODRLocation.GetResourcePath(odrTag, holder.Name))
+public sealed class ODRLocationHolder(string odrTag) : LocationHolder
+{
+    public override bool IsSyncLoadSupported => false;
+
+    public override AssetBundleLoadRequest LoadAssetBundleAsync(AssetBundleHolder assetBundleHolder) =>
+        new AssetBundleODRLoadRequest(assetBundleHolder, ResourceODRLocation.GetResourcePath(odrTag, assetBundleHolder.Name), odrTag);
+
+    protected override bool LoadProcess() => false;
+    protected override LocationLoadRequest CreateLoadRequest() => new LocationODRLoadRequest(this, odrTag);
+}
+
+public sealed class LocationODRLoadRequest(LocationHolder holder, string odrTag) : LocationLoadRequest(holder)
 {
     readonly ResourceODRRequest _tag = ResourceODRLocation.PreloadAsync(odrTag);
 
-    protected override bool LoadTick()
+    protected override float RequestProgress => _tag.Progress;
+    protected override bool LoadTick() => !_tag.MoveNext();
+
+    protected override bool LoadFinish()
     {
-        if (_tag.MoveNext())
-            return false;
         Error = _tag.Error;
-        return HasError || base.LoadTick();
+        return !HasError;
     }
 
-    protected override bool LoadFinish() => !HasError && base.LoadFinish();
+    /// <summary>A store's download can't be stopped.</summary>
+    public override void Abort()
+    {
+    }
+}
+
+/// <summary>First the tag, then the file.</summary>
+public sealed class AssetBundleODRLoadRequest(AssetBundleHolder holder, string path, string odrTag) : AssetBundlePathLoadRequest(holder, path)
+{
+    ResourceODRRequest? _tag;
+
+    protected override void InitMainRequest() => _tag = ResourceODRLocation.PreloadAsync(odrTag);
+    protected override float MainRequestProgress => (_tag!.Progress + base.MainRequestProgress) / 2;
+
+    protected override bool MainLoadTick()
+    {
+        if (!_tag!.IsDone && !_tag.MoveNext())
+        {
+            Error = _tag.Error;
+            if (!HasError)
+                base.InitMainRequest();
+        }
+        return HasError || base.MainLoadTick();
+    }
 }

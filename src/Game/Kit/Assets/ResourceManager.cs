@@ -13,7 +13,10 @@ public static class ResourceManager
     {
         public string PlatformDirectory = "";
         public ConfigData? Config;
-        public readonly Dictionary<string, AssetBundleHolder> Bundles = [];
+        public readonly LocationUnit Locations;
+        public readonly AssetBundleUnit Bundles;
+
+        public State() => Bundles = new(Locations = new());
     }
 
     static readonly PerRun<State> _state = new(() => new State());
@@ -21,7 +24,12 @@ public static class ResourceManager
     public static string PlatformDirectory { get => _state.Value.PlatformDirectory; set => _state.Value.PlatformDirectory = value; }
     public static string ServerRootUri { get => ResourceServerLocation.RuntimeRootUri; set => ResourceServerLocation.RuntimeRootUri = value; }
 
+    /// <summary>For loads that outlive the scene in which they begin.</summary>
+    public static ResourceAsyncHelper AsyncHelper => ResourceAsyncHelper.Instance;
+
     static ConfigData? Config => _state.Value.Config;
+    static LocationUnit Locations => _state.Value.Locations;
+    static AssetBundleUnit Bundles => _state.Value.Bundles;
 
     /// <summary>False for a text that is no configuration: then everything comes from the game itself.</summary>
     public static bool Init(string configJson)
@@ -59,7 +67,7 @@ public static class ResourceManager
         if (string.IsNullOrEmpty(path))
             return null;
         return GetResourceData(path, typeof(T)) is { } resource
-            ? Loaded(resource.InAssetBundle)?.Get<T>(path)
+            ? Loaded(resource.InAssetBundle, nameof(Load))?.Get<T>(path)
             : Resources.Get<T>(path);
     }
 
@@ -67,41 +75,67 @@ public static class ResourceManager
     {
         if (GetResourceData(path, typeof(T)) is not { } resource)
             return new(Resources.Load<T>(path));
-        return Loaded(resource.InAssetBundle) is { } bundle ? new(bundle.Load<T>(path)) : null;
+        return Loaded(resource.InAssetBundle, nameof(LoadAsync)) is { } bundle ? new(bundle.Load<T>(path)) : null;
     }
 
     /// <summary>None for a scene whose bundle isn't loaded.</summary>
     public static SceneLoad? LoadScene(string sceneName, bool additive = false) =>
-        GetSceneData(sceneName) is { } scene && Loaded(scene.InAssetBundle) == null ? null : Scenes.Load(sceneName, additive);
+        GetSceneData(sceneName) is { } scene && Loaded(scene.InAssetBundle, nameof(LoadScene)) == null ? null : Scenes.Load(sceneName, additive);
 
-    /// <summary>None when it is loaded already, or isn't configured.</summary>
-    public static AssetBundleLoadRequest? LoadAssetBundleAsync(string assetBundleId) => Find(assetBundleId)?.LoadAsync();
+    // Places first: a bundle can only come from one that is loaded. The requests are none when nothing is left to load.
+    public static LocationHolder? LoadLocation(string locationId) => Location(locationId) is { } data ? Locations.Load(data) : null;
+    public static LocationLoadRequest? LoadLocationAsync(string locationId) => Location(locationId) is { } data ? Locations.LoadAsync(data) : null;
+    public static LocationHolder? GetLoadedLocationHolder(string locationId) => Locations.GetLoadedHolder(locationId);
 
-    public static void UnloadAssetBundle(string assetBundleId) => Find(assetBundleId)?.Unload();
+    public static AssetBundleHolder? LoadAssetBundle(string assetBundleId) =>
+        AssetBundle(assetBundleId, nameof(LoadAssetBundle)) is { } data ? Bundles.Load(data) : null;
 
-    public static AssetBundleHolder? GetLoadedAssetBundleHolder(string assetBundleId) =>
-        _state.Value.Bundles.GetValueOrDefault(assetBundleId) is { IsLoaded: true } holder ? holder : null;
+    public static AssetBundleLoadRequest? LoadAssetBundleAsync(string assetBundleId) =>
+        AssetBundle(assetBundleId, nameof(LoadAssetBundleAsync)) is { } data ? Bundles.LoadAsync(data) : null;
 
-    static Bundle? Loaded(AssetBundleData bundle)
+    public static AssetBundleHolder? GetLoadedAssetBundleHolder(string assetBundleId) => Bundles.GetLoadedHolder(assetBundleId);
+
+    public static void UnloadAssetBundle(string assetBundleId)
+    {
+        if (AssetBundle(assetBundleId, nameof(UnloadAssetBundle)) is { } data)
+            Bundles.Unload(data);
+    }
+
+    static Bundle? Loaded(AssetBundleData bundle, string step)
     {
         var entity = GetLoadedAssetBundleHolder(bundle.Id)?.Entity;
         if (entity == null)
-            ResourceDebug.Log($"ResourceManager->Load: can NOT load because the asset bundle [{bundle.Id}] not loaded.");
+            ResourceDebug.Log($"ResourceManager->{step}: can NOT load because the asset bundle [{bundle.Id}] not loaded.");
         return entity;
     }
 
-    static AssetBundleHolder? Find(string id)
+    static LocationData? Location(string id)
     {
-        if (GetAssetBundleData(id) is { } data)
-            return HolderOf(data);
-        ResourceDebug.Log($"ResourceManager->LoadAssetBundle: assetBundle data [{id}] NOT be configured.");
-        return null;
+        var data = GetLocationData(id);
+        if (data == null)
+            ResourceDebug.Log($"ResourceManager->LoadLocation: location data [{id}] NOT be configured.");
+        return data;
     }
 
-    static AssetBundleHolder HolderOf(AssetBundleData data)
+    static AssetBundleData? AssetBundle(string id, string step)
     {
-        if (!_state.Value.Bundles.TryGetValue(data.Id, out var holder))
-            _state.Value.Bundles[data.Id] = holder = new(data, [.. data.DependencyDatas.Select(HolderOf)]);
-        return holder;
+        var data = GetAssetBundleData(id);
+        if (data == null)
+            ResourceDebug.Log($"ResourceManager->{step}: assetBundle data [{id}] NOT be configured.");
+        return data;
+    }
+}
+
+/// <summary>Lives through all scenes, so that routines can.</summary>
+public sealed class ResourceAsyncHelper : SceneComponent
+{
+    static readonly PerRun<ResourceAsyncHelper?> _instance = new(() => null);
+
+    public static ResourceAsyncHelper Instance => _instance.Value ??= Create();
+
+    static ResourceAsyncHelper Create()
+    {
+        var home = new SceneObject("_ResourceAsyncHelper") { Persistent = true };
+        return home.Add<ResourceAsyncHelper>();
     }
 }

@@ -21,7 +21,7 @@ public abstract class LumoNumericalLevelConfigData(int startValue, bool valueIsR
     public abstract LevelSpan GetLevelDataByIndex(int levelIndex);
     public abstract int GetLevelIndexByValue(int val);
 
-    public LevelSpan GetLevelData(int level) => GetLevelDataByIndex(Math.Abs(Inside(level) - startLevel));
+    public LevelSpan GetLevelData(int level) => GetLevelDataByIndex(Whole(Math.Abs((long)Inside(level) - startLevel)));
 
     public int GetLevelByValue(int val) => Inside(startLevel + (long)LevelDirection * GetLevelIndexByValue(val));
 
@@ -41,6 +41,9 @@ public abstract class LumoNumericalLevelConfigData(int startValue, bool valueIsR
 
     public bool LevelIsEmpty(int val) => Direction * ((long)val - GetLevelData(startLevel).Start) < 0;
 
+    /// <summary>Far levels end where whole numbers do.</summary>
+    protected static int Whole(long value) => (int)Math.Clamp(value, int.MinValue, int.MaxValue);
+
     int Inside(long level) => (int)Math.Clamp(level, Math.Min(startLevel, fullLevel), Math.Max(startLevel, fullLevel));
 }
 
@@ -51,8 +54,8 @@ public sealed class LumoNumericalLevelFixedIntervalConfigData(
 {
     public int Interval => interval;
 
-    public override LevelSpan GetLevelDataByIndex(int levelIndex) => new(StartValue + Direction * levelIndex * interval, interval);
-    public override int GetLevelIndexByValue(int val) => interval == 0 ? 0 : Direction * (val - StartValue) / interval;
+    public override LevelSpan GetLevelDataByIndex(int levelIndex) => new(Whole(StartValue + (long)Direction * levelIndex * interval), interval);
+    public override int GetLevelIndexByValue(int val) => interval == 0 ? 0 : Whole(Direction * ((long)val - StartValue) / interval);
 }
 
 /// <summary>Each level has a width of its own; the last one repeats for ever.</summary>
@@ -67,7 +70,7 @@ public sealed class LumoNumericalLevelNonFixedIntervalConfigData : LumoNumerical
         foreach (var width in LevelIntervals)
         {
             LevelStartValues.Add(start);
-            start += Direction * width;
+            start = Whole(start + (long)Direction * width);
         }
     }
 
@@ -80,14 +83,14 @@ public sealed class LumoNumericalLevelNonFixedIntervalConfigData : LumoNumerical
             return default;
         var listed = Math.Clamp(levelIndex, 0, LevelIntervals.Count - 1);
         var width = LevelIntervals[listed];
-        return new(LevelStartValues[listed] + Direction * (levelIndex - listed) * width, width);
+        return new(Whole(LevelStartValues[listed] + (long)Direction * (levelIndex - listed) * width), width);
     }
 
     public override int GetLevelIndexByValue(int val)
     {
         if (LevelIntervals.Count == 0)
             return 0;
-        var left = Direction * (val - StartValue);
+        var left = Direction * ((long)val - StartValue);
         if (left < 0)
             return LevelIntervals[0] == 0 ? 0 : (int)Math.Floor((double)left / LevelIntervals[0]);
         for (var i = 0; i < LevelIntervals.Count; i++)
@@ -96,7 +99,7 @@ public sealed class LumoNumericalLevelNonFixedIntervalConfigData : LumoNumerical
                 return i;
             left -= LevelIntervals[i];
         }
-        return LevelIntervals.Count + (LevelIntervals[^1] == 0 ? 0 : left / LevelIntervals[^1]);
+        return LevelIntervals.Count + (LevelIntervals[^1] == 0 ? 0 : Whole(left / LevelIntervals[^1]));
     }
 }
 

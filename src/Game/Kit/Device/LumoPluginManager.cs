@@ -1,16 +1,34 @@
 using SnowTown.Data.Parameters;
+using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Tools;
 using SnowTown.Presentation;
 using SnowTown.Publishing.Services;
 
 namespace SnowTown.Kit.Device;
 
-/// <summary>What the game asks of the player's device: its pages for parents, and leave to do something.</summary>
+/// <summary>What the game asks of the player's device: its pages for parents, and questions to the player.</summary>
 public sealed class LumoPluginManager : GameView
 {
     const string PrivacyAddress = "PrivacyPolicyUrl", TermsAddress = "TermsOfUseUrl";
 
     [Inject] public RequestGeneralLocalNotificationSignal requestGeneralLocalNotificationSignal { get; set; } = null!;
     [Inject] public GeneralParameterConfigModel generalParameters { get; set; } = null!;
+
+    /// <summary>Ends when the message has gone, however that came; only its first button counts as yes.</summary>
+    public static IEnumerator ShowAlert(string pTitle, string pMessage, string pButtonOne, string? pButtonTwo, Action<bool>? pEndAction)
+    {
+        var alert = LumoMainController.ShowPopup<GameUIAlertViewContentAdjuster>("ShowAlertViewUIPrefab");
+        alert?.UpdateContent(pTitle, pMessage, pButtonOne, pButtonTwo);
+        var clickOne = false;
+        var buttonClickSignal = LumoRoot.GetInstance<LumoUIButtonClickSignal>()!;
+        buttonClickSignal.Add(OnClick);
+        while (alert.Exists())
+            yield return Wait.EndOfFrame;
+        buttonClickSignal.Remove(OnClick);
+        pEndAction?.Invoke(clickOne);
+
+        void OnClick(LumoUINormalButton button) => clickOne |= button.ButtonKey == "ShowAlertViewOne";
+    }
 
     /// <summary>The publisher's page, where one is configured; otherwise the game's own.</summary>
     public void showPrivacyPolicy() => Show(PrivacyAddress, TextPage.Privacy);

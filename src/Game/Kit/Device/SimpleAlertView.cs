@@ -1,6 +1,5 @@
-using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
-using SnowTown.Look;
+using SnowTown.Kit.Tools;
 using SnowTown.Publishing.Album;
 
 namespace SnowTown.Kit.Device;
@@ -11,56 +10,42 @@ public sealed class SimpleAlertView : LumoGenericPopupBase
     const string Template = "native/SimpleAlertView";
     const string First = "AlertFirst", Other = "AlertOther";
 
-    Label _titleText = null!, _messageText = null!, _buttonText = null!, _otherButtonText = null!;
-    SceneObject _button = null!, _otherButton = null!;
+    GameUIAlertViewContentAdjuster _texts = null!;
     string? _clickedButtonText;
     bool _isShown;
 
     [Template(Template)]
     static void Look(SceneObject root)
     {
-        var panel = root.PopupPanel("", Palette.Violet, 640, 400);
-        var message = Ui.Text(panel, "Message", "", Ui.Body).Sized(540, 170).At(0, 44);
-        var first = Ui.Button<LumoUINormalButton>(panel, First, " ", Palette.Leaf, set: button => button.ButtonKey = First).Sized(250, 88).At(-140, -108);
-        var other = Ui.Button<LumoUINormalButton>(panel, Other, " ", Palette.Sky, set: button => button.ButtonKey = Other).Sized(250, 88).At(140, -108);
-        root.AddPopup<SimpleAlertView>(panel, Template, popup =>
-        {
-            (popup._titleText, popup._messageText) = (panel.Transform.Find("Title")!.Object.Get<Label>(Search.Below)!, message);
-            (popup._button, popup._otherButton) = (first.Object, other.Object);
-            (popup._buttonText, popup._otherButtonText) = (first.Object.Get<Label>(Search.Below)!, other.Object.Get<Label>(Search.Below)!);
-        });
+        var texts = AlertPanel.Build(root, First, Other);
+        root.AddPopup<SimpleAlertView>(texts.Object, Template, popup => popup._texts = texts);
     }
 
-    public bool OnlyOneButton => _otherButtonText.Text == "";
+    public bool OnlyOneButton => _texts.buttonTwo.Text == "";
 
     /// <param name="title">On the ribbon.</param>
     /// <param name="message">Below it.</param>
     /// <param name="button">The first answer.</param>
     /// <param name="otherButton">The second; empty: there is only one.</param>
     /// <param name="buttonAction">Gets the answer once the message has gone.</param>
-    public static void Show(string title, string message, string button, string otherButton, Action<string>? buttonAction)
+    public static SimpleAlertView? Show(string title, string message, string button, string otherButton, Action<string>? buttonAction)
     {
         if (LumoMainController.ShowPopup<SimpleAlertView>(Template) is not { } view)
-            return;
+            return null;
         view.InitContent(title, message, button, otherButton);
         view.onClose = () => buttonAction?.Invoke(view._clickedButtonText ?? button);
+        return view;
     }
 
-    public void InitContent(string title, string message, string button, string otherButton)
-    {
-        (_titleText.Text, _messageText.Text, _buttonText.Text, _otherButtonText.Text) = (title, message, button, otherButton);
-        if (!OnlyOneButton)
-            return;
-        _otherButton.ActiveSelf = false;
-        _button.At(0, -108);
-    }
+    public void InitContent(string title, string message, string button, string otherButton) =>
+        _texts.UpdateContent(title, message, button, otherButton);
 
     protected override void OnShowFinished() => _isShown = true;
-    protected override void OnButtonClickWithButtonName(string buttonName) => ClickButton(buttonName == Other ? _otherButtonText.Text : _buttonText.Text);
+    protected override void OnButtonClickWithButtonName(string buttonName) => ClickButton(buttonName == Other ? _texts.buttonTwo.Text : _texts.buttonOne.Text);
 
     protected override bool OnBackButtonPress()
     {
-        ClickButton(OnlyOneButton ? _buttonText.Text : _otherButtonText.Text);
+        ClickButton(OnlyOneButton ? _texts.buttonOne.Text : _texts.buttonTwo.Text);
         return true;
     }
 
@@ -76,13 +61,13 @@ public sealed class SimpleAlertView : LumoGenericPopupBase
 /// <summary>Short ways to tell the player something.</summary>
 public static class LumoNative
 {
-    /// <summary>Ends when the player has answered.</summary>
+    /// <summary>Ends when the player has answered. When the question vanishes in some other way, she didn't want it.</summary>
     public static IEnumerator ShowAlertView(
         string title, string message, string button, Action? buttonAction, string otherButton = "", Action? otherButtonAction = null)
     {
-        string? answer = null;
-        SimpleAlertView.Show(title, message, button, otherButton, clicked => answer = clicked);
-        while (answer == null)
+        var answer = otherButton != "" ? otherButton : button;
+        var view = SimpleAlertView.Show(title, message, button, otherButton, clicked => answer = clicked);
+        while (view.Exists())
             yield return Wait.EndOfFrame;
         (answer == otherButton ? otherButtonAction : buttonAction)?.Invoke();
     }

@@ -10,7 +10,7 @@ public sealed class TextPage : LumoGenericPopupBase
 {
     public const string Privacy = "Popup/PrivacyPopup", Terms = "Popup/TermsPopup";
 
-    const float Width = 1000, Height = 676, CardWidth = 930, CardHeight = 106;
+    const float Width = 970, Height = 676, CardWidth = 908, CardHeight = 106;
 
     /// <param name="Icon">Beside the text.</param>
     /// <param name="Title">Above it.</param>
@@ -21,7 +21,7 @@ public sealed class TextPage : LumoGenericPopupBase
     [Template(Privacy)]
     static void BuildPrivacy(SceneObject root) => Build(root, Privacy, "Privacy",
         new("home", "Everything stays with you", "Snow Town sends nothing over the internet."),
-        new("star", "What the game remembers", "Stars, girls, clothes and settings, the name and the age you gave, and a list of what was played, which helps to find faults."),
+        new("star", "What the game remembers", "Stars, girls, clothes and settings, the name, age and country you gave, and a list of what was played, which helps to find faults."),
         new("map pin", "Where it lies", "On this computer, in this folder: {0}", Files.Saved),
         new("camera", "Your photos", "Photos that you save lie in this folder: {0}", Path.Combine(Files.Pictures, App.Name)),
         new("restart", "How to delete it", "Ask a grown-up to close the game and delete these folders. Then everything begins anew."));
@@ -48,9 +48,9 @@ public sealed class TextPage : LumoGenericPopupBase
     {
         var card = list.Child(paragraph.Title).Sized(CardWidth, CardHeight);
         Ui.Card(card).TakesTouches = false;
-        Ui.Icon(card, "Icon", paragraph.Icon, 72).At(Corner.Left, 66, 0);
-        Ui.Text(card, "Title", paragraph.Title, Ui.Heading with { Size = 30, Align = Align.Left }).Filling(130, 8, 24, 64);
-        var text = Ui.Text(card, "Text", paragraph.Text, Ui.Small with { Align = Align.Left }).Filling(130, 42, 24, 8);
+        Ui.Icon(card, "Icon", paragraph.Icon, 72).At(Corner.Left, 62, 0);
+        Ui.Text(card, "Title", paragraph.Title, Ui.Heading with { Size = 30, Align = Align.Left }).Filling(120, 8, 18, 64);
+        var text = Ui.Text(card, "Text", paragraph.Text, Ui.Small with { Align = Align.Left }).Filling(120, 42, 18, 8);
         if (paragraph.Folder != "")
             text.Object.Add<FolderText>(view => (view.key, view.Folder) = (paragraph.Text, paragraph.Folder));
     }

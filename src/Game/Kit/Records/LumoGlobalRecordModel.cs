@@ -1,3 +1,4 @@
+using System.Text.Json;
 using SnowTown.Data;
 using SnowTown.Foundation.Json;
 
@@ -68,5 +69,16 @@ public sealed class LumoGlobalRecordModel : StateModel<LumoGlobalRecordData>
         Save();
     }
 
-    static DataElement Parse(string text) => text == "" ? DataElement.Null : DataElement.Parse(text);
+    static DataElement Parse(string text)
+    {
+        try
+        {
+            return DataElement.Parse(text);
+        }
+        catch (JsonException e)
+        {
+            Log.Error($"The free store can't be read and begins anew: {e.Message}");
+            return DataElement.Null;
+        }
+    }
 }

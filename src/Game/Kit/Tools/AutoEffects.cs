@@ -1,3 +1,5 @@
+using SnowTown.Kit.Buttons;
+
 namespace SnowTown.Kit.Tools;
 
 /// <summary>Blinks another object.</summary>
@@ -86,16 +88,18 @@ public sealed class UIAutoTransform : SceneComponent
 /// <summary>Lays out the texts of a message with one button, or with two beside each other.</summary>
 public sealed class GameUIAlertViewContentAdjuster : SceneComponent
 {
-    /// <summary>Each button is the parent of its text.</summary>
+    /// <summary>The last two lie on their buttons.</summary>
     public Label title = null!, message = null!, buttonOne = null!, buttonTwo = null!;
     public float buttonOffsetX = 112;
 
     public void UpdateContent(string pTitle, string pMessage, string pButtonOne, string? pButtonTwo)
     {
         (title.Text, message.Text, buttonOne.Text, buttonTwo.Text) = (pTitle, pMessage, pButtonOne, pButtonTwo ?? "");
-        var (one, two) = (buttonOne.Transform.Parent!, buttonTwo.Transform.Parent!);
+        var (one, two) = (ButtonOf(buttonOne), ButtonOf(buttonTwo));
         two.Object.ActiveSelf = !string.IsNullOrEmpty(pButtonTwo);
         one.SetLocal_X(two.Object.ActiveSelf ? -buttonOffsetX : 0);
         two.LocalPosition = one.LocalPosition with { X = buttonOffsetX };
     }
+
+    static Transform ButtonOf(Label text) => text.Object.Get<LumoUINormalButton>(Search.Above | Search.Inactive)!.Transform;
 }

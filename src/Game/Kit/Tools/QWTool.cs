@@ -29,6 +29,12 @@ public static partial class QWTool
         return new((1 - part.X) / 2, (1 - part.Y) / 2, part.X, part.Y);
     }
 
+    // Between places of the scene, points of the screen and places of the interface that lies over all.
+    public static Vector2 GetUIToScreenPos(Vector3 place) => Interface.ToScreen(place);
+    public static Vector2 GetSceneToScreenPos(Vector3 place) => Camera.Main!.ToScreen(place) is var seen ? new(seen.X, seen.Y) : default;
+    public static Vector3 GetScreenToUIWorldPos(Vector2 screen) => Interface.RayAt(screen).Origin with { Z = 0 };
+    public static Vector3 GetSceneToUIWorldPos(Vector3 place) => GetScreenToUIWorldPos(GetSceneToScreenPos(place));
+
     /// <summary>In seconds; without a name, of the default clip. 0 when there is none.</summary>
     public static float GetAnimLength(SceneObject o, string? clipName = null) => o.Get<ClipPlayer>()?.Clip(clipName)?.Seconds ?? 0;
 

@@ -92,6 +92,7 @@ public sealed class TweenPosition : LoopTween
             yield return Wait.Seconds(move_time);
         }
     }
+
     /// <summary>The way begun is still gone to its end.</summary>
     protected override void OnDisabled() => Stop();
 }

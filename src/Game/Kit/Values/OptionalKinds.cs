@@ -1,3 +1,5 @@
+using SnowTown.Kit.Texts;
+
 namespace SnowTown.Kit.Values;
 
 // The kinds that components carry. Without a value they are switched off.
@@ -49,6 +51,12 @@ public sealed class LumoOptionalSpriteProperty : LumoOptionalProperty<Sprite>
 {
     public LumoOptionalSpriteProperty() { }
     public LumoOptionalSpriteProperty(Sprite value) : base(value) { }
+}
+
+public sealed class LumoOptionalLanguage : LumoOptionalProperty<LumoLanguage>
+{
+    public LumoOptionalLanguage() { }
+    public LumoOptionalLanguage(LumoLanguage value) : base(value) { }
 }
 
 public sealed class LumoOptionalIntRangeProperty : LumoOptionalProperty<LumoIntRange>

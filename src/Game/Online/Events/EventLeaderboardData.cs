@@ -10,6 +10,15 @@ public sealed class EventLeaderboardData
     public List<LeaderboardPlayerData>? leaderboardData;
 }
 
+/// <summary>For whoever asks for scores in another way than by ranking: nothing yet.</summary>
+public sealed class EventScores;
+
+public enum EventScoresRequestType
+{
+    TopScores,
+    Me,
+}
+
 /// <summary>What a screen can show about events now.</summary>
 public enum EventDispatch
 {

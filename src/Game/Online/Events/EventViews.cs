@@ -9,6 +9,7 @@ namespace SnowTown.Online.Events;
 public sealed class EventAvailableView : MainView
 {
     public LivePicture bannerImage = null!, prizeImage = null!;
+    public Label eventCounter = null!;
     public EventConfigData? eventData;
 
     [Inject] public EventSystemService eventSystemService { get; set; } = null!;
@@ -21,6 +22,7 @@ public sealed class EventAvailableView : MainView
         eventData = eventSystemService.GetAvailableEvents().FirstOrDefault();
         if (eventData == null)
             return;
+        Run(eventSystemService.CountDown(eventData.id, eventCounter));
         foreach (var (asset, image) in eventConfigModel.GetAssets(eventData.id).Zip([bannerImage, prizeImage]))
             Run(SetBanner(asset, image));
     }
@@ -32,6 +34,7 @@ public sealed class EventAvailableView : MainView
 public sealed class EventCurentView : MainView
 {
     public LivePicture bannerImage = null!;
+    public Label eventCounter = null!;
 
     /// <summary>The service's own list: it follows what happens.</summary>
     public List<EventStateData> currentEventData = [];
@@ -54,6 +57,8 @@ public sealed class EventCurentView : MainView
         base.OnStart();
         _currentEventData = currentEventData.FirstOrDefault();
         _availableEventData = availableEventData.FirstOrDefault();
+        if (_currentEventData != null)
+            Run(eventSystemService.CountDown(_currentEventData.id, eventCounter));
         if (_availableEventData?.assets is [var banner, ..])
             Run(SetBannerForEvent(banner.value));
     }
@@ -118,8 +123,19 @@ public sealed class EventExtendedView : GameView
     });
 }
 
-static class RemotePictures
+static class EventParts
 {
+    /// <summary>For a routine: writes how long the event still lasts, until it is over.</summary>
+    public static IEnumerator CountDown(this EventSystemService events, string id, Label counter)
+    {
+        do
+        {
+            counter.Text = events.TimeUntilEventEndsFormatted(id, "{0} d", "{0}:{1:00}:{2:00}");
+            yield return Wait.Seconds(1);
+        }
+        while (counter.Text != "");
+    }
+
     /// <summary>For a routine: waits for the answer. When it is no picture, the old one stays.</summary>
     public static IEnumerator ShowOn(this WebRequest request, LivePicture image)
     {

@@ -13,12 +13,25 @@ public sealed class FacebookLoginButtonView : MainView
 
     [Inject] public ISocialNetworkService socialNetwork { get; set; } = null!;
     [Inject] public SocialStateModel socialStateModel { get; set; } = null!;
+    [Inject] public SocialNetworkLoginCompletedSignal loginCompletedSignal { get; set; } = null!;
 
     protected override void OnRegister()
     {
         base.OnRegister();
         _button = Object.Get<Button>()!;
         _button.Clicked += Login;
+        if (socialNetwork.IsLoggedIn)
+            UpdateUIAfterLogin();
+    }
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        Listen(loginCompletedSignal, (isLoggedIn, _) =>
+        {
+            if (isLoggedIn)
+                UpdateUIAfterLogin();
+        });
     }
 
     public void OnLogin(SocialNetwork network) => UpdateUIAfterLogin();

@@ -47,14 +47,6 @@ public sealed partial class SocialSync
             (result, response) => HandleGetRelationshipsScoresResponse(levelConfigId, result, response), levelConfigId));
     }
 
-    /// <summary>Another player has others, and the server sends them.</summary>
-    void ForgetFriends()
-    {
-        gameDB.ClearSharedStateData<RelationshipStateData>();
-        gameDB.ClearSharedStateData<RelationshipScoreStateData>();
-        syncSharedStateSignal.Dispatch([new RelationshipStateData().GetTableName(), RelationshipScoreStateData.TABLE_NAME]);
-    }
-
     bool IsRefreshDue(string levelConfigId)
     {
         var last = long.TryParse(Preferences.Get(RELATIONS_SCORES_KEY_PREFIX + levelConfigId, "0"), CultureInfo.InvariantCulture, out var time) ? time : 0;

@@ -67,8 +67,6 @@ public sealed partial class SocialSync : ISocialSync
     {
         Note(playerId == NoPlayer ? "SwitchUser - staring new game" : $"SwitchUser - switching to playerId {playerId}");
         gameDB.SaveSyncInfo(PlayerIdKey, playerId);
-        gameDB.SaveSyncInfo("lastStateUpdate", "");
-        ForgetFriends();
         modelSyncService.SwitchUserAndRestartFlow(playerId);
     }
 
@@ -79,7 +77,7 @@ public sealed partial class SocialSync : ISocialSync
     static string FakeId(SocialNetwork network)
     {
         var settings = GameApplication.GetConfiguration("connection");
-        return FakeIds.TryGetValue(network, out var key) && settings.ContainsKey(key) ? settings[key] : NoPlayer;
+        return App.IsDeveloper && FakeIds.TryGetValue(network, out var key) && settings.ContainsKey(key) ? settings[key] : NoPlayer;
     }
 
     IEnumerator Connect(SocialConnectData data)

@@ -24,6 +24,8 @@ public sealed partial class ModelSyncService
         if (result != RequestResult.Ok)
         {
             HandleErrorResponse(result, response);
+            if (_flowDisconnectReason == FlowDisconnectReason.ExpiredToken && ChangesPlayer)
+                StayWhoSheWas();
             return;
         }
         if (ReadLogin(response) is not var (id, token))
@@ -36,6 +38,14 @@ public sealed partial class ModelSyncService
         NVPlayerPrefs.Save();
         _gameDB.SaveSyncInfo("token", token);
         _syncState = SyncLoopState.GettingSync;
+    }
+
+    /// <summary>The server doesn't let this copy of the game play as the other player.</summary>
+    void StayWhoSheWas()
+    {
+        NVPlayerPrefs.SetValue("playerId", _gameDB.LoadSyncInfo(GameDB.Player));
+        NVPlayerPrefs.Save();
+        _gameDB.SaveSyncInfo("lastStateUpdate", "");
     }
 
     /// <summary>The token goes back in a header, so it must be able to stand there.</summary>
@@ -70,7 +80,7 @@ public sealed partial class ModelSyncService
     void FinishDownload(ServerReply reply)
     {
         _loggedIn = true;
-        if (TakesAll)
+        if (ChangesPlayer)
             _gameDB.SaveSyncInfo("lastStateUpdate", "");
         _syncState = SyncLoopState.Connected;
         if (reply.RunFullSync)
@@ -131,7 +141,8 @@ public sealed partial class ModelSyncService
             _hasBegunAnew = true;
             Note("ModelSync.HandleErrorResponse() - PlayerId not found on server => staring new game");
             NVPlayerPrefs.SetValue("playerId", "0");
-            _gameDB.SaveSyncInfo("lastStateUpdate", "");
+            if (!ChangesPlayer)
+                _gameDB.SaveSyncInfo("lastStateUpdate", "");
             LogInAnew();
         }
         _waitsForNextStart |= error.code == UpdateStarted;
@@ -168,7 +179,7 @@ public sealed partial class ModelSyncService
         _gameDB.LoadState<SyncStateData>()?.saves.GetValueOrDefault(_gameDB.LoadSyncInfo("copy")) != _gameDB.SavesHere;
 
     /// <summary>All rows that the server lacks, as they are stored. From now on they count as under way.</summary>
-    string CollectUpdates()
+    SyncUpdates CollectUpdates()
     {
         _gameDB.SetSyncStatus(SyncStatus.InProgress, SyncStatus.Outdated);   // left by an upload that failed
         if (HasPlayed)
@@ -177,6 +188,6 @@ public sealed partial class ModelSyncService
             history.saves[_gameDB.LoadSyncInfo("copy")] = _gameDB.SavesHere;
             _gameDB.UpdateState(SyncStateData.Name, SavedJson.Write(history));
         }
-        return UploadBody.Write(_gameDB.GetOutdatedData());
+        return _gameDB.GetOutdatedData();
     }
 }

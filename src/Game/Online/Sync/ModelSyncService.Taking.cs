@@ -9,30 +9,30 @@ public sealed partial class ModelSyncService
     bool _asksForAll;          // the download under way brings every state, not only the changed ones
     bool _waitsForNextStart;   // another copy went on meanwhile, and nobody's game is exchanged while she plays
 
-    /// <summary>The game went over to another player. It says so until her states are here, also over a restart.</summary>
-    bool TakesAll => _gameDB.LoadSyncInfo("lastStateUpdate") == LongAgo;
+    /// <summary>The game goes over to another player. It says so until her states are here, also over a restart.</summary>
+    bool ChangesPlayer => _gameDB.LoadSyncInfo("lastStateUpdate") == LongAgo;
 
     /// <summary>
     /// Stores a download. What still waits to be sent stays, except when another copy of the game went on from it. Where both
-    /// went on apart, the longer game holds as a whole and the other is put aside.
+    /// went on apart, the game that got further holds as a whole and the other is put aside.
     /// </summary>
     /// <returns>False when the flow can't go on to its next step.</returns>
     bool Take(ServerReply reply)
     {
+        if (ChangesPlayer && !_gameDB.ChangePlayer(PlayerId))
+            return Hold("the players' games can't change places");
         var history = _gameDB.LoadState<SyncStateData>() ?? new();
         if (reply.History is not { } theirs)
-            return TakesAll && reply.Rows.States.Count > 0 ? TakeTheirs(reply, new(), isApart: true) : Store(reply);
+            return Store(reply);
 
         var saves = promise.IsSettled ? _gameDB.SavesHere : _gameDB.SavesAtOpening;
         var parting = Parting.Between(_gameDB.LoadSyncInfo("copy"), saves, history.saves, theirs.saves);
-        if (TakesAll)
-            return TakeTheirs(reply, theirs, isApart: true);
         if (parting.Theirs == 0)
         {
             reply.Rows.States.Remove(SyncStateData.Name);   // ours knows as much or more
             return Store(reply);
         }
-        if (promise.IsSettled)
+        if (promise.IsSettled && !ChangesPlayer)
             return Hold("another copy of the game went on with this player; the next start takes that over", untilNextStart: true);
         if (parting.Ours == 0)
             return TakeTheirs(reply, theirs, isApart: false);
@@ -41,14 +41,21 @@ public sealed partial class ModelSyncService
             _gameDB.SaveSyncInfo("lastStateUpdate", "");   // the flow asks once more, now for all
             return false;
         }
-        return parting.Ours > parting.Theirs ? KeepOurs(reply, history, theirs) : TakeTheirs(reply, theirs, isApart: true);
+        return IsOursFurther(reply.Rows.States, parting) ? KeepOurs(reply, history, theirs) : TakeTheirs(reply, theirs, isApart: true);
+    }
+
+    /// <summary>A child looks at how far she is. Only when that is the same, more has been done where more was saved.</summary>
+    bool IsOursFurther(Dictionary<string, string> theirs, Parting parting)
+    {
+        var lead = SavedText.GetReached(_gameDB.GetStates()).CompareTo(SavedText.GetReached(theirs));
+        return lead > 0 || (lead == 0 && parting.Ours > parting.Theirs);
     }
 
     bool TakeTheirs(ServerReply reply, SyncStateData theirs, bool isApart)
     {
         if (!reply.IsWhole)
             return Hold("the server's states can't all be read, so the game keeps its own");
-        if (isApart && !_gameDB.PutStatesAside())
+        if (isApart && !_gameDB.PutStatesAside(_gameDB.GetStates()))
             return Hold("the states here can't be put aside");
         reply.Rows.ReplacesUnsent = true;
         reply.Rows.Info[SyncStateData.SavesHere] =

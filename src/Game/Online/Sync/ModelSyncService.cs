@@ -50,6 +50,7 @@ public sealed partial class ModelSyncService : ISyncService
     [Inject] public ILogger logger { get; set; } = null!;
 
     public SyncLoopState State => _syncState;
+    static string PlayerId => NVPlayerPrefs.GetValue("playerId", "0");
 
     [AfterInjection] public void Init() => Init(GameApplication.Instance!.CoroutineFactory);
 
@@ -90,7 +91,7 @@ public sealed partial class ModelSyncService : ISyncService
 
     bool IsSwitchedOff()
     {
-        if (Scenes.Current.Contains("Upload"))
+        if (Start.OpeningScene.Contains("Upload"))   // the server's tables would cover those that are to be sent
             Note("Running in upload mode - skipping connection with the server...");
         else if (App.IsDeveloper && !VireoSettingsData.Instance.IsConnectionEnabled)
             Note("Editor Connection is disabled in vireo settings - will not fetch GLD from the server");
@@ -140,16 +141,24 @@ public sealed partial class ModelSyncService : ISyncService
         }
     }
 
-    /// <summary>The game goes on as another player, with all that she has. What was played here before is put aside.</summary>
+    /// <summary>
+    /// The game goes on as another player, with all that she has, as soon as the server has sent that. Whoever played before finds hers
+    /// again when the game goes back to her.
+    /// </summary>
     public void SwitchUserAndRestartFlow(string newPlayerId)
     {
+        SendTheRest();
+        if (!ChangesPlayer)
+            _gameDB.SaveSyncInfo(GameDB.Player, PlayerId);
+        _gameDB.SaveSyncInfo("lastStateUpdate", LongAgo);   // first: after a power cut here nothing of hers goes to the other one
+        _gameDB.SaveSyncInfo("lastSharedStateUpdate", LongAgo);
+        _gameDB.SaveSyncInfo("maxProgress", "0");
         _gameDB.SaveSyncInfo("token", "");
         NVPlayerPrefs.SetValue("playerId", newPlayerId);
         NVPlayerPrefs.Save();
-        _gameDB.SaveSyncInfo("lastStateUpdate", LongAgo);
-        _gameDB.SaveSyncInfo("lastSharedStateUpdate", LongAgo);
+        _waitsForNextStart = false;
         LogInAnew();
-        if (syncType != SyncType.Continuous)
+        if (syncType == SyncType.OnDemand)
             _coroutineFactory.StartCoroutine(() => StartOnDemandMode(sync: true));
     }
 
@@ -241,7 +250,12 @@ public sealed partial class ModelSyncService : ISyncService
         _gameDB.SaveSyncInfo("token", "");
         if (_gameDB.LoadSyncInfo("copy") == "")   // a name that tells nothing about the computer or its owner
             _gameDB.SaveSyncInfo("copy", RandomNumberGenerator.GetHexString(12, lowercase: true));
-        yield return Ask(RequestType.Login, HandleLoginResponse);
+        var player = PlayerId;
+        yield return Ask(RequestType.Login, (result, response) =>
+        {
+            if (player == PlayerId)   // else the game has gone over to another one meanwhile
+                HandleLoginResponse(result, response);
+        });
     }
 
     IEnumerator TryGetPlayerData()
@@ -257,7 +271,7 @@ public sealed partial class ModelSyncService : ISyncService
         while (_isSending)
             yield return null;
         _isSending = true;
-        var updates = CollectUpdates();
+        var updates = UploadBody.Write(CollectUpdates());
         Note($"TrySyncData updates:\n{updates}");
         yield return Ask(RequestType.SyncData, HandleSyncStateResponse, updates);
         _isSending = false;
@@ -267,8 +281,11 @@ public sealed partial class ModelSyncService : ISyncService
     void SendTheRest()
     {
         const int longest = 1000;   // milliseconds
-        if (_syncState == SyncLoopState.Connected && HasPlayed)
-            NewHandler().SendLastState(CollectUpdates(), longest);
+        if (_syncState != SyncLoopState.Connected)
+            return;
+        var (hasPlayed, updates) = (HasPlayed, CollectUpdates());
+        if (hasPlayed || updates.listStateData.Count > 0)
+            NewHandler().SendLastState(UploadBody.Write(updates), longest);
     }
 
     IEnumerator TryGetServerTime() => Ask(RequestType.GetServerTime, HandleServerTimeResponse);

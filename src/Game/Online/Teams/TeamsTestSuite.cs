@@ -1,3 +1,4 @@
+using SnowTown.Foundation.Tasks;
 using SnowTown.Online.Countries;
 using SnowTown.Presentation.TestSuites;
 
@@ -7,6 +8,8 @@ public sealed class TeamsTestSuite : TestSuite
 {
     [Inject] public RegionalService regionalService { get; set; } = null!;
     [Inject] public ITeamSyncService teamSyncService { get; set; } = null!;
+    [Inject] public TeamSyncConnectionHandler connectionHandler { get; set; } = null!;
+    [Inject] public IRoutineRunner routineRunner { get; set; } = null!;
 
     [AfterInjection]
     public void Init()
@@ -17,9 +20,12 @@ public sealed class TeamsTestSuite : TestSuite
         AddTest(_ => teamSyncService.GetTeamsByName("I").Then(teams => teams.ForEach(Show)), "Get Teams by name", "");
     }
 
-    // These need a team's id, so they have no button.
+    // These need a team's id or name, so they have no button.
     public void TestJoinTeam(string teamId) => teamSyncService.JoinTeam(teamId).Then(Show);
     public void TestGetTeam(string teamId) => teamSyncService.GetTeamData(teamId).Then(Show);
+
+    public void TestAddTeam(string name) => routineRunner.StartCoroutine(connectionHandler.SendRequest(
+        TeamSyncConnectionHandler.TeamRequestType.AddTeam, (_, response) => Log.Info(response), teamData: new() { teamInfo = { name = name } }));
 
     static void Show(object record) => Log.Info(Data.SavedJson.Write(record));
 }

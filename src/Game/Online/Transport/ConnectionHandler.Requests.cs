@@ -11,7 +11,9 @@ namespace SnowTown.Online.Transport;
 // Every question: its address and one attempt at it.
 public partial class ConnectionHandler
 {
-    static string PlayerId => Safe(NVPlayerPrefs.GetValue("playerId", "0"));
+    const string NoPlayer = "0";
+
+    static string PlayerId => Safe(NVPlayerPrefs.GetValue("playerId", NoPlayer));
 
     IEnumerator Attempt(RequestType type, string data, SocialConnectData? socialConnectData, string uploadTableName) => type switch
     {

@@ -60,7 +60,10 @@ public partial class ConnectionHandler
         _headers["Content-Length"] = "1";
     }
 
-    /// <summary>For a routine. Calls back once, at the latest when three attempts have failed.</summary>
+    /// <summary>
+    /// For a routine. Calls back once, at the latest when three attempts have failed; never when the game has gone over to another player
+    /// meanwhile, who must not get what was meant for the first.
+    /// </summary>
     public IEnumerator SendRequest(RequestType type, Action<RequestResult, string> callback, string data = "",
         SocialConnectData? socialConnectData = null, string uploadTableName = "") =>
         Repeat(type.ToString(), () => Attempt(type, data, socialConnectData, uploadTableName), callback);
@@ -68,7 +71,9 @@ public partial class ConnectionHandler
     /// <summary>A server that can't be reached or that stumbles is asked again.</summary>
     protected IEnumerator Repeat(string name, Func<IEnumerator> attempt, Action<RequestResult, string> callback)
     {
-        for (var attempts = 1; ; attempts++)
+        var player = PlayerId;
+        bool HasLeft() => player != NoPlayer && player != PlayerId;
+        for (var attempts = 1; !HasLeft(); attempts++)
         {
             yield return _coroutineFactory.StartCoroutine(attempt);
             if (_requestResult is not (RequestResult.NoInternet or RequestResult.CantReachServer or RequestResult.InternalServerError))
@@ -81,7 +86,8 @@ public partial class ConnectionHandler
             }
             Log.Info($"Request [{name}] failed with result [{_requestResult}] retrying #{attempts}");
         }
-        callback(_requestResult, _requestData);
+        if (!HasLeft())
+            callback(_requestResult, _requestData);
     }
 
     protected IEnumerator Get(string name, string url) => Ask(name, url, body: null, logged: null);
@@ -174,7 +180,7 @@ public partial class ConnectionHandler
     {
         var ping = new WebRequest("GET", NetworkCheck.NetworkCheckUrl);
         yield return ping.Within(Patience);
-        _internetAvailable = ping.Received > 0;
+        _internetAvailable = NetworkCheck.Tells(ping);
         Log.Info($"Check internet connection result = {_internetAvailable}");
     }
 }

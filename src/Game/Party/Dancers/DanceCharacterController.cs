@@ -1,6 +1,7 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
+using SnowTown.Kit.Sounds;
 using SnowTown.Party.Hall;
 using SnowTown.Phone;
 using SnowTown.Places;
@@ -56,6 +57,20 @@ public sealed partial class DanceCharacterController : GameView
         Floor.Flash();
     }
 
+    /// <summary>For one dance every step of hers and his throws up stars.</summary>
+    public void StepOnStars()
+    {
+        foreach (var dancer in new[] { gymAnimtion, boyAnimtion })
+            if (dancer.Exists())
+                DanceGlitter.Add(DanceGlitter.Steps, dancer);
+    }
+
+    void OnHandsMet()
+    {
+        DanceGlitter.Add(DanceGlitter.Hand, gymAnimtion!);
+        LumoAudio.PlaySound("sound_effect/hands_meet");
+    }
+
     // ---- the couple ----
 
     public void Init() => InitCharacter();
@@ -75,6 +90,7 @@ public sealed partial class DanceCharacterController : GameView
         boy.Transform.LocalPosition = localPosition;
         boy.Object.ActiveSelf = true;
         _couple = Join(gymAnimtion, boyAnimtion);
+        _couple.HandsMet = OnHandsMet;
         _couple.Play(Stand);
     }
 

@@ -17,6 +17,9 @@ public sealed class DanceCouple : SceneComponent
     public QWCharacterAnimation Her { get; set; } = null!;
     public QWCharacterAnimation His { get; set; } = null!;
 
+    /// <summary>Their hands had let go, and have found each other on the beat.</summary>
+    public Action HandsMet { get; set; } = () => { };
+
     /// <summary>Metres between the palms that are held now; 0 when none are.</summary>
     public float Gap => _hands.Gap;
 
@@ -38,7 +41,14 @@ public sealed class DanceCouple : SceneComponent
         var (her, his) = (Her.animator.Transform, His.animator.Transform);
         _hands = new(her, his);
         (_herHead, _hisHead) = (her.Find("Bip001 Head")!, his.Find("Bip001 Head")!);
+        Her.animator.Event += OnCall;
         (_herLife, _hisLife) = (her.Object.Get<LivingFigure>()!, his.Object.Get<LivingFigure>()!);
+    }
+
+    void OnCall(string call)
+    {
+        if (call == "meet")
+            HandsMet();
     }
 
     protected override void OnFrame()
@@ -62,8 +72,10 @@ public sealed class DanceCouple : SceneComponent
         foreach (var life in (ReadOnlySpan<LivingFigure?>)[_herLife, _hisLife])
             if (life.Exists())
                 (life.LookAt, life.Attention) = (null, 0);
-        if (Her.Exists())
-            Her.animator.Speed = 1;
+        if (!Her.Exists())
+            return;
+        Her.animator.Speed = 1;
+        Her.animator.Event -= OnCall;
     }
 
     /// <summary>A little faster or slower until the clip is where the song is.</summary>
@@ -87,7 +99,7 @@ public sealed class DanceCouple : SceneComponent
         var second = Her.animator.Place * clip!.Seconds;
         var held = "";
         foreach (var told in clip.Events)
-            if (told.Second <= second)
+            if (told.Second <= second && told.Call != "meet")
                 held = told.Call == "let go" ? "" : told.Call;
         return held;
     }

@@ -94,7 +94,7 @@ public sealed class DanceSceneButton : GameView
     IEnumerator ShowEffects(RingGrade grade)
     {
         isClicked = true;
-        _face.Burst(grade);
+        _face.Burst(grade, RingScore.Gold(mOnceScore));
         yield return Wait.Seconds(EffectSeconds);
         Object.Destroy();
     }

@@ -45,6 +45,7 @@ public sealed class RingFace : SceneComponent
         if (!isAsleep)
             AddGold();
         _word = Ui.Text(Object, "Word", "", Ui.Title with { Size = 58, Outline = 6 }).Sized(420, 100).At(0, 20);
+        _word.Object.Add<Group>();
         _word.Object.ActiveSelf = false;
     }
 
@@ -66,8 +67,8 @@ public sealed class RingFace : SceneComponent
 
     public void SetColor(int number) => _disc.Color = Colors[number % Colors.Length].ToColor();
 
-    /// <summary>The disc bursts, and the word jumps out of it.</summary>
-    public void Burst(RingGrade grade)
+    /// <summary>The disc bursts, and the word jumps out of it, with the gold that the tap has won.</summary>
+    public void Burst(RingGrade grade, int gold = 0)
     {
         Target.Get<Group>()!.TakesTouches = false;
         Target.Get<Picture>()!.TakesTouches = false;
@@ -80,10 +81,18 @@ public sealed class RingFace : SceneComponent
             _word.Style = Ui.OnColor(Violet, 40);
         else
             Glitter(grade);
+        if (gold > 0)
+            AddGain(word, gold);
         word.Transform.LocalScale = new(0.6f);
         Tween.Scale(word, new(1.15f), PopSeconds / 2).Then(() => Tween.Scale(word, Vector3.One, PopSeconds / 2));
         Tween.MoveAxis(word, Axis.Y, 60, WordSeconds).With(Ease.OutQuad);
         Tween.Fade(word, 0, 0.25f).After(WordSeconds - 0.25f);
+    }
+
+    static void AddGain(SceneObject word, int gold)
+    {
+        Ui.Icon(word, "Coin", "coin", 46).At(-30, -62);
+        Ui.Text(word, "Gain", $"+{gold}", Ui.OnColor(Violet, 40)).Sized(80, 50).At(32, -62);
     }
 
     void Glitter(RingGrade grade)

@@ -23,6 +23,22 @@ static class ContactSpeech
         return voice;
     }
 
+    /// <summary>Each friend has five, each higher than the one before.</summary>
+    public static string GiggleOf(ContactRoleName boy, int number) => $"voice/giggle_{VoiceOf(boy)}".Rising(number);
+
+    /// <summary>Whatever clip plays, until <see cref="StopLaughing"/>.</summary>
+    public static void Laugh(this LumoRoleEntity role, string sound)
+    {
+        var body = role.Animation.animator.Object;
+        body.Get<LivingFigure>()!.Laughs = true;
+        if (body.Get<AudioSource>() is not { } voice)
+            return;
+        voice.Clip = Resources.Get<AudioClip>("Sounds/" + sound);
+        voice.Play();
+    }
+
+    public static void StopLaughing(this LumoRoleEntity role) => role.Animation.animator.Object.Get<LivingFigure>()!.Laughs = false;
+
     public static IEnumerator Say(Label text, string line, AudioSource? voice, string person, Func<bool> isOver)
     {
         const float pace = 0.22f;

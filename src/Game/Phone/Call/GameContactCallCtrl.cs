@@ -17,7 +17,7 @@ public sealed class GameContactCallCtrl : GameView, IBackButtonListener
     const float Aside = 1200, Shown = 420, SlideSeconds = 0.5f, DotSeconds = 0.15f;
     const float MostWaiting = 3, TipAfter = 3, EndsAfterTip = 4, HisWaySeconds = 1.1f;
 
-    static readonly Rect HerFace = new(0.45f, 0.55f, 0.4f, 0.4f);
+    static readonly Rect HerFace = new(0.45f, 0.55f, 0.4f, 0.4f), HisFace = new(0.23f, 0.5f, 0.4f, 0.4f);
 
     public Label m_CallTitleText = null!;
     public LivePicture m_GirlAvatarImage = null!, m_BoyAvatarImage = null!;
@@ -88,6 +88,7 @@ public sealed class GameContactCallCtrl : GameView, IBackButtonListener
         }
         UnSubscribeFromBackButtonEvent();
         isCalling = false;
+        Laugh(pBoyData.name);
         yield return Wait.Seconds(0.5f);
         yield return Slide(Aside);
         Clear();
@@ -115,6 +116,8 @@ public sealed class GameContactCallCtrl : GameView, IBackButtonListener
         (m_GirlRawImage.Texture, m_BoyRawImage.Texture) = mCallCamera.Begin();
         if (m_GirlAvatarImage.Texture == null)   // none before she has seen the town
             (m_GirlAvatarImage.Texture, m_GirlAvatarImage.Part) = (m_GirlRawImage.Texture, HerFace);
+        if (m_BoyAvatarImage.Texture == null)    // no card of his was shown
+            (m_BoyAvatarImage.Texture, m_BoyAvatarImage.Part) = (m_BoyRawImage.Texture, HisFace);
         mGirlEntity = roleControl.CurRole!;
         _girl = new(mGirlEntity);
         _girl.StandBefore(mCallCamera.girlCamera, new(0.15f, -0.8f, 1.4f), new(8, 180, 0), "ContactGirlCallAnim");
@@ -173,6 +176,16 @@ public sealed class GameContactCallCtrl : GameView, IBackButtonListener
         yield return Talk(m_BoyTalkCtrl, line, $"{boy}", mBoyEntity, ContactSpeech.VoiceOf(boy));
     }
 
+    /// <summary>Both at the same time, and at the child.</summary>
+    void Laugh(ContactRoleName boy)
+    {
+        foreach (var (who, giggle) in new[] { (mGirlEntity!, "voice/player@salon_smile"), (mBoyEntity!, ContactSpeech.GiggleOf(boy, 0)) })
+        {
+            who.Animation.Play("phone_laugh");
+            who.Laugh(giggle);
+        }
+    }
+
     public void StopCallCountDownCoroutine(bool pCanStart)
     {
         CallCountDownCoroutine?.Stop();
@@ -212,7 +225,10 @@ public sealed class GameContactCallCtrl : GameView, IBackButtonListener
     public void Clear()
     {
         if (mGirlEntity.Exists())
+        {
             mGirlEntity.LetGo()?.Destroy();
+            mGirlEntity.StopLaughing();
+        }
         _girl?.GiveBack();
         (_girl, mGirlEntity, mBoyEntity) = (null, null, null);
         (m_GirlRawImage.Texture, m_BoyRawImage.Texture) = (null, null);

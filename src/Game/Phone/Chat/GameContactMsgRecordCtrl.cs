@@ -13,6 +13,9 @@ public sealed class GameContactMsgRecordCtrl : GameView
     static readonly ContactMsgTextType[] mNewGiftMsg = [ContactMsgTextType.Text_006, ContactMsgTextType.Text_007, ContactMsgTextType.Text_008];
 
     public ScrollView mRecordScrollRect = null!;
+
+    /// <summary>The friend's, beside what he says.</summary>
+    public Texture? Face;
     int mGirlSendCount;
 
     SceneObject Entries => Ui.Items(mRecordScrollRect);
@@ -66,7 +69,7 @@ public sealed class GameContactMsgRecordCtrl : GameView
         var old = Entries.Transform.Children;
         if (old.Count >= Most)
             old[0].Object.DestroyNow();
-        var entry = GameContactMsgRecordItemCtrl.Make(Entries, left);
+        var entry = GameContactMsgRecordItemCtrl.Make(Entries, left, Face);
         entry.OnCallGameEnd = onEnd;
         entry.Init(message);
         Run(ScrollDown());
@@ -124,14 +127,17 @@ public sealed class GameContactMsgRecordItemCtrl : GameView
 
     public Action<CallMsgGameVale>? OnCallGameEnd;
 
-    public static GameContactMsgRecordItemCtrl Make(SceneObject log, bool left)
+    public static GameContactMsgRecordItemCtrl Make(SceneObject log, bool left, Texture? face)
     {
         var row = log.Child(left ? "His" : "Hers").Sized(410, 76);
+        var (side, edge) = left ? (Corner.Left, 78) : (Corner.Right, 10);
+        if (left)
+            Ui.Portrait(row, "Face", face, Palette.Sky, 32).At(Corner.Left, 36, 0);
         return row.Add<GameContactMsgRecordItemCtrl>(entry =>
         {
-            entry.m_BGImage = Ui.Picture(row, "Ground", Sprites.Card(left ? Palette.Sky.Tint(0.6f) : Palette.Pink.Tint(0.6f)), 290, 66).At(left ? Corner.Left : Corner.Right, 150, 0);
+            entry.m_BGImage = Ui.Picture(row, "Ground", Sprites.Card(left ? Palette.Sky.Tint(0.6f) : Palette.Pink.Tint(0.6f)), 290, 66).At(side, edge + 145, 0);
             entry.m_RecordText = Ui.Write(entry.m_BGImage.Object, "", Ui.Body with { Size = 24 }, margins: new(12, 4, 12, 6));
-            entry.m_RecordImage = Ui.Picture(row, "Sticker", null, 68, 68).At(left ? Corner.Left : Corner.Right, 44, 0);
+            entry.m_RecordImage = Ui.Picture(row, "Sticker", null, 68, 68).At(side, edge + 34, 0);
         });
     }
 

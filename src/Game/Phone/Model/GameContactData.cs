@@ -32,6 +32,7 @@ public sealed partial class GameContactData
                 return known;
             var made = _instance.Value = new();
             made.Init();
+            made.LandLateHearts();
             return made;
         }
     }
@@ -74,6 +75,25 @@ public sealed partial class GameContactData
     {
         boy.relationship = Math.Min(Math.Max(boy.relationship + hearts, boy.minRelationship), MostHearts);
         Save();
+    }
+
+    /// <summary>From now on they are the present friend's, even if the game ends before the last has landed.</summary>
+    public void WinHearts(int hearts)
+    {
+        _record.heartsOnTheWay = hearts;
+        Save();
+    }
+
+    public void LandHearts(ContactRoleData boy, int hearts)
+    {
+        _record.heartsOnTheWay -= hearts;
+        AddHeart(boy, hearts);
+    }
+
+    void LandLateHearts()
+    {
+        if (_record.heartsOnTheWay > 0 && curRoleData is { } boy)
+            LandHearts(boy, _record.heartsOnTheWay);
     }
 
     public void HeartAutoReduce(ContactRoleData boy)

@@ -13,6 +13,9 @@ public sealed class GameContactRecordStateData : IStateData
     public bool isCallButtonClicked, isTalkPopupButtonClicked;
     public int giftSendTimes, msgSendTimes;
 
+    /// <summary>Won in a call with the present friend, and still flying to him.</summary>
+    public int heartsOnTheWay;
+
     public string GetStateName() => Name;
     public string ToLogString() => Name;
 
@@ -30,6 +33,9 @@ public sealed class GameContactRecordStateModel : StateModel<GameContactRecordSt
     public bool talkPopupButtonClicked { get => _data.isTalkPopupButtonClicked; set => Set(ref _data.isTalkPopupButtonClicked, value); }
     public int giftSendTimes { get => _data.giftSendTimes; set => Set(ref _data.giftSendTimes, value); }
     public int msgSendTimes { get => _data.msgSendTimes; set => Set(ref _data.msgSendTimes, value); }
+
+    /// <summary>Saved with what it is changed for.</summary>
+    public int heartsOnTheWay { get => _data.heartsOnTheWay; set => _data.heartsOnTheWay = value; }
 
     public void PublicSave() => Save();
 

@@ -2,6 +2,7 @@ using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Look;
+using SnowTown.Presentation;
 
 namespace SnowTown.Phone;
 
@@ -92,9 +93,7 @@ public sealed class GameContactTalkButton : LumoUINormalButton
 /// <summary>A message on its way. It closes by itself, and not before.</summary>
 public sealed class GameContactSceneMsgPopup : LumoGenericPopupBase
 {
-    static readonly float[] Widths = [68, 106, 140];
-
-    readonly List<SceneObject> _bars = [];
+    GameContactSendControl m_SendControl = null!;
     bool mAnimPlaying = true;
 
     public ContactMsgEmojiType msgtype;
@@ -106,11 +105,8 @@ public sealed class GameContactSceneMsgPopup : LumoGenericPopupBase
         var panel = root.Child("Panel").Sized(420, 260);
         Ui.Panel(panel, Palette.Sky);
         Ui.Icon(panel, "Phone", "phone", 130).At(-110, 0);
-        root.AddPopup<GameContactSceneMsgPopup>(panel, "GameContactSendMsgPopup", popup =>
-        {
-            for (var i = 0; i < Widths.Length; i++)
-                popup._bars.Add(Ui.Picture(panel, $"Bar{i}", Sprites.Filling(Palette.Leaf), 0, 26).At(90, -50 + 50 * i).Object);
-        });
+        var bars = panel.Add<GameContactSendControl>();
+        root.AddPopup<GameContactSceneMsgPopup>(panel, "GameContactSendMsgPopup", popup => popup.m_SendControl = bars);
     }
 
     protected override void OnShowFinished()
@@ -121,13 +117,7 @@ public sealed class GameContactSceneMsgPopup : LumoGenericPopupBase
 
     IEnumerator Send()
     {
-        yield return Wait.Seconds(0.5f);
-        for (var i = 0; i < Widths.Length; i++)
-        {
-            var bar = _bars[i];
-            Tween.Value(bar, 0, Widths[i], 1, width => bar.Sized(width, 26));
-            yield return Wait.Seconds(1);
-        }
+        yield return m_SendControl.PlayAnim();
         mAnimPlaying = false;
         CloseBtnClick();
     }
@@ -142,5 +132,32 @@ public sealed class GameContactSceneMsgPopup : LumoGenericPopupBase
     {
         base.ClosePopup();
         Shell.LumoSignals.OnContactRoleTalkButtonClick.Dispatch(msgtype);
+    }
+}
+
+/// <summary>Three bars that grow one after the other while a message is sent.</summary>
+public sealed class GameContactSendControl : GameView
+{
+    const float Height = 26;
+
+    static readonly float[] Widths = [68, 106, 140];
+
+    readonly List<SceneObject> _bars = [];
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        for (var i = 0; i < Widths.Length; i++)
+            _bars.Add(Ui.Picture(Object, $"Bar{i}", Sprites.Filling(Palette.Leaf), 0, Height).At(90, -50 + 50 * i).Object);
+    }
+
+    public IEnumerator PlayAnim()
+    {
+        yield return Wait.Seconds(0.5f);
+        foreach (var (i, bar) in _bars.Index())
+        {
+            Tween.Value(bar, 0, Widths[i], 1, width => bar.Sized(width, Height));
+            yield return Wait.Seconds(1);
+        }
     }
 }

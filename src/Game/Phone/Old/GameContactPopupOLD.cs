@@ -12,15 +12,21 @@ namespace SnowTown.Phone;
 /// </summary>
 public sealed class GameContactPopupOLD : GameContactPopup
 {
-    const float SlideSeconds = 0.3f, Away = 500, PageWidth = 400;
+    const float SlideSeconds = 0.3f, Away = 500, PageWidth = 400, Dimmed = 0.4f;
 
     LumoUINormalButton m_GiftBtn = null!, m_MsgBtn = null!, m_GiftBackBtn = null!, m_MsgBackBtn = null!;
+    LumoUINormalButton m_UnlockAllBtn = null!, m_AllowUnlockAllBtn = null!;
     SceneObject m_GiftRoot = null!, m_MsgRoot = null!, m_SendGiftMsgTipObject = null!;
     ScrollView m_GiftScrollRect = null!;
     GameContactSpriteAnimCtrl m_GiftCarCtrl = null!;
     GameContactMagCtrl m_MsgCtr = null!;
-    bool mGiftItemsInit;
+    bool mGiftItemsInit, pShowFirstCallTip;
     int mAllMessage;
+
+    /// <summary>To be set at once by whoever opens it: no friends to choose from, only one more call with the present one.</summary>
+    public bool showFirstPairFinish { get; set; }
+
+    SceneObject m_CallBtn => curRoleItem.m_CallButton;
 
     static bool CanTouch
     {
@@ -35,6 +41,8 @@ public sealed class GameContactPopupOLD : GameContactPopup
         m_GiftBtn = Ui.RoundButton<LumoUINormalButton>(phone, "GiftButton", "gift", Palette.Pink, 40).At(-205, -300);
         m_MsgBtn = Ui.RoundButton<LumoUINormalButton>(phone, "MessageButton", "letter", Palette.Sky, 40).At(205, -300);
         m_SendGiftMsgTipObject = Ui.Badge(m_MsgBtn.Object).Object;
+        m_UnlockAllBtn = Ui.RoundButton<LumoUINormalButton>(Object, "UnlockAll", "tick", Palette.Leaf, 30).At(Corner.BottomLeft, 50, 50);
+        m_AllowUnlockAllBtn = Ui.RoundButton<LumoUINormalButton>(Object, "AllowUnlockAll", "lock", Palette.Leaf, 30).At(Corner.BottomLeft, 130, 50);
         (m_GiftRoot, m_GiftBackBtn) = Page(phone, "Gifts");
         (m_MsgRoot, m_MsgBackBtn) = Page(phone, "Messages");
         m_GiftScrollRect = Ui.List(m_GiftRoot, "List", new(430, 550), new(PageWidth, 520), horizontal: true, spacing: 6).At(0, -24);
@@ -58,9 +66,20 @@ public sealed class GameContactPopupOLD : GameContactPopup
     protected override void AddListeners()
     {
         base.AddListeners();
-        Listen(LumoSignals.OnContactGiftItemSendSuccess, gift => Run(OnGiftItemSend(gift)));
+        Listen(LumoSignals.OnContactGiftItemSendSuccess, OnGiftSendSuccess);
         Listen(LumoSignals.OnContactCallTalkEmojiButtonClick, _ => CountMessage());
     }
+
+    protected override void ShowFriends()
+    {
+        if (showFirstPairFinish)
+            FinishFirstPairShow();
+        else
+            base.ShowFriends();
+    }
+
+    /// <summary>She tells the friend who danced with her how it was.</summary>
+    public void FinishFirstPairShow() => JustCall(GameContactData.Instance.curRoleData!, GameLocalization.Get("txt_ftue_005"));
 
     protected override void OnListReady()
     {
@@ -68,18 +87,35 @@ public sealed class GameContactPopupOLD : GameContactPopup
         RefreshFunctionUI();
     }
 
-    protected override void OnRelease(int index)
+    /// <summary>Here the hand doesn't point by itself.</summary>
+    protected override void Invite() => RefreshFunctionUI();
+
+    protected override void Arrive(int index)
     {
-        base.OnRelease(index);
-        RefreshFunctionUI();
+        base.Arrive(index);
+        if (pShowFirstCallTip && index == 0 && !isCalling)
+            ShowHandTip(m_CallBtn.Transform);
+    }
+
+    /// <summary>The first friend waits for her call, now and whenever he comes back to the middle.</summary>
+    public void ShowFirstCallTip()
+    {
+        pShowFirstCallTip = true;
+        if (mRoleItemList.Count > 0)
+            ShowHandTip(m_CallBtn.Transform);
     }
 
     /// <summary>Who is locked gets neither.</summary>
     public void RefreshFunctionUI()
     {
         var boy = curRoleItem.roleData;
-        m_GiftBtn.handleClick = m_MsgBtn.handleClick = !GameContactData.Instance.RoleLock(boy);
-        m_SendGiftMsgTipObject.ActiveSelf = m_MsgBtn.handleClick && boy.hadNewGiftMsg;
+        var isFriend = !GameContactData.Instance.RoleLock(boy);
+        foreach (var button in new[] { m_GiftBtn, m_MsgBtn })
+        {
+            button.handleClick = isFriend;
+            LumoLoad.GetOrAddComponent<Group>(button).Alpha = isFriend ? 1 : Dimmed;
+        }
+        m_SendGiftMsgTipObject.ActiveSelf = isFriend && boy.hadNewGiftMsg;
     }
 
     public override void OnLumoUIButtonClick(LumoUINormalButton button)
@@ -87,13 +123,17 @@ public sealed class GameContactPopupOLD : GameContactPopup
         if (button == m_GiftBtn || button == m_MsgBtn || button.ButtonKey == "CallButton")
             curRoleItem.OnInteractive();
         if (button == m_GiftBackBtn)
-            Run(Hide(m_GiftRoot));
+            Run(HideGiftPanle());
         else if (button == m_MsgBackBtn)
             Run(HideMsgPanle());
         else if (button == m_GiftBtn)
             OnGiftButtonClick();
         else if (button == m_MsgBtn)
-            Run(ShowMsgPanle());
+            OnMsgBtnClick();
+        else if (button == m_UnlockAllBtn)
+            GameContactData.Instance.UnLockAllRole();
+        else if (button == m_AllowUnlockAllBtn)
+            GameContactData.Instance.AllowUnLockAllRole();
         base.OnLumoUIButtonClick(button);
     }
 
@@ -144,23 +184,35 @@ public sealed class GameContactPopupOLD : GameContactPopup
         LumoSignals.ContactGiftButtonClick.Dispatch(curRoleItem);
     }
 
-    IEnumerator OnGiftItemSend(ContactGiftData gift)
+    public IEnumerator HideGiftPanle() => Hide(m_GiftRoot);
+    void OnGiftSendSuccess(ContactGiftData gift) => Run(OnGiftItemSend(gift));
+
+    public IEnumerator OnGiftItemSend(ContactGiftData gift)
     {
-        CanTouch = false;
-        yield return m_GiftCarCtrl.PlayAnim();
-        yield return Hide(m_GiftRoot);
+        yield return ShowGiftCar();
+        yield return HideGiftPanle();
         yield return curRoleItem.OnReciveGift(gift);
         yield return Wait.Seconds(0.5f);
         RefreshFunctionUI();
     }
 
+    public IEnumerator ShowGiftCar()
+    {
+        CanTouch = false;
+        yield return m_GiftCarCtrl.PlayAnim();
+        CanTouch = true;
+    }
+
     // ---- messages ----
+
+    public void OnMsgBtnClick() => Run(ShowMsgPanle());
 
     public IEnumerator ShowMsgPanle()
     {
         mAllMessage = GameContactData.Instance.recordModel.msgSendTimes;
         m_SendGiftMsgTipObject.ActiveSelf = false;
         m_MsgRoot.ActiveSelf = true;
+        m_MsgCtr.m_MsgRecordCtrl.Face = curRoleItem.m_AvatarImage.Texture;
         m_MsgCtr.Init(curRoleItem.roleData);
         yield return Show(m_MsgRoot);
     }
@@ -207,7 +259,7 @@ public sealed class GameContactPopupOLD : GameContactPopup
         if (m_MsgRoot.ActiveSelf)
             Run(HideMsgPanle());
         else if (m_GiftRoot.ActiveSelf)
-            Run(Hide(m_GiftRoot));
+            Run(HideGiftPanle());
         else
             CloseBtnClick();
         return true;
@@ -217,10 +269,16 @@ public sealed class GameContactPopupOLD : GameContactPopup
 
     // ---- somebody new ----
 
+    protected override void OnShowFinished()
+    {
+        base.OnShowFinished();
+        HadBoyUnLock();
+    }
+
     /// <summary>His card turns round, and he is a friend.</summary>
     public void HadBoyUnLock()
     {
-        if (showCall || isCalling || GameContactData.Instance.NewUnLockRole is not { } boy)
+        if (showCall || isCalling || mRoleItemList.Count == 0 || GameContactData.Instance.NewUnLockRole is not { } boy)
             return;
         Choose((int)boy.name - 1);
         (boy.isNewUnLock, boy.lastActivity) = (ContactNewUnlockType.Unlocked, GameContactData.Now.Ticks);

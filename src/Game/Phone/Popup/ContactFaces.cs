@@ -12,7 +12,8 @@ public sealed class ContactFaces : GameView
     const float Away = 3, Seen = 0.60f, AboveNeck = 0.075f;
     const int StepsToPose = 3;
 
-    const string Glad = "jump_for_joy";
+    const string Hurray = "phone_hurray";
+    const float GiggleSeconds = 0.7f;
 
     static readonly string[] Greetings = ["wave", "happy", "think", "proud", "clap", "wave", "happy", "think", "shy", "proud"];
 
@@ -23,7 +24,10 @@ public sealed class ContactFaces : GameView
 
     [Inject] public LumoRoleControl roleControl { get; set; } = null!;
 
-    public static ContactFaces Create()
+    /// <summary>Those of this scene. A scene that will need them asks while it loads: each photograph takes a moment.</summary>
+    public static ContactFaces Get() => SceneObject.FindFirst<ContactFaces>() ?? Create();
+
+    static ContactFaces Create()
     {
         var root = new SceneObject("ContactFaces");
         var eye = GameContactCallCamera.Eye(root, "Camera", -3000, 2 * float.RadiansToDegrees(MathF.Atan(Seen / 2 / Away)));
@@ -32,9 +36,15 @@ public sealed class ContactFaces : GameView
 
     public Texture? Of(ContactRoleName boy) => _all.TryGetValue(boy, out var known) ? known.Picture : null;
 
-    public IEnumerator PhotographAll(IEnumerable<ContactRoleName> boys)
+    protected override void OnStart()
     {
-        foreach (var name in boys)
+        base.OnStart();
+        Run(PhotographAll());
+    }
+
+    IEnumerator PhotographAll()
+    {
+        foreach (var name in GameContactData.Instance.RoleList.Select(boy => boy.name))
         {
             Invite(name);
             Look(name);
@@ -42,6 +52,7 @@ public sealed class ContactFaces : GameView
                 yield return null;
             _eye.Render();
             Look(ContactRoleName.None);
+            yield return null;
         }
     }
 
@@ -51,7 +62,7 @@ public sealed class ContactFaces : GameView
         boy.StandBefore(_eye, default, new(0, 168, 0));
         var height = boy.Body.GetBone(LumoRoleBoneID.Head)!.Position.Y - boy.Transform.Position.Y + AboveNeck;
         boy.Transform.LocalPosition = new(0, -height, Away);
-        boy.Animation.animator.Graph = AnimatorControllers.Make("clip/", ["du_standby", Glad, Greetings[(int)name - 1]]);
+        boy.Animation.animator.Graph = AnimatorControllers.Make("clip/", ["du_standby", Hurray, Greetings[(int)name - 1]]);
         boy.SpeakTo(_eye);
         _all[name] = (boy, new(Width, Height, 4));
     }
@@ -77,13 +88,22 @@ public sealed class ContactFaces : GameView
         _greeting = Run(SayHi(name));
     }
 
-    /// <summary>A heart has reached him.</summary>
-    public void Cheer()
+    /// <summary>A heart has reached him: he giggles, higher each time, and throws his arms up over the last.</summary>
+    public void Cheer(int heart, bool isLast)
     {
-        if (!_all.TryGetValue(_alive, out var face) || face.Boy.Animation.animator.IsIn(Glad))
+        if (!_all.TryGetValue(_alive, out var face))
             return;
         _greeting?.Stop();
-        face.Boy.Animation.animator.Play(Glad, 0.1f, 0.1f);
+        _greeting = Run(Giggle(face.Boy, heart, isLast));
+    }
+
+    IEnumerator Giggle(LumoRoleEntity boy, int heart, bool isLast)
+    {
+        boy.Laugh(ContactSpeech.GiggleOf(_alive, heart));
+        if (isLast)
+            boy.Animation.animator.Play(Hurray, 0.1f);
+        yield return Wait.Seconds(GiggleSeconds);
+        boy.StopLaughing();
     }
 
     public void Rest() => Look(ContactRoleName.None);

@@ -16,11 +16,11 @@ namespace SnowTown.Phone;
 public partial class GameContactPopup : LumoGenericPopupBase
 {
     const float HeSpeaks = 366, HeIsGone = 1400, SheSpeaks = -232, SheIsGone = -1300;
-    const float SlideSeconds = 0.8f, BubbleSeconds = 0.3f, LineSeconds = 4;
+    const float SlideSeconds = 0.8f, BubbleSeconds = 0.3f, LineSeconds = 4, CheerSeconds = 0.6f;
     const int Hearts = 5, Won = 10;
 
     readonly Vector3 mOriginPosition = new(0, -1700, 0), mTargetPosition = Vector3.Zero;
-    readonly List<GameContactRoleItem> mRoleItemList = [];
+    protected readonly List<GameContactRoleItem> mRoleItemList = [];
 
     public SceneObject m_RoleRoot = null!, m_CloseBtnObject = null!;
     public Hand m_HandTip = null!;
@@ -76,8 +76,8 @@ public partial class GameContactPopup : LumoGenericPopupBase
         m_ScaleParent.Transform.LocalPosition = mOriginPosition;
         m_RoleRoot.ActiveSelf = false;
         m_CallCtrl.ShowHand = target => ShowOrHideHand(target);
-        Object.Get<HeartControl>()!.AllLanded = ClosePop;
-        Object.Get<HeartControl>()!.Landed = () => _faces?.Cheer();
+        Object.Get<HeartControl>()!.AllLanded = () => Run(LetHimCheer());
+        Object.Get<HeartControl>()!.Landed = heart => _faces?.Cheer(heart, isLast: heart == Hearts - 1);
         m_HandTip.Object.ActiveSelf = false;
         m_CloseBtnObject.ActiveSelf = !isTwo;
         _line.Add<Button>().Clicked += ShowPop;
@@ -92,10 +92,14 @@ public partial class GameContactPopup : LumoGenericPopupBase
     IEnumerator Begin()
     {
         yield return Wait.Seconds(0.55f);
-        if (_isOver)
-            yield break;
+        if (!_isOver)
+            ShowFriends();
+    }
+
+    protected virtual void ShowFriends()
+    {
         tempCoroutine = Run(OpeningLine());
-        yield return InitUI();
+        Run(InitUI());
     }
 
     IEnumerator OpeningLine()
@@ -167,9 +171,22 @@ public partial class GameContactPopup : LumoGenericPopupBase
         Tween.Move(m_ScaleParent, mTargetPosition, mNormalAniTime).With(Ease.OutCubic).Unscaled().Then(() =>
         {
             OnShowFinished();
+            Run(Buzz());
             Tween.Turn(_charm, new(0, 0, 16), 0.5f).With(Ease.InOutSine).Repeat(5, backAndForth: true);
             Arrive(mCurRole);
         });
+    }
+
+    /// <summary>Twice, and the cards tremble.</summary>
+    IEnumerator Buzz()
+    {
+        LumoAudio.PlaySound("sound_effect/phone_buzz");
+        for (var i = 0; i < 2; i++)
+        {
+            Tween.Turn(m_RoleRoot, new(0, 0, 0.8f), 0.035f).Repeat(6, backAndForth: true);
+            yield return Wait.Seconds(0.34f);
+        }
+        m_RoleRoot.Transform.LocalAngles = Vector3.Zero;
     }
 
     public void HideAnim() => Tween.Move(m_ScaleParent, mOriginPosition, mNormalAniTime).With(Ease.InOutSine).Unscaled().Then(Leave);
@@ -197,20 +214,26 @@ public partial class GameContactPopup : LumoGenericPopupBase
         _cards.onRelease += OnRelease;
         _cards.Arrived += Arrive;
         OnListReady();
-        _faces = ContactFaces.Create();
+        _faces = ContactFaces.Get();
         foreach (var card in mRoleItemList)
         {
-            yield return _faces.PhotographAll([card.roleData.name]);
+            yield return Wait.Until(() => _faces.Of(card.roleData.name) != null);
             card.m_AvatarImage.Texture = _faces.Of(card.roleData.name);
         }
         if (m_ScaleParent.Transform.LocalPosition == mTargetPosition)
             Arrive(mCurRole);
     }
 
-    protected virtual void OnRelease(int index)
+    void OnRelease(int index)
     {
         mCurRole = index;
         HideHandTip();
+        Invite();
+    }
+
+    /// <summary>Another friend is in the middle.</summary>
+    protected virtual void Invite()
+    {
         ShowHandTipC?.Stop();
         ShowHandTipC = Run(PointLater());
     }
@@ -290,6 +313,21 @@ public partial class GameContactPopup : LumoGenericPopupBase
         return LumoLocalization.Exists($"{common}_{boy.name}") ? GameLocalization.Get($"{common}_{boy.name}") : GameLocalization.Get(common);
     }
 
+    /// <summary>No friend to choose, only a call; then the phone goes.</summary>
+    protected void JustCall(ContactRoleData boy, string line)
+    {
+        if (isCalling)
+            return;
+        isCalling = true;
+        _line.ActiveSelf = false;
+        ShowAnim();
+        Run(m_CallCtrl.Call(boy, [line], [""], false, () =>
+        {
+            isCalling = m_CallCtrl.Object.ActiveSelf = false;
+            CloseBtnClick();
+        }));
+    }
+
     void OnCalled(ContactRoleData boy)
     {
         GameContactData.Instance.recordModel.curRole = boy.name;
@@ -318,6 +356,12 @@ public partial class GameContactPopup : LumoGenericPopupBase
     {
         if (buttonID == LumoUIButtonID.Popup_Close && !isCalling)
             ClosePop();
+    }
+
+    IEnumerator LetHimCheer()
+    {
+        yield return Wait.Seconds(CheerSeconds);
+        ClosePop();
     }
 
     public void ClosePop()

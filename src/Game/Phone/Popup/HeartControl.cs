@@ -18,7 +18,8 @@ public sealed class HeartControl : GameView
     public Transform m_HeartRoot = null!;
     public Transform m_TargetTrans { get; set; } = null!;
 
-    public Action Landed = () => { };
+    /// <summary>One has landed; how many before it.</summary>
+    public Action<int> Landed = _ => { };
 
     /// <summary>The last one has landed.</summary>
     public Action AllLanded = () => { };
@@ -31,6 +32,7 @@ public sealed class HeartControl : GameView
     {
         m_HeartRoot.Object.ActiveSelf = true;
         (m_roleData, _given, scoreAry) = (roleData, 0, ScoresOf(count, score));
+        GameContactData.Instance.WinHearts(score);
         Run(Send(count));
     }
 
@@ -71,8 +73,7 @@ public sealed class HeartControl : GameView
         _hearts.Remove(heart);
         LumoAudio.PlaySound("sound_effect/heart_lands".Rising(_given));
         Give(scoreAry[heart.Number]);
-        _given++;
-        Landed();
+        Landed(_given++);
         if (!AreFlying)
             AllLanded();
     }
@@ -91,7 +92,7 @@ public sealed class HeartControl : GameView
 
     void Give(int hearts)
     {
-        GameContactData.Instance.AddHeart(m_roleData!, hearts);
+        GameContactData.Instance.LandHearts(m_roleData!, hearts);
         contactHeartSingal.Dispatch(m_roleData!);
     }
 }

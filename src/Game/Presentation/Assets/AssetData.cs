@@ -47,10 +47,7 @@ public static class AssetUtils
         try
         {
             var source = Files.Inside(Files.Shipped, streamingAssetsfileRelativePath);
-            if (!File.Exists(source))
-                return false;
-            Files.Write(destinationFilePath, File.ReadAllBytes(source));
-            return true;
+            return File.Exists(source) && Files.Write(destinationFilePath, File.ReadAllBytes(source));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -27,12 +27,23 @@ public sealed class SettingsPopup : BaseModalView
         Row<SoundToggleButtonView>(root, "Sound", "sound", Palette.Mint, 1);
         Row<MusicToggleButtonView>(root, "Music", "music", Palette.Pink, 0);
         Row<VibrationToggleButtonView>(root, "Vibration", "phone", Palette.Sky, -1);
-        Ui.Button<LumoPrivacyPolicyButton>(root, "Privacy", "Privacy", Palette.Lilac).Sized(228, 68).At(-121, -216).Localized();
-        Ui.Button<LumoTermsOfUseButton>(root, "Terms", "Terms", Palette.Lilac).Sized(228, 68).At(121, -216).Localized();
+        BuildLinks(root);
         var close = Ui.CloseButton(root);
         close.Object.Add<ButtonClickSound>();
         root.Add<AnimatorModalView>();
         root.Add<SettingsPopup>(popup => popup._close = close);
+    }
+
+    static void BuildLinks(SceneObject root)
+    {
+        var privacy = Ui.Button<LumoPrivacyPolicyButton>(root, "Privacy", "Privacy", Palette.Lilac).Sized(228, 68).At(-121, -216);
+        var terms = Ui.Button<LumoTermsOfUseButton>(root, "Terms", "Terms", Palette.Lilac).Sized(228, 68).At(121, -216);
+        var settings = Ui.Button(root, "PrivacySettings", "Privacy settings", Palette.Lilac).Sized(470, 68).At(0, -216);
+        foreach (var button in (ReadOnlySpan<SceneComponent>)[privacy, terms, settings])
+            button.Object.Localized();
+        var dialog = root.Add<SettingsDialog>(links =>
+            (links.mPrivacyPolicy, links.mTermsOfUse, links.mPrivacySettings) = (privacy.Object, terms.Object, settings.Object));
+        settings.Clicked += dialog.OnPrivacySettingsButtonClicked;
     }
 
     static void Row<TView>(SceneObject root, string name, string icon, SKColor color, int place) where TView : ToggleButtonView, new()

@@ -49,7 +49,7 @@ public sealed class OrkaAnalyticsService : IOrkaService
     public void LogEvent(long targets, string eventName, Dictionary<string, object?>? eventParams, bool timed)
     {
         if (NVPCore.IncludedServices.analytics && targets != 0)
-            NVPCore.Publisher.Events.LogEvent(eventName, eventParams, timed);
+            NVPCore.Publisher.Events.LogEvent(targets, eventName, eventParams, timed);
     }
 
     public void EndLogEvent(string eventName, Dictionary<string, object?>? eventParams)

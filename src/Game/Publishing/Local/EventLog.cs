@@ -16,6 +16,7 @@ public sealed class EventLog
 
     sealed record Line(
         string kind, string name, string time,
+        [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] long? targets,
         [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] IReadOnlyDictionary<string, object?>? parameters);
 
     StreamWriter? _file;
@@ -27,22 +28,26 @@ public sealed class EventLog
         Write("start", App.Version);
     }
 
-    public void LogEvent(string name, IReadOnlyDictionary<string, object?>? parameters, bool timed) =>
-        Write(timed ? "begin" : "event", name, parameters);
+    /// <param name="targets">Who would get it where a publisher listens.</param>
+    /// <param name="name">What happened.</param>
+    /// <param name="parameters">More about it.</param>
+    /// <param name="timed">It only begins, and <see cref="EndLogEvent"/> ends it.</param>
+    public void LogEvent(long targets, string name, IReadOnlyDictionary<string, object?>? parameters, bool timed) =>
+        Write(timed ? "begin" : "event", name, parameters, targets);
 
     public void EndLogEvent(string name, IReadOnlyDictionary<string, object?>? parameters) => Write("end", name, parameters);
 
     /// <summary>A mark that shows how far the game had come before a crash.</summary>
     public void AddBreadCrumb(string crumb) => Write("mark", crumb);
 
-    void Write(string kind, string name, IReadOnlyDictionary<string, object?>? parameters = null)
+    void Write(string kind, string name, IReadOnlyDictionary<string, object?>? parameters = null, long? targets = null)
     {
         if (_isRefused)
             return;
         try
         {
             _file ??= Open();
-            _file.WriteLine(SavedJson.Write(new Line(kind, name, Clock.Date.ToString("s"), parameters?.Count > 0 ? parameters : null)));
+            _file.WriteLine(SavedJson.Write(new Line(kind, name, Clock.Date.ToString("s"), targets, parameters?.Count > 0 ? parameters : null)));
             if (_file.BaseStream.Length > MostBytes)
                 Close();
         }

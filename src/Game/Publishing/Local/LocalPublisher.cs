@@ -1,4 +1,6 @@
+using SnowTown.Kit;
 using SnowTown.Look;
+using SnowTown.Online;
 
 namespace SnowTown.Publishing.Local;
 
@@ -37,8 +39,8 @@ public sealed class LocalPublisher
         return screen;
     }
 
-    /// <summary>Nothing here looks for a connection or uses one.</summary>
-    public static bool IsConnectedToTheInternet => false;
+    /// <summary>Developers may pretend that there is no connection.</summary>
+    public static bool IsConnectedToTheInternet => App.HasNetwork && LumoRoot.GetInstance<NetworkCheck>()?.IsFakingNoConnection() != true;
 }
 
 /// <summary>Counts visits: a start of the game, or a return after a long while.</summary>

@@ -17,11 +17,15 @@ public static class NVPNativeCampaign
         public NativeCampaignVideoPlayer? Player;
         public string Location = "";
         public bool IsShowingAllowed;
+        public Action? WillShow, WillHide;
     }
 
     static readonly PerRun<State> _state = new(() => new());
 
     static State Its => _state.Value;
+
+    public static event Action? OnWillShow { add => Its.WillShow += value; remove => Its.WillShow -= value; }
+    public static event Action? OnWillHide { add => Its.WillHide += value; remove => Its.WillHide -= value; }
 
     public static void AddVideoPlayer(NativeCampaignVideoPlayer player) => Its.Player = player;
     public static void RemoveVideoPlayer() => Its.Player = null;
@@ -40,6 +44,8 @@ public static class NVPNativeCampaign
         Its.IsShowingAllowed = false;
         if (Its.Player == null)
             return Refuse(nameof(Hide));
+        if (Its.Player.IsPlaying)
+            Its.WillHide?.Invoke();
         Its.Player.Stop();
         return true;
     }
@@ -48,6 +54,7 @@ public static class NVPNativeCampaign
     {
         if (Its.Player == null)
             return Refuse(nameof(Show));
+        Its.WillShow?.Invoke();
         var isPlaying = Its.Player.Play();
         Log.Info($"NVPNativeCampaign::Show: {Its.Location} {(isPlaying ? Its.Player.VideoId : "returned false")}");
         return isPlaying;

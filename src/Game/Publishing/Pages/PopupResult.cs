@@ -12,6 +12,16 @@ public enum PopupEndResult
     NoContent,
 }
 
+/// <summary>What a location reports of its content.</summary>
+public enum ContentState
+{
+    Ready,
+    NotReady,
+    Showing,
+    Closed,
+    Unknown,
+}
+
 public readonly record struct PopupResult(PopupEndResult Result, object? Payload)
 {
     public static explicit operator PopupResult(PopupEndResult result) => new(result, null);

@@ -1,3 +1,4 @@
+using SnowTown.Kit;
 using SnowTown.Publishing.Sdk;
 
 namespace SnowTown.Publishing.Privacy;
@@ -16,6 +17,16 @@ public enum ConsentFormType
     NONE,
     ANY,
     NO_PURCHASE,
+}
+
+/// <summary>What the player's parents agreed to; nobody asks them about a child that is under age.</summary>
+public enum ConsentType
+{
+    UA,
+    NPA,
+    PA,
+    NE,
+    UNKNOWN,
 }
 
 /// <summary>For whom the publisher's contents must be fit.</summary>
@@ -46,27 +57,41 @@ public sealed class OrkaAudience : IAudience, IOrkaService
         NVPPrivacySettings.ShouldShowAgeGate() ? ORKAAudienceMode.MIXED_UNKNOWN : ORKAAudienceMode.CHILDREN;
 }
 
+/// <summary>Where parents change what they once agreed to.</summary>
+public sealed class OrkaConsent : IOrkaService
+{
+    public bool ShouldShowPrivacyPolicyOption() => NVPPrivacySettings.Consent is ConsentType.NPA or ConsentType.PA;
+    public void ShowPrivacySettings() => NVPPrivacySettings.ShowPrivacySettings();
+}
+
 /// <summary>The age stays on this computer, outside of everything that is logged or could be sent.</summary>
 public static class NVPPrivacySettings
 {
     const string Key = "age";
 
-    sealed class Listeners
+    sealed class State
     {
         public Action<ConsentFormType>? ConsentModeReady;
         public Action? ConsentProcessDone;
+        public ConsentType Consent = ConsentType.UA;
     }
 
-    static readonly PerRun<Listeners> _listeners = new(() => new Listeners());
+    static readonly PerRun<State> _state = new(() => new());
 
     public static event Action<ConsentFormType>? OnRemoteConsentModeReadyEvent
     {
-        add => _listeners.Value.ConsentModeReady += value;
-        remove => _listeners.Value.ConsentModeReady -= value;
+        add => _state.Value.ConsentModeReady += value;
+        remove => _state.Value.ConsentModeReady -= value;
     }
 
+    /// <summary>Only developers change it.</summary>
+    public static ConsentType Consent { get => _state.Value.Consent; set => _state.Value.Consent = value; }
+
+    /// <summary>As nothing is collected, there is only something to read.</summary>
+    public static void ShowPrivacySettings() => LumoMainController.PluginManager.showPrivacyPolicy();
+
     /// <summary>Called once the question of consent is settled.</summary>
-    public static void Register(Action action) => _listeners.Value.ConsentProcessDone += action;
+    public static void Register(Action action) => _state.Value.ConsentProcessDone += action;
 
     public static void SetAge(int age)
     {
@@ -81,7 +106,7 @@ public static class NVPPrivacySettings
     /// <summary>Nothing is collected, so there is nothing to consent to.</summary>
     internal static void TriggerOnConsentModeReady()
     {
-        _listeners.Value.ConsentModeReady?.Invoke(ConsentFormType.NONE);
-        _listeners.Value.ConsentProcessDone?.Invoke();
+        _state.Value.ConsentModeReady?.Invoke(ConsentFormType.NONE);
+        _state.Value.ConsentProcessDone?.Invoke();
     }
 }

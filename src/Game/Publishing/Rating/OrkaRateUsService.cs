@@ -86,15 +86,19 @@ public static class NVPRateUs
 {
     public static void Button(string page)
     {
+        var isConnected = NVPCore.IsConnectedToTheInternet();
         Log.Info("NVPRateUs::Button:");
         ORKAMgr.Instance.GetAnalyticsService()?.LogEvent(7, "rateUsButton", new()
         {
-            ["showrateus"] = true,
+            ["showrateus"] = isConnected,
             ["never"] = false,
             ["later"] = false,
-            ["noInternet"] = false,
-            ["response"] = "rate",
+            ["noInternet"] = !isConnected,
+            ["response"] = isConnected ? "rate" : "NA",
         }, timed: false);
-        App.Open(page);
+        if (isConnected)
+            App.Open(page);
+        else
+            SocialNotConnectedCanvas.Show(SocialNotConnectedCanvas.RateUs);
     }
 }

@@ -36,6 +36,10 @@ public sealed class ORKAMgr
     public OrkaAppsFlyerService? GetAppsFlyerService() => GetService<OrkaAppsFlyerService>();
     public OrkaRateUsService? GetRateUs() => GetService<OrkaRateUsService>();
     public OrkaAudience? GetAudience() => GetService<OrkaAudience>();
+    public OrkaConsent? GetConsentService() => GetService<OrkaConsent>();
+
+    /// <summary>Only where a developer has put one up.</summary>
+    public static IOrkaBanners? GetBannersService() => SceneObject.FindFirst<OrkaBannersDebug>();
 
     /// <summary>This kit has no way to share.</summary>
     public IOrkaShare? GetShare() => null;

@@ -41,6 +41,9 @@ public sealed class OrkaEventSystem : OrkaSingleton<OrkaEventSystem>
     public event Action? onRewardedAdWillShowEvent;
     public event Action<bool>? onRewardedAdDidClosedWithResultEvent;
 
+    public event Action? onBannerShownEvent;
+    public event Action? onBannerHiddenEvent;
+
     public event Action<bool>? onSocialAuthenticate;
     public event Action? onSocialSignOut;
 
@@ -96,6 +99,9 @@ public sealed class OrkaEventSystem : OrkaSingleton<OrkaEventSystem>
 
     public void OnRewardedAdShouldReward() => Decide(true);
     public void OnRewardedAdShouldNotReward() => Decide(false);
+
+    public void onBannerShown() => onBannerShownEvent?.Invoke();
+    public void onBannerHidden() => onBannerHiddenEvent?.Invoke();
 
     public void OnRemoteConsentModeReady(ConsentFormType formType)
     {

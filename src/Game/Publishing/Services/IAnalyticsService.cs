@@ -66,7 +66,5 @@ public sealed class NullOrkaCrashTools : ICrashTools
 {
     public void AddBreadCrumb(string crumb) => Log.Info($"NullOrkaCrashTools.AddBreadCrumb: {crumb}");
 
-    public void ClearAllBreadCrumbs()
-    {
-    }
+    public void ClearAllBreadCrumbs() => Log.Info("NullOrkaCrashTools.ClearAllBreadCrumbs");
 }

@@ -13,6 +13,22 @@ public sealed class ApplicationLocation
     public static ApplicationLocation AppLoaded => NameToEvent("sessionStart");
     public static ApplicationLocation MoreApps => NameToEvent("moreApps");
     public static ApplicationLocation SceneTransitions => NameToEvent("sceneTransitions");
+
+    // Known to publishers, but nothing is shown there yet.
+    public static ApplicationLocation MoreAppsInSeries => NameToEvent(nameof(MoreAppsInSeries));
+    public static ApplicationLocation Terminated => NameToEvent("SessionEnded");
+    public static ApplicationLocation SceneStart => NameToEvent(nameof(SceneStart));
+    public static ApplicationLocation SceneEnd => NameToEvent(nameof(SceneEnd));
+    public static ApplicationLocation FocusGained => NameToEvent(nameof(FocusGained));
+    public static ApplicationLocation FocusLost => NameToEvent(nameof(FocusLost));
+    public static ApplicationLocation GameOver => NameToEvent(nameof(GameOver));
+    public static ApplicationLocation LevelStart => NameToEvent(nameof(LevelStart));
+    public static ApplicationLocation LevelEnd => NameToEvent(nameof(LevelEnd));
+    public static ApplicationLocation GameStart => NameToEvent(nameof(GameStart));
+    public static ApplicationLocation RewardedAds => NameToEvent(nameof(RewardedAds));
+    public static ApplicationLocation Interstitial => NameToEvent("interstitial");
+    public static ApplicationLocation BannerAds => NameToEvent(nameof(BannerAds));
+
     public static IEnumerable<ApplicationLocation> Events => _all.Value.Values;
 
     public static ApplicationLocation NameToEvent(string name)

@@ -1,4 +1,5 @@
 using SnowTown.Kit.Buttons;
+using SnowTown.Kit.Device;
 using SnowTown.Kit.Popups;
 
 namespace SnowTown.Shell.Buttons;
@@ -14,7 +15,17 @@ public abstract class CommonGenericPopup : LumoGenericPopupBase
 /// <summary>A question with one or two answers; the back key gives the usual one.</summary>
 public sealed class PermissionPopupControl : LumoGenericPopupBase
 {
+    const string Template = "ShowAlertViewUIPrefab";
+
     public LumoUINormalButton? defaultButton;
+
+    [Template(Template)]
+    static void Look(SceneObject root)
+    {
+        var texts = AlertPanel.Build(root, "ShowAlertViewOne", "ShowAlertViewTwo");
+        root.AddPopup<PermissionPopupControl>(texts.Object, Template, popup =>
+            popup.defaultButton = texts.buttonTwo.Object.Get<LumoUINormalButton>(Search.Above));
+    }
 
     protected override void OnButtonClickWithButtonName(string buttonName)
     {

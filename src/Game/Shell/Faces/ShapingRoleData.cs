@@ -91,8 +91,10 @@ public sealed partial class ShapingRoleData
     public void SetHairColor(LumoRoleEntity role, int index, bool isCurrentRole)
     {
         HairColorData.Instance.SetHairMaterial(role, index);
-        if (isCurrentRole)
-            Save(face => face.hairColorIndex = index);
+        if (!isCurrentRole)
+            return;
+        ForgetPaintedHair();
+        Save(face => face.hairColorIndex = index);
     }
 
     public void SetHatHairColor(LumoRoleEntity role, int index) => HairColorData.Instance.SetHatHairMaterial(role, index);
@@ -137,6 +139,7 @@ public sealed partial class ShapingRoleData
     {
         (own.eyesize, own.facesize, own.mouthsize, own.nosesie) = (face.eyesize, face.facesize, face.mouthsize, face.nosesie);
         (own.skincolor, own.eyeball, own.eyebrow, own.hairColorIndex) = (face.skincolor, face.eyeball, face.eyebrow, DyeOf(face));
+        ForgetPaintedHair();
         gameGlobalData.SaveRoleInfos();
         SetData(ShapingCategory.Eye, face.eyesize);
         SetData(ShapingCategory.Face, face.facesize);
@@ -145,16 +148,21 @@ public sealed partial class ShapingRoleData
         SetData(ShapingCategory.Skin, face.skincolor);
     }
 
-    void Show(LumoRoleEntity role, GameRoleDB face, GameRoleID girl) => role.Appearance.Take(new()
+    void Show(LumoRoleEntity role, GameRoleDB face, GameRoleID girl)
     {
-        [ShapingCategory.Eye] = face.eyesize,
-        [ShapingCategory.Face] = face.facesize,
-        [ShapingCategory.Mouth] = face.mouthsize,
-        [ShapingCategory.Nose] = face.nosesie,
-        [ShapingCategory.Skin] = face.skincolor,
-        [ShapingCategory.Eyebrow] = face.eyebrow,
-        [ShapingCategory.Eyecolor] = face.eyeball,
-    }, HairColorData.Instance.GetPaintData(DyeOf(face)), hasFreckles: girl == GameRoleID.Bella);
+        var painted = face == gameGlobalData.curRoleInfos ? ReadPaintedHair() : null;
+        role.Appearance.Take(new()
+        {
+            [ShapingCategory.Eye] = face.eyesize,
+            [ShapingCategory.Face] = face.facesize,
+            [ShapingCategory.Mouth] = face.mouthsize,
+            [ShapingCategory.Nose] = face.nosesie,
+            [ShapingCategory.Skin] = face.skincolor,
+            [ShapingCategory.Eyebrow] = face.eyebrow,
+            [ShapingCategory.Eyecolor] = face.eyeball,
+        }, HairColorData.Instance.GetPaintData(painted?.Below ?? DyeOf(face)), hasFreckles: girl == GameRoleID.Bella);
+        role.Appearance.HairPicture = painted?.Read();
+    }
 
     /// <summary>Each girl has a colour of her own: no dye needed on top.</summary>
     int DyeOf(GameRoleDB face) => gameGlobalData.IsBasic(face) ? Natural : face.hairColorIndex;

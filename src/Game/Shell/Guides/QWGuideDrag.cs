@@ -12,6 +12,9 @@ public sealed class QWGuideDrag : SceneComponent
 
     public Picture m_HandeImage { get; set; } = null!;
 
+    /// <summary>What it shows, in the interface's world.</summary>
+    public (Vector3 From, Vector3 To) Way { get; private set; }
+
     /// <summary>Rounds, unless it goes on until it is stopped.</summary>
     public int FingerMaxNum { get; set; } = 3;
 
@@ -30,7 +33,8 @@ public sealed class QWGuideDrag : SceneComponent
     {
         Stop();
         Object.ActiveSelf = true;
-        m_DragCoroutine = Run(Drag(startPos, endPos, pLoop));
+        Way = (startPos, endPos);
+        m_DragCoroutine = Run(Drag(pLoop));
     }
 
     public void Stop()
@@ -40,18 +44,18 @@ public sealed class QWGuideDrag : SceneComponent
         Object.ActiveSelf = false;
     }
 
-    IEnumerator Drag(Vector3 from, Vector3 to, bool loop)
+    IEnumerator Drag(bool loop)
     {
         m_HandeImage.Enabled = false;
         yield return Wait.Seconds(Pause);
         for (var round = 0; round < FingerMaxNum || loop; round++)
         {
-            Transform.Position = from;
+            Transform.Position = Way.From;
             m_HandeImage.Enabled = true;
             m_HandeImage.Transform.LocalScale = Vector3.One;
             Tween.Scale(m_HandeImage.Object, new(Pressed), PressSeconds);
             yield return Wait.Seconds(PressSeconds + HoldSeconds);
-            Tween.Move(Object, to, PullSeconds, world: true).With(Ease.Linear);
+            Tween.Move(Object, Way.To, PullSeconds, world: true).With(Ease.Linear);
             yield return Wait.Seconds(PullSeconds + RestSeconds);
             m_HandeImage.Enabled = false;
             yield return Wait.Seconds(AwaySeconds);

@@ -68,6 +68,10 @@ public sealed class GameRecordData : FreeValuesData, IStateData
     public int permissionRequestFlag;
 
     public string GetStateName() => "GameRecordState";
+
+    /// <summary>In stars: three lead to the next free run, and that counts as one more.</summary>
+    public long GetReached() => 4L * showCompleteTimes + currentStar;
+
     public string ToLogString() => ToString();
     public override string ToString() => $"GameRecordState: id={appVersion}";
 }

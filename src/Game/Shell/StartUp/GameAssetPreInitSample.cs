@@ -21,11 +21,17 @@ public sealed class GameAssetPreInitSample : SceneComponent, IApplicationPreInit
             Done?.Invoke(false);
             yield break;
         }
-        var bundles = new GroupLoadRequest<string>(ResourceManager.GetAllAssetBundleIds(), ResourceManager.LoadAssetBundleAsync);
-        yield return bundles;
-        if (bundles.HasError)
-            Log.Error($"Bundles are missing: {bundles.Error}");
+        yield return Load("Places", ResourceManager.GetAllLocationIds(), ResourceManager.LoadLocationAsync);
+        yield return Load("Bundles", ResourceManager.GetAllAssetBundleIds(), ResourceManager.LoadAssetBundleAsync);
         Done?.Invoke(true);
+    }
+
+    static IEnumerator Load(string what, List<string> ids, Func<string, LoadRequest?> provide)
+    {
+        var all = new GroupLoadRequest<string>(ids, provide);
+        yield return all;
+        if (all.HasError)
+            Log.Error($"{what} are missing: {all.Error}");
     }
 
     static bool ReadConfig()

@@ -20,6 +20,7 @@ public sealed class DebugCanvas : SceneComponent
         DebugPanel.Build(panel);
         var corner = Ui.RoundButton(root, "DebugButton", "settings", Palette.Stone, 16).At(Corner.BottomLeft, 20, 20);
         corner.Object.Add<DebugButton>(button => button._panel = panel);
+        LumoVCSInfoDisplayer.Build(root);
         root.Add<DebugCanvas>(canvas => canvas._panel = panel);
         if (!GameApplication.GetConfiguration("serverLogger").IsNull)
             root.Child("ServerLogger").Add<ServerLoggerProvider>();

@@ -27,7 +27,7 @@ public sealed class DebugLoadingView : SceneComponent
     public int maxLines = 100;
     public Label? extraInfo;
 
-    /// <summary>Keeps the newest lines in view.</summary>
+    /// <summary>Whatever is new, the first lines stay in view.</summary>
     public bool ScrollLockActive { get; set; }
 
     /// <summary>A filter colours its lines instead of hiding the others.</summary>
@@ -40,24 +40,29 @@ public sealed class DebugLoadingView : SceneComponent
     {
         var panel = root.Child("LogPanel").Sized(760, 420).At(Corner.TopRight, 400, 300);
         panel.Add<Picture>(paper => paper.Color = new(0.16f, 0.12f, 0.2f, 0.8f));
-        var window = panel.Child("Log").Filling(10, 10, 10, 50);
-        var text = Ui.Text(window, "Text", "", Ui.Small with { Size = 16, Align = Align.Left, Upright = 1, Wrap = false, Shrink = false }, Palette.White);
-        text.Object.Area.Pivot = new(0.5f, 1);
-        text.Object.Area.Place(new(0.5f, 1), default, new(740, 2200));
-        var scroll = window.Add<ScrollView>(scroll => scroll.Content = text.Object.Area);
-        var page = Ui.Text(panel, "Page", "", Ui.Small, Palette.White).Sized(120, 30).At(Corner.Bottom, 0, 26);
-        var (left, right) = (Ui.Button(panel, "PageLeft", "<", Palette.Sky), Ui.Button(panel, "PageRight", ">", Palette.Sky));
-        left.Sized(60, 36).At(Corner.Bottom, -110, 26);
-        right.Sized(60, 36).At(Corner.Bottom, 110, 26);
+        var (scroll, text) = LogWindow.Build(panel.Child("Log").Filling(10, 10, 10, 60), Palette.White);
+        var filter = Ui.Input(panel, "Filter", 260).Sized(260, 46).At(Corner.BottomLeft, 146, 30);
+        var paint = Button("PaintFilter", "Paint", 110).At(Corner.BottomLeft, 340, 30);
+        var page = Ui.Text(panel, "Page", "", Ui.Small, Palette.White).Sized(80, 30).At(Corner.BottomRight, 130, 30);
+        var (left, right) = (Button("PageLeft", "<", 70).At(Corner.BottomRight, 210, 30), Button("PageRight", ">", 70).At(Corner.BottomRight, 50, 30));
         var toggle = Ui.Button(root, "LogToggle", "Log", Palette.Stone).Sized(110, 56).At(Corner.TopRight, 75, 50);
+        var extraInfo = Ui.Text(root, "ExtraInfo", "", Ui.Small).Sized(600, 40).At(Corner.TopRight, 450, 50);
         root.Add<DebugLoadingView>(view =>
         {
             (view._log, view._page, view._panel, view._scroll) = (text, page, panel, scroll);
-            (view._left, view._right) = (left.Object, right.Object);
+            (view._left, view._right, view.extraInfo) = (left.Object, right.Object, extraInfo);
+            filter.Changed += view.UpdateFilter;
+            paint.Clicked += () =>
+            {
+                view.ColorFilter = !view.ColorFilter;
+                view.UpdateFilter(filter.Text);
+            };
             left.Clicked += view.PageLeft;
             right.Clicked += view.PageRight;
             toggle.Clicked += view.ToggleLogPanel;
         });
+
+        Button Button(string name, string text, float width) => Ui.Button(panel, name, text, Palette.Sky).Sized(width, 46);
     }
 
     public static void SetText(string text) => Append(text, Color.White);

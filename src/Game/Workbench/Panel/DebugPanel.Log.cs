@@ -8,35 +8,36 @@ namespace SnowTown.Workbench.Panel;
 public sealed partial class DebugPanel
 {
     const int LongestLog = 15_000, KeptOfLog = 14_000;   // letters; the oldest stay, as most faults begin there
+    const int ShownLines = 60;                           // the newest; the letter has them all
     const string MailAddress = "VIREOAdminEmail";
 
     readonly StringBuilder _logText = new();
     DebugPanelLogger? _logger;
     LogView _log = null!;
-    bool _isTransparent, _isLogOld;
+    bool _isLogOld;
 
-    sealed record LogView(ScrollView Window, Picture Paper, Label Text);
+    sealed record LogView(Group All, Picture[] Papers, ScrollView Window, Label Text, Button Clear, Button Send);
 
-    static LogView BuildLog(SceneObject root)
+    static LogView BuildLog(SceneObject root, Picture panel)
     {
-        var window = root.Child("Log").Sized(800, 610).At(Corner.Right, 430, -10);
-        var paper = window.Add<Picture>(picture => picture.Color = new(1, 1, 1, 0.9f));
-        var text = Ui.Text(window, "Text", "", Ui.Small with { Size = 15, Align = Align.Left }).Sized(780, 4000);
-        text.Object.Area.Pivot = new(0.5f, 1);
-        text.Object.Area.Place(new(0.5f, 1), default, new(780, 4000));
-        var view = window.Add<ScrollView>(scroll => scroll.Content = text.Object.Area);
-        window.ActiveSelf = false;
-        return new(view, paper, text);
+        var view = root.Child("LogView").Sized(740, 602).At(Corner.TopRight, 396, 375);
+        var paper = view.Add<Picture>();
+        var (window, text) = LogWindow.Build(view.Child("Lines").Filling(10, 10, 10, 60), Palette.Plum);
+        var (clear, send) = (SmallButton(view, "Clear log"), SmallButton(view, "Send log"));
+        clear.At(Corner.BottomLeft, 115, 30);
+        send.At(Corner.BottomRight, 115, 30);
+        view.ActiveSelf = false;
+        return new(view.Add<Group>(), [panel, paper], window, text, clear, send);
     }
 
     /// <summary>Switches the live log on and off.</summary>
     public void OnTestLogging()
     {
-        var window = _log.Window.Object;
-        window.ActiveSelf = !window.ActiveSelf;
+        var view = _log.All.Object;
+        view.ActiveSelf = !view.ActiveSelf;
         if (_logger != null)
             _logger.OnLogEvent -= Append;
-        _logger = window.ActiveSelf ? new DebugPanelLogger() : null;
+        _logger = view.ActiveSelf ? new DebugPanelLogger() : null;
         if (_logger != null)
             _logger.OnLogEvent += Append;
     }
@@ -57,11 +58,13 @@ public sealed partial class DebugPanel
         App.Open($"mailto:{address}?subject={Uri.EscapeDataString($"{App.Name} - Device log")}&body={Uri.EscapeDataString(body)}");
     }
 
-    /// <summary>Seen through, the log lets touches pass to the game.</summary>
+    /// <summary>Panel and log let see and touch the game below, to play and read at once.</summary>
     public void TransparencyToggle()
     {
-        _isTransparent = !_isTransparent;
-        (_log.Paper.TakesTouches, _log.Paper.Color) = (!_isTransparent, new(1, 1, 1, _isTransparent ? 0 : 0.9f));
+        var isClear = _log.All.Interactive;
+        (_log.All.Interactive, _log.All.TakesTouches) = (!isClear, !isClear);
+        foreach (var paper in _log.Papers)
+            (paper.TakesTouches, paper.Color) = (!isClear, Color.White.WithAlpha(isClear ? 0 : 1));
     }
 
     void Append(LogKind kind, string text)
@@ -74,9 +77,11 @@ public sealed partial class DebugPanel
 
     void ShowLog()
     {
-        if (!_isLogOld || !_log.Window.Object.ActiveSelf)
+        if (!_isLogOld || !_log.All.Object.ActiveSelf)
             return;
         _isLogOld = false;
-        _log.Text.Text = _logText.ToString();
+        _log.Text.Text = string.Join('\n', _logText.ToString().Split('\n').TakeLast(ShownLines));
+        Interface.Arrange(_log.Text.Object.Area);
+        _log.Window.Place = Vector2.Zero;
     }
 }

@@ -46,23 +46,23 @@ public sealed partial class DebugPanel : MainView
 
     internal static void Build(SceneObject root)
     {
-        Ui.Panel(root, Palette.Stone);
-        var (server, time, player) = (Row("Server", 0), Row("Time", 1), Row("Player", 2));
-        var otherPlayer = Ui.Input(root, "OtherPlayer", 300).At(Corner.TopLeft, 190, 190);
-        Ui.Text(root, "OfflineText", "Fake no network", Line).Sized(220, 30).At(Corner.TopLeft, 150, 262);
-        var offline = Ui.Switch(root, "Offline").At(Corner.TopLeft, 300, 262);
-        var buttons = Ui.Items(Ui.List(root, "Buttons", new(370, 404), new(172, 38), spacing: 5).At(Corner.BottomLeft, 200, 222));
-        var log = BuildLog(root);
-        var fps = Ui.Text(root, "Fps", "", Line).Sized(160, 30).At(Corner.TopRight, -30, 34);
-        fps.Object.Add<FpsCounterTxt>();
-        Ui.Text(root, "Build", "", Line).Sized(620, 30).At(Corner.BottomLeft, 340, 24).Object.Add<LumoVCSInfoDisplayer>();
+        var paper = Ui.Panel(root, Palette.Stone);
+        var (server, time, player) = (Row("Server", "", 46), Row("Time", "", 80), Row("Player", "", 114));
+        Row("OtherPlayerText", "Play as", 164);
+        var otherPlayer = Ui.Input(root, "OtherPlayer", 290).Sized(290, 56).At(Corner.TopLeft, 305, 164);
+        Row("OfflineText", "Fake no network", 222);
+        var offline = Ui.Switch(root, "Offline").At(Corner.TopLeft, 398, 222);
+        var buttons = Ui.Items(Ui.List(root, "Buttons", new(432, 416), new(206, 46), spacing: 5).At(Corner.BottomLeft, 240, 230));
+        var log = BuildLog(root, paper);
+        Ui.Text(root, "Build", $"{App.Name} {App.Version}  {LumoVCSInfo.Load()}", Line).Sized(560, 30).At(Corner.TopLeft, 770, 46);
+        Ui.Text(root, "Fps", "", Line with { Align = Align.Right }).Sized(160, 30).At(Corner.TopRight, 110, 46).Object.Add<FpsCounterTxt>();
         root.Add<DebugPanel>(panel =>
         {
             (panel._server, panel._time, panel._player) = (server, time, player);
             (panel._otherPlayer, panel._offline, panel._buttons, panel._log) = (otherPlayer, offline, buttons, log);
         });
 
-        Label Row(string name, int place) => Ui.Text(root, name, "", Line).Sized(360, 30).At(Corner.TopLeft, 220, 46 + place * 34);
+        Label Row(string name, string text, float y) => Ui.Text(root, name, text, Line).Sized(420, 30).At(Corner.TopLeft, 240, y);
     }
 
     public void RefreshUI()
@@ -101,13 +101,23 @@ public sealed partial class DebugPanel : MainView
         injector.Inject(suite);
         var view = Resources.Get<ObjectTemplate>(path)!.Create(Transform.Parent);
         view.Get<IModalDataReceiver<TestSuite>>()!.SetData(suite);
-        view.Get<TestSuiteView>()!.LoadTestCaseViews();
+        view.Get<AppModalView>()!.Open();
+    }
+
+    /// <summary>Its letters use all the room there is.</summary>
+    static Button SmallButton(SceneObject parent, string name)
+    {
+        var button = Ui.Button(parent, name.Replace(" ", ""), name, Palette.Sky).Sized(206, 46);
+        button.Object.Get<Label>(Search.Below)!.Filling(10, 2, 10, 6);
+        return button;
     }
 
     protected override void AddListeners()
     {
         foreach (var (name, deed) in Deeds())
-            Ui.Button(_buttons, name.Replace(" ", ""), name, Palette.Sky).Sized(172, 38).Clicked += deed;
+            SmallButton(_buttons, name).Clicked += deed;
+        _log.Clear.Clicked += ClearLog;
+        _log.Send.Clicked += ReportLog;
         _otherPlayer.Ended += OnSubmitNewPlayerId;
         RefreshUI();
         _offline.Changed += isFaking =>
@@ -120,7 +130,7 @@ public sealed partial class DebugPanel : MainView
     protected override void OnFrame()
     {
         _time.Text = serverTime.GetLocalTime().ToString("yyyy-MM-dd HH:mm:ss");
-        _player.Text = playerInfoService.PlayerId;
+        _player.Text = $"Player:{playerInfoService.PlayerId}";
         ShowLog();
     }
 
@@ -130,8 +140,6 @@ public sealed partial class DebugPanel : MainView
         ("Skip an hour", () => OnSkipTime(SkipTimeType.Hour)),
         ("Skip a minute", () => OnSkipTime(SkipTimeType.Minute)),
         ("Log", OnTestLogging),
-        ("Clear log", ClearLog),
-        ("Send log", ReportLog),
         ("See through", TransparencyToggle),
         ("Frame rate", LumoHudFPS.Toggle),
         ("Energy", () => LoadModalWithTestSuite<EnergyTestSuite>()),

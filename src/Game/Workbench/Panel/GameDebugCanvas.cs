@@ -6,6 +6,7 @@ using SnowTown.Economy.Store;
 using SnowTown.Economy.Timers;
 using SnowTown.Kit;
 using SnowTown.Look;
+using SnowTown.Look.Parts;
 using SnowTown.Presentation;
 using SnowTown.Publishing.Rewards;
 
@@ -14,22 +15,26 @@ namespace SnowTown.Workbench.Panel;
 /// <summary>The game's own page for developers: money, goods, gifts and energy, and doors to all that no player's door leads to.</summary>
 public sealed class GameDebugCanvas : GameView
 {
-    const string Globe = "snow_globe";
+    const string Gifts = "gifts", Globe = "snow_globe";
 
-    static readonly TextStyle Line = Ui.Small with { Align = Align.Left };
+    static readonly Vector2 Cell = new(280, 56);
 
-    Label _purse = null!, _things = null!;
+    Counter _coins = null!, _crystals = null!;
+    Label _gift = null!, _things = null!;
     SceneObject _deeds = null!, _doors = null!;
+    MysteryBoxData _lastBox = new();
 
     [Inject] public CurrencyStateModel currencyStateModel { get; set; } = null!;
     [Inject] public InventoryStateModel inventoryStateModel { get; set; } = null!;
     [Inject] public ItemConfigModel itemConfigModel { get; set; } = null!;
+    [Inject] public IStoreManager storeManager { get; set; } = null!;
     [Inject] public RewardService rewardService { get; set; } = null!;
     [Inject] public EnergySystemService energySystemService { get; set; } = null!;
     [Inject] public TickerService tickerService { get; set; } = null!;
     [Inject] public OpenMysteryBoxSignal openMysteryBoxSignal { get; set; } = null!;
+    [Inject] public MysteryBoxOpenedSignal mysteryBoxOpenedSignal { get; set; } = null!;
+    [Inject] public DoubleUpMysteryBoxSignal doubleUpMysteryBoxSignal { get; set; } = null!;
     [Inject] public RequestRewardedAdsSignal requestRewardedAdsSignal { get; set; } = null!;
-    [Inject] public ExampleRequestOpenShopSignal openShopSignal { get; set; } = null!;
 
     [Template("Debug/GameDebugCanvas")]
     static void Build(SceneObject root)
@@ -37,22 +42,35 @@ public sealed class GameDebugCanvas : GameView
         DebugCanvas.Begin(root);
         var panel = root.Child("Page").Sized(1240, 700);
         Ui.Panel(panel, Palette.Violet);
-        var purse = Ui.Text(panel, "Purse", "", Line).Sized(1160, 34).At(Corner.Top, 0, 40);
-        var things = Ui.Text(panel, "Things", "", Line).Sized(1160, 60).At(Corner.Top, 0, 92);
-        var deeds = Ui.Items(Ui.List(panel, "Deeds", new(580, 540), new(540, 56), spacing: 8).At(-300, -60));
-        var doors = Ui.Items(Ui.List(panel, "Doors", new(580, 540), new(265, 56), spacing: 8).At(300, -60));
-        root.Add<GameDebugCanvas>(page => (page._purse, page._things, page._deeds, page._doors) = (purse, things, deeds, doors));
+        var coins = Ui.Counter(panel, "Coins", "coin", 240).At(Corner.TopLeft, 180, 52);
+        var crystals = Ui.Counter(panel, "Crystals", "snowflake", 200).At(Corner.TopLeft, 430, 52);
+        EnergyCounterView.Build(panel).At(Corner.TopLeft, 690, 52);
+        var gift = Ui.Pill(panel, "Gift", 250).At(Corner.TopLeft, 980, 52);
+        Ui.Icon(gift, "Icon", "gift", 70).At(Corner.Left, 18, 1);
+        var countdown = Ui.Write(gift.Child("Time").Filling(), "", Ui.Small, Palette.White, new(56, 2, 16, 4));
+        var things = Ui.Text(panel, "Things", "", Ui.Small).Sized(1160, 40).At(Corner.Top, 0, 108);
+        var deeds = Ui.Items(Ui.List(panel, "Deeds", new(590, 530), Cell, spacing: 8).At(-300, -65));
+        var doors = Ui.Items(Ui.List(panel, "Doors", new(590, 530), Cell, spacing: 8).At(300, -65));
+        root.Add<GameDebugCanvas>(page =>
+        {
+            (page._coins, page._crystals, page._gift, page._things) = (coins, crystals, countdown, things);
+            (page._deeds, page._doors) = (deeds, doors);
+        });
     }
 
     protected override void AddListeners()
     {
+        Listen(mysteryBoxOpenedSignal, box => _lastBox = box);
         Add("100 coins", () => currencyStateModel.IncreaseCurrency(CurrenciesType.soft, 100));
         Add("10 crystals", () => currencyStateModel.IncreaseCurrency(CurrenciesType.hard, 10));
-        Add("Shop", openShopSignal.Dispatch);
-        Add("Next gift", () => rewardService.CollectReward("gifts"));
+        Add("Shop").Add<ExampleShopButtonView>();
+        Add("Picnic for all", () => storeManager.BuyItemGroup("picnic_pack"));
+        Add("Better sledge", () => storeManager.BuyItemGroup("sledges"));
+        Add("Next gift", TakeGift).Add<RewardButtonView>();
         Add("Open a snow globe", OpenGlobe);
+        Add("Its prize once more", () => doubleUpMysteryBoxSignal.Dispatch(_lastBox));
         Add("Use energy", () => energySystemService.ConsumeEnergy(1));
-        Add("Watch a clip for 50 coins", () => requestRewardedAdsSignal.Dispatch(GameElementData.CreateCurrency(CurrenciesType.soft, 50)));
+        Add("A clip for 50 coins", () => requestRewardedAdsSignal.Dispatch(GameElementData.CreateCurrency(CurrenciesType.soft, 50)));
     }
 
     /// <summary>When the page is first opened, the game knows which scenes are its players'.</summary>
@@ -61,7 +79,7 @@ public sealed class GameDebugCanvas : GameView
         var players = LumoMainController.Instance?.StartModule?.SceneConfigDataDic.Values.Select(scene => scene.sceneName).ToHashSet() ?? [];
         foreach (var scene in Scenes.Names.Where(scene => !players.Contains(scene)))
         {
-            Ui.Button(_doors, scene, scene, Palette.Sky).Sized(265, 56).Clicked += () =>
+            Ui.Button(_doors, scene, scene, Palette.Sky).Sized(Cell.X, Cell.Y).Clicked += () =>
             {
                 Object.ActiveSelf = false;
                 Scenes.Load(scene);
@@ -71,10 +89,19 @@ public sealed class GameDebugCanvas : GameView
 
     protected override void OnFrame()
     {
-        _purse.Text = $"{string.Join("  ", currencyStateModel.GetState().currencies.Select(money => $"{money.value} {money.key}"))}   "
-            + $"Energy {energySystemService.EnergyAmount} ({energySystemService.TimeLeftUntilNextCharge()})   "
-            + $"Next gift {tickerService.TimerCounter(TickerService.RewardTimerID)}";
-        _things.Text = string.Join("  ", inventoryStateModel.GetState().items.Select(item => $"{item.quantity} {item.itemConfigId}"));
+        _coins.Value = currencyStateModel.GetCurrencyAmount(CurrenciesType.soft);
+        _crystals.Value = currencyStateModel.GetCurrencyAmount(CurrenciesType.hard);
+        _gift.Text = tickerService.IsTimerRunning(TickerService.RewardTimerID) ? tickerService.TimerCounter(TickerService.RewardTimerID) : "Here!";
+        _things.Text = string.Join(", ", inventoryStateModel.GetState().items.Where(item => item.quantity > 0)
+            .Select(item => $"{item.quantity} {itemConfigModel.GetName(item.itemConfigId)}"));
+    }
+
+    void TakeGift()
+    {
+        if (rewardService.CollectReward(Gifts).Count == 0)
+            return;
+        tickerService.StopTimer(TickerService.RewardTimerID);
+        Run(LumoWait.WaitForRealTime(1, tickerService.StartRewardTimer));   // a gift of this very second doesn't count as one yet
     }
 
     void OpenGlobe()
@@ -83,5 +110,10 @@ public sealed class GameDebugCanvas : GameView
             openMysteryBoxSignal.Dispatch(itemConfigModel.GetItem(Globe)!);
     }
 
-    void Add(string name, Action deed) => Ui.Button(_deeds, name.Replace(" ", ""), name, Palette.Mint).Sized(540, 56).Clicked += deed;
+    SceneObject Add(string name, Action? deed = null)
+    {
+        var button = Ui.Button(_deeds, name.Replace(" ", ""), name, Palette.Mint).Sized(Cell.X, Cell.Y);
+        button.Clicked += deed;
+        return button.Object;
+    }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using SnowTown.Look;
 
 namespace SnowTown.Workbench.Panel;
 
@@ -20,9 +21,41 @@ public sealed record LumoVCSInfo(string CommitId, string LoadTime)
     }
 }
 
-/// <summary>Name, version, time and commit of the build on its own label.</summary>
-[Needs(typeof(Label))]
+/// <summary>Shows testers which build they play, once they tap the four corners of the screen in turn.</summary>
 public sealed class LumoVCSInfoDisplayer : SceneComponent
 {
-    protected override void OnStart() => Object.Get<Label>()!.Text = $"{App.Name} {App.Version}  {LumoVCSInfo.Load()}";
+    const float _detectBounds = 0.15f;   // of the screen's width and height
+
+    readonly TapSequence _taps = new(LumoVCSAnchor.UpperLeft, LumoVCSAnchor.UpperRight, LumoVCSAnchor.LowerRight, LumoVCSAnchor.LowerLeft);
+    SceneObject _box = null!;
+
+    internal static void Build(SceneObject root)
+    {
+        var box = root.Child("VCSInfo").Sized(330, 34).At(Corner.BottomRight, 165, 17);
+        box.Add<Picture>(ground => (ground.Color, ground.TakesTouches) = (Palette.Plum.ToColor(), false));
+        Ui.Text(box, "Text", $"{LumoVCSInfo.Load()}", Ui.Small with { Size = 20, Wrap = false }, Palette.Mint).Filling();
+        box.ActiveSelf = false;
+        root.Add<LumoVCSInfoDisplayer>(displayer => displayer._box = box);
+    }
+
+    public void DisplayVCSInfo(bool display) => _box.ActiveSelf = display;
+
+    protected override void OnFrame()
+    {
+        foreach (var pointer in Pointers.All)
+            if (pointer.Phase == PointerPhase.Down && _taps.Hear(ZoneOf(pointer.Position / new Vector2(Screen.Width, Screen.Height)), Clock.RealNow))
+                DisplayVCSInfo(!_box.ActiveSelf);
+    }
+
+    static LumoVCSAnchor ZoneOf(Vector2 place)
+    {
+        return Zone(place.X, LumoVCSAnchor.Left, LumoVCSAnchor.Center, LumoVCSAnchor.Right)
+            | Zone(place.Y, LumoVCSAnchor.Lower, LumoVCSAnchor.Middle, LumoVCSAnchor.Upper);
+
+        static LumoVCSAnchor Zone(float at, LumoVCSAnchor low, LumoVCSAnchor middle, LumoVCSAnchor high) =>
+            at <= _detectBounds ? low
+            : at >= 1 - _detectBounds ? high
+            : Math.Abs(at - 0.5f) <= _detectBounds / 2 ? middle
+            : LumoVCSAnchor.None;
+    }
 }

@@ -27,9 +27,21 @@ public sealed class TestSuiteView : BaseModalView, IModalDataReceiver<TestSuite>
 
     public void SetData(TestSuite data) => _suite = data;
 
+    protected override void OnModalOpenComplete()
+    {
+        base.OnModalOpenComplete();
+        LoadTestCaseViews();
+    }
+
+    protected override void OnModalCloseComplete()
+    {
+        base.OnModalCloseComplete();
+        Object.Destroy();
+    }
+
     public void LoadTestCaseViews()
     {
-        closeButton.Clicked += Object.Destroy;
+        closeButton.Clicked += CloseModalView;
         foreach (var test in _suite.tests)
         {
             var row = Resources.Get<ObjectTemplate>(RowTemplate)!.Create(layout.Transform).Get<TestCaseView>()!;
@@ -70,6 +82,7 @@ public sealed class TestCaseView : SceneComponent
         Ui.Card(root);
         var button = Ui.Button(root, "Act", "", Palette.Mint).Sized(360, 58).At(Corner.Left, 190, 0);
         var result = Ui.Picture(root, "Result", Sprites.Disc, 30, 30).At(Corner.Left, 396, 0);
+        result.Color = Palette.Stone.ToColor();   // not tried yet
         var details = Ui.Text(root, "Details", "", Ui.Small).Sized(360, 60).At(Corner.Right, 190, 0);
         root.Add<TestCaseView>(view => (view.ActButton, view.resultImage, view.details) = (button, result, details));
     }

@@ -37,7 +37,7 @@ sealed partial class CoupleDance(string name, DanceBeat[] beats)
         {
             Overlap = Overlap,
             Life = 0.2f,
-            Calls = [.. Holds()],
+            Calls = [.. Holds(), .. beats.Index().Where(beat => beat.Item.Meets).Select(beat => (beat.Index * Beat, "meet"))],
         };
     }
 

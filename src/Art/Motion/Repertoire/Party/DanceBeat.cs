@@ -39,6 +39,9 @@ sealed record DanceBeat
     /// <summary>Two steps lead to this beat instead of one.</summary>
     public bool Quick { get; init; }
 
+    /// <summary>Hands that had let go find each other.</summary>
+    public bool Meets { get; init; }
+
     /// <summary>The foot whose turn it is kicks.</summary>
     public bool Kick { get; init; }
     public float Deep { get; init; }

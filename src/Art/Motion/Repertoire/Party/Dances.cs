@@ -17,7 +17,7 @@ static class Dances
         FaceToFace = new() { Hold = Hold.Both, Face = 66, Apart = 0.262f, High = 0.74f },
         OnHips = new() { HerFree = Hand.OnHip, HisFree = Hand.OnHip, HerInner = Hand.OnHip, HisInner = Hand.OnHip },
         Clapping = new() { HerFree = Clap, HisFree = Clap, HerInner = Clap, HisInner = Clap, Smile = 1 },
-        HandsMeetAgain = HandInHand with { Swing = 0.16f, HerFree = Greeting, HisFree = Greeting, Smile = 1, Look = 0.2f };
+        HandsMeetAgain = HandInHand with { Meets = true, Swing = 0.16f, HerFree = Greeting, HisFree = Greeting, Smile = 1, Look = 0.2f };
 
     /// <summary>Side, close, back, close. The joined hands swing, the free ones greet on two and four.</summary>
     static readonly DanceBeat[] SideStep =
@@ -71,12 +71,12 @@ static class Dances
         OnHips with { Bump = -0.2f, Smile = 1, Look = 0.9f },
     ];
 
-    /// <summary>Once round each other: slow where both faces are seen, quick where one hides the other.</summary>
+    /// <summary>Once round each other, and both go on looking at the child: slow side by side, quick where one hides the other.</summary>
     static readonly float[] Round = [25, 55, 125, 155, 205, 235, 305, 360];
 
-    static readonly DanceBeat[] Carousel = [.. Round.Select((around, i) => FaceToFace with
+    static readonly DanceBeat[] Carousel = [.. Round.Select((around, i) => (i % 4 == 3 ? Clapping : OnHips) with
     {
-        Around = around, Quick = true, Away = i % 4 == 3 ? 0.18f : 0.08f, Smile = i % 4 == 3 ? 1 : 0.8f, Look = 0.8f,
+        Around = around, HerSpin = -around, HisSpin = -around, Quick = true, Smile = i % 4 == 3 ? 1 : 0.8f, Look = i % 4 == 3 ? 0.2f : 0.8f,
     })];
 
     /// <summary>No two neighbours share a block.</summary>

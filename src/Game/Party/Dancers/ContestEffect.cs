@@ -1,6 +1,6 @@
 using SnowTown.Foundation.Extensions;
 
-namespace SnowTown.Party.Vote;
+namespace SnowTown.Party.Dancers;
 
 /// <summary>Keeps things on somebody's bones for a while.</summary>
 public class ContestEffect : SceneComponent

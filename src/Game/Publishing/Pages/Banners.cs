@@ -1,0 +1,101 @@
+using SnowTown.Look;
+using SnowTown.Publishing.Sdk;
+using SnowTown.Publishing.Services;
+
+namespace SnowTown.Publishing.Pages;
+
+/// <summary>A strip at the edge of the screen. Players never see one; developers have <see cref="OrkaBannersDebug"/>.</summary>
+public interface IOrkaBanners : IOrkaService
+{
+    bool Show();
+    bool Hide();
+    bool IsActive();
+    bool IsAlignedToTop();
+
+    /// <summary>In screen units.</summary>
+    float GetAdHeight();
+}
+
+public sealed class OrkaBannerAdsProvider : IBannerAds
+{
+    Promise showBannersPromise = new(), hideBannersPromise = new();
+
+    [Inject] public BannerAdsShownSignal bannerAdsShownSignal { get; set; } = null!;
+    [Inject] public BannerAdsHiddenSignal bannerAdsHiddenSignal { get; set; } = null!;
+
+    public bool IsShowing { get; private set; }
+
+    static IOrkaBanners? Service => ORKAMgr.GetBannersService();
+
+    [AfterInjection]
+    public void Init()
+    {
+        OrkaEventSystem.Instance!.onBannerShownEvent += () => Change(true, ref showBannersPromise, bannerAdsShownSignal);
+        OrkaEventSystem.Instance.onBannerHiddenEvent += () => Change(false, ref hideBannersPromise, bannerAdsHiddenSignal);
+    }
+
+    public Promise Show()
+    {
+        Log.Info("OrkaBannerAdsProvider: showing banner ads");
+        var shown = showBannersPromise;
+        Service?.Show();
+        return shown;
+    }
+
+    public Promise Hide()
+    {
+        Log.Info("OrkaBannerAdsProvider: hiding banner ads");
+        var hidden = hideBannersPromise;
+        Service?.Hide();
+        return hidden;
+    }
+
+    public bool IsActive() => Service?.IsActive() == true;
+    public bool IsAlignedToTop() => Service?.IsAlignedToTop() == true;
+    public float GetAdHeight() => Service?.GetAdHeight() ?? 0;
+    public float GetAdHeightInPercentage() => GetAdHeight() / Screen.Height;
+
+    void Change(bool isShowing, ref Promise promise, Signal signal)
+    {
+        var settled = promise;
+        (promise, IsShowing) = (new(), isShowing);
+        settled.Resolve();
+        signal.Dispatch();
+    }
+}
+
+/// <summary>A strip without content, to see how screens make room for one.</summary>
+public sealed class OrkaBannersDebug : OrkaSingleton<OrkaBannersDebug>, IOrkaBanners
+{
+    const float _AdHeight = 60;
+    const int AboveScenes = 400;
+
+    SceneObject Strip => field ??= MakeStrip();
+
+    public bool Show()
+    {
+        Strip.ActiveSelf = true;
+        OrkaEventSystem.Instance?.onBannerShown();
+        return true;
+    }
+
+    public bool Hide()
+    {
+        Strip.ActiveSelf = false;
+        OrkaEventSystem.Instance?.onBannerHidden();
+        return true;
+    }
+
+    public bool IsActive() => true;
+    public bool IsAlignedToTop() => false;
+    public float GetAdHeight() => _AdHeight;
+
+    SceneObject MakeStrip()
+    {
+        Object.Add<Canvas>(canvas => canvas.Order = AboveScenes);
+        var strip = Object.Child("Strip").Filling(top: Screen.Height - _AdHeight);
+        strip.Add<Picture>(ground => ground.Color = Palette.Stone.ToColor());
+        Ui.Text(strip, "Text", "Banner !", Ui.Small).Filling();
+        return strip;
+    }
+}
