@@ -95,7 +95,7 @@ public sealed class GameUIAlertViewContentAdjuster : SceneComponent
     public void UpdateContent(string pTitle, string pMessage, string pButtonOne, string? pButtonTwo)
     {
         (title.Text, message.Text, buttonOne.Text, buttonTwo.Text) = (pTitle, pMessage, pButtonOne, pButtonTwo ?? "");
-        var (one, two) = (buttonOne.Transform.Parent!, buttonTwo.Transform.Parent!);
+        var (one, two) = (ButtonOf(buttonOne), ButtonOf(buttonTwo));
         two.Object.ActiveSelf = !string.IsNullOrEmpty(pButtonTwo);
         one.SetLocal_X(two.Object.ActiveSelf ? -buttonOffsetX : 0);
         two.LocalPosition = one.LocalPosition with { X = buttonOffsetX };
