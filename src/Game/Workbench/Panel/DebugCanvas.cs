@@ -55,7 +55,7 @@ public sealed class DebugButton : GameView
 
     protected override void AddListeners()
     {
-        Object.Get<Button>()!.Clicked += ToggleOnClick;
+        Listen(Object.Get<Button>()!, ToggleOnClick);
         if (Resources.Get<ObjectTemplate>("Debug/GameDebugCanvas") is not { } template)
             return;
         _gamePage = template.Create();
@@ -63,6 +63,4 @@ public sealed class DebugButton : GameView
         _gamePage.ActiveSelf = false;
         logger.Log(LogKind.Info, Tag, "Loaded game debug canvas...");
     }
-
-    protected override void RemoveListeners() => Object.Get<Button>()!.Clicked -= ToggleOnClick;
 }
