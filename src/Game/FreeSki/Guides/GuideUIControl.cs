@@ -1,4 +1,5 @@
 using SnowTown.Kit.Texts;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 
@@ -9,6 +10,7 @@ public sealed class GuideUIControl : SceneComponent
 {
     const float Reach = 110;        // of the hand, to both sides
     const float Beside = 365;       // from her to the middle of the stroke
+    const float Needed = 1270;      // screen units across, so that the longest word is whole
     const float Light = 205;        // radius
     const float MiddleOfHer = 0.8f; // metres above her feet
     const float KeyReach = 7;
@@ -69,7 +71,8 @@ public sealed class GuideUIControl : SceneComponent
         var seen = Camera.Main!.ToScreen(girl.Position + new Vector3(0, MiddleOfHer, 0));
         var place = Interface.PointOn(Transform, new(seen.X, seen.Y));
         _light.Show(place.X, place.Y, Light);
+        var scale = NarrowFit.ScaleFor(Needed);
         foreach (var guide in (ReadOnlySpan<SceneObject>)[LeftGuide, RightGuide, UpGuide, DownGuide])
-            guide.Transform.LocalPosition = new(place.X + Beside, place.Y, 0);
+            (guide.Transform.LocalPosition, guide.Transform.LocalScale) = (new(place.X + Beside * scale, place.Y, 0), new(scale));
     }
 }
