@@ -50,7 +50,7 @@ public sealed class AnimationTests : IDisposable
         _girl.SetAnimationData(idle);
         _girl.PlayList([Clip("du_jacket"), Clip("du_pants")]);
         _girl.CleanAnimatorController();
-        _girl.SetAnimatorController("makeup_animator");
+        _girl.SetAnimatorController("Makeup_animator_old");
         _girl.Play("face_standby");
         _game.Wait(Length("face_standby") + 0.1f);
         Assert.Equal(["du_jacket", "face_standby"], _played);
