@@ -37,27 +37,26 @@ public sealed class HandFollower(Player game)
 
     void Follow(Hand hand)
     {
-        var (from, to) = hand.Way;
-        var start = Aim.PointOf(hand.Object, Vector2.Zero);
-        if (from == to)
+        if (hand.Way.Count == 1)
         {
-            Touch(start, start);
+            Touch(Aim.PointOf(hand.Object, Vector2.Zero));
             return;
         }
         var middle = Aim.PointOf(hand.Transform.Parent!.Object, Vector2.Zero);
-        Touch(middle + from, middle + to);
+        Touch([.. hand.Way.Select(place => middle + place)]);
     }
 
-    void Touch(Vector2 from, Vector2 to)
+    void Touch(params Vector2[] way)
     {
-        InputSystem.Feed(InputEvent.Press(from));
+        InputSystem.Feed(InputEvent.Press(way[0]));
         game.Wait(0.05f);
-        for (var i = 1; i <= Draws * 60 && from != to; i++)
-        {
-            InputSystem.Feed(InputEvent.Move(Vector2.Lerp(from, to, i / (Draws * 60))));
-            game.Step();
-        }
-        InputSystem.Feed(InputEvent.Release(to));
+        foreach (var (from, to) in way.Zip(way.Skip(1)))
+            for (var i = 1; i <= Draws * 60; i++)
+            {
+                InputSystem.Feed(InputEvent.Move(Vector2.Lerp(from, to, i / (Draws * 60))));
+                game.Step();
+            }
+        InputSystem.Feed(InputEvent.Release(way[^1]));
         game.Wait(0.05f);
     }
 }
