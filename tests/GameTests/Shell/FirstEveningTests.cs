@@ -110,7 +110,6 @@ public sealed class FirstEveningTests : IDisposable
     {
         var child = new HandFollower(_game);
         _game.Begin();
-        ChooseHer();
         child.PlayUntil(() => _game.Scene == "DressUp", 300);
         child.PlayUntil(() => _game.Scene == "Jump", 200);
         _game.JumpFromAllHills();

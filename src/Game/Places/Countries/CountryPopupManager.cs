@@ -4,6 +4,7 @@ using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Shell.FirstTime;
+using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Wheels;
 
@@ -46,6 +47,7 @@ public sealed class CountryPopupManager : LumoGenericPopupBase
         var ok = Ui.Button<LumoUINormalButton>(panel, "OkButton", "", Palette.Leaf, "tick", button => button.ButtonKey = "AgeGateOK")
             .Sized(240, 88).At(174, -212);
         panel.PopupCloseButton();
+        root.Add<Invitation>(invitation => invitation.Goal = () => ok.Object);
         root.AddPopup<CountryPopupManager>(panel, Template, popup =>
         {
             (popup._wheel, popup._ground, popup._marker) = (wheel, drum.Add<WheelRow>(), marker.Object);

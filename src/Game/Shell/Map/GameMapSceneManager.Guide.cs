@@ -8,7 +8,7 @@ namespace SnowTown.Shell.Map;
 // On her first evening the town shows her one house after the other.
 public sealed partial class GameMapSceneManager
 {
-    const float GuidePan = 0.8f, GuideWait = 1, RingRadius = 150;
+    const float GuidePan = 0.8f, GuideWait = 1, RingRadius = 165;
     const int AboveTheMap = 20;
     const float FloodStrength = 0.85f;
 
@@ -38,15 +38,16 @@ public sealed partial class GameMapSceneManager
     IEnumerator LeadTo(MapHouseButton house)
     {
         var x = InTheMiddle(house);
-        var touch = Array.Find(MapHouse.All, known => known.Scene == house.m_SceneID).Touch.Center;
-        var (ringX, ringY) = (x + house.Transform.LocalPosition.X + touch.X, house.Transform.LocalPosition.Y + touch.Y);
+        var (houseX, houseY) = (x + house.Transform.LocalPosition.X, house.Transform.LocalPosition.Y);
+        var aside = Array.Find(MapHouse.All, known => known.Scene == house.m_SceneID).Touch.Center.X;
+        var ring = new Vector2(houseX + aside, houseY + (house.bubbleImage?.Transform.LocalPosition.Y ?? 0) / 2);   // round the house and its sign
         Tween.Move(m_MapBuildingParent, new(x, 0, 0), GuidePan).With(Ease.OutQuad);
         yield return Wait.Seconds(GuideWait);
         var sheet = Ui.Sheet("Guide", order: AboveTheMap);
         var light = Ui.Spotlight(sheet);
-        light.Show(ringX, ringY, RingRadius);
-        light.Veil.Object.Add<OverHere>(spark => spark.Goal = new(ringX, ringY));
-        sheet.Add<WindowLights>().Shine(ringX, ringY);
+        light.Show(ring.X, ring.Y, RingRadius);
+        light.Veil.Object.Add<OverHere>(spark => spark.Goal = ring);
+        sheet.Add<WindowLights>().Shine(houseX, houseY);
         Invite(house.m_SceneID);
         var isToJump = house.m_SceneID == LumoSceneID.Jump;
         LumoFlurry.LogEvent(isToJump ? "FirstTimeFlow_18_Jump_Invitation" : "FirstTimeFlow_14_DU_Invitation");
