@@ -11,6 +11,7 @@ public sealed partial class RoleSelectedPopup
     const float CheerSeconds = 1.9f, LeaveSeconds = 0.3f, StepSeconds = 0.35f, TurnSeconds = 0.35f;
     const float StepForward = 0.3f, TurnToHer = 34;
     const float GirlWidth = 250, GirlHeight = 500;
+    const float Border = 24;
     const float WidthOfNames = 1000;   // on the screen, side by side
 
     [Template(Template)]
@@ -18,6 +19,7 @@ public sealed partial class RoleSelectedPopup
     {
         root.Filling();
         var whole = Ui.Layer(root, "Whole");
+        whole.Child("Paper").Filling(-Border, -Border, -Border, -Border).Add<Picture>();   // seen while it comes and goes: a photograph
         var scenery = whole.Child("Scenery").Filling().Add<LivePicture>();
         var title = Ui.Ribbon(whole, "Title", "Who do you want to be?", Palette.Violet, 84).At(Corner.Top, 0, 66);
         var buttons = RoleChoice.All.Select(choice => NameButton(whole, choice)).ToArray();
@@ -64,7 +66,8 @@ public sealed partial class RoleSelectedPopup
     }
 
     static void Leave(SceneObject part, float by, float after) =>
-        Tween.MoveArea(part, part.Area.Position + new Vector3(0, by, 0), LeaveSeconds).After(after).With(Ease.InBack).Unscaled();
+        Tween.MoveArea(part, part.Area.Position + new Vector3(0, by, 0), LeaveSeconds).After(after).With(Ease.InBack).Unscaled()
+            .Then(() => part.ActiveSelf = false);   // or it would be seen beside the shrinking picture
 
     /// <summary>All is saved together: who leaves before keeps the girl that she was.</summary>
     IEnumerator Become(RoleChoice choice)

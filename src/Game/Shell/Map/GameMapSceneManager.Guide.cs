@@ -37,6 +37,8 @@ public sealed partial class GameMapSceneManager
     /// <summary>Only this house answers, as long as it takes.</summary>
     IEnumerator LeadTo(MapHouseButton house)
     {
+        foreach (var other in buttons)
+            other.HasBubble = other.IsLocked;
         var x = InTheMiddle(house);
         var touch = Array.Find(MapHouse.All, known => known.Scene == house.m_SceneID).Touch.Center;
         var (ringX, ringY) = (x + house.Transform.LocalPosition.X + touch.X, house.Transform.LocalPosition.Y + touch.Y);
@@ -52,7 +54,7 @@ public sealed partial class GameMapSceneManager
         LumoFlurry.LogEvent(isToJump ? "FirstTimeFlow_18_Jump_Invitation" : "FirstTimeFlow_14_DU_Invitation");
         isCanClickBtn = true;
         yield return Wait.Until(() => !isCanClickBtn);
-        light.Object.Destroy();
+        light.Open();
         Flood(sheet);
         LumoFlurry.LogEvent(isToJump ? "FirstTimeFlow_19_Jump_Enter" : "FirstTimeFlow_15_DU_Enter");
     }

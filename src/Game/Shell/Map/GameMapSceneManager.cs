@@ -154,7 +154,12 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
             Release();
     }
 
-    void Release() => IsCanDrag = isCanClickBtn = m_ScrollRect.Enabled = true;
+    void Release()
+    {
+        IsCanDrag = isCanClickBtn = m_ScrollRect.Enabled = true;
+        foreach (var button in buttons)
+            button.HasBubble = true;
+    }
 
     /// <summary>For testers: the keys Q to T bring the fans of the first to the fifth run.</summary>
     protected override void OnFrame()
