@@ -10,7 +10,6 @@ public sealed partial class GameMapSceneManager
 {
     const float GuidePan = 0.8f, GuideWait = 1, RingRadius = 150;
     const int AboveTheMap = 20;
-    const float FloodStrength = 0.85f;
 
     bool IsGuided => !gameGlobalData.isSkipStory && recordStateModel.FlowStep is > FirstStep.New and < FirstStep.Over
         && !ftueContorl.IsAwaitedAtTheList && LumoMainController.CanEnter(FirstWay);
@@ -21,14 +20,6 @@ public sealed partial class GameMapSceneManager
         LumoFlurry.LogEvent("FirstTimeFlow_12a_ranking_closed");
         if (ButtonOf(FirstWay) is { } house)
             Run(LeadTo(house));
-    }
-
-    /// <summary>She is let in: warm light comes through the door and fills the picture.</summary>
-    static void Flood(SceneObject sheet)
-    {
-        var warmth = Ui.Picture(sheet, "Warmth", null, 1, 1).Filling();
-        warmth.Color = Palette.Yellow.Mix(Palette.Cream, 0.6f).ToColor().WithAlpha(0);
-        Tween.Fade(warmth.Object, FloodStrength, EnterAfter).With(Ease.InQuad).Then(() => Tween.Fade(warmth.Object, 0, 1).Then(sheet.Destroy));
     }
 
     /// <summary>Where the map has to stand.</summary>
@@ -55,7 +46,7 @@ public sealed partial class GameMapSceneManager
         isCanClickBtn = true;
         yield return Wait.Until(() => !isCanClickBtn);
         light.Open();
-        Flood(sheet);
+        DoorLight.Flood(sheet, house.Transform, touch, EnterAfter);
         LumoFlurry.LogEvent(isToJump ? "FirstTimeFlow_19_Jump_Enter" : "FirstTimeFlow_15_DU_Enter");
     }
 }
