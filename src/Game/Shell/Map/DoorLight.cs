@@ -12,14 +12,13 @@ static class DoorLight
 
     /// <param name="sheet">It goes with the light.</param>
     /// <param name="house">It moves and grows meanwhile.</param>
-    /// <param name="door">Seen from the house.</param>
     /// <param name="seconds">Until the light is everywhere.</param>
-    public static void Flood(SceneObject sheet, Transform house, Vector2 door, float seconds)
+    public static void Flood(SceneObject sheet, Transform house, float seconds)
     {
         var light = Ui.Picture(sheet, "DoorLight", Resources.Get<Sprite>(Glow), Size, Size).Object;
         Tween.Value(light, 0, 1, seconds, share =>
         {
-            light.Transform.LocalPosition = sheet.Transform.ToLocal(house.ToWorld(new(door, 0)));
+            light.Transform.LocalPosition = sheet.Transform.ToLocal(house.Position);
             light.Transform.LocalScale = new(share);
         }).With(Ease.InQuad).Then(() => Tween.Fade(light, 0, FadeSeconds).Then(sheet.Destroy));
     }

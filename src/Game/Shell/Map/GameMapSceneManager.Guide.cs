@@ -11,6 +11,9 @@ public sealed partial class GameMapSceneManager
     const float GuidePan = 0.8f, GuideWait = 1, RingRadius = 150;
     const int AboveTheMap = 20;
 
+    /// <summary>The house in the ring of light: whatever else of the town she touches there means this one.</summary>
+    MapHouseButton? _called;
+
     bool IsGuided => !gameGlobalData.isSkipStory && recordStateModel.FlowStep is > FirstStep.New and < FirstStep.Over
         && !ftueContorl.IsAwaitedAtTheList && LumoMainController.CanEnter(FirstWay);
 
@@ -25,15 +28,21 @@ public sealed partial class GameMapSceneManager
     /// <summary>Where the map has to stand.</summary>
     static float InTheMiddle(MapHouseButton house) => MapSheet.Keep(new(-house.Transform.LocalPosition.X, 0), 1).X;
 
+    /// <summary>Returns where the map will stand.</summary>
+    float GoTo(MapHouseButton house)
+    {
+        var x = InTheMiddle(house);
+        Tween.Move(m_MapBuildingParent, new(x, 0, 0), GuidePan).With(Ease.OutQuad);
+        return x;
+    }
+
     /// <summary>Only this house answers, as long as it takes.</summary>
     IEnumerator LeadTo(MapHouseButton house)
     {
         foreach (var other in buttons)
             other.HasBubble = other.IsLocked;
-        var x = InTheMiddle(house);
-        var touch = Array.Find(MapHouse.All, known => known.Scene == house.m_SceneID).Touch.Center;
-        var (ringX, ringY) = (x + house.Transform.LocalPosition.X + touch.X, house.Transform.LocalPosition.Y + touch.Y);
-        Tween.Move(m_MapBuildingParent, new(x, 0, 0), GuidePan).With(Ease.OutQuad);
+        var above = Array.Find(MapHouse.All, known => known.Scene == house.m_SceneID).Touch.Center.Y;
+        var (ringX, ringY) = (GoTo(house) + house.Transform.LocalPosition.X, house.Transform.LocalPosition.Y + above);
         yield return Wait.Seconds(GuideWait);
         var sheet = Ui.Sheet("Guide", order: AboveTheMap);
         var light = Ui.Spotlight(sheet);
@@ -43,10 +52,10 @@ public sealed partial class GameMapSceneManager
         Invite(house.m_SceneID);
         var isToJump = house.m_SceneID == LumoSceneID.Jump;
         LumoFlurry.LogEvent(isToJump ? "FirstTimeFlow_18_Jump_Invitation" : "FirstTimeFlow_14_DU_Invitation");
-        isCanClickBtn = true;
+        (_called, isCanClickBtn) = (house, true);
         yield return Wait.Until(() => !isCanClickBtn);
         light.Open();
-        DoorLight.Flood(sheet, house.Transform, touch, EnterAfter);
+        DoorLight.Flood(sheet, house.Transform, EnterAfter);
         LumoFlurry.LogEvent(isToJump ? "FirstTimeFlow_19_Jump_Enter" : "FirstTimeFlow_15_DU_Enter");
     }
 }

@@ -65,6 +65,7 @@ public sealed partial class GameMapSceneManager
     {
         if (!isCanClickBtn || button.m_SceneID == LumoSceneID.None)
             return;
+        button = _called ?? button;
         if (!LumoMainController.CanEnter(button.m_SceneID))
             button.SayComingSoon();
         else if (gameGlobalData.IsSceneLock(button.m_SceneID))
