@@ -12,6 +12,7 @@ public sealed partial class RoleSelectedPopup
     const float StepForward = 0.3f, TurnToHer = 34;
     const float GirlWidth = 250, GirlHeight = 500;
     const float Border = 24;
+    const string HandsPlace = "Shoes";   // where a hand hides nothing of her
     const float WidthOfNames = 1000;   // on the screen, side by side
 
     [Template(Template)]
@@ -39,6 +40,7 @@ public sealed partial class RoleSelectedPopup
         girl.Color = Color.White.WithAlpha(0);
         girl.Object.Add<LumoUINormalButton>(button => button.ButtonKey = choice.Key);
         Ui.Button<LumoUINormalButton>(place, "Name", choice.Name, Palette.Lilac, set: button => button.ButtonKey = choice.Key).Sized(208, 70);
+        place.Child(HandsPlace).Sized(GirlWidth, 40).At(24, 118);
         return place;
     }
 
