@@ -18,6 +18,7 @@ static class WaitingSheet
         var sheet = Ui.Sheet();
         Ui.WinterNight(sheet);
         var bar = Ui.Bar(sheet, "Bar", Palette.Pink, 500, 36).At(0, -200);
+        bar.Value = 1;
         var big = Ui.Icon(sheet, "BigSnow", "snowflake", 180).At(0, 60).Object;
         var small = Ui.Icon(sheet.Child("Drift").At(0, 200), "SmallSnow", "snowflake", 50).Object;
         sheet.Add<GameLoadingManager>(screen => (screen.m_ProcressBarImage, screen.m_BigSnowImage, screen.m_EffectSnowImage) = (bar.Filling, big, small));

@@ -69,7 +69,6 @@ public sealed class GameInitializer : SceneComponent
         const float usual = 1;   // seconds
         var bar = Ui.Bar(sheet, "Progress", Palette.Pink, 500, 36).At(Corner.Bottom, 0, 68);
         bar.Object.Add<Group>().Alpha = 0;
-        bar.Filling.FillAmount = 0;
         Tween.Fade(bar.Object, 1, 0.3f).After(usual).Unscaled();
         return bar.Filling;
     }
