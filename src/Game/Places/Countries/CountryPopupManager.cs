@@ -17,7 +17,6 @@ public sealed class CountryPopupManager : LumoGenericPopupBase
 
     const string NoName = "----------------";
     const float MarkerSwell = 1.1f, MarkerSeconds = 0.1f;
-    const float OkBeckonsAfter = 2;
 
     SnapWheel _wheel = null!;
     CountryItem? curCountry;
@@ -47,7 +46,7 @@ public sealed class CountryPopupManager : LumoGenericPopupBase
         var ok = Ui.Button<LumoUINormalButton>(panel, "OkButton", "", Palette.Leaf, "tick", button => button.ButtonKey = "AgeGateOK")
             .Sized(240, 88).At(174, -212);
         panel.PopupCloseButton();
-        root.Add<Invitation>(invitation => invitation.Goal = () => ok.Object);
+        root.Add<Invitation>(invitation => invitation.Goal = () => ok.handleClick ? ok.Object : null);
         root.AddPopup<CountryPopupManager>(panel, Template, popup =>
         {
             (popup._wheel, popup._ground, popup._marker) = (wheel, drum.Add<WheelRow>(), marker.Object);
@@ -66,14 +65,6 @@ public sealed class CountryPopupManager : LumoGenericPopupBase
         _wheel.Picked += OnPicked;
         _wheel.Listen(_ground);
         _wheel.Fill(Rows(), above: recordStateModel.PlayerCountry + 1);
-    }
-
-    protected override void OnShowFinished() => Run(Beckon());
-
-    IEnumerator Beckon()
-    {
-        yield return Wait.RealSeconds(OkBeckonsAfter);
-        Ui.Beckon(_ok.Object);
     }
 
     /// <summary>The empty line is where the wheel begins anew.</summary>

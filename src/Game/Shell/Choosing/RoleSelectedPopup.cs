@@ -8,6 +8,7 @@ using SnowTown.Look;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.FirstTime;
+using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Choosing;
@@ -20,6 +21,7 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
     const string EntryEvent = "Character_Selection_entry_unlocked", TimeEvent = "Character_Selection_duration_unlocked";
     const float GirlsSize = 1 / 1.4f, StandAt = -0.52f;
     const float HelloEvery = 0.55f, HelloAgainAfter = 6;
+    const float HandStays = 2;   // seconds at each of them
 
     readonly List<LumoRoleEntity> characters = [];
     RoleStage _stage = null!;
@@ -89,7 +91,11 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
         Scenery.Texture = _stage.Picture;
         base.ShowPopup();
         Run(AskToBeSeen());
+        Object.Add<Invitation>(invitation => invitation.Goal = NextToTap);
     }
+
+    /// <summary>One girl after the other: none is the right one.</summary>
+    SceneObject? NextToTap() => isSelect ? null : Buttons[(int)(Clock.RealNow / HandStays) % Buttons.Length].Transform.Find(HandsPlace)!.Object;
 
     static void Animate(LumoRoleEntity girl)
     {
