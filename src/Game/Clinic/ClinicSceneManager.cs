@@ -213,11 +213,12 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
     public (Vector3 From, Vector3 To, float Stays)? WayOfNextTool()
     {
         if (SceneObject.FindFirst<ClinicPieceDragItemView>() is { } piece)
-            return (piece.Transform.Position, piece.targetTrans.Transform.Position, Glance);
+            return (piece.Transform.Position, piece.Goal, Glance);
         var tool = SceneObject.FindAll<ClinicItemView>().Where(tool => !tool.IsComplete && tool.CanDraged).MinBy(tool => tool.ItemID);
         if (tool == null)
             return null;
-        var spot = SceneObject.FindAll<ClinicSickItemView>().FirstOrDefault(spot => spot.itemId == tool.ItemID);
+        var spot = tool.m_DragTrans.Object.Get<StethoscopeDragControl>()?.Break ?? SceneObject.FindAll<ClinicSickItemView>().FirstOrDefault(spot => spot.itemId == tool.ItemID);
+        spot?.FollowWound();   // a bone's place sleeps until the frame is taken
         return (tool.Transform.Position, spot?.Transform.Position ?? Vector3.Zero, tool.ItemID.IsRubbed() ? 1f / tool.speed + Glance : Glance);
     }
 
