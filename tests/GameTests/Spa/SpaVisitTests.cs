@@ -31,6 +31,10 @@ public sealed class SpaVisitTests : IDisposable
     }
 
     [Fact]
+    public void HandsAloneLeadAChildToTheStar() =>
+        new HandFollower(_game).PlayUntil(() => LumoRoot.GetInstance<GameRecordStateModel>()!.currentStar == 1, seconds: 420);
+
+    [Fact]
     public void FacePaintGoesWithTheFoamForGood()
     {
         _game.Enter("MakeUp");
