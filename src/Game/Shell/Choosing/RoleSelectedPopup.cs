@@ -1,7 +1,6 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit.Popups;
-using SnowTown.Kit.Records;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Tools;
 using SnowTown.Look;
@@ -17,7 +16,6 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
 {
     public const string Template = "popups/RoleSelectedPopup", Key = "RoleSelectPopup";
 
-    const string EntryEvent = "Character_Selection_entry_unlocked", TimeEvent = "Character_Selection_duration_unlocked";
     const float GirlsSize = 1 / 1.4f, StandAt = -0.52f;
     const float HelloEvery = 0.55f, HelloAgainAfter = 6;
 
@@ -30,7 +28,6 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
     [Inject] public GameGlobalData gameGlobalData { get; set; } = null!;
     [Inject] public ShapingRoleData shapingRoleData { get; set; } = null!;
     [Inject] public FTUEControl ftueControl { get; set; } = null!;
-    [Inject] public LumoGlobalRecordModel GlobalRecordModel { get; set; } = null!;
     [Inject] public GameRoleStateModel roleStateModel { get; set; } = null!;
 
     public SceneObject closeButton { get; set; } = null!;
@@ -39,23 +36,6 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
     /// <summary>The names, below the girls.</summary>
     public SceneObject[] Buttons { get; set; } = [];
     public SceneObject Title { get; set; } = null!;
-
-    protected override void OnRegister()
-    {
-        base.OnRegister();
-        LumoFlurry.TimeStart(TimeEvent);
-        LumoFlurry.LogEvent(EntryEvent, new()
-        {
-            ["Game_Duration"] = GlobalRecordModel.GameDuration,
-            ["Session_Number"] = GlobalRecordModel.SessionNumber,
-        });
-    }
-
-    protected override void OnUnRegister()
-    {
-        LumoFlurry.TimeEnd(TimeEvent);
-        base.OnUnRegister();
-    }
 
     /// <summary>It comes when all four stand there.</summary>
     protected override void ShowPopup()
