@@ -50,6 +50,7 @@ public sealed class CountryPopupManager : LumoGenericPopupBase
         Countries.FindThisComputer();
         LogFirstTime("FirstTimeFlow_1_Country_PopUp_Open", "Default_Country");
         _drum.Wheel.Picked += OnPicked;
+        _drum.LeadTo(_ok);
         _drum.Fill(Rows(), above: recordStateModel.PlayerCountry + 1);
     }
 
