@@ -27,6 +27,7 @@ public sealed partial class RoleSelectedPopup
         var title = Ui.Ribbon(whole, "Title", "Who do you want to be?", Palette.Violet, 84).At(Corner.Top, 0, 66);
         var buttons = RoleChoice.All.Select(choice => NameButton(whole, choice)).ToArray();
         var close = Ui.CloseButton<LumoUINormalButton>(whole, set: button => button.ButtonID = LumoUIButtonID.Popup_Close).At(Corner.TopRight, 62, 60);
+        root.Add<PageVisit>(visit => visit.Page = "Character_Selection");
         root.AddPopup<RoleSelectedPopup>(whole, Key, popup =>
         {
             (popup.Scenery, popup.Title, popup.Buttons, popup.closeButton) = (scenery, title.Object, buttons, close.Object);

@@ -41,14 +41,14 @@ public sealed partial class GameMapSceneManager
     {
         foreach (var other in buttons)
             other.HasBubble = other.IsLocked;
-        var (houseX, houseY) = (GoTo(house) + house.Transform.LocalPosition.X, house.Transform.LocalPosition.Y);
-        var ring = new Vector2(houseX, houseY) + Array.Find(MapHouse.All, known => known.Scene == house.m_SceneID).Touch.Center;
+        var ring = new Vector2(GoTo(house) + house.Transform.LocalPosition.X, house.Transform.LocalPosition.Y)
+            + Array.Find(MapHouse.All, known => known.Scene == house.m_SceneID).Touch.Center;
         yield return Wait.Seconds(GuideWait);
         var sheet = Ui.Sheet("Guide", order: AboveTheMap);
         var light = Ui.Spotlight(sheet);
         light.Show(ring.X, ring.Y, RingRadius);
         light.Veil.Object.Add<OverHere>(spark => spark.Goal = ring);
-        sheet.Add<WindowLights>().Shine(houseX, houseY);
+        sheet.Add<WindowLights>().Shine(ring.X, ring.Y);
         Invite(house.m_SceneID);
         var isToJump = house.m_SceneID == LumoSceneID.Jump;
         LumoFlurry.LogEvent(isToJump ? "FirstTimeFlow_18_Jump_Invitation" : "FirstTimeFlow_14_DU_Invitation");
