@@ -7,7 +7,7 @@ namespace SnowTown.CoverShoot;
 public sealed class CSCoverControl : GameView
 {
     const int CurtainWidth = 860;
-    const float RollSeconds = 0.5f, FitSeconds = 0.8f;
+    const float RollSeconds = 0.5f, FitSeconds = 0.6f;
 
     static readonly Vector3 RolledUp = new(1, 0.02f, 1);
 
@@ -66,8 +66,9 @@ public sealed class CSCoverControl : GameView
         if (curtainGameobject == null)
             return;
         var size = Sizes[place];
-        Tween.Scale(curtainGameobject, size, FitSeconds).With(Ease.InOutSine);
-        Tween.MoveAxis(curtainGameobject, Axis.Y, _rollHeight * size.Y, FitSeconds).With(Ease.InOutSine);
+        var after = place == 0 ? 0 : FitSeconds;   // its upper edge is out of the picture by then
+        Tween.Scale(curtainGameobject, size, FitSeconds).After(after).With(Ease.InOutSine);
+        Tween.MoveAxis(curtainGameobject, Axis.Y, _rollHeight * size.Y, FitSeconds).After(after).With(Ease.InOutSine);
     }
 
     public void SetPhotoCover(int index)

@@ -55,6 +55,13 @@ public sealed partial class CoverShootSceneManager
             _seen.Position = Camera.Main!.ToWorld(Interface.ToScreen(_watched!.Transform.Position), BeforeCamera);
     }
 
+    /// <summary>She is the same girl in the next scene.</summary>
+    void ForgetWatched()
+    {
+        Tween.Cancel(_seen.Object);
+        (_watched, Life.LookAt, Life.Attention) = (null, null, 0);
+    }
+
     void Strike(QWAnimationData pose)
     {
         CurRole.Animation.Play(pose);

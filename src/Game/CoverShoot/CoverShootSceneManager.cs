@@ -213,6 +213,7 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
     protected override void PlayEnd()
     {
         base.PlayEnd();
+        ForgetWatched();
         DeleteTempFile();
         m_MainController.popManager.CloseAllModals();
     }
