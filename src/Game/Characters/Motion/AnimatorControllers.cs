@@ -33,7 +33,7 @@ public static class AnimatorControllers
                 "restaurant_eating_food_banana", "restaurant_eating_food_banana_01", "restaurant_eating_food_chocolate",
                 "restaurant_eating_food_oatmeal", "restaurant_eating_food_pizza", "restaurant_eating_food_salad"]),
         ("coverShootAim_animator", Clips,
-            ["du_standby1", "du_standby2", "du_standby3", .. Enumerable.Range(1, 12).Select(i => $"photo_pose{i:D2}")]),
+            ["du_standby1", "du_standby2", "du_standby3", "photo_clap", .. Enumerable.Range(1, 12).Select(i => $"photo_pose{i:D2}")]),
         ("StoryAnimator", Clips,
             ["intro_talk_standby=girl_standby", "intro_talk_speak=girl_speak", "intro_talk_ask=girl_yes", "girl_yes", "girl_tummy", "girl_fly", "girl_sniff"]),
         ("StoryAnimator_man", Clips,
