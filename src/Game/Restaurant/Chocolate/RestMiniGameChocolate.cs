@@ -129,6 +129,7 @@ public sealed class RestMiniGameChocolate : FoodGame
         yield return Wait.Seconds(CupComes);
         teapotModel.ActiveSelf = isPlayAnim = false;
         curStep = ChocolateStep.Cream;
+        Praise();
         itemPanelControl.Dispatch(true, 0);
         ShowTip(RestaurantTipType.Chocolate_Decorate);
     }
@@ -159,6 +160,7 @@ public sealed class RestMiniGameChocolate : FoodGame
         else if (curStep == ChocolateStep.Cream && creamAutoHanle)
         {
             nextStepClickSignal.Dispatch();
+            Praise();
             ShowTip(RestaurantTipType.Chocolate_Decorate);
         }
     }
