@@ -10,7 +10,7 @@ static class Eating
         Meal("restaurant_eating_food_oatmeal", 0.9f, 9.4f, 10.4f, 4, 0),
         Meal("restaurant_eating_food_salad", 2.1f, 9.4f, 10.4f, 3, 0.01f),
         Meal("restaurant_eating_food_banana_01", 2.1f, 10.5f, 11.5f, 4, -0.02f),
-        Snack("restaurant_eating_food_banana", false, 3),
+        Banana(),
         PizzaJoy.Clip,
         Chocolate(),
     ];
@@ -126,109 +126,44 @@ static class Eating
         }, Parts.All & ~Parts.Face);
     }
 
-    /// <summary>Food held in the hands: both for pizza, one for a banana.</summary>
-    static Clip Snack(string name, bool both, int bites)
+    /// <summary>In one hand. The shorter it gets, the higher she lifts it.</summary>
+    static Clip Banana()
     {
-        var held = new Hand(Anchor.Chest, both ? 0.060f : 0.035f, -0.015f, 0.200f)
+        const float first = 1.1f, one = 1.75f;
+        Hand held = new(Anchor.Chest, 0.035f, -0.015f, 0.200f)
         {
             Palm = new(-1, 0.3f, 0),
             Elbow = 18,
             Tip = 0.6f,
-            Fingers = both ? Fingers.Pinch : Fingers.Grip,
+            Fingers = Fingers.Grip,
         };
-        var mouth = new Hand(Anchor.Head, both ? 0.068f : 0.030f, both ? -0.115f : -0.150f, both ? 0.195f : 0.180f)
-        {
-            Palm = new(-1, 0.2f, -0.2f),
-            Elbow = both ? 30 : 20,
-            Tip = 0.7f,
-            Fingers = held.Fingers,
-        };
-        var reach = new Hand(Anchor.Floor, both ? 0.070f : 0.030f, 0.640f, 0.330f)
-        {
-            Palm = Hand.Down,
-            Elbow = 14,
-            Tip = 0.7f,
-            Fingers = Fingers.Soft,
-        };
-        Pose Both(Pose p, Hand h) => both ? p with { Hands = h } : p with { RightHand = h };
+        var atMouth = new Hand(Anchor.Head, 0.013f, -0.149f, 0.224f) { Palm = new(-1, -0.1f, 0), Elbow = 30, Tip = 0.7f, Fingers = Fingers.Grip };
+        Hand[] mouths = [atMouth, atMouth with { Out = 0.002f, Up = -0.122f, Forward = 0.198f, Elbow = 47 }, atMouth with { Out = -0.004f, Up = -0.096f, Forward = 0.171f, Elbow = 57 }];
+        var bites = Sit with { Hips = Sit.Hips with { Pitch = 3 }, Chest = new(Pitch: 12), Head = new(Pitch: 8) };
         var keys = new List<Key>
         {
             new(0, Sit with { Face = new(Smile: 0.7f) }),
-            new(
-                0.55f,
-                Both(Sit with
-                {
-                    Hips = Sit.Hips with { Pitch = 6 }, Chest = new(Pitch: 13), Head = new(Pitch: 21),
-                    Face = new(Smile: 0.6f, Up: -0.7f),
-                }, reach)
-            ),
-            new(1.0f, Both(Sit with { Head = new(Pitch: 10, Lean: 5), Face = new(Smile: 0.9f, Up: -0.5f) }, held)),
+            new(0.55f, OverDish with { RightHand = new Hand(Anchor.Floor, 0.030f, 0.640f, 0.330f) { Palm = Hand.Down, Elbow = 14, Tip = 0.7f, Fingers = Fingers.Soft } }),
+            new(1.0f, Sit with { Head = new(Pitch: 5, Lean: 5), RightHand = held, Face = new(Smile: 1, Up: -0.5f) }),
         };
-        const float one = 1.75f;
-        for (var i = 0; i < bites; i++)
+        foreach (var (i, mouth) in mouths.Index())
         {
-            var t = 1.1f + i * one;
-            float s = i % 2 == 0 ? 1 : -1;
-            keys.Add(
-                new(t + 0.32f, Both(Sit with
-                {
-                    Hips = Sit.Hips with { Pitch = 3 },
-                    Chest = new(Pitch: 11, Turn: 2 * s),
-                    Head = new(Pitch: 8, Lean: 3 * s),
-                    Face = new(Smile: 1),
-                }, mouth)
-            )
-        );
-            keys.Add(
-                new(
-                    t + 0.46f,
-                    Both(Sit with
-                    {
-                        Hips = Sit.Hips with { Pitch = 3 },
-                        Chest = new(Pitch: 12, Turn: 2 * s),
-                        Head = new(Pitch: 11, Lean: 3 * s),
-                        Face = new(Smile: 0, Blink: 0.7f),
-                    }, mouth)
-                )
-            );
-            keys.Add(
-                new(
-                    t + 0.72f,
-                    Both(
-                        Sit with { Chest = new(Pitch: 2, Turn: 4 * s), Head = new(Pitch: -6, Turn: 3 * s, Lean: 3 * s) },
-                        mouth with { Forward = 0.265f, Up = mouth.Up - 0.03f }
-                    ),
-                    Parts.All & ~Parts.Face
-                )
-            ); // tugs it off
-            keys.Add(
-                new(
-                    t + 1.15f,
-                    Both(
-                        Sit with { Chest = new(Pitch: 3, Turn: 5 * s, Lean: 4 * s), Head = new(Pitch: 2, Turn: 6 * s, Lean: 9 * s) },
-                        held with { Out = held.Out + 0.015f }
-                    ),
-                    Parts.All & ~Parts.Face
-                )
-            );
-            keys.AddRange(Chews(t + 0.70f, 5, i % 2 == 0 ? 1 : 0));
-            keys.Add(new(t + 1.70f, new() { Face = new(Smile: 0.9f) }, Parts.Face));
+            var t = first + i * one;
+            float side = i % 2 == 0 ? 1 : -1;
+            keys.AddRange(
+            [
+                new(t + 0.32f, bites with { Chest = new(Pitch: 9), Head = new(Pitch: 2), RightHand = mouth with { Forward = mouth.Forward + 0.03f, Up = mouth.Up - 0.035f }, Face = new(Smile: 1) { Surprised = 0.55f } }),
+                new(t + 0.46f, bites with { RightHand = mouth, Face = new(Smile: 0.1f, Blink: 0.9f) }),
+                new(t + 0.72f, Sit with { Chest = new(Pitch: 2, Turn: 4 * side), Head = new(Pitch: -6, Turn: 3 * side, Lean: 3 * side), RightHand = mouth with { Forward = mouth.Forward + 0.085f, Up = mouth.Up - 0.03f } }, Parts.All & ~Parts.Face),   // tugs it off
+                new(t + 1.15f, Sit with { Chest = new(Pitch: 1, Turn: 5 * side, Lean: 5 * side, Shrug: 8), Head = new(Pitch: 1, Turn: 5 * side, Lean: 10 * side), RightHand = held with { Out = 0.050f } }, Parts.All & ~Parts.Face),
+                .. Chews(t + 0.70f, 5, i % 2 == 0 ? 1 : 0),
+                new(t + 1.70f, new() { Face = new(Smile: 0.9f) }, Parts.Face),
+            ]);
         }
-        var end = 1.1f + bites * one;
-        keys.Add(
-            new(
-                end + 0.45f,
-                Both(
-                    Sit with
-                    {
-                        Chest = new(Pitch: -2, Shrug: 4),
-                        Head = new(Pitch: -5, Lean: -8),
-                        Face = new(Smile: 1, Blink: 0.5f),
-                    }, Hand.OnHeart with { Out = both ? 0.035f : 0.01f, Up = -0.09f })
-                )
-            );
+        var end = first + mouths.Length * one;
+        keys.Add(new(end + 0.45f, Sit with { Chest = new(Pitch: -2, Shrug: 10), Head = new(Pitch: -5, Lean: -8), RightHand = Hand.OnHeart with { Out = 0.01f, Up = -0.09f }, Face = new(Smile: 1, Blink: 1) }));
         keys.Add(new(end + 1.1f, Sit with { Face = new(Smile: 0.7f) }));
-        return Clip.Once(name, [.. keys]);
+        return Clip.Once("restaurant_eating_food_banana", [.. keys]);
     }
 
     /// <summary>A spoonful of cream, then the cup in both hands: blow, drink - and a white moustache that she notices last.</summary>

@@ -16,7 +16,7 @@ static class EatenBanana
         var banana = Resources.Get<ObjectTemplate>("Food/Banana_8")!.Create(root.Transform);
         banana.Transform.LocalScale = new(InHand);
         banana.Child("Hold").Transform.LocalPosition = new(0, 22, 0);
-        var clip = new AnimationClip("banana", 7.4f).Track("Flesh", Property.ScaleY, Whole.Less(1, 0.3f));
+        var clip = new AnimationClip("banana", 7.4f).Track("Flesh", Property.ScaleY, Whole.Less(1, 0.4f));
         clip.At(0.8f, EatenDish.Takes).At(6.45f, EatenDish.Lays);
         Whole.Tell(clip, EatenDish.Bites, EatenDish.Chews);
         EatenDish.AddTo(root, clip).Held = banana;

@@ -124,6 +124,7 @@ public sealed class RestMiniGameChocolate : FoodGame
         (otherModel.Transform.LocalPosition, otherModel.ActiveSelf) = (ChocolateClip.SteamMoves, true);
         Tween.Turn(teapotModel, default, JugRises);
         Tween.Move(teapotModel, ChocolateClip.Away, JugRises);
+        Tween.Move(chorolateModel.Transform.Parent!.Object, default, CupComes);
         Tween.Move(chorolateModel, Decorating.Position, CupComes);
         Tween.Turn(chorolateModel, Decorating.Angles, CupComes);
         yield return Wait.Seconds(CupComes);

@@ -11,11 +11,13 @@ public sealed partial class RestMiniGamePizza
     const string SmearSound = "sound_effect/spa_01_cleanser", DoneSound = "sound_effect/button_click_17";
     const float checkDistance = 0.008f;   // squared, of the sauce's picture
     const int Everything = 500;           // texels
+    const float Rests = 0.15f;            // seconds until a still spoon is silent
 
     readonly List<Vector2> m_PaintPosList = [.. from u in Enumerable.Range(1, 4) from v in Enumerable.Range(1, 4) select new Vector2(u, v) / 5];
 
     LumoPaintKit paintKit = null!;
     Material _dough = null!;
+    float _untilSilent;
     Collider pizzaCollider = null!;
     CheeseGrating _grating = null!;
 
@@ -56,10 +58,17 @@ public sealed partial class RestMiniGamePizza
             return;
         if (!soundManager.IsClipPlaying("Sounds/" + SmearSound, SoundLayer.Main))
             PlayOnce(SmearSound);
+        _untilSilent = Rests;
         paintKit.Paint(hit.Uv);
         pizza_spoon.Transform.Position = hit.Point;
         if (CheckHitOverPos(hit.Uv))
             FinishSauce(hit.Uv);
+    }
+
+    protected override void OnFrame()
+    {
+        if (_untilSilent > 0 && (_untilSilent -= Clock.Delta) <= 0)
+            soundManager.StopSoundLayer(SoundLayer.Main);
     }
 
     void EndStroke()
