@@ -1,3 +1,4 @@
+using SnowTown.Look;
 using SnowTown.Presentation;
 
 namespace SnowTown.Restaurant.Menu;
@@ -8,10 +9,13 @@ public sealed class RestaurantUIControl : GameView
     const float Shown = 0, Hidden = 185, SlideSeconds = 0.2f;
     const float HandRests = 0.3f;
     const float HopAfter = 0.06f, HopSeconds = 0.35f;
+    const float Patience = 5, NextHop = 0.4f;
 
     Vector3 handInitPos;
     Transform? guideTarget;
     Routine? guideCoroutine;
+    float _alone;
+    bool _isOpen, _hasOrdered;
 
     [Inject] public RestaurantGameData gamedata { get; set; } = null!;
     [Inject] public ControlUISignal controlUISignal { get; set; } = null!;
@@ -29,9 +33,6 @@ public sealed class RestaurantUIControl : GameView
 
     /// <summary>Of the hand's way.</summary>
     public float time { get; set; } = 1.5f;
-
-    /// <summary>Who doesn't know how to go on is shown the first dish.</summary>
-    public SceneObject? FirstDish => guideTarget?.Object;
 
     protected override void AddListeners()
     {
@@ -59,7 +60,10 @@ public sealed class RestaurantUIControl : GameView
     {
         Tween.MoveAxis(mainUI, Axis.X, show ? Shown : Hidden, SlideSeconds);
         if (!show)
+        {
+            _hasOrdered = true;
             return;
+        }
         foreach (var (i, dish) in m_FoodGrid.Transform.Children.Index())
         {
             dish.LocalScale = Vector3.Zero;
@@ -69,7 +73,35 @@ public sealed class RestaurantUIControl : GameView
 
     // ---- the hand ----
 
-    public void ShowGuide() => Run(ShowFoodGuide(guideTarget));
+    public void ShowGuide()
+    {
+        _isOpen = true;
+        Run(ShowFoodGuide(guideTarget));
+    }
+
+    /// <summary>Left alone, a guest who has only tapped so far sees the hand again; who knows how to order sees dishes that want to be eaten.</summary>
+    protected override void OnFrame()
+    {
+        var isWaiting = _isOpen && guideCoroutine == null && mainUI.Transform.LocalPosition.X == Shown && Pointers.All.Count == 0;
+        _alone = isWaiting ? _alone + Clock.Delta : 0;
+        if (_alone < Patience)
+            return;
+        _alone = 0;
+        if (_hasOrdered)
+            Run(Tempt());
+        else
+            ShowGuide();
+    }
+
+    /// <summary>Two of them, one after the other.</summary>
+    IEnumerator Tempt()
+    {
+        var dishes = m_FoodGrid.Transform.Children;
+        var first = Chance.Shared.Next(0, dishes.Count);
+        dishes[first].Object.Bump();
+        yield return Wait.Seconds(NextHop);
+        dishes[(first + 2) % dishes.Count].Object.Bump();
+    }
 
     public IEnumerator ShowFoodGuide(Transform? target)
     {

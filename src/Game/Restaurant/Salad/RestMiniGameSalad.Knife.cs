@@ -58,6 +58,7 @@ public sealed partial class RestMiniGameSalad
         if (cutIndex < Strokes)
             yield break;
         crt_step = SaladStep.Drag;
+        Praise();
         Run(StartDrag());
     }
 
@@ -101,6 +102,7 @@ public sealed partial class RestMiniGameSalad
         if (_inBowl < veget_parts.Count)
             yield break;
         crt_step = SaladStep.Cheese;
+        Praise();
         BoardModel.ActiveSelf = false;
         Run(StartCheese());
     }

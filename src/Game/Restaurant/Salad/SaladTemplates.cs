@@ -60,7 +60,11 @@ static class SaladTemplates
     }
 
     [Template("New/Salad_game_UI")]
-    static void Screen(SceneObject root) => DishScreen.AddTo<MiniGameUIControl>(root, FoodType.Salad, [1, 2, 3, 4]);
+    static void Screen(SceneObject root)
+    {
+        var screen = DishScreen.AddTo<MiniGameUIControl>(root, FoodType.Salad, [1, 2, 3, 4]);
+        screen.animButton = DishScreen.PressHere(screen.finishButton!);
+    }
 
     [Template("Salad/Salad_deco_001"), Template("Salad/Salad_deco_002"), Template("Salad/Salad_deco_003"), Template("Salad/Salad_deco_004")]
     static void Topping(SceneObject root) => Ingredient.Build(root, $"Food/Salad_{root.Name[^3..]}", 1 / 16f);
