@@ -63,6 +63,7 @@ sealed record Boy(
     [
         new(Suit, "guide_hat", "Head_Hat", t => [.. t.Beanie(Knit("#FFFFFF", "#F0603E", Pattern.Stripes, 0.050f, 0.010f), Rib("#F0603E")), t.Pompom(Fur("#FFC94D", 0.014f))]),
         new(Suit, "guide_shoes", "Bottom_Shoes", t => [.. t.Boots(Leather("#A9714B"), Leather("#6B4632"), Fur("#FFF6EA", 0.009f))], 1.06f),
+        new(Suit, "guide_moustache", "None", t => [t.Moustache(Fur("#A8643C", 0.010f))]),
     ];
 
     /// <summary>What guests wear, in any mixture; quieter colours than those of the friends.</summary>

@@ -19,7 +19,7 @@ public sealed class StoryPortrait : SceneComponent
     static readonly string[] ReporterParts =
         ["head", "eyeball", "mouth", "eyelash", "eyeline", "eyebrow", "body_neck", "hair", "gloves", "coat", "trousers", "glasses", "mic"];
 
-    static readonly string[] GuidesOwn = ["guide_hat", "guide_shoes"];
+    static readonly string[] GuidesOwn = ["guide_hat", "guide_shoes", "guide_moustache"];
     static readonly string[] ReporterFace = ["face 2", "eyes 5", "nose 0", "mouth 2"];
 
     Camera _eye = null!;
