@@ -109,6 +109,7 @@ public sealed class FirstEveningTests : IDisposable
     public void WhoCannotReadGetsThrough()
     {
         var child = new HandFollower(_game);
+        _game.Begin();
         child.PlayUntil(() => _game.Scene == "DressUp", 400);
         child.PlayUntil(() => _game.Scene == "Jump", 200);
         _game.JumpFromAllHills();

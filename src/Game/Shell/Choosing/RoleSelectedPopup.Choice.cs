@@ -1,6 +1,7 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Look;
+using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Choosing;
@@ -9,6 +10,7 @@ namespace SnowTown.Shell.Choosing;
 public sealed partial class RoleSelectedPopup
 {
     const float CheerSeconds = 1.9f, LeaveSeconds = 0.3f, StepSeconds = 0.35f, TurnSeconds = 0.35f;
+    const float EachInvites = 2;       // seconds
     const float StepForward = 0.3f, TurnToHer = 34;
     const float GirlWidth = 250, GirlHeight = 500;
     const float Border = 24;
@@ -25,12 +27,17 @@ public sealed partial class RoleSelectedPopup
         var title = Ui.Ribbon(whole, "Title", "Who do you want to be?", Palette.Violet, 84).At(Corner.Top, 0, 66);
         var buttons = RoleChoice.All.Select(choice => NameButton(whole, choice)).ToArray();
         var close = Ui.CloseButton<LumoUINormalButton>(whole, set: button => button.ButtonID = LumoUIButtonID.Popup_Close).At(Corner.TopRight, 62, 60);
+        root.Add<PageVisit>(visit => visit.Page = "Character_Selection");
         root.AddPopup<RoleSelectedPopup>(whole, Key, popup =>
         {
             (popup.Scenery, popup.Title, popup.Buttons, popup.closeButton) = (scenery, title.Object, buttons, close.Object);
             popup.m_NeedAudio = false;
+            root.Add<Invitation>(invitation => invitation.Goal = popup.InvitedTo);
         });
     }
+
+    /// <summary>One after the other: she may be any of them.</summary>
+    SceneObject? InvitedTo() => isSelect ? null : Buttons[(int)(Clock.RealNow / EachInvites) % Buttons.Length];
 
     /// <summary>The girl above her name answers, too.</summary>
     static SceneObject NameButton(SceneObject whole, RoleChoice choice)

@@ -8,7 +8,7 @@ namespace SnowTown.Shell.Map;
 // On her first evening the town shows her one house after the other.
 public sealed partial class GameMapSceneManager
 {
-    const float GuidePan = 0.8f, GuideWait = 1, RingRadius = 150;
+    const float GuidePan = 0.8f, GuideWait = 1, RingRadius = 165;
     const int AboveTheMap = 20;
 
     /// <summary>The house in the ring of light: whatever else of the town she touches there means this one.</summary>
@@ -41,14 +41,14 @@ public sealed partial class GameMapSceneManager
     {
         foreach (var other in buttons)
             other.HasBubble = other.IsLocked;
-        var above = Array.Find(MapHouse.All, known => known.Scene == house.m_SceneID).Touch.Center.Y;
-        var (ringX, ringY) = (GoTo(house) + house.Transform.LocalPosition.X, house.Transform.LocalPosition.Y + above);
+        var ring = new Vector2(GoTo(house) + house.Transform.LocalPosition.X, house.Transform.LocalPosition.Y)
+            + Array.Find(MapHouse.All, known => known.Scene == house.m_SceneID).Touch.Center;
         yield return Wait.Seconds(GuideWait);
         var sheet = Ui.Sheet("Guide", order: AboveTheMap);
         var light = Ui.Spotlight(sheet);
-        light.Show(ringX, ringY, RingRadius);
-        light.Veil.Object.Add<OverHere>(spark => spark.Goal = new(ringX, ringY));
-        sheet.Add<WindowLights>().Shine(ringX, ringY);
+        light.Show(ring.X, ring.Y, RingRadius);
+        light.Veil.Object.Add<OverHere>(spark => spark.Goal = ring);
+        sheet.Add<WindowLights>().Shine(ring.X, ring.Y);
         Invite(house.m_SceneID);
         var isToJump = house.m_SceneID == LumoSceneID.Jump;
         LumoFlurry.LogEvent(isToJump ? "FirstTimeFlow_18_Jump_Invitation" : "FirstTimeFlow_14_DU_Invitation");
