@@ -43,34 +43,6 @@ sealed partial class Tailor
         }
     }
 
-    /// <summary>Two thick curls under the nose. They rise with the lip: what he says is read from them.</summary>
-    public Part Moustache(FigureLook hair)
-    {
-        var (middle, side, end, tip) = (On(0.035f, -0.420f, 0.070f), On(0.19f, -0.460f, 0.080f), On(0.37f, -0.460f, 0.055f), On(0.47f, -0.365f, 0.050f));
-        Field form = p =>
-        {
-            p.X = MathF.Abs(p.X);
-            var curl = Sdf.SmoothMin(Sdf.Limb(p, middle, side, 0.050f, 0.068f), Sdf.Limb(p, side, end, 0.068f, 0.046f), 0.02f);
-            return Sdf.SmoothMin(curl, Sdf.Limb(p, end, tip, 0.050f, 0.018f), 0.02f);
-        };
-        var part = HeadSolid("moustache", form, new(0, side.Y, side.Z), 0.62f, hair, 0.030f);
-        Rise("Smile", 0.012f, 0.055f);
-        Rise("Laugh", 0.050f, 0.120f);
-        Rise("Surprised", 0.060f, -0.020f);
-        return part;
-
-        Vector3 On(float x, float y, float lift) => head.OnSkull(FaceChart.Direction(new(x, y)), lift);
-
-        void Rise(string name, float inTheMiddle, float atTheTips)
-        {
-            var vertices = part.Mesh.Vertices;
-            part.Mesh.Shapes.Add(new(name, [.. vertices.Select(v => Vector3.UnitY * head.Size * float.Lerp(inTheMiddle, atTheTips, Aside(v.Position.X)))],
-                [.. vertices.Select(_ => Vector3.Zero)]));
-        }
-
-        float Aside(float x) => MathF.Min(1, MathF.Abs(x) / head.Size / 0.45f);
-    }
-
     /// <summary>A furry ball on a stick, in her right hand.</summary>
     public IEnumerable<Part> Microphone(FigureLook fur, FigureLook stick, FigureLook ring)
     {

@@ -64,7 +64,6 @@ sealed record Boy(
         new(Suit, "guide_hat", "Head_Hat", t => t.FlapHat(Wool("#2E9079", "#FFCF45", Pattern.Tartan, 0.070f), Fur("#FFF0DA", 0.016f))),
         new(Suit, "guide_moustache", "None", t => [t.Moustache(Fur("#B8602E", 0.010f))]),
         new(Suit, "guide_shoes", "Bottom_Shoes", t => [.. t.Boots(Leather("#A9714B"), Leather("#6B4632"), Fur("#FFF6EA", 0.009f))], 1.06f),
-        new(Suit, "guide_moustache", "None", t => [t.Moustache(Fur("#A8643C", 0.010f))]),
     ];
 
     /// <summary>What guests wear, in any mixture; quieter colours than those of the friends.</summary>
