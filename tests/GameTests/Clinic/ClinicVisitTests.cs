@@ -29,7 +29,7 @@ public sealed class ClinicVisitTests : IDisposable
 
     [Fact]
     public void HandsAloneLeadAChildToTheStar() =>
-        new HandFollower(_game).PlayUntil(() => LumoRoot.GetInstance<GameRecordStateModel>()!.currentStar == 1, seconds: 300);
+        new HandFollower(_game).PlayUntil(() => LumoRoot.GetInstance<GameRecordStateModel>()!.currentStar == 1, seconds: 200);
 
     /// <summary>Tools are pulled about, let go anywhere and taken again in the middle of everything. Afterwards each still does its work.</summary>
     [Theory]

@@ -32,7 +32,7 @@ public sealed class SpaVisitTests : IDisposable
 
     [Fact]
     public void HandsAloneLeadAChildToTheStar() =>
-        new HandFollower(_game).PlayUntil(() => LumoRoot.GetInstance<GameRecordStateModel>()!.currentStar == 1, seconds: 420);
+        new HandFollower(_game).PlayUntil(() => LumoRoot.GetInstance<GameRecordStateModel>()!.currentStar == 1, seconds: 240);
 
     [Fact]
     public void FacePaintGoesWithTheFoamForGood()
