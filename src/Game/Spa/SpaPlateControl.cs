@@ -94,9 +94,12 @@ public sealed class SpaPlateControl : GameView
     {
         _isSpread = true;
         if (m_CurCategory == SpaCategory.Mask)
+        {
             CheckFaceFinished();
-        else
-            Wash();
+            return;
+        }
+        Girl.WashOffMakeup();
+        Wash();
     }
 
     /// <summary>When cream is everywhere and both eyes are covered she rests; when both slices are off again, the shower comes.</summary>
