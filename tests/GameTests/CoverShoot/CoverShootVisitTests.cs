@@ -27,6 +27,7 @@ public sealed class CoverShootVisitTests : IDisposable
         _game.TapWhenReady("SaveImage");
         _game.Until("text The photo could not be saved", 10);
         _game.Expect("error Could not save a picture");
+        _game.Until("object nextScene/Hand", 8);
 
         File.Delete(CoverPlay.Album);
         _game.TapWhenReady("SaveImage");
