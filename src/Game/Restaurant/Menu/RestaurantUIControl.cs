@@ -21,7 +21,7 @@ public sealed class RestaurantUIControl : GameView
     [Inject] public ControlUISignal controlUISignal { get; set; } = null!;
 
     /// <summary>Below it the dishes stand.</summary>
-    public SceneObject m_FoodGrid { get; set; } = null!;
+    public SceneObject m_foodGrid { get; set; } = null!;
 
     /// <summary>Lies over the plate.</summary>
     public SceneObject trigerTarget { get; set; } = null!;
@@ -34,6 +34,9 @@ public sealed class RestaurantUIControl : GameView
     /// <summary>Of the hand's way.</summary>
     public float time { get; set; } = 1.5f;
 
+    /// <summary>The one that follows the player's finger.</summary>
+    public Transform? DishInHand => m_foodGrid.Transform.Children.Select(dish => dish.Object.Get<FoodItemButton>()!).FirstOrDefault(dish => dish.IsInHand)?.m_DragTrans;
+
     protected override void AddListeners()
     {
         base.AddListeners();
@@ -45,7 +48,7 @@ public sealed class RestaurantUIControl : GameView
         gamedata.trigerTarget = trigerTarget;
         foreach (var food in gamedata.GetFoodDatas())
         {
-            var dish = FoodItemButton.CreateFoodButton(food, m_FoodGrid.Transform);
+            var dish = FoodItemButton.CreateFoodButton(food, m_foodGrid.Transform);
             dish.onPress = OnFoodItemPress;
             if (food.foodType == FoodType.Oatmeal)
                 guideTarget = dish.Transform;
@@ -64,7 +67,7 @@ public sealed class RestaurantUIControl : GameView
             _hasOrdered = true;
             return;
         }
-        foreach (var (i, dish) in m_FoodGrid.Transform.Children.Index())
+        foreach (var (i, dish) in m_foodGrid.Transform.Children.Index())
         {
             dish.LocalScale = Vector3.Zero;
             Tween.Scale(dish.Object, Vector3.One, HopSeconds).After(SlideSeconds + i * HopAfter).With(Ease.OutBack);
@@ -96,7 +99,7 @@ public sealed class RestaurantUIControl : GameView
     /// <summary>Two of them, one after the other.</summary>
     IEnumerator Tempt()
     {
-        var dishes = m_FoodGrid.Transform.Children;
+        var dishes = m_foodGrid.Transform.Children;
         var first = Chance.Shared.Next(0, dishes.Count);
         dishes[first].Object.Bump();
         yield return Wait.Seconds(NextHop);
