@@ -11,22 +11,29 @@ sealed class Appetite : SceneComponent
     const float Near = 250, Trembling = 4, Pace = 50;   // units of the screen, degrees, radians a second
 
     Transform _watched = null!;
+    LivingFigure? _guest;   // while she follows a dish
 
     public RestaurantUIControl Menu { get; set; } = null!;
     public Transform Plate { get; set; } = null!;
 
-    static LivingFigure? Guest => LumoRoot.GetInstance<LumoRoleControl>()?.CurRole?.Animation.animator.Object.Get<LivingFigure>();
+    static LivingFigure Guest => LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Animation.animator.Object.Get<LivingFigure>()!;
 
     protected override void OnStart() => _watched = Object.Child("Dish in hand").Transform;
 
     protected override void OnFrame()
     {
-        if (Guest is not { } guest)
-            return;
         if (Menu.DishInHand is { } dish)
-            Follow(guest, Interface.ToScreen(dish.Position));
-        else if (guest.LookAt == _watched)
-            (guest.LookAt, guest.Attention, Plate.LocalAngles) = (null, 0, default);
+            Follow(_guest ??= Guest, Interface.ToScreen(dish.Position));
+        else if (_guest != null)
+            LetGo(_guest);
+    }
+
+    /// <summary>She may be looking at something else already.</summary>
+    void LetGo(LivingFigure guest)
+    {
+        if (guest.LookAt == _watched)
+            (guest.LookAt, guest.Attention) = (null, 0);
+        (Plate.LocalAngles, _guest) = (default, null);
     }
 
     void Follow(LivingFigure guest, Vector2 finger)
