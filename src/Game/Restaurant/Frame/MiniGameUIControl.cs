@@ -73,7 +73,7 @@ public partial class MiniGameUIControl : GameView, IBackButtonListener
         for (var i = 0; i < itemPanels.Length; i++)
             itemPanels[i].ActiveSelf = show && i == index;
         if (!show)
-            _lesson = RestaurantTipType.None;
+            _lesson = RestaurantTipType.None;   // nothing to do but wait
     }
 
     public void ControlNextStepButton(bool show)

@@ -11,6 +11,7 @@ public sealed class RestaurantUIControl : GameView
     const float HopAfter = 0.06f, HopSeconds = 0.35f;
     const float Patience = 5, NextHop = 0.4f;
 
+    readonly List<FoodItemButton> _dishes = [];
     Vector3 handInitPos;
     Transform? guideTarget;
     Routine? guideCoroutine;
@@ -21,7 +22,7 @@ public sealed class RestaurantUIControl : GameView
     [Inject] public ControlUISignal controlUISignal { get; set; } = null!;
 
     /// <summary>Below it the dishes stand.</summary>
-    public SceneObject m_FoodGrid { get; set; } = null!;
+    public SceneObject m_foodGrid { get; set; } = null!;
 
     /// <summary>Lies over the plate.</summary>
     public SceneObject trigerTarget { get; set; } = null!;
@@ -34,6 +35,18 @@ public sealed class RestaurantUIControl : GameView
     /// <summary>Of the hand's way.</summary>
     public float time { get; set; } = 1.5f;
 
+    /// <summary>The one that follows the player's finger.</summary>
+    public Transform? DishInHand
+    {
+        get
+        {
+            foreach (var dish in _dishes)
+                if (dish.IsInHand)
+                    return dish.m_DragTrans;
+            return null;
+        }
+    }
+
     protected override void AddListeners()
     {
         base.AddListeners();
@@ -45,8 +58,9 @@ public sealed class RestaurantUIControl : GameView
         gamedata.trigerTarget = trigerTarget;
         foreach (var food in gamedata.GetFoodDatas())
         {
-            var dish = FoodItemButton.CreateFoodButton(food, m_FoodGrid.Transform);
+            var dish = FoodItemButton.CreateFoodButton(food, m_foodGrid.Transform);
             dish.onPress = OnFoodItemPress;
+            _dishes.Add(dish);
             if (food.foodType == FoodType.Oatmeal)
                 guideTarget = dish.Transform;
         }
@@ -64,9 +78,9 @@ public sealed class RestaurantUIControl : GameView
             _hasOrdered = true;
             return;
         }
-        foreach (var (i, dish) in m_FoodGrid.Transform.Children.Index())
+        foreach (var (i, dish) in _dishes.Index())
         {
-            dish.LocalScale = Vector3.Zero;
+            dish.Transform.LocalScale = Vector3.Zero;
             Tween.Scale(dish.Object, Vector3.One, HopSeconds).After(SlideSeconds + i * HopAfter).With(Ease.OutBack);
         }
     }
@@ -96,11 +110,10 @@ public sealed class RestaurantUIControl : GameView
     /// <summary>Two of them, one after the other.</summary>
     IEnumerator Tempt()
     {
-        var dishes = m_FoodGrid.Transform.Children;
-        var first = Chance.Shared.Next(0, dishes.Count);
-        dishes[first].Object.Bump();
+        var first = Chance.Shared.Next(0, _dishes.Count);
+        _dishes[first].Object.Bump();
         yield return Wait.Seconds(NextHop);
-        dishes[(first + 2) % dishes.Count].Object.Bump();
+        _dishes[(first + 2) % _dishes.Count].Object.Bump();
     }
 
     public IEnumerator ShowFoodGuide(Transform? target)

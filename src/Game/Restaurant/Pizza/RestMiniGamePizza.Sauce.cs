@@ -73,6 +73,7 @@ public sealed partial class RestMiniGamePizza
 
     void EndStroke()
     {
+        _untilSilent = 0;
         paintKit.PaintEnd();
         soundManager.StopSoundLayer(SoundLayer.Main);
     }
@@ -89,6 +90,7 @@ public sealed partial class RestMiniGamePizza
     /// <summary>No bare spot stays, and all of it glistens.</summary>
     void FinishSauce(Vector2 uv)
     {
+        _untilSilent = 0;
         SwitchToStep(CookPizzaStep.Cheese);
         paintKit.CurrentBrush!.Size = new(2 * Everything);
         paintKit.Paint(uv);

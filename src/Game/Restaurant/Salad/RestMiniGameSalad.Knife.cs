@@ -71,7 +71,7 @@ public sealed partial class RestMiniGameSalad
         foreach (var piece in veget_parts)
             piece.SetParent(BoardModel.Transform, Keep.World);
         KnifeModel.Transform.SetParent(BoardModel.Transform, Keep.World);
-        Tween.Scale(BoardModel, new(0.75f), CameraSeconds);
+        Tween.Scale(BoardModel, new(0.68f), CameraSeconds);
         Tween.Turn(BoardModel, new(0, 0, -24), CameraSeconds);
         Tween.Move(BoardModel, SaladCuts.BoardLeans, CameraSeconds);
         BowlModel.ActiveSelf = true;
