@@ -1,9 +1,10 @@
 namespace SnowTown.Playing.Jumping;
 
-/// <summary>Who plays: somebody who looks and answers, or one of the two extremes.</summary>
+/// <summary>Who plays: somebody who looks and answers, a very small child who does so slowly, or one of the two extremes.</summary>
 public enum JumpHabit
 {
     Answers,
+    AnswersSlowly,
     NeverHolds,
     AlwaysHolds,
 }
@@ -14,6 +15,7 @@ public sealed class JumpingChild(int seed, JumpHabit habit = JumpHabit.Answers, 
 {
     const float Unsteady = 0.13f;
     const float QuickestLook = 0.17f, SlowestLook = 0.52f;      // seconds until she looks again
+    const float SlowTap = 0.3f, SlowLook = 2;                   // seconds more, and so many times as long
     const float WorriesAt = -25;                                // degrees
 
     readonly Chance _chance = new(seed);
@@ -24,17 +26,21 @@ public sealed class JumpingChild(int seed, JumpHabit habit = JumpHabit.Answers, 
     public float TapsAfter()
     {
         _looksAt = 0;
-        return MathF.Max(0.05f, _chance.Next(late - Unsteady, late + Unsteady));
+        var usual = habit == JumpHabit.AnswersSlowly ? late + SlowTap : late;
+        return MathF.Max(0.05f, _chance.Next(usual - Unsteady, usual + Unsteady));
     }
 
     /// <param name="flown">Seconds in the air.</param>
     /// <param name="balance">Degrees; below 0 her tips point up.</param>
     public bool Holds(float flown, float balance)
     {
-        if (habit != JumpHabit.Answers)
+        if (habit is JumpHabit.NeverHolds or JumpHabit.AlwaysHolds)
             return habit == JumpHabit.AlwaysHolds;
         if (flown >= _looksAt)
-            (_looksAt, _holds) = (flown + _chance.Next(QuickestLook, SlowestLook), balance < _chance.Next(WorriesAt, 0f));
+        {
+            var untilNext = _chance.Next(QuickestLook, SlowestLook) * (habit == JumpHabit.AnswersSlowly ? SlowLook : 1);
+            (_looksAt, _holds) = (flown + untilNext, balance < _chance.Next(WorriesAt, 0f));
+        }
         return _holds;
     }
 }
