@@ -43,10 +43,11 @@ static class JumpCameras
 
     static readonly Shot[] Television =
     [
-        new(RoleStatus.RunStarting, new(-2.9f, 0.9f, 10), default, 1.4f, Ease.Linear, new(0, 0.9f, 0), (5.6f, 4.6f), OnSlope: true, Stands: true),
+        new(RoleStatus.RunStarting, new(-1.1f, 0.7f, 8), default, 1.4f, Ease.Linear, new(0, 1.1f, 0), (4.6f, 3.6f), OnSlope: true, Stands: true),
         new(RoleStatus.Running, new(2.7f, 1.5f, 16), default, 2.2f, Ease.InQuad, new(0, 0.8f, 0), (5, 3.4f), OnSlope: true, Stands: true),
         new(RoleStatus.PreparingTakingOff, new(-1.5f, -1.1f, 17), default, 1.25f, Ease.InQuad, new(0, 0.95f, 0), (3.6f, 2.9f), Stands: true),
         new(RoleStatus.Flying, new(-6.5f, -13.5f, 27), default, 1.9f, Ease.InQuad, new(0, 0.7f, 0), (5.6f, 4.4f), Stands: true),
+        new(RoleStatus.Falling, new(3.6f, 0.9f, 3.4f), new(4.2f, 1.3f, 2.6f), 2, Ease.OutCubic, new(0, 0.7f, 0), (50, 46)),
         new(RoleStatus.Landing, new(2.3f, 0.75f, 2.6f), new(1.5f, 1, 3.3f), 1.8f, Ease.OutCubic, new(0, 0.85f, 0), (58, 44), OnSlope: true),
         new(RoleStatus.Ending, new(-2.3f, 0.45f, 4.6f), new(-1.1f, 0.85f, 3.6f), 2, Ease.InOutSine, new(0, 1.1f, 0), (42, 40)),
     ];
@@ -54,18 +55,18 @@ static class JumpCameras
     /// <summary>On the larger hills a second camera takes over in mid-air.</summary>
     static readonly Shot MidAir =
         new(RoleStatus.Flying, new(7, -24, 42), default, 2, Ease.Linear, new(0, 0.8f, 0), (5, 4.2f), Stands: true);
-    const float MidAirAt = 92;   // metres along the hills
+    const float MidAirAt = 92, AboveSnow = 4;   // metres along the hills; who slides there already isn't in the air
 
     /// <summary>Play and replay hand the same camera to each other, so both groups hang below one switcher.</summary>
-    public static void Build(SceneObject parent, Transform camera, JumpRoleBase player, JumpRoleBase replayed)
+    public static void Build(SceneObject parent, JumpStage stage, JumpRoleBase player, JumpRoleBase replayed)
     {
-        var switcher = AddSwitcher(parent, camera);
+        var switcher = AddSwitcher(parent, stage);
         AddGroup(switcher, Play, player, isReplay: false);
-        AddGroup(switcher, Television, replayed, isReplay: true);
+        AddReplay(switcher, stage, replayed);
     }
 
-    public static void BuildReplay(SceneObject parent, Transform camera, JumpRoleBase replayed) =>
-        AddGroup(AddSwitcher(parent, camera), Television, replayed, isReplay: true);
+    public static void BuildReplay(SceneObject parent, JumpStage stage, JumpRoleBase replayed) =>
+        AddReplay(AddSwitcher(parent, stage), stage, replayed);
 
     /// <summary>Where the camera stands before she does anything on a hill: just where the first shot begins.</summary>
     public static Transform AddWaitingPlace(JumpHill hill)
@@ -79,10 +80,17 @@ static class JumpCameras
         return place.Transform;
     }
 
-    static SceneObject AddSwitcher(SceneObject parent, Transform camera) =>
-        parent.Child("Cameras").Add<JumpCameraGuideSwitcher>(switcher => switcher._targetCameraTrans = camera).Object;
+    static SceneObject AddSwitcher(SceneObject parent, JumpStage stage) =>
+        parent.Child("Cameras").Add<JumpCameraGuideSwitcher>(switcher => switcher._targetCameraTrans = stage.Camera.Transform).Object;
 
-    static void AddGroup(SceneObject switcher, Shot[] shots, JumpRoleBase jumper, bool isReplay)
+    static void AddReplay(SceneObject switcher, JumpStage stage, JumpRoleBase replayed)
+    {
+        var group = AddGroup(switcher, Television, replayed, isReplay: true);
+        foreach (var hill in stage.Hills.Where(hill => hill.HillType != HillType.Small))
+            AddMidAir(group, hill);
+    }
+
+    static SceneObject AddGroup(SceneObject switcher, Shot[] shots, JumpRoleBase jumper, bool isReplay)
     {
         var group = switcher.Child(isReplay ? "Replay" : "Play");
         // Before the rigs, which look where the points are.
@@ -94,21 +102,21 @@ static class JumpCameras
             foreach (var shot in shots)
                 rules._guideInfos.Add(Rule(shot, AddGuide(group, shot, (shot.OnSlope ? slope : level).Transform)));
         });
-        if (isReplay)
-            AddMidAir(group, level.Transform);
+        return group;
     }
 
-    static void AddMidAir(SceneObject group, Transform jumper)
+    static void AddMidAir(SceneObject group, JumpHill hill)
     {
-        var air = group.Child("MidAir");
-        air.Transform.Position = new(0, 0, MidAirAt);
-        var area = air.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(300, 400, 2), true));
+        const float high = 100;
+        var air = group.Child($"{hill.HillType}MidAir");
+        air.Transform.Position = hill.Transform.Position + new Vector3(0, hill.HillType.Shape().HeightAt(MidAirAt) + AboveSnow + high / 2, MidAirAt);
+        var area = air.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(20, high, 2), true));
         group.Add<JumpCameraGuideAreaGroup>(rules =>
         {
             rules._isReplayMode = true;
             rules._guideInfos.Add(new()
             {
-                _trigger = area, _guides = [AddGuide(air, MidAir, jumper)], _applicableHillTypes = [HillType.Middle, HillType.Large],
+                _trigger = area, _guides = [AddGuide(air, MidAir, group.Transform.Find("Level")!)], _applicableHillTypes = [hill.HillType],
             });
         });
     }

@@ -31,7 +31,7 @@ static class JumpVideoScene
 
     static void Film(JumpStage stage, JumpVideoControl control, JumpRoleBase role)
     {
-        JumpCameras.BuildReplay(control.Object, stage.Camera.Transform, role);
+        JumpCameras.BuildReplay(control.Object, stage, role);
         control.Object.Add<TouchDown>(blow => (blow.Camera, blow.Jumpers) = (stage.Camera.Transform, [role]));
         stage.ComeAlive(control, role);
     }
