@@ -9,7 +9,7 @@ namespace SnowTown.SkiJump;
 public sealed class Fireworks : GameView
 {
     const int Rockets = 9;
-    const float Pause = 0.45f, Behind = 34, Height = 11, Spread = 20;   // seconds, metres
+    const float Pause = 0.45f, Behind = 34, Height = 14, Spread = 17;   // seconds, metres
 
     static readonly Color[] Colors =
         Array.ConvertAll([Palette.Rose, Palette.Yellow, Palette.Mint, Palette.Sky, Palette.Lilac, Palette.Amber], color => color.ToColor());
@@ -51,12 +51,12 @@ public sealed class Fireworks : GameView
         Spark(rocket, new() { Burst = 1, Life = new(0.35f, 0.35f), Speed = default, Size = new(12, 12), Growth = 1.5f, From = color.WithAlpha(0.35f), To = Color.Clear, Glows = true });
         Spark(rocket, new()
         {
-            Burst = 110, Life = new(1.1f, 2), Speed = new(15, 19), Drag = 2, Gravity = new(0, -3, 0), Size = new(0.8f, 1.4f), Growth = 0.3f,
-            From = color, To = color.WithAlpha(0),
+            Burst = 130, Life = new(1.3f, 2.3f), Speed = new(24, 29), Drag = 3, Gravity = new(0, -3, 0), Size = new(1, 1.8f), Growth = 0.3f,
+            From = color, To = color,
         });
         Spark(rocket, new()
         {
-            Burst = 40, Life = new(0.5f, 1.5f), Speed = new(4, 11), Drag = 2, Gravity = new(0, -3, 0), Size = new(0.4f, 0.8f), Growth = 0.3f,
+            Burst = 40, Life = new(0.7f, 1.8f), Speed = new(5, 20), Drag = 3, Gravity = new(0, -3, 0), Size = new(0.4f, 0.8f), Growth = 0.3f,
             From = Color.White, To = Color.White.WithAlpha(0), Glows = true,
         });
         LumoAudio.PlaySound("sound_effect/firework");
