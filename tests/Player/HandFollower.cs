@@ -1,12 +1,13 @@
 using SnowTown.Look.Parts;
 using SnowTown.Shell.Guides;
+using SnowTown.SkiJump;
 
 namespace SnowTown.Playing;
 
 /// <summary>A child who can't read, and does only what hands show her: she taps where they press, and draws the way they go.</summary>
 public sealed class HandFollower(Player game)
 {
-    const float Looks = 0.6f, Draws = 0.25f;   // seconds
+    const float Looks = 0.6f, Draws = 0.25f, Holds = 0.5f;   // seconds
 
     public void Play(float seconds)
     {
@@ -28,6 +29,8 @@ public sealed class HandFollower(Player game)
             Follow(hand);
         else if (Player.IsTouchable && SceneObject.FindAll<QWGuideDrag>().FirstOrDefault() is { } guide)
             Touch(Interface.ToScreen(guide.Way.From), Interface.ToScreen(guide.Way.To));
+        else if (SceneObject.FindAll<JumpFingerPrompt>().FirstOrDefault() is { } finger)
+            Press(Aim.PointOf(finger.Object, Vector2.Zero), finger.ID == FingerPromptMode.Hold ? Holds : 0.05f);
         game.Wait(Looks);
     }
 
@@ -46,6 +49,13 @@ public sealed class HandFollower(Player game)
         }
         var middle = Aim.PointOf(hand.Transform.Parent!.Object, Vector2.Zero);
         Touch(middle + from, middle + to);
+    }
+
+    void Press(Vector2 at, float seconds)
+    {
+        InputSystem.Feed(InputEvent.Press(at));
+        game.Wait(seconds);
+        InputSystem.Feed(InputEvent.Release(at));
     }
 
     void Touch(Vector2 from, Vector2 to)
