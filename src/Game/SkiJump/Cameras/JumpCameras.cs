@@ -2,6 +2,12 @@ using SnowTown.Shell.Following;
 
 namespace SnowTown.SkiJump;
 
+/// <summary>Stays where it was put, and turns after its target.</summary>
+sealed class StandingLook : ObjectOffsetLook
+{
+    protected override bool UpdatePosition() => false;
+}
+
 /// <summary>How a jump is filmed: one shot for each thing that she does. On the track each begins where the last one ended.</summary>
 static class JumpCameras
 {
@@ -52,10 +58,12 @@ static class JumpCameras
         new(RoleStatus.Ending, new(-2.3f, 0.45f, 4.6f), new(-1.1f, 0.85f, 3.6f), 2, Ease.InOutSine, new(0, 1.1f, 0), (42, 40)),
     ];
 
-    /// <summary>On the larger hills a second camera takes over in mid-air.</summary>
-    static readonly Shot MidAir =
-        new(RoleStatus.Flying, new(7, -24, 42), default, 2, Ease.Linear, new(0, 0.8f, 0), (5, 4.2f), Stands: true);
-    const float MidAirAt = 92, AboveSnow = 4;   // metres along the hills; who slides there already isn't in the air
+    /// <summary>On the larger hills a second camera takes over in mid-air: it waits where she will land.</summary>
+    static readonly Shot MidAir = new(RoleStatus.Flying, default, default, 2, Ease.Linear, new(0, 0.8f, 0), (5, 4.2f), Stands: true);
+    const float AboveSnow = 4;   // who slides there already isn't in the air
+
+    // Metres along the hill: where it takes over, and where it stands.
+    static readonly (HillType Hill, float From, float At)[] Landings = [(HillType.Middle, 94, 128), (HillType.Large, 140, 172)];
 
     /// <summary>Play and replay hand the same camera to each other, so both groups hang below one switcher.</summary>
     public static void Build(SceneObject parent, JumpStage stage, JumpRoleBase player, JumpRoleBase replayed)
@@ -86,8 +94,8 @@ static class JumpCameras
     static void AddReplay(SceneObject switcher, JumpStage stage, JumpRoleBase replayed)
     {
         var group = AddGroup(switcher, Television, replayed, isReplay: true);
-        foreach (var hill in stage.Hills.Where(hill => hill.HillType != HillType.Small))
-            AddMidAir(group, hill);
+        foreach (var (type, from, at) in Landings)
+            AddMidAir(group, stage.Hills.First(hill => hill.HillType == type), from, at);
     }
 
     static SceneObject AddGroup(SceneObject switcher, Shot[] shots, JumpRoleBase jumper, bool isReplay)
@@ -105,20 +113,23 @@ static class JumpCameras
         return group;
     }
 
-    static void AddMidAir(SceneObject group, JumpHill hill)
+    static void AddMidAir(SceneObject group, JumpHill hill, float from, float at)
     {
         const float high = 100;
         var air = group.Child($"{hill.HillType}MidAir");
-        air.Transform.Position = hill.Transform.Position + new Vector3(0, hill.HillType.Shape().HeightAt(MidAirAt) + AboveSnow + high / 2, MidAirAt);
+        air.Transform.Position = Above(from, AboveSnow + high / 2);
         var area = air.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(20, high, 2), true));
         group.Add<JumpCameraGuideAreaGroup>(rules =>
         {
             rules._isReplayMode = true;
             rules._guideInfos.Add(new()
             {
-                _trigger = area, _guides = [AddGuide(air, MidAir, group.Transform.Find("Level")!)], _applicableHillTypes = [hill.HillType],
+                _trigger = area, _guides = [AddGuide(air, MidAir, group.Transform.Find("Level")!, Above(at, 2.5f, 7))],
+                _applicableHillTypes = [hill.HillType],
             });
         });
+
+        Vector3 Above(float z, float height, float x = 0) => hill.Transform.Position + new Vector3(x, hill.HillType.Shape().HeightAt(z) + height, z);
     }
 
     static JumpCameraRoleStatusGuideInfo Rule(Shot shot, JumpCameraGuide guide)
@@ -129,11 +140,15 @@ static class JumpCameras
         return rule;
     }
 
-    static JumpCameraGuide AddGuide(SceneObject group, Shot shot, Transform target)
+    /// <param name="place">Of a camera that doesn't come to her.</param>
+    static JumpCameraGuide AddGuide(SceneObject group, Shot shot, Transform target, Vector3? place = null)
     {
         var rig = group.Child($"{shot.On}{(shot.Hill == HillType.None ? "" : shot.Hill)}");
         rig.Add<RigLens>();
-        if (shot.Stands)
+        rig.Transform.Position = place ?? default;
+        if (place != null)
+            rig.Add<StandingLook>(look => Aim(look, shot, target));
+        else if (shot.Stands)
             rig.Add<ObjectOffsetLook>(look => Aim(look, shot, target));
         else
             rig.Add<ObjectFollow>(look =>
