@@ -33,8 +33,9 @@ public sealed partial class GameServer
             _identities[key] = known = new(member.Id, token, query["playerName"].ToString(), query["playerImage"].ToString());
         if (known.Player != member.Id && (token == "" || known.Token != token))
             return Results.Unauthorized();
-        _members[known.Player].Secrets.UnionWith(member.Secrets);
-        return Json(new JsonObject { ["playerId"] = $"{known.Player}", ["socialState"] = new JsonObject() });
+        var owner = _members[known.Player];
+        owner.Secrets.UnionWith(member.Secrets);
+        return Json(new JsonObject { ["playerId"] = $"{owner.Id}", ["socialState"] = JsonNode.Parse(owner.State("socialState") ?? "{}") });
     }
 
     JsonObject Friend(string network, string networkId, Identity friend) => new()

@@ -1,4 +1,5 @@
 using System.IO;
+using System.Text.Json.Nodes;
 using System.Threading;
 using System.Threading.Tasks;
 
@@ -23,6 +24,9 @@ public enum Trouble
     /// <summary>Somebody else answers, as a hotel's login page does.</summary>
     Foreign,
 
+    /// <summary>Well-formed nonsense.</summary>
+    Senseless,
+
     /// <summary>Takes three seconds.</summary>
     Slow,
 
@@ -34,6 +38,7 @@ public enum Trouble
 sealed class Troublemaker
 {
     readonly Lock _lock = new();
+    readonly Random _chance = new(1);
     Trouble _next;
     int _times;
     readonly TaskCompletionSource _released = new(TaskCreationOptions.RunContinuationsAsynchronously);
@@ -66,6 +71,13 @@ sealed class Troublemaker
                 await AnswerInto(whole, context, answer);
                 context.Response.ContentLength = null;
                 await context.Response.Body.WriteAsync(whole.ToArray().AsMemory(0, (int)whole.Length / 2));
+                break;
+            case Trouble.Senseless:
+                var sense = new MemoryStream();
+                await AnswerInto(sense, context, answer);
+                context.Response.ContentLength = null;
+                if (sense.Length > 0)
+                    await context.Response.WriteAsync(Nonsense.Of(JsonNode.Parse(sense.ToArray()), _chance)?.ToJsonString() ?? "null");
                 break;
             case Trouble.Foreign:
                 context.Response.ContentType = "text/html";

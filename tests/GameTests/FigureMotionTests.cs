@@ -57,6 +57,39 @@ public sealed class FigureMotionTests : IDisposable
         }
     }
 
+    /// <summary>Also when she spins: the chest goes with the hips.</summary>
+    [Fact]
+    public void NoClipWringsHerWaist()
+    {
+        const float most = 45;   // degrees between two neighbours of the spine
+        var wrung = from path in AllClips
+                    from bone in Resources.Get<AnimationClip>(path)!.Bones
+                    where bone.Bone.StartsWith("Bip001 Spine")
+                    let turn = bone.Rotations.Max(rotation => 2 * MathF.Acos(Math.Clamp(MathF.Abs(rotation.W), 0, 1)) * 180 / MathF.PI)
+                    where turn > most
+                    select $"{path}: {bone.Bone} {turn:0}";
+        Assert.Empty(wrung);
+    }
+
+    [Fact]
+    public void HerChestGoesRoundWithHerHips()
+    {
+        const float Widest = 80;   // degrees
+
+        foreach (var clip in AllClips)
+        {
+            Play(clip);
+            _girl.Play(clip);
+            for (var frame = 0; frame < 300; frame++)
+            {
+                Engine.Step();
+                var turned = Quaternion.Inverse(_girl.Transform.Find("Bip001 Pelvis")!.Rotation) * _girl.Transform.Find("Bip001 Spine2")!.Rotation;
+                var degrees = float.RadiansToDegrees(2 * MathF.Acos(MathF.Min(1, MathF.Abs(turned.W))));
+                Assert.True(degrees < Widest, $"{clip} wrings her out by {degrees:0} degrees after {frame} frames");
+            }
+        }
+    }
+
     [Fact]
     public void WhoStandsMovesButHerFeetDont()
     {

@@ -7,7 +7,7 @@ namespace SnowTown.Playing;
 /// <summary>A child who can't read, and does only what hands show her: she taps where they press, and draws the way they go.</summary>
 public sealed class HandFollower(Player game)
 {
-    const float Looks = 0.6f, Draws = 0.25f, Holds = 0.5f;   // seconds
+    const float Looks = 0.6f, Draws = 0.25f;   // seconds
 
     public void Play(float seconds)
     {
@@ -30,7 +30,7 @@ public sealed class HandFollower(Player game)
         else if (Player.IsTouchable && SceneObject.FindAll<QWGuideDrag>().FirstOrDefault() is { } guide)
             Touch(Interface.ToScreen(guide.Way.From), Interface.ToScreen(guide.Way.To));
         else if (SceneObject.FindAll<JumpFingerPrompt>().FirstOrDefault() is { } finger)
-            Press(Aim.PointOf(finger.Object, Vector2.Zero), finger.ID == FingerPromptMode.Hold ? Holds : 0.05f);
+            Touch(Aim.PointOf(finger.Object, Vector2.Zero));
         game.Wait(Looks);
     }
 
@@ -40,34 +40,26 @@ public sealed class HandFollower(Player game)
 
     void Follow(Hand hand)
     {
-        var (from, to) = hand.Way;
-        var start = Aim.PointOf(hand.Object, Vector2.Zero);
-        if (from == to)
+        if (hand.Way.Count == 1)
         {
-            Touch(start, start);
+            Touch(Aim.PointOf(hand.Object, Vector2.Zero));
             return;
         }
         var middle = Aim.PointOf(hand.Transform.Parent!.Object, Vector2.Zero);
-        Touch(middle + from, middle + to);
+        Touch([.. hand.Way.Select(place => middle + place)]);
     }
 
-    void Press(Vector2 at, float seconds)
+    void Touch(params Vector2[] way)
     {
-        InputSystem.Feed(InputEvent.Press(at));
-        game.Wait(seconds);
-        InputSystem.Feed(InputEvent.Release(at));
-    }
-
-    void Touch(Vector2 from, Vector2 to)
-    {
-        InputSystem.Feed(InputEvent.Press(from));
+        InputSystem.Feed(InputEvent.Press(way[0]));
         game.Wait(0.05f);
-        for (var i = 1; i <= Draws * 60 && from != to; i++)
-        {
-            InputSystem.Feed(InputEvent.Move(Vector2.Lerp(from, to, i / (Draws * 60))));
-            game.Step();
-        }
-        InputSystem.Feed(InputEvent.Release(to));
+        foreach (var (from, to) in way.Zip(way.Skip(1)))
+            for (var i = 1; i <= Draws * 60; i++)
+            {
+                InputSystem.Feed(InputEvent.Move(Vector2.Lerp(from, to, i / (Draws * 60))));
+                game.Step();
+            }
+        InputSystem.Feed(InputEvent.Release(way[^1]));
         game.Wait(0.05f);
     }
 }

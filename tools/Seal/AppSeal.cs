@@ -14,7 +14,8 @@ public static class AppSeal
     {
         var contents = Path.Combine(app, "Contents");
         var description = File.ReadAllBytes(Path.Combine(contents, "Info.plist"));
-        var entries = XDocument.Parse(Encoding.UTF8.GetString(description)).Descendants("key").ToDictionary(key => key.Value, key => (XElement)key.NextNode!);
+        var entries = XDocument.Parse(Encoding.UTF8.GetString(description)).Descendants("key")
+            .ToDictionary(key => key.Value, key => (XElement)key.NextNode!);
         var program = Path.Combine(contents, "MacOS", entries["CFBundleExecutable"].Value);
         foreach (var library in Directory.GetFiles(Path.Combine(contents, "MacOS")).Where(file => file != program))
             if (File.ReadAllBytes(library) is var bytes && !MachProgram.IsSigned(bytes))
@@ -25,7 +26,7 @@ public static class AppSeal
         Replace(program, MachProgram.Sign(File.ReadAllBytes(program), entries["CFBundleIdentifier"].Value, description, files));
     }
 
-    /// <summary>Keeps who may start it. A library may be the very file of the package that it came with, which must stay as it is.</summary>
+    /// <summary>Who may start it stays. A library can be the very file of the package it came with, and that one mustn't change.</summary>
     static void Replace(string path, byte[] content)
     {
         File.Copy(path, path + ".new");

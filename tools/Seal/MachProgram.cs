@@ -26,7 +26,8 @@ public static class MachProgram
         for (var i = 0; i < hashes.Length; i++)
         {
             var part = file.AsSpan(8 + i * 20);
-            hashes[i] = SignatureHash(file.AsSpan(BinaryPrimitives.ReadInt32BigEndian(part[8..]), BinaryPrimitives.ReadInt32BigEndian(part[12..])));
+            var (start, length) = (BinaryPrimitives.ReadInt32BigEndian(part[8..]), BinaryPrimitives.ReadInt32BigEndian(part[12..]));
+            hashes[i] = SignatureHash(file.AsSpan(start, length));
         }
         return hashes;
     }
@@ -117,7 +118,7 @@ public static class MachProgram
         return SHA256.HashData(directory[..BinaryPrimitives.ReadInt32BigEndian(directory[4..])])[..20];
     }
 
-    /// <summary>Where the commands for the last segment and for the signature lie, and how large the program's text is. 0: there is none.</summary>
+    /// <summary>Where the commands for the last segment and the signature lie (0: there is none), and how large the text is.</summary>
     static (int LinkEdit, int Signature, long TextSize) ReadCommands(ReadOnlySpan<byte> program)
     {
         if (BinaryPrimitives.ReadUInt32LittleEndian(program) != OneProcessor)

@@ -16,7 +16,9 @@ static class ResourceList
         var (code, resources) = (FilesIn(Code).Where(file => file.Path != program), FilesIn(Resources));
         var list = new XElement("plist", new XAttribute("version", "1.0"), Table(
             ("files", Table(resources.Select(file => (file.Name, Data(Hash(file.Path, SHA1.HashData)))))),
-            ("files2", Table([.. code.Select(file => (file.Name, Library(file.Path))), .. resources.Select(file => (file.Name, Resource(file.Path)))])),
+            ("files2", Table([
+                .. code.Select(file => (file.Name, Library(file.Path))),
+                .. resources.Select(file => (file.Name, Resource(file.Path)))])),
             ("rules", Table(("^Resources/", Yes), ("^version.plist$", Yes))),
             ("rules2", Table(
                 ("^.*", Yes),

@@ -25,6 +25,7 @@ sealed record Fingers(float Thumb, float Index, float Middle, float Ring, float 
         Fist = new(0.9f, 1, 1, 1, 1),
         Point = new(0.9f, 0.03f, 0.95f, 1, 1),
         Victory = new(1, 0, -0.02f, 1, 1),
+        Three = new(1, 0, -0.02f, 0, 1),
         Grip = new(0.9f, 0.85f, 0.9f, 0.92f, 0.95f),
         Pinch = new(0.65f, 0.52f, 0.55f, 0.45f, 0.35f),
         Cup = new(0.3f, 0.45f, 0.5f, 0.52f, 0.55f);
@@ -179,7 +180,7 @@ sealed record Hand(Anchor Anchor, float Out, float Up, float Forward) : HandGoal
         Tip = 0.8f,
         Fingers = Fingers.Soft,
     };
-    public static readonly Hand OnHat = new(Anchor.Head, 0.120f, 0.130f, 0.050f)
+    public static readonly Hand OnHat = new(Anchor.Head, 0.152f, 0.132f, 0.056f)
     {
         Palm = new(-1, -0.5f, 0),
         Elbow = 40,

@@ -59,14 +59,13 @@ sealed class Track
             var wrapped = (at % n + n) % n;
             if (_loop <= 0 && wrapped != at)
                 return null;
-            float turns = (at - wrapped) / n;
-            return (_keys[wrapped].Time + turns * _loop, _rows?[wrapped] ?? Row(_keys[wrapped], body, side));
+            var laps = (at - wrapped) / n;
+            return (_keys[wrapped].Time + laps * _loop, _rows is null ? Row(_keys[wrapped], body, side) : GoingOn(_rows[wrapped], laps));
         }
-        var b = Get(i);
-        var c = Near(Get(i + 1), b);
+        var (b, c) = (Get(i), Get(i + 1));
         if (b is null || c is null || n == 1)
             return (b ?? c)!.Value.Row;
-        return Curve.At(Near(Get(i - 1), b), b.Value, c.Value, Near(Get(i + 2), c), time, _steps);
+        return Curve.At(Get(i - 1), b.Value, c.Value, Get(i + 2), time, _steps);
     }
 
     static readonly Dictionary<Parts, int[]> Turns = new()
@@ -78,19 +77,13 @@ sealed class Track
     };
 
     /// <summary>Where a loop begins again, a full turn counts as none: she can roll or circle on and on.</summary>
-    (float Time, float[] Row)? Near((float Time, float[] Row)? key, (float Time, float[] Row)? to)
+    float[] GoingOn(float[] row, int laps)
     {
-        if (
-            _loop <= 0
-            || key is not { } k
-            || to is not { } t
-            || !Turns.TryGetValue(_part, out var turns)
-            || !turns.Any(i => MathF.Abs(k.Row[i] - t.Row[i]) > 180)
-        )
-            return key;
-        var row = k.Row.ToArray();
+        if (laps == 0 || !Turns.TryGetValue(_part, out var turns))
+            return row;
+        var next = row.ToArray();
         foreach (var i in turns)
-            row[i] += 360 * MathF.Round((t.Row[i] - row[i]) / 360);
-        return (k.Time, row);
+            next[i] += laps * 360 * MathF.Round((_rows![^1][i] - _rows[0][i]) / 360);
+        return next;
     }
 }

@@ -48,7 +48,7 @@ static class Tops
 
     static IEnumerable<Part> Blouse(Tailor t)
     {
-        TopCut cut = new() { Sleeve = 0.34f, Puff = 0.008f, Straight = 0.3f, Opening = 0.050f, Hem = -0.028f };
+        TopCut cut = new() { Sleeve = 0.34f, Puff = 0.008f, Straight = 0.3f, Opening = 0.042f, Hem = -0.028f };
         return [
             .. t.Top(Satin("#F59ABB"), Satin("#FFF3F6"), cut),
             t.Collar(Satin("#FFFFFF"), cut),
@@ -104,7 +104,7 @@ static class Tops
             vest = new() { Loose = 0.014f, Hem = -0.034f, Opening = 0.100f, Straight = 0.7f };
         return [
             .. t.Top(Cotton("#FFFFFF"), Cotton("#FFFFFF"), shirt),
-            t.Collar(Cotton("#FFFFFF"), vest),
+            t.Collar(Cotton("#FFFFFF"), vest with { Opening = shirt.Opening }),
             .. t.Vest(Knit("#33508C", stitch: 0.008f), Rib("#C8404E"), vest),
             t.Bow(Satin("#C8404E"), new(0, t.NeckBase - 0.050f, 0.086f), 0.036f, "Spine2"),
         ];

@@ -2,7 +2,7 @@ using System.IO;
 
 namespace SnowTown.Data;
 
-/// <summary>The player's file as it was at the last end of the game, and once more from before.</summary>
+/// <summary>The player's file as it was at the last two starts or ends of the game, the newer one first.</summary>
 sealed class DatabaseBackups(string dbFolder)
 {
     readonly string _newer = Path.Combine(dbFolder, "game.backup.db"), _older = Path.Combine(dbFolder, "game.backup2.db");
@@ -18,14 +18,11 @@ sealed class DatabaseBackups(string dbFolder)
         .Select(backup => DatabaseCopy.Borrow(backup, DatabaseTables.States)?.GetValueOrDefault(stateId))
         .FirstOrDefault(text => text != null && SavedText.IsWhole(stateId, text));
 
-    /// <summary>An unchanged file leaves both as they are.</summary>
     public void Add(SqliteFile file)
     {
         try
         {
             file.Run("PRAGMA wal_checkpoint(TRUNCATE)");
-            if (File.Exists(_newer) && File.ReadAllBytes(file.Path).AsSpan().SequenceEqual(File.ReadAllBytes(_newer)))
-                return;
             var fresh = _newer + ".new";
             File.Copy(file.Path, fresh, overwrite: true);
             if (File.Exists(_newer))

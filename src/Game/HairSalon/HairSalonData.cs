@@ -17,6 +17,9 @@ public sealed class HairSalonData
     public readonly QWAnimationData CA_Salon_Mirror02 = new("salon_mirror_02", "voice/player@salon_mirror_02", WrapMode.Once);
     public readonly QWAnimationData CA_Salon_Look = new("salon_look", "", WrapMode.Once);
 
+    /// <summary>One finger, two, three.</summary>
+    public readonly QWAnimationData[] Counts = [.. Enumerable.Range(1, 3).Select(number => new QWAnimationData($"salon_count_{number}", "", WrapMode.Once))];
+
     public readonly List<HairsalonCategory> completeStepList = [];
 
     /// <summary>Spots with foam on them.</summary>

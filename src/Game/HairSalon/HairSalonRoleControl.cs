@@ -16,11 +16,13 @@ namespace SnowTown.HairSalon;
 public sealed class HairSalonRoleControl : GameView
 {
     const float AboveSeat = 0.32f, LaughSeconds = 1.1f, PuffSeconds = 0.45f;
+    const float ShakesFrom = 0.08f, ShakesTo = 0.40f;   // of the clip
 
     static readonly string[] InTheWay = ["hat", "helmet", "hair", "accessories", "gloves"];
     static readonly LumoDressCoverLayer[] OnHer = [LumoDressCoverLayer.Head_Glasses, LumoDressCoverLayer.Top_Necklace];
 
     bool _isHere;
+    Routine? _laugh;
     HairMap? _map;
     Rolls? _rolls;
     PaintSurface? m_HeadCollider;
@@ -92,6 +94,13 @@ public sealed class HairSalonRoleControl : GameView
         }));
     }
 
+    /// <summary>Hair flies when she shakes her head.</summary>
+    protected override void OnFrame()
+    {
+        if (_isHere)
+            Hair.Shake(Role.Animation.animator is var playing && playing.IsIn(HairSalonData.Instance.CA_Salon_Look.AnimName) && playing.Place is > ShakesFrom and < ShakesTo);
+    }
+
     /// <summary>A place round her head, so far from its middle; x to her left.</summary>
     public Vector3 AroundHead(Vector3 away) => Head.ToWorld(_headMiddle + away);
 
@@ -107,7 +116,8 @@ public sealed class HairSalonRoleControl : GameView
     public void Laugh()
     {
         Hair.Feel(laughs: true);
-        Run(LumoWait.WaitForTime(LaughSeconds, () => Hair.Feel()));
+        _laugh?.Stop();
+        _laugh = Run(LumoWait.WaitForTime(LaughSeconds, () => Hair.Feel()));
     }
 
     /// <summary>The curlers are out.</summary>
@@ -163,6 +173,7 @@ public sealed class HairSalonRoleControl : GameView
     {
         Hair.Remove();
         Hair.Feel();
+        Hair.Shake(false);
         _isHere = false;
         OnHead.Object.Destroy();
         m_HeadCollider.OrNone()?.Object.Destroy();

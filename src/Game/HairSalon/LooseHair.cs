@@ -85,6 +85,9 @@ public sealed class LooseHair
         Tween.Value(_girl.Object, 0, 1, WindSeconds, share => Figure.Wind = Vector3.Lerp(from, to, share));
     }
 
+    /// <summary>Also what she wears later.</summary>
+    public void Shake(bool on) => Figure.Shakes = on ? 1 : 0;
+
     /// <summary>As curlers leave it.</summary>
     public void Curl()
     {

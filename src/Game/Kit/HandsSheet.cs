@@ -22,9 +22,9 @@ sealed class HandsSheet : Presentation.GameView
     {
         var sheet = Ui.Sheet();
         sheet.Child("Ground").Filling().Add<Picture>(ground => (ground.Color, ground.TakesTouches) = (SnowShade.ToColor(), false));
-        Buttons(sheet);
         Lists(sheet);
         Wheel(sheet);
+        Buttons(sheet);   // last: what is held lies over the lists
         var picture = Ui.Icon(sheet, "Bear", "gift", 180).At(130, 190).Object;
         var told = Ui.Text(sheet, "Told", "", Ui.Heading).Sized(700, 60).At(Corner.Bottom, 0, 40);
         sheet.Add<HandsSheet>(hands => (hands._picture, hands._told) = (picture, told));

@@ -1,4 +1,3 @@
-
 namespace SnowTown.Kit;
 
 /// <summary>One row of the scene table.</summary>

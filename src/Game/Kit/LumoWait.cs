@@ -5,14 +5,7 @@ public static class LumoWait
 {
     /// <summary>Game seconds: stands still while the game is paused.</summary>
     public static IEnumerator WaitForTime(float time, Action? action = null) => WaitForYield(Wait.Seconds(time), action);
-
-    public static IEnumerator WaitForRealTime(float time, Action? action = null)
-    {
-        var until = Clock.RealNow + time;
-        while (Clock.RealNow < until)
-            yield return null;
-        action?.Invoke();
-    }
+    public static IEnumerator WaitForRealTime(float time, Action? action = null) => WaitForYield(Wait.RealSeconds(time), action);
 
     public static IEnumerator WaitForFrame(int frameCount, Action? action = null)
     {

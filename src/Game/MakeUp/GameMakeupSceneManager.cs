@@ -2,7 +2,6 @@ using SnowTown.Characters.Looks;
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Painting;
 using SnowTown.Characters.Roles;
-using SnowTown.Kit.Holders;
 using SnowTown.Look;
 using SnowTown.Places;
 using SnowTown.Presentation.Sounds;
@@ -27,9 +26,6 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
         m_CameraFarPos = FaceStage.Far;
 
     const string ShowsBothCheeks = "face_happylook";
-
-    /// <summary>What would hide her face or catch the brush.</summary>
-    static readonly LumoDressCoverLayer[] InTheWay = [LumoDressCoverLayer.Head_Glasses, LumoDressCoverLayer.Top_Necklace];
 
     readonly MakeupAnimationData CurAnimData = new();
     readonly Transform _seen = new SceneObject("Tip").Transform;
@@ -79,16 +75,10 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
         base.initCharacter();
         ShowHer("Makeup_animator_old", CurAnimData);
         CurRole.Appearance.PrepareForMakeup();
-        SetActive(false);
+        CurRole.SetFaceFree(true);
         m_MakeupControl.Init(CurRole.Body);
         Areas = new(PaintSurface.Of(CurRole.Body.GetRenderer(LumoRoleRendererID.Head)!));
         Object.Get<GameMakeupUIControl>()!.InitCategory();
-    }
-
-    void SetActive(bool active)
-    {
-        foreach (var layer in InTheWay)
-            CurRole.Dress.SetDressItemsActiveByCoverLayer(layer, active);
     }
 
     protected override void PlayStart()
@@ -108,7 +98,7 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
     {
         base.PlayEnd();
         m_MakeupControl.Clear();
-        SetActive(true);
+        CurRole.SetFaceFree(false);
         Release();   // she may leave with a brush before her eyes
         Tween.Cancel(Object);
         Music.Volume = 1;

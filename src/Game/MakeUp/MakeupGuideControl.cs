@@ -6,6 +6,7 @@ using SnowTown.Kit.Touch;
 using SnowTown.Look.Parts;
 using SnowTown.Presentation;
 using SnowTown.Shell.Guides;
+using SnowTown.Shell.Stars;
 using SnowTown.Styling;
 
 namespace SnowTown.MakeUp;
@@ -28,6 +29,7 @@ public sealed class MakeupGuideControl : GameView
     [Inject] public MakeupCategoryClickSignal m_CategoryBtnClickSignal { get; set; } = null!;
     [Inject] public MakeupItemDragStartSignal m_ItemDragStartSignal { get; set; } = null!;
     [Inject] public LumoMakeupPaintEndSignal m_PaintEndSignal { get; set; } = null!;
+    [Inject] public FinishedStarBeginSignal starBeginSignal { get; set; } = null!;
 
     public GameMakeupSceneManager Manager { get; set; } = null!;
     public QWGuideManager m_GuideManager { get; set; } = null!;
@@ -41,6 +43,7 @@ public sealed class MakeupGuideControl : GameView
         Listen(m_ItemDragStartSignal, PlayFinger);
         Listen(m_PaintEndSignal, _ => StopFinger());
         Listen(m_DownSingal, _ => StartHand(LaterHint));
+        Listen(starBeginSignal, () => StartHand(LaterHint));
     }
 
     void getMakeupCategoryButton(MakeupCategoryButton button)
@@ -79,7 +82,8 @@ public sealed class MakeupGuideControl : GameView
     }
 
     /// <summary>Coins or the way on have a hand of their own: two would say nothing.</summary>
-    bool IsShownElsewhere => Manager.nextButton is { ActiveSelf: true } || SceneObject.FindAll<Hand>().Any();
+    bool IsShownElsewhere =>
+        LumoMainController.isPopupShowing || Manager.nextButton is { ActiveSelf: true } || SceneObject.FindAll<Hand>().Any();
 
     /// <summary>Where the hand takes a tool from: one that she hasn't used, nearest to the wheel's middle line.</summary>
     Transform? InitStartPosition() => Tools.New.MinBy(item => MathF.Abs(item.Transform.LocalPosition.Y))?.Transform;

@@ -37,7 +37,7 @@ public sealed class NetworkCheck
     }
 
     /// <summary>Whether the internet is there. A server of the game may be down meanwhile: then the system has to know.</summary>
-    public static bool Tells(WebRequest ping) => ping.Received > 0
+    public static bool ShowsInternet(WebRequest ping) => ping.Received > 0
         || (FindServer() is { Length: > 0 } server && NetworkCheckUrl.StartsWith(server) && NetworkInterface.GetIsNetworkAvailable());
 
     [AfterInjection]
@@ -45,7 +45,10 @@ public sealed class NetworkCheck
     {
         var given = generalParameterConfigModel.GetString(UrlParameter);
         if (given != "")
+        {
+            Log.Info($"Overriding default network check url with url: {given}");
             networkCheckUrl.Value = given;
+        }
         else if (NetworkCheckUrl != "" && !NetworkCheckUrl.Contains(BundleParameter))
             networkCheckUrl.Value += BundleParameter + Uri.EscapeDataString(App.Name);
         Init(GameApplication.Instance!.CoroutineFactory);
@@ -102,7 +105,7 @@ public sealed class NetworkCheck
             var number = Chance.Shared.Next(1, manyNumbers).ToString(CultureInfo.InvariantCulture);
             var ping = new WebRequest("GET", $"{NetworkCheckUrl}?p={number}");
             yield return ping.Within(Patience);
-            var isConnected = Tells(ping);
+            var isConnected = ShowsInternet(ping);
             if (isConnected != _isConnected)
                 networkConnectionChangedSignal.Dispatch(isConnected);
             _isConnected = isConnected;
@@ -114,6 +117,6 @@ public sealed class NetworkCheck
     {
         var ping = new WebRequest("GET", NetworkCheckUrl);
         yield return ping.Within(Patience);
-        callback(ping.Error == null || Tells(ping));
+        callback(ping.Error == null || ShowsInternet(ping));
     }
 }

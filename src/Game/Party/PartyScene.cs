@@ -42,6 +42,8 @@ static class PartyScene
         sheet.Add<DanceButtonController>(spawner =>
         {
             (spawner.Song, spawner.CombooButPanel, spawner.ScoreBarView, spawner.gymGoldFlyView) = (song, rings.Transform, bar, flight);
+            if (App.IsDeveloper)
+                spawner.ScoreNumText = Ui.Text(sheet, "ScorePanel", "0", Ui.Heading with { Size = 30 }, Palette.White).At(Corner.TopLeft, 330, 104);
             (spawner.mParEffect, spawner.Cheered) = ([Burst("heart"), Burst("star"), Burst("snowflake")], snowman.Throw + (Action)dancers.StepOnStars);
         });
         manager.Add<PartySceneManager>(scene =>

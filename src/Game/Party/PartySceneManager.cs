@@ -53,7 +53,7 @@ public sealed class PartySceneManager : GameGenericSceneBase
         base.initCharacter();
         (recordPos, recordRotate, originParent) = (CurRole.Transform.LocalPosition, CurRole.Transform.LocalAngles, CurRole.Transform.Parent);
         characterController.GuestsCame = () => initFinishSignal.Dispatch(true);
-        characterController.Finished = () => OpenPhone(isTwo: true);
+        characterController.Finished = SayThanks;
         characterController.CreateNPC();
         ContactFaces.Get();
     }
@@ -103,6 +103,13 @@ public sealed class PartySceneManager : GameGenericSceneBase
         danceData.danceStartGameSignal.Dispatch();
         danceData.isCanCreateGymBtn = true;
         characterController.StartPlayCharaterAnimation();
+    }
+
+    /// <summary>He comes to the front for it, so he can't stand behind himself.</summary>
+    void SayThanks()
+    {
+        characterController.boy!.Object.ActiveSelf = false;
+        OpenPhone(isTwo: true);
     }
 
     // ---- pause ----

@@ -108,6 +108,13 @@ public abstract class GameView : SceneComponent, IView
         _stopListening += () => signal.Remove(listener);
     }
 
+    /// <inheritdoc cref="Listen{TListener,TArguments}"/>
+    protected void Listen(Button button, Action listener)
+    {
+        button.Clicked += listener;
+        _stopListening += () => button.Clicked -= listener;
+    }
+
     void StopListening()
     {
         _stopListening?.Invoke();

@@ -1,7 +1,6 @@
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Motion;
 using SnowTown.Kit;
-using SnowTown.Kit.Holders;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Tools;
 using SnowTown.Look;
@@ -20,9 +19,6 @@ public sealed partial class ShapingSceneManager : StylingSceneManager
     const float BeforeHer = 0.5f;                 // metres: what she looks at
     const int Glints = 7;
     const float GlintSize = 40;
-
-    /// <summary>What would hide her face.</summary>
-    static readonly LumoDressCoverLayer[] InTheWay = [LumoDressCoverLayer.Head_Glasses, LumoDressCoverLayer.Top_Necklace];
 
     readonly Transform _seen = new SceneObject("Seen").Transform;
     MakeupAnimationData CurAniData = new();
@@ -65,7 +61,7 @@ public sealed partial class ShapingSceneManager : StylingSceneManager
         base.initCharacter();
         CurAniData = new();
         ShowHer("Makeup_animator_old", CurAniData);
-        SetActive(false);
+        CurRole.SetFaceFree(true);
         m_MakeupControl.Clear();
         m_MakeupControl.Init(CurRole.Body);
         Object.Get<FaceSpring>()!.Hold(CurRole);
@@ -89,19 +85,13 @@ public sealed partial class ShapingSceneManager : StylingSceneManager
         }));
     }
 
-    void SetActive(bool active)
-    {
-        foreach (var layer in InTheWay)
-            CurRole.Dress.SetDressItemsActiveByCoverLayer(layer, active);
-    }
-
     void FaceToCamera() => Touch.TurnBack(TurnSeconds, Aside);
 
     protected override void PlayEnd()
     {
         base.PlayEnd();
         m_MakeupControl.Clear();
-        SetActive(true);
+        CurRole.SetFaceFree(false);
         Life.LookAt = null;
     }
 

@@ -1,5 +1,7 @@
 using SkiaSharp;
+using SnowTown.Characters.Roles;
 using SnowTown.Kit.Cameras;
+using SnowTown.Kit.Holders;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 
@@ -16,6 +18,15 @@ public static class FaceStage
 
     /// <summary>All of her face.</summary>
     public static readonly CameraPose Far = new(new(-0.05f, 1.08f, 0.53f), new(0, 180, 0));
+
+    static readonly LumoDressCoverLayer[] InTheWay = [LumoDressCoverLayer.Head_Glasses, LumoDressCoverLayer.Top_Necklace];
+
+    /// <summary>For the time of her visit she wears nothing that would hide her face or catch a brush.</summary>
+    public static void SetFaceFree(this LumoRoleEntity girl, bool isFree)
+    {
+        foreach (var layer in InTheWay)
+            girl.Dress.SetDressItemsActiveByCoverLayer(layer, !isFree);
+    }
 
     [Template("Places/Salon")]
     static void Place(SceneObject root) => root.Child("Girl");

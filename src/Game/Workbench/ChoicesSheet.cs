@@ -62,18 +62,11 @@ static class ChoicesSheet
             choose(thing);
             thing.Add<Thing>();
         }));
-        row.Add<Filler>(filler => filler.Fill = () => list.SetItems(Things));
+        list.SetItems(Things);
         return list;
     }
 
     static SceneObject Mark(SceneObject thing) => Ui.Tick(thing).At(Corner.TopRight, 14, 14).Object;
-
-    /// <summary>Lists take items once they are awake.</summary>
-    sealed class Filler : SceneComponent
-    {
-        public Action Fill = null!;
-        protected override void OnStart() => Fill();
-    }
 
     /// <summary>The back key closes it.</summary>
     sealed class BackKey : SceneComponent, IBackButtonOwner

@@ -70,13 +70,18 @@ sealed class PhoneSheet : GameView
         var friend = GameContactData.Instance.GetRoleData(ContactRoleName.Boy)!;
         friend.hadActivity = true;
         var phone = Ui.RoundButton<GameContactToolPhoneButton>(sheet, "Tool phone", "phone", Palette.Violet, set: button =>
-            (button._badge, button._wobbling) = (Ui.Badge(button.Object).Object, button.Object.Transform.Find("Body")!.Object)).At(Corner.BottomRight, 80, 60);
+            (button._badge, button._wobbling) = (Ui.Badge(button.Object).Object, button.Object.Transform.Find("Body")!.Object)).At(Corner.BottomRight, 80, 140);
         phone.ShowAnimAndSound();
-        Ui.RoundButton<GameContactUnlockTipButton>(sheet, "Unlock tip", "heart", Palette.Pink).At(Corner.BottomRight, 280, 60);
+        Ui.RoundButton<GameContactUnlockTipButton>(sheet, "Unlock tip", "heart", Palette.Pink).At(Corner.BottomRight, 280, 140);
         var card = GameContactRoleItem.Create(friend, sheet.Transform).At(-400, 60);
         card.Veil(0);
+        card.m_CallButton.ActiveSelf = false;
+        var hearts = card.m_RoleHeartCtrl!;
+        GameContactRoleHeartItemCtrl.AddRow(hearts);
+        hearts.Init(25);
+        hearts.Run(hearts.ProcressUp(GameContactData.Instance.GetHeart(friend)));
         LumoLoad.Instantiate<GameTalkBoxControl>("GameTalkBoxControl", sheet.Transform)!.Show(card, ContactTalkExtentations.MsgTextLanguage(ContactMsgTextType.Text_001));
-        Ui.RoundButton<GameContactTalkButton>(sheet, "Send sticker", "letter", Palette.Sky, set: button => button.m_Type = ContactMsgEmojiType.Img_001).At(Corner.BottomRight, 180, 60);
+        Ui.RoundButton<GameContactTalkButton>(sheet, "Send sticker", "letter", Palette.Sky, set: button => button.m_Type = ContactMsgEmojiType.Img_001).At(Corner.BottomRight, 180, 140);
     }
 
     void Open(bool isTwo)

@@ -41,7 +41,8 @@ static class PublisherDemo
 
         new SceneObject("Banner").Add<OrkaBannersDebug>();
         Ui.Picture(sheet, "Film", Sprites.Dusk, 380, 214).At(420, 181).Object.Add<DemoFilm>();
-        Column(420, 20, Palette.Pink, ("Show film", () => NVPNativeCampaign.Show("demo")), ("Hide film", () => NVPNativeCampaign.Hide()), ("Events", SendEvents));
+        Column(420, 20, Palette.Pink,
+            ("Show film", () => NVPNativeCampaign.Show("demo")), ("Hide film", () => NVPNativeCampaign.Hide()), ("Events", SendEvents));
 
         var corner = sheet.Child("Corner").At(Corner.BottomRight, 0, 0);
         Ui.RoundButton<LumoMoreAppButton>(corner, "Shelf", "gift", Palette.Pink, set: shelf =>

@@ -1,8 +1,8 @@
 namespace Kiln;
 
 /// <summary>
-/// Text in its rectangle. It knows the marks <c>&lt;b&gt;</c>, <c>&lt;color=name or #rrggbb&gt;</c> and <c>&lt;size=n&gt;</c>, closed by
-/// <c>&lt;/...&gt;</c>; anything else shows as written.
+/// Text in its rectangle. It knows the marks <c>&lt;b&gt;</c>, <c>&lt;i&gt;</c>, <c>&lt;color=name or #rrggbb&gt;</c> and
+/// <c>&lt;size=n&gt;</c>, closed by <c>&lt;/...&gt;</c>; anything else shows as written.
 /// </summary>
 public class Label : Widget
 {

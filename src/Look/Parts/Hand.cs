@@ -3,7 +3,7 @@ namespace SnowTown.Look.Parts;
 /// <summary>A hand that shows what to do: it presses, drags or waits, until it is taken away.</summary>
 public sealed class Hand : SceneComponent
 {
-    const float Round = 1.6f;   // seconds
+    const float ShortRound = 1.6f, EachTurn = 0.3f;   // seconds
 
     enum Lesson
     {
@@ -14,23 +14,25 @@ public sealed class Hand : SceneComponent
 
     Lesson _lesson;
     float _since;
-    Vector2 _from, _to;
 
-    /// <summary>What it shows: both ends are the same where it presses. From the middle of its parent.</summary>
-    public (Vector2 From, Vector2 To) Way => (_from, _to);
+    /// <summary>What it shows, from the middle of its parent: one place where it presses, several that it draws to.</summary>
+    public IReadOnlyList<Vector2> Way { get; private set; } = [default];
+
+    /// <summary>Seconds until it begins anew.</summary>
+    public float Round => ShortRound + EachTurn * Math.Max(0, Way.Count - 2);
 
     public Picture Glove { get; set; } = null!;
     public Picture Ring { get; set; } = null!;
 
     /// <summary>Places are those of the hand's parent, from its middle; the fingertip goes there.</summary>
-    public void Press(float x, float y) => Begin(Lesson.Press, new(x, y), new(x, y));
+    public void Press(float x, float y) => Begin(Lesson.Press, new Vector2(x, y));
 
-    public void Drag(Vector2 from, Vector2 to) => Begin(Lesson.Drag, from, to);
+    public void Drag(params Vector2[] way) => Begin(Lesson.Drag, way);
 
-    void Begin(Lesson lesson, Vector2 from, Vector2 to)
+    void Begin(Lesson lesson, params Vector2[] way)
     {
-        (_lesson, _from, _to, _since) = (lesson, from, to, Clock.RealNow);
-        Object.At(from.X, from.Y);
+        (_lesson, Way, _since) = (lesson, way, Clock.RealNow);
+        Object.At(way[0].X, way[0].Y);
     }
 
     protected override void OnFrame()
@@ -51,9 +53,17 @@ public sealed class Hand : SceneComponent
         if (_lesson != Lesson.Drag)
             return;
         var way = Math.Clamp((share - 0.18f) / 0.55f, 0, 1);
-        var at = Vector2.Lerp(_from, _to, way * way * (3 - 2 * way));
+        var at = OnWay(way * way * (3 - 2 * way));
         Object.At(at.X, at.Y);
         Glove.Color = new(1, 1, 1, Math.Clamp(Math.Min(share / 0.08f, (1 - share) / 0.08f), 0, 1));
+    }
+
+    /// <summary>Each part of the way takes as long as the others.</summary>
+    Vector2 OnWay(float share)
+    {
+        var along = share * (Way.Count - 1);
+        var part = Math.Min((int)along, Way.Count - 2);
+        return Vector2.Lerp(Way[part], Way[part + 1], along - part);
     }
 
     static float Bump(float share, float middle, float width) => 1 - MathF.Abs(share - middle) / width;

@@ -79,6 +79,21 @@ public sealed class PaintKitTests : IDisposable
     }
 
     [Fact]
+    public void AnotherPictureTakesThePlaceOfAllPaint()
+    {
+        var kit = Layered(new(0, 0, 0), Red);
+        kit.Paint(new(0.5f));
+        kit.ResetByTexture(Picture(_ => Blue));
+        Assert.Equal(Blue, Middle(kit));
+        kit.Paint(new(0.5f));
+        Assert.Equal(Red, Middle(kit));
+
+        var (plain, other) = (Ready(new LumoPaintKit(Blank(), "_LayerTex1", Size, Size, new(0, 0, 0)), Red), Blank());
+        plain.ResetTexture(other, Picture(_ => Blue));
+        Assert.Equal((Blue, plain.mTargetTexture), (Middle(plain), other.GetTexture("_LayerTex1")));
+    }
+
+    [Fact]
     public void ErasingThinsWhatIsThere()
     {
         var kit = Layered(Color.Clear, Red, alpha: 100);

@@ -65,6 +65,19 @@ public sealed class HelperTests : IDisposable
     }
 
     [Fact]
+    public void LabelsKnowAllMarksOfTheLog()
+    {
+        var label = new SceneObject("label").Add<Label>();
+        label.Text = "line";
+        var width = label.WidthOfText;
+        foreach (var marked in Enum.GetValues<Colors>().Select(color => "line".Colored(color)).Append("line".Italics()))
+        {
+            label.Text = marked;
+            Assert.True(label.WidthOfText == width, marked);
+        }
+    }
+
+    [Fact]
     public void TiesAreSettledByTheNextKey()
     {
         var byLength = new OrderedEnumerable<string>(["bb", "a", "cc", "aa"], (a, b) => a.Length - b.Length);

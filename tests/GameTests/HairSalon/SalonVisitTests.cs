@@ -59,6 +59,10 @@ public sealed class SalonVisitTests : IDisposable
         Assert.Equal(1, LumoRoot.GetInstance<GameCenterRecordModel>()!.CompleteHairSalonTime);
     }
 
+    [Fact]
+    public void HandsAloneLeadAChildToTheStar() =>
+        new HandFollower(_game).PlayUntil(() => Record.currentStar == 1, seconds: 150);
+
     /// <summary>In the chair her hair hangs loose, with tufts. Who leaves in the middle has her own again, and her hat.</summary>
     [Fact]
     public void WhoLeavesInTheMiddleLooksAsBefore()
@@ -108,5 +112,8 @@ public sealed class SalonVisitTests : IDisposable
         _game.Until("scene Map", 5);
         Assert.True(Girl.Dress.GetDressItemsByCategory("hair")[0].IsActive);
         Assert.Null(Girl.Dress.GetDressObject("hairforsalon"));
+        Assert.Null(SceneObject.Find("salon_oil"));
+        var figure = Girl.Animation.animator.Object.Get<LivingFigure>()!;
+        Assert.Equal((Vector3.Zero, 0, false, false), (figure.Wind, figure.Shakes, figure.ShutsEyes, figure.Laughs));
     }
 }

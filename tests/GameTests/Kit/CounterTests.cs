@@ -34,7 +34,7 @@ public class CounterTests
     [Fact]
     public void ALadderWithoutEndIsNeverFull()
     {
-        foreach (LumoNumericalLevelConfigData levels in new LumoNumericalLevelConfigData[]
+        foreach (var levels in new LumoNumericalLevelConfigData[]
         {
             new LumoNumericalLevelFixedIntervalConfigData(100, 0, startLevel: 1), new LumoNumericalLevelNonFixedIntervalConfigData([10, 100], 0),
         })

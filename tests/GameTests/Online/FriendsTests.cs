@@ -180,6 +180,10 @@ public sealed class FriendsTests : IAsyncLifetime
             LogIn(game, "ana");
             Assert.Equal(1, completed);
             Assert.DoesNotContain(_server.Requests[before..], request => request.Path.EndsWith("socialstate"));
+
+            Get<SocialSync>().SwitchUser("2");
+            game.Wait(4);
+            Assert.Equal(("2", "", 1), (PlayerId, Get<SocialStateModel>().GetFacebookId(), friends.GetFriendCount()));
         }
     }
 

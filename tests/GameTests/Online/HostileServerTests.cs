@@ -1,17 +1,19 @@
 using System.IO;
-using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Threading.Tasks;
+using SnowTown.Online.Countries;
+using SnowTown.Online.Events;
+using SnowTown.Online.Social;
+using SnowTown.Online.Teams;
 using SnowTown.Playing;
 using SnowTown.Serving;
+using static GameTests.Online.OnlineGame;
 
 namespace GameTests.Online;
 
 /// <summary>A server that sends nonsense on purpose, well-formed enough to be read.</summary>
 public sealed class HostileServerTests
 {
-    static readonly string[] Texts = ["", "'; DROP TABLE state; --", "../../../etc/passwd", "{", "%s%n{0}", new('x', 70000)];
-
     [Fact]
     public async Task NonsenseForProgressNeverKeepsTheGameFromBeginning()
     {
@@ -24,7 +26,7 @@ public sealed class HostileServerTests
         for (var round = 1; round <= rounds; round++)
         {
             var chance = new Random(round);
-            var states = new JsonObject(honest.Select(state => KeyValuePair.Create(state.Key, Spoil(state.Value, chance))));
+            var states = new JsonObject(honest.Select(state => KeyValuePair.Create(state.Key, Nonsense.Of(state.Value, chance))));
             states["syncState"] = JsonNode.Parse($$$"""{"saves":{"evil":{{{round * 100000}}}}}""");
             Assert.True(server.Find(1)!.Replace(new() { ["playerData"] = states }));
             using var game = Play(server, data);
@@ -43,25 +45,35 @@ public sealed class HostileServerTests
         return game;
     }
 
-    static JsonNode? Spoil(JsonNode? node, Random chance)
+    /// <summary>Whatever friends, teams and events bring, somebody gets an answer, and the game goes on.</summary>
+    [Fact]
+    public async Task NonsenseForTheServicesDoesNoHarm()
     {
-        if (node is not JsonValue && chance.Next(12) == 0)
-            return node switch { JsonObject => new JsonObject(), JsonArray => new JsonArray(), _ => null };
-        return node switch
+        const int rounds = 12;
+        await using var server = await GameServer.Start();
+        server.Announce("cup");
+        using (OnlineGame.Play(server))
         {
-            JsonObject members => new JsonObject(members.Select(member => KeyValuePair.Create(member.Key, Spoil(member.Value, chance)))),
-            JsonArray items => new JsonArray([.. items.SelectMany(item => Enumerable.Range(0, chance.Next(3)).Select(_ => Spoil(item, chance)))]),
-            JsonValue value when chance.Next(3) == 0 => Spoil(value, chance),
-            _ => node?.DeepClone(),
-        };
+        }
+        using var game = OnlineGame.Play(server);
+        game.Await(Get<ITeamSyncService>().JoinTeam("1"));
+        server.Make(Trouble.Senseless, times: 9999);
+        for (var round = 0; round < rounds; round++)
+        {
+            var (teams, events) = (Get<ITeamSyncService>(), Get<EventSystemService>());
+            Get<SocialSync>().RefreshRelationships();
+            Get<SocialSync>().RefreshRelationsScores("3");
+            game.Await(teams.GetTeamsByName("I"));
+            game.Await(teams.GetTopTeams(calcRankChanges: true));
+            game.Await(teams.GetTeamTopPlayers());
+            game.Await(teams.JoinTeam("2"));
+            game.Await(teams.UpdateTeamScore(5));
+            game.Await(events.RegisterToEvent("cup"));
+            game.Await(events.GetTopLeaderboard("cup"));
+            game.Await(events.GetRankAndNeighbours("cup"));
+            game.Await(Get<RegionalService>().GetCountryName(limitedLength: true));
+            game.Wait(6);
+        }
+        Assert.All(game.Journal.Errors, error => Assert.Contains("the server sent no time", error));
     }
-
-    static JsonNode? Spoil(JsonValue value, Random chance) => value.GetValueKind() switch
-    {
-        JsonValueKind.String when DateTime.TryParse((string?)value, out _) =>
-            chance.Next(2) == 0 ? "9999-12-31T23:59:59" : "0001-01-01T00:00:00",
-        JsonValueKind.String => Texts[chance.Next(Texts.Length)],
-        JsonValueKind.Number => chance.Next(4) switch { 0 => -1, 1 => int.MaxValue, 2 => -int.MaxValue, _ => 0 },
-        _ => chance.Next(2) == 0,
-    };
 }

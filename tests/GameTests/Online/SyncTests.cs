@@ -221,6 +221,24 @@ public sealed class SyncTests : IAsyncLifetime
         Assert.Equal(["skis", "dances"], CopyOfTheGame.DeedsOf(_server.Find(1)));
     }
 
+    [Theory]
+    [InlineData("onDEMAND", Trouble.None)]
+    [InlineData("OnDemand", Trouble.Refused)]   // the start goes on without the server
+    [InlineData("sometimes", Trouble.None)]
+    public void OnDemandNothingIsSentBeforeSomebodyAsks(string syncType, Trouble atStart)
+    {
+        _server.Make(atStart, times: 99);
+        using var game = new CopyOfTheGame(_here, _server, syncType).Connect();
+        game.Wait(1);
+        _server.Make(Trouble.None);
+        game.Do("skis");
+        game.Wait(40);
+        Assert.Empty(CopyOfTheGame.DeedsOf(_server.Find(1)));
+        game.Sync.SyncData();
+        game.Wait(1);
+        Assert.Equal(["skis"], CopyOfTheGame.DeedsOf(_server.Find(1)));
+    }
+
     [Fact]
     public void NobodyPlaysAsAnotherPlayer()
     {

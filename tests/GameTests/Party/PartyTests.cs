@@ -77,6 +77,14 @@ public sealed class PartyTests : IDisposable
         Assert.Equal(1, _game.Row("state", "GameRecordState").GetProperty("currentStar").GetInt32());
     }
 
+    /// <summary>From her first call to the star, without a word read.</summary>
+    [Fact]
+    public void AChildWhoOnlyFollowsHandsWinsTheStar()
+    {
+        new HandFollower(_game).PlayUntil(() => Scenes.Current == "Map", 240);
+        Assert.Equal(1, _game.Row("state", "GameRecordState").GetProperty("currentStar").GetInt32());
+    }
+
     [Fact]
     public void TapsOnTheBeatArePerfectAlsoAfterPauses()
     {

@@ -66,6 +66,18 @@ public sealed class ViewListTests : IDisposable
         Assert.Single(_canvas.Transform.Children);
     }
 
+    [Fact]
+    public void WhatWasAddedWhileTheSceneWasBuiltIsThereOnce()
+    {
+        GoToggles list = null!;
+        new ObjectTemplate(root =>
+        {
+            list = root.Add<GoToggles>(list => list.prefabData.itemPrefab = Resources.Get<ObjectTemplate>("Test/Row"));
+            list.SetItems(["a", "b"]);
+        }).Create();
+        Assert.Equal((2, 2), (list.ItemList.Count, list.gameObjectList.Count));
+    }
+
     [Theory]
     [InlineData(true, "+a +b -b +c")]
     [InlineData(false, "+a +b +c")]

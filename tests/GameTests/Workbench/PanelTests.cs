@@ -17,10 +17,7 @@ public class PanelTests
     [InlineData("Events")]
     public void NothingInASuiteIsRed(string suite)
     {
-        using var game = Player.Start(new() { Scene = "Map", IsDeveloper = true });
-        game.Wait(1);
-        game.Tap("DebugButton");
-        game.Tap("DebugButton");
+        using var game = OpenPanel("Map");
         game.Tap(suite);
         game.Wait(0.5f);
         var rows = SceneObject.FindAll<TestCaseView>().ToList();
@@ -82,9 +79,7 @@ public class PanelTests
     [Fact]
     public void TheLogShowsEachNewLineOnce()
     {
-        using var game = Player.Start(new() { Scene = "Workbench", IsDeveloper = true });
-        game.Tap("DebugButton");
-        game.Tap("DebugButton");
+        using var game = OpenPanel("Workbench");
         for (var press = 0; press < 3; press++)
             game.Tap("Log");
         for (var i = 0; i < 200; i++)
@@ -101,10 +96,7 @@ public class PanelTests
     [Fact]
     public void EscapeClosesTheSuiteAndNothingElse()
     {
-        using var game = Player.Start(new() { Scene = "Map", IsDeveloper = true });
-        game.Wait(1);
-        game.Tap("DebugButton");
-        game.Tap("DebugButton");
+        using var game = OpenPanel("Map");
         game.Tap("Energy");
         game.Wait(0.5f);
         game.Press(Key.Escape);
@@ -120,5 +112,14 @@ public class PanelTests
         using var game = Player.Start(new() { Scene = "Map" });
         game.Wait(1);
         game.Expect("no object DebugButton");
+    }
+
+    static Player OpenPanel(string scene)
+    {
+        var game = Player.Start(new() { Scene = scene, IsDeveloper = true });
+        game.Wait(1);
+        game.Tap("DebugButton");
+        game.Tap("DebugButton");
+        return game;
     }
 }

@@ -8,8 +8,9 @@ sealed partial class Tailor
     /// <summary>Two soft flaps that fold over at the neck and lie on a top of the given cut.</summary>
     public Part Collar(FigureLook cloth, TopCut cut, float length = 0.038f)
     {
-        const float fold = 0.048f, apart = 0.045f;
+        const float apart = 0.045f;
         const int columns = 18;
+        var fold = cut.Opening - 0.002f;
         // From the inside over the fold to the edge: which part of the length, and how far off the cloth.
         (float Out, float Off)[] rows = [(0.10f, 0.001f), (0, 0.005f), (0.14f, 0.010f), (0.5f, 0.0085f), (0.92f, 0.0065f), (1, 0.0045f), (0.97f, 0)];
         var surface = ClothOf(cut with { Puff = 0 });

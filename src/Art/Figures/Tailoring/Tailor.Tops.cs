@@ -101,7 +101,7 @@ sealed partial class Tailor
     Field NeckOf(TopCut cut, float band) => cut.Neck switch
     {
         Neck.V => VNeck(cut.Opening, band),
-        Neck.Straps => Straps(0.009f - band * 0.9f, band),
+        Neck.Straps => Straps(0.009f - band * 2.2f, band),   // the straps are nothing but trim
         _ => Neckline(cut.Opening + band, cut.Drop),
     };
 

@@ -6,6 +6,9 @@ static class SalonChair
     public static Clip[] Clips =>
     [
         .. Salon,
+        Counting(1, Fingers.Point),
+        Counting(2, Fingers.Victory),
+        Counting(3, Fingers.Three),
     ];
 
     public static readonly Pose Seat = AtTheTable.Sit with
@@ -124,6 +127,19 @@ static class SalonChair
                 new(3.6f, Seat with { Face = new(Smile: 0.8f) })
             ),
         ];
+
+    /// <summary>She shows how many curlers are in.</summary>
+    static Clip Counting(int number, Fingers shown)
+    {
+        var counts = Seat with
+        {
+            Chest = new(Shrug: 4),
+            Head = new(Pitch: -2, Lean: 4 + 2 * number),
+            LeftHand = Hand.Reach(0.70f, 0.50f, 0.45f, 0.82f) with { Palm = Hand.Front, Fingers = shown },
+            Face = new(Smile: 1),
+        };
+        return Clip.Once($"salon_count_{number}", new(0, Seat), new(0.40f, counts, Beyond: 0.08f), new(1.25f, counts), new(1.7f, Seat with { Face = new(Smile: 0.6f) }));
+    }
 
     /// <summary>Her hair flies to the other side.</summary>
     static Key Shaken(float seconds, float turn, float lean) => new(seconds, Seat with

@@ -32,10 +32,10 @@ static class TryingHats
             Hands = Hand.OnHat,
             Face = new(Smile: 0.2f, Up: 0.9f),
         }),
-        new(0.76f, Stand with { Head = new(Pitch: 6, Turn: 2, Lean: 9), Hands = Hand.OnHat, Face = new(Smile: 0.3f, Up: 0.9f) }),
+        new(0.76f, Stand with { Head = new(Pitch: 6, Turn: 2, Lean: 6), Hands = Hand.OnHat, Face = new(Smile: 0.3f, Up: 0.9f) }),
         new(0.96f, Stand with
         {
-            Head = new(Pitch: 6, Turn: -2, Lean: -9),
+            Head = new(Pitch: 6, Turn: -2, Lean: -6),
             Hands = Hand.OnHat,
             Face = new(Smile: 0.3f, Up: 0.9f),
         }),

@@ -58,7 +58,7 @@ public sealed partial class RoleAppearance
         }
     }
 
-    /// <summary>That picture. Null: there is no paint on her hair; a picture of another size can't be hers.</summary>
+    /// <summary>That picture; null takes all paint off. One of another size can't be hers and counts as none.</summary>
     public Texture? HairPicture
     {
         get => _hair?.GetTexture(HairLayer);

@@ -24,7 +24,7 @@ public static class AnimatorControllers
         ("Makeup_animator_old", Clips, Faces),
         ("SpaCharacterController", Clips, Faces),
         ("hairsalon_animator", Clips,
-            ["salon_standby_01", "salon_standby_02", "salon_smile", "salon_mirror_01", "salon_mirror_02", "salon_look"]),
+            ["salon_standby_01", "salon_standby_02", "salon_smile", "salon_mirror_01", "salon_mirror_02", "salon_look", "salon_count_1", "salon_count_2", "salon_count_3"]),
         ("Clinic_animator", Clips,
             ["clinic_standby", "clinic_standby_better", "clinic_standby_well", "clinic_standby02", "clinic_smile", "clinic_injection", "clinic_thermometer", "clinic_echometer",
                 "clinic_takemedicine", "clinic_spray", "clinic_icebag", "clinic_win", "clinic_hug"]),

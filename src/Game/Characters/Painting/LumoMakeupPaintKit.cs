@@ -97,6 +97,14 @@ public sealed class LumoMakeupPaintKit : PaintKit
         Reset();
     }
 
+    /// <summary>All paint is gone, and another picture of the same size is the ground.</summary>
+    public void ResetByTexture(Texture picture)
+    {
+        CleanTexture();
+        ShowCopyOf(picture);
+        mSortedCanvasLayers.ForEach(layer => layer.Reset());
+    }
+
     // ---- whole pictures: patterns that lie still and are as large as what is painted on ----
 
     /// <summary>Once most of it is uncovered, the rest comes by itself: nobody has to rub out every corner. False: too much is missing.</summary>

@@ -12,6 +12,19 @@ public sealed class LumoPaintKit : PaintKit
     public LumoPaintKit(Material? material, string? property, int width, int height, Color color) =>
         Open(material, property, width, height, color);
 
+    /// <summary>Goes on with another picture, on another material.</summary>
+    public void ResetTexture(Material material, Texture? picture)
+    {
+        CleanTexture();
+        if (picture == null)
+        {
+            Log.Error($"{GetType().FullName}->InitTarget: target texture not found !");
+            return;
+        }
+        TargetMaterial = material;
+        ShowCopyOf(picture);
+    }
+
     private protected override Span<Rgba> Painted => TargetPixels;
 
     /// <summary>A lighter touch recolours, too, but never thins what is there.</summary>

@@ -23,7 +23,7 @@ public abstract class PaintKit
     Vector2 mLastPaintPos;
 
     public SceneObject? Target { get; private set; }
-    public Material? TargetMaterial { get; private set; }
+    public Material? TargetMaterial { get; private protected set; }
     public Texture? mTargetTexture { get; private set; }
 
     public LumoMakeupBrush? CurrentBrush { get; set; }
@@ -92,8 +92,13 @@ public abstract class PaintKit
             Log.Error($"{GetType().FullName}->InitTarget: target texture not found ! = {mTargetMaterialProperty}");
             return;
         }
-        var copy = new Texture(origin.Width, origin.Height) { Smaller = true };
-        origin.Pixels().CopyTo(copy.Pixels());
+        ShowCopyOf(origin);
+    }
+
+    private protected void ShowCopyOf(Texture picture)
+    {
+        var copy = new Texture(picture.Width, picture.Height) { Smaller = true };
+        picture.Pixels().CopyTo(copy.Pixels());
         Show(copy);
     }
 

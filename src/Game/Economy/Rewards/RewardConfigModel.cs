@@ -21,6 +21,17 @@ public enum DelayType
     None,
 }
 
+public static class DelayTypes
+{
+    public static TimeSpan Of(this DelayType type, int delay) => type switch
+    {
+        DelayType.Days => TimeSpan.FromDays(delay),
+        DelayType.Minutes => TimeSpan.FromMinutes(delay),
+        DelayType.None => TimeSpan.Zero,
+        _ => TimeSpan.FromHours(delay),
+    };
+}
+
 public sealed class RewardConfigData : IConfigData
 {
     public string id = "";

@@ -37,20 +37,20 @@ public sealed class RewardService
 
     public bool VerifyDelayPassed(string id)
     {
-        var (delays, type) = (rewardConfigModel.GetDelays(id), rewardConfigModel.GetDelayType(id));
-        if (delays.Count == 0 || type == DelayType.None)
+        var type = rewardConfigModel.GetDelayType(id);
+        if (rewardConfigModel.GetDelays(id).Count == 0 || type == DelayType.None)
             return true;
-        return SinceLastReward(id) >= type.Of(NextDelay(id, delays));
+        return rewardStateModel.SinceLastReward(id) >= type.Of(rewardStateModel.NextDelay(id));
     }
 
     /// <summary>Whether a row of days was broken.</summary>
     public bool TimeForConsecutiveRewardPassed(string id)
     {
-        var delays = rewardConfigModel.GetDelays(id);
-        if (rewardConfigModel.GetRewardType(id) != RewardType.Consecutive || delays.Count == 0)
+        if (rewardConfigModel.GetRewardType(id) != RewardType.Consecutive || rewardConfigModel.GetDelays(id).Count == 0)
             return false;
-        var (today, then) = (ServerTime.GetDateStart(serverTime.GetLocalTime()), ServerTime.GetDateStart(LastRewarded(id)));
-        return today - then > TimeSpan.FromDays(NextDelay(id, delays));
+        var then = ServerTime.ToLocal(rewardStateModel.GetLastRewardedDate(id));
+        var between = ServerTime.GetDateStart(serverTime.GetLocalTime()) - ServerTime.GetDateStart(then);
+        return between > TimeSpan.FromDays(rewardStateModel.NextDelay(id));
     }
 
     public void UpdateConsecutiveStatus(string id)
@@ -150,9 +150,6 @@ public sealed class RewardService
     static int Times(int value, float factor) => (int)Math.Clamp(Math.Round((double)factor * value), int.MinValue, int.MaxValue);
 
     List<string> Ids(string id) => RewardsList(id).ConvertAll(prize => prize.id);
-    DateTime LastRewarded(string id) => ServerTime.ToLocal(rewardStateModel.GetLastRewardedDate(id));
-    TimeSpan SinceLastReward(string id) => serverTime.GetLocalTime() - LastRewarded(id);
-    int NextDelay(string id, List<int> delays) => delays[Math.Max(0, rewardStateModel.NextReward(id)?.index ?? 0) % delays.Count];
 }
 
 /// <summary>A button for gifts: who comes back to the game sees at once what is due by now.</summary>

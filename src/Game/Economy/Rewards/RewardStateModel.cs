@@ -38,6 +38,13 @@ public sealed class RewardStateModel : StateModel<RewardStateData>
     public RewardItemConfigData? GetLastReward(string id) => History(id).LastOrDefault().Prize;
     public string GetLastRewardedDate(string id) => History(id).LastOrDefault().Claimed?.rewardDate ?? Never;
 
+    public TimeSpan SinceLastReward(string id) => serverTime.GetLocalTime() - ServerTime.ToLocal(GetLastRewardedDate(id));
+
+    /// <summary>How many hours, days or minutes the next prize lets wait for itself; 0 when none are set.</summary>
+    public int NextDelay(string id) => rewardConfigModel.GetDelays(id) is { Count: > 0 } delays
+        ? delays[Math.Max(0, NextReward(id)?.index ?? 0) % delays.Count]
+        : 0;
+
     /// <summary>None when there are no prizes at all.</summary>
     public RewardItemConfigData? NextReward(string id)
     {
@@ -98,15 +105,4 @@ public sealed class RewardStateModel : StateModel<RewardStateData>
                where prize != null
                select (entry, prize);
     }
-}
-
-public static class DelayTypes
-{
-    public static TimeSpan Of(this DelayType type, int delay) => type switch
-    {
-        DelayType.Days => TimeSpan.FromDays(delay),
-        DelayType.Minutes => TimeSpan.FromMinutes(delay),
-        DelayType.None => TimeSpan.Zero,
-        _ => TimeSpan.FromHours(delay),
-    };
 }

@@ -44,8 +44,7 @@ public sealed class ExampleShopButtonView : GameView
         exampleRequestOpenShopSignal.Dispatch();
     }
 
-    protected override void AddListeners() => Object.Get<Button>()!.Clicked += OnClick;
-    protected override void RemoveListeners() => Object.Get<Button>()!.Clicked -= OnClick;
+    protected override void AddListeners() => Listen(Object.Get<Button>()!, OnClick);
 }
 
 /// <summary>Gives back what an item costs.</summary>

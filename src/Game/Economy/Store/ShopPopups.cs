@@ -57,16 +57,10 @@ public sealed class ShopPopups : BaseModalView
     protected override void AddListeners()
     {
         base.AddListeners();
-        _close.Clicked += CloseModalView;
+        Listen(_close, CloseModalView);
         Listen(updateCurrencySignal, ShowPurse);
         itemConfigModel.GetAllItems().FindAll(ItemConfigModel.HasAnyCosts).ForEach(AddRow);
         ShowPurse(currencyStateModel.GetState());
-    }
-
-    protected override void RemoveListeners()
-    {
-        base.RemoveListeners();
-        _close.Clicked -= CloseModalView;
     }
 
     void AddRow(ItemConfigData item)

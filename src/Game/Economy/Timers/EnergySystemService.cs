@@ -137,8 +137,13 @@ public sealed class EnergySystemService
             ChargeEnergy((int)(elapsed.TotalSeconds / MaxCooldownTimer), allowOvercharge: false);
             elapsed = CalcTimeSinceLastCharge();
         }
-        var left = MaxCooldownTimer - elapsed.TotalSeconds;   // below zero when it has been full for long
-        return (stringifier ?? DefaultTimeUntilNextChargeStringfier)(left < 0 ? UsualCooldown : (int)left);
+        var left = MaxCooldownTimer - (int)elapsed.TotalSeconds;
+        if (left < 0)
+        {
+            Log.Error($"TimeLeftUntilNextCharge ERROR : {elapsed.Seconds}");   // it has been full for long: nothing is to come
+            left = UsualCooldown;
+        }
+        return (stringifier ?? DefaultTimeUntilNextChargeStringfier)(left);
     }
 
     /// <summary>When the clock has leapt by more than a year, only the time up to the last pause counts.</summary>

@@ -1,5 +1,5 @@
 using SnowTown.Economy.Rewards;
-using SnowTown.Online;
+using SnowTown.Kernel.StartUp;
 
 namespace SnowTown.Economy.Timers;
 
@@ -10,7 +10,7 @@ public sealed partial class TickerService
 
     public void StartRewardTimer()
     {
-        if (!Kernel.StartUp.VireoSettingsData.Instance.IsRewardSystemEnabled)
+        if (!VireoSettingsData.Instance.IsRewardSystemEnabled)
             return;
         Log.Logger.Log(LogKind.Info, "<color=yellow>RewardTimer</color>", "Init");
         var cooldown = RewardTimerCooldown();
@@ -36,16 +36,13 @@ public sealed partial class TickerService
 
     public float GetRewardDelayInSeconds()
     {
-        if (rewardConfigModel.GetDelays(Gifts) is not { Count: > 0 } delays || rewardStateModel.NextReward(Gifts) is not { } next)
-            return 0;
         var type = rewardConfigModel.GetDelayType(Gifts);
-        return type == DelayType.None ? 1 : (float)type.Of(delays[Math.Max(0, next.index) % delays.Count]).TotalSeconds;
+        return type == DelayType.None ? 1 : (float)type.Of(rewardStateModel.NextDelay(Gifts)).TotalSeconds;
     }
 
     public bool RewardTimerExpired() => SinceLastGift <= 0 || SinceLastGift >= GetRewardDelayInSeconds();
 
-    float SinceLastGift =>
-        (float)(serverTime.GetLocalTime() - ServerTime.ToLocal(rewardStateModel.GetLastRewardedDate(Gifts))).TotalSeconds;
+    float SinceLastGift => (float)rewardStateModel.SinceLastReward(Gifts).TotalSeconds;
 
     static void NoteReward(string what, object value) =>
         Log.Logger.Log(LogKind.Info, $"<color=yelow>RewardTimer: {what}", $"{value}");

@@ -1,34 +1,29 @@
-using SnowTown.Foundation.Collections;
-
 namespace SnowTown.Foundation.Trees;
 
 /// <summary>Finds the nearest node above others. Made once for a tree; what changes there later isn't seen.</summary>
 public sealed class LCAFinder
 {
-    readonly record struct NodeRegistry(Transform Transform, int FirstVisitIndex);
+    readonly List<Transform> _eulerianPath;
 
-    readonly List<Transform> _nodes = [];
+    /// <summary>Where each node first comes on the path: before all that lies below it.</summary>
+    readonly Dictionary<Transform, int> _firstVisits = [];
 
-    /// <summary>Numbers of nodes in the order of the tour. Who stands above has the smaller number.</summary>
-    readonly List<int> _eulerianPath = [];
-    readonly DefaultingDictionary<Transform, NodeRegistry?> _nodeIndex = new(null);
+    public LCAFinder(Transform root)
+    {
+        _eulerianPath = TreeUtils.GetEulerianPath(root);
+        foreach (var (place, node) in _eulerianPath.Index())
+            _firstVisits.TryAdd(node, place);
+    }
 
-    public LCAFinder(Transform root) => Tour(root);
-
-    /// <summary>Each node when the tour reaches it, and again after each of its children.</summary>
-    public IEnumerable<Transform> EulerianPath => _eulerianPath.Select(node => _nodes[node]);
+    public IEnumerable<Transform> EulerianPath => _eulerianPath;
 
     /// <summary>None when one of them isn't in the tree.</summary>
     public Transform? FindLCA(Transform a, Transform b)
     {
-        if (_nodeIndex[a] is not { } first || _nodeIndex[b] is not { } second)
+        if (!_firstVisits.TryGetValue(a, out var first) || !_firstVisits.TryGetValue(b, out var second))
             return null;
-        if (a == b)
-            return a;
-        var (from, to) = (first.FirstVisitIndex, second.FirstVisitIndex);
-        if (from > to)
-            (from, to) = (to, from);
-        return _nodes[_eulerianPath[from..to].Min()];
+        var way = _eulerianPath[Math.Min(first, second)..(Math.Max(first, second) + 1)];
+        return way.MinBy(node => _firstVisits[node]);
     }
 
     public Transform? FindLCA(Transform[] nodes)
@@ -41,18 +36,5 @@ public sealed class LCAFinder
             above = FindLCA(above, node);
         }
         return above;
-    }
-
-    void Tour(Transform node)
-    {
-        var number = _nodes.Count;
-        _nodes.Add(node);
-        _nodeIndex[node] = new(node, _eulerianPath.Count);
-        foreach (var child in node.Children)
-        {
-            _eulerianPath.Add(number);
-            Tour(child);
-        }
-        _eulerianPath.Add(number);
     }
 }

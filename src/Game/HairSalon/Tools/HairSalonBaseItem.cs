@@ -28,11 +28,11 @@ public abstract class HairSalonBaseItem : LumoUIDragButton
 
     public HairsalonGuideControl m_GuideControl { get; set; } = null!;
 
-    /// <summary>Where on the screen it is needed next; null: nowhere.</summary>
-    public abstract Vector2? Goal { get; }
+    /// <summary>Where on the screen a hand shows it next; none: it isn't needed.</summary>
+    public abstract IEnumerable<Vector2> Goals { get; }
 
     /// <summary>The first ring that is still there.</summary>
-    protected static Vector2? GoalAmong(SceneObject[] tips) => Array.Find(tips, tip => tip.ActiveSelf) is { } tip ? Interface.ToScreen(tip.Transform.Position) : null;
+    protected static IEnumerable<Vector2> FirstOf(SceneObject[] tips) => tips.Where(tip => tip.ActiveSelf).Take(1).Select(tip => Interface.ToScreen(tip.Transform.Position));
 
     protected bool m_Finished;
     protected bool m_EnableDrag = true;

@@ -6,14 +6,18 @@ namespace SnowTown.HairSalon.Tools;
 /// <summary>One of three curlers: each rolls up a strand of its own. After the last one comes the oil.</summary>
 public sealed class HairSalonCurlerView : HairSalonBaseItem
 {
-    const float RollSeconds = 0.8f, Turns = 4, FallSeconds = 0.6f;
-    const float Rolls = 0.14f, Away = 0.14f;   // metres
+    const float RollSeconds = 0.8f, Turns = 4, JumpSeconds = 0.2f, FallSeconds = 0.6f;
+    const float Rolls = 0.14f;   // metres
 
     /// <summary>From the right to the left, at the ends of her hair.</summary>
     public static readonly HairOnPlane.Field[] Strands =
         [new(-0.075f, -0.02f, 1.215f, 1.27f), new(-0.02f, 0.035f, 1.215f, 1.27f), new(0.035f, 0.085f, 1.215f, 1.27f)];
 
+    /// <summary>They jump out of her hair to the right, over her head and to the left, never across her face.</summary>
+    static readonly Vector3[] Jumps = [new(-0.26f, 0.10f, 0), new(0, 0.42f, -0.15f), new(0.26f, 0.10f, 0)];
+
     Vector2? _last;
+    int _strand;
     SceneObject? _roller;
 
     /// <summary>1 to 3: each has a colour of its own.</summary>
@@ -22,7 +26,7 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
     /// <summary>Shown on the strands that are free.</summary>
     public SceneObject[] tips { get; set; } = [];
 
-    public override Vector2? Goal => GoalAmong(tips);
+    public override IEnumerable<Vector2> Goals => FirstOf(tips);
 
     protected override string Model => $"Curler{Number}";
 
@@ -54,6 +58,7 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
     {
         Salon.curlyAnimList.Add(NameOf(strand));
         tips[strand].ActiveSelf = false;
+        _strand = strand;
         m_EnableDrag = m_InDrag = false;
         Object.Get<Picture>()!.Enabled = false;
         _roller = LeaveThere().Object;
@@ -64,6 +69,8 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
         Tween.Value(Object, 0, 1, RollSeconds, share => rolls.Roll(strand, share)).With(Ease.InOutSine);
         Tween.Value(_roller, 0, 360 * Turns, RollSeconds, turned => _roller.Transform.LocalAngles = _roller.Transform.LocalAngles with { X = turned }).With(Ease.OutQuad);
         LumoAudio.PlaySound("sound_effect/hair_curler");
+        Salon.Laugh();
+        Ask(Data.Counts[Salon.curlyAnimList.Count - 1], autoSwitch: false);
         Finale.Curled(this);
         if (Salon.Panel.Wanted is { } next)
             m_GuideControl.PlayGuide(next, wait: true);
@@ -76,9 +83,9 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
         var place = _roller!.Transform;
         place.SetParent(null, Keep.World);
         Tween.TurnBy(_roller, new(0, 0, 540), FallSeconds);
-        var away = Away * Vector3.Normalize((place.Position - Salon.AroundHead(default)) with { Y = 0 });
-        Tween.Move(_roller, place.Position + away + 0.08f * Vector3.UnitY, FallSeconds / 4).With(Ease.OutQuad)
-            .Then(() => Tween.Move(_roller, place.Position with { Y = 0.02f } + away, FallSeconds).With(Ease.InQuad).Then(_roller.Destroy));
+        var (from, jump) = (place.Position, Jumps[_strand]);
+        Tween.Move(_roller, from + jump, JumpSeconds).With(Ease.OutQuad)
+            .Then(() => Tween.Move(_roller, from + (jump * 1.6f) with { Y = 0.02f - from.Y }, FallSeconds).With(Ease.InQuad).Then(_roller.Destroy));
     }));
 
     public void Done() => Finish(HairsalonCategory.Curler);

@@ -19,7 +19,7 @@ public abstract class HairSalonDwellItem : HairSalonBaseItem
 
     protected abstract HairsalonCategory Step { get; }
 
-    public override Vector2? Goal => m_WaterControl.Next(Step) is { } spot ? Interface.ToScreen(spot.Transform.Position) : null;
+    public override IEnumerable<Vector2> Goals => m_WaterControl.Missing(Step).Select(spot => Interface.ToScreen(spot.Transform.Position));
     protected abstract (string Clip, bool Loops) Sound { get; }
 
     /// <summary>Every frame in which it is in the hand.</summary>

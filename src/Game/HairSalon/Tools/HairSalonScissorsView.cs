@@ -25,7 +25,7 @@ public sealed class HairSalonScissorsView : HairSalonBaseItem
 
     protected override string Model => "Scissors";
 
-    public override Vector2? Goal => GoalAmong(tips);
+    public override IEnumerable<Vector2> Goals => FirstOf(tips);
 
     protected override void OnQWDragStart(PointerEvent e)
     {

@@ -3,7 +3,7 @@ using SnowTown.Look.Parts;
 
 namespace SnowTown.HairSalon.Tools;
 
-/// <summary>A hand that carries the tool to the next place, until a finger does it.</summary>
+/// <summary>A hand that carries the tool to where it is needed, until a finger does it.</summary>
 public sealed class HairsalonGuideControl : SceneComponent
 {
     const float FirstWait = 5, Every = 8, Shows = 3.2f, LookAgain = 0.5f;   // seconds
@@ -33,14 +33,17 @@ public sealed class HairsalonGuideControl : SceneComponent
         {
             while (SceneObject.FindAll<Hand>().Any())   // two would say nothing
                 yield return Wait.Seconds(LookAgain);
-            if (tool.Goal is { } goal)
+            Vector2[] way = [Interface.ToScreen(tool.Transform.Position), .. tool.Goals];
+            var shows = 0f;
+            if (way.Length > 1)
             {
                 _hand = Ui.Hand(Object);
-                _hand.Drag(Interface.PointOn(Transform, Interface.ToScreen(tool.Transform.Position)), Interface.PointOn(Transform, goal));
+                _hand.Drag(Array.ConvertAll(way, place => Interface.PointOn(Transform, place)));
+                shows = MathF.Max(Shows, _hand.Round);
             }
-            yield return Wait.Seconds(Shows);
+            yield return Wait.Seconds(shows);
             _hand.OrNone()?.Object.Destroy();
-            yield return Wait.Seconds(Every - Shows);
+            yield return Wait.Seconds(Every - shows);
         }
     }
 }

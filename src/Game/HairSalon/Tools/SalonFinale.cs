@@ -49,8 +49,10 @@ public sealed class SalonFinale : SceneComponent
         Tween.Turn(oil, default, 0.3f).With(Ease.OutBack);
         LumoAudio.PlaySound("sound_effect/hair_01_shampoo");
         Oil.Flow = Drops;
+        Salon.Hair.Feel(good: true, shutsEyes: true);
         yield return Wait.Seconds(DripsFor);
         Oil.Flow = 0;
+        Salon.Hair.Feel();
         Tween.Turn(oil, new(0, 0, Upright), 0.3f);
         Tween.Move(oil, crown + Aside, ComesIn / 2).With(Ease.InBack).Then(oil.Destroy);
         yield return Wait.Seconds(ComesIn / 2);

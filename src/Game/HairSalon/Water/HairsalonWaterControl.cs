@@ -26,8 +26,12 @@ public sealed class HairsalonWaterControl : SceneComponent
 
     public Runlets Runlets { get; set; } = null!;
 
-    /// <summary>Where this step isn't done yet.</summary>
-    public HairsalonWaterItem? Next(HairsalonCategory step) => Array.Find(m_ItemList, spot => spot.Wants(step));
+    /// <summary>Where this step isn't done yet, over her head from one side to the other.</summary>
+    public IEnumerable<HairsalonWaterItem> Missing(HairsalonCategory step)
+    {
+        var middle = m_ItemList.Aggregate(Vector3.Zero, (sum, spot) => sum + spot.Transform.Position / Count);
+        return m_ItemList.Where(spot => spot.Wants(step)).OrderBy(spot => MathF.Atan2(spot.Transform.Position.X - middle.X, spot.Transform.Position.Y - middle.Y));
+    }
 
     /// <summary>Shampoo is in the hand: rings show where foam is missing.</summary>
     public bool ShowsGaps { get; set; }

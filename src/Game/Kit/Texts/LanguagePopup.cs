@@ -50,15 +50,9 @@ public sealed class LanguagePopup : BaseModalView
     protected override void AddListeners()
     {
         base.AddListeners();
-        _close.Clicked += CloseModalView;
+        Listen(_close, CloseModalView);
         Listen(updateSignal, ShowChosen);
         ShowChosen();
-    }
-
-    protected override void RemoveListeners()
-    {
-        _close.Clicked -= CloseModalView;
-        base.RemoveListeners();
     }
 
     void ShowChosen()
@@ -72,18 +66,9 @@ public sealed class LanguagePopup : BaseModalView
 [Needs(typeof(Button))]
 public sealed class LanguageButtonView : GameView
 {
-    Button _button = null!;
-
     [Inject] public IModalityManager popManager { get; set; } = null!;
 
-    protected override void OnWake()
-    {
-        _button = Object.Get<Button>()!;
-        base.OnWake();
-    }
-
-    protected override void AddListeners() => _button.Clicked += Open;
-    protected override void RemoveListeners() => _button.Clicked -= Open;
+    protected override void AddListeners() => Listen(Object.Get<Button>()!, Open);
 
     void Open() => popManager.Add(new AppModalHandle(LanguagePopup.Template, IModalMaskType.CloseOnOutSideTap), isOverriding: true);
 }

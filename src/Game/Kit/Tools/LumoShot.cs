@@ -24,12 +24,26 @@ public static class LumoShot
             if (fixAlpha)
                 (camera.Clear, camera.Background) = (Clear.Color, Color.Clear);
             camera.Render();
-            return LumoTexture.Cut(target.Copy(), LumoMath.Round(LumoMath.Scale(captureRect, scaleFactor)), fixAlpha);
+            return Cut(target.Copy(), LumoMath.Round(LumoMath.Scale(captureRect, scaleFactor)), fixAlpha);
         }
         finally
         {
             (camera.Target, camera.Clear, camera.Background) = (oldTarget, oldClear, oldBackground);
             target.DestroyNow();
         }
+    }
+
+    /// <summary>As much of the rectangle as there is.</summary>
+    internal static Texture Cut(Texture whole, Rect rect, bool keepsAlpha)
+    {
+        var (x, y) = (Math.Clamp((int)rect.X, 0, whole.Width - 1), Math.Clamp((int)rect.Y, 0, whole.Height - 1));
+        var part = new Texture(Math.Clamp((int)rect.Width, 1, whole.Width - x), Math.Clamp((int)rect.Height, 1, whole.Height - y));
+        for (var row = 0; row < part.Height; row++)
+            whole.Pixels().Slice((y + row) * whole.Width + x, part.Width).CopyTo(part.Pixels()[(row * part.Width)..]);
+        if (!keepsAlpha)
+            foreach (ref var pixel in part.Pixels())
+                pixel.A = byte.MaxValue;
+        part.Upload();
+        return part;
     }
 }

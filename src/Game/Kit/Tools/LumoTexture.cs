@@ -12,19 +12,6 @@ public static class LumoTexture
         return texture;
     }
 
-    /// <summary>A part of a picture, as far as it lies inside.</summary>
-    public static Texture Cut(Texture whole, Rect part, bool keepsAlpha)
-    {
-        var (left, low) = (Math.Clamp((int)part.X, 0, whole.Width - 1), Math.Clamp((int)part.Y, 0, whole.Height - 1));
-        var cut = new Texture(Math.Clamp((int)part.Width, 1, whole.Width - left), Math.Clamp((int)part.Height, 1, whole.Height - low));
-        for (var row = 0; row < cut.Height; row++)
-            whole.Pixels().Slice((low + row) * whole.Width + left, cut.Width).CopyTo(cut.Pixels()[(row * cut.Width)..]);
-        if (!keepsAlpha)
-            foreach (ref var pixel in cut.Pixels())
-                pixel.A = byte.MaxValue;
-        return cut;
-    }
-
     /// <summary>Each pixel together with the colour, and then darker or lighter by the factor. The caller uploads it.</summary>
     public static void BlendTextureColor(Texture texture, Color color, Func<Color, Color, Color> blendFunc, float mixingFactor = 1)
     {

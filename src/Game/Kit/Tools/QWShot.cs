@@ -43,7 +43,7 @@ public static class QWShot
         }
         var whole = film.Copy();
         film.DestroyNow();
-        return LumoTexture.Cut(whole, part ?? new(0, 0, whole.Width, whole.Height), keepsAlpha);
+        return LumoShot.Cut(whole, part ?? new(0, 0, whole.Width, whole.Height), keepsAlpha);
     }
 
     public static Texture ScaleTexture(Texture source, int width, int height)

@@ -116,18 +116,18 @@ public sealed partial class SocialSync : ISocialSync
 
     void Take(ConnectReply reply, SocialConnectData data)
     {
+        var current = NVPlayerPrefs.GetValue(PlayerIdKey, NoPlayer);
+        if (reply.playerId != NoPlayer && reply.playerId != current)
+        {
+            Note($"HandleConnectToNetworkResponse - got new user id from server: {reply.playerId}, switching to it from {current}");
+            SwitchUser(reply.playerId);   // her social state comes with her game, and isn't the present player's
+            return;
+        }
         if (reply.socialState is { ValueKind: JsonValueKind.Object } state)
             TakeSocialState(state);
-        var current = NVPlayerPrefs.GetValue(PlayerIdKey, NoPlayer);
         if (reply.playerId == NoPlayer)
         {
             Note("HandleConnectToNetworkResponse - got \"0\", no action required");
-        }
-        else if (reply.playerId != current)
-        {
-            Note($"HandleConnectToNetworkResponse - got new user id from server: {reply.playerId}, switching to it from {current}");
-            SwitchUser(reply.playerId);
-            return;
         }
         else
         {

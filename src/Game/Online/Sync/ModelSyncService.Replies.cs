@@ -40,14 +40,6 @@ public sealed partial class ModelSyncService
         _syncState = SyncLoopState.GettingSync;
     }
 
-    /// <summary>The server doesn't let this copy of the game play as the other player.</summary>
-    void StayWhoSheWas()
-    {
-        NVPlayerPrefs.SetValue("playerId", _gameDB.LoadSyncInfo(GameDB.Player));
-        NVPlayerPrefs.Save();
-        _gameDB.SaveSyncInfo("lastStateUpdate", "");
-    }
-
     /// <summary>The token goes back in a header, so it must be able to stand there.</summary>
     static (long Id, string Token)? ReadLogin(string response)
     {

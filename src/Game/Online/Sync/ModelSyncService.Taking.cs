@@ -9,9 +9,6 @@ public sealed partial class ModelSyncService
     bool _asksForAll;          // the download under way brings every state, not only the changed ones
     bool _waitsForNextStart;   // another copy went on meanwhile, and nobody's game is exchanged while she plays
 
-    /// <summary>The game goes over to another player. It says so until her states are here, also over a restart.</summary>
-    bool ChangesPlayer => _gameDB.LoadSyncInfo("lastStateUpdate") == LongAgo;
-
     /// <summary>
     /// Stores a download. What still waits to be sent stays, except when another copy of the game went on from it. Where both
     /// went on apart, the game that got further holds as a whole and the other is put aside.
@@ -91,6 +88,8 @@ public sealed partial class ModelSyncService
             Note($"ModelSync - got MaxProgress:{progress}");
             if (rows.IsReceipt || progress > GetMaxProgress())
                 rows.Info["maxProgress"] = progress.ToString(CultureInfo.InvariantCulture);
+            else
+                Note("ModelSync - got a lower remote maxProgress, ignoring it");
         }
         if (!_gameDB.Store(rows))
             return Hold("what the server sent can't be stored");

@@ -18,7 +18,6 @@ public sealed partial class ModelSyncService : ISyncService
     const string SYNC_TYPE_KEY = "syncType";
     const string SYNC_LOOP_KEY = "syncLoopLength";
     const string SYNC_ENABLED_KEY = "syncEnabled";
-    const string LongAgo = "2015-01-01T12:00:00Z";
 
     const float SecondsBetweenUploads = 5;
     const int SecondsUntilNextTry = 30;
@@ -50,7 +49,6 @@ public sealed partial class ModelSyncService : ISyncService
     [Inject] public ILogger logger { get; set; } = null!;
 
     public SyncLoopState State => _syncState;
-    static string PlayerId => NVPlayerPrefs.GetValue("playerId", "0");
 
     [AfterInjection] public void Init() => Init(GameApplication.Instance!.CoroutineFactory);
 
@@ -139,27 +137,6 @@ public sealed partial class ModelSyncService : ISyncService
             _syncState = SyncLoopState.LoggingIn;
             _coroutineFactory.StartCoroutine(() => StartOnDemandMode(sync: true));
         }
-    }
-
-    /// <summary>
-    /// The game goes on as another player, with all that she has, as soon as the server has sent that. Whoever played before finds hers
-    /// again when the game goes back to her.
-    /// </summary>
-    public void SwitchUserAndRestartFlow(string newPlayerId)
-    {
-        SendTheRest();
-        if (!ChangesPlayer)
-            _gameDB.SaveSyncInfo(GameDB.Player, PlayerId);
-        _gameDB.SaveSyncInfo("lastStateUpdate", LongAgo);   // first: after a power cut here nothing of hers goes to the other one
-        _gameDB.SaveSyncInfo("lastSharedStateUpdate", LongAgo);
-        _gameDB.SaveSyncInfo("maxProgress", "0");
-        _gameDB.SaveSyncInfo("token", "");
-        NVPlayerPrefs.SetValue("playerId", newPlayerId);
-        NVPlayerPrefs.Save();
-        _waitsForNextStart = false;
-        LogInAnew();
-        if (syncType == SyncType.OnDemand)
-            _coroutineFactory.StartCoroutine(() => StartOnDemandMode(sync: true));
     }
 
     public void RestartFlow(bool sync)

@@ -180,7 +180,7 @@ public partial class ConnectionHandler
     {
         var ping = new WebRequest("GET", NetworkCheck.NetworkCheckUrl);
         yield return ping.Within(Patience);
-        _internetAvailable = NetworkCheck.Tells(ping);
+        _internetAvailable = NetworkCheck.ShowsInternet(ping);
         Log.Info($"Check internet connection result = {_internetAvailable}");
     }
 }

@@ -59,6 +59,7 @@ public sealed class DanceCouple : SceneComponent
         var meets = beams || (int)Math.Floor(Song.Beats) % 2 == 1;   // on two and four
         (_herLife.LookAt, _hisLife.LookAt) = meets ? (null, null) : (_hisHead, _herHead);
         _herLife.Attention = _hisLife.Attention = beams ? 0.5f : 0;
+        _herLife.Laughs = _hisLife.Laughs = beams;
     }
 
     protected override void OnLateFrame()
@@ -71,7 +72,7 @@ public sealed class DanceCouple : SceneComponent
     {
         foreach (var life in (ReadOnlySpan<LivingFigure?>)[_herLife, _hisLife])
             if (life.Exists())
-                (life.LookAt, life.Attention) = (null, 0);
+                (life.LookAt, life.Attention, life.Laughs) = (null, 0, false);
         if (!Her.Exists())
             return;
         Her.animator.Speed = 1;

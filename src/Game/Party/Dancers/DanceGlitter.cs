@@ -1,5 +1,6 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Kit;
+using SnowTown.Look;
 
 namespace SnowTown.Party.Dancers;
 
@@ -30,7 +31,18 @@ static class DanceGlitter
     static void LookHand(SceneObject root) => root.Add<ContestEffect>(hand =>
     {
         (hand.LiftTime, hand.flowerBoneName) = (1, ["Bip001 L Finger2"]);
-        var sparks = Puff(root, "Sparks", Stars with { Burst = 12, Speed = new(0.4f, 1.1f), Gravity = default, Shape = Emitter.Ball, Picture = null, Glows = true });
+        var sparks = Puff(root, "Sparks", Stars with
+        {
+            Burst = 16,
+            Speed = new(0.4f, 1),
+            Size = new(0.025f, 0.045f),
+            From = Palette.Yellow.ToColor(),
+            Gravity = default,
+            Shape = Emitter.Ball,
+            Picture = null,
+            Glows = true,
+            World = false,
+        });
         sparks.Object.Get<Particles>()!.PlayOnStart = true;
         hand.flowerObject = [sparks];
     });

@@ -16,7 +16,7 @@ public enum ButtonType
 /// <summary>A ring every two beats until the star is won, and what taps are worth.</summary>
 public sealed class DanceButtonController : GameView
 {
-    const int BurstEvery = 5, MissesBeforeHelp = 3;
+    const int BurstEvery = 5, MissesBeforeHelp = 3, MissesOnceHelped = 1;
     const float ShareAsleep = 0.2f, RimScale = 1;   // the golden ring shrinks by so much until it lies on the rim
 
     public Transform CombooButPanel = null!;
@@ -25,7 +25,11 @@ public sealed class DanceButtonController : GameView
     public GoldScoreBarView ScoreBarView = null!;
     public int CombooNum;
 
+    /// <summary>Counts the points; only developers see it.</summary>
+    public Label? ScoreNumText;
+
     int _missed;   // in a row
+    bool _wasHelped;
 
     [Inject] public DanceData danceData { get; set; } = null!;
 
@@ -99,8 +103,11 @@ public sealed class DanceButtonController : GameView
             ring.SetButtonPosition(danceData.getDanceOneButtonData(), canClick);
             ring.SetAnimSpeed(speed);
             Begin(ring.CircleAnim);
-            if (canClick && _missed >= MissesBeforeHelp)
-                Help(ring);
+            if (canClick && _missed >= (_wasHelped ? MissesOnceHelped : MissesBeforeHelp))
+            {
+                _wasHelped = true;
+                ring.Object.Add<PressOnBeat>(press => press.Ring = ring);
+            }
         }
         else if (type == ButtonType.Double)
         {
@@ -122,13 +129,6 @@ public sealed class DanceButtonController : GameView
         clip.Show();
     }
 
-    /// <summary>A hand presses when the golden ring lies on the rim.</summary>
-    void Help(DanceSceneButton ring)
-    {
-        var hand = Ui.Hand(ring.Object);
-        hand.Object.Add<PressOnBeat>(press => (press.Hand, press.Ring) = (hand, ring));
-    }
-
     // ---- taps ----
 
     public void OnButtonClick(int score, Vector3 pos)
@@ -143,7 +143,22 @@ public sealed class DanceButtonController : GameView
         var gold = RingScore.Gold(score);
         danceData.goldScore += gold;
         Log.Info($"danceData.goldScore:{danceData.goldScore}");
+        if (gold < 0 && ScoreBarView.CurScore() > 0)
+            gymGoldFlyView.LoseCoin();
         gymGoldFlyView.GenerateStar(gold, pos);
+        OnbuttonEffectOver(score);
+    }
+
+    public void OnbuttonEffectOver(int score)
+    {
+        if (score > 0 && ScoreNumText != null)
+            Run(ScoreAnim(ScoreNumText));
+    }
+
+    IEnumerator ScoreAnim(Label text)
+    {
+        yield return Wait.EndOfFrame;
+        Tween.Value(text.Object, int.Parse(text.Text), danceData.ScoreNum, 0.3f, points => text.Text = $"{(int)points}");
     }
 
     public void OnButtonMiss()
@@ -160,25 +175,26 @@ public sealed class DanceButtonController : GameView
     }
 }
 
-/// <summary>A hand that waits beside a ring, and presses it at the right moment.</summary>
+/// <summary>A hand that presses a ring when the golden ring lies on its rim. It comes just before: who taps as soon as she sees it is in time.</summary>
 sealed class PressOnBeat : SceneComponent
 {
     const float PressesAt = 0.3f * 1.6f;   // seconds into the hand's lesson
 
-    bool _presses;
+    Hand? _hand;
 
-    public Hand Hand { get; set; } = null!;
     public DanceSceneButton Ring { get; set; } = null!;
-
-    protected override void OnStart() => Object.At(14, -14);
 
     protected override void OnFrame()
     {
         if (Ring.isClicked)
-            Object.Destroy();
-        if (_presses || Ring.CircleAnim.Age < 1 / Ring.CircleAnim.Speed - PressesAt)
-            return;
-        _presses = true;
-        Hand.Press(14, -14);
+        {
+            _hand.OrNone()?.Object.Destroy();
+            Destroy();
+        }
+        else if (_hand == null && Ring.CircleAnim.Age >= 1 / Ring.CircleAnim.Speed - PressesAt)
+        {
+            _hand = Ui.Hand(Ring.Object);
+            _hand.Press(14, -14);
+        }
     }
 }

@@ -10,7 +10,7 @@ namespace SnowTown.Party.Rings;
 public sealed class GymGoldFlyView : GameView
 {
     const string Template = "GymGold";
-    const float FlySeconds = 0.4f, CountsAfter = 0.3f, Bend = 130;
+    const float FlySeconds = 0.4f, CountsAfter = 0.3f, LostSeconds = 0.9f, Bend = 130;
 
     public string starPerfabName = Template;
     public Transform GoldParent = null!;
@@ -27,14 +27,32 @@ public sealed class GymGoldFlyView : GameView
             goldFlyToScoreBarFinishSignal.Dispatch(value);
             return;
         }
-        var coin = LumoLoad.Instantiate(starPerfabName, GoldParent, LumoLoad.TransStayOption.Local)!;
-        coin.Transform.Position = pos;
-        coin.Transform.LocalScale = Vector3.One;
+        var coin = MakeCoin(pos);
         var (from, to) = (coin.Transform.LocalPosition, GoldParent.ToLocal(flyToTarget.Transform.Position));
         var over = (from + to) / 2 + new Vector3(-Bend, Bend, 0);
         Tween.MoveAlong(coin, Way.Bezier(from, over, over, to), FlySeconds);
         LumoAudio.PlaySound(LumoAudioID.Button_Click_06);
         Run(Arrive(coin, value));
+    }
+
+    /// <summary>A coin hops out of the bar and falls.</summary>
+    public void LoseCoin()
+    {
+        if (SceneObject.Find(GameGoldMoveView.TargetName) is not { } bar)
+            return;
+        var coin = MakeCoin(bar.Transform.Position);
+        var from = coin.Transform.LocalPosition;
+        var over = from + new Vector3(Bend, Bend / 2, 0);
+        Tween.MoveAlong(coin, Way.Bezier(from, over, over, from + new Vector3(2 * Bend, -3 * Bend, 0)), LostSeconds).With(Ease.InQuad).Then(coin.Destroy);
+        Tween.Fade(coin, 0, LostSeconds / 2).After(LostSeconds / 2);
+    }
+
+    SceneObject MakeCoin(Vector3 place)
+    {
+        var coin = LumoLoad.Instantiate(starPerfabName, GoldParent, LumoLoad.TransStayOption.Local)!;
+        coin.Transform.Position = place;
+        coin.Transform.LocalScale = Vector3.One;
+        return coin;
     }
 
     IEnumerator Arrive(SceneObject coin, int value)

@@ -64,7 +64,15 @@ public sealed partial class GameContactData
     public void Save() => _record.PublicSave();
 
     /// <summary>The player's place in the ranking; 1 is the top.</summary>
-    public int curGirlPairRank => _gameRecord.CharacterLastIndex;
+    public int curGirlPairRank
+    {
+        get
+        {
+            var rank = _gameRecord.CharacterLastIndex;
+            Log.Info($"角色当前排名 {rank}");
+            return rank;
+        }
+    }
 
     // ---- hearts ----
 

@@ -6,10 +6,11 @@ namespace SnowTown.Phone;
 /// <summary>A row of cards that always comes to rest with one of them in the middle; the others wait behind it, smaller.</summary>
 public sealed class ContactCards : SceneComponent, IDragStart, IDrag, IDragEnd, IPointerScroll
 {
+    const float ScatterSeconds = 0.25f, ScatterWay = 900;
     const float Pitch = 330, Middle = 1.06f, Beside = 0.80f, Rate = 14, Fling = 0.12f, Least = 0.12f;
 
     readonly List<GameContactRoleItem> _cards = [];
-    float _place;
+    float _place, _scattered;
     bool _isDragged;
     int _begun, _ticked = -1;
 
@@ -35,6 +36,14 @@ public sealed class ContactCards : SceneComponent, IDragStart, IDrag, IDragEnd, 
     {
         (Index, _place) = (Math.Clamp(index, 0, _cards.Count - 1), index);
         Arrange();
+    }
+
+    /// <summary>They fly aside and make room for a call, or come back.</summary>
+    public void Scatter(bool aside)
+    {
+        Object.ActiveSelf = true;
+        Object.Get<Group>()!.TakesTouches = !aside;
+        Tween.Value(Object, _scattered, aside ? 1 : 0, ScatterSeconds, share => _scattered = share).Then(() => Object.ActiveSelf = !aside);
     }
 
     public void SnapTo(int index)
@@ -91,8 +100,8 @@ public sealed class ContactCards : SceneComponent, IDragStart, IDrag, IDragEnd, 
             var off = i - _place;
             var away = Math.Clamp(MathF.Abs(off), 0, 1);
             _cards[i].Object.ActiveSelf = MathF.Abs(off) < 2.9f;
-            _cards[i].Object.At(off * Pitch - MathF.Sign(off) * MathF.Max(0, MathF.Abs(off) - 1) * 40, 0);
-            _cards[i].Transform.LocalScale = new(float.Lerp(Middle, Beside, away));
+            _cards[i].Object.At(off * Pitch - MathF.Sign(off) * (MathF.Max(0, MathF.Abs(off) - 1) * 40 - ScatterWay * _scattered), 0);
+            _cards[i].Transform.LocalScale = new(float.Lerp(Middle * (1 - _scattered), Beside, away));
             _cards[i].Veil(away);
         }
     }

@@ -12,7 +12,7 @@ public sealed class ContactFaces : GameView
     const float Away = 3, Seen = 0.60f, AboveNeck = 0.075f;
     const int StepsToPose = 3;
 
-    const string Hurray = "phone_hurray";
+    const string Standing = "du_standby", Hurray = "phone_hurray";
     const float GiggleSeconds = 0.7f;
 
     static readonly string[] Greetings = ["wave", "happy", "think", "proud", "clap", "wave", "happy", "think", "shy", "proud"];
@@ -62,7 +62,7 @@ public sealed class ContactFaces : GameView
         boy.StandBefore(_eye, default, new(0, 168, 0));
         var height = boy.Body.GetBone(LumoRoleBoneID.Head)!.Position.Y - boy.Transform.Position.Y + AboveNeck;
         boy.Transform.LocalPosition = new(0, -height, Away);
-        boy.Animation.animator.Graph = AnimatorControllers.Make("clip/", ["du_standby", Hurray, Greetings[(int)name - 1]]);
+        boy.Animation.animator.Graph = AnimatorControllers.Make("clip/", [Standing, Hurray, Greetings[(int)name - 1]]);
         boy.SpeakTo(_eye);
         _all[name] = (boy, new(Width, Height, 4));
     }
@@ -102,6 +102,8 @@ public sealed class ContactFaces : GameView
         boy.Laugh(ContactSpeech.GiggleOf(_alive, heart));
         if (isLast)
             boy.Animation.animator.Play(Hurray, 0.1f);
+        else if (!boy.Animation.animator.IsIn(Standing))
+            boy.Animation.animator.Play(Standing, 0, 0.3f);   // he was still saying hi
         yield return Wait.Seconds(GiggleSeconds);
         boy.StopLaughing();
     }
@@ -119,7 +121,7 @@ public sealed class ContactFaces : GameView
             voice.Play();
         }
         yield return Wait.Seconds(body.Graph!.Clips[greeting].Seconds * 0.9f);
-        body.Play("du_standby", 0, 0.2f);
+        body.Play(Standing, 0, 0.2f);
     }
 
     protected override void OnDestroyed()

@@ -26,6 +26,7 @@ public partial class GameContactPopup
         charm.At(Corner.TopLeft, -6, 46);
         var cards = phone.Child("Cards").Sized(1366, 620).At(0, 10);
         cards.Add<Picture>(touch => touch.Color = Color.Clear);
+        cards.Add<Group>();
         cards.Add<ContactCards>();
         var marks = phone.Child("Marks").Sized(300, 20).At(0, -336);
         var call = root.Child("Call").Filling().Add<GameContactCallCtrl>(LookCall);

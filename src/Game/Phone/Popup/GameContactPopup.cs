@@ -54,7 +54,8 @@ public partial class GameContactPopup : LumoGenericPopupBase
         set
         {
             field = value;
-            m_RoleRoot.ActiveSelf = MarkPar.Object.ActiveSelf = m_CloseBtnObject.ActiveSelf = !value;
+            _cards.Scatter(aside: value);
+            MarkPar.Object.ActiveSelf = m_CloseBtnObject.ActiveSelf = !value;
         }
     }
 
@@ -408,6 +409,15 @@ public partial class GameContactPopup : LumoGenericPopupBase
             OnChooseContactEvent?.Invoke(false);
         };
         base.CloseBtnClick();
+    }
+
+    /// <summary>His thanks can only be cut short; they lead on anyway.</summary>
+    protected override bool OnBackButtonPress()
+    {
+        if (!isTwo || m_MainController is { TouchEnable: false })
+            return base.OnBackButtonPress();
+        ShowPop();
+        return true;
     }
 
     protected override void ClosePopup()

@@ -14,6 +14,7 @@ public sealed class GameContactRoleHeartCtrl : GameView
     public Label m_HeartProcressText = null!;
     Bar _bar = null!;
     float mCurHeart;
+    GameContactRoleHeartItemCtrl[] mHeartItemCtrls = [];
 
     public static GameContactRoleHeartCtrl Make(SceneObject parent)
     {
@@ -29,6 +30,9 @@ public sealed class GameContactRoleHeartCtrl : GameView
     {
         mCurHeart = hearts;
         Show(hearts);
+        mHeartItemCtrls = [.. Object.GetAll<GameContactRoleHeartItemCtrl>(Search.Below | Search.Inactive)];
+        foreach (var (i, heart) in mHeartItemCtrls.Index())
+            heart.Init(hearts, i);
     }
 
     void Show(float hearts)
@@ -68,6 +72,20 @@ public sealed class GameContactRoleHeartCtrl : GameView
         var old = mCurHeart;
         mCurHeart = hearts;
         Tween.Value(Object, old, hearts, 0.3f, Show);
+    }
+
+    /// <summary>In the row of hearts, one after the other, in a second.</summary>
+    public IEnumerator ProcressUp(float hearts)
+    {
+        if (hearts <= mCurHeart)
+            yield break;
+        var secondsPerHeart = 1 / (hearts - mCurHeart);
+        mCurHeart = hearts;
+        foreach (var (i, heart) in mHeartItemCtrls.Index())
+        {
+            yield return heart.UpdateHeartItem(hearts, i, secondsPerHeart);
+            yield return null;
+        }
     }
 
     IEnumerator ShowEffect()

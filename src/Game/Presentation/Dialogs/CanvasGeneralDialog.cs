@@ -39,13 +39,7 @@ public sealed class CanvasGeneralDialog : BaseModalView, IModalDataReceiver<Gene
     protected override void AddListeners()
     {
         base.AddListeners();
-        closeBtn.Clicked += OnCloseClick;
-    }
-
-    protected override void RemoveListeners()
-    {
-        base.RemoveListeners();
-        closeBtn.Clicked -= OnCloseClick;
+        Listen(closeBtn, OnCloseClick);
     }
 
     void MakeRoomForTitle()

@@ -21,8 +21,6 @@ public sealed class OpenSettingCommand : Command
 [Needs(typeof(Button))]
 public sealed class OpenSettingsButtonView : MainView
 {
-    Button _button = null!;
-
     [Inject] public RequestOpenSettingsSignal openSettingsSignal { get; set; } = null!;
     [Inject] public SoundManager soundManager { get; set; } = null!;
 
@@ -32,12 +30,5 @@ public sealed class OpenSettingsButtonView : MainView
         openSettingsSignal.Dispatch();
     }
 
-    protected override void OnWake()
-    {
-        _button = Object.Get<Button>()!;
-        base.OnWake();
-    }
-
-    protected override void AddListeners() => _button.Clicked += OnClick;
-    protected override void RemoveListeners() => _button.Clicked -= OnClick;
+    protected override void AddListeners() => Listen(Object.Get<Button>()!, OnClick);
 }

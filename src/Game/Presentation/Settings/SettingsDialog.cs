@@ -2,7 +2,7 @@ using SnowTown.Publishing.Sdk;
 
 namespace SnowTown.Presentation.Settings;
 
-/// <summary>The way to both pages for parents, or, where they once had to agree to something, to the place where they change that.</summary>
+/// <summary>Leads to both pages for parents or, where they once had to agree to something, to where they change that.</summary>
 public sealed class SettingsDialog : SceneComponent
 {
     internal SceneObject mTermsOfUse = null!, mPrivacyPolicy = null!, mPrivacySettings = null!;

@@ -63,12 +63,6 @@ public sealed class SettingsPopup : BaseModalView
     protected override void AddListeners()
     {
         base.AddListeners();
-        _close.Clicked += CloseModalView;
-    }
-
-    protected override void RemoveListeners()
-    {
-        base.RemoveListeners();
-        _close.Clicked -= CloseModalView;
+        Listen(_close, CloseModalView);
     }
 }

@@ -8,8 +8,6 @@ namespace SnowTown.Presentation.Settings;
 [Needs(typeof(Button))]
 public abstract class ToggleButtonView : MainView
 {
-    Button _button = null!;
-
     public Label? _label;
     public Picture? _OnIcon;
     public Picture? _OffIcon;
@@ -37,12 +35,6 @@ public abstract class ToggleButtonView : MainView
             _switch.On = IsOn;
     }
 
-    protected override void OnWake()
-    {
-        _button = Object.Get<Button>()!;
-        base.OnWake();
-    }
-
     protected override void OnRegister()
     {
         base.OnRegister();
@@ -51,13 +43,8 @@ public abstract class ToggleButtonView : MainView
 
     protected override void AddListeners()
     {
-        _button.Clicked += OnClick;
+        Listen(Object.Get<Button>()!, OnClick);
         Listen(languageSignal, UpdateLabel);
-    }
-
-    protected override void RemoveListeners()
-    {
-        _button.Clicked -= OnClick;
     }
 
     protected void PlayClick(SoundLayer layer) => soundManager.PlaySound(SoundMapping.Map.GeneralButtonClick, layer, isLooping: false);

@@ -4,18 +4,9 @@ namespace SnowTown.Presentation.Sounds;
 [Needs(typeof(Button))]
 public sealed class ButtonClickSound : MainView
 {
-    Button _button = null!;
-
     [Inject] public SoundManager soundManager { get; set; } = null!;
 
-    protected override void OnWake()
-    {
-        _button = Object.Get<Button>()!;
-        base.OnWake();
-    }
-
-    protected override void AddListeners() => _button.Clicked += DoOnClick;
-    protected override void RemoveListeners() => _button.Clicked -= DoOnClick;
+    protected override void AddListeners() => Listen(Object.Get<Button>()!, DoOnClick);
 
     void DoOnClick() => soundManager.PlaySound(SoundMapping.Map.GeneralButtonClick, SoundLayer.Main, isLooping: false);
 }

@@ -111,8 +111,9 @@ public abstract class GenericViewList<TItemView, TItemData, TDataId> : SceneComp
     protected override void OnWake()
     {
         // Each item has its object at the same place of the other list, so what doesn't become an item can't stay there.
-        var present = gameObjectList;
-        gameObjectList = [];
+        List<SceneObject> present = [];
+        if (_itemList.Count == 0)
+            (present, gameObjectList) = (gameObjectList, present);
         if (GameApplication.Instance is not { } application)
             return;
         _assetManager = application.AssetManager;

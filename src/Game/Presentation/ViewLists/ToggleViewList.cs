@@ -7,7 +7,6 @@ namespace SnowTown.Presentation.ViewLists;
 public class ToggleViewList<TItem, TData, TDataId> : GenericViewList<TItem, TData, TDataId> where TItem : class
 {
     int _selectedIndex = -1;
-    ToggleGroup _toggleGroup = null!;
 
     public event Action<TItem>? ToggleSelectedEvent;
     public event Action<TItem>? ToggleUnSelectedEvent;
@@ -15,6 +14,8 @@ public class ToggleViewList<TItem, TData, TDataId> : GenericViewList<TItem, TDat
     /// <summary>-1: none.</summary>
     public int SelectedIndex => _selectedIndex;
     public TItem? SelectedItem => ItemList.ElementAtOrDefault(_selectedIndex);
+
+    ToggleGroup _toggleGroup => field ??= Object.Get<ToggleGroup>()!;
 
     public void SelectItemByIndex(int value, bool allowEventDispatch = true)
     {
@@ -43,12 +44,6 @@ public class ToggleViewList<TItem, TData, TDataId> : GenericViewList<TItem, TDat
         _toggleGroup.AllowsNone = true;
         _toggleGroup.Chosen?.On = false;
         _toggleGroup.AllowsNone = allowsNone;
-    }
-
-    protected override void OnWake()
-    {
-        _toggleGroup = Object.Get<ToggleGroup>()!;
-        base.OnWake();
     }
 
     protected override void OnItemAdded(TItem itemView, SceneObject itemGo)

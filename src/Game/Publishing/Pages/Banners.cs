@@ -4,18 +4,7 @@ using SnowTown.Publishing.Services;
 
 namespace SnowTown.Publishing.Pages;
 
-/// <summary>A strip at the edge of the screen. Players never see one; developers have <see cref="OrkaBannersDebug"/>.</summary>
-public interface IOrkaBanners : IOrkaService
-{
-    bool Show();
-    bool Hide();
-    bool IsActive();
-    bool IsAlignedToTop();
-
-    /// <summary>In screen units.</summary>
-    float GetAdHeight();
-}
-
+/// <summary>Strips at the edge of the screen. Players never see one; developers have <see cref="OrkaBannersDebug"/>.</summary>
 public sealed class OrkaBannerAdsProvider : IBannerAds
 {
     Promise showBannersPromise = new(), hideBannersPromise = new();
@@ -25,7 +14,7 @@ public sealed class OrkaBannerAdsProvider : IBannerAds
 
     public bool IsShowing { get; private set; }
 
-    static IOrkaBanners? Service => ORKAMgr.GetBannersService();
+    static OrkaBannersDebug? Service => ORKAMgr.GetBannersService();
 
     [AfterInjection]
     public void Init()
@@ -50,9 +39,9 @@ public sealed class OrkaBannerAdsProvider : IBannerAds
         return hidden;
     }
 
-    public bool IsActive() => Service?.IsActive() == true;
-    public bool IsAlignedToTop() => Service?.IsAlignedToTop() == true;
-    public float GetAdHeight() => Service?.GetAdHeight() ?? 0;
+    public bool IsActive() => Service != null;
+    public bool IsAlignedToTop() => false;
+    public float GetAdHeight() => Service != null ? OrkaBannersDebug.AdHeight : 0;
     public float GetAdHeightInPercentage() => GetAdHeight() / Screen.Height;
 
     void Change(bool isShowing, ref Promise promise, Signal signal)
@@ -65,35 +54,29 @@ public sealed class OrkaBannerAdsProvider : IBannerAds
 }
 
 /// <summary>A strip without content, to see how screens make room for one.</summary>
-public sealed class OrkaBannersDebug : OrkaSingleton<OrkaBannersDebug>, IOrkaBanners
+public sealed class OrkaBannersDebug : OrkaSingleton<OrkaBannersDebug>
 {
-    const float _AdHeight = 60;
+    public const float AdHeight = 60;
     const int AboveScenes = 400;
 
     SceneObject Strip => field ??= MakeStrip();
 
-    public bool Show()
+    public void Show()
     {
         Strip.ActiveSelf = true;
         OrkaEventSystem.Instance?.onBannerShown();
-        return true;
     }
 
-    public bool Hide()
+    public void Hide()
     {
         Strip.ActiveSelf = false;
         OrkaEventSystem.Instance?.onBannerHidden();
-        return true;
     }
-
-    public bool IsActive() => true;
-    public bool IsAlignedToTop() => false;
-    public float GetAdHeight() => _AdHeight;
 
     SceneObject MakeStrip()
     {
         Object.Add<Canvas>(canvas => canvas.Order = AboveScenes);
-        var strip = Object.Child("Strip").Filling(top: Screen.Height - _AdHeight);
+        var strip = Object.Child("Strip").Filling(top: Screen.Height - AdHeight);
         strip.Add<Picture>(ground => ground.Color = Palette.Stone.ToColor());
         Ui.Text(strip, "Text", "Banner !", Ui.Small).Filling();
         return strip;

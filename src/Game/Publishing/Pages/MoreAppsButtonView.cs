@@ -59,7 +59,7 @@ public sealed class MoreAppsButtonView : MainView
     protected override void AddListeners()
     {
         base.AddListeners();
-        _button.Clicked += OnClick;
+        Listen(_button, OnClick);
         Listen(locationClosedSignal, OnLocationClosed);
         App.Focused += OnReturn;
     }
@@ -67,7 +67,6 @@ public sealed class MoreAppsButtonView : MainView
     protected override void RemoveListeners()
     {
         App.Focused -= OnReturn;
-        _button.Clicked -= OnClick;
         base.RemoveListeners();
     }
 

@@ -85,17 +85,9 @@ public sealed class RateUsView : BaseModalView
     protected override void AddListeners()
     {
         base.AddListeners();
-        _rate.Clicked += OnRateUsClicked;
-        _later.Clicked += OnLaterClicked;
-        _close.Clicked += OnClose;
-    }
-
-    protected override void RemoveListeners()
-    {
-        _rate.Clicked -= OnRateUsClicked;
-        _later.Clicked -= OnLaterClicked;
-        _close.Clicked -= OnClose;
-        base.RemoveListeners();
+        Listen(_rate, OnRateUsClicked);
+        Listen(_later, OnLaterClicked);
+        Listen(_close, OnClose);
     }
 
     void Answer(RateUsDialogResult result, bool neverShow)

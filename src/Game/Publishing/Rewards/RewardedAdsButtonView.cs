@@ -46,12 +46,6 @@ public sealed class RewardedAdsButtonView : MainView
     protected override void AddListeners()
     {
         base.AddListeners();
-        _button.Clicked += OnClick;
-    }
-
-    protected override void RemoveListeners()
-    {
-        _button.Clicked -= OnClick;
-        base.RemoveListeners();
+        Listen(_button, OnClick);
     }
 }

@@ -39,7 +39,7 @@ public sealed class ORKAMgr
     public OrkaConsent? GetConsentService() => GetService<OrkaConsent>();
 
     /// <summary>Only where a developer has put one up.</summary>
-    public static IOrkaBanners? GetBannersService() => SceneObject.FindFirst<OrkaBannersDebug>();
+    public static OrkaBannersDebug? GetBannersService() => SceneObject.FindFirst<OrkaBannersDebug>();
 
     /// <summary>This kit has no way to share.</summary>
     public IOrkaShare? GetShare() => null;

@@ -55,14 +55,13 @@ public sealed class SocialNotConnectedCanvas : GameView, IBackButtonListener
     protected override void AddListeners()
     {
         base.AddListeners();
-        _close.Clicked += OnClickClose;
+        Listen(_close, OnClickClose);
         SubscribeToBackButtonEvent();
     }
 
     protected override void RemoveListeners()
     {
         UnSubscribeFromBackButtonEvent();
-        _close.Clicked -= OnClickClose;
         base.RemoveListeners();
     }
 }

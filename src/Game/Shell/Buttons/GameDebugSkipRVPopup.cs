@@ -28,19 +28,9 @@ public sealed class GameDebugSkipRVPopup : GameView
     protected override void AddListeners()
     {
         base.AddListeners();
-        m_YesButton.Clicked += OnYes;
-        m_NoButton.Clicked += OnNo;
+        Listen(m_YesButton, () => OnButtonClicked(true));
+        Listen(m_NoButton, () => OnButtonClicked(false));
     }
-
-    protected override void RemoveListeners()
-    {
-        m_YesButton.Clicked -= OnYes;
-        m_NoButton.Clicked -= OnNo;
-        base.RemoveListeners();
-    }
-
-    void OnYes() => OnButtonClicked(true);
-    void OnNo() => OnButtonClicked(false);
 
     void OnButtonClicked(bool yes)
     {

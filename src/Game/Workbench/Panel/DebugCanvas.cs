@@ -1,5 +1,6 @@
 using SnowTown.Foundation.Logging;
 using SnowTown.Kernel.Application;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Presentation;
 
@@ -15,8 +16,7 @@ public sealed class DebugCanvas : SceneComponent
     [Template("Debug/DebugCanvas")]
     static void Build(SceneObject root)
     {
-        Begin(root, AboveAll + 1);
-        var panel = root.Child("DebugPanel").Sized(1240, 700);
+        var panel = Begin(root, "DebugPanel", AboveAll + 1);
         DebugPanel.Build(panel);
         var corner = Ui.RoundButton(root, "DebugButton", "settings", Palette.Stone, 16).At(Corner.BottomLeft, 20, 20);
         corner.Object.Add<DebugButton>(button => button._panel = panel);
@@ -26,7 +26,12 @@ public sealed class DebugCanvas : SceneComponent
             root.Child("ServerLogger").Add<ServerLoggerProvider>();
     }
 
-    public static void Begin(SceneObject root, int order = AboveAll) => root.Add<Canvas>(canvas => canvas.Order = order);
+    /// <summary>One page over the game, as large as fits.</summary>
+    public static SceneObject Begin(SceneObject root, string page, int order = AboveAll)
+    {
+        root.Add<Canvas>(canvas => canvas.Order = order);
+        return root.Child(page).Sized(1240, 700).Add<NarrowFit>(fit => fit.Needed = 1260).Object;
+    }
 
     public void ToggleDebugPanel() => _panel.ActiveSelf = !_panel.ActiveSelf;
 
@@ -50,7 +55,7 @@ public sealed class DebugButton : GameView
 
     protected override void AddListeners()
     {
-        Object.Get<Button>()!.Clicked += ToggleOnClick;
+        Listen(Object.Get<Button>()!, ToggleOnClick);
         if (Resources.Get<ObjectTemplate>("Debug/GameDebugCanvas") is not { } template)
             return;
         _gamePage = template.Create();
@@ -58,6 +63,4 @@ public sealed class DebugButton : GameView
         _gamePage.ActiveSelf = false;
         logger.Log(LogKind.Info, Tag, "Loaded game debug canvas...");
     }
-
-    protected override void RemoveListeners() => Object.Get<Button>()!.Clicked -= ToggleOnClick;
 }

@@ -44,7 +44,8 @@ public sealed class DebugLoadingView : SceneComponent
         var filter = Ui.Input(panel, "Filter", 260).Sized(260, 46).At(Corner.BottomLeft, 146, 30);
         var paint = Button("PaintFilter", "Paint", 110).At(Corner.BottomLeft, 340, 30);
         var page = Ui.Text(panel, "Page", "", Ui.Small, Palette.White).Sized(80, 30).At(Corner.BottomRight, 130, 30);
-        var (left, right) = (Button("PageLeft", "<", 70).At(Corner.BottomRight, 210, 30), Button("PageRight", ">", 70).At(Corner.BottomRight, 50, 30));
+        var left = Button("PageLeft", "<", 70).At(Corner.BottomRight, 210, 30);
+        var right = Button("PageRight", ">", 70).At(Corner.BottomRight, 50, 30);
         var toggle = Ui.Button(root, "LogToggle", "Log", Palette.Stone).Sized(110, 56).At(Corner.TopRight, 75, 50);
         var extraInfo = Ui.Text(root, "ExtraInfo", "", Ui.Small).Sized(600, 40).At(Corner.TopRight, 450, 50);
         root.Add<DebugLoadingView>(view =>

@@ -51,7 +51,7 @@ public sealed partial class DebugPanel
     /// <summary>Opens the player's mail program with all that is needed to understand a fault.</summary>
     public void ReportLog()
     {
-        var address = generalParameterConfigModel.GetString(MailAddress);
+        var address = generalParameterConfigModel.GetString(MailAddress, "support@snowtown.invalid");
         var body = "Please Enter your message here \n\n\n\n________\n\n Please Do Not Modify This\n\n"
             + $"Model: {App.Platform}\n\nOS: {Environment.OSVersion}\n\nDevice log: \n\n------------------{_logText}\n\n------------------";
         Log.Info($"DebugPanel: Email sent to {address}");

@@ -55,7 +55,7 @@ public sealed partial class DebugPanel : MainView
         var buttons = Ui.Items(Ui.List(root, "Buttons", new(432, 416), new(206, 46), spacing: 5).At(Corner.BottomLeft, 240, 230));
         var log = BuildLog(root, paper);
         Ui.Text(root, "Build", $"{App.Name} {App.Version}  {LumoVCSInfo.Load()}", Line).Sized(560, 30).At(Corner.TopLeft, 770, 46);
-        Ui.Text(root, "Fps", "", Line with { Align = Align.Right }).Sized(160, 30).At(Corner.TopRight, 110, 46).Object.Add<FpsCounterTxt>();
+        Ui.Text(root, "Fps", "", Line).Sized(110, 30).At(Corner.TopRight, 85, 46).Object.Add<FpsCounterTxt>();
         root.Add<DebugPanel>(panel =>
         {
             (panel._server, panel._time, panel._player) = (server, time, player);

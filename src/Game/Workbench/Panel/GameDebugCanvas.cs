@@ -39,8 +39,7 @@ public sealed class GameDebugCanvas : GameView
     [Template("Debug/GameDebugCanvas")]
     static void Build(SceneObject root)
     {
-        DebugCanvas.Begin(root);
-        var panel = root.Child("Page").Sized(1240, 700);
+        var panel = DebugCanvas.Begin(root, "Page");
         Ui.Panel(panel, Palette.Violet);
         var coins = Ui.Counter(panel, "Coins", "coin", 240).At(Corner.TopLeft, 180, 52);
         var crystals = Ui.Counter(panel, "Crystals", "snowflake", 200).At(Corner.TopLeft, 430, 52);

@@ -42,8 +42,9 @@ public sealed class LumoVCSInfoDisplayer : SceneComponent
 
     protected override void OnFrame()
     {
+        var screen = new Vector2(Screen.Width, Screen.Height);
         foreach (var pointer in Pointers.All)
-            if (pointer.Phase == PointerPhase.Down && _taps.Hear(ZoneOf(pointer.Position / new Vector2(Screen.Width, Screen.Height)), Clock.RealNow))
+            if (pointer.Phase == PointerPhase.Down && _taps.Hear(ZoneOf(pointer.Position / screen), Clock.RealNow))
                 DisplayVCSInfo(!_box.ActiveSelf);
     }
 

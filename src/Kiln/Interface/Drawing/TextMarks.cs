@@ -23,6 +23,15 @@ static class TextMarks
         ["cyan"] = Color.Hex(0x00FFFF),
         ["magenta"] = Color.Hex(0xFF00FF),
         ["lime"] = Color.Hex(0x00FF00),
+        ["aqua"] = Color.Hex(0x00FFFF),
+        ["darkblue"] = Color.Hex(0x0000A0),
+        ["fuchsia"] = Color.Hex(0xFF00FF),
+        ["lightblue"] = Color.Hex(0xADD8E6),
+        ["maroon"] = Color.Hex(0x800000),
+        ["navy"] = Color.Hex(0x000080),
+        ["olive"] = Color.Hex(0x808000),
+        ["silver"] = Color.Hex(0xC0C0C0),
+        ["teal"] = Color.Hex(0x008080),
     };
 
     public static List<TextPiece> Read(string text, bool bold)
@@ -70,6 +79,8 @@ static class TextMarks
     {
         if (mark == "b")
             return look with { Bold = true };
+        if (mark == "i")
+            return look;   // no letters of ours lean
         if (mark.StartsWith("size=") && float.TryParse(mark.AsSpan(5), CultureInfo.InvariantCulture, out var size))
             return look with { Size = size };
         if (mark.StartsWith("color=") && ReadColor(mark[6..].Trim('"')) is { } color)

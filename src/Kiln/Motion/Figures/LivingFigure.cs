@@ -50,6 +50,9 @@ public class LivingFigure : SceneComponent
     /// <summary>Air that blows through her hair and skirt, in metres a second, seen from her.</summary>
     public Vector3 Wind { get; set; }
 
+    /// <summary>0 to 1: she shakes her head so that her hair flies outwards.</summary>
+    public float Shakes { get; set; }
+
     /// <summary>She closes her eyes, whatever clip plays: there is water.</summary>
     public bool ShutsEyes { get; set; }
 
@@ -146,7 +149,7 @@ public class LivingFigure : SceneComponent
             _springs.Calm();
             (travel, turned) = (Vector3.Zero, Quaternion.Identity);
         }
-        _springs.Swing(seconds, travel, turned, Wind, _skirt.IsWorn);
+        _springs.Swing(seconds, travel, turned, Wind, Shakes, _skirt.IsWorn);
         (_time, _place, _turn) = (now, place, turn);
     }
 

@@ -9,6 +9,7 @@ sealed class Springs
     const float Breeze = 0.3f;   // of blown air, that reaches a skirt
 
     const float Strong = 2;   // metres a second of blown air in which hair is quite loose
+    const float Flung = 75;   // metres a second in a second, for each metre from the head
 
     readonly record struct Kind(float Stiffness, float Damping, float Widest)
     {
@@ -52,16 +53,20 @@ sealed class Springs
     /// <param name="travel">The figure's way over the ground meanwhile, seen from the figure.</param>
     /// <param name="turn">How far she turned round.</param>
     /// <param name="blown">Air that blows at her, in metres a second, seen from the figure.</param>
+    /// <param name="shaken">0 to 1: her hair is flung outwards.</param>
     /// <param name="skirt">Whether she wears one.</param>
-    public void Swing(float seconds, Vector3 travel, Quaternion turn, Vector3 blown, bool skirt)
+    public void Swing(float seconds, Vector3 travel, Quaternion turn, Vector3 blown, float shaken, bool skirt)
     {
         _time += seconds;
         var speed = travel.Length() / MathF.Max(seconds, 1e-5f);
         var wind = travel * (0.45f / (1 + speed / Gale));
         wind *= 1 + 0.35f * MathF.Sin(_time * 17) * MathF.Sin(_time * 7.3f) * MathF.Min(speed / Gale, 1);   // flutters
-        var hair = Kind.Mix(Hair, BlownHair, MathF.Min(blown.Length() / Strong, 1));
+        var hair = Kind.Mix(Hair, BlownHair, MathF.Min(blown.Length() / Strong + shaken, 1));
         foreach (var strand in _hair)
+        {
+            strand.Speed += (strand.Place - _body.Places[_body.Head]) with { Y = 0 } * (Flung * shaken * seconds);
             Swing(strand, hair, seconds, wind - blown * (seconds * Gust(strand.Bone)), turn);
+        }
         if (skirt)
             foreach (var strand in _skirt)
                 Swing(strand, Cloth, seconds, wind - blown * (seconds * Breeze), turn);

@@ -9,6 +9,7 @@ sealed partial class CoupleDance(string name, DanceBeat[] beats)
     public const float Beat = 0.6f;
 
     const float Overlap = 0.6f, Profile = 46, NeckTurns = 58;
+    const float LongTurn = 90;   // curves take the short way round from key to key
     const float Bounce = 0.034f;   // hips are lowest on the beat
 
     /// <summary>Poses grow with a body, but both dance on one floor.</summary>
@@ -29,6 +30,8 @@ sealed partial class CoupleDance(string name, DanceBeat[] beats)
             keys.Add(new(i * Beat, Upright(girl, i), Parts.Chest | Parts.Head | Parts.Face));
             keys.Add(new(i * Beat, Hips(girl, i, 0), Parts.Hips));
             keys.Add(new((i + 0.5f) * Beat, Hips(girl, i, 0.5f), Parts.Hips));
+            if (MathF.Abs(Of(girl, i + 1).Turn - Of(girl, i).Turn) > LongTurn)
+                keys.Add(new((i + 0.5f) * Beat, HalfRound(girl, i), Parts.Chest | Parts.Head));
         }
         AddFeet(keys, girl);
         AddHand(keys, girl, Parts.LeftHand);
@@ -104,6 +107,16 @@ sealed partial class CoupleDance(string name, DanceBeat[] beats)
             Chest = new(Pitch: -2 - beat.Away * 60 + beat.Deep * 40, Turn: chest, Lean: 5 * weight - 9 * meets),
             Head = new(Pitch: (girl ? -4 : 5) * beat.Look, Turn: HeadTurn(chest, partner, beat.Look), Lean: (girl ? 7 : 5) * weight - 12 * meets),
             Face = new(Smile: beat.Smile),
+        };
+    }
+
+    Pose HalfRound(bool girl, int i)
+    {
+        var (from, to) = (Upright(girl, i), Upright(girl, i + 1));
+        return new()
+        {
+            Chest = to.Chest with { Turn = (from.Chest.Turn + to.Chest.Turn) / 2 },
+            Head = to.Head with { Turn = (from.Head.Turn + to.Head.Turn) / 2 },
         };
     }
 

@@ -27,7 +27,8 @@ public sealed partial class MainContext
     {
         Share(typeof(ConnectionDisconnectedSignal), typeof(ConnectionAllowUserToSwitchUserSignal),
             typeof(ConnectionAllowUserToStartNewGameSignal));
-        Share(typeof(ModelSyncStartSignal), typeof(ModelSyncCompletedSignal), typeof(SyncStatesSignal), typeof(SyncConfigsSignal), typeof(SyncSharedStateSignal));
+        Share(typeof(ModelSyncStartSignal), typeof(ModelSyncCompletedSignal), typeof(SyncStatesSignal),
+            typeof(SyncConfigsSignal), typeof(SyncSharedStateSignal));
         Share(typeof(UpdateItemsSignal), typeof(UpdateCurrencySignal), typeof(InsufficientCurrencySignal),
             typeof(CurrencyIncreasingSignal), typeof(CurrencyDecreasingSignal), typeof(RestrictionsNotMetSignal));
         Commands.Bind<CurrencyIncreasingSignal>().To<CurrencyIncreasingCommand>();

@@ -19,10 +19,8 @@ public sealed partial class MainContext
 
     void BindPopups()
     {
-        Share(typeof(InnerPopUpHideHudElementsSignal), typeof(ModalOpenedSignal), typeof(ModalClosedSignal));
-        Share(typeof(NetworkConnectionChangedSignal));
-        Share(typeof(NetworkCheck));
-        Share(typeof(VibrationSignal));
+        Share(typeof(InnerPopUpHideHudElementsSignal), typeof(ModalOpenedSignal), typeof(ModalClosedSignal),
+            typeof(NetworkConnectionChangedSignal), typeof(NetworkCheck), typeof(VibrationSignal));
         ShareValue(_container.GetComponent<ObjectPool>());
         Injector.Bind<IPopupHandle>().To<PopupHandle>().AcrossContexts();
         Injector.Bind<TestSuite>().AcrossContexts();

@@ -24,9 +24,8 @@ public sealed partial class MainContext
         BindMysteryBox();
         BindSocialNetworkService();
         Share<IRoutineRunner, RoutineRunner>();
-        Share(typeof(RateUsStateModel), typeof(RemoteImageService), typeof(RegionalService), typeof(PlayerInfoService), typeof(NotificationClickedSignal),
-            typeof(NotificationsReceivedSignal));
-        Share(typeof(ConfigurationService));
+        Share(typeof(RateUsStateModel), typeof(NotificationClickedSignal), typeof(NotificationsReceivedSignal),
+            typeof(RemoteImageService), typeof(RegionalService), typeof(PlayerInfoService), typeof(ConfigurationService));
         Share<IAndroidPermissionWrapper, GrantedPermissions>();
     }
 
