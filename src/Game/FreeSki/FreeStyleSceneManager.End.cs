@@ -4,6 +4,7 @@ using SnowTown.Publishing.Services;
 using SnowTown.Shell.Choosing;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Pausing;
+using SnowTown.Shell.Records;
 
 namespace SnowTown.FreeSki;
 
@@ -25,6 +26,7 @@ public sealed partial class FreeStyleSceneManager
     void LoseLastLife()
     {
         isGameing = false;
+        Display.ControlBackButton(false);
         if (_haveShowRevivePopup || !LumoMainController.AdsControl.RVReady || IsFirstRun)
         {
             OnGameOver(SeeTheFall);
@@ -44,6 +46,7 @@ public sealed partial class FreeStyleSceneManager
         skilData.CurBloodNum = 1;
         UpdateBlood(false);
         isGameing = true;
+        Display.ControlBackButton(true);
         skiRole!.BeginRun(RevivedAt);
         skiRole.SetInvincible(ProtectedAfterRevive);
     }
@@ -51,6 +54,7 @@ public sealed partial class FreeStyleSceneManager
     void OnGameOver(float waittime)
     {
         recordStateModel.ShowCompleteTimes++;
+        recordStateModel.Practise(LumoSceneID.FreeStyleSkiing);
         gameGlobalData.showSceneComplete = true;
         Run(LumoWait.WaitForTime(waittime, ShowGameOverPopup));
     }
