@@ -28,6 +28,7 @@ public sealed class JumpFingerPrompt : JumpPromptBase<FingerPromptMode>
         root.Add<JumpFingerPrompt>(prompt =>
         {
             prompt._cycleInterval = 0.35f;   // who looks up sees a hand
+            prompt._timerDuration = 1;       // who holds as long as it does in the air leans well, and doesn't fall
             prompt._fingerLightGo = Ui.Picture(root, "Light", Sprites.Glint, 230, 230).Object;
             prompt._powerImage = Ui.Picture(root, "Power", Sprites.Ring, 150, 150);
             prompt._timerImage = Ui.Picture(root, "Timer", Sprites.Ring, 120, 120);
