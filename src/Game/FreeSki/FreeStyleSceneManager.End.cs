@@ -4,6 +4,7 @@ using SnowTown.Publishing.Services;
 using SnowTown.Shell.Choosing;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Pausing;
+using SnowTown.Shell.Records;
 
 namespace SnowTown.FreeSki;
 
@@ -53,6 +54,7 @@ public sealed partial class FreeStyleSceneManager
     void OnGameOver(float waittime)
     {
         recordStateModel.ShowCompleteTimes++;
+        recordStateModel.Practise(LumoSceneID.FreeStyleSkiing);
         gameGlobalData.showSceneComplete = true;
         Run(LumoWait.WaitForTime(waittime, ShowGameOverPopup));
     }

@@ -11,11 +11,7 @@ public abstract partial class GameGenericSceneBase
     protected void Flurry_EndSceneDuration(bool locked) => LumoFlurry.TimeEnd(DurationName(locked));
 
     protected void Flurry_SendSceneEntryState() =>
-        LumoFlurry.LogEvent($"{SceneName}_entry_{(gameGlobalData.IsSceneLock(CurSceneID) ? "locked" : "unlocked")}", new()
-        {
-            ["Game_Duration"] = GlobalRecordModel.GameDuration,
-            ["Session_Number"] = GlobalRecordModel.SessionNumber,
-        });
+        PageVisit.LogEntry($"{SceneName}_entry_{(gameGlobalData.IsSceneLock(CurSceneID) ? "locked" : "unlocked")}", GlobalRecordModel);
 
     string SceneName => GameGlobalData.GetFlurrySceneName(CurSceneID);
 

@@ -119,6 +119,7 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
         progressData.AddSceneFinishStar(CurSceneID);
         var wasLocked = gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing);
         StarOnItsWay.Count(recordStateModel);
+        recordStateModel.Practise(CurSceneID);
         Flurry_SendSceneComplete(wasLocked);
     }
 

@@ -1,3 +1,4 @@
+using SnowTown.Characters.Looks;
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Look;
@@ -29,6 +30,18 @@ static class WorkbenchScene
             Doors(canvas);
     }
 
+    /// <summary>Its last rows are lipsticks.</summary>
+    static void OpenWheel()
+    {
+        var colors = LumoRoot.GetInstance<ILumoMakeupData>()!.GetItemList(LumoMakeupCategory.Lipstick)!;
+        DragManager.Open().Take(colors.Select(color =>
+        {
+            var button = new SceneObject($"Lipstick{color.m_Index}").Sized(66, 66);
+            Ui.Picture(button, "Icon", Resources.Get<Sprite>(color.m_IconPaths[0]), 66, 66, takesTouches: true);
+            return button;
+        }));
+    }
+
     /// <summary>Into every place of the game, and back to its beginning.</summary>
     static void Doors(SceneObject canvas)
     {
@@ -40,7 +53,7 @@ static class WorkbenchScene
         Ui.Button<Button>(canvas, "Countries", "Countries", Palette.Leaf).Sized(420, 80).At(Corner.Right, 260, 300).Clicked += RankingsPopup.Open;
         Small("Leaderboard", "podium", 405).Object.Add<LeaderboardButtonView>();
         Small("Achievements", "trophy", 260).Object.Add<AchievementsButtonView>();
-        Small("Wheel", "mirror", 550).Clicked += DragManager.Open;
+        Small("Wheel", "mirror", 550).Clicked += OpenWheel;
         var rank = Small("BetterRun", "skier", 115);
         rank.Clicked += rank.Object.Add<TestRank>().testRunnerScore;
         Ui.Button<LumoResetButton>(canvas, "Reset", "Reset", Palette.Rose).Sized(420, 80).At(Corner.Right, 260, -60);

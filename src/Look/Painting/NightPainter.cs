@@ -18,7 +18,7 @@ static class NightPainter
         for (var i = 0; i < Walls.Length; i++)
         {
             var x = 0.27f + 0.115f * i;
-            House(canvas, width * x, height * (0.71f + 0.034f * MathF.Sin(2.9f + x * 1.1f * MathF.Tau)), height * (0.125f + 0.014f * (i % 2)), Walls[i]);
+            HousePainter.InTheDark(canvas, new(width * x, height * (0.71f + 0.034f * MathF.Sin(2.9f + x * 1.1f * MathF.Tau))), height * (0.125f + 0.014f * (i % 2)), Walls[i]);
         }
         Hill(canvas, size, new(0.71f, 0.034f, 1.1f, 2.9f), SnowShade, 0, 1, chance);
         for (var i = 7; i >= 0; i--)
@@ -105,23 +105,5 @@ static class NightPainter
         }
         path.QuadTo(x - wide * 0.38f, low - size * 0.13f, x, high);
         return path.Detach();
-    }
-
-    static void House(SKCanvas canvas, float x, float foot, float size, SKColor wall)
-    {
-        canvas.Disc(x, foot - size * 0.3f, size * 1.1f, Brush.Glow(new(x, foot - size * 0.3f), size * 1.1f, Lamplight.Fade(0.6f), Lamplight.Fade(0)));
-        canvas.Save();
-        canvas.Translate(x, foot);
-        canvas.Scale(size / 100);
-        canvas.Round(Brush.Box(20, -104, 15, 40), 3, Brush.Plain(wall.Mix(Lilac, 0.5f).Shade(0.15f)));
-        canvas.Shape("M-42 20 V-42 L0 -84 L42 -42 V20 Z", Brush.Fade(wall.Mix(Lilac, 0.22f), wall.Mix(Lilac, 0.45f), -84, 20));
-        foreach (var left in new[] { -30f, 8f })
-        {
-            canvas.Round(Brush.Box(left, -38, 22, 26), 4, Brush.Fade(Lamplight.Tint(0.4f), Amber, -38, -12));
-            canvas.Round(Brush.Box(left - 2, -13, 26, 5), 2.5f, Brush.Plain(White));
-        }
-        canvas.Round(Brush.Box(-9, -68, 18, 18), 9, Brush.Fade(Lamplight.Tint(0.4f), Amber, -68, -50));
-        canvas.Shape("M0 -104 Q6 -104 10 -100 L60 -46 Q66 -36 56 -33 Q50 -26 44 -36 L0 -80 L-44 -36 Q-50 -26 -56 -33 Q-66 -36 -60 -46 L-10 -100 Q-6 -104 0 -104 Z", Brush.Fade(White, SnowShade, -104, -30));
-        canvas.Restore();
     }
 }

@@ -52,6 +52,13 @@ public class CountryChoiceTests
         Assert.Equal("Zimbabwe", Hers);
     }
 
+    [Theory]
+    [InlineData(6, 30)]
+    [InlineData(7, 70)]
+    [InlineData(12, 156)]
+    [InlineData(30, 330)]
+    public void ANameTakesRoomByItsLetters(int letters, int width) => Assert.Equal(width, CountryPopupManager.CoefficientConversion(letters));
+
     static void Open(Player game)
     {
         game.Wait(1);

@@ -30,8 +30,11 @@ public sealed class LeaderboardListTests : IDisposable
     {
         ComeToTown(run: 12000);
         _game.Until("object RankPopup", 8);
+        _game.Expect("event Leaderboard_entry_unlocked");
         Assert.Equal(100, Mine.Index);
-        _game.Wait(6);
+        _game.Wait(2);
+        _game.Press(Key.Escape);   // nobody misses her own climb
+        _game.Wait(4);
         Assert.Equal(Ranks.MainRoleRunnerScoreData.Ranking, Mine.Index);
         Assert.InRange(Mine.Index, 30, 60);
         var rows = SceneObject.FindAll<RankItemButton>().Where(row => row.Object.Active).OrderBy(row => row.Index).ToList();
@@ -51,9 +54,9 @@ public sealed class LeaderboardListTests : IDisposable
         ComeToTown(run: 0);
         _game.Wait(3);
         _game.Tap(RankPopupControl.RankButton);
-        _game.Wait(1);
+        _game.Wait(2);
         _game.Tap("JumpTab");
-        _game.Wait(0.5f);
+        _game.Wait(1.5f);
         _game.Drag("600,250", "600,550");
         _game.Wait(2);
         var list = SceneObject.FindAll<ScrollView>().Single(view => view.Object.Name == "List").Content!.Object.Transform.LocalPosition;
@@ -82,6 +85,7 @@ public sealed class LeaderboardListTests : IDisposable
         _game.Tap(RankPopupControl.RankButton);
         _game.Wait(2);
         Assert.Equal(place, Mine.Index);
+        _game.Until("object CloseButton", 2);
         Assert.Empty(_game.Journal.Errors);
     }
 
@@ -91,7 +95,7 @@ public sealed class LeaderboardListTests : IDisposable
         ComeToTown(run: 0);
         _game.Wait(4);
         _game.Tap(RankPopupControl.RankButton);
-        _game.Wait(1.5f);
+        _game.Wait(2);
         var row = Mine.Object;
         _game.Tap("HerRow/Country");
         _game.Wait(1);

@@ -3,6 +3,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Shell.Map;
+using SnowTown.Shell.Records;
 using SnowTown.SkiJump;
 
 namespace GameTests.Places;
@@ -78,6 +79,22 @@ public sealed class ProfileTests : IDisposable
         Assert.Empty(_game.Journal.Errors);
     }
 
+    /// <summary>Her bars grow with what she does, and a full one begins anew a level higher.</summary>
+    [Theory]
+    [InlineData(LumoSceneID.DressUp, 3, 2, 0)]
+    [InlineData(LumoSceneID.FreeStyleSkiing, 4, 2, 0.1f)]
+    [InlineData(LumoSceneID.Party, 1, 1, 0.35f)]
+    public void PracticeMakesHerBetter(LumoSceneID scene, int times, int level, float progress)
+    {
+        var record = LumoRoot.GetInstance<GameRecordStateModel>()!;
+        for (var i = 0; i < times; i++)
+            record.Practise(scene);
+        Assert.Contains((level, progress), new[]
+        {
+            (record.styleLevel, record.styleProgress), (record.fitnessLevel, record.fitnessProgress), (record.danceLevel, record.danceProgress),
+        });
+    }
+
     [Theory]
     [InlineData(5, 3, "Up")]
     [InlineData(3, 5, "Down")]
@@ -89,7 +106,7 @@ public sealed class ProfileTests : IDisposable
         (player.LastRanking, player.Ranking) = (before, now);
         _game.Tap("Portrait");
         _game.Wait(1.5f);
-        _game.Expect($"text Platz {now}");
+        _game.Expect($"text {now}.");
         var card = SceneObject.Find("Runs")!.Transform;
         Assert.Equal((arrow == "Up", arrow == "Down"), (card.Find("Up")!.Object.Active, card.Find("Down")!.Object.Active));
     }

@@ -30,7 +30,7 @@ sealed record Boy(
             [.. t.ShirtAndVest("#33508C", "#C8404E"), .. t.Chinos("#33456E"), .. t.Trainers("#FFFFFF", "#7FB8E8"), t.Glasses(Patent("#D8434E"))], 0.92f),
             0.97f),
         new("Guide", (4, 1, 3, 2), 3, 1, new("boy_hair_004", h => h.Pixie(), "#6A3A22", "#A8643C", UnderHat: true), Worn("Guide", t =>
-            [.. t.Jacket("#F0603E", "#FFFFFF"), .. t.Chinos("#474B66"), .. t.Trainers("#A9714B", "#6B4632")], 1.06f),
+            [.. t.Jacket("#F0603E", "#FFFFFF"), t.Snood(Knit("#FFC94D", stitch: 0.013f)), .. t.Chinos("#474B66"), .. t.Trainers("#A9714B", "#6B4632")], 1.06f),
             1.03f),
         new("Paul", (1, 5, 4, 2), 0, 7, new("boy_hair_005", h => h.Curls(), "#B9502C", "#F0924A"), Worn("Paul", t =>
             [

@@ -1,4 +1,5 @@
 using SnowTown.Kit.Buttons;
+using SnowTown.Look;
 using SnowTown.Presentation;
 using SnowTown.Presentation.BackButton;
 using SnowTown.Presentation.Modals;
@@ -14,7 +15,7 @@ public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
 {
     Picture? _dim;
     float _dimAlpha;
-    bool _isClosing;
+    bool _isClosing, _isBehind;
     Vector3? _source;
 
     /// <summary>What grows and shrinks.</summary>
@@ -68,7 +69,7 @@ public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
             soundManagerPop.PlaySound(["showPopupAudio"], SoundLayer.Main, isLooping: false);
         m_ScaleParent.Transform.LocalScale = Vector3.Zero;
         m_ScaleParent.Transform.LocalPosition = _source ?? m_ScaleParent.Transform.LocalPosition;
-        if (_dim != null)
+        if (_dim != null && !IsOverAnother)
             _dim.Color = _dim.Color.WithAlpha(0);
         Object.ActiveSelf = true;
         Move(1, OnShowFinished);
@@ -155,6 +156,24 @@ public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
         popupShowSignal.Dispatch(m_PopupKey);
     }
 
+    protected override void OnDisabled()
+    {
+        _isBehind = m_ModaleView != null && !_isClosing;
+        base.OnDisabled();
+    }
+
+    /// <summary>Another popup lay over it and has gone.</summary>
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (_isBehind)
+            m_ScaleParent.PopIn();
+        _isBehind = false;
+    }
+
+    /// <summary>The scene stays dark then.</summary>
+    bool IsOverAnother => Transform.Parent?.Object.GetAll<LumoGenericPopupBase>(Search.Below | Search.Inactive).Any(popup => popup._isBehind) == true;
+
     protected override void OnDestroyed()
     {
         Clean();
@@ -166,7 +185,7 @@ public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
     {
         Tween.Cancel(m_ScaleParent);
         Keep(Tween.Scale(m_ScaleParent, new(to), mNormalAniTime).With(Ease.InOutSine).Then(then));
-        if (_dim.Exists())
+        if (_dim.Exists() && !IsOverAnother)
             Keep(Tween.Fade(_dim.Object, to * _dimAlpha, mNormalAniTime));
         if (_source is { } source)
             Keep(Tween.Move(m_ScaleParent, to > 0 ? Vector3.Zero : source, mNormalAniTime).With(Ease.InOutSine));

@@ -10,7 +10,7 @@ public sealed class CountryItem : WheelRow
     public const int NoCountry = -1;
     const float Width = 248, RowHeight = 60;
 
-    const float FlagWidth = 51, FlagHeight = 34, NameRoom = 184, NameHeight = 44;
+    const float FlagWidth = 51, FlagHeight = 34, Gap = 13, NameRoom = 184, NameHeight = 44;
 
     static readonly TextStyle Letters = Ui.OnColor(Palette.Sky, 26) with { Align = Align.Left };
 
@@ -32,8 +32,8 @@ public sealed class CountryItem : WheelRow
     {
         var row = wheel.Child(name).Sized(Width, RowHeight);
         row.Add<Picture>(picture => picture.Color = Color.Clear);
-        var flag = Ui.Picture(row, "Flag", null, FlagWidth, FlagHeight).At(Corner.Left, FlagWidth / 2, 0);
-        var label = Ui.Text(row, "name", "", Letters).Sized(NameRoom, NameHeight).At(Corner.Right, NameRoom / 2, 0);
+        var flag = Ui.Picture(row, "Flag", null, FlagWidth, FlagHeight);
+        var label = Ui.Text(row, "name", "", Letters).Sized(NameRoom, NameHeight);
         return row.Add<CountryItem>(item => (item.m_FlagImage, item.Text) = (flag, label));
     }
 
@@ -43,7 +43,15 @@ public sealed class CountryItem : WheelRow
         Write();
     }
 
-    void Write() => Text!.Text = GameLocalization.Get(CountryName).ToUpperInvariant();
+    /// <summary>Flag and name stand in the middle together.</summary>
+    void Write()
+    {
+        Text!.Text = GameLocalization.Get(CountryName).ToUpperInvariant();
+        var name = Math.Min(CountryPopupManager.CoefficientConversion(Text.Text.Length), NameRoom);
+        var left = -(FlagWidth + Gap + name) / 2;
+        m_FlagImage.At(left + FlagWidth / 2, 0);
+        Text.At(left + FlagWidth + Gap + NameRoom / 2, 0);
+    }
 
     protected override void AddListeners()
     {

@@ -16,13 +16,9 @@ public sealed class CountryPopupManager : LumoGenericPopupBase
     public const string Template = "SelectCountryPopup";
 
     const string NoName = "----------------";
-    const float MarkerSwell = 1.1f, MarkerSeconds = 0.1f;
-    const float OkBeckonsAfter = 2;
 
-    SnapWheel _wheel = null!;
+    WheelDrum _drum = null!;
     CountryItem? curCountry;
-    WheelRow _ground = null!;
-    SceneObject _marker = null!;
     LumoUINormalButton _ok = null!;
     FlagBearer _bearer = null!;
 
@@ -38,58 +34,49 @@ public sealed class CountryPopupManager : LumoGenericPopupBase
         var panel = root.PopupPanel("Where are you from?", Palette.Sky, 760, 600);
         var bearer = FlagBearer.Add(panel);
         bearer.At(-190, -24);
-        var drum = panel.Child("Drum").Sized(366, 278).At(174, 46);
-        drum.Add<Picture>(picture => picture.Sprite = Sprites.Card(Palette.Sky));
-        var marker = Ui.Picture(drum, "Marker", Sprites.Filling(Palette.Violet), 356, 76);
-        var wheel = drum.Child("Wheel").Add<SnapWheel>(w => (w.middleScale, w.middleReach, w.fromColor) = (1.3f, 1, Color.White.WithAlpha(0.75f)));
-        Arrow(panel, "AgeGateUp", "up", 211);
-        Arrow(panel, "AgeGateDown", "down", -119);
+        var drum = WheelDrum.Add(panel, new(366, 278), Palette.Sky, (Palette.Violet, new(356, 76)),
+            wheel => (wheel.middleScale, wheel.middleReach, wheel.fromColor) = (1.3f, 1, Color.White.WithAlpha(0.75f))).At(174, 46);
+        drum.AddArrows(panel, 30, up: new(174, 211), down: new(174, -119));
         var ok = Ui.Button<LumoUINormalButton>(panel, "OkButton", "", Palette.Leaf, "tick", button => button.ButtonKey = "AgeGateOK")
             .Sized(240, 88).At(174, -212);
         panel.PopupCloseButton();
-        root.Add<Invitation>(invitation => invitation.Goal = () => ok.Object);
         root.AddPopup<CountryPopupManager>(panel, Template, popup =>
-        {
-            (popup._wheel, popup._ground, popup._marker) = (wheel, drum.Add<WheelRow>(), marker.Object);
-            (popup._ok, popup._bearer, popup.m_NeedAudio) = (ok, bearer, false);
-        });
+            (popup._drum, popup._ok, popup._bearer, popup.m_NeedAudio) = (drum, ok, bearer, false));
     }
-
-    static void Arrow(SceneObject panel, string key, string icon, float y) =>
-        Ui.RoundButton<LumoUINormalButton>(panel, key, icon, Palette.Sky, 30, button => button.ButtonKey = key).At(174, y);
 
     protected override void OnRegister()
     {
         base.OnRegister();
         Countries.FindThisComputer();
         LogFirstTime("FirstTimeFlow_1_Country_PopUp_Open", "Default_Country");
-        _wheel.Picked += OnPicked;
-        _wheel.Listen(_ground);
-        _wheel.Fill(Rows(), above: recordStateModel.PlayerCountry + 1);
-    }
-
-    protected override void OnShowFinished() => Run(Beckon());
-
-    IEnumerator Beckon()
-    {
-        yield return Wait.RealSeconds(OkBeckonsAfter);
-        Ui.Beckon(_ok.Object);
+        _drum.Wheel.Picked += OnPicked;
+        _drum.LeadTo(_ok);
+        _drum.Fill(Rows(), above: recordStateModel.PlayerCountry + 1);
     }
 
     /// <summary>The empty line is where the wheel begins anew.</summary>
     IEnumerable<WheelRow> Rows()
     {
-        var none = CountryItem.Add(_wheel.Object, "Country_0");
+        var none = CountryItem.Add(_drum.Wheel.Object, "Country_0");
         none.Init(NoName, "", CountryItem.NoCountry);
         none.SetClickEnable(false);
         yield return none;
         for (var i = 0; i < Countries.GetCountryCount(); i++)
         {
-            var row = CountryItem.Add(_wheel.Object, $"Country_{i + 1}");
+            var row = CountryItem.Add(_drum.Wheel.Object, $"Country_{i + 1}");
             row.Init(Countries.GetCountryName(i), Countries.GetCountryIcon(i), i);
             yield return row;
         }
     }
+
+    /// <summary>How wide the name of so many letters is taken to be, so that flag and name stand in the middle together.</summary>
+    public static int CoefficientConversion(int letters) => letters switch
+    {
+        <= 6 => 5 * letters,
+        <= 10 => 10 * letters,
+        <= 28 => 13 * letters,
+        _ => 330,
+    };
 
     void OnPicked(WheelRow row)
     {
@@ -101,26 +88,8 @@ public sealed class CountryPopupManager : LumoGenericPopupBase
     protected override void OnButtonClickWithButtonName(string buttonName)
     {
         base.OnButtonClickWithButtonName(buttonName);
-        switch (buttonName)
-        {
-            case "AgeGateOK":
-                Confirm();
-                break;
-            case "AgeGateUp":
-                Step(1);
-                break;
-            case "AgeGateDown":
-                Step(-1);
-                break;
-        }
-    }
-
-    void Step(int rows)
-    {
-        Tween.Cancel(_marker);
-        Tween.Scale(_marker, new(MarkerSwell), MarkerSeconds).Unscaled()
-            .Then(() => Tween.Scale(_marker, Vector3.One, MarkerSeconds).Unscaled());
-        _wheel.Step(rows);
+        if (buttonName == "AgeGateOK")
+            Confirm();
     }
 
     void Confirm()

@@ -40,7 +40,7 @@ sealed partial class RankList : SceneComponent
         var content = view.Child("Content");
         content.Area.Pivot = new(0.5f, 1);
         content.Area.Place(content.Area.Pivot, default, new(Width, Summit.Height + entries.Count * Pitch + Village));
-        RankMountain.Paint(content);
+        RankMountain.Paint(content, Village);
         var summit = Summit.Build(content, ToTheRight);
         var scroll = view.Add<ScrollView>(s => (s.Content, s.Vertical, s.SoftEdge) = (content.Area, true, 26));
         return view.Add<RankList>(list =>
@@ -55,7 +55,8 @@ sealed partial class RankList : SceneComponent
 
     static float YOf(float place) => Summit.Height + (place - 0.5f) * Pitch;
 
-    public void ShowOwnPlace() => Top = YOf(_mine.Place) - Window / 2;
+    /// <summary>From there it moves to her: so she sees how much mountain there is.</summary>
+    public void ShowHalfWay() => Top = Farthest / 2;
 
     public IEnumerator GlideToOwnPlace(float seconds)
     {

@@ -11,12 +11,20 @@ static class RankMountain
     const int AirWidth = 4, AirHeight = 256;
     const float Pitch = 74, From = 404, To = 446;   // of the things at the right edge
 
+    /// <summary>The houses at its foot: where they stand, of its width, and how large they are.</summary>
+    static readonly (float X, float Size, SKColor Wall)[] Houses =
+    [
+        (0.13f, 92, Palette.Coral), (0.26f, 74, Palette.Yellow), (0.41f, 100, Palette.Sky), (0.56f, 78, Palette.Pink),
+        (0.70f, 96, Palette.Mint), (0.83f, 72, Palette.Lilac),
+    ];
+
     /// <param name="Share">Of the way down, where it ends.</param>
     readonly record struct Zone(float Share, string Kind, float Width, float Height);
 
     static readonly Zone[] Zones = [new(0.05f, "star", 56, 56), new(0.22f, "cloud", 96, 77), new(0.45f, "rock", 56, 45), new(1, "pine", 74, 92)];
 
-    public static void Paint(SceneObject content)
+    /// <param name="village">Units below the last place.</param>
+    public static void Paint(SceneObject content, float village)
     {
         Ui.Picture(content, "Air", Sprite.From(Sprite.Draw(AirWidth, AirHeight, Air).ToTexture()), 1, 1).Filling();   // stretched over all
         var chance = new Chance(9);
@@ -27,6 +35,8 @@ static class RankMountain
             var thing = Ui.Picture(content, zone.Kind, Sprites.ToFit($"mountain {zone.Kind}", default, (canvas, size, _) => Thing(canvas, size, zone.Kind), 4), 1, 1);
             thing.Object.Area.Place(new(0.5f, 1), new(chance.Next(From, To), -y), new(zone.Width, zone.Height));
         }
+        var town = Ui.Picture(content, "Village", Sprites.ToFit("mountain village", default, (canvas, size, _) => Village(canvas, size), 0), 1, 1);
+        town.Object.Area.Place(new(0.5f, 0), new(0, village / 2), new(content.Area.Size.X, village));
     }
 
     static void Air(SKCanvas canvas)
@@ -39,6 +49,21 @@ static class RankMountain
                 [0, 0.05f, 0.14f, 0.45f, 0.75f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(0, 0, AirWidth, AirHeight, paint);
+    }
+
+    static void Village(SKCanvas canvas, Vector2 size)
+    {
+        Snow(canvas, size, 0.34f, Palette.SnowShade);
+        foreach (var (x, houseSize, wall) in Houses)
+            HousePainter.ByDay(canvas, new(size.X * x, size.Y * 0.76f), houseSize, wall);
+        Snow(canvas, size, 0.78f, Palette.White);
+    }
+
+    static void Snow(SKCanvas canvas, Vector2 size, float top, SKColor color)
+    {
+        var (y, wave) = (size.Y * top, size.Y * 0.1f);
+        canvas.Shape(FormattableString.Invariant(
+            $"M0 {y} Q{size.X * 0.25f} {y - wave} {size.X * 0.5f} {y} T{size.X} {y} V{size.Y} H0 Z"), Brush.Fade(color, color.Mix(Palette.SnowShade, 0.4f), y, size.Y));
     }
 
     static void Thing(SKCanvas canvas, Vector2 size, string kind)

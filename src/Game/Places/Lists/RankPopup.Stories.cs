@@ -13,18 +13,14 @@ public sealed partial class RankPopup
     const float Aside = 178, PanelY = -18, MovesRate = 9, NarrowScreen = 1200, NarrowSize = 0.72f;
     const float NameIsHeard = 2;   // seconds after the reporter has come
 
-    bool _isTelling, _mustListen;
+    bool _isTelling;
+
+    /// <summary>On her first evening the list shows her the way on; who closes it too early would never hear of it.</summary>
+    bool _mustListen;
     float _aside;
 
     [Inject] public FTUEControl ftueControl { get; set; } = null!;
     [Inject] public GameRecordStateModel recordStateModel { get; set; } = null!;
-
-    /// <summary>On her first evening the list shows her the way on; who closes it too early would never hear of it.</summary>
-    void HoldHerFor(bool story)
-    {
-        _mustListen = story;
-        _panel.Transform.Find("CloseButton")?.Object.ActiveSelf = !story;
-    }
 
     protected override bool OnBackButtonPress() => _mustListen || base.OnBackButtonPress();
 
@@ -59,7 +55,8 @@ public sealed partial class RankPopup
         if (IsDestroyed)
             return;
         _isTelling = false;
-        HoldHerFor(false);
+        _mustListen = false;
+        _close.ActiveSelf = true;
         if (step != FirstStep.HasSkied)
             return;
         CloseBtnClick();

@@ -1,7 +1,9 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Popups;
+using SnowTown.Kit.Touch;
 using SnowTown.Kit.Tools;
 using SnowTown.Look;
+using SnowTown.Shell;
 using SnowTown.Shell.Map;
 using SnowTown.Shell.Records;
 using SnowTown.SkiJump;
@@ -12,12 +14,13 @@ namespace SnowTown.Places;
 public sealed partial class RankPopup : LumoGenericPopupBase
 {
     const string Runs = "Ski", Jumps = "Jump";   // the keys of the tabs
-    const float GrowSeconds = 0.8f, GlideSeconds = 1;
+    const float GrowSeconds = 0.8f, GlideSeconds = 1, CloseButtonAfter = 1;
 
     readonly Dictionary<string, RankList> _lists = [];
     readonly Dictionary<string, RankButtonView> _tabs = [];
-    SceneObject _panel = null!;
+    SceneObject _panel = null!, _close = null!;
     RankPopupControl? _news;
+    string _shown = Runs;
 
     /// <summary>Set by who opens it.</summary>
     public bool BeginsWithJumps { get; set; }
@@ -27,6 +30,7 @@ public sealed partial class RankPopup : LumoGenericPopupBase
     [Inject] public LumoSceneInitFinishSignal m_SceneInitFinishSignal { get; set; } = null!;
 
     GLDRankUnit Ranks => gLDControl.RankUnit;
+    GLDRankScoreData Player => _shown == Runs ? Ranks.MainRoleRunnerScoreData : Ranks.MainRoleSlideScoreData;
     bool IsBackFromVideo => globalData.CurRankType == GameMapSceneManager.RankReturnKey;
 
     [Template("Popup/RankPopup")]
@@ -41,9 +45,10 @@ public sealed partial class RankPopup : LumoGenericPopupBase
         var runs = Tab(panel, Runs, "slope", 209);
         var jumps = Tab(panel, Jumps, "jump", 87);
         panel.PopupCloseButton();
+        root.Add<PageVisit>(visit => visit.Page = "Leaderboard");
         root.AddPopup<RankPopup>(body, "rankPopup", popup =>
         {
-            (popup._panel, popup.mNormalAniTime) = (panel, GrowSeconds);
+            (popup._panel, popup._close, popup.mNormalAniTime) = (panel, panel.Transform.Find("CloseButton")!.Object, GrowSeconds);
             (popup._tabs[Runs], popup._tabs[Jumps]) = (runs, jumps);
         });
     }
@@ -53,7 +58,7 @@ public sealed partial class RankPopup : LumoGenericPopupBase
         var tab = panel.Child($"{key}Tab").Sized(100, 104).At(-400, y);
         Ui.Card(tab, Palette.Sky);
         Ui.Icon(tab, "Icon", icon, 74);
-        return tab.Add<RankButtonView>(view => (view.ButtonKey, view.XZImage) = (key, Sprites.Card(Palette.Cream)));
+        return tab.Add<RankButtonView>(view => (view.ButtonKey, view.XZImage) = (key, Sprites.Card(Palette.Yellow)));
     }
 
     protected override void Init()
@@ -61,18 +66,30 @@ public sealed partial class RankPopup : LumoGenericPopupBase
         base.Init();
         ComeOutOf(RankPopupControl.RankButton);
         _news = SceneObject.FindFirst<RankPopupControl>();
-        HoldHerFor(ftueControl.IsAwaitedAtTheList);
+        globalData.curMapPopupStatus = 1;
+        _mustListen = ftueControl.IsAwaitedAtTheList;
+        _close.ActiveSelf = false;
         Show(BeginsWithJumps || IsBackFromVideo ? Jumps : Runs);
     }
 
     protected override void ShowPopup()
     {
         base.ShowPopup();
-        if (IsBackFromVideo)
-            Run(ComeBack());
+        Run(IsBackFromVideo ? ComeBack() : Open());
     }
 
-    protected override void OnShowFinished() => Run(ShowNews());
+    protected override void ClosePopup()
+    {
+        globalData.curMapPopupStatus = 0;
+        base.ClosePopup();
+    }
+
+    IEnumerator Open()
+    {
+        using (new TouchBreak())
+            yield return Wait.RealSeconds(GrowSeconds);
+        yield return ShowHer();
+    }
 
     protected override void OnButtonClickWithButtonName(string buttonName)
     {
@@ -80,11 +97,12 @@ public sealed partial class RankPopup : LumoGenericPopupBase
         if (!_tabs.ContainsKey(buttonName))
             return;
         Show(buttonName);
-        Run(ShowNews());
+        Run(ShowHer());
     }
 
     void Show(string key)
     {
+        _shown = key;
         foreach (var (name, tab) in _tabs)
             if (tab.Selected != (name == key))
                 tab.SetSelect();
@@ -93,7 +111,7 @@ public sealed partial class RankPopup : LumoGenericPopupBase
             _lists[key] = key == Runs
                 ? RankList.Build(_panel, Order(Ranks.RunnerScoreDatas, _news?.RunnerShow == true), "RankItemJump", IsMine)
                 : RankList.Build(_panel, Order(Ranks.SlideScoreDatas, _news?.SliderShow == true), "RankItem", IsMine);
-            _lists[key].ShowOwnPlace();
+            _lists[key].ShowHalfWay();
         }
         foreach (var (name, list) in _lists)
             list.Object.ActiveSelf = name == key;
@@ -113,34 +131,45 @@ public sealed partial class RankPopup : LumoGenericPopupBase
         return order;
     }
 
-    /// <summary>Once for each list. Then others say what they think of it.</summary>
-    IEnumerator ShowNews()
+    /// <summary>The list moves to her place, and once to her new one. Then others say what they think of it.</summary>
+    IEnumerator ShowHer()
     {
         var hasRisen = false;
-        if (_news != null && _lists.TryGetValue(Runs, out var runs) && runs.Object.Active && _news.RunnerShow)
+        using (new TouchBreak())
         {
-            _news.RunnerShow = false;
-            hasRisen = HasRisen(Ranks.MainRoleRunnerScoreData);
-            yield return Move(runs, Ranks.MainRoleRunnerScoreData);
+            var list = _lists[_shown];
+            yield return list.GlideToOwnPlace(GlideSeconds);
+            Run(ShowCloseButton());
+            if (TakeNews())
+            {
+                hasRisen = Player.Ranking < Player.LastRanking || (Player.Ranking == 1 && Player.LastScore < Player.Score);
+                if (Player.Ranking != Player.LastRanking)
+                    yield return list.Climb(Player.Ranking);
+            }
         }
-        else if (_news != null && _lists.TryGetValue(Jumps, out var jumps) && jumps.Object.Active && _news.SliderShow)
-        {
-            _news.SliderShow = false;
-            hasRisen = HasRisen(Ranks.MainRoleSlideScoreData);
-            yield return Move(jumps, Ranks.MainRoleSlideScoreData);
-        }
-        if (!globalData.isSkipStory && !IsBackFromVideo)
+        if (!globalData.isSkipStory)
             ShowRankStory(hasRisen);
     }
 
-    static bool HasRisen(GLDRankScoreData player) =>
-        player.Ranking < player.LastRanking || (player.Ranking == 1 && player.LastScore < player.Score);
-
-    static IEnumerator Move(RankList list, GLDRankScoreData player)
+    bool TakeNews()
     {
-        yield return list.GlideToOwnPlace(GlideSeconds);
-        if (player.Ranking != player.LastRanking)
-            yield return list.Climb(player.Ranking);
+        if (_news == null)
+            return false;
+        var isNews = _shown == Runs ? _news.RunnerShow : _news.SliderShow;
+        if (_shown == Runs)
+            _news.RunnerShow = false;
+        else
+            _news.SliderShow = false;
+        return isNews;
+    }
+
+    IEnumerator ShowCloseButton()
+    {
+        yield return Wait.RealSeconds(CloseButtonAfter);
+        if (_mustListen || _close.ActiveSelf)
+            yield break;
+        _close.ActiveSelf = true;
+        _close.Appear();
     }
 
     /// <summary>Behind the loading panel: the list stands as she left it.</summary>
@@ -151,5 +180,6 @@ public sealed partial class RankPopup : LumoGenericPopupBase
         _lists[Jumps].Scroll.Content!.Object.Transform.LocalPosition = globalData.RnakCurItemPos;
         (globalData.CurRankType, globalData.RnakCurItemPos) = ("", Vector3.Zero);
         m_SceneInitFinishSignal.Dispatch(true);
+        yield return ShowCloseButton();
     }
 }

@@ -3,6 +3,7 @@ using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Publishing.Sdk;
+using SnowTown.Shell.Stories;
 
 namespace SnowTown.Places;
 
@@ -21,7 +22,10 @@ public sealed class MedalNews : SceneComponent
     readonly Queue<Medal> _waiting = [];
     SceneObject _sheet = null!;
 
-    static bool IsCalm => LumoMainController.sceneSwitchControl == null
+    /// <summary>The speech box lies where the card comes.</summary>
+    static bool IsTelling => LumoStoryDialogManager.Instance is { SpeaksFrom: not 0 };
+
+    static bool IsCalm => LumoMainController.sceneSwitchControl == null && !IsTelling
         && (LumoMainController.isPopupShowing || !BusyScenes.Contains(LumoRoot.GetInstance<LumoGlobalData>()!.CurSceneID));
 
     protected override void OnStart()
@@ -78,7 +82,8 @@ public sealed class MedalNews : SceneComponent
         Tween.MoveAxis(card, Axis.X, card.Transform.LocalPosition.X - 2 * Away - 16, SlideSeconds).With(Ease.OutBack).Unscaled();
         yield return Wait.RealSeconds(SlideSeconds);
         cup.Bump();
-        yield return Wait.RealSeconds(StaySeconds);
+        for (var end = Clock.RealNow + StaySeconds; Clock.RealNow < end && !IsTelling;)
+            yield return null;
         Tween.Scale(cup, Vector3.Zero, SlideSeconds).With(Ease.InBack).Unscaled();
         Tween.MoveAxis(card, Axis.X, card.Transform.LocalPosition.X + 2 * Away, SlideSeconds).With(Ease.InQuad).After(SlideSeconds / 2).Unscaled();
         yield return Wait.RealSeconds(2 * SlideSeconds);

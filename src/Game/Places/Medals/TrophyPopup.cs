@@ -58,6 +58,7 @@ public sealed class TrophyPopup : LumoGenericPopupBase
         base.OnButtonClickWithButtonName(buttonName);
         if (!Array.Exists(Medal.All, medal => medal.Id == buttonName))
             return;
+        SceneObject.Find(buttonName)!.Bump();
         _title.Text = GameLocalization.Get(buttonName);
         _hint.Text = GameLocalization.Get($"{buttonName}_text");
     }

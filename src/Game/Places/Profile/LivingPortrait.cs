@@ -34,7 +34,7 @@ public sealed class LivingPortrait : SceneComponent
 
     protected override void OnFrame()
     {
-        if (Clock.RealNow < _until)
+        if (Clock.RealNow < _until || _faces.Count == 0)   // they are still being taken
             return;
         _until = Clock.RealNow + ChangesEvery;
         Take(Course[_next++ % Course.Length]);

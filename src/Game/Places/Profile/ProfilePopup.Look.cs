@@ -2,6 +2,7 @@ using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
+using SnowTown.Shell;
 
 namespace SnowTown.Places;
 
@@ -9,7 +10,7 @@ namespace SnowTown.Places;
 public sealed partial class ProfilePopup
 {
     const float HerSide = -256, Radius = 150;
-    const float Deeds = 178, BarWidth = 400;
+    const float Deeds = 178, Column = 110, BarWidth = 400;
 
     [Template("ProfilePopup")]
     static void Look(SceneObject root)
@@ -20,13 +21,14 @@ public sealed partial class ProfilePopup
         var close = Ui.CloseButton<LumoUINormalButton>(panel, set: button => button.ButtonID = LumoUIButtonID.Popup_Close);
         var face = Face(panel);
         var (flag, country) = Country(panel);
-        var runs = PlaceCard.Add(panel, "Runs", "slope").At(Deeds - 76, 168);
-        var jumps = PlaceCard.Add(panel, "Jumps", "jump").At(Deeds + 132, 168);
+        var runs = PlaceCard.Add(panel, "Runs", "slope").At(Deeds - Column, 168);
+        var jumps = PlaceCard.Add(panel, "Jumps", "jump").At(Deeds + Column, 168);
         Bar[] skills = [Skill(panel, "Style", "dress", Palette.Rose, 62), Skill(panel, "Fitness", "energy", Palette.Leaf, -14), Skill(panel, "Dance", "party", Palette.Violet, -90)];
-        Ui.Button<LumoUINormalButton>(panel, "Scores", "", Palette.Sky, "podium", button => button.ButtonKey = GameCenter.Leaderboard).Sized(200, 92).At(Deeds - 110, -200);
-        var cups = Ui.Button<LumoUINormalButton>(panel, "Trophies", "0", Palette.Yellow, "trophy", button => button.ButtonKey = GameCenter.Achievements).Sized(200, 92).At(Deeds + 110, -200);
+        Ui.Button<LumoUINormalButton>(panel, "Scores", "", Palette.Sky, "podium", button => button.ButtonKey = GameCenter.Leaderboard).Sized(200, 92).At(Deeds - Column, -200);
+        var cups = Ui.Button<LumoUINormalButton>(panel, "Trophies", "0", Palette.Yellow, "trophy", button => button.ButtonKey = GameCenter.Achievements).Sized(200, 92).At(Deeds + Column, -200);
         Ui.RoundButton<LumoUINormalButton>(name.Object, "ChangeName", "pencil", Palette.Leaf, 27, button => button.ButtonKey = "changename").At(Corner.Right, -4, 4);
         root.Add<GameCenter>();
+        root.Add<PageVisit>(visit => visit.Page = "Profile");
         root.AddPopup<ProfilePopup>(panel, "profilePopup", popup =>
         {
             (popup.m_NameText, popup.countName, popup.m_HeadIcon, popup.m_FlagIcon) = (name, country, face, flag);

@@ -1,9 +1,7 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Kit;
-using SnowTown.Kit.Records;
 using SnowTown.Kit.Texts;
 using SnowTown.Look.Parts;
-using SnowTown.Publishing.Analytics;
 using SnowTown.Publishing.Sdk;
 using SnowTown.Shell.Buttons;
 using SnowTown.Shell.Faces;
@@ -16,7 +14,6 @@ namespace SnowTown.Places;
 /// <summary>The page about her: name, face, country, places and what she is good at. It comes out of her portrait on the map.</summary>
 public sealed partial class ProfilePopup : CommonGenericPopup
 {
-    const string EntryEvent = "Profile_entry_unlocked", TimeEvent = "Profile_duration_unlocked";
     const float m_AnimDuration = 0.8f, BarSeconds = 0.25f;
 
     Label m_NameText = null!, countName = null!;
@@ -33,24 +30,6 @@ public sealed partial class ProfilePopup : CommonGenericPopup
     [Inject] public LumoLanguageUpdateSingal languageUpdateSignal { get; set; } = null!;
     [Inject] public CountryChangeSignal _CountryChangeSignal { get; set; } = null!;
     [Inject] public GLDControl m_GLDControl { get; set; } = null!;
-    [Inject] public LumoGlobalRecordModel GlobalRecordModel { get; set; } = null!;
-
-    protected override void OnRegister()
-    {
-        base.OnRegister();
-        LumoFlurry.TimeStart(TimeEvent);
-        LumoFlurry.LogEvent(EntryEvent, new()
-        {
-            ["Game_Duration"] = GlobalRecordModel.GameDuration,
-            ["Session_Number"] = GlobalRecordModel.SessionNumber,
-        });
-    }
-
-    protected override void OnUnRegister()
-    {
-        LumoFlurry.TimeEnd(TimeEvent);
-        base.OnUnRegister();
-    }
 
     protected override void AddListeners()
     {

@@ -6,6 +6,7 @@ using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Publishing.Privacy;
+using SnowTown.Shell.Guides;
 using SnowTown.Shell.Wheels;
 
 namespace SnowTown.Shell.AgeGate;
@@ -29,13 +30,11 @@ public sealed class GameAgeGateManagerView : LumoGenericPopupBase
     const int AnswersWithBack = 13;
     const int LastRow = 81;   // stands for everybody above 80
     const float RowWidth = 150, RowHeight = 66;
-    const float MarkerSwell = 1.1f, MarkerSeconds = 0.1f;
 
     static readonly TextStyle RowText = Ui.OnColor(Palette.Violet, 42);
 
-    SnapWheel _wheel = null!;
-    GameAgeGateDragView _ground = null!;
-    SceneObject _marker = null!, _hand = null!;
+    WheelDrum _drum = null!;
+    SceneObject _hand = null!;
     LumoUINormalButton _ok = null!;
     BirthdayCake _cake = null!;
 
@@ -56,29 +55,21 @@ public sealed class GameAgeGateManagerView : LumoGenericPopupBase
         panel.Area.Place(new(0.2f, 0.5f), new(140, -30), new(600, 620));
         Ui.Panel(panel, Palette.Violet);
         Ui.Ribbon(panel, "Title", "How old are you?", Palette.Violet);
-        var drum = panel.Child("Drum").Sized(RowWidth + 30, RowHeight * 5).At(-180, 62);
-        drum.Add<Picture>(picture => picture.Sprite = Sprites.Card(Palette.Violet));
-        var marker = Ui.Picture(drum, "Marker", Sprites.Filling(Palette.Rose), RowWidth + 14, RowHeight + 18);
-        var wheel = drum.Child("Wheel").Add<SnapWheel>(w => w.itemSizeY = RowHeight);
-        Arrow(panel, "AgeGateUp", "up", 120);
-        Arrow(panel, "AgeGateDown", "down", 4);
+        var drum = WheelDrum.Add(panel, new(RowWidth + 30, RowHeight * 5), Palette.Violet, (Palette.Rose, new(RowWidth + 14, RowHeight + 18)),
+            wheel => wheel.itemSizeY = RowHeight).At(-180, 62);
+        drum.AddArrows(panel, 36, up: new(-38, 120), down: new(-38, 4));
         var cake = BirthdayCake.Build(panel).At(146, 10);
         cake.Transform.LocalScale = new(1.1f);
         var ok = Ui.Button<LumoUINormalButton>(panel, "OkButton", "OK", Palette.Leaf, set: button => button.ButtonKey = "AgeGateOK")
             .Sized(280, 92).At(0, -170);
         SkipLink(panel);
         Ui.RoundButton(root, "AgeGateLanguage", "globe", Palette.Sky).At(Corner.TopRight, 172, 60).Object.Add<LanguageButtonView>();
-        var hand = Ui.Hand(drum);
+        var hand = Ui.Hand(drum.Object);
         hand.Drag(new(40, -110), new(40, 60));
+        root.Add<Invitation>(invitation => invitation.Goal = () => ok.handleClick ? ok.Object : null);
         root.AddPopup<GameAgeGateManagerView>(panel, Template, popup =>
-        {
-            (popup._wheel, popup._ground, popup._marker) = (wheel, drum.Add<GameAgeGateDragView>(), marker.Object);
-            (popup._ok, popup._hand, popup._cake) = (ok, hand.Object, cake);
-        });
+            (popup._drum, popup._ok, popup._hand, popup._cake) = (drum, ok, hand.Object, cake));
     }
-
-    static void Arrow(SceneObject panel, string key, string icon, float y) =>
-        Ui.RoundButton<LumoUINormalButton>(panel, key, icon, Palette.Sky, 36, button => button.ButtonKey = key).At(-38, y);
 
     static void SkipLink(SceneObject panel)
     {
@@ -93,9 +84,9 @@ public sealed class GameAgeGateManagerView : LumoGenericPopupBase
     protected override void OnRegister()
     {
         base.OnRegister();
-        _wheel.Picked += OnPicked;
-        _wheel.Listen(_ground);
-        _wheel.Fill(Rows(), above: curAge - minAge);
+        _drum.Wheel.Picked += OnPicked;
+        _drum.LeadTo(_ok);
+        _drum.Fill(Rows(), above: curAge - minAge);
     }
 
     /// <summary>The empty line comes before the first age, so nobody's age is guessed.</summary>
@@ -111,7 +102,7 @@ public sealed class GameAgeGateManagerView : LumoGenericPopupBase
 
     WheelRow Row(string text, int age)
     {
-        var row = _wheel.Object.Child(text).Sized(RowWidth, RowHeight);
+        var row = _drum.Wheel.Object.Child(text).Sized(RowWidth, RowHeight);
         row.Add<Picture>(picture => picture.Color = Color.Clear);
         var label = Ui.Write(row, text, RowText);
         return row.Add<GameAgeGateDragView>(view => (view.targetAge, view.Text) = (age, label));
@@ -139,21 +130,7 @@ public sealed class GameAgeGateManagerView : LumoGenericPopupBase
                 CloseBtnClick();
                 LumoFlurry.LogEvent("AgeGate_Skipped");
                 break;
-            case "AgeGateUp":
-                Step(1);
-                break;
-            case "AgeGateDown":
-                Step(-1);
-                break;
         }
-    }
-
-    void Step(int rows)
-    {
-        Tween.Cancel(_marker);
-        Tween.Scale(_marker, new(MarkerSwell), MarkerSeconds)
-            .Then(() => Tween.Scale(_marker, Vector3.One, MarkerSeconds));
-        _wheel.Step(rows);
     }
 
     void Answer(int age)

@@ -13,6 +13,8 @@ public sealed partial class RoleSelectedPopup
     const float EachInvites = 2;       // seconds
     const float StepForward = 0.3f, TurnToHer = 34;
     const float GirlWidth = 250, GirlHeight = 500;
+    const float Border = 24;
+    const string HandsPlace = "Shoes";   // where a hand hides nothing of her
     const float WidthOfNames = 1000;   // on the screen, side by side
 
     [Template(Template)]
@@ -20,10 +22,12 @@ public sealed partial class RoleSelectedPopup
     {
         root.Filling();
         var whole = Ui.Layer(root, "Whole");
+        whole.Child("Paper").Filling(-Border, -Border, -Border, -Border).Add<Picture>();   // seen while it comes and goes: a photograph
         var scenery = whole.Child("Scenery").Filling().Add<LivePicture>();
         var title = Ui.Ribbon(whole, "Title", "Who do you want to be?", Palette.Violet, 84).At(Corner.Top, 0, 66);
         var buttons = RoleChoice.All.Select(choice => NameButton(whole, choice)).ToArray();
         var close = Ui.CloseButton<LumoUINormalButton>(whole, set: button => button.ButtonID = LumoUIButtonID.Popup_Close).At(Corner.TopRight, 62, 60);
+        root.Add<PageVisit>(visit => visit.Page = "Character_Selection");
         root.AddPopup<RoleSelectedPopup>(whole, Key, popup =>
         {
             (popup.Scenery, popup.Title, popup.Buttons, popup.closeButton) = (scenery, title.Object, buttons, close.Object);
@@ -43,6 +47,7 @@ public sealed partial class RoleSelectedPopup
         girl.Color = Color.White.WithAlpha(0);
         girl.Object.Add<LumoUINormalButton>(button => button.ButtonKey = choice.Key);
         Ui.Button<LumoUINormalButton>(place, "Name", choice.Name, Palette.Lilac, set: button => button.ButtonKey = choice.Key).Sized(208, 70);
+        place.Child(HandsPlace).Sized(GirlWidth, 40).At(24, 118);
         return place;
     }
 
@@ -70,7 +75,8 @@ public sealed partial class RoleSelectedPopup
     }
 
     static void Leave(SceneObject part, float by, float after) =>
-        Tween.MoveArea(part, part.Area.Position + new Vector3(0, by, 0), LeaveSeconds).After(after).With(Ease.InBack).Unscaled();
+        Tween.MoveArea(part, part.Area.Position + new Vector3(0, by, 0), LeaveSeconds).After(after).With(Ease.InBack).Unscaled()
+            .Then(() => part.ActiveSelf = false);   // or it would be seen beside the shrinking picture
 
     /// <summary>All is saved together: who leaves before keeps the girl that she was.</summary>
     IEnumerator Become(RoleChoice choice)

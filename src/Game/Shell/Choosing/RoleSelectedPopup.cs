@@ -1,13 +1,13 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit.Popups;
-using SnowTown.Kit.Records;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.FirstTime;
+using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Choosing;
@@ -17,20 +17,20 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
 {
     public const string Template = "popups/RoleSelectedPopup", Key = "RoleSelectPopup";
 
-    const string EntryEvent = "Character_Selection_entry_unlocked", TimeEvent = "Character_Selection_duration_unlocked";
     const float GirlsSize = 1 / 1.4f, StandAt = -0.52f;
     const float HelloEvery = 0.55f, HelloAgainAfter = 6;
+    const float HandStays = 2;   // seconds at each of them
 
     readonly List<LumoRoleEntity> characters = [];
     RoleStage _stage = null!;
     bool isSelect;
     int selectIndex = -1;
+    SceneObject? _hand;
 
     [Inject] public LumoRoleControl roleControl { get; set; } = null!;
     [Inject] public GameGlobalData gameGlobalData { get; set; } = null!;
     [Inject] public ShapingRoleData shapingRoleData { get; set; } = null!;
     [Inject] public FTUEControl ftueControl { get; set; } = null!;
-    [Inject] public LumoGlobalRecordModel GlobalRecordModel { get; set; } = null!;
     [Inject] public GameRoleStateModel roleStateModel { get; set; } = null!;
 
     public SceneObject closeButton { get; set; } = null!;
@@ -39,23 +39,6 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
     /// <summary>The names, below the girls.</summary>
     public SceneObject[] Buttons { get; set; } = [];
     public SceneObject Title { get; set; } = null!;
-
-    protected override void OnRegister()
-    {
-        base.OnRegister();
-        LumoFlurry.TimeStart(TimeEvent);
-        LumoFlurry.LogEvent(EntryEvent, new()
-        {
-            ["Game_Duration"] = GlobalRecordModel.GameDuration,
-            ["Session_Number"] = GlobalRecordModel.SessionNumber,
-        });
-    }
-
-    protected override void OnUnRegister()
-    {
-        LumoFlurry.TimeEnd(TimeEvent);
-        base.OnUnRegister();
-    }
 
     /// <summary>It comes when all four stand there.</summary>
     protected override void ShowPopup()
@@ -89,7 +72,11 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
         Scenery.Texture = _stage.Picture;
         base.ShowPopup();
         Run(AskToBeSeen());
+        Object.Add<Invitation>(invitation => invitation.Goal = NextToTap);
     }
+
+    /// <summary>One girl after the other: none is the right one.</summary>
+    SceneObject? NextToTap() => isSelect ? null : Buttons[(int)(Clock.RealNow / HandStays) % Buttons.Length].Transform.Find(HandsPlace)!.Object;
 
     static void Animate(LumoRoleEntity girl)
     {
@@ -100,9 +87,10 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
         girl.Animation.Play("du_standby");
     }
 
+    /// <summary>Who still hesitates is shown by a hand, from one girl to the next, that she may touch them.</summary>
     IEnumerator AskToBeSeen()
     {
-        while (!isSelect)
+        for (var round = 0; !isSelect; round++)
         {
             for (var i = 0; i < characters.Count && !isSelect; i++)
             {
@@ -110,7 +98,17 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
                 yield return Wait.RealSeconds(HelloEvery);
             }
             yield return Wait.RealSeconds(HelloAgainAfter);
+            if (!isSelect)
+                PointAt(Buttons[round % Buttons.Length]);
         }
+    }
+
+    void PointAt(SceneObject name)
+    {
+        _hand?.Destroy();
+        var hand = Ui.Hand(name);
+        hand.Press(50, -8);
+        _hand = hand.Object;
     }
 
     /// <summary>A new player has to be somebody. Who has skied before keeps her girl.</summary>
@@ -126,6 +124,7 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
             return;
         (isSelect, selectIndex) = (true, index);
         closeButton.ActiveSelf = false;
+        _hand?.Destroy();
         if (!gameGlobalData.FirstTimeFlowFinished)
             LumoFlurry.LogEvent("FirstTimeFlow_2a_Character_Selected", "Character", $"{RoleChoice.All[index].Id}");
         LumoAudio.PlaySound("voice/player@du_top", false);

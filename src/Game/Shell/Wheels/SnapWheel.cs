@@ -45,15 +45,20 @@ public sealed class SnapWheel : SceneComponent, IPointerScroll
     float TotalLengthY => itemSizeY * _rows.Count + 1;
 
     /// <summary>The first row lies so many rows above the middle.</summary>
-    public void Fill(IEnumerable<WheelRow> rows, int above)
+    public void Fill(IEnumerable<WheelRow> rows, int above) => Add(rows, above * itemSizeY);
+
+    /// <summary>More rows, below the last one.</summary>
+    public void Append(IEnumerable<WheelRow> rows) => Add(rows, _rows[^1].Height - itemSizeY);
+
+    void Add(IEnumerable<WheelRow> rows, float height)
     {
-        _rows.AddRange(rows);
-        for (var i = 0; i < _rows.Count; i++)
+        foreach (var row in rows)
         {
-            var row = _rows[i];
+            _rows.Add(row);
             row.onClickSignal.Add(Fetch);
             Listen(row);
-            row.Height = (above - i) * itemSizeY;
+            row.Height = height;
+            height -= itemSizeY;
         }
         Turn(0);
         Pick();
@@ -68,7 +73,11 @@ public sealed class SnapWheel : SceneComponent, IPointerScroll
     }
 
     /// <summary>1 brings the row above into the middle. Quick steps add up.</summary>
-    public void Step(int rows) => _roller.Remaining += rows * itemSizeY;
+    public void Step(int rows)
+    {
+        var way = _roller.Remaining + rows * itemSizeY;
+        _roller.Remaining = isEndless ? way : Math.Clamp(way, _rows[^1].Height, _rows[0].Height);
+    }
 
     void IPointerScroll.OnPointerScroll(PointerEvent e) => Step(_notches.Take(e.Scroll.Y));
 
