@@ -47,6 +47,7 @@ public sealed class GameStartModule : LumoStartModule
         new(LumoSceneID.MakeUp, "MakeUp", typeof(GameMaekupSceneModule)),
         new(LumoSceneID.Jump, "Jump", typeof(JumpSceneModule)) { preload = ["Places/Jump"] },
         new(LumoSceneID.Spa, "Spa", typeof(SpaSceneModule)) { preload = ["Places/Spa", "Spa"], waitInit = true },
+        new(LumoSceneID.HairSalon, "HairSalon", typeof(HairsalonSceneModule)) { preload = ["Places/HairSalon", "Places/Salon"] },
         new(LumoSceneID.Party, "Party", typeof(DanceSceneModule)) { waitInit = true, preload = ["Places/Party"] },
         new(LumoSceneID.CoverShoot, "CoverShoot", typeof(LumoCoverShootModule)) { preload = ["Places/CoverShoot", "Friends"] },
         new(LumoSceneID.DressUp, "DressUp", typeof(LumoDressupSceneModule)) { preload = ["Places/Room"] },
@@ -58,7 +59,6 @@ public sealed class GameStartModule : LumoStartModule
         new(LumoSceneID.Shaping, "Shaping", typeof(ShapingSceneModule)),
         new(LumoSceneID.SkiEquipment, "SkiEquipment", typeof(SkiEquipmentSceneModule)) { preload = ["Places/SkiShop"] },
         new(LumoSceneID.JumpVideo, "JumpVideo", typeof(JumpVideoSceneModule)) { preload = ["Places/Jump"] },
-        new(LumoSceneID.HairSalon, "HairSalon", typeof(HairsalonSceneModule)) { preload = ["Places/HairSalon", "Places/Salon"] },
     ];
 
     protected override void InitSceneModuleDatas()

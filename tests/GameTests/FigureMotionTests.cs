@@ -114,9 +114,10 @@ public sealed class FigureMotionTests : IDisposable
         Play(clips);
         Transform[] ends = [.. ((string[])["L Hand", "R Hand", "L Foot", "R Foot", "Head"]).Select(name => _girl.Transform.Find("Bip001 " + name)!)];
         var (places, speeds) = (new Vector3[ends.Length], new Vector3[ends.Length]);
+        var clip = "";
         for (var change = 0; change < 250; change++)
         {
-            var clip = clips[Chance.Shared.Next(0, clips.Length)];
+            clip = clip == "clip/jump_tumble" ? "clip/jump_landing_fail_1" : clips[Chance.Shared.Next(0, clips.Length)];   // a somersault ends in the snow
             _girl.Play(clip);
             for (var frame = Chance.Shared.Next(15, 80); frame > 0; frame--)
             {

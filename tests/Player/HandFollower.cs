@@ -27,7 +27,7 @@ public sealed class HandFollower(Player game)
         if (Player.IsTouchable && Seen() is { } hand)
             Follow(hand);
         else if (Player.IsTouchable && SceneObject.FindAll<QWGuideDrag>().FirstOrDefault() is { } guide)
-            Touch(Interface.ToScreen(guide.Way.From), Interface.ToScreen(guide.Way.To));
+            Touch(guide.RestSeconds, Interface.ToScreen(guide.Way.From), Interface.ToScreen(guide.Way.To));
         game.Wait(Looks);
     }
 
@@ -39,14 +39,14 @@ public sealed class HandFollower(Player game)
     {
         if (hand.Way.Count == 1)
         {
-            Touch(Aim.PointOf(hand.Object, Vector2.Zero));
+            Touch(0.05f, Aim.PointOf(hand.Object, Vector2.Zero));
             return;
         }
         var middle = Aim.PointOf(hand.Transform.Parent!.Object, Vector2.Zero);
-        Touch([.. hand.Way.Select(place => middle + place)]);
+        Touch(0.05f, [.. hand.Way.Select(place => middle + place)]);
     }
 
-    void Touch(params Vector2[] way)
+    void Touch(float stays, params Vector2[] way)
     {
         InputSystem.Feed(InputEvent.Press(way[0]));
         game.Wait(0.05f);
@@ -56,6 +56,7 @@ public sealed class HandFollower(Player game)
                 InputSystem.Feed(InputEvent.Move(Vector2.Lerp(from, to, i / (Draws * 60))));
                 game.Step();
             }
+        game.Wait(stays);
         InputSystem.Feed(InputEvent.Release(way[^1]));
         game.Wait(0.05f);
     }

@@ -21,7 +21,7 @@ public sealed class ClinicBear : SceneComponent
     const float Size = 0.42f, Longer = 0.3f;   // his arms, while he hides
     const float PlasterAfter = 3.15f, Hop = 0.5f, Hugged = 0.33f;   // his size in her arms
 
-    static readonly Vector3 Seat = new(-0.47f, 0.40f, 0), InHerArms = new(0.010f, -0.265f, 0.122f);
+    static readonly Vector3 Seat = new(-0.435f, 0.40f, 0), InHerArms = new(0.010f, -0.265f, 0.122f);
 
     static readonly BearPose Hiding = new(Hides: 1, Nod: 8);
 

@@ -15,7 +15,7 @@ namespace SnowTown.Clinic;
 static class ClinicView
 {
     /// <summary>The bear, who worries.</summary>
-    public static readonly CameraView Bear = new(new(-0.60f, 0.74f, 1.35f), new(-0.62f, 0.60f, 0), 23);
+    public static readonly CameraView Bear = new(new(-0.565f, 0.74f, 1.35f), new(-0.585f, 0.60f, 0), 23);
 
     public static readonly CameraView Both = new(new(-0.14f, 0.81f, 2.3f), new(-0.14f, 0.635f, 0), 23);
 

@@ -16,6 +16,7 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
 {
     const float FadesASecond = 0.5f, ColdAfter = 1.5f, ListensAfter = 1;
     const float Curious = 0.45f, BeforeHer = 1.9f;   // metres from the eye
+    const float Glance = 0.5f;   // seconds that a helping hand rests at its goal
     const float ComesNearer = 1.4f, Waits = 0.9f, StepsBack = 0.6f, TakesHerBear = 2;
 
     public static readonly Vector3 Place = new(0.335f, 0.324f, 0);   // on the bed, seen from the chair's parent
@@ -60,13 +61,6 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
         Listen(clinicPlayAnimSignal, PlayItemAnim);
         Listen(clinicPlayWinAnim, PlayWinAnimation);
         Listen(clinicItemComplete, ItemComplete);
-        Pointers.MultiTouch = false;
-    }
-
-    protected override void RemoveListeners()
-    {
-        Pointers.MultiTouch = true;
-        base.RemoveListeners();
     }
 
     // ---- she comes in ----
@@ -149,19 +143,17 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
     {
         Watch(false);
         var clip = clinicData.GetItemAnim(id);
-        if (IsRubbed(id) && mCharaterAnim is { Running: true } && clinicModel.Animation.CurrAnimData == clip)
+        if (id.IsRubbed() && mCharaterAnim is { Running: true } && clinicModel.Animation.CurrAnimData == clip)
             return;   // she is asked again with each move of the finger
         mCharaterAnim?.Stop();
         mCharaterAnim = Run(Answer(id, clip));
         Bear.Answer(id);
     }
 
-    static bool IsRubbed(GameClinicItemId id) => id is GameClinicItemId.Spray or GameClinicItemId.Cotton;
-
     /// <summary>No other tool can be taken meanwhile; however this ends, they can again. After the X-ray the bones see to that.</summary>
     IEnumerator Answer(GameClinicItemId id, QWAnimationData? clip)
     {
-        if (!IsRubbed(id))
+        if (!id.IsRubbed())
             itemDragSignal.Dispatch(false);
         Begin(id);
         if (clip == null)
@@ -175,7 +167,7 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
         }
         finally
         {
-            if (!IsRubbed(id) && !IsDestroyed)
+            if (!id.IsRubbed() && !IsDestroyed)
                 itemDragSignal.Dispatch(true);
         }
     }
@@ -218,15 +210,16 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
     }
 
     /// <summary>For a child that doesn't know what to do: from a piece of bone to its place, or from the first tool without a tick to her.</summary>
-    public (Vector3 From, Vector3 To)? WayOfNextTool()
+    public (Vector3 From, Vector3 To, float Stays)? WayOfNextTool()
     {
         if (SceneObject.FindFirst<ClinicPieceDragItemView>() is { } piece)
-            return (piece.Transform.Position, piece.targetTrans.Transform.Position);
+            return (piece.Transform.Position, piece.Goal, Glance);
         var tool = SceneObject.FindAll<ClinicItemView>().Where(tool => !tool.IsComplete && tool.CanDraged).MinBy(tool => tool.ItemID);
         if (tool == null)
             return null;
-        var spot = SceneObject.FindAll<ClinicSickItemView>().FirstOrDefault(spot => spot.itemId == tool.ItemID);
-        return (tool.Transform.Position, spot?.Transform.Position ?? Vector3.Zero);
+        var spot = tool.m_DragTrans.Object.Get<StethoscopeDragControl>()?.Break ?? SceneObject.FindAll<ClinicSickItemView>().FirstOrDefault(spot => spot.itemId == tool.ItemID);
+        spot?.FollowWound();   // a bone's place sleeps until the frame is taken
+        return (tool.Transform.Position, spot?.Transform.Position ?? Vector3.Zero, tool.ItemID.IsRubbed() ? 1f / tool.speed + Glance : Glance);
     }
 
     /// <summary>She feels better, and the next tool in the list is the one to look at.</summary>

@@ -8,7 +8,7 @@ namespace SnowTown.Clinic;
 static class ClinicToolList
 {
     const float Here = 70, Away = -80, AboveMiddle = 14, SlideSeconds = 0.4f;
-    const float Pitch = 76, IconSize = 66, TickRadius = 15;
+    const float Pitch = 76, IconSize = 78, TickRadius = 15;
     const float LayerWide = 108;   // pictures in layers are twice as high
 
     /// <summary>From the point that helps to the finger, which would else hide it. Small: small children aim with the finger.</summary>
@@ -38,7 +38,7 @@ static class ClinicToolList
             var tool = column.Child($"{id}").Sized(96, Pitch).At(0, (4.5f - (int)id) * Pitch);
             tool.Add<Picture>(picture => picture.Color = Color.Clear);   // all of it can be touched
             var shown = Ui.Picture(tool, "Icon", Resources.Get<Sprite>($"clinic/icon_{icon}"), IconSize, IconSize);
-            shown.Object.Add<ItemsDragScale>(item => item.mScale = new(1.25f));
+            shown.Object.Add<ItemsDragScale>(item => item.mScale = new(1.2f));
             var tick = Ui.Tick(tool, radius: TickRadius).At(30, -22).Object;
             var held = tool.Child("Held").Sized(10, 10);
             var tip = dress(held);

@@ -19,6 +19,12 @@ public enum GameClinicItemId
     Perspective = 8,
 }
 
+static class GameClinicItems
+{
+    /// <summary>It helps little by little, for as long as it is there.</summary>
+    public static bool IsRubbed(this GameClinicItemId id) => id is GameClinicItemId.Spray or GameClinicItemId.Cotton;
+}
+
 public sealed class ClinicTipsSignal : Signal<GameClinicItemId, bool>;    // where this tool belongs shall be seen, or no longer
 public sealed class ClinicHandSignal : Signal<bool>;                      // a hand shows the way
 public sealed class ClinicResetAnim : Signal<bool>;                       // she waits: still, or as she likes

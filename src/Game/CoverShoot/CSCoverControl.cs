@@ -7,11 +7,15 @@ namespace SnowTown.CoverShoot;
 public sealed class CSCoverControl : GameView
 {
     const int CurtainWidth = 860;
-    const float RollSeconds = 0.5f;
+    const float RollSeconds = 0.5f, FitSeconds = 0.8f;
 
     static readonly Vector3 RolledUp = new(1, 0.02f, 1);
 
+    /// <summary>Of the paper, for each place of the camera: its title stays in the picture.</summary>
+    static readonly float[] Sizes = [1, 0.83f, 0.78f];
+
     Texture? _print;
+    float _rollHeight;
 
     [Inject] public CSCoverShowSingal m_CoverShowSingal { get; set; } = null!;
     [Inject] public CSStartSelectedSingal m_SelectedSingal { get; set; } = null!;
@@ -39,6 +43,7 @@ public sealed class CSCoverControl : GameView
     protected override void OnStart()
     {
         base.OnStart();
+        _rollHeight = curtainGameobject?.Transform.LocalPosition.Y ?? 0;
         Init();
     }
 
@@ -54,6 +59,15 @@ public sealed class CSCoverControl : GameView
     {
         if (m_SelectedCover != null)
             m_SelectedCover.Object.ActiveSelf = show;
+    }
+
+    public void Fit(int place)
+    {
+        if (curtainGameobject == null)
+            return;
+        var size = Sizes[place];
+        Tween.Scale(curtainGameobject, new(size, size, 1), FitSeconds).With(Ease.InOutSine);
+        Tween.MoveAxis(curtainGameobject, Axis.Y, _rollHeight * size, FitSeconds).With(Ease.InOutSine);
     }
 
     public void SetPhotoCover(int index)

@@ -38,7 +38,7 @@ static class CoverShootScene
         AddStars(manager);
         manager.Add<CoverShootSceneManager>(scene =>
         {
-            (scene.BackSceneID, scene.Eye, scene.Lamps) = (LumoSceneID.Map, eye, lamps);
+            (scene.BackSceneID, scene.Eye, scene.Lamps, scene.Covers) = (LumoSceneID.Map, eye, lamps, covers);
             (scene.m_Camera_White, scene.m_CameraEffect, scene.m_ShotButton, scene.Photos) = (white, finder, trigger, photos);
         });
     }
@@ -93,7 +93,7 @@ static class CoverShootScene
         foreach (var id in Enum.GetValues<CoverPhotoID>())
         {
             var slot = photos.Child($"Slot{(int)id + 1}").Sized(width, width * 1.2f).At(Corner.TopLeft, 24 + width / 2f, 230 + (int)id * 208);
-            Ui.Picture(slot, "Place", Sprites.ToFit("photo place", Palette.White, (canvas, size, _) => FinderPainter.PaintPlace(canvas, size), 4), 1, 1).Filling();
+            AddPlace(slot);
             var mark = Ui.Picture(slot, "Selected", Sprites.ToFit("photo mark", Palette.Yellow, FinderPainter.PaintMark, 8), 1, 1).Filling();
             mark.Object.ActiveSelf = false;
             var paper = slot.Child("Paper").Sized(PhotoWidth + 36, PhotoWidth / CoverFraming.Ratio + 36);
@@ -107,6 +107,10 @@ static class CoverShootScene
         photos.ActiveSelf = false;
         return photos;
     }
+
+    /// <summary>A dashed frame: here a photo belongs.</summary>
+    public static Picture AddPlace(SceneObject parent) =>
+        Ui.Picture(parent, "Place", Sprites.ToFit("photo place", Palette.White, (canvas, size, _) => FinderPainter.PaintPlace(canvas, size), 4), 1, 1).Filling();
 
     /// <summary>Above all popups.</summary>
     static void AddStars(SceneObject manager)

@@ -46,6 +46,7 @@ public sealed partial class CoverShootSceneManager
         var middle = new SceneObject("Middle", Object.Transform).Transform;
         middle.Position = BesideHer;
         m_CameraControl.StepBack(middle);
+        Covers.Fit(0);
         _poses.Deal(2);
         Tween.Move(CurRole.Object, AsidePlace, hopSeconds).With(Ease.InOutSine);
         Tween.Turn(CurRole.Object, new(0, TowardsMagazine, 0), hopSeconds);

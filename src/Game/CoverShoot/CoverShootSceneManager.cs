@@ -15,7 +15,7 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
 {
     const string Popup_Start = "cover_start", Popup_Result = "cover_result", Popup_Editor = "TakePhotoPopup", TakePhoto = "takePhoto";
 
-    const float LampSeconds = 0.25f;
+    const float LampSeconds = 0.25f, FlashSeconds = 0.1f;
 
     readonly Dictionary<CoverPhotoID, CoverShootPhotoView> m_ShotViewDict = [];
     readonly CoverShootAnimData _poses = new();
@@ -26,6 +26,7 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
 
     [Inject] public SaveImageSignal m_SavePhotoSingal { get; set; } = null!;
     [Inject] public CSRetrySingal csRetrySingal { get; set; } = null!;
+    [Inject] public CSCoverShowSingal m_CoverShowSingal { get; set; } = null!;
 
     public Picture m_Camera_White { get; set; } = null!;
     public SceneObject m_CameraEffect { get; set; } = null!;
@@ -36,6 +37,7 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
 
     /// <summary>The lit sides of the soft boxes.</summary>
     public SceneObject[] Lamps { get; set; } = [];
+    public CSCoverControl Covers { get; set; } = null!;
     internal Photographer Eye { get; set; } = null!;
 
     protected override SceneObject? WayOn => base.WayOn ?? (m_ShotButton.Active ? m_ShotButton : null);
@@ -45,6 +47,7 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
         base.AddListeners();
         Listen(m_SavePhotoSingal, SetSavePath);
         Listen(csRetrySingal, RetryGame);
+        Listen(m_CoverShowSingal, FadeFlash);
     }
 
     // ---- she comes in ----
@@ -60,10 +63,10 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
         App.Guard(DeleteLeftovers, "Tidying up after a power cut");
     }
 
-    /// <summary>Photos of a visit that was broken off.</summary>
+    /// <summary>Photos of a visit that was broken off, also one that was on its way to the album.</summary>
     static void DeleteLeftovers()
     {
-        foreach (var photo in Directory.GetFiles(Files.Temporary, "shot_*.png"))
+        foreach (var photo in Directory.GetFiles(Files.Temporary, "*.png"))
             File.Delete(photo);
     }
 
@@ -128,21 +131,19 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
 
     IEnumerator PhotoShot()
     {
-        const float flashSeconds = 0.1f;
         m_CameraEffect.ActiveSelf = false;
         m_MainController.TouchEnable = false;
         LumoAudio.PlaySound("sound_effect/camera_click");
-        Tween.Fade(m_Camera_White.Object, 1, flashSeconds);
-        yield return Wait.Seconds(flashSeconds);
+        Tween.Fade(m_Camera_White.Object, 1, FlashSeconds);
+        yield return Wait.Seconds(FlashSeconds);
         yield return HoldPose();
-        Tween.Fade(m_Camera_White.Object, 0, flashSeconds);
-        yield return Wait.Seconds(flashSeconds);
         m_CurShootView = GetNextShootView();
         yield return m_CurShootView.TakeShoot();
         m_CameraEffect.ActiveSelf = true;
         if (m_CurShootView.PhotoID == CoverPhotoID.CS_Cover_03)
         {
             ShowFinder(false);
+            Tween.MoveAxis(Photos, Axis.Y, Screen.Height, 0.4f).With(Ease.InBack);   // they come down again as cards
             LumoMainController.ShowPopup(Popup_Result);
         }
         else
@@ -153,10 +154,18 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
         m_MainController.TouchEnable = true;
     }
 
+    /// <summary>The white hides how she and the design become one picture.</summary>
+    void FadeFlash(bool isPrinting)
+    {
+        if (!isPrinting)
+            Tween.Fade(m_Camera_White.Object, 0, FlashSeconds);
+    }
+
     void MoveIn(int place)
     {
         _poses.Deal(place);
         m_CameraControl.MoveIn(place);
+        Covers.Fit(place);
     }
 
     CoverShootPhotoView GetNextShootView() =>
@@ -187,6 +196,7 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
     void RetryGame()
     {
         Photos.ActiveSelf = false;
+        Photos.Transform.LocalPosition = default;
         LumoMainController.ShowPopup(Popup_Start);
         MoveIn(0);
         foreach (var view in m_ShotViewDict.Values)

@@ -26,6 +26,7 @@ public sealed partial class FreeStyleSceneManager
     void LoseLastLife()
     {
         isGameing = false;
+        Display.ControlBackButton(false);
         if (_haveShowRevivePopup || !LumoMainController.AdsControl.RVReady || IsFirstRun)
         {
             OnGameOver(SeeTheFall);
@@ -45,6 +46,7 @@ public sealed partial class FreeStyleSceneManager
         skilData.CurBloodNum = 1;
         UpdateBlood(false);
         isGameing = true;
+        Display.ControlBackButton(true);
         skiRole!.BeginRun(RevivedAt);
         skiRole.SetInvincible(ProtectedAfterRevive);
     }

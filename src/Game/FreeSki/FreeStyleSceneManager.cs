@@ -97,13 +97,17 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
         if (m_SceneLock)
             LumoMainController.ShowPopup("Popup/StarStatePopup");
         if (FtueControl.NeedShowDialog)
+        {
+            Camera.Main!.Object.Add<ListeningView>(view => view.Girl = CurRole);
             FtueControl.ProcessCheckStory(null, StartGame);
+        }
         else if (!m_SceneLock)
             StartGame();
     }
 
     void StartGame()
     {
+        Camera.Main!.Object.Get<ListeningView>()?.Destroy();
         InitMoveComponent();
         Run(StartRun());
     }

@@ -24,24 +24,26 @@ public static class SpaCategoryExtensions
 {
     const int FirstLayer = 300;
 
+    /// <param name="Plant">Its tools on the plate.</param>
     /// <param name="Mask">What it takes from her face; empty: nothing that covers all of it.</param>
-    readonly record struct Treatment(string Icon, string Mask);
+    readonly record struct Treatment(string Icon, string Plant, string Mask);
 
     static readonly Dictionary<SpaCategory, Treatment> Treatments = new()
     {
-        [SpaCategory.Cleanser] = new("cleanser", "Spa/cleanser_002"),
-        [SpaCategory.Mask] = new("mask", "Spa/mask_004"),
-        [SpaCategory.Pimple] = new("pimple", ""),
-        [SpaCategory.Nosestrip] = new("nosestrip", "Spa/noseStrip_001"),
-        [SpaCategory.Steam] = new("steam", "Spa/steam_001"),
-        [SpaCategory.Pouch] = new("pouch", "Spa/pouch_001"),
-        [SpaCategory.Concealer] = new("concealer", "Spa/concealer"),
-        [SpaCategory.Perfume] = new("perfume", ""),
+        [SpaCategory.Cleanser] = new("cleanser", "cleaner", "Spa/cleanser_002"),
+        [SpaCategory.Mask] = new("mask", "mask", "Spa/mask_004"),
+        [SpaCategory.Pimple] = new("pimple", "pimple", ""),
+        [SpaCategory.Nosestrip] = new("nosestrip", "nosestrip", "Spa/noseStrip_001"),
+        [SpaCategory.Steam] = new("steam", "steam", "Spa/steam_001"),
+        [SpaCategory.Pouch] = new("pouch", "pouch", "Spa/pouch_001"),
+        [SpaCategory.Concealer] = new("concealer", "concealer", "Spa/concealer"),
+        [SpaCategory.Perfume] = new("perfume", "perfume", ""),
     };
 
     public static IEnumerable<SpaCategory> All => Treatments.Keys;
 
     public static string GetSpriteName_Normal(this SpaCategory category) => $"spa_category/spa_icon_{Treatments[category].Icon}";
+    public static string GetPlantName(this SpaCategory category) => $"spa_plate/{Treatments[category].Plant}";
     public static string GetMaskName(this SpaCategory category) => Treatments[category].Mask;
 
     /// <summary>After the last one comes the last one again.</summary>

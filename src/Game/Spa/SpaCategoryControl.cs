@@ -84,7 +84,7 @@ public sealed class SpaCategoryControl : GameView
     {
         if (drag.Phase == GesturePhase.Started)
             m_IsDragRotating = Interface.TargetAt(drag.Position) == null;
-        if (drag.Phase == GesturePhase.Updated && m_IsDragRotating && m_globalData.canRotate)
+        if (drag.Phase == GesturePhase.Updated && m_IsDragRotating && m_globalData.canRotate && !m_PlateControl.HasSliceOnEye)
             m_PlateControl.Girl.Character.Transform.Turn(Vector3.UnitY, DegreesPerUnit * drag.Delta.X);
     }
 }

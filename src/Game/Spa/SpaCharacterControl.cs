@@ -1,3 +1,4 @@
+using SnowTown.Characters.Looks;
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Painting;
 using SnowTown.Characters.Roles;
@@ -21,6 +22,7 @@ public sealed class SpaCharacterControl : GameView
 
     public readonly SpaData Data = new();
     Particles _glints = null!;
+    Material _face = null!;
 
     [Inject] public LumoRoleControl roleControl { get; set; } = null!;
     [Inject] public GameGlobalData gameGlobalData { get; set; } = null!;
@@ -37,6 +39,9 @@ public sealed class SpaCharacterControl : GameView
     public CreamCoat Coat { get; private set; } = null!;
     public FaceMap Map { get; private set; } = null!;
 
+    /// <summary>As she walks about the town, with all her make-up.</summary>
+    RoleAppearance Outside => roleControl.CurRole!.Appearance;
+
     public LivingFigure Life => Character.Animation.Object.Get<LivingFigure>()!;
 
     public void Init()
@@ -52,7 +57,7 @@ public sealed class SpaCharacterControl : GameView
         Character.Animation.SetAnimationData(new SpaAnimationData());
         Character.Animation.SetAnimatorController("SpaCharacterController");
         Character.Animation.SetAutoSwithEnable(true);
-        Character.Animation.Play("face_standby");
+        Character.Animation.Play(SpaData.CA_Spa_Standby);
         Life.IsPleased = true;
         InitSpaPaintTextures();
         Run(PaintWholeFace());
@@ -63,9 +68,11 @@ public sealed class SpaCharacterControl : GameView
     void InitSpaPaintTextures()
     {
         var head = Character.Body.GetRenderer(LumoRoleRendererID.Head)!;
+        (_face = head.Materials[0]).Set("_LayerTex1", Outside.FacePaint.Cheeks);
+        _face.Set("_LayerTex2", Outside.FacePaint.Eyes);
         HeadCollider = PaintSurface.Of(head);
         Map = new(HeadCollider);
-        MainPaintKit = new(head.Materials[0], "_LayerTex1") { CurrentPaintMask = new(mask: null) };
+        MainPaintKit = new(_face, "_LayerTex1") { CurrentPaintMask = new(mask: null) };
         PaintPimples(SpaCategory.Pimple, "Spa/pimple_001", DotSize);
         PaintPimples(SpaCategory.PimpleSwab, "Spa/pimple_002", RingSize);
         Coat = new(Map, head);
@@ -126,6 +133,14 @@ public sealed class SpaCharacterControl : GameView
 
     protected override void OnFrame() => Coat.Step(Clock.Delta);
 
+    /// <summary>For good, not only here.</summary>
+    public void WashOffMakeup()
+    {
+        Outside.WashFace();
+        MainPaintKit.SetGround(Outside.FacePaint.Cheeks);
+        _face.Set("_LayerTex2", Outside.FacePaint.Eyes);
+    }
+
     // ---- she ----
 
     /// <summary>Closed while somebody works on her: she trusts you.</summary>
@@ -135,7 +150,7 @@ public sealed class SpaCharacterControl : GameView
         if (IsEyeOpen == enable)
             return;
         IsEyeOpen = enable;
-        Character.Animation.Play(enable ? "face_open_eye" : "face_close_eye");
+        Character.Animation.Play(enable ? SpaData.CA_Spa_OpenEyes : SpaData.CA_Spa_CloseEyes);
     }
 
     public void FaceToCamera() => Tween.Turn(Character.Object, Vector3.Zero, TurnSeconds);
@@ -149,11 +164,17 @@ public sealed class SpaCharacterControl : GameView
         _glints.Play();
     }
 
-    /// <summary>Opens her eyes and tells what she thinks of it.</summary>
-    public void Rejoice()
+    /// <summary>Opens her eyes and tells what she thinks of it. Jelly is cold, and powder tickles her nose.</summary>
+    public void Answer(SpaCategory category)
     {
         SetEyeOpenEnable(true);
-        Character.Animation.PlayList([new("face_open_eye", "", WrapMode.Once), Character.Animation.Reaction(Feeling.Like)]);
+        Character.Animation.PlayList(category switch
+        {
+            SpaCategory.Pouch => [SpaData.CA_Face_Shiver],
+            SpaCategory.Concealer => [SpaData.CA_Face_Sneeze],
+            SpaCategory.Perfume => [SpaData.CA_Face_Perfume],
+            _ => [SpaData.CA_Spa_OpenEyes, Character.Animation.Reaction(Feeling.Like)],
+        });
     }
 }
 
@@ -162,15 +183,13 @@ public sealed class SpaAnimationData : ISceneAnimationData
 {
     const int Waits = 2;
 
-    static readonly QWAnimationData Standby = new("face_standby", "", WrapMode.Once), See = new("face_see", "", WrapMode.Once);
-
     int random_count;
 
     public QWAnimationData GetNextAnimData()
     {
         if (random_count-- > 0)
-            return Standby;
+            return SpaData.CA_Spa_Standby;
         random_count = Waits;
-        return See;
+        return SpaData.CA_Spa_See;
     }
 }

@@ -1,5 +1,6 @@
 using SnowTown.Look;
 using SnowTown.Presentation;
+using SnowTown.Spa.Cream;
 using SnowTown.Spa.Tools;
 
 namespace SnowTown.Spa;
@@ -55,8 +56,8 @@ public sealed class SpaPlateControl : GameView
     {
         yield return Slide(Hidden);
         RemoveTools();
-        m_Plant = Object.Child("Tools").Sized(10, 10);
-        _tools = [.. MakeTools(m_Plant)];
+        m_Plant = Resources.Get<ObjectTemplate>(m_CurCategory.GetPlantName())!.Create(Transform).Sized(10, 10);
+        _tools = [.. m_Plant.GetAll<SpaDragButton>(Search.Below)];
         yield return Slide(Shown);
         foreach (var tool in _tools)
             tool.Object.Bump();
@@ -70,24 +71,6 @@ public sealed class SpaPlateControl : GameView
         m_Plant.OrNone()?.Destroy();
         m_Tray.OrNone()?.Object.Destroy();
         (_tools, m_Tray) = ([], null);
-    }
-
-    SpaDragButton[] MakeTools(SceneObject tools)
-    {
-        T Add<T>(string picture, float x = 0, Vector2? tip = null, SpaCategory? category = null) where T : SpaDragButton, new() =>
-            SpaDragButton.Add<T>(this, tools, picture, category ?? m_CurCategory, x, tip);
-        return m_CurCategory switch
-        {
-            SpaCategory.Cleanser => [Add<SpaCleanserButton>("cleanser")],
-            SpaCategory.Mask => [Add<SpaCleanserButton>("mask", -130), Add<CucumberButton>("cucumber", 20, Vector2.Zero), Add<CucumberButton>("cucumber", 140, Vector2.Zero)],
-            SpaCategory.Pimple => [Add<SpaPimpleButton>("needle", -80), Add<SpaPimpleButton>("swab", 80, category: SpaCategory.PimpleSwab)],
-            SpaCategory.Nosestrip => [Add<SpaNosestripButton>("strip", 0, Vector2.Zero)],
-            SpaCategory.Steam => [Add<SpaCloudButton>("steam", 0, new(0, 62))],
-            SpaCategory.Pouch => [Add<SpaRubButton>("pouch", 0, Vector2.Zero)],
-            SpaCategory.Concealer => [Add<SpaRubButton>("concealer", 0, Vector2.Zero)],
-            SpaCategory.Perfume => [Add<SpaCloudButton>("perfume", 0, new(50, 50))],
-            _ => [],
-        };
     }
 
     IEnumerator Slide(float y)
@@ -174,6 +157,13 @@ public sealed class SpaPlateControl : GameView
             thing.Transform.LocalAngles = new(0, 0, -side * 200 * t);
             thing.Transform.LocalScale = new(1 + 0.5f * MathF.Sin(t * MathF.PI) - 0.8f * t * t);
         }).Then(thing.Destroy);
+    }
+
+    /// <summary>Out of the foam on her lips.</summary>
+    public void BlowBubble()
+    {
+        Girl.Character.Animation.PlayList([SpaData.CA_Face_Blow, SpaData.CA_Spa_CloseEyes]);
+        SoapBubble.Blow(Sheet, Interface.PointOn(Sheet.Transform, ScreenOf(SpaData.Lips)));
     }
 
     /// <summary>Gone: a little star jumps off.</summary>

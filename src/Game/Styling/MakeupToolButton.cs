@@ -1,4 +1,5 @@
 using SnowTown.Kit.Lists;
+using SnowTown.Kit.Touch;
 using SnowTown.Look;
 
 namespace SnowTown.Styling;
@@ -39,7 +40,7 @@ public abstract class MakeupToolButton : StylingItemButton
     protected override void OnStartDarg()
     {
         base.OnStartDarg();
-        Pointers.MultiTouch = false;   // a second finger would take the tool away under the first
+        ManyFingers.Hold(this);
         m_DragBrush.Transform.LocalPosition = HeldPose;
         Tween.Scale(m_DragTrans.Object, Vector3.One, GrowSeconds);
     }
@@ -52,14 +53,13 @@ public abstract class MakeupToolButton : StylingItemButton
 
     protected override void OnQWDragEnd(PointerEvent e)
     {
-        Pointers.MultiTouch = true;
+        ManyFingers.LetGo(this);
         base.OnQWDragEnd(e);
     }
 
     protected override void OnDisabled()
     {
-        if (m_InDrag)
-            Pointers.MultiTouch = true;
+        ManyFingers.LetGo(this);
         base.OnDisabled();
     }
 

@@ -20,6 +20,9 @@ public sealed class Spotlight : SceneComponent
         Draw();
     }
 
+    /// <summary>The light spreads until nothing is dark.</summary>
+    public void Open() => _goal = Veil.Object.Area.Size.Length();
+
     protected override void OnFrame()
     {
         if (MathF.Abs(_radius - _goal) < 0.2f)

@@ -27,6 +27,10 @@ public sealed class ClinicVisitTests : IDisposable
         Assert.Empty(_game.Journal.Errors);
     }
 
+    [Fact]
+    public void HandsAloneLeadAChildToTheStar() =>
+        new HandFollower(_game).PlayUntil(() => LumoRoot.GetInstance<GameRecordStateModel>()!.currentStar == 1, seconds: 300);
+
     /// <summary>Tools are pulled about, let go anywhere and taken again in the middle of everything. Afterwards each still does its work.</summary>
     [Theory]
     [InlineData(1)]

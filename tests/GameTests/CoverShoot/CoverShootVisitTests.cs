@@ -39,6 +39,20 @@ public sealed class CoverShootVisitTests : IDisposable
         Assert.Empty(_game.Journal.Errors);
     }
 
+    [Fact]
+    public void WhoLeavesWhileThePhotosFlyAwayIsNotAskedForAnotherCover()
+    {
+        _game.Wait(1);
+        _game.TakeThreePhotos("Cover3");
+        _game.TapWhenReady("covershootRetry");
+        _game.Wait(1);
+        _game.Press(Key.Escape);
+        _game.Wait(0.27f);
+        _game.Expect("no object cover_start");
+        _game.Until("scene Jump", 30);
+        Assert.Empty(_game.Journal.Errors);
+    }
+
     /// <summary>Developers open it with a key.</summary>
     [Fact]
     public void StickersStayOnThePhotoUntilTheyArePulledOffIt()

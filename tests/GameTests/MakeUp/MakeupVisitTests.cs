@@ -1,3 +1,4 @@
+using GameTests.Kit.Hands;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Painting;
 using SnowTown.Characters.Roles;
@@ -116,6 +117,18 @@ public sealed class MakeupVisitTests : IDisposable
         _game.Wait(1);
         _game.Open(LumoMakeupCategory.Lipstick);
         Assert.NotNull(SceneObject.Find("Lipstick_001"));
+    }
+
+    [Fact]
+    public void OnlyOneFingerCountsAfterwardsWhateverSheLeavesWith()
+    {
+        _game.Open(LumoMakeupCategory.Lipstick);
+        Assert.True(Pointers.MultiTouch);
+        new Finger(_game).Press("Lipstick_001").Move(-200, 0);
+        Assert.False(Pointers.MultiTouch);
+        _game.Enter("Map");
+        _game.Until("scene Map", 20);
+        Assert.False(Pointers.MultiTouch);
     }
 
     void WipeOff(MakeupClearTag place)

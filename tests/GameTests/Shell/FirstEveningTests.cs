@@ -104,14 +104,13 @@ public sealed class FirstEveningTests : IDisposable
         Assert.True(Clock.RealNow - began < 60, $"{Clock.RealNow - began:0} s");
     }
 
-    /// <summary>Nobody reads to her: hands alone lead her to the table, where she may cook.</summary>
+    /// <summary>Nobody reads to her: hands alone lead her from the first question to the table, where she may cook.</summary>
     [Fact]
     public void WhoCannotReadGetsThrough()
     {
         var child = new HandFollower(_game);
         _game.Begin();
-        ChooseHer();
-        child.PlayUntil(() => _game.Scene == "DressUp", 300);
+        child.PlayUntil(() => _game.Scene == "DressUp", 400);
         child.PlayUntil(() => _game.Scene == "Jump", 200);
         _game.JumpFromAllHills();
         child.PlayUntil(() => _game.Scene == "Restaurant", 60);

@@ -22,8 +22,7 @@ public class PauseTests
         game.Tap("homeBtn");
         game.Wait(0.7f);
         game.Expect("object PausePopup");
-        game.Press(Key.Escape);
-        game.Until("no object PausePopup");
+        new HandFollower(game).PlayUntil(() => !PausePopup.HaveOpen, 10);
         Assert.Equal("FreeStypeSkiing", game.Scene);
         Assert.Equal(1, Clock.Scale);
     }

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Kit.Texts;
 using SnowTown.Playing;
@@ -75,6 +76,46 @@ public class StoryDialogTests
         game.Expect("no object CameraParent");
         Assert.False(hasEnded || Stories.isUseMask);
         Assert.Empty(game.Journal.Errors);
+    }
+
+    /// <summary>Her portrait takes her place while she speaks. Whoever breaks her off still finds her in the shop.</summary>
+    [Fact]
+    public void SheNeverStandsBesideHerself()
+    {
+        using var game = Player.Start(new() { Scene = "DressUp" });
+        game.Until("scene DressUp", 20);
+        game.Wait(1);
+        bool IsInShop() => LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Object.GetAll<Renderer>(Search.Below).Any(renderer => renderer.Enabled);
+        Stories.Run(Stories.ShowDialog(Dave("You look great!"), null));
+        game.Wait(1);
+        Assert.True(IsInShop());
+        Stories.CleanAllDialog();
+        Stories.Run(Stories.ShowDialog(LumoStoryDialogDB.GeneralLeft(GameRoleID.Lumo, ["I know!"], isBubble: false), null));
+        game.Wait(1);
+        Assert.False(IsInShop());
+        Stories.CleanAllDialog();
+        game.Wait(0.1f);
+        Assert.True(IsInShop());
+    }
+
+    /// <summary>In any window she stands where the speaker leaves room.</summary>
+    [Theory]
+    [InlineData(960)]
+    [InlineData(1280)]
+    public void NobodyHidesHerOnTheSlope(int width)
+    {
+        using var game = Player.Start(new() { Scene = "FreeStypeSkiing", HasStories = true, Width = width });
+        game.ConfirmCountry();
+        game.Tap("Mia/Name");
+        game.Until(() => Stories.SpeaksFrom < 0);
+        game.Wait(2);
+        Assert.InRange(PlaceOnScreen(), 0.58f, 0.8f);
+        game.Tap(BesideTheBox);
+        game.Until(() => Stories.SpeaksFrom > 0);
+        game.Wait(2);
+        Assert.InRange(PlaceOnScreen(), 0.2f, 0.42f);
+
+        static float PlaceOnScreen() => Camera.Main!.ToScreen(LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Transform.Position).X / Screen.Width;
     }
 
     /// <summary>All that is ever told, in each language and form of window: two lines, or three where the window is narrow.</summary>

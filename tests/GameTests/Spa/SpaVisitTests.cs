@@ -1,3 +1,6 @@
+using GameTests.MakeUp;
+using SnowTown.Characters.Looks;
+using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Shell.Records;
@@ -25,6 +28,39 @@ public sealed class SpaVisitTests : IDisposable
         _game.Until(() => _game.Scene != "", 30);
         Assert.Equal(1, LumoRoot.GetInstance<GameRecordStateModel>()!.currentStar);
         Assert.Empty(_game.Journal.Errors);
+    }
+
+    [Fact]
+    public void HandsAloneLeadAChildToTheStar() =>
+        new HandFollower(_game).PlayUntil(() => LumoRoot.GetInstance<GameRecordStateModel>()!.currentStar == 1, seconds: 420);
+
+    [Fact]
+    public void FacePaintGoesWithTheFoamForGood()
+    {
+        _game.Enter("MakeUp");
+        _game.Until("scene MakeUp", 20);
+        _game.Wait(2);
+        _game.Open(LumoMakeupCategory.Painting);
+        _game.Rub(LumoMakeupCategory.Painting);
+        _game.Enter("Spa");
+        _game.Until("scene Spa", 20);
+        _game.Wait(2);
+        var outside = LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Appearance;
+        var painted = outside.FacePaint.Cheeks.Pixels().ToArray();
+        Assert.InRange(Shared(painted), 0.4f, 1);   // below chocolate and strawberries
+
+        _game.Use("cleanser", 0.8f, SpaPlay.WholeFace);
+        Assert.InRange(Shared(painted), 0, 0.1f);
+        Assert.NotEqual(painted, outside.FacePaint.Cheeks.Pixels().ToArray());
+    }
+
+    /// <summary>How much of the opaque paint is seen on her here.</summary>
+    static float Shared(Rgba[] painted)
+    {
+        var seen = Girl.MainPaintKit.mTargetTexture!.Pixels().ToArray();
+        int[] places = [.. Enumerable.Range(0, painted.Length).Where(i => painted[i].A > 250)];
+        Assert.NotEmpty(places);
+        return places.Count(i => Math.Abs(seen[i].R - painted[i].R) + Math.Abs(seen[i].G - painted[i].G) + Math.Abs(seen[i].B - painted[i].B) < 24) / (float)places.Length;
     }
 
     /// <summary>Slices lie on her face and in the tray, a strip on her nose: they go with the treatment.</summary>

@@ -88,7 +88,8 @@ static class FaceShapes
         {
             MouthCurve = -1.7f,
             BrowInner = 1.5f,
-            Blink = 0.18f,
+            EyeTilt = -0.045f,   // inner corners up: else half-closed eyes look cross
+            Blink = 0.10f,
             MouthWidth = 0.85f,
             LowerLip = 1.2f,
             Brow = -0.1f,

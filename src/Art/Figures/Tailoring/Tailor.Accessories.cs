@@ -3,7 +3,7 @@ using SnowTown.Art.Geometry;
 
 namespace SnowTown.Art.Figures.Tailoring;
 
-// Earmuffs, scarfs, goggles, headbands and gloves.
+// Earmuffs, scarfs, goggles, headbands, gloves and a moustache.
 sealed partial class Tailor
 {
     public Part Gloves(FigureLook cloth) => new("gloves", body.HandsMesh(0.0032f, -0.045f).FoldEdges(0.004f), cloth);
@@ -24,6 +24,25 @@ sealed partial class Tailor
                     : Sdf.SmoothMax(outline(new(q.Z, q.Y)), MathF.Abs(q.X) - 0.16f, 0.15f);
             }, middle, 0.66f, cushion, 0.070f);
         }
+    }
+
+    /// <summary>Two thick curls under the nose. They rise with the lip: what he says is read from them, too.</summary>
+    public Part Moustache(FigureLook hair)
+    {
+        Vector3 On(float x, float y, float lift) => head.OnSkull(FaceChart.Direction(new(x, y)), lift);
+        var (a, b, c, d) = (On(0.035f, -0.450f, 0.070f), On(0.19f, -0.490f, 0.080f), On(0.37f, -0.490f, 0.055f), On(0.47f, -0.395f, 0.050f));
+        var part = HeadSolid("moustache", p =>
+        {
+            p.X = MathF.Abs(p.X);
+            var curl = Sdf.SmoothMin(Sdf.Limb(p, a, b, 0.050f, 0.068f), Sdf.Limb(p, b, c, 0.068f, 0.046f), 0.02f);
+            return Sdf.SmoothMin(curl, Sdf.Limb(p, c, d, 0.050f, 0.018f), 0.02f);
+        }, new(0, b.Y, b.Z), 0.62f, hair, 0.030f);
+        foreach (var (expression, middle, tips) in new[] { ("Smile", 0.012f, 0.055f), ("Laugh", 0.050f, 0.120f), ("Surprised", 0.060f, -0.020f) })
+            part.Mesh.Shapes.Add(new(expression, [.. part.Mesh.Vertices.Select(v => Rise(v.Position, middle, tips))], new Vector3[part.Mesh.Vertices.Count]));
+        return part;
+
+        Vector3 Rise(Vector3 place, float middle, float tips) =>
+            new(0, float.Lerp(middle, tips, MathF.Min(1, MathF.Abs(place.X) / head.Size / 0.45f)) * head.Size, 0);
     }
 
     /// <summary>A round face with two ears, for cushions.</summary>

@@ -103,6 +103,34 @@ static class CloseUps
             new(1.95f, Look(2, -2, -3, new(Smile: 0.9f, Blink: 0.6f)) with { Chest = new(Pitch: 3, Shrug: -2) }),
             new(2.6f, Look(0, 0, 3, new(Smile: 0.6f)))
         ),
+        Clip.Once(
+            "face_blow",   // a bubble, with closed eyes
+            new(0, Look(-3, 0, 0, new(Smile: 0.2f, Blink: 1))),
+            new(0.25f, Look(-7, 2, 3, new(Smile: 0, Blink: 1) { Kiss = 1 })),
+            new(0.85f, Look(-4, 3, 4, new(Smile: 0, Blink: 1) { Kiss = 0.9f })),
+            new(1.2f, Look(-3, 0, 0, new(Smile: 0.8f, Blink: 1)))
+        ),
+        Clip.Once("face_shiver",   // and wide awake
+        [
+            new(0, Look(0, 0, 0, new(Smile: 0, Blink: 1))),
+            .. Enumerable.Range(0, 7).Select(i => new Key(0.12f + 0.09f * i, Look(4, i % 2 == 0 ? 5 : -5, 0, new(Smile: 0) { Ouch = 0.8f }) with { Chest = new(Pitch: 3, Shrug: 15) })),
+            new(0.95f, Look(-5, 0, 0, new(Smile: 0.1f) { Surprised = 1 })),
+            new(1.35f, Look(-4, 2, 3, new(Smile: 0.4f) { Surprised = 0.7f })),
+            new(1.9f, Look(-2, 3, 5, new(Smile: 1))),
+            new(2.4f, Calm),
+        ]),
+        Clip.Once(
+            "face_sneeze",   // "ah... ah... choo!"
+            new(0, Look(-2, 0, 0, new(Smile: 0.1f))),
+            new(0.40f, Look(-7, 2, 3, new(Smile: 0) { Surprised = 0.7f, Sad = 0.3f })),
+            new(0.62f, Look(-4, 2, 3, new(Smile: 0) { Sad = 0.5f })),
+            new(1.10f, Look(-15, 3, 4, new(Smile: 0, Blink: 1) { Surprised = 0.9f }) with { Chest = new(Pitch: -6, Shrug: 12) }),
+            new(1.25f, Look(15, 0, 0, new(Smile: 0) { Ouch = 1 }) with { Chest = new(Pitch: 9, Shrug: 4) }),
+            new(1.60f, Look(10, 0, -2, new(Smile: 0) { Ouch = 0.9f }) with { Chest = new(Pitch: 6) }),
+            new(1.95f, Look(-3, 0, 0, new(Smile: 0) { Surprised = 1 })),
+            new(2.35f, Look(-4, 4, 6, new(Smile: 1))),
+            new(3.1f, Calm)
+        ),
     ];
 
     static readonly Pose Calm = Straight with { Feet = new(Out: -0.01f), Face = new(Smile: 0.35f) };

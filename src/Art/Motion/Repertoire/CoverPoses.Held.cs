@@ -18,14 +18,14 @@ static partial class CoverPoses
         Face = new(Smile: 0.75f),
     };
 
-    /// <summary>Over her shoulder, on the way to somewhere.</summary>
+    /// <summary>On the way to somewhere she waves over her shoulder.</summary>
     static readonly Pose LookBack = new()
     {
         Place = (0, 0, 116),
         Hips = new(Side: -0.040f, Up: -0.006f, Turn: 8, Lean: 9),
         Chest = new(Pitch: -8, Turn: -28, Lean: -8),
         Head = new(Pitch: -4, Turn: -100, Lean: -8),
-        LeftHand = Hand.Reach(0.15f, -0.15f, 1, 0.97f) with { Palm = Hand.Down, Fingers = Fingers.Open },
+        LeftHand = Hand.Reach(0, 0.55f, 0.83f, 0.98f) with { Palm = Hand.In, Fingers = Fingers.Open },
         RightHand = Hand.OnHip,
         LeftFoot = new(Out: 0.03f, Forward: -0.12f, Lift: 0.14f, Turn: 10, Heel: 60),
         RightFoot = new(Out: -0.01f, Turn: 8),

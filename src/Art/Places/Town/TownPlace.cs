@@ -30,7 +30,7 @@ static class TownPlace
         new("Restaurant", 540, 0, Restaurant.Build), new("MakeUp", -300, 113, MakeupShop.Build),
         new("Jump", 963, 83, JumpStadium.Build, 0.78f, -14, 6.5f),
         new("Spa", 207, 120, Spa.Build), new("HairSalon", -787, -53, HairSalon.Build), new("Clinic", 807, -113, Clinic.Build),
-        new("Party", -633, 60, PartyHall.Build), new("CoverShoot", 1067, 100, PhotoStudio.Build),
+        new("Party", -633, 60, PartyHall.Build), new("CoverShoot", 1140, 100, PhotoStudio.Build),
         new("DressUp", -453, -120, DressShop.Build),
         new("FreeStyleSkiing", 0, 0, FreeSlope.Build, 0.85f), new("SkiEquipment", 667, 120, SkiShop.Build),
     ];
@@ -116,7 +116,7 @@ static class TownPlace
     static void AddHuts(Place place)
     {
         var huts = place.AddCopies("Huts", Roadside.Hut());
-        foreach (var (x, z, turn) in new[] { (-86f, 9f, 20f), (-60f, -8f, 5f), (-88f, 34f, 15f), (80f, -2f, -15f),
+        foreach (var (x, z, turn) in new[] { (-86f, 9f, 20f), (-60f, -8f, 5f), (-88f, 34f, 15f), (86f, -3f, -15f),
             (90f, 24f, -20f), (-3f, 36f, 0f), (78f, 33f, -10f) })
             huts.Put(x, 0, z, turn, 1.1f, 1, Clothes[(int)Math.Abs(x) % 8].Tint(0.35f));
         var snowmen = place.AddCopies("Snowmen", Snowman.Make(isFine: false));

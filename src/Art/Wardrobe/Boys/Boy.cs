@@ -30,7 +30,7 @@ sealed record Boy(
             [.. t.ShirtAndVest("#33508C", "#C8404E"), .. t.Chinos("#33456E"), .. t.Trainers("#FFFFFF", "#7FB8E8"), t.Glasses(Patent("#D8434E"))], 0.92f),
             0.97f),
         new("Guide", (4, 1, 3, 2), 3, 1, new("boy_hair_004", h => h.Pixie(), "#6A3A22", "#A8643C", UnderHat: true), Worn("Guide", t =>
-            [.. t.Jacket("#F0603E", "#FFFFFF"), .. t.Chinos("#474B66"), .. t.Trainers("#A9714B", "#6B4632")], 1.06f),
+            [.. t.Jacket("#F0603E", "#FFFFFF"), t.Snood(Knit("#FFC94D", stitch: 0.013f)), .. t.Chinos("#474B66"), .. t.Trainers("#A9714B", "#6B4632")], 1.06f),
             1.03f),
         new("Paul", (1, 5, 4, 2), 0, 7, new("boy_hair_005", h => h.Curls(), "#B9502C", "#F0924A"), Worn("Paul", t =>
             [
@@ -61,7 +61,8 @@ sealed record Boy(
     /// <summary>The ski teacher puts these on whatever he wears.</summary>
     public static readonly BoysClothes[] GuidesOwn =
     [
-        new(Suit, "guide_hat", "Head_Hat", t => [.. t.Beanie(Knit("#FFFFFF", "#F0603E", Pattern.Stripes, 0.050f, 0.010f), Rib("#F0603E")), t.Pompom(Fur("#FFC94D", 0.014f))]),
+        new(Suit, "guide_hat", "Head_Hat", t => t.FlapHat(Wool("#2E9079", "#FFCF45", Pattern.Tartan, 0.070f), Fur("#FFF0DA", 0.016f))),
+        new(Suit, "guide_moustache", "None", t => [t.Moustache(Fur("#B8602E", 0.010f))]),
         new(Suit, "guide_shoes", "Bottom_Shoes", t => [.. t.Boots(Leather("#A9714B"), Leather("#6B4632"), Fur("#FFF6EA", 0.009f))], 1.06f),
     ];
 

@@ -11,7 +11,10 @@ public sealed partial class RoleAppearance
     Texture? _cheeks;           // as nature made them
 
     /// <summary>Without any make-up.</summary>
-    void WashFace() => Paint("texture/face/skin", "texture/face/clear");
+    public void WashFace() => Paint("texture/face/skin", "texture/face/clear");
+
+    /// <summary>The pictures of her cheeks and lips, and of what is round her eyes, painted or not.</summary>
+    public (Texture Cheeks, Texture Eyes) FacePaint => (_face!.GetTexture("_LayerTex1")!, _face.GetTexture("_LayerTex2")!);
 
     /// <summary>A clean face whose pictures are as large as brushes need them, and lashes that can be painted, too.</summary>
     public void PrepareForMakeup()

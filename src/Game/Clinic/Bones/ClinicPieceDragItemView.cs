@@ -19,6 +19,9 @@ public sealed class ClinicPieceDragItemView : GameView, IPointerDown, IPointerUp
     /// <summary>Its place in the bone, with a picture that shows once it is there.</summary>
     public SceneObject targetTrans { get; set; } = null!;
 
+    /// <summary>Where the finger has to go, in the interface's world.</summary>
+    public Vector3 Goal => targetTrans.Transform.Parent!.ToWorld(targetTrans.Transform.LocalPosition - new Vector3(Grip, 0));
+
     /// <summary>Where it lies, and returns to.</summary>
     public Vector3 startPos { get; set; }
     public Action OnDragSuccess { get; set; } = () => { };

@@ -43,8 +43,9 @@ public sealed class ClinicSickItemView : GameView
         Listen(clinicTipsSignal, SetTipState);
     }
 
-    /// <summary>Rides on the wound.</summary>
-    protected override void OnLateFrame()
+    protected override void OnLateFrame() => FollowWound();
+
+    public void FollowWound()
     {
         if (!woundObj.Exists() || Camera.Main is not { } camera)
             return;

@@ -54,8 +54,6 @@ public sealed class ClinicItemView : LumoUIDragButton
     /// <summary>It follows the finger; no longer on its way home.</summary>
     bool IsHeld => m_InDrag && _home is not { Running: true };
 
-    bool IsRubbed => itemID is GameClinicItemId.Spray or GameClinicItemId.Cotton;
-
     string Hum => itemID switch
     {
         GameClinicItemId.Spray => "sound_effect/hospital_05_spray",
@@ -148,6 +146,20 @@ public sealed class ClinicItemView : LumoUIDragButton
             return;
         base.OnQWDragMove(e);
         m_DragTrans.LocalPosition -= offset;
+        if (!itemID.IsRubbed())
+            LookForSpot();
+    }
+
+    /// <summary>Also below a hand that keeps still.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (itemID.IsRubbed() && IsHeld && CanDraged)
+            LookForSpot();
+    }
+
+    void LookForSpot()
+    {
         if (clinicData.GetClinicItemState(itemID))
             return;
         var below = QWCollider.GetComponents<ClinicSickItemView>(null, Interface.ToScreen(trigger.Position));
@@ -187,10 +199,10 @@ public sealed class ClinicItemView : LumoUIDragButton
 
     void OnHitCurePos(ClinicSickItemView spot)
     {
-        if (!IsRubbed)
+        if (!itemID.IsRubbed())
             clinicTipsSignal.Dispatch(itemID, false);
         clinicPlayAnimSignal.Dispatch(itemID);
-        if (IsRubbed)
+        if (itemID.IsRubbed())
         {
             ClearScarAndHurtProgress(spot);
             return;
@@ -209,7 +221,7 @@ public sealed class ClinicItemView : LumoUIDragButton
         StopHum();
     }
 
-    /// <summary>A wound fades below the moving finger; at last a star jumps off.</summary>
+    /// <summary>A wound fades below it; at last a star jumps off.</summary>
     void ClearScarAndHurtProgress(ClinicSickItemView spot)
     {
         var wound = spot.woundObj!.Get<MeshRenderer>(Search.Below)!.Materials[0];

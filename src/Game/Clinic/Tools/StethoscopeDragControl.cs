@@ -24,6 +24,9 @@ public sealed class StethoscopeDragControl : GameView, IDragItemAnim
     public LumoTweenScale tweenScale { get; set; } = null!;
     public InsideView Inside { get; set; } = null!;
 
+    /// <summary>What has to be found; the same for the whole visit.</summary>
+    public ClinicSickItemView Break => colliders[randomIndex < 0 ? randomIndex = Chance.Shared.Next(0, colliders.Length) : randomIndex].Get<ClinicSickItemView>()!;
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -31,10 +34,8 @@ public sealed class StethoscopeDragControl : GameView, IDragItemAnim
         Hide();
         if (clinicData.GetClinicItemState(GameClinicItemId.Perspective))
             return;
-        if (randomIndex < 0)
-            randomIndex = Chance.Shared.Next(0, fractures.Length);
-        fractures[randomIndex].ActiveSelf = colliders[randomIndex].ActiveSelf = true;
-        colliders[randomIndex].Get<ClinicSickItemView>()!.SetTipState(GameClinicItemId.Perspective, true);
+        Break.Object.ActiveSelf = fractures[randomIndex].ActiveSelf = true;
+        Break.SetTipState(GameClinicItemId.Perspective, true);
     }
 
     protected override void OnDisabled()

@@ -24,7 +24,9 @@ public sealed partial class CoverShootResultPopup
         yield return Wait.Seconds(0.4f);
         m_Character.Object.ActiveSelf = false;
         covershootSceneManager.Admire();
-        Tween.Fade(Transform.Find("Dim")!.Object, LastDim, 0.5f);
+        var dim = Transform.Find("Dim")!.Object;
+        Tween.Fade(dim, LastDim, 0.5f);
+        dim.Get<Picture>()!.TakesTouches = false;   // the way home is seen again
         Tween.Move(m_SelectedItem.Object, new(0, -3, 0), 0.5f).With(Ease.Linear);
         Tween.Scale(m_SelectedItem.Object, new(Magazine), 0.5f).With(Ease.Linear);
         Tween.Turn(m_SelectedItem.Object, default, 0.5f).With(Ease.Linear);
@@ -55,6 +57,35 @@ public sealed partial class CoverShootResultPopup
             Tween.Move(copy.Object, to, 0.25f).With(Ease.InQuad);
             yield return Wait.Seconds(0.05f);
         }
+    }
+
+    IEnumerator PutInAlbum()
+    {
+        const float slideSeconds = 0.4f, restSeconds = 0.7f;
+        mBtnSave.ActiveSelf = mNextButton.ActiveSelf = false;
+        Tween.MoveAxis(m_Root_Low, Axis.Y, Above, slideSeconds).With(Ease.InBack);   // the other copies
+        var album = AlbumBook.Add(m_Root_High);
+        album.Transform.SiblingIndex = 0;
+        album.Come(slideSeconds);
+        yield return Wait.Seconds(slideSeconds);
+        Tween.Move(m_SelectedItem.Object, Vector3.Zero, 0.25f).With(Ease.OutQuad);
+        Tween.Scale(m_SelectedItem.Object, Vector3.One, 0.25f).With(Ease.OutQuad);
+        yield return Wait.Seconds(0.35f);
+        yield return album.Close();
+        Glints.Burst(album.Object, 230, 14);
+        yield return Wait.Seconds(restSeconds);
+        m_MainController!.TouchEnable = true;
+        CloseBtnClick();
+    }
+
+    /// <summary>The magazine shakes its head.</summary>
+    void Refuse()
+    {
+        const float swing = 5, seconds = 0.09f;
+        var magazine = m_SelectedItem.Object;
+        Turn(swing).Then(() => Turn(-swing).Then(() => Turn(swing).Then(() => Turn(0))));
+
+        Tween Turn(float angle) => Tween.Turn(magazine, new(0, 0, angle), seconds).With(Ease.InOutSine);
     }
 
     /// <summary>Every star that lands makes the magazine hop. Her fans are counted nowhere.</summary>

@@ -17,7 +17,10 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
     static readonly float[] Heights = [50, 100, 50];
 
     /// <summary>From card to card; the outer ones stay on narrow screens, too.</summary>
-    static float Pitch => MathF.Min(330, Screen.Width / 2 - 200);
+    static float Pitch => MathF.Min(310, Screen.Width / 2 - 200);
+
+    /// <summary>Wide screens have room for the presenter beside them.</summary>
+    static float Aside => MathF.Min(80, Screen.Width / 2 - 200 - Pitch);
 
     readonly Dictionary<CoverPhotoID, CSResultItem> m_PhotoViewDict = [];
     CSResultItem m_SelectedItem = null!;
@@ -25,6 +28,7 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
     Presenter m_Character = null!;
     SceneObject mBtnSave = null!, mBtnOk = null!, mNextButton = null!, mRetryButton = null!, m_Root_Low = null!, m_Root_High = null!;
     bool issaveImage, _leavesForJump;
+    Routine? _course;
 
     [Inject] public SaveImageSignal m_SavePhotoSingal { get; set; } = null!;
     [Inject] public CSRetrySingal csRetrySingal { get; set; } = null!;
@@ -65,7 +69,7 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
             item.onPhotoClick = OnPhotoClick;
             item.SetSprite(covershootSceneManager.GetPhotoSprite(item.PhotoID));
             item.SetSelected(false);
-            item.Transform.LocalPosition = new(((int)item.PhotoID - 1) * Pitch, Above, 0);
+            item.Transform.LocalPosition = new(Aside + ((int)item.PhotoID - 1) * Pitch, Above, 0);
         }
         m_SelectedItem = m_PhotoViewDict[CoverPhotoID.CS_Cover_03];
         m_SelectedItem.SetSelected(true);
@@ -76,7 +80,14 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
     }
 
     /// <summary>It doesn't grow: its cards fall.</summary>
-    protected override void ShowPopup() => Run(Appear());
+    protected override void ShowPopup() => Play(Appear());
+
+    /// <summary>One thing at a time happens to the cards.</summary>
+    void Play(IEnumerator course)
+    {
+        _course?.Stop();
+        _course = Run(course);
+    }
 
     IEnumerator Appear()
     {
@@ -92,6 +103,16 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
         m_Character.Ask();
         yield return Wait.Seconds(0.4f);
         m_MainController.TouchEnable = true;
+        yield return HideTalk();
+    }
+
+    /// <summary>Whoever has asked makes room: on narrow screens she stands before the first photo.</summary>
+    IEnumerator HideTalk()
+    {
+        yield return Wait.Seconds(5);
+        m_Character.FallSilent(0.4f);
+        yield return Wait.Seconds(0.4f);
+        m_Character.Go(0.5f);
     }
 
     void OnPhotoClick(CSResultItem card)
@@ -109,10 +130,10 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
     {
         switch (buttonName)
         {
-            case Ok: Run(Confirm()); break;
+            case Ok: Play(Confirm()); break;
             case Next: CloseBtnClick(); break;
             case Save when !issaveImage: Run(SaveChosen()); break;
-            case Retry: Run(Hide(csRetrySingal.Dispatch)); break;
+            case Retry: Play(Hide(csRetrySingal.Dispatch)); break;
             default: base.OnButtonClickWithButtonName(buttonName); break;
         }
     }
@@ -128,12 +149,15 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
         yield return covershootSceneManager.Print(id);
         m_SavePhotoSingal.Dispatch(covershootSceneManager.GetPhotoPath(id), saved =>
         {
-            m_MainController.TouchEnable = true;
-            issaveImage = saved;
             if (saved)
-                CloseBtnClick();
-            else
-                covershootSceneManager.TakeBack(id);
+            {
+                Run(PutInAlbum());
+                return;
+            }
+            m_MainController.TouchEnable = true;
+            issaveImage = false;
+            covershootSceneManager.TakeBack(id);
+            Refuse();
         });
     }
 
@@ -156,6 +180,7 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
 
     protected override void CloseBtnClick()
     {
+        _course?.Stop();
         _leavesForJump = true;
         base.CloseBtnClick();
     }

@@ -34,7 +34,7 @@ public sealed class CoverShootStartPopup : LumoGenericPopupBase
             item.Transform.LocalAngles = new(0, 0, side * (column - 1) * 4);
         }
         var presenter = Presenter.Add(body, "Which one is your cover?");
-        Ui.RoundButton<LumoUINormalButton>(presenter.Object, "Back", "back", Palette.Sky, 34, back => back.ButtonID = LumoUIButtonID.Common_Back).At(206, -178);
+        Ui.RoundButton<LumoUINormalButton>(presenter.Object, "Back", "camera", Palette.Rose, 36, back => back.ButtonID = LumoUIButtonID.Common_Back).At(216, -138);
         root.AddPopup<CoverShootStartPopup>(body, Key, popup => popup._presenter = presenter);
     }
 

@@ -7,9 +7,9 @@ namespace SnowTown.CoverShoot.Popups;
 /// <summary>Romy leans in from the left and asks something.</summary>
 sealed class Presenter : SceneComponent
 {
-    public const float Hidden = -330, Shown = 235;
+    public const float Hidden = -280, Shown = 200;
 
-    const float Height = 470;
+    const float Height = 400;
 
     StoryPortrait? _romy;
 
@@ -21,7 +21,7 @@ sealed class Presenter : SceneComponent
         var edge = parent.Child("LeftEdge").Sized(10, 10).At(Corner.BottomLeft, 0, 0);
         var bar = edge.Child("Romy").Sized(Height, Height);
         bar.Transform.LocalPosition = new(Hidden, Height / 2, 0);
-        var talk = Ui.Bubble(bar, "Talk", question, Palette.Violet, tailAt: 0.1f).Sized(330, 112).At(120, -60);
+        var talk = Ui.Bubble(bar, "Talk", question, Palette.Violet, tailAt: 0.1f).Sized(310, 108).At(104, -88);
         talk.Object.Area.Pivot = new(0.1f, 0);
         talk.Style = Ui.Heading with { Size = 32 };
         talk.Transform.LocalScale = Vector3.Zero;

@@ -5,7 +5,7 @@ namespace SnowTown.FreeSki.View;
 /// <summary>A flight of the main camera: one animated point leads it, it looks at the other.</summary>
 public sealed class GameCameraAniControl : SceneComponent
 {
-    const float Seconds = 3.2f;
+    const float Seconds = 3.2f, JoinSeconds = 0.8f;
 
     sealed class Shared
     {
@@ -21,6 +21,8 @@ public sealed class GameCameraAniControl : SceneComponent
 
     Transform m_MoveTrans = null!, m_LookTrans = null!;
     ClipPlayer ani = null!;
+    (Vector3 Place, Quaternion Turn) _from;
+    float _joined;   // 1: the camera is on the way
 
     public static Camera? mainCamera { get => _shared.Value.Eye.OrNone(); set => _shared.Value.Eye = value; }
 
@@ -81,13 +83,18 @@ public sealed class GameCameraAniControl : SceneComponent
         ani = Object.Get<ClipPlayer>()!;
         ani.Play();
         ani.Sample();
+        if (mainCamera is { } eye)
+            _from = (eye.Transform.Position, eye.Transform.Rotation);
     }
 
     protected override void OnLateFrame()
     {
         if (!IsPlaying || mainCamera is not { } eye)
             return;
-        eye.Transform.Position = m_MoveTrans.Position;
+        _joined = MathF.Min(1, _joined + Clock.Delta / JoinSeconds);
+        var share = Ease.InOutSine.At(_joined);
+        eye.Transform.Position = Vector3.Lerp(_from.Place, m_MoveTrans.Position, share);
         eye.Transform.LookAt(m_LookTrans.Position);
+        eye.Transform.Rotation = Quaternion.Slerp(_from.Turn, eye.Transform.Rotation, share);
     }
 }

@@ -14,6 +14,7 @@ public sealed class RunDisplay : SceneComponent
     Counter _distance = null!, _coins = null!;
     StarRow _hearts = null!;
     Bar _power = null!;
+    SceneObject _pause = null!;
     float _shownDistance = -1;
     Tween _slide;
 
@@ -24,12 +25,15 @@ public sealed class RunDisplay : SceneComponent
         var power = Ui.Bar(layer, "Power", Palette.Mint, 170, 26, "snowmobile").At(Corner.TopLeft, PowerHidden, 138);
         var distance = Ui.Counter(layer, "Distance", "map pin", 200).At(Corner.Top, -100, 54);
         var coins = Ui.Counter(layer, "Coins", "coin", 170).At(Corner.Top, 112, 54);
-        Ui.PauseButton<LumoUINormalButton>(layer, set: button => button.ButtonKey = "PauseButton");
+        var pause = Ui.PauseButton<LumoUINormalButton>(layer, set: button => button.ButtonKey = "PauseButton");
         return layer.Add<RunDisplay>(display =>
-            (display._hearts, display._power, display._distance, display._coins) = (hearts, power, distance, coins));
+            (display._hearts, display._power, display._distance, display._coins, display._pause) = (hearts, power, distance, coins, pause.Object));
     }
 
     public void ShowHearts(int lives) => _hearts.Won = lives;
+
+    /// <summary>Where nothing runs there is nothing to pause.</summary>
+    public void ControlBackButton(bool show) => _pause.ActiveSelf = show;
 
     public void ShowDistance(float metres)
     {

@@ -56,9 +56,20 @@ public sealed class GameInitializer : SceneComponent
     static void Build()
     {
         new SceneObject("Main Camera") { Tag = "MainCamera" }.Add<Camera>(camera => camera.Background = Palette.Violet.ToColor());
-        Ui.Picture(Ui.Sheet(), "Dusk", Sprites.Dusk, 1, 1).Filling();
+        var sheet = Ui.Sheet();
+        Ui.Picture(sheet, "Dusk", Sprites.Dusk, 1, 1).Filling();
         var root = new SceneObject(nameof(GameInitializer));
-        root.Child("Assets").Add<GameAssetPreInitSample>();
+        root.Child("Assets").Add<GameAssetPreInitSample>(assets => assets._loadingBar = Progress(sheet));
         root.Add<GameInitializer>(initializer => initializer.openingScene = Start.OpeningScene);
+    }
+
+    /// <summary>Seen only where it takes longer than usual.</summary>
+    static Picture Progress(SceneObject sheet)
+    {
+        const float usual = 1;   // seconds
+        var bar = Ui.Bar(sheet, "Progress", Palette.Pink, 500, 36).At(Corner.Bottom, 0, 68);
+        bar.Object.Add<Group>().Alpha = 0;
+        Tween.Fade(bar.Object, 1, 0.3f).After(usual).Unscaled();
+        return bar.Filling;
     }
 }

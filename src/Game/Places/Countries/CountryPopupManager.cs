@@ -4,6 +4,7 @@ using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Shell.FirstTime;
+using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Wheels;
 
@@ -15,7 +16,6 @@ public sealed class CountryPopupManager : LumoGenericPopupBase
     public const string Template = "SelectCountryPopup";
 
     const string NoName = "----------------";
-    const float OkBeckonsAfter = 2;
 
     WheelDrum _drum = null!;
     CountryItem? curCountry;
@@ -52,14 +52,6 @@ public sealed class CountryPopupManager : LumoGenericPopupBase
         _drum.Wheel.Picked += OnPicked;
         _drum.LeadTo(_ok);
         _drum.Fill(Rows(), above: recordStateModel.PlayerCountry + 1);
-    }
-
-    protected override void OnShowFinished() => Run(Beckon());
-
-    IEnumerator Beckon()
-    {
-        yield return Wait.RealSeconds(OkBeckonsAfter);
-        Ui.Beckon(_ok.Object);
     }
 
     /// <summary>The empty line is where the wheel begins anew.</summary>

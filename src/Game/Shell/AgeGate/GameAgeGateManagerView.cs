@@ -6,6 +6,7 @@ using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Publishing.Privacy;
+using SnowTown.Shell.Guides;
 using SnowTown.Shell.Wheels;
 
 namespace SnowTown.Shell.AgeGate;
@@ -65,6 +66,7 @@ public sealed class GameAgeGateManagerView : LumoGenericPopupBase
         Ui.RoundButton(root, "AgeGateLanguage", "globe", Palette.Sky).At(Corner.TopRight, 172, 60).Object.Add<LanguageButtonView>();
         var hand = Ui.Hand(drum.Object);
         hand.Drag(new(40, -110), new(40, 60));
+        root.Add<Invitation>(invitation => invitation.Goal = () => ok.handleClick ? ok.Object : null);
         root.AddPopup<GameAgeGateManagerView>(panel, Template, popup =>
             (popup._drum, popup._ok, popup._hand, popup._cake) = (drum, ok, hand.Object, cake));
     }

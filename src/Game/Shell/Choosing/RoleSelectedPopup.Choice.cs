@@ -1,6 +1,7 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Look;
+using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Choosing;
@@ -9,8 +10,11 @@ namespace SnowTown.Shell.Choosing;
 public sealed partial class RoleSelectedPopup
 {
     const float CheerSeconds = 1.9f, LeaveSeconds = 0.3f, StepSeconds = 0.35f, TurnSeconds = 0.35f;
+    const float EachInvites = 2;       // seconds
     const float StepForward = 0.3f, TurnToHer = 34;
     const float GirlWidth = 250, GirlHeight = 500;
+    const float Border = 24;
+    const string HandsPlace = "Shoes";   // where a hand hides nothing of her
     const float WidthOfNames = 1000;   // on the screen, side by side
 
     [Template(Template)]
@@ -18,6 +22,7 @@ public sealed partial class RoleSelectedPopup
     {
         root.Filling();
         var whole = Ui.Layer(root, "Whole");
+        whole.Child("Paper").Filling(-Border, -Border, -Border, -Border).Add<Picture>();   // seen while it comes and goes: a photograph
         var scenery = whole.Child("Scenery").Filling().Add<LivePicture>();
         var title = Ui.Ribbon(whole, "Title", "Who do you want to be?", Palette.Violet, 84).At(Corner.Top, 0, 66);
         var buttons = RoleChoice.All.Select(choice => NameButton(whole, choice)).ToArray();
@@ -27,8 +32,12 @@ public sealed partial class RoleSelectedPopup
         {
             (popup.Scenery, popup.Title, popup.Buttons, popup.closeButton) = (scenery, title.Object, buttons, close.Object);
             popup.m_NeedAudio = false;
+            root.Add<Invitation>(invitation => invitation.Goal = popup.InvitedTo);
         });
     }
+
+    /// <summary>One after the other: she may be any of them.</summary>
+    SceneObject? InvitedTo() => isSelect ? null : Buttons[(int)(Clock.RealNow / EachInvites) % Buttons.Length];
 
     /// <summary>The girl above her name answers, too.</summary>
     static SceneObject NameButton(SceneObject whole, RoleChoice choice)
@@ -38,6 +47,7 @@ public sealed partial class RoleSelectedPopup
         girl.Color = Color.White.WithAlpha(0);
         girl.Object.Add<LumoUINormalButton>(button => button.ButtonKey = choice.Key);
         Ui.Button<LumoUINormalButton>(place, "Name", choice.Name, Palette.Lilac, set: button => button.ButtonKey = choice.Key).Sized(208, 70);
+        place.Child(HandsPlace).Sized(GirlWidth, 40).At(24, 118);
         return place;
     }
 
@@ -65,7 +75,8 @@ public sealed partial class RoleSelectedPopup
     }
 
     static void Leave(SceneObject part, float by, float after) =>
-        Tween.MoveArea(part, part.Area.Position + new Vector3(0, by, 0), LeaveSeconds).After(after).With(Ease.InBack).Unscaled();
+        Tween.MoveArea(part, part.Area.Position + new Vector3(0, by, 0), LeaveSeconds).After(after).With(Ease.InBack).Unscaled()
+            .Then(() => part.ActiveSelf = false);   // or it would be seen beside the shrinking picture
 
     /// <summary>All is saved together: who leaves before keeps the girl that she was.</summary>
     IEnumerator Become(RoleChoice choice)

@@ -7,6 +7,7 @@ using SnowTown.Look;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.FirstTime;
+using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Choosing;
@@ -18,6 +19,7 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
 
     const float GirlsSize = 1 / 1.4f, StandAt = -0.52f;
     const float HelloEvery = 0.55f, HelloAgainAfter = 6;
+    const float HandStays = 2;   // seconds at each of them
 
     readonly List<LumoRoleEntity> characters = [];
     RoleStage _stage = null!;
@@ -70,7 +72,11 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
         Scenery.Texture = _stage.Picture;
         base.ShowPopup();
         Run(AskToBeSeen());
+        Object.Add<Invitation>(invitation => invitation.Goal = NextToTap);
     }
+
+    /// <summary>One girl after the other: none is the right one.</summary>
+    SceneObject? NextToTap() => isSelect ? null : Buttons[(int)(Clock.RealNow / HandStays) % Buttons.Length].Transform.Find(HandsPlace)!.Object;
 
     static void Animate(LumoRoleEntity girl)
     {

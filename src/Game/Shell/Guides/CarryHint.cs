@@ -12,8 +12,8 @@ public sealed class CarryHint : SceneComponent
 
     public QWGuideManager Guide { get; set; } = null!;
 
-    /// <summary>From where to where, in the interface's world; null: there is nothing to carry.</summary>
-    public Func<(Vector3 From, Vector3 To)?> Way { get; set; } = () => null;
+    /// <summary>From where to where, in the interface's world, and how many seconds it has to stay there; null: there is nothing to carry.</summary>
+    public Func<(Vector3 From, Vector3 To, float Stays)?> Way { get; set; } = () => null;
 
     protected override void OnFrame()
     {
@@ -26,6 +26,7 @@ public sealed class CarryHint : SceneComponent
         if (_alone < Patience || LumoMainController.isPopupShowing || SceneObject.FindFirst<Hand>() != null || Way() is not { } way)
             return;   // a second hand would say nothing
         _alone = Patience - Again;
+        Guide.Drag.RestSeconds = way.Stays;
         Guide.Drag.Play(way.From, way.To, false);
     }
 }

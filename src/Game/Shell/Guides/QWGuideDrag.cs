@@ -5,7 +5,7 @@ namespace SnowTown.Shell.Guides;
 /// <summary>A hand that presses on a thing and pulls it to where it belongs.</summary>
 public sealed class QWGuideDrag : SceneComponent
 {
-    const float Pause = 0.1f, PressSeconds = 0.3f, HoldSeconds = 0.3f, PullSeconds = 0.8f, RestSeconds = 0.5f, AwaySeconds = 0.3f;
+    const float Pause = 0.1f, PressSeconds = 0.3f, HoldSeconds = 0.3f, PullSeconds = 0.8f, AwaySeconds = 0.3f;
     const float Pressed = 0.88f;
 
     Routine? m_DragCoroutine;
@@ -14,6 +14,9 @@ public sealed class QWGuideDrag : SceneComponent
 
     /// <summary>What it shows, in the interface's world.</summary>
     public (Vector3 From, Vector3 To) Way { get; private set; }
+
+    /// <summary>How long it stays where it has pulled the thing.</summary>
+    public float RestSeconds { get; set; } = 0.5f;
 
     /// <summary>Rounds, unless it goes on until it is stopped.</summary>
     public int FingerMaxNum { get; set; } = 3;

@@ -24,7 +24,7 @@ public sealed class GameLoadingManager : GameView
     }
 
     /// <summary>Small flakes that drift across, one after the other.</summary>
-    public IEnumerator PlaySnowEffect()
+    IEnumerator PlaySnowEffect()
     {
         while (true)
         {
@@ -48,6 +48,7 @@ public sealed class GameLoadingManager : GameView
     {
         base.OnStart();
         Tween.TurnBy(m_BigSnowImage, new(0, 0, 180), 1).With(Ease.Linear).Repeat(-1);
+        Run(PlaySnowEffect());
     }
 
     protected override void OnFrame()

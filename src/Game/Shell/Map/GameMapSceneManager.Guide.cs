@@ -8,9 +8,11 @@ namespace SnowTown.Shell.Map;
 // On her first evening the town shows her one house after the other.
 public sealed partial class GameMapSceneManager
 {
-    const float GuidePan = 0.8f, GuideWait = 1, RingRadius = 150;
+    const float GuidePan = 0.8f, GuideWait = 1, RingRadius = 165;
     const int AboveTheMap = 20;
-    const float FloodStrength = 0.85f;
+
+    /// <summary>The house in the ring of light: whatever else of the town she touches there means this one.</summary>
+    MapHouseButton? _called;
 
     bool IsGuided => !gameGlobalData.isSkipStory && recordStateModel.FlowStep is > FirstStep.New and < FirstStep.Over
         && !ftueContorl.IsAwaitedAtTheList && LumoMainController.CanEnter(FirstWay);
@@ -23,37 +25,37 @@ public sealed partial class GameMapSceneManager
             Run(LeadTo(house));
     }
 
-    /// <summary>She is let in: warm light comes through the door and fills the picture.</summary>
-    static void Flood(SceneObject sheet)
-    {
-        var warmth = Ui.Picture(sheet, "Warmth", null, 1, 1).Filling();
-        warmth.Color = Palette.Yellow.Mix(Palette.Cream, 0.6f).ToColor().WithAlpha(0);
-        Tween.Fade(warmth.Object, FloodStrength, EnterAfter).With(Ease.InQuad).Then(() => Tween.Fade(warmth.Object, 0, 1).Then(sheet.Destroy));
-    }
-
     /// <summary>Where the map has to stand.</summary>
     static float InTheMiddle(MapHouseButton house) => MapSheet.Keep(new(-house.Transform.LocalPosition.X, 0), 1).X;
+
+    /// <summary>Returns where the map will stand.</summary>
+    float GoTo(MapHouseButton house)
+    {
+        var x = InTheMiddle(house);
+        Tween.Move(m_MapBuildingParent, new(x, 0, 0), GuidePan).With(Ease.OutQuad);
+        return x;
+    }
 
     /// <summary>Only this house answers, as long as it takes.</summary>
     IEnumerator LeadTo(MapHouseButton house)
     {
-        var x = InTheMiddle(house);
-        var touch = Array.Find(MapHouse.All, known => known.Scene == house.m_SceneID).Touch.Center;
-        var (ringX, ringY) = (x + house.Transform.LocalPosition.X + touch.X, house.Transform.LocalPosition.Y + touch.Y);
-        Tween.Move(m_MapBuildingParent, new(x, 0, 0), GuidePan).With(Ease.OutQuad);
+        foreach (var other in buttons)
+            other.HasBubble = other.IsLocked;
+        var ring = new Vector2(GoTo(house) + house.Transform.LocalPosition.X, house.Transform.LocalPosition.Y)
+            + Array.Find(MapHouse.All, known => known.Scene == house.m_SceneID).Touch.Center;
         yield return Wait.Seconds(GuideWait);
         var sheet = Ui.Sheet("Guide", order: AboveTheMap);
         var light = Ui.Spotlight(sheet);
-        light.Show(ringX, ringY, RingRadius);
-        light.Veil.Object.Add<OverHere>(spark => spark.Goal = new(ringX, ringY));
-        sheet.Add<WindowLights>().Shine(ringX, ringY);
+        light.Show(ring.X, ring.Y, RingRadius);
+        light.Veil.Object.Add<OverHere>(spark => spark.Goal = ring);
+        sheet.Add<WindowLights>().Shine(ring.X, ring.Y);
         Invite(house.m_SceneID);
         var isToJump = house.m_SceneID == LumoSceneID.Jump;
         LumoFlurry.LogEvent(isToJump ? "FirstTimeFlow_18_Jump_Invitation" : "FirstTimeFlow_14_DU_Invitation");
-        isCanClickBtn = true;
+        (_called, isCanClickBtn) = (house, true);
         yield return Wait.Until(() => !isCanClickBtn);
-        light.Object.Destroy();
-        Flood(sheet);
+        light.Open();
+        DoorLight.Flood(sheet, house.Transform, EnterAfter);
         LumoFlurry.LogEvent(isToJump ? "FirstTimeFlow_19_Jump_Enter" : "FirstTimeFlow_15_DU_Enter");
     }
 }

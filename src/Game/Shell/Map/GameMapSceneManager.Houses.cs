@@ -20,7 +20,7 @@ public sealed partial class GameMapSceneManager
     {
         if (ButtonOf(scene) is not { bubbleImage: not null } button)
             return;
-        _hand?.Destroy();
+        _hand.OrNone()?.Destroy();
         var hand = Ui.Hand(button.Object);
         hand.Press(HandAt.X, HandAt.Y);
         _hand = hand.Object;
@@ -65,6 +65,7 @@ public sealed partial class GameMapSceneManager
     {
         if (!isCanClickBtn || button.m_SceneID == LumoSceneID.None)
             return;
+        button = _called ?? button;
         if (!LumoMainController.CanEnter(button.m_SceneID))
             button.SayComingSoon();
         else if (gameGlobalData.IsSceneLock(button.m_SceneID))
@@ -78,6 +79,7 @@ public sealed partial class GameMapSceneManager
         var house = button.Transform.LocalPosition;
         var place = MapSheet.Keep(new Vector2(house.X, house.Y) * -Zoom, Zoom);
         var before = Map.LocalPosition;
+        _hand.OrNone()?.Destroy();
         IsCanDrag = isCanClickBtn = m_ScrollRect.Enabled = Interface.Enabled = false;
         try
         {

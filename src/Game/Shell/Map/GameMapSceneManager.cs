@@ -119,8 +119,8 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     protected override void OnLoadingFinished()
     {
         base.OnLoadingFinished();
-        Run(MapAnimation());
-        Run(MapStarAnimation());
+        var stars = Run(MapStarAnimation());
+        Run(MapAnimation(stars));
         checkFirstFlowFinish();
     }
 
@@ -135,10 +135,15 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     /// Once along the street, so that she sees what there is, and to the house that waits for her. Not when she has only
     /// watched a jump.
     /// </summary>
-    IEnumerator MapAnimation()
+    IEnumerator MapAnimation(Routine stars)
     {
         if (IsGuided && ButtonOf(FirstWay) is { } house)
         {
+            if (progressData.SceneFinishStar is [var won, ..] && ButtonOf(won) is { } winner)
+            {
+                GoTo(winner);
+                yield return stars;
+            }
             yield return LeadTo(house);
             yield break;
         }
@@ -154,7 +159,13 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
             Release();
     }
 
-    void Release() => IsCanDrag = isCanClickBtn = m_ScrollRect.Enabled = true;
+    void Release()
+    {
+        IsCanDrag = isCanClickBtn = m_ScrollRect.Enabled = true;
+        _called = null;
+        foreach (var button in buttons)
+            button.HasBubble = true;
+    }
 
     /// <summary>For testers: the keys Q to T bring the fans of the first to the fifth run.</summary>
     protected override void OnFrame()

@@ -32,6 +32,17 @@ public sealed class MapHouseButton : LumoUINormalButton
     public MapBubble? bubbleImage { get; set; }
     public bool IsLocked { get; private set; }
 
+    /// <summary>Off while she is led to one house: nothing else calls her then.</summary>
+    public bool HasBubble
+    {
+        get;
+        set
+        {
+            field = value;
+            UpdateBubble();
+        }
+    } = true;
+
     /// <summary>The house in the town.</summary>
     public SceneObject? House { get; set; }
 
@@ -120,21 +131,26 @@ public sealed class MapHouseButton : LumoUINormalButton
             return;
         }
         bubbleImage.Transform.LocalScale = Vector3.Zero;
-        Run(ShowBubble(bubbleImage.Object));
+        Run(WatchBubble());
         innerTime = Chance.Shared.Next(2f, 3f);
     }
 
-    IEnumerator ShowBubble(SceneObject bubble)
+    IEnumerator WatchBubble()
     {
         while (true)
         {
             yield return Wait.Seconds(innerTime);
-            var isSeen = IsInSight;
-            if (isSeen == _isBubbleSeen)
-                continue;
-            _isBubbleSeen = isSeen;
-            Tween.Scale(bubble, isSeen ? Vector3.One : Vector3.Zero, BubbleSeconds).With(Ease.InOutQuart);
+            UpdateBubble();
         }
+    }
+
+    void UpdateBubble()
+    {
+        var isSeen = HasBubble && IsInSight;
+        if (isSeen == _isBubbleSeen || !bubbleImage.Exists())
+            return;
+        _isBubbleSeen = isSeen;
+        Tween.Scale(bubbleImage.Object, isSeen ? Vector3.One : Vector3.Zero, BubbleSeconds).With(Ease.InOutQuart);
     }
 
     void Grow(float size, float seconds, Ease ease)

@@ -22,9 +22,10 @@ public sealed class PausePopup : LumoGenericPopupBase
 
     static readonly PerRun<Shared> _shared = new(() => new());
     static readonly Color Closed = new(0.5f, 0.5f, 0.5f);
+    static readonly Vector2 HandAt = new(26, -22);
 
     bool switchScene;
-    LumoUINormalButton homeButton = null!;
+    LumoUINormalButton homeButton = null!, resumeButton = null!;
 
     public static Action? OnPopupOpen { get => _shared.Value.OnPopupOpen; set => _shared.Value.OnPopupOpen = value; }
 
@@ -49,9 +50,9 @@ public sealed class PausePopup : LumoGenericPopupBase
     {
         var panel = root.PopupPanel("Pause", Palette.Sky, 520, 330);
         var home = Ui.RoundButton<LumoUINormalButton>(panel, "homeBtn", "home", Palette.Amber, 62, button => button.ButtonKey = "homeBtn").At(-105, -14);
-        Ui.RoundButton<LumoUINormalButton>(panel, "ResumeButton", "play", Palette.Leaf, 62, button => button.ButtonID = LumoUIButtonID.Popup_Close)
+        var resume = Ui.RoundButton<LumoUINormalButton>(panel, "ResumeButton", "play", Palette.Leaf, 62, button => button.ButtonID = LumoUIButtonID.Popup_Close)
             .At(105, -14);
-        root.AddPopup<PausePopup>(panel, nameof(PausePopup), popup => popup.homeButton = home);
+        root.AddPopup<PausePopup>(panel, nameof(PausePopup), popup => (popup.homeButton, popup.resumeButton) = (home, resume));
     }
 
     protected override void OnStart()
@@ -63,6 +64,7 @@ public sealed class PausePopup : LumoGenericPopupBase
             picture.Color = Closed;
         homeButton.Object.Get<PressMotion>()!.Usable = false;
         homeButton.Enabled = false;
+        Ui.Hand(resumeButton.Object).Press(HandAt.X, HandAt.Y);   // who knocks at the closed door sees the open one
     }
 
     protected override void ShowPopup()

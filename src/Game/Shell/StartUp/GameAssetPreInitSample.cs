@@ -1,53 +1,50 @@
-using System.IO;
 using SnowTown.Kernel.Application;
 using SnowTown.Kit.Assets;
 
 namespace SnowTown.Shell.StartUp;
 
 /// <summary>
-/// Reads which assets lie in bundles, and loads those bundles, before the application starts. Without that list the game can't
-/// know its own contents and doesn't start; a single bundle that fails is noted, and the game goes on.
+/// Loads what lies in bundles before the application starts. Without the list of assets the game can't know its own contents and
+/// doesn't start; a single bundle that fails is noted, and the game goes on.
 /// </summary>
 public sealed class GameAssetPreInitSample : SceneComponent, IApplicationPreInit
 {
+    const float ListRead = 0.1f, LocationsLoaded = 0.7f;   // shares of the bar
+
+    /// <summary>Its filling shows how far it is.</summary>
+    public Picture? _loadingBar;
+
     public event Action<bool>? Done;
 
     public void Init() => Run(InitAsync());
 
     IEnumerator InitAsync()
     {
-        if (!ReadConfig())
+        var assets = GameAssetHelperSample.Instance;
+        assets.Init();
+        if (assets.IsInited)
         {
-            Done?.Invoke(false);
-            yield break;
+            yield return RunLoadRequest("Places", assets.LoadAllLocationsAsync(), ListRead, LocationsLoaded);
+            yield return RunLoadRequest("Bundles", assets.LoadAllAssetBundlesAsync(), LocationsLoaded, 1);
         }
-        yield return Load("Places", ResourceManager.GetAllLocationIds(), ResourceManager.LoadLocationAsync);
-        yield return Load("Bundles", ResourceManager.GetAllAssetBundleIds(), ResourceManager.LoadAssetBundleAsync);
-        Done?.Invoke(true);
+        Done?.Invoke(assets.IsInited);
     }
 
-    static IEnumerator Load(string what, List<string> ids, Func<string, LoadRequest?> provide)
+    IEnumerator RunLoadRequest(string what, LoadRequest request, float from, float to)
     {
-        var all = new GroupLoadRequest<string>(ids, provide);
-        yield return all;
-        if (all.HasError)
-            Log.Error($"{what} are missing: {all.Error}");
+        while (request.MoveNext())
+        {
+            UpdateLoadingProgress(float.Lerp(from, to, request.Progress));
+            yield return null;
+        }
+        UpdateLoadingProgress(to);
+        if (request.HasError)
+            Log.Error($"{what} are missing: {request.Error}");
     }
 
-    static bool ReadConfig()
+    void UpdateLoadingProgress(float progress)
     {
-        ResourceManager.PlatformDirectory = ResourceSettings.PLATFORM_DIRECTORY_GP;
-        var file = ResourceStreamingLocation.RuntimeConfigFullFilePath;
-        try
-        {
-            if (ResourceManager.Init(File.ReadAllText(file)))
-                return true;
-            Log.Error($"The list of assets is damaged: {file}");
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"The list of assets can't be read: {error.Message}");
-        }
-        return false;
+        if (_loadingBar.Exists())
+            _loadingBar.FillAmount = progress;
     }
 }

@@ -14,14 +14,17 @@ public sealed class StoryPortrait : SceneComponent
     const int Width = 1366, Height = 768;
     const float Away = 3;
     const float GuidesSize = 0.9f;   // his hat would leave the picture
+    const float Close = 0.5f;         // of the screen's height for a metre
+    const float BackAfter = 0.6f;     // of the time in which she leaves
     const string Standby = "intro_talk_standby", Answer = "intro_talk_ask";
 
     static readonly string[] ReporterParts =
         ["head", "eyeball", "mouth", "eyelash", "eyeline", "eyebrow", "body_neck", "hair", "gloves", "coat", "trousers", "glasses", "mic"];
 
-    static readonly string[] GuidesOwn = ["guide_hat", "guide_shoes"];
+    static readonly string[] GuidesOwn = ["guide_hat", "guide_shoes", "guide_moustache"];
     static readonly string[] ReporterFace = ["face 2", "eyes 5", "nose 0", "mouth 2"];
 
+    readonly List<Renderer> _hidden = [];
     Camera _eye = null!;
     QWCharacterAnimation _motion = null!;
     AudioSource _voice = null!;
@@ -47,7 +50,10 @@ public sealed class StoryPortrait : SceneComponent
             {
                 case GameRoleID.Report: portrait.Seat(Reporter(studio), "StoryAnimator_report"); break;
                 case GameRoleID.Judge: portrait.Seat(Guide(studio), "StoryAnimator_man"); break;
-                default: portrait.Seat(Player(studio), "StoryAnimator"); break;
+                default:
+                    portrait.Seat(Player(studio), "StoryAnimator");
+                    portrait.TakeHerPlace();
+                    break;
             }
         });
     }
@@ -118,7 +124,26 @@ public sealed class StoryPortrait : SceneComponent
         return girl.Object;
     }
 
-    /// <summary>With his own hat and boots.</summary>
+    /// <summary>Seen close in the scene already, she would stand beside her own twin.</summary>
+    void TakeHerPlace()
+    {
+        if (Camera.Main is not { } scene || LumoRoot.GetInstance<LumoRoleControl>()!.CurRole is not { Object.Active: true } girl)
+            return;
+        var place = girl.Transform.Position;
+        if (scene.ToScreen(place + Vector3.UnitY).Y - scene.ToScreen(place).Y < Close * Screen.Height)
+            return;
+        _hidden.AddRange(girl.Object.GetAll<Renderer>(Search.Below).Where(renderer => renderer.Enabled));
+        ShowInScene(false);
+    }
+
+    void ShowInScene(bool show)
+    {
+        foreach (var renderer in _hidden)
+            if (renderer.Exists())
+                renderer.Enabled = show;
+    }
+
+    /// <summary>With his own hat, boots and moustache.</summary>
     static SceneObject Guide(SceneObject studio)
     {
         var id = LumoRoot.GetInstance<GameGlobalData>()!.GetRoleConfigID(GameRoleID.Judge);
@@ -145,7 +170,22 @@ public sealed class StoryPortrait : SceneComponent
     }
 
     public void Come(float seconds) => Tween.MoveAxis(_eye.Object, Axis.X, 0, seconds).With(Ease.OutCubic);
-    public void Go(float seconds) => Tween.MoveAxis(_eye.Object, Axis.X, -_side * Away, seconds).With(Ease.InQuad);
 
-    protected override void OnDestroyed() => _eye.Target?.Destroy();
+    public void Go(float seconds)
+    {
+        Tween.MoveAxis(_eye.Object, Axis.X, -_side * Away, seconds).With(Ease.InQuad);
+        Run(ReturnToScene(seconds * BackAfter));
+    }
+
+    IEnumerator ReturnToScene(float after)
+    {
+        yield return Wait.Seconds(after);
+        ShowInScene(true);
+    }
+
+    protected override void OnDestroyed()
+    {
+        ShowInScene(true);
+        _eye.Target?.Destroy();
+    }
 }

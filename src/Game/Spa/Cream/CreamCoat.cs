@@ -8,10 +8,14 @@ public sealed partial class CreamCoat
 {
     const int Size = 256;
     const float Foam = 0.034f, Mask = 0.027f, Water = 0.042f;   // metres of skin round the tool
+    const float SpreadSeconds = 0.5f;
 
     /// <summary>Eyes and lips stay free: their middles, and how far they reach.</summary>
     static readonly (Vector2 Middle, Vector2 Reach)[] Spared =
         [(SpaData.RightEye, new(0.125f, 0.074f)), (SpaData.LeftEye, new(0.125f, 0.074f)), (new(0.556f, 0.250f), new(0.105f, 0.034f))];
+
+    /// <summary>From her chin to the towel.</summary>
+    static readonly (Vector2 Middle, Vector2 Reach) Face = (new(0.556f, 0.365f), new(0.37f, 0.31f));
 
     readonly float[] _thick = new float[Size * Size], _free = new float[Size * Size];
     readonly FaceMap _map;
@@ -19,6 +23,7 @@ public sealed partial class CreamCoat
     readonly Material _coat = new(Shader.Find("FaceCream")!);
     int _left = Size, _right, _low = Size, _high;   // what has changed
     bool _isFoam;
+    float _spreads;   // seconds left
 
     public CreamCoat(FaceMap map, SkinnedRenderer head)
     {
@@ -38,7 +43,7 @@ public sealed partial class CreamCoat
     /// <summary>A clean face, and white foam or mint cream from now on.</summary>
     public void Begin(bool foam)
     {
-        _isFoam = foam;
+        (_isFoam, _spreads) = (foam, 0);
         Array.Clear(_thick);
         Array.Clear(_wet);
         Touch(0, 0, Size, Size);
@@ -84,6 +89,27 @@ public sealed partial class CreamCoat
         });
     }
 
+    /// <summary>What the hand has missed comes by itself.</summary>
+    public void Spread() => _spreads = SpreadSeconds;
+
+    void Swell(float seconds)
+    {
+        if (_spreads <= 0)
+            return;
+        _spreads -= seconds;
+        for (var i = 0; i < _thick.Length; i++)
+        {
+            var uv = new Vector2(i % Size, i / Size) / Size;
+            var hairs = _isFoam ? 1 : 0.56f + 0.12f * MathF.Sin(uv.Y * 230 + 3 * MathF.Sin(uv.X * 11));
+            var off = Vector2.Abs((uv - Face.Middle) / Face.Reach);
+            var aside = MathF.Cbrt(off.X * off.X * off.X + off.Y * off.Y * off.Y);   // fuller than an egg
+            var whole = hairs * _free[i] * Ramp(1, 0.8f, aside);
+            if (_thick[i] < whole)
+                _thick[i] = MathF.Min(whole, _thick[i] + seconds / SpreadSeconds);
+        }
+        Touch(0, 0, Size, Size);
+    }
+
     delegate void Change(ref float value, int index, Vector2 off);
 
     /// <summary>Everything below a tool that is round on the skin; off runs from -1 to 1.</summary>
@@ -104,6 +130,7 @@ public sealed partial class CreamCoat
     /// <summary>Once a frame.</summary>
     public void Step(float seconds)
     {
+        Swell(seconds);
         Flow(seconds);
         if (_right <= _left || _high <= _low)
             return;

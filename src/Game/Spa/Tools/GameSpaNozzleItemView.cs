@@ -15,7 +15,8 @@ public sealed class GameSpaNozzleItemView : SpaDragButton
 
     public static GameSpaNozzleItemView Create(SpaPlateControl plate, SceneObject sheet)
     {
-        var nozzle = Add<GameSpaNozzleItemView>(plate, sheet, "nozzle", SpaCategory.Cleanser, 0, new(-18, -52));
+        var nozzle = Add<GameSpaNozzleItemView>(sheet, "nozzle", SpaCategory.Cleanser, tip: new(-18, -52));
+        nozzle.m_PlantControl = plate;
         nozzle.At(Corner.Middle, -470, 40);
         nozzle.Object.ActiveSelf = false;
         nozzle._water = new SceneObject("Water").Add<Particles>(water => (water.Loop, water.Settings) = (true, new()

@@ -1,4 +1,3 @@
-using SnowTown.Characters.Motion;
 using SnowTown.Look;
 
 namespace SnowTown.Spa.Tools;
@@ -15,6 +14,7 @@ public sealed class SpaCloudButton : SpaDragButton
 
     bool IsSteam => m_category == SpaCategory.Steam;
 
+    public override float WorkSeconds => 1 / FillSpeed + 0.3f;
     protected override string Sound => IsSteam ? "sound_effect/hospital_05_spray" : "sound_effect/spa_10_perfume";
 
     protected override void OnStart()
@@ -27,7 +27,7 @@ public sealed class SpaCloudButton : SpaDragButton
         ground.Object.ActiveSelf = false;
         _cloud = new SceneObject("Cloud", Girl.Transform).Add<Particles>(cloud => (cloud.Loop, cloud.Settings) = (true, new()
         {
-            Rate = IsSteam ? 14 : 46, Life = new(0.9f, 1.5f), Speed = new(0.05f, 0.14f), Growth = 2.2f, Size = IsSteam ? new(0.02f, 0.045f) : new(0.008f, 0.018f),
+            Rate = IsSteam ? 26 : 46, Life = new(0.9f, 1.5f), Speed = new(0.05f, 0.14f), Growth = 2.2f, Size = IsSteam ? new(0.035f, 0.075f) : new(0.008f, 0.018f),
             Shape = Emitter.Cone, Angle = 30, Extent = new(0.01f), Gravity = new(0, 0.05f, 0), World = true, Most = 90, Picture = IsSteam ? null : "effects/glint",
             From = (IsSteam ? Color.White : Color.Hex(0xFFC0DC)).WithAlpha(IsSteam ? 0.32f : 0.95f), To = Color.White.WithAlpha(0),
         }));
@@ -66,12 +66,9 @@ public sealed class SpaCloudButton : SpaDragButton
         _cloud.Play();
     }
 
-    /// <summary>She breathes in, and is in heaven.</summary>
     protected override void OnFinished()
     {
         m_Amount = 0;
         base.OnFinished();
-        if (!IsSteam)
-            Girl.Character.Animation.Play(new QWAnimationData("face_perfume", "voice/player@face_perfume", WrapMode.Once));
     }
 }

@@ -19,7 +19,7 @@ public abstract class SpaDragButton : LumoUIDragButton
     [Inject] public SpaNextSignal m_NextSingal { get; set; } = null!;
 
     public SpaCategory m_category { get; set; }
-    public SpaPlateControl m_PlantControl { get; set; } = null!;
+    public SpaPlateControl m_PlantControl { get => field ??= Object.Get<SpaPlateControl>(Search.Above)!; set; }
 
     /// <summary>The point that works.</summary>
     public Transform m_IconPos { get; private set; } = null!;
@@ -39,18 +39,22 @@ public abstract class SpaDragButton : LumoUIDragButton
     /// <summary>Somebody should take it.</summary>
     public virtual bool HasWork => !m_Finished && Places?.IsAllFinished() != true;
 
-    /// <summary>Where a helping hand takes it, in the interface's world.</summary>
-    public virtual Vector3 Goal => m_PlantControl.SeenOn(Transform.Parent!, Places?.Open.Cast<Vector2?>().FirstOrDefault() ?? SpaData.Nose);
+    /// <summary>Where a helping hand takes it, in the interface's world: its tip is beside the finger.</summary>
+    public virtual Vector3 Goal =>
+        m_PlantControl.SeenOn(Transform.Parent!, Places?.Open.Cast<Vector2?>().FirstOrDefault() ?? SpaData.Nose) + Transform.Position - m_IconPos.Position;
+
+    /// <summary>How long it has to be held there.</summary>
+    public virtual float WorkSeconds => 0.5f;
 
     protected SpaCharacterControl Girl => m_PlantControl.Girl;
     protected Vector2 Tip => Interface.ToScreen(m_IconPos.Position);
 
-    public static T Add<T>(SpaPlateControl plate, SceneObject parent, string picture, SpaCategory category, float x, Vector2? tip = null) where T : SpaDragButton, new()
+    public static T Add<T>(SceneObject parent, string picture, SpaCategory category, float x = 0, Vector2? tip = null) where T : SpaDragButton, new()
     {
         var tool = Ui.Picture(parent, picture, Resources.Get<Sprite>($"spa_tool/{picture}"), Size, Size, takesTouches: true).At(x, 22).Object;
         var at = tip ?? new(-TipAside, TipAside);
         var point = tool.Child("Tip").Sized(1, 1).At(at.X, at.Y).Transform;
-        return tool.Add<T>(t => (t.m_PlantControl, t.m_category, t.m_IconPos, t.m_EnableBackAnimation) = (plate, category, point, true));
+        return tool.Add<T>(t => (t.m_category, t.m_IconPos, t.m_EnableBackAnimation) = (category, point, true));
     }
 
     protected override void OnQWDragStart(PointerEvent e)
@@ -58,7 +62,7 @@ public abstract class SpaDragButton : LumoUIDragButton
         if (m_InDrag || m_Finished)
             return;
         base.OnQWDragStart(e);
-        (IsHeld, Pointers.MultiTouch, _last) = (true, false, null);
+        (IsHeld, _last) = (true, null);
         Girl.FaceToCamera();
         Girl.SetEyeOpenEnable(false);
         if (Sound != "")
@@ -101,7 +105,7 @@ public abstract class SpaDragButton : LumoUIDragButton
 
     protected void LetGo()
     {
-        (IsHeld, Pointers.MultiTouch) = (false, true);
+        IsHeld = false;
         if (Sound != "")
             LumoAudio.StopOnTarget(Object);
     }
@@ -132,7 +136,7 @@ public abstract class SpaDragButton : LumoUIDragButton
     /// <summary>It is out of the player's hand, and its work is done.</summary>
     protected virtual void OnFinished()
     {
-        Girl.Rejoice();
+        Girl.Answer(m_category);
         m_NextSingal.Dispatch(m_category);
     }
 }

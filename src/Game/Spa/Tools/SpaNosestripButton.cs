@@ -86,7 +86,7 @@ public sealed class SpaNosestripButton : SpaPasteButton
         LumoAudio.PlaySoundAt(Object, "sound_effect/crest_pop");
         Tween.Value(Girl.Object, Girl.Life.Attention, 0, SwingsBack, share => Girl.Life.Attention = share).With(Ease.OutBack).Then(() => Girl.Life.LookAt = null);
         Girl.SetEyeOpenEnable(true);
-        Girl.Character.Animation.PlayList([new("face_oh", "voice/player@face_oh", WrapMode.Once), Girl.Character.Animation.Reaction(Feeling.Funny)]);
+        Girl.Character.Animation.PlayList([SpaData.CA_Face_Oh, Girl.Character.Animation.Reaction(Feeling.Funny)]);
     }
 
     protected override void OnRemoveFinished()

@@ -27,7 +27,7 @@ public sealed class SpaPimpleButton : SpaDragButton
         if (!IsSwab)
         {
             m_PlantControl.HopOff(dot, "Spa/pimple_001");
-            Girl.Character.Animation.PlayList([Answer(), new("face_close_eye", "", WrapMode.Once)]);
+            Girl.Character.Animation.PlayList([Answer(), SpaData.CA_Spa_CloseEyes]);
         }
         if (Girl.Data.m_PimpleData.IsAllFinished() && Girl.Data.m_PimpleSwabData.IsAllFinished())
             Finish();
@@ -35,7 +35,7 @@ public sealed class SpaPimpleButton : SpaDragButton
 
     /// <summary>"Ouch!" Then it only tickles, until she has forgotten.</summary>
     QWAnimationData? Answer() =>
-        Places.Left % 3 == 0 ? new("face_pain", "voice/player@face_pain", WrapMode.Once) : Girl.Character.Animation.Reaction(Feeling.Funny);
+        Places.Left % 3 == 0 ? SpaData.CA_Face_Pain : Girl.Character.Animation.Reaction(Feeling.Funny);
 
     protected override void OnQWDragEnd(PointerEvent e)
     {
