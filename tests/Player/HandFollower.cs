@@ -1,6 +1,7 @@
 using SnowTown.Look.Parts;
 using SnowTown.Presentation.Modals;
 using SnowTown.Shell.Guides;
+using SnowTown.SkiJump;
 
 namespace SnowTown.Playing;
 
@@ -28,7 +29,9 @@ public sealed class HandFollower(Player game)
         if (Player.IsTouchable && Seen() is { } hand)
             Follow(hand);
         else if (Player.IsTouchable && SceneObject.FindAll<QWGuideDrag>().FirstOrDefault() is { } guide)
-            Touch(guide.RestSeconds, Interface.ToScreen(guide.Way.From), Interface.ToScreen(guide.Way.To));
+            Touch(guide.RestSeconds, [.. guide.Further.Prepend(guide.Way.To).Prepend(guide.Way.From).Select(Interface.ToScreen)]);
+        else if (SceneObject.FindAll<JumpFingerPrompt>().FirstOrDefault() is { } finger)
+            Touch(0, Aim.PointOf(finger.Object, Vector2.Zero));
         game.Wait(Looks);
     }
 
