@@ -89,9 +89,11 @@ public sealed class WholeGameTests : IDisposable
     {
         _game.Until("scene Map", 20);
         _game.Wait(4);
-        if (LumoMainController.isPopupShowing)
-            _game.Press(Key.Escape);   // the list of the best, after a run
-        _game.Wait(1);
+        for (var tries = 0; tries < 8 && LumoMainController.isPopupShowing; tries++)
+        {
+            _game.Press(Key.Escape);   // the list of the best, after a run; it stays while she climbs it
+            _game.Wait(1);
+        }
         var house = SceneObject.Find($"{place}Button")!;
         for (var pulls = 0; pulls < 6 && Interface.ToScreen(house.Transform.Position).X is < 150 or > 1150; pulls++)
         {
