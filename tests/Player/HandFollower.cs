@@ -27,7 +27,7 @@ public sealed class HandFollower(Player game)
         if (Player.IsTouchable && Seen() is { } hand)
             Follow(hand);
         else if (Player.IsTouchable && SceneObject.FindAll<QWGuideDrag>().FirstOrDefault() is { } guide)
-            Touch(guide.RestSeconds, Interface.ToScreen(guide.Way.From), Interface.ToScreen(guide.Way.To));
+            Touch(guide.RestSeconds, [.. guide.Further.Prepend(guide.Way.To).Prepend(guide.Way.From).Select(Interface.ToScreen)]);
         game.Wait(Looks);
     }
 

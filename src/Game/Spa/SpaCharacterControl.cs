@@ -136,7 +136,10 @@ public sealed class SpaCharacterControl : GameView
     /// <summary>For good, not only here.</summary>
     public void WashOffMakeup()
     {
+        var painted = Outside.FacePaint;
         Outside.WashFace();
+        if (Outside.FacePaint == painted)
+            return;
         MainPaintKit.SetGround(Outside.FacePaint.Cheeks);
         _face.Set("_LayerTex2", Outside.FacePaint.Eyes);
     }

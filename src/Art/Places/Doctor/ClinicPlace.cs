@@ -74,16 +74,35 @@ static class ClinicPlace
         AddPillow(bed);
     }
 
+    /// <summary>It sleeps, with a white seam round it.</summary>
     static void AddPillow(SolidMesh bed)
     {
         using var tilt = bed.Tilted(-0.56f, 0.55f, -0.50f, -14);
-        bed.With(Pink.Tint(0.25f)).Surface(40, 20, (u, v) =>
+        bed.With(Pink.Tint(0.25f)).Surface(40, 20, On, wrap: true);
+        bed.With(White);
+        Sew(48, 0.009f, i => On(i / 48f, 0.5f));
+        bed.With(Plum);
+        foreach (var side in new[] { -1, 1 })
+            Sew(8, 0.006f, i => Face(side * 0.085f + (i - 4) * 0.009f, 0.012f - 0.022f * MathF.Sin(i * MathF.PI / 8)));
+        Sew(6, 0.005f, i => Face((i - 3) * 0.007f, -0.038f - 0.012f * MathF.Sin(i * MathF.PI / 6)));
+        foreach (var cheek in new[] { Face(-0.135f, -0.038f), Face(0.135f, -0.038f) })
+            bed.With(Rose).Ball(cheek.X, cheek.Y, cheek.Z - 0.016f, 0.022f);
+
+        static Vector3 On(float u, float v)
         {
             var ((sin, cos), (up, across)) = (MathF.SinCos(u * MathF.Tau), MathF.SinCos((v - 0.5f) * MathF.PI));
             return new Vector3(0.29f * Full(sin) * across, 0.18f * Full(cos) * across, 0.105f * up);
-        }, wrap: true);
+        }
+
+        static Vector3 Face(float x, float y) => new(x, y, 0.105f * MathF.Sqrt(1 - x * x / 0.084f - y * y / 0.032f));
 
         static float Full(float x) => MathF.Sign(x) * MathF.Pow(MathF.Abs(x), 0.5f);
+
+        void Sew(int stitches, float thick, Func<int, Vector3> at)
+        {
+            for (var i = 0; i < stitches; i++)
+                bed.Rod(at(i), at(i + 1), thick);
+        }
     }
 
     /// <summary>For afterwards: lollipops in a jar, and an apple.</summary>
