@@ -1,5 +1,6 @@
 using SnowTown.Look.Parts;
 using SnowTown.Shell.Guides;
+using SnowTown.SkiJump;
 
 namespace SnowTown.Playing;
 
@@ -28,6 +29,8 @@ public sealed class HandFollower(Player game)
             Follow(hand);
         else if (Player.IsTouchable && SceneObject.FindAll<QWGuideDrag>().FirstOrDefault() is { } guide)
             Touch(guide.RestSeconds, [.. guide.Further.Prepend(guide.Way.To).Prepend(guide.Way.From).Select(Interface.ToScreen)]);
+        else if (SceneObject.FindAll<JumpFingerPrompt>().FirstOrDefault() is { } finger)
+            Touch(0, Aim.PointOf(finger.Object, Vector2.Zero));
         game.Wait(Looks);
     }
 
