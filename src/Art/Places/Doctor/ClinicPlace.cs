@@ -2,6 +2,7 @@ using SnowTown.Art.ClinicTools;
 using SnowTown.Art.Places.Indoors;
 using SnowTown.Art.Places.Modelling;
 using SnowTown.Art.Places.Present;
+using SnowTown.Art.Places.Props;
 using SnowTown.Look.Icons;
 using static SnowTown.Look.Palette;
 
@@ -77,16 +78,13 @@ static class ClinicPlace
     /// <summary>It sleeps, with a white seam round it.</summary>
     static void AddPillow(SolidMesh bed)
     {
+        const int stitches = 48;
         using var tilt = bed.Tilted(-0.56f, 0.55f, -0.50f, -14);
         bed.With(Pink.Tint(0.25f)).Surface(40, 20, On, wrap: true);
         bed.With(White);
-        Sew(48, 0.009f, i => On(i / 48f, 0.5f));
-        bed.With(Plum);
-        foreach (var side in new[] { -1, 1 })
-            Sew(8, 0.006f, i => Face(side * 0.085f + (i - 4) * 0.009f, 0.012f - 0.022f * MathF.Sin(i * MathF.PI / 8)));
-        Sew(6, 0.005f, i => Face((i - 3) * 0.007f, -0.038f - 0.012f * MathF.Sin(i * MathF.PI / 6)));
-        foreach (var cheek in new[] { Face(-0.135f, -0.038f), Face(0.135f, -0.038f) })
-            bed.With(Rose).Ball(cheek.X, cheek.Y, cheek.Z - 0.016f, 0.022f);
+        for (var i = 0; i < stitches; i++)
+            bed.Rod(On((float)i / stitches, 0.5f), On((i + 1f) / stitches, 0.5f), 0.009f);
+        ToyFace.Add(bed, 0, 0.01f, 0.092f, 0.26f, sleeps: true);
 
         static Vector3 On(float u, float v)
         {
@@ -94,15 +92,7 @@ static class ClinicPlace
             return new Vector3(0.29f * Full(sin) * across, 0.18f * Full(cos) * across, 0.105f * up);
         }
 
-        static Vector3 Face(float x, float y) => new(x, y, 0.105f * MathF.Sqrt(1 - x * x / 0.084f - y * y / 0.032f));
-
         static float Full(float x) => MathF.Sign(x) * MathF.Pow(MathF.Abs(x), 0.5f);
-
-        void Sew(int stitches, float thick, Func<int, Vector3> at)
-        {
-            for (var i = 0; i < stitches; i++)
-                bed.Rod(at(i), at(i + 1), thick);
-        }
     }
 
     /// <summary>For afterwards: lollipops in a jar, and an apple.</summary>
