@@ -1,4 +1,3 @@
-using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Playing;

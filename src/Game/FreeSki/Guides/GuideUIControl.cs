@@ -75,9 +75,14 @@ public sealed class GuideUIControl : SceneComponent
     /// <summary>Beside her, and whole in the window, however long the word is.</summary>
     protected override void OnLateFrame()
     {
+        var scale = NarrowFit.ScaleFor(Needed);
         foreach (var guide in (ReadOnlySpan<SceneObject>)[LeftGuide, RightGuide, UpGuide, DownGuide])
-            if (guide.ActiveSelf)
-                guide.Transform.LocalPosition = new(MathF.Min(_girl.X + Beside, Screen.Width / 2 - Edge - RightHalfOf(guide)), _girl.Y, 0);
+        {
+            if (!guide.ActiveSelf)
+                continue;
+            guide.Transform.LocalScale = new(scale);
+            guide.Transform.LocalPosition = new(MathF.Min(_girl.X + Beside * scale, Screen.Width / 2 - Edge - RightHalfOf(guide) * scale), _girl.Y, 0);
+        }
     }
 
     static float RightHalfOf(SceneObject guide)
