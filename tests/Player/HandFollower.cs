@@ -34,7 +34,7 @@ public sealed class HandFollower(Player game)
         game.Wait(Looks);
     }
 
-    static Hand? Seen() => SceneObject.FindAll<Hand>().FirstOrDefault(hand => IsInPicture(Aim.PointOf(hand.Object, Vector2.Zero)));
+    static Hand? Seen() => SceneObject.FindAll<Hand>().FirstOrDefault(hand => Invitation.IsTelling(hand) && IsInPicture(Aim.PointOf(hand.Object, Vector2.Zero)));
 
     static bool IsInPicture(Vector2 point) => point is { X: > 0, Y: > 0 } && point.X < Screen.Width && point.Y < Screen.Height;
 

@@ -118,7 +118,7 @@ public sealed class CoverWindowTests
         using var game = Player.Start(new() { Scene = "CoverShoot", Width = width });
         game.Wait(5);
         var covers = SceneObject.FindAll<CSStartItem>().ToList();
-        var pitch = covers.SelectMany(a => covers.Where(b => b != a), (a, b) => Vector2.Distance(Aim.PointOf(a.Object, Vector2.Zero), Aim.PointOf(b.Object, Vector2.Zero))).Min();
+        var pitch = covers.SelectMany(a => covers.Where(b => b != a), (a, b) => Vector3.Distance(a.Transform.LocalPosition, b.Transform.LocalPosition)).Min();
         Assert.InRange(pitch, 100, 400);
         game.Tap("Cover1");
         game.Wait(1.5f);

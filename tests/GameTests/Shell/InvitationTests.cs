@@ -1,3 +1,4 @@
+using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Playing;
@@ -24,5 +25,20 @@ public class InvitationTests
         game.Press(Key.Left);
         game.Wait(0.1f);
         Assert.Null(SceneObject.FindFirst<Hand>());
+    }
+
+    [Theory]
+    [InlineData("SettingsButton")]
+    [InlineData("PrivacyButton")]
+    [InlineData("Portrait")]
+    public void WhoCannotReadIsLedOutOfThePagesOfTheTown(string button)
+    {
+        using var game = Player.Start(new() { Scene = "Map" });
+        game.Wait(4);
+        game.Tap(button);
+        game.Wait(2);
+        Assert.True(LumoMainController.isPopupShowing);
+        new HandFollower(game).PlayUntil(() => !LumoMainController.isPopupShowing, 15);
+        Assert.Equal("Map", Scenes.Current);
     }
 }

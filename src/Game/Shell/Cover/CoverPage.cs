@@ -2,11 +2,12 @@ using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
 using SnowTown.Kit.Tools;
-using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Look.Parts;
+using SnowTown.Look;
 using SnowTown.Presentation.Settings;
 using SnowTown.Presentation.Sounds;
+using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Cover;
@@ -85,6 +86,7 @@ static class CoverPage
         globe.Add<ButtonClickSound>();
         globe.Add<LanguageButtonView>();
         NothingSavedSign.Add(sheet);
+        new SceneObject("WayOut").Add<Invitation>(Invitation.LeadOut);
         sheet.Localized();
         new SceneObject("Manager").Add<GameCoverSceneManage>(manager =>
         {

@@ -1,5 +1,7 @@
+using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
+using SnowTown.Presentation.Modals;
 
 namespace SnowTown.Shell.Guides;
 
@@ -39,10 +41,18 @@ public sealed class Invitation : SceneComponent
         _hand = null;
     }
 
+    /// <summary>For scenes where pages open: who can't read is led out of them again, unless they invite by themselves.</summary>
+    public static void LeadOut(Invitation invitation) => invitation.Goal = () =>
+        SceneObject.Find("CloseButton") is { } close && close.Get<AppModalView>(Search.Above)?.Object.Get<Invitation>(Search.Below) == null ? close : null;
+
+    /// <summary>What lies below a popup tells her nothing.</summary>
+    public static bool IsTelling(Hand hand) =>
+        !LumoMainController.isPopupShowing || hand.Object.Get<Canvas>(Search.Above)!.Order >= SceneObject.FindFirst<ModalsCanvas>()!.Object.Get<Canvas>()!.Order;
+
     /// <summary>Never a second hand: two would say nothing.</summary>
     void Point(SceneObject? goal)
     {
-        var isTold = SceneObject.FindAll<Hand>().Any(hand => hand.Object != _hand);
+        var isTold = SceneObject.FindAll<Hand>().Any(hand => hand.Object != _hand && IsTelling(hand));
         if (_hand.Exists() && !isTold && _hand!.Transform.Parent == goal?.Transform)
             return;
         _hand.OrNone()?.Destroy();

@@ -1,11 +1,12 @@
-using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Device;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Tools;
-using SnowTown.Look;
+using SnowTown.Kit;
 using SnowTown.Look.Light;
+using SnowTown.Look;
 using SnowTown.Presentation.Settings;
+using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Map;
@@ -37,6 +38,7 @@ static class MapScene
 
         var bar = MapBar.Build(Ui.Sheet("Canvas_UI", order: 1));
         PlaceAir.OfTown();
+        new SceneObject("WayOut").Add<Invitation>(Invitation.LeadOut);
         new SceneObject("Manager").Add<GameMapSceneManager>(manager =>
         {
             (manager.BackSceneID, manager.m_MapBuildingParent, manager.Bar, manager.Slope) = (LumoSceneID.CoverPage, map, bar, slope);
