@@ -1,4 +1,5 @@
 using SnowTown.Look.Parts;
+using SnowTown.Presentation.Modals;
 using SnowTown.Shell.Guides;
 using SnowTown.SkiJump;
 
@@ -35,7 +36,9 @@ public sealed class HandFollower(Player game)
         game.Wait(Looks);
     }
 
-    static Hand? Seen() => SceneObject.FindAll<Hand>().FirstOrDefault(hand => IsInPicture(Aim.PointOf(hand.Object, Vector2.Zero)));
+    /// <summary>One in a popup rather than one below it.</summary>
+    static Hand? Seen() => SceneObject.FindAll<Hand>().OrderByDescending(hand => hand.Object.Get<AppModalView>(Search.Above) != null)
+        .FirstOrDefault(hand => IsInPicture(Aim.PointOf(hand.Object, Vector2.Zero)));
 
     static bool IsInPicture(Vector2 point) => point is { X: > 0, Y: > 0 } && point.X < Screen.Width && point.Y < Screen.Height;
 
