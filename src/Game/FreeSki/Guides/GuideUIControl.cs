@@ -1,4 +1,5 @@
 using SnowTown.Kit.Texts;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 
@@ -9,6 +10,7 @@ public sealed class GuideUIControl : SceneComponent
 {
     const float Reach = 110;        // of the hand, to both sides
     const float Beside = 365;       // from her to the middle of the stroke
+    const float Needed = 1270;      // screen units across, so that the longest word is whole
     const float Light = 205;        // radius
     const float MiddleOfHer = 0.8f; // metres above her feet
     const float KeyReach = 7;
