@@ -38,7 +38,7 @@ public sealed class Invitation : SceneComponent
     protected override void OnDestroyed() => _hand.OrNone()?.Destroy();
 
     /// <summary>Before an open popup, who taps beside its buttons needs the hand all the more.</summary>
-    static bool IsPlaying(Pointer finger) => !LumoMainController.isPopupShowing
+    bool IsPlaying(Pointer finger) => !(LumoMainController.isPopupShowing || IsInPopup(Object))
         || (Interface.TargetAt(finger.Position)?.Object is { } thing && IsInPopup(thing) && thing.Get<IPointerClick>(Search.Above) != null);
 
     void TakeBack()
@@ -63,7 +63,9 @@ public sealed class Invitation : SceneComponent
         Pointed(goal);
     }
 
-    static bool IsInPopup(SceneObject? thing) => thing?.Get<AppModalView>(Search.Above) != null;
+    /// <summary>Pages that invite by themselves are popups, too: they lie over the scene.</summary>
+    public static bool IsInPopup(SceneObject? thing) =>
+        thing?.Get<AppModalView>(Search.Above) != null || thing?.Get<Invitation>(Search.Above) is { Object.HasArea: true };
 
     /// <summary>To small things it points from the middle of the screen.</summary>
     static SceneObject Show(SceneObject goal)
