@@ -12,12 +12,6 @@ static class Bend
             * Quaternion.CreateFromAxisAngle(Vector3.UnitX, pitch * r);
     }
 
-    public static float Smooth(float x)
-    {
-        x = Math.Clamp(x, 0, 1);
-        return x * x * (3 - 2 * x);
-    }
-
     public static float SoftMin(float a, float b, float k)
     {
         var h = MathF.Max(k - MathF.Abs(a - b), 0) / k;

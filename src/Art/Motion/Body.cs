@@ -138,7 +138,7 @@ sealed class Body
             Put(leg[0], thigh);
             Put(leg[1], calf);
             Put(leg[2], soles[i]);
-            var onToes = Math.Clamp(f[4], 0, 62) * (1 - Bend.Smooth(f[2] / 0.06f));
+            var onToes = Math.Clamp(f[4], 0, 62) * (1 - Ease.Smooth.At(f[2] / 0.06f));
             Put(leg[3], soles[i] * Bend.Euler(-onToes, 0, 0));
         }
     }
@@ -153,7 +153,7 @@ sealed class Body
         var goal = Outside(Shoulder(side) + Vector3.Transform(Sided(direction * distance), ChestTurn));
 
         // The shoulder helps: up with a raised arm, forwards with an arm across the body.
-        var lift = 24 * Bend.Smooth((direction.Y + 0.15f) / 1.0f) * reach + shrug;
+        var lift = 24 * Ease.Smooth.At((direction.Y + 0.15f) / 1.0f) * reach + shrug;
         var across = 14 * Math.Clamp(direction.Z * 0.5f - direction.X * 0.8f, -0.4f, 1) * reach;
         Put(arm[0], ChestTurn * Bend.Euler(0, -side * across, -side * lift));
         var shoulder = Carried(arm[0], rest[arm[1]]);
@@ -252,7 +252,7 @@ sealed class Body
         if (weight < 1e-3f)
             return 0;
         var flat = wanted - axis * Vector3.Dot(wanted, axis);
-        var clear = Bend.Smooth((flat.Length() / weight - 0.10f) / 0.40f);
+        var clear = Ease.Smooth.At((flat.Length() / weight - 0.10f) / 0.40f);
         var angle = MathF.Atan2(Vector3.Dot(Vector3.Cross(palm, flat), axis), Vector3.Dot(palm, flat));
         var most = 2.0f;
         if (MathF.Abs(angle) > most)

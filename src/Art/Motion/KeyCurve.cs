@@ -54,7 +54,7 @@ static class Curve
             if (way < 0.006f)
                 continue;
             var own = Math.Clamp(both ? (x - (first ? 0 : 0.46f)) / 0.54f : x, 0, 1);
-            var gone = Bend.Smooth(own);
+            var gone = Ease.Smooth.At(own);
             var lifted = 4 * gone * (1 - gone);
             for (var k = i; k < i + 7; k++)
                 row[k] = from[k] + (to[k] - from[k]) * gone;

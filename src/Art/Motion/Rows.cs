@@ -54,7 +54,7 @@ static class Rows
             Hips = new(hips[0], hips[1], hips[2], hips[3], hips[4], hips[5]),
             Chest = new(chest[0], chest[1], chest[2], chest[3]),
             Head = new(head[0], head[1], head[2]),
-            Face = new(face[0], Bend.Smooth((face[1] - 0.42f) / 0.26f), face[2], face[3])
+            Face = new(face[0], Ease.Smooth.At((face[1] - 0.42f) / 0.26f), face[2], face[3])
             {
                 Surprised = face[4],
                 Sad = face[5],

@@ -89,8 +89,8 @@ static class FaceChart
     /// <summary>Angles on the head for a point of the map.</summary>
     static Vector2 Angles(Vector2 q)
     {
-        var face = Math.Clamp((1.9f - q.Length()) / 0.8f, 0, 1);
-        return Vector2.Lerp(q, new(MathF.CopySign(Across[MathF.Abs(q.X)], q.X), Up[q.Y]), face * face * (3 - 2 * face));
+        var onFace = Ease.Smooth.At((1.9f - q.Length()) / 0.8f);
+        return Vector2.Lerp(q, new(MathF.CopySign(Across[MathF.Abs(q.X)], q.X), Up[q.Y]), onFace);
     }
 
     /// <summary>How much larger a small mark is on the head than on the map, along both axes.</summary>

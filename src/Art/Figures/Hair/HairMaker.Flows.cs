@@ -18,14 +18,14 @@ sealed partial class HairMaker
             Vector3 Path(float s, float t)
             {
                 s = from + s * (1 - from);
-                var face = 1 - Smooth(s / 0.30f); // 1 = at the face, 0 from the ears on
+                var face = 1 - Ease.Smooth.At(s / 0.30f); // 1 = at the face, 0 from the ears on
                 var around = side * (60 + 120 * MathF.Pow(s, 0.85f));
                 var by = Direction(side * Mix(66 + 108 * s, front, face), Mix(48, 27, face));
                 var path = Bow(
                         Parting(s * 0.97f),
                         by,
                         Direction(around, 0),
-                        root + (0.078f - root) * Smooth(s * 2.5f),
+                        root + (0.078f - root) * Ease.Smooth.At(s * 2.5f),
                         0.105f,
                         5,
                         0.035f
@@ -51,7 +51,7 @@ sealed partial class HairMaker
                     );
                     var outward = Vector3.Normalize(new Vector3(edge.X, 0, edge.Z + 0.001f));
                     var (sin, cos) = MathF.SinCos(u * ringlets * MathF.Tau + s * 8);
-                    var screw = ringlets > 0 ? new Vector2(0.6f + sin, cos) * (0.118f * Smooth(u * 2)) : new Vector2(swing, swing * 0.9f);
+                    var screw = ringlets > 0 ? new Vector2(0.6f + sin, cos) * (0.118f * Ease.Smooth.At(u * 2)) : new Vector2(swing, swing * 0.9f);
                     path.Add(level + outward * screw.X + new Vector3(outward.Z, 0, -outward.X) * screw.Y + new Vector3(0, y, 0));
                 }
                 return Along(path, t);
@@ -150,7 +150,7 @@ sealed partial class HairMaker
                 var over = MathF.Max(0, -Vector3.Dot(edge, tie)); // from the forehead to the neck: evenly over the crown
                 return head.OnSkull(
                     Vector3.Lerp(edge, tie, t) + new Vector3(0, 0.001f + over * MathF.Sin(t * MathF.PI), 0),
-                    Mix(0.01f, 0.10f, Smooth(t * (1.6f + 3 * over)))
+                    Mix(0.01f, 0.10f, Ease.Smooth.At(t * (1.6f + 3 * over)))
                 );
             },
             locks,
@@ -168,7 +168,7 @@ sealed partial class HairMaker
                     s < 0.6f
                         ? new Vector3(side * 0.004f, MathF.Sin(over), MathF.Cos(over))
                         : Direction(side * MathF.Max(1, around), Hairline(around) + 0.5f);
-                return head.OnSkull(Vector3.Lerp(edge, Vector3.Normalize(tie), t * 0.97f), Mix(0.036f, 0.09f, Smooth(t * 1.6f)));
+                return head.OnSkull(Vector3.Lerp(edge, Vector3.Normalize(tie), t * 0.97f), Mix(0.036f, 0.09f, Ease.Smooth.At(t * 1.6f)));
             },
             14,
             new(0.060f, 1, 1, 0.1f, 1, 0.9f, 8)
@@ -182,7 +182,7 @@ sealed partial class HairMaker
         Vector3 Path(float s, float t)
         {
             s = 0.16f + 0.84f * s;
-            var face = 1 - Smooth(s / 0.35f);
+            var face = 1 - Ease.Smooth.At(s / 0.35f);
             var mid = Direction(side * Mix(62 + 108 * s, front, face), Mix(30, 26, face));
             var ear = Direction(side * Mix(104 + 50 * s, 76, face), Mix(-4, 4, face));
             return Along(
@@ -204,7 +204,7 @@ sealed partial class HairMaker
                 var around = 180 - 75 * MathF.Max(0, s - 0.6f) / 0.4f;
                 var height = s < 0.6f ? Mix(58, neck, s / 0.6f) : Hairline(around);
                 var edge = Direction(side * MathF.Min(around, 179), height + 0.5f);
-                return head.OnSkull(Vector3.Lerp(edge, tie, t * 0.98f), Mix(0.02f, 0.10f, Smooth(t * 1.6f)));
+                return head.OnSkull(Vector3.Lerp(edge, tie, t * 0.98f), Mix(0.02f, 0.10f, Ease.Smooth.At(t * 1.6f)));
             },
             8,
             new(0.060f, 1, 1, 0.1f, 1, 0.9f, 8)

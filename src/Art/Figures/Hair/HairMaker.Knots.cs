@@ -29,7 +29,7 @@ sealed partial class HairMaker
             var u = MathF.Abs(outward.X) > 0.2f ? Vector3.UnitZ : Vector3.UnitX;
             var w = Vector3.Cross(tangent, u);
             var a = s * MathF.Tau + 0.7f * t;
-            var r = Mix(0.13f, 0.33f, Smooth(t * 2.6f)) * (1 - 0.72f * MathF.Pow(t, 2.6f));
+            var r = Mix(0.13f, 0.33f, Ease.Smooth.At(t * 2.6f)) * (1 - 0.72f * MathF.Pow(t, 2.6f));
             return p + (u * MathF.Cos(a) + w * MathF.Sin(a) * 0.8f) * r;
         }
         Locks(Path, 9, new(0.085f, 0.62f, 0.06f, 0.5f, 1, 1, 13), q =>

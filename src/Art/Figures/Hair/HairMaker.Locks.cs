@@ -114,8 +114,8 @@ sealed partial class HairMaker
             {
                 var t = steps[r] * reach;
                 var part = cut.Part < 1 ? Math.Clamp((t / reach - cut.Part) / (1 - cut.Part), 0, 1) : 0;
-                var narrow = Mix(1.12f, cut.Tip, MathF.Pow(part, 1.7f)) * Mix(cut.Narrow, 1, Smooth(t / 0.4f));
-                var body = Mix(cut.Root, 1, Smooth(t / 0.45f)) * MathF.Sqrt(MathF.Max(narrow, 0.02f));
+                var narrow = Mix(1.12f, cut.Tip, MathF.Pow(part, 1.7f)) * Mix(cut.Narrow, 1, Ease.Smooth.At(t / 0.4f));
+                var body = Mix(cut.Root, 1, Ease.Smooth.At(t / 0.45f)) * MathF.Sqrt(MathF.Max(narrow, 0.02f));
                 var at = middle + drift * part;
                 var p = flow(Math.Clamp(at, 0, 1), t);
                 var next = flow(Math.Clamp(at, 0, 1), MathF.Min(1, t + 0.02f));
@@ -134,7 +134,7 @@ sealed partial class HairMaker
                     Add(
                         q,
                         new(offset + x * 0.5f, t * MathF.Min(1, tone)),
-                        cut.Light * Mix(0.50f, 1, round) * Mix(0.66f, 1, Smooth(t * 4)) * (1 - cut.Shade * t),
+                        cut.Light * Mix(0.50f, 1, round) * Mix(0.66f, 1, Ease.Smooth.At(t * 4)) * (1 - cut.Shade * t),
                         tangent
                     );
                     if (r == cut.Rows || c == columns - 1)

@@ -63,12 +63,6 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
 
     static float Mix(float a, float b, float t) => a + (b - a) * t;
 
-    static float Smooth(float t)
-    {
-        t = Math.Clamp(t, 0, 1);
-        return t * t * (3 - 2 * t);
-    }
-
     // ---------------------------------------------------------------- building blocks
 
     int Add(Vector3 at, Vector2 uv, float light, Vector3 strand = default)
@@ -87,7 +81,7 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
         if (down > 0 && MathF.Abs(at.X) + MathF.Abs(at.Z) > 0.3f) // loose ends hang on two chains of bones
         {
             var chain = at.X > 0 ? "Hair L" : "Hair R";
-            var side = Smooth((MathF.Atan2(MathF.Abs(at.X), -at.Z) - 0.35f) / 0.8f);
+            var side = Ease.Smooth.At((MathF.Atan2(MathF.Abs(at.X), -at.Z) - 0.35f) / 0.8f);
             var upper = down <= 1 ? down : 2 - down;
             var lower = MathF.Max(0, down - 1);
             v.Bones = new(

@@ -30,11 +30,10 @@ sealed partial class Tailor
         var first = _bones["Skirt 0"];
         return mesh.Each(v =>
         {
-            var hang = Math.Clamp((top - v.Position.Y) / swinging, 0, 1);
+            var hang = Ease.Smooth.At((top - v.Position.Y) / swinging);
             if (hang <= 0 || sleeves && body.AlongArm(v.Position) > 0 && v.Position.Y > Hip)
                 return v;
             var around = (MathF.Atan2(v.Position.X, v.Position.Z) / MathF.Tau + 1) % 1 * Skeleton.SkirtBones;
-            hang = hang * hang * (3 - 2 * hang);
             var a = (int)around % Skeleton.SkirtBones;
             var b = (a + 1) % Skeleton.SkirtBones;
             var f = around - (int)around;

@@ -41,9 +41,9 @@ static class CoverPlace
     /// <summary>Flat in the town, hilly around it; she stands on the knoll where the road comes in.</summary>
     static float Height(float x, float z)
     {
-        var knoll = Math.Clamp((z - 9 - 0.02f * x * x) / 10, 0, 1);
+        var knoll = Ease.Smooth.At((z - 9 - 0.02f * x * x) / 10);
         var outside = Math.Clamp((Math.Abs(x) + Math.Max(0, -z - 20) - 22) / 16, 0, 1);
-        return 3.4f * knoll * knoll * (3 - 2 * knoll) + 3.4f * Noise.Layers(x * 0.07f + 4, z * 0.07f) * outside;
+        return 3.4f * knoll + 3.4f * Noise.Layers(x * 0.07f + 4, z * 0.07f) * outside;
     }
 
     static void AddRink(Place place)

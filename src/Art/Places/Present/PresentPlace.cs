@@ -37,8 +37,8 @@ static class PresentPlace
     static float Height(float x, float z)
     {
         var away = MathF.Sqrt(x * x + z * z);
-        var rim = Math.Clamp((away - 2.6f) / 9, 0, 1);
-        return 1.1f * rim * rim * (3 - 2 * rim) * (0.6f + 0.8f * Noise.Layers(x * 0.16f + 7, z * 0.16f)) - 0.04f;
+        var rim = Ease.Smooth.At((away - 2.6f) / 9);
+        return 1.1f * rim * (0.6f + 0.8f * Noise.Layers(x * 0.16f + 7, z * 0.16f)) - 0.04f;
     }
 
     static void AddGround(Place place)
