@@ -1,4 +1,5 @@
 using SkiaSharp;
+using SnowTown.Art.Figures;
 using SnowTown.Art.Making;
 using SnowTown.Art.Wardrobe.SkiSets;
 using SnowTown.Look;
@@ -118,7 +119,7 @@ static class Portrait
     static void LowerArms(Transform doll, bool together)
     {
         const float degrees = 34, shoulder = 0.105f;
-        foreach (var (side, way) in new[] { ("L", 1), ("R", -1) })
+        foreach (var (side, way) in Skeleton.NamedSides)
         {
             var arm = doll.Find($"Bip001 {side} UpperArm")!;
             arm.LocalAngles = new(0, 0, way * (together ? 53 : degrees));

@@ -112,8 +112,8 @@ sealed partial class Tailor
     {
         yield return Emblem(p => Bear(p, 0.038f), y, fur, cut);
         Field raised = p => ClothOf(cut)(p) - 0.0022f;
-        yield return new Part("muzzle", Patch(raised, p => new Vector2(p.X * 0.8f, p.Y).Length() - 0.014f, new(0, y - 0.012f), 0.03f, 0.0028f, 0, 0.0050f),
-            muzzle with { Thread = default, Folds = 0 }, HasOutline: false, CastsShadow: false, Detail: Detail.Fine);
+        yield return Part.Small("muzzle", Patch(raised, p => new Vector2(p.X * 0.8f, p.Y).Length() - 0.014f, new(0, y - 0.012f), 0.03f, 0.0028f, 0, 0.0050f),
+            muzzle with { Thread = default, Folds = 0 });
         yield return Buttons(raised, dark, 0.0046f, (-0.015f, y + 0.006f), (0.015f, y + 0.006f));
         yield return Buttons(p => raised(p) - 0.002f, dark, 0.0052f, (0, y - 0.007f));
     }
@@ -137,7 +137,7 @@ sealed partial class Tailor
         float Shape(Vector2 p) => MathF.Max(Pocket(p, 0.062f, 0.030f), MathF.Abs(p.X) + 0.55f * p.Y - 0.058f);
         yield return new("pocket", Patch(surface, Shape, new(0, Hip + 0.035f), 0.08f, 0.0040f, 0.004f), cloth with { Thread = default }, Detail: Detail.Fine);
         var mesh = new WorkMesh();
-        foreach (var x in Sides)
+        foreach (var x in Skeleton.Sides)
         {
             var raised = new Vector3(0, 0, 0.002f);
             var from = OnFront(surface, x * 0.022f, NeckBase - 0.034f) + raised;

@@ -82,7 +82,7 @@ sealed partial class Tailor
         yield return new("shoe cap", ShoePiece(p => shoe(p) - 0.0015f, And(opening, Above(0.014f), cap), 0.08f), accent);
         yield return Sole(shoe, 0.021f, sole);
         var laces = new WorkMesh();
-        foreach (var x in Sides)
+        foreach (var x in Skeleton.Sides)
             for (var i = 0; i < 3; i++)
             {
                 Vector3 inside = new(At("L Toe0").X * x, 0.030f, 0.040f + i * 0.0135f);
@@ -105,13 +105,13 @@ sealed partial class Tailor
         yield return new("shoe", ShoePiece(shoe, And(opening, Above(0.008f)), 0.07f, 0.0035f, 0.0072f), leather);
         yield return Sole(shoe, 0.012f, sole, 0.0015f);
         WorkMesh straps = new(), buttons = new(), ribbons = new();
-        foreach (var x in Sides)
+        foreach (var x in Skeleton.Sides)
         {
             Vector3 foot = new(ankle.X * x, 0.036f, instep);
             Vector3 leg = new(ankle.X * x, anklet, ankle.Z);
             straps.Append(Strap(t => OnFoot(foot, new(MathF.Sin(t * 1.45f), MathF.Cos(t * 1.45f), 0)), foot, 0.0062f, 0.0022f, 12, 6));
             buttons.Ball(OnFoot(foot, new(x, 0.55f, 0)), 0.0062f, 4, 7);
-            foreach (var rise in Sides)
+            foreach (var rise in Skeleton.Sides)
                 ribbons.Append(Strap(
                     t => OnFoot(leg with { Y = anklet + rise * 0.022f * MathF.Sin(t * MathF.PI) }, new(MathF.Sin(t * MathF.PI), 0, MathF.Cos(t * MathF.PI))),
                     leg, 0.0050f, 0.0012f, 16, 4));
@@ -180,7 +180,7 @@ sealed partial class Tailor
         );
         yield return Sole(shoe, 0.012f, inner, 0.002f);
         var dots = new WorkMesh();
-        foreach (var x in Sides)
+        foreach (var x in Skeleton.Sides)
             foreach (var (dx, z, r) in new[] { (0f, 0.122f, 0.0072f), (0.015f, 0.106f, 0.0048f), (-0.015f, 0.106f, 0.0048f) })
                 dots.Ball(new(tip.X * x + dx, Instep(shoe, tip.X * x + dx, z) + 0.004f, z + 0.003f), r, 4, 7);
         yield return new("slipper face", body.Bind(dots), face, false);

@@ -57,7 +57,7 @@ sealed partial class Tailor
         );
         yield return Sole(foot, 0.026f, sole, 0.003f);
         var buckles = new WorkMesh();
-        foreach (var x in Sides)
+        foreach (var x in Skeleton.Sides)
             foreach (var y in new[] { 0.088f, 0.145f, 0.175f })
             {
                 var cx = At("L Foot").X * x;

@@ -20,7 +20,7 @@ readonly record struct SkirtCut(
     float Yoke = 0
 );
 
-// Skirts, belts, bows and trousers.
+// Skirts, belts and bows.
 sealed partial class Tailor
 {
     /// <summary>Binds hanging cloth to the skirt bones around the waist; the upper edge stays with the body.</summary>
@@ -152,7 +152,7 @@ sealed partial class Tailor
             var squash = 1.28f - 0.18f * Math.Clamp((Waist + cut.Start - p.Y) / cut.Length, 0, 1);
             return 0.85f * (new Vector2(p.X, p.Z * squash).Length() - SkirtRadius(cut, MathF.Atan2(p.X, p.Z * squash), p.Y));
         };
-        foreach (var x in Sides)
+        foreach (var x in Skeleton.Sides)
         {
             var patch = Patch(field, p => Pocket(p, 0.027f, 0.028f), new(x * 0.060f, (top + bottom) / 2), 0.045f, 0.0060f, 0.003f);
             yield return new("pocket", Hanging(patch, SwingsFrom(cut), swinging: 0.045f), pocket, Detail: Detail.Fine);
@@ -209,6 +209,4 @@ sealed partial class Tailor
             size * 0.095f,
             bone
         );
-
-    // ---------------------------------------------------------------- trousers
 }

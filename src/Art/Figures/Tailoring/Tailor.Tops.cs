@@ -48,7 +48,7 @@ sealed partial class Tailor
             blobs.Add(Blob.Ellipsoid(_bones["Bip001 Spine1"], new(0, Hip + 0.075f, 0), size, 0.05f));
         }
         if (cut.Puff > 0)
-            foreach (var (side, x) in new[] { ("L", 1f), ("R", -1f) })
+            foreach (var (side, x) in Skeleton.NamedSides)
             {
                 var middle = At($"{side} UpperArm") + Skeleton.ArmDirection(x) * (SleeveFull * cut.Sleeve * 0.5f) + Vector3.UnitY * 0.006f;
                 blobs.Add(Blob.Ellipsoid(_bones[$"Bip001 {side} UpperArm"], middle, new(0.040f + cut.Puff), 0.03f));

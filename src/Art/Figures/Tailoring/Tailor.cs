@@ -10,7 +10,6 @@ namespace SnowTown.Art.Figures.Tailoring;
 sealed partial class Tailor(BodyMaker body, HeadMaker head)
 {
     const float Cell = 0.0125f;
-    static readonly float[] Sides = [1, -1];
     readonly BodyShape _s = body.Shape;
     readonly Skeleton _bones = body.Skeleton;
 
@@ -73,8 +72,6 @@ sealed partial class Tailor(BodyMaker body, HeadMaker head)
                 })
         );
     }
-
-    // ---------------------------------------------------------------- small things
 
     /// <summary>Rigid add-on bound to one bone, or to the cloth below it.</summary>
     Part Solid(
