@@ -12,7 +12,7 @@ sealed partial class HairMaker
     /// <param name="ringlets">Turns of a corkscrew in which each lock ends, 0: none.</param>
     void Curtains(float length, float wave, float curl, int locks, float from = 0, float root = 0.078f, float ringlets = 0)
     {
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
         {
             float front = side > 0 ? 57 : 47;
             Vector3 Path(float s, float t)
@@ -116,7 +116,7 @@ sealed partial class HairMaker
     /// <summary>A loose strand in front of each ear, and a few short hairs at the neck.</summary>
     void Wisps()
     {
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
         {
             Strand(
                 0.14f,

@@ -50,11 +50,7 @@ sealed partial class HairMaker
                 var b = k * MathF.Tau / 5;
                 var radial = u * MathF.Cos(a) + w * MathF.Sin(a);
                 var n = radial * MathF.Cos(b) + axis * MathF.Sin(b);
-                var at = Add(centre + radial * radius + n * thick * (1 + 0.22f * (i % 2)), default, 1);
-                var v = _mesh.Vertices[at];
-                _mesh.Vertices.RemoveAt(at);
-                v.Normal = n;
-                Ties.Add(v);
+                Ties.Add(Bound(centre + radial * radius + n * thick * (1 + 0.22f * (i % 2)), default, 1) with { Normal = n });
                 Ties.Quad(
                     start + i * 5 + k,
                     start + i * 5 + (k + 1) % 5,

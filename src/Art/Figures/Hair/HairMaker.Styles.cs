@@ -6,7 +6,7 @@ sealed partial class HairMaker
     public void LongWaves()
     {
         Curtains(-1.95f, wave: 1, curl: 0.04f, locks: 9, from: 0.10f);
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
             Sweep(side, side > 0 ? 3 : 5);
     }
 
@@ -14,7 +14,7 @@ sealed partial class HairMaker
     public void LongCurls()
     {
         Curtains(-1.55f, wave: 0, curl: 0.06f, locks: 9, from: 0.10f, ringlets: 1.95f);
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
             Sweep(side, side > 0 ? 3 : 5);
     }
 
@@ -29,7 +29,7 @@ sealed partial class HairMaker
     {
         Curtains(-0.98f, wave: 0.12f, curl: -0.26f, locks: 9, from: 0.10f, root: 0.01f);
         Fringe();
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
             Strand(
                 0.26f, 0.075f, 10,
                 head.OnSkull(Direction(side * 62, 30), -0.03f),
@@ -44,13 +44,13 @@ sealed partial class HairMaker
         var tie = underHat ? Direction(180, -28) : Direction(180, 50);
         Pulled(tie, 17);
         Tail(tie, underHat ? new(0, -0.25f, -0.35f) : new(0, 0.50f, -0.52f), underHat ? 1.2f : 1.75f);
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
             Sweep(side, side > 0 ? 2 : 4);
     }
 
     public void Pigtails()
     {
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
         {
             var tie = Direction(side * 118, underHat ? -26 : 4);
             PulledTo(tie, side);
@@ -60,18 +60,9 @@ sealed partial class HairMaker
         Wisps();
     }
 
-    public void TopKnot()
-    {
-        var knot = underHat ? new Vector3(0, -0.62f, -1.02f) : new Vector3(0, 1.30f, -0.30f);
-        Pulled(Vector3.Normalize(knot), 19);
-        Bun(knot, underHat ? 0.28f : 0.40f);
-        Ring(knot * (underHat ? 0.80f : 0.855f), Vector3.Normalize(knot), underHat ? 0.24f : 0.37f);
-        Wisps();
-    }
-
     public void Braids()
     {
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
         {
             PulledDown(side);
             Braid(side);
@@ -82,7 +73,7 @@ sealed partial class HairMaker
     public void SpaceBuns()
     {
         var bun = underHat ? new Vector3(0.60f, -0.62f, -0.62f) : new Vector3(0.64f, 0.92f, -0.14f);
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
         {
             PulledTo(bun with { X = bun.X * side }, side);
             Bun(bun with { X = bun.X * side }, underHat ? 0.25f : 0.36f);
@@ -94,7 +85,7 @@ sealed partial class HairMaker
     public void CurlyPuffs()
     {
         var puff = underHat ? new Vector3(0.88f, -0.52f, -0.42f) : new Vector3(0.96f, 0.66f, -0.24f);
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
         {
             PulledTo(puff with { X = puff.X * side }, side);
             Cloud(puff with { X = puff.X * side }, underHat ? 0.36f : 0.50f);

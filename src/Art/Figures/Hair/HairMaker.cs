@@ -28,8 +28,6 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
         return _mesh;
     }
 
-    static readonly float[] Sides = [1, -1];
-
     /// <summary>Direction from the middle of the head: 0 = front, 90 = its left, 180 = back; height 90 = straight up.</summary>
     static Vector3 Direction(float around, float height)
     {
@@ -63,9 +61,10 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
 
     static float Mix(float a, float b, float t) => a + (b - a) * t;
 
-    // ---------------------------------------------------------------- building blocks
+    int Add(Vector3 at, Vector2 uv, float light, Vector3 strand = default) => _mesh.Add(Bound(at, uv, light, strand));
 
-    int Add(Vector3 at, Vector2 uv, float light, Vector3 strand = default)
+    /// <summary>A vertex that moves with the head, and its loose ends with two chains of bones.</summary>
+    WorkVertex Bound(Vector3 at, Vector2 uv, float light, Vector3 strand = default)
     {
         if (underHat) // pressed flat where a hat sits
         {
@@ -78,7 +77,7 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
         var bone = skeleton["Bip001 Head"];
         v.BindTo(bone);
         var down = Math.Clamp((-0.35f - at.Y) / 0.8f, 0, 2);
-        if (down > 0 && MathF.Abs(at.X) + MathF.Abs(at.Z) > 0.3f) // loose ends hang on two chains of bones
+        if (down > 0 && MathF.Abs(at.X) + MathF.Abs(at.Z) > 0.3f)
         {
             var chain = at.X > 0 ? "Hair L" : "Hair R";
             var side = Ease.Smooth.At((MathF.Atan2(MathF.Abs(at.X), -at.Z) - 0.35f) / 0.8f);
@@ -92,7 +91,7 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
             );
             v.Weights = new(down <= 1 ? 1 - down : lower * (1 - side), upper * side, upper * (1 - side), lower * side);
         }
-        return _mesh.Add(v);
+        return v;
     }
 
     /// <summary>Thin cover of the scalp from the crown to the hairline. The fine hairs below its edge are painted by the skin's shader.</summary>
