@@ -122,11 +122,8 @@ sealed partial class BodyMaker
             var middle = wrist + new Vector3(x * 0.04f, -0.035f, 0);
             mesh.Append(
                 SurfaceNets.Build(
-                    field.Distance,
-                    middle - new Vector3(0.085f, 0.085f, 0.06f),
-                    middle + new Vector3(0.085f, 0.10f, 0.06f),
-                    loose > 0 ? 0.0070f : 0.0056f
-                )
+                    field.Distance, middle - new Vector3(0.085f, 0.085f, 0.06f), middle + new Vector3(0.085f, 0.10f, 0.06f),
+                    loose > 0 ? 0.0070f : 0.0056f)
             );
         }
         mesh = mesh.Keep(p => length + cuff - AlongArm(p));
@@ -149,8 +146,8 @@ sealed partial class BodyMaker
     {
         const float unreachable = 0.5f, calmHips = 0.021f;
         string[] armBones = ["UpperArm", "Forearm", "Hand", "Finger"];
-        bool[] arm = [.. Skeleton.Names.Select(n => armBones.Any(n.Contains))],
-            thigh = [.. Skeleton.Names.Select(n => n.Contains("Thigh"))];
+        bool[] arm = [.. Skeleton.Names.Select(n => armBones.Any(n.Contains))];
+        bool[] thigh = [.. Skeleton.Names.Select(n => n.Contains("Thigh"))];
         var armpit = At("L UpperArm").Y - 0.045f;
         return cloth.Each(v =>
         {

@@ -46,10 +46,7 @@ sealed class Skeleton
 
     public Skeleton(BodyShape s)
     {
-        const string root = "Bip001",
-            pelvis = "Bip001 Pelvis",
-            spine2 = "Bip001 Spine2",
-            head = "Bip001 Head";
+        const string root = "Bip001", pelvis = "Bip001 Pelvis", spine2 = "Bip001 Spine2", head = "Bip001 Head";
         var hip = s.HipHeight;
         Add(root, null, new(0, hip, 0));
         Add(pelvis, root, new(0, hip, 0));
@@ -93,8 +90,7 @@ sealed class Skeleton
             Add($"Skirt {i}", pelvis, new(0, hip + 0.045f, 0));
         foreach (var side in new[] { "L", "R" })
             foreach (
-                var (parent, child) in new[] { ("Clavicle", "UpperArm"), ("UpperArm", "Forearm"), ("Thigh", "Calf"), ("", "Thigh") }
-            )
+                var (parent, child) in new[] { ("Clavicle", "UpperArm"), ("UpperArm", "Forearm"), ("Thigh", "Calf"), ("", "Thigh") })
             {
                 var p = parent == "" ? this[pelvis] : this[$"Bip001 {side} {parent}"];
                 var c = this[$"Bip001 {side} {child}"];

@@ -131,9 +131,7 @@ sealed class Body
             var down = Vector3.Transform(ankles[i] - joint, Quaternion.Inverse(turn));
             var (s, c) = MathF.SinCos(aim * MathF.PI / 180);
             var knee = Vector3.Transform(
-                Vector3.Transform(new(s, 0, c), Bend.Arc(-Vector3.UnitY, Vector3.Normalize(down))),
-                turn
-            );
+                Vector3.Transform(new(s, 0, c), Bend.Arc(-Vector3.UnitY, Vector3.Normalize(down))), turn);
             var (thigh, calf) = Bend.TwoBones(joint, ankles[i], knee, rest[leg[0]], rest[leg[1]], rest[leg[2]], Vector3.UnitZ, 0.004f);
             Put(leg[0], thigh);
             Put(leg[1], calf);
@@ -162,9 +160,7 @@ sealed class Body
         var along = Skeleton.ArmDirection(side);
         var palm = Skeleton.PalmDirection(side);
         var wanted = Vector3.Transform(
-            Sided(new(row[HandGoal.PalmAt], row[HandGoal.PalmAt + 1], row[HandGoal.PalmAt + 2])),
-            ChestTurn
-        );
+            Sided(new(row[HandGoal.PalmAt], row[HandGoal.PalmAt + 1], row[HandGoal.PalmAt + 2])), ChestTurn);
         var drag =
             Vector3.Transform(Sided(new(row[HandGoal.DragAt], row[HandGoal.DragAt + 1], row[HandGoal.DragAt + 2])), ChestTurn)
             * (7 / _rig.Scale);
@@ -209,8 +205,7 @@ sealed class Body
             Put(finger, first);
             Put(
                 arm[5 + i * 2],
-                first * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * curl * (i == 0 ? 30 : 85) * MathF.PI / 180)
-            );
+                first * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * curl * (i == 0 ? 30 : 85) * MathF.PI / 180));
         }
     }
 

@@ -7,13 +7,8 @@ static class Curve
     /// goes on it keeps its speed.
     /// </summary>
     public static float[] At(
-        (float Time, float[] Row)? a,
-        (float Time, float[] Row) b,
-        (float Time, float[] Row) c,
-        (float Time, float[] Row)? d,
-        float time,
-        bool feet
-    )
+        (float Time, float[] Row)? a, (float Time, float[] Row) b, (float Time, float[] Row) c, (float Time, float[] Row)? d,
+        float time, bool feet)
     {
         var h = c.Time - b.Time;
         var x = h < 1e-5f ? 1 : Math.Clamp((time - b.Time) / h, 0, 1);

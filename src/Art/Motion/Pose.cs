@@ -14,14 +14,7 @@ sealed record Head(float Pitch = 0, float Turn = 0, float Lean = 0);
 
 /// <summary>A foot goal. Zero is the place below the hip joint; <paramref name="Heel"/> lifts the heel (+) or the toes (-).</summary>
 sealed record Foot(
-    float Out = 0,
-    float Forward = 0,
-    float Lift = 0,
-    float Turn = 8,
-    float Heel = 0,
-    float Knee = 0,
-    float Roll = 0
-)
+    float Out = 0, float Forward = 0, float Lift = 0, float Turn = 8, float Heel = 0, float Knee = 0, float Roll = 0)
 {
     /// <summary>Both feet parallel, as on skis.</summary>
     public static readonly Foot Ski = new(Out: 0.01f, Turn: 0);

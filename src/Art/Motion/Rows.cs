@@ -31,8 +31,7 @@ static class Rows
 
     static float[] Foot(Foot f, float side, (float Side, float Forward, float Turn) place)
     {
-        const float half = Pose.Half,
-            ball = Pose.Ball;
+        const float half = Pose.Half, ball = Pose.Ball;
         var at =
             Around(new(side * (half + f.Out), f.Forward + ball), place.Turn)
             + new Vector2(place.Side, place.Forward)
@@ -41,14 +40,7 @@ static class Rows
     }
 
     public static Pose Build(
-        float[] hips,
-        float[] chest,
-        float[] head,
-        float[] face,
-        float[] feet,
-        HandGoal left,
-        HandGoal right
-    ) =>
+        float[] hips, float[] chest, float[] head, float[] face, float[] feet, HandGoal left, HandGoal right) =>
         new()
         {
             Hips = new(hips[0], hips[1], hips[2], hips[3], hips[4], hips[5]),

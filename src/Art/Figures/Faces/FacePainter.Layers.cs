@@ -48,12 +48,8 @@ sealed partial class FacePainter
         using var paint = new SKPaint
         {
             Shader = SKShader.CreateRadialGradient(
-                default,
-                1.3f,
-                [warm.WithAlpha(0), warm.WithAlpha(0), warm.WithAlpha(64), warm.WithAlpha(110)],
-                [0, 0.42f, 0.72f, 1],
-                SKShaderTileMode.Clamp
-            ),
+                default, 1.3f, [warm.WithAlpha(0), warm.WithAlpha(0), warm.WithAlpha(64), warm.WithAlpha(110)],
+                [0, 0.42f, 0.72f, 1], SKShaderTileMode.Clamp),
         };
         _canvas.DrawRect(-9, -9, 18, 18, paint);
         _canvas.Restore();
@@ -117,11 +113,6 @@ sealed partial class FacePainter
         );
         foreach (var x in Skeleton.Sides)
             Spot(
-                FaceChart.Mouth + new Vector2(x * 0.030f, 0.012f),
-                0.018f,
-                SKColors.White.WithAlpha((byte)(110 * amount)),
-                0,
-                0.6f
-            );
+                FaceChart.Mouth + new Vector2(x * 0.030f, 0.012f), 0.018f, SKColors.White.WithAlpha((byte)(110 * amount)), 0, 0.6f);
     }
 }

@@ -81,8 +81,7 @@ sealed partial class FacePainter : IDisposable
         var stretch = FaceChart.Stretch(q) * 0.02f;
         return new(
             MathF.Abs(Pixel(q + new Vector2(0.01f, 0)).X - Pixel(q - new Vector2(0.01f, 0)).X) / stretch.X,
-            (Pixel(q - new Vector2(0, 0.01f)).Y - Pixel(q + new Vector2(0, 0.01f)).Y) / stretch.Y
-        );
+            (Pixel(q - new Vector2(0, 0.01f)).Y - Pixel(q + new Vector2(0, 0.01f)).Y) / stretch.Y);
     }
 
     SKPath Path(IEnumerable<Vector2> points, bool close = true)
@@ -156,12 +155,8 @@ sealed partial class FacePainter : IDisposable
         {
             IsAntialias = true,
             Shader = SKShader.CreateRadialGradient(
-                default,
-                radius,
-                [color, color.WithAlpha((byte)(color.Alpha * 0.55f)), color.WithAlpha(0)],
-                [inner, inner + (1 - inner) * 0.45f, 1],
-                SKShaderTileMode.Clamp
-            ),
+                default, radius, [color, color.WithAlpha((byte)(color.Alpha * 0.55f)), color.WithAlpha(0)],
+                [inner, inner + (1 - inner) * 0.45f, 1], SKShaderTileMode.Clamp),
         };
         _canvas.DrawCircle(0, 0, radius, paint);
         _canvas.Restore();

@@ -63,8 +63,7 @@ sealed partial class HeadMaker
         {
             var mesh = new WorkMesh();
             var form = new HeadForm(new() { Open = 0.3f });
-            const int columns = 10,
-                rows = 5;
+            const int columns = 10, rows = 5;
             for (var y = 0; y <= rows; y++)
                 for (var x = 0; x <= columns; x++)
                 {
@@ -73,8 +72,7 @@ sealed partial class HeadMaker
                         FaceChart.Mouth
                         + new Vector2((t.X - 0.5f) * 0.46f, (0.5f - t.Y) * 0.33f * (1 + s.Pucker) - 0.065f + 0.26f * s.Pucker - HeadForm.LongFace * s.Long); // rounded lips hide the teeth
                     mesh.Add(
-                        new(form.Behind(q, 0.055f - 0.045f * MathF.Max(0, MathF.Abs(t.X - 0.5f) - 0.4f)), FaceChart.Direction(q), t)
-                    );
+                        new(form.Behind(q, 0.055f - 0.045f * MathF.Max(0, MathF.Abs(t.X - 0.5f) - 0.4f)), FaceChart.Direction(q), t));
                     if (x < columns && y < rows)
                     {
                         var i = y * (columns + 1) + x;
@@ -170,12 +168,8 @@ sealed partial class HeadMaker
                     var hidden = FaceOutlines.Closed(s, side > 0);
                     var outward = new Vector2(MathF.Cos(a), MathF.Sin(a));
                     return new(
-                        middle + FaceOutlines.EyeEdge(s, a, side > 0) - outward * 0.004f,
-                        outward,
-                        0.011f * MathF.Pow(1 - t, 0.7f) + 0.001f,
-                        0.0155f - 0.09f * hidden,
-                        0.0175f - 0.09f * hidden
-                    );
+                        middle + FaceOutlines.EyeEdge(s, a, side > 0) - outward * 0.004f, outward,
+                        0.011f * MathF.Pow(1 - t, 0.7f) + 0.001f, 0.0155f - 0.09f * hidden, 0.0175f - 0.09f * hidden);
                 });
             return mesh.ComputeNormals();
         }, closes: true);

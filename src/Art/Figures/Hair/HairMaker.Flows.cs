@@ -44,11 +44,7 @@ sealed partial class HairMaker
                         - 0.06f * u
                         - (length < -1.4f ? 0.16f * MathF.Sin(u * MathF.PI * 0.6f) : 0)
                         - 0.10f * face * u;
-                    var level = new Vector3(
-                        edge.X * pull,
-                        0,
-                        edge.Z * pull + (length < -1.4f ? -0.30f * u * u - 0.06f * u : 0)
-                    );
+                    var level = new Vector3(edge.X * pull, 0, edge.Z * pull + (length < -1.4f ? -0.30f * u * u - 0.06f * u : 0));
                     var outward = Vector3.Normalize(new Vector3(edge.X, 0, edge.Z + 0.001f));
                     var (sin, cos) = MathF.SinCos(u * ringlets * MathF.Tau + s * 8);
                     var screw = ringlets > 0 ? new Vector2(0.6f + sin, cos) * (0.118f * Ease.Smooth.At(u * 2)) : new Vector2(swing, swing * 0.9f);
@@ -67,10 +63,8 @@ sealed partial class HairMaker
             foreach (var (s, lift) in new[] { (0.14f, 0.045f), (0.40f, 0.050f), (0.70f, 0.050f) })
                 if (s > from * 1.5f)
                     Locks(
-                        (x, t) => Path(Math.Clamp(s + (x - 0.5f) * 0.055f + 0.05f * t, 0, 1), 0.34f + 0.64f * t),
-                        1,
-                        new(0.05f, 0.3f, 0.02f, 0.1f, 0.1f, 0, rows - 5, Lift: lift, Thin: true)
-                    );
+                        (x, t) => Path(Math.Clamp(s + (x - 0.5f) * 0.055f + 0.05f * t, 0, 1), 0.34f + 0.64f * t), 1,
+                        new(0.05f, 0.3f, 0.02f, 0.1f, 0.1f, 0, rows - 5, Lift: lift, Thin: true));
         }
     }
 
@@ -83,8 +77,7 @@ sealed partial class HairMaker
                 var height = Mix(Mix(36, 56, s), Mix(-30, -4, s), MathF.Pow(t, 1.6f));
                 return head.OnSkull(
                     Direction(around, height),
-                    0.052f + 0.098f * MathF.Sin(MathF.Min(1, t * 1.6f) * MathF.PI / 2) - 0.035f * MathF.Pow(t, 6)
-                );
+                    0.052f + 0.098f * MathF.Sin(MathF.Min(1, t * 1.6f) * MathF.PI / 2) - 0.035f * MathF.Pow(t, 6));
             },
             locks,
             new(0.085f, 0.74f, 0.26f, 0.10f, 0.95f, 0.5f, 13)
@@ -119,24 +112,12 @@ sealed partial class HairMaker
         foreach (var side in Skeleton.Sides)
         {
             Strand(
-                0.14f,
-                0.05f,
-                8,
-                head.OnSkull(Direction(side * 66, 26), 0.06f),
-                head.OnSkull(Direction(side * 69, 8), 0.080f),
-                head.OnSkull(Direction(side * 67, -14), 0.085f),
-                head.OnSkull(Direction(side * 62, -32), 0.085f),
-                head.OnSkull(Direction(side * 63, -44), 0.150f)
-            );
+                0.14f, 0.05f, 8, head.OnSkull(Direction(side * 66, 26), 0.06f), head.OnSkull(Direction(side * 69, 8), 0.080f),
+                head.OnSkull(Direction(side * 67, -14), 0.085f), head.OnSkull(Direction(side * 62, -32), 0.085f),
+                head.OnSkull(Direction(side * 63, -44), 0.150f));
             Strand(
-                0.07f,
-                0.03f,
-                6,
-                head.OnSkull(Direction(side * 72, 20), 0.07f),
-                head.OnSkull(Direction(side * 75, 0), 0.095f),
-                head.OnSkull(Direction(side * 72, -20), 0.105f),
-                head.OnSkull(Direction(side * 70, -34), 0.20f)
-            );
+                0.07f, 0.03f, 6, head.OnSkull(Direction(side * 72, 20), 0.07f), head.OnSkull(Direction(side * 75, 0), 0.095f),
+                head.OnSkull(Direction(side * 72, -20), 0.105f), head.OnSkull(Direction(side * 70, -34), 0.20f));
         }
     }
 
@@ -150,8 +131,7 @@ sealed partial class HairMaker
                 var over = MathF.Max(0, -Vector3.Dot(edge, tie)); // from the forehead to the neck: evenly over the crown
                 return head.OnSkull(
                     Vector3.Lerp(edge, tie, t) + new Vector3(0, 0.001f + over * MathF.Sin(t * MathF.PI), 0),
-                    Mix(0.01f, 0.10f, Ease.Smooth.At(t * (1.6f + 3 * over)))
-                );
+                    Mix(0.01f, 0.10f, Ease.Smooth.At(t * (1.6f + 3 * over))));
             },
             locks,
             new(0.065f, 1, 1, 0.1f, 1, 0.9f, 8)
@@ -210,13 +190,7 @@ sealed partial class HairMaker
             new(0.060f, 1, 1, 0.1f, 1, 0.9f, 8)
         ); // from the parting at the back
         Strand(
-            0.15f,
-            0.045f,
-            7,
-            head.OnSkull(Direction(side * 66, 20), 0.060f),
-            head.OnSkull(Direction(side * 69, 3), 0.065f),
-            head.OnSkull(Direction(side * 66, -15), 0.060f),
-            head.OnSkull(Direction(side * 62, -30), 0.085f)
-        );
+            0.15f, 0.045f, 7, head.OnSkull(Direction(side * 66, 20), 0.060f), head.OnSkull(Direction(side * 69, 3), 0.065f),
+            head.OnSkull(Direction(side * 66, -15), 0.060f), head.OnSkull(Direction(side * 62, -30), 0.085f));
     }
 }

@@ -40,18 +40,8 @@ sealed partial class HairMaker
     /// <param name="Narrow">Width at the root.</param>
     /// <param name="Uneven">How much the locks differ in width and length.</param>
     readonly record struct Cut(
-        float Relief = 0.085f,
-        float Part = 0.55f,
-        float Tip = 0.05f,
-        float Root = 0.15f,
-        float Narrow = 1,
-        float Uneven = 1,
-        int Rows = 12,
-        float Light = 1,
-        float Shade = 0,
-        float Lift = 0,
-        bool Thin = false
-    );
+        float Relief = 0.085f, float Part = 0.55f, float Tip = 0.05f, float Root = 0.15f, float Narrow = 1, float Uneven = 1,
+        int Rows = 12, float Light = 1, float Shade = 0, float Lift = 0, bool Thin = false);
 
     /// <summary>Rows lie close together where the line bends and where tips grow narrow, so that the outline stays round.</summary>
     static float[] Steps(Func<float, Vector3> line, int rows, float part)
@@ -183,8 +173,7 @@ sealed partial class HairMaker
             var t = i / (float)steps;
             yield return head.OnSkull(
                 from * (1 - t) * (1 - t) + by * 2 * t * (1 - t) + to * t * t,
-                Mix(liftFrom, liftTo, MathF.Sin(t * MathF.PI / 2)) + swell * MathF.Sin(t * MathF.PI)
-            );
+                Mix(liftFrom, liftTo, MathF.Sin(t * MathF.PI / 2)) + swell * MathF.Sin(t * MathF.PI));
         }
     }
 }

@@ -103,8 +103,7 @@ sealed partial class HairMaker
                 var end = Hairline(around) + Mix(2, -1, back) + 4 * MathF.Sin(around * 0.13f);
                 return head.OnSkull(
                     Direction(around + 16 * t * back, Mix(62, end, t)),
-                    0.055f + 0.030f * MathF.Sin(t * 2.6f) + 0.035f * MathF.Pow(t, 4)
-                );
+                    0.055f + 0.030f * MathF.Sin(t * 2.6f) + 0.035f * MathF.Pow(t, 4));
             },
             17,
             new(0.070f, 0.50f, 0.04f, 0.35f, 1, 1.2f, 8)
@@ -115,9 +114,7 @@ sealed partial class HairMaker
                 var around = 360 * s + 40;
                 var end = 24 + 7 * MathF.Sin(around * 0.10f + 1);
                 return head.OnSkull(
-                    Direction(around + 38 * t, Mix(86, end, t)),
-                    0.085f + 0.070f * MathF.Sin(t * 2.4f) + 0.050f * MathF.Pow(t, 3)
-                );
+                    Direction(around + 38 * t, Mix(86, end, t)), 0.085f + 0.070f * MathF.Sin(t * 2.4f) + 0.050f * MathF.Pow(t, 3));
             },
             11,
             new(0.095f, 0.42f, 0.03f, 0.5f, 1, 1.3f, 9)
@@ -129,8 +126,7 @@ sealed partial class HairMaker
                 var end = Mix(10, 19, MathF.Sin(s * MathF.PI)) + 4 * MathF.Sin(s * 11);
                 return head.OnSkull(
                     Direction(Mix(around * 0.55f + 26, around - 10, t), Mix(76, end, MathF.Pow(t, 1.15f))),
-                    0.10f + 0.085f * MathF.Sin(t * 2.5f) + 0.02f * t * t
-                );
+                    0.10f + 0.085f * MathF.Sin(t * 2.5f) + 0.02f * t * t);
             },
             8,
             new(0.095f, 0.45f, 0.03f, 0.4f, 1, 1.3f, 10)

@@ -37,18 +37,7 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
     }
 
     static readonly SmoothCurve HairlineCurve = new(
-        (0, 33),
-        (18, 34),
-        (40, 29),
-        (57, 15),
-        (70, 0),
-        (82, -6),
-        (92, -2),
-        (108, -24),
-        (132, -42),
-        (158, -55),
-        (180, -52)
-    );
+        (0, 33), (18, 34), (40, 29), (57, 15), (70, 0), (82, -6), (92, -2), (108, -24), (132, -42), (158, -55), (180, -52));
 
     /// <summary>How far (degrees) a direction lies above the hairline.</summary>
     public static float OnScalp(Vector3 d) =>
@@ -84,11 +73,7 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
             var upper = down <= 1 ? down : 2 - down;
             var lower = MathF.Max(0, down - 1);
             v.Bones = new(
-                down <= 1 ? bone : skeleton["Hair Back1"],
-                skeleton[chain],
-                skeleton["Hair Back"],
-                skeleton[chain + "1"]
-            );
+                down <= 1 ? bone : skeleton["Hair Back1"], skeleton[chain], skeleton["Hair Back"], skeleton[chain + "1"]);
             v.Weights = new(down <= 1 ? 1 - down : lower * (1 - side), upper * side, upper * (1 - side), lower * side);
         }
         return v;
@@ -108,8 +93,7 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
                 Add(
                     head.OnSkull(
                         Direction(around, height),
-                        r == rows.Length - 1 ? -0.03f : 0.016f + (lift - 0.016f) * MathF.Sqrt(1 - t * t)
-                    ),
+                        r == rows.Length - 1 ? -0.03f : 0.016f + (lift - 0.016f) * MathF.Sqrt(1 - t * t)),
                     new(c * 9f / columns, 0.05f),
                     r < rows.Length - 2 ? 0.75f : 0.45f,
                     Direction(around, height - 90)

@@ -13,15 +13,8 @@ sealed partial class Tailor
         {
             var at = OnFront(cloth, x, y);
             mesh.Turn(
-                at,
-                Sdf.Gradient(cloth, at),
-                9,
-                (-0.001f, radius),
-                (0.0026f, radius),
-                (0.0034f, radius * 0.78f),
-                (0.0022f, radius * 0.55f),
-                (0.0024f, 0.0001f)
-            );
+                at, Sdf.Gradient(cloth, at), 9, (-0.001f, radius), (0.0026f, radius), (0.0034f, radius * 0.78f),
+                (0.0022f, radius * 0.55f), (0.0024f, 0.0001f));
         }
         return new("buttons", body.Bind(mesh), m, false);
     }
@@ -60,9 +53,7 @@ sealed partial class Tailor
                 ? Vector2.Distance(p, new(0.25f, 0.75f)) - 0.3535f
                 : MathF.Sqrt(
                     MathF.Min(
-                        Vector2.DistanceSquared(p, new(0, 1)),
-                        (p - new Vector2(0.5f * MathF.Max(p.X + p.Y, 0))).LengthSquared()
-                    )
+                        Vector2.DistanceSquared(p, new(0, 1)), (p - new Vector2(0.5f * MathF.Max(p.X + p.Y, 0))).LengthSquared())
                 ) * MathF.Sign(p.X - p.Y);
         return d * size;
     }
@@ -173,14 +164,8 @@ sealed partial class Tailor
 
     public Part FurCollar(FigureLook fur) =>
         Roll(
-            "collar",
-            fur,
-            new(0, NeckBase + 0.004f, -0.002f),
-            Vector3.Normalize(new(0, 1, 0.22f)),
-            new(0.064f, 0.060f),
-            0.018f,
-            "Spine2"
-        );
+            "collar", fur, new(0, NeckBase + 0.004f, -0.002f), Vector3.Normalize(new(0, 1, 0.22f)), new(0.064f, 0.060f), 0.018f,
+            "Spine2");
 
     /// <summary>Fur at both wrists.</summary>
     public IEnumerable<Part> FurCuffs(FigureLook fur, float radius = 0.033f, float thick = 0.015f)

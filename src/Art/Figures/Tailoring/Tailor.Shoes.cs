@@ -16,27 +16,16 @@ sealed partial class Tailor
         {
             p.X = MathF.Abs(p.X);
             var d = Sdf.Limb(
-                p,
-                new(ankle.X, 0.030f, -0.026f),
-                new(tip.X - 0.002f, 0.029f, 0.060f),
-                0.030f + puff,
-                0.0300f + puff
-            );
+                p, new(ankle.X, 0.030f, -0.026f), new(tip.X - 0.002f, 0.029f, 0.060f), 0.030f + puff, 0.0300f + puff);
             d = Sdf.SmoothMin(
-                d,
-                Sdf.Ellipsoid(p - new Vector3(tip.X, 0.025f, 0.085f), new Vector3(0.037f, 0.025f, 0.041f) + new Vector3(puff)),
-                0.03f
-            );
+                d, Sdf.Ellipsoid(p - new Vector3(tip.X, 0.025f, 0.085f), new Vector3(0.037f, 0.025f, 0.041f) + new Vector3(puff)),
+                0.03f);
             if (ankleTop > 0.05f)
                 d = Sdf.SmoothMin(
                     d,
                     Sdf.Limb(
-                        p,
-                        new(ankle.X, 0.050f, -0.012f),
-                        new(ankle.X, ankleTop + 0.03f, -0.010f),
-                        0.031f + puff + wide,
-                        0.0315f + puff + wide
-                    ),
+                        p, new(ankle.X, 0.050f, -0.012f), new(ankle.X, ankleTop + 0.03f, -0.010f), 0.031f + puff + wide,
+                        0.0315f + puff + wide),
                     0.030f
                 );
             return d;
@@ -57,11 +46,8 @@ sealed partial class Tailor
 
     WorkMesh ShoePiece(Field shoe, Field keep, float top, float fold = 0.004f, float cell = 0.0086f) =>
         Finish(
-            SurfaceNets.Build(shoe, new(-0.15f, -0.01f, -0.10f), new(0.15f, top + 0.02f, 0.18f), cell).Keep(keep),
-            shoe,
-            fold,
-            0.0023f
-        );
+            SurfaceNets.Build(shoe, new(-0.15f, -0.01f, -0.10f), new(0.15f, top + 0.02f, 0.18f), cell).Keep(keep), shoe, fold,
+            0.0023f);
 
     /// <summary>Height of the top of a shoe at a place on the foot.</summary>
     static float Instep(Field shoe, float x, float z)
@@ -174,10 +160,8 @@ sealed partial class Tailor
         };
         yield return new(
             "slipper",
-            ShoePiece(p => Sdf.SmoothMin(shoe(p), ears(p), 0.006f), And(opening, Above(0.006f)), 0.11f, 0.004f, 0.0092f),
-            fur,
-            false
-        );
+            ShoePiece(p => Sdf.SmoothMin(shoe(p), ears(p), 0.006f), And(opening, Above(0.006f)), 0.11f, 0.004f, 0.0092f), fur,
+            false);
         yield return Sole(shoe, 0.012f, inner, 0.002f);
         var dots = new WorkMesh();
         foreach (var x in Skeleton.Sides)

@@ -19,17 +19,8 @@ enum Neck
 /// <param name="Band">Width of the trim.</param>
 /// <param name="Joined">Sewn to a skirt, so the lower edge has no trim.</param>
 readonly record struct TopCut(
-    float Sleeve = 1,
-    float Hem = -0.032f,
-    float Loose = 0.011f,
-    float Straight = 0.5f,
-    float Puff = 0,
-    Neck Neck = Neck.Round,
-    float Opening = 0.051f,
-    float Drop = 0,
-    float Band = 0.014f,
-    bool Joined = false
-)
+    float Sleeve = 1, float Hem = -0.032f, float Loose = 0.011f, float Straight = 0.5f, float Puff = 0, Neck Neck = Neck.Round,
+    float Opening = 0.051f, float Drop = 0, float Band = 0.014f, bool Joined = false)
 {
     public TopCut() : this(Sleeve: 1) { }
 }
