@@ -154,16 +154,6 @@ static class CoverPlace
             Clouds = 0,
             ToSun = new(-0.12f, 0, -1),
         };
-        return dusk.Paint(canvas =>
-        {
-            using var paint = new SKPaint { IsAntialias = true };
-            var chance = new Random(12);
-            for (var i = 0; i < 420; i++)
-            {
-                var y = 373 * MathF.Pow(chance.NextSingle(), 1.4f);
-                paint.Color = White.Fade((0.25f + 0.75f * chance.NextSingle()) * (1 - y / 400));
-                canvas.DrawCircle(chance.NextSingle() * 2048, y, 0.5f + MathF.Pow(chance.NextSingle(), 4), paint);
-            }
-        });
+        return dusk.Paint(new Stars(420, Seed: 12) { Lowest = 373 }.Paint);
     }
 }
