@@ -106,7 +106,7 @@ sealed partial class Tailor
         }, default, 0.080f, 0.020f, 30), mirrored: false), strap);
     }
 
-    // ---------------------------------------------------------------- around the neck
+    // ---- around the neck ----
 
     Vector3 Nape => new(0, NeckBase + 0.016f, 0.004f);
 
