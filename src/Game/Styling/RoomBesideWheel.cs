@@ -8,6 +8,8 @@ namespace SnowTown.Styling;
 /// </summary>
 public sealed class RoomBesideWheel : SceneComponent
 {
+    const float LeastRoom = 150;   // below it she lies under the wheel rather than being tiny
+
     static readonly Vector3 Up = new(0, 1, 0);   // from where she stands to her face
 
     float _opening;
@@ -23,11 +25,11 @@ public sealed class RoomBesideWheel : SceneComponent
 
     protected override void OnLateFrame()
     {
-        var room = Screen.Width - ChoiceWheel.DiscWidth;
+        var room = MathF.Max(Screen.Width - ChoiceWheel.DiscWidth, LeastRoom);
         var scale = MathF.Min(1, room / Width);
         var half = Width * scale / 2;
         var aside = Camera.ToScreen(GirlsPlace.Position + Up).X - Camera.Viewport.Center.X * Screen.Width;
-        var middle = (Math.Clamp(Screen.Width / 2 + aside, half, room - half) - aside) / Screen.Width;
+        var middle = (MathF.Max(half, MathF.Min(Screen.Width / 2 + aside, room - half)) - aside) / Screen.Width;
         // The picture is so much wider than the window, and its edge lies outside, that its middle comes there.
         Camera.Viewport = middle < 0.5f ? new(2 * middle - 1, 0, 2 - 2 * middle, 1) : new(0, 0, 2 * middle, 1);
         Camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(_opening / 2)) / scale));

@@ -54,6 +54,21 @@ public sealed class HalfWindowTests : IDisposable
         }
     }
 
+    /// <summary>Somebody pulls at the window's edge, also past all sense.</summary>
+    [Theory]
+    [InlineData("MakeUp")]
+    [InlineData("SkiEquipment")]
+    public void SheIsSeenInAWindowOfAnyWidth(string scene)
+    {
+        Begin(scene);
+        for (var width = 240; width < 1000; width += 7)
+        {
+            _game!.Resize(width, 720);
+            _game.Wait(0.05f);
+            Assert.InRange(Camera.Main!.FieldOfView, 1, 90);
+        }
+    }
+
     [Fact]
     public void AllToolsOfTheSalonAreOnTheScreen()
     {
