@@ -41,6 +41,9 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
     /// <summary>Where a hand invites a child who doesn't know what to do.</summary>
     protected virtual SceneObject? WayOn => nextButton is { ActiveSelf: true } ? nextButton : null;
 
+    /// <summary>The same while a popup lies over the scene; null: the popup has a hand of its own.</summary>
+    protected virtual SceneObject? WayOutOfPopup => null;
+
     protected override void AddListeners()
     {
         base.AddListeners();
@@ -78,15 +81,16 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
     protected override void PlayStart()
     {
         base.PlayStart();
-        Object.Add<Invitation>(invitation => invitation.Goal = () => IsBusyOtherwise ? null : WayOn);
+        Object.Add<Invitation>(invitation => invitation.Goal = GoalNow);
         PlaySceneBgMusic();
         Flurry_StartSceneDuration(gameGlobalData.IsSceneLock(CurSceneID));
         Flurry_SendSceneEntryState();
         Flurry_SendSceneEntryFromState();
     }
 
-    /// <summary>What leads on lies below something else.</summary>
-    static bool IsBusyOtherwise => LumoMainController.isPopupShowing || LumoStoryDialogManager.Instance?.isUseMask == true;
+    /// <summary>Who is told something listens.</summary>
+    SceneObject? GoalNow() => LumoStoryDialogManager.Instance?.isUseMask == true ? null
+        : LumoMainController.isPopupShowing ? WayOutOfPopup : WayOn;
 
     protected override void PlayEnd()
     {

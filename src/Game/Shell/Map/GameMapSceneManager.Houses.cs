@@ -41,6 +41,7 @@ public sealed partial class GameMapSceneManager
         : LumoSceneID.FreeStyleSkiing;
 
     protected override SceneObject? WayOn => ButtonOf(IsGuided ? FirstWay : NextHouse)?.Object;
+    protected override SceneObject? WayOutOfPopup => SceneObject.Find("CloseButton");
 
     /// <summary>She has asked for the slope: the stars for it are won here.</summary>
     protected override void OnPopupClose(string key)
