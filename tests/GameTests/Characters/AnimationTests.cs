@@ -80,6 +80,19 @@ public sealed class AnimationTests : IDisposable
         Assert.All(Enumerable.Range(0, 5), _ => Assert.Equal("face_standby", idle.GetNextAnimData().AnimName));
     }
 
+    /// <summary>Between two scenes nobody asks her for poses of the last one.</summary>
+    [Fact]
+    public void WhoHasLeftASceneForgetsItsClips()
+    {
+        var idle = new QWSceneAnimationData();
+        idle.SetStanbyData(Clip("du_standby", WrapMode.Loop));
+        _girl.SetAnimationData(idle);
+        _girl.CleanAnimatorController();
+        _girl.SwitchAnimation();
+        _game.Step();
+        Assert.Empty(_game.Journal.Errors);
+    }
+
     [Fact]
     public void HerMouthOpensForAsLongAsSheSpeaks()
     {

@@ -37,4 +37,17 @@ public sealed class JumpPauseTests : IDisposable
         Assert.Equal(1, Clock.Scale);
         Assert.Empty(_game.Journal.Errors);
     }
+
+    /// <summary>It was heard in the spa, and once more after each visit.</summary>
+    [Fact]
+    public void TheCrowdStaysBehindHoweverSheLeaves()
+    {
+        _game.Until(IsCrowdHeard, 40);
+        _game.Enter("Spa");
+        _game.Until("scene Spa", 20);
+        Assert.False(IsCrowdHeard());
+    }
+
+    static bool IsCrowdHeard() =>
+        SceneObject.FindAll<AudioSource>().Any(source => source.IsPlaying && source.Clip!.Name.EndsWith(JumpConfigData.SFX_CROWD_CHEERING));
 }

@@ -54,6 +54,7 @@ public sealed class QWCharacterAnimation : SceneComponent
     {
         animator.Graph = CharacterLife.Rest;
         m_ClipDict = new Dictionary<string, AnimationClip>();
+        m_AniData = null;
     }
 
     public AnimationClip? GetAnimationClip(string name)
