@@ -103,9 +103,6 @@ public sealed partial class FreeStyleSceneManager
             OpenPopupQueue.Dequeue()();
     }
 
-    /// <summary>Without all stars there is nothing to do here.</summary>
-    protected override SceneObject? WayOutOfPopup => m_SceneLock ? SceneObject.Find("CloseButton") : null;
-
     void LeaveTheGate()
     {
         if (!m_SceneLock || gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing))

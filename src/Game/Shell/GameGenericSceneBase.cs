@@ -4,6 +4,8 @@ using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Records;
 using SnowTown.Kit.Sounds;
+using SnowTown.Look.Parts;
+using SnowTown.Presentation.Modals;
 using SnowTown.Publishing.Services;
 using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
@@ -41,8 +43,10 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
     /// <summary>Where a hand invites a child who doesn't know what to do.</summary>
     protected virtual SceneObject? WayOn => nextButton is { ActiveSelf: true } ? nextButton : null;
 
-    /// <summary>The same while a popup lies over the scene; null: the popup has a hand of its own.</summary>
-    protected virtual SceneObject? WayOutOfPopup => null;
+    /// <summary>A hand beyond the edge of the screen would lead nobody.</summary>
+    protected virtual void BringIntoSight(SceneObject goal)
+    {
+    }
 
     protected override void AddListeners()
     {
@@ -81,16 +85,21 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
     protected override void PlayStart()
     {
         base.PlayStart();
-        Object.Add<Invitation>(invitation => invitation.Goal = GoalNow);
+        Object.Add<Invitation>(invitation => (invitation.Goal, invitation.Pointed) = (WhatLeadsOn, BringIntoSight));
         PlaySceneBgMusic();
         Flurry_StartSceneDuration(gameGlobalData.IsSceneLock(CurSceneID));
         Flurry_SendSceneEntryState();
         Flurry_SendSceneEntryFromState();
     }
 
-    /// <summary>Who is told something listens.</summary>
-    SceneObject? GoalNow() => LumoStoryDialogManager.Instance?.isUseMask == true ? null
-        : LumoMainController.isPopupShowing ? WayOutOfPopup : WayOn;
+    SceneObject? WhatLeadsOn() =>
+        LumoMainController.isPopupShowing ? WayOut
+        : LumoStoryDialogManager.Instance?.isUseMask == true ? null
+        : WayOn;
+
+    /// <summary>A child who can't read has opened a page by chance, and doesn't know the cross.</summary>
+    static SceneObject? WayOut => SceneObject.FindAll<AppModalView>().LastOrDefault()?.Object.GetAll<PressMotion>(Search.Below)
+        .FirstOrDefault(button => button.Object.Name == "CloseButton")?.Object;
 
     protected override void PlayEnd()
     {

@@ -9,8 +9,7 @@ namespace SnowTown.Spa;
 public sealed class SpaPlateControl : GameView
 {
     const float Shown = 64, Hidden = -130, SlideSeconds = 0.3f;   // from the lower edge
-    const float Aside = 58;                                       // coins hop out at its left
-    const float EyesShut = 1.4f;                                  // seconds below the cucumbers
+    const float EyesShut = 1.6f;                                  // seconds below the cucumbers
 
     SpaCategory m_CurCategory;
     SceneObject? m_Plant;
@@ -20,6 +19,9 @@ public sealed class SpaPlateControl : GameView
     bool _isSpread;
 
     [Inject] public SpaCategorySignal m_CategorySignal { get; set; } = null!;
+
+    /// <summary>From the middle, for coins hop out at its left; in half a screen it leaves room for the column of treatments.</summary>
+    static float Aside => MathF.Min(58, Screen.Width / 2 - 375);
 
     public SpaCharacterControl Girl { get; set; } = null!;
     public SpaGuide Guide { get; set; } = null!;
@@ -94,9 +96,12 @@ public sealed class SpaPlateControl : GameView
     {
         _isSpread = true;
         if (m_CurCategory == SpaCategory.Mask)
+        {
             CheckFaceFinished();
-        else
-            Wash();
+            return;
+        }
+        Girl.WashOffMakeup();
+        Wash();
     }
 
     /// <summary>When cream is everywhere and both eyes are covered she rests; when both slices are off again, the shower comes.</summary>
@@ -113,6 +118,7 @@ public sealed class SpaPlateControl : GameView
     IEnumerator Rest()
     {
         Girl.SetEyeOpenEnable(false);
+        Girl.Character.Animation.Play(SpaData.CA_Face_Hum);
         Hide();
         var tray = ShowTray(2);
         yield return Wait.Seconds(EyesShut);

@@ -41,6 +41,22 @@ public sealed class AnimationTests : IDisposable
         Assert.Equal(3, _played.Count);
     }
 
+    /// <summary>What the last scene wanted from her isn't asked of her in the next one, whose clips are others.</summary>
+    [Fact]
+    public void WhoLeavesASceneForgetsItsWishes()
+    {
+        var idle = new QWSceneAnimationData();
+        idle.SetStanbyData(Clip("du_standby"));
+        _girl.SetAnimationData(idle);
+        _girl.PlayList([Clip("du_jacket"), Clip("du_pants")]);
+        _girl.CleanAnimatorController();
+        _girl.SetAnimatorController("Makeup_animator_old");
+        _girl.Play("face_standby");
+        _game.Wait(Length("face_standby") + 0.1f);
+        Assert.Equal(["du_jacket", "face_standby"], _played);
+        Assert.Empty(_game.Journal.Errors);
+    }
+
     [Fact]
     public void ANewClipEndsTheListAndAHeldPoseNeverEnds()
     {
@@ -78,19 +94,6 @@ public sealed class AnimationTests : IDisposable
         }
         idle.SetEnableSwitch(false);
         Assert.All(Enumerable.Range(0, 5), _ => Assert.Equal("face_standby", idle.GetNextAnimData().AnimName));
-    }
-
-    /// <summary>Between two scenes nobody asks her for poses of the last one.</summary>
-    [Fact]
-    public void WhoHasLeftASceneForgetsItsClips()
-    {
-        var idle = new QWSceneAnimationData();
-        idle.SetStanbyData(Clip("du_standby", WrapMode.Loop));
-        _girl.SetAnimationData(idle);
-        _girl.CleanAnimatorController();
-        _girl.SwitchAnimation();
-        _game.Step();
-        Assert.Empty(_game.Journal.Errors);
     }
 
     [Fact]

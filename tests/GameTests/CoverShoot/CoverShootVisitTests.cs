@@ -1,4 +1,6 @@
 using System.IO;
+using SnowTown.Characters.Roles;
+using SnowTown.CoverShoot.Popups;
 using SnowTown.Playing;
 using SnowTown.Publishing.Album;
 
@@ -26,6 +28,7 @@ public sealed class CoverShootVisitTests : IDisposable
         _game.TapWhenReady("SaveImage");
         _game.Until("text The photo could not be saved", 10);
         _game.Expect("error Could not save a picture");
+        _game.Until("object nextScene/Hand", 8);
 
         File.Delete(CoverPlay.Album);
         _game.TapWhenReady("SaveImage");
@@ -51,6 +54,17 @@ public sealed class CoverShootVisitTests : IDisposable
         _game.Expect("no object cover_start");
         _game.Until("scene Jump", 30);
         Assert.Empty(_game.Journal.Errors);
+    }
+
+    [Fact]
+    public void WhatFellBeforeHerEyesHereIsForgottenInTown()
+    {
+        _game.Wait(0.9f);
+        var girl = SceneObject.FindFirst<LumoRoleControl>()!.CurRole!.Animation.animator.Object.Get<LivingFigure>()!;
+        Assert.NotNull(girl.LookAt);
+        _game.Press(Key.Escape);
+        _game.Until("scene Map", 30);
+        Assert.Equal((null, 0f), (girl.LookAt, girl.Attention));
     }
 
     /// <summary>Developers open it with a key.</summary>
@@ -89,5 +103,25 @@ public sealed class CoverShootVisitTests : IDisposable
             Assert.NotNull(PhotoAlbum.Save(picture, "Snow"));
         }
         Assert.Equal(["first", "second", "third"], Directory.GetFiles(CoverPlay.Album).Order(StringComparer.Ordinal).Select(File.ReadAllText).Order());
+    }
+}
+
+/// <summary>The game may stand beside another window.</summary>
+public sealed class CoverWindowTests
+{
+    [Theory]
+    [InlineData(640)]
+    [InlineData(960)]
+    [InlineData(1680)]
+    public void SmallFingersCanChooseEveryCover(int width)
+    {
+        using var game = Player.Start(new() { Scene = "CoverShoot", Width = width });
+        game.Wait(5);
+        var covers = SceneObject.FindAll<CSStartItem>().ToList();
+        var pitch = covers.SelectMany(a => covers.Where(b => b != a), (a, b) => Vector3.Distance(a.Transform.LocalPosition, b.Transform.LocalPosition)).Min();
+        Assert.InRange(pitch, 100, 400);
+        game.Tap("Cover1");
+        game.Wait(1.5f);
+        game.Expect("object TakePhoto");
     }
 }

@@ -36,19 +36,6 @@ public class TownGuideTests
         Assert.Empty(game.Journal.Errors);
     }
 
-    /// <summary>She has looked at the skiers, and can't read what else is there.</summary>
-    [Fact]
-    public void HandsLeadOutOfAList()
-    {
-        using var game = Player.Start(new() { Scene = "Shaping" });
-        var record = LumoRoot.GetInstance<GameRecordStateModel>()!;
-        (record.FlowStep, record.ShowCompleteTimes, record.FreeSkiRecord) = (FirstStep.ToldAll, 6, 2000);
-        game.Enter("Map");
-        game.Until("object RankPopup", 20);
-        new HandFollower(game).PlayUntil(() => !LumoMainController.isPopupShowing, 20);
-        Assert.Equal("Map", game.Scene);
-    }
-
     /// <summary>Whoever taps elsewhere stays where she is.</summary>
     [Theory]
     [InlineData(FirstStep.HasSkied, "DressUp", "Jump")]

@@ -13,7 +13,8 @@ public sealed class CoverShootStartPopup : LumoGenericPopupBase
 {
     public const string Key = "coverStart";
 
-    const float Gap = 12, FreeForHer = 130, Widest = 165;
+    const float Gap = 12, FreeForHer = 130, Least = 100;
+    const float WideInColumns = 145, Row = 186;
 
     CSStartItem[] m_ButtonArray = [];
     Presenter _presenter = null!;
@@ -25,17 +26,28 @@ public sealed class CoverShootStartPopup : LumoGenericPopupBase
     {
         root.Filling();
         var body = Ui.Layer(root, "Body");
-        var width = MathF.Min(Widest, (Screen.Width / 2 - FreeForHer) / 3 - Gap);
         for (var i = 0; i < 6; i++)
-        {
-            var (side, column) = (i < 3 ? -1 : 1, i < 3 ? 2 - i : i - 3);
-            var item = CSStartItem.Add(body, i, width);
-            item.Object.At(side * (FreeForHer + (column + 0.5f) * (width + Gap)), 92 + (column == 1 ? 34 : 0));
-            item.Transform.LocalAngles = new(0, 0, side * (column - 1) * 4);
-        }
+            CSStartItem.Add(body, i);
         var presenter = Presenter.Add(body, "Which one is your cover?");
         Ui.RoundButton<LumoUINormalButton>(presenter.Object, "Back", "camera", Palette.Rose, 36, back => back.ButtonID = LumoUIButtonID.Common_Back).At(216, -138);
         root.AddPopup<CoverShootStartPopup>(body, Key, popup => popup._presenter = presenter);
+    }
+
+    /// <summary>
+    /// Three at each side of her. Beside another window they hang below each other: two between the way home and the presenter,
+    /// four at the right.
+    /// </summary>
+    static (Vector3 Place, float Tilt, float Width) PlaceOf(int i)
+    {
+        var half = Screen.Width / 2;
+        var width = MathF.Min(CSStartItem.Width, (half - FreeForHer) / 3 - Gap);
+        if (width >= Least)
+        {
+            var (side, column) = (i < 3 ? -1 : 1, i < 3 ? 2 - i : i - 3);
+            return (new(side * (FreeForHer + (column + 0.5f) * (width + Gap)), 92 + (column == 1 ? 34 : 0), 0), side * (column - 1) * 4, width);
+        }
+        var (edge, row) = i < 2 ? (-1, i + 1.14f) : (1, i - 1.5f);
+        return (new(edge * (half - Gap - WideInColumns / 2), Screen.Height / 2 - Gap - row * Row, 0), 0, WideInColumns);
     }
 
     protected override void Init()
@@ -43,11 +55,22 @@ public sealed class CoverShootStartPopup : LumoGenericPopupBase
         base.Init();
         m_ButtonArray = [.. Object.GetAll<CSStartItem>(Search.Below)];
         foreach (var item in m_ButtonArray)
-        {
-            item.InitPosition();
             item.onPhotoClick = OnPhotoClick;
-        }
+        Arrange();
+        Screen.Resized += Arrange;
         Object.Add<Invitation>(hand => hand.Goal = () => m_ButtonArray[3].Object);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Screen.Resized -= Arrange;
+        base.OnDestroyed();
+    }
+
+    void Arrange()
+    {
+        foreach (var item in m_ButtonArray)
+            item.Hang(PlaceOf(item.PhotoIndex));
     }
 
     /// <summary>It doesn't grow: its cards fall.</summary>
@@ -56,16 +79,19 @@ public sealed class CoverShootStartPopup : LumoGenericPopupBase
     IEnumerator Appear()
     {
         m_MainController!.TouchEnable = false;
-        var previews = SceneObject.FindFirst<CoverShootSceneManager>()!.Previews!;
+        var studio = SceneObject.FindFirst<CoverShootSceneManager>()!;
+        var previews = studio.Previews!;
         yield return previews;
         foreach (var item in m_ButtonArray)
         {
             item.Show(previews.Value![item.PhotoIndex]);
+            studio.Watch(item.Object);
             LumoAudio.PlaySound(LumoAudioID.Button_Click_12);
             yield return Wait.Seconds(0.2f);
         }
         _presenter.Come();
         yield return Wait.Seconds(0.8f);
+        studio.Watch(null);
         _presenter.Ask();
         yield return Wait.Seconds(0.4f);
         m_MainController.TouchEnable = true;

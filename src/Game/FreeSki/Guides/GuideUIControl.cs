@@ -1,4 +1,5 @@
 using SnowTown.Kit.Texts;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 
@@ -9,15 +10,15 @@ public sealed class GuideUIControl : SceneComponent
 {
     const float Reach = 110;        // of the hand, to both sides
     const float Beside = 365;       // from her to the middle of the stroke
-    const float Width = 460;        // of the longest word
-    const float Half = 75;          // of her own width
-    const float Margin = 10;        // to the window's edge
+    const float Needed = 1270;      // screen units across, so that the longest word is whole
     const float Light = 205;        // radius
     const float MiddleOfHer = 0.8f; // metres above her feet
     const float KeyReach = 7;
+    const float Edge = 12;          // free at the screen's edge
 
     SceneObject LeftGuide = null!, RightGuide = null!, UpGuide = null!, DownGuide = null!;
     Spotlight _light = null!;
+    Vector2 _girl;
 
     public static GuideUIControl Build(SceneObject sheet)
     {
@@ -34,8 +35,8 @@ public sealed class GuideUIControl : SceneComponent
     static SceneObject Stroke(SceneObject layer, string icon, string word, Vector2 way, float turn)
     {
         var isUpright = way.X == 0;
-        var guide = layer.Child($"{icon}Guide").Sized(300, 300);
-        Ui.Text(guide, "Word", word, Ui.Title with { Size = 96 }).Sized(Width, 130).At(isUpright ? 40 : 0, isUpright ? 215 : 125);
+        var guide = layer.Child($"{icon}Guide").Sized(isUpright ? 342 : 300, 300);
+        Ui.Text(guide, "Word", word, Ui.Title with { Size = 96 }).Sized(460, 130).At(isUpright ? 40 : 0, isUpright ? 215 : 125);
         Ui.Picture(guide, "Arrow", Sprites.Stroke, 120, 300).Transform.LocalAngles = new(0, 0, turn);
         var key = Ui.Picture(guide, "Key", Sprites.Key, 92, 92).At(isUpright ? 125 : 0, isUpright ? 0 : -135).Object;
         Ui.Icon(key, "Way", icon, 66).Object.Add<GuideArrowAnim>(slide => (slide.From, slide.To) = (new(way * -KeyReach, 0), new(way * KeyReach, 0)));
@@ -66,18 +67,29 @@ public sealed class GuideUIControl : SceneComponent
             _light.Object.ActiveSelf = guide.ActiveSelf = true;
     }
 
-    /// <summary>All guides stand beside her, and never outside a narrow window: there they come nearer and are smaller.</summary>
     public void PlaceBeside(Transform girl)
     {
         var seen = Camera.Main!.ToScreen(girl.Position + new Vector3(0, MiddleOfHer, 0));
-        var place = Interface.PointOn(Transform, new(seen.X, seen.Y));
-        _light.Show(place.X, place.Y, Light);
-        var edge = Object.Area.Rect.Max.X - Margin;
-        var size = Math.Min(1, (edge - place.X - Half) / Width);
+        _girl = Interface.PointOn(Transform, new(seen.X, seen.Y));
+        _light.Show(_girl.X, _girl.Y, Light);
+    }
+
+    /// <summary>Beside her, and whole in the window, however long the word is.</summary>
+    protected override void OnLateFrame()
+    {
+        var scale = NarrowFit.ScaleFor(Needed);
         foreach (var guide in (ReadOnlySpan<SceneObject>)[LeftGuide, RightGuide, UpGuide, DownGuide])
         {
-            guide.Transform.LocalPosition = new(Math.Min(place.X + Beside, edge - size * Width / 2), place.Y, 0);
-            guide.Transform.LocalScale = new(size);
+            if (!guide.ActiveSelf)
+                continue;
+            guide.Transform.LocalScale = new(scale);
+            guide.Transform.LocalPosition = new(MathF.Min(_girl.X + Beside * scale, Screen.Width / 2 - Edge - RightHalfOf(guide) * scale), _girl.Y, 0);
         }
+    }
+
+    static float RightHalfOf(SceneObject guide)
+    {
+        var word = guide.Transform.Find("Word")!;
+        return MathF.Max(guide.Area.Size.X / 2, word.LocalPosition.X + word.Object.Get<Label>()!.PreferredSize.X / 2);
     }
 }

@@ -59,14 +59,16 @@ public partial class GameContactPopup
         return root.Transform;
     }
 
-    /// <summary>Somebody who leans in from one side, and a bubble beside the head.</summary>
+    /// <summary>Somebody who leans in from one side, and a bubble beside the head; below it where a narrow window has no room there.</summary>
     static SceneObject Speaker(SceneObject layer, string name, float x, int side, out LivePicture picture)
     {
         const float tall = 860;
         var panel = layer.Child(name).Sized(10, 10).At(x, 0);
         picture = panel.Child("Picture").Sized(tall, tall).At(side * 130, tall / 2 - 400).Add<LivePicture>(p => p.TakesTouches = false);
-        var words = Ui.Bubble(panel, "talk", "", side < 0 ? Palette.Pink : Palette.Violet, side < 0 ? 0.12f : 0.88f);
-        words.Object.Sized(430, 180).At(side * -300, 90);
+        var aside = MathF.Min(300, Screen.Width / 2 - 167);
+        var isBeside = aside == 300;
+        var words = Ui.Bubble(panel, "talk", "", side < 0 ? Palette.Pink : Palette.Violet, side < 0 ? 0.12f : 0.88f, up: !isBeside);
+        words.Object.Sized(430, 180).At(side * -aside, isBeside ? 90 : -220);
         words.Object.Area.Pivot = new(side < 0 ? 0.1f : 0.9f, 0);
         words.Object.Transform.LocalScale = Vector3.Zero;
         words.Style = Ui.Heading with { Size = 38 };
@@ -87,11 +89,15 @@ public partial class GameContactPopup
         (call.m_GirlTalkCtrl, call.m_GirlTalkBoxBtn) = Bubble("GirlTalk", Palette.Pink, 0.14f, -12);
         (call.m_BoyTalkCtrl, call.m_BoyTalkBoxBtn) = Bubble("BoyTalk", Palette.Violet, 0.86f, 12);
 
-        LivePicture Side(string name) => root.Child(name).Sized(760, 760).At(0, -4).Add<LivePicture>(picture => picture.TakesTouches = false);
+        LivePicture Side(string name)
+        {
+            var size = 760 * GameContactCallCtrl.Size;
+            return root.Child(name).Sized(size, size).At(0, (size - Screen.Height) / 2).Add<LivePicture>(picture => picture.TakesTouches = false);
+        }
 
         (GameContactCallTalkCtrl, LumoUINormalButton) Bubble(string name, SKColor color, float tail, float x)
         {
-            var holder = root.Child(name).Sized(10, 10).At(x, -150);
+            var holder = root.Child(name).Sized(10, 10).At(x, 50 - 200 / GameContactCallCtrl.Size);   // below their chins
             var words = Ui.Bubble(holder, "Bubble", "", color, tail, up: true).Sized(480, 150);
             words.Style = Ui.Heading with { Size = 33 };
             var tip = words.Object.Child("Tip").At(Corner.BottomRight, 60, 20).Transform;

@@ -8,6 +8,9 @@ static class DishStage
     /// <summary>Shape of the window; in narrower ones a dish is smaller, or it would hide her.</summary>
     const float Usual = 1.55f;
 
+    /// <summary>How large dishes are on this screen, seen from its middle.</summary>
+    public static float Scale => MathF.Min(1, Screen.Width / Screen.Height / Usual);
+
     // Seen by the camera: from the upper left, and from behind the dish. It makes food glisten and steam.
     static readonly Vector3 FromWindow = Vector3.Normalize(new(-0.45f, 0.75f, 0.40f));
 
@@ -30,12 +33,12 @@ static class DishStage
     {
         var light = stage.Child("Light").Add<Lighting>(light =>
         {
-            (light.Sun, light.Sky, light.Bounce) = (new(0.82f, 0.64f, 0.42f), new(0.58f, 0.52f, 0.56f), new(0.52f, 0.40f, 0.34f));
+            (light.Sun, light.Sky, light.Bounce) = (new(0.82f, 0.64f, 0.42f), new(0.66f, 0.60f, 0.62f), new(0.58f, 0.46f, 0.40f));
             (light.HazeMost, light.ShadowRadius, light.Enabled) = (0, ShadowReach, false);
         });
         return stage.Child("Camera").Add<Camera>(camera =>
         {
-            (camera.FieldOfView, camera.Near, camera.Far) = (opening * MathF.Max(1, Usual / (Screen.Width / Screen.Height)), Near, Far);
+            (camera.FieldOfView, camera.Near, camera.Far) = (opening / Scale, Near, Far);
             (camera.Clear, camera.Depth, camera.Light) = (Clear.Depth, 1, light);
         });
     }

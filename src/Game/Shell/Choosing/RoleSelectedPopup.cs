@@ -107,7 +107,7 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
     {
         _hand?.Destroy();
         var hand = Ui.Hand(name);
-        hand.Press(50, -8);
+        hand.Press(34, 290);   // on the girl above it
         _hand = hand.Object;
     }
 

@@ -14,6 +14,7 @@ public sealed partial class GameMapSceneManager
     static readonly Vector2 HandAt = new(10, -6);   // all of it on the house: she will tap the hand
 
     SceneObject? _hand;
+    Tween _pan;   // to a house beyond the edge; a finger that moves the map ends it
 
     /// <summary>A hand knocks at the door.</summary>
     void Invite(LumoSceneID scene)
@@ -24,6 +25,13 @@ public sealed partial class GameMapSceneManager
         var hand = Ui.Hand(button.Object);
         hand.Press(HandAt.X, HandAt.Y);
         _hand = hand.Object;
+        BringIntoSight(button.Object);
+    }
+
+    protected override void BringIntoSight(SceneObject goal)
+    {
+        if (isCanClickBtn && goal.Get<MapHouseButton>() is { IsInSight: false } house)
+            _pan = Tween.MoveAxis(m_MapBuildingParent, Axis.X, InTheMiddle(house), GuidePan).With(Ease.OutQuad);
     }
 
     /// <summary>Where a new player is led: she skis, dresses up, and dares the ski jump.</summary>
@@ -41,7 +49,6 @@ public sealed partial class GameMapSceneManager
         : LumoSceneID.FreeStyleSkiing;
 
     protected override SceneObject? WayOn => ButtonOf(IsGuided ? FirstWay : NextHouse)?.Object;
-    protected override SceneObject? WayOutOfPopup => SceneObject.Find("CloseButton");
 
     /// <summary>She has asked for the slope: the stars for it are won here.</summary>
     protected override void OnPopupClose(string key)

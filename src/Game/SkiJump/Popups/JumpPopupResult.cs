@@ -3,6 +3,7 @@ using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
 using SnowTown.Kit.Tools;
 using SnowTown.Look;
+using SnowTown.Look.Parts;
 using SnowTown.Places;
 using SnowTown.Shell.Stars;
 
@@ -19,7 +20,7 @@ public sealed class JumpPopupResult : JumpPopup
     /// <param name="Stamp">Path of its picture.</param>
     /// <param name="DistancePos">Where the metres stand.</param>
     /// <param name="ResultPos">Where the word stands.</param>
-    /// <param name="DistanceSize">Metres that don't count aren't shown: the total would take them away again.</param>
+    /// <param name="DistanceSize">Metres that don't count are smaller.</param>
     public sealed record ResultInfo(
         JumpResultType ResultType, string Text, string Stamp, Vector2 DistancePos, Vector2 ResultPos, float DistanceSize = 1);
 
@@ -30,9 +31,9 @@ public sealed class JumpPopupResult : JumpPopup
 
     public ResultInfo[] _resultInfos =
     [
-        new(JumpResultType.Valid, "txt_jump_result_valid", "jump/stamp_valid", new(0, 66), new(0, -52)),
-        new(JumpResultType.PoorBalance, "txt_jump_result_balance", "jump/stamp_again", default, new(0, -20), 0),
-        new(JumpResultType.TakeOffFail, "txt_jump_result_take_off", "jump/stamp_again", default, new(0, -20), 0),
+        new(JumpResultType.Valid, "txt_jump_result_valid", "jump/stamp_valid", new(0, 62), new(0, -42)),
+        new(JumpResultType.PoorBalance, "txt_jump_result_balance", "jump/stamp_again", new(0, -108), new(0, -4), 0.7f),
+        new(JumpResultType.TakeOffFail, "txt_jump_result_take_off", "jump/stamp_again", new(0, -108), new(0, -4), 0.7f),
     ];
 
     bool _shouldShowStar;
@@ -50,13 +51,14 @@ public sealed class JumpPopupResult : JumpPopup
     static void Look(SceneObject root)
     {
         root.Filling();
-        var panel = root.Fitting(940).Child("Panel").Sized(520, 500).At(Corner.Right, 330, -20);
+        var panel = root.Fitting(940).Child("Panel").Sized(520, 440).At(Corner.Right, 330, 22);   // between the pause button and the wind
         Ui.Panel(panel, Palette.Pink);
         root.Add<JumpPopupResult>(popup =>
         {
             popup._useMask = false;   // she is seen beside it
             popup._titleText = Ui.Ribbon(panel, "Title", "", Palette.Pink, 84);
-            popup._titleImage = Ui.Picture(panel, "Icon", null, 130, 130).At(Corner.TopLeft, 34, 6);
+            popup._titleText.Object.Get<WideAsText>(Search.Above)!.Most = 430;   // longer names shrink, or the icon would cover their beginning
+            popup._titleImage = Ui.Picture(panel, "Icon", null, 130, 130).At(Corner.TopLeft, 10, 6);
             popup._distanceText = Ui.Text(panel, "Distance", "", Ui.Title with { Size = 118 }).Sized(460, 140);
             popup._resultText = Ui.Text(panel, "Result", "", Ui.Heading with { Size = 42 }).Sized(450, 110);
             popup._starBar = StarParts.ScoreBar(panel).At(Corner.Bottom, 20, 66);
@@ -101,6 +103,7 @@ public sealed class JumpPopupResult : JumpPopup
             _resultText.At(look.ResultPos.X, look.ResultPos.Y).Text = GameLocalization.Get(look.Text);
             _stampImage.Sprite = Resources.Get<Sprite>(look.Stamp);
         }
+        _distanceText.Object.ActiveSelf = result.TotalDistance > 0;   // who lands head first would have jumped backwards
         _distanceText.Text = string.Create(CultureInfo.InvariantCulture, $"{result.TotalDistance:N0}m");
         _starBar.Object.ActiveSelf = result.IsValid;
         _starBar.StartProgress = FullStarOnStart ? 1 : 0;
