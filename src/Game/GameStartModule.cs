@@ -74,12 +74,6 @@ public sealed class GameStartModule : LumoStartModule
         BindCommand<SaveImageSignal, SaveImageCommand>();
     }
 
-    protected override void CleanSignals()
-    {
-        Unbind<SaveImageSignal>();
-        base.CleanSignals();
-    }
-
     protected override void InitDatas()
     {
         base.InitDatas();
@@ -98,24 +92,6 @@ public sealed class GameStartModule : LumoStartModule
         BindCommand<RequestGeneralLocalNotificationSignal, GLDNotificationCommand>();
         BindType<ILumoAudioData, GameAudioData>();
         BindType<ILumoMakeupData, GameMakeupData>();
-    }
-
-    protected override void CleanDatas()
-    {
-        Unbind<LumoGlobalData>();
-        Unbind<GameGlobalData>();
-        Unbind<ShapingRoleData>();
-        Unbind<ShapingNameChangeSignal>();
-        Unbind<ILumoAudioData>();
-        Unbind<ILumoMakeupData>();
-        Unbind<GameRecordStateModel>();
-        Unbind<GameRoleStateModel>();
-        Unbind<GameRankVideoStateModel>();
-        Unbind<GameVideoRecordModel>();
-        Unbind<GameCenterRecordModel>();
-        Unbind<GameCountryScoreStateModel>();
-        Unbind<GameContactRecordStateModel>();
-        base.CleanDatas();
     }
 
     protected override void InitSubModules()

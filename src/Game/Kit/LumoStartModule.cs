@@ -78,17 +78,6 @@ public abstract class LumoStartModule : LumoModuleBase
         BindCommand<PauseGameMusicSignal, LumoAudioMuteCommand>();
     }
 
-    protected override void CleanSignals()
-    {
-        Unbind<LumoPopupShowSignal>();
-        Unbind<LumoPopupClosedSignal>();
-        Unbind<LumoRemovePopupSignal>();
-        Unbind<LumoSceneLoadingFinishSignal>();
-        Unbind<LumoSceneInitFinishSignal>();
-        Unbind<LumoSceneLoadingStartSignal>();
-        base.CleanSignals();
-    }
-
     protected override void InitDatas()
     {
         base.InitDatas();
