@@ -54,8 +54,6 @@ public sealed class HairPaintGuide : SceneComponent
     Vector2 OnWay(HairMap map, float t)
     {
         var (a, b, c, d) = (map[m_PathTrans[0]], map[m_PathTrans[1]], map[m_PathTrans[2]], map[m_PathTrans[3]]);
-        var place = (1 - t) * (1 - t) * (1 - t) * a + 3 * t * (1 - t) * (1 - t) * b + 3 * t * t * (1 - t) * c + t * t * t * d;
-        var seen = Camera.Main!.ToScreen(place);
-        return Interface.PointOn(Transform, new(seen.X, seen.Y));
+        return Interface.SeenOn(Transform, (1 - t) * (1 - t) * (1 - t) * a + 3 * t * (1 - t) * (1 - t) * b + 3 * t * t * (1 - t) * c + t * t * t * d);
     }
 }
