@@ -62,7 +62,7 @@ public static class Interface
 
     /// <summary>The same for a place of the scene, as the main camera sees it.</summary>
     public static Vector2 SeenOn(Transform plane, Vector3 place) =>
-        Camera.Main?.ToScreen(place) is { } seen ? PointOn(plane, new(seen.X, seen.Y)) : default;
+        Camera.Main?.ToScreen(place) is { } seen ? PointOn(plane, seen.AsVector2()) : default;
 
     /// <summary>Through a point of the screen, onto the sheets that lie over everything.</summary>
     public static Ray RayAt(Vector2 screen) =>

@@ -40,7 +40,7 @@ public sealed class HairSalonScissorsView : HairSalonBaseItem
             return;
         var place = HairOnPlane.At(e.Position);
         if (_snip == null)
-            Spread(Locks.Where((_, i) => !Salon.cutHairList.Contains(NameOf(i))).Any(tuft => Vector2.Distance(new(tuft.Middle.X, tuft.Middle.Y), place) < Near) ? Wide : Open);
+            Spread(Locks.Where((_, i) => !Salon.cutHairList.Contains(NameOf(i))).Any(tuft => Vector2.Distance(tuft.Middle.AsVector2(), place) < Near) ? Wide : Open);
         foreach (var passed in HairOnPlane.Way(_last ?? place, place))
             for (var i = 0; i < Locks.Length; i++)
                 if (Locks[i].Contains(passed))

@@ -63,7 +63,7 @@ public sealed class HeartControl : GameView
         {
             var at = Interface.PointOn(m_HeartRoot, pointer.Position);
             foreach (var heart in _hearts)
-                if (heart.Exists() && Vector2.Distance(at, new(heart.Transform.LocalPosition.X, heart.Transform.LocalPosition.Y)) < Reach)
+                if (heart.Exists() && Vector2.Distance(at, heart.Transform.LocalPosition.AsVector2()) < Reach)
                     heart.FlyToTarget();
         }
     }

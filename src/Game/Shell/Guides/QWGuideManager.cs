@@ -130,7 +130,7 @@ public sealed class QWGuideManager : SceneComponent
     void LeaveOpen(SceneComponent marker, Vector2 size)
     {
         m_GuideArea.Object.ActiveSelf = true;
-        m_GuideArea.SetArea(new(marker.Transform.LocalPosition.X, marker.Transform.LocalPosition.Y), size);
+        m_GuideArea.SetArea(marker.Transform.LocalPosition.AsVector2(), size);
     }
 
     public void Stop()
