@@ -20,7 +20,7 @@ public sealed class MakeupClearButton : MakeupToolButton
     /// <summary>It has no tip: it lies below the finger, and wipes there.</summary>
     protected override Vector3 HeldPose => default;
 
-    GameMakeupSceneManager manager => field ??= SceneObject.Find("SceneManager")!.Get<GameMakeupSceneManager>()!;
+    GameMakeupSceneManager manager => field ??= SceneObject.FindFirst<GameMakeupSceneManager>()!;
 
     [Template(Template)]
     static void Look(SceneObject root) => Look<MakeupClearButton>(root);

@@ -48,8 +48,7 @@ public sealed class QWGuideManager : SceneComponent
 
     static Hand PressingHand(SceneObject root, string name)
     {
-        var hand = Ui.Hand(root, name);
-        hand.Press(0, 0);
+        var hand = Ui.Hand(root, name).Press(0, 0);
         hand.Object.ActiveSelf = false;
         return hand;
     }
