@@ -89,8 +89,11 @@ public sealed class WholeGameTests : IDisposable
     {
         _game.Until("scene Map", 20);
         _game.Wait(4);
-        if (LumoMainController.isPopupShowing)
-            _game.Press(Key.Escape);   // the list of the best, after a run
+        for (var seconds = 0; seconds < 15 && LumoMainController.isPopupShowing; seconds++)
+        {
+            _game.Press(Key.Escape);   // the list of the best, after a run; it stays while she climbs
+            _game.Wait(1);
+        }
         _game.Wait(1);
         var house = SceneObject.Find($"{place}Button")!;
         for (var pulls = 0; pulls < 6 && Interface.ToScreen(house.Transform.Position).X is < 150 or > 1150; pulls++)

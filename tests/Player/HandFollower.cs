@@ -1,5 +1,6 @@
 using SnowTown.Look.Parts;
 using SnowTown.Shell.Guides;
+using SnowTown.SkiJump;
 
 namespace SnowTown.Playing;
 
@@ -27,7 +28,9 @@ public sealed class HandFollower(Player game)
         if (Player.IsTouchable && Seen() is { } hand)
             Follow(hand);
         else if (Player.IsTouchable && SceneObject.FindAll<QWGuideDrag>().FirstOrDefault() is { } guide)
-            Touch(guide.RestSeconds, Interface.ToScreen(guide.Way.From), Interface.ToScreen(guide.Way.To));
+            Touch(guide.RestSeconds, [.. guide.Further.Prepend(guide.Way.To).Prepend(guide.Way.From).Select(Interface.ToScreen)]);
+        else if (SceneObject.FindAll<JumpFingerPrompt>().FirstOrDefault() is { } finger)
+            Touch(0, Aim.PointOf(finger.Object, Vector2.Zero));
         game.Wait(Looks);
     }
 

@@ -1,10 +1,11 @@
-using System.IO;
 using SkiaSharp;
 using SnowTown.Art.Figures.Faces;
 using SnowTown.Art.Making;
 using SnowTown.Art.Places.Modelling;
+using SnowTown.Art.Places.Props;
 using SnowTown.Art.Wardrobe.Sheets;
 using SnowTown.Look;
+using System.IO;
 
 namespace SnowTown.Art.ClinicTools;
 
@@ -49,7 +50,7 @@ static class ClinicToolFamily
 
         // Layers of one thing are seen from one place.
         Layer("syringe_pusher", Tools.Pusher), Layer("syringe_barrel", Tools.Barrel), Layer("syringe_liquid", Tools.Liquid),
-        Layer("syringe_none", m => Tools.Syringe(m, isFull: false, sleeps: false)), Layer("syringe_face", m => Tools.Face(m, 0, 0.35f, 0.10f, 0.13f, sleeps: true)),
+        Layer("syringe_none", m => Tools.Syringe(m, isFull: false, sleeps: false)), Layer("syringe_face", m => ToyFace.Add(m, 0, 0.35f, 0.10f, 0.13f, sleeps: true)),
         Layer("thermometer_tube", Tools.Tube), Layer("thermometer_column", Tools.Column), Layer("thermometer_bulb", m => Tools.Bulb(m, sleeps: true)),
         Layer("ico_termomete", m => Tools.Thermometer(m, sleeps: false)),
 

@@ -10,29 +10,6 @@ static class Tools
 {
     const int Sides = 40;
 
-    public static void Face(SolidMesh mesh, float x, float y, float z, float size, bool sleeps = false)
-    {
-        foreach (var side in new[] { -1, 1 })
-        {
-            var eye = x + side * 0.36f * size;
-            if (sleeps)
-            {
-                mesh.With(Plum.Shade(0.3f)).Tube(Arc(eye, y - 0.01f * size, z + 0.06f * size, 0.11f * size, 0.07f * size), 0.028f * size, 8);
-            }
-            else
-            {
-                mesh.With(Plum.Shade(0.3f), Finish.Shiny).Ball(eye, y, z, 0.105f * size, 1.25f, 14);
-                mesh.With(White, Finish.Lit).Ball(eye + 0.035f * size, y + 0.05f * size, z + 0.085f * size, 0.035f * size, 1, 8);
-            }
-            mesh.With(Pink, Finish.Painted).Ball(x + side * 0.66f * size, y - 0.22f * size, z - 0.05f * size, 0.10f * size, 0.65f, 12);
-        }
-        mesh.With(Plum.Shade(0.2f)).Tube(Arc(x, y - 0.20f * size, z + 0.03f * size, 0.15f * size, 0.11f * size), 0.022f * size, 6);
-    }
-
-    /// <summary>Hangs between its ends.</summary>
-    static Vector3[] Arc(float x, float y, float z, float half, float deep) =>
-        [.. Enumerable.Range(-4, 9).Select(i => i / 4f).Select(t => new Vector3(x + t * half, y + deep * (t * t - 0.5f), z))];
-
     // ---- the syringe in layers, its tip below ----
 
     public static void Pusher(SolidMesh mesh)
@@ -59,7 +36,7 @@ static class Tools
         Barrel(mesh);
         if (isFull)
             Liquid(mesh);
-        Face(mesh, 0, 0.35f, 0.10f, 0.13f, sleeps);
+        ToyFace.Add(mesh, 0, 0.35f, 0.10f, 0.13f, sleeps);
     }
 
     // ---- the thermometer in layers, its bulb below ----
@@ -76,7 +53,7 @@ static class Tools
     public static void Bulb(SolidMesh mesh, bool sleeps)
     {
         mesh.With(Rose, Finish.Shiny).Ball(0, 0.13f, 0, 0.125f, 1, 28);
-        Face(mesh, 0, 0.145f, 0.108f, 0.17f, sleeps);
+        ToyFace.Add(mesh, 0, 0.145f, 0.108f, 0.17f, sleeps);
     }
 
     public static void Thermometer(SolidMesh mesh, bool sleeps)
@@ -103,7 +80,7 @@ static class Tools
             mesh.With(Mint, Finish.Shiny).Lathe(Sides, Turned.Smooth((0, 0), (0.20f, 0), (0.235f, 0.03f), (0.235f, 0.09f), (0.20f, 0.12f)));
             mesh.With(White, Finish.Satin).Lathe(Sides, (0.20f, 0.10f), (0.19f, 0.135f), (0, 0.14f));
         }
-        Face(mesh, 0, 0.16f, 0.075f, 0.30f, sleeps);
+        ToyFace.Add(mesh, 0, 0.16f, 0.075f, 0.30f, sleeps);
     }
 
     /// <summary>The screen stays free: the game draws on it.</summary>
@@ -124,7 +101,7 @@ static class Tools
     {
         mesh.With(Pink, Finish.Shiny).Lathe(Sides, [.. Turned.Smooth((0, 0), (0.11f, 0.03f), (0.19f, 0.11f), (0.218f, 0.22f), (0.218f, 0.40f)), (0, 0.40f)]);
         mesh.With(White, Finish.Shiny).Lathe(Sides, [(0, 0.39f), .. Turned.Smooth((0.222f, 0.39f), (0.222f, 0.58f), (0.193f, 0.69f), (0.11f, 0.77f), (0, 0.80f))]);
-        Face(mesh, 0, 0.56f, 0.195f, 0.26f, sleeps);
+        ToyFace.Add(mesh, 0, 0.56f, 0.195f, 0.26f, sleeps);
     }
 
     public static void Spray(SolidMesh mesh, bool sleeps)
@@ -133,7 +110,7 @@ static class Tools
         mesh.With(White, Finish.Satin).Lathe(24, (0, 0.66f), (0.10f, 0.66f), (0.105f, 0.74f), (0.08f, 0.79f), (0, 0.80f));
         mesh.Rod(new(0, 0.76f, 0), new(-0.17f, 0.77f, 0.05f), 0.035f, 14, 0.026f);
         mesh.With(Yellow, Finish.Satin).Ball(0, 0.84f, 0, 0.07f, 0.6f, 16);
-        Face(mesh, 0, 0.30f, 0.205f, 0.28f, sleeps);
+        ToyFace.Add(mesh, 0, 0.30f, 0.205f, 0.28f, sleeps);
     }
 
     /// <param name="wool">White when fresh, and a little pink when used.</param>
@@ -144,7 +121,7 @@ static class Tools
         foreach (var (x, y, z) in new[] { (-0.08f, 0.2f, 0.03f), (0.08f, 0.21f, 0.02f), (0, 0.05f, 0.03f), (-0.09f, 0.1f, 0.02f), (0.095f, 0.1f, 0.02f) })
             mesh.Ball(x, y, z, 0.09f, 1, 18);
         mesh.With(White).Ball(0, 0.92f, 0, 0.08f, 1.1f, 18);
-        Face(mesh, 0, 0.14f, 0.142f, 0.19f, sleeps);
+        ToyFace.Add(mesh, 0, 0.14f, 0.142f, 0.19f, sleeps);
     }
 
     public static void IceBag(SolidMesh mesh) => IceBag(mesh, sleeps: false);
@@ -155,7 +132,7 @@ static class Tools
             [.. Turned.Smooth((0, 0), (0.2f, 0.015f), (0.33f, 0.09f), (0.37f, 0.2f), (0.30f, 0.34f), (0.17f, 0.42f), (0.13f, 0.46f)), (0, 0.46f)]);
         mesh.With(White, Finish.Shiny).Lathe(28, (0, 0.44f), (0.155f, 0.44f), (0.165f, 0.48f), (0.165f, 0.56f), (0.145f, 0.59f), (0, 0.595f));
         mesh.With(White).Ball(0, 0.63f, 0, 0.075f, 1, 18);
-        Face(mesh, 0, 0.21f, 0.342f, 0.34f, sleeps);
+        ToyFace.Add(mesh, 0, 0.21f, 0.342f, 0.34f, sleeps);
     }
 
     /// <summary>An empty frame to look through.</summary>

@@ -66,7 +66,7 @@ static class ClipFamily
         [
             ("Smile", f => Math.Clamp(f.Smile * 2, 0, 1) - Laugh(f)), ("Laugh", Laugh), ("Blink", f => f.Blink),
             ("Surprised", f => f.Surprised), ("Sad", f => f.Sad), ("Ouch", f => f.Ouch), ("Wink", f => f.Wink),
-            ("Kiss", f => f.Kiss), ("Sleepy", f => f.Sleepy), ("Effort", f => f.Effort),
+            ("Kiss", f => f.Kiss), ("Sleepy", f => f.Sleepy), ("Effort", f => f.Effort), ("Chew", f => f.Chew),
             ("Side", f => f.Side), ("Up", f => f.Up),
         ];
         return rows.Select(row => (row.Item1, faces.Select(row.Item2).ToArray()));

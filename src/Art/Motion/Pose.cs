@@ -39,6 +39,9 @@ sealed record Face(float Smile = 0.15f, float Blink = 0, float Side = 0, float U
     public float Kiss { get; init; }
     public float Sleepy { get; init; }
     public float Effort { get; init; }
+
+    /// <summary>Food in one cheek; between 1 and 0.5 it is chewed.</summary>
+    public float Chew { get; init; }
 }
 
 /// <summary>

@@ -23,7 +23,7 @@ static class Rows
                 return [p.Head.Pitch, p.Head.Turn + place.Turn, p.Head.Lean];
             case Parts.Face:
                 var f = p.Face;
-                return [f.Smile, f.Blink, f.Side, f.Up, f.Surprised, f.Sad, f.Ouch, f.Wink, f.Kiss, f.Sleepy, f.Effort];
+                return [f.Smile, f.Blink, f.Side, f.Up, f.Surprised, f.Sad, f.Ouch, f.Wink, f.Kiss, f.Sleepy, f.Effort, f.Chew];
             default:
                 return [.. Foot(p.LeftFoot, 1, place), .. Foot(p.RightFoot, -1, place)];
         }
@@ -63,6 +63,7 @@ static class Rows
                 Kiss = face[8],
                 Sleepy = face[9],
                 Effort = face[10],
+                Chew = face[11],
             },
             LeftFoot = new(feet[0], feet[1], feet[2], feet[3], feet[4], feet[5], feet[6]),
             RightFoot = new(feet[7], feet[8], feet[9], feet[10], feet[11], feet[12], feet[13]),

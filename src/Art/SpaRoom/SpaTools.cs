@@ -1,5 +1,6 @@
 using SkiaSharp;
 using SnowTown.Art.Places.Modelling;
+using SnowTown.Art.Places.Props;
 using SnowTown.Look;
 using static SnowTown.Look.Palette;
 
@@ -137,13 +138,15 @@ static class SpaTools
         mesh.With(Yellow, Metal).Lathe(Sides, (0, 0.24f), (0.14f, 0.24f), (0.14f, 0.44f), (0.09f, 0.50f), (0, 0.50f));
         mesh.Rod(new(0.10f, 0.40f, 0), new(0.36f, 0.44f, 0), 0.025f);
         mesh.With(Violet, Lacquer).Ball(0.42f, 0.45f, 0, 0.11f, 1, 18);
+        ToyFace.Add(mesh, 0, -0.10f, 0.41f, 0.34f);
     }
 
     static void Pump(SolidMesh mesh)
     {
         mesh.With(Sky, Lacquer).Lathe(Sides, (0, -0.6f), (0.28f, -0.6f), (0.32f, -0.5f), (0.32f, 0.12f), (0.16f, 0.28f), (0.10f, 0.34f), (0, 0.34f));
-        mesh.With(SKColors.White, Lacquer).Rod(new(0, 0.3f, 0), new(0, 0.52f, 0), 0.05f);
-        mesh.Rod(new(0.08f, 0.52f, 0), new(-0.26f, 0.50f, 0), 0.055f);
+        mesh.With(Yellow, Metal).Rod(new(0, 0.3f, 0), new(0, 0.54f, 0), 0.07f);
+        mesh.Rod(new(0.14f, 0.56f, 0), new(-0.28f, 0.53f, 0), 0.085f);
+        ToyFace.Add(mesh, 0, -0.16f, 0.31f, 0.34f);
     }
 
     /// <summary>Its holes look down.</summary>

@@ -14,8 +14,8 @@ public class CableMove : SceneComponent
     /// <summary>One goes up, and another one comes down.</summary>
     public static void AddBoth()
     {
-        Add<CableMove>(0.05f, [new(0.62f, 0.02f, 0), new(0, 0.16f, 0), new(-0.62f, 0.38f, 0)], isDelay: false);
-        Add<CableMoveBack>(0, [new(-0.62f, 0.52f, 0), new(0, 0.30f, 0), new(0.62f, 0.14f, 0)], isDelay: true);
+        Add<CableMove>(0.05f, [new(0.80f, 0, 0), new(0, 0.04f, 0), new(-0.80f, 0.12f, 0)], isDelay: false);
+        Add<CableMoveBack>(0, [new(-0.80f, 0.20f, 0), new(0, 0.12f, 0), new(0.80f, 0.06f, 0)], isDelay: true);
     }
 
     static void Add<T>(float nearer, Vector3[] way, bool isDelay) where T : CableMove, new()

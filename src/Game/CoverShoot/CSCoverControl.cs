@@ -7,12 +7,12 @@ namespace SnowTown.CoverShoot;
 public sealed class CSCoverControl : GameView
 {
     const int CurtainWidth = 860;
-    const float RollSeconds = 0.5f, FitSeconds = 0.8f;
+    const float RollSeconds = 0.5f, FitSeconds = 0.6f;
 
     static readonly Vector3 RolledUp = new(1, 0.02f, 1);
 
     /// <summary>Of the paper, for each place of the camera: its title stays in the picture.</summary>
-    static readonly float[] Sizes = [1, 0.83f, 0.78f];
+    static readonly Vector3[] Sizes = [Vector3.One, new(0.96f, 0.83f, 1), new(0.90f, 0.78f, 1)];
 
     Texture? _print;
     float _rollHeight;
@@ -66,8 +66,9 @@ public sealed class CSCoverControl : GameView
         if (curtainGameobject == null)
             return;
         var size = Sizes[place];
-        Tween.Scale(curtainGameobject, new(size, size, 1), FitSeconds).With(Ease.InOutSine);
-        Tween.MoveAxis(curtainGameobject, Axis.Y, _rollHeight * size, FitSeconds).With(Ease.InOutSine);
+        var after = place == 0 ? 0 : FitSeconds;   // its upper edge is out of the picture by then
+        Tween.Scale(curtainGameobject, size, FitSeconds).After(after).With(Ease.InOutSine);
+        Tween.MoveAxis(curtainGameobject, Axis.Y, _rollHeight * size.Y, FitSeconds).After(after).With(Ease.InOutSine);
     }
 
     public void SetPhotoCover(int index)

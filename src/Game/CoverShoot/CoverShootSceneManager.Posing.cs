@@ -15,6 +15,14 @@ public sealed partial class CoverShootSceneManager
 
     const int PreviewHeight = 330;
 
+    const float Curious = 0.5f, TurnsHead = 0.25f;   // share, seconds
+    const float BeforeCamera = 2;                    // metres: there she sees what lies on the screen
+
+    readonly Transform _seen = new SceneObject("Seen").Transform;
+    SceneObject? _watched;
+
+    LivingFigure Life => CurRole.Animation.animator.Object.Get<LivingFigure>()!;
+
     /// <summary>On all six covers, in today's clothes. A frame may pass until they are there.</summary>
     public LoadOperation<Texture[]>? Previews { get; private set; }
 
@@ -29,8 +37,29 @@ public sealed partial class CoverShootSceneManager
             Strike(_poses.NextPose());
         yield return null;
         var until = Clock.Now + BlinkPatience;
-        var life = body.animator.Object.Get<LivingFigure>()!;
-        yield return Wait.Until(() => !life.IsBlinking || Clock.Now > until);
+        yield return Wait.Until(() => !Life.IsBlinking || Clock.Now > until);
+    }
+
+    /// <summary>She follows something on the screen; null: she has eyes for the camera again.</summary>
+    public void Watch(SceneObject? thing)
+    {
+        var life = Life;
+        _watched = thing;
+        life.LookAt = thing == null ? null : _seen;
+        Tween.Value(_seen.Object, life.Attention, thing == null ? 0 : Curious, TurnsHead, share => life.Attention = share);
+    }
+
+    void FollowWatched()
+    {
+        if (_watched.Exists())
+            _seen.Position = Camera.Main!.ToWorld(Interface.ToScreen(_watched!.Transform.Position), BeforeCamera);
+    }
+
+    /// <summary>She is the same girl in the next scene.</summary>
+    void ForgetWatched()
+    {
+        Tween.Cancel(_seen.Object);
+        (_watched, Life.LookAt, Life.Attention) = (null, null, 0);
     }
 
     void Strike(QWAnimationData pose)

@@ -139,6 +139,8 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
         yield return HoldPose();
         m_CurShootView = GetNextShootView();
         yield return m_CurShootView.TakeShoot();
+        Watch(null);
+        CurRole.Animation.Play("photo_clap");
         m_CameraEffect.ActiveSelf = true;
         if (m_CurShootView.PhotoID == CoverPhotoID.CS_Cover_03)
         {
@@ -157,8 +159,10 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
     /// <summary>The white hides how she and the design become one picture.</summary>
     void FadeFlash(bool isPrinting)
     {
-        if (!isPrinting)
-            Tween.Fade(m_Camera_White.Object, 0, FlashSeconds);
+        if (isPrinting)
+            return;
+        Tween.Fade(m_Camera_White.Object, 0, FlashSeconds);
+        Watch(m_CurShootView!.Paper);
     }
 
     void MoveIn(int place)
@@ -209,6 +213,7 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
     protected override void PlayEnd()
     {
         base.PlayEnd();
+        ForgetWatched();
         DeleteTempFile();
         m_MainController.popManager.CloseAllModals();
     }
@@ -228,6 +233,7 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
 
     protected override void OnFrame()
     {
+        FollowWatched();
         if (App.IsDeveloper && Keys.IsDown(Key.O) && !LumoMainController.isPopupShowing)
             LumoMainController.ShowPopup(Popup_Editor);
     }

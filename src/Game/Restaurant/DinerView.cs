@@ -14,7 +14,7 @@ static class DinerView
     public static readonly CameraView Waiting = new(new(-0.24f, 1.20f, 2.45f), Table, 26);
 
     /// <summary>Her face fills a third of the height.</summary>
-    public static readonly CameraView Eating = new(new(-0.24f, 1.20f, 2.45f), new(-0.10f, 0.83f, 0), 19);
+    public static readonly CameraView Eating = new(new(-0.24f, 1.20f, 2.45f), new(-0.10f, 0.80f, 0), 19);
 
     /// <summary>She looks on from the left; the dish has the middle. Wider windows show more on both sides.</summary>
     public static CameraView Making

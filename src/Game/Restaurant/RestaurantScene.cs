@@ -16,7 +16,7 @@ static class RestaurantScene
     static readonly Vector3 FarAway = new(3000, 0, 0);   // where dishes are made, out of the room's sight and light
     static readonly Vector3 DishIsSeen = new(-0.55f, 0.62f, 0.55f);
     static readonly Vector2 PlateIsSeen = new(-151, -232);   // from the middle of the screen
-    const float MenuX = 103, Pitch = 132;
+    const float MenuX = 103, Pitch = 132, BesideMenu = 256;
 
     [Scene("Restaurant")]
     static void Build()
@@ -32,7 +32,8 @@ static class RestaurantScene
         var sheet = Ui.Sheet("Canvas_UI");
         sheet.Transform.SetParent(manager.Transform);
         AddMenu(sheet);
-        var next = ActivityFrame.AddTo(sheet);
+        manager.Add<Appetite>(appetite => (appetite.Menu, appetite.Plate) = (sheet.Get<RestaurantUIControl>()!, room.Transform.Find("Plate")!));
+        var next = ActivityFrame.AddTo(sheet).At(Corner.BottomRight, BesideMenu, 88);
         var screens = Ui.Layer(sheet, "Dish");
         manager.Add<RestaurantSceneManager>(scene =>
         {
@@ -57,7 +58,7 @@ static class RestaurantScene
         ring.Add<Picture>(p => (p.Sprite, p.TakesTouches) = (PlateRing.Sprite, false));
         sheet.Add<RestaurantUIControl>(menu =>
         {
-            (menu.mainUI, menu.m_FoodGrid, menu.trigerTarget, menu.circleTrans) = (board, grid, plate, ring);
+            (menu.mainUI, menu.m_foodGrid, menu.trigerTarget, menu.circleTrans) = (board, grid, plate, ring);
             menu.handTrans = Ui.Hand(plate.Transform.Parent!.Object).Object;
         });
     }

@@ -43,7 +43,7 @@ public sealed partial class RestaurantSceneManager : GameGenericSceneBase
 
     LivingFigure Life => CurRole.Animation.animator.Object.Get<LivingFigure>()!;
 
-    protected override SceneObject? WayOn => base.WayOn ?? (curMiniGameUI.Exists() || _isEating ? null : _uiControl.FirstDish);
+    protected override SceneObject? WayOn => base.WayOn ?? curMiniGameUI.OrNone()?.Get<MiniGameUIControl>()?.WayOn;
 
     protected override void AddListeners()
     {

@@ -11,7 +11,7 @@ public sealed class Grimace(LumoRoleBody body)
         [LumoRoleRendererID.Head, LumoRoleRendererID.Eyelash, LumoRoleRendererID.EyeLine, LumoRoleRendererID.EyeBrow, LumoRoleRendererID.Mouth];
 
     static readonly string[] Expressions =
-        ["Blink", "Smile", "Laugh", "Surprised", "Sad", "Ouch", "Wink", "Kiss", "Sleepy", "Effort", "Tender"];
+        ["Blink", "Smile", "Laugh", "Surprised", "Sad", "Ouch", "Wink", "Kiss", "Sleepy", "Effort", "Chew", "Tender"];
 
     readonly List<(SkinnedRenderer Renderer, int Shape, float Weight)> _before = [];
 

@@ -10,6 +10,9 @@ static class JumpScene
 {
     const float FullSpeedAt = 23;   // metres along every hill
 
+    /// <summary>How their names begin: what slow computers leave out.</summary>
+    static readonly string[] Decoration = ["Balloon", "House", "Huts", "Woods"];
+
     [Scene("Jump")]
     static void Build()
     {
@@ -30,13 +33,14 @@ static class JumpScene
         });
         stage.ComeAlive(jumps, jumper, replay);
         JumpRoleInfoMeter.Add(sheet, jumper);
-        AddCameras(control, stage.Camera.Transform, jumper, replay);
-        AddManager(manager, stage.Hills);
+        AddCameras(control, stage, jumper, replay);
+        AddManager(manager, stage);
     }
 
-    static void AddCameras(SceneObject control, Transform camera, JumpRole jumper, JumpReplayRole replay)
+    static void AddCameras(SceneObject control, JumpStage stage, JumpRole jumper, JumpReplayRole replay)
     {
-        JumpCameras.Build(control, camera, jumper, replay);
+        var camera = stage.Camera.Transform;
+        JumpCameras.Build(control, stage, jumper, replay);
         control.Add<TouchDown>(blow => (blow.Camera, blow.Jumpers) = (camera, [jumper, replay]));
         var fullSpeed = control.Child("FullSpeed");
         fullSpeed.Transform.Position = new(0, 0, FullSpeedAt);
@@ -69,11 +73,13 @@ static class JumpScene
     static void Teach(JumpIntro intro, IntroId id, FingerPromptMode finger, ScreenTextPromptId text) =>
         (intro._introId, intro._fingerPromptMode, intro._screenTextId) = (id, finger, text);
 
-    static void AddManager(SceneObject manager, IReadOnlyList<JumpHill> hills) => manager.Add<JumpSceneManager>(m =>
+    static void AddManager(SceneObject manager, JumpStage stage) => manager.Add<JumpSceneManager>(m =>
     {
         (m.BackSceneID, m.nextSceneId, m._optimizer) = (LumoSceneID.Map, LumoSceneID.Spa, manager.Add<SceneOptimizer>());
+        m._optimizer._disableGoes = [.. stage.Place.Transform.Children.Select(thing => thing.Object)
+            .Where(thing => Array.Exists(Decoration, name => thing.Name.StartsWith(name, StringComparison.Ordinal)))];
         m._introFromToPoints = JumpFlights.Intros;
-        m._hillInfos = [.. hills.Select(hill => new HillInfo
+        m._hillInfos = [.. stage.Hills.Select(hill => new HillInfo
         {
             _hillType = hill.HillType, cameraStartPoint = JumpCameras.AddWaitingPlace(hill), _cutsceneFromToPoints = [JumpFlights.On(hill.HillType)],
         })];

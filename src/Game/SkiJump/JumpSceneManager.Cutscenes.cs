@@ -39,7 +39,7 @@ public sealed partial class JumpSceneManager
         OnCutscenePlayWillEnd(current);
     }
 
-    void IntroStart()
+    void IntorStart()
     {
         _optimizer.StartDetectFPS();
         LumoAudio.RestartBgMusic(LumoAudioID.bgm_skiJump);

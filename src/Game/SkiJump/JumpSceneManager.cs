@@ -70,7 +70,7 @@ public sealed partial class JumpSceneManager : GameGenericSceneBase
         if (step == PlayStep.GamePlay)
             GamePlayInitOnHill(startHillType);
         else
-            IntroStart();
+            IntorStart();
     }
 
     // ---- the hills ----

@@ -37,6 +37,8 @@ sealed class JumpStage
     static Camera MainCamera()
     {
         var eye = new SceneObject("Main Camera") { Tag = "MainCamera" };
+        eye.Transform.Position = new(7, 3.2f, 236);   // until somebody takes it: the arena from below
+        eye.Transform.LookAt(new(0, 30, 150));
         return eye.Add<Camera>(camera => (camera.Near, camera.Far, camera.FieldOfView) = (0.2f, 1400, 48));
     }
 

@@ -68,8 +68,8 @@ public sealed class SpaCharacterControl : GameView
     void InitSpaPaintTextures()
     {
         var head = Character.Body.GetRenderer(LumoRoleRendererID.Head)!;
-        (_face = head.Materials[0]).Set("_LayerTex1", Outside.FacePaint.Cheeks);
-        _face.Set("_LayerTex2", Outside.FacePaint.Eyes);
+        _face = head.Materials[0];
+        Character.Appearance.PaintLike(Outside);
         HeadCollider = PaintSurface.Of(head);
         Map = new(HeadCollider);
         MainPaintKit = new(_face, "_LayerTex1") { CurrentPaintMask = new(mask: null) };
@@ -136,7 +136,10 @@ public sealed class SpaCharacterControl : GameView
     /// <summary>For good, not only here.</summary>
     public void WashOffMakeup()
     {
+        var painted = Outside.FacePaint;
         Outside.WashFace();
+        if (Outside.FacePaint == painted)
+            return;
         MainPaintKit.SetGround(Outside.FacePaint.Cheeks);
         _face.Set("_LayerTex2", Outside.FacePaint.Eyes);
     }

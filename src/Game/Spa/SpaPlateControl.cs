@@ -10,7 +10,7 @@ public sealed class SpaPlateControl : GameView
 {
     const float Shown = 64, Hidden = -130, SlideSeconds = 0.3f;   // from the lower edge
     const float Aside = 58;                                       // coins hop out at its left
-    const float EyesShut = 1.4f;                                  // seconds below the cucumbers
+    const float EyesShut = 1.6f;                                  // seconds below the cucumbers
 
     SpaCategory m_CurCategory;
     SceneObject? m_Plant;
@@ -94,9 +94,12 @@ public sealed class SpaPlateControl : GameView
     {
         _isSpread = true;
         if (m_CurCategory == SpaCategory.Mask)
+        {
             CheckFaceFinished();
-        else
-            Wash();
+            return;
+        }
+        Girl.WashOffMakeup();
+        Wash();
     }
 
     /// <summary>When cream is everywhere and both eyes are covered she rests; when both slices are off again, the shower comes.</summary>
@@ -113,6 +116,7 @@ public sealed class SpaPlateControl : GameView
     IEnumerator Rest()
     {
         Girl.SetEyeOpenEnable(false);
+        Girl.Character.Animation.Play(SpaData.CA_Face_Hum);
         Hide();
         var tray = ShowTray(2);
         yield return Wait.Seconds(EyesShut);

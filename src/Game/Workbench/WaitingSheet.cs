@@ -36,7 +36,7 @@ static class WaitingSheet
     static void Pause(SceneObject sheet)
     {
         var button = Ui.RoundButton<GamePauseButtonView>(sheet, "Pause", "pause", Palette.Sky).At(Corner.TopRight, 65, 60);
-        var icons = button.Transform.Find("Body/Face")!.Object;
+        var icons = button.Transform.Find("Face")!.Object;
         (button.m_Pause, button.m_Play) = (icons.Transform.Find("Icon")!.Object, Ui.Icon(icons, "Play", "play", 60).Object);
         button.m_Play.ActiveSelf = false;
         button.OnClickEvent += _ => button.changeStatus(Clock.Scale > 0);

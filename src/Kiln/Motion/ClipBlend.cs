@@ -108,13 +108,16 @@ sealed class ClipBlend(SceneComponent owner, Action<string> tell)
 
     float Between(float now, float? before) => IsFading && before is { } old ? old + (now - old) * Share : now;
 
-    /// <summary>The old clip runs on while it fades; who is interrupted in the middle of a fade goes on from where she is.</summary>
+    /// <summary>
+    /// The old clip runs on while it fades; who is interrupted in the middle of a fade goes on from where she is. So does who tumbles
+    /// without control: rolling on past half a turn, she would flip over to the other side.
+    /// </summary>
     void SetOut(float fade, double now)
     {
         _now!.Value.Head.Move((now - _seen) * _speed, null);
         if (_rig is not null)
             (_from ??= new(_rig.Bones.Length)).CopyFrom(_rig.Pose);
-        _before = IsFading ? null : _now;
+        _before = IsFading || _now.Value.Head.Clip.Life == 0 ? null : _now;
         (_fade, _faded) = (fade, 0);
     }
 

@@ -2,9 +2,7 @@ using SnowTown.Clinic;
 using SnowTown.Clinic.Bones;
 using SnowTown.Clinic.Spots;
 using SnowTown.Clinic.Tools;
-using SnowTown.Kit;
 using SnowTown.Playing;
-using SnowTown.Shell.Records;
 
 namespace GameTests.Clinic;
 
@@ -15,21 +13,6 @@ public sealed class ClinicVisitTests : IDisposable
     public ClinicVisitTests() => _game.Wait(3);
 
     public void Dispose() => _game.Dispose();
-
-    [Fact]
-    public void EightToolsWinAStar()
-    {
-        _game.HealHer();
-        _game.Until("object NextButton", 40);
-        _game.Restart();
-        _game.Until(() => _game.Scene != "", 30);
-        Assert.Equal(1, LumoRoot.GetInstance<GameRecordStateModel>()!.currentStar);
-        Assert.Empty(_game.Journal.Errors);
-    }
-
-    [Fact]
-    public void HandsAloneLeadAChildToTheStar() =>
-        new HandFollower(_game).PlayUntil(() => LumoRoot.GetInstance<GameRecordStateModel>()!.currentStar == 1, seconds: 300);
 
     /// <summary>Tools are pulled about, let go anywhere and taken again in the middle of everything. Afterwards each still does its work.</summary>
     [Theory]

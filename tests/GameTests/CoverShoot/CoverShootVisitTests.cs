@@ -1,4 +1,5 @@
 using System.IO;
+using SnowTown.Characters.Roles;
 using SnowTown.Playing;
 using SnowTown.Publishing.Album;
 
@@ -26,6 +27,7 @@ public sealed class CoverShootVisitTests : IDisposable
         _game.TapWhenReady("SaveImage");
         _game.Until("text The photo could not be saved", 10);
         _game.Expect("error Could not save a picture");
+        _game.Until("object nextScene/Hand", 8);
 
         File.Delete(CoverPlay.Album);
         _game.TapWhenReady("SaveImage");
@@ -51,6 +53,17 @@ public sealed class CoverShootVisitTests : IDisposable
         _game.Expect("no object cover_start");
         _game.Until("scene Jump", 30);
         Assert.Empty(_game.Journal.Errors);
+    }
+
+    [Fact]
+    public void WhatFellBeforeHerEyesHereIsForgottenInTown()
+    {
+        _game.Wait(0.9f);
+        var girl = SceneObject.FindFirst<LumoRoleControl>()!.CurRole!.Animation.animator.Object.Get<LivingFigure>()!;
+        Assert.NotNull(girl.LookAt);
+        _game.Press(Key.Escape);
+        _game.Until("scene Map", 30);
+        Assert.Equal((null, 0f), (girl.LookAt, girl.Attention));
     }
 
     /// <summary>Developers open it with a key.</summary>

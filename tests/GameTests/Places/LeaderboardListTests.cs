@@ -122,6 +122,29 @@ public sealed class LeaderboardListTests : IDisposable
         Assert.Equal("USA", countries.GetRecordCountryName());
     }
 
+    /// <summary>They are drawn like cards: each once, then none is left.</summary>
+    [Fact]
+    public void LeadingCountriesAreDrawnUntilNoneIsLeft()
+    {
+        var countries = CountryJsonData.Instance;
+        countries.InitSpecialCountry();
+        var drawn = Enumerable.Range(0, 16).Select(_ => countries.GetSpecialCountry()).ToList();
+        Assert.Equal((15, ""), (drawn.Count(flag => flag != ""), drawn[^1]));
+        Assert.Contains("Flags/il", drawn);   // hers is among the leading ones
+    }
+
+    [Fact]
+    public void PointsLetACountryPassAnother()
+    {
+        _game.Enter("Workbench");
+        _game.Until("scene Workbench");
+        _game.Tap("Countries");
+        _game.Wait(1);
+        _game.Tap("Brazil");   // four points behind
+        var ranking = LumoRoot.GetInstance<GameCountryScoreStateModel>()!.CountryDataList;
+        Assert.Equal(["Flags/br", "Flags/ru"], ranking.Take(2).Select(country => country.countrySimpleName));
+    }
+
     [Theory]
     [InlineData("us", "Flags/ru", 192)]
     [InlineData("at", "Flags/us", 192)]

@@ -11,7 +11,7 @@ namespace GameTests.Places;
 /// <summary>Achievements: reached at the right moment, once, and kept.</summary>
 public sealed class MedalTests : IDisposable
 {
-    readonly Player _game = Player.Start(new() { Scene = "CoverPage" });
+    readonly Player _game = Player.Start(new() { Scene = "CoverPage", IsDeveloper = true });
 
     public void Dispose() => _game.Dispose();
 
@@ -69,6 +69,18 @@ public sealed class MedalTests : IDisposable
         LumoRoot.GetInstance<SnowTown.Publishing.Services.ISocialService>()!.ShowAchievements();
         _game.Wait(1);
         _game.Expect("text 1 / 24");
+    }
+
+    /// <summary>They lie on this computer: the first press signs her in, the second shows them.</summary>
+    [Fact]
+    public void WithoutAServerCupsNeedNoConnection()
+    {
+        _game.Enter("Workbench");
+        _game.Until("scene Workbench");
+        _game.Tap("Achievements");
+        _game.Tap("Achievements");
+        _game.Wait(1);
+        _game.Expect("text 0 / 24");
     }
 
     [Fact]

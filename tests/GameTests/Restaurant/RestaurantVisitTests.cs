@@ -1,4 +1,5 @@
 using SnowTown.Kit;
+using SnowTown.Look.Parts;
 using SnowTown.Places;
 using SnowTown.Playing;
 using SnowTown.Shell.Stars;
@@ -34,6 +35,21 @@ public sealed class RestaurantVisitTests : IDisposable
         Assert.Equal(1, LumoRoot.GetInstance<GameCenterRecordModel>()!.DrinkChocolateNum);
         Assert.Empty(_game.Journal.Errors);
     }
+
+    [Fact]
+    public void WhoDoesNotKnowHowSeesTheHandAgain()
+    {
+        _game.Until(() => HandIsSeen, 2);
+        _game.Tap("Pizza");   // it wants to be pulled
+        Assert.False(HandIsSeen);
+        _game.Until(() => HandIsSeen, 7);
+        _game.Order("Pizza");
+        _game.Drag("470,350", "900,350", 0.5f);   // some sauce
+        Assert.False(HandIsSeen);
+        _game.Until(() => HandIsSeen, 7);
+    }
+
+    static bool HandIsSeen => SceneObject.FindAll<Hand>().Any();
 
     [Fact]
     public void WhoLeavesADishGetsTheMenuBackAndNothingToEat()

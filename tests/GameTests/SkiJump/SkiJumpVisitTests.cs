@@ -65,6 +65,16 @@ public sealed class SkiJumpVisitTests : IDisposable
         Assert.Empty(_game.Journal.Errors);
     }
 
+    /// <summary>Also past the lesson on the table, where the game stands still until she taps.</summary>
+    [Fact]
+    public void HandsLeadAChildWhoCantReadThroughAllJumps()
+    {
+        _game.Enter("Jump");
+        new HandFollower(_game).PlayUntil(() => Jumps.HasFinalResult, 240);
+        Assert.True(Jumps.IsFinalResultFinish);
+        Assert.Empty(_game.Journal.Errors);
+    }
+
     /// <summary>Time stands twice: for the lesson and for the popup.</summary>
     [Fact]
     public void WhoGoesHomeFromTheTableLeavesNothingBehind()

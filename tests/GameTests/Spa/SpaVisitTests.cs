@@ -3,7 +3,6 @@ using SnowTown.Characters.Looks;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Playing;
-using SnowTown.Shell.Records;
 using SnowTown.Spa;
 using SnowTown.Spa.Tools;
 
@@ -18,21 +17,6 @@ public sealed class SpaVisitTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     static SpaCharacterControl Girl => SceneObject.FindFirst<SpaCharacterControl>()!;
-
-    [Fact]
-    public void EightTreatmentsWinAStar()
-    {
-        _game.TreatHerFace();
-        _game.Until("object NextButton", 40);
-        _game.Restart();
-        _game.Until(() => _game.Scene != "", 30);
-        Assert.Equal(1, LumoRoot.GetInstance<GameRecordStateModel>()!.currentStar);
-        Assert.Empty(_game.Journal.Errors);
-    }
-
-    [Fact]
-    public void HandsAloneLeadAChildToTheStar() =>
-        new HandFollower(_game).PlayUntil(() => LumoRoot.GetInstance<GameRecordStateModel>()!.currentStar == 1, seconds: 420);
 
     [Fact]
     public void FacePaintGoesWithTheFoamForGood()

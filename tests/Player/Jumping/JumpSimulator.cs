@@ -64,6 +64,6 @@ public static class JumpSimulator
         var results = Enumerable.Range(0, jumps).Select(i => Jump(hill, wind(new Chance(i)), new JumpingChild(i, habit))).ToList();
         var metres = results.Where(result => result.IsValid).Select(result => result.TotalDistance).DefaultIfEmpty().ToList();
         var outcomes = Enum.GetValues<JumpResultType>().Select(type => $"{type} {results.Count(r => r.ResultType == type) * 100f / jumps:0}%");
-        return $"{habit,-12}{name,-8}{string.Join("  ", outcomes)}  {metres.Min():0} to {metres.Max():0} m, {metres.Average():0} on average";
+        return $"{habit,-14}{name,-8}{string.Join("  ", outcomes)}  {metres.Min():0} to {metres.Max():0} m, {metres.Average():0} on average";
     }
 }

@@ -62,6 +62,9 @@ readonly record struct FaceShape()
     public float Open { get; init; } = 0f;
     public float Pucker { get; init; } = 0f;
 
+    /// <summary>Food in the left cheek.</summary>
+    public float Mouthful { get; init; } = 0f;
+
     /// <summary>Brows up (+) or down (-), and their inner ends alone.</summary>
     public float Brow { get; init; } = 0f;
     public float BrowInner { get; init; } = 0f;

@@ -13,6 +13,7 @@ enum Expression
     Kiss,
     Sleepy,
     Effort,
+    Chew,
     Tender,
 }
 
@@ -136,6 +137,12 @@ static class FaceShapes
             Open = 0.26f,
             MouthCurve = 0.1f,
             MouthWidth = 1.15f,
+        },
+        [Expression.Chew] = new()
+        {
+            Mouthful = 1,
+            Pucker = 0.3f,
+            Smile = 0.35f,
         },
         [Expression.Tender] = new()
         {

@@ -94,14 +94,15 @@ sealed class HeadForm
     }
 
     /// <summary>Soft forms on the chart: hollows for the eyes and beside them, round cheeks below. They give the outline its life when she turns her head.</summary>
-    static float Relief(Vector2 q)
+    float Relief(Vector2 q)
     {
         float Spot(float x, float y, float size) =>
             MathF.Exp(-(new Vector2(MathF.Abs(q.X) - x, (q.Y - y) * 1.1f)).LengthSquared() / (size * size));
         return -0.030f * Spot(FaceChart.Eye.X, FaceChart.Eye.Y, 0.29f)
             - 0.022f * Spot(0.80f, -0.02f, 0.24f)
             + 0.014f * Spot(0.60f, -0.44f, 0.22f)
-            + 0.014f * Spot(0.25f, 0.42f, 0.36f);
+            + 0.014f * Spot(0.25f, 0.42f, 0.36f)
+            + 0.150f * _s.Mouthful * MathF.Exp(-new Vector2(q.X - 0.48f, (q.Y + 0.63f) * 1.1f).LengthSquared() / (0.19f * 0.19f));
     }
 
     public Vector3 OnSkull(Vector3 direction, float lift)

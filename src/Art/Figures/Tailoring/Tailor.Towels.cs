@@ -17,7 +17,7 @@ sealed partial class Tailor
             var rolls = Sdf.SmoothMin(Roll(p, skull, 1), Roll(p, skull, -1), 0.02f);
             return Sdf.SmoothMin(Sdf.SmoothMin(dome, rolls, 0.02f), Knot(p - knot), 0.03f);
         };
-        var mesh = SurfaceNets.Build(wound, new(-1.7f, -0.9f, -1.7f), new(1.7f, 2.1f, 1.7f), 0.050f).Keep(p => 0.08f - head.Skull(p));
+        var mesh = SurfaceNets.Build(wound, new(-1.7f, -0.9f, -1.7f), new(1.7f, 2.1f, 1.7f), 0.050f).Keep(p => -0.05f - head.Skull(p));
         yield return new("turban", ToHead(mesh.BakeLight(wound, 0.22f, 1.1f).Simplify(0.005f, 0.4f)), terry);
     }
 

@@ -110,6 +110,14 @@ static class CloseUps
             new(0.85f, Look(-4, 3, 4, new(Smile: 0, Blink: 1) { Kiss = 0.9f })),
             new(1.2f, Look(-3, 0, 0, new(Smile: 0.8f, Blink: 1)))
         ),
+        Clip.Once(
+            "face_hum",   // so well does she feel behind her cucumbers
+            new(0, Look(-3, 0, 0, new(Smile: 0.3f, Blink: 1))),
+            new(0.55f, Look(-6, 3, 8, new(Smile: 0.6f, Blink: 1))),
+            new(1.15f, Look(-6, -3, -8, new(Smile: 0.6f, Blink: 1))),
+            new(1.75f, Look(-6, 3, 7, new(Smile: 0.7f, Blink: 1))),
+            new(2.3f, Look(-3, 0, 0, new(Smile: 0.5f, Blink: 1)))
+        ),
         Clip.Once("face_shiver",   // and wide awake
         [
             new(0, Look(0, 0, 0, new(Smile: 0, Blink: 1))),

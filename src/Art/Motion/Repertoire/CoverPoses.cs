@@ -10,7 +10,7 @@ static partial class CoverPoses
         Shot("photo_pose01", Model), Shot("photo_pose02", LookBack), Shot("photo_pose03", Star), Shot("photo_pose04", Disco),
         Shot("photo_pose05", Proud), Shot("photo_pose06", BlownKiss), Shot("photo_pose07", Peace), Shot("photo_pose08", Thumb),
         Shot("photo_pose09", Cheeks), Shot("photo_pose10", Wink), Shot("photo_pose11", Moose), Shot("photo_pose12", Dimple),
-        FlicksHair, WarmsHands, Hops,
+        FlicksHair, WarmsHands, Hops, Claps,
     ];
 
     /// <summary>Struck after two thirds of a second, and held: whenever the camera clicks from then on, it is a picture.</summary>
@@ -64,6 +64,19 @@ static partial class CoverPoses
     };
 
     static Clip Hops => Clip.Once("du_standby3", new(0, OnOneFoot(0)), new(0.28f, OnOneFoot(1)), new(0.58f, OnOneFoot(-1)), new(0.95f, OnOneFoot(0)));
+
+    /// <summary>How good it has turned out!</summary>
+    static Clip Claps => Clip.Once("photo_clap",
+        new(0, Cute), new(0.22f, Applauds(0.14f)), new(0.34f, Applauds(0)), new(0.50f, Applauds(0.12f)), new(0.62f, Applauds(0)),
+        new(1.1f, Cute with { Face = new(Smile: 0.8f) }));
+
+    static Pose Applauds(float apart) => Stand with
+    {
+        Chest = new(Pitch: -3, Shrug: 6),
+        Head = new(Pitch: -4, Lean: 7),
+        Hands = Hand.Clap with { Out = Hand.Clap.Out + apart },
+        Face = new(Smile: 1),
+    };
 
     static Pose OnOneFoot(float side) => new()
     {

@@ -10,12 +10,10 @@ static class Eating
         Meal("restaurant_eating_food_oatmeal", 0.9f, 9.4f, 10.4f, 4, 0),
         Meal("restaurant_eating_food_salad", 2.1f, 9.4f, 10.4f, 3, 0.01f),
         Meal("restaurant_eating_food_banana_01", 2.1f, 10.5f, 11.5f, 4, -0.02f),
-        Snack("restaurant_eating_food_banana", false, 3),
+        Banana(),
         PizzaJoy.Clip,
         Chocolate(),
     ];
-
-    static Key Chew(float t, float push) => new(t, new() { Face = new(Smile: 0.25f, Up: -0.1f) { Kiss = push } }, Parts.Face);
 
     /// <summary>Takes the spoon or fork, eats some bites - none like the one before - and lays it back.</summary>
     /// <param name="take">When the hand closes around the cutlery; <paramref name="lay"/> when it lets go.</param>
@@ -28,6 +26,44 @@ static class Eating
             Tip = 0.8f,
             Fingers = Fingers.Pinch,
         };
+        var keys = new List<Key>
+        {
+            new(0, Sit with { Face = new(Smile: 0.6f) }),
+            new(MathF.Max(0.35f, take * 0.55f), Sit with
+            {
+                Chest = new(Pitch: 2, Shrug: 8), Head = new(Pitch: 6, Lean: 6), Face = new(Smile: 1, Up: -0.9f),
+            }),
+            new(take, OverDish with { RightHand = tool }),
+        };
+        var one = (lay - take - 0.5f) / bites;
+        for (var i = 0; i < bites; i++)
+            keys.AddRange([.. Bite(take + 0.1f + i * one, one, i, depth), .. Chews(take + 0.1f + i * one + one * 0.56f, 5, i % 2 == 0 ? 1 : 0)]);
+        keys.Add(new(lay, OverDish with { RightHand = tool }));
+        keys.Add(
+            new(lay + 0.55f, Sit with
+            {
+                Chest = new(Pitch: -2, Shrug: 10),
+                Head = new(Pitch: -5, Lean: 8),
+                Hands = Hand.OnHeart with { Up = -0.09f, Out = 0.035f },
+                Face = new(Smile: 1, Blink: 1),
+            })
+        );
+        keys.Add(new(length, Sit with { Face = new(Smile: 0.7f) }));
+        return Clip.Once(name, [.. keys]);
+    }
+
+    /// <summary>Open eyes on a head that is lowered further would look cross.</summary>
+    static readonly Pose OverDish = Sit with
+    {
+        Hips = Sit.Hips with { Pitch = 4 },
+        Chest = new(Pitch: 12, Turn: -3),
+        Head = new(Pitch: 7, Turn: -5),
+        Face = new(Smile: 0.7f, Up: -1),
+    };
+
+    /// <summary>Down into the dish, up to the open mouth, and out again empty.</summary>
+    static Key[] Bite(float from, float seconds, int number, float depth)
+    {
         Hand dip = new(Anchor.Floor, 0.055f, 0.690f + depth, 0.300f)
         {
             Palm = Hand.In,
@@ -36,215 +72,103 @@ static class Eating
             Bend = 16,
             Fingers = Fingers.Pinch,
         };
-        Hand mouth = new(Anchor.Head, 0.062f, -0.098f, 0.205f)
+        Hand mouth = new(Anchor.Head, 0.057f, -0.142f, 0.181f)   // the end of the spoon is between her lips then
         {
-            Palm = new(-0.8f, 0, -0.6f),
-            Elbow = 26,
+            Palm = new(-0.8f, 0.23f, -0.69f),
+            Elbow = 29,
+            Bend = 55,
             Tip = 0.7f,
             Fingers = Fingers.Pinch,
         };
-        var look = Sit with
+        float side = number % 2 == 0 ? 1 : -1;
+        var over = OverDish with { Head = new(Pitch: 7, Turn: -4, Lean: 4 * side) };
+        var opens = Sit with
         {
-            Chest = new(Pitch: 9, Turn: -3),
-            Head = new(Pitch: 20, Turn: -5),
-            Face = new(Smile: 0.5f, Up: -0.7f),
+            Hips = Sit.Hips with { Pitch = 3 },
+            Chest = new(Pitch: 10, Turn: -2),
+            Head = new(Pitch: 1, Turn: -3),
+            Face = new(Smile: 1, Up: -0.5f) { Surprised = 0.55f },
         };
-        var keys = new List<Key>
-        {
-            new(0, Sit with { Face = new(Smile: 0.6f) }),
-            new(MathF.Max(0.35f, take * 0.55f), Sit with
-            {
-                Chest = new(Pitch: 2, Shrug: 6), Head = new(Pitch: 13, Lean: 6), Face = new(Smile: 1, Up: -0.6f),
-            }),
-            new(take, look with { RightHand = tool }),
-        };
-        var one = (lay - take - 0.5f) / bites;
-        for (var i = 0; i < bites; i++)
-        {
-            var t = take + 0.1f + i * one;
-            float s = i % 2 == 0 ? 1 : -1;
-            var over = look with
-            {
-                Chest = new(Pitch: 9, Turn: -3, Lean: 1.5f * s),
-                Head = new(Pitch: 19 - 2 * i, Turn: -4, Lean: 3 * s),
-            };
-            keys.Add(new(t + one * 0.16f, over with { RightHand = dip with { Up = dip.Up + 0.02f, Out = 0.075f } }));
-            keys.Add(
-                new(t + one * 0.23f, over with
-                {
-                    RightHand = dip with { Up = dip.Up - 0.03f, Forward = 0.320f },
-                }, Parts.RightHand)
-            );
-            keys.Add(
-                new(t + one * 0.30f, over with
-                {
-                    RightHand = dip with { Up = dip.Up + 0.01f, Forward = 0.280f, Bend = -4 },
-                    Face = new(Smile: 0.3f, Up: -0.7f),
-                })
-            );
-            keys.Add(
-                new(t + one * 0.44f, Sit with
-                {
-                    Hips = Sit.Hips with { Pitch = 3 },
-                    Chest = new(Pitch: 13, Turn: -2),
-                    Head = new(Pitch: 7, Turn: -3),
-                    RightHand = mouth,
-                    Face = new(Smile: 0.95f, Up: -0.3f),
-                })
-            );
-            keys.Add(
-                new(t + one * 0.51f, Sit with
-                {
-                    Hips = Sit.Hips with { Pitch = 3 },
-                    Chest = new(Pitch: 13, Turn: -2),
-                    Head = new(Pitch: 8, Turn: -3),
-                    RightHand = mouth with { Forward = 0.190f },
-                    Face = new(Smile: 0, Blink: 0.3f),
-                })
-            );
-            // enjoys it: sways, closes the eyes, looks up or at the viewer
-            keys.Add(
-                new(t + one * 0.68f, Sit with
-                {
-                    Chest = new(Pitch: 1, Turn: 4 * s, Lean: 4 * s, Shrug: 3),
-                    Head = new(Pitch: i % 3 == 1 ? -7 : 2, Turn: 5 * s, Lean: 9 * s),
-                    RightHand = new Hand(Anchor.Chest, 0.150f + 0.01f * i, -0.045f, 0.200f)
-                    {
-                        Palm = Hand.In,
-                        Elbow = 16,
-                        Fingers = Fingers.Pinch,
-                        Tilt = 10,
-                    },
-                }, Parts.All & ~Parts.Face)
-            );
-            for (var c = 0; c < 4; c++)
-                keys.Add(Chew(t + one * (0.60f + 0.09f * c), c % 2 == 0 ? 0.55f : 0.05f));
-            keys.Add(new(t + one * 0.96f, new() { Face = new(Smile: 0.6f, Blink: i % 3 == 2 ? 0.8f : 0) }, Parts.Face));
-        }
-        keys.Add(new(lay, look with { RightHand = tool }));
-        keys.Add(
-            new(lay + 0.55f, Sit with
-            {
-                Chest = new(Pitch: -2, Shrug: 5),
-                Head = new(Pitch: -5, Lean: 8),
-                Hands = Hand.OnHeart with { Up = -0.09f, Out = 0.035f },
-                Face = new(Smile: 1, Blink: 0.5f),
-            })
-        );
-        keys.Add(new(length, Sit with { Face = new(Smile: 0.7f) }));
-        return Clip.Once(name, [.. keys]);
+        return
+        [
+            new(from + seconds * 0.16f, over with { RightHand = dip with { Up = dip.Up + 0.02f, Out = 0.075f } }),
+            new(from + seconds * 0.23f, over with { RightHand = dip with { Up = dip.Up - 0.03f, Forward = 0.320f } }, Parts.RightHand),
+            new(from + seconds * 0.30f, over with { RightHand = dip with { Up = dip.Up + 0.01f, Forward = 0.280f, Bend = -4 } }),
+            new(from + seconds * 0.42f, opens with { RightHand = mouth with { Forward = 0.245f, Up = -0.150f } }),
+            new(from + seconds * 0.47f, opens with { Chest = new(Pitch: 13, Turn: -2), Head = new(Pitch: 5, Turn: -3), RightHand = mouth }),
+            new(from + seconds * 0.52f, opens with { Chest = new(Pitch: 13, Turn: -2), Head = new(Pitch: 5, Turn: -3), RightHand = mouth, Face = new(Smile: 0.1f, Blink: 0.9f) { Kiss = 0.3f } }),
+            Enjoys(from + seconds * 0.72f, number, side),
+            new(from + seconds * 0.97f, new() { Face = new(Smile: 0.9f) }, Parts.Face),
+        ];
     }
 
-    /// <summary>Food held in the hands: both for pizza, one for a banana.</summary>
-    static Clip Snack(string name, bool both, int bites)
+    /// <summary>Sways, lifts her shoulders with delight, or holds her cheek.</summary>
+    static Key Enjoys(float at, int number, float side)
     {
-        var held = new Hand(Anchor.Chest, both ? 0.060f : 0.035f, -0.015f, 0.200f)
+        var spoon = new Hand(Anchor.Chest, 0.150f + 0.01f * number, -0.045f, 0.200f)
+        {
+            Palm = Hand.In,
+            Elbow = 16,
+            Fingers = Fingers.Pinch,
+            Tilt = 10,
+        };
+        var sways = Sit with
+        {
+            Chest = new(Pitch: 1, Turn: 4 * side, Lean: 5 * side, Shrug: 6),
+            Head = new(Pitch: 1, Turn: 5 * side, Lean: 11 * side),
+            RightHand = spoon,
+        };
+        return new(at, (number % 3) switch
+        {
+            0 => sways,
+            1 => sways with { Chest = new(Pitch: -3, Lean: 3 * side, Shrug: 14), Head = new(Pitch: -5, Lean: 9 * side) },
+            _ => sways with { LeftHand = Hand.AtCheek with { Out = 0.118f, Up = -0.080f, Forward = 0.085f, Elbow = 20 } },
+        }, Parts.All & ~Parts.Face);
+    }
+
+    /// <summary>In one hand. The shorter it gets, the higher she lifts it.</summary>
+    static Clip Banana()
+    {
+        const float first = 1.1f, one = 1.75f;
+        Hand held = new(Anchor.Chest, 0.035f, -0.015f, 0.200f)
         {
             Palm = new(-1, 0.3f, 0),
             Elbow = 18,
             Tip = 0.6f,
-            Fingers = both ? Fingers.Pinch : Fingers.Grip,
+            Fingers = Fingers.Grip,
         };
-        var mouth = new Hand(Anchor.Head, both ? 0.068f : 0.030f, both ? -0.115f : -0.150f, both ? 0.195f : 0.180f)
-        {
-            Palm = new(-1, 0.2f, -0.2f),
-            Elbow = both ? 30 : 20,
-            Tip = 0.7f,
-            Fingers = held.Fingers,
-        };
-        var reach = new Hand(Anchor.Floor, both ? 0.070f : 0.030f, 0.640f, 0.330f)
-        {
-            Palm = Hand.Down,
-            Elbow = 14,
-            Tip = 0.7f,
-            Fingers = Fingers.Soft,
-        };
-        Pose Both(Pose p, Hand h) => both ? p with { Hands = h } : p with { RightHand = h };
+        var atMouth = new Hand(Anchor.Head, 0.013f, -0.149f, 0.224f) { Palm = new(-1, -0.1f, 0), Elbow = 30, Tip = 0.7f, Fingers = Fingers.Grip };
+        Hand[] mouths = [atMouth, atMouth with { Out = 0.002f, Up = -0.122f, Forward = 0.198f, Elbow = 47 }, atMouth with { Out = -0.004f, Up = -0.096f, Forward = 0.171f, Elbow = 57 }];
+        var bites = Sit with { Hips = Sit.Hips with { Pitch = 3 }, Chest = new(Pitch: 12), Head = new(Pitch: 8) };
         var keys = new List<Key>
         {
             new(0, Sit with { Face = new(Smile: 0.7f) }),
-            new(
-                0.55f,
-                Both(Sit with
-                {
-                    Hips = Sit.Hips with { Pitch = 6 }, Chest = new(Pitch: 13), Head = new(Pitch: 21),
-                    Face = new(Smile: 0.6f, Up: -0.7f),
-                }, reach)
-            ),
-            new(1.0f, Both(Sit with { Head = new(Pitch: 10, Lean: 5), Face = new(Smile: 0.9f, Up: -0.5f) }, held)),
+            new(0.55f, OverDish with { RightHand = new Hand(Anchor.Floor, 0.030f, 0.640f, 0.330f) { Palm = Hand.Down, Elbow = 14, Tip = 0.7f, Fingers = Fingers.Soft } }),
+            new(1.0f, Sit with { Head = new(Pitch: 5, Lean: 5), RightHand = held, Face = new(Smile: 1, Up: -0.5f) }),
         };
-        const float one = 1.75f;
-        for (var i = 0; i < bites; i++)
+        foreach (var (i, mouth) in mouths.Index())
         {
-            var t = 1.1f + i * one;
-            float s = i % 2 == 0 ? 1 : -1;
-            keys.Add(
-                new(t + 0.32f, Both(Sit with
-                {
-                    Hips = Sit.Hips with { Pitch = 3 },
-                    Chest = new(Pitch: 11, Turn: 2 * s),
-                    Head = new(Pitch: 8, Lean: 3 * s),
-                    Face = new(Smile: 1),
-                }, mouth)
-            )
-        );
-            keys.Add(
-                new(
-                    t + 0.46f,
-                    Both(Sit with
-                    {
-                        Hips = Sit.Hips with { Pitch = 3 },
-                        Chest = new(Pitch: 12, Turn: 2 * s),
-                        Head = new(Pitch: 11, Lean: 3 * s),
-                        Face = new(Smile: 0, Blink: 0.7f),
-                    }, mouth)
-                )
-            );
-            keys.Add(
-                new(
-                    t + 0.72f,
-                    Both(
-                        Sit with { Chest = new(Pitch: 2, Turn: 4 * s), Head = new(Pitch: -6, Turn: 3 * s, Lean: 3 * s) },
-                        mouth with { Forward = 0.265f, Up = mouth.Up - 0.03f }
-                    ),
-                    Parts.All & ~Parts.Face
-                )
-            ); // tugs it off
-            keys.Add(
-                new(
-                    t + 1.15f,
-                    Both(
-                        Sit with { Chest = new(Pitch: 3, Turn: 5 * s, Lean: 4 * s), Head = new(Pitch: 2, Turn: 6 * s, Lean: 9 * s) },
-                        held with { Out = held.Out + 0.015f }
-                    ),
-                    Parts.All & ~Parts.Face
-                )
-            );
-            for (var c = 0; c < 4; c++)
-                keys.Add(Chew(t + 0.75f + 0.17f * c, c % 2 == 0 ? 0.55f : 0.05f));
-            keys.Add(new(t + 1.55f, new() { Face = new(Smile: 0.6f) }, Parts.Face));
+            var t = first + i * one;
+            float side = i % 2 == 0 ? 1 : -1;
+            keys.AddRange(
+            [
+                new(t + 0.32f, bites with { Chest = new(Pitch: 9), Head = new(Pitch: 2), RightHand = mouth with { Forward = mouth.Forward + 0.03f, Up = mouth.Up - 0.035f }, Face = new(Smile: 1) { Surprised = 0.55f } }),
+                new(t + 0.46f, bites with { RightHand = mouth, Face = new(Smile: 0.1f, Blink: 0.9f) }),
+                new(t + 0.72f, Sit with { Chest = new(Pitch: 2, Turn: 4 * side), Head = new(Pitch: -6, Turn: 3 * side, Lean: 3 * side), RightHand = mouth with { Forward = mouth.Forward + 0.085f, Up = mouth.Up - 0.03f } }, Parts.All & ~Parts.Face),   // tugs it off
+                new(t + 1.15f, Sit with { Chest = new(Pitch: 1, Turn: 5 * side, Lean: 5 * side, Shrug: 8), Head = new(Pitch: 1, Turn: 5 * side, Lean: 10 * side), RightHand = held with { Out = 0.050f } }, Parts.All & ~Parts.Face),
+                .. Chews(t + 0.70f, 5, i % 2 == 0 ? 1 : 0),
+                new(t + 1.70f, new() { Face = new(Smile: 0.9f) }, Parts.Face),
+            ]);
         }
-        var end = 1.1f + bites * one;
-        keys.Add(
-            new(
-                end + 0.45f,
-                Both(
-                    Sit with
-                    {
-                        Chest = new(Pitch: -2, Shrug: 4),
-                        Head = new(Pitch: -5, Lean: -8),
-                        Face = new(Smile: 1, Blink: 0.5f),
-                    }, Hand.OnHeart with { Out = both ? 0.035f : 0.01f, Up = -0.09f })
-                )
-            );
+        var end = first + mouths.Length * one;
+        keys.Add(new(end + 0.45f, Sit with { Chest = new(Pitch: -2, Shrug: 10), Head = new(Pitch: -5, Lean: -8), RightHand = Hand.OnHeart with { Out = 0.01f, Up = -0.09f }, Face = new(Smile: 1, Blink: 1) }));
         keys.Add(new(end + 1.1f, Sit with { Face = new(Smile: 0.7f) }));
-        return Clip.Once(name, [.. keys]);
+        return Clip.Once("restaurant_eating_food_banana", [.. keys]);
     }
 
-    /// <summary>A spoonful of cream, then the cup in both hands: blow, sip, a warm sigh.</summary>
+    /// <summary>A spoonful of cream, then the cup in both hands: blow, drink - and a white moustache that she notices last.</summary>
     static Clip Chocolate()
     {
-        var spoon = Meal("", 0.9f, 3.9f, 4.2f, 1, 0.03f);
         Hand cup =
                 new(Anchor.Floor, 0.048f, 0.665f, 0.310f)
                 {
@@ -262,70 +186,23 @@ static class Eating
                     Fingers = Fingers.Cup,
                 },
             sip = high with { Up = -0.110f, Forward = 0.200f, Tilt = 12 };
-        var keys = spoon.Keys.Where(k => k.Time < 3.95f).ToList();
-        void Sip(float t, float s)
-        {
-            keys.Add(
-                new(t, Sit with
-                {
-                    Hips = Sit.Hips with { Pitch = 3 },
-                    Chest = new(Pitch: 9),
-                    Head = new(Pitch: 12, Lean: 3 * s),
-                    Hands = high,
-                    Face = new(Smile: 0, Up: -0.6f) { Kiss = 1 },
-                })
-            );
-            keys.Add(
-                new(t + 0.35f, Sit with
-                {
-                    Chest = new(Pitch: 3),
-                    Head = new(Pitch: -9, Lean: 2 * s),
-                    Hands = sip,
-                    Face = new(Smile: 0, Blink: 1),
-                })
-            );
-            keys.Add(
-                new(t + 0.95f, Sit with
-                {
-                    Chest = new(Pitch: 0),
-                    Head = new(Pitch: -16, Lean: 2 * s),
-                    Hands = sip with { Tilt = 24 },
-                    Face = new(Smile: 0, Blink: 1),
-                })
-            );
-            keys.Add(
-                new(t + 1.40f, Sit with
-                {
-                    Chest = new(Pitch: 2, Lean: 3 * s, Shrug: 9),
-                    Head = new(Pitch: 1, Turn: 3 * s, Lean: 9 * s),
-                    Hands = high with { Up = -0.215f, Forward = 0.20f },
-                    Face = new(Smile: 0.8f, Blink: 0.8f),
-                })
-            );
-        }
-        keys.Add(
-            new(4.45f, Sit with
-            {
-                Hips = Sit.Hips with { Pitch = 4 },
-                Chest = new(Pitch: 11),
-                Head = new(Pitch: 18),
-                Hands = cup,
-                Face = new(Smile: 0.6f, Up: -0.7f),
-            })
-        );
-        Sip(5.1f, 1);
-        Sip(7.1f, -1);
-        keys.Add(
-            new(9.4f, Sit with
-            {
-                Hips = Sit.Hips with { Pitch = 4 },
-                Chest = new(Pitch: 11),
-                Head = new(Pitch: 15),
-                Hands = cup,
-                Face = new(Smile: 0.6f, Up: -0.5f),
-            })
-        );
-        keys.Add(new(10.1f, Sit with { Face = new(Smile: 0.9f), Head = new(Pitch: -3, Lean: 7) }));
-        return Clip.Once("restaurant_eating_food_chocolate", [.. keys]);
+        return Clip.Once("restaurant_eating_food_chocolate",
+        [
+            .. Meal("", 0.9f, 3.9f, 4.2f, 1, 0.03f).Keys.Where(key => key.Time < 3.95f),
+            new(4.45f, OverDish with { Hands = cup }),
+            new(5.10f, Sit with { Hips = Sit.Hips with { Pitch = 3 }, Chest = new(Pitch: 9), Head = new(Pitch: 7, Lean: 3), Hands = high, Face = new(Smile: 0, Up: -0.9f) { Kiss = 1 } }),
+            new(5.45f, Sit with { Chest = new(Pitch: 3), Head = new(Pitch: -9, Lean: 2), Hands = sip, Face = new(Smile: 0, Blink: 1) }),
+            new(6.30f, Sit with { Chest = new(Pitch: -1), Head = new(Pitch: -17, Lean: 2), Hands = sip with { Tilt = 26 }, Face = new(Smile: 0, Blink: 1) }),
+            new(6.75f, Sit with { Chest = new(Pitch: 3, Shrug: 6), Head = new(Pitch: 1, Lean: 5), Hands = high with { Up = -0.225f, Forward = 0.22f }, Face = new(Smile: 0.4f, Blink: 1) }),
+            new(7.30f, Sit with { Hips = Sit.Hips with { Pitch = 4 }, Chest = new(Pitch: 9), Head = new(Pitch: 3, Lean: 3), Hands = cup, Face = new(Smile: 0.5f) }),
+            new(7.75f, Sit with { Chest = new(Pitch: -2, Shrug: 4), Head = new(Pitch: -3, Lean: 7), Face = new(Smile: 0.5f) }),
+            new(8.10f, Sit with { Chest = new(Pitch: -2, Shrug: 4), Head = new(Pitch: -2, Lean: 6), Face = new(Smile: 0.5f) }),
+            new(8.32f, Sit with { Chest = new(Pitch: 4, Shrug: 12), Head = new(Pitch: 5, Lean: -3), Face = new(Smile: 0, Up: -1) { Surprised = 0.8f } }, Beyond: 0.1f),
+            new(8.62f, Sit with { Chest = new(Pitch: 4, Shrug: 12), Head = new(Pitch: 5, Lean: -3), Face = new(Smile: 0, Up: -1) { Surprised = 0.6f } }),
+            new(8.90f, Sit with { Chest = new(Pitch: -3, Shrug: 14), Head = new(Pitch: -5, Lean: -9), Face = new(Smile: 1, Blink: 1) }),
+            new(9.25f, Sit with { Chest = new(Pitch: 2, Shrug: 4), Head = new(Pitch: 2, Lean: 4), Face = new(Smile: 0, Up: -0.6f) { Kiss = 1 } }),
+            new(9.45f, Sit with { Chest = new(Pitch: 2, Shrug: 4), Head = new(Pitch: 2, Lean: 4), Face = new(Smile: 0.1f) { Kiss = 0.6f, Wink = 1 } }),
+            new(10.1f, Sit with { Face = new(Smile: 0.9f), Head = new(Pitch: -3, Lean: 7) }),
+        ]);
     }
 }

@@ -32,20 +32,14 @@ static class JumpRun
             new(0.50f, OnTheBar with
             {
                 Chest = new(Pitch: 0, Turn: 5, Lean: 6), Head = new(Pitch: -3, Lean: -9),
-                RightHand = Hand.Reach(1.05f, 0.85f, 0.3f, 0.93f) with { Palm = Hand.Front, Fingers = Fingers.Open },
+                RightHand = Waving(1.05f),
                 Face = new(Smile: 1),
             }, Beyond: 0.08f),
-            new(0.76f, OnTheBar with
-            {
-                RightHand = Hand.Reach(0.66f, 0.85f, 0.3f, 0.93f) with { Palm = Hand.Front, Fingers = Fingers.Open },
-            }, Parts.RightHand),
-            new(0.98f, OnTheBar with
-            {
-                RightHand = Hand.Reach(1.12f, 0.85f, 0.3f, 0.93f) with { Palm = Hand.Front, Fingers = Fingers.Open },
-            }, Parts.RightHand),
+            new(0.76f, OnTheBar with { RightHand = Waving(0.66f) }, Parts.RightHand),
+            new(0.98f, OnTheBar with { RightHand = Waving(1.12f) }, Parts.RightHand),
             new(1.22f, OnTheBar with
             {
-                RightHand = Hand.Reach(0.70f, 0.85f, 0.3f, 0.93f) with { Palm = Hand.Front, Fingers = Fingers.Open },
+                RightHand = Waving(0.70f),
                 Head = new(Pitch: -4, Lean: -12), Chest = new(Pitch: 0, Turn: 4, Lean: 7), Face = new(Smile: 1),
             }),
             new(1.9f, OnTheBar with { Face = new(Smile: 0.6f) })
@@ -181,14 +175,10 @@ static class JumpRun
                     RightFoot = Foot.Ski with { Roll = -10 },
                 }) with { Place = (0, 0, 76) }
             ),
-            new(
-                1.35f,
-                (Out with
-                {
-                    Hips = new(Up: -0.02f, Pitch: 4), Chest = new(Pitch: 0, Turn: -34), Head = new(Pitch: -3, Turn: -66),
-                    Face = new(Smile: 1),
-                }) with { Place = (0, 0, 76) }
-            )
+            new(1.35f, Stopped),
+            new(1.60f, Stopped with { RightHand = Waving(1.05f) }, Beyond: 0.08f),
+            new(1.80f, Stopped with { RightHand = Waving(0.66f) }, Parts.RightHand),
+            new(2.02f, Stopped with { RightHand = Waving(1.1f) })
         ) with { Glides = true },
         SkiTricks.Winning("jump_end"),
         Clip.Loop("jump_tumble", 0.9f, [.. Enumerable.Range(0, 6).Select(i => new Key(i * 0.15f, Rolling(i * 60)))]) with

@@ -42,12 +42,6 @@ static class PizzaJoy
         new(4.55f, Sit with { Chest = new(Pitch: 2, Turn: 2, Lean: 2, Shrug: 3), Head = new(Turn: 1, Lean: 5), Hands = Low }, Body),
     ];
 
-    /// <param name="from">Seconds.</param>
-    /// <param name="times">How often she chews.</param>
-    /// <param name="closed">1: with closed eyes in between.</param>
-    static IEnumerable<Key> Chews(float from, int times, float closed) => Enumerable.Range(0, times).Select(i =>
-        new Key(from + 0.19f * i, new() { Face = new(Smile: 0.2f, Blink: i > 0 && i < times - 2 ? closed : 0) { Kiss = i % 2 == 0 ? 0.55f : 0.05f } }, Parts.Face));
-
     static Key[] SecondBite =>
     [
         new(4.68f, new() { Face = new(Smile: 0.85f) }, Parts.Face),

@@ -8,8 +8,8 @@ static class StoryTalk
     public static Clip[] Clips =>
     [
         ReportSpeak, ReportAsk, ReportSurprise,
-        GuideStand, GuideSpeak, GuideNod, GuideLaugh, GuideShiver, GuideAmazed,
-        GirlStand, GirlSpeak, GirlYes, GirlTummy, GirlFly, GirlSniff,
+        GuideStand, GuideSpeak, GuideNod, GuideLaugh, GuideShiver, GuideAmazed, GuideMoustache, GuideStoop, GuideListen,
+        GirlStand, GirlSpeak, GirlYes, GirlWobble, GirlTummy, GirlFly, GirlSniff, GirlCall,
     ];
 
     // ---- reporter: quick, tilted like a bird; she talks with the free hand ----
@@ -115,6 +115,41 @@ static class StoryTalk
         new(1.15f, Easy with { Chest = new(Pitch: -5, Shrug: 5), Head = new(Pitch: -8, Lean: 4), Hands = Hand.OnHat, Face = new(Smile: 0.5f) { Surprised = 0.7f } }),
         new(1.75f, Easy with { Face = new(Smile: 0.9f) }, Beyond: 0.08f));
 
+    static Hand AtTips(float outwards, float up) =>
+        new(Anchor.Head, outwards, up, 0.150f) { Palm = Hand.Back, Elbow = 18, Tip = 1, Fingers = Fingers.Pinch };
+
+    /// <summary>He strokes it upwards, twice, and is proud of it.</summary>
+    static readonly Clip GuideMoustache = Clip.Once("guide_moustache",
+        new(0, Easy),
+        new(0.32f, Easy with { Chest = new(Pitch: 6), Head = new(Pitch: 4), Hands = AtTips(0.045f, -0.085f), Face = new(Smile: 0.3f) { Surprised = 0.4f } }),
+        new(0.62f, Easy with { Chest = new(Pitch: 0, Shrug: 3), Head = new(Pitch: -5, Lean: 3), Hands = AtTips(0.125f, -0.045f), Face = new(Smile: 0.7f) }),
+        new(0.92f, Easy with { Chest = new(Pitch: 4), Head = new(Pitch: 2, Lean: -2), Hands = AtTips(0.050f, -0.085f), Face = new(Smile: 0.5f) }),
+        new(1.25f, Easy with { Chest = new(Pitch: -5, Shrug: 6), Head = new(Pitch: -9, Lean: -4), Hands = AtTips(0.140f, -0.020f), Face = new(Smile: 1) { Surprised = 0.3f } }, Beyond: 0.10f),
+        new(2.1f, Easy with { Face = new(Smile: 0.8f) }, Beyond: 0.05f));
+
+    /// <summary>Down to her skis: was that a sneeze?</summary>
+    static readonly Clip GuideStoop = Clip.Once("guide_stoop",
+        new(0, Easy),
+        new(0.40f, Easy with { Hips = new(Pitch: 6), Chest = new(Pitch: 24, Turn: 6), Head = new(Pitch: 16, Turn: 8, Lean: 10), Face = new(Smile: 0.1f) { Surprised = 0.5f } }, Beyond: 0.06f),
+        new(1.25f, Easy with { Hips = new(Pitch: 7), Chest = new(Pitch: 26, Turn: 6), Head = new(Pitch: 12, Turn: 10, Lean: 16), Face = new(Smile: 0.1f) { Surprised = 0.3f } }),
+        new(1.60f, Easy with { Chest = new(Pitch: -4, Shrug: 8), Head = new(Pitch: -8), Face = new(Smile: 0.2f) { Surprised = 1 } }, Beyond: 0.12f),
+        new(2.4f, Easy with { Face = new(Smile: 0.7f) }));
+
+    /// <summary>A hand behind his ear; his head can't help going along with the drum.</summary>
+    static readonly Clip GuideListen = Clip.Once("guide_listen", [
+        new(0, Easy),
+        .. Enumerable.Range(0, 8).Select(i => new Key(0.35f + i * 0.22f, Listening(i % 2 == 0 ? 11 : -4))),
+        new(2.5f, Easy with { Face = new(Smile: 0.8f) }, Beyond: 0.05f),
+    ]);
+
+    static Pose Listening(float nod) => Easy with
+    {
+        Chest = new(Pitch: 8 + nod * 0.3f, Turn: 8, Lean: 4),
+        Head = new(Pitch: nod, Turn: 10, Lean: 8),
+        LeftHand = Hand.AtHair with { Fingers = Fingers.Cup },
+        Face = new(Smile: 0.5f) { Surprised = 0.4f },
+    };
+
     // ---- the girl: she answers the child, so she is a little shy and then all in ----
 
     static readonly Pose Near = Stand with { Chest = new(Pitch: 4, Turn: 3, Lean: 3), Head = new(Pitch: -1, Turn: 2, Lean: 5), Face = new(Smile: 0.4f, Up: 0.1f) };
@@ -137,6 +172,23 @@ static class StoryTalk
         new(0.38f, Near with { Hips = new(Up: 0.02f), Chest = new(Pitch: -6, Turn: 4), Head = new(Pitch: -10, Lean: 6), RightHand = Hand.Reach(0.62f, 0.72f, 0.42f, 0.74f) with { Palm = Hand.In, Fingers = Fingers.Fist, Elbow = 6 }, Face = new(Smile: 1) }, Beyond: 0.16f),
         new(0.62f, Near with { Hips = new(Up: -0.012f), Chest = new(Pitch: 2, Turn: 2), Head = new(Pitch: -2, Lean: 8), RightHand = Hand.Reach(0.60f, 0.18f, 0.52f, 0.66f) with { Palm = Hand.In, Fingers = Fingers.Fist, Elbow = 6 }, Face = new(Smile: 1) }),
         new(1.3f, Near with { Face = new(Smile: 0.7f) }, Beyond: 0.05f));
+
+    /// <summary>Brave above, jelly below.</summary>
+    static readonly Clip GirlWobble = Clip.Once("girl_wobble", [
+        new(0, Near),
+        new(0.22f, Near with { Chest = new(Pitch: 8), Head = new(Pitch: 12), Face = new(Smile: 0.8f) }),
+        .. Enumerable.Range(0, 12).Select(i => new Key(0.50f + i * 0.13f, Wobbling(i % 2 == 0 ? 1 : -1))),
+        new(2.6f, Near with { Face = new(Smile: 0.8f) }, Beyond: 0.06f),
+    ]);
+
+    static Pose Wobbling(float side) => Near with
+    {
+        Hips = new(Side: 0.022f * side, Up: -0.015f, Lean: 4 * side),
+        Chest = new(Pitch: 4, Lean: -7 * side, Shrug: 5),
+        Head = new(Pitch: -2, Lean: 5 * side),
+        Hands = Hand.Reach(0.95f, -0.35f, 0.35f, 0.84f) with { Palm = Hand.Down, Fingers = Fingers.Open },
+        Face = new(Smile: 0.5f) { Surprised = 0.5f },
+    };
 
     static readonly Hand OnTummy = new(Anchor.Hips, 0.030f, 0.095f, 0.135f) { Palm = Hand.Back, Elbow = 18, Fingers = Fingers.Soft };
 
@@ -167,4 +219,20 @@ static class StoryTalk
         new(0.75f, Near with { Chest = new(Pitch: -5, Shrug: 7), Head = new(Pitch: -15, Lean: -4), Hands = Hand.Clap, Face = new(Smile: 0.7f, Blink: 1) }),
         new(1.5f, Near with { Chest = new(Pitch: -4, Shrug: 5), Head = new(Pitch: -12, Lean: 5), Hands = Hand.Clap, Face = new(Smile: 0.9f, Blink: 1) }),
         new(2.1f, Near with { Face = new(Smile: 0.8f) }));
+
+    /// <summary>From high above: an arm as long as it gets.</summary>
+    static readonly Clip GirlCall = Clip.Once("girl_call", [
+        new(0, Near),
+        .. Enumerable.Range(0, 8).Select(i => new Key(0.30f + i * 0.22f, Calling(i % 2 == 0 ? 0.85f : 0.15f))),
+        new(2.5f, Near with { Face = new(Smile: 0.9f) }, Beyond: 0.05f),
+    ]);
+
+    static Pose Calling(float outwards) => Near with
+    {
+        Hips = new(Up: 0.012f),
+        Chest = new(Pitch: -4, Lean: 6 - 6 * outwards, Shrug: 4),
+        Head = new(Pitch: -8, Lean: 8 * outwards - 4),
+        RightHand = Hand.Reach(outwards, 1, 0.25f) with { Palm = new(0, 0.2f, 1), Fingers = Fingers.Open },
+        Face = new(Smile: 1) { Surprised = 0.2f },
+    };
 }

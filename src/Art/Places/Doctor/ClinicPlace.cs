@@ -2,6 +2,7 @@ using SnowTown.Art.ClinicTools;
 using SnowTown.Art.Places.Indoors;
 using SnowTown.Art.Places.Modelling;
 using SnowTown.Art.Places.Present;
+using SnowTown.Art.Places.Props;
 using SnowTown.Look.Icons;
 using static SnowTown.Look.Palette;
 
@@ -74,14 +75,22 @@ static class ClinicPlace
         AddPillow(bed);
     }
 
+    /// <summary>It sleeps, with a white seam round it.</summary>
     static void AddPillow(SolidMesh bed)
     {
+        const int stitches = 48;
         using var tilt = bed.Tilted(-0.56f, 0.55f, -0.50f, -14);
-        bed.With(Pink.Tint(0.25f)).Surface(40, 20, (u, v) =>
+        bed.With(Pink.Tint(0.25f)).Surface(40, 20, On, wrap: true);
+        bed.With(White);
+        for (var i = 0; i < stitches; i++)
+            bed.Rod(On((float)i / stitches, 0.5f), On((i + 1f) / stitches, 0.5f), 0.009f);
+        ToyFace.Add(bed, 0, 0.01f, 0.092f, 0.26f, sleeps: true);
+
+        static Vector3 On(float u, float v)
         {
             var ((sin, cos), (up, across)) = (MathF.SinCos(u * MathF.Tau), MathF.SinCos((v - 0.5f) * MathF.PI));
             return new Vector3(0.29f * Full(sin) * across, 0.18f * Full(cos) * across, 0.105f * up);
-        }, wrap: true);
+        }
 
         static float Full(float x) => MathF.Sign(x) * MathF.Pow(MathF.Abs(x), 0.5f);
     }

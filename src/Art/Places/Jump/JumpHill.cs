@@ -11,8 +11,8 @@ sealed record JumpHill(string Name, float X, float Stop, SKColor Color, HillShap
     public static readonly JumpHill[] All =
     [
         new("Small", -64, 168, Rose, HillShape.Small),
-        new("Middle", 0, 217, Amber, HillShape.Middle),
-        new("Large", 64, 270, Violet, HillShape.Large),
+        new("Middle", 0, 205, Amber, HillShape.Middle),
+        new("Large", 64, 256, Violet, HillShape.Large),
     ];
 
     /// <summary>Above the valley.</summary>

@@ -91,9 +91,11 @@ static class SlopeThings
         return mesh;
     }
 
+    /// <summary>The coarse ones take the place of the others while another hill is in use.</summary>
     static void AddTrees(Place place, JumpHill hill)
     {
-        Thing near = place.AddCopies(hill.Name + "NearPines", Pines.Near()), far = place.AddCopies(hill.Name + "FarPines", Pines.Far());
+        Thing near = place.AddCopies(hill.Name + "NearPines", Pines.Near()), far = place.AddCopies(hill.Name + "FarPines", Pines.Far()),
+            coarse = place.AddCopies(hill.Name + "CoarsePines", DistantPine());
         var chance = new Random(hill.Name.Length);
         for (var i = 0; i < 110; i++)
         {
@@ -104,7 +106,9 @@ static class SlopeThings
             var size = 1.1f + 0.9f * chance.NextSingle();
             if (z > hill.Stop - 24 && Math.Abs(x) < 24 || z is > 26 and < 46 && Math.Abs(x) < 12)
                 continue;
-            (away < 0.06f ? near : far).Put(hill.X + x, JumpGround.Height(hill.X + x, z) - 0.3f, z, turn, size, 1 + 0.3f * chance.NextSingle());
+            var (y, stretch) = (JumpGround.Height(hill.X + x, z) - 0.3f, 1 + 0.3f * chance.NextSingle());
+            (away < 0.06f ? near : far).Put(hill.X + x, y, z, turn, size, stretch);
+            coarse.Put(hill.X + x, y, z, turn, size, stretch);
         }
     }
 }

@@ -16,6 +16,13 @@ public sealed partial class RoleAppearance
     /// <summary>The pictures of her cheeks and lips, and of what is round her eyes, painted or not.</summary>
     public (Texture Cheeks, Texture Eyes) FacePaint => (_face!.GetTexture("_LayerTex1")!, _face.GetTexture("_LayerTex2")!);
 
+    /// <summary>For somebody who stands in for another one: the same make-up.</summary>
+    public void PaintLike(RoleAppearance other)
+    {
+        _face!.Set("_LayerTex1", other.FacePaint.Cheeks);
+        _face.Set("_LayerTex2", other.FacePaint.Eyes);
+    }
+
     /// <summary>A clean face whose pictures are as large as brushes need them, and lashes that can be painted, too.</summary>
     public void PrepareForMakeup()
     {

@@ -33,11 +33,13 @@ public static class AnimatorControllers
                 "restaurant_eating_food_banana", "restaurant_eating_food_banana_01", "restaurant_eating_food_chocolate",
                 "restaurant_eating_food_oatmeal", "restaurant_eating_food_pizza", "restaurant_eating_food_salad"]),
         ("coverShootAim_animator", Clips,
-            ["du_standby1", "du_standby2", "du_standby3", .. Enumerable.Range(1, 12).Select(i => $"photo_pose{i:D2}")]),
+            ["du_standby1", "du_standby2", "du_standby3", "photo_clap", .. Enumerable.Range(1, 12).Select(i => $"photo_pose{i:D2}")]),
         ("StoryAnimator", Clips,
-            ["intro_talk_standby=girl_standby", "intro_talk_speak=girl_speak", "intro_talk_ask=girl_yes", "girl_yes", "girl_tummy", "girl_fly", "girl_sniff"]),
+            ["intro_talk_standby=girl_standby", "intro_talk_speak=girl_speak", "intro_talk_ask=girl_yes", "girl_yes", "girl_wobble", "girl_tummy", "girl_fly", "girl_sniff",
+                "girl_call"]),
         ("StoryAnimator_man", Clips,
-            ["intro_talk_standby=guide_standby", "intro_talk_speak=guide_speak", "intro_talk_ask=guide_nod", "guide_laugh", "guide_shiver", "guide_amazed"]),
+            ["intro_talk_standby=guide_standby", "intro_talk_speak=guide_speak", "intro_talk_ask=guide_nod", "guide_laugh", "guide_shiver", "guide_amazed",
+                "guide_moustache", "guide_stoop", "guide_listen"]),
         ("StoryAnimator_report", Clips,
             ["intro_talk_standby=report_ask", "intro_talk_speak=report_speak", "intro_talk_ask=report_ask", "report_surprise"]),
         ("ContactGirlCallAnim", Clips, ["phone_ask", "phone_laugh"]),
@@ -59,7 +61,7 @@ public static class AnimatorControllers
     [
         "face_standby", "face_hi", "face_blink", "face_see", "face_sing", "face_happylook", "face_nod", "face_no", "face_look",
         "face_close_eye", "face_open_eye", "face_eyeblack_left", "face_eyeblack_left_loop", "face_eyeblack_right",
-        "face_eyeblack_right_loop", "face_pain", "face_oh", "face_blow", "face_shiver", "face_sneeze", "face_perfume", .. Reactions.Near,
+        "face_eyeblack_right_loop", "face_pain", "face_oh", "face_blow", "face_hum", "face_shiver", "face_sneeze", "face_perfume", .. Reactions.Near,
     ];
 
     public static void Register()

@@ -25,7 +25,15 @@ public sealed class StethoscopeDragControl : GameView, IDragItemAnim
     public InsideView Inside { get; set; } = null!;
 
     /// <summary>What has to be found; the same for the whole visit.</summary>
-    public ClinicSickItemView Break => colliders[randomIndex < 0 ? randomIndex = Chance.Shared.Next(0, colliders.Length) : randomIndex].Get<ClinicSickItemView>()!;
+    public ClinicSickItemView Break
+    {
+        get
+        {
+            if (randomIndex < 0)
+                randomIndex = Chance.Shared.Next(0, fractures.Length);
+            return colliders[randomIndex].Get<ClinicSickItemView>()!;
+        }
+    }
 
     protected override void OnEnabled()
     {
@@ -34,7 +42,8 @@ public sealed class StethoscopeDragControl : GameView, IDragItemAnim
         Hide();
         if (clinicData.GetClinicItemState(GameClinicItemId.Perspective))
             return;
-        Break.Object.ActiveSelf = fractures[randomIndex].ActiveSelf = true;
+        Break.Object.ActiveSelf = true;
+        fractures[randomIndex].ActiveSelf = true;
         Break.SetTipState(GameClinicItemId.Perspective, true);
     }
 

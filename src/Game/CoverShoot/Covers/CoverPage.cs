@@ -21,17 +21,13 @@ sealed record CoverPage(CoverDesign Design, Texture Girl, CoverFraming Framing, 
 
     bool IsWhole => Framing == CoverFraming.Whole;
 
-    /// <param name="sheet">The design, if it is painted already in this size.</param>
-    public Texture Print(SKBitmap? sheet = null)
+    public Texture Print()
     {
         using var girl = Girl.ToBitmap();
         using var page = new SKBitmap(girl.Width, girl.Height);
         using var canvas = new SKCanvas(page);
-        if (sheet != null)
-            canvas.DrawBitmap(sheet, SKRect.Create(girl.Width, girl.Height), SKSamplingOptions.Default);
         canvas.Scale(girl.Width / W, girl.Height / H);
-        if (sheet == null)
-            Design.Paint(canvas);
+        Design.Paint(canvas);
         var outline = new Outline(girl);
         if (IsWhole)
             DrawShadowBelow(canvas, outline);

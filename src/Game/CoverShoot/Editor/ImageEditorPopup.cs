@@ -44,7 +44,7 @@ public sealed partial class ImageEditorPopup : GameView
         foreach (var (category, icon) in new[] { (CoverEditCategory.Sticker, "star"), (CoverEditCategory.Dec, "snowflake"), (CoverEditCategory.Cover, "camera"), (CoverEditCategory.BG, "slope") })
             AddTab(root, category, icon);
         var border = AddBorder(root);
-        root.Add<AppModalView>();
+        root.Add<BaseModalView>();   // the back key closes it
         Ui.CloseButton(photo).Clicked += () => root.Get<AppModalView>()!.Close();
         root.Add<ImageEditorPopup>(editor =>
         {

@@ -10,7 +10,7 @@ sealed class AlbumBook : SceneComponent
 
     static readonly Vector3 OnEdge = new(0, 1, 1);
 
-    SceneObject _inside = null!, _front = null!;
+    SceneObject _inside = null!;
 
     public static AlbumBook Add(SceneObject parent)
     {
@@ -45,14 +45,14 @@ sealed class AlbumBook : SceneComponent
         Tween.Scale(_inside, OnEdge, TurnSeconds).With(Ease.InQuad);
         yield return Wait.Seconds(TurnSeconds);
         _inside.ActiveSelf = false;
-        _front = AddCover(Transform.Parent!.Object, "Front", pivot: 0);   // above the photo
-        CoverShootScene.AddPlace(_front).Filling(16, 16, 16, 16);   // as a seam
-        var label = _front.Child("Label").Sized(210, 190).At(18, 30);
+        var front = AddCover(Transform.Parent!.Object, "Front", pivot: 0);   // above the photo
+        CoverShootScene.AddPlace(front).Filling(16, 16, 16, 16);   // as a seam
+        var label = front.Child("Label").Sized(210, 190).At(18, 30);
         label.Transform.LocalAngles = new(0, 0, 5);
         Ui.Card(label);
         Ui.Icon(label, "Heart", "heart", 140);
-        _front.Transform.LocalScale = OnEdge;
-        Tween.Scale(_front, Vector3.One, TurnSeconds).With(Ease.OutQuad);
+        front.Transform.LocalScale = OnEdge;
+        Tween.Scale(front, Vector3.One, TurnSeconds).With(Ease.OutQuad);
         yield return Wait.Seconds(TurnSeconds);
         LumoAudio.PlaySound("sound_effect/album_closes");
     }

@@ -38,6 +38,7 @@ public sealed partial class CoverShootResultPopup
         m_SelectedItem.Shine(0.4f);
         Run(DropCopies());
         yield return Wait.Seconds(0.5f);
+        _wayOn = mBtnSave;
         mBtnSave.ActiveSelf = true;
         mBtnSave.Transform.LocalScale = Vector3.Zero;
         Tween.Scale(mBtnSave, Vector3.One, 0.2f).With(Ease.OutQuad);
@@ -79,10 +80,11 @@ public sealed partial class CoverShootResultPopup
         CloseBtnClick();
     }
 
-    /// <summary>The magazine shakes its head.</summary>
+    /// <summary>The magazine shakes its head. She may try again, but the hand leads on: a full disk stays full.</summary>
     void Refuse()
     {
         const float swing = 5, seconds = 0.09f;
+        _wayOn = mNextButton;
         var magazine = m_SelectedItem.Object;
         Turn(swing).Then(() => Turn(-swing).Then(() => Turn(swing).Then(() => Turn(0))));
 

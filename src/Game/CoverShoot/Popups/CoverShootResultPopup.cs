@@ -26,7 +26,7 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
     CSResultItem m_SelectedItem = null!;
     CoverShootSceneManager covershootSceneManager = null!;
     Presenter m_Character = null!;
-    SceneObject mBtnSave = null!, mBtnOk = null!, mNextButton = null!, mRetryButton = null!, m_Root_Low = null!, m_Root_High = null!;
+    SceneObject mBtnSave = null!, mBtnOk = null!, mNextButton = null!, mRetryButton = null!, m_Root_Low = null!, m_Root_High = null!, _wayOn = null!;
     bool issaveImage, _leavesForJump;
     Routine? _course;
 
@@ -76,7 +76,8 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
         m_SelectedItem.Transform.SetParent(m_Root_High.Transform);
         m_SelectedItem.Transform.LocalScale = new(Large);
         mBtnSave.ActiveSelf = mNextButton.ActiveSelf = false;
-        Object.Add<Invitation>(hand => hand.Goal = () => mBtnOk.ActiveSelf ? mBtnOk : issaveImage ? null : mBtnSave);
+        _wayOn = mBtnOk;
+        Object.Add<Invitation>(hand => hand.Goal = () => issaveImage ? null : _wayOn);
     }
 
     /// <summary>It doesn't grow: its cards fall.</summary>

@@ -56,16 +56,19 @@ public sealed class CoverShootStartPopup : LumoGenericPopupBase
     IEnumerator Appear()
     {
         m_MainController!.TouchEnable = false;
-        var previews = SceneObject.FindFirst<CoverShootSceneManager>()!.Previews!;
+        var studio = SceneObject.FindFirst<CoverShootSceneManager>()!;
+        var previews = studio.Previews!;
         yield return previews;
         foreach (var item in m_ButtonArray)
         {
             item.Show(previews.Value![item.PhotoIndex]);
+            studio.Watch(item.Object);
             LumoAudio.PlaySound(LumoAudioID.Button_Click_12);
             yield return Wait.Seconds(0.2f);
         }
         _presenter.Come();
         yield return Wait.Seconds(0.8f);
+        studio.Watch(null);
         _presenter.Ask();
         yield return Wait.Seconds(0.4f);
         m_MainController.TouchEnable = true;

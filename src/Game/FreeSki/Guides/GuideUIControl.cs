@@ -12,9 +12,11 @@ public sealed class GuideUIControl : SceneComponent
     const float Light = 205;        // radius
     const float MiddleOfHer = 0.8f; // metres above her feet
     const float KeyReach = 7;
+    const float Edge = 12;          // free at the screen's edge
 
     SceneObject LeftGuide = null!, RightGuide = null!, UpGuide = null!, DownGuide = null!;
     Spotlight _light = null!;
+    Vector2 _girl;
 
     public static GuideUIControl Build(SceneObject sheet)
     {
@@ -31,7 +33,7 @@ public sealed class GuideUIControl : SceneComponent
     static SceneObject Stroke(SceneObject layer, string icon, string word, Vector2 way, float turn)
     {
         var isUpright = way.X == 0;
-        var guide = layer.Child($"{icon}Guide").Sized(300, 300);
+        var guide = layer.Child($"{icon}Guide").Sized(isUpright ? 342 : 300, 300);
         Ui.Text(guide, "Word", word, Ui.Title with { Size = 96 }).Sized(460, 130).At(isUpright ? 40 : 0, isUpright ? 215 : 125);
         Ui.Picture(guide, "Arrow", Sprites.Stroke, 120, 300).Transform.LocalAngles = new(0, 0, turn);
         var key = Ui.Picture(guide, "Key", Sprites.Key, 92, 92).At(isUpright ? 125 : 0, isUpright ? 0 : -135).Object;
@@ -63,13 +65,24 @@ public sealed class GuideUIControl : SceneComponent
             _light.Object.ActiveSelf = guide.ActiveSelf = true;
     }
 
-    /// <summary>All guides stand beside her.</summary>
     public void PlaceBeside(Transform girl)
     {
         var seen = Camera.Main!.ToScreen(girl.Position + new Vector3(0, MiddleOfHer, 0));
-        var place = Interface.PointOn(Transform, new(seen.X, seen.Y));
-        _light.Show(place.X, place.Y, Light);
+        _girl = Interface.PointOn(Transform, new(seen.X, seen.Y));
+        _light.Show(_girl.X, _girl.Y, Light);
+    }
+
+    /// <summary>Beside her, and whole in the window, however long the word is.</summary>
+    protected override void OnLateFrame()
+    {
         foreach (var guide in (ReadOnlySpan<SceneObject>)[LeftGuide, RightGuide, UpGuide, DownGuide])
-            guide.Transform.LocalPosition = new(place.X + Beside, place.Y, 0);
+            if (guide.ActiveSelf)
+                guide.Transform.LocalPosition = new(MathF.Min(_girl.X + Beside, Screen.Width / 2 - Edge - RightHalfOf(guide)), _girl.Y, 0);
+    }
+
+    static float RightHalfOf(SceneObject guide)
+    {
+        var word = guide.Transform.Find("Word")!;
+        return MathF.Max(guide.Area.Size.X / 2, word.LocalPosition.X + word.Object.Get<Label>()!.PreferredSize.X / 2);
     }
 }

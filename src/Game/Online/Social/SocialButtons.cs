@@ -76,12 +76,15 @@ public sealed class AchievementsButtonView : MainView
     }
 }
 
-/// <summary>What a games service shows is only for who is online and known there.</summary>
+/// <summary>
+/// What a games service shows is only for who is online and known there. Where no server can be asked, scores and cups are kept on
+/// this computer and need no connection.
+/// </summary>
 static class GamesDoor
 {
     public static void Open(Signal show, NetworkCheck networkCheck, ISocialService socialService)
     {
-        if (!networkCheck.HasInternetConnection())
+        if (NetworkCheck.NetworkCheckUrl != "" && !networkCheck.HasInternetConnection())
             networkCheck.ShowNoConnectionPopup();
         else if (socialService.IsAuthenticated)
             show.Dispatch();

@@ -9,8 +9,8 @@ public sealed class CountryItem : WheelRow
 {
     public const int NoCountry = -1;
     const float Width = 248, RowHeight = 60;
-
     const float FlagWidth = 51, FlagHeight = 34, Gap = 13, NameRoom = 184, NameHeight = 44;
+    const char FirstWideSign = '\u2E80';   // those of China, Japan and Korea are as wide as two letters
 
     static readonly TextStyle Letters = Ui.OnColor(Palette.Sky, 26) with { Align = Align.Left };
 
@@ -46,8 +46,9 @@ public sealed class CountryItem : WheelRow
     /// <summary>Flag and name stand in the middle together.</summary>
     void Write()
     {
-        Text!.Text = GameLocalization.Get(CountryName).ToUpperInvariant();
-        var name = Math.Min(CountryPopupManager.CoefficientConversion(Text.Text.Length), NameRoom);
+        Text!.Text = GameLocalization.Get(CountryName).Replace("ß", "ss").ToUpperInvariant();   // it has no capital
+        var letters = Text.Text.Sum(sign => sign >= FirstWideSign ? 2 : 1);
+        var name = Math.Min(CountryPopupManager.CoefficientConversion(letters), NameRoom);
         var left = -(FlagWidth + Gap + name) / 2;
         m_FlagImage.At(left + FlagWidth / 2, 0);
         Text.At(left + FlagWidth + Gap + NameRoom / 2, 0);

@@ -140,11 +140,13 @@ public sealed partial class RankPopup : LumoGenericPopupBase
             var list = _lists[_shown];
             yield return list.GlideToOwnPlace(GlideSeconds);
             Run(ShowCloseButton());
-            if (TakeNews())
+            var (isNews, hasMoved) = (TakeNews(), Player.Ranking != Player.LastRanking);
+            if (isNews && !hasMoved && !_mustListen)
+                yield break;   // still the first: there is nothing to tell
+            if (isNews && hasMoved)
             {
-                hasRisen = Player.Ranking < Player.LastRanking || (Player.Ranking == 1 && Player.LastScore < Player.Score);
-                if (Player.Ranking != Player.LastRanking)
-                    yield return list.Climb(Player.Ranking);
+                hasRisen = Player.Ranking < Player.LastRanking;
+                yield return list.Climb(Player.Ranking);
             }
         }
         if (!globalData.isSkipStory)

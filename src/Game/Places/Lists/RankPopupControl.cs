@@ -39,7 +39,7 @@ public sealed class RankPopupControl : GameView
         MapRankTakeTurnsShow.Add(plate, "RunPlace", "slope", isForSki: true);
         MapRankTakeTurnsShow.Add(plate, "JumpPlace", "jump", isForSki: false);
         foreach (var badge in plate.Transform.Children)
-            badge.Object.At(Corner.TopLeft, 238, 92);
+            badge.Object.At(Corner.TopLeft, 250, 92);
         root.Add<RankPopupControl>();
     }
 

@@ -2,18 +2,25 @@ using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Look;
+using SnowTown.Shell.Records;
 
 namespace SnowTown.Places;
 
-/// <summary>Who has how many fans, and how the countries stand. So far only developers come here.</summary>
+/// <summary>Who has how many fans, and how the countries stand: a touch on one gives it points. So far only developers come here.</summary>
 public sealed class RankingsPopup : LumoGenericPopupBase
 {
     const string Template = "Debug/Rankings";
+    const int PointsATouch = 10;
 
     static readonly Vector2 Room = new(840, 470), Row = new(760, 90);
 
     readonly Dictionary<RankButtonCategory, SceneObject> _lists = [];
     readonly Dictionary<RankButtonCategory, RankCategoryButton> _buttons = [];
+
+    [Inject] public GameRecordStateModel recordStateModel { get; set; } = null!;
+    [Inject] public GameCountryScoreStateModel countryScoreStateModel { get; set; } = null!;
+
+    static CountryScoreData Scores => CountryScoreData.Instance;
 
     public static void Open() => LumoMainController.ShowPopup(Template);
 
@@ -46,14 +53,28 @@ public sealed class RankingsPopup : LumoGenericPopupBase
     protected override void Init()
     {
         base.Init();
-        CountryScoreData.Instance.Init();
-        var fans = _lists[RankButtonCategory.Gymnast].Get<ScrollView>()!.Content!.Object;
+        Scores.Init();
+        var fans = RowsOf(RankButtonCategory.Gymnast);
         foreach (var (i, opponent) in RankItemData.Instance.AllVideosData.rankVideoData.Index())
             RankItemButton.CreateRankItem(fans.Transform, opponent, i + 1, "RankItemJump");
-        var countries = _lists[RankButtonCategory.Country].Get<ScrollView>()!.Content!.Object;
-        foreach (var (i, country) in LumoRoot.GetInstance<GameCountryScoreStateModel>()!.CountryDataList.Index())
-            countries.Child("Country").Sized(Row.X, Row.Y).Add<CountryItemButtton>(row => row.Index = i + 1).SetData(country);
+        ShowCountries();
         Show(RankButtonCategory.Country);
+    }
+
+    SceneObject RowsOf(RankButtonCategory category) => _lists[category].Get<ScrollView>()!.Content!.Object;
+
+    /// <summary>Hers stands where its points belong.</summary>
+    void ShowCountries()
+    {
+        var (rows, countries) = (RowsOf(RankButtonCategory.Country), CountryJsonData.Instance);
+        foreach (var row in rows.Transform.Children.ToList())
+            row.Object.Destroy();
+        Scores.CheckLevel();
+        var ranking = countryScoreStateModel.CountryDataList.ToList();
+        ranking.Insert(Scores.curCountryIndex - 1, new(countries.GetRecordCountryName(), countries.GetRecordCountryIcon(), recordStateModel.CountryScore));
+        foreach (var (i, country) in ranking.Index())
+            rows.Child(country.countryName).Sized(Row.X, Row.Y)
+                .Add<CountryItemButtton>(row => (row.Index, row.ButtonKey) = (i + 1, country.countrySimpleName)).SetData(country);
     }
 
     void Show(RankButtonCategory category)
@@ -70,5 +91,10 @@ public sealed class RankingsPopup : LumoGenericPopupBase
         base.OnButtonClickWithButtonName(buttonName);
         if (buttonName == "move")
             LumoMainController.ShowPopup(SelectCountryPopup.Template);
+        if (!buttonName.StartsWith("Flags/", StringComparison.Ordinal))
+            return;
+        countryScoreStateModel.AddCountryData(buttonName, PointsATouch);
+        Scores.SortCountryDataList();
+        ShowCountries();
     }
 }

@@ -18,7 +18,7 @@ sealed class PlaceCard : SceneComponent
         var card = parent.Child(name).Sized(204, 92);
         var paper = Ui.Card(card);
         Ui.Icon(card, "Icon", icon, 72).At(Corner.Left, 44, 2);
-        var place = Ui.Text(card, "Place", "", Ui.Heading with { Size = 42 }).Sized(114, 64).At(Corner.Left, 140, 0);
+        var place = Ui.Text(card, "Place", "", Ui.Heading with { Size = 42 }).Sized(104, 64).At(Corner.Left, 143, 0);
         var (up, down) = (RankArrow.Up(card, 38), RankArrow.Down(card, 32));
         foreach (var arrow in (SceneObject[])[up, down])
             arrow.At(Corner.TopRight, 12, 4);

@@ -5,7 +5,7 @@ namespace SnowTown.Restaurant.Banana;
 /// <summary>She holds the peeled one in her hand and bites it off; slices she eats with a fork.</summary>
 static class EatenBanana
 {
-    const float InHand = 0.0019f, OnPlate = 0.0022f;
+    const float InHand = 0.0019f, OnPlate = 0.0034f;
     const int Slices = 7;
 
     static readonly Bites Whole = new(3, 1.5f, 1.75f, 0.06f), Sliced = new(4, 2.79f, 1.975f, 0.42f);
@@ -16,7 +16,7 @@ static class EatenBanana
         var banana = Resources.Get<ObjectTemplate>("Food/Banana_8")!.Create(root.Transform);
         banana.Transform.LocalScale = new(InHand);
         banana.Child("Hold").Transform.LocalPosition = new(0, 22, 0);
-        var clip = new AnimationClip("banana", 7.4f).Track("Flesh", Property.ScaleY, Whole.Less(1, 0.3f));
+        var clip = new AnimationClip("banana", 7.4f).Track("Flesh", Property.ScaleY, Whole.Less(1, 0.4f));
         clip.At(0.8f, EatenDish.Takes).At(6.45f, EatenDish.Lays);
         Whole.Tell(clip, EatenDish.Bites, EatenDish.Chews);
         EatenDish.AddTo(root, clip).Held = banana;
@@ -30,8 +30,8 @@ static class EatenBanana
         {
             var slice = Resources.Get<ObjectTemplate>("Food/Oatmeal_003")!.Create(plate.Transform);
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / (Slices - 1));
-            (slice.Transform.LocalPosition, slice.Transform.LocalScale) = (i == 0 ? new(0, 0.006f, 0) : new Vector3(0.042f * sin, 0.003f, 0.042f * cos), new(OnPlate));
-            slice.Transform.LocalAngles = new(i == 0 ? 0 : 14, i * 57, 0);
+            (slice.Transform.LocalPosition, slice.Transform.LocalScale) = (i == 0 ? new(0, 0.020f, 0) : new Vector3(0.050f * sin, 0.006f, 0.050f * cos), new(OnPlate));
+            slice.Transform.LocalAngles = new(i == 0 ? 24 : 16, i * 57, 0);
         }
         var clip = new AnimationClip("banana_01", 11.5f);
         Sliced.Tell(clip, EatenDish.Dips, EatenDish.Chews);

@@ -113,6 +113,7 @@ public sealed class RestMiniGameBanana : FoodGame
             yield break;
         }
         StopStrokes();
+        Praise();
         foodStatus = FoodStatus.PutOnBoard;
         if (!isRawType)
         {

@@ -13,11 +13,14 @@ static class ChocolateTemplates
     const float Opening = 19, Empty = -38;
 
     static readonly Vector3 CupAt = new(9, -30, 0);   // from the middle between it and the jug
+    static readonly Vector3 OnTable = new(0, -36, 0);   // until the cup comes nearer
 
     [Template("New/Chocolate_model")]
     static void Model(SceneObject root) => DishStage.AddTo<RestMiniGameChocolate>(root, Opening, (game, panel) =>
     {
-        var set = panel.Child("Chocolate");
+        var stand = panel.Child("Stand");
+        stand.Transform.LocalPosition = OnTable;
+        var set = stand.Child("Chocolate");
         var things = set.Child("Things");
         things.Transform.LocalPosition = CupAt;
         Model(things, "Food/ChocolateCup");

@@ -124,11 +124,13 @@ public sealed class RestMiniGameChocolate : FoodGame
         (otherModel.Transform.LocalPosition, otherModel.ActiveSelf) = (ChocolateClip.SteamMoves, true);
         Tween.Turn(teapotModel, default, JugRises);
         Tween.Move(teapotModel, ChocolateClip.Away, JugRises);
+        Tween.Move(chorolateModel.Transform.Parent!.Object, default, CupComes);
         Tween.Move(chorolateModel, Decorating.Position, CupComes);
         Tween.Turn(chorolateModel, Decorating.Angles, CupComes);
         yield return Wait.Seconds(CupComes);
         teapotModel.ActiveSelf = isPlayAnim = false;
         curStep = ChocolateStep.Cream;
+        Praise();
         itemPanelControl.Dispatch(true, 0);
         ShowTip(RestaurantTipType.Chocolate_Decorate);
     }
@@ -159,6 +161,7 @@ public sealed class RestMiniGameChocolate : FoodGame
         else if (curStep == ChocolateStep.Cream && creamAutoHanle)
         {
             nextStepClickSignal.Dispatch();
+            Praise();
             ShowTip(RestaurantTipType.Chocolate_Decorate);
         }
     }

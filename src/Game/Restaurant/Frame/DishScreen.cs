@@ -29,6 +29,14 @@ static class DishScreen
     public static SceneObject Key(SceneObject root, string key, string icon, SkiaSharp.SKColor color, float radius) =>
         Ui.RoundButton<LumoUINormalButton>(root, key, icon, color, radius, button => button.ButtonKey = key).Object;
 
+    /// <summary>A hand for who could go on adding for ever.</summary>
+    public static SceneObject PressHere(SceneObject button)
+    {
+        var hand = Ui.Hand(button);
+        hand.Press(8, -8);
+        return hand.Object;
+    }
+
     static SceneObject[] Boards(SceneObject root, FoodType food, int[][] panels)
     {
         if (panels.Length == 0)

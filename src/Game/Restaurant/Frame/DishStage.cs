@@ -30,7 +30,7 @@ static class DishStage
     {
         var light = stage.Child("Light").Add<Lighting>(light =>
         {
-            (light.Sun, light.Sky, light.Bounce) = (new(0.82f, 0.64f, 0.42f), new(0.58f, 0.52f, 0.56f), new(0.52f, 0.40f, 0.34f));
+            (light.Sun, light.Sky, light.Bounce) = (new(0.82f, 0.64f, 0.42f), new(0.66f, 0.60f, 0.62f), new(0.58f, 0.46f, 0.40f));
             (light.HazeMost, light.ShadowRadius, light.Enabled) = (0, ShadowReach, false);
         });
         return stage.Child("Camera").Add<Camera>(camera =>

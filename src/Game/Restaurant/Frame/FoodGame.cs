@@ -1,3 +1,4 @@
+using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Presentation;
@@ -53,6 +54,9 @@ public abstract class FoodGame : GameView
     }
 
     protected void ShowTip(RestaurantTipType type) => TipsControl.Dispatch(type, true);
+    /// <summary>A step is done, and she can hardly wait.</summary>
+    protected static void Praise() => LumoRoot.GetInstance<LumoRoleControl>()?.CurRole?.Animation.Play(RestaurantGameData.smile);
+
     protected void HideTips() => TipsControl.Dispatch(RestaurantTipType.None, false);
 
     /// <summary>Where the ray through a point of the screen crosses this height of the dish: tools stand there under the finger.</summary>

@@ -4,8 +4,20 @@ namespace SnowTown.Restaurant.Frame;
 public partial class MiniGameUIControl
 {
     const float TipSeconds = 0.8f, TipPause = 0.5f;
+    const float Patience = 5;
 
     Routine? guideCoroutine;
+    RestaurantTipType _lesson;
+    float _alone;
+
+    /// <summary>A child who stops half-way sees once more how it goes.</summary>
+    protected override void OnFrame()
+    {
+        var isStuck = _lesson != RestaurantTipType.None && WayOn == null && tipHand is { ActiveSelf: false } && Pointers.All.Count == 0;
+        _alone = isStuck ? _alone + Clock.Delta : 0;
+        if (_alone >= Patience)
+            CommonTipHandler(_lesson, true);
+    }
 
     /// <summary>One way at a time: a new one takes the place of the last.</summary>
     public void CommonTipHandler(RestaurantTipType type, bool isShow)
@@ -15,9 +27,11 @@ public partial class MiniGameUIControl
         guideCoroutine?.Stop();
         Tween.Cancel(tipHand);
         tipHand.ActiveSelf = isShow;
+        if (!isShow)
+            return;
+        _lesson = type;
         var path = TipPath.Of(type);
-        if (isShow)
-            guideCoroutine = Run(GuideAnim(path.Start, path.End, TipSeconds, path.IsPingPong));
+        guideCoroutine = Run(GuideAnim(path.Start, path.End, TipSeconds, path.IsPingPong));
     }
 
     IEnumerator GuideAnim(Vector2 start, Vector2 end, float time, bool isPingPong)

@@ -33,6 +33,9 @@ public partial class MiniGameUIControl : GameView, IBackButtonListener
     public SceneObject? animButton { get; set; }
     public SceneObject[] itemPanels { get; set; } = [];
 
+    /// <summary>What the child may press when she has done enough.</summary>
+    public SceneObject? WayOn => finishButton is { ActiveSelf: true } ? finishButton : nextStepButton is { ActiveSelf: true } ? nextStepButton : null;
+
     public virtual void SubscribeToBackButtonEvent() => backButtonService.AddListener(this);
     public virtual void UnSubscribeFromBackButtonEvent() => backButtonService.RemoveListener(this);
     public virtual bool HandleBackButtonPress() => OnBackButtonPress();
@@ -69,6 +72,8 @@ public partial class MiniGameUIControl : GameView, IBackButtonListener
     {
         for (var i = 0; i < itemPanels.Length; i++)
             itemPanels[i].ActiveSelf = show && i == index;
+        if (!show)
+            _lesson = RestaurantTipType.None;   // nothing to do but wait
     }
 
     public void ControlNextStepButton(bool show)

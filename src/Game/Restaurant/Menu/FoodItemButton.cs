@@ -20,6 +20,8 @@ public sealed class FoodItemButton : LumoUIDragButton
 
     public Action<bool>? onPress { get; set; }
 
+    public bool IsInHand => m_InDrag && !_isServed;
+
     [Template(Template)]
     static void Look(SceneObject root)
     {

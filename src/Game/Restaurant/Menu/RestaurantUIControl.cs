@@ -1,3 +1,4 @@
+using SnowTown.Look;
 using SnowTown.Presentation;
 
 namespace SnowTown.Restaurant.Menu;
@@ -8,16 +9,20 @@ public sealed class RestaurantUIControl : GameView
     const float Shown = 0, Hidden = 185, SlideSeconds = 0.2f;
     const float HandRests = 0.3f;
     const float HopAfter = 0.06f, HopSeconds = 0.35f;
+    const float Patience = 5, NextHop = 0.4f;
 
+    readonly List<FoodItemButton> _dishes = [];
     Vector3 handInitPos;
     Transform? guideTarget;
     Routine? guideCoroutine;
+    float _alone;
+    bool _isOpen, _hasOrdered;
 
     [Inject] public RestaurantGameData gamedata { get; set; } = null!;
     [Inject] public ControlUISignal controlUISignal { get; set; } = null!;
 
     /// <summary>Below it the dishes stand.</summary>
-    public SceneObject m_FoodGrid { get; set; } = null!;
+    public SceneObject m_foodGrid { get; set; } = null!;
 
     /// <summary>Lies over the plate.</summary>
     public SceneObject trigerTarget { get; set; } = null!;
@@ -30,8 +35,17 @@ public sealed class RestaurantUIControl : GameView
     /// <summary>Of the hand's way.</summary>
     public float time { get; set; } = 1.5f;
 
-    /// <summary>Who doesn't know how to go on is shown the first dish.</summary>
-    public SceneObject? FirstDish => guideTarget?.Object;
+    /// <summary>The one that follows the player's finger.</summary>
+    public Transform? DishInHand
+    {
+        get
+        {
+            foreach (var dish in _dishes)
+                if (dish.IsInHand)
+                    return dish.m_DragTrans;
+            return null;
+        }
+    }
 
     protected override void AddListeners()
     {
@@ -44,8 +58,9 @@ public sealed class RestaurantUIControl : GameView
         gamedata.trigerTarget = trigerTarget;
         foreach (var food in gamedata.GetFoodDatas())
         {
-            var dish = FoodItemButton.CreateFoodButton(food, m_FoodGrid.Transform);
+            var dish = FoodItemButton.CreateFoodButton(food, m_foodGrid.Transform);
             dish.onPress = OnFoodItemPress;
+            _dishes.Add(dish);
             if (food.foodType == FoodType.Oatmeal)
                 guideTarget = dish.Transform;
         }
@@ -59,17 +74,47 @@ public sealed class RestaurantUIControl : GameView
     {
         Tween.MoveAxis(mainUI, Axis.X, show ? Shown : Hidden, SlideSeconds);
         if (!show)
-            return;
-        foreach (var (i, dish) in m_FoodGrid.Transform.Children.Index())
         {
-            dish.LocalScale = Vector3.Zero;
+            _hasOrdered = true;
+            return;
+        }
+        foreach (var (i, dish) in _dishes.Index())
+        {
+            dish.Transform.LocalScale = Vector3.Zero;
             Tween.Scale(dish.Object, Vector3.One, HopSeconds).After(SlideSeconds + i * HopAfter).With(Ease.OutBack);
         }
     }
 
     // ---- the hand ----
 
-    public void ShowGuide() => Run(ShowFoodGuide(guideTarget));
+    public void ShowGuide()
+    {
+        _isOpen = true;
+        Run(ShowFoodGuide(guideTarget));
+    }
+
+    /// <summary>Left alone, a guest who has only tapped so far sees the hand again; who knows how to order sees dishes that want to be eaten.</summary>
+    protected override void OnFrame()
+    {
+        var isWaiting = _isOpen && guideCoroutine == null && mainUI.Transform.LocalPosition.X == Shown && Pointers.All.Count == 0;
+        _alone = isWaiting ? _alone + Clock.Delta : 0;
+        if (_alone < Patience)
+            return;
+        _alone = 0;
+        if (_hasOrdered)
+            Run(Tempt());
+        else
+            ShowGuide();
+    }
+
+    /// <summary>Two of them, one after the other.</summary>
+    IEnumerator Tempt()
+    {
+        var first = Chance.Shared.Next(0, _dishes.Count);
+        _dishes[first].Object.Bump();
+        yield return Wait.Seconds(NextHop);
+        _dishes[(first + 2) % _dishes.Count].Object.Bump();
+    }
 
     public IEnumerator ShowFoodGuide(Transform? target)
     {

@@ -8,7 +8,7 @@ static class EatenOatmeal
 {
     const float Size = 0.0019f;   // of the bowl that was decorated
     const float Decorations = 28.6f;   // of the panel, in bowls: they arrive 0.07 times as large as they were
-    const float Deep = -21, Narrow = 0.66f;   // when she has finished
+    const float Deep = -15, Narrow = 0.76f;   // when she has finished
 
     static readonly Bites Spoonfuls = new(4, 1.6f, 2, 0.42f);
 

@@ -54,8 +54,11 @@ static class PizzaTemplates
         var glass = game.bakeOject.Child("oven_glass");
         glass.Transform.LocalPosition = new(0, 36, 0);
         ContactShadow.AddSpot(glass, 168);
-        glass.Get<MeshRenderer>()!.Materials[0].Set("_MainTex", (Texture?)null);
-        glass.Get<MeshRenderer>()!.Materials[0].Set("_Color", Palette.Coral.Tint(0.6f).ToColor().WithAlpha(0));
+        glass.Get<MeshRenderer>()!.Materials[0].Set("_MainTex", Resources.Get<Texture>("texture/pizza/steamed"));
+        glass.Get<MeshRenderer>()!.Materials[0].Set("_Color", Color.White.WithAlpha(0));
+        game.Heat = game.bakeOject.Child("Heat");
+        game.Heat.Transform.LocalPosition = new(0, 4, 0);
+        ContactShadow.AddSpot(game.Heat, 190).Materials[0].Set("_Color", Palette.Amber.ToColor().WithAlpha(0));
         game.bakeOject.Add<ClipPlayer>(oven =>
         {
             oven.Clips["bake"] = Shelf("bake", 2.7f, -150, 0, 0.8f);
@@ -65,7 +68,7 @@ static class PizzaTemplates
 
     static AnimationClip Shelf(string name, float seconds, float from, float to, float after) =>
         new AnimationClip(name, seconds).Track("Dummy004", Property.PositionZ, new Curve(new Curve.Key(after + 0.2f, from), new Curve.Key(after + 0.9f, to)))
-            .Track("Dummy004", Property.PositionY, new Curve(new Curve.Key(after, from < 0 ? OverWall : 0), new Curve.Key(after + (from < 0 ? 1.1f : 0.4f), from < 0 ? 0 : OverWall)));
+            .Track("Dummy004", Property.PositionY, new Curve(new Curve.Key(after + (from < 0 ? 0.7f : 0), from < 0 ? OverWall : 0), new Curve.Key(after + (from < 0 ? 1.2f : 0.4f), from < 0 ? 0 : OverWall)));
 
     static void AddBoard(RestMiniGamePizza game, SceneObject stage)
     {
@@ -89,6 +92,7 @@ static class PizzaTemplates
     {
         var screen = DishScreen.AddTo<MiniGameUIControl>(root, FoodType.Pizza, [1, 2, 3, 4, 5, 6]);
         screen.nextStepButton = DishScreen.Key(root, MiniGameUIControl.NextStep, "next", Palette.Leaf, 52).At(Corner.BottomRight, 77, 80);
+        screen.animButton = DishScreen.PressHere(screen.nextStepButton);
     }
 
     [Template("pizza/pizza_deco_001"), Template("pizza/pizza_deco_002_1"), Template("pizza/pizza_deco_002_2"), Template("pizza/pizza_deco_003")]

@@ -6,13 +6,18 @@ public sealed partial class RestMiniGamePizza
     const int Cuts = 3, Pieces = 6;
     const float StrokeLength = 70, ByFinger = 0.3f;
 
-    static readonly Vector3 OnShelf = new(0, 0, 0.43f), Upright = new(90, 0, 0);
+    const float Arrives = 0.9f, MeltSeconds = 1.9f, Melted = -0.03f;
+
+    static readonly Vector3 OnShelf = new(0, 0, 0.43f), BelowShelf = new(0, 0, -0.08f), Upright = new(90, 0, 0);
 
     readonly string[] CutAniNames = ["enter", "first", "second", "third"];
     int cutIndex;
     bool isPlayAni;
 
     public SceneObject bakeOject { get; set; } = null!;
+
+    /// <summary>The glow below the pizza.</summary>
+    public SceneObject Heat { get; set; } = null!;
     public SceneObject cutPanel { get; set; } = null!;
     public ClipPlayer finalPizzaModel { get; set; } = null!;
     public ClipPlayer pizzaCutter { get; set; } = null!;
@@ -30,23 +35,34 @@ public sealed partial class RestMiniGamePizza
         yield return Wait.Seconds(0.86f);
         Put(pizza_Root, shelf, OnShelf, Upright);
         Tween.MoveAxis(pizza_Root, Axis.Z, 0.01f, 0.1f);
-        yield return Wait.Seconds(1.8f);
+        yield return Wait.Seconds(Arrives);
+        var table = cutPanel.Transform.Parent;
+        Melt(shelf);
+        yield return Wait.Seconds(1.8f - Arrives);
         var third = (oven.Clips["bake"].Seconds - 2.66f + 3) / 3;
         Tween.Fade(glass, 1, third);
         yield return Wait.Seconds(third);
         TakeToppings();
         Put(pizza_Root, parent, default, default);
         pizza_Root.ActiveSelf = false;
-        var table = cutPanel.Transform.Parent;
         Put(cutPanel, shelf, new(0, 0, 0.023f), Upright);
-        pizzaCutter.Object.ActiveSelf = false;
         yield return Wait.Seconds(third);
         Tween.Fade(glass, 0, third);
         yield return Wait.Seconds(third);
         oven.Play("bake_over");
         yield return Wait.Seconds(oven.Clips["bake_over"].Seconds);
         cutPanel.Transform.SetParent(table, Keep.World);
+        Praise();
         SwitchToStep(CookPizzaStep.Cut);
+    }
+
+    /// <summary>The baked pizza wells up through the raw one.</summary>
+    void Melt(Transform shelf)
+    {
+        Tween.Fade(Heat, 0.9f, MeltSeconds / 2);
+        Put(cutPanel, shelf, BelowShelf, Upright);
+        pizzaCutter.Object.ActiveSelf = false;
+        Tween.MoveAxis(cutPanel, Axis.Z, Melted, MeltSeconds);
     }
 
     static void Put(SceneObject thing, Transform? on, Vector3 place, Vector3 angles)

@@ -11,10 +11,13 @@ public sealed partial class RestMiniGamePizza
     const string SmearSound = "sound_effect/spa_01_cleanser", DoneSound = "sound_effect/button_click_17";
     const float checkDistance = 0.008f;   // squared, of the sauce's picture
     const int Everything = 500;           // texels
+    const float Rests = 0.15f;            // seconds until a still spoon is silent
 
     readonly List<Vector2> m_PaintPosList = [.. from u in Enumerable.Range(1, 4) from v in Enumerable.Range(1, 4) select new Vector2(u, v) / 5];
 
     LumoPaintKit paintKit = null!;
+    Material _dough = null!;
+    float _untilSilent;
     Collider pizzaCollider = null!;
     CheeseGrating _grating = null!;
 
@@ -29,9 +32,9 @@ public sealed partial class RestMiniGamePizza
     void InitPaint()
     {
         pizzaCollider = pizza_Pasta.Get<Collider>()!;
-        var dough = pizza_Pasta.Get<MeshRenderer>()!.Own();
-        dough.Set("_MainTex", Resources.Get<Texture>("texture/pizza/dough"));
-        paintKit = new(dough, "_MainTex")
+        _dough = pizza_Pasta.Get<MeshRenderer>()!.Own();
+        _dough.Set("_MainTex", Resources.Get<Texture>("texture/pizza/dough"));
+        paintKit = new(_dough, "_MainTex")
         {
             CurrentBrush = new(Resources.Get<Texture>("brush/Pizza_brush"), size: new(80), spacing: new(30)),
             CurrentPattern = new(Resources.Get<Texture>("texture/pizza/tomato"), FillMode.CanvasArea),
@@ -55,14 +58,22 @@ public sealed partial class RestMiniGamePizza
             return;
         if (!soundManager.IsClipPlaying("Sounds/" + SmearSound, SoundLayer.Main))
             PlayOnce(SmearSound);
+        _untilSilent = Rests;
         paintKit.Paint(hit.Uv);
         pizza_spoon.Transform.Position = hit.Point;
         if (CheckHitOverPos(hit.Uv))
             FinishSauce(hit.Uv);
     }
 
+    protected override void OnFrame()
+    {
+        if (_untilSilent > 0 && (_untilSilent -= Clock.Delta) <= 0)
+            soundManager.StopSoundLayer(SoundLayer.Main);
+    }
+
     void EndStroke()
     {
+        _untilSilent = 0;
         paintKit.PaintEnd();
         soundManager.StopSoundLayer(SoundLayer.Main);
     }
@@ -76,14 +87,19 @@ public sealed partial class RestMiniGamePizza
         return m_PaintPosList.Count == 0;
     }
 
-    /// <summary>No bare spot stays.</summary>
+    /// <summary>No bare spot stays, and all of it glistens.</summary>
     void FinishSauce(Vector2 uv)
     {
+        _untilSilent = 0;
         SwitchToStep(CookPizzaStep.Cheese);
         paintKit.CurrentBrush!.Size = new(2 * Everything);
         paintKit.Paint(uv);
+        _dough.Set("_Wet", 0.5f);
+        _dough.Set("_Relief", 0.8f);
+        _dough.Set("_ReliefSize", 0.05f);
         pizza.Play();
         PlayOnce(DoneSound);
+        Praise();
     }
 
     void StartCheese()
@@ -98,6 +114,7 @@ public sealed partial class RestMiniGamePizza
         if (!_grating.Follow(drag, soundManager))
             return;
         _grating.End(soundManager);
+        Praise();
         SwitchToStep(CookPizzaStep.Decorate);
     }
 }

@@ -38,6 +38,7 @@ public sealed partial class RestMiniGameSalad
     public void FinishCheese()
     {
         crt_step = SaladStep.SaladSauce;
+        Praise();
         _grating.End(soundManager);
         Tween.MoveAxis(cheesePeeler, Axis.X, -Away, ToolsLeave).Then(() => cheesePeeler.ActiveSelf = false);
         Run(StartSalad());
@@ -70,6 +71,7 @@ public sealed partial class RestMiniGameSalad
         SauceOnSalad.Add<SauceThread>().Pour(SaladSauceModel.Transform, SauceRuns);
         yield return Wait.Seconds(SauceRuns);
         SaladSauceModel.ActiveSelf = false;
+        Praise();
         Run(StartDecorate());
     }
 }

@@ -58,6 +58,7 @@ public sealed partial class RestMiniGameSalad
         if (cutIndex < Strokes)
             yield break;
         crt_step = SaladStep.Drag;
+        Praise();
         Run(StartDrag());
     }
 
@@ -70,7 +71,7 @@ public sealed partial class RestMiniGameSalad
         foreach (var piece in veget_parts)
             piece.SetParent(BoardModel.Transform, Keep.World);
         KnifeModel.Transform.SetParent(BoardModel.Transform, Keep.World);
-        Tween.Scale(BoardModel, new(0.75f), CameraSeconds);
+        Tween.Scale(BoardModel, new(0.68f), CameraSeconds);
         Tween.Turn(BoardModel, new(0, 0, -24), CameraSeconds);
         Tween.Move(BoardModel, SaladCuts.BoardLeans, CameraSeconds);
         BowlModel.ActiveSelf = true;
@@ -101,6 +102,7 @@ public sealed partial class RestMiniGameSalad
         if (_inBowl < veget_parts.Count)
             yield break;
         crt_step = SaladStep.Cheese;
+        Praise();
         BoardModel.ActiveSelf = false;
         Run(StartCheese());
     }

@@ -8,7 +8,7 @@ static class SaladCuts
 
     const float Seconds = 0.5f, Thick = 5, Rear = -24, Front = 22, Board = 5, KnifeHigh = 34, Lean = 60;
 
-    public static readonly Vector3 BoardLeans = new(-80, 66, -16), PushFrom = new(-96, 8, 0), PushTo = new(60, 8, 0);
+    public static readonly Vector3 BoardLeans = new(-66, 62, -14), PushFrom = new(-96, 8, 0), PushTo = new(60, 8, 0);
 
     /// <summary>Slices stand side by side until they are cut.</summary>
     public static Vector3 Stands(int piece) => piece < Cucumbers

@@ -6,7 +6,7 @@ namespace SnowTown.Restaurant.Salad;
 /// <summary>Board, vegetables and knife; bowl, grater and bottle wait until they are needed.</summary>
 static class SaladTemplates
 {
-    const float Opening = 23, TableSize = 1.3f, KnifeSize = 1.9f, Bottle = 460;
+    const float Opening = 23, TableSize = 1.5f, Nearer = 44, KnifeSize = 1.9f, Bottle = 460;
 
     static readonly Vector3 Dish = new(-34, 0, 0);
 
@@ -16,7 +16,7 @@ static class SaladTemplates
         var stage = panel.Child("Salad");
         stage.Transform.LocalPosition = Dish;
         var table = stage.Child("Table");
-        table.Transform.LocalScale = new(TableSize);
+        (table.Transform.LocalPosition, table.Transform.LocalScale) = (new(0, 0, Nearer), new(TableSize));
         AddBoard(game, table);
         AddBowl(game, stage);
         (game.cheesePeeler, game.cheeseModel) = KitchenTools.AddGrater(stage, "cheesePeeler");
@@ -49,6 +49,7 @@ static class SaladTemplates
     static void AddBowl(RestMiniGameSalad game, SceneObject stage)
     {
         game.BowlModel = stage.Child("BowlModel");
+        game.BowlModel.Transform.LocalPosition = new(0, 0, Nearer);
         KitchenTools.Put(game.BowlModel, "Food/SaladBowl");
         game.BowlModel.CastContactShadow(84);
         var top = KitchenTools.Put(game.BowlModel, "Food/SaladTop").Transform.Children[0].Object;
@@ -60,7 +61,11 @@ static class SaladTemplates
     }
 
     [Template("New/Salad_game_UI")]
-    static void Screen(SceneObject root) => DishScreen.AddTo<MiniGameUIControl>(root, FoodType.Salad, [1, 2, 3, 4]);
+    static void Screen(SceneObject root)
+    {
+        var screen = DishScreen.AddTo<MiniGameUIControl>(root, FoodType.Salad, [1, 2, 3, 4]);
+        screen.animButton = DishScreen.PressHere(screen.finishButton!);
+    }
 
     [Template("Salad/Salad_deco_001"), Template("Salad/Salad_deco_002"), Template("Salad/Salad_deco_003"), Template("Salad/Salad_deco_004")]
     static void Topping(SceneObject root) => Ingredient.Build(root, $"Food/Salad_{root.Name[^3..]}", 1 / 16f);

@@ -61,7 +61,7 @@ public sealed partial class FTUEControl
     IEnumerator StartSevenStory()
     {
         yield return null;
-        yield return Tell(Left(GameRoleID.Judge, "txt_guide_story_06_01"), "guide_amazed");
+        yield return Tell(Left(GameRoleID.Judge, "txt_guide_story_06_01"), "guide_stoop");
         yield return Tell(Right(Player, "txt_player_story_06_01"));
         yield return Tell(Left(GameRoleID.Judge, "txt_guide_story_06_02"));
         yield return Invite(WithoutBackKey(Right(Player, "txt_player_story_06_02")), LumoSceneID.SkiEquipment, "skis", "girl_yes");
@@ -70,7 +70,7 @@ public sealed partial class FTUEControl
     IEnumerator StartEightStory()
     {
         yield return null;
-        yield return Tell(Left(GameRoleID.Judge, "txt_guide_story_07_01"), "guide_laugh");
+        yield return Tell(Left(GameRoleID.Judge, "txt_guide_story_07_01"), "guide_listen");
         yield return Tell(Right(Player, "txt_player_story_07_01"));
         yield return Invite(WithoutBackKey(Right(Player, "txt_player_story_07_02")), LumoSceneID.Party, "party", "girl_yes");
     }
@@ -78,7 +78,7 @@ public sealed partial class FTUEControl
     IEnumerator StartNineStory()
     {
         yield return null;
-        yield return Tell(Left(Player, "txt_player_story_08_01"), "girl_fly");
+        yield return Tell(Left(Player, "txt_player_story_08_01"), "girl_call");
     }
 
     static LumoStoryDialogDataModel WithoutBackKey(LumoStoryDialogDataModel dialog)

@@ -35,7 +35,7 @@ public sealed partial class FTUEControl
         }
         LumoFlurry.LogEvent("FirstTimeFlow_3_Story1_start");
         yield return Tell(Left(GameRoleID.Report, "txt_report_story_01_01"));
-        yield return Tell(Right(Player, "txt_player_story_01_01"));
+        yield return Tell(Right(Player, "txt_player_story_01_01"), "girl_wobble");
         yield return Tell(Left(GameRoleID.Report, "txt_report_story_01_03"), "report_surprise");
     }
 
@@ -64,7 +64,7 @@ public sealed partial class FTUEControl
     {
         recordStateModel.FlowStep = FirstStep.Invited;
         yield return Wait.Seconds(LooksAtTheList);
-        yield return Tell(Left(GameRoleID.Judge, "txt_guide_story_04_runner_01"), "guide_amazed");
+        yield return Tell(Left(GameRoleID.Judge, "txt_guide_story_04_runner_01"), "guide_moustache");
         LumoAudio.PlaySound("sound_effect/tummy");
         yield return Invite(Right(Player, "txt_player_story_04_runner_01"), LumoSceneID.Restaurant, "restaurant", "girl_tummy");
     }

@@ -12,8 +12,8 @@ public sealed class CarryHint : SceneComponent
 
     public QWGuideManager Guide { get; set; } = null!;
 
-    /// <summary>From where to where, in the interface's world, and how many seconds it has to stay there; null: there is nothing to carry.</summary>
-    public Func<(Vector3 From, Vector3 To, float Stays)?> Way { get; set; } = () => null;
+    /// <summary>From where over which places, in the interface's world, and how many seconds it has to stay at the last one; null: there is nothing to carry.</summary>
+    public Func<(Vector3 From, Vector3[] Over, float Stays)?> Way { get; set; } = () => null;
 
     protected override void OnFrame()
     {
@@ -26,7 +26,7 @@ public sealed class CarryHint : SceneComponent
         if (_alone < Patience || LumoMainController.isPopupShowing || Hand.IsShown || Way() is not { } way)
             return;
         _alone = Patience - Again;
-        Guide.Drag.RestSeconds = way.Stays;
-        Guide.Drag.Play(way.From, way.To, false);
+        (Guide.Drag.Further, Guide.Drag.RestSeconds) = (way.Over[1..], way.Stays);
+        Guide.Drag.Play(way.From, way.Over[0], false);
     }
 }

@@ -5,7 +5,7 @@ namespace SnowTown.Shell.Guides;
 /// <summary>A hand that presses on a thing and pulls it to where it belongs.</summary>
 public sealed class QWGuideDrag : SceneComponent
 {
-    const float Pause = 0.1f, PressSeconds = 0.3f, HoldSeconds = 0.3f, PullSeconds = 0.8f, AwaySeconds = 0.3f;
+    const float Pause = 0.1f, PressSeconds = 0.3f, HoldSeconds = 0.3f, PullSeconds = 0.8f, RubSeconds = 0.4f, AwaySeconds = 0.3f;
     const float Pressed = 0.88f;
 
     Routine? m_DragCoroutine;
@@ -15,7 +15,10 @@ public sealed class QWGuideDrag : SceneComponent
     /// <summary>What it shows, in the interface's world.</summary>
     public (Vector3 From, Vector3 To) Way { get; private set; }
 
-    /// <summary>How long it stays where it has pulled the thing.</summary>
+    /// <summary>Where it rubs on from there without letting go.</summary>
+    public Vector3[] Further { get; set; } = [];
+
+    /// <summary>How long it stays at the end.</summary>
     public float RestSeconds { get; set; } = 0.5f;
 
     /// <summary>Rounds, unless it goes on until it is stopped.</summary>
@@ -59,7 +62,13 @@ public sealed class QWGuideDrag : SceneComponent
             Tween.Scale(m_HandeImage.Object, new(Pressed), PressSeconds);
             yield return Wait.Seconds(PressSeconds + HoldSeconds);
             Tween.Move(Object, Way.To, PullSeconds, world: true).With(Ease.Linear);
-            yield return Wait.Seconds(PullSeconds + RestSeconds);
+            yield return Wait.Seconds(PullSeconds);
+            foreach (var place in Further)
+            {
+                Tween.Move(Object, place, RubSeconds, world: true);
+                yield return Wait.Seconds(RubSeconds);
+            }
+            yield return Wait.Seconds(RestSeconds);
             m_HandeImage.Enabled = false;
             yield return Wait.Seconds(AwaySeconds);
         }

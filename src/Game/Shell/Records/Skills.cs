@@ -11,10 +11,10 @@ public static class Skills
     {
         switch (scene)
         {
-            case LumoSceneID.DressUp or LumoSceneID.MakeUp or LumoSceneID.HairSalon or LumoSceneID.Spa or LumoSceneID.CoverShoot:
+            case LumoSceneID.DressUp or LumoSceneID.MakeUp or LumoSceneID.HairSalon or LumoSceneID.Spa or LumoSceneID.SkiEquipment or LumoSceneID.CoverShoot:
                 (record.styleLevel, record.styleProgress) = AfterLesson(record.styleLevel, record.styleProgress);
                 break;
-            case LumoSceneID.FreeStyleSkiing or LumoSceneID.Jump or LumoSceneID.SkiEquipment or LumoSceneID.Restaurant or LumoSceneID.Clinic:
+            case LumoSceneID.FreeStyleSkiing or LumoSceneID.Jump or LumoSceneID.Restaurant or LumoSceneID.Clinic:
                 (record.fitnessLevel, record.fitnessProgress) = AfterLesson(record.fitnessLevel, record.fitnessProgress);
                 break;
             case LumoSceneID.Party:

@@ -117,7 +117,8 @@ public sealed class StoryPortrait : SceneComponent
         var roles = LumoRoot.GetInstance<LumoRoleControl>()!;
         var faces = LumoRoot.GetInstance<ShapingRoleData>()!;
         var girl = roles.CreateTempRole("lumo", "Speaker", studio.Transform)!;
-        girl.Dress.AddDressItem(roles.CurRole!.Dress.GetAllDressIds());
+        if (roles.CurRole is { } seen)
+            girl.Dress.AddDressItem(seen.Dress.GetAllDressIds());
         faces.SetRoleData(girl, GameRoleID.Lumo, isBasicInfo: false);
         if (faces.IsHasHat(girl) || faces.IsHasHelmet(girl))
             faces.SetHatRemoveHair(girl);

@@ -9,15 +9,22 @@ public sealed class DragItem : WheelRow, IPointerDown, IPointerUp
 {
     const float Swell = 1.1f, Seconds = 0.15f;
 
+    Tween _swelling;
     float _scale = 1;
 
     public void OnPointerDown(PointerEvent e)
     {
-        _scale = Transform.LocalScale.X;
-        Tween.Scale(Object, new(_scale * Swell), Seconds).Unscaled();
+        if (!_swelling.IsRunning)
+            _scale = Transform.LocalScale.X;
+        _swelling = Tween.Scale(Object, new(_scale * Swell), Seconds).Unscaled();
     }
 
-    public void OnPointerUp(PointerEvent e) => Tween.Scale(Object, new(_scale), Seconds).Unscaled();
+    /// <summary>After a drag the wheel gives it its size.</summary>
+    public void OnPointerUp(PointerEvent e)
+    {
+        if (!haveDraged)
+            _swelling = Tween.Scale(Object, new(_scale), Seconds).Unscaled();
+    }
 
     public override void Show(Color color)
     {

@@ -5,7 +5,7 @@ namespace SnowTown.Shell.Wheels;
 /// <summary>One row of a wheel, or the ground behind it: tells what a finger does there.</summary>
 public class WheelRow : GameView, IPointerClick, IDragStart, IDrag, IDragEnd
 {
-    bool haveDraged;
+    protected bool haveDraged { get; private set; }
 
     public bool enableClick = true;
     public Label? Text { get; set; }

@@ -5,14 +5,14 @@ namespace SnowTown.SkiJump;
 
 /// <summary>
 /// The people on the stands: they wait, cheer when somebody comes to the top, hold their breath during the run, and jump up at a
-/// good landing. Only those of the hill in use are there, and the small things beside its slope.
+/// landing. Only those of the hill in use are there, and the small things beside its slope; the woods of the others are coarse.
 /// </summary>
 public sealed class JumpCrowd : GameView
 {
     const float CheerSeconds = 6, HopsPerSecond = 2.3f, HopHeight = 0.16f;
 
-    const string FineTrees = "NearPines";
-    static readonly string[] SmallThings = [FineTrees, "Poles", "Flags", "Judges", "Board", "FloodLights", "FloodGlow"];
+    const string FineTrees = "NearPines", UsualTrees = "FarPines", CoarseTrees = "CoarsePines";
+    static readonly string[] SmallThings = [FineTrees, UsualTrees, CoarseTrees, "Poles", "Flags", "Judges", "Board", "FloodLights", "FloodGlow"];
 
     readonly Dictionary<HillType, (SceneObject? Calm, SceneObject? Cheering)> _people = [];
     readonly Dictionary<HillType, SceneObject[]> _smallThings = [];
@@ -45,7 +45,7 @@ public sealed class JumpCrowd : GameView
 
     void OnRoleStatusChanged(RoleStatus status, bool isDummy)
     {
-        if (status is RoleStatus.None or RoleStatus.Landing)
+        if (status is RoleStatus.None or RoleStatus.Landing or RoleStatus.End)
             _cheersFor = CheerSeconds;
         else if (status == RoleStatus.RunStarting)
             _cheersFor = 0;
@@ -59,11 +59,17 @@ public sealed class JumpCrowd : GameView
         Show();
     }
 
+    /// <param name="of">None: the flights over the arena show all hills from afar.</param>
     void ShowSmallThings(HillType of)
     {
         foreach (var (hill, things) in _smallThings)
             foreach (var thing in things)
-                thing.ActiveSelf = hill == of || of == HillType.None && !thing.Name.EndsWith(FineTrees, StringComparison.Ordinal);
+                thing.ActiveSelf = thing.Name[$"{hill}".Length..] switch
+                {
+                    FineTrees => hill == of,
+                    CoarseTrees => hill != of && of != HillType.None,
+                    _ => hill == of || of == HillType.None,
+                };
     }
 
     void Show()

@@ -2,6 +2,12 @@ using SnowTown.Shell.Following;
 
 namespace SnowTown.SkiJump;
 
+/// <summary>Stays where it was put, and turns after its target.</summary>
+sealed class StandingLook : ObjectOffsetLook
+{
+    protected override bool UpdatePosition() => false;
+}
+
 /// <summary>How a jump is filmed: one shot for each thing that she does. On the track each begins where the last one ended.</summary>
 static class JumpCameras
 {
@@ -43,29 +49,32 @@ static class JumpCameras
 
     static readonly Shot[] Television =
     [
-        new(RoleStatus.RunStarting, new(-2.9f, 0.9f, 10), default, 1.4f, Ease.Linear, new(0, 0.9f, 0), (5.6f, 4.6f), OnSlope: true, Stands: true),
+        new(RoleStatus.RunStarting, new(-1.1f, 0.7f, 8), default, 1.4f, Ease.Linear, new(0, 1.1f, 0), (4.6f, 3.6f), OnSlope: true, Stands: true),
         new(RoleStatus.Running, new(2.7f, 1.5f, 16), default, 2.2f, Ease.InQuad, new(0, 0.8f, 0), (5, 3.4f), OnSlope: true, Stands: true),
         new(RoleStatus.PreparingTakingOff, new(-1.5f, -1.1f, 17), default, 1.25f, Ease.InQuad, new(0, 0.95f, 0), (3.6f, 2.9f), Stands: true),
         new(RoleStatus.Flying, new(-6.5f, -13.5f, 27), default, 1.9f, Ease.InQuad, new(0, 0.7f, 0), (5.6f, 4.4f), Stands: true),
+        new(RoleStatus.Falling, new(3.6f, 0.9f, 3.4f), new(4.2f, 1.3f, 2.6f), 2, Ease.OutCubic, new(0, 0.7f, 0), (50, 46)),
         new(RoleStatus.Landing, new(2.3f, 0.75f, 2.6f), new(1.5f, 1, 3.3f), 1.8f, Ease.OutCubic, new(0, 0.85f, 0), (58, 44), OnSlope: true),
         new(RoleStatus.Ending, new(-2.3f, 0.45f, 4.6f), new(-1.1f, 0.85f, 3.6f), 2, Ease.InOutSine, new(0, 1.1f, 0), (42, 40)),
     ];
 
-    /// <summary>On the larger hills a second camera takes over in mid-air.</summary>
-    static readonly Shot MidAir =
-        new(RoleStatus.Flying, new(7, -24, 42), default, 2, Ease.Linear, new(0, 0.8f, 0), (5, 4.2f), Stands: true);
-    const float MidAirAt = 92;   // metres along the hills
+    /// <summary>On the larger hills a second camera takes over in mid-air: it waits where she will land.</summary>
+    static readonly Shot MidAir = new(RoleStatus.Flying, default, default, 2, Ease.Linear, new(0, 0.8f, 0), (5, 4.2f), Stands: true);
+    const float AboveSnow = 4;   // who slides there already isn't in the air
+
+    // Metres along the hill: where it takes over, and where it stands.
+    static readonly (HillType Hill, float From, float At)[] Landings = [(HillType.Middle, 94, 128), (HillType.Large, 140, 172)];
 
     /// <summary>Play and replay hand the same camera to each other, so both groups hang below one switcher.</summary>
-    public static void Build(SceneObject parent, Transform camera, JumpRoleBase player, JumpRoleBase replayed)
+    public static void Build(SceneObject parent, JumpStage stage, JumpRoleBase player, JumpRoleBase replayed)
     {
-        var switcher = AddSwitcher(parent, camera);
+        var switcher = AddSwitcher(parent, stage);
         AddGroup(switcher, Play, player, isReplay: false);
-        AddGroup(switcher, Television, replayed, isReplay: true);
+        AddReplay(switcher, stage, replayed);
     }
 
-    public static void BuildReplay(SceneObject parent, Transform camera, JumpRoleBase replayed) =>
-        AddGroup(AddSwitcher(parent, camera), Television, replayed, isReplay: true);
+    public static void BuildReplay(SceneObject parent, JumpStage stage, JumpRoleBase replayed) =>
+        AddReplay(AddSwitcher(parent, stage), stage, replayed);
 
     /// <summary>Where the camera stands before she does anything on a hill: just where the first shot begins.</summary>
     public static Transform AddWaitingPlace(JumpHill hill)
@@ -79,10 +88,17 @@ static class JumpCameras
         return place.Transform;
     }
 
-    static SceneObject AddSwitcher(SceneObject parent, Transform camera) =>
-        parent.Child("Cameras").Add<JumpCameraGuideSwitcher>(switcher => switcher._targetCameraTrans = camera).Object;
+    static SceneObject AddSwitcher(SceneObject parent, JumpStage stage) =>
+        parent.Child("Cameras").Add<JumpCameraGuideSwitcher>(switcher => switcher._targetCameraTrans = stage.Camera.Transform).Object;
 
-    static void AddGroup(SceneObject switcher, Shot[] shots, JumpRoleBase jumper, bool isReplay)
+    static void AddReplay(SceneObject switcher, JumpStage stage, JumpRoleBase replayed)
+    {
+        var group = AddGroup(switcher, Television, replayed, isReplay: true);
+        foreach (var (type, from, at) in Landings)
+            AddMidAir(group, stage.Hills.First(hill => hill.HillType == type), from, at);
+    }
+
+    static SceneObject AddGroup(SceneObject switcher, Shot[] shots, JumpRoleBase jumper, bool isReplay)
     {
         var group = switcher.Child(isReplay ? "Replay" : "Play");
         // Before the rigs, which look where the points are.
@@ -94,23 +110,26 @@ static class JumpCameras
             foreach (var shot in shots)
                 rules._guideInfos.Add(Rule(shot, AddGuide(group, shot, (shot.OnSlope ? slope : level).Transform)));
         });
-        if (isReplay)
-            AddMidAir(group, level.Transform);
+        return group;
     }
 
-    static void AddMidAir(SceneObject group, Transform jumper)
+    static void AddMidAir(SceneObject group, JumpHill hill, float from, float at)
     {
-        var air = group.Child("MidAir");
-        air.Transform.Position = new(0, 0, MidAirAt);
-        var area = air.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(300, 400, 2), true));
+        const float high = 100;
+        var air = group.Child($"{hill.HillType}MidAir");
+        air.Transform.Position = Above(from, AboveSnow + high / 2);
+        var area = air.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(20, high, 2), true));
         group.Add<JumpCameraGuideAreaGroup>(rules =>
         {
             rules._isReplayMode = true;
             rules._guideInfos.Add(new()
             {
-                _trigger = area, _guides = [AddGuide(air, MidAir, jumper)], _applicableHillTypes = [HillType.Middle, HillType.Large],
+                _trigger = area, _guides = [AddGuide(air, MidAir, group.Transform.Find("Level")!, Above(at, 2.5f, 7))],
+                _applicableHillTypes = [hill.HillType],
             });
         });
+
+        Vector3 Above(float z, float height, float x = 0) => hill.Transform.Position + new Vector3(x, hill.HillType.Shape().HeightAt(z) + height, z);
     }
 
     static JumpCameraRoleStatusGuideInfo Rule(Shot shot, JumpCameraGuide guide)
@@ -121,11 +140,15 @@ static class JumpCameras
         return rule;
     }
 
-    static JumpCameraGuide AddGuide(SceneObject group, Shot shot, Transform target)
+    /// <param name="place">Of a camera that doesn't come to her.</param>
+    static JumpCameraGuide AddGuide(SceneObject group, Shot shot, Transform target, Vector3? place = null)
     {
         var rig = group.Child($"{shot.On}{(shot.Hill == HillType.None ? "" : shot.Hill)}");
         rig.Add<RigLens>();
-        if (shot.Stands)
+        rig.Transform.Position = place ?? default;
+        if (place != null)
+            rig.Add<StandingLook>(look => Aim(look, shot, target));
+        else if (shot.Stands)
             rig.Add<ObjectOffsetLook>(look => Aim(look, shot, target));
         else
             rig.Add<ObjectFollow>(look =>

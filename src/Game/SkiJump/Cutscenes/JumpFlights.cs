@@ -17,8 +17,9 @@ static class JumpFlights
         ]),
         (CameraPoint.Intro1Start, CameraPoint.Intro1End,
         [
-            new(0, new(7, 3.2f, 236), new(-4, 7, 200), 54), new(1.6f, new(3, 9, 208), new(0, 30, 150), 52),
-            new(3.6f, new(0, 46, 150), new(0, 82, 30), 50),
+            new(0, new(7, 3.2f, 236), new(-4, 7, 200), 54), new(1.1f, new(3, 11, 202), new(0, 38, 130), 54),
+            new(2.2f, new(-1, 64, 118), new(0, 84, 46), 52), new(3.1f, new(-6, 92, 80), new(0, 91, 28), 50),
+            new(4.2f, new(-9, 99, 62), new(0, 95, 22), 48),
         ]),
     ];
 

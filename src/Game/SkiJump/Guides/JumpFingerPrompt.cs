@@ -7,6 +7,7 @@ public sealed class JumpFingerPrompt : JumpPromptBase<FingerPromptMode>
 {
     const float Pressed = 0.88f, Lifted = 10;    // the glove's size when it presses, and its turn when it doesn't
     const float LongestHold = 0.75f;             // of the timer's round
+    const float Large = 1.7f;
     static readonly Vector2 Tip = new(0.37f, 0.92f);
 
     public Picture _fingerImage = null!, _powerImage = null!, _timerImage = null!;
@@ -26,6 +27,8 @@ public sealed class JumpFingerPrompt : JumpPromptBase<FingerPromptMode>
         root.Sized(10, 10).At(Corner.BottomLeft, 112, 132);
         root.Add<JumpFingerPrompt>(prompt =>
         {
+            prompt._cycleInterval = 0.35f;   // who looks up sees a hand
+            prompt._timerDuration = 1;       // who holds as long as it does in the air leans well, and doesn't fall
             prompt._fingerLightGo = Ui.Picture(root, "Light", Sprites.Glint, 230, 230).Object;
             prompt._powerImage = Ui.Picture(root, "Power", Sprites.Ring, 150, 150);
             prompt._timerImage = Ui.Picture(root, "Timer", Sprites.Ring, 120, 120);
@@ -37,8 +40,11 @@ public sealed class JumpFingerPrompt : JumpPromptBase<FingerPromptMode>
         });
     }
 
+    /// <summary>While the game stands still the line beside it is shut: then the hand alone has to say it, large and beside her.</summary>
     public override void Show()
     {
+        if (Clock.Scale == 0)
+            Object.At(220, -90).Transform.LocalScale = new(Large);
         HideAll();
         Run(Loop());
     }

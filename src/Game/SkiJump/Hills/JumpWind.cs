@@ -6,7 +6,7 @@ namespace SnowTown.SkiJump;
 public sealed class JumpWind : SceneComponent
 {
     /// <summary>Degrees a second, faster every second. Always against her: she can only lean forward.</summary>
-    public LumoFloatRange _powerRange = new(-30, -12);
+    public LumoFloatRange _powerRange = new(-30, -10);
     public float _deltaMax = 20;
 
     /// <summary>Seconds between two changes.</summary>

@@ -10,7 +10,7 @@ namespace SnowTown.SkiJump;
 public abstract class JumpRoleBase : GameView
 {
     const float SeenSize = 1.6f;      // the hills are built for grown-ups
-    static readonly Vector3 _entityOffset = new(0, 0.02f, 0);
+    public static readonly Vector3 _entityOffset = new(0, 0.02f, 0);
 
     readonly JumpFigure _figure;
     Collider? _enteredCollider;

@@ -19,7 +19,7 @@ public sealed class JumpPopupResult : JumpPopup
     /// <param name="Stamp">Path of its picture.</param>
     /// <param name="DistancePos">Where the metres stand.</param>
     /// <param name="ResultPos">Where the word stands.</param>
-    /// <param name="DistanceSize">Metres that don't count aren't shown: the total would take them away again.</param>
+    /// <param name="DistanceSize">Metres that don't count are smaller.</param>
     public sealed record ResultInfo(
         JumpResultType ResultType, string Text, string Stamp, Vector2 DistancePos, Vector2 ResultPos, float DistanceSize = 1);
 
@@ -30,9 +30,9 @@ public sealed class JumpPopupResult : JumpPopup
 
     public ResultInfo[] _resultInfos =
     [
-        new(JumpResultType.Valid, "txt_jump_result_valid", "jump/stamp_valid", new(0, 66), new(0, -52)),
-        new(JumpResultType.PoorBalance, "txt_jump_result_balance", "jump/stamp_again", default, new(0, -20), 0),
-        new(JumpResultType.TakeOffFail, "txt_jump_result_take_off", "jump/stamp_again", default, new(0, -20), 0),
+        new(JumpResultType.Valid, "txt_jump_result_valid", "jump/stamp_valid", new(0, 62), new(0, -42)),
+        new(JumpResultType.PoorBalance, "txt_jump_result_balance", "jump/stamp_again", new(0, -108), new(0, -4), 0.7f),
+        new(JumpResultType.TakeOffFail, "txt_jump_result_take_off", "jump/stamp_again", new(0, -108), new(0, -4), 0.7f),
     ];
 
     bool _shouldShowStar;
@@ -50,7 +50,7 @@ public sealed class JumpPopupResult : JumpPopup
     static void Look(SceneObject root)
     {
         root.Filling();
-        var panel = root.Fitting(940).Child("Panel").Sized(520, 500).At(Corner.Right, 330, -20);
+        var panel = root.Fitting(940).Child("Panel").Sized(520, 440).At(Corner.Right, 330, 22);   // between the pause button and the wind
         Ui.Panel(panel, Palette.Pink);
         root.Add<JumpPopupResult>(popup =>
         {
@@ -101,6 +101,7 @@ public sealed class JumpPopupResult : JumpPopup
             _resultText.At(look.ResultPos.X, look.ResultPos.Y).Text = GameLocalization.Get(look.Text);
             _stampImage.Sprite = Resources.Get<Sprite>(look.Stamp);
         }
+        _distanceText.Object.ActiveSelf = result.TotalDistance > 0;   // who lands head first would have jumped backwards
         _distanceText.Text = string.Create(CultureInfo.InvariantCulture, $"{result.TotalDistance:N0}m");
         _starBar.Object.ActiveSelf = result.IsValid;
         _starBar.StartProgress = FullStarOnStart ? 1 : 0;

@@ -15,7 +15,7 @@ public sealed class JumpVideoControl : JumpControlBase
     public SceneObject _roleObject = null!;
     public Action<JumpRoleBase> _film = null!;
 
-    /// <summary>White covers the way back to the top.</summary>
+    /// <summary>White covers the beginning, and each way back to the top.</summary>
     public Picture _fade = null!;
 
     /// <summary>Who this is.</summary>
@@ -46,7 +46,12 @@ public sealed class JumpVideoControl : JumpControlBase
             _currRole?.InitOnHill(CurrHill!);
     }
 
-    public void PlayStart() => _currRole?.RunStart();
+    public void PlayStart()
+    {
+        _currRole?.RunStart();
+        Tween.Fade(_fade.Object, 0, FadeSeconds);
+    }
+
     public override void ReplayEnd() => PlayEnd();
     public void PlayEnd() => Run(PlayAgain());
 
@@ -58,7 +63,6 @@ public sealed class JumpVideoControl : JumpControlBase
         _currRole!.InitOnHill(CurrHill!);
         yield return null;   // the cameras look where she is now
         PlayStart();
-        Tween.Fade(_fade.Object, 0, FadeSeconds);
     }
 
     // ---- who jumps ----

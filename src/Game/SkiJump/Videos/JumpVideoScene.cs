@@ -17,7 +17,6 @@ static class JumpVideoScene
         stage.Camera.Object.Add<LensOfRig>();
         var sheet = Ui.Sheet("Canvas_UI");
         var fade = Ui.Picture(sheet, "Fade", null, 1, 1).Filling();
-        fade.Color = Color.White.WithAlpha(0);
         var name = Ui.Ribbon(sheet, "Name", "", Palette.Violet).At(Corner.Top, 0, 62);
         name.Object.ActiveSelf = false;
         control.Add<JumpVideoControl>(c =>
@@ -31,7 +30,7 @@ static class JumpVideoScene
 
     static void Film(JumpStage stage, JumpVideoControl control, JumpRoleBase role)
     {
-        JumpCameras.BuildReplay(control.Object, stage.Camera.Transform, role);
+        JumpCameras.BuildReplay(control.Object, stage, role);
         control.Object.Add<TouchDown>(blow => (blow.Camera, blow.Jumpers) = (stage.Camera.Transform, [role]));
         stage.ComeAlive(control, role);
     }

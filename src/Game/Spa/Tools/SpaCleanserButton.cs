@@ -19,8 +19,6 @@ public sealed class SpaCleanserButton : SpaDragButton
             return;
         Girl.Coat.Spread();
         Girl.EraseTextures(m_category);
-        if (Girl.Coat.IsFoam)
-            Girl.WashOffMakeup();
         Finish();
     }
 

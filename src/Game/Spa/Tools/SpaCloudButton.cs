@@ -20,16 +20,16 @@ public sealed class SpaCloudButton : SpaDragButton
     protected override void OnStart()
     {
         base.OnStart();
-        var ground = Ui.Picture(Object, "Ring", Sprites.Ring, RingSize, RingSize).At(96, 30);
+        var ground = Ui.Picture(Object, "Ring", Sprites.Ring, RingSize, RingSize).At(-130, -30);   // beside her face
         ground.Color = Palette.Plum.ToColor().WithAlpha(0.25f);
         _ring = Ui.Picture(ground.Object, "Filled", Sprites.Ring, RingSize, RingSize);
         (_ring.Fill, _ring.FillAmount, _ring.Color) = (Fill.Radial, 0, Palette.Yellow.ToColor());
         ground.Object.ActiveSelf = false;
         _cloud = new SceneObject("Cloud", Girl.Transform).Add<Particles>(cloud => (cloud.Loop, cloud.Settings) = (true, new()
         {
-            Rate = IsSteam ? 26 : 46, Life = new(0.9f, 1.5f), Speed = new(0.05f, 0.14f), Growth = 2.2f, Size = IsSteam ? new(0.035f, 0.075f) : new(0.008f, 0.018f),
-            Shape = Emitter.Cone, Angle = 30, Extent = new(0.01f), Gravity = new(0, 0.05f, 0), World = true, Most = 90, Picture = IsSteam ? null : "effects/glint",
-            From = (IsSteam ? Color.White : Color.Hex(0xFFC0DC)).WithAlpha(IsSteam ? 0.32f : 0.95f), To = Color.White.WithAlpha(0),
+            Rate = IsSteam ? 26 : 18, Life = new(0.9f, 1.5f), Speed = new(0.05f, 0.14f), Growth = IsSteam ? 2.2f : 1.3f, Size = IsSteam ? new(0.035f, 0.075f) : new(0.014f, 0.028f),
+            Shape = Emitter.Cone, Angle = 30, Extent = new(0.01f), Gravity = new(0, 0.05f, 0), World = true, Most = 90, Picture = IsSteam ? null : "icons/heart",
+            From = Color.White.WithAlpha(IsSteam ? 0.45f : 1), To = Color.White.WithAlpha(0),
         }));
     }
 

@@ -10,6 +10,7 @@ namespace SnowTown.Spa.Tools;
 /// </summary>
 public abstract class SpaDragButton : LumoUIDragButton
 {
+    const int ShownAtOnce = 4;   // places by a helping hand
     const float GoesHomeAfter = 0.6f;
     const float Size = 128, TipAside = 44;
     const float Stride = 0.014f;   // of the texture: what a quick hand passes over counts too
@@ -40,8 +41,8 @@ public abstract class SpaDragButton : LumoUIDragButton
     public virtual bool HasWork => !m_Finished && Places?.IsAllFinished() != true;
 
     /// <summary>Where a helping hand takes it, in the interface's world: its tip is beside the finger.</summary>
-    public virtual Vector3 Goal =>
-        m_PlantControl.SeenOn(Transform.Parent!, Places?.Open.Cast<Vector2?>().FirstOrDefault() ?? SpaData.Nose) + Transform.Position - m_IconPos.Position;
+    public virtual Vector3[] Goals =>
+        [.. (Places?.Open.Take(ShownAtOnce) ?? [SpaData.Nose]).Select(place => m_PlantControl.SeenOn(Transform.Parent!, place) + Transform.Position - m_IconPos.Position)];
 
     /// <summary>How long it has to be held there.</summary>
     public virtual float WorkSeconds => 0.5f;

@@ -33,7 +33,7 @@ public abstract class SpaPasteButton : SpaDragButton
     public bool IsReady => m_Status == Status.Remove;
 
     public override bool HasWork => m_Status is Status.Paste or Status.Remove;
-    public override Vector3 Goal => m_Status == Status.Remove ? m_TrayPosTrans!.Position : PlaceOf(FindSpot());
+    public override Vector3[] Goals => [m_Status == Status.Remove ? m_TrayPosTrans!.Position : PlaceOf(FindSpot())];
     protected abstract string PutOnSound { get; }
 
     /// <summary>The free place that is nearest to where it was dropped.</summary>

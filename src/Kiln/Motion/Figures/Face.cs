@@ -3,7 +3,7 @@ namespace Kiln;
 /// <summary>What a face can show; meshes have shapes and clips have weights of these names. The last two move the eyes.</summary>
 enum Expression
 {
-    Blink, Smile, Laugh, Surprised, Sad, Ouch, Wink, Kiss, Sleepy, Effort, Tender, Side, Up,
+    Blink, Smile, Laugh, Surprised, Sad, Ouch, Wink, Kiss, Sleepy, Effort, Chew, Tender, Side, Up,
 }
 
 /// <summary>Brings expressions and looks to all renderers that take part in a face.</summary>
@@ -76,7 +76,7 @@ sealed class Face
     static float Rest(ClipBlend clips)
     {
         var felt = 0f;
-        for (var feeling = Expression.Laugh; feeling <= Expression.Effort; feeling++)
+        for (var feeling = Expression.Laugh; feeling < Expression.Tender; feeling++)
             felt += clips.Face(feeling);
         return Math.Clamp(1 - felt, 0, 1);
     }

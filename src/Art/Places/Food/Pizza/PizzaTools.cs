@@ -1,3 +1,4 @@
+using SkiaSharp;
 using SnowTown.Art.Places.Food.Basics;
 using SnowTown.Art.Places.Modelling;
 using SnowTown.Look.Light;
@@ -17,6 +18,7 @@ static class PizzaTools
         Write(pack, "CheeseThread", model => AddThread(model.Add("Thread", FoodStuff.Cheese)));
         Write(pack, "RoundBoard", model => model.Add("Board", FoodStuff.Wood).AddRoundBoard(72));
         Write(pack, "Oven", model => AddOven(model.Add("Walls", FoodStuff.Porcelain), model.Add("Heat", FoodStuff.Handle)));
+        pack.Add("texture/pizza/steamed", SteamedGlass());
     }
 
     static void Write(PackWriter pack, string name, Action<DishModel> build)
@@ -79,5 +81,23 @@ static class PizzaTools
         walls.With(Plum.Tint(0.12f)).Box(0, 0, 0, 160, 1, 160, 0.4f);
         for (var i = 0; i < 4; i++)
             heat.With(Coral, new Finish(0.3f, 0.9f)).Tube([new(-70, 3, -54 + i * 36), new(0, 3, -54 + i * 36), new(70, 3, -54 + i * 36)], 2.4f, 10);
+    }
+
+    /// <summary>Somebody couldn't wait, and has drawn a heart on it.</summary>
+    static Texture SteamedGlass()
+    {
+        const int side = 256;
+        using var picture = new SKBitmap(side, side);
+        for (var y = 0; y < side; y++)
+            for (var x = 0; x < side; x++)
+            {
+                var warm = 1 - Vector2.Distance(new(x, y), new(side / 2f)) / (0.7f * side);
+                picture.SetPixel(x, y, White.Mix(Cream, 0.5f).Mix(Amber, 0.55f * warm * warm + 0.2f * Noise.Layers(x * 0.03f, y * 0.03f)));
+            }
+        using var canvas = new SKCanvas(picture);
+        using var heart = SKPath.ParseSvgPathData("M128 186 C88 158 72 136 72 112 C72 90 88 80 103 80 C117 80 125 90 128 100 C131 90 139 80 153 80 C168 80 184 90 184 112 C184 136 168 158 128 186 Z");
+        using var finger = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 13, StrokeJoin = SKStrokeJoin.Round, Color = Coral.Mix(Amber, 0.35f) };
+        canvas.DrawPath(heart, finger);
+        return Texture.From(picture, smaller: true);
     }
 }
