@@ -9,6 +9,7 @@ public abstract class HairSalonBaseItem : LumoUIDragButton
 {
     protected bool m_Finished;
     protected bool m_EnableDrag = true;
+    Vector2? _last;   // where the finger was on her hair
 
     [Inject] public HairSalonSwitchAnimationSignal switchAnimation { get; set; } = null!;
     [Inject] public HairSalonToNextStepSignal toNextStepSignal { get; set; } = null!;
@@ -53,6 +54,7 @@ public abstract class HairSalonBaseItem : LumoUIDragButton
         if (!m_EnableDrag)
             return;
         base.OnQWDragStart(e);
+        _last = null;
         m_GuideControl.StopGuide();
         Ask(Data.CA_Salon_Standby01, false);
     }
@@ -67,6 +69,15 @@ public abstract class HairSalonBaseItem : LumoUIDragButton
         else if (!IsOutFrame(e.Position) && itemObj != null)
             PutBack();
         itemObj?.MoveTo(e.Position);
+    }
+
+    /// <summary>The places on her hair that a quick finger has come over since its last movement.</summary>
+    protected IEnumerable<Vector2> Passed(PointerEvent e)
+    {
+        var place = HairOnPlane.At(e.Position);
+        var way = HairOnPlane.Way(_last ?? place, place);
+        _last = place;
+        return way;
     }
 
     protected override void OnQWDragEnd(PointerEvent e)
