@@ -1,9 +1,10 @@
 using SnowTown.Kernel.Application;
 using SnowTown.Look;
+using SnowTown.Presentation;
 using SnowTown.Presentation.Dialogs;
 using SnowTown.Presentation.Settings;
 
-namespace SnowTown.Presentation;
+namespace SnowTown.Workbench;
 
 /// <summary>The common popups, to be looked at. For developers; the game never leads here.</summary>
 static class PopupsSheet
