@@ -104,16 +104,6 @@ public sealed class GameStartModule : LumoStartModule
         BindSubModule<CountryModule>();
     }
 
-    protected override void CleanSubModules()
-    {
-        UnbindSubModule<LumoAssetModule>();
-        UnbindSubModule<ProgressModule>();
-        UnbindSubModule<FTUEModule>();
-        UnbindSubModule<GLDModule>();
-        UnbindSubModule<CountryModule>();
-        base.CleanSubModules();
-    }
-
     public override void StartGame()
     {
         base.StartGame();

@@ -78,17 +78,17 @@ public abstract class LumoModuleBase : GameView
         where TCommand : Command =>
         LumoRoot.BindCommand<TSignal, TCommand>();
 
-    protected static T? BindSubModule<T>(string? path = null, object? id = null) where T : LumoModuleBase =>
-        LumoMainController.Instance!.AddModule<T>(path, id);
+    protected T? BindSubModule<T>(string? path = null, object? id = null) where T : LumoModuleBase =>
+        Keep(LumoMainController.Instance!.AddModule<T>(path, id), id);
 
-    protected static T? BindSubModule<T, TClass>(string? path = null, object? id = null) where T : LumoModuleBase where TClass : T =>
-        LumoMainController.Instance!.AddModule<T, TClass>(path, id);
+    protected T? BindSubModule<T, TClass>(string? path = null, object? id = null) where T : LumoModuleBase where TClass : T =>
+        Keep(LumoMainController.Instance!.AddModule<T, TClass>(path, id), id);
 
-    protected static T? BindSubModule<T>(Type? type, string? path = null, object? id = null) where T : LumoModuleBase =>
-        LumoMainController.Instance!.AddModule<T>(type, path, id);
+    protected T? BindSubModule<T>(Type? type, string? path = null, object? id = null) where T : LumoModuleBase =>
+        Keep(LumoMainController.Instance!.AddModule<T>(type, path, id), id);
 
-    protected static T? BindSubModule<T>(T module, object? id = null) where T : LumoModuleBase =>
-        LumoMainController.Instance!.AddModule(module, id);
+    protected T? BindSubModule<T>(T module, object? id = null) where T : LumoModuleBase =>
+        Keep(LumoMainController.Instance!.AddModule(module, id), id);
 
     protected static void UnbindSubModule<T>(object? id = null) where T : LumoModuleBase =>
         LumoMainController.Instance!.RemoveModule<T>(id);
@@ -97,5 +97,12 @@ public abstract class LumoModuleBase : GameView
     {
         _bound.Push(Unbind<T>);
         return binding;
+    }
+
+    T? Keep<T>(T? module, object? id) where T : LumoModuleBase
+    {
+        if (module != null)
+            _bound.Push(() => UnbindSubModule<T>(id));
+        return module;
     }
 }

@@ -90,12 +90,6 @@ public abstract class LumoStartModule : LumoModuleBase
         BindSubModule<LumoLocalizationModule>();
     }
 
-    protected override void CleanSubModules()
-    {
-        base.CleanSubModules();
-        UnbindSubModule<LumoLocalizationModule>();
-    }
-
     protected bool LoadSceneModule(LumoSceneID sceneId)
     {
         if (GetSceneModuleData(sceneId) is not { } data)
