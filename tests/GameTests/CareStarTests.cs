@@ -6,7 +6,7 @@ using SnowTown.Shell.Records;
 
 namespace GameTests;
 
-/// <summary>Spa and clinic are different work for the same star.</summary>
+/// <summary>Different work, the same star.</summary>
 public sealed class CareStarTests
 {
     public static TheoryData<string, Action<Player>> Visits => new() { { "Spa", SpaPlay.TreatHerFace }, { "Clinic", ClinicPlay.HealHer } };
@@ -30,6 +30,7 @@ public sealed class CareStarTests
     [Theory]
     [InlineData("Spa", 240)]
     [InlineData("Clinic", 200)]
+    [InlineData("Restaurant", 120)]
     public void HandsAloneLeadAChildToTheStar(string scene, int seconds)
     {
         using var game = Player.Start(new() { Scene = scene });

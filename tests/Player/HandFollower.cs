@@ -7,7 +7,8 @@ namespace SnowTown.Playing;
 /// <summary>A child who can't read, and does only what hands show her: she taps where they press, and draws the way they go.</summary>
 public sealed class HandFollower(Player game)
 {
-    const float Looks = 0.6f, Draws = 0.25f;   // seconds
+    const float Looks = 0.6f, Watches = 8;   // seconds
+    const int Steps = 15;   // from one place to the next
 
     public void Play(float seconds)
     {
@@ -40,25 +41,44 @@ public sealed class HandFollower(Player game)
 
     void Follow(Hand hand)
     {
-        if (hand.Way.Count == 1)
-        {
-            Touch(0.05f, Aim.PointOf(hand.Object, Vector2.Zero));
-            return;
-        }
         var middle = Aim.PointOf(hand.Transform.Parent!.Object, Vector2.Zero);
-        Touch(0.05f, [.. hand.Way.Select(place => middle + place)]);
+        if (hand.Way.Count > 1)
+            Touch(0.05f, [.. hand.Way.Select(place => middle + place)]);
+        else
+            Draw(0.05f, Watch(hand));
     }
 
-    void Touch(float stays, params Vector2[] way)
+    /// <summary>Some hands are carried along by others: their way is seen only while they move, from where one appears to where it goes.</summary>
+    List<Vector2> Watch(Hand hand)
+    {
+        List<List<Vector2>> ways = [[Aim.PointOf(hand.Object, Vector2.Zero)]];
+        var (since, moves) = (Clock.RealNow, false);
+        for (; hand.Exists() && Clock.RealNow < since + (moves ? Watches : Looks / 2); game.Step())
+            if (hand.Object.Active)
+            {
+                ways[^1].Add(Aim.PointOf(hand.Object, Vector2.Zero));
+                moves |= ways[0][0] != ways[^1][^1];
+            }
+            else if (ways[^1].Count > 0 && ways.Count == 2)   // the first may have begun before she looked
+                break;
+            else if (ways[^1].Count > 0)
+                ways.Add([]);
+        return ways.MaxBy(way => way.Count)!;
+    }
+
+    void Touch(float stays, params Vector2[] way) =>
+        Draw(stays, [way[0], .. way.Zip(way.Skip(1)).SelectMany(part => Enumerable.Range(1, Steps).Select(i => Vector2.Lerp(part.First, part.Second, i / (float)Steps)))]);
+
+    /// <summary>From place to place in one step each.</summary>
+    void Draw(float stays, List<Vector2> way)
     {
         InputSystem.Feed(InputEvent.Press(way[0]));
         game.Wait(0.05f);
-        foreach (var (from, to) in way.Zip(way.Skip(1)))
-            for (var i = 1; i <= Draws * 60; i++)
-            {
-                InputSystem.Feed(InputEvent.Move(Vector2.Lerp(from, to, i / (Draws * 60))));
-                game.Step();
-            }
+        foreach (var place in way.Skip(1))
+        {
+            InputSystem.Feed(InputEvent.Move(place));
+            game.Step();
+        }
         game.Wait(stays);
         InputSystem.Feed(InputEvent.Release(way[^1]));
         game.Wait(0.05f);

@@ -226,6 +226,9 @@ public sealed class Player : IDisposable
         Wait(0.05f);
     }
 
+    /// <summary>The window is drawn to another size, also in the middle of a drag.</summary>
+    public void Resize(int width, int height) => Screen.Resize(width, height, Settings.Dpi);
+
     /// <summary>The window goes away and comes back, as Alt+Tab does it. Nothing runs meanwhile.</summary>
     public void Minimise(float seconds = 0)
     {

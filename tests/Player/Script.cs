@@ -10,7 +10,7 @@ namespace SnowTown.Playing;
 public sealed class Script(TextWriter output, string pictures) : IDisposable
 {
     const string Commands = "start, until, expect, tap, drag, hold, release, key, type, wait, ski, jump, jumps, toddler, follow, scene, "
-        + "picture, film, tree, stats, restart, kill";
+        + "window, picture, film, tree, stats, restart, kill";
 
     Player? _player;
     Pilot? _pilot;
@@ -107,6 +107,9 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                 break;
             case ["scene", var name]:
                 Game.Enter(name);
+                break;
+            case ["window", var size] when size.Split('x') is [var width, var height]:
+                Game.Resize((int)Number(width), (int)Number(height));
                 break;
             case ["picture", var file]:
                 Game.Picture(Path.Combine(pictures, file));

@@ -23,6 +23,7 @@ static class HairSalonScene
         var (steps, colours, painting) = Views(stage.Camera);
         stage.Camera.Show(steps);
         stage.Camera.Object.Get<Camera>()!.FieldOfView = StepsOpening;
+        stage.Camera.Room.Destroy();
 
         var sheet = stage.Wheel.Transform.Parent!.Object;
         var manager = new SceneObject("SceneManager");

@@ -1,6 +1,7 @@
 using SnowTown.HairSalon.OnHair;
 using SnowTown.HairSalon.Tools;
 using SnowTown.HairSalon.Water;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 
 namespace SnowTown.HairSalon;
@@ -8,14 +9,14 @@ namespace SnowTown.HairSalon;
 /// <summary>What the tray and its tools look like.</summary>
 static class HairSalonTray
 {
-    const float Wide = 630, High = 96, Pitch = 118, Small = 62, Large = 124, TuftRing = 66, StrandRing = 40;
+    const float Wide = 630, High = 96, Pitch = 118, Small = 62, Large = 124, RightOfMiddle = 95, TuftRing = 66, StrandRing = 40, Margin = 24;
 
     public static HairSalonAllItemView AddTo(SceneObject sheet, HairSalonRoleControl salon, SalonChair chair)
     {
         var water = HairsalonWaterControl.AddTo(sheet, salon);
         var finale = Ui.Layer(sheet, "Finale").Add<SalonFinale>(it => (it.Salon, it.Chair) = (salon, chair));
         finale.Oil = finale.Object.Add<Runlets>(oil => (oil.Salon, oil.Tint) = (salon, Palette.Yellow.Tint(0.25f).ToColor()));
-        var tray = sheet.Child("Tray").At(Corner.Bottom, 95, 74).Child("AllItems").Sized(Wide, High);
+        var tray = sheet.Fitting(Wide + 2 * RightOfMiddle + Margin).Child("Tray").At(Corner.Bottom, RightOfMiddle, 74).Child("AllItems").Sized(Wide, High);
         Ui.Tray(tray, Palette.Violet);
         (HairsalonCategory Step, string Icon)[] steps =
         [

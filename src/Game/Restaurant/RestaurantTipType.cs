@@ -21,7 +21,7 @@ public enum RestaurantTipType
     Oatemal_Decorate = 15,
 }
 
-/// <summary>From here to there, in units of the screen from the middle of the dish; back again, or anew from the beginning.</summary>
+/// <summary>From here to there, in units of the screen from the middle of the dish; rubbing to and fro, or anew from the beginning.</summary>
 public readonly record struct TipPath(Vector2 Start, Vector2 End, bool IsPingPong = false)
 {
     static readonly Dictionary<RestaurantTipType, TipPath> All = new()
@@ -33,7 +33,7 @@ public readonly record struct TipPath(Vector2 Start, Vector2 End, bool IsPingPon
         [RestaurantTipType.SaladDecorateLeftDown] = new(new(250, 180), new(-30, -50)),
         [RestaurantTipType.SaladDragLeft] = new(new(320, 135), new(76, 6)),
         [RestaurantTipType.BananaPeelCutDown] = new(new(0, 150), new(0, -150)),
-        [RestaurantTipType.Pizza_ketchup] = new(new(160, 0), new(-180, 0), IsPingPong: true),
+        [RestaurantTipType.Pizza_ketchup] = new(new(160, 205), new(-180, -110), IsPingPong: true),
         [RestaurantTipType.Pizza_Cut1] = new(new(142, -80), new(-191, 95)),
         [RestaurantTipType.Pizza_Cut2] = new(new(142, 95), new(-198, -95)),
         [RestaurantTipType.Pizza_Cut3] = new(new(-42, -154), new(-42, 175)),

@@ -41,6 +41,11 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
     /// <summary>Where a hand invites a child who doesn't know what to do.</summary>
     protected virtual SceneObject? WayOn => nextButton is { ActiveSelf: true } ? nextButton : null;
 
+    /// <summary>A hand beyond the edge of the screen would lead nobody.</summary>
+    protected virtual void BringIntoSight(SceneObject goal)
+    {
+    }
+
     protected override void AddListeners()
     {
         base.AddListeners();
@@ -78,7 +83,7 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
     protected override void PlayStart()
     {
         base.PlayStart();
-        Object.Add<Invitation>(invitation => invitation.Goal = () => IsBusyOtherwise ? null : WayOn);
+        Object.Add<Invitation>(invitation => (invitation.Goal, invitation.Pointed) = (() => IsBusyOtherwise ? null : WayOn, BringIntoSight));
         PlaySceneBgMusic();
         Flurry_StartSceneDuration(gameGlobalData.IsSceneLock(CurSceneID));
         Flurry_SendSceneEntryState();

@@ -33,6 +33,7 @@ public sealed class StylingStage
     {
         Place = Resources.Get<ObjectTemplate>(place)!.Create();
         GirlsPlace = Place.Transform.Find("Girl")!;
+        GirlsPlace.Object.Add<Ticklish>();
         AddMirror(Place.Transform);
         new SceneObject("Light").Add(light);
         PlaceAir.OfRoom();

@@ -41,6 +41,22 @@ public sealed class AnimationTests : IDisposable
         Assert.Equal(3, _played.Count);
     }
 
+    /// <summary>What the last scene wanted from her isn't asked of her in the next one, whose clips are others.</summary>
+    [Fact]
+    public void WhoLeavesASceneForgetsItsWishes()
+    {
+        var idle = new QWSceneAnimationData();
+        idle.SetStanbyData(Clip("du_standby"));
+        _girl.SetAnimationData(idle);
+        _girl.PlayList([Clip("du_jacket"), Clip("du_pants")]);
+        _girl.CleanAnimatorController();
+        _girl.SetAnimatorController("Makeup_animator_old");
+        _girl.Play("face_standby");
+        _game.Wait(Length("face_standby") + 0.1f);
+        Assert.Equal(["du_jacket", "face_standby"], _played);
+        Assert.Empty(_game.Journal.Errors);
+    }
+
     [Fact]
     public void ANewClipEndsTheListAndAHeldPoseNeverEnds()
     {

@@ -1,21 +1,21 @@
+using System.Threading.Tasks;
 using SnowTown.Kit;
+using SnowTown.Online;
 using SnowTown.Online.Social;
 using SnowTown.Playing;
 using SnowTown.Publishing.Sdk;
 using SnowTown.Publishing.Services;
+using SnowTown.Serving;
 
 namespace GameTests.Online;
 
 /// <summary>The way to a games service.</summary>
-public sealed class SocialTests : IDisposable
+public sealed class SocialTests
 {
-    readonly Player _game = Player.Start(new() { Scene = "Workbench", IsDeveloper = true });
-
-    public void Dispose() => _game.Dispose();
-
     [Fact]
     public void OnlyTheFirstSignInIsTold()
     {
+        using var game = Player.Start(new() { Scene = "Workbench", IsDeveloper = true });
         var told = new List<bool>();
         var events = new SocialServiceEvents { authenticateSignal = new(), socialService = LumoRoot.GetInstance<ISocialService>()! };
         events.authenticateSignal.Add((success, _) => told.Add(success));
@@ -28,10 +28,12 @@ public sealed class SocialTests : IDisposable
     [Theory]
     [InlineData("Leaderboard")]
     [InlineData("Achievements")]
-    public void WithoutInternetAButtonSaysSo(string button)
+    public async Task WithoutInternetAButtonSaysSo(string button)
     {
-        _game.Wait(1);
-        _game.Tap(button);
-        _game.Until("text No internet Connection", 3);
+        await using var server = await GameServer.Start();
+        using var game = Player.Start(new() { Scene = "Workbench", IsDeveloper = true, Server = server.Address });
+        LumoRoot.GetInstance<NetworkCheck>()!.SetFakeNoConnection(true);
+        game.Tap(button);
+        game.Until("text No internet Connection", 3);
     }
 }

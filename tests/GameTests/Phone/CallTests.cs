@@ -70,6 +70,16 @@ public sealed class CallTests : IDisposable
     }
 
     [Fact]
+    public void HeartsThatStillFlyWhenSheLeavesAreHis()
+    {
+        Open();
+        Call("Evan");
+        LumoMainController.EnterScene(LumoSceneID.Map);
+        _game.Until("scene Map", 20);
+        Assert.Equal(60, Hearts(ContactRoleName.Evan));
+    }
+
+    [Fact]
     public void HeartsThatStillFlyInAPowerCutAreHisAfterIt()
     {
         Open();

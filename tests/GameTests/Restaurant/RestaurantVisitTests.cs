@@ -49,6 +49,18 @@ public sealed class RestaurantVisitTests : IDisposable
         _game.Until(() => HandIsSeen, 7);
     }
 
+    [Theory]
+    [InlineData("Oatmeal")]
+    [InlineData("Banana")]
+    [InlineData("Salad")]
+    [InlineData("Pizza")]
+    [InlineData("Chocolate")]
+    public void HandsAloneLeadThroughEachDish(string dish)
+    {
+        _game.Order(dish);
+        new HandFollower(_game).PlayUntil(() => _earned.Count == 1, seconds: 120);
+    }
+
     static bool HandIsSeen => SceneObject.FindAll<Hand>().Any();
 
     [Fact]

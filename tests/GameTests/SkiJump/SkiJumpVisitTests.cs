@@ -65,6 +65,18 @@ public sealed class SkiJumpVisitTests : IDisposable
         Assert.Empty(_game.Journal.Errors);
     }
 
+    [Fact]
+    public void SlowComputersLeaveOutDecorationAndForgiveMore()
+    {
+        _game.Enter("Jump");
+        _game.Until("scene Jump", 20);
+        SceneObject.FindFirst<SceneOptimizer>()!._targetMinFPS = 1000;
+        _game.Expect("object Woods");
+        _game.Until(() => Her.RoleStatus == RoleStatus.Preparing, 40);
+        _game.Expect("no object Woods");
+        Assert.True(SceneObject.FindFirst<JumpControl>()!.UseFullTakeOffArea);
+    }
+
     /// <summary>Also past the lesson on the table, where the game stands still until she taps.</summary>
     [Fact]
     public void HandsLeadAChildWhoCantReadThroughAllJumps()

@@ -106,8 +106,12 @@ static class JumpPoses
     /// <summary>Across her way, when she has braked: she looks round at the player.</summary>
     public static readonly Pose Stopped = (Out with
     {
-        Hips = new(Up: -0.02f, Pitch: 4), Chest = new(Pitch: 0, Turn: -34), Head = new(Pitch: -3, Turn: -66), Face = new(Smile: 1),
-    }) with { Place = (0, 0, 76) };
+        Hips = new(Up: -0.02f, Pitch: 4),
+        Chest = new(Pitch: 0, Turn: -34),
+        Head = new(Pitch: -3, Turn: -66),
+        Face = new(Smile: 1),
+    }) with
+    { Place = (0, 0, 76) };
 
     /// <param name="aside">It goes to and fro.</param>
     public static Hand Waving(float aside) => Hand.Reach(aside, 0.85f, 0.3f, 0.93f) with { Palm = Hand.Front, Fingers = Fingers.Open };

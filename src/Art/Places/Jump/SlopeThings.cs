@@ -107,7 +107,7 @@ static class SlopeThings
             if (z > hill.Stop - 24 && Math.Abs(x) < 24 || z is > 26 and < 46 && Math.Abs(x) < 12)
                 continue;
             var (y, stretch) = (JumpGround.Height(hill.X + x, z) - 0.3f, 1 + 0.3f * chance.NextSingle());
-            (away < 0.06f ? near : far).Put(hill.X + x, y, z, turn, size, stretch);
+            (away < 0.04f ? near : far).Put(hill.X + x, y, z, turn, size, stretch);
             coarse.Put(hill.X + x, y, z, turn, size, stretch);
         }
     }

@@ -52,6 +52,9 @@ public sealed class QWCharacterAnimation : SceneComponent
     /// <summary>She just stands and breathes until the next scene tells her what to do.</summary>
     public void CleanAnimatorController()
     {
+        Stop();
+        (m_AniData, CurrAnimData) = (null, null);
+        m_PlayAnimationList.Clear();
         animator.Graph = CharacterLife.Rest;
         m_ClipDict = new Dictionary<string, AnimationClip>();
     }

@@ -13,7 +13,8 @@ public sealed class CoverShootStartPopup : LumoGenericPopupBase
 {
     public const string Key = "coverStart";
 
-    const float Gap = 12, FreeForHer = 130, Widest = 165;
+    const float Gap = 12, FreeForHer = 130, Widest = 165, Least = 100;
+    const float WideInColumns = 145, Row = 186;
 
     CSStartItem[] m_ButtonArray = [];
     Presenter _presenter = null!;
@@ -26,16 +27,34 @@ public sealed class CoverShootStartPopup : LumoGenericPopupBase
         root.Filling();
         var body = Ui.Layer(root, "Body");
         var width = MathF.Min(Widest, (Screen.Width / 2 - FreeForHer) / 3 - Gap);
-        for (var i = 0; i < 6; i++)
-        {
-            var (side, column) = (i < 3 ? -1 : 1, i < 3 ? 2 - i : i - 3);
-            var item = CSStartItem.Add(body, i, width);
-            item.Object.At(side * (FreeForHer + (column + 0.5f) * (width + Gap)), 92 + (column == 1 ? 34 : 0));
-            item.Transform.LocalAngles = new(0, 0, side * (column - 1) * 4);
-        }
+        if (width >= Least)
+            LookInRows(body, width);
+        else
+            LookInColumns(body);
         var presenter = Presenter.Add(body, "Which one is your cover?");
         Ui.RoundButton<LumoUINormalButton>(presenter.Object, "Back", "camera", Palette.Rose, 36, back => back.ButtonID = LumoUIButtonID.Common_Back).At(216, -138);
         root.AddPopup<CoverShootStartPopup>(body, Key, popup => popup._presenter = presenter);
+    }
+
+    /// <summary>Three at each side of her.</summary>
+    static void LookInRows(SceneObject body, float width)
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            var (side, column) = (i < 3 ? -1 : 1, i < 3 ? 2 - i : i - 3);
+            var item = CSStartItem.Add(body, i, width).At(side * (FreeForHer + (column + 0.5f) * (width + Gap)), 92 + (column == 1 ? 34 : 0));
+            item.Transform.LocalAngles = new(0, 0, side * (column - 1) * 4);
+        }
+    }
+
+    /// <summary>Beside another window they hang below each other: two between the way home and the presenter, four at the right.</summary>
+    static void LookInColumns(SceneObject body)
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            var (corner, row) = i < 2 ? (Corner.TopLeft, i + 0.64f) : (Corner.TopRight, i - 2);
+            CSStartItem.Add(body, i, WideInColumns).At(corner, WideInColumns / 2 + Gap, (row + 0.5f) * Row + Gap);
+        }
     }
 
     protected override void Init()

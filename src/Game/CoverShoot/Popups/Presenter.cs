@@ -1,3 +1,4 @@
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Stories;
@@ -15,10 +16,11 @@ sealed class Presenter : SceneComponent
 
     public SceneObject Talk { get; private set; } = null!;
 
-    /// <summary>Its x is counted from the left edge of the screen.</summary>
+    /// <summary>Its x is counted from the left edge of the screen. Beside another window she is smaller.</summary>
     public static Presenter Add(SceneObject parent, string question)
     {
         var edge = parent.Child("LeftEdge").Sized(10, 10).At(Corner.BottomLeft, 0, 0);
+        edge.Add<NarrowFit>(fit => fit.Needed = 930);
         var bar = edge.Child("Romy").Sized(Height, Height);
         bar.Transform.LocalPosition = new(Hidden, Height / 2, 0);
         var talk = Ui.Bubble(bar, "Talk", question, Palette.Violet, tailAt: 0.1f).Sized(310, 108).At(104, -88);

@@ -1,4 +1,5 @@
 using SnowTown.Kit.Texts;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 
@@ -9,6 +10,7 @@ public sealed class GuideUIControl : SceneComponent
 {
     const float Reach = 110;        // of the hand, to both sides
     const float Beside = 365;       // from her to the middle of the stroke
+    const float Needed = 1270;      // screen units across, so that the longest word is whole
     const float Light = 205;        // radius
     const float MiddleOfHer = 0.8f; // metres above her feet
     const float KeyReach = 7;
@@ -75,9 +77,14 @@ public sealed class GuideUIControl : SceneComponent
     /// <summary>Beside her, and whole in the window, however long the word is.</summary>
     protected override void OnLateFrame()
     {
+        var scale = NarrowFit.ScaleFor(Needed);
         foreach (var guide in (ReadOnlySpan<SceneObject>)[LeftGuide, RightGuide, UpGuide, DownGuide])
-            if (guide.ActiveSelf)
-                guide.Transform.LocalPosition = new(MathF.Min(_girl.X + Beside, Screen.Width / 2 - Edge - RightHalfOf(guide)), _girl.Y, 0);
+        {
+            if (!guide.ActiveSelf)
+                continue;
+            guide.Transform.LocalScale = new(scale);
+            guide.Transform.LocalPosition = new(MathF.Min(_girl.X + Beside * scale, Screen.Width / 2 - Edge - RightHalfOf(guide) * scale), _girl.Y, 0);
+        }
     }
 
     static float RightHalfOf(SceneObject guide)

@@ -4,6 +4,7 @@ using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Presentation;
 using SnowTown.Presentation.BackButton;
@@ -14,8 +15,12 @@ namespace SnowTown.Phone;
 /// <summary>She calls a friend: it rings, both lean into the picture and speak in turn. A tap ends a line, or seven seconds do.</summary>
 public sealed class GameContactCallCtrl : GameView, IBackButtonListener
 {
-    const float Aside = 1200, Shown = 420, SlideSeconds = 0.5f, DotSeconds = 0.15f;
+    const float Aside = 1200, SlideSeconds = 0.5f, DotSeconds = 0.15f;
     const float MostWaiting = 3, TipAfter = 3, EndsAfterTip = 4, HisWaySeconds = 1.1f;
+
+    /// <summary>Both shrink beside another window, so that each face is seen.</summary>
+    public static float Size => NarrowFit.ScaleFor(1024);
+    static float Shown => 420 * Size;
 
     static readonly Rect HerFace = new(0.45f, 0.55f, 0.4f, 0.4f), HisFace = new(0.23f, 0.5f, 0.4f, 0.4f);
 

@@ -68,11 +68,15 @@ public partial class GameContactPopup
         (call.m_GirlTalkCtrl, call.m_GirlTalkBoxBtn) = Bubble("GirlTalk", Palette.Pink, 0.14f, -12);
         (call.m_BoyTalkCtrl, call.m_BoyTalkBoxBtn) = Bubble("BoyTalk", Palette.Violet, 0.86f, 12);
 
-        LivePicture Side(string name) => root.Child(name).Sized(760, 760).At(0, -4).Add<LivePicture>(picture => picture.TakesTouches = false);
+        LivePicture Side(string name)
+        {
+            var size = 760 * GameContactCallCtrl.Size;
+            return root.Child(name).Sized(size, size).At(0, (size - Screen.Height) / 2).Add<LivePicture>(picture => picture.TakesTouches = false);
+        }
 
         (GameContactCallTalkCtrl, LumoUINormalButton) Bubble(string name, SKColor color, float tail, float x)
         {
-            var holder = root.Child(name).Sized(10, 10).At(x, -150);
+            var holder = root.Child(name).Sized(10, 10).At(x, 50 - 200 / GameContactCallCtrl.Size);   // below their chins
             var words = Ui.Bubble(holder, "Bubble", "", color, tail, up: true).Sized(480, 150);
             words.Style = Ui.Heading with { Size = 33 };
             var tip = words.Object.Child("Tip").At(Corner.BottomRight, 60, 20).Transform;

@@ -42,18 +42,17 @@ public sealed class GameContactRoleHeartCtrl : GameView
     }
 
     /// <summary>Quietly: the heart beats, the bar counts on.</summary>
-    public IEnumerator UpdateHeartNew(float hearts)
+    public void UpdateHeartNew(float hearts)
     {
         Beat();
         ProcressUpNew(hearts);
-        yield break;
     }
 
     /// <summary>With a shower of little hearts before.</summary>
     public IEnumerator UpdateHeart(float hearts)
     {
         yield return ShowEffect();
-        yield return UpdateHeartNew(hearts);
+        UpdateHeartNew(hearts);
     }
 
     void Beat()

@@ -136,8 +136,8 @@ public sealed class GameContactRoleItem : GameView
 
     void UpdateHeart(ContactRoleData boy)
     {
-        if (boy.name == roleData.name && m_RoleHeartCtrl != null)
-            Run(m_RoleHeartCtrl.UpdateHeartNew(GameContactData.Instance.GetHeart(boy)));
+        if (boy.name == roleData.name)
+            m_RoleHeartCtrl?.UpdateHeartNew(GameContactData.Instance.GetHeart(boy));
     }
 
     /// <summary>He would like more hearts.</summary>

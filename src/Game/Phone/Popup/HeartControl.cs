@@ -28,6 +28,12 @@ public sealed class HeartControl : GameView
 
     public bool AreFlying => _given < scoreAry.Length;
 
+    protected override void RemoveListeners()
+    {
+        GiveRest();
+        base.RemoveListeners();
+    }
+
     public void FlyHeart(ContactRoleData roleData, int count, int score)
     {
         m_HeartRoot.Object.ActiveSelf = true;

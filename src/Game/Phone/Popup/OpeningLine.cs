@@ -29,14 +29,16 @@ public sealed class OpeningLine : SceneComponent
         return layer.Add<OpeningLine>(line => (line._portraits, line._girl, line._boy) = (portraits, girl, boy));
     }
 
-    /// <summary>A bubble beside the head.</summary>
+    /// <summary>A bubble beside the head; below it where a narrow window has no room there.</summary>
     static SceneObject AddSpeaker(SceneObject layer, string name, float x, int side, out LivePicture picture)
     {
         const float tall = 860;
         var panel = layer.Child(name).Sized(10, 10).At(x, 0);
         picture = panel.Child("Picture").Sized(tall, tall).At(side * 130, tall / 2 - 400).Add<LivePicture>(p => p.TakesTouches = false);
-        var words = Ui.Bubble(panel, "talk", "", side < 0 ? Palette.Pink : Palette.Violet, side < 0 ? 0.12f : 0.88f);
-        words.Object.Sized(430, 180).At(side * -300, 90);
+        var aside = MathF.Min(300, Screen.Width / 2 - 167);
+        var isBeside = aside == 300;
+        var words = Ui.Bubble(panel, "talk", "", side < 0 ? Palette.Pink : Palette.Violet, side < 0 ? 0.12f : 0.88f, up: !isBeside);
+        words.Object.Sized(430, 180).At(side * -aside, isBeside ? 90 : -220);
         words.Object.Area.Pivot = new(side < 0 ? 0.1f : 0.9f, 0);
         words.Object.Transform.LocalScale = Vector3.Zero;
         words.Style = Ui.Heading with { Size = 38 };

@@ -5,6 +5,7 @@ public partial class MiniGameUIControl
 {
     const float TipSeconds = 0.8f, TipPause = 0.5f;
     const float Patience = 5;
+    const float Rows = 4.5f;   // where all of a dish is rubbed; back up the hand goes between them
 
     Routine? guideCoroutine;
     RestaurantTipType _lesson;
@@ -37,20 +38,24 @@ public partial class MiniGameUIControl
     IEnumerator GuideAnim(Vector2 start, Vector2 end, float time, bool isPingPong)
     {
         var hand = tipHand!;
-        hand.Transform.LocalPosition = new(start, 0);
         if (isPingPong)
         {
-            Tween.Move(hand, new(end, 0), time).Repeat(-1, backAndForth: true);
+            hand.Transform.LocalPosition = new(start, 0);
+            Tween.MoveAxis(hand, Axis.X, end.X, time).Repeat(-1, backAndForth: true);
+            Tween.MoveAxis(hand, Axis.Y, end.Y, time * Rows).With(Ease.Linear).Repeat(-1, backAndForth: true);
             yield break;
         }
         while (true)
         {
+            hand.Transform.LocalPosition = OnBoard ?? new(start, 0);
             hand.ActiveSelf = true;
             Tween.Move(hand, new(end, 0), time);
             yield return Wait.Seconds(time);
             hand.ActiveSelf = false;
             yield return Wait.Seconds(TipPause);
-            hand.Transform.LocalPosition = new(start, 0);
         }
     }
+
+    /// <summary>Where the first ingredient lies, seen from the dish; only from there it can be carried.</summary>
+    Vector3? OnBoard => Object.Get<MiniGameDragButton>(Search.Below) is { } first ? tipHand!.Transform.Parent!.ToLocal(first.Transform.Position) : null;
 }

@@ -16,10 +16,11 @@ public sealed class RestaurantUIControl : GameView
     Transform? guideTarget;
     Routine? guideCoroutine;
     float _alone;
-    bool _isOpen, _hasOrdered;
+    bool _isOpen, _hopsFirst;
 
     [Inject] public RestaurantGameData gamedata { get; set; } = null!;
     [Inject] public ControlUISignal controlUISignal { get; set; } = null!;
+    [Inject] public FoodTrigerSignal foodTrigerSignal { get; set; } = null!;
 
     /// <summary>Below it the dishes stand.</summary>
     public SceneObject m_foodGrid { get; set; } = null!;
@@ -51,6 +52,7 @@ public sealed class RestaurantUIControl : GameView
     {
         base.AddListeners();
         Listen(controlUISignal, ControlUI);
+        Listen(foodTrigerSignal, ShowNextAfter);
     }
 
     public void InitUI()
@@ -74,10 +76,7 @@ public sealed class RestaurantUIControl : GameView
     {
         Tween.MoveAxis(mainUI, Axis.X, show ? Shown : Hidden, SlideSeconds);
         if (!show)
-        {
-            _hasOrdered = true;
             return;
-        }
         foreach (var (i, dish) in _dishes.Index())
         {
             dish.Transform.LocalScale = Vector3.Zero;
@@ -93,7 +92,14 @@ public sealed class RestaurantUIControl : GameView
         Run(ShowFoodGuide(guideTarget));
     }
 
-    /// <summary>Left alone, a guest who has only tapped so far sees the hand again; who knows how to order sees dishes that want to be eaten.</summary>
+    /// <summary>Next time the hand shows the dish that follows on the menu.</summary>
+    void ShowNextAfter(FoodType ordered)
+    {
+        _hopsFirst = true;
+        guideTarget = _dishes[(_dishes.FindIndex(dish => dish.Object.Name == $"{ordered}") + 1) % _dishes.Count].Transform;
+    }
+
+    /// <summary>Left alone, a guest who has only tapped so far sees the hand again; after a meal dishes hop first, because they want to be eaten.</summary>
     protected override void OnFrame()
     {
         var isWaiting = _isOpen && guideCoroutine == null && mainUI.Transform.LocalPosition.X == Shown && Pointers.All.Count == 0;
@@ -101,10 +107,11 @@ public sealed class RestaurantUIControl : GameView
         if (_alone < Patience)
             return;
         _alone = 0;
-        if (_hasOrdered)
+        if (_hopsFirst)
             Run(Tempt());
         else
             ShowGuide();
+        _hopsFirst = false;
     }
 
     /// <summary>Two of them, one after the other.</summary>

@@ -96,8 +96,8 @@ public sealed partial class RestMiniGameSalad : FoodGame
         LookFrom(Decorating, CameraSeconds);
         Tween.MoveAxis(BowlModel, Axis.Z, Below, CameraSeconds);
         yield return Wait.Seconds(CameraSeconds);
-        ShowTip(RestaurantTipType.SaladDecorateLeftDown);
         itemPanelControl.Dispatch(true, 0);
+        ShowTip(RestaurantTipType.SaladDecorateLeftDown);
     }
 
     /// <summary>What misses the bowl isn't on the salad that she eats, either.</summary>

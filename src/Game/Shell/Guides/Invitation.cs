@@ -19,6 +19,9 @@ public sealed class Invitation : SceneComponent
     /// <summary>What leads on at the moment; null: nothing does.</summary>
     public Func<SceneObject?> Goal { get; set; } = () => null;
 
+    /// <summary>The hand has come to it.</summary>
+    public Action<SceneObject> Pointed { get; set; } = _ => { };
+
     protected override void OnFrame()
     {
         _alone += Clock.RealDelta;
@@ -50,6 +53,7 @@ public sealed class Invitation : SceneComponent
         if (isTold || goal is not { Active: true })
             return;
         _hand = Show(goal);
+        Pointed(goal);
     }
 
     /// <summary>To small things it points from the middle of the screen.</summary>

@@ -14,6 +14,7 @@ public sealed partial class GameMapSceneManager
     static readonly Vector2 HandAt = new(10, -6);   // all of it on the house: she will tap the hand
 
     SceneObject? _hand;
+    Tween _pan;   // to a house beyond the edge; a finger that moves the map ends it
 
     /// <summary>A hand knocks at the door.</summary>
     void Invite(LumoSceneID scene)
@@ -22,6 +23,13 @@ public sealed partial class GameMapSceneManager
             return;
         _hand.OrNone()?.Destroy();
         _hand = Ui.Hand(button.Object).Press(HandAt.X, HandAt.Y).Object;
+        BringIntoSight(button.Object);
+    }
+
+    protected override void BringIntoSight(SceneObject goal)
+    {
+        if (isCanClickBtn && goal.Get<MapHouseButton>() is { IsInSight: false } house)
+            _pan = Tween.MoveAxis(m_MapBuildingParent, Axis.X, InTheMiddle(house), GuidePan).With(Ease.OutQuad);
     }
 
     /// <summary>Where a new player is led: she skis, dresses up, and dares the ski jump.</summary>

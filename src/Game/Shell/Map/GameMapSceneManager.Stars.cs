@@ -51,6 +51,7 @@ public sealed partial class GameMapSceneManager
     /// <summary>Out of the counter into the lock, which bursts; then a hand knocks at once.</summary>
     IEnumerator GiveSlope(MapHouseButton slope)
     {
+        BringIntoSight(slope.Object);
         var star = LumoLoad.Instantiate("MapStar", slope.Transform)!;
         star.Transform.LocalPosition = slope.Transform.ToLocal(Bar.Stars.Icon!.Transform.Position);
         star.Appear();

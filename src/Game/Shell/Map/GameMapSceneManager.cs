@@ -171,6 +171,8 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     protected override void OnFrame()
     {
         base.OnFrame();
+        if (Pointers.All.Count > 0)
+            _pan.Cancel();
         if (!App.IsDeveloper)
             return;
         for (var i = 0; i < FanKeys.Length; i++)

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using SnowTown.Kit.Texts;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Presentation.Modals;
 
@@ -11,7 +12,7 @@ public sealed class FinishedStarParts
     public const float BarX = 178, BarY = -262;
     public static readonly Vector3 StarPlace = new(215, 84, 0);
 
-    const float StarSize = 430;
+    const float StarSize = 430, Width = 1000;   // in narrower windows all is smaller
 
     public required Group All { get; init; }
     public required SceneObject Star { get; init; }
@@ -21,24 +22,25 @@ public sealed class FinishedStarParts
     public required ProgressBarControl Bar { get; init; }
 
     /// <summary>Where the bar waits, beyond the right edge.</summary>
-    public float OutsideX => Screen.Width / 2 + 320;
+    public float OutsideX => Screen.Width / 2 / NarrowFit.ScaleFor(Width) + 320;
 
     [Template(GameFinishedStarView.Template)]
     static void Look(SceneObject root)
     {
         root.Filling();
         Ui.Picture(root, "Veil", StageLight, 1, 1, takesTouches: true).Filling(-4, -4, -4, -4);
-        var light = root.Child("GiftLighting").Sized(10, 10).At(StarPlace.X, StarPlace.Y);
+        var stage = root.Fitting(Width);
+        var light = stage.Child("GiftLighting").Sized(10, 10).At(StarPlace.X, StarPlace.Y);
         Ui.Rays(light, "Wide", Palette.Pink, 1000);
         Ui.Rays(light, "Near", Palette.Yellow, 640);
-        Ui.Confetti(root).Filling(left: 590);   // not over her face
-        Ui.Ribbon(root, "Praise", "You won a star!", Palette.Rose, Math.Min(76, Screen.Width / 16)).At(StarPlace.X, -160).Object.Appear(after: 0.35f);
-        var bar = StarParts.Goals(root);
-        var star = Ui.Picture(root, "Image_Star", StarPainter.Sprite, StarSize, StarSize).Object;
+        Ui.Confetti(stage).Filling(left: 590);   // not over her face
+        Ui.Ribbon(stage, "Praise", "You won a star!", Palette.Rose, Math.Clamp(Screen.Width / 16, Width / 16, 76)).At(StarPlace.X, -160).Object.Appear(after: 0.35f);
+        var bar = StarParts.Goals(stage);
+        var star = Ui.Picture(stage, "Image_Star", StarPainter.Sprite, StarSize, StarSize).Object;
         root.Localized();
         root.Add<AppModalView>();
         var all = root.Add<Group>();
-        root.Add<GameFinishedStarView>(view => view.Parts = new() { All = all, Star = star, Light = light, Bar = bar });
+        stage.Add<GameFinishedStarView>(view => view.Parts = new() { All = all, Star = star, Light = light, Bar = bar });
     }
 
     static Sprite StageLight => Sprites.ToFit("stage light", Palette.Plum, PaintStageLight, 0, isSoft: true);

@@ -46,7 +46,7 @@ public sealed class GameFinishedStarView : GameView
 
     protected override void OnWake()
     {
-        _popup = Object.Get<AppModalView>()!;
+        _popup = Object.Get<AppModalView>(Search.Above)!;
         base.OnWake();
     }
 
@@ -106,7 +106,7 @@ public sealed class GameFinishedStarView : GameView
         Arrive();
         yield return Wait.Seconds(BarSeconds);
         Tween.MoveAxis(Parts.Bar.Object, Axis.X, Parts.OutsideX, BarSeconds).With(Ease.InBack);
-        Tween.Fade(Object, 0, BarSeconds);
+        Tween.Fade(Parts.All.Object, 0, BarSeconds);
         yield return Wait.Seconds(BarSeconds);
         _popup.Close();
     }
@@ -119,7 +119,7 @@ public sealed class GameFinishedStarView : GameView
         Parts.Bar.updateStatus(recordStateModel.currentStar, recordStateModel.maxStar);
         Parts.Bar.Transform.LocalPosition = new(Parts.OutsideX, FinishedStarParts.BarY, 0);
         Parts.All.Alpha = 0;
-        Tween.Fade(Object, 1, 0.2f);
+        Tween.Fade(Parts.All.Object, 1, 0.2f);
     }
 
     /// <summary>Out of the score bar's icon, growing and bouncing.</summary>

@@ -1,3 +1,4 @@
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 
@@ -6,6 +7,7 @@ namespace SnowTown.Shell.Stars;
 /// <summary>What a place needs on its screen so that its player can earn a star.</summary>
 public static class StarParts
 {
+    const float BarFits = 760;   // screen units: between the way home and a wheel
     const float CoinsLieAt = 92, CoinSlot = 92, FirstCoin = 76;
 
     /// <summary>The score bar and the coins, where all places have them.</summary>
@@ -16,7 +18,12 @@ public static class StarParts
         return bar;
     }
 
-    public static GoldScoreBarView ScoreBar(SceneObject sheet, float startProgress = 0) => Scored(Ui.ScoreBar(sheet), startProgress);
+    public static GoldScoreBarView ScoreBar(SceneObject sheet, float startProgress = 0)
+    {
+        var bar = Ui.ScoreBar(sheet);
+        bar.Object.Add<NarrowFit>(fit => fit.Needed = BarFits);
+        return Scored(bar, startProgress);
+    }
 
     /// <summary>Lets any bar with an icon collect the coins.</summary>
     public static GoldScoreBarView Scored(Bar bar, float startProgress = 0)

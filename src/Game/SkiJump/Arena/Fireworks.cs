@@ -48,15 +48,19 @@ public sealed class Fireworks : GameView
     {
         var rocket = new SceneObject("Rocket");
         rocket.Transform.Position = place;
-        Spark(rocket, new() { Burst = 1, Life = new(0.35f, 0.35f), Speed = default, Size = new(12, 12), Growth = 1.5f, From = color.WithAlpha(0.35f), To = Color.Clear, Glows = true });
         Spark(rocket, new()
         {
-            Burst = 130, Life = new(1.3f, 2.3f), Speed = new(24, 29), Drag = 3, Gravity = new(0, -3, 0), Size = new(1, 1.8f), Growth = 0.3f,
+            Burst = 1, Life = new(0.35f, 0.35f), Speed = default, Size = new(12, 12), Growth = 1.5f,
+            From = color.WithAlpha(0.35f), To = Color.Clear, Glows = true,
+        });
+        Spark(rocket, new()
+        {
+            Burst = 100, Life = new(1.3f, 2.3f), Speed = new(24, 29), Drag = 3, Gravity = new(0, -3, 0), Size = new(1, 1.8f), Growth = 0.3f,
             From = color, To = color,
         });
         Spark(rocket, new()
         {
-            Burst = 40, Life = new(0.7f, 1.8f), Speed = new(5, 20), Drag = 3, Gravity = new(0, -3, 0), Size = new(0.4f, 0.8f), Growth = 0.3f,
+            Burst = 30, Life = new(0.7f, 1.8f), Speed = new(5, 20), Drag = 3, Gravity = new(0, -3, 0), Size = new(0.4f, 0.8f), Growth = 0.3f,
             From = Color.White, To = Color.White.WithAlpha(0), Glows = true,
         });
         LumoAudio.PlaySound("sound_effect/firework");

@@ -145,9 +145,11 @@ static class JumpCameras
     {
         var rig = group.Child($"{shot.On}{(shot.Hill == HillType.None ? "" : shot.Hill)}");
         rig.Add<RigLens>();
-        rig.Transform.Position = place ?? default;
-        if (place != null)
+        if (place is { } stand)
+        {
+            rig.Transform.Position = stand;
             rig.Add<StandingLook>(look => Aim(look, shot, target));
+        }
         else if (shot.Stands)
             rig.Add<ObjectOffsetLook>(look => Aim(look, shot, target));
         else
