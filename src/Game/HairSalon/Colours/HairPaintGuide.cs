@@ -1,4 +1,3 @@
-using SnowTown.HairSalon.OnHair;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 
