@@ -179,5 +179,5 @@ public sealed class GameFinishedStarView : GameView
         Glitter(60);
     }
 
-    void Glitter(float radius) => Ui.Glitter(Object, radius, 6, 58, Parts.Star.Transform.LocalPosition.AsVector2());
+    void Glitter(float radius) => Ui.Glitter(Object, radius, 6, 58, Transform.ToLocal(Parts.Star.Transform.Position).AsVector2());
 }
