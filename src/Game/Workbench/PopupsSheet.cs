@@ -1,6 +1,5 @@
 using SnowTown.Kernel.Application;
 using SnowTown.Look;
-using SnowTown.Presentation;
 using SnowTown.Presentation.Dialogs;
 using SnowTown.Presentation.Settings;
 

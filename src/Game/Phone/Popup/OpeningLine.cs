@@ -1,4 +1,3 @@
-using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 
