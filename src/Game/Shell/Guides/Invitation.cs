@@ -73,14 +73,10 @@ public sealed class Invitation : SceneComponent
     /// <summary>To small things it points from the middle of the screen.</summary>
     static SceneObject Show(SceneObject goal)
     {
-        var hand = Ui.Hand(goal);
         if (goal.Area.Size.X > Small)
-        {
-            hand.Press(HandAt.X, HandAt.Y);
-            return hand.Object;
-        }
+            return Ui.Hand(goal).Press(HandAt.X, HandAt.Y).Object;
         var side = Interface.PointOn(goal.Transform, new Vector2(Screen.Width, Screen.Height) / 2).X < 0 ? -1 : 1;
-        hand.Press(side * Reach * goal.Area.Size.X, -0.1f * goal.Area.Size.Y);
+        var hand = Ui.Hand(goal).Press(side * Reach * goal.Area.Size.X, -0.1f * goal.Area.Size.Y);
         hand.Transform.LocalAngles = new(0, 0, side * Aslant);
         return hand.Object;
     }
