@@ -30,11 +30,7 @@ static class Toppings
     public static void Write(PackWriter pack)
     {
         for (var i = 0; i < All.Length; i++)
-        {
-            var topping = new DishModel($"Oatmeal_{i + 1:D3}", 14);
-            All[i].Build(topping.Add("Body", All[i].Stuff));
-            topping.Write(pack);
-        }
+            DishModel.Write(pack, $"Oatmeal_{i + 1:D3}", "Body", All[i].Stuff, All[i].Build, reach: 14);
     }
 
     static void AddRaspberry(SolidMesh berry)

@@ -46,12 +46,8 @@ static class SaladDish
         WriteCheese(pack);
     }
 
-    static void Write(PackWriter pack, string name, string stuff, Action<SolidMesh> build)
-    {
-        var model = new DishModel(name, 70);
-        build(model.Add("Body", stuff));
-        model.Write(pack);
-    }
+    static void Write(PackWriter pack, string name, string stuff, Action<SolidMesh> build) =>
+        DishModel.Write(pack, name, "Body", stuff, build, reach: 70);
 
     static void AddBowl(SolidMesh bowl)
     {
