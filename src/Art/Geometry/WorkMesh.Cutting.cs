@@ -1,5 +1,3 @@
-using System.Threading.Tasks;
-
 namespace SnowTown.Art.Geometry;
 
 // What a tailor does: cutting along a line, folding hems, measuring how far it is to the next edge.
