@@ -39,7 +39,7 @@ static class Toppings
         for (var i = 0; i < beads; i++)
         {
             var height = 1 - (i + 0.5f) / beads * 1.35f;
-            var p = SolidMesh.Around(i * Golden, 5.2f * MathF.Sqrt(1 - height * height), 6 * height + 3.4f);
+            var p = SolidMesh.Around(i * Turns.Golden, 5.2f * MathF.Sqrt(1 - height * height), 6 * height + 3.4f);
             berry.With(Raspberry.Mix(new(0xFFC0203E), (i % 4) / 4f), new Finish(0.7f)).Ball(p.X, p.Y, p.Z, 1.75f, 1, 8);
         }
     }
