@@ -1,4 +1,5 @@
 using SnowTown.Art.Figures;
+using SnowTown.Art.Geometry;
 
 namespace SnowTown.Art.Motion;
 
@@ -75,7 +76,7 @@ sealed class Body
         var turn = Bend.Euler(hips.Pitch, hips.Turn, hips.Lean);
         var at = Skeleton.Rest[_rig.Hips] + new Vector3(hips.Side, hips.Up + 0.007f, hips.Forward) * _rig.Scale;
         foreach (var (foot, side) in new[] { (left, 1f), (right, -1f) })
-            at.Y = Bend.SoftMin(at.Y, HighestHips(foot, side, at, turn), 0.014f);
+            at.Y = Sdf.SmoothMin(at.Y, HighestHips(foot, side, at, turn), 0.014f);
         Put(_rig.Root, at, Quaternion.Identity);
         Put(_rig.Hips, at, turn);
         Leg(left, 1, hips.Turn);
@@ -220,7 +221,7 @@ sealed class Body
         var r = local.Length();
         if (r > 1.25f || r < 1e-3f)
             return hand;
-        var free = -Bend.SoftMin(-r, -1.03f, 0.22f);
+        var free = -Sdf.SmoothMin(-r, -1.03f, 0.22f);
         return centre + Vector3.Transform(local * (free / r) * size, _turns[bone]);
     }
 

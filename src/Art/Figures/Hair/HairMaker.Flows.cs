@@ -1,3 +1,5 @@
+using static SnowTown.Art.Geometry.Sdf;
+
 namespace SnowTown.Art.Figures.Hair;
 
 // How hair falls: the streams that styles are put together from.
