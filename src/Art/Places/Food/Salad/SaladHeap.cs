@@ -1,6 +1,5 @@
 using SkiaSharp;
 using SnowTown.Art.Places.Modelling;
-using static SnowTown.Art.Places.Food.Basics.Kitchen;
 
 namespace SnowTown.Art.Places.Food.Salad;
 
