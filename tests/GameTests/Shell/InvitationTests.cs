@@ -1,3 +1,4 @@
+using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Playing;
@@ -24,5 +25,22 @@ public class InvitationTests
         game.Press(Key.Left);
         game.Wait(0.1f);
         Assert.Null(SceneObject.FindFirst<Hand>());
+    }
+
+    /// <summary>She has tapped it by chance, and can't read what it says.</summary>
+    [Theory]
+    [InlineData("Map", "PrivacyButton")]
+    [InlineData("Map", "SettingsButton")]
+    [InlineData("Map", "Portrait")]
+    [InlineData("Shaping", "rename")]
+    public void AHandLeadsOutOfPagesForReaders(string scene, string button)
+    {
+        using var game = Player.Start(new() { Scene = scene });
+        game.Wait(4);
+        game.Tap(button);
+        game.Wait(0.5f);
+        Assert.True(LumoMainController.isPopupShowing);
+        new HandFollower(game).PlayUntil(() => !LumoMainController.isPopupShowing, 15);
+        Assert.Empty(game.Journal.Errors);
     }
 }

@@ -1,5 +1,7 @@
+using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
+using SnowTown.Presentation.Modals;
 
 namespace SnowTown.Shell.Guides;
 
@@ -25,7 +27,7 @@ public sealed class Invitation : SceneComponent
     protected override void OnFrame()
     {
         _alone += Clock.RealDelta;
-        if (Pointers.All.Count > 0 || Keys.AnyDown)
+        if (Pointers.All.Any(IsPlaying) || Keys.AnyDown)
             TakeBack();
         if (_alone < Patience)
             return;
@@ -35,6 +37,10 @@ public sealed class Invitation : SceneComponent
 
     protected override void OnDestroyed() => _hand.OrNone()?.Destroy();
 
+    /// <summary>Before an open popup, who taps beside its buttons needs the hand all the more.</summary>
+    bool IsPlaying(Pointer finger) => !(LumoMainController.isPopupShowing || IsInPopup(Object))
+        || (Interface.TargetAt(finger.Position)?.Object is { } thing && IsInPopup(thing) && thing.Get<IPointerClick>(Search.Above) != null);
+
     void TakeBack()
     {
         _alone = 0;
@@ -42,10 +48,11 @@ public sealed class Invitation : SceneComponent
         _hand = null;
     }
 
-    /// <summary>Never a second hand: two would say nothing.</summary>
+    /// <summary>Never a second hand: two would say nothing. Those that a popup covers don't count.</summary>
     void Point(SceneObject? goal)
     {
-        var isTold = SceneObject.FindAll<Hand>().Any(hand => hand.Object != _hand);
+        var isInPopup = IsInPopup(goal);
+        var isTold = SceneObject.FindAll<Hand>().Any(hand => hand.Object != _hand && (!isInPopup || IsInPopup(hand.Object)));
         if (_hand.Exists() && !isTold && _hand!.Transform.Parent == goal?.Transform)
             return;
         _hand.OrNone()?.Destroy();
@@ -55,6 +62,10 @@ public sealed class Invitation : SceneComponent
         _hand = Show(goal);
         Pointed(goal);
     }
+
+    /// <summary>Pages that invite by themselves are popups, too: they lie over the scene.</summary>
+    public static bool IsInPopup(SceneObject? thing) =>
+        thing?.Get<AppModalView>(Search.Above) != null || thing?.Get<Invitation>(Search.Above) is { Object.HasArea: true };
 
     /// <summary>To small things it points from the middle of the screen.</summary>
     static SceneObject Show(SceneObject goal)
