@@ -48,9 +48,13 @@ public sealed class Invitation : SceneComponent
     public static void LeadOut(Invitation invitation) => invitation.Goal = () =>
         SceneObject.Find("CloseButton") is { } close && close.Get<AppModalView>(Search.Above)?.Object.Get<Invitation>(Search.Below) == null ? close : null;
 
-    /// <summary>What lies below a popup tells her nothing.</summary>
-    public static bool IsTelling(Hand hand) =>
-        !LumoMainController.isPopupShowing || hand.Object.Get<Canvas>(Search.Above)!.Order >= SceneObject.FindFirst<ModalsCanvas>()!.Object.Get<Canvas>()!.Order;
+    /// <summary>What lies below a popup or beyond the edge of the screen tells her nothing.</summary>
+    public static bool IsTelling(Hand hand)
+    {
+        var sheet = hand.Object.Get<Canvas>(Search.Above)!;
+        var isBelow = LumoMainController.isPopupShowing && sheet.Order < SceneObject.FindFirst<ModalsCanvas>()!.Object.Get<Canvas>()!.Order;
+        return !isBelow && (sheet.Camera != null || Interface.ToScreen(hand.Transform.Position).X is var x && x > 0 && x < Screen.Width);
+    }
 
     /// <summary>Never a second hand: two would say nothing.</summary>
     void Point(SceneObject? goal)
