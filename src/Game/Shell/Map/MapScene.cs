@@ -1,10 +1,10 @@
+using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Device;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Tools;
-using SnowTown.Kit;
-using SnowTown.Look.Light;
 using SnowTown.Look;
+using SnowTown.Look.Light;
 using SnowTown.Presentation.Settings;
 using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
