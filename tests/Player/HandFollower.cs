@@ -7,7 +7,7 @@ namespace SnowTown.Playing;
 /// <summary>A child who can't read, and does only what hands show her: she taps where they press, and draws the way they go.</summary>
 public sealed class HandFollower(Player game)
 {
-    const float Looks = 0.6f, Watches = 8;   // seconds
+    const float Looks = 0.6f, Glance = 0.1f, Watches = 8;   // seconds
     const int Steps = 15;   // from one place to the next
 
     public void Play(float seconds)
@@ -35,7 +35,9 @@ public sealed class HandFollower(Player game)
         game.Wait(Looks);
     }
 
-    static Hand? Seen() => SceneObject.FindAll<Hand>().FirstOrDefault(hand => Invitation.IsTelling(hand) && IsInPicture(Aim.PointOf(hand.Object, Vector2.Zero)));
+    /// <summary>One in a popup rather than one below it.</summary>
+    static Hand? Seen() => SceneObject.FindAll<Hand>().OrderByDescending(hand => Invitation.IsInPopup(hand.Object))
+        .FirstOrDefault(hand => IsInPicture(Aim.PointOf(hand.Object, Vector2.Zero)));
 
     static bool IsInPicture(Vector2 point) => point is { X: > 0, Y: > 0 } && point.X < Screen.Width && point.Y < Screen.Height;
 
@@ -52,18 +54,18 @@ public sealed class HandFollower(Player game)
     List<Vector2> Watch(Hand hand)
     {
         List<List<Vector2>> ways = [[Aim.PointOf(hand.Object, Vector2.Zero)]];
-        var (since, moves) = (Clock.RealNow, false);
-        for (; hand.Exists() && Clock.RealNow < since + (moves ? Watches : Looks / 2); game.Step())
+        var (since, first, moves) = (Clock.RealNow, hand.Transform.LocalPosition, false);
+        for (; hand.Exists() && Clock.RealNow < since + (moves ? Watches : Glance); game.Step())
             if (hand.Object.Active)
             {
                 ways[^1].Add(Aim.PointOf(hand.Object, Vector2.Zero));
-                moves |= ways[0][0] != ways[^1][^1];
+                moves |= hand.Transform.LocalPosition != first;
             }
             else if (ways[^1].Count > 0 && ways.Count == 2)   // the first may have begun before she looked
                 break;
             else if (ways[^1].Count > 0)
                 ways.Add([]);
-        return ways.MaxBy(way => way.Count)!;
+        return moves ? ways.MaxBy(way => way.Count)! : [ways[0][^1]];
     }
 
     void Touch(float stays, params Vector2[] way) =>

@@ -5,6 +5,8 @@ namespace SnowTown.Restaurant;
 /// <summary>How the table and its guest are seen.</summary>
 static class DinerView
 {
+    const float Narrow = 4 / 3f;
+
     static readonly Vector3 Table = new(-0.19f, 0.80f, 0);
 
     /// <summary>She has just sat down.</summary>
@@ -16,13 +18,14 @@ static class DinerView
     /// <summary>Her face fills a third of the height.</summary>
     public static readonly CameraView Eating = new(new(-0.24f, 1.20f, 2.45f), new(-0.10f, 0.80f, 0), 19);
 
-    /// <summary>She looks on from the left; the dish has the middle. Wider windows show more on both sides.</summary>
+    /// <summary>She looks on from the left; the dish has the middle. Wider windows show more on both sides, half a screen shows both smaller.</summary>
     public static CameraView Making
     {
         get
         {
-            var aside = Math.Clamp(0.46f + (Screen.Width / Screen.Height - 4 / 3f) * 0.28f, 0.46f, 0.74f);
-            return new(new(0.18f - aside, 1.13f, 2.30f), new(-aside, 0.72f, 0), 26);
+            var shape = Screen.Width / Screen.Height;
+            var aside = Math.Clamp(0.46f + (shape - Narrow) * 0.28f, 0.46f, 0.74f);
+            return new(new(0.18f - aside, 1.13f, 2.30f), new(-aside, 0.72f, 0), 26 * MathF.Max(1, Narrow / shape));
         }
     }
 }

@@ -4,6 +4,8 @@ using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Records;
 using SnowTown.Kit.Sounds;
+using SnowTown.Look.Parts;
+using SnowTown.Presentation.Modals;
 using SnowTown.Publishing.Services;
 using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
@@ -83,15 +85,21 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
     protected override void PlayStart()
     {
         base.PlayStart();
-        Object.Add<Invitation>(invitation => (invitation.Goal, invitation.Pointed) = (() => IsBusyOtherwise ? null : WayOn, BringIntoSight));
+        Object.Add<Invitation>(invitation => (invitation.Goal, invitation.Pointed) = (WhatLeadsOn, BringIntoSight));
         PlaySceneBgMusic();
         Flurry_StartSceneDuration(gameGlobalData.IsSceneLock(CurSceneID));
         Flurry_SendSceneEntryState();
         Flurry_SendSceneEntryFromState();
     }
 
-    /// <summary>What leads on lies below something else.</summary>
-    static bool IsBusyOtherwise => LumoMainController.isPopupShowing || LumoStoryDialogManager.Instance?.isUseMask == true;
+    SceneObject? WhatLeadsOn() =>
+        LumoMainController.isPopupShowing ? WayOut
+        : LumoStoryDialogManager.Instance?.isUseMask == true ? null
+        : WayOn;
+
+    /// <summary>A child who can't read has opened a page by chance, and doesn't know the cross.</summary>
+    static SceneObject? WayOut => SceneObject.FindAll<AppModalView>().LastOrDefault()?.Object.GetAll<PressMotion>(Search.Below)
+        .FirstOrDefault(button => button.Object.Name == "CloseButton")?.Object;
 
     protected override void PlayEnd()
     {

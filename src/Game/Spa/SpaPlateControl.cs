@@ -9,7 +9,6 @@ namespace SnowTown.Spa;
 public sealed class SpaPlateControl : GameView
 {
     const float Shown = 64, Hidden = -130, SlideSeconds = 0.3f;   // from the lower edge
-    const float Aside = 58;                                       // coins hop out at its left
     const float EyesShut = 1.6f;                                  // seconds below the cucumbers
 
     SpaCategory m_CurCategory;
@@ -20,6 +19,9 @@ public sealed class SpaPlateControl : GameView
     bool _isSpread;
 
     [Inject] public SpaCategorySignal m_CategorySignal { get; set; } = null!;
+
+    /// <summary>From the middle, for coins hop out at its left; in half a screen it leaves room for the column of treatments.</summary>
+    static float Aside => MathF.Min(58, Screen.Width / 2 - 375);
 
     public SpaCharacterControl Girl { get; set; } = null!;
     public SpaGuide Guide { get; set; } = null!;

@@ -27,19 +27,21 @@ public class InvitationTests
         Assert.Null(SceneObject.FindFirst<Hand>());
     }
 
+    /// <summary>She has tapped it by chance, and can't read what it says.</summary>
     [Theory]
-    [InlineData("SettingsButton")]
-    [InlineData("PrivacyButton")]
-    [InlineData("Portrait")]
-    public void WhoCannotReadIsLedOutOfThePagesOfTheTown(string button)
+    [InlineData("Map", "PrivacyButton")]
+    [InlineData("Map", "SettingsButton")]
+    [InlineData("Map", "Portrait")]
+    [InlineData("Shaping", "rename")]
+    public void AHandLeadsOutOfPagesForReaders(string scene, string button)
     {
-        using var game = Player.Start(new() { Scene = "Map" });
+        using var game = Player.Start(new() { Scene = scene });
         game.Wait(4);
         game.Tap(button);
-        game.Wait(2);
+        game.Wait(0.5f);
         Assert.True(LumoMainController.isPopupShowing);
         new HandFollower(game).PlayUntil(() => !LumoMainController.isPopupShowing, 15);
-        Assert.Equal("Map", Scenes.Current);
+        Assert.Empty(game.Journal.Errors);
     }
 
     [Fact]

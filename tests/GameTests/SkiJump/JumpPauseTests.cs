@@ -1,4 +1,5 @@
 using SnowTown.Kit.Sounds;
+using SnowTown.Look.Parts;
 using SnowTown.Playing;
 using SnowTown.SkiJump;
 
@@ -36,5 +37,19 @@ public sealed class JumpPauseTests : IDisposable
         _game.Until("no object Home");
         Assert.Equal(1, Clock.Scale);
         Assert.Empty(_game.Journal.Errors);
+    }
+
+    [Fact]
+    public void WhoOnlyTapsBesideThePauseSeesAHandOnTheWayOn()
+    {
+        _game.Until(() => SceneObject.FindFirst<JumpControl>()?.CurrRole.RoleStatus == RoleStatus.Preparing, 40);
+        _game.Press(Key.Escape);
+        _game.Until("object Resume");
+        for (var tap = 0; tap < 4; tap++)
+        {
+            _game.Tap("200,100");
+            _game.Wait(2);
+        }
+        Assert.NotNull(SceneObject.Find("Resume")!.Get<Hand>(Search.Below));
     }
 }

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 
 namespace SnowTown.Clinic.Bones;
@@ -15,7 +16,7 @@ static class BonePanels
     {
         var popup = Ui.Layer(sheet, name);
         Ui.Dim(popup, strength: 0.5f);
-        var panel = popup.Child("Panel").Sized(Wide, High);
+        var panel = popup.Fitting(Wide + NarrowFit.Overhang).Child("Panel").Sized(Wide, High);
         Ui.Panel(panel, Palette.Violet);
         Ui.Picture(panel, "Screen", Screen, Wide - 60, 330).At(0, BoneY - 2);
         Ui.Card(panel.Child("Shelf").Sized(ShelfWide, ShelfHigh).At(0, ShelfY));

@@ -6,7 +6,10 @@ namespace SnowTown.Restaurant.Frame;
 /// <summary>Lays out the screen of a dish in the making: the way back, the way on, the hand, and ingredients at the right.</summary>
 static class DishScreen
 {
-    const float Cell = 100, Margin = 14;
+    const float Margin = 14, FromEdge = 21;
+
+    /// <summary>Of an ingredient; narrow windows have smaller ones, or they would cover the dish.</summary>
+    static float Cell => 100 * MathF.Max(0.7f, DishStage.Scale);
 
     /// <summary>Where the dish is seen; the hand's ways are measured from it.</summary>
     static readonly Vector2 DishAt = new(60, -70);
@@ -21,8 +24,19 @@ static class DishScreen
         return root.Add<T>(screen =>
         {
             (screen.foodtype, screen.finishButton, screen.itemPanels) = (food, finish, boards);
-            screen.tipHand = Ui.Hand(root.Child("Dish").Sized(10, 10).At(DishAt.X, DishAt.Y), "TipHand").Object;
+            screen.tipHand = TipHand(root);
         });
+    }
+
+    /// <summary>Its ways are as long as the dish is large, but the hand is always one to be seen.</summary>
+    static SceneObject TipHand(SceneObject root)
+    {
+        var size = DishStage.Scale;
+        var dish = root.Child("Dish").Sized(10, 10).At(DishAt.X * size, DishAt.Y * size);
+        dish.Transform.LocalScale = new(size);
+        var hand = Ui.Hand(dish, "TipHand").Object;
+        hand.Transform.LocalScale = new(1 / size);
+        return hand;
     }
 
     /// <summary>A button that is known by its key, as all on these screens.</summary>
@@ -41,9 +55,11 @@ static class DishScreen
     {
         if (panels.Length == 0)
             return [];
-        var place = root.Child("ScalePanel").Sized(10, 10).At(Corner.Right, 135, 34);
+        var place = PlaceForBoard(root);
         return Array.ConvertAll(panels, ingredients => Board(place, food, ingredients));
     }
+
+    public static SceneObject PlaceForBoard(SceneObject root) => root.Child("ScalePanel").Sized(10, 10).At(Corner.Right, Cell + Margin + FromEdge, 34);
 
     /// <summary>Two columns, as large as they need to be.</summary>
     public static SceneObject Board(SceneObject place, FoodType food, int[] ingredients)

@@ -8,6 +8,9 @@ static class DishStage
     /// <summary>Shape of the window; in narrower ones a dish is smaller, or it would hide her.</summary>
     const float Usual = 1.55f;
 
+    /// <summary>How large dishes are on this screen, seen from its middle.</summary>
+    public static float Scale => MathF.Min(1, Screen.Width / Screen.Height / Usual);
+
     // Seen by the camera: from the upper left, and from behind the dish. It makes food glisten and steam.
     static readonly Vector3 FromWindow = Vector3.Normalize(new(-0.45f, 0.75f, 0.40f));
 
@@ -35,7 +38,7 @@ static class DishStage
         });
         return stage.Child("Camera").Add<Camera>(camera =>
         {
-            (camera.FieldOfView, camera.Near, camera.Far) = (opening * MathF.Max(1, Usual / (Screen.Width / Screen.Height)), Near, Far);
+            (camera.FieldOfView, camera.Near, camera.Far) = (opening / Scale, Near, Far);
             (camera.Clear, camera.Depth, camera.Light) = (Clear.Depth, 1, light);
         });
     }

@@ -29,8 +29,7 @@ static class OatmealTemplates
     static void Screen(SceneObject root)
     {
         Ui.Layer(root, "Touch").Add<Picture>(touch => touch.Color = Color.Clear).Object.Add<DragPinchView>();
-        DishScreen.AddTo<MiniGameUIControl>(root, FoodType.Oatmeal);
-        var place = root.Child("ScalePanel").Sized(10, 10).At(Corner.Right, 135, 34);
-        DishScreen.Board(place, FoodType.Oatmeal, [.. Enumerable.Range(1, Toppings)]);
+        DishScreen.Board(DishScreen.PlaceForBoard(root), FoodType.Oatmeal, [.. Enumerable.Range(1, Toppings)]);
+        DishScreen.AddTo<MiniGameUIControl>(root, FoodType.Oatmeal);   // its hand lies over the board
     }
 }

@@ -7,7 +7,6 @@ using SnowTown.Look.Light;
 using SnowTown.Look.Parts;
 using SnowTown.Presentation.Settings;
 using SnowTown.Presentation.Sounds;
-using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Cover;
@@ -86,7 +85,6 @@ static class CoverPage
         globe.Add<ButtonClickSound>();
         globe.Add<LanguageButtonView>();
         NothingSavedSign.Add(sheet);
-        new SceneObject("WayOut").Add<Invitation>(Invitation.LeadOut);
         sheet.Localized();
         new SceneObject("Manager").Add<GameCoverSceneManage>(manager =>
         {

@@ -27,7 +27,7 @@ public sealed class Invitation : SceneComponent
     protected override void OnFrame()
     {
         _alone += Clock.RealDelta;
-        if (Pointers.All.Count > 0 || Keys.AnyDown)
+        if (Pointers.All.Any(IsPlaying) || Keys.AnyDown)
             TakeBack();
         if (_alone < Patience)
             return;
@@ -37,6 +37,10 @@ public sealed class Invitation : SceneComponent
 
     protected override void OnDestroyed() => _hand.OrNone()?.Destroy();
 
+    /// <summary>Before an open popup, who taps beside its buttons needs the hand all the more.</summary>
+    bool IsPlaying(Pointer finger) => !(LumoMainController.isPopupShowing || IsInPopup(Object))
+        || (Interface.TargetAt(finger.Position)?.Object is { } thing && IsInPopup(thing) && thing.Get<IPointerClick>(Search.Above) != null);
+
     void TakeBack()
     {
         _alone = 0;
@@ -44,22 +48,11 @@ public sealed class Invitation : SceneComponent
         _hand = null;
     }
 
-    /// <summary>For scenes where pages open: who can't read is led out of them again, unless they invite by themselves.</summary>
-    public static void LeadOut(Invitation invitation) => invitation.Goal = () =>
-        SceneObject.Find("CloseButton") is { } close && close.Get<AppModalView>(Search.Above)?.Object.Get<Invitation>(Search.Below) == null ? close : null;
-
-    /// <summary>What lies below a popup or beyond the edge of the screen tells her nothing.</summary>
-    public static bool IsTelling(Hand hand)
-    {
-        var sheet = hand.Object.Get<Canvas>(Search.Above)!;
-        var isBelow = LumoMainController.isPopupShowing && sheet.Order < SceneObject.FindFirst<ModalsCanvas>()!.Object.Get<Canvas>()!.Order;
-        return !isBelow && (sheet.Camera != null || Interface.ToScreen(hand.Transform.Position).X is var x && x > 0 && x < Screen.Width);
-    }
-
-    /// <summary>Never a second hand: two would say nothing.</summary>
+    /// <summary>Never a second hand: two would say nothing. Those that a popup covers or nobody sees don't count.</summary>
     void Point(SceneObject? goal)
     {
-        var isTold = SceneObject.FindAll<Hand>().Any(hand => hand.Object != _hand && IsTelling(hand));
+        var isInPopup = IsInPopup(goal);
+        var isTold = SceneObject.FindAll<Hand>().Any(hand => hand.Object != _hand && IsOnScreen(hand) && (!isInPopup || IsInPopup(hand.Object)));
         if (_hand.Exists() && !isTold && _hand!.Transform.Parent == goal?.Transform)
             return;
         _hand.OrNone()?.Destroy();
@@ -69,6 +62,14 @@ public sealed class Invitation : SceneComponent
         _hand = Show(goal);
         Pointed(goal);
     }
+
+    /// <summary>The map may have been pushed away with its hand.</summary>
+    static bool IsOnScreen(Hand hand) =>
+        hand.Object.Get<Canvas>(Search.Above)!.Camera != null || MathF.Abs(Interface.ToScreen(hand.Transform.Position).X - Screen.Width / 2) < Screen.Width / 2;
+
+    /// <summary>Pages that invite by themselves are popups, too: they lie over the scene.</summary>
+    public static bool IsInPopup(SceneObject? thing) =>
+        thing?.Get<AppModalView>(Search.Above) != null || thing?.Get<Invitation>(Search.Above) is { Object.HasArea: true };
 
     /// <summary>To small things it points from the middle of the screen.</summary>
     static SceneObject Show(SceneObject goal)

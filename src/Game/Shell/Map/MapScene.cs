@@ -6,7 +6,6 @@ using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Presentation.Settings;
-using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Map;
@@ -38,7 +37,6 @@ static class MapScene
 
         var bar = MapBar.Build(Ui.Sheet("Canvas_UI", order: 1));
         PlaceAir.OfTown();
-        new SceneObject("WayOut").Add<Invitation>(Invitation.LeadOut);
         new SceneObject("Manager").Add<GameMapSceneManager>(manager =>
         {
             (manager.BackSceneID, manager.m_MapBuildingParent, manager.Bar, manager.Slope) = (LumoSceneID.CoverPage, map, bar, slope);

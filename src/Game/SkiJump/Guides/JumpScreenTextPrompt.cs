@@ -8,6 +8,7 @@ namespace SnowTown.SkiJump;
 public sealed class JumpScreenTextPrompt : JumpPromptBase<ScreenTextPromptId>
 {
     const float FoldSeconds = 0.3f;
+    const float Wide = 500, Left = 64, WindGauge = 166;   // the gauge stands at the right
 
     public Label _screenText = null!;
 
@@ -17,7 +18,8 @@ public sealed class JumpScreenTextPrompt : JumpPromptBase<ScreenTextPromptId>
     [Template("jump/prompt_text")]
     static void Look(SceneObject root)
     {
-        root.Sized(500, 88).At(Corner.BottomLeft, 314, 84);
+        var width = MathF.Min(Wide, Screen.Width - Left - WindGauge);
+        root.Sized(width, 88).At(Corner.BottomLeft, Left + width / 2, 84);
         Ui.Card(root).TakesTouches = false;
         root.Add<JumpScreenTextPrompt>(prompt => prompt._screenText = Ui.Text(root, "Text", "", Ui.Heading with { Size = 34 }).Filling(112, 6, 22, 8));
     }

@@ -3,6 +3,7 @@ using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
 using SnowTown.Kit.Tools;
 using SnowTown.Look;
+using SnowTown.Look.Parts;
 using SnowTown.Places;
 using SnowTown.Shell.Stars;
 
@@ -56,7 +57,8 @@ public sealed class JumpPopupResult : JumpPopup
         {
             popup._useMask = false;   // she is seen beside it
             popup._titleText = Ui.Ribbon(panel, "Title", "", Palette.Pink, 84);
-            popup._titleImage = Ui.Picture(panel, "Icon", null, 130, 130).At(Corner.TopLeft, 34, 6);
+            popup._titleText.Object.Get<WideAsText>(Search.Above)!.Most = 430;   // longer names shrink, or the icon would cover their beginning
+            popup._titleImage = Ui.Picture(panel, "Icon", null, 130, 130).At(Corner.TopLeft, 10, 6);
             popup._distanceText = Ui.Text(panel, "Distance", "", Ui.Title with { Size = 118 }).Sized(460, 140);
             popup._resultText = Ui.Text(panel, "Result", "", Ui.Heading with { Size = 42 }).Sized(450, 110);
             popup._starBar = StarParts.ScoreBar(panel).At(Corner.Bottom, 20, 66);
