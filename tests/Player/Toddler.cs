@@ -47,14 +47,19 @@ public sealed class Toddler(Player game, int seed)
                 game.Wait(_chance.Next(0f, 0.06f));
             if (game.IsRunning)
                 continue;
-            // She has left the game; the next child starts it again.
-            game.Restart();
-            game.Until(() => game.Scene != "");
-            DrawLittle();
+            ComeBack();
         }
     }
 
-    /// <summary>As a grown-up would: waits, closes what is open, and may play on.</summary>
+    /// <summary>She has left the game; the next child starts it again.</summary>
+    void ComeBack()
+    {
+        game.Restart();
+        game.Until(() => game.Scene != "");
+        DrawLittle();
+    }
+
+    /// <summary>As a grown-up would: waits, closes what is open, and may play on. Before the first questions are answered the key leaves the game.</summary>
     public void TidyUp()
     {
         game.Until(() => LumoMainController.sceneSwitchControl == null, 60);
@@ -62,6 +67,11 @@ public sealed class Toddler(Player game, int seed)
         for (var tries = 0; LumoMainController.isPopupShowing && tries < 10; tries++)
         {
             game.Press(Key.Escape);
+            if (!game.IsRunning)
+            {
+                ComeBack();
+                return;
+            }
             game.Wait(1);
         }
     }

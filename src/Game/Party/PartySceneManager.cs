@@ -32,6 +32,9 @@ public sealed class PartySceneManager : GameGenericSceneBase
     [Inject] public DanceData danceData { get; set; } = null!;
     [Inject] public LumoSceneInitFinishSignal initFinishSignal { get; set; } = null!;
 
+    /// <summary>The phone shows by itself whom to call, and nobody is led away from it.</summary>
+    protected override SceneObject? WayOutOfPages => null;
+
     protected override void AddListeners()
     {
         base.AddListeners();

@@ -93,12 +93,12 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
     }
 
     SceneObject? WhatLeadsOn() =>
-        LumoMainController.isPopupShowing ? WayOut
+        LumoMainController.isPopupShowing ? WayOutOfPages
         : LumoStoryDialogManager.Instance?.isUseMask == true ? null
         : WayOn;
 
     /// <summary>A child who can't read has opened a page by chance, and doesn't know the cross.</summary>
-    static SceneObject? WayOut => SceneObject.FindAll<AppModalView>().LastOrDefault()?.Object.GetAll<PressMotion>(Search.Below)
+    protected virtual SceneObject? WayOutOfPages => SceneObject.FindAll<AppModalView>().LastOrDefault()?.Object.GetAll<PressMotion>(Search.Below)
         .FirstOrDefault(button => button.Object.Name == "CloseButton")?.Object;
 
     protected override void PlayEnd()

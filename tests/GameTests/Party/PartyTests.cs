@@ -1,5 +1,6 @@
 using System.Globalization;
 using SnowTown.Characters.Motion;
+using SnowTown.Look.Parts;
 using SnowTown.Party;
 using SnowTown.Party.Dancers;
 using SnowTown.Party.Rings;
@@ -83,6 +84,16 @@ public sealed class PartyTests : IDisposable
     {
         new HandFollower(_game).PlayUntil(() => Scenes.Current == "Map", 240);
         Assert.Equal(1, _game.Row("state", "GameRecordState").GetProperty("currentStar").GetInt32());
+    }
+
+    [Fact]
+    public void NoHandLeadsAwayFromThePhone()
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            _game.Wait(0.5f);
+            Assert.DoesNotContain(SceneObject.FindAll<Hand>(), hand => hand.Transform.Parent!.Object.Name == "CloseButton");
+        }
     }
 
     [Fact]

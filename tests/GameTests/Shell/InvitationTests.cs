@@ -43,4 +43,14 @@ public class InvitationTests
         new HandFollower(game).PlayUntil(() => !LumoMainController.isPopupShowing, 15);
         Assert.Empty(game.Journal.Errors);
     }
+
+    [Fact]
+    public void WhoHasPushedTheHandOffTheScreenIsLedBackToIt()
+    {
+        using var game = Player.Start(new() { Scene = "Map" });
+        game.Wait(5);
+        game.Drag("100,200", "1250,200", 0.3f);
+        game.Wait(2);
+        new HandFollower(game).PlayUntil(() => Scenes.Current != "Map", 20);
+    }
 }

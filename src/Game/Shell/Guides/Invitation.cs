@@ -48,7 +48,7 @@ public sealed class Invitation : SceneComponent
         _hand = null;
     }
 
-    /// <summary>Never a second hand: two would say nothing. Those that a popup covers don't count.</summary>
+    /// <summary>Never a second hand: two would say nothing. Those that a popup covers or nobody sees don't count.</summary>
     void Point(SceneObject? goal)
     {
         var isInPopup = IsInPopup(goal);
@@ -64,7 +64,9 @@ public sealed class Invitation : SceneComponent
         Pointed(goal);
     }
 
-    static bool IsOnScreen(Hand hand) => new Rect(0, 0, Screen.Width, Screen.Height).Contains(Interface.ToScreen(hand.Transform.Position));
+    /// <summary>The map may have been pushed away with its hand.</summary>
+    static bool IsOnScreen(Hand hand) =>
+        hand.Object.Get<Canvas>(Search.Above)!.Camera != null || MathF.Abs(Interface.ToScreen(hand.Transform.Position).X - Screen.Width / 2) < Screen.Width / 2;
 
     /// <summary>Pages that invite by themselves are popups, too: they lie over the scene.</summary>
     public static bool IsInPopup(SceneObject? thing) =>
