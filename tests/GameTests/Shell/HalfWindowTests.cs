@@ -4,6 +4,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.FreeSki;
 using SnowTown.Kit;
 using SnowTown.Playing;
+using SnowTown.Shell.Stories;
 
 namespace GameTests.Shell;
 
@@ -29,6 +30,19 @@ public sealed class HalfWindowTests : IDisposable
     [Fact]
     public void HandsLeadFromHerFaceDownTheSlope() =>
         new HandFollower(Begin("MakeUp")).PlayUntil(() => LumoRoot.GetInstance<FreeSkiingGameData>() is { MoveDistance: > 60 }, 120);
+
+    /// <summary>The window shrinks while the reporter speaks: what leads on comes along.</summary>
+    [Fact]
+    public void HandsLeadOnWhenTheWindowShrinksInMidSentence()
+    {
+        _game = Player.Start(new() { HasStories = true });
+        var child = new HandFollower(_game);
+        _game.Begin();
+        child.PlayUntil(() => LumoStoryDialogManager.Instance!.isUseMask, 60);
+        _game.Wait(1);
+        _game.Resize(640, 720);
+        child.PlayUntil(() => LumoRoot.GetInstance<FreeSkiingGameData>() is { MoveDistance: > 60 }, 90);
+    }
 
     [Fact]
     public void BothHerEyesAreFreeToPaint()

@@ -22,7 +22,9 @@ public sealed class RunDisplay : SceneComponent
 
     public static RunDisplay Build(SceneObject sheet)
     {
-        var layer = Ui.Layer(sheet.Fitting(Narrowest), "RunDisplay");
+        var room = sheet.Fitting(Narrowest);
+        room.Area.Pivot = new(0.5f, 1);   // it shrinks towards the upper edge
+        var layer = Ui.Layer(room.At(Corner.Top, 0, 0), "RunDisplay");
         var hearts = Ui.Stars(layer, "Hearts", 3, 60, "heart").At(Corner.TopLeft, 127, 58);
         var power = Ui.Bar(layer, "Power", Palette.Mint, 170, 26, "snowmobile").At(Corner.TopLeft, PowerHidden, 138);
         var distance = Ui.Counter(layer, "Distance", "map pin", 200).At(Corner.Top, -100, 54);

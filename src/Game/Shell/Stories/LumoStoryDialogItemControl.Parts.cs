@@ -60,6 +60,24 @@ public sealed partial class LumoStoryDialogItemControl
         m_Button.ActiveSelf = pData.buttonEnable;
     }
 
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        Screen.Resized += FitPaper;
+    }
+
+    protected override void RemoveListeners()
+    {
+        Screen.Resized -= FitPaper;
+        base.RemoveListeners();
+    }
+
+    void FitPaper()
+    {
+        StoryBoxes.Fit(this);
+        PutPaper(data);
+    }
+
     /// <summary>Beside the speaker; without one where its words want to be. Never beyond the edges of the screen.</summary>
     void PutPaper(LumoStoryDialogDataModel pData)
     {

@@ -30,10 +30,10 @@ static class StoryBoxes
         var words = root.Child("Words").Sized(0, 0);
         var paper = words.Child("Paper");
         paper.Area.Pivot = new(0.5f, 0);
-        paper.Sized(WidthOf(layout), 123).At(0, layout.Foot);
+        paper.Sized(WidthOf(layout.Side), 123).At(0, layout.Foot);
         var box = paper.Add<Picture>(picture => picture.TakesTouches = false);
         var text = Ui.Text(paper, "Text", "", Ui.Heading with { Size = 34, Align = Align.Left });
-        text.Sized(WidthOf(layout) - TextLeft - TextRight, 41).At((TextLeft - TextRight) / 2, 0).Object.Add<StoryTextView>();
+        text.Sized(WidthOf(layout.Side) - TextLeft - TextRight, 41).At((TextLeft - TextRight) / 2, 0).Object.Add<StoryTextView>();
         var picture = Ui.Picture(root, "Head", null, 1, 1);
         picture.Transform.SiblingIndex = 0;
         var close = Ui.RoundButton<LumoUINormalButton>(paper, "Next", "next", Palette.Leaf, 30).At(Corner.BottomRight, 50, 48);
@@ -46,7 +46,15 @@ static class StoryBoxes
         });
     }
 
-    static float WidthOf(Layout layout) => MathF.Min(MostWidth, Screen.Width - Edge - (layout.Side == 0 ? Edge : BesideSpeaker));
+    /// <summary>The window has another size; its height follows the words.</summary>
+    public static void Fit(LumoStoryDialogItemControl box)
+    {
+        var (paper, words, width) = (box.Paper.Object.Area, box.m_text.Object.Area, WidthOf(box.PaperSide));
+        paper.SetSize(width, paper.Size.Y);
+        words.SetSize(width - TextLeft - TextRight, words.Size.Y);
+    }
+
+    static float WidthOf(float side) => MathF.Min(MostWidth, Screen.Width - Edge - (side == 0 ? Edge : BesideSpeaker));
 
     static float BesideSpeaker => Math.Clamp(Screen.Width * Beside, LeastBeside, MostBeside);
 
