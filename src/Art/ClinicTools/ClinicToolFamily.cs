@@ -19,12 +19,12 @@ static class ClinicToolFamily
 
     public static Family Family => new("clinic_tools", Make)
     {
-        Sheets = folder => ContactSheet.Save(Path.Combine(folder, "clinic tools.png"), 8, [.. Pictures().Select(p => (p.Name, p.Picture))]),
+        Sheets = folder => ContactSheet.Save(Path.Combine(folder, "clinic tools.png"), 8, [.. Photographs().Select(p => (p.Name, p.Picture))]),
     };
 
     static void Make(PackWriter pack)
     {
-        foreach (var (name, picture) in Pictures())
+        foreach (var (name, picture) in Photographs())
             pack.Add(name, picture);
         AddOverlay(pack, "face_red", [(0.52f, -0.42f, 0.36f), (-0.52f, -0.42f, 0.36f), (0, -0.32f, 0.20f)]);
         AddOverlay(pack, "head_red", [(0, 0.40f, 0.42f), (0.34f, 0.34f, 0.30f), (-0.34f, 0.34f, 0.30f)]);
@@ -41,7 +41,7 @@ static class ClinicToolFamily
         pack.Add(name, new MaterialRecipe("Fever", $"Clinic/{name}"));
     }
 
-    static List<(string Name, Texture Picture)> Pictures() => Darkroom.Use<List<(string, Texture)>>(() =>
+    static List<(string Name, Texture Picture)> Photographs() => Darkroom.Use<List<(string, Texture)>>(() =>
     [
         Icon("injector", -28, m => Tools.Syringe(m, isFull: true, sleeps: false)), Icon("thermometer", 24, m => Tools.Thermometer(m, sleeps: false)),
         Icon("stethoscope", 0, m => Tools.Stethoscope(m, sleeps: false)), Icon("pill", -32, m => Tools.Pill(m, sleeps: false)),
@@ -66,7 +66,7 @@ static class ClinicToolFamily
     static Texture Photograph(Action<SolidMesh> shape, float lean, int size)
     {
         using var studio = new Studio();
-        studio.Add(Modelled(shape)).Transform.LocalAngles = new(0, 0, lean);
+        studio.Add(SolidMesh.Of(shape).ToMesh()).Transform.LocalAngles = new(0, 0, lean);
         studio.LookFrom(new(0.12f, 0.14f, 1));
         return studio.Photograph(size, size);
     }
@@ -76,16 +76,9 @@ static class ClinicToolFamily
     {
         const float low = -0.08f, high = 1.06f;
         using var studio = new Studio();
-        studio.Add(Modelled(shape));
+        studio.Add(SolidMesh.Of(shape).ToMesh());
         var away = (high - low) / 2 / MathF.Tan(float.DegreesToRadians(FieldOfView) / 2);
         studio.Look(new(0, (low + high) / 2, away), new(0, (low + high) / 2, 0), FieldOfView);
         return ($"clinic/{name}", studio.Photograph(HandSize, 2 * HandSize));
-    }
-
-    static Mesh Modelled(Action<SolidMesh> shape)
-    {
-        var mesh = new SolidMesh();
-        shape(mesh);
-        return mesh.ToMesh();
     }
 }

@@ -4,15 +4,7 @@ namespace SnowTown.Art.Figures;
 
 /// <summary>One soft volume that belongs to a bone: a tapering capsule or an ellipsoid.</summary>
 readonly record struct Blob(
-    int Bone,
-    float Blend,
-    Vector3 A,
-    Vector3 B,
-    float RadiusA,
-    float RadiusB,
-    Vector3 Radii,
-    Quaternion Turn
-)
+    int Bone, float Blend, Vector3 A, Vector3 B, float RadiusA, float RadiusB, Vector3 Radii, Quaternion Turn)
 {
     public static Blob Limb(int bone, Vector3 a, Vector3 b, float ra, float rb, float blend = 0.03f) =>
         new(bone, blend, a, b, ra, rb, default, Quaternion.Identity);
@@ -35,8 +27,8 @@ readonly record struct Blob(
 /// </summary>
 sealed class BlobField(IReadOnlyList<Blob> blobs)
 {
-    readonly Blob[] _blobs = [.. blobs],
-        _left = [.. blobs.Where(b => b.A.X + b.B.X > -1e-4f)];
+    readonly Blob[] _blobs = [.. blobs];
+    readonly Blob[] _left = [.. blobs.Where(b => b.A.X + b.B.X > -1e-4f)];
 
     public float Distance(Vector3 p)
     {

@@ -21,7 +21,7 @@ sealed partial class BodyMaker
         Shape = shape;
         Skeleton = skeleton;
         Body = new(Blobs());
-        _hands = new(Hands());
+        _hands = new([.. Hands()]);
         _all = new(() =>
             Bind(SurfaceNets.Build(Body.Distance, new(-0.43f, -0.02f, -0.14f), new(0.43f, Top, 0.16f), Cell), 0.030f)
                 .BakeLight(Body.Distance, 0.05f)
@@ -66,8 +66,6 @@ sealed partial class BodyMaker
         var off = p - shoulder - axis * along;
         return new(MathF.Abs(MathF.Atan2(off.Z, off.X * 0.6f + off.Y * 0.8f)) * 0.030f, along);
     }
-
-    // ---------------------------------------------------------------- parts
 
     /// <param name="shoulders">Shows shoulders and upper chest too, for dresses with straps.</param>
     public WorkMesh Neck(bool shoulders) =>
@@ -115,20 +113,17 @@ sealed partial class BodyMaker
 
     public WorkMesh HandsMesh(float loose = 0, float cuff = -Wrist)
     {
-        var field = loose > 0 ? new BlobField(Hands(loose)) : _hands;
+        var field = loose > 0 ? new BlobField([.. Hands(loose)]) : _hands;
         var mesh = new WorkMesh();
         var length = Shape.UpperArm + Shape.Forearm;
-        foreach (var x in new[] { 1f, -1f })
+        foreach (var x in Skeleton.Sides)
         {
             var wrist = At(x > 0 ? "L Hand" : "R Hand");
             var middle = wrist + new Vector3(x * 0.04f, -0.035f, 0);
             mesh.Append(
                 SurfaceNets.Build(
-                    field.Distance,
-                    middle - new Vector3(0.085f, 0.085f, 0.06f),
-                    middle + new Vector3(0.085f, 0.10f, 0.06f),
-                    loose > 0 ? 0.0070f : 0.0056f
-                )
+                    field.Distance, middle - new Vector3(0.085f, 0.085f, 0.06f), middle + new Vector3(0.085f, 0.10f, 0.06f),
+                    loose > 0 ? 0.0070f : 0.0056f)
             );
         }
         mesh = mesh.Keep(p => length + cuff - AlongArm(p));
@@ -151,8 +146,8 @@ sealed partial class BodyMaker
     {
         const float unreachable = 0.5f, calmHips = 0.021f;
         string[] armBones = ["UpperArm", "Forearm", "Hand", "Finger"];
-        bool[] arm = [.. Skeleton.Names.Select(n => armBones.Any(n.Contains))],
-            thigh = [.. Skeleton.Names.Select(n => n.Contains("Thigh"))];
+        bool[] arm = [.. Skeleton.Names.Select(n => armBones.Any(n.Contains))];
+        bool[] thigh = [.. Skeleton.Names.Select(n => n.Contains("Thigh"))];
         var armpit = At("L UpperArm").Y - 0.045f;
         return cloth.Each(v =>
         {

@@ -16,4 +16,9 @@ enum Detail
 
 /// <summary>A piece of one colour and stuff; several make up a garment.</summary>
 sealed record Part(
-    string Name, WorkMesh Mesh, FigureLook Look, bool HasOutline = true, bool CastsShadow = true, Detail Detail = Detail.Form);
+    string Name, WorkMesh Mesh, FigureLook Look, bool HasOutline = true, bool CastsShadow = true, Detail Detail = Detail.Form)
+{
+    /// <summary>Eyes, brows, buttons: too small for an outline and a shadow.</summary>
+    public static Part Small(string name, WorkMesh mesh, FigureLook look) =>
+        new(name, mesh, look, HasOutline: false, CastsShadow: false, Detail: Detail.Fine);
+}

@@ -9,8 +9,13 @@ namespace SnowTown.Art.Figures;
 /// </summary>
 sealed class Skeleton
 {
-    public const int MaxBones = 96,
-        SkirtBones = 8;
+    public const int MaxBones = 96, SkirtBones = 8;
+
+    /// <summary>Her left and her right, along X.</summary>
+    public static readonly float[] Sides = [1, -1];
+
+    /// <summary>The same with the letter that the names of bones have.</summary>
+    public static readonly (string Letter, float Side)[] NamedSides = [("L", 1), ("R", -1)];
 
     public readonly List<string> Names = [];
     public readonly List<int> Parents = [];
@@ -41,10 +46,7 @@ sealed class Skeleton
 
     public Skeleton(BodyShape s)
     {
-        const string root = "Bip001",
-            pelvis = "Bip001 Pelvis",
-            spine2 = "Bip001 Spine2",
-            head = "Bip001 Head";
+        const string root = "Bip001", pelvis = "Bip001 Pelvis", spine2 = "Bip001 Spine2", head = "Bip001 Head";
         var hip = s.HipHeight;
         Add(root, null, new(0, hip, 0));
         Add(pelvis, root, new(0, hip, 0));
@@ -53,7 +55,7 @@ sealed class Skeleton
         Add(spine2, "Bip001 Spine1", new(0, hip + s.TorsoLength * 0.68f, -0.003f));
         Add("Bip001 Neck", spine2, new(0, hip + s.TorsoLength, -0.010f));
         Add(head, "Bip001 Neck", new(0, hip + s.TorsoLength + s.NeckLength, -0.006f));
-        foreach (var (side, x) in new[] { ("L", 1f), ("R", -1f) })
+        foreach (var (side, x) in NamedSides)
         {
             var p = $"Bip001 {side} ";
             var shoulder = new Vector3(x * s.ShoulderHalf, hip + s.TorsoLength - 0.030f, -0.006f);
@@ -79,7 +81,7 @@ sealed class Skeleton
         var nape = s.HeadCentre + new Vector3(0, -0.08f, -0.15f);
         Add("Hair Back", head, nape);
         Add("Hair Back1", "Hair Back", nape + new Vector3(0, -0.13f, -0.01f));
-        foreach (var (side, x) in new[] { ("L", 1f), ("R", -1f) })
+        foreach (var (side, x) in NamedSides)
         {
             Add($"Hair {side}", head, s.HeadCentre + new Vector3(x * 0.17f, -0.04f, 0));
             Add($"Hair {side}1", $"Hair {side}", s.HeadCentre + new Vector3(x * 0.18f, -0.17f, 0.01f));
@@ -88,8 +90,7 @@ sealed class Skeleton
             Add($"Skirt {i}", pelvis, new(0, hip + 0.045f, 0));
         foreach (var side in new[] { "L", "R" })
             foreach (
-                var (parent, child) in new[] { ("Clavicle", "UpperArm"), ("UpperArm", "Forearm"), ("Thigh", "Calf"), ("", "Thigh") }
-            )
+                var (parent, child) in new[] { ("Clavicle", "UpperArm"), ("UpperArm", "Forearm"), ("Thigh", "Calf"), ("", "Thigh") })
             {
                 var p = parent == "" ? this[pelvis] : this[$"Bip001 {side} {parent}"];
                 var c = this[$"Bip001 {side} {child}"];

@@ -43,8 +43,7 @@ sealed class Workshop
     public WorkMesh Neck() =>
         Body.Neck(shoulders: true).Each(v =>
         {
-            var away = Math.Clamp(Head.Skull((v.Position - Head.Centre) / Head.Size) / 0.42f, 0, 1);
-            v.Light *= 0.40f + 0.60f * away * away * (3 - 2 * away);
+            v.Light *= 0.40f + 0.60f * Ease.Smooth.At(Head.Skull((v.Position - Head.Centre) / Head.Size) / 0.42f);
             return v;
         });
 }

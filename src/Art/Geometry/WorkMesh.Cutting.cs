@@ -28,12 +28,11 @@ public sealed partial class WorkMesh
                 (a, b) = (b, a);
             if (cut.TryGetValue((a, b), out var at))
                 return at;
-            float lo = 0,
-                hi = 1,
-                va = value[a]; // bisection follows curved borders exactly
+            var va = value[a];
             var (pa, pb) = (Vertices[a].Position, Vertices[b].Position);
             var t = va / (va - value[b]);
-            for (var k = 0; k < 6; k++)
+            var (lo, hi) = (0f, 1f);
+            for (var k = 0; k < 6; k++) // bisection follows curved borders exactly
             {
                 var v = side(Vector3.Lerp(pa, pb, t));
                 if (v < 0 == va < 0)

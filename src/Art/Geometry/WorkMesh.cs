@@ -134,8 +134,7 @@ public sealed partial class WorkMesh
                     new(
                         origin + axis * outline[i].At + radial * outline[i].Radius,
                         Vector3.Normalize(
-                            radial * (after.At - before.At) - axis * (after.Radius - before.Radius) + radial * 1e-5f
-                        ),
+                            radial * (after.At - before.At) - axis * (after.Radius - before.Radius) + radial * 1e-5f),
                         new(a * outline[i].Radius, outline[i].At)
                     )
                 );
@@ -154,10 +153,8 @@ public sealed partial class WorkMesh
     public WorkMesh BakeLight(Field occluder, float reach = 0.06f, float strength = 1.1f) =>
         Each(v =>
         {
-            float hidden = 0,
-                weight = 1,
-                sum = 0,
-                own = occluder(v.Position); // small relief does not shade itself
+            var own = occluder(v.Position); // small relief does not shade itself
+            var (hidden, sum, weight) = (0f, 0f, 1f);
             for (var i = 1; i <= 4; i++)
             {
                 var h = reach * i / 4;

@@ -51,9 +51,7 @@ public struct WorkVertex
 
     public void SetTopWeights(Span<float> byBone)
     {
-        Vector4 bones = default,
-            weights = default;
-        float sum = 0;
+        var (bones, weights, sum) = (Vector4.Zero, Vector4.Zero, 0f);
         for (var k = 0; k < 4; k++)
         {
             var top = 0;

@@ -61,8 +61,7 @@ sealed class CoinLine(string name, string[] lanes)
         foreach (var next in (int[])[lane - 1, lane + 1])
             if (next is >= 0 and < 3 && Height(next, to) is { } end && Height(lane, from) is { } start)
             {
-                var way = (column - from) / (float)(to - from);
-                way *= way * (3 - 2 * way);
+                var way = Ease.Smooth.At((column - from) / (float)(to - from));
                 return Vector2.Lerp(new(Side(lane), start), new(Side(next), end), way);
             }
         throw new FormatException($"Layout '{name}': the coins in column {column} lead nowhere");

@@ -74,8 +74,7 @@ static class MakeupFamily
         for (var i = 0; i < pixels.Length; i++)
         {
             var away = new Vector2(i % BrushSize + 0.5f, i / BrushSize + 0.5f) / (BrushSize / 2f) - Vector2.One;
-            var strength = Math.Clamp((1 - away.Length()) / (1 - BrushFull), 0, 1);
-            pixels[i] = new(255, 255, 255, (byte)(BrushStrength * strength * strength * (3 - 2 * strength)));
+            pixels[i] = new(255, 255, 255, (byte)(BrushStrength * Ease.Smooth.At((1 - away.Length()) / (1 - BrushFull))));
         }
         return brush;
     }

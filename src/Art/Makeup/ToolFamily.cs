@@ -15,7 +15,7 @@ static class ToolFamily
 
     public static Family Family => new("tools", Make)
     {
-        Sheets = folder => ContactSheet.Save(Path.Combine(folder, "makeup tools.png"), 14, [.. Pictures().Select(p => (Path.GetFileName(p.Name), p.Picture))]),
+        Sheets = folder => ContactSheet.Save(Path.Combine(folder, "makeup tools.png"), 14, [.. Photographs().Select(p => (Path.GetFileName(p.Name), p.Picture))]),
     };
 
     /// <param name="Path">Of the tool's picture, for the number of the thing.</param>
@@ -36,11 +36,11 @@ static class ToolFamily
 
     static void Make(PackWriter pack)
     {
-        foreach (var (name, picture) in Pictures())
+        foreach (var (name, picture) in Photographs())
             pack.Add(name, picture);
     }
 
-    static List<(string Name, Texture Picture)> Pictures() => Darkroom.Use<List<(string, Texture)>>(() =>
+    static List<(string Name, Texture Picture)> Photographs() => Darkroom.Use<List<(string, Texture)>>(() =>
     [
         .. Kinds.SelectMany(kind => Enumerable.Range(0, kind.Count).Select(i => (Numbered(kind.Path, i), Photograph(kind.Tool(Collection.All[i]), Lean)))),
         .. Kinds.Where(kind => kind.Smear != null).SelectMany(kind =>
@@ -61,10 +61,8 @@ static class ToolFamily
     }
 
     /// <summary>As a finger leaves it on paper; lighter than the tool that lies on it.</summary>
-    static Texture Smear(SKColor[] colors)
+    static Texture Smear(SKColor[] colors) => Pictures.DrawTexture(Size, Size, canvas =>
     {
-        using var bitmap = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Bgra8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(bitmap);
         using var path = SKPath.ParseSvgPathData("M26 128 C10 86 52 42 104 38 C150 34 206 52 206 98 C208 132 186 138 190 160 C186 196 128 190 102 186 C60 186 34 166 26 128 Z");
         using var across = SKShader.CreateLinearGradient(
             new(30, 150), new(200, 70), colors.Length > 1 ? colors : [colors[0].Tint(0.55f), colors[0].Tint(0.3f), colors[0].Tint(0.15f)], SKShaderTileMode.Clamp);
@@ -75,7 +73,5 @@ static class ToolFamily
         using var light = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(110), IsStroke = true, StrokeWidth = 12, StrokeCap = SKStrokeCap.Round };
         using var stroke = SKPath.ParseSvgPathData("M50 108 C62 78 92 62 126 60");
         canvas.DrawPath(stroke, light);
-        canvas.Flush();
-        return Texture.From(bitmap, smaller: true);
-    }
+    });
 }

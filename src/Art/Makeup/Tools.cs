@@ -12,13 +12,6 @@ static class Tools
     static readonly Finish Lacquer = new(0.7f, 0.15f), Metal = new(0.9f, 0.2f), Soft = new(0.1f, 0.25f);
     static readonly SKColor Handle = Palette.Violet, Gold = Palette.Yellow;
 
-    static SolidMesh Make(Action<SolidMesh> shape)
-    {
-        var mesh = new SolidMesh();
-        shape(mesh);
-        return mesh;
-    }
-
     /// <summary>From the lower end up to the ferrule that holds the tip at y = 0.</summary>
     static void Shaft(SolidMesh mesh, float length, float thick)
     {
@@ -45,14 +38,14 @@ static class Tools
         return colors[(int)at].Mix(colors[Math.Min((int)at + 1, colors.Length - 1)], at % 1);
     }
 
-    public static SolidMesh ShadowBrush(Collection colors) => Make(mesh =>
+    public static SolidMesh ShadowBrush(Collection colors) => SolidMesh.Of(mesh =>
     {
         Shaft(mesh, 1.5f, 0.105f);
         Hair(mesh, colors.Shadow[1], 0.46f, (0, -0.02f), (0.09f, 0), (0.15f, 0.14f), (0.165f, 0.28f), (0.12f, 0.41f), (0.05f, 0.46f), (0, 0.465f));
     });
 
     /// <summary>A coloured pencil: its whole shaft tells the colour, for the tip is small.</summary>
-    public static SolidMesh Pencil(Collection colors) => Make(mesh =>
+    public static SolidMesh Pencil(Collection colors) => SolidMesh.Of(mesh =>
     {
         const int edges = 6;
         mesh.With(colors.Liner, Lacquer).Lathe(edges, (0, -1.6f), (0.145f, -1.6f), (0.145f, 0), (0, 0));
@@ -61,7 +54,7 @@ static class Tools
         mesh.With(colors.Liner, Lacquer).Lathe(Sides, (0, 0.23f), (0.072f, 0.23f), (0.02f, 0.45f), (0, 0.46f));
     });
 
-    public static SolidMesh Mascara(Collection colors) => Make(mesh =>
+    public static SolidMesh Mascara(Collection colors) => SolidMesh.Of(mesh =>
     {
         mesh.With(Handle, Lacquer).Lathe(Sides, (0, -1.15f), (0.13f, -1.15f), (0.155f, -1.11f), (0.155f, -0.18f), (0.13f, -0.14f), (0, -0.14f));
         mesh.With(Gold, Metal).Lathe(Sides, (0, -0.24f), (0.162f, -0.24f), (0.162f, -0.14f), (0.07f, -0.09f), (0.05f, 0.05f), (0, 0.05f));
@@ -73,7 +66,7 @@ static class Tools
         }
     });
 
-    public static SolidMesh Lipstick(Collection colors) => Make(mesh =>
+    public static SolidMesh Lipstick(Collection colors) => SolidMesh.Of(mesh =>
     {
         const float thick = 0.19f, top = 0.51f, slant = 0.34f;
         mesh.With(Handle, Lacquer).Lathe(Sides, (0, -0.95f), (0.25f, -0.95f), (0.27f, -0.91f), (0.27f, -0.33f), (0.24f, -0.30f), (0, -0.30f));
@@ -89,7 +82,7 @@ static class Tools
     });
 
     /// <summary>A wand with a soft drop at its end.</summary>
-    public static SolidMesh Gloss(Collection colors) => Make(mesh =>
+    public static SolidMesh Gloss(Collection colors) => SolidMesh.Of(mesh =>
     {
         mesh.With(Handle, Lacquer).Lathe(Sides, (0, -1.15f), (0.15f, -1.15f), (0.17f, -1.11f), (0.145f, -0.32f), (0, -0.32f));
         mesh.With(Gold, Metal).Lathe(Sides, (0, -0.34f), (0.155f, -0.34f), (0.155f, -0.24f), (0.05f, -0.20f), (0.04f, 0.12f), (0, 0.12f));
@@ -100,7 +93,7 @@ static class Tools
     });
 
     /// <summary>A ball of down on a short handle.</summary>
-    public static SolidMesh Puff(Collection colors) => Make(mesh =>
+    public static SolidMesh Puff(Collection colors) => SolidMesh.Of(mesh =>
     {
         Shaft(mesh, 1.1f, 0.13f);
         mesh.With(colors.Cheek, Soft);
@@ -109,7 +102,7 @@ static class Tools
     });
 
     /// <summary>Long and pointed, with a drop of each colour on it.</summary>
-    public static SolidMesh PaintBrush(Collection colors) => Make(mesh =>
+    public static SolidMesh PaintBrush(Collection colors) => SolidMesh.Of(mesh =>
     {
         Shaft(mesh, 1.7f, 0.095f);
         mesh.With(colors.Lips[0], Soft);
@@ -118,7 +111,7 @@ static class Tools
     });
 
     /// <summary>A small cloud that wipes everything off, and likes it.</summary>
-    public static SolidMesh Cloud() => Make(mesh =>
+    public static SolidMesh Cloud() => SolidMesh.Of(mesh =>
     {
         mesh.With(SKColors.White, new(0.1f, 0.35f));
         foreach (var (x, y, radius) in new[] { (0, 0, 0.42f), (-0.36f, -0.07f, 0.30f), (0.36f, -0.07f, 0.30f), (-0.18f, 0.22f, 0.30f), (0.20f, 0.20f, 0.28f), (0, -0.18f, 0.30f) })

@@ -12,12 +12,6 @@ static class Bend
             * Quaternion.CreateFromAxisAngle(Vector3.UnitX, pitch * r);
     }
 
-    public static float Smooth(float x)
-    {
-        x = Math.Clamp(x, 0, 1);
-        return x * x * (3 - 2 * x);
-    }
-
     public static float SoftMin(float a, float b, float k)
     {
         var h = MathF.Max(k - MathF.Abs(a - b), 0) / k;
@@ -41,15 +35,8 @@ static class Bend
     /// <summary>Turn of two bones so that the end of the second comes to the goal and the joint between them points towards the pole.</summary>
     /// <param name="gentle">Over which share of its length a limb that stretches slows down.</param>
     public static (Quaternion, Quaternion) TwoBones(
-        Vector3 start,
-        Vector3 goal,
-        Vector3 pole,
-        Vector3 restStart,
-        Vector3 restJoint,
-        Vector3 restEnd,
-        Vector3 restPole,
-        float gentle = 0.018f
-    )
+        Vector3 start, Vector3 goal, Vector3 pole, Vector3 restStart, Vector3 restJoint, Vector3 restEnd, Vector3 restPole,
+        float gentle = 0.018f)
     {
         var first = restJoint - restStart;
         var second = restEnd - restJoint;

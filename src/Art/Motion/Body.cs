@@ -20,31 +20,29 @@ sealed class Body
         _turns = new Quaternion[skeleton.Count];
         _places = new Vector3[skeleton.Count];
         _set = new bool[skeleton.Count];
-        var hips = Rows.Of(pose, Parts.Hips);
-        var chest = Rows.Of(pose, Parts.Chest);
-        var head = Rows.Of(pose, Parts.Head);
-        var feet = Rows.Of(pose, Parts.Feet);
+        var placed = pose.Placed();
+        var (chest, head) = (placed.Chest, placed.Head);
 
-        Legs(hips, feet);
+        Legs(placed.Hips, placed.LeftFoot, placed.RightFoot);
         var hipsTurn = _turns[_rig.Hips];
-        var chestTurn = Bend.Euler(chest[0], chest[1], chest[2]);
+        var chestTurn = Bend.Euler(chest.Pitch, chest.Turn, chest.Lean);
         var third = Bend.Share(Quaternion.Inverse(hipsTurn) * chestTurn, 1 / 3f);
         Put(_rig.Spine, hipsTurn * third);
         Put(_rig.Spine1, hipsTurn * third * third);
         Put(_rig.Chest, chestTurn);
-        var headTurn = Bend.Euler(head[0], head[1], head[2]);
+        var headTurn = Bend.Euler(head.Pitch, head.Turn, head.Lean);
         Put(_rig.Neck, chestTurn * Bend.Share(Quaternion.Inverse(chestTurn) * headTurn, 0.45f));
         Put(_rig.Head, headTurn);
-        Arm(_rig.LeftArm, 1, pose.LeftHand.Row(this, 1), chest[3]);
-        Arm(_rig.RightArm, -1, pose.RightHand.Row(this, -1), chest[3]);
+        Arm(_rig.LeftArm, 1, pose.LeftHand.Row(this, 1), chest.Shrug);
+        Arm(_rig.RightArm, -1, pose.RightHand.Row(this, -1), chest.Shrug);
         Rest();
     }
 
-    // ---------------------------------------------------------------- reading
+    // ---- reading ----
 
-    public Vector3 At(string bone) => _places[Skeleton["Bip001 " + bone]];
+    public Vector3 PlaceOf(int bone) => _places[bone];
 
-    public Quaternion TurnOf(string bone) => _turns[Skeleton["Bip001 " + bone]];
+    public Quaternion TurnOf(int bone) => _turns[bone];
 
     public Vector3 Shoulder(float side) => Carried(_rig.Chest, Skeleton.Rest[(side > 0 ? _rig.LeftArm : _rig.RightArm)[1]]);
 
@@ -66,81 +64,66 @@ sealed class Body
 
     int[] Leg(float side) => side > 0 ? _rig.LeftLeg : _rig.RightLeg;
 
-    // ---------------------------------------------------------------- solving
+    // ---- solving ----
 
-    void Put(int bone, Quaternion turn)
+    void Put(int bone, Quaternion turn) => Put(bone, Carried(Skeleton.Parents[bone], Skeleton.Rest[bone]), Quaternion.Normalize(turn));
+
+    void Put(int bone, Vector3 place, Quaternion turn) => (_places[bone], _turns[bone], _set[bone]) = (place, turn, true);
+
+    void Legs(Hips hips, Foot left, Foot right)
     {
-        var parent = Skeleton.Parents[bone];
-        _places[bone] = Carried(parent, Skeleton.Rest[bone]);
-        _turns[bone] = Quaternion.Normalize(turn);
-        _set[bone] = true;
+        var turn = Bend.Euler(hips.Pitch, hips.Turn, hips.Lean);
+        var at = Skeleton.Rest[_rig.Hips] + new Vector3(hips.Side, hips.Up + 0.007f, hips.Forward) * _rig.Scale;
+        foreach (var (foot, side) in new[] { (left, 1f), (right, -1f) })
+            at.Y = Bend.SoftMin(at.Y, HighestHips(foot, side, at, turn), 0.014f);
+        Put(_rig.Root, at, Quaternion.Identity);
+        Put(_rig.Hips, at, turn);
+        Leg(left, 1, hips.Turn);
+        Leg(right, -1, hips.Turn);
     }
 
-    void Legs(float[] hips, float[] feet)
+    /// <summary>Where the ankle must be, and how the sole lies.</summary>
+    (Vector3 Ankle, Quaternion Sole) Stand(Foot foot, float side)
     {
-        var scale = _rig.Scale;
-        var rest = Skeleton.Rest;
-        var turn = Bend.Euler(hips[3], hips[4], hips[5]);
-        var at = rest[_rig.Hips] + new Vector3(hips[0], hips[1] + 0.007f, hips[2]) * scale;
+        var leg = Leg(side);
+        var (ankle, ball) = (Skeleton.Rest[leg[2]], Skeleton.Rest[leg[3]]);
+        var flat = Bend.Euler(0, side * foot.Turn, 0);
+        var sole = flat * Bend.Euler(foot.Heel, 0, side * foot.Roll);
+        var spot = ball + new Vector3(side * foot.Out, foot.Lift, foot.Forward) * _rig.Scale;
+        if (foot.Heel >= 0)
+            return (spot + Vector3.Transform(ankle - ball, sole), sole);
+        var heel = ankle with { Y = 0, Z = ankle.Z - 0.025f * _rig.Scale };
+        return (spot + Vector3.Transform(heel - ball, flat) + Vector3.Transform(ankle - heel, sole), sole);
+    }
 
-        // Where the ankles must be, and how high the hips may be so that standing feet reach the floor.
-        var ankles = new Vector3[2];
-        var soles = new Quaternion[2];
-        for (var i = 0; i < 2; i++)
-        {
-            var leg = Leg(1 - 2 * i);
-            float side = 1 - 2 * i;
-            var f = feet.AsSpan(i * 7, 7);
-            var ball = rest[leg[3]];
-            var ankle = rest[leg[2]];
-            var flat = Bend.Euler(0, side * f[3], 0);
-            soles[i] = flat * Bend.Euler(f[4], 0, side * f[6]);
-            var spot = ball + new Vector3(side * f[0], f[2], f[1]) * scale;
-            var heel = ankle with { Y = 0, Z = ankle.Z - 0.025f * scale };
-            ankles[i] =
-                f[4] >= 0
-                    ? spot + Vector3.Transform(ankle - ball, soles[i])
-                    : spot + Vector3.Transform(heel - ball, flat) + Vector3.Transform(ankle - heel, soles[i]);
-            var joint = Vector3.Transform(rest[leg[0]] - rest[_rig.Hips], turn);
-            var off = ankles[i] - at - joint;
-            var reach = _rig.LegLength * 0.9935f;
-            var level = off.X * off.X + off.Z * off.Z;
-            var limit =
-                ankles[i].Y
-                - joint.Y
-                + MathF.Sqrt(MathF.Max(reach * reach - level, 0.01f))
-                + f[2] * 1.5f
-                + MathF.Max(0, f[2] - 0.06f) * 8; // free feet ask less and less
-            at.Y = Bend.SoftMin(at.Y, limit, 0.014f);
-        }
-        _places[_rig.Root] = at;
-        _turns[_rig.Root] = Quaternion.Identity;
-        _set[_rig.Root] = true;
-        _places[_rig.Hips] = at;
-        _turns[_rig.Hips] = turn;
-        _set[_rig.Hips] = true;
+    /// <summary>Higher up a standing foot wouldn't reach the floor; free feet ask less and less.</summary>
+    float HighestHips(Foot foot, float side, Vector3 hips, Quaternion turn)
+    {
+        var ankle = Stand(foot, side).Ankle;
+        var joint = Vector3.Transform(Skeleton.Rest[Leg(side)[0]] - Skeleton.Rest[_rig.Hips], turn);
+        var off = ankle - hips - joint;
+        var reach = _rig.LegLength * 0.9935f;
+        var level = off.X * off.X + off.Z * off.Z;
+        return ankle.Y - joint.Y + MathF.Sqrt(MathF.Max(reach * reach - level, 0.01f)) + foot.Lift * 1.5f + MathF.Max(0, foot.Lift - 0.06f) * 8;
+    }
 
-        for (var i = 0; i < 2; i++)
-        {
-            float side = 1 - 2 * i;
-            var leg = Leg(side);
-            var f = feet.AsSpan(i * 7, 7);
-            var joint = Carried(_rig.Hips, rest[leg[0]]);
-            // Knees look the way the foot points; the direction swings along when the leg is raised.
-            var aim = MathF.IEEERemainder(side * f[3] - hips[4], 360) * 0.55f + side * (f[5] + 2);
-            var down = Vector3.Transform(ankles[i] - joint, Quaternion.Inverse(turn));
-            var (s, c) = MathF.SinCos(aim * MathF.PI / 180);
-            var knee = Vector3.Transform(
-                Vector3.Transform(new(s, 0, c), Bend.Arc(-Vector3.UnitY, Vector3.Normalize(down))),
-                turn
-            );
-            var (thigh, calf) = Bend.TwoBones(joint, ankles[i], knee, rest[leg[0]], rest[leg[1]], rest[leg[2]], Vector3.UnitZ, 0.004f);
-            Put(leg[0], thigh);
-            Put(leg[1], calf);
-            Put(leg[2], soles[i]);
-            var onToes = Math.Clamp(f[4], 0, 62) * (1 - Bend.Smooth(f[2] / 0.06f));
-            Put(leg[3], soles[i] * Bend.Euler(-onToes, 0, 0));
-        }
+    void Leg(Foot foot, float side, float hipsTurn)
+    {
+        var (leg, rest) = (Leg(side), Skeleton.Rest);
+        var (ankle, sole) = Stand(foot, side);
+        var joint = Carried(_rig.Hips, rest[leg[0]]);
+        // Knees look the way the foot points; the direction swings along when the leg is raised.
+        var aim = MathF.IEEERemainder(side * foot.Turn - hipsTurn, 360) * 0.55f + side * (foot.Knee + 2);
+        var turn = _turns[_rig.Hips];
+        var down = Vector3.Transform(ankle - joint, Quaternion.Inverse(turn));
+        var (s, c) = MathF.SinCos(aim * MathF.PI / 180);
+        var knee = Vector3.Transform(Vector3.Transform(new(s, 0, c), Bend.Arc(-Vector3.UnitY, Vector3.Normalize(down))), turn);
+        var (thigh, calf) = Bend.TwoBones(joint, ankle, knee, rest[leg[0]], rest[leg[1]], rest[leg[2]], Vector3.UnitZ, 0.004f);
+        Put(leg[0], thigh);
+        Put(leg[1], calf);
+        Put(leg[2], sole);
+        var onToes = Math.Clamp(foot.Heel, 0, 62) * (1 - Ease.Smooth.At(foot.Lift / 0.06f));
+        Put(leg[3], sole * Bend.Euler(-onToes, 0, 0));
     }
 
     void Arm(int[] arm, float side, float[] row, float shrug)
@@ -153,7 +136,7 @@ sealed class Body
         var goal = Outside(Shoulder(side) + Vector3.Transform(Sided(direction * distance), ChestTurn));
 
         // The shoulder helps: up with a raised arm, forwards with an arm across the body.
-        var lift = 24 * Bend.Smooth((direction.Y + 0.15f) / 1.0f) * reach + shrug;
+        var lift = 24 * Ease.Smooth.At((direction.Y + 0.15f) / 1.0f) * reach + shrug;
         var across = 14 * Math.Clamp(direction.Z * 0.5f - direction.X * 0.8f, -0.4f, 1) * reach;
         Put(arm[0], ChestTurn * Bend.Euler(0, -side * across, -side * lift));
         var shoulder = Carried(arm[0], rest[arm[1]]);
@@ -161,13 +144,8 @@ sealed class Body
 
         var along = Skeleton.ArmDirection(side);
         var palm = Skeleton.PalmDirection(side);
-        var wanted = Vector3.Transform(
-            Sided(new(row[HandGoal.PalmAt], row[HandGoal.PalmAt + 1], row[HandGoal.PalmAt + 2])),
-            ChestTurn
-        );
-        var drag =
-            Vector3.Transform(Sided(new(row[HandGoal.DragAt], row[HandGoal.DragAt + 1], row[HandGoal.DragAt + 2])), ChestTurn)
-            * (7 / _rig.Scale);
+        var wanted = Vector3.Transform(Sided(new(row.AsSpan(HandGoal.PalmAt))), ChestTurn);
+        var drag = Vector3.Transform(Sided(new(row.AsSpan(HandGoal.DragAt))), ChestTurn) * (7 / _rig.Scale);
         drag /= 1 + drag.Length() / 0.40f; // never more than a loose hand can give
         var bend =
             Quaternion.CreateFromAxisAngle(Vector3.Cross(along, palm), row[HandGoal.BendAt] * MathF.PI / 180)
@@ -175,9 +153,7 @@ sealed class Body
 
         // The wrist is moved until the touching part of the hand meets the goal, then the whole hand out of the body.
         var wrist = goal - Vector3.Normalize(goal - shoulder) * row[HandGoal.TipAt] * _rig.Hand;
-        Quaternion upper = default;
-        Quaternion fore = default;
-        Quaternion hand = default;
+        var (upper, fore, hand) = (Quaternion.Identity, Quaternion.Identity, Quaternion.Identity);
         const int rounds = 5;
         for (var round = 0; round <= rounds; round++)
         {
@@ -201,17 +177,20 @@ sealed class Body
         Put(arm[1], upper);
         Put(arm[2], fore);
         Put(arm[3], hand);
-        for (var i = 0; i < 5; i++)
+        CloseFingers(arm, side, hand, row.AsSpan(HandGoal.FingersAt, 5));
+    }
+
+    void CloseFingers(int[] arm, float side, Quaternion hand, ReadOnlySpan<float> curls)
+    {
+        for (var i = 0; i < curls.Length; i++)
         {
-            var curl = row[HandGoal.FingersAt + i];
-            var finger = arm[4 + i * 2];
-            var first = hand * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * curl * (i == 0 ? 25 : 62) * MathF.PI / 180);
-            Put(finger, first);
-            Put(
-                arm[5 + i * 2],
-                first * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * curl * (i == 0 ? 30 : 85) * MathF.PI / 180)
-            );
+            var (first, second) = i == 0 ? (25, 30) : (62, 85);   // degrees; a thumb bends less
+            var finger = hand * Curled(curls[i], first);
+            Put(arm[4 + i * 2], finger);
+            Put(arm[5 + i * 2], finger * Curled(curls[i], second));
         }
+
+        Quaternion Curled(float curl, int degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * curl * degrees * MathF.PI / 180);
     }
 
     /// <summary>Moves a hand out of trunk and head, softly, so that its way bends around them.</summary>
@@ -252,7 +231,7 @@ sealed class Body
         if (weight < 1e-3f)
             return 0;
         var flat = wanted - axis * Vector3.Dot(wanted, axis);
-        var clear = Bend.Smooth((flat.Length() / weight - 0.10f) / 0.40f);
+        var clear = Ease.Smooth.At((flat.Length() / weight - 0.10f) / 0.40f);
         var angle = MathF.Atan2(Vector3.Dot(Vector3.Cross(palm, flat), axis), Vector3.Dot(palm, flat));
         var most = 2.0f;
         if (MathF.Abs(angle) > most)
@@ -273,8 +252,4 @@ sealed class Body
             Put(i, turn);
         }
     }
-
-    public Vector3 PlaceOf(int bone) => _places[bone];
-
-    public Quaternion TurnOf(int bone) => _turns[bone];
 }

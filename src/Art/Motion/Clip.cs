@@ -39,15 +39,7 @@ sealed record Clip
         };
 
     static readonly Parts[] Single =
-    [
-        Parts.Hips,
-        Parts.Chest,
-        Parts.Head,
-        Parts.Face,
-        Parts.Feet,
-        Parts.LeftHand,
-        Parts.RightHand,
-    ];
+    [Parts.Hips, Parts.Chest, Parts.Head, Parts.Face, Parts.Feet, Parts.LeftHand, Parts.RightHand];
 
     public string Name { get; private init; }
     public bool Loops { get; }
@@ -77,8 +69,7 @@ sealed record Clip
     Dictionary<Parts, Track> Tracks =>
         _tracks ??= Single.ToDictionary(
             p => p,
-            p => _layer is { } l && l.Parts.HasFlag(p) ? l.Other.Tracks[p] : new Track(p, Loops ? Length : 0, Keys, !Glides)
-        );
+            p => _layer is { } l && l.Parts.HasFlag(p) ? l.Other.Tracks[p] : new Track(p, Loops ? Length : 0, Keys, !Glides));
 
     Clip(string name, bool loops, float length, IReadOnlyList<Key> keys) =>
         (Name, Loops, Length, Keys) = (name, loops, length, keys);
@@ -118,14 +109,8 @@ sealed record Clip
         float[] Row(Parts part) => Tracks[part].At(t - Lag(part) * Overlap, null, 0);
         HandGoal Hand(Parts part) => new JoinedHand(Tracks[part], t - Lag(part) * Overlap);
         return Rows.Build(
-            Row(Parts.Hips),
-            Row(Parts.Chest),
-            Row(Parts.Head),
-            Row(Parts.Face),
-            Row(Parts.Feet),
-            Hand(Parts.LeftHand),
-            Hand(Parts.RightHand)
-        );
+            Row(Parts.Hips), Row(Parts.Chest), Row(Parts.Head), Row(Parts.Face), Row(Parts.Feet), Hand(Parts.LeftHand),
+            Hand(Parts.RightHand));
     }
 
     public override string ToString() => Name;

@@ -84,21 +84,10 @@ sealed record Hand(Anchor Anchor, float Out, float Up, float Forward) : HandGoal
         var at = ArmChart.ToChart(toGoal / MathF.Max(distance, 1e-4f));
         (row[Chart], row[Chart + 1], row[Distance], row[ElbowAt]) = (at.X, at.Y, distance, Elbow);
         (row[PalmAt], row[PalmAt + 1], row[PalmAt + 2], row[BendAt], row[TiltAt], row[TipAt]) = (
-            Palm.X,
-            Palm.Y,
-            Palm.Z,
-            Bend,
-            Tilt,
-            Tip
-        );
+            Palm.X, Palm.Y, Palm.Z, Bend, Tilt, Tip);
         var f = Fingers;
         (row[FingersAt], row[FingersAt + 1], row[FingersAt + 2], row[FingersAt + 3], row[FingersAt + 4]) = (
-            f.Thumb,
-            f.Index,
-            f.Middle,
-            f.Ring,
-            f.Little
-        );
+            f.Thumb, f.Index, f.Middle, f.Ring, f.Little);
         return row;
     }
 

@@ -14,14 +14,7 @@ sealed record Head(float Pitch = 0, float Turn = 0, float Lean = 0);
 
 /// <summary>A foot goal. Zero is the place below the hip joint; <paramref name="Heel"/> lifts the heel (+) or the toes (-).</summary>
 sealed record Foot(
-    float Out = 0,
-    float Forward = 0,
-    float Lift = 0,
-    float Turn = 8,
-    float Heel = 0,
-    float Knee = 0,
-    float Roll = 0
-)
+    float Out = 0, float Forward = 0, float Lift = 0, float Turn = 8, float Heel = 0, float Knee = 0, float Roll = 0)
 {
     /// <summary>Both feet parallel, as on skis.</summary>
     public static readonly Foot Ski = new(Out: 0.01f, Turn: 0);
@@ -113,6 +106,29 @@ sealed record Pose
         return this with { Place = (Place.Side + moved.X, Place.Forward + moved.Y, Place.Turn + degrees) };
     }
 
-    public const float Half = 0.08f,
-        Ball = 0.072f; // where the ball of the foot rests
+    /// <summary>Moved and turned as <see cref="Place"/> says, which then says nothing more.</summary>
+    public Pose Placed()
+    {
+        var hips = Rows.Around(new(Hips.Side, Hips.Forward), Place.Turn);
+        return this with
+        {
+            Hips = Hips with { Side = hips.X + Place.Side, Forward = hips.Y + Place.Forward, Turn = Hips.Turn + Place.Turn },
+            Chest = Chest with { Turn = Chest.Turn + Place.Turn },
+            Head = Head with { Turn = Head.Turn + Place.Turn },
+            LeftFoot = Placed(LeftFoot, 1),
+            RightFoot = Placed(RightFoot, -1),
+            Place = default,
+        };
+    }
+
+    Foot Placed(Foot foot, float side)
+    {
+        var at =
+            Rows.Around(new(side * (Half + foot.Out), foot.Forward + Ball), Place.Turn)
+            + new Vector2(Place.Side, Place.Forward)
+            - new Vector2(side * Half, Ball);
+        return foot with { Out = side * at.X, Forward = at.Y, Turn = foot.Turn + side * Place.Turn };
+    }
+
+    public const float Half = 0.08f, Ball = 0.072f; // where the ball of the foot rests
 }

@@ -60,7 +60,7 @@ static class Poses
         Hips = new(Side: -0.052f, Up: -0.004f, Turn: 4, Lean: 7),
     };
 
-    // ---------------------------------------------------------------- on skis
+    // ---- on skis ----
 
     /// <summary>The low racing crouch, arms stretched back along the body.</summary>
     public static readonly Pose SkiCrouch = new()

@@ -9,52 +9,34 @@ static class Rows
         return new(p.X * c + p.Y * s, p.Y * c - p.X * s);
     }
 
-    public static float[] Of(Pose p, Parts part)
+    /// <summary>A foot has seven numbers, the left one comes first; the third is its height, the fifth its heel's.</summary>
+    public const int PerFoot = 7, Lift = 2, Heel = 4;
+
+    public static float[] Of(Pose pose, Parts part)
     {
-        var place = p.Place;
-        switch (part)
+        var p = pose.Placed();
+        return part switch
         {
-            case Parts.Hips:
-                var at = Around(new(p.Hips.Side, p.Hips.Forward), place.Turn);
-                return [at.X + place.Side, p.Hips.Up, at.Y + place.Forward, p.Hips.Pitch, p.Hips.Turn + place.Turn, p.Hips.Lean];
-            case Parts.Chest:
-                return [p.Chest.Pitch, p.Chest.Turn + place.Turn, p.Chest.Lean, p.Chest.Shrug];
-            case Parts.Head:
-                return [p.Head.Pitch, p.Head.Turn + place.Turn, p.Head.Lean];
-            case Parts.Face:
-                var f = p.Face;
-                return [f.Smile, f.Blink, f.Side, f.Up, f.Surprised, f.Sad, f.Ouch, f.Wink, f.Kiss, f.Sleepy, f.Effort, f.Chew];
-            default:
-                return [.. Foot(p.LeftFoot, 1, place), .. Foot(p.RightFoot, -1, place)];
-        }
+            Parts.Hips => [p.Hips.Side, p.Hips.Up, p.Hips.Forward, p.Hips.Pitch, p.Hips.Turn, p.Hips.Lean],
+            Parts.Chest => [p.Chest.Pitch, p.Chest.Turn, p.Chest.Lean, p.Chest.Shrug],
+            Parts.Head => [p.Head.Pitch, p.Head.Turn, p.Head.Lean],
+            Parts.Face => Of(p.Face),
+            _ => [.. Of(p.LeftFoot), .. Of(p.RightFoot)],
+        };
     }
 
-    static float[] Foot(Foot f, float side, (float Side, float Forward, float Turn) place)
-    {
-        const float half = Pose.Half,
-            ball = Pose.Ball;
-        var at =
-            Around(new(side * (half + f.Out), f.Forward + ball), place.Turn)
-            + new Vector2(place.Side, place.Forward)
-            - new Vector2(side * half, ball);
-        return [side * at.X, at.Y, f.Lift, f.Turn + side * place.Turn, f.Heel, f.Knee, f.Roll];
-    }
+    static float[] Of(Face f) => [f.Smile, f.Blink, f.Side, f.Up, f.Surprised, f.Sad, f.Ouch, f.Wink, f.Kiss, f.Sleepy, f.Effort, f.Chew];
+
+    static float[] Of(Foot f) => [f.Out, f.Forward, f.Lift, f.Turn, f.Heel, f.Knee, f.Roll];
 
     public static Pose Build(
-        float[] hips,
-        float[] chest,
-        float[] head,
-        float[] face,
-        float[] feet,
-        HandGoal left,
-        HandGoal right
-    ) =>
+        float[] hips, float[] chest, float[] head, float[] face, float[] feet, HandGoal left, HandGoal right) =>
         new()
         {
             Hips = new(hips[0], hips[1], hips[2], hips[3], hips[4], hips[5]),
             Chest = new(chest[0], chest[1], chest[2], chest[3]),
             Head = new(head[0], head[1], head[2]),
-            Face = new(face[0], Bend.Smooth((face[1] - 0.42f) / 0.26f), face[2], face[3])
+            Face = new(face[0], Ease.Smooth.At((face[1] - 0.42f) / 0.26f), face[2], face[3])
             {
                 Surprised = face[4],
                 Sad = face[5],

@@ -21,11 +21,7 @@ sealed class Track
         for (var i = 0; i < own.Length; i++)
         {
             var k = own[i];
-            var before = own[
-                i > 0 ? i - 1
-                : loop > 0 ? own.Length - 1
-                : 0
-            ].Pose;
+            var before = own[i > 0 ? i - 1 : loop > 0 ? own.Length - 1 : 0].Pose;
             var shoots = k.Beyond > 0 && (part & (Parts.Chest | Parts.Head | Parts.Hands)) != 0;
             list.Add(new(k.Time, k.Pose, before, shoots ? k.Beyond : 0));
             const float settle = 0.20f;

@@ -13,12 +13,12 @@ static class SpaFamily
 
     public static Family Family => new("spa", Make)
     {
-        Sheets = folder => ContactSheet.Save(System.IO.Path.Combine(folder, "spa tools.png"), 8, [.. Pictures().Select(p => (p.Name, p.Picture))]),
+        Sheets = folder => ContactSheet.Save(System.IO.Path.Combine(folder, "spa tools.png"), 8, [.. Photographs().Select(p => (p.Name, p.Picture))]),
     };
 
     static void Make(PackWriter pack)
     {
-        foreach (var (name, picture) in Pictures())
+        foreach (var (name, picture) in Photographs())
             pack.Add(name, picture);
         foreach (var (name, draw) in Flaws.All)
             pack.Add($"Spa/{name}", Figures.Faces.FacePainter.Draw(Figures.Faces.FaceChart.ToUv, Figures.Faces.FacePainter.LayerSize, draw));
@@ -38,25 +38,11 @@ static class SpaFamily
         shader.Dispose();
     });
 
-    static Texture Draw(Action<SKCanvas> draw)
-    {
-        using var bitmap = new SKBitmap(new SKImageInfo(DotSize, DotSize, SKColorType.Bgra8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(bitmap);
-        draw(canvas);
-        canvas.Flush();
-        return Texture.From(bitmap, smaller: true);
-    }
+    static Texture Draw(Action<SKCanvas> draw) => Pictures.DrawTexture(DotSize, DotSize, draw);
 
-    static List<(string Name, Texture Picture)> Pictures() => Darkroom.Use<List<(string, Texture)>>(() =>
+    static List<(string Name, Texture Picture)> Photographs() => Darkroom.Use<List<(string, Texture)>>(() =>
     [
-        .. SpaTools.All.Select(tool => ($"spa_tool/{tool.Name}", ToolFamily.Photograph(Modelled(tool.Shape), tool.Lean))),
-        .. SpaTools.Icons.Select(icon => ($"spa_category/spa_icon_{icon.Category}", ToolFamily.Photograph(Modelled(icon.Shape), icon.Lean))),
+        .. SpaTools.All.Select(tool => ($"spa_tool/{tool.Name}", ToolFamily.Photograph(SolidMesh.Of(tool.Shape), tool.Lean))),
+        .. SpaTools.Icons.Select(icon => ($"spa_category/spa_icon_{icon.Category}", ToolFamily.Photograph(SolidMesh.Of(icon.Shape), icon.Lean))),
     ]);
-
-    static SolidMesh Modelled(Action<SolidMesh> shape)
-    {
-        var mesh = new SolidMesh();
-        shape(mesh);
-        return mesh;
-    }
 }

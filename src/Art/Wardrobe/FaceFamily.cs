@@ -1,4 +1,5 @@
 using System.IO;
+using SnowTown.Art.Figures;
 using SnowTown.Art.Figures.Faces;
 using SnowTown.Art.Making;
 using SnowTown.Art.Wardrobe.Sheets;
@@ -58,7 +59,7 @@ static class FaceFamily
         using var studio = new Studio();
         var stage = studio.Add();
         _ = new Doll(stage, sitting.Girl) { Mood = sitting.Mood };
-        foreach (var (side, way) in new[] { ("L", 1), ("R", -1) })
+        foreach (var (side, way) in Skeleton.NamedSides)
             stage.Transform.Find($"Bip001 {side} UpperArm")!.LocalAngles = new(0, 0, way * 70);
         var (x, z) = MathF.SinCos(float.DegreesToRadians(sitting.Turn));
         var middle = new Vector3(0, Middle, 0);

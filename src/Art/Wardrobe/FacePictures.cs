@@ -1,5 +1,6 @@
 using SkiaSharp;
 using SnowTown.Art.Making;
+using SnowTown.Art.Places.Modelling;
 using SnowTown.Art.Wardrobe.Sheets;
 using SnowTown.Look;
 
@@ -59,10 +60,8 @@ static class FacePictures
         pack.Add(sitting.Path, Round(studio.Photograph(Size, Size)));
     }
 
-    static Texture Round(Texture photograph)
+    static Texture Round(Texture photograph) => Pictures.DrawTexture(Size, Size, canvas =>
     {
-        using var round = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Bgra8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(round);
         using var square = SKBitmap.Decode(photograph.ToPng());
         using var frame = new SKPathBuilder();
         frame.AddCircle(Size / 2f, Size / 2f, Size / 2f);
@@ -70,7 +69,5 @@ static class FacePictures
         canvas.ClipPath(path, antialias: true);
         canvas.Clear(Palette.Ice);
         canvas.DrawBitmap(square, 0, 0, SKSamplingOptions.Default);
-        canvas.Flush();
-        return Texture.From(round, smaller: true);
-    }
+    });
 }

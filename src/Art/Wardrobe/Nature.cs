@@ -1,17 +1,13 @@
 using SnowTown.Art.Figures;
 using SnowTown.Art.Figures.Faces;
 using SnowTown.Art.Figures.Tailoring;
-using SnowTown.Art.Geometry;
+using static SnowTown.Art.Wardrobe.BareLooks;
 
 namespace SnowTown.Art.Wardrobe;
 
 /// <summary>What a girl is born with. The outfit lists treat it like clothes, so that garments can take away the skin that they hide.</summary>
 sealed record Nature(string Id, string Covers, params (string Renderer, Func<Workshop, Part> Make)[] Renderers)
 {
-    static readonly Color SkinColor = new(1, 229 / 255f, 213 / 255f);
-    static readonly FigureLook Skin = new(Surface.Skin, SkinColor) { Second = SkinColor };
-    static readonly FigureLook Line = new(Surface.Plain, Fabrics.Hex("#2E1C20"));
-
     /// <summary>Twelve forms of brows, from gentle to bold.</summary>
     static readonly BrowStyle[] Brows =
     [
@@ -23,12 +19,12 @@ sealed record Nature(string Id, string Covers, params (string Renderer, Func<Wor
     public static readonly Nature[] All =
     [
         new("head", "Head_Skin, Head_Eyeball, Head_Eyebrow, Head_Eyelash",
-            ("head", w => new("head", w.Head.Head(), Skin with { Layered = true, Thread = Fabrics.Hex("#DDA24A") }, Detail: Detail.Fine)),
-            ("eyeball", w => Small("eyeball", w.Head.Eyes(), new(Surface.Eye, SkinColor) { Second = Fabrics.Hex("#3F8AD8") })),
-            ("mouth", w => Small("mouth", w.Head.MouthInside(), new(Surface.Mouth, SkinColor))),
-            ("eyelash", w => Small("eyelash", w.Head.Lashes(), Line)),
-            ("eyeline", w => Small("eyeline", w.Head.EyeLines(), Line with { Color = new(0.70f, 0.45f, 0.39f) })),
-            ("eyebrow", w => Small("eyebrow", w.Head.Brows(Brows), Line with { Color = Fabrics.Hex("#B98A4C") }))),
+            ("head", w => new("head", w.Head.Head(), Head("#DDA24A"), Detail: Detail.Fine)),
+            ("eyeball", w => Part.Small("eyeball", w.Head.Eyes(), Eye("#3F8AD8"))),
+            ("mouth", w => Part.Small("mouth", w.Head.MouthInside(), Mouth)),
+            ("eyelash", w => Part.Small("eyelash", w.Head.Lashes(), Lash)),
+            ("eyeline", w => Part.Small("eyeline", w.Head.EyeLines(), EyeLine)),
+            ("eyebrow", w => Part.Small("eyebrow", w.Head.Brows(Brows), Brow("#B98A4C")))),
         new("body", "Top_Skin", ("body", w => new("body", w.Body.Torso(), new(Surface.Cloth, Fabrics.Hex("#F7F2F4"))))),
         new("body_neck", "Top_Neck", ("body_neck", w => new("body_neck", w.Neck(), Skin, HasOutline: false))),
         new("arm", "Top_Arm", ("arm", w => new("arm", w.Body.Arms(), Skin))),
@@ -38,6 +34,4 @@ sealed record Nature(string Id, string Covers, params (string Renderer, Func<Wor
     ];
 
     public static int BrowCount => Brows.Length;
-
-    static Part Small(string name, WorkMesh mesh, FigureLook look) => new(name, mesh, look, HasOutline: false, CastsShadow: false, Detail: Detail.Fine);
 }

@@ -1,5 +1,7 @@
 using SkiaSharp;
+using SnowTown.Art.Figures;
 using SnowTown.Art.Making;
+using SnowTown.Art.Places.Modelling;
 using SnowTown.Art.Wardrobe.SkiSets;
 using SnowTown.Look;
 
@@ -106,11 +108,8 @@ static class Portrait
     {
         const float rim = 2.2f;
         using var plain = photo.ToBitmap();
-        using var rimmed = new SKBitmap(new SKImageInfo(photo.Width, photo.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
-        using (var canvas = new SKCanvas(rimmed))
-        using (var paint = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0, 0, rim, rim, Palette.Plum) })
-            canvas.DrawBitmap(plain, 0, 0, SKSamplingOptions.Default, paint);
-        return Texture.From(rimmed, smaller: true);
+        using var paint = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0, 0, rim, rim, Palette.Plum) };
+        return Pictures.DrawTexture(photo.Width, photo.Height, canvas => canvas.DrawBitmap(plain, 0, 0, SKSamplingOptions.Default, paint));
     }
 
     /// <summary>Sleeves hang down like on a hanger. The helper bone at the shoulder takes half of the turn.</summary>
@@ -118,7 +117,7 @@ static class Portrait
     static void LowerArms(Transform doll, bool together)
     {
         const float degrees = 34, shoulder = 0.105f;
-        foreach (var (side, way) in new[] { ("L", 1), ("R", -1) })
+        foreach (var (side, way) in Skeleton.NamedSides)
         {
             var arm = doll.Find($"Bip001 {side} UpperArm")!;
             arm.LocalAngles = new(0, 0, way * (together ? 53 : degrees));

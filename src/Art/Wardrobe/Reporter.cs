@@ -30,11 +30,11 @@ static class Reporter
         var skin = Hex(Skin);
         FigureLook flesh = new(Surface.Skin, skin) { Second = skin }, line = new(Surface.Plain, Hex("#2E1C20"));
         yield return ("head", [new("head", w.Head.Head(), flesh with { Layered = true, Thread = Hex(Hair) }, Detail: Detail.Fine)], 3400);
-        yield return ("eyeball", [Small("eyeball", w.Head.Eyes(), new(Surface.Eye, skin) { Second = Hex(Eyes) })], 400);
-        yield return ("mouth", [Small("mouth", w.Head.MouthInside(), new(Surface.Mouth, skin))], 400);
-        yield return ("eyelash", [Small("eyelash", w.Head.Lashes(1), line)], 300);
-        yield return ("eyeline", [Small("eyeline", w.Head.EyeLines(), line with { Color = new(skin.R * 0.70f, skin.G * 0.50f, skin.B * 0.47f) })], 300);
-        yield return ("eyebrow", [Small("eyebrow", w.Head.Brows([new(1.15f, 1.2f, 0.012f, 0.01f)]), line with { Color = Hex(Brows) })], 300);
+        yield return ("eyeball", [Part.Small("eyeball", w.Head.Eyes(), new(Surface.Eye, skin) { Second = Hex(Eyes) })], 400);
+        yield return ("mouth", [Part.Small("mouth", w.Head.MouthInside(), new(Surface.Mouth, skin))], 400);
+        yield return ("eyelash", [Part.Small("eyelash", w.Head.Lashes(), line)], 300);
+        yield return ("eyeline", [Part.Small("eyeline", w.Head.EyeLines(), line with { Color = new(skin.R * 0.70f, skin.G * 0.50f, skin.B * 0.47f) })], 300);
+        yield return ("eyebrow", [Part.Small("eyebrow", w.Head.Brows([new(1.15f, 1.2f, 0.012f, 0.01f)]), line with { Color = Hex(Brows) })], 300);
         yield return ("body_neck", [new("body_neck", w.Neck(), flesh, HasOutline: false)], 450);
     }
 
@@ -49,7 +49,4 @@ static class Reporter
         yield return ("mic", t.Microphone(Fur("#FF7FB0", 0.014f), Patent("#4E3268"), Metal("#FFCF45")), 3000);
         yield return ("trousers", t.Trousers(Denim("#3E5688"), Denim("#86A3CE"), 0.070f, legs: 0.007f), 3000);
     }
-
-    static Part Small(string name, Geometry.WorkMesh mesh, FigureLook look) =>
-        new(name, mesh, look, HasOutline: false, CastsShadow: false, Detail: Detail.Fine);
 }

@@ -103,8 +103,7 @@ public sealed class ClinicBear : SceneComponent
         var (from, turn) = (Transform.Position, Transform.Rotation);
         for (var start = Clock.Now; ;)
         {
-            var share = Math.Clamp((Clock.Now - start) / Hop, 0, 1);
-            share = share * share * (3 - 2 * share);
+            var share = Ease.Smooth.At((Clock.Now - start) / Hop);
             Transform.Position = Vector3.Lerp(from, chest.Position + Vector3.Transform(InHerArms, Friend.Transform.Rotation), share) + new Vector3(0, 0.12f * MathF.Sin(share * MathF.PI), 0);
             Transform.Rotation = Quaternion.Slerp(turn, Friend.Transform.Rotation, share);
             Transform.LocalScale = new(float.Lerp(Size, Hugged, share));
@@ -130,10 +129,7 @@ public sealed class ClinicBear : SceneComponent
         foreach (var (at, pose) in _plan)
         {
             if (time < at)
-            {
-                var share = (time - began) / (at - began);
-                return BearPose.Between(from, pose, share * share * (3 - 2 * share));
-            }
+                return BearPose.Between(from, pose, Ease.Smooth.At((time - began) / (at - began)));
             (from, began) = (pose, at);
         }
         return from;

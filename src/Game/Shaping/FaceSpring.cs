@@ -70,7 +70,7 @@ public sealed class FaceSpring : SceneComponent
     {
         var isColor = feature is ShapingCategory.Skin or ShapingCategory.Eyecolor;
         var t = Math.Clamp((Clock.Now - change.Start) / (isColor ? ColorSeconds : ShapeSeconds), 0, 1);
-        var way = isColor ? t * t * (3 - 2 * t) : Ease.OutBack.At(t);
+        var way = (isColor ? Ease.Smooth : Ease.OutBack).At(t);
         for (var i = 0; i < change.Now.Length; i++)
             change.Now[i] = change.From[i] + ((i == _last[feature] ? 1 : 0) - change.From[i]) * way;
         if (t >= 1)

@@ -28,7 +28,7 @@ sealed class ClipBlend(SceneComponent owner, Action<string> tell)
     bool IsFading => _faded < _fade;
 
     /// <summary>How far the present clip has taken over.</summary>
-    float Share => IsFading ? Smooth((float)_faded / _fade) : 1;
+    float Share => IsFading ? Ease.Smooth.At((float)_faded / _fade) : 1;
 
     /// <param name="clip">What plays from now on.</param>
     /// <param name="place">Where it begins, 0 to 1.</param>
@@ -137,6 +137,4 @@ sealed class ClipBlend(SceneComponent owner, Action<string> tell)
         _rig = null;
         return null;
     }
-
-    static float Smooth(float x) => x * x * (3 - 2 * x);
 }

@@ -52,8 +52,7 @@ public sealed class Hand : SceneComponent
         Ring.Color = new(1, 1, 1, wave is > 0 and < 1 ? 1 - wave : 0);
         if (_lesson != Lesson.Drag)
             return;
-        var way = Math.Clamp((share - 0.18f) / 0.55f, 0, 1);
-        var at = OnWay(way * way * (3 - 2 * way));
+        var at = OnWay(Ease.Smooth.At((share - 0.18f) / 0.55f));
         Object.At(at.X, at.Y);
         Glove.Color = new(1, 1, 1, Math.Clamp(Math.Min(share / 0.08f, (1 - share) / 0.08f), 0, 1));
     }

@@ -1,5 +1,6 @@
 using System.IO;
 using SnowTown.Characters.Roles;
+using SnowTown.CoverShoot.Popups;
 using SnowTown.Playing;
 using SnowTown.Publishing.Album;
 
@@ -102,5 +103,25 @@ public sealed class CoverShootVisitTests : IDisposable
             Assert.NotNull(PhotoAlbum.Save(picture, "Snow"));
         }
         Assert.Equal(["first", "second", "third"], Directory.GetFiles(CoverPlay.Album).Order(StringComparer.Ordinal).Select(File.ReadAllText).Order());
+    }
+}
+
+/// <summary>The game may stand beside another window.</summary>
+public sealed class CoverWindowTests
+{
+    [Theory]
+    [InlineData(640)]
+    [InlineData(960)]
+    [InlineData(1680)]
+    public void SmallFingersCanChooseEveryCover(int width)
+    {
+        using var game = Player.Start(new() { Scene = "CoverShoot", Width = width });
+        game.Wait(5);
+        var covers = SceneObject.FindAll<CSStartItem>().ToList();
+        var pitch = covers.SelectMany(a => covers.Where(b => b != a), (a, b) => Vector3.Distance(a.Transform.LocalPosition, b.Transform.LocalPosition)).Min();
+        Assert.InRange(pitch, 100, 400);
+        game.Tap("Cover1");
+        game.Wait(1.5f);
+        game.Expect("object TakePhoto");
     }
 }

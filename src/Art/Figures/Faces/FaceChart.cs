@@ -15,82 +15,31 @@ static class FaceChart
 
     // First layout: skin, lips, cheeks, face painting, spa. Its features lie where the spa's check points expect them.
     static readonly SmoothCurve AcrossSkin = new(
-        (-MathF.PI, 0.002f),
-        (-1.7f, 0.05f),
-        (-1.0f, 0.135f),
-        (-0.65f, 0.2375f),
-        (-0.3f, 0.409f),
-        (0, 0.556f),
-        (0.3f, 0.703f),
-        (0.65f, 0.8745f),
-        (1.0f, 0.945f),
-        (1.7f, 0.98f),
-        (MathF.PI, 0.998f)
-    );
+        (-MathF.PI, 0.002f), (-1.7f, 0.05f), (-1.0f, 0.135f), (-0.65f, 0.2375f), (-0.3f, 0.409f), (0, 0.556f), (0.3f, 0.703f),
+        (0.65f, 0.8745f), (1.0f, 0.945f), (1.7f, 0.98f), (MathF.PI, 0.998f));
     static readonly SmoothCurve UpSkin = new(
-        (-MathF.PI, 0.002f),
-        (-1.7f, 0.02f),
-        (-1.15f, 0.05f),
-        (-0.92f, 0.092f),
-        (-0.69f, 0.205f),
-        (-0.36f, 0.383f),
-        (0.20f, 0.53f),
-        (0.34f, 0.582f),
-        (0.8f, 0.72f),
-        (1.7f, 0.90f),
-        (MathF.PI, 0.998f)
-    );
+        (-MathF.PI, 0.002f), (-1.7f, 0.02f), (-1.15f, 0.05f), (-0.92f, 0.092f), (-0.69f, 0.205f), (-0.36f, 0.383f),
+        (0.20f, 0.53f), (0.34f, 0.582f), (0.8f, 0.72f), (1.7f, 0.90f), (MathF.PI, 0.998f));
 
     // Second layout: the same map with a magnifying glass on the eyes, for eye shadow and eye liner.
     static readonly SmoothCurve AcrossEyes = new(
-        (-MathF.PI, 0.002f),
-        (-0.84f, 0.03f),
-        (-0.42f, 0.265f),
-        (0, 0.5f),
-        (0.42f, 0.735f),
-        (0.84f, 0.97f),
-        (MathF.PI, 0.998f)
-    );
+        (-MathF.PI, 0.002f), (-0.84f, 0.03f), (-0.42f, 0.265f), (0, 0.5f), (0.42f, 0.735f), (0.84f, 0.97f), (MathF.PI, 0.998f));
     static readonly SmoothCurve UpEyes = new(
-        (-MathF.PI, 0.002f),
-        (-0.50f, 0.22f),
-        (-0.23f, 0.371f),
-        (0.04f, 0.522f),
-        (0.31f, 0.673f),
-        (0.36f, 0.70f),
-        (MathF.PI, 0.998f)
-    );
+        (-MathF.PI, 0.002f), (-0.50f, 0.22f), (-0.23f, 0.371f), (0.04f, 0.522f), (0.31f, 0.673f), (0.36f, 0.70f),
+        (MathF.PI, 0.998f));
 
     // Where the features of the flat map lie on the head: large eyes a little below the middle, nose and mouth close together.
     static readonly SmoothCurve Across = new(
-        (0, 0),
-        (0.153f, 0.145f),
-        (0.405f, 0.450f),
-        (0.657f, 0.755f),
-        (0.92f, 0.99f),
-        (1.4f, 1.4f),
-        (4, 4)
-    );
+        (0, 0), (0.153f, 0.145f), (0.405f, 0.450f), (0.657f, 0.755f), (0.92f, 0.99f), (1.4f, 1.4f), (4, 4));
     static readonly SmoothCurve Up = new(
-        (-4, -4),
-        (-1.3f, -1.3f),
-        (-0.93f, -0.94f),
-        (-0.605f, -0.665f),
-        (-0.365f, -0.485f),
-        (-0.291f, -0.430f),
-        (-0.105f, -0.210f),
-        (0.117f, 0.060f),
-        (0.21f, 0.185f),
-        (0.8f, 0.8f),
-        (1.3f, 1.3f),
-        (4, 4)
-    );
+        (-4, -4), (-1.3f, -1.3f), (-0.93f, -0.94f), (-0.605f, -0.665f), (-0.365f, -0.485f), (-0.291f, -0.430f),
+        (-0.105f, -0.210f), (0.117f, 0.060f), (0.21f, 0.185f), (0.8f, 0.8f), (1.3f, 1.3f), (4, 4));
 
     /// <summary>Angles on the head for a point of the map.</summary>
     static Vector2 Angles(Vector2 q)
     {
-        var face = Math.Clamp((1.9f - q.Length()) / 0.8f, 0, 1);
-        return Vector2.Lerp(q, new(MathF.CopySign(Across[MathF.Abs(q.X)], q.X), Up[q.Y]), face * face * (3 - 2 * face));
+        var onFace = Ease.Smooth.At((1.9f - q.Length()) / 0.8f);
+        return Vector2.Lerp(q, new(MathF.CopySign(Across[MathF.Abs(q.X)], q.X), Up[q.Y]), onFace);
     }
 
     /// <summary>How much larger a small mark is on the head than on the map, along both axes.</summary>
@@ -99,8 +48,7 @@ static class FaceChart
         const float d = 0.01f;
         return new(
             (Angles(q + new Vector2(d, 0)) - Angles(q - new Vector2(d, 0))).X / (2 * d),
-            (Angles(q + new Vector2(0, d)) - Angles(q - new Vector2(0, d))).Y / (2 * d)
-        );
+            (Angles(q + new Vector2(0, d)) - Angles(q - new Vector2(0, d))).Y / (2 * d));
     }
 
     public static Vector3 Direction(Vector2 q)

@@ -18,7 +18,7 @@ sealed partial class FacePainter
         Spot(new(0, -0.440f), 0.085f, Deep.WithAlpha(70), 0, 0.45f); // soft shade below it
         Spot(new(0, -0.90f), 0.20f, Rosy.WithAlpha(45)); // chin
         Spot(new(0, -0.728f), 0.095f, Deep.WithAlpha(56), 0, 0.42f); // below the lower lip
-        foreach (var x in Sides)
+        foreach (var x in Skeleton.Sides)
         {
             Spot(new(x * 0.50f, -0.42f), 0.30f, Rosy.WithAlpha(74)); // warm cheeks
             Spot(new(x * 1.75f, -0.15f), 0.34f, Rosy.WithAlpha(120)); // ears
@@ -48,12 +48,8 @@ sealed partial class FacePainter
         using var paint = new SKPaint
         {
             Shader = SKShader.CreateRadialGradient(
-                default,
-                1.3f,
-                [warm.WithAlpha(0), warm.WithAlpha(0), warm.WithAlpha(64), warm.WithAlpha(110)],
-                [0, 0.42f, 0.72f, 1],
-                SKShaderTileMode.Clamp
-            ),
+                default, 1.3f, [warm.WithAlpha(0), warm.WithAlpha(0), warm.WithAlpha(64), warm.WithAlpha(110)],
+                [0, 0.42f, 0.72f, 1], SKShaderTileMode.Clamp),
         };
         _canvas.DrawRect(-9, -9, 18, 18, paint);
         _canvas.Restore();
@@ -62,7 +58,7 @@ sealed partial class FacePainter
     void Freckles()
     {
         var random = new Random(5);
-        foreach (var x in Sides)
+        foreach (var x in Skeleton.Sides)
             for (var i = 0; i < 12; i++)
             {
                 var at = new Vector2(x * (0.13f + 0.44f * (i + random.NextSingle()) / 12), -0.385f - 0.11f * random.NextSingle());
@@ -101,7 +97,7 @@ sealed partial class FacePainter
         Fill(LipEdge(false).Concat(LipLine().Reverse()), Lip.WithAlpha(165), 0.020f);
         Line(LipLine().Skip(3).SkipLast(3), LipDark.WithAlpha(90), 0.018f, 0.012f);
         Line(LipLine().Skip(2).SkipLast(2), LipDark.WithAlpha(235), 0.013f, 0.003f);
-        foreach (var x in Sides)
+        foreach (var x in Skeleton.Sides)
             Spot(FaceChart.Mouth + new Vector2(x * 0.156f, 0.026f), 0.014f, LipDark.WithAlpha(95), 0.1f);
     }
 
@@ -115,13 +111,8 @@ sealed partial class FacePainter
             SKColors.White.WithAlpha((byte)(200 * amount)),
             0.014f
         );
-        foreach (var x in Sides)
+        foreach (var x in Skeleton.Sides)
             Spot(
-                FaceChart.Mouth + new Vector2(x * 0.030f, 0.012f),
-                0.018f,
-                SKColors.White.WithAlpha((byte)(110 * amount)),
-                0,
-                0.6f
-            );
+                FaceChart.Mouth + new Vector2(x * 0.030f, 0.012f), 0.018f, SKColors.White.WithAlpha((byte)(110 * amount)), 0, 0.6f);
     }
 }

@@ -48,7 +48,7 @@ sealed partial class FacePainter : IDisposable
     /// <summary>What lies over every skin: rosy cheeks, a little light on the lips, freckles. On dark skin lips need a colour of their own.</summary>
     public static Texture Cheeks(SKColor blush, SKColor lips, bool freckles) => Draw(FaceChart.ToUv, LayerSize, p =>
     {
-        foreach (var x in Sides)
+        foreach (var x in Skeleton.Sides)
             p.Spot(new(x * 0.500f, -0.430f), 0.27f, blush, 0.02f);
         p.Fill(LipEdge(true).Concat(LipEdge(false).Reverse()), lips, 0.012f);
         if (lips.Alpha > 0)
@@ -58,12 +58,10 @@ sealed partial class FacePainter : IDisposable
             p.Freckles();
     });
 
-    static readonly float[] Sides = [1, -1];
-
     /// <summary>Draws the left half of a face, and its mirror image on the right.</summary>
     public void OnBothSides(Action draw)
     {
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
         {
             _side = side;
             draw();
@@ -83,8 +81,7 @@ sealed partial class FacePainter : IDisposable
         var stretch = FaceChart.Stretch(q) * 0.02f;
         return new(
             MathF.Abs(Pixel(q + new Vector2(0.01f, 0)).X - Pixel(q - new Vector2(0.01f, 0)).X) / stretch.X,
-            (Pixel(q - new Vector2(0, 0.01f)).Y - Pixel(q + new Vector2(0, 0.01f)).Y) / stretch.Y
-        );
+            (Pixel(q - new Vector2(0, 0.01f)).Y - Pixel(q + new Vector2(0, 0.01f)).Y) / stretch.Y);
     }
 
     SKPath Path(IEnumerable<Vector2> points, bool close = true)
@@ -158,12 +155,8 @@ sealed partial class FacePainter : IDisposable
         {
             IsAntialias = true,
             Shader = SKShader.CreateRadialGradient(
-                default,
-                radius,
-                [color, color.WithAlpha((byte)(color.Alpha * 0.55f)), color.WithAlpha(0)],
-                [inner, inner + (1 - inner) * 0.45f, 1],
-                SKShaderTileMode.Clamp
-            ),
+                default, radius, [color, color.WithAlpha((byte)(color.Alpha * 0.55f)), color.WithAlpha(0)],
+                [inner, inner + (1 - inner) * 0.45f, 1], SKShaderTileMode.Clamp),
         };
         _canvas.DrawCircle(0, 0, radius, paint);
         _canvas.Restore();

@@ -11,15 +11,13 @@ sealed partial class HeadMaker
 {
     static Vector2 Mirror(Vector2 q, float x) => q with { X = q.X * x };
 
-    static readonly float[] Sides = [1, -1];
-
     static Vector2 MiddleOfEye(FaceShape s) => FaceChart.Eye + new Vector2(s.EyeApart, s.EyeHigh);
 
     /// <summary>Gently domed patches behind the lids; the iris slides on them by texture offset.</summary>
     public WorkMesh Eyes() => Shaped(FaceShapes.AroundEyes.Take(6), s =>
         {
             var mesh = new WorkMesh();
-            foreach (var side in Sides)
+            foreach (var side in Skeleton.Sides)
                 AddEye(mesh, s, side);
             return mesh.ComputeNormals();
         });
@@ -65,8 +63,7 @@ sealed partial class HeadMaker
         {
             var mesh = new WorkMesh();
             var form = new HeadForm(new() { Open = 0.3f });
-            const int columns = 10,
-                rows = 5;
+            const int columns = 10, rows = 5;
             for (var y = 0; y <= rows; y++)
                 for (var x = 0; x <= columns; x++)
                 {
@@ -75,8 +72,7 @@ sealed partial class HeadMaker
                         FaceChart.Mouth
                         + new Vector2((t.X - 0.5f) * 0.46f, (0.5f - t.Y) * 0.33f * (1 + s.Pucker) - 0.065f + 0.26f * s.Pucker - HeadForm.LongFace * s.Long); // rounded lips hide the teeth
                     mesh.Add(
-                        new(form.Behind(q, 0.055f - 0.045f * MathF.Max(0, MathF.Abs(t.X - 0.5f) - 0.4f)), FaceChart.Direction(q), t)
-                    );
+                        new(form.Behind(q, 0.055f - 0.045f * MathF.Max(0, MathF.Abs(t.X - 0.5f) - 0.4f)), FaceChart.Direction(q), t));
                     if (x < columns && y < rows)
                     {
                         var i = y * (columns + 1) + x;
@@ -86,15 +82,11 @@ sealed partial class HeadMaker
             return mesh;
         });
 
-    /// <summary>A band that follows a line on the chart: points to both sides of the line with their lifts.</summary>
-    static void Band(
-        HeadForm form,
-        WorkMesh mesh,
-        int count,
-        float side,
-        Func<float, (Vector2 At, Vector2 Across, float Width, float LiftA, float LiftB)> line,
-        float dome = 0
-    )
+    /// <summary>One edge of a band at a place of its line, the way to the other edge, and how high both lie above the skin.</summary>
+    readonly record struct BandRow(Vector2 At, Vector2 Across, float Width, float LiftA, float LiftB);
+
+    /// <summary>A band that follows a line on the chart.</summary>
+    static void Band(HeadForm form, WorkMesh mesh, int count, float side, Func<float, BandRow> line, float dome = 0)
     {
         var start = mesh.Vertices.Count;
         for (var i = 0; i <= count; i++)
@@ -118,69 +110,50 @@ sealed partial class HeadMaker
         }
     }
 
-    /// <param name="length">0 = only the dark line of the lid, as boys have it.</param>
-    public WorkMesh Lashes(float length = 1) => Shaped(FaceShapes.AroundEyes, s =>
+    /// <param name="hasHairs">False: only the dark line of the lid, as boys have it.</param>
+    public WorkMesh Lashes(bool hasHairs = true) => Shaped(FaceShapes.AroundEyes, s =>
         {
             var mesh = new WorkMesh();
             var form = new HeadForm(new());
-            var middle = MiddleOfEye(s);
-            foreach (var side in Sides)
+            foreach (var side in Skeleton.Sides)
             {
-                var left = side > 0;
-                // The line of the lid: thin at the nose, full towards the outer corner, ending in a small wing.
-                var full = length > 0 ? 0.056f : 0.034f;
-                Band(form, mesh, 20, side, t =>
-                {
-                    var a = MathF.PI * (1.00f - (length > 0 ? 0.97f : 0.90f) * MathF.Min(1, t / 0.95f));
-                    var wing = MathF.Max(0, t - 0.95f) / 0.05f;
-                    var outward = Vector2.Normalize(new Vector2(MathF.Cos(a) * 0.9f + 0.25f * t, MathF.Sin(a) + 0.15f));
-                    var width =
-                        (0.006f + (full + 0.012f) * MathF.Pow(t, 0.6f)) * MathF.Min(1, (1 - t) * 6 + 0.05f)
-                        + 0.010f * MathF.Min(1, t * 6);
-                    return (
-                        middle
-                            + FaceOutlines.EyeEdge(s, a, left)
-                            - outward * 0.020f * MathF.Min(1, t * 6)
-                            + wing
-                                * length
-                                * new Vector2(0.050f, left && s.Wink + s.Blink > 0.9f || s.Blink > 0.9f ? -0.010f : 0.030f),
-                        outward,
-                        width,
-                        0.030f,
-                        0.042f
-                    );
-                });
-                if (length <= 0)
+                Band(form, mesh, 20, side, t => LidLine(s, side > 0, hasHairs, t));
+                if (!hasHairs)
                     continue;
-                // Lashes in soft groups, longest at the outer corner.
-                foreach (var (a, l) in new[] { (0.06f, 0.080f), (0.32f, 0.098f), (0.62f, 0.074f) })
-                    Band(form, mesh, 4, side, t =>
-                    {
-                        var open = 1 - (FaceOutlines.Closed(s, left));
-                        var lean = (a * 0.8f + 0.10f) * open - (0.25f + 0.5f * a) * (1 - open);
-                        var edge = FaceOutlines.EyeEdge(s, a, left);
-                        var outward = Vector2.Normalize(
-                            new Vector2(MathF.Cos(lean) + 0.15f, MathF.Sin(lean) * 0.9f + 0.20f * open)
-                        );
-                        var bend = new Vector2(-0.10f, 0.65f * open) * t * t * l;
-                        var across = new Vector2(-outward.Y, outward.X);
-                        var width = 0.046f * MathF.Pow(1 - t, 0.8f) * (0.55f + 0.45f * open) + 0.001f;
-                        var lift = 0.034f + 0.075f * t - 0.02f * t * t;
-                        return (
-                            middle
-                                + edge
-                                + outward * (l * length * t * (0.7f + 0.3f * open) - 0.012f)
-                                + bend
-                                - across * width / 2,
-                            across,
-                            width,
-                            lift,
-                            lift
-                        );
-                    });
+                // In soft groups, longest at the outer corner.
+                foreach (var (angle, length) in new[] { (0.06f, 0.080f), (0.32f, 0.098f), (0.62f, 0.074f) })
+                    Band(form, mesh, 4, side, t => Lash(s, side > 0, angle, length, t));
             }
             return mesh.ComputeNormals();
         }, closes: true);
+
+    /// <summary>Thin at the nose, full towards the outer corner; below lashes it ends in a small wing.</summary>
+    static BandRow LidLine(FaceShape s, bool left, bool isFull, float t)
+    {
+        var a = MathF.PI * (1.00f - (isFull ? 0.97f : 0.90f) * MathF.Min(1, t / 0.95f));
+        var outward = Vector2.Normalize(new Vector2(MathF.Cos(a) * 0.9f + 0.25f * t, MathF.Sin(a) + 0.15f));
+        var thick = (isFull ? 0.056f : 0.034f) + 0.012f;
+        var width = (0.006f + thick * MathF.Pow(t, 0.6f)) * MathF.Min(1, (1 - t) * 6 + 0.05f) + 0.010f * MathF.Min(1, t * 6);
+        var at = MiddleOfEye(s) + FaceOutlines.EyeEdge(s, a, left) - outward * 0.020f * MathF.Min(1, t * 6);
+        if (isFull)
+            at += MathF.Max(0, t - 0.95f) / 0.05f * new Vector2(0.050f, FaceOutlines.Closed(s, left) > 0.9f ? -0.010f : 0.030f);
+        return new(at, outward, width, 0.030f, 0.042f);
+    }
+
+    /// <param name="angle">Where on the lid it grows.</param>
+    /// <param name="t">From the lid to the tip.</param>
+    static BandRow Lash(FaceShape s, bool left, float angle, float length, float t)
+    {
+        var open = 1 - FaceOutlines.Closed(s, left);
+        var lean = (angle * 0.8f + 0.10f) * open - (0.25f + 0.5f * angle) * (1 - open);
+        var outward = Vector2.Normalize(new Vector2(MathF.Cos(lean) + 0.15f, MathF.Sin(lean) * 0.9f + 0.20f * open));
+        var across = new Vector2(-outward.Y, outward.X);
+        var bend = new Vector2(-0.10f, 0.65f * open) * t * t * length;
+        var width = 0.046f * MathF.Pow(1 - t, 0.8f) * (0.55f + 0.45f * open) + 0.001f;
+        var lift = 0.034f + 0.075f * t - 0.02f * t * t;
+        var at = MiddleOfEye(s) + FaceOutlines.EyeEdge(s, angle, left) + outward * (length * t * (0.7f + 0.3f * open) - 0.012f) + bend - across * width / 2;
+        return new(at, across, width, lift, lift);
+    }
 
     /// <summary>Thin line under the eye.</summary>
     public WorkMesh EyeLines() => Shaped(FaceShapes.AroundEyes, s =>
@@ -188,19 +161,15 @@ sealed partial class HeadMaker
             var mesh = new WorkMesh();
             var form = new HeadForm(new());
             var middle = MiddleOfEye(s);
-            foreach (var side in Sides)
+            foreach (var side in Skeleton.Sides)
                 Band(form, mesh, 12, side, t =>
                 {
                     var a = -MathF.PI * (0.01f + 0.62f * t);
                     var hidden = FaceOutlines.Closed(s, side > 0);
                     var outward = new Vector2(MathF.Cos(a), MathF.Sin(a));
-                    return (
-                        middle + FaceOutlines.EyeEdge(s, a, side > 0) - outward * 0.004f,
-                        outward,
-                        0.011f * MathF.Pow(1 - t, 0.7f) + 0.001f,
-                        0.0155f - 0.09f * hidden,
-                        0.0175f - 0.09f * hidden
-                    );
+                    return new(
+                        middle + FaceOutlines.EyeEdge(s, a, side > 0) - outward * 0.004f, outward,
+                        0.011f * MathF.Pow(1 - t, 0.7f) + 0.001f, 0.0155f - 0.09f * hidden, 0.0175f - 0.09f * hidden);
                 });
             return mesh.ComputeNormals();
         }, closes: true);
@@ -218,7 +187,7 @@ sealed partial class HeadMaker
     {
         var mesh = new WorkMesh();
         var form = new HeadForm(new());
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
             Band(form, mesh, 12, side, t => Brow(style, s, t), 0.016f);
         return mesh.ComputeNormals();
     }
@@ -226,7 +195,7 @@ sealed partial class HeadMaker
     /// <param name="style">Thickness, arch, and how straight it lies.</param>
     /// <param name="s">Brows go with the eyes.</param>
     /// <param name="t">From the nose outwards, 0 to 1.</param>
-    static (Vector2 At, Vector2 Across, float Width, float LiftA, float LiftB) Brow(BrowStyle style, FaceShape s, float t)
+    static BandRow Brow(BrowStyle style, FaceShape s, float t)
     {
         var (tilt, high) = (s.EyeTilt - new FaceShape().EyeTilt, MathF.Max(0, s.EyeUpper - new FaceShape().EyeUpper));
         var inner = MathF.Pow(1 - t, 1.5f);
@@ -236,6 +205,6 @@ sealed partial class HeadMaker
         var width = 0.050f * style.Thick * MathF.Pow(MathF.Sin(MathF.PI * (0.016f + 0.974f * t)), 0.55f) * (1.18f - 0.60f * t);
         var across = Vector2.Normalize(new Vector2(0.10f + 0.35f * (t - 0.4f), 1));
         var lift = 0.003f + 0.014f * MathF.Max(0, -s.Brow);
-        return (MiddleOfEye(s) + new Vector2(-0.170f + 0.42f * t, y) - across * width / 2, across, width, lift, lift);
+        return new(MiddleOfEye(s) + new Vector2(-0.170f + 0.42f * t, y) - across * width / 2, across, width, lift, lift);
     }
 }

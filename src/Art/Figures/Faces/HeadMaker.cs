@@ -77,7 +77,7 @@ sealed partial class HeadMaker(BodyShape body, int bone)
             var place = now.Places[i] + new Vector2(0, up) + Proportions(s, rest.Places[i]);
             var position = form.OnFace(place, now.Lifts[i] + lift);
             var away = Vector2.Distance(Vector2.Abs(rest.Places[i]) with { Y = rest.Places[i].Y }, FaceChart.Eye);
-            mesh.Span[i].Position = Vector3.Lerp(aroundEyes.OnFace(place, now.Lifts[i] + lift), position, Smooth((away - 0.28f) / 0.20f));
+            mesh.Span[i].Position = Vector3.Lerp(aroundEyes.OnFace(place, now.Lifts[i] + lift), position, Ease.Smooth.At((away - 0.28f) / 0.20f));
         });
         mesh.ComputeNormals();
         for (var i = 0; i < mesh.Vertices.Count; i++)
@@ -92,18 +92,12 @@ sealed partial class HeadMaker(BodyShape body, int bone)
         return mesh;
     }
 
-    static float Smooth(float t)
-    {
-        t = Math.Clamp(t, 0, 1);
-        return t * t * (3 - 2 * t);
-    }
-
     /// <summary>How far a place moves on the map: long faces have the mouth farther down, and all that is painted on a nose is as large as the nose.</summary>
     static Vector2 Proportions(FaceShape s, Vector2 at)
     {
-        var down = Smooth((-0.26f - at.Y) / 0.22f) * Smooth((at.Y + 1.10f) / 0.30f) * Smooth((0.75f - MathF.Abs(at.X)) / 0.35f);
+        var down = Ease.Smooth.At((-0.26f - at.Y) / 0.22f) * Ease.Smooth.At((at.Y + 1.10f) / 0.30f) * Ease.Smooth.At((0.75f - MathF.Abs(at.X)) / 0.35f);
         var nose = at - new Vector2(0, -0.375f);
-        var near = Smooth((0.17f - nose.Length()) / 0.12f);
+        var near = Ease.Smooth.At((0.17f - nose.Length()) / 0.12f);
         return near * nose * new Vector2(0.7f * (s.NoseSize * s.NoseWidth - 1), 0.6f * (s.NoseSize - 1))
             - new Vector2(0, HeadForm.LongFace * s.Long * down + 0.030f * near * s.NoseLength);
     }

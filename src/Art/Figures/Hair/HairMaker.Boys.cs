@@ -55,7 +55,7 @@ sealed partial class HairMaker
         Crop();
         foreach (var (x, y, z, radius) in new[] { (0f, 0.90f, 0.42f, 0.40f), (0, 0.52f, -0.72f, 0.50f) })
             Cloud(new(x, y, z), radius);
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
             foreach (var (x, y, z, radius) in new[] { (0.52f, 0.76f, 0.30f, 0.40f), (0.36f, 0.92f, -0.20f, 0.46f), (0.78f, 0.40f, -0.10f, 0.36f) })
                 Cloud(new(x * side, y, z), radius);
     }

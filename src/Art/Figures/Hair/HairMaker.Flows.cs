@@ -12,20 +12,20 @@ sealed partial class HairMaker
     /// <param name="ringlets">Turns of a corkscrew in which each lock ends, 0: none.</param>
     void Curtains(float length, float wave, float curl, int locks, float from = 0, float root = 0.078f, float ringlets = 0)
     {
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
         {
             float front = side > 0 ? 57 : 47;
             Vector3 Path(float s, float t)
             {
                 s = from + s * (1 - from);
-                var face = 1 - Smooth(s / 0.30f); // 1 = at the face, 0 from the ears on
+                var face = 1 - Ease.Smooth.At(s / 0.30f); // 1 = at the face, 0 from the ears on
                 var around = side * (60 + 120 * MathF.Pow(s, 0.85f));
                 var by = Direction(side * Mix(66 + 108 * s, front, face), Mix(48, 27, face));
                 var path = Bow(
                         Parting(s * 0.97f),
                         by,
                         Direction(around, 0),
-                        root + (0.078f - root) * Smooth(s * 2.5f),
+                        root + (0.078f - root) * Ease.Smooth.At(s * 2.5f),
                         0.105f,
                         5,
                         0.035f
@@ -44,14 +44,10 @@ sealed partial class HairMaker
                         - 0.06f * u
                         - (length < -1.4f ? 0.16f * MathF.Sin(u * MathF.PI * 0.6f) : 0)
                         - 0.10f * face * u;
-                    var level = new Vector3(
-                        edge.X * pull,
-                        0,
-                        edge.Z * pull + (length < -1.4f ? -0.30f * u * u - 0.06f * u : 0)
-                    );
+                    var level = new Vector3(edge.X * pull, 0, edge.Z * pull + (length < -1.4f ? -0.30f * u * u - 0.06f * u : 0));
                     var outward = Vector3.Normalize(new Vector3(edge.X, 0, edge.Z + 0.001f));
                     var (sin, cos) = MathF.SinCos(u * ringlets * MathF.Tau + s * 8);
-                    var screw = ringlets > 0 ? new Vector2(0.6f + sin, cos) * (0.118f * Smooth(u * 2)) : new Vector2(swing, swing * 0.9f);
+                    var screw = ringlets > 0 ? new Vector2(0.6f + sin, cos) * (0.118f * Ease.Smooth.At(u * 2)) : new Vector2(swing, swing * 0.9f);
                     path.Add(level + outward * screw.X + new Vector3(outward.Z, 0, -outward.X) * screw.Y + new Vector3(0, y, 0));
                 }
                 return Along(path, t);
@@ -67,10 +63,8 @@ sealed partial class HairMaker
             foreach (var (s, lift) in new[] { (0.14f, 0.045f), (0.40f, 0.050f), (0.70f, 0.050f) })
                 if (s > from * 1.5f)
                     Locks(
-                        (x, t) => Path(Math.Clamp(s + (x - 0.5f) * 0.055f + 0.05f * t, 0, 1), 0.34f + 0.64f * t),
-                        1,
-                        new(0.05f, 0.3f, 0.02f, 0.1f, 0.1f, 0, rows - 5, Lift: lift, Thin: true)
-                    );
+                        (x, t) => Path(Math.Clamp(s + (x - 0.5f) * 0.055f + 0.05f * t, 0, 1), 0.34f + 0.64f * t), 1,
+                        new(0.05f, 0.3f, 0.02f, 0.1f, 0.1f, 0, rows - 5, Lift: lift, Thin: true));
         }
     }
 
@@ -83,8 +77,7 @@ sealed partial class HairMaker
                 var height = Mix(Mix(36, 56, s), Mix(-30, -4, s), MathF.Pow(t, 1.6f));
                 return head.OnSkull(
                     Direction(around, height),
-                    0.052f + 0.098f * MathF.Sin(MathF.Min(1, t * 1.6f) * MathF.PI / 2) - 0.035f * MathF.Pow(t, 6)
-                );
+                    0.052f + 0.098f * MathF.Sin(MathF.Min(1, t * 1.6f) * MathF.PI / 2) - 0.035f * MathF.Pow(t, 6));
             },
             locks,
             new(0.085f, 0.74f, 0.26f, 0.10f, 0.95f, 0.5f, 13)
@@ -116,27 +109,15 @@ sealed partial class HairMaker
     /// <summary>A loose strand in front of each ear, and a few short hairs at the neck.</summary>
     void Wisps()
     {
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
         {
             Strand(
-                0.14f,
-                0.05f,
-                8,
-                head.OnSkull(Direction(side * 66, 26), 0.06f),
-                head.OnSkull(Direction(side * 69, 8), 0.080f),
-                head.OnSkull(Direction(side * 67, -14), 0.085f),
-                head.OnSkull(Direction(side * 62, -32), 0.085f),
-                head.OnSkull(Direction(side * 63, -44), 0.150f)
-            );
+                0.14f, 0.05f, 8, head.OnSkull(Direction(side * 66, 26), 0.06f), head.OnSkull(Direction(side * 69, 8), 0.080f),
+                head.OnSkull(Direction(side * 67, -14), 0.085f), head.OnSkull(Direction(side * 62, -32), 0.085f),
+                head.OnSkull(Direction(side * 63, -44), 0.150f));
             Strand(
-                0.07f,
-                0.03f,
-                6,
-                head.OnSkull(Direction(side * 72, 20), 0.07f),
-                head.OnSkull(Direction(side * 75, 0), 0.095f),
-                head.OnSkull(Direction(side * 72, -20), 0.105f),
-                head.OnSkull(Direction(side * 70, -34), 0.20f)
-            );
+                0.07f, 0.03f, 6, head.OnSkull(Direction(side * 72, 20), 0.07f), head.OnSkull(Direction(side * 75, 0), 0.095f),
+                head.OnSkull(Direction(side * 72, -20), 0.105f), head.OnSkull(Direction(side * 70, -34), 0.20f));
         }
     }
 
@@ -150,8 +131,7 @@ sealed partial class HairMaker
                 var over = MathF.Max(0, -Vector3.Dot(edge, tie)); // from the forehead to the neck: evenly over the crown
                 return head.OnSkull(
                     Vector3.Lerp(edge, tie, t) + new Vector3(0, 0.001f + over * MathF.Sin(t * MathF.PI), 0),
-                    Mix(0.01f, 0.10f, Smooth(t * (1.6f + 3 * over)))
-                );
+                    Mix(0.01f, 0.10f, Ease.Smooth.At(t * (1.6f + 3 * over))));
             },
             locks,
             new(0.065f, 1, 1, 0.1f, 1, 0.9f, 8)
@@ -168,7 +148,7 @@ sealed partial class HairMaker
                     s < 0.6f
                         ? new Vector3(side * 0.004f, MathF.Sin(over), MathF.Cos(over))
                         : Direction(side * MathF.Max(1, around), Hairline(around) + 0.5f);
-                return head.OnSkull(Vector3.Lerp(edge, Vector3.Normalize(tie), t * 0.97f), Mix(0.036f, 0.09f, Smooth(t * 1.6f)));
+                return head.OnSkull(Vector3.Lerp(edge, Vector3.Normalize(tie), t * 0.97f), Mix(0.036f, 0.09f, Ease.Smooth.At(t * 1.6f)));
             },
             14,
             new(0.060f, 1, 1, 0.1f, 1, 0.9f, 8)
@@ -182,7 +162,7 @@ sealed partial class HairMaker
         Vector3 Path(float s, float t)
         {
             s = 0.16f + 0.84f * s;
-            var face = 1 - Smooth(s / 0.35f);
+            var face = 1 - Ease.Smooth.At(s / 0.35f);
             var mid = Direction(side * Mix(62 + 108 * s, front, face), Mix(30, 26, face));
             var ear = Direction(side * Mix(104 + 50 * s, 76, face), Mix(-4, 4, face));
             return Along(
@@ -204,19 +184,13 @@ sealed partial class HairMaker
                 var around = 180 - 75 * MathF.Max(0, s - 0.6f) / 0.4f;
                 var height = s < 0.6f ? Mix(58, neck, s / 0.6f) : Hairline(around);
                 var edge = Direction(side * MathF.Min(around, 179), height + 0.5f);
-                return head.OnSkull(Vector3.Lerp(edge, tie, t * 0.98f), Mix(0.02f, 0.10f, Smooth(t * 1.6f)));
+                return head.OnSkull(Vector3.Lerp(edge, tie, t * 0.98f), Mix(0.02f, 0.10f, Ease.Smooth.At(t * 1.6f)));
             },
             8,
             new(0.060f, 1, 1, 0.1f, 1, 0.9f, 8)
         ); // from the parting at the back
         Strand(
-            0.15f,
-            0.045f,
-            7,
-            head.OnSkull(Direction(side * 66, 20), 0.060f),
-            head.OnSkull(Direction(side * 69, 3), 0.065f),
-            head.OnSkull(Direction(side * 66, -15), 0.060f),
-            head.OnSkull(Direction(side * 62, -30), 0.085f)
-        );
+            0.15f, 0.045f, 7, head.OnSkull(Direction(side * 66, 20), 0.060f), head.OnSkull(Direction(side * 69, 3), 0.065f),
+            head.OnSkull(Direction(side * 66, -15), 0.060f), head.OnSkull(Direction(side * 62, -30), 0.085f));
     }
 }

@@ -29,7 +29,7 @@ sealed partial class HairMaker
             var u = MathF.Abs(outward.X) > 0.2f ? Vector3.UnitZ : Vector3.UnitX;
             var w = Vector3.Cross(tangent, u);
             var a = s * MathF.Tau + 0.7f * t;
-            var r = Mix(0.13f, 0.33f, Smooth(t * 2.6f)) * (1 - 0.72f * MathF.Pow(t, 2.6f));
+            var r = Mix(0.13f, 0.33f, Ease.Smooth.At(t * 2.6f)) * (1 - 0.72f * MathF.Pow(t, 2.6f));
             return p + (u * MathF.Cos(a) + w * MathF.Sin(a) * 0.8f) * r;
         }
         Locks(Path, 9, new(0.085f, 0.62f, 0.06f, 0.5f, 1, 1, 13), q =>
@@ -50,17 +50,10 @@ sealed partial class HairMaker
                 var b = k * MathF.Tau / 5;
                 var radial = u * MathF.Cos(a) + w * MathF.Sin(a);
                 var n = radial * MathF.Cos(b) + axis * MathF.Sin(b);
-                var at = Add(centre + radial * radius + n * thick * (1 + 0.22f * (i % 2)), default, 1);
-                var v = _mesh.Vertices[at];
-                _mesh.Vertices.RemoveAt(at);
-                v.Normal = n;
-                Ties.Add(v);
+                Ties.Add(Bound(centre + radial * radius + n * thick * (1 + 0.22f * (i % 2)), default, 1) with { Normal = n });
                 Ties.Quad(
-                    start + i * 5 + k,
-                    start + i * 5 + (k + 1) % 5,
-                    start + (i + 1) % 14 * 5 + (k + 1) % 5,
-                    start + (i + 1) % 14 * 5 + k
-                );
+                    start + i * 5 + k, start + i * 5 + (k + 1) % 5, start + (i + 1) % 14 * 5 + (k + 1) % 5,
+                    start + (i + 1) % 14 * 5 + k);
             }
     }
 
@@ -86,11 +79,7 @@ sealed partial class HairMaker
             var along = Vector3.Normalize(b - a);
             var across = Vector3.Normalize(Vector3.Cross(along, Vector3.UnitZ)) * (i % 2 == 0 ? 1 : -1);
             Vector3[] bow =
-            [
-                a + across * 0.165f * size,
-                Vector3.Lerp(a, b, 0.45f) + across * 0.135f * size,
-                b - across * 0.085f * size,
-            ];
+            [a + across * 0.165f * size, Vector3.Lerp(a, b, 0.45f) + across * 0.135f * size, b - across * 0.085f * size];
             Tube(bow, 0.150f * size, 6);
         }
         Ring(Along(path, 0.95f), Vector3.UnitY, 0.085f);
@@ -128,11 +117,8 @@ sealed partial class HairMaker
             {
                 var a = k * MathF.Tau / around;
                 Add(
-                    p + (u * MathF.Cos(a) + w * MathF.Sin(a) * 0.9f) * size,
-                    new(offset + k * 0.35f, 0.25f + t * 0.3f),
-                    Mix(0.45f, 1, MathF.Sin(MathF.PI * Math.Clamp(t + 0.06f, 0, 1))),
-                    tangent
-                );
+                    p + (u * MathF.Cos(a) + w * MathF.Sin(a) * 0.9f) * size, new(offset + k * 0.35f, 0.25f + t * 0.3f),
+                    Mix(0.45f, 1, MathF.Sin(MathF.PI * Math.Clamp(t + 0.06f, 0, 1))), tangent);
                 if (r == rows)
                     continue;
                 var i = first + r * around + k;
@@ -175,11 +161,7 @@ sealed partial class HairMaker
                 ) * radius;
         }
         var bun = SurfaceNets.Build(
-            Shape,
-            centre - new Vector3(radius * 1.3f),
-            centre + new Vector3(radius * 1.3f),
-            radius * 0.13f
-        );
+            Shape, centre - new Vector3(radius * 1.3f), centre + new Vector3(radius * 1.3f), radius * 0.13f);
         Append(bun.BakeLight(Shape, 0.10f, 1.5f).Simplify(radius * 0.020f, 0.3f), 0.15f, p =>
             Vector3.Normalize(Vector3.Cross(axis, p - centre) + axis * 0.1f)
         );
@@ -198,8 +180,7 @@ sealed partial class HairMaker
             curls.Add(
                 (
                     centre + new Vector3(MathF.Cos(a) * r, y, MathF.Sin(a) * r) * radius * (0.86f + Jitter(0.06f)),
-                    radius * (0.20f + Jitter(0.05f))
-                )
+                    radius * (0.20f + Jitter(0.05f)))
             );
         }
         float Shape(Vector3 p)
@@ -210,11 +191,7 @@ sealed partial class HairMaker
             return d;
         }
         var cloud = SurfaceNets.Build(
-            Shape,
-            centre - new Vector3(radius * 1.4f),
-            centre + new Vector3(radius * 1.4f),
-            radius * 0.115f
-        );
+            Shape, centre - new Vector3(radius * 1.4f), centre + new Vector3(radius * 1.4f), radius * 0.115f);
         Append(cloud.BakeLight(Shape, 0.16f, 1.5f).Simplify(radius * 0.032f, 0.3f), 0.25f, p => default);
     }
 }

@@ -40,18 +40,8 @@ sealed partial class HairMaker
     /// <param name="Narrow">Width at the root.</param>
     /// <param name="Uneven">How much the locks differ in width and length.</param>
     readonly record struct Cut(
-        float Relief = 0.085f,
-        float Part = 0.55f,
-        float Tip = 0.05f,
-        float Root = 0.15f,
-        float Narrow = 1,
-        float Uneven = 1,
-        int Rows = 12,
-        float Light = 1,
-        float Shade = 0,
-        float Lift = 0,
-        bool Thin = false
-    );
+        float Relief = 0.085f, float Part = 0.55f, float Tip = 0.05f, float Root = 0.15f, float Narrow = 1, float Uneven = 1,
+        int Rows = 12, float Light = 1, float Shade = 0, float Lift = 0, bool Thin = false);
 
     /// <summary>Rows lie close together where the line bends and where tips grow narrow, so that the outline stays round.</summary>
     static float[] Steps(Func<float, Vector3> line, int rows, float part)
@@ -85,78 +75,81 @@ sealed partial class HairMaker
         return steps;
     }
 
-    /// <summary>Divides a flow into locks. Each lock is a rounded strip that follows the flow exactly.</summary>
+    /// <summary>Divides a flow into locks of different width.</summary>
     /// <param name="core">Line inside the hair that it points away from; the head if left out.</param>
     void Locks(Flow flow, int count, Cut cut, Func<Vector3, Vector3>? core = null)
     {
         core ??= p => new(0, MathF.Min(p.Y, 0), -0.05f);
-        float[] section = cut.Thin ? [-1, 0, 1] : [-1, -0.62f, 0, 0.62f, 1];
-        var columns = section.Length;
         float[] widths = [.. Enumerable.Range(0, count).Select(i => 1 + Jitter(0.45f) * cut.Uneven)];
         var total = widths.Sum();
-        float from = 0;
+        var from = 0f;
         for (var k = 0; k < count; k++)
         {
             var half = widths[k] / total / 2;
-            var middle = from + half;
+            var over = k % 2 * 0.30f; // every second lock lies on its neighbours
+            Lock(flow, cut, core, from + half, half, over);
             from += half * 2;
-            var steps = Steps(t => flow(middle, t), cut.Rows, cut.Part);
-            var first = _mesh.Vertices.Count;
-            var firstIndex = _mesh.Indices.Count;
-            var facing = Vector3.Zero;
-            var tone =
-                Enumerable.Range(0, 6).Sum(i => Vector3.Distance(flow(middle, i / 6f), flow(middle, (i + 1) / 6f))) / 2.9f; // only long hair is light at the ends
-            float reach = 1 - 0.10f * cut.Uneven * _random.NextSingle(),
-                drift = Jitter(0.5f) * half * cut.Uneven,
-                offset = _random.NextSingle() * 10,
-                over = k % 2 * 0.30f; // every second lock lies on its neighbours
-            for (var r = 0; r <= cut.Rows; r++)
-            {
-                var t = steps[r] * reach;
-                var part = cut.Part < 1 ? Math.Clamp((t / reach - cut.Part) / (1 - cut.Part), 0, 1) : 0;
-                var narrow = Mix(1.12f, cut.Tip, MathF.Pow(part, 1.7f)) * Mix(cut.Narrow, 1, Smooth(t / 0.4f));
-                var body = Mix(cut.Root, 1, Smooth(t / 0.45f)) * MathF.Sqrt(MathF.Max(narrow, 0.02f));
-                var at = middle + drift * part;
-                var p = flow(Math.Clamp(at, 0, 1), t);
-                var next = flow(Math.Clamp(at, 0, 1), MathF.Min(1, t + 0.02f));
-                var before = flow(Math.Clamp(at, 0, 1), MathF.Max(0, t - 0.02f));
-                var tangent = Vector3.Normalize(next - before);
-                for (var c = 0; c < columns; c++)
-                {
-                    var x = section[c];
-                    var round = MathF.Sqrt(1 - 0.94f * x * x);
-                    var q = flow(Math.Clamp(at + x * half * narrow, 0, 1), t);
-                    var outward = q - core(q);
-                    outward = Vector3.Normalize(outward - tangent * Vector3.Dot(outward, tangent));
-                    if (r == cut.Rows / 2 && c == columns / 2)
-                        facing = outward;
-                    q += outward * ((round - 0.45f + over) * cut.Relief * body + cut.Lift);
-                    Add(
-                        q,
-                        new(offset + x * 0.5f, t * MathF.Min(1, tone)),
-                        cut.Light * Mix(0.50f, 1, round) * Mix(0.66f, 1, Smooth(t * 4)) * (1 - cut.Shade * t),
-                        tangent
-                    );
-                    if (r == cut.Rows || c == columns - 1)
-                        continue;
-                    var i = first + r * columns + c;
-                    _mesh.Quad(i, i + columns, i + columns + 1, i + 1);
-                }
-            }
-            var m = first + cut.Rows / 2 * columns + columns / 2 - 1;
-            if (
-                Vector3.Dot(
-                    Vector3.Cross(
-                        _mesh.Vertices[m + columns].Position - _mesh.Vertices[m].Position,
-                        _mesh.Vertices[m + 1].Position - _mesh.Vertices[m].Position
-                    ),
-                    facing
-                ) < 0
-            )
-                for (var i = firstIndex; i < _mesh.Indices.Count; i += 3)
-                    (_mesh.Indices[i + 1], _mesh.Indices[i + 2]) = (_mesh.Indices[i + 2], _mesh.Indices[i + 1]); // flows of the other side run the other way round
-            SmoothNormals(first);
         }
+    }
+
+    /// <summary>A rounded strip that follows the flow exactly.</summary>
+    /// <param name="middle">Where it lies across the flow, 0 to 1.</param>
+    /// <param name="half">Of its width.</param>
+    /// <param name="over">How far it stands out, as a share of its thickness.</param>
+    void Lock(Flow flow, Cut cut, Func<Vector3, Vector3> core, float middle, float half, float over)
+    {
+        float[] section = cut.Thin ? [-1, 0, 1] : [-1, -0.62f, 0, 0.62f, 1];
+        var columns = section.Length;
+        var steps = Steps(t => flow(middle, t), cut.Rows, cut.Part);
+        var (first, firstIndex) = (_mesh.Vertices.Count, _mesh.Indices.Count);
+        var length = Enumerable.Range(0, 6).Sum(i => Vector3.Distance(flow(middle, i / 6f), flow(middle, (i + 1) / 6f)));
+        var tone = MathF.Min(1, length / 2.9f); // only long hair is light at the ends
+        var reach = 1 - 0.10f * cut.Uneven * _random.NextSingle();
+        var drift = Jitter(0.5f) * half * cut.Uneven;
+        var offset = _random.NextSingle() * 10;
+        var facing = Vector3.Zero;
+        for (var r = 0; r <= cut.Rows; r++)
+        {
+            var t = steps[r] * reach;
+            var part = cut.Part < 1 ? Math.Clamp((t / reach - cut.Part) / (1 - cut.Part), 0, 1) : 0;
+            var narrow = Mix(1.12f, cut.Tip, MathF.Pow(part, 1.7f)) * Mix(cut.Narrow, 1, Ease.Smooth.At(t / 0.4f));
+            var body = Mix(cut.Root, 1, Ease.Smooth.At(t / 0.45f)) * MathF.Sqrt(MathF.Max(narrow, 0.02f));
+            var at = middle + drift * part;
+            var line = Math.Clamp(at, 0, 1);
+            var tangent = Vector3.Normalize(flow(line, MathF.Min(1, t + 0.02f)) - flow(line, MathF.Max(0, t - 0.02f)));
+            for (var c = 0; c < columns; c++)
+            {
+                var x = section[c];
+                var round = MathF.Sqrt(1 - 0.94f * x * x);
+                var p = flow(Math.Clamp(at + x * half * narrow, 0, 1), t);
+                var outward = p - core(p);
+                outward = Vector3.Normalize(outward - tangent * Vector3.Dot(outward, tangent));
+                if (r == cut.Rows / 2 && c == columns / 2)
+                    facing = outward;
+                Add(
+                    p + outward * ((round - 0.45f + over) * cut.Relief * body + cut.Lift),
+                    new(offset + x * 0.5f, t * tone),
+                    cut.Light * Mix(0.50f, 1, round) * Mix(0.66f, 1, Ease.Smooth.At(t * 4)) * (1 - cut.Shade * t),
+                    tangent);
+                if (r == cut.Rows || c == columns - 1)
+                    continue;
+                var i = first + r * columns + c;
+                _mesh.Quad(i, i + columns, i + columns + 1, i + 1);
+            }
+        }
+        FaceOutwards(firstIndex, first + cut.Rows / 2 * columns + columns / 2 - 1, columns, facing);
+        SmoothNormals(first);
+    }
+
+    /// <summary>Flows of the other side run the other way round, so their triangles must be turned over.</summary>
+    /// <param name="corner">Of a face in the middle of the lock, which should look to <paramref name="facing"/>.</param>
+    void FaceOutwards(int firstIndex, int corner, int columns, Vector3 facing)
+    {
+        var (at, below, beside) = (_mesh.Vertices[corner].Position, _mesh.Vertices[corner + columns].Position, _mesh.Vertices[corner + 1].Position);
+        if (Vector3.Dot(Vector3.Cross(below - at, beside - at), facing) >= 0)
+            return;
+        for (var i = firstIndex; i < _mesh.Indices.Count; i += 3)
+            (_mesh.Indices[i + 1], _mesh.Indices[i + 2]) = (_mesh.Indices[i + 2], _mesh.Indices[i + 1]);
     }
 
     /// <summary>One free strand along a few points.</summary>
@@ -180,8 +173,7 @@ sealed partial class HairMaker
             var t = i / (float)steps;
             yield return head.OnSkull(
                 from * (1 - t) * (1 - t) + by * 2 * t * (1 - t) + to * t * t,
-                Mix(liftFrom, liftTo, MathF.Sin(t * MathF.PI / 2)) + swell * MathF.Sin(t * MathF.PI)
-            );
+                Mix(liftFrom, liftTo, MathF.Sin(t * MathF.PI / 2)) + swell * MathF.Sin(t * MathF.PI));
         }
     }
 }

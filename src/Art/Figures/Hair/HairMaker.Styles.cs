@@ -6,7 +6,7 @@ sealed partial class HairMaker
     public void LongWaves()
     {
         Curtains(-1.95f, wave: 1, curl: 0.04f, locks: 9, from: 0.10f);
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
             Sweep(side, side > 0 ? 3 : 5);
     }
 
@@ -14,7 +14,7 @@ sealed partial class HairMaker
     public void LongCurls()
     {
         Curtains(-1.55f, wave: 0, curl: 0.06f, locks: 9, from: 0.10f, ringlets: 1.95f);
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
             Sweep(side, side > 0 ? 3 : 5);
     }
 
@@ -29,7 +29,7 @@ sealed partial class HairMaker
     {
         Curtains(-0.98f, wave: 0.12f, curl: -0.26f, locks: 9, from: 0.10f, root: 0.01f);
         Fringe();
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
             Strand(
                 0.26f, 0.075f, 10,
                 head.OnSkull(Direction(side * 62, 30), -0.03f),
@@ -44,13 +44,13 @@ sealed partial class HairMaker
         var tie = underHat ? Direction(180, -28) : Direction(180, 50);
         Pulled(tie, 17);
         Tail(tie, underHat ? new(0, -0.25f, -0.35f) : new(0, 0.50f, -0.52f), underHat ? 1.2f : 1.75f);
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
             Sweep(side, side > 0 ? 2 : 4);
     }
 
     public void Pigtails()
     {
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
         {
             var tie = Direction(side * 118, underHat ? -26 : 4);
             PulledTo(tie, side);
@@ -60,18 +60,9 @@ sealed partial class HairMaker
         Wisps();
     }
 
-    public void TopKnot()
-    {
-        var knot = underHat ? new Vector3(0, -0.62f, -1.02f) : new Vector3(0, 1.30f, -0.30f);
-        Pulled(Vector3.Normalize(knot), 19);
-        Bun(knot, underHat ? 0.28f : 0.40f);
-        Ring(knot * (underHat ? 0.80f : 0.855f), Vector3.Normalize(knot), underHat ? 0.24f : 0.37f);
-        Wisps();
-    }
-
     public void Braids()
     {
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
         {
             PulledDown(side);
             Braid(side);
@@ -82,7 +73,7 @@ sealed partial class HairMaker
     public void SpaceBuns()
     {
         var bun = underHat ? new Vector3(0.60f, -0.62f, -0.62f) : new Vector3(0.64f, 0.92f, -0.14f);
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
         {
             PulledTo(bun with { X = bun.X * side }, side);
             Bun(bun with { X = bun.X * side }, underHat ? 0.25f : 0.36f);
@@ -94,7 +85,7 @@ sealed partial class HairMaker
     public void CurlyPuffs()
     {
         var puff = underHat ? new Vector3(0.88f, -0.52f, -0.42f) : new Vector3(0.96f, 0.66f, -0.24f);
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
         {
             PulledTo(puff with { X = puff.X * side }, side);
             Cloud(puff with { X = puff.X * side }, underHat ? 0.36f : 0.50f);
@@ -112,8 +103,7 @@ sealed partial class HairMaker
                 var end = Hairline(around) + Mix(2, -1, back) + 4 * MathF.Sin(around * 0.13f);
                 return head.OnSkull(
                     Direction(around + 16 * t * back, Mix(62, end, t)),
-                    0.055f + 0.030f * MathF.Sin(t * 2.6f) + 0.035f * MathF.Pow(t, 4)
-                );
+                    0.055f + 0.030f * MathF.Sin(t * 2.6f) + 0.035f * MathF.Pow(t, 4));
             },
             17,
             new(0.070f, 0.50f, 0.04f, 0.35f, 1, 1.2f, 8)
@@ -124,9 +114,7 @@ sealed partial class HairMaker
                 var around = 360 * s + 40;
                 var end = 24 + 7 * MathF.Sin(around * 0.10f + 1);
                 return head.OnSkull(
-                    Direction(around + 38 * t, Mix(86, end, t)),
-                    0.085f + 0.070f * MathF.Sin(t * 2.4f) + 0.050f * MathF.Pow(t, 3)
-                );
+                    Direction(around + 38 * t, Mix(86, end, t)), 0.085f + 0.070f * MathF.Sin(t * 2.4f) + 0.050f * MathF.Pow(t, 3));
             },
             11,
             new(0.095f, 0.42f, 0.03f, 0.5f, 1, 1.3f, 9)
@@ -138,8 +126,7 @@ sealed partial class HairMaker
                 var end = Mix(10, 19, MathF.Sin(s * MathF.PI)) + 4 * MathF.Sin(s * 11);
                 return head.OnSkull(
                     Direction(Mix(around * 0.55f + 26, around - 10, t), Mix(76, end, MathF.Pow(t, 1.15f))),
-                    0.10f + 0.085f * MathF.Sin(t * 2.5f) + 0.02f * t * t
-                );
+                    0.10f + 0.085f * MathF.Sin(t * 2.5f) + 0.02f * t * t);
             },
             8,
             new(0.095f, 0.45f, 0.03f, 0.4f, 1, 1.3f, 10)

@@ -28,8 +28,6 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
         return _mesh;
     }
 
-    static readonly float[] Sides = [1, -1];
-
     /// <summary>Direction from the middle of the head: 0 = front, 90 = its left, 180 = back; height 90 = straight up.</summary>
     static Vector3 Direction(float around, float height)
     {
@@ -39,18 +37,7 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
     }
 
     static readonly SmoothCurve HairlineCurve = new(
-        (0, 33),
-        (18, 34),
-        (40, 29),
-        (57, 15),
-        (70, 0),
-        (82, -6),
-        (92, -2),
-        (108, -24),
-        (132, -42),
-        (158, -55),
-        (180, -52)
-    );
+        (0, 33), (18, 34), (40, 29), (57, 15), (70, 0), (82, -6), (92, -2), (108, -24), (132, -42), (158, -55), (180, -52));
 
     /// <summary>How far (degrees) a direction lies above the hairline.</summary>
     public static float OnScalp(Vector3 d) =>
@@ -63,15 +50,10 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
 
     static float Mix(float a, float b, float t) => a + (b - a) * t;
 
-    static float Smooth(float t)
-    {
-        t = Math.Clamp(t, 0, 1);
-        return t * t * (3 - 2 * t);
-    }
+    int Add(Vector3 at, Vector2 uv, float light, Vector3 strand = default) => _mesh.Add(Bound(at, uv, light, strand));
 
-    // ---------------------------------------------------------------- building blocks
-
-    int Add(Vector3 at, Vector2 uv, float light, Vector3 strand = default)
+    /// <summary>A vertex that moves with the head, and its loose ends with two chains of bones.</summary>
+    WorkVertex Bound(Vector3 at, Vector2 uv, float light, Vector3 strand = default)
     {
         if (underHat) // pressed flat where a hat sits
         {
@@ -84,21 +66,17 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
         var bone = skeleton["Bip001 Head"];
         v.BindTo(bone);
         var down = Math.Clamp((-0.35f - at.Y) / 0.8f, 0, 2);
-        if (down > 0 && MathF.Abs(at.X) + MathF.Abs(at.Z) > 0.3f) // loose ends hang on two chains of bones
+        if (down > 0 && MathF.Abs(at.X) + MathF.Abs(at.Z) > 0.3f)
         {
             var chain = at.X > 0 ? "Hair L" : "Hair R";
-            var side = Smooth((MathF.Atan2(MathF.Abs(at.X), -at.Z) - 0.35f) / 0.8f);
+            var side = Ease.Smooth.At((MathF.Atan2(MathF.Abs(at.X), -at.Z) - 0.35f) / 0.8f);
             var upper = down <= 1 ? down : 2 - down;
             var lower = MathF.Max(0, down - 1);
             v.Bones = new(
-                down <= 1 ? bone : skeleton["Hair Back1"],
-                skeleton[chain],
-                skeleton["Hair Back"],
-                skeleton[chain + "1"]
-            );
+                down <= 1 ? bone : skeleton["Hair Back1"], skeleton[chain], skeleton["Hair Back"], skeleton[chain + "1"]);
             v.Weights = new(down <= 1 ? 1 - down : lower * (1 - side), upper * side, upper * (1 - side), lower * side);
         }
-        return _mesh.Add(v);
+        return v;
     }
 
     /// <summary>Thin cover of the scalp from the crown to the hairline. The fine hairs below its edge are painted by the skin's shader.</summary>
@@ -115,8 +93,7 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
                 Add(
                     head.OnSkull(
                         Direction(around, height),
-                        r == rows.Length - 1 ? -0.03f : 0.016f + (lift - 0.016f) * MathF.Sqrt(1 - t * t)
-                    ),
+                        r == rows.Length - 1 ? -0.03f : 0.016f + (lift - 0.016f) * MathF.Sqrt(1 - t * t)),
                     new(c * 9f / columns, 0.05f),
                     r < rows.Length - 2 ? 0.75f : 0.45f,
                     Direction(around, height - 90)

@@ -13,7 +13,7 @@ sealed partial class Tailor
     public IEnumerable<Part> Earmuffs(FigureLook cushion, FigureLook band, Func<Vector2, float>? outline = null)
     {
         yield return new("earmuff band", Hoop(94, p => -0.05f, t => 0.205f - 0.03f * t * t, 0.058f), band);
-        foreach (var x in Sides)
+        foreach (var x in Skeleton.Sides)
         {
             var middle = new Vector3(x * 1.10f, -0.10f, -0.05f);
             yield return HeadSolid("earmuff", p =>
@@ -106,7 +106,7 @@ sealed partial class Tailor
         }, default, 0.080f, 0.020f, 30), mirrored: false), strap);
     }
 
-    // ---------------------------------------------------------------- around the neck
+    // ---- around the neck ----
 
     Vector3 Nape => new(0, NeckBase + 0.016f, 0.004f);
 
@@ -140,7 +140,7 @@ sealed partial class Tailor
     {
         yield return FurCollar(fur);
         var (cords, balls) = (new WorkMesh(), new WorkMesh());
-        foreach (var x in Sides)
+        foreach (var x in Skeleton.Sides)
         {
             var from = Nape + new Vector3(x * 0.012f, -0.026f, 0.086f);
             var to = Nape + new Vector3(x * 0.030f, x > 0 ? -0.105f : -0.085f, 0.098f);

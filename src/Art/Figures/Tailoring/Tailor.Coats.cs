@@ -54,7 +54,7 @@ sealed partial class Tailor
 
     public IEnumerable<Part> CoatPockets(FigureLook cloth, CoatCut cut)
     {
-        foreach (var x in Sides)
+        foreach (var x in Skeleton.Sides)
         {
             var patch = Patch(ClothOf(cut), p => Pocket(p, 0.030f, 0.028f), new(x * 0.072f, Hip - 0.02f), 0.045f, 0.0065f, 0.005f);
             yield return new("pocket", CoatSwing(patch), cloth with { Thread = default }, Detail: Detail.Fine);

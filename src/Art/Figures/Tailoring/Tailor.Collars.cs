@@ -15,7 +15,7 @@ sealed partial class Tailor
         (float Out, float Off)[] rows = [(0.10f, 0.001f), (0, 0.005f), (0.14f, 0.010f), (0.5f, 0.0085f), (0.92f, 0.0065f), (1, 0.0045f), (0.97f, 0)];
         var surface = ClothOf(cut with { Puff = 0 });
         var mesh = new WorkMesh();
-        foreach (var side in Sides)
+        foreach (var side in Skeleton.Sides)
             for (var c = 0; c <= columns; c++)
             {
                 var around = apart + (MathF.PI - apart) * c / columns;

@@ -13,15 +13,8 @@ sealed partial class Tailor
         {
             var at = OnFront(cloth, x, y);
             mesh.Turn(
-                at,
-                Sdf.Gradient(cloth, at),
-                9,
-                (-0.001f, radius),
-                (0.0026f, radius),
-                (0.0034f, radius * 0.78f),
-                (0.0022f, radius * 0.55f),
-                (0.0024f, 0.0001f)
-            );
+                at, Sdf.Gradient(cloth, at), 9, (-0.001f, radius), (0.0026f, radius), (0.0034f, radius * 0.78f),
+                (0.0022f, radius * 0.55f), (0.0024f, 0.0001f));
         }
         return new("buttons", body.Bind(mesh), m, false);
     }
@@ -60,9 +53,7 @@ sealed partial class Tailor
                 ? Vector2.Distance(p, new(0.25f, 0.75f)) - 0.3535f
                 : MathF.Sqrt(
                     MathF.Min(
-                        Vector2.DistanceSquared(p, new(0, 1)),
-                        (p - new Vector2(0.5f * MathF.Max(p.X + p.Y, 0))).LengthSquared()
-                    )
+                        Vector2.DistanceSquared(p, new(0, 1)), (p - new Vector2(0.5f * MathF.Max(p.X + p.Y, 0))).LengthSquared())
                 ) * MathF.Sign(p.X - p.Y);
         return d * size;
     }
@@ -112,8 +103,8 @@ sealed partial class Tailor
     {
         yield return Emblem(p => Bear(p, 0.038f), y, fur, cut);
         Field raised = p => ClothOf(cut)(p) - 0.0022f;
-        yield return new Part("muzzle", Patch(raised, p => new Vector2(p.X * 0.8f, p.Y).Length() - 0.014f, new(0, y - 0.012f), 0.03f, 0.0028f, 0, 0.0050f),
-            muzzle with { Thread = default, Folds = 0 }, HasOutline: false, CastsShadow: false, Detail: Detail.Fine);
+        yield return Part.Small("muzzle", Patch(raised, p => new Vector2(p.X * 0.8f, p.Y).Length() - 0.014f, new(0, y - 0.012f), 0.03f, 0.0028f, 0, 0.0050f),
+            muzzle with { Thread = default, Folds = 0 });
         yield return Buttons(raised, dark, 0.0046f, (-0.015f, y + 0.006f), (0.015f, y + 0.006f));
         yield return Buttons(p => raised(p) - 0.002f, dark, 0.0052f, (0, y - 0.007f));
     }
@@ -137,7 +128,7 @@ sealed partial class Tailor
         float Shape(Vector2 p) => MathF.Max(Pocket(p, 0.062f, 0.030f), MathF.Abs(p.X) + 0.55f * p.Y - 0.058f);
         yield return new("pocket", Patch(surface, Shape, new(0, Hip + 0.035f), 0.08f, 0.0040f, 0.004f), cloth with { Thread = default }, Detail: Detail.Fine);
         var mesh = new WorkMesh();
-        foreach (var x in Sides)
+        foreach (var x in Skeleton.Sides)
         {
             var raised = new Vector3(0, 0, 0.002f);
             var from = OnFront(surface, x * 0.022f, NeckBase - 0.034f) + raised;
@@ -173,14 +164,8 @@ sealed partial class Tailor
 
     public Part FurCollar(FigureLook fur) =>
         Roll(
-            "collar",
-            fur,
-            new(0, NeckBase + 0.004f, -0.002f),
-            Vector3.Normalize(new(0, 1, 0.22f)),
-            new(0.064f, 0.060f),
-            0.018f,
-            "Spine2"
-        );
+            "collar", fur, new(0, NeckBase + 0.004f, -0.002f), Vector3.Normalize(new(0, 1, 0.22f)), new(0.064f, 0.060f), 0.018f,
+            "Spine2");
 
     /// <summary>Fur at both wrists.</summary>
     public IEnumerable<Part> FurCuffs(FigureLook fur, float radius = 0.033f, float thick = 0.015f)

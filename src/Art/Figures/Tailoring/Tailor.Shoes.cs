@@ -16,27 +16,16 @@ sealed partial class Tailor
         {
             p.X = MathF.Abs(p.X);
             var d = Sdf.Limb(
-                p,
-                new(ankle.X, 0.030f, -0.026f),
-                new(tip.X - 0.002f, 0.029f, 0.060f),
-                0.030f + puff,
-                0.0300f + puff
-            );
+                p, new(ankle.X, 0.030f, -0.026f), new(tip.X - 0.002f, 0.029f, 0.060f), 0.030f + puff, 0.0300f + puff);
             d = Sdf.SmoothMin(
-                d,
-                Sdf.Ellipsoid(p - new Vector3(tip.X, 0.025f, 0.085f), new Vector3(0.037f, 0.025f, 0.041f) + new Vector3(puff)),
-                0.03f
-            );
+                d, Sdf.Ellipsoid(p - new Vector3(tip.X, 0.025f, 0.085f), new Vector3(0.037f, 0.025f, 0.041f) + new Vector3(puff)),
+                0.03f);
             if (ankleTop > 0.05f)
                 d = Sdf.SmoothMin(
                     d,
                     Sdf.Limb(
-                        p,
-                        new(ankle.X, 0.050f, -0.012f),
-                        new(ankle.X, ankleTop + 0.03f, -0.010f),
-                        0.031f + puff + wide,
-                        0.0315f + puff + wide
-                    ),
+                        p, new(ankle.X, 0.050f, -0.012f), new(ankle.X, ankleTop + 0.03f, -0.010f), 0.031f + puff + wide,
+                        0.0315f + puff + wide),
                     0.030f
                 );
             return d;
@@ -57,11 +46,8 @@ sealed partial class Tailor
 
     WorkMesh ShoePiece(Field shoe, Field keep, float top, float fold = 0.004f, float cell = 0.0086f) =>
         Finish(
-            SurfaceNets.Build(shoe, new(-0.15f, -0.01f, -0.10f), new(0.15f, top + 0.02f, 0.18f), cell).Keep(keep),
-            shoe,
-            fold,
-            0.0023f
-        );
+            SurfaceNets.Build(shoe, new(-0.15f, -0.01f, -0.10f), new(0.15f, top + 0.02f, 0.18f), cell).Keep(keep), shoe, fold,
+            0.0023f);
 
     /// <summary>Height of the top of a shoe at a place on the foot.</summary>
     static float Instep(Field shoe, float x, float z)
@@ -82,7 +68,7 @@ sealed partial class Tailor
         yield return new("shoe cap", ShoePiece(p => shoe(p) - 0.0015f, And(opening, Above(0.014f), cap), 0.08f), accent);
         yield return Sole(shoe, 0.021f, sole);
         var laces = new WorkMesh();
-        foreach (var x in Sides)
+        foreach (var x in Skeleton.Sides)
             for (var i = 0; i < 3; i++)
             {
                 Vector3 inside = new(At("L Toe0").X * x, 0.030f, 0.040f + i * 0.0135f);
@@ -105,13 +91,13 @@ sealed partial class Tailor
         yield return new("shoe", ShoePiece(shoe, And(opening, Above(0.008f)), 0.07f, 0.0035f, 0.0072f), leather);
         yield return Sole(shoe, 0.012f, sole, 0.0015f);
         WorkMesh straps = new(), buttons = new(), ribbons = new();
-        foreach (var x in Sides)
+        foreach (var x in Skeleton.Sides)
         {
             Vector3 foot = new(ankle.X * x, 0.036f, instep);
             Vector3 leg = new(ankle.X * x, anklet, ankle.Z);
             straps.Append(Strap(t => OnFoot(foot, new(MathF.Sin(t * 1.45f), MathF.Cos(t * 1.45f), 0)), foot, 0.0062f, 0.0022f, 12, 6));
             buttons.Ball(OnFoot(foot, new(x, 0.55f, 0)), 0.0062f, 4, 7);
-            foreach (var rise in Sides)
+            foreach (var rise in Skeleton.Sides)
                 ribbons.Append(Strap(
                     t => OnFoot(leg with { Y = anklet + rise * 0.022f * MathF.Sin(t * MathF.PI) }, new(MathF.Sin(t * MathF.PI), 0, MathF.Cos(t * MathF.PI))),
                     leg, 0.0050f, 0.0012f, 16, 4));
@@ -174,13 +160,11 @@ sealed partial class Tailor
         };
         yield return new(
             "slipper",
-            ShoePiece(p => Sdf.SmoothMin(shoe(p), ears(p), 0.006f), And(opening, Above(0.006f)), 0.11f, 0.004f, 0.0092f),
-            fur,
-            false
-        );
+            ShoePiece(p => Sdf.SmoothMin(shoe(p), ears(p), 0.006f), And(opening, Above(0.006f)), 0.11f, 0.004f, 0.0092f), fur,
+            false);
         yield return Sole(shoe, 0.012f, inner, 0.002f);
         var dots = new WorkMesh();
-        foreach (var x in Sides)
+        foreach (var x in Skeleton.Sides)
             foreach (var (dx, z, r) in new[] { (0f, 0.122f, 0.0072f), (0.015f, 0.106f, 0.0048f), (-0.015f, 0.106f, 0.0048f) })
                 dots.Ball(new(tip.X * x + dx, Instep(shoe, tip.X * x + dx, z) + 0.004f, z + 0.003f), r, 4, 7);
         yield return new("slipper face", body.Bind(dots), face, false);

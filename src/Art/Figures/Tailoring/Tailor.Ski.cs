@@ -23,15 +23,8 @@ sealed partial class Tailor
         yield return new(
             "ski suit collar",
             Shell(
-                p => field(p) - 0.002f,
-                And(Not(Neckline(0.045f)), Below(At("Neck").Y + 0.028f), p => MathF.Abs(p.X) - 0.08f),
-                0.005f,
-                0.0095f,
-                At("Neck").Y - 0.03f,
-                At("Neck").Y + 0.05f,
-                0.10f,
-                0.10f
-            ),
+                p => field(p) - 0.002f, And(Not(Neckline(0.045f)), Below(At("Neck").Y + 0.028f), p => MathF.Abs(p.X) - 0.08f),
+                0.005f, 0.0095f, At("Neck").Y - 0.03f, At("Neck").Y + 0.05f, 0.10f, 0.10f),
             stripe
         );
     }
@@ -47,17 +40,13 @@ sealed partial class Tailor
         Field boot = p => Sdf.SmoothMin(foot(p), cuffField(p), 0.018f);
         yield return new(
             "ski boot",
-            ShoePiece(boot, And(Below(0.200f), Above(0.016f), p => p.Y - 0.118f - 0.25f * p.Z), 0.21f, 0.004f, 0.0105f),
-            shell
-        );
+            ShoePiece(boot, And(Below(0.200f), Above(0.016f), p => p.Y - 0.118f - 0.25f * p.Z), 0.21f, 0.004f, 0.0105f), shell);
         yield return new(
             "ski boot cuff",
-            ShoePiece(p => boot(p) - 0.004f, And(Below(0.195f), p => 0.108f + 0.25f * p.Z - p.Y), 0.21f, 0.009f, 0.0105f),
-            accent
-        );
+            ShoePiece(p => boot(p) - 0.004f, And(Below(0.195f), p => 0.108f + 0.25f * p.Z - p.Y), 0.21f, 0.009f, 0.0105f), accent);
         yield return Sole(foot, 0.026f, sole, 0.003f);
         var buckles = new WorkMesh();
-        foreach (var x in Sides)
+        foreach (var x in Skeleton.Sides)
             foreach (var y in new[] { 0.088f, 0.145f, 0.175f })
             {
                 var cx = At("L Foot").X * x;
@@ -65,14 +54,8 @@ sealed partial class Tailor
                 for (var k = 0; k < 30; k++)
                     z -= boot(new(cx, y, z)) * 0.8f;
                 buckles.Turn(
-                    new(cx - 0.021f, y, z + 0.003f),
-                    Vector3.UnitX,
-                    6,
-                    (0, 0.001f),
-                    (0.001f, 0.0066f),
-                    (0.041f, 0.0066f),
-                    (0.042f, 0.001f)
-                );
+                    new(cx - 0.021f, y, z + 0.003f), Vector3.UnitX, 6, (0, 0.001f), (0.001f, 0.0066f), (0.041f, 0.0066f),
+                    (0.042f, 0.001f));
             }
         yield return new("buckles", body.Bind(buckles), sole, false);
     }

@@ -8,19 +8,10 @@ namespace SnowTown.Art.Figures.Tailoring;
 /// <param name="Curve">Below 1 the skirt stands out at once, above 1 it falls first.</param>
 /// <param name="Yoke">How far down it lies on the hips, under the hem of a top, before it may swing.</param>
 readonly record struct SkirtCut(
-    float Length,
-    float Hem,
-    int Folds = 9,
-    float Depth = 0.010f,
-    float Start = 0,
-    bool Pleats = false,
-    float Curve = 0.8f,
-    float Loose = 0.008f,
-    float From = 0,
-    float Yoke = 0
-);
+    float Length, float Hem, int Folds = 9, float Depth = 0.010f, float Start = 0, bool Pleats = false, float Curve = 0.8f,
+    float Loose = 0.008f, float From = 0, float Yoke = 0);
 
-// Skirts, belts, bows and trousers.
+// Skirts, belts and bows.
 sealed partial class Tailor
 {
     /// <summary>Binds hanging cloth to the skirt bones around the waist; the upper edge stays with the body.</summary>
@@ -30,11 +21,10 @@ sealed partial class Tailor
         var first = _bones["Skirt 0"];
         return mesh.Each(v =>
         {
-            var hang = Math.Clamp((top - v.Position.Y) / swinging, 0, 1);
+            var hang = Ease.Smooth.At((top - v.Position.Y) / swinging);
             if (hang <= 0 || sleeves && body.AlongArm(v.Position) > 0 && v.Position.Y > Hip)
                 return v;
             var around = (MathF.Atan2(v.Position.X, v.Position.Z) / MathF.Tau + 1) % 1 * Skeleton.SkirtBones;
-            hang = hang * hang * (3 - 2 * hang);
             var a = (int)around % Skeleton.SkirtBones;
             var b = (a + 1) % Skeleton.SkirtBones;
             var f = around - (int)around;
@@ -94,9 +84,9 @@ sealed partial class Tailor
         var bottom = top - c.Length;
         var yoke = top - c.Yoke;
         var angles = SkirtColumns(c);
-        int rows = Math.Max(1, (int)MathF.Ceiling((to - from) * c.Length / rowHeight)),
-            last = rows + (to >= 1 ? 2 : 0), // the hem is turned up
-            n = angles.Length;
+        var n = angles.Length;
+        var rows = Math.Max(1, (int)MathF.Ceiling((to - from) * c.Length / rowHeight));
+        var last = rows + (to >= 1 ? 2 : 0); // the hem is turned up
         var mesh = new WorkMesh();
         for (var r = 0; r <= last; r++)
             for (var k = 0; k < n; k++)
@@ -129,12 +119,7 @@ sealed partial class Tailor
     float SwingsFrom(SkirtCut c) => Waist + c.Start - (c.Yoke > 0 ? c.Yoke : 0.045f);
 
     public IEnumerable<Part> Skirt(
-        FigureLook cloth,
-        SkirtCut cut,
-        FigureLook? trim = null,
-        float band = 0.016f,
-        string name = "skirt"
-    )
+        FigureLook cloth, SkirtCut cut, FigureLook? trim = null, float band = 0.016f, string name = "skirt")
     {
         cloth = cloth with { Folds = 0 }; // its folds are modelled
         var border = trim is null ? 1 : 1 - band / cut.Length;
@@ -153,18 +138,14 @@ sealed partial class Tailor
             var squash = 1.28f - 0.18f * Math.Clamp((Waist + cut.Start - p.Y) / cut.Length, 0, 1);
             return 0.85f * (new Vector2(p.X, p.Z * squash).Length() - SkirtRadius(cut, MathF.Atan2(p.X, p.Z * squash), p.Y));
         };
-        foreach (var x in Sides)
+        foreach (var x in Skeleton.Sides)
         {
             var patch = Patch(field, p => Pocket(p, 0.027f, 0.028f), new(x * 0.060f, (top + bottom) / 2), 0.045f, 0.0060f, 0.003f);
             yield return new("pocket", Hanging(patch, SwingsFrom(cut), swinging: 0.045f), pocket, Detail: Detail.Fine);
         }
         var count = (int)((top - bottom) / 0.042f);
         var row = Buttons(
-            p => field(p) - 0.004f,
-            button,
-            0.0078f,
-            [.. Enumerable.Range(0, count).Select(i => (0f, top - 0.024f - i * 0.042f))]
-        );
+            p => field(p) - 0.004f, button, 0.0078f, [.. Enumerable.Range(0, count).Select(i => (0f, top - 0.024f - i * 0.042f))]);
         yield return row with { Mesh = Hanging(row.Mesh, SwingsFrom(cut), swinging: 0.045f) };
     }
 
@@ -174,15 +155,8 @@ sealed partial class Tailor
         return new(
             "belt",
             Shell(
-                field,
-                And(Below(y + height / 2), Above(y - height / 2), p => MathF.Abs(p.X) - 0.13f),
-                0.006f,
-                0.0105f,
-                y - 0.03f,
-                y + 0.03f,
-                0.15f,
-                0.13f
-            ),
+                field, And(Below(y + height / 2), Above(y - height / 2), p => MathF.Abs(p.X) - 0.13f), 0.006f, 0.0105f, y - 0.03f,
+                y + 0.03f, 0.15f, 0.13f),
             material
         );
     }
@@ -210,6 +184,4 @@ sealed partial class Tailor
             size * 0.095f,
             bone
         );
-
-    // ---------------------------------------------------------------- trousers
 }

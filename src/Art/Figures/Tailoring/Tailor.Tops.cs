@@ -19,17 +19,8 @@ enum Neck
 /// <param name="Band">Width of the trim.</param>
 /// <param name="Joined">Sewn to a skirt, so the lower edge has no trim.</param>
 readonly record struct TopCut(
-    float Sleeve = 1,
-    float Hem = -0.032f,
-    float Loose = 0.011f,
-    float Straight = 0.5f,
-    float Puff = 0,
-    Neck Neck = Neck.Round,
-    float Opening = 0.051f,
-    float Drop = 0,
-    float Band = 0.014f,
-    bool Joined = false
-)
+    float Sleeve = 1, float Hem = -0.032f, float Loose = 0.011f, float Straight = 0.5f, float Puff = 0, Neck Neck = Neck.Round,
+    float Opening = 0.051f, float Drop = 0, float Band = 0.014f, bool Joined = false)
 {
     public TopCut() : this(Sleeve: 1) { }
 }
@@ -48,7 +39,7 @@ sealed partial class Tailor
             blobs.Add(Blob.Ellipsoid(_bones["Bip001 Spine1"], new(0, Hip + 0.075f, 0), size, 0.05f));
         }
         if (cut.Puff > 0)
-            foreach (var (side, x) in new[] { ("L", 1f), ("R", -1f) })
+            foreach (var (side, x) in Skeleton.NamedSides)
             {
                 var middle = At($"{side} UpperArm") + Skeleton.ArmDirection(x) * (SleeveFull * cut.Sleeve * 0.5f) + Vector3.UnitY * 0.006f;
                 blobs.Add(Blob.Ellipsoid(_bones[$"Bip001 {side} UpperArm"], middle, new(0.040f + cut.Puff), 0.03f));

@@ -20,14 +20,8 @@ sealed partial class Tailor
     });
 
     public IEnumerable<Part> Trousers(
-        FigureLook cloth,
-        FigureLook? trim,
-        float hem = 0.055f,
-        float loose = 0.005f,
-        float legs = 0.006f,
-        float waist = 0.040f,
-        float band = 0.020f
-    )
+        FigureLook cloth, FigureLook? trim, float hem = 0.055f, float loose = 0.005f, float legs = 0.006f, float waist = 0.040f,
+        float band = 0.020f)
     {
         var field = TwoLegs(new BlobField(body.Blobs(loose, legs, feet: false, arms: false)).Distance);
         WorkMesh Piece(Field f, Field keep, float fold) =>
@@ -54,21 +48,15 @@ sealed partial class Tailor
         );
         var all = And(Or(Below(Waist + 0.008f), bib, straps), p => body.AlongArm(p) + 0.004f, Above(hem));
         yield return new(
-            "dungarees",
-            Shell(volume, And(all, Above(hem + 0.026f)), 0.005f, 0.0115f, hem - 0.02f, wide: 0.18f, deep: 0.14f),
-            cloth
-        );
+            "dungarees", Shell(volume, And(all, Above(hem + 0.026f)), 0.005f, 0.0115f, hem - 0.02f, wide: 0.18f, deep: 0.14f),
+            cloth);
         yield return new(
             "cuffs",
             Shell(p => volume(p) - 0.004f, And(all, Below(hem + 0.026f)), 0.007f, Cell, hem - 0.02f, hem + 0.06f, 0.18f, 0.14f),
-            cuffs
-        );
+            cuffs);
         yield return new(
-            "pocket",
-            Patch(volume, p => Pocket(p, 0.030f, 0.026f), new(0, Chest - 0.050f), 0.05f, 0.0040f, 0.003f),
-            cloth,
-            Detail: Detail.Fine
-        );
+            "pocket", Patch(volume, p => Pocket(p, 0.030f, 0.026f), new(0, Chest - 0.050f), 0.05f, 0.0040f, 0.003f), cloth,
+            Detail: Detail.Fine);
         yield return Buttons(p => volume(p) - 0.001f, buttons, 0.0085f, (0.043f, bibTop - 0.012f), (-0.043f, bibTop - 0.012f));
     }
 

@@ -10,7 +10,6 @@ namespace SnowTown.Art.Figures.Tailoring;
 sealed partial class Tailor(BodyMaker body, HeadMaker head)
 {
     const float Cell = 0.0125f;
-    static readonly float[] Sides = [1, -1];
     readonly BodyShape _s = body.Shape;
     readonly Skeleton _bones = body.Skeleton;
 
@@ -23,15 +22,8 @@ sealed partial class Tailor(BodyMaker body, HeadMaker head)
     float SleeveFull => _s.UpperArm + _s.Forearm;
 
     WorkMesh Shell(
-        Field field,
-        Field keep,
-        float fold = 0.006f,
-        float cell = Cell,
-        float low = -0.01f,
-        float high = 0,
-        float wide = 0.43f,
-        float deep = 0.24f
-    ) =>
+        Field field, Field keep, float fold = 0.006f, float cell = Cell, float low = -0.01f, float high = 0, float wide = 0.43f,
+        float deep = 0.24f) =>
         Finish(
             SurfaceNets
                 .Build(field, new(-wide, low, -deep), new(wide, high > 0 ? high : NeckBase + 0.06f, deep), cell)
@@ -74,18 +66,9 @@ sealed partial class Tailor(BodyMaker body, HeadMaker head)
         );
     }
 
-    // ---------------------------------------------------------------- small things
-
     /// <summary>Rigid add-on bound to one bone, or to the cloth below it.</summary>
     Part Solid(
-        string name,
-        Field field,
-        Vector3 middle,
-        Vector3 half,
-        FigureLook material,
-        float cell = 0.006f,
-        string? bone = null
-    )
+        string name, Field field, Vector3 middle, Vector3 half, FigureLook material, float cell = 0.006f, string? bone = null)
     {
         var mesh = SurfaceNets.Build(field, middle - half, middle + half, cell);
         if (bone is null)

@@ -26,7 +26,7 @@ static class ClinicBed
 
     static readonly Pose NearlyWell = Seat with { Chest = new(Pitch: -1, Lean: 1), Head = new(Lean: 5), Face = new(Smile: 0.6f) };
 
-    // ---------------------------------------------------------------- between the tools
+    // ---- between the tools ----
 
     static Clip[] Waiting =>
     [
@@ -58,7 +58,7 @@ static class ClinicBed
 
     static Foot Swung(float forward) => Seat.LeftFoot with { Forward = Seat.LeftFoot.Forward + forward, Lift = 0.05f + 0.3f * MathF.Abs(forward), Heel = -40 * forward };
 
-    // ---------------------------------------------------------------- the brave injection
+    // ---- the brave injection ----
 
     /// <summary>The arm that she lends the doctor. It keeps still: only her head plays.</summary>
     static readonly Hand Lent = Hand.OnKnee with { Elbow = 26 };
@@ -119,7 +119,7 @@ static class ClinicBed
         }),
         new(4.28f, Seat with { Head = new(Pitch: 2, Lean: 6), Face = new(Smile: 0.6f) }));
 
-    // ---------------------------------------------------------------- tools that only tickle, taste or are cold
+    // ---- tools that only tickle, taste or are cold ----
 
     /// <summary>Something cold between her lips. She follows the red line with her eyes, and mustn't laugh.</summary>
     static Clip Thermometer
@@ -203,7 +203,7 @@ static class ClinicBed
         }
     }
 
-    // ---------------------------------------------------------------- all well
+    // ---- all well ----
 
     /// <summary>Before the bed, where there is room to leap.</summary>
     const float Out = 0.40f;

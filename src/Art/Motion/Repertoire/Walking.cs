@@ -23,7 +23,7 @@ static class Walking
             {
                 var x = phase / Contact;
                 var heel =
-                    x < 0.16f ? -ToeUp * (1 - Bend.Smooth(x / 0.16f)) : HeelUp * 0.65f * Bend.Smooth((x - 0.52f) / 0.48f);
+                    x < 0.16f ? -ToeUp * (1 - Ease.Smooth.At(x / 0.16f)) : HeelUp * 0.65f * Ease.Smooth.At((x - 0.52f) / 0.48f);
                 return new(-0.020f, Stride * (0.5f - x), 0, 5, heel);
             }
             var y = (phase - Contact) / (1 - Contact);
@@ -35,8 +35,8 @@ static class Walking
             var up = Lift * MathF.Sin(MathF.PI * MathF.Pow(y, 0.75f)) * (1 - 0.35f * y);
             var turn =
                 y < 0.25f
-                    ? HeelUp * (0.65f + 0.35f * Bend.Smooth(y / 0.25f))
-                    : HeelUp + (-ToeUp - HeelUp) * Bend.Smooth((y - 0.25f) / 0.70f);
+                    ? HeelUp * (0.65f + 0.35f * Ease.Smooth.At(y / 0.25f))
+                    : HeelUp + (-ToeUp - HeelUp) * Ease.Smooth.At((y - 0.25f) / 0.70f);
             return new(-0.020f, way, up, 5, turn);
         }
     }

@@ -41,9 +41,9 @@ static class CoverPlace
     /// <summary>Flat in the town, hilly around it; she stands on the knoll where the road comes in.</summary>
     static float Height(float x, float z)
     {
-        var knoll = Math.Clamp((z - 9 - 0.02f * x * x) / 10, 0, 1);
+        var knoll = Ease.Smooth.At((z - 9 - 0.02f * x * x) / 10);
         var outside = Math.Clamp((Math.Abs(x) + Math.Max(0, -z - 20) - 22) / 16, 0, 1);
-        return 3.4f * knoll * knoll * (3 - 2 * knoll) + 3.4f * Noise.Layers(x * 0.07f + 4, z * 0.07f) * outside;
+        return 3.4f * knoll + 3.4f * Noise.Layers(x * 0.07f + 4, z * 0.07f) * outside;
     }
 
     static void AddRink(Place place)
@@ -154,16 +154,6 @@ static class CoverPlace
             Clouds = 0,
             ToSun = new(-0.12f, 0, -1),
         };
-        return dusk.Paint(canvas =>
-        {
-            using var paint = new SKPaint { IsAntialias = true };
-            var chance = new Random(12);
-            for (var i = 0; i < 420; i++)
-            {
-                var y = 373 * MathF.Pow(chance.NextSingle(), 1.4f);
-                paint.Color = White.Fade((0.25f + 0.75f * chance.NextSingle()) * (1 - y / 400));
-                canvas.DrawCircle(chance.NextSingle() * 2048, y, 0.5f + MathF.Pow(chance.NextSingle(), 4), paint);
-            }
-        });
+        return dusk.Paint(new Stars(420, Seed: 12) { Lowest = 373 }.Paint);
     }
 }

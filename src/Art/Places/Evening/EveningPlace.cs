@@ -47,9 +47,9 @@ static class EveningPlace
     /// <summary>A bowl with the town in it; we stand on its rim.</summary>
     static float Height(float x, float z)
     {
-        var rim = Math.Clamp((z - 2 - 2.4f * MathF.Sin(x * 0.11f + 0.6f)) / 21, 0, 1);
+        var rim = Ease.Smooth.At((z - 2 - 2.4f * MathF.Sin(x * 0.11f + 0.6f)) / 21);
         var outside = Math.Clamp((Math.Abs(x) + Math.Max(0, -z - 24) - 26) / 20, 0, 1);
-        return 7 * rim * rim * (3 - 2 * rim) + (4 + 3 * Noise.Layers(x * 0.07f + 9, z * 0.07f)) * outside + 0.5f
+        return 7 * rim + (4 + 3 * Noise.Layers(x * 0.07f + 9, z * 0.07f)) * outside + 0.5f
             * Noise.Layers(x * 0.09f, z * 0.09f + 5);
     }
 

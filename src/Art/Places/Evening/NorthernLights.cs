@@ -16,23 +16,11 @@ static class NorthernLights
         var night = new SkyPainter(top, middle, horizon) { Zoom = 3, Clouds = 0, ToSun = new(0, -0.02f, -1) };
         return night.Paint(canvas =>
         {
-            PaintStars(canvas);
+            new Stars(700, Seed: 21) { Lowest = 380, Crowded = 1.2f, Gone = 430, Smallest = 0.4f, Larger = 0.9f, FewLarge = 3 }.Paint(canvas);
             PaintCurtain(canvas, 250, 44, 1.5f, 0.4f, Mint);
             PaintCurtain(canvas, 205, 36, 1.1f, 2.2f, Sky.Mix(Mint, 0.4f));
             PaintCurtain(canvas, 165, 30, 1.8f, 4.0f, Pink);
         });
-    }
-
-    static void PaintStars(SKCanvas canvas)
-    {
-        using var paint = new SKPaint { IsAntialias = true };
-        var chance = new Random(21);
-        for (var i = 0; i < 700; i++)
-        {
-            var y = 380 * MathF.Pow(chance.NextSingle(), 1.2f);
-            paint.Color = White.Fade((0.25f + 0.75f * chance.NextSingle()) * (1 - y / 430));
-            canvas.DrawCircle(chance.NextSingle() * Width, y, 0.4f + 0.9f * MathF.Pow(chance.NextSingle(), 3), paint);
-        }
     }
 
     /// <summary>Rays side by side, bright at their foot, along a wave that closes at the picture's ends.</summary>

@@ -21,7 +21,7 @@ static class JumpGround
     {
         var place = Math.Clamp((x - JumpHill.All[0].X) / (2 * HalfSpacing), 0, JumpHill.All.Length - 1);
         var left = Math.Min((int)place, JumpHill.All.Length - 2);
-        var share = Soft(((place - left) * 2 * HalfSpacing - OwnGround) / (2 * (HalfSpacing - OwnGround)));
+        var share = Ease.Smooth.At(((place - left) * 2 * HalfSpacing - OwnGround) / (2 * (HalfSpacing - OwnGround)));
         var y = (Below(JumpHill.All[left], z) * (1 - share) + Below(JumpHill.All[left + 1], z) * share) * Beside(x);
         var aside = Math.Max(0, JumpHill.All.Min(hill => MathF.Abs(x - hill.X)) - (z > 40 ? HalfSlope : 5));
         var bank = 0.9f * (1 - MathF.Exp(-aside * 0.8f)) + Math.Min(aside, 24) * 0.08f;
@@ -30,7 +30,7 @@ static class JumpGround
 
     /// <summary>To the left of the small hill the mountain ends; to the right of the large one it goes on up.</summary>
     static float Beside(float x) =>
-        1 - 0.75f * Soft((JumpHill.All[0].X - OwnGround - x) / 90) + 0.3f * Soft((x - JumpHill.All[^1].X - OwnGround) / 90);
+        1 - 0.75f * Ease.Smooth.At((JumpHill.All[0].X - OwnGround - x) / 90) + 0.3f * Ease.Smooth.At((x - JumpHill.All[^1].X - OwnGround) / 90);
 
     /// <summary>The in-run stands on stilts; behind the tower the ridge falls away, so that the sky is behind her.</summary>
     static float Below(JumpHill hill, float z)
@@ -39,12 +39,6 @@ static class JumpGround
         var blend = Math.Clamp((z - shape.TableEndZ + 4.5f) / 4.5f, 0, 1);
         var ridge = hill.OnTrack(z) - 2.2f - 1.2f * Math.Clamp((40 - z) / 10, 0, 1) - 0.35f * Math.Max(0, hill.Top - 4 - z);
         return hill.TableHeight + (blend < 1 ? ridge * (1 - blend) : 0) + (blend > 0 ? hill.OnSlope(z) * blend : 0);
-    }
-
-    static float Soft(float share)
-    {
-        share = Math.Clamp(share, 0, 1);
-        return share * share * (3 - 2 * share);
     }
 
     public static void Add(Place place)

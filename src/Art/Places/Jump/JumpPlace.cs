@@ -22,8 +22,8 @@ static class JumpPlace
         place.Album.SkyPicture = JumpSkies.Noon();
         place.Write(pack);
         place.Album.Write(pack);
-        pack.Add("Places/Jump/GoldenSky", JumpSkies.Golden().ToTexture(repeat: true, smaller: false));
-        pack.Add("Places/Jump/EveningSky", JumpSkies.Evening().ToTexture(repeat: true, smaller: false));
+        pack.Add("Places/Jump/GoldenSky", Texture.From(JumpSkies.Golden(), repeat: true));
+        pack.Add("Places/Jump/EveningSky", Texture.From(JumpSkies.Evening(), repeat: true));
     }
 
     static void AddHill(Place place, JumpHill hill)

@@ -35,13 +35,9 @@ static class JumpSkies
     static void AddStars(SKCanvas canvas)
     {
         AddHaze(canvas, new(0x7C, 0x74, 0xC0));
-        using var paint = new SKPaint { IsAntialias = true };
-        var chance = new Random(3);
-        for (var i = 0; i < 260; i++)
+        new Stars(260, Seed: 3)
         {
-            var height = MathF.Pow(chance.NextSingle(), 1.4f);   // more of them high up
-            paint.Color = Lamplight.Tint(0.5f).Fade((1 - height) * (0.4f + 0.6f * chance.NextSingle()));
-            canvas.DrawCircle(2048 * chance.NextSingle(), 330 * height, 0.8f + 1.5f * MathF.Pow(chance.NextSingle(), 3), paint);
-        }
+            Color = Lamplight.Tint(0.5f), Lowest = 330, Gone = 330, Faintest = 0.4f, Smallest = 0.8f, Larger = 1.5f, FewLarge = 3,
+        }.Paint(canvas);
     }
 }

@@ -37,11 +37,11 @@ sealed class Album(string name, int atlasSide = 1024)
         if (GroundPicture != null)
             AddMaterial(Ground, new(Shader, AddPicture(Ground, GroundPicture, GroundRepeats)));
         if (SkyPicture != null)
-            pack.Add($"{name}/Sky", SkyPicture.ToTexture(repeat: true, smaller: false));
+            pack.Add($"{name}/Sky", Texture.From(SkyPicture, repeat: true));
 
         string AddPicture(string picture, SKBitmap bitmap, bool repeat)
         {
-            pack.Add($"{name}/{picture}", bitmap.ToTexture(repeat, smaller: true));
+            pack.Add($"{name}/{picture}", Texture.From(bitmap, repeat, smaller: true));
             return $"{name}/{picture}";
         }
 

@@ -6,7 +6,7 @@ static class Noise
     public static float At(float x, float y)
     {
         var (ix, iy) = ((int)MathF.Floor(x), (int)MathF.Floor(y));
-        var (fx, fy) = (Soft(x - ix), Soft(y - iy));
+        var (fx, fy) = (Ease.Smooth.At(x - ix), Ease.Smooth.At(y - iy));
         var top = Mix(Hash(ix, iy), Hash(ix + 1, iy), fx);
         var bottom = Mix(Hash(ix, iy + 1), Hash(ix + 1, iy + 1), fx);
         return Mix(top, bottom, fy);
@@ -22,6 +22,5 @@ static class Noise
         return ((h ^ (h >> 16)) & 0xFFFF) / 65535f;
     }
 
-    static float Soft(float t) => t * t * (3 - 2 * t);
     static float Mix(float a, float b, float share) => a + (b - a) * share;
 }

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace SnowTown.Art.Places.Modelling;
@@ -13,16 +12,10 @@ static class Pictures
         return picture;
     }
 
-    /// <summary>The engine's rows begin at the bottom, and its colours aren't premultiplied.</summary>
-    public static Texture ToTexture(this SKBitmap picture, bool repeat, bool smaller)
+    /// <summary>A small picture, ready for a pack.</summary>
+    public static Texture DrawTexture(int width, int height, Action<SKCanvas> draw)
     {
-        var texture = new Texture(picture.Width, picture.Height) { Repeat = repeat, Smaller = smaller };
-        using var plain = new SKBitmap(picture.Info.WithAlphaType(SKAlphaType.Unpremul));
-        using var pixels = picture.PeekPixels();
-        pixels.ReadPixels(plain.Info, plain.GetPixels(), plain.RowBytes);
-        var rows = MemoryMarshal.Cast<byte, Rgba>(plain.GetPixelSpan());
-        for (var y = 0; y < picture.Height; y++)
-            rows.Slice(y * picture.Width, picture.Width).CopyTo(texture.Pixels()[((picture.Height - 1 - y) * picture.Width)..]);
-        return texture;
+        using var picture = Draw(width, height, draw);
+        return Texture.From(picture, smaller: true);
     }
 }

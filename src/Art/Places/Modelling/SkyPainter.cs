@@ -9,7 +9,8 @@ namespace SnowTown.Art.Places.Modelling;
 /// </summary>
 sealed class SkyPainter(SKColor top, SKColor middle, SKColor horizon)
 {
-    const int Width = 2048, Height = 512;
+    public const int Width = 2048;
+    const int Height = 512;
     const float Lowest = -8, Highest = 64;
 
     public int Zoom { get; init; } = 1;

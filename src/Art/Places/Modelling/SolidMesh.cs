@@ -30,6 +30,13 @@ sealed partial class SolidMesh
     public int Triangles => Indices.Count / 3;
     public Matrix4x4 Place => _place;
 
+    public static SolidMesh Of(Action<SolidMesh> shape)
+    {
+        var mesh = new SolidMesh();
+        shape(mesh);
+        return mesh;
+    }
+
     sealed class Restore(SolidMesh mesh, Matrix4x4 before) : IDisposable
     {
         public void Dispose() => mesh._place = before;

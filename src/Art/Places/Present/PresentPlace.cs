@@ -28,17 +28,17 @@ static class PresentPlace
         place.Album.SkyPicture = PaintSky();
         place.Write(pack);
         place.Album.Write(pack);
-        pack.Add("Places/Present/Confetti", Pictures.Draw(32, 32, canvas => canvas.DrawRoundRect(4, 9, 24, 14, 4, 4, new SKPaint { IsAntialias = true, Color = White }))
-            .ToTexture(repeat: false, smaller: true));
-        pack.Add("Places/Present/Star", Pictures.Draw(96, 96, canvas => IconSet.Draw(canvas, "star", 48, 48, 80)).ToTexture(repeat: false, smaller: true));
+        pack.Add("Places/Present/Confetti", Pictures.DrawTexture(
+            32, 32, canvas => canvas.DrawRoundRect(4, 9, 24, 14, 4, 4, new SKPaint { IsAntialias = true, Color = White })));
+        pack.Add("Places/Present/Star", Pictures.DrawTexture(96, 96, canvas => IconSet.Draw(canvas, "star", 48, 48, 80)));
     }
 
     /// <summary>A shallow bowl, so that the present stands in the middle of everything.</summary>
     static float Height(float x, float z)
     {
         var away = MathF.Sqrt(x * x + z * z);
-        var rim = Math.Clamp((away - 2.6f) / 9, 0, 1);
-        return 1.1f * rim * rim * (3 - 2 * rim) * (0.6f + 0.8f * Noise.Layers(x * 0.16f + 7, z * 0.16f)) - 0.04f;
+        var rim = Ease.Smooth.At((away - 2.6f) / 9);
+        return 1.1f * rim * (0.6f + 0.8f * Noise.Layers(x * 0.16f + 7, z * 0.16f)) - 0.04f;
     }
 
     static void AddGround(Place place)
@@ -108,16 +108,6 @@ static class PresentPlace
             Clouds = 0,
             ToSun = new(0, 0, -1),
         };
-        return night.Paint(canvas =>
-        {
-            using var paint = new SKPaint { IsAntialias = true };
-            var chance = new Random(8);
-            for (var i = 0; i < 380; i++)
-            {
-                var y = 380 * MathF.Pow(chance.NextSingle(), 1.3f);
-                paint.Color = White.Fade((0.3f + 0.7f * chance.NextSingle()) * (1 - y / 420));
-                canvas.DrawCircle(chance.NextSingle() * 2048, y, 0.6f + 1.1f * MathF.Pow(chance.NextSingle(), 4), paint);
-            }
-        });
+        return night.Paint(new Stars(380, Seed: 8) { Lowest = 380, Crowded = 1.3f, Gone = 420, Faintest = 0.3f, Smallest = 0.6f, Larger = 1.1f }.Paint);
     }
 }

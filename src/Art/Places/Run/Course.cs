@@ -24,8 +24,7 @@ static class Course
         var aside = Math.Max(0, Math.Abs(x) - HalfTrack);
         if (aside <= 0)
             return 0;
-        var inside = Math.Clamp(Math.Min(-z, Length + z) / Blend, 0, 1);
-        inside *= inside * (3 - 2 * inside);
+        var inside = Ease.Smooth.At(Math.Min(-z, Length + z) / Blend);
         var common = 1.1f * (1 - MathF.Exp(-aside * 0.9f)) + aside * 0.11f;
         return common + sides(x, z) * Math.Min(1, aside / 3) * inside;
     }

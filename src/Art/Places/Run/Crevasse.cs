@@ -36,8 +36,8 @@ sealed class Crevasse(Course.Sides sides, int seed)
     /// <summary>Where the ground breaks off: on the near side (1) or the far one (-1).</summary>
     float Edge(float x, float side)
     {
-        var open = Math.Clamp((Reach - Math.Abs(x)) / 4.5f, 0, 1);
-        return Middle + side * (Half - 0.8f * Noise.At(x * 0.8f + seed, side * 7)) * open * open * (3 - 2 * open);
+        var open = Ease.Smooth.At((Reach - Math.Abs(x)) / 4.5f);
+        return Middle + side * (Half - 0.8f * Noise.At(x * 0.8f + seed, side * 7)) * open;
     }
 
     Vector3 Wall(float side, float x, float down)

@@ -28,10 +28,7 @@ public static class Shaping
     {
         var up = Math.Max(1, Sound.Samples(rise));
         for (var i = 0; i < Math.Min(up, part.Length); i++)
-        {
-            var x = (float)i / up;
-            part[i] *= x * x * (3 - 2 * x);
-        }
+            part[i] *= Ease.Smooth.At((float)i / up);
         return part.FadeOut(fall);
     }
 
@@ -39,10 +36,7 @@ public static class Shaping
     {
         var fade = Math.Min(part.Length, Math.Max(1, Sound.Samples(seconds)));
         for (var i = 0; i < fade; i++)
-        {
-            var x = (float)i / fade;
-            part[part.Length - 1 - i] *= x * x * (3 - 2 * x);
-        }
+            part[part.Length - 1 - i] *= Ease.Smooth.At((float)i / fade);
         return part;
     }
 

@@ -1,7 +1,6 @@
 using SnowTown.Art.Figures;
 using SnowTown.Art.Figures.Faces;
-using SnowTown.Art.Figures.Tailoring;
-using SnowTown.Art.Geometry;
+using static SnowTown.Art.Wardrobe.BareLooks;
 
 namespace SnowTown.Art.Wardrobe.Boys;
 
@@ -9,10 +8,6 @@ namespace SnowTown.Art.Wardrobe.Boys;
 /// <param name="Kind">The item of the outfit lists that it belongs to.</param>
 sealed record BoysNature(string Kind, string Renderer, int Near, int Crowd, Func<BoysWorkshop, Part> Make)
 {
-    static readonly Color SkinColor = new(1, 229 / 255f, 213 / 255f);
-    static readonly FigureLook Skin = new(Surface.Skin, SkinColor) { Second = SkinColor };
-    static readonly FigureLook Line = new(Surface.Plain, Fabrics.Hex("#2E1C20"));
-
     /// <summary>One for each boy, in their order, and two to spare: the game counts twelve.</summary>
     static readonly BrowStyle[] Brows =
     [
@@ -23,15 +18,13 @@ sealed record BoysNature(string Kind, string Renderer, int Near, int Crowd, Func
 
     public static readonly BoysNature[] All =
     [
-        new("boy_head", "head", 3400, 1000, w => new("head", w.Head.Head(), Skin with { Layered = true, Thread = Fabrics.Hex("#7E4C2C") }, Detail: Detail.Fine)),
-        new("boy_head", "mouth", 400, 160, w => Small("mouth", w.Head.MouthInside(), new(Surface.Mouth, SkinColor))),
-        new("boy_head", "eyelash", 300, 120, w => Small("eyelash", w.Head.Lashes(0), Line)),
-        new("boy_head", "eyeline", 300, 120, w => Small("eyeline", w.Head.EyeLines(), Line with { Color = new(0.70f, 0.45f, 0.39f) })),
-        new("boy_head", "eyebrow", 300, 120, w => Small("eyebrow", w.Head.Brows(Brows), Line with { Color = Fabrics.Hex("#6A4028") })),
-        new("boy_eyes", "eyeball", 400, 160, w => Small("eyeball", w.Head.Eyes(), new(Surface.Eye, SkinColor) { Second = Fabrics.Hex("#6A8A3C") })),
+        new("boy_head", "head", 3400, 1000, w => new("head", w.Head.Head(), Head("#7E4C2C"), Detail: Detail.Fine)),
+        new("boy_head", "mouth", 400, 160, w => Part.Small("mouth", w.Head.MouthInside(), Mouth)),
+        new("boy_head", "eyelash", 300, 120, w => Part.Small("eyelash", w.Head.Lashes(hasHairs: false), Lash)),
+        new("boy_head", "eyeline", 300, 120, w => Part.Small("eyeline", w.Head.EyeLines(), EyeLine)),
+        new("boy_head", "eyebrow", 300, 120, w => Part.Small("eyebrow", w.Head.Brows(Brows), Brow("#6A4028"))),
+        new("boy_eyes", "eyeball", 400, 160, w => Part.Small("eyeball", w.Head.Eyes(), Eye("#6A8A3C"))),
         new("boy_body", "body_neck", 450, 130, w => new("body_neck", w.Body.Neck(shoulders: false), Skin, HasOutline: false)),
         new("boy_hand", "hand", 1000, 280, w => new("hand", w.Body.HandsMesh(), Skin)),
     ];
-
-    static Part Small(string name, WorkMesh mesh, FigureLook look) => new(name, mesh, look, HasOutline: false, CastsShadow: false, Detail: Detail.Fine);
 }

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using SnowTown.Art.Places.Modelling;
 
 namespace SnowTown.Art.Wardrobe.SkiSets;
 
@@ -16,14 +17,11 @@ sealed class SkiPainter(SKCanvas canvas)
 
     readonly SKPaint _paint = new() { IsAntialias = true };
 
-    public static Texture Paint(Action<SkiPainter> board)
+    public static Texture Paint(Action<SkiPainter> board) => Pictures.DrawTexture(PixelsAcross, (int)Height, canvas =>
     {
-        using var picture = new SKBitmap(new SKImageInfo(PixelsAcross, (int)Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(picture);
         canvas.Scale(PixelsAcross / Width, 1);
         board(new(canvas));
-        return Texture.From(picture, smaller: true);
-    }
+    });
 
     /// <summary>From tip to tail.</summary>
     public void Ground(params SKColor[] colors)

@@ -6,6 +6,7 @@ namespace SnowTown.CoverShoot.Popups;
 /// <summary>One cover to choose.</summary>
 public sealed class CSStartItem : LumoUINormalButton
 {
+    public const float Width = 165;
     const float Above = 768, Margin = 7;
 
     int coverIndex;
@@ -17,21 +18,24 @@ public sealed class CSStartItem : LumoUINormalButton
 
     public int PhotoIndex => coverIndex;
 
-    public static CSStartItem Add(SceneObject parent, int index, float width)
+    public static CSStartItem Add(SceneObject parent, int index)
     {
-        var height = width / Photos.CoverFraming.Ratio;
-        var card = parent.Child($"Cover{index + 1}").Sized(width, height);
+        const float height = Width / Photos.CoverFraming.Ratio;
+        var card = parent.Child($"Cover{index + 1}").Sized(Width, height);
         var paper = Ui.Card(card);
-        var picture = Ui.Picture(card, "Picture", null, width - 2 * Margin, height - 2 * Margin);
+        var picture = Ui.Picture(card, "Picture", null, Width - 2 * Margin, height - 2 * Margin);
         var tick = Ui.Tick(card, "Select", 26).At(Corner.BottomRight, 8, 8);
         tick.Object.ActiveSelf = false;
         return card.Add<CSStartItem>(item => (item.coverIndex, item.m_MainImage, item._picture, item.selectImage) = (index, paper, picture, tick.Object));
     }
 
-    public void InitPosition()
+    /// <summary>Until it is shown it waits above.</summary>
+    public void Hang((Vector3 Place, float Tilt, float Width) at)
     {
-        m_StartPositon = Transform.LocalPosition;
-        Transform.LocalPosition = m_StartPositon with { Y = Above };
+        m_StartPositon = at.Place;
+        Tween.Cancel(Object);
+        Transform.LocalPosition = _picture.Sprite == null ? at.Place with { Y = Above } : at.Place;
+        (Transform.LocalAngles, Transform.LocalScale) = (new(0, 0, at.Tilt), new(at.Width / Width));
     }
 
     public void Show(Texture cover)

@@ -47,7 +47,7 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
         var presenter = Presenter.Add(body, "Which one is the best?");
         var ok = Button(body, Ok, "tick", Palette.Leaf, 58).At(Corner.BottomRight, 100, 100);
         var next = Button(body, Next, "next", Palette.Leaf, 52).At(Corner.BottomRight, 77, 80);
-        var save = Button(body, Save, "heart", Palette.Rose, 64).At(Corner.Bottom, Pitch, 110);
+        var save = Button(body, Save, "heart", Palette.Rose, 64);
         var retry = Button(body, Retry, "restart", Palette.Sky, 44).At(Corner.BottomRight, 240, 84);
         root.AddPopup<CoverShootResultPopup>(body, "coverResult", popup =>
         {
@@ -69,8 +69,10 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
             item.onPhotoClick = OnPhotoClick;
             item.SetSprite(covershootSceneManager.GetPhotoSprite(item.PhotoID));
             item.SetSelected(false);
-            item.Transform.LocalPosition = new(Aside + ((int)item.PhotoID - 1) * Pitch, Above, 0);
+            item.Transform.LocalPosition = new(0, Above, 0);
         }
+        Spread();
+        Screen.Resized += Spread;
         m_SelectedItem = m_PhotoViewDict[CoverPhotoID.CS_Cover_03];
         m_SelectedItem.SetSelected(true);
         m_SelectedItem.Transform.SetParent(m_Root_High.Transform);
@@ -78,6 +80,22 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
         mBtnSave.ActiveSelf = mNextButton.ActiveSelf = false;
         _wayOn = mBtnOk;
         Object.Add<Invitation>(hand => hand.Goal = () => issaveImage ? null : _wayOn);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Screen.Resized -= Spread;
+        base.OnDestroyed();
+    }
+
+    /// <summary>Side by side, until the best is chosen.</summary>
+    void Spread()
+    {
+        mBtnSave.At(Corner.Bottom, Pitch, 110);
+        if (!mBtnOk.ActiveSelf)
+            return;
+        foreach (var (id, card) in m_PhotoViewDict)
+            card.Transform.LocalPosition = card.Transform.LocalPosition with { X = Aside + ((int)id - 1) * Pitch };
     }
 
     /// <summary>It doesn't grow: its cards fall.</summary>

@@ -13,7 +13,7 @@ public sealed class CoverShootStartPopup : LumoGenericPopupBase
 {
     public const string Key = "coverStart";
 
-    const float Gap = 12, FreeForHer = 130, Widest = 165, Least = 100;
+    const float Gap = 12, FreeForHer = 130, Least = 100;
     const float WideInColumns = 145, Row = 186;
 
     CSStartItem[] m_ButtonArray = [];
@@ -26,35 +26,28 @@ public sealed class CoverShootStartPopup : LumoGenericPopupBase
     {
         root.Filling();
         var body = Ui.Layer(root, "Body");
-        var width = MathF.Min(Widest, (Screen.Width / 2 - FreeForHer) / 3 - Gap);
-        if (width >= Least)
-            LookInRows(body, width);
-        else
-            LookInColumns(body);
+        for (var i = 0; i < 6; i++)
+            CSStartItem.Add(body, i);
         var presenter = Presenter.Add(body, "Which one is your cover?");
         Ui.RoundButton<LumoUINormalButton>(presenter.Object, "Back", "camera", Palette.Rose, 36, back => back.ButtonID = LumoUIButtonID.Common_Back).At(216, -138);
         root.AddPopup<CoverShootStartPopup>(body, Key, popup => popup._presenter = presenter);
     }
 
-    /// <summary>Three at each side of her.</summary>
-    static void LookInRows(SceneObject body, float width)
+    /// <summary>
+    /// Three at each side of her. Beside another window they hang below each other: two between the way home and the presenter,
+    /// four at the right.
+    /// </summary>
+    static (Vector3 Place, float Tilt, float Width) PlaceOf(int i)
     {
-        for (var i = 0; i < 6; i++)
+        var half = Screen.Width / 2;
+        var width = MathF.Min(CSStartItem.Width, (half - FreeForHer) / 3 - Gap);
+        if (width >= Least)
         {
             var (side, column) = (i < 3 ? -1 : 1, i < 3 ? 2 - i : i - 3);
-            var item = CSStartItem.Add(body, i, width).At(side * (FreeForHer + (column + 0.5f) * (width + Gap)), 92 + (column == 1 ? 34 : 0));
-            item.Transform.LocalAngles = new(0, 0, side * (column - 1) * 4);
+            return (new(side * (FreeForHer + (column + 0.5f) * (width + Gap)), 92 + (column == 1 ? 34 : 0), 0), side * (column - 1) * 4, width);
         }
-    }
-
-    /// <summary>Beside another window they hang below each other: two between the way home and the presenter, four at the right.</summary>
-    static void LookInColumns(SceneObject body)
-    {
-        for (var i = 0; i < 6; i++)
-        {
-            var (corner, row) = i < 2 ? (Corner.TopLeft, i + 0.64f) : (Corner.TopRight, i - 2);
-            CSStartItem.Add(body, i, WideInColumns).At(corner, WideInColumns / 2 + Gap, (row + 0.5f) * Row + Gap);
-        }
+        var (edge, row) = i < 2 ? (-1, i + 1.14f) : (1, i - 1.5f);
+        return (new(edge * (half - Gap - WideInColumns / 2), Screen.Height / 2 - Gap - row * Row, 0), 0, WideInColumns);
     }
 
     protected override void Init()
@@ -62,11 +55,22 @@ public sealed class CoverShootStartPopup : LumoGenericPopupBase
         base.Init();
         m_ButtonArray = [.. Object.GetAll<CSStartItem>(Search.Below)];
         foreach (var item in m_ButtonArray)
-        {
-            item.InitPosition();
             item.onPhotoClick = OnPhotoClick;
-        }
+        Arrange();
+        Screen.Resized += Arrange;
         Object.Add<Invitation>(hand => hand.Goal = () => m_ButtonArray[3].Object);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Screen.Resized -= Arrange;
+        base.OnDestroyed();
+    }
+
+    void Arrange()
+    {
+        foreach (var item in m_ButtonArray)
+            item.Hang(PlaceOf(item.PhotoIndex));
     }
 
     /// <summary>It doesn't grow: its cards fall.</summary>

@@ -27,7 +27,7 @@ public sealed class PartyCamera : SceneComponent
     protected override void OnLateFrame()
     {
         _near = Math.Clamp(_near + (_view == PartyView.Thanks ? 1 : -1) * Clock.Delta / GlideSeconds, 0, 1);
-        var share = _near * _near * (3 - 2 * _near);
+        var share = Ease.Smooth.At(_near);
         var angle = Middle + Swing * MathF.Sin((float)(Song.Beats / SwingBeats % 1) * MathF.Tau);
         var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
         var aside = new Vector3(-cos, 0, sin) * Aside;

@@ -4,6 +4,7 @@ using SnowTown.Kit.Popups;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Presentation.Modals;
+using SnowTown.Shell.Guides;
 
 namespace SnowTown.Shell.Pausing;
 
@@ -59,7 +60,10 @@ public sealed class PausePopup : LumoGenericPopupBase
     {
         base.OnStart();
         if (CanSwitchScene)
+        {
+            Object.Add<Invitation>(invitation => invitation.Goal = () => resumeButton.Object);
             return;
+        }
         foreach (var picture in homeButton.Object.GetAll<Picture>(Search.Below | Search.Inactive))
             picture.Color = Closed;
         homeButton.Object.Get<PressMotion>()!.Usable = false;

@@ -61,11 +61,7 @@ public sealed partial class CreamCoat
     static int Index(Vector2 uv, int size) =>
         Math.Clamp((int)(uv.Y * size), 0, size - 1) * size + Math.Clamp((int)(uv.X * size), 0, size - 1);
 
-    public static float Ramp(float from, float to, float x)
-    {
-        var t = Math.Clamp((x - from) / (to - from), 0, 1);
-        return t * t * (3 - 2 * t);
-    }
+    public static float Ramp(float from, float to, float x) => Ease.Smooth.At((x - from) / (to - from));
 
     /// <summary>Foam swells where the hand has been; cream keeps the brush's hairs and a lip along its edge.</summary>
     /// <param name="at">Below the tool.</param>

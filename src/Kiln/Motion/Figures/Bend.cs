@@ -41,10 +41,4 @@ static class Bend
         var angle = towards.Length();
         return angle < 1e-5f ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(-Vector3.UnitY, towards)), angle);
     }
-
-    public static float Smooth(float x)
-    {
-        x = Math.Clamp(x, 0, 1);
-        return x * x * (3 - 2 * x);
-    }
 }

@@ -58,7 +58,7 @@ sealed class Breath(int person)
     {
         const float Shutting = 0.07f, Shut = 0.09f, Open = 0.2f;
         var share = since < Shutting ? since / Shutting : 1 - (since - Shut) / (Open - Shut);
-        return Bend.Smooth(Bend.Smooth(share));
+        return Ease.Smooth.At(Ease.Smooth.At(share));
     }
 
     Vector2 Spot(int moment) => new(Aside(moment, 100), Aside(moment, 200));

@@ -51,7 +51,7 @@ sealed class Feet
         Aim(_right, to, from, faded / fade, !_leftFirst);
         for (var i = 0; i < _body.Count; i++)
         {
-            var share = Bend.Smooth((faded - _lags[i]) / MathF.Max(fade - FadeTail, 0.01f));
+            var share = Ease.Smooth.At((faded - _lags[i]) / MathF.Max(fade - FadeTail, 0.01f));
             _gaps[i] = Bend.Near(Quaternion.Inverse(from.Turns[i]) * to.Turns[i], _gaps[i]);
             to.Turns[i] = from.Turns[i] * Bend.Share(_gaps[i], share);
             to.Places[i] = Vector3.Lerp(from.Places[i], to.Places[i], share);
@@ -84,7 +84,7 @@ sealed class Feet
     void Aim(Foot foot, BonePose to, BonePose from, float time, bool first)
     {
         var (a, b) = (Ankle(foot.Chain, from), Ankle(foot.Chain, to));
-        var share = Bend.Smooth(foot.Steps ? (time - (first ? 0 : 0.46f)) / 0.54f : time);
+        var share = Ease.Smooth.At(foot.Steps ? (time - (first ? 0 : 0.46f)) / 0.54f : time);
         foot.Goal = new(Vector3.Lerp(a.Place, b.Place, share), Quaternion.Slerp(a.Turn, b.Turn, share));
         if (!foot.Steps)
             return;

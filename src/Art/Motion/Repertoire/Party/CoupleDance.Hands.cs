@@ -40,8 +40,7 @@ sealed partial class CoupleDance
 
     Hand Joined(int i, float share, bool isInner, bool isLeft)
     {
-        var eased = share * share * (3 - 2 * share);
-        var beat = DanceBeat.Mix(At(i), At(i + 1), eased);
+        var beat = DanceBeat.Mix(At(i), At(i + 1), Ease.Smooth.At(share));
         var around = float.Lerp(GoingOn(i, b => b.Around), GoingOn(i + 1, b => b.Around), share);
         var near = beat.Hold != Hold.Both ? beat.Swing : isInner ? -0.10f : 0.10f;
         var at = new Vector2(beat.X, beat.Z) + Rows.Around(new(beat.Slide, near), around);

@@ -14,11 +14,7 @@ static class Kitchen
     public static void Grain(this SolidMesh mesh) =>
         mesh.MapUv(0, v => new(v.Place.X + 0.37f * v.Place.Y + 300, v.Place.Z + 0.61f * v.Place.Y + 300));
 
-    public static float Smooth(float from, float to, float x)
-    {
-        var t = Math.Clamp((x - from) / (to - from), 0, 1);
-        return t * t * (3 - 2 * t);
-    }
+    public static float Smooth(float from, float to, float x) => Ease.Smooth.At((x - from) / (to - from));
 
     /// <summary>A thread of cheese or honey: thin in the middle, sagging.</summary>
     public static void Thread(this SolidMesh mesh, Vector3 a, Vector3 b, float sag, float thick, float thin, int rings = 18)
