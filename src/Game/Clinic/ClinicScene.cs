@@ -1,3 +1,4 @@
+using SnowTown.Characters.Roles;
 using SnowTown.Clinic.Bones;
 using SnowTown.Clinic.Tools;
 using SnowTown.Kit;
@@ -64,6 +65,7 @@ static class ClinicScene
             (scene.m_IceBag, scene.m_TakeMedicine) = (Resources.Get<ObjectTemplate>("Clinic/IceBagOnHead")!, Resources.Get<ObjectTemplate>("Clinic/TakeMedicine")!);
             (scene.m_IceBagParticle, scene.heartPar) = (ClinicEffects.AddMist(seat.Transform), ClinicEffects.AddHearts(seat.Transform));
         });
+        manager.Object.Add<Ticklish>(ticklish => ticklish.Patient = () => manager.clinicModel);
         sheet.Child("Hint").Add<CarryHint>(hint => (hint.Guide, hint.Way) = (guide, manager.WayOfNextTool));
     }
 }

@@ -1,3 +1,4 @@
+using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Kit.Cameras;
 using SnowTown.Kit.Sounds;
@@ -32,6 +33,7 @@ static class RestaurantScene
         var sheet = Ui.Sheet("Canvas_UI");
         sheet.Transform.SetParent(manager.Transform);
         AddMenu(sheet);
+        manager.Add<Ticklish>();
         manager.Add<Appetite>(appetite => (appetite.Menu, appetite.Plate) = (sheet.Get<RestaurantUIControl>()!, room.Transform.Find("Plate")!));
         var next = ActivityFrame.AddTo(sheet).At(Corner.BottomRight, BesideMenu, 88);
         var screens = Ui.Layer(sheet, "Dish");

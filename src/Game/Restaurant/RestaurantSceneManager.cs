@@ -50,6 +50,13 @@ public sealed partial class RestaurantSceneManager : GameGenericSceneBase
         base.AddListeners();
         Listen(foodTrigerSignal, OnfoodTriger);
         Listen(closeGameSignal, OnCloseMiniGame);
+        Screen.Resized += ShowBoth;
+    }
+
+    protected override void RemoveListeners()
+    {
+        Screen.Resized -= ShowBoth;
+        base.RemoveListeners();
     }
 
     // ---- she comes in ----
@@ -133,6 +140,13 @@ public sealed partial class RestaurantSceneManager : GameGenericSceneBase
         controlUISignal.Dispatch(false);
         Run(LumoWait.WaitForTime(animTime, () => enableGestureController.Dispatch(true)));
         WatchDish(true);
+    }
+
+    /// <summary>Her and the dish, whatever the window has become.</summary>
+    void ShowBoth()
+    {
+        if (curMiniGameModel.Exists())
+            Eye.Show(DinerView.Making);
     }
 
     void PopIn(SceneObject? panel)

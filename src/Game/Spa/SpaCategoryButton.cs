@@ -13,6 +13,9 @@ public sealed class SpaCategoryButton : LumoUINormalButton
     public SpaCategory m_Category { get; private set; }
     public bool InSelected { get; private set; }
 
+    /// <summary>What can be touched of it.</summary>
+    public SceneObject Dish => m_Bg.Object;
+
     public override bool IsTouchEnabled => !InSelected && base.IsTouchEnabled;
 
     public static SpaCategoryButton Create(SceneObject column, SpaCategory category, float y)

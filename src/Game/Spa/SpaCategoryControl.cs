@@ -72,6 +72,10 @@ public sealed class SpaCategoryControl : GameView
             SetCategory(category.GetNext());
     }
 
+    /// <summary>Who began with the perfume has no tools left on the plate, and treatments that wait.</summary>
+    public SceneObject? Left => m_PlateControl.NextTool == null && listSpaOverCategory.Contains(SpaCategory.Perfume)
+        ? m_ButtonList.Find(button => !listSpaOverCategory.Contains(button.m_Category))?.Dish : null;
+
     /// <summary>Each treatment pays once.</summary>
     void StarScore(SpaCategory category)
     {

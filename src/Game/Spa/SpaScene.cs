@@ -1,3 +1,4 @@
+using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
@@ -30,6 +31,7 @@ static class SpaScene
 
         var sheet = Ui.Sheet("Canvas_UI");
         var girl = new SceneObject("Girl").Add<SpaCharacterControl>();
+        girl.Object.Add<Ticklish>(ticklish => ticklish.Patient = () => girl.Character);
         var plate = SpaPlateControl.Add(sheet);
         plate.Girl = girl;
         plate.Guide = sheet.Child("Guide").Sized(10, 10).Add<SpaGuide>(guide => guide.Plate = plate);

@@ -8,6 +8,8 @@ public sealed class SpaSceneManager : GameGenericSceneBase
     public SpaCharacterControl characterController { get; set; } = null!;
     public SpaCategoryControl m_UIControl { get; set; } = null!;
 
+    protected override SceneObject? WayOn => base.WayOn ?? m_UIControl.Left;
+
     protected override void initCharacter()
     {
         base.initCharacter();

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using SnowTown.Characters.Roles;
 using SnowTown.Kit.Lists;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;

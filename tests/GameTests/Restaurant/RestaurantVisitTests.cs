@@ -61,6 +61,15 @@ public sealed class RestaurantVisitTests : IDisposable
         new HandFollower(_game).PlayUntil(() => _earned.Count == 1, seconds: 120);
     }
 
+    /// <summary>It takes the most precise way of the hand; the dish is smaller there.</summary>
+    [Fact]
+    public void HandsLeadThroughAPizzaInHalfAScreen()
+    {
+        _game.Order("Pizza");
+        _game.Resize(640, 720);
+        new HandFollower(_game).PlayUntil(() => _earned.Count == 1, seconds: 120);
+    }
+
     static bool HandIsSeen => SceneObject.FindAll<Hand>().Any();
 
     [Fact]

@@ -84,4 +84,12 @@ public sealed class SpaVisitTests : IDisposable
         Assert.True(SceneObject.Find("Column/Pouch")!.Get<SpaCategoryButton>()!.InSelected);
         Assert.Empty(_game.Journal.Errors);
     }
+
+    /// <summary>The pink bottle is the prettiest, and the last one.</summary>
+    [Fact]
+    public void WhoBeginsWithThePerfumeIsLedToTheOtherTreatments()
+    {
+        _game.Tap("Column/Perfume");
+        new HandFollower(_game).PlayUntil(() => SceneObject.Find("Column/Mask")!.Get<SpaCategoryButton>()!.InSelected, seconds: 90);
+    }
 }

@@ -24,19 +24,16 @@ static class DishScreen
         return root.Add<T>(screen =>
         {
             (screen.foodtype, screen.finishButton, screen.itemPanels) = (food, finish, boards);
-            screen.tipHand = TipHand(root);
+            screen.tipHand = Ui.Hand(root.Child("Dish").Sized(10, 10), "TipHand").Object;
         });
     }
 
     /// <summary>Its ways are as long as the dish is large, but the hand is always one to be seen.</summary>
-    static SceneObject TipHand(SceneObject root)
+    public static void Fit(Transform hand)
     {
-        var size = DishStage.Scale;
-        var dish = root.Child("Dish").Sized(10, 10).At(DishAt.X * size, DishAt.Y * size);
-        dish.Transform.LocalScale = new(size);
-        var hand = Ui.Hand(dish, "TipHand").Object;
-        hand.Transform.LocalScale = new(1 / size);
-        return hand;
+        var (dish, size) = (hand.Parent!, DishStage.Scale);
+        dish.Object.At(DishAt.X * size, DishAt.Y * size);
+        (dish.LocalScale, hand.LocalScale) = (new(size), new(1 / size));
     }
 
     /// <summary>A button that is known by its key, as all on these screens.</summary>

@@ -18,6 +18,8 @@ public abstract class FoodGame : GameView
     public SceneObject modelParent { get; set; } = null!;
     public Camera modelCamera { get; private set; } = null!;
 
+    float _scale = DishStage.Scale;
+
     /// <summary>Where the camera stands at first.</summary>
     protected abstract CameraPlace FirstView { get; }
 
@@ -27,12 +29,20 @@ public abstract class FoodGame : GameView
         modelCamera = modelParent.Get<Camera>(Search.Below | Search.Inactive)!;
         LookFrom(FirstView);
         Gestures.AreSwipesToldEarly = true;
+        Screen.Resized += Fit;
     }
 
     protected override void OnUnRegister()
     {
         Gestures.AreSwipesToldEarly = false;
+        Screen.Resized -= Fit;
         base.OnUnRegister();
+    }
+
+    void Fit()
+    {
+        modelCamera.FieldOfView *= _scale / DishStage.Scale;
+        _scale = DishStage.Scale;
     }
 
     /// <summary>The dish has popped in.</summary>
@@ -53,10 +63,10 @@ public abstract class FoodGame : GameView
         Tween.Turn(eye, place.Angles, seconds);
     }
 
-    protected void ShowTip(RestaurantTipType type) => TipsControl.Dispatch(type, true);
     /// <summary>A step is done, and she can hardly wait.</summary>
     protected static void Praise() => LumoRoot.GetInstance<LumoRoleControl>()?.CurRole?.Animation.Play(RestaurantGameData.smile);
 
+    protected void ShowTip(RestaurantTipType type) => TipsControl.Dispatch(type, true);
     protected void HideTips() => TipsControl.Dispatch(RestaurantTipType.None, false);
 
     /// <summary>Where the ray through a point of the screen crosses this height of the dish: tools stand there under the finger.</summary>

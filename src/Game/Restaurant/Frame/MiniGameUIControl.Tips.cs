@@ -31,6 +31,7 @@ public partial class MiniGameUIControl
         if (!isShow)
             return;
         _lesson = type;
+        DishScreen.Fit(tipHand.Transform);
         var path = TipPath.Of(type);
         guideCoroutine = Run(GuideAnim(path.Start, path.End, TipSeconds, path.IsPingPong));
     }

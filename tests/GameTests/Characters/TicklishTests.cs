@@ -1,8 +1,6 @@
-using SnowTown.Characters.Roles;
-using SnowTown.Kit;
 using SnowTown.Playing;
 
-namespace GameTests.Styling;
+namespace GameTests.Characters;
 
 public sealed class TicklishTests
 {
@@ -14,6 +12,9 @@ public sealed class TicklishTests
     [InlineData("MakeUp")]
     [InlineData("Shaping")]
     [InlineData("HairSalon")]
+    [InlineData("Restaurant")]
+    [InlineData("Spa")]
+    [InlineData("Clinic")]
     public void WhoTapsHerHearsHerGiggleAndWhoTapsTheWallDoesNot(string scene)
     {
         using var game = Player.Start(new() { Scene = scene });
@@ -26,10 +27,11 @@ public sealed class TicklishTests
             return game.Sounds.Skip(before).Count(sound => sound == Giggle);
         }
         Assert.Equal((0, 1), (Heard("60,400"), Heard("520,470")));
-        var figure = LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Animation.animator.Object.Get<LivingFigure>()!;
-        Assert.True(figure.Laughs);
+        Assert.True(Laughs);
         game.Wait(1);
-        Assert.False(figure.Laughs);
+        Assert.False(Laughs);
         Assert.Empty(game.Journal.Errors);
     }
+
+    static bool Laughs => SceneObject.FindAll<LivingFigure>().Any(figure => figure.Laughs);
 }

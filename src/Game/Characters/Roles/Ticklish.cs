@@ -1,10 +1,8 @@
 using SnowTown.Characters.Motion;
-using SnowTown.Characters.Roles;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Touch;
 using SnowTown.Presentation;
 
-namespace SnowTown.Styling;
+namespace SnowTown.Characters.Roles;
 
 /// <summary>She is the first thing that a small child taps: then she giggles, and if she has time, she shows that it was funny.</summary>
 public sealed class Ticklish : GameView
@@ -15,18 +13,26 @@ public sealed class Ticklish : GameView
 
     Routine? _laugh;
 
-    [Inject] public TapGestureSignal tapSignal { get; set; } = null!;
     [Inject] public LumoRoleControl roleControl { get; set; } = null!;
+
+    /// <summary>Where a patient sits in her place.</summary>
+    public Func<LumoRoleEntity?>? Patient { get; set; }
 
     protected override void AddListeners()
     {
         base.AddListeners();
-        Listen(tapSignal, OnTap);
+        Gestures.Tapped += OnTap;   // also where a scene wants no gestures
+    }
+
+    protected override void RemoveListeners()
+    {
+        Gestures.Tapped -= OnTap;
+        base.RemoveListeners();
     }
 
     void OnTap(TapGesture tap)
     {
-        if (roleControl.CurRole is not { Object.Active: true } girl || Interface.TargetAt(tap.Position) != null || !IsOn(girl, tap.Position))
+        if (!Interface.Enabled || (Patient != null ? Patient() : roleControl.CurRole) is not { Object.Active: true } girl || Interface.TargetAt(tap.Position) != null || !IsOn(girl, tap.Position))
             return;
         if (girl.Animation.CurrAnimData?.AnimName.EndsWith(Idle, StringComparison.Ordinal) == true)
             girl.Animation.React(Feeling.Funny);
