@@ -97,9 +97,10 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
         : LumoStoryDialogManager.Instance?.isUseMask == true ? null
         : WayOn;
 
-    /// <summary>A child who can't read has opened a page by chance, and doesn't know the cross.</summary>
-    protected virtual SceneObject? WayOutOfPages => SceneObject.FindAll<AppModalView>().LastOrDefault()?.Object.GetAll<PressMotion>(Search.Below)
-        .FirstOrDefault(button => button.Object.Name == "CloseButton")?.Object;
+    /// <summary>A child who can't read has opened a page by chance, and doesn't know the cross. Some pages know a better way on.</summary>
+    protected virtual SceneObject? WayOutOfPages => SceneObject.FindAll<AppModalView>().LastOrDefault()?.Object is { } page && page.Get<Invitation>(Search.Below) == null
+        ? page.GetAll<PressMotion>(Search.Below).FirstOrDefault(button => button.Object.Name == "CloseButton")?.Object
+        : null;
 
     protected override void PlayEnd()
     {
