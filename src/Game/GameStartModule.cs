@@ -74,12 +74,6 @@ public sealed class GameStartModule : LumoStartModule
         BindCommand<SaveImageSignal, SaveImageCommand>();
     }
 
-    protected override void CleanSignals()
-    {
-        Unbind<SaveImageSignal>();
-        base.CleanSignals();
-    }
-
     protected override void InitDatas()
     {
         base.InitDatas();
@@ -100,24 +94,6 @@ public sealed class GameStartModule : LumoStartModule
         BindType<ILumoMakeupData, GameMakeupData>();
     }
 
-    protected override void CleanDatas()
-    {
-        Unbind<LumoGlobalData>();
-        Unbind<GameGlobalData>();
-        Unbind<ShapingRoleData>();
-        Unbind<ShapingNameChangeSignal>();
-        Unbind<ILumoAudioData>();
-        Unbind<ILumoMakeupData>();
-        Unbind<GameRecordStateModel>();
-        Unbind<GameRoleStateModel>();
-        Unbind<GameRankVideoStateModel>();
-        Unbind<GameVideoRecordModel>();
-        Unbind<GameCenterRecordModel>();
-        Unbind<GameCountryScoreStateModel>();
-        Unbind<GameContactRecordStateModel>();
-        base.CleanDatas();
-    }
-
     protected override void InitSubModules()
     {
         base.InitSubModules();
@@ -126,16 +102,6 @@ public sealed class GameStartModule : LumoStartModule
         BindSubModule<FTUEModule>();
         BindSubModule<GLDModule>();
         BindSubModule<CountryModule>();
-    }
-
-    protected override void CleanSubModules()
-    {
-        UnbindSubModule<LumoAssetModule>();
-        UnbindSubModule<ProgressModule>();
-        UnbindSubModule<FTUEModule>();
-        UnbindSubModule<GLDModule>();
-        UnbindSubModule<CountryModule>();
-        base.CleanSubModules();
     }
 
     public override void StartGame()

@@ -38,6 +38,17 @@ public static partial class Ui
             .Then(() => Tween.Scale(glint, Vector3.Zero, 0.3f).Unscaled().Then(glint.Destroy));
     }
 
+    /// <summary>A ring of such glints round a place, from its parent's middle.</summary>
+    public static void Glitter(SceneObject parent, float radius, int count = 7, float size = 46, Vector2 middle = default)
+    {
+        const float seconds = 0.3f;   // from the first to the last
+        for (var i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / count);
+            Sparkle(parent, middle.X + radius * sin, middle.Y + radius * cos, size * (0.75f + 0.25f * (i % 3)), seconds * i / count);
+        }
+    }
+
     public static Confetti Confetti(SceneObject sheet, string name = "Confetti", int count = 90) =>
         Layer(sheet, name).Add<Confetti>(c => c.Count = count);
 

@@ -3,9 +3,7 @@ using SnowTown.Art.Figures.Faces;
 using SnowTown.Art.Making;
 using SnowTown.Art.Places.Modelling;
 using SnowTown.Art.Places.Props;
-using SnowTown.Art.Wardrobe.Sheets;
 using SnowTown.Look;
-using System.IO;
 
 namespace SnowTown.Art.ClinicTools;
 
@@ -17,10 +15,7 @@ static class ClinicToolFamily
 
     static readonly SKColor Fever = SKColor.Parse("#F04E5A");
 
-    public static Family Family => new("clinic_tools", Make)
-    {
-        Sheets = folder => ContactSheet.Save(Path.Combine(folder, "clinic tools.png"), 8, [.. Photographs().Select(p => (p.Name, p.Picture))]),
-    };
+    public static Family Family => new("clinic_tools", Make) { Sheets = folder => ContactSheet.OfPack(folder, "clinic_tools", columns: 8, within: "clinic/") };
 
     static void Make(PackWriter pack)
     {

@@ -6,6 +6,8 @@ public delegate float Field(Vector3 p);
 /// <summary>The few distance functions and blends that all shapes are made of.</summary>
 public static class Sdf
 {
+    public static float Mix(float a, float b, float share) => a + (b - a) * share;
+
     public static float SmoothMin(float a, float b, float k)
     {
         if (k <= 0)

@@ -1,5 +1,3 @@
-using System.Threading.Tasks;
-
 namespace SnowTown.Art.Geometry;
 
 // What a tailor does: cutting along a line, folding hems, measuring how far it is to the next edge.
@@ -9,60 +7,7 @@ public sealed partial class WorkMesh
     /// Cuts the mesh along the zero line of <paramref name="side"/> and returns the part where it is negative.
     /// The edge is exact, which is what makes hems, cuffs and colour borders look clean.
     /// </summary>
-    public WorkMesh Keep(Field side)
-    {
-        var result = new WorkMesh();
-        var value = new float[Vertices.Count];
-        Parallel.For(0, value.Length, i =>
-        {
-            value[i] = side(Vertices[i].Position);
-            if (MathF.Abs(value[i]) < 1e-5f)
-                value[i] = -1e-5f;
-        });
-        var kept = new int[Vertices.Count];
-        var cut = new Dictionary<(int, int), int>();
-        int Corner(int i) => kept[i] != 0 ? kept[i] - 1 : (kept[i] = result.Add(Vertices[i]) + 1) - 1;
-        int Cut(int a, int b)
-        {
-            if (a > b)
-                (a, b) = (b, a);
-            if (cut.TryGetValue((a, b), out var at))
-                return at;
-            var va = value[a];
-            var (pa, pb) = (Vertices[a].Position, Vertices[b].Position);
-            var t = va / (va - value[b]);
-            var (lo, hi) = (0f, 1f);
-            for (var k = 0; k < 6; k++) // bisection follows curved borders exactly
-            {
-                var v = side(Vector3.Lerp(pa, pb, t));
-                if (v < 0 == va < 0)
-                    lo = t;
-                else
-                    hi = t;
-                t = (lo + hi) / 2;
-            }
-            return cut[(a, b)] = result.Add(WorkVertex.Lerp(Vertices[a], Vertices[b], t));
-        }
-        Span<int> polygon = stackalloc int[4];
-        for (var i = 0; i < Indices.Count; i += 3)
-        {
-            var n = 0;
-            for (var k = 0; k < 3; k++)
-            {
-                var a = Indices[i + k];
-                var b = Indices[i + (k + 1) % 3];
-                if (value[a] < 0)
-                    polygon[n++] = Corner(a);
-                if (value[a] < 0 != value[b] < 0)
-                    polygon[n++] = Cut(a, b);
-            }
-            if (n >= 3)
-                result.Triangle(polygon[0], polygon[1], polygon[2]);
-            if (n == 4)
-                result.Triangle(polygon[0], polygon[2], polygon[3]);
-        }
-        return result;
-    }
+    public WorkMesh Keep(Field side) => new MeshCut(this, side).Run();
 
     /// <summary>Cuts along the middle plane, so that mirrored pattern coordinates meet exactly there.</summary>
     public WorkMesh Halves() => Keep(p => p.X).Append(Keep(p => -p.X)).Weld();

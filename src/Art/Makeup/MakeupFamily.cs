@@ -15,10 +15,7 @@ static class MakeupFamily
     const float BrushFull = 0.55f;     // of its radius
     const byte BrushStrength = 60;     // a face painting takes four seconds, lips a single wipe
 
-    public static Family Family => new("makeup", Make)
-    {
-        Sheets = MakeupSheets.Draw,
-    };
+    public static Family Family => new("makeup", Make) { Sheets = MakeupSheets.Draw };
 
     /// <summary>One kind of make-up: its name, how many things there are, and the picture of each.</summary>
     sealed record Kind(string Name, int Count, Func<Collection, Texture> Draw);

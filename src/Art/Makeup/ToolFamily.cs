@@ -1,8 +1,6 @@
-using System.IO;
 using SkiaSharp;
 using SnowTown.Art.Making;
 using SnowTown.Art.Places.Modelling;
-using SnowTown.Art.Wardrobe.Sheets;
 using SnowTown.Look;
 
 namespace SnowTown.Art.Makeup;
@@ -13,10 +11,7 @@ static class ToolFamily
     const int Size = 224;
     const float Lean = -45;  // degrees: the tip points up and to the left, so that the hand doesn't hide it
 
-    public static Family Family => new("tools", Make)
-    {
-        Sheets = folder => ContactSheet.Save(Path.Combine(folder, "makeup tools.png"), 14, [.. Photographs().Select(p => (Path.GetFileName(p.Name), p.Picture))]),
-    };
+    public static Family Family => new("tools", Make) { Sheets = folder => ContactSheet.OfPack(folder, "tools", columns: 14) };
 
     /// <param name="Path">Of the tool's picture, for the number of the thing.</param>
     /// <param name="Smear">Of the colours below it; null where the tool itself shows them.</param>

@@ -12,12 +12,6 @@ static class Bend
             * Quaternion.CreateFromAxisAngle(Vector3.UnitX, pitch * r);
     }
 
-    public static float SoftMin(float a, float b, float k)
-    {
-        var h = MathF.Max(k - MathF.Abs(a - b), 0) / k;
-        return MathF.Min(a, b) - h * h * k * 0.25f;
-    }
-
     /// <summary>A part of a turn, always the short way round.</summary>
     public static Quaternion Share(Quaternion turn, float part) =>
         Quaternion.Slerp(Quaternion.Identity, turn.W < 0 ? -turn : turn, part);

@@ -1,4 +1,5 @@
 using SnowTown.Art.Figures;
+using SnowTown.Art.Geometry;
 
 namespace SnowTown.Art.Motion;
 
@@ -44,7 +45,7 @@ sealed class Body
 
     public Quaternion TurnOf(int bone) => _turns[bone];
 
-    public Vector3 Shoulder(float side) => Carried(_rig.Chest, Skeleton.Rest[(side > 0 ? _rig.LeftArm : _rig.RightArm)[1]]);
+    public Vector3 Shoulder(float side) => Carried(_rig.Chest, Skeleton.Rest[(side > 0 ? _rig.LeftArm : _rig.RightArm).Upper]);
 
     public float ArmLength(float tip) => _rig.Upper + _rig.Fore + tip * _rig.Hand;
 
@@ -58,11 +59,11 @@ sealed class Body
             Anchor.Head => _places[_rig.Head]
                 + Vector3.Transform(_rig.HeadCentre - Skeleton.Rest[_rig.Head] + p * _rig.HeadScale, _turns[_rig.Head]),
             Anchor.Hips => _places[_rig.Hips] + Vector3.Transform(p * _rig.Scale, _turns[_rig.Hips]),
-            Anchor.Thigh => _places[Leg(side)[0]] + Vector3.Transform(p * _rig.Scale, _turns[Leg(side)[0]]),
+            Anchor.Thigh => _places[Leg(side).Thigh] + Vector3.Transform(p * _rig.Scale, _turns[Leg(side).Thigh]),
             _ => _places[_rig.Chest] + Vector3.Transform(p * _rig.Scale, ChestTurn),
         };
 
-    int[] Leg(float side) => side > 0 ? _rig.LeftLeg : _rig.RightLeg;
+    Rig.Leg Leg(float side) => side > 0 ? _rig.LeftLeg : _rig.RightLeg;
 
     // ---- solving ----
 
@@ -75,7 +76,7 @@ sealed class Body
         var turn = Bend.Euler(hips.Pitch, hips.Turn, hips.Lean);
         var at = Skeleton.Rest[_rig.Hips] + new Vector3(hips.Side, hips.Up + 0.007f, hips.Forward) * _rig.Scale;
         foreach (var (foot, side) in new[] { (left, 1f), (right, -1f) })
-            at.Y = Bend.SoftMin(at.Y, HighestHips(foot, side, at, turn), 0.014f);
+            at.Y = Sdf.SmoothMin(at.Y, HighestHips(foot, side, at, turn), 0.014f);
         Put(_rig.Root, at, Quaternion.Identity);
         Put(_rig.Hips, at, turn);
         Leg(left, 1, hips.Turn);
@@ -86,7 +87,7 @@ sealed class Body
     (Vector3 Ankle, Quaternion Sole) Stand(Foot foot, float side)
     {
         var leg = Leg(side);
-        var (ankle, ball) = (Skeleton.Rest[leg[2]], Skeleton.Rest[leg[3]]);
+        var (ankle, ball) = (Skeleton.Rest[leg.Foot], Skeleton.Rest[leg.Toes]);
         var flat = Bend.Euler(0, side * foot.Turn, 0);
         var sole = flat * Bend.Euler(foot.Heel, 0, side * foot.Roll);
         var spot = ball + new Vector3(side * foot.Out, foot.Lift, foot.Forward) * _rig.Scale;
@@ -100,7 +101,7 @@ sealed class Body
     float HighestHips(Foot foot, float side, Vector3 hips, Quaternion turn)
     {
         var ankle = Stand(foot, side).Ankle;
-        var joint = Vector3.Transform(Skeleton.Rest[Leg(side)[0]] - Skeleton.Rest[_rig.Hips], turn);
+        var joint = Vector3.Transform(Skeleton.Rest[Leg(side).Thigh] - Skeleton.Rest[_rig.Hips], turn);
         var off = ankle - hips - joint;
         var reach = _rig.LegLength * 0.9935f;
         var level = off.X * off.X + off.Z * off.Z;
@@ -111,22 +112,22 @@ sealed class Body
     {
         var (leg, rest) = (Leg(side), Skeleton.Rest);
         var (ankle, sole) = Stand(foot, side);
-        var joint = Carried(_rig.Hips, rest[leg[0]]);
+        var joint = Carried(_rig.Hips, rest[leg.Thigh]);
         // Knees look the way the foot points; the direction swings along when the leg is raised.
         var aim = MathF.IEEERemainder(side * foot.Turn - hipsTurn, 360) * 0.55f + side * (foot.Knee + 2);
         var turn = _turns[_rig.Hips];
         var down = Vector3.Transform(ankle - joint, Quaternion.Inverse(turn));
         var (s, c) = MathF.SinCos(aim * MathF.PI / 180);
         var knee = Vector3.Transform(Vector3.Transform(new(s, 0, c), Bend.Arc(-Vector3.UnitY, Vector3.Normalize(down))), turn);
-        var (thigh, calf) = Bend.TwoBones(joint, ankle, knee, rest[leg[0]], rest[leg[1]], rest[leg[2]], Vector3.UnitZ, 0.004f);
-        Put(leg[0], thigh);
-        Put(leg[1], calf);
-        Put(leg[2], sole);
+        var (thigh, calf) = Bend.TwoBones(joint, ankle, knee, rest[leg.Thigh], rest[leg.Calf], rest[leg.Foot], Vector3.UnitZ, 0.004f);
+        Put(leg.Thigh, thigh);
+        Put(leg.Calf, calf);
+        Put(leg.Foot, sole);
         var onToes = Math.Clamp(foot.Heel, 0, 62) * (1 - Ease.Smooth.At(foot.Lift / 0.06f));
-        Put(leg[3], sole * Bend.Euler(-onToes, 0, 0));
+        Put(leg.Toes, sole * Bend.Euler(-onToes, 0, 0));
     }
 
-    void Arm(int[] arm, float side, float[] row, float shrug)
+    void Arm(Rig.Arm arm, float side, float[] row, float shrug)
     {
         var rest = Skeleton.Rest;
         Vector3 Sided(Vector3 v) => new(side * v.X, v.Y, v.Z);
@@ -138,8 +139,8 @@ sealed class Body
         // The shoulder helps: up with a raised arm, forwards with an arm across the body.
         var lift = 24 * Ease.Smooth.At((direction.Y + 0.15f) / 1.0f) * reach + shrug;
         var across = 14 * Math.Clamp(direction.Z * 0.5f - direction.X * 0.8f, -0.4f, 1) * reach;
-        Put(arm[0], ChestTurn * Bend.Euler(0, -side * across, -side * lift));
-        var shoulder = Carried(arm[0], rest[arm[1]]);
+        Put(arm.Collar, ChestTurn * Bend.Euler(0, -side * across, -side * lift));
+        var shoulder = Carried(arm.Collar, rest[arm.Upper]);
         var elbow = Vector3.Transform(Sided(ArmChart.ElbowFor(direction, row[HandGoal.ElbowAt])), ChestTurn);
 
         var along = Skeleton.ArmDirection(side);
@@ -157,7 +158,7 @@ sealed class Body
         const int rounds = 5;
         for (var round = 0; round <= rounds; round++)
         {
-            (upper, fore) = Bend.TwoBones(shoulder, wrist, elbow, rest[arm[1]], rest[arm[2]], rest[arm[3]], -Vector3.UnitZ);
+            (upper, fore) = Bend.TwoBones(shoulder, wrist, elbow, rest[arm.Upper], rest[arm.Fore], rest[arm.Hand], -Vector3.UnitZ);
             var axis = Vector3.Transform(along, fore);
             var twist = Twist(Vector3.Transform(palm, fore), wanted, axis);
             hand = Quaternion.CreateFromAxisAngle(axis, twist) * fore * bend;
@@ -166,28 +167,28 @@ sealed class Body
             hand = Bend.Arc(tip, Vector3.Normalize(tip - drag)) * hand; // a loose hand stays behind
             var reached =
                 shoulder
-                + Vector3.Transform(rest[arm[2]] - rest[arm[1]], upper)
-                + Vector3.Transform(rest[arm[3]] - rest[arm[2]], fore);
+                + Vector3.Transform(rest[arm.Fore] - rest[arm.Upper], upper)
+                + Vector3.Transform(rest[arm.Hand] - rest[arm.Fore], fore);
             var length = Vector3.Transform(along, hand) * _rig.Hand;
             if (round < rounds - 1)
                 wrist += goal - reached - length * row[HandGoal.TipAt];
             else if (round == rounds - 1)
                 wrist += Push(reached, length);
         }
-        Put(arm[1], upper);
-        Put(arm[2], fore);
-        Put(arm[3], hand);
+        Put(arm.Upper, upper);
+        Put(arm.Fore, fore);
+        Put(arm.Hand, hand);
         CloseFingers(arm, side, hand, row.AsSpan(HandGoal.FingersAt, 5));
     }
 
-    void CloseFingers(int[] arm, float side, Quaternion hand, ReadOnlySpan<float> curls)
+    void CloseFingers(Rig.Arm arm, float side, Quaternion hand, ReadOnlySpan<float> curls)
     {
         for (var i = 0; i < curls.Length; i++)
         {
             var (first, second) = i == 0 ? (25, 30) : (62, 85);   // degrees; a thumb bends less
             var finger = hand * Curled(curls[i], first);
-            Put(arm[4 + i * 2], finger);
-            Put(arm[5 + i * 2], finger * Curled(curls[i], second));
+            Put(arm.Fingers[i].First, finger);
+            Put(arm.Fingers[i].Second, finger * Curled(curls[i], second));
         }
 
         Quaternion Curled(float curl, int degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * curl * degrees * MathF.PI / 180);
@@ -220,7 +221,7 @@ sealed class Body
         var r = local.Length();
         if (r > 1.25f || r < 1e-3f)
             return hand;
-        var free = -Bend.SoftMin(-r, -1.03f, 0.22f);
+        var free = -Sdf.SmoothMin(-r, -1.03f, 0.22f);
         return centre + Vector3.Transform(local * (free / r) * size, _turns[bone]);
     }
 

@@ -88,11 +88,7 @@ sealed record Clip
     public Clip As(string name) => this with { Name = name };
 
     public Clip Mirror(string name) =>
-        this with
-        {
-            Name = name,
-            Keys = [.. Keys.Select(k => k with { Pose = k.Pose.Mirror(), Parts = Swap(k.Parts) })],
-        };
+        this with { Name = name, Keys = [.. Keys.Select(k => k with { Pose = k.Pose.Mirror(), Parts = Swap(k.Parts) })] };
 
     static Parts Swap(Parts p) =>
         (p & ~Parts.Hands)

@@ -10,30 +10,18 @@ sealed class Rig
 
     public static Rig Of(Skeleton skeleton) => Known.GetValue(skeleton, s => new(s));
 
-    public readonly int Root,
-        Hips,
-        Spine,
-        Spine1,
-        Chest,
-        Neck,
-        Head;
+    /// <param name="Fingers">From the thumb, each with two bones.</param>
+    public readonly record struct Arm(int Collar, int Upper, int Fore, int Hand, (int First, int Second)[] Fingers);
 
-    /// <summary>Collar bone, upper arm, forearm, hand, then two bones per finger from the thumb.</summary>
-    public readonly int[] LeftArm,
-        RightArm;
+    public readonly record struct Leg(int Thigh, int Calf, int Foot, int Toes);
 
-    /// <summary>Thigh, calf, foot, toes.</summary>
-    public readonly int[] LeftLeg,
-        RightLeg;
+    public readonly int Root, Hips, Spine, Spine1, Chest, Neck, Head;
+    public readonly Arm LeftArm, RightArm;
+    public readonly Leg LeftLeg, RightLeg;
 
     /// <summary>Size of the finished girl against the 1.40 m that poses are written for; used for things that do not belong to a body.</summary>
     public const float Room = 0.843f;
-    public readonly float Scale,
-        HeadScale,
-        LegLength,
-        Upper,
-        Fore,
-        Hand;
+    public readonly float Scale, HeadScale, LegLength, Upper, Fore, Hand;
     public readonly Vector3 HeadCentre;
 
     /// <summary>Ellipsoids that hands do not enter, clothes included: bone, middle and half sizes in the rest pose.</summary>
@@ -59,27 +47,21 @@ sealed class Rig
         Chest = Bone("Spine2");
         Neck = Bone("Neck");
         Head = Bone("Head");
-        int[] Limb(string side, params string[] names) => [.. names.Select(n => Bone($"{side} {n}"))];
-        string[] arm =
-        [
-            "Clavicle",
-            "UpperArm",
-            "Forearm",
-            "Hand",
-            .. Enumerable.Range(0, 5).SelectMany(i => new[] { $"Finger{i}", $"Finger{i}1" }),
-        ];
-        (LeftArm, RightArm) = (Limb("L", arm), Limb("R", arm));
-        (LeftLeg, RightLeg) = (Limb("L", "Thigh", "Calf", "Foot", "Toe0"), Limb("R", "Thigh", "Calf", "Foot", "Toe0"));
+        Arm ArmOf(string side) => new(
+            Bone($"{side} Clavicle"), Bone($"{side} UpperArm"), Bone($"{side} Forearm"), Bone($"{side} Hand"),
+            [.. Enumerable.Range(0, 5).Select(i => (Bone($"{side} Finger{i}"), Bone($"{side} Finger{i}1")))]);
+        Leg LegOf(string side) => new(Bone($"{side} Thigh"), Bone($"{side} Calf"), Bone($"{side} Foot"), Bone($"{side} Toe0"));
+        (LeftArm, RightArm, LeftLeg, RightLeg) = (ArmOf("L"), ArmOf("R"), LegOf("L"), LegOf("R"));
         float Length(int a, int b) => Vector3.Distance(s.Rest[a], s.Rest[b]);
-        LegLength = Length(LeftLeg[0], LeftLeg[1]) + Length(LeftLeg[1], LeftLeg[2]);
+        LegLength = Length(LeftLeg.Thigh, LeftLeg.Calf) + Length(LeftLeg.Calf, LeftLeg.Foot);
         Scale = s.Rest[Hips].Y / 0.735f;
-        Upper = Length(LeftArm[1], LeftArm[2]);
-        Fore = Length(LeftArm[2], LeftArm[3]);
-        Hand = Vector3.Dot(s.Rest[LeftArm[8]] - s.Rest[LeftArm[3]], Skeleton.ArmDirection(1)) / 0.57f * 1.02f;
+        Upper = Length(LeftArm.Upper, LeftArm.Fore);
+        Fore = Length(LeftArm.Fore, LeftArm.Hand);
+        Hand = Vector3.Dot(s.Rest[LeftArm.Fingers[2].First] - s.Rest[LeftArm.Hand], Skeleton.ArmDirection(1)) / 0.57f * 1.02f;
         HeadCentre = (s.Rest[s["Hair L"]] + s.Rest[s["Hair R"]]) / 2 + new Vector3(0, 0.04f * Scale, 0);
         HeadScale = (HeadCentre.Y - s.Rest[Head].Y) / 0.1414f;
-        var half = MathF.Abs(s.Rest[LeftLeg[2]].X) / 0.076f * 0.100f;
-        var shoulder = s.Rest[LeftArm[1]].X;
+        var half = MathF.Abs(s.Rest[LeftLeg.Foot].X) / 0.076f * 0.100f;
+        var shoulder = s.Rest[LeftArm.Upper].X;
         var trunk = s.Rest[Neck].Y - s.Rest[Hips].Y;
         Solids =
         [

@@ -2,7 +2,6 @@ using SkiaSharp;
 using SnowTown.Art.Makeup;
 using SnowTown.Art.Making;
 using SnowTown.Art.Places.Modelling;
-using SnowTown.Art.Wardrobe.Sheets;
 
 namespace SnowTown.Art.SpaRoom;
 
@@ -11,10 +10,7 @@ static class SpaFamily
 {
     const int DotSize = 64;
 
-    public static Family Family => new("spa", Make)
-    {
-        Sheets = folder => ContactSheet.Save(System.IO.Path.Combine(folder, "spa tools.png"), 8, [.. Photographs().Select(p => (p.Name, p.Picture))]),
-    };
+    public static Family Family => new("spa", Make) { Sheets = folder => ContactSheet.OfPack(folder, "spa", columns: 8, within: "spa_") };
 
     static void Make(PackWriter pack)
     {

@@ -1,4 +1,3 @@
-using SnowTown.Art.Figures;
 using SnowTown.Art.Figures.Tailoring;
 
 namespace SnowTown.Art.Wardrobe;

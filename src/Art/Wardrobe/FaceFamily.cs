@@ -1,4 +1,3 @@
-using System.IO;
 using SnowTown.Art.Figures;
 using SnowTown.Art.Figures.Faces;
 using SnowTown.Art.Making;
@@ -20,7 +19,7 @@ static class FaceFamily
     /// <param name="Things">Hashes of all that is seen of her.</param>
     sealed record Sitting(string Path, Appearance Girl, string[] Things, Expression Mood, float Turn);
 
-    public static Family Family => new("heads", Make) { Sheets = DrawSheet };
+    public static Family Family => new("heads", Make) { Sheets = folder => ContactSheet.OfPack(folder, "heads", columns: 10) };
 
     static void Make(PackWriter pack)
     {
@@ -36,13 +35,6 @@ static class FaceFamily
             var mood = i % 3 == 0 ? Expression.Laugh : Expression.Smile;
             return Piece.Of(new Sitting($"50head/avatar_{i + 1:D2}", girl, props.HashesOf(girl), mood, i % 2 == 0 ? 12 : -12), Photograph);
         })]);
-    }
-
-    static void DrawSheet(string folder)
-    {
-        var pack = new PackWriter();
-        Make(pack);
-        ContactSheet.Save(Path.Combine(folder, "heads.png"), 10, [.. pack.Assets.OfType<Texture>().Select((face, i) => ($"{i + 1}", face))]);
     }
 
     /// <summary>Steps of different lengths through each choice, so that neighbours on a list never look alike.</summary>

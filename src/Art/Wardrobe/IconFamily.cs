@@ -1,7 +1,5 @@
-using System.IO;
 using System.Threading.Tasks;
 using SnowTown.Art.Making;
-using SnowTown.Art.Wardrobe.Sheets;
 using SnowTown.Art.Wardrobe.SkiSets;
 
 namespace SnowTown.Art.Wardrobe;
@@ -9,7 +7,7 @@ namespace SnowTown.Art.Wardrobe;
 /// <summary>Pictures of everything in the wardrobe, for the shops' lists.</summary>
 static class IconFamily
 {
-    public static Family Family => new("icons", Make) { Sheets = DrawSheet };
+    public static Family Family => new("icons", Make) { Sheets = folder => ContactSheet.OfPack(folder, "icons", columns: 10) };
 
     static void Make(PackWriter pack)
     {
@@ -29,13 +27,5 @@ static class IconFamily
         }
         foreach (var picture in pictures)
             picture.AddTo(pack);
-    }
-
-    static void DrawSheet(string folder)
-    {
-        var pack = new PackWriter();
-        Make(pack);
-        ContactSheet.Save(Path.Combine(folder, "wardrobe.png"), 10,
-            [.. pack.Assets.OfType<Texture>().OrderBy(icon => icon.Name, StringComparer.Ordinal).Select(icon => (Path.GetFileName(icon.Name), icon))]);
     }
 }

@@ -94,8 +94,8 @@ sealed class SkiGear(Skeleton skeleton, float scale)
                     foreach (var (i, j) in ((int, int)[])[(0, 0), (1, 0), (1, 1), (0, 1)])
                     {
                         var (sin, cos) = MathF.SinCos((k + i) * MathF.Tau / sides);
-                        var out1 = Vector3.UnitX * cos + Vector3.Cross(down, Vector3.UnitX) * sin;
-                        mesh.Add(new(fist + down * (from + (to - from) * (row + j) / rows) + out1 * radius, out1));
+                        var outward = Vector3.UnitX * cos + Vector3.Cross(down, Vector3.UnitX) * sin;
+                        mesh.Add(new(fist + down * (from + (to - from) * (row + j) / rows) + outward * radius, outward));
                     }
                     mesh.Quad(first, first + 1, first + 2, first + 3);
                     Color((row + k) % sides < sides / 2 ? main : second);

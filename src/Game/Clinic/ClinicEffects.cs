@@ -28,16 +28,14 @@ static class ClinicEffects
         star.Appear();
         Tween.MoveArea(star, new(0, 70, 0), 0.7f).After(0.4f);
         Tween.Fade(star, 0, 0.3f).After(0.9f).Then(root.Destroy);
-        for (var i = 0; i < 5; i++)
-            Ui.Sparkle(root, 60 * MathF.Cos(i * 1.26f), 60 * MathF.Sin(i * 1.26f), 44, 0.08f * i);
+        Ui.Glitter(root, 60);
     }
 
     [Template("Particle_star_SpliceBone")]
     static void BoneFits(SceneObject root)
     {
         root.Sized(10, 10);
-        for (var i = 0; i < 8; i++)
-            Ui.Sparkle(root, (54 + 30 * (i % 2)) * MathF.Cos(i * 0.785f), (40 + 20 * (i % 2)) * MathF.Sin(i * 0.785f), 58, 0.04f * i);
+        Ui.Glitter(root, 66, 8, 58);
         Tween.Scale(root, Vector3.One, 1.2f).Then(root.Destroy);
     }
 

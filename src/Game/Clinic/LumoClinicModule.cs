@@ -49,28 +49,9 @@ public sealed class LumoClinicModule : LumoSceneModuleBase
         Bind<UIScaleEffectSignal>();
     }
 
-    protected override void CleanSignals()
-    {
-        base.CleanSignals();
-        Unbind<ClinicTipsSignal>();
-        Unbind<ClinicHandSignal>();
-        Unbind<ClinicResetAnim>();
-        Unbind<ClinicPlayAnim>();
-        Unbind<ClinicItemDragSingal>();
-        Unbind<ClinicPlayWinAnim>();
-        Unbind<ClinicItemComplete>();
-        Unbind<UIScaleEffectSignal>();
-    }
-
     protected override void InitDatas()
     {
         base.InitDatas();
         Bind<LumoClinicData>();
-    }
-
-    protected override void CleanDatas()
-    {
-        base.CleanDatas();
-        Unbind<LumoClinicData>();
     }
 }

@@ -6,6 +6,7 @@ using SnowTown.CoverShoot.Photos;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Tools;
+using SnowTown.Look;
 using SnowTown.Presentation;
 using SnowTown.Shell.Records;
 
@@ -111,7 +112,7 @@ public sealed class CoverShootPhotoView : GameView
         yield return Wait.Seconds(FlySeconds / 2);
         Tween.Turn(Paper, new(0, 0, 360 + Askew), FlySeconds / 2).With(Ease.OutQuad);
         yield return Wait.Seconds(FlySeconds / 2);
-        Glints.Burst(Object, 100);
+        Ui.Glitter(Object, 100, size: 68);
         m_MainControl.TouchEnable = false;
         LumoAudio.PlaySound(LumoAudioID.Button_Click_17);
         SetSelectedEnable(true);

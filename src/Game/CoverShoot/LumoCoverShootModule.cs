@@ -17,13 +17,4 @@ public sealed class LumoCoverShootModule : LumoSceneModuleBase
         Bind<CSRetrySingal>();
         Bind<CSCreateStarSignal>();
     }
-
-    protected override void CleanSignals()
-    {
-        base.CleanSignals();
-        Unbind<CSCoverShowSingal>();
-        Unbind<CSStartSelectedSingal>();
-        Unbind<CSRetrySingal>();
-        Unbind<CSCreateStarSignal>();
-    }
 }

@@ -53,8 +53,7 @@ public sealed class GameDressupSceneManage : StylingSceneManager
     {
         if (!HandTips.Exists() || List.SomethingNew is not { } item)
             return;
-        var place = HandTips.Transform.Parent!.ToLocal(item.Transform.Position);
-        HandTips.Get<Hand>()!.Press(place.X, place.Y);
+        HandTips.Get<Hand>()!.PressOn(item.Transform);
         HandTips.ActiveSelf = true;
     }
 

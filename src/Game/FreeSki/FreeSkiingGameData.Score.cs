@@ -16,11 +16,16 @@ public sealed partial class FreeSkiingGameData
         + (_haveChangeEquip ? _changeequipbonus : 0)
         + (_haveshowrv ? _rvbonus : 0);
 
+    /// <summary>Metres and coins, without what style adds.</summary>
+    public int Points => (int)MoveDistance + GetCoinNum * _coinRotio;
+
+    /// <summary>Her best score before this run.</summary>
+    public int BestBefore { get; set; }
+
     /// <summary>The whole score of the run.</summary>
     public int GetGLDScoreNum(out int styleScore)
     {
-        var points = (int)MoveDistance + GetCoinNum * _coinRotio;
-        styleScore = (int)(GetStyleFactor() * points);
-        return points + styleScore;
+        styleScore = (int)(GetStyleFactor() * Points);
+        return Points + styleScore;
     }
 }

@@ -14,22 +14,10 @@ public sealed class FreeSkiingSceneModule : LumoSceneModuleBase
         Bind<ReviveSignal>();
     }
 
-    protected override void CleanSignals()
-    {
-        Unbind<ReviveSignal>();
-        base.CleanSignals();
-    }
-
     protected override void InitDatas()
     {
         base.InitDatas();
         Bind<FreeSkiingGameData>();
         SkiMoves.Register();
-    }
-
-    protected override void CleanDatas()
-    {
-        Unbind<FreeSkiingGameData>();
-        base.CleanDatas();
     }
 }

@@ -51,8 +51,11 @@ public sealed partial class FreeStyleSceneManager
         skiRole.SetInvincible(ProtectedAfterRevive);
     }
 
+    /// <summary>What she has reached is saved before the fall has been seen: the power may fail in between.</summary>
     void OnGameOver(float waittime)
     {
+        skilData.BestBefore = recordStateModel.FreeSkiRecord;
+        recordStateModel.FreeSkiRecord = Math.Max(skilData.BestBefore, skilData.Points);
         recordStateModel.ShowCompleteTimes++;
         recordStateModel.Practise(LumoSceneID.FreeStyleSkiing);
         gameGlobalData.showSceneComplete = true;

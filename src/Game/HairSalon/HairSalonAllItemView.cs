@@ -13,6 +13,7 @@ public sealed class HairSalonAllItemView : GameView
 
     readonly HashSet<HairsalonCategory> userItemList = [];
     HairsalonCategory m_CurStep;
+    Routine? _change;
 
     [Inject] public HairSalonToNextStepSignal toNextStepSignal { get; set; } = null!;
     [Inject] public HairSalonPlayCompletePSSignal completePsSignal { get; set; } = null!;
@@ -97,20 +98,26 @@ public sealed class HairSalonAllItemView : GameView
         if (category == HairsalonCategory.None)
             return;
         m_GuideControl.StopGuide();
-        Tween.MoveAxis(Object, Axis.Y, Down, exitTime).With(Ease.InBack).Then(() =>
-        {
-            foreach (var (step, (tools, _)) in m_CategoryDict)
-                tools.ActiveSelf = step == category;
-            if (category == HairsalonCategory.ShowRight)
-                ShowMidRect();
-            else
-                Tween.MoveAxis(Object, Axis.Y, Up, exitTime).With(Ease.OutBack).Then(() =>
-                {
-                    if (Wanted is { } tool)
-                        m_GuideControl.PlayGuide(tool, wait: false);
-                });
-        });
+        _change?.Stop();
+        _change = Run(ChangeTools(category));
         if (category is HairsalonCategory.Shampoo or HairsalonCategory.Curler)
             Chair.Turn(toUs: category == HairsalonCategory.Shampoo);
+    }
+
+    IEnumerator ChangeTools(HairsalonCategory category)
+    {
+        Tween.MoveAxis(Object, Axis.Y, Down, exitTime).With(Ease.InBack);
+        yield return Wait.Seconds(exitTime);
+        foreach (var (step, (tools, _)) in m_CategoryDict)
+            tools.ActiveSelf = step == category;
+        if (category == HairsalonCategory.ShowRight)
+        {
+            ShowMidRect();
+            yield break;
+        }
+        Tween.MoveAxis(Object, Axis.Y, Up, exitTime).With(Ease.OutBack);
+        yield return Wait.Seconds(exitTime);
+        if (Wanted is { } tool)
+            m_GuideControl.PlayGuide(tool, wait: false);
     }
 }

@@ -120,12 +120,6 @@ public sealed class HairSalonRoleControl : GameView
         _laugh = Run(LumoWait.WaitForTime(LaughSeconds, () => Hair.Feel()));
     }
 
-    /// <summary>The curlers are out.</summary>
-    public void Curl()
-    {
-        Hair.Curl();
-    }
-
     /// <summary>So that the picture doesn't stop when much comes at once.</summary>
     public void OneAFrame(params Action[] steps)
     {

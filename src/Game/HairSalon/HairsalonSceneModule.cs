@@ -18,13 +18,4 @@ public sealed class HairsalonSceneModule : LumoSceneModuleBase
         Bind<HairSalonSwitchAnimationSignal>();
         Bind<HairSalonPutdownHairSignal>();
     }
-
-    protected override void CleanSignals()
-    {
-        base.CleanSignals();
-        Unbind<HairSalonToNextStepSignal>();
-        Unbind<HairSalonPlayCompletePSSignal>();
-        Unbind<HairSalonSwitchAnimationSignal>();
-        Unbind<HairSalonPutdownHairSignal>();
-    }
 }

@@ -5,11 +5,5 @@ public sealed class SeenThere : SceneComponent
 {
     public Func<Vector3> Place { get; set; } = () => default;
 
-    protected override void OnLateFrame()
-    {
-        if (Camera.Main is not { } camera)
-            return;
-        var seen = camera.ToScreen(Place());
-        Transform.LocalPosition = new(Interface.PointOn(Transform.Parent!, new(seen.X, seen.Y)), 0);
-    }
+    protected override void OnLateFrame() => Transform.LocalPosition = new(Interface.SeenOn(Transform.Parent!, Place()), 0);
 }

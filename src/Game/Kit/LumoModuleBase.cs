@@ -3,11 +3,12 @@ using SnowTown.Presentation;
 namespace SnowTown.Kit;
 
 /// <summary>
-/// One slice of the game's wiring: the signals, data, objects and further modules of a scene or a feature. What an
-/// Init... hook binds, the Clean... hook of the same name removes.
+/// One slice of the game's wiring: the signals, data, objects and further modules of a scene or a feature. What it binds in an
+/// Init... hook goes with it; a Clean... hook is for the rest.
 /// </summary>
 public abstract class LumoModuleBase : GameView
 {
+    readonly Stack<Action> _bound = [];
     object? _id;
 
     public object? ID
@@ -39,6 +40,8 @@ public abstract class LumoModuleBase : GameView
         CleanObjects();
         CleanDatas();
         CleanSignals();
+        while (_bound.TryPop(out var unbind))
+            unbind();
     }
 
     public virtual void StartModule() { }
@@ -57,11 +60,13 @@ public abstract class LumoModuleBase : GameView
     protected virtual void StuffSubModules() { }
 
     // As in LumoRoot, under this module's id.
-    protected Binding Bind<T>() => LumoRoot.Bind<T>(ID);
-    protected Binding BindType<T, TClass>() where TClass : T => LumoRoot.BindType<T, TClass>(ID);
-    protected Binding BindType<T>(Type type) => LumoRoot.BindType<T>(type, ID);
-    protected Binding BindValue<T>(T value) => LumoRoot.BindValue(value, ID);
+    protected Binding Bind<T>() => Keep<T>(LumoRoot.Bind<T>(ID));
+    protected Binding BindType<T, TClass>() where TClass : T => Keep<T>(LumoRoot.BindType<T, TClass>(ID));
+    protected Binding BindType<T>(Type type) => Keep<T>(LumoRoot.BindType<T>(type, ID));
+    protected Binding BindValue<T>(T value) => Keep<T>(LumoRoot.BindValue(value, ID));
     protected void Unbind<T>() => LumoRoot.Unbind<T>(ID);
+
+    // Others may have bound it before: it stays until somebody unbinds it.
     protected Binding StuffBind<T>() => LumoRoot.StuffBind<T>(ID);
     protected Binding StuffBindType<T, TClass>() where TClass : T => LumoRoot.StuffBindType<T, TClass>(ID);
     protected Binding StuffBindType<T>(Type type) => LumoRoot.StuffBindType<T>(type, ID);
@@ -73,18 +78,31 @@ public abstract class LumoModuleBase : GameView
         where TCommand : Command =>
         LumoRoot.BindCommand<TSignal, TCommand>();
 
-    protected static T? BindSubModule<T>(string? path = null, object? id = null) where T : LumoModuleBase =>
-        LumoMainController.Instance!.AddModule<T>(path, id);
+    protected T? BindSubModule<T>(string? path = null, object? id = null) where T : LumoModuleBase =>
+        Keep(LumoMainController.Instance!.AddModule<T>(path, id), id);
 
-    protected static T? BindSubModule<T, TClass>(string? path = null, object? id = null) where T : LumoModuleBase where TClass : T =>
-        LumoMainController.Instance!.AddModule<T, TClass>(path, id);
+    protected T? BindSubModule<T, TClass>(string? path = null, object? id = null) where T : LumoModuleBase where TClass : T =>
+        Keep(LumoMainController.Instance!.AddModule<T, TClass>(path, id), id);
 
-    protected static T? BindSubModule<T>(Type? type, string? path = null, object? id = null) where T : LumoModuleBase =>
-        LumoMainController.Instance!.AddModule<T>(type, path, id);
+    protected T? BindSubModule<T>(Type? type, string? path = null, object? id = null) where T : LumoModuleBase =>
+        Keep(LumoMainController.Instance!.AddModule<T>(type, path, id), id);
 
-    protected static T? BindSubModule<T>(T module, object? id = null) where T : LumoModuleBase =>
-        LumoMainController.Instance!.AddModule(module, id);
+    protected T? BindSubModule<T>(T module, object? id = null) where T : LumoModuleBase =>
+        Keep(LumoMainController.Instance!.AddModule(module, id), id);
 
     protected static void UnbindSubModule<T>(object? id = null) where T : LumoModuleBase =>
         LumoMainController.Instance!.RemoveModule<T>(id);
+
+    Binding Keep<T>(Binding binding)
+    {
+        _bound.Push(Unbind<T>);
+        return binding;
+    }
+
+    T? Keep<T>(T? module, object? id) where T : LumoModuleBase
+    {
+        if (module != null)
+            _bound.Push(() => UnbindSubModule<T>(id));
+        return module;
+    }
 }

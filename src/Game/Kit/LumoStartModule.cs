@@ -78,17 +78,6 @@ public abstract class LumoStartModule : LumoModuleBase
         BindCommand<PauseGameMusicSignal, LumoAudioMuteCommand>();
     }
 
-    protected override void CleanSignals()
-    {
-        Unbind<LumoPopupShowSignal>();
-        Unbind<LumoPopupClosedSignal>();
-        Unbind<LumoRemovePopupSignal>();
-        Unbind<LumoSceneLoadingFinishSignal>();
-        Unbind<LumoSceneInitFinishSignal>();
-        Unbind<LumoSceneLoadingStartSignal>();
-        base.CleanSignals();
-    }
-
     protected override void InitDatas()
     {
         base.InitDatas();
@@ -99,12 +88,6 @@ public abstract class LumoStartModule : LumoModuleBase
     {
         base.InitSubModules();
         BindSubModule<LumoLocalizationModule>();
-    }
-
-    protected override void CleanSubModules()
-    {
-        base.CleanSubModules();
-        UnbindSubModule<LumoLocalizationModule>();
     }
 
     protected bool LoadSceneModule(LumoSceneID sceneId)

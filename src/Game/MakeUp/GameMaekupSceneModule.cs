@@ -14,12 +14,4 @@ public sealed class GameMaekupSceneModule : LumoMakeupSceneModule
         Bind<MakeupItemDragStartSignal>();
         Bind<MakeupItemClickSignal>();
     }
-
-    protected override void CleanSignals()
-    {
-        Unbind<MakeupCategoryClickSignal>();
-        Unbind<MakeupItemDragStartSignal>();
-        Unbind<MakeupItemClickSignal>();
-        base.CleanSignals();
-    }
 }

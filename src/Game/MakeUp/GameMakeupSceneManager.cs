@@ -16,7 +16,7 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
     const float TurnSecondsPerCircle = 1, SecondsPerStep = 4;
     const float WelcomeAfter = 0.3f;
     const float AwayFromHer = 90;   // degrees: the back of her head
-    const float GlintEvery = 0.07f, GlintSpread = 30, GlintSize = 40;
+    const float GlintEvery = 0.07f, GlintSpread = 30, GlintSize = 40, CleanRing = 62;
     const float TipBeforeCamera = 0.9f;   // metres
     const float BetweenEyes = 40;   // units of the screen
     const float Quiet = 0.4f, HushSeconds = 0.5f;   // of the music
@@ -177,14 +177,12 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
         if (!isNew || Clock.Now < _nextGlint)
             return;
         _nextGlint = Clock.Now + GlintEvery;
-        Glint(screen + new Vector2(Chance.Shared.Next(-GlintSpread, GlintSpread), Chance.Shared.Next(-GlintSpread, GlintSpread)));
+        var place = Interface.PointOn(Sheet.Transform, screen);
+        Ui.Sparkle(Sheet, place.X + Chance.Shared.Next(-GlintSpread, GlintSpread), place.Y + Chance.Shared.Next(-GlintSpread, GlintSpread), GlintSize);
     }
 
-    public void Glint(Vector2 screen)
-    {
-        var place = Interface.PointOn(Sheet.Transform, screen);
-        Ui.Sparkle(Sheet, place.X, place.Y, GlintSize);
-    }
+    /// <summary>Something was wiped off there.</summary>
+    public void Glitter(Vector3 place) => Ui.Glitter(Sheet, CleanRing, 6, GlintSize, Interface.SeenOn(Sheet.Transform, place));
 
     /// <summary>Her eyes follow the tip.</summary>
     void OnPaint(Vector2 screen, LumoMakeupCategory category)

@@ -2,7 +2,6 @@ using SnowTown.Characters.Looks;
 using SnowTown.Characters.Painting;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Tools;
 using SnowTown.Styling;
 
 namespace SnowTown.MakeUp;
@@ -11,8 +10,6 @@ namespace SnowTown.MakeUp;
 public sealed class MakeupClearButton : MakeupToolButton
 {
     const string Template = "prefabs/makeup_item_clear";
-    const int Glints = 6;
-    const float RingRadius = 62;
 
     bool haveClear;
 
@@ -23,7 +20,7 @@ public sealed class MakeupClearButton : MakeupToolButton
     /// <summary>It has no tip: it lies below the finger, and wipes there.</summary>
     protected override Vector3 HeldPose => default;
 
-    GameMakeupSceneManager manager => field ??= SceneObject.Find("SceneManager")!.Get<GameMakeupSceneManager>()!;
+    GameMakeupSceneManager manager => field ??= SceneObject.FindFirst<GameMakeupSceneManager>()!;
 
     [Template(Template)]
     static void Look(SceneObject root) => Look<MakeupClearButton>(root);
@@ -55,19 +52,8 @@ public sealed class MakeupClearButton : MakeupToolButton
         manager.StopGuide();
         makeupClearSignal.Dispatch(CurCategory);
         foreach (var middle in manager.Areas[FaceAreas.TagOf(CurCategory)].Middles)
-            PlayParticle(middle);
+            manager.Glitter(middle);
         LumoAudio.PlaySound(LumoAudioID.Nail_01);
-    }
-
-    /// <summary>A ring of glints over a place of her face.</summary>
-    void PlayParticle(Vector3 place)
-    {
-        var middle = QWTool.GetSceneToScreenPos(place);
-        for (var i = 0; i < Glints; i++)
-        {
-            var (s, c) = MathF.SinCos(i * MathF.Tau / Glints);
-            manager.Glint(middle + RingRadius * new Vector2(s, c));
-        }
     }
 
     protected override void OnQWDragEnd(PointerEvent e)

@@ -81,9 +81,8 @@ public sealed class MakeupGuideControl : GameView
         }
     }
 
-    /// <summary>Coins or the way on have a hand of their own: two would say nothing.</summary>
-    bool IsShownElsewhere =>
-        LumoMainController.isPopupShowing || Manager.nextButton is { ActiveSelf: true } || SceneObject.FindAll<Hand>().Any();
+    /// <summary>Coins and the way on have a hand of their own.</summary>
+    bool IsShownElsewhere => LumoMainController.isPopupShowing || Manager.nextButton is { ActiveSelf: true } || Hand.IsShown;
 
     /// <summary>Where the hand takes a tool from: one that she hasn't used, nearest to the wheel's middle line.</summary>
     Transform? InitStartPosition() => Tools.New.MinBy(item => MathF.Abs(item.Transform.LocalPosition.Y))?.Transform;

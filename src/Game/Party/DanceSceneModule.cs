@@ -13,12 +13,4 @@ public sealed class DanceSceneModule : LumoSceneModuleBase
         Bind<ContactHeartSingal>();
         base.InitDatas();
     }
-
-    protected override void CleanDatas()
-    {
-        Unbind<ShapingItemClickSignal>();
-        Unbind<DanceData>();
-        Unbind<ContactHeartSingal>();
-        base.CleanDatas();
-    }
 }

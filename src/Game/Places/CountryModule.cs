@@ -17,10 +17,4 @@ public sealed class CountryModule : LumoModuleBase
         base.InitObjects();
         LumoLoad.GetOrAddComponent<MedalNews>(Object);
     }
-
-    protected override void CleanSignals()
-    {
-        Unbind<CountryChangeSignal>();
-        base.CleanSignals();
-    }
 }

@@ -50,37 +50,9 @@ public sealed class RestaurantSceneModule : LumoSceneModuleBase
         Bind<ShowGuideClikSignal>();
     }
 
-    protected override void CleanSignals()
-    {
-        base.CleanSignals();
-        Unbind<ShowDragTipsSignal>();
-        Unbind<FoodTrigerSignal>();
-        Unbind<ControlFoodPanelSignal>();
-        Unbind<DragUISignal>();
-        Unbind<PinchUISignal>();
-        Unbind<CloseGameSignal>();
-        Unbind<MiniGameDragSignal>();
-        Unbind<ShowOKButtonSignal>();
-        Unbind<ControlUISignal>();
-        Unbind<MinigameItemPanelControlSignal>();
-        Unbind<NextStepButtonControlSignal>();
-        Unbind<NextStepClickSignal>();
-        Unbind<FrontStepShowSignal>();
-        Unbind<FrontStepClickSignal>();
-        Unbind<ControlTipsControl>();
-        Unbind<MiniGameDragStartSignal>();
-        Unbind<ShowGuideClikSignal>();
-    }
-
     protected override void InitDatas()
     {
         base.InitDatas();
         Bind<RestaurantGameData>();
-    }
-
-    protected override void CleanDatas()
-    {
-        base.CleanDatas();
-        Unbind<RestaurantGameData>();
     }
 }

@@ -2,7 +2,6 @@ using SnowTown.Characters.Looks;
 using SnowTown.Characters.Motion;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Shell.Faces;
 using SnowTown.Styling;
@@ -124,7 +123,7 @@ public sealed partial class ShapingSceneManager : StylingSceneManager
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Glints);
             var seen = CurRole.Body.OnHead(part.Middle + new Vector3(sin, cos * 0.7f, 0) * part.Height * 0.62f);
-            var place = Sheet.Transform.ToLocal(QWTool.GetSceneToUIWorldPos(seen));
+            var place = Interface.SeenOn(Sheet.Transform, seen);
             Ui.Sparkle(Sheet, place.X, place.Y, GlintSize, after: i * 0.02f);
         }
     }

@@ -18,14 +18,4 @@ public sealed class ShapingSceneModule : LumoMakeupSceneModule
         Bind<MakeupItemDragStartSignal>();
         Bind<ShapingData>();
     }
-
-    protected override void CleanSignals()
-    {
-        Unbind<ShapingCategoryClickSignal>();
-        Unbind<ShapingItemClickSignal>();
-        Unbind<MakeupItemClickSignal>();
-        Unbind<MakeupItemDragStartSignal>();
-        Unbind<ShapingData>();
-        base.CleanSignals();
-    }
 }

@@ -38,33 +38,12 @@ public sealed class JumpSceneModule : JumpSceneModuleBase
         Bind<HideHillTitleSignal>();
     }
 
-    protected override void CleanSignals()
-    {
-        Unbind<GamePlayModeChangeSignal>();
-        Unbind<PauseGamePlaySignal>();
-        Unbind<ShowBubbulePromptSignal>();
-        Unbind<ShowFingerPromptSignal>();
-        Unbind<HideFingerPromptSignal>();
-        Unbind<ShowScreenTextPromptSignal>();
-        Unbind<HideScreenTextPromptSignal>();
-        Unbind<ShowHillTitleSignal>();
-        Unbind<HideHillTitleSignal>();
-        base.CleanSignals();
-    }
-
     protected override void InitDatas()
     {
         base.InitDatas();
         var config = new JumpConfigData();
         BindValue<JumpConfigBaseData>(config);
         BindValue(config);
-    }
-
-    protected override void CleanDatas()
-    {
-        Unbind<JumpConfigBaseData>();
-        Unbind<JumpConfigData>();
-        base.CleanDatas();
     }
 
     protected override void InitObjects()
@@ -76,22 +55,9 @@ public sealed class JumpSceneModule : JumpSceneModuleBase
         BindValue(touch);
     }
 
-    protected override void CleanObjects()
-    {
-        Unbind<LumoTouchPriorityControl>();
-        Unbind<JumpSceneModule>();
-        base.CleanObjects();
-    }
-
     protected override void InitSubModules()
     {
         base.InitSubModules();
         BindSubModule<CutsceneModule>();
-    }
-
-    protected override void CleanSubModules()
-    {
-        UnbindSubModule<CutsceneModule>();
-        base.CleanSubModules();
     }
 }

@@ -24,24 +24,10 @@ public abstract class JumpSceneModuleBase : LumoSceneModuleBase
         Bind<RoleSpeedUpSignal>();
     }
 
-    protected override void CleanSignals()
-    {
-        Unbind<RoleStatusChangeSignal>();
-        Unbind<RoleEnterTriggerSignal>();
-        Unbind<RoleSpeedUpSignal>();
-        base.CleanSignals();
-    }
-
     protected override void InitObjects()
     {
         base.InitObjects();
         BindValue<JumpSceneModuleBase>(this);
         JumpMoves.Register(new RoleConfigData().AnimAssetPath);
-    }
-
-    protected override void CleanObjects()
-    {
-        Unbind<JumpSceneModuleBase>();
-        base.CleanObjects();
     }
 }

@@ -61,11 +61,4 @@ public sealed class SpaSceneModule : LumoSceneModuleBase
         Bind<SpaNextSignal>();
         Bind<SpaCategorySignal>();
     }
-
-    protected override void CleanSignals()
-    {
-        Unbind<SpaNextSignal>();
-        Unbind<SpaCategorySignal>();
-        base.CleanSignals();
-    }
 }

@@ -146,15 +146,15 @@ public sealed class SpaPlateControl : GameView
     // ---- what is seen on her face ----
 
     /// <summary>A texture place of her face, in the interface's world.</summary>
-    public Vector3 SeenOn(Transform sheet, Vector2 uv) => sheet.ToWorld(new Vector3(Interface.PointOn(sheet, ScreenOf(uv)), 0));
+    public Vector3 SeenOn(Transform sheet, Vector2 uv) => sheet.ToWorld(new Vector3(Interface.SeenOn(sheet, Girl.Map[uv].Place), 0));
 
-    Vector2 ScreenOf(Vector2 uv) => Camera.Main!.ToScreen(Girl.Map[uv].Place) is var seen ? new(seen.X, seen.Y) : default;
+    Vector2 OnSheet(Vector2 uv) => Interface.SeenOn(Sheet.Transform, Girl.Map[uv].Place);
 
     /// <summary>What was on her face hops off in a bow.</summary>
     public void HopOff(Vector2 uv, string picture)
     {
         const float size = 40, aside = 110, up = 260, down = 420, seconds = 0.7f;
-        var from = Interface.PointOn(Sheet.Transform, ScreenOf(uv));
+        var from = OnSheet(uv);
         var side = uv.X < SpaData.Nose.X ? -1 : 1;
         var thing = Ui.Picture(Sheet, "Hop", Resources.Get<Sprite>(picture), size, size).At(from.X, from.Y).Object;
         Tween.Value(thing, 0, 1, seconds, t =>
@@ -169,13 +169,13 @@ public sealed class SpaPlateControl : GameView
     public void BlowBubble()
     {
         Girl.Character.Animation.PlayList([SpaData.CA_Face_Blow, SpaData.CA_Spa_CloseEyes]);
-        SoapBubble.Blow(Sheet, Interface.PointOn(Sheet.Transform, ScreenOf(SpaData.Lips)));
+        SoapBubble.Blow(Sheet, OnSheet(SpaData.Lips));
     }
 
     /// <summary>Gone: a little star jumps off.</summary>
     public void Pop(Vector2 uv)
     {
-        var place = Interface.PointOn(Sheet.Transform, ScreenOf(uv));
+        var place = OnSheet(uv);
         Ui.Sparkle(Sheet, place.X, place.Y, 56);
     }
 }

@@ -12,7 +12,7 @@ public static class FaceStage
 {
     const float Nearest = 1.3f, Farthest = 1.6f;   // metres before her face
     const float FieldOfView = 16, RigScale = 3.06f;
-    const float FaceAside = 142, FaceWidth = 400;   // screen units
+    const float FaceWidth = 400;   // screen units
     const float BarHeight = 588, BarSize = 0.8f;   // seven kinds have to be seen at once
 
     static readonly Vector3 Rig = new(0.065f, -2.245f, 0.108f);
@@ -47,7 +47,7 @@ public static class FaceStage
         var rig = camera.Transform.Parent!;
         (rig.LocalPosition, rig.LocalScale) = (Rig, new(RigScale));
         camera.Object.Get<Camera>()!.FieldOfView = FieldOfView;
-        (camera.Room.Aside, camera.Room.Width) = (FaceAside, FaceWidth);
+        camera.Room.Width = FaceWidth;
         var follow = camera.Object.Get<LumoSceneObjectFollowSpecial>()!;
         (follow._nearPos, follow._farPos) = (Nearest, Farthest);
         camera.Show(Far);

@@ -8,7 +8,7 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Angles);
 /// <summary>Flies the camera of a styling scene to what matters, and then lets it follow her.</summary>
 public sealed class GameDressCameraControl : SceneComponent
 {
-    const float GirlAside = 215, GirlWidth = 280;   // screen units, with skis in her hand
+    const float GirlWidth = 280;   // screen units, with skis in her hand
 
     public Transform m_CameraFollowTargetTrans = null!;
     public float m_CameraZoomFactor = 0.01f;
@@ -38,7 +38,7 @@ public sealed class GameDressCameraControl : SceneComponent
         eye.Transform.Position = new(0, 1.2f, 4.35f);
         eye.Transform.LookAt(new(0, 0.715f, 0.8f));
         eye.Add<Camera>(camera => camera.FieldOfView = 30);
-        eye.Add<RoomBesideWheel>(room => (room.Aside, room.Width) = (GirlAside, GirlWidth));
+        eye.Add<RoomBesideWheel>(room => (room.GirlsPlace, room.Width) = (girlsPlace, GirlWidth));
         eye.Add<LumoSceneObjectFollowSpecial>(follow =>
         {
             (follow.followDistanceRange, follow._farPos) = (new(1, 4), 3.4f);

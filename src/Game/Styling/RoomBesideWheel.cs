@@ -8,31 +8,28 @@ namespace SnowTown.Styling;
 /// </summary>
 public sealed class RoomBesideWheel : SceneComponent
 {
+    const float LeastRoom = 150;   // below it she lies under the wheel rather than being tiny
+
+    static readonly Vector3 Up = new(0, 1, 0);   // from where she stands to her face
+
     float _opening;
 
-    /// <summary>Screen units from the middle of the picture to hers, which lies at its left.</summary>
-    public float Aside { get; set; }
+    public Transform GirlsPlace { get; set; } = null!;
 
-    /// <summary>In screen units.</summary>
+    /// <summary>Of all that has to be seen, in screen units.</summary>
     public float Width { get; set; }
 
     Camera Camera => field ??= Object.Get<Camera>()!;
 
-    protected override void OnStart()
-    {
-        _opening = Camera.FieldOfView;
-        Screen.Resized += Fit;
-        Fit();
-    }
+    protected override void OnStart() => _opening = Camera.FieldOfView;
 
-    protected override void OnDestroyed() => Screen.Resized -= Fit;
-
-    void Fit()
+    protected override void OnLateFrame()
     {
-        var room = Screen.Width - ChoiceWheel.DiscWidth;
+        var room = MathF.Max(Screen.Width - ChoiceWheel.DiscWidth, LeastRoom);
         var scale = MathF.Min(1, room / Width);
         var half = Width * scale / 2;
-        var middle = (Math.Clamp(Screen.Width / 2 - Aside, half, room - half) + Aside * scale) / Screen.Width;
+        var aside = Camera.ToScreen(GirlsPlace.Position + Up).X - Camera.Viewport.Center.X * Screen.Width;
+        var middle = (MathF.Max(half, MathF.Min(Screen.Width / 2 + aside, room - half)) - aside) / Screen.Width;
         // The picture is so much wider than the window, and its edge lies outside, that its middle comes there.
         Camera.Viewport = middle < 0.5f ? new(2 * middle - 1, 0, 2 - 2 * middle, 1) : new(0, 0, 2 * middle, 1);
         Camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(_opening / 2)) / scale));

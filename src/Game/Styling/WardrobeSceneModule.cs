@@ -16,23 +16,9 @@ public abstract class WardrobeSceneModule<TData, TKindClicked, TItemClicked, TSh
         Bind<TShown>();
     }
 
-    protected override void CleanSignals()
-    {
-        Unbind<TKindClicked>();
-        Unbind<TItemClicked>();
-        Unbind<TShown>();
-        base.CleanSignals();
-    }
-
     protected override void InitDatas()
     {
         base.InitDatas();
         Bind<TData>();
-    }
-
-    protected override void CleanDatas()
-    {
-        Unbind<TData>();
-        base.CleanDatas();
     }
 }

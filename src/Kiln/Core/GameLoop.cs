@@ -54,7 +54,7 @@ public static class GameLoop
             }
             if (steps == 0)
                 Thread.Sleep(1);
-            for (; steps > 0 && !App.WantsQuit && !_isMinimised.Value; steps--)
+            for (; steps > 0 && GoesOn; steps--)
             {
                 var draws = steps == 1 && IsPictureDue(lastPicture);
                 if (draws)
@@ -67,18 +67,20 @@ public static class GameLoop
         }
     }
 
+    static bool GoesOn => !App.WantsQuit && !_isMinimised.Value;
+
     /// <summary>A slow machine has no time for more pictures than steps.</summary>
     static bool ShowsMomentsBetween(FrameTimer timer) => !timer.IsOneStep && Screen.Quality == Quality.High && Screen.FrameRate >= 60;
 
     /// <summary>This screen's pictures come at other times than the steps: each shows the moment in between.</summary>
     static void ShowBetween(int steps, float rest)
     {
-        for (; steps > 0 && !App.WantsQuit && !_isMinimised.Value; steps--)
+        for (; steps > 0 && GoesOn; steps--)
         {
             Engine.Step();
             Smoothing.Remember();
         }
-        if (!App.WantsQuit && !_isMinimised.Value && Arrival.Step())
+        if (GoesOn && Arrival.Step())
         {
             Graphics.DrawBetween(rest);
             Screen.Pictures++;

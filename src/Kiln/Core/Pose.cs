@@ -154,7 +154,4 @@ public partial class Transform
         _world *= Parent._world;
         _worldRotation = Parent._worldRotation * _rotation;
     }
-
-    static Vector3 Divide(Vector3 a, Vector3 b) =>
-        new(b.X == 0 ? 1 : a.X / b.X, b.Y == 0 ? 1 : a.Y / b.Y, b.Z == 0 ? 1 : a.Z / b.Z);
 }

@@ -19,7 +19,6 @@ public static class Scenes
     static readonly PerRun<State> _state = new(() => new State());
 
     public static string Current => _state.Value.Open.FirstOrDefault("");
-    public static int CurrentIndex => _state.Value.Known.TryGetValue(Current, out var scene) ? scene.Index : -1;
 
     /// <summary>Where objects without a parent belong now.</summary>
     internal static string Building => _state.Value.Building ?? Current;

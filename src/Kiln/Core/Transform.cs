@@ -61,6 +61,9 @@ public partial class Transform
         Object.RefreshActive();
     }
 
+    static Vector3 Divide(Vector3 a, Vector3 b) =>
+        new(b.X == 0 ? 1 : a.X / b.X, b.Y == 0 ? 1 : a.Y / b.Y, b.Z == 0 ? 1 : a.Z / b.Z);
+
     internal Transform Root => Parent?.Root ?? this;
 
     internal void Enter(Transform? parent)

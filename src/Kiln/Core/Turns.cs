@@ -3,6 +3,9 @@ namespace Kiln;
 /// <summary>Between angles in degrees and quaternions.</summary>
 public static class Turns
 {
+    /// <summary>Radians. Things that are turned so far from one to the next, like seeds in a flower, never lie in rows.</summary>
+    public const float Golden = 2.39996f;
+
     public static Quaternion FromAngles(Vector3 degrees) => Quaternion.CreateFromYawPitchRoll(
         float.DegreesToRadians(degrees.Y), float.DegreesToRadians(degrees.X), float.DegreesToRadians(degrees.Z));
 

@@ -60,6 +60,10 @@ public static class Interface
     public static Vector2 PointOn(Transform plane, Vector2 screen) =>
         Canvas.Above(plane) is { } canvas ? Crossing(plane, canvas.RayAt(screen)) ?? default : default;
 
+    /// <summary>The same for a place of the scene, as the main camera sees it.</summary>
+    public static Vector2 SeenOn(Transform plane, Vector3 place) =>
+        Camera.Main?.ToScreen(place) is { } seen ? PointOn(plane, seen.AsVector2()) : default;
+
     /// <summary>Through a point of the screen, onto the sheets that lie over everything.</summary>
     public static Ray RayAt(Vector2 screen) =>
         new(new((screen - new Vector2(Screen.Width, Screen.Height) / 2) / Canvas.UnitsPerMetre, -100), Vector3.UnitZ);

@@ -27,9 +27,9 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
     public float dragFactor = 10;
 
     readonly List<SceneObject> ageGateItemList = [];
-    bool clickToScrollItems, dragToScrollitems;
     Roller _roller;
     Notches _notches;
+    float _speed;   // share of the way that is left, a second; 0: it rests, or a finger holds it
     float _arrowsFrom, _fingerY, _lastMove, _movedAt;
 
     /// <summary>What slides away when other things are shown.</summary>
@@ -71,7 +71,7 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
     {
         ageGateItemList.Add(item);
         Place(item, itemSizeY * (2 - ageGateItemList.Count));
-        (_roller.Remaining, clickToScrollItems, dragToScrollitems) = (0, false, false);
+        (_roller.Remaining, _speed) = (0, 0);
         ShowEnds();
     }
 
@@ -94,12 +94,12 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
         if (pIsUp ? isDownPresent : isUpPresent)
             return;
         _roller.Remaining += pIsUp ? -itemSizeY : itemSizeY;
-        (clickToScrollItems, dragToScrollitems) = (true, false);
+        _speed = clickScrollSpeed;
     }
 
     public void OnDragStart(PointerEvent e)
     {
-        dragToScrollitems = false;
+        _speed = 0;
         _fingerY = FingerY(e);
     }
 
@@ -118,7 +118,7 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
             return;
         var nearest = ageGateItemList.MinBy(item => MathF.Abs(YOf(item) + dragEndSpeed))!;
         _roller.Remaining = Math.Max(Math.Min(YOf(nearest), YOf(ageGateItemList[1])), YOf(ageGateItemList[^2]));
-        dragToScrollitems = true;
+        _speed = dragScrollSpeed;
     }
 
     /// <summary>A thing for each notch, however quickly they come.</summary>
@@ -129,22 +129,16 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
             return;
         var rest = FirstY - _roller.Remaining + things * itemSizeY;
         _roller.Remaining = FirstY - Math.Clamp(rest, itemSizeY, itemSizeY * (ageGateItemList.Count - 2));
-        (clickToScrollItems, dragToScrollitems) = (true, false);
+        _speed = clickScrollSpeed;
     }
 
     protected override void OnFrame()
     {
-        if (clickToScrollItems)
-            clickToScrollItems = Settle(clickScrollSpeed);
-        if (dragToScrollitems)
-            dragToScrollitems = Settle(dragScrollSpeed);
-    }
-
-    /// <summary>False when the wheel has come to rest.</summary>
-    bool Settle(float speed)
-    {
-        Move(_roller.Turn(speed, Clock.Delta));
-        return _roller.Turns;
+        if (_speed == 0)
+            return;
+        Move(_roller.Turn(_speed, Clock.Delta));
+        if (!_roller.Turns)
+            _speed = 0;
     }
 
     void Move(float by)

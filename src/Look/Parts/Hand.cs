@@ -12,6 +12,9 @@ public sealed class Hand : SceneComponent
         Drag,
     }
 
+    /// <summary>One shows something already. Wait: two would say nothing.</summary>
+    public static bool IsShown => SceneObject.FindFirst<Hand>() != null;
+
     Lesson _lesson;
     float _since;
 
@@ -25,14 +28,18 @@ public sealed class Hand : SceneComponent
     public Picture Ring { get; set; } = null!;
 
     /// <summary>Places are those of the hand's parent, from its middle; the fingertip goes there.</summary>
-    public void Press(float x, float y) => Begin(Lesson.Press, new Vector2(x, y));
+    public Hand Press(float x, float y) => Begin(Lesson.Press, new Vector2(x, y));
 
-    public void Drag(params Vector2[] way) => Begin(Lesson.Drag, way);
+    /// <summary>On a thing that may hang elsewhere.</summary>
+    public Hand PressOn(Transform thing) => Begin(Lesson.Press, Transform.Parent!.ToLocal(thing.Position).AsVector2());
 
-    void Begin(Lesson lesson, params Vector2[] way)
+    public Hand Drag(params Vector2[] way) => Begin(Lesson.Drag, way);
+
+    Hand Begin(Lesson lesson, params Vector2[] way)
     {
         (_lesson, Way, _since) = (lesson, way, Clock.RealNow);
         Object.At(way[0].X, way[0].Y);
+        return this;
     }
 
     protected override void OnFrame()

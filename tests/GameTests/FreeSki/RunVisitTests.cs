@@ -64,6 +64,22 @@ public sealed class RunVisitTests : IDisposable
         _game.Expect("row state GameRecordState showCompleteTimes 2");
     }
 
+    /// <summary>She lies in the snow, and the power fails.</summary>
+    [Fact]
+    public void ARunThatIsCutOffBeforeItsResultStillCounts()
+    {
+        GoToTown(stars: 3);
+        GoToSlope();
+        _game.Until("object RevivePopup", 60);
+        _game.Wait(0.7f);
+        _game.Press(Key.Escape);
+        _game.Until(() => Record.ShowCompleteTimes == 2, 5);
+        var points = Run.Points;
+        _game.Kill();
+        _game.Until("object StartButton");
+        Assert.InRange(points, 5, Record.FreeSkiRecord);
+    }
+
     [Fact]
     public void WhoLeavesBeforeTheStartKeepsTheStars()
     {

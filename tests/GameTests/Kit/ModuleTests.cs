@@ -18,7 +18,12 @@ public sealed class ModuleTests : IDisposable
     sealed class Chair : Furniture
     {
         protected override void InitSignals() => Steps.Add("signals");
-        protected override void InitDatas() => Steps.Add("datas");
+        protected override void InitDatas()
+        {
+            Steps.Add("datas");
+            BindValue("oak");
+        }
+
         protected override void InitObjects() => Steps.Add("objects");
         protected override void InitSubModules() => Steps.Add("modules");
         protected override void CleanSignals() => Steps.Add("-signals");
@@ -35,9 +40,11 @@ public sealed class ModuleTests : IDisposable
         Assert.Same(chair, Modules.GetModule<Furniture>("hall"));
         Assert.Same(chair, LumoRoot.GetInstance<Furniture>("hall"));
         Assert.Null(LumoRoot.GetInstance<Furniture>());
+        Assert.Equal("oak", LumoRoot.GetInstance<string>("hall"));
         Modules.RemoveModule<Furniture>("hall");
         Assert.Equal(["signals", "datas", "objects", "modules", "-modules", "-objects", "-datas", "-signals"], Steps);
         Assert.Null(LumoRoot.GetInstance<Furniture>("hall"));
+        Assert.Null(LumoRoot.GetInstance<string>("hall"));
         Assert.False(chair.Exists());
     }
 

@@ -1,5 +1,6 @@
 using GameTests.MakeUp;
 using SnowTown.Characters.Looks;
+using SnowTown.Characters.Roles;
 using SnowTown.FreeSki;
 using SnowTown.Kit;
 using SnowTown.Playing;
@@ -35,6 +36,37 @@ public sealed class HalfWindowTests : IDisposable
         Begin("MakeUp");
         var eyes = MakeupPlay.Manager.Areas.Of(LumoMakeupCategory.Eyeshadow, 0).Outlines.SelectMany(eye => eye).Select(Camera.Main!.ToScreen);
         Assert.All(eyes, eye => Assert.Null(Interface.TargetAt(new(eye.X, eye.Y))));
+    }
+
+    [Theory]
+    [InlineData("DressUp", "accessories")]
+    [InlineData("SkiEquipment", "helmet")]
+    public void HerFaceIsSeenWhileSheTriesThingsOnHerHead(string scene, string kind)
+    {
+        Begin(scene).Tap($"Categories/Content/{kind}");
+        _game!.Wait(2);
+        var eyes = LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Body.GetRenderer(LumoRoleRendererID.EyeBall)!.Bounds;
+        foreach (var x in new[] { eyes.Min.X, eyes.Max.X })
+        {
+            var corner = Camera.Main!.ToScreen(eyes.Center with { X = x });
+            Assert.Null(Interface.TargetAt(new(corner.X, corner.Y)));
+            Assert.True(corner.X > 0);
+        }
+    }
+
+    /// <summary>Somebody pulls at the window's edge, also past all sense.</summary>
+    [Theory]
+    [InlineData("MakeUp")]
+    [InlineData("SkiEquipment")]
+    public void SheIsSeenInAWindowOfAnyWidth(string scene)
+    {
+        Begin(scene);
+        for (var width = 240; width < 1000; width += 7)
+        {
+            _game!.Resize(width, 720);
+            _game.Wait(0.05f);
+            Assert.InRange(Camera.Main!.FieldOfView, 1, 90);
+        }
     }
 
     [Fact]

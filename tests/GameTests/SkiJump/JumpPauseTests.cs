@@ -52,4 +52,17 @@ public sealed class JumpPauseTests : IDisposable
         }
         Assert.NotNull(SceneObject.Find("Resume")!.Get<Hand>(Search.Below));
     }
+
+    /// <summary>It was heard in the spa, and once more after each visit.</summary>
+    [Fact]
+    public void TheCrowdStaysBehindHoweverSheLeaves()
+    {
+        _game.Until(IsCrowdHeard, 40);
+        _game.Enter("Spa");
+        _game.Until("scene Spa", 20);
+        Assert.False(IsCrowdHeard());
+    }
+
+    static bool IsCrowdHeard() =>
+        SceneObject.FindAll<AudioSource>().Any(source => source.IsPlaying && source.Clip!.Name.EndsWith(JumpConfigData.SFX_CROWD_CHEERING));
 }

@@ -65,26 +65,9 @@ static class FaceShapes
     static readonly Dictionary<Expression, FaceShape> Faces = new()
     {
         [Expression.Blink] = new() { Blink = 1 },
-        [Expression.Smile] = new()
-        {
-            Smile = 0.9f,
-            Squint = 0.45f,
-            Brow = 0.25f,
-        },
-        [Expression.Laugh] = new()
-        {
-            Smile = 1,
-            Open = 0.95f,
-            Squint = 0.6f,
-            Brow = 0.5f,
-        },
-        [Expression.Surprised] = new()
-        {
-            Wide = 1,
-            Open = 0.62f,
-            Pucker = 0.62f,
-            Brow = 1.2f,
-        },
+        [Expression.Smile] = new() { Smile = 0.9f, Squint = 0.45f, Brow = 0.25f },
+        [Expression.Laugh] = new() { Smile = 1, Open = 0.95f, Squint = 0.6f, Brow = 0.5f },
+        [Expression.Surprised] = new() { Wide = 1, Open = 0.62f, Pucker = 0.62f, Brow = 1.2f },
         [Expression.Sad] = new()
         {
             MouthCurve = -1.7f,
@@ -106,28 +89,9 @@ static class FaceShapes
             Brow = -1,
             BrowInner = 1.1f,
         },
-        [Expression.Wink] = new()
-        {
-            Wink = 1,
-            Smile = 0.8f,
-            Squint = 0.3f,
-            Brow = 0.3f,
-        },
-        [Expression.Kiss] = new()
-        {
-            Pucker = 1,
-            Blink = 0.15f,
-            UpperLip = 1.25f,
-            LowerLip = 1.15f,
-            Brow = 0.3f,
-        },
-        [Expression.Sleepy] = new()
-        {
-            Blink = 0.52f,
-            Brow = 0.35f,
-            BrowInner = 0.3f,
-            MouthCurve = 0.4f,
-        },
+        [Expression.Wink] = new() { Wink = 1, Smile = 0.8f, Squint = 0.3f, Brow = 0.3f },
+        [Expression.Kiss] = new() { Pucker = 1, Blink = 0.15f, UpperLip = 1.25f, LowerLip = 1.15f, Brow = 0.3f },
+        [Expression.Sleepy] = new() { Blink = 0.52f, Brow = 0.35f, BrowInner = 0.3f, MouthCurve = 0.4f },
         [Expression.Effort] = new()
         {
             Squint = 0.7f,
@@ -138,18 +102,8 @@ static class FaceShapes
             MouthCurve = 0.1f,
             MouthWidth = 1.15f,
         },
-        [Expression.Chew] = new()
-        {
-            Mouthful = 1,
-            Pucker = 0.3f,
-            Smile = 0.35f,
-        },
-        [Expression.Tender] = new()
-        {
-            Wide = 0.7f,
-            Brow = 0.6f,
-            BrowInner = 0.5f,
-        },
+        [Expression.Chew] = new() { Mouthful = 1, Pucker = 0.3f, Smile = 0.35f },
+        [Expression.Tender] = new() { Wide = 0.7f, Brow = 0.6f, BrowInner = 0.5f },
     };
 
     /// <summary>How far these close the eyes. Large eyes have a longer way than small ones: the meshes hold what each needs besides.</summary>

@@ -1,3 +1,5 @@
+using static SnowTown.Art.Geometry.Sdf;
+
 namespace SnowTown.Art.Figures.Hair;
 
 // Short hair, as the boys wear it.

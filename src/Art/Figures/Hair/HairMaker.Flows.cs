@@ -1,3 +1,5 @@
+using static SnowTown.Art.Geometry.Sdf;
+
 namespace SnowTown.Art.Figures.Hair;
 
 // How hair falls: the streams that styles are put together from.
@@ -12,6 +14,7 @@ sealed partial class HairMaker
     /// <param name="ringlets">Turns of a corkscrew in which each lock ends, 0: none.</param>
     void Curtains(float length, float wave, float curl, int locks, float from = 0, float root = 0.078f, float ringlets = 0)
     {
+        var isLong = length < -1.4f; // it lies on her back
         foreach (var side in Skeleton.Sides)
         {
             float front = side > 0 ? 57 : 47;
@@ -42,9 +45,9 @@ sealed partial class HairMaker
                         1
                         + curl * u * u
                         - 0.06f * u
-                        - (length < -1.4f ? 0.16f * MathF.Sin(u * MathF.PI * 0.6f) : 0)
+                        - (isLong ? 0.16f * MathF.Sin(u * MathF.PI * 0.6f) : 0)
                         - 0.10f * face * u;
-                    var level = new Vector3(edge.X * pull, 0, edge.Z * pull + (length < -1.4f ? -0.30f * u * u - 0.06f * u : 0));
+                    var level = new Vector3(edge.X * pull, 0, edge.Z * pull + (isLong ? -0.30f * u * u - 0.06f * u : 0));
                     var outward = Vector3.Normalize(new Vector3(edge.X, 0, edge.Z + 0.001f));
                     var (sin, cos) = MathF.SinCos(u * ringlets * MathF.Tau + s * 8);
                     var screw = ringlets > 0 ? new Vector2(0.6f + sin, cos) * (0.118f * Ease.Smooth.At(u * 2)) : new Vector2(swing, swing * 0.9f);
@@ -52,13 +55,13 @@ sealed partial class HairMaker
                 }
                 return Along(path, t);
             }
-            var rows = ringlets > 0 ? 30 : length < -1.4f ? 19 : 17;
+            var rows = ringlets > 0 ? 30 : isLong ? 19 : 17;
             Locks(
                 (s, t) => Path(s * 0.92f + 0.04f, 0.45f + 0.53f * t) * new Vector3(0.93f, 1, 0.93f),
                 locks / 2,
                 new(0.05f, 0.7f, 0.3f, 1, 1, 0.6f, rows / 2, 0.62f, Thin: true)
             ); // darker hair below, fills the gaps
-            Locks(Path, locks, new(0.085f, length < -1.4f ? 0.60f : 0.74f, 0.06f, 0.12f, 1, 1, rows));
+            Locks(Path, locks, new(0.085f, isLong ? 0.60f : 0.74f, 0.06f, 0.12f, 1, 1, rows));
             // A few loose strands on top take away the helmet.
             foreach (var (s, lift) in new[] { (0.14f, 0.045f), (0.40f, 0.050f), (0.70f, 0.050f) })
                 if (s > from * 1.5f)

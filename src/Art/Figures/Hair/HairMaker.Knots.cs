@@ -1,4 +1,5 @@
 using SnowTown.Art.Geometry;
+using static SnowTown.Art.Geometry.Sdf;
 
 namespace SnowTown.Art.Figures.Hair;
 
@@ -176,7 +177,7 @@ sealed partial class HairMaker
         {
             var y = 1 - 2 * (i + 0.5f) / count;
             var r = MathF.Sqrt(1 - y * y);
-            var a = i * 2.39996f;
+            var a = i * Turns.Golden;
             curls.Add(
                 (
                     centre + new Vector3(MathF.Cos(a) * r, y, MathF.Sin(a) * r) * radius * (0.86f + Jitter(0.06f)),

@@ -1,3 +1,5 @@
+using static SnowTown.Art.Geometry.Sdf;
+
 namespace SnowTown.Art.Figures.Hair;
 
 // Locks: strips of uneven width that follow a flow exactly.

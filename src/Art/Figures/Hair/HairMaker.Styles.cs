@@ -1,3 +1,5 @@
+using static SnowTown.Art.Geometry.Sdf;
+
 namespace SnowTown.Art.Figures.Hair;
 
 // The styles themselves. Under a hat knots move down to the neck.

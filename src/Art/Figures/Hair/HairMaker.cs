@@ -48,8 +48,6 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
 
     float Jitter(float amount) => (_random.NextSingle() * 2 - 1) * amount;
 
-    static float Mix(float a, float b, float t) => a + (b - a) * t;
-
     int Add(Vector3 at, Vector2 uv, float light, Vector3 strand = default) => _mesh.Add(Bound(at, uv, light, strand));
 
     /// <summary>A vertex that moves with the head, and its loose ends with two chains of bones.</summary>

@@ -11,12 +11,7 @@ static class AtTheTable
     ];
 
     static readonly Hand Resting =
-            new(Anchor.Floor, 0.150f, 0.620f, 0.245f)
-            {
-                Palm = Hand.Down,
-                Elbow = 16,
-                Fingers = Fingers.Soft,
-            },
+            new(Anchor.Floor, 0.150f, 0.620f, 0.245f) { Palm = Hand.Down, Elbow = 16, Fingers = Fingers.Soft },
         Idle = Resting with { Out = 0.105f, Forward = 0.260f };
 
     public static readonly Pose Sit = new()

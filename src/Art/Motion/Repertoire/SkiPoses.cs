@@ -22,12 +22,7 @@ static class SkiPoses
         Hips = new(Up: -0.400f, Forward: -0.150f, Pitch: 58),
         Chest = new(Pitch: 84),
         Head = new(Pitch: 40),
-        Hands = new Hand(Anchor.Chest, 0.070f, 0.060f, 0.190f)
-        {
-            Palm = Hand.In,
-            Elbow = 4,
-            Fingers = Fingers.Grip,
-        },
+        Hands = new Hand(Anchor.Chest, 0.070f, 0.060f, 0.190f) { Palm = Hand.In, Elbow = 4, Fingers = Fingers.Grip },
         Face = new(Smile: 0.2f, Up: 0.6f),
     };
 
@@ -47,12 +42,7 @@ static class SkiPoses
         Hips = new(Up: -0.632f, Forward: -0.22f, Pitch: -12),
         Chest = new(Pitch: -8),
         Head = new(Pitch: 4),
-        Hands = new Hand(Anchor.Hips, 0.200f, -0.050f, -0.110f)
-        {
-            Palm = Hand.Down,
-            Elbow = 10,
-            Fingers = Fingers.Soft,
-        },
+        Hands = new Hand(Anchor.Hips, 0.200f, -0.050f, -0.110f) { Palm = Hand.Down, Elbow = 10, Fingers = Fingers.Soft },
         LeftFoot = new(Out: 0.05f, Forward: 0.30f, Turn: 16, Heel: -32, Knee: 8),
         RightFoot = new(Out: 0.03f, Forward: 0.24f, Turn: 10, Heel: -26, Knee: 10),
         Face = new(Smile: 0, Up: 0.3f) { Sad = 0.4f },

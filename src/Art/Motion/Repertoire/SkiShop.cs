@@ -111,19 +111,9 @@ static class SkiShop
     ];
 
     static readonly Hand Skis =
-            new(Anchor.Floor, 0.235f, 0.86f, 0.125f)
-            {
-                Palm = Hand.In,
-                Elbow = 10,
-                Fingers = Fingers.Grip,
-            },
+            new(Anchor.Floor, 0.235f, 0.86f, 0.125f) { Palm = Hand.In, Elbow = 10, Fingers = Fingers.Grip },
         Sticks =
-            new(Anchor.Floor, 0.235f, 0.70f, 0.090f)
-            {
-                Palm = Hand.In,
-                Elbow = 18,
-                Fingers = Fingers.Grip,
-            };
+            new(Anchor.Floor, 0.235f, 0.70f, 0.090f) { Palm = Hand.In, Elbow = 18, Fingers = Fingers.Grip };
 
     static readonly Pose Shop = Stand with { RightHand = Skis, LeftHand = Sticks };
 }

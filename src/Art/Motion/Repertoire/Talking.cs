@@ -46,12 +46,7 @@ static class Talking
                     Face = new(Smile: i % 4 == 2 ? 0.1f : mouth[i]) { Kiss = i % 4 == 2 ? 0.6f : 0 },
                 }, Parts.Face)
             );
-        var open = Hand.Reach(0.42f, -0.38f, 0.78f, 0.80f) with
-        {
-            Palm = new(-0.3f, 0.9f, 0),
-            Fingers = Fingers.Soft,
-            Elbow = 6,
-        };
+        var open = Hand.Reach(0.42f, -0.38f, 0.78f, 0.80f) with { Palm = new(-0.3f, 0.9f, 0), Fingers = Fingers.Soft, Elbow = 6 };
         Pose Say(Pose p, Hand h) => both ? p with { RightHand = h } : p;
         keys.Add(
             new(
@@ -97,12 +92,7 @@ static class Talking
     static readonly Pose Phone = Stand with
     {
         RightHand = Hand.AtEar,
-        LeftHand = new Hand(Anchor.Chest, -0.060f, -0.100f, 0.110f)
-        {
-            Palm = Hand.Back,
-            Elbow = 8,
-            Fingers = Fingers.Soft,
-        },
+        LeftHand = new Hand(Anchor.Chest, -0.060f, -0.100f, 0.110f) { Palm = Hand.Back, Elbow = 8, Fingers = Fingers.Soft },
         Head = new(Pitch: 2, Turn: 4, Lean: -8),
         Face = new(Smile: 0.4f),
     };

@@ -91,12 +91,7 @@ static class TryingClothes
             Hips = new(Side: 0.034f, Up: -0.030f, Forward: -0.02f, Pitch: 10, Lean: -5),
             Chest = new(Pitch: 17, Turn: -6),
             Head = new(Pitch: 31, Turn: -9),
-            Hands = new Hand(Anchor.Thigh, 0.050f, -0.09f, 0.035f)
-            {
-                Palm = Hand.In,
-                Elbow = 12,
-                Fingers = Fingers.Soft,
-            },
+            Hands = new Hand(Anchor.Thigh, 0.050f, -0.09f, 0.035f) { Palm = Hand.In, Elbow = 12, Fingers = Fingers.Soft },
             RightFoot = new(Out: 0.02f, Forward: 0.15f, Turn: 10, Heel: -26),
             Face = new(Smile: 0.2f, Up: -0.9f),
         }),
@@ -105,12 +100,7 @@ static class TryingClothes
             Hips = new(Side: 0.036f, Up: -0.030f, Forward: -0.02f, Pitch: 10, Lean: -6),
             Chest = new(Pitch: 16, Turn: -8),
             Head = new(Pitch: 30, Turn: -12, Lean: -5),
-            Hands = new Hand(Anchor.Thigh, 0.055f, -0.12f, 0.030f)
-            {
-                Palm = Hand.In,
-                Elbow = 12,
-                Fingers = Fingers.Soft,
-            },
+            Hands = new Hand(Anchor.Thigh, 0.055f, -0.12f, 0.030f) { Palm = Hand.In, Elbow = 12, Fingers = Fingers.Soft },
             RightFoot = new(Out: 0.02f, Forward: 0.15f, Turn: 10, Heel: -38),
             Face = new(Smile: 0.4f, Up: -0.9f),
         }),

@@ -1,4 +1,3 @@
-using System.IO;
 using SnowTown.Art.Making;
 using SnowTown.Art.Places.Food.Banana;
 using SnowTown.Art.Places.Food.Basics;
@@ -6,7 +5,6 @@ using SnowTown.Art.Places.Food.Cocoa;
 using SnowTown.Art.Places.Food.Oatmeal;
 using SnowTown.Art.Places.Food.Pizza;
 using SnowTown.Art.Places.Food.Salad;
-using SnowTown.Art.Wardrobe.Sheets;
 
 namespace SnowTown.Art.Places.Food;
 
@@ -29,13 +27,6 @@ static class FoodFamilies
             FoodPhoto.Take(pack, photos);
         })
     {
-        Sheets = folder => DrawSheet(folder, name),
+        Sheets = folder => ContactSheet.OfPack(folder, name, columns: 5),
     };
-
-    static void DrawSheet(string folder, string name)
-    {
-        var pack = Pack.Open(Path.Combine(AppContext.BaseDirectory, "content", name + ".pack"));
-        ContactSheet.Save(Path.Combine(folder, name + ".png"), 5, [.. pack.Entries.Where(e => e.Type == typeof(Texture)).Select(e => e.Path)
-            .Order(StringComparer.Ordinal).Select(path => (Path.GetFileName(path), (Texture)pack.Read(path, typeof(Texture))!))]);
-    }
 }

@@ -1,3 +1,5 @@
+using SnowTown.Art.Geometry;
+
 namespace SnowTown.Art.Places.Modelling;
 
 /// <summary>Smooth value noise for terrain and snow edges, from 0 to 1.</summary>
@@ -7,9 +9,9 @@ static class Noise
     {
         var (ix, iy) = ((int)MathF.Floor(x), (int)MathF.Floor(y));
         var (fx, fy) = (Ease.Smooth.At(x - ix), Ease.Smooth.At(y - iy));
-        var top = Mix(Hash(ix, iy), Hash(ix + 1, iy), fx);
-        var bottom = Mix(Hash(ix, iy + 1), Hash(ix + 1, iy + 1), fx);
-        return Mix(top, bottom, fy);
+        var top = Sdf.Mix(Hash(ix, iy), Hash(ix + 1, iy), fx);
+        var bottom = Sdf.Mix(Hash(ix, iy + 1), Hash(ix + 1, iy + 1), fx);
+        return Sdf.Mix(top, bottom, fy);
     }
 
     public static float Layers(float x, float y) =>
@@ -21,6 +23,4 @@ static class Noise
         h = (h ^ (h >> 13)) * 1274126177;
         return ((h ^ (h >> 16)) & 0xFFFF) / 65535f;
     }
-
-    static float Mix(float a, float b, float share) => a + (b - a) * share;
 }

@@ -37,7 +37,7 @@ static class SkyLight
     static Vector3 Direction(int i)
     {
         var height = 0.06f + 0.94f * (i + 0.5f) / Directions;
-        return SolidMesh.Around(i * 2.39996f, MathF.Sqrt(1 - height * height), height);
+        return SolidMesh.Around(i * Turns.Golden, MathF.Sqrt(1 - height * height), height);
     }
 
     static void Collect(SolidMesh mesh, Matrix4x4 place, (float Light, float Weight)[] seen, Vector3[] views, DepthMap[] maps,

@@ -1,5 +1,3 @@
-using System.IO;
-using SkiaSharp;
 using SnowTown.Art.Making;
 
 namespace SnowTown.Art.Places.Sheets;
@@ -14,31 +12,15 @@ static class ModelSheet
         var models = pack.Entries.Where(e => e.Type == typeof(Model)).Select(e => e.Path).Order(StringComparer.Ordinal).ToArray();
         if (models.Length < 2)
             return;
-        var pictures = Darkroom.Use(() => Array.ConvertAll(models, path => Photograph((Model)pack.Read(path, typeof(Model))!)));
-        using var sheet = new SKBitmap(Columns * Size, (models.Length + Columns - 1) / Columns * Size);
-        using (var canvas = new SKCanvas(sheet))
-        {
-            canvas.Clear(new SKColor(0xFFDCE6F5));
-            using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
-            using var font = new SKFont(SKTypeface.Default, 15);
-            for (var i = 0; i < models.Length; i++)
-            {
-                var (x, y) = (i % Columns * Size, i / Columns * Size);
-                using var picture = SKBitmap.Decode(pictures[i]);
-                canvas.DrawBitmap(picture, x, y, SKSamplingOptions.Default);
-                canvas.DrawText(models[i], x + 8, y + 18, SKTextAlign.Left, font, ink);
-            }
-        }
-        using var data = sheet.Encode(SKEncodedImageFormat.Png, 100);
-        File.WriteAllBytes(file, data.ToArray());
+        ContactSheet.Save(file, Columns, Darkroom.Use(() => Array.ConvertAll(models, path => (path, Photograph((Model)pack.Read(path, typeof(Model))!)))));
     }
 
-    static byte[] Photograph(Model model)
+    static Texture Photograph(Model model)
     {
         using var studio = new Studio();
         studio.Add(model);
         studio.Camera.Far = 10000;
         studio.LookFrom(new(0.5f, 0.45f, 1));
-        return studio.Photograph(Size, Size).ToPng();
+        return studio.Photograph(Size, Size);
     }
 }

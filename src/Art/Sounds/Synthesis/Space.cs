@@ -82,48 +82,48 @@ public static class Space
     {
         var window = Sound.Samples(0.004);
         var length = sound.Length;
-        var need = new float[length];
         var left = sound.Left;
         var right = sound.Right;
-        var quiet = true;
+        var needed = new float[length];
         for (var i = 0; i < length; i++)
-        {
-            var peak = Math.Max(Math.Abs(left[i]), Math.Abs(right[i]));
-            need[i] = peak > ceiling ? (float)(ceiling / peak) : 1;
-            quiet &= peak <= ceiling;
-        }
-        if (quiet || length <= 2 * window)
-            return quiet ? sound : sound.Gain(need.Min());
+            needed[i] = (float)Math.Min(1, ceiling / Math.Max(Math.Abs(left[i]), Math.Abs(right[i])));
+        if (length <= 2 * window || needed.Min() == 1)
+            return sound.Gain(needed.Min());
 
-        // The least gain within one window each way, then a running mean over the same width.
-        var least = new float[length];
-        var queue = new LinkedList<int>();
-        for (var i = -window; i < length + window; i++)
-        {
-            var value = need[Ring(i)];
-            while (queue.Last is { } last && need[Ring(last.Value)] >= value)
-            {
-                queue.RemoveLast();
-            }
-            queue.AddLast(i);
-            while (queue.First!.Value < i - 2 * window)
-                queue.RemoveFirst();
-            if (i >= window)
-                least[i - window] = need[Ring(queue.First!.Value)];
-        }
+        var least = LeastAround(needed, window);
         var mean = 0.0;
         for (var i = -window; i <= window; i++)
-            mean += least[Ring(i)];
+            mean += least[Ring(i, length)];
         for (var i = 0; i < length; i++)
         {
             var gain = (float)(mean / (2 * window + 1));
             left[i] *= gain;
             right[i] *= gain;
-            mean += least[Ring(i + window + 1)] - least[Ring(i - window)];
+            mean += least[Ring(i + window + 1, length)] - least[Ring(i - window, length)];
         }
         return sound;
+    }
 
-        int Ring(int i) => (i + length) % length;
+    static int Ring(int i, int length) => (i + length) % length;
+
+    /// <summary>For each place the smallest value within a window each way.</summary>
+    static float[] LeastAround(float[] values, int window)
+    {
+        var least = new float[values.Length];
+        var falling = new LinkedList<int>();   // places whose value is smaller than all behind them
+        for (var i = -window; i < values.Length + window; i++)
+        {
+            while (falling.Last is { } last && At(last.Value) >= At(i))
+                falling.RemoveLast();
+            falling.AddLast(i);
+            while (falling.First!.Value < i - 2 * window)
+                falling.RemoveFirst();
+            if (i >= window)
+                least[i - window] = At(falling.First!.Value);
+        }
+        return least;
+
+        float At(int i) => values[Ring(i, values.Length)];
     }
 
     sealed class Diffuser(params int[] lengths)

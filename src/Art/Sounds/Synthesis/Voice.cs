@@ -34,18 +34,7 @@ public sealed class Voice(double size, double breath)
 
     public float[] Say(string word, Line pitch, uint seed = 1)
     {
-        var sounds = word.Split(' ').Select(s => s.Split(':')).Select(s => (Shape: Shapes[s[0]], Seconds: int.Parse(s[1]) / 100.0))
-            .ToList();
-        for (var i = sounds.Count - 2; i >= 0; i--)
-        {
-            if (sounds[i].Shape.First == 0)
-            {
-                var next = sounds[i + 1].Shape;
-                sounds[i] = (sounds[i].Shape with { First = next.First, Second = next.Second, Third = next.Third },
-                    sounds[i].Seconds);
-            }
-        }
-
+        var sounds = Read(word);
         const int ControlStep = 32;
         const double Ending = 0.16;
         var total = sounds.Sum(s => s.Seconds);
@@ -70,11 +59,7 @@ public sealed class Voice(double size, double breath)
                 var frequency = Smooth(pitch, Math.Min(1, time / total)) * (1 + drift + 0.008 * Wave.Sine(5.6 * time));
                 step = frequency / Sound.Rate;
                 table = Buzz.TableFor(frequency);
-                mouth[0].Tune(now.First * size, 90 + now.First * 0.06);
-                mouth[1].Tune(now.Second * size, 130);
-                mouth[2].Tune(now.Third * size, 190);
-                for (var h = 0; h < High.Length; h++)
-                    mouth[3 + h].Tune(High[h].Frequency * size, High[h].Width);
+                Form(mouth, now);
             }
             var air = noise.Next();
             var buzz = Wave.Read(table, phase);
@@ -89,6 +74,27 @@ public sealed class Voice(double size, double breath)
         // Small bright mouths: more of what lies above 2 kHz, where vowels are told apart. A word swells and then lets go.
         return part.Plus(((float[])part.Clone()).HighPass(2000), 1.2).HighPass(150)
             .Gain(Line.Points((0, 0.5), (0.22, 1), (0.5, 0.9), (1, 0.4))).FadeOut(0.03);
+    }
+
+    static List<(Shape Shape, double Seconds)> Read(string word)
+    {
+        var sounds = word.Split(' ').Select(s => s.Split(':')).Select(s => (Shape: Shapes[s[0]], Seconds: int.Parse(s[1]) / 100.0)).ToList();
+        for (var i = sounds.Count - 2; i >= 0; i--)
+            if (sounds[i].Shape.First == 0)
+            {
+                var next = sounds[i + 1].Shape;
+                sounds[i] = (sounds[i].Shape with { First = next.First, Second = next.Second, Third = next.Third }, sounds[i].Seconds);
+            }
+        return sounds;
+    }
+
+    void Form(Formant[] mouth, Shape shape)
+    {
+        mouth[0].Tune(shape.First * size, 90 + shape.First * 0.06);
+        mouth[1].Tune(shape.Second * size, 130);
+        mouth[2].Tune(shape.Third * size, 190);
+        for (var h = 0; h < High.Length; h++)
+            mouth[3 + h].Tune(High[h].Frequency * size, High[h].Width);
     }
 
     /// <summary>A throat turns no corners.</summary>

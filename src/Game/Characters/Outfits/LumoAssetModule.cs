@@ -19,25 +19,10 @@ public sealed class LumoAssetModule : LumoModuleBase
         Bind<LumoAssetRequestDressItemHolderFinishSignal>();
     }
 
-    protected override void CleanSignals()
-    {
-        Unbind<LumoAssetLoadConfigHolderSignal>();
-        Unbind<LumoAssetLoadConfigHolderFinishSignal>();
-        Unbind<LumoAssetRequestDressItemHolderSignal>();
-        Unbind<LumoAssetRequestDressItemHolderFinishSignal>();
-        base.CleanSignals();
-    }
-
     protected override void InitDatas()
     {
         base.InitDatas();
         Bind<LumoDressStateModel>();
-    }
-
-    protected override void CleanDatas()
-    {
-        Unbind<LumoDressStateModel>();
-        base.CleanDatas();
     }
 
     protected override void InitObjects()
@@ -50,12 +35,5 @@ public sealed class LumoAssetModule : LumoModuleBase
         BindValue(AssetControl);
         RoleControl = LumoLoad.GetOrAddComponent<LumoRoleControl>(Object);
         BindValue(RoleControl);
-    }
-
-    protected override void CleanObjects()
-    {
-        Unbind<LumoAssetControl>();
-        Unbind<LumoRoleControl>();
-        base.CleanObjects();
     }
 }

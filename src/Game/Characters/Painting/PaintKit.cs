@@ -205,7 +205,7 @@ public abstract class PaintKit
         layerColor with { A = (byte)Math.Max(0, layerColor.A - brushAlpha) };
 
     /// <summary>The brush's colour laid over that of the pattern.</summary>
-    private protected static Rgba Overlay(Rgba pattern, Rgba brush, int alpha)
+    internal static Rgba Overlay(Rgba pattern, Rgba brush, int alpha)
     {
         return new(Of(pattern.R, brush.R), Of(pattern.G, brush.G), Of(pattern.B, brush.B), (byte)alpha);
 

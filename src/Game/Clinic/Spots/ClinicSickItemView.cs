@@ -47,10 +47,8 @@ public sealed class ClinicSickItemView : GameView
 
     public void FollowWound()
     {
-        if (!woundObj.Exists() || Camera.Main is not { } camera)
-            return;
-        var seen = camera.ToScreen(woundObj.Transform.Position);
-        Transform.LocalPosition = new(Interface.PointOn(Transform.Parent!, new(seen.X, seen.Y)), 0);
+        if (woundObj.Exists())
+            Transform.LocalPosition = new(Interface.SeenOn(Transform.Parent!, woundObj.Transform.Position), 0);
     }
 
     public void SetTipState(GameClinicItemId id, bool show)

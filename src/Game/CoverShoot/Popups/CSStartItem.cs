@@ -48,7 +48,7 @@ public sealed class CSStartItem : LumoUINormalButton
 
     protected override void OnClick()
     {
-        Glints.Burst(Object, Object.Area.Size.X * 0.6f);
+        Ui.Glitter(Object, Object.Area.Size.X * 0.6f, size: 68);
         selectImage.ActiveSelf = true;
         selectImage.Appear();
         onPhotoClick(this);

@@ -1,4 +1,5 @@
 using SnowTown.Kit.Sounds;
+using SnowTown.Look;
 
 namespace SnowTown.CoverShoot.Popups;
 
@@ -31,7 +32,7 @@ public sealed partial class CoverShootResultPopup
         Tween.Scale(m_SelectedItem.Object, new(Magazine), 0.5f).With(Ease.Linear);
         Tween.Turn(m_SelectedItem.Object, default, 0.5f).With(Ease.Linear);
         yield return Wait.Seconds(0.5f);
-        Glints.Burst(m_SelectedItem.Object, 190, 14);
+        Ui.Glitter(m_SelectedItem.Object, 190, 14, 68);
         LumoAudio.PlaySound(LumoAudioID.Button_Click_15);
         LumoAudio.PlaySound("sound_effect/print_shine");
         m_SelectedItem.Shine(0.4f);
@@ -73,7 +74,7 @@ public sealed partial class CoverShootResultPopup
         Tween.Scale(m_SelectedItem.Object, Vector3.One, 0.25f).With(Ease.OutQuad);
         yield return Wait.Seconds(0.35f);
         yield return album.Close();
-        Glints.Burst(album.Object, 230, 14);
+        Ui.Glitter(album.Object, 230, 14, 68);
         yield return Wait.Seconds(restSeconds);
         m_MainController!.TouchEnable = true;
         CloseBtnClick();

@@ -69,8 +69,7 @@ public sealed class GuideUIControl : SceneComponent
 
     public void PlaceBeside(Transform girl)
     {
-        var seen = Camera.Main!.ToScreen(girl.Position + new Vector3(0, MiddleOfHer, 0));
-        _girl = Interface.PointOn(Transform, new(seen.X, seen.Y));
+        _girl = Interface.SeenOn(Transform, girl.Position + new Vector3(0, MiddleOfHer, 0));
         _light.Show(_girl.X, _girl.Y, Light);
     }
 

@@ -1,5 +1,6 @@
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 
 namespace SnowTown.FreeSki;
@@ -9,6 +10,7 @@ public sealed class CountDownControl : SceneComponent
 {
     const float animTime = 3;
     const float Large = 1.2f, Small = 0.8f;
+    const float Width = 700;
 
     static readonly string[] Words = ["Go!", "1", "2", "3"];
 
@@ -19,7 +21,7 @@ public sealed class CountDownControl : SceneComponent
 
     public static CountDownControl Build(SceneObject sheet)
     {
-        var word = Ui.Text(sheet, "CountDown", Words[^1], Ui.Title with { Size = 190 }).Sized(700, 300).At(0, 190);
+        var word = Ui.Text(sheet.Fitting(Width * Large), "CountDown", Words[^1], Ui.Title with { Size = 190 }).Sized(Width, 300).At(0, 190);
         return word.Object.Add<CountDownControl>(control => control.mainImage = word);
     }
 

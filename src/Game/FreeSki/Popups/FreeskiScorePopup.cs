@@ -66,7 +66,7 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
     {
         base.Init();
         total = skilData.GetGLDScoreNum(out styleNum);
-        var best = recordStateModel.FreeSkiRecord;
+        var best = skilData.BestBefore;
         isNewRecord = total > best;
         skilData.SentScorePopupFlurry();
         _coinRow.Text = $"{skilData.GetCoinNum} x {FreeSkiingGameData._coinRotio}";

@@ -1,5 +1,6 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Texts;
+using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 
@@ -10,6 +11,7 @@ public sealed class RunDisplay : SceneComponent
 {
     const float PowerShown = 128, PowerHidden = -160;   // from the left edge
     const float SlideSeconds = 0.3f;
+    const float Narrowest = 910;   // where hearts and metres lie side by side
 
     Counter _distance = null!, _coins = null!;
     StarRow _hearts = null!;
@@ -20,7 +22,7 @@ public sealed class RunDisplay : SceneComponent
 
     public static RunDisplay Build(SceneObject sheet)
     {
-        var layer = Ui.Layer(sheet, "RunDisplay");
+        var layer = Ui.Layer(sheet.Fitting(Narrowest), "RunDisplay");
         var hearts = Ui.Stars(layer, "Hearts", 3, 60, "heart").At(Corner.TopLeft, 127, 58);
         var power = Ui.Bar(layer, "Power", Palette.Mint, 170, 26, "snowmobile").At(Corner.TopLeft, PowerHidden, 138);
         var distance = Ui.Counter(layer, "Distance", "map pin", 200).At(Corner.Top, -100, 54);

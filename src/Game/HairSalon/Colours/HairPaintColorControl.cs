@@ -148,12 +148,8 @@ public sealed class HairPaintColorControl : SceneComponent
         if (pMaskAlpha == 0 || alpha == 0)
             return pLayerColor;
         var dyed = m_PaintingData!.Dye(new(pPatternColor.R / 255f, pPatternColor.G / 255f, pPatternColor.B / 255f)).ToRgba();
-        return new(Overlay(dyed.R, pBrushMixColor.R), Overlay(dyed.G, pBrushMixColor.G), Overlay(dyed.B, pBrushMixColor.B),
-            (byte)Math.Min(pLayerColor.A + alpha, pPatternColor.A));
+        return PaintKit.Overlay(dyed, pBrushMixColor, Math.Min(pLayerColor.A + alpha, pPatternColor.A));
     }
-
-    static byte Overlay(int pattern, int mix) =>
-        (byte)(pattern < 128 ? 2 * pattern * mix / 255 : 255 - 2 * (255 - pattern) * (255 - mix) / 255);
 
     // ---- developers try other brushes ----
 

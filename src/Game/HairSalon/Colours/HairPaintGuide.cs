@@ -1,4 +1,3 @@
-using SnowTown.HairSalon.OnHair;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 
@@ -15,9 +14,6 @@ public sealed class HairPaintGuide : SceneComponent
     /// <summary>From the middle of her head.</summary>
     static readonly Vector3 Begin = new(0.9f, 0.6f, 0.4f);
 
-    /// <summary>Places on the hair that she wears, from the crown down; the second and third pull the way towards them.</summary>
-    int[] m_PathTrans = [];
-
     Hand? m_MoveHand;
     Routine? _passes;
 
@@ -28,9 +24,8 @@ public sealed class HairPaintGuide : SceneComponent
         HideGuide();
         if (Salon.Map is not { } map)
             return;
-        var way = map.Down(map.Towards(Begin), Steps);
-        m_PathTrans = [way[0], way[way.Length / 3], way[way.Length * 2 / 3], way[^1]];
-        _passes = Run(Passes(map));
+        var way = map.Down(map.Towards(Begin), Steps);   // on the hair that she wears
+        _passes = Run(Passes(Way.Bezier(map[way[0]], map[way[way.Length / 3]], map[way[way.Length * 2 / 3]], map[way[^1]])));
     }
 
     public void HideGuide()
@@ -40,22 +35,14 @@ public sealed class HairPaintGuide : SceneComponent
         m_MoveHand = null;
     }
 
-    IEnumerator Passes(HairMap map)
+    IEnumerator Passes(Way way)
     {
         m_MoveHand = Ui.Hand(Object);
         for (var pass = 0; pass < Times; pass++)
         {
-            Tween.Value(m_MoveHand.Object, 0, 1, time, share => m_MoveHand.Transform.LocalPosition = new(OnWay(map, share), 0)).With(Ease.InOutSine);
+            Tween.Value(m_MoveHand.Object, 0, 1, time, share => m_MoveHand.Transform.LocalPosition = new(Interface.SeenOn(Transform, way.At(share)), 0)).With(Ease.InOutSine);
             yield return Wait.Seconds(time + Pause);
         }
         HideGuide();
-    }
-
-    Vector2 OnWay(HairMap map, float t)
-    {
-        var (a, b, c, d) = (map[m_PathTrans[0]], map[m_PathTrans[1]], map[m_PathTrans[2]], map[m_PathTrans[3]]);
-        var place = (1 - t) * (1 - t) * (1 - t) * a + 3 * t * (1 - t) * (1 - t) * b + 3 * t * t * (1 - t) * c + t * t * t * d;
-        var seen = Camera.Main!.ToScreen(place);
-        return Interface.PointOn(Transform, new(seen.X, seen.Y));
     }
 }

@@ -28,7 +28,7 @@ public sealed class Runlets : SceneComponent
     /// <summary>They begin all over her crown.</summary>
     static int[] Find(HairMap map, int way)
     {
-        var (sin, cos) = MathF.SinCos(way * 2.39996f);
+        var (sin, cos) = MathF.SinCos(way * Turns.Golden);
         var high = 0.25f + 0.7f * (way + 0.5f) / Ways;
         return map.Down(map.Towards(new(sin * MathF.Sqrt(1 - high * high), high, cos * MathF.Sqrt(1 - high * high))), Steps);
     }

@@ -7,6 +7,10 @@ namespace SnowTown.HairSalon.Tools;
 /// <summary>A tool of one step: it is pulled out of the tray onto her hair, and goes back when let go.</summary>
 public abstract class HairSalonBaseItem : LumoUIDragButton
 {
+    protected bool m_Finished;
+    protected bool m_EnableDrag = true;
+    Vector2? _last;   // where the finger was on her hair
+
     [Inject] public HairSalonSwitchAnimationSignal switchAnimation { get; set; } = null!;
     [Inject] public HairSalonToNextStepSignal toNextStepSignal { get; set; } = null!;
     [Inject] public HairSalonPlayCompletePSSignal completePsSignal { get; set; } = null!;
@@ -17,6 +21,7 @@ public abstract class HairSalonBaseItem : LumoUIDragButton
 
     /// <summary>Above it a thing in the hand is itself; on it, it is its picture.</summary>
     public SceneObject Tray { get; set; } = null!;
+    public HairsalonGuideControl m_GuideControl { get; set; } = null!;
 
     /// <summary>Degrees in which it is held.</summary>
     public float dragRoatationZ { get; set; }
@@ -26,18 +31,13 @@ public abstract class HairSalonBaseItem : LumoUIDragButton
 
     protected abstract string Model { get; }
 
-    public HairsalonGuideControl m_GuideControl { get; set; } = null!;
-
     /// <summary>Where on the screen a hand shows it next; none: it isn't needed.</summary>
     public abstract IEnumerable<Vector2> Goals { get; }
 
+    protected static HairSalonData Data => HairSalonData.Instance;
+
     /// <summary>The first ring that is still there.</summary>
     protected static IEnumerable<Vector2> FirstOf(SceneObject[] tips) => tips.Where(tip => tip.ActiveSelf).Take(1).Select(tip => Interface.ToScreen(tip.Transform.Position));
-
-    protected bool m_Finished;
-    protected bool m_EnableDrag = true;
-
-    protected static HairSalonData Data => HairSalonData.Instance;
 
     protected void Ask(QWAnimationData clip, bool autoSwitch) => switchAnimation.Dispatch(clip, autoSwitch);
 
@@ -54,6 +54,7 @@ public abstract class HairSalonBaseItem : LumoUIDragButton
         if (!m_EnableDrag)
             return;
         base.OnQWDragStart(e);
+        _last = null;
         m_GuideControl.StopGuide();
         Ask(Data.CA_Salon_Standby01, false);
     }
@@ -68,6 +69,15 @@ public abstract class HairSalonBaseItem : LumoUIDragButton
         else if (!IsOutFrame(e.Position) && itemObj != null)
             PutBack();
         itemObj?.MoveTo(e.Position);
+    }
+
+    /// <summary>The places on her hair that a quick finger has come over since its last movement.</summary>
+    protected IEnumerable<Vector2> Passed(PointerEvent e)
+    {
+        var place = HairOnPlane.At(e.Position);
+        var way = HairOnPlane.Way(_last ?? place, place);
+        _last = place;
+        return way;
     }
 
     protected override void OnQWDragEnd(PointerEvent e)

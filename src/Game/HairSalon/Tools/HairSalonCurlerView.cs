@@ -16,7 +16,6 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
     /// <summary>They jump out of her hair to the right, over her head and to the left, never across her face.</summary>
     static readonly Vector3[] Jumps = [new(-0.26f, 0.10f, 0), new(0, 0.42f, -0.15f), new(0.26f, 0.10f, 0)];
 
-    Vector2? _last;
     int _strand;
     SceneObject? _roller;
 
@@ -25,30 +24,20 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
 
     /// <summary>Shown on the strands that are free.</summary>
     public SceneObject[] tips { get; set; } = [];
-
-    public override IEnumerable<Vector2> Goals => FirstOf(tips);
-
-    protected override string Model => $"Curler{Number}";
-
     public SalonFinale Finale { get; set; } = null!;
 
-    protected override void OnQWDragStart(PointerEvent e)
-    {
-        base.OnQWDragStart(e);
-        _last = null;
-    }
+    public override IEnumerable<Vector2> Goals => FirstOf(tips);
+    protected override string Model => $"Curler{Number}";
 
     protected override void OnQWDragMove(PointerEvent e)
     {
         base.OnQWDragMove(e);
         if (!m_InDrag || !m_EnableDrag)
             return;
-        var place = HairOnPlane.At(e.Position);
-        foreach (var passed in HairOnPlane.Way(_last ?? place, place))
+        foreach (var place in Passed(e))
             for (var i = 0; i < Strands.Length && m_EnableDrag; i++)
-                if (Strands[i].Contains(passed) && !Salon.curlyAnimList.Contains(NameOf(i)))
+                if (Strands[i].Contains(place) && !Salon.curlyAnimList.Contains(NameOf(i)))
                     Curl(i);
-        _last = place;
     }
 
     static string NameOf(int strand) => $"hair_{strand + 1:D2}";

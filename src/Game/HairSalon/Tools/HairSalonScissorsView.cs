@@ -15,7 +15,6 @@ public sealed class HairSalonScissorsView : HairSalonBaseItem
         new(0.087f, 0.119f, 1.34f, 1.377f), new(0.027f, 0.078f, 1.25f, 1.288f),
     ];
 
-    Vector2? _last;
     Routine? _snip;
 
     [Inject] public HairSalonPutdownHairSignal putdownHair { get; set; } = null!;
@@ -23,30 +22,24 @@ public sealed class HairSalonScissorsView : HairSalonBaseItem
     /// <summary>Shown on the locks that aren't cut yet.</summary>
     public SceneObject[] tips { get; set; } = [];
 
-    protected override string Model => "Scissors";
-
     public override IEnumerable<Vector2> Goals => FirstOf(tips);
-
-    protected override void OnQWDragStart(PointerEvent e)
-    {
-        base.OnQWDragStart(e);
-        _last = null;
-    }
+    protected override string Model => "Scissors";
 
     protected override void OnQWDragMove(PointerEvent e)
     {
         base.OnQWDragMove(e);
         if (!m_InDrag || !m_EnableDrag)
             return;
-        var place = HairOnPlane.At(e.Position);
         if (_snip == null)
-            Spread(Locks.Where((_, i) => !Salon.cutHairList.Contains(NameOf(i))).Any(tuft => Vector2.Distance(new(tuft.Middle.X, tuft.Middle.Y), place) < Near) ? Wide : Open);
-        foreach (var passed in HairOnPlane.Way(_last ?? place, place))
+            Spread(IsNearTuft(HairOnPlane.At(e.Position)) ? Wide : Open);
+        foreach (var place in Passed(e))
             for (var i = 0; i < Locks.Length; i++)
-                if (Locks[i].Contains(passed))
+                if (Locks[i].Contains(place))
                     Cut(i);
-        _last = place;
     }
+
+    bool IsNearTuft(Vector2 place) =>
+        Locks.Where((_, i) => !Salon.cutHairList.Contains(NameOf(i))).Any(tuft => Vector2.Distance(tuft.Middle.AsVector2(), place) < Near);
 
     static string NameOf(int tuft) => $"hair_{tuft + 1:D2}";
 

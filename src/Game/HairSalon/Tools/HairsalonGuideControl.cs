@@ -31,7 +31,7 @@ public sealed class HairsalonGuideControl : SceneComponent
             yield return Wait.Seconds(FirstWait);
         while (tool.Exists())
         {
-            while (SceneObject.FindAll<Hand>().Any())   // two would say nothing
+            while (Hand.IsShown)
                 yield return Wait.Seconds(LookAgain);
             Vector2[] way = [Interface.ToScreen(tool.Transform.Position), .. tool.Goals];
             var shows = 0f;

@@ -62,7 +62,7 @@ public sealed class SalonFinale : SceneComponent
     {
         for (var i = 0; i < _curled.Count; i++)
             _curled[i].PopOff(i * 0.15f);
-        Salon.Curl();
+        Salon.Hair.Curl();
         Chair.Turn(toUs: true);
         Salon.Role.Animation.Play(HairSalonData.Instance.CA_Salon_Look);
         LumoAudio.PlaySound("voice/player@salon_smile");

@@ -12,11 +12,4 @@ public sealed class LumoUIBasicModule : LumoModuleBase
         Bind<LumoUIButtonClickSignal>();
         Bind<LumoUIButtonTriggerClickSignal>();
     }
-
-    protected override void CleanSignals()
-    {
-        Unbind<LumoUIButtonClickSignal>();
-        Unbind<LumoUIButtonTriggerClickSignal>();
-        base.CleanSignals();
-    }
 }

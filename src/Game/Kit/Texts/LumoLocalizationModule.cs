@@ -26,11 +26,4 @@ public sealed class LumoLocalizationModule : LumoModuleBase
         Bind<LumoLanguageUpdateSingal>();
         BindCommand<LumoLanguageSetSingal, LumoLanguageCommand>();
     }
-
-    protected override void CleanSignals()
-    {
-        Unbind<LumoLanguageSetSingal>();
-        Unbind<LumoLanguageUpdateSingal>();
-        base.CleanSignals();
-    }
 }

@@ -58,14 +58,14 @@ public static class LumoRay
         camera = Of(camera);
         var depth = camera.ToScreen(new(0, 0, z)).Z;
         var across = camera.ToWorld(new(Screen.Width, Screen.Height), depth) - camera.ToWorld(Vector2.Zero, depth);
-        return Vector2.Abs(new(across.X, across.Y));
+        return Vector2.Abs(across.AsVector2());
     }
 
     /// <summary>The point that one camera sees where the other one sees the given point.</summary>
     public static Vector3 ConvertCameraPos(Vector3 fromPos, Camera fromCamera, Camera toCamera)
     {
         var screen = fromCamera.ToScreen(fromPos);
-        return toCamera.ToWorld(new(screen.X, screen.Y), screen.Z);
+        return toCamera.ToWorld(screen.AsVector2(), screen.Z);
     }
 
     static Camera Of(Camera? camera) => camera ?? Camera.Main ?? throw new InvalidOperationException("The scene has no camera");

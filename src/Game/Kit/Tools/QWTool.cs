@@ -31,7 +31,7 @@ public static partial class QWTool
 
     // Between places of the scene, points of the screen and places of the interface that lies over all.
     public static Vector2 GetUIToScreenPos(Vector3 place) => Interface.ToScreen(place);
-    public static Vector2 GetSceneToScreenPos(Vector3 place) => Camera.Main!.ToScreen(place) is var seen ? new(seen.X, seen.Y) : default;
+    public static Vector2 GetSceneToScreenPos(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
     public static Vector3 GetScreenToUIWorldPos(Vector2 screen) => Interface.RayAt(screen).Origin with { Z = 0 };
     public static Vector3 GetSceneToUIWorldPos(Vector3 place) => GetScreenToUIWorldPos(GetSceneToScreenPos(place));
 

@@ -192,9 +192,6 @@ sealed class PressOnBeat : SceneComponent
             Destroy();
         }
         else if (_hand == null && Ring.CircleAnim.Age >= 1 / Ring.CircleAnim.Speed - PressesAt)
-        {
-            _hand = Ui.Hand(Ring.Object);
-            _hand.Press(14, -14);
-        }
+            _hand = Ui.Hand(Ring.Object).Press(14, -14);
     }
 }

@@ -80,7 +80,7 @@ public sealed class RingFace : SceneComponent
         if (grade == RingGrade.Miss)
             _word.Style = Ui.OnColor(Violet, 40);
         else
-            Glitter(grade);
+            Ui.Glitter(Object, 88, 3 * (int)grade);
         if (gold > 0)
             AddGain(word, gold);
         word.Transform.LocalScale = new(0.6f);
@@ -93,16 +93,6 @@ public sealed class RingFace : SceneComponent
     {
         Ui.Icon(word, "Coin", "coin", 46).At(-30, -62);
         Ui.Text(word, "Gain", $"+{gold}", Ui.OnColor(Violet, 40)).Sized(80, 50).At(32, -62);
-    }
-
-    void Glitter(RingGrade grade)
-    {
-        var count = 3 * (int)grade;
-        for (var i = 0; i < count; i++)
-        {
-            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / count);
-            Ui.Sparkle(Object, sin * 96, cos * 80, 34 + 12 * (i % 3), after: 0.03f * (i % 4));
-        }
     }
 
     /// <summary>Fast asleep under a nightcap: who wakes it hears it grumble.</summary>

@@ -10,7 +10,7 @@ namespace SnowTown.Phone;
 /// A phone on which friends also get gifts and messages, and may say no. The game opens it nowhere; developers find it on the
 /// phone's sheet.
 /// </summary>
-public sealed class GameContactPopupOLD : GameContactPopup
+public sealed partial class GameContactPopupOLD : GameContactPopup
 {
     const float SlideSeconds = 0.3f, Away = 500, PageWidth = 400, Dimmed = 0.4f;
 
@@ -154,102 +154,6 @@ public sealed class GameContactPopupOLD : GameContactPopup
     {
         var end = boy.relationship < boy.minNecessaryRelationship ? "fail" : "success";
         return GameLocalization.Get(gameGlobalData.CurSceneID == LumoSceneID.CoverShoot ? $"txt_covershoot_invite_boy_{end}" : $"txt_invite_{_line:D3}_boy_{end}");
-    }
-
-    // ---- gifts ----
-
-    public void OnGiftButtonClick()
-    {
-        InitGiftItems();
-        Run(ShowGiftPanle());
-    }
-
-    public void InitGiftItems()
-    {
-        if (mGiftItemsInit)
-            return;
-        mGiftItemsInit = true;
-        m_GiftRoot.ActiveSelf = true;
-        foreach (var four in GameContactData.Instance.recordModel.GiftList.Chunk(4))
-        {
-            var page = GameContactGiftItemGrid.Create(Ui.Items(m_GiftScrollRect).Transform);
-            foreach (var gift in four)
-                page.AddGiftItem(gift);
-        }
-    }
-
-    public IEnumerator ShowGiftPanle()
-    {
-        yield return Show(m_GiftRoot);
-        LumoSignals.ContactGiftButtonClick.Dispatch(curRoleItem);
-    }
-
-    public IEnumerator HideGiftPanle() => Hide(m_GiftRoot);
-    void OnGiftSendSuccess(ContactGiftData gift) => Run(OnGiftItemSend(gift));
-
-    public IEnumerator OnGiftItemSend(ContactGiftData gift)
-    {
-        yield return ShowGiftCar();
-        yield return HideGiftPanle();
-        yield return curRoleItem.OnReciveGift(gift);
-        yield return Wait.Seconds(0.5f);
-        RefreshFunctionUI();
-    }
-
-    public IEnumerator ShowGiftCar()
-    {
-        CanTouch = false;
-        yield return m_GiftCarCtrl.PlayAnim();
-        CanTouch = true;
-    }
-
-    // ---- messages ----
-
-    public void OnMsgBtnClick() => Run(ShowMsgPanle());
-
-    public IEnumerator ShowMsgPanle()
-    {
-        mAllMessage = GameContactData.Instance.recordModel.msgSendTimes;
-        m_SendGiftMsgTipObject.ActiveSelf = false;
-        m_MsgRoot.ActiveSelf = true;
-        m_MsgCtr.m_MsgRecordCtrl.Face = curRoleItem.m_AvatarImage.Texture;
-        m_MsgCtr.Init(curRoleItem.roleData);
-        yield return Show(m_MsgRoot);
-    }
-
-    public IEnumerator HideMsgPanle()
-    {
-        yield return Hide(m_MsgRoot);
-        m_MsgCtr.Clear();
-        RefreshFunctionUI();
-        if (GameContactData.Instance.recordModel.msgSendTimes > mAllMessage)
-            yield return curRoleItem.OnReceiveMessages();
-    }
-
-    void CountMessage()
-    {
-        curRoleItem.roleData.getMsgNumber++;
-        GameContactData.Instance.Save();
-    }
-
-    // ---- pages ----
-
-    static IEnumerator Show(SceneObject page)
-    {
-        CanTouch = false;
-        page.ActiveSelf = true;
-        Tween.MoveAxis(page, Axis.X, 0, SlideSeconds).With(Ease.OutCubic);
-        yield return Wait.Seconds(SlideSeconds);
-        CanTouch = true;
-    }
-
-    static IEnumerator Hide(SceneObject page)
-    {
-        CanTouch = false;
-        Tween.MoveAxis(page, Axis.X, Away, SlideSeconds).With(Ease.InQuad);
-        yield return Wait.Seconds(SlideSeconds);
-        page.ActiveSelf = false;
-        CanTouch = true;
     }
 
     protected override bool OnBackButtonPress()

@@ -8,7 +8,7 @@ using SnowTown.Look.Painting;
 
 namespace SnowTown.Phone;
 
-// The phone: round as soap, with a charm on a string; and who stands before it.
+// The phone: round as soap, with a charm on a string.
 public partial class GameContactPopup
 {
     const int Width = 492, Height = 740;
@@ -32,19 +32,14 @@ public partial class GameContactPopup
         var call = root.Child("Call").Filling().Add<GameContactCallCtrl>(LookCall);
         var hearts = root.Child("Hearts").Filling();
         hearts.Add<Picture>(catches => catches.Color = Color.Clear);
-        var line = root.Child("Line").Filling();
-        line.Add<Picture>(catches => catches.Color = Color.Clear);
-        var portraits = line.Add<RawImageTool>();
-        var hers = Speaker(line, "GirlDialog", -1300, -1, out portraits.m_GirlRawImage);
-        var his = Speaker(line, "BoyDialog", 1400, 1, out portraits.m_BoyRawImage);
+        var opening = OpeningLine.AddTo(root);
         var hand = Ui.Hand(root, "HandTip");
         var close = Ui.CloseButton<LumoUINormalButton>(root, set: button => button.ButtonID = LumoUIButtonID.Popup_Close).At(Corner.TopRight, 62, 60);
         root.AddPopup<T>(phone, typeof(T).Name, popup =>
         {
             (popup.m_RoleRoot, popup._cards, popup.MarkPar, popup._charm) = (cards, cards.Get<ContactCards>()!, marks.Transform, charm);
-            (popup.m_CallCtrl, popup._line, popup._portraits, popup._girlDialog, popup._boyDialog) = (call, line, portraits, hers, his);
+            (popup.m_CallCtrl, popup._opening, popup._hearts) = (call, opening, hearts);
             (popup.m_HandTip, popup.m_CloseBtnObject) = (hand, close.Object);
-            popup._hearts = hearts;
             more?.Invoke(popup, phone);
         });
         root.Add<HeartControl>(control => control.m_HeartRoot = HeartRoot(hearts));
@@ -57,22 +52,6 @@ public partial class GameContactPopup
         root.Transform.LocalScale = new(size);
         layer.ActiveSelf = false;
         return root.Transform;
-    }
-
-    /// <summary>Somebody who leans in from one side, and a bubble beside the head; below it where a narrow window has no room there.</summary>
-    static SceneObject Speaker(SceneObject layer, string name, float x, int side, out LivePicture picture)
-    {
-        const float tall = 860;
-        var panel = layer.Child(name).Sized(10, 10).At(x, 0);
-        picture = panel.Child("Picture").Sized(tall, tall).At(side * 130, tall / 2 - 400).Add<LivePicture>(p => p.TakesTouches = false);
-        var aside = MathF.Min(300, Screen.Width / 2 - 167);
-        var isBeside = aside == 300;
-        var words = Ui.Bubble(panel, "talk", "", side < 0 ? Palette.Pink : Palette.Violet, side < 0 ? 0.12f : 0.88f, up: !isBeside);
-        words.Object.Sized(430, 180).At(side * -aside, isBeside ? 90 : -220);
-        words.Object.Area.Pivot = new(side < 0 ? 0.1f : 0.9f, 0);
-        words.Object.Transform.LocalScale = Vector3.Zero;
-        words.Style = Ui.Heading with { Size = 38 };
-        return panel;
     }
 
     static void LookCall(GameContactCallCtrl call)

@@ -15,9 +15,7 @@ namespace SnowTown.Phone;
 /// </summary>
 public partial class GameContactPopup : LumoGenericPopupBase
 {
-    const float HeSpeaks = 366, HeIsGone = 1400, SheSpeaks = -232, SheIsGone = -1300;
-    const float SlideSeconds = 0.8f, BubbleSeconds = 0.3f, LineSeconds = 4, CheerSeconds = 0.6f;
-    const int Hearts = 5, Won = 10;
+    const float CheerSeconds = 0.6f;
 
     readonly Vector3 mOriginPosition = new(0, -1700, 0), mTargetPosition = Vector3.Zero;
     protected readonly List<GameContactRoleItem> mRoleItemList = [];
@@ -37,12 +35,12 @@ public partial class GameContactPopup : LumoGenericPopupBase
     public Action<bool>? OnChooseContactEvent;
 
     ContactCards _cards = null!;
-    RawImageTool _portraits = null!;
-    SceneObject _line = null!, _girlDialog = null!, _boyDialog = null!, _charm = null!, _hearts = null!;
+    OpeningLine _opening = null!;
+    SceneObject _charm = null!, _hearts = null!;
     ContactFaces? _faces;
     Routine? tempCoroutine, ShowHandTipC;
     int mCurRole;
-    bool _lineIsOver, _isOver;
+    bool _isOver;
 
     [Inject] public GameGlobalData gameGlobalData { get; set; } = null!;
 
@@ -60,7 +58,6 @@ public partial class GameContactPopup : LumoGenericPopupBase
     }
 
     public GameContactRoleItem curRoleItem => mRoleItemList[mCurRole];
-    SceneObject Speaking => isTwo ? _boyDialog : _girlDialog;
 
     protected override void AddListeners()
     {
@@ -81,9 +78,9 @@ public partial class GameContactPopup : LumoGenericPopupBase
         Object.Get<HeartControl>()!.Landed = heart => _faces?.Cheer(heart, isLast: heart == Hearts - 1);
         m_HandTip.Object.ActiveSelf = false;
         m_CloseBtnObject.ActiveSelf = !isTwo;
-        _line.Add<Button>().Clicked += ShowPop;
+        _opening.Object.Add<Button>().Clicked += ShowPop;
         if (isTwo)
-            tempCoroutine = Run(OpeningLine());
+            tempCoroutine = Run(Open());
         else
             Run(Begin());
         for (var i = 0; i < 10; i++)
@@ -99,60 +96,41 @@ public partial class GameContactPopup : LumoGenericPopupBase
 
     protected virtual void ShowFriends()
     {
-        tempCoroutine = Run(OpeningLine());
+        tempCoroutine = Run(Open());
         Run(InitUI());
     }
 
-    IEnumerator OpeningLine()
+    IEnumerator Open()
     {
         FirstDialog();
-        yield return Wait.Seconds(SlideSeconds);
-        LumoAudio.PlaySound(LumoAudioID.Button_Click_01);
-        var words = Words;
-        words.Text = "";
-        Tween.Scale(words.Object, Vector3.One, BubbleSeconds).With(Ease.OutBack);
-        var voice = isTwo ? ContactSpeech.VoiceOf(GameContactData.Instance.curRoleData!.name) : "girl";
-        Run(ContactSpeech.Say(words, GameLocalization.Get(isTwo ? "txt_party_thanks" : "txt_party_dailogue_player_01"), _portraits.Voice, voice, () => _lineIsOver));
-        yield return Wait.Seconds(LineSeconds - SlideSeconds);
+        yield return _opening.Say(GameLocalization.Get(isTwo ? "txt_party_thanks" : "txt_party_dailogue_player_01"));
         ShowPop();
     }
-
-    Label Words => Speaking.Transform.Find("talk")!.Object.Get<Label>()!;
 
     public void FirstDialog()
     {
         m_ScaleParent.Transform.LocalPosition = mOriginPosition;
-        if (isTwo)
-            _portraits.CreateAvaterBoy();
-        else
-            _portraits.CreateAvaterGirl();
-        Tween.MoveAxis(Speaking, Axis.X, isTwo ? HeSpeaks : SheSpeaks, SlideSeconds).With(Ease.OutBack);
+        _opening.LeanIn(isHis: isTwo);
     }
 
     /// <summary>The line is over: by itself, or because somebody taps. Once.</summary>
     public void ShowPop()
     {
-        if (_lineIsOver || _isOver)
+        if (_opening.IsOver || _isOver)
             return;
-        _lineIsOver = true;
         tempCoroutine?.Stop();
-        LumoAudio.PlaySound(LumoAudioID.Button_Click_01);
-        Tween.Scale(Words.Object, Vector3.Zero, BubbleSeconds).Then(LeaveSpeaker);
+        _opening.Leave(then: () =>
+        {
+            if (!isTwo)
+                ShowAnim();
+        });
         Run(CleanUp());
-    }
-
-    void LeaveSpeaker()
-    {
-        var gone = Tween.MoveAxis(Speaking, Axis.X, isTwo ? HeIsGone : SheIsGone, SlideSeconds).With(Ease.InQuad);
-        if (!isTwo)
-            gone.Then(ShowAnim);
     }
 
     IEnumerator CleanUp()
     {
         yield return Wait.Seconds(1.1f);
-        _portraits.Clear();
-        _line.ActiveSelf = false;
+        _opening.Clear();
         yield return Wait.Seconds(0.8f);
         if (isTwo)
             ClosePopup();
@@ -192,165 +170,6 @@ public partial class GameContactPopup : LumoGenericPopupBase
 
     public void HideAnim() => Tween.Move(m_ScaleParent, mOriginPosition, mNormalAniTime).With(Ease.InOutSine).Unscaled().Then(Leave);
 
-    // ---- the friends ----
-
-    Transform handPosition => curRoleItem.m_CallButton.Transform;
-
-    /// <summary>All cards are there.</summary>
-    protected virtual void OnListReady()
-    {
-    }
-
-    IEnumerator InitUI()
-    {
-        m_RoleRoot.ActiveSelf = true;
-        foreach (var boy in GameContactData.Instance.RoleList)
-        {
-            var card = GameContactRoleItem.Create(boy, m_RoleRoot.Transform);
-            mRoleItemList.Add(card);
-            _cards.Add(card);
-            yield return null;
-        }
-        _cards.MoveToIndex(mCurRole);
-        _cards.onRelease += OnRelease;
-        _cards.Arrived += Arrive;
-        OnListReady();
-        _faces = ContactFaces.Get();
-        foreach (var card in mRoleItemList)
-        {
-            yield return Wait.Until(() => _faces.Of(card.roleData.name) != null);
-            card.m_AvatarImage.Texture = _faces.Of(card.roleData.name);
-        }
-        if (m_ScaleParent.Transform.LocalPosition == mTargetPosition)
-            Arrive(mCurRole);
-    }
-
-    void OnRelease(int index)
-    {
-        mCurRole = index;
-        HideHandTip();
-        Invite();
-    }
-
-    /// <summary>Another friend is in the middle.</summary>
-    protected virtual void Invite()
-    {
-        ShowHandTipC?.Stop();
-        ShowHandTipC = Run(PointLater());
-    }
-
-    IEnumerator PointLater()
-    {
-        yield return Wait.Seconds(3);
-        if (!isCalling && !_isOver && !_hearts.ActiveSelf)
-            ShowHandTip(handPosition);
-    }
-
-    protected virtual void Arrive(int index)
-    {
-        if (isCalling || _isOver || index >= mRoleItemList.Count)
-            return;
-        mRoleItemList[index].Arrive();
-        _faces?.Greet(mRoleItemList[index].roleData.name);
-    }
-
-    protected void Choose(int index)
-    {
-        _cards.MoveToIndex(index);
-        mCurRole = index;
-    }
-
-    public void ShowHandTip(Transform target)
-    {
-        m_HandTip.Object.ActiveSelf = true;
-        var at = m_HandTip.Transform.Parent!.ToLocal(target.Position);
-        m_HandTip.Press(at.X, at.Y);
-    }
-
-    public void HideHandTip()
-    {
-        m_HandTip.Object.ActiveSelf = false;
-        m_HandTip.Transform.LocalPosition = m_HandTip.Transform.LocalPosition with { X = -2000 };
-    }
-
-    void ShowOrHideHand(Transform? target)
-    {
-        if (target != null)
-            ShowHandTip(target);
-        else
-            HideHandTip();
-    }
-
-    // ---- the call ----
-
-    public virtual void OnLumoUIButtonClick(LumoUINormalButton button)
-    {
-        ShowHandTipC?.Stop();
-        HideHandTip();
-        if (button.ButtonKey != "CallButton")
-            return;
-        if (!GameContactData.Instance.recordModel.callButtonClicked)
-            GameContactData.Instance.recordModel.callButtonClicked = true;
-        PlaceCall();
-    }
-
-    void PlaceCall()
-    {
-        if (isCalling || _isOver || _hearts.ActiveSelf)
-            return;
-        isCalling = true;
-        _faces?.Rest();
-        var boy = curRoleItem.roleData;
-        m_CallCtrl.m_BoyAvatarImage.Texture = _faces?.Of(boy.name);
-        Run(m_CallCtrl.Call(boy, [Ask(boy)], [AnswerOf(boy)], true, () => OnCalled(boy)));
-    }
-
-    protected virtual string Ask(ContactRoleData boy) => GameLocalization.Get("txt_party_dailogue_player_02");
-
-    /// <summary>His own words, if he has some.</summary>
-    protected virtual string AnswerOf(ContactRoleData boy)
-    {
-        const string common = "txt_party_dailogue_boy_01";
-        return LumoLocalization.Exists($"{common}_{boy.name}") ? GameLocalization.Get($"{common}_{boy.name}") : GameLocalization.Get(common);
-    }
-
-    /// <summary>No friend to choose, only a call; then the phone goes.</summary>
-    protected void JustCall(ContactRoleData boy, string line)
-    {
-        if (isCalling)
-            return;
-        isCalling = true;
-        _line.ActiveSelf = false;
-        ShowAnim();
-        Run(m_CallCtrl.Call(boy, [line], [""], false, () =>
-        {
-            isCalling = m_CallCtrl.Object.ActiveSelf = false;
-            CloseBtnClick();
-        }));
-    }
-
-    void OnCalled(ContactRoleData boy)
-    {
-        GameContactData.Instance.recordModel.curRole = boy.name;
-        isCalling = false;
-        m_CallCtrl.m_Root.ActiveSelf = false;
-        curRoleItem.m_CallButton.ActiveSelf = false;
-        _hearts.ActiveSelf = true;
-        _faces?.Greet(boy.name);
-        var hearts = Object.Get<HeartControl>()!;
-        hearts.m_TargetTrans = curRoleItem.m_RoleHeartCtrl!.m_HeartIconObject.Transform;
-        hearts.FlyHeart(boy, Hearts, Won);
-    }
-
-    /// <summary>A message was sent to him.</summary>
-    void OnTextClick(ContactMsgTextType type)
-    {
-        if (mRoleItemList.Count == 0)
-            return;
-        curRoleItem.roleData.getMsgNumber++;
-        GameContactData.Instance.Save();
-    }
-
     // ---- the end: one dance, or the way home ----
 
     protected override void OnButtonClickWithButtonId(LumoUIButtonID buttonID)
@@ -386,8 +205,8 @@ public partial class GameContactPopup : LumoGenericPopupBase
         HideHandTip();
         Object.Get<HeartControl>()!.GiveRest();
         tempCoroutine?.Stop();
-        _portraits.Clear();
-        _line.ActiveSelf = m_CloseBtnObject.ActiveSelf = _hearts.ActiveSelf = false;
+        _opening.Clear();
+        m_CloseBtnObject.ActiveSelf = _hearts.ActiveSelf = false;
         return true;
     }
 

@@ -69,7 +69,7 @@ public sealed class HeartControl : GameView
         {
             var at = Interface.PointOn(m_HeartRoot, pointer.Position);
             foreach (var heart in _hearts)
-                if (heart.Exists() && Vector2.Distance(at, new(heart.Transform.LocalPosition.X, heart.Transform.LocalPosition.Y)) < Reach)
+                if (heart.Exists() && Vector2.Distance(at, heart.Transform.LocalPosition.AsVector2()) < Reach)
                     heart.FlyToTarget();
         }
     }
@@ -145,8 +145,7 @@ public sealed class GameHeartMoveView : SceneComponent
         var around = from + new Vector3(Number % 2 == 0 ? Curve : -Curve, Curve, 0);   // past his face
         Tween.Cancel(Object);
         Tween.Scale(Object, Vector3.One, 0.2f);
-        Tween.Value(Object, 0, 1, FlySeconds, share => Transform.LocalPosition = Vector3.Lerp(Vector3.Lerp(from, around, share), Vector3.Lerp(around, to, share), share))
-            .With(Ease.InOutSine).Then(Arrive);
+        Tween.MoveAlong(Object, Way.Bezier(from, around, to), FlySeconds).With(Ease.InOutSine).Then(Arrive);
     }
 
     void Arrive()

@@ -4,6 +4,7 @@ using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Shell.FirstTime;
+using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Wheels;
 
@@ -39,6 +40,7 @@ public sealed class CountryPopupManager : LumoGenericPopupBase
         var ok = Ui.Button<LumoUINormalButton>(panel, "OkButton", "", Palette.Leaf, "tick", button => button.ButtonKey = "AgeGateOK")
             .Sized(240, 88).At(174, -212);
         panel.PopupCloseButton();
+        root.Add<Invitation>(invitation => invitation.Goal = () => ok.handleClick ? ok.Object : null);
         root.AddPopup<CountryPopupManager>(panel, Template, popup =>
             (popup._drum, popup._ok, popup._bearer, popup.m_NeedAudio) = (drum, ok, bearer, false));
     }
@@ -49,7 +51,6 @@ public sealed class CountryPopupManager : LumoGenericPopupBase
         Countries.FindThisComputer();
         LogFirstTime("FirstTimeFlow_1_Country_PopUp_Open", "Default_Country");
         _drum.Wheel.Picked += OnPicked;
-        _drum.LeadTo(_ok);
         _drum.Fill(Rows(), above: recordStateModel.PlayerCountry + 1);
     }
 

@@ -129,12 +129,9 @@ public sealed partial class RankItemButton : GameView
 
     void OnVideoButtonClick()
     {
-        globalData.RnakCurItemPos = Transform.Parent!.LocalPosition;
-        globalData.CurRankType = GameMapSceneManager.RankReturnKey;
-        globalData.CurMapPos = SceneObject.FindFirst<GameMapSceneManager>()?.m_MapBuildingParent.Transform.Position ?? Vector3.Zero;
         gLDControl.RankUnit.CurrRoleID = m_ItemDataNew.RoleID;
         if (mIsMine)
             gLDControl.JumpUnit.CurrHIstoryRecord = gLDControl.JumpUnit.BestHistoryRecord;
-        LumoMainController.EnterScene(LumoSceneID.JumpVideo);
+        GameMapSceneManager.LeaveForVideo(GameMapSceneManager.RankReturnKey, Transform.Parent!.LocalPosition);
     }
 }

@@ -26,7 +26,7 @@ public sealed class MedalNews : SceneComponent
     static bool IsTelling => LumoStoryDialogManager.Instance is { SpeaksFrom: not 0 };
 
     static bool IsCalm => LumoMainController.sceneSwitchControl == null && !IsTelling
-        && (LumoMainController.isPopupShowing || !BusyScenes.Contains(LumoRoot.GetInstance<LumoGlobalData>()!.CurSceneID));
+        && !LumoMainController.isPopupShowing && !BusyScenes.Contains(LumoRoot.GetInstance<LumoGlobalData>()!.CurSceneID);
 
     protected override void OnStart()
     {

@@ -63,7 +63,7 @@ static class SaladCuts
     /// <summary>All lean towards who looks.</summary>
     public static (Vector3 At, Vector3 Angles) InBowl(int piece)
     {
-        var (sin, cos) = MathF.SinCos(piece * 2.39996f);
+        var (sin, cos) = MathF.SinCos(piece * Turns.Golden);
         var far = 8.6f * MathF.Sqrt(piece + 0.5f);
         return (new(far * sin, 50 - far * 0.12f - far * cos * 0.08f, far * cos), new(26 + piece % 3 * 5, far * sin * 0.8f, 0));
     }

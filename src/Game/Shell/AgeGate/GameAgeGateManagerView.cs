@@ -85,7 +85,6 @@ public sealed class GameAgeGateManagerView : LumoGenericPopupBase
     {
         base.OnRegister();
         _drum.Wheel.Picked += OnPicked;
-        _drum.LeadTo(_ok);
         _drum.Fill(Rows(), above: curAge - minAge);
     }
 

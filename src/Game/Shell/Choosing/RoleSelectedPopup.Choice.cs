@@ -1,7 +1,6 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Look;
-using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Choosing;
@@ -10,7 +9,6 @@ namespace SnowTown.Shell.Choosing;
 public sealed partial class RoleSelectedPopup
 {
     const float CheerSeconds = 1.9f, LeaveSeconds = 0.3f, StepSeconds = 0.35f, TurnSeconds = 0.35f;
-    const float EachInvites = 2;       // seconds
     const float StepForward = 0.3f, TurnToHer = 34;
     const float GirlWidth = 250, GirlHeight = 500;
     const float Border = 24;
@@ -32,12 +30,8 @@ public sealed partial class RoleSelectedPopup
         {
             (popup.Scenery, popup.Title, popup.Buttons, popup.closeButton) = (scenery, title.Object, buttons, close.Object);
             popup.m_NeedAudio = false;
-            root.Add<Invitation>(invitation => invitation.Goal = popup.InvitedTo);
         });
     }
-
-    /// <summary>One after the other: she may be any of them.</summary>
-    SceneObject? InvitedTo() => isSelect ? null : Buttons[(int)(Clock.RealNow / EachInvites) % Buttons.Length];
 
     /// <summary>The girl above her name answers, too.</summary>
     static SceneObject NameButton(SceneObject whole, RoleChoice choice)

@@ -25,7 +25,6 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
     RoleStage _stage = null!;
     bool isSelect;
     int selectIndex = -1;
-    SceneObject? _hand;
 
     [Inject] public LumoRoleControl roleControl { get; set; } = null!;
     [Inject] public GameGlobalData gameGlobalData { get; set; } = null!;
@@ -75,7 +74,7 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
         Object.Add<Invitation>(invitation => invitation.Goal = NextToTap);
     }
 
-    /// <summary>One girl after the other: none is the right one.</summary>
+    /// <summary>A hand shows who hesitates that she may touch them, one girl after the other: none is the right one.</summary>
     SceneObject? NextToTap() => isSelect ? null : Buttons[(int)(Clock.RealNow / HandStays) % Buttons.Length].Transform.Find(HandsPlace)!.Object;
 
     static void Animate(LumoRoleEntity girl)
@@ -87,10 +86,9 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
         girl.Animation.Play("du_standby");
     }
 
-    /// <summary>Who still hesitates is shown by a hand, from one girl to the next, that she may touch them.</summary>
     IEnumerator AskToBeSeen()
     {
-        for (var round = 0; !isSelect; round++)
+        while (!isSelect)
         {
             for (var i = 0; i < characters.Count && !isSelect; i++)
             {
@@ -98,17 +96,7 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
                 yield return Wait.RealSeconds(HelloEvery);
             }
             yield return Wait.RealSeconds(HelloAgainAfter);
-            if (!isSelect)
-                PointAt(Buttons[round % Buttons.Length]);
         }
-    }
-
-    void PointAt(SceneObject name)
-    {
-        _hand?.Destroy();
-        var hand = Ui.Hand(name);
-        hand.Press(34, 290);   // on the girl above it
-        _hand = hand.Object;
     }
 
     /// <summary>A new player has to be somebody. Who has skied before keeps her girl.</summary>
@@ -124,7 +112,6 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
             return;
         (isSelect, selectIndex) = (true, index);
         closeButton.ActiveSelf = false;
-        _hand?.Destroy();
         if (!gameGlobalData.FirstTimeFlowFinished)
             LumoFlurry.LogEvent("FirstTimeFlow_2a_Character_Selected", "Character", $"{RoleChoice.All[index].Id}");
         LumoAudio.PlaySound("voice/player@du_top", false);

@@ -77,8 +77,7 @@ static class CoverPage
             .Sized(350, 122).At(0, -233);
         Enlarge(start.Object);
         Ui.Beckon(start.Object);
-        var hand = Ui.Hand(start.Object);
-        hand.Press(112, -38);
+        var hand = Ui.Hand(start.Object).Press(112, -38);
         Ui.RoundButton(sheet, "SettingsButton", "settings", Palette.Violet).At(Corner.TopRight, 65, 60)
             .Object.Add<OpenSettingsButtonView>();
         var globe = Ui.RoundButton(sheet, "LanguageButton", "globe", Palette.Sky).At(Corner.TopRight, 172, 60).Object;

@@ -106,11 +106,4 @@ public sealed class FTUEModule : LumoModuleBase
             ?? LumoLoad.Instantiate<LumoStoryDialogManager>(LumoStoryDialogManager.Template, Transform)!);
         BindValue(LumoLoad.GetOrAddComponent<FTUEControl>(Object));
     }
-
-    protected override void CleanObjects()
-    {
-        Unbind<FTUEControl>();
-        Unbind<LumoStoryDialogManager>();
-        base.CleanObjects();
-    }
 }

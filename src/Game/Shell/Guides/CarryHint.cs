@@ -23,8 +23,8 @@ public sealed class CarryHint : SceneComponent
             Guide.Drag.Stop();
             _alone = 0;
         }
-        if (_alone < Patience || LumoMainController.isPopupShowing || SceneObject.FindFirst<Hand>() != null || Way() is not { } way)
-            return;   // a second hand would say nothing
+        if (_alone < Patience || LumoMainController.isPopupShowing || Hand.IsShown || Way() is not { } way)
+            return;
         _alone = Patience - Again;
         (Guide.Drag.Further, Guide.Drag.RestSeconds) = (way.Over[1..], way.Stays);
         Guide.Drag.Play(way.From, way.Over[0], false);

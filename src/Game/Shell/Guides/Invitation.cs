@@ -21,7 +21,7 @@ public sealed class Invitation : SceneComponent
     /// <summary>What leads on at the moment; null: nothing does.</summary>
     public Func<SceneObject?> Goal { get; set; } = () => null;
 
-    /// <summary>The hand has come to it.</summary>
+    /// <summary>A hand points to it, perhaps beyond the edge of the screen.</summary>
     public Action<SceneObject> Pointed { get; set; } = _ => { };
 
     protected override void OnFrame()
@@ -52,16 +52,19 @@ public sealed class Invitation : SceneComponent
     void Point(SceneObject? goal)
     {
         var isInPopup = IsInPopup(goal);
-        var isTold = SceneObject.FindAll<Hand>().Any(hand => hand.Object != _hand && (!isInPopup || IsInPopup(hand.Object)));
-        if (_hand.Exists() && !isTold && _hand!.Transform.Parent == goal?.Transform)
+        var other = SceneObject.FindAll<Hand>().FirstOrDefault(hand => hand.Object != _hand && (!isInPopup || IsInPopup(hand.Object)));
+        if (_hand.Exists() && other == null && _hand!.Transform.Parent == goal?.Transform)
             return;
         _hand.OrNone()?.Destroy();
         _hand = null;
-        if (isTold || goal is not { Active: true })
+        if (goal is not { Active: true } || (other != null && IsOnScreen(other)))
             return;
-        _hand = Show(goal);
+        if (other == null)
+            _hand = Show(goal);
         Pointed(goal);
     }
+
+    static bool IsOnScreen(Hand hand) => new Rect(0, 0, Screen.Width, Screen.Height).Contains(Interface.ToScreen(hand.Transform.Position));
 
     /// <summary>Pages that invite by themselves are popups, too: they lie over the scene.</summary>
     public static bool IsInPopup(SceneObject? thing) =>
@@ -70,14 +73,10 @@ public sealed class Invitation : SceneComponent
     /// <summary>To small things it points from the middle of the screen.</summary>
     static SceneObject Show(SceneObject goal)
     {
-        var hand = Ui.Hand(goal);
         if (goal.Area.Size.X > Small)
-        {
-            hand.Press(HandAt.X, HandAt.Y);
-            return hand.Object;
-        }
+            return Ui.Hand(goal).Press(HandAt.X, HandAt.Y).Object;
         var side = Interface.PointOn(goal.Transform, new Vector2(Screen.Width, Screen.Height) / 2).X < 0 ? -1 : 1;
-        hand.Press(side * Reach * goal.Area.Size.X, -0.1f * goal.Area.Size.Y);
+        var hand = Ui.Hand(goal).Press(side * Reach * goal.Area.Size.X, -0.1f * goal.Area.Size.Y);
         hand.Transform.LocalAngles = new(0, 0, side * Aslant);
         return hand.Object;
     }

@@ -48,8 +48,7 @@ public sealed class QWGuideManager : SceneComponent
 
     static Hand PressingHand(SceneObject root, string name)
     {
-        var hand = Ui.Hand(root, name);
-        hand.Press(0, 0);
+        var hand = Ui.Hand(root, name).Press(0, 0);
         hand.Object.ActiveSelf = false;
         return hand;
     }
@@ -130,7 +129,7 @@ public sealed class QWGuideManager : SceneComponent
     void LeaveOpen(SceneComponent marker, Vector2 size)
     {
         m_GuideArea.Object.ActiveSelf = true;
-        m_GuideArea.SetArea(new(marker.Transform.LocalPosition.X, marker.Transform.LocalPosition.Y), size);
+        m_GuideArea.SetArea(marker.Transform.LocalPosition.AsVector2(), size);
     }
 
     public void Stop()

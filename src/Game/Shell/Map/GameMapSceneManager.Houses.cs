@@ -22,9 +22,7 @@ public sealed partial class GameMapSceneManager
         if (ButtonOf(scene) is not { bubbleImage: not null } button)
             return;
         _hand.OrNone()?.Destroy();
-        var hand = Ui.Hand(button.Object);
-        hand.Press(HandAt.X, HandAt.Y);
-        _hand = hand.Object;
+        _hand = Ui.Hand(button.Object).Press(HandAt.X, HandAt.Y).Object;
         BringIntoSight(button.Object);
     }
 

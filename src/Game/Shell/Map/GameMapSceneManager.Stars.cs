@@ -24,7 +24,7 @@ public sealed partial class GameMapSceneManager
                 yield return flight;
             Bar.Stars.Icon!.Object.Bump();
             LumoAudio.PlaySound(LumoAudioID.Button_Click_07);
-            Glitter();
+            Ui.Glitter(Bar.Stars.Icon!.Object, 56);
             progressData.CleanSceneFinishStar();
         }
         progressData.originStar = recordStateModel.currentStar;
@@ -70,15 +70,6 @@ public sealed partial class GameMapSceneManager
         Bar.Stars.Label.Text = $"{count} / {recordStateModel.maxStar}";
         Bar.Stars.Value = count / (float)recordStateModel.maxStar;
         ButtonOf(LumoSceneID.FreeStyleSkiing)?.bubbleImage?.ShowStars(count);
-    }
-
-    void Glitter()
-    {
-        for (var i = 0; i < 5; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 1.26f);
-            Ui.Sparkle(Bar.Stars.Icon!.Object, 56 * cos, 56 * sin, 46, 0.05f * i);
-        }
     }
 
     /// <summary>With the last star the way to the free run is open.</summary>

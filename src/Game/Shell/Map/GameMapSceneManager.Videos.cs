@@ -1,4 +1,5 @@
 using SnowTown.Kit;
+using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Map;
 
@@ -10,12 +11,23 @@ public sealed partial class GameMapSceneManager
 
     const string VideoPopup = "jump_video/jump_video_popup", RankPopup = "Popup/RankPopup";
 
-    /// <summary>In <see cref="Records.GameGlobalData.CurRankType"/>, when she left the leaderboard to watch a jump.</summary>
+    /// <summary>In <see cref="GameGlobalData.CurRankType"/>, when she left the leaderboard to watch a jump.</summary>
     public const string RankReturnKey = "videoClicic";
 
     bool changePos;   // the map stands where she left it
 
     [Inject] public LumoSceneInitFinishSignal m_SceneInitFinishSignal { get; set; } = null!;
+
+    /// <summary>One of the lists leads to a jump. Afterwards it is open again, and where it was.</summary>
+    /// <param name="list">Its key.</param>
+    /// <param name="scrolled">Where its rows are.</param>
+    public static void LeaveForVideo(string list, Vector3 scrolled)
+    {
+        var data = LumoRoot.GetInstance<GameGlobalData>()!;
+        (data.CurRankType, data.RnakCurItemPos) = (list, scrolled);
+        data.CurMapPos = SceneObject.FindFirst<GameMapSceneManager>()?.Map.Position ?? Vector3.Zero;
+        LumoMainController.EnterScene(LumoSceneID.JumpVideo);
+    }
 
     /// <summary>The list that she left says so in its note, and clears it when it is as it was. Until then the loading panel stays.</summary>
     void ComeBackFromVideo()

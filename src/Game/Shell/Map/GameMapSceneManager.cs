@@ -165,6 +165,8 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         _called = null;
         foreach (var button in buttons)
             button.HasBubble = true;
+        if (_hand.Exists())
+            BringIntoSight(_hand!.Transform.Parent!.Object);   // she was invited while the map still moved
     }
 
     /// <summary>For testers: the keys Q to T bring the fans of the first to the fifth run.</summary>

@@ -10,7 +10,6 @@ public sealed class MapBubble : SceneComponent
 {
     const float Size = 104, Tail = 20, Above = 118, Highest = 212;
     const float RaysSize = 460, RaysSeconds = 2;
-    const int Sparkles = 14;
     const float TrembleRate = 60, TrembleWidth = 16, TrembleGrowth = 0.4f;   // degrees; share of its size
     const float StarSize = 50, StarsBelow = 104;
 
@@ -59,12 +58,8 @@ public sealed class MapBubble : SceneComponent
         rays.Transform.SiblingIndex = 0;
         rays.Appear();
         Tween.Fade(rays, 0, 0.6f).After(RaysSeconds).Then(rays.Destroy);
-        for (var i = 0; i < Sparkles; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Sparkles);
-            var far = i % 2 == 0 ? 78 : 132;
-            Ui.Sparkle(Object, far * cos, far * sin, i % 2 == 0 ? 96 : 64, 0.03f * i);
-        }
+        Ui.Glitter(Object, 78, 7, 96);
+        Ui.Glitter(Object, 132, 8, 64);
     }
 
     static Sprite Paper => Sprites.ToFit("map bubble", Palette.Pink, Paint, 14);

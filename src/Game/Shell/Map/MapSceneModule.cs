@@ -11,10 +11,4 @@ public sealed class MapSceneModule : LumoSceneModuleBase
         base.InitDatas();
         Bind<GuideToEnterSceneSignal>();
     }
-
-    protected override void CleanDatas()
-    {
-        Unbind<GuideToEnterSceneSignal>();
-        base.CleanDatas();
-    }
 }

@@ -100,7 +100,7 @@ public sealed class GameFinishedStarView : GameView
         yield return Wait.Seconds(FallSeconds - 0.3f);
         Tween.MoveAxis(Parts.Bar.Object, Axis.X, FinishedStarParts.BarX, BarSeconds).With(Ease.OutBack);
         yield return Wait.Seconds(BarSeconds + 0.05f);
-        Glitter(Parts.Star.Transform.LocalPosition, 200);
+        Glitter(200);
         Fly();
         yield return Wait.Seconds(FlySeconds);
         Arrive();
@@ -176,15 +176,8 @@ public sealed class GameFinishedStarView : GameView
         Parts.Star.Transform.SetParent(Parts.Bar.Transform, Keep.World);
         LumoAudio.PlaySound(LumoAudioID.Button_Click_04);
         Parts.Bar.setProgressPrecent(curStarNum, recordStateModel.maxStar);
-        Glitter(Transform.ToLocal(Parts.Star.Transform.Position), 60);
+        Glitter(60);
     }
 
-    void Glitter(Vector3 middle, float radius)
-    {
-        for (var i = 0; i < 6; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 1.05f + 0.4f);
-            Ui.Sparkle(Object, middle.X + radius * cos, middle.Y + radius * sin, 44 + 14 * (i % 3), 0.04f * i);
-        }
-    }
+    void Glitter(float radius) => Ui.Glitter(Object, radius, 6, 58, Transform.ToLocal(Parts.Star.Transform.Position).AsVector2());
 }

@@ -78,20 +78,13 @@ public sealed class GameGoldMoveView : GameView, IPointerClick
                 (_status, timeRecord) = (Status.Sparkles, Clock.Now + destoryTime);
                 Sparkle();
                 if (Invites)
-                    ShowHand();
+                    _hand = Ui.Hand(Coin).Press(8, -8).Object;
                 shakePosTimeRecord = NextPunch;
                 break;
             default:
                 FlyToTarget();
                 break;
         }
-    }
-
-    void ShowHand()
-    {
-        var hand = Ui.Hand(Coin);
-        hand.Press(8, -8);
-        _hand = hand.Object;
     }
 
     static float NextPunch => Clock.Now + Chance.Shared.Next(2, 4);

@@ -83,13 +83,10 @@ public sealed class ProgressBarControl : GameView
 
     protected override void OnLateFrame()
     {
-        if (_flowTransform is not { Object.IsDestroyed: false } target || Camera.Main is not { } camera)
+        if (_flowTransform is not { Object.IsDestroyed: false } target)
             return;
-        var place = Interface.PointOn(Transform.Parent!, ToFlat(camera.ToScreen(target.Position)));
-        Transform.LocalPosition = new Vector3(place, 0) + offerset with { Y = offerset.Y * distance / DistanceTo(target) };
+        Transform.LocalPosition = new Vector3(Interface.SeenOn(Transform.Parent!, target.Position), 0) + offerset with { Y = offerset.Y * distance / DistanceTo(target) };
     }
-
-    static Vector2 ToFlat(Vector3 v) => new(v.X, v.Y);
 
     static float DistanceTo(Transform target) =>
         Camera.Main is { } camera ? Math.Max(0.01f, MathF.Abs(camera.Transform.Position.Z - target.Position.Z)) : 1;

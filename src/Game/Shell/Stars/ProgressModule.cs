@@ -26,28 +26,10 @@ public sealed class ProgressModule : LumoModuleBase
         Bind<ProgressBarSignal>();
     }
 
-    protected override void CleanSignals()
-    {
-        Unbind<GoldScoreBarResetSignal>();
-        Unbind<GenerateStarSingal>();
-        Unbind<GoldFlyToScoreBarFinishSignal>();
-        Unbind<EndSceneSignal>();
-        Unbind<FinishedStarBeginSignal>();
-        Unbind<FinishedStarCompleteSignal>();
-        Unbind<ProgressBarSignal>();
-        base.CleanSignals();
-    }
-
     protected override void InitDatas()
     {
         base.InitDatas();
         Bind<ProgressData>();
         StarOnItsWay.Count(LumoRoot.GetInstance<GameRecordStateModel>()!);
-    }
-
-    protected override void CleanDatas()
-    {
-        Unbind<ProgressData>();
-        base.CleanDatas();
     }
 }

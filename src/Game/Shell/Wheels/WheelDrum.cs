@@ -8,13 +8,9 @@ namespace SnowTown.Shell.Wheels;
 public sealed class WheelDrum : SceneComponent
 {
     const float MarkerSwell = 1.1f, MarkerSeconds = 0.1f;
-    const float HandAfter = 5;   // seconds at rest
 
     SceneObject _marker = null!;
     WheelRow _ground = null!;
-    LumoUINormalButton? _ok;
-    SceneObject? _hand;
-    float _restsSince;
 
     public SnapWheel Wheel { get; private set; } = null!;
 
@@ -37,24 +33,6 @@ public sealed class WheelDrum : SceneComponent
         void Arrow(string key, string icon, Vector2 place, int rows) =>
             Ui.RoundButton<LumoUINormalButton>(panel, key, icon, Palette.Sky, radius, button => button.ButtonKey = key).At(place.X, place.Y)
                 .OnClickEvent += _ => Step(rows);
-    }
-
-    /// <summary>Who has turned the wheel and doesn't know how to go on is shown this button.</summary>
-    public void LeadTo(LumoUINormalButton ok)
-    {
-        var hand = Ui.Hand(ok.Object);
-        hand.Press(ok.Object.Area.Size.X * 0.3f, -10);
-        (_ok, _hand) = (ok, hand.Object);
-        Wheel.Picked += _ => Rest();
-        Rest();
-    }
-
-    void Rest() => (_hand!.ActiveSelf, _restsSince) = (false, Clock.RealNow);
-
-    protected override void OnFrame()
-    {
-        if (_ok is { handleClick: true } && Clock.RealNow > _restsSince + HandAfter)
-            _hand!.ActiveSelf = true;
     }
 
     /// <summary>When the popup has been registered: rows hear fingers only then. The first row lies so many rows above the middle.</summary>

@@ -1,4 +1,5 @@
 using SnowTown.Kit;
+using SnowTown.Kit.Sounds;
 using SnowTown.Presentation;
 using SnowTown.Shell.Following;
 using SnowTown.Shell.Records;
@@ -35,6 +36,7 @@ public abstract class JumpControlBase : GameView
 
     protected override void OnUnRegister()
     {
+        LumoAudio.StopSound(JumpConfigData.SFX_CROWD_CHEERING);   // the crowd stays here, however she leaves
         SceneModuleBase.UnRegisterControl(this);
         base.OnUnRegister();
     }

@@ -37,16 +37,4 @@ public sealed class CutsceneModule : LumoModuleBase
         Bind<TransitionPlayInSignal>();
         Bind<TransitionPlayEndSignal>();
     }
-
-    protected override void CleanSignals()
-    {
-        Unbind<PlayCutsceneSignal>();
-        Unbind<StopCutsceneSignal>();
-        Unbind<PlayTransitionSignal>();
-        Unbind<CutscenePlayWillEndSignal>();
-        Unbind<CutscenePlayEndSignal>();
-        Unbind<TransitionPlayInSignal>();
-        Unbind<TransitionPlayEndSignal>();
-        base.CleanSignals();
-    }
 }

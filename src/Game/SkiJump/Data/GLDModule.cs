@@ -11,33 +11,15 @@ public sealed class GLDModule : LumoModuleBase
         Bind<GLDTimerTargetReachedSignal>();
     }
 
-    protected override void CleanSignals()
-    {
-        Unbind<GLDTimerTargetReachedSignal>();
-        base.CleanSignals();
-    }
-
     protected override void InitDatas()
     {
         base.InitDatas();
         Bind<GLDStateModel>();
     }
 
-    protected override void CleanDatas()
-    {
-        Unbind<GLDStateModel>();
-        base.CleanDatas();
-    }
-
     protected override void InitObjects()
     {
         base.InitObjects();
         BindValue(LumoLoad.GetOrAddComponent<GLDControl>(Object));
-    }
-
-    protected override void CleanObjects()
-    {
-        Unbind<GLDControl>();
-        base.CleanObjects();
     }
 }

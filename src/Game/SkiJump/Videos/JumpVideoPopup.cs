@@ -93,13 +93,10 @@ public sealed class JumpVideoPopup : LumoGenericPopupBase
             DeleteItem(item);
             return;
         }
-        GlobalData.RnakCurItemPos = Row.LocalPosition;
-        GlobalData.CurRankType = ReturnKey;
-        GlobalData.CurMapPos = SceneObject.FindFirst<GameMapSceneManager>()?.m_MapBuildingParent.Transform.Position ?? Vector3.Zero;
         GLDControl.RankUnit.CurrRoleID = GLDRankUnit.MainRoleId;
         Jumps.CurrHIstoryRecord = item.RecordData;
         CloseBtnClick();
-        LumoMainController.EnterScene(LumoSceneID.JumpVideo);
+        GameMapSceneManager.LeaveForVideo(ReturnKey, Row.LocalPosition);
     }
 
     /// <summary>It shrinks, the others close up, and only then it is gone for good.</summary>

@@ -26,21 +26,9 @@ public sealed class JumpVideoSceneModule : JumpSceneModuleBase
         BindValue<JumpConfigBaseData>(new JumpConfigData());
     }
 
-    protected override void CleanDatas()
-    {
-        Unbind<JumpConfigBaseData>();
-        base.CleanDatas();
-    }
-
     protected override void InitObjects()
     {
         base.InitObjects();
         BindValue(this);
-    }
-
-    protected override void CleanObjects()
-    {
-        Unbind<JumpVideoSceneModule>();
-        base.CleanObjects();
     }
 }

@@ -50,7 +50,7 @@ public sealed class LumoHudFPS : SceneComponent, IDrag
             Transform.Parent!.Object.Destroy();
     }
 
-    Vector2 Place => new(Transform.LocalPosition.X, Transform.LocalPosition.Y);
+    Vector2 Place => Transform.LocalPosition.AsVector2();
 
     /// <summary>It never leaves the screen.</summary>
     void MoveTo(Vector2 place)

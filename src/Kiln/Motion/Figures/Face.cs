@@ -51,24 +51,27 @@ sealed class Face
         {
             if (renderer.IsDestroyed)
                 continue;
-            var weight = clips.Face(expression);
-            if (expression == Expression.Blink)
-                weight = MathF.Max(weight, breath.Blink()) * (1 - Math.Clamp(clips.Face(Expression.Ouch), 0, 1));   // pressed shut already
-            if (expression == Expression.Sleepy)   // both lower the lids: together never beyond shut
-                weight = MathF.Min(weight, 1 - MathF.Max(clips.Face(Expression.Blink), breath.Blink()));
-            if (expression == Expression.Laugh)
-                weight = MathF.Max(weight, mood.Laugh * Laughing * (1 - mood.Gasp));
-            if (expression == Expression.Surprised)
-                weight = MathF.Max(weight, mood.Gasp);
-            if (expression == Expression.Smile)
-                weight = MathF.Max(weight, (Content + Pleased * mood.Pleasure) * rest);
-            if (expression == Expression.Tender)   // level brows and cut eyes look cross, most of all on a lowered face
-                weight = Math.Clamp(Friendly + FriendlyFromAbove * above, 0, 1) * rest;
+            var weight = Weight(expression);
             if (expression == spoken && voice > 0)
                 weight = MathF.Max(weight * 0.4f, MathF.Min(voice / Shout, 1) * 0.85f);
             if (MathF.Abs(renderer.GetShape(shape) - weight * 100) > Noticeable)
                 renderer.SetShape(shape, weight * 100);
             renderer.Gaze = gaze;
+        }
+
+        float Weight(Expression expression)
+        {
+            var wanted = clips.Face(expression);
+            return expression switch
+            {
+                Expression.Blink => MathF.Max(wanted, breath.Blink()) * (1 - Math.Clamp(clips.Face(Expression.Ouch), 0, 1)),   // pressed shut already
+                Expression.Sleepy => MathF.Min(wanted, 1 - MathF.Max(clips.Face(Expression.Blink), breath.Blink())),   // both lower the lids: together never beyond shut
+                Expression.Laugh => MathF.Max(wanted, mood.Laugh * Laughing * (1 - mood.Gasp)),
+                Expression.Surprised => MathF.Max(wanted, mood.Gasp),
+                Expression.Smile => MathF.Max(wanted, (Content + Pleased * mood.Pleasure) * rest),
+                Expression.Tender => Math.Clamp(Friendly + FriendlyFromAbove * above, 0, 1) * rest,   // level brows and cut eyes look cross, most of all on a lowered face
+                _ => wanted,
+            };
         }
     }
 

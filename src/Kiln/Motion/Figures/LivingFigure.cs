@@ -20,7 +20,7 @@ public class LivingFigure : SceneComponent
     Breath _breath = new(0);
     Face _face = new([]);
     SkirtForm _skirt;
-    float _pleasure, _gasp, _laugh;
+    Face.Mood _mood;
     readonly Clothes _clothes = new();
     double _time = double.MinValue;
     Vector3 _place;
@@ -95,10 +95,10 @@ public class LivingFigure : SceneComponent
         _breath.MoveOn(clips.Now);
         _breath.AddTo(_body, clips.Life);
         var seconds = (float)Math.Clamp(clips.Now - _time, 0, LongestStep);
-        _breath.Shut = Math.Clamp(_breath.Shut + (ShutsEyes ? seconds : -seconds) / ShutSeconds, 0, 1);
-        _gasp = Math.Clamp(_gasp + (Gasps ? seconds : -seconds) / ShutSeconds, 0, 1);
-        _laugh = Math.Clamp(_laugh + (Laughs ? seconds : -seconds) / LaughSeconds, 0, 1);
-        _pleasure = Math.Clamp(_pleasure + (IsPleased ? seconds : -seconds) / BrightenSeconds, 0, 1);
+        _breath.Shut = Grown(_breath.Shut, ShutsEyes, seconds / ShutSeconds);
+        _mood = new(
+            Grown(_mood.Pleasure, IsPleased, seconds / BrightenSeconds), Grown(_mood.Laugh, Laughs, seconds / LaughSeconds),
+            Grown(_mood.Gasp, Gasps, seconds / ShutSeconds));
         Grasp(rig.Pose, seconds);
         _body.Take(rig.Pose);
         _body.Shift(_breath.HipShift(clips.Life) * _body.Scale);
@@ -109,8 +109,10 @@ public class LivingFigure : SceneComponent
         _joints.Finish(_skirt);
         _body.Write();
         var (aside, up) = Viewer();
-        _face.Show(clips, _breath, clips.Life, Meet(aside, up), up, Voice?.Level ?? 0, new(_pleasure, _laugh, _gasp));
+        _face.Show(clips, _breath, clips.Life, Meet(aside, up), up, Voice?.Level ?? 0, _mood);
     }
+
+    static float Grown(float share, bool grows, float by) => Math.Clamp(share + (grows ? by : -by), 0, 1);
 
     void Fit(Rig rig)
     {

@@ -20,6 +20,14 @@ sealed class DishModel(string name, float reach = 95)
     /// <summary>An empty object for the game to find.</summary>
     public void Mark(string mark, float x, float y, float z) => _place.Mark(mark, x, y, z);
 
+    /// <summary>Something that is all of one stuff.</summary>
+    public static void Write(PackWriter pack, string name, string part, string stuff, Action<SolidMesh> build, float reach = 95)
+    {
+        var model = new DishModel(name, reach);
+        build(model.Add(part, stuff));
+        model.Write(pack);
+    }
+
     public void Write(PackWriter pack)
     {
         foreach (var thing in _place.Things.Where(thing => thing.Mesh.Vertices.TrueForAll(v => v.Uv == default)))

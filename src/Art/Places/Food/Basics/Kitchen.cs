@@ -7,9 +7,6 @@ namespace SnowTown.Art.Places.Food.Basics;
 /// <summary>What several dishes are made with.</summary>
 static class Kitchen
 {
-    /// <summary>So many degrees apart, seeds and berries never lie in rows.</summary>
-    public const float Golden = 2.39996f;
-
     /// <summary>Coordinates for the relief: as seen from above, walls included.</summary>
     public static void Grain(this SolidMesh mesh) =>
         mesh.MapUv(0, v => new(v.Place.X + 0.37f * v.Place.Y + 300, v.Place.Z + 0.61f * v.Place.Y + 300));

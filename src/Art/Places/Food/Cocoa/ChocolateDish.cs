@@ -23,20 +23,13 @@ static class ChocolateDish
 
     public static void Write(PackWriter pack)
     {
-        Write(pack, "ChocolateCup", "Cup", FoodStuff.Porcelain, AddCup);
-        Write(pack, "ChocolateDrink", "Drink", FoodStuff.Chocolate, AddDrink);
-        Write(pack, "ChocolateJug", "Jug", FoodStuff.Porcelain, AddJug);
-        Write(pack, "ChocolateStream", "Stream", FoodStuff.Chocolate, AddStream);
-        Write(pack, "Moustache", "Foam", FoodStuff.Cream, AddMoustache);
+        DishModel.Write(pack, "ChocolateCup", "Cup", FoodStuff.Porcelain, AddCup);
+        DishModel.Write(pack, "ChocolateDrink", "Drink", FoodStuff.Chocolate, AddDrink);
+        DishModel.Write(pack, "ChocolateJug", "Jug", FoodStuff.Porcelain, AddJug);
+        DishModel.Write(pack, "ChocolateStream", "Stream", FoodStuff.Chocolate, AddStream);
+        DishModel.Write(pack, "Moustache", "Foam", FoodStuff.Cream, AddMoustache);
         Creams.Write(pack);
         Sweets.Write(pack);
-    }
-
-    public static void Write(PackWriter pack, string name, string part, string stuff, Action<SolidMesh> build)
-    {
-        var model = new DishModel(name);
-        build(model.Add(part, stuff));
-        model.Write(pack);
     }
 
     static void AddCup(SolidMesh cup)

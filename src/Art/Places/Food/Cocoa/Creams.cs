@@ -1,4 +1,5 @@
 using SkiaSharp;
+using SnowTown.Art.Places.Food.Basics;
 using SnowTown.Art.Places.Modelling;
 using SnowTown.Look.Light;
 
@@ -16,7 +17,7 @@ static class Creams
         for (var i = 0; i < Tastes.Length; i++)
         {
             var taste = Tastes[i];
-            ChocolateDish.Write(pack, $"Chocolate_{i + 1:D3}", "Cream", FoodStuff.Cream, mesh => AddRope(mesh.With(taste, new Finish(0.22f))));
+            DishModel.Write(pack, $"Chocolate_{i + 1:D3}", "Cream", FoodStuff.Cream, mesh => AddRope(mesh.With(taste, new Finish(0.22f))));
         }
     }
 

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using SnowTown.Art.Places.Food.Basics;
 using SnowTown.Art.Places.Modelling;
 using SnowTown.Look.Light;
 using static SnowTown.Look.Palette;
@@ -25,7 +26,7 @@ static class Sweets
     public static void Write(PackWriter pack)
     {
         for (var i = 0; i < All.Length; i++)
-            ChocolateDish.Write(pack, $"Chocolate_{Creams.Count + 1 + i:D3}", "Sweet", All[i].Stuff, All[i].Build);
+            DishModel.Write(pack, $"Chocolate_{Creams.Count + 1 + i:D3}", "Sweet", All[i].Stuff, All[i].Build);
     }
 
     /// <summary>A thread in a zigzag.</summary>

@@ -73,7 +73,7 @@ static class OatmealDish
     {
         for (var i = 0; i < 60; i++)
         {
-            var p = SolidMesh.Around(i * Golden, 5.9f * MathF.Sqrt(i), 0);
+            var p = SolidMesh.Around(i * Turns.Golden, 5.9f * MathF.Sqrt(i), 0);
             if (p.Length() >= 44)
                 continue;
             using var lying = flakes.Tilted(p.X, Top(p.X, p.Z) + 0.2f, p.Z, 14 * MathF.Sin(i), 12 * MathF.Cos(i * 2), i * 40);

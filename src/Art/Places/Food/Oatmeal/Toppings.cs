@@ -30,11 +30,7 @@ static class Toppings
     public static void Write(PackWriter pack)
     {
         for (var i = 0; i < All.Length; i++)
-        {
-            var topping = new DishModel($"Oatmeal_{i + 1:D3}", 14);
-            All[i].Build(topping.Add("Body", All[i].Stuff));
-            topping.Write(pack);
-        }
+            DishModel.Write(pack, $"Oatmeal_{i + 1:D3}", "Body", All[i].Stuff, All[i].Build, reach: 14);
     }
 
     static void AddRaspberry(SolidMesh berry)
@@ -43,7 +39,7 @@ static class Toppings
         for (var i = 0; i < beads; i++)
         {
             var height = 1 - (i + 0.5f) / beads * 1.35f;
-            var p = SolidMesh.Around(i * Golden, 5.2f * MathF.Sqrt(1 - height * height), 6 * height + 3.4f);
+            var p = SolidMesh.Around(i * Turns.Golden, 5.2f * MathF.Sqrt(1 - height * height), 6 * height + 3.4f);
             berry.With(Raspberry.Mix(new(0xFFC0203E), (i % 4) / 4f), new Finish(0.7f)).Ball(p.X, p.Y, p.Z, 1.75f, 1, 8);
         }
     }

@@ -19,7 +19,7 @@ static class PizzaDish
         new("kitchen_icon_pizza", new(0, 1.1f, 1),
         [
             .. Enumerable.Range(1, Pieces).Select(i => new Serving($"PizzaPiece{i}")),
-            .. Enumerable.Range(0, 12).Select(i => (Kind: i % 3, At: SolidMesh.Around(i * Golden, 11 * MathF.Sqrt(i + 0.6f), 0)))
+            .. Enumerable.Range(0, 12).Select(i => (Kind: i % 3, At: SolidMesh.Around(i * Turns.Golden, 11 * MathF.Sqrt(i + 0.6f), 0)))
                 .Select(t => new Serving(t.Kind switch { 0 => "Pizza_001", 1 => "Pizza_003", _ => "Pizza_002_1" }, t.At with { Y = Top(t.At.X, t.At.Z) }, t.At.X * 9)),
         ]),
         .. Enumerable.Range(1, PizzaToppings.Count).Select(i => new FoodPhoto($"Food/Pizza_{i:D3}", new(0, 1.3f, 1), new Serving(i == 2 ? "Pizza_002_1" : $"Pizza_{i:D3}"))),
@@ -66,7 +66,7 @@ static class PizzaDish
             var mesh = cheese.Add($"Heap{heap + 1}", FoodStuff.Cheese);
             for (var i = 0; i < Shreds; i++)
             {
-                var at = SolidMesh.Around((heap * Shreds + i) * Golden, 47 * MathF.Sqrt(chance.NextSingle()), 6.6f + 2.2f * chance.NextSingle());
+                var at = SolidMesh.Around((heap * Shreds + i) * Turns.Golden, 47 * MathF.Sqrt(chance.NextSingle()), 6.6f + 2.2f * chance.NextSingle());
                 var way = SolidMesh.Around(chance.NextSingle() * 7, 3 + 2 * chance.NextSingle(), chance.NextSingle() - 0.5f);
                 mesh.With(Melted.Mix(Milk, chance.NextSingle()), new Finish(0.3f)).Tube([at - way, at + new Vector3(0, 0.9f, 0), at + way], 0.85f, 5);
             }

@@ -28,11 +28,7 @@ static class PizzaToppings
     public static void Write(PackWriter pack)
     {
         foreach (var (number, stuff, build) in All)
-        {
-            var topping = new DishModel($"Pizza_{number}", 14);
-            build(topping.Add("Body", stuff));
-            topping.Write(pack);
-        }
+            DishModel.Write(pack, $"Pizza_{number}", "Body", stuff, build, reach: 14);
     }
 
     /// <summary>Its rim has curled up in the heat.</summary>

@@ -24,7 +24,7 @@ static class SaladDish
 
     public static FoodPhoto[] Photos =>
     [
-        new("kitchen_icon_salad", new(0, 0.75f, 1), [new("SaladBowl"), .. Enumerable.Range(0, 10).Select(i => (i, At: SolidMesh.Around(i * Golden, 10 * MathF.Sqrt(i + 0.4f), 50)))
+        new("kitchen_icon_salad", new(0, 0.75f, 1), [new("SaladBowl"), .. Enumerable.Range(0, 10).Select(i => (i, At: SolidMesh.Around(i * Turns.Golden, 10 * MathF.Sqrt(i + 0.4f), 50)))
             .Select(t => new Serving(t.i % 3 == 0 ? "Salad_001" : t.i % 2 == 0 ? "TomatoSlice" : "CucumberSlice", t.At))]),
         .. Enumerable.Range(1, Extras.Length).Select(i => new FoodPhoto($"Food/Salad_{i:D3}", new(0, 1.3f, 1), new Serving($"Salad_{i:D3}"))),
     ];
@@ -46,12 +46,8 @@ static class SaladDish
         WriteCheese(pack);
     }
 
-    static void Write(PackWriter pack, string name, string stuff, Action<SolidMesh> build)
-    {
-        var model = new DishModel(name, 70);
-        build(model.Add("Body", stuff));
-        model.Write(pack);
-    }
+    static void Write(PackWriter pack, string name, string stuff, Action<SolidMesh> build) =>
+        DishModel.Write(pack, name, "Body", stuff, build, reach: 70);
 
     static void AddBowl(SolidMesh bowl)
     {
@@ -109,7 +105,7 @@ static class SaladDish
         {
             if (i % Shreds == 0)
                 cheese.Add($"Heap{i / Shreds + 1}", FoodStuff.Cheese);
-            var at = SolidMesh.Around(i * Golden, 4.6f * MathF.Sqrt(i) + 2, 0);
+            var at = SolidMesh.Around(i * Turns.Golden, 4.6f * MathF.Sqrt(i) + 2, 0);
             at.Y = SaladHeap.Top(at.X, at.Z) + 0.7f;
             var way = SolidMesh.Around(i * 1.7f, 3.8f, 0);
             cheese.Last.With(new(0xFFFFEDB0), new Finish(0.2f)).Tube([at - way, at + new Vector3(0, 1.6f, 0), at + way], 0.95f, 6);

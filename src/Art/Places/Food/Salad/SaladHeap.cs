@@ -1,6 +1,5 @@
 using SkiaSharp;
 using SnowTown.Art.Places.Modelling;
-using static SnowTown.Art.Places.Food.Basics.Kitchen;
 
 namespace SnowTown.Art.Places.Food.Salad;
 
@@ -19,7 +18,7 @@ static class SaladHeap
         for (var i = 0; i < Slices; i++)
         {
             var far = 8.6f * MathF.Sqrt(i + 0.5f);
-            var at = SolidMesh.Around(-i * Golden, far, 0);
+            var at = SolidMesh.Around(-i * Turns.Golden, far, 0);
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(26 + i % 3 * 5));
             var (across, along) = (x - at.X, (z - at.Z) / cos);
             if (across * across + along * along < Radius * Radius)
@@ -32,7 +31,7 @@ static class SaladHeap
     public static void AddTop(SolidMesh top) => top.Surface(48, 18, (u, v) =>
     {
         var p = SolidMesh.Around(u * MathF.Tau, 50 * v, 0);
-        return p with { Y = Enumerable.Range(0, 13).Average(i => Top(p.X + 1.8f * MathF.Sqrt(i) * MathF.Sin(i * Golden), p.Z + 1.8f * MathF.Sqrt(i) * MathF.Cos(i * Golden))) + 1 };
+        return p with { Y = Enumerable.Range(0, 13).Average(i => Top(p.X + 1.8f * MathF.Sqrt(i) * MathF.Sin(i * Turns.Golden), p.Z + 1.8f * MathF.Sqrt(i) * MathF.Cos(i * Turns.Golden))) + 1 };
     }, wrap: true, facing: Vector3.UnitY);
 
     /// <summary>A thread that runs to and fro. Its length is its texture's height.</summary>

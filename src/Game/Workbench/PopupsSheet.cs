@@ -3,7 +3,7 @@ using SnowTown.Look;
 using SnowTown.Presentation.Dialogs;
 using SnowTown.Presentation.Settings;
 
-namespace SnowTown.Presentation;
+namespace SnowTown.Workbench;
 
 /// <summary>The common popups, to be looked at. For developers; the game never leads here.</summary>
 static class PopupsSheet

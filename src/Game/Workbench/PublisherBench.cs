@@ -1,6 +1,6 @@
 using SnowTown.Publishing.Sdk;
 
-namespace SnowTown.Publishing.Local;
+namespace SnowTown.Workbench;
 
 /// <summary>The clip and a page alone, for developers: <c>start scene=PresentBench</c>, <c>start scene=PageBench</c>.</summary>
 static class PublisherBench

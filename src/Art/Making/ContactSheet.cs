@@ -1,12 +1,22 @@
 using System.IO;
 using SkiaSharp;
 
-namespace SnowTown.Art.Wardrobe.Sheets;
+namespace SnowTown.Art.Making;
 
 /// <summary>Many small pictures with their names on one large one.</summary>
 static class ContactSheet
 {
     static readonly SKColor Ground = new(0xE4, 0xEC, 0xF6), Ink = new(0x5A, 0x60, 0x80);
+
+    /// <summary>The pictures of a family, as the build made them.</summary>
+    /// <param name="within">How the paths begin that are shown.</param>
+    public static void OfPack(string folder, string family, int columns, string within = "")
+    {
+        var pack = Pack.Open(Path.Combine(AppContext.BaseDirectory, "content", family + ".pack"));
+        Save(Path.Combine(folder, family + ".png"), columns, [.. pack.Entries
+            .Where(e => e.Type == typeof(Texture) && e.Path.StartsWith(within, StringComparison.Ordinal)).Select(e => e.Path).Order(StringComparer.Ordinal)
+            .Select(path => (Path.GetFileName(path), (Texture)pack.Read(path, typeof(Texture))!))]);
+    }
 
     public static void Save(string file, int columns, IReadOnlyList<(string Name, Texture Picture)> pictures)
     {

@@ -1,14 +1,16 @@
+using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Lists;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Touch;
 using SnowTown.Look;
+using SnowTown.Presentation;
 using static SnowTown.Look.Palette;
 
-namespace SnowTown.Kit;
+namespace SnowTown.Workbench;
 
 /// <summary>Everything that hands can do: press, drag, scroll, pull out, pinch and turn. For developers; the game never leads here.</summary>
-sealed class HandsSheet : Presentation.GameView
+sealed class HandsSheet : GameView
 {
     static readonly string[] Things = ["hat", "shoe", "goggles", "skis", "poles", "dress", "pizza", "magnet", "star", "heart", "gift", "coin"];
 

@@ -1,8 +1,11 @@
+using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Look;
 using SnowTown.Look.Light;
+using SnowTown.Shell;
+using SnowTown.Shell.Stars;
 
-namespace SnowTown.Shell.Stars;
+namespace SnowTown.Workbench;
 
 /// <summary>The way to a star, to be looked at without playing for it. For developers; the game never leads here.</summary>
 static class StarBench
@@ -21,7 +24,7 @@ static class StarBench
         var next = ActivityFrame.AddTo(sheet);
         Ui.Button<LumoUINormalButton>(sheet, "Choose", "Choose", Palette.Pink, set: button => button.ButtonKey = "choose").At(Corner.Right, 160, 0);
         sheet.Add<StarBenchManager>(manager =>
-            (manager.BackSceneID, manager.nextButton, manager.GirlsPlace) = (Kit.LumoSceneID.Map, next, girlsPlace));
+            (manager.BackSceneID, manager.nextButton, manager.GirlsPlace) = (LumoSceneID.Map, next, girlsPlace));
     }
 }
 
