@@ -13,7 +13,14 @@ sealed class TextBlock
     /// <summary>May not begin a line in Chinese, Japanese and Korean.</summary>
     const string NeverFirst = "、。，．！？：；）」』】》…・ーっゃゅょ々ァィゥェォッャュョ";
 
-    readonly record struct Word(string Text, Font Font, TextPiece Look, float Size, float Width, bool SpaceBefore, float Space, bool NewLine);
+    /// <summary>May not end one.</summary>
+    const string NeverLast = "「『（《【“‘";
+
+    readonly record struct Word(string Text, Font Font, TextPiece Look, float Size, float Width, bool SpaceBefore, float Space, bool NewLine)
+    {
+        /// <summary>It goes on with the word before, in another font or look.</summary>
+        public bool IsJoined { get; init; }
+    }
 
     public List<TextRun> Runs { get; } = [];
     public List<float> LineWidths { get; } = [];
@@ -67,7 +74,7 @@ sealed class TextBlock
         {
             var word = words[i];
             var space = i > from && word.SpaceBefore ? word.Space * scale : 0;
-            if (word.NewLine || (i > from && x + space + word.Width * scale > room + 0.5f))
+            if (word.NewLine || (i > from && !word.IsJoined && x + space + WidthFrom(words, i) * scale > room + 0.5f))
             {
                 EndLine(words, from, i, scale, line++);
                 (x, from, space) = (0, i, 0);
@@ -75,6 +82,15 @@ sealed class TextBlock
             x += space + word.Width * scale;
         }
         EndLine(words, from, words.Count, scale, line);
+    }
+
+    /// <summary>Of a word with all that is joined to it.</summary>
+    static float WidthFrom(List<Word> words, int first)
+    {
+        var width = words[first].Width;
+        for (var i = first + 1; i < words.Count && words[i].IsJoined; i++)
+            width += words[i].Width;
+        return width;
     }
 
     /// <summary>Words of one look become one run, so that the font can set them as it likes.</summary>
@@ -110,7 +126,10 @@ sealed class TextBlock
                 var next = isGap ? current : FontFor(rune.Value, font, current);
                 if (i > start && (isGap || next != current || (IsWide(rune.Value) && !NeverFirst.Contains((char)rune.Value))))
                 {
-                    words.Add(Measure(letters[start..i], current, piece, style, space, newLine));
+                    words.Add(Measure(letters[start..i], current, piece, style, space, newLine) with
+                    {
+                        IsJoined = !space && !newLine && words.Count > 0 && IsOneWord(words[^1].Text[^1], letters[start]),
+                    });
                     (start, space, newLine) = (i, false, false);
                 }
                 current = next;
@@ -132,6 +151,9 @@ sealed class TextBlock
     /// <summary>French has a blank before these marks; none of them may stand alone on the next line.</summary>
     static bool IsHeldTogether(string letters, int space) =>
         space > 0 && letters[space - 1] != ' ' && space + 1 < letters.Length && "!?:;»".Contains(letters[space + 1]);
+
+    static bool IsOneWord(char before, char next) =>
+        NeverFirst.Contains(next) || NeverLast.Contains(before) || !(IsWide(before) || IsWide(next));
 
     static Word Measure(string text, Font font, TextPiece look, TextStyle style, bool space, bool newLine)
     {
