@@ -15,6 +15,8 @@ public class TextBlockTests
     [Theory]
     [InlineData("in the sn<b>ow</b>", 9, "in the|snow")]
     [InlineData("我们「雪」好！", 3, "我们|「雪」|好！")]
+    [InlineData("スキーは はじめて？", 7, "スキーは|はじめて？")]
+    [InlineData("ぼくは みた。ゆきだ", 8, "ぼくは みた。|ゆきだ")]
     public void LinesEndWhereReadersExpectIt(string text, float room, string expected)
     {
         var block = TextBlock.Lay(text, new() { Font = new EvenFont(), Align = Align.Left, Shrink = false }, new(room, 100));
