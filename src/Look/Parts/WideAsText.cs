@@ -1,13 +1,19 @@
 namespace SnowTown.Look.Parts;
 
-/// <summary>Keeps an object as wide as its text needs.</summary>
+/// <summary>Keeps an object as wide as its text needs. A popup's title ends before the cross that closes it.</summary>
 public sealed class WideAsText : SceneComponent
 {
+    const float CrossRadius = 39;
+
     string? _text;
 
     public Label Label { get; set; } = null!;
     public float Least { get; set; }
     public float Most { get; set; } = 900;
+
+    float Room => Object.Transform.Parent?.Find("CloseButton") is { } cross
+        ? Math.Min(Most, 2 * (cross.LocalPosition.X - CrossRadius - Object.Transform.LocalPosition.X))
+        : Most;
 
     protected override void OnStart() => Fit();
     protected override void OnLateFrame() => Fit();
@@ -17,7 +23,7 @@ public sealed class WideAsText : SceneComponent
         if (Label.Text == _text)
             return;
         _text = Label.Text;
-        Object.Area.SetSize(Math.Clamp(Label.WidthOfLine + 4, Least, Most), Object.Area.Size.Y);
+        Object.Area.SetSize(Math.Max(Least, Math.Min(Label.WidthOfLine + 4, Room)), Object.Area.Size.Y);
     }
 }
 

@@ -1,3 +1,4 @@
+using SnowTown.Kit.Texts;
 using SnowTown.Phone;
 using SnowTown.Playing;
 
@@ -68,6 +69,17 @@ public sealed class FriendsTests : IDisposable
         Phone.recordModel.curRole = ContactRoleName.Victor;
         Phone.SetDefaultRole();   // 30 hearts are too few
         Assert.Equal(ContactRoleName.Boy, Phone.curRoleData!.name);
+    }
+
+    [Theory]
+    [InlineData("language_en", "Reach 3rd place to unlock")]
+    [InlineData("language_de", "Erreiche den 3. Platz")]
+    public void ALockedFriendSaysInTheGamesLanguageWhenHeComes(string language, string expected)
+    {
+        LumoLocalization.SetLanguage(language);
+        (Boy(ContactRoleName.Paul).isNewUnLock, Boy(ContactRoleName.Paul).unLockRank) = (ContactNewUnlockType.Locked, 3);
+        var card = GameContactRoleItem.Create(Boy(ContactRoleName.Paul), SceneObject.FindAll<Canvas>().First().Transform);
+        Assert.Equal(expected, card.m_LockText.Text);
     }
 
     [Theory]

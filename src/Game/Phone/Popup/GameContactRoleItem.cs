@@ -2,9 +2,9 @@ using SkiaSharp;
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Presentation;
+using SnowTown.Shell.Map;
 
 namespace SnowTown.Phone;
 
@@ -104,7 +104,7 @@ public sealed class GameContactRoleItem : GameView
         m_AvatarImage.Object.ActiveSelf = m_Profile.ActiveSelf = !mRoleLock;
         _locked.ActiveSelf = mRoleLock;
         _newTag.ActiveSelf = false;
-        m_LockText.Text = GameLocalization.Format("txt_contact_unlock", QWTool.RankSuffix(roleData.unLockRank));
+        m_LockText.Text = GameLocalization.Format("txt_contact_unlock", RankText.Of(roleData.unLockRank));
         if (mRoleLock)
             return;
         m_RoleNameAgeText.Text = $"{roleData.name}";

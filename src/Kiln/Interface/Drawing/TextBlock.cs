@@ -13,7 +13,14 @@ sealed class TextBlock
     /// <summary>May not begin a line in Chinese, Japanese and Korean.</summary>
     const string NeverFirst = "、。，．！？：；）」』】》…・ーっゃゅょ々ァィゥェォッャュョ";
 
-    readonly record struct Word(string Text, Font Font, TextPiece Look, float Size, float Width, bool SpaceBefore, float Space, bool NewLine);
+    /// <summary>May not end one.</summary>
+    const string NeverLast = "「『（《【“‘";
+
+    readonly record struct Word(string Text, Font Font, TextPiece Look, float Size, float Width, bool SpaceBefore, float Space, bool NewLine)
+    {
+        /// <summary>It goes on with the word before, in another font or look.</summary>
+        public bool IsJoined { get; init; }
+    }
 
     public List<TextRun> Runs { get; } = [];
     public List<float> LineWidths { get; } = [];
@@ -67,7 +74,7 @@ sealed class TextBlock
         {
             var word = words[i];
             var space = i > from && word.SpaceBefore ? word.Space * scale : 0;
-            if (word.NewLine || (i > from && x + space + word.Width * scale > room + 0.5f))
+            if (word.NewLine || (i > from && !word.IsJoined && x + space + WidthFrom(words, i) * scale > room + 0.5f))
             {
                 EndLine(words, from, i, scale, line++);
                 (x, from, space) = (0, i, 0);
@@ -75,6 +82,15 @@ sealed class TextBlock
             x += space + word.Width * scale;
         }
         EndLine(words, from, words.Count, scale, line);
+    }
+
+    /// <summary>Of a word with all that is joined to it.</summary>
+    static float WidthFrom(List<Word> words, int first)
+    {
+        var width = words[first].Width;
+        for (var i = first + 1; i < words.Count && words[i].IsJoined; i++)
+            width += words[i].Width;
+        return width;
     }
 
     /// <summary>Words of one look become one run, so that the font can set them as it likes.</summary>
@@ -99,7 +115,9 @@ sealed class TextBlock
         var words = new List<Word>();
         var font = style.Font ?? Font.Default;
         bool space = false, newLine = false;
-        foreach (var piece in TextMarks.Read(text, style.Bold))
+        var pieces = TextMarks.Read(text, style.Bold).ToList();
+        var hasBlanks = HasBlanks(string.Concat(pieces.Select(piece => piece.Text)));
+        foreach (var piece in pieces)
         {
             var (start, current) = (0, font);
             var letters = piece.Text;
@@ -108,9 +126,12 @@ sealed class TextBlock
                 var rune = i < letters.Length ? Rune.GetRuneAt(letters, i) : default;
                 var isGap = i == letters.Length || rune.Value is '\n' or '\r' || (rune.Value == ' ' && !IsHeldTogether(letters, i));
                 var next = isGap ? current : FontFor(rune.Value, font, current);
-                if (i > start && (isGap || next != current || (IsWide(rune.Value) && !NeverFirst.Contains((char)rune.Value))))
+                if (i > start && (isGap || next != current || !IsOneWord(letters[i - 1], letters[i], hasBlanks)))
                 {
-                    words.Add(Measure(letters[start..i], current, piece, style, space, newLine));
+                    words.Add(Measure(letters[start..i], current, piece, style, space, newLine) with
+                    {
+                        IsJoined = !space && !newLine && words.Count > 0 && IsOneWord(words[^1].Text[^1], letters[start], hasBlanks),
+                    });
                     (start, space, newLine) = (i, false, false);
                 }
                 current = next;
@@ -133,6 +154,9 @@ sealed class TextBlock
     static bool IsHeldTogether(string letters, int space) =>
         space > 0 && letters[space - 1] != ' ' && space + 1 < letters.Length && "!?:;»".Contains(letters[space + 1]);
 
+    static bool IsOneWord(char before, char next, bool hasBlanks) =>
+        NeverFirst.Contains(next) || NeverLast.Contains(before) || (hasBlanks ? !"、。！？".Contains(before) : !IsWide(before) && !IsWide(next));
+
     static Word Measure(string text, Font font, TextPiece look, TextStyle style, bool space, bool newLine)
     {
         var size = look.Size ?? style.Size;
@@ -148,6 +172,15 @@ sealed class TextBlock
         return mayStay ? current : SystemFont.With(character, Font.Language) ?? wanted;
     }
 
-    /// <summary>Chinese and Japanese may break anywhere.</summary>
+    /// <summary>For small children Japanese has blanks between its words, and lines end there or after a stop.</summary>
+    static bool HasBlanks(string text)
+    {
+        for (var i = 1; i < text.Length - 1; i++)
+            if (text[i] == ' ' && IsWide(text[i - 1]) && IsWide(text[i + 1]))
+                return true;
+        return false;
+    }
+
+    /// <summary>Else Chinese and Japanese may break anywhere.</summary>
     static bool IsWide(int character) => character is >= 0x2E80 and < 0xA4D0 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0;
 }
