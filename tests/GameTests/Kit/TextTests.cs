@@ -2,6 +2,7 @@ using System.Text;
 using System.Text.RegularExpressions;
 using SnowTown.Kit;
 using SnowTown.Kit.Texts;
+using SnowTown.Look.Letters;
 using SnowTown.Places;
 using SnowTown.Phone;
 using SnowTown.Playing;
@@ -11,6 +12,7 @@ namespace GameTests.Kit;
 public class TextTests
 {
     const float SmallestLetters = 0.6f;   // of the size that the design gives them
+    const char FirstKorean = '\u1100';    // from here on the letters are the system's
 
     /// <summary>Names, which are the same everywhere.</summary>
     static readonly HashSet<string> Names = new(["Snow Town", "Lumo", "Maddie", "Mia", "Emma", "Isabel"], StringComparer.OrdinalIgnoreCase);
@@ -38,6 +40,8 @@ public class TextTests
                 faults.Add($"'{row[0]}' lacks a language");
             if (row.Skip(1).Select(Gaps).Distinct().Count() > 1)
                 faults.Add($"'{row[0]}' has other gaps in other languages");
+            if (row.Any(text => text.Any(letter => letter < FirstKorean && !DrawnFont.Instance.Has(letter))))
+                faults.Add($"'{row[0]}' has a letter that the game's own font lacks");
         }
         Assert.Empty(faults);
 
