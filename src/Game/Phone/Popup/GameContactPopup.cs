@@ -113,12 +113,12 @@ public partial class GameContactPopup : LumoGenericPopupBase
         _opening.LeanIn(isHis: isTwo);
     }
 
-    /// <summary>The line is over: by itself, or because somebody taps. Once.</summary>
+    /// <summary>The line is over: by itself, or because somebody taps. Once, and not before it has begun.</summary>
     public void ShowPop()
     {
-        if (_opening.IsOver || _isOver)
+        if (tempCoroutine == null || _opening.IsOver || _isOver)
             return;
-        tempCoroutine?.Stop();
+        tempCoroutine.Stop();
         _opening.Leave(then: () =>
         {
             if (!isTwo)
