@@ -69,14 +69,6 @@ public abstract class FoodGame : GameView
     protected void ShowTip(RestaurantTipType type) => TipsControl.Dispatch(type, true);
     protected void HideTips() => TipsControl.Dispatch(RestaurantTipType.None, false);
 
-    /// <summary>Where the ray through a point of the screen crosses this height of the dish: tools stand there under the finger.</summary>
-    protected Vector3 PointAt(Vector2 screen, float height)
-    {
-        var ray = modelCamera.RayAt(screen);
-        var level = Transform.ToWorld(new Vector3(0, height, 0)).Y;
-        return Transform.ToLocal(ray.At((level - ray.Origin.Y) / ray.Direction.Y));
-    }
-
     /// <summary>The player's decorations; made when the first one comes.</summary>
     protected SceneObject Decorations(SceneObject on, float size = 1)
     {

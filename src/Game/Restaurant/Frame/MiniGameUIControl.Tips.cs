@@ -1,10 +1,11 @@
+using SnowTown.Shell.Guides;
+
 namespace SnowTown.Restaurant.Frame;
 
 // The hand that shows how, until a child does it.
 public partial class MiniGameUIControl
 {
     const float TipSeconds = 0.8f, TipPause = 0.5f;
-    const float Patience = 5;
     const float Rows = 4.5f;   // where all of a dish is rubbed; back up the hand goes between them
 
     Routine? guideCoroutine;
@@ -16,7 +17,7 @@ public partial class MiniGameUIControl
     {
         var isStuck = _lesson != RestaurantTipType.None && WayOn == null && tipHand is { ActiveSelf: false } && Pointers.All.Count == 0;
         _alone = isStuck ? _alone + Clock.Delta : 0;
-        if (_alone >= Patience)
+        if (_alone >= Invitation.Patience)
             CommonTipHandler(_lesson, true);
     }
 

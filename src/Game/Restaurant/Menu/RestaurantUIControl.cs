@@ -1,5 +1,6 @@
 using SnowTown.Look;
 using SnowTown.Presentation;
+using SnowTown.Shell.Guides;
 
 namespace SnowTown.Restaurant.Menu;
 
@@ -9,7 +10,7 @@ public sealed class RestaurantUIControl : GameView
     const float Shown = 0, Hidden = 185, SlideSeconds = 0.2f;
     const float HandRests = 0.3f;
     const float HopAfter = 0.06f, HopSeconds = 0.35f;
-    const float Patience = 5, NextHop = 0.4f;
+    const float NextHop = 0.4f;
 
     readonly List<FoodItemButton> _dishes = [];
     Vector3 handInitPos;
@@ -104,7 +105,7 @@ public sealed class RestaurantUIControl : GameView
     {
         var isWaiting = _isOpen && guideCoroutine == null && mainUI.Transform.LocalPosition.X == Shown && Pointers.All.Count == 0;
         _alone = isWaiting ? _alone + Clock.Delta : 0;
-        if (_alone < Patience)
+        if (_alone < Invitation.Patience)
             return;
         _alone = 0;
         if (_hopsFirst)

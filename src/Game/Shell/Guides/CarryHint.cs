@@ -6,7 +6,7 @@ namespace SnowTown.Shell.Guides;
 /// <summary>Left alone for a while, a child sees a hand that carries the next tool to where it belongs.</summary>
 public sealed class CarryHint : SceneComponent
 {
-    const float Patience = 5, Again = 9;   // seconds
+    const float Again = 9;   // seconds
 
     float _alone;
 
@@ -23,9 +23,9 @@ public sealed class CarryHint : SceneComponent
             Guide.Drag.Stop();
             _alone = 0;
         }
-        if (_alone < Patience || LumoMainController.isPopupShowing || Hand.IsShown || Way() is not { } way)
+        if (_alone < Invitation.Patience || LumoMainController.isPopupShowing || Hand.IsShown || Way() is not { } way)
             return;
-        _alone = Patience - Again;
+        _alone = Invitation.Patience - Again;
         (Guide.Drag.Further, Guide.Drag.RestSeconds) = (way.Over[1..], way.Stays);
         Guide.Drag.Play(way.From, way.Over[0], false);
     }

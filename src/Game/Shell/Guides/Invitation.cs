@@ -8,8 +8,10 @@ namespace SnowTown.Shell.Guides;
 /// <summary>Left alone for a while, a child sees one hand, on the thing that leads on. It goes with the next touch or key.</summary>
 public sealed class Invitation : SceneComponent
 {
-    const float Patience = 5, LookAgain = 1;   // seconds
+    /// <summary>Seconds until a child who does nothing is helped.</summary>
+    public const float Patience = 5;
 
+    const float LookAgain = 1;   // second
     const float Small = 150;   // units: a hand on it would hide what it shows
     const float Reach = 0.4f, Aslant = 58;   // of its size, from its middle; degrees
 
@@ -28,14 +30,17 @@ public sealed class Invitation : SceneComponent
     {
         _alone += Clock.RealDelta;
         if (Pointers.All.Any(IsPlaying) || Keys.AnyDown)
+        {
+            _alone = 0;
             TakeBack();
+        }
         if (_alone < Patience)
             return;
         _alone = Patience - LookAgain;
         Point(Goal());
     }
 
-    protected override void OnDestroyed() => _hand.OrNone()?.Destroy();
+    protected override void OnDestroyed() => TakeBack();
 
     /// <summary>Before an open popup, who taps beside its buttons needs the hand all the more.</summary>
     bool IsPlaying(Pointer finger) => !(LumoMainController.isPopupShowing || IsInPopup(Object))
@@ -43,7 +48,6 @@ public sealed class Invitation : SceneComponent
 
     void TakeBack()
     {
-        _alone = 0;
         _hand.OrNone()?.Destroy();
         _hand = null;
     }
@@ -55,8 +59,7 @@ public sealed class Invitation : SceneComponent
         var other = SceneObject.FindAll<Hand>().FirstOrDefault(hand => hand.Object != _hand && (!isInPopup || IsInPopup(hand.Object)));
         if (_hand.Exists() && other == null && _hand!.Transform.Parent == goal?.Transform)
             return;
-        _hand.OrNone()?.Destroy();
-        _hand = null;
+        TakeBack();
         if (goal is not { Active: true } || (other != null && IsOnScreen(other)))
             return;
         if (other == null)
