@@ -6,7 +6,7 @@ public sealed class Journal : ILogHandler
     readonly List<string> _lines = [], _errors = [];
 
     /// <param name="before">Errors of the start before stay faults until somebody expects them.</param>
-    internal Journal(Journal? before)
+    public Journal(Journal? before = null)
     {
         _errors.AddRange(before?._errors ?? []);
         Log.Handler = this;

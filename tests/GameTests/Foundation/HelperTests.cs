@@ -2,6 +2,7 @@ using SnowTown;
 using SnowTown.Foundation.Collections;
 using SnowTown.Foundation.Extensions;
 using SnowTown.Foundation.Logging;
+using SnowTown.Playing;
 
 namespace GameTests.Foundation;
 
@@ -102,23 +103,17 @@ public sealed class HelperTests : IDisposable
     [Fact]
     public void TheLogHasAThresholdForEachModuleAndAFullTableSparesTheDefault()
     {
-        var seen = new List<string>();
-        Log.Handler = new Listener(seen);
+        var journal = new Journal();
         Log.Least = LogKind.Info;
         CoreLogger.SetThreshold("Sledge", CoreLogger.Severity.Error);
         CoreLogger.LogWarning("Sledge", "quiet");
         CoreLogger.LogWarning("Other", "heard");
         CoreLogger.LogDebug("Other", "off");
-        Assert.EndsWith("Other:heard", Assert.Single(seen));
+        Assert.EndsWith("Other:heard", Assert.Single(journal.Lines));
 
         for (var i = 0; i < CoreLogger.MaxModules; i++)
             CoreLogger.RegisterModule($"m{i}");
         CoreLogger.SetThreshold("one too many", 700);
         Assert.Equal(0, CoreLogger.GetThreshold(0));
-    }
-
-    sealed class Listener(List<string> seen) : ILogHandler
-    {
-        public void Write(LogKind kind, string text) => seen.Add(text);
     }
 }

@@ -48,7 +48,7 @@ public sealed class SingletonTests : IDisposable
     }
 
     [Fact]
-    public void ASettingsAssetThatIsNotShippedIsMadeOnce() => Assert.Same(Recipe.Instance, Recipe.Instance);
+    public void ASettingsAssetThatIsNotShippedIsMadeOnce() => Assert.Same(Assert.IsType<Recipe>(Recipe.Instance), Recipe.Instance);
 
     [Fact]
     public void ACopyLandsWhereItIsWanted()

@@ -149,25 +149,16 @@ public class StartUpTests
         Engine.Stop();
     }
 
-    static List<string> Begin(Action prepare, int seconds, bool isTool = false)
+    /// <returns>The errors up to now and from now on.</returns>
+    static IReadOnlyList<string> Begin(Action prepare, int seconds, bool isTool = false)
     {
         Engine.Start(Start.Settings with { IsScripted = true });
-        var errors = new List<string>();
-        Log.Handler = new Listener(errors);
+        var journal = new Journal();
         prepare();
         if (!isTool)
             Start.Begin();
         for (var steps = seconds * 60; steps > 0 && App.ExitStatus == 0; steps--)
             Engine.Step();
-        return errors;
-    }
-
-    sealed class Listener(List<string> errors) : ILogHandler
-    {
-        public void Write(LogKind kind, string text)
-        {
-            if (kind == LogKind.Error)
-                errors.Add(text);
-        }
+        return journal.Errors;
     }
 }

@@ -20,18 +20,12 @@ public sealed class RequestTests : IDisposable
     readonly HttpListener _server = new();
     readonly ConcurrentQueue<HttpListenerRequest> _heard = [];
     readonly ConnectionHandler _handler = new();
-    readonly Listener _log = new();
-
-    sealed class Listener : ILogHandler
-    {
-        public readonly List<string> Lines = [];
-        public void Write(LogKind kind, string text) => Lines.Add(text);
-    }
+    readonly Journal _journal;
 
     public RequestTests()
     {
         _game = _place.Open();
-        Log.Handler = _log;
+        _journal = new();
         using (var free = new TcpListener(IPAddress.Loopback, 0))
         {
             free.Start();
@@ -121,7 +115,7 @@ public sealed class RequestTests : IDisposable
         Assert.Equal(("GET", "0", "application/json"), (requests[1].HttpMethod, requests[1].Headers["Content-Length"], requests[1].ContentType));
         Assert.Equal("/players/42/socialstate?type=NoNetwork&id=a%26b&socialToken=hush&playerName=Zo%C3%AB+S&playerEmail=&playerImage=",
             requests[2].RawUrl);
-        Assert.Contains(_log.Lines, line => line.Contains("ConnectToNetworkRequest"));
-        Assert.DoesNotContain(_log.Lines, line => line.Contains("hush") || line.Contains("mum"));
+        Assert.Contains(_journal.Lines, line => line.Contains("ConnectToNetworkRequest"));
+        Assert.DoesNotContain(_journal.Lines, line => line.Contains("hush") || line.Contains("mum"));
     }
 }

@@ -102,7 +102,7 @@ public sealed class PopupTests : IDisposable
         Assert.False(_popups.IsModalPresent);
         Assert.False(MaskShown());
         Assert.Equal("", Shown());
-        Assert.Null(_game.Scene == "" ? "touch is off" : null);
+        Assert.Equal("Workbench", _game.Scene);   // none while touches are off
     }
 
     [Theory]

@@ -7,91 +7,97 @@ using SnowTown.Shell.Records;
 
 namespace GameTests.Shell;
 
-public class CoverPageTests
+public sealed class CoverPageTests : IDisposable
 {
+    readonly Player _game = Player.Start();
+
+    public void Dispose() => _game.Dispose();
+
     static void KnowTheTown() => LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep = FirstStep.HasSkied;
+
+    /// <summary>How old is she?</summary>
+    void WaitForQuestion()
+    {
+        _game.Until("object GameAgeGatePopup");
+        _game.Wait(0.6f);
+    }
+
+    void Confirm()
+    {
+        _game.Wait(1);   // the wheel comes to rest
+        _game.Tap("OkButton");
+        _game.Until("no object GameAgeGatePopup");
+    }
 
     [Fact]
     public void SheIsAskedForHerAgeOnceAndThenComesToTheTownAndBack()
     {
-        using var game = Player.Start();
-        game.Until("object GameAgeGatePopup");
+        WaitForQuestion();
         KnowTheTown();
-        game.Wait(0.6f);
-        game.Tap("AgeGateDown");
-        game.Tap("AgeGateDown");   // quick steps add up: from the empty line over 3 to 4
-        game.Wait(1);
-        game.Tap("OkButton");
-        game.Until("no object GameAgeGatePopup");
+        _game.Tap("AgeGateDown");
+        _game.Tap("AgeGateDown");   // quick steps add up: from the empty line over 3 to 4
+        Confirm();
         Assert.Equal(4, Preferences.Get("GameAgeGateAgeKey", 0));
 
-        game.Restart();
-        game.Until("object StartButton");
-        game.Wait(3);
-        game.Expect("no object GameAgeGatePopup");
-        game.Tap("StartButton");
-        game.Until("scene Map");
-        game.Press(Key.Escape);
-        game.Until("scene CoverPage");
-        Assert.Empty(game.Journal.Errors);
+        _game.Restart();
+        _game.Until("object StartButton");
+        _game.Wait(3);
+        _game.Expect("no object GameAgeGatePopup");
+        _game.Tap("StartButton");
+        _game.Until("scene Map");
+        _game.Press(Key.Escape);
+        _game.Until("scene CoverPage");
+        Assert.Empty(_game.Journal.Errors);
     }
 
     [Fact]
     public void TheQuestionComesBeforeTheButtonAndInHerLanguage()
     {
-        using var game = Player.Start();
-        game.Until("object GameAgeGatePopup");
+        _game.Until("object GameAgeGatePopup");
         Assert.True(SceneObject.Find("StartButton")!.Transform.LocalScale.X < 0.1f);
-        game.Wait(0.6f);
-        game.Tap("AgeGateLanguage");
-        game.Wait(1);
-        game.Tap("German");
-        game.Press(Key.Escape);
-        game.Until("text Wie alt bist du?");
-        game.Wait(0.6f);
-        game.Tap("AgeGateDown");
-        game.Wait(1);
-        game.Tap("OkButton");
-        game.Until("no object GameAgeGatePopup");
+        _game.Wait(0.6f);
+        _game.Tap("AgeGateLanguage");
+        _game.Wait(1);
+        _game.Tap("German");
+        _game.Press(Key.Escape);
+        _game.Until("text Wie alt bist du?");
+        _game.Wait(0.6f);
+        _game.Tap("AgeGateDown");
+        Confirm();
         Assert.Equal(3, Preferences.Get("GameAgeGateAgeKey", 0));
     }
 
     [Fact]
     public void TheCoatOfTheFirstGreetingIsNotHers()
     {
-        using var game = Player.Start();
-        game.Until("object Greeter");
+        _game.Until("object Greeter");
         var own = LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Dress.GetAllDressIds();
         Assert.DoesNotContain("top_012_001", own);
         LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep = FirstStep.ChoosesClothes;   // she was dressed by the player
-        game.Restart();
-        game.Until("object StartButton");
-        game.Expect("no object Greeter");
+        _game.Restart();
+        _game.Until("object StartButton");
+        _game.Expect("no object Greeter");
         Assert.Equal(own.Order(), LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Dress.GetAllDressIds().Order());
     }
 
     [Fact]
     public void WhoLeavesWithoutAnAnswerIsAskedAgain()
     {
-        using var game = Player.Start();
-        game.Until("object GameAgeGatePopup");
-        game.Wait(0.6f);
-        game.Press(Key.Escape);
-        Assert.False(game.IsRunning);
-        game.Restart();
-        game.Until("object GameAgeGatePopup");
+        WaitForQuestion();
+        _game.Press(Key.Escape);
+        Assert.False(_game.IsRunning);
+        _game.Restart();
+        _game.Until("object GameAgeGatePopup");
     }
 
     [Fact]
     public void WhoIsOldEnoughMayAnswerWithTheBackKey()
     {
-        using var game = Player.Start();
-        game.Until("object GameAgeGatePopup");
-        game.Wait(0.6f);
-        game.Tap("AgeGateUp");   // the wheel has no end: above the empty line comes the last age
-        game.Wait(1);
-        game.Press(Key.Escape);
-        game.Until("no object GameAgeGatePopup");
+        WaitForQuestion();
+        _game.Tap("AgeGateUp");   // the wheel has no end: above the empty line comes the last age
+        _game.Wait(1);
+        _game.Press(Key.Escape);
+        _game.Until("no object GameAgeGatePopup");
         Assert.Equal(81, Preferences.Get("GameAgeGateAgeKey", 0));
     }
 
@@ -101,8 +107,7 @@ public class CoverPageTests
     [InlineData(13, true)]
     public void NobodyBelowThirteenIsSignedIn(int age, bool allowed)
     {
-        using var game = Player.Start();
-        game.Until("object StartButton");
+        _game.Until("object StartButton");
         LumoGcGpgsService.Instance.SetAgeGateAge(age, true);
         Assert.Equal(allowed, LumoGcGpgsService.Instance.IsGcGpgsAllowed);
     }
@@ -113,16 +118,14 @@ public class CoverPageTests
     [InlineData(2)]
     public void AWindowClosedOnTheWayOpensAsEver(float seconds)
     {
-        using var game = Player.Start();
-        game.Until("object GameAgeGatePopup");
+        WaitForQuestion();
         KnowTheTown();
-        game.Wait(0.6f);
-        game.Tap("SkipButton");
-        game.Wait(1.2f);
-        game.Tap("StartButton");
-        game.Wait(seconds);
-        game.Restart();
-        game.Until("object StartButton");
-        Assert.Empty(game.Journal.Errors);
+        _game.Tap("SkipButton");
+        _game.Wait(1.2f);
+        _game.Tap("StartButton");
+        _game.Wait(seconds);
+        _game.Restart();
+        _game.Until("object StartButton");
+        Assert.Empty(_game.Journal.Errors);
     }
 }
