@@ -1,7 +1,7 @@
 using SkiaSharp;
 using SnowTown.Art.Figures.Faces;
-using SnowTown.Look;
 using SnowTown.Art.Makeup.Collections;
+using SnowTown.Look;
 using static SnowTown.Art.Makeup.Strokes;
 
 namespace SnowTown.Art.Makeup;

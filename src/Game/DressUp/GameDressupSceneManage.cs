@@ -1,9 +1,9 @@
 using SnowTown.Kit;
 using SnowTown.Look.Parts;
-using SnowTown.Places;
 using SnowTown.Presentation.Modals;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Shell.FirstTime;
+using SnowTown.Shell.Records;
 using SnowTown.Styling;
 
 namespace SnowTown.DressUp;

@@ -1,5 +1,5 @@
 using SnowTown.FreeSki.Course;
-using SnowTown.Places;
+using SnowTown.Shell.Records;
 
 namespace SnowTown.FreeSki;
 

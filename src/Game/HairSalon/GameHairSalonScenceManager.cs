@@ -1,6 +1,6 @@
 using SnowTown.HairSalon.Colours;
-using SnowTown.Places;
 using SnowTown.Shell;
+using SnowTown.Shell.Records;
 
 namespace SnowTown.HairSalon;
 

@@ -3,8 +3,8 @@ using SnowTown.Characters.Motion;
 using SnowTown.Characters.Painting;
 using SnowTown.Characters.Roles;
 using SnowTown.Look;
-using SnowTown.Places;
 using SnowTown.Presentation.Sounds;
+using SnowTown.Shell.Records;
 using SnowTown.Shell.Stars;
 using SnowTown.Styling;
 

@@ -1,7 +1,7 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Kit;
-using SnowTown.Places;
 using SnowTown.Shell.Equipment;
+using SnowTown.Shell.Records;
 using SnowTown.Styling;
 
 namespace SnowTown.SkiShop;

@@ -1,7 +1,7 @@
 using SnowTown.Characters.Roles;
-using SnowTown.Phone;
 using SnowTown.Look;
 using SnowTown.Look.Light;
+using SnowTown.Phone;
 using SnowTown.Presentation;
 
 namespace SnowTown.Workbench;

@@ -1,10 +1,10 @@
 using SnowTown.Characters.Looks;
-using SnowTown.Styling;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.Records;
+using SnowTown.Styling;
 
 namespace GameTests.Characters;
 

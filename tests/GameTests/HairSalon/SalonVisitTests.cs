@@ -3,7 +3,6 @@ using SnowTown.Characters.Roles;
 using SnowTown.HairSalon;
 using SnowTown.HairSalon.Tools;
 using SnowTown.Kit;
-using SnowTown.Places;
 using SnowTown.Playing;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;

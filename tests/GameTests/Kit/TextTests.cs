@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 using SnowTown.Kit;
 using SnowTown.Kit.Texts;
 using SnowTown.Look.Letters;
-using SnowTown.Places;
 using SnowTown.Phone;
+using SnowTown.Places;
 using SnowTown.Playing;
 
 namespace GameTests.Kit;

@@ -2,9 +2,9 @@ using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Kit.Texts;
 using SnowTown.Online;
-using SnowTown.Places;
 using SnowTown.Playing;
 using SnowTown.Publishing.Sdk;
+using SnowTown.Shell.Records;
 
 namespace GameTests.Places;
 

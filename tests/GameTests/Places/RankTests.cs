@@ -1,8 +1,8 @@
 using SnowTown.Data;
 using SnowTown.Kit;
 using SnowTown.Kit.Tools;
-using SnowTown.Playing;
 using SnowTown.Places;
+using SnowTown.Playing;
 using SnowTown.Shell.Records;
 
 namespace GameTests.Places;

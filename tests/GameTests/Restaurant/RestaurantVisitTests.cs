@@ -1,7 +1,7 @@
 using SnowTown.Kit;
 using SnowTown.Look.Parts;
-using SnowTown.Places;
 using SnowTown.Playing;
+using SnowTown.Shell.Records;
 using SnowTown.Shell.Stars;
 
 namespace GameTests.Restaurant;

@@ -1,7 +1,7 @@
+using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Presentation.Modals;
 using SnowTown.Shell.Guides;

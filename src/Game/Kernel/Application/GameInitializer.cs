@@ -1,6 +1,6 @@
 using SnowTown.Foundation.Logging;
+using SnowTown.Kit.Assets;
 using SnowTown.Look;
-using SnowTown.Shell.StartUp;
 
 namespace SnowTown.Kernel.Application;
 

@@ -4,7 +4,6 @@ using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Party.Hall;
 using SnowTown.Phone;
-using SnowTown.Places;
 using SnowTown.Presentation;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.Records;

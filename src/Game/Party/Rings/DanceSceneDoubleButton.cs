@@ -1,6 +1,6 @@
+using SnowTown.Kit.Touch;
 using SnowTown.Look;
 using SnowTown.Presentation;
-using SnowTown.Shell.Buttons;
 
 namespace SnowTown.Party.Rings;
 

@@ -1,7 +1,7 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Popups;
-using SnowTown.Kit.Touch;
 using SnowTown.Kit.Tools;
+using SnowTown.Kit.Touch;
 using SnowTown.Look;
 using SnowTown.Shell;
 using SnowTown.Shell.Map;

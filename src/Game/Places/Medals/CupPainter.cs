@@ -2,6 +2,7 @@ using SkiaSharp;
 using SnowTown.Look;
 using SnowTown.Look.Icons;
 using SnowTown.Look.Painting;
+using SnowTown.Shell.Records;
 
 namespace SnowTown.Places;
 

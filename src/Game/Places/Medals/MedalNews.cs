@@ -3,6 +3,7 @@ using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Publishing.Sdk;
+using SnowTown.Shell.Records;
 using SnowTown.Shell.Stories;
 
 namespace SnowTown.Places;

@@ -1,4 +1,4 @@
-using SnowTown.Shell.Buttons;
+using SnowTown.Kit.Touch;
 
 namespace SnowTown.Presentation.ViewLists;
 

@@ -4,7 +4,7 @@ using SnowTown.Kit.Texts;
 using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
-using SnowTown.Places;
+using SnowTown.Shell.Records;
 using SnowTown.Shell.Stars;
 
 namespace SnowTown.SkiJump;

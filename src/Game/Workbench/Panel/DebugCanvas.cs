@@ -2,6 +2,7 @@ using SnowTown.Foundation.Logging;
 using SnowTown.Kernel.Application;
 using SnowTown.Kit.Tools;
 using SnowTown.Look;
+using SnowTown.Online;
 using SnowTown.Presentation;
 
 namespace SnowTown.Workbench.Panel;

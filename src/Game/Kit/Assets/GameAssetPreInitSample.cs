@@ -1,7 +1,6 @@
 using SnowTown.Kernel.Application;
-using SnowTown.Kit.Assets;
 
-namespace SnowTown.Shell.StartUp;
+namespace SnowTown.Kit.Assets;
 
 /// <summary>
 /// Loads what lies in bundles before the application starts. Without the list of assets the game can't know its own contents and

@@ -1,7 +1,6 @@
 using System.IO;
-using SnowTown.Kit.Assets;
 
-namespace SnowTown.Shell.StartUp;
+namespace SnowTown.Kit.Assets;
 
 /// <summary>Reads once which assets lie in bundles, and then fetches them all.</summary>
 public sealed class GameAssetHelperSample

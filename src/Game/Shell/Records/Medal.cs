@@ -1,4 +1,4 @@
-namespace SnowTown.Places;
+namespace SnowTown.Shell.Records;
 
 /// <summary>One of the 24 achievements. Its title is the text of its id, what to do for it that of id and "_text".</summary>
 /// <param name="Rank">0: wood, 1: silver, 2: gold.</param>

@@ -1,7 +1,7 @@
 using SnowTown.Kit;
 using SnowTown.Shell.AgeGate;
 
-namespace SnowTown.Places;
+namespace SnowTown.Shell.Records;
 
 /// <summary>Counts what she does in all places, and reports an achievement at the moment when it is reached.</summary>
 public sealed class GameCenterData

@@ -4,10 +4,10 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 using SnowTown.Data;
+using SnowTown.Foundation.Logging;
 using SnowTown.Kernel.Application;
-using SnowTown.Online;
 
-namespace SnowTown.Foundation.Logging;
+namespace SnowTown.Online;
 
 /// <summary>
 /// Sends the log, line by line, to a program that shows it on this computer, and passes it on to whoever wrote it before. The

@@ -1,6 +1,6 @@
 using SnowTown.Data;
 
-namespace SnowTown.Places;
+namespace SnowTown.Shell.Records;
 
 /// <summary>What counts towards the achievements.</summary>
 public sealed class GameCenterRecordData : IStateData

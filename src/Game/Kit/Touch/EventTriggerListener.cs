@@ -1,4 +1,4 @@
-namespace SnowTown.Shell.Buttons;
+namespace SnowTown.Kit.Touch;
 
 /// <summary>Tells others what a pointer does with its object.</summary>
 public sealed class EventTriggerListener : SceneComponent, IPointerClick, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
