@@ -29,7 +29,7 @@ public sealed class HandFollower(Player game)
         if (Player.IsTouchable && Seen() is { } hand)
             Follow(hand);
         else if (Player.IsTouchable && SceneObject.FindAll<QWGuideDrag>().FirstOrDefault() is { } guide)
-            Touch(guide.RestSeconds, [.. guide.Further.Prepend(guide.Way.To).Prepend(guide.Way.From).Select(Interface.ToScreen)]);
+            Touch(guide.RestSeconds, Array.ConvertAll(guide.Way, Interface.ToScreen));
         else if (SceneObject.FindAll<JumpFingerPrompt>().FirstOrDefault() is { } finger)
             Touch(0, Aim.PointOf(finger.Object, Vector2.Zero));
         game.Wait(Looks);

@@ -211,16 +211,16 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
     }
 
     /// <summary>For a child that doesn't know what to do: from a piece of bone to its place, or from the first tool without a tick to her.</summary>
-    public (Vector3 From, Vector3[] Over, float Stays)? WayOfNextTool()
+    public (Vector3[] Places, float Stays)? WayOfNextTool()
     {
         if (SceneObject.FindFirst<ClinicPieceDragItemView>() is { } piece)
-            return (piece.Transform.Position, [piece.Goal], Glance);
+            return ([piece.Transform.Position, piece.Goal], Glance);
         var tool = SceneObject.FindAll<ClinicItemView>().Where(tool => !tool.IsComplete && tool.CanDraged).MinBy(tool => tool.ItemID);
         if (tool == null)
             return null;
         var spot = tool.m_DragTrans.Object.Get<StethoscopeDragControl>()?.Break ?? SceneObject.FindAll<ClinicSickItemView>().FirstOrDefault(spot => spot.itemId == tool.ItemID);
         spot?.FollowWound();   // a bone's place sleeps until the frame is taken
-        return (tool.Transform.Position, [spot?.Transform.Position ?? Vector3.Zero], tool.ItemID.IsRubbed() ? 1f / tool.speed + Glance : Glance);
+        return ([tool.Transform.Position, spot?.Transform.Position ?? Vector3.Zero], tool.ItemID.IsRubbed() ? 1f / tool.speed + Glance : Glance);
     }
 
     /// <summary>She feels better, and the next tool in the list is the one to look at.</summary>

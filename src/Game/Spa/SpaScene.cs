@@ -40,7 +40,7 @@ static class SpaScene
         var next = ActivityFrame.AddTo(sheet);
         var guide = QWGuideManager.Create(sheet.Transform);
         sheet.Child("Hint").Add<CarryHint>(hint => (hint.Guide, hint.Way) = (guide, () => plate.NextTool is { } tool
-            ? (tool.Transform.Position, tool.Goals, tool.WorkSeconds) : null));
+            ? ([tool.Transform.Position, .. tool.Goals], tool.WorkSeconds) : null));
         new SceneObject("SceneManager").Add<SpaSceneManager>(scene =>
         {
             (scene.BackSceneID, scene.nextSceneId, scene.nextButton) = (LumoSceneID.Map, LumoSceneID.Restaurant, next);

@@ -12,8 +12,8 @@ public sealed class CarryHint : SceneComponent
 
     public QWGuideManager Guide { get; set; } = null!;
 
-    /// <summary>From where over which places, in the interface's world, and how many seconds it has to stay at the last one; null: there is nothing to carry.</summary>
-    public Func<(Vector3 From, Vector3[] Over, float Stays)?> Way { get; set; } = () => null;
+    /// <summary>From where it lies over which places, in the interface's world, and how many seconds it has to stay at the last one; null: there is nothing to carry.</summary>
+    public Func<(Vector3[] Places, float Stays)?> Way { get; set; } = () => null;
 
     protected override void OnFrame()
     {
@@ -26,7 +26,6 @@ public sealed class CarryHint : SceneComponent
         if (_alone < Invitation.Patience || LumoMainController.isPopupShowing || Hand.IsShown || Way() is not { } way)
             return;
         _alone = Invitation.Patience - Again;
-        (Guide.Drag.Further, Guide.Drag.RestSeconds) = (way.Over[1..], way.Stays);
-        Guide.Drag.Play(way.From, way.Over[0], false);
+        Guide.Drag.Play(way.Places, false, way.Stays);
     }
 }

@@ -12,14 +12,11 @@ public sealed class QWGuideDrag : SceneComponent
 
     public Picture m_HandeImage { get; set; } = null!;
 
-    /// <summary>What it shows, in the interface's world.</summary>
-    public (Vector3 From, Vector3 To) Way { get; private set; }
-
-    /// <summary>Where it rubs on from there without letting go.</summary>
-    public Vector3[] Further { get; set; } = [];
+    /// <summary>What it shows, in the interface's world: from the first place to the second, and rubbing on without letting go.</summary>
+    public Vector3[] Way { get; private set; } = [];
 
     /// <summary>How long it stays at the end.</summary>
-    public float RestSeconds { get; set; } = 0.5f;
+    public float RestSeconds { get; private set; }
 
     /// <summary>Rounds, unless it goes on until it is stopped.</summary>
     public int FingerMaxNum { get; set; } = 3;
@@ -35,11 +32,13 @@ public sealed class QWGuideDrag : SceneComponent
     }
 
     /// <summary>Both places in the interface's world.</summary>
-    public void Play(Vector3 startPos, Vector3 endPos, bool pLoop)
+    public void Play(Vector3 startPos, Vector3 endPos, bool pLoop) => Play([startPos, endPos], pLoop);
+
+    public void Play(Vector3[] way, bool pLoop, float restSeconds = 0.5f)
     {
         Stop();
         Object.ActiveSelf = true;
-        Way = (startPos, endPos);
+        (Way, RestSeconds) = (way, restSeconds);
         m_DragCoroutine = Run(Drag(pLoop));
     }
 
@@ -56,14 +55,14 @@ public sealed class QWGuideDrag : SceneComponent
         yield return Wait.Seconds(Pause);
         for (var round = 0; round < FingerMaxNum || loop; round++)
         {
-            Transform.Position = Way.From;
+            Transform.Position = Way[0];
             m_HandeImage.Enabled = true;
             m_HandeImage.Transform.LocalScale = Vector3.One;
             Tween.Scale(m_HandeImage.Object, new(Pressed), PressSeconds);
             yield return Wait.Seconds(PressSeconds + HoldSeconds);
-            Tween.Move(Object, Way.To, PullSeconds, world: true).With(Ease.Linear);
+            Tween.Move(Object, Way[1], PullSeconds, world: true).With(Ease.Linear);
             yield return Wait.Seconds(PullSeconds);
-            foreach (var place in Further)
+            foreach (var place in Way[2..])
             {
                 Tween.Move(Object, place, RubSeconds, world: true);
                 yield return Wait.Seconds(RubSeconds);
