@@ -13,8 +13,9 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
 {
     const string Ok = "SureSelect", Next = "nextScene", Save = "SaveImage", Retry = "covershootRetry";
     const float Above = 768, Large = 1.2f;
+    const float RoomBelowPhotos = 1300;   // narrower screens have a smaller presenter, who hides none
 
-    static readonly float[] Heights = [50, 100, 50];
+    static readonly float[] Heights = [80, 110, 80];
 
     /// <summary>From card to card; the outer ones stay on narrow screens, too.</summary>
     static float Pitch => MathF.Min(310, Screen.Width / 2 - 200);
@@ -44,7 +45,7 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
         var high = Ui.Layer(body, "High");
         foreach (var id in Enum.GetValues<CoverPhotoID>())
             CSResultItem.Add(low, id);
-        var presenter = Presenter.Add(body, "Which one is the best?");
+        var presenter = Presenter.Add(body, "Which one is the best?", RoomBelowPhotos);
         var ok = Button(body, Ok, "tick", Palette.Leaf, 58).At(Corner.BottomRight, 100, 100);
         var next = Button(body, Next, "next", Palette.Leaf, 52).At(Corner.BottomRight, 77, 80);
         var save = Button(body, Save, "heart", Palette.Rose, 64);
