@@ -13,9 +13,9 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
 {
     const string Ok = "SureSelect", Next = "nextScene", Save = "SaveImage", Retry = "covershootRetry";
     const float Above = 768, Large = 1.2f;
-    const float RoomBelowPhotos = 1300;   // narrower screens have a smaller presenter, who hides none
+    const float RoomBelowPhotos = 1450;   // narrower screens have a smaller presenter, who hides none
 
-    static readonly float[] Heights = [80, 110, 80];
+    static readonly float[] Heights = [50, 100, 50];
 
     /// <summary>From card to card; the outer ones stay on narrow screens, too.</summary>
     static float Pitch => MathF.Min(310, Screen.Width / 2 - 200);
@@ -126,7 +126,7 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
         yield return HideTalk();
     }
 
-    /// <summary>Whoever has asked makes room: on narrow screens she stands before the first photo.</summary>
+    /// <summary>Whoever has asked makes room.</summary>
     IEnumerator HideTalk()
     {
         yield return Wait.Seconds(5);
