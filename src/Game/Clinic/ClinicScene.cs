@@ -18,7 +18,7 @@ static class ClinicView
     /// <summary>The bear, who worries.</summary>
     public static readonly CameraView Bear = new(new(-0.565f, 0.74f, 1.35f), new(-0.585f, 0.60f, 0), 23);
 
-    public static readonly CameraView Both = new(new(-0.14f, 0.81f, 2.3f), new(-0.14f, 0.635f, 0), 23);
+    public static readonly CameraView Both = new(new(-0.14f, 0.85f, 2.5f), new(-0.14f, 0.665f, 0), 23);
 
     /// <summary>Room to jump.</summary>
     public static readonly CameraView Leap = new(new(-0.14f, 0.90f, 3.75f), new(-0.14f, 0.76f, 0.4f), 25.5f);

@@ -3,6 +3,7 @@ using SnowTown.HairSalon.Tools;
 using SnowTown.HairSalon.Water;
 using SnowTown.Kit.Tools;
 using SnowTown.Look;
+using SnowTown.Shell.Stars;
 
 namespace SnowTown.HairSalon;
 
@@ -40,6 +41,7 @@ static class HairSalonTray
         foreach (var tool in tray.GetAll<HairSalonBaseItem>(Search.Below | Search.Inactive))
             tool.m_GuideControl = guide;
         sheet.Transform.Find("Anchor_Bottom")!.SiblingIndex = guide.Transform.SiblingIndex;   // no coin lies behind the tray
+        sheet.Get<GameGenerateStarView>(Search.Below)!.starRange = StarParts.CoinRow(Screen.Width / 2 + RightOfMiddle - Wide / 2);
         return salon.Panel = tray.Add<HairSalonAllItemView>(view => (view.m_RoleControl, view.Chair, view.m_CategoryDict, view.m_GuideControl) = (salon, chair, slots, guide));
     }
 

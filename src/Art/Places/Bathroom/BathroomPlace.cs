@@ -14,7 +14,7 @@ static class BathroomPlace
 
     static readonly RoomShell Shell = new(6.4f, 3, -1.45f, 3.6f)
     {
-        Panels = Mint.Mix(Ice, 0.25f),
+        Panels = Mint.Tint(0.1f),
         Paper = Tiles,
         Floor = canvas => FloorPainter.Planks(canvas, WoodLight.Tint(0.3f)),
     };

@@ -32,8 +32,11 @@ static class WinterView
             hill.LineTo(x, Crest(x));
         hill.LineTo(width, height);
         hill.Close();
-        paint.Color = SnowShade.Mix(White, 0.2f + row * 0.25f);
+        var white = 0.2f + row * 0.25f;
+        paint.Shader = SKShader.CreateLinearGradient(new(0, height * (0.36f + 0.14f * row)), new(0, height * (0.66f + 0.14f * row)),
+            [SnowShade.Mix(White, white), SnowShade.Mix(Sky, 0.25f).Mix(White, white * 0.4f)], SKShaderTileMode.Clamp);
         canvas.DrawPath(hill.Detach(), paint);
+        paint.Shader = null;
 
         float Crest(float x) => height * (0.42f + 0.14f * row + 0.06f * MathF.Sin(x / width * (5 + row * 2) + row * 2.3f));
     }

@@ -13,6 +13,7 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
 {
     const string Ok = "SureSelect", Next = "nextScene", Save = "SaveImage", Retry = "covershootRetry";
     const float Above = 768, Large = 1.2f;
+    const float RoomBelowPhotos = 1450;   // narrower screens have a smaller presenter, who hides none
 
     static readonly float[] Heights = [50, 100, 50];
 
@@ -44,7 +45,7 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
         var high = Ui.Layer(body, "High");
         foreach (var id in Enum.GetValues<CoverPhotoID>())
             CSResultItem.Add(low, id);
-        var presenter = Presenter.Add(body, "Which one is the best?");
+        var presenter = Presenter.Add(body, "Which one is the best?", RoomBelowPhotos);
         var ok = Button(body, Ok, "tick", Palette.Leaf, 58).At(Corner.BottomRight, 100, 100);
         var next = Button(body, Next, "next", Palette.Leaf, 52).At(Corner.BottomRight, 77, 80);
         var save = Button(body, Save, "heart", Palette.Rose, 64);
@@ -125,7 +126,7 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
         yield return HideTalk();
     }
 
-    /// <summary>Whoever has asked makes room: on narrow screens she stands before the first photo.</summary>
+    /// <summary>Whoever has asked makes room.</summary>
     IEnumerator HideTalk()
     {
         yield return Wait.Seconds(5);

@@ -16,11 +16,11 @@ sealed class Presenter : SceneComponent
 
     public SceneObject Talk { get; private set; } = null!;
 
-    /// <summary>Its x is counted from the left edge of the screen. Beside another window she is smaller.</summary>
-    public static Presenter Add(SceneObject parent, string question)
+    /// <summary>Its x is counted from the left edge of the screen. Where that is narrower than she needs, she is smaller.</summary>
+    public static Presenter Add(SceneObject parent, string question, float needed = 930)
     {
         var edge = parent.Child("LeftEdge").Sized(10, 10).At(Corner.BottomLeft, 0, 0);
-        edge.Add<NarrowFit>(fit => fit.Needed = 930);
+        edge.Add<NarrowFit>(fit => fit.Needed = needed);
         var bar = edge.Child("Romy").Sized(Height, Height);
         bar.Transform.LocalPosition = new(Hidden, Height / 2, 0);
         var talk = Ui.Bubble(bar, "Talk", question, Palette.Violet, tailAt: 0.1f).Sized(310, 108).At(104, -88);

@@ -39,8 +39,17 @@ public static class StarParts
         return ground.Add<GameGenerateStarView>(view =>
         {
             view.y = CoinsLieAt;
-            view.starRange = [.. Enumerable.Range(0, 5).Select(slot => new Vector2(-14, 14) + new Vector2(FirstCoin + slot * CoinSlot))];
+            view.starRange = CoinRow(float.PositiveInfinity);
         });
+    }
+
+    /// <summary>Where coins may lie left of something that begins at x: in little room they lie on each other.</summary>
+    public static Vector2[] CoinRow(float x)
+    {
+        const int coins = 5;
+        const float strays = 0.15f;   // share of the way to the next
+        var pitch = Math.Clamp((x - FirstCoin - CoinSlot / 2) / (coins - 1 + strays), CoinSlot / 4, CoinSlot);
+        return [.. Enumerable.Range(0, coins).Select(slot => new Vector2(FirstCoin) + pitch * new Vector2(slot - strays, slot + strays))];
     }
 
     /// <summary>How many stars she has, and how many there are to win.</summary>
