@@ -12,11 +12,11 @@ public sealed class Hand : SceneComponent
         Drag,
     }
 
-    /// <summary>One shows something already. Wait: two would say nothing.</summary>
-    public static bool IsShown => SceneObject.FindFirst<Hand>() != null;
-
     Lesson _lesson;
     float _since;
+
+    /// <summary>One shows something already. Wait: two would say nothing.</summary>
+    public static bool IsShown => SceneObject.FindFirst<Hand>() != null;
 
     /// <summary>What it shows, from the middle of its parent: one place where it presses, several that it draws to.</summary>
     public IReadOnlyList<Vector2> Way { get; private set; } = [default];

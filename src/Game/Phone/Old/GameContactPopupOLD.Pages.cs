@@ -76,12 +76,6 @@ public sealed partial class GameContactPopupOLD
             yield return curRoleItem.OnReceiveMessages();
     }
 
-    void CountMessage()
-    {
-        curRoleItem.roleData.getMsgNumber++;
-        GameContactData.Instance.Save();
-    }
-
     // ---- pages ----
 
     static IEnumerator Show(SceneObject page)

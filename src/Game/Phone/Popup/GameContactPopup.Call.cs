@@ -68,7 +68,7 @@ public partial class GameContactPopup
     }
 
     /// <summary>A message was sent to him.</summary>
-    void OnTextClick(ContactMsgTextType type)
+    protected void CountMessage()
     {
         if (mRoleItemList.Count == 0)
             return;

@@ -63,7 +63,7 @@ public partial class GameContactPopup : LumoGenericPopupBase
     {
         base.AddListeners();
         Listen(uiButtonClickSignal, OnLumoUIButtonClick);
-        Listen(LumoSignals.OnContactCallTalkTextButtonClick, OnTextClick);
+        Listen(LumoSignals.OnContactCallTalkTextButtonClick, _ => CountMessage());
     }
 
     // ---- she asks, or he says thanks ----

@@ -144,7 +144,7 @@ public sealed class RestMiniGameChocolate : FoodGame
         if (path == "" || before is { } same && (same.foodtype, same.stateIndex) == (type, index))
             return;
         var all = Decorations(cupModel);
-        if (!Physics.Ray(modelCamera.RayAt(new(screenPos.X, screenPos.Y)), out var hit) || hit.Collider.Object.Name != chorolateCollider.Object.Name)
+        if (!IsOver(chorolateCollider.Object.Name, screenPos, out _))
             return;
         before?.target.Destroy();
         decorateObjects[curStep] = new(LumoLoad.InstantiateOrCreate(path, all.Transform), type, index);

@@ -41,12 +41,7 @@ static class DishScreen
         Ui.RoundButton<LumoUINormalButton>(root, key, icon, color, radius, button => button.ButtonKey = key).Object;
 
     /// <summary>A hand for who could go on adding for ever.</summary>
-    public static SceneObject PressHere(SceneObject button)
-    {
-        var hand = Ui.Hand(button);
-        hand.Press(8, -8);
-        return hand.Object;
-    }
+    public static SceneObject PressHere(SceneObject button) => Ui.Hand(button).Press(8, -8).Object;
 
     static SceneObject[] Boards(SceneObject root, FoodType food, int[][] panels)
     {

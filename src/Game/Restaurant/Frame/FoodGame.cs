@@ -79,6 +79,10 @@ public abstract class FoodGame : GameView
         return gameData.foodAddDecoreate = all;
     }
 
+    /// <summary>Whether what is let go at this point of the screen falls on the surface of that name.</summary>
+    protected bool IsOver(string surface, Vector3 screen, out RayHit hit) =>
+        Physics.Ray(modelCamera.RayAt(screen.AsVector2()), out hit) && hit.Collider.Object.Name == surface;
+
     /// <summary>Puts an ingredient where it was let go, standing out of the surface of that name. False beside it.</summary>
     protected bool Decorate(FoodType type, int index, Vector3 screen, SceneObject on, float size, string surface, float lift = 0)
     {
@@ -86,7 +90,7 @@ public abstract class FoodGame : GameView
         if (name == "")
             return false;
         var all = Decorations(on, size);
-        if (!Physics.Ray(modelCamera.RayAt(new(screen.X, screen.Y)), out var hit) || hit.Collider.Object.Name != surface)
+        if (!IsOver(surface, screen, out var hit))
             return false;
         var added = LumoLoad.InstantiateOrCreate(name, all.Transform).Transform;
         (added.Position, added.Forward) = (hit.Point + hit.Normal * lift, hit.Normal);

@@ -64,8 +64,7 @@ public sealed class GameAgeGateManagerView : LumoGenericPopupBase
             .Sized(280, 92).At(0, -170);
         SkipLink(panel);
         Ui.RoundButton(root, "AgeGateLanguage", "globe", Palette.Sky).At(Corner.TopRight, 172, 60).Object.Add<LanguageButtonView>();
-        var hand = Ui.Hand(drum.Object);
-        hand.Drag(new(40, -110), new(40, 60));
+        var hand = Ui.Hand(drum.Object).Drag(new(40, -110), new(40, 60));
         root.Add<Invitation>(invitation => invitation.Goal = () => ok.handleClick ? ok.Object : null);
         root.AddPopup<GameAgeGateManagerView>(panel, Template, popup =>
             (popup._drum, popup._ok, popup._hand, popup._cake) = (drum, ok, hand.Object, cake));
