@@ -80,6 +80,7 @@ public static class Scenes
         if (!load.Additive)
         {
             EndAll();
+            DriverMemory.GiveBack();
             state.Open.Clear();
         }
         state.Open.Add(load.Name);

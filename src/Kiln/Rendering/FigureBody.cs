@@ -32,14 +32,15 @@ sealed unsafe class FigureBody(Transform skeleton, int layer)
     public Vector2 Gaze { get; private set; }
 
     /// <summary>
-    /// False while other threads find out what lies below what and compile programs: until then she keeps on what she wore. Scripted runs wait for it.
+    /// False while other threads find out what lies below what and compile programs: until then she keeps on what she wore. Scripted runs
+    /// and who <paramref name="waits"/> get it at once.
     /// </summary>
-    public bool Wear(List<SkinnedRenderer> members)
+    public bool Wear(List<SkinnedRenderer> members, bool waits)
     {
         First = members[0];
         if (CollectionsMarshal.AsSpan(members).SequenceEqual(CollectionsMarshal.AsSpan(_members)) && MeshVersions() == _meshVersions)
             return true;
-        if (!Engine.Settings.IsScripted && !(FigureCover.IsKnown(members, ref _search) & FigureKind.AreCompiled(members)))
+        if (!waits && !Engine.Settings.IsScripted && !(FigureCover.IsKnown(members, ref _search) & FigureKind.AreCompiled(members)))
             return false;
         _search = null;
         _members.Clear();

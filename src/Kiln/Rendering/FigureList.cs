@@ -19,14 +19,14 @@ sealed class FigureList
     public static void OutfitChanged() => _outfits.Value++;
 
     /// <summary>Once for every picture, before any pass.</summary>
-    public void Follow()
+    public void Follow(bool waits)
     {
         foreach (var body in _bodies)
             foreach (var member in body.Members)
                 if (member.Object.Layer != body.Layer)
                     _sorted = -1;
         if (_sorted != _outfits.Value)
-            Sort();
+            Sort(waits);
         for (var i = _bodies.Count - 1; i >= 0; i--)
             Follow(_bodies[i]);
     }
@@ -51,7 +51,7 @@ sealed class FigureList
             body.Bones.Remember();
     }
 
-    void Sort()
+    void Sort(bool waits)
     {
         foreach (var skin in Live.Skins)
             skin.FindSkeleton();
@@ -59,13 +59,13 @@ sealed class FigureList
         foreach (var skin in Live.Skins)
             if (Counts(skin) && _bodies.TrueForAll(body => !Belongs(skin, body)) && _coming.TrueForAll(body => !Belongs(skin, body)))
                 _coming.Add(new(skin.Skeleton, skin.Object.Layer));
-        Dress(_bodies);
-        Dress(_coming);
+        Dress(_bodies, waits);
+        Dress(_coming, waits);
         _bodies.AddRange(_coming.Where(body => body.Members.Count > 0));
         _coming.RemoveAll(body => body.Members.Count > 0);
     }
 
-    void Dress(List<FigureBody> bodies)
+    void Dress(List<FigureBody> bodies, bool waits)
     {
         for (var i = bodies.Count - 1; i >= 0; i--)
         {
@@ -75,7 +75,7 @@ sealed class FigureList
                     _worn.Add(skin);
             if (_worn.Count > 0)
             {
-                if (!bodies[i].Wear(_worn))
+                if (!bodies[i].Wear(_worn, waits))
                     _sorted = -1;   // asked again for the next picture
                 continue;
             }

@@ -43,7 +43,7 @@ public static class Graphics
     internal static void Render(Camera camera)
     {
         Gpu.FreeLeft();   // captures follow each other also while no pictures are made
-        Painter.Follow();
+        Painter.Follow(waits: true);
         if (camera.Target is { } target)
             Present.DrawInto(target.Drawn, camera);
         else

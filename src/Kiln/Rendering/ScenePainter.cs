@@ -28,13 +28,14 @@ sealed class ScenePainter
     public CanvasThings OnCanvas { get; }
 
     /// <summary>Looks where everything is now; once before the cameras of a picture.</summary>
-    public void Follow()
+    /// <param name="waits">For outfits that other threads still prepare: there is no later picture that would show them.</param>
+    public void Follow(bool waits = false)
     {
         _pictures++;
         foreach (var renderer in Live.Meshes)
             if (renderer.Follow(_pictures))
                 ShadowMap.StillThingsChanged();
-        _figures.Follow();
+        _figures.Follow(waits);
     }
 
     public bool IsComplete => _figures.IsComplete;

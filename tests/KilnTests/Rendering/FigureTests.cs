@@ -1,3 +1,5 @@
+using System.IO;
+
 public class FigureTests : EngineTest
 {
     /// <summary>One triangle: two corners on the first bone, the third shared by both.</summary>
@@ -64,5 +66,18 @@ public class FigureTests : EngineTest
         Assert.Equal(calls, Graphics.Calls);
         Assert.Equal(6, Graphics.Triangles);
         Assert.Empty(Errors);
+    }
+
+    /// <summary>Only players' games prepare outfits on other threads; scripted ones wait anyway.</summary>
+    [Fact]
+    public void APhotographShowsWhatWasJustPutOn()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        Engine.Start(new() { Data = folder.FullName });
+        var (girl, _) = Girl();
+        girl.Child("more").Add<SkinnedRenderer>(r => r.Mesh = Cape()).Bind(girl.Transform);
+        new SceneObject("Camera").Add<Camera>(camera => camera.Target = new RenderTexture(32, 32)).Render();
+        Assert.True(Graphics.Painter.IsComplete);
+        folder.Delete(recursive: true);
     }
 }

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Runtime.InteropServices;
 using SDL;
 using Silk.NET.OpenGL;
 using static SDL.SDL3;
@@ -65,33 +64,10 @@ static unsafe class Gpu
             throw new InvalidOperationException($"No OpenGL 3.3, which the game draws with: {SDL_GetError()}");
         _holder.Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         _holder.Thread = Environment.CurrentManagedThreadId;
-        if (OperatingSystem.IsLinux())
-            KeepMemory();
+        DriverMemory.Keep();
         if (visible)
             _holder.Compiler = GpuCompiler.Open(_holder.Window, _holder.Context);
     }
-
-    /// <summary>
-    /// Without a graphics card the driver takes megabytes for every call and frees them again. By itself the C library then goes to the
-    /// system each time, which can cost more than the drawing.
-    /// </summary>
-    static void KeepMemory()
-    {
-        const int trimThreshold = -1, topPad = -2, mmapThreshold = -3;
-        try
-        {
-            mallopt(mmapThreshold, 32 << 20);
-            mallopt(trimThreshold, 512 << 20);
-            mallopt(topPad, 32 << 20);
-        }
-        catch (EntryPointNotFoundException)
-        {
-            // another C library, with habits of its own
-        }
-    }
-
-    [DllImport("libc")]
-    static extern int mallopt(int what, int value);
 
     /// <summary>Settings may come from a larger screen, or from nowhere; some systems end a program that asks for too much.</summary>
     static (int Width, int Height) FitScreen(int width, int height)

@@ -1,0 +1,43 @@
+using System.Runtime.InteropServices;
+using System.Threading.Tasks;
+
+namespace Kiln;
+
+/// <summary>
+/// Without a graphics card the driver takes megabytes for every call and frees them again. By itself the C library of Linux goes to the
+/// system each time, which can cost more than the drawing.
+/// </summary>
+static class DriverMemory
+{
+    /// <summary>The C library keeps what the driver frees, for its next call.</summary>
+    public static void Keep() => Ask(() =>
+    {
+        const int trimThreshold = -1, topPad = -2, mmapThreshold = -3;
+        mallopt(mmapThreshold, 32 << 20);
+        mallopt(trimThreshold, 512 << 20);
+        mallopt(topPad, 32 << 20);
+    });
+
+    /// <summary>Between two scenes: the next one needs pieces of other sizes, and what is kept would pile up from scene to scene.</summary>
+    public static void GiveBack() => Task.Run(() => Ask(() => malloc_trim(0)));
+
+    static void Ask(Action request)
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        try
+        {
+            request();
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // another C library, with habits of its own
+        }
+    }
+
+    [DllImport("libc")]
+    static extern int mallopt(int what, int value);
+
+    [DllImport("libc")]
+    static extern int malloc_trim(nuint kept);
+}
