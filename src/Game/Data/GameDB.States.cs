@@ -31,10 +31,10 @@ public sealed partial class GameDB
     /// <summary>What couldn't be saved yet is newer than the file.</summary>
     string? NewestText(string stateId)
     {
-        if (_unsaved.TryGetValue(stateId, out var left))
-            return left.Data;
         lock (_dbAccessLock)
-            return Opened.Read("SELECT state_data FROM state WHERE state_id = ?", row => SavedText.Strip(row.Text(0)), stateId).FirstOrDefault();
+            return _unsaved.TryGetValue(stateId, out var left)
+                ? left.Data
+                : Opened.Read("SELECT state_data FROM state WHERE state_id = ?", row => SavedText.Strip(row.Text(0)), stateId).FirstOrDefault();
     }
 
     public bool UpdateState(string stateId, string data) => SaveState(stateId, data, SyncStatus.Outdated);

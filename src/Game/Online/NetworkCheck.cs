@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Net.NetworkInformation;
 using SnowTown.Data.Parameters;
 using SnowTown.Foundation.Tasks;
 using SnowTown.Kernel.Application;
@@ -38,7 +37,7 @@ public sealed class NetworkCheck
 
     /// <summary>Whether the internet is there. A server of the game may be down meanwhile: then the system has to know.</summary>
     public static bool ShowsInternet(WebRequest ping) => ping.Received > 0
-        || (FindServer() is { Length: > 0 } server && NetworkCheckUrl.StartsWith(server) && NetworkInterface.GetIsNetworkAvailable());
+        || (FindServer() is { Length: > 0 } server && NetworkCheckUrl.StartsWith(server) && App.HasNetwork);
 
     [AfterInjection]
     public void Init()

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Net;
-using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using System.Text;
 using SnowTown.Data;
@@ -88,12 +87,11 @@ public sealed class RequestTests : IDisposable
         Assert.Equal(attempts, _heard.Count);
     }
 
-    /// <summary>A server that is down looks like no internet only where this computer has no network either.</summary>
     [Fact]
-    public void WhenNobodyListensTheNetworkTellsWhy()
+    public void AServerThatIsDownIsntTakenForAMissingNetwork()
     {
         _server.Stop();
-        Assert.Equal(NetworkInterface.GetIsNetworkAvailable() ? RequestResult.CantReachServer : RequestResult.NoInternet, Ask(RequestType.GetVersion));
+        Assert.Equal(RequestResult.CantReachServer, Ask(RequestType.GetVersion));
     }
 
     [Fact]
