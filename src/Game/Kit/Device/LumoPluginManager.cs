@@ -22,9 +22,15 @@ public sealed class LumoPluginManager : GameView
         var clickOne = false;
         var buttonClickSignal = LumoRoot.GetInstance<LumoUIButtonClickSignal>()!;
         buttonClickSignal.Add(OnClick);
-        while (alert.Exists())
-            yield return Wait.EndOfFrame;
-        buttonClickSignal.Remove(OnClick);
+        try
+        {
+            while (alert.Exists())
+                yield return Wait.EndOfFrame;
+        }
+        finally
+        {
+            buttonClickSignal.Remove(OnClick);   // also when whoever asked has gone
+        }
         pEndAction?.Invoke(clickOne);
 
         void OnClick(LumoUINormalButton button) => clickOne |= button.ButtonKey == "ShowAlertViewOne";
