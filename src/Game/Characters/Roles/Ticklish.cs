@@ -44,8 +44,14 @@ public sealed class Ticklish : GameView
     static IEnumerator Laugh(LivingFigure figure)
     {
         figure.Laughs = true;
-        yield return Wait.Seconds(Seconds);
-        figure.Laughs = false;
+        try
+        {
+            yield return Wait.Seconds(Seconds);
+        }
+        finally
+        {
+            figure.Laughs = false;   // she goes on to the next scene
+        }
     }
 
     static bool IsOn(LumoRoleEntity girl, Vector2 point)
