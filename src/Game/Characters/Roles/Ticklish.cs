@@ -44,14 +44,8 @@ public sealed class Ticklish : GameView
     static IEnumerator Laugh(LivingFigure figure)
     {
         figure.Laughs = true;
-        try
-        {
-            yield return Wait.Seconds(Seconds);
-        }
-        finally
-        {
-            figure.Laughs = false;   // she goes on to the next scene
-        }
+        yield return Wait.Seconds(Seconds);
+        figure.Laughs = false;
     }
 
     static bool IsOn(LumoRoleEntity girl, Vector2 point)
