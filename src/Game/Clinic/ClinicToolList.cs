@@ -121,10 +121,10 @@ static class ClinicToolList
         return new(0, up);
     }
 
-    /// <summary>Waits beyond the left edge.</summary>
+    /// <summary>Waits beyond the left edge, below the height of her face: in a narrow window it stands before her.</summary>
     public static SceneObject AddMonitor(SceneObject sheet)
     {
-        var monitor = sheet.Child("Monitor").Sized(300, 300).At(Corner.Left, -122, -60);
+        var monitor = sheet.Child("Monitor").Sized(300, 300).At(Corner.Left, -122, -220);
         Ui.Picture(monitor, "Picture", Resources.Get<Sprite>("clinic/monitor"), 300, 300);
         var wave = Ui.Picture(monitor, "Wave", HeartPictures.Wave, 176, 64).At(0, -30);
         (wave.Fill, wave.FillAmount) = (Fill.Horizontal, 0);
