@@ -2,6 +2,7 @@ using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
+using SnowTown.Shell.Stars;
 
 namespace GameTests.Shell;
 
@@ -53,5 +54,16 @@ public class TownGuideTests
         game.Tap($"{house}Button");
         game.Until($"scene {house}", 20);
         Assert.Empty(game.Journal.Errors);
+    }
+
+    [Fact]
+    public void StarsFromBothEndsOfTheTownDontHoldHerUp()
+    {
+        using var game = Player.Start(new() { Scene = "Shaping", HasStories = true });
+        LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep = FirstStep.Dressed;
+        foreach (var scene in new[] { LumoSceneID.Restaurant, LumoSceneID.Spa, LumoSceneID.MakeUp, LumoSceneID.Party })
+            LumoRoot.GetInstance<ProgressData>()!.AddSceneFinishStar(scene);
+        game.Enter("Map");
+        game.Until("object Spotlight", 30);
     }
 }

@@ -139,11 +139,13 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     {
         if (IsGuided && ButtonOf(FirstWay) is { } house)
         {
-            if (progressData.SceneFinishStar is [var won, ..] && ButtonOf(won) is { } winner)
-            {
-                GoTo(winner);
-                yield return stars;
-            }
+            foreach (var won in progressData.SceneFinishStar)   // each star waits until its house is seen
+                if (ButtonOf(won) is { } winner)
+                {
+                    GoTo(winner);
+                    yield return Wait.Seconds(GuideWait);
+                }
+            yield return stars;
             yield return LeadTo(house);
             yield break;
         }
