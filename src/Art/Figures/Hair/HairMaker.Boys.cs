@@ -8,7 +8,7 @@ sealed partial class HairMaker
     /// <summary>A cap of hair to the ears with a straight fringe.</summary>
     public void Mop()
     {
-        Curtains(-0.36f, wave: 0.06f, curl: -0.10f, locks: 9, from: 0.10f, root: 0.01f);
+        Curtains(-0.36f, wave: 0.06f, curl: -0.10f, locks: 9, from: 0.10f);
         Fringe(lean: 10, low: 19, soft: 0.6f);
     }
 

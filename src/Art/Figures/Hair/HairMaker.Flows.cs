@@ -6,32 +6,30 @@ namespace SnowTown.Art.Figures.Hair;
 sealed partial class HairMaker
 {
     /// <summary>Parting on the character's left, from the forehead to behind the crown.</summary>
-    static Vector3 Parting(float t) => Vector3.Normalize(Vector3.Lerp(Direction(17, 35), Direction(172, 66), t));
+    static Vector3 Parting(float t) => Vector3.Normalize(Vector3.Lerp(Direction(17, 29), Direction(172, 66), t));
 
     /// <summary>Open hair: two flows from the parting, over the forehead and ears and down.</summary>
     /// <param name="from">Leaves out the strands over the forehead, for styles with a fringe.</param>
-    /// <param name="root">Height of the first strands at the parting: low below a fringe.</param>
     /// <param name="ringlets">Turns of a corkscrew in which each lock ends, 0: none.</param>
-    void Curtains(float length, float wave, float curl, int locks, float from = 0, float root = 0.078f, float ringlets = 0)
+    void Curtains(float length, float wave, float curl, int locks, float from = 0, float ringlets = 0)
     {
         var isLong = length < -1.4f; // it lies on her back
         foreach (var side in Skeleton.Sides)
         {
-            float front = side > 0 ? 57 : 47;
             Vector3 Path(float s, float t)
             {
                 s = from + s * (1 - from);
                 var face = 1 - Ease.Smooth.At(s / 0.30f); // 1 = at the face, 0 from the ears on
-                var around = side * (60 + 120 * MathF.Pow(s, 0.85f));
-                var by = Direction(side * Mix(66 + 108 * s, front, face), Mix(48, 27, face));
+                var around = side * (60 - 3 * face + 120 * MathF.Pow(s, 0.85f));
+                var by = Direction(side * Mix(66 + 108 * s, 54, face), Mix(48, 23, face));
                 var path = Bow(
-                        Parting(s * 0.97f),
+                        Parting(s * 0.97f) - new Vector3(side * 0.02f * face * face, 0, 0),   // over each other, or skin shines through
                         by,
                         Direction(around, 0),
-                        root + (0.078f - root) * Ease.Smooth.At(s * 2.5f),
-                        0.105f,
+                        0.02f + 0.058f * Ease.Smooth.At(s * 2.5f),
+                        0.085f,
                         5,
-                        0.035f
+                        0.01f
                     )
                     .ToList();
                 var edge = path[^1];
@@ -47,7 +45,7 @@ sealed partial class HairMaker
                         - 0.06f * u
                         - (isLong ? 0.16f * MathF.Sin(u * MathF.PI * 0.6f) : 0)
                         - 0.10f * face * u;
-                    var level = new Vector3(edge.X * pull, 0, edge.Z * pull + (isLong ? -0.30f * u * u - 0.06f * u : 0));
+                    var level = new Vector3(edge.X * pull, 0, edge.Z * pull + (isLong ? -(0.30f + 0.55f * face) * u * u - 0.06f * u : 0));
                     var outward = Vector3.Normalize(new Vector3(edge.X, 0, edge.Z + 0.001f));
                     var (sin, cos) = MathF.SinCos(u * ringlets * MathF.Tau + s * 8);
                     var screw = ringlets > 0 ? new Vector2(0.6f + sin, cos) * (0.118f * Ease.Smooth.At(u * 2)) : new Vector2(swing, swing * 0.9f);
@@ -55,13 +53,13 @@ sealed partial class HairMaker
                 }
                 return Along(path, t);
             }
-            var rows = ringlets > 0 ? 30 : isLong ? 19 : 17;
+            var rows = ringlets > 0 ? 30 : isLong ? 23 : 17;
             Locks(
                 (s, t) => Path(s * 0.92f + 0.04f, 0.45f + 0.53f * t) * new Vector3(0.93f, 1, 0.93f),
                 locks / 2,
                 new(0.05f, 0.7f, 0.3f, 1, 1, 0.6f, rows / 2, 0.62f, Thin: true)
             ); // darker hair below, fills the gaps
-            Locks(Path, locks, new(0.085f, isLong ? 0.60f : 0.74f, 0.06f, 0.12f, 1, 1, rows));
+            Locks(Path, locks, new(0.085f, isLong ? 0.60f : 0.74f, 0.06f, 0.30f, 1, 1, rows));
             // A few loose strands on top take away the helmet.
             foreach (var (s, lift) in new[] { (0.14f, 0.045f), (0.40f, 0.050f), (0.70f, 0.050f) })
                 if (s > from * 1.5f)
@@ -76,11 +74,11 @@ sealed partial class HairMaker
         Locks(
             (s, t) =>
             {
-                var around = Mix(17 - (5 + 9 * s) * side, side * Mix(70, 86, s), MathF.Pow(t, 0.80f));
-                var height = Mix(Mix(36, 56, s), Mix(-30, -4, s), MathF.Pow(t, 1.6f));
+                var around = Mix(17 - 2 * side, side * Mix(70, 86, s), MathF.Pow(t, 0.80f));
+                var height = Mix(Mix(31, 56, s), Mix(-30, -4, s), MathF.Pow(t, 1.6f));
                 return head.OnSkull(
                     Direction(around, height),
-                    0.052f + 0.098f * MathF.Sin(MathF.Min(1, t * 1.6f) * MathF.PI / 2) - 0.035f * MathF.Pow(t, 6));
+                    0.030f + 0.120f * MathF.Sin(MathF.Min(1, t * 2.2f) * MathF.PI / 2) - 0.035f * MathF.Pow(t, 6));
             },
             locks,
             new(0.085f, 0.74f, 0.26f, 0.10f, 0.95f, 0.5f, 13)
@@ -141,16 +139,17 @@ sealed partial class HairMaker
         );
 
     /// <summary>One half of the head combed to a knot: from the middle parting, then along the hairline.</summary>
-    void PulledTo(Vector3 tie, float side) =>
+    /// <param name="below">Degrees by which it covers the hairline where no fringe does.</param>
+    void PulledTo(Vector3 tie, float side, float below = -0.5f) =>
         Locks(
             (s, t) =>
             {
-                var over = Mix(Hairline(0) + 0.5f, 180 - Hairline(180), s / 0.6f) * MathF.PI / 180;
+                var over = Mix(Hairline(0) - below, 180 - Hairline(180), s / 0.6f) * MathF.PI / 180;
                 var around = 180 * (1 - (s - 0.6f) / 0.4f);
                 var edge =
                     s < 0.6f
                         ? new Vector3(side * 0.004f, MathF.Sin(over), MathF.Cos(over))
-                        : Direction(side * MathF.Max(1, around), Hairline(around) + 0.5f);
+                        : Direction(side * MathF.Max(1, around), Hairline(around) - below);
                 return head.OnSkull(Vector3.Lerp(edge, Vector3.Normalize(tie), t * 0.97f), Mix(0.036f, 0.09f, Ease.Smooth.At(t * 1.6f)));
             },
             14,

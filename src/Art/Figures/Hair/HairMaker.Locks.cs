@@ -131,7 +131,7 @@ sealed partial class HairMaker
                 Add(
                     p + outward * ((round - 0.45f + over) * cut.Relief * body + cut.Lift),
                     new(offset + x * 0.5f, t * tone),
-                    cut.Light * Mix(0.50f, 1, round) * Mix(0.66f, 1, Ease.Smooth.At(t * 4)) * (1 - cut.Shade * t),
+                    cut.Light * Mix(0.50f, 1, round) * Mix(0.60f, 1, Ease.Smooth.At(t * length * 3)) * (1 - cut.Shade * t),
                     tangent);
                 if (r == cut.Rows || c == columns - 1)
                     continue;
@@ -175,7 +175,7 @@ sealed partial class HairMaker
             var t = i / (float)steps;
             yield return head.OnSkull(
                 from * (1 - t) * (1 - t) + by * 2 * t * (1 - t) + to * t * t,
-                Mix(liftFrom, liftTo, MathF.Sin(t * MathF.PI / 2)) + swell * MathF.Sin(t * MathF.PI));
+                Mix(liftFrom, liftTo, 1 - MathF.Pow(1 - t, 4)) + swell * MathF.Sin(t * MathF.PI));
         }
     }
 }

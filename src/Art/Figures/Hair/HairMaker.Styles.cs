@@ -5,31 +5,21 @@ namespace SnowTown.Art.Figures.Hair;
 // The styles themselves. Under a hat knots move down to the neck.
 sealed partial class HairMaker
 {
-    public void LongWaves()
-    {
-        Curtains(-1.95f, wave: 1, curl: 0.04f, locks: 9, from: 0.10f);
-        foreach (var side in Skeleton.Sides)
-            Sweep(side, side > 0 ? 3 : 5);
-    }
+    public void LongWaves() => Curtains(-1.95f, wave: 1, curl: 0.04f, locks: 9);
 
     /// <summary>As curlers leave it.</summary>
-    public void LongCurls()
-    {
-        Curtains(-1.55f, wave: 0, curl: 0.06f, locks: 9, from: 0.10f, ringlets: 1.95f);
-        foreach (var side in Skeleton.Sides)
-            Sweep(side, side > 0 ? 3 : 5);
-    }
+    public void LongCurls() => Curtains(-1.55f, wave: 0, curl: 0.06f, locks: 9, ringlets: 1.95f);
 
     public void LongWithFringe()
     {
-        Curtains(-1.70f, wave: 0.14f, curl: -0.05f, locks: 9, from: 0.10f, root: 0.01f);
+        Curtains(-1.70f, wave: 0.14f, curl: -0.05f, locks: 9, from: 0.10f);
         Fringe(6, 17, 0.45f);
         Wisps();
     }
 
     public void Bob()
     {
-        Curtains(-0.98f, wave: 0.12f, curl: -0.26f, locks: 9, from: 0.10f, root: 0.01f);
+        Curtains(-0.98f, wave: 0.12f, curl: -0.26f, locks: 9, from: 0.10f);
         Fringe();
         foreach (var side in Skeleton.Sides)
             Strand(
@@ -89,7 +79,7 @@ sealed partial class HairMaker
         var puff = underHat ? new Vector3(0.88f, -0.52f, -0.42f) : new Vector3(0.96f, 0.66f, -0.24f);
         foreach (var side in Skeleton.Sides)
         {
-            PulledTo(puff with { X = puff.X * side }, side);
+            PulledTo(puff with { X = puff.X * side }, side, below: 1.5f);
             Cloud(puff with { X = puff.X * side }, underHat ? 0.36f : 0.50f);
         }
     }

@@ -76,8 +76,8 @@ void main()
     base *= base;
     if (kind == Skin && thread.a > 0.0)                                                                   // fine single hairs below the hairline
     {
-        float strand = noise(vec2(atan(rest.x, rest.z) * 190.0, 5.0));
-        base = mix(base, thread.rgb * thread.rgb * 0.70, 0.90 * ramp(1.0, 0.15, edge / (0.0045 + 0.0110 * strand * strand)));
+        float strand = noise(vec2(atan(rest.x, rest.z) * 70.0, 5.0));
+        base = mix(base, thread.rgb * thread.rgb * 0.50, 0.96 * ramp(1.0, 0.1, edge / (0.0055 + 0.0030 * strand)));
     }
     if (kind == Cloth || kind == Shiny || kind == Tulle)
     {
