@@ -150,5 +150,13 @@ public static class PlaceLights
 
     static Lamp Street(float x, float y, float z) => new(new(x, y, z), 8, new(1.5f, 0.86f, 0.36f));
 
+    /// <summary>What she has won shines on her from the right, warm and from above.</summary>
+    public static void Triumph(Lighting light, Quaternion eye)
+    {
+        light.SunDirection = Vector3.Transform(FromSun(0.62f, 0.55f, -0.60f), eye);
+        (light.Sun, light.Sky, light.Bounce) = (new(0.80f, 0.60f, 0.36f), new(0.58f, 0.52f, 0.68f), new(0.62f, 0.46f, 0.48f));
+        (light.HazeMost, light.ShadeOnFigures) = (0, 0);
+    }
+
     static Vector3 FromSun(float x, float y, float z) => -Vector3.Normalize(new(x, y, z));
 }

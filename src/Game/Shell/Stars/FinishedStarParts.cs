@@ -1,4 +1,3 @@
-using SkiaSharp;
 using SnowTown.Kit.Texts;
 using SnowTown.Kit.Tools;
 using SnowTown.Look;
@@ -20,6 +19,7 @@ public sealed class FinishedStarParts
     /// <summary>The rays behind the star.</summary>
     public required SceneObject Light { get; init; }
     public required ProgressBarControl Bar { get; init; }
+    public required Triumph Her { get; init; }
 
     /// <summary>Where the bar waits, beyond the right edge.</summary>
     public float OutsideX => Screen.Width / 2 / NarrowFit.ScaleFor(Width) + 320;
@@ -28,31 +28,20 @@ public sealed class FinishedStarParts
     static void Look(SceneObject root)
     {
         root.Filling();
-        Ui.Picture(root, "Veil", StageLight, 1, 1, takesTouches: true).Filling(-4, -4, -4, -4);
-        var stage = root.Fitting(Width);
-        var light = stage.Child("GiftLighting").Sized(10, 10).At(StarPlace.X, StarPlace.Y);
+        Ui.Picture(root, "Veil", null, 1, 1, takesTouches: true).Filling(-4, -4, -4, -4).Color = Palette.Plum.Fade(0.9f).ToColor();
+        var light = root.Fitting(Width).Child("GiftLighting").Sized(10, 10).At(StarPlace.X, StarPlace.Y);
         Ui.Rays(light, "Wide", Palette.Pink, 1000);
         Ui.Rays(light, "Near", Palette.Yellow, 640);
+        var girl = Ui.Layer(root, "Girl");
+        var stage = root.Fitting(Width);
         Ui.Confetti(stage).Filling(left: 590);   // not over her face
         Ui.Ribbon(stage, "Praise", "You won a star!", Palette.Rose, Math.Clamp(Screen.Width / 16, Width / 16, 76)).At(StarPlace.X, -160).Object.Appear(after: 0.35f);
         var bar = StarParts.Goals(stage);
         var star = Ui.Picture(stage, "Image_Star", StarPainter.Sprite, StarSize, StarSize).Object;
+        var her = Triumph.Add(girl, star, taken: () => Screen.Width / 2 - 120);
         root.Localized();
         root.Add<AppModalView>();
         var all = root.Add<Group>();
-        stage.Add<GameFinishedStarView>(view => view.Parts = new() { All = all, Star = star, Light = light, Bar = bar });
-    }
-
-    static Sprite StageLight => Sprites.ToFit("stage light", Palette.Plum, PaintStageLight, 0, isSoft: true);
-
-    /// <summary>The scene sinks into plum, all but where she stands.</summary>
-    static void PaintStageLight(SKCanvas canvas, Vector2 size, SKColor color)
-    {
-        var (middle, high) = (new SKPoint(size.X / 2 - 190 * size.Y / 768, size.Y * 0.52f), size.Y * 0.72f);
-        canvas.Scale(0.52f, 1, middle.X, middle.Y);
-        using var light = SKShader.CreateRadialGradient(middle, high, [color.Fade(0), color.Fade(0.06f), color.Fade(0.82f), color.Fade(0.92f)],
-            [0, 0.45f, 0.82f, 1], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = light, IsDither = true };
-        canvas.DrawPaint(paint);
+        stage.Add<GameFinishedStarView>(view => view.Parts = new() { All = all, Star = star, Light = light, Bar = bar, Her = her });
     }
 }

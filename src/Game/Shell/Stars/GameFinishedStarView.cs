@@ -1,5 +1,3 @@
-using SnowTown.Characters.Motion;
-using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
@@ -20,8 +18,6 @@ public sealed class GameFinishedStarView : GameView
     const float FallSeconds = 1, FlySeconds = 0.65f, BarSeconds = 0.3f;
     const float PointsPassed = 144;   // degrees: two points of the star on, so that it stands upright again
     const float SizeInBar = 0.16f;
-    const float LeapSeconds = 0.5f;   // until her feet leave the ground
-    const string Shout = "voice/player@free_jump01";
 
     static readonly float[] Knocks = [0.36f, 0.37f, 0.18f];   // seconds from touch to touch while it bounces
 
@@ -33,7 +29,6 @@ public sealed class GameFinishedStarView : GameView
     [Inject] public EndSceneSignal endSceneSignal { get; set; } = null!;
     [Inject] public FinishedStarBeginSignal finishedStarBeginSignal { get; set; } = null!;
     [Inject] public FinishedStarCompleteSignal finishedStarCompleteSignal { get; set; } = null!;
-    [Inject] public LumoRoleControl roleControl { get; set; } = null!;
 
     public FinishedStarParts Parts { get; set; } = null!;
 
@@ -94,7 +89,6 @@ public sealed class GameFinishedStarView : GameView
         ShowStarsSoFar();
         Fall();
         Run(Knock());
-        Run(Cheer());
         yield return Wait.Seconds(0.1f);
         Tween.Scale(Parts.Light, Vector3.One, BarSeconds);
         yield return Wait.Seconds(FallSeconds - 0.3f);
@@ -106,6 +100,7 @@ public sealed class GameFinishedStarView : GameView
         Arrive();
         yield return Wait.Seconds(BarSeconds);
         Tween.MoveAxis(Parts.Bar.Object, Axis.X, Parts.OutsideX, BarSeconds).With(Ease.InBack);
+        Parts.Her.End();
         Tween.Fade(Parts.All.Object, 0, BarSeconds);
         yield return Wait.Seconds(BarSeconds);
         _popup.Close();
@@ -136,16 +131,6 @@ public sealed class GameFinishedStarView : GameView
         Tween.MoveAxis(star, Axis.X, FinishedStarParts.StarPlace.X, FallSeconds * 0.5f).With(Ease.OutCubic);
         Tween.MoveAxis(star, Axis.Y, FinishedStarParts.StarPlace.Y, FallSeconds).With(Ease.OutBounce);
         Tween.Scale(star, Vector3.One, FallSeconds * 0.66f).With(Ease.InQuad);
-    }
-
-    /// <summary>She leaps only where she stands: not in a chair, not with her face before a mirror.</summary>
-    IEnumerator Cheer()
-    {
-        if (roleControl.CurRole is { Object.Active: true } girl && girl.Animation.animator.Graph?.Clips.ContainsKey(AnimatorControllers.Joy) == true)
-            girl.Animation.Play(AnimatorControllers.Joy);
-        yield return Wait.Seconds(LeapSeconds);
-        LumoAudio.PlaySound(LumoAudioID.Button_Click_17);
-        LumoAudio.PlaySound(Shout);
     }
 
     static IEnumerator Knock()

@@ -9,8 +9,8 @@ enum Expression
 /// <summary>Brings expressions and looks to all renderers that take part in a face.</summary>
 sealed class Face
 {
-    /// <summary>What she feels beside her clip, each 0 to 1: pleasure widens her resting smile.</summary>
-    public readonly record struct Mood(float Pleasure, float Laugh, float Gasp);
+    /// <summary>What she feels beside her clip, each 0 to 1: pleasure widens her resting smile, triumph leaves no time to blink.</summary>
+    public readonly record struct Mood(float Pleasure, float Laugh, float Gasp, float Triumph);
 
     readonly record struct Muscle(SkinnedRenderer Renderer, int Shape, Expression Expression);
 
@@ -64,7 +64,7 @@ sealed class Face
             var wanted = clips.Face(expression);
             return expression switch
             {
-                Expression.Blink => MathF.Max(wanted, breath.Blink()) * (1 - Math.Clamp(clips.Face(Expression.Ouch), 0, 1)),   // pressed shut already
+                Expression.Blink => MathF.Max(wanted, breath.Blink()) * (1 - mood.Triumph) * (1 - Math.Clamp(clips.Face(Expression.Ouch), 0, 1)),   // pressed shut already
                 Expression.Sleepy => MathF.Min(wanted, 1 - MathF.Max(clips.Face(Expression.Blink), breath.Blink())),   // both lower the lids: together never beyond shut
                 Expression.Laugh => MathF.Max(wanted, mood.Laugh * Laughing * (1 - mood.Gasp)),
                 Expression.Surprised => MathF.Max(wanted, mood.Gasp),
