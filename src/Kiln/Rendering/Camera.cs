@@ -9,6 +9,8 @@ public enum Clear
 
 public class Camera : SceneComponent
 {
+    RestPicture? _rest;
+
     /// <summary>The first active one tagged "MainCamera".</summary>
     public static Camera? Main
     {
@@ -97,6 +99,9 @@ public class Camera : SceneComponent
 
     /// <summary>For smooth pictures between steps.</summary>
     internal SeenPlace Seen;
+
+    /// <summary>Each has its own: a portrait is drawn in turn with the scene, and neither must push out the other's.</summary>
+    internal RestPicture Rest => _rest ??= new(softens: true);
 
     /// <summary>World to camera; what lies before it has a positive z. Its size doesn't count.</summary>
     Matrix4x4 ViewMatrix => ViewFrom(Transform.Position, Transform.Rotation);

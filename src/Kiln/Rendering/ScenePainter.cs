@@ -14,7 +14,6 @@ sealed class ScenePainter
     readonly ParticleList _particles = new();
     readonly LightBlock _light = new();
     readonly MirrorPainter _mirror;
-    readonly RestPicture _rest = new(softens: true);
     int _pictures;
 
     public ScenePainter()
@@ -87,7 +86,7 @@ sealed class ScenePainter
         target.Bind(camera.Viewport);
         Gpu.Gl.Enable(EnableCap.ScissorTest);
         Empty(camera);
-        var rests = DrawScene(_view, _things, light, camera.Clear == Clear.Color && !camera.Flat, target, _rest, light.Shadows.Casters);
+        var rests = DrawScene(_view, _things, light, camera.Clear == Clear.Color && !camera.Flat, target, camera.Rest, light.Shadows.Casters);
         _things.Draw(_view, ShaderPass.Color, StillList.SeeThrough, FirstOnTop);
         _particles.Draw(_view);
         _things.Draw(_view, ShaderPass.Color, FirstOnTop);
@@ -124,22 +123,34 @@ sealed class ScenePainter
     /// </summary>
     bool DrawSimple(View view, StillList things, Lighting light, bool hasSky, GpuTarget target, RestPicture rest, List<Ball>? casters)
     {
+        var seesSky = hasSky && light.SkyPicture.Exists();
+        if (!things.HasResting && !seesSky)
+        {
+            things.Draw(view, ShaderPass.Color, below: StillList.SeeThrough);   // a portrait: no picture to keep, nothing to throw shadows on
+            DrawFigures(view, light, casters);
+            return true;
+        }
         var scene = HashCode.Combine(things.Resting(), view.ToScreen, light.Mark, hasSky);
         var rests = rest.Show(scene, target);
         if (!rests)
         {
             things.Draw(view, ShaderPass.Color, below: StillList.SeeThrough, moving: false);
-            if (hasSky && light.SkyPicture.Exists())
+            if (seesSky)
                 Sky.Draw(light, view);
             rest.Keep(scene, target);
         }
         things.Draw(view, ShaderPass.Color, below: StillList.SeeThrough, moving: true);
         if (casters != null)
             MovingShade.Draw(view, light, casters, target);
+        DrawFigures(view, light, casters);
+        return rests;
+    }
+
+    void DrawFigures(View view, Lighting light, List<Ball>? casters)
+    {
         _figurePainter.DrawSolid(view);
         if (casters != null)
             _figurePainter.DrawOutlines(view, light.Outline * GraphicsQuality.Outline);
         _figurePainter.DrawLate(view);
-        return rests;
     }
 }

@@ -161,6 +161,9 @@ sealed class StillList
         return ref _rows[_rowCount++];
     }
 
+    /// <summary>Whether anything solid is there that doesn't move.</summary>
+    public bool HasResting => _items.Exists(item => !item.Moves && item.Queue < SeeThrough);
+
     /// <summary>A number that stays while all resting things look the same.</summary>
     public int Resting()
     {
