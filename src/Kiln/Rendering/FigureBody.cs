@@ -179,6 +179,8 @@ sealed unsafe class FigureBody(Transform skeleton, int layer)
     {
         Gpu.Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(first * 4), (uint)copies);
         DrawCount.Add(counts ? count / 3 : 0);
+        if (counts && GraphicsQuality.IsSimple)
+            DrawCount.HandOver();
     }
 
     public void Free()

@@ -54,7 +54,9 @@ sealed unsafe class StillBuffers
 /// <summary>What the present picture has cost so far: all calls, and the triangles in view, each counted once.</summary>
 static class DrawCount
 {
-    static readonly PerRun<(int Calls, int Triangles)> _count = new(() => default);
+    const int Piece = 7000;
+
+    static readonly PerRun<(int Calls, int Triangles, int HandedOver)> _count = new(() => default);
 
     public static int Calls => _count.Value.Calls;
     public static int Triangles => _count.Value.Triangles;
@@ -64,6 +66,19 @@ static class DrawCount
         ref var count = ref _count.Value;
         count.Calls++;
         count.Triangles += triangles;
+    }
+
+    /// <summary>
+    /// Without a graphics card the driver collects triangles, and fills pixels only when told to: then its threads work while this one
+    /// prepares the next triangles. Smaller pieces cost more than they bring.
+    /// </summary>
+    public static void HandOver()
+    {
+        ref var count = ref _count.Value;
+        if (count.Triangles - count.HandedOver < Piece)
+            return;
+        count.HandedOver = count.Triangles;
+        Gpu.Gl.Flush();
     }
 
     public static void Clear() => _count.Value = default;
