@@ -10,6 +10,8 @@ sealed class FigurePainter(FigureList figures)
 
     public void DrawShadows(View sun, in Ball ball)
     {
+        if (GraphicsQuality.IsSimple)
+            Gpu.Gl.Enable(EnableCap.CullFace);   // what faces the sun throws the same shadow, and half of the triangles is left
         Begin(StandardMaterials.Figure, ShaderPass.Depth, sun);
         foreach (var body in figures.All)
         {
