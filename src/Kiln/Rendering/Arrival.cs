@@ -78,6 +78,9 @@ static class Arrival
             Add(work, renderer);
         foreach (var renderer in Live.Skins)
             Add(work, renderer);
+        if (GraphicsQuality.IsSimple && Gpu.Compiler != null)
+            foreach (var kind in Live.Skins.SelectMany(skin => skin.Looks).Select(look => FigureKind.Of(look)).Distinct())
+                Add(work, StandardMaterials.Figure.ProgramsWith(kind.Words), ShaderPass.Color);
         if (Live.Skins.Count > 0)
             foreach (var pass in Enum.GetValues<ShaderPass>())
                 Add(work, StandardMaterials.Figure, pass);
@@ -102,9 +105,15 @@ static class Arrival
 
     static void Add(Queue<Action> work, Material material, ShaderPass pass)
     {
-        var programs = ProgramsOf(material, pass);
+        Add(work, ProgramsOf(material, pass), pass);
+    }
+
+    static void Add(Queue<Action> work, ShaderPrograms programs, ShaderPass pass)
+    {
         if (!programs.Has(pass))
             work.Enqueue(() => _ = Gpu.Compiler != null || programs[pass] != null);
+        else if (Gpu.Compiler != null && programs.IsFresh(pass))
+            work.Enqueue(() => programs.DrawFirst(pass));
     }
 
     static ShaderPrograms ProgramsOf(Material material, ShaderPass pass) => pass == ShaderPass.Color ? material.PlainPrograms : material.Programs;

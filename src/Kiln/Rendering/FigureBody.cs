@@ -146,6 +146,12 @@ sealed unsafe class FigureBody(Transform skeleton, int layer)
         _triangles ??= new GpuBuffer(BufferTargetARB.ElementArrayBuffer);
         _array.Bind();
         _places.Fill<FigureVertex>(_vertices);
+        Describe();
+    }
+
+    /// <summary>The attributes of the bound vertices.</summary>
+    public static void Describe()
+    {
         var size = sizeof(FigureVertex);
         GpuVertices.Attribute(0, 3, VertexAttribPointerType.Float, size, 0);
         GpuVertices.Attribute(1, 4, VertexAttribPointerType.Int2101010Rev, size, 12, normalised: true);

@@ -10,6 +10,7 @@ sealed class ShaderPrograms(Shader shader, string keywords)
 {
     readonly GpuProgram?[] _programs = new GpuProgram?[3];
     readonly Task<GpuProgram>?[] _ahead = new Task<GpuProgram>?[3];
+    readonly bool[] _drawn = new bool[3];
     bool _isFaulty;
 
     /// <summary>Tells programs apart when drawing is sorted.</summary>
@@ -23,6 +24,16 @@ sealed class ShaderPrograms(Shader shader, string keywords)
         if (Gpu.Compiler is not { } compiler)
             return false;
         return (_ahead[(int)pass] ??= compiler.Run(() => Compile(pass))).IsCompleted;
+    }
+
+    /// <summary>The drawing thread still has its own part of the first draw to do, which is short after the other thread's.</summary>
+    public bool IsFresh(ShaderPass pass) => !_drawn[(int)pass];
+
+    public void DrawFirst(ShaderPass pass)
+    {
+        _drawn[(int)pass] = true;
+        this[pass].Use();
+        FirstDraw.Of(shader, pass);
     }
 
     public GpuProgram this[ShaderPass pass] => _programs[(int)pass] ??= MakeOrReplace(pass);
@@ -74,7 +85,10 @@ sealed class ShaderPrograms(Shader shader, string keywords)
             if (property.IsTexture)
                 program.Set(property.Name, property.Name == "_MainTex" ? TextureUnits.Picture : unit++);
         if (Gpu.IsCompiling)
+        {
+            FirstDraw.Of(shader, pass);
             Gpu.Gl.Finish();   // only then the other context may use it
+        }
         return Gpu.Keep(vertex + pixel, program);
     }
 }

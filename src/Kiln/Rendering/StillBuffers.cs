@@ -24,6 +24,12 @@ sealed unsafe class StillBuffers
         _vertices.Bind();
         _places.Fill<StillVertex>(mesh.Still);
         _triangles.Fill<uint>(mesh.Indices);
+        Describe();
+    }
+
+    /// <summary>The attributes of the bound vertices.</summary>
+    public static void Describe()
+    {
         var size = sizeof(StillVertex);
         GpuVertices.Attribute(0, 3, VertexAttribPointerType.Float, size, 0);
         GpuVertices.Attribute(1, 4, VertexAttribPointerType.Int2101010Rev, size, 12, normalised: true);
@@ -37,10 +43,15 @@ sealed unsafe class StillBuffers
     {
         _vertices.Bind();
         rows.Bind();
-        for (uint i = 0; i < 4; i++)
-            GpuVertices.Attribute(FirstCopyAttribute + i, 4, VertexAttribPointerType.Float, CopyRow.Size, firstRow * CopyRow.Size + (int)i * 16, perCopy: true);
+        DescribeCopies(firstRow);
         Gpu.Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)indexCount, DrawElementsType.UnsignedInt, (void*)(firstIndex * 4), (uint)rowCount);
         DrawCount.Add(counts ? indexCount / 3 * rowCount : 0);
+    }
+
+    public static void DescribeCopies(int firstRow)
+    {
+        for (uint i = 0; i < 4; i++)
+            GpuVertices.Attribute(FirstCopyAttribute + i, 4, VertexAttribPointerType.Float, CopyRow.Size, firstRow * CopyRow.Size + (int)i * 16, perCopy: true);
     }
 
     public void Free()
