@@ -104,7 +104,7 @@ public sealed class JumpPopupResult : JumpPopup
             _stampImage.Sprite = Resources.Get<Sprite>(look.Stamp);
         }
         _distanceText.Object.ActiveSelf = result.TotalDistance > 0;   // who lands head first would have jumped backwards
-        _distanceText.Text = string.Create(CultureInfo.InvariantCulture, $"{result.TotalDistance:N0}m");
+        _distanceText.Text = string.Create(CultureInfo.InvariantCulture, $"{MathF.Floor(result.TotalDistance):N0}m");
         _starBar.Object.ActiveSelf = result.IsValid;
         _starBar.StartProgress = FullStarOnStart ? 1 : 0;
         _starBar.resetHandler();
