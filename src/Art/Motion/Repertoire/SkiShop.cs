@@ -122,14 +122,19 @@ static class SkiShop
         new(0, Shop),
         new(0.34f, Shop with
         {
-            Hips = new(Side: -0.02f, Up: -0.01f, Lean: 4), Chest = new(Pitch: -2, Turn: -14, Lean: -3),
-            Head = new(Pitch: -15, Turn: -32, Lean: -4), RightHand = Skis with { Up = 0.90f },
+            Hips = new(Side: -0.02f, Up: -0.01f, Lean: 4),
+            Chest = new(Pitch: -2, Turn: -14, Lean: -3),
+            Head = new(Pitch: -15, Turn: -32, Lean: -4),
+            RightHand = Skis with { Up = 0.90f },
             Face = new(Smile: 0.6f, Side: -0.6f, Up: 0.8f),
         }),
         new(0.66f, Straight with
         {
-            Hips = new(Up: -0.095f, Pitch: 10), Chest = new(Pitch: 18, Turn: 8), Head = new(Pitch: 16, Turn: 14),
-            Hands = Hand.Reach(0.62f, -0.75f, -0.15f, 0.92f) with { Fingers = Fingers.Grip }, Face = new(Smile: 0.6f, Up: -1.8f),
+            Hips = new(Up: -0.095f, Pitch: 10),
+            Chest = new(Pitch: 18, Turn: 8),
+            Head = new(Pitch: 16, Turn: 14),
+            Hands = Hand.Reach(0.62f, -0.75f, -0.15f, 0.92f) with { Fingers = Fingers.Grip },
+            Face = new(Smile: 0.6f, Up: -1.8f),
         }),
         new(0.90f, (InTheAir with { Place = (0, 0, 48) }).Raise(0.13f)),
         new(1.12f, OnSkis),
