@@ -3,6 +3,7 @@ using System.Threading.Tasks;
 using SkiaSharp;
 using SnowTown.Data;
 using SnowTown.Look;
+using SnowTown.Publishing.Album;
 
 namespace SnowTown;
 
@@ -17,6 +18,7 @@ public static class HeadStart
         _ = Task.Run(WarmPainter);
         _ = Task.Run(SavedJson.Prepare);
         _ = Task.Run(PaintWindowIcon);
+        _ = Task.Run(PhotoAlbum.RemoveUnfinished);
     }
 
     /// <summary>The first shade of a run takes it a tenth of a second.</summary>
