@@ -184,9 +184,11 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
         try
         {
             DatabaseCopy.Take(source, _work);
+            int version;
             using (var work = new SqliteFile(_work, PatienceAtStart))
             {
                 work.FindDamage();
+                version = CheckDBVersion(work);
                 work.Run("ATTACH DATABASE ? AS test", target);
                 work.Together(() =>
                 {
@@ -197,7 +199,7 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
                 });
             }
             Replace();
-            Log.Info("GameDB - DB UPDATE DONE");
+            Log.Info($"GameDB - DB UPDATE DONE to Version {version}");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

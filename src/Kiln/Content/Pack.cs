@@ -90,9 +90,12 @@ public sealed class Pack
     /// <summary>
     /// Null when there is no such thing. A <see cref="Model"/> may also be asked for as an <see cref="ObjectTemplate"/>, a
     /// <see cref="MaterialRecipe"/> as a <see cref="Material"/>; that one only on the main thread, since it fetches its picture.
+    /// Who asks for any <see cref="EngineObject"/> gets whatever lies there.
     /// </summary>
     public EngineObject? Read(string path, Type type)
     {
+        if (type == typeof(EngineObject))
+            return PackKind.AskedFor.Select(kind => Read(path, kind)).FirstOrDefault(static asset => asset != null);
         if (type == typeof(ObjectTemplate))
             return Read(path, typeof(Model)) is Model model ? new ObjectTemplate(model.Build) { Name = model.Name } : null;
         if (type == typeof(Material))

@@ -121,14 +121,15 @@ sealed class ContentFolder
 /// <summary>Which files can be which assets.</summary>
 static class AssetFile
 {
-    static bool IsPicture(string file) => Path.GetExtension(file).ToLowerInvariant() is ".png" or ".jpg" or ".jpeg";
+    static Type KindOf(string file) =>
+        Path.GetExtension(file).ToLowerInvariant() is ".png" or ".jpg" or ".jpeg" ? typeof(Texture) : typeof(TextFile);
 
-    public static bool Fits(string file, Type type) => type == typeof(TextFile) || (type == typeof(Texture) && IsPicture(file));
+    public static bool Fits(string file, Type type) => type == typeof(TextFile) || type.IsAssignableFrom(KindOf(file));
 
     /// <summary>Null and an error line for a broken picture.</summary>
     public static EngineObject? Decode(string file, byte[] bytes, Type type)
     {
-        EngineObject? asset = type == typeof(TextFile) ? new TextFile(bytes) : Texture.Read(bytes);
+        EngineObject? asset = type == typeof(TextFile) || KindOf(file) == typeof(TextFile) ? new TextFile(bytes) : Texture.Read(bytes);
         if (asset == null)
             Log.Error($"{file} is no picture that can be read");
         else

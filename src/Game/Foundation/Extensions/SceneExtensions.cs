@@ -85,6 +85,17 @@ public static class ComponentUtils
         new SceneObject(name == "" ? typeof(TComponent).Name : name) { Persistent = dontDestroy }.Add<TComponent>();
 }
 
+/// <summary>A value over a way from 0 to 1.</summary>
+public interface ICurve
+{
+    float Get(float ratio);
+}
+
+public sealed class KilnCurve(Curve _animationCurve) : ICurve
+{
+    public float Get(float ratio) => _animationCurve.At(ratio);
+}
+
 /// <summary>A place and how far to go from there.</summary>
 public readonly record struct TranslatedPosition(Vector3 Position, Vector3 Translation)
 {
@@ -93,12 +104,16 @@ public readonly record struct TranslatedPosition(Vector3 Position, Vector3 Trans
 
 public static class GeomUtils
 {
-    /// <summary>Whole turns are left out; the result lies between -360 and 360.</summary>
-    public static float ClampDegrees(float angle) => Math.Abs(angle) <= 360 ? angle : angle % 360;
+    /// <summary>Whole turns are left out; the result lies between -360 and 360, both included.</summary>
+    public static float ClampDegrees(float angle)
+    {
+        var rest = angle % 360;
+        return Math.Abs(angle) <= 360 ? angle : rest != 0 ? rest : MathF.CopySign(360, angle);
+    }
 }
 
 public static class ApplicationExtensions
 {
     /// <summary>A desktop player, which is all we ship.</summary>
-    public static bool IsStandalone(string platform) => platform is "Linux" or "Windows" or "MacOS";
+    public static bool IsStandalone(string platform) => platform is "Linux" or "Windows" or "macOS";
 }

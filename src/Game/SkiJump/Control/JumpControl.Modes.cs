@@ -56,6 +56,15 @@ public sealed partial class JumpControl
         _interaction.ReplayEnd();
     }
 
+    /// <summary>Three jumps are behind her: whatever comes now, they count.</summary>
+    public void KeepGame()
+    {
+        if (!JumpUnit.HasFinalResult)
+            return;
+        CommitRecordInfo();   // she may leave before her last jump has been shown again
+        JumpUnit.CommitFinalResult();
+    }
+
     public void CommitRecordInfo()
     {
         JumpUnit.AddRunRecordInfo(_roleRecorder.RecordInfo, _roleRecorder.CoverTexture);

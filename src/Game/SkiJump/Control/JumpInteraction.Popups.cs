@@ -25,7 +25,10 @@ public sealed partial class JumpInteraction
         if (!GLDControl.JumpUnit.HasFinalResult)
             ShowGamePlay();
         else if (ShowPopup(JumpConfigData.ASSET_PATH_POPUP_TOTAL_SCORE))
+        {
+            Control.KeepGame();   // the popup has compared it with her best by now
             LumoFlurry.LogEvent("Jump_RV_replay_open");
+        }
     }
 
     void ShowGamePlay()
@@ -140,7 +143,6 @@ public sealed partial class JumpInteraction
                 Run(LumoMainController.AdsControl.showInterstitial((_, _) => Control.PlayRestart()));
                 break;
             case JumpPopupTotalScore:
-                GLDControl.JumpUnit.CommitFinalResult();
                 ShowGamePlay();
                 break;
             case JumpPopupPause when buttonId == LumoUIButtonID.Jump_Pause_Home:

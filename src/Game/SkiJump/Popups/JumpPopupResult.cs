@@ -104,11 +104,13 @@ public sealed class JumpPopupResult : JumpPopup
             _stampImage.Sprite = Resources.Get<Sprite>(look.Stamp);
         }
         _distanceText.Object.ActiveSelf = result.TotalDistance > 0;   // who lands head first would have jumped backwards
-        _distanceText.Text = string.Create(CultureInfo.InvariantCulture, $"{result.TotalDistance:N0}m");
+        _distanceText.Text = string.Create(CultureInfo.InvariantCulture, $"{MathF.Floor(result.TotalDistance):N0}m");
         _starBar.Object.ActiveSelf = result.IsValid;
         _starBar.StartProgress = FullStarOnStart ? 1 : 0;
         _starBar.resetHandler();
         _shouldShowStar = result.IsValid && !FullStarOnStart;
+        if (_shouldShowStar)
+            StarOnItsWay.Note();
         GameCenterData.Instance.SetTopJumpAhievements((int)MathF.Ceiling(result.TotalScore));
     }
 

@@ -119,5 +119,5 @@ public sealed class JumpPopupTotalScore : JumpPopup
         _newRecordTrans.StampDown(_stampShowTime).Then(() => endAction?.Invoke());
     }
 
-    static string Format(float score) => score <= 0 ? "--" : score.ToString("N0", CultureInfo.InvariantCulture);
+    static string Format(float score) => score <= 0 ? "--" : MathF.Floor(score).ToString("N0", CultureInfo.InvariantCulture);
 }
