@@ -108,6 +108,8 @@ public sealed class JumpPopupResult : JumpPopup
         _starBar.StartProgress = FullStarOnStart ? 1 : 0;
         _starBar.resetHandler();
         _shouldShowStar = result.IsValid && !FullStarOnStart;
+        if (_shouldShowStar)
+            StarOnItsWay.Note();
         GameCenterData.Instance.SetTopJumpAhievements((int)MathF.Ceiling(result.TotalScore));
     }
 
