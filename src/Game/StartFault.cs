@@ -1,5 +1,6 @@
 using System.IO;
 using System.Runtime.InteropServices;
+using System.Text.RegularExpressions;
 using SnowTown.Kit.Texts;
 
 namespace SnowTown;
@@ -17,7 +18,7 @@ public static partial class StartFault
             Console.Error.WriteLine($"Error: {Name} can't start: {error.Message}");
         LumoLocalization.loadFunction = _ => ReadTable();
         LumoLocalization.language = LumoLanguageSetting.GetLanguageName(GetLanguage());
-        Show(GetAdvice(error));
+        Show(AfterEachSentence().Replace(GetAdvice(error), "\n"));
     }
 
     /// <summary>What to do about it.</summary>
@@ -71,6 +72,10 @@ public static partial class StartFault
         }
         Console.Error.WriteLine(text);
     }
+
+    /// <summary>Some systems show each line as it is, however long.</summary>
+    [GeneratedRegex("(?<=[.:]) +|(?<=[。！：])(?!$)")]
+    private static partial Regex AfterEachSentence();
 
     [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
     private static partial int ShowBox(nint owner, string text, string title, uint kind);
