@@ -17,4 +17,18 @@ public class OnlyGameTests : EngineTest
         using var next = OnlyGame.Begin(Files.Saved, () => { });
         Assert.NotNull(next);
     }
+
+    [Fact]
+    public void AGameThatHangsNeverAnswersAndTheNextOneBeginsAtItsEnd()
+    {
+        using var end = new System.Threading.ManualResetEventSlim();
+        var first = OnlyGame.Begin(Files.Saved, end.Wait)!;
+        var next = System.Threading.Tasks.Task.Run(() => OnlyGame.Begin(Files.Saved, () => { }));
+        Assert.False(next.Wait(TimeSpan.FromSeconds(0.5)));
+        first.Dispose();
+        Assert.True(next.Wait(TimeSpan.FromSeconds(5)));
+        Assert.NotNull(next.Result);
+        next.Result.Dispose();
+        end.Set();
+    }
 }

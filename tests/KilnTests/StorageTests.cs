@@ -61,6 +61,18 @@ public sealed class StorageTests : EngineTest
         Assert.Contains(Errors, line => line.Contains(file));
     }
 
+    [Fact]
+    public void AFileThatAnotherProgramHoldsForAMomentIsWrittenAllTheSame()
+    {
+        Restart();
+        var file = Path.Combine(_folder, "diary");
+        var held = new FileStream(file + ".new", FileMode.Create, FileAccess.Write, FileShare.None);
+        var scan = System.Threading.Tasks.Task.Delay(100).ContinueWith(_ => held.Dispose());
+        Assert.True(Files.Write(file, [1, 2, 3]));
+        scan.Wait();
+        Assert.Equal([1, 2, 3], File.ReadAllBytes(file));
+    }
+
     [Theory]
     [InlineData("../other")]
     [InlineData("/etc/passwd")]
