@@ -14,7 +14,7 @@ static class Library
         ("Cover shoot", CoverPoses.Clips),
         ("At the table", [.. AtTheTable.Clips, .. Eating.Clips]),
         ("Free ski run", [.. SkiStart.Clips, .. SkiRun.Clips, .. SkiTricks.Clips, .. SkiFalls.Clips, .. Triumph.Clips, .. Snowmobile.Clips, .. Rocket.Clips]),
-        ("Ski jump", [.. JumpRun.Clips, .. JumpPoses.Clips, .. JumpLandings.Clips]),
+        ("Ski jump", [.. JumpRun.Clips, .. JumpPoses.Clips, .. JumpLandings.Clips, .. JumpTotals.Clips]),
         ("Dance", Dancing.Clips),
         ("Close-ups and talking", [.. CloseUps.Clips, .. SalonChair.Clips, .. ClinicBed.Clips, .. Talking.Clips, .. PhoneCalls.Clips, .. StoryTalk.Clips]),
     ];
