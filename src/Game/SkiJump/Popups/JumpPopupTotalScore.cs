@@ -55,7 +55,7 @@ public sealed class JumpPopupTotalScore : JumpPopup
             again => again.ButtonID = LumoUIButtonID.Jump_Restart);
         var next = Ui.RoundButton<LumoUINormalButton>(ways, "Next", "next", Palette.Leaf, ButtonRadius,
             on => on.ButtonID = LumoUIButtonID.Jump_NextPlay);
-        var her = Triumph.Add(girl, total.Object, () => Taken);
+        var her = Triumph.Add(girl, total.Object, () => new(Right: Taken));
         root.Localized();
         root.Add<JumpPopupTotalScore>(popup =>
         {
