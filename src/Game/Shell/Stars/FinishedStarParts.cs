@@ -35,12 +35,10 @@ public sealed class FinishedStarParts
     {
         static readonly Places Beside = new(1000, new(235, 84, 0), 430, -160, new(198, -262)), Above = new(660, new(0, 232, 0), 290, 62, new(-50, -18));
 
-        static bool IsNarrow => Screen.Width < Screen.Height;
-
-        public static Places InThisWindow => IsNarrow ? Above : Beside;
+        public static Places InThisWindow => Screen.Width < Screen.Height ? Above : Beside;
 
         /// <summary>What is left is hers.</summary>
-        public static Taken Taken => IsNarrow ? new(Top: Screen.Height * 0.53f) : new(Right: Screen.Width / 2 - 20);
+        public Taken Taken => this == Above ? new(Top: Screen.Height * 0.53f) : new(Right: Screen.Width / 2 - 20);
     }
 
     [Template(GameFinishedStarView.Template)]
@@ -53,11 +51,11 @@ public sealed class FinishedStarParts
         Ui.Rays(light, "Near", Palette.Yellow, 1.6f * at.StarSize);
         var girl = Ui.Layer(root, "Girl");
         var stage = root.Fitting(at.Width);
-        Ui.Confetti(stage).Filling(left: Places.Taken.Right > 0 ? 590 : 0, bottom: Places.Taken.Top);   // not over her face
+        Ui.Confetti(stage).Filling(left: at.Taken.Right > 0 ? 590 : 0, bottom: at.Taken.Top);   // not over her face
         Ui.Ribbon(stage, "Praise", "You won a star!", Palette.Rose, Math.Clamp(Screen.Width / 16, 62, 76)).At(at.Star.X, at.Praise).Object.Appear(after: 0.35f);
         var bar = StarParts.Goals(stage);
         var star = Ui.Picture(stage, "Image_Star", StarPainter.Sprite, at.StarSize, at.StarSize).Object;
-        var her = Triumph.Add(girl, star, taken: () => Places.Taken);
+        var her = Triumph.Add(girl, star, taken: () => at.Taken);
         root.Localized();
         root.Add<AppModalView>();
         var all = root.Add<Group>();
