@@ -7,6 +7,7 @@ using SnowTown.Look;
 using SnowTown.Look.Icons;
 using SnowTown.Presentation.Modals;
 using SnowTown.Presentation.Settings;
+using SnowTown.Presentation.Widgets;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Publishing.Device;
 using SnowTown.Publishing.Pages;
@@ -55,6 +56,7 @@ static class PublisherDemo
             ("Show film", () => Films.ShowLocation(DemoFilm.Location, 0, 0, 380, 214, 0)), ("Hide film", () => Films.HideLocation(DemoFilm.Location)),
             ("Events", SendEvents), ("Phone", TellOfPhone));
 
+        Ui.Icon(sheet, "OverBanner", "up", 60).At(Corner.BottomLeft, 60, 50).Object.Add<AdjustToBannersHeightView>();
         var corner = sheet.Child("Corner").At(Corner.BottomRight, 0, 0);
         Ui.RoundButton<LumoMoreAppButton>(corner, "Shelf", "gift", Palette.Pink, set: shelf =>
             shelf.mIconRawTexture = Ui.Icon(shelf.Object, "Game", "snowman", 50));
@@ -78,7 +80,8 @@ static class PublisherDemo
         OrkaEventSystem.Instance.OnRequestPermissionsResultEvent -= Tell;
 
         static void Tell(List<string> names, List<bool> grants) => SimpleAlertView.Show("Phone", string.Join('\n',
-            $"{LumoCommonAndroid.GetCurrentLanguage()}, camera {AndroidPermissionsWrapper.Instance.CheckSelfPermission("camera")}",
+            $"{LumoCommonAndroid.GetCurrentLanguage()}, camera {AndroidPermissionsWrapper.Instance.CheckSelfPermission("camera")}, "
+                + $"here {KilnAuthorizationBinding.Instance!.GetAuthorizationStatus(AuthorizationType.Camera)}",
             $"pretended: {string.Join(", ", names.Zip(grants))}",
             $"stores: {string.Join(", ", new GlobalSettingData().allPlatformItems.Select(item => $"{item.curPlatform} {item.bundleVersion}"))}",
             $"banners installed: {OrkaVersionsMgr.IsBannersInstalled}, consent {OrkaUtils.StringToConsentType("NPA")}"), "OK", "", null);

@@ -2,15 +2,18 @@ using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.FreeSki.Course;
 using SnowTown.Kit;
+using SnowTown.Kit.Texts;
 using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Presentation;
+using SnowTown.Presentation.Widgets;
 using SnowTown.Shell.Following;
 using SnowTown.Shell.Map;
 using SnowTown.Shell.Posing;
 using SnowTown.Shell.Records;
 using SnowTown.SkiJump;
+using SnowTown.Styling;
 
 namespace SnowTown.Workbench;
 
@@ -64,6 +67,7 @@ sealed class SpareSheet : GameView
         Coins();
         Cells();
         Lesson();
+        Pictures();
     }
 
     protected override void OnDestroyed()
@@ -110,14 +114,18 @@ sealed class SpareSheet : GameView
 
     void Coins()
     {
-        for (var i = -1; i <= 1; i += 2)
-        {
-            var coin = new SceneObject("Coin", Transform);
-            CourseModels.Add(coin, "Coin");
-            (coin.Transform.Position, coin.Transform.LocalScale) = (new(i * 0.5f, 0.25f, 0), new(0.3f));
-            coin.Add<QWRotate>(turn => (turn.speed, turn.m_Rotate_Z) = (90, true));
-            coin.Add<RandomRotate>();
-        }
+        var rolling = Coin(-0.5f);
+        rolling.Add<QWRotate>(turn => (turn.speed, turn.m_Rotate_Z) = (90, true));
+        rolling.Add<RandomRotate>();
+        Coin(0.5f).Add<QWRotate1>(turn => (turn.speed, turn.m_Rotate_Y, turn.y_speed) = (90, true, 0.08f));
+    }
+
+    SceneObject Coin(float x)
+    {
+        var coin = new SceneObject("Coin", Transform);
+        CourseModels.Add(coin, "Coin");
+        (coin.Transform.Position, coin.Transform.LocalScale) = (new(x, 0.25f, 0), new(0.3f));
+        return coin;
     }
 
     void Cells()
@@ -131,6 +139,21 @@ sealed class SpareSheet : GameView
         }
         var over = list.Object.Add<BoxCollider>(box => box.Size = new(170, 420, 1));
         Ui.Items(list).Add<GridSnap>(snap => snap.m_DragCollider = over);
+    }
+
+    /// <summary>The one in the middle grows; a logo speaks the computer's language, a word hers; what is tapped goes.</summary>
+    void Pictures()
+    {
+        var column = _sheet.Child("Column").Sized(100, 100).At(270, 0);
+        column.Add<UIAutoTransform>(travel => travel.Position = new(new(270, 150, 0), new(270, -150, 0), 3, Ease.InOutSine, -1, BackAndForth: true));
+        for (var i = -1; i <= 1; i++)
+            Ui.Icon(column, "Thing", Things[i + 1], 90).At(0, i * 150).Object.Add<ItemBtnScrollFocus>();
+
+        var logo = Ui.Icon(_sheet, "Logo", "star", 80).At(-560, 300);
+        logo.Object.Add<GameLogoUILocalize>(picture => (picture.m_Image, picture.m_English, picture.m_Chinese) = (logo, Sprites.Icon("snowman"), Sprites.Icon("heart")));
+        Ui.Text(_sheet, "Word", "Settings", Ui.Heading).Sized(300, 60).At(-340, 300).Object.Add<GameUILocalizeView>();
+        var gone = Ui.Button(_sheet, "Gone", "Go away", Palette.Coral).Sized(300, 76).At(-440, -80);
+        gone.Clicked += gone.Object.Add<DestroySelf>().KillPopup;
     }
 
     void Lesson()

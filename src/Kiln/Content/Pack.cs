@@ -72,8 +72,11 @@ public sealed class Pack
         if (stream.Length < 2 * sizeof(long) || reader.ReadInt64() != Mark)
             throw new InvalidDataException($"'{file}' is no content pack, or one of another version");
         stream.Position = reader.ReadInt64();
+        var count = reader.ReadInt32();
+        if (count == 0)
+            throw new InvalidDataException($"'{file}' was never written to its end");
         var pack = new Pack(File.OpenHandle(file, share: FileShare.Read | FileShare.Delete));
-        for (var left = reader.ReadInt32(); left > 0; left--)
+        for (var left = count; left > 0; left--)
         {
             var entry = PackEntry.Read(reader);
             pack._entries.Add((entry.Path.ToLowerInvariant(), entry.Kind), entry);

@@ -17,6 +17,9 @@ public static class Resources
 
     static readonly PerRun<State> _state = new(() => new State());
 
+    /// <summary>What of the content folder isn't there or can't be read: the game was unpacked only in part.</summary>
+    public static IReadOnlyList<string> Missing => _state.Value.Content.Missing;
+
     /// <summary>Null when absent, never an error.</summary>
     public static T? Get<T>(string path) where T : EngineObject
     {

@@ -35,6 +35,7 @@ public static class RectTransformExtensions
     public static void SetWidth(this Area area, float newSize) => area.SetSize(newSize, area.GetHeight());
     public static void SetHeight(this Area area, float newSize) => area.SetSize(area.GetWidth(), newSize);
 
+    public static void SetDefaultScale(this Area area) => area.Object.Transform.LocalScale = Vector3.One;
     public static void SetPivotAndAnchors(this Area area, Vector2 aVec) => area.Pivot = area.AnchorMin = area.AnchorMax = aVec;
 
     public static void SetPivotX(this Area area, float x) => area.Pivot = area.Pivot with { X = x };
@@ -64,6 +65,13 @@ public static class GameObjectExtensions
 
     public static TComponent? GetComponentOrInterface<TComponent>(this SceneObject thing) where TComponent : class =>
         thing.Get<TComponent>();
+
+    /// <summary>With all below it.</summary>
+    public static void MoveToLayer(this SceneObject thing, int layer)
+    {
+        foreach (var node in thing.Transform.SelectSubtree())
+            node.Object.Layer = layer;
+    }
 
     public static SceneObject DontDestroyOnLoad(this SceneObject thing)
     {

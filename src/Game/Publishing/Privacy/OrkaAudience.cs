@@ -22,9 +22,9 @@ public enum ConsentFormType
 /// <summary>What the player's parents agreed to; nobody asks them about a child that is under age.</summary>
 public enum ConsentType
 {
-    PA,
-    NPA,
     UA,
+    NPA,
+    PA,
     NE,
     UNKNOWN,
 }

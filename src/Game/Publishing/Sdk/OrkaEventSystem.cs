@@ -21,7 +21,7 @@ public enum LocationMgrAttributes : long
 }
 
 /// <summary>Everything that the publisher's kit reports arrives here and becomes an event for the game's services.</summary>
-public sealed class OrkaEventSystem : OrkaSingleton<OrkaEventSystem>
+public sealed partial class OrkaEventSystem : OrkaSingleton<OrkaEventSystem>
 {
     readonly MusicPauses _music = new();
     readonly RewardPairing _reward = new();

@@ -29,8 +29,12 @@ public sealed class Triumph : SceneComponent
     Transform _prize = null!;
     Camera _eye = null!;
     LumoRoleEntity? _girl;
+    Transform? _lookedAt;
 
     Func<Taken> _taken = null!;
+
+    /// <summary>Seconds. After them her own clip goes on, and her eyes come back to the viewer. 0: there is nothing to cheer at.</summary>
+    public float Cheers { get; set; } = float.PositiveInfinity;
 
     /// <param name="prize">On any sheet.</param>
     /// <param name="taken">What others need of the window as it is.</param>
@@ -49,7 +53,7 @@ public sealed class Triumph : SceneComponent
             place.Layers |= Hers;
         Move(_girl.Object, Layer, 0);
         Move(_girl.Object, Unseen, 0);
-        Life(_girl).Rejoicing = null;
+        (Life(_girl).Rejoicing, Life(_girl).LookAt) = (null, _lookedAt);
         _girl = null;
     }
 
@@ -65,14 +69,14 @@ public sealed class Triumph : SceneComponent
         Fit();
         _eye.Light = _eye.Object.Add<Lighting>(light => PlaceLights.Triumph(light, _eye.Transform.Rotation));
         Screen.Resized += Fit;
-        Life(girl).Rejoicing = new(Resources.Get<AnimationClip>(Clip)!, _eye.Object.Child("Prize").Transform);
-        Run(Rejoice());
+        (_lookedAt, Life(girl).LookAt) = (Life(girl).LookAt, _eye.Transform);
+        Run(Rejoice(Life(girl)));
     }
 
     protected override void OnFrame()
     {
-        if (_girl.Exists())
-            Life(_girl).Rejoicing!.At.Position = _eye.ToWorld(
+        if (_girl.Exists() && Life(_girl).Rejoicing is { At: var prize })
+            prize.Position = _eye.ToWorld(
                 Interface.ToScreen(_prize.Position), Vector3.Distance(_eye.Transform.Position, _girl.Transform.Position) * PrizeIsNearer);
     }
 
@@ -101,18 +105,25 @@ public sealed class Triumph : SceneComponent
         var body = _girl.Animation.animator.Transform;
         var (low, high) = (body.ToWorld(new(0, Lowest, 0)), body.ToWorld(new(0, Highest, 0)));
         var size = new Vector2(Width / (Highest - Lowest), 1) * Vector3.Distance(low, high);
-        var above = MathF.Max(taken.Top, Screen.Height - width * size.Y / size.X);   // the lower edge cuts her off, not the air
-        Viewpoint.Facing(_eye, (low + high) / 2, size, new(Top: above), body.Rotation * Turns.FromAngles(new(0, 180 - FromItsSide, 0))).Show(_eye);
+        var above = MathF.Max(taken.Top, Screen.Height - taken.Bottom - (width - taken.Left) * size.Y / size.X);   // the lower edge cuts her off, not the air
+        Viewpoint.Facing(_eye, (low + high) / 2, size, taken with { Right = 0, Top = above }, body.Rotation * Turns.FromAngles(new(0, 180 - FromItsSide, 0))).Show(_eye);
     }
 
-    IEnumerator Rejoice()
+    IEnumerator Rejoice(LivingFigure her)
     {
+        if (Cheers > 0)
+            her.Rejoicing = new(Resources.Get<AnimationClip>(Clip)!, _eye.Object.Child("Prize").Transform);
         yield return Wait.Seconds(ShoutsAfter);
         if (_girl.Exists() && Camera.Main is { } place)
             place.Layers &= ~Hers;   // her picture has come
+        if (Cheers <= 0)
+            yield break;
         LumoAudio.PlaySound(Shout);
         yield return Wait.Seconds(ChimesAfter);
         LumoAudio.PlaySound(LumoAudioID.Button_Click_17);
+        yield return Wait.Seconds(Cheers);
+        if (_girl.Exists())
+            her.Rejoicing = null;
     }
 
     /// <summary>What hangs on her for other eyes stays theirs.</summary>
