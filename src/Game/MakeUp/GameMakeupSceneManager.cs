@@ -79,12 +79,6 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
         Sitter.GetUp();
     }
 
-    protected override void SceneComplete()
-    {
-        base.SceneComplete();
-        recordStateModel.MakeupComplete = true;
-    }
-
     // ---- a tool is taken, touches her, and goes ----
 
     void OnItemDragStart(MakeupItemButton button)

@@ -19,8 +19,8 @@ public sealed class MakeupPhotos : SceneComponent
     static readonly Dictionary<LumoMakeupCategory, View> Views = new()
     {
         [LumoMakeupCategory.Eyeshadow] = new(Eyes, new(-0.056f, 1.066f, 0.13f), 0.098f, ShutsEyes: true),
-        [LumoMakeupCategory.Eyeline] = new(Eyes, new(-0.064f, 1.070f, 0.13f), 0.100f),
-        [LumoMakeupCategory.Eyelash] = new(Lashes, new(-0.078f, 1.076f, 0.12f), 0.074f, Turn: -32),
+        [LumoMakeupCategory.Eyeline] = new(Eyes, new(-0.090f, 1.060f, 0.12f), 0.080f),
+        [LumoMakeupCategory.Eyelash] = new(Lashes, new(-0.094f, 1.068f, 0.11f), 0.074f, Turn: -24),
         [LumoMakeupCategory.Lipstick] = new(Cheeks, new(0, 0.980f, 0.13f), 0.080f),
         [LumoMakeupCategory.Lipgloss] = new(Cheeks, new(0, 0.980f, 0.13f), 0.080f),
         [LumoMakeupCategory.Cheek] = new(Cheeks, new(-0.066f, 1.010f, 0.12f), 0.100f),
