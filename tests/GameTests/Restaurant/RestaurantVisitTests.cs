@@ -70,6 +70,20 @@ public sealed class RestaurantVisitTests : IDisposable
         new HandFollower(_game).PlayUntil(() => _earned.Count == 1, seconds: 120);
     }
 
+    [Fact]
+    public void TheBowlTiltsWithTheFingerAndStopsAtItsEnds()
+    {
+        _game.Order("Oatmeal");
+        var tilt = SceneObject.Find("Tilt")!.Transform;
+        for (var i = 0; i < 3; i++)
+        {
+            _game.Drag("640,200", "640,330", 0.3f);
+            Assert.Equal(359, tilt.LocalAngles.X, 0.1f);
+        }
+        _game.Drag("640,400", "640,150", 0.3f);
+        Assert.Equal(325, tilt.LocalAngles.X, 0.1f);
+    }
+
     static bool HandIsSeen => SceneObject.FindAll<Hand>().Any();
 
     [Fact]
