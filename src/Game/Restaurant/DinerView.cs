@@ -28,7 +28,7 @@ static class DinerView
         {
             var shape = Screen.Width / Screen.Height;
             var aside = Math.Clamp(0.46f + (shape - Narrow) * 0.28f, 0.46f, 0.74f);
-            return new(new(0.08f - aside, 1.71f, 2.03f), new(-aside, 0.63f, 0), 27 * MathF.Max(1, Narrow / shape));
+            return new(new(0.08f - aside, 1.75f, 1.99f), new(-aside, 0.60f, 0), 28 * MathF.Max(1, Narrow / shape));
         }
     }
 }

@@ -55,10 +55,13 @@ public sealed class RestaurantVisitTests : IDisposable
     [InlineData("Salad")]
     [InlineData("Pizza")]
     [InlineData("Chocolate")]
-    public void HandsAloneLeadThroughEachDish(string dish)
+    public void HandsAloneLeadToTheStarWhicheverDishComesFirst(string dish)
     {
         _game.Order(dish);
-        new HandFollower(_game).PlayUntil(() => _earned.Count == 1, seconds: 120);
+        new HandFollower(_game).PlayUntil(() => _earned.Sum(meal => meal.Points) >= 100, seconds: 260);
+        _game.Until("object NextButton", 30);
+        _game.Wait(3);
+        _game.Expect("row state GameRecordState currentStar 1");
     }
 
     /// <summary>It takes the most precise way of the hand; the dish is smaller there.</summary>

@@ -9,7 +9,7 @@ static class BananaTemplates
     const float Opening = 52, Size = 0.70f;
 
     static readonly Vector3 Stands = new(9, 57, 0);
-    static readonly Standing Cloth = new(Stands, -22), Board = new(new(9, 90, 156), 24);
+    static readonly Standing Cloth = new(Stands, -22), Board = new(new(9, 84, 146), 30);
 
     [Template("New/Banana_model")]
     static void Model(SceneObject root) => DishStage.AddTo<RestMiniGameBanana>(root, Opening, (game, panel) =>
@@ -29,7 +29,7 @@ static class BananaTemplates
         banana.Transform.LocalAngles = new(0, BananaClips.Turned(0), 0);
         var ground = panel.Child("Ground");
         Cloth.Put(ground);
-        ground.CastContactShadow(26);
+        ground.LieOnCloth(18);
         for (var strip = 1; strip <= BananaClips.Peels; strip++)
             PeelBlend.AddTo(banana, strip);
         return banana.Add<ClipPlayer>(player => BananaClips.AddPeeling(player, clips));
@@ -61,7 +61,7 @@ static class BananaTemplates
     {
         var board = Place(parent, "Food/BananaBoard", Board.At);
         Board.Put(board);
-        board.CastContactShadow(110, 70);
+        board.LieOnCloth(110, 70);
         foreach (var part in board.Transform.Children.Where(part => part.Object.Name is not ("Board" or "ContactShadow")))
             part.Object.ActiveSelf = false;
         return board;

@@ -24,7 +24,7 @@ static class ChocolateTemplates
         var things = set.Child("Things");
         things.Transform.LocalPosition = CupAt;
         Model(things, "Food/ChocolateCup");
-        things.CastContactShadow(70);
+        things.LieOnCloth(70);
         var drink = Model(things, "Food/ChocolateDrink");
         (drink.Name, drink.Transform.LocalPosition, drink.Transform.LocalScale) = ("Drink", new(0, Empty, 0), new(0.8f, 1, 0.8f));
         var cup = things.Child("hot_chocolate_cup_001");
@@ -34,7 +34,7 @@ static class ChocolateTemplates
         Model(jug, "Food/ChocolateJug").Transform.LocalPosition = new(-22, -58, 0);
         var below = things.Child("JugShadow");
         below.Transform.LocalPosition = ChocolateClip.Stands + new Vector3(-22, -58, 0);
-        below.CastContactShadow(52);
+        below.LieOnCloth(52);
         game.JugShadow = below;
         game.Coffee = Model(things, "Food/ChocolateStream");
         (game.Coffee.Transform.LocalPosition, game.Coffee.Transform.LocalScale) = (new(-5, 94, 0), new(1, 0.62f, 1));

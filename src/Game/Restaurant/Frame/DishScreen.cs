@@ -12,7 +12,7 @@ static class DishScreen
     static float Cell => 100 * MathF.Max(0.7f, DishStage.Scale);
 
     /// <summary>Where the dish is seen; the hand's ways are measured from it.</summary>
-    static Vector2 DishAt(FoodType food) => food == FoodType.Chocolate ? new(60, -20) : new(55, -115);
+    static Vector2 DishAt(FoodType food) => food == FoodType.Chocolate ? new(60, -20) : new(55, -148);
 
     /// <summary>Dishes lie on a table, so ways over them are less high than wide.</summary>
     const float Foreshortened = 0.75f;

@@ -18,7 +18,7 @@ static class OatmealTemplates
         var table = panel.Child("Table");
         Bowl.Put(table);
         table.Transform.LocalScale = new(Size);
-        table.CastContactShadow(84);
+        table.LieOnCloth(84);
         var tilt = table.Child("Tilt");
         tilt.Transform.LocalAngles = new(Tilt, 0, 0);
         var bowl = Resources.Get<ObjectTemplate>("Food/Oatmeal")!.Create(tilt.Child("Turn").Transform);

@@ -7,9 +7,9 @@ namespace SnowTown.Restaurant.Pizza;
 /// <summary>The pizza in the making: table, oven and board take turns before one camera.</summary>
 static class PizzaTemplates
 {
-    const float Opening = 37, Size = 0.96f, BoardHeight = 5, ShelfUnit = 100, OvenSize = 0.84f, OverWall = 42;
+    const float Opening = 37, Size = 0.9f, BoardHeight = 5, ShelfUnit = 100, OvenSize = 0.84f, OverWall = 42;
 
-    static readonly Standing Dish = new(new(-8, -16, 6), 11);
+    static readonly Standing Dish = new(new(-8, -22, -1), 14);
 
     [Template("New/Pizza_model")]
     static void Model(SceneObject root) => DishStage.AddTo<RestMiniGamePizza>(root, Opening, (game, panel) =>
@@ -17,7 +17,7 @@ static class PizzaTemplates
         var stage = panel.Child("Pizza");
         Dish.Put(stage);
         stage.Transform.LocalScale = new(Size);
-        stage.CastContactShadow(165);
+        stage.LieOnCloth(165);
         AddRaw(game, stage);
         AddCheese(game, stage);
         AddOven(game, stage);

@@ -9,7 +9,7 @@ static class SaladTemplates
     const float Opening = 23, TableSize = 1.5f, KnifeSize = 1.9f, Bottle = 460;
 
     static readonly Vector3 Dish = new(-34, 0, 0);
-    static readonly Standing Board = new(new(0, -40, 74), -24);
+    static readonly Standing Board = new(new(0, -40, 74), -28);
 
     [Template("New/Salad_model")]
     static void Model(SceneObject root) => DishStage.AddTo<RestMiniGameSalad>(root, Opening, (game, panel) =>
@@ -19,7 +19,7 @@ static class SaladTemplates
         var table = stage.Child("Table");
         Board.Put(table);
         table.Transform.LocalScale = new(TableSize);
-        game.BoardShadow = table.CastContactShadow(190, 120);
+        game.BoardShadow = table.LieOnCloth(190, 120);
         AddBoard(game, table);
         AddBowl(game, stage);
         (game.cheesePeeler, game.cheeseModel) = KitchenTools.AddGrater(stage, "cheesePeeler");
@@ -54,7 +54,7 @@ static class SaladTemplates
         game.BowlModel = stage.Child("BowlModel");
         SaladCuts.BowlFilled.Put(game.BowlModel);
         KitchenTools.Put(game.BowlModel, "Food/SaladBowl");
-        game.BowlModel.CastContactShadow(84);
+        game.BowlModel.LieOnCloth(84);
         var top = KitchenTools.Put(game.BowlModel, "Food/SaladTop").Transform.Children[0].Object;
         top.Name = "bowl_collider";
         top.Add<MeshCollider>(form => form.Mesh = top.Get<MeshRenderer>()!.Mesh);
