@@ -17,6 +17,7 @@ using SnowTown.Publishing.Album;
 using SnowTown.Publishing.Services;
 using SnowTown.Restaurant;
 using SnowTown.Shaping;
+using SnowTown.Shell.Choosing;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Map;
@@ -89,6 +90,7 @@ public sealed class GameStartModule : LumoStartModule
         BindValue(data);
         Bind<ShapingRoleData>();
         Bind<ShapingNameChangeSignal>();
+        Bind<RoleChosenSignal>();
         BindCommand<RequestGeneralLocalNotificationSignal, GLDNotificationCommand>();
         BindType<ILumoAudioData, GameAudioData>();
         BindType<ILumoMakeupData, GameMakeupData>();

@@ -3,6 +3,7 @@ using System.Threading.Tasks;
 using SkiaSharp;
 using SnowTown.Data;
 using SnowTown.Look;
+using SnowTown.Publishing.Album;
 
 namespace SnowTown;
 
@@ -16,7 +17,9 @@ public static class HeadStart
         ProfileOptimization.StartProfile("start.profile");
         _ = Task.Run(WarmPainter);
         _ = Task.Run(SavedJson.Prepare);
-        _ = Task.Run(PaintWindowIcon);
+        _ = Task.Run(PhotoAlbum.RemoveUnfinished);
+        if (!OperatingSystem.IsWindows())   // there the window has the program's own, drawn for each size
+            _ = Task.Run(PaintWindowIcon);
     }
 
     /// <summary>The first shade of a run takes it a tenth of a second.</summary>

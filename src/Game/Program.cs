@@ -20,28 +20,35 @@ if (line.Fault != null)
     return CommandLine.Misused;
 }
 
-// Developers may begin in any scene: dotnet run --project src/Game -- --scene Workbench
-Engine.Start(Start.Settings with { IsDeveloper = line.Scene != null });
-if (line.Scene != null && Scenes.Find(line.Scene) == null)
-    return CommandLine.Misused;
-using var only = OnlyGame.Begin(Files.Saved, Window.Call);
-if (only == null)
-{
-    Console.Error.WriteLine("Snow Town is already running; look for its window.");
-    return 0;
-}
-App.Quitting += only.StopListening;
-HeadStart.Begin();
 try
 {
-    GameLoop.Open();
+    return Play(line.Scene);
 }
-catch (InvalidOperationException error)
+catch (Exception error)
 {
-    Log.Error(error.Message);
+    StartFault.Tell(error);
     return 1;
 }
-Start.Begin(line.Scene);
-GameLoop.Run();
-Engine.Stop();
-return App.ExitStatus;
+
+// Developers may begin in any scene: dotnet run --project src/Game -- --scene Workbench
+static int Play(string? scene)
+{
+    Engine.Start(Start.Settings with { IsDeveloper = scene != null });
+    if (scene != null && Scenes.Find(scene) == null)
+        return CommandLine.Misused;
+    using var only = OnlyGame.Begin(Files.Saved, Window.Call);
+    if (only == null)
+    {
+        Console.Error.WriteLine("Snow Town is already running; look for its window.");
+        return 0;
+    }
+    App.Quitting += only.StopListening;
+    HeadStart.Begin();
+    GameLoop.Open();
+    Start.Begin(scene);
+    GameLoop.Run();
+    Engine.Stop();
+    if (App.ExitStatus != 0)
+        StartFault.Tell(null);
+    return App.ExitStatus;
+}

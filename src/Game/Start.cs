@@ -20,8 +20,11 @@ public static class Start
     public static string OpeningScene => _openingScene.Value;
 
     /// <summary>After the engine's own start. A developer may begin in any scene; instead of an unknown one the first opens.</summary>
+    /// <exception cref="IncompleteGame">It would be a town without a girl.</exception>
     public static void Begin(string? scene = null)
     {
+        if (Resources.Missing.Count > 0)
+            throw new IncompleteGame(Resources.Missing);
         Context.Reset();
         Ui.Begin();
         _openingScene.Value = (scene == null ? null : Scenes.Find(scene)) ?? FirstScene;

@@ -41,7 +41,7 @@ public static class Attacks
     {
         using var place = new Place();
         Directory.CreateDirectory(place.DatabaseFolder);
-        using var disk = onSmallDisk ? new Trials.Mount(place.DatabaseFolder, "size=8m") : null;
+        using var disk = onSmallDisk ? new SmallDisk(place.DatabaseFolder, "size=8m") : null;
         var possible = onSmallDisk ? All : All[..^1];
         var chance = new Chance(seed);
         var made = possible.ToDictionary(attack => attack.Name, _ => 0);
@@ -79,18 +79,17 @@ public static class Attacks
     /// <summary>Nobody can open or copy it while the game starts; later it is free again.</summary>
     static void Held(Place place)
     {
-        var away = Trials.Hold(place);
+        var held = Trials.Hold(place.Database);
         using var game = place.Open();
         game.Progress.IncreaseXp(1);
-        Trials.LetGo(place, away);
+        held.Dispose();
         game.WriteBack();
     }
 
     /// <summary>She starts and plays on a full disk; later there is room again.</summary>
     static void FillDisk(Place place)
     {
-        var filler = Path.Combine(place.DatabaseFolder, "filler");
-        Trials.FillUp(filler);
+        var filler = SmallDisk.FillUp(place.DatabaseFolder);
         using var game = place.Open();
         game.Progress.IncreaseXp(1);
         File.Delete(filler);

@@ -8,6 +8,9 @@ if (args is ["play", var folder, var shipped])
     return 0;
 }
 
+if (args is ["refusals"])
+    return Refusals.Run();
+
 var failed = 0;
 if (args is ["attacks", var attacks, var seed])
 {
@@ -18,7 +21,7 @@ if (args is ["attacks", var attacks, var seed])
 var kills = args is [var count] ? int.Parse(count) : 200;
 Report($"killed {kills} times", () => Console.WriteLine($"{Killing.Try(kills)} of {kills} kills hit a game that was saving"));
 Report("attacked 100 times", () => Attack(100, seed: 7, onSmallDisk: false));
-foreach (var (name, trial) in Trials.All)
+foreach (var (name, trial) in Trials.All.Concat(Disks.All))
     Report(name, trial);
 return failed;
 

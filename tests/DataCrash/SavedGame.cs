@@ -97,5 +97,39 @@ public sealed class Place : IDisposable
         file.Run("UPDATE db_version SET db_version_version = db_version_version + ?", by);
     }
 
+    /// <summary>She plays, and the power fails. What was saved last stands only in the log beside the file.</summary>
+    public void CutPower(Action<SavedGame> play)
+    {
+        var left = Directory.CreateDirectory(Path.Combine(_root, "left")).FullName;
+        using (var game = Open())
+        {
+            play(game);
+            foreach (var file in Directory.GetFiles(DatabaseFolder, "*.db").Append(Database + "-wal"))
+                File.Copy(file, Path.Combine(left, Path.GetFileName(file)));
+        }
+        Directory.Delete(DatabaseFolder, recursive: true);
+        Directory.Move(left, DatabaseFolder);
+    }
+
     public void Dispose() => Directory.Delete(_root, recursive: true);
+}
+
+/// <summary>Where the system tells programs to put their passing files, for a while.</summary>
+sealed class TemporaryFolder : IDisposable
+{
+    static readonly string[] Names = OperatingSystem.IsWindows() ? ["TMP", "TEMP"] : ["TMPDIR"];
+
+    readonly string?[] _usual = [.. Names.Select(Environment.GetEnvironmentVariable)];
+
+    public TemporaryFolder(string folder)
+    {
+        foreach (var name in Names)
+            Environment.SetEnvironmentVariable(name, folder);
+    }
+
+    public void Dispose()
+    {
+        for (var i = 0; i < Names.Length; i++)
+            Environment.SetEnvironmentVariable(Names[i], _usual[i]);
+    }
 }

@@ -1,28 +1,21 @@
-using System.ComponentModel;
-using System.Diagnostics;
 using System.IO;
 using SnowTown.Data;
 using SnowTown.Data.Progress;
+using SnowTown.Publishing.Album;
 
 namespace SnowTown.DataCrash;
 
 /// <summary>A trial needs something that this computer or user can't give.</summary>
 public sealed class NotPossibleHere(string message) : Exception(message);
 
-/// <summary>Everything else that can happen to a saved file. The player had 42 points, and must have them afterwards.</summary>
+/// <summary>What else can happen to a saved file, on any computer. The player had 42 points, and must have them afterwards.</summary>
 public static class Trials
 {
-    const int Points = 42;
+    internal const int Points = 42;
 
-    public static readonly (string Name, Action Trial)[] All =
-    [
-        .. Anywhere.Select(trial => (trial.Key, trial.Value)),
-        ("full disk", FullDisk),
-        ("read-only folder", ReadOnlyFolder),
-    ];
+    const string WithoutProgress = "UPDATE state SET state_data = '' WHERE state_id = 'progressState'";
 
-    /// <summary>Those that need no rights.</summary>
-    public static Dictionary<string, Action> Anywhere => new()
+    public static readonly Dictionary<string, Action> All = new()
     {
         ["newer game"] = NewerGame,
         ["new tables within a version"] = NewTables,
@@ -41,7 +34,14 @@ public static class Trials
         ["lost file"] = LostFile,
         ["foreign table of states"] = ForeignTable,
         ["held by another program at the start"] = Held,
+        ["held by another program while the backup is older"] = HeldWithOlderBackup,
         ["held at the first start with nothing else to read"] = HeldWithoutBackup,
+        ["no temporary folder, and a lost file"] = () => NoTemporaryFolder(place => File.Delete(place.Database)),
+        ["no temporary folder, and a damaged file"] = () => NoTemporaryFolder(place => File.WriteAllBytes(place.Database, new byte[4096])),
+        ["no temporary folder, and an empty row"] = () => NoTemporaryFolder(place => EmptyProgress(place)),
+        ["players who take turns without a temporary folder"] = PlayersTakeTurns,
+        ["backups that can't be read for a while"] = UnreadableBackups,
+        ["scanner that looks at each new file"] = Scanned,
         ["shipped file that nobody may write"] = ReadOnlyShipped,
         ["record of a newer game"] = NewerRecord,
         ["ten thousand deals"] = TenThousandDeals,
@@ -203,7 +203,7 @@ public static class Trials
         Expect(again.Progress.GetXp() == Points + 5 && again.Complaints.Count == 0, "the points came from the backup and stay");
     }
 
-    static void EmptyRow() => ChangedRow("UPDATE state SET state_data = '' WHERE state_id = 'progressState'");
+    static void EmptyRow() => ChangedRow(WithoutProgress);
 
     static void FlippedNumber() => ChangedRow("UPDATE state SET state_data = replace(state_data, '42', '02') WHERE state_id = 'progressState'");
 
@@ -216,6 +216,73 @@ public static class Trials
             Expect(game.Progress.GetXp() == Points && game.Complaints.Count > 0, "the points come from the backup, and the log says so");
         using var again = place.Open();
         Expect(again.Progress.GetXp() == Points && again.Complaints.Count == 0, "the next start is a usual one");
+    }
+
+    static void EmptyProgress(Place place)
+    {
+        using var file = new SqliteFile(place.Database);
+        file.Run(WithoutProgress);
+    }
+
+    static void NoTemporaryFolder(Action<Place> mishap)
+    {
+        using var place = Played();
+        mishap(place);
+        using (new TemporaryFolder(Path.Combine(place.Folder, "missing")))
+        using (var game = place.Open())
+            Expect(game.Progress.GetXp() == Points && game.Progress.IncreaseXp(1), "the points come from the backup");
+        using var again = place.Open();
+        Expect(again.Progress.GetXp() == Points + 1, "and it goes on from there");
+    }
+
+    static void PlayersTakeTurns()
+    {
+        using var place = new Place();
+        using var _ = new TemporaryFolder(Path.Combine(place.Folder, "missing"));
+        using var game = place.Open();
+        foreach (var (player, points) in ((string, int)[])[("1", Points), ("2", 7), ("1", 0), ("2", 0)])
+        {
+            Expect(game.Database.ChangePlayer(player), "the players change places");
+            game.Progress.IncreaseXp(points);
+            Expect(game.Progress.GetXp() == (player == "1" ? Points : 7), "each finds her own game");
+        }
+    }
+
+    static void UnreadableBackups()
+    {
+        using var place = Played();
+        File.Delete(place.Database);
+        var backups = Directory.GetFiles(place.DatabaseFolder, "*backup*").Select(Hold).ToList();
+        using (var game = place.Open())
+        {
+            game.Progress.IncreaseXp(1);
+            Expect(!game.Database.CanSave, "no new game begins in the place of hers");
+        }
+        backups.ForEach(backup => backup.Dispose());
+        using var again = place.Open();
+        Expect(again.Progress.GetXp() == Points, "her own game is back");
+    }
+
+    /// <summary>Windows refuses much while somebody reads a file, Linux only little, so this tells more there.</summary>
+    static void Scanned()
+    {
+        using var place = Played();
+        place.ShipNewer();
+        var picture = Path.Combine(place.Folder, "cover.png");
+        File.WriteAllBytes(picture, new byte[100_000]);
+        for (var start = 1; start <= 3; start++)
+        {
+            using var game = place.Open();
+            using var scanner = new Scanner(place.Folder);
+            for (var i = 0; i < 3; i++)
+            {
+                Expect(Files.Write(Path.Combine(place.Folder, "jump_record", $"{start}-{i}.json"), new byte[1000]), "a jump is kept");
+                Expect(PhotoAlbum.Save(picture, "Snow") != null, "a cover is kept");
+            }
+            Expect(game.Progress.GetXp() == Points, "she finds her own game");
+            File.Delete(place.Database);
+        }
+        Expect(Directory.GetFiles(place.Folder, "*.new", SearchOption.AllDirectories).Length == 0, "nothing unfinished stays");
     }
 
     static void LostFile()
@@ -245,19 +312,37 @@ public static class Trials
     static void Held()
     {
         using var place = Played();
-        var away = Hold(place);
+        var held = Hold(place.Database);
         using (var game = place.Open())
         {
             Expect(game.Progress.GetXp() == Points, "she plays on with the backup");
             Expect(!game.Progress.IncreaseXp(1) && !game.Database.CanSave, "nothing can be saved, and the game knows");
-            LetGo(place, away);
+            held.Dispose();
             game.WriteBack();
-            Expect(game.Progress.GetXp() == Points && game.Database.CanSave, "the real file holds again");
+            Expect(game.Progress.GetXp() == Points + 1 && game.Database.CanSave, "the real file goes on with what she played meanwhile");
+            Expect(game.Progress.IncreaseXp(2), "saving works");
+        }
+        using var again = place.Open();
+        Expect(again.Progress.GetXp() == Points + 3, "all of it is there");
+    }
+
+    /// <summary>She played on after the last backup, and the power failed.</summary>
+    static void HeldWithOlderBackup()
+    {
+        using var place = Played();
+        place.CutPower(game => game.Progress.IncreaseXp(5));
+        var held = Hold(place.Database);
+        using (var game = place.Open())
+        {
+            Expect(game.Progress.GetXp() == Points && !game.Progress.IncreaseXp(1), "she plays on with the backup");
+            held.Dispose();
+            game.WriteBack();
+            Expect(game.Progress.GetXp() == Points + 5 && game.Database.CanSave, "the real file holds again");
             Expect(File.ReadAllText(Path.Combine(place.DatabaseFolder, "apart.json")).Contains($"\\\"xp\\\":{Points + 1}"), "what she played meanwhile is put aside");
             Expect(game.Progress.IncreaseXp(2), "saving works");
         }
         using var again = place.Open();
-        Expect(again.Progress.GetXp() == Points + 2, "nothing older was written over it");
+        Expect(again.Progress.GetXp() == Points + 7, "nothing older was written over it");
     }
 
     static void HeldWithoutBackup()
@@ -265,12 +350,12 @@ public static class Trials
         using var place = Played();
         foreach (var backup in Directory.GetFiles(place.DatabaseFolder, "*backup*"))
             File.Delete(backup);
-        var away = Hold(place);
+        var held = Hold(place.Database);
         using (var game = place.Open())
         {
             Expect(game.Progress.GetXp() == 0, "there is nothing to read but what was shipped");
             game.Progress.IncreaseXp(1);
-            LetGo(place, away);
+            held.Dispose();
             game.WriteBack();
             Expect(game.Progress.GetXp() == Points, "her own progress is back while she plays");
         }
@@ -278,18 +363,24 @@ public static class Trials
         Expect(again.Progress.GetXp() == Points, "a new player's states didn't cover it");
     }
 
-    internal static string Hold(Place place)
-    {
-        var away = place.Database + ".away";
-        File.Move(place.Database, away);
-        Directory.CreateDirectory(place.Database);
-        return away;
-    }
+    /// <summary>Nobody can open it until this is disposed of.</summary>
+    internal static IDisposable Hold(string path) => OperatingSystem.IsWindows()
+        ? new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.None)
+        : new Obstacle(path);
 
-    internal static void LetGo(Place place, string away)
+    /// <summary>In the file's place, a link that leads to itself.</summary>
+    sealed class Obstacle : IDisposable
     {
-        Directory.Delete(place.Database);
-        File.Move(away, place.Database);
+        readonly string _path, _away;
+
+        public Obstacle(string path)
+        {
+            (_path, _away) = (path, path + ".away");
+            File.Move(path, _away);
+            File.CreateSymbolicLink(path, path);
+        }
+
+        public void Dispose() => File.Move(_away, _path, overwrite: true);
     }
 
     /// <summary>As root everything may be written, so only an ordinary user finds out.</summary>
@@ -332,49 +423,7 @@ public static class Trials
         Expect(game.Progress.UpdateRank() || game.Progress.GetRank() > 0, "the new table is filled");
     }
 
-    static void FullDisk()
-    {
-        using var place = Played();
-        using var disk = new Mount(place.DatabaseFolder, "size=1m");
-        using (var game = place.Open())
-        {
-            var filler = Path.Combine(place.DatabaseFolder, "filler");
-            FillUp(filler);
-            var saved = Points;
-            while (game.Settings.SetLanguage(new string('x', 100_000)) && saved < 1000)
-                saved++;
-            Expect(saved < 1000 && game.Complaints.Count > 0, "at some time a save fails and says so");
-            File.Delete(filler);
-            game.WriteBack();
-        }
-        using (var again = place.Open())
-        {
-            Expect(again.Progress.GetXp() == Points, "older saves are intact");
-            Expect(again.Settings.Language()?.Length == 100_000, "the failed save was made up for");
-        }
-        FillUp(Path.Combine(place.DatabaseFolder, "filler"));
-        using var full = place.Open();
-        Expect(full.Progress.GetXp() == Points, "the game starts on a full disk");
-    }
-
-    static void ReadOnlyFolder()
-    {
-        using var place = Played();
-        using var disk = new Mount(place.DatabaseFolder, "size=4m");
-        disk.MakeReadOnly(true);
-        using (var game = place.Open())
-        {
-            Expect(game.Progress.GetXp() == Points, "the points are there");
-            Expect(game.Complaints.Count > 0, "the log says that nothing is saved");
-            Expect(!game.Progress.IncreaseXp(1), "a save that failed says so");
-            disk.MakeReadOnly(false);
-            game.WriteBack();
-        }
-        using var again = place.Open();
-        Expect(again.Progress.GetXp() == Points + 1, "the save was made up for");
-    }
-
-    static Place Played()
+    internal static Place Played()
     {
         var place = new Place();
         using var game = place.Open();
@@ -391,62 +440,9 @@ public static class Trials
         return file.Read("SELECT db_version_version FROM db_version", row => row.Int(0))[0];
     }
 
-    internal static void FillUp(string path)
-    {
-        using var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
-        for (var piece = 65536; piece > 0; piece /= 2)
-        {
-            try
-            {
-                while (true)
-                {
-                    file.Write(new byte[piece]);
-                }
-            }
-            catch (IOException)
-            {
-            }
-        }
-    }
-
-    static void Expect(bool holds, string what)
+    internal static void Expect(bool holds, string what)
     {
         if (!holds)
             throw new InvalidDataException($"This doesn't hold: {what}");
-    }
-
-    /// <summary>A small disk of its own in the folder's place, with the folder's files.</summary>
-    internal sealed class Mount : IDisposable
-    {
-        readonly string _folder;
-
-        public Mount(string folder, string options)
-        {
-            _folder = folder;
-            var files = Directory.GetFiles(folder).ToDictionary(file => file, File.ReadAllBytes);
-            Run("mount", "-t", "tmpfs", "-o", options, "tmpfs", folder);
-            foreach (var (file, bytes) in files)
-                File.WriteAllBytes(file, bytes);
-        }
-
-        public void MakeReadOnly(bool on) => Run("mount", "-o", on ? "remount,ro" : "remount,rw", _folder);
-
-        public void Dispose() => Run("umount", _folder);
-
-        static void Run(string command, params string[] arguments)
-        {
-            try
-            {
-                using var process = Process.Start(new ProcessStartInfo(command, arguments) { RedirectStandardError = true })!;
-                var error = process.StandardError.ReadToEnd();
-                process.WaitForExit();
-                if (process.ExitCode != 0)
-                    throw new NotPossibleHere(error.Trim());
-            }
-            catch (Win32Exception e)
-            {
-                throw new NotPossibleHere(e.Message);
-            }
-        }
     }
 }

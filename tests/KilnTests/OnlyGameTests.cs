@@ -1,4 +1,5 @@
 using System.IO;
+using System.Threading.Tasks;
 
 public class OnlyGameTests : EngineTest
 {
@@ -16,5 +17,18 @@ public class OnlyGameTests : EngineTest
         }
         using var next = OnlyGame.Begin(Files.Saved, () => { });
         Assert.NotNull(next);
+    }
+
+    [Fact]
+    public async Task AGameThatHangsNeverAnswersAndTheNextOneBeginsAtItsEnd()
+    {
+        using var end = new System.Threading.ManualResetEventSlim();
+        var first = OnlyGame.Begin(Files.Saved, end.Wait)!;
+        var next = Task.Run(() => OnlyGame.Begin(Files.Saved, () => { }));
+        Assert.NotSame(next, await Task.WhenAny(next, Task.Delay(500)));
+        first.Dispose();
+        using var second = await next.WaitAsync(TimeSpan.FromSeconds(10));
+        Assert.NotNull(second);
+        end.Set();
     }
 }

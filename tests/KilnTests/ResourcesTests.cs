@@ -75,6 +75,34 @@ public class ResourcesTests : EngineTest
         }
     }
 
+    [Theory]
+    [InlineData(0.5f, false)]
+    [InlineData(0.99f, false)]
+    [InlineData(0.5f, true)]   // with zeros, as some programs leave it that make room first
+    public void APackThatWasUnpackedOnlyInPartIsMissing(float part, bool isFilledUp)
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        try
+        {
+            var file = Path.Combine(folder.FullName, "girls.pack");
+            var writer = new PackWriter();
+            writer.Add("girl", new TextFile(new byte[1000]));
+            writer.Save(file);
+            var length = new FileInfo(file).Length;
+            using (var pack = File.OpenWrite(file))
+            {
+                pack.SetLength((long)(length * part));
+                if (isFilledUp)
+                    pack.SetLength(length);
+            }
+            Assert.Equal(["girls.pack"], new ContentFolder(folder.FullName).Missing);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
     [Fact]
     public void FilesOfAnOlderVersionNoLongerCount()
     {
@@ -86,6 +114,7 @@ public class ResourcesTests : EngineTest
             var content = new ContentFolder(folder.FullName);
             Assert.Equal("winter", ((TextFile)content.Read("new", typeof(TextFile))!).Text);
             Assert.Null(content.Read("old", typeof(TextFile)));
+            Assert.Equal(["gone.txt"], content.Missing);
             Assert.Empty(Errors);
         }
         finally

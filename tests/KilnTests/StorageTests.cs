@@ -1,4 +1,5 @@
 using System.IO;
+using System.Threading.Tasks;
 
 public sealed class StorageTests : EngineTest
 {
@@ -59,6 +60,18 @@ public sealed class StorageTests : EngineTest
         Assert.False(Files.Write(file, [4]));
         Assert.Equal([1, 2, 3], File.ReadAllBytes(file));
         Assert.Contains(Errors, line => line.Contains(file));
+    }
+
+    [Fact]
+    public async Task AFileThatAnotherProgramHoldsForAMomentIsWrittenAllTheSame()
+    {
+        Restart();
+        var file = Path.Combine(_folder, "diary");
+        var held = new FileStream(file + ".new", FileMode.Create, FileAccess.Write, FileShare.None);
+        var scan = Task.Delay(100).ContinueWith(_ => held.Dispose());
+        Assert.True(Files.Write(file, [1, 2, 3]));
+        await scan;
+        Assert.Equal([1, 2, 3], File.ReadAllBytes(file));
     }
 
     [Theory]

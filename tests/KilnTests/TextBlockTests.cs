@@ -17,6 +17,8 @@ public class TextBlockTests
     [InlineData("我们「雪」好！", 3, "我们|「雪」|好！")]
     [InlineData("スキーは はじめて？", 7, "スキーは|はじめて？")]
     [InlineData("ぼくは みた。ゆきだ", 8, "ぼくは みた。|ゆきだ")]
+    [InlineData("派對開始啦！誰來和我跳舞呢？", 9, "派對開始啦！|誰來和我跳舞呢？")]
+    [InlineData("派對開始啦！誰來和我跳舞呢？", 7, "派對開始啦！誰|來和我跳舞呢？")]   // two lines are enough
     public void LinesEndWhereReadersExpectIt(string text, float room, string expected)
     {
         var block = TextBlock.Lay(text, new() { Font = new EvenFont(), Align = Align.Left, Shrink = false }, new(room, 100));

@@ -229,6 +229,9 @@ public sealed class Player : IDisposable
     /// <summary>The window is drawn to another size, also in the middle of a drag.</summary>
     public void Resize(int width, int height) => Screen.Resize(width, height, Settings.Dpi);
 
+    /// <summary>Another window takes the keyboard.</summary>
+    public void LoseFocus() => App.TellFocused(false);
+
     /// <summary>The window goes away and comes back, as Alt+Tab does it. Nothing runs meanwhile.</summary>
     public void Minimise(float seconds = 0)
     {

@@ -53,6 +53,7 @@ static class ClinicScene
         var column = ClinicToolList.Add(sheet, hand.Transform, monitor, inside);
         hand.Transform.SiblingIndex = column.Transform.SiblingIndex;
         var next = ActivityFrame.AddTo(sheet);
+        monitor.Transform.SiblingIndex = sheet.Transform.Children.Count - 1;   // coins lie behind it
         var panels = new[] { ("Forearm", BonePuzzle.Forearm()), ("HandBones", BonePuzzle.Hand()), ("Knee", BonePuzzle.Knee()) }.Select(bone => BonePanels.Add(sheet, bone.Item1, bone.Item2)).ToArray();
         var frame = column.Transform.Find("Perspective")!.Find("Held")!.Object;
         frame.Add<StethoscopeDragControl>(xray =>

@@ -11,27 +11,38 @@ sealed class DatabaseBackups(string dbFolder)
     public IEnumerable<string> All => new[] { _newer, _older }.Where(File.Exists);
 
     /// <summary>The newest that is no ruin.</summary>
-    public string? NewestWhole => All.FirstOrDefault(backup => DatabaseCopy.Borrow(backup, _ => "whole") != null);
+    /// <exception cref="IOException">One can't be read now. An older one or a new game in its place would be final.</exception>
+    public string? NewestWhole => All.FirstOrDefault(backup =>
+    {
+        using var copy = DatabaseCopy.InMemory(backup);
+        return copy != null;
+    });
 
     /// <summary>What the newest generation knows of a state that can still be read there.</summary>
+    /// <exception cref="IOException">One can't be read now.</exception>
     public string? Find(string stateId) => All
-        .Select(backup => DatabaseCopy.Borrow(backup, DatabaseTables.States)?.GetValueOrDefault(stateId))
+        .Select(backup =>
+        {
+            using var copy = DatabaseCopy.InMemory(backup);
+            return copy?.States().GetValueOrDefault(stateId);
+        })
         .FirstOrDefault(text => text != null && SavedText.IsWhole(stateId, text));
 
     public void Add(SqliteFile file)
     {
+        var fresh = _newer + ".new";
         try
         {
             file.Run("PRAGMA wal_checkpoint(TRUNCATE)");
-            var fresh = _newer + ".new";
             File.Copy(file.Path, fresh, overwrite: true);
             if (File.Exists(_newer))
-                File.Move(_newer, _older, overwrite: true);
+                DatabaseCopy.Replace(_newer, _older);
             DatabaseCopy.Replace(fresh, _newer);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"GameDB goes on without a new backup: {e.Message}");
+            Files.Discard(fresh);
         }
     }
 }

@@ -19,7 +19,9 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
     readonly string _work = Path.Combine(dbFolder, "tempDBCopy.db");
     readonly DatabaseBackups _backups = new(dbFolder);
 
-    public SqliteFile Open(bool forceReset)
+    /// <param name="forceReset">Take the shipped tables, whatever their version.</param>
+    /// <param name="states">The text of each state by its id: a file whose states can't be read is of no use.</param>
+    public SqliteFile Open(bool forceReset, out Dictionary<string, string> states)
     {
         Directory.CreateDirectory(dbFolder);
         LiftReadOnlyMarks();
@@ -38,9 +40,11 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
             file.Run("PRAGMA journal_mode=WAL");
             file.Run("PRAGMA synchronous=NORMAL");
             file.Run($"PRAGMA wal_autocheckpoint={PagesBeforeWriteBack}");
+            file.Together(() => { });   // one refusal, and SQLite would only read in it until it is opened anew
             AddMissingRows(file);
             if (MendStates(file, dbFolder))
                 _backups.Add(file);
+            states = file.States();
             file.Patience = SqliteFile.PatienceWhilePlaying;
             return file;
         }
@@ -55,21 +59,39 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
     /// To read from when the player's file can't be used: what it holds if possible, else the newest backup, else what was
     /// shipped. It lies in memory and leaves nothing behind.
     /// </summary>
-    /// <param name="isPlayers">Whether it shows the player's file as it is, not an older state of it.</param>
-    public SqliteFile OpenCopy(out bool isPlayers)
+    public SqliteFile OpenCopy()
     {
-        foreach (var path in _backups.All.Prepend(dbPath))
+        foreach (var path in _backups.All.Prepend(dbPath).Where(File.Exists))
         {
-            if (!File.Exists(path) || DatabaseCopy.InMemory(path) is not { } copy)
-                continue;
-            MendStates(copy, putAside: null);
-            isPlayers = path == dbPath;
-            Log.Warning($"GameDB reads from a copy of {path}");
-            return copy;
+            try
+            {
+                if (DatabaseCopy.InMemory(path) is not { } copy)
+                    continue;
+                MendCopy(copy);
+                Log.Warning($"GameDB reads from a copy of {path}");
+                return copy;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"GameDB can't read {path}: {e.Message}");
+            }
         }
         Log.Warning("GameDB starts with the shipped file");
-        isPlayers = false;
-        return new SqliteFile(dbStreamingAsset, readOnly: true);
+        return DatabaseCopy.InMemory(dbStreamingAsset)
+            ?? throw new InvalidOperationException($"The database that came with the game is damaged: {dbStreamingAsset}");
+    }
+
+    void MendCopy(SqliteFile copy)
+    {
+        AddMissingRows(copy);
+        try
+        {
+            MendStates(copy, putAside: null);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"GameDB goes on without what it can't mend: {e.Message}");
+        }
     }
 
     /// <summary>The path itself, or the first of its numbered siblings that doesn't exist yet.</summary>
@@ -162,23 +184,37 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
         try
         {
             DatabaseCopy.Take(source, _work);
+            int version;
             using (var work = new SqliteFile(_work, PatienceAtStart))
             {
                 work.FindDamage();
+                version = CheckDBVersion(work);
                 work.Run("ATTACH DATABASE ? AS test", target);
                 work.Together(() =>
                 {
                     work.Run("DELETE FROM main.state WHERE state_id IN ( SELECT state_id FROM test.state )");
                     work.Run($"INSERT INTO main.state ({StateColumns}) SELECT {StateColumns} FROM test.state");
                     KeepWhatTheServerLacks(work);
+                    KeepOwnNotes(work);
                 });
             }
             Replace();
-            Log.Info("GameDB - DB UPDATE DONE");
+            Log.Info($"GameDB - DB UPDATE DONE to Version {version}");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Error($"GameDB - init failed:{e.Message}. The old file stays; the next start tries again");
+            Files.Discard(_work);
+        }
+    }
+
+    /// <summary>How this copy of the game stands to the server's states, without which those would take the place of newer ones here.</summary>
+    static void KeepOwnNotes(SqliteFile work)
+    {
+        if (work.Read("SELECT name FROM test.sqlite_master WHERE name = 'sync_info'", row => row.Text(0)).Count > 0)
+        {
+            work.Run("INSERT OR REPLACE INTO main.sync_info SELECT * FROM test.sync_info WHERE sync_info_key IN (?, ?, ?) OR sync_info_value = ?",
+                SyncStateData.Copy, SyncStateData.SavesHere, GameDB.Player, SyncStateData.LongAgo);
         }
     }
 
@@ -214,32 +250,40 @@ sealed class DatabaseFiles(string dbFolder, string dbPath, string dbStreamingAss
     /// </summary>
     /// <param name="putAside">The folder that keeps the texts which couldn't be read; none when the file is only a copy.</param>
     /// <returns>Whether every state can be read now.</returns>
+    /// <exception cref="IOException">The file can't be read or written now, or a backup can't, so a copy has to do.</exception>
     bool MendStates(SqliteFile file, string? putAside)
     {
+        var present = file.States();
+        if (ShippedStates() is not { } shipped)
+            return false;
+        foreach (var (id, fresh) in shipped)
+        {
+            var isThere = present.TryGetValue(id, out var text);
+            if (isThere && SavedText.IsWhole(id, text!))
+                continue;
+            var older = _backups.Find(id);
+            if (isThere || older != null)
+                Log.Error($"GameDB can't read {id}. It {(older == null ? "begins anew" : "comes from the backup")}");
+            if (!string.IsNullOrEmpty(text) && putAside != null && !PutAside(putAside, id, text))
+                throw new IOException($"What can't be read in {id} can't be put aside");
+            file.Run($"INSERT OR REPLACE INTO state ({StateColumns}) VALUES (?, ?, ?)", id, older ?? fresh, SyncStatus.Outdated);
+        }
+        return true;
+    }
+
+    Dictionary<string, string>? ShippedStates()
+    {
         if (!File.Exists(dbStreamingAsset))
-            return true;
+            return [];
         try
         {
-            var present = file.States();
             using var source = new SqliteFile(dbStreamingAsset, readOnly: true);
-            foreach (var (id, fresh) in source.States())
-            {
-                var isThere = present.TryGetValue(id, out var text);
-                if (isThere && SavedText.IsWhole(id, text!))
-                    continue;
-                var older = _backups.Find(id);
-                if (isThere || older != null)
-                    Log.Error($"GameDB can't read {id}. It {(older == null ? "begins anew" : "comes from the backup")}");
-                if (!string.IsNullOrEmpty(text) && putAside != null && !PutAside(putAside, id, text))
-                    return false;
-                file.Run($"INSERT OR REPLACE INTO state ({StateColumns}) VALUES (?, ?, ?)", id, older ?? fresh, SyncStatus.Outdated);
-            }
-            return true;
+            return source.States();
         }
         catch (SqliteFailure e)
         {
-            Log.Error($"GameDB can't mend its states: {e.Message}");
-            return false;
+            Log.Error($"GameDB can't look for missing states in {dbStreamingAsset}: {e.Message}");
+            return null;
         }
     }
 

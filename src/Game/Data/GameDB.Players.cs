@@ -35,9 +35,9 @@ public sealed partial class GameDB
     bool KeepGameOf(string player)
     {
         var path = HasNumber(player) ? FileOf(player) : DatabaseFiles.FreeName(FileOf("0"));
+        var copy = path + ".new";
         try
         {
-            var copy = path + ".new";
             File.Delete(copy);
             Opened.Run("VACUUM INTO ?", copy);
             DatabaseCopy.Replace(copy, path);
@@ -46,6 +46,7 @@ public sealed partial class GameDB
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Error($"GameDB can't keep the game of player {player}: {e.Message}");
+            Files.Discard(copy);
             return false;
         }
     }
@@ -54,7 +55,9 @@ public sealed partial class GameDB
     bool TakeGameOf(string player)
     {
         var own = FileOf(player);
-        var hasPlayedHere = HasNumber(player) && File.Exists(own) && DatabaseCopy.Borrow(own, _ => "whole") != null;
+        var hasPlayedHere = HasNumber(player) && File.Exists(own);
+        if (hasPlayedHere && !IsUsable(own))
+            return false;
         return Attempt("Changing the player", file =>
         {
             With(file, "fresh", dbStreamingAsset, () =>
@@ -66,6 +69,26 @@ public sealed partial class GameDB
             });
             return 1;
         }) > 0;
+    }
+
+    /// <summary>What is left of a ruin goes on in a whole file. A game that can't be read now isn't lost, so nobody begins anew in its place.</summary>
+    bool IsUsable(string own)
+    {
+        try
+        {
+            using var copy = DatabaseCopy.InMemory(own);
+            if (copy != null)
+                return true;
+            var work = own + ".new";
+            new DatabaseRescue(own, work).Run(dbStreamingAsset);
+            DatabaseCopy.Replace(work, own);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"GameDB can't read {own} now: {e.Message}");
+            return false;
+        }
     }
 
     static void With(SqliteFile file, string name, string path, Action deed)

@@ -11,21 +11,23 @@ public sealed partial class GameDB
     public TStateData? LoadState<TStateData>() where TStateData : class, IStateData, new()
     {
         var name = new TStateData().GetStateName();
-        string? text = null;
+        var text = NewestText(name);
+        Trace($"GameDB Loaded state {name}: {text}");
+        if (text == null)
+        {
+            Log.Error($"GameDB failed loading state: {name}: there is no such row");
+            return null;
+        }
         try
         {
-            text = NewestText(name);
-            Trace($"GameDB Loaded state {name}: {text}");
-            if (text != null)
-                return SavedJson.Read<TStateData>(text);
-            Log.Error($"GameDB failed loading state: {name}: there is no such row");
+            return SavedJson.Read<TStateData>(text);
         }
-        catch (Exception e) when (e is SqliteFailure or JsonException)
+        catch (JsonException e)
         {
             _unread.Add(name);
             Log.Error($"GameDB failed loading state: {name}: {e.Message}");
+            return SavedJson.ReadWhatFits<TStateData>(text);
         }
-        return text == null ? null : SavedJson.ReadWhatFits<TStateData>(text);
     }
 
     /// <summary>What couldn't be saved yet is newer than the file.</summary>
@@ -34,7 +36,7 @@ public sealed partial class GameDB
         lock (_dbAccessLock)
             return _unsaved.TryGetValue(stateId, out var left)
                 ? left.Data
-                : Opened.Read("SELECT state_data FROM state WHERE state_id = ?", row => SavedText.Strip(row.Text(0)), stateId).FirstOrDefault();
+                : Read("SELECT state_data FROM state WHERE state_id = ?", row => SavedText.Strip(row.Text(0)), stateId).FirstOrDefault();
     }
 
     public bool UpdateState(string stateId, string data) => SaveState(stateId, data, SyncStatus.Outdated);

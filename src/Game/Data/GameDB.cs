@@ -21,8 +21,7 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
     readonly string dbStreamingAsset = Path.Combine(shipped, "DB", _dbName);
     readonly DiskFlush _flush = new(Path.Combine(saved, "DB", _dbName + "-wal"));
     SqliteFile? _file;
-    bool _isCopy;          // the real file can't be used, so nothing can be saved
-    bool _isPlayersCopy;   // and the copy shows what it holds
+    bool _isCopy;   // the real file can't be used, so nothing can be saved
 
     public GameDB() : this(Files.Saved, Files.Shipped)
     {
@@ -79,21 +78,23 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
     void Open()
     {
         Close();
-        var files = new DatabaseFiles(dbFolder, dbPath, dbStreamingAsset);
-        _file = TryOpen(files);
+        _file = TryOpen(out _);
         _isCopy = _file == null;
-        _file ??= files.OpenCopy(out _isPlayersCopy);
+        _file ??= PlayersFiles.OpenCopy();
     }
 
-    SqliteFile? TryOpen(DatabaseFiles files)
+    DatabaseFiles PlayersFiles => new(dbFolder, dbPath, dbStreamingAsset);
+
+    SqliteFile? TryOpen(out Dictionary<string, string> states)
     {
         try
         {
-            return files.Open(forceReset);
+            return PlayersFiles.Open(forceReset, out states);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Error($"GameDB can't use {dbPath}, so nothing is saved until it can: {e.Message}");
+            states = [];
             return null;
         }
     }
@@ -104,22 +105,25 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
     /// </summary>
     bool TakeUpPlayersFile()
     {
-        var holdsMore = File.Exists(dbPath) && !_isPlayersCopy;
-        if (TryOpen(new(dbFolder, dbPath, dbStreamingAsset)) is not { } file)
+        if (TryOpen(out var states) is not { } file)
             return false;
-        if (holdsMore && _unsaved.Count > 0 && !PutStatesAside(_unsaved.ToDictionary(state => state.Key, state => state.Value.Data)))
+        var holdsSame = HoldsWhatIsShown(states);
+        if (!holdsSame && _unsaved.Count > 0 && !PutStatesAside(_unsaved.ToDictionary(state => state.Key, state => state.Value.Data)))
         {
             file.Dispose();
             return false;
         }
         Close();
         (_file, _isCopy) = (file, false);
-        if (!holdsMore)
+        if (holdsSame)
             return true;
         _unsaved.Clear();
         TellThatAllIsReplaced();
         return true;
     }
+
+    bool HoldsWhatIsShown(Dictionary<string, string> real) =>
+        GetStates().All(shown => real.TryGetValue(shown.Key, out var text) && SavedText.Strip(text) == shown.Value);
 
     void Close()
     {
@@ -159,7 +163,7 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
         return -1;
     }
 
-    /// <summary>All rows of a query; those read before a failure count.</summary>
+    /// <summary>All rows of a query. None when there is something wrong with it.</summary>
     List<T> Read<T>(string query, Func<SqliteRow, T> row, params ReadOnlySpan<object> values)
     {
         lock (_dbAccessLock)
@@ -169,6 +173,14 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
                 var rows = Opened.Read(query, row, values);
                 Trace($"GameDB Activating query (got {rows.Count} rows): {query}");
                 return rows;
+            }
+            catch (SqliteFailure e) when (!_isCopy && !e.IsMistake)
+            {
+                // Else models would begin anew, and save that over what they couldn't read.
+                Log.Error($"GameDB can't read {dbPath} any more, so nothing is saved until it can: {e.Message}");
+                Close();
+                (_file, _isCopy) = (PlayersFiles.OpenCopy(), true);
+                return Read(query, row, values);
             }
             catch (SqliteFailure e)
             {

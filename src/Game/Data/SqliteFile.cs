@@ -1,4 +1,5 @@
 using System.IO;
+using System.Runtime.InteropServices;
 using SQLitePCL;
 
 namespace SnowTown.Data;
@@ -7,6 +8,9 @@ namespace SnowTown.Data;
 public sealed class SqliteFailure(int code, string message) : IOException(message)
 {
     public bool IsLocked => (code & 0xff) is raw.SQLITE_BUSY or raw.SQLITE_LOCKED;
+    /// <summary>The question is wrong, whatever the file holds.</summary>
+    public bool IsMistake => (code & 0xff) == raw.SQLITE_ERROR;
+
     public bool IsDamaged => (code & 0xff) is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB;
 
     public static SqliteFailure Damaged(string message) => new(raw.SQLITE_CORRUPT, message);
@@ -25,6 +29,22 @@ public sealed class SqliteFile : IDisposable
 
     static SqliteFile() => Batteries_V2.Init();
 
+    /// <summary>Begins with what another file holds, and never touches a disk.</summary>
+    public static SqliteFile InMemory(byte[] content)
+    {
+        const int headLength = 100;
+        if (content.Length < headLength)
+            throw SqliteFailure.Damaged("it is empty");
+        foreach (ref var version in content.AsSpan(18, 2))
+            version = version == 2 ? (byte)1 : version;   // memory has no log beside it
+        var file = new SqliteFile(":memory:");
+        var place = raw.sqlite3_malloc64(content.Length);   // SQLite frees it
+        Marshal.Copy(content, 0, place, content.Length);
+        file.Check(raw.sqlite3_deserialize(file._file, "main", place, content.Length, content.Length,
+            raw.SQLITE_DESERIALIZE_FREEONCLOSE | raw.SQLITE_DESERIALIZE_RESIZEABLE));
+        return file;
+    }
+
     public SqliteFile(string path, int patience = PatienceWhilePlaying, bool readOnly = false)
     {
         Path = path;
@@ -37,6 +57,7 @@ public sealed class SqliteFile : IDisposable
         }
         raw.sqlite3_extended_result_codes(_file, 1);
         Patience = patience;
+        Run("PRAGMA temp_store=MEMORY");   // the system's temporary folder may be full or missing
         if (!readOnly && IsReadOnly)
         {
             Dispose();

@@ -16,7 +16,6 @@ public sealed class GameDressupSceneManage : StylingSceneManager
     static readonly string[] DefaultClothes = ["top_001_001", "bottom_001_001", "shoes_001_001"];
 
     string m_CurCategory = "";
-    bool curtimeSceneComplete;
 
     [Inject] public LumoDressupData dressupData { get; set; } = null!;
     [Inject] public LumoDressupCategoryBtnClickSignal categoryBtnClickSignal { get; set; } = null!;
@@ -91,31 +90,17 @@ public sealed class GameDressupSceneManage : StylingSceneManager
 
     protected override void SceneComplete()
     {
-        recordStateModel.DressupComplete = true;
         if (!gameGlobalData.FirstTimeFlowFinished)
             LumoFlurry.LogEvent("FirstTimeFlow_17_DU_Done");
-        if (FtueControl.NeedShowDialog && !curtimeSceneComplete)   // a second star needs no story
-            FtueControl.ProcessCheckStory(null, Complete);
+        if (FtueControl.NeedShowDialog)
+            FtueControl.ProcessCheckStory(null, base.SceneComplete);
         else
-            Complete();
-    }
-
-    void Complete()
-    {
-        base.SceneComplete();
-        curtimeSceneComplete = true;
+            base.SceneComplete();
     }
 
     protected override void OnFrame()
     {
         if (App.IsDeveloper && Keys.Pressed(Key.S))
             LumoMainController.ShowPopup("Panel_RateUSPop", IModalMaskType.NonMasked);
-    }
-
-    protected override void OnUnRegister()
-    {
-        base.OnUnRegister();
-        if (curtimeSceneComplete && !gameGlobalData.FirstTimeFlowFinished)
-            recordStateModel.FlowStep = FirstStep.Dressed;
     }
 }

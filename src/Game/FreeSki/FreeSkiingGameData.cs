@@ -1,6 +1,7 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Values;
 using SnowTown.Publishing.Analytics;
+using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.FreeSki;
@@ -21,6 +22,8 @@ public sealed partial class FreeSkiingGameData
         var _golbalData = LumoRoot.GetInstance<GameGlobalData>()!;
         (_haveChangeCloth, _haveChangeEquip, _haveshowrv) =
             (_golbalData.TriggerChangeClothBouns, _golbalData.TriggerChangeEquipBouns, _golbalData.TriggerRvBouns);
+        if (stateModel.FlowStep == FirstStep.New && GuideNum > 0)
+            GuideNum = 0;   // her first run was broken off: it begins anew
         thisTimeGuideOver = GuideObstaleOver;
     }
 

@@ -1,7 +1,6 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Popups;
 using SnowTown.Publishing.Services;
-using SnowTown.Shell.Choosing;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Pausing;
 using SnowTown.Shell.Records;
@@ -18,7 +17,7 @@ public sealed partial class FreeStyleSceneManager
 
     /// <summary>Leaving spends the stars.</summary>
     bool CanClearStar;
-    bool _haveShowRevivePopup, GameIsOver;
+    bool _haveShowRevivePopup, GameIsOver, _isCounted, _windowCloses;
 
     [Inject] public IRateUsService rateUsService { get; set; } = null!;
     [Inject] public LumoRemovePopupSignal LumoRemovePopupSignal { get; set; } = null!;
@@ -54,12 +53,24 @@ public sealed partial class FreeStyleSceneManager
     /// <summary>What she has reached is saved before the fall has been seen: the power may fail in between.</summary>
     void OnGameOver(float waittime)
     {
+        CountRun();
+        Run(LumoWait.WaitForTime(waittime, ShowGameOverPopup));
+    }
+
+    void CountRun()
+    {
+        _isCounted = true;
         skilData.BestBefore = recordStateModel.FreeSkiRecord;
-        recordStateModel.FreeSkiRecord = Math.Max(skilData.BestBefore, skilData.Points);
+        KeepIfBest(skilData.Points);
         recordStateModel.ShowCompleteTimes++;
         recordStateModel.Practise(LumoSceneID.FreeStyleSkiing);
         gameGlobalData.showSceneComplete = true;
-        Run(LumoWait.WaitForTime(waittime, ShowGameOverPopup));
+    }
+
+    void KeepIfBest(int score)
+    {
+        if (score > recordStateModel.FreeSkiRecord)
+            recordStateModel.FreeSkiRecord = score;
     }
 
     void ShowGameOverPopup()
@@ -89,8 +100,6 @@ public sealed partial class FreeStyleSceneManager
             ShowNextPopup();
         else if (key == "starState")
             LeaveTheGate();
-        else if (key == RoleSelectedPopup.Key)
-            WelcomeNewGirl();
         else
             base.OnPopupClose(key);
     }
@@ -142,7 +151,7 @@ public sealed partial class FreeStyleSceneManager
     {
         PausePopup.CanSwitchScene = true;
         if (CanClearStar)
-            SpendStars();
+            LeaveRun();
         gameGlobalData.CompleteSceneAfter3Stars = 0;
         gameGlobalData.EnterSceneAfter3Stars = 0;
         if (gameGlobalData.showSceneComplete && IsFirstRun)
@@ -152,6 +161,20 @@ public sealed partial class FreeStyleSceneManager
         skilData.SentLeaveSceneFlurry();
         base.OnUnRegister();
     }
+
+    /// <summary>Without a heart left the run is over, also for who doesn't wait for her score. The very first run has to be skied to its end.</summary>
+    void LeaveRun()
+    {
+        if (skilData.CurBloodNum < 1 && !_isCounted)
+            CountRun();
+        if (!GameIsOver && (_isCounted || !IsFirstRun))
+            KeepIfBest(skilData.GetGLDScoreNum(out _));
+        if (_isCounted || !_windowCloses)
+            SpendStars();
+    }
+
+    /// <summary>It costs no stars in the middle of a run: nor does a power cut.</summary>
+    void OnWindowCloses() => _windowCloses = true;
 
     void SpendStars()
     {

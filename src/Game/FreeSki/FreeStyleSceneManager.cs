@@ -3,6 +3,7 @@ using SnowTown.Kit;
 using SnowTown.Kit.Touch;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Shell;
+using SnowTown.Shell.Choosing;
 using SnowTown.Shell.Equipment;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Pausing;
@@ -39,6 +40,7 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
     [Inject] public FreeSkiingGameData skilData { get; set; } = null!;
     [Inject] public FTUEControl FtueControl { get; set; } = null!;
     [Inject] public ReviveSignal ReviveSignal { get; set; } = null!;
+    [Inject] public RoleChosenSignal RoleChosenSignal { get; set; } = null!;
 
     bool IsFirstRun => recordStateModel.FlowStep == FirstStep.New;
 
@@ -54,10 +56,15 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
         (PausePopup.OnPopupOpen, PausePopup.OnPopupClose) = (OnPausePopupOpen, OnPausePopupClose);
         TouchPriorityControl.EnableGesture<TapGesture>(LumoGestureType.Tap, OnSceneTap);
         Listen(ReviveSignal, OnReviveClose);
+        Listen(RoleChosenSignal, WelcomeNewGirl);
+        App.Focused += OnFocus;
+        App.Quitting += OnWindowCloses;
     }
 
     protected override void RemoveListeners()
     {
+        App.Focused -= OnFocus;
+        App.Quitting -= OnWindowCloses;
         (PausePopup.OnPopupOpen, PausePopup.OnPopupClose) = (null, null);
         TouchPriorityControl.DisableGesture<TapGesture>(LumoGestureType.Tap, OnSceneTap);
         base.RemoveListeners();
@@ -188,7 +195,13 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
     protected override void Pause(bool isPause)
     {
         base.Pause(isPause);
-        if (isPause && isGameing)
+        OnFocus(!isPause);
+    }
+
+    /// <summary>Nobody can steer her from another window.</summary>
+    void OnFocus(bool isFocused)
+    {
+        if (!isFocused && isGameing)
             PausePopup.CreatePapupPopup();
     }
 
@@ -204,7 +217,16 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
         Clock.Scale = switchScene ? 1 : recordTimescale;
         Kit.Sounds.LumoAudio.PauseBgMusic(false);
         Kit.Sounds.LumoAudio.PauseOnAllTargets(false);
-        if (switchScene && skiRole.Exists())
-            skiRole.Enabled = false;   // she collects nothing any more below the loading panel
+        if (switchScene)
+            StandStill();
+    }
+
+    /// <summary>Below the loading panel no run begins, no score comes, and she collects nothing any more.</summary>
+    void StandStill()
+    {
+        StopRoutines();
+        countDown.Object.ActiveSelf = false;
+        if (skiRole.Exists())
+            skiRole.Enabled = false;
     }
 }

@@ -1,6 +1,5 @@
 using SnowTown.HairSalon.Colours;
 using SnowTown.Shell;
-using SnowTown.Shell.Records;
 
 namespace SnowTown.HairSalon;
 
@@ -51,11 +50,5 @@ public sealed class GameHairSalonScenceManager : GameGenericSceneBase
         base.PlayEnd();
         m_RoleControl.ResetHair();
         ResetRoleTransform(CurRole);
-    }
-
-    protected override void SceneComplete()
-    {
-        base.SceneComplete();
-        GameCenterData.Instance.AddHairSalonCompleteTimes();
     }
 }

@@ -53,7 +53,12 @@ public sealed partial class LumoMainController
     public static LumoFingerGestureController? FingerControl => Instance?.m_FingerControl;
 
     /// <summary>Whether anybody is told of taps, drags and pinches.</summary>
-    public void SetFingerEnable(bool enable) => m_FingerControl.Enabled = enable;
+    public void SetFingerEnable(bool enable)
+    {
+        m_FingerControl.Enabled = enable;
+        if (!enable)
+            m_FingerControl.EndGestures();
+    }
 
     public static bool isPopupShowing => Instance!.popManager.IsModalPresent;
 

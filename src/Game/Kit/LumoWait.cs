@@ -5,7 +5,14 @@ public static class LumoWait
 {
     /// <summary>Game seconds: stands still while the game is paused.</summary>
     public static IEnumerator WaitForTime(float time, Action? action = null) => WaitForYield(Wait.Seconds(time), action);
-    public static IEnumerator WaitForRealTime(float time, Action? action = null) => WaitForYield(Wait.RealSeconds(time), action);
+
+    /// <summary>No time: at once.</summary>
+    public static IEnumerator WaitForRealTime(float time, Action? action = null)
+    {
+        if (time > 0)
+            yield return Wait.RealSeconds(time);
+        action?.Invoke();
+    }
 
     public static IEnumerator WaitForFrame(int frameCount, Action? action = null)
     {

@@ -106,12 +106,6 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
 
     void Release() => (Life.LookAt, Life.IsPleased) = (null, false);
 
-    protected override void SceneComplete()
-    {
-        base.SceneComplete();
-        recordStateModel.MakeupComplete = true;
-    }
-
     // ---- what is looked at ----
 
     /// <summary>Her face, from near or from a little farther away.</summary>

@@ -193,6 +193,9 @@ public sealed partial class RestaurantSceneManager : GameGenericSceneBase
 
     // ---- the end ----
 
+    /// <summary>Her dish would be thrown away. The menu brings the way on back.</summary>
+    protected override bool MayGoOn => !curMiniGameModel.Exists() && !_isEating;
+
     protected override void SceneComplete()
     {
         base.SceneComplete();

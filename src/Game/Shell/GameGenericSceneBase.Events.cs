@@ -56,7 +56,7 @@ public abstract partial class GameGenericSceneBase
         return new() { [key] = value, [$"{(int)GameGlobalData.m_CurProgressType}_Progress"] = GlobalRecordModel.FunnelSceneCount };
     }
 
-    void Flurry_SendSceneComplete(bool wasLocked)
+    void Flurry_SendSceneComplete(LumoSceneID scene, bool wasLocked)
     {
         var isLocked = gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing);
         if (gameGlobalData.FirstTimeFlowFinished)
@@ -65,7 +65,7 @@ public abstract partial class GameGenericSceneBase
                 LumoFlurry.LogEvent(isLocked ? "Main_Scene_Lock" : "Main_Scene_Unlocked");
             LumoFlurry.LogEvent("Main_Scene_Unlock_Progress", "Progress", $"{recordStateModel.currentStar}_of_{recordStateModel.maxStar}");
         }
-        LumoFlurry.LogEvent($"Scene_Complete_{SceneName}");
+        LumoFlurry.LogEvent($"Scene_Complete_{GameGlobalData.GetFlurrySceneName(scene)}");
         if (gameGlobalData.FirstTimeFlowFinished && !isLocked)
             LumoFlurry.LogEvent("Scenes_completed_after_3stars_reached", "Count", ++gameGlobalData.CompleteSceneAfter3Stars);
     }

@@ -38,7 +38,7 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
     [Inject] public UpdateRvStatusSignal refreshRvSignal { get; set; } = null!;
     [Inject] public LumoGlobalRecordModel GlobalRecordModel { get; set; } = null!;
 
-    protected ProgressData progressData { get; private set; } = null!;
+    protected ProgressData progressData => LumoRoot.GetInstance<ProgressData>()!;
 
     /// <summary>Where a hand invites a child who doesn't know what to do.</summary>
     protected virtual SceneObject? WayOn => nextButton is { ActiveSelf: true } ? nextButton : null;
@@ -46,6 +46,17 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
     /// <summary>A hand beyond the edge of the screen would lead nobody.</summary>
     protected virtual void BringIntoSight(SceneObject goal)
     {
+    }
+
+    /// <summary>False while the way on would lead her away in the middle of something.</summary>
+    protected virtual bool MayGoOn => true;
+
+    /// <summary>She may have left before her last star was shown, or the game was cut off.</summary>
+    protected override void OnRegister()
+    {
+        base.OnRegister();
+        if (StarOnItsWay.From is { } scene)
+            CountStar(scene);
     }
 
     protected override void AddListeners()
@@ -75,7 +86,6 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
     protected override void initCharacter()
     {
         base.initCharacter();
-        progressData = LumoRoot.GetInstance<ProgressData>()!;
         InitRoles();
         SetNextButtonStatus(false);
     }
@@ -93,8 +103,8 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
     }
 
     SceneObject? WhatLeadsOn() =>
-        LumoMainController.isPopupShowing ? WayOutOfPages
-        : LumoStoryDialogManager.Instance?.isUseMask == true ? null
+        LumoStoryDialogManager.Instance?.isUseMask == true ? null
+        : LumoMainController.isPopupShowing ? WayOutOfPages
         : WayOn;
 
     /// <summary>A child who can't read has opened a page by chance, and doesn't know the cross. Some pages know a better way on.</summary>
@@ -129,12 +139,16 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
     /// <summary>The scene's goal is reached: a star more, and the next button comes.</summary>
     protected virtual void SceneComplete()
     {
-        SetNextButtonStatus(true);
-        progressData.AddSceneFinishStar(CurSceneID);
+        SetNextButtonStatus(MayGoOn);
+        CountStar(CurSceneID);
+    }
+
+    void CountStar(LumoSceneID scene)
+    {
+        progressData.AddSceneFinishStar(scene);
         var wasLocked = gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing);
-        StarOnItsWay.Count(recordStateModel);
-        recordStateModel.Practise(CurSceneID);
-        Flurry_SendSceneComplete(wasLocked);
+        StarOnItsWay.Count(scene);
+        Flurry_SendSceneComplete(scene, wasLocked);
     }
 
     /// <summary>It pops in with a sound, and then breathes.</summary>

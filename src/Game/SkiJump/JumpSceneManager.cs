@@ -1,5 +1,6 @@
 using SnowTown.Kit;
 using SnowTown.Shell;
+using SnowTown.Shell.Equipment;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
 
@@ -20,6 +21,7 @@ public sealed partial class JumpSceneManager : GameGenericSceneBase
     HillInfo? _currHillInfo;
     bool _isPlayShouldInited;
     Transform? _charactersParent;
+    BorrowedClothes? _clothes;
 
     // Given by the scene.
     public HillInfo[] _hillInfos = [];
@@ -43,12 +45,14 @@ public sealed partial class JumpSceneManager : GameGenericSceneBase
     {
         base.initCharacter();
         _charactersParent = CurRole.Transform.Parent;
+        _clothes = BorrowedClothes.For(CurRole, shapingRoleData);
     }
 
     protected override void cleanCharacter()
     {
         JumpRoleBase.GiveBack(CurRole, _charactersParent);
         Control.CurrRole.Clean();   // no step more, or it would change her again
+        _clothes?.Return();
         base.cleanCharacter();
     }
 

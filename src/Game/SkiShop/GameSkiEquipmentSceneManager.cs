@@ -63,12 +63,6 @@ public sealed class GameSkiEquipmentSceneManager : StylingSceneManager
             PayForNew(item.id, isEasy: recordStateModel.EquipmentComplete && m_CurCategory is "gloves" or "helmet");
     }
 
-    protected override void SceneComplete()
-    {
-        base.SceneComplete();
-        recordStateModel.EquipmentComplete = true;
-    }
-
     protected override void OnFrame()
     {
         if (!App.IsDeveloper)

@@ -1,6 +1,9 @@
+using SkiaSharp;
+using SnowTown.Foundation.Extensions;
 using SnowTown.Kit.Tools;
 using SnowTown.Kit.Tweens;
 using SnowTown.Look;
+using SnowTown.Look.Icons;
 using SnowTown.Presentation.Widgets;
 
 namespace SnowTown.Workbench;
@@ -8,7 +11,7 @@ namespace SnowTown.Workbench;
 /// <summary>Small parts that move, blink and turn by themselves. For developers; the game never leads here.</summary>
 static class MovingSheet
 {
-    const float Pitch = 190, Size = 90;
+    const float Pitch = 190, Size = 90, Page = 100;
 
     [Scene("MovingSheet")]
     static void Build()
@@ -16,6 +19,7 @@ static class MovingSheet
         var sheet = Ui.Sheet();
         sheet.Child("Ground").Filling().Add<Picture>(ground => ground.Color = Palette.SnowShade.ToColor());
         Restless(sheet);
+        Plain(sheet);
         var tweens = Tweens(sheet);
         Ui.Button(sheet, "ShowOrHide", "Show or hide", Palette.Leaf).At(0, -230).Clicked += () =>
         {
@@ -46,10 +50,47 @@ static class MovingSheet
             (picture.Sprite, picture.Fill, picture.Color) = (Sprites.Ring, Fill.Radial, Palette.Violet.ToColor());
             ring.Add<CircularProgressBar>(bar => bar.progressBarFront = picture);
         });
-        foreach (var (i, icon) in new[] { "hat", "shoe", "dress" }.Index())
-            Resources.Add($"{nameof(MovingSheet)}{i + 1}", () => Sprites.Icon(icon));
         Put(sheet, 5, 1, "Leafs", "hat", (_, book) => book.Add<GameSpriteChangeView>(pages =>
             (pages.mPrefix, pages.initIndex, pages.maxIndex, pages.framesPerSecond, pages.mSnap) = (nameof(MovingSheet), 1, 3, 2, false)));
+    }
+
+    [Sprite("MovingSheet1", Page, Page)]
+    static void Hat(SKCanvas canvas) => IconSet.Draw(canvas, "hat", Page / 2, Page / 2, Page);
+
+    [Sprite("MovingSheet2", Page, Page)]
+    static void Shoe(SKCanvas canvas) => IconSet.Draw(canvas, "shoe", Page / 2, Page / 2, Page);
+
+    [Sprite("MovingSheet3", Page, Page)]
+    static void Dress(SKCanvas canvas) => IconSet.Draw(canvas, "dress", Page / 2, Page / 2, Page);
+
+    /// <summary>Shorter ways to the same.</summary>
+    static void Plain(SceneObject sheet)
+    {
+        Put(sheet, 0, -1, "Fades", "star", (_, star) => star.Add<TweenAlpha>());
+        Put(sheet, 1, -1, "Grows", "heart", (_, heart) => heart.Add<TweenScale>(tween => (tween.StartScale, tween.m_time) = (new(0.5f), 0.4f)));
+        Put(sheet, 4, -1, "Hops", "skier", (cell, skier) => cell.Add<Routines>().Run(Hop(skier, new KilnCurve(Curve.Lines(1, 0, 60, 0, 25, 0)))));
+        Put(sheet, 5, -1, "Ticks", "coin", (cell, coin) => cell.Add<Routines>().Run(Tick(coin)));
+    }
+
+    sealed class Routines : SceneComponent;
+
+    static IEnumerator Hop(SceneObject thing, ICurve way)
+    {
+        while (true)
+        {
+            thing.Transform.LocalPosition = new(0, way.Get(Clock.Now % 1), 0);
+            yield return null;
+        }
+    }
+
+    /// <summary>Also while the game is paused.</summary>
+    static IEnumerator Tick(SceneObject thing)
+    {
+        while (true)
+        {
+            thing.Transform.LocalAngles += new Vector3(0, 0, 30);
+            yield return new QWWait(0.5f);
+        }
     }
 
     static List<LumoTweenShowOrHide> Tweens(SceneObject sheet)

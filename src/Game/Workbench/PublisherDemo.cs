@@ -4,9 +4,12 @@ using SnowTown.Kit;
 using SnowTown.Kit.Ads;
 using SnowTown.Kit.Device;
 using SnowTown.Look;
+using SnowTown.Look.Icons;
 using SnowTown.Presentation.Modals;
 using SnowTown.Presentation.Settings;
+using SnowTown.Presentation.Widgets;
 using SnowTown.Publishing.Analytics;
+using SnowTown.Publishing.Device;
 using SnowTown.Publishing.Pages;
 using SnowTown.Publishing.Privacy;
 using SnowTown.Publishing.Rating;
@@ -19,6 +22,14 @@ namespace SnowTown.Workbench;
 /// <summary>Buttons and films of the publisher's side that no screen of the game holds, for developers.</summary>
 static class PublisherDemo
 {
+    static IOrkaNativeCampaign Films => ORKAMgr.Instance.GetNativeCampaign()!;
+
+    [Sprite("icon_moreapps_0", 100, 100)]
+    static void FirstGame(SKCanvas canvas) => IconSet.Draw(canvas, "snowman", 50, 50, 100);
+
+    [Sprite("icon_moreapps_1", 100, 100)]
+    static void SecondGame(SKCanvas canvas) => IconSet.Draw(canvas, "skis", 50, 50, 100);
+
     [Scene("PublisherDemo")]
     static void Build()
     {
@@ -40,16 +51,15 @@ static class PublisherDemo
             ("Settings after consent", ShowSettings));
 
         new SceneObject("Banner").Add<OrkaBannersDebug>();
-        Ui.Picture(sheet, "Film", Sprites.Dusk, 380, 214).At(420, 181).Object.Add<DemoFilm>();
+        Ui.Picture(sheet, "Film", Sprites.Dusk, 380, 214, takesTouches: true).At(420, 181).Object.Add<DemoFilm>();
         Column(420, 20, Palette.Pink,
-            ("Show film", () => NVPNativeCampaign.Show("demo")), ("Hide film", () => NVPNativeCampaign.Hide()), ("Events", SendEvents));
+            ("Show film", () => Films.ShowLocation(DemoFilm.Location, 0, 0, 380, 214, 0)), ("Hide film", () => Films.HideLocation(DemoFilm.Location)),
+            ("Events", SendEvents), ("Phone", TellOfPhone));
 
+        Ui.Icon(sheet, "OverBanner", "up", 60).At(Corner.BottomLeft, 60, 50).Object.Add<AdjustToBannersHeightView>();
         var corner = sheet.Child("Corner").At(Corner.BottomRight, 0, 0);
         Ui.RoundButton<LumoMoreAppButton>(corner, "Shelf", "gift", Palette.Pink, set: shelf =>
-        {
-            shelf.mIconRawTexture = Ui.Icon(shelf.Object, "Game", "snowman", 50);
-            shelf.iconTexturesList = [Sprites.Icon("snowman"), Sprites.Icon("skis")];
-        });
+            shelf.mIconRawTexture = Ui.Icon(shelf.Object, "Game", "snowman", 50));
 
         void Column(float x, float y, SKColor color, params ReadOnlySpan<(string Text, Action Deed)> buttons)
         {
@@ -59,6 +69,22 @@ static class PublisherDemo
                 y -= 100;
             }
         }
+    }
+
+    /// <summary>What a computer answers where a phone is asked.</summary>
+    static void TellOfPhone()
+    {
+        OrkaEventSystem.Instance!.OnRequestPermissionsResultEvent += Tell;
+        AndroidPermissionsWrapper.Instance.RequestPermissions(["camera"]);   // in vain
+        OrkaEventSystem.Instance.OnPermissionsRequestResult("camera;True;microphone;False");
+        OrkaEventSystem.Instance.OnRequestPermissionsResultEvent -= Tell;
+
+        static void Tell(List<string> names, List<bool> grants) => SimpleAlertView.Show("Phone", string.Join('\n',
+            $"{LumoCommonAndroid.GetCurrentLanguage()}, camera {AndroidPermissionsWrapper.Instance.CheckSelfPermission("camera")}, "
+                + $"here {KilnAuthorizationBinding.Instance!.GetAuthorizationStatus(AuthorizationType.Camera)}",
+            $"pretended: {string.Join(", ", names.Zip(grants))}",
+            $"stores: {string.Join(", ", new GlobalSettingData().allPlatformItems.Select(item => $"{item.curPlatform} {item.bundleVersion}"))}",
+            $"banners installed: {OrkaVersionsMgr.IsBannersInstalled}, consent {OrkaUtils.StringToConsentType("NPA")}"), "OK", "", null);
     }
 
     static void ShowSettings()
@@ -73,27 +99,45 @@ static class PublisherDemo
         progress.MissionStarted(1, "First snow", "demo");
         progress.MissionComplete();
         progress.LevelUp("snow", "Skier", 2);
+        progress.ReachedMainScreen();
+        var events = ORKAMgr.Instance.GetAnalyticsService()!;
+        events.LogEvent("weather", new Dictionary<string, string> { ["sky"] = "snow" }, timed: false);
+        events.LogComplexEvent("outfit", new() { ["hats"] = new[] { 1, 2 } });
+        events.RequestEngagement("demo", null);
         new AnalyticsEvents { analyticsService = LumoRoot.GetInstance<IAnalyticsService>()! }.ReportGenericEvent(GeneralAnalyticsEvents.AdShow);
     }
 }
 
 /// <summary>A film of one turning picture.</summary>
+[Needs(typeof(Button))]
 sealed class DemoFilm : SceneComponent, NativeCampaignVideoPlayer
 {
-    const float Speed = 60;   // degrees a second
+    public const string Location = "demo";
 
-    public string VideoId => "demo";
-    public bool IsPlaying { get; private set; }
+    NativeCampaignDemoSceneCubeRotator _turning = null!;
 
-    public bool Play() => IsPlaying = true;
-    public void Stop() => IsPlaying = false;
+    public string VideoId => "snow";
+    public bool IsPlaying => _turning.Enabled;
 
-    protected override void OnStart() => NVPNativeCampaign.AddVideoPlayer(this);
-    protected override void OnDestroyed() => NVPNativeCampaign.RemoveVideoPlayer();
+    public bool Play() => _turning.Enabled = true;
 
-    protected override void OnFrame()
+    public void Stop()
     {
-        if (IsPlaying)
-            Transform.Angles += new Vector3(0, 0, Speed * Clock.Delta);
+        _turning.Enabled = false;
+        NVPNativeCampaign.OnHide(VideoId);
+    }
+
+    protected override void OnWake() => _turning = Object.Add<NativeCampaignDemoSceneCubeRotator>(turning => (turning.speed, turning.Enabled) = (60, false));
+
+    protected override void OnStart()
+    {
+        ORKAMgr.Instance.GetNativeCampaign()!.AddVideoPlayer(Location, this);
+        Object.Get<Button>()!.Clicked += () => NVPNativeCampaign.OnClick(VideoId);
+    }
+
+    protected override void OnDestroyed()
+    {
+        ORKAMgr.Instance.GetNativeCampaign()!.RemoveVideoPlayer(Location);
+        NVPNativeCampaign.RemoveVideoPlayer();
     }
 }

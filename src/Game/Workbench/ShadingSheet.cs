@@ -49,7 +49,7 @@ static class ShadingSheet
         });
         Put("Bottom layer", m =>
         {
-            On(m, BottomLayerPropertyGroup).Set(PROPERTY_BOTTOM_TEX, LumoTexture.CreateColorTexture(1, 1, Palette.Sky.ToColor()));
+            On(m, BottomLayerPropertyGroup).Set(PROPERTY_BOTTOM_TEX, LumoTexture.CreateColor32Texture(1, 1, TextureFormat.ARGB32, Palette.Sky.ToColor().ToRgba())!);
             m.Set(PROPERTY_MAIN_TEX, star);
         });
         Put("Cut out", m =>

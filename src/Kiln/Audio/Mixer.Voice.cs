@@ -12,7 +12,7 @@ sealed partial class Mixer
         public readonly short[]? Samples => _samples;
         public readonly int Number = number;
         public float Volume = volume, Pan = pan;
-        public bool Loops = loop, Ends;
+        public bool Loops = loop;
 
         public readonly bool IsBrief = clip.Seconds < Brief;
 
@@ -25,6 +25,8 @@ sealed partial class Mixer
         short[]? _samples = clip.Samples;
         double _place = from * clip.Rate;
         double _heldAt = -1, _rounds;
+        float _heard;   // seconds
+        bool _ends;
         float _loudness = from > 0 ? 0 : volume, _faded = from > 0 ? 0 : 1, _pan = pan;
 
         public readonly double Mixed => (_rounds + (_heldAt >= 0 ? _heldAt : _place)) / clip.Rate;
@@ -40,19 +42,28 @@ sealed partial class Mixer
             _heldAt = held ? _place : -1;
         }
 
+        /// <summary>Nobody misses what has hardly begun, such as a scene's music that a party starts anew: it doesn't fade for longer than it was heard.</summary>
+        public void End()
+        {
+            _ends = true;
+            if (_heard == 0)
+                _samples = null;
+        }
+
         public void AddTo(float[] block)
         {
             _faded = MathF.Min(1, _faded + Block / (Rate * FadeOfLoops));
-            var goal = Held || Ends ? 0 : Volume * _faded;
-            if (Held && _loudness == 0 && !Ends)
+            var goal = Held || _ends ? 0 : Volume * _faded;
+            if (Held && _loudness == 0 && !_ends)
                 return;
             if (IsAwaited())
             {
-                _samples = Ends ? null : _samples;
+                _samples = _ends ? null : _samples;
                 return;
             }
             if (goal == 0)
-                goal = MathF.Max(0, _loudness - Block / (Rate * (Loops ? FadeOfLoops : FadeOfOthers)));
+                goal = MathF.Max(0, _loudness - Block / (Rate * MathF.Min(_heard, Loops ? FadeOfLoops : FadeOfOthers)));
+            _heard += Block / (float)Rate;
             var (change, turn) = ((goal - _loudness) / Block, (Pan - _pan) / Block);
             for (var i = 0; i < Block && Continues(); i++, _place += _pace, _loudness += change, _pan += turn)
             {
@@ -65,7 +76,7 @@ sealed partial class Mixer
                 block[2 * i + 1] += gain * MathF.Min(1, 1 + _pan) * Between(at * _channels + right, next * _channels + right, share);
             }
             (_loudness, _pan) = (goal, Pan);
-            if (Ends && goal == 0)
+            if (_ends && goal == 0)
                 _samples = null;
         }
 

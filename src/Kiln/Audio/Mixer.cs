@@ -76,7 +76,7 @@ sealed unsafe partial class Mixer
     public void Stop(int number)
     {
         lock (_lock)
-            Find(number).Ends = true;
+            Find(number).End();
     }
 
     /// <summary>It fades out, and later goes on with what was next when it was held.</summary>

@@ -72,8 +72,11 @@ public sealed class Pack
         if (stream.Length < 2 * sizeof(long) || reader.ReadInt64() != Mark)
             throw new InvalidDataException($"'{file}' is no content pack, or one of another version");
         stream.Position = reader.ReadInt64();
+        var count = reader.ReadInt32();
+        if (count == 0)
+            throw new InvalidDataException($"'{file}' was never written to its end");
         var pack = new Pack(File.OpenHandle(file, share: FileShare.Read | FileShare.Delete));
-        for (var left = reader.ReadInt32(); left > 0; left--)
+        for (var left = count; left > 0; left--)
         {
             var entry = PackEntry.Read(reader);
             pack._entries.Add((entry.Path.ToLowerInvariant(), entry.Kind), entry);
@@ -87,9 +90,12 @@ public sealed class Pack
     /// <summary>
     /// Null when there is no such thing. A <see cref="Model"/> may also be asked for as an <see cref="ObjectTemplate"/>, a
     /// <see cref="MaterialRecipe"/> as a <see cref="Material"/>; that one only on the main thread, since it fetches its picture.
+    /// Who asks for any <see cref="EngineObject"/> gets whatever lies there.
     /// </summary>
     public EngineObject? Read(string path, Type type)
     {
+        if (type == typeof(EngineObject))
+            return PackKind.AskedFor.Select(kind => Read(path, kind)).FirstOrDefault(static asset => asset != null);
         if (type == typeof(ObjectTemplate))
             return Read(path, typeof(Model)) is Model model ? new ObjectTemplate(model.Build) { Name = model.Name } : null;
         if (type == typeof(Material))

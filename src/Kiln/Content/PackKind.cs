@@ -14,6 +14,10 @@ sealed record PackKind(string Name, Type Type, Action<BlobWriter, EngineObject> 
         Make("model", (blob, model) => PackedModel.Write(blob, model.Root), blob => new Model { Root = PackedModel.Read(blob) }),
     ];
 
+    /// <summary>All kinds under the names by which the game wants them.</summary>
+    public static IEnumerable<Type> AskedFor => All.Select(static kind =>
+        kind.Type == typeof(Model) ? typeof(ObjectTemplate) : kind.Type == typeof(MaterialRecipe) ? typeof(Material) : kind.Type);
+
     public static PackKind? Find(Type type) => All.FirstOrDefault(k => k.Type.IsAssignableFrom(type));
 
     public static PackKind Of(Type type) => Find(type) ?? throw new ArgumentException($"A pack can't hold a {type.Name}");

@@ -11,11 +11,15 @@ sealed class ContentFolder
 
     readonly Dictionary<string, List<string>> _files = [];
     readonly List<Pack> _packs = [];
+    readonly List<string> _missing = [];
 
     public ContentFolder(string folder)
     {
         if (!Directory.Exists(folder))
+        {
+            _missing.Add(folder);
             return;
+        }
         foreach (var file in FilesIn(folder).Order(StringComparer.Ordinal))
             if (file.EndsWith(".pack", StringComparison.OrdinalIgnoreCase))
                 Open(file);
@@ -23,13 +27,18 @@ sealed class ContentFolder
                 List(Path.ChangeExtension(Path.GetRelativePath(folder, file), null), file);
     }
 
+    /// <summary>What should lie here and doesn't, or can't be read.</summary>
+    public IReadOnlyList<string> Missing => _missing;
+
     /// <summary>A game that was unpacked over an older one lies among that one's files. Those no longer count.</summary>
-    static IEnumerable<string> FilesIn(string folder)
+    IEnumerable<string> FilesIn(string folder)
     {
         var list = Path.Combine(folder, Contents);
-        return File.Exists(list)
-            ? File.ReadLines(list).Select(name => Path.Combine(folder, name)).Where(File.Exists)
-            : Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories);
+        if (!File.Exists(list))
+            return Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories);
+        var names = File.ReadAllLines(list).ToLookup(name => File.Exists(Path.Combine(folder, name)));
+        _missing.AddRange(names[false]);
+        return names[true].Select(name => Path.Combine(folder, name));
     }
 
     void List(string path, string file)
@@ -49,6 +58,7 @@ sealed class ContentFolder
         catch (Exception error) when (error is IOException or InvalidDataException)
         {
             Log.Error($"Content is missing, {file} can't be read: {error.Message}");
+            _missing.Add(Path.GetFileName(file));
         }
     }
 
@@ -111,14 +121,15 @@ sealed class ContentFolder
 /// <summary>Which files can be which assets.</summary>
 static class AssetFile
 {
-    static bool IsPicture(string file) => Path.GetExtension(file).ToLowerInvariant() is ".png" or ".jpg" or ".jpeg";
+    static Type KindOf(string file) =>
+        Path.GetExtension(file).ToLowerInvariant() is ".png" or ".jpg" or ".jpeg" ? typeof(Texture) : typeof(TextFile);
 
-    public static bool Fits(string file, Type type) => type == typeof(TextFile) || (type == typeof(Texture) && IsPicture(file));
+    public static bool Fits(string file, Type type) => type == typeof(TextFile) || type.IsAssignableFrom(KindOf(file));
 
     /// <summary>Null and an error line for a broken picture.</summary>
     public static EngineObject? Decode(string file, byte[] bytes, Type type)
     {
-        EngineObject? asset = type == typeof(TextFile) ? new TextFile(bytes) : Texture.Read(bytes);
+        EngineObject? asset = type == typeof(TextFile) || KindOf(file) == typeof(TextFile) ? new TextFile(bytes) : Texture.Read(bytes);
         if (asset == null)
             Log.Error($"{file} is no picture that can be read");
         else

@@ -16,7 +16,11 @@ public static class GameLoop
     public static void Open()
     {
         var settings = Engine.Settings;
-        Window.Open(settings.Name, Preferences.Get(WidthKey, settings.Width), Preferences.Get(HeightKey, settings.Height));
+        var (width, height) = (Preferences.Get(WidthKey, 0), Preferences.Get(HeightKey, 0));
+        if (width > 0 && height > 0)
+            Window.Open(settings.Name, width, height);
+        else
+            Window.Open(settings.Name, settings.Width, settings.Height, isUsual: true);
         if (Preferences.Get(FullScreenKey, 0) != 0)
             Screen.FullScreen = true;
         Measure();
@@ -166,8 +170,8 @@ public static class GameLoop
         Screen.Resize(Window.Width, Window.Height, Window.PixelsPerInch);
         if (Screen.FullScreen)
             return;
-        Preferences.Set(WidthKey, Window.Size.Width);
-        Preferences.Set(HeightKey, Window.Size.Height);
+        Preferences.Set(WidthKey, Window.SystemSize.Width);
+        Preferences.Set(HeightKey, Window.SystemSize.Height);
     }
 
     internal static void ShowFullScreen(bool on)

@@ -17,6 +17,9 @@ public static class Resources
 
     static readonly PerRun<State> _state = new(() => new State());
 
+    /// <summary>What of the content folder isn't there or can't be read: the game was unpacked only in part.</summary>
+    public static IReadOnlyList<string> Missing => _state.Value.Content.Missing;
+
     /// <summary>Null when absent, never an error.</summary>
     public static T? Get<T>(string path) where T : EngineObject
     {
@@ -25,14 +28,14 @@ public static class Resources
         return state.Cache.Find<T>(path) ?? Keep(path, MakeByCode<T>(path) ?? (T?)state.Content.Read(path, typeof(T)));
     }
 
-    /// <summary>Files are read on a worker thread, code runs in the next frame.</summary>
+    /// <summary>Files are read on a worker thread; code runs in the next frame, and materials fetch their pictures then.</summary>
     public static LoadOperation<T> Load<T>(string path) where T : EngineObject
     {
         var state = _state.Value;
         path = Normal(path);
         if (state.Cache.Find<T>(path) is { } known)
             return new LoadOperation<T>(known);
-        if (HasCode<T>(path))
+        if (HasCode<T>(path) || typeof(T).IsAssignableFrom(typeof(Material)))
             return new LoadOperation<T>(null, () => Get<T>(path));
         return new LoadOperation<T>(() => (T?)state.Content.Read(path, typeof(T)), asset => state.Cache.Find<T>(path) ?? Keep(path, asset));
     }

@@ -20,6 +20,9 @@ public static class Scenes
 
     public static string Current => _state.Value.Open.FirstOrDefault("");
 
+    /// <summary>The one that was opened last: the current one, or what was added to it.</summary>
+    public static string Latest => _state.Value.Open.LastOrDefault("");
+
     /// <summary>Where objects without a parent belong now.</summary>
     internal static string Building => _state.Value.Building ?? Current;
 
@@ -89,11 +92,11 @@ public static class Scenes
         Kiln.Building.Begin();
         App.Guard(scene.Build, $"Builder of scene '{scene.Name}'");
         Kiln.Building.End();
-        state.Building = null;
         Arrival.Begin();
         load.Progress = 1;
         foreach (var listener in Delegate.EnumerateInvocationList(state.Loaded))
             App.Guard(() => listener(scene.Name, scene.Index), "Listener to loaded scenes");
+        state.Building = null;   // what the listeners made belongs to the scene, too
     }
 
     internal static void RunUnloads()

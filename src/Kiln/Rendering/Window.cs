@@ -19,7 +19,7 @@ public enum WindowChange
 /// <summary>The game's window and what happens to it. Runs without a window never open it.</summary>
 public static unsafe class Window
 {
-    const float Narrowest = 4 / 3f, Widest = 21 / 9f;
+    const float Narrowest = 4 / 3f, Widest = 2.4f;   // screens sold as 21:9 have up to 2.39
 
     static readonly PerRun<bool> _isOpen = new(() => false);
 
@@ -46,6 +46,17 @@ public static unsafe class Window
             var w = Math.Min(width, (int)MathF.Round(height * aspect));
             var h = Math.Min(height, (int)MathF.Round(width / aspect));
             return ((width - w) / 2, (height - h) / 2, w, h);
+        }
+    }
+
+    /// <summary>As the system counts: on some sharp screens a unit is several pixels.</summary>
+    internal static (int Width, int Height) SystemSize
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSize(Gpu.Window, &width, &height);
+            return (width, height);
         }
     }
 
@@ -77,10 +88,11 @@ public static unsafe class Window
     }
 
     /// <summary>Throws with the reason when there is no display or no OpenGL 3.3.</summary>
-    public static void Open(string title, int width, int height)
+    /// <param name="isUsual">The size is meant for a usual screen; on a sharp one the window gets more pixels.</param>
+    public static void Open(string title, int width, int height, bool isUsual = false)
     {
         SDL_SetAppMetadata(title, App.Version, null);   // how the system's volume control calls it
-        Gpu.Open(title, width, height, visible: true);
+        Gpu.Open(title, width, height, visible: true, isUsual);
         SDL_SetWindowMinimumSize(Gpu.Window, 640, 480);
         SDL_GL_SetSwapInterval(1);
         _isOpen.Value = true;
@@ -100,6 +112,10 @@ public static unsafe class Window
             SDL_DestroySurface(surface);
         }
     }
+
+    /// <summary>A box of the system's own, which needs nothing that we draw with; waits until it is closed. False: there was no way to show it.</summary>
+    public static bool ShowMessage(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
 
     /// <summary>From any thread: the window comes to the front in its next look at what happened.</summary>
     public static void Call()

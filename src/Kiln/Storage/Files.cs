@@ -6,6 +6,9 @@ namespace Kiln;
 /// <summary>The folders of the game, and the safe way to write into them.</summary>
 public static class Files
 {
+    /// <summary>Milliseconds. Virus scanners are mostly done with a file after some tens.</summary>
+    const int Patience = 500, Pause = 20;
+
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
 
     sealed record Folders(string Saved, string Pictures);
@@ -37,12 +40,15 @@ public static class Files
             try
             {
                 Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-                using (var file = File.Create(fresh))
+                Insist(() =>
                 {
-                    file.Write(data);
-                    file.Flush(flushToDisk: true);
-                }
-                File.Move(fresh, path, overwrite: true);
+                    using (var file = File.Create(fresh))
+                    {
+                        file.Write(data);
+                        file.Flush(flushToDisk: true);
+                    }
+                    File.Move(fresh, path, overwrite: true);
+                });
                 return true;
             }
             catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
@@ -51,6 +57,45 @@ public static class Files
                 Discard(fresh);
                 return false;
             }
+        }
+    }
+
+    /// <summary>
+    /// Virus scanners look at each new file, and Windows lets nobody rename, replace or open it meanwhile. So what another program
+    /// holds up is tried for half a second.
+    /// </summary>
+    public static void Insist(Action deed)
+    {
+        for (var end = Environment.TickCount64 + Patience; ; Thread.Sleep(Pause))
+        {
+            try
+            {
+                deed();
+                return;
+            }
+            catch (Exception refusal) when (Environment.TickCount64 < end && (refusal is UnauthorizedAccessException || IsHeld(refusal)))
+            {
+            }
+        }
+    }
+
+    /// <summary>What the systems answer for a file that another process keeps to itself.</summary>
+    internal static bool IsHeld(Exception refusal) => refusal is IOException
+        && refusal.HResult == (OperatingSystem.IsWindows() ? unchecked((int)0x80070020) : OperatingSystem.IsMacOS() ? 35 : 11);
+
+    /// <summary>A file or folder that is of no more use. What can't be removed stays, with a line in the log.</summary>
+    public static void Discard(string path)
+    {
+        try
+        {
+            if (Directory.Exists(path))
+                Directory.Delete(path, recursive: true);
+            else if (File.Exists(path))
+                File.Delete(path);
+        }
+        catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Could not remove {path}: {refusal.Message}");
         }
     }
 
@@ -98,21 +143,6 @@ public static class Files
             Log.Error($"Could not prepare the folder {folder}: {refusal.Message}");
         }
         return folder;
-    }
-
-    static void Discard(string path)
-    {
-        try
-        {
-            if (Directory.Exists(path))
-                Directory.Delete(path, recursive: true);
-            else if (File.Exists(path))
-                File.Delete(path);
-        }
-        catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"Could not remove {path}: {refusal.Message}");
-        }
     }
 
     /// <summary>Beside the installed program, or where apps for macOS keep it; while developing, in the folder of the project.</summary>

@@ -1,5 +1,6 @@
 using System.IO;
 using System.IO.Pipes;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
 using System.Threading;
@@ -53,7 +54,7 @@ public sealed class OnlyGame : IDisposable
         {
             return new(new FileStream(Path.Combine(folder, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
         }
-        catch (IOException refusal) when (IsHeld(refusal))
+        catch (IOException refusal) when (Files.IsHeld(refusal))
         {
             return null;
         }
@@ -64,25 +65,35 @@ public sealed class OnlyGame : IDisposable
         }
     }
 
-    /// <summary>What the systems answer for a file that another process keeps to itself.</summary>
-    static bool IsHeld(IOException refusal) =>
-        refusal.HResult == (OperatingSystem.IsWindows() ? unchecked((int)0x80070020) : OperatingSystem.IsMacOS() ? 35 : 11);
-
     /// <summary>Short, since some systems make a path of it, and different for each folder.</summary>
     static string NameOf(string folder) =>
         "game-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))), 0, 8);
 
+    /// <summary>A game that hangs takes the call and never answers.</summary>
     static bool Call(string name)
     {
         try
         {
-            using var pipe = new NamedPipeClientStream(".", name, PipeDirection.In, PipeOptions.CurrentUserOnly);
+            using var pipe = new NamedPipeClientStream(".", name, PipeDirection.In, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
             pipe.Connect(AnswerTime);
-            return pipe.ReadByte() >= 0;
+            using var patience = new CancellationTokenSource(AnswerTime);
+            return pipe.ReadAsync(new byte[1], patience.Token).AsTask().GetAwaiter().GetResult() > 0;
         }
-        catch (Exception silence) when (silence is TimeoutException or IOException or UnauthorizedAccessException)
+        catch (Exception silence) when (silence is TimeoutException or OperationCanceledException or IOException or UnauthorizedAccessException)
         {
             return false;
+        }
+    }
+
+    static void Answer(NamedPipeServerStream caller)
+    {
+        try
+        {
+            caller.WriteByte(1);
+        }
+        catch (IOException gone)
+        {
+            Log.Info($"A second start didn't wait for the answer: {gone.Message}");
         }
     }
 
@@ -97,10 +108,10 @@ public sealed class OnlyGame : IDisposable
                     PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
                 await pipe.WaitForConnectionAsync(_ended.Token);
                 called();
-                pipe.WriteByte(1);
+                Answer(pipe);
             }
         }
-        catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
+        catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException or SocketException)
         {
             Log.Warning($"A second start can't call this window: {refusal.Message}");
         }

@@ -43,6 +43,13 @@ static class ControlIcons
         [
             Bar(White, 19, "M26 26 L74 74 M74 26 L26 74"),
         ],
+        ["bin"] =
+        [
+            Fill(White, "M24 36 H76 L71 82 Q70 92 60 92 H40 Q30 92 29 82 Z"),
+            Bar(White, 10, "M40 20 V11 H60 V20"),
+            Fill(White, Block(14, 17, 72, 14, 7)),
+            Line(Lilac, 7, "M42 48 L43.5 78 M58 48 L56.5 78"),
+        ],
         ["plus"] =
         [
             Bar(White, 19, "M50 20 V80 M20 50 H80"),

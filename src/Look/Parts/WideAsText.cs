@@ -5,7 +5,7 @@ public sealed class WideAsText : SceneComponent
 {
     const float CrossRadius = 39;
 
-    string? _text;
+    (string, float) _fitted;
 
     public Label Label { get; set; } = null!;
     public float Least { get; set; }
@@ -20,10 +20,11 @@ public sealed class WideAsText : SceneComponent
 
     void Fit()
     {
-        if (Label.Text == _text)
+        var room = Room;   // the popup may get its own size only now
+        if (_fitted == (Label.Text, room))
             return;
-        _text = Label.Text;
-        Object.Area.SetSize(Math.Max(Least, Math.Min(Label.WidthOfLine + 4, Room)), Object.Area.Size.Y);
+        _fitted = (Label.Text, room);
+        Object.Area.SetSize(Math.Max(Least, Math.Min(Label.WidthOfLine + 4, room)), Object.Area.Size.Y);
     }
 }
 

@@ -33,6 +33,11 @@ public sealed class RunVisitTests : IDisposable
     void GoToSlope()
     {
         _game.Tap("FreeStyleSkiingButton");
+        BeginRun();
+    }
+
+    void BeginRun()
+    {
         _game.Until("scene FreeStypeSkiing", 20);
         _game.Tap("400,300");
         _game.Until(() => Run.MoveDistance > 5, 15);
@@ -86,12 +91,86 @@ public sealed class RunVisitTests : IDisposable
         GoToTown(stars: 3);
         _game.Tap("FreeStyleSkiingButton");
         _game.Until("scene FreeStypeSkiing", 20);
-        _game.Wait(1);
+        _game.Tap("400,300");
+        _game.Until("text Go!");
+        GoHome();
+        Assert.Equal((3, 0), (Record.currentStar, Record.FreeSkiRecord));
+    }
+
+    void GoHome()
+    {
         _game.Press(Key.Escape);
         _game.Wait(0.7f);
         _game.Tap("homeBtn");
         _game.Until("scene Map", 20);
-        Assert.Equal(3, Record.currentStar);
+    }
+
+    /// <summary>It costs the stars and isn't counted as a run.</summary>
+    [Fact]
+    public void WhoLeavesARunKeepsHerBestScore()
+    {
+        GoToTown(stars: 3);
+        GoToSlope();
+        _game.LoseFocus();
+        _game.Wait(0.7f);
+        var points = Run.Points;
+        _game.Tap("homeBtn");   // nobody can steer her from another window, so she waits there
+        _game.Until("scene Map", 20);
+        Assert.InRange(Record.FreeSkiRecord, points, points * 2);
+        Assert.Equal((0, 1), (Record.currentStar, Record.ShowCompleteTimes));
+
+        var best = Record.FreeSkiRecord = 9999;
+        Record.currentStar = 3;
+        _game.Enter("FreeStyleSkiing");
+        BeginRun();
+        GoHome();
+        Assert.Equal((best, 0), (Record.FreeSkiRecord, Record.currentStar));
+    }
+
+    [Fact]
+    public void ClosingTheWindowInARunCostsNoStars()
+    {
+        GoToTown(stars: 3);
+        GoToSlope();
+        var points = Run.Points;
+        _game.Restart();
+        _game.Until("object StartButton");
+        Assert.Equal((3, 1), (Record.currentStar, Record.ShowCompleteTimes));
+        Assert.InRange(Record.FreeSkiRecord, points, points * 2);
+    }
+
+    /// <summary>She goes home, or closes the window, while she is asked for one more try.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WithoutAHeartTheRunIsOverHoweverSheLeaves(bool closesWindow)
+    {
+        GoToTown(stars: 3);
+        GoToSlope();
+        _game.Until(() => Run.CurBloodNum == 0, 60);
+        if (closesWindow)
+        {
+            _game.Restart();
+            _game.Until("object StartButton");
+        }
+        else
+            GoHome();
+        Assert.Equal((0, 2), (Record.currentStar, Record.ShowCompleteTimes));
+        Assert.NotEqual(0, Record.FreeSkiRecord);
+    }
+
+    [Fact]
+    public void TheVeryFirstRunBeginsAnewWithItsLessons()
+    {
+        _game.Enter("FreeStyleSkiing");
+        BeginRun();
+        Run.GuideNum = 1;
+        _game.Restart();
+        _game.Until("object StartButton");
+        Assert.Equal((FirstStep.New, 0), (Record.FlowStep, Record.FreeSkiRecord));
+        _game.Enter("FreeStyleSkiing");
+        _game.Until("scene FreeStypeSkiing", 20);
+        _game.Until(() => Clock.Scale == 0, 20);
     }
 
     [Fact]

@@ -76,10 +76,27 @@ public sealed class BundleTests : IDisposable
             Assert.False(Load("hill", "hut").HasError);
         Assert.Equal("shared a", Sign("a/sign"));
         Assert.Equal("shared b", Sign("b/sign"));
-        ResourceManager.UnloadAssetBundle("shared");
+        Assert.NotNull(ResourceManager.GetLoadedAssetBundleHolder("shared")!.Entity!.Get<EngineObject>("a/sign"));
+        ResourceManager.UnloadAssetBundle("shared");   // nobody had asked for it by name
         Assert.Equal("shared a", Sign("a/sign"));
+        ResourceManager.LoadAssetBundle("shared");
         ResourceManager.UnloadAssetBundle("hut");
+        Assert.Equal("shared a", Sign("a/sign"));
+        ResourceManager.UnloadAssetBundle("shared");
         Assert.Null(Sign("a/sign"));
+    }
+
+    [Fact]
+    public void WhoGivesABundleUpGivesUpWhatItNeeds()
+    {
+        var hut = ResourceManager.LoadAssetBundleAsync("hut")!;
+        var shared = hut.Holder.Dependencies.Single();
+        Assert.True(shared.IsLoading);
+        ResourceManager.LoadAssetBundleAsync("shared");
+        ResourceManager.UnloadAssetBundle("hut");
+        Assert.True(shared.IsLoading);   // somebody else still wants it
+        ResourceManager.UnloadAssetBundle("shared");
+        Assert.False(shared.IsLoading);
     }
 
     [Fact]

@@ -53,8 +53,10 @@ public sealed class SyncTests : IAsyncLifetime
         Assert.Empty(second.Complaints);
     }
 
-    [Fact]
-    public void WhoGoesOverToAnotherPlayerGetsHerGameAlsoAfterAPowerCut()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoGoesOverToAnotherPlayerGetsHerGameAlsoAfterAPowerCut(bool isUpdated)
     {
         using (var first = new CopyOfTheGame(_here, _server).Connect())
             first.Do("skis");
@@ -66,6 +68,8 @@ public sealed class SyncTests : IAsyncLifetime
             second.Sync.SwitchUserAndRestartFlow("1");
         }
         Assert.Equal(["cooks", "paints", "jumps"], CopyOfTheGame.DeedsOf(_server.Find(2)));   // sent before she left
+        if (isUpdated)
+            _there.ShipNewer();
         using var again = new CopyOfTheGame(_there, _server).Connect();
         Assert.Equal(["skis"], again.Deeds);
     }
@@ -109,8 +113,10 @@ public sealed class SyncTests : IAsyncLifetime
         Assert.Empty(CopyOfTheGame.DeedsOf(_server.Find(3)));
     }
 
-    [Fact]
-    public void OfTwoGamesThatWentOnApartTheOneWithMoreStarsHolds()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OfTwoGamesThatWentOnApartTheOneWithMoreStarsHolds(bool isUpdated)
     {
         Share();
         void Play(Place place, int stars, params string[] deeds)
@@ -126,6 +132,8 @@ public sealed class SyncTests : IAsyncLifetime
         using (new CopyOfTheGame(_here, _server).Connect())
         {
         }
+        if (isUpdated)
+            _there.ShipNewer();
         using (var game = new CopyOfTheGame(_there, _server).Connect())
             Assert.Equal(["skis"], game.Deeds);
         Assert.Contains(["combs", "brushes", "dyes"], CopyOfTheGame.PutAside(_there));

@@ -52,6 +52,16 @@ public class CountryChoiceTests
         Assert.Equal("Zimbabwe", Hers);
     }
 
+    [Fact]
+    public void ARegionThatIsntInTheListCountsAsNone()
+    {
+        using var game = Player.Start(new() { Scene = "Map", Locale = "zh_TW" });
+        Open(game);
+        game.Tap("OkButton");
+        game.Until("no object SelectCountryPopup");
+        Assert.Equal("us", CountryJsonData.Instance.GetCountryCode(CountryJsonData.Instance.RecordCountryIndex));
+    }
+
     [Theory]
     [InlineData(6, 30)]
     [InlineData(7, 70)]

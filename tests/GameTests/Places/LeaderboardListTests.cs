@@ -143,6 +143,17 @@ public sealed class LeaderboardListTests : IDisposable
         _game.Tap("Brazil");   // four points behind
         var ranking = LumoRoot.GetInstance<GameCountryScoreStateModel>()!.CountryDataList;
         Assert.Equal(["Flags/br", "Flags/ru"], ranking.Take(2).Select(country => country.countrySimpleName));
+
+        foreach (var next in new[] { "Albania", "Algeria" })
+        {
+            _game.Tap("Move");
+            _game.Wait(1);
+            _game.Tap($"To {next}");
+            _game.Tap("SelectOk");
+            _game.Wait(1);
+        }
+        Assert.Equal("Algeria", CountryJsonData.Instance.GetRecordCountryName());
+        Assert.Equal(CountryJsonData.Instance.GetCountryCount(), ranking.Select(country => country.countrySimpleName).Append("Flags/dz").Distinct().Count());
     }
 
     [Theory]

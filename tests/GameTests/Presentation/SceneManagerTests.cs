@@ -1,5 +1,7 @@
 using System.Collections;
 using SnowTown.Foundation.Tasks;
+using SnowTown.Kernel.Application;
+using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Presentation.SceneService;
 using SnowTown.Presentation.SceneService.Loading;
@@ -143,7 +145,7 @@ public sealed class SceneManagerTests : IDisposable
         var started = 0;
         var root = new SceneObject("Late");
         var door = root.Child("Door").Add<Door>();
-        var assets = root.Add<AssetPreloader>(loader => loader.resourceNames = ["icons/star"]);
+        root.Add<AssetPreloader>(loader => loader.resourceNames = ["icons/star", "GameLocalization", "Sounds/general_button", "brush/brush", "Props/Cup"]);
         var controller = root.Add<SceneController>();
         controller.SceneStarted += () => started++;
         _game.Wait(0.5f);
@@ -154,16 +156,34 @@ public sealed class SceneManagerTests : IDisposable
         Assert.Equal((true, 1), (controller.ReadyToRun, started));
         Assert.NotNull(controller.GetResource<Sprite>("icons/star"));
         Assert.Null(controller.GetResource<Texture>("icons/star"));
+        Assert.NotNull(controller.GetResource<TextFile>("GameLocalization"));
+        Assert.NotNull(controller.GetResource<AudioClip>("Sounds/general_button"));
+        Assert.NotNull(controller.GetResource<Texture>("brush/brush"));
+        Assert.NotNull(controller.GetResource<ObjectTemplate>("Props/Cup"));
         Assert.Same(controller, SceneController.Current);
         root.Destroy();
         _game.Step();
         Assert.Equal("<Unknown>", SceneController.Current!.SceneName);
     }
 
+    [Fact]
+    public void WhoStartsALoaderLateHearsOfItsEnd()
+    {
+        var application = GameApplication.Instance!;
+        var loaders = new[] { "icons/star", "icons/heart" }.Select(application.AssetManager.LoadResource<Sprite>).ToList();
+        _game.Wait(0.1f);
+        var ending = TaskEnding.Timeout;
+        application.TaskFactory.Serialize(loaders).Start(end => ending = end, -1);
+        _game.Wait(0.1f);
+        Assert.Equal(TaskEnding.Done, ending);
+    }
+
     /// <summary>With the game's own service, which can show a scene beside another.</summary>
     [Fact]
     public void ASmallSceneBringsTheRealOne()
     {
+        var opened = new List<string>();
+        LumoRoot.GetInstance<SceneLoadedSignal>()!.Add(opened.Add);
         var veil = new SceneObject("Snowed in");
         var waiting = new SceneObject("Waiting");
         var loader = new SceneObject("Loader").Add<SceneLoader>(loader =>
@@ -182,5 +202,6 @@ public sealed class SceneManagerTests : IDisposable
         _game.Wait(0.5f);
         Assert.Equal((true, null), (waiting.IsDestroyed, _manager.PendingLoad));
         Assert.Equal(3, SceneObject.FindAll<SceneController>().Count);
+        Assert.Equal(["Three", "One"], opened);
     }
 }

@@ -32,6 +32,11 @@ public sealed class PageTests : IDisposable
     {
         Get<RequestInterstitialSignal>().Dispatch(null);
         Assert.Equal(["shown False", "done False"], _reports);
+
+        var page = Get<ILocationManager>().Get(ApplicationLocation.MoreApps);
+        page.Closed.Add(result => _reports.Add($"closed {result.success}"));
+        page.Open(null, -1);
+        Assert.Equal("closed False", _reports[^1]);
     }
 
     [Fact]

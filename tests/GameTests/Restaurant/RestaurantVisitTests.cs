@@ -106,4 +106,18 @@ public sealed class RestaurantVisitTests : IDisposable
         _game.Expect("scene Restaurant");
         Assert.Empty(_game.Journal.Errors);
     }
+
+    /// <summary>The way on would throw the dish away.</summary>
+    [Fact]
+    public void AStarLeavesHerTimeToFinishTheNextDish()
+    {
+        _game.Order("Pizza");
+        LumoRoot.GetInstance<GoldFlyToScoreBarFinishSignal>()!.Dispatch(100);
+        _game.Until($"object {GameFinishedStarView.Template}");
+        _game.Until($"no object {GameFinishedStarView.Template}");
+        _game.Wait(1);
+        _game.Expect("no object NextButton");
+        _game.Tap("GameClose");
+        _game.Until("object NextButton", 3);
+    }
 }

@@ -1,6 +1,9 @@
 using SnowTown.Characters.Roles;
+using SnowTown.Data;
 using SnowTown.Kit;
 using SnowTown.Playing;
+using SnowTown.Shell.Faces;
+using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
 
 namespace GameTests.Shell;
@@ -76,5 +79,49 @@ public class RoleChoiceTests
         Assert.Subset(Girl.Dress.GetAllDressIds().ToHashSet(), LumoRoot.GetInstance<GameGlobalData>()!.RoleDressDic[GameRoleID.Bella].ToHashSet());
         Assert.True(Girl.Appearance.HasFreckles);
         Assert.Empty(game.Journal.Errors);
+    }
+
+    /// <summary>She is made, left for another one, and found as she was left; a tap on who she is already changes nothing.</summary>
+    [Fact]
+    public void AGirlWhoHasBeenPlayedComesBackAsSheWasLeft()
+    {
+        using var game = Player.Start(new() { Scene = "Shaping" });
+        LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep = FirstStep.Over;
+        Choose(game, "Emma");
+        var faces = LumoRoot.GetInstance<ShapingRoleData>()!;
+        Data.curRoleInfos.name = "LEA";
+        faces.SetMouthSize(Girl, 5, isCurrentRole: true);
+        faces.SetHairColor(Girl, 7, isCurrentRole: true);
+        Girl.Dress.AddDressItem(["top_012_001", "hat_001_001", "hair_003_001"]);
+        var left = Now();
+
+        Choose(game, "Isabel");
+        Assert.Equal(("Isabel", 2, 1), (Data.curRoleInfos.name, Data.curRoleInfos.hairColorIndex, Girl.Appearance.HairDye.index));
+        game.Kill();
+        Assert.Equal("Isabel", Data.curRoleInfos.name);
+        Choose(game, "Emma");
+        Assert.Equal(left, Now());
+        game.Restart();
+        Assert.Equal(left, Now());
+        Choose(game, "Emma");
+        Assert.Equal(left, Now());
+        Choose(game, "Maddie");
+        Assert.Equal("Lumo", Data.curRoleInfos.name);   // who she was before any choice
+        Assert.Empty(game.Journal.Errors);
+    }
+
+    static GameGlobalData Data => LumoRoot.GetInstance<GameGlobalData>()!;
+
+    static string Now() => SavedJson.Write(Data.curRoleInfos) + Girl.Appearance.HairDye.index + Girl.Appearance.HasFreckles
+        + string.Join(' ', Girl.Dress.GetAllDressIds().Order());
+
+    static void Choose(Player game, string who)
+    {
+        game.Wait(2);
+        game.Tap("selectRole");
+        game.Wait(2.5f);
+        game.Tap($"{who}/Girl");
+        game.Until("no object RoleStage");
+        game.Wait(0.5f);
     }
 }

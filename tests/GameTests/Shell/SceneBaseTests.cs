@@ -39,8 +39,8 @@ public sealed class SceneBaseTests : IDisposable
     public void TheStarIsSavedAtOnceAndTheWayOnAppears(FirstStep flowStep, int stars, int most, int expected)
     {
         (Record.FlowStep, Record.currentStar, Record.maxStar) = (flowStep, stars, most);
-        Record.SetData("starOnItsWay", stars + 1);
         var activity = Begin(LumoSceneID.Spa);
+        Record.SetData("starOnItsWay", stars + 1);
 
         LumoRoot.GetInstance<FinishedStarCompleteSignal>()!.Dispatch();
 

@@ -83,6 +83,36 @@ public sealed class StarTests : IDisposable
         _game.Expect($"{Saved} 1");
     }
 
+    /// <summary>Her hundred points are earned, and nothing is left to do: just when a child leaves.</summary>
+    [Theory]
+    [InlineData("she goes home")]
+    [InlineData("window closed")]
+    [InlineData("power cut")]
+    public void AStarIsHersBeforeItsCoinsHaveFlown(string end)
+    {
+        _game.Enter("DressUp");
+        _game.Until("scene DressUp", 20);
+        _game.Wait(1);
+        var skill = Record.styleProgress;
+        LumoRoot.GetInstance<GenerateStarSingal>()!.Dispatch(3, 100);
+        _game.Wait(1);
+        switch (end)
+        {
+            case "she goes home": _game.Tap("HomeButton"); break;
+            case "window closed": _game.Restart(); break;
+            case "power cut": _game.Kill(); break;
+        }
+        _game.Until(() => _game.Scene is not ("" or "DressUp"), 20);
+        _game.Wait(1);
+        _game.Expect($"{Saved} 1");
+        Assert.Equal([LumoSceneID.DressUp], LumoRoot.GetInstance<ProgressData>()!.SceneFinishStar);
+        Assert.True(Record.DressupComplete);
+        Assert.Equal(skill + 0.2f, Record.styleProgress, 0.001);
+        _game.Restart();
+        _game.Until(() => _game.Scene != "", 20);
+        _game.Expect($"{Saved} 1");
+    }
+
     /// <summary>Between the star and the end of the scene.</summary>
     sealed class Storyteller : GameGenericSceneBase
     {

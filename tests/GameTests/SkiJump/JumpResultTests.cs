@@ -56,23 +56,45 @@ public sealed class JumpResultTests : IDisposable
     }
 
     [Fact]
-    public void TheTenLatestVideosAreThereNextTime()
+    public void TheBestVideoAndTheNineLatestAreThereNextTime()
     {
         for (var i = 0; i < 12; i++)
-            KeptJumps.Add(i == 11 ? "+--" : "+++");
-        var best = Jumps.BestHistoryRecord!.Id;
+            KeptJumps.Add(i == 0 ? "+++" : "+--");
         Jumps.CancelHistoryRecordNewFlag(Jumps.HistoryRecords[3]);
 
         _game.Kill();
         _game.Until("scene CoverPage");
-        Assert.Equal(Enumerable.Range(2, 10), Jumps.HistoryRecords.Select(record => record.Id));
-        Assert.Equal((10, best), (best, Jumps.BestHistoryRecord!.Id));
+        Assert.Equal([0, .. Enumerable.Range(3, 9)], Jumps.HistoryRecords.Select(record => record.Id));
+        Assert.Equal(0, Jumps.BestHistoryRecord!.Id);
         Assert.Equal([5], Jumps.HistoryRecords.Where(record => !record.IsNew).Select(record => record.Id));
         Assert.Equal(20, Directory.GetFiles(Folder).Length);
         Assert.Equal(444, JumpRecordFiles.ReadCover(7)!.Width);
 
         Jumps.RemoveHistoryRecord(Jumps.BestHistoryRecord);
-        Assert.Equal((9, 18), (Jumps.BestHistoryRecord!.Id, Directory.GetFiles(Folder).Length));
+        Assert.Equal((11, 18), (Jumps.BestHistoryRecord!.Id, Directory.GetFiles(Folder).Length));
+    }
+
+    /// <summary>Like a stick that isn't plugged in.</summary>
+    [Fact]
+    public void VideosWhoseFolderIsAwayForOneStartAreBackTheNextTime()
+    {
+        var away = Folder + "_away";
+        for (var i = 0; i < 3; i++)
+            KeptJumps.Add("+++");
+        Directory.Move(Folder, away);
+
+        _game.Restart();
+        _game.Until("scene CoverPage");
+        Assert.Empty(Jumps.HistoryRecords);
+        Assert.False(Jumps.HasHistoryRecord);
+        KeptJumps.Add("+--");   // she jumps meanwhile
+
+        foreach (var file in Directory.GetFiles(away))
+            File.Move(file, Path.Combine(Folder, Path.GetFileName(file)));
+        _game.Restart();
+        _game.Until("scene CoverPage");
+        Assert.Equal([0, 1, 2, 3], Jumps.HistoryRecords.Select(record => record.Id));
+        Assert.Equal(2, Jumps.BestHistoryRecord!.Id);
     }
 
     [Fact]

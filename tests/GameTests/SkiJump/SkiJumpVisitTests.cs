@@ -30,6 +30,7 @@ public sealed class SkiJumpVisitTests : IDisposable
         _game.JumpFromAllHills();
         var total = Jumps.FinalResultData!;
         Assert.True(total.FinalScore > 0);
+        _game.Expect("row state gameGLDState JumpHistoryData.NextRecordId 1");   // kept already, if the power fails now
         _game.Tap("Next");
         _game.Until("scene Spa", 20);
         _game.Expect("row state GameRecordState currentStar 1");

@@ -40,7 +40,7 @@ public sealed class VideoListTests : IDisposable
         _game.Wait(2);
         var (map, row) = (Map, Row);
         Assert.True(row.X < -100);
-        _game.Tap("Jump2/PlayButton");
+        _game.Tap("Jump2/Content/PlayButton");
         _game.Until("scene JumpVideo", 20);
         _game.Press(Key.Escape);
         _game.Until("scene Map", 20);
@@ -53,10 +53,17 @@ public sealed class VideoListTests : IDisposable
     }
 
     [Fact]
-    public void ADeletedJumpStaysAway()
+    public void AJumpGoesForGoodOnlyAfterAQuestion()
     {
         OpenList(jumps: 2);
-        _game.Tap("Jump1/DeleteButton");
+        _game.Tap("Jump1/Content/BinButton");
+        _game.Wait(0.5f);
+        _game.Tap("Jump1/Question/KeepButton");
+        _game.Wait(0.5f);
+        Assert.Equal(2, Jumps.HistoryRecords.Count);
+        _game.Tap("Jump1/Content/BinButton");
+        _game.Wait(0.5f);
+        _game.Tap("Jump1/Question/DeleteButton");
         _game.Wait(0.1f);
         _game.Kill();
         _game.Until("scene CoverPage");

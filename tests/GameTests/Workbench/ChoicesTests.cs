@@ -38,6 +38,15 @@ public sealed class ChoicesTests : IDisposable
     }
 
     [Fact]
+    public void OnePressToAndFroIsOneSwipe()
+    {
+        _game.Hold(1, "400,700", "600,700", "400,700", "600,700");
+        _game.Release();
+        _game.Step();
+        _game.Expect("text swipes: 1");
+    }
+
+    [Fact]
     public void PanelsMovedByClipsComeAndGo()
     {
         Tap("OpenDrawer");

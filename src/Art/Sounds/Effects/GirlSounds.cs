@@ -49,7 +49,7 @@ static class GirlSounds
         Sing("player@face_sing", "G4 A4 B4 D5 B4 A4", "a a u a a u"),
     ];
 
-    static Effect Word(string name, string mouth, params (double, double)[] tune) =>
+    internal static Effect Word(string name, string mouth, params (double, double)[] tune) =>
         new("voice/" + name, -17, () => Say(mouth, tune, new(1, 1, 1, 1)), Spread: 0.04)
         {
             Again = [() => Say(mouth, tune, new(0.91, 1.28, 1.25, 2)), () => Say(mouth, tune, new(1.1, 0.74, 0.82, 3))],

@@ -38,7 +38,7 @@ static class KitchenSounds
     ];
 
     static Effect Says(string word, string mouth, params (double, double)[] tune) =>
-        new($"voice/player@eats_{word}", -19, () => new Sound().Add(Voice.Girl.Say(mouth, Line.Of(x => 325 * Line.Points(tune).At(x)))).InRoom(0.08), Spread: 0.04);
+        GirlSounds.Word($"player@eats_{word}", mouth, tune) with { Level = -19 };
 
     /// <summary>Many tiny breaks.</summary>
     static Sound Crunch(double seconds, uint seed) => Scatter(seconds, 420, n =>

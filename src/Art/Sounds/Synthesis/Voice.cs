@@ -9,7 +9,7 @@ public sealed class Voice(double size, double breath)
     public static readonly Voice Girl = new(size: 1.04, breath: 0.12);
     public static readonly Voice Boy = new(size: 0.9, breath: 0.09);
 
-    static readonly Wave Buzz = new(h => 1.0 / h);
+    static readonly Wave Buzz = new(h => Math.Pow(h, -0.7));
 
     /// <summary>Resonances that hardly move, with their width: they give a voice its air.</summary>
     static readonly (double Frequency, double Width)[] High = [(4400, 300), (5600, 450), (6900, 700), (8100, 900), (9400, 1100), (10700, 1300)];
@@ -23,7 +23,7 @@ public sealed class Voice(double size, double breath)
         ["e"] = new(580, 2550, 3300, 1, 0, 0),
         ["a"] = new(980, 1650, 2950, 1, 0, 0),
         ["o"] = new(610, 1130, 2950, 1, 0, 0),
-        ["u"] = new(460, 1150, 2950, 1.3, 0, 0),
+        ["u"] = new(460, 1400, 2950, 1.3, 0, 0),
         ["y"] = new(380, 3000, 3700, 1.1, 0, 0),
         ["m"] = new(300, 1150, 2600, 0.6, 0, 0),
         ["n"] = new(300, 1750, 2800, 0.4, 0, 0),
@@ -43,8 +43,10 @@ public sealed class Voice(double size, double breath)
         var mouth = new Formant[3 + High.Length];
         var hiss = new Filter();
         hiss.Tune(4300, 1.2);
+        var past = new Filter();   // breath that leaves beside the mouth
+        past.Tune(8500, 0.6);
         var now = sounds[0].Shape with { Voiced = 0, Breathy = 0, Hissing = 0 };
-        var (index, end, phase, step, drift) = (0, sounds[0].Seconds, 0.0, 0.0, 0.0);
+        var (index, end, phase, step, drift, strength) = (0, sounds[0].Seconds, 0.0, 0.0, 0.0, 1.0);
         var table = Buzz.TableFor(400);
         for (var i = 0; i < part.Length; i++)
         {
@@ -55,6 +57,7 @@ public sealed class Voice(double size, double breath)
                     end += sounds[++index].Seconds;
                 var aim = time > total ? sounds[^1].Shape with { Voiced = 0, Breathy = 0, Hissing = 0 } : sounds[index].Shape;
                 now = Toward(now, aim, time > total ? 0.018 : 0.06);
+                strength += (sounds[index].Strength - strength) * 0.06;
                 drift += (0.012 * noise.Next() - drift) * 0.02;
                 var frequency = Smooth(pitch, Math.Min(1, time / total)) * (1 + drift + 0.008 * Wave.Sine(5.6 * time));
                 step = frequency / Sound.Rate;
@@ -69,21 +72,32 @@ public sealed class Voice(double size, double breath)
             for (var f = 0; f < mouth.Length; f++)
                 sound = mouth[f].Pass(sound);
             hiss.Pass(air);
-            part[i] = (float)(sound + hiss.Band * now.Hissing);
+            past.Pass(air);
+            part[i] = (float)(strength * (sound + hiss.Band * now.Hissing + 0.02 * past.Band * (now.Breathy + 0.3 * now.Voiced)));
         }
         // Small bright mouths: more of what lies above 2 kHz, where vowels are told apart. A word swells and then lets go.
         return part.Plus(((float[])part.Clone()).HighPass(2000), 1.2).HighPass(150)
             .Gain(Line.Points((0, 0.5), (0.22, 1), (0.5, 0.9), (1, 0.4))).FadeOut(0.03);
     }
 
-    static List<(Shape Shape, double Seconds)> Read(string word)
+    static List<(Shape Shape, double Seconds, double Strength)> Read(string word)
     {
-        var sounds = word.Split(' ').Select(s => s.Split(':')).Select(s => (Shape: Shapes[s[0]], Seconds: int.Parse(s[1]) / 100.0)).ToList();
+        // "Hihihi": each push of breath has less behind it.
+        const double Less = 0.71;
+        var (before, strength) = ("", 1.0);
+        var sounds = new List<(Shape Shape, double Seconds, double Strength)>();
+        foreach (var sound in word.Split(' '))
+        {
+            var (name, length) = (sound[..sound.IndexOf(':')], int.Parse(sound[(sound.IndexOf(':') + 1)..]));
+            strength = (before, name) is ("i", "h") ? strength * Less : name == "." ? 1 : strength;
+            sounds.Add((Shapes[name], length / 100.0, strength));
+            before = name;
+        }
         for (var i = sounds.Count - 2; i >= 0; i--)
             if (sounds[i].Shape.First == 0)
             {
                 var next = sounds[i + 1].Shape;
-                sounds[i] = (sounds[i].Shape with { First = next.First, Second = next.Second, Third = next.Third }, sounds[i].Seconds);
+                sounds[i] = sounds[i] with { Shape = sounds[i].Shape with { First = next.First, Second = next.Second, Third = next.Third } };
             }
         return sounds;
     }

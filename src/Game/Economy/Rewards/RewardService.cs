@@ -40,7 +40,7 @@ public sealed class RewardService
         var type = rewardConfigModel.GetDelayType(id);
         if (rewardConfigModel.GetDelays(id).Count == 0 || type == DelayType.None)
             return true;
-        return rewardStateModel.SinceLastReward(id) >= type.Of(rewardStateModel.NextDelay(id));
+        return Enum.IsDefined(type) && rewardStateModel.SinceLastReward(id) >= type.Of(rewardStateModel.NextDelay(id));
     }
 
     /// <summary>Whether a row of days was broken.</summary>

@@ -23,6 +23,9 @@ public static class EnumerableExtensions
         return -1;
     }
 
+    /// <summary>The first of each kind.</summary>
+    public static IEnumerable<T> SelectDistinct<T, TKey>(this IEnumerable<T> sequence, Func<T, TKey> groupSelector) => sequence.DistinctBy(groupSelector);
+
     /// <summary>Depends on the elements and their order; null counts as 0.</summary>
     public static int CalculateHash<T>(this IEnumerable<T> sequence) =>
         sequence.Aggregate(0, (hash, element) => unchecked(hash * 31 + (element?.GetHashCode() ?? 0)));

@@ -35,6 +35,7 @@ public static class RectTransformExtensions
     public static void SetWidth(this Area area, float newSize) => area.SetSize(newSize, area.GetHeight());
     public static void SetHeight(this Area area, float newSize) => area.SetSize(area.GetWidth(), newSize);
 
+    public static void SetDefaultScale(this Area area) => area.Object.Transform.LocalScale = Vector3.One;
     public static void SetPivotAndAnchors(this Area area, Vector2 aVec) => area.Pivot = area.AnchorMin = area.AnchorMax = aVec;
 
     public static void SetPivotX(this Area area, float x) => area.Pivot = area.Pivot with { X = x };
@@ -65,6 +66,13 @@ public static class GameObjectExtensions
     public static TComponent? GetComponentOrInterface<TComponent>(this SceneObject thing) where TComponent : class =>
         thing.Get<TComponent>();
 
+    /// <summary>With all below it.</summary>
+    public static void MoveToLayer(this SceneObject thing, int layer)
+    {
+        foreach (var node in thing.Transform.SelectSubtree())
+            node.Object.Layer = layer;
+    }
+
     public static SceneObject DontDestroyOnLoad(this SceneObject thing)
     {
         thing.Persistent = true;
@@ -85,6 +93,17 @@ public static class ComponentUtils
         new SceneObject(name == "" ? typeof(TComponent).Name : name) { Persistent = dontDestroy }.Add<TComponent>();
 }
 
+/// <summary>A value over a way from 0 to 1.</summary>
+public interface ICurve
+{
+    float Get(float ratio);
+}
+
+public sealed class KilnCurve(Curve _animationCurve) : ICurve
+{
+    public float Get(float ratio) => _animationCurve.At(ratio);
+}
+
 /// <summary>A place and how far to go from there.</summary>
 public readonly record struct TranslatedPosition(Vector3 Position, Vector3 Translation)
 {
@@ -93,12 +112,16 @@ public readonly record struct TranslatedPosition(Vector3 Position, Vector3 Trans
 
 public static class GeomUtils
 {
-    /// <summary>Whole turns are left out; the result lies between -360 and 360.</summary>
-    public static float ClampDegrees(float angle) => Math.Abs(angle) <= 360 ? angle : angle % 360;
+    /// <summary>Whole turns are left out; the result lies between -360 and 360, both included.</summary>
+    public static float ClampDegrees(float angle)
+    {
+        var rest = angle % 360;
+        return Math.Abs(angle) <= 360 ? angle : rest != 0 ? rest : MathF.CopySign(360, angle);
+    }
 }
 
 public static class ApplicationExtensions
 {
     /// <summary>A desktop player, which is all we ship.</summary>
-    public static bool IsStandalone(string platform) => platform is "Linux" or "Windows" or "MacOS";
+    public static bool IsStandalone(string platform) => platform is "Linux" or "Windows" or "macOS";
 }

@@ -3,6 +3,7 @@ namespace SnowTown.Foundation.Tasks;
 public abstract class BaseTask : ITask
 {
     protected TaskState _taskState;
+    TaskEnding _ending;
     protected float _startTime;
     protected string _name = "";
     protected float _progress;
@@ -19,8 +20,14 @@ public abstract class BaseTask : ITask
         set => _name = value;
     }
 
+    /// <summary>Who starts a task that has ended hears at once how.</summary>
     public ITask Start(Action<TaskEnding> resultHandler, float timeout)
     {
+        if (_taskState == TaskState.Done)
+        {
+            resultHandler(_ending);
+            return this;
+        }
         Done += resultHandler;
         return Start(timeout);
     }
@@ -40,7 +47,7 @@ public abstract class BaseTask : ITask
     {
         if (_taskState == TaskState.Done)
             return;
-        _taskState = TaskState.Done;
+        (_taskState, _ending) = (TaskState.Done, ending);
         Done?.Invoke(ending);
     }
 }

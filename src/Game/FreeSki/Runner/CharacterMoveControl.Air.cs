@@ -6,7 +6,8 @@ namespace SnowTown.FreeSki;
 public sealed partial class CharacterMoveControl
 {
     const float JUMP_HEIGHT = 1.5f, gravity = 30;
-    const float DistanceGroundMin = 0.12f;
+    const float DistanceGroundMin = 0.12f;   // she stands so high above the ground: her skis are in between
+    const float GroundFelt = 0.02f;          // beyond that
     const float holeHeight = 0.6f;
     const float SteepSlope = 2;        // metres a second upwards that make a ramp
     const float RampSpeed = 6.5f;      // so fast she leaves it upwards
@@ -120,7 +121,7 @@ public sealed partial class CharacterMoveControl
         if (roleControl.Grounded)
             return true;
         var place = Transform.Position;
-        return place.Y < DistanceGroundMin
-            && Physics.Ray(new(place + Vector3.UnitY, -Vector3.UnitY), out var hit, 1 + DistanceGroundMin) && !hit.Collider.IsTrigger;
+        return place.Y < DistanceGroundMin + GroundFelt
+            && Physics.Ray(new(place + Vector3.UnitY, -Vector3.UnitY), out var hit, 1 + DistanceGroundMin + GroundFelt) && !hit.Collider.IsTrigger;
     }
 }

@@ -126,7 +126,7 @@ public sealed partial class CharacterMoveControl : GameView
 
     void Take(Figure figure)
     {
-        (roleControl.Center, roleControl.Radius, roleControl.Height) = (new(0, figure.Height / 2, 0), figure.Radius, figure.Height);
+        (roleControl.Center, roleControl.Radius, roleControl.Height) = (new(0, figure.Height / 2 - DistanceGroundMin, 0), figure.Radius, figure.Height);
         Crest.On(m_CurRole)?.Press(figure == Figure.Ducked ? CrestBends : 0);
     }
 

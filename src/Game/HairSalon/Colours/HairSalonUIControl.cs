@@ -1,7 +1,6 @@
 using SnowTown.Characters.Looks;
 using SnowTown.Kit.Sounds;
 using SnowTown.Shell.Faces;
-using SnowTown.Shell.Records;
 using SnowTown.Shell.Stars;
 using SnowTown.Styling;
 
@@ -25,7 +24,6 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
     Routine? autoColorCor;
 
     [Inject] public HairSalonSwitchAnimationSignal switchAnimation { get; set; } = null!;
-    [Inject] public GameGlobalData gameGlobalData { get; set; } = null!;
     [Inject] public GenerateStarSingal generateStarSingal { get; set; } = null!;
     [Inject] public ShapingRoleData shapingRoleData { get; set; } = null!;
 
@@ -71,11 +69,8 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
         return kind.category == HairsalonCategory.HairDress
             ? Enumerable.Range(1, Styles).Select(style => Listed(kind.category, HairSalonItemButton.Create(style, wheel), style == m_HairIndex))
             : HairsalonCategory.HairColor.GetSortArray()!.Select((dye, i) => Listed(kind.category, CreateDye(kind.category, dye, i + 1, wheel),
-                dye == (kind.category == HairsalonCategory.HairColor ? PaintData?.index : PouredDye)));
+                dye == (kind.category == HairsalonCategory.HairColor ? PaintData?.index : shapingRoleData.PouredDye)));
     }
-
-    /// <summary>Null when there is paint on it: any dye can wash that off.</summary>
-    int? PouredDye => shapingRoleData.HasPaintedHair ? null : gameGlobalData.curRoleInfos.hairColorIndex;
 
     HairSalonColorButton CreateDye(HairsalonCategory category, int dye, int position, Transform wheel) => HairSalonColorButton.Create(
         category == HairsalonCategory.HairColor ? $"hair_button_color_{dye:D3}" : $"Hair salon_color_auto_{position:D3}", dye, m_RoleControl.NaturalColor, wheel);

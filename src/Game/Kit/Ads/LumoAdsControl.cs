@@ -72,6 +72,7 @@ public sealed class LumoAdsControl : GameView
         InterstitialDoneSignal.Add(OnDone);
         try
         {
+            Log.Info("Test : Interstitial Start !!!");
             RequestInterstitialSignal.Dispatch(location);
             while (true)
             {

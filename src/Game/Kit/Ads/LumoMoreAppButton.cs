@@ -8,7 +8,11 @@ public sealed class LumoMoreAppButton : LumoUINormalButton
     const float SlideSeconds = 0.5f, FadeSeconds = 0.25f;
 
     public Picture mIconRawTexture = null!;
+
+    /// <summary>Left empty, it takes those that lie under the prefix and a number.</summary>
     public List<Sprite> iconTexturesList = [];
+    public string iconPathPrefix = "icon_moreapps_";
+    public int iconNumLimit = 10;
     public Vector3 showPosVec = new(-61, 50, 0), hidePosVec = new(-61, -110, 0);
     public bool mIsNeedShow = true;
 
@@ -35,8 +39,10 @@ public sealed class LumoMoreAppButton : LumoUINormalButton
     {
         base.OnStart();
         Transform.LocalPosition = hidePosVec;
-        if (iconTexturesList.Count > 0)
-            displayImageCoro = Run(DisplayImage());
+        mIconRawTexture ??= Object.Get<Picture>()!;
+        if (iconTexturesList.Count == 0)
+            iconTexturesList = [.. Enumerable.Range(0, iconNumLimit).Select(i => Resources.Get<Sprite>($"{iconPathPrefix}{i}")).OfType<Sprite>()];
+        displayImageCoro = Run(DisplayImage());
     }
 
     /// <summary>Whoever was hidden for a while goes on.</summary>
@@ -61,6 +67,11 @@ public sealed class LumoMoreAppButton : LumoUINormalButton
 
     IEnumerator DisplayImage()
     {
+        if (iconTexturesList.Count == 0)
+        {
+            Log.Warning("LumoAppShelfFadeDisplay -> DisplayImage : icon Textures num is 0");
+            yield break;
+        }
         mIconRawTexture.Sprite = iconTexturesList[Chance.Shared.Next(0, iconTexturesList.Count)];
         while (true)
         {

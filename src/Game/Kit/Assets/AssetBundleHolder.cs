@@ -1,9 +1,12 @@
 namespace SnowTown.Kit.Assets;
 
-/// <summary>One bundle. It stays until whoever loaded it and every bundle that needs it have let go.</summary>
+/// <summary>One bundle. It stays until whoever loaded it by name and every bundle that needs it have let go.</summary>
 public sealed class AssetBundleHolder(string name, IReadOnlyList<AssetBundleHolder> dependencies, LocationHolder location)
     : LoadHolder<AssetBundleLoadRequest>
 {
+    /// <summary>The bundles that need it. The holder itself stands for whoever loaded it by name.</summary>
+    readonly HashSet<AssetBundleHolder> _users = [];
+
     public event Action? OnUnload;
 
     public string Name => name;
@@ -11,58 +14,75 @@ public sealed class AssetBundleHolder(string name, IReadOnlyList<AssetBundleHold
 
     /// <summary>None until it is loaded.</summary>
     public Bundle? Entity { get; private set; }
-    public int ReferenceCount { get; private set; }
+    public int ReferenceCount => _users.Count;
     public bool HasReference => ReferenceCount > 0;
     public override bool IsSyncLoadSupported => location.IsAssetBundleSyncLoadSupported;
 
-    public void Reference()
+    public override void Reference() => Reference(this);
+
+    /// <summary>The last one who lets go unloads it, or breaks off its load.</summary>
+    public override void Unload() => UnReference(this);
+
+    void Reference(AssetBundleHolder user)
     {
-        if (Entity == null)
-            return;
-        ReferenceCount++;
-        ResourceDebug.Log($"{GetType().Name}->Reference: [{name}] count ({ReferenceCount})");
+        if (_users.Add(user))
+            ResourceDebug.Log($"{GetType().Name}->Reference: [{name}] count ({ReferenceCount})");
     }
 
-    public void UnReference()
+    void UnReference(AssetBundleHolder user)
     {
-        if (Entity == null || !HasReference)
+        if (!_users.Remove(user))
             return;
-        ReferenceCount--;
         ResourceDebug.Log($"{GetType().Name}->UnReference: [{name}] count ({ReferenceCount})");
+        if (HasReference)
+            return;
+        base.Unload();
+        LetGoOfNeeds();
     }
 
     protected override bool LoadProcess()
     {
+        HoldNeeds();
         foreach (var dependency in dependencies)
             dependency.Load();
         return Take(location.LoadAssetBundle(this));
     }
 
-    protected override AssetBundleLoadRequest CreateLoadRequest() => location.LoadAssetBundleAsync(this);
+    protected override AssetBundleLoadRequest CreateLoadRequest()
+    {
+        HoldNeeds();
+        return location.LoadAssetBundleAsync(this);
+    }
+
     protected override void OnLoadRequestReceived(AssetBundleLoadRequest loadRequest) => Take(loadRequest.Asset);
 
-    protected override bool UnloadProcess()
+    protected override void UnloadProcess()
     {
-        UnReference();
-        if (HasReference)
-            return false;
-        foreach (var dependency in dependencies)
-            dependency.Unload();
         Entity?.Close(withAssets: true);
         Entity = null;
         OnUnload?.Invoke();
-        return true;
     }
 
     bool Take(Bundle? bundle)
     {
         Entity = bundle;
-        if (bundle == null)
-            return false;
-        ReferenceCount = 1;
+        if (bundle != null)
+            return true;
+        _users.Clear();   // they go on without it
+        LetGoOfNeeds();
+        return false;
+    }
+
+    void HoldNeeds()
+    {
         foreach (var dependency in dependencies)
-            dependency.Reference();
-        return true;
+            dependency.Reference(this);
+    }
+
+    internal void LetGoOfNeeds()
+    {
+        foreach (var dependency in dependencies)
+            dependency.UnReference(this);
     }
 }
 

@@ -26,11 +26,14 @@ public abstract class AssetBundleLoadRequest(AssetBundleHolder holder) : LoadReq
 
     protected override bool LoadFinish() => (Asset = MainLoadFinish()) != null;
 
-    /// <summary>What it needs may be on its way for others too, and goes on with whoever asks next.</summary>
+    /// <summary>What it needs is broken off, too, unless others wait for it.</summary>
     public override void Abort()
     {
-        if (_isMainBegun && !IsDone)
+        if (IsDone)
+            return;
+        if (_isMainBegun)
             MainAbort();
+        holder.LetGoOfNeeds();
     }
 
     // The bundle itself.

@@ -33,21 +33,26 @@ public abstract class LoadHolder<TRequest> : IDisposable where TRequest : LoadRe
         return _request;
     }
 
-    /// <summary>A running load is broken off. What others still need stays loaded.</summary>
-    public void Unload()
+    /// <summary>Somebody has asked for it by name, and will let go of it with <see cref="Unload"/>.</summary>
+    public virtual void Reference()
+    {
+    }
+
+    /// <summary>A running load is broken off.</summary>
+    public virtual void Unload()
     {
         _request?.Abort();
         _request = null;
         if (IsLoaded)
-            IsLoaded = !UnloadProcess();
+            UnloadProcess();
+        IsLoaded = false;
     }
 
     public virtual void Dispose() => Unload();
 
     protected abstract bool LoadProcess();
 
-    /// <summary>False when something of it is still needed.</summary>
-    protected abstract bool UnloadProcess();
+    protected abstract void UnloadProcess();
     protected abstract TRequest CreateLoadRequest();
     protected abstract void OnLoadRequestReceived(TRequest loadRequest);
 
@@ -73,12 +78,19 @@ public abstract class LoadHolderUnit<THolder, TRequest, TData>
     public THolder? Load(TData data)
     {
         var holder = GetOrCreateHolder(data);
+        holder?.Reference();
         if (holder?.Load() == false)
             ResourceDebug.Log($"{GetType().Name}->Load: holder [{data.Id}({data.GetType().Name})] load failed.");
         return holder;
     }
 
-    public TRequest? LoadAsync(TData data) => GetOrCreateHolder(data)?.LoadAsync();
+    public TRequest? LoadAsync(TData data)
+    {
+        var holder = GetOrCreateHolder(data);
+        holder?.Reference();
+        return holder?.LoadAsync();
+    }
+
     public void Unload(TData data) => GetOrCreateHolder(data)?.Unload();
 
     public THolder? GetLoadedHolder(string id)

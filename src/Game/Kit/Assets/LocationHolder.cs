@@ -11,8 +11,11 @@ public abstract class LocationHolder : LoadHolder<LocationLoadRequest>
     public abstract AssetBundleLoadRequest LoadAssetBundleAsync(AssetBundleHolder assetBundleHolder);
 
     protected override bool LoadProcess() => true;
-    protected override bool UnloadProcess() => true;
     protected override LocationLoadRequest CreateLoadRequest() => new LocationDefaultLoadRequest(this);
+
+    protected override void UnloadProcess()
+    {
+    }
 
     protected override void OnLoadRequestReceived(LocationLoadRequest loadRequest)
     {

@@ -14,6 +14,19 @@ public sealed class LumoPluginManager : GameView
     [Inject] public RequestGeneralLocalNotificationSignal requestGeneralLocalNotificationSignal { get; set; } = null!;
     [Inject] public GeneralParameterConfigModel generalParameters { get; set; } = null!;
 
+    // What a camera on this device shows is never mirrored.
+    public float FrontCamScaleXReverse => 1;
+    public float FrontCamScaleYReverse => 1;
+    public float BackCamScaleXReverse => 1;
+    public float BackCamScaleYReverse => 1;
+
+    /// <summary>Nobody has to be asked here.</summary>
+    public static IEnumerator RequestPermission(string pPermission, string pRequestRationale, Action<bool>? pEndAction)
+    {
+        KilnAuthorizationBinding.Instance!.RequestAuthorization(AuthorizationType.None, granted => pEndAction?.Invoke(granted));
+        yield break;
+    }
+
     /// <summary>Ends when the message has gone, however that came; only its first button counts as yes.</summary>
     public static IEnumerator ShowAlert(string pTitle, string pMessage, string pButtonOne, string? pButtonTwo, Action<bool>? pEndAction)
     {

@@ -67,9 +67,13 @@ public class LumoScrollControl : SceneComponent
         }
     }
 
-    public DragMoveType DragType =>
-        m_ScrollRect is not { Horizontal: true } ? DragMoveType.Vertical
-        : m_ScrollRect.Vertical ? DragMoveType.Both : DragMoveType.Horizontal;
+    /// <summary>A wheel turns like a vertical list; a list that scrolls neither way counts as horizontal.</summary>
+    public DragMoveType DragType => m_ScrollRect switch
+    {
+        null or { Horizontal: false, Vertical: true } => DragMoveType.Vertical,
+        { Horizontal: true, Vertical: true } => DragMoveType.Both,
+        _ => DragMoveType.Horizontal,
+    };
 
     public void StopMove() => m_ScrollRect?.Stop();
 

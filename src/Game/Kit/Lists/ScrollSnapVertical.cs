@@ -157,7 +157,7 @@ public class ScrollSnapVertical : SceneComponent, IDrag, IDragEnd
         isLerping = false;
         canvasGroup.TakesTouches = true;
         onLerpComplete?.Invoke();
-        if (wrapAround)
+        if (wrapAround && CalculateMaxIndex() > 0)
             WrapElementAround();
     }
 

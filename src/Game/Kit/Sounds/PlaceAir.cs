@@ -14,7 +14,7 @@ public sealed class PlaceAir : SceneComponent
             "sound_effect/life_bird", "sound_effect/life_sleigh", "sound_effect/life_bird_2", "sound_effect/life_door_bell",
             "sound_effect/life_roof_snow",
         ],
-        RoomLife = ["sound_effect/life_roof_snow"];
+        RoomLife = ["sound_effect/life_roof_snow", "sound_effect/life_door_bell"];
 
     readonly Chance _chance = new(Clock.Frame);   // its own: what happens in the game must not depend on birds
     string[] _life = [];

@@ -53,13 +53,16 @@ public static class LumoLanguageSetting
     /// <summary>As its own speakers write it.</summary>
     public static string GetOwnName(LumoLanguage language) => Find(language).OwnName;
 
-    public static LumoLanguage GetDeviceLanguage()
-    {
-        var locale = App.Locale;
-        return locale.StartsWith("zh", StringComparison.Ordinal)
-            ? ChineseOf(locale)
-            : Array.Find(Languages, entry => locale.StartsWith(entry.Locale, StringComparison.Ordinal)).Language;
-    }
+    public static LumoLanguage GetDeviceLanguage() => Of(App.Locale);
+
+    /// <summary>What the player has chosen, also in an earlier start.</summary>
+    public static LumoLanguage GetWanted() =>
+        Enum.TryParse(Preferences.Get(SAVEKEY, ""), out LumoLanguage chosen) && Enum.IsDefined(chosen) ? chosen : GetDeviceLanguage();
+
+    /// <param name="locale">As in de_DE.</param>
+    public static LumoLanguage Of(string locale) => locale.StartsWith("zh", StringComparison.Ordinal)
+        ? ChineseOf(locale)
+        : Array.Find(Languages, entry => locale.StartsWith(entry.Locale, StringComparison.Ordinal)).Language;
 
     /// <summary>Some systems name the script, as in zh_Hant_TW; else the country tells it.</summary>
     static LumoLanguage ChineseOf(string locale) =>
@@ -72,8 +75,7 @@ public static class LumoLanguageSetting
     {
         if (_state.Value.m_LanguageLoaded)
             return;
-        var saved = Preferences.Get(SAVEKEY, "");
-        Apply(Enum.TryParse(saved, out LumoLanguage chosen) && Enum.IsDefined(chosen) ? chosen : GetDeviceLanguage());
+        Apply(GetWanted());
         _state.Value.m_LanguageLoaded = LumoLocalization.IsDictionaryLoaded;
     }
 

@@ -17,6 +17,10 @@ public static class LumoLocalization
     /// <summary>A row of this name wins over the plain one.</summary>
     const string PhoneVariant = " Mobile";
 
+    /// <summary>They write 42,8.</summary>
+    static readonly string[] WithComma = ["language_ru", "language_fr", "language_it", "language_de", "language_es", "language_pt"];
+    static readonly NumberFormatInfo Comma = new() { NumberDecimalSeparator = "," };
+
     sealed class State
     {
         public Dictionary<string, string[]> mDictionary = [];
@@ -86,7 +90,10 @@ public static class LumoLocalization
     }
 
     public static string Localize(string key) => Get(key);
-    public static string Format(string key, params object?[] arguments) => string.Format(CultureInfo.InvariantCulture, Get(key), arguments);
+
+    /// <summary>With numbers as the language writes them.</summary>
+    public static string Format(string key, params object?[] arguments) =>
+        string.Format(WithComma.Contains(Its.mLanguage) ? Comma : NumberFormatInfo.InvariantInfo, Get(key), arguments);
 
     public static bool Exists(string key)
     {

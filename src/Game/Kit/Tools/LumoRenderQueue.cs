@@ -8,11 +8,16 @@ public sealed record LumoRenderQueue(LumoRenderQueue.Kind Queue, int Offset = 0)
         Background = 1000,
         Geometry = 2000,
         AlphaTest = 2450,
+        GeometryLast = 2500,
         Transparent = 3000,
         Overlay = 4000,
     }
 
-    public int Value => (int)Queue + Offset;
+    public int Value => GetQueueValue(Queue) + Offset;
+
+    /// <summary>The last of the solid things are drawn among them; only an offset puts them behind.</summary>
+    public static int GetQueueValue(Kind queue) =>
+        (int)(queue is Kind.Background or Kind.AlphaTest or Kind.Transparent or Kind.Overlay ? queue : Kind.Geometry);
 }
 
 /// <summary>Gives the object's material its place in the order of drawing.</summary>

@@ -15,4 +15,5 @@ public static class QWRandom
     public static float Range(float min, float max) => LumoMath.RandomInRange(min, max);
 
     public static bool Bool => Range(0, 2) == 0;
+    public static int RandomByWeight(IReadOnlyList<int> weights) => LumoMath.RandomByWeight(weights);
 }

@@ -10,6 +10,12 @@ public static partial class QWTool
 
     public static void SetImageOpacity(Picture image, float opacity) => image.Color = image.Color.WithAlpha(opacity);
 
+    public static void SetImageOpacity(SceneObject o, float opacity)
+    {
+        if (o.Get<Picture>() is { } image)
+            SetImageOpacity(image, opacity);
+    }
+
     /// <summary>Never quite to nothing.</summary>
     public static void SetImageAlpha(Picture? image, float alpha)
     {

@@ -79,6 +79,8 @@ public sealed class SafeAreaFitter : SceneComponent
         var (min, max) = (safe.Min / SafeAreaBinding.ScreenSize, safe.Max / SafeAreaBinding.ScreenSize);
         (area.AnchorMin, area.AnchorMax) = _fitMode.Choose(min, max, _originalAnchorMin, _originalAnchorMax);
         (_lastFit, AlreadyRefreshed) = ((safe, _fitMode), true);
+        if (LumoDebugSettingsData.Instance.IsDebugLogEnabled)
+            Log.Info($"{Object.Name}: safe area {safe}, anchors {area.AnchorMin} to {area.AnchorMax}");
     }
 }
 

@@ -26,7 +26,7 @@ public sealed class LumoFingerGestureController : GameView
     [Inject] public IModalityManager modalityManager { get; set; } = null!;
 
     public bool EnableGesture =>
-        ForceEnable || m_EnableGestures && !modalityManager.IsModalPresent && LumoMainController.Instance?.TouchEnable == true;
+        Enabled && (ForceEnable || m_EnableGestures && !modalityManager.IsModalPresent && LumoMainController.Instance?.TouchEnable == true);
 
     protected override void AddListeners()
     {
@@ -60,8 +60,12 @@ public sealed class LumoFingerGestureController : GameView
     /// <summary>Whoever has heard a gesture begin hears it end, also when a popup comes in between.</summary>
     protected override void OnFrame()
     {
-        if (EnableGesture)
-            return;
+        if (!EnableGesture)
+            EndGestures();
+    }
+
+    internal void EndGestures()
+    {
         _drag.End();
         _twoFingerDrag.End();
         _pinch.End();

@@ -21,7 +21,7 @@ public sealed partial class EventSystemService
             if (result != RequestResult.Ok)
                 Fail(joined, result, response);
             else if (Read<EventStateData>(response) is { id: not "" } row)
-                Keep(row, joined);
+                Keep(row, response, joined);
             else
                 joined.Reject(new IOException("Could not load event"));
         });
@@ -72,9 +72,9 @@ public sealed partial class EventSystemService
         promise.Reject(new IOException(response));
     }
 
-    void Keep(EventStateData row, Promise<EventStateData> joined)
+    void Keep(EventStateData row, string response, Promise<EventStateData> joined)
     {
-        var data = SavedJson.Write(row);
+        var data = AsItCame(row, response);
         Log.Info($"Saving sharedItem: table={TableName} id={row.id} data={data.SSubstring(LongestInLog)}");
         gameDB.SaveSharedState(TableName, row.id, data);
         syncSharedStateSignal.Dispatch([TableName]);
@@ -85,6 +85,20 @@ public sealed partial class EventSystemService
         }
         Log.Error("HandleRegisterToEventResponse : Could not load new registered event");
         joined.Reject(new IOException("Could not load event"));
+    }
+
+    /// <summary>Written anew only when the game would read something else in it later than it has read now.</summary>
+    static string AsItCame(EventStateData row, string response)
+    {
+        var written = SavedJson.Write(row);
+        try
+        {
+            return SavedJson.Write(SavedJson.Read<EventStateData>(response)) == written ? response : written;
+        }
+        catch (JsonException)
+        {
+            return written;   // such as a number in quotes
+        }
     }
 
     /// <summary>None when the server sent something else.</summary>

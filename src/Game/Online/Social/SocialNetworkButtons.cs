@@ -20,6 +20,11 @@ public sealed class FacebookLoginButtonView : MainView
         base.OnRegister();
         _button = Object.Get<Button>()!;
         _button.Clicked += Login;
+        RefreshUI();
+    }
+
+    public void RefreshUI()
+    {
         if (socialNetwork.IsLoggedIn)
             UpdateUIAfterLogin();
     }

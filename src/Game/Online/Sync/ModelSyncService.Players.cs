@@ -5,12 +5,10 @@ namespace SnowTown.Online.Sync;
 // How the game goes over from one player to another.
 public sealed partial class ModelSyncService
 {
-    const string LongAgo = "2015-01-01T12:00:00Z";
-
     static string PlayerId => NVPlayerPrefs.GetValue("playerId", "0");
 
     /// <summary>The game goes over to another player. It says so until her states are here, also over a restart.</summary>
-    bool ChangesPlayer => _gameDB.LoadSyncInfo("lastStateUpdate") == LongAgo;
+    bool ChangesPlayer => _gameDB.LoadSyncInfo("lastStateUpdate") == SyncStateData.LongAgo;
 
     /// <summary>
     /// The game goes on as another player, with all that she has, as soon as the server has sent that. Whoever played before finds hers
@@ -21,8 +19,8 @@ public sealed partial class ModelSyncService
         SendTheRest();
         if (!ChangesPlayer)
             _gameDB.SaveSyncInfo(GameDB.Player, PlayerId);
-        _gameDB.SaveSyncInfo("lastStateUpdate", LongAgo);
-        _gameDB.SaveSyncInfo("lastSharedStateUpdate", LongAgo);
+        _gameDB.SaveSyncInfo("lastStateUpdate", SyncStateData.LongAgo);
+        _gameDB.SaveSyncInfo("lastSharedStateUpdate", SyncStateData.LongAgo);
         _gameDB.SaveSyncInfo("maxProgress", "0");
         _gameDB.SaveSyncInfo("token", "");
         _gameDB.WriteBack();   // before the number: after a power cut her states would count as the other one's

@@ -168,7 +168,7 @@ public sealed partial class ModelSyncService
 
     /// <summary>Something was saved here since the last upload began.</summary>
     bool HasPlayed =>
-        _gameDB.LoadState<SyncStateData>()?.saves.GetValueOrDefault(_gameDB.LoadSyncInfo("copy")) != _gameDB.SavesHere;
+        _gameDB.LoadState<SyncStateData>()?.saves.GetValueOrDefault(_gameDB.LoadSyncInfo(SyncStateData.Copy)) != _gameDB.SavesHere;
 
     /// <summary>All rows that the server lacks, as they are stored. From now on they count as under way.</summary>
     SyncUpdates CollectUpdates()
@@ -177,7 +177,7 @@ public sealed partial class ModelSyncService
         if (HasPlayed)
         {
             var history = _gameDB.LoadState<SyncStateData>() ?? new();
-            history.saves[_gameDB.LoadSyncInfo("copy")] = _gameDB.SavesHere;
+            history.saves[_gameDB.LoadSyncInfo(SyncStateData.Copy)] = _gameDB.SavesHere;
             _gameDB.UpdateState(SyncStateData.Name, SavedJson.Write(history));
         }
         return _gameDB.GetOutdatedData();

@@ -23,7 +23,7 @@ public sealed partial class ModelSyncService
             return Store(reply);
 
         var saves = promise.IsSettled ? _gameDB.SavesHere : _gameDB.SavesAtOpening;
-        var parting = Parting.Between(_gameDB.LoadSyncInfo("copy"), saves, history.saves, theirs.saves);
+        var parting = Parting.Between(_gameDB.LoadSyncInfo(SyncStateData.Copy), saves, history.saves, theirs.saves);
         if (parting.Theirs == 0)
         {
             reply.Rows.States.Remove(SyncStateData.Name);   // ours knows as much or more
@@ -56,7 +56,7 @@ public sealed partial class ModelSyncService
             return Hold("the states here can't be put aside");
         reply.Rows.ReplacesUnsent = true;
         reply.Rows.Info[SyncStateData.SavesHere] =
-            theirs.saves.GetValueOrDefault(_gameDB.LoadSyncInfo("copy")).ToString(CultureInfo.InvariantCulture);
+            theirs.saves.GetValueOrDefault(_gameDB.LoadSyncInfo(SyncStateData.Copy)).ToString(CultureInfo.InvariantCulture);
         return Store(reply);
     }
 

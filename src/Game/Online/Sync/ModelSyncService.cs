@@ -225,8 +225,8 @@ public sealed partial class ModelSyncService : ISyncService
     {
         Note(nameof(TryLogin));
         _gameDB.SaveSyncInfo("token", "");
-        if (_gameDB.LoadSyncInfo("copy") == "")   // a name that tells nothing about the computer or its owner
-            _gameDB.SaveSyncInfo("copy", RandomNumberGenerator.GetHexString(12, lowercase: true));
+        if (_gameDB.LoadSyncInfo(SyncStateData.Copy) == "")   // a name that tells nothing about the computer or its owner
+            _gameDB.SaveSyncInfo(SyncStateData.Copy, RandomNumberGenerator.GetHexString(12, lowercase: true));
         var player = PlayerId;
         yield return Ask(RequestType.Login, (result, response) =>
         {
@@ -238,7 +238,7 @@ public sealed partial class ModelSyncService : ISyncService
     IEnumerator TryGetPlayerData()
     {
         Note(nameof(TryGetPlayerData));
-        _asksForAll = _gameDB.LoadSyncInfo("lastStateUpdate") is "" or LongAgo;
+        _asksForAll = _gameDB.LoadSyncInfo("lastStateUpdate") is "" or SyncStateData.LongAgo;
         yield return Ask(RequestType.GetData, HandleGetdataResponse);
     }
 

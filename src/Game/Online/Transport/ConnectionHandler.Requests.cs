@@ -137,8 +137,9 @@ public partial class ConnectionHandler
     static string Number(int? number) => (number ?? 0).ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Names and dates stay as they are; only what would leave its place in the address is escaped.</summary>
-    protected static string Safe(string text) => string.Concat(text.EnumerateRunes()
-        .Select(letter => IsSafe(letter.Value) ? letter.ToString() : Uri.EscapeDataString(letter.ToString())));
+    protected static string Safe(string text) => text is "." or ".."
+        ? text.Replace(".", "%252E")   // an address takes %2E for a dot, too, and one or two of them for a way up
+        : string.Concat(text.EnumerateRunes().Select(letter => IsSafe(letter.Value) ? letter.ToString() : Uri.EscapeDataString(letter.ToString())));
 
     static bool IsSafe(int letter) => letter is > ' ' and <= '~' && !"/?&#%+\\".Contains((char)letter);
 

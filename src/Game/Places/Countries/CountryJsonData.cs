@@ -33,17 +33,16 @@ public sealed class CountryJsonData
     /// <summary>Until she chooses one: where her computer says that it is.</summary>
     public int RecordCountryIndex
     {
-        get => recordStateModel.HasKey(recordCountryIndexKey) ? recordStateModel.GetInt(recordCountryIndexKey) : Math.Max(0, OfThisComputer);
+        get => recordStateModel.HasKey(recordCountryIndexKey) ? recordStateModel.GetInt(recordCountryIndexKey) : OfThisComputer;
         set => recordStateModel.SetData(recordCountryIndexKey, value);
     }
 
-    /// <summary>Once: what she is offered first. A computer that says nothing changes nothing.</summary>
+    /// <summary>Once: what she is offered first.</summary>
     public void FindThisComputer()
     {
         if (recordStateModel.IsHaveSelectedCountry_2)
             return;
-        if (OfThisComputer >= 0)
-            recordStateModel.PlayerCountry = OfThisComputer;
+        recordStateModel.PlayerCountry = OfThisComputer;
         recordStateModel.IsHaveSelectedCountry_2 = true;
     }
 
@@ -69,7 +68,10 @@ public sealed class CountryJsonData
         return icon;
     }
 
-    int OfThisComputer => Array.FindIndex(jd, country => country.code == GameCountryTool.Instance.GetCountrySimpleName());
+    /// <summary>One that isn't in the list counts as none.</summary>
+    int OfThisComputer => IndexOf(GameCountryTool.Instance.GetCountrySimpleName()) is >= 0 and var known ? known : IndexOf(GameCountryTool.Unknown);
+
+    int IndexOf(string code) => Array.FindIndex(jd, country => country.code == code);
 
     static string IconOf(string code) => $"Flags/{code}";
 }
@@ -77,7 +79,7 @@ public sealed class CountryJsonData
 /// <summary>Reads the country from the system's language, such as en_US.</summary>
 public sealed class GameCountryTool
 {
-    const string Unknown = "us";
+    public const string Unknown = "us";
 
     static readonly PerRun<GameCountryTool> _instance = new(() => new());
 

@@ -17,11 +17,28 @@ public sealed class CountryScoreData
 
     public int curCountryIndex { get; private set; } = FirstPlace;
 
-    /// <summary>Once: the leading countries first, then all others by name, without hers.</summary>
+    /// <summary>All countries but hers: the leading ones first, then the others by name. It is made once; if she has moved since, two change places.</summary>
     public void Init()
     {
         if (countryScoreState.CountryDataList.Count > 0)
+            LetHerMove();
+        else
+            Make();
+    }
+
+    /// <summary>The country that she has left takes the place of the new one.</summary>
+    void LetHerMove()
+    {
+        var (ranking, countries) = (countryScoreState.CountryDataList, CountryJsonData.Instance);
+        if (ranking.Find(country => country.countrySimpleName == countries.GetRecordCountryIcon()) is not { } place)
             return;
+        var left = Enumerable.Range(0, countries.GetCountryCount()).First(i => !ranking.Exists(country => country.countrySimpleName == countries.GetCountryIcon(i)));
+        (place.countryName, place.countrySimpleName) = (countries.GetCountryName(left), countries.GetCountryIcon(left));
+        countryScoreState.CountryDataList = ranking;
+    }
+
+    void Make()
+    {
         var (ranks, countries) = (RankData.Instance, CountryJsonData.Instance);
         var leading = ranks.GameCountrySimpleNames.Zip(ranks.GameCountryName, (flag, name) => (Flag: flag, Name: name));
         var others = Enumerable.Range(0, countries.GetCountryCount())

@@ -40,7 +40,7 @@ public sealed class SelectCountryItemButton : LumoUINormalButton
     }
 }
 
-/// <summary>She moves within the ranking of countries: the one that she leaves takes the place of the new one.</summary>
+/// <summary>She moves to another country, also within the ranking.</summary>
 public sealed class SelectCountryPopup : LumoGenericPopupBase
 {
     public const string Template = "Debug/SelectCountry";
@@ -52,7 +52,7 @@ public sealed class SelectCountryPopup : LumoGenericPopupBase
     string tempCountry = "", tempCountryIcon = "";
 
     [Inject] public GameRecordStateModel recordStateModel { get; set; } = null!;
-    [Inject] public GameCountryScoreStateModel countryScoreStateModel { get; set; } = null!;
+    [Inject] public CountryChangeSignal _CountryChangeSignal { get; set; } = null!;
 
     [Template(Template)]
     static void Look(SceneObject root)
@@ -71,7 +71,7 @@ public sealed class SelectCountryPopup : LumoGenericPopupBase
         var countries = CountryJsonData.Instance;
         for (var i = 0; i < countries.GetCountryCount(); i++)
         {
-            var item = _countries.Child("Country").Sized(372, 72).Add<SelectCountryItemButton>();
+            var item = _countries.Child($"To {countries.GetCountryName(i)}").Sized(372, 72).Add<SelectCountryItemButton>();
             item.Init(countries.GetCountryName(i), countries.GetCountryIcon(i));
             (item.ButtonKey, item.onButtonClick) = ("", Choose);
         }
@@ -90,18 +90,17 @@ public sealed class SelectCountryPopup : LumoGenericPopupBase
         base.OnButtonClickWithButtonName(buttonName);
         if (buttonName != "SelectOk")
             return;
-        if (!recordStateModel.FirstChooseCountry)
-            ChangePlaces();
-        (recordStateModel.CountryName, recordStateModel.CountryIconName) = (tempCountry, tempCountryIcon);
+        if (_chosen != null)
+            MoveTo(_chosen.Transform.SiblingIndex);
         CloseBtnClick();
     }
 
-    void ChangePlaces()
+    void MoveTo(int country)
     {
-        var ranking = countryScoreStateModel.CountryDataList;
-        if (ranking.Find(country => country.countrySimpleName == tempCountryIcon) is { } place)
-            (place.countryName, place.countrySimpleName) = (recordStateModel.CountryName, recordStateModel.CountryIconName);
-        countryScoreStateModel.CountryDataList = ranking;
+        (recordStateModel.CountryName, recordStateModel.CountryIconName) = (tempCountry, tempCountryIcon);
+        CountryJsonData.Instance.RecordCountryIndex = recordStateModel.PlayerCountry = country;
+        CountryScoreData.Instance.Init();
+        _CountryChangeSignal.Dispatch();
     }
 
     protected override void CloseBtnClick()

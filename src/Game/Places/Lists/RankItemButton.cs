@@ -75,7 +75,8 @@ public sealed partial class RankItemButton : GameView
         headIcon = Ui.Portrait(Object, "Face", mIsMine ? null : Resources.Get<Texture>(face), mIsMine ? Palette.Rose : Palette.Lilac, FaceRadius).At(Corner.Left, 132, 0);
         nameText = Ui.Text(Object, "Name", name, Ui.Heading with { Size = size, Align = Align.Left }).Sized(205, 50).At(Corner.Left, 288, 0);
         Country = Ui.Picture(Object, "Country", Resources.Get<Sprite>($"New{flag}"), 58, 39).At(Corner.Right, 274, 0);
-        Ui.Text(Object, "Score", score.ToString("N0", Thousands), Ui.Heading with { Size = size, Align = Align.Right }).Sized(150, 50).At(Corner.Right, _hasVideo ? 164 : 108, 0);
+        var points = MathF.Floor(score).ToString("N0", Thousands);   // rounded up she would stand below somebody who has no more
+        Ui.Text(Object, "Score", points, Ui.Heading with { Size = size, Align = Align.Right }).Sized(150, 50).At(Corner.Right, _hasVideo ? 164 : 108, 0);
         SetNumber(Index);
         if (mIsMine)
             MakeHers();

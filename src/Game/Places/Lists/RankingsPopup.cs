@@ -19,6 +19,7 @@ public sealed class RankingsPopup : LumoGenericPopupBase
 
     [Inject] public GameRecordStateModel recordStateModel { get; set; } = null!;
     [Inject] public GameCountryScoreStateModel countryScoreStateModel { get; set; } = null!;
+    [Inject] public CountryChangeSignal countryChangeSignal { get; set; } = null!;
 
     static CountryScoreData Scores => CountryScoreData.Instance;
 
@@ -48,6 +49,12 @@ public sealed class RankingsPopup : LumoGenericPopupBase
             (b.ButtonKey, b.onButtonClick) = ("", _ => Show(category));
         });
         _lists[category] = Ui.List(panel, $"{category}List", Room, Row).At(0, -60).Object;
+    }
+
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        Listen(countryChangeSignal, ShowCountries);
     }
 
     protected override void Init()

@@ -35,6 +35,8 @@ public class AppModalHandle<TData> : IModalHandle
     public SceneObject? Parent { get; set; }
     public TData? Data { get; set; }
     public string Id { get; set; } = "";
+    public bool IsUsingExistingGameObject => _existing != null;
+    public bool IsCached => prefabPath != null && _objectPool?.IsInPool(prefabPath) == true;
     public AppModalView? AppModalView => _view;
     public string Name => _existing?.Name ?? prefabPath!.Split('/')[^1];
 

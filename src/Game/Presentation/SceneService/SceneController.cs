@@ -59,7 +59,7 @@ public sealed class SceneController : TaskFactory, IResourceLibrary, ISceneContr
 
     public bool ReadyToRun { get; private set; }
     public bool ReadyToUnload { get; private set; }
-    public string SceneName => sceneName == "" ? Scenes.Current : sceneName;
+    public string SceneName => sceneName == "" ? Scenes.Latest : sceneName;
     public IDispatcher Dispatcher => this;
     public ITaskFactory TaskFactory => this;
     public ICoroutineFactory CoroutineFactory => this;

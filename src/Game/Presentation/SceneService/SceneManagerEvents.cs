@@ -28,7 +28,7 @@ public sealed class SceneManagerEvents
     {
         logger.Log(LogKind.Info, nameof(SceneManagerEvents), "Init");
         var application = GameApplication.Instance!;
-        application.ApplicationEvents.LevelLoaded += _ => OnLevelLoaded(Scenes.Current);
+        application.ApplicationEvents.LevelLoaded += _ => OnLevelLoaded(Scenes.Latest);
         application.ApplicationEvents.Paused += gamePausedSignal.Dispatch;
         application.ApplicationEvents.Quit += gameQuitSignal.Dispatch;
         application.SceneManager.SceneLoaded += OnFirstSceneLoaded;
@@ -52,7 +52,7 @@ public sealed class SceneManagerEvents
 /// <summary>Goes with its scene and leaves a mark about that.</summary>
 public sealed class OnSceneUnloadCrashTools : GameView
 {
-    readonly string _sceneName = Scenes.Current;
+    readonly string _sceneName = Scenes.Latest;
 
     [Inject] public ICrashTools crashTools { get; set; } = null!;
 

@@ -15,6 +15,8 @@ public sealed class SoundManagerPlayer : SceneComponent
 
     public SoundManagerClip PlaySound(string clipName, SoundLayer layer, bool isLooping, float pan = 0)
     {
+        if (clipName.IndexOf('@') is > 0 and var end)
+            FallSilent(clipName.AsSpan(0, end + 1), layer);
         var clip = FindFreeAudioSource(layer, clipName);
         clip.Pan = pan;
         clip.Play(clipName, isLooping, layer == SoundLayer.Music ? _left.GetValueOrDefault(clipName) : 0);
@@ -111,6 +113,14 @@ public sealed class SoundManagerPlayer : SceneComponent
         if (clip == null)
             clips.Add(clip = new SoundManagerClip(Object.Add<AudioSource>(source => source.Group = SetAudioGroup(layer))));
         return clip;
+    }
+
+    /// <summary>Words are named "who@word", and nobody says two at once.</summary>
+    void FallSilent(ReadOnlySpan<char> who, SoundLayer layer)
+    {
+        foreach (var clip in _layers[layer])
+            if (clip.Path.AsSpan().StartsWith(who))
+                clip.Stop();
     }
 
     void Each(SoundLayer layer, Action<SoundManagerClip> action) => _layers[layer].ForEach(action);

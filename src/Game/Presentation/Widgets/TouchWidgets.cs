@@ -13,20 +13,23 @@ public sealed class GestureController : SceneComponent
 
     protected override void OnFrame()
     {
-        var moved = Pointers.All.Count > 0 && Vector2.Distance(Pointers.All[0].Position, Pointers.All[0].PressPosition) > dragThreshold;
-        if (moved && !_isDrag)
+        if (Pointers.All.Count == 0)
+            Reset();
+        else if (!_isDrag && Vector2.Distance(Pointers.All[0].Position, Pointers.All[0].PressPosition) > dragThreshold)
+        {
+            _isDrag = true;
             OnSwipeEvent?.Invoke();
-        _isDrag = moved;
+        }
     }
 }
 
 public static class TouchUtils
 {
-    public static bool IsTouchingCanvas() => Pointers.All.Any(pointer => Interface.IsOver(pointer.Id));
+    public static bool IsTouchingCanvas() => Interface.IsOver(0) || Pointers.All.Any(pointer => Interface.IsOver(pointer.Id));
 
     /// <summary>On the plane through the world's middle that faces the camera.</summary>
     public static Vector3 TouchPointToWorldPoint(Camera contentCamera) =>
-        contentCamera.ToWorld(Pointers.All.FirstOrDefault().Position, Math.Abs(contentCamera.Transform.Position.Z));
+        contentCamera.ToWorld(Pointers.Point, Math.Abs(contentCamera.Transform.Position.Z));
 }
 
 /// <summary>For buttons that take their popup away.</summary>

@@ -1,3 +1,4 @@
+using SnowTown.Kit;
 using SnowTown.Publishing.Sdk;
 using SnowTown.Publishing.Services;
 
@@ -56,6 +57,31 @@ public sealed class OrkaAnalyticsService : IOrkaService
     {
         if (NVPCore.IncludedServices.analytics)
             NVPCore.Publisher.Events.EndLogEvent(eventName, eventParams);
+    }
+
+    /// <summary>With texts only.</summary>
+    public void LogEvent(string eventName, Dictionary<string, string>? eventParams, bool timed) => LogEvent(
+        AnalyticsTargets.ANALYTICS_TARGET_FLURRY, eventName, eventParams?.ToDictionary(pair => pair.Key, pair => (object?)pair.Value), timed);
+
+    /// <summary>For those who look closely: lists and tables may lie in it.</summary>
+    public void LogComplexEvent(string eventName, Dictionary<string, object?>? eventParams) =>
+        LogEvent(AnalyticsTargets.ANALYTICS_TARGET_NV_ANALYTICS, eventName, eventParams, timed: false);
+
+    /// <summary>What to offer her at a point of the game. Nobody gives advice here, so the answer, one frame later, is empty.</summary>
+    /// <returns>Whether somebody was asked.</returns>
+    public bool RequestEngagement(string decisionPoint, Dictionary<string, object?>? parameters)
+    {
+        Log.Info($"NVPAnalytics::CallDecisionPoint:decisionPoint={decisionPoint}");
+        var answers = OrkaEventSystem.Instance;
+        answers?.Run(LumoWait.WaitForFrame(1, () => answers.OnRequestEngagementComplete(decisionPoint, [])));
+        return false;
+    }
+
+    /// <summary>Whoever advises is ready, or will not be.</summary>
+    public void TriggerOnDeltaDnaReady(bool isReady, string userId)
+    {
+        Log.Info("NVPAnalytics::TriggerOnDeltaDnaReady");
+        OrkaEventSystem.Instance?.OnConfigurationLoaded();
     }
 }
 

@@ -12,6 +12,9 @@ public sealed class OrkaBannerAdsProvider : IBannerAds
     [Inject] public BannerAdsShownSignal bannerAdsShownSignal { get; set; } = null!;
     [Inject] public BannerAdsHiddenSignal bannerAdsHiddenSignal { get; set; } = null!;
 
+    [Inject] public BannerAdsWillDisplaySignal bannerAdsWillDisplaySignal { get; set; } = null!;
+    [Inject] public BannerAdsClosedSignal bannerAdsClosedSignal { get; set; } = null!;
+
     public bool IsShowing { get; private set; }
 
     static OrkaBannersDebug? Service => ORKAMgr.GetBannersService();
@@ -20,6 +23,8 @@ public sealed class OrkaBannerAdsProvider : IBannerAds
     public void Init()
     {
         OrkaEventSystem.Instance!.onBannerShownEvent += () => Change(true, ref showBannersPromise, bannerAdsShownSignal);
+        OrkaEventSystem.Instance.onBannerWillDisplayEvent += bannerAdsWillDisplaySignal.Dispatch;
+        OrkaEventSystem.Instance.onBannerCloseEvent += bannerAdsClosedSignal.Dispatch;
         OrkaEventSystem.Instance.onBannerHiddenEvent += () => Change(false, ref hideBannersPromise, bannerAdsHiddenSignal);
     }
 
@@ -63,6 +68,7 @@ public sealed class OrkaBannersDebug : OrkaSingleton<OrkaBannersDebug>
 
     public void Show()
     {
+        OrkaEventSystem.Instance?.onBannerWillDisplay();
         Strip.ActiveSelf = true;
         OrkaEventSystem.Instance?.onBannerShown();
     }

@@ -25,9 +25,10 @@ public sealed class PopupHandle : IPopupHandle
 
     public bool IsReady() => Location != null && locationManager.IsReady(Location);
 
-    public void Open(Action<LocationResult> resultCallback, float timeout)
+    public void Open(Action<LocationResult>? resultCallback, float timeout)
     {
-        popupResult.AddOnce(resultCallback);
+        if (resultCallback != null)
+            popupResult.AddOnce(resultCallback);
         Open(timeout);
     }
 
@@ -46,9 +47,12 @@ public sealed class PopupHandle : IPopupHandle
         }
         Log.Info($"PopupHandle for location: {Location} - not ready for immediate request: {timeout <= 0}");
         if (timeout > 0)
+        {
             routineRunner.StartCoroutine(WaitForLocation(timeout));
-        else
-            PopupFailed();
+            return;
+        }
+        Log.Info($"PopupHandle for location: {Location} - open failed because location not ready");
+        PopupFailed();
     }
 
     public void PopupFailed() => OnLocationShown(new LocationResult { location = Location });
@@ -61,10 +65,13 @@ public sealed class PopupHandle : IPopupHandle
         var end = Clock.RealNow + timeout;
         yield return Wait.Until(() => locationLoaded || Clock.RealNow >= end);
         locationLoadedSignal.Remove(OnLocationLoaded);
-        if (locationLoaded)
-            Open(-1);
-        else
+        if (!locationLoaded)
+        {
             PopupFailed();
+            yield break;
+        }
+        Log.Info($"PopupHandle for location: {Location} - Attempting to show loaded location");
+        Open(-1);
     }
 
     void OnLocationLoaded(LocationResult result) => locationLoaded |= result.location == Location;

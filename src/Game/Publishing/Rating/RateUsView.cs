@@ -20,14 +20,17 @@ public sealed class RateUsStateData : IStateData
 
 public sealed class RateUsStateModel : StateModel<RateUsStateData>
 {
-    public DateTime LastDisplayed
+    public int SatisfactionPoints { get => _data.satisfactionPoints; set => Change(data => data.satisfactionPoints = value); }
+    public bool NeverShow { get => _data.neverShow; set => Change(data => data.neverShow = value); }
+    public DateTime LastDisplayed { get => _data.lastDisplayed; set => Change(data => data.lastDisplayed = value); }
+    public string LastUpdateVersion { get => _data.lastUpdateVersion; set => Change(data => data.lastUpdateVersion = value); }
+
+    public void ResetSatisfactionPoints() => SatisfactionPoints = 0;
+
+    void Change(Action<RateUsStateData> change)
     {
-        get => _data.lastDisplayed;
-        set
-        {
-            _data.lastDisplayed = value;
-            Save();
-        }
+        change(_data);
+        Save();
     }
 }
 

@@ -37,6 +37,8 @@ public sealed class ORKAMgr
     public OrkaRateUsService? GetRateUs() => GetService<OrkaRateUsService>();
     public OrkaAudience? GetAudience() => GetService<OrkaAudience>();
     public OrkaConsent? GetConsentService() => GetService<OrkaConsent>();
+    public OrkaNativeCampaign? GetNativeCampaign() => GetService<OrkaNativeCampaign>();
+    public OrkaExternalConfiguration? GetExternalConfiguration() => GetService<OrkaExternalConfiguration>();
 
     /// <summary>Only where a developer has put one up.</summary>
     public static OrkaBannersDebug? GetBannersService() => SceneObject.FindFirst<OrkaBannersDebug>();
@@ -53,7 +55,7 @@ public sealed class ORKAMgr
             return true;
         _orkaSetup = true;
         var eventSystem = OrkaEventSystem.Instance!;
-        Log.Info($"{Clock.RealNow:0.0}:{App.Name} {App.Version}");
+        OrkaUtils.NativeLog($"{OrkaSerializedData.Instance}");
         NativeOrkaStarted = true;
         GetLocationManagerService()!.Setup();
         GetRewardedAdsService()!.Setup();

@@ -1,3 +1,4 @@
+using SnowTown.Publishing.Device;
 using SnowTown.Publishing.Privacy;
 
 namespace SnowTown.Publishing.Sdk;
@@ -20,7 +21,7 @@ public enum LocationMgrAttributes : long
 }
 
 /// <summary>Everything that the publisher's kit reports arrives here and becomes an event for the game's services.</summary>
-public sealed class OrkaEventSystem : OrkaSingleton<OrkaEventSystem>
+public sealed partial class OrkaEventSystem : OrkaSingleton<OrkaEventSystem>
 {
     readonly MusicPauses _music = new();
     readonly RewardPairing _reward = new();
@@ -28,6 +29,7 @@ public sealed class OrkaEventSystem : OrkaSingleton<OrkaEventSystem>
 
     public event Action<AppLifeCycleResumeState>? onResumeEvent;
     public event Action? onOrkaReady;
+    public event Action? onConfigurationLoaded;
     public event Action<bool>? pauseGameMusicEvent;
 
     public event Action<string, LocationMgrAttributes>? onLocationLoadedEvent;
@@ -47,10 +49,13 @@ public sealed class OrkaEventSystem : OrkaSingleton<OrkaEventSystem>
     public event Action<bool>? onSocialAuthenticate;
     public event Action? onSocialSignOut;
 
+    public event Action<string, Dictionary<string, object?>>? OnRequestEngagementCompleteEvent;   // decision point, what to do there
+    public event Action<List<string>, List<bool>>? OnRequestPermissionsResultEvent;   // names, granted or not
     public event Action<ConsentFormType>? OnRemoteConsentModeReadyEvent;
     public event Action<bool>? OnBlockTouchesEvent;
 
     public void OnORKAReady() => onOrkaReady?.Invoke();
+    public void OnConfigurationLoaded() => onConfigurationLoaded?.Invoke();
     public void NotifyOnSocialAuthenticate(bool success) => onSocialAuthenticate?.Invoke(success);
     public void NotifyOnSocialSignOut() => onSocialSignOut?.Invoke();
 
@@ -102,6 +107,17 @@ public sealed class OrkaEventSystem : OrkaSingleton<OrkaEventSystem>
 
     public void onBannerShown() => onBannerShownEvent?.Invoke();
     public void onBannerHidden() => onBannerHiddenEvent?.Invoke();
+
+    public void OnRequestEngagementComplete(string decisionPoint, Dictionary<string, object?> parameters) =>
+        OnRequestEngagementCompleteEvent?.Invoke(decisionPoint, parameters);
+
+    /// <summary>Whoever asked the phone hears it first.</summary>
+    public void OnPermissionsRequestResult(string text)
+    {
+        var (names, grants) = AndroidPermissionsWrapper.Read(text);
+        AndroidPermissionsWrapper.Instance.PassOnRequestPermissionsResult(names, grants);
+        OnRequestPermissionsResultEvent?.Invoke(names, grants);
+    }
 
     public void OnRemoteConsentModeReady(ConsentFormType formType)
     {

@@ -34,7 +34,8 @@ public sealed class OrkaSocialService : IOrkaSocial, IOrkaService
         NVPSocial.SetPlayerScore(score, leaderboardId);
     }
 
-    public void ShowLeaderboard() => NVPSocial.ShowLeaderboard();
+    public void ShowLeaderboard() => NVPSocial.ShowLeaderboard(null);
+    public void ShowLeaderboard(string gameId) => NVPSocial.ShowLeaderboard(gameId);
     public void ShowAchievements() => NVPSocial.ShowAchievements();
     public bool IsAuthenticated() => NVPSocial.IsSignedIn();
     public string SocialId() => "";
@@ -78,6 +79,12 @@ public static class NVPSocial
     public static void SetPlayerScore(long score, string leaderboardId) => NVPCore.Publisher.Games.SetPlayerScore(leaderboardId, score);
     public static void ReportProgress(string achievementId, double progress) => NVPCore.Publisher.Games.ReportProgress(achievementId, progress);
     public static void ResetAllAchievements() => NVPCore.Publisher.Games.Reset();
-    public static void ShowLeaderboard() => NVPCore.Publisher.Games.ShowScores();
+
+    /// <summary>One by its id, or all. Only that of her runs is kept, so both open the same list.</summary>
+    public static void ShowLeaderboard(string? leaderboardId)
+    {
+        Log.Info($"NVPSocial::ShowLeaderboard: {leaderboardId ?? "all"}");
+        NVPCore.Publisher.Games.ShowScores();
+    }
     public static void ShowAchievements() => NVPCore.Publisher.Games.ShowAchievements();
 }

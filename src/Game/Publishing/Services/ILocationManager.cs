@@ -64,7 +64,7 @@ public interface IPopupHandle
 
     /// <summary>Waits at most so many seconds for the location to load.</summary>
     void Open(float timeout);
-    void Open(Action<LocationResult> resultCallback, float timeout);
+    void Open(Action<LocationResult>? resultCallback, float timeout);
     bool IsReady();
 }
 
@@ -85,5 +85,5 @@ public sealed class NullPopupHandle : IPopupHandle
     public string Name => "Null Popup";
     public bool IsReady() => false;
     public void Open(float timeout) => Log.Info("NullPopupHandle.Open");
-    public void Open(Action<LocationResult> resultCallback, float timeout) => Open(timeout);
+    public void Open(Action<LocationResult>? resultCallback, float timeout) => Open(timeout);
 }

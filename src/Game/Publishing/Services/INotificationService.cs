@@ -96,3 +96,12 @@ public sealed class NullNotifications : NullService, ILocalNotificationServices
         return pending[^1];
     }
 }
+
+/// <summary>The same as a part of the application's own object.</summary>
+public sealed class KilnNotifications : MonoService, ILocalNotificationServices
+{
+    readonly NullNotifications _inner = new();
+
+    public IReadOnlyList<ILocalGameNotifiation> Pending => _inner.Pending;
+    public ILocalGameNotifiation Schedule(string title, string body, string image, DateTime time) => _inner.Schedule(title, body, image, time);
+}

@@ -1,3 +1,4 @@
+using SnowTown.Characters.Roles;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Look;
@@ -76,17 +77,35 @@ public sealed partial class RoleSelectedPopup
     IEnumerator Become(RoleChoice choice)
     {
         yield return Wait.RealSeconds(CheerSeconds);
+        if (!HasGirl || choice.Id != gameGlobalData.PickedRole)
+            gameDB.Together(() => ChangeInto(choice));
+        CloseBtnClick();
+    }
+
+    void ChangeInto(RoleChoice choice)
+    {
         var girl = roleControl.CurRole!;
+        if (HasGirl)
+            shapingRoleData.Remember(girl);
+        var known = shapingRoleData.LeftAs(choice.Id);
+        NoteFace(known?.Face ?? gameGlobalData.roleBasicInfos(choice.Id));
+        if (known != null)
+            shapingRoleData.Return(girl, choice.Id, known);
+        else
+            BeginAs(choice, girl);
+        roleChosenSignal.Dispatch();
+    }
+
+    void BeginAs(RoleChoice choice, LumoRoleEntity girl)
+    {
         shapingRoleData.ForDress(girl, choice.Id);
-        Remember(gameGlobalData.roleBasicInfos(choice.Id));
         roleStateModel.curGameRoleId = choice.Id;
         shapingRoleData.SetRoleData(girl, choice.Id, isBasicInfo: true);
         gameGlobalData.curRoleInfos.name = choice.Name;
         gameGlobalData.SaveRoleInfos();
-        CloseBtnClick();
     }
 
-    void Remember(GameRoleDB face)
+    void NoteFace(GameRoleDB face)
     {
         var chosen = roleStateModel.selectRoleDB;
         (chosen.eyeball, chosen.eyebrow, chosen.skincolor) = (face.eyeball, face.eyebrow, face.skincolor);

@@ -1,5 +1,6 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
+using SnowTown.Data;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Tools;
@@ -11,6 +12,8 @@ using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Choosing;
+
+public sealed class RoleChosenSignal : Signal;   // the player's girl looks like somebody else now
 
 /// <summary>Who do you want to be? Four girls ask to be looked at; the chosen one steps forward, and the others cheer for her.</summary>
 public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
@@ -31,6 +34,8 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
     [Inject] public ShapingRoleData shapingRoleData { get; set; } = null!;
     [Inject] public FTUEControl ftueControl { get; set; } = null!;
     [Inject] public GameRoleStateModel roleStateModel { get; set; } = null!;
+    [Inject] public RoleChosenSignal roleChosenSignal { get; set; } = null!;
+    [Inject] public IGameDB gameDB { get; set; } = null!;
 
     public SceneObject closeButton { get; set; } = null!;
     public LivePicture Scenery { get; set; } = null!;
@@ -43,7 +48,7 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
     protected override void ShowPopup()
     {
         m_ScaleParent.Transform.LocalScale = Vector3.Zero;
-        closeButton.ActiveSelf = CanLeave;
+        closeButton.ActiveSelf = HasGirl;
         Run(Gather());
     }
 
@@ -56,10 +61,9 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
         {
             var girl = roleControl.CreateTempRole(gameGlobalData.GetRoleConfigID(choice.Id), choice.Name, _stage.Girls)!;
             (girl.Transform.LocalPosition, girl.Transform.LocalScale) = (new(choice.Place, StandAt, 0), new(GirlsSize));
-            shapingRoleData.ForDress(girl, choice.Id);
             yield return Wait.Until(() => girl.IsReady);
-            shapingRoleData.SetRoleData(girl, gameGlobalData.roleBasicInfos(choice.Id));
-            Animate(girl);
+            Dress(girl, choice);
+            Animate(girl, choice.Waits);
             characters.Add(girl);
             yield return null;
         }
@@ -74,16 +78,30 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
         Object.Add<Invitation>(invitation => invitation.Goal = NextToTap);
     }
 
+    /// <summary>Who has been played stands there as she was left, and with her name.</summary>
+    void Dress(LumoRoleEntity girl, RoleChoice choice)
+    {
+        var known = HasGirl && choice.Id == gameGlobalData.PickedRole ? shapingRoleData.Today(roleControl.CurRole!) : shapingRoleData.LeftAs(choice.Id);
+        if (known == null)
+        {
+            shapingRoleData.ForDress(girl, choice.Id);
+            shapingRoleData.SetRoleData(girl, gameGlobalData.roleBasicInfos(choice.Id));
+            return;
+        }
+        shapingRoleData.Show(girl, choice.Id, known);
+        Buttons[(int)choice.Id].Get<Label>(Search.Below)!.Text = known.Face.name;
+    }
+
     /// <summary>A hand shows who hesitates that she may touch them, one girl after the other: none is the right one.</summary>
     SceneObject? NextToTap() => isSelect ? null : Buttons[(int)(Clock.RealNow / HandStays) % Buttons.Length].Transform.Find(HandsPlace)!.Object;
 
-    static void Animate(LumoRoleEntity girl)
+    static void Animate(LumoRoleEntity girl, string waits)
     {
         var waiting = new QWSceneAnimationData();
-        waiting.SetStanbyData(new QWAnimationData("du_standby", "", WrapMode.Once));
+        waiting.SetStanbyData(new QWAnimationData(waits, "", WrapMode.Once));
         girl.Animation.SetAnimatorController("dressup_animator");
         girl.Animation.SetAnimationData(waiting);
-        girl.Animation.Play("du_standby");
+        girl.Animation.Play(waits);
     }
 
     IEnumerator AskToBeSeen()
@@ -100,10 +118,10 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
     }
 
     /// <summary>A new player has to be somebody. Who has skied before keeps her girl.</summary>
-    bool CanLeave => ftueControl.HaveSelectRole || gameGlobalData.recordStateModel.FlowStep != FirstStep.New;
+    bool HasGirl => ftueControl.HaveSelectRole || gameGlobalData.recordStateModel.FlowStep != FirstStep.New;
 
     /// <summary>A choice is never taken back in the middle.</summary>
-    protected override bool OnBackButtonPress() => isSelect || !CanLeave || base.OnBackButtonPress();
+    protected override bool OnBackButtonPress() => isSelect || !HasGirl || base.OnBackButtonPress();
 
     protected override void OnButtonClickWithButtonName(string buttonName)
     {

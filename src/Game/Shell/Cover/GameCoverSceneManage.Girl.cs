@@ -37,7 +37,7 @@ public sealed partial class GameCoverSceneManage
     {
         var girl = roleControl.CreateTempRole(gameGlobalData.GetRoleConfigID(GameRoleID.Lumo), "Greeter", m_Place)!;
         girl.Dress.AddDressItem([.. CurRole.Dress.GetDressIdsByCategory("hair"), .. WinterClothes]);
-        shapingRoleData.SetRoleData(girl, gameGlobalData.curRoleInfos);
+        shapingRoleData.SetRoleData(girl, GameRoleID.Lumo, isBasicInfo: false);
         shapingRoleData.SetHatRemoveHair(girl);
         return girl;
     }

@@ -93,7 +93,7 @@ public sealed partial class ShapingRoleData
         HairColorData.Instance.SetHairMaterial(role, index);
         if (!isCurrentRole)
             return;
-        ForgetPaintedHair();
+        SaveHair(null);
         Save(face => face.hairColorIndex = index);
     }
 
@@ -122,7 +122,7 @@ public sealed partial class ShapingRoleData
             Adopt(own, gameGlobalData.roleBasicInfos(roleId));
         var girl = isBasicInfo ? roleId : gameGlobalData.PickedRole;
         role.Appearance.NaturalHair = HairOf(role, girl);
-        Show(role, own, girl);
+        Show(role, own, girl, ReadHair(SavedHair));
         MakeupRoleData.Instance.SetData(LumoMakeupCategory.Eyebrow, own.eyebrow);
         MakeupRoleData.Instance.SetData(LumoMakeupCategory.Eyecolor, own.eyeball);
     }
@@ -131,16 +131,21 @@ public sealed partial class ShapingRoleData
     public void SetRoleData(LumoRoleEntity role, GameRoleDB face)
     {
         role.Appearance.NaturalHair = gameGlobalData.IsBasic(face) ? HairOf(role, face.roleID) : null;
-        Show(role, face, face.roleID);
+        Show(role, face, face.roleID, hair: null);
     }
 
     /// <summary>All but name and size of the head.</summary>
     void Adopt(GameRoleDB own, GameRoleDB face)
     {
         (own.eyesize, own.facesize, own.mouthsize, own.nosesie) = (face.eyesize, face.facesize, face.mouthsize, face.nosesie);
-        (own.skincolor, own.eyeball, own.eyebrow, own.hairColorIndex) = (face.skincolor, face.eyeball, face.eyebrow, DyeOf(face));
-        ForgetPaintedHair();
+        (own.skincolor, own.eyeball, own.eyebrow, own.hairColorIndex) = (face.skincolor, face.eyeball, face.eyebrow, face.hairColorIndex);
+        SaveHairAsItGrows();
         gameGlobalData.SaveRoleInfos();
+        Note(face);
+    }
+
+    void Note(GameRoleDB face)
+    {
         SetData(ShapingCategory.Eye, face.eyesize);
         SetData(ShapingCategory.Face, face.facesize);
         SetData(ShapingCategory.Mouth, face.mouthsize);
@@ -148,9 +153,8 @@ public sealed partial class ShapingRoleData
         SetData(ShapingCategory.Skin, face.skincolor);
     }
 
-    void Show(LumoRoleEntity role, GameRoleDB face, GameRoleID girl)
+    void Show(LumoRoleEntity role, GameRoleDB face, GameRoleID girl, PaintedHair? hair)
     {
-        var painted = face == gameGlobalData.curRoleInfos ? ReadPaintedHair() : null;
         role.Appearance.Take(new()
         {
             [ShapingCategory.Eye] = face.eyesize,
@@ -160,8 +164,8 @@ public sealed partial class ShapingRoleData
             [ShapingCategory.Skin] = face.skincolor,
             [ShapingCategory.Eyebrow] = face.eyebrow,
             [ShapingCategory.Eyecolor] = face.eyeball,
-        }, HairColorData.Instance.GetPaintData(painted?.Below ?? DyeOf(face)), hasFreckles: girl == GameRoleID.Bella);
-        role.Appearance.HairPicture = painted?.Read();
+        }, HairColorData.Instance.GetPaintData(hair?.Below ?? DyeOf(face)), hasFreckles: girl == GameRoleID.Bella);
+        role.Appearance.HairPicture = hair?.Read();
     }
 
     /// <summary>Each girl has a colour of her own: no dye needed on top.</summary>

@@ -38,7 +38,7 @@ public sealed class FinishedStarParts
         Ui.Ribbon(stage, "Praise", "You won a star!", Palette.Rose, Math.Clamp(Screen.Width / 16, Width / 16, 76)).At(StarPlace.X, -160).Object.Appear(after: 0.35f);
         var bar = StarParts.Goals(stage);
         var star = Ui.Picture(stage, "Image_Star", StarPainter.Sprite, StarSize, StarSize).Object;
-        var her = Triumph.Add(girl, star, taken: () => Screen.Width / 2 - 120);
+        var her = Triumph.Add(girl, star, taken: () => new(Right: Screen.Width / 2 - 120));
         root.Localized();
         root.Add<AppModalView>();
         var all = root.Add<Group>();

@@ -7,10 +7,7 @@ using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Stars;
 
-/// <summary>
-/// The star falls out of the full score bar, shines, and flies to the others that she has won. However this ends, also with the
-/// window closed or the power gone while it flies: the star counts, once.
-/// </summary>
+/// <summary>The star falls out of the full score bar, shines, and flies to the others that she has won.</summary>
 public sealed class GameFinishedStarView : GameView
 {
     public const string Template = "FinishedStarPrefab";
@@ -50,14 +47,11 @@ public sealed class GameFinishedStarView : GameView
         base.AddListeners();
         Listen(endSceneSignal, onEndSceneEvent);
         _popup.CloseCompleteEvent += OnClosed;
-        App.Quitting += _popup.Close;
     }
 
     protected override void RemoveListeners()
     {
         _popup.CloseCompleteEvent -= OnClosed;
-        App.Quitting -= _popup.Close;
-        StarOnItsWay.Count(recordStateModel);
         base.RemoveListeners();
     }
 
@@ -109,7 +103,6 @@ public sealed class GameFinishedStarView : GameView
     void ShowStarsSoFar()
     {
         curStarNum = Math.Clamp(recordStateModel.currentStar + 1, 0, recordStateModel.maxStar);
-        StarOnItsWay.Note(recordStateModel, curStarNum);
         Parts.Bar.ShowGoals(recordStateModel.maxStar);
         Parts.Bar.updateStatus(recordStateModel.currentStar, recordStateModel.maxStar);
         Parts.Bar.Transform.LocalPosition = new(Parts.OutsideX, FinishedStarParts.BarY, 0);

@@ -48,6 +48,8 @@ public sealed class GameGenerateStarView : GameView
         if (allValue > EnoughPoints || count <= 0)
             return;
         allValue += value;
+        if (allValue > EnoughPoints)
+            StarOnItsWay.Note();
         Run(GenerateArrayStar(CoinShares.Of(count, value), isSounding: value % count != 0));
     }
 

@@ -12,21 +12,12 @@ public sealed class GameGoldMoveView : GameView, IPointerClick
     public const string TargetName = "statesIcon";
 
     const float Width = 92;
-    const float HopSeconds = 2.7f, destoryTime = 4;   // it hops, then sparkles, then flies
+    const float LandsAfter = 0.8f, HopSeconds = 2.7f, destoryTime = 4;   // it hops, then sparkles, then flies
+    const float InTheWayFor = 2;   // seconds that somebody works beside it
     const float FlySeconds = 0.8f, SizeAtTarget = 0.48f;
     static readonly Vector3 Bend = new(-40, 40, 0);   // up along the edge, not across her face
 
-    enum Status
-    {
-        Appears,
-        Hops,
-        Sparkles,
-        Flies,
-    }
-
-    Status _status = Status.Appears;
     SceneObject? _hand;
-    float timeRecord, shakePosTimeRecord;
 
     [Inject] public GoldFlyToScoreBarFinishSignal goldFlyToScoreBarFinishSignal { get; set; } = null!;
     [Inject] public GameGlobalData m_GameData { get; set; } = null!;
@@ -39,9 +30,11 @@ public sealed class GameGoldMoveView : GameView, IPointerClick
 
     /// <summary>Its points.</summary>
     public int value { get; set; }
-    public bool isPlaingAni => _status == Status.Flies;
+    public bool isPlaingAni { get; private set; }
 
     SceneObject Coin => Transform.Parent!.Object;
+
+    static bool IsTouched => Pointers.All.Count > 0;
 
     public void OnPointerClick(PointerEvent e) => FlyToTarget();
 
@@ -49,45 +42,59 @@ public sealed class GameGoldMoveView : GameView, IPointerClick
     {
         if (isPlaingAni || SceneObject.Find(TargetName) is not { } target)
             return;
-        _status = Status.Flies;
-        _hand?.Destroy();
+        isPlaingAni = true;
+        StopRoutines();
+        _hand.OrNone()?.Destroy();
         Object.Get<Picture>()!.TakesTouches = false;
         StopHopping();
         StartToTarget(target);
     }
 
-    protected override void OnFrame()
+    protected override void OnStart()
     {
-        if (isPlaingAni)
-            return;
-        if (Clock.Now >= timeRecord)
-            NextStatus();
-        if (_status == Status.Sparkles && Clock.Now >= shakePosTimeRecord)
-            GoldPunch();
+        base.OnStart();
+        Run(WaitToBeTaken());
+        Run(MakeRoom());
     }
 
-    void NextStatus()
+    IEnumerator WaitToBeTaken()
     {
-        switch (_status)
+        GoldMove();
+        yield return Wait.Seconds(HopSeconds);
+        Run(Glint());
+        if (Invites)
+            Run(Invite());
+        yield return Wait.Seconds(destoryTime);
+        FlyToTarget();
+    }
+
+    /// <summary>Who rubs, paints or carries a tool shall not reach over coins. Swiping them is another matter.</summary>
+    IEnumerator MakeRoom()
+    {
+        yield return Wait.Seconds(LandsAfter);
+        for (var worked = 0f; worked < InTheWayFor; worked += IsTouched && m_GameData.canRotate ? Clock.Delta : 0)
+            yield return null;
+        FlyToTarget();
+    }
+
+    IEnumerator Glint()
+    {
+        while (true)
         {
-            case Status.Appears:
-                (_status, timeRecord) = (Status.Hops, Clock.Now + HopSeconds);
-                GoldMove();
-                break;
-            case Status.Hops:
-                (_status, timeRecord) = (Status.Sparkles, Clock.Now + destoryTime);
-                Sparkle();
-                if (Invites)
-                    _hand = Ui.Hand(Coin).Press(8, -8).Object;
-                shakePosTimeRecord = NextPunch;
-                break;
-            default:
-                FlyToTarget();
-                break;
+            Sparkle();
+            yield return Wait.Seconds(Chance.Shared.Next(2, 4));
+            Object.Bump();
         }
     }
 
-    static float NextPunch => Clock.Now + Chance.Shared.Next(2, 4);
+    /// <summary>Only who does nothing.</summary>
+    IEnumerator Invite()
+    {
+        yield return Wait.Until(() => !IsTouched);
+        _hand = Ui.Hand(Coin).Press(8, -8).Object;
+        yield return Wait.Until(() => IsTouched);
+        _hand.Destroy();
+    }
 
     /// <summary>Up from below the edge, to the side and down, and on with little hops.</summary>
     void GoldMove()
@@ -99,13 +106,6 @@ public sealed class GameGoldMoveView : GameView, IPointerClick
             Tween.MoveAxis(Object, Axis.Y, 0, 0.5f).With(Ease.OutBounce).Then(() =>
                 Tween.MoveAxis(Object, Axis.Y, 12, 0.38f).With(Ease.OutQuad).Repeat(-1, backAndForth: true)));
         Tween.TurnBy(Object, new(0, 0, -20 * side), 0.3f).Then(() => Tween.TurnBy(Object, new(0, 0, 20 * side), 0.3f));
-    }
-
-    void GoldPunch()
-    {
-        shakePosTimeRecord = NextPunch;
-        Object.Bump();
-        Sparkle();
     }
 
     void StopHopping()

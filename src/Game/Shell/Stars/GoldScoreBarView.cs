@@ -35,6 +35,8 @@ public sealed class GoldScoreBarView : GameView
         if (value >= MAX_VALUE)
             return;
         value = Math.Clamp(value + add, 0, MAX_VALUE);
+        if (value == MAX_VALUE)
+            StarOnItsWay.Note();
         var way = crt_pro - fill;
         add_off = MathF.CopySign(Math.Max(MathF.Abs(way) / FillSeconds, SlowestFill), way);
     }
@@ -63,7 +65,10 @@ public sealed class GoldScoreBarView : GameView
     protected override void OnFrame()
     {
         if (App.IsDeveloper && Keys.Pressed(Key.W))
+        {
+            StarOnItsWay.Note();
             ShowStar();
+        }
         if (fill == crt_pro || add_off == 0)
             return;
         var step = add_off * Clock.Delta;

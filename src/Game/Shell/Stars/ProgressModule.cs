@@ -1,5 +1,4 @@
 using SnowTown.Kit;
-using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Stars;
 
@@ -30,6 +29,5 @@ public sealed class ProgressModule : LumoModuleBase
     {
         base.InitDatas();
         Bind<ProgressData>();
-        StarOnItsWay.Count(LumoRoot.GetInstance<GameRecordStateModel>()!);
     }
 }

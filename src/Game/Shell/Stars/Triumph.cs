@@ -23,12 +23,16 @@ public sealed class Triumph : SceneComponent
     Transform _prize = null!;
     Camera _eye = null!;
     LumoRoleEntity? _girl;
+    Transform? _lookedAt;
 
-    Func<float> _taken = null!;
+    Func<Taken> _taken = null!;
+
+    /// <summary>Seconds. After them her own clip goes on, and her eyes come back to the viewer. 0: there is nothing to cheer at.</summary>
+    public float Cheers { get; set; } = float.PositiveInfinity;
 
     /// <param name="prize">On any sheet.</param>
-    /// <param name="taken">Screen units that others need at the right, in the window as it is.</param>
-    public static Triumph Add(SceneObject parent, SceneObject prize, Func<float> taken) => Ui.Layer(parent, "Triumph").Add<Triumph>(triumph =>
+    /// <param name="taken">What others need in the window as it is; she stays clear of it.</param>
+    public static Triumph Add(SceneObject parent, SceneObject prize, Func<Taken> taken) => Ui.Layer(parent, "Triumph").Add<Triumph>(triumph =>
         (triumph._prize, triumph._taken, triumph._sheet) = (prize.Transform, taken, triumph.Object.Add<LivePicture>(sheet => sheet.TakesTouches = false)));
 
     /// <summary>Some places have a girl of their own, dressed for them.</summary>
@@ -44,7 +48,7 @@ public sealed class Triumph : SceneComponent
             return;
         _eye.Enabled = false;
         Move(_girl.Object, Layer, 0);
-        Life(_girl).CheersAt = null;
+        (Life(_girl).CheersAt, Life(_girl).LookAt) = (null, _lookedAt);
         _girl = null;
     }
 
@@ -59,14 +63,15 @@ public sealed class Triumph : SceneComponent
         Fit();
         _eye.Light = _eye.Object.Add<Lighting>(light => PlaceLights.Triumph(light, _eye.Transform.Rotation));
         Screen.Resized += Fit;
-        Life(girl).CheersAt = _eye.Object.Child("Prize").Transform;
-        Run(Cheer());
+        (_lookedAt, Life(girl).LookAt) = (Life(girl).LookAt, _eye.Transform);
+        if (Cheers > 0)
+            Run(Cheer());
     }
 
     protected override void OnFrame()
     {
-        if (_girl.Exists())
-            Life(_girl).CheersAt!.Position = _eye.ToWorld(
+        if (_girl.Exists() && Life(_girl).CheersAt is { } prize)
+            prize.Position = _eye.ToWorld(
                 Interface.ToScreen(_prize.Position), Vector3.Distance(_eye.Transform.Position, _girl.Transform.Position) * PrizeIsNearer);
     }
 
@@ -86,15 +91,20 @@ public sealed class Triumph : SceneComponent
             return;
         _eye.Target?.Destroy();
         _sheet.Texture = _eye.Target = new RenderTexture((int)Screen.PixelWidth, (int)Screen.PixelHeight, 4);
-        var above = MathF.Max(0, Screen.Height - (Screen.Width - _taken()) * BustHeight);   // the lower edge cuts her off, not the air
-        Viewpoint.Of(_eye, _girl, Framing.Bust, new(Right: _taken(), Top: above), FromItsSide).Show(_eye);
+        var taken = _taken();
+        var above = Screen.Height - taken.Bottom - (Screen.Width - taken.Left - taken.Right) * BustHeight;   // the lower edge cuts her off, not the air
+        Viewpoint.Of(_eye, _girl, Framing.Bust, taken with { Top = MathF.Max(taken.Top, above) }, FromItsSide).Show(_eye);
     }
 
-    static IEnumerator Cheer()
+    IEnumerator Cheer()
     {
+        Life(_girl!).CheersAt = _eye.Object.Child("Prize").Transform;
         yield return Wait.Seconds(ShoutsAfter);
         LumoAudio.PlaySound(LumoAudioID.Button_Click_17);
         LumoAudio.PlaySound(Shout);
+        yield return Wait.Seconds(Cheers);
+        if (_girl.Exists())
+            Life(_girl).CheersAt = null;
     }
 
     /// <summary>What hangs on her for other eyes stays theirs.</summary>

@@ -50,7 +50,7 @@ public static class LumoStoryDialogDB
         dialog.name = role switch
         {
             GameRoleID.Report => GameLocalization.Get("txt_name_reporter"),
-            GameRoleID.Judge => "Dave",
+            GameRoleID.Judge => GameLocalization.Get("txt_name_guide"),
             _ => $"{role}",
         };
         return dialog;

@@ -4,6 +4,7 @@ using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Presentation;
 using SnowTown.Presentation.Sounds;
+using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Stories;
 
@@ -39,7 +40,12 @@ public sealed class LumoStoryDialogManager : GameView
     public bool isUseMask => m_Mask.ActiveSelf;
 
     /// <summary>-1: somebody speaks from the left; 1: from the right; 0: it is quiet.</summary>
-    public float SpeaksFrom => _dialogs.Find(dialog => dialog.Exists())?.PaperSide ?? 0;
+    public float SpeaksFrom => Speaking?.PaperSide ?? 0;
+
+    /// <summary>It is the player's own girl.</summary>
+    public bool PlayerSpeaks => Speaking?.data.gameRoleID == GameRoleID.Lumo;
+
+    LumoStoryDialogItemControl? Speaking => _dialogs.Find(dialog => dialog.Exists());
 
     [Template(Template)]
     static void Look(SceneObject root)

@@ -42,6 +42,13 @@ public sealed partial class JumpControl : JumpControlBase
         Listen(PauseGamePlaySignal, pause => GamePlayPause(pause, force: false));
         Listen(RoleStatusChangeSignal, OnRoleStatusChanged);
         Listen(RoleEnterTriggerSignal, OnRoleEnteredTrigger);
+        App.Quitting += KeepGame;
+    }
+
+    protected override void RemoveListeners()
+    {
+        App.Quitting -= KeepGame;
+        base.RemoveListeners();
     }
 
     public override void Init()
@@ -56,7 +63,7 @@ public sealed partial class JumpControl : JumpControlBase
     void InitRole()
     {
         _currRole.RoleEntity = SceneManager.CurRole;
-        InitRoleEquipments(_currRole, SkisOf(RecordStateModel));
+        InitRoleEquipments(_currRole, RecordStateModel.SkiDressIndex);
     }
 
     // ---- from hill to hill ----
@@ -115,6 +122,7 @@ public sealed partial class JumpControl : JumpControlBase
 
     public void GamePlayEnd()
     {
+        KeepGame();
         if (!FTUEControl.haveShowFinishJump)
             FTUEControl.haveShowFinishJump = true;
         LumoAudio.StopSound();

@@ -2,7 +2,6 @@ using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Presentation;
 using SnowTown.Shell.Following;
-using SnowTown.Shell.Records;
 
 namespace SnowTown.SkiJump;
 
@@ -53,14 +52,12 @@ public abstract class JumpControlBase : GameView
         }
     }
 
-    /// <summary>Those that she took in the shop.</summary>
-    protected static string SkisOf(GameRecordStateModel record) => $"skis_{record.SkiDressIndex:D3}";
-
-    protected void InitRoleEquipments(JumpRoleBase role, string skiItemId)
+    /// <param name="skis">Their number in the shop.</param>
+    protected void InitRoleEquipments(JumpRoleBase role, int skis)
     {
         RoleSled = LumoLoad.InstantiateOrCreate<JumpRoleSled>("");
         RoleSled.Object.Name = "role_sled";
-        (RoleSled.RoleEntity, RoleSled.DressItemId) = (role.RoleEntity, skiItemId);
+        (RoleSled.RoleEntity, RoleSled.DressItemId) = (role.RoleEntity, $"skis_{skis:D3}");
         role.Sled = RoleSled;
         RoleShadow = LumoLoad.Instantiate<RoleProjectorShadow>(_roleShadowPrefab, role.Transform);
         RoleShadow?.Object.ActiveSelf = false;

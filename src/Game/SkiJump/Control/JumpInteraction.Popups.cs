@@ -23,9 +23,17 @@ public sealed partial class JumpInteraction
     public void ReplayEnd()
     {
         if (!GLDControl.JumpUnit.HasFinalResult)
+        {
             ShowGamePlay();
-        else if (ShowPopup(JumpConfigData.ASSET_PATH_POPUP_TOTAL_SCORE))
+            return;
+        }
+        HideInteractionUI();
+        Control.StandForTotal();
+        if (ShowPopup(JumpConfigData.ASSET_PATH_POPUP_TOTAL_SCORE))
+        {
+            Control.KeepGame();   // the popup has compared it with her best by now
             LumoFlurry.LogEvent("Jump_RV_replay_open");
+        }
     }
 
     void ShowGamePlay()
@@ -140,7 +148,6 @@ public sealed partial class JumpInteraction
                 Run(LumoMainController.AdsControl.showInterstitial((_, _) => Control.PlayRestart()));
                 break;
             case JumpPopupTotalScore:
-                GLDControl.JumpUnit.CommitFinalResult();
                 ShowGamePlay();
                 break;
             case JumpPopupPause when buttonId == LumoUIButtonID.Jump_Pause_Home:

@@ -27,7 +27,13 @@ public sealed class JumpRoleSled : GameView
     protected override void OnStart()
     {
         base.OnStart();
-        BindToRole(LumoLoad.Instantiate(Skis + DressItemId, Transform) ?? LumoLoad.Instantiate(Skis + EverybodyHas, Transform));
+        if (LumoLoad.Instantiate(Skis + DressItemId, Transform) is { } skis)
+        {
+            BindToRole(skis);
+            return;
+        }
+        Log.Warning($"No skis '{DressItemId}': {EverybodyHas} take their place");
+        BindToRole(LumoLoad.Instantiate(Skis + EverybodyHas, Transform));
     }
 
     protected override void OnDestroyed()

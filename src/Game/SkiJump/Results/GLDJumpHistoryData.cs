@@ -1,13 +1,18 @@
+using System.IO;
+
 namespace SnowTown.SkiJump;
 
 /// <summary>A jump that was kept as a video.</summary>
 public sealed class GLDJumpRecordData
 {
-    /// <summary>Names its files, see <see cref="JumpRecordFiles"/>. The saved paths are only told, never followed.</summary>
+    /// <summary>
+    /// Names its files, see <see cref="JumpRecordFiles"/>. The saved paths are only told, never followed, and of each the last part
+    /// alone: the folders before it often hold a family's name, and a server gets them.
+    /// </summary>
     public int Id { get; set; }
     public float Score { get; set; }
-    public string RunRecordInfoPath { get; set; } = "";
-    public string CoverTexturePath { get; set; } = "";
+    public string RunRecordInfoPath { get; set => field = Path.GetFileName(value); } = "";
+    public string CoverTexturePath { get; set => field = Path.GetFileName(value); } = "";
 
     /// <summary>Nobody has watched it yet.</summary>
     public bool IsNew { get; set; } = true;

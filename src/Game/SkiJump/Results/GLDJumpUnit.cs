@@ -19,11 +19,7 @@ public sealed class GLDJumpUnit(GLDControl owner) : GLDControlUnitBase(owner)
     {
     }
 
-    public override void ValidateInit()
-    {
-        _history.DropLost();
-        _currRecord = null;
-    }
+    public override void ValidateInit() => _currRecord = null;
 
     // ---- this game ----
 
@@ -70,7 +66,7 @@ public sealed class GLDJumpUnit(GLDControl owner) : GLDControlUnitBase(owner)
         cover.OrNone()?.Destroy();
     }
 
-    /// <summary>Keeps the best jump as a video and enters the result on the leaderboard.</summary>
+    /// <summary>Keeps the best jump as a video and enters the result on the leaderboard. A second time changes nothing.</summary>
     public void CommitFinalResult()
     {
         if (FinalResultData is not { } final)
@@ -105,7 +101,7 @@ public sealed class GLDJumpUnit(GLDControl owner) : GLDControlUnitBase(owner)
     /// <summary>What the video scene plays: the best one until another is chosen.</summary>
     public GLDJumpRecordData? CurrHIstoryRecord
     {
-        get => _currRecord ??= BestHistoryRecord;
+        get => _currRecord != null && HistoryRecords.Contains(_currRecord) ? _currRecord : _currRecord = BestHistoryRecord;
         set => _currRecord = value;
     }
 

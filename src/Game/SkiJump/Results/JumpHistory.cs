@@ -2,25 +2,24 @@ using System.IO;
 
 namespace SnowTown.SkiJump;
 
-/// <summary>The jumps that are kept as videos: a list in the saved state, and their files.</summary>
+/// <summary>
+/// The jumps that are kept as videos: a list in the saved state, and their files. A jump whose file is missing isn't shown, but it
+/// stays on the saved list: the file may be back the next time.
+/// </summary>
 sealed class JumpHistory(GLDStateModel state)
 {
     GLDJumpHistoryData Data => state.JumpHistoryData;
 
-    public IReadOnlyList<GLDJumpRecordData> Records => Data.RecordDatas;
-    public GLDJumpRecordData? Best => Records.ElementAtOrDefault(Data.BestRecordIndex);
+    public IReadOnlyList<GLDJumpRecordData> Records => Data.RecordDatas.FindAll(record => JumpRecordFiles.HasRun(record.Id));
+    public GLDJumpRecordData? Best => Records.ElementAtOrDefault(FindBest(Records));
 
-    /// <summary>Saved at once. When there are <paramref name="most"/>, the oldest one goes. False when the disk refuses.</summary>
+    /// <summary>Saved at once. Of more than <paramref name="most"/> the oldest one goes that isn't the best. False when the disk refuses.</summary>
     public bool Store(float score, RoleRunRecordInfo run, Texture? cover, int most)
     {
         // A state from elsewhere may count from lower numbers than its jumps have.
-        var id = Math.Max(Data.NextRecordId, Records.Select(record => record.Id + 1).DefaultIfEmpty().Max());
+        var id = Math.Max(Data.NextRecordId, Data.RecordDatas.Select(record => record.Id + 1).DefaultIfEmpty().Max());
         if (!JumpRecordFiles.Write(id, run, cover))
             return false;
-        var oldest = Records.Count >= most ? Records.FirstOrDefault() : null;
-        if (oldest != null)
-            TakeOut(oldest);
-        var best = Best;
         Data.RecordDatas.Add(new()
         {
             Id = id,
@@ -29,20 +28,22 @@ sealed class JumpHistory(GLDStateModel state)
             CoverTexturePath = cover.Exists() ? JumpRecordFiles.CoverPath(id) : "",
         });
         Data.NextRecordId = id + 1;
-        if (best == null || score >= best.Score)
-            Data.BestRecordIndex = Records.Count - 1;
-        state.SaveState();
-        if (oldest != null)
-            JumpRecordFiles.Delete(oldest.Id);
+        var best = Best;
+        var tooMany = Records.Where(record => record != best).Take(Records.Count - most).ToArray();
+        Array.ForEach(tooMany, TakeOut);
+        Save();
+        foreach (var record in tooMany)
+            JumpRecordFiles.Delete(record.Id);
         return true;
     }
 
     /// <summary>Saved at once, before the files go.</summary>
     public void Remove(GLDJumpRecordData record)
     {
-        if (!TakeOut(record))
+        if (!Data.RecordDatas.Contains(record))
             return;
-        state.SaveState();
+        TakeOut(record);
+        Save();
         JumpRecordFiles.Delete(record.Id);
     }
 
@@ -63,36 +64,21 @@ sealed class JumpHistory(GLDStateModel state)
         return null;
     }
 
-    public void DropLost()
+    void TakeOut(GLDJumpRecordData record) => Data.RecordDatas.Remove(record);
+
+    void Save()
     {
-        var lost = Records.Where(record => !JumpRecordFiles.HasRun(record.Id)).ToArray();
-        foreach (var record in lost)
-        {
-            Log.Warning($"Jump {record.Id} is skipped: its file is missing");
-            TakeOut(record);
-        }
-        if (lost.Length > 0)
-            state.SaveState();
+        Data.BestRecordIndex = FindBest(Data.RecordDatas);
+        state.SaveState();
     }
 
-    bool TakeOut(GLDJumpRecordData record)
-    {
-        var index = Data.RecordDatas.IndexOf(record);
-        if (index < 0)
-            return false;
-        Data.RecordDatas.RemoveAt(index);
-        if (Data.BestRecordIndex >= index)
-            Data.BestRecordIndex = FindBest();
-        return true;
-    }
-
-    /// <summary>Of equals the latest.</summary>
-    int FindBest()
+    /// <summary>Of equals the latest. Below 0: there is none.</summary>
+    static int FindBest(IReadOnlyList<GLDJumpRecordData> records)
     {
         var (index, best) = (-1, 0f);
-        for (var i = 0; i < Records.Count; i++)
-            if (Records[i].Score >= best)
-                (index, best) = (i, Records[i].Score);
+        for (var i = 0; i < records.Count; i++)
+            if (records[i].Score >= best)
+                (index, best) = (i, records[i].Score);
         return index;
     }
 }

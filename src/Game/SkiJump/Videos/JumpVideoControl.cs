@@ -1,4 +1,5 @@
 using SnowTown.Characters.Roles;
+using SnowTown.Shell.Equipment;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.SkiJump;
@@ -23,6 +24,9 @@ public sealed class JumpVideoControl : JumpControlBase
 
     [Inject] public LumoRoleControl RoleControl { get; set; } = null!;
     [Inject] public GameRecordStateModel RecordStateModel { get; set; } = null!;
+
+    /// <summary>Not an opponent.</summary>
+    public bool ShowsPlayer => GLDControl.RankUnit.GetAIVideoInfo(GLDControl.RankUnit.CurrRoleID) == null;
 
     GLDJumpUnit Jumps => GLDControl.JumpUnit;
 
@@ -87,7 +91,7 @@ public sealed class JumpVideoControl : JumpControlBase
     {
         var role = _roleObject.Add<JumpReplayRole>(replay => (replay.RecordInfo, replay.RoleEntity) = (run, RoleControl.CurRole!));
         (_currRole, _hillType) = (role, run.HillType);
-        InitRoleEquipments(role, SkisOf(RecordStateModel));
+        InitRoleEquipments(role, RecordStateModel.SkiDressIndex);
     }
 
     void InitOpponent(GLDRankAIVideoInfo jump)
@@ -98,6 +102,6 @@ public sealed class JumpVideoControl : JumpControlBase
         (_currRole, _hillType) = (role, jump.HillType);
         _nameText.Text = jump.RoleID;
         _nameText.Object.ActiveSelf = true;
-        InitRoleEquipments(role, Kit.Values.LumoData.GetRandomItem(OpponentOutfit.Skis(girl))!.id);
+        InitRoleEquipments(role, GameSkisAndPolesNewControl.IndexOf(Kit.Values.LumoData.GetRandomItem(OpponentOutfit.Skis(girl))!.id));
     }
 }

@@ -88,9 +88,9 @@ public sealed class JumpVideoPopup : LumoGenericPopupBase
     {
         if (item.RecordData == null)
             return;
-        if (Jumps.ReadRun(item.RecordData) == null)   // nobody can watch it any more
+        if (Jumps.ReadRun(item.RecordData) == null)   // nobody can watch it now
         {
-            DeleteItem(item);
+            TakeOut(item);
             return;
         }
         GLDControl.RankUnit.CurrRoleID = GLDRankUnit.MainRoleId;
@@ -99,16 +99,21 @@ public sealed class JumpVideoPopup : LumoGenericPopupBase
         GameMapSceneManager.LeaveForVideo(ReturnKey, Row.LocalPosition);
     }
 
-    /// <summary>It shrinks, the others close up, and only then it is gone for good.</summary>
     void DeleteItem(JumpVideoPopupItem item)
     {
         if (item.RecordData is not { } run)
             return;
+        TakeOut(item);
+        Jumps.RemoveHistoryRecord(run);
+    }
+
+    /// <summary>It shrinks, and the others close up.</summary>
+    void TakeOut(JumpVideoPopupItem item)
+    {
         item.RecordData = null;
         var room = item.Object.Get<LayoutItem>()!;
         Tween.Scale(item.Object, Vector3.Zero, ShrinkSeconds).Unscaled();
         Tween.Value(item.Object, JumpVideoPopupItem.Width, -Spacing, ShrinkSeconds, Shrink).After(ShrinkSeconds).Unscaled().Then(item.Object.Destroy);
-        Jumps.RemoveHistoryRecord(run);
 
         void Shrink(float width)
         {

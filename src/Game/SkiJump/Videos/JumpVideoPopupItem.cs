@@ -1,3 +1,4 @@
+using SkiaSharp;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Texts;
 using SnowTown.Look;
@@ -12,6 +13,7 @@ public sealed class JumpVideoPopupItem : GameView
     const float PhotoWidth = 264, PhotoHeight = 184, RoundCorner = 0.1f;
 
     Texture? _cover;
+    SceneObject _content = null!, _question = null!;
 
     public GLDJumpRecordData? RecordData { get; set; }
 
@@ -22,11 +24,12 @@ public sealed class JumpVideoPopupItem : GameView
         var root = list.Child(run == null ? "EmptyItem" : $"Jump{run.Id}").Sized(Width, Height);
         root.Add<LayoutItem>(item => item.Size = new(Width, Height));
         Ui.Card(root, run == null ? Palette.Lilac : Palette.White);
-        var title = Ui.Text(root, "Title", run == null ? "Empty" : GameLocalization.Format("Video NO.{0}", run.Id + 1), Ui.Heading with { Size = 30 });
-        title.Sized(Width - 24, 42).At(0, -47);
         var item = root.Add<JumpVideoPopupItem>(i => i.RecordData = run);
         if (run == null)
+        {
+            AddTitle(root, "Empty");
             Ui.Icon(root, "Icon", "jump", 120).At(0, 66).Color = new(1, 1, 1, 0.4f);
+        }
         else
             item.ShowContent(run);
         root.Localized();
@@ -36,12 +39,40 @@ public sealed class JumpVideoPopupItem : GameView
     void ShowContent(GLDJumpRecordData run)
     {
         ShowCover(run.Id);
-        var play = Ui.RoundButton<LumoUINormalButton>(Object, "PlayButton", "play", Palette.Leaf, 44, b => b.ButtonID = LumoUIButtonID.Video_Play);
-        play.At(0, -116).OnClickEvent += _ => OnItemPlay?.Invoke(this);
-        var delete = Ui.RoundButton<LumoUINormalButton>(Object, "DeleteButton", "close", Palette.Rose, 24, b => b.ButtonID = LumoUIButtonID.Video_Delete);
-        delete.At(Corner.BottomRight, 36, 38).OnClickEvent += _ => OnItemDelete?.Invoke(this);
+        _content = Ui.Layer(Object, "Content");
+        AddTitle(_content, GameLocalization.Format("Video NO.{0}", run.Id + 1));
+        AddButton(_content, "PlayButton", "play", Palette.Leaf, 44, () => OnItemPlay?.Invoke(this), LumoUIButtonID.Video_Play).At(0, -116);
+        AddButton(_content, "BinButton", "bin", Palette.Lilac, 26, () => Ask(true)).At(Corner.BottomRight, 38, 40);
         if (run.IsNew)
-            Ui.Ribbon(Object, "New", "New!", Palette.Pink, 42).At(-78, 163).Object.Transform.LocalAngles = new(0, 0, 8);
+            Ui.Ribbon(_content, "New", "New!", Palette.Pink, 42).At(-78, 163).Object.Transform.LocalAngles = new(0, 0, 8);
+        AddQuestion();
+    }
+
+    /// <summary>Who taps twice keeps her jump: "yes" isn't where the first bin was.</summary>
+    void AddQuestion()
+    {
+        _question = Ui.Layer(Object, "Question");
+        AddTitle(_question, "Throw it away?");
+        AddButton(_question, "DeleteButton", "bin", Palette.Rose, 42, () => OnItemDelete?.Invoke(this), LumoUIButtonID.Video_Delete).At(-64, -116);
+        AddButton(_question, "KeepButton", "heart", Palette.Leaf, 48, () => Ask(false)).At(68, -118);
+        _question.ActiveSelf = false;
+    }
+
+    void Ask(bool isAsked)
+    {
+        (_content.ActiveSelf, _question.ActiveSelf) = (!isAsked, isAsked);
+        (isAsked ? _question : _content).Appear();
+    }
+
+    static void AddTitle(SceneObject parent, string text) =>
+        Ui.Text(parent, "Title", text, Ui.Heading with { Size = 30 }).Sized(Width - 24, 42).At(0, -47);
+
+    static LumoUINormalButton AddButton(
+        SceneObject parent, string name, string icon, SKColor color, float radius, Action act, LumoUIButtonID id = LumoUIButtonID.None)
+    {
+        var button = Ui.RoundButton<LumoUINormalButton>(parent, name, icon, color, radius, b => b.ButtonID = id);
+        button.OnClickEvent += _ => act();
+        return button;
     }
 
     void ShowCover(int id)

@@ -1,4 +1,5 @@
 using SnowTown.Shell;
+using SnowTown.Shell.Equipment;
 
 namespace SnowTown.SkiJump;
 
@@ -6,6 +7,7 @@ namespace SnowTown.SkiJump;
 public sealed class JumpVideoSceneManager : GameGenericSceneBase
 {
     Transform? _charactersParent;
+    BorrowedClothes? _clothes;
 
     [Inject] public JumpVideoSceneModule SceneModule { get; set; } = null!;
 
@@ -18,12 +20,15 @@ public sealed class JumpVideoSceneManager : GameGenericSceneBase
     {
         base.initCharacter();
         _charactersParent = CurRole.Transform.Parent;
+        if (Control.ShowsPlayer)
+            _clothes = BorrowedClothes.For(CurRole, shapingRoleData);
         Control.Init();
     }
 
     protected override void cleanCharacter()
     {
         JumpRoleBase.GiveBack(CurRole, _charactersParent);
+        _clothes?.Return();
         base.cleanCharacter();
     }
 

@@ -1,5 +1,6 @@
 using SnowTown.Foundation.Logging;
 using SnowTown.Kernel.Application;
+using SnowTown.Kit;
 using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Online;
@@ -13,6 +14,7 @@ public sealed class DebugCanvas : SceneComponent
     const int AboveAll = 500;
 
     SceneObject _panel = null!;
+    SceneObject? _frameRate;
 
     [Template("Debug/DebugCanvas")]
     static void Build(SceneObject root)
@@ -37,6 +39,12 @@ public sealed class DebugCanvas : SceneComponent
     public void ToggleDebugPanel() => _panel.ActiveSelf = !_panel.ActiveSelf;
 
     protected override void OnStart() => _panel.ActiveSelf = false;
+
+    protected override void OnFrame()
+    {
+        if (LumoDebugSettingsData.Instance.IsFPSHudEnabled && !_frameRate.Exists())
+            _frameRate = LumoHudFPS.Show();
+    }
 }
 
 /// <summary>Closed, the game's own page, the panel, closed.</summary>

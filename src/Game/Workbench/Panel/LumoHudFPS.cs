@@ -20,17 +20,18 @@ public sealed class LumoHudFPS : SceneComponent, IDrag
 
     static LumoDebugSettingsData Settings => LumoDebugSettingsData.Instance;
 
-    public static void Toggle()
+    public static void Toggle() => Settings.IsFPSHudEnabled = !Settings.IsFPSHudEnabled;
+
+    /// <summary>Over all scenes, until the switch is off.</summary>
+    internal static SceneObject Show()
     {
-        Settings.IsFPSHudEnabled = !Settings.IsFPSHudEnabled;
-        if (!Settings.IsFPSHudEnabled)
-            return;
         var sheet = Ui.Sheet("FPSHud", AboveAll);
         sheet.Persistent = true;
         var box = sheet.Child("Box").Sized(Width, Height);
         Ui.Picture(box, "Back", null, 1, 1, takesTouches: true).Filling().Color = Palette.Plum.ToColor().WithAlpha(0.7f);
         var label = Ui.Text(box, "Rate", "", Ui.Small with { Wrap = false }, Palette.White).Filling();
         box.Add<LumoHudFPS>(hud => hud._label = label);
+        return sheet;
     }
 
     public void OnDrag(PointerEvent e) => MoveTo(Place + Interface.PointOn(Transform.Parent!, e.Position) - Interface.PointOn(Transform.Parent!, e.Position - e.Delta));
@@ -52,11 +53,12 @@ public sealed class LumoHudFPS : SceneComponent, IDrag
 
     Vector2 Place => Transform.LocalPosition.AsVector2();
 
-    /// <summary>It never leaves the screen.</summary>
+    /// <summary>It never leaves the screen, and comes back to where it was.</summary>
     void MoveTo(Vector2 place)
     {
         var room = new Vector2(Screen.Width - Width, Screen.Height - Height) / 2;
         Transform.LocalPosition = new(Vector2.Clamp(place, -room, room), 0);
+        Settings.FPSHudStartPos = new(Place.X / Screen.Width + 0.5f, 0.5f - Place.Y / Screen.Height);
     }
 
     IEnumerator Measure()

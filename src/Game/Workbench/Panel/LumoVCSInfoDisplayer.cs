@@ -21,7 +21,7 @@ public sealed record LumoVCSInfo(string CommitId, string LoadTime)
     }
 }
 
-/// <summary>Shows testers which build they play, once they tap the four corners of the screen in turn.</summary>
+/// <summary>Shows testers which build they play, once they tap the four corners of the screen in turn. Where nothing was noted it shows nothing.</summary>
 public sealed class LumoVCSInfoDisplayer : SceneComponent
 {
     const float _detectBounds = 0.15f;   // of the screen's width and height
@@ -31,9 +31,11 @@ public sealed class LumoVCSInfoDisplayer : SceneComponent
 
     internal static void Build(SceneObject root)
     {
+        if (LumoVCSInfo.Load() is not { } info)
+            return;
         var box = root.Child("VCSInfo").Sized(330, 34).At(Corner.BottomRight, 165, 17);
         box.Add<Picture>(ground => (ground.Color, ground.TakesTouches) = (Palette.Plum.ToColor(), false));
-        Ui.Text(box, "Text", $"{LumoVCSInfo.Load()}", Ui.Small with { Size = 20, Wrap = false }, Palette.Mint).Filling();
+        Ui.Text(box, "Text", $"{info}", Ui.Small with { Size = 20, Wrap = false }, Palette.Mint).Filling();
         box.ActiveSelf = false;
         root.Add<LumoVCSInfoDisplayer>(displayer => displayer._box = box);
     }

@@ -13,6 +13,9 @@ sealed class TextBlock
     /// <summary>May not begin a line in Chinese, Japanese and Korean.</summary>
     const string NeverFirst = "、。，．！？：；）」』】》…・ーっゃゅょ々ァィゥェォッャュョ";
 
+    /// <summary>Where a reader rests.</summary>
+    const string Stops = "、，。！？";
+
     /// <summary>May not end one.</summary>
     const string NeverLast = "「『（《【“‘";
 
@@ -33,7 +36,19 @@ sealed class TextBlock
 
     public static TextBlock Lay(string text, TextStyle style, Vector2 room)
     {
-        var words = Split(text, style);
+        var hasBlanks = HasBlanks(string.Concat(TextMarks.Read(text, style.Bold).Select(piece => piece.Text)));
+        var block = Lay(Split(text, style, hasBlanks), style, room);
+        if (hasBlanks || block.LineWidths.Count < 2 || !text.Any(letter => Stops.Contains(letter)))
+            return block;
+        // Chinese may break anywhere, but reads better where a sentence ends: as long as that costs neither lines nor size.
+        var sentences = Lay(Split(text, style, onlyAfterStops: true), style, room);
+        return sentences.LineWidths.Count <= block.LineWidths.Count && sentences.Scale >= block.Scale && sentences.Width <= room.X + 0.5f
+            ? sentences
+            : block;
+    }
+
+    static TextBlock Lay(List<Word> words, TextStyle style, Vector2 room)
+    {
         var block = new TextBlock();
         for (var scale = 1f; ; scale *= ShrinkStep)
         {
@@ -110,14 +125,12 @@ sealed class TextBlock
         LineWidths.Add(x);
     }
 
-    static List<Word> Split(string text, TextStyle style)
+    static List<Word> Split(string text, TextStyle style, bool onlyAfterStops)
     {
         var words = new List<Word>();
         var font = style.Font ?? Font.Default;
         bool space = false, newLine = false;
-        var pieces = TextMarks.Read(text, style.Bold).ToList();
-        var hasBlanks = HasBlanks(string.Concat(pieces.Select(piece => piece.Text)));
-        foreach (var piece in pieces)
+        foreach (var piece in TextMarks.Read(text, style.Bold))
         {
             var (start, current) = (0, font);
             var letters = piece.Text;
@@ -126,11 +139,11 @@ sealed class TextBlock
                 var rune = i < letters.Length ? Rune.GetRuneAt(letters, i) : default;
                 var isGap = i == letters.Length || rune.Value is '\n' or '\r' || (rune.Value == ' ' && !IsHeldTogether(letters, i));
                 var next = isGap ? current : FontFor(rune.Value, font, current);
-                if (i > start && (isGap || next != current || !IsOneWord(letters[i - 1], letters[i], hasBlanks)))
+                if (i > start && (isGap || next != current || !IsOneWord(letters[i - 1], letters[i], onlyAfterStops)))
                 {
                     words.Add(Measure(letters[start..i], current, piece, style, space, newLine) with
                     {
-                        IsJoined = !space && !newLine && words.Count > 0 && IsOneWord(words[^1].Text[^1], letters[start], hasBlanks),
+                        IsJoined = !space && !newLine && words.Count > 0 && IsOneWord(words[^1].Text[^1], letters[start], onlyAfterStops),
                     });
                     (start, space, newLine) = (i, false, false);
                 }
@@ -154,8 +167,8 @@ sealed class TextBlock
     static bool IsHeldTogether(string letters, int space) =>
         space > 0 && letters[space - 1] != ' ' && space + 1 < letters.Length && "!?:;»".Contains(letters[space + 1]);
 
-    static bool IsOneWord(char before, char next, bool hasBlanks) =>
-        NeverFirst.Contains(next) || NeverLast.Contains(before) || (hasBlanks ? !"、。！？".Contains(before) : !IsWide(before) && !IsWide(next));
+    static bool IsOneWord(char before, char next, bool onlyAfterStops) =>
+        NeverFirst.Contains(next) || NeverLast.Contains(before) || (onlyAfterStops ? !Stops.Contains(before) : !IsWide(before) && !IsWide(next));
 
     static Word Measure(string text, Font font, TextPiece look, TextStyle style, bool space, bool newLine)
     {

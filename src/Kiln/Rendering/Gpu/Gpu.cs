@@ -47,21 +47,21 @@ static unsafe class Gpu
     }
 
     /// <summary>Makes the window that the context belongs to.</summary>
-    public static void Open(string title, int width, int height, bool visible)
+    public static void Open(string title, int width, int height, bool visible, bool isUsual = false)
     {
         if (!SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO).HasFlag(SDL_InitFlags.SDL_INIT_VIDEO) && !StartVideo(visible))
-            throw new InvalidOperationException($"No display for the window: {SDL_GetError()}");
+            throw new NoGraphicsException($"No display for the window: {SDL_GetError()}");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         if (visible)
-            (width, height) = FitScreen(width, height);
+            (width, height) = FitScreen(width, height, isUsual);
         _holder.Window = SDL_CreateWindow(title, width, height, visible ? flags : flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
         _holder.Context = _holder.Window == null ? null : SDL_GL_CreateContext(_holder.Window);
         if (_holder.Context == null)
-            throw new InvalidOperationException($"No OpenGL 3.3, which the game draws with: {SDL_GetError()}");
+            throw new NoGraphicsException($"No OpenGL 3.3, which the game draws with: {SDL_GetError()}");
         _holder.Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         _holder.Thread = Environment.CurrentManagedThreadId;
         DriverMemory.Keep();
@@ -69,11 +69,21 @@ static unsafe class Gpu
             _holder.Compiler = GpuCompiler.Open(_holder.Window, _holder.Context);
     }
 
-    /// <summary>Settings may come from a larger screen, or from nowhere; some systems end a program that asks for too much.</summary>
-    static (int Width, int Height) FitScreen(int width, int height)
+    /// <summary>
+    /// Settings may come from a larger screen, or from nowhere; some systems end a program that asks for too much. The title bar
+    /// has to find room, too, or nobody can move the window.
+    /// </summary>
+    static (int Width, int Height) FitScreen(int width, int height, bool isUsual)
     {
-        SDL_Rect screen;
-        return SDL_GetDisplayBounds(SDL_GetPrimaryDisplay(), &screen) ? (Math.Min(width, screen.w), Math.Min(height, screen.h)) : (width, height);
+        const float TitleBar = 36;
+        var display = SDL_GetPrimaryDisplay();
+        var sharpness = Math.Max(1, SDL_GetDisplayContentScale(display));
+        if (isUsual)
+            (width, height) = ((int)(width * sharpness), (int)(height * sharpness));
+        SDL_Rect room;
+        return SDL_GetDisplayUsableBounds(display, &room)
+            ? (Math.Min(width, room.w), Math.Min(height, room.h - (int)(TitleBar * sharpness)))
+            : (width, height);
     }
 
     static bool StartVideo(bool visible)
@@ -127,6 +137,9 @@ static unsafe class Gpu
         }
     }
 }
+
+/// <summary>This computer has nothing to draw with.</summary>
+public sealed class NoGraphicsException(string reason) : InvalidOperationException(reason);
 
 enum GpuKind { Buffer, Texture, Vertices, Target, Samples }
 

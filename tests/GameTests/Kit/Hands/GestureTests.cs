@@ -67,11 +67,14 @@ public sealed class GestureTests : IDisposable
     [Theory]
     [InlineData("touches off")]
     [InlineData("gestures off")]
+    [InlineData("fingers off")]
     public void ADragThatIsCutOffEnds(string how)
     {
         var finger = new Finger(_game).Press(Nowhere).Move(100, 0);
         if (how == "touches off")
             LumoMainController.Instance!.TouchEnable = false;
+        else if (how == "fingers off")
+            LumoMainController.Instance!.SetFingerEnable(false);
         else
             LumoRoot.GetInstance<EnableFingerGestureSignal>()!.Dispatch(false);
         _game.Step();
@@ -81,6 +84,7 @@ public sealed class GestureTests : IDisposable
         finger.Move(100, 0).Release();
         Assert.Equal("", Heard);
         LumoMainController.Instance!.TouchEnable = true;
+        LumoMainController.Instance.SetFingerEnable(true);
         LumoRoot.GetInstance<EnableFingerGestureSignal>()!.Dispatch(true);
         new Finger(_game).Press(Nowhere).Release();
         Assert.Equal("Tap", Heard);

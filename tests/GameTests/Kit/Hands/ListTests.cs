@@ -127,6 +127,18 @@ public sealed class ListTests : IDisposable
     }
 
     [Fact]
+    public void ASingleCellStaysBelowTheFinger()
+    {
+        var list = SceneObject.Find("Pages")!.Get<ScrollSnapVertical>()!;
+        list.wrapAround = true;
+        foreach (var other in SceneObject.Find("Pages/Content")!.Transform.Children.Skip(1))
+            other.Object.ActiveSelf = false;
+        new Finger(_game).Press("Pages").Move(0, 40).Release();
+        _game.Wait(0.5f);
+        Assert.Equal((0, 0), (list.cellIndex, MathF.Round(Scrolled("Pages").Y)));
+    }
+
+    [Fact]
     public void OtherItemsComeUpInPlaceOfTheOldOnes()
     {
         var list = SceneObject.Find("Box")!.Get<LumoScrollControl>()!;
