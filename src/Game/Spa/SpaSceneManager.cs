@@ -21,4 +21,10 @@ public sealed class SpaSceneManager : GameGenericSceneBase
         base.PlayStart();
         m_UIControl.InitCategory();
     }
+
+    protected override void SceneComplete()
+    {
+        base.SceneComplete();
+        m_UIControl.MakeWay();
+    }
 }

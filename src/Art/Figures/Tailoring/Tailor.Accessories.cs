@@ -26,6 +26,15 @@ sealed partial class Tailor
         }
     }
 
+    /// <summary>A round middle on each cushion, for flowers.</summary>
+    public Part EarmuffHearts(FigureLook look)
+    {
+        var mesh = new WorkMesh();
+        foreach (var x in Skeleton.Sides)
+            mesh.Ball(new(x * 1.27f, -0.10f, -0.05f), 0.13f, 5, 9);
+        return new("earmuff hearts", ToHead(mesh, mirrored: false), look, HasOutline: false);
+    }
+
     /// <summary>Two thick curls under the nose. They rise with the lip: what he says is read from them, too.</summary>
     public Part Moustache(FigureLook hair)
     {
@@ -50,6 +59,16 @@ sealed partial class Tailor
     {
         var ears = (new Vector2(MathF.Abs(p.X), p.Y) - new Vector2(0.72f, 0.74f) * size).Length() - 0.42f * size;
         return Sdf.SmoothMin(p.Length() - size, ears, 0.02f);
+    }
+
+    /// <summary>Five round petals, for cushions.</summary>
+    public static float Flower(Vector2 p, float size) => 0.75f * (p.Length() - size * Petals(p));
+
+    /// <summary>A round face with two pointed ears, for cushions.</summary>
+    public static float Cat(Vector2 p, float size)
+    {
+        var ear = new Vector2(MathF.Abs(p.X) - 0.62f * size, p.Y - 0.45f * size);
+        return Sdf.SmoothMin(p.Length() - size, MathF.Max(0.8f * (MathF.Abs(ear.X) + 0.5f * ear.Y - 0.52f * size), -ear.Y), 0.02f);
     }
 
     public IEnumerable<Part> Headband(FigureLook band, FigureLook bow)

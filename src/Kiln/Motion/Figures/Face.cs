@@ -18,7 +18,7 @@ sealed class Face
     const float Content = 0.85f;     // the smile of a face that shows nothing else
     const float Pleased = 0.55f;     // more of it
     const float Laughing = 0.75f;
-    const float Friendly = 0.3f, FriendlyFromAbove = 1.6f;   // lifted brows and open lids; more for each radian that she is seen from above
+    const float Friendly = 0.3f, FriendlyFromAbove = 1.6f, FriendlyWhenPleased = 0.45f;   // lifted brows and open lids; more for each radian that she is seen from above
     const float Noticeable = 0.4f;   // of 100; smaller changes would mix the shapes again for nothing
 
     readonly List<Muscle> _muscles = [];
@@ -69,7 +69,7 @@ sealed class Face
                 Expression.Laugh => MathF.Max(wanted, mood.Laugh * Laughing * (1 - mood.Gasp)),
                 Expression.Surprised => MathF.Max(wanted, mood.Gasp),
                 Expression.Smile => MathF.Max(wanted, (Content + Pleased * mood.Pleasure) * rest),
-                Expression.Tender => Math.Clamp(Friendly + FriendlyFromAbove * above, 0, 1) * rest,   // level brows and cut eyes look cross, most of all on a lowered face
+                Expression.Tender => Math.Clamp(Friendly + FriendlyFromAbove * above + FriendlyWhenPleased * mood.Pleasure, 0, 1) * rest,   // level brows and cut eyes look cross, most of all on a lowered face
                 _ => wanted,
             };
         }
