@@ -1,5 +1,5 @@
-using System.IO;
 using System.Runtime.InteropServices;
+using System.Text.RegularExpressions;
 using SnowTown.Kit.Texts;
 
 namespace SnowTown;
@@ -9,6 +9,7 @@ public static partial class StartFault
 {
     const string Name = "Snow Town", Table = "GameLocalization";
     const uint ErrorBox = 0x10;
+    const char LastLatin = '\u02FF';
 
     /// <summary>Returns when the player has closed it. Without an error: the log tells what happened.</summary>
     public static void Tell(Exception? error)
@@ -16,15 +17,24 @@ public static partial class StartFault
         if (error != null)
             Console.Error.WriteLine($"Error: {Name} can't start: {error.Message}");
         LumoLocalization.loadFunction = _ => ReadTable();
-        LumoLocalization.language = LumoLanguageSetting.GetLanguageName(GetLanguage());
-        Show(GetAdvice(error));
+        var text = In(LumoLanguageSetting.GetLanguageName(GetLanguage()), error);
+        // A plain Linux desktop may have no letters for it.
+        if (OperatingSystem.IsLinux() && text.Any(letter => letter > LastLatin && !char.IsPunctuation(letter)))
+            text += $"\n\n{In(LumoLocalization.DEFAULT_LANGUAGE, error)}";
+        Show(text);
+    }
+
+    static string In(string language, Exception? error)
+    {
+        LumoLocalization.language = language;
+        return AfterEachSentence().Replace(GetAdvice(error), "\n");
     }
 
     /// <summary>What to do about it.</summary>
     public static string GetAdvice(Exception? error) => error switch
     {
         TypeInitializationException { InnerException: { } cause } => GetAdvice(cause),
-        DllNotFoundException or InvalidDataException => GameLocalization.Get("Parts of the game are missing. Unpack the whole folder first, then start the game from there."),
+        DllNotFoundException or IncompleteGame => GameLocalization.Get("Parts of the game are missing. Unpack the whole folder first, then start the game from there."),
         NoGraphicsException => GameLocalization.Get("This computer can't draw the game: it needs OpenGL 3.3. Ask a grown-up to install the newest driver for the graphics card."),
         _ => GameLocalization.Get("The game couldn't start. Please try again. If that doesn't help, ask a grown-up to unpack it anew: your stars stay."),
     };
@@ -71,6 +81,10 @@ public static partial class StartFault
         }
         Console.Error.WriteLine(text);
     }
+
+    /// <summary>Some systems show each line as it is, however long.</summary>
+    [GeneratedRegex("(?<=[.:]) +|(?<=[。！：])(?!$)")]
+    private static partial Regex AfterEachSentence();
 
     [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
     private static partial int ShowBox(nint owner, string text, string title, uint kind);

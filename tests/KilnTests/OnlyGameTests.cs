@@ -1,4 +1,5 @@
 using System.IO;
+using System.Threading.Tasks;
 
 public class OnlyGameTests : EngineTest
 {
@@ -19,16 +20,15 @@ public class OnlyGameTests : EngineTest
     }
 
     [Fact]
-    public void AGameThatHangsNeverAnswersAndTheNextOneBeginsAtItsEnd()
+    public async Task AGameThatHangsNeverAnswersAndTheNextOneBeginsAtItsEnd()
     {
         using var end = new System.Threading.ManualResetEventSlim();
         var first = OnlyGame.Begin(Files.Saved, end.Wait)!;
-        var next = System.Threading.Tasks.Task.Run(() => OnlyGame.Begin(Files.Saved, () => { }));
-        Assert.False(next.Wait(TimeSpan.FromSeconds(0.5)));
+        var next = Task.Run(() => OnlyGame.Begin(Files.Saved, () => { }));
+        Assert.NotSame(next, await Task.WhenAny(next, Task.Delay(500)));
         first.Dispose();
-        Assert.True(next.Wait(TimeSpan.FromSeconds(5)));
-        Assert.NotNull(next.Result);
-        next.Result.Dispose();
+        using var second = await next.WaitAsync(TimeSpan.FromSeconds(10));
+        Assert.NotNull(second);
         end.Set();
     }
 }

@@ -1,4 +1,5 @@
 using System.IO;
+using System.Threading.Tasks;
 
 public sealed class StorageTests : EngineTest
 {
@@ -62,14 +63,14 @@ public sealed class StorageTests : EngineTest
     }
 
     [Fact]
-    public void AFileThatAnotherProgramHoldsForAMomentIsWrittenAllTheSame()
+    public async Task AFileThatAnotherProgramHoldsForAMomentIsWrittenAllTheSame()
     {
         Restart();
         var file = Path.Combine(_folder, "diary");
         var held = new FileStream(file + ".new", FileMode.Create, FileAccess.Write, FileShare.None);
-        var scan = System.Threading.Tasks.Task.Delay(100).ContinueWith(_ => held.Dispose());
+        var scan = Task.Delay(100).ContinueWith(_ => held.Dispose());
         Assert.True(Files.Write(file, [1, 2, 3]));
-        scan.Wait();
+        await scan;
         Assert.Equal([1, 2, 3], File.ReadAllBytes(file));
     }
 

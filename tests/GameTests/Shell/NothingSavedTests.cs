@@ -12,10 +12,10 @@ public class NothingSavedTests
         try
         {
             using (var game = Player.Start(new() { Scene = scene }))
-                game.Expect("no text \"Please check the disk\"");
+                game.Expect("no text \"check the disk\"");
             Directory.CreateDirectory(Path.Combine(folder, "DB", "game.db", "in the way"));
             using (var game = Player.Start(new() { Scene = scene, Data = folder }))
-                game.Until("text \"Please check the disk\"");
+                game.Until("text \"check the disk\"");
         }
         finally
         {

@@ -55,6 +55,25 @@ public sealed class JumpRuleTests : IDisposable
         Assert.InRange(played.TotalDistance, simulated.TotalDistance - 3, simulated.TotalDistance + 3);
     }
 
+    /// <summary>Who answers the words begins in the middle of the list, and after fifty games somebody is still better.</summary>
+    [Fact]
+    public void TheListLastsForMoreThanAnEvening()
+    {
+        var chance = new Chance(1);
+        var games = Enumerable.Range(0, 50).Select(_ => Control._hills.Sum(
+            hill => JumpSimulator.Jump(hill.HillType, chance.Next(-30f, -10f), new JumpingChild(chance.Next(0, 999))).TotalScore)).ToArray();
+        Assert.InRange(Placed(games.Average()), 40, 65);
+        Assert.InRange(Placed(games.Max()), 2, 35);
+
+        static int Placed(float score)
+        {
+            var ranks = LumoRoot.GetInstance<GLDControl>()!.RankUnit;
+            ranks.CommitMainRoleSlideScore(score);
+            ranks.RefreshSlideRank();
+            return ranks.MainRoleSlideScoreData.Ranking;
+        }
+    }
+
     [Fact]
     public void AJumpIsAsFarWhoeverWatchesAndItsReplayLandsOnTheSameSpot()
     {

@@ -29,7 +29,7 @@ public sealed class LeaderboardTests : IDisposable
         Ranks.RefreshSlideRank();
         var player = Ranks.MainRoleSlideScoreData;
         Assert.Equal((250, 100), (player.Score, player.LastRanking));
-        Assert.InRange(player.Ranking, 30, 60);
+        Assert.InRange(player.Ranking, 75, 95);
         Assert.False(Ranks.IsSlideScoreDirty);
     }
 

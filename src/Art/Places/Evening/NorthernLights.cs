@@ -24,7 +24,7 @@ static class NorthernLights
     }
 
     /// <summary>Rays side by side, bright at their foot, along a wave that closes at the picture's ends.</summary>
-    static void PaintCurtain(SKCanvas canvas, float foot, float swing, float waves, float phase, SKColor color)
+    public static void PaintCurtain(SKCanvas canvas, float foot, float swing, float waves, float phase, SKColor color)
     {
         using var paint = new SKPaint { BlendMode = SKBlendMode.Screen };
         for (var x = 0; x < Width; x += 3)

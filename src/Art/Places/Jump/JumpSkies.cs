@@ -1,4 +1,5 @@
 using SkiaSharp;
+using SnowTown.Art.Places.Evening;
 using SnowTown.Art.Places.Modelling;
 using SnowTown.Look.Painting;
 using static SnowTown.Look.Palette;
@@ -20,10 +21,10 @@ static class JumpSkies
         }.Paint(canvas => AddHaze(canvas, new(0xFF, 0xD2, 0xC8)));
 
     public static SKBitmap Evening() =>
-        new SkyPainter(Violet.Mix(Blue, 0.4f).Shade(0.55f), Violet.Mix(Blue, 0.35f).Shade(0.12f), Pink.Mix(Violet, 0.45f).Tint(0.15f))
+        new SkyPainter(Violet.Mix(Blue, 0.4f).Shade(0.66f), Violet.Mix(Blue, 0.35f).Shade(0.36f), Pink.Mix(Violet, 0.45f).Tint(0.15f))
         {
-            Zoom = 2, Clouds = 0, Seed = 7, ToSun = new(0.2f, -0.4f, 1),
-        }.Paint(AddStars);
+            Clouds = 0, Seed = 7, ToSun = new(0.2f, -0.3f, 1),
+        }.Paint(AddNorthernLights);
 
     /// <summary>Below the horizon the sky goes on in the colour of the haze, so that no pale edge shines behind the mountains.</summary>
     static void AddHaze(SKCanvas canvas, SKColor haze)
@@ -32,12 +33,12 @@ static class JumpSkies
         canvas.DrawRect(0, 425, 2048, 87, paint);
     }
 
-    static void AddStars(SKCanvas canvas)
+    /// <summary>Soft enough for the longest lens. Stars and moon are no part of the picture: they would blur.</summary>
+    static void AddNorthernLights(SKCanvas canvas)
     {
         AddHaze(canvas, new(0x7C, 0x74, 0xC0));
-        new Stars(260, Seed: 3)
-        {
-            Color = Lamplight.Tint(0.5f), Lowest = 330, Gone = 330, Faintest = 0.4f, Smallest = 0.8f, Larger = 1.5f, FewLarge = 3,
-        }.Paint(canvas);
+        NorthernLights.PaintCurtain(canvas, 318, 30, 1.5f, 1.2f, Mint);
+        NorthernLights.PaintCurtain(canvas, 236, 38, 1.1f, 4.7f, Sky.Mix(Mint, 0.5f));
+        NorthernLights.PaintCurtain(canvas, 160, 26, 1.8f, 4.2f, Pink);
     }
 }

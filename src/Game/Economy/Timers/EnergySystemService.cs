@@ -140,7 +140,7 @@ public sealed class EnergySystemService
         var left = MaxCooldownTimer - (int)elapsed.TotalSeconds;
         if (left < 0)
         {
-            Log.Error($"TimeLeftUntilNextCharge ERROR : {elapsed.Seconds}");   // it has been full for long: nothing is to come
+            Log.Info($"TimeLeftUntilNextCharge ERROR : {elapsed.Seconds}");   // it has been full for long: nothing is to come
             left = UsualCooldown;
         }
         return (stringifier ?? DefaultTimeUntilNextChargeStringfier)(left);

@@ -37,3 +37,9 @@ public sealed class StartSceneCommand(string sceneName, GameStateModel gameState
 {
     public override void Execute() => gameStateModel.StartScene(sceneName);
 }
+
+/// <summary>Leaves a note, and no more.</summary>
+public sealed class OnApplicationPauseCommand : Command
+{
+    public override void Execute() => Log.Info("OnApplicationPauseCommand -------------------->");
+}

@@ -5,12 +5,12 @@ public sealed class JumpHours : SceneComponent
 {
     const float ShadowAhead = 14, ShadowStep = 10;   // metres
 
-    readonly record struct Hour(Color Sun, Color Sky, Color Bounce, Color Haze, string Picture);
+    readonly record struct Hour(Color Sun, Color Sky, Color Bounce, Color Haze, string Picture, int Zoom = 2, float HazeMost = 0.8f);
 
     static readonly Hour
         Noon = new(new(0.74f, 0.61f, 0.41f), new(0.38f, 0.48f, 0.72f), new(0.60f, 0.57f, 0.66f), new(0.75f, 0.82f, 0.95f), "Sky"),
         Golden = new(new(0.92f, 0.58f, 0.30f), new(0.40f, 0.42f, 0.70f), new(0.62f, 0.48f, 0.54f), new(0.97f, 0.80f, 0.78f), "GoldenSky"),
-        Evening = new(new(0.30f, 0.26f, 0.44f), new(0.15f, 0.20f, 0.50f), new(0.27f, 0.25f, 0.45f), new(0.36f, 0.35f, 0.66f), "EveningSky");
+        Evening = new(new(0.30f, 0.26f, 0.44f), new(0.15f, 0.20f, 0.50f), new(0.27f, 0.25f, 0.45f), new(0.27f, 0.27f, 0.58f), "EveningSky", Zoom: 1, HazeMost: 0.62f);
 
     // The masts of the large hill, as they were built.
     const float MastEvery = 18, MastBeside = 11.8f, MastHeight = 7.2f;
@@ -52,7 +52,8 @@ public sealed class JumpHours : SceneComponent
     void Show(Hour hour)
     {
         (_light.Sun, _light.Sky, _light.Bounce, _light.Haze) = (hour.Sun, hour.Sky, hour.Bounce, hour.Haze);
-        _light.SkyPicture = Resources.Get<Texture>($"Places/Jump/{hour.Picture}");
+        _light.HazeMost = hour.HazeMost;
+        (_light.SkyPicture, _light.SkyZoom) = (Resources.Get<Texture>($"Places/Jump/{hour.Picture}"), hour.Zoom);
     }
 
     /// <summary>The nearest ones, and a warm lamp that flies with her.</summary>

@@ -52,18 +52,18 @@ static class JumpCameras
         new(RoleStatus.RunStarting, new(-1.1f, 0.7f, 8), default, 1.4f, Ease.Linear, new(0, 1.1f, 0), (4.6f, 3.6f), OnSlope: true, Stands: true),
         new(RoleStatus.Running, new(2.7f, 1.5f, 16), default, 2.2f, Ease.InQuad, new(0, 0.8f, 0), (5, 3.4f), OnSlope: true, Stands: true),
         new(RoleStatus.PreparingTakingOff, new(-1.5f, -1.1f, 17), default, 1.25f, Ease.InQuad, new(0, 0.95f, 0), (3.6f, 2.9f), Stands: true),
-        new(RoleStatus.Flying, new(-6.5f, -13.5f, 27), default, 1.9f, Ease.InQuad, new(0, 0.7f, 0), (5.6f, 4.4f), Stands: true),
+        new(RoleStatus.Flying, new(-6.5f, -13.5f, 27), default, 1.9f, Ease.InQuad, new(0, 0.7f, 0), (4.2f, 3.1f), Stands: true),
         new(RoleStatus.Falling, new(3.6f, 0.9f, 3.4f), new(4.2f, 1.3f, 2.6f), 2, Ease.OutCubic, new(0, 0.7f, 0), (50, 46)),
         new(RoleStatus.Landing, new(2.3f, 0.75f, 2.6f), new(1.5f, 1, 3.3f), 1.8f, Ease.OutCubic, new(0, 0.85f, 0), (58, 44), OnSlope: true),
         new(RoleStatus.Ending, new(-2.3f, 0.45f, 4.6f), new(-1.1f, 0.85f, 3.6f), 2, Ease.InOutSine, new(0, 1.1f, 0), (42, 40)),
     ];
 
     /// <summary>On the larger hills a second camera takes over in mid-air: it waits where she will land.</summary>
-    static readonly Shot MidAir = new(RoleStatus.Flying, default, default, 2, Ease.Linear, new(0, 0.8f, 0), (5, 4.2f), Stands: true);
+    static readonly Shot MidAir = new(RoleStatus.Flying, default, default, 2, Ease.Linear, new(0, 0.8f, 0), (3.8f, 3.3f), Stands: true);
     const float AboveSnow = 4;   // who slides there already isn't in the air
 
-    // Metres along the hill: where it takes over, and where it stands.
-    static readonly (HillType Hill, float From, float At)[] Landings = [(HillType.Middle, 94, 128), (HillType.Large, 140, 172)];
+    // Metres along the hill: where it takes over, and where it stands. At night the moon is behind her then.
+    static readonly (HillType Hill, float From, float At, float Aside)[] Landings = [(HillType.Middle, 94, 128, 7), (HillType.Large, 116, 172, -1.5f)];
 
     /// <summary>Play and replay hand the same camera to each other, so both groups hang below one switcher.</summary>
     public static void Build(SceneObject parent, JumpStage stage, JumpRoleBase player, JumpRoleBase replayed)
@@ -94,8 +94,8 @@ static class JumpCameras
     static void AddReplay(SceneObject switcher, JumpStage stage, JumpRoleBase replayed)
     {
         var group = AddGroup(switcher, Television, replayed, isReplay: true);
-        foreach (var (type, from, at) in Landings)
-            AddMidAir(group, stage.Hills.First(hill => hill.HillType == type), from, at);
+        foreach (var (type, from, at, aside) in Landings)
+            AddMidAir(group, stage.Hills.First(hill => hill.HillType == type), from, at, aside);
     }
 
     static SceneObject AddGroup(SceneObject switcher, Shot[] shots, JumpRoleBase jumper, bool isReplay)
@@ -113,7 +113,7 @@ static class JumpCameras
         return group;
     }
 
-    static void AddMidAir(SceneObject group, JumpHill hill, float from, float at)
+    static void AddMidAir(SceneObject group, JumpHill hill, float from, float at, float aside)
     {
         const float high = 100;
         var air = group.Child($"{hill.HillType}MidAir");
@@ -124,7 +124,7 @@ static class JumpCameras
             rules._isReplayMode = true;
             rules._guideInfos.Add(new()
             {
-                _trigger = area, _guides = [AddGuide(air, MidAir, group.Transform.Find("Level")!, Above(at, 2.5f, 7))],
+                _trigger = area, _guides = [AddGuide(air, MidAir, group.Transform.Find("Level")!, Above(at, 2.5f, aside))],
                 _applicableHillTypes = [hill.HillType],
             });
         });

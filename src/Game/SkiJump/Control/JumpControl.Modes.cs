@@ -56,6 +56,17 @@ public sealed partial class JumpControl
         _interaction.ReplayEnd();
     }
 
+    /// <summary>She leaves the hill: what she does beside her total is no jump any more.</summary>
+    public void StandForTotal()
+    {
+        EnableReplayRole(false);
+        var girl = _currRole.RoleEntity;
+        Kit.LumoLoad.SetParent(girl, Transform);
+        var moves = girl.Animation.animator;
+        (moves.Speed, moves.Graph) = (1, JumpMoves.Only(JumpUnit.IsFinalResultFinish ? "jump_total_won" : "jump_total_brave"));
+        moves.Step(0);   // before anybody measures her
+    }
+
     /// <summary>Three jumps are behind her: whatever comes now, they count.</summary>
     public void KeepGame()
     {

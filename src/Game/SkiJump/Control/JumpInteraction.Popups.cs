@@ -23,8 +23,13 @@ public sealed partial class JumpInteraction
     public void ReplayEnd()
     {
         if (!GLDControl.JumpUnit.HasFinalResult)
+        {
             ShowGamePlay();
-        else if (ShowPopup(JumpConfigData.ASSET_PATH_POPUP_TOTAL_SCORE))
+            return;
+        }
+        HideInteractionUI();
+        Control.StandForTotal();
+        if (ShowPopup(JumpConfigData.ASSET_PATH_POPUP_TOTAL_SCORE))
         {
             Control.KeepGame();   // the popup has compared it with her best by now
             LumoFlurry.LogEvent("Jump_RV_replay_open");

@@ -35,6 +35,15 @@ static class JumpMoves
             Resources.Add(name, Graph);
     }
 
+    /// <summary>Nothing but this clip, from its first pose on.</summary>
+    public static StateGraph Only(string clip)
+    {
+        var graph = new StateGraph();
+        graph.Clips[clip] = Resources.Get<AnimationClip>($"clip/{clip}")!;
+        graph.State($"Base Layer.{clip}", clip);
+        return graph;
+    }
+
     static StateGraph Graph()
     {
         var graph = new StateGraph();

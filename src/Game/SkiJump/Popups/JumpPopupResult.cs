@@ -1,4 +1,3 @@
-using System.Globalization;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
 using SnowTown.Kit.Tools;
@@ -15,14 +14,14 @@ public sealed class JumpPopupResult : JumpPopup
     const float StarAfter = 0.2f;
     const int FullBar = 100;
 
+    static readonly TextStyle Metres = Ui.Title with { Size = 118 };
+
     /// <param name="ResultType">When it is used.</param>
     /// <param name="Text">The word for it.</param>
     /// <param name="Stamp">Path of its picture.</param>
     /// <param name="DistancePos">Where the metres stand.</param>
     /// <param name="ResultPos">Where the word stands.</param>
-    /// <param name="DistanceSize">Metres that don't count are smaller.</param>
-    public sealed record ResultInfo(
-        JumpResultType ResultType, string Text, string Stamp, Vector2 DistancePos, Vector2 ResultPos, float DistanceSize = 1);
+    public sealed record ResultInfo(JumpResultType ResultType, string Text, string Stamp, Vector2 DistancePos, Vector2 ResultPos);
 
     public float _stampShowDelayTime = 1, _stampShowTime = 0.5f;
     public Picture _titleImage = null!, _stampImage = null!;
@@ -32,8 +31,8 @@ public sealed class JumpPopupResult : JumpPopup
     public ResultInfo[] _resultInfos =
     [
         new(JumpResultType.Valid, "txt_jump_result_valid", "jump/stamp_valid", new(0, 62), new(0, -42)),
-        new(JumpResultType.PoorBalance, "txt_jump_result_balance", "jump/stamp_again", new(0, -108), new(0, -4), 0.7f),
-        new(JumpResultType.TakeOffFail, "txt_jump_result_take_off", "jump/stamp_again", new(0, -108), new(0, -4), 0.7f),
+        new(JumpResultType.PoorBalance, "txt_jump_result_balance", "jump/stamp_again", new(0, -108), new(0, -4)),
+        new(JumpResultType.TakeOffFail, "txt_jump_result_take_off", "jump/stamp_again", new(0, -108), new(0, -4)),
     ];
 
     bool _shouldShowStar;
@@ -59,7 +58,7 @@ public sealed class JumpPopupResult : JumpPopup
             popup._titleText = Ui.Ribbon(panel, "Title", "", Palette.Pink, 84);
             popup._titleText.Object.Get<WideAsText>(Search.Above)!.Most = 430;   // longer names shrink, or the icon would cover their beginning
             popup._titleImage = Ui.Picture(panel, "Icon", null, 130, 130).At(Corner.TopLeft, 10, 6);
-            popup._distanceText = Ui.Text(panel, "Distance", "", Ui.Title with { Size = 118 }).Sized(460, 140);
+            popup._distanceText = Ui.Text(panel, "Distance", "", Metres).Sized(460, 140);
             popup._resultText = Ui.Text(panel, "Result", "", Ui.Heading with { Size = 42 }).Sized(450, 110);
             popup._starBar = StarParts.ScoreBar(panel).At(Corner.Bottom, 20, 66);
             popup._stampImage = Ui.Picture(panel, "Stamp", null, 170, 170).At(Corner.TopRight, 62, 96);
@@ -99,12 +98,12 @@ public sealed class JumpPopupResult : JumpPopup
             (_titleImage.Sprite, _titleText.Text) = (Resources.Get<Sprite>(title.IconAssetPath), title.Text);
         if (Array.Find(_resultInfos, info => info.ResultType == result.ResultType) is { } look)
         {
-            _distanceText.At(look.DistancePos.X, look.DistancePos.Y).Transform.LocalScale = new(look.DistanceSize);
+            _distanceText.At(look.DistancePos.X, look.DistancePos.Y);
             _resultText.At(look.ResultPos.X, look.ResultPos.Y).Text = GameLocalization.Get(look.Text);
             _stampImage.Sprite = Resources.Get<Sprite>(look.Stamp);
         }
         _distanceText.Object.ActiveSelf = result.TotalDistance > 0;   // who lands head first would have jumped backwards
-        _distanceText.Text = string.Create(CultureInfo.InvariantCulture, $"{MathF.Floor(result.TotalDistance):N0}m");
+        _distanceText.Show($"{JumpNumber.Whole(result.TotalDistance)}m", Metres, result.IsValid);
         _starBar.Object.ActiveSelf = result.IsValid;
         _starBar.StartProgress = FullStarOnStart ? 1 : 0;
         _starBar.resetHandler();

@@ -1,18 +1,15 @@
-using System.Globalization;
-using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Shell.Stars;
 
 namespace SnowTown.SkiJump;
 
-/// <summary>All three jumps together. Again, or on: both are equally welcome.</summary>
-public sealed class JumpPopupTotalScore : JumpPopup
+/// <summary>All three jumps together, and she beside them. Again, or on: both are equally welcome.</summary>
+public sealed partial class JumpPopupTotalScore : JumpPopup
 {
-    const float HillPitch = 200, ButtonRadius = 58;
-    const float FadeSeconds = 0.3f;
+    const float FadeSeconds = 0.3f, TicksEvery = 0.18f;
+    const float CheerSeconds = 2.6f;   // then she has other ways to be glad
 
     static readonly HillType[] Hills = [HillType.Small, HillType.Middle, HillType.Large];
 
@@ -24,65 +21,41 @@ public sealed class JumpPopupTotalScore : JumpPopup
     public Label _finalScoreText = null!, _bestScoreText = null!;
     public SceneObject _newRecordTrans = null!;
 
-    /// <summary>By the panel; the rest of the window's width is hers.</summary>
-    static float Taken => MathF.Min(660, Screen.Width * 0.6f);
-
     Triumph _her = null!;
-    bool _isNewRecord;
+    bool _isNewRecord, _hasBest;
 
     [Inject] public GLDControl GLDControl { get; set; } = null!;
 
-    [Template(JumpConfigData.ASSET_PATH_POPUP_TOTAL_SCORE)]
-    static void Look(SceneObject root)
+    protected override void AddListeners()
     {
-        root.Filling().Add<Group>(all => all.Alpha = 0);
-        var light = root.Child("Light").Sized(10, 10).At(Corner.BottomLeft, (Screen.Width - Taken) * 0.5f, (Screen.Width - Taken) * 0.54f);   // behind her head
-        Ui.Rays(light, "Wide", Palette.Pink, 1400);
-        Ui.Rays(light, "Near", Palette.Yellow, 900);
-        Ui.Confetti(root);
-        var girl = Ui.Layer(root, "Girl");
-        var panel = root.Fitting(1000).Child("Panel").Sized(640, 600).At(Corner.Right, 360, -6);
-        Ui.Panel(panel, Palette.Violet);
-        Ui.Ribbon(panel, "Title", "Great jumps!", Palette.Violet, 88);
-        var hills = Array.ConvertAll(Hills, hill => AddHill(panel, hill));
-        var total = Ui.Text(panel, "Total", "", Ui.Title with { Size = 118 }).Sized(420, 140).At(0, -62);
-        var best = Ui.Text(panel, "Best", "", Ui.Body with { Size = 34 }).Sized(420, 46).At(0, -150);
-        var record = Ui.Ribbon(panel, "NewRecord", "New record!", Palette.Rose, 56).At(200, -8).Object;
-        record.Transform.LocalAngles = new(0, 0, -10);
-        var ways = panel.Child("Ways").Sized(400, ButtonRadius * 2.16f).At(Corner.Bottom, 0, 14);
-        ways.Add<LineLayout>(line => (line.Spacing, line.Align) = (60, new(0.5f)));
-        Ui.RoundButton<JumpReplayButton>(ways, "Again", "restart", Palette.Amber, ButtonRadius,
-            again => again.ButtonID = LumoUIButtonID.Jump_Restart);
-        var next = Ui.RoundButton<LumoUINormalButton>(ways, "Next", "next", Palette.Leaf, ButtonRadius,
-            on => on.ButtonID = LumoUIButtonID.Jump_NextPlay);
-        var her = Triumph.Add(girl, total.Object, () => Taken);
-        root.Localized();
-        root.Add<JumpPopupTotalScore>(popup =>
-        {
-            (popup._resultInfos, popup._finalScoreText, popup._bestScoreText, popup._newRecordTrans) = (hills, total, best, record);
-            (popup._validSprite, popup._invalidSprite) = (Sprites.Tick, Sprites.Ghost("star"));
-            (popup._body, popup._closeButton, popup._her) = (panel.Growing(), next, her);
-        });
+        base.AddListeners();
+        Screen.Resized += Arrange;
     }
 
-    static ResultInfo AddHill(SceneObject panel, HillType hill)
+    protected override void RemoveListeners()
     {
-        var row = panel.Child($"{hill}").Sized(HillPitch - 16, 190).At(((int)hill - 2) * HillPitch, 126);
-        Ui.Card(row);
-        Ui.Picture(row, "Icon", Resources.Get<Sprite>($"jump/ramp_ico_{hill}".ToLowerInvariant()), 130, 130).At(0, 34);
-        var score = Ui.Text(row, "Score", "", Ui.Heading with { Size = 44 }).Sized(180, 60).At(0, -58);
-        return new(hill, score, Ui.Picture(row, "Status", null, 50, 50).At(Corner.TopRight, 22, 22));
+        Screen.Resized -= Arrange;
+        base.RemoveListeners();
     }
 
     public override void Show(Action? endAction)
     {
-        foreach (var (hill, score, status) in _resultInfos)
+        for (var i = 0; i < _resultInfos.Length; i++)
         {
+            var (hill, score, status) = _resultInfos[i];
             var result = GLDControl.JumpUnit.GetResultData(hill);
-            score.Text = Format(result?.TotalScore ?? 0);
+            Write(score, result?.TotalScore ?? 0, HillScore);
             status.Sprite = result is { IsValid: true } ? _validSprite : _invalidSprite;
+            status.Object.Appear(FadeSeconds + i * TicksEvery);
         }
         ShowTotal();
+        var hasWon = GLDControl.JumpUnit.IsFinalResultFinish;
+        _title.Text = GameLocalization.Get(hasWon ? "Great jumps!" : "So brave!");
+        _heart.ActiveSelf = !hasWon;
+        _her.Cheers = hasWon ? CheerSeconds : 0;
+        if (!hasWon)
+            Comfort();
+        Arrange();
         Tween.Fade(Object, 1, FadeSeconds);
         base.Show(() =>
         {
@@ -108,8 +81,9 @@ public sealed class JumpPopupTotalScore : JumpPopup
             return;
         var best = GLDControl.RankUnit.MainRoleSlideScoreData.Score;
         _isNewRecord = final.FinalScore > best;
-        _finalScoreText.Text = Format(final.FinalScore);
+        Write(_finalScoreText, final.FinalScore, Total);
         _bestScoreText.Text = GameLocalization.Format("(Best {0})", Format(_isNewRecord ? final.FinalScore : best));
+        _hasBest = _isNewRecord || best > 0;
     }
 
     IEnumerator StampRecord(Action? endAction)
@@ -119,5 +93,6 @@ public sealed class JumpPopupTotalScore : JumpPopup
         _newRecordTrans.StampDown(_stampShowTime).Then(() => endAction?.Invoke());
     }
 
-    static string Format(float score) => score <= 0 ? "--" : MathF.Floor(score).ToString("N0", CultureInfo.InvariantCulture);
+    static void Write(Label label, float score, TextStyle style) => label.Show(Format(score), style, counts: score > 0);
+    static string Format(float score) => score <= 0 ? "--" : JumpNumber.Whole(score);
 }

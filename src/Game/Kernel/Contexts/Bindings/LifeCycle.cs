@@ -12,6 +12,7 @@ public sealed partial class MainContext
             .To<LoadBindingsCommand>().To<SetupOrkaCommand>().To<InitCommand>().To<StartCommand>()
             .InSequence().Once();
         Commands.Bind<InitDoneSignal>().To<InitDoneCommand>();
+        Commands.Bind<OnApplicationPauseSignal>().To<OnApplicationPauseCommand>();
         Commands.Bind<StartSceneSignal>().To<StartSceneCommand>();
     }
 
