@@ -1,4 +1,3 @@
-using System.IO;
 using SnowTown.Look;
 using SnowTown.Shell.StartUp;
 
@@ -21,11 +20,11 @@ public static class Start
     public static string OpeningScene => _openingScene.Value;
 
     /// <summary>After the engine's own start. A developer may begin in any scene; instead of an unknown one the first opens.</summary>
-    /// <exception cref="InvalidDataException">The game was unpacked only in part: it would be a town without a girl.</exception>
+    /// <exception cref="IncompleteGame">It would be a town without a girl.</exception>
     public static void Begin(string? scene = null)
     {
         if (Resources.Missing is { Count: > 0 } missing)
-            throw new InvalidDataException($"parts of its content are missing or can't be read: {string.Join(", ", missing)}");
+            throw new IncompleteGame(missing);
         Context.Reset();
         Ui.Begin();
         _openingScene.Value = (scene == null ? null : Scenes.Find(scene)) ?? FirstScene;
