@@ -12,6 +12,7 @@ public sealed class NightSky : SceneComponent
     const float MoonSize = 47, HaloSize = 240;
     const float MoonAside = 2.2f, MoonHeight = 47;  // degrees
     const float Cut = 20, High = 0.6f;              // metres from one picture to the next; sine of how far a camera looks up
+    const float TwinkleEvery = 0.1f;                // seconds
     const string MoonPicture = "jump/moon";
     const int MoonSide = 512;
 
@@ -23,6 +24,7 @@ public sealed class NightSky : SceneComponent
     readonly (Color Color, float Phase, float Speed)[] _lights = new (Color, float, float)[Count];
     Particles _sky = null!, _moon = null!, _halo = null!;
     Vector3 _toMoon = UsualMoon;
+    float _twinklesAt;
 
     public JumpControlBase Control { get; set; } = null!;
     public Transform Camera { get; set; } = null!;
@@ -83,18 +85,28 @@ public sealed class NightSky : SceneComponent
         foreach (var part in Transform.Children)
             part.Object.ActiveSelf = isNight;
         if (!isNight)
+        {
+            _twinklesAt = 0;   // hidden stars are forgotten
             return;
+        }
         if (Vector3.Distance(Camera.Position, Transform.Position) > Cut)
             PlaceMoon();
         Transform.Position = Camera.Position;
+        if (Clock.Now >= _twinklesAt)
+            Twinkle();
+        _halo.Set([new(_toMoon * Away, HaloSize, 0, Halo)]);
+        _moon.Set([new(_toMoon * Away * 0.99f, MoonSize, 0, Color.White)]);
+    }
+
+    void Twinkle()
+    {
+        _twinklesAt = Clock.Now + TwinkleEvery;
         for (var i = 0; i < Count; i++)
         {
             var (color, phase, speed) = _lights[i];
             _stars[i].Color = color.WithAlpha(color.A * (0.75f + 0.25f * MathF.Sin(phase + speed * Clock.Now)));
         }
         _sky.Set(_stars);
-        _halo.Set([new(_toMoon * Away, HaloSize, 0, Halo)]);
-        _moon.Set([new(_toMoon * Away * 0.99f, MoonSize, 0, Color.White)]);
     }
 
     /// <summary>As in films: a camera that looks up to whoever flies there sees the moon behind her.</summary>
