@@ -38,9 +38,9 @@ static class ClinicToolFamily
 
     static List<(string Name, Texture Picture)> Photographs() => Darkroom.Use<List<(string, Texture)>>(() =>
     [
-        Icon("injector", -28, m => Tools.Syringe(m, isFull: true, sleeps: false)), Icon("thermometer", 24, m => Tools.Thermometer(m, sleeps: false)),
-        Icon("stethoscope", 0, m => Tools.Stethoscope(m, sleeps: false)), Icon("pill", -32, m => Tools.Pill(m, sleeps: false)),
-        Icon("spray", 0, m => Tools.Spray(m, sleeps: false)), Icon("cotton", 28, m => Tools.Cotton(m, SKColors.White, sleeps: false)),
+        Icon("injector", -45, m => Tools.Syringe(m, isFull: true, sleeps: false)), Icon("thermometer", 45, m => Tools.Thermometer(m, sleeps: false)),
+        Icon("stethoscope", 35, m => Tools.Stethoscope(m, sleeps: false)), Icon("pill", -32, m => Tools.Pill(m, sleeps: false)),
+        Icon("spray", 0, m => Tools.Spray(m, sleeps: false)), Icon("cotton", 45, m => Tools.Cotton(m, SKColors.White, sleeps: false)),
         Icon("icebag", 8, m => Tools.IceBag(m, sleeps: false)), Icon("xray", -12, Tools.XRay),
 
         // Layers of one thing are seen from one place.

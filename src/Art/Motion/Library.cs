@@ -9,7 +9,7 @@ static class Library
 
     public static IReadOnlyList<(string Title, Clip[] Clips)> Groups { get; } =
     [
-        ("Standing", [.. Idling.Clips, .. Feelings.Clips, .. Greetings.Clips, .. Reactions.Clips, .. Holding.Clips, .. Walking.Clips]),
+        ("Standing", [.. Idling.Clips, .. ToBeChosen.Clips, .. Feelings.Clips, .. Greetings.Clips, .. Reactions.Clips, .. Holding.Clips, .. Walking.Clips]),
         ("Trying on clothes", [.. TryingClothes.Clips, .. TryingHats.Clips, .. SkiShop.Clips]),
         ("Cover shoot", CoverPoses.Clips),
         ("At the table", [.. AtTheTable.Clips, .. Eating.Clips]),

@@ -13,16 +13,17 @@ static class Flaws
         ("cleanser_002", Crumbs), ("mask_004", Veil), ("noseStrip_001", Pepper), ("steam_001", Frost), ("pouch_001", HalfMoons), ("concealer", Sunburn),
     ];
 
-    /// <summary>A moustache of cocoa and cream, and the paw of whoever wanted some.</summary>
+    /// <summary>A moustache of cocoa with turned-up ends, and the paw of whoever wanted some.</summary>
     static void Crumbs(FacePainter p)
     {
-        var (cocoa, paw) = (Hex("#A8704A"), Hex("#B98A68").WithAlpha(215));
+        var (cocoa, foam, paw) = (Hex("#8C5634"), Hex("#C08A62"), Hex("#B98A68").WithAlpha(215));
         p.OnBothSides(() =>
         {
-            p.Fill(Round(At(0, -0.440f), At(0.09f, -0.425f), At(0.17f, -0.455f), At(0.215f, -0.520f), At(0.13f, -0.530f), At(0.05f, -0.505f), At(0, -0.500f)), cocoa, 0.008f);
-            foreach (var (x, y, size) in new[] { (0.035f, -0.425f, 0.034f), (0.095f, -0.418f, 0.036f), (0.155f, -0.445f, 0.032f), (0.198f, -0.488f, 0.024f) })
-                p.Dot(At(x, y), size, SKColors.White);
+            p.Fill(Round(At(0, -0.412f), At(0.07f, -0.372f), At(0.15f, -0.378f), At(0.225f, -0.412f), At(0.285f, -0.395f), At(0.300f, -0.325f), At(0.345f, -0.360f),
+                At(0.330f, -0.455f), At(0.245f, -0.508f), At(0.14f, -0.510f), At(0.05f, -0.486f), At(0, -0.474f)), cocoa, 0.008f);
+            p.Fill(Round(At(0.045f, -0.405f), At(0.11f, -0.398f), At(0.19f, -0.428f), At(0.11f, -0.424f)), foam, 0.008f);
         });
+        p.Dot(At(-0.19f, -0.540f), 0.018f, cocoa);
         p.Fill(Oval(At(-0.58f, -0.52f), At(0.075f, 0.055f)), paw, 0.008f);
         foreach (var (x, y) in new[] { (-0.685f, -0.465f), (-0.620f, -0.420f), (-0.540f, -0.420f), (-0.475f, -0.465f) })
             p.Dot(At(x, y), 0.028f, paw);

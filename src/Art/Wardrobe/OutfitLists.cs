@@ -46,6 +46,12 @@ static class OutfitLists
     static readonly string[] Offered =
         ["top", "bottom", "shoes", "hat", "accessories", "hair", "hair_hat", "skis", "skipoles", "goggles", "gloves", "helmet"];
 
+    /// <summary>The shop's wheel begins with what the snow outside asks for.</summary>
+    static readonly string[] First =
+    [
+        "top_006_001", "top_012_001", "top_007_001", "bottom_010_001", "bottom_008_001", "bottom_007_001", "shoes_010_001", "shoes_011_001", "shoes_004_001",
+    ];
+
     /// <summary>These have a picture of their own.</summary>
     static readonly string[] Shown = [.. Offered.Except(["hair_hat"])];
 
@@ -100,9 +106,11 @@ static class OutfitLists
         ["sceneHolders"] = List(["common"], scene => new()
         {
             ["id"] = scene,
-            ["itemHolders"] = List(Offered.SelectMany(id => Categories.Where(c => c.Id == id)).SelectMany(c => c.Items), item => new() { ["id"] = item.Id }),
+            ["itemHolders"] = List(Offered.SelectMany(id => Categories.Where(c => c.Id == id)).SelectMany(c => c.Items.OrderBy(PlaceInShop)), item => new() { ["id"] = item.Id }),
         }),
     };
+
+    static int PlaceInShop(Item item) => Array.IndexOf(First, item.Id) is >= 0 and var place ? place : First.Length;
 
     static JsonObject Body() => new()
     {

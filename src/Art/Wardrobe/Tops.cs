@@ -35,6 +35,8 @@ static class Tops
         new("top_016", Sleeved, CollegeJacket),
         new("top_017", Sleeved, RainbowJumper),
         new("top_018", Sleeved, BearJumper),
+        new("top_019", Sleeved, PolarLightJumper),
+        new("top_020", Everything, SnowPrincessDress),
     ];
 
     static IEnumerable<Part> HeartShirt(Tailor t)
@@ -204,6 +206,35 @@ static class Tops
         return [
             .. t.Top(Wool("#7CC8E0"), Rib("#FFFFFF"), cut),
             .. t.BearFace(Wool("#B07A50"), Wool("#FFE9D0"), Patent("#4A3030"), t.Chest - 0.035f, cut),
+        ];
+    }
+
+    /// <summary>The sky above the mountain, and one gold star.</summary>
+    static IEnumerable<Part> PolarLightJumper(Tailor t)
+    {
+        TopCut cut = new() { Loose = 0.013f, Opening = 0.051f, Band = 0.018f };
+        var night = Knit("#34358C", stitch: 0.009f);
+        string[] lights = ["#8A5AD8", "#4F8CE8", "#3FC8C0", "#6FE0A8", "#3FC8C0"];
+        return [
+            .. t.Top(night, Rib("#6FE0A8"), cut, night, [.. lights.Select(color => Knit(color, stitch: 0.009f))]),
+            t.Emblem(p => Tailor.Star(p, 0.030f), t.Chest + 0.012f, Sequins("#FFD65E"), cut),
+        ];
+    }
+
+    /// <summary>Long sleeves, fur and white tights: a princess who goes out to play.</summary>
+    static IEnumerable<Part> SnowPrincessDress(Tailor t)
+    {
+        var (silk, fur) = (Satin("#86BDF2"), Fur("#FFFFFF", 0.013f));
+        TopCut cut = new() { Sleeve = 0.94f, Hem = 0.06f, Loose = 0.008f, Straight = 0, Opening = 0.060f, Joined = true };
+        return [
+            .. t.Top(Satin("#86BDF2", "#FFFFFF", Pattern.Snow, 0.052f), Satin("#EAF6FF"), cut),
+            .. t.Skirt(silk, new(0.300f, 0.205f, 12, 0.011f)),
+            .. t.Skirt(Tulle("#BFE0FF", "#FFFFFF", Pattern.Snow, 0.060f), new(0.320f, 0.226f, 12, 0.013f, Loose: 0.025f), Satin("#FFFFFF"), 0.016f, "tulle"),
+            t.Belt(Sequins("#EAF6FF"), t.Waist, 0.026f, 0.018f),
+            t.Bow(Satin("#EAF6FF"), new(0, t.Waist, 0.100f), 0.050f, "Spine"),
+            t.FurCollar(fur),
+            .. t.FurCuffs(fur, 0.035f),
+            t.Tights(Rib("#FFFFFF"), t.Hip - 0.06f),
         ];
     }
 }

@@ -15,8 +15,8 @@ namespace SnowTown.Clinic;
 /// <summary>How the patient is seen.</summary>
 static class ClinicView
 {
-    /// <summary>The bear, who worries.</summary>
-    public static readonly CameraView Bear = new(new(-0.565f, 0.74f, 1.35f), new(-0.585f, 0.60f, 0), 23);
+    /// <summary>The face of the bear, who worries. In a wider window he moves aside, so that half of the girl doesn't look in at the edge.</summary>
+    public static CameraView Bear => new(new(-0.22f, 0.74f, 0.85f), new(-0.36f - 0.085f * Screen.Width / Screen.Height, 0.69f, 0.08f), 23);
 
     public static readonly CameraView Both = new(new(-0.14f, 0.85f, 2.5f), new(-0.14f, 0.665f, 0), 23);
 

@@ -7,8 +7,8 @@ namespace SnowTown.Clinic;
 /// <summary>The list of tools at the right, and what each looks like in the hand.</summary>
 static class ClinicToolList
 {
-    const float Here = 70, Away = -80, AboveMiddle = 14, SlideSeconds = 0.4f;
-    const float Pitch = 76, IconSize = 78, TickRadius = 15;
+    const float Here = 70, Away = -80, SlideSeconds = 0.4f;
+    const float Width = 120, Height = 748, Pitch = 89, IconSize = 94, TickRadius = 17;
     const float LayerWide = 108;   // pictures in layers are twice as high
 
     /// <summary>From the point that helps to the finger, which would else hide it. Small: small children aim with the finger.</summary>
@@ -16,7 +16,7 @@ static class ClinicToolList
 
     public static SceneObject Add(SceneObject sheet, Transform hand, SceneObject monitor, InsideView inside)
     {
-        var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Sky.Tint(0.45f)), 108, 650).At(Corner.Right, Away, AboveMiddle).Object;
+        var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Sky.Tint(0.45f)), Width, Height).At(Corner.Right, Away, 0).Object;
         Tool(GameClinicItemId.Injector, "injector", Syringe);
         Tool(GameClinicItemId.Thermometer, "thermometer", Thermometer);
         Tool(GameClinicItemId.Stethoscope, "stethoscope", held =>
@@ -35,11 +35,11 @@ static class ClinicToolList
 
         void Tool(GameClinicItemId id, string icon, Func<SceneObject, Vector2> dress, int spots = 1, int speed = 5)
         {
-            var tool = column.Child($"{id}").Sized(96, Pitch).At(0, (4.5f - (int)id) * Pitch);
+            var tool = column.Child($"{id}").Sized(Width, Pitch).At(0, (4.5f - (int)id) * Pitch);
             tool.Add<Picture>(picture => picture.Color = Color.Clear);   // all of it can be touched
             var shown = Ui.Picture(tool, "Icon", Resources.Get<Sprite>($"clinic/icon_{icon}"), IconSize, IconSize);
-            shown.Object.Add<ItemsDragScale>(item => item.mScale = new(1.2f));
-            var tick = Ui.Tick(tool, radius: TickRadius).At(30, -22).Object;
+            shown.Object.Add<ItemsDragScale>(item => item.mScale = new(1.08f));
+            var tick = Ui.Tick(tool, radius: TickRadius).At(36, -28).Object;
             var held = tool.Child("Held").Sized(10, 10);
             var tip = dress(held);
             tool.Add<ClinicItemView>(view =>
@@ -54,7 +54,7 @@ static class ClinicToolList
     /// <summary>The list comes from the right, and each tool says hello; or it makes way for the button that leads on.</summary>
     public static void Slide(SceneObject column, bool comes)
     {
-        Tween.Value(column, comes ? Away : Here, comes ? Here : Away, SlideSeconds, x => column.At(Corner.Right, x, AboveMiddle)).With(comes ? Ease.OutBack : Ease.InBack);
+        Tween.Value(column, comes ? Away : Here, comes ? Here : Away, SlideSeconds, x => column.At(Corner.Right, x, 0)).With(comes ? Ease.OutBack : Ease.InBack);
         if (!comes)
             return;
         var after = SlideSeconds;

@@ -23,7 +23,7 @@ public enum CoverPhotoID
 public sealed class CoverShootPhotoView : GameView
 {
     const int PrintWidth = 1440, PrintHeight = 1803;   // 12 x 15 centimetres, sharp on paper
-    const float InSlot = 0.27f, Swells = 1.2f, SwellSeconds = 0.3f, FlySeconds = 0.5f;
+    const float InSlot = 0.27f, Swells = 1.2f, SwellSeconds = 0.3f, FlySeconds = 0.5f, Margin = 10;
 
     LumoMainController m_MainControl = null!;
     CoverShot? _shot;
@@ -100,11 +100,11 @@ public sealed class CoverShootPhotoView : GameView
     {
         m_MainControl.TouchEnable = false;
         var middle = Interface.PointOn(Transform, new Vector2(Screen.Width, Screen.Height) / 2);
-        (Paper.Transform.LocalPosition, Paper.Transform.LocalScale, Paper.Transform.LocalAngles) = (new(middle, 0), Vector3.One, default);
+        (Paper.Transform.LocalPosition, Paper.Transform.LocalScale, Paper.Transform.LocalAngles) = (new(middle, 0), new(InMiddle), default);
         Paper.ActiveSelf = true;
-        Tween.Scale(Paper, new(Swells), SwellSeconds).With(Ease.OutQuad);
+        Tween.Scale(Paper, new(Swells * InMiddle), SwellSeconds).With(Ease.OutQuad);
         yield return Wait.Seconds(SwellSeconds);
-        Tween.Scale(Paper, Vector3.One, SwellSeconds).With(Ease.OutQuad);
+        Tween.Scale(Paper, new(InMiddle), SwellSeconds).With(Ease.OutQuad);
         yield return Wait.Seconds(SwellSeconds);
         Tween.Move(Paper, Vector3.Zero, FlySeconds).With(Ease.OutQuad);
         Tween.Scale(Paper, new(InSlot), FlySeconds).With(Ease.OutQuad);
@@ -116,6 +116,16 @@ public sealed class CoverShootPhotoView : GameView
         m_MainControl.TouchEnable = false;
         LumoAudio.PlaySound(LumoAudioID.Button_Click_17);
         SetSelectedEnable(true);
+    }
+
+    /// <summary>At its largest, too, all of it is seen: with her name, which stands below.</summary>
+    float InMiddle
+    {
+        get
+        {
+            var room = (new Vector2(Screen.Width, Screen.Height) - new Vector2(2 * Margin)) / Paper.Area.Size / Swells;
+            return MathF.Min(1, MathF.Min(room.X, room.Y));
+        }
     }
 
     float Askew => m_PhotoID == CoverPhotoID.CS_Cover_02 ? 4 : -4;

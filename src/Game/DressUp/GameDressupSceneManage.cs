@@ -31,7 +31,9 @@ public sealed class GameDressupSceneManage : StylingSceneManager
 
     LumoDressupUIControl List => Object.Get<LumoDressupUIControl>()!;
 
-    protected override SceneObject? WayOn => base.WayOn ?? List.SomethingNew;
+    protected override SceneObject? WayOn => base.WayOn ?? WarmClothes;
+
+    SceneObject? WarmClothes => List.WayToWarmClothes(userItemList.Contains);
 
     protected override void AddListeners()
     {
@@ -47,10 +49,10 @@ public sealed class GameDressupSceneManage : StylingSceneManager
             Run(LumoWait.WaitForTime(HintAfter, FirstTimeShowHandTips));
     }
 
-    /// <summary>On something that she doesn't wear yet.</summary>
+    /// <summary>On something warm that she doesn't wear yet.</summary>
     void FirstTimeShowHandTips()
     {
-        if (!HandTips.Exists() || List.SomethingNew is not { } item)
+        if (!HandTips.Exists() || WarmClothes is not { } item)
             return;
         HandTips.Get<Hand>()!.PressOn(item.Transform);
         HandTips.ActiveSelf = true;

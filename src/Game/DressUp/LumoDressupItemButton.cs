@@ -1,3 +1,4 @@
+using SnowTown.Kit.Holders;
 using SnowTown.Shell.Records;
 using SnowTown.Styling;
 
@@ -12,6 +13,14 @@ public sealed class LumoDressupItemButton : WardrobeItemButton<LumoDressupItemBu
 
     [Inject] public LumoDressupItemBtnClickSignal dressupItemBtnClickSignal { get; set; } = null!;
     [Inject] public GameRecordStateModel m_gameRecordStateModel { get; set; } = null!;
+
+    /// <summary>Long sleeves without a skirt, long legs, and whatever else keeps her warm.</summary>
+    public bool IsWarm => m_DressItemData.LinkedDressItemHolder is { } item && item.Category?.id switch
+    {
+        "top" => item.CoverLayer.HasFlag(LumoDressCoverLayer.Top_Arm) && !item.CoverLayer.HasFlag(LumoDressCoverLayer.Bottom_Pants),
+        "bottom" => item.CoverLayer.HasFlag(LumoDressCoverLayer.Bottom_Skin),
+        _ => true,
+    };
 
     protected override bool CoversHair => Id.Contains("hat");
     protected override Signal<LumoDressupItemButton> Changed => dressupItemBtnClickSignal;

@@ -24,12 +24,13 @@ static class PartyScene
         var floor = hall.Transform.Find("Tiles")!.Object.Add<DanceFloor>(tiles => tiles.Song = song);
         Tween.TurnBy(hall.Transform.Find("Ball")!.Object, new(0, 360, 0), 24).With(Ease.Linear).Repeat(-1);
         var eye = new SceneObject("Main Camera") { Tag = "MainCamera" };
-        eye.Add<Camera>(camera => camera.FieldOfView = 31);
+        var lens = eye.Add<Camera>(camera => camera.FieldOfView = 31);
         var glide = eye.Add<PartyCamera>(camera => camera.Song = song);
 
         var manager = new SceneObject("SceneManager");
         var sheet = Ui.Sheet("Canvas_UI");
         sheet.Transform.SetParent(manager.Transform);
+        var behind = DimHall.AddTo(sheet, lens);
         var rings = Ui.Layer(sheet, "Rings");
         var bar = StarParts.ScoreBar(sheet);
         Ui.PauseButton<LumoUINormalButton>(sheet, set: button => button.ButtonKey = "PauseButton");
@@ -47,7 +48,7 @@ static class PartyScene
             (spawner.mParEffect, spawner.Cheered) = ([Burst("heart"), Burst("star"), Burst("snowflake")], snowman.Throw + (Action)dancers.StepOnStars);
         });
         manager.Add<PartySceneManager>(scene =>
-            (scene.BackSceneID, scene.countDown, scene.characterController, scene.Floor, scene.Song) = (LumoSceneID.Map, countDown, dancers, floor, song));
+            (scene.BackSceneID, scene.countDown, scene.characterController, scene.Floor, scene.Song, scene.Behind) = (LumoSceneID.Map, countDown, dancers, floor, song, behind));
     }
 
     static SceneObject AddCountDown(SceneObject sheet, DanceFloor floor)

@@ -22,6 +22,9 @@ public sealed class PartySceneManager : GameGenericSceneBase
     public DanceFloor Floor = null!;
     public PartySong Song = null!;
 
+    /// <summary>The hall behind the phone.</summary>
+    public DimHall Behind = null!;
+
     /// <summary>Who leaves the window for a while finds the game paused.</summary>
     public bool IsShowPause;
     public Vector3 recordPos, recordRotate;
@@ -77,6 +80,7 @@ public sealed class PartySceneManager : GameGenericSceneBase
 
     void OpenPhone(bool isTwo)
     {
+        Behind.Rests = true;
         if (LumoMainController.ShowPopup<GameContactPopup>("GameContactPopup", IModalMaskType.NonMasked) is { } phone)
             (phone.isTwo, phone.Dance) = (isTwo, Game);
     }
@@ -89,6 +93,7 @@ public sealed class PartySceneManager : GameGenericSceneBase
         if (_hasBegun)
             return;
         _hasBegun = true;
+        Behind.Rests = false;
         Run(Begin());
     }
 
@@ -112,6 +117,7 @@ public sealed class PartySceneManager : GameGenericSceneBase
     void SayThanks()
     {
         characterController.boy!.Object.ActiveSelf = false;
+        characterController.Eye.Play(PartyView.Listening);
         OpenPhone(isTwo: true);
     }
 

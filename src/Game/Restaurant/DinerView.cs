@@ -15,17 +15,20 @@ static class DinerView
     /// <summary>She waits; the menu is at the right.</summary>
     public static readonly CameraView Waiting = new(new(-0.24f, 1.20f, 2.45f), Table, 26);
 
-    /// <summary>Her face fills a third of the height.</summary>
-    public static readonly CameraView Eating = new(new(-0.24f, 1.20f, 2.45f), new(-0.10f, 0.80f, 0), 19);
+    /// <summary>Her face fills a third of the height; behind her shine lamp and cakes.</summary>
+    public static readonly CameraView Eating = new(new(-0.24f, 1.20f, 2.45f), new(-0.05f, 0.80f, 0), 19);
 
-    /// <summary>She looks on from the left; the dish has the middle. Wider windows show more on both sides, half a screen shows both smaller.</summary>
+    /// <summary>
+    /// She looks on from the left; the dish has the middle, and stands on the cloth because we look down on it. Wider windows show
+    /// more on both sides, half a screen shows both smaller.
+    /// </summary>
     public static CameraView Making
     {
         get
         {
             var shape = Screen.Width / Screen.Height;
             var aside = Math.Clamp(0.46f + (shape - Narrow) * 0.28f, 0.46f, 0.74f);
-            return new(new(0.18f - aside, 1.13f, 2.30f), new(-aside, 0.72f, 0), 26 * MathF.Max(1, Narrow / shape));
+            return new(new(0.08f - aside, 1.75f, 1.99f), new(-aside, 0.60f, 0), 28 * MathF.Max(1, Narrow / shape));
         }
     }
 }

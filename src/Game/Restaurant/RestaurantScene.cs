@@ -15,7 +15,7 @@ namespace SnowTown.Restaurant;
 static class RestaurantScene
 {
     static readonly Vector3 FarAway = new(3000, 0, 0);   // where dishes are made, out of the room's sight and light
-    static readonly Vector3 DishIsSeen = new(-0.55f, 0.62f, 0.55f);
+    static readonly Vector3 DishIsSeen = new(-0.3f, 1.25f, 1.1f);   // near to us: so its maker sees her face
     static readonly Vector2 PlateIsSeen = new(-151, -232);   // from the middle of the screen
     const float MenuX = 103, Pitch = 132, BesideMenu = 256;
 

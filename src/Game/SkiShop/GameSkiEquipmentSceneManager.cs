@@ -50,6 +50,7 @@ public sealed class GameSkiEquipmentSceneManager : StylingSceneManager
         (recordStateModel.SkiUiStatusIndex, recordStateModel.SkiPolesUiStatusIndex) = (recordStateModel.SkiDressIndex, recordStateModel.SkiPolesDressIndex);
         Object.Get<GameSkisAndPolesNewControl>()!.Init(CurRole.Animation.Object);
         Object.Get<GearDelivery>()!.Begin();
+        Object.Get<SkisTryOut>()!.Begin();
         List.InitCategories(dressupData.GetSceneID(m_SceneID)!);
     }
 

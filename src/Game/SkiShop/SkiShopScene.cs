@@ -18,6 +18,7 @@ static class SkiShopScene
         manager.Add<ShopStock>().Fill(stage.Place.Transform);
         manager.Add<GameSkisAndPolesNewControl>();
         manager.Add<GearDelivery>();
+        manager.Add<SkisTryOut>();
         manager.Add<GameSkiEquipUIControl>(list => (list.Wheel, list.m_CategoryScroll) = (stage.Wheel, stage.Bar));
         manager.Add<GameSkiEquipCameraController>(eye => (eye.m_CameraControl, eye.Touch) = (stage.Camera, stage.Touch));
         manager.Add<GameSkiEquipmentSceneManager>(scene =>

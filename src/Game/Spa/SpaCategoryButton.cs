@@ -6,7 +6,7 @@ namespace SnowTown.Spa;
 /// <summary>One treatment in the column: waiting, chosen or done.</summary>
 public sealed class SpaCategoryButton : LumoUINormalButton
 {
-    const float Small = 64, Large = 82, IconShare = 0.80f;
+    const float Small = 86, Large = 98, IconShare = 0.86f;
 
     Picture m_Bg = null!, m_Icon = null!, m_FinishedObj = null!;
 
@@ -22,7 +22,7 @@ public sealed class SpaCategoryButton : LumoUINormalButton
     {
         var button = column.Child($"{category}").Sized(Large, Large).At(0, y);
         var (ground, icon) = (Ui.Picture(button, "Dish", null, Small, Small, takesTouches: true), Ui.Picture(button, "Icon", Resources.Get<Sprite>(category.GetSpriteName_Normal()), Small, Small));
-        var tick = Ui.Tick(button, radius: 15).At(28, -22);
+        var tick = Ui.Tick(button, radius: 17).At(34, -28);
         tick.Object.ActiveSelf = false;
         return button.Add<SpaCategoryButton>(b =>
         {

@@ -10,8 +10,9 @@ namespace SnowTown.Spa;
 public sealed class SpaCategoryControl : GameView
 {
     const int Coins = 5, Points = 13;
-    const float Shown = 78, Hidden = -90, SlideSeconds = 0.5f;   // from the right edge
-    const float Pitch = 76, DegreesPerUnit = -0.3f;
+    const float Shown = 68, Hidden = -90, SlideSeconds = 0.5f;   // from the right edge
+    const float Width = 116, Height = 748, Pitch = 91, DegreesPerUnit = -0.3f;
+    const float Shorter = 0.84f, MakesWaySeconds = 0.3f;         // above the button that leads on
 
     readonly HashSet<SpaCategory> listSpaOverCategory = [];
     List<SpaCategoryButton> m_ButtonList = [];
@@ -27,7 +28,7 @@ public sealed class SpaCategoryControl : GameView
 
     public static SpaCategoryControl Add(SceneObject sheet, SpaPlateControl plate)
     {
-        var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Mint.Tint(0.45f)), 112, 650).At(Corner.Right, Hidden, 14).Object;
+        var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Mint.Tint(0.45f)), Width, Height).At(Corner.Right, Hidden, 0).Object;
         return column.Add<SpaCategoryControl>(c => c.m_PlateControl = plate);
     }
 
@@ -43,9 +44,16 @@ public sealed class SpaCategoryControl : GameView
         m_ButtonList = [.. SpaCategoryExtensions.All.Select((category, i) => SpaCategoryButton.Create(Object, category, (3.5f - i) * Pitch))];
         foreach (var button in m_ButtonList)
             button.OnClickEvent += _ => SetCategory(button.m_Category);
-        Tween.Value(Object, Hidden, Shown, SlideSeconds, x => Object.At(Corner.Right, x, 14)).With(Ease.OutQuad);
+        Tween.Value(Object, Hidden, Shown, SlideSeconds, x => Object.At(Corner.Right, x, 0)).With(Ease.OutQuad);
         SetCategory(SpaCategory.Cleanser);
     }
+
+    /// <summary>For the button that leads on; all treatments stay, a little smaller.</summary>
+    public void MakeWay() => Tween.Value(Object, 1, Shorter, MakesWaySeconds, scale =>
+    {
+        Object.At(Corner.Right, Shown, (1 - scale) * Height / 2);
+        Transform.LocalScale = new(scale);
+    }).With(Ease.InOutSine);
 
     /// <summary>Whatever is half done on her face goes; she looks at you.</summary>
     void SetCategory(SpaCategory category)
@@ -69,12 +77,16 @@ public sealed class SpaCategoryControl : GameView
         if (category == SpaCategory.Perfume)
             m_PlateControl.Hide();
         else
-            SetCategory(category.GetNext());
+            SetCategory(After(category));
     }
 
-    /// <summary>Who began with the perfume has no tools left on the plate, and treatments that wait.</summary>
-    public SceneObject? Left => m_PlateControl.NextTool == null && listSpaOverCategory.Contains(SpaCategory.Perfume)
-        ? m_ButtonList.Find(button => !listSpaOverCategory.Contains(button.m_Category))?.Dish : null;
+    /// <summary>Dots pop only once: what comes after them is offered instead.</summary>
+    SpaCategory After(SpaCategory category) =>
+        category.GetNext() is SpaCategory.Pimple and var dots && listSpaOverCategory.Contains(dots) ? dots.GetNext() : category.GetNext();
+
+    /// <summary>A treatment that waits, when there is nothing to do with what lies on the plate.</summary>
+    public SceneObject? Left =>
+        m_PlateControl.NextTool == null ? m_ButtonList.Find(button => !listSpaOverCategory.Contains(button.m_Category))?.Dish : null;
 
     /// <summary>Each treatment pays once.</summary>
     void StarScore(SpaCategory category)

@@ -1,3 +1,4 @@
+using SnowTown.Characters.Roles;
 using SnowTown.Shell;
 
 namespace SnowTown.Spa;
@@ -7,6 +8,8 @@ public sealed class SpaSceneManager : GameGenericSceneBase
 {
     public SpaCharacterControl characterController { get; set; } = null!;
     public SpaCategoryControl m_UIControl { get; set; } = null!;
+
+    public override LumoRoleEntity Winner => characterController.Character;
 
     protected override SceneObject? WayOn => base.WayOn ?? m_UIControl.Left;
 
@@ -20,5 +23,11 @@ public sealed class SpaSceneManager : GameGenericSceneBase
     {
         base.PlayStart();
         m_UIControl.InitCategory();
+    }
+
+    protected override void SceneComplete()
+    {
+        base.SceneComplete();
+        m_UIControl.MakeWay();
     }
 }

@@ -20,8 +20,9 @@ public static class PlaceLights
         light.SkyZoom = 3;
         light.Lamps.AddRange(
         [
-            new(new(1.28f, 4.6f, 24.5f), 5, new(0.9f, 0.66f, 0.5f)), new(new(-2.82f, 5.0f, 25.1f), 5, new(1.5f, 1.0f, 0.66f)),
-            Street(7.5f, 2.9f, 0.5f), Street(-6.4f, 2.9f, 0.5f), Street(4.6f, 2.9f, -10), Street(-3.6f, 6.1f, 20.6f),
+            // Her face is in a street lamp's light, her back in the blue of the evening; what would light her coat as at noon is taken away.
+            new(new(-0.1f, 6.7f, 24.5f), 4, new(4.3f, 2.7f, 1.5f)), new(new(2.6f, 5.6f, 21.9f), 3, new(1.8f, 1.3f, 3.4f)), new(new(2, 3.6f, 25), 3, new(-1.1f, -0.9f, -0.7f)),
+            Street(7.5f, 2.9f, 0.5f), Street(-6.4f, 2.9f, 0.5f), Street(4.6f, 2.9f, -10),
             new(new(1.6f, 2.4f, -2.4f), 8, new(0.75f, 0.48f, 0.30f)), new(new(11, 1.6f, 1.5f), 7, new(0.9f, 0.5f, 0.25f)),
         ]);
     }
@@ -154,7 +155,7 @@ public static class PlaceLights
     public static void Triumph(Lighting light, Quaternion eye)
     {
         light.SunDirection = Vector3.Transform(FromSun(0.62f, 0.55f, -0.60f), eye);
-        (light.Sun, light.Sky, light.Bounce) = (new(0.80f, 0.60f, 0.36f), new(0.58f, 0.52f, 0.68f), new(0.62f, 0.46f, 0.48f));
+        (light.Sun, light.Sky, light.Bounce) = (new(1.06f, 0.78f, 0.44f), new(0.44f, 0.40f, 0.66f), new(0.54f, 0.36f, 0.50f));
         (light.HazeMost, light.ShadeOnFigures) = (0, 0);
     }
 

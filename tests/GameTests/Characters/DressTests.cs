@@ -39,6 +39,7 @@ public sealed class DressTests : IDisposable
     [InlineData("bottom_003_001 top_009_001 bottom_001_001", "", "bottom_001_001")]               // she can't be bare above
     [InlineData("top_005_001 -top_005_001", "top_002_001", "bottom_004_001")]                     // what she wore before comes back
     [InlineData("top_001_001 -top_001_001", "top_002_001", "bottom_004_001")]                     // also where bare skin had come in
+    [InlineData("top_005_001 top_009_001 top_006_001 -top_006_001", "top_005_001", "bottom_004_001")]   // and not the bare arms of the dress
     [InlineData("top_005_001+top_009_001", "top_009_001", "")]                                    // of two at once the later one
     [InlineData("top_009_001+top_005_001", "top_005_001", "bottom_004_001")]
     [InlineData("hat_001_001 helmet_001_001 no_such_thing", "top_002_001", "bottom_004_001")]

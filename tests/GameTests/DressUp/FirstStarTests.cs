@@ -27,14 +27,14 @@ public sealed class FirstStarTests : IDisposable
         _game.Until("scene DressUp", 20);
         _game.Wait(1);
 
-        _game.Choose("top", "top_003_001");
-        _game.Choose("shoes", "shoes_002_001");
+        _game.Choose("top", "top_006_001");
+        _game.Choose("shoes", "shoes_010_001");
         _game.Choose("hat", "hat_001_001");
         _game.Until($"object {GameFinishedStarView.Template}", 20);
         _game.Until("object NextButton");
         _game.Wait(1);
         var worn = Worn;
-        Assert.Equal(3, worn.Intersect(["top_003_001", "shoes_002_001", "hat_001_001"]).Count());
+        Assert.Equal(3, worn.Intersect(["top_006_001", "shoes_010_001", "hat_001_001"]).Count());
 
         _game.Tap("NextButton");
         _game.Until("scene Map", 20);

@@ -1,10 +1,12 @@
 using SnowTown.Characters.Roles;
+using SnowTown.DressUp;
 using SnowTown.Kit;
 using SnowTown.Kit.Texts;
 using SnowTown.Online;
 using SnowTown.Playing;
 using SnowTown.Publishing.Sdk;
 using SnowTown.Shell.Records;
+using SnowTown.SkiShop;
 
 namespace GameTests.Places;
 
@@ -90,12 +92,12 @@ public sealed class MedalTests : IDisposable
         Assert.Equal(medal.Id, LumoRoot.GetInstance<AchievementsConfigModel>()!.GetAchievementId(medal.Id));
     });
 
-    /// <summary>Each cup for things to collect needs no more than there are.</summary>
+    /// <summary>Clothes count when they are tapped on the wheels of the two shops.</summary>
     [Fact]
     public void TheShopsHaveEnoughForEveryCup()
     {
         var shop = LumoRoot.GetInstance<LumoRoleControl>()!.CreateTempRole("common", "Model", null)!.Dress.GetDressSceneHolder("common")!;
-        string[] offered = ["top", "bottom", "shoes", "hat", "accessories", "hair", "skis", "skipoles", "goggles", "gloves", "helmet"];
+        string[] offered = [.. LumoDressupUIControl.GetCategoryList(), .. new LumoSkiEquipData().m_CategoryList.Select(kind => kind.CategoryID)];
         Assert.True(offered.Sum(category => shop.GetItemHolders(category)!.Count) >= Medal.Of("fashionista").Max(medal => medal.Goal));
     }
 }

@@ -37,8 +37,8 @@ static class RestaurantPlay
     public static void Oatmeal(this Player game)
     {
         game.Order("Oatmeal");
-        game.Put("Oatmeal_001", "730,360");
-        game.Put("Oatmeal_004", "800,330");
+        game.Put("Oatmeal_001", "640,250");
+        game.Put("Oatmeal_004", "700,220");
         game.Tap("FinishGame");
         game.Eaten();
     }
@@ -46,10 +46,10 @@ static class RestaurantPlay
     public static void Chocolate(this Player game)
     {
         game.Order("Chocolate");
-        game.Stroke("890,380", "600,380", 0.9f, 4.5f);
-        game.Put("Chocolate_002", "750,380");
+        game.Stroke("890,330", "600,330", 0.9f, 4.5f);
+        game.Put("Chocolate_002", "620,380");
         game.Wait(1.2f);
-        game.Put("Chocolate_008", "750,380");
+        game.Put("Chocolate_008", "620,380");
         game.Tap("FinishGame");
         game.Eaten();
     }
@@ -67,7 +67,7 @@ static class RestaurantPlay
             game.Stroke("640,400", "880,400", 1.4f, 0.2f);
         game.Wait(1.5f);
         game.Stroke("900,500", "700,380", 0.6f, 2.5f);
-        game.Put("Salad_001", "720,380");
+        game.Put("Salad_001", "690,320");
         game.Tap("FinishGame");
         game.Eaten();
     }
@@ -75,13 +75,13 @@ static class RestaurantPlay
     public static void Pizza(this Player game)
     {
         game.Order("Pizza");
-        for (var y = 230; y <= 520; y += 40)
-            game.Stroke($"470,{y}", $"1010,{y}", 0.6f, 0);
+        for (var y = 100; y <= 410; y += 22)
+            game.Stroke($"420,{y}", $"940,{y}", 0.4f, 0);
         game.Wait(1.5f);
         for (var rub = 0; rub < 3; rub++)
             game.Stroke("640,400", "880,400", 1.2f, 0);
         game.Wait(1.5f);
-        game.Put("Pizza_001", "740,380");
+        game.Put("Pizza_001", "640,240");
         game.Tap("NextStep");
         game.Wait(9.5f);
         for (var cut = 0; cut < 3; cut++)

@@ -55,10 +55,13 @@ public sealed class RestaurantVisitTests : IDisposable
     [InlineData("Salad")]
     [InlineData("Pizza")]
     [InlineData("Chocolate")]
-    public void HandsAloneLeadThroughEachDish(string dish)
+    public void HandsAloneLeadToTheStarWhicheverDishComesFirst(string dish)
     {
         _game.Order(dish);
-        new HandFollower(_game).PlayUntil(() => _earned.Count == 1, seconds: 120);
+        new HandFollower(_game).PlayUntil(() => _earned.Sum(meal => meal.Points) >= 100, seconds: 260);
+        _game.Until("object NextButton", 30);
+        _game.Wait(3);
+        _game.Expect("row state GameRecordState currentStar 1");
     }
 
     /// <summary>It takes the most precise way of the hand; the dish is smaller there.</summary>
@@ -68,6 +71,20 @@ public sealed class RestaurantVisitTests : IDisposable
         _game.Order("Pizza");
         _game.Resize(640, 720);
         new HandFollower(_game).PlayUntil(() => _earned.Count == 1, seconds: 120);
+    }
+
+    [Fact]
+    public void TheBowlTiltsWithTheFingerAndStopsAtItsEnds()
+    {
+        _game.Order("Oatmeal");
+        var tilt = SceneObject.Find("Tilt")!.Transform;
+        for (var i = 0; i < 3; i++)
+        {
+            _game.Drag("640,200", "640,330", 0.3f);
+            Assert.Equal(359, tilt.LocalAngles.X, 0.1f);
+        }
+        _game.Drag("640,400", "640,150", 0.3f);
+        Assert.Equal(325, tilt.LocalAngles.X, 0.1f);
     }
 
     static bool HandIsSeen => SceneObject.FindAll<Hand>().Any();

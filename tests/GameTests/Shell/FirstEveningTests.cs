@@ -1,4 +1,5 @@
 using GameTests.SkiJump;
+using SnowTown.Characters.Roles;
 using SnowTown.FreeSki;
 using SnowTown.Kit;
 using SnowTown.Playing;
@@ -112,6 +113,7 @@ public sealed class FirstEveningTests : IDisposable
         _game.Begin();
         child.PlayUntil(() => _game.Scene == "DressUp", 400);
         child.PlayUntil(() => _game.Scene == "Jump", 200);
+        Assert.DoesNotContain(LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Dress.GetAllDressIds(), worn => worn is "arm" or "leg");   // bare ones; she has warm clothes now
         _game.JumpFromAllHills();
         child.PlayUntil(() => _game.Scene == "Restaurant", 60);
         child.PlayUntil(() => Step == FirstStep.ToldAll, 60);
@@ -128,8 +130,8 @@ public sealed class FirstEveningTests : IDisposable
     {
         _game.Until("scene DressUp", 20);
         _game.Wait(1);
-        _game.Choose("top", "top_003_001");
-        _game.Choose("shoes", "shoes_002_001");
+        _game.Choose("top", "top_006_001");
+        _game.Choose("shoes", "shoes_010_001");
         _game.Choose("hat", "hat_001_001");
     }
 

@@ -98,11 +98,11 @@ public class StoryDialogTests
         Assert.True(IsInShop());
     }
 
-    /// <summary>In any window she stands where the speaker leaves room.</summary>
+    /// <summary>In any window she stands where the speaker leaves room; when she speaks herself, behind her own close-up.</summary>
     [Theory]
     [InlineData(960)]
     [InlineData(1280)]
-    public void NobodyHidesHerOnTheSlope(int width)
+    public void NobodyElseHidesHerOnTheSlope(int width)
     {
         using var game = Player.Start(new() { Scene = "FreeStypeSkiing", HasStories = true, Width = width });
         game.ConfirmCountry();
@@ -113,7 +113,7 @@ public class StoryDialogTests
         game.Tap(BesideTheBox);
         game.Until(() => Stories.SpeaksFrom > 0);
         game.Wait(2);
-        Assert.InRange(PlaceOnScreen(), 0.2f, 0.42f);
+        Assert.InRange(PlaceOnScreen(), 0.74f, 0.86f);
 
         static float PlaceOnScreen() => Camera.Main!.ToScreen(LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Transform.Position).X / Screen.Width;
     }

@@ -90,6 +90,27 @@ public sealed class SpaVisitTests : IDisposable
     public void WhoBeginsWithThePerfumeIsLedToTheOtherTreatments()
     {
         _game.Tap("Column/Perfume");
-        new HandFollower(_game).PlayUntil(() => SceneObject.Find("Column/Mask")!.Get<SpaCategoryButton>()!.InSelected, seconds: 90);
+        new HandFollower(_game).PlayUntil(() => IsShown("Mask"), seconds: 90);
+    }
+
+    static bool IsShown(string treatment) => SceneObject.Find($"Column/{treatment}")!.Get<SpaCategoryButton>()!.InSelected;
+
+    /// <summary>Dots pop only once. Their wand is skipped, and who asks for it again is led on.</summary>
+    [Fact]
+    public void DotsThatAreGoneAreNoDeadEnd()
+    {
+        _game.Tap("Column/Pimple");
+        _game.Wait(1);
+        _game.Use("needle", 0, SpaData.m_PimplePos);
+        _game.Use("swab", 0.8f, SpaData.m_PimplePos);
+        _game.Tap("Column/Mask");
+        _game.Wait(1);
+        _game.Use("mask", 0.8f, SpaPlay.WholeFace);
+        foreach (var place in new[] { SpaData.RightEye, SpaData.LeftEye, SpaPlay.Chin, SpaPlay.Chin })
+            _game.Use("cucumber", 0, place);
+        _game.Use("nozzle", 0.8f, SpaPlay.WholeFace);
+        Assert.True(IsShown("Nosestrip"));
+        _game.Tap("Column/Pimple");
+        new HandFollower(_game).PlayUntil(() => IsShown("Cleanser"), seconds: 30);
     }
 }

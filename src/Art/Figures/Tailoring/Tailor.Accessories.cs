@@ -26,6 +26,15 @@ sealed partial class Tailor
         }
     }
 
+    /// <summary>A round middle on each cushion, for flowers.</summary>
+    public Part EarmuffHearts(FigureLook look)
+    {
+        var mesh = new WorkMesh();
+        foreach (var x in Skeleton.Sides)
+            mesh.Ball(new(x * 1.27f, -0.10f, -0.05f), 0.13f, 5, 9);
+        return new("earmuff hearts", ToHead(mesh, mirrored: false), look, HasOutline: false);
+    }
+
     /// <summary>Two thick curls under the nose. They rise with the lip: what he says is read from them, too.</summary>
     public Part Moustache(FigureLook hair)
     {
@@ -52,11 +61,21 @@ sealed partial class Tailor
         return Sdf.SmoothMin(p.Length() - size, ears, 0.02f);
     }
 
+    /// <summary>Five round petals, for cushions.</summary>
+    public static float Flower(Vector2 p, float size) => 0.75f * (p.Length() - size * Petals(p));
+
+    /// <summary>A round face with two pointed ears, for cushions.</summary>
+    public static float Cat(Vector2 p, float size)
+    {
+        var ear = new Vector2(MathF.Abs(p.X) - 0.62f * size, p.Y - 0.45f * size);
+        return Sdf.SmoothMin(p.Length() - size, MathF.Max(0.8f * (MathF.Abs(ear.X) + 0.5f * ear.Y - 0.52f * size), -ear.Y), 0.02f);
+    }
+
     public IEnumerable<Part> Headband(FigureLook band, FigureLook bow)
     {
         // Over the thick hair at the sides, then down into it.
-        yield return new("headband", Hoop(64, y => 0.22f - 0.18f * y, t => 0.120f + 0.095f * t * t - 0.30f * MathF.Pow(t, 14), 0.085f), band, Detail: Detail.Fine);
-        yield return Bow(bow, head.Centre + new Vector3(0.46f, 1.13f, 0.14f) * head.Size, 0.068f, "Head") with { Detail = Detail.Fine };
+        yield return new("headband", Hoop(64, y => 0.22f - 0.18f * y, t => 0.125f + 0.095f * t * t - 0.30f * MathF.Pow(t, 14), 0.085f), band, Detail: Detail.Fine);
+        yield return Bow(bow, head.Centre + new Vector3(0.46f, 1.15f, 0.14f) * head.Size, 0.068f, "Head") with { Detail = Detail.Fine };
     }
 
     /// <summary>A smooth band over the hair, from one side of the head to the other.</summary>

@@ -86,6 +86,61 @@ sealed partial class Tailor
         yield return HeadSolid("ears inside", p => Sdf.SmoothMax(Ear(p - new Vector3(0, 0, 0.050f), 0.62f), 1.34f - p.Y, 0.05f), middle, 1.0f, inside, 0.055f);
     }
 
+    /// <summary>So long that its end falls over to one side, with a bobble that swings there.</summary>
+    public IEnumerable<Part> StockingCap(FigureLook knit, FigureLook brim, FigureLook fur)
+    {
+        Vector3 root = new(0.02f, 0.92f, -0.12f), bow = new(0.62f, 1.72f, -0.16f), fall = new(1.20f, 1.46f, -0.06f), end = new(1.46f, 0.92f, 0.04f);
+        Field form = p =>
+        {
+            var sock = Sdf.SmoothMin(Sdf.Limb(p, root, bow, 0.66f, 0.33f), Sdf.SmoothMin(Sdf.Limb(p, bow, fall, 0.33f, 0.22f), Sdf.Limb(p, fall, end, 0.22f, 0.11f), 0.10f), 0.16f);
+            return Sdf.SmoothMin(head.Skull(p) - Crown - 0.02f, sock, 0.14f);
+        };
+        var mesh = SurfaceNets.Build(form, new(-1.6f, -0.4f, -1.6f), new(1.9f, 2.3f, 1.6f), 0.080f).Keep(p => HatEdge(p) + 0.10f);
+        yield return new("hat", ToHead(mesh.BakeLight(form, 0.3f, 0.8f).Simplify(0.010f, 0.4f).FoldEdges(0.03f)), knit);
+        yield return new("hat brim", HeadShell(0.235f, p => MathF.Max(HatEdge(p), -HatEdge(p) - 0.30f), 0.07f), brim);
+        yield return HeadSolid("pompom", p => (p - end + new Vector3(0, 0.10f, 0)).Length() - 0.21f, end - new Vector3(0, 0.10f, 0), 0.34f, fur, 0.10f);
+    }
+
+    /// <summary>Flowers from ear to ear, the largest above her brow, with leaves between them.</summary>
+    public IEnumerable<Part> Wreath(FigureLook leaves, FigureLook hearts, params FigureLook[] petals)
+    {
+        const float lift = 0.18f, apart = 0.43f;
+        const int most = 3;   // on each side
+        var (green, middles, flowers) = (new WorkMesh(), new WorkMesh(), petals.Select(_ => new WorkMesh()).ToArray());
+        for (var i = -most; i <= most; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * apart);
+            var middle = head.OnSkull(new(sin, 0.82f + 0.05f * Math.Abs(i), cos - 0.10f), lift);
+            var (outward, size) = (Vector3.Normalize(middle), 0.215f - 0.020f * Math.Abs(i));
+            flowers[Math.Abs(i) % flowers.Length].Append(Blossom(middle, outward, size));
+            middles.Ball(middle + outward * 0.045f, size * 0.30f, 3, 7);
+            var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, outward));
+            foreach (var side in Skeleton.Sides)
+                green.Turn(middle - outward * 0.02f, right * side + Vector3.UnitY * (i % 2 == 0 ? 0.9f : -0.7f), 5, (0.02f, 0.001f), (0.17f, 0.070f), (0.33f, 0.001f));
+        }
+        foreach (var (i, flower) in flowers.Index())
+            yield return new($"flowers {i + 1}", ToHead(flower, mirrored: false), petals[i]);
+        yield return new("hearts", ToHead(middles, mirrored: false), hearts, HasOutline: false);
+        yield return new("leaves", ToHead(green, mirrored: false), leaves);
+    }
+
+    /// <summary>Five round petals, a little higher in the middle.</summary>
+    static WorkMesh Blossom(Vector3 middle, Vector3 outward, float size)
+    {
+        var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, outward));
+        var up = Vector3.Cross(outward, right);
+        return new WorkMesh().Turn(middle, outward, 20, (0, size), (0.05f, size * 0.55f), (0.03f, 0.001f)).Each(v =>
+        {
+            var off = v.Position - middle;
+            var level = off - outward * Vector3.Dot(off, outward);
+            v.Position += level * (Petals(new(Vector3.Dot(level, right), Vector3.Dot(level, up))) - 1);
+            return v;
+        });
+    }
+
+    /// <summary>How far five petals reach in a direction, as a share of their length.</summary>
+    static float Petals(Vector2 way) => 0.66f + 0.34f * MathF.Abs(MathF.Cos(2.5f * MathF.Atan2(way.X, way.Y)));
+
     /// <summary>Soft flat cap, pulled to one side, with its little stalk.</summary>
     public IEnumerable<Part> Beret(FigureLook felt)
     {

@@ -122,7 +122,8 @@ static class TryingHats
     /// <summary>A dress wants to fly: one turn on the toe, skirt in both hands, and a little curtsy.</summary>
     public static readonly Clip Dress = Turning();
 
-    static Clip Turning()
+    /// <summary>Once round on her left toe in less than a second; what follows it stands there after a whole turn.</summary>
+    public static Key[] Twirl(float start)
     {
         var ready = Stand with
         {
@@ -144,7 +145,12 @@ static class TryingHats
             RightFoot = new(Out: -0.075f, Forward: 0.02f, Lift: 0.11f, Turn: 30, Heel: 52, Knee: 26),
             Face = new(Smile: 1),
         };
-        Pose At(float turn, float head) => (spin with { Head = new(Pitch: -5, Turn: head) }).SpinOnLeft(turn);
+        Key At(float after, float turn, float head) => new(start + after, (spin with { Head = new(Pitch: -5, Turn: head) }).SpinOnLeft(turn));
+        return [new(start, ready), At(0.24f, 55, -48), At(0.44f, 150, -62), At(0.62f, 245, 62), At(0.82f, 330, 28)];
+    }
+
+    static Clip Turning()
+    {
         var end = Stand with { LeftFoot = new(Out: -0.02f, Turn: 6), RightFoot = new(Out: 0.03f, Forward: 0.02f, Turn: 20) };
         var curtsy = end with
         {
@@ -157,12 +163,9 @@ static class TryingHats
         };
         return Clip.Once(
             "du_dress",
+            [
             new(0, Stand),
-            new(0.42f, ready),
-            new(0.66f, At(55, -48)),
-            new(0.86f, At(150, -62)),
-            new(1.04f, At(245, 62)),
-            new(1.24f, At(330, 28)),
+            .. Twirl(0.42f),
             new(
                 1.46f,
                 (
@@ -177,7 +180,8 @@ static class TryingHats
             ),
             new(2.00f, curtsy.SpinOnLeft(360)),
             new(2.30f, (curtsy with { Head = new(Pitch: 12, Lean: 9), Face = new(Smile: 0.9f) }).SpinOnLeft(360)),
-            new(2.85f, (end with { Face = new(Smile: 0.9f) }).SpinOnLeft(360), Beyond: 0.06f)
+            new(2.85f, (end with { Face = new(Smile: 0.9f) }).SpinOnLeft(360), Beyond: 0.06f),
+            ]
         );
     }
 }

@@ -23,6 +23,7 @@ static class DinerPlace
         Shell.Build(place);
         RoomWindow.Build(place, -1.25f, 1.62f, Shell.Back, Red.Tint(0.08f), place.Album.Atlas.Draw("evening", 400, 440, EveningView.Paint));
         AddShelf(place.Add("Shelf", 1.15f, 1.245f, Shell.Back + 0.13f).Mesh);
+        CakeBuffet.Build(place, 1.50f, -1.12f);
         AddChair(place.Add("Chair").Mesh);
         DinerTable.Build(place);
         place.Mark("Girl", 0, 0, 0);

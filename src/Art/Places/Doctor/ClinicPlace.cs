@@ -39,10 +39,10 @@ static class ClinicPlace
     static IEnumerable<Place> Things(Album album)
     {
         var bear = new Place("Clinic/Bear", album) { Middle = new(0, 0.5f, 0), Reach = 1.2f };
-        Toys.BearBody(bear.Add("Body").Mesh);
+        Toys.BearBody(bear.Add("Body").Mesh, fine: 2);
         var head = bear.Add("Head", 0, Neck).Mesh;
         using (head.At(0, -Neck, 0))
-            Toys.BearHead(head);
+            Toys.BearHead(head, fine: 2);
         foreach (var (name, side) in new[] { ("LeftArm", -1), ("RightArm", 1) })
             bear.Add(name, side * Toys.Shoulder.X, Toys.Shoulder.Y, 0.03f).Mesh.Append(Toys.Arm(Toys.All[2].Arms.Shade(0.16f)));
         yield return bear;

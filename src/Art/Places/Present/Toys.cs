@@ -71,25 +71,26 @@ static class Toys
     }
 
     /// <summary>With his scarf, and without his arms.</summary>
-    public static void BearBody(SolidMesh mesh)
+    /// <param name="fine">2: for a camera that comes near.</param>
+    public static void BearBody(SolidMesh mesh, int fine = 1)
     {
-        Trunk(mesh, Fur, Cream);
+        Trunk(mesh, Fur, Cream, fine);
         foreach (var side in new[] { -1, 1 })
-            mesh.With(Fur).Ball(side * 0.13f, 0.04f, 0.16f, 0.105f, 0.55f, 12);
-        Scarf(mesh, Yellow);
+            mesh.With(Fur).Ball(side * 0.13f, 0.04f, 0.16f, 0.105f, 0.55f, 12 * fine);
+        Scarf(mesh, Yellow, fine);
     }
 
-    public static void BearHead(SolidMesh mesh)
+    public static void BearHead(SolidMesh mesh, int fine = 1)
     {
-        Head(mesh, Fur);
+        Head(mesh, Fur, fine);
         foreach (var side in new[] { -1, 1 })
         {
-            mesh.With(Fur).Ball(side * 0.2f, 0.945f, -0.01f, 0.1f, 1, 14);
-            mesh.With(Cream).Ball(side * 0.2f, 0.945f, 0.05f, 0.06f, 1, 12);
+            mesh.With(Fur).Ball(side * 0.2f, 0.945f, -0.01f, 0.1f, 1, 14 * fine);
+            mesh.With(Cream).Ball(side * 0.2f, 0.945f, 0.05f, 0.06f, 1, 12 * fine);
         }
-        mesh.With(Cream).Ball(0, 0.685f, 0.2f, 0.105f, 0.8f, 16);
-        Face(mesh, 0.25f, 0.78f);
-        mesh.With(Plum, Finish.Shiny).Ball(0, 0.725f, 0.295f, 0.036f, 0.75f, 12);
+        mesh.With(Cream).Ball(0, 0.685f, 0.2f, 0.105f, 0.8f, 16 * fine);
+        Face(mesh, 0.25f, 0.78f, fine);
+        mesh.With(Plum, Finish.Shiny).Ball(0, 0.725f, 0.295f, 0.036f, 0.75f, 12 * fine);
     }
 
     static SolidMesh Body(SKColor coat, SKColor belly)
@@ -100,27 +101,27 @@ static class Toys
         return mesh;
     }
 
-    static void Head(SolidMesh mesh, SKColor coat) => mesh.With(coat).Ball(0, 0.75f, 0, 0.27f, 0.93f, 24);
+    static void Head(SolidMesh mesh, SKColor coat, int fine = 1) => mesh.With(coat).Ball(0, 0.75f, 0, 0.27f, 0.93f, 24 * fine);
 
-    static void Trunk(SolidMesh mesh, SKColor coat, SKColor belly)
+    static void Trunk(SolidMesh mesh, SKColor coat, SKColor belly, int fine = 1)
     {
-        mesh.With(coat).Ball(0, 0.28f, 0, 0.285f, 1, 24);
-        mesh.With(belly).Ball(0, 0.27f, 0.075f, 0.225f, 1.02f, 20);
+        mesh.With(coat).Ball(0, 0.28f, 0, 0.285f, 1, 24 * fine);
+        mesh.With(belly).Ball(0, 0.27f, 0.075f, 0.225f, 1.02f, 20 * fine);
     }
 
-    static void Face(SolidMesh mesh, float z, float y)
+    static void Face(SolidMesh mesh, float z, float y, int fine = 1)
     {
         foreach (var side in new[] { -1, 1 })
         {
-            mesh.With(Plum.Shade(0.3f), Finish.Shiny).Ball(side * 0.1f, y, z - 0.012f, 0.043f, 1.3f, 14);
-            mesh.With(White, Finish.Lit).Ball(side * 0.1f + 0.014f, y + 0.022f, z + 0.022f, 0.014f, 1, 8);
-            mesh.With(Pink).Ball(side * 0.175f, y - 0.075f, z - 0.06f, 0.04f, 0.7f, 10);
+            mesh.With(Plum.Shade(0.3f), Finish.Shiny).Ball(side * 0.1f, y, z - 0.012f, 0.043f, 1.3f, 14 * fine);
+            mesh.With(White, Finish.Lit).Ball(side * 0.1f + 0.014f, y + 0.022f, z + 0.022f, 0.014f, 1, 8 * fine);
+            mesh.With(Pink).Ball(side * 0.175f, y - 0.075f, z - 0.06f, 0.04f, 0.7f, 10 * fine);
         }
     }
 
-    static void Scarf(SolidMesh mesh, SKColor color)
+    static void Scarf(SolidMesh mesh, SKColor color, int fine = 1)
     {
-        mesh.With(color).Lathe(20, (0.17f, 0.47f), (0.235f, 0.465f), (0.262f, 0.505f), (0.245f, 0.55f), (0.19f, 0.565f));
+        mesh.With(color).Lathe(20 * fine, (0.17f, 0.47f), (0.235f, 0.465f), (0.262f, 0.505f), (0.245f, 0.55f), (0.19f, 0.565f));
         using (mesh.Tilted(0.13f, 0.5f, 0.215f, -8, 10))
             mesh.Box(0, -0.24f, 0, 0.105f, 0.26f, 0.045f, 0.02f);
     }

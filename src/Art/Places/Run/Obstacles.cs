@@ -19,7 +19,7 @@ static class Obstacles
         ("Slide1", AddBoard), ("Slide2", AddLogGate), ("Slide3", AddClothesLine),
         ("Jump1", t => AddTrunk(t.Mesh, 1.3f, 0.4f)), ("Jump2", t => AddHurdle(t.Mesh)), ("Jump3", t => AddSledge(t.Mesh)),
         ("Dodge1", t => t.Mesh.Append(SnowField.Rock(2), 1.05f)),
-        ("Dodge2", t => t.Mesh.Append(Snowman.Make(isFine: false), 0.95f)),
+        ("Dodge2", t => t.Mesh.Append(Snowman.Make(Snowman.Near), 0.95f)),
         ("Dodge3", t => t.Mesh.Append(Pines.Middle(), 0.72f)), ("Dodge4", t => AddPresents(t.Mesh)),
     ];
 

@@ -66,7 +66,7 @@ static class VillageParts
             var (x, z) = (side * (7.6f + i % 3 * 0.5f), -9f - i * 11.4f);
             people.Put(x, border.Ground(x, z) - 0.05f, z, -side * (60 + i * 11 % 40), 0.95f, 1, Walls[i % 6]);
         }
-        var snowmen = place.AddCopies("Snowmen", Snowman.Make(isFine: false));
+        var snowmen = place.AddCopies("Snowmen", Snowman.Make(Snowman.Far));
         foreach (var (x, z) in new[] { (8.6f, -30f - number * 5), (-8.4f, -72f + number * 4) })
             snowmen.Put(x, border.Ground(x, z) - 0.1f, z, -MathF.Sign(x) * 50, 0.95f);
     }

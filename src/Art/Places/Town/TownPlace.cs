@@ -119,7 +119,7 @@ static class TownPlace
         foreach (var (x, z, turn) in new[] { (-86f, 9f, 20f), (-60f, -8f, 5f), (-88f, 34f, 15f), (86f, -3f, -15f),
             (90f, 24f, -20f), (-3f, 36f, 0f), (78f, 33f, -10f) })
             huts.Put(x, 0, z, turn, 1.1f, 1, Clothes[(int)Math.Abs(x) % 8].Tint(0.35f));
-        var snowmen = place.AddCopies("Snowmen", Snowman.Make(isFine: false));
+        var snowmen = place.AddCopies("Snowmen", Snowman.Make(Snowman.Far));
         foreach (var (x, z, turn) in new[] { (-60f, 30f, -20f), (4f, 30f, 15f), (84f, 22f, 5f), (-8f, 22f, 25f) })
             snowmen.Put(x, 0, z, turn);
         var rocks = place.AddCopies("Rocks", SnowField.Rock(segments: 8));

@@ -55,7 +55,7 @@ public static class AnimatorControllers
         new[] { "boy", "evan", "charlie", "guide", "paul", "kurt", "brian", "scott", "yuri", "victor" }.Select(boy => prefix + boy);
 
     /// <summary>How girls ask to be chosen, and cheer for the one who is.</summary>
-    static string[] Greetings => ["wave", "happy", "shy", "photo_pose02", "clap"];
+    static string[] Greetings => ["wave", "happy", "shy", "photo_pose02", "clap", "wait_sporty", "wait_bashful", "wait_dancer"];
 
     static string[] Faces =>
     [

@@ -88,7 +88,8 @@ public sealed class LumoRoleDressData(Dictionary<string, LumoDressItemHolder> it
 
     void FillFreeParts(List<string> chosen, List<string> kept)
     {
-        foreach (var item in _lastCovers.Values.Reverse())
+        // Bare arms leave no room for a jumper that was worn before them.
+        foreach (var item in _lastCovers.Values.Reverse().OrderBy(item => item.Category?.id == BareSkin))
             TryFillUpDressItem(item, chosen, kept, onlyInMainCategory: false);
         foreach (var itemId in Enumerable.Reverse(BasicItemIds))
             TryFillUpDressItem(itemHolderDic.GetValue(itemId), chosen, kept, onlyInMainCategory: true);

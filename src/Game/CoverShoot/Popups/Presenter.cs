@@ -10,7 +10,7 @@ sealed class Presenter : SceneComponent
 {
     public const float Hidden = -280, Shown = 200;
 
-    const float Height = 400;
+    const float Height = 400, PictureHeight = Height * StoryPortrait.Height / StoryPortrait.Width;
 
     StoryPortrait? _romy;
 
@@ -32,10 +32,10 @@ sealed class Presenter : SceneComponent
 
     protected override void OnStart()
     {
-        _romy = StoryPortrait.Build(GameRoleID.Report, -1);
-        var picture = Object.Child("Portrait").Sized(Height, Height * 768 / 683);
+        _romy = StoryPortrait.Build(GameRoleID.Report, -1, PictureHeight);
+        var picture = Object.Child("Portrait").Sized(Height, PictureHeight);
         picture.Transform.SiblingIndex = 0;
-        picture.Add<LivePicture>(p => (p.Texture, p.Part, p.TakesTouches) = (_romy.Picture, new(0, 0, 0.5f, 1), false));
+        picture.Add<LivePicture>(p => (p.Texture, p.TakesTouches) = (_romy.Picture, false));
         _romy.Ask();
         _romy.Come(0.1f);
     }

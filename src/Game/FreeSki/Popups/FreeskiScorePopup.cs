@@ -14,7 +14,6 @@ namespace SnowTown.FreeSki;
 public sealed class FreeskiScorePopup : LumoGenericPopupBase
 {
     const float BadgeFrom = 2.5f, BadgeSeconds = 0.5f, BadgeTilt = -10;
-    const float MakesRoom = 110, MakesRoomSeconds = 0.2f;
 
     static readonly NumberFormatInfo Thousands = new() { NumberGroupSeparator = " " };
 
@@ -127,8 +126,6 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
     void StampRecord()
     {
         LumoAudio.PlaySound("sound_effect/2");
-        foreach (var number in new[] { totalNum, BestNum })
-            Tween.MoveArea(number.Object, number.Object.Area.Position - new Vector3(MakesRoom, 0, 0), MakesRoomSeconds).With(Ease.OutBack).Unscaled();
         NewRecordTip.ActiveSelf = true;
         NewRecordTip.Transform.LocalScale = new(BadgeFrom);
         Tween.Scale(NewRecordTip, Vector3.One, BadgeSeconds).With(Ease.OutBounce).Unscaled();

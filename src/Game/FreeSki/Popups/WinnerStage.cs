@@ -14,7 +14,7 @@ public sealed class WinnerStage : SceneComponent
     const float FarthestRight = 300, ScoreTakes = 740;   // from the left and the right edge
     static readonly Vector3 EyeFrom = new(0.15f, 1, 4.4f), LookTo = new(0, 0.66f, 0);
 
-    static readonly QWAnimationData Leap = new(AnimatorControllers.Joy, "voice/player@free_jump01", WrapMode.Once);
+    static readonly QWAnimationData Leap = new(AnimatorControllers.Joy, "voice/player@free_jump02", WrapMode.Once);
 
     Camera _eye = null!;
     SceneObject _party = null!;
@@ -23,7 +23,8 @@ public sealed class WinnerStage : SceneComponent
     public static WinnerStage Build(SceneObject root)
     {
         var stage = root.Child("Winner").Sized(Width, Height).At(Corner.Left, MathF.Min(FarthestRight, (Screen.Width - ScoreTakes) / 2), -10);
-        Ui.Rays(stage, "Rays", Palette.Yellow, 1150);
+        Ui.Rays(stage, "Wide", Palette.Pink, 1350);
+        Ui.Rays(stage, "Near", Palette.Yellow, 850);
         var party = Ui.Layer(stage, "Party");   // behind her: paper mustn't hide her face
         var picture = stage.Child("Girl").Filling().Add<LivePicture>(p => p.TakesTouches = false);
         return stage.Add<WinnerStage>(s => (s._party, s._picture) = (party, picture));

@@ -10,24 +10,24 @@ public sealed class FallView : SceneComponent
     static readonly Vector3 Before = new(2.5f, 1.7f, 2.9f), Beside = new(3.7f, 1.6f, 0.3f), LookAt = new(0, 0.75f, 0.2f);
 
     Camera _camera = null!;
-    SceneObject? _girl;
+    SceneObject? _girl;   // also while the camera goes back
     float _share;
-    bool _isOver;
+    bool _isOn, _isOver;
     Vector3 _from;
     (Vector3 Eye, Vector3 Target) _view;
 
     /// <summary>What she ran into mustn't stand before her.</summary>
     public void Show(SceneObject girl, bool isBig)
     {
-        _girl = girl;
+        (_girl, _isOn) = (girl, true);
         var side = girl.Transform.Position.X > 0 ? -1 : 1;   // over the free side of the track
         _from = (isBig ? Beside : Before) * new Vector3(side, 1, 1);
     }
 
-    public void End() => _girl = null;
+    public void End() => _isOn = false;
 
     /// <summary>The run is over: behind her score no coin shall hang.</summary>
-    public void EndRun() => (_girl, _isOver) = (null, true);
+    public void EndRun() => (_girl, _isOn, _isOver) = (null, false, true);
 
     /// <summary>Whatever hangs there would hide her.</summary>
     public bool IsBeforeHer(Vector3 place)
@@ -44,9 +44,12 @@ public sealed class FallView : SceneComponent
 
     protected override void OnLateFrame()
     {
-        var isOn = _girl.Exists();
+        var isOn = _isOn && _girl.Exists();
         if (!isOn && _share <= 0)
+        {
+            _girl = null;
             return;
+        }
         _share = Math.Clamp(_share + (isOn ? Clock.Delta / There : -Clock.Delta / Back), 0, 1);
         (Transform.LocalPosition, Transform.LocalAngles) = (FreeStyleSceneManager.cameraStartPos, FreeStyleSceneManager.cameraStartRotate);
         if (isOn)

@@ -10,7 +10,7 @@ namespace SnowTown.FreeSki.View;
 public sealed class ListeningView : SceneComponent
 {
     const float SpeakerTakes = 440;   // units of the screen's width
-    const float OwnCloseUp = 190;     // its middle, from the edge of the screen
+    const float OwnCloseUp = 232;     // its middle, from the edge of the screen
     const float Rate = 3.5f;
     static readonly Vector3 Eye = new(-2.65f, 1, 4.4f), LookAt = new(0, 1, 0);   // she stands above the paper with the words
 

@@ -11,6 +11,7 @@ public sealed class RingFace : SceneComponent
 {
     const float Radius = 56, TouchRadius = 78, SnowballSize = 150;
     const float WordSeconds = 1, PopSeconds = 0.2f;
+    const float WordAt = 20, WordRises = 60, BelowFaces = -30, WordSinks = -95, NearFaces = 110;   // from the ring's middle; the last from the screen's
     const string Snowball = "party/snowball";
 
     static readonly SKColor[] Colors = [Sky, Pink, Lilac, Mint, Coral];
@@ -44,7 +45,7 @@ public sealed class RingFace : SceneComponent
         Circle = Object.Child("Image - Button - BG").Sized(10, 10);
         if (!isAsleep)
             AddGold();
-        _word = Ui.Text(Object, "Word", "", Ui.Title with { Size = 58, Outline = 6 }).Sized(420, 100).At(0, 20);
+        _word = Ui.Text(Object, "Word", "", Ui.Title with { Size = 58, Outline = 6 }).Sized(420, 100).At(0, WordAt);
         _word.Object.Add<Group>();
         _word.Object.ActiveSelf = false;
     }
@@ -85,9 +86,13 @@ public sealed class RingFace : SceneComponent
             AddGain(word, gold);
         word.Transform.LocalScale = new(0.6f);
         Tween.Scale(word, new(1.15f), PopSeconds / 2).Then(() => Tween.Scale(word, Vector3.One, PopSeconds / 2));
-        Tween.MoveAxis(word, Axis.Y, 60, WordSeconds).With(Ease.OutQuad);
+        word.Transform.LocalPosition = word.Transform.LocalPosition with { Y = HidesFaces ? BelowFaces : WordAt };
+        Tween.MoveAxis(word, Axis.Y, HidesFaces ? WordSinks : WordRises, WordSeconds).With(Ease.OutQuad);
         Tween.Fade(word, 0, 0.25f).After(WordSeconds - 0.25f);
     }
+
+    /// <summary>The two who dance have theirs over the ring in the middle: its word goes the other way.</summary>
+    bool HidesFaces => Interface.ToScreen(Transform.Position) - new Vector2(Screen.Width, Screen.Height) / 2 is var at && MathF.Abs(at.X) < NearFaces && at.Y < 0;
 
     static void AddGain(SceneObject word, int gold)
     {

@@ -35,12 +35,11 @@ public sealed class GameContactCallCamera : SceneComponent
         });
     }
 
-    /// <summary>What each eye sees, as sharp as the screen.</summary>
-    public (Texture Girl, Texture Boy) Begin()
+    /// <summary>What this eye sees, as sharp as the screen.</summary>
+    public static Texture Open(Camera eye)
     {
-        var side = Screen.PixelHeight;
-        girlCamera.Enabled = boyCamera.Enabled = true;
-        return (girlCamera.Target = new RenderTexture(side, side, 2), boyCamera.Target = new RenderTexture(side, side, 2));
+        eye.Enabled = true;
+        return eye.Target = new RenderTexture(Screen.PixelHeight, Screen.PixelHeight, 2);
     }
 
     protected override void OnDestroyed()
@@ -57,9 +56,13 @@ sealed class BorrowedGirl
     readonly Transform? _parent;
     readonly Vector3 _position, _angles, _scale;
     readonly bool _isActive;
+    readonly LivingFigure _life;
+    readonly (Transform? LookAt, AudioSource? Voice) _before;
 
     public BorrowedGirl(LumoRoleEntity girl)
     {
+        _life = girl.Animation.animator.Object.Get<LivingFigure>()!;
+        _before = (_life.LookAt, _life.Voice);
         var at = girl.Transform;
         (_girl, _isActive) = (girl, girl.Object.ActiveSelf);
         (_parent, _position, _angles, _scale) = (at.Parent, at.Position, at.Angles, at.LocalScale);
@@ -77,6 +80,7 @@ sealed class BorrowedGirl
         if (!_girl.Exists())
             return;
         _girl.Animation.CleanAnimatorController();
+        (_life.LookAt, _life.Voice) = _before;   // else her eyes would search for the one who isn't there any more
         _girl.Transform.SetParent(_parent is { Object.IsDestroyed: false } ? _parent : null);
         (_girl.Transform.Position, _girl.Transform.Angles, _girl.Transform.LocalScale) = (_position, _angles, _scale);
         _girl.Object.ActiveSelf = _isActive;

@@ -118,7 +118,7 @@ public sealed class GameContactCallCtrl : GameView, IBackButtonListener
     void Invite(ContactRoleName boy)
     {
         mCallCamera = LumoLoad.Instantiate<GameContactCallCamera>("ContactRoleCamera")!;
-        (m_GirlRawImage.Texture, m_BoyRawImage.Texture) = mCallCamera.Begin();
+        (m_GirlRawImage.Texture, m_BoyRawImage.Texture) = (GameContactCallCamera.Open(mCallCamera.girlCamera), GameContactCallCamera.Open(mCallCamera.boyCamera));
         if (m_GirlAvatarImage.Texture == null)   // none before she has seen the town
             (m_GirlAvatarImage.Texture, m_GirlAvatarImage.Part) = (m_GirlRawImage.Texture, HerFace);
         if (m_BoyAvatarImage.Texture == null)    // no card of his was shown

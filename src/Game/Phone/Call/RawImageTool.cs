@@ -20,6 +20,7 @@ public sealed class RawImageTool : GameView
     public void CreateAvaterGirl()
     {
         CreateCameraRoot();
+        m_GirlRawImage.Texture = GameContactCallCamera.Open(mCallCamera!.girlCamera);
         var girl = roleControl.CurRole!;
         _girl = new(girl);
         _girl.StandBefore(mCallCamera!.girlCamera, new(0.15f, -0.825f, 1.53f), new(0, 180, 0), "ContactAnimGirl");
@@ -30,6 +31,7 @@ public sealed class RawImageTool : GameView
     public void CreateAvaterBoy()
     {
         CreateCameraRoot();
+        m_BoyRawImage.Texture = GameContactCallCamera.Open(mCallCamera!.boyCamera);
         var boy = roleControl.CreateBoy(GameContactData.Instance.curRoleData!.name, "Boy");
         boy.StandBefore(mCallCamera!.boyCamera, new(-0.28f, -0.95f, 1.4f), new(0, -90, 0));
         boy.Animation.SetAnimatorController("ContactAnimBoy");
@@ -40,7 +42,6 @@ public sealed class RawImageTool : GameView
     {
         Clear();
         mCallCamera = LumoLoad.Instantiate<GameContactCallCamera>("ContactRoleCamera")!;
-        (m_GirlRawImage.Texture, m_BoyRawImage.Texture) = mCallCamera.Begin();
     }
 
     public void Clear()

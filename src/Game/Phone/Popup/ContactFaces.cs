@@ -8,7 +8,7 @@ namespace SnowTown.Phone;
 /// <summary>The friends' pictures on the phone. They are photographed one after the other; the one in the middle is alive.</summary>
 public sealed class ContactFaces : GameView
 {
-    public const int Width = 704, Height = 528;
+    const float Width = 352, Height = 264, Sharp = 1.25f;   // units of the screen; a card grows a little when it arrives
     const float Away = 3, Seen = 0.60f, AboveNeck = 0.075f;
     const int StepsToPose = 3;
 
@@ -64,7 +64,13 @@ public sealed class ContactFaces : GameView
         boy.Transform.LocalPosition = new(0, -height, Away);
         boy.Animation.animator.Graph = AnimatorControllers.Make("clip/", [Standing, Hurray, Greetings[(int)name - 1]]);
         boy.SpeakTo(_eye);
-        _all[name] = (boy, new(Width, Height, 4));
+        _all[name] = (boy, Film());
+    }
+
+    static RenderTexture Film()
+    {
+        var size = new Vector2(Width, Height) * Sharp * Screen.PixelHeight / Screen.Height;
+        return new((int)size.X, (int)size.Y, 4);
     }
 
     /// <summary>From now on he moves in his picture; the others keep the last one of theirs.</summary>

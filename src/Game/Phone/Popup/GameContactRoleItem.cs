@@ -13,6 +13,7 @@ public sealed class GameContactRoleItem : GameView
 {
     public const string Template = "GameContactRoleItem";
     public const float Width = 380, Height = 574, ButtonHeight = -222, BarWidth = 290;
+    const float BelowBar = -25;
     const int Bonus = 10;
 
     static readonly SKColor[] Grounds =
@@ -74,7 +75,7 @@ public sealed class GameContactRoleItem : GameView
         mSkillControl = skill.Add<GameContactRoleSkillCtrl>();
         m_RoleHeartCtrl = GameContactRoleHeartCtrl.Make(profile).At(10, -148);
         m_ProcressParent = m_RoleHeartCtrl.Object;
-        m_HeartTip = Ui.Picture(m_ProcressParent, "Needed", Sprites.Icon("star"), 22, 22).Object;
+        m_HeartTip = Ui.Picture(m_ProcressParent, "Needed", Sprites.Icon("star"), 20, 20).Object;
         var call = Ui.Button<LumoUINormalButton>(profile, "CallButton", "Call", Palette.Leaf, "phone", button => button.ButtonKey = "CallButton")
             .Sized(240, 74).At(0, ButtonHeight).Localized();
         m_CallButton = call.Object;
@@ -113,7 +114,7 @@ public sealed class GameContactRoleItem : GameView
             _hobbies[i].Sprite = Sprites.Icon(roleData.Hobby[i].HobbyIcon());
         mSkillControl?.Init(roleData.skill);
         m_RoleHeartCtrl?.Init(GameContactData.Instance.GetHeart(roleData));
-        m_HeartTip.At(MathF.Min(roleData.minNecessaryRelationship / 100f, 1) * BarWidth - BarWidth / 2, 21);
+        m_HeartTip.At(MathF.Min(roleData.minNecessaryRelationship / 100f, 1) * BarWidth - BarWidth / 2, BelowBar);
     }
 
     /// <summary>0: in the middle.</summary>

@@ -29,11 +29,11 @@ static class BananaClips
     /// <summary>It tips over and comes down on the board, which pops in below it.</summary>
     public static AnimationClip OntoBoard(Vector3 from, Vector3 to, float size)
     {
-        Curve Way(float a, float b) => Curve.Smooth(a, b, BoardSeconds);
+        Curve Way(float a, float b) => Curve.Smooth(a, b, BoardSeconds / 2);   // ahead of the camera, which flies over it
         var grows = new Curve(new Curve.Key(BoardSeconds * 0.3f, 0), new Curve.Key(BoardSeconds * 0.75f, size));
         return new AnimationClip("slice_banana_part+A05", BoardSeconds)
             .Track("Flesh", Property.PositionX, Way(from.X, to.X)).Track("Flesh", Property.PositionZ, Way(from.Z, to.Z))
-            .Track("Flesh", Property.PositionY, new Curve(new Curve.Key(0, from.Y), new Curve.Key(BoardSeconds * 0.4f, from.Y + 18), new Curve.Key(BoardSeconds, to.Y)))
+            .Track("Flesh", Property.PositionY, new Curve(new Curve.Key(0, from.Y), new Curve.Key(BoardSeconds * 0.2f, from.Y + 18), new Curve.Key(BoardSeconds * 0.5f, to.Y + 8), new Curve.Key(BoardSeconds * 0.7f, to.Y)))
             .Track("Flesh", Property.AngleZ, Way(0, -90))
             .Track("BananaBoard", Property.ScaleX, grows).Track("BananaBoard", Property.ScaleY, grows).Track("BananaBoard", Property.ScaleZ, grows);
     }

@@ -1,3 +1,4 @@
+using SnowTown.Kit.Effects;
 using SnowTown.Restaurant.Frame;
 
 namespace SnowTown.Restaurant.Banana;
@@ -5,9 +6,10 @@ namespace SnowTown.Restaurant.Banana;
 /// <summary>Two bananas, of which one is peeled, and the board on which it may be sliced.</summary>
 static class BananaTemplates
 {
-    const float Opening = 52, Size = 0.72f;
+    const float Opening = 52, Size = 0.70f;
 
-    static readonly Vector3 Stands = new(9, 62, 0), Board = new(9, 100, 166);
+    static readonly Vector3 Stands = new(9, 57, 0);
+    static readonly Standing Cloth = new(Stands, -22), Board = new(new(9, 84, 146), 30);
 
     [Template("New/Banana_model")]
     static void Model(SceneObject root) => DishStage.AddTo<RestMiniGameBanana>(root, Opening, (game, panel) =>
@@ -25,6 +27,9 @@ static class BananaTemplates
     {
         var banana = Place(panel, "Food/Banana_0", Stands);
         banana.Transform.LocalAngles = new(0, BananaClips.Turned(0), 0);
+        var ground = panel.Child("Ground");
+        Cloth.Put(ground);
+        ground.LieOnCloth(18);
         for (var strip = 1; strip <= BananaClips.Peels; strip++)
             PeelBlend.AddTo(banana, strip);
         return banana.Add<ClipPlayer>(player => BananaClips.AddPeeling(player, clips));
@@ -38,7 +43,7 @@ static class BananaTemplates
         flesh.Name = "Flesh";
         foreach (var strip in flesh.Transform.Children.Where(part => part.Object.Name.StartsWith("Strip")))
             strip.Object.ActiveSelf = false;
-        return holder.Add<ClipPlayer>(player => player.Clips["slice_banana_part+A05"] = BananaClips.OntoBoard(Stands, Board + new Vector3(-34, 11, 0), Size));
+        return holder.Add<ClipPlayer>(player => player.Clips["slice_banana_part+A05"] = BananaClips.OntoBoard(Stands, Board.Of(new(-34, 11, 0)), Size));
     }
 
     static ClipPlayer OnBoard(SceneObject panel)
@@ -54,8 +59,10 @@ static class BananaTemplates
     /// <summary>Only the board.</summary>
     static SceneObject AddBoard(SceneObject parent)
     {
-        var board = Place(parent, "Food/BananaBoard", Board);
-        foreach (var part in board.Transform.Children.Where(part => part.Object.Name != "Board"))
+        var board = Place(parent, "Food/BananaBoard", Board.At);
+        Board.Put(board);
+        board.LieOnCloth(110, 70);
+        foreach (var part in board.Transform.Children.Where(part => part.Object.Name is not ("Board" or "ContactShadow")))
             part.Object.ActiveSelf = false;
         return board;
     }

@@ -11,6 +11,9 @@ static class ChocolateClip
     /// <summary>Where the jug's lip is while it stands, while it pours, and when it has; the cup's middle is the origin.</summary>
     public static readonly Vector3 Stands = new(-58, 58, 0), Over = new(-13, 94, 0), Away = new(-120, 190, 0);
 
+    /// <summary>So low that the large cup still stands on the table.</summary>
+    public static readonly Vector3 CupNear = new(0, -10, 0);
+
     /// <summary>From the jug to the full cup.</summary>
     public static readonly Vector3 SteamMoves = new(78, -10, -12);
 

@@ -13,7 +13,7 @@ static class ChocolateTemplates
     const float Opening = 19, Empty = -38;
 
     static readonly Vector3 CupAt = new(9, -30, 0);   // from the middle between it and the jug
-    static readonly Vector3 OnTable = new(0, -36, 0);   // until the cup comes nearer
+    static readonly Vector3 OnTable = new(0, -46, 0);   // until the cup comes nearer
 
     [Template("New/Chocolate_model")]
     static void Model(SceneObject root) => DishStage.AddTo<RestMiniGameChocolate>(root, Opening, (game, panel) =>
@@ -24,6 +24,7 @@ static class ChocolateTemplates
         var things = set.Child("Things");
         things.Transform.LocalPosition = CupAt;
         Model(things, "Food/ChocolateCup");
+        things.LieOnCloth(70);
         var drink = Model(things, "Food/ChocolateDrink");
         (drink.Name, drink.Transform.LocalPosition, drink.Transform.LocalScale) = ("Drink", new(0, Empty, 0), new(0.8f, 1, 0.8f));
         var cup = things.Child("hot_chocolate_cup_001");
@@ -31,6 +32,10 @@ static class ChocolateTemplates
         var jug = things.Child("hot_chocolate_jar");
         jug.Transform.LocalPosition = ChocolateClip.Stands;
         Model(jug, "Food/ChocolateJug").Transform.LocalPosition = new(-22, -58, 0);
+        var below = things.Child("JugShadow");
+        below.Transform.LocalPosition = ChocolateClip.Stands + new Vector3(-22, -58, 0);
+        below.LieOnCloth(52);
+        game.JugShadow = below;
         game.Coffee = Model(things, "Food/ChocolateStream");
         (game.Coffee.Transform.LocalPosition, game.Coffee.Transform.LocalScale) = (new(-5, 94, 0), new(1, 0.62f, 1));
         things.Child("ChocolateTarget").Add<BoxCollider>(target => (target.Center, target.Size) = (new(0, 50, 0), new(86, 100, 70)));

@@ -8,7 +8,7 @@ sealed class Moustache : SceneComponent
 {
     public const string Comes = "moustache", Goes = "licked";
 
-    static readonly Vector3 Lip = new(0, 0.055f, 0.131f);   // from the head's bone
+    static readonly Vector3 Lip = new(0, 0.072f, 0.131f);   // from the head's bone
 
     SceneObject? _foam;
 

@@ -50,6 +50,8 @@ public sealed class RestMiniGameChocolate : FoodGame
     /// <summary>Steam, over the jug and then over the cup.</summary>
     public SceneObject otherModel { get; set; } = null!;
 
+    public SceneObject JugShadow { get; set; } = null!;
+
     /// <summary>What runs from the jug.</summary>
     public SceneObject Coffee { get; set; } = null!;
 
@@ -115,6 +117,7 @@ public sealed class RestMiniGameChocolate : FoodGame
         isPlayAnim = true;
         otherModel.ActiveSelf = false;
         modelAnimation.Play(PourClip);
+        Tween.Scale(JugShadow, Vector3.Zero, JugRises);
         Tween.Move(chorolateModel, Pouring.Position, 0.5f);
         yield return Wait.Seconds(StreamAfter);
         LumoAudio.PlaySound(PourSound);
@@ -124,7 +127,7 @@ public sealed class RestMiniGameChocolate : FoodGame
         (otherModel.Transform.LocalPosition, otherModel.ActiveSelf) = (ChocolateClip.SteamMoves, true);
         Tween.Turn(teapotModel, default, JugRises);
         Tween.Move(teapotModel, ChocolateClip.Away, JugRises);
-        Tween.Move(chorolateModel.Transform.Parent!.Object, default, CupComes);
+        Tween.Move(chorolateModel.Transform.Parent!.Object, ChocolateClip.CupNear, CupComes);
         Tween.Move(chorolateModel, Decorating.Position, CupComes);
         Tween.Turn(chorolateModel, Decorating.Angles, CupComes);
         yield return Wait.Seconds(CupComes);

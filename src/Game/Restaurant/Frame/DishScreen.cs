@@ -12,7 +12,10 @@ static class DishScreen
     static float Cell => 100 * MathF.Max(0.7f, DishStage.Scale);
 
     /// <summary>Where the dish is seen; the hand's ways are measured from it.</summary>
-    static readonly Vector2 DishAt = new(60, -70);
+    static Vector2 DishAt(FoodType food) => food == FoodType.Chocolate ? new(60, -20) : new(55, -148);
+
+    /// <summary>Dishes lie on a table, so ways over them are less high than wide.</summary>
+    const float Foreshortened = 0.75f;
 
     /// <param name="panels">The numbers of the ingredients on each board; boards come and go by signal.</param>
     public static T AddTo<T>(SceneObject root, FoodType food, params int[][] panels) where T : MiniGameUIControl, new()
@@ -29,11 +32,13 @@ static class DishScreen
     }
 
     /// <summary>Its ways are as long as the dish is large, but the hand is always one to be seen.</summary>
-    public static void Fit(Transform hand)
+    public static void Fit(Transform hand, FoodType food)
     {
         var (dish, size) = (hand.Parent!, DishStage.Scale);
-        dish.Object.At(DishAt.X * size, DishAt.Y * size);
-        (dish.LocalScale, hand.LocalScale) = (new(size), new(1 / size));
+        var at = DishAt(food) * size;
+        dish.Object.At(at.X, at.Y);
+        dish.LocalScale = new(size, size * Foreshortened, size);
+        hand.LocalScale = Vector3.One / dish.LocalScale;
     }
 
     /// <summary>A button that is known by its key, as all on these screens.</summary>

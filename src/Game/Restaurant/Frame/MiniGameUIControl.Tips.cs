@@ -6,7 +6,7 @@ namespace SnowTown.Restaurant.Frame;
 public partial class MiniGameUIControl
 {
     const float TipSeconds = 0.8f, TipPause = 0.5f;
-    const float Rows = 4.5f;   // where all of a dish is rubbed; back up the hand goes between them
+    const float Rows = 5.5f;   // where all of a dish is rubbed; back up the hand goes between them
 
     Routine? guideCoroutine;
     RestaurantTipType _lesson;
@@ -32,7 +32,7 @@ public partial class MiniGameUIControl
         if (!isShow)
             return;
         _lesson = type;
-        DishScreen.Fit(tipHand.Transform);
+        DishScreen.Fit(tipHand.Transform, foodtype);
         var path = TipPath.Of(type);
         guideCoroutine = Run(GuideAnim(path.Start, path.End, TipSeconds, path.IsPingPong));
     }

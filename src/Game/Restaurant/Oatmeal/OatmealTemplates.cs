@@ -8,21 +8,25 @@ namespace SnowTown.Restaurant.Oatmeal;
 static class OatmealTemplates
 {
     const int Toppings = 8;
-    const float Opening = 52, Tilt = 345, Size = 0.74f;
+    const float Opening = 52, Tilt = 354, Size = 0.82f;
 
-    static readonly Vector3 Bowl = new(16, 0, 0);
+    static readonly Standing Bowl = new(new(16, -22, -12), 16);
 
     [Template("New/Oatmeal_model")]
     static void Model(SceneObject root) => DishStage.AddTo<RestMiniGameOatmeal>(root, Opening, (game, panel) =>
     {
-        var tilt = panel.Child("Tilt");
-        (tilt.Transform.LocalPosition, tilt.Transform.LocalAngles, tilt.Transform.LocalScale) = (Bowl, new(Tilt, 0, 0), new(Size));
+        var table = panel.Child("Table");
+        Bowl.Put(table);
+        table.Transform.LocalScale = new(Size);
+        table.LieOnCloth(84);
+        var tilt = table.Child("Tilt");
+        tilt.Transform.LocalAngles = new(Tilt, 0, 0);
         var bowl = Resources.Get<ObjectTemplate>("Food/Oatmeal")!.Create(tilt.Child("Turn").Transform);
         var surface = bowl.Transform.Find("kitchen_oatmeal_002")!.Object;
         surface.Add<MeshCollider>(form => form.Mesh = surface.Get<MeshRenderer>()!.Mesh);
         game.foodModel = bowl;
-        panel.AddSteam(Bowl + new Vector3(-18, 34, 8), 34, 62, 0.5f);
-        panel.AddSteam(Bowl + new Vector3(16, 34, 4), 30, 56, 0.45f);
+        table.AddSteam(new(-18, 40, 8), 40, 72, 0.5f);
+        table.AddSteam(new(16, 40, 4), 36, 66, 0.45f);
     });
 
     [Template("New/Oatmeal_game_UI")]

@@ -7,15 +7,17 @@ namespace SnowTown.Restaurant.Pizza;
 /// <summary>The pizza in the making: table, oven and board take turns before one camera.</summary>
 static class PizzaTemplates
 {
-    const float Opening = 37, Size = 0.86f, ShelfUnit = 100, OvenSize = 0.84f, OverWall = 42;
+    const float Opening = 37, Size = 0.9f, BoardHeight = 5, ShelfUnit = 100, OvenSize = 0.84f, OverWall = 42;
 
-    static readonly Vector3 Dish = new(-8, 0, 16);
+    static readonly Standing Dish = new(new(-8, -22, -1), 14);
 
     [Template("New/Pizza_model")]
     static void Model(SceneObject root) => DishStage.AddTo<RestMiniGamePizza>(root, Opening, (game, panel) =>
     {
         var stage = panel.Child("Pizza");
-        (stage.Transform.LocalPosition, stage.Transform.LocalScale) = (Dish, new(Size));
+        Dish.Put(stage);
+        stage.Transform.LocalScale = new(Size);
+        stage.LieOnCloth(165);
         AddRaw(game, stage);
         AddCheese(game, stage);
         AddOven(game, stage);
@@ -24,8 +26,10 @@ static class PizzaTemplates
 
     static void AddRaw(RestMiniGamePizza game, SceneObject stage)
     {
-        game.pizza_Root = stage.Child("pizza_Root");
+        game.Rest = stage.Child("Rest");
+        game.pizza_Root = game.Rest.Child("pizza_Root");
         KitchenTools.Put(game.pizza_Root, "Food/PizzaRaw");
+        KitchenTools.Put(game.pizza_Root, "Food/RoundBoard").Transform.LocalPosition = new(0, -BoardHeight, 0);
         game.pizza_Pasta = game.pizza_Root.Transform.Find("Pasta")!.Object;
         game.pizza_Pasta.Add<MeshCollider>(form => form.Mesh = game.pizza_Pasta.Get<MeshRenderer>()!.Mesh);
         game.pizza_spoon = stage.Child("Spoon");

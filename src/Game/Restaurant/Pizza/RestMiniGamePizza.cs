@@ -36,6 +36,9 @@ public sealed partial class RestMiniGamePizza : FoodGame
     [Inject] public SoundManager soundManager { get; set; } = null!;
 
     public SceneObject pizza_Root { get; set; } = null!;
+
+    /// <summary>Holds it. Leans back while it is turned to us, or it would slide off the table.</summary>
+    public SceneObject Rest { get; set; } = null!;
     public SceneObject pizza_Pasta { get; set; } = null!;
 
     protected override CameraPlace FirstView => new(new(0, 185, -165), new(44.6f, -4.3f, 0));
@@ -67,7 +70,7 @@ public sealed partial class RestMiniGamePizza : FoodGame
         pizza_spoon.ActiveSelf = step == CookPizzaStep.Smear;
         cheese_Root.ActiveSelf = false;
         if (step == CookPizzaStep.Cheese)
-            TurnPizza(new(0, -39.6f, 0), new(327.4f, 0, 0), StartCheese);
+            TurnPizza(new(0, -39.6f, 0), new(327.4f, 0, 0), StartCheese, restLeans: 24);
         else if (step == CookPizzaStep.Decorate)
             TurnPizza(new(20, 0, 0), default, StartDecorating);
         else if (step == CookPizzaStep.Bake)
@@ -76,8 +79,10 @@ public sealed partial class RestMiniGamePizza : FoodGame
             ShowBoard();
     }
 
-    void TurnPizza(Vector3 place, Vector3 angles, Action then)
+    void TurnPizza(Vector3 place, Vector3 angles, Action then, float restLeans = 0)
     {
+        var leans = new Standing(default, restLeans);
+        (restLeans == 0 ? leans : leans with { At = -leans.Of(place) }).Move(Rest, TurnSeconds);
         Tween.Turn(pizza_Root, angles, TurnSeconds);
         Tween.Move(pizza_Root, place, TurnSeconds).Then(() =>
         {

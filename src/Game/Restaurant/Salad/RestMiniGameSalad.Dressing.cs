@@ -6,7 +6,7 @@ namespace SnowTown.Restaurant.Salad;
 public sealed partial class RestMiniGameSalad
 {
     const string PourSound = "sound_effect/5.07";
-    const float SauceStroke = 100, ToolsLeave = 1, Away = 200, SauceRuns = 1.6f, OnTable = 84, Below = 36;
+    const float SauceStroke = 100, ToolsLeave = 1, Away = 200, SauceRuns = 1.6f;
 
     CheeseGrating _grating = null!;
     float playProgress;
@@ -23,7 +23,7 @@ public sealed partial class RestMiniGameSalad
     IEnumerator StartCheese()
     {
         LookFrom(Grating, CameraSeconds);
-        Tween.MoveAxis(BowlModel, Axis.Z, OnTable, CameraSeconds);
+        SaladCuts.BowlDressed.Move(BowlModel, CameraSeconds);
         yield return Wait.Seconds(CameraSeconds);
         ShowTip(RestaurantTipType.SaladCheeseLeftRight);
         cheeseAni.Object.ActiveSelf = cheeseModel.ActiveSelf = cheesePeeler.ActiveSelf = true;

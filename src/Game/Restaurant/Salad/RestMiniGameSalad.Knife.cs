@@ -17,6 +17,7 @@ public sealed partial class RestMiniGameSalad
     public ClipPlayer VegetablesModel { get; set; } = null!;
     public ClipPlayer KnifeModel { get; set; } = null!;
     public SceneObject BoardModel { get; set; } = null!;
+    public SceneObject BoardShadow { get; set; } = null!;
     public SceneObject BowlModel { get; set; } = null!;
 
     void Cut(SwipeGesture swipe)
@@ -74,6 +75,7 @@ public sealed partial class RestMiniGameSalad
         Tween.Scale(BoardModel, new(0.68f), CameraSeconds);
         Tween.Turn(BoardModel, new(0, 0, -24), CameraSeconds);
         Tween.Move(BoardModel, SaladCuts.BoardLeans, CameraSeconds);
+        BoardShadow.ActiveSelf = false;
         BowlModel.ActiveSelf = true;
         BowlModel.Transform.LocalScale = Vector3.Zero;
         Tween.Scale(BowlModel, new(SaladCuts.BowlSize), CameraSeconds).With(Ease.OutBack);

@@ -94,7 +94,7 @@ public sealed partial class RestMiniGameSalad : FoodGame
         crt_step = SaladStep.Decorate;
         yield return Wait.EndOfFrame;
         LookFrom(Decorating, CameraSeconds);
-        Tween.MoveAxis(BowlModel, Axis.Z, Below, CameraSeconds);
+        SaladCuts.BowlDecorated.Move(BowlModel, CameraSeconds);
         yield return Wait.Seconds(CameraSeconds);
         itemPanelControl.Dispatch(true, 0);
         ShowTip(RestaurantTipType.SaladDecorateLeftDown);

@@ -1,3 +1,5 @@
+using SnowTown.Restaurant.Frame;
+
 namespace SnowTown.Restaurant.Salad;
 
 /// <summary>Where slices, knife and bottle are in each moment. The camera looks along -z, so left is +x.</summary>
@@ -8,7 +10,10 @@ static class SaladCuts
 
     const float Seconds = 0.5f, Thick = 5, Rear = -24, Front = 22, Board = 5, KnifeHigh = 34, Lean = 60;
 
-    public static readonly Vector3 BoardLeans = new(-66, 62, -14), PushFrom = new(-96, 8, 0), PushTo = new(60, 8, 0);
+    public static readonly Vector3 BoardLeans = new(-72, 78, -6), PushFrom = new(-96, 8, 0), PushTo = new(60, 8, 0);
+
+    /// <summary>The bowl, before each of the three cameras.</summary>
+    public static readonly Standing BowlFilled = new(new(0, -20, 60), -24), BowlDressed = new(new(0, -10, 84), 0), BowlDecorated = new(new(0, -50, 60), -24);
 
     /// <summary>Slices stand side by side until they are cut.</summary>
     public static Vector3 Stands(int piece) => piece < Cucumbers

@@ -6,9 +6,10 @@ namespace SnowTown.Restaurant.Salad;
 /// <summary>Board, vegetables and knife; bowl, grater and bottle wait until they are needed.</summary>
 static class SaladTemplates
 {
-    const float Opening = 23, TableSize = 1.5f, Nearer = 44, KnifeSize = 1.9f, Bottle = 460;
+    const float Opening = 23, TableSize = 1.5f, KnifeSize = 1.9f, Bottle = 460;
 
     static readonly Vector3 Dish = new(-34, 0, 0);
+    static readonly Standing Board = new(new(0, -40, 74), -28);
 
     [Template("New/Salad_model")]
     static void Model(SceneObject root) => DishStage.AddTo<RestMiniGameSalad>(root, Opening, (game, panel) =>
@@ -16,7 +17,9 @@ static class SaladTemplates
         var stage = panel.Child("Salad");
         stage.Transform.LocalPosition = Dish;
         var table = stage.Child("Table");
-        (table.Transform.LocalPosition, table.Transform.LocalScale) = (new(0, 0, Nearer), new(TableSize));
+        Board.Put(table);
+        table.Transform.LocalScale = new(TableSize);
+        game.BoardShadow = table.LieOnCloth(190, 120);
         AddBoard(game, table);
         AddBowl(game, stage);
         (game.cheesePeeler, game.cheeseModel) = KitchenTools.AddGrater(stage, "cheesePeeler");
@@ -49,9 +52,9 @@ static class SaladTemplates
     static void AddBowl(RestMiniGameSalad game, SceneObject stage)
     {
         game.BowlModel = stage.Child("BowlModel");
-        game.BowlModel.Transform.LocalPosition = new(0, 0, Nearer);
+        SaladCuts.BowlFilled.Put(game.BowlModel);
         KitchenTools.Put(game.BowlModel, "Food/SaladBowl");
-        game.BowlModel.CastContactShadow(84);
+        game.BowlModel.LieOnCloth(84);
         var top = KitchenTools.Put(game.BowlModel, "Food/SaladTop").Transform.Children[0].Object;
         top.Name = "bowl_collider";
         top.Add<MeshCollider>(form => form.Mesh = top.Get<MeshRenderer>()!.Mesh);

@@ -63,7 +63,7 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
             (girl.Transform.LocalPosition, girl.Transform.LocalScale) = (new(choice.Place, StandAt, 0), new(GirlsSize));
             yield return Wait.Until(() => girl.IsReady);
             Dress(girl, choice);
-            Animate(girl);
+            Animate(girl, choice.Waits);
             characters.Add(girl);
             yield return null;
         }
@@ -95,13 +95,13 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
     /// <summary>A hand shows who hesitates that she may touch them, one girl after the other: none is the right one.</summary>
     SceneObject? NextToTap() => isSelect ? null : Buttons[(int)(Clock.RealNow / HandStays) % Buttons.Length].Transform.Find(HandsPlace)!.Object;
 
-    static void Animate(LumoRoleEntity girl)
+    static void Animate(LumoRoleEntity girl, string waits)
     {
         var waiting = new QWSceneAnimationData();
-        waiting.SetStanbyData(new QWAnimationData("du_standby", "", WrapMode.Once));
+        waiting.SetStanbyData(new QWAnimationData(waits, "", WrapMode.Once));
         girl.Animation.SetAnimatorController("dressup_animator");
         girl.Animation.SetAnimationData(waiting);
-        girl.Animation.Play("du_standby");
+        girl.Animation.Play(waits);
     }
 
     IEnumerator AskToBeSeen()

@@ -16,7 +16,7 @@ public sealed class GameSkisAndPolesNewControl : SceneComponent
     const float PolesHang = 0.53f;   // below her hand
     const int PerGroup = 4;
     static readonly Vector3 HandOnSkis = new(0.184f, 0.727f, 0.068f);   // seen from her feet
-    const string RightHand = "Bip001 R Hand", LeftHand = "Bip001 L Hand";
+    const string RightHand = "Bip001 R Hand", LeftHand = "Bip001 L Hand", RightFoot = "Bip001 R Foot", LeftFoot = "Bip001 L Foot";
 
     readonly EquipmentPair _skis = new("skis/skis_", "ski", "bone_l_board", "bone_r_board");
     readonly EquipmentPair _poles = new("skipoles/ski_poles_", "skipoles", "bone_l_poles", "bone_r_poles");
@@ -146,8 +146,9 @@ public sealed class GameSkisAndPolesNewControl : SceneComponent
         for (var i = 1; i < pair.Length; i++)
         {
             var side = i * 2 - 3;
-            pair[i].Add<HeldUpright>(held => (held.Holder, held.Beside, held.Turn, held.Lean, held.Stand, held.Knocks) =
-                (m_CurRole.Transform, beside + new Vector3(side * apart, 0, side * -0.012f), turn, i == 1 ? lean.First : lean.Second, stand, i == 1));
+            var foot = stand == null ? null : m_CurRole.Transform.Find(i == 1 ? LeftFoot : RightFoot);
+            pair[i].Add<HeldUpright>(held => (held.Holder, held.Beside, held.Turn, held.Lean, held.Stand, held.Knocks, held.Foot) =
+                (m_CurRole.Transform, beside + new Vector3(side * apart, 0, side * -0.012f), turn, i == 1 ? lean.First : lean.Second, stand, i == 1, foot));
         }
     }
 }

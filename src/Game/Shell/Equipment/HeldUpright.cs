@@ -29,6 +29,10 @@ public sealed class HeldUpright : SceneComponent
     /// <summary>It is heard when it comes down; one of a pair is enough.</summary>
     public bool Knocks { get; set; }
 
+    /// <summary>For skis: the foot that they are made for, and how far on their way from the hand they are, 0 to 1.</summary>
+    public Transform? Foot { get; set; }
+    public float OnFoot { get; set; }
+
     protected override void OnLateFrame()
     {
         var place = Holder.ToLocal(Transform.Parent!.Position);
@@ -36,6 +40,11 @@ public sealed class HeldUpright : SceneComponent
             place = OnGround(place, stand.Height, stand.Hand);
         Transform.Position = Holder.ToWorld(place + Beside);
         Transform.Rotation = Holder.Rotation * Turns.FromAngles(new(0, 0, Lean)) * Turns.FromAngles(Turn);
+        if (Foot == null || OnFoot <= 0)
+            return;
+        var share = Ease.Smooth.At(OnFoot);
+        Transform.Position = Vector3.Lerp(Transform.Position, Foot.Position, share);
+        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Foot.Rotation, share);
     }
 
     Vector3 OnGround(Vector3 hand, float height, Vector3 rest)

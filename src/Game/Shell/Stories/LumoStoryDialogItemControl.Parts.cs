@@ -9,7 +9,7 @@ namespace SnowTown.Shell.Stories;
 public sealed partial class LumoStoryDialogItemControl
 {
     const float PictureBeside = 180, PictureAbove = 230;   // units from the edges of the screen
-    const float HalfOfScreen = 683, Height = 768, LeastFoot = 30, LeastHead = 240;
+    const float Height = 768, LeastFoot = 30, LeastHead = 240;
     const float RoomForPicture = 150, PictureOnPaper = 70;
 
     static readonly Vector2 TipBesideButton = new(-50, -25);
@@ -137,9 +137,8 @@ public sealed partial class LumoStoryDialogItemControl
         if (pData.headIconPath != "" || PaperSide == 0 || CameraParent != null)
             return;
         var portrait = CameraParent = StoryPortrait.Build(pData.gameRoleID, PaperSide);
-        var half = Portraits.Child("Person").Sized(HalfOfScreen, Height).At(PaperSide < 0 ? Corner.BottomLeft : Corner.BottomRight, HalfOfScreen / 2, Height / 2);
-        _person = half.Add<LivePicture>(picture =>
-            (picture.Texture, picture.Part, picture.TakesTouches) = (portrait.Picture, new(PaperSide < 0 ? 0 : 0.5f, 0, 0.5f, 1), false));
+        var half = Portraits.Child("Person").Sized(StoryPortrait.Width, StoryPortrait.Height).At(PaperSide < 0 ? Corner.BottomLeft : Corner.BottomRight, StoryPortrait.Width / 2, StoryPortrait.Height / 2);
+        _person = half.Add<LivePicture>(picture => (picture.Texture, picture.TakesTouches) = (portrait.Picture, false));
     }
 
     void RemoveRole()

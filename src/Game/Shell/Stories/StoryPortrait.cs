@@ -11,7 +11,8 @@ namespace SnowTown.Shell.Stories;
 /// <summary>Who speaks, alive before an eye of her own, far from the scene.</summary>
 public sealed class StoryPortrait : SceneComponent
 {
-    const int Width = 1366, Height = 768;
+    public const float Width = 683, Height = 768;   // of her half of the screen, in units
+    const int MostPixels = 768;                     // high
     const float Away = 3;
     const float GuidesSize = 0.9f;   // his hat would leave the picture
     const float Close = 0.5f;         // of the screen's height for a metre
@@ -32,9 +33,12 @@ public sealed class StoryPortrait : SceneComponent
 
     public Texture Picture => _eye.Target!;
 
+    /// <param name="who">Who speaks.</param>
     /// <param name="side">-1: at the left edge of the screen; 1: at the right one.</param>
-    public static StoryPortrait Build(GameRoleID who, float side)
+    /// <param name="shownHeight">In units of the screen: she needs no more pixels than are seen.</param>
+    public static StoryPortrait Build(GameRoleID who, float side, float shownHeight = Height)
     {
+        var high = MathF.Min(MostPixels, shownHeight * Screen.PixelHeight / Screen.Height);
         var studio = new SceneObject("CameraParent");
         studio.Transform.Position = new(side * 2000, 0, 0);
         return studio.Add<StoryPortrait>(portrait =>
@@ -43,7 +47,8 @@ public sealed class StoryPortrait : SceneComponent
             portrait._eye = studio.Child("Camera").Add<Camera>(eye =>
             {
                 (eye.FieldOfView, eye.Background, eye.Near, eye.Far) = (28, default, 0.1f, 8);
-                (eye.Target, eye.Light) = (new RenderTexture(Width, Height, 4), studio.Add<Lighting>(light => Light(light, side)));
+                eye.Viewport = new(side < 0 ? 0 : -1, 0, 2, 1);   // the other half of the screen would stay empty
+                (eye.Target, eye.Light) = (new RenderTexture((int)(high * Width / Height), (int)high, 4), studio.Add<Lighting>(light => Light(light, side)));
             });
             portrait._eye.Transform.LocalPosition = new(-side * Away, 0, 0);
             switch (who)

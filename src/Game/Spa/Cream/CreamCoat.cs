@@ -14,8 +14,8 @@ public sealed partial class CreamCoat
     static readonly (Vector2 Middle, Vector2 Reach)[] Spared =
         [(SpaData.RightEye, new(0.125f, 0.074f)), (SpaData.LeftEye, new(0.125f, 0.074f)), (new(0.556f, 0.250f), new(0.105f, 0.034f))];
 
-    /// <summary>From her chin to the towel.</summary>
-    static readonly (Vector2 Middle, Vector2 Reach) Face = (new(0.556f, 0.365f), new(0.37f, 0.31f));
+    /// <summary>From her chin to the towel, and from one ear to the other.</summary>
+    static readonly (Vector2 Middle, Vector2 Reach) Face = (new(0.556f, 0.365f), new(0.43f, 0.32f));
 
     readonly float[] _thick = new float[Size * Size], _free = new float[Size * Size];
     readonly FaceMap _map;
@@ -97,8 +97,9 @@ public sealed partial class CreamCoat
         {
             var uv = new Vector2(i % Size, i / Size) / Size;
             var hairs = _isFoam ? 1 : 0.56f + 0.12f * MathF.Sin(uv.Y * 230 + 3 * MathF.Sin(uv.X * 11));
-            var off = Vector2.Abs((uv - Face.Middle) / Face.Reach);
-            var aside = MathF.Cbrt(off.X * off.X * off.X + off.Y * off.Y * off.Y);   // fuller than an egg
+            var off = (uv - Face.Middle) / Face.Reach;
+            var aside = MathF.Pow(MathF.Pow(MathF.Abs(off.X), 2.5f) + MathF.Pow(MathF.Abs(off.Y), 2.5f), 0.4f)   // fuller than an egg
+                * (1 + 0.045f * MathF.Sin(MathF.Atan2(off.Y, off.X) * 11) + 0.03f * MathF.Sin(MathF.Atan2(off.Y, off.X) * 17 + 2));   // and its edge has bays
             var whole = hairs * _free[i] * Ramp(1, 0.8f, aside);
             if (_thick[i] < whole)
                 _thick[i] = MathF.Min(whole, _thick[i] + seconds / SpreadSeconds);

@@ -3,7 +3,7 @@ namespace SnowTown.Spa.Cream;
 /// <summary>Balls of foam where it lies thick. Water makes them let go, slide down and melt.</summary>
 public sealed class FoamBalls : SceneComponent
 {
-    const int Most = 170, Tries = 6000;
+    const int Most = 230, Tries = 6000;
     const float Apart = 0.0075f, SlideSpeed = 0.065f;   // metres, and metres a second
 
     static readonly Color[] Tints = [Color.White, Color.Hex(0xFFF0F6), Color.White, Color.Hex(0xE6F4FF)];
@@ -27,7 +27,7 @@ public sealed class FoamBalls : SceneComponent
         var chance = new Chance(2);
         for (var i = 0; i < Tries && _balls.Count < Most; i++)
         {
-            var uv = new Vector2(chance.Next(0.18f, 0.93f), chance.Next(0.10f, 0.66f));
+            var uv = new Vector2(chance.Next(0.13f, 0.98f), chance.Next(0.08f, 0.66f));
             if (_map.Has(uv) && CreamCoat.FreeAt(uv) > 0.9f && !_balls.Exists(ball => Vector3.Distance(_map[ball.Uv].Place, _map[uv].Place) < Apart))
                 _balls.Add(new(uv, uv, 0.011f + 0.018f * MathF.Pow(chance.Next(0f, 1f), 2), 0));
         }

@@ -84,11 +84,22 @@ static class ChocolateDish
     static void AddMoustache(SolidMesh foam)
     {
         foreach (var side in new[] { -1, 1 })
-            foam.With(new(0xFFFFFAF0), new Finish(0.2f)).Surface(20, 18, (u, v) =>
-            {
-                var r = 0.0085f * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * (0.12f + 0.88f * v))), 0.7f) * (1 - 0.25f * v);
-                var (sin, cos) = MathF.SinCos(u * MathF.Tau);
-                return new(side * (-0.006f + 0.046f * v), 0.002f * v - 0.013f * v * v + 0.017f * v * v * v + r * sin, -0.013f * v * v + r * cos);
-            }, wrap: true);
+        {
+            AddCurl(foam.With(new(0xFF9A5A34), new Finish(0.4f)), side, 1.30f, 0.004f);
+            AddCurl(foam.With(new(0xFFFFFAF0), new Finish(0.25f)), side, 1, 0);
+        }
     }
+
+    /// <summary>Thick below her nose, with bumps; its end curls up. It follows her round lip.</summary>
+    static void AddCurl(SolidMesh foam, int side, float wide, float behind) => foam.Surface(22, 30, (u, v) =>
+    {
+        const float curls = 0.62f, reach = 0.041f, curl = 0.0105f;
+        var turn = MathF.Max(0, v - curls) / (1 - curls) * 4.4f;
+        var x = -0.004f + reach * MathF.Min(v, curls) / curls + curl * MathF.Sin(turn);
+        var y = -0.0095f * MathF.Sin(MathF.Min(v, curls) / curls * 2.3f) + curl * (1 - MathF.Cos(turn));
+        var (sin, cos) = MathF.SinCos(u * MathF.Tau);
+        var bumps = 1 + 0.10f * MathF.Sin(v * 17 + side) + 0.07f * MathF.Sin(v * 31 + u * MathF.Tau);
+        var r = 0.0118f * wide * bumps * MathF.Sqrt(Math.Clamp(MathF.Min(v * 9 + 0.35f, (1 - v) * 8), 0, 1)) * (1 - 0.66f * Smooth(0.2f, 0.9f, v));
+        return new(side * x, y + r * sin, -6 * x * x - behind + r * cos * 0.8f);
+    }, wrap: true);
 }
