@@ -11,7 +11,8 @@ namespace SnowTown.Art.Makeup;
 /// </summary>
 static class MakeupFamily
 {
-    const int LashSize = 64, MaskSize = 256, BrushSize = 128;
+    public const int LashSize = 64;
+    const int MaskSize = 256, BrushSize = 128;
     const float BrushFull = 0.55f;     // of its radius
     const byte BrushStrength = 60;     // a face painting takes four seconds, lips a single wipe
 
@@ -31,8 +32,8 @@ static class MakeupFamily
         new("painting", 10, colors => OnFace(colors.Painting!)),
     ];
 
-    static Texture OnFace(Action<FacePainter> draw) => FacePainter.Draw(FaceChart.ToUv, FacePainter.LayerSize, draw);
-    static Texture OnEyes(Action<FacePainter> draw) => FacePainter.Draw(FaceChart.ToEyeUv, FacePainter.LayerSize, draw);
+    public static Texture OnFace(Action<FacePainter> draw) => FacePainter.Draw(FaceChart.ToUv, FacePainter.LayerSize, draw);
+    public static Texture OnEyes(Action<FacePainter> draw) => FacePainter.Draw(FaceChart.ToEyeUv, FacePainter.LayerSize, draw);
 
     static void Make(PackWriter pack)
     {

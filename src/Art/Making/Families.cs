@@ -23,6 +23,7 @@ static class Families
         LayoutFamily.Family,
         MakeupFamily.Family,
         ToolFamily.Family,
+        LookPictures.Family,
         SpaFamily.Family,
         ClinicToolFamily.Family,
         Reporter.Family,

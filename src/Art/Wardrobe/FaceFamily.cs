@@ -5,7 +5,7 @@ using SnowTown.Art.Wardrobe.Sheets;
 
 namespace SnowTown.Art.Wardrobe;
 
-/// <summary>Fifty girls who also ski: their faces for the lists of the best.</summary>
+/// <summary>Fifty girls who also ski: their faces for the lists of the best; and the girls to choose from.</summary>
 static class FaceFamily
 {
     const int Count = 50, Pixels = 192;
@@ -28,13 +28,19 @@ static class FaceFamily
             .. Hairdos.All.Select(FigureFamilies.Cut),
             .. Garment.All.Where(garment => Tops.Contains(garment.Model) || Hats.Contains(garment.Model)).Select(FigureFamilies.Sewn),
         ]);
-        props.Photograph(pack, [.. Enumerable.Range(0, Count).Select(i =>
+        props.Photograph(pack,
+        [
+            .. Enumerable.Range(0, Count).Select(i => Portrait($"50head/avatar_{i + 1:D2}", Somebody(i), i % 3 == 0 ? Expression.Laugh : Expression.Smile, i % 2 == 0 ? 12 : -12)),
+            .. Girl.All.Select((girl, i) => Portrait($"characterAvatarImage_{i + 1:D3}", girl with { Outfit = [.. girl.Outfit.Where(IsSeen)] }, Expression.Smile, 0)),
+        ]);
+
+        Piece Portrait(string path, Girl somebody, Expression mood, float turn)
         {
-            var somebody = Somebody(i);
             var girl = Appearance.Of(somebody, somebody.Outfit);
-            var mood = i % 3 == 0 ? Expression.Laugh : Expression.Smile;
-            return Piece.Of(new Sitting($"50head/avatar_{i + 1:D2}", girl, props.HashesOf(girl), mood, i % 2 == 0 ? 12 : -12), Photograph);
-        })]);
+            return Piece.Of(new Sitting(path, girl, props.HashesOf(girl), mood, turn), Photograph);
+        }
+
+        static bool IsSeen(string model) => Tops.Contains(model) || model.StartsWith("hair", StringComparison.Ordinal);
     }
 
     /// <summary>Steps of different lengths through each choice, so that neighbours on a list never look alike.</summary>

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using SnowTown.Art.Figures.Faces;
 using SnowTown.Art.Making;
 using SnowTown.Art.Places.Modelling;
 using SnowTown.Art.Wardrobe.Sheets;
@@ -20,12 +21,12 @@ static class FacePictures
     public static readonly Girl Plain = Girl.All[0] with { Face = (0, 0, 0, 0), BrowColor = "#7E5A34", Outfit = ["hair_001"] };
 
     /// <summary>A list of pictures: what is seen, in metres, and the girl of each place.</summary>
-    sealed record Row(string Path, int Count, Vector3 Middle, float Height, Func<int, Girl> Girl, float Turn = 0);
+    sealed record Row(string Path, int Count, Vector3 Middle, float Height, Func<int, Girl> Girl, float Turn = 0, bool ShutsEyes = false);
 
     static readonly Row[] Rows =
     [
-        new("eyebrow/eyebrow_{0:D2}", 12, new(0.054f, 1.093f, 0), 0.094f, i => Plain with { Brows = i }),
-        new("eyecolor/coloreye_{0:D3}", 12, new(0.054f, 1.072f, 0), 0.11f, i => Plain with { Eyes = EyeColors[i] }),
+        new("eyebrow/eyebrow_{0:D2}", 12, new(-0.058f, 1.091f, 0), 0.062f, i => Plain with { Brows = i }, ShutsEyes: true),
+        new("eyecolor/coloreye_{0:D3}", 12, new(-0.054f, 1.072f, 0), 0.11f, i => Plain with { Eyes = EyeColors[i] }),
         new("eye/eye_{0:D3}", 6, new(0, 1.068f, 0), 0.21f, i => Plain with { Face = (0, 5 - i, 0, 0) }),
         new("face/face_{0:D3}", 6, new(0, 1.03f, 0), 0.28f, i => Plain with { Face = (i, 0, 0, 0) }),
         new("mouth/mouth_{0:D3}", 6, new(0, 0.980f, 0), 0.09f, i => Plain with { Face = (0, 0, 0, i) }),
@@ -34,7 +35,7 @@ static class FacePictures
     ];
 
     /// <param name="Things">Hashes of all that is seen of her.</param>
-    sealed record Sitting(string Path, Appearance Girl, string[] Things, Vector3 Middle, float Height, float Turn);
+    sealed record Sitting(string Path, Appearance Girl, string[] Things, Vector3 Middle, float Height, float Turn, bool ShutsEyes);
 
     static void Make(PackWriter pack)
     {
@@ -43,7 +44,7 @@ static class FacePictures
         {
             var girl = Appearance.Of(row.Girl(i), Plain.Outfit, isBust: true);
             var path = "Sprite/" + string.Format(row.Path, i + 1);
-            return Piece.Of(new Sitting(path, girl, props.HashesOf(girl), row.Middle, row.Height, row.Turn), Photograph);
+            return Piece.Of(new Sitting(path, girl, props.HashesOf(girl), row.Middle, row.Height, row.Turn, row.ShutsEyes), Photograph);
         }))]);
     }
 
@@ -53,18 +54,22 @@ static class FacePictures
     static void Photograph(PackWriter pack, Sitting sitting)
     {
         using var studio = new Studio();
-        new Doll(studio.Add(), sitting.Girl).Smile();
+        var doll = new Doll(studio.Add(), sitting.Girl);
+        doll.Smile();
+        if (sitting.ShutsEyes)
+            doll.Mood = Expression.Blink;
         var (aside, before) = MathF.SinCos(float.DegreesToRadians(sitting.Turn));
         var eye = sitting.Middle + new Vector3(aside * Far, 0.05f, before * Far);
         studio.Look(eye, sitting.Middle, 2 * float.RadiansToDegrees(MathF.Atan(sitting.Height / 2 / Far)));
         pack.Add(sitting.Path, Round(studio.Photograph(Size, Size)));
     }
 
-    static Texture Round(Texture photograph) => Pictures.DrawTexture(Size, Size, canvas =>
+    public static Texture Round(Texture photograph) => Pictures.DrawTexture(photograph.Width, photograph.Width, canvas =>
     {
         using var square = SKBitmap.Decode(photograph.ToPng());
+        var middle = photograph.Width / 2f;
         using var frame = new SKPathBuilder();
-        frame.AddCircle(Size / 2f, Size / 2f, Size / 2f);
+        frame.AddCircle(middle, middle, middle);
         using var path = frame.Detach();
         canvas.ClipPath(path, antialias: true);
         canvas.Clear(Palette.Ice);

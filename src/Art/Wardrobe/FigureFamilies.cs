@@ -13,7 +13,7 @@ static class FigureFamilies
     [
         new("girls", Girls) { Sheets = FigureSheets.Girls },
         new("clothes", Clothes) { Sheets = FigureSheets.Outfits },
-        new("hair", Hair) { Sheets = FigureSheets.Portraits },
+        new("hair", Hair) { Sheets = (Action<string>)FigureSheets.Portraits + HairSheet.Draw },
         new("outfits", OutfitLists.Write) { Sheets = FigureSheets.SkiSets },
         IconFamily.Family,
         FacePictures.Family,

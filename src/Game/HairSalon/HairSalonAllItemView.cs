@@ -18,6 +18,7 @@ public sealed class HairSalonAllItemView : GameView
     [Inject] public HairSalonToNextStepSignal toNextStepSignal { get; set; } = null!;
     [Inject] public HairSalonPlayCompletePSSignal completePsSignal { get; set; } = null!;
     [Inject] public GenerateStarSingal generateStarSingal { get; set; } = null!;
+    [Inject] public HairSalonPutdownHairSignal putdownHair { get; set; } = null!;
 
     public HairSalonRoleControl m_RoleControl { get; set; } = null!;
     public SalonChair Chair { get; set; } = null!;
@@ -59,6 +60,8 @@ public sealed class HairSalonAllItemView : GameView
         if (!App.IsDeveloper || !Keys.Pressed(Key.A) || m_CurStep == HairsalonCategory.ShowRight)
             return;
         Chair.Turn(toUs: true);
+        for (var tuft = 1; tuft <= HairSalonScissorsView.Locks.Length; tuft++)
+            putdownHair.Dispatch(tuft);
         PlayCategory(m_CurStep = HairsalonCategory.ShowRight);
     }
 

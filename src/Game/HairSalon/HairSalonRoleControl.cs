@@ -21,11 +21,13 @@ public sealed class HairSalonRoleControl : GameView
     static readonly string[] InTheWay = ["hat", "helmet", "hair", "accessories", "gloves"];
     static readonly LumoDressCoverLayer[] OnHer = [LumoDressCoverLayer.Head_Glasses, LumoDressCoverLayer.Top_Necklace];
 
+    static readonly LumoRoleRendererID[] Skin = [LumoRoleRendererID.Head, LumoRoleRendererID.body_neck, LumoRoleRendererID.Body, LumoRoleRendererID.Arm];
+    static readonly string[] BeforeHair = ["top", "scarfs"];
+
     bool _isHere;
     Routine? _laugh;
     HairMap? _map;
     Rolls? _rolls;
-    PaintSurface? m_HeadCollider;
     Vector3 _headMiddle;   // seen from the bone
 
     [Inject] public LumoRoleControl roleControl { get; set; } = null!;
@@ -49,8 +51,9 @@ public sealed class HairSalonRoleControl : GameView
     /// <summary>The hair that she wears, once the loose one is gone.</summary>
     public SkinnedRenderer? HairRenderer => Role.Dress.GetDressItemsByCategory("hair") is [{ ItemRenderers: [var renderer, ..] }, ..] ? renderer : null;
 
-    /// <summary>A finger on her face finds it.</summary>
-    public PaintSurface HeadCollider => m_HeadCollider ??= PaintSurface.Of(Role.Body.GetRenderer(LumoRoleRendererID.Head)!);
+    /// <summary>All of her that hair can lie behind.</summary>
+    IEnumerable<SkinnedRenderer> Herself => Skin.Select(Role.Body.GetRenderer).OfType<SkinnedRenderer>().Concat(
+        BeforeHair.SelectMany(Role.Dress.GetDressItemsByCategory).Where(worn => worn.IsActive).SelectMany(worn => worn.ItemRenderers));
 
     /// <summary>Of the hair that she wears now, without any dye.</summary>
     public Color NaturalColor => HairRenderer?.Mesh!.Looks.FirstOrDefault(look => look.Surface == Surface.Hair).Color ?? Color.Hex(0x7E4C2C);
@@ -103,6 +106,12 @@ public sealed class HairSalonRoleControl : GameView
 
     /// <summary>A place round her head, so far from its middle; x to her left.</summary>
     public Vector3 AroundHead(Vector3 away) => Head.ToWorld(_headMiddle + away);
+
+    /// <summary>Her face, neck, arms or clothes are nearer there than what was hit.</summary>
+    public bool IsBefore(Vector2 screen, RayHit hit) => Herself.Any(part => PaintSurface.Of(part).Below(screen)?.Distance < hit.Distance);
+
+    /// <summary>It takes a moment for each part: a finger shouldn't have to wait.</summary>
+    public void PrepareForFingers() => OneAFrame([.. Herself.Select(part => (Action)(() => PaintSurface.Of(part)))]);
 
     void Show(bool visible)
     {
@@ -170,7 +179,8 @@ public sealed class HairSalonRoleControl : GameView
         Hair.Shake(false);
         _isHere = false;
         OnHead.Object.Destroy();
-        m_HeadCollider.OrNone()?.Object.Destroy();
+        foreach (var part in Role.Object.GetAll<PaintSurface>(Search.Below).ToArray())
+            part.Object.Destroy();
         Show(true);
     }
 }

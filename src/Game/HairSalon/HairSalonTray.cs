@@ -10,7 +10,7 @@ namespace SnowTown.HairSalon;
 /// <summary>What the tray and its tools look like.</summary>
 static class HairSalonTray
 {
-    const float Wide = 630, High = 96, Pitch = 118, Small = 62, Large = 124, RightOfMiddle = 95, TuftRing = 66, StrandRing = 40, Margin = 24;
+    const float Wide = 630, High = 96, Pitch = 118, Small = 62, Large = 124, RightOfMiddle = 95, TuftRing = 76, StrandRing = 84, Margin = 24;
 
     public static HairSalonAllItemView AddTo(SceneObject sheet, HairSalonRoleControl salon, SalonChair chair)
     {
@@ -68,11 +68,16 @@ static class HairSalonTray
     }
 
     /// <summary>Rings where the tool is wanted, in its own step only.</summary>
-    static SceneObject[] Marks(SceneObject tools, HairOnPlane.Field[] fields, float size) => [.. fields.Select((field, i) =>
+    static SceneObject[] Marks(SceneObject tools, HairOnPlane.Field[] fields, float size)
     {
-        var mark = Ui.Picture(tools, $"Tip{i + 1}", Sprites.Ring, size, size).Object;
-        mark.Add<SeenThere>(it => it.Place = () => field.Middle);
-        Tween.Scale(mark, new(1.2f), 0.6f).With(Ease.InOutSine).Repeat(-1, backAndForth: true);
-        return mark;
-    })];
+        SceneObject[] marks = [.. fields.Select((field, i) =>
+        {
+            var mark = Ui.Picture(tools, $"Tip{i + 1}", Sprites.Ring, size, size).Object;
+            mark.Add<SeenThere>(it => it.Place = () => field.Middle);
+            Tween.Scale(mark, new(1.2f), 0.6f).With(Ease.InOutSine).Repeat(-1, backAndForth: true);
+            return mark;
+        })];
+        HairSalonBaseItem.ShowNext(marks, _ => false);
+        return marks;
+    }
 }

@@ -8,6 +8,8 @@ namespace SnowTown.MakeUp;
 /// <summary>The kinds of make-up, and on the wheel all pieces of the chosen kind; last comes what wipes it off.</summary>
 public sealed class GameMakeupUIControl : StylingList<MakeupCategoryButton>
 {
+    Routine? _photos;
+
     [Inject] public ILumoMakeupData MakeupData { get; set; } = null!;
     [Inject] public LumoRoleControl roleControl { get; set; } = null!;
     [Inject] public MakeupCategoryClickSignal categoryClickSignal { get; set; } = null!;
@@ -38,8 +40,8 @@ public sealed class GameMakeupUIControl : StylingList<MakeupCategoryButton>
         m_MakeupControl.SetCategoryData(category);
         foreach (var item in MakeupData.GetItemList(category.Category)!)
             yield return MakeupItemButton.Create(category.m_ItemPrefabsPath, item, wheel).Object;
-        if (category.Category == LumoMakeupCategory.Painting)
-            Run(Object.Get<PaintingPhotos>()!.Show(roleControl.CurRole!, [.. wheel.Object.GetAll<MakeupItemButton>(Search.Below)]));
+        _photos?.Stop();
+        _photos = Run(Object.Get<MakeupPhotos>()!.Show(roleControl.CurRole!, [.. wheel.Object.GetAll<MakeupItemButton>(Search.Below)]));
         yield return MakeupClearButton.CreateClearButton(category.Category, wheel).Object;
     }
 }

@@ -15,14 +15,15 @@ static class MakeUpScene
         var sheet = stage.Wheel.Transform.Parent!.Object;
         var manager = new SceneObject("SceneManager");
         var control = manager.Add<MakeupNewControl>();
-        manager.Add<PaintingPhotos>();
+        manager.Add<MakeupPhotos>();
         manager.Add<ToolSound>();
         manager.Add<GameMakeupUIControl>(list => (list.Wheel, list.m_CategoryScroll, list.m_MakeupControl) = (stage.Wheel, stage.Bar, control));
         var scene = manager.Add<GameMakeupSceneManager>(scene =>
         {
             (scene.BackSceneID, scene.nextSceneId) = (LumoSceneID.Map, LumoSceneID.HairSalon);
-            (scene.nextButton, scene.GirlsPlace, scene.m_CameraControl, scene.Sheet) = (stage.Next, stage.GirlsPlace, stage.Camera, sheet);
-            scene.m_EffectControl = MakeupEffectControl.Add(manager);
+            (scene.nextButton, scene.GirlsPlace, scene.Sitter) = (stage.Next, stage.GirlsPlace, manager.Add<MakeupSitter>());
+            scene.m_EffectControl = MakeupEffectControl.Add(manager, sheet);
+            scene.View = manager.Add<MakeupView>(view => (view.m_CameraControl, view.m_EffectControl) = (stage.Camera, scene.m_EffectControl));
             scene.Gestures = manager.Add<MakeupGestureManager>(gestures => gestures.makeupGestureMove = MakeupGestureMove.Add(sheet));
         });
         var outline = sheet.Child("Outline").Sized(10, 10);

@@ -40,7 +40,7 @@ public sealed class MakeupClearButton : MakeupToolButton
         base.OnStartDarg();
         haveClear = false;
         manager.CameraCharacter(true, CurCategory);
-        manager.PlayCharacterAnimation(CurCategory, true);
+        manager.Sitter.PlayCharacterAnimation(CurCategory, true);
     }
 
     protected override void OnQWDragMove(PointerEvent e)
@@ -52,7 +52,7 @@ public sealed class MakeupClearButton : MakeupToolButton
         manager.StopGuide();
         makeupClearSignal.Dispatch(CurCategory);
         foreach (var middle in manager.Areas[FaceAreas.TagOf(CurCategory)].Middles)
-            manager.Glitter(middle);
+            manager.m_EffectControl.Glitter(middle);
         LumoAudio.PlaySound(LumoAudioID.Nail_01);
     }
 
@@ -63,6 +63,6 @@ public sealed class MakeupClearButton : MakeupToolButton
         if (!wasOut)
             return;
         manager.StopGuide();
-        manager.PlayCharacterAnimation(CurCategory, false);
+        manager.Sitter.PlayCharacterAnimation(CurCategory, false);
     }
 }

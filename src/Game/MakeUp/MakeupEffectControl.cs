@@ -1,4 +1,5 @@
 using SnowTown.Characters.Looks;
+using SnowTown.Look;
 
 namespace SnowTown.MakeUp;
 
@@ -24,6 +25,7 @@ public sealed class MakeupEffectControl : SceneComponent
 {
     const float FarSize = 1.25f;
     const float BeforeHer = 0.08f;   // of the way to the camera
+    const float GlintEvery = 0.07f, GlintSpread = 30, GlintSize = 40, CleanRing = 62;
 
     /// <summary>They fly away from a ring, so that nothing hides what became of her.</summary>
     readonly record struct Burst(string Picture, float Size, int Count, float Ring);
@@ -43,15 +45,19 @@ public sealed class MakeupEffectControl : SceneComponent
 
     readonly Dictionary<(MakeupEffectState, LumoMakeupCategory), MakeupEffectItem> _effects = [];
     MakeupEffectState m_CameraState;
+    float _nextGlint;
 
-    public static MakeupEffectControl Add(SceneObject scene)
+    /// <summary>On which glints appear.</summary>
+    public SceneObject Sheet { get; set; } = null!;
+
+    public static MakeupEffectControl Add(SceneObject scene, SceneObject sheet)
     {
         var effects = scene.Child("Effects");
         effects.Transform.LocalAngles = new(90, 0, 0);   // rings stand upright before her face
         foreach (var category in Bursts.Keys)
             foreach (var state in Enum.GetValues<MakeupEffectState>())
                 AddItem(effects, category, state);
-        return effects.Add<MakeupEffectControl>();
+        return effects.Add<MakeupEffectControl>(control => control.Sheet = sheet);
     }
 
     static void AddItem(SceneObject effects, LumoMakeupCategory category, MakeupEffectState state)
@@ -73,6 +79,19 @@ public sealed class MakeupEffectControl : SceneComponent
         foreach (var effect in Object.GetAll<MakeupEffectItem>(Search.Below))
             _effects.Add((effect.state, effect.category), effect);
     }
+
+    /// <summary>Colour is new there. Now and then one is enough.</summary>
+    public void Glint(Vector2 screen)
+    {
+        if (Clock.Now < _nextGlint)
+            return;
+        _nextGlint = Clock.Now + GlintEvery;
+        var place = Interface.PointOn(Sheet.Transform, screen);
+        Ui.Sparkle(Sheet, place.X + Chance.Shared.Next(-GlintSpread, GlintSpread), place.Y + Chance.Shared.Next(-GlintSpread, GlintSpread), GlintSize);
+    }
+
+    /// <summary>Something was wiped off there.</summary>
+    public void Glitter(Vector3 place) => Ui.Glitter(Sheet, CleanRing, 6, GlintSize, Interface.SeenOn(Sheet.Transform, place));
 
     public void SetCameraState(MakeupEffectState state) => m_CameraState = state;
 

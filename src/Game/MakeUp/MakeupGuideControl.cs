@@ -71,7 +71,7 @@ public sealed class MakeupGuideControl : GameView
     {
         yield return Wait.Until(() => Pointers.All.Count == 0 && !LumoMainController.sceneSwitchControl.Exists());
         yield return Wait.Seconds(after);
-        Manager.MakeCharacterFaceToCamera();
+        Manager.View.FaceToCamera();
         while (true)
         {
             yield return Wait.Until(() => !IsShownElsewhere);

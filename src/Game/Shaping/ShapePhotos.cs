@@ -60,6 +60,8 @@ public sealed class ShapePhotos : SceneComponent
         shares[index] = feature is ShapingCategory.Skin or ShapingCategory.Eyecolor ? 1 : Exaggerated;
         var face = new Grimace(girl.Body);
         face.HoldStill();
+        if (feature == ShapingCategory.Eyebrow)
+            face.Show("Blink", 100);   // nothing but the brow is seen
         var photo = Object.Get<FaceCamera>()!.Take(girl, part.Middle, part.Height, part.Turn,
             () => girl.Appearance.Mix(feature, shares), () => girl.Appearance.Mix(feature, null));
         face.GoOn();
@@ -73,7 +75,11 @@ public sealed class ShapePhotos : SceneComponent
     {
         _portrait?.DestroyNow();
         var part = FacePart.Of(ShapingCategory.Skin);
-        return _portrait = Object.Get<FaceCamera>()!.Take(girl, part.Middle, part.Height, -20, () => { }, () => { });
+        var face = new Grimace(girl.Body);
+        face.HoldStill();
+        _portrait = Object.Get<FaceCamera>()!.Take(girl, part.Middle, part.Height, -20, () => { }, () => { });
+        face.GoOn();
+        return _portrait;
     }
 
     void Clear(ShapingCategory feature)

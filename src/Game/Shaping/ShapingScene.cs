@@ -21,7 +21,7 @@ static class ShapingScene
         var sheet = stage.Wheel.Transform.Parent!.Object;
         sheet.Get<GameGenerateStarView>(Search.Below)!.y = CoinsLieAt;
         var name = AddNamePlate(sheet);
-        var others = GameShapingRoleButton.AddTo(sheet).At(Corner.BottomLeft, 392, 74);
+        var others = GameShapingRoleButton.AddTo(sheet).At(Corner.BottomLeft, 396, 78);
         var manager = new SceneObject("SceneManager");
         var control = manager.Add<MakeupNewControl>(makeup => makeup.OnlySwaps = true);
         manager.Add<FaceSpring>();
@@ -30,7 +30,7 @@ static class ShapingScene
         manager.Add<ShapingSceneManager>(scene =>
         {
             (scene.BackSceneID, scene.nextButton, scene.GirlsPlace) = (LumoSceneID.Map, stage.Next, stage.GirlsPlace);
-            (scene.Touch, scene.m_NameText, scene.Others, scene.Sheet) = (stage.Touch, name, others.Object, sheet);
+            (scene.Touch, scene.m_NameText, scene.Others, scene.Sheet) = (stage.Touch, name, others, sheet);
         });
     }
 

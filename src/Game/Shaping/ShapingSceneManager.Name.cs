@@ -29,7 +29,15 @@ public sealed partial class ShapingSceneManager
     {
         var popup = LumoMainController.ShowPopup<ShapingNamePopup>(ShapingNamePopup.Template, IModalMaskType.Masked);
         if (popup != null)
-            popup.Portrait.Texture = Object.Get<ShapePhotos>()!.Portrait(CurRole);
+            popup.Portrait.Texture = Others.m_RoleButton.Texture = Object.Get<ShapePhotos>()!.Portrait(CurRole);
+    }
+
+    /// <summary>The way to the other girls shows who she is now.</summary>
+    IEnumerator Portray()
+    {
+        yield return null;
+        yield return Wait.Until(() => !Object.Get<FaceSpring>()!.IsMoving);
+        Others.m_RoleButton.Texture = Object.Get<ShapePhotos>()!.Portrait(CurRole);
     }
 
     void ChangeName(string name) => Run(ReadName(name));

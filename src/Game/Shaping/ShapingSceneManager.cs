@@ -22,7 +22,7 @@ public sealed partial class ShapingSceneManager : StylingSceneManager
     readonly Transform _seen = new SceneObject("Seen").Transform;
     MakeupAnimationData CurAniData = new();
     int _changes;
-    Routine? _look;
+    Routine? _look, _portraying;
 
     [Inject] public ShapingCategoryClickSignal shapingCategoryBtnClick { get; set; } = null!;
     [Inject] public ShapingItemClickSignal shapingItemClickSignal { get; set; } = null!;
@@ -33,7 +33,7 @@ public sealed partial class ShapingSceneManager : StylingSceneManager
     public NamePlate m_NameText { get; set; } = null!;
 
     /// <summary>The way to the other girls.</summary>
-    public SceneObject Others { get; set; } = null!;
+    public GameShapingRoleButton Others { get; set; } = null!;
 
     /// <summary>On which glints appear.</summary>
     public SceneObject Sheet { get; set; } = null!;
@@ -67,6 +67,7 @@ public sealed partial class ShapingSceneManager : StylingSceneManager
         List.InitCategories();
         m_NameText.Text = gameGlobalData.curRoleInfos.name;
         FaceToCamera();
+        Run(Portray());
     }
 
     /// <summary>She looks at the player out of the corner of her eye, and turns to him.</summary>
@@ -75,7 +76,7 @@ public sealed partial class ShapingSceneManager : StylingSceneManager
         base.PlayStart();
         List.ShowBar();
         m_NameText.Object.Appear(NameAfter);
-        Others.Appear(NameAfter + 0.1f);
+        Others.Object.Appear(NameAfter + 0.1f);
         CurRole.Transform.Angles = new(0, HalfAway, 0);
         Run(LumoWait.WaitForTime(TurnsAfter, () =>
         {
@@ -109,6 +110,8 @@ public sealed partial class ShapingSceneManager : StylingSceneManager
         LumoAudio.PlaySound($"sound_effect/face_change_{1 + _changes % 3}");
         var part = FacePart.Of(feature);
         Glitter(part);
+        _portraying?.Stop();
+        _portraying = Run(Portray());
         LookAtOnce(CurRole.Body.OnHead(part.Middle + new Vector3(0, part.Middle.Y > FacePart.EyesHeight ? 0.2f : -0.12f, BeforeHer)));
         if (++_changes % ChangesForPose != 0)
             return;
@@ -119,13 +122,14 @@ public sealed partial class ShapingSceneManager : StylingSceneManager
     /// <summary>A ring of glints round what is new.</summary>
     void Glitter(FacePart part)
     {
-        for (var i = 0; i < Glints; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Glints);
-            var seen = CurRole.Body.OnHead(part.Middle + new Vector3(sin, cos * 0.7f, 0) * part.Height * 0.62f);
-            var place = Interface.SeenOn(Sheet.Transform, seen);
-            Ui.Sparkle(Sheet, place.X, place.Y, GlintSize, after: i * 0.02f);
-        }
+        foreach (var middle in part.Middles)
+            for (var i = 0; i < Glints; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / Glints);
+                var seen = CurRole.Body.OnHead(middle + new Vector3(sin, cos * 0.7f, 0) * part.Height * 0.62f);
+                var place = Interface.SeenOn(Sheet.Transform, seen);
+                Ui.Sparkle(Sheet, place.X, place.Y, GlintSize, after: i * 0.02f);
+            }
     }
 
     /// <summary>As if she could see her own brow.</summary>

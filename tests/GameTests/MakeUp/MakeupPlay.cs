@@ -20,7 +20,7 @@ static class MakeupPlay
     /// <summary>To and fro over the place where it belongs, as a child does.</summary>
     public static void Rub(this Player game, LumoMakeupCategory kind, int number = 1, float seconds = 0.25f)
     {
-        Manager.ZoomCameraToCharacter(true);
+        Manager.View.ZoomCameraToCharacter(true);
         game.Wait(0.6f);
         var way = new List<string> { $"{kind}_{number:D3}" };
         foreach (var outline in Manager.Areas.Of(kind, number - 1).Outlines)

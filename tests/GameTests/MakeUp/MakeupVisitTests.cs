@@ -85,7 +85,7 @@ public sealed class MakeupVisitTests : IDisposable
     public void AQuickHandLeavesNoGaps()
     {
         _game.Open(LumoMakeupCategory.Painting);
-        MakeupPlay.Manager.ZoomCameraToCharacter(true);
+        MakeupPlay.Manager.View.ZoomCameraToCharacter(true);
         _game.Wait(0.6f);
         var seen = MakeupPlay.Manager.Areas.Of(LumoMakeupCategory.Painting, 3).Outlines.First().Select(point => Camera.Main!.ToScreen(point)).ToList();
         var (left, right, y) = (seen.Min(p => p.X) + 50, seen.Max(p => p.X) - 50, seen.Average(p => p.Y));
@@ -139,7 +139,7 @@ public sealed class MakeupVisitTests : IDisposable
             wheel.onClickArrawButton(true);
             _game.Wait(0.4f);
         }
-        MakeupPlay.Manager.ZoomCameraToCharacter(true);
+        MakeupPlay.Manager.View.ZoomCameraToCharacter(true);
         _game.Wait(0.6f);
         var seen = Camera.Main!.ToScreen(MakeupPlay.Manager.Areas[place].Middles.First());
         _game.Drag("makeup_item_clear", $"{seen.X},{seen.Y}", 0.6f);

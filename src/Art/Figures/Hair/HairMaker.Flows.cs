@@ -8,6 +8,9 @@ sealed partial class HairMaker
     /// <summary>Parting on the character's left, from the forehead to behind the crown.</summary>
     static Vector3 Parting(float t) => Vector3.Normalize(Vector3.Lerp(Direction(17, 29), Direction(172, 66), t));
 
+    /// <summary>How high hair begins there: low at the forehead.</summary>
+    static float RootLift(float parting) => 0.02f + 0.058f * Ease.Smooth.At(parting * 2.5f);
+
     /// <summary>Open hair: two flows from the parting, over the forehead and ears and down.</summary>
     /// <param name="from">Leaves out the strands over the forehead, for styles with a fringe.</param>
     /// <param name="ringlets">Turns of a corkscrew in which each lock ends, 0: none.</param>
@@ -26,7 +29,7 @@ sealed partial class HairMaker
                         Parting(s * 0.97f) - new Vector3(side * 0.02f * face * face, 0, 0),   // over each other, or skin shines through
                         by,
                         Direction(around, 0),
-                        0.02f + 0.058f * Ease.Smooth.At(s * 2.5f),
+                        RootLift(s),
                         0.085f,
                         5,
                         0.01f
@@ -48,7 +51,7 @@ sealed partial class HairMaker
                     var level = new Vector3(edge.X * pull, 0, edge.Z * pull + (isLong ? -(0.30f + 0.55f * face) * u * u - 0.06f * u : 0));
                     var outward = Vector3.Normalize(new Vector3(edge.X, 0, edge.Z + 0.001f));
                     var (sin, cos) = MathF.SinCos(u * ringlets * MathF.Tau + s * 8);
-                    var screw = ringlets > 0 ? new Vector2(0.6f + sin, cos) * (0.118f * Ease.Smooth.At(u * 2)) : new Vector2(swing, swing * 0.9f);
+                    var screw = ringlets > 0 ? new Vector2(Mix(0.6f, 1, face) + sin, cos) * (0.118f * Ease.Smooth.At(u * 2)) : new Vector2(swing, swing * 0.9f);
                     path.Add(level + outward * screw.X + new Vector3(outward.Z, 0, -outward.X) * screw.Y + new Vector3(0, y, 0));
                 }
                 return Along(path, t);
@@ -74,7 +77,7 @@ sealed partial class HairMaker
         Locks(
             (s, t) =>
             {
-                var around = Mix(17 - 2 * side, side * Mix(70, 86, s), MathF.Pow(t, 0.80f));
+                var around = Mix(17 - Mix(2, 11, s) * side, side * Mix(70, 86, s), MathF.Pow(t, 0.80f));
                 var height = Mix(Mix(31, 56, s), Mix(-30, -4, s), MathF.Pow(t, 1.6f));
                 return head.OnSkull(
                     Direction(around, height),
@@ -83,6 +86,25 @@ sealed partial class HairMaker
             locks,
             new(0.085f, 0.74f, 0.26f, 0.10f, 0.95f, 0.5f, 13)
         );
+
+    /// <summary>The foremost strands of open hair: out of the parting, across her temples, and in among the others beside her face.</summary>
+    void FaceStrands()
+    {
+        foreach (var side in Skeleton.Sides)
+        {
+            Vector3 Path(float s, float t)
+            {
+                var from = 0.02f + 0.30f * s;
+                var root = Parting(from);
+                var around = Mix(float.RadiansToDegrees(MathF.Atan2(root.X, root.Z)) - 2 * side * (1 - s), side * Mix(74, 98, s), MathF.Pow(t, 0.72f));
+                var height = Mix(float.RadiansToDegrees(MathF.Asin(root.Y)), Mix(-46, -26, s), MathF.Pow(t, Mix(1.6f, 1.45f, s)));
+                var below = Mix(RootLift(from), 0.085f, 1 - MathF.Pow(1 - t, 4));
+                return head.OnSkull(Direction(around, height), below + 0.055f * Ease.Smooth.At(t * 7) - 0.085f * MathF.Pow(t, 5));
+            }
+            Locks((s, t) => Path(0.1f + 0.8f * s, 0.16f + 0.5f * t) * 0.972f, 1, new(0.03f, 0.8f, 0.3f, 1, 1, 0, 9, 0.62f, Thin: true));   // no skin between them
+            Locks(Path, side > 0 ? 2 : 3, new(0.085f, 0.64f, 0.03f, 0.30f, 1, 0.6f, 19));
+        }
+    }
 
     /// <summary>Fringe over the forehead.</summary>
     /// <param name="lean">How far (degrees) it falls to the character's right.</param>
@@ -96,7 +118,7 @@ sealed partial class HairMaker
             var tuck = 0.06f * MathF.Pow(MathF.Abs(around) / 60, 3);
             return Along(
                 [
-                    head.OnSkull(Direction(around * 0.5f + 4 + lean, 80), 0.085f),
+                    head.OnSkull(Direction(around * 0.5f + 4 + lean, 80), 0.102f),
                     head.OnSkull(Direction(around * 0.80f + lean, 60), 0.115f - tuck * 0.2f),
                     head.OnSkull(Direction(around * 0.95f + lean * 0.3f, 40), 0.118f - tuck * 0.8f),
                     head.OnSkull(Direction(around * 1.02f - lean * 0.9f, end), 0.070f - tuck * 0.6f),
@@ -145,12 +167,14 @@ sealed partial class HairMaker
             (s, t) =>
             {
                 var over = Mix(Hairline(0) - below, 180 - Hairline(180), s / 0.6f) * MathF.PI / 180;
-                var around = 180 * (1 - (s - 0.6f) / 0.4f);
+                var around = Mix(180, -5, (s - 0.6f) / 0.4f);
                 var edge =
                     s < 0.6f
-                        ? new Vector3(side * 0.004f, MathF.Sin(over), MathF.Cos(over))
-                        : Direction(side * MathF.Max(1, around), Hairline(around) - below);
-                return head.OnSkull(Vector3.Lerp(edge, Vector3.Normalize(tie), t * 0.97f), Mix(0.036f, 0.09f, Ease.Smooth.At(t * 1.6f)));
+                        ? new Vector3(side * (0.004f - 0.016f * Ease.Smooth.At(1 - 8 * s)), MathF.Sin(over), MathF.Cos(over))   // over each other at the forehead
+                        : Direction(side * around, Hairline(around) - below);
+                var way = Vector3.Lerp(edge, Vector3.Normalize(tie), t * 0.97f);
+                var pressed = below > 0 ? 0 : Ease.Smooth.At((70 - float.RadiansToDegrees(MathF.Atan2(MathF.Abs(way.X), way.Z))) / 20);   // by the fringe
+                return head.OnSkull(way, Mix(0.036f, 0.09f, Ease.Smooth.At(t * 1.6f)) * (1 - 0.75f * pressed));
             },
             14,
             new(0.060f, 1, 1, 0.1f, 1, 0.9f, 8)

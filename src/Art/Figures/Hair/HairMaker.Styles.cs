@@ -5,10 +5,18 @@ namespace SnowTown.Art.Figures.Hair;
 // The styles themselves. Under a hat knots move down to the neck.
 sealed partial class HairMaker
 {
-    public void LongWaves() => Curtains(-1.95f, wave: 1, curl: 0.04f, locks: 9);
+    public void LongWaves()
+    {
+        Curtains(-1.95f, wave: 1, curl: 0.04f, locks: 9);
+        FaceStrands();
+    }
 
     /// <summary>As curlers leave it.</summary>
-    public void LongCurls() => Curtains(-1.55f, wave: 0, curl: 0.06f, locks: 9, ringlets: 1.95f);
+    public void LongCurls()
+    {
+        Curtains(-1.55f, wave: 0, curl: 0.06f, locks: 9, ringlets: 1.95f);
+        FaceStrands();
+    }
 
     public void LongWithFringe()
     {

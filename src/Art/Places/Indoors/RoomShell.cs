@@ -26,11 +26,7 @@ sealed record RoomShell(float Width, float Height, float Back, float Front)
             .Surface(40, 40, (u, v) => new Vector3((u - 0.5f) * Width, 0, Back + Depth * v), facing: Vector3.UnitY, withUv: true);
 
         var walls = place.Add("Walls").Mesh;
-        var paper = place.Album.Atlas.Draw("wall paper", 1012, 415, canvas =>
-        {
-            canvas.Scale(1012 / 1024f);
-            Paper(canvas);
-        });
+        var paper = PaperOf(place);
         using (walls.At(0, 0, Back))
             AddWall(walls, paper, Width);
         foreach (var side in new[] { -1, 1 })
@@ -39,6 +35,20 @@ sealed record RoomShell(float Width, float Height, float Back, float Front)
 
         place.Add("Ceiling", material: Album.Shell).Mesh.With(Cream, new Finish(Glow: 0.5f))
             .Surface(2, 2, (u, v) => new Vector3((u - 0.5f) * Width, Height, Back + Depth * v), facing: -Vector3.UnitY);
+    }
+
+    SKRect PaperOf(Place place) => place.Album.Atlas.Draw("wall paper", 1012, 415, canvas =>
+    {
+        canvas.Scale(1012 / 1024f);
+        Paper(canvas);
+    });
+
+    /// <summary>Like the others, for a large mirror.</summary>
+    public void AddPaperedFrontWall(Place place)
+    {
+        var wall = place.Add("FrontWall", material: Album.Shell).Mesh;
+        using (wall.At(0, 0, Front, 180))
+            AddWall(wall, PaperOf(place), Width);
     }
 
     /// <summary>With two windows.</summary>

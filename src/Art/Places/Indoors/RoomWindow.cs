@@ -13,10 +13,12 @@ static class RoomWindow
         place.Album.Atlas.Draw("view", 400, 440, canvas => WinterView.Paint(canvas, 400, 440));
 
     /// <param name="view">What is seen through it; the winter hills without.</param>
-    public static void Build(Place place, float x, float y, float z, SKColor curtain, SKRect? view = null)
+    public static void Build(Place place, float x, float y, float z, SKColor curtain, SKRect? view = null) =>
+        Build(place.Add("Window", x, y, z), curtain, view ?? View(place));
+
+    public static void Build(Thing window, SKColor curtain, SKRect view)
     {
-        var window = place.Add("Window", x, y, z);
-        AddFrame(window.Mesh, view ?? View(place));
+        AddFrame(window.Mesh, view);
         foreach (var side in new[] { -1f, 1f })
             AddCurtain(window.Mesh, side, curtain);
         window.Mesh.With(Yellow, Finish.Shiny)

@@ -26,11 +26,11 @@ static class SalonPlace
     {
         var place = new Place("Places/HairSalon") { Middle = new(0, 1.2f, 0), Reach = 4.5f };
         Shell.Build(place);
-        Shell.AddFrontWall(place, Lilac.Tint(0.5f));
+        SalonBehindUs.Add(place, Shell);
         RoomWindow.Build(place, -1.85f, 1.75f, Shell.Back, Mint.Tint(0.4f));
         AddMirror(place);
         AddTable(place.Add("Table").Mesh);
-        AddChair(place.Add("Chair", SeatX, 0, SeatZ).Mesh);
+        AddChair(place.Add("Chair", SeatX, 0, SeatZ).Mesh, Rose);
         Plant.Add(place.Add("Plant").Mesh, 1.75f, -0.75f, 0.95f, Rose.Tint(0.2f), 12);
         place.Mark("Girl", SeatX, 0.19f, SeatZ, 24);
         place.Write(pack);
@@ -110,7 +110,7 @@ static class SalonPlace
         }
     }
 
-    static void AddBottle(SolidMesh mesh, float x, float y, float z, SKColor color, float height)
+    public static void AddBottle(SolidMesh mesh, float x, float y, float z, SKColor color, float height)
     {
         using var place = mesh.At(x, y, z);
         mesh.With(color, Finish.Shiny).Lathe(14, (0.001f, 0), (0.045f, 0.004f), (0.050f, 0.03f), (0.048f, height * 0.62f), (0.020f, height * 0.76f), (0.018f, height * 0.80f));
@@ -118,13 +118,13 @@ static class SalonPlace
         mesh.With(White.Mix(color, 0.2f)).Lathe(14, (0.0505f, height * 0.22f), (0.0505f, height * 0.45f));
     }
 
-    /// <summary>Raspberry leather on a silver foot. She looks towards its +z.</summary>
-    static void AddChair(SolidMesh mesh)
+    /// <summary>Leather on a silver foot. Who sits there looks towards its +z.</summary>
+    public static void AddChair(SolidMesh mesh, SKColor leather)
     {
         mesh.With(Mist, Finish.Shiny).Lathe(28, (0.001f, 0.05f), (0.09f, 0.045f), (0.26f, 0.02f), (0.28f, 0));
         mesh.Rod(new(0, 0.03f, 0), new(0, 0.60f, 0), 0.035f, 12);
         mesh.Tube([new(-0.13f, 0.47f, 0.10f), new(-0.13f, 0.47f, 0.32f), new(0.13f, 0.47f, 0.32f), new(0.13f, 0.47f, 0.10f)], 0.012f, 8);
-        mesh.With(Rose, Finish.Shiny).Box(0, 0.60f, 0.01f, 0.40f, 0.11f, 0.40f, 0.05f, 4);
+        mesh.With(leather, Finish.Shiny).Box(0, 0.60f, 0.01f, 0.40f, 0.11f, 0.40f, 0.05f, 4);
         mesh.Surface(24, 10, (u, v) =>
         {
             var end = MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(2 * u - 1, 6)));   // round at both sides

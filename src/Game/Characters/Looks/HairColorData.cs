@@ -1,4 +1,5 @@
 using SnowTown.Characters.Roles;
+using SnowTown.Foundation.Extensions;
 using SnowTown.Kit.Values;
 
 namespace SnowTown.Characters.Looks;
@@ -95,7 +96,14 @@ public sealed class HairColorData
         var looks = renderer.Looks.ToArray();
         for (var i = 0; i < looks.Length; i++)
             if (looks[i].Surface == Surface.Hair && ((dye.replaceHue ? null : own) ?? renderer.Mesh!.Looks[i]) is var natural)
-                looks[i] = looks[i] with { Color = dye.Dye(natural.Color), Second = dye.Dye(natural.Second) };
+                looks[i] = looks[i] with { Color = dye.Dye(natural.Color), Second = dye.replaceHue ? Lighter(dye.Dye(natural.Second)) : natural.Second };
         return looks;
+    }
+
+    /// <summary>Bleached hair takes one colour everywhere; only its tips stay a little paler.</summary>
+    static Color Lighter(Color color)
+    {
+        color.ColorToHSV(out var hue, out var saturation, out var light);
+        return ColorExtensions.ColorFromHSV(hue, saturation * 0.74f, Math.Min(1, light * 1.08f));
     }
 }

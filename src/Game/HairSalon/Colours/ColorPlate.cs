@@ -17,7 +17,7 @@ public sealed class ColorPlate : SceneComponent
 
     public static ColorPlate AddTo(SceneObject sheet, HairSalonRoleControl salon)
     {
-        var corner = sheet.Child("PlateCorner").At(Corner.Bottom, -198, -68);
+        var corner = sheet.Child("PlateCorner").At(Corner.Bottom, -198, -36);
         corner.Transform.SiblingIndex = 0;   // coins lie on it
         var plate = Ui.Picture(corner, "m_ColorPlate", SalonPictures.Plate, 330, 92);
         return plate.Object.Add<ColorPlate>(it =>

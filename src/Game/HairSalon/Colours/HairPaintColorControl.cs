@@ -93,9 +93,8 @@ public sealed class HairPaintColorControl : SceneComponent
 
     public bool IsOnHair(Vector2 screen) => HairBelow(screen) != null;
 
-    /// <summary>Her face isn't hair, and what lies behind it can't be reached.</summary>
-    RayHit? HairBelow(Vector2 screen) =>
-        Surface()?.Below(screen) is { } hit && !(m_RoleControl.HeadCollider.Below(screen)?.Distance < hit.Distance) ? hit : null;
+    /// <summary>She isn't hair, and what lies behind her can't be reached.</summary>
+    RayHit? HairBelow(Vector2 screen) => Surface()?.Below(screen) is { } hit && !m_RoleControl.IsBefore(screen, hit) ? hit : null;
 
     /// <param name="speed">Of the finger, squared: a quick one has a broader brush, a resting one doesn't paint.</param>
     public bool Paint(Vector2 screen, float speed)

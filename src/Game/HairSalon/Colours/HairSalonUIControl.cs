@@ -88,6 +88,8 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
         var byHand = category == HairsalonCategory.HairColor;
         m_PaintColorControl.Enabled = byHand;
         ComesNear(byHand);
+        if (byHand)
+            m_RoleControl.PrepareForFingers();
         m_PaintGuide.HideGuide();
         m_ColorShower.Show(down: category == HairsalonCategory.HairColorAuto);
         switchAnimation.Dispatch(byHand ? HairSalonData.Instance.CA_Salon_Standby01 : HairSalonData.Instance.CA_Salon_Standby01_Noloop, !byHand);

@@ -5,11 +5,15 @@ public static class HairOnPlane
 {
     public const float PlaneZ = -0.23f;
     const float Lowest = 0.15f;
+    const float Finger = 0.016f;   // metres: round a place where it still counts
     const float Step = 0.008f;   // metres: a quick hand must not jump over a lock
 
     public readonly record struct Field(float Left, float Right, float Low, float High)
     {
         public bool Contains(Vector2 place) => place.X > Left && place.X < Right && place.Y > Low && place.Y < High;
+
+        /// <summary>A child's finger is broad.</summary>
+        public bool IsNear(Vector2 place) => place.X > Left - Finger && place.X < Right + Finger && place.Y > Low - Finger && place.Y < High + Finger;
         public Vector3 Middle => new((Left + Right) / 2, (Low + High) / 2, PlaneZ);
     }
 

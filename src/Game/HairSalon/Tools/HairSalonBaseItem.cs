@@ -36,8 +36,16 @@ public abstract class HairSalonBaseItem : LumoUIDragButton
 
     protected static HairSalonData Data => HairSalonData.Instance;
 
-    /// <summary>The first ring that is still there.</summary>
-    protected static IEnumerable<Vector2> FirstOf(SceneObject[] tips) => tips.Where(tip => tip.ActiveSelf).Take(1).Select(tip => Interface.ToScreen(tip.Transform.Position));
+    /// <summary>The ring that is seen.</summary>
+    protected static IEnumerable<Vector2> FirstOf(SceneObject[] tips) => tips.Where(tip => tip.ActiveSelf).Select(tip => Interface.ToScreen(tip.Transform.Position));
+
+    /// <summary>One ring at a time: on the first place that isn't done yet.</summary>
+    public static void ShowNext(SceneObject[] tips, Func<int, bool> isDone)
+    {
+        var next = Enumerable.Range(0, tips.Length).FirstOrDefault(i => !isDone(i), -1);
+        for (var i = 0; i < tips.Length; i++)
+            tips[i].ActiveSelf = i == next;
+    }
 
     protected void Ask(QWAnimationData clip, bool autoSwitch) => switchAnimation.Dispatch(clip, autoSwitch);
 

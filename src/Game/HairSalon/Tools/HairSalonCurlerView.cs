@@ -22,7 +22,7 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
     /// <summary>1 to 3: each has a colour of its own.</summary>
     public int Number { get; set; }
 
-    /// <summary>Shown on the strands that are free.</summary>
+    /// <summary>One for each strand; the next is shown.</summary>
     public SceneObject[] tips { get; set; } = [];
     public SalonFinale Finale { get; set; } = null!;
 
@@ -36,7 +36,7 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
             return;
         foreach (var place in Passed(e))
             for (var i = 0; i < Strands.Length && m_EnableDrag; i++)
-                if (Strands[i].Contains(place) && !Salon.curlyAnimList.Contains(NameOf(i)))
+                if (Strands[i].IsNear(place) && !Salon.curlyAnimList.Contains(NameOf(i)))
                     Curl(i);
     }
 
@@ -46,7 +46,7 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
     void Curl(int strand)
     {
         Salon.curlyAnimList.Add(NameOf(strand));
-        tips[strand].ActiveSelf = false;
+        ShowNext(tips, other => Salon.curlyAnimList.Contains(NameOf(other)));
         _strand = strand;
         m_EnableDrag = m_InDrag = false;
         Object.Get<Picture>()!.Enabled = false;

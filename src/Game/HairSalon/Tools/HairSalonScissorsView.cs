@@ -19,7 +19,7 @@ public sealed class HairSalonScissorsView : HairSalonBaseItem
 
     [Inject] public HairSalonPutdownHairSignal putdownHair { get; set; } = null!;
 
-    /// <summary>Shown on the locks that aren't cut yet.</summary>
+    /// <summary>One for each lock; the next is shown.</summary>
     public SceneObject[] tips { get; set; } = [];
 
     public override IEnumerable<Vector2> Goals => FirstOf(tips);
@@ -34,7 +34,7 @@ public sealed class HairSalonScissorsView : HairSalonBaseItem
             Spread(IsNearTuft(HairOnPlane.At(e.Position)) ? Wide : Open);
         foreach (var place in Passed(e))
             for (var i = 0; i < Locks.Length; i++)
-                if (Locks[i].Contains(place))
+                if (Locks[i].IsNear(place))
                     Cut(i);
     }
 
@@ -58,7 +58,7 @@ public sealed class HairSalonScissorsView : HairSalonBaseItem
             return;
         Salon.cutHairList.Add(name);
         putdownHair.Dispatch(index + 1);
-        tips[index].ActiveSelf = false;
+        ShowNext(tips, tuft => Salon.cutHairList.Contains(NameOf(tuft)));
         _snip?.Stop();
         _snip = Run(PlayScissorsAnim());
     }

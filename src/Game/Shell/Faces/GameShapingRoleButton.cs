@@ -7,15 +7,18 @@ namespace SnowTown.Shell.Faces;
 /// <summary>Leads to the other girls; it shows who the player is now.</summary>
 public sealed class GameShapingRoleButton : LumoUINormalButton
 {
-    const float Radius = 40, ImageSize = 95;
+    const float ImageSize = 95, Sign = 42;
 
-    public Picture? m_RoleButton { get; set; }
+    public LivePicture m_RoleButton { get; set; } = null!;
 
     public static GameShapingRoleButton AddTo(SceneObject sheet)
     {
-        var button = Ui.RoundButton<GameShapingRoleButton>(sheet, "selectRole", "girls", Palette.Violet, Radius);
-        button.ButtonKey = "selectRole";
-        return button;
+        var root = sheet.Child("selectRole").Sized(ImageSize, ImageSize);
+        root.Add<Picture>(ground => ground.Sprite = Sprites.Disc);
+        var portrait = Ui.Portrait(root, "Portrait", null, Palette.Violet, ImageSize / 2);
+        Ui.Picture(root, "Sign", Sprites.Dot(Palette.Violet), Sign, Sign).At(34, -32);
+        Ui.Icon(root, "Others", "girls", Sign * 0.72f, shadow: false).At(34, -32);
+        return root.Add<GameShapingRoleButton>(button => (button.ButtonKey, button.m_RoleButton) = ("selectRole", portrait));
     }
 
     protected override void OnStart()
@@ -24,19 +27,9 @@ public sealed class GameShapingRoleButton : LumoUINormalButton
         SetAvatarImage();
     }
 
-    /// <summary>As she was photographed in town; until then the picture stays.</summary>
-    public void SetAvatarImage()
-    {
-        if (m_RoleButton != null)
-            CaptureAvatarManager.ShowAvatar(m_RoleButton, "characterAvatarImage", new(ImageSize));
-    }
+    /// <summary>As she was photographed in town, until somebody has a newer picture.</summary>
+    public void SetAvatarImage() => m_RoleButton.Texture ??= CaptureAvatarManager.ReadAvatar("characterAvatarImage");
 
     /// <param name="index">Of the girls to choose from, from 1.</param>
-    public void ChangeImage(int index)
-    {
-        if (m_RoleButton == null || Resources.Get<Sprite>($"characterAvatarImage_{index:D3}") is not { } girl)
-            return;
-        m_RoleButton.Sprite = girl;
-        m_RoleButton.UseSpriteSize();
-    }
+    public void ChangeImage(int index) => m_RoleButton.Texture = Resources.Get<Texture>($"characterAvatarImage_{index:D3}") ?? m_RoleButton.Texture;
 }

@@ -99,13 +99,15 @@ void main()
         n = bump(n, 0.0042 * coil);
         open *= 0.45 + 0.55 * coil;
     }
-    float fine = 0.0, broad = 0.0;
+    float fine = 0.0, broad = 0.0, deep = 0.0;                                                            // deep blue holds so little light that its strands need some of another colour
     if (kind == Hair)                                                                                     // uv.x runs across the lock, uv.y from root to tip
     {
         fine = noise(vec2(uv.x * 46.0, uv.y * 2.2));
         broad = noise(vec2(uv.x * 13.0 + 5.0, uv.y * 1.3));
         base = mix(base * 0.90, second, ramp(0.10, 1.0, uv.y)) * (0.80 + 0.26 * fine + 0.18 * broad);
         if (layered) base = paintedHair(base, plain * plain);
+        deep = clamp(base.b - max(base.r, base.g), 0.0, 0.6);
+        base += deep * (0.4 * fine + 0.7 * broad - 0.45) * vec3(0.20, 0.26, 0.08);
     }
 
     Surface s = Surface(base, coverage, n, gloss, 0.0, uv, place);
@@ -190,7 +192,7 @@ void main()
         vec3 t = normalize(strandway + vec3(1e-5) + n * (0.16 * (fine - 0.5) + 0.16 * (broad - 0.5) - 0.05));
         float across = dot(t, h), sheen = sqrt(max(0.0, 1.0 - across * across));
         if (curly) sheen = pow(max(dot(n, h), 0.0), 0.35);
-        c += (base * 1.5 + 0.05) * (0.50 * pow(sheen, 110.0) + 0.26 * pow(sheen, 18.0)) * ramp(-0.1, 0.6, dot(n, h)) * (0.25 + 0.75 * lit) * open * open;
+        c += (base * 1.5 + 0.05 + 0.3 * deep) * (0.50 * pow(sheen, 110.0) + 0.26 * pow(sheen, 18.0)) * ramp(-0.1, 0.6, dot(n, h)) * (0.25 + 0.75 * lit) * open * open;
         c += (base * 1.3 + 0.05) * rim * 0.70 * open;
     }
     vec4 air = airAt(place);
