@@ -52,6 +52,8 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
     /// <summary>Where the player's finger is, between her and the viewer.</summary>
     SceneObject _finger = null!;
 
+    public override LumoRoleEntity Winner => clinicModel;
+
     LivingFigure Life => clinicModel.Animation.animator.Object.Get<LivingFigure>()!;
 
     protected override void AddListeners()

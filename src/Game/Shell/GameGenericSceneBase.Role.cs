@@ -15,6 +15,9 @@ public abstract partial class GameGenericSceneBase
 
     public LumoRoleEntity CurRole => roleControl.CurRole!;
 
+    /// <summary>Who has won the star: some places have a girl of their own, dressed for them.</summary>
+    public virtual LumoRoleEntity Winner => CurRole;
+
     void InitRoles()
     {
         m_Roles = [.. gameGlobalData.MainRoleNames.Select(role =>

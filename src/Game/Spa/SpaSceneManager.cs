@@ -1,3 +1,4 @@
+using SnowTown.Characters.Roles;
 using SnowTown.Shell;
 
 namespace SnowTown.Spa;
@@ -7,6 +8,8 @@ public sealed class SpaSceneManager : GameGenericSceneBase
 {
     public SpaCharacterControl characterController { get; set; } = null!;
     public SpaCategoryControl m_UIControl { get; set; } = null!;
+
+    public override LumoRoleEntity Winner => characterController.Character;
 
     protected override SceneObject? WayOn => base.WayOn ?? m_UIControl.Left;
 

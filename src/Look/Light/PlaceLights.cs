@@ -155,7 +155,7 @@ public static class PlaceLights
     public static void Triumph(Lighting light, Quaternion eye)
     {
         light.SunDirection = Vector3.Transform(FromSun(0.62f, 0.55f, -0.60f), eye);
-        (light.Sun, light.Sky, light.Bounce) = (new(0.80f, 0.60f, 0.36f), new(0.58f, 0.52f, 0.68f), new(0.62f, 0.46f, 0.48f));
+        (light.Sun, light.Sky, light.Bounce) = (new(1.06f, 0.78f, 0.44f), new(0.44f, 0.40f, 0.66f), new(0.54f, 0.36f, 0.50f));
         (light.HazeMost, light.ShadeOnFigures) = (0, 0);
     }
 

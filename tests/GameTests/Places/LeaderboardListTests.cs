@@ -29,6 +29,8 @@ public sealed class LeaderboardListTests : IDisposable
     public void ABetterRunLetsHerClimbAndTheListTellsItOnce()
     {
         ComeToTown(run: 12000);
+        _game.Wait(2.6f);
+        _game.Tap("DressUpButton");   // no house takes her away before
         _game.Until("object RankPopup", 8);
         _game.Expect("event Leaderboard_entry_unlocked");
         Assert.Equal(100, Mine.Index);
@@ -46,6 +48,18 @@ public sealed class LeaderboardListTests : IDisposable
         ComeToTown(run: 12000);
         _game.Wait(5);
         _game.Expect("no object RankPopup");
+    }
+
+    /// <summary>She has jumped, and then gone down the slope: she climbs on one list after the other.</summary>
+    [Fact]
+    public void ANewPlaceOnEachListIsCelebrated()
+    {
+        Ranks.CommitMainRoleSlideScore(250);
+        ComeToTown(run: 12000);
+        _game.Until("object RankPopup", 8);
+        _game.Wait(11);
+        Assert.Equal(2, _game.Sounds.Count(sound => sound.EndsWith("sound_effect/button_click_04", StringComparison.Ordinal)));
+        Assert.Equal(Ranks.MainRoleSlideScoreData.Ranking, Mine.Index);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using SnowTown.Kit;
+using SnowTown.Look.Parts;
 using SnowTown.Playing;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
@@ -23,8 +24,11 @@ public class TownGuideTests
         game.Until("scene CoverPage", 20);
         game.Enter("Map");
         game.Until("object StoryDialogLeft", 30);
-        for (var taps = 0; SceneObject.Find("Spotlight") == null && taps < 100; taps++)
+        for (var taps = 0; SceneObject.Find("RankPopup") != null && taps < 100; taps++)
             game.Tap("700,200");
+        game.Tap("rankbutton");             // once more before the light goes on
+        game.Until("object Spotlight");
+        game.Expect("no object RankPopup");
         game.Wait(2);
         game.Tap("DressUpButton");
         game.Until("scene DressUp", 20);
@@ -54,6 +58,31 @@ public class TownGuideTests
         game.Tap($"{house}Button");
         game.Until($"scene {house}", 20);
         Assert.Empty(game.Journal.Errors);
+    }
+
+    /// <summary>First where she hasn't been, then where she was longest ago, however she came there; remembered when the power goes.</summary>
+    [Fact]
+    public void EachDayAHandLeadsToAnotherHouse()
+    {
+        using var game = Player.Start(new() { Scene = "CoverPage" });
+        var record = LumoRoot.GetInstance<GameRecordStateModel>()!;
+        (record.FlowStep, record.ShowCompleteTimes) = (FirstStep.ToldAll, 2);
+        foreach (var house in new[] { "Restaurant", "HairSalon", "Clinic", "Spa", "SkiEquipment", "Jump", "CoverShoot", "Party", "DressUp" })
+            record.RememberVisit(Enum.Parse<LumoSceneID>(house));
+        Assert.Equal("MakeUpButton", Invited());
+        game.Enter("MakeUp");
+        game.Until("scene MakeUp", 20);
+        game.Kill();
+        game.Until("scene CoverPage", 20);
+        Assert.Equal("RestaurantButton", Invited());
+
+        string Invited()
+        {
+            game.Enter("Map");
+            game.Until("scene Map", 20);
+            game.Until("object Hand", 10);
+            return SceneObject.FindFirst<Hand>()!.Transform.Parent!.Object.Name;
+        }
     }
 
     [Fact]

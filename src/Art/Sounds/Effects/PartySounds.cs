@@ -28,7 +28,7 @@ static class PartySounds
             .Add(Trill("G5", "B5", "D6")).Add(Trill("G5", "B5", "E6"), 0.6).FoldInto(2.4), Loops: true),
 
         // A heart arrives: soft as a cushion, each a note higher.
-        .. Rising("sound_effect/heart_lands", -20, 5, i => new Sound()
+        .. Rising("sound_effect/heart_lands", -24, 5, i => new Sound()
             .Add(Tone(Line.Slide(210, 140), 0.1).Strike(0.004, 0.1), gain: 0.5)
             .Add(ElectricPiano(Pitch.Frequency(Scale[i]) / 2, 0.1, 0.4), 0.01, 0.6)
             .Add(ElectricPiano(Pitch.Frequency(Scale[i]), 0.35, 0.5), 0.09, 0.8)

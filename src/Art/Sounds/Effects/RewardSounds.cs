@@ -51,7 +51,7 @@ static class RewardSounds
         }),
 
         // Well done.
-        new("sound_effect/button_click_17", -19, () => new Sound()
+        new("sound_effect/button_click_17", -23, () => new Sound()
             .Add(Bells.Run(["G5", "B5", "D6"], 0.08, 0.4)).Add(Bells.Chord(["G6", "B6", "D7"], 1.1), 0.26, 0.8)
             .Add(DrumKit.SleighBells(), 0.26, 0.6).InRoom(0.22, 1)),
 
@@ -75,7 +75,7 @@ static class RewardSounds
         .Add(Chime(first, 0.12), gain: 0.8).Add(Chime(second, 0.6), 0.065)
         .Add(Ring(5200, 0.25, (1, 0.1, 0.2), (1.37, 0.07, 0.12))).InRoom(0.08));
 
-    static Effect Worn(string path, params string[] notes) => new(path, -18, () => new Sound()
+    static Effect Worn(string path, params string[] notes) => new(path, -22, () => new Sound()
         .Add(DrumKit.WoodBlock(), gain: 0.7).Add(Bells.Run(notes, 0.05, 0.7), 0.1)
         .Add(Bells.Glitter(0.6, 22), 0.2, 0.3).InRoom(0.18));
 

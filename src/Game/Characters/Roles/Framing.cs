@@ -62,9 +62,15 @@ public readonly record struct Viewpoint(Vector3 Position, Quaternion Rotation)
     }
 
     /// <summary>Looks level, and stands aside and up rather than turning, so that she is never distorted.</summary>
-    static Viewpoint Facing(Camera camera, Vector3 middle, Vector2 size, Taken taken, Quaternion look)
+    /// <param name="camera">Set its target before.</param>
+    /// <param name="middle">Of what is to be seen.</param>
+    /// <param name="size">Metres that are to be seen at least.</param>
+    /// <param name="taken">By the interface.</param>
+    /// <param name="look">The camera's way.</param>
+    public static Viewpoint Facing(Camera camera, Vector3 middle, Vector2 size, Taken taken, Quaternion look)
     {
-        var free = new Vector2(Screen.Width - taken.Left - taken.Right, Screen.Height - taken.Top - taken.Bottom);
+        var width = camera.Target is { } picture ? Screen.Height * picture.Width / picture.Height : Screen.Width;
+        var free = new Vector2(width - taken.Left - taken.Right, Screen.Height - taken.Top - taken.Bottom);
         var metresPerUnit = MathF.Max(size.X / free.X, size.Y / free.Y);
         var distance = metresPerUnit * Screen.Height / 2 / MathF.Tan(float.DegreesToRadians(camera.FieldOfView) / 2);
         var shift = new Vector3(taken.Right - taken.Left, taken.Top - taken.Bottom, 0) / 2 * metresPerUnit;

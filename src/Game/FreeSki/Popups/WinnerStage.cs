@@ -14,7 +14,7 @@ public sealed class WinnerStage : SceneComponent
     const float FarthestRight = 300, ScoreTakes = 740;   // from the left and the right edge
     static readonly Vector3 EyeFrom = new(0.15f, 1, 4.4f), LookTo = new(0, 0.66f, 0);
 
-    static readonly QWAnimationData Leap = new(AnimatorControllers.Joy, "voice/player@free_jump01", WrapMode.Once);
+    static readonly QWAnimationData Leap = new(AnimatorControllers.Joy, "voice/player@free_jump02", WrapMode.Once);
 
     Camera _eye = null!;
     SceneObject _party = null!;

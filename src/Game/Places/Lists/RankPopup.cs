@@ -14,13 +14,14 @@ namespace SnowTown.Places;
 public sealed partial class RankPopup : LumoGenericPopupBase
 {
     const string Runs = "Ski", Jumps = "Jump";   // the keys of the tabs
-    const float GrowSeconds = 0.8f, GlideSeconds = 1, CloseButtonAfter = 1;
+    const float GrowSeconds = 0.8f, GlideSeconds = 1, CloseButtonAfter = 1, LooksAtIt = 1;
 
     readonly Dictionary<string, RankList> _lists = [];
     readonly Dictionary<string, RankButtonView> _tabs = [];
     SceneObject _panel = null!, _close = null!;
     RankPopupControl? _news;
     string _shown = Runs;
+    bool? _hasRisen;   // null: there is nothing to tell
 
     /// <summary>Set by who opens it.</summary>
     public bool BeginsWithJumps { get; set; }
@@ -31,6 +32,7 @@ public sealed partial class RankPopup : LumoGenericPopupBase
 
     GLDRankUnit Ranks => gLDControl.RankUnit;
     GLDRankScoreData Player => _shown == Runs ? Ranks.MainRoleRunnerScoreData : Ranks.MainRoleSlideScoreData;
+    string Other => _shown == Runs ? Jumps : Runs;
     bool IsBackFromVideo => globalData.CurRankType == GameMapSceneManager.RankReturnKey;
 
     [Template("Popup/RankPopup")]
@@ -109,8 +111,8 @@ public sealed partial class RankPopup : LumoGenericPopupBase
         if (!_lists.ContainsKey(key))
         {
             _lists[key] = key == Runs
-                ? RankList.Build(_panel, Order(Ranks.RunnerScoreDatas, _news?.RunnerShow == true), "RankItemJump", IsMine)
-                : RankList.Build(_panel, Order(Ranks.SlideScoreDatas, _news?.SliderShow == true), "RankItem", IsMine);
+                ? RankList.Build(_panel, Order(Ranks.RunnerScoreDatas, IsNews(key)), "RankItemJump", IsMine)
+                : RankList.Build(_panel, Order(Ranks.SlideScoreDatas, IsNews(key)), "RankItem", IsMine);
             _lists[key].ShowHalfWay();
         }
         foreach (var (name, list) in _lists)
@@ -131,38 +133,49 @@ public sealed partial class RankPopup : LumoGenericPopupBase
         return order;
     }
 
-    /// <summary>The list moves to her place, and once to her new one. Then others say what they think of it.</summary>
+    /// <summary>
+    /// Her place on this list, and if she has a new one on the other, too, that one afterwards. Then others say what they think of it.
+    /// </summary>
     IEnumerator ShowHer()
     {
-        var hasRisen = false;
+        _hasRisen = null;
         using (new TouchBreak())
         {
-            var list = _lists[_shown];
-            yield return list.GlideToOwnPlace(GlideSeconds);
-            Run(ShowCloseButton());
-            var (isNews, hasMoved) = (TakeNews(), Player.Ranking != Player.LastRanking);
-            if (isNews && !hasMoved && !_mustListen)
-                yield break;   // still the first: there is nothing to tell
-            if (isNews && hasMoved)
+            yield return ShowPlace();
+            if (IsNews(Other))
             {
-                hasRisen = Player.Ranking < Player.LastRanking;
-                yield return list.Climb(Player.Ranking);
+                yield return Wait.RealSeconds(LooksAtIt);
+                Show(Other);
+                yield return ShowPlace();
             }
         }
-        if (!globalData.isSkipStory)
+        if (_hasRisen is { } hasRisen && !globalData.isSkipStory)
             ShowRankStory(hasRisen);
     }
 
-    bool TakeNews()
+    /// <summary>The list moves to her place, and once to her new one.</summary>
+    IEnumerator ShowPlace()
     {
-        if (_news == null)
-            return false;
-        var isNews = _shown == Runs ? _news.RunnerShow : _news.SliderShow;
+        var list = _lists[_shown];
+        yield return list.GlideToOwnPlace(GlideSeconds);
+        Run(ShowCloseButton());
+        var (isNews, hasMoved) = (IsNews(_shown), Player.Ranking != Player.LastRanking);
+        ForgetNews();
+        if (isNews && !hasMoved && !_mustListen)
+            yield break;   // still the first: there is nothing to tell
+        _hasRisen = _hasRisen == true || (isNews && Player.Ranking < Player.LastRanking);
+        if (isNews && hasMoved)
+            yield return list.Climb(Player.Ranking);
+    }
+
+    bool IsNews(string key) => _news != null && (key == Runs ? _news.RunnerShow : _news.SliderShow);
+
+    void ForgetNews()
+    {
         if (_shown == Runs)
-            _news.RunnerShow = false;
+            _news?.RunnerShow = false;
         else
-            _news.SliderShow = false;
-        return isNews;
+            _news?.SliderShow = false;
     }
 
     IEnumerator ShowCloseButton()

@@ -26,6 +26,8 @@ public sealed class RankPopupControl : GameView
     [Inject] public LumoUIButtonClickSignal uiButtonClickSignal { get; set; } = null!;
     [Inject] public LumoSceneLoadingFinishSignal loadFinishedSignal { get; set; } = null!;
 
+    GameMapSceneManager? _map;
+
     // A change of her place that she hasn't seen yet.
     public bool RunnerShow { get; set; }
     public bool SliderShow { get; set; }
@@ -58,8 +60,9 @@ public sealed class RankPopupControl : GameView
     {
         base.OnStart();
         Object.ActiveSelf = globalData.FirstTimeFlowFinished || recordStateModel.ShowCompleteTimes > 0 || ftueControl.IsAwaitedAtTheList;
+        _map = SceneObject.FindFirst<GameMapSceneManager>();
         if (Object.ActiveSelf)
-            SceneObject.FindFirst<GameMapSceneManager>()?.HideRank();
+            _map?.HideRank();
         RankItemData.Instance.IsLevelup();
         var ranks = gLDControl.RankUnit;
         ranks.CommitMainRoleRunnerScore(recordStateModel.FreeSkiRecord);
@@ -74,6 +77,7 @@ public sealed class RankPopupControl : GameView
             ranks.RefreshSlideRank();
             SliderShow = IsNews(ranks.MainRoleSlideScoreData);
         }
+        _map?.IsCalledToTheList = HasNews;
     }
 
     static bool IsNews(GLDRankScoreData player) => player.Ranking != player.LastRanking || player.Ranking == 1;
@@ -81,24 +85,23 @@ public sealed class RankPopupControl : GameView
     bool HasNews => globalData.FirstTimeFlowFinished
         && (RunnerShow || SliderShow || (ftueControl.CanShowRankStory() && !globalData.isSkipStory));
 
-    static bool IsFree => !LumoMainController.isPopupShowing && LumoMainController.sceneSwitchControl == null && Interface.Enabled;
+    bool IsFree => !LumoMainController.isPopupShowing && LumoMainController.sceneSwitchControl == null && Interface.Enabled
+        && _map is not { IsCountingStars: true };
 
     /// <summary>Who waits for her at the list also waits until she has closed what lies over it.</summary>
     IEnumerator ShowNews()
     {
-        var isAwaited = ftueControl.IsAwaitedAtTheList;
-        if (!isAwaited && !HasNews)
+        if (!ftueControl.IsAwaitedAtTheList && !HasNews)
             yield break;
         yield return Wait.Seconds(AfterLookingRound);
-        if (isAwaited)
-            yield return Wait.Until(() => IsFree);
-        if (IsFree && (ftueControl.IsAwaitedAtTheList || HasNews))   // she may have opened it herself
+        yield return Wait.Until(() => IsFree);
+        if (ftueControl.IsAwaitedAtTheList || HasNews)   // she has come back to it from a jump
             ShowRankPopup(null);
     }
 
     void OnUIButtonClick(LumoUINormalButton button)
     {
-        if (!button.UseButtonID && button.ButtonKey == RankButton)
+        if (!button.UseButtonID && button.ButtonKey == RankButton && _map is { IsCanDrag: true })
             ShowRankPopup(null);
     }
 

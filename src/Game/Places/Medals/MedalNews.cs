@@ -15,7 +15,7 @@ public sealed class MedalNews : SceneComponent
 {
     const int AboveScenes = 1500;
     const float Width = 400, Height = 92, Away = -240;
-    const float SlideSeconds = 0.3f, StaySeconds = 2.4f;
+    const float SlideSeconds = 0.3f, StaySeconds = 2.4f, RestSeconds = 20;   // so she can go on between two
 
     /// <summary>Only between runs.</summary>
     static readonly HashSet<LumoSceneID> BusyScenes = [LumoSceneID.FreeStyleSkiing, LumoSceneID.Party];
@@ -69,6 +69,7 @@ public sealed class MedalNews : SceneComponent
         {
             yield return Wait.Until(() => _waiting.Count > 0 && IsCalm);
             yield return Show(_waiting.Dequeue());
+            yield return Wait.RealSeconds(RestSeconds);
         }
     }
 

@@ -2,6 +2,7 @@ using SnowTown.Kit;
 using SnowTown.Kit.Popups;
 using SnowTown.Presentation;
 using SnowTown.Shell.Choosing;
+using SnowTown.Shell.Map;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Stories;
 
@@ -22,6 +23,7 @@ public sealed partial class FTUEControl : GameView
     [Inject] public GameGlobalData gameGlobalData { get; set; } = null!;
     [Inject] public LumoPopupClosedSignal popupClosedSignal { get; set; } = null!;
     [Inject] public LumoRemovePopupSignal RemovePopupSignal { get; set; } = null!;
+    [Inject] public LumoSceneLoadingFinishSignal SceneLoadingFinishSignal { get; set; } = null!;
 
     /// <summary>Something is to be told or asked here now.</summary>
     public bool NeedShowDialog => !gameGlobalData.isSkipStory && (recordStateModel.FlowStep, gameGlobalData.CurSceneID) is
@@ -80,7 +82,15 @@ public sealed partial class FTUEControl : GameView
     {
         base.AddListeners();
         Listen(popupClosedSignal, OnPopupClose);
+        Listen(SceneLoadingFinishSignal, RememberHouse);
         Listen(LumoSignals.LumoCloseAllStoryDialog, cleanStory);
+    }
+
+    /// <summary>However she came there: the town then invites her to another one.</summary>
+    void RememberHouse()
+    {
+        if (Array.Exists(MapHouse.All, house => house.Scene == gameGlobalData.CurSceneID))
+            recordStateModel.RememberVisit(gameGlobalData.CurSceneID);
     }
 
     void OnPopupClose(string key)

@@ -12,6 +12,7 @@ public sealed class Invitation : SceneComponent
     public const float Patience = 5;
 
     const float LookAgain = 1;   // second
+    const float LooksOn = 3;   // seconds, at what has just happened by itself
     const float Small = 150;   // units: a hand on it would hide what it shows
     const float Reach = 0.4f, Aslant = 58;   // of its size, from its middle; degrees
 
@@ -34,6 +35,8 @@ public sealed class Invitation : SceneComponent
             _alone = 0;
             TakeBack();
         }
+        if (LumoMainController.Instance is { TouchEnable: false })
+            _alone = Math.Min(_alone, Patience - LooksOn);
         if (_alone < Patience)
             return;
         _alone = Patience - LookAgain;

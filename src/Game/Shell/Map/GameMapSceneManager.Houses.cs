@@ -13,6 +13,13 @@ public sealed partial class GameMapSceneManager
 
     static readonly Vector2 HandAt = new(10, -6);   // all of it on the house: she will tap the hand
 
+    /// <summary>Where stars are won, and where not. In this order she gets to know them.</summary>
+    static readonly LumoSceneID[] StarHouses =
+    [
+        LumoSceneID.DressUp, LumoSceneID.Restaurant, LumoSceneID.MakeUp, LumoSceneID.HairSalon, LumoSceneID.Clinic, LumoSceneID.Spa,
+        LumoSceneID.SkiEquipment, LumoSceneID.Jump,
+    ], OtherHouses = [LumoSceneID.CoverShoot, LumoSceneID.Party];
+
     SceneObject? _hand;
     Tween _pan;   // to a house beyond the edge; a finger that moves the map ends it
 
@@ -40,20 +47,23 @@ public sealed partial class GameMapSceneManager
         _ => LumoSceneID.Jump,
     };
 
-    /// <summary>Where she was invited; down the slope when it is open; until then to where stars are won.</summary>
+    /// <summary>Where she was invited; down the slope when it is open; until then to where she hasn't been for the longest time.</summary>
     LumoSceneID NextHouse =>
         recordStateModel.FlowStep == FirstStep.Invited ? LumoSceneID.Restaurant
-        : gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing) ? LumoSceneID.DressUp
+        : gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing) ? LongestAgo([.. StarHouses, .. OtherHouses])
         : LumoSceneID.FreeStyleSkiing;
 
-    protected override SceneObject? WayOn => ButtonOf(IsGuided ? FirstWay : NextHouse)?.Object;
+    LumoSceneID LongestAgo(LumoSceneID[] houses) => houses.Where(LumoMainController.CanEnter).MinBy(recordStateModel.LastVisit);
+
+    /// <summary>Nothing leads on while stars still fly: perhaps they open the slope.</summary>
+    protected override SceneObject? WayOn => IsCountingStars ? null : ButtonOf(IsGuided ? FirstWay : NextHouse)?.Object;
 
     /// <summary>She has asked for the slope: the stars for it are won here.</summary>
     protected override void OnPopupClose(string key)
     {
         base.OnPopupClose(key);
         if (key == StarStateKey)
-            Invite(NextHouse);
+            Invite(StarHouses.Contains(NextHouse) ? NextHouse : LongestAgo(StarHouses));
         else if (key == ListKey && !IsCanDrag && recordStateModel.FlowStep >= FirstStep.Over)
             Release();
     }

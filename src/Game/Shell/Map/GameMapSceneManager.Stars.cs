@@ -29,14 +29,16 @@ public sealed partial class GameMapSceneManager
         }
         progressData.originStar = recordStateModel.currentStar;
         ShowStars(recordStateModel.currentStar);
-        OpenSlope();
+        TellNewLock();
+        if (!mainSceneIsLock && ButtonOf(LumoSceneID.FreeStyleSkiing) is { IsLocked: true } slope)
+            yield return GiveSlope(slope);
     }
 
     /// <summary>The map moves meanwhile: it leaves as soon as its house can be seen.</summary>
     IEnumerator FlyStar(LumoSceneID scene)
     {
         var (house, sheet) = (ButtonOf(scene), Bar.Stars.Transform.Parent!);
-        yield return Wait.Until(() => house is not { IsInSight: false } || isCanClickBtn);
+        yield return Wait.Until(() => house is not { IsInSight: false } || _hasLookedRound);
         var star = LumoLoad.Instantiate("MapStar", sheet)!;
         star.Transform.LocalPosition = sheet.ToLocal((house?.Transform ?? Map).Position);
         star.Appear();
@@ -51,6 +53,7 @@ public sealed partial class GameMapSceneManager
     /// <summary>Out of the counter into the lock, which bursts; then a hand knocks at once.</summary>
     IEnumerator GiveSlope(MapHouseButton slope)
     {
+        slope.Unlock();
         BringIntoSight(slope.Object);
         var star = LumoLoad.Instantiate("MapStar", slope.Transform)!;
         star.Transform.LocalPosition = slope.Transform.ToLocal(Bar.Stars.Icon!.Transform.Position);
@@ -73,14 +76,9 @@ public sealed partial class GameMapSceneManager
     }
 
     /// <summary>With the last star the way to the free run is open.</summary>
-    void OpenSlope()
+    void TellNewLock()
     {
         var isLocked = gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing);
-        if (!isLocked && ButtonOf(LumoSceneID.FreeStyleSkiing) is { IsLocked: true } slope)
-        {
-            slope.Unlock();
-            Run(GiveSlope(slope));
-        }
         if (isLocked == mainSceneIsLock)
             return;
         mainSceneIsLock = isLocked;

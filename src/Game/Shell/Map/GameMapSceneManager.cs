@@ -22,6 +22,8 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     MapHouseButton[] buttons = [];
     Vector3 m_LastContentPos;
     bool isCanClickBtn, isCanDrag, mainSceneIsLock;
+    bool _hasLookedRound;
+    Routine? _stars;   // fly, and open the slope
 
     [Inject] public GuideToEnterSceneSignal guideToEnterSceneSignal { get; set; } = null!;
     [Inject] public LumoLanguageUpdateSingal languageUpdateSignal { get; set; } = null!;
@@ -39,6 +41,11 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         get => isCanDrag;
         set => isCanDrag = Bar.Privacy.Enabled = value;
     }
+
+    /// <summary>Set by the list of skiers when it will open by itself. Until she has seen it no house takes her away.</summary>
+    public bool IsCalledToTheList { get; set; }
+
+    public bool IsCountingStars => _stars is { Running: true };
 
     Transform Map => m_MapBuildingParent.Transform;
 
@@ -83,6 +90,8 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         Bar.Videos.ActiveSelf = gameGlobalData.FirstTimeFlowFinished;   // from her first jumps on
         ShowStars(StarsShownLast);
         Map.LocalPosition = new(-OpeningPan, 0, 0);
+        if (progressData.SceneFinishStar.Select(ButtonOf).FirstOrDefault(winner => winner is { IsInSight: false }) is { } far)
+            Map.LocalPosition = new(InTheMiddle(far), 0, 0);   // she sees its star leave
         m_ScrollRect.Enabled = false;
         ComeBackFromVideo();
     }
@@ -119,8 +128,9 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     protected override void OnLoadingFinished()
     {
         base.OnLoadingFinished();
-        var stars = Run(MapStarAnimation());
-        Run(MapAnimation(stars));
+        var calling = recordStateModel.FlowStep == FirstStep.Invited ? ButtonOf(NextHouse) : IsLastStarComing ? ButtonOf(LumoSceneID.FreeStyleSkiing) : null;
+        _stars = Run(MapStarAnimation());
+        Run(MapAnimation(calling));
         checkFirstFlowFinish();
     }
 
@@ -135,7 +145,7 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     /// Once along the street, so that she sees what there is, and to the house that waits for her. Not when she has only
     /// watched a jump.
     /// </summary>
-    IEnumerator MapAnimation(Routine stars)
+    IEnumerator MapAnimation(MapHouseButton? calling)
     {
         if (IsGuided && ButtonOf(FirstWay) is { } house)
         {
@@ -145,19 +155,19 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
                     GoTo(winner);
                     yield return Wait.Seconds(GuideWait);
                 }
-            yield return stars;
+            yield return _stars;
             yield return LeadTo(house);
             yield break;
         }
         if (!changePos)
         {
-            var isInvited = recordStateModel.FlowStep == FirstStep.Invited && ButtonOf(NextHouse) != null;
-            Tween.MoveAxis(m_MapBuildingParent, Axis.X, isInvited ? InTheMiddle(ButtonOf(NextHouse)!) : OpeningPan, PanSeconds);
+            Tween.MoveAxis(m_MapBuildingParent, Axis.X, calling != null ? InTheMiddle(calling) : OpeningPan, PanSeconds);
             yield return Wait.Seconds(PanSeconds);
-            if (isInvited)
+            if (recordStateModel.FlowStep == FirstStep.Invited)
                 Invite(NextHouse);
         }
-        if (!ftueContorl.IsAwaitedAtTheList)
+        _hasLookedRound = true;
+        if (!ftueContorl.IsAwaitedAtTheList && !IsCalledToTheList)
             Release();
     }
 

@@ -135,6 +135,7 @@ public sealed partial class GameRecordStateModel : FreeValuesModel<GameRecordDat
 
     // ---- where she has been ----
 
+    /// <summary>Each after a semicolon; where she was last stands last.</summary>
     public string EnteredScenesString => _data.firstEnterScenes;
 
     /// <summary>True as long as she hasn't been there.</summary>
@@ -144,10 +145,17 @@ public sealed partial class GameRecordStateModel : FreeValuesModel<GameRecordDat
     {
         if (firstEnterScene(scene) == isFirst)
             return;
-        Set(ref _data.firstEnterScenes, isFirst
-            ? string.Concat(_data.firstEnterScenes.Split(';').Where(name => name != "" && name != $"{scene}").Select(name => $";{name}"))
-            : $"{_data.firstEnterScenes};{scene}");
+        Set(ref _data.firstEnterScenes, isFirst ? ScenesBut(scene) : $"{_data.firstEnterScenes};{scene}");
     }
+
+    /// <summary>She comes there, perhaps once more.</summary>
+    public void RememberVisit(LumoSceneID scene) => Set(ref _data.firstEnterScenes, $"{ScenesBut(scene)};{scene}");
+
+    /// <summary>The higher, the later she was there; less than 0: never.</summary>
+    public int LastVisit(LumoSceneID scene) => Array.IndexOf(_data.firstEnterScenes.Split(';'), $"{scene}");
+
+    string ScenesBut(LumoSceneID scene) =>
+        string.Concat(_data.firstEnterScenes.Split(';').Where(name => name != "" && name != $"{scene}").Select(name => $";{name}"));
 
     void Set<T>(ref T member, T value)
     {

@@ -1,3 +1,4 @@
+using SnowTown.Characters.Roles;
 using SnowTown.Kit.Texts;
 using SnowTown.Kit.Tools;
 using SnowTown.Look;
@@ -5,14 +6,9 @@ using SnowTown.Presentation.Modals;
 
 namespace SnowTown.Shell.Stars;
 
-/// <summary>What the finished star's popup looks like: she stands in the light at the left, the star shines at the right.</summary>
+/// <summary>What the finished star's popup looks like: a stage full of light, she at the left and the star at the right of it, or above her.</summary>
 public sealed class FinishedStarParts
 {
-    public const float BarX = 178, BarY = -262;
-    public static readonly Vector3 StarPlace = new(215, 84, 0);
-
-    const float StarSize = 430, Width = 1000;   // in narrower windows all is smaller
-
     public required Group All { get; init; }
     public required SceneObject Star { get; init; }
 
@@ -21,27 +17,48 @@ public sealed class FinishedStarParts
     public required ProgressBarControl Bar { get; init; }
     public required Triumph Her { get; init; }
 
+    /// <summary>Where things stand, from the middle.</summary>
+    public required Places At { get; init; }
+
+    /// <summary>Of all but the girl.</summary>
+    public static float Scale => NarrowFit.ScaleFor(Places.InThisWindow.Width);
+
     /// <summary>Where the bar waits, beyond the right edge.</summary>
-    public float OutsideX => Screen.Width / 2 / NarrowFit.ScaleFor(Width) + 320;
+    public float OutsideX => Screen.Width / 2 / Scale + 320;
+
+    /// <param name="Width">In narrower windows all is smaller.</param>
+    /// <param name="Star">Its middle.</param>
+    /// <param name="StarSize">Across.</param>
+    /// <param name="Praise">Its height.</param>
+    /// <param name="Bar">Its middle.</param>
+    public readonly record struct Places(float Width, Vector3 Star, float StarSize, float Praise, Vector2 Bar)
+    {
+        static readonly Places Beside = new(1000, new(235, 84, 0), 430, -160, new(198, -262)), Above = new(660, new(0, 232, 0), 290, 62, new(-50, -18));
+
+        public static Places InThisWindow => Screen.Width < Screen.Height ? Above : Beside;
+
+        /// <summary>What is left is hers.</summary>
+        public Taken Taken => this == Above ? new(Top: Screen.Height * 0.53f) : new(Right: Screen.Width / 2 - 20);
+    }
 
     [Template(GameFinishedStarView.Template)]
     static void Look(SceneObject root)
     {
+        var at = Places.InThisWindow;
         root.Filling();
-        Ui.Picture(root, "Veil", null, 1, 1, takesTouches: true).Filling(-4, -4, -4, -4).Color = Palette.Plum.Fade(0.9f).ToColor();
-        var light = root.Fitting(Width).Child("GiftLighting").Sized(10, 10).At(StarPlace.X, StarPlace.Y);
-        Ui.Rays(light, "Wide", Palette.Pink, 1000);
-        Ui.Rays(light, "Near", Palette.Yellow, 640);
+        Ui.Picture(root, "Stage", StarPainter.Stage, 1, 1, takesTouches: true).Filling(-4, -4, -4, -4);
+        var light = root.Fitting(at.Width).Child("GiftLighting").Sized(10, 10).At(at.Star.X, at.Star.Y);
+        Ui.Rays(light, "Near", Palette.Yellow, 1.6f * at.StarSize);
         var girl = Ui.Layer(root, "Girl");
-        var stage = root.Fitting(Width);
-        Ui.Confetti(stage).Filling(left: 590);   // not over her face
-        Ui.Ribbon(stage, "Praise", "You won a star!", Palette.Rose, Math.Clamp(Screen.Width / 16, Width / 16, 76)).At(StarPlace.X, -160).Object.Appear(after: 0.35f);
+        var stage = root.Fitting(at.Width);
+        Ui.Confetti(stage).Filling(left: at.Taken.Right > 0 ? 590 : 0, bottom: at.Taken.Top);   // not over her face
+        Ui.Ribbon(stage, "Praise", "You won a star!", Palette.Rose, Math.Clamp(Screen.Width / 16, 62, 76)).At(at.Star.X, at.Praise).Object.Appear(after: 0.35f);
         var bar = StarParts.Goals(stage);
-        var star = Ui.Picture(stage, "Image_Star", StarPainter.Sprite, StarSize, StarSize).Object;
-        var her = Triumph.Add(girl, star, taken: () => new(Right: Screen.Width / 2 - 120));
+        var star = Ui.Picture(stage, "Image_Star", StarPainter.Sprite, at.StarSize, at.StarSize).Object;
+        var her = Triumph.Add(girl, star, taken: () => at.Taken);
         root.Localized();
         root.Add<AppModalView>();
         var all = root.Add<Group>();
-        stage.Add<GameFinishedStarView>(view => view.Parts = new() { All = all, Star = star, Light = light, Bar = bar, Her = her });
+        stage.Add<GameFinishedStarView>(view => view.Parts = new() { All = all, Star = star, Light = light, Bar = bar, Her = her, At = at });
     }
 }

@@ -18,6 +18,7 @@ public sealed class GameFinishedStarView : GameView
 
     static readonly float[] Knocks = [0.36f, 0.37f, 0.18f];   // seconds from touch to touch while it bounces
 
+    readonly CoveredGame _place = new();
     AppModalView _popup = null!;
     Routine? effectCoro;
     int curStarNum;
@@ -69,6 +70,12 @@ public sealed class GameFinishedStarView : GameView
             ShowStarEffect();
     }
 
+    protected override void OnDisabled()
+    {
+        _place.Uncover();
+        base.OnDisabled();
+    }
+
     void onEndSceneEvent(LumoSceneID scene) => _popup.Close();
 
     void OnClosed()
@@ -86,7 +93,7 @@ public sealed class GameFinishedStarView : GameView
         yield return Wait.Seconds(0.1f);
         Tween.Scale(Parts.Light, Vector3.One, BarSeconds);
         yield return Wait.Seconds(FallSeconds - 0.3f);
-        Tween.MoveAxis(Parts.Bar.Object, Axis.X, FinishedStarParts.BarX, BarSeconds).With(Ease.OutBack);
+        Tween.MoveAxis(Parts.Bar.Object, Axis.X, Parts.At.Bar.X, BarSeconds).With(Ease.OutBack);
         yield return Wait.Seconds(BarSeconds + 0.05f);
         Glitter(200);
         Fly();
@@ -94,6 +101,7 @@ public sealed class GameFinishedStarView : GameView
         Arrive();
         yield return Wait.Seconds(BarSeconds);
         Tween.MoveAxis(Parts.Bar.Object, Axis.X, Parts.OutsideX, BarSeconds).With(Ease.InBack);
+        _place.Uncover();
         Parts.Her.End();
         Tween.Fade(Parts.All.Object, 0, BarSeconds);
         yield return Wait.Seconds(BarSeconds);
@@ -105,9 +113,9 @@ public sealed class GameFinishedStarView : GameView
         curStarNum = Math.Clamp(recordStateModel.currentStar + 1, 0, recordStateModel.maxStar);
         Parts.Bar.ShowGoals(recordStateModel.maxStar);
         Parts.Bar.updateStatus(recordStateModel.currentStar, recordStateModel.maxStar);
-        Parts.Bar.Transform.LocalPosition = new(Parts.OutsideX, FinishedStarParts.BarY, 0);
+        Parts.Bar.Transform.LocalPosition = new(Parts.OutsideX, Parts.At.Bar.Y, 0);
         Parts.All.Alpha = 0;
-        Tween.Fade(Parts.All.Object, 1, 0.2f);
+        Tween.Fade(Parts.All.Object, 1, 0.2f).Then(() => _place.Cover());
     }
 
     /// <summary>Out of the score bar's icon, growing and bouncing.</summary>
@@ -121,8 +129,8 @@ public sealed class GameFinishedStarView : GameView
         star.Transform.LocalScale = new(SizeInBar);
         Parts.Light.Transform.LocalScale = Vector3.Zero;
         Tween.TurnBy(star, new(0, 0, -PointsPassed), FallSeconds);
-        Tween.MoveAxis(star, Axis.X, FinishedStarParts.StarPlace.X, FallSeconds * 0.5f).With(Ease.OutCubic);
-        Tween.MoveAxis(star, Axis.Y, FinishedStarParts.StarPlace.Y, FallSeconds).With(Ease.OutBounce);
+        Tween.MoveAxis(star, Axis.X, Parts.At.Star.X, FallSeconds * 0.5f).With(Ease.OutCubic);
+        Tween.MoveAxis(star, Axis.Y, Parts.At.Star.Y, FallSeconds).With(Ease.OutBounce);
         Tween.Scale(star, Vector3.One, FallSeconds * 0.66f).With(Ease.InQuad);
     }
 

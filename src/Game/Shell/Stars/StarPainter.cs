@@ -1,14 +1,42 @@
 using SkiaSharp;
 using SnowTown.Look;
+using SnowTown.Look.Painting;
 
 namespace SnowTown.Shell.Stars;
 
-/// <summary>The star that she has won: thick, soft and glossy like a sweet.</summary>
+/// <summary>The star that she has won, thick, soft and glossy like a sweet; and the light of her great moment.</summary>
 static class StarPainter
 {
-    const int Tips = 5;
+    const int Tips = 5, Beams = 16;
 
     public static Sprite Sprite => Sprites.ToFit("won star", Palette.Yellow, (canvas, size, _) => Paint(canvas, new(size.X / 2, size.Y / 2), size.X / 2), 20);
+
+    /// <summary>Fills the window: light comes from the star and reaches all corners.</summary>
+    public static Sprite Stage => Sprites.ToFit("star's stage", Palette.Violet, PaintStage, 0, isSoft: true);
+
+    static void PaintStage(SKCanvas canvas, Vector2 size, SKColor color)
+    {
+        var star = FinishedStarParts.Places.InThisWindow.Star * FinishedStarParts.Scale;
+        var from = new SKPoint(size.X / 2 + star.X, size.Y / 2 - star.Y);
+        var far = MathF.Max(size.X, size.Y);
+        using (var light = Brush.Glow(from, far * 0.9f, Palette.Yellow.Mix(Palette.Pink, 0.3f), Palette.Pink.Mix(Palette.Violet, 0.15f), color.Mix(Palette.Rose, 0.35f), color, color.Shade(0.2f), color.Shade(0.5f)))
+            canvas.DrawRect(0, 0, size.X, size.Y, light);
+        using var beams = new SKPathBuilder();
+        for (var i = 0; i < Beams; i++)
+        {
+            beams.MoveTo(from);
+            beams.LineTo(Beyond(i - 0.24f));
+            beams.LineTo(Beyond(i + 0.24f));
+            beams.Close();
+        }
+        canvas.Shape(beams.Detach(), Brush.Glow(from, far, Palette.White.Fade(0.30f), Palette.White.Fade(0.12f), Palette.White.Fade(0.05f), Palette.White.Fade(0.02f)));
+
+        SKPoint Beyond(float beam)
+        {
+            var (sin, cos) = MathF.SinCos(beam * MathF.Tau / Beams + 0.1f);
+            return new(from.X + 2 * far * cos, from.Y + 2 * far * sin);
+        }
+    }
 
     static void Paint(SKCanvas canvas, SKPoint middle, float size)
     {

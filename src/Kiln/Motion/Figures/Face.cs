@@ -9,7 +9,7 @@ enum Expression
 /// <summary>Brings expressions and looks to all renderers that take part in a face.</summary>
 sealed class Face
 {
-    /// <summary>What she feels beside her clip, each 0 to 1: pleasure widens her resting smile, triumph leaves no time to blink.</summary>
+    /// <summary>What she feels beside her clip, each 0 to 1: pleasure widens her resting smile, triumph leaves room for nothing else.</summary>
     public readonly record struct Mood(float Pleasure, float Laugh, float Gasp, float Triumph);
 
     readonly record struct Muscle(SkinnedRenderer Renderer, int Shape, Expression Expression);
@@ -42,9 +42,9 @@ sealed class Face
     /// <param name="voice">How loud she is, 0 to 1.</param>
     public void Show(ClipBlend clips, Breath breath, float amount, Vector2 viewer, float above, float voice, Mood mood)
     {
-        var rest = Rest(clips) * (1 - MathF.Max(mood.Laugh * Laughing, mood.Gasp));
-        var spoken = clips.Face(Expression.Sad) + clips.Face(Expression.Ouch) > 0.2f ? Expression.Surprised : Expression.Laugh;
-        var look = new Vector2(clips.Face(Expression.Side), clips.Face(Expression.Up)) + breath.Glance() * amount;
+        var rest = Rest() * (1 - MathF.Max(mood.Laugh * Laughing, mood.Gasp));
+        var spoken = Felt(Expression.Sad) + Felt(Expression.Ouch) > 0.2f ? Expression.Surprised : Expression.Laugh;
+        var look = new Vector2(Felt(Expression.Side), Felt(Expression.Up)) + breath.Glance() * amount;
         var gaze = viewer + look * new Vector2(0.048f, 0.030f);
         gaze = Vector2.Clamp(gaze, new(-0.050f, -0.030f), new(0.050f, 0.030f));
         foreach (var (renderer, shape, expression) in _muscles)
@@ -61,26 +61,29 @@ sealed class Face
 
         float Weight(Expression expression)
         {
-            var wanted = clips.Face(expression);
+            var wanted = Felt(expression);
             return expression switch
             {
-                Expression.Blink => MathF.Max(wanted, breath.Blink()) * (1 - mood.Triumph) * (1 - Math.Clamp(clips.Face(Expression.Ouch), 0, 1)),   // pressed shut already
-                Expression.Sleepy => MathF.Min(wanted, 1 - MathF.Max(clips.Face(Expression.Blink), breath.Blink())),   // both lower the lids: together never beyond shut
-                Expression.Laugh => MathF.Max(wanted, mood.Laugh * Laughing * (1 - mood.Gasp)),
+                Expression.Blink => MathF.Max(wanted, breath.Blink() * (1 - mood.Triumph)) * (1 - Math.Clamp(Felt(Expression.Ouch), 0, 1)),   // pressed shut already
+                Expression.Sleepy => MathF.Min(wanted, 1 - MathF.Max(Felt(Expression.Blink), breath.Blink())),   // both lower the lids: together never beyond shut
+                Expression.Laugh => MathF.Max(wanted, MathF.Max(mood.Laugh * Laughing, mood.Triumph) * (1 - mood.Gasp)),
                 Expression.Surprised => MathF.Max(wanted, mood.Gasp),
                 Expression.Smile => MathF.Max(wanted, (Content + Pleased * mood.Pleasure) * rest),
                 Expression.Tender => Math.Clamp(Friendly + FriendlyFromAbove * above + FriendlyWhenPleased * mood.Pleasure, 0, 1) * rest,   // level brows and cut eyes look cross, most of all on a lowered face
                 _ => wanted,
             };
         }
-    }
 
-    /// <summary>What other feelings leave of her resting face, 1 to 0.</summary>
-    static float Rest(ClipBlend clips)
-    {
-        var felt = 0f;
-        for (var feeling = Expression.Laugh; feeling < Expression.Tender; feeling++)
-            felt += clips.Face(feeling);
-        return Math.Clamp(1 - felt, 0, 1);
+        // What her clip shows, as far as triumph leaves it.
+        float Felt(Expression expression) => clips.Face(expression) * (1 - mood.Triumph);
+
+        // What other feelings leave of her resting face, 1 to 0.
+        float Rest()
+        {
+            var felt = 0f;
+            for (var feeling = Expression.Laugh; feeling < Expression.Tender; feeling++)
+                felt += Felt(feeling);
+            return Math.Clamp(1 - felt, 0, 1);
+        }
     }
 }

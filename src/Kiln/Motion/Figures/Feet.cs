@@ -69,11 +69,12 @@ sealed class Feet
     }
 
     /// <summary>Puts the feet where they belong, after the hips have moved.</summary>
-    public void Stand(BonePose pose)
+    /// <param name="leaps">They go with the pose, also in the middle of a fade.</param>
+    public void Stand(BonePose pose, bool leaps)
     {
         foreach (var foot in (ReadOnlySpan<Foot>)[_left, _right])
         {
-            var goal = _fading && !_turns ? foot.Goal : Ankle(foot.Chain, pose);
+            var goal = _fading && !_turns && !leaps ? foot.Goal : Ankle(foot.Chain, pose);
             _body.Plant(foot.Leg, goal.Place, goal.Turn);
             if (_fading)
                 _body.Keep(foot.Leg, pose);

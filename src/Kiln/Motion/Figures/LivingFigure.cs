@@ -8,8 +8,8 @@ namespace Kiln;
 public class LivingFigure : SceneComponent
 {
     const float ShortestFade = 0.3f, ShortestGlidingFade = 0.2f, LongestFade = 0.8f;
-    const float BrightenSeconds = 2.5f, ShutSeconds = 0.12f, LaughSeconds = 0.2f, CheerSeconds = 0.35f;
-    const float Delight = 0.7f;   // so far her head turns to what she cheers at
+    const float BrightenSeconds = 2.5f, ShutSeconds = 0.12f, LaughSeconds = 0.2f, LeapSeconds = 0.2f;
+    const float Delight = 0.5f;   // so far her head turns to what she cheers at
     const float FarthestStep = 1.2f, LongestStep = 0.1f;   // beyond them she was put somewhere else, or wasn't there
 
     Rig? _rig;
@@ -17,7 +17,7 @@ public class LivingFigure : SceneComponent
     Feet _feet = null!;
     Springs _springs = null!;
     Joints _joints = null!;
-    Cheer _cheer = null!;
+    RejoicingLayer _rejoicing = null!;
     Fingers _leftFingers = null!, _rightFingers = null!;
     Breath _breath = new(0);
     Face _face = new([]);
@@ -64,8 +64,8 @@ public class LivingFigure : SceneComponent
     /// <summary>She laughs, whatever clip plays.</summary>
     public bool Laughs { get; set; }
 
-    /// <summary>She throws up her arms, laughs and looks there, whatever clip plays.</summary>
-    public Transform? CheersAt { get; set; }
+    /// <summary>She leaps and laughs, whatever clip plays; what she holds is forgotten.</summary>
+    public Rejoicing? Rejoicing { get; set; }
 
     /// <summary>The corners of her mouth rise slowly, whatever clip plays; when it is over they fall as slowly.</summary>
     public bool IsPleased { get; set; }
@@ -102,13 +102,13 @@ public class LivingFigure : SceneComponent
         var seconds = (float)Math.Clamp(clips.Now - _time, 0, LongestStep);
         _breath.Shut = Grown(_breath.Shut, ShutsEyes, seconds / ShutSeconds);
         _mood = new(
-            Grown(_mood.Pleasure, IsPleased, seconds / BrightenSeconds), Grown(_mood.Laugh, Laughs || CheersAt != null, seconds / LaughSeconds),
-            Grown(_mood.Gasp, Gasps, seconds / ShutSeconds), Grown(_mood.Triumph, CheersAt != null, seconds / CheerSeconds));
+            Grown(_mood.Pleasure, IsPleased, seconds / BrightenSeconds), Grown(_mood.Laugh, Laughs || Rejoicing != null, seconds / LaughSeconds),
+            Grown(_mood.Gasp, Gasps, seconds / ShutSeconds), Grown(_mood.Triumph, Rejoicing != null, seconds / LeapSeconds));
         Grasp(rig.Pose, seconds);
+        _rejoicing.LayOver(Rejoicing, _mood.Triumph, clips.Now);
         _body.Take(rig.Pose);
         _body.Shift(_breath.HipShift(clips.Life) * _body.Scale);
-        _feet.Stand(rig.Pose);
-        _cheer.Raise(_mood.Triumph, clips.Now);
+        _feet.Stand(rig.Pose, leaps: _mood.Triumph > 0);
         if (MathF.Max(Attention, _mood.Triumph * Delight) is > 0 and var attention)
             TurnHead(attention);
         Swing(clips.Now);
@@ -126,7 +126,7 @@ public class LivingFigure : SceneComponent
             return;
         _rig = rig;
         _body = new(rig);
-        (_feet, _springs, _joints, _cheer) = (new(_body), new(_body), new(_body), new(_body));
+        (_feet, _springs, _joints, _rejoicing) = (new(_body), new(_body), new(_body), new(rig));
         (_leftFingers, _rightFingers) = (new(_body, _body.Left, "L"), new(_body, _body.Right, "R"));
         _clothes.Clear();
     }
@@ -142,8 +142,8 @@ public class LivingFigure : SceneComponent
 
     void Grasp(BonePose pose, float seconds)
     {
-        _leftFingers.Close(pose, LeftGrasp, seconds);
-        _rightFingers.Close(pose, RightGrasp, seconds);
+        _leftFingers.Close(pose, Rejoicing == null ? LeftGrasp : null, seconds);
+        _rightFingers.Close(pose, Rejoicing == null ? RightGrasp : null, seconds);
     }
 
     void Swing(double now)
@@ -176,7 +176,7 @@ public class LivingFigure : SceneComponent
     /// <summary>Seen from her face, which looks along +z.</summary>
     Vector3 ToViewer()
     {
-        if ((CheersAt ?? LookAt ?? Camera.Main?.Transform) is not { } viewer)
+        if ((Rejoicing?.At ?? LookAt ?? Camera.Main?.Transform) is not { } viewer)
             return Vector3.UnitZ;
         var eyes = _body.Places[_body.Head] + Vector3.Transform(new Vector3(0, 0.12f, 0) * _body.Scale, _body.Turns[_body.Head]);
         return Vector3.Transform(Transform.ToLocal(viewer.Position) - eyes, Quaternion.Inverse(_body.Turns[_body.Head]));
