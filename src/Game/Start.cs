@@ -23,8 +23,8 @@ public static class Start
     /// <exception cref="IncompleteGame">It would be a town without a girl.</exception>
     public static void Begin(string? scene = null)
     {
-        if (Resources.Missing.Count > 0)
-            throw new IncompleteGame(Resources.Missing);
+        if (Resources.Missing is { Count: > 0 } missing)
+            throw new IncompleteGame(missing);
         Context.Reset();
         Ui.Begin();
         _openingScene.Value = (scene == null ? null : Scenes.Find(scene)) ?? FirstScene;

@@ -2,6 +2,7 @@ using SnowTown.DataCrash;
 
 // dotnet run --project tests/DataCrash [-- KILLS]              tries everything that can happen to a player's saved progress
 // dotnet run --project tests/DataCrash -- attacks COUNT SEED   only random attacks on the files, one after the other
+// dotnet run --project tests/DataCrash -- only PART            only trials whose name holds this
 if (args is ["play", var folder, var shipped])
 {
     Victim.Play(folder, shipped);
@@ -15,6 +16,13 @@ var failed = 0;
 if (args is ["attacks", var attacks, var seed])
 {
     Report($"{attacks} attacks", () => Attack(int.Parse(attacks), int.Parse(seed), onSmallDisk: true));
+    return failed;
+}
+
+if (args is ["only", var part])
+{
+    foreach (var (name, trial) in Trials.All.Concat(Disks.All).Where(trial => trial.Key.Contains(part)))
+        Report(name, trial);
     return failed;
 }
 

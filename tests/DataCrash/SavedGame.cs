@@ -75,7 +75,7 @@ public sealed class Place : IDisposable
 
     public Place()
     {
-        Folder = Path.Combine(_root, "Zoë's data; 'a\" (1)");
+        Folder = Path.Combine(_root, $"Zoë's data; 'a{(OperatingSystem.IsWindows() ? "" : "\"")} (1)");
         Shipped = Path.Combine(_root, "content");
         Directory.CreateDirectory(Path.Combine(Shipped, "DB"));
         File.Copy(Path.Combine(Files.Shipped, "DB", "game.db"), ShippedFile);

@@ -13,6 +13,7 @@ sealed class Scanner : IDisposable
 
     readonly string _folder;
     readonly HashSet<string> _seen = [];
+    readonly List<Task> _looks = [];
     readonly Task _work;
     volatile bool _ends;
 
@@ -27,25 +28,23 @@ sealed class Scanner : IDisposable
     {
         _ends = true;
         _work.Wait();
+        Task.WaitAll(_looks);
     }
 
-    async Task Run()
+    void Run()
     {
-        while (!_ends)
-        {
+        while (!_ends)   // without a pause: some files lie there for a thousandth of a second
             foreach (var file in Directory.GetFiles(_folder, "*", SearchOption.AllDirectories).Where(file => !_seen.Contains(file)))
-                await Scan(file);
-            await Task.Delay(1);
-        }
+                Scan(file);
     }
 
-    async Task Scan(string file)
+    void Scan(string file)
     {
         try
         {
-            await using var held = new FileStream(file, FileMode.Open, FileAccess.Read, Leaves);
+            var held = new FileStream(file, FileMode.Open, FileAccess.Read, Leaves);
             _seen.Add(file);
-            await Task.Delay(Look);
+            _looks.Add(Task.Delay(Look).ContinueWith(_ => held.Dispose()));
         }
         catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
         {

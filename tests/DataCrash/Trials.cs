@@ -269,17 +269,19 @@ public static class Trials
         using var place = Played();
         place.ShipNewer();
         var picture = Path.Combine(place.Folder, "cover.png");
-        File.WriteAllBytes(picture, new byte[100_000]);
+        File.WriteAllBytes(picture, new byte[3_000_000]);
         for (var start = 1; start <= 3; start++)
         {
-            using var game = place.Open();
-            using var scanner = new Scanner(place.Folder);
-            for (var i = 0; i < 3; i++)
+            using (new Scanner(place.Folder))
+            using (var game = place.Open())
             {
-                Expect(Files.Write(Path.Combine(place.Folder, "jump_record", $"{start}-{i}.json"), new byte[1000]), "a jump is kept");
-                Expect(PhotoAlbum.Save(picture, "Snow") != null, "a cover is kept");
+                Expect(game.Progress.GetXp() == Points, "she finds her own game");
+                for (var i = 0; i < 3; i++)
+                {
+                    Expect(Files.Write(Path.Combine(place.Folder, "jump_record", $"{start}-{i}.json"), new byte[100_000]), "a jump is kept");
+                    Expect(PhotoAlbum.Save(picture, $"Snow {start}-{i}") != null, "a cover is kept");
+                }
             }
-            Expect(game.Progress.GetXp() == Points, "she finds her own game");
             File.Delete(place.Database);
         }
         Expect(Directory.GetFiles(place.Folder, "*.new", SearchOption.AllDirectories).Length == 0, "nothing unfinished stays");
@@ -393,8 +395,9 @@ public static class Trials
         File.SetAttributes(place.ShippedFile, FileAttributes.Normal);
         place.ShipNewer();
         File.SetAttributes(place.ShippedFile, FileAttributes.ReadOnly);
-        using var updated = place.Open();
-        Expect(updated.Progress.GetXp() == Points && updated.Progress.IncreaseXp(1), "so can the first one after an update");
+        using (var updated = place.Open())
+            Expect(updated.Progress.GetXp() == Points && updated.Progress.IncreaseXp(1), "so can the first one after an update");
+        File.SetAttributes(place.ShippedFile, FileAttributes.Normal);   // Windows removes no other
     }
 
     static void NewerRecord()

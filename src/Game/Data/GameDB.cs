@@ -21,7 +21,8 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
     readonly string dbStreamingAsset = Path.Combine(shipped, "DB", _dbName);
     readonly DiskFlush _flush = new(Path.Combine(saved, "DB", _dbName + "-wal"));
     SqliteFile? _file;
-    bool _isCopy;   // the real file can't be used, so nothing can be saved
+    bool _isCopy;       // the real file can't be used, so nothing can be saved
+    string? _refusal;   // and why, as the log says already
 
     public GameDB() : this(Files.Saved, Files.Shipped)
     {
@@ -89,11 +90,15 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
     {
         try
         {
-            return PlayersFiles.Open(forceReset, out states);
+            var file = PlayersFiles.Open(forceReset, out states);
+            _refusal = null;
+            return file;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"GameDB can't use {dbPath}, so nothing is saved until it can: {e.Message}");
+            if (_refusal != e.Message)
+                Log.Error($"GameDB can't use {dbPath}, so nothing is saved until it can: {e.Message}");
+            _refusal = e.Message;
             states = [];
             return null;
         }

@@ -1,24 +1,13 @@
-using SnowTown.Shell.Cover;
+using SnowTown.Shell.Equipment;
 
 namespace SnowTown.FreeSki;
 
-// Until the player has dressed her, she skis in the clothes in which she has greeted; nothing of it is saved.
+// On her first run she skis in the clothes in which she has greeted.
 public sealed partial class FreeStyleSceneManager
 {
-    static readonly string[] WarmClothes = [.. GameCoverSceneManage.WinterClothes, "shoes_009_001"];
+    BorrowedClothes? _clothes;
 
-    List<string>? _ownClothes;
-
-    void BorrowClothes()
-    {
-        if (!IsFirstRun)
-            return;
-        _ownClothes = CurRole.Dress.GetAllDressIds();
-        CurRole.IsDressRecordActive = false;
-        CurRole.Object.ActiveSelf = true;   // nobody can dress while hidden
-        CurRole.Dress.AddDressItem(WarmClothes);
-        shapingRoleData.SetHatRemoveHair(CurRole);
-    }
+    void BorrowClothes() => _clothes = IsFirstRun ? BorrowedClothes.For(CurRole, shapingRoleData) : null;
 
     /// <summary>She is another girl now: what that one came in is hers, and warm clothes are lent to her.</summary>
     void WelcomeNewGirl()
@@ -31,12 +20,7 @@ public sealed partial class FreeStyleSceneManager
     void ReturnClothes()
     {
         CurRole.Dress.IsInCrowd = false;
-        if (_ownClothes == null)
-            return;
-        CurRole.Dress.RemoveDressItem(WarmClothes);
-        CurRole.IsDressRecordActive = true;
-        CurRole.Dress.AddDressItem(_ownClothes);
-        shapingRoleData.SetHairRemoveHat(CurRole);
-        _ownClothes = null;
+        _clothes?.Return();
+        _clothes = null;
     }
 }

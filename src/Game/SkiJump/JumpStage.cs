@@ -23,7 +23,7 @@ sealed class JumpStage
         foreach (var balloon in Place.Transform.Children.Where(thing => thing.Object.Name.StartsWith("Balloon", StringComparison.Ordinal)))
             balloon.Object.Add<Drifting>();
         control.Object.Add<Fireworks>(sky => (sky.Control, sky.Jumpers) = (control, jumpers));
-        new SceneObject("NightSky").Add<NightSky>(sky => (sky.Control, sky.Camera) = (control, Camera.Transform));
+        new SceneObject("NightSky").Add<NightSky>(sky => (sky.Control, sky.Camera, sky.Jumpers) = (control, Camera.Transform, jumpers));
         control.Object.Add<RunSounds>(sounds => sounds.Jumpers = jumpers);
     }
 

@@ -6,7 +6,7 @@ namespace SnowTown.Spa;
 /// <summary>One treatment in the column: waiting, chosen or done.</summary>
 public sealed class SpaCategoryButton : LumoUINormalButton
 {
-    const float Small = 86, Large = 98, IconShare = 0.86f;
+    const float Small = 86, Large = 98, IconShare = 0.92f;
 
     Picture m_Bg = null!, m_Icon = null!, m_FinishedObj = null!;
 

@@ -12,7 +12,7 @@ public sealed class SpaCategoryControl : GameView
     const int Coins = 5, Points = 13;
     const float Shown = 68, Hidden = -90, SlideSeconds = 0.5f;   // from the right edge
     const float Width = 116, Height = 748, Pitch = 91, DegreesPerUnit = -0.3f;
-    const float Shorter = 0.84f, MakesWaySeconds = 0.3f;         // above the button that leads on
+    const float Shorter = 0.81f, MakesWaySeconds = 0.3f;         // above the button that leads on
 
     readonly HashSet<SpaCategory> listSpaOverCategory = [];
     List<SpaCategoryButton> m_ButtonList = [];

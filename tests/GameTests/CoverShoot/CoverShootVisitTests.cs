@@ -102,6 +102,8 @@ public sealed class CoverShootVisitTests : IDisposable
             File.WriteAllText(picture, content);
             Assert.NotNull(PhotoAlbum.Save(picture, "Snow"));
         }
+        File.WriteAllText(Path.Combine(CoverPlay.Album, ".Snow.new"), "half a pict");   // the power failed
+        PhotoAlbum.RemoveUnfinished();
         Assert.Equal(["first", "second", "third"], Directory.GetFiles(CoverPlay.Album).Order(StringComparer.Ordinal).Select(File.ReadAllText).Order());
     }
 }

@@ -51,6 +51,8 @@ public sealed class RunVisitTests : IDisposable
         _game.Until("object RevivePopup", 60);   // who never steers soon has no heart left
         Assert.Equal(0, Run.CurBloodNum);
         _game.Wait(0.7f);
+        _game.LoseFocus();
+        _game.Wait(5);   // longer than she else has for her answer
         _game.Tap("ReviveButton");
         _game.Until(() => Run.CurBloodNum == 1, 10);
         _game.Until("object FreeskiScoreView", 60);   // no second offer

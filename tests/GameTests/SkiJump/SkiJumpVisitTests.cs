@@ -17,6 +17,9 @@ public sealed class SkiJumpVisitTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     static GLDJumpUnit Jumps => LumoRoot.GetInstance<GLDControl>()!.JumpUnit;
+    const string Coat = "top_012_001";
+
+    static string[] Worn => [.. LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Dress.GetAllDressIds().Order()];
     static JumpRole Her => SceneObject.FindFirst<JumpControl>()!.CurrRole;
 
     [Fact]
@@ -93,15 +96,23 @@ public sealed class SkiJumpVisitTests : IDisposable
     public void WhoGoesHomeFromTheTableLeavesNothingBehind()
     {
         LumoRoot.GetInstance<FTUEControl>()!.haveShowFinishJump = true;
+        var own = Worn;
         _game.Enter("Jump");
         _game.Until("scene Jump", 20);
         using (new JumpPilot(_game, new JumpingChild(5, late: 99)))
             _game.Until(() => Clock.Scale == 0, 60);
+        Assert.Contains(Coat, Worn);   // borrowed: nobody has dressed her yet
         _game.Press(Key.Escape);
         _game.Tap("Home");
         _game.Until("scene Map", 20);
         var girl = LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!;
         Assert.Equal((1, 1, true), (Clock.Scale, girl.Animation.animator.Speed, girl.Shadow!.Object.ActiveSelf));
+        Assert.Equal(own, Worn);
+
+        girl.Dress.AddDressItem("top_004_001");
+        _game.Enter("Jump");
+        _game.Until("scene Jump", 20);
+        Assert.DoesNotContain(Coat, Worn);
         Assert.Empty(_game.Journal.Errors);
     }
 }

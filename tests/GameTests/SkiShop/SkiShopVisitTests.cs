@@ -103,6 +103,22 @@ public sealed class SkiShopVisitTests : IDisposable
         Assert.Equal((5, 5), (Record.SkiDressIndex, Record.SkiUiStatusIndex));
     }
 
+    /// <summary>Also when she gets another pair while she hops.</summary>
+    [Fact]
+    public void NewSkisAreTriedAndComeBackIntoHerHand()
+    {
+        GoToShop();
+        Tap("skis_002_001");
+        _game.Until(() => AreUnderHerFeet(1), 1.5f);
+        Tap("skis_003_002");
+        _game.Until(() => AreUnderHerFeet(1), 1);
+        _game.Until(() => AreUnderHerFeet(0), 3);
+        Assert.Equal(2, OnBone("Bip001 R Hand").Length);
+
+        static bool AreUnderHerFeet(float share) =>
+            SceneObject.FindFirst<GameSkisAndPolesNewControl>()!.Skis is [_, var left, var right] && left.Get<HeldUpright>()!.OnFoot == share && right.Get<HeldUpright>()!.OnFoot == share;
+    }
+
     [Fact]
     public void SkisStillOnTheirWayAreHersToo()
     {

@@ -51,6 +51,20 @@ public sealed class RevivePopupControl : LumoGenericPopupBase, ILumoLockableStat
     {
         base.AddListeners();
         Listen(refreshRvSignal, UpdateButtonState);
+        App.Focused += OnFocus;
+    }
+
+    protected override void RemoveListeners()
+    {
+        App.Focused -= OnFocus;
+        base.RemoveListeners();
+    }
+
+    /// <summary>Who is called away to another window has all the time, too.</summary>
+    void OnFocus(bool isFocused)
+    {
+        if (!isFocused)
+            _countDown?.Stop();
     }
 
     protected override void OnStart()

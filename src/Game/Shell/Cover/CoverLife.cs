@@ -8,6 +8,7 @@ sealed class CoverLife : SceneComponent
     const float WideAspect = 16f / 9, NarrowAspect = 4f / 3;
     const float NarrowTurn = 4.5f;      // degrees towards her, or she'd stand half outside a narrow window
     const float NarrowStep = 0.5f;      // metres that the snowman steps aside there, from behind the start button
+    const float HalfScreen = 2;         // times as narrow as that: there is no room for the snowman
     const float TwinkleSeconds = 2.4f, Dimmest = 0.6f;
     const float NodSeconds = 3.2f, NodDegrees = 5;
 
@@ -42,9 +43,10 @@ sealed class CoverLife : SceneComponent
             who.Turn(Vector3.UnitY, speed * Clock.Delta);
         for (var i = 0; i < _lights.Count; i++)
             _lights[i].Tint = Color.White.WithAlpha(Swing(TwinkleSeconds, i / 3f, Dimmest, 1));
-        var narrow = Math.Clamp((WideAspect - Screen.Width / Screen.Height) / (WideAspect - NarrowAspect), 0, 1);
+        var narrow = Math.Clamp((WideAspect - Screen.Width / Screen.Height) / (WideAspect - NarrowAspect), 0, HalfScreen);
         if (_snowman != null)
         {
+            _snowman.Object.ActiveSelf = narrow < (1 + HalfScreen) / 2;
             _snowman.LocalPosition = _snowmanStands - Vector3.UnitX * (NarrowStep * narrow);
             _snowman.LocalAngles = _snowmanLooks + new Vector3(0, 0, Swing(NodSeconds, 0, -NodDegrees, NodDegrees));
         }

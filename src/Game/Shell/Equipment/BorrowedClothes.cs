@@ -13,7 +13,7 @@ public sealed class BorrowedClothes
     static readonly (string Item, string[] Instead)[] Lent =
     [
         (GameCoverSceneManage.WinterClothes[0], []),
-        (GameCoverSceneManage.WinterClothes[1], ["hat", "helmet"]),
+        (GameCoverSceneManage.WinterClothes[1], ["hat", "helmet", "accessories"]),
         (GameCoverSceneManage.WinterClothes[2], ["gloves"]),
         ("shoes_009_001", []),
     ];

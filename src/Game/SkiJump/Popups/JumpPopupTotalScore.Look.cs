@@ -13,7 +13,7 @@ public sealed partial class JumpPopupTotalScore
 {
     const float ButtonRadius = 58;
     const float LeastBeside = 900;                            // the window's width for both side by side
-    const float PanelTakes = 524, SheTakes = 800;             // of it
+    const float PanelTakes = 524, SheTakes = 740;             // of it
     const float LowWidth = 640, LowHeight = 356, BelowWindow = 8;
     const float HiddenBehindLow = 110, AboveHer = 36;         // of her, and for her leaps
 
@@ -101,12 +101,12 @@ public sealed partial class JumpPopupTotalScore
             else
                 card.Sized(404, 94).At(0, 208 - i * 104);
         }
-        var total = IsLow ? new Vector2(-150, -34) : new(_isNewRecord ? -58 : 0, -118);
+        var total = IsLow ? new Vector2(-150, -34) : new(_isNewRecord ? -68 : 0, -118);
         _heart.At(total.X - 64, total.Y);
         _finalScoreText.At(total.X + (_heart.ActiveSelf ? 56 : 0), total.Y);
         _bestScoreText.At(total.X, total.Y - 72);
         _bestScoreText.Object.ActiveSelf = _hasBest && !(IsLow && _isNewRecord);
-        _newRecordTrans.At(IsLow ? -150 : 136, IsLow ? -124 : -80);
+        _newRecordTrans.At(IsLow ? -150 : 124, IsLow ? -124 : -80);
         _ways.At(IsLow ? 160 : 0, IsLow ? -80 : -278);
     }
 
