@@ -25,7 +25,9 @@ public sealed partial class RankItemButton
     /// <summary>She has arrived.</summary>
     public void Triumph()
     {
-        _rider!.Object.Get<LiveGirl>()!.Play(AnimatorControllers.Joy);
+        var girl = _rider!.Object.Get<LiveGirl>()!;
+        girl.Play(AnimatorControllers.Joy);
+        girl.Gestures = ["wave", "proud", "happy"];
         _rays = Ui.Rays(Object, "Rays", Palette.Yellow, RaysSize).At(Corner.Left, RiderAt, RowTop + RiderSize * 0.45f);
         _rays.Transform.SiblingIndex = 0;
         _rays.Object.Appear();

@@ -125,6 +125,8 @@ sealed partial class RankList
         if (_mine.Place == 1)
             yield return ReachSummit();
         yield return Wait.Seconds(IsSeenFor);
+        if (_mine.Place == 1)
+            yield break;   // beside her flag she stays
         row.Dismount();
         yield return Wait.Seconds(LiftSeconds);
     }
