@@ -1,4 +1,5 @@
 using System.IO;
+using SnowTown.FreeSki.Popups;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Playing;
