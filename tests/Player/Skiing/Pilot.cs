@@ -1,5 +1,5 @@
 using SnowTown.FreeSki;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
 
