@@ -8,7 +8,7 @@ using SnowTown.Presentation.Widgets;
 using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Popups;
 
 /// <summary>What the run was worth: it counts up metres, coins and style, and tells when it was her best.</summary>
 public sealed class FreeskiScorePopup : LumoGenericPopupBase

@@ -4,7 +4,7 @@ using SnowTown.Kernel.Contexts;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Popups;
 
 /// <summary>She cheers beside her score, in turning light, while the slope behind her sinks back.</summary>
 public sealed class WinnerStage : SceneComponent

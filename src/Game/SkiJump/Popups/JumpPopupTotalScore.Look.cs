@@ -5,8 +5,11 @@ using SnowTown.Look.Parts;
 using SnowTown.Presentation.Texts;
 using SnowTown.Presentation.Widgets;
 using SnowTown.Shell.Stars;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Videos;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Popups;
 
 // She stands at the left of the panel; in a narrow window she looks over it.
 public sealed partial class JumpPopupTotalScore

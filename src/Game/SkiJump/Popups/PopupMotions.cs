@@ -1,6 +1,6 @@
 using SnowTown.Kit.Tweens;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Popups;
 
 static class PopupMotions
 {
