@@ -7,7 +7,7 @@ public class DependencyTests
     static readonly string[] Steps =
     [
         "Foundation", "Kernel", "Data", "Presentation", "Publishing", "Kit",
-        "Characters", "Shell", "Styling", Activities, "Backstage", "Start",
+        "Records", "Characters", "Stories", "Shell", "Styling", Activities, "Backstage", "Start",
     ];
 
     static readonly string[] Agreed =
@@ -15,7 +15,6 @@ public class DependencyTests
         "Places uses SkiJump",     // whose records its lists show
         "Party uses Phone",        // by which she calls somebody to dance with
         "Party uses Shaping",      // whose signal views of a dance may ask for
-        "Shell uses Phone",        // whose messages go through the hub of signals
     ];
 
     [Fact]
@@ -27,6 +26,13 @@ public class DependencyTests
                 .Where(used => used != folder && folders.Contains(used) && Step(used) >= Step(folder))
                 .Select(used => $"{folder} uses {used}"));
         Assert.Equal(Agreed.Order(), wrong.Order());
+    }
+
+    [Fact]
+    public void TheNamespaceIsTheFolder()
+    {
+        var folders = SourceCode.FoldersIn("Game", SearchOption.AllDirectories).Select(path => $"SnowTown.{path.Replace(Path.DirectorySeparatorChar, '.')}");
+        Assert.Empty(SourceCode.Find(@"^namespace ([\w.]+);", "Game").Except([.. folders, "SnowTown"]));
     }
 
     static int Step(string folder) => Array.IndexOf(Steps, Steps.Contains(folder) ? folder : Activities);

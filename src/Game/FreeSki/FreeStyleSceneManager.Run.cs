@@ -1,6 +1,6 @@
 using SnowTown.FreeSki.Course;
 using SnowTown.FreeSki.Runner;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.FreeSki;
 
