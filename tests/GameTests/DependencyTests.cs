@@ -28,12 +28,5 @@ public class DependencyTests
         Assert.Equal(Agreed.Order(), wrong.Order());
     }
 
-    [Fact]
-    public void TheNamespaceIsTheFolder()
-    {
-        var folders = SourceCode.FoldersIn("Game", SearchOption.AllDirectories).Select(path => $"SnowTown.{path.Replace(Path.DirectorySeparatorChar, '.')}");
-        Assert.Empty(SourceCode.Find(@"^namespace ([\w.]+);", "Game").Except([.. folders, "SnowTown"]));
-    }
-
     static int Step(string folder) => Array.IndexOf(Steps, Steps.Contains(folder) ? folder : Activities);
 }

@@ -7,7 +7,10 @@ using SnowTown.Kernel.Services;
 
 namespace SnowTown.Backstage.SceneService;
 
-/// <summary>Lets the old scene say goodbye, covers the switch with a transition and allows one switch at a time.</summary>
+/// <summary>
+/// Lets the old scene say goodbye, covers the switch with a transition and allows one switch at a time. Players never meet it:
+/// they go by <see cref="LumoSceneSwitchControl"/>.
+/// </summary>
 public sealed class SceneManager : MonoService, ISceneManager
 {
     readonly DictionaryMapper<string, string> _sceneMapping = new(name => name);
