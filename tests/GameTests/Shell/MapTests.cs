@@ -37,7 +37,7 @@ public sealed class MapTests : IDisposable
         GoToTown(stars);
         _game.Tap(Slope);
         _game.Wait(0.5f);
-        Assert.Equal(isOpen ? 0 : 1, SceneObject.FindAll<SnowTown.FreeSki.StarStatePopup>().Count());
+        Assert.Equal(isOpen ? 0 : 1, SceneObject.FindAll<SnowTown.FreeSki.Popups.StarStatePopup>().Count());
         Assert.Equal(!isOpen, Map.LocalScale == Vector3.One);
         if (isOpen)
             _game.Until("scene FreeStypeSkiing");

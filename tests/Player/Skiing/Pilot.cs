@@ -1,4 +1,5 @@
 using SnowTown.FreeSki;
+using SnowTown.FreeSki.Runner;
 using SnowTown.Kit;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;

@@ -1,4 +1,5 @@
 using SnowTown.FreeSki.Course;
+using SnowTown.FreeSki.Runner;
 
 namespace SnowTown.Playing.Skiing;
 

@@ -4,7 +4,7 @@ using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Popups;
 
 /// <summary>She cheers beside her score, in turning light, while the slope behind her sinks back.</summary>
 public sealed class WinnerStage : SceneComponent
@@ -22,7 +22,8 @@ public sealed class WinnerStage : SceneComponent
 
     public static WinnerStage Build(SceneObject root)
     {
-        var stage = root.Child("Winner").Sized(Width, Height).At(Corner.Left, MathF.Min(FarthestRight, (Screen.Width - ScoreTakes) / 2), -10);
+        var middle = MathF.Min(FarthestRight, (Screen.Width - ScoreTakes) / 2);
+        var stage = root.Child("Winner").Sized(Width, Height).At(Corner.Left, middle, -10);
         Ui.Rays(stage, "Wide", Palette.Pink, 1350);
         Ui.Rays(stage, "Near", Palette.Yellow, 850);
         var party = Ui.Layer(stage, "Party");   // behind her: paper mustn't hide her face

@@ -3,7 +3,7 @@ using SnowTown.Kit;
 using SnowTown.Presentation;
 using SnowTown.Shell.Records;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>A second runner who looks like the girl and answers no strokes.</summary>
 public sealed class DummyCharcterControl : GameView
