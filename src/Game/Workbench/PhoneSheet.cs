@@ -1,4 +1,5 @@
 using SnowTown.Characters.Roles;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Look.Light;

@@ -1,6 +1,6 @@
-using SnowTown.Kit.Texts;
 using SnowTown.Phone;
 using SnowTown.Playing;
+using SnowTown.Presentation.Texts;
 
 namespace GameTests.Phone;
 

@@ -1,4 +1,5 @@
 using System.IO;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Shell.FirstTime;

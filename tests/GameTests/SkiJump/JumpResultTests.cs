@@ -1,5 +1,5 @@
 using System.IO;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.SkiJump;
 

@@ -1,5 +1,5 @@
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Playing.Jumping;
 using SnowTown.Shell.FirstTime;

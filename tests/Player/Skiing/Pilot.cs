@@ -1,6 +1,6 @@
 using SnowTown.FreeSki;
 using SnowTown.FreeSki.Runner;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
 

@@ -1,5 +1,4 @@
 using SnowTown.FreeSki.Course;
-using SnowTown.FreeSki.Runner;
 
 namespace SnowTown.Playing.Skiing;
 

@@ -1,7 +1,7 @@
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
+using SnowTown.Presentation.Texts;
+using SnowTown.Presentation.Widgets;
 
 namespace SnowTown.FreeSki.Popups;
 

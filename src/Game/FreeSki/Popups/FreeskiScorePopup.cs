@@ -2,9 +2,9 @@ using System.Globalization;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
+using SnowTown.Presentation.Texts;
+using SnowTown.Presentation.Widgets;
 using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 

@@ -3,11 +3,11 @@ using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Presentation;
 using SnowTown.Presentation.BackButton;
+using SnowTown.Presentation.Texts;
+using SnowTown.Presentation.Widgets;
 using SnowTown.Shell.Map;
 
 namespace SnowTown.Phone;

@@ -1,6 +1,6 @@
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Look.Painting;
+using SnowTown.Presentation.Texts;
 using static SnowTown.Phone.ContactMsgEmojiType;
 using static SnowTown.Phone.ContactMsgTextType;
 

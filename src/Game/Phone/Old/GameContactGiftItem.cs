@@ -1,8 +1,8 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Presentation;
+using SnowTown.Presentation.Texts;
 using SnowTown.Shell;
 
 namespace SnowTown.Phone;

@@ -1,5 +1,5 @@
 using SnowTown.Kit.Buttons;
-using SnowTown.Kit.Texts;
+using SnowTown.Presentation.Texts;
 
 namespace SnowTown.Phone;
 

@@ -2,8 +2,8 @@ using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
 using SnowTown.Look.Parts;
+using SnowTown.Presentation.Texts;
 using SnowTown.Shell;
 using SnowTown.Shell.Records;
 

@@ -1,9 +1,9 @@
 using SkiaSharp;
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Presentation;
+using SnowTown.Presentation.Texts;
 using SnowTown.Shell.Map;
 
 namespace SnowTown.Phone;

@@ -1,8 +1,8 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Kit;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
+using SnowTown.Presentation.Texts;
 using SnowTown.Publishing.Sdk;
 using SnowTown.Shell.Buttons;
 using SnowTown.Shell.Faces;

@@ -1,8 +1,8 @@
 using SnowTown.Characters.Roles;
-using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Presentation.Modals;
+using SnowTown.Presentation.Texts;
+using SnowTown.Presentation.Widgets;
 
 namespace SnowTown.Shell.Stars;
 

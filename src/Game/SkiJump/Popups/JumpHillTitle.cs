@@ -1,8 +1,8 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Presentation;
+using SnowTown.Presentation.Widgets;
 
 namespace SnowTown.SkiJump;
 

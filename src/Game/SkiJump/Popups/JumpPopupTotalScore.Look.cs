@@ -1,9 +1,9 @@
 using SnowTown.Characters.Roles;
 using SnowTown.Kit.Buttons;
-using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
+using SnowTown.Presentation.Texts;
+using SnowTown.Presentation.Widgets;
 using SnowTown.Shell.Stars;
 
 namespace SnowTown.SkiJump;

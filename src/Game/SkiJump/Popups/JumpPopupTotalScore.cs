@@ -1,6 +1,6 @@
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
+using SnowTown.Presentation.Texts;
 using SnowTown.Shell.Stars;
 
 namespace SnowTown.SkiJump;

@@ -1,8 +1,8 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
 using SnowTown.Kit.Tweens;
 using SnowTown.Look;
+using SnowTown.Presentation.Texts;
 
 namespace SnowTown.SkiJump;
 

@@ -1,8 +1,8 @@
 using SkiaSharp;
 using SnowTown.Kit.Buttons;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Presentation;
+using SnowTown.Presentation.Texts;
 
 namespace SnowTown.SkiJump;
 
