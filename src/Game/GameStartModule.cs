@@ -13,7 +13,7 @@ using SnowTown.Kit.Album;
 using SnowTown.Kit.Sounds;
 using SnowTown.MakeUp;
 using SnowTown.Party;
-using SnowTown.Phone;
+using SnowTown.Phone.Model;
 using SnowTown.Places;
 using SnowTown.Publishing.Services;
 using SnowTown.Restaurant;
@@ -26,6 +26,8 @@ using SnowTown.Shell.Records;
 using SnowTown.Shell.Sounds;
 using SnowTown.Shell.Stars;
 using SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Videos;
 using SnowTown.SkiShop;
 using SnowTown.Spa;
 

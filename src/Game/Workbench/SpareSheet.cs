@@ -14,6 +14,8 @@ using SnowTown.Shell.Map;
 using SnowTown.Shell.Posing;
 using SnowTown.Shell.Records;
 using SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Guides;
 using SnowTown.Styling;
 
 namespace SnowTown.Workbench;

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Look.Letters;
-using SnowTown.Phone;
+using SnowTown.Phone.Model;
 using SnowTown.Places;
 using SnowTown.Playing;
 using SnowTown.Presentation.Texts;

@@ -1,4 +1,5 @@
-using SnowTown.Phone;
+using SnowTown.Phone.Model;
+using SnowTown.Phone.Popup;
 using SnowTown.Playing;
 using SnowTown.Presentation.Texts;
 

@@ -3,7 +3,8 @@ using SnowTown.Places;
 using SnowTown.Playing;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
-using SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Results;
 
 namespace GameTests.Places;
 

@@ -5,7 +5,7 @@ using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Shell.Map;
 using SnowTown.Shell.Records;
-using SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
 
 namespace GameTests.Places;
 

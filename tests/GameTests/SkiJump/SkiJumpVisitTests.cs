@@ -5,6 +5,13 @@ using SnowTown.Playing.Jumping;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
 using SnowTown.SkiJump;
+using SnowTown.SkiJump.Control;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Guides;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
+using SnowTown.SkiJump.Results;
+using SnowTown.SkiJump.Videos;
 
 namespace GameTests.SkiJump;
 

@@ -2,7 +2,8 @@ using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
-using SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Results;
 
 namespace GameTests.SkiJump;
 

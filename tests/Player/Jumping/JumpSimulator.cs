@@ -1,5 +1,9 @@
 using SnowTown.Kernel.Contexts;
-using SnowTown.SkiJump;
+using SnowTown.SkiJump.Control;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
+using SnowTown.SkiJump.Results;
 
 namespace SnowTown.Playing.Jumping;
 

@@ -11,7 +11,6 @@ public sealed class WinnerStage : SceneComponent
 {
     const int Layer = 9;
     const float Width = 560, Height = 730;
-    const float FarthestRight = 300, ScoreTakes = 740;   // from the left and the right edge
     static readonly Vector3 EyeFrom = new(0.15f, 1, 4.4f), LookTo = new(0, 0.66f, 0);
 
     static readonly QWAnimationData Leap = new(AnimatorControllers.Joy, "voice/player@free_jump02", WrapMode.Once);
@@ -22,8 +21,7 @@ public sealed class WinnerStage : SceneComponent
 
     public static WinnerStage Build(SceneObject root)
     {
-        var middle = MathF.Min(FarthestRight, (Screen.Width - ScoreTakes) / 2);
-        var stage = root.Child("Winner").Sized(Width, Height).At(Corner.Left, middle, -10);
+        var stage = root.Child("Winner").Sized(Width, Height);
         Ui.Rays(stage, "Wide", Palette.Pink, 1350);
         Ui.Rays(stage, "Near", Palette.Yellow, 850);
         var party = Ui.Layer(stage, "Party");   // behind her: paper mustn't hide her face

@@ -6,7 +6,8 @@ using SnowTown.Presentation.Widgets;
 using SnowTown.Shell;
 using SnowTown.Shell.Map;
 using SnowTown.Shell.Records;
-using SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Results;
 
 namespace SnowTown.Places;
 

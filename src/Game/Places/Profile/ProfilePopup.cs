@@ -8,7 +8,7 @@ using SnowTown.Shell.Buttons;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.Map;
 using SnowTown.Shell.Records;
-using SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
 
 namespace SnowTown.Places;
 

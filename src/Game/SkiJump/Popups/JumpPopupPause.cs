@@ -3,8 +3,9 @@ using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Presentation.Texts;
 using SnowTown.Presentation.Widgets;
+using SnowTown.SkiJump.Data;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Popups;
 
 /// <summary>Time and sound stand still. From here one may go home.</summary>
 public sealed class JumpPopupPause : JumpPopup

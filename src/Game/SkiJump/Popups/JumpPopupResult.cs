@@ -5,8 +5,10 @@ using SnowTown.Presentation.Texts;
 using SnowTown.Presentation.Widgets;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Stars;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Results;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Popups;
 
 /// <summary>What a jump was worth: metres, a stamp, and for the first good one the star. She stands beside it.</summary>
 public sealed class JumpPopupResult : JumpPopup
