@@ -4,6 +4,7 @@ using SnowTown.Foundation.Collections;
 using SnowTown.Foundation.Logging;
 using SnowTown.Foundation.Tasks;
 using SnowTown.Kernel.Services;
+using SnowTown.Kit;
 
 namespace SnowTown.Backstage.SceneService;
 
