@@ -1,7 +1,7 @@
 using SnowTown.FreeSki.Course;
 using SnowTown.FreeSki.Runner;
 using SnowTown.FreeSki.View;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.FreeSki;
 

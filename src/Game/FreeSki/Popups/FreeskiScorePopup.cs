@@ -4,8 +4,8 @@ using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Presentation.Texts;
-using SnowTown.Shell.Guides;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
+using SnowTown.Stories.Guides;
 
 namespace SnowTown.FreeSki.Popups;
 
