@@ -97,6 +97,18 @@ public sealed class PartyTests : IDisposable
     }
 
     [Fact]
+    public void WithoutAGraphicsCardTheHallRestsBehindThePhoneUntilTheDance()
+    {
+        Screen.Quality = Quality.Low;
+        var hall = Camera.Main!;
+        _game.Until("object GirlDialog");
+        _game.Wait(2);
+        Assert.False(hall.Enabled);
+        ClosePhone();
+        Assert.Equal((true, false), (hall.Enabled, hall.Target.Exists()));
+    }
+
+    [Fact]
     public void TapsOnTheBeatArePerfectAlsoAfterPauses()
     {
         ClosePhone();
