@@ -61,16 +61,26 @@ public sealed class MedalTests : IDisposable
         Assert.Equal(cup == "" ? [] : [cup], Won);
     }
 
+    /// <summary>It falls into its place when she looks for the first time. What she has begun says how far she is.</summary>
     [Fact]
     public void ANewCupIsToldAndStandsOnTheShelf()
     {
         Count.SetTopJumpAhievements(160);
+        Count.AddDrinkChocolateTimes();
         _game.Until("text Bold Eagle", 3);
         _game.Wait(4);
         _game.Expect("no text Bold Eagle");
-        LumoRoot.GetInstance<SnowTown.Publishing.Services.ISocialService>()!.ShowAchievements();
-        _game.Wait(1);
+        var service = LumoRoot.GetInstance<SnowTown.Publishing.Services.ISocialService>()!;
+        service.ShowAchievements();
+        _game.Until("text 1 / 24");
+        _game.Expect("text 1 / 2");
+        _game.Until("text Bold Eagle", 3);
+        _game.Press(Key.Escape);
+        _game.Until("no object TrophyPopup");
+        service.ShowAchievements();
+        _game.Wait(3);
         _game.Expect("text 1 / 24");
+        Assert.Empty(_game.Journal.Errors);
     }
 
     /// <summary>They lie on this computer: the first press signs her in, the second shows them.</summary>

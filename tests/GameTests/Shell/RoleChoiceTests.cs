@@ -70,6 +70,7 @@ public class RoleChoiceTests
     {
         using var game = Player.Start(new() { Scene = "Shaping" });
         game.Wait(2);
+        Assert.NotNull(SceneObject.FindFirst<GameShapingRoleButton>()!.m_RoleButton.Texture);
         game.Tap("selectRole");
         game.Wait(2);
         game.Tap("Emma/Girl");

@@ -45,6 +45,9 @@ public partial class ConnectionHandler
 
     public static string Tag { get; } = nameof(ConnectionHandler).Bold().Colored(Colors.green);
 
+    public static string FirstCharToUpper(string input) =>
+        string.IsNullOrEmpty(input) ? throw new ArgumentException("ARGH!") : char.ToUpperInvariant(input[0]) + input[1..];
+
     [AfterInjection] public void Init() => Init(gameDB, GameApplication.Instance!.CoroutineFactory);
 
     /// <summary>Without a database no token is sent.</summary>

@@ -58,6 +58,9 @@ public sealed class ContactGiftData
     public string GetNamePath() => "gifts/" + $"{giftName}".ToLowerInvariant();
 }
 
+/// <summary>A gift, and when it is sent.</summary>
+public readonly record struct ContactGiftKit(ContactGiftName gift, int sendTime);
+
 public static class ContactGiftExtentations
 {
     readonly record struct Gift(string Icon, string Name, string Key, params BoyHobby[] Hobbies);

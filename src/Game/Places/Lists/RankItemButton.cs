@@ -75,8 +75,7 @@ public sealed partial class RankItemButton : GameView
         headIcon = Ui.Portrait(Object, "Face", mIsMine ? null : Resources.Get<Texture>(face), mIsMine ? Palette.Rose : Palette.Lilac, FaceRadius).At(Corner.Left, 132, 0);
         nameText = Ui.Text(Object, "Name", name, Ui.Heading with { Size = size, Align = Align.Left }).Sized(205, 50).At(Corner.Left, 288, 0);
         Country = Ui.Picture(Object, "Country", Resources.Get<Sprite>($"New{flag}"), 58, 39).At(Corner.Right, 274, 0);
-        var points = MathF.Floor(score).ToString("N0", Thousands);   // rounded up she would stand below somebody who has no more
-        Ui.Text(Object, "Score", points, Ui.Heading with { Size = size, Align = Align.Right }).Sized(150, 50).At(Corner.Right, _hasVideo ? 164 : 108, 0);
+        Ui.Text(Object, "Score", Points(score), Ui.Heading with { Size = size, Align = Align.Right }).Sized(150, 50).At(Corner.Right, _hasVideo ? 164 : 108, 0);
         SetNumber(Index);
         if (mIsMine)
             MakeHers();
@@ -93,19 +92,26 @@ public sealed partial class RankItemButton : GameView
         Opens(Country, CountryPopupManager.Template);
     }
 
+    /// <summary>Rounded up she would stand below somebody who has no more.</summary>
+    public static string Points(float score) => MathF.Floor(score).ToString("N0", Thousands);
+
     static void Opens(Widget part, string popup)
     {
         part.TakesTouches = true;
         part.Object.Add<LumoUINormalButton>(button => button.ButtonKey = "").OnClickEvent += _ => LumoMainController.ShowPopup(popup);
     }
 
-    /// <summary>For the moment.</summary>
-    public void ShowMood(Mood mood) => _mood?.Show(mood);
-
     /// <summary>The first three wear medals.</summary>
     public void SetNumber(int place)
     {
+        if (_number != null && place == Index)
+            return;
         Index = place;
+        if (place > MedalPlaces && _number?.Get<Label>() is { } label)
+        {
+            label.Text = $"{place}";
+            return;
+        }
         _number?.Destroy();
         _number = place <= MedalPlaces
             ? Ui.Icon(Object, "Medal", Medals[place - 1], 74).At(Corner.Left, 50, 0).Object
@@ -113,7 +119,12 @@ public sealed partial class RankItemButton : GameView
     }
 
     /// <summary>It falls on the row when she lands there.</summary>
-    public void DropNumber() => _number!.DropIn();
+    public void DropNumber()
+    {
+        _number!.ActiveSelf = true;
+        _number.DropIn();
+    }
+
     public void HideNumber() => _number!.ActiveSelf = false;
 
     void UpdateName(string name)

@@ -10,6 +10,7 @@ sealed partial class RankList
     const float Duck = 10, Rise = 26, Highest = 70;        // units
     const float LiftSeconds = 0.3f, HangSeconds = 0.14f, FallSeconds = 0.11f;
     const float Nudge = 1.6f, Tremble = 0.7f;              // degrees
+    const float IsSeenFor = 1.4f;
     const float HopSeconds = 0.32f, HopHeight = 22;
     const int MostStars = 14, Ripples = 4, MedalPlaces = 3, InSight = 4;
 
@@ -41,7 +42,7 @@ sealed partial class RankList
     IEnumerator Lift()
     {
         var row = _mine.Row!.Object;
-        _mine.Row.ShowMood(Mood.Surprised);
+        _mine.Row.Mount();
         Sound("button_click_16");
         Tween.Scale(row, new(1.05f), LiftSeconds).With(Ease.OutBack);
         for (var time = 0f; time < LiftSeconds; time += Clock.Delta)
@@ -66,6 +67,7 @@ sealed partial class RankList
             if (isUp)
                 _hop = Rise + (Highest - Rise) * MathF.Sin(share * MathF.PI / 2);
             _mine.Y = float.Lerp(YOf(from), YOf(to), eased);
+            _mine.Row!.SetNumber((int)MathF.Round(float.Lerp(from, to, eased)));
             Top = float.Lerp(startTop, endTop, eased);
             foreach (var slot in passed)
                 GiveWay(slot, share * (isUp ? 1 : -1));
@@ -112,8 +114,7 @@ sealed partial class RankList
         Tween.Scale(row.Object, Vector3.One, 0.06f);
         row.SetNumber(_mine.Place);
         row.DropNumber();
-        row.ShowMood(Mood.Laughing);
-        row.headIcon.Object.Bump();
+        row.Triumph();
         Flash(row.Object);
         foreach (var slot in _slots.Where(slot => slot != _mine && slot.Row != null && Math.Abs(slot.Place - _mine.Place) <= Ripples))
             Ripple(slot);
@@ -123,7 +124,11 @@ sealed partial class RankList
             Cheer();
         if (_mine.Place == 1)
             yield return ReachSummit();
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(IsSeenFor);
+        if (_mine.Place == 1)
+            yield break;   // beside her flag she stays
+        row.Dismount();
+        yield return Wait.Seconds(LiftSeconds);
     }
 
     static void Flash(SceneObject row)

@@ -77,7 +77,7 @@ public sealed class MedalNews : SceneComponent
     {
         var card = _sheet.Child("Medal").Sized(Width, Height).At(Corner.BottomLeft, Away, 68);
         Ui.Card(card, Palette.Cream).TakesTouches = false;
-        var cup = Ui.Picture(card, "Cup", CupPainter.Cup(medal, isWon: true), 78, 78).At(Corner.Left, 50, 2).Object;
+        var cup = TrophyPlace.Cup(card, medal, 92).At(Corner.Left, 50, 6);
         Ui.Text(card, "News", GameLocalization.Get("New trophy!"), Ui.Body with { Size = 22, Align = Align.Left }).Sized(285, 30).At(50, 21);
         Ui.Text(card, "Title", GameLocalization.Get(medal.Id), Ui.Heading with { Size = 30, Align = Align.Left }).Sized(285, 42).At(50, -13);
         LumoAudio.PlaySound("sound_effect/nail_02");

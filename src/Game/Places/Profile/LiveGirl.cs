@@ -6,20 +6,25 @@ using SnowTown.Shell.Map;
 namespace SnowTown.Places;
 
 /// <summary>
-/// She herself looks out of a picture on the map, breathes, and waves when she comes. Elsewhere, and until she is there, the picture
-/// keeps its photograph.
+/// She herself looks out of a picture on the map, breathes, and does something now and then. Elsewhere, and until she is there, the
+/// picture keeps its photograph.
 /// </summary>
 public sealed class LiveGirl : SceneComponent
 {
     const int Sharpness = 2;   // pixels for each unit
-    const float OpeningAngle = 24, GreetsAfter = 0.9f;
-
-    static readonly Vector3 Eye = new(0, 0.98f, 1.72f);
+    const float OpeningAngle = 24, GestureSeconds = 5;
 
     LumoRoleEntity? _girl;
     CaptureAvatarManager? _studio;
 
-    public static LiveGirl Add(LivePicture picture) => picture.Object.Add<LiveGirl>();
+    /// <summary>From where she is seen; she looks along z.</summary>
+    public Vector3 Eye { get; set; } = new(0, 0.98f, 1.72f);
+
+    /// <summary>One after the other, and again.</summary>
+    public string[] Gestures { get; set; } = ["wave", "proud", "happy", "shy"];
+
+    /// <summary>Seconds until the first.</summary>
+    public float GreetsAfter { get; set; } = 0.9f;
 
     protected override void OnStart()
     {
@@ -38,15 +43,20 @@ public sealed class LiveGirl : SceneComponent
         var camera = _studio.m_AvatorCamera;
         (camera.FieldOfView, camera.Depth, camera.Enabled) = (OpeningAngle, -10, true);
         Object.Get<LivePicture>()!.Texture = camera.Target = new RenderTexture((int)size.X, (int)size.Y, samples: 4);
-        Run(Greet());
+        Run(Live());
     }
 
-    IEnumerator Greet()
+    IEnumerator Live()
     {
         yield return Wait.RealSeconds(GreetsAfter);
-        _girl?.Animation.Play("wave");
+        for (var i = 0; ; i++)
+        {
+            Play(Gestures[i % Gestures.Length]);
+            yield return Wait.RealSeconds(GestureSeconds);
+        }
     }
 
+    public void Play(string clip) => _girl?.Animation.Play(clip);
     public void Feel(Feeling feeling) => _girl?.Animation.React(feeling);
 
     /// <summary>She is needed elsewhere; the picture stays as it was last.</summary>

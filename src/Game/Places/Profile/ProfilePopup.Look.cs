@@ -24,8 +24,9 @@ public sealed partial class ProfilePopup
         var runs = PlaceCard.Add(panel, "Runs", "slope").At(Deeds - Column, 168);
         var jumps = PlaceCard.Add(panel, "Jumps", "jump").At(Deeds + Column, 168);
         Bar[] skills = [Skill(panel, "Style", "dress", Palette.Rose, 62), Skill(panel, "Fitness", "energy", Palette.Leaf, -14), Skill(panel, "Dance", "party", Palette.Violet, -90)];
-        Ui.Button<LumoUINormalButton>(panel, "Scores", "", Palette.Sky, "podium", button => button.ButtonKey = GameCenter.Leaderboard).Sized(200, 92).At(Deeds - Column, -200);
+        var scores = Ui.Button<LumoUINormalButton>(panel, "Scores", "", Palette.Sky, "podium", button => button.ButtonKey = GameCenter.Leaderboard).Sized(200, 92).At(Deeds - Column, -200);
         var cups = Ui.Button<LumoUINormalButton>(panel, "Trophies", "0", Palette.Yellow, "trophy", button => button.ButtonKey = GameCenter.Achievements).Sized(200, 92).At(Deeds + Column, -200);
+        var newCups = Ui.Badge(cups.Object);
         Ui.RoundButton<LumoUINormalButton>(name.Object, "ChangeName", "pencil", Palette.Leaf, 27, button => button.ButtonKey = "changename").At(Corner.Right, -4, 4);
         root.Add<GameCenter>();
         root.Add<PageVisit>(visit => visit.Page = "Profile");
@@ -34,6 +35,7 @@ public sealed partial class ProfilePopup
             (popup.m_NameText, popup.countName, popup.m_HeadIcon, popup.m_FlagIcon) = (name, country, face, flag);
             (popup._runs, popup._jumps, popup._skills, popup.backButton) = (runs, jumps, skills, close);
             (popup._girl, popup._cups) = (face.Object.Get<LiveGirl>()!, cups.Object.GetAll<Label>(Search.Below).First());
+            (popup._newCups, popup._deeds) = (newCups.Object, [runs.Object, jumps.Object, .. skills.Select(skill => skill.Object), scores.Object, cups.Object]);
             (popup.mNormalAniTime, popup.m_NeedAudio) = (m_AnimDuration, false);
         });
     }
@@ -47,8 +49,8 @@ public sealed partial class ProfilePopup
         (ground.Sprite, ground.Color) = (MorningView.Sprite, Color.White);
         face.TakesTouches = true;
         face.Object.Add<LumoUINormalButton>(button => button.ButtonKey = "EnterShaping");
-        Ui.RoundButton<LumoUINormalButton>(panel, "EnterShaping", "mirror", Palette.Leaf, 31, button => button.ButtonKey = "EnterShaping").At(HerSide + 112, -28);
-        LiveGirl.Add(face);
+        Ui.RoundButton<LumoUINormalButton>(panel, "EnterShaping", "pencil", Palette.Leaf, 31, button => button.ButtonKey = "EnterShaping").At(HerSide + 112, -28);
+        face.Object.Add<LiveGirl>();
         return face;
     }
 
@@ -69,6 +71,8 @@ public sealed partial class ProfilePopup
     {
         var bar = Ui.Bar(panel, name, color, BarWidth, 42, icon).At(Deeds + 20, y);
         bar.Icon!.Sized(74, 74);
-        return bar;
+        bar.Label.Filling(54, 0, 0, 1);
+        bar.Label.Style = bar.Label.Style with { Align = Align.Left };
+        return bar.AddStar(1);
     }
 }

@@ -1,6 +1,7 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Kit;
 using SnowTown.Kit.Texts;
+using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Publishing.Sdk;
 using SnowTown.Shell.Buttons;
@@ -15,6 +16,7 @@ namespace SnowTown.Places;
 public sealed partial class ProfilePopup : CommonGenericPopup
 {
     const float m_AnimDuration = 0.8f, BarSeconds = 0.25f;
+    const float DeedsAfter = 0.4f, DeedsApart = 0.06f;   // seconds: they pop out of the page one by one
 
     Label m_NameText = null!, countName = null!;
     LivePicture m_HeadIcon = null!;
@@ -23,6 +25,8 @@ public sealed partial class ProfilePopup : CommonGenericPopup
     Bar[] _skills = [];
     Label _cups = null!;
     LiveGirl _girl = null!;
+    SceneObject _newCups = null!;
+    SceneObject[] _deeds = [];
 
     [Inject] public GameGlobalData globalData { get; set; } = null!;
     [Inject] public ShapingNameChangeSignal shapingNameChangeSignal { get; set; } = null!;
@@ -62,6 +66,9 @@ public sealed partial class ProfilePopup : CommonGenericPopup
         ShowCountry();
         m_HeadIcon.Texture = SceneObject.FindFirst<GameMapSceneManager>()?.Portrait ?? CaptureAvatarManager.ReadAvatar("characterAvatarImageBig");
         ShowPlaces();
+        _newCups.ActiveSelf = TrophyPopup.HasNews;
+        foreach (var (i, deed) in _deeds.Index())
+            deed.Appear(DeedsAfter + i * DeedsApart);
         _cups.Text = $"{Medal.All.Count(medal => NVPCore.Publisher.Games.IsUnlocked(medal.Id))}";
         Run(FillBars());
     }
@@ -76,7 +83,10 @@ public sealed partial class ProfilePopup : CommonGenericPopup
             (recordStateModel.danceLevel, recordStateModel.danceProgress),
         ];
         foreach (var (i, skill) in skills.Index())
+        {
             _skills[i].Label.Text = GameLocalization.Format("LV.{0}", skill.Level);
+            Ui.Text(_skills[i].Transform.Find("Star")!.Object, "Next", $"{skill.Level + 1}", Ui.OnColor(Palette.Amber, 26)).Filling(0, 8, 0, 0);   // that far it is to fill
+        }
         yield return Wait.RealSeconds(m_AnimDuration);
         foreach (var (i, skill) in skills.Index())
         {
@@ -108,6 +118,9 @@ public sealed partial class ProfilePopup : CommonGenericPopup
                 _girl.LetGo();
                 LumoMainController.EnterScene(LumoSceneID.Shaping);
                 CloseBtnClick();
+                break;
+            case GameCenter.Achievements:
+                _newCups.ActiveSelf = false;
                 break;
             case "changename":
                 LumoMainController.ShowPopup(ShapingNamePopup.Template);

@@ -9,6 +9,15 @@ namespace SnowTown.Shell.Map;
 
 public sealed record CaptureAvatarReturnData(string avatarPath, Texture tex);
 
+/// <summary>The sizes in which her portrait is kept.</summary>
+public enum CaptureAvatarType
+{
+    None = 0,
+    BigAvatar = 1,
+    MiddleAvatar = 2,
+    SmallAvatar = 4,
+}
+
 /// <summary>Photographs whoever stands before it, with nothing behind her.</summary>
 public sealed class CaptureAvatarManager : GameView
 {

@@ -219,8 +219,10 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     public void UpdateRank()
     {
         var rank = recordStateModel.CharacterLastIndex;
-        Bar.Medal.Sprite = Sprites.Icon(rank switch { 1 => "first", 2 => "second", 3 => "third", _ => "medal" });
-        Bar.Rank.Text = RankText.Of(rank);
+        if (rank <= 3)
+            Bar.Medal.Sprite = Sprites.Icon(rank switch { 1 => "first", 2 => "second", _ => "third" });
+        Bar.Medal.Enabled = rank <= 3;   // behind them nobody wins one
+        Bar.Rank.Text = rank <= 3 ? "" : RankText.Of(rank);
     }
 
     protected override void OnButtonClickWithButtonName(LumoUINormalButton button, string? pButtonName)

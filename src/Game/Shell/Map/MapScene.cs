@@ -91,7 +91,7 @@ sealed class MapBar
         Ui.Card(plate);
         var name = Ui.Write(plate.Child("Name").Sized(190, 46).At(36, 18), "", Ui.Heading with { Size = 36, Align = Align.Left });
         var medal = Ui.Icon(plate, "Medal", "medal", 36).At(-42, -21);
-        var rank = Ui.Write(plate.Child("Rank").Sized(150, 34).At(56, -21), "", Ui.Body with { Size = 27, Align = Align.Left }, Palette.PlumSoft);
+        var rank = Ui.Write(plate.Child("Rank").Sized(150, 34).At(16, -21), "", Ui.Body with { Size = 27, Align = Align.Left }, Palette.PlumSoft);
         var portrait = Ui.Portrait(sheet, "Portrait", null, Palette.Pink, 62).At(Corner.TopLeft, 80, 70);
         OpenProfile(plate, portrait);
 

@@ -67,6 +67,18 @@ public sealed class GameCenterData
         }
     }
 
+    /// <summary>What she has towards this one. Null: it is won by a single great deed.</summary>
+    public int? CountFor(Medal medal) => medal.Family switch
+    {
+        "fashionista" => _record.FashionDesignerAchievementsList.Count,
+        "makeovermagician" => _record.MakeUpAchievementsList.Count,
+        "hair_master" => _record.CompleteHairSalonTime,
+        "hotchocolate" => _record.DrinkChocolateNum,
+        "persistentglider" => _record.CollectDiamonsNum,
+        "date" => _record.DataBoysList.Count,
+        _ => null,
+    };
+
     public void SendLeaderBoard(int score) => LumoGcGpgsService.Instance.SetLeaderboardScoreByName(LEADERBOARD_TOP_SKIERS, score);
 
     static void Collect(string family, List<string> known, string id, Action<List<string>> save)

@@ -239,6 +239,11 @@ public sealed class GameGlobalData : LumoGlobalData
     public static string GetSceneNameLock(LumoSceneID backScene, LumoSceneID scene, bool isLock) =>
         (backScene == LumoSceneID.None || backScene == scene ? "" : $"{GetFlurrySceneName(backScene)}_") + GetSceneStateName(scene, isLock);
 
+    public bool IsDebugMode => true;
+
+    /// <summary>She has no coins of her own.</summary>
+    public string GetCurCoinBallance() => "0";
+
     /// <summary>The fifty that an amount belongs to, such as 101_150.</summary>
     public static string GetCoinsBallance(int coins)
     {

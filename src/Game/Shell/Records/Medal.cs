@@ -2,14 +2,14 @@ namespace SnowTown.Shell.Records;
 
 /// <summary>One of the 24 achievements. Its title is the text of its id, what to do for it that of id and "_text".</summary>
 /// <param name="Rank">0: wood, 1: silver, 2: gold.</param>
-public sealed record Medal(string Id, string Icon, int Rank, int Goal)
+public sealed record Medal(string Family, string Id, string Icon, int Rank, int Goal)
 {
     /// <param name="Icon">On all three cups of the family.</param>
-    sealed record Family(string Name, string Icon, string[] Ranks, int[] Goals);
+    sealed record Kind(string Name, string Icon, string[] Ranks, int[] Goals);
 
     static readonly string[] Roman = ["_i", "_ii", "_iii"], Counted = ["1", "2", "3"];
 
-    static readonly Family[] Families =
+    static readonly Kind[] Kinds =
     [
         new("fashionista", "dress", Roman, [10, 50, 150]),
         new("makeovermagician", "lipstick", Roman, [10, 30, 80]),
@@ -23,7 +23,7 @@ public sealed record Medal(string Id, string Icon, int Rank, int Goal)
 
     /// <summary>Family by family, the easiest of each first.</summary>
     public static readonly Medal[] All =
-        [.. Families.SelectMany(family => family.Goals.Select((goal, rank) => new Medal($"achievement_{family.Name}{family.Ranks[rank]}", family.Icon, rank, goal)))];
+        [.. Kinds.SelectMany(family => family.Goals.Select((goal, rank) => new Medal(family.Name, $"achievement_{family.Name}{family.Ranks[rank]}", family.Icon, rank, goal)))];
 
-    public static IEnumerable<Medal> Of(string family) => All.Where(medal => medal.Id.StartsWith($"achievement_{family}", StringComparison.Ordinal));
+    public static IEnumerable<Medal> Of(string family) => All.Where(medal => medal.Family == family);
 }

@@ -165,6 +165,9 @@ public sealed partial class JumpControl : JumpControlBase
     }
 
     public void CommitCurrentResult() => JumpUnit.AddResultData(ResultOf(CurrHill!.HillType, _currRole.JumpSingleInfo));
+    public void PlayLand() => CommitCurrentResult();
+    public void ResetCurrentResult() => JumpUnit.RemoveResultData(CurrHill!.HillType);
+    public void GamePlayExit() => GamePlayEnd();
 
     public static GLDJumpResultData ResultOf(HillType hill, JumpSingleInfo jump) => new()
     {
