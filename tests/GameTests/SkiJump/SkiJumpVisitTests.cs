@@ -42,7 +42,10 @@ public sealed class SkiJumpVisitTests : IDisposable
         _game.Until("scene Map", 20);
         Assert.Equal(total.FinalScore, Assert.Single(Jumps.HistoryRecords).Score);
         Assert.True(Jumps.IsIntroFinished(IntroId.AllInPlay));
-        _game.Wait(3);
+        _game.Until("object RankPopup", 10);   // her new place comes first
+        _game.Wait(8);
+        _game.Press(Key.Escape);
+        _game.Wait(1);
         _game.Tap("videobutton");
         _game.Wait(1.5f);
         _game.Tap("PlayButton");

@@ -24,7 +24,6 @@ public sealed class RankPopupControl : GameView
     [Inject] public GameGlobalData globalData { get; set; } = null!;
     [Inject] public FTUEControl ftueControl { get; set; } = null!;
     [Inject] public LumoUIButtonClickSignal uiButtonClickSignal { get; set; } = null!;
-    [Inject] public LumoSceneLoadingFinishSignal loadFinishedSignal { get; set; } = null!;
 
     GameMapSceneManager? _map;
 
@@ -49,11 +48,6 @@ public sealed class RankPopupControl : GameView
     {
         base.AddListeners();
         Listen(uiButtonClickSignal, OnUIButtonClick);
-        Listen(loadFinishedSignal, () =>
-        {
-            if (Object.Active)
-                Run(ShowNews());
-        });
     }
 
     protected override void OnStart()
@@ -78,6 +72,8 @@ public sealed class RankPopupControl : GameView
             SliderShow = IsNews(ranks.MainRoleSlideScoreData);
         }
         _map?.IsCalledToTheList = HasNews;
+        if (Object.Active)
+            Run(ShowNews());
     }
 
     static bool IsNews(GLDRankScoreData player) => player.Ranking != player.LastRanking || player.Ranking == 1;
@@ -93,6 +89,7 @@ public sealed class RankPopupControl : GameView
     {
         if (!ftueControl.IsAwaitedAtTheList && !HasNews)
             yield break;
+        yield return Wait.Until(() => LumoMainController.sceneSwitchControl == null);   // the town is seen
         yield return Wait.Seconds(AfterLookingRound);
         yield return Wait.Until(() => IsFree);
         if (ftueControl.IsAwaitedAtTheList || HasNews)   // she has come back to it from a jump
