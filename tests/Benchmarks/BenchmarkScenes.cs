@@ -1,7 +1,7 @@
-using SnowTown.Kernel.Application;
 using SnowTown.Look.Light;
 using SnowTown.Playing;
-using SnowTown.Shell.StartUp;
+using SnowTown.Start;
+using SnowTown.Start.Application;
 
 namespace SnowTown.Benchmarks;
 

@@ -1,6 +1,6 @@
 using GameTests.Clinic;
 using GameTests.Spa;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Shell.Records;
 

@@ -9,6 +9,7 @@ using GameTests.SkiJump;
 using GameTests.Spa;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Roles;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Shell.FirstTime;

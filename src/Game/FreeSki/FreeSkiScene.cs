@@ -1,3 +1,6 @@
+using SnowTown.FreeSki.Console;
+using SnowTown.FreeSki.Guides;
+using SnowTown.FreeSki.Popups;
 using SnowTown.FreeSki.View;
 using SnowTown.Kit;
 using SnowTown.Kit.Touch;

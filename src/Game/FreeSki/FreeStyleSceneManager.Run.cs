@@ -1,4 +1,5 @@
 using SnowTown.FreeSki.Course;
+using SnowTown.FreeSki.Runner;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.FreeSki;

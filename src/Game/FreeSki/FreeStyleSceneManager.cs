@@ -1,3 +1,7 @@
+using SnowTown.FreeSki.Console;
+using SnowTown.FreeSki.Guides;
+using SnowTown.FreeSki.Popups;
+using SnowTown.FreeSki.Runner;
 using SnowTown.FreeSki.View;
 using SnowTown.Kit;
 using SnowTown.Kit.Touch;

@@ -3,7 +3,7 @@ using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
 using SnowTown.Party.Dancers;
 using SnowTown.Party.Hall;
-using SnowTown.Phone;
+using SnowTown.Phone.Popup;
 using SnowTown.Presentation.Modals;
 using SnowTown.Shell;
 using SnowTown.Shell.Pausing;

@@ -3,6 +3,9 @@ using SnowTown.Shell;
 using SnowTown.Shell.Equipment;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
+using SnowTown.SkiJump.Control;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
 
 namespace SnowTown.SkiJump;
 

@@ -1,8 +1,9 @@
+using SnowTown.Backstage.Online.Social;
 using SnowTown.Characters.Looks;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Look;
-using SnowTown.Online.Social;
 using SnowTown.Places;
 using SnowTown.Shell.Buttons;
 using SnowTown.Shell.Loading;

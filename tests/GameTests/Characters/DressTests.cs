@@ -1,6 +1,6 @@
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.Records;

@@ -1,8 +1,8 @@
 using System.IO;
 using SnowTown.Characters.Roles;
 using SnowTown.CoverShoot.Popups;
+using SnowTown.Kit.Album;
 using SnowTown.Playing;
-using SnowTown.Publishing.Album;
 
 namespace GameTests.CoverShoot;
 

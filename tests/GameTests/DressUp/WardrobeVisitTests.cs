@@ -1,7 +1,7 @@
 using SnowTown.Characters.Outfits;
 using SnowTown.Characters.Roles;
 using SnowTown.DressUp;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit.Effects;
 using SnowTown.Playing;
 using SnowTown.Shell.Records;

@@ -1,6 +1,6 @@
 using SnowTown.Characters.Roles;
 using SnowTown.FreeSki;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;

@@ -1,7 +1,7 @@
 using GameTests.Kit.Hands;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 
 namespace GameTests.HairSalon;

@@ -2,7 +2,7 @@ using SnowTown.Characters.Looks;
 using SnowTown.Characters.Roles;
 using SnowTown.HairSalon;
 using SnowTown.HairSalon.Tools;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;

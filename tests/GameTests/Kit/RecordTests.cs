@@ -1,5 +1,6 @@
 using System.Globalization;
 using SnowTown.Data;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Kit.Records;
 using SnowTown.Playing;

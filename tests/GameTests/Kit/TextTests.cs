@@ -1,11 +1,12 @@
 using System.Text;
 using System.Text.RegularExpressions;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
-using SnowTown.Kit.Texts;
 using SnowTown.Look.Letters;
-using SnowTown.Phone;
+using SnowTown.Phone.Model;
 using SnowTown.Places;
 using SnowTown.Playing;
+using SnowTown.Presentation.Texts;
 
 namespace GameTests.Kit;
 

@@ -2,7 +2,7 @@ using GameTests.Kit.Hands;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Painting;
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.MakeUp;
 using SnowTown.Playing;
 using SnowTown.Shell.Records;

@@ -4,7 +4,8 @@ using SnowTown.Look.Parts;
 using SnowTown.Party;
 using SnowTown.Party.Dancers;
 using SnowTown.Party.Rings;
-using SnowTown.Phone;
+using SnowTown.Phone.Model;
+using SnowTown.Phone.Popup;
 using SnowTown.Playing;
 using SnowTown.Shell.Pausing;
 

@@ -1,4 +1,6 @@
-using SnowTown.Phone;
+using SnowTown.Phone.Chat;
+using SnowTown.Phone.Model;
+using SnowTown.Phone.Popup;
 using SnowTown.Playing;
 using SnowTown.Shell;
 

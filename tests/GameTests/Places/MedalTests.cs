@@ -1,10 +1,10 @@
 using SnowTown.Characters.Roles;
 using SnowTown.DressUp;
-using SnowTown.Kit;
-using SnowTown.Kit.Texts;
-using SnowTown.Online;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
+using SnowTown.Presentation.Texts;
 using SnowTown.Publishing.Sdk;
+using SnowTown.Publishing.Services;
 using SnowTown.Shell.Records;
 using SnowTown.SkiShop;
 

@@ -1,5 +1,5 @@
 using SnowTown.Data;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit.Tools;
 using SnowTown.Places;
 using SnowTown.Playing;

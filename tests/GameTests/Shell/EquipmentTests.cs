@@ -1,5 +1,5 @@
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Shell.Equipment;
 using SnowTown.Shell.Records;

@@ -1,7 +1,7 @@
 using GameTests.SkiJump;
 using SnowTown.Characters.Roles;
 using SnowTown.FreeSki;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Playing.Skiing;
 using SnowTown.Shell.FirstTime;

@@ -1,6 +1,6 @@
 using SnowTown.Characters.Roles;
 using SnowTown.Data;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.FirstTime;

@@ -1,8 +1,9 @@
 using System.Text.RegularExpressions;
 using SnowTown.Characters.Roles;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
-using SnowTown.Kit.Texts;
 using SnowTown.Playing;
+using SnowTown.Presentation.Texts;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Stories;
 

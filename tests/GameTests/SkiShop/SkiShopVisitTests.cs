@@ -1,6 +1,6 @@
 using SnowTown.Characters.Outfits;
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Shell.Equipment;
 using SnowTown.Shell.FirstTime;

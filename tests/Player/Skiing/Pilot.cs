@@ -1,5 +1,6 @@
 using SnowTown.FreeSki;
-using SnowTown.Kit;
+using SnowTown.FreeSki.Runner;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Records;
 

@@ -1,9 +1,9 @@
 using SnowTown.Kit;
+using SnowTown.Kit.Album;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
-using SnowTown.Publishing.Album;
 using SnowTown.Shell.Guides;
 
 namespace SnowTown.CoverShoot.Popups;

@@ -1,5 +1,5 @@
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
+using SnowTown.Presentation.Widgets;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Stories;
 

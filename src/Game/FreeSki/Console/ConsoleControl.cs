@@ -1,7 +1,8 @@
+using SnowTown.FreeSki.Runner;
 using SnowTown.Look;
 using SnowTown.Presentation;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Console;
 
 /// <summary>
 /// For developers: another density of obstacles, all hearts, a rocket or a snowmobile at once, and the name of the part she is on.

@@ -1,7 +1,7 @@
 using SnowTown.Look;
 using SnowTown.Presentation;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Console;
 
 /// <summary>A row of the console: as long as it is on, the course may be built from this part.</summary>
 public sealed class TrackToggleItem : GameView

@@ -1,4 +1,5 @@
 using SnowTown.Foundation.Extensions;
+using SnowTown.FreeSki.Runner;
 using SnowTown.Kit;
 using SnowTown.Kit.Tools;
 

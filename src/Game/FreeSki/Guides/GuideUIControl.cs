@@ -1,9 +1,10 @@
-using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
+using SnowTown.FreeSki.Runner;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
+using SnowTown.Presentation.Texts;
+using SnowTown.Presentation.Widgets;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Guides;
 
 /// <summary>Shows which stroke the lesson wants: beside her, never on her, and all but her lies in the dusk.</summary>
 public sealed class GuideUIControl : SceneComponent

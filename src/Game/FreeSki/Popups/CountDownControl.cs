@@ -1,9 +1,9 @@
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
+using SnowTown.Presentation.Texts;
+using SnowTown.Presentation.Widgets;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Popups;
 
 /// <summary>Three, two, one, go! It counts whenever it is shown, and hides itself.</summary>
 public sealed class CountDownControl : SceneComponent

@@ -6,7 +6,7 @@ using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Publishing.Analytics;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Popups;
 
 /// <summary>One more life for opening a present. It waits four seconds for an answer.</summary>
 public sealed class RevivePopupControl : LumoGenericPopupBase, ILumoLockableStateControl

@@ -3,7 +3,7 @@ using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Shell.Records;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Popups;
 
 /// <summary>The slope is closed: so many stars she has, so many it takes.</summary>
 public sealed class StarStatePopup : LumoGenericPopupBase

@@ -1,4 +1,4 @@
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 // What she touches says by name and tag what it is.
 public sealed partial class CharacterMoveControl

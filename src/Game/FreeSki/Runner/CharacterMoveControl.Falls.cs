@@ -1,4 +1,4 @@
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 // Falls, holes, and the next try.
 public sealed partial class CharacterMoveControl

@@ -1,6 +1,6 @@
 using SnowTown.Kit.Sounds;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 // What she does by herself, and what strokes make her do.
 public sealed partial class CharacterMoveControl

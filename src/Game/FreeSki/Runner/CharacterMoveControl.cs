@@ -4,7 +4,7 @@ using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Presentation;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>
 /// The runner: she skis ahead by herself, on three lanes, and answers strokes and everything she touches. What happens is told

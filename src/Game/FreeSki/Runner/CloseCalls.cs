@@ -1,4 +1,4 @@
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>What she only just gets past takes everybody's breath.</summary>
 sealed class CloseCalls(CharacterMoveControl runner)

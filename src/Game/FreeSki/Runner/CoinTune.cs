@@ -1,4 +1,4 @@
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>Coins in a row climb the scale; a long row becomes a tune.</summary>
 sealed class CoinTune

@@ -1,4 +1,4 @@
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>She makes herself small for a moment.</summary>
 sealed class Duck(CharacterMoveControl runner)

@@ -1,6 +1,6 @@
 using SnowTown.Look;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>What snow and light around the runner look like.</summary>
 static class EffectLooks

@@ -1,6 +1,6 @@
 using SnowTown.Presentation.Sounds;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>Skis on snow: louder the faster, silent in the air.</summary>
 public sealed class GlideSound : SceneComponent

@@ -1,4 +1,4 @@
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>Which of the three lanes she is on, and how she gets to another.</summary>
 sealed class Lanes(CharacterMoveControl runner)

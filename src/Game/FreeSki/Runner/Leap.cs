@@ -1,4 +1,4 @@
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>Up and down: her jumps, ramps that throw her, and how she falls.</summary>
 sealed class Leap

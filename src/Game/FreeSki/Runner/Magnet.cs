@@ -1,6 +1,6 @@
 using SnowTown.Kit.Sounds;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>For ten seconds all coins fly to her. A ride comes first in the bar for the time left.</summary>
 sealed class Magnet(CharacterMoveControl runner)

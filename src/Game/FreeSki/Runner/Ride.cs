@@ -1,6 +1,6 @@
 using SnowTown.Characters.Motion;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>What carries her, and how she moves on it: skis, snowmobile or rocket. She is always on exactly one.</summary>
 abstract class Ride(CharacterMoveControl runner)

@@ -1,6 +1,6 @@
 using SnowTown.Look;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>The rocket on her back and how it moves there.</summary>
 static class RocketPack

@@ -1,7 +1,7 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>Ten seconds high above the course, where only coins are. Once the rocket has burnt out she comes down.</summary>
 sealed class RocketRide(CharacterMoveControl runner) : Ride(runner)

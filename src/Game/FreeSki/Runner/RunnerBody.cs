@@ -2,7 +2,7 @@ using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.Shell.Equipment;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>How much room she takes, standing, ducked and on the snowmobile.</summary>
 readonly record struct Figure(float Radius, float Height)

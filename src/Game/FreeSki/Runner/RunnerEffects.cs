@@ -1,6 +1,6 @@
 using SnowTown.Kit;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>Light, snow and the sound of her skis, which go with her.</summary>
 sealed class RunnerEffects

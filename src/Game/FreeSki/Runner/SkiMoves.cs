@@ -1,6 +1,6 @@
 using SnowTown.Characters.Motion;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>How her motions follow each other: whatever she does, she falls back into plain skiing, riding or flying.</summary>
 static class SkiMoves

@@ -1,6 +1,6 @@
 using SnowTown.Kit;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>Snow below the skis: much in a turn, a little on the straight. It flies along with her, or nobody would see it.</summary>
 sealed class SkiSnow

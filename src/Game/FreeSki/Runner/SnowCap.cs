@@ -1,6 +1,6 @@
 using SnowTown.Look;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>A heap of snow that has fallen on her head and stays there until she shakes it off.</summary>
 public sealed class SnowCap : SceneComponent

@@ -2,7 +2,7 @@ using SnowTown.Characters.Motion;
 using SnowTown.FreeSki.Course;
 using SnowTown.Kit.Sounds;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>Ten seconds in which small things fly aside; the first big one ends them.</summary>
 sealed class SnowmobileRide(CharacterMoveControl runner) : Ride(runner)

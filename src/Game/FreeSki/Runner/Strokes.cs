@@ -1,6 +1,6 @@
-using static SnowTown.FreeSki.TouchController;
+using static SnowTown.FreeSki.Runner.TouchController;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>What finger and keys want of her: another lane, a jump, a duck.</summary>
 sealed class Strokes(CharacterMoveControl runner)

@@ -1,4 +1,4 @@
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>Reads strokes of the finger, arrow keys and WASD. A stroke counts as soon as it is long enough, not at its end.</summary>
 public sealed class TouchController

@@ -1,3 +1,5 @@
+using SnowTown.FreeSki.Runner;
+
 namespace SnowTown.FreeSki.View;
 
 /// <summary>Keeps the camera's rig behind and above the runner. It doesn't jump with her.</summary>

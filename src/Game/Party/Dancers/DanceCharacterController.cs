@@ -4,6 +4,7 @@ using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Party.Hall;
 using SnowTown.Phone;
+using SnowTown.Phone.Model;
 using SnowTown.Presentation;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.Records;

@@ -3,14 +3,15 @@ using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
+using SnowTown.Phone.Model;
 using SnowTown.Presentation;
 using SnowTown.Presentation.BackButton;
+using SnowTown.Presentation.Texts;
+using SnowTown.Presentation.Widgets;
 using SnowTown.Shell.Map;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Call;
 
 /// <summary>She calls a friend: it rings, both lean into the picture and speak in turn. A tap ends a line, or seven seconds do.</summary>
 public sealed class GameContactCallCtrl : GameView, IBackButtonListener

@@ -1,4 +1,4 @@
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Model;
 
 public enum ContactGiftName
 {

@@ -1,7 +1,7 @@
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Shell.Records;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Model;
 
 public sealed class ContactHeartSingal : Signal<ContactRoleData>;   // this friend's hearts have changed
 

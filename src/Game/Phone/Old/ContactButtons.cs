@@ -2,9 +2,11 @@ using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Look;
+using SnowTown.Phone.Chat;
+using SnowTown.Phone.Model;
 using SnowTown.Presentation;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Old;
 
 /// <summary>Wobbles and wears a dot while a new friend waits for his first call.</summary>
 public sealed class GameContactToolPhoneButton : LumoUINormalButton

@@ -1,7 +1,8 @@
 using SnowTown.Look;
+using SnowTown.Phone.Model;
 using SnowTown.Shell;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Old;
 
 // The pages for gifts and messages, which slide in over the phone.
 public sealed partial class GameContactPopupOLD

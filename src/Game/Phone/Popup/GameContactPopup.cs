@@ -2,12 +2,14 @@ using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
 using SnowTown.Look.Parts;
+using SnowTown.Phone.Call;
+using SnowTown.Phone.Model;
+using SnowTown.Presentation.Texts;
 using SnowTown.Shell;
 using SnowTown.Shell.Records;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Popup;
 
 /// <summary>
 /// The phone at the party. She asks who will dance with her, the child calls a friend, and when the last heart has reached him the

@@ -1,5 +1,5 @@
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
+using SnowTown.Presentation.Texts;
 using SnowTown.Shell.Wheels;
 
 namespace SnowTown.Places;

@@ -1,6 +1,6 @@
 using SnowTown.Kit.Buttons;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
+using SnowTown.Presentation.Texts;
 
 namespace SnowTown.Places;
 

@@ -1,7 +1,7 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
+using SnowTown.Presentation.Texts;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Places;

@@ -6,7 +6,7 @@ using SnowTown.Presentation;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.Map;
 using SnowTown.Shell.Records;
-using SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
 
 namespace SnowTown.Places;
 

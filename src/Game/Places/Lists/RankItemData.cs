@@ -1,6 +1,6 @@
 using System.Text.Json;
 using SnowTown.Data;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Places;

@@ -1,5 +1,5 @@
 using SnowTown.Look;
-using SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
 
 namespace SnowTown.Places;
 

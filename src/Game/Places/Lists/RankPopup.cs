@@ -1,12 +1,13 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Popups;
-using SnowTown.Kit.Tools;
 using SnowTown.Kit.Touch;
 using SnowTown.Look;
+using SnowTown.Presentation.Widgets;
 using SnowTown.Shell;
 using SnowTown.Shell.Map;
 using SnowTown.Shell.Records;
-using SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Results;
 
 namespace SnowTown.Places;
 

@@ -5,7 +5,7 @@ using SnowTown.Presentation;
 using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Map;
 using SnowTown.Shell.Records;
-using SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
 
 namespace SnowTown.Places;
 

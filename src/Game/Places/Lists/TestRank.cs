@@ -1,5 +1,5 @@
 using SnowTown.Presentation;
-using SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
 
 namespace SnowTown.Places;
 

@@ -1,6 +1,6 @@
 using SnowTown.Look;
 using SnowTown.Shell.Map;
-using SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
 
 namespace SnowTown.Places;
 

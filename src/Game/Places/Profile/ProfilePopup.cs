@@ -1,14 +1,14 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Kit;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
+using SnowTown.Presentation.Texts;
 using SnowTown.Publishing.Sdk;
 using SnowTown.Shell.Buttons;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.Map;
 using SnowTown.Shell.Records;
-using SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
 
 namespace SnowTown.Places;
 

@@ -1,6 +1,6 @@
 using SnowTown.Foundation.Logging;
 using SnowTown.Foundation.Tasks;
-using SnowTown.Kernel.Application;
+using SnowTown.Kernel.Configuration;
 using SnowTown.Kernel.Services;
 
 namespace SnowTown.Presentation.Assets;
@@ -44,7 +44,7 @@ public sealed class KilnAssetManager(ICoroutineFactory owner) : NullService, IAs
 
     public T? GetResource<T>(string name, bool isCascading) where T : EngineObject
     {
-        var found = isCascading ? GameApplication.LoadCascadingFrameworkResource<T>(name).FirstOrDefault() : null;
+        var found = isCascading ? FrameworkFiles.LoadAll<T>(name).FirstOrDefault() : null;
         found ??= Resources.Get<T>(name);
         if (found == null)
             CoreLogger.LogWarning("KilnResourceManager", $"resource {name} not found in framework paths!");

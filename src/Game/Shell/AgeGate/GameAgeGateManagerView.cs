@@ -1,9 +1,9 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
-using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
+using SnowTown.Presentation.Texts;
+using SnowTown.Presentation.Widgets;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Publishing.Privacy;
 using SnowTown.Shell.Guides;

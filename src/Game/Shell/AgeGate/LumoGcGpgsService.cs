@@ -1,4 +1,3 @@
-using SnowTown.Online;
 using SnowTown.Presentation;
 using SnowTown.Presentation.Modals;
 using SnowTown.Publishing.Analytics;

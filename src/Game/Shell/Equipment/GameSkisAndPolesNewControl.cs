@@ -1,5 +1,5 @@
 using SnowTown.Characters.Motion;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Equipment;

@@ -1,6 +1,6 @@
 using System.Globalization;
 using SnowTown.Kit;
-using SnowTown.Kit.Texts;
+using SnowTown.Presentation.Texts;
 using SnowTown.Shell.Records;
 using SnowTown.Shell.Stories;
 

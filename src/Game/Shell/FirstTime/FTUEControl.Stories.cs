@@ -1,7 +1,7 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
 using SnowTown.Presentation.Modals;
+using SnowTown.Presentation.Texts;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Shell.Choosing;
 using SnowTown.Shell.Records;

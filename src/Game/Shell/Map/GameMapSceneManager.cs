@@ -1,7 +1,7 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
+using SnowTown.Presentation.Texts;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Shell.Faces;
 using SnowTown.Shell.FirstTime;

@@ -2,11 +2,11 @@ using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Device;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Light;
-using SnowTown.Presentation.Settings;
+using SnowTown.Presentation.Widgets;
 using SnowTown.Shell.Records;
+using SnowTown.Shell.Settings;
 
 namespace SnowTown.Shell.Map;
 

@@ -1,4 +1,5 @@
 using SnowTown.Characters.Outfits;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Kit.Locks;
 using SnowTown.Shell.FirstTime;

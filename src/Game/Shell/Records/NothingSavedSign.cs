@@ -1,7 +1,7 @@
 using SnowTown.Data;
-using SnowTown.Kit;
-using SnowTown.Kit.Texts;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Look;
+using SnowTown.Presentation.Texts;
 
 namespace SnowTown.Shell.Records;
 

@@ -1,4 +1,4 @@
-using SnowTown.Kit.Texts;
+using SnowTown.Presentation.Texts;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Stories;

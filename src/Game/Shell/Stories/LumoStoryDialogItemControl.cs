@@ -1,7 +1,7 @@
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
 using SnowTown.Presentation;
 using SnowTown.Presentation.BackButton;
+using SnowTown.Presentation.Texts;
 using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Stories;

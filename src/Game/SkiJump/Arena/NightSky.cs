@@ -1,7 +1,10 @@
 using SkiaSharp;
 using SnowTown.Look.Painting;
+using SnowTown.SkiJump.Control;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Arena;
 
 /// <summary>Twinkling stars and a large moon over the hill that is jumped at night. They go with the camera: nobody ever comes nearer.</summary>
 public sealed class NightSky : SceneComponent

@@ -4,7 +4,7 @@ using SnowTown.Presentation;
 using SnowTown.Presentation.BackButton;
 using SnowTown.Shell.Guides;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Popups;
 
 /// <summary>Something that interrupts the jumps. The back key clicks its close button, if it has one.</summary>
 public abstract class JumpPopup : GameView, IBackButtonListener

@@ -1,9 +1,9 @@
+using SnowTown.Backstage.Economy.Catalogue;
+using SnowTown.Backstage.Economy.Owned;
+using SnowTown.Backstage.Economy.Rewards;
+using SnowTown.Backstage.Economy.Store;
+using SnowTown.Backstage.Economy.Timers;
 using SnowTown.Data.Elements;
-using SnowTown.Economy.Catalogue;
-using SnowTown.Economy.Owned;
-using SnowTown.Economy.Rewards;
-using SnowTown.Economy.Store;
-using SnowTown.Economy.Timers;
 using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
