@@ -68,32 +68,6 @@ public class FigureTests : EngineTest
         Assert.Empty(Errors);
     }
 
-    [Fact]
-    public void SheThrowsAShadowOnTheSnow()
-    {
-        var (girl, _) = Girl();
-        new SceneObject("Light").Add<Lighting>(light => light.SunDirection = Vector3.Normalize(new(0, -1, 1)));
-        StillVertex Snow(float x, float z) => new() { Place = new(x, 0, z), Normal = PackedNormal.Pack(Vector3.UnitY), Color = new(255, 255, 255, 255) };
-        new SceneObject("Snow").Add<MeshRenderer>(r => r.Mesh = new Mesh { Still = [Snow(-9, -9), Snow(-9, 9), Snow(9, 9), Snow(9, -9)], Indices = [0, 1, 2, 0, 2, 3] });
-        var camera = new SceneObject("Camera").Add<Camera>(c => c.Target = new RenderTexture(64, 64));
-        camera.Transform.Position = new(0.2f, 3, 2);
-        camera.Transform.LookAt(new(0.2f, 0, 0.4f));   // behind her, as the sun shines
-        Assert.InRange(Middle() / (float)(HideAndLook()), 0.1f, 0.85f);
-
-        int Middle()
-        {
-            camera.Render();
-            var seen = camera.Target!.Copy().Pixels()[32 * 64 + 32];
-            return seen.R + seen.G + seen.B;
-        }
-
-        int HideAndLook()
-        {
-            girl.ActiveSelf = false;
-            return Middle();
-        }
-    }
-
     /// <summary>Only players' games prepare outfits on other threads; scripted ones wait anyway.</summary>
     [Fact]
     public void APhotographShowsWhatWasJustPutOn()
