@@ -6,7 +6,7 @@ using SnowTown.Kernel.Contexts;
 using SnowTown.MakeUp;
 using SnowTown.Playing;
 using SnowTown.Presentation.Sounds;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Shell.Stars;
 
 namespace GameTests.MakeUp;
