@@ -4,7 +4,6 @@ using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Presentation.Texts;
-using SnowTown.Presentation.Widgets;
 using SnowTown.Shell.Guides;
 using SnowTown.Shell.Records;
 
