@@ -21,7 +21,8 @@ public sealed class CountDownControl : SceneComponent
 
     public static CountDownControl Build(SceneObject sheet)
     {
-        var word = Ui.Text(sheet.Fitting(Width * Large), "CountDown", Words[^1], Ui.Title with { Size = 190 }).Sized(Width, 300).At(0, 190);
+        var word = Ui.Text(sheet.Fitting(Width * Large), "CountDown", Words[^1], Ui.Title with { Size = 190 })
+            .Sized(Width, 300).At(0, 190);
         return word.Object.Add<CountDownControl>(control => control.mainImage = word);
     }
 

@@ -131,7 +131,8 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
     {
         LumoAudio.PlayOnTarget(Object, "sound_effect/button_click_10", loop: true);
         yield return Count((int)skilData.MoveDistance, 2000, ShowMetres);
-        yield return Count(skilData.GetCoinNum * FreeSkiingGameData._coinRotio, 500 * FreeSkiingGameData._coinRotio, value => coinNum.Text = Number(value));
+        const int CoinWorth = FreeSkiingGameData._coinRotio;
+        yield return Count(skilData.GetCoinNum * CoinWorth, 500 * CoinWorth, value => coinNum.Text = Number(value));
         yield return Count(styleNum, 500, ShowStyle);
         yield return Count(total, 3000, value => totalNum.Text = Number(value));
         LumoAudio.StopOnTarget(Object);
@@ -141,10 +142,12 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
             StampRecord();
     }
 
+    static bool IsPressed => Pointers.All.Any(pointer => pointer.Phase == PointerPhase.Down);
+
     IEnumerator Count(int to, float inOneSecond, Action<int> show)
     {
         var seconds = MathF.Sqrt(to / inOneSecond);
-        for (var time = 0f; time < seconds && !Pointers.All.Any(pointer => pointer.Phase == PointerPhase.Down); time += Clock.RealDelta)
+        for (var time = 0f; time < seconds && !IsPressed; time += Clock.RealDelta)
         {
             show((int)(to * time / seconds));
             yield return null;

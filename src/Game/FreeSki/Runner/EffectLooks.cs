@@ -54,8 +54,8 @@ static class EffectLooks
         light.Loop = true;
         light.Settings = new()
         {
-            Rate = 22, Life = new(0.5f, 0.8f), Speed = new(-1.6f, -1), Size = new(0.14f, 0.26f), Growth = 0.3f, Turn = new(-200, 200),
-            Shape = Emitter.Ball, Extent = new(1.1f), Picture = "icons/star",
+            Rate = 22, Life = new(0.5f, 0.8f), Speed = new(-1.6f, -1), Size = new(0.14f, 0.26f), Growth = 0.3f,
+            Turn = new(-200, 200), Shape = Emitter.Ball, Extent = new(1.1f), Picture = "icons/star",
             From = Color.White.WithAlpha(0.2f), To = Color.White, Most = 40,
         };
     });
@@ -63,8 +63,8 @@ static class EffectLooks
     [Template("gold_Effect")]
     static void Sparkle(SceneObject root) => root.Add<Particles>(gold => gold.Settings = new()
     {
-        Rate = 0, Burst = 7, Seconds = 0.05f, Life = new(0.25f, 0.5f), Speed = new(1.8f, 3.6f), Size = new(0.12f, 0.3f), Growth = 0.3f,
-        Shape = Emitter.Ball, Extent = new(0.3f), Drag = 2, Picture = "effects/glint",
+        Rate = 0, Burst = 7, Seconds = 0.05f, Life = new(0.25f, 0.5f), Speed = new(1.8f, 3.6f), Size = new(0.12f, 0.3f),
+        Growth = 0.3f, Shape = Emitter.Ball, Extent = new(0.3f), Drag = 2, Picture = "effects/glint",
         From = Palette.Yellow.ToColor(), To = Palette.Amber.ToColor().WithAlpha(0), Most = 40,
     });
 
@@ -72,8 +72,8 @@ static class EffectLooks
     [Template("collider_effect")]
     static void Burst(SceneObject root) => root.Add<Particles>(snow => snow.Settings = new()
     {
-        Rate = 0, Burst = 46, Seconds = 0.05f, Life = new(0.5f, 1.1f), Speed = new(2.5f, 7), Size = new(0.15f, 0.5f), Growth = 1.8f,
-        Gravity = new(0, -9, 0), Drag = 1.2f, Shape = Emitter.Ball, Extent = new(0.3f), World = true,
+        Rate = 0, Burst = 46, Seconds = 0.05f, Life = new(0.5f, 1.1f), Speed = new(2.5f, 7), Size = new(0.15f, 0.5f),
+        Growth = 1.8f, Gravity = new(0, -9, 0), Drag = 1.2f, Shape = Emitter.Ball, Extent = new(0.3f), World = true,
         From = Color.White.WithAlpha(0.95f), To = Color.White.WithAlpha(0), Most = 60,
     });
 
@@ -81,8 +81,8 @@ static class EffectLooks
     [Template("landing_effect")]
     static void Puff(SceneObject root) => root.Add<Particles>(snow => snow.Settings = new()
     {
-        Rate = 0, Burst = 26, Seconds = 0.05f, Life = new(0.3f, 0.7f), Speed = new(1.6f, 3.6f), Size = new(0.15f, 0.4f), Growth = 2,
-        Gravity = new(0, -2, 0), Drag = 2.5f, Shape = Emitter.Ring, Extent = new(0.3f), World = true,
+        Rate = 0, Burst = 26, Seconds = 0.05f, Life = new(0.3f, 0.7f), Speed = new(1.6f, 3.6f), Size = new(0.15f, 0.4f),
+        Growth = 2, Gravity = new(0, -2, 0), Drag = 2.5f, Shape = Emitter.Ring, Extent = new(0.3f), World = true,
         From = Color.White.WithAlpha(0.85f), To = Color.White.WithAlpha(0), Most = 30,
     });
 

@@ -23,7 +23,6 @@ sealed class Lanes(CharacterMoveControl runner)
 
     public void Change(int dir, float duration)
     {
-        moveCoroutine?.Stop();
         TurnedTo = dir;
         GlideToLane(curRaceTrack + dir, duration);
     }
@@ -31,6 +30,7 @@ sealed class Lanes(CharacterMoveControl runner)
     /// <summary>Who isn't seen is there at once.</summary>
     public void BeginOn(RaceTrack lane, bool isSeen)
     {
+        moveCoroutine?.Stop();
         if (isSeen && playerX != CharacterMoveControl.GetTrackX(lane))
             GlideToLane(lane, ToFreeLane);
         else
@@ -39,6 +39,7 @@ sealed class Lanes(CharacterMoveControl runner)
 
     void GlideToLane(RaceTrack lane, float duration)
     {
+        moveCoroutine?.Stop();
         curRaceTrack = lane;
         var (from, to) = (playerX, CharacterMoveControl.GetTrackX(lane));
         moveCoroutine = runner.Run(ShortTween.Play(duration, t => playerX = from + (to - from) * Ease.OutQuad.At(t)));

@@ -22,7 +22,8 @@ public sealed class SnowCap : SceneComponent
 
     public static void Put(Transform head) => new SceneObject("SnowCap").Add<SnowCap>(cap => cap._head = head);
 
-    protected override void OnWake() => _picture = Object.Add<Particles>(p => p.Settings = new() { World = true, Most = Flocks.Length });
+    protected override void OnWake() =>
+        _picture = Object.Add<Particles>(p => p.Settings = new() { World = true, Most = Flocks.Length });
 
     protected override void OnLateFrame()
     {

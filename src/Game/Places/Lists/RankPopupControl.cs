@@ -77,7 +77,6 @@ public sealed class RankPopupControl : GameView
             ranks.RefreshSlideRank();
             SliderShow = IsNews(ranks.MainRoleSlideScoreData);
         }
-        _map?.IsCalledToTheList = HasNews;
     }
 
     static bool IsNews(GLDRankScoreData player) => player.Ranking != player.LastRanking || player.Ranking == 1;
@@ -93,6 +92,7 @@ public sealed class RankPopupControl : GameView
     {
         if (!ftueControl.IsAwaitedAtTheList && !HasNews)
             yield break;
+        _map?.IsCalledToTheList = true;
         yield return Wait.Seconds(AfterLookingRound);
         yield return Wait.Until(() => IsFree);
         if (ftueControl.IsAwaitedAtTheList || HasNews)   // she has come back to it from a jump
