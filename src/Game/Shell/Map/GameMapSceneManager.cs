@@ -17,6 +17,9 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
 
     public const string ProfileButton = "OpenProfile";
 
+    /// <summary>Straight to the free run, whatever her stars.</summary>
+    public const string RunnerButton = "GoRunner";
+
     static readonly Key[] FanKeys = [Key.Q, Key.W, Key.E, Key.R, Key.T];
 
     MapHouseButton[] buttons = [];
@@ -234,6 +237,8 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
             LumoMainController.ShowPopup(VideoPopup);
         if (pButtonName == ProfileButton)
             OpenProfile();
+        if (pButtonName == RunnerButton)
+            LumoMainController.EnterScene(LumoSceneID.FreeStyleSkiing);
     }
 
     static void OpenProfile() => LumoMainController.ShowPopup("ProfilePopup");
