@@ -1,3 +1,4 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Outfits;
 using SnowTown.Characters.Roles;
@@ -16,13 +17,10 @@ using SnowTown.Party;
 using SnowTown.Phone.Model;
 using SnowTown.Places;
 using SnowTown.Publishing.Services;
+using SnowTown.Records;
 using SnowTown.Restaurant;
 using SnowTown.Shaping;
-using SnowTown.Shell.Choosing;
-using SnowTown.Shell.Faces;
-using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Map;
-using SnowTown.Shell.Records;
 using SnowTown.Shell.Sounds;
 using SnowTown.Shell.Stars;
 using SnowTown.SkiJump;
@@ -30,6 +28,8 @@ using SnowTown.SkiJump.Data;
 using SnowTown.SkiJump.Videos;
 using SnowTown.SkiShop;
 using SnowTown.Spa;
+using SnowTown.Stories.Choosing;
+using SnowTown.Stories.FirstTime;
 
 namespace SnowTown;
 
@@ -97,6 +97,12 @@ public sealed class GameStartModule : LumoStartModule
         BindCommand<RequestGeneralLocalNotificationSignal, GLDNotificationCommand>();
         BindType<ILumoAudioData, GameAudioData>();
         BindType<ILumoMakeupData, GameMakeupData>();
+    }
+
+    protected override void InitObjects()
+    {
+        base.InitObjects();
+        LumoLoad.GetOrAddComponent<VisitedHouses>(Object);
     }
 
     protected override void InitSubModules()

@@ -2,7 +2,7 @@ using GameTests.Clinic;
 using GameTests.Spa;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace GameTests;
 

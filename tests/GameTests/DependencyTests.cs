@@ -7,7 +7,7 @@ public class DependencyTests
     static readonly string[] Steps =
     [
         "Foundation", "Kernel", "Data", "Presentation", "Publishing", "Kit",
-        "Characters", "Shell", "Styling", Activities, "Backstage", "Start",
+        "Records", "Characters", "Stories", "Shell", "Styling", Activities, "Backstage", "Start",
     ];
 
     static readonly string[] Agreed =
@@ -15,7 +15,6 @@ public class DependencyTests
         "Places uses SkiJump",     // whose records its lists show
         "Party uses Phone",        // by which she calls somebody to dance with
         "Party uses Shaping",      // whose signal views of a dance may ask for
-        "Shell uses Phone",        // whose messages go through the hub of signals
     ];
 
     [Fact]

@@ -12,8 +12,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Playing;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace GameTests;
 

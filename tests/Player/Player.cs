@@ -2,7 +2,7 @@ using System.IO;
 using System.Text.Json;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Start;
 using SnowTown.Start.Application;
 

@@ -1,9 +1,8 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Popups;
 using SnowTown.Publishing.Services;
-using SnowTown.Shell.FirstTime;
+using SnowTown.Records;
 using SnowTown.Shell.Pausing;
-using SnowTown.Shell.Records;
 
 namespace SnowTown.FreeSki;
 

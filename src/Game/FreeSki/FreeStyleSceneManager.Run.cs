@@ -1,7 +1,7 @@
 using SnowTown.FreeSki.Course;
 using SnowTown.FreeSki.Runner;
 using SnowTown.FreeSki.View;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.FreeSki;
 
@@ -9,7 +9,6 @@ namespace SnowTown.FreeSki;
 public sealed partial class FreeStyleSceneManager
 {
     const float ShadowAhead = 24, ShadowStep = 10;   // metres
-    const int MagnetItem = 3;
     static readonly string[] ItemIcons = ["", "snowmobile", "rocket", "magnet"];
     static readonly float[] CoinFields = [50, 150, 250, 350, 450];   // metres before a flying runner
 
@@ -87,7 +86,7 @@ public sealed partial class FreeStyleSceneManager
         Display.ShowPower(progress);
         if (progress <= 0)
             Display.ClosePower();
-        if (itemType != MagnetItem && (trigger || progress <= 0))
+        if (itemType != Magnet.Item && (trigger || progress <= 0))
             _gear.ControlSkidsandpoles(progress <= 0);
     }
 

@@ -1,3 +1,4 @@
+using SnowTown.Characters.Equipment;
 using SnowTown.FreeSki.Console;
 using SnowTown.FreeSki.Guides;
 using SnowTown.FreeSki.Popups;
@@ -6,11 +7,11 @@ using SnowTown.FreeSki.View;
 using SnowTown.Kit;
 using SnowTown.Kit.Touch;
 using SnowTown.Publishing.Analytics;
+using SnowTown.Records;
 using SnowTown.Shell;
-using SnowTown.Shell.Choosing;
-using SnowTown.Shell.Equipment;
-using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Pausing;
+using SnowTown.Stories.Choosing;
+using SnowTown.Stories.FirstTime;
 
 namespace SnowTown.FreeSki;
 

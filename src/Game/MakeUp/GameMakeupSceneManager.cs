@@ -3,7 +3,7 @@ using SnowTown.Characters.Motion;
 using SnowTown.Characters.Painting;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Shell.Stars;
 using SnowTown.Styling;
 

@@ -1,11 +1,11 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Motion;
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Presentation.Modals;
-using SnowTown.Shell.Choosing;
-using SnowTown.Shell.Faces;
+using SnowTown.Stories.Choosing;
 
 namespace SnowTown.Shaping;
 

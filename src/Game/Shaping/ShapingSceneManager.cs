@@ -1,9 +1,9 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Motion;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
-using SnowTown.Shell.Faces;
 using SnowTown.Styling;
 
 namespace SnowTown.Shaping;

@@ -1,7 +1,7 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Roles;
-using SnowTown.Shell.Faces;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Styling;
 
 namespace SnowTown.Shaping;

@@ -1,3 +1,4 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Painting;
@@ -5,8 +6,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Presentation;
-using SnowTown.Shell.Faces;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Spa.Cream;
 
 namespace SnowTown.Spa;

@@ -1,3 +1,4 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Painting;
@@ -5,8 +6,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Presentation;
-using SnowTown.Shell.Faces;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Styling;
 
 namespace SnowTown.Workbench;

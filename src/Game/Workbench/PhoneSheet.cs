@@ -1,3 +1,4 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Roles;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
@@ -9,8 +10,7 @@ using SnowTown.Phone.Model;
 using SnowTown.Phone.Old;
 using SnowTown.Phone.Popup;
 using SnowTown.Presentation;
-using SnowTown.Shell.Faces;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Workbench;
 

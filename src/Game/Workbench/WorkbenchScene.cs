@@ -7,8 +7,8 @@ using SnowTown.Look;
 using SnowTown.Places;
 using SnowTown.Shell.Buttons;
 using SnowTown.Shell.Loading;
-using SnowTown.Shell.Stories;
 using SnowTown.Shell.Wheels;
+using SnowTown.Stories;
 
 namespace SnowTown.Workbench;
 

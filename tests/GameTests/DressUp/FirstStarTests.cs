@@ -2,8 +2,7 @@ using GameTests.FreeSki;
 using SnowTown.Characters.Roles;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Shell.Stars;
 
 namespace GameTests.DressUp;

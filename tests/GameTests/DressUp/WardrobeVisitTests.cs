@@ -4,7 +4,7 @@ using SnowTown.DressUp;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Kit.Effects;
 using SnowTown.Playing;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Shell.Stars;
 
 namespace GameTests.DressUp;

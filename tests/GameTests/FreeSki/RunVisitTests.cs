@@ -2,8 +2,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.FreeSki;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace GameTests.FreeSki;
 

@@ -4,8 +4,7 @@ using SnowTown.HairSalon;
 using SnowTown.HairSalon.Tools;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Shell.Stars;
 
 namespace GameTests.HairSalon;

@@ -4,7 +4,7 @@ using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Kit.Records;
 using SnowTown.Playing;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace GameTests.Kit;
 

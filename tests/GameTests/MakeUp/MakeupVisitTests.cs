@@ -5,7 +5,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.Kernel.Contexts;
 using SnowTown.MakeUp;
 using SnowTown.Playing;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Shell.Stars;
 
 namespace GameTests.MakeUp;

@@ -2,7 +2,7 @@ using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Places;
 using SnowTown.Playing;
-using SnowTown.Shell.FirstTime;
+using SnowTown.Stories.FirstTime;
 
 namespace GameTests.Places;
 

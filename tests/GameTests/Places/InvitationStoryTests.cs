@@ -1,8 +1,7 @@
 using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
-using SnowTown.Shell.Stories;
+using SnowTown.Records;
+using SnowTown.Stories;
 
 namespace GameTests.Places;
 

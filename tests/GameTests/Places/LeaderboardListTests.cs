@@ -1,8 +1,7 @@
 using SnowTown.Kernel.Contexts;
 using SnowTown.Places;
 using SnowTown.Playing;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.SkiJump.Data;
 using SnowTown.SkiJump.Results;
 

@@ -5,7 +5,7 @@ using SnowTown.Playing;
 using SnowTown.Presentation.Texts;
 using SnowTown.Publishing.Sdk;
 using SnowTown.Publishing.Services;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.SkiShop;
 
 namespace GameTests.Places;

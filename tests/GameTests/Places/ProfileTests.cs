@@ -1,10 +1,10 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Playing;
-using SnowTown.Shell.Map;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.SkiJump.Data;
 
 namespace GameTests.Places;

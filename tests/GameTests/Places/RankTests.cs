@@ -3,7 +3,7 @@ using SnowTown.Kernel.Contexts;
 using SnowTown.Kit.Tools;
 using SnowTown.Places;
 using SnowTown.Playing;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace GameTests.Places;
 

@@ -1,5 +1,5 @@
-using SnowTown.Shell.Following;
-using SnowTown.Shell.Posing;
+using SnowTown.Characters.Posing;
+using SnowTown.SkiJump.Cameras;
 using SnowTown.Start;
 
 namespace GameTests.Shell;

@@ -1,8 +1,8 @@
+using SnowTown.Characters.Equipment;
 using SnowTown.Characters.Roles;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
-using SnowTown.Shell.Equipment;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace GameTests.Shell;
 

@@ -4,9 +4,9 @@ using SnowTown.FreeSki;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Playing.Skiing;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
-using SnowTown.Shell.Stories;
+using SnowTown.Records;
+using SnowTown.Stories;
+using SnowTown.Stories.FirstTime;
 
 namespace GameTests.Shell;
 

@@ -4,7 +4,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.FreeSki;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
-using SnowTown.Shell.Stories;
+using SnowTown.Stories;
 
 namespace GameTests.Shell;
 

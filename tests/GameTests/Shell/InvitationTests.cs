@@ -2,7 +2,7 @@ using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Playing;
-using SnowTown.Shell.Guides;
+using SnowTown.Stories.Guides;
 
 namespace GameTests.Shell;
 

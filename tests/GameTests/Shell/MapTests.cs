@@ -1,11 +1,11 @@
 using System.IO;
+using SnowTown.Characters.Faces;
 using SnowTown.FreeSki.Popups;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Playing;
-using SnowTown.Shell.FirstTime;
+using SnowTown.Records;
 using SnowTown.Shell.Map;
-using SnowTown.Shell.Records;
 using SnowTown.Shell.Stars;
 
 namespace GameTests.Shell;

@@ -1,10 +1,9 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Roles;
 using SnowTown.Data;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
-using SnowTown.Shell.Faces;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace GameTests.Shell;
 

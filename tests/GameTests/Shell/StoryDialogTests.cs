@@ -4,8 +4,8 @@ using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Presentation.Texts;
-using SnowTown.Shell.Records;
-using SnowTown.Shell.Stories;
+using SnowTown.Records;
+using SnowTown.Stories;
 
 namespace GameTests.Shell;
 

@@ -2,9 +2,9 @@ using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Look.Parts;
 using SnowTown.Playing;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Shell.Stars;
+using SnowTown.Stories.FirstTime;
 
 namespace GameTests.Shell;
 

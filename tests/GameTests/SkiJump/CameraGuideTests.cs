@@ -1,5 +1,4 @@
 using SnowTown.Playing;
-using SnowTown.Shell.Following;
 using SnowTown.SkiJump.Cameras;
 
 namespace GameTests.SkiJump;

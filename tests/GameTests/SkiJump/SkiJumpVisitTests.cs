@@ -2,8 +2,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Playing.Jumping;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.SkiJump;
 using SnowTown.SkiJump.Control;
 using SnowTown.SkiJump.Data;
@@ -12,6 +11,7 @@ using SnowTown.SkiJump.Hills;
 using SnowTown.SkiJump.Jumper;
 using SnowTown.SkiJump.Results;
 using SnowTown.SkiJump.Videos;
+using SnowTown.Stories.FirstTime;
 
 namespace GameTests.SkiJump;
 

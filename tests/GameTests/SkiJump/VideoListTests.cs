@@ -1,7 +1,6 @@
 using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.SkiJump.Data;
 using SnowTown.SkiJump.Results;
 

@@ -1,8 +1,7 @@
 using SnowTown.FreeSki;
 using SnowTown.FreeSki.Runner;
 using SnowTown.Kernel.Contexts;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Playing.Skiing;
 

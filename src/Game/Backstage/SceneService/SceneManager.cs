@@ -4,10 +4,14 @@ using SnowTown.Foundation.Collections;
 using SnowTown.Foundation.Logging;
 using SnowTown.Foundation.Tasks;
 using SnowTown.Kernel.Services;
+using SnowTown.Kit;
 
 namespace SnowTown.Backstage.SceneService;
 
-/// <summary>Lets the old scene say goodbye, covers the switch with a transition and allows one switch at a time.</summary>
+/// <summary>
+/// Lets the old scene say goodbye, covers the switch with a transition and allows one switch at a time. Players never meet it:
+/// they go by <see cref="LumoSceneSwitchControl"/>.
+/// </summary>
 public sealed class SceneManager : MonoService, ISceneManager
 {
     readonly DictionaryMapper<string, string> _sceneMapping = new(name => name);

@@ -4,8 +4,8 @@ using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Presentation.Texts;
-using SnowTown.Shell.Guides;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
+using SnowTown.Stories.Guides;
 
 namespace SnowTown.FreeSki.Popups;
 
@@ -95,7 +95,8 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
     /// <summary>She stands beside her score; in an upright window she looks over it.</summary>
     void Arrange()
     {
-        const float beside = 1160, over = 1040, takes = 740;   // the window's width for a score of full size; what the score needs of it
+        // The window's width for a score of full size, and what the score needs of it.
+        const float beside = 1160, over = 1040, takes = 740;
         if (Screen.Width < Screen.Height)
         {
             var small = MathF.Min(1, Screen.Width / over);

@@ -1,7 +1,7 @@
 using SnowTown.Kit.Popups;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.FreeSki.Popups;
 

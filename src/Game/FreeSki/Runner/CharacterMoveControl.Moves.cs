@@ -13,7 +13,7 @@ public sealed partial class CharacterMoveControl
         var place = Transform.Position;
         var up = Ride.Height is { } height ? height - place.Y : Fall() * Clock.Delta;
         Body.Move(new(_lanes.playerX - place.X, up, moveSpeed * Clock.Delta));
-        if (_leap.LeavesRamp(Body.IsHeld && !IsFlying, (Transform.Position.Y - place.Y) / Clock.Delta) && !IsFlying)
+        if (!IsFlying && _leap.LeavesRamp(Body.IsHeld, (Transform.Position.Y - place.Y) / Clock.Delta))
             TakeOff(Leap.RampSpeed);
     }
 

@@ -1,7 +1,7 @@
 using SnowTown.Characters.Roles;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Presentation;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.FreeSki.Runner;
 

@@ -26,7 +26,7 @@ sealed class Leap
     public void Remember() => _wantedUntil = Clock.Now + Remembered;
 
     /// <summary>Neither up nor down.</summary>
-    public void Rest() => (verticalSpeed, curJumpType) = (0, JumpType.None);
+    public void Rest() => (verticalSpeed, curJumpType, _isOnRamp) = (0, JumpType.None, false);
 
     public void TakeOff(float speed) =>
         (verticalSpeed, curJumpType, lastJumpType, _wantedUntil) = (speed, JumpType.Up, curJumpType, 0);

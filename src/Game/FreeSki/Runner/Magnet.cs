@@ -6,7 +6,7 @@ namespace SnowTown.FreeSki.Runner;
 sealed class Magnet(CharacterMoveControl runner)
 {
     const float MaxMagnetTime = 10;
-    const int Item = 3;
+    public const int Item = 3;
 
     float magnetTime;
     bool _isShown;

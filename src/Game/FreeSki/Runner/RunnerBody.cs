@@ -1,6 +1,6 @@
+using SnowTown.Characters.Equipment;
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
-using SnowTown.Shell.Equipment;
 
 namespace SnowTown.FreeSki.Runner;
 

@@ -1,3 +1,4 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
@@ -6,8 +7,7 @@ using SnowTown.Party.Hall;
 using SnowTown.Phone;
 using SnowTown.Phone.Model;
 using SnowTown.Presentation;
-using SnowTown.Shell.Faces;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Shell.Stars;
 
 namespace SnowTown.Party.Dancers;

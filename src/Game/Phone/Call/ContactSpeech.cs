@@ -1,7 +1,7 @@
 using SnowTown.Characters.Roles;
 using SnowTown.Look;
 using SnowTown.Phone.Model;
-using SnowTown.Shell.Stories;
+using SnowTown.Stories;
 
 namespace SnowTown.Phone.Call;
 

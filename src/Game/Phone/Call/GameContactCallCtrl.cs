@@ -1,3 +1,4 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
@@ -9,7 +10,6 @@ using SnowTown.Presentation;
 using SnowTown.Presentation.BackButton;
 using SnowTown.Presentation.Texts;
 using SnowTown.Presentation.Widgets;
-using SnowTown.Shell.Map;
 
 namespace SnowTown.Phone.Call;
 

@@ -1,8 +1,8 @@
+using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Look;
 using SnowTown.Phone.Model;
 using SnowTown.Presentation;
-using SnowTown.Shell;
 
 namespace SnowTown.Phone.Chat;
 

@@ -1,7 +1,7 @@
+using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Phone.Model;
 using SnowTown.Presentation;
-using SnowTown.Shell;
 
 namespace SnowTown.Phone.Chat;
 

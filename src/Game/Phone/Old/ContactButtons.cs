@@ -133,7 +133,7 @@ public sealed class GameContactSceneMsgPopup : LumoGenericPopupBase
     protected override void ClosePopup()
     {
         base.ClosePopup();
-        Shell.LumoSignals.OnContactRoleTalkButtonClick.Dispatch(msgtype);
+        LumoSignals.OnContactRoleTalkButtonClick.Dispatch(msgtype);
     }
 }
 

@@ -4,7 +4,6 @@ using SnowTown.Look;
 using SnowTown.Phone.Model;
 using SnowTown.Presentation;
 using SnowTown.Presentation.Texts;
-using SnowTown.Shell;
 
 namespace SnowTown.Phone.Old;
 

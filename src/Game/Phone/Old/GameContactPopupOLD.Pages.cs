@@ -1,6 +1,6 @@
+using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Phone.Model;
-using SnowTown.Shell;
 
 namespace SnowTown.Phone.Old;
 

@@ -5,7 +5,6 @@ using SnowTown.Phone.Chat;
 using SnowTown.Phone.Model;
 using SnowTown.Phone.Popup;
 using SnowTown.Presentation.Texts;
-using SnowTown.Shell;
 
 namespace SnowTown.Phone.Old;
 

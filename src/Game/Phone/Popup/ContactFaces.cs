@@ -3,7 +3,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.Phone.Call;
 using SnowTown.Phone.Model;
 using SnowTown.Presentation;
-using SnowTown.Shell.Stories;
+using SnowTown.Stories;
 
 namespace SnowTown.Phone.Popup;
 

@@ -6,8 +6,7 @@ using SnowTown.Look.Parts;
 using SnowTown.Phone.Call;
 using SnowTown.Phone.Model;
 using SnowTown.Presentation.Texts;
-using SnowTown.Shell;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Phone.Popup;
 

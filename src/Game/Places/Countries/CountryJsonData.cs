@@ -1,6 +1,6 @@
 using SnowTown.Kernel.Contexts;
 using SnowTown.Kit.Values;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Places;
 

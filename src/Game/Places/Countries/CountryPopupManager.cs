@@ -3,10 +3,10 @@ using SnowTown.Kit.Popups;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Publishing.Analytics;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Guides;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Shell.Wheels;
+using SnowTown.Stories.FirstTime;
+using SnowTown.Stories.Guides;
 
 namespace SnowTown.Places;
 

@@ -1,5 +1,5 @@
 using SnowTown.Kernel.Contexts;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Places;
 

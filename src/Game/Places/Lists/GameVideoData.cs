@@ -1,6 +1,6 @@
 using SnowTown.Characters.Looks;
 using SnowTown.Kit.Tools;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Places;
 

@@ -1,11 +1,11 @@
 using System.Globalization;
+using SnowTown.Characters.Faces;
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Look;
 using SnowTown.Presentation;
-using SnowTown.Shell.Faces;
+using SnowTown.Records;
 using SnowTown.Shell.Map;
-using SnowTown.Shell.Records;
 using SnowTown.SkiJump.Data;
 
 namespace SnowTown.Places;

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using SnowTown.Data;
 using SnowTown.Kernel.Contexts;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Places;
 

@@ -1,9 +1,9 @@
 using SnowTown.Look;
 using SnowTown.Publishing.Analytics;
-using SnowTown.Shell.FirstTime;
+using SnowTown.Records;
 using SnowTown.Shell.Map;
-using SnowTown.Shell.Records;
-using SnowTown.Shell.Stories;
+using SnowTown.Stories;
+using SnowTown.Stories.FirstTime;
 
 namespace SnowTown.Places;
 

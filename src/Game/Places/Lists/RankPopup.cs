@@ -1,11 +1,11 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Popups;
+using SnowTown.Kit.Records;
 using SnowTown.Kit.Touch;
 using SnowTown.Look;
 using SnowTown.Presentation.Widgets;
-using SnowTown.Shell;
+using SnowTown.Records;
 using SnowTown.Shell.Map;
-using SnowTown.Shell.Records;
 using SnowTown.SkiJump.Data;
 using SnowTown.SkiJump.Results;
 

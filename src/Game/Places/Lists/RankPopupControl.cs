@@ -2,10 +2,10 @@ using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Look;
 using SnowTown.Presentation;
-using SnowTown.Shell.FirstTime;
+using SnowTown.Records;
 using SnowTown.Shell.Map;
-using SnowTown.Shell.Records;
 using SnowTown.SkiJump.Data;
+using SnowTown.Stories.FirstTime;
 
 namespace SnowTown.Places;
 

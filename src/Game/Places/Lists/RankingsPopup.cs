@@ -2,7 +2,7 @@ using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Look;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Places;
 

@@ -1,6 +1,6 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Presentation;
-using SnowTown.Shell.AgeGate;
+using SnowTown.Records;
 
 namespace SnowTown.Places;
 

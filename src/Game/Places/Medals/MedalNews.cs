@@ -4,8 +4,8 @@ using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Presentation.Texts;
 using SnowTown.Publishing.Sdk;
-using SnowTown.Shell.Records;
-using SnowTown.Shell.Stories;
+using SnowTown.Records;
+using SnowTown.Stories;
 
 namespace SnowTown.Places;
 

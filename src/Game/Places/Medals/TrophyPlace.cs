@@ -2,7 +2,7 @@ using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Places;
 

@@ -4,7 +4,7 @@ using SnowTown.Kit.Popups;
 using SnowTown.Look;
 using SnowTown.Presentation.Texts;
 using SnowTown.Publishing.Sdk;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Places;
 

@@ -1,3 +1,4 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.Kernel.Contexts;

@@ -1,8 +1,8 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
+using SnowTown.Kit.Records;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
-using SnowTown.Shell;
 
 namespace SnowTown.Places;
 

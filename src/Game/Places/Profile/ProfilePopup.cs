@@ -1,13 +1,13 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Motion;
 using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Presentation.Texts;
 using SnowTown.Publishing.Sdk;
+using SnowTown.Records;
 using SnowTown.Shell.Buttons;
-using SnowTown.Shell.Faces;
 using SnowTown.Shell.Map;
-using SnowTown.Shell.Records;
 using SnowTown.SkiJump.Data;
 
 namespace SnowTown.Places;

@@ -6,7 +6,6 @@ using SnowTown.Look.Parts;
 using SnowTown.Presentation.Sounds;
 using SnowTown.Presentation.Texts;
 using SnowTown.Presentation.Widgets;
-using SnowTown.Shell.Records;
 using SnowTown.Shell.Settings;
 
 namespace SnowTown.Shell.Cover;

@@ -1,10 +1,11 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Look;
 using SnowTown.Presentation.Texts;
 using SnowTown.Publishing.Analytics;
-using SnowTown.Shell.Faces;
-using SnowTown.Shell.FirstTime;
+using SnowTown.Records;
+using SnowTown.Stories.FirstTime;
 
 namespace SnowTown.Shell.Map;
 

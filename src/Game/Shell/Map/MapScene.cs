@@ -1,3 +1,4 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Device;
@@ -5,7 +6,6 @@ using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Presentation.Widgets;
-using SnowTown.Shell.Records;
 using SnowTown.Shell.Settings;
 
 namespace SnowTown.Shell.Map;

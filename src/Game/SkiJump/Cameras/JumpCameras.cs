@@ -1,4 +1,3 @@
-using SnowTown.Shell.Following;
 using SnowTown.SkiJump.Hills;
 using SnowTown.SkiJump.Jumper;
 

@@ -1,6 +1,5 @@
 using SnowTown.Kit.Sounds;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.SkiJump.Data;
 using SnowTown.SkiJump.Guides;
 using SnowTown.SkiJump.Hills;
@@ -8,6 +7,7 @@ using SnowTown.SkiJump.Jumper;
 using SnowTown.SkiJump.Results;
 using SnowTown.SkiJump.Sounds;
 using SnowTown.SkiJump.Videos;
+using SnowTown.Stories.FirstTime;
 
 namespace SnowTown.SkiJump.Control;
 

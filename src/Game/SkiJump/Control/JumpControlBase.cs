@@ -1,7 +1,7 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Presentation;
-using SnowTown.Shell.Following;
+using SnowTown.SkiJump.Cameras;
 using SnowTown.SkiJump.Data;
 using SnowTown.SkiJump.Hills;
 using SnowTown.SkiJump.Jumper;

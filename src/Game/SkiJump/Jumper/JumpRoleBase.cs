@@ -1,8 +1,8 @@
+using SnowTown.Characters.Posing;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Presentation;
-using SnowTown.Shell.Following;
-using SnowTown.Shell.Posing;
+using SnowTown.SkiJump.Cameras;
 using SnowTown.SkiJump.Data;
 using SnowTown.SkiJump.Hills;
 

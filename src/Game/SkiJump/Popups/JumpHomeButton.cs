@@ -1,6 +1,6 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Look.Parts;
-using SnowTown.Shell.FirstTime;
+using SnowTown.Stories.FirstTime;
 
 namespace SnowTown.SkiJump.Popups;
 

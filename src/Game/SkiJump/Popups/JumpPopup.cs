@@ -2,7 +2,7 @@ using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Tweens;
 using SnowTown.Presentation;
 using SnowTown.Presentation.BackButton;
-using SnowTown.Shell.Guides;
+using SnowTown.Stories.Guides;
 
 namespace SnowTown.SkiJump.Popups;
 

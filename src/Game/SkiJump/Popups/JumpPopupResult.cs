@@ -3,7 +3,7 @@ using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Presentation.Texts;
 using SnowTown.Presentation.Widgets;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Shell.Stars;
 using SnowTown.SkiJump.Data;
 using SnowTown.SkiJump.Results;

@@ -1,5 +1,5 @@
 using SnowTown.Kit.Buttons;
-using SnowTown.Shell.FirstTime;
+using SnowTown.Stories.FirstTime;
 
 namespace SnowTown.SkiJump.Videos;
 

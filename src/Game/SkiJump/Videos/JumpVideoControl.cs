@@ -1,6 +1,6 @@
+using SnowTown.Characters.Equipment;
 using SnowTown.Characters.Roles;
-using SnowTown.Shell.Equipment;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.SkiJump.Control;
 using SnowTown.SkiJump.Data;
 using SnowTown.SkiJump.Hills;

@@ -1,8 +1,8 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Popups;
 using SnowTown.Look;
+using SnowTown.Records;
 using SnowTown.Shell.Map;
-using SnowTown.Shell.Records;
 using SnowTown.SkiJump.Data;
 using SnowTown.SkiJump.Results;
 

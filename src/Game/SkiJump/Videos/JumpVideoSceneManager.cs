@@ -1,5 +1,5 @@
+using SnowTown.Characters.Equipment;
 using SnowTown.Shell;
-using SnowTown.Shell.Equipment;
 using SnowTown.SkiJump.Jumper;
 
 namespace SnowTown.SkiJump.Videos;

@@ -7,8 +7,8 @@ using SnowTown.Backstage.Online.Sync;
 using SnowTown.Data;
 using SnowTown.DataCrash;
 using SnowTown.Publishing.Services;
+using SnowTown.Records;
 using SnowTown.Serving;
-using SnowTown.Shell.Records;
 
 namespace GameTests.Backstage.Online;
 
