@@ -151,7 +151,8 @@ public partial class GameContactPopup : LumoGenericPopupBase
         Tween.Move(m_ScaleParent, mTargetPosition, mNormalAniTime).With(Ease.OutCubic).Unscaled().Then(() =>
         {
             OnShowFinished();
-            Run(Buzz());
+            if (Object.Active)   // something else may have come before it
+                Run(Buzz());
             Tween.Turn(_charm, new(0, 0, 16), 0.5f).With(Ease.InOutSine).Repeat(5, backAndForth: true);
             Arrive(mCurRole);
         });

@@ -18,7 +18,7 @@ public sealed partial class JumpPopupTotalScore
     const float LeastBeside = 900;                            // the window's width for both side by side
     const float PanelTakes = 524, SheTakes = 740;             // of it
     const float LowWidth = 640, LowHeight = 356, BelowWindow = 8;
-    const float HiddenBehindLow = 110, AboveHer = 36;         // of her, and for her leaps
+    const float HiddenBehindLow = 40, AboveHer = 36;         // of her, and for her leaps
 
     static readonly TextStyle HillScore = Ui.Heading with { Size = 46 }, Total = Ui.Title with { Size = 118 };
 

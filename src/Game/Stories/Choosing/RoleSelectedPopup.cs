@@ -22,6 +22,7 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
 
     const float GirlsSize = 1 / 1.4f, StandAt = -0.52f;
     const float HelloEvery = 0.55f, HelloAgainAfter = 6;
+    const float NamesFromEdge = 61, NamesBelowFeet = 90;
     const float HandStays = 2;   // seconds at each of them
 
     readonly List<LumoRoleEntity> characters = [];
@@ -67,15 +68,31 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
             characters.Add(girl);
             yield return null;
         }
-        for (var i = 0; i < characters.Count; i++)
-        {
-            Buttons[i].At(Corner.BottomLeft, _stage.SeenAt(characters[i].Transform), 61);
-            Buttons[i].Transform.LocalScale = new(NarrowFit.ScaleFor(WidthOfNames));
-        }
-        Scenery.Texture = _stage.Picture;
+        ShowStage();
+        Screen.Resized += Fit;
         base.ShowPopup();
         Run(AskToBeSeen());
         Object.Add<Invitation>(invitation => invitation.Goal = NextToTap);
+    }
+
+    void ShowStage()
+    {
+        Scenery.Texture = _stage.Picture;
+        var scale = NarrowFit.ScaleFor(WidthOfNames);
+        for (var i = 0; i < characters.Count; i++)
+        {
+            var feet = _stage.SeenAt(characters[i].Transform);
+            Buttons[i].At(Corner.BottomLeft, feet.X, MathF.Max(NamesFromEdge, feet.Y - NamesBelowFeet * scale)).Transform.LocalScale = new(scale);
+        }
+    }
+
+    void Fit()
+    {
+        _stage.Fit();
+        if (isSelect)
+            Scenery.Texture = _stage.Picture;   // the names are on their way out
+        else
+            ShowStage();
     }
 
     /// <summary>Who has been played stands there as she was left, and with her name.</summary>
@@ -140,6 +157,7 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
 
     protected override void OnDestroyed()
     {
+        Screen.Resized -= Fit;
         _stage.OrNone()?.Object.Destroy();
         base.OnDestroyed();
     }

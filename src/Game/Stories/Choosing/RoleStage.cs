@@ -28,20 +28,28 @@ public sealed class RoleStage : SceneComponent
         ground.Transform.LocalPosition = new(0, -0.14f, -20);
         var girls = root.Child("Girls").Transform;
         (girls.LocalPosition, girls.LocalAngles, girls.LocalScale) = (new(0, GirlsStandAt * GirlsSize, 0), new(0, 180, 0), new(GirlsSize));
-        return root.Add<RoleStage>(stage => (stage.Girls, stage._eye) = (girls, Eye(root)));
+        var stage = root.Add<RoleStage>(stage => (stage.Girls, stage._eye) = (girls, Eye(root)));
+        stage.Fit();
+        return stage;
     }
 
     static Camera Eye(SceneObject root)
     {
         var eye = root.Child("Eye");
-        var wider = MathF.Max(1, WideScreen * Screen.Height / Screen.Width);
         return eye.Add<Camera>(camera =>
         {
-            camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(wider * MathF.Tan(float.DegreesToRadians(OpeningOnWideScreens) / 2)));
             (camera.Far, camera.Depth) = (600, -10);
-            camera.Target = new RenderTexture(Screen.PixelWidth, Screen.PixelHeight, samples: 4);
             camera.Light = eye.Add<Lighting>(Dawn);
         });
+    }
+
+    /// <summary>All four are seen in a window of any shape.</summary>
+    public void Fit()
+    {
+        var wider = MathF.Max(1, WideScreen * Screen.Height / Screen.Width);
+        _eye.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(wider * MathF.Tan(float.DegreesToRadians(OpeningOnWideScreens) / 2)));
+        _eye.Target?.Destroy();
+        _eye.Target = new RenderTexture(Screen.PixelWidth, Screen.PixelHeight, samples: 4);
     }
 
     static void Dawn(Lighting light)
@@ -63,8 +71,8 @@ public sealed class RoleStage : SceneComponent
         _eye.Transform.LookAt(Place + to);
     }
 
-    /// <summary>Across the screen, from its left edge.</summary>
-    public float SeenAt(Transform girl) => _eye.ToScreen(girl.Position).X;
+    /// <summary>Her feet, from the screen's lower left corner.</summary>
+    public Vector2 SeenAt(Transform girl) => _eye.ToScreen(girl.Position).AsVector2();
 
     /// <summary>Towards the chosen one; all others stay in the picture.</summary>
     public void GlideTo(Transform girl)
