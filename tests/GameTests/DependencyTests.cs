@@ -1,3 +1,5 @@
+using System.IO;
+
 /// <summary>What ARCHITECTURE.md promises: the game can be read from below to above, and an activity without the others.</summary>
 public class DependencyTests
 {
@@ -12,7 +14,7 @@ public class DependencyTests
 
     static readonly string[] Agreed =
     [
-        "Places uses SkiJump",     // whose records its lists show
+        "Rankings uses SkiJump",   // whose records its lists show
         "Party uses Phone",        // by which she calls somebody to dance with
         "Party uses Shaping",      // whose signal views of a dance may ask for
     ];
@@ -27,6 +29,13 @@ public class DependencyTests
                 .Select(used => $"{folder} uses {used}"));
         Assert.Equal(Agreed.Order(), wrong.Order());
     }
+
+    [Fact]
+    public void TheNamespaceIsTheFolder() =>
+        Assert.Empty(SourceCode.FoldersIn("Game", SearchOption.AllDirectories)
+            .Select(folder => (Path: $"Game/{folder}", Name: $"SnowTown.{folder.Replace(Path.DirectorySeparatorChar, '.')}"))
+            .SelectMany(folder => SourceCode.Find(@"^namespace ([\w.]+);", folder.Path)
+                .Where(name => !$"{name}.".StartsWith($"{folder.Name}.", StringComparison.Ordinal))));
 
     static int Step(string folder) => Array.IndexOf(Steps, Steps.Contains(folder) ? folder : Activities);
 }

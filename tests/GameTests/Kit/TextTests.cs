@@ -4,9 +4,10 @@ using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Look.Letters;
 using SnowTown.Phone.Model;
-using SnowTown.Places;
 using SnowTown.Playing;
 using SnowTown.Presentation.Texts;
+using SnowTown.Rankings.Countries;
+using SnowTown.Rankings.Lists;
 
 namespace GameTests.Kit;
 

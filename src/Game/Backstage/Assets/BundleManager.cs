@@ -9,6 +9,11 @@ using WebRequest = Kiln.WebRequest;
 
 namespace SnowTown.Backstage.Assets;
 
+// For whoever shows how a download goes.
+public sealed class DownloadStartedSignal : Signal<string>;
+public sealed class DownloadFinishedSignal : Signal<string>;
+public sealed class DownloadAbortedSignal : Signal<string>;
+
 /// <summary>Fetches bundles from a server. All are kept as files, and a few that are asked for often stay open.</summary>
 public class BundleManager : TaskFactory
 {

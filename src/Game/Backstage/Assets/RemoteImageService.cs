@@ -53,7 +53,7 @@ public sealed class RemoteImageService
     public WebRequest getCachedWWW(string url)
     {
         var path = PathOf(url);
-        if (Read(path) is { } known)
+        if (Read(url, path) is { } known)
         {
             Log.Info($"{Tag} - SUCCESS CACHE LOAD OF {url}");
             return WebRequest.Known(url, known);
@@ -81,16 +81,18 @@ public sealed class RemoteImageService
             yield break;
         }
         Log.Info($"{Tag} - SAVING DOWNLOAD  {request.Address} to {path}");
-        Files.Write(path, request.Bytes);
+        if (Files.Write(path, request.Bytes))
+            Log.Info($"{Tag} - SAVING DONE  {request.Address} to {path}");
     }
 
     /// <summary>Null when there is none; a damaged one goes away, and the picture is fetched again.</summary>
-    static byte[]? Read(string path)
+    static byte[]? Read(string url, string path)
     {
         try
         {
             if (!File.Exists(path))
                 return null;
+            Log.Info($"{Tag} - TRYING FROM CACHE {url}  file file://{path}");
             var bytes = File.ReadAllBytes(path);
             if (IsPicture(bytes))
                 return bytes;

@@ -26,6 +26,30 @@ public sealed class EquipmentControl : SceneComponent
             AddSkisPolesDress(gameStateModel.SkiPolesDressIndex);
     }
 
+    /// <param name="name">Of a template; its last digit counts.</param>
+    public void OnItemClick(string name)
+    {
+        if (name.Contains("skis"))
+            OnSkiItemClick(name[^1] - '0');
+        else if (name.Contains("ski_poles"))
+            OnSkipolesItemClick(name[^1] - '0');
+    }
+
+    /// <summary>Those that she wears are taken off.</summary>
+    public void OnSkiItemClick(int index)
+    {
+        RemoveSki();
+        if (index != gameStateModel.SkiDressIndex)
+            AddSkisDress(index);
+    }
+
+    public void OnSkipolesItemClick(int index)
+    {
+        RemoveSkipoles();
+        if (index != gameStateModel.SkiPolesDressIndex)
+            AddSkisPolesDress(index);
+    }
+
     public void RemoveSki() => _skis.Remove();
     public void RemoveSkipoles() => _poles.Remove();
 

@@ -18,6 +18,9 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
 
     public const string ProfileButton = "OpenProfile";
 
+    /// <summary>Straight to the free run, whatever her stars.</summary>
+    public const string RunnerButton = "GoRunner";
+
     static readonly Key[] FanKeys = [Key.Q, Key.W, Key.E, Key.R, Key.T];
 
     MapHouseButton[] buttons = [];
@@ -235,6 +238,8 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
             LumoMainController.ShowPopup(VideoPopup);
         if (pButtonName == ProfileButton)
             OpenProfile();
+        if (pButtonName == RunnerButton)
+            LumoMainController.EnterScene(LumoSceneID.FreeStyleSkiing);
     }
 
     static void OpenProfile() => LumoMainController.ShowPopup("ProfilePopup");

@@ -105,7 +105,7 @@ public sealed class JumpPopupResult : JumpPopup
             _stampImage.Sprite = Resources.Get<Sprite>(look.Stamp);
         }
         _distanceText.Object.ActiveSelf = result.TotalDistance > 0;   // who lands head first would have jumped backwards
-        _distanceText.Show(GameLocalization.Format("{0}M", JumpNumber.Whole(result.TotalDistance)), Metres, result.IsValid);
+        _distanceText.Show(GameLocalization.Format("{0}m", JumpNumber.Whole(result.TotalDistance)), Metres, result.IsValid);
         _starBar.Object.ActiveSelf = result.IsValid;
         _starBar.StartProgress = FullStarOnStart ? 1 : 0;
         _starBar.resetHandler();

@@ -1,6 +1,6 @@
 using SnowTown.Backstage.Online;
-using SnowTown.Places;
 using SnowTown.Playing;
+using SnowTown.Rankings.Countries;
 
 namespace GameTests.Backstage.Online;
 

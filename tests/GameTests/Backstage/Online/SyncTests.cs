@@ -120,16 +120,16 @@ public sealed class SyncTests : IAsyncLifetime
     public void OfTwoGamesThatWentOnApartTheOneWithMoreStarsHolds(bool isUpdated)
     {
         Share();
-        void Play(Place place, int stars, params string[] deeds)
+        void Play(Place place, int runs, int stars, params string[] deeds)
         {
             using var game = new CopyOfTheGame(place, _server, "Off");
-            game.Database.UpdateState("GameRecordState", SavedJson.Write(new GameRecordData { currentStar = stars }));
+            game.Database.UpdateState("GameRecordState", SavedJson.Write(new GameRecordData { showCompleteTimes = runs, currentStar = stars }));
             foreach (var deed in deeds)
                 game.Do(deed);
         }
 
-        Play(_here, stars: 0, "combs", "brushes", "dyes");
-        Play(_there, stars: 2, "skis");
+        Play(_here, runs: 1, stars: 3, "combs", "brushes", "dyes");
+        Play(_there, runs: 2, stars: 0, "skis");   // a run was paid for with three stars
         using (new CopyOfTheGame(_here, _server).Connect())
         {
         }

@@ -58,6 +58,7 @@ public sealed class SocialMapView : GameView
     void ShowFriendsImages()
     {
         Log.Warning($"MapPlayerView: Getting list of friends. Friend count {relationshipStateModel.GetFriendCount()}");
+        Log.Warning("MapPlayerView: Showing image thumbnails of friends per level");
         foreach (var friend in relationshipStateModel.GetAllSharedState())
             Run(ShowPlayerImageForLevel(friend.image.value, friend.progress.maxLevel));
     }

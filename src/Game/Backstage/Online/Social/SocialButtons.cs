@@ -48,9 +48,8 @@ public sealed class LeaderboardButtonView : GameView
 
     public void OnClick()
     {
-        Log.Info("LeaderBoardButton.OnClick");
         soundManager.PlaySound(SoundMapping.Map.GeneralButtonClick, SoundLayer.Main, isLooping: false);
-        GamesDoor.Open(showLeaderboardSignal, networkCheck, socialService);
+        GamesDoor.Open("LeaderBoardButton", showLeaderboardSignal, networkCheck, socialService);
     }
 }
 
@@ -71,9 +70,8 @@ public sealed class AchievementsButtonView : MainView
 
     public void OnClick()
     {
-        Log.Info("AchievementsButton.OnClick");
         soundManager.PlaySound(SoundMapping.Map.GeneralButtonClick, SoundLayer.Main, isLooping: false);
-        GamesDoor.Open(showAchievementsSignal, networkCheck, socialService);
+        GamesDoor.Open("AchievementsButton", showAchievementsSignal, networkCheck, socialService);
     }
 }
 
@@ -83,13 +81,21 @@ public sealed class AchievementsButtonView : MainView
 /// </summary>
 static class GamesDoor
 {
-    public static void Open(Signal show, NetworkCheck networkCheck, ISocialService socialService)
+    public static void Open(string button, Signal show, NetworkCheck networkCheck, ISocialService socialService)
     {
+        Log.Info($"{button}.OnClick");
         if (NetworkCheck.NetworkCheckUrl != "" && !networkCheck.HasInternetConnection())
+        {
             networkCheck.ShowNoConnectionPopup();
-        else if (socialService.IsAuthenticated)
-            show.Dispatch();
-        else
+            return;
+        }
+        Log.Info("PassedConnectionCheck");
+        if (!socialService.IsAuthenticated)
+        {
             socialService.Authenticate();
+            return;
+        }
+        Log.Info($"{button}.IsAuthenticated");
+        show.Dispatch();
     }
 }

@@ -81,9 +81,11 @@ public sealed class AdditiveSceneLoaderTask : ControllerTask, ISceneLoaderTask
         Note($"done additive load of scene {_sceneName}");
         foreach (var removal in _removals)
             removal.Destroy();
+        if (transition == null)
+            yield break;
         // It has seen the new scene itself.
-        if (transition != null)
-            yield return routines.StartCoroutine(transition.WaitForFadein);
+        Note($"additive load of scene {_sceneName} will now handle transition {transition.Object.Name}");
+        yield return routines.StartCoroutine(transition.WaitForFadein);
     }
 
     static void Note(string text) => CoreLogger.LogInfo(LoggerModules.SceneManager, text);
