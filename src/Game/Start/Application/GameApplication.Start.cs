@@ -80,8 +80,13 @@ public sealed partial class GameApplication
         QueueStages(queue, 1, int.MaxValue);
         // Again: the modules have brought names of their own.
         queue.Enqueue(LoadLoggerConfig, "");
-        queue.Enqueue(IApplication.NoteStart, "");
-        queue.Enqueue(() => s_shared.Value.InitInProgress = false, "");
+        queue.Enqueue(EndStart, "");
+    }
+
+    static void EndStart()
+    {
+        IApplication.NoteStart();
+        s_shared.Value.InitInProgress = false;
     }
 
     void AddServiceProviders()
