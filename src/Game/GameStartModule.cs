@@ -1,3 +1,4 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Outfits;
 using SnowTown.Characters.Roles;
@@ -7,26 +8,30 @@ using SnowTown.CoverShoot.Editor;
 using SnowTown.DressUp;
 using SnowTown.FreeSki;
 using SnowTown.HairSalon;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
+using SnowTown.Kit.Album;
 using SnowTown.Kit.Sounds;
 using SnowTown.MakeUp;
 using SnowTown.Party;
-using SnowTown.Phone;
-using SnowTown.Places;
-using SnowTown.Publishing.Album;
+using SnowTown.Phone.Model;
 using SnowTown.Publishing.Services;
+using SnowTown.Rankings;
+using SnowTown.Rankings.Countries;
+using SnowTown.Rankings.Lists;
+using SnowTown.Records;
 using SnowTown.Restaurant;
 using SnowTown.Shaping;
-using SnowTown.Shell.Choosing;
-using SnowTown.Shell.Faces;
-using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Map;
-using SnowTown.Shell.Records;
 using SnowTown.Shell.Sounds;
 using SnowTown.Shell.Stars;
 using SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Videos;
 using SnowTown.SkiShop;
 using SnowTown.Spa;
+using SnowTown.Stories.Choosing;
+using SnowTown.Stories.FirstTime;
 
 namespace SnowTown;
 
@@ -94,6 +99,12 @@ public sealed class GameStartModule : LumoStartModule
         BindCommand<RequestGeneralLocalNotificationSignal, GLDNotificationCommand>();
         BindType<ILumoAudioData, GameAudioData>();
         BindType<ILumoMakeupData, GameMakeupData>();
+    }
+
+    protected override void InitObjects()
+    {
+        base.InitObjects();
+        LumoLoad.GetOrAddComponent<VisitedHouses>(Object);
     }
 
     protected override void InitSubModules()

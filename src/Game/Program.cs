@@ -1,5 +1,5 @@
-using SnowTown;
 using SnowTown.Data;
+using SnowTown.Start;
 
 // The build asks for the file that players start with.
 if (args is ["write-database", var file, var tables])
@@ -33,7 +33,7 @@ catch (Exception error)
 // Developers may begin in any scene: dotnet run --project src/Game -- --scene Workbench
 static int Play(string? scene)
 {
-    Engine.Start(Start.Settings with { IsDeveloper = scene != null });
+    Engine.Start(Opening.Settings with { IsDeveloper = scene != null });
     if (scene != null && Scenes.Find(scene) == null)
         return CommandLine.Misused;
     using var only = OnlyGame.Begin(Files.Saved, Window.Call);
@@ -45,7 +45,7 @@ static int Play(string? scene)
     App.Quitting += only.StopListening;
     HeadStart.Begin();
     GameLoop.Open();
-    Start.Begin(scene);
+    Opening.Begin(scene);
     GameLoop.Run();
     Engine.Stop();
     if (App.ExitStatus != 0)

@@ -13,7 +13,7 @@ static class SavingBenchmark
     {
         using var place = new Place();
         var clock = Stopwatch.StartNew();
-        SavedJson.Prepare();
+        SavedJson.Prepare([]);
         Console.WriteLine($"prepare records on another thread while the window opens: {clock.Elapsed.TotalMilliseconds:0.0} ms");
         clock.Restart();
         place.Open().Dispose();

@@ -1,12 +1,12 @@
+using SnowTown.Backstage.Economy.Catalogue;
+using SnowTown.Backstage.Economy.Owned;
+using SnowTown.Backstage.Economy.Rewards;
+using SnowTown.Backstage.Economy.Store;
+using SnowTown.Backstage.Economy.Timers;
+using SnowTown.Backstage.Online;
 using SnowTown.Data.Elements;
 using SnowTown.Data.Parameters;
-using SnowTown.Economy.Catalogue;
-using SnowTown.Economy.Owned;
-using SnowTown.Economy.Rewards;
-using SnowTown.Economy.Store;
-using SnowTown.Economy.Timers;
-using SnowTown.Kernel.StartUp;
-using SnowTown.Online;
+using SnowTown.Kernel.Application;
 
 namespace SnowTown.DataCrash;
 

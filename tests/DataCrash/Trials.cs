@@ -1,7 +1,7 @@
 using System.IO;
 using SnowTown.Data;
 using SnowTown.Data.Progress;
-using SnowTown.Publishing.Album;
+using SnowTown.Kit.Album;
 
 namespace SnowTown.DataCrash;
 

@@ -1,11 +1,11 @@
 using System.IO;
 using System.Threading.Tasks;
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Look.Light;
 using SnowTown.Playing;
-using SnowTown.Shell.Faces;
 
 namespace SnowTown.FittingRoom;
 

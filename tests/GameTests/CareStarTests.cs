@@ -1,8 +1,8 @@
 using GameTests.Clinic;
 using GameTests.Spa;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace GameTests;
 

@@ -12,9 +12,12 @@ static class SourceCode
             .Select(match => match.Groups[1].Value)
             .Distinct();
 
-    /// <summary>The names of the folders within this one.</summary>
-    public static IEnumerable<string> FoldersIn(string folder) =>
-        Directory.EnumerateDirectories(Path.Combine(Root(), folder)).Select(path => Path.GetFileName(path));
+    /// <summary>The folders within this one, as paths from there.</summary>
+    public static IEnumerable<string> FoldersIn(string folder, SearchOption depth = SearchOption.TopDirectoryOnly)
+    {
+        var root = Path.Combine(Root(), folder);
+        return Directory.EnumerateDirectories(root, "*", depth).Select(path => Path.GetRelativePath(root, path));
+    }
 
     static string Root()
     {

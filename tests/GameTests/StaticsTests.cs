@@ -1,13 +1,14 @@
 using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using SnowTown.Start;
 
 /// <summary>What changes and outlives a run carries listeners and numbers into the next one; it belongs into a PerRun.</summary>
 public class StaticsTests
 {
     const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    static readonly Assembly[] Ours = [typeof(Engine).Assembly, typeof(Context).Assembly, typeof(SnowTown.Start).Assembly, typeof(SnowTown.Look.Palette).Assembly];
+    static readonly Assembly[] Ours = [typeof(Engine).Assembly, typeof(Context).Assembly, typeof(Opening).Assembly, typeof(SnowTown.Look.Palette).Assembly];
 
     [Fact]
     public void NoChangeableStaticOutlivesARun() =>

@@ -9,10 +9,10 @@ using GameTests.SkiJump;
 using GameTests.Spa;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Roles;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Playing;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace GameTests;
 

@@ -1,6 +1,6 @@
 using SnowTown.Look.Parts;
-using SnowTown.Shell.Guides;
-using SnowTown.SkiJump;
+using SnowTown.SkiJump.Guides;
+using SnowTown.Stories.Guides;
 
 namespace SnowTown.Playing;
 

@@ -1,9 +1,10 @@
 using System.IO;
 using System.Text.Json;
-using SnowTown.Kernel.Application;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
-using SnowTown.Shell.Records;
-using SnowTown.Shell.StartUp;
+using SnowTown.Records;
+using SnowTown.Start;
+using SnowTown.Start.Application;
 
 namespace SnowTown.Playing;
 
@@ -46,7 +47,7 @@ public sealed class Player : IDisposable
     void Begin()
     {
         _finger = null;
-        Engine.Start(SnowTown.Start.Settings with
+        Engine.Start(Opening.Settings with
         {
             IsScripted = true,
             Seed = Settings.Seed,
@@ -65,7 +66,7 @@ public sealed class Player : IDisposable
         if (Settings.IsShown)
             GameLoop.Open();
         _recording?.Begin();
-        SnowTown.Start.Begin(Settings.Scene);
+        Opening.Begin(Settings.Scene);
         Step();
         if (Settings.Scene != null)
             Until($"scene \"{Settings.Scene}\"");

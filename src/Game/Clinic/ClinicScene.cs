@@ -8,7 +8,7 @@ using SnowTown.Kit.Tweens;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Shell;
-using SnowTown.Shell.Guides;
+using SnowTown.Stories.Guides;
 
 namespace SnowTown.Clinic;
 

@@ -6,8 +6,8 @@ using SnowTown.Clinic.Tools;
 using SnowTown.Kit;
 using SnowTown.Kit.Cameras;
 using SnowTown.Kit.Sounds;
+using SnowTown.Records;
 using SnowTown.Shell;
-using SnowTown.Shell.Records;
 
 namespace SnowTown.Clinic;
 

@@ -8,7 +8,7 @@ using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Presentation;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.CoverShoot;
 

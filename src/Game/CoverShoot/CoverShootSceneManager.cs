@@ -2,10 +2,10 @@ using System.IO;
 using SnowTown.CoverShoot.Photos;
 using SnowTown.CoverShoot.Popups;
 using SnowTown.Kit;
+using SnowTown.Kit.Album;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
 using SnowTown.Presentation.Modals;
-using SnowTown.Publishing.Album;
 using SnowTown.Shell;
 
 namespace SnowTown.CoverShoot;

@@ -1,5 +1,5 @@
 using SnowTown.Foundation.Json;
-using SnowTown.Kernel.Application;
+using SnowTown.Kernel.Configuration;
 using SnowTown.Kernel.Modules;
 
 namespace SnowTown.Data;
@@ -11,7 +11,7 @@ public sealed class GameDbInitializer : Module
 
     protected override IEnumerator ModuleInitializer()
     {
-        var options = GameApplication.GetConfiguration("database");
+        var options = FrameworkFiles.GetConfiguration("database");
         GameDB = new GameDB { forceReset = IsOn(options, "forceReset"), debugQueries = IsOn(options, "debugQueries") };
         GameDB.InitDB();
         Scenes.Loaded += (_, _) => GameDB.WriteBack();   // behind the loading panel

@@ -6,7 +6,6 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
-using SnowTown.Kit.Holders;
 
 namespace SnowTown.Data;
 
@@ -84,14 +83,14 @@ public static class SavedJson
     public static object ReadStrictly(JsonElement element, Type type) => element.Deserialize(type, StrictOptions)!;
 
     /// <summary>The first use of each kind of record costs some milliseconds; another thread may spend them ahead.</summary>
-    public static void Prepare()
+    public static void Prepare(IEnumerable<object> others)
     {
         foreach (var record in ShippedDatabase.All<IStateData>())
             Copy(record);
         foreach (var record in ShippedDatabase.All<IConfigData>())
             Copy(record);
-        foreach (var holder in ShippedDatabase.All<LumoHolderBase>())
-            Copy(holder);
+        foreach (var record in others)
+            Copy(record);
         SavedText.Prepare();
     }
 

@@ -2,8 +2,8 @@ using SnowTown.Kit;
 using SnowTown.Look.Parts;
 using SnowTown.Presentation.Modals;
 using SnowTown.Publishing.Analytics;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
+using SnowTown.Stories.FirstTime;
 using SnowTown.Styling;
 
 namespace SnowTown.DressUp;

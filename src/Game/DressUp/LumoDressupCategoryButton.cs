@@ -1,4 +1,4 @@
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Styling;
 
 namespace SnowTown.DressUp;

@@ -1,5 +1,5 @@
 using SnowTown.Kit.Holders;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Styling;
 
 namespace SnowTown.DressUp;

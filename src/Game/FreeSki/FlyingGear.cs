@@ -30,7 +30,8 @@ static class FlyingGear
     static void Fly(AnimationClip clip, string half, Vector3 to, float time, Vector3 turn)
     {
         var up = Gravity * time / 2 - From / time;
-        clip.Track(half, Property.PositionY, new Curve(new(0, From, 0, up), new(time, 0.05f, up - Gravity * time, 1.5f), new(time + 0.16f, 0.05f, -1.5f)));
+        clip.Track(half, Property.PositionY, new Curve(
+            new(0, From, 0, up), new(time, 0.05f, up - Gravity * time, 1.5f), new(time + 0.16f, 0.05f, -1.5f)));
         Glide(clip, half, Property.PositionX, to.X, time);
         Glide(clip, half, Property.PositionZ, to.Z, time);
         Glide(clip, half, Property.AngleX, turn.X, time);

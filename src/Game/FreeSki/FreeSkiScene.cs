@@ -1,3 +1,6 @@
+using SnowTown.FreeSki.Console;
+using SnowTown.FreeSki.Guides;
+using SnowTown.FreeSki.Popups;
 using SnowTown.FreeSki.View;
 using SnowTown.Kit;
 using SnowTown.Kit.Touch;
@@ -39,7 +42,8 @@ static class FreeSkiScene
     {
         var eye = holder.Child("Main Camera");
         eye.Tag = "MainCamera";
-        (eye.Transform.LocalPosition, eye.Transform.LocalAngles) = (FreeStyleSceneManager.cameraStartPos, FreeStyleSceneManager.cameraStartRotate);
+        eye.Transform.LocalPosition = FreeStyleSceneManager.cameraStartPos;
+        eye.Transform.LocalAngles = FreeStyleSceneManager.cameraStartRotate;
         return eye.Add<Camera>(camera => (camera.Near, camera.Far, camera.FieldOfView) = (0.2f, 1200, 48));
     }
 

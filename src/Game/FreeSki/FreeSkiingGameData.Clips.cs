@@ -59,7 +59,8 @@ public sealed record AnimationSet(QWAnimationData startAnimtion, QWAnimationData
 /// <summary>How she waits for the start: never the same twice in a row.</summary>
 public sealed class FreeStyleAnimData : ISceneAnimationData
 {
-    readonly QWAnimationData[] m_basicData = [FreeSkiingGameData.StandBy, FreeSkiingGameData.StandBy_01, FreeSkiingGameData.StandBy_03];
+    readonly QWAnimationData[] m_basicData =
+        [FreeSkiingGameData.StandBy, FreeSkiingGameData.StandBy_01, FreeSkiingGameData.StandBy_03];
     int oldIndex = -1;
 
     public QWAnimationData GetNextAnimData() => m_basicData[getRandomIndex()];

@@ -1,8 +1,7 @@
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit.Values;
 using SnowTown.Publishing.Analytics;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.FreeSki;
 

@@ -1,3 +1,4 @@
+using SnowTown.FreeSki.Runner;
 using SnowTown.Kit;
 
 namespace SnowTown.FreeSki;

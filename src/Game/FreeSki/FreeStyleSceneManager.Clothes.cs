@@ -1,4 +1,4 @@
-using SnowTown.Shell.Equipment;
+using SnowTown.Characters.Equipment;
 
 namespace SnowTown.FreeSki;
 

@@ -1,9 +1,8 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Popups;
 using SnowTown.Publishing.Services;
-using SnowTown.Shell.FirstTime;
+using SnowTown.Records;
 using SnowTown.Shell.Pausing;
-using SnowTown.Shell.Records;
 
 namespace SnowTown.FreeSki;
 
@@ -15,16 +14,14 @@ public sealed partial class FreeStyleSceneManager
 
     readonly Queue<Action> OpenPopupQueue = new();
 
-    /// <summary>Leaving spends the stars.</summary>
-    bool CanClearStar;
-    bool _haveShowRevivePopup, GameIsOver, _isCounted, _windowCloses;
+    bool _haveShowRevivePopup, _windowCloses;
 
     [Inject] public IRateUsService rateUsService { get; set; } = null!;
     [Inject] public LumoRemovePopupSignal LumoRemovePopupSignal { get; set; } = null!;
 
     void LoseLastLife()
     {
-        isGameing = false;
+        _phase = RunPhase.Lost;
         Display.ControlBackButton(false);
         if (_haveShowRevivePopup || !LumoMainController.AdsControl.RVReady || IsFirstRun)
         {
@@ -44,7 +41,7 @@ public sealed partial class FreeStyleSceneManager
         }
         skilData.CurBloodNum = 1;
         UpdateBlood(false);
-        isGameing = true;
+        _phase = RunPhase.Skiing;
         Display.ControlBackButton(true);
         skiRole!.BeginRun(RevivedAt);
         skiRole.SetInvincible(ProtectedAfterRevive);
@@ -59,7 +56,7 @@ public sealed partial class FreeStyleSceneManager
 
     void CountRun()
     {
-        _isCounted = true;
+        _phase = RunPhase.Counted;
         skilData.BestBefore = recordStateModel.FreeSkiRecord;
         KeepIfBest(skilData.Points);
         recordStateModel.ShowCompleteTimes++;
@@ -75,10 +72,10 @@ public sealed partial class FreeStyleSceneManager
 
     void ShowGameOverPopup()
     {
-        GameIsOver = true;
+        _phase = RunPhase.Over;
         Display.Object.ActiveSelf = false;
         Fall.EndRun();
-        ControlSkidsandpoles(false);
+        _gear.ControlSkidsandpoles(false);
         AddPopup(() => LumoMainController.ShowPopup("FreeskiScoreView"));
         gameGlobalData.haveShowRateUs = !gameGlobalData.haveShowRateUs && !IsFirstRun && rateUsService.ShouldShowRateUs();
         if (gameGlobalData.haveShowRateUs)
@@ -141,8 +138,7 @@ public sealed partial class FreeStyleSceneManager
         CurRole.Animation.SetAutoSwithEnable(true);
         if (skiRole.Exists())
             skiRole.CleanCharacter();
-        equipmentControl.RemoveSki();
-        equipmentControl.RemoveSkipoles();
+        _gear.TakeOff();
         ReturnClothes();
         base.cleanCharacter();
     }
@@ -156,20 +152,23 @@ public sealed partial class FreeStyleSceneManager
         gameGlobalData.EnterSceneAfter3Stars = 0;
         if (gameGlobalData.showSceneComplete && IsFirstRun)
             recordStateModel.FlowStep = FirstStep.HasSkied;
-        EndLifeTime();
+        _lifeEvents.EndLifeTime();
         LumoRemovePopupSignal.Dispatch();
         skilData.SentLeaveSceneFlurry();
         base.OnUnRegister();
     }
 
-    /// <summary>Without a heart left the run is over, also for who doesn't wait for her score. The very first run has to be skied to its end.</summary>
+    /// <summary>
+    /// Without a heart left the run is over, also for who doesn't wait for her score. The very first run has to be skied to
+    /// its end.
+    /// </summary>
     void LeaveRun()
     {
-        if (skilData.CurBloodNum < 1 && !_isCounted)
+        if (skilData.CurBloodNum < 1 && _phase < RunPhase.Counted)
             CountRun();
-        if (!GameIsOver && (_isCounted || !IsFirstRun))
+        if (!GameIsOver && (_phase == RunPhase.Counted || !IsFirstRun))
             KeepIfBest(skilData.GetGLDScoreNum(out _));
-        if (_isCounted || !_windowCloses)
+        if (_phase >= RunPhase.Counted || !_windowCloses)
             SpendStars();
     }
 

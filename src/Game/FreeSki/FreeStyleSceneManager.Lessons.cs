@@ -1,3 +1,4 @@
+using SnowTown.FreeSki.Runner;
 using SnowTown.Publishing.Analytics;
 
 namespace SnowTown.FreeSki;

@@ -1,5 +1,7 @@
 using SnowTown.FreeSki.Course;
-using SnowTown.Shell.Records;
+using SnowTown.FreeSki.Runner;
+using SnowTown.FreeSki.View;
+using SnowTown.Records;
 
 namespace SnowTown.FreeSki;
 
@@ -7,16 +9,11 @@ namespace SnowTown.FreeSki;
 public sealed partial class FreeStyleSceneManager
 {
     const float ShadowAhead = 24, ShadowStep = 10;   // metres
-    const float SwaySpeed = 0.0001f, maxOffsetX = 0.005f;
-    const int MagnetItem = 3;
     static readonly string[] ItemIcons = ["", "snowmobile", "rocket", "magnet"];
     static readonly float[] CoinFields = [50, 150, 250, 350, 450];   // metres before a flying runner
 
-    SkiSnow _snow = null!;
-    float changeDir = -1;
-
-    /// <summary>A run is under way: who leaves the window finds it paused.</summary>
-    bool isGameing;
+    readonly WorldSway _sway = new();
+    readonly LifeEvents _lifeEvents = new();
 
     /// <summary>Off: the camera holds still while she falls.</summary>
     bool cameraControl;
@@ -41,18 +38,10 @@ public sealed partial class FreeStyleSceneManager
         if (cameraControl)
             cameraFlollow.UpdatePos();
         if (canControl)
-            Sway();
+            _sway.Step();
         skilData.MoveDistance = CurRole.Transform.LocalPosition.Z - startPosZ;
         Display.ShowDistance(skilData.MoveDistance);
         MoveShadows();
-    }
-
-    /// <summary>The bent world swings slowly from side to side.</summary>
-    void Sway()
-    {
-        FreeSkiingGameData.TrackOffsetX += Clock.Delta * changeDir * SwaySpeed;
-        if (MathF.Abs(FreeSkiingGameData.TrackOffsetX) > maxOffsetX)
-            changeDir = -MathF.Sign(FreeSkiingGameData.TrackOffsetX);
     }
 
     /// <summary>In steps, since the shadows of still things are drawn anew each time.</summary>
@@ -97,13 +86,13 @@ public sealed partial class FreeStyleSceneManager
         Display.ShowPower(progress);
         if (progress <= 0)
             Display.ClosePower();
-        if (itemType != MagnetItem && (trigger || progress <= 0))
-            ControlSkidsandpoles(progress <= 0);
+        if (itemType != Magnet.Item && (trigger || progress <= 0))
+            _gear.ControlSkidsandpoles(progress <= 0);
     }
 
     void OnTriggerFly(bool flyState)
     {
-        ControlSkidsandpoles(!flyState);
+        _gear.ControlSkidsandpoles(!flyState);
         if (CurRole.Shadow.Exists())
             CurRole.Shadow.Object.ActiveSelf = !flyState;
         if (EnvironmnetControl.Instance is not { } course)
@@ -115,18 +104,6 @@ public sealed partial class FreeStyleSceneManager
                 course.CreateFlyCoins(CurRole.Transform.Position.Z + ahead);
     }
 
-    void ControlSkidsandpoles(bool show)
-    {
-        Show(equipmentControl.Skis, show);
-        Show(equipmentControl.skipoles, show);
-    }
-
-    static void Show(SceneObject[] pair, bool show)
-    {
-        foreach (var part in pair)
-            part.ActiveSelf = show;
-    }
-
     // ---- lives ----
 
     /// <summary>Also when a developer has given her new hearts; then she doesn't fall.</summary>
@@ -136,27 +113,21 @@ public sealed partial class FreeStyleSceneManager
             cameraControl = false;
         if (skilData.NeedShowEquipAnim)
         {
-            PlayEquipmentAnim();
-            Fall.Show(CurRole.Object, isBig: skilData.equipAnimType != OverSomethingSmall);
+            _gear.PlayEquipmentAnim(skilData.equipAnimType, CurRole.Transform.Position);
+            Fall.Show(CurRole.Object, isBig: skilData.equipAnimType != SkiGear.OverSomethingSmall);
         }
         skilData.NeedShowEquipAnim = false;
         Display.ShowHearts(skilData.CurBloodNum);
-        LogLostLife();
+        LifeEvents.LogLostLife(skilData.CurBloodNum, IsFirstRun, _haveShowRevivePopup);
         if (skilData.CurBloodNum < 1)
             LoseLastLife();
-        TimeLife();
+        _lifeEvents.TimeLife(skilData.CurBloodNum, _haveShowRevivePopup);
     }
 
     void OnBeginRun()
     {
         cameraControl = true;
         Fall.End();
-        if (!haveHideEquipment)
-            return;
-        haveHideEquipment = false;
-        foreach (var flying in _flyingEquipment)
-            flying.Destroy();
-        _flyingEquipment.Clear();
-        ControlSkidsandpoles(true);
+        _gear.PickUp();
     }
 }

@@ -1,14 +1,33 @@
+using SnowTown.Characters.Equipment;
+using SnowTown.FreeSki.Console;
+using SnowTown.FreeSki.Guides;
+using SnowTown.FreeSki.Popups;
+using SnowTown.FreeSki.Runner;
 using SnowTown.FreeSki.View;
 using SnowTown.Kit;
 using SnowTown.Kit.Touch;
 using SnowTown.Publishing.Analytics;
+using SnowTown.Records;
 using SnowTown.Shell;
-using SnowTown.Shell.Choosing;
-using SnowTown.Shell.Equipment;
-using SnowTown.Shell.FirstTime;
 using SnowTown.Shell.Pausing;
+using SnowTown.Stories.Choosing;
+using SnowTown.Stories.FirstTime;
 
 namespace SnowTown.FreeSki;
+
+/// <summary>How far a visit has come.</summary>
+enum RunPhase
+{
+    Waiting,
+    Skiing,
+
+    /// <summary>Her last heart is lost; she may get one more.</summary>
+    Lost,
+
+    /// <summary>The result is saved, but not shown yet.</summary>
+    Counted,
+    Over,
+}
 
 /// <summary>The free run from the star gate to the start: who may ski, the flight round her, three, two, one.</summary>
 public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
@@ -22,7 +41,9 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
     public static readonly Vector3 cameraStartPos = new(0, 0, 1.31f), cameraStartRotate = new(9.7821f, 0, 0);
 
     CharacterMoveControl? skiRole;
-    EquipmentControl equipmentControl = null!;
+    SkiGear _gear = null!;
+    SkiSnow _snow = null!;
+    RunPhase _phase;
     bool m_SceneLock, _skipCameraAnim;
 
     public FollowControl cameraFlollow = null!;
@@ -42,6 +63,12 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
     [Inject] public ReviveSignal ReviveSignal { get; set; } = null!;
     [Inject] public RoleChosenSignal RoleChosenSignal { get; set; } = null!;
 
+    /// <summary>A run is under way: who leaves the window finds it paused.</summary>
+    bool isGameing => _phase == RunPhase.Skiing;
+
+    /// <summary>Leaving spends the stars.</summary>
+    bool CanClearStar => _phase != RunPhase.Waiting;
+    bool GameIsOver => _phase == RunPhase.Over;
     bool IsFirstRun => recordStateModel.FlowStep == FirstStep.New;
 
     protected override void OnRegister()
@@ -87,7 +114,8 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
         cameraFlollow.SetFollowTarget(CurRole.Object);
         cameraFlollow.UpdatePos();
         GameCameraAniControl.GoToStart(Camera.Main!, CurRole.Transform);
-        Light.Lamps.Add(new(CurRole.Transform.ToWorld(new(-0.7f, 2.6f, 2)), 4, new(1.5f, 1.15f, 1)));   // the sun is behind her: here is her face
+        // The sun is behind her: here is her face.
+        Light.Lamps.Add(new(CurRole.Transform.ToWorld(new(-0.7f, 2.6f, 2)), 4, new(1.5f, 1.15f, 1)));
         MoveShadows();
     }
 
@@ -128,8 +156,9 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
         girl.Animation.SetAnimationData(new FreeStyleAnimData());
         girl.Animation.SetAutoSwithEnable(true);
         girl.Animation.Object.Transform.LocalScale = new(SeenSize);
-        equipmentControl = LumoLoad.GetOrAddComponent<EquipmentControl>(Object);
+        var equipmentControl = LumoLoad.GetOrAddComponent<EquipmentControl>(Object);
         equipmentControl.InitEquip(girl.Animation.Object);
+        _gear = new(equipmentControl, recordStateModel, SeenSize);
     }
 
     void InitMoveComponent()
@@ -142,7 +171,7 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
         skiRole.SetControlType(ControlType.Swip);
         CameraBlurEffect.Instance.Runner = girl.Object;
         Listen(skiRole);
-        _snow = new SkiSnow(equipmentControl.Skis);
+        _snow = new SkiSnow(_gear.Skis);
     }
 
     IEnumerator StartRun()
@@ -168,10 +197,10 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
         CurRole.Animation.Play(FreeSkiingGameData.PrepareRun);
         yield return Wait.Seconds(CountSeconds);
 
-        (isGameing, CanClearStar) = (true, true);
+        _phase = RunPhase.Skiing;
         Display.Object.ActiveSelf = true;
         skiRole!.BeginRun(Height);
-        TimeLife();
+        _lifeEvents.TimeLife(skilData.CurBloodNum, _haveShowRevivePopup);
         if (IsFirstRun)
             LumoFlurry.LogEvent("FirstTimeFlow_4_running_start");
     }

@@ -1,3 +1,4 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Painting;
 using SnowTown.Characters.Roles;
@@ -8,7 +9,6 @@ using SnowTown.Kit.Effects;
 using SnowTown.Kit.Holders;
 using SnowTown.Kit.Sounds;
 using SnowTown.Presentation;
-using SnowTown.Shell.Faces;
 
 namespace SnowTown.HairSalon;
 

@@ -1,8 +1,8 @@
 using SnowTown.HairSalon.OnHair;
 using SnowTown.HairSalon.Tools;
 using SnowTown.HairSalon.Water;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
+using SnowTown.Presentation.Widgets;
 using SnowTown.Shell.Stars;
 
 namespace SnowTown.HairSalon;

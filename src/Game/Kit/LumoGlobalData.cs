@@ -1,3 +1,4 @@
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit.Records;
 
 namespace SnowTown.Kit;

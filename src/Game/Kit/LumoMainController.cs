@@ -3,7 +3,7 @@ using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Device;
 using SnowTown.Kit.Records;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
+using SnowTown.Presentation.Texts;
 
 namespace SnowTown.Kit;
 

@@ -4,8 +4,8 @@ using SnowTown.Presentation.Modals;
 namespace SnowTown.Kit;
 
 /// <summary>
-/// One change of scene, from the last touch in the old one to the first in the new one. Whatever fails on the way, it ends:
-/// with a scene that stands, at full speed, and with touches on.
+/// The way on which players go from scene to scene, and the only one: from the last touch in the old one to the first in the new
+/// one. Whatever fails, it ends: with a scene that stands, at full speed, and with touches on.
 /// </summary>
 public class LumoSceneSwitchControl : GameView
 {

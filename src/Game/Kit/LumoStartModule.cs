@@ -1,6 +1,6 @@
+using SnowTown.Kernel.Application;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
 using SnowTown.Presentation.Sounds;
 
 namespace SnowTown.Kit;
@@ -28,7 +28,7 @@ public abstract class LumoStartModule : LumoModuleBase
     public virtual void StartGame()
     {
         // A developer may begin in any scene.
-        var first = SceneConfigDataDic.Values.FirstOrDefault(scene => scene.sceneName == Start.OpeningScene)
+        var first = SceneConfigDataDic.Values.FirstOrDefault(scene => scene.sceneName == IApplication.Instance?.OpeningScene)
             ?? SceneConfigDataDic.GetAt(0).Value;
         LoadSceneModule(first.sceneId);
         Log.Info($"---- START FIRST SCENE: [{first.sceneId}<{first.sceneName}>] --------------------------");

@@ -4,6 +4,7 @@ using SnowTown.Styling;
 namespace SnowTown.MakeUp;
 
 public sealed class MakeupCategoryClickSignal : Signal<MakeupCategoryButton>;   // another kind of make-up is wanted
+public sealed class MakeupItemClickSignalnew : Signal<ItemBtnScrollFocus>;      // a thing in a plain list was tapped
 
 public sealed class GameMaekupSceneModule : LumoMakeupSceneModule
 {
@@ -13,5 +14,6 @@ public sealed class GameMaekupSceneModule : LumoMakeupSceneModule
         Bind<MakeupCategoryClickSignal>();
         Bind<MakeupItemDragStartSignal>();
         Bind<MakeupItemClickSignal>();
+        Bind<MakeupItemClickSignalnew>();
     }
 }

@@ -2,7 +2,8 @@ using SnowTown.Characters.Looks;
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Painting;
 using SnowTown.Characters.Roles;
-using SnowTown.Shell.Records;
+using SnowTown.Kit;
+using SnowTown.Records;
 using SnowTown.Shell.Stars;
 using SnowTown.Styling;
 
@@ -69,6 +70,13 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
         List.ShowBar();
         yield return Wait.Seconds(WelcomeAfter);
         CurRole.Animation.Play(new QWAnimationData("face_hi", "voice/player@face_hi", WrapMode.Once));
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (App.IsDeveloper && Keys.Pressed(Key.Space))
+            LumoMainController.ShowPopup(MakeupDragPopup.Template);
     }
 
     protected override void PlayEnd()

@@ -1,6 +1,6 @@
 using SnowTown.Kit;
 using SnowTown.Look;
-using SnowTown.Shell.Guides;
+using SnowTown.Stories.Guides;
 using SnowTown.Styling;
 
 namespace SnowTown.MakeUp;

@@ -1,6 +1,6 @@
 using SnowTown.Characters.Looks;
 using SnowTown.Kit;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Styling;
 
 namespace SnowTown.MakeUp;

@@ -5,8 +5,8 @@ using SnowTown.Kit.Tools;
 using SnowTown.Kit.Touch;
 using SnowTown.Look.Parts;
 using SnowTown.Presentation;
-using SnowTown.Shell.Guides;
 using SnowTown.Shell.Stars;
+using SnowTown.Stories.Guides;
 using SnowTown.Styling;
 
 namespace SnowTown.MakeUp;

@@ -1,6 +1,5 @@
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Motion;
-using SnowTown.Characters.Painting;
 using SnowTown.Characters.Roles;
 using SnowTown.Presentation.Sounds;
 

@@ -1,5 +1,5 @@
 using SnowTown.Kit;
-using SnowTown.Phone;
+using SnowTown.Phone.Model;
 using SnowTown.Shaping;
 
 namespace SnowTown.Party;

@@ -3,7 +3,7 @@ using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
 using SnowTown.Party.Dancers;
 using SnowTown.Party.Hall;
-using SnowTown.Phone;
+using SnowTown.Phone.Popup;
 using SnowTown.Presentation.Modals;
 using SnowTown.Shell;
 using SnowTown.Shell.Pausing;
@@ -80,7 +80,7 @@ public sealed class PartySceneManager : GameGenericSceneBase
 
     void OpenPhone(bool isTwo)
     {
-        Behind.Rests = true;
+        Behind.IsDim = true;
         if (LumoMainController.ShowPopup<GameContactPopup>("GameContactPopup", IModalMaskType.NonMasked) is { } phone)
             (phone.isTwo, phone.Dance) = (isTwo, Game);
     }
@@ -93,7 +93,7 @@ public sealed class PartySceneManager : GameGenericSceneBase
         if (_hasBegun)
             return;
         _hasBegun = true;
-        Behind.Rests = false;
+        Behind.IsDim = false;
         Run(Begin());
     }
 

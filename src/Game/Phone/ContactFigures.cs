@@ -1,5 +1,6 @@
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
+using SnowTown.Phone.Model;
 
 namespace SnowTown.Phone;
 

@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using SnowTown.Kernel.Application;
 using SnowTown.Kernel.Contexts;
-using SnowTown.Kernel.StartUp;
 
 namespace SnowTown.Presentation;
 
@@ -123,11 +122,11 @@ public abstract class GameView : SceneComponent, IView
 
     public virtual void RegisterWithContextType(ViewType viewType)
     {
-        if (RegisteredWithContext || GameApplication.Instance?.ModuleContainer.Get<ContextRoot>() is not { } root)
+        if (RegisteredWithContext || IApplication.Instance?.Contexts is not { } root)
             return;
         if (viewType == ViewType.MainView)
             Join(root.context);
-        else if (root.GameRoot.Exists())
+        else if (root.GameRoot != null)
             Join(root.GameRoot.context);
         else
             Log.Error("Error loading game context, Game Root (the bootstrap) is null");

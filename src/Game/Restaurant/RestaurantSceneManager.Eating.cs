@@ -1,7 +1,7 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Kit;
+using SnowTown.Records;
 using SnowTown.Restaurant.Eating;
-using SnowTown.Shell.Records;
 using SnowTown.Shell.Stars;
 
 namespace SnowTown.Restaurant;

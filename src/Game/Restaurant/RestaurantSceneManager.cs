@@ -6,7 +6,7 @@ using SnowTown.Kit.Touch;
 using SnowTown.Restaurant.Frame;
 using SnowTown.Restaurant.Menu;
 using SnowTown.Shell;
-using SnowTown.Shell.FirstTime;
+using SnowTown.Stories.FirstTime;
 
 namespace SnowTown.Restaurant;
 

@@ -1,6 +1,6 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Looks;
 using SnowTown.Kit.Lists;
-using SnowTown.Shell.Faces;
 
 namespace SnowTown.Shaping;
 

@@ -1,6 +1,6 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Looks;
 using SnowTown.Kit;
-using SnowTown.Shell.Faces;
 using SnowTown.Styling;
 
 namespace SnowTown.Shaping;

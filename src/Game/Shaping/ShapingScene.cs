@@ -1,7 +1,7 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Look;
-using SnowTown.Shell.Faces;
 using SnowTown.Shell.Stars;
 using SnowTown.Styling;
 

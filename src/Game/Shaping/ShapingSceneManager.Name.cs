@@ -1,10 +1,11 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Motion;
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
+using SnowTown.Look;
 using SnowTown.Presentation.Modals;
-using SnowTown.Shell.Choosing;
-using SnowTown.Shell.Faces;
+using SnowTown.Stories.Choosing;
 
 namespace SnowTown.Shaping;
 
@@ -38,6 +39,7 @@ public sealed partial class ShapingSceneManager
         yield return null;
         yield return Wait.Until(() => !Object.Get<FaceSpring>()!.IsMoving);
         Others.m_RoleButton.Texture = Object.Get<ShapePhotos>()!.Portrait(CurRole);
+        Others.m_RoleButton.Object.Bump();
     }
 
     void ChangeName(string name) => Run(ReadName(name));

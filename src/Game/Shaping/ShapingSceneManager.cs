@@ -1,9 +1,9 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Motion;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
-using SnowTown.Shell.Faces;
 using SnowTown.Styling;
 
 namespace SnowTown.Shaping;
@@ -19,10 +19,15 @@ public sealed partial class ShapingSceneManager : StylingSceneManager
     const int Glints = 7;
     const float GlintSize = 40;
 
+    const float ShowsAfter = 0.65f, ShowSeconds = 0.45f, StaysSeconds = 0.4f;
+
+    /// <summary>From where it is seen best what became of her; 0: as she sits.</summary>
+    static readonly Dictionary<ShapingCategory, float[]> Sides = new() { [ShapingCategory.Nose] = [-58, 0], [ShapingCategory.Face] = [-30, 26, 0] };
+
     readonly Transform _seen = new SceneObject("Seen").Transform;
     MakeupAnimationData CurAniData = new();
     int _changes;
-    Routine? _look, _portraying;
+    Routine? _look, _portraying, _showing;
 
     [Inject] public ShapingCategoryClickSignal shapingCategoryBtnClick { get; set; } = null!;
     [Inject] public ShapingItemClickSignal shapingItemClickSignal { get; set; } = null!;
@@ -113,10 +118,25 @@ public sealed partial class ShapingSceneManager : StylingSceneManager
         _portraying?.Stop();
         _portraying = Run(Portray());
         LookAtOnce(CurRole.Body.OnHead(part.Middle + new Vector3(0, part.Middle.Y > FacePart.EyesHeight ? 0.2f : -0.12f, BeforeHer)));
+        _showing?.Stop();
+        _showing = Run(ShowFrom(Sides.GetValueOrDefault(feature, [])));
         if (++_changes % ChangesForPose != 0)
             return;
         CurAniData.AnswerNow();
         CurRole.Animation.SwitchAnimation();
+    }
+
+    /// <summary>She turns it to the player by herself, unless a finger does.</summary>
+    IEnumerator ShowFrom(float[] sides)
+    {
+        yield return Wait.Seconds(ShowsAfter);
+        foreach (var side in sides)
+        {
+            if (Pointers.All.Count > 0)
+                yield break;
+            Tween.Turn(CurRole.Object, GirlsPlace.Angles + new Vector3(0, Aside + side, 0), ShowSeconds, world: true).With(Ease.InOutSine);
+            yield return Wait.Seconds(ShowSeconds + StaysSeconds);
+        }
     }
 
     /// <summary>A ring of glints round what is new.</summary>

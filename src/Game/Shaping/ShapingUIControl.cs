@@ -1,7 +1,7 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Roles;
-using SnowTown.Shell.Faces;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Styling;
 
 namespace SnowTown.Shaping;
@@ -107,9 +107,13 @@ public sealed class ShapingUIControl : StylingList<ShapingCategoryButton>
     /// <summary>The picture that was made of a plain girl gives way to one of herself.</summary>
     void ShowPhoto(ShapingCategory feature, int index)
     {
-        if (feature == _shown && Photos[feature, index] is { } photo && m_ButtonList.Find(item => item.Index == index).Button.OrNone() is { } button)
+        if (Photos[feature, index] is { } photo && GetItemButton(feature, index) is { } button)
             button.ShowPhoto(photo, Wheel.Color);
     }
+
+    /// <summary>Null when it isn't on the wheel.</summary>
+    public StylingItemButton? GetItemButton(ShapingCategory category, int index) =>
+        category == _shown ? m_ButtonList.Find(item => item.Index == index).Button.OrNone() : null;
 
     // ---- a tap ----
 

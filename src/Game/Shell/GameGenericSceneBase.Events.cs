@@ -1,6 +1,7 @@
 using SnowTown.Kit;
+using SnowTown.Kit.Records;
 using SnowTown.Publishing.Analytics;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Shell;
 

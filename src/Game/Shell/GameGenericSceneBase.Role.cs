@@ -1,7 +1,7 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
-using SnowTown.Shell.Faces;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Shell;
 

@@ -1,3 +1,4 @@
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Kit.Ads;
 using SnowTown.Kit.Buttons;
@@ -7,11 +8,11 @@ using SnowTown.Kit.Sounds;
 using SnowTown.Look.Parts;
 using SnowTown.Presentation.Modals;
 using SnowTown.Publishing.Services;
-using SnowTown.Shell.Guides;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Shell.Sounds;
 using SnowTown.Shell.Stars;
-using SnowTown.Shell.Stories;
+using SnowTown.Stories;
+using SnowTown.Stories.Guides;
 
 namespace SnowTown.Shell;
 

@@ -1,4 +1,5 @@
 using SnowTown.SkiJump.Cutscenes;
+using SnowTown.SkiJump.Hills;
 
 namespace SnowTown.SkiJump;
 

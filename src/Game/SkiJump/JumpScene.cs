@@ -1,7 +1,14 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Look;
+using SnowTown.SkiJump.Cameras;
+using SnowTown.SkiJump.Control;
 using SnowTown.SkiJump.Cutscenes;
+using SnowTown.SkiJump.Guides;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
+using SnowTown.SkiJump.Sounds;
+using SnowTown.SkiJump.Videos;
 
 namespace SnowTown.SkiJump;
 

@@ -1,5 +1,6 @@
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Tools;
+using SnowTown.SkiJump.Cameras;
 using SnowTown.SkiJump.Cutscenes;
 
 namespace SnowTown.SkiJump;
@@ -96,7 +97,7 @@ public sealed partial class JumpSceneManager
             PlayGamePlayCutscene();
             return;
         }
-        _currHillInfo!.cameraStartPoint.Object.Get<Shell.Following.ObjectLook>()?.Enabled = true;
+        _currHillInfo!.cameraStartPoint.Object.Get<ObjectLook>()?.Enabled = true;
         ShowCurrHillTitle();
         PlayTransition(_currHillInfo.cameraStartPoint, GamePlayStart);
     }

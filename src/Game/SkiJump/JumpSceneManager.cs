@@ -1,8 +1,10 @@
+using SnowTown.Characters.Equipment;
 using SnowTown.Kit;
+using SnowTown.Records;
 using SnowTown.Shell;
-using SnowTown.Shell.Equipment;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.SkiJump.Control;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
 
 namespace SnowTown.SkiJump;
 

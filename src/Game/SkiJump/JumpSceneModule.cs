@@ -1,6 +1,8 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Touch;
+using SnowTown.SkiJump.Control;
 using SnowTown.SkiJump.Cutscenes;
+using SnowTown.SkiJump.Data;
 
 namespace SnowTown.SkiJump;
 

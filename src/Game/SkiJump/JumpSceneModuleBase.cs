@@ -1,4 +1,7 @@
 using SnowTown.Kit;
+using SnowTown.SkiJump.Control;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Jumper;
 
 namespace SnowTown.SkiJump;
 

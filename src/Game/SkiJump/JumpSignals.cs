@@ -1,3 +1,7 @@
+using SnowTown.SkiJump.Guides;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
+
 namespace SnowTown.SkiJump;
 
 /// <summary>What the scene is busy with.</summary>

@@ -1,4 +1,9 @@
 using SnowTown.Look.Light;
+using SnowTown.SkiJump.Arena;
+using SnowTown.SkiJump.Control;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
+using SnowTown.SkiJump.Sounds;
 
 namespace SnowTown.SkiJump;
 

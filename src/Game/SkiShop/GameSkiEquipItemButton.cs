@@ -1,5 +1,5 @@
-using SnowTown.Shell.Equipment;
-using SnowTown.Shell.Records;
+using SnowTown.Characters.Equipment;
+using SnowTown.Records;
 using SnowTown.Styling;
 
 namespace SnowTown.SkiShop;

@@ -1,7 +1,7 @@
+using SnowTown.Characters.Equipment;
 using SnowTown.Characters.Motion;
 using SnowTown.Kit;
-using SnowTown.Shell.Equipment;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Styling;
 
 namespace SnowTown.SkiShop;

@@ -1,9 +1,9 @@
+using SnowTown.Characters.Equipment;
 using SnowTown.Characters.Outfits;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Presentation;
-using SnowTown.Shell.Equipment;
 
 namespace SnowTown.SkiShop;
 

@@ -1,7 +1,7 @@
+using SnowTown.Characters.Equipment;
 using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Look.Light;
-using SnowTown.Shell.Equipment;
 using SnowTown.Styling;
 
 namespace SnowTown.SkiShop;

@@ -1,7 +1,7 @@
+using SnowTown.Characters.Equipment;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit.Sounds;
 using SnowTown.Presentation;
-using SnowTown.Shell.Equipment;
 
 namespace SnowTown.SkiShop;
 

@@ -1,7 +1,7 @@
 using SnowTown.Kit.Touch;
 using SnowTown.Look;
 using SnowTown.Presentation;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Shell.Stars;
 
 namespace SnowTown.Spa;

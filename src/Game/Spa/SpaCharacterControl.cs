@@ -1,3 +1,4 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Painting;
@@ -5,8 +6,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Presentation;
-using SnowTown.Shell.Faces;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Spa.Cream;
 
 namespace SnowTown.Spa;
@@ -52,6 +52,7 @@ public sealed class SpaCharacterControl : GameView
         foreach (var category in new[] { "hat", "helmet", "accessories", "goggles" })
             Character.Dress.RemoveDressItemByCategory(category);
         Character.Dress.SetDressItemsActiveByCategory("hair", false);
+        Character.Appearance.HairIsTucked = true;
         Character.Dress.AddDressItem("towel");
         Character.Transform.LocalPosition = Place;
         Character.Animation.SetAnimationData(new SpaAnimationData());

@@ -4,8 +4,8 @@ using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Shell;
-using SnowTown.Shell.Guides;
 using SnowTown.Spa.Tools;
+using SnowTown.Stories.Guides;
 
 namespace SnowTown.Spa;
 

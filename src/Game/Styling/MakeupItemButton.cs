@@ -2,7 +2,7 @@ using SkiaSharp;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Painting;
 using SnowTown.Kit;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Styling;
 

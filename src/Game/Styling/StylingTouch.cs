@@ -3,7 +3,7 @@ using SnowTown.Kit;
 using SnowTown.Kit.Lists;
 using SnowTown.Kit.Touch;
 using SnowTown.Presentation;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Styling;
 

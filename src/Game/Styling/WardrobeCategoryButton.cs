@@ -1,5 +1,5 @@
 using SnowTown.Kit;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Styling;
 

@@ -1,11 +1,11 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Outfits;
 using SnowTown.Characters.Roles;
 using SnowTown.Characters.Wardrobe;
 using SnowTown.Kit;
 using SnowTown.Kit.Effects;
 using SnowTown.Kit.Sounds;
-using SnowTown.Shell.Faces;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Styling;
 

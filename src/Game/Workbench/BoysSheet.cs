@@ -2,6 +2,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Phone;
+using SnowTown.Phone.Model;
 using SnowTown.Presentation;
 
 namespace SnowTown.Workbench;

@@ -1,9 +1,9 @@
-using SnowTown.Kernel.Application;
 using SnowTown.Kit.Popups;
 using SnowTown.Look;
 using SnowTown.Presentation.Modals;
 using SnowTown.Presentation.ViewLists;
 using SnowTown.Presentation.Widgets;
+using SnowTown.Start.Application;
 
 namespace SnowTown.Workbench;
 

@@ -1,11 +1,11 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.CoverShoot.Covers;
 using SnowTown.CoverShoot.Photos;
 using SnowTown.Look;
 using SnowTown.Presentation;
-using SnowTown.Shell.Faces;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Workbench;
 

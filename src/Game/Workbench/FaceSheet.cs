@@ -1,3 +1,4 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Painting;
@@ -5,8 +6,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Presentation;
-using SnowTown.Shell.Faces;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Styling;
 
 namespace SnowTown.Workbench;
@@ -69,9 +69,9 @@ sealed class FaceSheet : GameView
     /// <summary>It points at a box; a ring lies round what is wet there.</summary>
     LumoMakeupShowerhead AddShower()
     {
-        new SceneObject("Box", Transform).Add<BoxCollider>(ball => ball.Size = new(0.16f)).Transform.Position = new(0.42f, 0.95f, 0);
-        var shower = new SceneObject("Shower", Transform);
-        (shower.Transform.Position, shower.Transform.LocalAngles) = (new(0.42f, 1.25f, 0), new(90, 0, 0));
+        new SceneObject("Box", Transform).Add<BoxCollider>(ball => ball.Size = new(0.16f)).Transform.Position = new(-0.28f, 0.95f, 0);
+        var shower = new SceneObject("Showerhead", Transform);
+        (shower.Transform.Position, shower.Transform.LocalAngles) = (new(-0.28f, 1.22f, 0), new(90, 0, 0));
         shower.Add<Particles>(water => water.Settings = new()
         {
             Rate = 200, Life = new(0.2f, 0.25f), Speed = new(1, 1.2f), Size = new(0.006f, 0.012f), Shape = Emitter.Cone, Angle = 12, Extent = new(0.02f),

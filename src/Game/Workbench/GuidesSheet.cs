@@ -1,9 +1,9 @@
-using SnowTown.FreeSki;
+using SnowTown.FreeSki.Guides;
 using SnowTown.Kit.Tweens;
 using SnowTown.Look;
-using SnowTown.Shell.Guides;
-using SnowTown.Shell.Records;
-using SnowTown.Shell.Stories;
+using SnowTown.Records;
+using SnowTown.Stories;
+using SnowTown.Stories.Guides;
 using static SnowTown.Look.Palette;
 
 namespace SnowTown.Workbench;

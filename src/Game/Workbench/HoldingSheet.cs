@@ -4,7 +4,7 @@ using SnowTown.Kit.Effects;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Presentation;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Workbench;
 

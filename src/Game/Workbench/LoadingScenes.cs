@@ -1,8 +1,8 @@
-using SnowTown.Kernel.Application;
+using SnowTown.Backstage.SceneService;
+using SnowTown.Backstage.SceneService.Transitions;
 using SnowTown.Look;
 using SnowTown.Look.Light;
-using SnowTown.Presentation.SceneService;
-using SnowTown.Presentation.SceneService.Transitions;
+using SnowTown.Start.Application;
 using SnowTown.Workbench.Panel;
 
 namespace SnowTown.Workbench;

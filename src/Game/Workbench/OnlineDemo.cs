@@ -1,8 +1,8 @@
+using SnowTown.Backstage.Online.Events;
+using SnowTown.Backstage.Online.Friends;
+using SnowTown.Backstage.Online.Realtime;
+using SnowTown.Backstage.Online.Social;
 using SnowTown.Look;
-using SnowTown.Online.Events;
-using SnowTown.Online.Friends;
-using SnowTown.Online.Realtime;
-using SnowTown.Online.Social;
 
 namespace SnowTown.Workbench;
 

@@ -1,12 +1,16 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Roles;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Party.Vote;
-using SnowTown.Phone;
+using SnowTown.Phone.Chat;
+using SnowTown.Phone.Model;
+using SnowTown.Phone.Old;
+using SnowTown.Phone.Popup;
 using SnowTown.Presentation;
-using SnowTown.Shell.Faces;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Workbench;
 

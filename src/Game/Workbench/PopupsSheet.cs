@@ -1,7 +1,7 @@
-using SnowTown.Kernel.Application;
 using SnowTown.Look;
 using SnowTown.Presentation.Dialogs;
-using SnowTown.Presentation.Settings;
+using SnowTown.Shell.Settings;
+using SnowTown.Start.Application;
 
 namespace SnowTown.Workbench;
 

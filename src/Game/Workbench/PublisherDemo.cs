@@ -1,13 +1,12 @@
 using SkiaSharp;
 using SnowTown.Data.Elements;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Kit.Ads;
 using SnowTown.Kit.Device;
 using SnowTown.Look;
 using SnowTown.Look.Icons;
 using SnowTown.Presentation.Modals;
-using SnowTown.Presentation.Settings;
-using SnowTown.Presentation.Widgets;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Publishing.Device;
 using SnowTown.Publishing.Pages;
@@ -16,6 +15,7 @@ using SnowTown.Publishing.Rating;
 using SnowTown.Publishing.Rewards;
 using SnowTown.Publishing.Sdk;
 using SnowTown.Publishing.Services;
+using SnowTown.Shell.Settings;
 
 namespace SnowTown.Workbench;
 

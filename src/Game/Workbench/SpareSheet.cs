@@ -1,18 +1,21 @@
 using SnowTown.Characters.Motion;
+using SnowTown.Characters.Posing;
 using SnowTown.Characters.Roles;
 using SnowTown.FreeSki.Course;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
-using SnowTown.Kit.Texts;
 using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Presentation;
+using SnowTown.Presentation.Texts;
 using SnowTown.Presentation.Widgets;
-using SnowTown.Shell.Following;
+using SnowTown.Records;
 using SnowTown.Shell.Map;
-using SnowTown.Shell.Posing;
-using SnowTown.Shell.Records;
 using SnowTown.SkiJump;
+using SnowTown.SkiJump.Cameras;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Guides;
 using SnowTown.Styling;
 
 namespace SnowTown.Workbench;

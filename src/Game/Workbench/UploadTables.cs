@@ -1,13 +1,13 @@
+using SnowTown.Backstage.Economy.Catalogue;
+using SnowTown.Backstage.Economy.Rewards;
+using SnowTown.Backstage.Online.Events;
+using SnowTown.Backstage.Online.Sync;
 using SnowTown.Data;
 using SnowTown.Data.Parameters;
 using SnowTown.Data.Progress;
-using SnowTown.Economy.Catalogue;
-using SnowTown.Economy.Rewards;
 using SnowTown.Look;
-using SnowTown.Online;
-using SnowTown.Online.Events;
-using SnowTown.Online.Sync;
 using SnowTown.Presentation;
+using SnowTown.Publishing.Services;
 
 namespace SnowTown.Workbench;
 

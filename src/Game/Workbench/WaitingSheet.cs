@@ -1,5 +1,5 @@
+using SnowTown.Kit;
 using SnowTown.Look;
-using SnowTown.Shell;
 using SnowTown.Shell.Buttons;
 using SnowTown.Shell.Loading;
 using SnowTown.Shell.Pausing;

@@ -1,13 +1,15 @@
+using SnowTown.Backstage.Online.Social;
 using SnowTown.Characters.Looks;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Look;
-using SnowTown.Online.Social;
-using SnowTown.Places;
+using SnowTown.Rankings.Lists;
+using SnowTown.Rankings.Medals;
 using SnowTown.Shell.Buttons;
 using SnowTown.Shell.Loading;
-using SnowTown.Shell.Stories;
 using SnowTown.Shell.Wheels;
+using SnowTown.Stories;
 
 namespace SnowTown.Workbench;
 

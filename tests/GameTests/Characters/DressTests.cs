@@ -1,9 +1,9 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
-using SnowTown.Shell.Faces;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Styling;
 
 namespace GameTests.Characters;
@@ -199,6 +199,27 @@ public sealed class DressTests : IDisposable
             Assert.Equal(0.01f, _girl.Shadow!.Transform.LocalPosition.Y, 0.0001f);
         }
         Assert.True(highest > 0.12f);
+    }
+
+    [Fact]
+    public void TheSunThrowsHerShadowOnTheSnow()
+    {
+        static StillVertex Snow(float x, float z) => new() { Place = new(x, 0, z), Normal = PackedNormal.Pack(Vector3.UnitY), Color = new(180, 180, 180, 255) };
+        new SceneObject("Snow").Add<MeshRenderer>(snow => snow.Mesh = new Mesh { Still = [Snow(-9, -9), Snow(-9, 9), Snow(9, 9), Snow(9, -9)], Indices = [0, 1, 2, 0, 2, 3] });
+        new SceneObject("Light").Add<Lighting>(light => light.SunDirection = Vector3.Normalize(new(0, -1, -1)));
+        var camera = SmallCamera();
+        camera.Transform.Position = new(0, 3, -3);
+        camera.Transform.LookAt(new(0, 0, -0.7f));
+        var shaded = Middle();
+        _girl.Object.ActiveSelf = false;
+        Assert.InRange(shaded / (float)Middle(), 0.1f, 0.9f);
+
+        int Middle()
+        {
+            camera.Render();
+            var seen = camera.Target!.Copy().Pixels()[32 * 64 + 32];
+            return seen.R + seen.G + seen.B;
+        }
     }
 
     [Fact]

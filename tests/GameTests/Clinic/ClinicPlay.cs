@@ -2,7 +2,7 @@ using SnowTown.Clinic;
 using SnowTown.Clinic.Bones;
 using SnowTown.Clinic.Spots;
 using SnowTown.Clinic.Tools;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 
 namespace GameTests.Clinic;

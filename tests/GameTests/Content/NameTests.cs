@@ -14,6 +14,7 @@ public class NameTests
         "role/role_shadow",                                                  // the light itself casts her shadow
         "jump/jump_role_anim",                                               // made when the first jumper comes
         "50head/role_1",                                                     // a face on a list that isn't shown yet
+        "particle/Particle_nail_star_001", "particle/Particle_nail_star_002",   // of a nail salon that the town doesn't have
     ];
 
     [Fact]

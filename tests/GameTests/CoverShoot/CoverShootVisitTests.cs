@@ -1,8 +1,9 @@
 using System.IO;
 using SnowTown.Characters.Roles;
 using SnowTown.CoverShoot.Popups;
+using SnowTown.Kit;
+using SnowTown.Kit.Album;
 using SnowTown.Playing;
-using SnowTown.Publishing.Album;
 
 namespace GameTests.CoverShoot;
 
@@ -38,6 +39,7 @@ public sealed class CoverShootVisitTests : IDisposable
         Assert.DoesNotContain(photo.Pixels().ToArray(), pixel => pixel.A < byte.MaxValue);
 
         _game.Until("scene Jump", 30);
+        Assert.False(LumoMainController.FingerControl!.ForceEnable);
         Assert.Empty(Directory.GetFiles(Files.Temporary, "*.png"));
         Assert.Empty(_game.Journal.Errors);
     }

@@ -1,9 +1,8 @@
 using GameTests.FreeSki;
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Shell.Stars;
 
 namespace GameTests.DressUp;

@@ -1,10 +1,10 @@
 using SnowTown.Characters.Outfits;
 using SnowTown.Characters.Roles;
 using SnowTown.DressUp;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit.Effects;
 using SnowTown.Playing;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Shell.Stars;
 
 namespace GameTests.DressUp;

@@ -1,14 +1,14 @@
-using SnowTown;
 using SnowTown.Foundation.Collections;
 using SnowTown.Foundation.Extensions;
 using SnowTown.Foundation.Logging;
 using SnowTown.Playing;
+using SnowTown.Start;
 
 namespace GameTests.Foundation;
 
 public sealed class HelperTests : IDisposable
 {
-    public HelperTests() => Engine.Start(Start.Settings with { IsScripted = true });
+    public HelperTests() => Engine.Start(Opening.Settings with { IsScripted = true });
     public void Dispose() => Engine.Stop();
 
     [Theory]

@@ -1,6 +1,6 @@
 using System.Collections;
-using SnowTown;
 using SnowTown.Foundation.Tasks;
+using SnowTown.Start;
 
 namespace GameTests.Foundation;
 
@@ -11,7 +11,7 @@ public sealed class TaskTests : IDisposable
 
     public TaskTests()
     {
-        Engine.Start(Start.Settings with { IsScripted = true });
+        Engine.Start(Opening.Settings with { IsScripted = true });
         _queue = new SceneObject("Queue").Add<TaskQueue>();
     }
 

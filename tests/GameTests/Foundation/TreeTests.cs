@@ -1,6 +1,6 @@
-using SnowTown;
 using SnowTown.Foundation.Reflection;
 using SnowTown.Foundation.Trees;
+using SnowTown.Start;
 
 namespace GameTests.Foundation;
 
@@ -10,7 +10,7 @@ public sealed class TreeTests : IDisposable
 
     public TreeTests()
     {
-        Engine.Start(Start.Settings with { IsScripted = true });
+        Engine.Start(Opening.Settings with { IsScripted = true });
         _root = new SceneObject("R");
         var a = _root.Child("A");
         a.Child("A1");

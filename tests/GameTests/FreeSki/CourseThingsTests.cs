@@ -1,6 +1,7 @@
 using System.IO;
 using SnowTown.FreeSki;
 using SnowTown.FreeSki.Course;
+using SnowTown.FreeSki.Runner;
 using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Playing.Skiing;
@@ -103,5 +104,22 @@ public sealed class CourseThingsTests : IDisposable
         Assert.Equal(layout.obstacles.Select(Describe), read.obstacles.Select(Describe));
 
         static (string, Vector3, Vector3) Describe(ObstacleInfo thing) => (thing.obstacleName, thing.pos, thing.rotate);
+    }
+
+    /// <summary>Also in the middle of a lane change.</summary>
+    [Fact]
+    public void SomethingBigEndsHerRideAndSheGlidesToAFreeLane()
+    {
+        _pilot.Run.Runner!.Get<CharacterMoveControl>()!.ChangeOnMobile();
+        _game.Wait(1);
+        _game.Press(Key.Right, 0.1f);
+        LumoLoad.InstantiateOrCreate("Obstacles/Snowman").Transform.Position = _pilot.Place + Vector3.UnitZ * 2;
+        _game.Until(() => !_pilot.Run.Runner!.GetAll<SnowmobileControl>(Search.Below).Any(), 1);
+        for (var (step, x) = (0, _pilot.Place.X); step < 40; step++)
+        {
+            _game.Step();
+            Assert.InRange(_pilot.Place.X, x - 0.3f, x + 0.3f);
+            x = _pilot.Place.X;
+        }
     }
 }

@@ -1,4 +1,4 @@
-using SnowTown.FreeSki;
+using SnowTown.FreeSki.Guides;
 using SnowTown.Kit.Tweens;
 using SnowTown.Playing;
 

@@ -1,7 +1,7 @@
 using SnowTown.FreeSki;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace GameTests.FreeSki;
 

@@ -1,9 +1,8 @@
 using SnowTown.Characters.Roles;
 using SnowTown.FreeSki;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace GameTests.FreeSki;
 
@@ -150,6 +149,7 @@ public sealed class RunVisitTests : IDisposable
         GoToTown(stars: 3);
         GoToSlope();
         _game.Until(() => Run.CurBloodNum == 0, 60);
+        var best = Record.FreeSkiRecord = closesWindow ? 0 : 99999;
         if (closesWindow)
         {
             _game.Restart();
@@ -158,7 +158,7 @@ public sealed class RunVisitTests : IDisposable
         else
             GoHome();
         Assert.Equal((0, 2), (Record.currentStar, Record.ShowCompleteTimes));
-        Assert.NotEqual(0, Record.FreeSkiRecord);
+        Assert.InRange(Record.FreeSkiRecord, Math.Max(best, 1), 99999);
     }
 
     [Fact]

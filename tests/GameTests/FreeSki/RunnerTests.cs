@@ -1,4 +1,4 @@
-using SnowTown.FreeSki;
+using SnowTown.FreeSki.Runner;
 using SnowTown.Playing;
 using SnowTown.Playing.Skiing;
 

@@ -1,7 +1,7 @@
 using GameTests.Kit.Hands;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 
 namespace GameTests.HairSalon;
@@ -62,6 +62,19 @@ public sealed class PaintedHairTests : IDisposable
         _game.Wait(2);
         Assert.Equal(HairColorData.Instance.GetPaintData(17), Girl.Appearance.HairDye);
         Assert.DoesNotContain(Paint, pixel => pixel.A > 0);
+    }
+
+    /// <summary>Her hair hangs behind neck and blouse: a finger on them can't reach it.</summary>
+    [Fact]
+    public void DyeDoesNotGoThroughHer()
+    {
+        _game.Tap("hair_button_color_011");
+        _game.Wait(1);
+        var (before, turned) = (Paint, Girl.Transform.Angles.Y);
+        var neck = Camera.Main!.ToScreen(Girl.Body.GetRenderer(LumoRoleRendererID.body_neck)!.Bounds.Center);
+        new Finger(_game).Press(new Vector2(neck.X - 30, neck.Y - 20)).Move(70, 0, steps: 30).Release();
+        Assert.Equal(before, Paint);
+        Assert.NotEqual(turned, Girl.Transform.Angles.Y, 5f);
     }
 
     /// <summary>Also when one of them leaves before the other.</summary>

@@ -2,10 +2,9 @@ using SnowTown.Characters.Looks;
 using SnowTown.Characters.Roles;
 using SnowTown.HairSalon;
 using SnowTown.HairSalon.Tools;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Shell.Stars;
 
 namespace GameTests.HairSalon;

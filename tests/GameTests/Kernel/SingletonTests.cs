@@ -1,5 +1,5 @@
-using SnowTown;
 using SnowTown.Kernel.Singletons;
+using SnowTown.Start;
 
 namespace GameTests.Kernel;
 
@@ -15,7 +15,7 @@ public sealed class SingletonTests : IDisposable
 
     sealed class Recipe : ScriptableResourceDefaultSingleton<Recipe>;
 
-    public SingletonTests() => Engine.Start(Start.Settings with { IsScripted = true });
+    public SingletonTests() => Engine.Start(Opening.Settings with { IsScripted = true });
     public void Dispose() => Engine.Stop();
 
     [Fact]

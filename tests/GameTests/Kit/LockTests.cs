@@ -1,4 +1,4 @@
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit.Locks;
 using SnowTown.Playing;
 using State = SnowTown.Kit.Locks.LumoLockableStateControl.LabelState;

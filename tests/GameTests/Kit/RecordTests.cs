@@ -1,9 +1,10 @@
 using System.Globalization;
 using SnowTown.Data;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Kit.Records;
 using SnowTown.Playing;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace GameTests.Kit;
 

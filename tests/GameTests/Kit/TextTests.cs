@@ -1,11 +1,13 @@
 using System.Text;
 using System.Text.RegularExpressions;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
-using SnowTown.Kit.Texts;
 using SnowTown.Look.Letters;
-using SnowTown.Phone;
-using SnowTown.Places;
+using SnowTown.Phone.Model;
 using SnowTown.Playing;
+using SnowTown.Presentation.Texts;
+using SnowTown.Rankings.Countries;
+using SnowTown.Rankings.Lists;
 
 namespace GameTests.Kit;
 

@@ -2,10 +2,11 @@ using GameTests.Kit.Hands;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Painting;
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.MakeUp;
 using SnowTown.Playing;
-using SnowTown.Shell.Records;
+using SnowTown.Presentation.Sounds;
+using SnowTown.Records;
 using SnowTown.Shell.Stars;
 
 namespace GameTests.MakeUp;
@@ -122,13 +123,17 @@ public sealed class MakeupVisitTests : IDisposable
     [Fact]
     public void OnlyOneFingerCountsAfterwardsWhateverSheLeavesWith()
     {
-        _game.Open(LumoMakeupCategory.Lipstick);
+        var music = SoundManagerPlayer.SetAudioGroup(SoundLayer.Music);
+        _game.Open(LumoMakeupCategory.Eyeshadow);
         Assert.True(Pointers.MultiTouch);
-        new Finger(_game).Press("Lipstick_001").Move(-200, 0);
+        new Finger(_game).Press("Eyeshadow_001").Move(-200, 0);
         Assert.False(Pointers.MultiTouch);
+        _game.Wait(1);
+        Assert.InRange(music.Volume, 0, 0.9f);   // she has shut her eyes
         _game.Enter("Map");
         _game.Until("scene Map", 20);
         Assert.False(Pointers.MultiTouch);
+        Assert.Equal(1, music.Volume);
     }
 
     void WipeOff(MakeupClearTag place)

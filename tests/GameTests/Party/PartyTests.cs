@@ -4,7 +4,8 @@ using SnowTown.Look.Parts;
 using SnowTown.Party;
 using SnowTown.Party.Dancers;
 using SnowTown.Party.Rings;
-using SnowTown.Phone;
+using SnowTown.Phone.Model;
+using SnowTown.Phone.Popup;
 using SnowTown.Playing;
 using SnowTown.Shell.Pausing;
 
@@ -94,6 +95,18 @@ public sealed class PartyTests : IDisposable
             _game.Wait(0.5f);
             Assert.DoesNotContain(SceneObject.FindAll<Hand>(), hand => hand.Transform.Parent!.Object.Name == "CloseButton");
         }
+    }
+
+    [Fact]
+    public void WithoutAGraphicsCardTheHallRestsBehindThePhoneUntilTheDance()
+    {
+        Screen.Quality = Quality.Low;
+        var hall = Camera.Main!;
+        _game.Until("object GirlDialog");
+        _game.Wait(2);
+        Assert.False(hall.Enabled);
+        ClosePhone();
+        Assert.Equal((true, false), (hall.Enabled, hall.Target.Exists()));
     }
 
     [Fact]

@@ -1,6 +1,8 @@
 using SnowTown.Characters.Roles;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
-using SnowTown.Phone;
+using SnowTown.Phone.Model;
+using SnowTown.Phone.Popup;
 using SnowTown.Playing;
 
 namespace GameTests.Phone;

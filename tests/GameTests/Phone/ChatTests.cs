@@ -1,6 +1,8 @@
-using SnowTown.Phone;
+using SnowTown.Kit;
+using SnowTown.Phone.Chat;
+using SnowTown.Phone.Model;
+using SnowTown.Phone.Popup;
 using SnowTown.Playing;
-using SnowTown.Shell;
 
 namespace GameTests.Phone;
 

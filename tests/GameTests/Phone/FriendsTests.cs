@@ -1,6 +1,7 @@
-using SnowTown.Kit.Texts;
-using SnowTown.Phone;
+using SnowTown.Phone.Model;
+using SnowTown.Phone.Popup;
 using SnowTown.Playing;
+using SnowTown.Presentation.Texts;
 
 namespace GameTests.Phone;
 

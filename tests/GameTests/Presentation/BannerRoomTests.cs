@@ -1,6 +1,6 @@
 using SnowTown.Look;
 using SnowTown.Playing;
-using SnowTown.Presentation.Widgets;
+using SnowTown.Publishing.Pages;
 using SnowTown.Publishing.Services;
 
 namespace GameTests.Presentation;

@@ -1,5 +1,5 @@
-using SnowTown;
 using SnowTown.Presentation.Cameras;
+using SnowTown.Start;
 
 namespace GameTests.Presentation;
 
@@ -9,7 +9,7 @@ public sealed class CameraTests : IDisposable
 
     public CameraTests()
     {
-        Engine.Start(Start.Settings with { IsScripted = true, Width = 1536, Height = 768 });
+        Engine.Start(Opening.Settings with { IsScripted = true, Width = 1536, Height = 768 });
         _camera = new SceneObject("Eye").Add<Camera>(camera => (camera.Flat, camera.FlatSize, camera.Background) = (true, 5, new(1, 0, 0)));
         _camera.Transform.Position = new(0, 0, -10);
     }

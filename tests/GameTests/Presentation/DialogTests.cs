@@ -1,6 +1,6 @@
-using SnowTown.Kernel.Application;
 using SnowTown.Playing;
 using SnowTown.Presentation.Dialogs;
+using SnowTown.Start.Application;
 
 namespace GameTests.Presentation;
 

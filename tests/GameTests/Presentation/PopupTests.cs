@@ -1,7 +1,7 @@
-using SnowTown.Kernel.Application;
 using SnowTown.Playing;
 using SnowTown.Presentation.Modals;
 using SnowTown.Presentation.Pooling;
+using SnowTown.Start.Application;
 
 namespace GameTests.Presentation;
 

@@ -1,5 +1,5 @@
+using SnowTown.Backstage.SceneService;
 using SnowTown.Playing;
-using SnowTown.Presentation.SceneService;
 
 namespace GameTests.Presentation;
 

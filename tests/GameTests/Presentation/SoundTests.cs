@@ -1,7 +1,7 @@
-using SnowTown.Kernel.Application;
-using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Presentation.Sounds;
+using SnowTown.Start.Application;
+using SnowTown.Start.Bindings;
 
 namespace GameTests.Presentation;
 

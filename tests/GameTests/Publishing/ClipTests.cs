@@ -1,10 +1,10 @@
 using SnowTown.Data.Elements;
-using SnowTown.Kernel.Application;
-using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Presentation.Sounds;
 using SnowTown.Publishing.Local;
 using SnowTown.Publishing.Rewards;
+using SnowTown.Start.Application;
+using SnowTown.Start.Bindings;
 
 namespace GameTests.Publishing;
 

@@ -1,9 +1,9 @@
-using SnowTown.Kernel.Application;
-using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Publishing.Pages;
 using SnowTown.Publishing.Sdk;
 using SnowTown.Publishing.Services;
+using SnowTown.Start.Application;
+using SnowTown.Start.Bindings;
 
 namespace GameTests.Publishing;
 

@@ -1,6 +1,6 @@
-using SnowTown.Kit;
-using SnowTown.Online;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
+using SnowTown.Publishing.Device;
 using SnowTown.Publishing.Rating;
 using SnowTown.Publishing.Sdk;
 using SnowTown.Publishing.Services;

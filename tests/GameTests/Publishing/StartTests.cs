@@ -1,8 +1,8 @@
-using SnowTown.Kernel.Application;
-using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Publishing.Pages;
 using SnowTown.Publishing.Sdk;
+using SnowTown.Start.Application;
+using SnowTown.Start.Bindings;
 
 namespace GameTests.Publishing;
 

@@ -1,7 +1,7 @@
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Look.Parts;
 using SnowTown.Playing;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Shell.Stars;
 
 namespace GameTests.Restaurant;

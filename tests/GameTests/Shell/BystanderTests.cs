@@ -1,12 +1,12 @@
-using SnowTown;
-using SnowTown.Shell.Following;
-using SnowTown.Shell.Posing;
+using SnowTown.Characters.Posing;
+using SnowTown.SkiJump.Cameras;
+using SnowTown.Start;
 
 namespace GameTests.Shell;
 
 public sealed class BystanderTests : IDisposable
 {
-    public BystanderTests() => Engine.Start(Start.Settings with { IsScripted = true });
+    public BystanderTests() => Engine.Start(Opening.Settings with { IsScripted = true });
 
     public void Dispose() => Engine.Stop();
 

@@ -1,8 +1,9 @@
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Kit.Locks;
 using SnowTown.Playing;
+using SnowTown.Records;
 using SnowTown.Shell.Buttons;
-using SnowTown.Shell.Records;
 using State = SnowTown.Kit.Locks.LumoLockableStateControl.LabelState;
 
 namespace GameTests.Shell;

@@ -2,9 +2,9 @@ using GameTests.MakeUp;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Roles;
 using SnowTown.FreeSki;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
-using SnowTown.Shell.Stories;
+using SnowTown.Stories;
 
 namespace GameTests.Shell;
 

@@ -1,5 +1,5 @@
+using SnowTown.Kit;
 using SnowTown.Playing;
-using SnowTown.Shell;
 
 namespace GameTests.Shell;
 

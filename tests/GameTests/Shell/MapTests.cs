@@ -1,9 +1,11 @@
 using System.IO;
+using SnowTown.Characters.Faces;
+using SnowTown.FreeSki.Popups;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Playing;
-using SnowTown.Shell.FirstTime;
+using SnowTown.Records;
 using SnowTown.Shell.Map;
-using SnowTown.Shell.Records;
 using SnowTown.Shell.Stars;
 
 namespace GameTests.Shell;
@@ -37,7 +39,7 @@ public sealed class MapTests : IDisposable
         GoToTown(stars);
         _game.Tap(Slope);
         _game.Wait(0.5f);
-        Assert.Equal(isOpen ? 0 : 1, SceneObject.FindAll<SnowTown.FreeSki.StarStatePopup>().Count());
+        Assert.Equal(isOpen ? 0 : 1, SceneObject.FindAll<StarStatePopup>().Count());
         Assert.Equal(!isOpen, Map.LocalScale == Vector3.One);
         if (isOpen)
             _game.Until("scene FreeStypeSkiing");

@@ -1,8 +1,8 @@
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Playing;
+using SnowTown.Records;
 using SnowTown.Shell;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
 using SnowTown.Shell.Stars;
 
 namespace GameTests.Shell;

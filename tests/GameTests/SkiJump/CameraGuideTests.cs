@@ -1,6 +1,5 @@
 using SnowTown.Playing;
-using SnowTown.Shell.Following;
-using SnowTown.SkiJump;
+using SnowTown.SkiJump.Cameras;
 
 namespace GameTests.SkiJump;
 

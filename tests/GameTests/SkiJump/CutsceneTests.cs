@@ -1,7 +1,8 @@
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Playing;
-using SnowTown.SkiJump;
+using SnowTown.SkiJump.Cameras;
 using SnowTown.SkiJump.Cutscenes;
 using static SnowTown.SkiJump.Cutscenes.CameraPoint;
 

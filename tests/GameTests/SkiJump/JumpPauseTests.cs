@@ -1,7 +1,9 @@
 using SnowTown.Kit.Sounds;
 using SnowTown.Look.Parts;
 using SnowTown.Playing;
-using SnowTown.SkiJump;
+using SnowTown.SkiJump.Control;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Jumper;
 
 namespace GameTests.SkiJump;
 

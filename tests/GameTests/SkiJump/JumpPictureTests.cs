@@ -1,6 +1,9 @@
 using SnowTown.Playing;
 using SnowTown.Playing.Jumping;
-using SnowTown.SkiJump;
+using SnowTown.SkiJump.Cameras;
+using SnowTown.SkiJump.Control;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
 
 namespace GameTests.SkiJump;
 

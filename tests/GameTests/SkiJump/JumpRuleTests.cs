@@ -1,7 +1,12 @@
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Playing.Jumping;
-using SnowTown.SkiJump;
+using SnowTown.SkiJump.Control;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Guides;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
+using SnowTown.SkiJump.Results;
 
 namespace GameTests.SkiJump;
 

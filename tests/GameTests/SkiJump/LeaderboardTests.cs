@@ -1,7 +1,8 @@
 using SnowTown.Data;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
-using SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Results;
 
 namespace GameTests.SkiJump;
 

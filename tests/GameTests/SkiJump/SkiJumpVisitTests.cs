@@ -1,10 +1,17 @@
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Playing.Jumping;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.SkiJump;
+using SnowTown.SkiJump.Control;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Guides;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
+using SnowTown.SkiJump.Results;
+using SnowTown.SkiJump.Videos;
+using SnowTown.Stories.FirstTime;
 
 namespace GameTests.SkiJump;
 

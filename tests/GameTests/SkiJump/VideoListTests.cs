@@ -1,8 +1,8 @@
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
-using SnowTown.SkiJump;
+using SnowTown.Records;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Results;
 
 namespace GameTests.SkiJump;
 

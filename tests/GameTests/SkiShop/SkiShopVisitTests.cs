@@ -1,10 +1,9 @@
+using SnowTown.Characters.Equipment;
 using SnowTown.Characters.Outfits;
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
-using SnowTown.Shell.Equipment;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 using SnowTown.Shell.Stars;
 using SnowTown.SkiShop;
 

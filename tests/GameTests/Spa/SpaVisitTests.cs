@@ -1,7 +1,7 @@
 using GameTests.MakeUp;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Spa;
 using SnowTown.Spa.Tools;

@@ -1,9 +1,9 @@
-using SnowTown;
 using SnowTown.Kernel.Application;
-using SnowTown.Kernel.StartUp;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Look;
 using SnowTown.Playing;
+using SnowTown.Start;
+using SnowTown.Start.Application;
 using SnowTown.Workbench.Panel;
 
 namespace GameTests.Workbench;
@@ -61,15 +61,15 @@ public class LoadingSceneTests
     [Fact]
     public void TheGameCanStartBehindASplashScreen()
     {
-        Engine.Start(Start.Settings with { IsScripted = true, Data = System.IO.Directory.CreateTempSubdirectory("snowtown-").FullName });
+        Engine.Start(Opening.Settings with { IsScripted = true, Data = System.IO.Directory.CreateTempSubdirectory("snowtown-").FullName });
         try
         {
-            Start.Begin("Workbench");
+            Opening.Begin("Workbench");
             Scenes.Add("Covered start", () =>
             {
                 var root = new SceneObject("Start");
                 root.Child("Splash").Add<SplashScreen>(splash => splash.segments = [new(Sprites.WinterNight, 0.5f)]);
-                root.Add<GameInitializer>(start => start.openingScene = Start.OpeningScene);
+                root.Add<GameInitializer>(start => start.openingScene = Opening.Scene);
             });
             Scenes.Load("Covered start");
             Engine.Step();

@@ -1,9 +1,9 @@
 using System.Threading.Tasks;
-using GameTests.Online;
-using SnowTown.Online;
-using SnowTown.Online.Events;
-using SnowTown.Online.Social;
+using GameTests.Backstage.Online;
+using SnowTown.Backstage.Online.Events;
+using SnowTown.Backstage.Online.Social;
 using SnowTown.Playing;
+using SnowTown.Publishing.Device;
 using SnowTown.Serving;
 using SnowTown.Workbench.Panel;
 

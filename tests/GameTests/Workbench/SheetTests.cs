@@ -35,6 +35,16 @@ public class SheetTests
         game.Expect("text pretended: (camera, True), (microphone, False)");
     });
 
+    [Fact]
+    public void MakeUpIsPutOnAgain() => Play("FaceSheet", game =>
+    {
+        game.Tap("Eyes");
+        game.Tap("Shower");
+        game.Tap("MakeUp");
+        var face = SceneObject.FindAll<SkinnedRenderer>().First(part => part.Object.Name == "head").Materials[0];
+        Assert.Contains(face.GetTexture("_LayerTex1")!.Pixels().ToArray(), pixel => pixel.A > 200);
+    });
+
     static void Play(string sheet, Action<Player> play)
     {
         using var game = Player.Start(new() { Scene = sheet });

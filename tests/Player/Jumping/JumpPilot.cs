@@ -1,4 +1,5 @@
-using SnowTown.SkiJump;
+using SnowTown.SkiJump.Control;
+using SnowTown.SkiJump.Jumper;
 
 namespace SnowTown.Playing.Jumping;
 

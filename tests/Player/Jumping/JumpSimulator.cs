@@ -1,5 +1,9 @@
-using SnowTown.Kit;
-using SnowTown.SkiJump;
+using SnowTown.Kernel.Contexts;
+using SnowTown.SkiJump.Control;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
+using SnowTown.SkiJump.Results;
 
 namespace SnowTown.Playing.Jumping;
 

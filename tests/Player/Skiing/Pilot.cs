@@ -1,7 +1,7 @@
 using SnowTown.FreeSki;
-using SnowTown.Kit;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.FreeSki.Runner;
+using SnowTown.Kernel.Contexts;
+using SnowTown.Records;
 
 namespace SnowTown.Playing.Skiing;
 

@@ -17,7 +17,7 @@ public static class AnimatorControllers
     static readonly (string Name, string Folder, string[] Clips)[] Sets =
     [
         ("cover_animator", Clips, ["du_standby", "wave", Joy, .. Reactions.Standing]),
-        ("MapAnimator", Clips, ["face_standby", "du_standby", "face_surprise_1", "face_funny_1", "wave", .. Reactions.Standing]),
+        ("MapAnimator", Clips, ["face_standby", "du_standby", "face_surprise_1", "face_funny_1", "wave", "happy", "proud", "shy", "girl_fly", Joy, .. Reactions.Standing]),
         ("dressup_animator", Clips, ["du_standby", "du_jacket", "du_pants", "du_shoes", "du_head", "du_dress", "du_hair", Joy, .. Greetings, .. Reactions.Standing]),
         ("skiequip_animator", Clips,
             ["skiing_du_standby", "skiing_du_ski", "skiing_du_skipoles", "skiing_du_glove", "skiing_du_head", "skiing_du_skid", "skiing_du_slider", Joy, .. Reactions.Standing]),

@@ -1,6 +1,7 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
+using SnowTown.Records;
 
 namespace SnowTown.Characters.Outfits;
 

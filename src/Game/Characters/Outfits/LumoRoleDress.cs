@@ -2,6 +2,7 @@ using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.Characters.Wardrobe;
 using SnowTown.Kit;
+using SnowTown.Records;
 
 namespace SnowTown.Characters.Outfits;
 

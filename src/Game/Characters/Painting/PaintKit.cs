@@ -9,7 +9,25 @@ namespace SnowTown.Characters.Painting;
 /// <see cref="Paint"/> with the texture place below the finger as often as you like, and <see cref="PaintEnd"/> when the
 /// finger leaves. Only what was touched is computed, and it goes to the graphics card once a frame.
 /// </summary>
-/// <remarks>The place below the finger tells a <see cref="PaintSurface"/>: it follows her head while she moves.</remarks>
+/// <remarks>
+/// A face has pictures to paint on after <c>girl.Appearance.PrepareForMakeup()</c>; other things after <c>renderer.Own()</c>.
+/// What was painted stays until <see cref="CleanTexture"/>.
+/// </remarks>
+/// <example><code>
+/// var skin = girl.Body.GetRenderer(LumoRoleRendererID.Head)!;
+/// var surface = PaintSurface.Of(skin);                                 // what a finger finds; it rides on her head
+/// var kit = new LumoMakeupPaintKit(skin.Materials[0], "_LayerTex1")    // what is painted on; LumoPaintKit has no layers to wipe off
+/// {
+///     CurrentBrush = new(Resources.Get&lt;Texture&gt;("brush/brush"), size: new(60)),
+///     CurrentPattern = new(Resources.Get&lt;Texture&gt;("texture/painting/painting_001"), FillMode.CanvasArea),
+///     CurrentPaintMask = new(mask: null),                              // everywhere
+/// };
+/// kit.SetCurrentCanvasLayer(1);                                        // higher numbers cover lower ones
+///
+/// if (surface.Below(finger) is { } hit)                                // in each frame
+///     kit.Paint(hit.Uv);
+/// kit.PaintEnd();                                                      // the finger leaves
+/// </code></example>
 public abstract class PaintKit
 {
     /// <summary>What becomes of one pixel. It isn't asked where mask or brush let nothing through.</summary>

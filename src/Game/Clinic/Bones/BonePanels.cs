@@ -1,6 +1,6 @@
 using SkiaSharp;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
+using SnowTown.Presentation.Widgets;
 
 namespace SnowTown.Clinic.Bones;
 

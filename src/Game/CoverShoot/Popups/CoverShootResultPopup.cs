@@ -1,10 +1,10 @@
 using SnowTown.Kit;
+using SnowTown.Kit.Album;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
-using SnowTown.Publishing.Album;
-using SnowTown.Shell.Guides;
+using SnowTown.Stories.Guides;
 
 namespace SnowTown.CoverShoot.Popups;
 

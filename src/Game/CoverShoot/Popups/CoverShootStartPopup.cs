@@ -4,7 +4,7 @@ using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Presentation.Modals;
-using SnowTown.Shell.Guides;
+using SnowTown.Stories.Guides;
 
 namespace SnowTown.CoverShoot.Popups;
 

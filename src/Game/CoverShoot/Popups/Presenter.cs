@@ -1,7 +1,7 @@
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
-using SnowTown.Shell.Records;
-using SnowTown.Shell.Stories;
+using SnowTown.Presentation.Widgets;
+using SnowTown.Records;
+using SnowTown.Stories;
 
 namespace SnowTown.CoverShoot.Popups;
 

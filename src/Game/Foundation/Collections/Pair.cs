@@ -25,6 +25,8 @@ public sealed class StringPair : Pair<string, string>
     public StringPair(string first, string second) : base(first, second)
     {
     }
+
+    public override int GetHashCode() => (First ?? "").GetHashCode() ^ (Second ?? "").GetHashCode();
 }
 
 /// <summary>Doesn't keep its target alive.</summary>

@@ -1,11 +1,12 @@
+using SnowTown.FreeSki.Runner;
 using SnowTown.Look;
 using SnowTown.Presentation;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Console;
 
 /// <summary>
-/// For developers: another density of obstacles, all hearts, a rocket or a snowmobile at once, and the name of the part she is on.
-/// The run stands still while it is open.
+/// For developers: another density of obstacles, all hearts, a rocket or a snowmobile at once, and the name of the part
+/// she is on. The run stands still while it is open.
 /// </summary>
 public sealed class ConsoleControl : GameView
 {
@@ -25,7 +26,8 @@ public sealed class ConsoleControl : GameView
     {
         var layer = Ui.Layer(sheet, "ConsoleLayer");
         var open = Ui.RoundButton(layer, "Console", "settings", Palette.Stone, 26).At(Corner.BottomLeft, 44, 46);
-        var track = Ui.Text(layer, "Track", "", Ui.Body with { Size = 24, Align = Align.Left }).Sized(400, 40).At(Corner.BottomLeft, 290, 46);
+        var track = Ui.Text(layer, "Track", "", Ui.Body with { Size = 24, Align = Align.Left })
+            .Sized(400, 40).At(Corner.BottomLeft, 290, 46);
         var panel = layer.Child("ConsolePanel").Sized(480, 430);
         Ui.Panel(panel, Palette.Sky);
         var degree = Ui.Text(panel, "Degree", "10", Ui.Heading).Sized(120, 60).At(-150, 145);

@@ -1,12 +1,13 @@
 using SnowTown.Look;
 using SnowTown.Presentation;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Console;
 
 /// <summary>A row of the console: as long as it is on, the course may be built from this part.</summary>
 public sealed class TrackToggleItem : GameView
 {
-    static readonly (TrackType Type, int Parts)[] Landscapes = [(TrackType.Forest, 3), (TrackType.Rocky, 5), (TrackType.Village, 3)];
+    static readonly (TrackType Type, int Parts)[] Landscapes =
+        [(TrackType.Forest, 3), (TrackType.Rocky, 5), (TrackType.Village, 3)];
 
     [Inject] public FreeSkiingGameData skilData { get; set; } = null!;
 

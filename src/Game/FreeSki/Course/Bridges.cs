@@ -1,4 +1,5 @@
 using SnowTown.Foundation.Extensions;
+using SnowTown.FreeSki.Runner;
 using SnowTown.Kit;
 using SnowTown.Kit.Tools;
 
@@ -28,7 +29,8 @@ static class Bridges
 {
     const float Length = 10, CoinsFrom = -22, CoinsTo = 16, CoinEvery = 2, CoinHeight = 0.95f;
 
-    public static readonly ObjectTemplate[] All = [new(BuildPlanks) { Name = "PlankBridge" }, new(BuildIce) { Name = "IceBridge" }];
+    public static readonly ObjectTemplate[] All =
+        [new(BuildPlanks) { Name = "PlankBridge" }, new(BuildIce) { Name = "IceBridge" }];
 
     static void BuildPlanks(SceneObject root)
     {
@@ -60,7 +62,8 @@ static class Bridges
     {
         root.Add<BoxCollider>(way => (way.Size, way.Center) = (new(2.7f, 1, Length), new(0, -0.5f, Length / 2)));
         // Her first step on it makes her wobble.
-        root.Child("bridge_trigger").Add<BoxCollider>(step => (step.IsTrigger, step.Size, step.Center) = (true, new(2.7f, 2, 0.5f), new(0, 1, 0.5f)));
+        root.Child("bridge_trigger")
+            .Add<BoxCollider>(step => (step.IsTrigger, step.Size, step.Center) = (true, new(2.7f, 2, 0.5f), new(0, 1, 0.5f)));
         var coin = Resources.Get<ObjectTemplate>("snowflake")!;
         for (var z = CoinsFrom; z <= CoinsTo; z += CoinEvery)
             coin.Create(root.Transform).Transform.LocalPosition = new(0, CoinHeight, z);

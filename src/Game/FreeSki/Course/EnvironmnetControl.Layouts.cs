@@ -12,7 +12,8 @@ public sealed partial class EnvironmnetControl
     readonly List<ObstacleConfigData> coins = [], forest = [], rocky = [], village = [], special = [], front = [];
     int haveCrateObstaleNum;
 
-    public TextFile[] CoinConfigs = [], ForestConfigs = [], RockyConfigs = [], VillageConfigs = [], SpecialConfigs = [], FrontTrackConfigs = [];
+    public TextFile[] CoinConfigs = [], ForestConfigs = [], RockyConfigs = [], VillageConfigs = [];
+    public TextFile[] SpecialConfigs = [], FrontTrackConfigs = [];
 
     /// <summary>The layout just handed out is placed whole.</summary>
     public bool needAllshow { get; private set; }
@@ -50,7 +51,13 @@ public sealed partial class EnvironmnetControl
             needAllshow = true;
             return front[GetFrontIndex(type)];
         }
-        var layouts = type switch { TrackType.Rocky => rocky, TrackType.Village => village, TrackType.Forest => forest, _ => null };
+        var layouts = type switch
+        {
+            TrackType.Rocky => rocky,
+            TrackType.Village => village,
+            TrackType.Forest => forest,
+            _ => null,
+        };
         if (layouts is not { Count: > 0 } || (specify && index >= layouts.Count))
             return null;
         haveCrateObstaleNum++;

@@ -17,7 +17,6 @@ public sealed partial class EnvironmnetControl : GameView
     readonly Queue<RaceGenerator> raceGeneratorQueue = [];
     readonly List<Material> AllRender = [];
     int haveCrateNum;
-    bool haveClear;
 
     [Inject] public FreeSkiingGameData skilData { get; set; } = null!;
 
@@ -66,11 +65,9 @@ public sealed partial class EnvironmnetControl : GameView
         if (!AllGeneratorTrigger())
             return;
         UpdateQueue();
-        if (haveClear)
-            return;
-        haveClear = true;
         foreach (var thing in needClearObjects)
             thing.Destroy();
+        needClearObjects = [];
     }
 
     protected override void OnFrame() => FreeSkiingGameData.UpdateOffset(AllRender);

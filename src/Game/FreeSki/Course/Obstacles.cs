@@ -28,7 +28,8 @@ static class Obstacles
 
     [Template("Obstacles/Obstacle_001"), Template("Obstacles/LogGate"), Template("Obstacles/WashingLine")]
     [Template("Obstacles/Obstacle_002"), Template("Obstacles/Fence"), Template("Obstacles/Sledge")]
-    [Template("Obstacles/Obstacle_003"), Template("Obstacles/Snowman"), Template("Obstacles/Pine"), Template("Obstacles/Presents")]
+    [Template("Obstacles/Obstacle_003"), Template("Obstacles/Snowman")]
+    [Template("Obstacles/Pine"), Template("Obstacles/Presents")]
     static void Build(SceneObject root)
     {
         var kind = Kinds[root.Name];
@@ -55,9 +56,9 @@ static class Obstacles
         snow.Materials.Add(Resources.Get<Material>("Materials/Run/Puffs")!);
         snow.Settings = new()
         {
-            Rate = 0, Burst = 40, Seconds = 0.05f, Life = new(0.6f, 1.3f), Speed = new(1.5f, 5), Size = new(0.4f, 1), Growth = 2.2f, Drag = 1.5f,
-            Gravity = new(0, -5, 0), Shape = Emitter.Ball, Extent = new(1.8f, 0.4f, 1), World = true,
-            From = Color.White.WithAlpha(0.9f), To = Color.White.WithAlpha(0), Most = 40,
+            Rate = 0, Burst = 40, Seconds = 0.05f, Life = new(0.6f, 1.3f), Speed = new(1.5f, 5), Size = new(0.4f, 1),
+            Growth = 2.2f, Drag = 1.5f, Gravity = new(0, -5, 0), Shape = Emitter.Ball, Extent = new(1.8f, 0.4f, 1),
+            World = true, From = Color.White.WithAlpha(0.9f), To = Color.White.WithAlpha(0), Most = 40,
         };
         return snow;
     }
@@ -86,8 +87,9 @@ static class Obstacles
             snow.Materials.Add(Resources.Get<Material>("Materials/Run/Puffs")!);
             snow.Settings = new()
             {
-                Rate = 45, Seconds = 3, Life = new(0.7f, 1.2f), Speed = new(5, 8), Size = new(0.3f, 0.7f), Growth = 2, Gravity = new(0, -9, 0),
-                Shape = Emitter.Cone, Angle = 12, World = true, From = Color.White.WithAlpha(0.9f), To = Color.White.WithAlpha(0), Most = 60,
+                Rate = 45, Seconds = 3, Life = new(0.7f, 1.2f), Speed = new(5, 8), Size = new(0.3f, 0.7f), Growth = 2,
+                Gravity = new(0, -9, 0), Shape = Emitter.Cone, Angle = 12, World = true,
+                From = Color.White.WithAlpha(0.9f), To = Color.White.WithAlpha(0), Most = 60,
             };
         });
     }
@@ -101,12 +103,13 @@ static class Obstacles
         CourseModels.Add(root, "Ramp");
         for (var i = 0; i < Pieces; i++)
         {
-            float Rise(int piece) => Top * piece * piece / (Pieces * Pieces);
-            var (from, to) = (new Vector3(0, Rise(i), From + Length * i / Pieces), new Vector3(0, Rise(i + 1), From + Length * (i + 1) / Pieces));
+            Vector3 End(int piece) => new(0, Top * piece * piece / (Pieces * Pieces), From + Length * piece / Pieces);
+            var (from, to) = (End(i), End(i + 1));
             var piece = root.Child("Slope");
             piece.Transform.LocalPosition = (from + to) / 2;
             piece.Transform.Forward = to - from;
-            piece.Add<BoxCollider>(box => (box.Size, box.Center) = (new(2.3f, Thick, Vector3.Distance(from, to)), new(0, -Thick / 2, 0)));
+            piece.Add<BoxCollider>(box =>
+                (box.Size, box.Center) = (new(2.3f, Thick, Vector3.Distance(from, to)), new(0, -Thick / 2, 0)));
         }
     }
 }
@@ -115,7 +118,8 @@ static class CourseModels
 {
     public static SceneObject Add(SceneObject parent, string name)
     {
-        var model = Resources.Get<ObjectTemplate>("Run/" + name) ?? throw new InvalidOperationException($"No model '{name}' for the course");
+        var model = Resources.Get<ObjectTemplate>("Run/" + name)
+            ?? throw new InvalidOperationException($"No model '{name}' for the course");
         return model.Create(parent.Transform);
     }
 }

@@ -48,7 +48,8 @@ public class RacePartControl : GameView
     /// <summary>Every coin, and the more of the rest the further she is.</summary>
     bool IsShown(ObstacleInfo thing, EnvironmnetControl course)
     {
-        if (thing.obstacleName != "snowflake" && !course.needAllshow && Chance.Shared.Next(0, DensestAt) >= skilData.CurObstaleRatio)
+        if (thing.obstacleName != "snowflake" && !course.needAllshow
+            && Chance.Shared.Next(0, DensestAt) >= skilData.CurObstaleRatio)
             return false;
         return thing.obstacleName is not ("moveSnowClearer" or "rocket") || course.CanCreateSpecialItem();
     }

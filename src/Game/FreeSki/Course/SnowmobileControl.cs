@@ -65,7 +65,8 @@ static class SnowmobileMoves
     public static StateGraph Graph()
     {
         var graph = new StateGraph();
-        Add(new AnimationClip(Standby, 0.4f) { Wrap = Wrap.Loop }.Track(Sled, Property.PositionY, Curve.Lines(0.4f, 0, Rattle, 0, Rattle / 2, 0)));
+        Add(new AnimationClip(Standby, 0.4f) { Wrap = Wrap.Loop }
+            .Track(Sled, Property.PositionY, Curve.Lines(0.4f, 0, Rattle, 0, Rattle / 2, 0)));
         Add(Steer("free_car_L", 1));
         Add(Steer("free_car_R", -1));
         Add(new AnimationClip("free_car_down", 0.9f).Track(Sled, Property.PositionY, Smooth(0.9f, 0, -0.05f, -0.04f, 0)));

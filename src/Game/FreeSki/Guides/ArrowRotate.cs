@@ -1,4 +1,4 @@
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Guides;
 
 /// <summary>An arrow that turns and fades in, a few times, and is gone.</summary>
 public sealed class ArrowRotate : SceneComponent

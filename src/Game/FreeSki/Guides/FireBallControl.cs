@@ -1,9 +1,9 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Tweens;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Guides;
 
-/// <summary>A ball that floats. Tapped, it flies on to its next place and grows; from the last one it comes back to the first.</summary>
+/// <summary>A ball that floats. Tapped, it flies to its next place and grows; from the last one it comes back.</summary>
 public sealed class FireBallControl : LumoUINormalButton
 {
     const float FlySeconds = 5, ReturnSeconds = 1;

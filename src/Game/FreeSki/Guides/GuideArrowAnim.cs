@@ -1,4 +1,4 @@
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Guides;
 
 /// <summary>An arrow that slides one way, is gone for a moment, and slides again, as long as it is shown.</summary>
 public sealed class GuideArrowAnim : SceneComponent

@@ -1,4 +1,4 @@
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Guides;
 
 /// <summary>A ring that spreads and fades, again and again, as long as it is shown; also while the game is paused.</summary>
 public sealed class GuideCircle : SceneComponent

@@ -1,9 +1,10 @@
-using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
+using SnowTown.FreeSki.Runner;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
+using SnowTown.Presentation.Texts;
+using SnowTown.Presentation.Widgets;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Guides;
 
 /// <summary>Shows which stroke the lesson wants: beside her, never on her, and all but her lies in the dusk.</summary>
 public sealed class GuideUIControl : SceneComponent
@@ -25,10 +26,15 @@ public sealed class GuideUIControl : SceneComponent
         var layer = Ui.Layer(sheet, "Guides");
         var light = Ui.Spotlight(layer);
         light.Veil.TakesTouches = false;   // strokes are made anywhere
-        var (left, right) = (Stroke(layer, "left", "Left!", -Vector2.UnitX, 90), Stroke(layer, "right", "Right!", Vector2.UnitX, -90));
-        var (up, down) = (Stroke(layer, "up", "Jump!", Vector2.UnitY, 0), Stroke(layer, "down", "Duck!", -Vector2.UnitY, 180));
+        var left = Stroke(layer, "left", "Left!", -Vector2.UnitX, 90);
+        var right = Stroke(layer, "right", "Right!", Vector2.UnitX, -90);
+        var up = Stroke(layer, "up", "Jump!", Vector2.UnitY, 0);
+        var down = Stroke(layer, "down", "Duck!", -Vector2.UnitY, 180);
         return layer.Add<GuideUIControl>(control =>
-            (control.LeftGuide, control.RightGuide, control.UpGuide, control.DownGuide, control._light) = (left, right, up, down, light)).Localized();
+        {
+            (control.LeftGuide, control.RightGuide, control.UpGuide, control.DownGuide) = (left, right, up, down);
+            control._light = light;
+        }).Localized();
     }
 
     /// <summary>The word, a hand that draws an arrow, and the key that does the same.</summary>
@@ -39,7 +45,8 @@ public sealed class GuideUIControl : SceneComponent
         Ui.Text(guide, "Word", word, Ui.Title with { Size = 96 }).Sized(460, 130).At(isUpright ? 40 : 0, isUpright ? 215 : 125);
         Ui.Picture(guide, "Arrow", Sprites.Stroke, 120, 300).Transform.LocalAngles = new(0, 0, turn);
         var key = Ui.Picture(guide, "Key", Sprites.Key, 92, 92).At(isUpright ? 125 : 0, isUpright ? 0 : -135).Object;
-        Ui.Icon(key, "Way", icon, 66).Object.Add<GuideArrowAnim>(slide => (slide.From, slide.To) = (new(way * -KeyReach, 0), new(way * KeyReach, 0)));
+        Ui.Icon(key, "Way", icon, 66).Object
+            .Add<GuideArrowAnim>(slide => (slide.From, slide.To) = (new(way * -KeyReach, 0), new(way * KeyReach, 0)));
         Ui.Hand(guide).Drag(way * -Reach, way * Reach);
         return guide;
     }
@@ -82,7 +89,8 @@ public sealed class GuideUIControl : SceneComponent
             if (!guide.ActiveSelf)
                 continue;
             guide.Transform.LocalScale = new(scale);
-            guide.Transform.LocalPosition = new(MathF.Min(_girl.X + Beside * scale, Screen.Width / 2 - Edge - RightHalfOf(guide) * scale), _girl.Y, 0);
+            var farthest = Screen.Width / 2 - Edge - RightHalfOf(guide) * scale;
+            guide.Transform.LocalPosition = new(MathF.Min(_girl.X + Beside * scale, farthest), _girl.Y, 0);
         }
     }
 

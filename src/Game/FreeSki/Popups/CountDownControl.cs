@@ -1,9 +1,9 @@
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
+using SnowTown.Presentation.Texts;
+using SnowTown.Presentation.Widgets;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Popups;
 
 /// <summary>Three, two, one, go! It counts whenever it is shown, and hides itself.</summary>
 public sealed class CountDownControl : SceneComponent
@@ -21,7 +21,8 @@ public sealed class CountDownControl : SceneComponent
 
     public static CountDownControl Build(SceneObject sheet)
     {
-        var word = Ui.Text(sheet.Fitting(Width * Large), "CountDown", Words[^1], Ui.Title with { Size = 190 }).Sized(Width, 300).At(0, 190);
+        var word = Ui.Text(sheet.Fitting(Width * Large), "CountDown", Words[^1], Ui.Title with { Size = 190 })
+            .Sized(Width, 300).At(0, 190);
         return word.Object.Add<CountDownControl>(control => control.mainImage = word);
     }
 

@@ -2,13 +2,12 @@ using System.Globalization;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
-using SnowTown.Shell.Guides;
-using SnowTown.Shell.Records;
+using SnowTown.Presentation.Texts;
+using SnowTown.Records;
+using SnowTown.Stories.Guides;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Popups;
 
 /// <summary>What the run was worth: it counts up metres, coins and style, and tells when it was her best.</summary>
 public sealed class FreeskiScorePopup : LumoGenericPopupBase
@@ -18,7 +17,7 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
     static readonly NumberFormatInfo Thousands = new() { NumberGroupSeparator = " " };
 
     Label distanceNum = null!, coinNum = null!, styleNumText = null!, totalNum = null!, BestNum = null!, _coinRow = null!;
-    SceneObject NewRecordTip = null!;
+    SceneObject NewRecordTip = null!, _score = null!;
     bool isNewRecord;
     int total, styleNum;
 
@@ -31,7 +30,8 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
         root.Filling();
         Ui.Dim(root, strength: 0.7f);
         var stage = WinnerStage.Build(root);
-        var panel = root.Fitting(1000).Child("Panel").Sized(640, 612).At(Corner.Right, 417, -14);
+        var score = root.Child("Score").Sized(10, 10);
+        var panel = score.Child("Panel").Sized(640, 612);
         Ui.Panel(panel, Palette.Pink);
         Ui.Ribbon(panel, "Title", "Great run!", Palette.Pink, 92);
         var distance = Row(panel, "Distance", "map pin", "Distance", 174, out _);
@@ -47,7 +47,7 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
         {
             (popup.distanceNum, popup.coinNum, popup.styleNumText) = (distance, coins, style);
             (popup.totalNum, popup.BestNum, popup._coinRow, popup.NewRecordTip) = (total, best, coinRow, badge);
-            popup.Stage = stage;
+            (popup.Stage, popup._score) = (stage, score);
         });
     }
 
@@ -62,9 +62,22 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
 
     public WinnerStage Stage { get; set; } = null!;
 
+    protected override void AddListeners()
+    {
+        base.AddListeners();
+        Screen.Resized += Arrange;
+    }
+
+    protected override void RemoveListeners()
+    {
+        Screen.Resized -= Arrange;
+        base.RemoveListeners();
+    }
+
     protected override void Init()
     {
         base.Init();
+        Arrange();
         total = skilData.GetGLDScoreNum(out styleNum);
         var best = skilData.BestBefore;
         isNewRecord = total > best;
@@ -77,6 +90,23 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
         BestNum.Object.ActiveSelf = best > 0;   // her first result isn't told before it is counted
         ShowMetres(0);
         ShowStyle(0);
+    }
+
+    /// <summary>She stands beside her score; in an upright window she looks over it.</summary>
+    void Arrange()
+    {
+        // The window's width for a score of full size, and what the score needs of it.
+        const float beside = 1160, over = 1040, takes = 740;
+        if (Screen.Width < Screen.Height)
+        {
+            var small = MathF.Min(1, Screen.Width / over);
+            _score.At(Corner.Bottom, -30, 300 * small).Transform.LocalScale = new(small);
+            Stage.At(0, 50);
+            return;
+        }
+        var scale = MathF.Min(1, Screen.Width / beside);
+        _score.At(Corner.Right, 417 * scale, -14).Transform.LocalScale = new(scale);
+        Stage.At(Corner.Left, (Screen.Width - takes * scale) / 2, -10);
     }
 
     protected override void ShowPopup()
@@ -102,7 +132,8 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
     {
         LumoAudio.PlayOnTarget(Object, "sound_effect/button_click_10", loop: true);
         yield return Count((int)skilData.MoveDistance, 2000, ShowMetres);
-        yield return Count(skilData.GetCoinNum * FreeSkiingGameData._coinRotio, 500 * FreeSkiingGameData._coinRotio, value => coinNum.Text = Number(value));
+        const int CoinWorth = FreeSkiingGameData._coinRotio;
+        yield return Count(skilData.GetCoinNum * CoinWorth, 500 * CoinWorth, value => coinNum.Text = Number(value));
         yield return Count(styleNum, 500, ShowStyle);
         yield return Count(total, 3000, value => totalNum.Text = Number(value));
         LumoAudio.StopOnTarget(Object);
@@ -112,10 +143,12 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
             StampRecord();
     }
 
+    static bool IsPressed => Pointers.All.Any(pointer => pointer.Phase == PointerPhase.Down);
+
     IEnumerator Count(int to, float inOneSecond, Action<int> show)
     {
         var seconds = MathF.Sqrt(to / inOneSecond);
-        for (var time = 0f; time < seconds && !Pointers.All.Any(pointer => pointer.Phase == PointerPhase.Down); time += Clock.RealDelta)
+        for (var time = 0f; time < seconds && !IsPressed; time += Clock.RealDelta)
         {
             show((int)(to * time / seconds));
             yield return null;

@@ -6,7 +6,7 @@ using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Publishing.Analytics;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Popups;
 
 /// <summary>One more life for opening a present. It waits four seconds for an answer.</summary>
 public sealed class RevivePopupControl : LumoGenericPopupBase, ILumoLockableStateControl
@@ -31,8 +31,8 @@ public sealed class RevivePopupControl : LumoGenericPopupBase, ILumoLockableStat
         var panel = root.PopupPanel("One more try?", Palette.Rose, 560, 470);
         Ui.Icon(panel, "Heart", "heart", 170).At(0, 70).Object.Pulse(1.1f);
         var bar = Ui.Bar(panel, "Time", Palette.Mint, 380, 34, "clock").At(0, -52);
-        var video = Ui.Button<LumoUINormalButton>(panel, "ReviveButton", "Yes!", Palette.Leaf, "gift", button => button.ButtonKey = "freebutton")
-            .At(0, -145);
+        var video = Ui.Button<LumoUINormalButton>(
+            panel, "ReviveButton", "Yes!", Palette.Leaf, "gift", button => button.ButtonKey = "freebutton").At(0, -145);
         panel.PopupCloseButton();
         root.AddPopup<RevivePopupControl>(
             panel, nameof(RevivePopupControl), popup => (popup._progressBar, popup._showRVButton) = (bar, video.Object));

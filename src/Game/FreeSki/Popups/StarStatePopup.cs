@@ -1,9 +1,9 @@
 using SnowTown.Kit.Popups;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Popups;
 
 /// <summary>The slope is closed: so many stars she has, so many it takes.</summary>
 public sealed class StarStatePopup : LumoGenericPopupBase

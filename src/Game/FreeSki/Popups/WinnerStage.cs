@@ -1,17 +1,16 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Popups;
 
 /// <summary>She cheers beside her score, in turning light, while the slope behind her sinks back.</summary>
 public sealed class WinnerStage : SceneComponent
 {
     const int Layer = 9;
     const float Width = 560, Height = 730;
-    const float FarthestRight = 300, ScoreTakes = 740;   // from the left and the right edge
     static readonly Vector3 EyeFrom = new(0.15f, 1, 4.4f), LookTo = new(0, 0.66f, 0);
 
     static readonly QWAnimationData Leap = new(AnimatorControllers.Joy, "voice/player@free_jump02", WrapMode.Once);
@@ -22,7 +21,7 @@ public sealed class WinnerStage : SceneComponent
 
     public static WinnerStage Build(SceneObject root)
     {
-        var stage = root.Child("Winner").Sized(Width, Height).At(Corner.Left, MathF.Min(FarthestRight, (Screen.Width - ScoreTakes) / 2), -10);
+        var stage = root.Child("Winner").Sized(Width, Height);
         Ui.Rays(stage, "Wide", Palette.Pink, 1350);
         Ui.Rays(stage, "Near", Palette.Yellow, 850);
         var party = Ui.Layer(stage, "Party");   // behind her: paper mustn't hide her face

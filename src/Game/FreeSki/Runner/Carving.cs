@@ -1,4 +1,4 @@
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>
 /// Nobody skis straight down: between strokes the girl swings in small curves over the middle of her lane, and when she falls

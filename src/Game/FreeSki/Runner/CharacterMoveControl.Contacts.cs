@@ -1,4 +1,4 @@
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 // What she touches says by name and tag what it is.
 public sealed partial class CharacterMoveControl
@@ -19,20 +19,20 @@ public sealed partial class CharacterMoveControl
         else if (other.Name.Contains("rocket"))
             PickUp(other, ChangeToFly);
         else if (other.Name.Contains("magnet"))
-            PickUp(other, BeginMagnetState);
+            PickUp(other, _magnet.BeginMagnetState);
         else if (other.Tag == "obstruct")
             MeetSmall(other);
         else if (other.Tag == "Bigobstruct")
             MeetBig(other);
-        else if (other.Name.Contains("bridge_trigger") && m_CurRole.Animation.animator.IsIn("freeski_slip"))
-            Play(FreeSkiingGameData.Shake);
+        else if (other.Name.Contains("bridge_trigger") && Body.IsIn("freeski_slip"))
+            Body.Play(FreeSkiingGameData.Shake);
     }
 
     void Finish()
     {
         curMoveType = MoveType.Finish;
         effectShow?.Invoke(false, false);
-        Play(FreeSkiingGameData.Win);
+        Body.Play(FreeSkiingGameData.Win);
     }
 
     void PickUp(SceneObject pickup, Action use)
@@ -46,7 +46,7 @@ public sealed partial class CharacterMoveControl
     void MeetSmall(SceneObject obstacle)
     {
         obstacle.ActiveSelf = false;
-        PlayHit();
+        Effects.PlayHit();
         if (isOnMobile || isInvincible)
             PlayInLane("sound_effect/snowmobile_hit_01_small");
         else
@@ -59,18 +59,18 @@ public sealed partial class CharacterMoveControl
         foreach (var collider in obstacle.GetAll<Collider>(Search.Below))
             collider.Enabled = false;
         needClearTarget = obstacle;
-        PlayHit();
+        Effects.PlayHit();
         if (isInvincible)
             obstacle.ActiveSelf = false;
         else if (isOnMobile)
         {
-            RemoveMobile();
+            GetOff();
             BeginRun(0.2f);
             PlayInLane("sound_effect/snowmobile_hit_02_big");
         }
         else
         {
-            ShakenThing.Shake(obstacle, Head);
+            ShakenThing.Shake(obstacle, Body.Head);
             PlayFall(1);
         }
     }

@@ -1,37 +1,41 @@
-using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.FreeSki.View;
 using SnowTown.Kit;
+using SnowTown.Kit.Sounds;
 using SnowTown.Presentation;
-using SnowTown.Shell.Equipment;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>
 /// The runner: she skis ahead by herself, on three lanes, and answers strokes and everything she touches. What happens is told
-/// to the scene by the callbacks.
+/// to the scene by the callbacks. Each part of her keeps its own state; here they come together.
 /// </summary>
 public sealed partial class CharacterMoveControl : GameView
 {
-    // Metres and seconds.
-    const float MAXSPEED = 15, MobileSpeed = 22.5f, FlySpeed = 37.5f;
-    const float SpeedGain = 10, SpeedLoss = 40;
-    const float trackSpacing = 3;
+    const float trackSpacing = 3;        // metres
+    const float LaneIsHeard = 0.25f;     // of a whole side
+    const float ProtectedAfterRide = 1;  // seconds
 
-    /// <summary>So much of her antlers, or she would carry every bar away with them.</summary>
-    const float CrestBends = 0.6f;
+    readonly Strokes _strokes;
+    readonly Lanes _lanes;
+    readonly Leap _leap = new();
+    readonly Duck _duck;
+    readonly Pace _pace = new();
+    readonly Magnet _magnet;
+    readonly CloseCalls _closeCalls;
+    readonly CoinTune _coins = new();
+    readonly SkiRide _skis;
+    float _safeUntil;
 
-    /// <summary>How much room she takes, standing, ducked and on the snowmobile.</summary>
-    readonly record struct Figure(float Radius, float Height)
+    public CharacterMoveControl()
     {
-        public static readonly Figure Upright = new(0.3f, 1.2f), Ducked = new(0.3f, 0.6f), Riding = new(0.7f, 1.4f);
+        _strokes = new(this);
+        _lanes = new(this);
+        _duck = new(this);
+        _magnet = new(this);
+        _closeCalls = new(this);
+        Ride = _skis = new(this);
     }
-
-    readonly TouchController touchControl = new();
-    LumoRoleEntity m_CurRole = null!;
-    CapsuleMover roleControl = null!;
-    ColliderTrigger characterColliderTrigger = null!;
-    ControlType controlType;
 
     [Inject] public FreeSkiingGameData gameData { get; set; } = null!;
 
@@ -43,92 +47,127 @@ public sealed partial class CharacterMoveControl : GameView
     public Action<bool>? OnUpdate { get; set; }
     public Action<bool, float, int>? OnUpdateItem { get; set; }
     public Action<bool>? OnTriggerFly { get; set; }
+    public Action? OnCloseCall { get; set; }
+
+    internal RunnerBody Body { get; private set; } = null!;
+    internal RunnerEffects Effects { get; private set; } = null!;
+    internal Ride Ride { get; private set; }
 
     public MoveType curMoveType { get; private set; }
-    public float moveSpeed { get; private set; }
+    public float moveSpeed => _pace.moveSpeed;
+    public bool isSpeedUp => _pace.isSpeedUp;
+    public bool IsGrounded => Body.IsGrounded;
+    public bool IsJumping => _leap.IsJumping;
+    public bool IsFlying => Ride is RocketRide;
 
-    /// <summary>She still pushes with her poles.</summary>
-    public bool isSpeedUp { get; private set; }
-    public bool IsGrounded { get; private set; }
+    /// <summary>Where the last change of lanes led: -1 left, 1 right.</summary>
+    public int TurnedTo => _lanes.TurnedTo;
     public bool CanControl => curMoveType == MoveType.Moveing && !LumoMainController.isPopupShowing;
+    internal bool isOnMobile => Ride is SnowmobileRide;
+    bool isInvincible => Clock.Now < _safeUntil;
 
     /// <summary>Nothing else to do than to enjoy it.</summary>
     public bool GlidesStraight =>
-        curMoveType == MoveType.Moveing && IsGrounded && canChageTrack && !isSpeedUp && !isJumping && !isSlide && !isOnMobile && !isFlying;
+        curMoveType == MoveType.Moveing && Ride == _skis
+        && IsGrounded && _lanes.canChageTrack && !isSpeedUp && !IsJumping && !_duck.isSlide;
 
     public static float GetTrackX(RaceTrack track) => trackSpacing * (int)track;
 
     public void InitCharacter(LumoRoleEntity target)
     {
-        m_CurRole = target;
-        roleControl = Object.Add<CapsuleMover>();
-        ResetCollider();
-        characterColliderTrigger = Object.Add<ColliderTrigger>();
-        characterColliderTrigger.onEnter = OnCharacterColliderEnterTrigger;
+        Body = new(target, OnCharacterColliderEnterTrigger);
         CameraBlurEffect.Instance.BlurCenter = new(0.5f, 0.55f);
-        CreateEffects();
+        Effects = new(this);
     }
 
     /// <summary>Takes everything off her again that the run has added.</summary>
     public void CleanCharacter()
     {
-        Take(Figure.Upright);
-        RemoveRides();
-        LookAhead();
+        Ride.Vehicle?.Destroy();
         CameraBlurEffect.Release();
         effectShow = null;
-        roleControl.Destroy();
-        characterColliderTrigger.Destroy();
-        DestroyEffects();
+        Body.Free();
+        Effects.Destroy();
         Destroy();
     }
 
-    public void SetControlType(ControlType type) => controlType = type;
+    public void SetControlType(ControlType type) => _strokes.controlType = type;
+
+    /// <summary>The lesson that waits for its stroke.</summary>
+    public void SetGuideType(GuideType type) => _strokes.curGuideType = type;
+
+    /// <summary>A short protection doesn't shorten a longer one.</summary>
+    public void SetInvincible(float keeptime) => _safeUntil = MathF.Max(_safeUntil, Clock.Now + keeptime);
+
+    public void PlayGoldEffect()
+    {
+        Effects.Sparkle();
+        PlayInLane(_coins.Next());
+    }
+
+    /// <summary>The camera keeps her in the middle, but the ear knows on which side she is.</summary>
+    internal void PlayInLane(string sound) =>
+        LumoAudio.PlaySound(sound, pan: LaneIsHeard * _lanes.playerX / GetTrackX(RaceTrack.Right));
 
     protected override void OnFrame()
     {
-        UpdateControls();
-        CountDownMagnet();
-        ShowProtection();
+        _strokes.UpdateControls();
+        _magnet.CountDownMagnet();
+        Effects.ShowProtection(isInvincible && curMoveType == MoveType.Moveing);
     }
 
     protected override void OnStep()
     {
-        IsGrounded = CheckGround();
+        Body.CheckGround();
         if (curMoveType == MoveType.Moveing)
-        {
-            ChangeSpeed();
             Move();
-        }
         else
             Tumble();
         OnUpdate?.Invoke(CanControl);
     }
 
-    void ChangeSpeed()
+    // ---- rides ----
+
+    public void ChangeOnMobile()
     {
-        var target = isOnMobile ? MobileSpeed : isFlying ? FlySpeed : MAXSPEED;
-        isSpeedUp = moveSpeed < target;
-        moveSpeed = isSpeedUp
-            ? MathF.Min(moveSpeed + SpeedGain * Clock.Delta, target)
-            : MathF.Max(moveSpeed - SpeedLoss * Clock.Delta, target);
+        (Ride as SnowmobileRide)?.Refill();
+        if (Ride != _skis)
+            return;
+        _duck.CancleSlide();
+        GetOn(new SnowmobileRide(this));
     }
 
-    void Move()
+    /// <summary>A second one doesn't lengthen the flight.</summary>
+    public void ChangeToFly()
     {
-        var place = Transform.Position;
-        var up = isFlying && !needLand ? flyPosY - place.Y : Fall() * Clock.Delta;
-        roleControl.Move(new(playerX - place.X, up, moveSpeed * Clock.Delta));
-        FeelSlope(place);
+        if (IsFlying)
+            return;
+        _duck.CancleSlide();
+        if (isOnMobile)
+            GetOff();
+        _leap.Rest();
+        _lanes.StandStraight();
+        GetOn(new RocketRide(this));
     }
 
-    void ResetCollider() => Take(isOnMobile ? Figure.Riding : Figure.Upright);
-
-    void Take(Figure figure)
+    void GetOn(Ride ride)
     {
-        (roleControl.Center, roleControl.Radius, roleControl.Height) = (new(0, figure.Height / 2 - DistanceGroundMin, 0), figure.Radius, figure.Height);
-        Crest.On(m_CurRole)?.Press(figure == Figure.Ducked ? CrestBends : 0);
+        Ride = ride;
+        ResetCollider();
+        CameraBlurEffect.Instance.ShowEffect(ride.Blur);
+        ride.Begin();
     }
 
-    void Play(QWAnimationData? motion) => m_CurRole.Animation.Play(motion);
+    /// <summary>Back on her skis; for a moment nothing can happen to her.</summary>
+    internal void GetOff()
+    {
+        (var ride, Ride) = (Ride, _skis);
+        ride.End();
+        ride.Vehicle?.Destroy();
+        ResetCollider();
+        CameraBlurEffect.Instance.CloseEffect();
+        SetInvincible(ProtectedAfterRide);
+    }
+
+    internal void ResetCollider() => Body.Take(Ride.Figure);
 }

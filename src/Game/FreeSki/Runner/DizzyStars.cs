@@ -1,6 +1,6 @@
 using SnowTown.Look;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>Stars that circle round a head which has hit something.</summary>
 public sealed class DizzyStars : SceneComponent

@@ -1,9 +1,9 @@
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Presentation;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>A second runner who looks like the girl and answers no strokes.</summary>
 public sealed class DummyCharcterControl : GameView

@@ -1,6 +1,6 @@
 using SnowTown.Presentation.Sounds;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>Skis on snow: louder the faster, silent in the air.</summary>
 public sealed class GlideSound : SceneComponent
@@ -12,8 +12,11 @@ public sealed class GlideSound : SceneComponent
     public CharacterMoveControl Runner { get; set; } = null!;
 
     protected override void OnWake() => _source = Object.Add<AudioSource>(source =>
-        (source.Clip, source.Group, source.Loop, source.Volume, source.PlayOnStart) =
-            (Resources.Get<AudioClip>("Sounds/sound_effect/ski_glide"), SoundManagerPlayer.SetAudioGroup(SoundLayer.Main), true, 0, true));
+    {
+        source.Clip = Resources.Get<AudioClip>("Sounds/sound_effect/ski_glide");
+        source.Group = SoundManagerPlayer.SetAudioGroup(SoundLayer.Main);
+        (source.Loop, source.Volume, source.PlayOnStart) = (true, 0, true);
+    });
 
     protected override void OnFrame()
     {

@@ -1,4 +1,4 @@
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>The runner uses the three in the middle.</summary>
 public enum RaceTrack

@@ -1,6 +1,6 @@
 using SnowTown.Kit;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>Somebody has run into it: it sways, and a moment later all its snow comes down on her.</summary>
 public sealed class ShakenThing : SceneComponent

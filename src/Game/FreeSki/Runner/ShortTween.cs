@@ -1,4 +1,4 @@
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>A value that moves in game time, told once a frame and from the first call on.</summary>
 public static class ShortTween

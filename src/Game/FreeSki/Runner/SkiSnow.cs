@@ -1,8 +1,8 @@
 using SnowTown.Kit;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
-/// <summary>Snow below the skis: much in a turn, a little on the straight. It flies along with her, or nobody would see it.</summary>
+/// <summary>Snow below the skis: much in a turn, a little on the straight. It flies with her, or nobody would see it.</summary>
 sealed class SkiSnow
 {
     const float Behind = 0.511f, Aside = 0.068f;        // where it rises from a ski

@@ -1,6 +1,6 @@
 using SnowTown.Look;
 
-namespace SnowTown.FreeSki;
+namespace SnowTown.FreeSki.Runner;
 
 /// <summary>A heap of snow that has fallen on her head and stays there until she shakes it off.</summary>
 public sealed class SnowCap : SceneComponent
@@ -22,7 +22,8 @@ public sealed class SnowCap : SceneComponent
 
     public static void Put(Transform head) => new SceneObject("SnowCap").Add<SnowCap>(cap => cap._head = head);
 
-    protected override void OnWake() => _picture = Object.Add<Particles>(p => p.Settings = new() { World = true, Most = Flocks.Length });
+    protected override void OnWake() =>
+        _picture = Object.Add<Particles>(p => p.Settings = new() { World = true, Most = Flocks.Length });
 
     protected override void OnLateFrame()
     {

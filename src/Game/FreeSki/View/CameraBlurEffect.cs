@@ -14,7 +14,8 @@ public sealed class CameraBlurEffect : SceneComponent
     float _way;   // seconds, while the game moves
 
     /// <summary>Made on the main camera when it is first needed.</summary>
-    public static CameraBlurEffect Instance => _instance.Value.OrNone() ?? (_instance.Value = Camera.Main!.Object.Add<CameraBlurEffect>());
+    public static CameraBlurEffect Instance =>
+        _instance.Value.OrNone() ?? (_instance.Value = Camera.Main!.Object.Add<CameraBlurEffect>());
 
     /// <summary>Shares of the picture.</summary>
     public Vector2 BlurCenter { set => _material.Set("_Center", new Vector4(value.X, value.Y, 0, 0)); }
@@ -63,6 +64,7 @@ public sealed class CameraBlurEffect : SceneComponent
     Tween Ease(float target)
     {
         _motion.Cancel();
-        return _motion = Tween.Value(Object, BlurFactor, target, MathF.Abs(BlurFactor - target) * SecondsPerUnit, value => BlurFactor = value);
+        var seconds = MathF.Abs(BlurFactor - target) * SecondsPerUnit;
+        return _motion = Tween.Value(Object, BlurFactor, target, seconds, value => BlurFactor = value);
     }
 }

@@ -14,7 +14,7 @@ public sealed class CameraBreath : SceneComponent
     const float DipPerSpeed = 0.055f, DipSpring = 160, DipDamping = 15;
     const float HardStop = 5;                                                     // metres a second lost in one step
     const float ShakeFades = 5, ShakeReach = 0.1f;
-    const float RigAbove = 3.05f, RisesAlong = 0.5f, RiseRate = 9;                 // metres; its share of her jumps, or her head leaves the picture
+    const float RigAbove = 3.05f, RisesAlong = 0.5f, RiseRate = 9;   // metres; of her jumps, or her head leaves the picture
     const float SwayReach = 0.03f, SwayPerSecond = 2.1f;
 
     Vector3 _place, _speed;

@@ -51,7 +51,8 @@ public sealed class FallView : SceneComponent
             return;
         }
         _share = Math.Clamp(_share + (isOn ? Clock.Delta / There : -Clock.Delta / Back), 0, 1);
-        (Transform.LocalPosition, Transform.LocalAngles) = (FreeStyleSceneManager.cameraStartPos, FreeStyleSceneManager.cameraStartRotate);
+        Transform.LocalPosition = FreeStyleSceneManager.cameraStartPos;
+        Transform.LocalAngles = FreeStyleSceneManager.cameraStartRotate;
         if (isOn)
             _view = (_girl!.Transform.Position + _from, _girl.Transform.Position + LookAt);
         _camera.Near = float.Lerp(NearBehind, NearBeside, _share);
@@ -64,6 +65,7 @@ public sealed class FallView : SceneComponent
         Transform.Position = _view.Eye;
         Transform.LookAt(_view.Target);
         Transform.Rotation = Quaternion.Slerp(turn, Transform.Rotation, share);
-        Transform.Position = Vector3.Lerp(place, _view.Eye, share) + Vector3.UnitX * (MathF.Sign(_from.X) * Bend * MathF.Sin(share * MathF.PI));
+        var aside = MathF.Sign(_from.X) * Bend * MathF.Sin(share * MathF.PI);
+        Transform.Position = Vector3.Lerp(place, _view.Eye, share) + Vector3.UnitX * aside;
     }
 }

@@ -1,3 +1,5 @@
+using SnowTown.FreeSki.Runner;
+
 namespace SnowTown.FreeSki.View;
 
 /// <summary>Keeps the camera's rig behind and above the runner. It doesn't jump with her.</summary>
@@ -26,11 +28,14 @@ public sealed class FollowControl : SceneComponent
         if (!FollowTarget.Exists())
             return;
         var place = FollowTarget.Transform.Position + offSet;
-        var (isJumping, isFlying) = FollowTarget.Get<CharacterMoveControl>() is { } runner ? (runner.IsJumping, runner.IsFlying) : default;
+        var runner = FollowTarget.Get<CharacterMoveControl>();
+        var (isJumping, isFlying) = (runner is { IsJumping: true }, runner is { IsFlying: true });
         if (!isJumping)
             targetHeight = place.Y + height;
-        var heightSmoothLag = isFlying ? heightSmoothLagWhileFlying : isJumping ? heightSmoothLagWhileFalling : initialHeightSmoothLag;
-        currentHeight = MathF.Min(Glide(currentHeight, targetHeight, ref heightVelocity, heightSmoothLag), place.Y + maxDistanceY);
+        var heightSmoothLag = isFlying ? heightSmoothLagWhileFlying
+            : isJumping ? heightSmoothLagWhileFalling : initialHeightSmoothLag;
+        currentHeight = Glide(currentHeight, targetHeight, ref heightVelocity, heightSmoothLag);
+        currentHeight = MathF.Min(currentHeight, place.Y + maxDistanceY);
         Transform.Position = new(percentageOfOffset * place.X, currentHeight, place.Z - behind);
     }
 

@@ -14,7 +14,8 @@ public sealed class GameCameraAniControl : SceneComponent
     }
 
     /// <summary>Round her from the front, up close to her smile, and over her shoulder.</summary>
-    static readonly Vector3[] Places = [new(-3.4f, 1.0f, 5.6f), new(-0.9f, 1.55f, 3.4f), new(2.5f, 1.6f, 2.2f), new(3.1f, 2.4f, -2.0f), new(0, 3.05f, -4.3f)],
+    static readonly Vector3[]
+        Places = [new(-3.4f, 1, 5.6f), new(-0.9f, 1.55f, 3.4f), new(2.5f, 1.6f, 2.2f), new(3.1f, 2.4f, -2), new(0, 3.05f, -4.3f)],
         Targets = [new(0, 1.35f, 0), new(0, 1.5f, 0), new(0, 1.4f, 0.2f), new(0, 1.15f, 1.5f), new(0, 0.95f, 2.7f)];
 
     static readonly PerRun<Shared> _shared = new(() => new());

@@ -1,5 +1,5 @@
 using SnowTown.Characters.Roles;
-using SnowTown.Shell.Stories;
+using SnowTown.Stories;
 
 namespace SnowTown.FreeSki.View;
 

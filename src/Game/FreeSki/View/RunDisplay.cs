@@ -1,8 +1,8 @@
 using SnowTown.Kit.Buttons;
-using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
+using SnowTown.Presentation.Texts;
+using SnowTown.Presentation.Widgets;
 
 namespace SnowTown.FreeSki.View;
 
@@ -31,7 +31,10 @@ public sealed class RunDisplay : SceneComponent
         var coins = Ui.Counter(layer, "Coins", "coin", 170).At(Corner.Top, 112, 54);
         var pause = Ui.PauseButton<LumoUINormalButton>(layer, set: button => button.ButtonKey = "PauseButton");
         return layer.Add<RunDisplay>(display =>
-            (display._hearts, display._power, display._distance, display._coins, display._pause) = (hearts, power, distance, coins, pause.Object));
+        {
+            (display._hearts, display._power, display._pause) = (hearts, power, pause.Object);
+            (display._distance, display._coins) = (distance, coins);
+        });
     }
 
     public void ShowHearts(int lives) => _hearts.Won = lives;

@@ -6,7 +6,7 @@ namespace SnowTown.HairSalon.Colours;
 /// <summary>A painter's plate below her, with the dye that was used last.</summary>
 public sealed class ColorPlate : SceneComponent
 {
-    const float Up = 90, SlideSeconds = 0.3f;
+    const float Down = -32, Up = 90, SlideSeconds = 0.3f;
 
     Picture _dye = null!;
 
@@ -19,7 +19,7 @@ public sealed class ColorPlate : SceneComponent
     {
         var corner = sheet.Child("PlateCorner").At(Corner.Bottom, -198, -36);
         corner.Transform.SiblingIndex = 0;   // coins lie on it
-        var plate = Ui.Picture(corner, "m_ColorPlate", SalonPictures.Plate, 330, 92);
+        var plate = Ui.Picture(corner, "m_ColorPlate", SalonPictures.Plate, 330, 92).At(0, Down);
         return plate.Object.Add<ColorPlate>(it =>
         {
             (it.Salon, it._dye) = (salon, Ui.Picture(plate.Object, "Dye", null, 72, 50).At(0, 14));

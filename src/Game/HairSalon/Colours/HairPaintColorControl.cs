@@ -171,13 +171,13 @@ public sealed class HairPaintColorControl : SceneComponent
         if (m_PaintKit == null)
             return;
         (_hasFixedSize, BrushSize) = (true, share * share * 246 + 10);
-        Log.Error($"BrushSize  {BrushSize}");
+        Log.Info($"BrushSize  {BrushSize}");
     }
 
     void OnSharpnessChanged(float share)
     {
         BrushSharpness = share * share * share * share * 10;
-        Log.Error($"BrushSharpness  {BrushSharpness}");
+        Log.Info($"BrushSharpness  {BrushSharpness}");
     }
 
     protected override void OnDestroyed() => m_PaintCollider.OrNone()?.Object.Destroy();

@@ -1,7 +1,7 @@
 using SnowTown.Kit.Sounds;
 using SnowTown.Kit.Touch;
 using SnowTown.Presentation;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.HairSalon.Colours;
 

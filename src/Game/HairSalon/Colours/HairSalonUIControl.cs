@@ -1,6 +1,6 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Looks;
 using SnowTown.Kit.Sounds;
-using SnowTown.Shell.Faces;
 using SnowTown.Shell.Stars;
 using SnowTown.Styling;
 

@@ -17,7 +17,7 @@ public sealed class HandMirror : SceneComponent
 
     public static HandMirror AddTo(SceneObject sheet, HairSalonRoleControl salon)
     {
-        var mirror = sheet.Child("HandMirror").Sized(2 * Radius, 2 * Radius).Add<BesideFace>(it => (it.Place, it.BelowFace) = (new(122, 218), new(96, 472))).Object;
+        var mirror = sheet.Child("HandMirror").Sized(2 * Radius, 2 * Radius).Add<BesideFace>(it => (it.Place, it.BelowFace) = (new(122, 218), new(96, 520))).Object;
         Ui.Picture(mirror, "Handle", Sprites.Box(Palette.Yellow), 26, 84).At(-Radius * 0.62f, -Radius * 1.02f).Object.Transform.LocalAngles = new(0, 0, -32);
         return mirror.Add<HandMirror>(it => it.Salon = salon);
     }

@@ -5,9 +5,10 @@ namespace SnowTown.HairSalon.OnHair;
 /// <summary>Rolls the locks on her back up round curlers, like window blinds.</summary>
 public sealed class Rolls
 {
-    const float Above = 0.055f;                       // metres over the middle of a strand, where its curler stays
+    const float Above = 0.040f;                       // metres over the middle of a strand, where its curler stays
     const float Radius = 0.021f, Thicker = 0.004f;    // with each turn
     const float Narrow = 0.024f, Soft = 0.03f;        // half of what lies on a curler, and the way into it
+    const float Outer = 0.012f;                       // thick: what lies deeper goes on hanging, or she would look shorn
 
     readonly SkinnedRenderer _hair;
     readonly Vector3[] _middles;
@@ -20,7 +21,7 @@ public sealed class Rolls
         var now = Enumerable.Range(0, mesh.Figure.Length).Select(place => map[place]).ToArray();
         var locks = Locks(mesh).Select(all => Array.FindAll(all, place => now[place].Z > head.Z && now[place].Y < strands[0].High + Above)).Where(low => low.Length > 0).ToArray();
         var looks = hair.Looks;
-        var own = strands.Select((strand, i) => locks.Where(low => IsOf(low.Average(place => now[place].X), i, strands)).SelectMany(low => low).ToArray()).ToArray();
+        var own = strands.Select((strand, i) => OuterOf([.. locks.Where(low => IsOf(low.Average(place => now[place].X), i, strands))], now)).ToArray();
         _middles = [.. own.Zip(strands, (low, strand) => Middle(low, strand, now))];
         hair.Mesh = new()
         {
@@ -35,6 +36,13 @@ public sealed class Rolls
 
     /// <param name="share">0: it hangs down, 1: it is rolled up.</param>
     public void Roll(int strand, float share) => _hair.SetShape(strand, share * 100);
+
+    static int[] OuterOf(int[][] locks, Vector3[] now)
+    {
+        var depths = Array.ConvertAll(locks, low => low.Average(place => now[place].Z));
+        var outermost = depths.DefaultIfEmpty().Max();
+        return [.. locks.Where((_, i) => depths[i] > outermost - Outer).SelectMany(low => low)];
+    }
 
     /// <summary>What hangs beside the outer strands belongs to them.</summary>
     static bool IsOf(float x, int strand, HairOnPlane.Field[] strands) =>

@@ -19,7 +19,7 @@ public sealed class HairSalonCombView : LumoUIDragButton
     public static SceneObject AddTo(SceneObject sheet, HairSalonRoleControl salon, HairPaintColorControl hair)
     {
         var dish = Ui.Picture(sheet, "CombDish", Sprites.Disc, 108, 108);
-        dish.Object.Add<BesideFace>(it => (it.Place, it.BelowFace) = (new(116, 376), new(250, 490)));
+        dish.Object.Add<BesideFace>(it => (it.Place, it.BelowFace) = (new(116, 376), new(250, 536)));
         dish.Color = Color.White.WithAlpha(0.9f);
         var comb = dish.Object.Child("Comb").Sized(84, 84);
         comb.Add<Picture>(picture => picture.Sprite = Sprites.Icon("comb", shadow: true));

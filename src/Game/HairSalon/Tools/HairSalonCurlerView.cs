@@ -8,6 +8,7 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
 {
     const float RollSeconds = 0.8f, Turns = 4, JumpSeconds = 0.2f, FallSeconds = 0.6f;
     const float Rolls = 0.14f;   // metres
+    const float Grows = 1.25f;
 
     /// <summary>From the right to the left, at the ends of her hair.</summary>
     public static readonly HairOnPlane.Field[] Strands =
@@ -52,6 +53,7 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
         Object.Get<Picture>()!.Enabled = false;
         _roller = LeaveThere().Object;
         _roller.Transform.SetParent(Salon.OnHead, Keep.World);
+        Tween.Scale(_roller, new(Grows), RollSeconds);
         var rolls = Salon.Rolls;
         _roller.Transform.Position = rolls[strand] - Vector3.UnitY * Rolls;
         Tween.Move(_roller, rolls[strand], RollSeconds, world: true).With(Ease.InOutSine);

@@ -1,5 +1,4 @@
 using SnowTown.Foundation.Json;
-using SnowTown.Kernel.Application;
 using SnowTown.Kernel.Services;
 
 namespace SnowTown.Kernel.Configuration;
@@ -11,7 +10,7 @@ public interface IConfigurationService : IService
 
 sealed class ConfigurationServiceAdaptor : NullService, IConfigurationService
 {
-    public DataElement GetConfiguration(string id) => GameApplication.GetConfiguration(id);
+    public DataElement GetConfiguration(string id) => FrameworkFiles.GetConfiguration(id);
 }
 
 /// <summary>The settings of the connection to the game's server.</summary>
@@ -21,7 +20,7 @@ public sealed class ConfigurationService
 
     DataElement _connConfig = DataElement.Null;
 
-    [AfterInjection] public void Init() => _connConfig = GameApplication.GetConfiguration("connection");
+    [AfterInjection] public void Init() => _connConfig = FrameworkFiles.GetConfiguration("connection");
 
     public string GetConfigParam(string key) => _connConfig.ContainsKey(key) ? _connConfig[key] : Missing;
     public string GetServerUrl() => GetConfigParam("server");

@@ -6,6 +6,9 @@ public interface ISingletonProvider<out TSingleton>
     TSingleton? ProvideSingleton();
 }
 
+/// <summary>Finds it among the resources.</summary>
+public interface IResourceSingletonProvider;
+
 /// <summary>On a singleton: called once it is known under its class.</summary>
 public interface ISingletonCreateHandler
 {
@@ -30,7 +33,7 @@ public class ComponentSingletonProvider<T> : ISingletonProvider<T> where T : Sce
 }
 
 /// <summary>From the object template "singleton/" with the class's name.</summary>
-public class ResourceComponentSingletonProvider<T> : ISingletonProvider<T> where T : SceneComponent
+public class ResourceComponentSingletonProvider<T> : ISingletonProvider<T>, IResourceSingletonProvider where T : SceneComponent
 {
     public virtual string SingletonResourcePath => SingletonUtil.DefaultResourcePath<T>();
     public virtual T? ProvideSingleton() => ObjectUtil.Instantiate<T>(SingletonResourcePath, null, TransformUtil.StayOption.Local);
@@ -43,7 +46,7 @@ public class ScriptableSingletonProvider<T> : ISingletonProvider<T> where T : En
 }
 
 /// <summary>The shipped settings asset; without one, a fresh one.</summary>
-public class ScriptableResourceSingletonProvider<T> : ScriptableSingletonProvider<T> where T : EngineObject, new()
+public class ScriptableResourceSingletonProvider<T> : ScriptableSingletonProvider<T>, IResourceSingletonProvider where T : EngineObject, new()
 {
     public virtual string SingletonResourcePath => SingletonUtil.DefaultResourcePath<T>();
 

@@ -1,4 +1,5 @@
 using SnowTown.Data.Elements;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit.Records;
 using SnowTown.Presentation;
 using SnowTown.Publishing.Pages;

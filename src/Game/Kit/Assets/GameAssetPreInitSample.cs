@@ -13,6 +13,9 @@ public sealed class GameAssetPreInitSample : SceneComponent, IApplicationPreInit
     /// <summary>Its filling shows how far it is.</summary>
     public Picture? _loadingBar;
 
+    /// <summary>Tells what is missing.</summary>
+    public Label? _loadingInfo;
+
     public event Action<bool>? Done;
 
     public void Init() => Run(InitAsync());
@@ -26,6 +29,7 @@ public sealed class GameAssetPreInitSample : SceneComponent, IApplicationPreInit
             yield return RunLoadRequest("Places", assets.LoadAllLocationsAsync(), ListRead, LocationsLoaded);
             yield return RunLoadRequest("Bundles", assets.LoadAllAssetBundlesAsync(), LocationsLoaded, 1);
         }
+        ResourceDebug.Log($"{nameof(GameAssetPreInitSample)}->InitAsync: init {(assets.IsInited ? "success" : "failed")}.");
         Done?.Invoke(assets.IsInited);
     }
 
@@ -37,8 +41,16 @@ public sealed class GameAssetPreInitSample : SceneComponent, IApplicationPreInit
             yield return null;
         }
         UpdateLoadingProgress(to);
-        if (request.HasError)
-            Log.Error($"{what} are missing: {request.Error}");
+        if (!request.HasError)
+            yield break;
+        Log.Error($"{what} are missing: {request.Error}");
+        AddLoadingInfo(request.Error);
+    }
+
+    void AddLoadingInfo(string? info)
+    {
+        if (_loadingInfo.Exists())
+            _loadingInfo.Text += $"{info}\n";
     }
 
     void UpdateLoadingProgress(float progress)

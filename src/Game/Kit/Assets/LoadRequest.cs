@@ -76,6 +76,7 @@ public sealed class GroupLoadRequest<T> : LoadRequest
             return true;
         if (_current.MoveNext())
             return false;
+        Note($"finish index [{_index}]: error [{_current.Error}]");
         if (_current.HasError)
             Error += $"{_index}: error [{_current.Error}].\n";
         ProvideNextRequest();
@@ -94,8 +95,16 @@ public sealed class GroupLoadRequest<T> : LoadRequest
     {
         _current = null;
         while (_current == null && ++_index < _providers.Count)
+        {
             _current = _provide(_providers[_index]);
+            if (_current == null)
+                Note($"get null request from provider [{_index}], maybe already loaded, skipped ...");
+        }
+        if (_current == null)
+            Note("all requests be provided.");
     }
+
+    void Note(string text) => ResourceDebug.Log($"{GetType().Name}: {text}");
 }
 
 /// <summary>One asset.</summary>

@@ -28,3 +28,13 @@ public sealed class KilnAuthorizationBinding : MonoDefaultSingleton<KilnAuthoriz
     public AuthorizationStatus GetAuthorizationStatus(AuthorizationType type) => AuthorizationStatus.Authorized;
     public void RequestAuthorization(AuthorizationType type, Action<bool> resultAction) => resultAction(true);
 }
+
+/// <summary>For developers, among the <see cref="DebugSettings"/>.</summary>
+public sealed class AuthorizationEditorOnlyDebugData
+    : EditorOnlyDebugData<AuthorizationEditorOnlyDebugData, AuthorizationEditorOnlyDebugData.Settings>
+{
+    public sealed class Settings : SettingsBase
+    {
+        public bool EnableBuildLog { get; set; }
+    }
+}

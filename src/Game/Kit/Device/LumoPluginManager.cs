@@ -1,7 +1,9 @@
 using SnowTown.Data.Parameters;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Tools;
 using SnowTown.Presentation;
+using SnowTown.Publishing.Privacy;
 using SnowTown.Publishing.Services;
 
 namespace SnowTown.Kit.Device;
@@ -12,6 +14,7 @@ public sealed class LumoPluginManager : GameView
     const string PrivacyAddress = "PrivacyPolicyUrl", TermsAddress = "TermsOfUseUrl";
 
     [Inject] public RequestGeneralLocalNotificationSignal requestGeneralLocalNotificationSignal { get; set; } = null!;
+    [Inject] public RequestPrivacyPolicySignal requestPrivacyPolicySignal { get; set; } = null!;
     [Inject] public GeneralParameterConfigModel generalParameters { get; set; } = null!;
 
     // What a camera on this device shows is never mirrored.
@@ -58,6 +61,7 @@ public sealed class LumoPluginManager : GameView
     protected override void AddListeners()
     {
         base.AddListeners();
+        Listen(requestPrivacyPolicySignal, showPrivacyPolicy);
         App.Paused += OnPaused;
         App.Quitting += requestGeneralLocalNotificationSignal.Dispatch;
     }

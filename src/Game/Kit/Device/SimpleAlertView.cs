@@ -1,6 +1,6 @@
+using SnowTown.Kit.Album;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Tools;
-using SnowTown.Publishing.Album;
 
 namespace SnowTown.Kit.Device;
 

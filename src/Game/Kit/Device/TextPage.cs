@@ -1,7 +1,7 @@
 using System.IO;
 using SnowTown.Kit.Popups;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
+using SnowTown.Presentation.Texts;
 
 namespace SnowTown.Kit.Device;
 

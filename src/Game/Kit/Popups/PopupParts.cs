@@ -1,9 +1,9 @@
 using SkiaSharp;
 using SnowTown.Kit.Buttons;
-using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Presentation.Modals;
+using SnowTown.Presentation.Texts;
+using SnowTown.Presentation.Widgets;
 
 namespace SnowTown.Kit.Popups;
 

@@ -5,8 +5,8 @@ namespace SnowTown.Kit.Sounds;
 // Sounds that belong to one object of the scene, such as a hair dryer in the hand, and end with it.
 public sealed partial class LumoAudio
 {
-    /// <summary>The player wants to hear no effects.</summary>
-    public static bool IsSilent => !IsOn || Manager.IsLayerMuted(SoundLayer.Main);
+    /// <inheritdoc cref="SoundManager.IsSilent"/>
+    public static bool IsSilent => Manager.IsSilent;
 
     static HashSet<SceneObject> Targets
     {

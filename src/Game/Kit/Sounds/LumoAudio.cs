@@ -1,3 +1,5 @@
+using SnowTown.Kernel.Application;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Presentation.Sounds;
 using SnowTown.Publishing.Sdk;
 
@@ -18,7 +20,6 @@ public sealed partial class LumoAudio
     readonly HashSet<SceneObject> m_TargetSet = [];
     SoundManager? m_Manager;
     ILumoAudioData? m_Data;
-    bool m_IsOn;
     bool _isMuted;
 
     LumoAudio()
@@ -30,7 +31,7 @@ public sealed partial class LumoAudio
     /// <summary>Remembered over restarts.</summary>
     public static bool IsOn
     {
-        get => Instance.m_IsOn;
+        get => Manager.IsOn;
         set => Instance.SetSoundSwitch(value);
     }
 
@@ -118,14 +119,14 @@ public sealed partial class LumoAudio
 
     public void SetSoundSwitch(bool isOn)
     {
-        if (isOn == m_IsOn)
+        if (isOn == IsOn)
             return;
         Preferences.Set(SaveKey, isOn ? 1 : 0);
         Preferences.Save();
         Apply(isOn);
     }
 
-    public void ResumeLayerSound() => MuteAll(!m_IsOn);
+    public void ResumeLayerSound() => MuteAll(!IsOn);
 
     /// <summary>Effects and music apart; remembered, and heard only while the sound is on.</summary>
     public void SetLayerEnable(SoundLayer layer, bool isOn)
@@ -141,7 +142,7 @@ public sealed partial class LumoAudio
     // The publisher has to know: after a clip of its own it brings the music back only if the player wants any.
     void Apply(bool isOn)
     {
-        m_IsOn = isOn;
+        Manager.IsOn = isOn;
         OrkaEventSystem.Instance?.PauseGameMusicEventNotification(
             LocationMgrAttributes.LOCATION_MGR_ATTR_PLAYING_MUSIC, !isOn, MUSIC_PAUSE_CALLER_IN_GAMEPLAY);
         ResumeLayerSound();
@@ -163,7 +164,7 @@ public sealed partial class LumoAudio
 }
 
 /// <summary>Silence while a clip plays.</summary>
-public sealed class LumoAudioMuteCommand : Kernel.StartUp.GameCommand
+public sealed class LumoAudioMuteCommand : GameCommand
 {
     [Inject] public bool mute { get; set; }
 

@@ -4,15 +4,21 @@ namespace SnowTown.Kit.Tools;
 public static class LumoShot
 {
     /// <summary>
-    /// Null without a camera. The rectangle in pixels of the screen, from its lower left corner; the scale makes the photograph
+    /// Null without a camera, or for a format that has no colours. The rectangle in pixels of the screen, from its lower left corner; the scale makes the photograph
     /// smaller or larger. With fixAlpha nothing is behind what is seen.
     /// </summary>
-    public static Texture? CaptureScreen(Rect captureRect, Camera? camera = null, float scaleFactor = 1, int antiAliasing = 1, bool fixAlpha = false)
+    public static Texture? CaptureScreen(
+        Rect captureRect, Camera? camera = null, float scaleFactor = 1, TextureFormat format = TextureFormat.RGB24, int antiAliasing = 1, bool fixAlpha = false)
     {
         camera ??= Camera.Main;
         if (camera == null)
         {
             Log.Error("LumoShot->CaptureScreenshot: NO available camera!");
+            return null;
+        }
+        if (format == TextureFormat.Alpha8)
+        {
+            Log.Error($"LumoShot->CaptureScreenshot: texture format [{format}] NOT supported!");
             return null;
         }
         var size = LumoMath.Round(new Vector2(Screen.PixelWidth, Screen.PixelHeight) * scaleFactor);
@@ -24,7 +30,7 @@ public static class LumoShot
             if (fixAlpha)
                 (camera.Clear, camera.Background) = (Clear.Color, Color.Clear);
             camera.Render();
-            return Cut(target.Copy(), LumoMath.Round(LumoMath.Scale(captureRect, scaleFactor)), fixAlpha);
+            return Cut(target.Copy(), LumoMath.Round(LumoMath.Scale(captureRect, scaleFactor)), fixAlpha || format != TextureFormat.RGB24);
         }
         finally
         {

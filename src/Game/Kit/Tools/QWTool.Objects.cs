@@ -1,5 +1,6 @@
 using SnowTown.Foundation.Extensions;
 using SnowTown.Foundation.Json;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit.Device;
 
 namespace SnowTown.Kit.Tools;

@@ -41,6 +41,7 @@ public struct Range(float min, float max)
 
     /// <summary>Another one each time.</summary>
     public readonly float Random => LumoMath.RandomInRange(min, max);
+    public readonly float GetRandom() => Random;
 
     /// <summary>Below the upper bound.</summary>
     public readonly int IntRandom => LumoMath.RandomInRange((int)min, (int)max);

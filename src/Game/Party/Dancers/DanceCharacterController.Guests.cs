@@ -1,6 +1,7 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Outfits;
 using SnowTown.Characters.Roles;
+using SnowTown.Phone.Model;
 
 namespace SnowTown.Party.Dancers;
 
@@ -66,7 +67,7 @@ public sealed partial class DanceCharacterController
         var color = Any(BoysColors);
         foreach (var part in new[] { "hand", "body", "head" })
             guest.Dress.AddDressItem($"boy_{part}_{color:D3}");
-        if (assetControl.ConfigHolder?.GetRoleHolder($"{(Phone.ContactRoleName)color}") is { } like)
+        if (assetControl.ConfigHolder?.GetRoleHolder($"{(ContactRoleName)color}") is { } like)
             guest.Appearance.BeLike(like);
         return guest.Animation;
     }

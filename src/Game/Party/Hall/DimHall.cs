@@ -23,25 +23,26 @@ public sealed class DimHall : SceneComponent
         return sheet.Add<DimHall>(hall => (hall._eye, hall._shown) = (eye, picture.Get<LivePicture>()!));
     }
 
-    public bool Rests
-    {
-        get => !_eye.Enabled;
-        set
-        {
-            if (value == Rests || value && Screen.Quality != Quality.Low)
-                return;
-            _shown.Texture?.Destroy();
-            _eye.Target = value ? new(Screen.PixelWidth / Smaller, Screen.PixelHeight / Smaller) : null;
-            (_shown.Texture, _shown.Object.ActiveSelf, _eye.Enabled, _wait) = (_eye.Target, value, !value, 0);
-        }
-    }
+    /// <summary>The phone is open.</summary>
+    public bool IsDim { get; set; }
+
+    bool Rests => !_eye.Enabled;
 
     protected override void OnLateFrame()
     {
+        if ((IsDim && Screen.Quality == Quality.Low) is var rests && rests != Rests)
+            Switch(rests);
         if (!Rests || (_wait -= Clock.RealDelta) > 0)
             return;
         _wait = Every;
         _eye.Render();
+    }
+
+    void Switch(bool rests)
+    {
+        _shown.Texture?.Destroy();
+        _shown.Texture = _eye.Target = rests ? new(Screen.PixelWidth / Smaller, Screen.PixelHeight / Smaller) : null;
+        (_eye.Enabled, _shown.Object.ActiveSelf, _wait) = (!rests, rests, 0);
     }
 
     protected override void OnDestroyed() => _shown.Texture?.Destroy();

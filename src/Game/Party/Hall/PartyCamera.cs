@@ -16,7 +16,7 @@ public enum PartyView
 public sealed class PartyCamera : SceneComponent
 {
     const float Away = 4.5f, High = 1.30f, Aside = 0.095f, Middle = -8, Swing = 14;   // metres, degrees
-    const float SwingBeats = 32, GlideSeconds = 1.5f, ToTheLeft = 0.32f;
+    const float SwingBeats = 32, GlideSeconds = 1.5f, ToTheLeft = 0.29f, Below = 0.22f, Narrow = 1.2f;   // where his words don't cover her; in narrow windows they stand lower
 
     static readonly Vector3 Watched = new(0, 0.87f, 0), ThanksEye = new(-0.03f, 1.12f, 2.75f), ThanksWatched = new(-0.03f, 0.90f, 0);
 
@@ -33,12 +33,13 @@ public sealed class PartyCamera : SceneComponent
         _near = Glide(_near, _view != PartyView.Round);
         _aside = Glide(_aside, _view == PartyView.Listening);
         var share = Ease.Smooth.At(_near);
-        var left = new Vector3(-ToTheLeft * Screen.Width / Screen.Height * Ease.Smooth.At(_aside), 0, 0);
+        var shape = Screen.Width / Screen.Height;
+        var free = new Vector3(-ToTheLeft * shape, shape > Narrow ? Below : 0, 0) * Ease.Smooth.At(_aside);
         var angle = Middle + Swing * MathF.Sin((float)(Song.Beats / SwingBeats % 1) * MathF.Tau);
         var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
         var aside = new Vector3(-cos, 0, sin) * Aside;
-        Transform.Position = Vector3.Lerp(new Vector3(sin * Away, High, cos * Away) + aside, ThanksEye + left, share);
-        Transform.LookAt(Vector3.Lerp(Watched + aside, ThanksWatched + left, share));
+        Transform.Position = Vector3.Lerp(new Vector3(sin * Away, High, cos * Away) + aside, ThanksEye + free, share);
+        Transform.LookAt(Vector3.Lerp(Watched + aside, ThanksWatched + free, share));
     }
 
     static float Glide(float share, bool there) => Math.Clamp(share + (there ? 1 : -1) * Clock.Delta / GlideSeconds, 0, 1);

@@ -1,6 +1,6 @@
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Touch;
 using SnowTown.Presentation;
+using SnowTown.Presentation.Widgets;
 
 namespace SnowTown.Party.Rings;
 

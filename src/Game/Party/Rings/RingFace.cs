@@ -1,7 +1,7 @@
 using SkiaSharp;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Look.Painting;
+using SnowTown.Presentation.Texts;
 using static SnowTown.Look.Palette;
 
 namespace SnowTown.Party.Rings;

@@ -3,7 +3,7 @@ using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Look;
 using SnowTown.Publishing.Analytics;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Party.Vote;
 

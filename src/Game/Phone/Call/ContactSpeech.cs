@@ -1,8 +1,9 @@
 using SnowTown.Characters.Roles;
 using SnowTown.Look;
-using SnowTown.Shell.Stories;
+using SnowTown.Phone.Model;
+using SnowTown.Stories;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Call;
 
 /// <summary>Who can't read hears it: each word of a line sounds in the speaker's own voice, and lights up.</summary>
 static class ContactSpeech

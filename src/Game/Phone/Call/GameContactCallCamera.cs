@@ -1,6 +1,6 @@
 using SnowTown.Characters.Roles;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Call;
 
 /// <summary>Two eyes far from the scene, with a light of their own: she stands before one, a friend before the other.</summary>
 public sealed class GameContactCallCamera : SceneComponent

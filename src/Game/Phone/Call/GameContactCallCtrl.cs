@@ -1,16 +1,17 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
+using SnowTown.Phone.Model;
 using SnowTown.Presentation;
 using SnowTown.Presentation.BackButton;
-using SnowTown.Shell.Map;
+using SnowTown.Presentation.Texts;
+using SnowTown.Presentation.Widgets;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Call;
 
 /// <summary>She calls a friend: it rings, both lean into the picture and speak in turn. A tap ends a line, or seven seconds do.</summary>
 public sealed class GameContactCallCtrl : GameView, IBackButtonListener

@@ -2,7 +2,7 @@ using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Presentation;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Call;
 
 /// <summary>The bubble of somebody who is on the phone.</summary>
 public sealed class GameContactCallTalkCtrl : GameView

@@ -1,8 +1,9 @@
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
+using SnowTown.Phone.Model;
 using SnowTown.Presentation;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Call;
 
 /// <summary>Shows the girl, or the friend whom she has called, alive in a picture of a popup.</summary>
 public sealed class RawImageTool : GameView

@@ -1,10 +1,10 @@
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Look.Painting;
-using static SnowTown.Phone.ContactMsgEmojiType;
-using static SnowTown.Phone.ContactMsgTextType;
+using SnowTown.Presentation.Texts;
+using static SnowTown.Phone.Chat.ContactMsgEmojiType;
+using static SnowTown.Phone.Chat.ContactMsgTextType;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Chat;
 
 /// <summary>A text to send, or to get from a friend.</summary>
 public enum ContactMsgTextType

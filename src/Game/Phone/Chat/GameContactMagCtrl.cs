@@ -1,9 +1,10 @@
+using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Look;
+using SnowTown.Phone.Model;
 using SnowTown.Presentation;
-using SnowTown.Shell;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Chat;
 
 /// <summary>The page on which she writes to a friend: above what was said, below what can be said.</summary>
 public sealed class GameContactMagCtrl : GameView

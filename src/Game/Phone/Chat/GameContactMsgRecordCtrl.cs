@@ -1,8 +1,9 @@
+using SnowTown.Kit;
 using SnowTown.Look;
+using SnowTown.Phone.Model;
 using SnowTown.Presentation;
-using SnowTown.Shell;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Chat;
 
 /// <summary>What was said. The friend answers only the last of several quick messages, a second later.</summary>
 public sealed class GameContactMsgRecordCtrl : GameView

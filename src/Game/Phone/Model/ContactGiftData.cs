@@ -1,4 +1,4 @@
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Model;
 
 public enum ContactGiftName
 {
@@ -57,6 +57,9 @@ public sealed class ContactGiftData
     public bool TimeCountFinished() => nextUnLockTime < GameContactData.Now.Ticks;
     public string GetNamePath() => "gifts/" + $"{giftName}".ToLowerInvariant();
 }
+
+/// <summary>A gift, and when it is sent.</summary>
+public readonly record struct ContactGiftKit(ContactGiftName gift, int sendTime);
 
 public static class ContactGiftExtentations
 {

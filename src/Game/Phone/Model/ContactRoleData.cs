@@ -1,4 +1,4 @@
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Model;
 
 /// <summary>The ten friends of the phone. The names are also those of their roles.</summary>
 public enum ContactRoleName

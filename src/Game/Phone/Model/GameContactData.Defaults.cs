@@ -1,8 +1,8 @@
-using static SnowTown.Phone.BoyHobby;
-using static SnowTown.Phone.ContactGiftName;
-using static SnowTown.Phone.GiftInLockState;
+using static SnowTown.Phone.Model.BoyHobby;
+using static SnowTown.Phone.Model.ContactGiftName;
+using static SnowTown.Phone.Model.GiftInLockState;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Model;
 
 // What a new game begins with.
 public sealed partial class GameContactData

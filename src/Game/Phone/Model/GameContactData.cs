@@ -1,7 +1,7 @@
-using SnowTown.Kit;
-using SnowTown.Shell.Records;
+using SnowTown.Kernel.Contexts;
+using SnowTown.Records;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Model;
 
 public sealed class ContactHeartSingal : Signal<ContactRoleData>;   // this friend's hearts have changed
 

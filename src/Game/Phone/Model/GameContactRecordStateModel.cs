@@ -1,6 +1,6 @@
 using SnowTown.Data;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Model;
 
 /// <summary>All friends and gifts, and who dances with her.</summary>
 public sealed class GameContactRecordStateData : IStateData

@@ -2,9 +2,11 @@ using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Look;
+using SnowTown.Phone.Chat;
+using SnowTown.Phone.Model;
 using SnowTown.Presentation;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Old;
 
 /// <summary>Wobbles and wears a dot while a new friend waits for his first call.</summary>
 public sealed class GameContactToolPhoneButton : LumoUINormalButton
@@ -131,7 +133,7 @@ public sealed class GameContactSceneMsgPopup : LumoGenericPopupBase
     protected override void ClosePopup()
     {
         base.ClosePopup();
-        Shell.LumoSignals.OnContactRoleTalkButtonClick.Dispatch(msgtype);
+        LumoSignals.OnContactRoleTalkButtonClick.Dispatch(msgtype);
     }
 }
 

@@ -1,11 +1,11 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
+using SnowTown.Phone.Model;
 using SnowTown.Presentation;
-using SnowTown.Shell;
+using SnowTown.Presentation.Texts;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Old;
 
 /// <summary>Something to give to the friend whose card was open last. It can always be given.</summary>
 public sealed class GameContactGiftItem : LumoUIDragButton

@@ -1,7 +1,8 @@
+using SnowTown.Kit;
 using SnowTown.Look;
-using SnowTown.Shell;
+using SnowTown.Phone.Model;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Old;
 
 // The pages for gifts and messages, which slide in over the phone.
 public sealed partial class GameContactPopupOLD

@@ -1,10 +1,12 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
-using SnowTown.Shell;
+using SnowTown.Phone.Chat;
+using SnowTown.Phone.Model;
+using SnowTown.Phone.Popup;
+using SnowTown.Presentation.Texts;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Old;
 
 /// <summary>
 /// A phone on which friends also get gifts and messages, and may say no. The game opens it nowhere; developers find it on the

@@ -1,7 +1,8 @@
 using SnowTown.Look;
+using SnowTown.Phone.Popup;
 using SnowTown.Presentation;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Old;
 
 /// <summary>One heart of a row that stands for all hearts of a friend: it fills from the left. Only the developers' sheet has such a row.</summary>
 public sealed class GameContactRoleHeartItemCtrl : GameView

@@ -1,7 +1,8 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Look;
+using SnowTown.Phone.Popup;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Old;
 
 /// <summary>A bubble over a friend's card: it stays for three seconds, or until somebody taps it.</summary>
 public sealed class GameTalkBoxControl : LumoUINormalButton

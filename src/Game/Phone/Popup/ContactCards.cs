@@ -1,7 +1,7 @@
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Popup;
 
 /// <summary>A row of cards that always comes to rest with one of them in the middle; the others wait behind it, smaller.</summary>
 public sealed class ContactCards : SceneComponent, IDragStart, IDrag, IDragEnd, IPointerScroll

@@ -1,9 +1,11 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
+using SnowTown.Phone.Call;
+using SnowTown.Phone.Model;
 using SnowTown.Presentation;
-using SnowTown.Shell.Stories;
+using SnowTown.Stories;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Popup;
 
 /// <summary>The friends' pictures on the phone. They are photographed one after the other; the one in the middle is alive.</summary>
 public sealed class ContactFaces : GameView

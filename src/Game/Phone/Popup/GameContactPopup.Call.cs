@@ -1,7 +1,8 @@
 using SnowTown.Kit.Buttons;
-using SnowTown.Kit.Texts;
+using SnowTown.Phone.Model;
+using SnowTown.Presentation.Texts;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Popup;
 
 // The call, and the hearts that it wins.
 public partial class GameContactPopup

@@ -1,4 +1,6 @@
-namespace SnowTown.Phone;
+using SnowTown.Phone.Model;
+
+namespace SnowTown.Phone.Popup;
 
 // The friends' cards, and the hand that points to the one in the middle.
 public partial class GameContactPopup

@@ -5,8 +5,9 @@ using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Look.Icons;
 using SnowTown.Look.Painting;
+using SnowTown.Phone.Call;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Popup;
 
 // The phone: round as soap, with a charm on a string.
 public partial class GameContactPopup

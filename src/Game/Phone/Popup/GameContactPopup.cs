@@ -2,12 +2,13 @@ using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
 using SnowTown.Look.Parts;
-using SnowTown.Shell;
-using SnowTown.Shell.Records;
+using SnowTown.Phone.Call;
+using SnowTown.Phone.Model;
+using SnowTown.Presentation.Texts;
+using SnowTown.Records;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Popup;
 
 /// <summary>
 /// The phone at the party. She asks who will dance with her, the child calls a friend, and when the last heart has reached him the
@@ -150,7 +151,8 @@ public partial class GameContactPopup : LumoGenericPopupBase
         Tween.Move(m_ScaleParent, mTargetPosition, mNormalAniTime).With(Ease.OutCubic).Unscaled().Then(() =>
         {
             OnShowFinished();
-            Run(Buzz());
+            if (Object.Active)   // something else may have come before it
+                Run(Buzz());
             Tween.Turn(_charm, new(0, 0, 16), 0.5f).With(Ease.InOutSine).Repeat(5, backAndForth: true);
             Arrive(mCurRole);
         });

@@ -1,8 +1,9 @@
 using SnowTown.Look;
+using SnowTown.Phone.Old;
 using SnowTown.Presentation;
 using Bar = SnowTown.Look.Parts.Bar;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Popup;
 
 /// <summary>A friend's hearts as a bar, 0 to 100.</summary>
 public sealed class GameContactRoleHeartCtrl : GameView

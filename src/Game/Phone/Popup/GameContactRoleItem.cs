@@ -1,12 +1,13 @@
 using SkiaSharp;
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
+using SnowTown.Phone.Model;
 using SnowTown.Presentation;
+using SnowTown.Presentation.Texts;
 using SnowTown.Shell.Map;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Popup;
 
 /// <summary>A friend's card: his face, what he likes, how well he dances, and his hearts.</summary>
 public sealed class GameContactRoleItem : GameView

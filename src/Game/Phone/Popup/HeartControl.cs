@@ -1,9 +1,11 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
+using SnowTown.Phone.Call;
+using SnowTown.Phone.Model;
 using SnowTown.Presentation;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Popup;
 
 /// <summary>Hearts won in a call: they pop up one by one and fly to the friend. Each counts once, whatever happens.</summary>
 public sealed class HeartControl : GameView

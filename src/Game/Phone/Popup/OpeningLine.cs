@@ -1,7 +1,9 @@
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
+using SnowTown.Phone.Call;
+using SnowTown.Phone.Model;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Popup;
 
 /// <summary>Before the phone comes somebody leans in from the side and says one line: she asks, or he says thanks.</summary>
 public sealed class OpeningLine : SceneComponent

@@ -1,7 +1,7 @@
 using SnowTown.Kit;
 using SnowTown.Look;
 
-namespace SnowTown.Phone;
+namespace SnowTown.Phone.Popup;
 
 /// <summary>A dot below the cards: the bright one tells which card is in the middle.</summary>
 public sealed class RoudMarkAlphaCtrl : SceneComponent

@@ -1,6 +1,7 @@
+using SnowTown.Foundation.Json;
 using SnowTown.Foundation.Logging;
 using SnowTown.Foundation.Tasks;
-using SnowTown.Kernel.Application;
+using SnowTown.Kernel.Configuration;
 using SnowTown.Kernel.Services;
 
 namespace SnowTown.Presentation.Assets;
@@ -13,11 +14,9 @@ public sealed class KilnAssetManager(ICoroutineFactory owner) : NullService, IAs
     /// <summary>Ends one frame later, with the resource as its result.</summary>
     sealed class ResourceLoader<T> : BaseTask, ITask<T> where T : EngineObject
     {
-        public ResourceLoader(string name, T? resource)
-        {
-            _name = $"ResourceLoader:{name}";
-            Result = resource;
-        }
+        readonly string _asset;
+
+        public ResourceLoader(string name, T? resource) => (_asset, _name, Result) = (name, $"ResourceLoader:{name}", resource);
 
         public event Action<T>? ResultSet;
         public T? Result { get; }
@@ -31,6 +30,8 @@ public sealed class KilnAssetManager(ICoroutineFactory owner) : NullService, IAs
             InvokeDone(TaskEnding.Done);
             if (Result != null)
                 ResultSet?.Invoke(Result);
+            else
+                CoreLogger.LogWarning("KilnResourceManager", $"resource {_asset} not found in project!");
             return this;
         }
 
@@ -44,7 +45,7 @@ public sealed class KilnAssetManager(ICoroutineFactory owner) : NullService, IAs
 
     public T? GetResource<T>(string name, bool isCascading) where T : EngineObject
     {
-        var found = isCascading ? GameApplication.LoadCascadingFrameworkResource<T>(name).FirstOrDefault() : null;
+        var found = isCascading ? FrameworkFiles.LoadAll<T>(name).FirstOrDefault() : null;
         found ??= Resources.Get<T>(name);
         if (found == null)
             CoreLogger.LogWarning("KilnResourceManager", $"resource {name} not found in framework paths!");
@@ -80,6 +81,13 @@ public sealed class KilnAssetManager(ICoroutineFactory owner) : NullService, IAs
 
     public Func<IEnumerator> GetBundleCacher(IEnumerable<string> bundleNames) => NothingToFetch;
     public Func<IEnumerator> GetResourceCacher(IEnumerable<string> resourceNames) => NothingToFetch;
+
+    /// <summary>There is no server to ask.</summary>
+    public static IEnumerator LoadValue(string url, Action<DataElement?> handler)
+    {
+        handler(null);
+        yield break;
+    }
 
     static IEnumerator StartNextFrame(ITask loader)
     {

@@ -1,6 +1,7 @@
 using SnowTown.Foundation.Extensions;
 using SnowTown.Foundation.Logging;
 using SnowTown.Kernel.Application;
+using SnowTown.Presentation.Assets;
 using SnowTown.Presentation.Modals;
 
 namespace SnowTown.Presentation.Dialogs;
@@ -57,7 +58,8 @@ public sealed class CanvasGeneralDialog : BaseModalView, IModalDataReceiver<Gene
 
     void ShowImage(string? path)
     {
-        var template = path.IsNullOrEmpty() ? null : GameApplication.Instance?.AssetManager.GetResource<ObjectTemplate>(path);
+        var assets = IApplication.Instance?.GetService<IAssetManager>();
+        var template = path.IsNullOrEmpty() ? null : assets?.GetResource<ObjectTemplate>(path);
         if (template == null && !path.IsNullOrEmpty())
             CoreLogger.LogWarning("CanvasGeneralDialogController", $"InsertImage prefab{path} not found");
         DestroyChildren(imageContainer);

@@ -1,5 +1,5 @@
 using SnowTown.Foundation.Extensions;
-using SnowTown.Kit.Tools;
+using SnowTown.Presentation.Widgets;
 
 namespace SnowTown.Presentation.Modals;
 

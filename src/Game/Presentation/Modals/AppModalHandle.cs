@@ -1,5 +1,6 @@
 using SnowTown.Foundation.Extensions;
 using SnowTown.Kernel.Application;
+using SnowTown.Presentation.Assets;
 using SnowTown.Presentation.Pooling;
 
 namespace SnowTown.Presentation.Modals;
@@ -9,7 +10,7 @@ public class AppModalHandle<TData> : IModalHandle
 {
     readonly string? prefabPath;
     readonly SceneObject? _existing;
-    readonly ObjectPool? _objectPool = GameApplication.Instance?.GetComponent<ObjectPool>();
+    readonly ObjectPool? _objectPool = IApplication.Instance?.GetComponent<ObjectPool>();
     Transform? originParent;
     AppModalView? _view;
 
@@ -101,7 +102,8 @@ public class AppModalHandle<TData> : IModalHandle
 
     SceneObject? Make()
     {
-        var template = GameApplication.Instance?.AssetManager.GetResource<ObjectTemplate>(prefabPath!, isCascading: true);
+        var assets = IApplication.Instance?.GetService<IAssetManager>();
+        var template = assets?.GetResource<ObjectTemplate>(prefabPath!, isCascading: true);
         if (template == null)
             Complain($"Open prefab {prefabPath} not found");
         else if (_objectPool?.IsInPool(template) == true)

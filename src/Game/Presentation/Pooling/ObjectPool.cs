@@ -1,4 +1,5 @@
 using SnowTown.Kernel.Application;
+using SnowTown.Presentation.Assets;
 
 namespace SnowTown.Presentation.Pooling;
 
@@ -107,7 +108,7 @@ public sealed class ObjectPool : SceneComponent
     {
         if (!_prefabPathDictionary.TryGetValue(path, out var prefab))
         {
-            prefab = GameApplication.Instance!.AssetManager.GetResource<ObjectTemplate>(path)
+            prefab = IApplication.Instance!.GetService<IAssetManager>().GetResource<ObjectTemplate>(path)
                 ?? throw new ArgumentException($"No template '{path}' for the pool");
             _prefabPathDictionary[path] = prefab;
         }

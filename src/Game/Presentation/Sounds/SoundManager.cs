@@ -1,4 +1,4 @@
-using SnowTown.Kernel.StartUp;
+using SnowTown.Kernel.Application;
 
 namespace SnowTown.Presentation.Sounds;
 
@@ -69,6 +69,12 @@ public sealed class SoundManager
     public void MuteSoundLayer(SoundLayer layer) => SetMute(layer, true);
     public void UnMuteSoundLayer(SoundLayer layer) => SetMute(layer, false);
     public bool IsLayerMuted(SoundLayer layer) => channelMute[layer];
+
+    /// <summary>The player wants to hear something at all.</summary>
+    public bool IsOn { get; set; }
+
+    /// <summary>The player wants to hear no effects.</summary>
+    public bool IsSilent => !IsOn || IsLayerMuted(SoundLayer.Main);
 
     /// <summary>For as long as a clip plays. The player's own mutes stay as they are, also when the program ends meanwhile.</summary>
     public void MuteAllLayers() => SetSilence(true);

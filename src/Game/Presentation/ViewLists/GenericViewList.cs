@@ -114,9 +114,9 @@ public abstract class GenericViewList<TItemView, TItemData, TDataId> : SceneComp
         List<SceneObject> present = [];
         if (_itemList.Count == 0)
             (present, gameObjectList) = (gameObjectList, present);
-        if (GameApplication.Instance is not { } application)
+        if (IApplication.Instance is not { } application)
             return;
-        _assetManager = application.AssetManager;
+        _assetManager = application.GetService<IAssetManager>();
         foreach (var data in new[] { prefabDataFirst, prefabData })
         {
             if (data.itemPrefab == null && data.itemPrefabPath != "")

@@ -1,4 +1,4 @@
-using SnowTown.Kit.Touch;
+using SnowTown.Presentation.Widgets;
 
 namespace SnowTown.Presentation.ViewLists;
 

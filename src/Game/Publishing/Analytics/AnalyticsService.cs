@@ -1,4 +1,3 @@
-using SnowTown.Kit;
 using SnowTown.Publishing.Sdk;
 using SnowTown.Publishing.Services;
 
@@ -73,8 +72,14 @@ public sealed class OrkaAnalyticsService : IOrkaService
     {
         Log.Info($"NVPAnalytics::CallDecisionPoint:decisionPoint={decisionPoint}");
         var answers = OrkaEventSystem.Instance;
-        answers?.Run(LumoWait.WaitForFrame(1, () => answers.OnRequestEngagementComplete(decisionPoint, [])));
+        answers?.Run(Answer(answers, decisionPoint));
         return false;
+    }
+
+    static IEnumerator Answer(OrkaEventSystem answers, string decisionPoint)
+    {
+        yield return Wait.EndOfFrame;
+        answers.OnRequestEngagementComplete(decisionPoint, []);
     }
 
     /// <summary>Whoever advises is ready, or will not be.</summary>

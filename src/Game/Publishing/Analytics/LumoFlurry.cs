@@ -1,4 +1,3 @@
-using SnowTown.Kernel.Application;
 using SnowTown.Kernel.Contexts;
 
 namespace SnowTown.Publishing.Analytics;
@@ -8,8 +7,7 @@ public static class LumoFlurry
 {
     static readonly PerRun<AnalyticsService?> _service = new(() => null);
 
-    static AnalyticsService Service => _service.Value ??=
-        GameApplication.Instance!.ModuleContainer.Get<ContextRoot>()!.GameRoot!.context!.Injector.Get<AnalyticsService>()!;
+    static AnalyticsService Service => _service.Value ??= LumoRoot.GetInstance<AnalyticsService>()!;
 
     public static void LogEvent(string name) => LogEvent(name, []);
 

@@ -1,6 +1,6 @@
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Look;
-using SnowTown.Online;
+using SnowTown.Publishing.Device;
 
 namespace SnowTown.Publishing.Local;
 

@@ -1,6 +1,7 @@
-using SnowTown.Kit.Sounds;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Look;
 using SnowTown.Presentation;
+using SnowTown.Presentation.Sounds;
 
 namespace SnowTown.Publishing.Local;
 
@@ -36,7 +37,7 @@ public sealed class PresentClip : SceneComponent
         Object.Add<AudioSource>(music =>
         {
             music.Clip = Resources.Get<AudioClip>("Sounds/present");
-            music.Mute = LumoAudio.IsSilent;
+            music.Mute = LumoRoot.GetInstance<SoundManager>()!.IsSilent;
         }).Play();
     }
 

@@ -1,6 +1,6 @@
 using SnowTown.Foundation.Extensions;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
+using SnowTown.Presentation.Texts;
 using SnowTown.Publishing.Sdk;
 
 namespace SnowTown.Publishing.Local;

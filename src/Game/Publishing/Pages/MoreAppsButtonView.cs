@@ -1,6 +1,6 @@
-using SnowTown.Online;
 using SnowTown.Presentation;
 using SnowTown.Presentation.Sounds;
+using SnowTown.Publishing.Device;
 using SnowTown.Publishing.Services;
 
 namespace SnowTown.Publishing.Pages;

@@ -1,5 +1,5 @@
 using SnowTown.Data.Parameters;
-using SnowTown.Kernel.StartUp;
+using SnowTown.Kernel.Application;
 using SnowTown.Publishing.Services;
 
 namespace SnowTown.Publishing.Pages;

@@ -1,7 +1,9 @@
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Publishing.Sdk;
 
 namespace SnowTown.Publishing.Privacy;
+
+public sealed class RequestPrivacyPolicySignal : Signal;   // parents want to read it
 
 public enum ORKAAudienceMode
 {
@@ -88,7 +90,7 @@ public static class NVPPrivacySettings
     public static ConsentType Consent { get => _state.Value.Consent; set => _state.Value.Consent = value; }
 
     /// <summary>As nothing is collected, there is only something to read.</summary>
-    public static void ShowPrivacySettings() => LumoMainController.PluginManager.showPrivacyPolicy();
+    public static void ShowPrivacySettings() => LumoRoot.GetInstance<RequestPrivacyPolicySignal>()!.Dispatch();
 
     /// <summary>Called once the question of consent is settled.</summary>
     public static void Register(Action action) => _state.Value.ConsentProcessDone += action;

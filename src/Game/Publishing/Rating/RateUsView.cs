@@ -1,8 +1,8 @@
 using SnowTown.Data;
 using SnowTown.Foundation.Logging;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Presentation.Modals;
+using SnowTown.Presentation.Texts;
 using SnowTown.Publishing.Services;
 
 namespace SnowTown.Publishing.Rating;

@@ -1,6 +1,5 @@
 using SnowTown.Data.Elements;
-using SnowTown.Economy.Owned;
-using SnowTown.Kernel.StartUp;
+using SnowTown.Kernel.Application;
 using SnowTown.Publishing.Services;
 
 namespace SnowTown.Publishing.Rewards;
@@ -10,24 +9,6 @@ public sealed class RewardedAdResultSignal : Signal<bool, GameElementData>;   //
 public sealed class RewardedAdReadySignal : Signal<bool>;
 public sealed class RewardedAdWillShowSignal : Signal;
 public sealed class RewardedAdClosedSignal : Signal<bool>;
-
-/// <summary>Pays what a clip was watched for. Progress is paid by whoever asked for the clip.</summary>
-public sealed class RewardedAdResultHandlerCommand(bool watched, GameElementData reward) : GameCommand
-{
-    [Inject] public CurrencyStateModel currencyStateModel { get; set; } = null!;
-    [Inject] public InventoryStateModel inventoryStateModel { get; set; } = null!;
-
-    public override void Execute()
-    {
-        Note($"watched ad result:{watched}");
-        if (!watched)
-            return;
-        if (reward.type == GameElementType.Currency)
-            currencyStateModel.IncreaseCurrency(reward);
-        else if (reward.type == GameElementType.Item)
-            inventoryStateModel.IncreaseQuantity(reward);
-    }
-}
 
 /// <summary>Shows a clip. The result comes always, whatever happens on the way.</summary>
 public sealed class ShowRewardedAdsCommand(GameElementData reward) : GameCommand

@@ -19,6 +19,7 @@ public sealed class OrkaSocialService : IOrkaSocial, IOrkaService
 {
     public void Init() => NVPSocial.SignIn(false, OnSignIn);
     public void Authenticate() => NVPSocial.SignIn(true, OnSignIn);
+    public void Authenticate(bool isAfterLoadingSequence) => Authenticate();
 
     public bool ReportProgress(string achievementID, double progress)
     {

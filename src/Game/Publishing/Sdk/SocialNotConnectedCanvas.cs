@@ -1,7 +1,7 @@
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Presentation;
 using SnowTown.Presentation.BackButton;
+using SnowTown.Presentation.Texts;
 
 namespace SnowTown.Publishing.Sdk;
 

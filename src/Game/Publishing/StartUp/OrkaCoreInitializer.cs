@@ -1,4 +1,4 @@
-using SnowTown.Kernel.StartUp;
+using SnowTown.Kernel.Application;
 using SnowTown.Publishing.Pages;
 using SnowTown.Publishing.Sdk;
 using SnowTown.Publishing.Services;

@@ -1,6 +1,6 @@
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit.Sounds;
 
 namespace SnowTown.Restaurant.Eating;

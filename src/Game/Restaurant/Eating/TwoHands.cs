@@ -1,5 +1,5 @@
 using SnowTown.Characters.Roles;
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 
 namespace SnowTown.Restaurant.Eating;
 

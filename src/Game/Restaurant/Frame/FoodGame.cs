@@ -1,4 +1,5 @@
 using SnowTown.Characters.Roles;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Presentation;

@@ -1,4 +1,4 @@
-using SnowTown.Shell.Guides;
+using SnowTown.Stories.Guides;
 
 namespace SnowTown.Restaurant.Frame;
 

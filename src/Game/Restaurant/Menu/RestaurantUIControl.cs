@@ -1,6 +1,6 @@
 using SnowTown.Look;
 using SnowTown.Presentation;
-using SnowTown.Shell.Guides;
+using SnowTown.Stories.Guides;
 
 namespace SnowTown.Restaurant.Menu;
 

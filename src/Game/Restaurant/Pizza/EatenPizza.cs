@@ -1,4 +1,4 @@
-using SnowTown.Kit;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Restaurant.Eating;
 
 namespace SnowTown.Restaurant.Pizza;

@@ -1,4 +1,3 @@
-using SnowTown.Kit.Effects;
 using SnowTown.Restaurant.Frame;
 
 namespace SnowTown.Restaurant.Salad;

@@ -1,13 +1,14 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
-using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
+using SnowTown.Presentation.Texts;
+using SnowTown.Presentation.Widgets;
 using SnowTown.Publishing.Analytics;
 using SnowTown.Publishing.Privacy;
-using SnowTown.Shell.Guides;
+using SnowTown.Records;
 using SnowTown.Shell.Wheels;
+using SnowTown.Stories.Guides;
 
 namespace SnowTown.Shell.AgeGate;
 
@@ -24,7 +25,7 @@ public sealed class GameAgeGateDragView : WheelRow
 /// </summary>
 public sealed class GameAgeGateManagerView : LumoGenericPopupBase
 {
-    public const string Template = "GameAgeGatePopup";
+    public const string Template = LumoGcGpgsService.AgeGate;
 
     const int SkippedAge = 11;
     const int AnswersWithBack = 13;

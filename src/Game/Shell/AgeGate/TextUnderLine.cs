@@ -1,4 +1,4 @@
-using SnowTown.Kit.Texts;
+using SnowTown.Presentation.Texts;
 
 namespace SnowTown.Shell.AgeGate;
 

@@ -2,7 +2,7 @@ using SnowTown.Kit;
 using SnowTown.Kit.Locks;
 using SnowTown.Kit.Sounds;
 using SnowTown.Presentation.Modals;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Shell.Buttons;
 

@@ -1,13 +1,12 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Look.Parts;
-using SnowTown.Presentation.Settings;
 using SnowTown.Presentation.Sounds;
-using SnowTown.Shell.Records;
+using SnowTown.Presentation.Texts;
+using SnowTown.Presentation.Widgets;
+using SnowTown.Shell.Settings;
 
 namespace SnowTown.Shell.Cover;
 

@@ -1,7 +1,7 @@
+using SnowTown.Characters.Equipment;
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Shell.Cover;
 
@@ -10,7 +10,6 @@ public sealed partial class GameCoverSceneManage
 {
     const float GirlSize = 1.6f;       // as large as her place was composed for
 
-    public static readonly string[] WinterClothes = ["top_012_001", "hat_001_001", "gloves_002_001"];
     static readonly QWAnimationData Joy = new(AnimatorControllers.Joy, "voice/player@free_jump02", WrapMode.Once);
 
     LumoRoleEntity? _girl;
@@ -36,7 +35,7 @@ public sealed partial class GameCoverSceneManage
     LumoRoleEntity Double()
     {
         var girl = roleControl.CreateTempRole(gameGlobalData.GetRoleConfigID(GameRoleID.Lumo), "Greeter", m_Place)!;
-        girl.Dress.AddDressItem([.. CurRole.Dress.GetDressIdsByCategory("hair"), .. WinterClothes]);
+        girl.Dress.AddDressItem([.. CurRole.Dress.GetDressIdsByCategory("hair"), .. BorrowedClothes.ForWinter]);
         shapingRoleData.SetRoleData(girl, GameRoleID.Lumo, isBasicInfo: false);
         shapingRoleData.SetHatRemoveHair(girl);
         return girl;

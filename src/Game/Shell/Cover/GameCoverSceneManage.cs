@@ -4,9 +4,8 @@ using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look.Parts;
 using SnowTown.Publishing.Pages;
+using SnowTown.Records;
 using SnowTown.Shell.AgeGate;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
 
 namespace SnowTown.Shell.Cover;
 

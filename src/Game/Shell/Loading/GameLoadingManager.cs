@@ -1,3 +1,4 @@
+using SnowTown.Kit;
 using SnowTown.Presentation;
 
 namespace SnowTown.Shell.Loading;

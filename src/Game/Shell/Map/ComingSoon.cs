@@ -1,5 +1,5 @@
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
+using SnowTown.Presentation.Texts;
 
 namespace SnowTown.Shell.Map;
 

@@ -1,7 +1,7 @@
 using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Publishing.Analytics;
-using SnowTown.Shell.FirstTime;
+using SnowTown.Records;
 
 namespace SnowTown.Shell.Map;
 

@@ -1,4 +1,5 @@
 using System.Threading.Tasks;
+using SnowTown.Characters.Faces;
 
 namespace SnowTown.Shell.Map;
 

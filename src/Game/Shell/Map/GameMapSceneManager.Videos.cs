@@ -1,5 +1,6 @@
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Shell.Map;
 

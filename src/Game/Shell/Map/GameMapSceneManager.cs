@@ -1,10 +1,11 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
+using SnowTown.Presentation.Texts;
 using SnowTown.Publishing.Analytics;
-using SnowTown.Shell.Faces;
-using SnowTown.Shell.FirstTime;
+using SnowTown.Records;
+using SnowTown.Stories.FirstTime;
 
 namespace SnowTown.Shell.Map;
 
@@ -16,6 +17,9 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     const int StarsOfFirstRun = 1, StarsOfLaterRuns = 3;
 
     public const string ProfileButton = "OpenProfile";
+
+    /// <summary>Straight to the free run, whatever her stars.</summary>
+    public const string RunnerButton = "GoRunner";
 
     static readonly Key[] FanKeys = [Key.Q, Key.W, Key.E, Key.R, Key.T];
 
@@ -219,8 +223,10 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     public void UpdateRank()
     {
         var rank = recordStateModel.CharacterLastIndex;
-        Bar.Medal.Sprite = Sprites.Icon(rank switch { 1 => "first", 2 => "second", 3 => "third", _ => "medal" });
-        Bar.Rank.Text = RankText.Of(rank);
+        if (rank <= 3)
+            Bar.Medal.Sprite = Sprites.Icon(rank switch { 1 => "first", 2 => "second", _ => "third" });
+        Bar.Medal.Enabled = rank <= 3;   // behind them nobody wins one
+        Bar.Rank.Text = rank <= 3 ? "" : RankText.Of(rank);
     }
 
     protected override void OnButtonClickWithButtonName(LumoUINormalButton button, string? pButtonName)
@@ -232,6 +238,8 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
             LumoMainController.ShowPopup(VideoPopup);
         if (pButtonName == ProfileButton)
             OpenProfile();
+        if (pButtonName == RunnerButton)
+            LumoMainController.EnterScene(LumoSceneID.FreeStyleSkiing);
     }
 
     static void OpenProfile() => LumoMainController.ShowPopup("ProfilePopup");

@@ -1,12 +1,12 @@
+using SnowTown.Characters.Faces;
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Device;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Light;
-using SnowTown.Presentation.Settings;
-using SnowTown.Shell.Records;
+using SnowTown.Presentation.Widgets;
+using SnowTown.Shell.Settings;
 
 namespace SnowTown.Shell.Map;
 
@@ -91,7 +91,7 @@ sealed class MapBar
         Ui.Card(plate);
         var name = Ui.Write(plate.Child("Name").Sized(190, 46).At(36, 18), "", Ui.Heading with { Size = 36, Align = Align.Left });
         var medal = Ui.Icon(plate, "Medal", "medal", 36).At(-42, -21);
-        var rank = Ui.Write(plate.Child("Rank").Sized(150, 34).At(56, -21), "", Ui.Body with { Size = 27, Align = Align.Left }, Palette.PlumSoft);
+        var rank = Ui.Write(plate.Child("Rank").Sized(150, 34).At(16, -21), "", Ui.Body with { Size = 27, Align = Align.Left }, Palette.PlumSoft);
         var portrait = Ui.Portrait(sheet, "Portrait", null, Palette.Pink, 62).At(Corner.TopLeft, 80, 70);
         OpenProfile(plate, portrait);
 

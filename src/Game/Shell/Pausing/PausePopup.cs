@@ -4,7 +4,7 @@ using SnowTown.Kit.Popups;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Presentation.Modals;
-using SnowTown.Shell.Guides;
+using SnowTown.Stories.Guides;
 
 namespace SnowTown.Shell.Pausing;
 

@@ -1,8 +1,8 @@
 using SnowTown.Characters.Roles;
-using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Presentation.Modals;
+using SnowTown.Presentation.Texts;
+using SnowTown.Presentation.Widgets;
 
 namespace SnowTown.Shell.Stars;
 
@@ -33,12 +33,12 @@ public sealed class FinishedStarParts
     /// <param name="Bar">Its middle.</param>
     public readonly record struct Places(float Width, Vector3 Star, float StarSize, float Praise, Vector2 Bar)
     {
-        static readonly Places Beside = new(1000, new(235, 84, 0), 430, -160, new(198, -262)), Above = new(660, new(0, 232, 0), 290, 62, new(-50, -18));
+        static readonly Places Beside = new(1000, new(235, 84, 0), 430, -160, new(198, -262)), Above = new(660, new(0, 240, 0), 230, 102, new(-50, 28));
 
         public static Places InThisWindow => Screen.Width < Screen.Height ? Above : Beside;
 
         /// <summary>What is left is hers.</summary>
-        public Taken Taken => this == Above ? new(Top: Screen.Height * 0.53f) : new(Right: Screen.Width / 2 - 20);
+        public Taken Taken => this == Above ? new(Top: Screen.Height * 0.455f) : new(Right: Screen.Width / 2 - 20);
     }
 
     [Template(GameFinishedStarView.Template)]

@@ -3,7 +3,7 @@ using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Presentation;
 using SnowTown.Presentation.Modals;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Shell.Stars;
 

@@ -2,7 +2,7 @@ using SnowTown.Foundation.Extensions;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Presentation;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Shell.Stars;
 

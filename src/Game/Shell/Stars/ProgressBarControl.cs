@@ -1,6 +1,6 @@
 using SnowTown.Look.Parts;
 using SnowTown.Presentation;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
 
 namespace SnowTown.Shell.Stars;
 

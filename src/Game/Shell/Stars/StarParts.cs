@@ -1,6 +1,6 @@
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
+using SnowTown.Presentation.Widgets;
 
 namespace SnowTown.Shell.Stars;
 

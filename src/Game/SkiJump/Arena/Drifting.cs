@@ -1,4 +1,4 @@
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Arena;
 
 /// <summary>Hangs in the air and never quite stands still.</summary>
 public sealed class Drifting : SceneComponent

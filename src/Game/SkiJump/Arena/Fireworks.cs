@@ -2,8 +2,11 @@ using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Presentation;
+using SnowTown.SkiJump.Control;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Arena;
 
 /// <summary>The large hill is jumped at night, and last: however she landed, the sky lights up for her.</summary>
 public sealed class Fireworks : GameView

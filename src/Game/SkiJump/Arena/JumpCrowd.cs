@@ -1,7 +1,10 @@
 using SnowTown.Kit.Tools;
 using SnowTown.Presentation;
+using SnowTown.SkiJump.Control;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Arena;
 
 /// <summary>
 /// The people on the stands: they wait, cheer when somebody comes to the top, hold their breath during the run, and jump up at a

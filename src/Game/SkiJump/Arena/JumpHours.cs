@@ -1,4 +1,8 @@
-namespace SnowTown.SkiJump;
+using SnowTown.SkiJump.Control;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
+
+namespace SnowTown.SkiJump.Arena;
 
 /// <summary>Every hill has its hour: noon, a golden afternoon, a blue evening with flood lights. The light goes with the jumper.</summary>
 public sealed class JumpHours : SceneComponent

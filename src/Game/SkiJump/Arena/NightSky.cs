@@ -1,14 +1,17 @@
 using SkiaSharp;
 using SnowTown.Look.Painting;
+using SnowTown.SkiJump.Control;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Arena;
 
 /// <summary>Twinkling stars and a large moon over the hill that is jumped at night. They go with the camera: nobody ever comes nearer.</summary>
 public sealed class NightSky : SceneComponent
 {
-    const int Count = 2200;
+    const int Count = 4000;
     const float Away = 1000;                        // metres: behind everything, and still in the camera's reach
-    const float Smallest = 1.2f, Largest = 6;       // metres, so far away
+    const float Smallest = 1.2f, Largest = 8;       // metres, so far away
     const float MoonSize = 47, HaloSize = 240;
     const float MoonAside = 2.2f, MoonHeight = 47;  // degrees
     const float Cut = 20, High = 0.6f;              // metres from one picture to the next; sine of how far a camera looks up
@@ -50,8 +53,8 @@ public sealed class NightSky : SceneComponent
         var chance = new Chance(12);
         for (var i = 0; i < Count; i++)
         {
-            var size = float.Lerp(Smallest, Largest, MathF.Pow(chance.Next(0f, 1f), 6));   // few are large
-            _stars[i] = new(Away * (i % 3 == 0 ? Anywhere(chance) : InBand(chance)), size, 0, default);
+            var size = float.Lerp(Smallest, Largest, MathF.Pow(chance.Next(0f, 1f), 4));   // few are large
+            _stars[i] = new(Away * (i % 2 == 0 ? Anywhere(chance) : InBand(chance)), size, 0, default);
             _lights[i] = (Color.Mix(Warm, Cold, chance.Next(0f, 1f)).WithAlpha(chance.Next(0.6f, 1f)), chance.Next(0f, MathF.Tau), chance.Next(0.6f, 2.4f));
         }
         (_sky, _halo, _moon) = (Add("Stars", new() { Glows = true }), Add("Halo", new() { Glows = true }), Add("Moon", new() { Picture = MoonPicture }));

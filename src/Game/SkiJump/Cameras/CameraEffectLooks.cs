@@ -1,4 +1,4 @@
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Cameras;
 
 /// <summary>What streams past the camera. +z leads towards the viewer.</summary>
 static class CameraEffectLooks

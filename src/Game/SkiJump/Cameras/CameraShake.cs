@@ -1,4 +1,4 @@
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Cameras;
 
 /// <summary>Up and down, from slow to a tremble.</summary>
 sealed class CameraShake(Transform camera)

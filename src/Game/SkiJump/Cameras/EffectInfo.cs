@@ -1,7 +1,7 @@
 using SnowTown.Kit.Tools;
 using SnowTown.Kit.Values;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Cameras;
 
 /// <summary>Which effect, and where it sits on what carries it.</summary>
 public class EffectInfo(string assetPath, Vector3 position = default, Vector3 angles = default)

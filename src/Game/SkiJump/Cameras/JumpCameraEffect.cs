@@ -1,7 +1,9 @@
 using SnowTown.Kit;
 using SnowTown.Presentation;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Jumper;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Cameras;
 
 /// <summary>Speed and wind as the camera feels them. Only the player's own jump is felt.</summary>
 public sealed class JumpCameraEffect : GameView

@@ -1,6 +1,4 @@
-using SnowTown.Shell.Following;
-
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Cameras;
 
 /// <summary>Carries the camera while it is enabled. It changes the offset from which its object looks at the jumper, and the lens.</summary>
 public class JumpCameraGuide : SceneComponent

@@ -1,7 +1,9 @@
 using SnowTown.Foundation.Extensions;
 using SnowTown.Presentation;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Cameras;
 
 /// <summary>Which guides take the camera when something happens to the jumper; one of them is drawn.</summary>
 public class JumpCameraGuideInfo<T>

@@ -1,6 +1,6 @@
 using SnowTown.Kit;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Cameras;
 
 /// <summary>Hands the camera from guide to guide; only one of them is enabled.</summary>
 public sealed class JumpCameraGuideSwitcher : SceneComponent

@@ -1,6 +1,7 @@
-using SnowTown.Shell.Following;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Cameras;
 
 /// <summary>Stays where it was put, and turns after its target.</summary>
 sealed class StandingLook : ObjectOffsetLook

@@ -1,4 +1,6 @@
-namespace SnowTown.SkiJump;
+using SnowTown.SkiJump.Jumper;
+
+namespace SnowTown.SkiJump.Cameras;
 
 /// <summary>
 /// A jumper's feet, for cameras: level, or turned with the snow below, never with the jumper's own lean. Rigs that lean with her

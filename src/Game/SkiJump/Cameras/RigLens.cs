@@ -1,4 +1,4 @@
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Cameras;
 
 /// <summary>How wide the camera sees while it hangs here.</summary>
 public sealed class RigLens : SceneComponent

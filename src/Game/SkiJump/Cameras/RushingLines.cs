@@ -1,4 +1,4 @@
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Cameras;
 
 /// <summary>
 /// Thin needles that stand in the air, white against the sky and blue against the snow; whoever carries this rushes past them.

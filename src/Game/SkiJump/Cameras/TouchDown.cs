@@ -1,7 +1,8 @@
 using SnowTown.Kit;
 using SnowTown.Presentation;
+using SnowTown.SkiJump.Jumper;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Cameras;
 
 /// <summary>A landing that is felt: the camera hops, and two fans of snow fly along with her.</summary>
 public sealed class TouchDown : GameView

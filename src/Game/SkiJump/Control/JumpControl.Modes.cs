@@ -1,4 +1,6 @@
-namespace SnowTown.SkiJump;
+using SnowTown.SkiJump.Jumper;
+
+namespace SnowTown.SkiJump.Control;
 
 // Play or replay, and how the game stands still.
 public sealed partial class JumpControl

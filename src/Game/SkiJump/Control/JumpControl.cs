@@ -1,8 +1,15 @@
 using SnowTown.Kit.Sounds;
-using SnowTown.Shell.FirstTime;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Guides;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
+using SnowTown.SkiJump.Results;
+using SnowTown.SkiJump.Sounds;
+using SnowTown.SkiJump.Videos;
+using SnowTown.Stories.FirstTime;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Control;
 
 /// <summary>The course of the game: places her on a hill, hands on what the player does, keeps the results, and leads on.</summary>
 public sealed partial class JumpControl : JumpControlBase
@@ -165,6 +172,9 @@ public sealed partial class JumpControl : JumpControlBase
     }
 
     public void CommitCurrentResult() => JumpUnit.AddResultData(ResultOf(CurrHill!.HillType, _currRole.JumpSingleInfo));
+    public void PlayLand() => CommitCurrentResult();
+    public void ResetCurrentResult() => JumpUnit.RemoveResultData(CurrHill!.HillType);
+    public void GamePlayExit() => GamePlayEnd();
 
     public static GLDJumpResultData ResultOf(HillType hill, JumpSingleInfo jump) => new()
     {

@@ -1,9 +1,12 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
 using SnowTown.Presentation;
-using SnowTown.Shell.Following;
+using SnowTown.SkiJump.Cameras;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Control;
 
 /// <summary>The hills of a scene, and what somebody needs to jump there.</summary>
 public abstract class JumpControlBase : GameView

@@ -1,8 +1,12 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Publishing.Analytics;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Guides;
+using SnowTown.SkiJump.Jumper;
+using SnowTown.SkiJump.Popups;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Control;
 
 // Pause, result, total score: one at a time, and what follows when one is closed.
 public sealed partial class JumpInteraction

@@ -1,6 +1,10 @@
 using SnowTown.Kit;
+using SnowTown.SkiJump.Guides;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
+using SnowTown.SkiJump.Popups;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Control;
 
 // One screen for each thing that she does, the lesson that belongs to it, and the card that announces a hill.
 public sealed partial class JumpInteraction

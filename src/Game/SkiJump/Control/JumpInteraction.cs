@@ -3,8 +3,12 @@ using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Touch;
 using SnowTown.Presentation;
 using SnowTown.Publishing.Analytics;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Guides;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Control;
 
 /// <summary>What a finger means depends on what she is doing: push off, crouch, jump, or lean into the wind.</summary>
 public sealed partial class JumpInteraction : GameView

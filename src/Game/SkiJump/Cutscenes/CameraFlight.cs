@@ -1,3 +1,5 @@
+using SnowTown.SkiJump.Cameras;
+
 namespace SnowTown.SkiJump.Cutscenes;
 
 /// <param name="At">Seconds since the start.</param>

@@ -1,5 +1,7 @@
 using SnowTown.Kit;
 using SnowTown.Look;
+using SnowTown.SkiJump.Cameras;
+using SnowTown.SkiJump.Hills;
 
 namespace SnowTown.SkiJump.Cutscenes;
 

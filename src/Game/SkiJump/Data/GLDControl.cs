@@ -1,6 +1,7 @@
 using SnowTown.Presentation;
+using SnowTown.SkiJump.Results;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Data;
 
 /// <summary>The owner of all that the player reaches on skis. It lives as long as the game; each unit is made when it is first asked for.</summary>
 public sealed class GLDControl : GameView

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using SnowTown.Kit.Values;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Data;
 
 /// <summary>One field of what the player reaches on skis, with its share of the saved state and its design files.</summary>
 public abstract class GLDControlUnitBase(GLDControl owner)

@@ -1,4 +1,6 @@
-namespace SnowTown.SkiJump;
+using SnowTown.SkiJump.Hills;
+
+namespace SnowTown.SkiJump.Data;
 
 /// <summary>What designers balance in the ski jump: "gld/gld_jump_config".</summary>
 public sealed class GLDJumpConfigData

@@ -1,6 +1,6 @@
 using SnowTown.Kit;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Data;
 
 /// <summary>Gives every view what the player has reached on skis.</summary>
 public sealed class GLDModule : LumoModuleBase

@@ -1,4 +1,4 @@
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Data;
 
 /// <summary>How the opponents get better: "gld/gld_rank_ai_config".</summary>
 public sealed class GLDRankAIConfigData

@@ -1,4 +1,6 @@
-namespace SnowTown.SkiJump;
+using SnowTown.SkiJump.Hills;
+
+namespace SnowTown.SkiJump.Data;
 
 public abstract class GLDRankBaseData
 {

@@ -1,7 +1,9 @@
 using SnowTown.Data;
 using SnowTown.Kit.Records;
+using SnowTown.SkiJump.Guides;
+using SnowTown.SkiJump.Results;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Data;
 
 /// <summary>Everything that the player has reached on skis.</summary>
 public sealed class GLDStateData : IStateData

@@ -1,6 +1,6 @@
 using SnowTown.Kit.Records;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Data;
 
 public enum GLDTimerID
 {

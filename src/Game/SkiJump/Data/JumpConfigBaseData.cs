@@ -1,4 +1,6 @@
-namespace SnowTown.SkiJump;
+using SnowTown.SkiJump.Jumper;
+
+namespace SnowTown.SkiJump.Data;
 
 /// <summary>How the jumper moves.</summary>
 public sealed class RoleConfigData

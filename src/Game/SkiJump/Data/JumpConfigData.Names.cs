@@ -1,4 +1,4 @@
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Data;
 
 public sealed partial class JumpConfigData
 {

@@ -1,6 +1,11 @@
-using SnowTown.Kit.Texts;
+using SnowTown.Presentation.Texts;
+using SnowTown.SkiJump.Cameras;
+using SnowTown.SkiJump.Guides;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
+using SnowTown.SkiJump.Popups;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Data;
 
 /// <summary>
 /// What the ski jump shows and plays. Texts are looked up when it is made, so a visit keeps the language in which it began.

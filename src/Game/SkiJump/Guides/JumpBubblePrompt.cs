@@ -1,7 +1,7 @@
 using SnowTown.Kit;
 using SnowTown.Look;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Guides;
 
 /// <summary>A word that pops up, stays for a moment and fades. It stands in the upper left corner, free of her cap.</summary>
 public sealed class JumpBubblePrompt : JumpPromptBase<BubblePromptId>

@@ -1,6 +1,6 @@
 using SnowTown.Look;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Guides;
 
 /// <summary>A hand that shows how to hold, let go or tap. It moves on while the game stands still.</summary>
 public sealed class JumpFingerPrompt : JumpPromptBase<FingerPromptMode>

@@ -1,7 +1,8 @@
 using SnowTown.Presentation;
 using SnowTown.Publishing.Analytics;
+using SnowTown.SkiJump.Data;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Guides;
 
 /// <summary>One lesson: a hand and a line. When it is wanted it shows itself at once; the others wait for their moment.</summary>
 public class JumpIntro : GameView

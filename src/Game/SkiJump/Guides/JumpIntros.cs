@@ -1,4 +1,4 @@
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Guides;
 
 /// <summary>Waits until she comes to a place.</summary>
 public sealed class JumpAreaIntro : JumpIntro

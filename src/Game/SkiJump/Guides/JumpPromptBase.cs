@@ -1,6 +1,7 @@
 using SnowTown.Presentation;
+using SnowTown.SkiJump.Data;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Guides;
 
 /// <summary>Something that tells the player what to do, or how well it was done. It shows itself when it is made.</summary>
 public abstract class JumpPromptBase<T> : GameView where T : struct, Enum

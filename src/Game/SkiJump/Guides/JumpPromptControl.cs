@@ -1,7 +1,7 @@
 using SnowTown.Kit;
 using SnowTown.Presentation;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Guides;
 
 /// <summary>Shows words, hand and lines when somebody asks for them: one of each kind at a time.</summary>
 public sealed class JumpPromptControl : GameView

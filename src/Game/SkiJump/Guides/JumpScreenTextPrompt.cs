@@ -2,7 +2,7 @@ using SnowTown.Kit;
 using SnowTown.Kit.Values;
 using SnowTown.Look;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Guides;
 
 /// <summary>A line that tells what to do, beside the hand that shows it. It unfolds in game time, so it stays shut while the game stands still.</summary>
 public sealed class JumpScreenTextPrompt : JumpPromptBase<ScreenTextPromptId>

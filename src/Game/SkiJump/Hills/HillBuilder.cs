@@ -1,6 +1,6 @@
 using SnowTown.Look.Hills;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Hills;
 
 /// <summary>Lays out what counts on a hill, unseen below the snow that the place shows: surfaces, the start, the end of the table.</summary>
 public static class HillBuilder

@@ -1,4 +1,4 @@
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Hills;
 
 public enum HillType
 {

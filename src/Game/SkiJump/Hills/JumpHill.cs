@@ -1,4 +1,6 @@
-namespace SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
+
+namespace SnowTown.SkiJump.Hills;
 
 /// <summary>The snow below somebody.</summary>
 public readonly record struct HillPoint(Vector3 Position, Vector3 Normal, JumpHillPart? Part);

@@ -1,6 +1,6 @@
 using SnowTown.Presentation;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Hills;
 
 public enum HillTriggerAreaType
 {

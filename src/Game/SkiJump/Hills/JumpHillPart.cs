@@ -1,4 +1,6 @@
-namespace SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
+
+namespace SnowTown.SkiJump.Hills;
 
 /// <summary>A stretch of the hill on which one gravity and one friction hold.</summary>
 public sealed class JumpHillPart : SceneComponent

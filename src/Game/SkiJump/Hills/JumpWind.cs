@@ -1,6 +1,6 @@
 using SnowTown.Kit.Values;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Hills;
 
 /// <summary>It tilts her in the air, and never blows the same for long.</summary>
 public sealed class JumpWind : SceneComponent

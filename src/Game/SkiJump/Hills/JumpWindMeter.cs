@@ -1,7 +1,8 @@
 using SnowTown.Kit.Values;
 using SnowTown.Presentation;
+using SnowTown.SkiJump.Jumper;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Hills;
 
 /// <summary>Shows the wind from the moment when she sits ready until she stands again.</summary>
 public sealed class JumpWindMeter : GameView

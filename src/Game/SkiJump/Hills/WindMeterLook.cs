@@ -2,7 +2,7 @@ using SkiaSharp;
 using SnowTown.Look;
 using SnowTown.Look.Painting;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Hills;
 
 /// <summary>A dial in the lower right corner: calm wind points up into the green, a storm against her to the left.</summary>
 static class WindMeterLook

@@ -1,4 +1,4 @@
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Jumper;
 
 /// <summary>How far she tilts in the air: the wind pushes her back, the player leans her forward.</summary>
 public sealed class JumpBalance

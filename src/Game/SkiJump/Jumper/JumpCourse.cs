@@ -1,4 +1,7 @@
-namespace SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Hills;
+
+namespace SnowTown.SkiJump.Jumper;
 
 /// <summary>
 /// One jump by its rules, from the push-off to the stop. It knows neither the girl nor sounds, so the simulator jumps by the same

@@ -1,4 +1,6 @@
-namespace SnowTown.SkiJump;
+using SnowTown.SkiJump.Hills;
+
+namespace SnowTown.SkiJump.Jumper;
 
 /// <summary>
 /// How she is drawn. At the end of a flight her way leads steeply down, and she would dive head first; so her lean against the

@@ -1,4 +1,4 @@
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Jumper;
 
 /// <summary>Until her first good jump she learns: the three lessons come when she needs them, and the wind waits for her.</summary>
 public sealed class JumpLesson

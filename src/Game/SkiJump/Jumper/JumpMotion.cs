@@ -1,4 +1,6 @@
-namespace SnowTown.SkiJump;
+using SnowTown.SkiJump.Hills;
+
+namespace SnowTown.SkiJump.Jumper;
 
 /// <summary>Where she is, how fast she goes, and whether there is snow below her skis.</summary>
 sealed class JumpMotion

@@ -1,4 +1,4 @@
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Jumper;
 
 /// <summary>How her motions follow each other from the bar to the cheers.</summary>
 static class JumpMoves

@@ -1,6 +1,8 @@
 using SnowTown.Kit.Sounds;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Guides;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Jumper;
 
 // What the rules, and the ends of her motions, lead to.
 public sealed partial class JumpRole

@@ -1,6 +1,10 @@
 using SnowTown.Kit.Sounds;
+using SnowTown.SkiJump.Control;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Guides;
+using SnowTown.SkiJump.Hills;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Jumper;
 
 /// <summary>The player's girl on a hill. Her jump follows its rules; here is what she shows and what is heard of it.</summary>
 public sealed partial class JumpRole : JumpRoleBase

@@ -1,10 +1,12 @@
+using SnowTown.Characters.Posing;
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Presentation;
-using SnowTown.Shell.Following;
-using SnowTown.Shell.Posing;
+using SnowTown.SkiJump.Cameras;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Hills;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Jumper;
 
 /// <summary>Somebody on a hill: the player's girl, her own replay, or a rival in a video.</summary>
 public abstract class JumpRoleBase : GameView

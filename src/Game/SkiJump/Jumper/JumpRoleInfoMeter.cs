@@ -3,7 +3,7 @@ using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Presentation;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Jumper;
 
 /// <summary>For developers who watch the picture rate: how well she takes off and keeps her balance.</summary>
 public sealed class JumpRoleInfoMeter : GameView

@@ -1,8 +1,10 @@
 using SnowTown.Characters.Roles;
 using SnowTown.Kit;
 using SnowTown.Presentation;
+using SnowTown.SkiJump.Cameras;
+using SnowTown.SkiJump.Data;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Jumper;
 
 /// <summary>Her skis, and the snow that they throw up.</summary>
 public sealed class JumpRoleSled : GameView

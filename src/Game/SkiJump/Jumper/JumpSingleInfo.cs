@@ -1,4 +1,4 @@
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Jumper;
 
 /// <summary>What one jump was like. Every start on a hill begins a new one.</summary>
 public sealed class JumpSingleInfo

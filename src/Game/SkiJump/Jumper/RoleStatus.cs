@@ -1,4 +1,4 @@
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Jumper;
 
 /// <summary>The numbers are saved with every recorded jump.</summary>
 public enum RoleStatus

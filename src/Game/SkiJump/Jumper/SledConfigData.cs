@@ -1,7 +1,8 @@
 using SnowTown.Characters.Roles;
 using SnowTown.Kit.Tools;
+using SnowTown.SkiJump.Cameras;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Jumper;
 
 /// <summary>How one ski sits under its foot.</summary>
 public sealed class SledPartConfigData

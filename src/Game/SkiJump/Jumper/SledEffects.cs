@@ -1,4 +1,4 @@
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Jumper;
 
 /// <summary>The snow below her skis. It lives shortly: the camera comes right behind it.</summary>
 static class SledEffects

@@ -1,10 +1,12 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Presentation;
+using SnowTown.Presentation.Widgets;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Hills;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Popups;
 
 /// <summary>The card that announces a hill: it slides in from the left, stays for a while and leaves to the right.</summary>
 public sealed class JumpHillTitle : GameView

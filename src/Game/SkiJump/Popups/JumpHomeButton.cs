@@ -1,8 +1,8 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Look.Parts;
-using SnowTown.Shell.FirstTime;
+using SnowTown.Stories.FirstTime;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Popups;
 
 /// <summary>Grey until the first jump game has ended: the story waits for it.</summary>
 public sealed class JumpHomeButton : LumoUINormalButton

@@ -1,7 +1,7 @@
 using System.Globalization;
 using SnowTown.Look;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Popups;
 
 /// <summary>Metres in letters: cut off rather than rounded, and small and grey when they don't count.</summary>
 static class JumpNumber

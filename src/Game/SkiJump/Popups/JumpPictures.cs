@@ -2,8 +2,9 @@ using SkiaSharp;
 using SnowTown.Look;
 using SnowTown.Look.Icons;
 using SnowTown.Look.Painting;
+using SnowTown.SkiJump.Hills;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Popups;
 
 /// <summary>The hills' badges and the stamps below a result.</summary>
 static class JumpPictures

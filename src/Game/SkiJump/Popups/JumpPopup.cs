@@ -2,9 +2,9 @@ using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Tweens;
 using SnowTown.Presentation;
 using SnowTown.Presentation.BackButton;
-using SnowTown.Shell.Guides;
+using SnowTown.Stories.Guides;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Popups;
 
 /// <summary>Something that interrupts the jumps. The back key clicks its close button, if it has one.</summary>
 public abstract class JumpPopup : GameView, IBackButtonListener

@@ -1,10 +1,11 @@
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
+using SnowTown.Presentation.Texts;
+using SnowTown.Presentation.Widgets;
+using SnowTown.SkiJump.Data;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Popups;
 
 /// <summary>Time and sound stand still. From here one may go home.</summary>
 public sealed class JumpPopupPause : JumpPopup

@@ -1,12 +1,14 @@
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
-using SnowTown.Shell.Records;
+using SnowTown.Presentation.Texts;
+using SnowTown.Presentation.Widgets;
+using SnowTown.Records;
 using SnowTown.Shell.Stars;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Results;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Popups;
 
 /// <summary>What a jump was worth: metres, a stamp, and for the first good one the star. She stands beside it.</summary>
 public sealed class JumpPopupResult : JumpPopup
@@ -103,7 +105,7 @@ public sealed class JumpPopupResult : JumpPopup
             _stampImage.Sprite = Resources.Get<Sprite>(look.Stamp);
         }
         _distanceText.Object.ActiveSelf = result.TotalDistance > 0;   // who lands head first would have jumped backwards
-        _distanceText.Show(GameLocalization.Format("{0}M", JumpNumber.Whole(result.TotalDistance)), Metres, result.IsValid);
+        _distanceText.Show(GameLocalization.Format("{0}m", JumpNumber.Whole(result.TotalDistance)), Metres, result.IsValid);
         _starBar.Object.ActiveSelf = result.IsValid;
         _starBar.StartProgress = FullStarOnStart ? 1 : 0;
         _starBar.resetHandler();

@@ -1,12 +1,15 @@
 using SnowTown.Characters.Roles;
 using SnowTown.Kit.Buttons;
-using SnowTown.Kit.Texts;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
+using SnowTown.Presentation.Texts;
+using SnowTown.Presentation.Widgets;
 using SnowTown.Shell.Stars;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Videos;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Popups;
 
 // She stands at the left of the panel; in a narrow window she looks over it.
 public sealed partial class JumpPopupTotalScore
@@ -15,7 +18,7 @@ public sealed partial class JumpPopupTotalScore
     const float LeastBeside = 900;                            // the window's width for both side by side
     const float PanelTakes = 524, SheTakes = 740;             // of it
     const float LowWidth = 640, LowHeight = 356, BelowWindow = 8;
-    const float HiddenBehindLow = 110, AboveHer = 36;         // of her, and for her leaps
+    const float HiddenBehindLow = 40, AboveHer = 36;         // of her, and for her leaps
 
     static readonly TextStyle HillScore = Ui.Heading with { Size = 46 }, Total = Ui.Title with { Size = 118 };
 
@@ -40,7 +43,8 @@ public sealed partial class JumpPopupTotalScore
         var heart = Ui.Icon(panel, "Heart", "heart", 108);
         var total = Ui.Text(panel, "Total", "", Total).Sized(420, 140);
         var best = Ui.Text(panel, "Best", "", Ui.Body with { Size = 34 }).Sized(420, 46);
-        var record = Ui.Ribbon(panel, "NewRecord", "New record!", Palette.Rose, 56).Object;
+        var record = panel.Child("NewRecord").Sized(10, 10).Add<Group>().Object;
+        Ui.Ribbon(record, "Ribbon", "New record!", Palette.Rose, 56).At(0, 0);
         record.Transform.LocalAngles = new(0, 0, -10);
         var ways = panel.Child("Ways").Sized(400, ButtonRadius * 2.16f);
         ways.Add<LineLayout>(line => (line.Spacing, line.Align) = (60, new(0.5f)));

@@ -1,9 +1,11 @@
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
+using SnowTown.Presentation.Texts;
 using SnowTown.Shell.Stars;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Hills;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Popups;
 
 /// <summary>All three jumps together, and she beside them. Again, or on: both are equally welcome.</summary>
 public sealed partial class JumpPopupTotalScore : JumpPopup

@@ -1,6 +1,7 @@
 using SnowTown.Presentation;
+using SnowTown.SkiJump.Guides;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Popups;
 
 /// <summary>What the screen shows while she does one thing.</summary>
 public class JumpUI : GameView

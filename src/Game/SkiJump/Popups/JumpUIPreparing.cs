@@ -1,10 +1,11 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
-using SnowTown.Kit.Texts;
 using SnowTown.Kit.Tweens;
 using SnowTown.Look;
+using SnowTown.Presentation.Texts;
+using SnowTown.SkiJump.Data;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Popups;
 
 /// <summary>Counts her in. After the whistle a touch pushes her off, and a hand says so to who waits.</summary>
 public sealed class JumpUIPreparing : JumpUI

@@ -1,6 +1,6 @@
 using SnowTown.Kit.Tweens;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Popups;
 
 static class PopupMotions
 {
@@ -14,14 +14,12 @@ static class PopupMotions
     /// <summary>Comes down on the paper with a thump.</summary>
     public static Tween StampDown(this SceneObject stamp, float seconds)
     {
-        const float from = 10;
+        const float from = 3;
         stamp.ActiveSelf = true;
         stamp.Transform.LocalScale = new(from, from, 1);
-        if (stamp.Get<Picture>() is { } picture)
-        {
-            picture.Color = picture.Color.WithAlpha(0);   // at first it would hide everything
-            Tween.Fade(stamp, 1, seconds).With(Ease.InQuad);
-        }
+        var tone = Tone.Of(stamp)!;
+        tone.Color = tone.Color.WithAlpha(0);   // at first it would hide too much
+        Tween.Fade(stamp, 1, seconds).With(Ease.InQuad);
         return Tween.Scale(stamp, Vector3.One, seconds).With(Ease.InQuad);
     }
 }

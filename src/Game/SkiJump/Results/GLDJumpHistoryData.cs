@@ -1,6 +1,7 @@
 using System.IO;
+using SnowTown.SkiJump.Data;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Results;
 
 /// <summary>A jump that was kept as a video.</summary>
 public sealed class GLDJumpRecordData

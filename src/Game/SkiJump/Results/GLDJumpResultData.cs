@@ -1,4 +1,6 @@
-namespace SnowTown.SkiJump;
+using SnowTown.SkiJump.Hills;
+
+namespace SnowTown.SkiJump.Results;
 
 public enum JumpResultType
 {

@@ -1,4 +1,9 @@
-namespace SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Guides;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Videos;
+
+namespace SnowTown.SkiJump.Results;
 
 /// <summary>The results of a jump game of three hills, the jumps that were kept, and the lessons that she knows.</summary>
 public sealed class GLDJumpUnit(GLDControl owner) : GLDControlUnitBase(owner)

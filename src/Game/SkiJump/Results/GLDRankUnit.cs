@@ -1,6 +1,7 @@
 using SnowTown.Kit.Values;
+using SnowTown.SkiJump.Data;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Results;
 
 /// <summary>
 /// Two leaderboards of opponents with the player among them: "runner" for the free run, "slide" for the ski jump. A new best

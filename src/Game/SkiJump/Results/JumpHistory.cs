@@ -1,6 +1,8 @@
 using System.IO;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Videos;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Results;
 
 /// <summary>
 /// The jumps that are kept as videos: a list in the saved state, and their files. A jump whose file is missing isn't shown, but it

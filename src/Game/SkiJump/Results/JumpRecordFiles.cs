@@ -1,8 +1,9 @@
 using System.IO;
 using System.Text.Json;
 using SnowTown.Kit.Values;
+using SnowTown.SkiJump.Videos;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Results;
 
 /// <summary>The files of a kept jump: what happened, and a picture of it. Its id alone leads to them.</summary>
 public static class JumpRecordFiles

@@ -1,6 +1,7 @@
 using SnowTown.Kit.Tools;
+using SnowTown.SkiJump.Data;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Results;
 
 /// <summary>
 /// Opponents get better when the player moved: some of her neighbours always, others by chance. Who is a neighbour is settled

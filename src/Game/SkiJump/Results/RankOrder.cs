@@ -1,4 +1,6 @@
-namespace SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
+
+namespace SnowTown.SkiJump.Results;
 
 /// <summary>Keeps a leaderboard in order: whoever stands at index i has place i + 1.</summary>
 static class RankOrder

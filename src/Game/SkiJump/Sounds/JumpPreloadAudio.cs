@@ -1,6 +1,7 @@
 using SnowTown.Kit.Sounds;
+using SnowTown.SkiJump.Data;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Sounds;
 
 /// <summary>The sounds of a landing, ready before she touches the snow.</summary>
 public sealed class JumpPreloadAudio : SceneComponent

@@ -1,7 +1,9 @@
 using SnowTown.Kit.Sounds;
 using SnowTown.Presentation;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Jumper;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Sounds;
 
 /// <summary>
 /// Speed that one hears: wind and rails grow with it, stop while she holds her breath on the table, and the wind comes back in the

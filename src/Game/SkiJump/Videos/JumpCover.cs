@@ -1,7 +1,8 @@
 using SnowTown.Kit.Tools;
 using SnowTown.Kit.Values;
+using SnowTown.SkiJump.Jumper;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Videos;
 
 /// <summary>Photographs a jumper for the cover of her video: from below and before her, the tower behind.</summary>
 sealed class JumpCover

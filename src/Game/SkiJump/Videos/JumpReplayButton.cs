@@ -1,7 +1,7 @@
 using SnowTown.Kit.Buttons;
-using SnowTown.Shell.FirstTime;
+using SnowTown.Stories.FirstTime;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Videos;
 
 /// <summary>Once more from the small hill. Not in her first game: then the story goes on.</summary>
 public sealed class JumpReplayButton : LumoUINormalButton

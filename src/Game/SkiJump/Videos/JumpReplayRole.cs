@@ -1,4 +1,7 @@
-namespace SnowTown.SkiJump;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
+
+namespace SnowTown.SkiJump.Videos;
 
 /// <summary>Jumps as it was recorded.</summary>
 public sealed class JumpReplayRole : JumpRoleBase

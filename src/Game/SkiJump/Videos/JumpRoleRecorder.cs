@@ -1,4 +1,7 @@
-namespace SnowTown.SkiJump;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
+
+namespace SnowTown.SkiJump.Videos;
 
 /// <summary>Keeps what the player's girl does, so that it can be seen again. Times count like the game's: a pause leaves no gap.</summary>
 public sealed class JumpRoleRecorder : SceneComponent

@@ -1,7 +1,8 @@
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
+using SnowTown.Presentation.Texts;
+using SnowTown.SkiJump.Popups;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Videos;
 
 /// <summary>Tells that this has happened already: a red light blinks as on a camera.</summary>
 public sealed class JumpUIReplaying : JumpUI

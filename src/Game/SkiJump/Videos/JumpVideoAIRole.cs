@@ -1,4 +1,8 @@
-namespace SnowTown.SkiJump;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
+
+namespace SnowTown.SkiJump.Videos;
 
 /// <summary>An opponent, who always jumps as she is told: so far, at such a speed.</summary>
 public sealed class JumpVideoAIRole : JumpRoleBase

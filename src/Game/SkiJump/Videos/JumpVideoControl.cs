@@ -1,8 +1,13 @@
+using SnowTown.Characters.Equipment;
 using SnowTown.Characters.Roles;
-using SnowTown.Shell.Equipment;
-using SnowTown.Shell.Records;
+using SnowTown.Records;
+using SnowTown.SkiJump.Control;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
+using SnowTown.SkiJump.Results;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Videos;
 
 /// <summary>Shows one jump over and over: an opponent's, or one that the player has kept.</summary>
 public sealed class JumpVideoControl : JumpControlBase

@@ -1,10 +1,12 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Popups;
 using SnowTown.Look;
+using SnowTown.Records;
 using SnowTown.Shell.Map;
-using SnowTown.Shell.Records;
+using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Results;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Videos;
 
 /// <summary>Her kept jumps, the newest first. It flies out of the map's button, and is there again when she has watched one.</summary>
 public sealed class JumpVideoPopup : LumoGenericPopupBase

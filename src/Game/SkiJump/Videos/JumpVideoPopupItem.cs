@@ -1,10 +1,11 @@
 using SkiaSharp;
 using SnowTown.Kit.Buttons;
-using SnowTown.Kit.Texts;
 using SnowTown.Look;
 using SnowTown.Presentation;
+using SnowTown.Presentation.Texts;
+using SnowTown.SkiJump.Results;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Videos;
 
 /// <summary>One kept jump in the list, or a place where the next one will be.</summary>
 public sealed class JumpVideoPopupItem : GameView

@@ -1,8 +1,10 @@
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Look;
+using SnowTown.SkiJump.Cameras;
+using SnowTown.SkiJump.Jumper;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Videos;
 
 /// <summary>The arena with one jumper, filmed as on television.</summary>
 static class JumpVideoScene

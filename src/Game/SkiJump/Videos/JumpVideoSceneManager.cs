@@ -1,7 +1,8 @@
+using SnowTown.Characters.Equipment;
 using SnowTown.Shell;
-using SnowTown.Shell.Equipment;
+using SnowTown.SkiJump.Jumper;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Videos;
 
 /// <summary>Shows a jump for as long as she likes to look.</summary>
 public sealed class JumpVideoSceneManager : GameGenericSceneBase

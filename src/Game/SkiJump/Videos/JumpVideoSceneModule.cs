@@ -1,4 +1,7 @@
-namespace SnowTown.SkiJump;
+using SnowTown.SkiJump.Control;
+using SnowTown.SkiJump.Data;
+
+namespace SnowTown.SkiJump.Videos;
 
 /// <summary>What the scene binds that shows a single jump.</summary>
 public sealed class JumpVideoSceneModule : JumpSceneModuleBase

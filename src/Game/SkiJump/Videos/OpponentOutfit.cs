@@ -2,7 +2,7 @@ using SnowTown.Characters.Roles;
 using SnowTown.Characters.Wardrobe;
 using SnowTown.Kit.Holders;
 
-namespace SnowTown.SkiJump;
+namespace SnowTown.SkiJump.Videos;
 
 /// <summary>Dresses an opponent from everything that there is.</summary>
 static class OpponentOutfit

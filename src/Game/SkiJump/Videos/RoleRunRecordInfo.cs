@@ -1,4 +1,7 @@
-namespace SnowTown.SkiJump;
+using SnowTown.SkiJump.Hills;
+using SnowTown.SkiJump.Jumper;
+
+namespace SnowTown.SkiJump.Videos;
 
 /// <summary>Something that happened so many seconds after the recording began.</summary>
 public abstract class RoleRunInfoBase

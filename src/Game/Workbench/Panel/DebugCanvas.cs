@@ -1,10 +1,10 @@
+using SnowTown.Backstage.Online;
 using SnowTown.Foundation.Logging;
-using SnowTown.Kernel.Application;
 using SnowTown.Kit;
-using SnowTown.Kit.Tools;
 using SnowTown.Look;
-using SnowTown.Online;
 using SnowTown.Presentation;
+using SnowTown.Presentation.Widgets;
+using SnowTown.Start.Application;
 
 namespace SnowTown.Workbench.Panel;
 

@@ -1,17 +1,18 @@
+using SnowTown.Backstage.Economy.Store;
+using SnowTown.Backstage.Economy.Timers;
+using SnowTown.Backstage.Online;
+using SnowTown.Backstage.Online.Events;
+using SnowTown.Backstage.Online.Friends;
+using SnowTown.Backstage.Online.Social;
+using SnowTown.Backstage.Online.Teams;
 using SnowTown.Data.Parameters;
-using SnowTown.Economy.Store;
-using SnowTown.Economy.Timers;
 using SnowTown.Kernel.Configuration;
 using SnowTown.Look;
-using SnowTown.Online;
-using SnowTown.Online.Events;
-using SnowTown.Online.Friends;
-using SnowTown.Online.Social;
-using SnowTown.Online.Teams;
 using SnowTown.Presentation;
 using SnowTown.Presentation.Modals;
 using SnowTown.Presentation.TestSuites;
 using SnowTown.Publishing;
+using SnowTown.Publishing.Device;
 using SnowTown.Publishing.Pages;
 using SnowTown.Publishing.Services;
 

@@ -1,14 +1,16 @@
+using SnowTown.Backstage.Economy.Catalogue;
+using SnowTown.Backstage.Economy.Owned;
+using SnowTown.Backstage.Economy.Rewards;
+using SnowTown.Backstage.Economy.Store;
+using SnowTown.Backstage.Economy.Timers;
 using SnowTown.Data.Elements;
-using SnowTown.Economy.Catalogue;
-using SnowTown.Economy.Owned;
-using SnowTown.Economy.Rewards;
-using SnowTown.Economy.Store;
-using SnowTown.Economy.Timers;
 using SnowTown.Kit;
+using SnowTown.Kit.Buttons;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Presentation;
 using SnowTown.Publishing.Rewards;
+using SnowTown.Shell.Map;
 
 namespace SnowTown.Workbench.Panel;
 
@@ -75,6 +77,8 @@ public sealed class GameDebugCanvas : GameView
     /// <summary>When the page is first opened, the game knows which scenes are its players'.</summary>
     protected override void OnStart()
     {
+        Ui.Button<LumoUINormalButton>(_doors, "GoRunner", "Ski without stars", Palette.Sky, set: button => button.ButtonKey = GameMapSceneManager.RunnerButton)
+            .Sized(Cell.X, Cell.Y).OnClickEvent += _ => Object.ActiveSelf = false;
         var players = LumoMainController.Instance?.StartModule?.SceneConfigDataDic.Values.Select(scene => scene.sceneName).ToHashSet() ?? [];
         foreach (var scene in Scenes.Names.Where(scene => !players.Contains(scene)))
         {

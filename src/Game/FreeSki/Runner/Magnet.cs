@@ -1,0 +1,45 @@
+using SnowTown.Kit.Sounds;
+
+namespace SnowTown.FreeSki.Runner;
+
+/// <summary>For ten seconds all coins fly to her. A ride comes first in the bar for the time left.</summary>
+sealed class Magnet(CharacterMoveControl runner)
+{
+    const float MaxMagnetTime = 10;
+    public const int Item = 3;
+
+    float magnetTime;
+    bool _isShown;
+
+    public void BeginMagnetState()
+    {
+        magnetTime = MaxMagnetTime;
+        var aura = runner.Effects.Aura;
+        LumoAudio.PlayOnTarget(aura.Object, "sound_effect/Magnet");
+        FreeSkiingGameData.IsmagnetState = true;
+        aura.Play();
+    }
+
+    public void CountDownMagnet()
+    {
+        if (!FreeSkiingGameData.IsmagnetState)
+            return;
+        magnetTime -= Clock.Delta;
+        ShowTime();
+        if (magnetTime > 0)
+            return;
+        FreeSkiingGameData.IsmagnetState = false;
+        runner.Effects.Aura.Stop();
+    }
+
+    void ShowTime()
+    {
+        if (runner.isOnMobile || runner.IsFlying)
+        {
+            _isShown = false;
+            return;
+        }
+        runner.OnUpdateItem?.Invoke(!_isShown, MathF.Max(magnetTime, 0) / MaxMagnetTime, Item);
+        _isShown = magnetTime > 0;
+    }
+}
