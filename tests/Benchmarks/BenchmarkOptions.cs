@@ -16,6 +16,9 @@ sealed class BenchmarkOptions
     public bool WithTexts { get; private set; }
     public Quality Quality { get; private set; } = Quality.High;
 
+    /// <summary>In the game's own window, which chooses its quality itself.</summary>
+    public bool InWindow { get; private set; }
+
     /// <summary>A folder for a picture of each scene.</summary>
     public string? Pictures { get; private set; }
 
@@ -30,6 +33,8 @@ sealed class BenchmarkOptions
                 case "--against" when i + 1 < args.Length: options.Before = Load(args[++i]); break;
                 case "--pictures" when i + 1 < args.Length: options.Pictures = args[++i]; break;
                 case "--low": options.Quality = Quality.Low; break;
+                case "--window": options.InWindow = true; break;
+                case "places": options.Scenes.AddRange(BenchmarkPlay.Places); break;
                 case "saving": options.WithSaving = true; break;
                 case "dressing": options.WithDressing = true; break;
                 case "rubbing": options.WithRubbing = true; break;
@@ -39,7 +44,7 @@ sealed class BenchmarkOptions
         }
         if (options.Scenes.Count > 0 || options.WithSaving || options.WithDressing || options.WithRubbing || options.WithTexts)
             return options;
-        options.Scenes.AddRange([.. BenchmarkScenes.All.Keys, .. BenchmarkScenes.OfTheGame()]);
+        options.Scenes.AddRange([.. BenchmarkScenes.All.Keys, .. BenchmarkPlay.Places]);
         options.WithSaving = options.WithDressing = options.WithRubbing = options.WithTexts = true;
         return options;
     }

@@ -1,7 +1,5 @@
 using SnowTown.Look.Light;
 using SnowTown.Playing;
-using SnowTown.Start;
-using SnowTown.Start.Application;
 
 namespace SnowTown.Benchmarks;
 
@@ -19,27 +17,25 @@ static class BenchmarkScenes
         ["Town"] = Town,
     };
 
-    /// <summary>Without those that only start it.</summary>
-    public static string[] OfTheGame()
+    /// <summary>A scene of the list above, a place of the game or any other scene.</summary>
+    /// <param name="inWindow">As players see it; else nothing is shown.</param>
+    /// <returns>The game, and what plays on for a step or a few.</returns>
+    public static (Player Game, Action Play) Open(string scene, bool inWindow)
     {
-        using var game = Player.Start();
-        return [.. Scenes.Names.Except([GameStartup.Scene, GameInitializer.Scene])];
-    }
-
-    public static Player Open(string scene)
-    {
-        if (!All.TryGetValue(scene, out var build))
+        var isOwn = All.TryGetValue(scene, out var build);
+        var isPlace = !isOwn && BenchmarkPlay.Knows(scene);
+        var game = Player.Start(new() { Scene = isPlace ? null : isOwn ? "Workbench" : scene });
+        if (inWindow)
+            GameLoop.Open();
+        if (isPlace)
+            return (game, BenchmarkPlay.Enter(game, scene));
+        if (isOwn)
         {
-            var game = Player.Start(new() { Scene = scene });
-            game.Until(() => Scenes.Current.Equals(scene, StringComparison.OrdinalIgnoreCase), seconds: 30);
-            return game;
+            Scenes.Add(scene, build!);
+            Scenes.Load(scene);
         }
-        var bench = Player.Start(new() { Scene = "Workbench" });
-        bench.Until(() => Scenes.Current == "Workbench", seconds: 30);
-        Scenes.Add(scene, build);
-        Scenes.Load(scene);
-        bench.Step();
-        return bench;
+        game.Step();
+        return (game, () => game.Step());
     }
 
     sealed class Turner : SceneComponent

@@ -7,6 +7,8 @@ using SnowTown.Benchmarks;
 // ... -- --against before.json                                     compares with a kept one
 // ... -- --pictures folder                                         shows what was measured
 // ... -- --low                                                     as without a graphics card
+// ... -- --window                                                  in the game's own window, which chooses the quality itself
+// ... -- places                                                    the places of the game only
 var options = BenchmarkOptions.Read(args);
 var results = new List<SceneCost>();
 Console.WriteLine(CostTable.Head);

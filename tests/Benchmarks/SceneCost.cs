@@ -3,55 +3,43 @@ using System.IO;
 
 namespace SnowTown.Benchmarks;
 
-/// <summary>What a scene costs in its steady state. Draw = handing the picture to the graphics card; picture = until it is finished,
-/// first = the same for the first one, with all preparations. Processor = what a picture costs on all cores together: without a
-/// graphics card that counts, and it stays the same on a busy computer.</summary>
-sealed record SceneCost(string Scene, double LoadMs, double FirstMs, double StepMs, double SlowStepMs, double DrawMs, double SlowDrawMs, double PictureMs, double ProcessorMs,
-    long BytesPerStep, long BytesPerDraw, int Calls, int Triangles, double Megabytes)
+/// <summary>What a scene costs while it is played. Draw = handing the picture to the graphics card. Picture = from one finished picture to the
+/// next, with the step between them: at most 16.7 for a smooth game. First = the first one, with all preparations. Processor = what a picture
+/// costs on all cores together, which stays the same on a busy computer.</summary>
+sealed record SceneCost(string Scene, double LoadMs, double FirstMs, double StepMs, double SlowStepMs, double DrawMs, double SlowDrawMs, double PictureMs, double SlowPictureMs,
+    double ProcessorMs, long BytesPerStep, long BytesPerDraw, int Calls, int Triangles, double Megabytes)
 {
-    const int WarmUp = 120, Steps = 600, Pictures = 40;
+    const int WarmUp = 120, Steps = 300, FirstPictures = 40, Pictures = 100;
 
     public static SceneCost Measure(string scene, BenchmarkOptions options)
     {
         var clock = Stopwatch.StartNew();
-        using var game = BenchmarkScenes.Open(scene);
-        Screen.Quality = options.Quality;
+        var (game, play) = BenchmarkScenes.Open(scene, options.InWindow);
+        using var _ = game;
+        if (!options.InWindow)
+            Screen.Quality = options.Quality;
         var load = clock.Elapsed.TotalMilliseconds;
 
-        for (var i = 0; i < WarmUp; i++)
-            game.Step();
-        var (step, slowStep, stepBytes) = Time(Steps, () => game.Step());
-        var first = Time(1, DrawAll).Median;
-        for (var i = 0; i < 3; i++)
-            Graphics.Draw();
-        var (draw, slowDraw, drawBytes) = Time(Pictures, Graphics.Draw);
+        Meter.Run(game, play, WarmUp);
+        var steps = Meter.Run(game, play, Steps);
+        var first = Meter.Run(game, play, 2, Show).Slowest;
+        Meter.Run(game, play, FirstPictures, Show);
+        var draws = Meter.Run(game, play, FirstPictures, Graphics.Draw, onlyMeanwhile: true);
         var (calls, triangles) = (Graphics.Calls, Graphics.Triangles);
         var used = Environment.CpuUsage.TotalTime;
-        var (picture, _, _) = Time(Pictures / 4, DrawAll);
-        var processor = (Environment.CpuUsage.TotalTime - used).TotalMilliseconds / (Pictures / 4);
-        if (options.Pictures is { } pictures)
-            game.Picture(Path.Combine(pictures, scene + ".png"));
-        return new(scene, load, first, step, slowStep, draw, slowDraw, picture, processor, stepBytes, drawBytes, calls, triangles, GC.GetTotalMemory(true) / 1e6);
+        var pictures = Meter.Run(game, play, Pictures, Show);
+        var processor = (Environment.CpuUsage.TotalTime - used).TotalMilliseconds / Pictures;
+        if (options.Pictures is { } folder)
+            game.Picture(Path.Combine(folder, scene + ".png"));
+        return new(scene, load, first, steps.Median, steps.Slow, draws.Median, draws.Slow, pictures.Mean, pictures.Slow, processor, steps.Bytes, draws.Bytes, calls, triangles,
+            GC.GetTotalMemory(true) / 1e6);
     }
 
-    static void DrawAll()
+    /// <summary>A window waits by itself until its picture is finished.</summary>
+    static void Show()
     {
         Graphics.Draw();
-        Graphics.Finish();
-    }
-
-    static (double Median, double Slow, long Bytes) Time(int count, Action action)
-    {
-        var times = new double[count];
-        var bytes = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < count; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            action();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
-        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        Array.Sort(times);
-        return (times[count / 2], times[count * 99 / 100], bytes / count);
+        if (!Window.IsOpen)
+            Graphics.Finish();
     }
 }

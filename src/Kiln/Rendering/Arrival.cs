@@ -26,6 +26,7 @@ static class Arrival
     /// <summary>A scene was built. Scripted runs draw at once, so that their pictures are always the same.</summary>
     public static void Begin()
     {
+        Graphics.ShowLast();
         if (!Engine.Settings.IsScripted)
             (_state.Value.IsOver, _state.Value.IsNew, _state.Value.Begun) = (false, true, Clock.RealNow);
     }

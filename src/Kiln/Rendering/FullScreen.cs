@@ -17,9 +17,10 @@ static class FullScreen
     /// <summary>Lays a premultiplied picture over the target.</summary>
     /// <param name="picture">As large as the target or not.</param>
     /// <param name="softens">Blurs steps along the edges.</param>
-    public static void Lay(GpuTexture picture, bool softens = false)
+    /// <param name="enlarges">The target has more pixels.</param>
+    public static void Lay(GpuTexture picture, bool softens = false, bool enlarges = false)
     {
-        GpuProgram.Read("lay", simple: softens).Use();
+        (softens && enlarges ? GpuProgram.Read("enlarge", vertex: "lay") : GpuProgram.Read("lay", simple: softens)).Use();
         picture.Bind(TextureUnits.Picture);
         Gpu.Gl.Disable(EnableCap.DepthTest);
         Gpu.Gl.Disable(EnableCap.CullFace);

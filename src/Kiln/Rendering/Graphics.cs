@@ -20,8 +20,18 @@ public static class Graphics
     public static void Draw()
     {
         Present.Draw();
-        if (Window.IsOpen)
+        if (Late.IsOn)
+            Gpu.Gl.Flush();   // shown as soon as the next picture needs the sheet
+        else if (Window.IsOpen)
             Present.Show();
+    }
+
+    /// <summary>There won't be another picture for a while.</summary>
+    internal static void ShowLast()
+    {
+        if (Late.IsOn)
+            Present.ShowLast();
+        Late.Forget();
     }
 
     /// <summary>Between two steps, for screens that aren't refreshed 60 times a second.</summary>
@@ -45,7 +55,7 @@ public static class Graphics
         Gpu.FreeLeft();   // captures follow each other also while no pictures are made
         Painter.Follow(waits: true);
         if (camera.Target is { } target)
-            Present.DrawInto(target.Drawn, camera);
+            Present.DrawInto(target.Fit(), camera);
         else
             Present.DrawAlone(camera);
     }

@@ -34,7 +34,8 @@ sealed class MirrorPainter(ScenePainter scene, FigureList figures, LightBlock bl
         scene.DrawScene(_view, _things, light, hasSky: false, _target, _rest, casters: null);
         GpuState.Reset();
         _target.Finish();
-        _target.Texture.Bind(TextureUnits.Mirror);
+        _target.Renew();
+        _target.Ready.Bind(TextureUnits.Mirror);
         figures.Collect(from);
         block.Describe(light, from);
     }

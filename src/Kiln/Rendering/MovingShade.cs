@@ -5,7 +5,7 @@ namespace Kiln;
 /// <summary>Lays the shadows of what moves over a picture of still things, only where they can fall.</summary>
 static class MovingShade
 {
-    public static void Draw(View view, Lighting light, List<Ball> casters, GpuTarget target)
+    public static void Draw(View view, Lighting light, List<Ball> casters, GpuTarget target, GpuTexture depths)
     {
         if (casters.Count == 0)
             return;
@@ -15,8 +15,10 @@ static class MovingShade
         program.Use();
         program.Set("shadowMap", TextureUnits.Shadows);
         program.Set("fromScreen", FromPixels(view, target));
-        program.Set("lamplight", light.LampsAt(casters[0].Center));
-        target.Depth!.Bind(TextureUnits.Picture);
+        var (sunless, below) = Left(light, light.LampsAt(casters[0].Center));
+        program.Set("sunless", sunless);
+        program.Set("below", below);
+        depths.Bind(TextureUnits.Picture);
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
@@ -32,6 +34,24 @@ static class MovingShade
         gl.Enable(EnableCap.CullFace);
         GpuState.Blend(Blend.None);
         target.BindAgain();
+    }
+
+    /// <summary>Of white ground, after the last step of every lit surface.</summary>
+    static (Vector3 Sunless, Vector3 Below) Left(Lighting light, Vector3 lamps)
+    {
+        const float white = 0.8f, closed = 0.62f;
+        var around = white * (light.Sky.ToVector().AsVector3() + lamps + new Vector3(0.05f));
+        var sun = white * light.Sun.ToVector().AsVector3() * (light.ToSun.Y * 0.85f + 0.15f);
+        var open = Shown(around + sun);
+        return (Shown(around) / open, Shown(around * Vector3.Lerp(Vector3.One, new(0.34f, 0.26f, 0.33f), closed) + sun) / open);
+    }
+
+    /// <summary>As <c>grade</c> in light.glsl.</summary>
+    static Vector3 Shown(Vector3 lit)
+    {
+        var bright = Vector3.Max(lit - new Vector3(0.75f), Vector3.Zero);
+        var shown = Vector3.SquareRoot(Vector3.Min(lit, new(0.75f)) + bright / (Vector3.One + 2.4f * bright));
+        return Vector3.Lerp(new(Vector3.Dot(shown, new(0.3f, 0.55f, 0.15f))), shown, 1.12f);
     }
 
     /// <summary>From a pixel and its depth to a place around the eye: far from the world's middle numbers are too coarse.</summary>

@@ -15,6 +15,7 @@ sealed class PictureMaker
     readonly List<Camera> _cameras = [];
     readonly QualityWatch _watch = new();
     GpuTarget? _sheet, _spare, _layer, _canvasTarget;
+    bool _isShown = true;
     Rect _canvasPart;
     bool _layerIsOpen, _sheetIsEmpty;
     Rect _rough;   // the part of the layer that needs its edges softened
@@ -27,6 +28,7 @@ sealed class PictureMaker
 
     public void Draw()
     {
+        _watch.PictureBegins();
         Gpu.FreeLeft();
         DrawCount.Clear();
         Prepare();
@@ -37,18 +39,22 @@ sealed class PictureMaker
         foreach (var camera in _cameras)
         {
             if (camera.Target is { } target)
-                DrawInto(target.Drawn, camera);
+                DrawInto(target.Fit(), camera);
             else
                 DrawOnSheet(camera);
         }
         CloseLayer();
         DrawCanvases(null, _sheet!);
         (Calls, Triangles, _drawnAt) = (DrawCount.Calls, DrawCount.Triangles, Clock.Frame);
+        _isShown = false;
+        _watch.PictureEnds();
     }
 
     void Prepare()
     {
         var (width, height) = (Screen.PixelWidth, Screen.PixelHeight);
+        if ((_sheet?.Width, _sheet?.Height) != (width, height))
+            _isShown = true;   // the window has another shape now
         Fit(ref _sheet, width, height, 1);
         var share = Math.Min(GraphicsQuality.Resolution, MostLines / (float)height);
         Fit(ref _layer, (int)(width * share), (int)(height * share), GraphicsQuality.Samples);
@@ -105,17 +111,22 @@ sealed class PictureMaker
         _layer!.Finish();
         _sheet!.Bind();
         var isWhole = _rough is { Width: >= 1, Height: >= 1 };
-        FullScreen.Lay(_layer.Texture, softens: GraphicsQuality.IsSimple && isWhole);
+        FullScreen.Lay(_layer.Texture, softens: GraphicsQuality.IsSimple && isWhole, enlarges: true);
         if (!GraphicsQuality.IsSimple || isWhole || _rough.Width <= 0)
             return;
         var (x, y, width, height) = _sheet.Pixels(_rough);
         Gpu.Gl.Enable(EnableCap.ScissorTest);
         Gpu.Gl.Scissor(x, y, (uint)width, (uint)height);
-        FullScreen.Lay(_layer.Texture, softens: true);
+        FullScreen.Lay(_layer.Texture, softens: true, enlarges: true);
     }
 
     void ClearSheet()
     {
+        if (Late.IsOn)
+        {
+            ShowLast();   // the sheet still has the picture before
+            Late.Keep();
+        }
         _sheetIsEmpty = false;
         _sheet!.Bind();
         Gpu.Gl.ClearColor(0, 0, 0, 1);
@@ -157,11 +168,13 @@ sealed class PictureMaker
         if (CanvasDrawer.Shows(camera))
             DrawCanvases(camera, target);
         target.Finish();
+        target.Renew();
     }
 
     /// <summary>Makes a picture of this camera alone, for a capture in the middle of a frame.</summary>
     public void DrawAlone(Camera camera)
     {
+        ShowLast();
         Prepare();
         DrawOnSheet(camera);
         CloseLayer();
@@ -188,9 +201,17 @@ sealed class PictureMaker
         return RenderTexture.Copy(_sheet!);
     }
 
+    /// <summary>A picture that waits to be shown.</summary>
+    public void ShowLast()
+    {
+        if (!_isShown)
+            Show();
+    }
+
     /// <summary>Into the window, with bars where its shape doesn't fit.</summary>
     public unsafe void Show()
     {
+        _isShown = true;
         var (x, y, width, height) = Window.Picture;
         Gpu.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         Gpu.Gl.ClearColor(0, 0, 0, 1);

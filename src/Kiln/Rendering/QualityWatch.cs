@@ -10,16 +10,26 @@ sealed class QualityWatch
 
     static readonly string[] DrawnInSoftware = ["llvmpipe", "softpipe", "swiftshader", "gdi generic", "basic render"];
 
-    long _last;
-    double _late;
+    readonly ResolutionWatch _resolution = new();
+    long _last, _begun;
+    double _late, _busy;
+
+    public void PictureBegins() => _begun = Stopwatch.GetTimestamp();
+
+    public void PictureEnds() => _busy = Stopwatch.GetElapsedTime(_begun).TotalSeconds;
 
     public void PictureShown()
     {
         var now = Stopwatch.GetTimestamp();
         var seconds = _last == 0 ? 0 : Stopwatch.GetElapsedTime(_last, now).TotalSeconds;
         _last = now;
-        if (Screen.Quality == Quality.Low || seconds > 1)   // a second is a scene being loaded, not slow drawing
+        if (seconds > 1)   // a scene being loaded, not slow drawing
             return;
+        if (Screen.Quality == Quality.Low)
+        {
+            _resolution.PictureShown(seconds, _busy);
+            return;
+        }
         _late = seconds > Math.Max(LateAfter, 1.5 / Math.Max(Screen.FrameRate, 1)) ? _late + seconds : 0;
         if (_late > Patience)
             Lower("pictures came too late for three seconds");

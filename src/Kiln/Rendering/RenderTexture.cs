@@ -10,9 +10,19 @@ public class RenderTexture(int width, int height, int samples = 1) : Texture(wid
 
     public int Samples => samples;
 
-    internal GpuTarget Drawn => _target ??= new GpuTarget(Width, Height, Math.Min(samples, GraphicsQuality.Samples));
+    internal GpuTarget Drawn => _target ?? Fit();
 
-    internal override GpuTexture Gpu => Drawn.Texture;
+    /// <summary>To draw into next: the quality may have changed since the last picture.</summary>
+    internal GpuTarget Fit()
+    {
+        var present = Math.Min(samples, GraphicsQuality.Samples);
+        if (_target?.SampleCount == present)
+            return _target;
+        _target?.Free();
+        return _target = new GpuTarget(Width, Height, present);
+    }
+
+    internal override GpuTexture Gpu => Drawn.Ready;
     internal override bool IsSent => true;
 
     /// <summary>Read back from the graphics card: take <see cref="Copy()"/> when it is needed more than once.</summary>

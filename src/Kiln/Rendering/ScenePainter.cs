@@ -139,9 +139,13 @@ sealed class ScenePainter
                 Sky.Draw(light, view);
             rest.Keep(scene, target);
         }
-        things.Draw(view, ShaderPass.Color, below: StillList.SeeThrough, moving: true);
+        var readsRest = rests && Late.IsOn;   // the target's own depths would have to be waited for
+        if (!readsRest)
+            things.Draw(view, ShaderPass.Color, below: StillList.SeeThrough, moving: true);
         if (casters != null)
-            MovingShade.Draw(view, light, casters, target);
+            MovingShade.Draw(view, light, casters, target, readsRest ? rest.Depth! : target.Depth!);
+        if (readsRest)
+            things.Draw(view, ShaderPass.Color, below: StillList.SeeThrough, moving: true);
         DrawFigures(view, light, casters);
         return rests;
     }

@@ -16,6 +16,8 @@ sealed class ShadowMap
     readonly View _sun = new();
     StillList? _things;
     GpuTarget? _map;
+    (Matrix4x4 ToStill, Matrix4x4 ToMoving) _drawn;
+    bool _waits;
     Ball _still;
     Vector3 _toSun;
     int _drawnChange = -1, _side;
@@ -55,6 +57,7 @@ sealed class ShadowMap
         if (figures.Around(view) is { Radius: > 0 } around)
             Casters.Add(around);
         DrawMoving(Steady(Casters.Count > 0 ? Casters[0] : MovingThings(view, ball)), painter);
+        Show(isOld);
         GpuState.Reset();
     }
 
@@ -96,7 +99,18 @@ sealed class ShadowMap
             Prepare(_toSun);
     }
 
-    public void Bind() => _map!.Texture.Bind(TextureUnits.Shadows);
+    public void Bind() => (_waits ? _map!.Texture : _map!.Ready).Bind(TextureUnits.Shadows);
+
+    /// <summary>Shadows of still things stay in pictures that are kept, so a change there is waited for; others may come a picture later.</summary>
+    void Show(bool isOld)
+    {
+        var before = _drawn;
+        _drawn = (ToStill, ToMoving);
+        _waits = isOld;
+        _map!.Renew(changesFrom: isOld ? 0 : _side);
+        if (!_waits && _map.IsLate)
+            (ToStill, ToMoving) = before;
+    }
 
     /// <summary>True when the whole map is empty or wrong.</summary>
     bool Prepare(Vector3 toSun)

@@ -49,6 +49,11 @@ static unsafe class Gpu
     /// <summary>Makes the window that the context belongs to.</summary>
     public static void Open(string title, int width, int height, bool visible, bool isUsual = false)
     {
+        if (_holder.Context != null)
+        {
+            ShowAgain(title, width, height, isUsual);
+            return;
+        }
         if (!SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO).HasFlag(SDL_InitFlags.SDL_INIT_VIDEO) && !StartVideo(visible))
             throw new NoGraphicsException($"No display for the window: {SDL_GetError()}");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -67,6 +72,18 @@ static unsafe class Gpu
         DriverMemory.Keep();
         if (visible)
             _holder.Compiler = GpuCompiler.Open(_holder.Window, _holder.Context);
+    }
+
+    /// <summary>A further run of the same process: programs and pictures belong to the first context.</summary>
+    static void ShowAgain(string title, int width, int height, bool isUsual)
+    {
+        Take();
+        (width, height) = FitScreen(width, height, isUsual);
+        SDL_SetWindowTitle(_holder.Window, title);
+        SDL_SetWindowSize(_holder.Window, width, height);
+        SDL_ShowWindow(_holder.Window);
+        SDL_SyncWindow(_holder.Window);
+        _holder.Compiler ??= GpuCompiler.Open(_holder.Window, _holder.Context);
     }
 
     /// <summary>

@@ -35,13 +35,14 @@ sealed unsafe class GpuProgram
     /// <param name="name">Of the files.</param>
     /// <param name="common">A text that both begin with.</param>
     /// <param name="simple">Defines the word SIMPLE: without a graphics card.</param>
-    public static GpuProgram Read(string name, string? common = null, bool simple = false)
+    /// <param name="vertex">Whose vertex text it takes, if not its own.</param>
+    public static GpuProgram Read(string name, string? common = null, bool simple = false, string? vertex = null)
     {
         var key = simple ? name + " simple" : name;
         if (Gpu.Find(key) is { } known)
             return known;
         var head = (simple ? "#define SIMPLE\n" : "") + (common == null ? "" : Text(common));
-        return Gpu.Keep(key, new GpuProgram(name, head + Text(name + ".vertex"), head + Text(name + ".pixel")));
+        return Gpu.Keep(key, new GpuProgram(name, head + Text((vertex ?? name) + ".vertex"), head + Text(name + ".pixel")));
     }
 
     public static string Text(string name)

@@ -22,6 +22,34 @@ sealed unsafe class GpuTarget
     public int Height { get; }
     public int SampleCount { get; }
 
+    GpuTarget? _kept;
+    int _drawnAt = -2, _keptAt = -2, _changesFrom;
+
+    /// <summary>To read from while a picture is made: what was drawn last as soon as it is finished, until then what was drawn for the picture before.</summary>
+    public GpuTexture Ready => IsKept ? _kept!.Texture : Texture;
+
+    /// <summary>Whether <see cref="Ready"/> is from the picture before.</summary>
+    public bool IsLate => IsKept && _keptAt != _drawnAt;
+
+    bool IsKept => Late.IsOn && _kept != null && (_keptAt == _drawnAt || (_keptAt == _drawnAt - 1 && _drawnAt == Late.Picture));
+
+    /// <summary>Something new was drawn.</summary>
+    /// <param name="changesFrom">Pixels left of it are as before.</param>
+    public void Renew(int changesFrom = 0)
+    {
+        (_drawnAt, _changesFrom) = (Late.Picture, changesFrom);
+        Late.Add(this);
+    }
+
+    /// <summary>Copies what was drawn last.</summary>
+    public void Keep()
+    {
+        var isMap = Texture.IsDepth;
+        _kept ??= isMap ? Depths(Width, Height) : new GpuTarget(Width, Height);
+        CopyTo(_kept, isMap ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit, _keptAt == _drawnAt - 1 ? _changesFrom : 0);
+        _keptAt = _drawnAt;
+    }
+
     public GpuTarget(int width, int height, int samples = 1)
     {
         (Width, Height, SampleCount) = (width, height, samples);
@@ -81,12 +109,15 @@ sealed unsafe class GpuTarget
     public void BindAgain() => Gpu.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, _drawn.Id);
 
     /// <summary>Colours and depths, as far as the scissors allow.</summary>
-    public void CopyTo(GpuTarget other)
+    /// <param name="other">Of the same size.</param>
+    /// <param name="what">Only one of them.</param>
+    /// <param name="from">Pixels left of it stay as they are.</param>
+    public void CopyTo(GpuTarget other, ClearBufferMask what = ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, int from = 0)
     {
         var gl = Gpu.Gl;
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _drawn.Id);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other._drawn.Id);
-        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BlitFramebuffer(from, 0, Width, Height, from, 0, Width, Height, what, BlitFramebufferFilter.Nearest);
     }
 
     public void Bind() => Bind(new(0, 0, 1, 1));
@@ -140,6 +171,8 @@ sealed unsafe class GpuTarget
 
     public void Free()
     {
+        Late.Remove(this);
+        _kept?.Free();
         _drawn.Free();
         _finished?.Free();
         _flat?.Free();

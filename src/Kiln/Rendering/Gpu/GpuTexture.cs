@@ -9,6 +9,7 @@ sealed unsafe class GpuTexture : GpuThing
 
     public int Width { get; }
     public int Height { get; }
+    public bool IsDepth { get; }
 
     /// <param name="width">In pixels.</param>
     /// <param name="height">In pixels.</param>
@@ -19,7 +20,7 @@ sealed unsafe class GpuTexture : GpuThing
     public GpuTexture(int width, int height, bool smaller = false, bool repeat = false, bool depth = false, bool compares = true)
         : base(GpuKind.Texture, Gpu.Gl.GenTexture())
     {
-        (Width, Height, _smaller) = (width, height, smaller);
+        (Width, Height, IsDepth, _smaller) = (width, height, depth, smaller);
         var gl = Gpu.Gl;
         Bind(TextureUnits.Work);
         if (depth)

@@ -1,7 +1,7 @@
 // Darkens what stands in the picture already where the shadows of figures and moving things fall.
 uniform sampler2D depths;
-uniform mat4 fromScreen;   // to places around the eye
-uniform vec3 lamplight;
+uniform mat4 fromScreen;      // to places around the eye
+uniform vec3 sunless, below;  // what is left of sunny ground without the sun, and just below a foot
 out vec4 pixel;
 
 void main()
@@ -18,8 +18,5 @@ void main()
         vec2 away = (place - contactAt[i].xyz).xz / contactAt[i].w;
         near = min(near, dot(away, away));
     }
-    float closed = 0.62 * (1.0 - 0.5 * near);
-    vec3 white = vec3(0.8), around = white * (lightSky.rgb + lamplight + 0.05), sun = white * lightSun.rgb * (lightFrom.y * 0.85 + 0.15);
-    vec3 shaded = grade(around * mix(vec3(1.0), vec3(0.34, 0.26, 0.33), closed) + sun * min(still, moving));
-    pixel = vec4(shaded / grade(around + sun * still), 1.0);
+    pixel = vec4(mix(vec3(1.0), sunless, max(still - moving, 0.0)) * mix(below, vec3(1.0), 0.5 * near), 1.0);
 }
