@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.IO;
-using SnowTown.Playing;
 
 namespace SnowTown.Benchmarks;
 
@@ -10,7 +9,7 @@ namespace SnowTown.Benchmarks;
 sealed record SceneCost(string Scene, double LoadMs, double FirstMs, double StepMs, double SlowStepMs, double DrawMs, double SlowDrawMs, double PictureMs, double SlowPictureMs,
     double ProcessorMs, long BytesPerStep, long BytesPerDraw, int Calls, int Triangles, double Megabytes)
 {
-    const int WarmUp = 120, Steps = 300, FirstPictures = 40, Pictures = 100;
+    const int WarmUp = 120, Steps = 300, FirstPictures = 120, Draws = 40, Pictures = 100;
 
     public static SceneCost Measure(string scene, BenchmarkOptions options)
     {
@@ -25,7 +24,7 @@ sealed record SceneCost(string Scene, double LoadMs, double FirstMs, double Step
         var steps = Meter.Run(game, play, Steps);
         var first = Meter.Run(game, play, 2, Show).Slowest;
         Meter.Run(game, play, FirstPictures, Show);
-        var draws = Meter.Run(game, play, FirstPictures, Graphics.Draw, onlyMeanwhile: true);
+        var draws = Meter.Run(game, play, Draws, Graphics.Draw, onlyMeanwhile: true);
         var (calls, triangles) = (Graphics.Calls, Graphics.Triangles);
         var used = Environment.CpuUsage.TotalTime;
         var pictures = Meter.Run(game, play, Pictures, Show);

@@ -11,7 +11,6 @@ static class Tops
         BareArms = "Top_Coat, Top_Skin",
         Sleeved = "Top_Coat, Top_Skin, Top_Arm",
         Dress = "Top_Coat, Top_Skin, Bottom_Pants",
-        SleevedDress = "Top_Coat, Top_Skin, Top_Arm, Bottom_Pants",
         Everything = "Top_Coat, Top_Skin, Top_Arm, Bottom_Pants, Bottom_Skin";
 
     public static readonly Garment[] All =

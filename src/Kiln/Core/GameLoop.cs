@@ -92,10 +92,11 @@ public static class GameLoop
         }
     }
 
+    /// <summary>Told also where a player's game keeps quiet: who starts it by a script waits for this line.</summary>
     static void PictureShown()
     {
         if (Screen.Pictures == 1)
-            Log.Info($"First picture {SinceStart():0.00} s after the start");
+            Log.Handler.Write(LogKind.Info, $"First picture {SinceStart():0.00} s after the start");
     }
 
     /// <summary>The computer shuts down, or the terminal closes: the player's progress is saved as on any other end.</summary>

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Kiln;
 
 public partial class Transform
@@ -7,7 +9,7 @@ public partial class Transform
     Vector3 _scale = Vector3.One;
     Quaternion _worldRotation;
     Matrix4x4 _world;
-    bool _moved = true;
+    bool _moved = true, _turned = true;   // the world's matrix or rotation has to be found anew
 
     /// <summary>Changes whenever the place in the world changed since it was last read.</summary>
     internal int Version { get; private set; }
@@ -59,7 +61,8 @@ public partial class Transform
     {
         get
         {
-            Refresh();
+            if (_moved || _turned)
+                FindRotation();
             return _worldRotation;
         }
         set => LocalRotation = Parent == null ? value : Quaternion.Normalize(Quaternion.Inverse(Parent.Rotation) * value);
@@ -105,7 +108,8 @@ public partial class Transform
     {
         get
         {
-            Refresh();
+            if (_moved)
+                Refresh();
             return _world;
         }
     }
@@ -132,26 +136,44 @@ public partial class Transform
     /// <summary>What hangs below a moved one is marked already, or was never read.</summary>
     void MarkMoved()
     {
-        if (_moved)
-            return;
-        _moved = true;
-        Version++;
-        foreach (var child in _children)
-            child.MarkMoved();
+        var one = this;
+        while (!one._moved)
+        {
+            one._moved = true;
+            one.Version++;
+            var children = CollectionsMarshal.AsSpan(one._children);
+            if (children.IsEmpty)
+                return;
+            foreach (var child in children[1..])
+                child.MarkMoved();
+            one = children[0];   // bones hang in long rows
+        }
     }
 
     void Refresh()
     {
         if (!_moved)
             return;
-        _moved = false;
-        _world = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation);
-        _world.Translation = _position;
-        _worldRotation = _rotation;
+        (_moved, _turned) = (false, true);
+        var own = Matrix4x4.CreateFromQuaternion(_rotation);
+        if (_scale != Vector3.One)
+            own = Matrix4x4.CreateScale(_scale) * own;
+        own.Translation = _position;
         if (Parent == null)
+        {
+            _world = own;
             return;
-        Parent.Refresh();
-        _world *= Parent._world;
-        _worldRotation = Parent._worldRotation * _rotation;
+        }
+        if (Parent._moved)
+            Parent.Refresh();
+        _world = own * Parent._world;
+    }
+
+    /// <summary>Few are asked for theirs; bones only for their matrix.</summary>
+    void FindRotation()
+    {
+        Refresh();
+        _turned = false;
+        _worldRotation = Parent == null ? _rotation : Parent.Rotation * _rotation;
     }
 }

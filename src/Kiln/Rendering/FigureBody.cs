@@ -27,6 +27,10 @@ sealed unsafe class FigureBody(Transform skeleton, int layer)
     public List<FigureRange> Ranges => _layout.Ranges;
     public List<SkinnedRenderer> Members => _members;
 
+    /// <summary>Nothing on it needs a program or a texture of its own.</summary>
+    public bool IsPlain => _layout.IsPlain;
+    public bool CastsShadow => _layout.CastsShadow;
+
     /// <summary>Of what she shall wear, so it is always there; it stands for all in the order of things on canvases.</summary>
     public SkinnedRenderer First { get; private set; } = null!;
     public Vector2 Gaze { get; private set; }

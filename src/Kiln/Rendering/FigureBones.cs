@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Kiln;
@@ -77,20 +78,20 @@ sealed class FigureBones
 
     static void Write(in Matrix4x4 m, Span<Vector4> rows)
     {
-        rows[0] = new(m.M11, m.M21, m.M31, m.M41);
-        rows[1] = new(m.M12, m.M22, m.M32, m.M42);
-        rows[2] = new(m.M13, m.M23, m.M33, m.M43);
+        var turned = Matrix4x4.Transpose(m);
+        MemoryMarshal.Cast<Matrix4x4, Vector4>(new ReadOnlySpan<Matrix4x4>(in turned))[..3].CopyTo(rows);
     }
 
     /// <summary>Takes over the present pose.</summary>
     public void Follow()
     {
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        for (var i = 0; i < _bones.Count; i++)
+        var bones = CollectionsMarshal.AsSpan(_bones);
+        for (var i = 0; i < bones.Length; i++)
         {
-            var m = Matrix(i);
+            var m = Matrix(bones[i]);
             Write(m, _rows.AsSpan(i * 3));
-            var place = Vector3.Transform(_bones[i].Rest, m);
+            var place = Vector3.Transform(bones[i].Rest, m);
             (min, max) = (Vector3.Min(min, place), Vector3.Max(max, place));
         }
         if (_bones.Count == 0)
@@ -105,11 +106,10 @@ sealed class FigureBones
                 _rows[i] = Vector4.Lerp(_before[i], _now[i], Smoothing.Share);
     }
 
-    Matrix4x4 Matrix(int number)
-    {
-        var bone = _bones[number];
-        return bone.Transform == null ? bone.Renderer.Transform.ToWorldMatrix : bone.ToBone * bone.Transform.ToWorldMatrix;
-    }
+    Matrix4x4 Matrix(int number) => Matrix(CollectionsMarshal.AsSpan(_bones)[number]);
+
+    static Matrix4x4 Matrix(in Bone bone) =>
+        bone.Transform == null ? bone.Renderer.Transform.ToWorldMatrix : bone.ToBone * bone.Transform.ToWorldMatrix;
 
     /// <summary>Darkens the ground below the soles.</summary>
     public void AddContacts(LightBlock light)
@@ -123,8 +123,11 @@ sealed class FigureBones
     {
         var middle = Ball.Center;
         _sent[0] = new(middle, 0);
-        for (var i = 0; i < _bones.Count * 3; i++)
-            _sent[i + 1] = _rows[i] - new Vector4(0, 0, 0, middle[i % 3]);
+        var (x, y, z) = (new Vector4(0, 0, 0, middle.X), new Vector4(0, 0, 0, middle.Y), new Vector4(0, 0, 0, middle.Z));
+        var rows = _rows.AsSpan(0, _bones.Count * 3);
+        var sent = _sent.AsSpan(1);
+        for (var i = 0; i + 2 < rows.Length; i += 3)
+            (sent[i], sent[i + 1], sent[i + 2]) = (rows[i] - x, rows[i + 1] - y, rows[i + 2] - z);
         _buffer ??= new GpuBuffer(BufferTargetARB.UniformBuffer);
         _buffer.Fill<Vector4>(_sent, often: true);
     }

@@ -37,6 +37,8 @@ sealed class FigureLayout
     readonly List<FigureRange> _ranges = [];
 
     public List<FigureRange> Ranges => _ranges;
+    public bool IsPlain { get; private set; }
+    public bool CastsShadow { get; private set; }
     public ReadOnlySpan<uint> Triangles => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_triangles);
 
     public static FigureGroup GroupOf(in FigureLook look) => look switch
@@ -66,6 +68,8 @@ sealed class FigureLayout
                 first = Close(group, null, kind, first);
             }
         }
+        IsPlain = _ranges.TrueForAll(range => range.Group <= FigureGroup.Outlined);
+        CastsShadow = _ranges.Exists(range => range.Group >= FigureGroup.Shaded);
     }
 
     int Close(FigureGroup group, SkinnedRenderer? owner, FigureKind kind, int first)

@@ -15,7 +15,7 @@ sealed class FigurePainter(FigureList figures)
         Begin(StandardMaterials.Figure, ShaderPass.Depth, sun);
         foreach (var body in figures.All)
         {
-            if (body.First.IsOnCanvas || !ball.Touches(body.Bones.Ball))
+            if (!body.CastsShadow || body.First.IsOnCanvas || !ball.Touches(body.Bones.Ball))
                 continue;
             body.Bind();
             body.Draw(FigureGroup.Shaded, FigureGroup.Tulle);
@@ -25,6 +25,7 @@ sealed class FigurePainter(FigureList figures)
     public void DrawSolid(View view)
     {
         Gpu.Gl.Disable(EnableCap.CullFace);
+        GpuProgram? ready = null;   // for the next figure, too
         foreach (var body in figures.Seen)
         {
             body.Bind();
@@ -38,9 +39,15 @@ sealed class FigurePainter(FigureList figures)
                 }
             else
             {
-                Begin(body, StandardMaterials.Figure, null, view, layered: false);
+                if (ready == null)
+                    ready = Begin(body, StandardMaterials.Figure, null, view, layered: false);
+                else
+                    Look(ready, body);
                 body.Draw(FigureGroup.Inner, FigureGroup.Outlined, counts: true);
             }
+            if (body.IsPlain)
+                continue;
+            ready = null;
             DrawFur(body, view);
             if (!GraphicsQuality.IsSimple)
                 DrawNets(body, view);
@@ -82,10 +89,15 @@ sealed class FigurePainter(FigureList figures)
     {
         var program = Begin((GraphicsQuality.IsSimple && kind != null ? material.ProgramsWith(kind) : material.Programs)[ShaderPass.Color], view);
         material.Apply(program);
+        program.Set("layered", layered ? 1 : 0);
+        Look(program, body);
+        return program;
+    }
+
+    static void Look(GpuProgram program, FigureBody body)
+    {
         program.Set("gaze", body.Gaze);
         program.Set("faceRight", body.Bones.FaceRight);
-        program.Set("layered", layered ? 1 : 0);
-        return program;
     }
 
     static void DrawFur(FigureBody body, View view)

@@ -4,7 +4,7 @@ namespace Kiln;
 sealed class ResolutionWatch
 {
     const float Step = 0.05f;
-    const int Pictures = 40;                            // are looked at together: one that is late means nothing
+    const int Pictures = 24;                            // are looked at together: one that is late means nothing
     const double Late = 1.06, AtLeisure = 0.6;          // of the time that a picture has
     const int CalmBefore = 4, MostCalm = 64;            // looks without haste until more pixels are tried; twice as many after each failure
 

@@ -7,7 +7,7 @@ public sealed class Counter : SceneComponent
 {
     const float Rate = 9;
 
-    static readonly NumberFormatInfo Thousands = new() { NumberGroupSeparator = " ", NumberDecimalDigits = 0 };
+    static readonly NumberFormatInfo Thousands = new() { NumberGroupSeparator = " " };
 
     float _shown;
     int _value, _written = int.MinValue;
@@ -52,6 +52,9 @@ public sealed class Counter : SceneComponent
         if (number == _written)
             return;
         _written = number;
-        Label.Text = number.ToString("N", Thousands);
+        Label.Text = Grouped(number);
     }
+
+    /// <summary>24 645: as all languages read it.</summary>
+    public static string Grouped(int number) => number.ToString("N0", Thousands);
 }

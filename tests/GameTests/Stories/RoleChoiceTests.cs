@@ -86,16 +86,18 @@ public class RoleChoiceTests
     public void AGirlWhoHasBeenPlayedComesBackAsSheWasLeft()
     {
         using var game = Player.Start(new() { Scene = "Shaping" });
-        LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep = FirstStep.Over;
+        Record.FlowStep = FirstStep.Over;
         Choose(game, "Emma");
         var faces = LumoRoot.GetInstance<ShapingRoleData>()!;
         Data.curRoleInfos.name = "LEA";
         faces.SetMouthSize(Girl, 5, isCurrentRole: true);
         faces.SetHairColor(Girl, 7, isCurrentRole: true);
         Girl.Dress.AddDressItem(["top_012_001", "hat_001_001", "hair_003_001"]);
+        (Record.SkiDressIndex, Record.SkiPolesDressIndex) = (5, 6);
         var left = Now();
 
         Choose(game, "Isabel");
+        (Record.SkiDressIndex, Record.SkiPolesDressIndex) = (2, 3);
         Assert.Equal(("Isabel", 2, 1), (Data.curRoleInfos.name, Data.curRoleInfos.hairColorIndex, Girl.Appearance.HairDye.index));
         game.Kill();
         Assert.Equal("Isabel", Data.curRoleInfos.name);
@@ -111,8 +113,10 @@ public class RoleChoiceTests
     }
 
     static GameGlobalData Data => LumoRoot.GetInstance<GameGlobalData>()!;
+    static GameRecordStateModel Record => LumoRoot.GetInstance<GameRecordStateModel>()!;
 
     static string Now() => SavedJson.Write(Data.curRoleInfos) + Girl.Appearance.HairDye.index + Girl.Appearance.HasFreckles
+        + $" {Record.SkiDressIndex} {Record.SkiPolesDressIndex} "
         + string.Join(' ', Girl.Dress.GetAllDressIds().Order());
 
     static void Choose(Player game, string who)

@@ -7,7 +7,8 @@ namespace SnowTown.Characters.Faces;
 /// <summary>A girl as the player has left her.</summary>
 /// <param name="Hair">What is painted on it, as it is saved.</param>
 /// <param name="Hat">It takes turns with the earmuffs.</param>
-public sealed record GirlsLook(GameRoleDB Face, List<string> Clothes, string? Hair, string? Hat, string? Earmuffs);
+/// <param name="Skis">By number, as the poles; null in older games.</param>
+public sealed record GirlsLook(GameRoleDB Face, List<string> Clothes, string? Hair, string? Hat, string? Earmuffs, int? Skis = null, int? Poles = null);
 
 // Whoever has been played comes back as she was left.
 public sealed partial class ShapingRoleData
@@ -18,9 +19,13 @@ public sealed partial class ShapingRoleData
     public GirlsLook? LeftAs(GameRoleID girl) => Read<GirlsLook>(roleStateModel.roleDataDic.GetValueOrDefault(KeyOf(girl)), $"How {girl} was left");
 
     /// <summary>The player's girl as she is now.</summary>
-    public GirlsLook Today(LumoRoleEntity role) => new(
-        gameGlobalData.SetRoleDB(new(), gameGlobalData.curRoleInfos), role.Dress.GetAllDressIds(), SavedHair,
-        gameGlobalData.recordStateModel.Cur_HatID, gameGlobalData.recordStateModel.Cur_EarmuffsID);
+    public GirlsLook Today(LumoRoleEntity role)
+    {
+        var record = gameGlobalData.recordStateModel;
+        return new(
+            gameGlobalData.SetRoleDB(new(), gameGlobalData.curRoleInfos), role.Dress.GetAllDressIds(), SavedHair,
+            record.Cur_HatID, record.Cur_EarmuffsID, record.SkiDressIndex, record.SkiPolesDressIndex);
+    }
 
     /// <summary>Before the player becomes somebody else.</summary>
     public void Remember(LumoRoleEntity role) =>
@@ -40,6 +45,7 @@ public sealed partial class ShapingRoleData
         Wear(role, look.Clothes);
         var record = gameGlobalData.recordStateModel;
         (record.Cur_HatID, record.Cur_EarmuffsID) = (look.Hat, look.Earmuffs);
+        (record.SkiDressIndex, record.SkiPolesDressIndex) = (look.Skis ?? record.SkiDressIndex, look.Poles ?? record.SkiPolesDressIndex);
         gameGlobalData.SetRoleDB(gameGlobalData.curRoleInfos, look.Face);
         SaveHair(look.Hair);
         Note(look.Face);

@@ -1,8 +1,8 @@
-using System.Globalization;
 using SnowTown.Kit.Buttons;
 using SnowTown.Kit.Popups;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
+using SnowTown.Look.Parts;
 using SnowTown.Presentation.Texts;
 using SnowTown.Records;
 using SnowTown.Stories.Guides;
@@ -13,8 +13,6 @@ namespace SnowTown.FreeSki.Popups;
 public sealed class FreeskiScorePopup : LumoGenericPopupBase
 {
     const float BadgeFrom = 2.5f, BadgeSeconds = 0.5f, BadgeTilt = -10;
-
-    static readonly NumberFormatInfo Thousands = new() { NumberGroupSeparator = " " };
 
     Label distanceNum = null!, coinNum = null!, styleNumText = null!, totalNum = null!, BestNum = null!, _coinRow = null!;
     SceneObject NewRecordTip = null!, _score = null!;
@@ -83,7 +81,7 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
         isNewRecord = total > best;
         skilData.SentScorePopupFlurry();
         _coinRow.Text = $"{skilData.GetCoinNum} x {FreeSkiingGameData._coinRotio}";
-        BestNum.Text = GameLocalization.Format("Best: {0}", Number(best > 0 ? best : total));
+        BestNum.Text = GameLocalization.Format("Best: {0}", Counter.Grouped(best > 0 ? best : total));
         if (isNewRecord)
             recordStateModel.FreeSkiRecord = total;
         NewRecordTip.ActiveSelf = false;
@@ -133,9 +131,9 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
         LumoAudio.PlayOnTarget(Object, "sound_effect/button_click_10", loop: true);
         yield return Count((int)skilData.MoveDistance, 2000, ShowMetres);
         const int CoinWorth = FreeSkiingGameData._coinRotio;
-        yield return Count(skilData.GetCoinNum * CoinWorth, 500 * CoinWorth, value => coinNum.Text = Number(value));
+        yield return Count(skilData.GetCoinNum * CoinWorth, 500 * CoinWorth, value => coinNum.Text = Counter.Grouped(value));
         yield return Count(styleNum, 500, ShowStyle);
-        yield return Count(total, 3000, value => totalNum.Text = Number(value));
+        yield return Count(total, 3000, value => totalNum.Text = Counter.Grouped(value));
         LumoAudio.StopOnTarget(Object);
         totalNum.Object.Bump();
         BestNum.Object.ActiveSelf = true;
@@ -165,8 +163,6 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
         Stage.Celebrate();
     }
 
-    void ShowMetres(int value) => distanceNum.Text = GameLocalization.Format("{0}M", Number(value));
-    void ShowStyle(int value) => styleNumText.Text = $"+{Number(value)}";
-
-    static string Number(int value) => value.ToString("N0", Thousands);
+    void ShowMetres(int value) => distanceNum.Text = GameLocalization.Format("{0}M", Counter.Grouped(value));
+    void ShowStyle(int value) => styleNumText.Text = $"+{Counter.Grouped(value)}";
 }

@@ -1,8 +1,8 @@
-using System.Globalization;
 using SnowTown.Characters.Faces;
 using SnowTown.Kit;
 using SnowTown.Kit.Buttons;
 using SnowTown.Look;
+using SnowTown.Look.Parts;
 using SnowTown.Presentation;
 using SnowTown.Rankings.Countries;
 using SnowTown.Rankings.Profile;
@@ -18,7 +18,6 @@ public sealed partial class RankItemButton : GameView
     const int MedalPlaces = 3;
     const float FaceRadius = 34;
 
-    static readonly NumberFormatInfo Thousands = new() { NumberGroupSeparator = " " };
     static readonly string[] Medals = ["first", "second", "third"];
 
     Label nameText = null!;
@@ -95,7 +94,7 @@ public sealed partial class RankItemButton : GameView
     }
 
     /// <summary>Rounded up she would stand below somebody who has no more.</summary>
-    public static string Points(float score) => MathF.Floor(score).ToString("N0", Thousands);
+    public static string Points(float score) => Counter.Grouped((int)score);
 
     static void Opens(Widget part, string popup)
     {
