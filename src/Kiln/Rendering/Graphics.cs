@@ -20,7 +20,7 @@ public static class Graphics
     public static void Draw()
     {
         Present.Draw();
-        if (Late.IsOn)
+        if (Late.Flows)
             Gpu.Gl.Flush();   // shown as soon as the next picture needs the sheet
         else if (Window.IsOpen)
             Present.Show();

@@ -7,10 +7,12 @@ namespace Kiln;
 /// </summary>
 static class Late
 {
+    const int FirstPictures = 3;
+
     sealed class State
     {
         public readonly List<GpuTarget> Drawn = [];
-        public int Picture;
+        public int Picture, Begun;
     }
 
     static readonly PerRun<State> _state = new(() => new State());
@@ -39,6 +41,9 @@ static class Late
         state.Picture++;
     }
 
+    /// <summary>The first pictures of a scene are shown at once: the next one may take a while.</summary>
+    public static bool Flows => IsOn && _state.Value.Picture > _state.Value.Begun + FirstPictures;
+
     /// <summary>Nobody wants to see the old scene in the new one.</summary>
-    public static void Forget() => _state.Value.Picture++;
+    public static void Forget() => _state.Value.Begun = ++_state.Value.Picture;
 }
