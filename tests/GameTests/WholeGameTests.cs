@@ -73,7 +73,7 @@ public sealed class WholeGameTests : IDisposable
         GoTo("Party");
         _game.Until("object GirlDialog");
 
-        _game.Restart();
+        _game.Kill();
         _game.Until("object StartButton", 20);
         _game.Expect("row state GameRecordState currentStar 1");
         _game.Expect("row state GameRecordState showCompleteTimes 3");

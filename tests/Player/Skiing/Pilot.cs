@@ -12,7 +12,7 @@ namespace SnowTown.Playing.Skiing;
 public sealed class Pilot(Player game, float late = 0, int misses = 0, int seed = 1)
 {
     const float Usual = 15, Sight = 60, Unsteady = 0.5f;
-    const float LessonTime = 0.6f;
+    const float LessonTime = 0.6f, Patience = 60;   // seconds
 
     static readonly Dictionary<Stroke, Key> Keys = new()
     {
@@ -26,9 +26,10 @@ public sealed class Pilot(Player game, float late = 0, int misses = 0, int seed 
 
     readonly Chance _chance = new(seed);
 
-    public FreeSkiingGameData Run => LumoRoot.GetInstance<FreeSkiingGameData>()!;
+    public FreeSkiingGameData Run => LumoRoot.GetInstance<FreeSkiingGameData>() ?? throw Elsewhere;
     public Vector3 Place => Run.Runner!.Transform.Position;
-    CharacterMoveControl Runner => Run.Runner!.Get<CharacterMoveControl>()!;
+    CharacterMoveControl Runner => Run.Runner?.Get<CharacterMoveControl>() ?? throw Elsewhere;
+    static PlayFailure Elsewhere => new("she isn't on the slope");
 
     /// <summary>From the cover page to the first metre, past the lessons.</summary>
     public void Start()
@@ -45,8 +46,11 @@ public sealed class Pilot(Player game, float late = 0, int misses = 0, int seed 
     /// <summary>Game seconds, or until her last heart is lost. Lessons are learnt on the way.</summary>
     public void Ski(float seconds)
     {
-        for (var end = Clock.Now + seconds; Clock.Now < end && Run.CurBloodNum > 0;)
+        var (end, lastMoment) = (Clock.Now + seconds, Clock.RealNow + seconds + Patience);
+        while (Clock.Now < end && Run.CurBloodNum > 0)
         {
+            if (Clock.RealNow > lastMoment)
+                throw new PlayFailure("the run is paused, and nobody plays on");
             foreach (var (guide, key) in Lessons)
                 if (SceneObject.Find(guide) != null)
                 {
