@@ -9,12 +9,17 @@ namespace Kiln;
 /// <summary>Compiles programs on a thread with a graphics context of its own; both contexts share them.</summary>
 sealed unsafe class GpuCompiler
 {
+    /// <summary>Longer than any single program takes.</summary>
+    const int EndsWithin = 5000;   // milliseconds
+
     readonly BlockingCollection<Action> _jobs = [];
+    volatile bool _isEnding;
 
     GpuCompiler(SDL_Window* window, SDL_GLContextState* context)
     {
         var (place, own) = ((nint)window, (nint)context);
         new Thread(() => Work((SDL_Window*)place, (SDL_GLContextState*)own)) { IsBackground = true, Name = "Shaders" }.Start();
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => End();
     }
 
     /// <summary>Null where the system gives no second context; then the drawing thread compiles. Call it there.</summary>
@@ -35,6 +40,8 @@ sealed unsafe class GpuCompiler
         var done = new TaskCompletionSource<GpuProgram>(TaskCreationOptions.RunContinuationsAsynchronously);
         _jobs.Add(() =>
         {
+            if (_isEnding)
+                return;
             try
             {
                 done.SetResult(compile());
@@ -45,6 +52,15 @@ sealed unsafe class GpuCompiler
             }
         });
         return done.Task;
+    }
+
+    /// <summary>A driver that is compiling while the process takes it apart would crash.</summary>
+    void End()
+    {
+        _isEnding = true;
+        var rest = new TaskCompletionSource();
+        _jobs.Add(rest.SetResult);
+        rest.Task.Wait(EndsWithin);
     }
 
     void Work(SDL_Window* window, SDL_GLContextState* context)
