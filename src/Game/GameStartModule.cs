@@ -131,7 +131,8 @@ public sealed class GameStartModule : LumoStartModule
         LumoRoot.GetInstance<LumoAssetLoadConfigHolderSignal>()!.Dispatch("");
         var data = LumoRoot.GetInstance<GameGlobalData>()!;
         var (role, name) = data.MainRoleNames[0];
-        var girl = LumoRoot.GetInstance<LumoRoleControl>()!.GetOrCreateMainRole(data.GetRoleConfigID(role), name, recordDress: true);
+        var girl = LumoRoot.GetInstance<LumoRoleControl>()!.GetOrCreateMainRole(data.GetRoleConfigID(role), name,
+            recordDress: true);
         if (girl != null)
             girl.Object.ActiveSelf = false;
     }

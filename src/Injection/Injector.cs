@@ -156,6 +156,7 @@ sealed record Plan(List<(PropertyInfo Property, object? Name)> Properties, Metho
             if (property.GetCustomAttribute<InjectAttribute>() is { } mark)
                 properties = [.. properties, (property, mark.Name)];
         }
-        return new Plan(properties, Array.Find(type.GetMethods(Declared), m => m.IsDefined(typeof(AfterInjectionAttribute))) ?? After);
+        return new Plan(properties, Array.Find(type.GetMethods(Declared), m => m.IsDefined(typeof(AfterInjectionAttribute)))
+            ?? After);
     }
 }

@@ -29,5 +29,6 @@ public static class Motions
 
     /// <summary>Floats up and down.</summary>
     public static void Bob(this SceneObject o, float by = 8) =>
-        Tween.MoveArea(o, o.Area.Position + new Vector3(0, by, 0), 0.7f).With(Ease.InOutSine).Repeat(-1, backAndForth: true).Unscaled();
+        Tween.MoveArea(o, o.Area.Position + new Vector3(0, by, 0), 0.7f).With(Ease.InOutSine).Repeat(-1, backAndForth: true)
+            .Unscaled();
 }

@@ -14,7 +14,8 @@ public static partial class Ui
     public static Button Button(SceneObject parent, string name, string text, SKColor color, string? icon = null) =>
         Button<Button>(parent, name, text, color, icon);
 
-    public static T Button<T>(SceneObject parent, string name, string text, SKColor color, string? icon = null, Action<T>? set = null)
+    public static T Button<T>(SceneObject parent, string name, string text, SKColor color, string? icon = null,
+        Action<T>? set = null)
         where T : SceneComponent, new()
     {
         var button = parent.Child(name).Sized(260, 88);
@@ -31,7 +32,8 @@ public static partial class Ui
     public static Button RoundButton(SceneObject parent, string name, string icon, SKColor color, float radius = 38) =>
         RoundButton<Button>(parent, name, icon, color, radius);
 
-    public static T RoundButton<T>(SceneObject parent, string name, string icon, SKColor color, float radius = 38, Action<T>? set = null)
+    public static T RoundButton<T>(SceneObject parent, string name, string icon, SKColor color, float radius = 38,
+        Action<T>? set = null)
         where T : SceneComponent, new()
     {
         var button = parent.Child(name).Sized(radius * 2, radius * 2.16f);
@@ -43,7 +45,8 @@ public static partial class Ui
     /// <summary>In the upper right corner of a popup.</summary>
     public static Button CloseButton(SceneObject parent, string name = "CloseButton") => CloseButton<Button>(parent, name);
 
-    public static T CloseButton<T>(SceneObject parent, string name = "CloseButton", Action<T>? set = null) where T : SceneComponent, new()
+    public static T CloseButton<T>(SceneObject parent, string name = "CloseButton", Action<T>? set = null) where T
+        : SceneComponent, new()
     {
         var close = RoundButton(parent, name, "close", Palette.Rose, 33, set).At(Corner.TopRight, 18, 20);
         var ring = close.Object.Child("Ring").Sized(78, 78);
@@ -52,7 +55,9 @@ public static partial class Ui
         return close;
     }
 
-    /// <summary>Makes any object a sweet to press and returns the face, for what lies on it. Add the button's logic yourself.</summary>
+    /// <summary>
+    /// Makes any object a sweet to press and returns the face, for what lies on it. Add the button's logic yourself.
+    /// </summary>
     public static SceneObject Pressable(SceneObject button, SKColor color)
     {
         var lip = CandyPainter.Lip(button.Area.Size.Y);

@@ -7,13 +7,20 @@ namespace SnowTown.Look;
 public static partial class Ui
 {
     /// <summary>Progress from 0 to 1, with room for words on it; an icon may hang over its left end.</summary>
-    public static Bar Bar(SceneObject parent, string name, SKColor color, float width = 360, float height = 34, string? icon = null)
+    public static Bar Bar(SceneObject parent, string name, SKColor color, float width = 360, float height = 34,
+        string? icon = null)
     {
         var bar = parent.Child(name).Sized(width, height);
         bar.Add<Picture>(p => (p.Sprite, p.TakesTouches) = (Sprites.Track(color), false));
         var filling = Picture(bar, "Filling", Sprites.Filling(color), width - 8, height - 8).Filling(4, 4, 4, 4);
         (filling.Fill, filling.MovingEnd) = (Fill.Horizontal, height / 2 - 4);
-        var words = Body with { Size = height * 0.76f, Bold = true, Outline = height * 0.07f, OutlineColor = Palette.Plum.Fade(0.75f).ToColor() };
+        var words = Body with
+        {
+            Size = height * 0.76f,
+            Bold = true,
+            Outline = height * 0.07f,
+            OutlineColor = Palette.Plum.Fade(0.75f).ToColor()
+        };
         var label = Text(bar, "Text", "", words).Filling(height, 0, height * 0.5f, 1);
         var hanging = icon == null ? null : Icon(bar, "Icon", icon, height * 2.35f).At(Corner.Left, 4, 3);
         return bar.Add<Bar>(b => (b.Filling, b.Label, b.Icon) = (filling, label, hanging));
@@ -47,7 +54,8 @@ public static partial class Ui
             {
                 var middle = (count - 1) / 2f;
                 var arch = icon == "star" ? 1 - MathF.Abs(i - middle) / Math.Max(1, middle) : 0;
-                stars.Stars.Add(Picture(row, $"Star{i}", Sprites.Ghost(icon), size, size).At((i - middle) * size * 1.08f, arch * size * 0.14f));
+                stars.Stars.Add(Picture(row, $"Star{i}", Sprites.Ghost(icon), size, size)
+                    .At((i - middle) * size * 1.08f, arch * size * 0.14f));
             }
         });
     }
@@ -90,7 +98,8 @@ public static partial class Ui
     const float SoftEdge = 30;   // of lists
 
     /// <summary>A list that scrolls; what is added below its <see cref="Items"/> falls into place.</summary>
-    public static ScrollView List(SceneObject parent, string name, Vector2 size, Vector2 cell, bool horizontal = false, float spacing = 12)
+    public static ScrollView List(SceneObject parent, string name, Vector2 size, Vector2 cell, bool horizontal = false,
+        float spacing = 12)
     {
         var view = parent.Child(name).Sized(size.X, size.Y);
         view.Add<Picture>(p => p.Color = Color.Clear);
@@ -103,7 +112,8 @@ public static partial class Ui
             (grid.Rows, grid.Columns) = horizontal ? (Lines(size.Y, cell.Y, spacing), 0) : (0, Lines(size.X, cell.X, spacing));
         });
         content.Add<FitContent>(fit => (fit.Horizontal, fit.Vertical) = (horizontal, !horizontal));
-        return view.Add<ScrollView>(s => (s.Content, s.Horizontal, s.Vertical, s.SoftEdge) = (content.Area, horizontal, !horizontal, SoftEdge));
+        return view.Add<ScrollView>(s =>
+            (s.Content, s.Horizontal, s.Vertical, s.SoftEdge) = (content.Area, horizontal, !horizontal, SoftEdge));
     }
 
     /// <summary>The object below which the items of a list stand.</summary>
@@ -207,7 +217,8 @@ public static partial class Ui
             {
                 if (text[i] == ' ')
                     continue;
-                var letter = Picture(title.Object, $"{text[i]}", Sprites.SnowyTitle($"{text[i]}", size, out var width), width, height).Object;
+                var letter = Picture(title.Object, $"{text[i]}", Sprites.SnowyTitle($"{text[i]}", size, out var width), width,
+                    height).Object;
                 letter.Area.Pivot = new(0.5f, foot);
                 letter.At(TitlePainter.Width(text[..(i + 1)], size) - width / 2 - middle, (foot - 0.5f) * height);
                 title.Letters.Add(letter);

@@ -37,13 +37,15 @@ public static partial class Ui
         Write(parent.Child(name).Sized(400, 60), text, style ?? Body, color);
 
     /// <summary>Writes on an object that has a look already.</summary>
-    public static Label Write(SceneObject on, string text, TextStyle style, SKColor? color = null, Vector4 margins = default) => on.Add<Label>(label =>
+    public static Label Write(SceneObject on, string text, TextStyle style, SKColor? color = null, Vector4 margins = default) =>
+        on.Add<Label>(label =>
     {
         (label.Text, label.Style, label.Margins, label.TakesTouches) = (text, style, margins, false);
         label.Color = (color ?? (style.Outline > 0 ? Palette.White : Palette.Plum)).ToColor();
     });
 
-    public static Picture Picture(SceneObject parent, string name, Sprite? sprite, float width, float height, bool takesTouches = false) =>
+    public static Picture Picture(SceneObject parent, string name, Sprite? sprite, float width, float height,
+        bool takesTouches = false) =>
         parent.Child(name).Sized(width, height).Add<Picture>(p => (p.Sprite, p.TakesTouches) = (sprite, takesTouches));
 
     public static Picture Icon(SceneObject parent, string name, string icon, float size, bool shadow = true) =>
@@ -59,7 +61,9 @@ public static partial class Ui
         return dim;
     }
 
-    /// <summary>A painted winter night with falling snow, as large as its parent: for waiting and for the very first moment.</summary>
+    /// <summary>
+    /// A painted winter night with falling snow, as large as its parent: for waiting and for the very first moment.
+    /// </summary>
     public static Picture WinterNight(SceneObject parent, string name = "WinterNight")
     {
         var night = Picture(parent, name, Sprites.WinterNight, 100, 100, takesTouches: true).Filling();
@@ -71,7 +75,8 @@ public static partial class Ui
     public static Picture Panel(SceneObject root, SKColor color) => root.Add<Picture>(p => p.Sprite = Sprites.Panel(color));
 
     /// <summary>A row or card without a frame.</summary>
-    public static Picture Card(SceneObject root, SKColor? color = null) => root.Add<Picture>(p => p.Sprite = Sprites.Card(color ?? Palette.White));
+    public static Picture Card(SceneObject root, SKColor? color = null) =>
+        root.Add<Picture>(p => p.Sprite = Sprites.Card(color ?? Palette.White));
 
     /// <summary>A see-through tray for tools and lists at the edge of the picture.</summary>
     public static Picture Tray(SceneObject root, SKColor color) => root.Add<Picture>(p => p.Sprite = Sprites.Tray(color));

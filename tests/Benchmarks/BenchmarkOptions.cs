@@ -50,7 +50,8 @@ sealed class BenchmarkOptions
     }
 
     static Dictionary<string, SceneCost> Load(string file) =>
-        JsonSerializer.Deserialize<SceneCost[]>(File.ReadAllText(file))!.ToDictionary(cost => cost.Scene, StringComparer.OrdinalIgnoreCase);
+        JsonSerializer.Deserialize<SceneCost[]>(File.ReadAllText(file))!.ToDictionary(cost =>
+            cost.Scene, StringComparer.OrdinalIgnoreCase);
 
     public void Save(List<SceneCost> results)
     {

@@ -5,7 +5,9 @@ using SnowTown.Playing.Skiing;
 
 namespace SnowTown.Benchmarks;
 
-/// <summary>The places of the game, entered and played as players do: what rests in a picture is cheaper than what moves.</summary>
+/// <summary>
+/// The places of the game, entered and played as players do: what rests in a picture is cheaper than what moves.
+/// </summary>
 static class BenchmarkPlay
 {
     public static IEnumerable<string> Places { get; } = Enum.GetValues<LumoSceneID>()

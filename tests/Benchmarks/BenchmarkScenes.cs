@@ -6,7 +6,8 @@ namespace SnowTown.Benchmarks;
 /// <summary>Scenes that show one kind of load each, and those of the game.</summary>
 static class BenchmarkScenes
 {
-    public static readonly IReadOnlyDictionary<string, Action> All = new Dictionary<string, Action>(StringComparer.OrdinalIgnoreCase)
+    public static readonly IReadOnlyDictionary<string, Action> All = new Dictionary<string,
+        Action>(StringComparer.OrdinalIgnoreCase)
     {
         ["Objects"] = Objects,
         ["Widgets"] = Widgets,

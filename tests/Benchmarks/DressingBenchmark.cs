@@ -5,8 +5,8 @@ using SnowTown.Playing;
 namespace SnowTown.Benchmarks;
 
 /// <summary>
-/// From the tap on a piece of clothes to the picture that shows it on her. Goal: below 100 ms, also the first time. The picture is
-/// tiny, so that the time of a computer without a graphics card hardly counts.
+/// From the tap on a piece of clothes to the picture that shows it on her. Goal: below 100 ms, also the first time. The picture
+/// is tiny, so that the time of a computer without a graphics card hardly counts.
 /// </summary>
 static class DressingBenchmark
 {

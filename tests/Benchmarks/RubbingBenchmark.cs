@@ -8,8 +8,8 @@ using SnowTown.Spa.Tools;
 namespace SnowTown.Benchmarks;
 
 /// <summary>
-/// A hand that rubs her face without a pause, quicker than any child, at the make-up table and in the spa. Goal: below 2 ms a step
-/// more than when nobody touches her.
+/// A hand that rubs her face without a pause, quicker than any child, at the make-up table and in the spa. Goal: below 2 ms a
+/// step more than when nobody touches her.
 /// </summary>
 static class RubbingBenchmark
 {
@@ -79,7 +79,8 @@ static class RubbingBenchmark
     static Rect Seen(LumoMakeupCategory kind)
     {
         var areas = SceneObject.Find("SceneManager")!.Get<GameMakeupSceneManager>()!.Areas;
-        var points = areas.Of(kind, 1).Outlines.SelectMany(outline => outline).Select(point => Camera.Main!.ToScreen(point)).ToList();
+        var points = areas.Of(kind, 1).Outlines.SelectMany(outline => outline).Select(point => Camera.Main!.ToScreen(point))
+            .ToList();
         var (left, low) = (points.Min(p => p.X), points.Min(p => p.Y));
         return new(left, low, points.Max(p => p.X) - left, points.Max(p => p.Y) - low);
     }

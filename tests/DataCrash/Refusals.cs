@@ -8,8 +8,8 @@ using static SnowTown.DataCrash.Trials;
 namespace SnowTown.DataCrash;
 
 /// <summary>
-/// One after the other, the disk refuses each single file operation, or all from that one on until she has played. She finds her own
-/// game all the same, and what she played meanwhile is saved when the disk works again.
+/// One after the other, the disk refuses each single file operation, or all from that one on until she has played. She finds her
+/// own game all the same, and what she played meanwhile is saved when the disk works again.
 /// </summary>
 static unsafe class Refusals
 {
@@ -34,7 +34,11 @@ static unsafe class Refusals
             throw new NotPossibleHere("only Linux lets a library stand before the system's own");
         using var place = new Place();
         var library = Path.Combine(Path.GetDirectoryName(place.Shipped)!, "refuse.so");
-        Execute("cc", new() { ArgumentList = { "-shared", "-fPIC", "-O2", Path.Combine(AppContext.BaseDirectory, "refuse.c"), "-o", library, "-ldl" } });
+        Execute("cc", new()
+        {
+            ArgumentList =
+            { "-shared", "-fPIC", "-O2", Path.Combine(AppContext.BaseDirectory, "refuse.c"), "-o", library, "-ldl" }
+        });
         Execute("dotnet", new()
         {
             ArgumentList = { typeof(Refusals).Assembly.Location, "refusals" },
@@ -89,7 +93,8 @@ static unsafe class Refusals
                 }
                 catch (Exception e)
                 {
-                    throw new InvalidDataException($"{what}, operation {first} {(once ? "refused" : "and all later ones refused")}", e);
+                    throw new InvalidDataException(
+                        $"{what}, operation {first} {(once ? "refused" : "and all later ones refused")}", e);
                 }
             }
             Console.WriteLine($"{what}: {(once ? "each" : "all from each on")} of {first - 1} operations refused");
@@ -114,7 +119,8 @@ static unsafe class Refusals
             relent();
             Expect(found == Points, $"she finds her own game\n{string.Join('\n', game.Complaints)}");
             game.WriteBack();
-            Expect(game.Progress.GetXp() == Points + 1 && game.Database.CanSave, $"what she played meanwhile is saved later\n{string.Join('\n', game.Complaints)}");
+            Expect(game.Progress.GetXp() == Points + 1 && game.Database.CanSave,
+                $"what she played meanwhile is saved later\n{string.Join('\n', game.Complaints)}");
         }
         using var again = place.Open();
         Expect(again.Progress.GetXp() == Points + 1, "it stays saved");

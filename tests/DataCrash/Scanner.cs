@@ -34,7 +34,8 @@ sealed class Scanner : IDisposable
     void Run()
     {
         while (!_ends)   // without a pause: some files lie there for a thousandth of a second
-            foreach (var file in Directory.GetFiles(_folder, "*", SearchOption.AllDirectories).Where(file => !_seen.Contains(file)))
+            foreach (var file in Directory.GetFiles(_folder, "*", SearchOption.AllDirectories)
+                .Where(file => !_seen.Contains(file)))
                 Scan(file);
     }
 

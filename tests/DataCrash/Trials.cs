@@ -8,7 +8,9 @@ namespace SnowTown.DataCrash;
 /// <summary>A trial needs something that this computer or user can't give.</summary>
 public sealed class NotPossibleHere(string message) : Exception(message);
 
-/// <summary>What else can happen to a saved file, on any computer. The player had 42 points, and must have them afterwards.</summary>
+/// <summary>
+/// What else can happen to a saved file, on any computer. The player had 42 points, and must have them afterwards.
+/// </summary>
 public static class Trials
 {
     internal const int Points = 42;
@@ -205,7 +207,8 @@ public static class Trials
 
     static void EmptyRow() => ChangedRow(WithoutProgress);
 
-    static void FlippedNumber() => ChangedRow("UPDATE state SET state_data = replace(state_data, '42', '02') WHERE state_id = 'progressState'");
+    static void FlippedNumber() =>
+        ChangedRow("UPDATE state SET state_data = replace(state_data, '42', '02') WHERE state_id = 'progressState'");
 
     static void ChangedRow(string change)
     {
@@ -213,7 +216,8 @@ public static class Trials
         using (var file = new SqliteFile(place.Database))
             Expect(file.Run(change) == 1, "the row is there");
         using (var game = place.Open())
-            Expect(game.Progress.GetXp() == Points && game.Complaints.Count > 0, "the points come from the backup, and the log says so");
+            Expect(game.Progress.GetXp() == Points && game.Complaints.Count > 0,
+                "the points come from the backup, and the log says so");
         using var again = place.Open();
         Expect(again.Progress.GetXp() == Points && again.Complaints.Count == 0, "the next start is a usual one");
     }
@@ -278,7 +282,8 @@ public static class Trials
                 Expect(game.Progress.GetXp() == Points, "she finds her own game");
                 for (var i = 0; i < 3; i++)
                 {
-                    Expect(Files.Write(Path.Combine(place.Folder, "jump_record", $"{start}-{i}.json"), new byte[100_000]), "a jump is kept");
+                    Expect(Files.Write(Path.Combine(place.Folder, "jump_record", $"{start}-{i}.json"), new byte[100_000]),
+                        "a jump is kept");
                     Expect(PhotoAlbum.Save(picture, $"Snow {start}-{i}") != null, "a cover is kept");
                 }
             }
@@ -307,7 +312,8 @@ public static class Trials
             file.Run("INSERT INTO state VALUES ('progressState', 'yes')");
         }
         using var game = place.Open();
-        Expect(game.Progress.GetXp() == Points && game.Progress.IncreaseXp(1), "the points come from the backup, and saving works");
+        Expect(game.Progress.GetXp() == Points && game.Progress.IncreaseXp(1),
+            "the points come from the backup, and saving works");
     }
 
     /// <summary>A virus scanner lets go of the file only while she plays.</summary>
@@ -321,7 +327,8 @@ public static class Trials
             Expect(!game.Progress.IncreaseXp(1) && !game.Database.CanSave, "nothing can be saved, and the game knows");
             held.Dispose();
             game.WriteBack();
-            Expect(game.Progress.GetXp() == Points + 1 && game.Database.CanSave, "the real file goes on with what she played meanwhile");
+            Expect(game.Progress.GetXp() == Points + 1 && game.Database.CanSave,
+                "the real file goes on with what she played meanwhile");
             Expect(game.Progress.IncreaseXp(2), "saving works");
         }
         using var again = place.Open();
@@ -340,7 +347,8 @@ public static class Trials
             held.Dispose();
             game.WriteBack();
             Expect(game.Progress.GetXp() == Points + 5 && game.Database.CanSave, "the real file holds again");
-            Expect(File.ReadAllText(Path.Combine(place.DatabaseFolder, "apart.json")).Contains($"\\\"xp\\\":{Points + 1}"), "what she played meanwhile is put aside");
+            Expect(File.ReadAllText(Path.Combine(place.DatabaseFolder, "apart.json")).Contains($"\\\"xp\\\":{Points + 1}"),
+                "what she played meanwhile is put aside");
             Expect(game.Progress.IncreaseXp(2), "saving works");
         }
         using var again = place.Open();

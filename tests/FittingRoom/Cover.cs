@@ -13,9 +13,11 @@ static class Cover
     {
         var stand = new SceneObject("Stand");
         List<Mesh> rest = [.. worn.Select(Solid)];
-        List<Collider> colliders = [.. rest.Select(mesh => (Collider)stand.Child("Part").Add<MeshCollider>(collider => collider.Mesh = mesh))];
+        List<Collider> colliders = [.. rest.Select(mesh =>
+            (Collider)stand.Child("Part").Add<MeshCollider>(collider => collider.Mesh = mesh))];
         var hits = new List<RayHit>();
-        var covers = worn.Select((renderer, number) => Shrink(renderer.Mesh!, Array.ConvertAll(renderer.Mesh!.Figure, Above(number)))).ToArray();
+        var covers = worn.Select((renderer, number) =>
+            Shrink(renderer.Mesh!, Array.ConvertAll(renderer.Mesh!.Figure, Above(number)))).ToArray();
         stand.DestroyNow();
         return covers;
 
@@ -24,7 +26,8 @@ static class Cover
             var up = PackedNormal.Unpack(vertex.Normal);
             hits.Clear();
             Physics.RayAll(new(vertex.Place + up * Near, -up), hits, Near + Pokes);
-            return hits.Select(hit => colliders.IndexOf(hit.Collider)).FirstOrDefault(other => other >= 0 && !IsBody(worn[other]) && item(worn[other]) != item(worn[number]), -1);
+            return hits.Select(hit => colliders.IndexOf(hit.Collider))
+                .FirstOrDefault(other => other >= 0 && !IsBody(worn[other]) && item(worn[other]) != item(worn[number]), -1);
         };
     }
 
@@ -38,7 +41,8 @@ static class Cover
         {
             Figure = mesh.Figure,
             Indices = [.. Enumerable.Range(0, mesh.Indices.Length)
-                .Where(i => !renderer.IsTriangleCovered(i - i % 3) && mesh.Looks[mesh.Figure[mesh.Indices[i]].Part].Surface != Surface.Tulle)
+                .Where(i => !renderer.IsTriangleCovered(i - i % 3)
+                    && mesh.Looks[mesh.Figure[mesh.Indices[i]].Part].Surface != Surface.Tulle)
                 .Select(i => mesh.Indices[i])],
         };
     }

@@ -11,8 +11,10 @@ ref struct Filling
     public Filling(Vector3 a, Vector3 b, Vector3 c)
     {
         (_a, _b, _c, _area) = (a, b, c, Area(a, b, c));
-        (_left, _right) = (Math.Max((int)MathF.Min(a.X, MathF.Min(b.X, c.X)), 0), Math.Min((int)MathF.Max(a.X, MathF.Max(b.X, c.X)), FlatPicture.Width - 1));
-        (_y, _bottom) = (Math.Max((int)MathF.Min(a.Y, MathF.Min(b.Y, c.Y)), 0), Math.Min((int)MathF.Max(a.Y, MathF.Max(b.Y, c.Y)), FlatPicture.Height - 1));
+        (_left, _right) = (Math.Max((int)MathF.Min(a.X, MathF.Min(b.X, c.X)), 0),
+            Math.Min((int)MathF.Max(a.X, MathF.Max(b.X, c.X)), FlatPicture.Width - 1));
+        (_y, _bottom) = (Math.Max((int)MathF.Min(a.Y, MathF.Min(b.Y, c.Y)), 0),
+            Math.Min((int)MathF.Max(a.Y, MathF.Max(b.Y, c.Y)), FlatPicture.Height - 1));
         _x = _left - 1;
     }
 

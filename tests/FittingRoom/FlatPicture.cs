@@ -9,7 +9,8 @@ sealed class FlatPicture(float turn)
     public const int Width = 224, Height = 288;
     public const float Pixel = 0.0055f;   // metres
     const float Lowest = -0.12f;
-    const float Close = 0.015f;   // so near behind lies what should cover; farther away is the other side of a sleeve that one looks into
+    // so near behind lies what should cover; farther away is the other side of a sleeve that one looks into
+    const float Close = 0.015f;
 
     readonly float[] _depth = new float[Width * Height];
     readonly short[] _owner = new short[Width * Height], _cover = new short[Width * Height];
@@ -35,7 +36,8 @@ sealed class FlatPicture(float turn)
     {
         var (sin, cos) = MathF.SinCos(turn);
         return new(
-            (place.Z * sin - place.X * cos) / Pixel + Width / 2f, Height - (place.Y - Lowest) / Pixel, -(place.X * sin + place.Z * cos));
+            (place.Z * sin - place.X * cos) / Pixel + Width / 2f, Height - (place.Y - Lowest) / Pixel,
+                -(place.X * sin + place.Z * cos));
     }
 
     /// <param name="covers">For each vertex of each mesh the mesh that should lie over it, or -1.</param>
@@ -46,7 +48,8 @@ sealed class FlatPicture(float turn)
         Array.Fill(_owner, (short)-1);
         Array.Fill(_cover, (short)-1);
         Array.Fill(_isThrough, false);
-        List<Vector3[]> points = [.. meshes.Select(mesh => Array.ConvertAll(mesh.Figure, vertex => Project(vertex.Place - middle)))];
+        List<Vector3[]> points = [.. meshes.Select(mesh =>
+            Array.ConvertAll(mesh.Figure, vertex => Project(vertex.Place - middle)))];
         for (var owner = 0; owner < meshes.Count; owner++)
             foreach (var (a, b, c) in Triangles(meshes[owner]))
                 Show(points[owner][a], points[owner][b], points[owner][c], (short)owner, CoverOf(covers[owner], a, b, c));
@@ -61,7 +64,8 @@ sealed class FlatPicture(float turn)
             yield return ((int)mesh.Indices[i], (int)mesh.Indices[i + 1], (int)mesh.Indices[i + 2]);
     }
 
-    static short CoverOf(int[] cover, int a, int b, int c) => (short)(cover[a] >= 0 && cover[b] >= 0 && cover[c] >= 0 ? cover[a] : -1);
+    static short CoverOf(int[] cover, int a, int b, int c) =>
+        (short)(cover[a] >= 0 && cover[b] >= 0 && cover[c] >= 0 ? cover[a] : -1);
 
     void Show(Vector3 a, Vector3 b, Vector3 c, short owner, short cover)
     {
@@ -87,7 +91,8 @@ sealed class FlatPicture(float turn)
         for (var i = 0; i < pixels.Length; i++)
         {
             var shown = _owner[i] < 0 ? Color.White : _isThrough[i] ? new(1, 0, 0) : color(_owner[i]);
-            pixels[(Height - 1 - i / Width) * Width + i % Width] = new((byte)(shown.R * 255), (byte)(shown.G * 255), (byte)(shown.B * 255), 255);
+            pixels[(Height - 1 - i / Width) * Width + i % Width] = new((byte)(shown.R * 255), (byte)(shown.G * 255),
+                (byte)(shown.B * 255), 255);
         }
         return texture;
     }

@@ -34,10 +34,13 @@ sealed class Mannequin
         _game = game;
         _girl = LumoRoot.GetInstance<LumoRoleControl>()!.CreateTempRole("common", "Model", null)!;
         new SceneObject("Light").Add<Lighting>(PlaceLights.Room);
-        _camera = new SceneObject("Camera").Add<Camera>(camera => (camera.Enabled, camera.FieldOfView, camera.Target) = (false, Angle, new RenderTexture(560, 720, 4)));
+        _camera = new SceneObject("Camera")
+            .Add<Camera>(camera => (camera.Enabled, camera.FieldOfView, camera.Target) =
+            (false, Angle, new RenderTexture(560, 720, 4)));
     }
 
-    List<string> Items(string category) => _girl.Dress.GetDressSceneHolder("common")!.GetItemHolders(category)!.ConvertAll(item => item.id);
+    List<string> Items(string category) =>
+        _girl.Dress.GetDressSceneHolder("common")!.GetItemHolders(category)!.ConvertAll(item => item.id);
 
     /// <summary>So many that everything is worn at least once.</summary>
     public IEnumerable<string[]> Outfits
@@ -46,7 +49,8 @@ sealed class Mannequin
         {
             var (tops, bottoms) = (Items("top"), Items("bottom"));
             for (var i = 0; i < tops.Count + bottoms.Count; i++)
-                yield return [bottoms[i % bottoms.Count], tops[i % tops.Count], .. Extras.SelectMany(category => Extra(category, i))];
+                yield return [bottoms[i % bottoms.Count], tops[i % tops.Count],
+                    .. Extras.SelectMany(category => Extra(category, i))];
         }
     }
 
@@ -55,7 +59,9 @@ sealed class Mannequin
         var items = Items(category);
         if (category == Hats)
             return outfit % 2 == 0 ? [items[outfit / 2 % items.Count]] : [];
-        return items[outfit % items.Count] is var item && outfit % 2 == 0 && item.StartsWith(Earmuffs, StringComparison.Ordinal) ? [] : [item];
+        return items[outfit % items.Count] is var item && outfit % 2 == 0 && item.StartsWith(Earmuffs, StringComparison.Ordinal)
+            ? []
+            : [item];
     }
 
     public void Wear(string[] outfit)
@@ -77,7 +83,8 @@ sealed class Mannequin
         _poses.ForEach(pose => pose.Figure = [.. pose.Figure]);
     }
 
-    string ItemOf(SkinnedRenderer renderer) => _girl.Dress.GetAllDressItems().Find(item => item.ItemRenderers.Contains(renderer))!.ItemHolder.id;
+    string ItemOf(SkinnedRenderer renderer) =>
+        _girl.Dress.GetAllDressItems().Find(item => item.ItemRenderers.Contains(renderer))!.ItemHolder.id;
 
     public void Perform(string[] wanted, Action<Fault> report)
     {
@@ -114,7 +121,8 @@ sealed class Mannequin
     }
 
     static IEnumerable<string> Clips =>
-        Pack.Open(Path.Combine(Files.Shipped, "clips.pack")).Entries.Where(entry => entry.Type == typeof(AnimationClip)).Select(entry => entry.Path);
+        Pack.Open(Path.Combine(Files.Shipped, "clips.pack")).Entries.Where(entry => entry.Type == typeof(AnimationClip))
+            .Select(entry => entry.Path);
 
     void Look(string clip, int frame, Action<Fault> report)
     {

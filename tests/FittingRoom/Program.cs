@@ -27,4 +27,5 @@ Directory.CreateDirectory(folder);
 faults.Report(folder, girl.Photograph);
 return 0;
 
-string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var place && place + 1 < args.Length ? args[place + 1] : null;
+string? Option(string name) =>
+    Array.IndexOf(args, name) is >= 0 and var place && place + 1 < args.Length ? args[place + 1] : null;

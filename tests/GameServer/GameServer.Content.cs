@@ -23,8 +23,10 @@ public sealed partial class GameServer
         _app.MapPost("/analytics/{report}", (string report) => Results.Ok());
         _app.MapGet("/players/{id:long}/avatar", (long id) => SnowPicture(128, 128, id.ToString()));
         _app.MapGet("/players/{id:long}/pushToken", (HttpRequest request, long id) => ForPlayer(request, id, _ => Results.Ok()));
-        _app.MapGet("/pictures/{width:int}x{height:int}/{name}", (int width, int height, string name) => SnowPicture(width, height, name));
-        _app.MapGet("/api/assetcatalogs", () => Json(new JsonArray(new JsonObject { ["assetbundle_set"] = _catalogue.DeepClone() })));
+        _app.MapGet("/pictures/{width:int}x{height:int}/{name}", (int width, int height, string name) =>
+            SnowPicture(width, height, name));
+        _app.MapGet("/api/assetcatalogs", () =>
+            Json(new JsonArray(new JsonObject { ["assetbundle_set"] = _catalogue.DeepClone() })));
         _app.MapGet("/{name}.bundle", Bundle);
         _app.MapGet("/{platform}/assetbundle/{name}", Bundle);
 
@@ -60,11 +62,13 @@ public sealed partial class GameServer
     }
 
     /// <summary>Developers' uploads say ItemGroup for item_group_config.</summary>
-    static string TableOf(string name) => Regex.Replace(name, "(?<!^)[A-Z]", start => "_" + start.Value).ToLowerInvariant() + "_config";
+    static string TableOf(string name) =>
+        Regex.Replace(name, "(?<!^)[A-Z]", start => "_" + start.Value).ToLowerInvariant() + "_config";
 
     JsonObject TablesSince(string? date) => new(_tables.Where(row => string.CompareOrdinal(row.Value.Changed, date ?? "") >= 0)
         .GroupBy(row => row.Key.Table)
-        .Select(table => KeyValuePair.Create(table.Key, (JsonNode?)new JsonArray([.. table.Select(row => JsonNode.Parse(row.Value.Row))]))));
+        .Select(table => KeyValuePair.Create(table.Key,
+            (JsonNode?)new JsonArray([.. table.Select(row => JsonNode.Parse(row.Value.Row))]))));
 
     static IResult SnowPicture(int width, int height, string name) =>
         width is > 0 and <= 2048 && height is > 0 and <= 2048

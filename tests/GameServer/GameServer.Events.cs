@@ -32,7 +32,8 @@ public sealed partial class GameServer
 
     static IResult Register(Member member, string name, string playerName)
     {
-        var row = Item(member, "event_state", name) ?? new JsonObject { ["id"] = name, ["score"] = 0, ["bucket"] = Bucket, ["isConcluded"] = false };
+        var row = Item(member, "event_state", name)
+            ?? new JsonObject { ["id"] = name, ["score"] = 0, ["bucket"] = Bucket, ["isConcluded"] = false };
         row["playerName"] = playerName;
         Put(member, "event_state", row);
         return Json(row);
@@ -51,7 +52,8 @@ public sealed partial class GameServer
         .OrderByDescending(player => (int)player.Row!["score"]!)
         .Select((player, place) => new JsonObject
         {
-            ["playerId"] = player.Id, ["score"] = (int)player.Row!["score"]!, ["rank"] = place + 1, ["playerName"] = $"{player.Row["playerName"]}",
+            ["playerId"] = player.Id, ["score"] = (int)player.Row!["score"]!, ["rank"] = place + 1,
+                ["playerName"] = $"{player.Row["playerName"]}",
         })];
 
     static JsonObject? Item(Member member, string table, string id) =>

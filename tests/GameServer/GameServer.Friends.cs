@@ -25,7 +25,9 @@ public sealed partial class GameServer
             ForPlayer(request, id, member => Scores(member, level)));
     }
 
-    /// <summary>The first who comes with an identity owns it. Later it takes the same token to play as her from another computer.</summary>
+    /// <summary>
+    /// The first who comes with an identity owns it. Later it takes the same token to play as her from another computer.
+    /// </summary>
     IResult Connect(Member member, IQueryCollection query)
     {
         var (key, token) = ((query["type"].ToString(), query["id"].ToString()), query["socialToken"].ToString());
@@ -35,7 +37,11 @@ public sealed partial class GameServer
             return Results.Unauthorized();
         var owner = _members[known.Player];
         owner.Secrets.UnionWith(member.Secrets);
-        return Json(new JsonObject { ["playerId"] = $"{owner.Id}", ["socialState"] = JsonNode.Parse(owner.State("socialState") ?? "{}") });
+        return Json(new JsonObject
+        {
+            ["playerId"] = $"{owner.Id}",
+            ["socialState"] = JsonNode.Parse(owner.State("socialState") ?? "{}")
+        });
     }
 
     JsonObject Friend(string network, string networkId, Identity friend) => new()
@@ -49,13 +55,21 @@ public sealed partial class GameServer
 
     IResult Scores(Member member, string level)
     {
-        var friends = (member.ItemsSince(0)["relationship_state"] as JsonArray ?? []).Select(friend => long.Parse($"{friend!["id"]}"));
-        var scores = friends.Select(friend => (friend, Result: Item(_members[friend], "level_state", level))).Where(found => found.Result != null)
-            .Select(found => (JsonNode)new JsonObject { ["playerId"] = $"{found.friend}", ["score"] = (int)found.Result!["score"]! });
+        var friends = (member.ItemsSince(0)["relationship_state"] as JsonArray ?? [])
+            .Select(friend => long.Parse($"{friend!["id"]}"));
+        var scores = friends.Select(friend => (friend, Result: Item(_members[friend], "level_state", level)))
+            .Where(found => found.Result != null)
+            .Select(found => (JsonNode)new JsonObject
+            {
+                ["playerId"] = $"{found.friend}",
+                ["score"] = (int)found.Result!["score"]!
+            });
         return Json(new JsonArray(new JsonObject { ["id"] = level, ["scores"] = new JsonArray([.. scores]) }));
     }
 
-    /// <summary>What she sends friends, or does with what they sent her, reaches them too. Nobody writes into requests of others.</summary>
+    /// <summary>
+    /// What she sends friends, or does with what they sent her, reaches them too. Nobody writes into requests of others.
+    /// </summary>
     void Deliver(Member member, JsonObject update)
     {
         foreach (var request in update["listStateData"]?["request_state"] as JsonArray ?? [])

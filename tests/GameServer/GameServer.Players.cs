@@ -18,7 +18,8 @@ public sealed partial class GameServer
         _app.MapGet("/country", () => Json(new JsonObject { ["country"] = "DE" }));
         _app.MapPost("/players/login", (HttpRequest request, long playerId) =>
             Locked(() => LogIn(playerId, request.Headers["secret"].ToString())));
-        _app.MapGet("/players/{id:long}", (HttpRequest request, long id) => ForPlayer(request, id, member => Download(member, request.Query)));
+        _app.MapGet("/players/{id:long}", (HttpRequest request, long id) =>
+            ForPlayer(request, id, member => Download(member, request.Query)));
         _app.MapPost("/players/{id:long}", async (HttpRequest request, long id) =>
         {
             var update = await JsonNode.ParseAsync(request.Body);
@@ -86,7 +87,8 @@ public sealed partial class GameServer
             member.MaxProgress = Math.Max(member.MaxProgress, progress);
         var answer = Dates(member);
         answer["serverTime"] = Now;
-        answer["listStateData"] = member.ItemsSince(Edition(query["lastSharedUpdate"]), before: member.Edition);   // what others have sent her
+        // what others have sent her
+        answer["listStateData"] = member.ItemsSince(Edition(query["lastSharedUpdate"]), before: member.Edition);
         return Json(answer);
     }
 

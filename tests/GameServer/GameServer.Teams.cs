@@ -38,13 +38,16 @@ public sealed partial class GameServer
     void MapTeams()
     {
         _app.MapGet("/teams", (string query) => Locked(() => List(_teams.Values.Where(team => team.Name.StartsWith(query)))));
-        _app.MapGet("/teams/leaderboard", (string rankChange) => Locked(() => List(_teams.Values.OrderByDescending(team => team.Score))));
+        _app.MapGet("/teams/leaderboard", (string rankChange) =>
+            Locked(() => List(_teams.Values.OrderByDescending(team => team.Score))));
         _app.MapGet("/teams/{id}", (string id) => ForTeam(id, team => Json(team.Data)));
         _app.MapGet("/teams/{id}/leaderboard", (string id) => ForTeam(id, team =>
-            Json(new JsonArray([.. team.Players.Values.OrderByDescending(player => player.Score).Select(player => Membership(team, player))]))));
+            Json(new JsonArray([.. team.Players.Values.OrderByDescending(player => player.Score)
+                .Select(player => Membership(team, player))]))));
         _app.MapGet("/teams/{id}/top", (string id, string? country) => ForTeam(id, team => Json(new JsonObject
         {
-            ["topPlayers"] = Texts(team.Players.Values.OrderByDescending(player => player.Score).Select(player => $"{player.Id}")),
+            ["topPlayers"] = Texts(team.Players.Values.OrderByDescending(player => player.Score)
+                .Select(player => $"{player.Id}")),
             ["topTeams"] = Texts(_teams.Values.Where(other => country is null or "" || other.Country == country)
                 .OrderByDescending(other => other.Score).Select(other => other.Id)),
         })));
@@ -78,7 +81,8 @@ public sealed partial class GameServer
     {
         foreach (var other in _teams.Values)
             other.Players.Remove(member.Id);
-        return Json(Membership(team, team.Players[member.Id] = new(member.Id, query["playerName"].ToString(), query["playerImage"].ToString())));
+        return Json(Membership(team, team.Players[member.Id] = new(member.Id, query["playerName"].ToString(),
+            query["playerImage"].ToString())));
     }
 
     static IResult AddScore(Team team, Member member, int score)

@@ -49,13 +49,16 @@ public sealed class Member(long id)
         if (State(History) is not { } kept)
             return true;
         var known = (states[History]?["saves"] ?? JsonNode.Parse(kept)!["saves"]) as JsonObject ?? [];
-        return (JsonNode.Parse(kept)!["saves"] as JsonObject ?? []).All(copy => (long)copy.Value! <= (long)(known[copy.Key] ?? 0));
+        return (JsonNode.Parse(kept)!["saves"] as JsonObject ?? [])
+            .All(copy => (long)copy.Value! <= (long)(known[copy.Key] ?? 0));
     }
 
     public JsonObject StatesSince(int edition) =>
-        new(_states.Where(state => state.Value.Edition > edition).Select(state => KeyValuePair.Create(state.Key, JsonNode.Parse(state.Value.Json))));
+        new(_states.Where(state => state.Value.Edition > edition)
+            .Select(state => KeyValuePair.Create(state.Key, JsonNode.Parse(state.Value.Json))));
 
     public JsonObject ItemsSince(int edition, int before = int.MaxValue) =>
         new(_items.Where(item => item.Value.Edition > edition && item.Value.Edition < before).GroupBy(item => item.Key.Table)
-            .Select(table => KeyValuePair.Create(table.Key, (JsonNode?)new JsonArray([.. table.Select(item => JsonNode.Parse(item.Value.Json))]))));
+            .Select(table => KeyValuePair.Create(table.Key,
+                (JsonNode?)new JsonArray([.. table.Select(item => JsonNode.Parse(item.Value.Json))]))));
 }

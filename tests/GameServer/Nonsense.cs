@@ -14,8 +14,10 @@ public static class Nonsense
             return node switch { JsonObject => new JsonObject(), JsonArray => new JsonArray(), _ => null };
         return node switch
         {
-            JsonObject members => new JsonObject(members.Select(member => KeyValuePair.Create(member.Key, Of(member.Value, chance)))),
-            JsonArray items => new JsonArray([.. items.SelectMany(item => Enumerable.Range(0, chance.Next(3)).Select(_ => Of(item, chance)))]),
+            JsonObject members => new JsonObject(
+                members.Select(member => KeyValuePair.Create(member.Key, Of(member.Value, chance)))),
+            JsonArray items => new JsonArray(
+                [.. items.SelectMany(item => Enumerable.Range(0, chance.Next(3)).Select(_ => Of(item, chance)))]),
             JsonValue value when chance.Next(3) == 0 => Of(value, chance),
             _ => node?.DeepClone(),
         };

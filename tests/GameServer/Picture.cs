@@ -21,7 +21,8 @@ static class Picture
                 {
                     var isSnow = y > height * (0.7f - 0.15f * MathF.Sin(MathF.PI * x / width));
                     for (var channel = 0; channel < 3; channel++)
-                        zip.WriteByte(isSnow ? (byte)245 : (byte)(150 + 80 * MathF.Cos(hue + channel * 2.1f) * (1 - 0.5f * y / height)));
+                        zip.WriteByte(isSnow ? (byte)245
+                            : (byte)(150 + 80 * MathF.Cos(hue + channel * 2.1f) * (1 - 0.5f * y / height)));
                 }
             }
         }

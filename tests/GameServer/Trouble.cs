@@ -77,7 +77,8 @@ sealed class Troublemaker
                 await AnswerInto(sense, context, answer);
                 context.Response.ContentLength = null;
                 if (sense.Length > 0)
-                    await context.Response.WriteAsync(Nonsense.Of(JsonNode.Parse(sense.ToArray()), _chance)?.ToJsonString() ?? "null");
+                    await context.Response.WriteAsync(Nonsense.Of(JsonNode.Parse(sense.ToArray()), _chance)?.ToJsonString()
+                        ?? "null");
                 break;
             case Trouble.Foreign:
                 context.Response.ContentType = "text/html";

@@ -9,7 +9,8 @@ namespace GameTests;
 /// <summary>Different work, the same star.</summary>
 public sealed class CareStarTests
 {
-    public static TheoryData<string, Action<Player>> Visits => new() { { "Spa", SpaPlay.TreatHerFace }, { "Clinic", ClinicPlay.HealHer } };
+    public static TheoryData<string, Action<Player>> Visits =>
+        new() { { "Spa", SpaPlay.TreatHerFace }, { "Clinic", ClinicPlay.HealHer } };
 
     static int Stars => LumoRoot.GetInstance<GameRecordStateModel>()!.currentStar;
 

@@ -1,11 +1,15 @@
 using System.IO;
 
-/// <summary>What ARCHITECTURE.md promises: the game can be read from below to above, and an activity without the others.</summary>
+/// <summary>
+/// What ARCHITECTURE.md promises: the game can be read from below to above, and an activity without the others.
+/// </summary>
 public class DependencyTests
 {
     const string Activities = "activities";
 
-    /// <summary>Each folder of the game may use those before it; activities, which have no line of their own, none of each other.</summary>
+    /// <summary>
+    /// Each folder of the game may use those before it; activities, which have no line of their own, none of each other.
+    /// </summary>
     static readonly string[] Steps =
     [
         "Foundation", "Kernel", "Data", "Presentation", "Publishing", "Kit",

@@ -21,7 +21,8 @@ public sealed class FigureMotionTests : IDisposable
     }
 
     static IEnumerable<string> AllClips =>
-        Pack.Open(Path.Combine(Files.Shipped, "clips.pack")).Entries.Where(entry => entry.Type == typeof(AnimationClip)).Select(entry => entry.Path);
+        Pack.Open(Path.Combine(Files.Shipped, "clips.pack")).Entries.Where(entry => entry.Type == typeof(AnimationClip))
+            .Select(entry => entry.Path);
 
     void Play(params string[] clips)
     {
@@ -65,7 +66,8 @@ public sealed class FigureMotionTests : IDisposable
         var wrung = from path in AllClips
                     from bone in Resources.Get<AnimationClip>(path)!.Bones
                     where bone.Bone.StartsWith("Bip001 Spine")
-                    let turn = bone.Rotations.Max(rotation => 2 * MathF.Acos(Math.Clamp(MathF.Abs(rotation.W), 0, 1)) * 180 / MathF.PI)
+                    let turn = bone.Rotations.Max(rotation =>
+                        2 * MathF.Acos(Math.Clamp(MathF.Abs(rotation.W), 0, 1)) * 180 / MathF.PI)
                     where turn > most
                     select $"{path}: {bone.Bone} {turn:0}";
         Assert.Empty(wrung);
@@ -83,7 +85,8 @@ public sealed class FigureMotionTests : IDisposable
             for (var frame = 0; frame < 300; frame++)
             {
                 Engine.Step();
-                var turned = Quaternion.Inverse(_girl.Transform.Find("Bip001 Pelvis")!.Rotation) * _girl.Transform.Find("Bip001 Spine2")!.Rotation;
+                var turned = Quaternion.Inverse(_girl.Transform.Find("Bip001 Pelvis")!.Rotation)
+                    * _girl.Transform.Find("Bip001 Spine2")!.Rotation;
                 var degrees = float.RadiansToDegrees(2 * MathF.Acos(MathF.Min(1, MathF.Abs(turned.W))));
                 Assert.True(degrees < Widest, $"{clip} wrings her out by {degrees:0} degrees after {frame} frames");
             }
@@ -112,12 +115,14 @@ public sealed class FigureMotionTests : IDisposable
 
         string[] clips = [.. AllClips];
         Play(clips);
-        Transform[] ends = [.. ((string[])["L Hand", "R Hand", "L Foot", "R Foot", "Head"]).Select(name => _girl.Transform.Find("Bip001 " + name)!)];
+        Transform[] ends = [.. ((string[])["L Hand", "R Hand", "L Foot", "R Foot", "Head"])
+            .Select(name => _girl.Transform.Find("Bip001 " + name)!)];
         var (places, speeds) = (new Vector3[ends.Length], new Vector3[ends.Length]);
         var clip = "";
         for (var change = 0; change < 250; change++)
         {
-            clip = clip == "clip/jump_tumble" ? "clip/jump_landing_fail_1" : clips[Chance.Shared.Next(0, clips.Length)];   // a somersault ends in the snow
+            // a somersault ends in the snow
+            clip = clip == "clip/jump_tumble" ? "clip/jump_landing_fail_1" : clips[Chance.Shared.Next(0, clips.Length)];
             _girl.Play(clip);
             for (var frame = Chance.Shared.Next(15, 80); frame > 0; frame--)
             {

@@ -4,7 +4,9 @@ using System.Text.RegularExpressions;
 /// <summary>Names that stand in the game's code, for tests that look whether there is anything behind them.</summary>
 static class SourceCode
 {
-    /// <summary>The pattern's first group, wherever it fits in the code of the game and its look, or only in a folder of them.</summary>
+    /// <summary>
+    /// The pattern's first group, wherever it fits in the code of the game and its look, or only in a folder of them.
+    /// </summary>
     public static IEnumerable<string> Find(string pattern, params string[] folders) =>
         (folders.Length > 0 ? folders : ["Game", "Look"])
             .SelectMany(folder => Directory.EnumerateFiles(Path.Combine(Root(), folder), "*.cs", SearchOption.AllDirectories))

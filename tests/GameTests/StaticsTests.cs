@@ -8,12 +8,14 @@ public class StaticsTests
 {
     const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    static readonly Assembly[] Ours = [typeof(Engine).Assembly, typeof(Context).Assembly, typeof(Opening).Assembly, typeof(SnowTown.Look.Palette).Assembly];
+    static readonly Assembly[] Ours =
+        [typeof(Engine).Assembly, typeof(Context).Assembly, typeof(Opening).Assembly, typeof(SnowTown.Look.Palette).Assembly];
 
     [Fact]
     public void NoChangeableStaticOutlivesARun() =>
         Assert.Empty(Ours.SelectMany(assembly => assembly.GetTypes())
-            .Where(type => !type.IsDefined(typeof(CompilerGeneratedAttribute)) && !type.Name.Contains('<') && !type.ContainsGenericParameters)
+            .Where(type => !type.IsDefined(typeof(CompilerGeneratedAttribute)) && !type.Name.Contains('<')
+                && !type.ContainsGenericParameters)
             .SelectMany(type => type.GetFields(Statics))
             .Where(field => IsChangeable(field) && !OutlivesRuns.Contains(NameOf(field)))
             .Select(NameOf));
@@ -24,10 +26,12 @@ public class StaticsTests
     static string NameOf(FieldInfo field) => $"{field.DeclaringType!.Name}.{field.Name}";
 
     static bool IsChangeable(FieldInfo field) =>
-        !field.IsLiteral && (!field.IsInitOnly || typeof(Delegate).IsAssignableFrom(field.FieldType) && field.IsDefined(typeof(CompilerGeneratedAttribute))
+        !field.IsLiteral && (!field.IsInitOnly || typeof(Delegate).IsAssignableFrom(field.FieldType)
+            && field.IsDefined(typeof(CompilerGeneratedAttribute))
             || IsCollection(field.FieldType));
 
     /// <summary>Fixed tables are arrays or frozen; a list can grow.</summary>
     static bool IsCollection(Type type) =>
-        typeof(IList).IsAssignableFrom(type) && !type.IsArray || type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Queue<>);
+        typeof(IList).IsAssignableFrom(type) && !type.IsArray || type.IsGenericType
+            && type.GetGenericTypeDefinition() == typeof(Queue<>);
 }

@@ -5,14 +5,16 @@ namespace SnowTown;
 /// <summary>The outfit lists as they ship.</summary>
 public sealed class WardrobeTests : IDisposable
 {
-    sealed record Item(string Category, string Id, HashSet<string> Covers, IReadOnlyList<string> Models, IReadOnlyList<string> Icons);
+    sealed record Item(string Category, string Id, HashSet<string> Covers, IReadOnlyList<string> Models,
+        IReadOnlyList<string> Icons);
 
     readonly List<Item> _items;
 
     public WardrobeTests()
     {
         Engine.Start(new() { IsScripted = true });
-        _items = [.. Files("categoryConfigHolders").Select(Read).SelectMany(category => category["itemHolders"]!.AsArray().Select(item => new Item(
+        _items = [.. Files("categoryConfigHolders").Select(Read)
+            .SelectMany(category => category["itemHolders"]!.AsArray().Select(item => new Item(
             (string)category["id"]!,
             (string)item!["id"]!,
             [.. ((string)item["coverLayerId"]! is { Length: > 0 } own ? own : (string)category["coverLayerId"]!).Split(", ")],
@@ -31,7 +33,8 @@ public sealed class WardrobeTests : IDisposable
 
     static IReadOnlyList<string> Files(string list) => Paths(Read("asset_config/config_asset_global")[list]!);
 
-    static IReadOnlyList<string> Paths(JsonNode holders) => [.. holders.AsArray().Select(holder => (string)holder!["assetPath"]!)];
+    static IReadOnlyList<string> Paths(JsonNode holders) =>
+        [.. holders.AsArray().Select(holder => (string)holder!["assetPath"]!)];
 
     [Fact]
     public void EverythingInTheListsExists()
@@ -66,7 +69,8 @@ public sealed class WardrobeTests : IDisposable
     [InlineData("top_001_001", "Top_Coat")]
     [InlineData("bottom_001_001", "Bottom_Pants")]
     [InlineData("shoes_001_001", "Bottom_Shoes")]
-    public void PlainClothesTakeNothingElseAway(string id, string place) => Assert.Equal([place], _items.Find(item => item.Id == id)!.Covers);
+    public void PlainClothesTakeNothingElseAway(string id, string place) =>
+        Assert.Equal([place], _items.Find(item => item.Id == id)!.Covers);
 
     [Theory]
     [InlineData("", 20_000)]
@@ -74,18 +78,21 @@ public sealed class WardrobeTests : IDisposable
     public void TheHeaviestOutfitStaysCheapToDraw(string kind, int most)
     {
         string[] born = ["head", "body"];
-        var rest = new[] { "shoes", "hair", "accessories" }.Sum(category => In(category).Max(Triangles)) + In("accessories").Max(Triangles);
+        var rest = new[] { "shoes", "hair", "accessories" }.Sum(category => In(category).Max(Triangles)) + In("accessories")
+            .Max(Triangles);
         foreach (var top in In("top"))
             foreach (var bottom in In("bottom"))
             {
                 Item[] clothes = top.Covers.Overlaps(bottom.Covers) ? [top] : [top, bottom];
-                var skin = _items.Where(item => born.Contains(item.Category) && item.Id != "foot" && !clothes.Any(c => c.Covers.Overlaps(item.Covers)));
+                var skin = _items.Where(item =>
+                    born.Contains(item.Category) && item.Id != "foot" && !clothes.Any(c => c.Covers.Overlaps(item.Covers)));
                 Assert.InRange(skin.Concat(clothes).Sum(Triangles) + rest, 1, most);
             }
 
         IEnumerable<Item> In(string category) => _items.Where(item => item.Category == category);
 
-        int Triangles(Item item) => item.Models.Sum(path => Resources.Get<ObjectTemplate>(path)!.Create().GetAll<SkinnedRenderer>(Search.Below)
+        int Triangles(Item item) => item.Models.Sum(path =>
+            Resources.Get<ObjectTemplate>(path)!.Create().GetAll<SkinnedRenderer>(Search.Below)
             .Sum(renderer => Resources.Get<Mesh>(kind + renderer.Mesh!.Name)!.Indices.Length / 3));
     }
 }

@@ -16,7 +16,9 @@ using SnowTown.Records;
 
 namespace GameTests;
 
-/// <summary>One player goes through the whole town as the next buttons lead her, and skis whenever three stars are hers.</summary>
+/// <summary>
+/// One player goes through the whole town as the next buttons lead her, and skis whenever three stars are hers.
+/// </summary>
 public sealed class WholeGameTests : IDisposable
 {
     readonly Player _game = Player.Start();

@@ -26,7 +26,8 @@ public class GestureTests : EngineTest
     [InlineData("down 1 100 100, wait, move 1 150 100, move 1 200 100, up 1 200 100", "drag Started, drag Updated, drag Ended")]
     [InlineData("down 1 100 100, down 2 200 100, move 2 260 100, up 2 260 100, up 1 100 100",
         "two Started, two Updated, pinch Started, pinch Updated, two Ended, pinch Ended")]
-    [InlineData("down 1 100 100, down 2 200 100, move 2 199 112, up 2 199 112, up 1 100 100", "twist Started, twist Updated, twist Ended")]
+    [InlineData("down 1 100 100, down 2 200 100, move 2 199 112, up 2 199 112, up 1 100 100",
+        "twist Started, twist Updated, twist Ended")]
     [InlineData("down -1 100 100, move -1 150 100, up -1 150 100", "two Started, two Updated, two Ended")]
     [InlineData("wheel, wait", "pinch Started, pinch Updated, pinch Ended")]
     public void FingersAndTheMouseMakeGestures(string actions, string expected)

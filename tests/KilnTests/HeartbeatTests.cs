@@ -60,8 +60,10 @@ public class HeartbeatTests : EngineTest
         var b = Add<Teller>("b", a.Transform);
         Assert.Equal(["a wake", "a enabled", "b wake", "b enabled"], _heard);
 
-        Assert.Equal(["a start", "walk begins", "b start", "a step", "b step", "a frame", "b frame", "a late", "b late"], Frame());
-        Assert.Equal(["a step", "b step", "a frame", "b frame", "walk next frame", "a late", "b late", "walk end of frame"], Frame());
+        Assert.Equal(["a start", "walk begins", "b start", "a step", "b step", "a frame", "b frame", "a late", "b late"],
+            Frame());
+        Assert.Equal(["a step", "b step", "a frame", "b frame", "walk next frame", "a late", "b late", "walk end of frame"],
+            Frame());
 
         a.Destroy();
         Assert.False(b.Exists());

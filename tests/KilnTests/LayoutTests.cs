@@ -15,7 +15,8 @@ public class LayoutTests : EngineTest
     static Vector4 Edges(SceneObject o)
     {
         var (place, rect) = (o.Transform.Position * 76.8f, o.Area.Rect);
-        return new(MathF.Round(place.X + rect.X), MathF.Round(place.Y + rect.Y), MathF.Round(place.X + rect.Max.X), MathF.Round(place.Y + rect.Max.Y));
+        return new(MathF.Round(place.X + rect.X), MathF.Round(place.Y + rect.Y), MathF.Round(place.X + rect.Max.X),
+            MathF.Round(place.Y + rect.Max.Y));
     }
 
     [Fact]

@@ -12,7 +12,8 @@ public class OnlyGameTests : EngineTest
             Assert.NotNull(first);
             Assert.Null(OnlyGame.Begin(Files.Saved, () => { }));
             Assert.True(called.IsSet);
-            using var elsewhere = OnlyGame.Begin(Directory.CreateDirectory(Path.Combine(Files.Saved, "other")).FullName, () => { });
+            using var elsewhere = OnlyGame.Begin(Directory.CreateDirectory(Path.Combine(Files.Saved, "other")).FullName,
+                () => { });
             Assert.NotNull(elsewhere);
         }
         using var next = OnlyGame.Begin(Files.Saved, () => { });

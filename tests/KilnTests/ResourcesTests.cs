@@ -109,7 +109,8 @@ public class ResourcesTests : EngineTest
         var folder = Directory.CreateTempSubdirectory();
         try
         {
-            foreach (var (name, text) in (ReadOnlySpan<(string, string)>)[("old.txt", "summer"), ("new.txt", "winter"), ("contents.list", "new.txt\ngone.txt\n")])
+            foreach (var (name, text) in (ReadOnlySpan<(string, string)>)[("old.txt", "summer"), ("new.txt", "winter"),
+                ("contents.list", "new.txt\ngone.txt\n")])
                 File.WriteAllText(Path.Combine(folder.FullName, name), text);
             var content = new ContentFolder(folder.FullName);
             Assert.Equal("winter", ((TextFile)content.Read("new", typeof(TextFile))!).Text);

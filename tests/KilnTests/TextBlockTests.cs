@@ -8,7 +8,8 @@ public class TextBlockTests
     {
         public override SKPath Outline(string text, float size, bool bold) => new();
         public override float Width(string text, float size, bool bold) => text.Length;
-        public override IEnumerable<(Rune Letter, float X)> Letters(string text, float size, bool bold) => text.EnumerateRunes().Select((letter, i) => (letter, (float)i));
+        public override IEnumerable<(Rune Letter, float X)> Letters(string text, float size, bool bold) =>
+            text.EnumerateRunes().Select((letter, i) => (letter, (float)i));
         public override bool Has(int character) => true;
     }
 
@@ -22,6 +23,7 @@ public class TextBlockTests
     public void LinesEndWhereReadersExpectIt(string text, float room, string expected)
     {
         var block = TextBlock.Lay(text, new() { Font = new EvenFont(), Align = Align.Left, Shrink = false }, new(room, 100));
-        Assert.Equal(expected, string.Join('|', block.Runs.GroupBy(run => run.Line).Select(line => string.Concat(line.Select(run => run.Text)))));
+        Assert.Equal(expected, string.Join('|',
+            block.Runs.GroupBy(run => run.Line).Select(line => string.Concat(line.Select(run => run.Text)))));
     }
 }

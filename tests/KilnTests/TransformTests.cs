@@ -25,7 +25,11 @@ public class TransformTests : EngineTest
     [Fact]
     public void AChangeOfParentKeepsThePlaceInTheWorld()
     {
-        var parent = new SceneObject { Transform = { LocalPosition = new(1, 2, 3), LocalAngles = new(0, 90, 0), LocalScale = new(2) } };
+        var parent = new SceneObject
+        {
+            Transform =
+            { LocalPosition = new(1, 2, 3), LocalAngles = new(0, 90, 0), LocalScale = new(2) }
+        };
         var child = new SceneObject { Transform = { LocalPosition = new(5, 0, 0), LocalAngles = new(10, 0, 0) } }.Transform;
         child.SetParent(parent.Transform, Keep.World);
         Near(new(5, 0, 0), child.Position);

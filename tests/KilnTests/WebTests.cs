@@ -23,7 +23,8 @@ public sealed class WebTests : EngineTest
         Assert.False(question.Done);
         Steps(2);
         Assert.Null(question.Error);
-        Assert.Equal((404, "Snow", "got snow"), (question.Status, question.Headers["x-town"], Encoding.UTF8.GetString(question.Bytes)));
+        Assert.Equal((404, "Snow", "got snow"),
+            (question.Status, question.Headers["x-town"], Encoding.UTF8.GetString(question.Bytes)));
     }
 
     [Fact]
@@ -31,7 +32,8 @@ public sealed class WebTests : EngineTest
     {
         using var server = new HttpListener();
         var address = Listen(server);
-        server.BeginGetContext(request => server.EndGetContext(request).Response.Close(new byte[100_000], willBlock: false), null);
+        server.BeginGetContext(request =>
+            server.EndGetContext(request).Response.Close(new byte[100_000], willBlock: false), null);
         var question = new WebRequest("GET", address) { Largest = 1000 }.Send();
         Steps(2);
         Assert.NotNull(question.Error);

@@ -4,7 +4,9 @@ using SnowTown.Stories.Guides;
 
 namespace SnowTown.Playing;
 
-/// <summary>A child who can't read, and does only what hands show her: she taps where they press, and draws the way they go.</summary>
+/// <summary>
+/// A child who can't read, and does only what hands show her: she taps where they press, and draws the way they go.
+/// </summary>
 public sealed class HandFollower(Player game)
 {
     const float Looks = 0.6f, Glance = 0.1f, Watches = 8;   // seconds
@@ -50,7 +52,9 @@ public sealed class HandFollower(Player game)
             Draw(0.05f, Watch(hand));
     }
 
-    /// <summary>Some hands are carried along by others: their way is seen only while they move, from where one appears to where it goes.</summary>
+    /// <summary>
+    /// Some hands are carried along by others: their way is seen only while they move, from where one appears to where it goes.
+    /// </summary>
     List<Vector2> Watch(Hand hand)
     {
         List<List<Vector2>> ways = [[Aim.PointOf(hand.Object, Vector2.Zero)]];
@@ -69,7 +73,9 @@ public sealed class HandFollower(Player game)
     }
 
     void Touch(float stays, params Vector2[] way) =>
-        Draw(stays, [way[0], .. way.Zip(way.Skip(1)).SelectMany(part => Enumerable.Range(1, Steps).Select(i => Vector2.Lerp(part.First, part.Second, i / (float)Steps)))]);
+        Draw(stays, [way[0], .. way.Zip(way.Skip(1))
+            .SelectMany(part => Enumerable.Range(1, Steps)
+            .Select(i => Vector2.Lerp(part.First, part.Second, i / (float)Steps)))]);
 
     /// <summary>From place to place in one step each.</summary>
     void Draw(float stays, List<Vector2> way)

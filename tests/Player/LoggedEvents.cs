@@ -14,7 +14,8 @@ static class LoggedEvents
         foreach (var line in File.Exists(path) ? File.ReadLines(path) : [])
         {
             using var entry = JsonDocument.Parse(line);
-            var (kind, name) = (entry.RootElement.GetProperty("kind").GetString(), entry.RootElement.GetProperty("name").GetString()!);
+            var (kind, name) = (entry.RootElement.GetProperty("kind").GetString(),
+                entry.RootElement.GetProperty("name").GetString()!);
             if (kind == "start")
                 names.Clear();
             else if (kind != "mark")

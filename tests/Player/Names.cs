@@ -63,7 +63,8 @@ static class Names
     {
         var last = name.Split('/')[^1];
         var names = All().Select(o => o.Name).Distinct()
-            .Where(other => other.Contains(last, StringComparison.OrdinalIgnoreCase) || Distance(other.ToLowerInvariant(), last.ToLowerInvariant()) <= 2)
+            .Where(other => other.Contains(last, StringComparison.OrdinalIgnoreCase)
+                || Distance(other.ToLowerInvariant(), last.ToLowerInvariant()) <= 2)
             .Take(6).ToList();
         return names.Count > 0 ? $"; similar: {string.Join(", ", names)}" : $" in scene '{Scenes.Current}' ('tree' lists all)";
     }
@@ -77,7 +78,8 @@ static class Names
             var diagonal = row[0];
             row[0] = i;
             for (var j = 1; j <= b.Length; j++)
-                (diagonal, row[j]) = (row[j], Math.Min(Math.Min(row[j], row[j - 1]) + 1, diagonal + (a[i - 1] == b[j - 1] ? 0 : 1)));
+                (diagonal, row[j]) = (row[j],
+                    Math.Min(Math.Min(row[j], row[j - 1]) + 1, diagonal + (a[i - 1] == b[j - 1] ? 0 : 1)));
         }
         return row[^1];
     }

@@ -20,7 +20,9 @@ public sealed record PlaySettings
     public string? Scene { get; init; }
     public bool IsDeveloper { get; init; }
 
-    /// <summary>A new player is asked who she is, and led through her first evening. Without them every place is played for itself.</summary>
+    /// <summary>
+    /// A new player is asked who she is, and led through her first evening. Without them every place is played for itself.
+    /// </summary>
     public bool HasStories { get; init; }
 
     /// <summary>A WAV file to which all is written that would be heard.</summary>

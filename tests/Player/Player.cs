@@ -33,7 +33,9 @@ public sealed class Player : IDisposable
     public bool IsRunning { get; private set; }
 
     /// <summary>The scene that is shown, once it can be touched; empty while the game starts or leads to another one.</summary>
-    public string Scene => IsTouchable && Scenes.Current is not (GameStartup.Scene or GameInitializer.Scene) ? Scenes.Current : "";
+    public string Scene => IsTouchable && Scenes.Current is not (GameStartup.Scene or GameInitializer.Scene)
+        ? Scenes.Current
+        : "";
 
     internal static bool IsTouchable =>
         Interface.Enabled && Interface.OnlyBelow == null && LumoMainController.Instance is not { TouchEnable: false }
@@ -136,7 +138,9 @@ public sealed class Player : IDisposable
     /// <summary>Paths of all assets of one type that the game's code makes.</summary>
     public IEnumerable<string> PathsOf<T>() where T : EngineObject => Resources.Registered<T>();
 
-    /// <summary>Goes to a scene as the game does, after its start and a running switch. Scenes outside the game's own table just open.</summary>
+    /// <summary>
+    /// Goes to a scene as the game does, after its start and a running switch. Scenes outside the game's own table just open.
+    /// </summary>
     public void Enter(string scene)
     {
         Until(() => Scene != "", seconds: 30);
@@ -149,7 +153,9 @@ public sealed class Player : IDisposable
         Step();
     }
 
-    /// <summary>Fails when something else would be hit, and names it. What just comes in gets a moment, as from every player.</summary>
+    /// <summary>
+    /// Fails when something else would be hit, and names it. What just comes in gets a moment, as from every player.
+    /// </summary>
     public void Tap(string name)
     {
         var point = Reach(name);

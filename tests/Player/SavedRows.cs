@@ -15,7 +15,9 @@ static class SavedRows
         {
             using var file = new SqliteFile(Path.Combine(Files.Saved, "DB", "game.db"), readOnly: true);
             var found = file.Read($"SELECT {table}_data FROM {table} WHERE {table}_id = ?", row => row.Text(0), id);
-            return found is [{ } text, ..] ? JsonDocument.Parse(text).RootElement : throw new PlayFailure($"table '{table}' has no row '{id}'");
+            return found is [{ } text, ..]
+                ? JsonDocument.Parse(text).RootElement
+                : throw new PlayFailure($"table '{table}' has no row '{id}'");
         }
         catch (SqliteFailure failure)
         {

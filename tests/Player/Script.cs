@@ -152,10 +152,14 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
 
     /// <summary>A number at the end counts as seconds.</summary>
     static (string[] Words, float Seconds) TakeSeconds(string[] words, float otherwise) =>
-        words.Length > 1 && float.TryParse(words[^1], NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds) ? (words[..^1], seconds) : (words, otherwise);
+        words.Length > 1 && float.TryParse(words[^1], NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds)
+            ? (words[..^1], seconds)
+            : (words, otherwise);
 
     static float Number(string word) =>
-        float.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : throw new PlayFailure($"'{word}' is no number");
+        float.TryParse(word, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new PlayFailure($"'{word}' is no number");
 
     static Key ReadKey(string name) =>
         Enum.TryParse<Key>(name, ignoreCase: true, out var key) ? key
@@ -172,7 +176,8 @@ public sealed class Script(TextWriter output, string pictures) : IDisposable
                     settings with { Width = (int)Number(width), Height = (int)Number(height) },
                 ["dpi", var dpi] => settings with { Dpi = Number(dpi) },
                 ["locale", var locale] => settings with { Locale = locale },
-                ["date", var date] when DateTime.TryParse(date, CultureInfo.InvariantCulture, out var start) => settings with { Date = start },
+                ["date", var date] when DateTime.TryParse(date, CultureInfo.InvariantCulture, out var start) =>
+                    settings with { Date = start },
                 ["data", "fresh"] => settings with { Data = null },
                 ["data", var folder] => settings with { Data = folder },
                 ["scene", var scene] => settings with { Scene = scene },

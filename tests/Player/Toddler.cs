@@ -2,7 +2,9 @@ using SnowTown.Kit;
 
 namespace SnowTown.Playing;
 
-/// <summary>A very small child at the screen: taps, drags, holds, lets go anywhere, changes scenes and presses keys, by chance.</summary>
+/// <summary>
+/// A very small child at the screen: taps, drags, holds, lets go anywhere, changes scenes and presses keys, by chance.
+/// </summary>
 public sealed class Toddler(Player game, int seed)
 {
     static readonly Key[] Arrows = [Key.Left, Key.Right, Key.Up, Key.Down];
@@ -59,7 +61,10 @@ public sealed class Toddler(Player game, int seed)
         DrawLittle();
     }
 
-    /// <summary>As a grown-up would: waits, closes what is open, and may play on. Before the first questions are answered the key leaves the game.</summary>
+    /// <summary>
+    /// As a grown-up would: waits, closes what is open, and may play on. Before the first questions are answered the key leaves
+    /// the game.
+    /// </summary>
     public void TidyUp()
     {
         game.Until(() => LumoMainController.sceneSwitchControl == null, 60);
@@ -136,7 +141,8 @@ public sealed class Toddler(Player game, int seed)
 
     void ChangeScene()
     {
-        var scenes = LumoMainController.Instance!.StartModule!.SceneConfigDataDic.Values.Where(scene => Scenes.Exists(scene.sceneName)).ToList();
+        var scenes = LumoMainController.Instance!.StartModule!.SceneConfigDataDic.Values.Where(scene =>
+            Scenes.Exists(scene.sceneName)).ToList();
         LumoMainController.EnterScene(scenes[_chance.Next(0, scenes.Count)].sceneId);
     }
 

@@ -28,7 +28,8 @@ static class TreePrinter
 
     static string Describe(SceneComponent component) => component.GetType().Name + (component.Enabled ? "" : " off");
 
-    static string PlaceOf(Area area) => $"  {area.Position.X:0.#},{area.Position.Y:0.#} size {area.Rect.Width:0.#}x{area.Rect.Height:0.#}";
+    static string PlaceOf(Area area) =>
+        $"  {area.Position.X:0.#},{area.Position.Y:0.#} size {area.Rect.Width:0.#}x{area.Rect.Height:0.#}";
 
     static string PlaceOf(Transform at) =>
         at.LocalPosition == Vector3.Zero ? "" : $"  at {at.Position.X:0.##},{at.Position.Y:0.##},{at.Position.Z:0.##}";

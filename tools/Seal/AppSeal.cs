@@ -26,7 +26,9 @@ public static class AppSeal
         Replace(program, MachProgram.Sign(File.ReadAllBytes(program), entries["CFBundleIdentifier"].Value, description, files));
     }
 
-    /// <summary>Who may start it stays. A library can be the very file of the package it came with, and that one mustn't change.</summary>
+    /// <summary>
+    /// Who may start it stays. A library can be the very file of the package it came with, and that one mustn't change.
+    /// </summary>
     static void Replace(string path, byte[] content)
     {
         File.Copy(path, path + ".new");

@@ -26,7 +26,8 @@ public static class MachProgram
         for (var i = 0; i < hashes.Length; i++)
         {
             var part = file.AsSpan(8 + i * 20);
-            var (start, length) = (BinaryPrimitives.ReadInt32BigEndian(part[8..]), BinaryPrimitives.ReadInt32BigEndian(part[12..]));
+            var (start, length) = (BinaryPrimitives.ReadInt32BigEndian(part[8..]),
+                BinaryPrimitives.ReadInt32BigEndian(part[12..]));
             hashes[i] = SignatureHash(file.AsSpan(start, length));
         }
         return hashes;
@@ -35,7 +36,9 @@ public static class MachProgram
     public static bool IsSigned(byte[] file) =>
         BinaryPrimitives.ReadUInt32BigEndian(file) == ManyProcessors || ReadCommands(file).Signature != 0;
 
-    /// <summary>With a new signature. That of an app's own program holds for the app's description and its list of files too.</summary>
+    /// <summary>
+    /// With a new signature. That of an app's own program holds for the app's description and its list of files too.
+    /// </summary>
     public static byte[] Sign(byte[] program, string identifier, byte[]? description = null, byte[]? files = null)
     {
         var (linkEdit, place, textSize) = ReadCommands(program);
@@ -80,7 +83,8 @@ public static class MachProgram
         var isExecutable = BinaryPrimitives.ReadUInt32LittleEndian(program[12..]) == executable;
         var hashes = DirectoryHeader + name.Length + beside.Length * HashSize;
         Put(output, HashDirectory, (uint)size, version, withoutCertificate, (uint)hashes, DirectoryHeader);
-        Put(output, (uint)beside.Length, (uint)PagesIn(program.Length), (uint)program.Length, HashSize << 24 | sha256 << 16 | pageBits);
+        Put(output, (uint)beside.Length, (uint)PagesIn(program.Length), (uint)program.Length,
+            HashSize << 24 | sha256 << 16 | pageBits);
         Put(output, 0, 0, 0, 0, 0, 0, 0, 0, 0, (uint)textSize, 0, isExecutable ? 1u : 0);
         output.Write(name);
         foreach (var hash in beside)
@@ -100,7 +104,8 @@ public static class MachProgram
             throw new InvalidDataException("The program has no room for a signature");
         var longer = new byte[(program.Length + 15) & ~15];
         program.CopyTo(longer, 0);
-        BinaryPrimitives.WriteInt32LittleEndian(longer.AsSpan(16), BinaryPrimitives.ReadInt32LittleEndian(program.AsSpan(16)) + 1);
+        BinaryPrimitives.WriteInt32LittleEndian(longer.AsSpan(16),
+            BinaryPrimitives.ReadInt32LittleEndian(program.AsSpan(16)) + 1);
         BinaryPrimitives.WriteInt32LittleEndian(longer.AsSpan(20), size + SignatureCommandSize);
         BinaryPrimitives.WriteUInt32LittleEndian(longer.AsSpan(place), SignatureCommand);
         BinaryPrimitives.WriteInt32LittleEndian(longer.AsSpan(place + 4), SignatureCommandSize);
@@ -118,7 +123,9 @@ public static class MachProgram
         return SHA256.HashData(directory[..BinaryPrimitives.ReadInt32BigEndian(directory[4..])])[..20];
     }
 
-    /// <summary>Where the commands for the last segment and the signature lie (0: there is none), and how large the text is.</summary>
+    /// <summary>
+    /// Where the commands for the last segment and the signature lie (0: there is none), and how large the text is.
+    /// </summary>
     static (int LinkEdit, int Signature, long TextSize) ReadCommands(ReadOnlySpan<byte> program)
     {
         if (BinaryPrimitives.ReadUInt32LittleEndian(program) != OneProcessor)

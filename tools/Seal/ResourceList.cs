@@ -4,7 +4,9 @@ using System.Xml.Linq;
 
 namespace SnowTown.Seal;
 
-/// <summary>Names each file of an app with its hash. The rules beside them tell the system which files must be named, and how.</summary>
+/// <summary>
+/// Names each file of an app with its hash. The rules beside them tell the system which files must be named, and how.
+/// </summary>
 static class ResourceList
 {
     const string Code = "MacOS/", Resources = "Resources/";
@@ -28,7 +30,8 @@ static class ResourceList
                 (@"^Info\.plist$", Rule("omit", 20)),
                 ("^PkgInfo$", Rule("omit", 20)),
                 ("^Resources/", Table(Weight(20)))))));
-        var type = new XDocumentType("plist", "-//Apple//DTD PLIST 1.0//EN", "http://www.apple.com/DTDs/PropertyList-1.0.dtd", null);
+        var type = new XDocumentType("plist", "-//Apple//DTD PLIST 1.0//EN",
+            "http://www.apple.com/DTDs/PropertyList-1.0.dtd", null);
         return $"<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n{type}\n{list}\n";
 
         (string Name, string Path)[] FilesIn(string folder) =>
@@ -49,7 +52,8 @@ static class ResourceList
         var hashes = MachProgram.SignatureHashes(File.ReadAllBytes(path));
         return Table(
             ("cdhash", Data(hashes[0])),
-            ("requirement", new("string", string.Join(" or ", hashes.Select(hash => $"cdhash H\"{Convert.ToHexStringLower(hash)}\"")))));
+            ("requirement", new("string",
+                string.Join(" or ", hashes.Select(hash => $"cdhash H\"{Convert.ToHexStringLower(hash)}\"")))));
     }
 
     static XElement Rule(string what, int weight) => Table((what, Yes), Weight(weight));

@@ -15,7 +15,12 @@ static class ClinicToolFamily
 
     static readonly SKColor Fever = SKColor.Parse("#F04E5A");
 
-    public static Family Family => new("clinic_tools", Make) { Sheets = folder => ContactSheet.OfPack(folder, "clinic_tools", columns: 8, within: "clinic/") };
+    public static Family Family =>
+        new("clinic_tools", Make)
+        {
+            Sheets = folder =>
+        ContactSheet.OfPack(folder, "clinic_tools", columns: 8, within: "clinic/")
+        };
 
     static void Make(PackWriter pack)
     {
@@ -55,8 +60,10 @@ static class ClinicToolFamily
         Held("frame", 0, Tools.Frame), Held("monitor", 0, Tools.Monitor),
     ]);
 
-    static (string, Texture) Icon(string name, float lean, Action<SolidMesh> shape) => ($"clinic/icon_{name}", Photograph(shape, lean, IconSize));
-    static (string, Texture) Held(string name, float lean, Action<SolidMesh> shape) => ($"clinic/{name}", Photograph(shape, lean, HandSize));
+    static (string, Texture) Icon(string name, float lean, Action<SolidMesh> shape) =>
+        ($"clinic/icon_{name}", Photograph(shape, lean, IconSize));
+    static (string, Texture) Held(string name, float lean, Action<SolidMesh> shape) =>
+        ($"clinic/{name}", Photograph(shape, lean, HandSize));
 
     static Texture Photograph(Action<SolidMesh> shape, float lean, int size)
     {

@@ -22,14 +22,17 @@ sealed partial class BodyMaker
     IEnumerable<Blob> Trunk(float loose)
     {
         var (s, o) = (Shape, new Vector3(loose));
-        yield return Blob.Ellipsoid(Bone("Pelvis"), new(0, s.HipHeight - 0.012f, -0.004f), new Vector3(s.HipHalf, 0.078f, 0.075f) + o);
+        yield return Blob.Ellipsoid(Bone("Pelvis"), new(0, s.HipHeight - 0.012f, -0.004f),
+            new Vector3(s.HipHalf, 0.078f, 0.075f) + o);
         yield return Blob.Ellipsoid(Bone("Spine"), Spine(0.28f, 0.002f), new Vector3(s.WaistHalf, 0.080f, 0.060f) + o, 0.06f);
         yield return Blob.Ellipsoid(Bone("Spine1"), Spine(0.46f, 0), new Vector3(s.WaistHalf, 0.080f, 0.059f) + o, 0.06f);
         yield return Blob.Ellipsoid(Bone("Spine2"), Spine(0.73f, -0.002f), new Vector3(s.ChestHalf, 0.084f, 0.065f) + o, 0.06f);
         var (neck, head) = (At("Neck"), At("Head"));
         yield return Blob.Limb(
-            Bone("Neck"), neck - new Vector3(0, 0.03f, 0), head - new Vector3(0, 0.01f, 0), Thick(0.0325f, loose), Thick(0.0262f, loose), 0.045f);
-        yield return Blob.Limb(Bone("Head"), head, head + new Vector3(0, 0.05f, 0.004f), Thick(0.0260f, loose), Thick(0.0265f, loose), 0.02f);
+            Bone("Neck"), neck - new Vector3(0, 0.03f, 0), head - new Vector3(0, 0.01f, 0), Thick(0.0325f, loose),
+                Thick(0.0262f, loose), 0.045f);
+        yield return Blob.Limb(Bone("Head"), head, head + new Vector3(0, 0.05f, 0.004f), Thick(0.0260f, loose),
+            Thick(0.0265f, loose), 0.02f);
 
         Vector3 Spine(float up, float forwards) => new(0, s.HipHeight + s.TorsoLength * up, forwards);
     }
@@ -38,18 +41,22 @@ sealed partial class BodyMaker
 
     IEnumerable<Blob> Arm(string side, float x, float loose, float limbs)
     {
-        var (collar, shoulder, elbow, wrist) = (At($"{side} Clavicle"), At($"{side} UpperArm"), At($"{side} Forearm"), At($"{side} Hand"));
+        var (collar, shoulder, elbow, wrist) =
+            (At($"{side} Clavicle"), At($"{side} UpperArm"), At($"{side} Forearm"), At($"{side} Hand"));
         yield return Blob.Limb(
             Bone($"{side} Clavicle"), collar - new Vector3(0, 0.004f, 0), shoulder - new Vector3(x * 0.006f, 0.005f, 0),
             0.030f + loose, Thick(0.031f, loose), 0.045f);
-        yield return Blob.Limb(Bone($"{side} UpperArm"), shoulder, elbow, Thick(0.0310f, loose, limbs), Thick(0.0235f, loose, limbs), 0.028f);
+        yield return Blob.Limb(Bone($"{side} UpperArm"), shoulder, elbow, Thick(0.0310f, loose, limbs),
+            Thick(0.0235f, loose, limbs), 0.028f);
         yield return Forearm(side, loose, limbs);
         yield return Blob.Ellipsoid(
-            Bone($"{side} Forearm"), Vector3.Lerp(elbow, wrist, 0.28f), new Vector3(0.0243f * Shape.Limbs) + new Vector3(loose + limbs), 0.030f);
+            Bone($"{side} Forearm"), Vector3.Lerp(elbow, wrist, 0.28f),
+                new Vector3(0.0243f * Shape.Limbs) + new Vector3(loose + limbs), 0.030f);
     }
 
     Blob Forearm(string side, float loose, float limbs = 0) => Blob.Limb(
-        Bone($"{side} Forearm"), At($"{side} Forearm"), At($"{side} Hand"), Thick(0.0235f, loose, limbs), Thick(0.0172f, loose, limbs), 0.012f);
+        Bone($"{side} Forearm"), At($"{side} Forearm"), At($"{side} Hand"), Thick(0.0235f, loose, limbs),
+            Thick(0.0172f, loose, limbs), 0.012f);
 
     IEnumerable<Blob> Leg(string side, float x, float loose, float limbs)
     {
@@ -69,8 +76,10 @@ sealed partial class BodyMaker
     {
         var (foot, toes) = (Bone($"{side} Foot"), Bone($"{side} Toe0"));
         var (ankle, toe) = (At($"{side} Foot"), At($"{side} Toe0"));
-        yield return Blob.Ellipsoid(foot, ankle + new Vector3(0, 0.002f, -0.002f), new(0.0265f * Shape.Limbs, 0.012f, 0.022f), 0.018f);
-        yield return Blob.Limb(foot, new(ankle.X, 0.026f, -0.022f), toe + new Vector3(0, 0.007f, -0.012f), 0.0250f, 0.0240f, 0.030f);
+        yield return Blob.Ellipsoid(foot, ankle + new Vector3(0, 0.002f, -0.002f), new(0.0265f * Shape.Limbs, 0.012f, 0.022f),
+            0.018f);
+        yield return Blob.Limb(foot, new(ankle.X, 0.026f, -0.022f), toe + new Vector3(0, 0.007f, -0.012f), 0.0250f, 0.0240f,
+            0.030f);
         yield return Blob.Ellipsoid(toes, toe + new Vector3(0, -0.004f, 0.006f), new(0.033f, 0.0165f, 0.032f), 0.022f);
         for (var i = 0; i < 5; i++)
             yield return Blob.Ellipsoid(
@@ -89,14 +98,18 @@ sealed partial class BodyMaker
         {
             var isThumb = i == 0;
             yield return isThumb
-                ? Blob.Limb(hand, wrist + finger.Knuckle * 0.3f, wrist + finger.Knuckle, size * 0.12f + loose, size * 0.108f + loose, 0.016f)
+                ? Blob.Limb(hand, wrist + finger.Knuckle * 0.3f, wrist + finger.Knuckle, size * 0.12f + loose,
+                size * 0.108f + loose, 0.016f)
                 : Blob.Limb(
                     hand, wrist + new Vector3(0, 0, finger.Knuckle.Z * 0.42f), wrist + finger.Knuckle * 0.94f,
                     size * 0.135f + loose, size * 0.108f + loose, 0.016f);
             var r = size * thick[i] + loose;
             yield return Blob.Limb(
-                Bone($"{side} Finger{i}"), wrist + finger.Knuckle, wrist + finger.Middle, r * 1.04f, r * 0.98f, isThumb ? 0.012f : 0.0040f);
-            yield return Blob.Limb(Bone($"{side} Finger{i}1"), wrist + finger.Middle, wrist + finger.Tip, r * 0.98f, r * 0.82f, 0.002f);
+                Bone($"{side} Finger{i}"), wrist + finger.Knuckle, wrist + finger.Middle, r * 1.04f, r * 0.98f, isThumb
+                    ? 0.012f
+                    : 0.0040f);
+            yield return Blob.Limb(Bone($"{side} Finger{i}1"), wrist + finger.Middle, wrist + finger.Tip, r * 0.98f, r * 0.82f,
+                0.002f);
         }
     }
 }

@@ -41,7 +41,8 @@ sealed partial class BodyMaker
         p.X = MathF.Abs(p.X);
         var shoulder = At("L UpperArm");
         var along = Vector3.Normalize(At("L Hand") - shoulder);
-        var armpit = new Vector3(Shape.ChestHalf + 0.014f, shoulder.Y - 0.040f, 0); // a little outside, so that loose cloth still belongs to the trunk
+        // a little outside, so that loose cloth still belongs to the trunk
+        var armpit = new Vector3(Shape.ChestHalf + 0.014f, shoulder.Y - 0.040f, 0);
         var outside = Vector3.Dot(p - armpit, new(0.894f, 0.447f, 0));
         return MathF.Min(Vector3.Dot(p - shoulder, along), outside * 40);
     }
@@ -78,7 +79,9 @@ sealed partial class BodyMaker
         return 0.112f - Sdf.Limb(p, c, c + new Vector3(0, 0.3f, 0), 0, 0);
     }
 
-    /// <summary>Vest and shorts that she wears under other clothes, a little slimmer than she is so that they stay there.</summary>
+    /// <summary>
+    /// Vest and shorts that she wears under other clothes, a little slimmer than she is so that they stay there.
+    /// </summary>
     public WorkMesh Torso() =>
         _all.Value.Keep(p => MathF.Max(NeckLine(p), MathF.Max(AlongArm(p) - 0.012f, LegLine(p)))).Simplify().Each(v =>
         {

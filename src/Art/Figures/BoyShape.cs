@@ -1,6 +1,8 @@
 namespace SnowTown.Art.Figures;
 
-/// <summary>All boys share these measures, so every dance fits every boy; the whole figure is a little larger or smaller.</summary>
+/// <summary>
+/// All boys share these measures, so every dance fits every boy; the whole figure is a little larger or smaller.
+/// </summary>
 static class BoyShape
 {
     public static readonly BodyShape All = new()
@@ -20,8 +22,8 @@ static class BoyShape
     };
 
     /// <summary>
-    /// Than the girls, in the hips. Boys are packed so much smaller, and every clip fits everybody; the game shows them in their true
-    /// size.
+    /// Than the girls, in the hips. Boys are packed so much smaller, and every clip fits everybody; the game shows them in their
+    /// true size.
     /// </summary>
     public static float Taller => All.HipHeight * All.Scale / (BodyShape.Girl.HipHeight * BodyShape.Girl.Scale);
 }

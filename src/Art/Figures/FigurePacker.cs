@@ -43,7 +43,9 @@ sealed class FigurePacker(Skeleton skeleton, float scale)
         };
     }
 
-    /// <summary>The same things with at most so many triangles; every part loses about the same amount of form, fine ones much less.</summary>
+    /// <summary>
+    /// The same things with at most so many triangles; every part loses about the same amount of form, fine ones much less.
+    /// </summary>
     public static Part[] Reduce(IReadOnlyList<Part> parts, int triangles)
     {
         const float start = 0.0006f, step = 1.18f, most = 0.08f, fineShare = 0.35f, nothingSacred = 0.010f;
@@ -74,7 +76,8 @@ sealed class FigurePacker(Skeleton skeleton, float scale)
     }
 
     SkinBone[] Bones() =>
-        [.. skeleton.Names.Select((bone, i) => new SkinBone(bone, Matrix4x4.CreateTranslation(-skeleton.Rest[i] * Mirror * scale)))];
+        [.. skeleton.Names.Select((bone, i) =>
+            new SkinBone(bone, Matrix4x4.CreateTranslation(-skeleton.Rest[i] * Mirror * scale)))];
 
     FigureVertex Packed(in WorkVertex v, int part)
     {
@@ -116,13 +119,18 @@ sealed class FigurePacker(Skeleton skeleton, float scale)
     }
 
     /// <summary>Parts may share a shape, and some have none.</summary>
-    BlendShape[] Shapes(WorkMesh[] parts) => [.. parts.SelectMany(part => part.Shapes).Select(shape => shape.Name).Distinct().Select(name =>
+    BlendShape[] Shapes(WorkMesh[] parts) =>
+        [.. parts.SelectMany(part => part.Shapes).Select(shape => shape.Name).Distinct().Select(name =>
     {
         Vector3[] Whole(Func<WorkShape, Vector3[]> values) =>
-            [.. parts.SelectMany(part => part.Shapes.Find(shape => shape.Name == name) is { } shape ? values(shape) : new Vector3[part.Vertices.Count])];
+            [.. parts.SelectMany(part => part.Shapes.Find(shape => shape.Name == name) is { } shape
+                ? values(shape)
+                : new Vector3[part.Vertices.Count])];
         var (places, normals) = (Whole(shape => shape.Positions), Whole(shape => shape.Normals));
-        int[] moved = [.. Enumerable.Range(0, places.Length).Where(i => places[i].LengthSquared() > 1e-10f || normals[i].LengthSquared() > 1e-5f)];
-        return new BlendShape(name, moved, [.. moved.Select(i => places[i] * Mirror * scale)], [.. moved.Select(i => normals[i] * Mirror)]);
+        int[] moved = [.. Enumerable.Range(0, places.Length)
+            .Where(i => places[i].LengthSquared() > 1e-10f || normals[i].LengthSquared() > 1e-5f)];
+        return new BlendShape(name, moved, [.. moved.Select(i => places[i] * Mirror * scale)],
+            [.. moved.Select(i => normals[i] * Mirror)]);
     })];
 
     static FigureLook LookOf(Part part) => part.Look with

@@ -24,7 +24,10 @@ sealed class Skeleton
     /// <summary>Helper bones that take half of a joint's turn: shoulders, elbows, hips and knees keep their volume.</summary>
     public readonly List<(int Half, int Parent, int Child)> Halves = [];
 
-    /// <summary>Rest pose: arms hang 37 degrees below level, palms turned down. <paramref name="x"/> is 1 for the left side, -1 for the right.</summary>
+    /// <summary>
+    /// Rest pose: arms hang 37 degrees below level, palms turned down. <paramref name="x"/> is 1 for the left side, -1 for the
+    /// right.
+    /// </summary>
     public static Vector3 ArmDirection(float x) => new(x * 0.80f, -0.60f, 0);
 
     public static Vector3 PalmDirection(float x) => new(-x * 0.60f, -0.80f, 0);
@@ -90,7 +93,8 @@ sealed class Skeleton
             Add($"Skirt {i}", pelvis, new(0, hip + 0.045f, 0));
         foreach (var side in new[] { "L", "R" })
             foreach (
-                var (parent, child) in new[] { ("Clavicle", "UpperArm"), ("UpperArm", "Forearm"), ("Thigh", "Calf"), ("", "Thigh") })
+                var (parent, child) in new[] { ("Clavicle", "UpperArm"), ("UpperArm", "Forearm"), ("Thigh", "Calf"),
+                    ("", "Thigh") })
             {
                 var p = parent == "" ? this[pelvis] : this[$"Bip001 {side} {parent}"];
                 var c = this[$"Bip001 {side} {child}"];

@@ -5,7 +5,9 @@ using SnowTown.Art.Geometry;
 
 namespace SnowTown.Art.Figures;
 
-/// <summary>The girl whom all clothes are made to measure for. Everything is modelled in her workshop units and scaled once, when packed.</summary>
+/// <summary>
+/// The girl whom all clothes are made to measure for. Everything is modelled in her workshop units and scaled once, when packed.
+/// </summary>
 sealed class Workshop
 {
     /// <summary>One measures her for everybody.</summary>

@@ -129,14 +129,17 @@ sealed class EdgeCollapse
             var after = Vector3.Cross(b - a, c - a);
             if (Vector3.Dot(before, after) <= 0.5f * before.Length() * after.Length())
                 return false;
-            var longest = MathF.Max(Vector3.DistanceSquared(a, b), MathF.Max(Vector3.DistanceSquared(b, c), Vector3.DistanceSquared(c, a)));
+            var longest = MathF.Max(Vector3.DistanceSquared(a, b),
+                MathF.Max(Vector3.DistanceSquared(b, c), Vector3.DistanceSquared(c, a)));
             if (longest > _longest * _longest)
                 return false;
         }
         return true;
     }
 
-    /// <summary>The two may have only those neighbours in common that their shared faces have, else sheets would stick together.</summary>
+    /// <summary>
+    /// The two may have only those neighbours in common that their shared faces have, else sheets would stick together.
+    /// </summary>
     bool KeepsSurfaceWhole(int from, int to)
     {
         _ring.Clear();

@@ -6,7 +6,8 @@ namespace SnowTown.Art.Geometry;
 /// </summary>
 public static class Simplifier
 {
-    /// <param name="error">How far (metres) a removed vertex may lie from the faces around its neighbour; the visible error is about a quarter.</param>
+    /// <param name="error">How far (metres) a removed vertex may lie from the faces around its neighbour; the visible error is
+    /// about a quarter.</param>
     /// <param name="longest">No edge may grow longer than this; keeps joints bendable.</param>
     public static WorkMesh Simplify(this WorkMesh mesh, float error = 0.0024f, float longest = 0.045f)
     {

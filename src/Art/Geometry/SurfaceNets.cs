@@ -98,7 +98,9 @@ public sealed class SurfaceNets
         return crossings > 0 ? sum / crossings : null;
     }
 
-    /// <summary>Each edge of the grid that the surface crosses gives a face, from the vertices of the four cells around it.</summary>
+    /// <summary>
+    /// Each edge of the grid that the surface crosses gives a face, from the vertices of the four cells around it.
+    /// </summary>
     void JoinVertices()
     {
         for (var z = 1; z < _depth - 1; z++)

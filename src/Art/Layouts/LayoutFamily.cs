@@ -7,7 +7,8 @@ static class LayoutFamily
 {
     public static Family Family => new("layouts", pack =>
     {
-        foreach (var layout in (Layout[])[.. StartLayouts.All, .. ForestLayouts.All, .. RockyLayouts.All, .. VillageLayouts.All, .. SkyLayouts.All])
+        foreach (var layout in (Layout[])[.. StartLayouts.All, .. ForestLayouts.All, .. RockyLayouts.All, .. VillageLayouts.All,
+            .. SkyLayouts.All])
             pack.Add($"Layouts/{layout.Name}", layout.ToJson());
     });
 }

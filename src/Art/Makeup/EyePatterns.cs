@@ -25,7 +25,8 @@ static class EyePatterns
         Layer(1.20f, 0.022f, 1);
         var chance = new Random(4);
         for (var i = 0; i < 22; i++)
-            p.Dot(Rim(0.08f + 0.80f * chance.NextSingle(), 1.42f + 0.16f * chance.NextSingle()), 0.003f + 0.004f * chance.NextSingle(), SKColors.White);
+            p.Dot(Rim(0.08f + 0.80f * chance.NextSingle(), 1.42f + 0.16f * chance.NextSingle()),
+                0.003f + 0.004f * chance.NextSingle(), SKColors.White);
 
         void Layer(float grow, float soft, float strength) => p.Blend(Lid(grow), At(0.16f, -0.1f), At(0.70f, 0.05f), soft,
             [.. colors.Shadow.Select((color, i) => (color.WithAlpha((byte)(255 * strength)), i / 2f))]);
@@ -35,7 +36,8 @@ static class EyePatterns
     public static void Liner(FacePainter p, Collection colors) => p.OnBothSides(() =>
     {
         p.Line(Along(28, t => Rim(Outer + t, 1.04f)), colors.Liner, 0.030f, 0.004f);
-        p.Fill(Along(24, t => Rim(-0.70f * t, 1.02f)).Concat(Along(24, t => Rim(-0.70f * (1 - t), 1.02f + 0.26f * t))), colors.Liner, 0.003f);
+        p.Fill(Along(24, t => Rim(-0.70f * t, 1.02f)).Concat(Along(24, t => Rim(-0.70f * (1 - t), 1.02f + 0.26f * t))),
+            colors.Liner, 0.003f);
         p.Drop(Rim(-0.08f, 1.02f), At(0.835f, 0.06f), 0.100f, colors.Liner, -0.12f, 0.003f);
         colors.LinerSign?.Invoke(p);
     });

@@ -12,7 +12,8 @@ static class FaceAreas
 {
     const int Points = 22;
 
-    static readonly IEnumerable<Vector2> UpperFace = Half(At(0, 0.06f), 0.86f, 0.36f, 0.40f), LowerFace = Half(At(0, -0.52f), 0.78f, 0.17f, 0.33f);
+    static readonly IEnumerable<Vector2> UpperFace = Half(At(0, 0.06f), 0.86f, 0.36f, 0.40f),
+        LowerFace = Half(At(0, -0.52f), 0.78f, 0.17f, 0.33f);
 
     static readonly Dictionary<string, IEnumerable<Vector2>[]> All = new()
     {
@@ -34,10 +35,12 @@ static class FaceAreas
         return middle + At(wide * c, s * (s > 0 ? above : below));
     }).SkipLast(1);
 
-    static IEnumerable<Vector2>[] Both(Vector2 middle, Vector2 radius) => [Round(middle, radius), Round(middle * At(-1, 1), radius)];
+    static IEnumerable<Vector2>[] Both(Vector2 middle, Vector2 radius) =>
+        [Round(middle, radius), Round(middle * At(-1, 1), radius)];
 
     /// <summary>For each place its outlines, each as x, y, x, y ...</summary>
     public static TextFile Write() => new(JsonSerializer.SerializeToUtf8Bytes(All.ToDictionary(
         area => area.Key,
-        area => area.Value.Select(outline => outline.Select(FaceChart.ToUv).SelectMany(uv => new[] { MathF.Round(uv.X, 4), MathF.Round(uv.Y, 4) })))));
+        area => area.Value.Select(outline =>
+            outline.Select(FaceChart.ToUv).SelectMany(uv => new[] { MathF.Round(uv.X, 4), MathF.Round(uv.Y, 4) })))));
 }

@@ -6,7 +6,9 @@ using SnowTown.Art.Wardrobe.Sheets;
 
 namespace SnowTown.Art.Makeup;
 
-/// <summary>What each kind of make-up makes of her, for the small round buttons beside the wheel: from so near that one sees nothing else.</summary>
+/// <summary>
+/// What each kind of make-up makes of her, for the small round buttons beside the wheel: from so near that one sees nothing else.
+/// </summary>
 static class LookPictures
 {
     const int Size = 176;
@@ -15,9 +17,11 @@ static class LookPictures
 
     /// <param name="Layer">Of her face; null: it is on her lashes.</param>
     /// <param name="Middle">Of the picture, in metres, and how much is seen.</param>
-    sealed record Look(string Name, string? Layer, Func<Texture> Paint, Vector3 Middle, float Height, float Turn = 0, bool ShutsEyes = false);
+    sealed record Look(string Name, string? Layer, Func<Texture> Paint, Vector3 Middle, float Height, float Turn = 0,
+        bool ShutsEyes = false);
 
-    static readonly Collection Butterfly = Named("Butterfly"), Kitten = Named("Kitten"), Reindeer = Named("Reindeer"), Unicorn = Named("Unicorn"), Rainbow = Named("Rainbow");
+    static readonly Collection Butterfly = Named("Butterfly"), Kitten = Named("Kitten"), Reindeer = Named("Reindeer"),
+        Unicorn = Named("Unicorn"), Rainbow = Named("Rainbow");
 
     static readonly Look[] All =
     [
@@ -30,7 +34,12 @@ static class LookPictures
         new("painting", Cheeks, () => MakeupFamily.OnFace(Butterfly.Painting!), new(0, 1.06f, 0), 0.24f),
     ];
 
-    public static Family Family => new("looks", Make) { Sheets = folder => ContactSheet.Save(Path.Combine(folder, "looks.png"), All.Length, [.. Photographs()]) };
+    public static Family Family =>
+        new("looks", Make)
+        {
+            Sheets = folder =>
+        ContactSheet.Save(Path.Combine(folder, "looks.png"), All.Length, [.. Photographs()])
+        };
 
     static Collection Named(string name) => Array.Find(Collection.All, collection => collection.Name == name)!;
 
@@ -59,7 +68,8 @@ static class LookPictures
         else
             PaintLashes(Part("eyelash"), look.Paint());
         var (aside, before) = MathF.SinCos(float.DegreesToRadians(look.Turn));
-        studio.Look(look.Middle + new Vector3(aside * Far, 0.05f, before * Far), look.Middle, 2 * float.RadiansToDegrees(MathF.Atan(look.Height / 2 / Far)));
+        studio.Look(look.Middle + new Vector3(aside * Far, 0.05f, before * Far), look.Middle,
+            2 * float.RadiansToDegrees(MathF.Atan(look.Height / 2 / Far)));
         return studio.Photograph(Size, Size);
 
         SkinnedRenderer Part(string name) => figure.GetAll<SkinnedRenderer>(Search.Below).First(part => part.Object.Name == name);

@@ -45,10 +45,13 @@ static class MakeupFamily
         pack.Add("Places/Salon/Sky", SalonPicture.Paint());
         pack.Add("makeup/areas", FaceAreas.Write());
         pack.Add("brush/brush", Brush());
-        pack.Add("mask/Eyeshadow_mask", Mask(FaceChart.ToEyeUv, p => p.OnBothSides(() => p.Fill(Oval(0.44f, -0.09f, 0.46f, 0.40f), SKColors.White))));
-        pack.Add("mask/Eyeline_mask", Mask(FaceChart.ToEyeUv, p => p.OnBothSides(() => p.Fill(Oval(0.48f, -0.09f, 0.46f, 0.34f), SKColors.White))));
+        pack.Add("mask/Eyeshadow_mask",
+            Mask(FaceChart.ToEyeUv, p => p.OnBothSides(() => p.Fill(Oval(0.44f, -0.09f, 0.46f, 0.40f), SKColors.White))));
+        pack.Add("mask/Eyeline_mask",
+            Mask(FaceChart.ToEyeUv, p => p.OnBothSides(() => p.Fill(Oval(0.48f, -0.09f, 0.46f, 0.34f), SKColors.White))));
         pack.Add("mask/Eyelash_mask", Plain(SKColors.White));
-        pack.Add("mask/cheek_mask", Mask(FaceChart.ToUv, p => p.OnBothSides(() => p.Fill(Oval(0.54f, -0.40f, 0.32f, 0.30f), SKColors.White))));
+        pack.Add("mask/cheek_mask", Mask(FaceChart.ToUv, p =>
+            p.OnBothSides(() => p.Fill(Oval(0.54f, -0.40f, 0.32f, 0.30f), SKColors.White))));
         foreach (var lips in new[] { "lipstick", "lipgloss" })
             pack.Add($"mask/{lips}_mask", Mask(FaceChart.ToUv, p => p.Fill(Oval(0, -0.615f, 0.22f, 0.12f), SKColors.White)));
     }

@@ -23,8 +23,10 @@ static class MakeupSheets
         Sheet("painting", 10, "_LayerTex1", "face_hi", Face);
 
         void Sheet(string kind, int count, string layer, string clip, Frame frame) =>
-            ContactSheet.Save(Path.Combine(folder, $"makeup {kind}.png"), frame.Columns, Darkroom.Use(() => Enumerable.Range(0, count).Select(i =>
-                (Collection.All[i].Name, Photograph(Girl.All[i % 4], clip, frame, layer, $"texture/{kind}/{kind}_{i + 1:D3}"))).ToList()));
+            ContactSheet.Save(Path.Combine(folder, $"makeup {kind}.png"), frame.Columns,
+                Darkroom.Use(() => Enumerable.Range(0, count).Select(i =>
+                (Collection.All[i].Name, Photograph(Girl.All[i % 4], clip, frame, layer, $"texture/{kind}/{kind}_{i + 1:D3}")))
+                    .ToList()));
     }
 
     static Texture Photograph(Girl girl, string clip, Frame frame, string layer, string picture)
@@ -32,10 +34,12 @@ static class MakeupSheets
         using var studio = new Studio();
         var figure = studio.Add();
         new Doll(figure, Appearance.Of(girl, girl.Outfit)).Play(clip);
-        figure.GetAll<SkinnedRenderer>(Search.Below).First(part => part.Object.Name == "head").Materials[0].Set(layer, Resources.Get<Texture>(picture));
+        figure.GetAll<SkinnedRenderer>(Search.Below).First(part => part.Object.Name == "head").Materials[0]
+            .Set(layer, Resources.Get<Texture>(picture));
         for (var i = 0; i < 54; i++)
             Engine.Step();
-        studio.Look(new(0.12f, frame.Middle + 0.02f, 1.8f), new(0, frame.Middle, 0), 2 * float.RadiansToDegrees(MathF.Atan(frame.Height / 2 / 1.8f)));
+        studio.Look(new(0.12f, frame.Middle + 0.02f, 1.8f), new(0, frame.Middle, 0),
+            2 * float.RadiansToDegrees(MathF.Atan(frame.Height / 2 / 1.8f)));
         return studio.Photograph(frame.Size, frame.Size);
     }
 }

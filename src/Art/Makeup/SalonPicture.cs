@@ -14,7 +14,8 @@ static class SalonPicture
     const float Soft = 0.22f;                   // degrees
     const float Counter = -2.45f;
 
-    static readonly SKColor Wall = Palette.Pink.Tint(0.66f), Wood = Palette.Cream.Mix(Palette.Pink, 0.12f), Panels = SKColors.White.Mix(Palette.Pink, 0.17f);
+    static readonly SKColor Wall = Palette.Pink.Tint(0.66f), Wood = Palette.Cream.Mix(Palette.Pink, 0.12f),
+        Panels = SKColors.White.Mix(Palette.Pink, 0.17f);
 
     public static Texture Paint()
     {
@@ -28,12 +29,18 @@ static class SalonPicture
         }
         using var blurred = new SKBitmap(sharp.Info);
         using (var canvas = new SKCanvas(blurred))
-        using (var paint = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(Soft * PixelsPerDegree, Soft * PixelsPerDegree, SKShaderTileMode.Clamp) })
+        using (var paint = new SKPaint
+        {
+            ImageFilter =
+            SKImageFilter.CreateBlur(Soft * PixelsPerDegree, Soft * PixelsPerDegree, SKShaderTileMode.Clamp)
+        })
             canvas.DrawBitmap(sharp, 0, 0, SKSamplingOptions.Default, paint);
         return Texture.From(blurred, repeat: true);
     }
 
-    /// <summary>In degrees from the middle of the picture. She hides what lies between 0 and 9; there she has the light of a lamp.</summary>
+    /// <summary>
+    /// In degrees from the middle of the picture. She hides what lies between 0 and 9; there she has the light of a lamp.
+    /// </summary>
     static void Draw(SKCanvas canvas)
     {
         Glow(canvas, 4.5f, 2, 13, SKColors.White.WithAlpha(120));
@@ -65,18 +72,25 @@ static class SalonPicture
         Bottles(canvas, x - 2.7f, y, count: 5, first);
     }
 
-    static readonly SKColor[] Glass = [Palette.Lilac, Palette.Pink, Palette.Mint, Palette.Yellow.Tint(0.2f), Palette.Sky, Palette.Violet.Tint(0.3f)];
+    static readonly SKColor[] Glass =
+        [Palette.Lilac, Palette.Pink, Palette.Mint, Palette.Yellow.Tint(0.2f), Palette.Sky, Palette.Violet.Tint(0.3f)];
 
     /// <summary>Flasks, jars and tubes in turn, each with a cap and a light on its left.</summary>
     static void Bottles(SKCanvas canvas, float x, float y, int count, int first)
     {
         for (var i = first; i < first + count; i++, x += 1.15f)
         {
-            var (width, height, neck) = (i % 3) switch { 0 => (0.9f, 1.2f, 0.35f), 1 => (0.95f, 0.75f, 0.85f), _ => (0.6f, 1.7f, 0.5f) };
+            var (width, height, neck) = (i % 3) switch
+            {
+                0 => (0.9f, 1.2f, 0.35f),
+                1 => (0.95f, 0.75f, 0.85f),
+                _ => (0.6f, 1.7f, 0.5f)
+            };
             var color = Glass[i * 5 % Glass.Length].Tint(0.15f);
             Box(canvas, color, x, y, width, height, round: 0.25f);
             Box(canvas, SKColors.White.WithAlpha(130), x + 0.12f, y + 0.15f, 0.18f, height * 0.7f, round: 0.09f);
-            Box(canvas, i % 2 == 0 ? Palette.Amber.Tint(0.35f) : SKColors.White, x + (width - neck) / 2, y + height, neck, 0.35f, round: 0.1f);
+            Box(canvas, i % 2 == 0 ? Palette.Amber.Tint(0.35f) : SKColors.White, x + (width - neck) / 2, y + height, neck, 0.35f,
+                round: 0.1f);
         }
     }
 

@@ -3,7 +3,9 @@ using SnowTown.Art.Figures.Faces;
 
 namespace SnowTown.Art.Makeup;
 
-/// <summary>The strokes and signs that a face painter has at her fingers' ends. All places and sizes as on <see cref="FacePainter"/>.</summary>
+/// <summary>
+/// The strokes and signs that a face painter has at her fingers' ends. All places and sizes as on <see cref="FacePainter"/>.
+/// </summary>
 static class Strokes
 {
     const float Edge = 0.004f;   // softness
@@ -104,7 +106,8 @@ static class Strokes
     }
 
     /// <summary>Fine specks, closest in the middle, with a few stars among them.</summary>
-    public static void Glitter(this FacePainter p, Vector2 at, Vector2 reach, int count, SKColor color, int seed, float size = 0.006f)
+    public static void Glitter(this FacePainter p, Vector2 at, Vector2 reach, int count, SKColor color, int seed,
+        float size = 0.006f)
     {
         var chance = new Random(seed);
         for (var i = 0; i < count; i++)

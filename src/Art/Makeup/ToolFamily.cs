@@ -16,7 +16,8 @@ static class ToolFamily
     /// <param name="Path">Of the tool's picture, for the number of the thing.</param>
     /// <param name="Smear">Of the colours below it; null where the tool itself shows them.</param>
     /// <param name="IconWidth">How much stouter than in the hand it is as a small icon.</param>
-    sealed record Kind(string Icon, float IconWidth, int Count, string Path, Func<Collection, SolidMesh> Tool, string? Smear, Func<Collection, SKColor[]> Colors);
+    sealed record Kind(string Icon, float IconWidth, int Count, string Path, Func<Collection, SolidMesh> Tool, string? Smear,
+        Func<Collection, SKColor[]> Colors);
 
     static readonly Kind[] Kinds =
     [
@@ -37,10 +38,12 @@ static class ToolFamily
 
     static List<(string Name, Texture Picture)> Photographs() => Darkroom.Use<List<(string, Texture)>>(() =>
     [
-        .. Kinds.SelectMany(kind => Enumerable.Range(0, kind.Count).Select(i => (Numbered(kind.Path, i), Photograph(kind.Tool(Collection.All[i]), Lean)))),
+        .. Kinds.SelectMany(kind => Enumerable.Range(0, kind.Count)
+        .Select(i => (Numbered(kind.Path, i), Photograph(kind.Tool(Collection.All[i]), Lean)))),
         .. Kinds.Where(kind => kind.Smear != null).SelectMany(kind =>
             Enumerable.Range(0, kind.Count).Select(i => (Numbered(kind.Smear!, i), Smear(kind.Colors(Collection.All[i]))))),
-        .. Kinds.Select((kind, i) => ($"icon/makeup_{kind.Icon}", Photograph(kind.Tool(Collection.All[i is 1 ? 0 : i]), Lean, kind.IconWidth))),
+        .. Kinds.Select((kind, i) => ($"icon/makeup_{kind.Icon}",
+            Photograph(kind.Tool(Collection.All[i is 1 ? 0 : i]), Lean, kind.IconWidth))),
         ("icon/makeup_clear", Photograph(Tools.Cloud(), 0)),
     ]);
 
@@ -58,14 +61,25 @@ static class ToolFamily
     /// <summary>As a finger leaves it on paper; lighter than the tool that lies on it.</summary>
     static Texture Smear(SKColor[] colors) => Pictures.DrawTexture(Size, Size, canvas =>
     {
-        using var path = SKPath.ParseSvgPathData("M26 128 C10 86 52 42 104 38 C150 34 206 52 206 98 C208 132 186 138 190 160 C186 196 128 190 102 186 C60 186 34 166 26 128 Z");
+        using var path = SKPath.ParseSvgPathData(
+            "M26 128 C10 86 52 42 104 38 C150 34 206 52 206 98 C208 132 186 138 190 160 C186 196 128 190 102 186 C60 186 34 166 26 128 Z");
         using var across = SKShader.CreateLinearGradient(
-            new(30, 150), new(200, 70), colors.Length > 1 ? colors : [colors[0].Tint(0.55f), colors[0].Tint(0.3f), colors[0].Tint(0.15f)], SKShaderTileMode.Clamp);
+            new(30, 150), new(200, 70), colors.Length > 1
+                ? colors
+                : [colors[0].Tint(0.55f), colors[0].Tint(0.3f), colors[0].Tint(0.15f)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, Shader = across };
-        using var rim = new SKPaint { IsAntialias = true, Color = SKColors.White, IsStroke = true, StrokeWidth = 14, StrokeJoin = SKStrokeJoin.Round };
+        using var rim = new SKPaint
+        {
+            IsAntialias = true, Color = SKColors.White, IsStroke = true, StrokeWidth = 14,
+            StrokeJoin = SKStrokeJoin.Round
+        };
         canvas.DrawPath(path, rim);
         canvas.DrawPath(path, paint);
-        using var light = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(110), IsStroke = true, StrokeWidth = 12, StrokeCap = SKStrokeCap.Round };
+        using var light = new SKPaint
+        {
+            IsAntialias = true, Color = SKColors.White.WithAlpha(110), IsStroke = true,
+            StrokeWidth = 12, StrokeCap = SKStrokeCap.Round
+        };
         using var stroke = SKPath.ParseSvgPathData("M50 108 C62 78 92 62 126 60");
         canvas.DrawPath(stroke, light);
     });

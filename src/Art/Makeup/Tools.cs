@@ -4,7 +4,9 @@ using SnowTown.Look;
 
 namespace SnowTown.Art.Makeup;
 
-/// <summary>What the player holds. All of them stand on their handle, the tip at the top; only that has the colour of the make-up.</summary>
+/// <summary>
+/// What the player holds. All of them stand on their handle, the tip at the top; only that has the colour of the make-up.
+/// </summary>
 static class Tools
 {
     const int Sides = 24;
@@ -16,9 +18,12 @@ static class Tools
     static void Shaft(SolidMesh mesh, float length, float thick)
     {
         mesh.With(Handle, Lacquer).Lathe(Sides,
-            (0, -length), (thick * 0.55f, -length), (thick * 0.8f, -length * 0.97f), (thick, -length * 0.75f), (thick * 0.72f, -length * 0.42f),
+            (0, -length), (thick * 0.55f, -length), (thick * 0.8f, -length * 0.97f), (thick, -length * 0.75f),
+                (thick * 0.72f, -length * 0.42f),
             (thick * 0.85f, -0.30f), (thick * 0.85f, -0.28f), (0, -0.28f));
-        mesh.With(Palette.Lilac, Lacquer).Lathe(Sides, (0, -length * 0.80f), (thick * 1.03f, -length * 0.80f), (thick * 1.03f, -length * 0.72f), (0, -length * 0.72f));
+        mesh.With(Palette.Lilac, Lacquer)
+            .Lathe(Sides, (0, -length * 0.80f), (thick * 1.03f, -length * 0.80f), (thick * 1.03f, -length * 0.72f),
+            (0, -length * 0.72f));
         mesh.With(Gold, Metal).Lathe(Sides,
             (0, -0.32f), (thick * 0.95f, -0.32f), (thick * 0.95f, -0.25f), (thick * 0.88f, -0.24f), (thick * 0.92f, 0), (0, 0));
     }
@@ -27,7 +32,9 @@ static class Tools
     static void Hair(SolidMesh mesh, SKColor color, float height, params (float Radius, float Height)[] profile)
     {
         mesh.With(color, Soft);
-        mesh.Paint = place => place.Y < height * 0.38f ? Palette.Plum.Mix(color, Math.Max(0, place.Y) / (height * 0.38f) * 0.6f) : color;
+        mesh.Paint = place => place.Y < height * 0.38f
+            ? Palette.Plum.Mix(color, Math.Max(0, place.Y) / (height * 0.38f) * 0.6f)
+            : color;
         mesh.Lathe(Sides, angle => 1 + 0.03f * MathF.Sin(angle * 11), profile);
     }
 
@@ -41,7 +48,8 @@ static class Tools
     public static SolidMesh ShadowBrush(Collection colors) => SolidMesh.Of(mesh =>
     {
         Shaft(mesh, 1.5f, 0.105f);
-        Hair(mesh, colors.Shadow[1], 0.46f, (0, -0.02f), (0.09f, 0), (0.15f, 0.14f), (0.165f, 0.28f), (0.12f, 0.41f), (0.05f, 0.46f), (0, 0.465f));
+        Hair(mesh, colors.Shadow[1], 0.46f, (0, -0.02f), (0.09f, 0), (0.15f, 0.14f), (0.165f, 0.28f), (0.12f, 0.41f),
+            (0.05f, 0.46f), (0, 0.465f));
     });
 
     /// <summary>A coloured pencil: its whole shaft tells the colour, for the tip is small.</summary>
@@ -56,27 +64,38 @@ static class Tools
 
     public static SolidMesh Mascara(Collection colors) => SolidMesh.Of(mesh =>
     {
-        mesh.With(Handle, Lacquer).Lathe(Sides, (0, -1.15f), (0.13f, -1.15f), (0.155f, -1.11f), (0.155f, -0.18f), (0.13f, -0.14f), (0, -0.14f));
-        mesh.With(Gold, Metal).Lathe(Sides, (0, -0.24f), (0.162f, -0.24f), (0.162f, -0.14f), (0.07f, -0.09f), (0.05f, 0.05f), (0, 0.05f));
+        mesh.With(Handle, Lacquer).Lathe(Sides, (0, -1.15f), (0.13f, -1.15f), (0.155f, -1.11f), (0.155f, -0.18f), (0.13f, -0.14f),
+            (0, -0.14f));
+        mesh.With(Gold, Metal).Lathe(Sides, (0, -0.24f), (0.162f, -0.24f), (0.162f, -0.14f), (0.07f, -0.09f), (0.05f, 0.05f),
+            (0, 0.05f));
         mesh.With(colors.Lash.Tint(0.15f), Soft);
         for (var ring = 0; ring < 11; ring++)
         {
             var (y, radius) = (0.06f + 0.052f * ring, 0.075f + 0.045f * MathF.Sin(MathF.PI * (ring + 1.5f) / 13));
-            mesh.Lathe(Sides, angle => 1 + 0.12f * MathF.Sin(angle * 9 + ring), (0.03f, y - 0.022f), (radius, y), (0.03f, y + 0.022f));
+            mesh.Lathe(Sides, angle => 1 + 0.12f * MathF.Sin(angle * 9 + ring), (0.03f, y - 0.022f), (radius, y),
+                (0.03f, y + 0.022f));
         }
     });
 
     public static SolidMesh Lipstick(Collection colors) => SolidMesh.Of(mesh =>
     {
         const float thick = 0.19f, top = 0.51f, slant = 0.34f;
-        mesh.With(Handle, Lacquer).Lathe(Sides, (0, -0.95f), (0.25f, -0.95f), (0.27f, -0.91f), (0.27f, -0.33f), (0.24f, -0.30f), (0, -0.30f));
+        mesh.With(Handle, Lacquer).Lathe(Sides, (0, -0.95f), (0.25f, -0.95f), (0.27f, -0.91f), (0.27f, -0.33f), (0.24f, -0.30f),
+            (0, -0.30f));
         mesh.With(Gold, Metal).Lathe(Sides, (0, -0.32f), (0.225f, -0.32f), (0.225f, -0.02f), (0.20f, 0), (0, 0));
         mesh.With(colors.Lips[0], new(0.55f, 0.2f));
         mesh.Paint = place => Blended(colors.Lips, 1 - place.Y / (top * (1 + slant)));
         mesh.Surface(Sides, 20, (u, v) =>
         {
             var around = SolidMesh.Around(u * MathF.Tau, 1, 0);
-            var (radius, height) = v switch { 0 => (0, 0), < 0.72f => (thick, 0.40f * (v - 0.05f) / 0.65f), < 0.82f => (thick * 0.92f, 0.47f), < 0.92f => (thick * 0.65f, 0.50f), _ => (0, top) };
+            var (radius, height) = v switch
+            {
+                0 => (0, 0),
+                < 0.72f => (thick, 0.40f * (v - 0.05f) / 0.65f),
+                < 0.82f => (thick * 0.92f, 0.47f),
+                < 0.92f => (thick * 0.65f, 0.50f),
+                _ => (0, top)
+            };
             return new(around.X * radius, height * (1 + slant * around.X * radius / thick), around.Z * radius);
         }, wrap: true);
     });
@@ -85,7 +104,8 @@ static class Tools
     public static SolidMesh Gloss(Collection colors) => SolidMesh.Of(mesh =>
     {
         mesh.With(Handle, Lacquer).Lathe(Sides, (0, -1.15f), (0.15f, -1.15f), (0.17f, -1.11f), (0.145f, -0.32f), (0, -0.32f));
-        mesh.With(Gold, Metal).Lathe(Sides, (0, -0.34f), (0.155f, -0.34f), (0.155f, -0.24f), (0.05f, -0.20f), (0.04f, 0.12f), (0, 0.12f));
+        mesh.With(Gold, Metal).Lathe(Sides, (0, -0.34f), (0.155f, -0.34f), (0.155f, -0.24f), (0.05f, -0.20f), (0.04f, 0.12f),
+            (0, 0.12f));
         mesh.With(colors.Gloss[0], new(1, 0.25f, 0.6f));
         mesh.Paint = place => Blended(colors.Gloss, 1 - place.Y / 0.51f);
         mesh.Lathe(Sides,
@@ -98,7 +118,9 @@ static class Tools
         Shaft(mesh, 1.1f, 0.13f);
         mesh.With(colors.Cheek, Soft);
         mesh.Paint = place => colors.Cheek.Tint(Math.Clamp(0.55f - place.Y, 0, 0.45f));
-        mesh.Lathe(48, angle => 1 + 0.02f * MathF.Sin(angle * 12), [.. Enumerable.Range(0, 17).Select(i => MathF.SinCos(i / 16f * MathF.PI)).Select(at => (0.34f * at.Sin, 0.31f - 0.34f * at.Cos))]);
+        mesh.Lathe(48, angle => 1 + 0.02f * MathF.Sin(angle * 12),
+            [.. Enumerable.Range(0, 17).Select(i => MathF.SinCos(i / 16f * MathF.PI))
+            .Select(at => (0.34f * at.Sin, 0.31f - 0.34f * at.Cos))]);
     });
 
     /// <summary>Long and pointed, with a drop of each colour on it.</summary>
@@ -107,14 +129,16 @@ static class Tools
         Shaft(mesh, 1.7f, 0.095f);
         mesh.With(colors.Lips[0], Soft);
         mesh.Paint = place => place.Y switch { < 0.17f => colors.Shadow[2], < 0.30f => colors.Shadow[1], _ => colors.Lips[0] };
-        mesh.Lathe(Sides, (0, -0.02f), (0.08f, 0), (0.125f, 0.12f), (0.125f, 0.165f), (0.125f, 0.175f), (0.10f, 0.295f), (0.095f, 0.305f), (0.05f, 0.42f), (0, 0.54f));
+        mesh.Lathe(Sides, (0, -0.02f), (0.08f, 0), (0.125f, 0.12f), (0.125f, 0.165f), (0.125f, 0.175f), (0.10f, 0.295f),
+            (0.095f, 0.305f), (0.05f, 0.42f), (0, 0.54f));
     });
 
     /// <summary>A small cloud that wipes everything off, and likes it.</summary>
     public static SolidMesh Cloud() => SolidMesh.Of(mesh =>
     {
         mesh.With(SKColors.White, new(0.1f, 0.35f));
-        foreach (var (x, y, radius) in new[] { (0, 0, 0.42f), (-0.36f, -0.07f, 0.30f), (0.36f, -0.07f, 0.30f), (-0.18f, 0.22f, 0.30f), (0.20f, 0.20f, 0.28f), (0, -0.18f, 0.30f) })
+        foreach (var (x, y, radius) in new[] { (0, 0, 0.42f), (-0.36f, -0.07f, 0.30f), (0.36f, -0.07f, 0.30f),
+            (-0.18f, 0.22f, 0.30f), (0.20f, 0.20f, 0.28f), (0, -0.18f, 0.30f) })
             mesh.Ball(x, y, 0, radius, 0.92f, 28);
         mesh.With(Palette.Pink.Tint(0.25f), Soft);
         foreach (var x in new[] { -0.24f, 0.24f })
@@ -122,6 +146,7 @@ static class Tools
         mesh.With(Palette.Plum, Lacquer);
         foreach (var x in new[] { -0.14f, 0.14f })
             mesh.Ball(x, 0.02f, 0.385f, 0.052f, 1.3f, 16);
-        mesh.Tube([.. Enumerable.Range(0, 9).Select(i => i / 4f - 1).Select(t => new Vector3(t * 0.075f, -0.085f - 0.040f * (1 - t * t), 0.43f))], 0.014f, 8);
+        mesh.Tube([.. Enumerable.Range(0, 9).Select(i => i / 4f - 1)
+            .Select(t => new Vector3(t * 0.075f, -0.085f - 0.040f * (1 - t * t), 0.43f))], 0.014f, 8);
     });
 }

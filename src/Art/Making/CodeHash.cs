@@ -98,9 +98,12 @@ sealed class CodeHash
 
     /// <summary>How things are kept doesn't change them.</summary>
     static bool IsOurs(MemberInfo member) =>
-        Workshop.Contains(member.Module.Assembly) && (member as Type ?? member.DeclaringType)?.Namespace != typeof(CodeHash).Namespace;
+        Workshop.Contains(member.Module.Assembly)
+            && (member as Type ?? member.DeclaringType)?.Namespace != typeof(CodeHash).Namespace;
 
-    /// <summary>What happens without a call by name: whoever has an object has made it, and others call what it overrides.</summary>
+    /// <summary>
+    /// What happens without a call by name: whoever has an object has made it, and others call what it overrides.
+    /// </summary>
     void AddUnnamed(Type type)
     {
         foreach (var constructor in InOrder(type.GetConstructors(Own)))

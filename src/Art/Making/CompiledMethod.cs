@@ -38,7 +38,8 @@ sealed partial record CompiledMethod(byte[] Instructions, IReadOnlyList<(string 
     {
         if (operand == OperandType.InlineString)
             return (method.Module.ResolveString(BinaryPrimitives.ReadInt32LittleEndian(at)), null);
-        if (operand is not (OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok))
+        if (operand is not (OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType
+            or OperandType.InlineTok))
             return null;
         var member = method.Module.ResolveMember(BinaryPrimitives.ReadInt32LittleEndian(at),
             method.DeclaringType?.GetGenericArguments(), method.IsGenericMethod ? method.GetGenericArguments() : null)!;

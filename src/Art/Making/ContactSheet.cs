@@ -14,7 +14,8 @@ static class ContactSheet
     {
         var pack = Pack.Open(Path.Combine(AppContext.BaseDirectory, "content", family + ".pack"));
         Save(Path.Combine(folder, family + ".png"), columns, [.. pack.Entries
-            .Where(e => e.Type == typeof(Texture) && e.Path.StartsWith(within, StringComparison.Ordinal)).Select(e => e.Path).Order(StringComparer.Ordinal)
+            .Where(e => e.Type == typeof(Texture) && e.Path.StartsWith(within, StringComparison.Ordinal)).Select(e => e.Path)
+            .Order(StringComparer.Ordinal)
             .Select(path => (Path.GetFileName(path), (Texture)pack.Read(path, typeof(Texture))!))]);
     }
 

@@ -3,7 +3,9 @@ using System.IO;
 
 namespace SnowTown.Art.Making;
 
-/// <summary>Brings the packs of all families up to date, side by side. Beside each pack lies the hash of what it is made from.</summary>
+/// <summary>
+/// Brings the packs of all families up to date, side by side. Beside each pack lies the hash of what it is made from.
+/// </summary>
 sealed class ContentMaker(string content)
 {
     /// <summary>False when a family failed. One that this computer can't draw is left as it was.</summary>

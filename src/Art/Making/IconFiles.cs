@@ -6,7 +6,9 @@ using SnowTown.Look;
 
 namespace SnowTown.Art.Making;
 
-/// <summary>The game's icon in the two forms that Windows and macOS show beside a program's name. Both hold PNG pictures.</summary>
+/// <summary>
+/// The game's icon in the two forms that Windows and macOS show beside a program's name. Both hold PNG pictures.
+/// </summary>
 static class IconFiles
 {
     static readonly (string Kind, int Size)[] OfMac = [("ic07", 128), ("ic08", 256), ("ic09", 512)];

@@ -7,7 +7,8 @@ namespace SnowTown.Art.Making;
 /// <summary>How assets lie in a pack: a change there concerns everything that was made before.</summary>
 static class PackFormat
 {
-    static readonly string[] Sources = ["/Kiln/Content/", "/Kiln/Core/Values.cs", "/Kiln/Rendering/Mesh.cs", "/Kiln/Rendering/FigureLook.cs"];
+    static readonly string[] Sources =
+        ["/Kiln/Content/", "/Kiln/Core/Values.cs", "/Kiln/Rendering/Mesh.cs", "/Kiln/Rendering/FigureLook.cs"];
 
     /// <summary>Of the sources as they were compiled; the debug information lists them with their own hashes.</summary>
     public static readonly string Hash = Read();

@@ -31,7 +31,8 @@ static class Store
     public static void TidyUp()
     {
         var size = 0L;
-        foreach (var file in Directory.CreateDirectory(Folder).GetFiles("*", SearchOption.AllDirectories).OrderByDescending(f => f.LastWriteTimeUtc))
+        foreach (var file in Directory.CreateDirectory(Folder).GetFiles("*", SearchOption.AllDirectories)
+            .OrderByDescending(f => f.LastWriteTimeUtc))
             if ((size += file.Length) > MostBytes)
                 file.Delete();
     }

@@ -26,7 +26,9 @@ static class Bend
         return Quaternion.Normalize(new(axis, 1 + c));
     }
 
-    /// <summary>Turn of two bones so that the end of the second comes to the goal and the joint between them points towards the pole.</summary>
+    /// <summary>
+    /// Turn of two bones so that the end of the second comes to the goal and the joint between them points towards the pole.
+    /// </summary>
     /// <param name="gentle">Over which share of its length a limb that stretches slows down.</param>
     public static (Quaternion, Quaternion) TwoBones(
         Vector3 start, Vector3 goal, Vector3 pole, Vector3 restStart, Vector3 restJoint, Vector3 restEnd, Vector3 restPole,

@@ -67,7 +67,8 @@ sealed class Body
 
     // ---- solving ----
 
-    void Put(int bone, Quaternion turn) => Put(bone, Carried(Skeleton.Parents[bone], Skeleton.Rest[bone]), Quaternion.Normalize(turn));
+    void Put(int bone, Quaternion turn) =>
+        Put(bone, Carried(Skeleton.Parents[bone], Skeleton.Rest[bone]), Quaternion.Normalize(turn));
 
     void Put(int bone, Vector3 place, Quaternion turn) => (_places[bone], _turns[bone], _set[bone]) = (place, turn, true);
 
@@ -105,7 +106,8 @@ sealed class Body
         var off = ankle - hips - joint;
         var reach = _rig.LegLength * 0.9935f;
         var level = off.X * off.X + off.Z * off.Z;
-        return ankle.Y - joint.Y + MathF.Sqrt(MathF.Max(reach * reach - level, 0.01f)) + foot.Lift * 1.5f + MathF.Max(0, foot.Lift - 0.06f) * 8;
+        return ankle.Y - joint.Y + MathF.Sqrt(MathF.Max(reach * reach - level, 0.01f)) + foot.Lift * 1.5f
+            + MathF.Max(0, foot.Lift - 0.06f) * 8;
     }
 
     void Leg(Foot foot, float side, float hipsTurn)
@@ -119,7 +121,8 @@ sealed class Body
         var down = Vector3.Transform(ankle - joint, Quaternion.Inverse(turn));
         var (s, c) = MathF.SinCos(aim * MathF.PI / 180);
         var knee = Vector3.Transform(Vector3.Transform(new(s, 0, c), Bend.Arc(-Vector3.UnitY, Vector3.Normalize(down))), turn);
-        var (thigh, calf) = Bend.TwoBones(joint, ankle, knee, rest[leg.Thigh], rest[leg.Calf], rest[leg.Foot], Vector3.UnitZ, 0.004f);
+        var (thigh, calf) = Bend.TwoBones(joint, ankle, knee, rest[leg.Thigh], rest[leg.Calf], rest[leg.Foot], Vector3.UnitZ,
+            0.004f);
         Put(leg.Thigh, thigh);
         Put(leg.Calf, calf);
         Put(leg.Foot, sole);
@@ -158,7 +161,8 @@ sealed class Body
         const int rounds = 5;
         for (var round = 0; round <= rounds; round++)
         {
-            (upper, fore) = Bend.TwoBones(shoulder, wrist, elbow, rest[arm.Upper], rest[arm.Fore], rest[arm.Hand], -Vector3.UnitZ);
+            (upper, fore) = Bend.TwoBones(shoulder, wrist, elbow, rest[arm.Upper], rest[arm.Fore], rest[arm.Hand],
+                -Vector3.UnitZ);
             var axis = Vector3.Transform(along, fore);
             var twist = Twist(Vector3.Transform(palm, fore), wanted, axis);
             hand = Quaternion.CreateFromAxisAngle(axis, twist) * fore * bend;
@@ -191,7 +195,8 @@ sealed class Body
             Put(arm.Fingers[i].Second, finger * Curled(curls[i], second));
         }
 
-        Quaternion Curled(float curl, int degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * curl * degrees * MathF.PI / 180);
+        Quaternion Curled(float curl, int degrees) =>
+            Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * curl * degrees * MathF.PI / 180);
     }
 
     /// <summary>Moves a hand out of trunk and head, softly, so that its way bends around them.</summary>

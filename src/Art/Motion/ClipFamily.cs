@@ -25,14 +25,16 @@ static class ClipFamily
         var skeleton = new Skeleton(shape);
         skeleton.Scale(shape.Scale);
         var steps = (int)MathF.Round(clip.Length * SamplesPerSecond);
-        Pose[] poses = [.. Enumerable.Range(0, steps + 1).Select(i => clip.PoseAt(clip.Length * (i % (clip.Loops ? steps : steps + 1)) / steps))];
+        Pose[] poses = [.. Enumerable.Range(0, steps + 1)
+            .Select(i => clip.PoseAt(clip.Length * (i % (clip.Loops ? steps : steps + 1)) / steps))];
         Body[] bodies = [.. poses.Select(pose => new Body(skeleton, pose))];
         var baked = new AnimationClip(clip.Name, clip.Length)
         {
             Wrap = clip.Loops ? Wrap.Loop : Wrap.Once,
             Life = clip.Life,
             Glides = clip.Glides || clip.Travel > 0,
-            Bones = [.. Enumerable.Range(0, skeleton.Count).Where(i => skeleton.Names[i].StartsWith("Bip001")).Select(i => TrackOf(i, bodies, skeleton, taller))],
+            Bones = [.. Enumerable.Range(0, skeleton.Count).Where(i => skeleton.Names[i].StartsWith("Bip001"))
+            .Select(i => TrackOf(i, bodies, skeleton, taller))],
         };
         foreach (var (second, call) in clip.Calls)
             baked.At(second, call);
@@ -56,7 +58,8 @@ static class ClipFamily
             var mirrored = Quaternion.Normalize(new(turn.X, -turn.Y, -turn.Z, turn.W));
             rotations[i] = i > 0 && Quaternion.Dot(rotations[i - 1], mirrored) < 0 ? -mirrored : mirrored;
         }
-        return new(skeleton.Names[bone], rotations, parent < 0 ? [.. bodies.Select(b => b.PlaceOf(bone) * new Vector3(-1, 1, 1) / taller)] : []);
+        return new(skeleton.Names[bone], rotations,
+            parent < 0 ? [.. bodies.Select(b => b.PlaceOf(bone) * new Vector3(-1, 1, 1) / taller)] : []);
     }
 
     static IEnumerable<(string Name, float[] Weights)> Faces(Face[] faces)

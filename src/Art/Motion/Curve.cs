@@ -34,7 +34,9 @@ static class Curve
         return row;
     }
 
-    /// <summary>A foot that stands here now and there next takes a step, heel first up; two feet go one after the other.</summary>
+    /// <summary>
+    /// A foot that stands here now and there next takes a step, heel first up; two feet go one after the other.
+    /// </summary>
     static void Step(float[] from, float[] to, float x, float[] row)
     {
         float Way(int i) =>

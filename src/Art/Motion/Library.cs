@@ -9,13 +9,16 @@ static class Library
 
     public static IReadOnlyList<(string Title, Clip[] Clips)> Groups { get; } =
     [
-        ("Standing", [.. Idling.Clips, .. ToBeChosen.Clips, .. Feelings.Clips, .. Greetings.Clips, .. Reactions.Clips, .. Holding.Clips, .. Walking.Clips]),
+        ("Standing", [.. Idling.Clips, .. ToBeChosen.Clips, .. Feelings.Clips, .. Greetings.Clips, .. Reactions.Clips,
+            .. Holding.Clips, .. Walking.Clips]),
         ("Trying on clothes", [.. TryingClothes.Clips, .. TryingHats.Clips, .. SkiShop.Clips]),
         ("Cover shoot", CoverPoses.Clips),
         ("At the table", [.. AtTheTable.Clips, .. Eating.Clips]),
-        ("Free ski run", [.. SkiStart.Clips, .. SkiRun.Clips, .. SkiTricks.Clips, .. SkiFalls.Clips, .. Triumph.Clips, .. Snowmobile.Clips, .. Rocket.Clips]),
+        ("Free ski run", [.. SkiStart.Clips, .. SkiRun.Clips, .. SkiTricks.Clips, .. SkiFalls.Clips, .. Triumph.Clips,
+            .. Snowmobile.Clips, .. Rocket.Clips]),
         ("Ski jump", [.. JumpRun.Clips, .. JumpPoses.Clips, .. JumpLandings.Clips, .. JumpTotals.Clips]),
         ("Dance", Dancing.Clips),
-        ("Close-ups and talking", [.. CloseUps.Clips, .. SalonChair.Clips, .. ClinicBed.Clips, .. Talking.Clips, .. PhoneCalls.Clips, .. StoryTalk.Clips]),
+        ("Close-ups and talking", [.. CloseUps.Clips, .. SalonChair.Clips, .. ClinicBed.Clips, .. Talking.Clips,
+            .. PhoneCalls.Clips, .. StoryTalk.Clips]),
     ];
 }

@@ -12,7 +12,9 @@ sealed record Chest(float Pitch = 0, float Turn = 0, float Lean = 0, float Shrug
 /// <summary>How the head is held, seen from outside.</summary>
 sealed record Head(float Pitch = 0, float Turn = 0, float Lean = 0);
 
-/// <summary>A foot goal. Zero is the place below the hip joint; <paramref name="Heel"/> lifts the heel (+) or the toes (-).</summary>
+/// <summary>
+/// A foot goal. Zero is the place below the hip joint; <paramref name="Heel"/> lifts the heel (+) or the toes (-).
+/// </summary>
 sealed record Foot(
     float Out = 0, float Forward = 0, float Lift = 0, float Turn = 8, float Heel = 0, float Knee = 0, float Roll = 0)
 {

@@ -1,6 +1,8 @@
 namespace SnowTown.Art.Motion;
 
-/// <summary>Poses that many clips begin with. Names in clips read like stage directions: Stand with { RightHand = Hand.OnHip }.</summary>
+/// <summary>
+/// Poses that many clips begin with. Names in clips read like stage directions: Stand with { RightHand = Hand.OnHip }.
+/// </summary>
 static class Poses
 {
     /// <summary>Easy standing, weight on the left leg, the right knee soft.</summary>

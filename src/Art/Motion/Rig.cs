@@ -19,7 +19,9 @@ sealed class Rig
     public readonly Arm LeftArm, RightArm;
     public readonly Leg LeftLeg, RightLeg;
 
-    /// <summary>Size of the finished girl against the 1.40 m that poses are written for; used for things that do not belong to a body.</summary>
+    /// <summary>
+    /// Size of the finished girl against the 1.40 m that poses are written for; used for things that do not belong to a body.
+    /// </summary>
     public const float Room = 0.843f;
     public readonly float Scale, HeadScale, LegLength, Upper, Fore, Hand;
     public readonly Vector3 HeadCentre;

@@ -25,7 +25,8 @@ static class Rows
         };
     }
 
-    static float[] Of(Face f) => [f.Smile, f.Blink, f.Side, f.Up, f.Surprised, f.Sad, f.Ouch, f.Wink, f.Kiss, f.Sleepy, f.Effort, f.Chew];
+    static float[] Of(Face f) => [f.Smile, f.Blink, f.Side, f.Up, f.Surprised, f.Sad, f.Ouch, f.Wink, f.Kiss, f.Sleepy, f.Effort,
+        f.Chew];
 
     static float[] Of(Foot f) => [f.Out, f.Forward, f.Lift, f.Turn, f.Heel, f.Knee, f.Roll];
 

@@ -56,7 +56,8 @@ sealed class Track
             if (_loop <= 0 && wrapped != at)
                 return null;
             var laps = (at - wrapped) / n;
-            return (_keys[wrapped].Time + laps * _loop, _rows is null ? Row(_keys[wrapped], body, side) : GoingOn(_rows[wrapped], laps));
+            return (_keys[wrapped].Time + laps * _loop,
+                _rows is null ? Row(_keys[wrapped], body, side) : GoingOn(_rows[wrapped], laps));
         }
         var (b, c) = (Get(i), Get(i + 1));
         if (b is null || c is null || n == 1)

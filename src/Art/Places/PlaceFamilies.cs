@@ -41,5 +41,6 @@ static class PlaceFamilies
         Make("friends", Friends.Write),
     ];
 
-    static Family Make(string name, Action<PackWriter> write) => new(name, write) { Sheets = folder => PlaceSheet.Draw(folder, name) };
+    static Family Make(string name, Action<PackWriter> write) =>
+        new(name, write) { Sheets = folder => PlaceSheet.Draw(folder, name) };
 }

@@ -14,7 +14,8 @@ static class SoundFamily
 
     static readonly Effect[] Effects = [.. ButtonSounds.All, .. RewardSounds.All, .. RunSounds.All, .. GirlSounds.All,
         .. PresentMusic.All, .. MakeupSounds.All, .. FaceSounds.All, .. PlaceSounds.All, .. SkiJumpSounds.All,
-        .. ShopSounds.All, .. SpaSounds.All, .. SalonSounds.All, .. KitchenSounds.All, .. ClinicSounds.All, .. PartySounds.All, .. PhotoSounds.All];
+        .. ShopSounds.All, .. SpaSounds.All, .. SalonSounds.All, .. KitchenSounds.All, .. ClinicSounds.All, .. PartySounds.All,
+        .. PhotoSounds.All];
 
     static readonly (string Path, Func<Song> Write)[] Songs =
     [

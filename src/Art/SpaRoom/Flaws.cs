@@ -10,7 +10,8 @@ static class Flaws
 {
     public static readonly (string Name, Action<FacePainter> Draw)[] All =
     [
-        ("cleanser_002", Crumbs), ("mask_004", Veil), ("noseStrip_001", Pepper), ("steam_001", Frost), ("pouch_001", HalfMoons), ("concealer", Sunburn),
+        ("cleanser_002", Crumbs), ("mask_004", Veil), ("noseStrip_001", Pepper), ("steam_001", Frost), ("pouch_001", HalfMoons),
+            ("concealer", Sunburn),
     ];
 
     /// <summary>A moustache of cocoa with turned-up ends, and the paw of whoever wanted some.</summary>
@@ -19,7 +20,8 @@ static class Flaws
         var (cocoa, foam, paw) = (Hex("#8C5634"), Hex("#C08A62"), Hex("#B98A68").WithAlpha(215));
         p.OnBothSides(() =>
         {
-            p.Fill(Round(At(0, -0.412f), At(0.07f, -0.372f), At(0.15f, -0.378f), At(0.225f, -0.412f), At(0.285f, -0.395f), At(0.300f, -0.325f), At(0.345f, -0.360f),
+            p.Fill(Round(At(0, -0.412f), At(0.07f, -0.372f), At(0.15f, -0.378f), At(0.225f, -0.412f), At(0.285f, -0.395f),
+                At(0.300f, -0.325f), At(0.345f, -0.360f),
                 At(0.330f, -0.455f), At(0.245f, -0.508f), At(0.14f, -0.510f), At(0.05f, -0.486f), At(0, -0.474f)), cocoa, 0.008f);
             p.Fill(Round(At(0.045f, -0.405f), At(0.11f, -0.398f), At(0.19f, -0.428f), At(0.11f, -0.424f)), foam, 0.008f);
         });
@@ -36,7 +38,8 @@ static class Flaws
     {
         var chance = new Random(5);
         for (var i = 0; i < 9; i++)
-            p.Dot(At(-0.072f + 0.072f * (i % 3) + 0.02f * chance.NextSingle(), -0.30f - 0.045f * (i / 3) - 0.015f * chance.NextSingle()), 0.0085f, Hex("#7C5A50").WithAlpha(210));
+            p.Dot(At(-0.072f + 0.072f * (i % 3) + 0.02f * chance.NextSingle(),
+                -0.30f - 0.045f * (i / 3) - 0.015f * chance.NextSingle()), 0.0085f, Hex("#7C5A50").WithAlpha(210));
     }
 
     static void Frost(FacePainter p) => p.OnBothSides(() =>
@@ -46,7 +49,8 @@ static class Flaws
     });
 
     static void HalfMoons(FacePainter p) => p.OnBothSides(() => p.Fill(
-        Along(24, t => EyePatterns.Rim(-0.14f - 0.72f * t, 1.10f)).Concat(Along(24, t => EyePatterns.Rim(-0.86f + 0.72f * t, 1.10f + 0.36f * MathF.Sin(t * MathF.PI)))),
+        Along(24, t => EyePatterns.Rim(-0.14f - 0.72f * t, 1.10f))
+            .Concat(Along(24, t => EyePatterns.Rim(-0.86f + 0.72f * t, 1.10f + 0.36f * MathF.Sin(t * MathF.PI)))),
         Hex("#B8A0E6").WithAlpha(88), 0.026f));
 
     static void Sunburn(FacePainter p) => p.OnBothSides(() =>

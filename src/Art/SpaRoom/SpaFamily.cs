@@ -10,17 +10,20 @@ static class SpaFamily
 {
     const int DotSize = 64;
 
-    public static Family Family => new("spa", Make) { Sheets = folder => ContactSheet.OfPack(folder, "spa", columns: 8, within: "spa_") };
+    public static Family Family =>
+        new("spa", Make) { Sheets = folder => ContactSheet.OfPack(folder, "spa", columns: 8, within: "spa_") };
 
     static void Make(PackWriter pack)
     {
         foreach (var (name, picture) in Photographs())
             pack.Add(name, picture);
         foreach (var (name, draw) in Flaws.All)
-            pack.Add($"Spa/{name}", Figures.Faces.FacePainter.Draw(Figures.Faces.FaceChart.ToUv, Figures.Faces.FacePainter.LayerSize, draw));
+            pack.Add($"Spa/{name}", Figures.Faces.FacePainter.Draw(Figures.Faces.FaceChart.ToUv,
+                Figures.Faces.FacePainter.LayerSize, draw));
         pack.Add("Spa/pimple_001", Draw(Flaws.Strawberry));
         pack.Add("Spa/pimple_002", Round(SKShader.CreateRadialGradient(new(32, 32), 32,
-            [SKColor.Parse("#FF6A78").WithAlpha(0), SKColor.Parse("#FF6A78").WithAlpha(70), SKColor.Parse("#FF6A78").WithAlpha(0)], [0.35f, 0.6f, 1], SKShaderTileMode.Clamp)));
+            [SKColor.Parse("#FF6A78").WithAlpha(0), SKColor.Parse("#FF6A78").WithAlpha(70),
+                SKColor.Parse("#FF6A78").WithAlpha(0)], [0.35f, 0.6f, 1], SKShaderTileMode.Clamp)));
         pack.Add("Spa/bubble", Round(Ball(SKColors.White, SKColor.Parse("#F6FBFF"), SKColor.Parse("#C4D8EE"))));
     }
 
@@ -39,6 +42,7 @@ static class SpaFamily
     static List<(string Name, Texture Picture)> Photographs() => Darkroom.Use<List<(string, Texture)>>(() =>
     [
         .. SpaTools.All.Select(tool => ($"spa_tool/{tool.Name}", ToolFamily.Photograph(SolidMesh.Of(tool.Shape), tool.Lean))),
-        .. SpaTools.Icons.Select(icon => ($"spa_category/spa_icon_{icon.Category}", ToolFamily.Photograph(SolidMesh.Of(icon.Shape), icon.Lean))),
+        .. SpaTools.Icons.Select(icon =>
+            ($"spa_category/spa_icon_{icon.Category}", ToolFamily.Photograph(SolidMesh.Of(icon.Shape), icon.Lean))),
     ]);
 }

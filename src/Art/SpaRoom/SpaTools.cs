@@ -11,7 +11,8 @@ static class SpaTools
 {
     const int Sides = 24;
 
-    static readonly Finish Lacquer = new(0.7f, 0.15f), Metal = new(0.9f, 0.2f), Soft = new(0.1f, 0.3f), Jelly = new(1, 0.25f, 0.5f);
+    static readonly Finish Lacquer = new(0.7f, 0.15f), Metal = new(0.9f, 0.2f), Soft = new(0.1f, 0.3f),
+        Jelly = new(1, 0.25f, 0.5f);
     static readonly SKColor Cream = Mint.Tint(0.35f), Cucumber = SKColor.Parse("#9CDB8C");
 
     /// <param name="Name">As the game asks for it.</param>
@@ -21,18 +22,21 @@ static class SpaTools
     public static readonly Tool[] All =
     [
         new("cleanser", -40, Sponge), new("mask", -45, MaskBrush), new("cucumber", 0, Slice), new("needle", -45, StarWand), new("swab", -45, Swab),
-        new("strip", 0, Strip), new("strip_used", 8, UsedStrip), new("steam", 0, Whale), new("pouch", 0, Moon), new("concealer", -35, Puff), new("perfume", 0, Bottle), new("nozzle", 25, Shower),
+        new("strip", 0, Strip), new("strip_used", 8, UsedStrip), new("steam", 0, Whale), new("pouch", 0, Moon),
+            new("concealer", -35, Puff), new("perfume", 0, Bottle), new("nozzle", 25, Shower),
     ];
 
     public static readonly (string Category, float Lean, Action<SolidMesh> Shape)[] Icons =
     [
-        ("cleanser", 0, Pump), ("mask", -45, MaskBrush), ("pimple", -45, StarWand), ("nosestrip", 12, Strip), ("steam", 0, Whale), ("pouch", 0, Moon),
+        ("cleanser", 0, Pump), ("mask", -45, MaskBrush), ("pimple", -45, StarWand), ("nosestrip", 12, Strip), ("steam", 0, Whale),
+            ("pouch", 0, Moon),
         ("concealer", -35, Puff), ("perfume", 0, Bottle),
     ];
 
     static void Handle(SolidMesh mesh, SKColor color, float length, float thick)
     {
-        mesh.With(color, Lacquer).Lathe(Sides, (0, -length), (thick * 0.7f, -length), (thick, -length * 0.85f), (thick * 0.7f, -length * 0.4f), (thick * 0.8f, -0.12f), (0, -0.12f));
+        mesh.With(color, Lacquer).Lathe(Sides, (0, -length), (thick * 0.7f, -length), (thick, -length * 0.85f),
+            (thick * 0.7f, -length * 0.4f), (thick * 0.8f, -0.12f), (0, -0.12f));
         mesh.With(Yellow, Metal).Lathe(Sides, (0, -0.14f), (thick, -0.14f), (thick, 0.06f), (0, 0.06f));
     }
 
@@ -41,14 +45,16 @@ static class SpaTools
         Handle(mesh, Sky, 0.85f, 0.13f);
         mesh.With(Sky.Tint(0.45f), Soft).Ball(0, 0.30f, 0, 0.34f, 0.85f, 28);
         mesh.With(SKColors.White, new(0.5f, 0.35f));
-        foreach (var (x, y, radius) in new[] { (-0.20f, 0.50f, 0.15f), (0.02f, 0.60f, 0.19f), (0.22f, 0.50f, 0.14f), (-0.30f, 0.36f, 0.09f), (0.32f, 0.36f, 0.09f), (0.12f, 0.74f, 0.08f) })
+        foreach (var (x, y, radius) in new[] { (-0.20f, 0.50f, 0.15f), (0.02f, 0.60f, 0.19f), (0.22f, 0.50f, 0.14f),
+            (-0.30f, 0.36f, 0.09f), (0.32f, 0.36f, 0.09f), (0.12f, 0.74f, 0.08f) })
             mesh.Ball(x, y, 0.10f, radius, 1, 18);
     }
 
     static void MaskBrush(SolidMesh mesh)
     {
         Handle(mesh, Violet, 1.1f, 0.13f);
-        mesh.With(Cream, Soft).Lathe(Sides, (0, 0.02f), (0.16f, 0.04f), (0.27f, 0.22f), (0.29f, 0.40f), (0.20f, 0.56f), (0.08f, 0.62f), (0, 0.63f));
+        mesh.With(Cream, Soft).Lathe(Sides, (0, 0.02f), (0.16f, 0.04f), (0.27f, 0.22f), (0.29f, 0.40f), (0.20f, 0.56f),
+            (0.08f, 0.62f), (0, 0.63f));
     }
 
     static void Slice(SolidMesh mesh)
@@ -65,7 +71,8 @@ static class SpaTools
     static void Disc(SolidMesh mesh, SKColor color, float radius, float thick)
     {
         mesh.With(color, new(0.5f, 0.2f));
-        mesh.Extrude([.. Enumerable.Range(0, 40).Select(i => new Vector2(MathF.Cos(i * MathF.Tau / 40), MathF.Sin(i * MathF.Tau / 40)) * radius)], thick, 0.03f);
+        mesh.Extrude([.. Enumerable.Range(0, 40)
+            .Select(i => new Vector2(MathF.Cos(i * MathF.Tau / 40), MathF.Sin(i * MathF.Tau / 40)) * radius)], thick, 0.03f);
     }
 
     static void StarWand(SolidMesh mesh)
@@ -73,7 +80,9 @@ static class SpaTools
         mesh.With(Pink, Lacquer).Rod(new(0, -1, 0), new(0, 0.1f, 0), 0.05f, Sides);
         mesh.With(Yellow, Metal);
         using (mesh.At(0, 0.30f, 0))
-            mesh.Extrude([.. Enumerable.Range(0, 10).Select(i => SolidMesh.Around(i * MathF.Tau / 10 + MathF.PI / 2, i % 2 == 0 ? 0.34f : 0.17f, 0)).Select(v => new Vector2(v.X, v.Z))], 0.12f, 0.04f);
+            mesh.Extrude([.. Enumerable.Range(0, 10)
+                .Select(i => SolidMesh.Around(i * MathF.Tau / 10 + MathF.PI / 2, i % 2 == 0 ? 0.34f : 0.17f, 0))
+                .Select(v => new Vector2(v.X, v.Z))], 0.12f, 0.04f);
     }
 
     static void Swab(SolidMesh mesh)
@@ -121,7 +130,8 @@ static class SpaTools
     {
         mesh.With(Mint, Jelly);
         var moon = Enumerable.Range(0, 21).Select(i => i / 20f * MathF.PI).ToList();
-        mesh.Extrude([.. moon.Select(a => new Vector2(-MathF.Cos(a) * 0.5f, -MathF.Sin(a) * 0.42f)), .. moon.Select(a => new Vector2(MathF.Cos(a) * 0.46f, -MathF.Sin(a) * 0.12f))], 0.14f, 0.05f);
+        mesh.Extrude([.. moon.Select(a => new Vector2(-MathF.Cos(a) * 0.5f, -MathF.Sin(a) * 0.42f)),
+            .. moon.Select(a => new Vector2(MathF.Cos(a) * 0.46f, -MathF.Sin(a) * 0.12f))], 0.14f, 0.05f);
     }
 
     static void Puff(SolidMesh mesh)
@@ -143,7 +153,8 @@ static class SpaTools
 
     static void Pump(SolidMesh mesh)
     {
-        mesh.With(Sky, Lacquer).Lathe(Sides, (0, -0.6f), (0.28f, -0.6f), (0.32f, -0.5f), (0.32f, 0.12f), (0.16f, 0.28f), (0.10f, 0.34f), (0, 0.34f));
+        mesh.With(Sky, Lacquer).Lathe(Sides, (0, -0.6f), (0.28f, -0.6f), (0.32f, -0.5f), (0.32f, 0.12f), (0.16f, 0.28f),
+            (0.10f, 0.34f), (0, 0.34f));
         mesh.With(Yellow, Metal).Rod(new(0, 0.3f, 0), new(0, 0.54f, 0), 0.07f);
         mesh.Rod(new(0.14f, 0.56f, 0), new(-0.28f, 0.53f, 0), 0.085f);
         ToyFace.Add(mesh, 0, -0.16f, 0.31f, 0.34f);
@@ -152,8 +163,10 @@ static class SpaTools
     /// <summary>Its holes look down.</summary>
     static void Shower(SolidMesh mesh)
     {
-        mesh.With(Pink, Lacquer).Lathe(Sides, (0, -0.02f), (0.40f, -0.02f), (0.43f, 0.05f), (0.26f, 0.20f), (0.12f, 0.28f), (0, 0.28f));
+        mesh.With(Pink, Lacquer).Lathe(Sides, (0, -0.02f), (0.40f, -0.02f), (0.43f, 0.05f), (0.26f, 0.20f), (0.12f, 0.28f),
+            (0, 0.28f));
         mesh.With(SKColors.White, Soft).Lathe(Sides, (0, -0.05f), (0.34f, -0.05f), (0.34f, 0), (0, 0));
-        mesh.With(Pink.Tint(0.3f), Lacquer).Tube([new(0, 0.22f, 0), new(0.03f, 0.5f, 0), new(0.22f, 0.74f, 0), new(0.55f, 0.84f, 0)], 0.075f, 14);
+        mesh.With(Pink.Tint(0.3f), Lacquer)
+            .Tube([new(0, 0.22f, 0), new(0.03f, 0.5f, 0), new(0.22f, 0.74f, 0), new(0.55f, 0.84f, 0)], 0.075f, 14);
     }
 }

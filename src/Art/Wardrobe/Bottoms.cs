@@ -4,7 +4,10 @@ using static SnowTown.Art.Figures.Tailoring.Fabrics;
 
 namespace SnowTown.Art.Wardrobe;
 
-/// <summary>Skirts and trousers. Down to the hip they lie close, so that every top hangs over them; below the knee legs are narrow enough for every boot.</summary>
+/// <summary>
+/// Skirts and trousers. Down to the hip they lie close, so that every top hangs over them; below the knee legs are narrow enough
+/// for every boot.
+/// </summary>
 static class Bottoms
 {
     const string
@@ -33,35 +36,43 @@ static class Bottoms
     static IEnumerable<Part> DenimSkirt(Tailor t)
     {
         SkirtCut cut = new(0.215f, 0.164f, 7, 0.004f, Low, Loose: 0.005f, Curve: 0.9f, Yoke: Yoke);
-        return [.. t.Skirt(Denim("#5A86BC"), cut), .. t.SkirtDetails(Denim("#6590C6"), Metal("#F4C76A"), cut), t.Shorts(Cotton("#4F79AE"))];
+        return [.. t.Skirt(Denim("#5A86BC"), cut), .. t.SkirtDetails(Denim("#6590C6"), Metal("#F4C76A"), cut),
+            t.Shorts(Cotton("#4F79AE"))];
     }
 
     static IEnumerable<Part> DottedSkirt(Tailor t) =>
     [
-        .. t.Skirt(Cotton("#F287AC", "#FFFFFF", Pattern.Dots, 0.034f), new(0.215f, 0.205f, 12, 0.012f, Low, Loose: 0.0075f, Curve: 0.75f, Yoke: Yoke)),
-        .. t.Skirt(Tulle("#FFFFFF"), new(0.228f, 0.196f, 12, 0.012f, Low, Loose: 0.001f, From: 0.6f, Curve: 0.75f, Yoke: Yoke), name: "petticoat"),
+        .. t.Skirt(Cotton("#F287AC", "#FFFFFF", Pattern.Dots, 0.034f),
+            new(0.215f, 0.205f, 12, 0.012f, Low, Loose: 0.0075f, Curve: 0.75f, Yoke: Yoke)),
+        .. t.Skirt(Tulle("#FFFFFF"), new(0.228f, 0.196f, 12, 0.012f, Low, Loose: 0.001f, From: 0.6f, Curve: 0.75f, Yoke: Yoke),
+            name: "petticoat"),
         t.Shorts(Cotton("#F287AC")),
     ];
 
     static IEnumerable<Part> TartanSkirt(Tailor t) =>
     [
-        .. t.Skirt(Wool("#C8404E", "#33508C", Pattern.Tartan, 0.060f), new(0.205f, 0.172f, 14, 0.007f, Low, Pleats: true, Loose: 0.005f, Curve: 0.85f, Yoke: Yoke)),
+        .. t.Skirt(Wool("#C8404E", "#33508C", Pattern.Tartan, 0.060f),
+            new(0.205f, 0.172f, 14, 0.007f, Low, Pleats: true, Loose: 0.005f, Curve: 0.85f, Yoke: Yoke)),
         t.Tights(Rib("#33508C"), t.Hip - 0.118f),
     ];
 
     static IEnumerable<Part> BalletSkirt(Tailor t) =>
     [
         .. t.Skirt(Satin("#9A7BE0"), new(0.150f, 0.205f, 13, 0.011f, Low, Loose: 0.0075f, Curve: 0.75f, Yoke: Yoke)),
-        .. t.Skirt(Tulle("#C9B2F5"), new(0.164f, 0.204f, 13, 0.011f, Low, Loose: 0.004f, From: 0.6f, Curve: 0.75f, Yoke: Yoke), name: "tulle"),
-        .. t.Skirt(Tulle("#F9D5F2"), new(0.178f, 0.194f, 13, 0.011f, Low, Loose: 0.001f, From: 0.6f, Curve: 0.75f, Yoke: Yoke), name: "petticoat"),
+        .. t.Skirt(Tulle("#C9B2F5"), new(0.164f, 0.204f, 13, 0.011f, Low, Loose: 0.004f, From: 0.6f, Curve: 0.75f, Yoke: Yoke),
+            name: "tulle"),
+        .. t.Skirt(Tulle("#F9D5F2"), new(0.178f, 0.194f, 13, 0.011f, Low, Loose: 0.001f, From: 0.6f, Curve: 0.75f, Yoke: Yoke),
+            name: "petticoat"),
         t.Tights(Satin("#FBE0EC"), t.Hip - 0.118f),
     ];
 
     static IEnumerable<Part> TieredSkirt(Tailor t) =>
     [
         .. t.Skirt(Cotton("#FFD27A"), new(0.150f, 0.172f, 12, 0.010f, Low, Loose: 0.0075f, Curve: 0.8f, Yoke: Yoke)),
-        .. t.Skirt(Cotton("#F59ABB"), new(0.186f, 0.184f, 12, 0.011f, Low, Loose: 0.004f, From: 0.70f, Curve: 0.8f, Yoke: Yoke), name: "second tier"),
-        .. t.Skirt(Cotton("#7AD0C0"), new(0.220f, 0.196f, 12, 0.012f, Low, Loose: 0.001f, From: 0.74f, Curve: 0.8f, Yoke: Yoke), name: "third tier"),
+        .. t.Skirt(Cotton("#F59ABB"), new(0.186f, 0.184f, 12, 0.011f, Low, Loose: 0.004f, From: 0.70f, Curve: 0.8f, Yoke: Yoke),
+            name: "second tier"),
+        .. t.Skirt(Cotton("#7AD0C0"), new(0.220f, 0.196f, 12, 0.012f, Low, Loose: 0.001f, From: 0.74f, Curve: 0.8f, Yoke: Yoke),
+            name: "third tier"),
         t.Shorts(Cotton("#FFD27A")),
     ];
 }

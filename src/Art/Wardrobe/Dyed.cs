@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace SnowTown.Art.Wardrobe;
 
-/// <summary>A garment in a second colour. It is sewn only once: white stays white, everything else turns on the colour wheel.</summary>
+/// <summary>
+/// A garment in a second colour. It is sewn only once: white stays white, everything else turns on the colour wheel.
+/// </summary>
 /// <param name="Turn">Degrees.</param>
 sealed record Dyed(Garment Garment, int Turn)
 {
@@ -15,7 +17,8 @@ sealed record Dyed(Garment Garment, int Turn)
     /// <summary>All but the plain ones, which everybody has.</summary>
     public static IEnumerable<Dyed> All => ((Garment[][])[Tops.All, Bottoms.All, Shoes.All]).SelectMany(AllOf);
 
-    public static IEnumerable<Dyed> AllOf(Garment[] garments) => garments.Skip(1).Select((garment, i) => new Dyed(garment, Turns[i % Turns.Length]));
+    public static IEnumerable<Dyed> AllOf(Garment[] garments) =>
+        garments.Skip(1).Select((garment, i) => new Dyed(garment, Turns[i % Turns.Length]));
 
     public string Id => Garment.Model + "_002";
 
@@ -44,7 +47,8 @@ sealed record Dyed(Garment Garment, int Turn)
 
     static Color Turned(Color color, float degrees)
     {
-        new SKColor((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255)).ToHsv(out var hue, out var saturation, out var value);
+        new SKColor((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255))
+            .ToHsv(out var hue, out var saturation, out var value);
         if (saturation < LeastSaturation)
             return color;
         hue = (hue + degrees) % 360;

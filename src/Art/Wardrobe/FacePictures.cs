@@ -16,12 +16,14 @@ static class FacePictures
     public static readonly Family Family = new("faces", Make) { Sheets = FaceSheets.Draw };
 
     public static readonly string[] EyeColors =
-        ["#2FC4B4", "#3F8AD8", "#C858A0", "#E8A82C", "#7A9A3C", "#8B5CF0", "#8C4F2A", "#4FA06A", "#8AD4F4", "#C8783C", "#6B4226", "#8890A8"];
+        ["#2FC4B4", "#3F8AD8", "#C858A0", "#E8A82C", "#7A9A3C", "#8B5CF0", "#8C4F2A", "#4FA06A", "#8AD4F4", "#C8783C", "#6B4226",
+            "#8890A8"];
 
     public static readonly Girl Plain = Girl.All[0] with { Face = (0, 0, 0, 0), BrowColor = "#7E5A34", Outfit = ["hair_001"] };
 
     /// <summary>A list of pictures: what is seen, in metres, and the girl of each place.</summary>
-    sealed record Row(string Path, int Count, Vector3 Middle, float Height, Func<int, Girl> Girl, float Turn = 0, bool ShutsEyes = false);
+    sealed record Row(string Path, int Count, Vector3 Middle, float Height, Func<int, Girl> Girl, float Turn = 0,
+        bool ShutsEyes = false);
 
     static readonly Row[] Rows =
     [
@@ -35,7 +37,8 @@ static class FacePictures
     ];
 
     /// <param name="Things">Hashes of all that is seen of her.</param>
-    sealed record Sitting(string Path, Appearance Girl, string[] Things, Vector3 Middle, float Height, float Turn, bool ShutsEyes);
+    sealed record Sitting(string Path, Appearance Girl, string[] Things, Vector3 Middle, float Height, float Turn,
+        bool ShutsEyes);
 
     static void Make(PackWriter pack)
     {
@@ -44,7 +47,8 @@ static class FacePictures
         {
             var girl = Appearance.Of(row.Girl(i), Plain.Outfit, isBust: true);
             var path = "Sprite/" + string.Format(row.Path, i + 1);
-            return Piece.Of(new Sitting(path, girl, props.HashesOf(girl), row.Middle, row.Height, row.Turn, row.ShutsEyes), Photograph);
+            return Piece.Of(new Sitting(path, girl, props.HashesOf(girl), row.Middle, row.Height, row.Turn, row.ShutsEyes),
+                Photograph);
         }))]);
     }
 

@@ -32,8 +32,10 @@ static class FigureFamilies
     [
         ("skin", () => FacePainter.Skin(1024)),
         ("clear", () => new Texture(4, 4)),
-        .. Complexions.Select(skin => ("blush" + skin.Name, (Func<Texture>)(() => FacePainter.Cheeks(skin.Cheeks, skin.Lips, freckles: false)))),
-        .. Complexions.Select(skin => ("freckles" + skin.Name, (Func<Texture>)(() => FacePainter.Cheeks(skin.Cheeks, skin.Lips, freckles: true)))),
+        .. Complexions.Select(skin =>
+            ("blush" + skin.Name, (Func<Texture>)(() => FacePainter.Cheeks(skin.Cheeks, skin.Lips, freckles: false)))),
+        .. Complexions.Select(skin =>
+            ("freckles" + skin.Name, (Func<Texture>)(() => FacePainter.Cheeks(skin.Cheeks, skin.Lips, freckles: true)))),
     ];
 
     /// <summary>What every girl is made of.</summary>

@@ -5,7 +5,8 @@ namespace SnowTown.Art.Wardrobe;
 /// <summary>One of the girls to choose from. Her face and colours are the game's; here they serve to look at our work.</summary>
 /// <param name="Role">Her name in the outfit lists.</param>
 /// <param name="Face">Shapes of face, eyes, nose and mouth.</param>
-sealed record Girl(string Role, int Skin, string Eyes, int Brows, string BrowColor, (int Face, int Eyes, int Nose, int Mouth) Face, string[] Outfit)
+sealed record Girl(string Role, int Skin, string Eyes, int Brows, string BrowColor,
+    (int Face, int Eyes, int Nose, int Mouth) Face, string[] Outfit)
 {
     static readonly Girl
         Maddie = new("lumo", 1, "#3F8AD8", 0, "#B98A4C", (1, 0, 2, 4), ["top_002", "hair_002", "bottom_004", "shoes_003"]),
@@ -21,5 +22,6 @@ sealed record Girl(string Role, int Skin, string Eyes, int Brows, string BrowCol
     public Color EyeColor => Fabrics.Hex(Eyes);
 
     /// <summary>The blend shapes that make her face.</summary>
-    public IEnumerable<string> Shapes => [$"face {Face.Face}", $"eyes {Face.Eyes}", $"nose {Face.Nose}", $"mouth {Face.Mouth}", $"brow {Brows}"];
+    public IEnumerable<string> Shapes =>
+        [$"face {Face.Face}", $"eyes {Face.Eyes}", $"nose {Face.Nose}", $"mouth {Face.Mouth}", $"brow {Brows}"];
 }

@@ -5,7 +5,8 @@ using SnowTown.Art.Figures.Tailoring;
 namespace SnowTown.Art.Wardrobe;
 
 /// <summary>A hair style in its natural colour, from the roots to lighter tips.</summary>
-sealed record Hairdo(string Model, Action<HairMaker> Style, string Roots, string Tips, string Ribbon = "#F2607E", bool HasBand = false)
+sealed record Hairdo(string Model, Action<HairMaker> Style, string Roots, string Tips, string Ribbon = "#F2607E",
+    bool HasBand = false)
 {
     public string Id => Model + "_001";
 

@@ -5,7 +5,9 @@ using static SnowTown.Art.Wardrobe.BareLooks;
 
 namespace SnowTown.Art.Wardrobe;
 
-/// <summary>What a girl is born with. The outfit lists treat it like clothes, so that garments can take away the skin that they hide.</summary>
+/// <summary>
+/// What a girl is born with. The outfit lists treat it like clothes, so that garments can take away the skin that they hide.
+/// </summary>
 sealed record Nature(string Id, string Covers, params (string Renderer, Func<Workshop, Part> Make)[] Renderers)
 {
     /// <summary>Twelve forms of brows, from gentle to bold.</summary>

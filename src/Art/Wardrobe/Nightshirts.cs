@@ -12,6 +12,7 @@ static class Nightshirts
     {
         TopCut cut = new() { Sleeve = 0.94f, Hem = 0.06f, Loose = 0.012f, Straight = 0.2f, Opening = 0.066f, Joined = true };
         var cloth = Cotton(Blue, White, Pattern.Stars, 0.050f);
-        return [.. t.Top(cloth, Cotton(White), cut), .. t.Skirt(cloth, new(0.34f, 0.150f, 8, 0.009f)), t.Collar(Cotton(White), cut), t.Shorts(Cotton(Blue))];
+        return [.. t.Top(cloth, Cotton(White), cut), .. t.Skirt(cloth, new(0.34f, 0.150f, 8, 0.009f)),
+            t.Collar(Cotton(White), cut), t.Shorts(Cotton(Blue))];
     });
 }

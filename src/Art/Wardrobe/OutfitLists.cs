@@ -13,7 +13,10 @@ static class OutfitLists
 {
     const string Folder = "asset_config/";
 
-    /// <summary>An item as the lists describe it. Without a model it is worn in name only: skis and poles are held in the hands, a body is there already.</summary>
+    /// <summary>
+    /// An item as the lists describe it. Without a model it is worn in name only: skis and poles are held in the hands, a body is
+    /// there already.
+    /// </summary>
     public readonly record struct Item(string Id, string Covers, string? Model);
 
     /// <param name="IsMain">Comes back by itself when another item sets its place free, and is part of every suit.</param>
@@ -39,7 +42,8 @@ static class OutfitLists
         new("helmet", false, "Head_Hat", Clothes(Hats.Helmets)),
         new("towel", false, "Head_Hat", [new("towel", Towels.Towel.Covers, Towels.Towel.Model)]),
         .. BoysLists.Categories,
-        new("hospital", false, "None", [new(Nightshirts.Starry.Id, Nightshirts.Starry.Covers, Nightshirts.Starry.Model), new("body_all", "", null)]),
+        new("hospital", false, "None",
+            [new(Nightshirts.Starry.Id, Nightshirts.Starry.Covers, Nightshirts.Starry.Model), new("body_all", "", null)]),
     ];
 
     /// <summary>What the shops offer, in the order of their lists.</summary>
@@ -49,16 +53,19 @@ static class OutfitLists
     /// <summary>The shop's wheel begins with what the snow outside asks for.</summary>
     static readonly string[] First =
     [
-        "top_006_001", "top_012_001", "top_007_001", "bottom_010_001", "bottom_008_001", "bottom_007_001", "shoes_010_001", "shoes_011_001", "shoes_004_001",
+        "top_006_001", "top_012_001", "top_007_001", "bottom_010_001", "bottom_008_001", "bottom_007_001", "shoes_010_001",
+            "shoes_011_001", "shoes_004_001",
     ];
 
     /// <summary>These have a picture of their own.</summary>
     static readonly string[] Shown = [.. Offered.Except(["hair_hat"])];
 
-    static readonly string[] Always = ["head", "body", "body_neck", "arm", "hand", "leg", "hair_001_001", "top_001_001", "bottom_001_001", "shoes_001_001"];
+    static readonly string[] Always =
+        ["head", "body", "body_neck", "arm", "hand", "leg", "hair_001_001", "top_001_001", "bottom_001_001", "shoes_001_001"];
 
     static IEnumerable<(string Role, JsonObject Holder)> Roles =>
-        [("common", Girls([])), .. Girl.All.Select(girl => (girl.Role, Girls(girl.Outfit.Select(model => model + "_001")))), .. BoysLists.Roles];
+        [("common", Girls([])), .. Girl.All.Select(girl => (girl.Role, Girls(girl.Outfit.Select(model => model + "_001")))),
+            .. BoysLists.Roles];
 
     static JsonObject Girls(IEnumerable<string> outfit) => new()
     {
@@ -95,8 +102,10 @@ static class OutfitLists
         {
             ["id"] = item.Id,
             ["coverLayerId"] = item.Covers,
-            ["modelHolders"] = List<string>(item.Model is null ? [] : [item.Model], model => new() { ["assetPath"] = Shelf.PathOf(category.Id, model) }),
-            ["spriteHolders"] = List<string>(Shown.Contains(category.Id) ? [item.Id] : [], id => new() { ["assetPath"] = Shelf.IconOf(id) }),
+            ["modelHolders"] = List<string>(item.Model is null ? [] : [item.Model], model =>
+                new() { ["assetPath"] = Shelf.PathOf(category.Id, model) }),
+            ["spriteHolders"] = List<string>(Shown.Contains(category.Id) ? [item.Id] : [], id =>
+                new() { ["assetPath"] = Shelf.IconOf(id) }),
         }),
     };
 
@@ -106,7 +115,8 @@ static class OutfitLists
         ["sceneHolders"] = List(["common"], scene => new()
         {
             ["id"] = scene,
-            ["itemHolders"] = List(Offered.SelectMany(id => Categories.Where(c => c.Id == id)).SelectMany(c => c.Items.OrderBy(PlaceInShop)), item => new() { ["id"] = item.Id }),
+            ["itemHolders"] = List(Offered.SelectMany(id => Categories.Where(c => c.Id == id))
+                .SelectMany(c => c.Items.OrderBy(PlaceInShop)), item => new() { ["id"] = item.Id }),
         }),
     };
 
@@ -158,5 +168,6 @@ static class OutfitLists
 
     static JsonArray Texts(string[] texts) => [.. texts.Select(t => JsonValue.Create(t))];
 
-    static void Add(PackWriter pack, string path, JsonObject content) => pack.Add(path, new TextFile(JsonSerializer.SerializeToUtf8Bytes(content)));
+    static void Add(PackWriter pack, string path, JsonObject content) =>
+        pack.Add(path, new TextFile(JsonSerializer.SerializeToUtf8Bytes(content)));
 }

@@ -12,7 +12,9 @@ static class Portrait
 {
     const int Size = 224;
 
-    /// <summary>Where the camera stands, by kind of thing: shoes and hats look best a little from above and from the side.</summary>
+    /// <summary>
+    /// Where the camera stands, by kind of thing: shoes and hats look best a little from above and from the side.
+    /// </summary>
     static readonly Dictionary<string, Vector3> Views = new()
     {
         ["shoes"] = new(0.75f, 0.42f, 1),
@@ -29,7 +31,8 @@ static class Portrait
         Take(pack, garment.Id, WithoutLongParts(FigureFamilies.Sewn(garment).Read<Mesh>(Shelf.PathOf(garment))));
 
     public static void Take(PackWriter pack, Dyed dyed) =>
-        Take(pack, dyed.Id, WithoutLongParts(Piece.Of(dyed, Dyed.Dye).Read<Mesh>(Shelf.PathOf(Shelf.CategoryOf(dyed.Id), dyed.Id))));
+        Take(pack, dyed.Id, WithoutLongParts(Piece.Of(dyed, Dyed.Dye)
+            .Read<Mesh>(Shelf.PathOf(Shelf.CategoryOf(dyed.Id), dyed.Id))));
 
     public static void Take(PackWriter pack, Hairdo hairdo) =>
         Take(pack, hairdo.Id, FigureFamilies.Cut(hairdo).Read<Mesh>(Shelf.PathOf("hair", hairdo.Model)));
@@ -46,7 +49,8 @@ static class Portrait
         var beginning = mesh.Bounds.Max.Z * 0.62f;
         mesh.Indices = [.. mesh.Parts.Where(part => part.Name != "tights").SelectMany(part =>
             mesh.Indices[part.FirstIndex..(part.FirstIndex + part.IndexCount)].Chunk(3)
-                .Where(corners => part.Name != "goggles strap" || corners.All(i => mesh.Figure[i].Place.Z > beginning)).SelectMany(corners => corners))];
+                .Where(corners => part.Name != "goggles strap" || corners.All(i => mesh.Figure[i].Place.Z > beginning))
+                .SelectMany(corners => corners))];
         var places = mesh.Indices.Select(i => mesh.Figure[i].Place);
         mesh.Bounds = new(places.Aggregate(Vector3.Min), places.Aggregate(Vector3.Max));
         return mesh;
@@ -74,11 +78,14 @@ static class Portrait
     {
         var painted = new Material(Shader.Find("Still")!);
         painted.Set("_MainTex", picture);
-        return Pair(ski, new(0.30f, 0.52f, 0.80f), apart: 0.068f, cross: 0, new(0.13f, 0.155f, 1.15f), fieldOfView: 45, stout: new(1.6f, 1, 1), painted);
+        return Pair(ski, new(0.30f, 0.52f, 0.80f), apart: 0.068f, cross: 0, new(0.13f, 0.155f, 1.15f), fieldOfView: 45,
+            stout: new(1.6f, 1, 1), painted);
     }
 
     /// <summary>Crossed, the charms on their grips in front.</summary>
-    static Texture Poles(Mesh pole) => Pair(pole, new(0, 0.50f, 0.87f), apart: 0, cross: 0.24f, new(0, 0.087f, 0.52f), fieldOfView: 50, stout: new(1.35f, 1.35f, 1));
+    static Texture Poles(Mesh pole) =>
+        Pair(pole, new(0, 0.50f, 0.87f), apart: 0, cross: 0.24f, new(0, 0.087f, 0.52f), fieldOfView: 50,
+        stout: new(1.35f, 1.35f, 1));
 
     /// <param name="ahead">Where their front ends point; +z is towards the camera.</param>
     /// <param name="apart">Metres from the middle of the pair.</param>
@@ -86,7 +93,8 @@ static class Portrait
     /// <param name="eye">How far away the camera is, and on which point of the picture's plane its middle lies.</param>
     /// <param name="stout">How much thicker they are than in her hands.</param>
     static Texture Pair(
-        Mesh half, Vector3 ahead, float apart, float cross, Vector3 eye, float fieldOfView, Vector3 stout, params ReadOnlySpan<Material> materials)
+        Mesh half, Vector3 ahead, float apart, float cross, Vector3 eye, float fieldOfView, Vector3 stout,
+            params ReadOnlySpan<Material> materials)
     {
         using var studio = new Studio();
         var (forward, right) = (Vector3.Normalize(ahead), Vector3.Normalize(Vector3.Cross(ahead, Vector3.UnitZ)));
@@ -96,7 +104,8 @@ static class Portrait
             var turn = Turns.Look(forward, up) * Quaternion.CreateFromAxisAngle(Vector3.UnitY, side * cross);
             var thing = studio.Add(half, materials).Transform;
             (thing.LocalRotation, thing.LocalScale) = (turn, stout);
-            thing.LocalPosition = right * (side * apart) + up * (side * 0.012f) - Vector3.Transform(half.Bounds.Center * stout, turn);
+            thing.LocalPosition = right * (side * apart) + up * (side * 0.012f)
+                - Vector3.Transform(half.Bounds.Center * stout, turn);
         }
         studio.Light.SunDirection = Vector3.Normalize(new(-0.2f, 0.4f, -1));   // they lean forward, away from the light above
         studio.Look(eye with { X = 0, Y = 0 }, eye with { Z = 0 }, fieldOfView);
@@ -109,7 +118,8 @@ static class Portrait
         const float rim = 2.2f;
         using var plain = photo.ToBitmap();
         using var paint = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0, 0, rim, rim, Palette.Plum) };
-        return Pictures.DrawTexture(photo.Width, photo.Height, canvas => canvas.DrawBitmap(plain, 0, 0, SKSamplingOptions.Default, paint));
+        return Pictures.DrawTexture(photo.Width, photo.Height, canvas =>
+            canvas.DrawBitmap(plain, 0, 0, SKSamplingOptions.Default, paint));
     }
 
     /// <summary>Sleeves hang down like on a hanger. The helper bone at the shoulder takes half of the turn.</summary>
@@ -122,7 +132,8 @@ static class Portrait
             var arm = doll.Find($"Bip001 {side} UpperArm")!;
             arm.LocalAngles = new(0, 0, way * (together ? 53 : degrees));
             if (together)
-                arm.LocalRotation *= Quaternion.CreateFromAxisAngle(new(way * -0.8f, -0.6f, 0), way * MathF.PI / 2);   // their backs to the front
+                // their backs to the front
+                arm.LocalRotation *= Quaternion.CreateFromAxisAngle(new(way * -0.8f, -0.6f, 0), way * MathF.PI / 2);
             doll.Find($"Half {side} UpperArm")!.LocalAngles = new(0, 0, way * degrees / 2);
             if (together)
                 arm.Position += new Vector3(way * (shoulder - 0.045f), 0, 0);

@@ -49,7 +49,8 @@ sealed class Shelf(PackWriter pack)
     }
 
     public void AddGarment(Garment garment) => AddWorn(
-        CategoryOf(garment.Model), garment.Model, garment.Model, [.. garment.Sew(Workshop.Tailor)], KindOf(garment), garment.Spared);
+        CategoryOf(garment.Model), garment.Model, garment.Model, [.. garment.Sew(Workshop.Tailor)], KindOf(garment),
+            garment.Spared);
 
     public void AddHair(Hairdo hairdo)
     {
@@ -78,14 +79,16 @@ sealed class Shelf(PackWriter pack)
     {
         Root = new(path.Split('/')[1])
         {
-            Children = { new($"bone_l_{half}") { Mesh = left, Materials = materials }, new($"bone_r_{half}") { Mesh = right, Materials = materials } },
+            Children = { new($"bone_l_{half}") { Mesh = left, Materials = materials },
+            new($"bone_r_{half}") { Mesh = right, Materials = materials } },
         },
     });
 
     void AddWorn(string category, string name, string renderer, Part[] parts, string kind, int spared = 0)
     {
         AddMesh(PathOf(category, name), parts, kind, spared);
-        pack.Add(PathOf(category, name), new Model { Root = new(name) { Children = { new(renderer) { Mesh = PathOf(category, name) } } } });
+        pack.Add(PathOf(category, name),
+            new Model { Root = new(name) { Children = { new(renderer) { Mesh = PathOf(category, name) } } } });
     }
 
     void AddModel(string category, string name, string[] renderers) => pack.Add(PathOf(category, name), new Model

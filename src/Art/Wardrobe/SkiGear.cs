@@ -16,12 +16,16 @@ sealed class SkiGear(Skeleton skeleton, float scale)
 
     /// <summary>Where a board is cut across; closer where it bends, from tail to tip.</summary>
     static readonly float[] Slices =
-        [0, 0.012f, 0.03f, 0.14f, 0.28f, 0.42f, 0.56f, 0.70f, 0.84f, 0.87f, 0.90f, 0.925f, 0.945f, 0.962f, 0.976f, 0.987f, 0.995f, 1];
+        [0, 0.012f, 0.03f, 0.14f, 0.28f, 0.42f, 0.56f, 0.70f, 0.84f, 0.87f, 0.90f, 0.925f, 0.945f, 0.962f, 0.976f, 0.987f,
+            0.995f, 1];
 
     /// <summary>Outline across a board, from its left lower edge over the top.</summary>
-    static readonly (float X, float Y)[] Section = [(-1, -0.010f), (-1, -0.003f), (-0.86f, 0), (0.86f, 0), (1, -0.003f), (1, -0.010f)];
+    static readonly (float X, float Y)[] Section =
+        [(-1, -0.010f), (-1, -0.003f), (-0.86f, 0), (0.86f, 0), (1, -0.003f), (1, -0.010f)];
 
-    /// <summary>Counted from 1, four places to a group. The plain pair has the first group to itself, as nothing in it earns coins.</summary>
+    /// <summary>
+    /// Counted from 1, four places to a group. The plain pair has the first group to itself, as nothing in it earns coins.
+    /// </summary>
     public static int PlaceOf(int set) => set == 0 ? 1 : set + 4;
 
     public static string IdOf(string kind, int set)
@@ -36,7 +40,8 @@ sealed class SkiGear(Skeleton skeleton, float scale)
         var mesh = new WorkMesh();
         foreach (var t in Slices)
             foreach (var (x, y) in Section)
-                mesh.Add(new(new(x * HalfWidth(t), Raised(t) + y, t * Length - Behind), Vector3.UnitY, new(0.5f + x * HalfWidth(t) / Width, t)));
+                mesh.Add(new(new(x * HalfWidth(t), Raised(t) + y, t * Length - Behind), Vector3.UnitY,
+                    new(0.5f + x * HalfWidth(t) / Width, t)));
         var n = Section.Length;
         for (var row = 0; row < (Slices.Length - 1) * n; row += n)
             for (var k = 0; k < n; k++)
@@ -119,7 +124,8 @@ sealed class SkiGear(Skeleton skeleton, float scale)
         {
             Place = (v.Position + moved) * mirror,
             Normal = PackedNormal.Pack(v.Normal * mirror),
-            Color = isPainted ? new(255, 255, 255, 255) : new((byte)(colors[i].R * 255), (byte)(colors[i].G * 255), (byte)(colors[i].B * 255), 255),
+            Color = isPainted ? new(255, 255, 255, 255)
+            : new((byte)(colors[i].R * 255), (byte)(colors[i].G * 255), (byte)(colors[i].B * 255), 255),
             Finish = new((byte)(gloss * 255), 0, 0, isPainted ? ShowsPicture : (byte)0),
             Uv = v.Uv,
         })];
@@ -128,7 +134,8 @@ sealed class SkiGear(Skeleton skeleton, float scale)
             Still = vertices,
             Indices = [.. mesh.Indices.Chunk(3).SelectMany(t => new[] { (uint)t[0], (uint)t[2], (uint)t[1] })],
             Parts = [new("gear", 0, mesh.Indices.Count)],
-            Bounds = new(vertices.Select(v => v.Place).Aggregate(Vector3.Min), vertices.Select(v => v.Place).Aggregate(Vector3.Max)),
+            Bounds = new(vertices.Select(v => v.Place).Aggregate(Vector3.Min),
+            vertices.Select(v => v.Place).Aggregate(Vector3.Max)),
         };
     }
 }

@@ -84,7 +84,8 @@ static class Tops
 
     static IEnumerable<Part> SnowflakeJumper(Tailor t) =>
     [
-        .. t.Top(Knit("#D8434E", "#FFFFFF", Pattern.Snow, 0.062f, 0.010f), Rib("#FFFFFF"), new() { Loose = 0.013f, Opening = 0.050f, Band = 0.020f }),
+        .. t.Top(Knit("#D8434E", "#FFFFFF", Pattern.Snow, 0.062f, 0.010f), Rib("#FFFFFF"),
+            new() { Loose = 0.013f, Opening = 0.050f, Band = 0.020f }),
         t.Turtleneck(Rib("#FFFFFF")),
     ];
 
@@ -113,11 +114,16 @@ static class Tops
 
     static IEnumerable<Part> PartyDress(Tailor t)
     {
-        TopCut cut = new() { Sleeve = 0.26f, Puff = 0.010f, Hem = 0.07f, Loose = 0.007f, Straight = 0, Opening = 0.066f, Drop = 0.006f, Joined = true };
+        TopCut cut = new()
+        {
+            Sleeve = 0.26f, Puff = 0.010f, Hem = 0.07f, Loose = 0.007f, Straight = 0, Opening = 0.066f,
+            Drop = 0.006f, Joined = true
+        };
         return [
             .. t.Top(Satin("#F287AC"), Satin("#FFF3F6"), cut),
             .. t.Skirt(Satin("#F287AC"), new(0.255f, 0.195f, 12, 0.010f)),
-            .. t.Skirt(Tulle("#F287AC", "#FFFFFF", Pattern.Dots, 0.034f), new(0.275f, 0.218f, 12, 0.013f, Loose: 0.025f), name: "tulle"),
+            .. t.Skirt(Tulle("#F287AC", "#FFFFFF", Pattern.Dots, 0.034f), new(0.275f, 0.218f, 12, 0.013f, Loose: 0.025f),
+                name: "tulle"),
             .. t.Skirt(Tulle("#FFFFFF"), new(0.292f, 0.205f, 16, 0.011f, From: 0.5f), name: "petticoat"),
             t.Belt(Satin("#DB4F7E"), t.Waist, 0.030f, 0.018f),
             t.Bow(Satin("#DB4F7E"), new(0, t.Waist, 0.100f), 0.062f, "Spine"),
@@ -131,7 +137,8 @@ static class Tops
         return [
             .. t.Top(Sequins("#3E63C8"), Satin("#CFE2FF"), cut),
             .. t.Skirt(Satin("#3E63C8"), new(0.740f, 0.250f, 9, 0.022f, Curve: 0.75f)),
-            .. t.Skirt(Tulle("#86A8F0", "#FFFFFF", Pattern.Stars, 0.060f), new(0.600f, 0.244f, 9, 0.024f, Loose: 0.026f, Curve: 0.70f), name: "tulle"),
+            .. t.Skirt(Tulle("#86A8F0", "#FFFFFF", Pattern.Stars, 0.060f),
+                new(0.600f, 0.244f, 9, 0.024f, Loose: 0.026f, Curve: 0.70f), name: "tulle"),
             t.Belt(Satin("#CFE2FF"), t.Waist, 0.026f, 0.018f),
             t.Bow(Satin("#CFE2FF"), new(0, t.Waist, -0.098f), 0.095f, "Spine", behind: true),
         ];
@@ -139,7 +146,8 @@ static class Tops
 
     static IEnumerable<Part> Dungarees(Tailor t) =>
     [
-        .. t.Top(Cotton("#FFFDF8", "#F2A93B", Pattern.Stripes, 0.026f), Rib("#F2A93B"), new() { Sleeve = 0.42f, Hem = 0.05f, Loose = 0.0095f, Straight = 0, Joined = true }),
+        .. t.Top(Cotton("#FFFDF8", "#F2A93B", Pattern.Stripes, 0.026f), Rib("#F2A93B"),
+            new() { Sleeve = 0.42f, Hem = 0.05f, Loose = 0.0095f, Straight = 0, Joined = true }),
         .. t.Dungarees(Denim("#5F8CC4"), Denim("#A9C6E8"), Metal("#F4C76A")),
     ];
 
@@ -159,7 +167,11 @@ static class Tops
 
     static IEnumerable<Part> BalletTop(Tailor t)
     {
-        TopCut cut = new() { Sleeve = 0.24f, Puff = 0.004f, Hem = -0.024f, Loose = 0.010f, Opening = 0.066f, Drop = 0.010f, Straight = 0.1f };
+        TopCut cut = new()
+        {
+            Sleeve = 0.24f, Puff = 0.004f, Hem = -0.024f, Loose = 0.010f, Opening = 0.066f, Drop = 0.010f,
+            Straight = 0.1f
+        };
         return [
             .. t.Top(Satin("#9A7BE0"), Satin("#F9D5F2"), cut),
             t.Bow(Satin("#F9D5F2"), new(0, t.NeckBase - 0.072f, 0.086f), 0.028f, "Spine2"),
@@ -228,7 +240,8 @@ static class Tops
         return [
             .. t.Top(Satin("#86BDF2", "#FFFFFF", Pattern.Snow, 0.052f), Satin("#EAF6FF"), cut),
             .. t.Skirt(silk, new(0.300f, 0.205f, 12, 0.011f)),
-            .. t.Skirt(Tulle("#BFE0FF", "#FFFFFF", Pattern.Snow, 0.060f), new(0.320f, 0.226f, 12, 0.013f, Loose: 0.025f), Satin("#FFFFFF"), 0.016f, "tulle"),
+            .. t.Skirt(Tulle("#BFE0FF", "#FFFFFF", Pattern.Snow, 0.060f), new(0.320f, 0.226f, 12, 0.013f, Loose: 0.025f),
+                Satin("#FFFFFF"), 0.016f, "tulle"),
             t.Belt(Sequins("#EAF6FF"), t.Waist, 0.026f, 0.018f),
             t.Bow(Satin("#EAF6FF"), new(0, t.Waist, 0.100f), 0.050f, "Spine"),
             t.FurCollar(fur),

@@ -2,13 +2,16 @@ using SnowTown.Characters.Motion;
 
 namespace SnowTown.Clinic;
 
-/// <summary>Between the tools she waits, and now and then sighs or smiles. The better she feels, the livelier she sits there.</summary>
+/// <summary>
+/// Between the tools she waits, and now and then sighs or smiles. The better she feels, the livelier she sits there.
+/// </summary>
 public sealed class ClinicAnimationData : ISceneAnimationData
 {
     const int Waits = 2;   // between two poses
     const int FeelsBetter = 3, NearlyWell = 6;   // tools done
 
-    static readonly QWAnimationData Ill = Sitting("clinic_standby"), Better = Sitting("clinic_standby_better"), Lively = Sitting("clinic_standby_well");
+    static readonly QWAnimationData Ill = Sitting("clinic_standby"), Better = Sitting("clinic_standby_better"),
+        Lively = Sitting("clinic_standby_well");
 
     readonly QWAnimationData[] m_PoseData =
     [

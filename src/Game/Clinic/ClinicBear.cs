@@ -12,8 +12,8 @@ readonly record struct BearPose(float Left = 0, float Right = 0, float Hides = 0
 }
 
 /// <summary>
-/// Her bear came along. He is more afraid than she is: what could frighten a child frightens him first, and nothing ever happens to
-/// him.
+/// Her bear came along. He is more afraid than she is: what could frighten a child frightens him first, and nothing ever happens
+/// to him.
 /// </summary>
 public sealed class ClinicBear : SceneComponent
 {
@@ -30,18 +30,23 @@ public sealed class ClinicBear : SceneComponent
     {
         [GameClinicItemId.Injector] =
         [
-            (0.2f, new(0.4f, 0.4f, Turn: 20)), (0.6f, Hiding), (2.35f, Hiding), (2.75f, new(0.5f, 0.3f, 0.45f, Turn: 22, Tilt: 8)),
+            (0.2f, new(0.4f, 0.4f, Turn: 20)), (0.6f, Hiding), (2.35f, Hiding),
+                (2.75f, new(0.5f, 0.3f, 0.45f, Turn: 22, Tilt: 8)),
             (3.3f, new(0.05f, 0.95f, Nod: -8, Tilt: -8)), (3.9f, new(0.05f, 0.85f, Nod: -10, Tilt: 6)), (4.4f, default),
         ],
-        [GameClinicItemId.Thermometer] = [(0.6f, new(Turn: 28, Nod: -6)), (1.6f, new(Turn: 30, Nod: 4)), (2.6f, new(0.3f, 0.3f, Turn: 30, Nod: -10)), (3.2f, new(Nod: 10)), (3.5f, default)],
+        [GameClinicItemId.Thermometer] =
+            [(0.6f, new(Turn: 28, Nod: -6)), (1.6f, new(Turn: 30, Nod: 4)), (2.6f, new(0.3f, 0.3f, Turn: 30, Nod: -10)),
+            (3.2f, new(Nod: 10)), (3.5f, default)],
         [GameClinicItemId.Stethoscope] =
         [
-            (0.5f, new(Turn: 24, Tilt: 8)), (1.3f, new(Right: 0.35f, Nod: 4)), (2.2f, new(Right: 0.42f, Tilt: 8)), (3.1f, new(Right: 0.35f, Tilt: -6)), (4.6f, new(Nod: 8)), (5.1f, default),
+            (0.5f, new(Turn: 24, Tilt: 8)), (1.3f, new(Right: 0.35f, Nod: 4)), (2.2f, new(Right: 0.42f, Tilt: 8)),
+                (3.1f, new(Right: 0.35f, Tilt: -6)), (4.6f, new(Nod: 8)), (5.1f, default),
         ],
         [GameClinicItemId.Pill] = [(0.4f, new(Turn: 24, Nod: 6, Tilt: 12)), (1.0f, new(0.3f, 0.3f, 0.3f, Turn: 20)), (1.9f, new(0.9f, 0.9f, Nod: -10)), (2.5f, default)],
         [GameClinicItemId.Spray] = [(0.3f, new(0.2f, 0.2f, Turn: -30, Tilt: -6)), (1.2f, new(0.2f, 0.2f, Turn: -26)), (1.7f, default)],
         [GameClinicItemId.Cotton] = [(0.4f, new(Turn: 26, Nod: 12)), (1.2f, new(Turn: 30, Nod: 18, Tilt: 6)), (1.7f, default)],
-        [GameClinicItemId.IceBag] = [(0.4f, new(0.3f, 0.3f, Nod: 6)), (0.9f, new(0.42f, 0.42f, 0.2f, Nod: 12, Tilt: 4)), (1.9f, new(0.42f, 0.42f, 0.2f, Nod: 12, Tilt: -4)), (2.8f, new(Nod: -6, Turn: 18)), (3.9f, default)],
+        [GameClinicItemId.IceBag] = [(0.4f, new(0.3f, 0.3f, Nod: 6)), (0.9f, new(0.42f, 0.42f, 0.2f, Nod: 12, Tilt: 4)),
+            (1.9f, new(0.42f, 0.42f, 0.2f, Nod: 12, Tilt: -4)), (2.8f, new(Nod: -6, Turn: 18)), (3.9f, default)],
         [GameClinicItemId.Perspective] = [(0.5f, new(Right: 0.95f, Nod: -6)), (0.9f, new(Right: 0.75f, Tilt: 8)), (1.3f, new(Right: 0.95f, Tilt: -4)), (2, default)],
     };
 
@@ -69,7 +74,9 @@ public sealed class ClinicBear : SceneComponent
     {
         _head = Transform.Find("Head")!;
         _paws = [(Transform.Find("LeftArm")!, 1), (Transform.Find("RightArm")!, -1)];
-        Plan([(0.3f, default), (0.9f, new(Right: 0.9f, Nod: -8, Tilt: 6)), (1.3f, new(Right: 0.7f, Nod: -6)), (1.6f, new(Right: 0.9f, Nod: -8, Tilt: 6)), (2.3f, default)]);   // hello
+        // hello
+        Plan([(0.3f, default), (0.9f, new(Right: 0.9f, Nod: -8, Tilt: 6)), (1.3f, new(Right: 0.7f, Nod: -6)),
+            (1.6f, new(Right: 0.9f, Nod: -8, Tilt: 6)), (2.3f, default)]);
     }
 
     internal void Plan((float At, BearPose Pose)[] plan) => (_plan, _from, _since) = (plan, _now, Clock.Now);
@@ -104,7 +111,8 @@ public sealed class ClinicBear : SceneComponent
         for (var start = Clock.Now; ;)
         {
             var share = Ease.Smooth.At((Clock.Now - start) / Hop);
-            Transform.Position = Vector3.Lerp(from, chest.Position + Vector3.Transform(InHerArms, Friend.Transform.Rotation), share) + new Vector3(0, 0.12f * MathF.Sin(share * MathF.PI), 0);
+            Transform.Position = Vector3.Lerp(from, chest.Position + Vector3.Transform(InHerArms, Friend.Transform.Rotation),
+                share) + new Vector3(0, 0.12f * MathF.Sin(share * MathF.PI), 0);
             Transform.Rotation = Quaternion.Slerp(turn, Friend.Transform.Rotation, share);
             Transform.LocalScale = new(float.Lerp(Size, Hugged, share));
             yield return null;
@@ -118,7 +126,8 @@ public sealed class ClinicBear : SceneComponent
         var aim = Watched is { } thing ? _head.Parent!.ToLocal(thing.Position) - _head.LocalPosition : Vector3.UnitZ;
         _look = Vector3.Lerp(_look, Vector3.Normalize(aim), MathF.Min(1, 6 * Clock.Delta));
         var turn = float.RadiansToDegrees(MathF.Atan2(_look.X, _look.Z)) * Follows;
-        _head.LocalAngles = new(_now.Nod + 1.2f * breath - 40 * _look.Y * Follows, _now.Turn + turn, _now.Tilt + 2 * MathF.Sin(Clock.Now * 0.7f));
+        _head.LocalAngles = new(_now.Nod + 1.2f * breath - 40 * _look.Y * Follows, _now.Turn + turn,
+            _now.Tilt + 2 * MathF.Sin(Clock.Now * 0.7f));
         foreach (var (paw, side) in _paws)
             Show(paw, side, (side > 0 ? _now.Left : _now.Right) + 0.02f * breath);
     }
@@ -137,13 +146,17 @@ public sealed class ClinicBear : SceneComponent
 
     void Show(Transform paw, int side, float lifted)
     {
-        Vector3 hangs = new(side * 0.35f, -1, 0.25f), ahead = new(side * 0.35f, 0, 0.9f), up = new(side * 0.55f, 1, 0.25f), eyes = new(-side * 0.15f, 0.30f, 0.24f);
-        var way = lifted < 0.5f ? Vector3.Lerp(Vector3.Normalize(hangs), ahead, lifted * 2) : Vector3.Lerp(ahead, Vector3.Normalize(up), lifted * 2 - 1);
+        Vector3 hangs = new(side * 0.35f, -1, 0.25f), ahead = new(side * 0.35f, 0, 0.9f), up = new(side * 0.55f, 1, 0.25f),
+            eyes = new(-side * 0.15f, 0.30f, 0.24f);
+        var way = lifted < 0.5f ? Vector3.Lerp(Vector3.Normalize(hangs), ahead, lifted * 2)
+            : Vector3.Lerp(ahead, Vector3.Normalize(up), lifted * 2 - 1);
         if (_now.Hides > 0)
-            way = Vector3.Lerp(Vector3.Lerp(Vector3.Normalize(way), new(side * 0.5f, 0, 0.9f), Math.Min(1, _now.Hides * 2)), Vector3.Normalize(eyes), Math.Max(0, _now.Hides * 2 - 1));
+            way = Vector3.Lerp(Vector3.Lerp(Vector3.Normalize(way), new(side * 0.5f, 0, 0.9f), Math.Min(1, _now.Hides * 2)),
+                Vector3.Normalize(eyes), Math.Max(0, _now.Hides * 2 - 1));
         paw.LocalRotation = Arc(-Vector3.UnitY, Vector3.Normalize(way));
         paw.LocalScale = new(1 + Longer * _now.Hides);
     }
 
-    static Quaternion Arc(Vector3 from, Vector3 to) => Quaternion.Normalize(new(Vector3.Cross(from, to), 1 + Vector3.Dot(from, to)));
+    static Quaternion Arc(Vector3 from, Vector3 to) =>
+        Quaternion.Normalize(new(Vector3.Cross(from, to), 1 + Vector3.Dot(from, to)));
 }

@@ -12,7 +12,11 @@ static class HeartPictures
     {
         canvas.Scale(size.X / 100, size.Y / 40);
         using var line = SKPath.ParseSvgPathData("M2 22 H28 Q33 22 35 16 T42 22 L48 3 L57 38 L63 22 H72 Q77 12 82 22 H98");
-        using var paint = new SKPaint { IsAntialias = true, Color = color, IsStroke = true, StrokeWidth = 3.2f, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, Color = color, IsStroke = true, StrokeWidth = 3.2f,
+            StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round
+        };
         canvas.DrawPath(line, paint);
     }, 2);
 }
@@ -55,14 +59,17 @@ static class ClinicEffects
         mist.Loop = true;
         mist.Settings = new()
         {
-            Rate = 26, Life = new(0.9f, 1.5f), Speed = new(0.02f, 0.06f), Size = new(0.05f, 0.11f), Growth = 1.8f, Shape = Emitter.Ball, Extent = new(0.10f),
-            Gravity = new(0, -0.10f, 0), From = Palette.Ice.Tint(0.4f).ToColor().WithAlpha(0.9f), To = Color.White.WithAlpha(0), Most = 40,
+            Rate = 26, Life = new(0.9f, 1.5f), Speed = new(0.02f, 0.06f), Size = new(0.05f, 0.11f), Growth = 1.8f,
+            Shape = Emitter.Ball, Extent = new(0.10f),
+            Gravity = new(0, -0.10f, 0), From = Palette.Ice.Tint(0.4f).ToColor()
+            .WithAlpha(0.9f), To = Color.White.WithAlpha(0), Most = 40,
         };
     });
 
     public static Particles AddHearts(Transform on) => on.Object.Child("Hearts").Add<Particles>(hearts => hearts.Settings = new()
     {
-        World = true, Rate = 6, Burst = 7, Seconds = 4, Life = new(1.5f, 2.4f), Speed = new(0.05f, 0.22f), Size = new(0.05f, 0.11f), Shape = Emitter.Ball, Extent = new(0.16f),
+        World = true, Rate = 6, Burst = 7, Seconds = 4, Life = new(1.5f, 2.4f), Speed = new(0.05f, 0.22f),
+        Size = new(0.05f, 0.11f), Shape = Emitter.Ball, Extent = new(0.16f),
         Gravity = new(0, 0.20f, 0), Picture = "icons/heart", From = Color.White, To = Color.White.WithAlpha(0), Most = 60,
     });
 }

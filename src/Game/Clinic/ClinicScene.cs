@@ -15,8 +15,11 @@ namespace SnowTown.Clinic;
 /// <summary>How the patient is seen.</summary>
 static class ClinicView
 {
-    /// <summary>The face of the bear, who worries. In a wider window he moves aside, so that half of the girl doesn't look in at the edge.</summary>
-    public static CameraView Bear => new(new(-0.22f, 0.74f, 0.85f), new(-0.36f - 0.085f * Screen.Width / Screen.Height, 0.69f, 0.08f), 23);
+    /// <summary>
+    /// The face of the bear, who worries. In a wider window he moves aside, so that half of the girl doesn't look in at the edge.
+    /// </summary>
+    public static CameraView Bear =>
+        new(new(-0.22f, 0.74f, 0.85f), new(-0.36f - 0.085f * Screen.Width / Screen.Height, 0.69f, 0.08f), 23);
 
     public static readonly CameraView Both = new(new(-0.14f, 0.85f, 2.5f), new(-0.14f, 0.665f, 0), 23);
 
@@ -54,17 +57,22 @@ static class ClinicScene
         hand.Transform.SiblingIndex = column.Transform.SiblingIndex;
         var next = ActivityFrame.AddTo(sheet);
         monitor.Transform.SiblingIndex = sheet.Transform.Children.Count - 1;   // coins lie behind it
-        var panels = new[] { ("Forearm", BonePuzzle.Forearm()), ("HandBones", BonePuzzle.Hand()), ("Knee", BonePuzzle.Knee()) }.Select(bone => BonePanels.Add(sheet, bone.Item1, bone.Item2)).ToArray();
+        var panels = new[] { ("Forearm", BonePuzzle.Forearm()), ("HandBones", BonePuzzle.Hand()), ("Knee", BonePuzzle.Knee()) }
+            .Select(bone => BonePanels.Add(sheet, bone.Item1, bone.Item2)).ToArray();
         var frame = column.Transform.Find("Perspective")!.Find("Held")!.Object;
         frame.Add<StethoscopeDragControl>(xray =>
-            (xray.fractures, xray.colliders, xray.popups, xray.tweenScale, xray.Inside) = (cracks, breaks, panels, frame.Get<LumoTweenScale>()!, inside));
+            (xray.fractures, xray.colliders, xray.popups, xray.tweenScale, xray.Inside) =
+                (cracks, breaks, panels, frame.Get<LumoTweenScale>()!, inside));
         var guide = QWGuideManager.Create(sheet.Transform);
         var manager = new SceneObject("SceneManager").Add<ClinicSceneManager>(scene =>
         {
             (scene.BackSceneID, scene.nextSceneId, scene.nextButton) = (LumoSceneID.Map, LumoSceneID.CoverShoot, next);
-            (scene.chairObj, scene.itemPanel, scene.Eye, scene.Bear, scene.Inside) = (seat.Child("Chair"), column, eye, bear, inside);
-            (scene.m_IceBag, scene.m_TakeMedicine) = (Resources.Get<ObjectTemplate>("Clinic/IceBagOnHead")!, Resources.Get<ObjectTemplate>("Clinic/TakeMedicine")!);
-            (scene.m_IceBagParticle, scene.heartPar) = (ClinicEffects.AddMist(seat.Transform), ClinicEffects.AddHearts(seat.Transform));
+            (scene.chairObj, scene.itemPanel, scene.Eye, scene.Bear, scene.Inside) =
+                (seat.Child("Chair"), column, eye, bear, inside);
+            (scene.m_IceBag, scene.m_TakeMedicine) =
+                (Resources.Get<ObjectTemplate>("Clinic/IceBagOnHead")!, Resources.Get<ObjectTemplate>("Clinic/TakeMedicine")!);
+            (scene.m_IceBagParticle, scene.heartPar) =
+                (ClinicEffects.AddMist(seat.Transform), ClinicEffects.AddHearts(seat.Transform));
         });
         manager.Object.Add<Ticklish>(ticklish => ticklish.Patient = () => manager.clinicModel);
         sheet.Child("Hint").Add<CarryHint>(hint => (hint.Guide, hint.Way) = (guide, manager.WayOfNextTool));

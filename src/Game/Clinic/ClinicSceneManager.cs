@@ -11,7 +11,9 @@ using SnowTown.Shell;
 
 namespace SnowTown.Clinic;
 
-/// <summary>A feverish girl sits on the bed. Each tool helps her, and she answers it; after the last one she jumps for joy.</summary>
+/// <summary>
+/// A feverish girl sits on the bed. Each tool helps her, and she answers it; after the last one she jumps for joy.
+/// </summary>
 public sealed class ClinicSceneManager : GameGenericSceneBase
 {
     const float FadesASecond = 0.5f, ColdAfter = 1.5f, ListensAfter = 1;
@@ -153,7 +155,9 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
         Bear.Answer(id);
     }
 
-    /// <summary>No other tool can be taken meanwhile; however this ends, they can again. After the X-ray the bones see to that.</summary>
+    /// <summary>
+    /// No other tool can be taken meanwhile; however this ends, they can again. After the X-ray the bones see to that.
+    /// </summary>
     IEnumerator Answer(GameClinicItemId id, QWAnimationData? clip)
     {
         if (!id.IsRubbed())
@@ -212,17 +216,22 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
         m_IceBagParticle.Stop();
     }
 
-    /// <summary>For a child that doesn't know what to do: from a piece of bone to its place, or from the first tool without a tick to her.</summary>
+    /// <summary>
+    /// For a child that doesn't know what to do: from a piece of bone to its place, or from the first tool without a tick to her.
+    /// </summary>
     public (Vector3[] Places, float Stays)? WayOfNextTool()
     {
         if (SceneObject.FindFirst<ClinicPieceDragItemView>() is { } piece)
             return ([piece.Transform.Position, piece.Goal], Glance);
-        var tool = SceneObject.FindAll<ClinicItemView>().Where(tool => !tool.IsComplete && tool.CanDraged).MinBy(tool => tool.ItemID);
+        var tool = SceneObject.FindAll<ClinicItemView>().Where(tool => !tool.IsComplete && tool.CanDraged)
+            .MinBy(tool => tool.ItemID);
         if (tool == null)
             return null;
-        var spot = tool.m_DragTrans.Object.Get<StethoscopeDragControl>()?.Break ?? SceneObject.FindAll<ClinicSickItemView>().FirstOrDefault(spot => spot.itemId == tool.ItemID);
+        var spot = tool.m_DragTrans.Object.Get<StethoscopeDragControl>()?.Break ?? SceneObject.FindAll<ClinicSickItemView>()
+            .FirstOrDefault(spot => spot.itemId == tool.ItemID);
         spot?.FollowWound();   // a bone's place sleeps until the frame is taken
-        return ([tool.Transform.Position, spot?.Transform.Position ?? Vector3.Zero], tool.ItemID.IsRubbed() ? 1f / tool.speed + Glance : Glance);
+        return ([tool.Transform.Position, spot?.Transform.Position ?? Vector3.Zero],
+            tool.ItemID.IsRubbed() ? 1f / tool.speed + Glance : Glance);
     }
 
     /// <summary>She feels better, and the next tool in the list is the one to look at.</summary>
@@ -230,7 +239,8 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
     {
         animationData.Recover(clinicData.completeCount);
         var list = itemPanel.Get<TestScale>()!;
-        if (SceneObject.FindAll<ClinicItemView>().Where(tool => !clinicData.GetClinicItemState(tool.ItemID)).MinBy(tool => tool.ItemID) is { } next)
+        if (SceneObject.FindAll<ClinicItemView>().Where(tool => !clinicData.GetClinicItemState(tool.ItemID))
+            .MinBy(tool => tool.ItemID) is { } next)
             list.MiddlePosition.Transform.Position = next.Transform.Position;
         list.UpdateP();
     }

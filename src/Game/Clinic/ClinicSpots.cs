@@ -39,13 +39,15 @@ static class ClinicSpots
     ];
 
     /// <summary>Round her left sleeve.</summary>
-    public static void AddPlaster(Transform body) => Stick(body.Find("Bip001 L UpperArm")!, Along(Left) * 0.05f, new(0, 20, -53), 1.4f);
+    public static void AddPlaster(Transform body) =>
+        Stick(body.Find("Bip001 L UpperArm")!, Along(Left) * 0.05f, new(0, 20, -53), 1.4f);
 
     /// <summary>It pops up.</summary>
     public static void Stick(Transform on, Vector3 place, Vector3 turn, float size)
     {
         var plaster = Resources.Get<ObjectTemplate>("Clinic/Plaster")!.Create(on);
-        (plaster.Transform.LocalPosition, plaster.Transform.LocalAngles, plaster.Transform.LocalScale) = (place, turn, Vector3.Zero);
+        (plaster.Transform.LocalPosition, plaster.Transform.LocalAngles, plaster.Transform.LocalScale) =
+            (place, turn, Vector3.Zero);
         Tween.Scale(plaster, new(size), 0.25f).With(Ease.OutBack);
     }
 
@@ -66,7 +68,8 @@ static class ClinicSpots
         var group = Ui.Layer(sheet, "Spots X-ray");
         var spots = Breaks.Select(spot => Add(group, spot)).ToArray();
         AddHand(group);
-        return ([.. spots.Select(spot => InsideView.Put("Crack", spot.woundObj!.Transform, new(0, 0, 0.012f)))], [.. spots.Select(spot => spot.Object)]);
+        return ([.. spots.Select(spot => InsideView.Put("Crack", spot.woundObj!.Transform, new(0, 0, 0.012f)))],
+            [.. spots.Select(spot => spot.Object)]);
     }
 
     static void AddHand(SceneObject group)
@@ -80,15 +83,18 @@ static class ClinicSpots
     {
         var wound = new SceneObject($"Wound {spot.Tool}");
         if (spot.Wound != "")
-            Resources.Get<ObjectTemplate>(spot.Wound)!.Create(wound.Transform).Get<MeshRenderer>(Search.Below)!.Materials[0] = new(Shader.Find("Clear")!) { CastsShadow = false };
-        wound.Add<ClinicWoundPosView>(view => (view.BoneName, view.pos, view.rotate) = ($"Bip001 {spot.Bone}", spot.Place, spot.Turn));
+            Resources.Get<ObjectTemplate>(spot.Wound)!.Create(wound.Transform)
+                .Get<MeshRenderer>(Search.Below)!.Materials[0] = new(Shader.Find("Clear")!) { CastsShadow = false };
+        wound.Add<ClinicWoundPosView>(view =>
+            (view.BoneName, view.pos, view.rotate) = ($"Bip001 {spot.Bone}", spot.Place, spot.Turn));
         var seen = group.Child($"Spot{spot.Tool}").Sized(Ring, Ring);
         seen.Add<BoxCollider>(box => box.Size = new(Reach, Reach, Deep));
         var circle = Ui.Picture(seen, "circle", Dashes, Ring, Ring).Object;
         var arrow = Ui.Picture(seen, "arrow", Sprites.Icon("up"), 70, 70).At(128, 0).Object;
         arrow.Transform.LocalAngles = new(0, 0, 90);
         circle.ActiveSelf = arrow.ActiveSelf = false;
-        return seen.Add<ClinicSickItemView>(view => (view.itemId, view.woundObj, view.targetPos, view.TipCount) = (spot.Tool, wound, 88, Blinks));
+        return seen.Add<ClinicSickItemView>(view =>
+            (view.itemId, view.woundObj, view.targetPos, view.TipCount) = (spot.Tool, wound, 88, Blinks));
     }
 
     static Sprite Dashes => Sprites.ToFit("dashed ring", Palette.White, (canvas, size, color) =>

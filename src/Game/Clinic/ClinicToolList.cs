@@ -11,18 +11,22 @@ static class ClinicToolList
     const float Width = 120, Height = 748, Pitch = 89, IconSize = 94, TickRadius = 17;
     const float LayerWide = 108;   // pictures in layers are twice as high
 
-    /// <summary>From the point that helps to the finger, which would else hide it. Small: small children aim with the finger.</summary>
+    /// <summary>
+    /// From the point that helps to the finger, which would else hide it. Small: small children aim with the finger.
+    /// </summary>
     static readonly Vector2 AwayFromTip = new(26, -26);
 
     public static SceneObject Add(SceneObject sheet, Transform hand, SceneObject monitor, InsideView inside)
     {
-        var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Sky.Tint(0.45f)), Width, Height).At(Corner.Right, Away, 0).Object;
+        var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Sky.Tint(0.45f)), Width, Height)
+            .At(Corner.Right, Away, 0).Object;
         Tool(GameClinicItemId.Injector, "injector", Syringe);
         Tool(GameClinicItemId.Thermometer, "thermometer", Thermometer);
         Tool(GameClinicItemId.Stethoscope, "stethoscope", held =>
         {
             held.Add<ECGAnim>(anim => (anim.heartBeatParentObj, anim.waveImg, anim.hearts) =
-                (monitor, monitor.Transform.Find("Wave")!.Object.Get<Picture>()!, [.. Enumerable.Range(1, 3).Select(i => monitor.Transform.Find($"Heart{i}")!.Object)]));
+                (monitor, monitor.Transform.Find("Wave")!.Object.Get<Picture>()!,
+                    [.. Enumerable.Range(1, 3).Select(i => monitor.Transform.Find($"Heart{i}")!.Object)]));
             return Whole(held, "stethoscope", 190, new(4, 58));
         });
         Tool(GameClinicItemId.Pill, "pill", held => Whole(held, "pill", 120, default));
@@ -44,8 +48,10 @@ static class ClinicToolList
             var tip = dress(held);
             tool.Add<ClinicItemView>(view =>
             {
-                (view.itemID, view.mainShowIcon, view.completeObj, view.m_DragTrans, view.m_DragParTrans) = (id, shown.Object, tick, held.Transform, hand);
-                (view.offset, view.SickCount, view.speed, view.starParPerfab, view.m_EnableBackAnimation) = (new(tip + AwayFromTip, 0), spots, speed, Resources.Get<ObjectTemplate>("Clinic/Healed")!, true);
+                (view.itemID, view.mainShowIcon, view.completeObj, view.m_DragTrans, view.m_DragParTrans) =
+                    (id, shown.Object, tick, held.Transform, hand);
+                (view.offset, view.SickCount, view.speed, view.starParPerfab, view.m_EnableBackAnimation) =
+                    (new(tip + AwayFromTip, 0), spots, speed, Resources.Get<ObjectTemplate>("Clinic/Healed")!, true);
                 view.bounsPanel = held.Transform.Find("Inside")?.Object;
             });
         }
@@ -54,7 +60,8 @@ static class ClinicToolList
     /// <summary>The list comes from the right, and each tool says hello; or it makes way for the button that leads on.</summary>
     public static void Slide(SceneObject column, bool comes)
     {
-        Tween.Value(column, comes ? Away : Here, comes ? Here : Away, SlideSeconds, x => column.At(Corner.Right, x, 0)).With(comes ? Ease.OutBack : Ease.InBack);
+        Tween.Value(column, comes ? Away : Here, comes ? Here : Away, SlideSeconds, x => column.At(Corner.Right, x, 0))
+            .With(comes ? Ease.OutBack : Ease.InBack);
         if (!comes)
             return;
         var after = SlideSeconds;
@@ -62,7 +69,8 @@ static class ClinicToolList
             tool.Object.Appear(after += 0.05f);
     }
 
-    static Picture Layer(SceneObject on, string picture) => Ui.Picture(on, picture, Resources.Get<Sprite>($"clinic/{picture}"), LayerWide, 2 * LayerWide);
+    static Picture Layer(SceneObject on, string picture) =>
+        Ui.Picture(on, picture, Resources.Get<Sprite>($"clinic/{picture}"), LayerWide, 2 * LayerWide);
 
     /// <summary>All of these return where the point is that helps.</summary>
     static Vector2 Whole(SceneObject held, string picture, float size, Vector2 tip)
@@ -87,7 +95,8 @@ static class ClinicToolList
         liquid.Fill = Fill.Vertical;
         Layer(main, "syringe_face");
         main.Child("target").At(0, -length);
-        held.Add<InjectorAnim>(anim => (anim.mainObject, anim.injectorPusher, anim.injecterliquid, anim.InjectorIcon) = (main, rod, liquid, barrel));
+        held.Add<InjectorAnim>(anim =>
+            (anim.mainObject, anim.injectorPusher, anim.injecterliquid, anim.InjectorIcon) = (main, rod, liquid, barrel));
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(lean));
         return new Vector2(sin, -cos) * length + aside;
     }

@@ -4,8 +4,8 @@ using SnowTown.Look;
 namespace SnowTown.Clinic;
 
 /// <summary>
-/// What the X-ray frame shows: her bones, which move as she does, and what a bear has inside. A second camera sees nothing else; it
-/// works only while somebody looks.
+/// What the X-ray frame shows: her bones, which move as she does, and what a bear has inside. A second camera sees nothing else;
+/// it works only while somebody looks.
 /// </summary>
 public sealed class InsideView : SceneComponent
 {
@@ -27,7 +27,8 @@ public sealed class InsideView : SceneComponent
     {
         main.Layers &= ~(1u << Layer);
         return main.Object.Child("Inside").Add<InsideView>(view => view._eye = view.Object.Add<Camera>(camera =>
-            (camera.Layers, camera.Background, camera.Enabled, camera.Depth) = (1u << Layer, Palette.Plum.Shade(0.35f).ToColor(), false, -1)));
+            (camera.Layers, camera.Background, camera.Enabled, camera.Depth) =
+                (1u << Layer, Palette.Plum.Shade(0.35f).ToColor(), false, -1)));
     }
 
     public bool IsOpen
@@ -90,5 +91,6 @@ public sealed class InsideView : SceneComponent
 
     protected override void OnDestroyed() => _eye.Target?.Destroy();
 
-    static Quaternion Arc(Vector3 from, Vector3 to) => Quaternion.Normalize(new(Vector3.Cross(from, to), 1 + Vector3.Dot(from, to)));
+    static Quaternion Arc(Vector3 from, Vector3 to) =>
+        Quaternion.Normalize(new(Vector3.Cross(from, to), 1 + Vector3.Dot(from, to)));
 }

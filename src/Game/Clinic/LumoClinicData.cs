@@ -8,7 +8,8 @@ public sealed class LumoClinicData
 {
     const int Coins = 5, Points = 13;
 
-    readonly Dictionary<GameClinicItemId, bool> mItemIsCompleted = Enum.GetValues<GameClinicItemId>().Where(id => id != GameClinicItemId.None).ToDictionary(id => id, _ => false);
+    readonly Dictionary<GameClinicItemId, bool> mItemIsCompleted = Enum.GetValues<GameClinicItemId>()
+        .Where(id => id != GameClinicItemId.None).ToDictionary(id => id, _ => false);
     readonly Dictionary<GameClinicItemId, SceneObject> treatItemsDic = [];
     readonly List<GameClinicItemId> userItemList = [];
 
@@ -23,7 +24,8 @@ public sealed class LumoClinicData
         [GameClinicItemId.IceBag] = Once("clinic_icebag", "voice/player@clinic_icebag"),
     };
 
-    public readonly QWAnimationData ClinicStandBy = Once("clinic_standby"), ClinicWin = Once("clinic_win", "voice/player@clinic_win");
+    public readonly QWAnimationData ClinicStandBy = Once("clinic_standby"),
+        ClinicWin = Once("clinic_win", "voice/player@clinic_win");
 
     [Inject] public GenerateStarSingal generateStarSingal { get; set; } = null!;
 

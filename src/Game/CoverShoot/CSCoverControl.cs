@@ -3,7 +3,9 @@ using SnowTown.Presentation;
 
 namespace SnowTown.CoverShoot;
 
-/// <summary>The paper behind her: plain, or printed with the chosen design, which is also what her photos are printed on.</summary>
+/// <summary>
+/// The paper behind her: plain, or printed with the chosen design, which is also what her photos are printed on.
+/// </summary>
 public sealed class CSCoverControl : GameView
 {
     const int CurtainWidth = 860;

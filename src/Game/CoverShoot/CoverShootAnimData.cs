@@ -19,7 +19,8 @@ public sealed class CoverShootAnimData : ISceneAnimationData
     public void Deal(int place)
     {
         var left = Chance.Shared.Next(0, Known);
-        m_PoseData = [.. Enumerable.Range(0, Known).Where(i => i != left).Select(i => Once($"photo_pose{place * Known + i + 1:D2}"))];
+        m_PoseData = [.. Enumerable.Range(0, Known).Where(i => i != left)
+            .Select(i => Once($"photo_pose{place * Known + i + 1:D2}"))];
         (random_count, oldIndex) = (0, -1);
     }
 

@@ -12,7 +12,9 @@ public sealed class CoverShootCameraControl : GameView
     static readonly string[] Bones = ["Bip001 Spine", "Bip001 Spine1", "Bip001 Neck"];
 
     /// <summary>Six steps lead back to where it began.</summary>
-    static readonly Vector3[] Steps = [new(0.5f, 0, 0.5f), new(-0.5f, 0.5f, -0.5f), new(-0.5f, -0.5f, -0.5f), new(0.5f, -0.5f, 0.5f), new(0.5f, 0.5f, 0.5f), new(-0.5f, 0, -0.5f)];
+    static readonly Vector3[] Steps =
+        [new(0.5f, 0, 0.5f), new(-0.5f, 0.5f, -0.5f), new(-0.5f, -0.5f, -0.5f), new(0.5f, -0.5f, 0.5f), new(0.5f, 0.5f, 0.5f),
+        new(-0.5f, 0, -0.5f)];
 
     float movescale = 0.5f;
     Routine? m_MoveCoroutine;
@@ -81,7 +83,8 @@ public sealed class CoverShootCameraControl : GameView
         QWAction.Stop(Object);
         var camera = Object.Get<Camera>()!;
         Tween.Move(Object, m_CameraPos[index], seconds).With(Ease.InOutSine);
-        Tween.Value(Object, camera.FieldOfView, Openings[index], seconds, opening => camera.FieldOfView = opening).With(Ease.InOutSine);
+        Tween.Value(Object, camera.FieldOfView, Openings[index], seconds, opening => camera.FieldOfView = opening)
+            .With(Ease.InOutSine);
         yield return Wait.Seconds(seconds);
         yield return Drift();
     }

@@ -100,7 +100,8 @@ public sealed class CoverShootPhotoView : GameView
     {
         m_MainControl.TouchEnable = false;
         var middle = Interface.PointOn(Transform, new Vector2(Screen.Width, Screen.Height) / 2);
-        (Paper.Transform.LocalPosition, Paper.Transform.LocalScale, Paper.Transform.LocalAngles) = (new(middle, 0), new(InMiddle), default);
+        (Paper.Transform.LocalPosition, Paper.Transform.LocalScale, Paper.Transform.LocalAngles) =
+            (new(middle, 0), new(InMiddle), default);
         Paper.ActiveSelf = true;
         Tween.Scale(Paper, new(Swells * InMiddle), SwellSeconds).With(Ease.OutQuad);
         yield return Wait.Seconds(SwellSeconds);

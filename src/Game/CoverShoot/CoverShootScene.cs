@@ -7,7 +7,9 @@ using SnowTown.Look.Light;
 
 namespace SnowTown.CoverShoot;
 
-/// <summary>A photo studio: paper behind her, soft boxes at both sides, three places for photos and a large red trigger.</summary>
+/// <summary>
+/// A photo studio: paper behind her, soft boxes at both sides, three places for photos and a large red trigger.
+/// </summary>
 static class CoverShootScene
 {
     const float FinderWidth = 614, FinderHeight = 704;
@@ -19,7 +21,8 @@ static class CoverShootScene
         var room = Resources.Get<ObjectTemplate>("Places/CoverShoot")!.Create();
         new SceneObject("Light").Add<Lighting>(PlaceLights.Photos);
         PlaceAir.OfRoom();
-        SceneObject[] lamps = [.. new[] { "LampLeft", "LampRight", "LampFarRight" }.Select(name => room.Transform.Find(name)!.Object)];
+        SceneObject[] lamps = [.. new[] { "LampLeft", "LampRight", "LampFarRight" }
+            .Select(name => room.Transform.Find(name)!.Object)];
         foreach (var lamp in lamps)
             lamp.ActiveSelf = false;
         var eye = new SceneObject("Photographer").Add<Photographer>();
@@ -60,7 +63,8 @@ static class CoverShootScene
     static SceneObject AddFinder(SceneObject sheet)
     {
         var finder = sheet.Child("Finder").Sized(FinderWidth, FinderHeight).At(FinderAside, 0);
-        Ui.Picture(finder, "Corners", Sprite.Draw(FinderWidth, FinderHeight, FinderPainter.Paint, bleed: 8), FinderWidth, FinderHeight);
+        Ui.Picture(finder, "Corners", Sprite.Draw(FinderWidth, FinderHeight, FinderPainter.Paint, bleed: 8), FinderWidth,
+            FinderHeight);
         finder.ActiveSelf = false;
         return finder;
     }
@@ -70,7 +74,8 @@ static class CoverShootScene
 
     static SceneObject AddTrigger(SceneObject sheet)
     {
-        var trigger = Ui.RoundButton<LumoUINormalButton>(sheet, "TakePhoto", "camera", Palette.Rose, 80, button => button.ButtonKey = "takePhoto");
+        var trigger = Ui.RoundButton<LumoUINormalButton>(sheet, "TakePhoto", "camera", Palette.Rose, 80, button =>
+            button.ButtonKey = "takePhoto");
         trigger.At(Corner.BottomRight, 132, 134);
         trigger.Object.ActiveSelf = false;
         Ui.Beckon(trigger.Object);
@@ -83,7 +88,8 @@ static class CoverShootScene
         Ui.Picture(page.Object, "Edge", Sprites.ToFit("photo edge", Palette.White, FinderPainter.PaintEdge, 22), 1, 1).Filling();
         page.Object.ActiveSelf = false;
         return room.Add<CSCoverControl>(covers =>
-            (covers.curtainGameobject, covers.normalCurtain, covers.m_SelectedCover) = (room.Transform.Find("Cover")!.Object, room.Transform.Find("Plain")!.Object, page));
+            (covers.curtainGameobject, covers.normalCurtain, covers.m_SelectedCover) =
+                (room.Transform.Find("Cover")!.Object, room.Transform.Find("Plain")!.Object, page));
     }
 
     static SceneObject AddSlots(SceneObject sheet, CSCoverControl covers, Photographer eye)
@@ -92,9 +98,11 @@ static class CoverShootScene
         var width = Screen.Width < 1200 ? 130 : 156;
         foreach (var id in Enum.GetValues<CoverPhotoID>())
         {
-            var slot = photos.Child($"Slot{(int)id + 1}").Sized(width, width * 1.2f).At(Corner.TopLeft, 24 + width / 2f, 230 + (int)id * 208);
+            var slot = photos.Child($"Slot{(int)id + 1}").Sized(width, width * 1.2f)
+                .At(Corner.TopLeft, 24 + width / 2f, 230 + (int)id * 208);
             AddPlace(slot);
-            var mark = Ui.Picture(slot, "Selected", Sprites.ToFit("photo mark", Palette.Yellow, FinderPainter.PaintMark, 8), 1, 1).Filling();
+            var mark = Ui.Picture(slot, "Selected", Sprites.ToFit("photo mark", Palette.Yellow, FinderPainter.PaintMark, 8), 1, 1)
+                .Filling();
             mark.Object.ActiveSelf = false;
             var paper = slot.Child("Paper").Sized(PhotoWidth + 36, PhotoWidth / CoverFraming.Ratio + 36);
             Ui.Card(paper);
@@ -102,7 +110,8 @@ static class CoverShootScene
             var photo = Ui.Picture(paper, "Photo", null, PhotoWidth, PhotoWidth / CoverFraming.Ratio);
             paper.ActiveSelf = false;
             slot.Add<CoverShootPhotoView>(view =>
-                (view.m_PhotoID, view.m_Selected, view.m_Photo, view.Paper, view.Covers, view.Eye) = (id, mark.Object, photo, paper, covers, eye));
+                (view.m_PhotoID, view.m_Selected, view.m_Photo, view.Paper, view.Covers, view.Eye) =
+                    (id, mark.Object, photo, paper, covers, eye));
         }
         photos.ActiveSelf = false;
         return photos;
@@ -110,7 +119,8 @@ static class CoverShootScene
 
     /// <summary>A dashed frame: here a photo belongs.</summary>
     public static Picture AddPlace(SceneObject parent) =>
-        Ui.Picture(parent, "Place", Sprites.ToFit("photo place", Palette.White, (canvas, size, _) => FinderPainter.PaintPlace(canvas, size), 4), 1, 1).Filling();
+        Ui.Picture(parent, "Place", Sprites.ToFit("photo place", Palette.White, (canvas, size, _) =>
+            FinderPainter.PaintPlace(canvas, size), 4), 1, 1).Filling();
 
     /// <summary>Above all popups.</summary>
     static void AddStars(SceneObject manager)

@@ -33,7 +33,8 @@ public sealed partial class CoverShootSceneManager
     IEnumerator HoldPose()
     {
         var body = CurRole.Animation;
-        if (!CoverShootAnimData.IsPose(body.CurrAnimData) || body.animator.Place * body.GetAnimatinClipLength(body.CurrAnimData!) < Struck)
+        if (!CoverShootAnimData.IsPose(body.CurrAnimData)
+            || body.animator.Place * body.GetAnimatinClipLength(body.CurrAnimData!) < Struck)
             Strike(_poses.NextPose());
         yield return null;
         var until = Clock.Now + BlinkPatience;
@@ -89,7 +90,8 @@ public sealed partial class CoverShootSceneManager
         body.Step(Settled);
         var girl = Eye.Take(CurRole, CoverFraming.Whole, (int)(PreviewHeight * CoverFraming.Ratio), PreviewHeight);
         CurRole.Animation.Play("du_standby1");
-        var (name, friends) = (gameGlobalData.curRoleInfos.name, CoverDesign.All.Select(design => Resources.Get<Texture>($"Friends/{design.Friend}")!).ToList());
+        var (name, friends) = (gameGlobalData.curRoleInfos.name,
+            CoverDesign.All.Select(design => Resources.Get<Texture>($"Friends/{design.Friend}")!).ToList());
         var font = Font.For(name);
         Previews = Background.Run(() => CoverDesign.All.Zip(friends).AsParallel().AsOrdered()
             .Select(pair => new CoverPage(pair.First, girl, CoverFraming.Whole, (name, font), pair.Second).Print()).ToArray());

@@ -13,7 +13,8 @@ namespace SnowTown.CoverShoot;
 /// <summary>She chooses a cover, poses for three photos, and the best one is printed.</summary>
 public sealed partial class CoverShootSceneManager : GameGenericSceneBase
 {
-    const string Popup_Start = "cover_start", Popup_Result = "cover_result", Popup_Editor = "TakePhotoPopup", TakePhoto = "takePhoto";
+    const string Popup_Start = "cover_start", Popup_Result = "cover_result", Popup_Editor = "TakePhotoPopup",
+        TakePhoto = "takePhoto";
 
     const float LampSeconds = 0.25f, FlashSeconds = 0.1f;
 
@@ -173,7 +174,9 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
     }
 
     CoverShootPhotoView GetNextShootView() =>
-        m_ShotViewDict[m_CurShootView == null ? CoverPhotoID.CS_Cover_01 : (CoverPhotoID)(((int)m_CurShootView.PhotoID + 1) % m_ShotViewDict.Count)];
+        m_ShotViewDict[m_CurShootView == null
+            ? CoverPhotoID.CS_Cover_01
+            : (CoverPhotoID)(((int)m_CurShootView.PhotoID + 1) % m_ShotViewDict.Count)];
 
     public string GetPhotoPath(CoverPhotoID id) => m_ShotViewDict[id].SavePath;
     public Sprite? GetPhotoSprite(CoverPhotoID id) => m_ShotViewDict[id].Photo.Sprite;

@@ -8,7 +8,8 @@ public sealed class CreateStarControl : GameView
 {
     const float Every = 0.4f, Aside = 20;
 
-    static readonly Vector3[] mStatusValueObjsPos = [new(-200, -5, 0), new(-100, -5, 0), new(0, -5, 0), new(100, -5, 0), new(200, -5, 0)];
+    static readonly Vector3[] mStatusValueObjsPos =
+        [new(-200, -5, 0), new(-100, -5, 0), new(0, -5, 0), new(100, -5, 0), new(200, -5, 0)];
 
     int NeedAddStatusValue;
     Action<int>? AddScore;
@@ -66,7 +67,8 @@ public sealed class CreateStarControl : GameView
     void Drop()
     {
         var star = Resources.Get<ObjectTemplate>(FunsStar.Template)!.Create(StarTempRoot.Transform).Transform;
-        star.LocalPosition = mStatusValueObjsPos[Chance.Shared.Next(0, mStatusValueObjsPos.Length)] + new Vector3(Chance.Shared.Next(-Aside, Aside), 0, 0);
+        star.LocalPosition = mStatusValueObjsPos[Chance.Shared.Next(0, mStatusValueObjsPos.Length)]
+            + new Vector3(Chance.Shared.Next(-Aside, Aside), 0, 0);
         star.SiblingIndex = StarTempRoot.Transform.Children.Count - 1;
     }
 }

@@ -15,7 +15,8 @@ static class FinderPainter
         var area = canvas.LocalClipBounds.Inset(8);
         foreach (var (x, along) in new[] { (area.Left, Arm), (area.Right, -Arm) })
             foreach (var (y, down) in new[] { (area.Top, Arm), (area.Bottom, -Arm) })
-                canvas.Shape(FormattableString.Invariant($"M{x + along} {y} H{x} V{y + down}"), Brush.Line(Palette.White.Fade(0.95f), Line));
+                canvas.Shape(FormattableString.Invariant($"M{x + along} {y} H{x} V{y + down}"),
+                    Brush.Line(Palette.White.Fade(0.95f), Line));
     }
 
     /// <summary>Room for a photo.</summary>

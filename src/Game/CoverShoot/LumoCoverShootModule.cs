@@ -2,7 +2,8 @@ using SnowTown.Kit;
 
 namespace SnowTown.CoverShoot;
 
-public sealed class CSCoverShowSingal : Signal<bool>;                       // the design lies ready for her picture, or is done with
+// the design lies ready for her picture, or is done with
+public sealed class CSCoverShowSingal : Signal<bool>;
 public sealed class CSStartSelectedSingal : Signal<int>;                    // a design was chosen
 public sealed class CSRetrySingal : Signal;                                 // once more from the beginning
 public sealed class CSCreateStarSignal : Signal<int, int, Action<int>>;     // so many stars fall, worth so many fans

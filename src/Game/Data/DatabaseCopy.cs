@@ -27,7 +27,9 @@ static class DatabaseCopy
         }
     }
 
-    /// <summary>With the log of what was written last. Nothing that a power cut left beside an older copy gets into this one.</summary>
+    /// <summary>
+    /// With the log of what was written last. Nothing that a power cut left beside an older copy gets into this one.
+    /// </summary>
     public static void Take(string from, string to)
     {
         File.Delete(to + "-journal");
@@ -46,7 +48,9 @@ static class DatabaseCopy
         }
     }
 
-    /// <summary>Takes the other file's place in one step. The disk has it before, so a power cut leaves either the one or the other.</summary>
+    /// <summary>
+    /// Takes the other file's place in one step. The disk has it before, so a power cut leaves either the one or the other.
+    /// </summary>
     public static void Replace(string fresh, string old) => Files.Insist(() =>
     {
         using (var file = new FileStream(fresh, FileMode.Open))

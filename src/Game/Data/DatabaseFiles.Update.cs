@@ -12,7 +12,8 @@ sealed partial class DatabaseFiles
         using var source = new SqliteFile(dbStreamingAsset, readOnly: true);
         var (version, newest) = (CheckDBVersion(file), CheckDBVersion(source));
         Log.Info($"GameDB Found db: {dbPath} vesion ={version}, shipped version={newest}");
-        return version == 0 || (version >= 1 && version < newest) || (version == newest && Fingerprint(file) != Fingerprint(source));
+        return version == 0 || (version >= 1 && version < newest)
+            || (version == newest && Fingerprint(file) != Fingerprint(source));
     }
 
     /// <summary>Of the tables that came with the game, whatever a server has changed in them since.</summary>
@@ -63,7 +64,9 @@ sealed partial class DatabaseFiles
         }
     }
 
-    /// <summary>How this copy of the game stands to the server's states, without which those would take the place of newer ones here.</summary>
+    /// <summary>
+    /// How this copy of the game stands to the server's states, without which those would take the place of newer ones here.
+    /// </summary>
     static void KeepOwnNotes(SqliteFile work)
     {
         if (work.Read("SELECT name FROM test.sqlite_master WHERE name = 'sync_info'", row => row.Text(0)).Count > 0)

@@ -103,7 +103,9 @@ sealed partial class DatabaseFiles(string dbFolder, string dbPath, string dbStre
         return free;
     }
 
-    /// <summary>Files from a backup disk or stick may carry the mark; here they are the game's own. A passing file may be gone already.</summary>
+    /// <summary>
+    /// Files from a backup disk or stick may carry the mark; here they are the game's own. A passing file may be gone already.
+    /// </summary>
     void LiftReadOnlyMarks()
     {
         foreach (var file in new DirectoryInfo(dbFolder).GetFiles("*.db*").Where(file => file.Exists && file.IsReadOnly))

@@ -21,7 +21,8 @@ sealed class DatabaseRescue(string damaged, string work)
             file.Together(() =>
             {
                 foreach (var state in states)
-                    file.Run("INSERT OR REPLACE INTO state (state_id, state_data, state_sync) VALUES (?, ?, ?)", state.Id, state.Data, state.Sync);
+                    file.Run("INSERT OR REPLACE INTO state (state_id, state_data, state_sync) VALUES (?, ?, ?)", state.Id,
+                        state.Data, state.Sync);
             });
         }
         Log.Warning($"GameDB saved {states.Count} states from the damaged file, which now lies at {aside}");

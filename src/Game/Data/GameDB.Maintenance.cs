@@ -55,7 +55,8 @@ public sealed partial class GameDB
             $"UPDATE {stateTable} SET {stateTable}_id = ?, {stateTable}_data = ?, {stateTable}_sync = ? WHERE {stateTable}_id = ?",
             id, data, sync, stateRawData.OriginalId);
         return rows > 0 || (rows == 0 && ExecuteQueryWithLockCheck(
-            $"INSERT INTO {stateTable} ({stateTable}_id, {stateTable}_data, {stateTable}_sync) VALUES (?, ?, ?)", id, data, sync) > 0);
+            $"INSERT INTO {stateTable} ({stateTable}_id, {stateTable}_data, {stateTable}_sync) VALUES (?, ?, ?)", id, data,
+                sync) > 0);
     }
 
     bool DeleteRows(string table, string statement, string nothingDeleted, params ReadOnlySpan<object> values)

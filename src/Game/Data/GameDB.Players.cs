@@ -71,7 +71,10 @@ public sealed partial class GameDB
         }) > 0;
     }
 
-    /// <summary>What is left of a ruin goes on in a whole file. A game that can't be read now isn't lost, so nobody begins anew in its place.</summary>
+    /// <summary>
+    /// What is left of a ruin goes on in a whole file. A game that can't be read now isn't lost, so nobody begins anew in its
+    /// place.
+    /// </summary>
     bool IsUsable(string own)
     {
         try
@@ -118,7 +121,8 @@ public sealed partial class GameDB
         foreach (var key in PlayersInfo)
         {
             file.Run("UPDATE main.sync_info SET sync_info_value = "
-                + $"(SELECT sync_info_value FROM {sources[^1]}.sync_info WHERE sync_info_key = ?) WHERE sync_info_key = ?", key, key);
+                + $"(SELECT sync_info_value FROM {sources[^1]}.sync_info WHERE sync_info_key = ?) WHERE sync_info_key = ?",
+                    key, key);
         }
         file.Run("UPDATE main.sync_info SET sync_info_value = ? WHERE sync_info_key = ?", player, Player);
     }

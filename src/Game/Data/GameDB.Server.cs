@@ -55,7 +55,8 @@ public sealed partial class GameDB
             WriteShared(file, table, id, data, rows.IsReceipt ? "1" : "1, 2");
         var unlessUnsent = rows.ReplacesUnsent ? "" : " AND state_sync NOT IN (1, 2)";
         foreach (var (name, data) in rows.States.Where(state => rows.ReplacesUnsent || !_unsaved.ContainsKey(state.Key)))
-            file.Run($"UPDATE state SET state_data = ?, state_sync = 0 WHERE state_id = ?{unlessUnsent}", SavedText.Seal(data), name);
+            file.Run($"UPDATE state SET state_data = ?, state_sync = 0 WHERE state_id = ?{unlessUnsent}",
+                SavedText.Seal(data), name);
     }
 
     /// <summary>An item that still waits to be sent stays as it is here.</summary>
@@ -82,6 +83,7 @@ public sealed partial class GameDB
     {
         var saved = file.Read("SELECT state_data FROM state WHERE state_id = ?", row => SavedText.Strip(row.Text(0)), stateId);
         if (saved.Count > 0 && !SavedText.IsSameGame(stateId, saved[0], data))
-            file.Run("UPDATE sync_info SET sync_info_value = sync_info_value + 1 WHERE sync_info_key = ?", SyncStateData.SavesHere);
+            file.Run("UPDATE sync_info SET sync_info_value = sync_info_value + 1 WHERE sync_info_key = ?",
+                SyncStateData.SavesHere);
     }
 }

@@ -36,7 +36,8 @@ public sealed partial class GameDB
         lock (_dbAccessLock)
             return _unsaved.TryGetValue(stateId, out var left)
                 ? left.Data
-                : Read("SELECT state_data FROM state WHERE state_id = ?", row => SavedText.Strip(row.Text(0)), stateId).FirstOrDefault();
+                : Read("SELECT state_data FROM state WHERE state_id = ?", row => SavedText.Strip(row.Text(0)), stateId)
+                .FirstOrDefault();
     }
 
     public bool UpdateState(string stateId, string data) => SaveState(stateId, data, SyncStatus.Outdated);
@@ -134,7 +135,8 @@ public sealed partial class GameDB
         if (SaveStates(left))
             Log.Info($"GameDB saved {string.Join(", ", left.Keys)}, which had failed before");
         else
-            left.ToList().ForEach(state => SaveStates(new() { [state.Key] = state.Value }));   // one of them may hold up the others
+            // one of them may hold up the others
+            left.ToList().ForEach(state => SaveStates(new() { [state.Key] = state.Value }));
     }
 
     /// <summary>What couldn't be read goes into a file of its own before the first save writes over it.</summary>

@@ -44,7 +44,8 @@ public sealed partial class GameDB
     {
         lock (_dbAccessLock)
         {
-            var rows = Read("SELECT state_id, state_data FROM state WHERE state_sync=1", row => (row.Text(0), SavedText.Strip(row.Text(1))));
+            var rows = Read("SELECT state_id, state_data FROM state WHERE state_sync=1", row =>
+                (row.Text(0), SavedText.Strip(row.Text(1))));
             foreach (var (id, data) in rows)
                 outdated[id] = data;
             return rows.Count == 0 ? 0 : SetSyncStatus("state", SyncStatus.Outdated, SyncStatus.InProgress);

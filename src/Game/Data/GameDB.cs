@@ -113,7 +113,8 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
         if (TryOpen(out var states) is not { } file)
             return false;
         var holdsSame = HoldsWhatIsShown(states);
-        if (!holdsSame && _unsaved.Count > 0 && !PutStatesAside(_unsaved.ToDictionary(state => state.Key, state => state.Value.Data)))
+        if (!holdsSame && _unsaved.Count > 0
+            && !PutStatesAside(_unsaved.ToDictionary(state => state.Key, state => state.Value.Data)))
         {
             file.Dispose();
             return false;

@@ -13,7 +13,9 @@ public interface IGameDB
     /// <summary>False while something that was played isn't in the file.</summary>
     bool CanSave { get; }
 
-    /// <summary>The file holds other states and shared items than those the game began with; with the names of states and tables.</summary>
+    /// <summary>
+    /// The file holds other states and shared items than those the game began with; with the names of states and tables.
+    /// </summary>
     event Action<IReadOnlyCollection<string>>? StatesReplaced;
 
     /// <summary>None when there is no such row, or an unreadable one.</summary>
@@ -45,7 +47,9 @@ public interface IGameDB
     string LoadSyncInfo(string key);
     bool SaveSyncInfo(string key, string value);
 
-    /// <summary>How often the player's states had changed when the file was opened. What the start itself changes isn't play.</summary>
+    /// <summary>
+    /// How often the player's states had changed when the file was opened. What the start itself changes isn't play.
+    /// </summary>
     long SavesAtOpening { get; }
     long SavesHere { get; }
 
@@ -59,8 +63,8 @@ public interface IGameDB
     Dictionary<string, string> GetStates();
 
     /// <summary>
-    /// Another player goes on here, with her own game as she left it, or a new one. That of the player before is kept whole, also what
-    /// the server hasn't got of it. False when that can't be done; then nothing changes.
+    /// Another player goes on here, with her own game as she left it, or a new one. That of the player before is kept whole, also
+    /// what the server hasn't got of it. False when that can't be done; then nothing changes.
     /// </summary>
     /// <param name="player">Her number at the server.</param>
     bool ChangePlayer(string player);

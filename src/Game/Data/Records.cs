@@ -18,7 +18,9 @@ public interface IStateData
     /// <summary>Members that change by themselves at every start or end. What only they tell isn't progress.</summary>
     IReadOnlyList<string> GetPassingMembers() => [];
 
-    /// <summary>How far the player is, in this record's own measure. Of two games of hers the one that got further holds.</summary>
+    /// <summary>
+    /// How far the player is, in this record's own measure. Of two games of hers the one that got further holds.
+    /// </summary>
     long GetReached() => 0;
     IStateData Clone() => SavedJson.Copy(this);
 }

@@ -24,7 +24,8 @@ static class SavedText
 
     static readonly Lazy<FrozenDictionary<string, Regex>> _passing = new(() =>
         ShippedDatabase.All<IStateData>().Where(state => state.GetPassingMembers().Count > 0)
-            .ToFrozenDictionary(state => state.GetStateName(), state => new Regex($"\"({string.Join('|', state.GetPassingMembers())})\":[^,}}]*")));
+            .ToFrozenDictionary(state => state.GetStateName(), state =>
+                new Regex($"\"({string.Join('|', state.GetPassingMembers())})\":[^,}}]*")));
 
     /// <summary>Looks through all kinds of states, which the first save would have to do.</summary>
     public static void Prepare() => _ = _passing.Value;
@@ -45,7 +46,9 @@ static class SavedText
     /// <summary>The record without its seal, whole or not.</summary>
     public static string Strip(string text) => Open(text, out var record) ? record : record;
 
-    /// <summary>Whether the game could go on with this text. A seal vouches for it; only texts without one are tried out.</summary>
+    /// <summary>
+    /// Whether the game could go on with this text. A seal vouches for it; only texts without one are tried out.
+    /// </summary>
     public static bool IsWhole(string stateId, string text)
     {
         if (string.IsNullOrWhiteSpace(text) || !Open(text, out var record))
@@ -78,7 +81,8 @@ static class SavedText
         ? SavedJson.Write(SavedJson.ReadForeign(text, kind))
         : throw new JsonException("the game knows no such table");
 
-    public static bool Knows(string stateOrTable) => _kinds.Value.ContainsKey(stateOrTable) || _rows.Value.ContainsKey(stateOrTable);
+    public static bool Knows(string stateOrTable) =>
+        _kinds.Value.ContainsKey(stateOrTable) || _rows.Value.ContainsKey(stateOrTable);
 
     /// <summary>How far a whole game is, to compare it with another one.</summary>
     public static long GetReached(IReadOnlyDictionary<string, string> states) => states.Sum(state =>
@@ -88,7 +92,9 @@ static class SavedText
 
     /// <summary>Whether both records tell the same progress.</summary>
     public static bool IsSameGame(string stateId, string one, string other) =>
-        _passing.Value.TryGetValue(stateId, out var members) ? members.Replace(one, "") == members.Replace(other, "") : one == other;
+        _passing.Value.TryGetValue(stateId, out var members)
+            ? members.Replace(one, "") == members.Replace(other, "")
+            : one == other;
 
     /// <summary>Each step keeps different sums apart, so a single changed letter always shows.</summary>
     static uint Sum(string record)

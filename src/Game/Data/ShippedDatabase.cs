@@ -19,7 +19,8 @@ public static class ShippedDatabase
     static readonly (string Key, string Value)[] SyncInfo =
     [
         ("token", ""), ("lastStateUpdate", ""), ("lastConfigUpdate", ""), ("lastSharedStateUpdate", ""), ("createdDate", ""),
-        ("maxProgress", "0"), ("playerId", "0"), ("configVersion", "1.0"), (SyncStateData.Copy, ""), (SyncStateData.SavesHere, "0"), (GameDB.Player, ""),
+        ("maxProgress", "0"), ("playerId", "0"), ("configVersion", "1.0"), (SyncStateData.Copy, ""),
+            (SyncStateData.SavesHere, "0"), (GameDB.Player, ""),
     ];
 
     public static void Write(string path, string tables)

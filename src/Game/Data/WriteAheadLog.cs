@@ -3,8 +3,8 @@ using System.Buffers.Binary;
 namespace SnowTown.Data;
 
 /// <summary>
-/// The file beside a database ("-wal") into which SQLite writes each change first: a head, then changed pages, each behind a head of
-/// its own. sqlite.org/fileformat.html#walformat describes it.
+/// The file beside a database ("-wal") into which SQLite writes each change first: a head, then changed pages, each behind a head
+/// of its own. sqlite.org/fileformat.html#walformat describes it.
 /// </summary>
 static class WriteAheadLog
 {

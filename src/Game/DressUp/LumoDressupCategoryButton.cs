@@ -16,7 +16,8 @@ public sealed class LumoDressupCategoryButton : WardrobeCategoryButton<LumoDress
     static void Look(SceneObject root) => Look<LumoDressupCategoryButton>(root);
 
     public static LumoDressupCategoryButton Create(string categoryID, Transform parent) =>
-        Create<LumoDressupCategoryButton>(Template, LumoRoot.GetInstance<LumoDressupData>()!.GetCategoryData(categoryID)!, parent);
+        Create<LumoDressupCategoryButton>(Template, LumoRoot.GetInstance<LumoDressupData>()!.GetCategoryData(categoryID)!,
+            parent);
 
     protected override void Tell() => dressupCategoryBtnClick.Dispatch(this);
 }

@@ -5,7 +5,8 @@ using SnowTown.Styling;
 namespace SnowTown.DressUp;
 
 /// <summary>A kind of clothes, and what she thinks of it when she has tried it on.</summary>
-public sealed record LumoDressupCategoryData(string CategoryID, string Icon, QWAnimationData m_Animation, Feeling Delight) : StylingCategory(CategoryID, Icon, m_Animation)
+public sealed record LumoDressupCategoryData(string CategoryID, string Icon, QWAnimationData m_Animation, Feeling Delight)
+    : StylingCategory(CategoryID, Icon, m_Animation)
 {
     public string m_ItemPrefabsPath => LumoDressupItemButton.Template;
 }

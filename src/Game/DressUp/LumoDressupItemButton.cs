@@ -17,7 +17,8 @@ public sealed class LumoDressupItemButton : WardrobeItemButton<LumoDressupItemBu
     /// <summary>Long sleeves without a skirt, long legs, and whatever else keeps her warm.</summary>
     public bool IsWarm => m_DressItemData.LinkedDressItemHolder is { } item && item.Category?.id switch
     {
-        "top" => item.CoverLayer.HasFlag(LumoDressCoverLayer.Top_Arm) && !item.CoverLayer.HasFlag(LumoDressCoverLayer.Bottom_Pants),
+        "top" => item.CoverLayer.HasFlag(LumoDressCoverLayer.Top_Arm)
+            && !item.CoverLayer.HasFlag(LumoDressCoverLayer.Bottom_Pants),
         "bottom" => item.CoverLayer.HasFlag(LumoDressCoverLayer.Bottom_Skin),
         _ => true,
     };

@@ -15,14 +15,15 @@ public sealed class LumoDressupUIControl : WardrobeList<LumoDressupCategoryButto
     public static string[] GetCategoryList() => ["top", "bottom", "shoes", "hat", "accessories"];
 
     /// <summary>
-    /// Piece by piece to clothes for the snow: something warm of this kind, and then another kind. A coat or a dress would be lost again
-    /// with the next trousers.
+    /// Piece by piece to clothes for the snow: something warm of this kind, and then another kind. A coat or a dress would be
+    /// lost again with the next trousers.
     /// </summary>
     /// <param name="isNew">It was put on in this visit.</param>
     public SceneObject? WayToWarmClothes(Func<string, bool> isNew)
     {
         var inSight = Wheel.InSight.Select(item => item.Get<LumoDressupItemButton>()!).ToList();
-        if (Wheel.Items.Any(item => item.Get<LumoDressupItemButton>() is { IsMarked: true, IsWarm: true } worn && isNew(worn.Object.Name)))
+        if (Wheel.Items.Any(item => item.Get<LumoDressupItemButton>() is { IsMarked: true, IsWarm: true } worn
+            && isNew(worn.Object.Name)))
             return NextKind;
         return inSight.LastOrDefault(item => item is { WasTried: false, IsWarm: true })?.Object ?? SomethingNew;
     }

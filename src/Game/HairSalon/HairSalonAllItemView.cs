@@ -5,7 +5,9 @@ using SnowTown.Shell.Stars;
 
 namespace SnowTown.HairSalon;
 
-/// <summary>The tray with the tools: it brings one after the other, and makes way for styles and dyes when all have been used.</summary>
+/// <summary>
+/// The tray with the tools: it brings one after the other, and makes way for styles and dyes when all have been used.
+/// </summary>
 public sealed class HairSalonAllItemView : GameView
 {
     const float Down = -300, Up = -6, exitTime = 0.5f;
@@ -95,7 +97,9 @@ public sealed class HairSalonAllItemView : GameView
             generateStarSingal.Dispatch(Stars, Points);
     }
 
-    /// <summary>The tray sinks, changes its tool and comes up again. Meanwhile she turns to where the next tool is needed.</summary>
+    /// <summary>
+    /// The tray sinks, changes its tool and comes up again. Meanwhile she turns to where the next tool is needed.
+    /// </summary>
     void PlayCategory(HairsalonCategory category)
     {
         if (category == HairsalonCategory.None)

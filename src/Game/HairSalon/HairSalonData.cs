@@ -18,7 +18,8 @@ public sealed class HairSalonData
     public readonly QWAnimationData CA_Salon_Look = new("salon_look", "", WrapMode.Once);
 
     /// <summary>One finger, two, three.</summary>
-    public readonly QWAnimationData[] Counts = [.. Enumerable.Range(1, 3).Select(number => new QWAnimationData($"salon_count_{number}", "", WrapMode.Once))];
+    public readonly QWAnimationData[] Counts =
+        [.. Enumerable.Range(1, 3).Select(number => new QWAnimationData($"salon_count_{number}", "", WrapMode.Once))];
 
     public readonly List<HairsalonCategory> completeStepList = [];
 
@@ -39,7 +40,9 @@ public sealed class HairSalonData
     }
 }
 
-/// <summary>What she does by herself: she sits still for a while, then does something else, never the same twice running.</summary>
+/// <summary>
+/// What she does by herself: she sits still for a while, then does something else, never the same twice running.
+/// </summary>
 public sealed class HairSalonAnimationData : ISceneAnimationData
 {
     const int CalmBetween = 2;
@@ -52,7 +55,8 @@ public sealed class HairSalonAnimationData : ISceneAnimationData
     {
         var data = HairSalonData.Instance;
         m_basicData = [data.CA_Salon_Standby01_Noloop];
-        m_PoseData = [data.CA_Salon_Mirror01, data.CA_Salon_Mirror02, data.CA_Salon_Standby02, data.CA_Salon_Look, data.CA_Salon_Smile];
+        m_PoseData = [data.CA_Salon_Mirror01, data.CA_Salon_Mirror02, data.CA_Salon_Standby02, data.CA_Salon_Look,
+            data.CA_Salon_Smile];
     }
 
     /// <summary>Off: she keeps still.</summary>

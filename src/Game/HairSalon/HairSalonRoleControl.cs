@@ -12,7 +12,9 @@ using SnowTown.Presentation;
 
 namespace SnowTown.HairSalon;
 
-/// <summary>The girl in the chair: for the five steps her hair hangs loose, whatever style she wears; then she wears one again.</summary>
+/// <summary>
+/// The girl in the chair: for the five steps her hair hangs loose, whatever style she wears; then she wears one again.
+/// </summary>
 public sealed class HairSalonRoleControl : GameView
 {
     const float AboveSeat = 0.32f, LaughSeconds = 1.1f, PuffSeconds = 0.45f;
@@ -21,7 +23,8 @@ public sealed class HairSalonRoleControl : GameView
     static readonly string[] InTheWay = ["hat", "helmet", "hair", "accessories", "gloves"];
     static readonly LumoDressCoverLayer[] OnHer = [LumoDressCoverLayer.Head_Glasses, LumoDressCoverLayer.Top_Necklace];
 
-    static readonly LumoRoleRendererID[] Skin = [LumoRoleRendererID.Head, LumoRoleRendererID.body_neck, LumoRoleRendererID.Body, LumoRoleRendererID.Arm];
+    static readonly LumoRoleRendererID[] Skin =
+        [LumoRoleRendererID.Head, LumoRoleRendererID.body_neck, LumoRoleRendererID.Body, LumoRoleRendererID.Arm];
     static readonly string[] BeforeHair = ["top", "scarfs"];
 
     bool _isHere;
@@ -43,20 +46,24 @@ public sealed class HairSalonRoleControl : GameView
     public LooseHair Hair { get; private set; } = null!;
 
     /// <summary>Of the hair that is seen now; null when nobody works on it.</summary>
-    public HairMap? Map => (Hair?.Renderer ?? (_isHere ? HairRenderer : null)) is not { } hair ? null : _map is { } map && map.IsOf(hair) ? map : _map = new(hair);
+    public HairMap? Map => (Hair?.Renderer ?? (_isHere ? HairRenderer : null)) is not { } hair ? null : _map is { } map
+        && map.IsOf(hair) ? map : _map = new(hair);
 
     /// <summary>Of the loose hair, once she sits with her back to us.</summary>
     public Rolls Rolls => _rolls ??= new(Hair.Renderer!, Map!, AroundHead(default), HairSalonCurlerView.Strands);
 
     /// <summary>The hair that she wears, once the loose one is gone.</summary>
-    public SkinnedRenderer? HairRenderer => Role.Dress.GetDressItemsByCategory("hair") is [{ ItemRenderers: [var renderer, ..] }, ..] ? renderer : null;
+    public SkinnedRenderer? HairRenderer =>
+        Role.Dress.GetDressItemsByCategory("hair") is [{ ItemRenderers: [var renderer, ..] }, ..] ? renderer : null;
 
     /// <summary>All of her that hair can lie behind.</summary>
     IEnumerable<SkinnedRenderer> Herself => Skin.Select(Role.Body.GetRenderer).OfType<SkinnedRenderer>().Concat(
-        BeforeHair.SelectMany(Role.Dress.GetDressItemsByCategory).Where(worn => worn.IsActive).SelectMany(worn => worn.ItemRenderers));
+        BeforeHair.SelectMany(Role.Dress.GetDressItemsByCategory).Where(worn => worn.IsActive)
+            .SelectMany(worn => worn.ItemRenderers));
 
     /// <summary>Of the hair that she wears now, without any dye.</summary>
-    public Color NaturalColor => HairRenderer?.Mesh!.Looks.FirstOrDefault(look => look.Surface == Surface.Hair).Color ?? Color.Hex(0x7E4C2C);
+    public Color NaturalColor => HairRenderer?.Mesh!.Looks.FirstOrDefault(look => look.Surface == Surface.Hair).Color
+        ?? Color.Hex(0x7E4C2C);
 
     /// <summary>What hangs here goes with her head, and stays in the salon.</summary>
     public Transform OnHead { get; private set; } = null!;
@@ -84,7 +91,9 @@ public sealed class HairSalonRoleControl : GameView
         _headMiddle = Head.ToLocal(Role.Body.GetRenderer(LumoRoleRendererID.Head)!.Bounds.Center);
     }
 
-    /// <summary>In the mirror she blows a strand out of her face, and shrugs at us: what a mess! Then the scissors come.</summary>
+    /// <summary>
+    /// In the mirror she blows a strand out of her face, and shrugs at us: what a mess! Then the scissors come.
+    /// </summary>
     public void Greet()
     {
         ControlPlayHairAnimation(HairSalonData.Instance.CA_Salon_Smile, autoSwitch: false);
@@ -101,14 +110,16 @@ public sealed class HairSalonRoleControl : GameView
     protected override void OnFrame()
     {
         if (_isHere)
-            Hair.Shake(Role.Animation.animator is var playing && playing.IsIn(HairSalonData.Instance.CA_Salon_Look.AnimName) && playing.Place is > ShakesFrom and < ShakesTo);
+            Hair.Shake(Role.Animation.animator is var playing && playing.IsIn(HairSalonData.Instance.CA_Salon_Look.AnimName)
+                && playing.Place is > ShakesFrom and < ShakesTo);
     }
 
     /// <summary>A place round her head, so far from its middle; x to her left.</summary>
     public Vector3 AroundHead(Vector3 away) => Head.ToWorld(_headMiddle + away);
 
     /// <summary>Her face, neck, arms or clothes are nearer there than what was hit.</summary>
-    public bool IsBefore(Vector2 screen, RayHit hit) => Herself.Any(part => PaintSurface.Of(part).Below(screen)?.Distance < hit.Distance);
+    public bool IsBefore(Vector2 screen, RayHit hit) =>
+        Herself.Any(part => PaintSurface.Of(part).Below(screen)?.Distance < hit.Distance);
 
     /// <summary>It takes a moment for each part: a finger shouldn't have to wait.</summary>
     public void PrepareForFingers() => OneAFrame([.. Herself.Select(part => (Action)(() => PaintSurface.Of(part)))]);

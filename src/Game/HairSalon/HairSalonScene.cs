@@ -35,10 +35,12 @@ static class HairSalonScene
         var plate = ColorPlate.AddTo(sheet, salon);
         var paint = manager.Add<HairPaintColorControl>(it => (it.m_RoleControl, it.Enabled) = (salon, false));
         var list = manager.Add<HairSalonUIControl>(it =>
-            (it.Wheel, it.m_CategoryScroll, it.m_RoleControl, it.m_PaintColorControl, it.m_ColorShower, it.m_PaintGuide, it.m_ColorPlate) =
+            (it.Wheel, it.m_CategoryScroll, it.m_RoleControl, it.m_PaintColorControl, it.m_ColorShower, it.m_PaintGuide,
+                it.m_ColorPlate) =
             (stage.Wheel, stage.Bar, salon, paint, shower, guide, plate));
         var turn = manager.Add<HairSalonRotateControl>(it =>
-            (it.m_RoleControl, it.m_UIControl, it.m_PaintControl, it.Chair, it.m_ColorPlate) = (salon, list, paint, chair, plate));
+            (it.m_RoleControl, it.m_UIControl, it.m_PaintControl, it.Chair, it.m_ColorPlate) =
+                (salon, list, paint, chair, plate));
         stage.Wheel.Object.ActiveSelf = stage.Bar.Object.ActiveSelf = false;
         var score = sheet.Transform.Find("ScoreBar")!.Object;
         score.Area.Position += BarMakesWay;
@@ -46,7 +48,8 @@ static class HairSalonScene
         tray.ShowMidRect = () =>
         {
             stage.Camera.MoveCamera(colours, FlySeconds);
-            Tween.Value(stage.Camera.Object, StepsOpening, ColoursOpening, FlySeconds, opening => stage.Camera.Object.Get<Camera>()!.FieldOfView = opening);
+            Tween.Value(stage.Camera.Object, StepsOpening, ColoursOpening, FlySeconds, opening =>
+                stage.Camera.Object.Get<Camera>()!.FieldOfView = opening);
             Tween.MoveArea(score, score.Area.Position - BarMakesWay, FlySeconds);
             salon.OneAFrame(
                 () => salon.SetHair(1),
@@ -75,7 +78,8 @@ static class HairSalonScene
             return new(camera.Transform.LocalPosition, camera.Transform.LocalAngles);
         }
         camera.Object.Get<LumoSceneObjectFollowSpecial>()!.Enabled = false;
-        return (From(new(-0.66f, 1.40f, 1), new(-0.17f, 1.25f, -0.45f)), From(new(-0.10f, 1.42f, 1.05f), new(-0.13f, 1.27f, -0.45f)),
+        return (From(new(-0.66f, 1.40f, 1), new(-0.17f, 1.25f, -0.45f)),
+            From(new(-0.10f, 1.42f, 1.05f), new(-0.13f, 1.27f, -0.45f)),
             From(new(-0.10f, 1.41f, 0.98f), new(-0.13f, 1.28f, -0.45f)));
     }
 }

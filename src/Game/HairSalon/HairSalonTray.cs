@@ -10,14 +10,16 @@ namespace SnowTown.HairSalon;
 /// <summary>What the tray and its tools look like.</summary>
 static class HairSalonTray
 {
-    const float Wide = 630, High = 96, Pitch = 118, Small = 62, Large = 124, RightOfMiddle = 95, TuftRing = 76, StrandRing = 84, Margin = 24;
+    const float Wide = 630, High = 96, Pitch = 118, Small = 62, Large = 124, RightOfMiddle = 95, TuftRing = 76, StrandRing = 84,
+        Margin = 24;
 
     public static HairSalonAllItemView AddTo(SceneObject sheet, HairSalonRoleControl salon, SalonChair chair)
     {
         var water = HairsalonWaterControl.AddTo(sheet, salon);
         var finale = Ui.Layer(sheet, "Finale").Add<SalonFinale>(it => (it.Salon, it.Chair) = (salon, chair));
         finale.Oil = finale.Object.Add<Runlets>(oil => (oil.Salon, oil.Tint) = (salon, Palette.Yellow.Tint(0.25f).ToColor()));
-        var tray = sheet.Fitting(Wide + 2 * RightOfMiddle + Margin).Child("Tray").At(Corner.Bottom, RightOfMiddle, 74).Child("AllItems").Sized(Wide, High);
+        var tray = sheet.Fitting(Wide + 2 * RightOfMiddle + Margin).Child("Tray").At(Corner.Bottom, RightOfMiddle, 74)
+            .Child("AllItems").Sized(Wide, High);
         Ui.Tray(tray, Palette.Violet);
         (HairsalonCategory Step, string Icon)[] steps =
         [
@@ -42,7 +44,8 @@ static class HairSalonTray
             tool.m_GuideControl = guide;
         sheet.Transform.Find("Anchor_Bottom")!.SiblingIndex = guide.Transform.SiblingIndex;   // no coin lies behind the tray
         sheet.Get<GameGenerateStarView>(Search.Below)!.starRange = StarParts.CoinRow(Screen.Width / 2 + RightOfMiddle - Wide / 2);
-        return salon.Panel = tray.Add<HairSalonAllItemView>(view => (view.m_RoleControl, view.Chair, view.m_CategoryDict, view.m_GuideControl) = (salon, chair, slots, guide));
+        return salon.Panel = tray.Add<HairSalonAllItemView>(view =>
+            (view.m_RoleControl, view.Chair, view.m_CategoryDict, view.m_GuideControl) = (salon, chair, slots, guide));
     }
 
     static (SceneObject Tools, SceneObject Tick) Slot(SceneObject tray, string icon, float x)
@@ -55,14 +58,16 @@ static class HairSalonTray
         return (tools, tick);
     }
 
-    static void Add<T>(Dictionary<HairsalonCategory, (SceneObject Tools, SceneObject Tick)> slots, HairsalonCategory step, string icon,
+    static void Add<T>(Dictionary<HairsalonCategory, (SceneObject Tools, SceneObject Tick)> slots, HairsalonCategory step,
+        string icon,
         HairSalonRoleControl salon, Action<T> set) where T : HairSalonBaseItem, new()
     {
         var tool = slots[step].Tools.Child(typeof(T).Name).Sized(Large, Large).At(0, 34);
         tool.Add<Picture>(picture => picture.Sprite = Sprites.Icon(icon, shadow: true));
         tool.Add<T>(item =>
         {
-            (item.Trigger, item.Salon, item.Tray, item.m_EnableBackAnimation) = (tool.Transform, salon, slots[step].Tools.Transform.Parent!.Object, true);
+            (item.Trigger, item.Salon, item.Tray, item.m_EnableBackAnimation) =
+                (tool.Transform, salon, slots[step].Tools.Transform.Parent!.Object, true);
             set(item);
         });
     }

@@ -5,7 +5,8 @@ namespace SnowTown.HairSalon;
 
 public sealed class HairSalonToNextStepSignal : Signal<HairsalonCategory>;               // a step is finished
 public sealed class HairSalonPlayCompletePSSignal : Signal<HairsalonCategory>;           // and what it did can be seen
-public sealed class HairSalonSwitchAnimationSignal : Signal<QWAnimationData, bool>;      // she shall do that; whether she goes on by herself
+// she shall do that; whether she goes on by herself
+public sealed class HairSalonSwitchAnimationSignal : Signal<QWAnimationData, bool>;
 public sealed class HairSalonPutdownHairSignal : Signal<int>;                            // this lock, 1 to 4, was cut
 
 public sealed class HairsalonSceneModule : LumoSceneModuleBase

@@ -5,7 +5,8 @@ namespace SnowTown.HairSalon;
 /// <summary>Long open hair in her own colour, that can be wet and fly in the wind.</summary>
 public sealed class LooseHair
 {
-    const string Template = "hairforsalon", Model = "role/hair/common/models/hair_007", Curled = "role/hair/common/models/hair_001";
+    const string Template = "hairforsalon", Model = "role/hair/common/models/hair_007",
+        Curled = "role/hair/common/models/hair_001";
     const float WetShade = 0.62f, WetGloss = 0.3f;
     const float WindSeconds = 0.4f;
     const int Parts = 10;
@@ -29,12 +30,15 @@ public sealed class LooseHair
     }
 
     [Template(Template)]
-    static void Look(SceneObject root) => root.Child("loose hair").Add<SkinnedRenderer>(hair => hair.Mesh = Resources.Get<Mesh>(Model));
+    static void Look(SceneObject root) =>
+        root.Child("loose hair").Add<SkinnedRenderer>(hair => hair.Mesh = Resources.Get<Mesh>(Model));
 
     public static LooseHair On(LumoRoleEntity girl) => new(girl);
 
     /// <summary>Between roots and tips.</summary>
-    public Color Color => Array.Find(_dry, look => look.Surface == Surface.Hair) is var own ? Color.Mix(own.Color, own.Second, 0.5f) : default;
+    public Color Color => Array.Find(_dry, look => look.Surface == Surface.Hair) is var own
+        ? Color.Mix(own.Color, own.Second, 0.5f)
+        : default;
 
     /// <summary>Null once it is gone.</summary>
     public SkinnedRenderer? Renderer => _renderer.OrNone();
@@ -43,7 +47,8 @@ public sealed class LooseHair
     FigureLook[] ColoredAs(SkinnedRenderer own)
     {
         var hair = Array.Find(own.Looks, look => look.Surface == Surface.Hair);
-        return Array.ConvertAll(_renderer.Looks, look => look.Surface == Surface.Hair ? look with { Color = hair.Color, Second = hair.Second, Layered = hair.Layered } : look);
+        return Array.ConvertAll(_renderer.Looks, look =>
+            look.Surface == Surface.Hair ? look with { Color = hair.Color, Second = hair.Second, Layered = hair.Layered } : look);
     }
 
     /// <summary>0: dry, 1: heavy and dark.</summary>
@@ -93,7 +98,8 @@ public sealed class LooseHair
     {
         var looks = _renderer.Looks;
         _renderer.Mesh = Resources.Get<Mesh>(Curled);
-        _renderer.Looks = Array.ConvertAll(_renderer.Looks, look => Array.Find(looks, old => old.Surface == look.Surface) is { Color.A: > 0 } old ? old : look);
+        _renderer.Looks = Array.ConvertAll(_renderer.Looks, look =>
+            Array.Find(looks, old => old.Surface == look.Surface) is { Color.A: > 0 } old ? old : look);
     }
 
     /// <summary>What her face shows while a tool is on her hair.</summary>

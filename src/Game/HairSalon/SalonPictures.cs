@@ -7,7 +7,8 @@ namespace SnowTown.HairSalon;
 /// <summary>A drop, a blob of dye and the plate for it.</summary>
 static class SalonPictures
 {
-    public static Sprite Drop => Sprites.ToFit("drop", Palette.Sky, (canvas, size, color) => Paint(canvas, size, "M50 4 Q84 52 84 68 A34 30 0 0 1 16 68 Q16 52 50 4 Z", color), 2);
+    public static Sprite Drop => Sprites.ToFit("drop", Palette.Sky, (canvas, size, color) =>
+        Paint(canvas, size, "M50 4 Q84 52 84 68 A34 30 0 0 1 16 68 Q16 52 50 4 Z", color), 2);
 
     /// <summary>A painter's, lying flat.</summary>
     public static Sprite Plate => Sprites.ToFit("colour plate", Palette.Violet, (canvas, size, color) =>
@@ -56,7 +57,11 @@ static class SalonPictures
     static void Stroke(SKCanvas canvas, Vector2 size, string shape, SKColor color, float width)
     {
         using var path = Scaled(shape, size);
-        using var paint = new SKPaint { IsAntialias = true, Color = color, Style = SKPaintStyle.Stroke, StrokeWidth = width * size.Y / 100, StrokeCap = SKStrokeCap.Round };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, Color = color, Style = SKPaintStyle.Stroke,
+            StrokeWidth = width * size.Y / 100, StrokeCap = SKStrokeCap.Round
+        };
         canvas.DrawPath(path, paint);
     }
 

@@ -11,14 +11,31 @@ public sealed class LumoDebugSettingsData : EngineObject
     readonly LumoOptionalVector2Property _hud = new();
 
     public static LumoDebugSettingsData Instance =>
-        m_Instance.Value.OrNone() ?? (m_Instance.Value = Resources.Get<LumoDebugSettingsData>(nameof(LumoDebugSettingsData)) ?? new());
+        m_Instance.Value.OrNone() ?? (m_Instance.Value = Resources.Get<LumoDebugSettingsData>(nameof(LumoDebugSettingsData))
+            ?? new());
 
-    public bool IsResourceLogEnabled { get => IsOn(nameof(IsResourceLogEnabled)); set => Switch(nameof(IsResourceLogEnabled), value); }
+    public bool IsResourceLogEnabled
+    {
+        get =>
+        IsOn(nameof(IsResourceLogEnabled)); set => Switch(nameof(IsResourceLogEnabled), value);
+    }
     public bool IsGodModeEnabled { get => IsOn(nameof(IsGodModeEnabled)); set => Switch(nameof(IsGodModeEnabled), value); }
     public bool IsGlobalEnabled { get => IsOn(nameof(IsGlobalEnabled)); set => Switch(nameof(IsGlobalEnabled), value); }
-    public bool IsSkipRVPopupEnabled { get => IsOn(nameof(IsSkipRVPopupEnabled)); set => Switch(nameof(IsSkipRVPopupEnabled), value); }
-    public bool IsNotificationTestModeEnabled { get => IsOn(nameof(IsNotificationTestModeEnabled)); set => Switch(nameof(IsNotificationTestModeEnabled), value); }
-    public bool IsSkipInterstitialEnabled { get => IsOn(nameof(IsSkipInterstitialEnabled)); set => Switch(nameof(IsSkipInterstitialEnabled), value); }
+    public bool IsSkipRVPopupEnabled
+    {
+        get =>
+        IsOn(nameof(IsSkipRVPopupEnabled)); set => Switch(nameof(IsSkipRVPopupEnabled), value);
+    }
+    public bool IsNotificationTestModeEnabled
+    {
+        get =>
+        IsOn(nameof(IsNotificationTestModeEnabled)); set => Switch(nameof(IsNotificationTestModeEnabled), value);
+    }
+    public bool IsSkipInterstitialEnabled
+    {
+        get =>
+        IsOn(nameof(IsSkipInterstitialEnabled)); set => Switch(nameof(IsSkipInterstitialEnabled), value);
+    }
     public bool IsFlurryLogEnabled { get => IsOn(nameof(IsFlurryLogEnabled)); set => Switch(nameof(IsFlurryLogEnabled), value); }
     public bool IsDebugLogEnabled { get => IsOn(nameof(IsDebugLogEnabled)); set => Switch(nameof(IsDebugLogEnabled), value); }
     public bool IsFPSHudEnabled { get => App.IsDeveloper && _hud.Used; set => _hud.Used = value; }

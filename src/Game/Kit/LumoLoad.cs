@@ -14,14 +14,18 @@ public static class LumoLoad
         World = 2,
     }
 
-    public static T GetOrAddComponent<T>(SceneObject target) where T : SceneComponent, new() => target.Get<T>() ?? target.Add<T>();
-    public static T GetOrAddComponent<T>(SceneComponent target) where T : SceneComponent, new() => GetOrAddComponent<T>(target.Object);
+    public static T GetOrAddComponent<T>(SceneObject target) where T : SceneComponent, new() =>
+        target.Get<T>() ?? target.Add<T>();
+    public static T GetOrAddComponent<T>(SceneComponent target) where T : SceneComponent, new() =>
+        GetOrAddComponent<T>(target.Object);
 
     /// <summary>Null and an error line for a class that can't be made.</summary>
-    public static SceneComponent? GetOrAddComponent(SceneObject target, Type type) => (SceneComponent?)target.Get(type) ?? AddComponent(target, type);
+    public static SceneComponent? GetOrAddComponent(SceneObject target, Type type) =>
+        (SceneComponent?)target.Get(type) ?? AddComponent(target, type);
     public static SceneComponent? GetOrAddComponent(SceneComponent target, Type type) => GetOrAddComponent(target.Object, type);
 
-    public static T GetOrAddComponentInChildren<T>(SceneObject target, bool includeInactive = false) where T : SceneComponent, new() =>
+    public static T GetOrAddComponentInChildren<T>(SceneObject target, bool includeInactive = false) where T
+        : SceneComponent, new() =>
         target.Get<T>(Below(includeInactive)) ?? target.Add<T>();
 
     public static SceneComponent? GetOrAddComponentInChildren(SceneObject target, Type type, bool includeInactive = false) =>
@@ -52,10 +56,12 @@ public static class LumoLoad
         return made;
     }
 
-    public static SceneObject? Instantiate(string? path, Transform? parent = null, TransStayOption stayOption = TransStayOption.Non) =>
+    public static SceneObject? Instantiate(string? path, Transform? parent = null,
+        TransStayOption stayOption = TransStayOption.Non) =>
         Instantiate(TemplateAt(path), parent, stayOption);
 
-    public static T? Instantiate<T>(ObjectTemplate? template, Transform? parent = null, TransStayOption stayOption = TransStayOption.Non)
+    public static T? Instantiate<T>(ObjectTemplate? template, Transform? parent = null,
+        TransStayOption stayOption = TransStayOption.Non)
         where T : class =>
         Instantiate(template, parent, stayOption)?.Get<T>();
 
@@ -77,7 +83,8 @@ public static class LumoLoad
         where T : SceneComponent, new() =>
         GetOrAddComponent<T>(InstantiateOrCreate(template, parent, stayOption));
 
-    public static T InstantiateOrCreate<T>(string? path, Transform? parent = null, TransStayOption stayOption = TransStayOption.Non)
+    public static T InstantiateOrCreate<T>(string? path, Transform? parent = null,
+        TransStayOption stayOption = TransStayOption.Non)
         where T : SceneComponent, new() =>
         InstantiateOrCreate<T>(TemplateAt(path), parent, stayOption);
 
@@ -90,7 +97,8 @@ public static class LumoLoad
         InstantiateOrCreate(type, TemplateAt(path), parent, stayOption);
 
     public static T InstantiateOrCreateInChildren<T>(
-        ObjectTemplate? template, Transform? parent = null, TransStayOption stayOption = TransStayOption.Non, bool includeInactive = false)
+        ObjectTemplate? template, Transform? parent = null, TransStayOption stayOption = TransStayOption.Non,
+            bool includeInactive = false)
         where T : SceneComponent, new() =>
         GetOrAddComponentInChildren<T>(InstantiateOrCreate(template, parent, stayOption), includeInactive);
 
@@ -100,11 +108,13 @@ public static class LumoLoad
         InstantiateOrCreateInChildren<T>(TemplateAt(path), parent, stayOption, includeInactive);
 
     public static SceneComponent? InstantiateOrCreateInChildren(
-        Type type, ObjectTemplate? template, Transform? parent = null, TransStayOption stayOption = TransStayOption.Non, bool includeInactive = false) =>
+        Type type, ObjectTemplate? template, Transform? parent = null, TransStayOption stayOption = TransStayOption.Non,
+            bool includeInactive = false) =>
         GetOrAddComponentInChildren(InstantiateOrCreate(template, parent, stayOption), type, includeInactive);
 
     public static SceneComponent? InstantiateOrCreateInChildren(
-        Type type, string? path, Transform? parent = null, TransStayOption stayOption = TransStayOption.Non, bool includeInactive = false) =>
+        Type type, string? path, Transform? parent = null, TransStayOption stayOption = TransStayOption.Non,
+            bool includeInactive = false) =>
         InstantiateOrCreateInChildren(type, TemplateAt(path), parent, stayOption, includeInactive);
 
     /// <summary>Null and an error line when there is none. A material is a copy, which its owner may change.</summary>

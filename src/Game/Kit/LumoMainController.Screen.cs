@@ -65,7 +65,8 @@ public sealed partial class LumoMainController
     /// <summary>The camera tagged "UICamera", if the scene has one.</summary>
     public static Camera? UICamera
     {
-        get => Instance!.m_UICamera = Instance.m_UICamera.OrNone() ?? SceneObject.FindTag("UICamera").FirstOrDefault()?.Get<Camera>();
+        get => Instance!.m_UICamera = Instance.m_UICamera.OrNone() ?? SceneObject.FindTag("UICamera")
+            .FirstOrDefault()?.Get<Camera>();
         set => Instance!.m_UICamera = value;
     }
 
@@ -90,7 +91,8 @@ public sealed partial class LumoMainController
 
     /// <summary>Opens the popup and returns this part of it.</summary>
     public static T? ShowPopup<T>(
-        string name, IModalMaskType maskType = IModalMaskType.NonMasked, LumoAudioID audioID = LumoAudioID.None) where T : class =>
+        string name, IModalMaskType maskType = IModalMaskType.NonMasked, LumoAudioID audioID = LumoAudioID.None) where T
+            : class =>
         ShowPopup(name, maskType, audioID).AppModalView?.Object.Get<T>(Search.Below | Search.Inactive);
 
     public static bool IsPointerOverUIObject(Vector2 screenPosition) => Interface.Hits(screenPosition).Count > 0;
@@ -107,6 +109,7 @@ public sealed partial class LumoMainController
         var fingers = root.Add<LumoFingerGestureController>();
         var plugins = root.Add<LumoPluginManager>();
         root.Add<LumoMainController>(controller =>
-            (controller.m_ScreenMask, controller.adsControl, controller.m_FingerControl, controller.pluginManager) = (mask, ads, fingers, plugins));
+            (controller.m_ScreenMask, controller.adsControl, controller.m_FingerControl, controller.pluginManager) =
+                (mask, ads, fingers, plugins));
     }
 }

@@ -13,7 +13,9 @@ public sealed class LumoSceneModuleData(LumoSceneID sceneId, string sceneName, T
     /// <summary>The loading panel stays until the scene dispatches <see cref="LumoSceneInitFinishSignal"/> with true.</summary>
     public bool waitInit;
 
-    /// <summary>Large templates of the scene, such as "Places/Cover": read on other threads while the loading panel comes in.</summary>
+    /// <summary>
+    /// Large templates of the scene, such as "Places/Cover": read on other threads while the loading panel comes in.
+    /// </summary>
     public string[] preload = [];
 }
 

@@ -35,7 +35,8 @@ public abstract class LumoStartModule : LumoModuleBase
     }
 
     /// <summary>Null when there is no such scene; else done when its objects are awake.</summary>
-    public SceneLoad? LoadScene(LumoSceneID sceneId) => LoadSceneModule(sceneId) ? Scenes.Load(GetSceneModuleData(sceneId)!.sceneName) : null;
+    public SceneLoad? LoadScene(LumoSceneID sceneId) =>
+        LoadSceneModule(sceneId) ? Scenes.Load(GetSceneModuleData(sceneId)!.sceneName) : null;
 
     public SceneLoad? UnloadCurrScene()
     {

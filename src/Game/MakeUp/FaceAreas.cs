@@ -23,13 +23,16 @@ public sealed class FaceArea(PaintSurface skin, float[][] outlines)
 
     /// <summary>In the world.</summary>
     public IEnumerable<Vector3[]> Outlines =>
-        (_marks ??= Array.ConvertAll(_outlines, outline => Array.ConvertAll(outline, skin.Mark))).Select(marks => Array.ConvertAll(marks, skin.PlaceOf));
+        (_marks ??= Array.ConvertAll(_outlines, outline => Array.ConvertAll(outline, skin.Mark)))
+            .Select(marks => Array.ConvertAll(marks, skin.PlaceOf));
 
     /// <summary>The middles of its outlines, in the world.</summary>
-    public IEnumerable<Vector3> Middles => Outlines.Select(outline => outline.Aggregate(Vector3.Zero, (sum, point) => sum + point) / outline.Length);
+    public IEnumerable<Vector3> Middles =>
+        Outlines.Select(outline => outline.Aggregate(Vector3.Zero, (sum, point) => sum + point) / outline.Length);
 
     /// <summary>Whether a finger is on it.</summary>
-    public bool IsBelow(Vector2 screen) => skin.Below(screen) is { } hit && Array.Exists(_outlines, outline => IsInside(outline, hit.Uv));
+    public bool IsBelow(Vector2 screen) =>
+        skin.Below(screen) is { } hit && Array.Exists(_outlines, outline => IsInside(outline, hit.Uv));
 
     static bool IsInside(Vector2[] outline, Vector2 point)
     {
@@ -52,7 +55,9 @@ public sealed class FaceAreas
     readonly Dictionary<string, FaceArea> _all;
 
     public FaceAreas(PaintSurface skin) => _all =
-        SavedJson.Read<Dictionary<string, float[][]>>(Resources.Get<TextFile>("makeup/areas")!.Text)!.ToDictionary(area => area.Key, area => new FaceArea(skin, area.Value));
+        SavedJson.Read<Dictionary<string,
+            float[][]>>(Resources.Get<TextFile>("makeup/areas")!.Text)!.ToDictionary(area =>
+            area.Key, area => new FaceArea(skin, area.Value));
 
     public static MakeupClearTag TagOf(LumoMakeupCategory category) => category switch
     {
@@ -67,5 +72,7 @@ public sealed class FaceAreas
     /// <param name="category">Of the make-up.</param>
     /// <param name="index">Of the piece; -1: of all.</param>
     public FaceArea Of(LumoMakeupCategory category, int index) =>
-        category != LumoMakeupCategory.Painting || index < 0 ? this[TagOf(category)] : _all[index < UpperPaintings ? "UpperFace" : "LowerFace"];
+        category != LumoMakeupCategory.Painting || index < 0
+            ? this[TagOf(category)]
+            : _all[index < UpperPaintings ? "UpperFace" : "LowerFace"];
 }

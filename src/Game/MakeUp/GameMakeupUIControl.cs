@@ -41,7 +41,8 @@ public sealed class GameMakeupUIControl : StylingList<MakeupCategoryButton>
         foreach (var item in MakeupData.GetItemList(category.Category)!)
             yield return MakeupItemButton.Create(category.m_ItemPrefabsPath, item, wheel).Object;
         _photos?.Stop();
-        _photos = Run(Object.Get<MakeupPhotos>()!.Show(roleControl.CurRole!, [.. wheel.Object.GetAll<MakeupItemButton>(Search.Below)]));
+        _photos = Run(Object.Get<MakeupPhotos>()!.Show(roleControl.CurRole!,
+            [.. wheel.Object.GetAll<MakeupItemButton>(Search.Below)]));
         yield return MakeupClearButton.CreateClearButton(category.Category, wheel).Object;
     }
 }

@@ -38,7 +38,8 @@ public sealed class MakeupCategoryButton : StylingCategoryButton
     /// <summary>Who looks at these cares for style: it counts in the next run.</summary>
     void onWork()
     {
-        if (CategoryData.Category is LumoMakeupCategory.Lipgloss or LumoMakeupCategory.Eyelash or LumoMakeupCategory.Cheek or LumoMakeupCategory.Painting)
+        if (CategoryData.Category is LumoMakeupCategory.Lipgloss or LumoMakeupCategory.Eyelash or LumoMakeupCategory.Cheek
+            or LumoMakeupCategory.Painting)
             globalData.TriggerRvBouns = true;
     }
 }

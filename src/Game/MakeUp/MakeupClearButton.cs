@@ -6,7 +6,9 @@ using SnowTown.Styling;
 
 namespace SnowTown.MakeUp;
 
-/// <summary>A little cloud that wipes off one kind of make-up, where that belongs. Once for each time it is taken into the hand.</summary>
+/// <summary>
+/// A little cloud that wipes off one kind of make-up, where that belongs. Once for each time it is taken into the hand.
+/// </summary>
 public sealed class MakeupClearButton : MakeupToolButton
 {
     const string Template = "prefabs/makeup_item_clear";

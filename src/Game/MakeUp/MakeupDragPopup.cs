@@ -3,7 +3,9 @@ using SnowTown.Look;
 
 namespace SnowTown.MakeUp;
 
-/// <summary>How a tool is pulled over her face. Developers open it with the space key; children learn it from the hand on her face.</summary>
+/// <summary>
+/// How a tool is pulled over her face. Developers open it with the space key; children learn it from the hand on her face.
+/// </summary>
 public sealed class MakeupDragPopup : LumoGenericPopupBase
 {
     public const string Template = "MakeupDragPopup";

@@ -20,7 +20,9 @@ public sealed class MakeupEffectItem : SceneComponent
     public void Play() => Object.Get<Particles>()!.Play();
 }
 
-/// <summary>Hearts for the lips, stars for the eyes ...: each kind of make-up has its own, as large from near as from far.</summary>
+/// <summary>
+/// Hearts for the lips, stars for the eyes ...: each kind of make-up has its own, as large from near as from far.
+/// </summary>
 public sealed class MakeupEffectControl : SceneComponent
 {
     const float FarSize = 1.25f;
@@ -68,7 +70,8 @@ public sealed class MakeupEffectControl : SceneComponent
         item.Add<Particles>(p => p.Settings = new()
         {
             Rate = 0, Burst = burst.Count, Seconds = 0.05f, Life = new(0.6f, 1.1f), Speed = new(0.05f, 0.14f), Drag = 1.2f,
-            Size = new(size * 0.6f, size * 1.2f), Growth = 0.4f, Turn = new(-60, 60), Shape = Emitter.Ring, Extent = new(burst.Ring),
+            Size = new(size * 0.6f, size * 1.2f), Growth = 0.4f, Turn = new(-60, 60), Shape = Emitter.Ring,
+            Extent = new(burst.Ring),
             Picture = burst.Picture, From = Color.White, To = Color.White.WithAlpha(0), Most = burst.Count,
         });
         item.Add<MakeupEffectItem>(effect => (effect.category, effect.state) = (category, state));
@@ -87,7 +90,8 @@ public sealed class MakeupEffectControl : SceneComponent
             return;
         _nextGlint = Clock.Now + GlintEvery;
         var place = Interface.PointOn(Sheet.Transform, screen);
-        Ui.Sparkle(Sheet, place.X + Chance.Shared.Next(-GlintSpread, GlintSpread), place.Y + Chance.Shared.Next(-GlintSpread, GlintSpread), GlintSize);
+        Ui.Sparkle(Sheet, place.X + Chance.Shared.Next(-GlintSpread, GlintSpread),
+            place.Y + Chance.Shared.Next(-GlintSpread, GlintSpread), GlintSize);
     }
 
     /// <summary>Something was wiped off there.</summary>

@@ -2,7 +2,9 @@ using SnowTown.Kit.Tools;
 
 namespace SnowTown.MakeUp;
 
-/// <summary>When somebody holds the little cloud and doesn't know what to do with it, a hand rubs over the place that it cleans.</summary>
+/// <summary>
+/// When somebody holds the little cloud and doesn't know what to do with it, a hand rubs over the place that it cleans.
+/// </summary>
 public sealed class MakeupGestureManager : SceneComponent
 {
     const float AimAfter = 3;   // the camera has come near, and the hand hasn't begun

@@ -3,7 +3,9 @@ using SnowTown.Look;
 
 namespace SnowTown.MakeUp;
 
-/// <summary>White dots round a place on her face. As long as their object is active they are seen, and stay there while she moves.</summary>
+/// <summary>
+/// White dots round a place on her face. As long as their object is active they are seen, and stay there while she moves.
+/// </summary>
 public sealed class MakeupPaintingTip : SceneComponent
 {
     const float Dot = 13;

@@ -53,7 +53,9 @@ public sealed class MakeupPhotos : SceneComponent
         if (_taken.TryGetValue(thing.m_TexturePath, out var known))
             return known;
         var view = Views[thing.Category];
-        var painted = girl.Body.GetRenderer(view.Layer == Lashes ? LumoRoleRendererID.Eyelash : LumoRoleRendererID.Head)!.Materials[0];
+        var painted = girl.Body.GetRenderer(view.Layer == Lashes
+            ? LumoRoleRendererID.Eyelash
+            : LumoRoleRendererID.Head)!.Materials[0];
         var worn = painted.GetTexture(view.Layer);
         (SkinnedRenderer Part, int Shape, float Weight)[] lids = [.. Blinks(girl.Body)];
         return _taken[thing.m_TexturePath] = Object.Get<FaceCamera>()!.Take(girl, view.Middle, view.Height, view.Turn, () =>

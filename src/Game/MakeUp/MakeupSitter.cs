@@ -25,7 +25,8 @@ public sealed class MakeupSitter : SceneComponent
     LivingFigure Life => Girl.Animation.Object.Get<LivingFigure>()!;
     static AudioGroup Music => SoundManagerPlayer.SetAudioGroup(SoundLayer.Music);
 
-    public static bool ClosesEyes(LumoMakeupCategory category) => category is LumoMakeupCategory.Eyeline or LumoMakeupCategory.Eyeshadow;
+    public static bool ClosesEyes(LumoMakeupCategory category) =>
+        category is LumoMakeupCategory.Eyeline or LumoMakeupCategory.Eyeshadow;
 
     /// <summary>What she does while a tool is on her face, and when it is gone.</summary>
     public void PlayCharacterAnimation(LumoMakeupCategory category, bool onStart)
@@ -42,7 +43,8 @@ public sealed class MakeupSitter : SceneComponent
     }
 
     /// <summary>She has shut her eyes and trusts the player; then: look!</summary>
-    void Hush(bool isQuiet) => Tween.Value(Object, Music.Volume, isQuiet ? Quiet : 1, HushSeconds, volume => Music.Volume = volume);
+    void Hush(bool isQuiet) => Tween.Value(Object, Music.Volume, isQuiet ? Quiet : 1, HushSeconds, volume =>
+        Music.Volume = volume);
 
     /// <summary>Her eyes follow the tip.</summary>
     public void LookAt(Vector2 tip, LumoMakeupCategory category)

@@ -35,7 +35,8 @@ public sealed class ToolSound : SceneComponent
         if (!Source.IsPlaying)
             return;
         var goal = MathF.Min(1, MathF.Sqrt(_way / Clock.RealDelta / QuickHand));
-        Source.Volume += (goal - Source.Volume) * MathF.Min(1, Clock.RealDelta / (goal > Source.Volume ? SwellSeconds : FadeSeconds));
+        Source.Volume += (goal - Source.Volume)
+            * MathF.Min(1, Clock.RealDelta / (goal > Source.Volume ? SwellSeconds : FadeSeconds));
         _way = 0;
     }
 

@@ -42,7 +42,8 @@ public sealed class DanceData
     const int RowsKeptBack = 3;
 
     public readonly Signal danceMissSignal = new();
-    public readonly Signal<int, Vector3> danceClickButtonSignal = new();   // points (-1: it should have been left alone), and where
+    // points (-1: it should have been left alone), and where
+    public readonly Signal<int, Vector3> danceClickButtonSignal = new();
     public readonly Signal danceClickPerfectSignal = new();
     public readonly Signal danceStartGameSignal = new();
 

@@ -38,17 +38,22 @@ static class PartyScene
         var gold = Ui.Layer(sheet, "Gold");
 
         var snowman = hall.Add<PartySnowman>(him => (him.Song, him.Gold) = (song, bar.CurScore));
-        var dancers = manager.Add<DanceCharacterController>(who => (who.Song, who.Eye, who.ScoreBarView, who.Floor) = (song, glide, bar, floor));
+        var dancers = manager.Add<DanceCharacterController>(who =>
+            (who.Song, who.Eye, who.ScoreBarView, who.Floor) = (song, glide, bar, floor));
         var flight = sheet.Add<GymGoldFlyView>(view => view.GoldParent = gold.Transform);
         sheet.Add<DanceButtonController>(spawner =>
         {
-            (spawner.Song, spawner.CombooButPanel, spawner.ScoreBarView, spawner.gymGoldFlyView) = (song, rings.Transform, bar, flight);
+            (spawner.Song, spawner.CombooButPanel, spawner.ScoreBarView, spawner.gymGoldFlyView) =
+                (song, rings.Transform, bar, flight);
             if (App.IsDeveloper)
-                spawner.ScoreNumText = Ui.Text(sheet, "ScorePanel", "0", Ui.Heading with { Size = 30 }, Palette.White).At(Corner.TopLeft, 330, 104);
-            (spawner.mParEffect, spawner.Cheered) = ([Burst("heart"), Burst("star"), Burst("snowflake")], snowman.Throw + (Action)dancers.StepOnStars);
+                spawner.ScoreNumText = Ui.Text(sheet, "ScorePanel", "0", Ui.Heading with { Size = 30 }, Palette.White)
+                    .At(Corner.TopLeft, 330, 104);
+            (spawner.mParEffect, spawner.Cheered) =
+                ([Burst("heart"), Burst("star"), Burst("snowflake")], snowman.Throw + (Action)dancers.StepOnStars);
         });
         manager.Add<PartySceneManager>(scene =>
-            (scene.BackSceneID, scene.countDown, scene.characterController, scene.Floor, scene.Song, scene.Behind) = (LumoSceneID.Map, countDown, dancers, floor, song, behind));
+            (scene.BackSceneID, scene.countDown, scene.characterController, scene.Floor, scene.Song, scene.Behind) =
+                (LumoSceneID.Map, countDown, dancers, floor, song, behind));
     }
 
     static SceneObject AddCountDown(SceneObject sheet, DanceFloor floor)
@@ -68,8 +73,10 @@ static class PartyScene
         fountain.Transform.LocalAngles = new(-90, 0, 0);
         return fountain.Add<Particles>(p => p.Settings = new()
         {
-            Burst = 46, Rate = 0, Seconds = 0.2f, Life = new(1.6f, 2.4f), Speed = new(3.2f, 5.4f), Size = new(0.10f, 0.19f), Turn = new(-160, 160),
-            To = Color.White.WithAlpha(0), Gravity = new(0, -4.2f, 0), Drag = 0.25f, Shape = Emitter.Cone, Angle = 34, Picture = $"icons/{icon}",
+            Burst = 46, Rate = 0, Seconds = 0.2f, Life = new(1.6f, 2.4f), Speed = new(3.2f, 5.4f), Size = new(0.10f, 0.19f),
+            Turn = new(-160, 160),
+            To = Color.White.WithAlpha(0), Gravity = new(0, -4.2f, 0), Drag = 0.25f, Shape = Emitter.Cone, Angle = 34,
+            Picture = $"icons/{icon}",
         });
     }
 }

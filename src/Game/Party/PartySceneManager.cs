@@ -57,7 +57,8 @@ public sealed class PartySceneManager : GameGenericSceneBase
     protected override void initCharacter()
     {
         base.initCharacter();
-        (recordPos, recordRotate, originParent) = (CurRole.Transform.LocalPosition, CurRole.Transform.LocalAngles, CurRole.Transform.Parent);
+        (recordPos, recordRotate, originParent) =
+            (CurRole.Transform.LocalPosition, CurRole.Transform.LocalAngles, CurRole.Transform.Parent);
         characterController.GuestsCame = () => initFinishSignal.Dispatch(true);
         characterController.Finished = SayThanks;
         characterController.CreateNPC();

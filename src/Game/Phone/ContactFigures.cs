@@ -14,7 +14,8 @@ public static class ContactFigures
     }
 
     /// <summary>A friend for a while, in his own clothes; he goes with the parent.</summary>
-    public static LumoRoleEntity CreateBoy(this LumoRoleControl roles, ContactRoleName name, string roleName, Transform? parent = null)
+    public static LumoRoleEntity CreateBoy(this LumoRoleControl roles, ContactRoleName name, string roleName,
+        Transform? parent = null)
     {
         var boy = roles.CreateTempRole($"{name}", roleName, parent)!;
         if (name == ContactRoleName.Guide)

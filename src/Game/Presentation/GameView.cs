@@ -89,7 +89,9 @@ public abstract class GameView : SceneComponent, IView
         RemoveListeners();
     }
 
-    /// <summary>The place to call <see cref="Listen"/>. What is added otherwise is removed in <see cref="RemoveListeners"/>.</summary>
+    /// <summary>
+    /// The place to call <see cref="Listen"/>. What is added otherwise is removed in <see cref="RemoveListeners"/>.
+    /// </summary>
     protected virtual void AddListeners()
     {
     }

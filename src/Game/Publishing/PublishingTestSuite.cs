@@ -28,11 +28,13 @@ public sealed class PublishingTestSuite : TestSuite
             bannerAds.IsActive(), "Banner ads are not active");
         AddTest(report => bannerAds.Hide().Then(() => report(new(TestCaseResultCode.Success, ""))), "Hide Banners", "",
             bannerAds.IsActive(), "Banner ads are not active");
-        AddTest(ShowMoreApps, "MoreApps", "", locationManager.IsReady(ApplicationLocation.MoreApps), "More apps location is not ready");
+        AddTest(ShowMoreApps, "MoreApps", "", locationManager.IsReady(ApplicationLocation.MoreApps),
+            "More apps location is not ready");
     }
 
     void ShowSessionStart(Action<TestCaseResult> report) =>
-        locationManager.Show(ApplicationLocation.AppLoaded).Then(result => report(TestCaseResult.CreateFromCondition(result.success, Shown, Failed)));
+        locationManager.Show(ApplicationLocation.AppLoaded)
+            .Then(result => report(TestCaseResult.CreateFromCondition(result.success, Shown, Failed)));
 
     void ShowRewardedAds(Action<TestCaseResult> report) =>
         rewardedAds.ShowAd().Then(watched => report(TestCaseResult.CreateFromCondition(watched, Shown, Failed)));

@@ -16,9 +16,13 @@ public sealed class GameCenterData
 
     // ---- different things: each counts once ----
 
-    public void SetFashionDesignerAchievements(string id) => Collect("fashionista", _record.FashionDesignerAchievementsList, id, list => _record.FashionDesignerAchievementsList = list);
-    public void SetMakeUpAchievements(string id) => Collect("makeovermagician", _record.MakeUpAchievementsList, id, list => _record.MakeUpAchievementsList = list);
-    public void SetDataBoysAchievements(string name) => Collect("date", _record.DataBoysList, name, list => _record.DataBoysList = list);
+    public void SetFashionDesignerAchievements(string id) =>
+        Collect("fashionista", _record.FashionDesignerAchievementsList, id, list =>
+        _record.FashionDesignerAchievementsList = list);
+    public void SetMakeUpAchievements(string id) =>
+        Collect("makeovermagician", _record.MakeUpAchievementsList, id, list => _record.MakeUpAchievementsList = list);
+    public void SetDataBoysAchievements(string name) =>
+        Collect("date", _record.DataBoysList, name, list => _record.DataBoysList = list);
 
     // ---- how often ----
 

@@ -24,7 +24,9 @@ public enum SceneProgressType
     Progress_3 = 3,
 }
 
-/// <summary>What scenes know together: the girls, the stars that open the free run, and notes from one scene to the next.</summary>
+/// <summary>
+/// What scenes know together: the girls, the stars that open the free run, and notes from one scene to the next.
+/// </summary>
 public sealed class GameGlobalData : LumoGlobalData
 {
     const string EntriesKey = "EnterSceneAfter3Stars", CompletionsKey = "completeSceneAfter3Stars";
@@ -107,7 +109,11 @@ public sealed class GameGlobalData : LumoGlobalData
     public static SceneEntryFrom m_CurSceneEntryFrom { get => _visit.Value.From; set => _visit.Value.From = value; }
 
     /// <summary>Set by whoever leads the player into the next scene; it counts once.</summary>
-    public static SceneEntryFrom m_SpecialSceneEntryFrom { get => _visit.Value.SpecialFrom; set => _visit.Value.SpecialFrom = value; }
+    public static SceneEntryFrom m_SpecialSceneEntryFrom
+    {
+        get =>
+        _visit.Value.SpecialFrom; set => _visit.Value.SpecialFrom = value;
+    }
     public static SceneProgressType m_CurProgressType { get => _visit.Value.Progress; set => _visit.Value.Progress = value; }
 
     public override void Init()
@@ -127,19 +133,20 @@ public sealed class GameGlobalData : LumoGlobalData
         Face(GameRoleID.Rose, 6, 7, 3, 0, 2, 5, 5, 2),
     ];
 
-    static GameRoleDB Face(GameRoleID id, int eyeball, int brow, int skin, int face, int eye, int nose, int mouth, int hair) => new()
-    {
-        roleID = id,
-        name = $"{id}",
-        eyeball = eyeball,
-        eyebrow = brow,
-        skincolor = skin,
-        facesize = face,
-        eyesize = eye,
-        nosesie = nose,
-        mouthsize = mouth,
-        hairColorIndex = hair,
-    };
+    static GameRoleDB Face(GameRoleID id, int eyeball, int brow, int skin, int face, int eye, int nose, int mouth,
+        int hair) => new()
+        {
+            roleID = id,
+            name = $"{id}",
+            eyeball = eyeball,
+            eyebrow = brow,
+            skincolor = skin,
+            facesize = face,
+            eyesize = eye,
+            nosesie = nose,
+            mouthsize = mouth,
+            hairColorIndex = hair,
+        };
 
     // ---- the girls ----
 
@@ -166,7 +173,9 @@ public sealed class GameGlobalData : LumoGlobalData
         return made;
     }
 
-    /// <summary>The face she came with. <paramref name="isCreate"/>: the player's face becomes that one again, not yet saved.</summary>
+    /// <summary>
+    /// The face she came with. <paramref name="isCreate"/>: the player's face becomes that one again, not yet saved.
+    /// </summary>
     public GameRoleDB roleBasicInfos(GameRoleID id, bool isCreate = false)
     {
         var basic = roleStateModel.roleBaiscDB.Find(face => face.roleID == id)
@@ -186,7 +195,8 @@ public sealed class GameGlobalData : LumoGlobalData
 
     public GameRoleDB SetRoleDB(GameRoleDB target, GameRoleDB source)
     {
-        (target.roleID, target.name, target.hairColorIndex, target.headsize) = (source.roleID, source.name, source.hairColorIndex, 0);
+        (target.roleID, target.name, target.hairColorIndex, target.headsize) =
+            (source.roleID, source.name, source.hairColorIndex, 0);
         (target.eyeball, target.eyebrow, target.skincolor) = (source.eyeball, source.eyebrow, source.skincolor);
         (target.facesize, target.eyesize, target.nosesie, target.mouthsize) =
             (source.facesize, source.eyesize, source.nosesie, source.mouthsize);
@@ -201,9 +211,14 @@ public sealed class GameGlobalData : LumoGlobalData
 
     /// <summary>Only the free run can be closed: until the stars are there. The very first run is open.</summary>
     public bool IsSceneLock(LumoSceneID scene) =>
-        scene == LumoSceneID.FreeStyleSkiing && recordStateModel.FlowStep != FirstStep.New && recordStateModel.currentStar < recordStateModel.maxStar;
+        scene == LumoSceneID.FreeStyleSkiing && recordStateModel.FlowStep != FirstStep.New
+            && recordStateModel.currentStar < recordStateModel.maxStar;
 
-    public int EnterSceneAfter3Stars { get => recordStateModel.GetInt(EntriesKey); set => recordStateModel.SetData(EntriesKey, value); }
+    public int EnterSceneAfter3Stars
+    {
+        get =>
+        recordStateModel.GetInt(EntriesKey); set => recordStateModel.SetData(EntriesKey, value);
+    }
 
     public int CompleteSceneAfter3Stars
     {
@@ -236,7 +251,8 @@ public sealed class GameGlobalData : LumoGlobalData
         $"{GetFlurrySceneName(scene)}_{(isLock ? "locked" : "unlocked")}";
 
     public static string GetSceneNameLock(LumoSceneID backScene, LumoSceneID scene, bool isLock) =>
-        (backScene == LumoSceneID.None || backScene == scene ? "" : $"{GetFlurrySceneName(backScene)}_") + GetSceneStateName(scene, isLock);
+        (backScene == LumoSceneID.None || backScene == scene ? "" : $"{GetFlurrySceneName(backScene)}_")
+            + GetSceneStateName(scene, isLock);
 
     public bool IsDebugMode => true;
 

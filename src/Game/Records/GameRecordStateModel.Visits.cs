@@ -15,21 +15,36 @@ public sealed partial class GameRecordStateModel
     public bool firstChooseCharater { get => _data.firstChooseCharater; set => Set(ref _data.firstChooseCharater, value); }
     public bool firstMsgShowed { get => _data.firstMsgShowed; set => Set(ref _data.firstMsgShowed, value); }
     public bool firstNextTowMsgShowed { get => _data.firstMsgTwoNextShowed; set => Set(ref _data.firstMsgTwoNextShowed, value); }
-    public bool firstMainEndRateUsUsed { get => _data.firstMainEndRateUsUsed; set => Set(ref _data.firstMainEndRateUsUsed, value); }
+    public bool firstMainEndRateUsUsed
+    {
+        get =>
+        _data.firstMainEndRateUsUsed; set => Set(ref _data.firstMainEndRateUsUsed, value);
+    }
     public int PermissionRequestFlag { get => _data.permissionRequestFlag; set => Set(ref _data.permissionRequestFlag, value); }
 
     public int HomeGiftOpened { get => _data.homeGiftOpened; set => Set(ref _data.homeGiftOpened, value); }
     public int HomeGiftUsed { get => _data.homeGiftUsed; set => Set(ref _data.homeGiftUsed, value); }
     public int HomeGiftRemoved { get => _data.homeGiftRemoved; set => Set(ref _data.homeGiftRemoved, value); }
 
-    public List<string> dressupAchievementsList { get => _data.dressupAchievementsList; set => Set(ref _data.dressupAchievementsList, value); }
-    public List<string> leagueAchievementsList { get => _data.leagueAchievementsList; set => Set(ref _data.leagueAchievementsList, value); }
+    public List<string> dressupAchievementsList
+    {
+        get =>
+        _data.dressupAchievementsList; set => Set(ref _data.dressupAchievementsList, value);
+    }
+    public List<string> leagueAchievementsList
+    {
+        get =>
+        _data.leagueAchievementsList; set => Set(ref _data.leagueAchievementsList, value);
+    }
 
     /// <summary>Each after a semicolon.</summary>
     public string GetFinishedPhotoGestureTips() => _data.finishedPhotoGestureTips;
-    public void SetFinishedPhotoGestureTips(string tip) => Set(ref _data.finishedPhotoGestureTips, $"{_data.finishedPhotoGestureTips};{tip}");
+    public void SetFinishedPhotoGestureTips(string tip) =>
+        Set(ref _data.finishedPhotoGestureTips, $"{_data.finishedPhotoGestureTips};{tip}");
 
-    /// <summary>A step counts when she leaves the place. If the game was cut off before, what she has done there counts.</summary>
+    /// <summary>
+    /// A step counts when she leaves the place. If the game was cut off before, what she has done there counts.
+    /// </summary>
     void FlowStepFromDeeds()
     {
         if (FlowStep == FirstStep.New && ShowCompleteTimes > 0)

@@ -108,7 +108,11 @@ public sealed partial class GameRecordStateModel : FreeValuesModel<GameRecordDat
     public int PlayerCountry { get => _data.playerCountry; set => Set(ref _data.playerCountry, value); }
     public bool FirstChooseCountry { get => _data.firstChooseCountry; set => Set(ref _data.firstChooseCountry, value); }
     public bool IsHaveSelectedCountry { get => _data.isHaveSelectedCountry; set => Set(ref _data.isHaveSelectedCountry, value); }
-    public bool IsHaveSelectedCountry_2 { get => _data.isHaveSelectedCountry_2; set => Set(ref _data.isHaveSelectedCountry_2, value); }
+    public bool IsHaveSelectedCountry_2
+    {
+        get =>
+        _data.isHaveSelectedCountry_2; set => Set(ref _data.isHaveSelectedCountry_2, value);
+    }
 
     // ---- what she wears ----
 
@@ -154,7 +158,8 @@ public sealed partial class GameRecordStateModel : FreeValuesModel<GameRecordDat
     public int LastVisit(LumoSceneID scene) => Array.IndexOf(_data.firstEnterScenes.Split(';'), $"{scene}");
 
     string ScenesBut(LumoSceneID scene) =>
-        string.Concat(_data.firstEnterScenes.Split(';').Where(name => name != "" && name != $"{scene}").Select(name => $";{name}"));
+        string.Concat(_data.firstEnterScenes.Split(';').Where(name => name != "" && name != $"{scene}")
+            .Select(name => $";{name}"));
 
     void Set<T>(ref T member, T value)
     {

@@ -23,7 +23,9 @@ public sealed record Medal(string Family, string Id, string Icon, int Rank, int 
 
     /// <summary>Family by family, the easiest of each first.</summary>
     public static readonly Medal[] All =
-        [.. Kinds.SelectMany(family => family.Goals.Select((goal, rank) => new Medal(family.Name, $"achievement_{family.Name}{family.Ranks[rank]}", family.Icon, rank, goal)))];
+        [.. Kinds.SelectMany(family =>
+            family.Goals.Select((goal, rank) =>
+            new Medal(family.Name, $"achievement_{family.Name}{family.Ranks[rank]}", family.Icon, rank, goal)))];
 
     public static IEnumerable<Medal> Of(string family) => All.Where(medal => medal.Family == family);
 }

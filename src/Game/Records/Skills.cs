@@ -11,7 +11,8 @@ public static class Skills
     {
         switch (scene)
         {
-            case LumoSceneID.DressUp or LumoSceneID.MakeUp or LumoSceneID.HairSalon or LumoSceneID.Spa or LumoSceneID.SkiEquipment or LumoSceneID.CoverShoot:
+            case LumoSceneID.DressUp or LumoSceneID.MakeUp or LumoSceneID.HairSalon or LumoSceneID.Spa or LumoSceneID.SkiEquipment
+                or LumoSceneID.CoverShoot:
                 (record.styleLevel, record.styleProgress) = AfterLesson(record.styleLevel, record.styleProgress);
                 break;
             case LumoSceneID.FreeStyleSkiing or LumoSceneID.Jump or LumoSceneID.Restaurant or LumoSceneID.Clinic:

@@ -19,8 +19,8 @@ static class DinerView
     public static readonly CameraView Eating = new(new(-0.24f, 1.20f, 2.45f), new(-0.05f, 0.80f, 0), 19);
 
     /// <summary>
-    /// She looks on from the left; the dish has the middle, and stands on the cloth because we look down on it. Wider windows show
-    /// more on both sides, half a screen shows both smaller.
+    /// She looks on from the left; the dish has the middle, and stands on the cloth because we look down on it. Wider windows
+    /// show more on both sides, half a screen shows both smaller.
     /// </summary>
     public static CameraView Making
     {

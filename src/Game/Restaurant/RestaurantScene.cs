@@ -34,12 +34,14 @@ static class RestaurantScene
         sheet.Transform.SetParent(manager.Transform);
         AddMenu(sheet);
         manager.Add<Ticklish>();
-        manager.Add<Appetite>(appetite => (appetite.Menu, appetite.Plate) = (sheet.Get<RestaurantUIControl>()!, room.Transform.Find("Plate")!));
+        manager.Add<Appetite>(appetite =>
+            (appetite.Menu, appetite.Plate) = (sheet.Get<RestaurantUIControl>()!, room.Transform.Find("Plate")!));
         var next = ActivityFrame.AddTo(sheet).At(Corner.BottomRight, BesideMenu, 88);
         var screens = Ui.Layer(sheet, "Dish");
         manager.Add<RestaurantSceneManager>(scene =>
         {
-            (scene.BackSceneID, scene.nextSceneId, scene.nextButton, scene.Eye) = (LumoSceneID.Map, LumoSceneID.Clinic, next, GlidingCamera.Add(DinerView.Arriving));
+            (scene.BackSceneID, scene.nextSceneId, scene.nextButton, scene.Eye) =
+                (LumoSceneID.Map, LumoSceneID.Clinic, next, GlidingCamera.Add(DinerView.Arriving));
             scene._sceneUImodel = sheet;
             (scene.gameModelRoot, scene.gameUIRoot, scene.scaleRatio) = (dishes, screens.Transform, 1);
             (scene.foodAnimPanel, scene.DishPlace) = (room.Transform.Find("Food")!.Object, watched);
@@ -54,7 +56,8 @@ static class RestaurantScene
         var board = place.Child("Board").Sized(160, 688);
         MenuBoard.Paint(board);
         var grid = board.Child("Dishes").Sized(112, 5 * Pitch);
-        grid.Add<GridLayout>(cells => (cells.CellSize, cells.Spacing, cells.Columns, cells.Align) = (new(112), new(0, Pitch - 112), 1, new(0.5f)));
+        grid.Add<GridLayout>(cells =>
+            (cells.CellSize, cells.Spacing, cells.Columns, cells.Align) = (new(112), new(0, Pitch - 112), 1, new(0.5f)));
         var plate = Ui.Layer(sheet, "Guide").Child("Plate").Sized(292, 112).At(PlateIsSeen.X, PlateIsSeen.Y);
         var ring = plate.Transform.Parent!.Object.Child("Ring").Sized(292, 112).At(PlateIsSeen.X, PlateIsSeen.Y);
         ring.Add<Picture>(p => (p.Sprite, p.TakesTouches) = (PlateRing.Sprite, false));

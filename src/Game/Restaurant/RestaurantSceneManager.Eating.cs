@@ -63,7 +63,8 @@ public sealed partial class RestaurantSceneManager
 
     void ShowDecorations(SceneObject salad)
     {
-        foreach (var part in SaladParts.Where(row => !gamedata.saladDecorate.Contains(row.Decoration)).SelectMany(row => row.Parts))
+        foreach (var part in SaladParts.Where(row => !gamedata.saladDecorate.Contains(row.Decoration))
+            .SelectMany(row => row.Parts))
             if (salad.Transform.Find(part) is { } found)
                 found.Object.ActiveSelf = false;
     }

@@ -131,7 +131,8 @@ public sealed partial class RestaurantSceneManager : GameGenericSceneBase
     /// <summary>One at a time, and not while she eats.</summary>
     void OnfoodTriger(FoodType type)
     {
-        if (curMiniGameModel.Exists() || _isEating || LumoLoad.Instantiate(type.GetModelName(), gameModelRoot, LumoLoad.TransStayOption.Local) is not { } dish)
+        if (curMiniGameModel.Exists() || _isEating
+            || LumoLoad.Instantiate(type.GetModelName(), gameModelRoot, LumoLoad.TransStayOption.Local) is not { } dish)
             return;
         curMiniGameModel = dish;
         dish.Get<MiniGaneAnim>()!.PopupShow(scaleRatio, animTime);

@@ -9,7 +9,8 @@ public sealed class ControlFoodPanelSignal : Signal<bool>;
 public sealed class ShowDragTipsSignal : Signal<SceneObject>;
 
 // A dish in the making.
-public sealed class CloseGameSignal : Signal<bool, FoodType, int>;          // ready to eat or left alone; 1: the banana is in slices
+// ready to eat or left alone; 1: the banana is in slices
+public sealed class CloseGameSignal : Signal<bool, FoodType, int>;
 public sealed class ShowOKButtonSignal : Signal;                            // it can be served
 public sealed class MinigameItemPanelControlSignal : Signal<bool, int>;     // only this panel of ingredients, or none
 public sealed class NextStepButtonControlSignal : Signal<bool>;

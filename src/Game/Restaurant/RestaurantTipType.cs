@@ -21,7 +21,9 @@ public enum RestaurantTipType
     Oatemal_Decorate = 15,
 }
 
-/// <summary>From here to there, in units of the screen from the middle of the dish; rubbing to and fro, or anew from the beginning.</summary>
+/// <summary>
+/// From here to there, in units of the screen from the middle of the dish; rubbing to and fro, or anew from the beginning.
+/// </summary>
 public readonly record struct TipPath(Vector2 Start, Vector2 End, bool IsPingPong = false)
 {
     static readonly Dictionary<RestaurantTipType, TipPath> All = new()

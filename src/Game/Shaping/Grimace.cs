@@ -8,7 +8,8 @@ public sealed class Grimace(LumoRoleBody body)
     const float Smile = 85, Friendly = 30;   // as she looks when nothing happens
 
     static readonly LumoRoleRendererID[] Moving =
-        [LumoRoleRendererID.Head, LumoRoleRendererID.Eyelash, LumoRoleRendererID.EyeLine, LumoRoleRendererID.EyeBrow, LumoRoleRendererID.Mouth];
+        [LumoRoleRendererID.Head, LumoRoleRendererID.Eyelash, LumoRoleRendererID.EyeLine, LumoRoleRendererID.EyeBrow,
+            LumoRoleRendererID.Mouth];
 
     static readonly string[] Expressions =
         ["Blink", "Smile", "Laugh", "Surprised", "Sad", "Ouch", "Wink", "Kiss", "Sleepy", "Effort", "Chew", "Tender"];
@@ -49,7 +50,8 @@ public sealed class Grimace(LumoRoleBody body)
     IEnumerable<(SkinnedRenderer, int)> Find(string expression)
     {
         foreach (var id in Moving)
-            if (body.GetRenderer(id) is { Mesh: { } mesh } renderer && Array.FindIndex(mesh.Shapes, shape => shape.Name == expression) is >= 0 and var shape)
+            if (body.GetRenderer(id) is { Mesh: { } mesh } renderer
+                && Array.FindIndex(mesh.Shapes, shape => shape.Name == expression) is >= 0 and var shape)
                 yield return (renderer, shape);
     }
 }

@@ -18,10 +18,12 @@ public sealed class NamePlate : SceneComponent
     public IEnumerator Write(string name)
     {
         Label.Text = name;
-        var size = Label.Style.Size * MathF.Min(1, (Label.Object.Area.Size.X - Label.Margins.X - Label.Margins.Z) / Label.WidthOfText);
+        var size = Label.Style.Size * MathF.Min(1,
+            (Label.Object.Area.Size.X - Label.Margins.X - Label.Margins.Z) / Label.WidthOfText);
         var (style, whole) = (Label.Style with { Size = size, Wrap = false }, Label.WidthOfText * size / Label.Style.Size);
         var starts = StringInfo.ParseCombiningCharacters(name);
-        var letters = starts.Select((from, i) => Fall(name, from, i + 1 < starts.Length ? starts[i + 1] : name.Length, i, style, whole)).ToList();
+        var letters = starts.Select((from, i) =>
+            Fall(name, from, i + 1 < starts.Length ? starts[i + 1] : name.Length, i, style, whole)).ToList();
         Label.Text = "";
         yield return Wait.RealSeconds(LetterEvery * letters.Count + FallSeconds);
         letters.ForEach(letter => letter.Destroy());

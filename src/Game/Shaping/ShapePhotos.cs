@@ -4,7 +4,9 @@ using SnowTown.Styling;
 
 namespace SnowTown.Shaping;
 
-/// <summary>Photographs her with everything that she could have instead, one after the other, so that no frame takes long.</summary>
+/// <summary>
+/// Photographs her with everything that she could have instead, one after the other, so that no frame takes long.
+/// </summary>
 [Needs(typeof(FaceCamera))]
 public sealed class ShapePhotos : SceneComponent
 {
@@ -22,13 +24,15 @@ public sealed class ShapePhotos : SceneComponent
     public event Action<ShapingCategory, int>? Taken;
 
     /// <summary>Null while it isn't taken.</summary>
-    public RenderTexture? this[ShapingCategory feature, int index] => _albums.GetValueOrDefault(feature)?.Photos.ElementAtOrDefault(index);
+    public RenderTexture? this[ShapingCategory feature, int index] =>
+        _albums.GetValueOrDefault(feature)?.Photos.ElementAtOrDefault(index);
 
     /// <summary>Those that are still right stay.</summary>
     public void Take(LumoRoleEntity girl, ShapingCategory feature)
     {
         _taking?.Stop();
-        var face = string.Join(' ', Enum.GetValues<ShapingCategory>().Where(other => other != feature).Select(other => girl.Appearance[other]));
+        var face = string.Join(' ', Enum.GetValues<ShapingCategory>().Where(other => other != feature)
+            .Select(other => girl.Appearance[other]));
         if (_albums.GetValueOrDefault(feature) is not { } album || album.Face != face)
         {
             Clear(feature);

@@ -14,7 +14,8 @@ public sealed class ShapingCategoryButton : StylingCategoryButton
 
     public ShapingCategoryData m_CategoryData { get; private set; } = null!;
 
-    protected override (string Normal, string Selected) Icons => (m_CategoryData.m_IconNormalPath, m_CategoryData.m_IconSelectedPath);
+    protected override (string Normal, string Selected) Icons =>
+        (m_CategoryData.m_IconNormalPath, m_CategoryData.m_IconSelectedPath);
 
     /// <summary>What is new there earns coins.</summary>
     public static bool EarnsCoins(ShapingCategory category) => category is ShapingCategory.Eyebrow or ShapingCategory.Eyecolor;

@@ -61,7 +61,8 @@ public sealed class ShapingData
 
     /// <summary>In the order of the bar.</summary>
     public List<ShapingCategoryData> GetCategoryList() => m_ShapingCategoryList;
-    public ShapingCategoryData? GetCategoryData(ShapingCategory category) => m_ShapingCategoryList.Find(data => data.Category == category);
+    public ShapingCategoryData? GetCategoryData(ShapingCategory category) =>
+        m_ShapingCategoryList.Find(data => data.Category == category);
 
     /// <summary>Null for brows and eye colours: these are make-up.</summary>
     public List<ShapingItemData>? GetItemList(ShapingCategory category) => m_ShapingItemDatas.GetValueOrDefault(category);

@@ -26,7 +26,8 @@ static class ShapingScene
         var control = manager.Add<MakeupNewControl>(makeup => makeup.OnlySwaps = true);
         manager.Add<FaceSpring>();
         manager.Add<ShapePhotos>();
-        manager.Add<ShapingUIControl>(list => (list.Wheel, list.m_CategoryScroll, list.m_MakeupControl) = (stage.Wheel, stage.Bar, control));
+        manager.Add<ShapingUIControl>(list =>
+            (list.Wheel, list.m_CategoryScroll, list.m_MakeupControl) = (stage.Wheel, stage.Bar, control));
         manager.Add<ShapingSceneManager>(scene =>
         {
             (scene.BackSceneID, scene.nextButton, scene.GirlsPlace) = (LumoSceneID.Map, stage.Next, stage.GirlsPlace);

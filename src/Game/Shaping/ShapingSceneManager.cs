@@ -22,7 +22,8 @@ public sealed partial class ShapingSceneManager : StylingSceneManager
     const float ShowsAfter = 0.65f, ShowSeconds = 0.45f, StaysSeconds = 0.4f;
 
     /// <summary>From where it is seen best what became of her; 0: as she sits.</summary>
-    static readonly Dictionary<ShapingCategory, float[]> Sides = new() { [ShapingCategory.Nose] = [-58, 0], [ShapingCategory.Face] = [-30, 26, 0] };
+    static readonly Dictionary<ShapingCategory,
+        float[]> Sides = new() { [ShapingCategory.Nose] = [-58, 0], [ShapingCategory.Face] = [-30, 26, 0] };
 
     readonly Transform _seen = new SceneObject("Seen").Transform;
     MakeupAnimationData CurAniData = new();
@@ -117,7 +118,8 @@ public sealed partial class ShapingSceneManager : StylingSceneManager
         Glitter(part);
         _portraying?.Stop();
         _portraying = Run(Portray());
-        LookAtOnce(CurRole.Body.OnHead(part.Middle + new Vector3(0, part.Middle.Y > FacePart.EyesHeight ? 0.2f : -0.12f, BeforeHer)));
+        LookAtOnce(CurRole.Body.OnHead(
+            part.Middle + new Vector3(0, part.Middle.Y > FacePart.EyesHeight ? 0.2f : -0.12f, BeforeHer)));
         _showing?.Stop();
         _showing = Run(ShowFrom(Sides.GetValueOrDefault(feature, [])));
         if (++_changes % ChangesForPose != 0)
@@ -134,7 +136,8 @@ public sealed partial class ShapingSceneManager : StylingSceneManager
         {
             if (Pointers.All.Count > 0)
                 yield break;
-            Tween.Turn(CurRole.Object, GirlsPlace.Angles + new Vector3(0, Aside + side, 0), ShowSeconds, world: true).With(Ease.InOutSine);
+            Tween.Turn(CurRole.Object, GirlsPlace.Angles + new Vector3(0, Aside + side, 0), ShowSeconds, world: true)
+                .With(Ease.InOutSine);
             yield return Wait.Seconds(ShowSeconds + StaysSeconds);
         }
     }

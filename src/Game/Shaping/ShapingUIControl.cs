@@ -6,7 +6,10 @@ using SnowTown.Styling;
 
 namespace SnowTown.Shaping;
 
-/// <summary>The parts of her that can be changed, and on the wheel what there is of the chosen one. A tap changes her and is saved at once.</summary>
+/// <summary>
+/// The parts of her that can be changed, and on the wheel what there is of the chosen one. A tap changes her and is saved at
+/// once.
+/// </summary>
 public sealed class ShapingUIControl : StylingList<ShapingCategoryButton>
 {
     List<(int Index, StylingItemButton Button)> m_ButtonList = [];
@@ -90,7 +93,8 @@ public sealed class ShapingUIControl : StylingList<ShapingCategoryButton>
     List<(int, StylingItemButton)> MakeMakeupItems(ShapingCategoryData data, Transform wheel)
     {
         var isBrow = data.Category == ShapingCategory.Eyebrow;
-        m_MakeupControl.SetCategoryData(makeupData.GetCategoryData(isBrow ? LumoMakeupCategory.Eyebrow : LumoMakeupCategory.Eyecolor));
+        m_MakeupControl.SetCategoryData(
+            makeupData.GetCategoryData(isBrow ? LumoMakeupCategory.Eyebrow : LumoMakeupCategory.Eyecolor));
         var chosen = isBrow ? globalData.curRoleInfos.eyebrow : globalData.curRoleInfos.eyeball;
         return shapingData.GetMakeupItemList(data.Category).ConvertAll(item =>
         {

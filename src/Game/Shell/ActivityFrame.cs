@@ -7,7 +7,9 @@ namespace SnowTown.Shell;
 /// <summary>What every activity has on its screen: the way home, the points on the way to the star, and the way on.</summary>
 public static class ActivityFrame
 {
-    /// <summary>Above all that the sheet holds already. Returns the next button, which the scene's manager shows in the end.</summary>
+    /// <summary>
+    /// Above all that the sheet holds already. Returns the next button, which the scene's manager shows in the end.
+    /// </summary>
     public static SceneObject AddTo(SceneObject sheet)
     {
         Ui.HomeButton<LumoUINormalButton>(sheet, set: home => home.ButtonID = LumoUIButtonID.Common_Back);

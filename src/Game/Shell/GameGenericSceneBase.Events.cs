@@ -12,7 +12,8 @@ public abstract partial class GameGenericSceneBase
     protected void Flurry_EndSceneDuration(bool locked) => LumoFlurry.TimeEnd(DurationName(locked));
 
     protected void Flurry_SendSceneEntryState() =>
-        PageVisit.LogEntry($"{SceneName}_entry_{(gameGlobalData.IsSceneLock(CurSceneID) ? "locked" : "unlocked")}", GlobalRecordModel);
+        PageVisit.LogEntry($"{SceneName}_entry_{(gameGlobalData.IsSceneLock(CurSceneID) ? "locked" : "unlocked")}",
+            GlobalRecordModel);
 
     string SceneName => GameGlobalData.GetFlurrySceneName(CurSceneID);
 
@@ -54,7 +55,11 @@ public abstract partial class GameGenericSceneBase
             SceneEntryFrom.From_Other => ("From_Other", SceneName),
             _ => ("From_Other", state),
         };
-        return new() { [key] = value, [$"{(int)GameGlobalData.m_CurProgressType}_Progress"] = GlobalRecordModel.FunnelSceneCount };
+        return new()
+        {
+            [key] = value,
+            [$"{(int)GameGlobalData.m_CurProgressType}_Progress"] = GlobalRecordModel.FunnelSceneCount
+        };
     }
 
     void Flurry_SendSceneComplete(LumoSceneID scene, bool wasLocked)
@@ -64,7 +69,8 @@ public abstract partial class GameGenericSceneBase
         {
             if (isLocked != wasLocked)
                 LumoFlurry.LogEvent(isLocked ? "Main_Scene_Lock" : "Main_Scene_Unlocked");
-            LumoFlurry.LogEvent("Main_Scene_Unlock_Progress", "Progress", $"{recordStateModel.currentStar}_of_{recordStateModel.maxStar}");
+            LumoFlurry.LogEvent("Main_Scene_Unlock_Progress", "Progress",
+                $"{recordStateModel.currentStar}_of_{recordStateModel.maxStar}");
         }
         LumoFlurry.LogEvent($"Scene_Complete_{GameGlobalData.GetFlurrySceneName(scene)}");
         if (gameGlobalData.FirstTimeFlowFinished && !isLocked)

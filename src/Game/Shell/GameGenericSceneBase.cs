@@ -108,8 +108,11 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
         : LumoMainController.isPopupShowing ? WayOutOfPages
         : WayOn;
 
-    /// <summary>A child who can't read has opened a page by chance, and doesn't know the cross. Some pages know a better way on.</summary>
-    protected virtual SceneObject? WayOutOfPages => SceneObject.FindAll<AppModalView>().LastOrDefault()?.Object is { } page && page.Get<Invitation>(Search.Below) == null
+    /// <summary>
+    /// A child who can't read has opened a page by chance, and doesn't know the cross. Some pages know a better way on.
+    /// </summary>
+    protected virtual SceneObject? WayOutOfPages =>
+        SceneObject.FindAll<AppModalView>().LastOrDefault()?.Object is { } page && page.Get<Invitation>(Search.Below) == null
         ? page.GetAll<PressMotion>(Search.Below).FirstOrDefault(button => button.Object.Name == "CloseButton")?.Object
         : null;
 
@@ -163,7 +166,8 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
         nextButton.Transform.LocalScale = Vector3.Zero;
         LumoAudio.PlaySound(LumoAudioID.Button_Click_16, false);
         Tween.Scale(nextButton, Vector3.One, NextButtonAppears).With(Ease.OutElastic).Then(() =>
-            Tween.Scale(nextButton, new(NextButtonSwell), NextButtonBreathes).With(Ease.InOutSine).Repeat(-1, backAndForth: true));
+            Tween.Scale(nextButton, new(NextButtonSwell), NextButtonBreathes).With(Ease.InOutSine)
+                .Repeat(-1, backAndForth: true));
     }
 
     protected virtual void EnterNextScene()
@@ -171,7 +175,9 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
         GameGlobalData.m_SpecialSceneEntryFrom = SceneEntryFrom.From_Done_Click;
         LumoMainController.EnterScene(
             !gameGlobalData.FirstTimeFlowFinished ? LumoSceneID.Map
-            : gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing) ? LumoMainController.CanEnter(nextSceneId) ? nextSceneId : LumoSceneID.Map
+            : gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing)
+                ? LumoMainController.CanEnter(nextSceneId) ? nextSceneId
+                : LumoSceneID.Map
             : LumoSceneID.FreeStyleSkiing);
     }
 

@@ -88,7 +88,8 @@ static class JumpScene
         m._introFromToPoints = JumpFlights.Intros;
         m._hillInfos = [.. stage.Hills.Select(hill => new HillInfo
         {
-            _hillType = hill.HillType, cameraStartPoint = JumpCameras.AddWaitingPlace(hill), _cutsceneFromToPoints = [JumpFlights.On(hill.HillType)],
+            _hillType = hill.HillType, cameraStartPoint = JumpCameras.AddWaitingPlace(hill),
+            _cutsceneFromToPoints = [JumpFlights.On(hill.HillType)],
         })];
     });
 }

@@ -29,7 +29,8 @@ public sealed partial class JumpSceneManager
     [Inject] public ShowHillTitleSignal ShowHillTitleSignal { get; set; } = null!;
 
     bool IsIntroEnd => _isCutsceneShouldSkiped || _introShowCount >= Math.Min(_introTotalCount, _introFromToPoints.Length);
-    bool IsGamePlayCutsceneEnd => _isCutsceneShouldSkiped || _gamePlayCutsceneShowCount >= _currHillInfo!._cutsceneFromToPoints.Length;
+    bool IsGamePlayCutsceneEnd =>
+        _isCutsceneShouldSkiped || _gamePlayCutsceneShowCount >= _currHillInfo!._cutsceneFromToPoints.Length;
 
     public void SkipCutscene()
     {

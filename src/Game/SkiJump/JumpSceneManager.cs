@@ -156,7 +156,9 @@ public sealed partial class JumpSceneManager : GameGenericSceneBase
     }
 
     /// <summary>After her first jumps somebody waits for her in the town.</summary>
-    LumoSceneID WayOut => recordStateModel.FlowStep == FirstStep.Over && !gameGlobalData.isSkipStory ? LumoSceneID.Map : nextSceneId;
+    LumoSceneID WayOut => recordStateModel.FlowStep == FirstStep.Over && !gameGlobalData.isSkipStory
+        ? LumoSceneID.Map
+        : nextSceneId;
 
     /// <summary>Straight on, however many stars there are; she never stays behind in an empty arena.</summary>
     protected override void EnterNextScene()

@@ -27,5 +27,6 @@ public sealed class HideHillTitleSignal : Signal<HillType>;
 public sealed class ShowBubbulePromptSignal : Signal<BubblePromptId>;                // a word; goes by itself
 public sealed class ShowFingerPromptSignal : Signal<FingerPromptMode, int>;          // so many times; below 0: until it is hidden
 public sealed class HideFingerPromptSignal : Signal<FingerPromptMode>;               // None: whichever is there
-public sealed class ShowScreenTextPromptSignal : Signal<ScreenTextPromptId, float>;  // so many seconds; 0 or below: until it is hidden
+// so many seconds; 0 or below: until it is hidden
+public sealed class ShowScreenTextPromptSignal : Signal<ScreenTextPromptId, float>;
 public sealed class HideScreenTextPromptSignal : Signal<ScreenTextPromptId>;

@@ -25,10 +25,12 @@ sealed class JumpStage
     {
         Light.Object.Add<JumpHours>(hours => (hours.Control, hours.Jumpers) = (control, jumpers));
         control.Object.Add<JumpCrowd>(crowd => (crowd.Place, crowd.Control) = (Place, control));
-        foreach (var balloon in Place.Transform.Children.Where(thing => thing.Object.Name.StartsWith("Balloon", StringComparison.Ordinal)))
+        foreach (var balloon in Place.Transform.Children.Where(thing =>
+            thing.Object.Name.StartsWith("Balloon", StringComparison.Ordinal)))
             balloon.Object.Add<Drifting>();
         control.Object.Add<Fireworks>(sky => (sky.Control, sky.Jumpers) = (control, jumpers));
-        new SceneObject("NightSky").Add<NightSky>(sky => (sky.Control, sky.Camera, sky.Jumpers) = (control, Camera.Transform, jumpers));
+        new SceneObject("NightSky").Add<NightSky>(sky =>
+            (sky.Control, sky.Camera, sky.Jumpers) = (control, Camera.Transform, jumpers));
         control.Object.Add<RunSounds>(sounds => sounds.Jumpers = jumpers);
     }
 

@@ -20,7 +20,8 @@ public sealed class SceneOptimizer : SceneComponent
 
     public bool ShouldOptimized => _detectAverageFps <= _targetMinFPS;
 
-    public void StartDetectFPS() => (_isDetectStarted, _detectStartTime, _detectStartFrameCount) = (true, Clock.Now, Screen.Pictures);
+    public void StartDetectFPS() =>
+        (_isDetectStarted, _detectStartTime, _detectStartFrameCount) = (true, Clock.Now, Screen.Pictures);
 
     /// <summary>Always since the same start.</summary>
     public void EndDetectFPS()

@@ -4,7 +4,9 @@ using SnowTown.Styling;
 
 namespace SnowTown.SkiShop;
 
-/// <summary>One thing of the shop on the wheel. Of skis and poles she always has one pair: tapped again, the last pair comes back.</summary>
+/// <summary>
+/// One thing of the shop on the wheel. Of skis and poles she always has one pair: tapped again, the last pair comes back.
+/// </summary>
 public sealed class GameSkiEquipItemButton : WardrobeItemButton<GameSkiEquipItemButton>
 {
     public const string Template = "prefabs/SkiEquip_Item";
@@ -54,9 +56,11 @@ public sealed class GameSkiEquipItemButton : WardrobeItemButton<GameSkiEquipItem
         var held = gameSkiEquipmentSceneManager.Object.Get<GameSkisAndPolesNewControl>()!;
         held.OnItemClick(Id);
         if (IsSkis)
-            (recordStateModel.SkiUiStatusIndex, held.m_LastSkiUiIndex) = Choose(recordStateModel.SkiUiStatusIndex, held.m_LastSkiUiIndex);
+            (recordStateModel.SkiUiStatusIndex, held.m_LastSkiUiIndex) =
+                Choose(recordStateModel.SkiUiStatusIndex, held.m_LastSkiUiIndex);
         else
-            (recordStateModel.SkiPolesUiStatusIndex, held.m_LastSkipolesUiIndex) = Choose(recordStateModel.SkiPolesUiStatusIndex, held.m_LastSkipolesUiIndex);
+            (recordStateModel.SkiPolesUiStatusIndex, held.m_LastSkipolesUiIndex) =
+                Choose(recordStateModel.SkiPolesUiStatusIndex, held.m_LastSkipolesUiIndex);
     }
 
     (int Chosen, int Last) Choose(int chosen, int last) => IsMarked ? (last, last) : (Index, chosen);

@@ -14,7 +14,8 @@ public sealed class GameSkiEquipmentSceneManager : StylingSceneManager
     static readonly string[] WhatEverybodyHas = ["skis_001", "ski_poles_001"];
 
     static readonly (Key Key, string Clip)[] TestKeys =
-        [(Key.Number1, "skiing_du_glove"), (Key.Number2, "skiing_du_head"), (Key.Number3, "skiing_du_skid"), (Key.Number4, "skiing_du_slider")];
+        [(Key.Number1, "skiing_du_glove"), (Key.Number2, "skiing_du_head"), (Key.Number3, "skiing_du_skid"),
+            (Key.Number4, "skiing_du_slider")];
 
     string m_CurCategory = "";
 
@@ -47,7 +48,8 @@ public sealed class GameSkiEquipmentSceneManager : StylingSceneManager
         base.initCharacter();
         ShowHer("skiequip_animator", new SkiEquipAnimationData(dressupData));
         // What she holds is ticked, also when the power went while a pair flew to her.
-        (recordStateModel.SkiUiStatusIndex, recordStateModel.SkiPolesUiStatusIndex) = (recordStateModel.SkiDressIndex, recordStateModel.SkiPolesDressIndex);
+        (recordStateModel.SkiUiStatusIndex, recordStateModel.SkiPolesUiStatusIndex) =
+            (recordStateModel.SkiDressIndex, recordStateModel.SkiPolesDressIndex);
         Object.Get<GameSkisAndPolesNewControl>()!.Init(CurRole.Animation.Object);
         Object.Get<GearDelivery>()!.Begin();
         Object.Get<SkisTryOut>()!.Begin();

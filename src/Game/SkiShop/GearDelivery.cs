@@ -7,7 +7,9 @@ using SnowTown.Presentation;
 
 namespace SnowTown.SkiShop;
 
-/// <summary>Brings her what she has chosen: pairs jump out of the rack into her hands, helmets from the shelf onto her head.</summary>
+/// <summary>
+/// Brings her what she has chosen: pairs jump out of the rack into her hands, helmets from the shelf onto her head.
+/// </summary>
 public sealed class GearDelivery : GameView
 {
     const float DropSeconds = 0.25f, PullSeconds = 0.2f, OverEyes = 0.5f;
@@ -85,7 +87,8 @@ public sealed class GearDelivery : GameView
 
     static IEnumerator PullDown(SkinnedRenderer goggles, int shape)
     {
-        void Pull(float from, float to) => Tween.Value(goggles.Object, from, to, PullSeconds, weight => goggles.SetShape(shape, weight)).With(Ease.InOutSine);
+        void Pull(float from, float to) =>
+            Tween.Value(goggles.Object, from, to, PullSeconds, weight => goggles.SetShape(shape, weight)).With(Ease.InOutSine);
         try
         {
             Pull(0, 100);
@@ -99,7 +102,9 @@ public sealed class GearDelivery : GameView
         }
     }
 
-    /// <summary>Ears and antlers are pressed in as it lands, and pop out again. Whatever happens meanwhile, she leaves with it on.</summary>
+    /// <summary>
+    /// Ears and antlers are pressed in as it lands, and pop out again. Whatever happens meanwhile, she leaves with it on.
+    /// </summary>
     IEnumerator Drop(string helmet, LumoDressItemModelSet worn, Vector3 head)
     {
         worn.IsActive = false;

@@ -5,12 +5,15 @@ using SnowTown.Styling;
 namespace SnowTown.SkiShop;
 
 /// <summary>A kind of equipment.</summary>
-public sealed record LumoSkiEquipCategoryData(string CategoryID, string Icon, QWAnimationData m_Animation) : StylingCategory(CategoryID, Icon, m_Animation)
+public sealed record LumoSkiEquipCategoryData(string CategoryID, string Icon, QWAnimationData m_Animation)
+    : StylingCategory(CategoryID, Icon, m_Animation)
 {
     public string m_ItemPrefabsPath => GameSkiEquipItemButton.Template;
 }
 
-/// <summary>In the order of the bar. For skis she plays the clip that is named after the poles, and the other way round.</summary>
+/// <summary>
+/// In the order of the bar. For skis she plays the clip that is named after the poles, and the other way round.
+/// </summary>
 public sealed class LumoSkiEquipData : WardrobeData<LumoSkiEquipCategoryData>
 {
     public readonly QWAnimationData CA_Ski_Standby = new("skiing_du_standby", "", WrapMode.Loop);

@@ -11,7 +11,8 @@ public sealed class ShopStock : SceneComponent
     const float Thickness = 0.014f;   // of half a pair
 
     static readonly (string Folder, string Name)[] Pairs = [("skis/", "skis_"), ("skipoles/", "ski_poles_")];
-    static readonly Quaternion Upright = Quaternion.CreateFromAxisAngle(Vector3.Normalize(new(0, 1, 1)), MathF.PI);   // tips up, picture ahead
+    // tips up, picture ahead
+    static readonly Quaternion Upright = Quaternion.CreateFromAxisAngle(Vector3.Normalize(new(0, 1, 1)), MathF.PI);
 
     readonly Dictionary<string, (SceneObject Thing, Vector3 Place, Quaternion Turn)> _stock = [];
 

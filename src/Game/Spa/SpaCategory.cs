@@ -47,7 +47,8 @@ public static class SpaCategoryExtensions
     public static string GetMaskName(this SpaCategory category) => Treatments[category].Mask;
 
     /// <summary>After the last one comes the last one again.</summary>
-    public static SpaCategory GetNext(this SpaCategory category) => category < SpaCategory.Perfume ? category + 1 : SpaCategory.Perfume;
+    public static SpaCategory GetNext(this SpaCategory category) =>
+        category < SpaCategory.Perfume ? category + 1 : SpaCategory.Perfume;
 
     /// <summary>Of the picture on her face.</summary>
     public static int GetPaintLayer(this SpaCategory category) => (int)category + FirstLayer;

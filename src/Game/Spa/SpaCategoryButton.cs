@@ -21,7 +21,8 @@ public sealed class SpaCategoryButton : LumoUINormalButton
     public static SpaCategoryButton Create(SceneObject column, SpaCategory category, float y)
     {
         var button = column.Child($"{category}").Sized(Large, Large).At(0, y);
-        var (ground, icon) = (Ui.Picture(button, "Dish", null, Small, Small, takesTouches: true), Ui.Picture(button, "Icon", Resources.Get<Sprite>(category.GetSpriteName_Normal()), Small, Small));
+        var (ground, icon) = (Ui.Picture(button, "Dish", null, Small, Small, takesTouches: true),
+            Ui.Picture(button, "Icon", Resources.Get<Sprite>(category.GetSpriteName_Normal()), Small, Small));
         var tick = Ui.Tick(button, radius: 17).At(34, -28);
         tick.Object.ActiveSelf = false;
         return button.Add<SpaCategoryButton>(b =>

@@ -28,7 +28,8 @@ public sealed class SpaCategoryControl : GameView
 
     public static SpaCategoryControl Add(SceneObject sheet, SpaPlateControl plate)
     {
-        var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Mint.Tint(0.45f)), Width, Height).At(Corner.Right, Hidden, 0).Object;
+        var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Mint.Tint(0.45f)), Width, Height)
+            .At(Corner.Right, Hidden, 0).Object;
         return column.Add<SpaCategoryControl>(c => c.m_PlateControl = plate);
     }
 
@@ -41,7 +42,8 @@ public sealed class SpaCategoryControl : GameView
 
     public void InitCategory()
     {
-        m_ButtonList = [.. SpaCategoryExtensions.All.Select((category, i) => SpaCategoryButton.Create(Object, category, (3.5f - i) * Pitch))];
+        m_ButtonList = [.. SpaCategoryExtensions.All.Select((category, i) =>
+            SpaCategoryButton.Create(Object, category, (3.5f - i) * Pitch))];
         foreach (var button in m_ButtonList)
             button.OnClickEvent += _ => SetCategory(button.m_Category);
         Tween.Value(Object, Hidden, Shown, SlideSeconds, x => Object.At(Corner.Right, x, 0)).With(Ease.OutQuad);
@@ -82,11 +84,15 @@ public sealed class SpaCategoryControl : GameView
 
     /// <summary>Dots pop only once: what comes after them is offered instead.</summary>
     SpaCategory After(SpaCategory category) =>
-        category.GetNext() is SpaCategory.Pimple and var dots && listSpaOverCategory.Contains(dots) ? dots.GetNext() : category.GetNext();
+        category.GetNext() is SpaCategory.Pimple and var dots && listSpaOverCategory.Contains(dots)
+            ? dots.GetNext()
+            : category.GetNext();
 
     /// <summary>A treatment that waits, when there is nothing to do with what lies on the plate.</summary>
     public SceneObject? Left =>
-        m_PlateControl.NextTool == null ? m_ButtonList.Find(button => !listSpaOverCategory.Contains(button.m_Category))?.Dish : null;
+        m_PlateControl.NextTool == null
+            ? m_ButtonList.Find(button => !listSpaOverCategory.Contains(button.m_Category))?.Dish
+            : null;
 
     /// <summary>Each treatment pays once.</summary>
     void StarScore(SpaCategory category)

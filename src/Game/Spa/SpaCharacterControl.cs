@@ -80,8 +80,10 @@ public sealed class SpaCharacterControl : GameView
         FoamBalls.Add(Object, Map, Coat);
         _glints = Object.Child("Glints").Add<Particles>(p => p.Settings = new()
         {
-            Rate = 0, Burst = 18, Seconds = 0.05f, Life = new(0.6f, 1.1f), Speed = new(0.08f, 0.22f), Drag = 1.2f, Size = new(0.014f, 0.034f), Growth = 0.4f,
-            Shape = Emitter.Ball, Extent = new(0.09f), Picture = "effects/glint", From = Color.White, To = Color.White.WithAlpha(0), Most = 18,
+            Rate = 0, Burst = 18, Seconds = 0.05f, Life = new(0.6f, 1.1f), Speed = new(0.08f, 0.22f), Drag = 1.2f,
+            Size = new(0.014f, 0.034f), Growth = 0.4f,
+            Shape = Emitter.Ball, Extent = new(0.09f), Picture = "effects/glint", From = Color.White,
+            To = Color.White.WithAlpha(0), Most = 18,
         });
     }
 

@@ -33,9 +33,11 @@ public sealed class SpaItemData(float reach, params Vector2[] m_PosData)
 public sealed class SpaData
 {
     public static readonly QWAnimationData
-        CA_Spa_Standby = Once("face_standby"), CA_Spa_See = Once("face_see"), CA_Spa_CloseEyes = Once("face_close_eye"), CA_Spa_OpenEyes = Once("face_open_eye"),
+        CA_Spa_Standby = Once("face_standby"), CA_Spa_See = Once("face_see"), CA_Spa_CloseEyes = Once("face_close_eye"),
+        CA_Spa_OpenEyes = Once("face_open_eye"),
         CA_Face_Pain = Spoken("face_pain"), CA_Face_Perfume = Spoken("face_perfume"), CA_Face_Oh = Spoken("face_oh"),
-        CA_Face_Blow = Once("face_blow"), CA_Face_Hum = Spoken("face_hum"), CA_Face_Shiver = Spoken("face_shiver"), CA_Face_Sneeze = Spoken("face_sneeze");
+        CA_Face_Blow = Once("face_blow"), CA_Face_Hum = Spoken("face_hum"), CA_Face_Shiver = Spoken("face_shiver"),
+            CA_Face_Sneeze = Spoken("face_sneeze");
 
     static readonly float Dots = MathF.Sqrt(0.001f);
 
@@ -46,16 +48,19 @@ public sealed class SpaData
     ];
 
     public static readonly Vector2[] m_PimplePos =
-        [.. new Vector2[] { new(531, 580), new(610, 561), new(592, 475), new(393, 321), new(438, 241), new(687, 336), new(765, 294) }.Select(pixel => pixel / 1024)];
+        [.. new Vector2[] { new(531, 580), new(610, 561), new(592, 475), new(393, 321), new(438, 241), new(687, 336),
+            new(765, 294) }.Select(pixel => pixel / 1024)];
 
-    public static readonly Vector2 LeftEye = new(0.760f, 0.462f), RightEye = new(0.352f, 0.462f), Nose = new(0.556f, 0.395f), Lips = new(0.556f, 0.250f);
+    public static readonly Vector2 LeftEye = new(0.760f, 0.462f), RightEye = new(0.352f, 0.462f), Nose = new(0.556f, 0.395f),
+        Lips = new(0.556f, 0.250f);
 
     /// <summary>For foam and cream, and for the water that takes them away.</summary>
     public readonly SpaItemData m_PaintPosList = new(0.06f, Cream), m_NozzlePos = new(0.1f, Cream);
 
     public readonly SpaItemData m_PimpleData = new(Dots, m_PimplePos), m_PimpleSwabData = new(Dots, m_PimplePos);
     public readonly SpaItemData m_PouchData = new(MathF.Sqrt(0.0005f), new(0.3468242f, 0.3852028f), new(0.7602941f, 0.3814975f));
-    public readonly SpaItemData m_ConcealerData = new(MathF.Sqrt(0.004f), new(0.3425685f, 0.3210215f), new(0.4691529f, 0.3506197f), new(0.6687119f, 0.3404155f), new(0.7533531f, 0.3210792f));
+    public readonly SpaItemData m_ConcealerData = new(MathF.Sqrt(0.004f), new(0.3425685f, 0.3210215f),
+        new(0.4691529f, 0.3506197f), new(0.6687119f, 0.3404155f), new(0.7533531f, 0.3210792f));
 
     static QWAnimationData Once(string clip) => new(clip, "", WrapMode.Once);
     static QWAnimationData Spoken(string clip) => new(clip, $"voice/player@{clip}", WrapMode.Once);

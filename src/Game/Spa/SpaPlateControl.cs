@@ -20,7 +20,9 @@ public sealed class SpaPlateControl : GameView
 
     [Inject] public SpaCategorySignal m_CategorySignal { get; set; } = null!;
 
-    /// <summary>From the middle, for coins hop out at its left; in half a screen it leaves room for the column of treatments.</summary>
+    /// <summary>
+    /// From the middle, for coins hop out at its left; in half a screen it leaves room for the column of treatments.
+    /// </summary>
     static float Aside => MathF.Min(58, Screen.Width / 2 - 375);
 
     public SpaCharacterControl Girl { get; set; } = null!;
@@ -104,7 +106,9 @@ public sealed class SpaPlateControl : GameView
         Wash();
     }
 
-    /// <summary>When cream is everywhere and both eyes are covered she rests; when both slices are off again, the shower comes.</summary>
+    /// <summary>
+    /// When cream is everywhere and both eyes are covered she rests; when both slices are off again, the shower comes.
+    /// </summary>
     public void CheckFaceFinished()
     {
         if (_isSpread && m_Tray == null && Cucumbers.All(slice => slice.Spot != null))
@@ -146,7 +150,8 @@ public sealed class SpaPlateControl : GameView
     // ---- what is seen on her face ----
 
     /// <summary>A texture place of her face, in the interface's world.</summary>
-    public Vector3 SeenOn(Transform sheet, Vector2 uv) => sheet.ToWorld(new Vector3(Interface.SeenOn(sheet, Girl.Map[uv].Place), 0));
+    public Vector3 SeenOn(Transform sheet, Vector2 uv) =>
+        sheet.ToWorld(new Vector3(Interface.SeenOn(sheet, Girl.Map[uv].Place), 0));
 
     Vector2 OnSheet(Vector2 uv) => Interface.SeenOn(Sheet.Transform, Girl.Map[uv].Place);
 

@@ -24,7 +24,8 @@ static class SpaPlates
     }
 
     [Template("spa_plate/nosestrip")]
-    static void Nosestrip(SceneObject plate) => SpaDragButton.Add<SpaNosestripButton>(plate, "strip", SpaCategory.Nosestrip, tip: Vector2.Zero);
+    static void Nosestrip(SceneObject plate) =>
+        SpaDragButton.Add<SpaNosestripButton>(plate, "strip", SpaCategory.Nosestrip, tip: Vector2.Zero);
 
     [Template("spa_plate/steam")]
     static void Steam(SceneObject plate) => SpaDragButton.Add<SpaCloudButton>(plate, "steam", SpaCategory.Steam, tip: new(0, 62));
@@ -33,8 +34,10 @@ static class SpaPlates
     static void Pouch(SceneObject plate) => SpaDragButton.Add<SpaRubButton>(plate, "pouch", SpaCategory.Pouch, tip: Vector2.Zero);
 
     [Template("spa_plate/concealer")]
-    static void Concealer(SceneObject plate) => SpaDragButton.Add<SpaRubButton>(plate, "concealer", SpaCategory.Concealer, tip: Vector2.Zero);
+    static void Concealer(SceneObject plate) =>
+        SpaDragButton.Add<SpaRubButton>(plate, "concealer", SpaCategory.Concealer, tip: Vector2.Zero);
 
     [Template("spa_plate/perfume")]
-    static void Perfume(SceneObject plate) => SpaDragButton.Add<SpaCloudButton>(plate, "perfume", SpaCategory.Perfume, tip: new(50, 50));
+    static void Perfume(SceneObject plate) =>
+        SpaDragButton.Add<SpaCloudButton>(plate, "perfume", SpaCategory.Perfume, tip: new(50, 50));
 }

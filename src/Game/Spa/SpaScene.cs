@@ -9,7 +9,9 @@ using SnowTown.Stories.Guides;
 
 namespace SnowTown.Spa;
 
-/// <summary>A warm bathroom with snow before its window: her face, a plate with tools below it, and the treatments at the right.</summary>
+/// <summary>
+/// A warm bathroom with snow before its window: her face, a plate with tools below it, and the treatments at the right.
+/// </summary>
 static class SpaScene
 {
     const float FieldOfView = 17;
@@ -53,7 +55,8 @@ static class SpaScene
     {
         var snow = new SceneObject("Snow").Add<Particles>(p => (p.Loop, p.PlayOnStart, p.Settings) = (true, true, new()
         {
-            Rate = 7, Life = new(5, 6), Speed = new(0, 0.01f), Size = new(0.012f, 0.030f), Shape = Emitter.Box, Extent = new(0.62f, 0.02f, 0.002f),
+            Rate = 7, Life = new(5, 6), Speed = new(0, 0.01f), Size = new(0.012f, 0.030f), Shape = Emitter.Box,
+            Extent = new(0.62f, 0.02f, 0.002f),
             Gravity = new(0.006f, -0.055f, 0), From = Color.White, To = Color.White.WithAlpha(0.7f), Most = 44,
         }));
         snow.Transform.Position = new(-0.98f, 2.40f, -1.335f);
@@ -64,7 +67,8 @@ static class SpaScene
     {
         var steam = new SceneObject("Steam").Add<Particles>(p => (p.Loop, p.PlayOnStart, p.Settings) = (true, true, new()
         {
-            Rate = 3, Life = new(4, 6), Speed = new(0.01f, 0.03f), Size = new(0.20f, 0.34f), Growth = 1.7f, Shape = Emitter.Box, Extent = new(0.9f, 0.02f, 0.1f),
+            Rate = 3, Life = new(4, 6), Speed = new(0.01f, 0.03f), Size = new(0.20f, 0.34f), Growth = 1.7f, Shape = Emitter.Box,
+            Extent = new(0.9f, 0.02f, 0.1f),
             Gravity = new(0, 0.016f, 0), From = Color.White.WithAlpha(0.07f), To = Color.White.WithAlpha(0), Most = 18,
         }));
         steam.Transform.Position = new(0.05f, 0.72f, -0.9f);

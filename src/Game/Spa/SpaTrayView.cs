@@ -30,6 +30,7 @@ public sealed class SpaTrayView : SceneComponent
     void MoveTo(Vector3 place, Action? endAction)
     {
         Tween.Cancel(Object);
-        Tween.Move(Object, place, Vector3.Distance(Transform.LocalPosition, place) / Speed).With(Ease.OutQuad).Then(() => endAction?.Invoke());
+        Tween.Move(Object, place, Vector3.Distance(Transform.LocalPosition, place) / Speed).With(Ease.OutQuad)
+            .Then(() => endAction?.Invoke());
     }
 }

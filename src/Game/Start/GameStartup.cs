@@ -11,7 +11,8 @@ public sealed class GameStartup : SceneComponent
 
     static readonly string[] NeededSoon =
     [
-        "role/player/common/models/player", "role/head/common/models/head", "role/body/common/models/body_neck", "Texture/Face/skin",
+        "role/player/common/models/player", "role/head/common/models/head", "role/body/common/models/body_neck",
+            "Texture/Face/skin",
         "Asset_Config", "Places/Cover", "Pictures/Evening",
     ];
 

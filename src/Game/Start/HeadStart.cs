@@ -28,7 +28,8 @@ public static class HeadStart
     {
         using var picture = new SKBitmap(1, 1);
         using var canvas = new SKCanvas(picture);
-        using var shade = SKShader.CreateLinearGradient(default, new(1, 1), [SKColors.White, SKColors.Black], SKShaderTileMode.Clamp);
+        using var shade = SKShader.CreateLinearGradient(default, new(1, 1), [SKColors.White, SKColors.Black],
+            SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shade, IsDither = true };
         canvas.DrawPaint(paint);
     }

@@ -18,7 +18,9 @@ public static class Opening
     /// <summary>What opens once the application has started.</summary>
     public static string Scene => _openingScene.Value;
 
-    /// <summary>After the engine's own start. A developer may begin in any scene; instead of an unknown one the first opens.</summary>
+    /// <summary>
+    /// After the engine's own start. A developer may begin in any scene; instead of an unknown one the first opens.
+    /// </summary>
     /// <exception cref="IncompleteGame">It would be a town without a girl.</exception>
     public static void Begin(string? scene = null)
     {

@@ -34,8 +34,10 @@ public static partial class StartFault
     public static string GetAdvice(Exception? error) => error switch
     {
         TypeInitializationException { InnerException: { } cause } => GetAdvice(cause),
-        DllNotFoundException or IncompleteGame => GameLocalization.Get("Parts of the game are missing. Unpack the whole folder first, then start the game from there."),
-        NoGraphicsException => GameLocalization.Get("This computer can't draw the game: it needs OpenGL 3.3. Ask a grown-up to install the newest driver for the graphics card."),
+        DllNotFoundException or IncompleteGame =>
+            GameLocalization.Get("Parts of the game are missing. Unpack the whole folder first, then start the game from there."),
+        NoGraphicsException => GameLocalization.Get(
+            "This computer can't draw the game: it needs OpenGL 3.3. Ask a grown-up to install the newest driver for the graphics card."),
         _ => GameLocalization.Get("The game couldn't start. Please try again. If that doesn't help, ask a grown-up to unpack it anew: your stars stay."),
     };
 
@@ -48,7 +50,9 @@ public static partial class StartFault
         return bytes;
     }
 
-    /// <summary>What usually tells the system's language may be missing, too; on Windows the system itself is asked then.</summary>
+    /// <summary>
+    /// What usually tells the system's language may be missing, too; on Windows the system itself is asked then.
+    /// </summary>
     static LumoLanguage GetLanguage()
     {
         try

@@ -83,10 +83,14 @@ public static class LumoStoryDialogDB
         return dialog;
     }
 
-    public static LumoStoryDialogDataModel CaptainData(StoryPerfabType pType, string[] pTexts) => RoleData("StoryCaptain", "Kim", pType, pTexts);
-    public static LumoStoryDialogDataModel JudgeData(StoryPerfabType pType, string[] pTexts) => RoleData("StoryJudge", "Judge", pType, pTexts);
-    public static LumoStoryDialogDataModel BasketballCaptainData(StoryPerfabType pType, string[] pTexts) => RoleData("StoryBasketball", "Liam", pType, pTexts);
-    public static LumoStoryDialogDataModel CharacterData(StoryPerfabType pType, string[] pTexts) => RoleData("StoryCharacter", pType, pTexts);
+    public static LumoStoryDialogDataModel CaptainData(StoryPerfabType pType, string[] pTexts) =>
+        RoleData("StoryCaptain", "Kim", pType, pTexts);
+    public static LumoStoryDialogDataModel JudgeData(StoryPerfabType pType, string[] pTexts) =>
+        RoleData("StoryJudge", "Judge", pType, pTexts);
+    public static LumoStoryDialogDataModel BasketballCaptainData(StoryPerfabType pType, string[] pTexts) =>
+        RoleData("StoryBasketball", "Liam", pType, pTexts);
+    public static LumoStoryDialogDataModel CharacterData(StoryPerfabType pType, string[] pTexts) =>
+        RoleData("StoryCharacter", pType, pTexts);
 
     public static LumoStoryDialogDataModel MeanData(StoryPerfabType pType, string[] pTexts)
     {

@@ -86,7 +86,8 @@ public sealed partial class LumoStoryDialogItemControl
         var width = Paper.Object.Area.Size.X;
         var free = Math.Max(0, Screen.Width / 2 - width / 2 - LeastFoot);
         var hasPicture = pData.headIconPath != "";
-        var x = PaperSide != 0 ? StoryBoxes.PlaceOf(PaperSide, width) : Math.Clamp(words.X, hasPicture ? Math.Min(free, RoomForPicture - free) : -free, free);
+        var x = PaperSide != 0 ? StoryBoxes.PlaceOf(PaperSide, width)
+            : Math.Clamp(words.X, hasPicture ? Math.Min(free, RoomForPicture - free) : -free, free);
         var y = Math.Clamp(words.Y + Paper.Transform.LocalPosition.Y, LeastFoot - Height / 2, Height / 2 - LeastHead);
         Paper.Transform.LocalPosition = new Vector3(x, y, 0) - words;
         ShowPicture(pData.headIconPath, box, PaperSide != 0
@@ -101,7 +102,8 @@ public sealed partial class LumoStoryDialogItemControl
     {
         var name = pData.gameRoleID == GameRoleID.Lumo && pData.name != "" ? gameGlobalData.curRoleInfos.name : pData.name;
         if (name != "")
-            m_NameText = Ui.Ribbon(Paper.Object, "Speaker", name, color, 48).At(PaperSide > 0 ? Corner.TopRight : Corner.TopLeft, 210, 0);
+            m_NameText = Ui.Ribbon(Paper.Object, "Speaker", name, color, 48)
+                .At(PaperSide > 0 ? Corner.TopRight : Corner.TopLeft, 210, 0);
     }
 
     void ShowPicture(string path, Vector3 box, Vector3 place)
@@ -137,7 +139,8 @@ public sealed partial class LumoStoryDialogItemControl
         if (pData.headIconPath != "" || PaperSide == 0 || CameraParent != null)
             return;
         var portrait = CameraParent = StoryPortrait.Build(pData.gameRoleID, PaperSide);
-        var half = Portraits.Child("Person").Sized(StoryPortrait.Width, StoryPortrait.Height).At(PaperSide < 0 ? Corner.BottomLeft : Corner.BottomRight, StoryPortrait.Width / 2, StoryPortrait.Height / 2);
+        var half = Portraits.Child("Person").Sized(StoryPortrait.Width, StoryPortrait.Height)
+            .At(PaperSide < 0 ? Corner.BottomLeft : Corner.BottomRight, StoryPortrait.Width / 2, StoryPortrait.Height / 2);
         _person = half.Add<LivePicture>(picture => (picture.Texture, picture.TakesTouches) = (portrait.Picture, false));
     }
 

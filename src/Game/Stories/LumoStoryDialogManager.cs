@@ -8,7 +8,9 @@ using SnowTown.Records;
 
 namespace SnowTown.Stories;
 
-/// <summary>Lets people tell something over any scene: one after the other, or two in turn. It lives as long as the game.</summary>
+/// <summary>
+/// Lets people tell something over any scene: one after the other, or two in turn. It lives as long as the game.
+/// </summary>
 public sealed class LumoStoryDialogManager : GameView
 {
     public const string Template = "LumoStoryDialogManager";
@@ -120,7 +122,8 @@ public sealed class LumoStoryDialogManager : GameView
 
     /// <param name="pAction">Before every line: its number, and who says it.</param>
     public IEnumerator ShowChatDialog(
-        LumoStoryDialogDataModel pData1, LumoStoryDialogDataModel pData2, Action<int, LumoStoryDialogDataModel, LumoStoryDialogItemControl> pAction)
+        LumoStoryDialogDataModel pData1, LumoStoryDialogDataModel pData2, Action<int, LumoStoryDialogDataModel,
+            LumoStoryDialogItemControl> pAction)
     {
         m_Mask.ActiveSelf = pData1.hasMask || pData2.hasMask;
         var (first, second) = (Create(pData1), Create(pData2));
@@ -137,7 +140,8 @@ public sealed class LumoStoryDialogManager : GameView
         yield return EndChat(first, second);
     }
 
-    static int MostLines(LumoStoryDialogDataModel a, LumoStoryDialogDataModel b) => Math.Max(a.contentTexts.Length, b.contentTexts.Length);
+    static int MostLines(LumoStoryDialogDataModel a, LumoStoryDialogDataModel b) =>
+        Math.Max(a.contentTexts.Length, b.contentTexts.Length);
 
     IEnumerator EndChat(LumoStoryDialogItemControl first, LumoStoryDialogItemControl second)
     {
@@ -161,8 +165,11 @@ public sealed class LumoStoryDialogManager : GameView
         var attention = isUseMask ? 1 : 0;
         if (_attention == attention)
             return;
-        _attention = MathF.Abs(_attention - attention) < 0.01f ? attention : float.Lerp(_attention, attention, Math.Min(1, Rate * Clock.Delta));
-        Veil.Color = Veil.Color.WithAlpha(LumoMainController.isPopupShowing ? 0 : Dim * _attention);   // popups have darkened the scene already
+        _attention = MathF.Abs(_attention - attention) < 0.01f
+            ? attention
+            : float.Lerp(_attention, attention, Math.Min(1, Rate * Clock.Delta));
+        // popups have darkened the scene already
+        Veil.Color = Veil.Color.WithAlpha(LumoMainController.isPopupShowing ? 0 : Dim * _attention);
         SoundManagerPlayer.SetAudioGroup(SoundLayer.Music).Volume = 1 - Hush * _attention;
     }
 

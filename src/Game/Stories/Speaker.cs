@@ -10,7 +10,8 @@ namespace SnowTown.Stories;
 /// <param name="Color">Of the paper's edge, the name and the word that is heard.</param>
 sealed record Speaker(string Voice, float Pace, SKColor Color)
 {
-    static readonly Speaker Romy = new("romy", 0.235f, Palette.Violet), Dave = new("dave", 0.28f, Palette.Amber), Girl = new("girl", 0.27f, Palette.Rose);
+    static readonly Speaker Romy = new("romy", 0.235f, Palette.Violet), Dave = new("dave", 0.28f, Palette.Amber),
+        Girl = new("girl", 0.27f, Palette.Rose);
 
     public static Speaker Of(GameRoleID role) => role switch
     {

@@ -4,7 +4,8 @@ namespace SnowTown.Stories;
 static class SpeakerPictures
 {
     static readonly (string Name, int Face)[] Faces =
-        [("StoryCaptain", 7), ("StoryMean", 12), ("StoryJudge", 23), ("StoryBasketball", 31), ("StoryCharacter", 38), ("StoryKIss", 44)];
+        [("StoryCaptain", 7), ("StoryMean", 12), ("StoryJudge", 23), ("StoryBasketball", 31), ("StoryCharacter", 38),
+            ("StoryKIss", 44)];
 
     public static void Register()
     {

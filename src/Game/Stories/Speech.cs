@@ -9,7 +9,9 @@ sealed partial class Speech(string text, string voice, float pace, SKColor color
 {
     readonly string[] _words = [.. Word().Matches(text).Select(match => match.Value)];
 
-    /// <summary>Two signs are a word where none are parted by blanks. French puts a blank before some marks, but they aren't words.</summary>
+    /// <summary>
+    /// Two signs are a word where none are parted by blanks. French puts a blank before some marks, but they aren't words.
+    /// </summary>
     [GeneratedRegex(@"[\u3040-\u30ff\u4e00-\u9fff]{1,2}[^\s\u3040-\u30ff\u4e00-\u9fff]*\s*|[^\s\u3040-\u30ff\u4e00-\u9fff]+(?:\s[!?:;»])?\s*")]
     private static partial Regex Word();
 
@@ -25,8 +27,15 @@ sealed partial class Speech(string text, string voice, float pace, SKColor color
 
     public AudioClip? SoundOf(int word)
     {
-        var tune = End(word) switch { '?' or '？' => "ask", '!' or '！' => "high", '.' or '。' => "end", _ => word % 3 == 1 ? "high" : "mid" };
-        return Resources.Get<AudioClip>($"Sounds/voice/talk_{voice}_{Syllables(word)}{"abcd"[(_words[word].Length * 7 + word) % 4]}_{tune}");
+        var tune = End(word) switch
+        {
+            '?' or '？' => "ask",
+            '!' or '！' => "high",
+            '.' or '。' => "end",
+            _ => word % 3 == 1 ? "high" : "mid"
+        };
+        return Resources.Get<AudioClip>(
+            $"Sounds/voice/talk_{voice}_{Syllables(word)}{"abcd"[(_words[word].Length * 7 + word) % 4]}_{tune}");
     }
 
     /// <summary>What was said is dark, what comes is pale. -1: nothing was said.</summary>

@@ -21,7 +21,8 @@ static class StoryBoxes
         ["StoryDialogDJLeft"] = new(0, 116), ["StoryDialogDJRight"] = new(0, 136),
     };
 
-    [Template("StoryDialogLeft"), Template("StoryDialogBubbleLeft"), Template("StoryDialogRight"), Template("StoryDialogBubbleRight")]
+    [Template("StoryDialogLeft"), Template("StoryDialogBubbleLeft"), Template("StoryDialogRight"),
+        Template("StoryDialogBubbleRight")]
     [Template("StoryDialogTop"), Template("StoryDialogBottom"), Template("StoryDialogDJLeft"), Template("StoryDialogDJRight")]
     static void Look(SceneObject root)
     {
@@ -41,7 +42,8 @@ static class StoryBoxes
         var tip = Ui.Hand(paper.Child("Tip").Sized(0, 0).At(Corner.BottomRight, 50, 48));
         root.Add<LumoStoryDialogItemControl>(item =>
         {
-            (item.PaperSide, item.Paper, item.m_TextTransform, item.m_text, item.m_HeadIcon) = (layout.Side, box, words, text, picture);
+            (item.PaperSide, item.Paper, item.m_TextTransform, item.m_text, item.m_HeadIcon) =
+                (layout.Side, box, words, text, picture);
             (item.m_Close, item.m_Button, item.m_Tip) = (close, button, tip);
         });
     }
@@ -58,6 +60,8 @@ static class StoryBoxes
 
     static float BesideSpeaker => Math.Clamp(Screen.Width * Beside, LeastBeside, MostBeside);
 
-    /// <summary>Of the paper's middle, from the middle of the screen: it begins beside the speaker, however wide the window is.</summary>
+    /// <summary>
+    /// Of the paper's middle, from the middle of the screen: it begins beside the speaker, however wide the window is.
+    /// </summary>
     public static float PlaceOf(float side, float width) => side * (Screen.Width / 2 - BesideSpeaker - width / 2);
 }

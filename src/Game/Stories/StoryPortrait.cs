@@ -21,7 +21,8 @@ public sealed class StoryPortrait : SceneComponent
     const string Standby = "intro_talk_standby", Answer = "intro_talk_ask";
 
     static readonly string[] ReporterParts =
-        ["head", "eyeball", "mouth", "eyelash", "eyeline", "eyebrow", "body_neck", "hair", "gloves", "coat", "trousers", "glasses", "mic"];
+        ["head", "eyeball", "mouth", "eyelash", "eyeline", "eyebrow", "body_neck", "hair", "gloves", "coat", "trousers",
+            "glasses", "mic"];
 
     static readonly string[] GuidesOwn = ["guide_hat", "guide_shoes", "guide_moustache"];
     static readonly string[] ReporterFace = ["face 2", "eyes 5", "nose 0", "mouth 2"];
@@ -49,7 +50,8 @@ public sealed class StoryPortrait : SceneComponent
             {
                 (eye.FieldOfView, eye.Background, eye.Near, eye.Far) = (28, default, 0.1f, 8);
                 eye.Viewport = new(side < 0 ? 0 : -1, 0, 2, 1);   // the other half of the screen would stay empty
-                (eye.Target, eye.Light) = (new RenderTexture((int)(high * Width / Height), (int)high, 4), studio.Add<Lighting>(light => Light(light, side)));
+                (eye.Target, eye.Light) = (new RenderTexture((int)(high * Width / Height), (int)high, 4),
+                    studio.Add<Lighting>(light => Light(light, side)));
             });
             portrait._eye.Transform.LocalPosition = new(-side * Away, 0, 0);
             switch (who)

@@ -11,7 +11,8 @@ public sealed class FaceCamera : SceneComponent
 
     Camera _camera = null!;
 
-    protected override void OnWake() => _camera = new SceneObject("Photographer", Transform).Add<Camera>(camera => camera.Enabled = false);
+    protected override void OnWake() =>
+        _camera = new SceneObject("Photographer", Transform).Add<Camera>(camera => camera.Enabled = false);
 
     /// <param name="girl">Who is photographed.</param>
     /// <param name="middle">Of the picture, as if she stood still and straight.</param>

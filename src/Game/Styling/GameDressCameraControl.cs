@@ -24,7 +24,11 @@ public sealed class GameDressCameraControl : SceneComponent
 
     public RoomBesideWheel Room => field ??= Object.Get<RoomBesideWheel>()!;
 
-    public float CameraFollowDumpping { get => CameraFollow.followDumpping.Value; set => CameraFollow.followDumpping.Value = value; }
+    public float CameraFollowDumpping
+    {
+        get =>
+        CameraFollow.followDumpping.Value; set => CameraFollow.followDumpping.Value = value;
+    }
 
     /// <summary>
     /// All styling scenes see her from here: she stands at the left, before the room. What carries the camera leaves room for the
@@ -45,7 +49,8 @@ public sealed class GameDressCameraControl : SceneComponent
             follow.obstructionLayerMask.Used = follow.followOnStart = false;
         });
         return eye.Add<GameDressCameraControl>(control =>
-            (control.m_CameraFollowTargetTrans, control.Normal) = (girlsPlace, new(eye.Transform.LocalPosition, eye.Transform.LocalAngles)));
+            (control.m_CameraFollowTargetTrans, control.Normal) =
+                (girlsPlace, new(eye.Transform.LocalPosition, eye.Transform.LocalAngles)));
     }
 
     /// <summary>At once.</summary>
@@ -78,7 +83,8 @@ public sealed class GameDressCameraControl : SceneComponent
     {
         var turn = Turns.FromAngles(seeingAsFrom.Angles) * Quaternion.Inverse(Turns.FromAngles(to.Angles));
         MoveCamera(to, time);
-        MoveCarrier(new(CarrierStands + seeingAsFrom.Position - Vector3.Transform(to.Position, turn), Turns.ToAngles(turn)), time);
+        MoveCarrier(new(CarrierStands + seeingAsFrom.Position - Vector3.Transform(to.Position, turn),
+            Turns.ToAngles(turn)), time);
     }
 
     public void MoveCameraToNormalPos(float time) => MoveCamera(Normal, Normal, time);

@@ -9,7 +9,9 @@ namespace SnowTown.Styling;
 public sealed class MakeupItemClickSignal : Signal<MakeupItemButton>;       // brows or eyes were chosen
 public sealed class MakeupItemDragStartSignal : Signal<MakeupItemButton>;   // a tool was taken into the hand
 
-/// <summary>One piece of make-up. What is painted is pulled out and rubbed on her face; brows and eyes are put on by a tap.</summary>
+/// <summary>
+/// One piece of make-up. What is painted is pulled out and rubbed on her face; brows and eyes are put on by a tap.
+/// </summary>
 public sealed class MakeupItemButton : MakeupToolButton
 {
     const float Stride = 24;   // units between two touches of a quick hand

@@ -18,14 +18,17 @@ public abstract class StylingList<TCategoryButton> : GameView where TCategoryBut
     public LumoScrollControl m_CategoryScroll { get; set; } = null!;
     public ChoiceWheel Wheel { get; set; } = null!;
 
-    protected SceneObject? NextKind => _kinds.Count == 0 ? null : _kinds[(_kinds.FindIndex(kind => kind.m_IsSelect) + 1) % _kinds.Count].Object;
+    protected SceneObject? NextKind =>
+        _kinds.Count == 0 ? null : _kinds[(_kinds.FindIndex(kind => kind.m_IsSelect) + 1) % _kinds.Count].Object;
 
     /// <summary>Dispatched by the buttons that <see cref="MakeKinds"/> makes.</summary>
     protected abstract Signal<TCategoryButton> KindClicked { get; }
 
     protected abstract IEnumerable<TCategoryButton> MakeKinds(Transform bar);
 
-    /// <summary>What is on the wheel for this kind, from top to bottom. Each has a dish, see <see cref="StylingItemButton"/>.</summary>
+    /// <summary>
+    /// What is on the wheel for this kind, from top to bottom. Each has a dish, see <see cref="StylingItemButton"/>.
+    /// </summary>
     protected abstract IEnumerable<SceneObject> MakeItems(TCategoryButton kind, Transform wheel);
 
     /// <summary>The last things sink away now; these come when they are down.</summary>

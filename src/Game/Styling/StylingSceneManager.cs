@@ -35,8 +35,8 @@ public abstract class StylingSceneManager : GameGenericSceneBase
     }
 
     /// <summary>
-    /// She looks at what is new, and is delighted. She doesn't comment on every single piece: in a quick row of them she only shows
-    /// what she feels, when she has time for it.
+    /// She looks at what is new, and is delighted. She doesn't comment on every single piece: in a quick row of them she only
+    /// shows what she feels, when she has time for it.
     /// </summary>
     protected void ShowOff(QWAnimationData clip, Feeling delight)
     {

@@ -45,7 +45,8 @@ public sealed class StylingStage
         Wheel = Ui.Wheel(sheet, "Wheel", color);
         var things = Wheel.Object.Add<LumoScrollControl>();
         Touch = girlsArea.Add<StylingTouch>(touch => (touch.m_CameraControl, touch.List) = (Camera, things));
-        Bar = Ui.List(sheet, "Categories", new(96, 420), new(80, 84), spacing: 0).At(Corner.Right, 61, 50).Object.Add<LumoScrollControl>();
+        Bar = Ui.List(sheet, "Categories", new(96, 420), new(80, 84), spacing: 0)
+            .At(Corner.Right, 61, 50).Object.Add<LumoScrollControl>();
         Next = ActivityFrame.AddTo(sheet);
     }
 
@@ -60,7 +61,8 @@ public sealed class StylingStage
             specks.Settings = new()
             {
                 Rate = 5, Burst = 30, Life = new(5, 9), Speed = new(0.01f, 0.05f), Size = new(0.008f, 0.02f), Shape = Emitter.Box,
-                Extent = new(1.6f, 0.9f, 0.9f), Glows = true, From = Palette.Lamplight.ToColor().WithAlpha(0.75f), To = Color.Clear, Most = 60,
+                Extent = new(1.6f, 0.9f, 0.9f), Glows = true, From = Palette.Lamplight.ToColor()
+                .WithAlpha(0.75f), To = Color.Clear, Most = 60,
             };
         });
     }

@@ -31,7 +31,9 @@ public sealed class StylingTouch : GameView
     /// <summary>What begins there is none of ours.</summary>
     public LumoScrollControl List { get; set; } = null!;
 
-    /// <summary>An arrow round her feet invites to turn her; switch it off before the scene begins where they aren't seen.</summary>
+    /// <summary>
+    /// An arrow round her feet invites to turn her; switch it off before the scene begins where they aren't seen.
+    /// </summary>
     public bool InvitesToTurn { get; set; } = true;
 
     /// <summary>In a close-up the camera stays where it is.</summary>
@@ -67,7 +69,8 @@ public sealed class StylingTouch : GameView
     public void TurnBack(float seconds, float aside = 0)
     {
         _freeFrom = Clock.Now + seconds;
-        Tween.Turn(roleConrol.CurRole!.Object, m_CameraControl.m_CameraFollowTargetTrans.Angles + new Vector3(0, aside, 0), seconds, world: true);
+        Tween.Turn(roleConrol.CurRole!.Object, m_CameraControl.m_CameraFollowTargetTrans.Angles + new Vector3(0, aside, 0),
+            seconds, world: true);
     }
 
     void OnSceneDown(Pointer pointer) => (isPlayerTouched, isCanvasTouched) = (IsOn(m_RorateCollider), IsOn(List.Collider));

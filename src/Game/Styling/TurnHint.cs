@@ -16,8 +16,10 @@ static class TurnHint
     static void Look(SceneObject root)
     {
         root.Sized(Width, Height).At(Corner.Bottom, 0, 38);
-        var arrow = Ui.Picture(root, "Arrow", Sprites.ToFit("turn hint", Palette.White, Paint, 8), Width, Height).Object.At(-Sway, 0);
-        Tween.MoveArea(arrow, arrow.Area.Position + new Vector3(2 * Sway, 0, 0), 0.8f).With(Ease.InOutSine).Repeat(-1, backAndForth: true);
+        var arrow = Ui.Picture(root, "Arrow", Sprites.ToFit("turn hint", Palette.White, Paint, 8), Width,
+            Height).Object.At(-Sway, 0);
+        Tween.MoveArea(arrow, arrow.Area.Position + new Vector3(2 * Sway, 0, 0), 0.8f).With(Ease.InOutSine)
+            .Repeat(-1, backAndForth: true);
         root.Appear(after: 3.5f);   // when she has been seen
     }
 
@@ -25,7 +27,11 @@ static class TurnHint
     {
         canvas.Scale(size.X / Width, size.Y / Height);
         using var path = SKPath.ParseSvgPathData(Arrow);
-        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using var line = new SKPaint
+        {
+            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round
+        };
         foreach (var (shade, width) in new[] { (Palette.Plum.Fade(0.55f), 17f), (color, 10f) })
         {
             (line.Color, line.StrokeWidth) = (shade, width);

@@ -13,7 +13,8 @@ public abstract class WardrobeCategoryButton<TCategory> : StylingCategoryButton 
     /// <summary>Who looks at this kind cares for style: it counts in the next run.</summary>
     protected abstract bool IsForStyle { get; }
 
-    protected override (string Normal, string Selected) Icons => (m_DressupCategoryData.m_IconNormalPath, m_DressupCategoryData.m_IconSelectedPath);
+    protected override (string Normal, string Selected) Icons =>
+        (m_DressupCategoryData.m_IconNormalPath, m_DressupCategoryData.m_IconSelectedPath);
 
     /// <summary>Dispatches the scene's signal.</summary>
     protected abstract void Tell();

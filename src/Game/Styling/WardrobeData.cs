@@ -2,7 +2,9 @@ using SnowTown.Kit;
 
 namespace SnowTown.Styling;
 
-/// <summary>What a visit to a wardrobe knows from the start: the kinds of things, and which list of the wardrobe a scene offers.</summary>
+/// <summary>
+/// What a visit to a wardrobe knows from the start: the kinds of things, and which list of the wardrobe a scene offers.
+/// </summary>
 public abstract class WardrobeData<TCategory>(LumoSceneID scene) where TCategory : StylingCategory
 {
     public List<TCategory> m_CategoryList { get; protected init; } = [];

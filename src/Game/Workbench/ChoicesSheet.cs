@@ -7,7 +7,9 @@ using SnowTown.Start.Application;
 
 namespace SnowTown.Workbench;
 
-/// <summary>Lists of which one item is chosen, and panels that a clip brings and takes away. For developers; the game never leads here.</summary>
+/// <summary>
+/// Lists of which one item is chosen, and panels that a clip brings and takes away. For developers; the game never leads here.
+/// </summary>
 static class ChoicesSheet
 {
     const string ClipPopup = "ChoicesSheet/Popup";
@@ -16,7 +18,8 @@ static class ChoicesSheet
 
     sealed class Thing : SceneComponent, IGenericListData<string>
     {
-        public void SetData(string icon) => (Object.Name, Transform.Find("Icon")!.Object.Get<Picture>()!.Sprite) = (icon, Sprites.Icon(icon));
+        public void SetData(string icon) =>
+            (Object.Name, Transform.Find("Icon")!.Object.Get<Picture>()!.Sprite) = (icon, Sprites.Icon(icon));
     }
 
     sealed class OneOrNone : ToggleViewList<Thing, string, string>;
@@ -34,7 +37,8 @@ static class ChoicesSheet
         one.ToggleSelectedEvent += thing => told.Text = $"chosen: {thing.Object.Name}";
         one.ToggleUnSelectedEvent += thing => told.Text = $"not any more: {thing.Object.Name}";
 
-        var pages = sheet.Add<ViewToggle>(pages => pages.views = [.. Things.Select(icon => Ui.Icon(sheet, $"Page {icon}", icon, 120).At(330, 180).Object)]);
+        var pages = sheet.Add<ViewToggle>(pages =>
+            pages.views = [.. Things.Select(icon => Ui.Icon(sheet, $"Page {icon}", icon, 120).At(330, 180).Object)]);
         var last = List<LastPressed>(sheet, 110, thing =>
         {
             thing.Add<Button>();
@@ -43,7 +47,8 @@ static class ChoicesSheet
         last.ToggleSelectedEvent += _ => pages.OpenView(last.SelectedIndex);
 
         var swipes = 0;
-        sheet.Add<GestureController>(fingers => fingers.dragThreshold = 60).OnSwipeEvent += () => told.Text = $"swipes: {++swipes}";
+        sheet.Add<GestureController>(fingers => fingers.dragThreshold = 60).OnSwipeEvent += () =>
+            told.Text = $"swipes: {++swipes}";
 
         var openDrawer = Ui.Button(sheet, "OpenDrawer", "Drawer", Palette.Violet).At(-330, -60);
         Ui.Button(sheet, "OpenPopup", "Popup", Palette.Sky).At(-330, -180).Clicked +=
@@ -51,7 +56,8 @@ static class ChoicesSheet
         openDrawer.Clicked += Drawer(sheet).OpenPanel;
     }
 
-    static T List<T>(SceneObject sheet, float y, Action<SceneObject> choose) where T : GenericViewList<Thing, string, string>, new()
+    static T List<T>(SceneObject sheet, float y, Action<SceneObject> choose) where T
+        : GenericViewList<Thing, string, string>, new()
     {
         var row = sheet.Child(typeof(T).Name).Sized(480, 110).At(-200, y);
         row.Add<LineLayout>(line => line.Spacing = 16);

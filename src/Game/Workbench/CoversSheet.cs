@@ -10,8 +10,8 @@ using SnowTown.Records;
 namespace SnowTown.Workbench;
 
 /// <summary>
-/// Sixty covers on one sheet: girl, clothes, pose, moment and design by chance. Whoever changes poses, clothes or designs sees here
-/// whether a head is cut or a hand is without its arm. For developers; the game never leads here.
+/// Sixty covers on one sheet: girl, clothes, pose, moment and design by chance. Whoever changes poses, clothes or designs sees
+/// here whether a head is cut or a hand is without its arm. For developers; the game never leads here.
 /// </summary>
 sealed class CoversSheet : GameView
 {
@@ -32,7 +32,8 @@ sealed class CoversSheet : GameView
     [Scene("CoversSheet")]
     static void Build()
     {
-        new SceneObject("Main Camera") { Tag = "MainCamera" }.Add<Camera>(camera => camera.Background = Color.Hex(0xEFEAF6)).Transform.Position = new(0, 1, 4);
+        new SceneObject("Main Camera") { Tag = "MainCamera" }
+            .Add<Camera>(camera => camera.Background = Color.Hex(0xEFEAF6)).Transform.Position = new(0, 1, 4);
         new SceneObject("Covers").Add<CoversSheet>();
     }
 
@@ -45,7 +46,8 @@ sealed class CoversSheet : GameView
             var girl = roleControl.CreateTempRole(gameGlobalData.GetRoleConfigID(id), $"{id}", Transform)!;
             girl.Transform.LocalPosition = new((int)id * 20, 0, -100);
             shapingRoleData.SetRoleData(girl, gameGlobalData.roleBasicInfos(id));
-            girl.Animation.animator.Graph = AnimatorControllers.Make("clip/", [.. Enumerable.Range(1, Poses).Select(i => $"photo_pose{i:D2}")]);
+            girl.Animation.animator.Graph =
+                AnimatorControllers.Make("clip/", [.. Enumerable.Range(1, Poses).Select(i => $"photo_pose{i:D2}")]);
             _girls.Add(girl);
         }
         Run(TakeAll());
@@ -68,7 +70,8 @@ sealed class CoversSheet : GameView
             var framing = CoverFraming.All[pose / 4];
             var design = CoverDesign.All[Chance.Shared.Next(0, CoverDesign.All.Count)];
             var photo = _eye.Take(girl, framing, 256, 320);
-            var page = new CoverPage(design, photo, framing, (Names[who], Font.For(Names[who])), Resources.Get<Texture>($"Friends/{design.Friend}")!);
+            var page = new CoverPage(design, photo, framing, (Names[who], Font.For(Names[who])),
+                Resources.Get<Texture>($"Friends/{design.Friend}")!);
             var shown = Ui.Picture(_sheet, $"{pose + 1}", Sprite.From(page.Print()), width - 4, (width - 4) / CoverFraming.Ratio);
             shown.At(Corner.TopLeft, (i % Columns + 0.5f) * width, (i / Columns + 0.5f) * Screen.Height / Rows);
         }

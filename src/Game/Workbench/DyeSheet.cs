@@ -34,7 +34,8 @@ sealed class DyeSheet : GameView
     {
         base.OnStart();
         _camera = new SceneObject("Photographer").Add<Camera>(camera =>
-            (camera.Enabled, camera.Background, camera.FieldOfView) = (false, Color.Hex(0xF4EEFA), 2 * float.RadiansToDegrees(MathF.Atan(Seen / 2 / Away))));
+            (camera.Enabled, camera.Background, camera.FieldOfView) =
+                (false, Color.Hex(0xF4EEFA), 2 * float.RadiansToDegrees(MathF.Atan(Seen / 2 / Away))));
         _camera.Transform.Position = Middle + Vector3.Normalize(From) * Away;
         _camera.Transform.LookAt(Middle);
         Run(Photograph());
@@ -58,7 +59,8 @@ sealed class DyeSheet : GameView
                 HairColorData.Instance.SetHairMaterial(girl, dye.index);
                 _camera.Target = new RenderTexture(Wide, High, samples: 4);
                 _camera.Render();
-                var photo = sheet.Child($"{style} {dye.index}").Sized(size.X, size.Y).At(Corner.TopLeft, (dye.index - 0.5f) * size.X, Top + (style - 0.5f) * size.Y);
+                var photo = sheet.Child($"{style} {dye.index}").Sized(size.X, size.Y)
+                    .At(Corner.TopLeft, (dye.index - 0.5f) * size.X, Top + (style - 0.5f) * size.Y);
                 photo.Add<LivePicture>(picture => picture.Texture = _camera.Target);
             }
         }

@@ -34,7 +34,8 @@ sealed class FaceSheet : GameView
     static void Build()
     {
         new SceneObject("Light").Add<Lighting>(PlaceLights.Room);
-        var camera = new SceneObject("Main Camera") { Tag = "MainCamera" }.Add<Camera>(camera => (camera.Background, camera.FieldOfView) = (Palette.Lilac.ToColor(), 20));
+        var camera = new SceneObject("Main Camera") { Tag = "MainCamera" }
+            .Add<Camera>(camera => (camera.Background, camera.FieldOfView) = (Palette.Lilac.ToColor(), 20));
         camera.Transform.Position = new(0.1f, 1.08f, 1.9f);
         camera.Transform.LookAt(new(0.1f, 1.05f, 0));
         new SceneObject("Girl").Add<FaceSheet>();
@@ -52,7 +53,8 @@ sealed class FaceSheet : GameView
         _wet = Ui.Picture(sheet, "Wet", Sprites.Ring, 60, 60);
         var shower = AddShower();
         Ui.Button(sheet, "MakeUp", "As she was", Palette.Rose).Sized(300, 76).At(-440, 120).Clicked += MakeUp;
-        Ui.Button(sheet, "Eyes", "Other eyes", Palette.Sky).Sized(300, 76).At(-440, 20).Clicked += () => MakeupNewControl.SetRandomEye(_girl);
+        Ui.Button(sheet, "Eyes", "Other eyes", Palette.Sky).Sized(300, 76).At(-440, 20).Clicked += () =>
+            MakeupNewControl.SetRandomEye(_girl);
         Ui.Button(sheet, "Shower", "Shower", Palette.Mint).Sized(300, 76).At(-440, -80).Clicked += () =>
         {
             if (shower.ShowerIsRunning)
@@ -69,14 +71,18 @@ sealed class FaceSheet : GameView
     /// <summary>It points at a box; a ring lies round what is wet there.</summary>
     LumoMakeupShowerhead AddShower()
     {
-        new SceneObject("Box", Transform).Add<BoxCollider>(ball => ball.Size = new(0.16f)).Transform.Position = new(-0.28f, 0.95f, 0);
+        new SceneObject("Box", Transform)
+            .Add<BoxCollider>(ball => ball.Size = new(0.16f)).Transform.Position = new(-0.28f, 0.95f, 0);
         var shower = new SceneObject("Showerhead", Transform);
         (shower.Transform.Position, shower.Transform.LocalAngles) = (new(-0.28f, 1.22f, 0), new(90, 0, 0));
         shower.Add<Particles>(water => water.Settings = new()
         {
-            Rate = 200, Life = new(0.2f, 0.25f), Speed = new(1, 1.2f), Size = new(0.006f, 0.012f), Shape = Emitter.Cone, Angle = 12, Extent = new(0.02f),
+            Rate = 200, Life = new(0.2f, 0.25f), Speed = new(1, 1.2f), Size = new(0.006f, 0.012f), Shape = Emitter.Cone,
+            Angle = 12, Extent = new(0.02f),
             From = Palette.Sky.ToColor(), To = Palette.Ice.ToColor(), World = true, Most = 80,
         });
-        return shower.Add<LumoMakeupShowerhead>(head => head.OnShowerCollision = wet => _wet.Transform.LocalPosition = new(Interface.SeenOn(_wet.Transform.Parent!, wet.Center), 0));
+        return shower.Add<LumoMakeupShowerhead>(head =>
+            head.OnShowerCollision = wet =>
+            _wet.Transform.LocalPosition = new(Interface.SeenOn(_wet.Transform.Parent!, wet.Center), 0));
     }
 }

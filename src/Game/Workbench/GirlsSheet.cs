@@ -31,7 +31,8 @@ sealed class GirlsSheet : GameView
     ];
 
     /// <summary>Where the camera looks and how much it sees, from the whole figure to the face.</summary>
-    static readonly (string Name, float Height, float Distance)[] Views = [("All", 0.55f, 5.4f), ("Figure", 0.58f, 4.2f), ("Face", 1.06f, 1.5f)];
+    static readonly (string Name, float Height, float Distance)[] Views =
+        [("All", 0.55f, 5.4f), ("Figure", 0.58f, 4.2f), ("Face", 1.06f, 1.5f)];
 
     readonly List<LumoRoleEntity> _girls = [];
     readonly List<(Row Row, Label Text)> _lines = [];
@@ -105,7 +106,8 @@ sealed class GirlsSheet : GameView
         Arrow("back", -136, -1);
         Arrow("next", 136, 1);
 
-        void Arrow(string icon, float x, int step) => Ui.RoundButton(panel, $"{row.Name} {icon}", icon, Palette.Violet, 16).At(x, y).Clicked += () =>
+        void Arrow(string icon, float x, int step) =>
+            Ui.RoundButton(panel, $"{row.Name} {icon}", icon, Palette.Violet, 16).At(x, y).Clicked += () =>
         {
             row.Step(_chosen, step);
             Tell();

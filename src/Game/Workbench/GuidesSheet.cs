@@ -8,7 +8,9 @@ using static SnowTown.Look.Palette;
 
 namespace SnowTown.Workbench;
 
-/// <summary>Everything that shows a player what to do, and everybody who may speak to her. For developers; the game never leads here.</summary>
+/// <summary>
+/// Everything that shows a player what to do, and everybody who may speak to her. For developers; the game never leads here.
+/// </summary>
 static class GuidesSheet
 {
     const float RowHeight = 66, FirstRow = 44;
@@ -33,13 +35,15 @@ static class GuidesSheet
     static void Build()
     {
         var sheet = Ui.Sheet();
-        sheet.Child("Ground").Filling().Add<Picture>(ground => (ground.Color, ground.TakesTouches) = (SnowShade.ToColor(), false));
+        sheet.Child("Ground").Filling()
+            .Add<Picture>(ground => (ground.Color, ground.TakesTouches) = (SnowShade.ToColor(), false));
         for (var i = 0; i < Speakers.Length; i++)
         {
             var says = Speakers[i].Says;
             Row(sheet, Speakers[i].Name, Corner.TopLeft, i, () => Tell(LumoStoryDialogManager.Instance!.ShowDialog(says, null)));
         }
-        Row(sheet, "Both", Corner.TopLeft, Speakers.Length, () => Tell(LumoStoryDialogManager.Instance!.ShowChatDialog(Speakers[0].Says, Speakers[1].Says)));
+        Row(sheet, "Both", Corner.TopLeft, Speakers.Length, () =>
+            Tell(LumoStoryDialogManager.Instance!.ShowChatDialog(Speakers[0].Says, Speakers[1].Says)));
         Hints(sheet);
         Guides(sheet);
     }
@@ -47,7 +51,8 @@ static class GuidesSheet
     static void Tell(IEnumerator story) => LumoStoryDialogManager.Instance!.Run(story);
 
     static void Row(SceneObject sheet, string name, Corner corner, int row, Action act) =>
-        Ui.Button(sheet, name, name, corner == Corner.TopLeft ? Violet : Mint).Sized(220, 58).At(corner, 130, FirstRow + row * RowHeight).Clicked += act;
+        Ui.Button(sheet, name, name, corner == Corner.TopLeft ? Violet : Mint).Sized(220, 58)
+            .At(corner, 130, FirstRow + row * RowHeight).Clicked += act;
 
     /// <summary>They run by themselves, or wait for a tap.</summary>
     static void Hints(SceneObject sheet)
@@ -75,7 +80,8 @@ static class GuidesSheet
     /// <summary>What points at a place, between two marks.</summary>
     static void Guides(SceneObject sheet)
     {
-        var (from, to) = (Ui.Icon(sheet, "From", "heart", 70).At(-160, -220).Transform, Ui.Icon(sheet, "To", "star", 70).At(160, -220).Transform);
+        var (from, to) = (Ui.Icon(sheet, "From", "heart", 70).At(-160, -220).Transform,
+            Ui.Icon(sheet, "To", "star", 70).At(160, -220).Transform);
         var guide = QWGuideManager.Create(sheet.Transform);
         (string Name, Action Show)[] all =
         [

@@ -9,10 +9,13 @@ using static SnowTown.Look.Palette;
 
 namespace SnowTown.Workbench;
 
-/// <summary>Everything that hands can do: press, drag, scroll, pull out, pinch and turn. For developers; the game never leads here.</summary>
+/// <summary>
+/// Everything that hands can do: press, drag, scroll, pull out, pinch and turn. For developers; the game never leads here.
+/// </summary>
 sealed class HandsSheet : GameView
 {
-    static readonly string[] Things = ["hat", "shoe", "goggles", "skis", "poles", "dress", "pizza", "magnet", "star", "heart", "gift", "coin"];
+    static readonly string[] Things =
+        ["hat", "shoe", "goggles", "skis", "poles", "dress", "pizza", "magnet", "star", "heart", "gift", "coin"];
 
     SceneObject _picture = null!;
     Label _told = null!;
@@ -23,7 +26,8 @@ sealed class HandsSheet : GameView
     static void Build()
     {
         var sheet = Ui.Sheet();
-        sheet.Child("Ground").Filling().Add<Picture>(ground => (ground.Color, ground.TakesTouches) = (SnowShade.ToColor(), false));
+        sheet.Child("Ground").Filling()
+            .Add<Picture>(ground => (ground.Color, ground.TakesTouches) = (SnowShade.ToColor(), false));
         Lists(sheet);
         Wheel(sheet);
         Buttons(sheet);   // last: what is held lies over the lists
@@ -34,11 +38,15 @@ sealed class HandsSheet : GameView
 
     static void Buttons(SceneObject sheet)
     {
-        Ui.Button<LumoUINormalButton>(sheet, "Normal", "Normal", Rose, set: b => b.ButtonKey = "normal").At(Corner.TopLeft, 150, 60);
-        Ui.Button<LumoUITweenScaleButton>(sheet, "Breathing", "Breathing", Leaf, set: b => b.ButtonKey = "breathing").At(Corner.TopLeft, 150, 170);
-        Ui.RoundButton<LumoUINormalButton>(sheet, "Plain", "home", Sky, set: b => (b.ButtonKey, b.pressScale.Used) = ("plain", false))
+        Ui.Button<LumoUINormalButton>(sheet, "Normal", "Normal", Rose, set: b => b.ButtonKey = "normal")
+            .At(Corner.TopLeft, 150, 60);
+        Ui.Button<LumoUITweenScaleButton>(sheet, "Breathing", "Breathing", Leaf, set: b => b.ButtonKey = "breathing")
+            .At(Corner.TopLeft, 150, 170);
+        Ui.RoundButton<LumoUINormalButton>(sheet, "Plain", "home", Sky, set: b =>
+            (b.ButtonKey, b.pressScale.Used) = ("plain", false))
             .At(Corner.TopLeft, 340, 60);
-        Ui.RoundButton<LumoUINormalButton>(sheet, "PopupButton", "gift", Violet, set: b => b.OnClickEvent += _ => LumoMainController.ShowPopup("HandsSheet/Popup"))
+        Ui.RoundButton<LumoUINormalButton>(sheet, "PopupButton", "gift", Violet, set: b =>
+            b.OnClickEvent += _ => LumoMainController.ShowPopup("HandsSheet/Popup"))
             .At(Corner.TopLeft, 340, 270);
         Selectable(sheet).At(Corner.TopLeft, 340, 170);
         Sound(sheet).At(Corner.TopLeft, 440, 270);
@@ -94,7 +102,8 @@ sealed class HandsSheet : GameView
     {
         var button = Ui.Icon(sheet, "Sound", "sound", 80);
         button.TakesTouches = true;
-        return button.Object.Add<LumoSoundButton>(b => (b.OnSprite, b.OffSprite) = (Sprites.Icon("sound"), Sprites.Icon("sound off")));
+        return button.Object.Add<LumoSoundButton>(b =>
+            (b.OnSprite, b.OffSprite) = (Sprites.Icon("sound"), Sprites.Icon("sound off")));
     }
 
     static CategoryButtonBase Tab(SceneObject sheet, int number)
@@ -132,7 +141,8 @@ sealed class HandsSheet : GameView
         var wheel = Ui.Wheel(sheet, "Wheel", Pink);
         wheel.Object.Add<LumoScrollControl>();
         foreach (var thing in Things)
-            wheel.InitAgeItems(Thing<LumoScrollDragButton>(wheel.scaleParent, thing, thing, b => (b.m_EnableMove, b.pressScale.Used) = (false, false)).Object);
+            wheel.InitAgeItems(Thing<LumoScrollDragButton>(wheel.scaleParent, thing, thing, b =>
+                (b.m_EnableMove, b.pressScale.Used) = (false, false)).Object);
     }
 
     static void Fill(ScrollView list, DragMoveType pullOut)

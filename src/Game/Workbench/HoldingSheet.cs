@@ -9,8 +9,8 @@ using SnowTown.Records;
 namespace SnowTown.Workbench;
 
 /// <summary>
-/// How hands hold things, with the hand large above each girl; the buttons give the things into the other hand, or frame the girl in
-/// the middle. For developers; the game never leads here.
+/// How hands hold things, with the hand large above each girl; the buttons give the things into the other hand, or frame the girl
+/// in the middle. For developers; the game never leads here.
 /// </summary>
 sealed class HoldingSheet : GameView
 {
@@ -40,7 +40,8 @@ sealed class HoldingSheet : GameView
         _hands = Ui.Layer(sheet, "Hands");
         foreach (var grip in Enum.GetValues<Grip>())
         {
-            var girl = roleControl.CreateTempRole(gameGlobalData.GetRoleConfigID((GameRoleID)((int)grip % 4)), $"{grip}", Transform)!;
+            var girl = roleControl.CreateTempRole(gameGlobalData.GetRoleConfigID((GameRoleID)((int)grip % 4)), $"{grip}",
+                Transform)!;
             girl.Transform.LocalPosition = new((2 - (int)grip) * Apart, 0, 0);
             girl.Animation.animator.Graph = AnimatorControllers.Make("clip/", [$"hold_{grip.ToString().ToLowerInvariant()}"]);
             _girls.Add(girl);
@@ -80,7 +81,8 @@ sealed class HoldingSheet : GameView
     /// <summary>An eye that stays before her hand.</summary>
     static void LookClosely(SceneObject sheet, LumoRoleEntity girl, Grip grip)
     {
-        var picture = sheet.Child($"{grip} close").Sized(CloseUp, CloseUp).At(((int)grip - 2) * (CloseUp + 10), 250).Add<LivePicture>();
+        var picture = sheet.Child($"{grip} close").Sized(CloseUp, CloseUp).At(((int)grip - 2) * (CloseUp + 10), 250)
+            .Add<LivePicture>();
         var eye = new SceneObject("Eye", girl.Transform).Add<Camera>(camera =>
         {
             (camera.FieldOfView, camera.Background) = (6, Color.Hex(0xF8F4FC));

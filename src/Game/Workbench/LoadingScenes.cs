@@ -7,17 +7,21 @@ using SnowTown.Workbench.Panel;
 
 namespace SnowTown.Workbench;
 
-/// <summary>Two scenes that lead to each other with the framework's own switch. For developers; the game never leads here.</summary>
+/// <summary>
+/// Two scenes that lead to each other with the framework's own switch. For developers; the game never leads here.
+/// </summary>
 static class LoadingScenes
 {
     public const string Splash = "SplashScreen", Backstage = "Backstage";
 
     static SceneManager Manager =>
-        SceneObject.FindFirst<SceneManager>() ?? new SceneObject(nameof(SceneManager)) { Persistent = true }.Add<SceneManager>(Report);
+        SceneObject.FindFirst<SceneManager>() ?? new SceneObject(nameof(SceneManager)) { Persistent = true }
+            .Add<SceneManager>(Report);
 
     static ObjectTemplate Fade => Template<SceneFadeOutIn>("Fade", fade => fade.fadeColor = Palette.Violet.ToColor());
     static ObjectTemplate Crossfade => Template<SceneCrossfade>("Crossfade");
-    static ObjectTemplate Flurry => Template<ShaderSceneTransition>("Flurry", blend => blend.material = new(Shader.Find("Flurry")!));
+    static ObjectTemplate Flurry =>
+        Template<ShaderSceneTransition>("Flurry", blend => blend.material = new(Shader.Find("Flurry")!));
 
     /// <summary>Pictures while some work is done, then on by itself.</summary>
     [Scene(Splash)]
@@ -51,7 +55,8 @@ static class LoadingScenes
         var sheet = Ui.Sheet();
         foreach (var (row, way) in new[] { Fade, Crossfade, Flurry }.Index())
         {
-            Ui.Button(sheet, way.Name, way.Name, Palette.Violet).Sized(300, 80).At(Corner.BottomLeft, 190, 280 - row * 100).Clicked +=
+            Ui.Button(sheet, way.Name, way.Name, Palette.Violet).Sized(300, 80)
+                .At(Corner.BottomLeft, 190, 280 - row * 100).Clicked +=
                 () => Manager.GetLoader(Splash, way, []).Start(-1);
         }
     }

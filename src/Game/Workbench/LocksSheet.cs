@@ -7,8 +7,8 @@ using SnowTown.Shell.Buttons;
 namespace SnowTown.Workbench;
 
 /// <summary>
-/// How things can be locked: a clip opens one, the second clip all of its list. Nothing is locked for players. For developers; the
-/// game never leads here.
+/// How things can be locked: a clip opens one, the second clip all of its list. Nothing is locked for players. For developers;
+/// the game never leads here.
 /// </summary>
 static class LocksSheet
 {
@@ -44,7 +44,8 @@ static class LocksSheet
         var state = item.Child("Lock");
         var labels = new[] { Dot("Clip", "play"), Dot("Shut", "lock"), Number("Price", "coin"), Number("Level", "star") };
         var control = state.Add<GameButtonStateControl>(control =>
-            (control.m_GetFreeLabel, control.m_LockLabel, control.m_PriceLabel, control.m_LevelLabel) = (labels[0], labels[1], labels[2], labels[3]));
+            (control.m_GetFreeLabel, control.m_LockLabel, control.m_PriceLabel, control.m_LevelLabel) =
+                (labels[0], labels[1], labels[2], labels[3]));
         control.InitState(data, new TempStateModel());
         item.Add<LumoUINormalButton>(button => button.OnClickEvent += _ =>
         {

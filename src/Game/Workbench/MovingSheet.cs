@@ -36,14 +36,17 @@ static class MovingSheet
 
     static void Restless(SceneObject sheet)
     {
-        Put(sheet, 0, 1, "Blinks", "star", (cell, star) => cell.Add<UIAutoActive>(blink => (blink.targetAnimObj, blink.timeDuration) = (star, 0.5f)));
-        Put(sheet, 1, 1, "Turns", "coin", (cell, coin) => cell.Add<UIAutoRotate>(turn => (turn.targetAnimObj, turn.rotateAxis) = (coin, Vector3.UnitZ)));
+        Put(sheet, 0, 1, "Blinks", "star", (cell, star) =>
+            cell.Add<UIAutoActive>(blink => (blink.targetAnimObj, blink.timeDuration) = (star, 0.5f)));
+        Put(sheet, 1, 1, "Turns", "coin", (cell, coin) =>
+            cell.Add<UIAutoRotate>(turn => (turn.targetAnimObj, turn.rotateAxis) = (coin, Vector3.UnitZ)));
         Put(sheet, 2, 1, "Travels", "heart", (_, heart) => heart.Add<UIAutoTransform>(travel =>
         {
             travel.Position = new(new(0, 30, 0), new(0, -30, 0), 0.7f, Ease.InOutSine, -1, BackAndForth: true);
             travel.Scale = new(new(1.2f), Time: 0.35f, Legs: -1, BackAndForth: true);
         }));
-        Put(sheet, 3, 1, "Spins", "gift", (_, gift) => gift.Add<LumoTransformRotate>(spin => (spin.speed, spin.axis) = (90, LumoTransformRotate.AroundAxis.Z)));
+        Put(sheet, 3, 1, "Spins", "gift", (_, gift) =>
+            gift.Add<LumoTransformRotate>(spin => (spin.speed, spin.axis) = (90, LumoTransformRotate.AroundAxis.Z)));
         Put(sheet, 4, 1, "Waits", "star", (_, ring) =>
         {
             var picture = ring.Get<Picture>(Search.Inactive)!;
@@ -51,7 +54,8 @@ static class MovingSheet
             ring.Add<CircularProgressBar>(bar => bar.progressBarFront = picture);
         });
         Put(sheet, 5, 1, "Leafs", "hat", (_, book) => book.Add<GameSpriteChangeView>(pages =>
-            (pages.mPrefix, pages.initIndex, pages.maxIndex, pages.framesPerSecond, pages.mSnap) = (nameof(MovingSheet), 1, 3, 2, false)));
+            (pages.mPrefix, pages.initIndex, pages.maxIndex, pages.framesPerSecond, pages.mSnap) =
+                (nameof(MovingSheet), 1, 3, 2, false)));
     }
 
     [Sprite("MovingSheet1", Page, Page)]
@@ -67,8 +71,10 @@ static class MovingSheet
     static void Plain(SceneObject sheet)
     {
         Put(sheet, 0, -1, "Fades", "star", (_, star) => star.Add<TweenAlpha>());
-        Put(sheet, 1, -1, "Grows", "heart", (_, heart) => heart.Add<TweenScale>(tween => (tween.StartScale, tween.m_time) = (new(0.5f), 0.4f)));
-        Put(sheet, 4, -1, "Hops", "skier", (cell, skier) => cell.Add<Routines>().Run(Hop(skier, new KilnCurve(Curve.Lines(1, 0, 60, 0, 25, 0)))));
+        Put(sheet, 1, -1, "Grows", "heart", (_, heart) =>
+            heart.Add<TweenScale>(tween => (tween.StartScale, tween.m_time) = (new(0.5f), 0.4f)));
+        Put(sheet, 4, -1, "Hops", "skier", (cell, skier) =>
+            cell.Add<Routines>().Run(Hop(skier, new KilnCurve(Curve.Lines(1, 0, 60, 0, 25, 0)))));
         Put(sheet, 5, -1, "Ticks", "coin", (cell, coin) => cell.Add<Routines>().Run(Tick(coin)));
     }
 

@@ -6,7 +6,9 @@ using SnowTown.Look;
 
 namespace SnowTown.Workbench;
 
-/// <summary>Everything that can be shown of events, friends and other players. For developers; the game never leads here.</summary>
+/// <summary>
+/// Everything that can be shown of events, friends and other players. For developers; the game never leads here.
+/// </summary>
 static class OnlineDemo
 {
     const float Left = -340, Right = 340;
@@ -25,11 +27,13 @@ static class OnlineDemo
     static void Events(SceneObject card)
     {
         var (banner, prize) = (Image(card, "Banner", -70, 200, 448, 140), Image(card, "Prize", 240, 200, 128, 128));
-        card.Add<EventAvailableView>(view => (view.bannerImage, view.prizeImage, view.eventCounter) = (banner, prize, Counter(card, -70, 150)));
+        card.Add<EventAvailableView>(view =>
+            (view.bannerImage, view.prizeImage, view.eventCounter) = (banner, prize, Counter(card, -70, 150)));
 
         var current = card.Child("Current").At(0, 60);
         var joined = Image(current, "Banner", -130, 0, 256, 80);
-        var go = current.Add<EventCurentView>(view => (view.bannerImage, view.eventCounter) = (joined, Counter(current, -130, -20)));
+        var go = current.Add<EventCurentView>(view =>
+            (view.bannerImage, view.eventCounter) = (joined, Counter(current, -130, -20)));
         Click(current, "Go", 190, 0, go.Go);
 
         var name = Ui.Input(card, "Name", 340).At(-130, -60);

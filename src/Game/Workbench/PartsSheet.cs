@@ -28,7 +28,8 @@ static class PartsSheet
         Ui.Button(sheet, "TryOn", "Try on", Sky).At(Corner.TopLeft, 425, 160);
         (string, SKColor)[] round =
         [
-            ("home", Sky), ("back", Amber), ("next", Leaf), ("settings", Violet), ("music", Pink), ("sound", Mint), ("pause", Blue), ("restart", Coral),
+            ("home", Sky), ("back", Amber), ("next", Leaf), ("settings", Violet), ("music", Pink), ("sound", Mint),
+                ("pause", Blue), ("restart", Coral),
         ];
         for (var i = 0; i < round.Length; i++)
             Ui.RoundButton(sheet, round[i].Item1, round[i].Item1, round[i].Item2, 33).At(Corner.TopLeft, 52 + i * 74, 250);
@@ -120,7 +121,8 @@ static class PartsSheet
         var score = Ui.ScoreBar(sheet);
         Ui.Stars(sheet, "Hearts", 3, 60, "heart").At(Corner.TopLeft, 130, 130).Won = 2;
         Ui.Portrait(sheet, "Portrait", Sprites.WinterNight.ToTexture(4), Pink, 56).At(Corner.Top, 60, 76);
-        Ui.Story(sheet, "Story", "Yuri", "Welcome to Snow Town, Maddie!\nAre you ready for your first run?", Pink).Object.At(Corner.Bottom, 60, 140);
+        Ui.Story(sheet, "Story", "Yuri", "Welcome to Snow Town, Maddie!\nAre you ready for your first run?",
+            Pink).Object.At(Corner.Bottom, 60, 140);
         Ui.Confetti(sheet);
         Ui.Shout(sheet, "Excellent!", 4).At(0, 60);
         Ui.Coins(sheet).Fly(new(100, -120), score.Icon!.Object, 5, () => score.Value += 0.1f);

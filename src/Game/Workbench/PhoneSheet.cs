@@ -37,7 +37,8 @@ sealed class PhoneSheet : GameView
     protected override void OnStart()
     {
         base.OnStart();
-        var girl = roleControl.CurRole = roleControl.CreateTempRole(gameGlobalData.GetRoleConfigID(GameRoleID.Lumo), "lumo", Transform)!;
+        var girl = roleControl.CurRole =
+            roleControl.CreateTempRole(gameGlobalData.GetRoleConfigID(GameRoleID.Lumo), "lumo", Transform)!;
         shapingRoleData.SetRoleData(girl, gameGlobalData.roleBasicInfos(GameRoleID.Lumo));
         Camera.Main!.Transform.Position = new(0, 0.65f, 6);
         Camera.Main.Transform.LookAt(new(0, 0.65f, 0));
@@ -74,7 +75,8 @@ sealed class PhoneSheet : GameView
         var friend = GameContactData.Instance.GetRoleData(ContactRoleName.Boy)!;
         friend.hadActivity = true;
         var phone = Ui.RoundButton<GameContactToolPhoneButton>(sheet, "Tool phone", "phone", Palette.Violet, set: button =>
-            (button._badge, button._wobbling) = (Ui.Badge(button.Object).Object, button.Object.Transform.Find("Body")!.Object)).At(Corner.BottomRight, 80, 140);
+            (button._badge, button._wobbling) = (Ui.Badge(button.Object).Object, button.Object.Transform.Find("Body")!.Object))
+                .At(Corner.BottomRight, 80, 140);
         phone.ShowAnimAndSound();
         Ui.RoundButton<GameContactUnlockTipButton>(sheet, "Unlock tip", "heart", Palette.Pink).At(Corner.BottomRight, 280, 140);
         var card = GameContactRoleItem.Create(friend, sheet.Transform).At(-400, 60);
@@ -84,8 +86,10 @@ sealed class PhoneSheet : GameView
         GameContactRoleHeartItemCtrl.AddRow(hearts);
         hearts.Init(25);
         hearts.Run(hearts.ProcressUp(GameContactData.Instance.GetHeart(friend)));
-        LumoLoad.Instantiate<GameTalkBoxControl>("GameTalkBoxControl", sheet.Transform)!.Show(card, ContactTalkExtentations.MsgTextLanguage(ContactMsgTextType.Text_001));
-        Ui.RoundButton<GameContactTalkButton>(sheet, "Send sticker", "letter", Palette.Sky, set: button => button.m_Type = ContactMsgEmojiType.Img_001).At(Corner.BottomRight, 180, 140);
+        LumoLoad.Instantiate<GameTalkBoxControl>("GameTalkBoxControl", sheet.Transform)!.Show(card,
+            ContactTalkExtentations.MsgTextLanguage(ContactMsgTextType.Text_001));
+        Ui.RoundButton<GameContactTalkButton>(sheet, "Send sticker", "letter", Palette.Sky, set: button =>
+            button.m_Type = ContactMsgEmojiType.Img_001).At(Corner.BottomRight, 180, 140);
     }
 
     void Open(bool isTwo)

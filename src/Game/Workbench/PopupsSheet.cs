@@ -13,7 +13,8 @@ static class PopupsSheet
     {
         var sheet = Ui.Sheet();
         sheet.Child("Ground").Filling().Add<Picture>(ground => ground.Color = Palette.SnowShade.ToColor());
-        Ui.RoundButton(sheet, "Settings", "settings", Palette.Violet).At(Corner.TopRight, 65, 60).Object.Add<OpenSettingsButtonView>();
+        Ui.RoundButton(sheet, "Settings", "settings", Palette.Violet)
+            .At(Corner.TopRight, 65, 60).Object.Add<OpenSettingsButtonView>();
         Opener(sheet, "Question", 120, new()
         {
             title = "Leave the slope?",

@@ -38,22 +38,27 @@ static class PublisherDemo
         Ui.Button(sheet, "MoreApps", "More games", Palette.Sky).Sized(380, 76).At(-420, 250).Object
             .Add<MoreAppsButtonView>(view => view.hideIfNotReady = false);
         Ui.Button(sheet, "Clip", "A clip for 10 coins", Palette.Mint).Sized(380, 76).At(-420, 150).Object
-            .Add<RewardedAdsButtonView>(view => (view.rewardType, view.key, view.amount) = (GameElementType.Currency, nameof(CurrenciesType.soft), 10));
+            .Add<RewardedAdsButtonView>(view =>
+                (view.rewardType, view.key, view.amount) = (GameElementType.Currency, nameof(CurrenciesType.soft), 10));
         var pages = sheet.Add<VireoDemo>();
         Column(-420, 50, Palette.Rose,
             ("Banner", pages.ShowBanners), ("No banner", pages.HideBanners), ("Page", pages.ShowInterstitial));
         Column(0, 250, Palette.Violet,
             ("Message", () => LumoNative.ShowPrompt("It snows.")),
-            ("Question", () => SimpleAlertView.Show("Snow", "Shall it snow?", "Yes", "No", answer => LumoNative.ShowPrompt(answer))),
-            ("Alert", () => pages.Run(LumoPluginManager.ShowAlert("Snow", "Shall it snow?", "Yes", "No", yes => LumoNative.ShowPrompt($"{yes}")))),
+            ("Question", () => SimpleAlertView.Show("Snow", "Shall it snow?", "Yes", "No", answer =>
+                LumoNative.ShowPrompt(answer))),
+            ("Alert", () => pages.Run(LumoPluginManager.ShowAlert("Snow", "Shall it snow?", "Yes", "No", yes =>
+                LumoNative.ShowPrompt($"{yes}")))),
             ("No internet", () => SocialNotConnectedCanvas.Show(SocialNotConnectedCanvas.Social)),
-            ("Rating", () => LumoMainController.Instance!.popManager.Add(new AppModalHandle(RateUsView.Template, IModalMaskType.Masked))),
+            ("Rating", () => LumoMainController.Instance!.popManager.Add(
+                new AppModalHandle(RateUsView.Template, IModalMaskType.Masked))),
             ("Settings after consent", ShowSettings));
 
         new SceneObject("Banner").Add<OrkaBannersDebug>();
         Ui.Picture(sheet, "Film", Sprites.Dusk, 380, 214, takesTouches: true).At(420, 181).Object.Add<DemoFilm>();
         Column(420, 20, Palette.Pink,
-            ("Show film", () => Films.ShowLocation(DemoFilm.Location, 0, 0, 380, 214, 0)), ("Hide film", () => Films.HideLocation(DemoFilm.Location)),
+            ("Show film", () => Films.ShowLocation(DemoFilm.Location, 0, 0, 380, 214, 0)),
+                ("Hide film", () => Films.HideLocation(DemoFilm.Location)),
             ("Events", SendEvents), ("Phone", TellOfPhone));
 
         Ui.Icon(sheet, "OverBanner", "up", 60).At(Corner.BottomLeft, 60, 50).Object.Add<AdjustToBannersHeightView>();
@@ -84,7 +89,8 @@ static class PublisherDemo
                 + $"here {KilnAuthorizationBinding.Instance!.GetAuthorizationStatus(AuthorizationType.Camera)}",
             $"pretended: {string.Join(", ", names.Zip(grants))}",
             $"stores: {string.Join(", ", new GlobalSettingData().allPlatformItems.Select(item => $"{item.curPlatform} {item.bundleVersion}"))}",
-            $"banners installed: {OrkaVersionsMgr.IsBannersInstalled}, consent {OrkaUtils.StringToConsentType("NPA")}"), "OK", "", null);
+            $"banners installed: {OrkaVersionsMgr.IsBannersInstalled}, consent {OrkaUtils.StringToConsentType("NPA")}"), "OK",
+                "", null);
     }
 
     static void ShowSettings()
@@ -104,7 +110,8 @@ static class PublisherDemo
         events.LogEvent("weather", new Dictionary<string, string> { ["sky"] = "snow" }, timed: false);
         events.LogComplexEvent("outfit", new() { ["hats"] = new[] { 1, 2 } });
         events.RequestEngagement("demo", null);
-        new AnalyticsEvents { analyticsService = LumoRoot.GetInstance<IAnalyticsService>()! }.ReportGenericEvent(GeneralAnalyticsEvents.AdShow);
+        new AnalyticsEvents { analyticsService = LumoRoot.GetInstance<IAnalyticsService>()! }
+            .ReportGenericEvent(GeneralAnalyticsEvents.AdShow);
     }
 }
 
@@ -127,7 +134,8 @@ sealed class DemoFilm : SceneComponent, NativeCampaignVideoPlayer
         NVPNativeCampaign.OnHide(VideoId);
     }
 
-    protected override void OnWake() => _turning = Object.Add<NativeCampaignDemoSceneCubeRotator>(turning => (turning.speed, turning.Enabled) = (60, false));
+    protected override void OnWake() =>
+        _turning = Object.Add<NativeCampaignDemoSceneCubeRotator>(turning => (turning.speed, turning.Enabled) = (60, false));
 
     protected override void OnStart()
     {

@@ -26,10 +26,13 @@ static class ShadingSheet
 
         Put("Plain", _ => { });
         Put("Specular", m => On(m, SpecularPropertyGroup).Set(PROPERTY_SHININESS, 0.6f));
-        Put("Reflection", m => On(m, ReflectionPropertyGroup).Set(PROPERTY_REFLECT_CUBE, Painted((x, y) => Color.Mix(Palette.Plum.ToColor(), Palette.Sky.ToColor(), y))));
+        Put("Reflection", m => On(m, ReflectionPropertyGroup)
+            .Set(PROPERTY_REFLECT_CUBE, Painted((x, y) => Color.Mix(Palette.Plum.ToColor(), Palette.Sky.ToColor(), y))));
         Put("Rim", m => On(m, RimWrapPropertyGroup).Set(PROPERTY_RIM_COLOR, Palette.Amber.ToColor()));
-        Put("Relief", m => On(m, NormalmapPropertyGroup).Set(PROPERTY_NORMAL_BUMP_MAP, Painted((x, y) => new(0.5f + 0.4f * MathF.Sin(x * 40), 0.5f, 0.9f))));
-        Put("Toon", m => On(m, ToonmapPropertyGroup).Set(PROPERTY_TOONMAP_CUBE, Painted((x, y) => x < 0.5f ? new(0.6f, 0.5f, 0.75f) : Color.White)));
+        Put("Relief", m => On(m, NormalmapPropertyGroup)
+            .Set(PROPERTY_NORMAL_BUMP_MAP, Painted((x, y) => new(0.5f + 0.4f * MathF.Sin(x * 40), 0.5f, 0.9f))));
+        Put("Toon", m => On(m, ToonmapPropertyGroup)
+            .Set(PROPERTY_TOONMAP_CUBE, Painted((x, y) => x < 0.5f ? new(0.6f, 0.5f, 0.75f) : Color.White)));
         Put("Hue moved", m =>
         {
             m.Switch(KEYWORD_DISCOLOR_HSL_BLEND, true);
@@ -45,11 +48,14 @@ static class ShadingSheet
             m.Switch(KEYWORD_DECAL_LAYER_2, true);
             m.Switch(KEYWORD_DECAL_LAYER_2_UV2_ON, true);
             m.Set(PROPERTY_DECAL_TEX1, star);
-            m.Set(PROPERTY_DECAL_TEX2, Painted((x, y) => Color.White.WithAlpha(MathF.Sin(x * 63) * MathF.Sin(y * 63) > 0.6f ? 1 : 0)));
+            m.Set(PROPERTY_DECAL_TEX2, Painted((x, y) =>
+                Color.White.WithAlpha(MathF.Sin(x * 63) * MathF.Sin(y * 63) > 0.6f ? 1 : 0)));
         });
         Put("Bottom layer", m =>
         {
-            On(m, BottomLayerPropertyGroup).Set(PROPERTY_BOTTOM_TEX, LumoTexture.CreateColor32Texture(1, 1, TextureFormat.ARGB32, Palette.Sky.ToColor().ToRgba())!);
+            On(m, BottomLayerPropertyGroup)
+                .Set(PROPERTY_BOTTOM_TEX, LumoTexture.CreateColor32Texture(1, 1, TextureFormat.ARGB32,
+                Palette.Sky.ToColor().ToRgba())!);
             m.Set(PROPERTY_MAIN_TEX, star);
         });
         Put("Cut out", m =>
@@ -71,7 +77,8 @@ static class ShadingSheet
             var material = new Material(Shader.Find("Kit")!);
             set(material);
             thing.Add<MeshRenderer>(renderer => renderer.Mesh = ball).Materials.Add(material);
-            Ui.Text(sheet, name, name, Ui.Small).Sized(240, 30).At((column - 2) * Pitch * 480, ((1 - row) * Pitch + 0.04f - 0.24f) * 480);
+            Ui.Text(sheet, name, name, Ui.Small).Sized(240, 30)
+                .At((column - 2) * Pitch * 480, ((1 - row) * Pitch + 0.04f - 0.24f) * 480);
         }
     }
 
@@ -110,7 +117,8 @@ static class ShadingSheet
                 Uv = new(2f * column / Rings - 1, (float)row / Rings),
             };
             if (row < Rings && column < Rings)
-                triangles.AddRange([(uint)i, (uint)(i + corners), (uint)i + 1, (uint)i + 1, (uint)(i + corners), (uint)(i + corners + 1)]);
+                triangles.AddRange([(uint)i, (uint)(i + corners), (uint)i + 1, (uint)i + 1, (uint)(i + corners),
+                    (uint)(i + corners + 1)]);
         }
         return new() { Still = still, Indices = [.. triangles] };
     }

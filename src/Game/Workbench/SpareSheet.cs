@@ -21,14 +21,15 @@ using SnowTown.Styling;
 namespace SnowTown.Workbench;
 
 /// <summary>
-/// Parts that no place of the game uses yet, at work: somebody idles in a frame of her own with a heart over her, coins turn, a list
-/// rests on whole cells, and a lesson waits for its place. For developers; the game never leads here.
+/// Parts that no place of the game uses yet, at work: somebody idles in a frame of her own with a heart over her, coins turn, a
+/// list rests on whole cells, and a lesson waits for its place. For developers; the game never leads here.
 /// </summary>
 sealed class SpareSheet : GameView
 {
     const int Frame = 360;
 
-    static readonly string[] Things = ["hat", "shoe", "goggles", "skis", "poles", "dress", "pizza", "magnet", "star", "heart", "gift", "coin"];
+    static readonly string[] Things =
+        ["hat", "shoe", "goggles", "skis", "poles", "dress", "pizza", "magnet", "star", "heart", "gift", "coin"];
 
     SceneObject _sheet = null!;
     LumoInCameraPos? _overHer;
@@ -57,7 +58,8 @@ sealed class SpareSheet : GameView
     static void Build()
     {
         new SceneObject("Light").Add<Lighting>(PlaceLights.Room);
-        new SceneObject("Main Camera") { Tag = "MainCamera" }.Add<Camera>(camera => camera.Background = Palette.SnowShade.ToColor())
+        new SceneObject("Main Camera") { Tag = "MainCamera" }
+            .Add<Camera>(camera => camera.Background = Palette.SnowShade.ToColor())
             .Transform.Position = new(0, 100, 0);   // it only paints the ground
         new SceneObject("Parts").Add<SpareSheet>();
     }
@@ -88,7 +90,8 @@ sealed class SpareSheet : GameView
     void Idle()
     {
         var frame = _sheet.Child("Frame").Sized(Frame, Frame);
-        var eye = new SceneObject("Eye").Add<Camera>(camera => (camera.FieldOfView, camera.Background) = (24, Palette.Lilac.ToColor()));
+        var eye = new SceneObject("Eye")
+            .Add<Camera>(camera => (camera.FieldOfView, camera.Background) = (24, Palette.Lilac.ToColor()));
         eye.Transform.Position = new(0, 0.75f, 3.6f);
         eye.Transform.LookAt(new(0, 0.7f, 0));
         frame.Add<ApplyShowPanel>(panel => (panel.applySize, panel.renderCamera) = (frame.Area, eye));
@@ -103,7 +106,8 @@ sealed class SpareSheet : GameView
     /// <summary>She stands in two ways, and takes three poses; each ends where all of them do.</summary>
     static StateGraph Ways()
     {
-        var graph = AnimatorControllers.Make("clip/", ["Base Layer.idle=du_standby", "Base Layer.pose=du_standby", "other=shy", "0=wave", "1=clap", "2=happy"]);
+        var graph = AnimatorControllers.Make("clip/",
+            ["Base Layer.idle=du_standby", "Base Layer.pose=du_standby", "other=shy", "0=wave", "1=clap", "2=happy"]);
         for (var pose = 0; pose < 3; pose++)
         {
             graph.Transition("idle", $"{pose}", when: [new("pose", Compare.Equal, 1), new("style", Compare.Equal, pose)]);
@@ -148,12 +152,14 @@ sealed class SpareSheet : GameView
     void Pictures()
     {
         var column = _sheet.Child("Column").Sized(100, 100).At(270, 0);
-        column.Add<UIAutoTransform>(travel => travel.Position = new(new(270, 150, 0), new(270, -150, 0), 3, Ease.InOutSine, -1, BackAndForth: true));
+        column.Add<UIAutoTransform>(travel =>
+            travel.Position = new(new(270, 150, 0), new(270, -150, 0), 3, Ease.InOutSine, -1, BackAndForth: true));
         for (var i = -1; i <= 1; i++)
             Ui.Icon(column, "Thing", Things[i + 1], 90).At(0, i * 150).Object.Add<ItemBtnScrollFocus>();
 
         var logo = Ui.Icon(_sheet, "Logo", "star", 80).At(-560, 300);
-        logo.Object.Add<GameLogoUILocalize>(picture => (picture.m_Image, picture.m_English, picture.m_Chinese) = (logo, Sprites.Icon("snowman"), Sprites.Icon("heart")));
+        logo.Object.Add<GameLogoUILocalize>(picture =>
+            (picture.m_Image, picture.m_English, picture.m_Chinese) = (logo, Sprites.Icon("snowman"), Sprites.Icon("heart")));
         Ui.Text(_sheet, "Word", "Settings", Ui.Heading).Sized(300, 60).At(-340, 300).Object.Add<GameUILocalizeView>();
         var gone = Ui.Button(_sheet, "Gone", "Go away", Palette.Coral).Sized(300, 76).At(-440, -80);
         gone.Clicked += gone.Object.Add<DestroySelf>().KillPopup;
@@ -165,8 +171,10 @@ sealed class SpareSheet : GameView
         Ui.Layer(_sheet, "Prompts").Add<JumpPromptControl>();
         var place = new SceneObject("Place", Transform).Add<BoxCollider>();
         var lesson = _sheet.Add<JumpAreaIntro>(intro =>
-            (intro._triggerArea, intro._fingerPromptMode, intro._screenTextId) = (place, FingerPromptMode.Tap, ScreenTextPromptId.TakeOff));
-        Ui.Button(_sheet, "Lesson", "A lesson waits", Palette.Sky).Sized(300, 76).At(-440, 120).Clicked += () => lesson.NeedShow = !lesson.NeedShow;
+            (intro._triggerArea, intro._fingerPromptMode, intro._screenTextId) =
+                (place, FingerPromptMode.Tap, ScreenTextPromptId.TakeOff));
+        Ui.Button(_sheet, "Lesson", "A lesson waits", Palette.Sky).Sized(300, 76).At(-440, 120).Clicked += () =>
+            lesson.NeedShow = !lesson.NeedShow;
         Ui.Button(_sheet, "Arrive", "She arrives", Palette.Leaf).Sized(300, 76).At(-440, 20).Clicked +=
             () => LumoRoot.GetInstance<RoleEnterTriggerSignal>()!.Dispatch(place, false);
     }

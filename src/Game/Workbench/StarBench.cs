@@ -22,7 +22,8 @@ static class StarBench
 
         var sheet = Ui.Sheet("Canvas_UI");
         var next = ActivityFrame.AddTo(sheet);
-        Ui.Button<LumoUINormalButton>(sheet, "Choose", "Choose", Palette.Pink, set: button => button.ButtonKey = "choose").At(Corner.Right, 160, 0);
+        Ui.Button<LumoUINormalButton>(sheet, "Choose", "Choose", Palette.Pink, set: button => button.ButtonKey = "choose")
+            .At(Corner.Right, 160, 0);
         sheet.Add<StarBenchManager>(manager =>
             (manager.BackSceneID, manager.nextButton, manager.GirlsPlace) = (LumoSceneID.Map, next, girlsPlace));
     }

@@ -11,7 +11,9 @@ using SnowTown.Publishing.Services;
 
 namespace SnowTown.Workbench;
 
-/// <summary>Sends designers' tables to the game's server, from where all players get them. For developers; the game never leads here.</summary>
+/// <summary>
+/// Sends designers' tables to the game's server, from where all players get them. For developers; the game never leads here.
+/// </summary>
 sealed class UploadTables : MainView
 {
     Label _outcome = null!;
@@ -50,7 +52,8 @@ sealed class UploadTables : MainView
     void Offer<T>() where T : class, IConfigData, new()
     {
         var table = new T().GetTableName();
-        Ui.Button(_buttons, table, table, Palette.Mint).Sized(340, 66).Clicked += () => Run(Upload(table, gameDB.LoadConfig<T>()));
+        Ui.Button(_buttons, table, table, Palette.Mint).Sized(340, 66).Clicked += () =>
+            Run(Upload(table, gameDB.LoadConfig<T>()));
     }
 
     IEnumerator Upload<T>(string table, List<T> rows) where T : IConfigData

@@ -21,7 +21,8 @@ static class WaitingSheet
         bar.Value = 1;
         var big = Ui.Icon(sheet, "BigSnow", "snowflake", 180).At(0, 60).Object;
         var small = Ui.Icon(sheet.Child("Drift").At(0, 200), "SmallSnow", "snowflake", 50).Object;
-        sheet.Add<GameLoadingManager>(screen => (screen.m_ProcressBarImage, screen.m_BigSnowImage, screen.m_EffectSnowImage) = (bar.Filling, big, small));
+        sheet.Add<GameLoadingManager>(screen =>
+            (screen.m_ProcressBarImage, screen.m_BigSnowImage, screen.m_EffectSnowImage) = (bar.Filling, big, small));
         Ui.Icon(sheet, "Star", "star", 60).Object.Add<GameStarMoveView>(star => star.targetTrans = small.Transform);
 
         var progress = 0f;

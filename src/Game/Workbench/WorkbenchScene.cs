@@ -50,9 +50,11 @@ static class WorkbenchScene
         LumoDebugSettingsData.Instance.IsGodModeEnabled = true;
         canvas.Child("Doors").At(Corner.Left, 200, 0).Add<SimpleSceneSwitcher>(doors => doors._excludedSceneIds = []);
         Ui.Button<GameShowInterstitialButton>(canvas, "Pages", "", Palette.Sky).Sized(420, 80).At(Corner.Right, 260, 60);
-        Ui.Button<Button>(canvas, "Trophies", "My trophies", Palette.Violet).Sized(420, 80).At(Corner.Right, 260, 180).Clicked += TrophyPopup.Open;
+        Ui.Button<Button>(canvas, "Trophies", "My trophies", Palette.Violet).Sized(420, 80)
+            .At(Corner.Right, 260, 180).Clicked += TrophyPopup.Open;
         Ui.Button<SkipStoryButton>(canvas, "Stories", "", Palette.Amber).Sized(420, 80).At(Corner.Right, 260, -300);
-        Ui.Button<Button>(canvas, "Countries", "Countries", Palette.Leaf).Sized(420, 80).At(Corner.Right, 260, 300).Clicked += RankingsPopup.Open;
+        Ui.Button<Button>(canvas, "Countries", "Countries", Palette.Leaf).Sized(420, 80)
+            .At(Corner.Right, 260, 300).Clicked += RankingsPopup.Open;
         Small("Leaderboard", "podium", 405).Object.Add<LeaderboardButtonView>();
         Small("Achievements", "trophy", 260).Object.Add<AchievementsButtonView>();
         Small("Wheel", "mirror", 550).Clicked += OpenWheel;
@@ -60,6 +62,7 @@ static class WorkbenchScene
         rank.Clicked += rank.Object.Add<TestRank>().testRunnerScore;
         Ui.Button<LumoResetButton>(canvas, "Reset", "Reset", Palette.Rose).Sized(420, 80).At(Corner.Right, 260, -60);
 
-        Button Small(string name, string icon, float x) => Ui.Button(canvas, name, "", Palette.Mint, icon).Sized(130, 80).At(Corner.Right, x, -180);
+        Button Small(string name, string icon, float x) =>
+            Ui.Button(canvas, name, "", Palette.Mint, icon).Sized(130, 80).At(Corner.Right, x, -180);
     }
 }

@@ -50,7 +50,9 @@ public class AudioSource : SceneComponent
     /// <summary>From -1, only on the left, to 1.</summary>
     public float Pan { get; set; }
 
-    /// <summary>How far aside it is heard when its object is seen at the edge of the screen; 0: it doesn't matter where that is.</summary>
+    /// <summary>
+    /// How far aside it is heard when its object is seen at the edge of the screen; 0: it doesn't matter where that is.
+    /// </summary>
     public float Breadth { get; set; }
 
     /// <summary>False while paused; counted by the clock, not the device.</summary>

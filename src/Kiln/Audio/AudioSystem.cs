@@ -34,7 +34,9 @@ static class AudioSystem
 
     public static void Silence(bool silent) => Mixer?.Silence(silent);
 
-    /// <summary>The next recording of a sound that has several, so that nobody says the same thing twice in the same way.</summary>
+    /// <summary>
+    /// The next recording of a sound that has several, so that nobody says the same thing twice in the same way.
+    /// </summary>
     public static AudioClip Take(AudioClip clip)
     {
         if (clip.Takes.Count == 1)

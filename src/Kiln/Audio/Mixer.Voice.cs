@@ -3,9 +3,8 @@ namespace Kiln;
 sealed partial class Mixer
 {
     /// <summary>
-    /// One sound on its way. Volume glides over a block, or it would click; what ends early fades, music and engines slowly, and so
-    /// comes back what goes on in its middle.
-    /// A short sound is never quite the same twice, or it would tire the ear.
+    /// One sound on its way. Volume glides over a block, or it would click; what ends early fades, music and engines slowly, and
+    /// so comes back what goes on in its middle. A short sound is never quite the same twice, or it would tire the ear.
     /// </summary>
     struct Voice(AudioClip clip, int number, float volume, bool loop, float from, float pan)
     {
@@ -42,7 +41,10 @@ sealed partial class Mixer
             _heldAt = held ? _place : -1;
         }
 
-        /// <summary>Nobody misses what has hardly begun, such as a scene's music that a party starts anew: it doesn't fade for longer than it was heard.</summary>
+        /// <summary>
+        /// Nobody misses what has hardly begun, such as a scene's music that a party starts anew: it doesn't fade for longer than
+        /// it was heard.
+        /// </summary>
         public void End()
         {
             _ends = true;
@@ -73,7 +75,8 @@ sealed partial class Mixer
                 var gain = _loudness * _strength / 32768;
                 var right = _channels - 1;
                 block[2 * i] += gain * MathF.Min(1, 1 - _pan) * Between(at * _channels, next * _channels, share);
-                block[2 * i + 1] += gain * MathF.Min(1, 1 + _pan) * Between(at * _channels + right, next * _channels + right, share);
+                block[2 * i + 1] += gain * MathF.Min(1, 1 + _pan)
+                    * Between(at * _channels + right, next * _channels + right, share);
             }
             (_loudness, _pan) = (goal, Pan);
             if (_ends && goal == 0)

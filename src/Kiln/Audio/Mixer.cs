@@ -33,7 +33,8 @@ sealed unsafe partial class Mixer
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Rate };
         mixer._self = GCHandle.Alloc(mixer);
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-            mixer._stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(mixer._self));
+            mixer._stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill,
+                GCHandle.ToIntPtr(mixer._self));
         if (mixer._stream is not null)
         {
             SDL_ResumeAudioStreamDevice(mixer._stream);
@@ -94,14 +95,18 @@ sealed unsafe partial class Mixer
             return Find(number).Mixed - waiting;
     }
 
-    /// <summary>Seconds of sound that are mixed, but not heard yet: those in the stream, and those that the device has taken.</summary>
+    /// <summary>
+    /// Seconds of sound that are mixed, but not heard yet: those in the stream, and those that the device has taken.
+    /// </summary>
     double Waiting
     {
         get
         {
             SDL_AudioSpec device;
             int frames;
-            var taken = SDL_GetAudioDeviceFormat(SDL_GetAudioStreamDevice(_stream), &device, &frames) ? frames / (double)device.freq : 0;
+            var taken = SDL_GetAudioDeviceFormat(SDL_GetAudioStreamDevice(_stream), &device, &frames)
+                ? frames / (double)device.freq
+                : 0;
             return taken + SDL_GetAudioStreamAvailable(_stream) / (double)(Rate * 2 * sizeof(float));
         }
     }

@@ -3,7 +3,9 @@ using System.Threading.Tasks;
 
 namespace Kiln;
 
-/// <summary>A long sound that another thread unpacks, much faster than it plays. Scripted runs unpack only what they hear, at once.</summary>
+/// <summary>
+/// A long sound that another thread unpacks, much faster than it plays. Scripted runs unpack only what they hear, at once.
+/// </summary>
 sealed class Music : AudioClip
 {
     readonly Lock _unpacking = new();

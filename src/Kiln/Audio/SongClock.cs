@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Kiln;
 
 /// <summary>
-/// Where a piece of music is for the ear: what moves to the music follows this clock, not the game's. The device answers in leaps and
-/// keeps its own pace, so between two answers the clock runs on by itself. It stands still with the music.
+/// Where a piece of music is for the ear: what moves to the music follows this clock, not the game's. The device answers in leaps
+/// and keeps its own pace, so between two answers the clock runs on by itself. It stands still with the music.
 /// </summary>
 public sealed class SongClock
 {

@@ -61,7 +61,9 @@ sealed record PackKind(string Name, Type Type, Action<BlobWriter, EngineObject> 
         return texture;
     }
 
-    /// <summary>Seconds; what lasts longer is music, wind or a crowd. Short sounds lie there plain, as they must begin at once.</summary>
+    /// <summary>
+    /// Seconds; what lasts longer is music, wind or a crowd. Short sounds lie there plain, as they must begin at once.
+    /// </summary>
     const float Long = 5;
 
     static void WriteSound(BlobWriter blob, AudioClip sound)

@@ -31,7 +31,8 @@ sealed record PackedMusic(byte[] Packets, int Skipped, int Length)
         for (var at = 0; at < skipped + length; at += Frame)
         {
             for (var i = 0; i < Frame; i++)
-                samples.Slice(((at + i - Before) % length + length) % length * Channels, Channels).CopyTo(frame.AsSpan(i * Channels));
+                samples.Slice(((at + i - Before) % length + length) % length * Channels, Channels)
+                    .CopyTo(frame.AsSpan(i * Channels));
             var size = encoder.Encode(frame, Frame, packet, packet.Length);
             packets.AddRange([(byte)size, (byte)(size >> 8), .. packet.AsSpan(0, size)]);
         }

@@ -43,7 +43,8 @@ public static class App
     /// <summary>In the player's browser or mail program.</summary>
     public static void Open(string webAddress)
     {
-        if (!Uri.TryCreate(webAddress, UriKind.Absolute, out var address) || (address.Scheme != Uri.UriSchemeHttps && address.Scheme != Uri.UriSchemeMailto))
+        if (!Uri.TryCreate(webAddress, UriKind.Absolute, out var address)
+            || (address.Scheme != Uri.UriSchemeHttps && address.Scheme != Uri.UriSchemeMailto))
             Log.Warning($"Not a web address that can be opened: {webAddress}");
         else if (Engine.Settings.IsScripted)
             Log.Info($"Opens {address}");

@@ -16,7 +16,8 @@ sealed class AssetCache
 
     public T? Find<T>(string path) where T : EngineObject
     {
-        if (!_entries.TryGetValue((path, typeof(T)), out var entry) || !entry.Weak.TryGetTarget(out var asset) || asset.IsDestroyed)
+        if (!_entries.TryGetValue((path, typeof(T)), out var entry) || !entry.Weak.TryGetTarget(out var asset)
+            || asset.IsDestroyed)
             return null;
         (entry.Held, entry.IsAwaited) = (asset, false);
         return (T)asset;

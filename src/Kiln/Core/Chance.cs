@@ -3,7 +3,8 @@ namespace Kiln;
 /// <summary>The game's own generator of chance: the same seed gives the same run on every machine.</summary>
 public class Chance(int seed)
 {
-    ulong _state = (ulong)(uint)seed * 0xD1342543DE82EF95UL + 0x1234567;   // not the step of the draws: neighbours would share them
+    // not the step of the draws: neighbours would share them
+    ulong _state = (ulong)(uint)seed * 0xD1342543DE82EF95UL + 0x1234567;
 
     static readonly PerRun<Chance> _shared = new(() => new Chance(1));
 

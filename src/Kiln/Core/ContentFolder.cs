@@ -82,7 +82,8 @@ sealed class ContentFolder
         {
             var own = Resources.Normal(entry.Path);
             var type = entry.Type == typeof(Model) ? typeof(ObjectTemplate) : entry.Type;
-            if (type == typeof(MaterialRecipe) || !(own + "/").StartsWith(path + "/", StringComparison.Ordinal) || Read(own, type) is not { } asset)
+            if (type == typeof(MaterialRecipe) || !(own + "/").StartsWith(path + "/", StringComparison.Ordinal)
+                || Read(own, type) is not { } asset)
                 return;
             lock (found)
                 found.Add((own, type, asset));
@@ -129,7 +130,9 @@ static class AssetFile
     /// <summary>Null and an error line for a broken picture.</summary>
     public static EngineObject? Decode(string file, byte[] bytes, Type type)
     {
-        EngineObject? asset = type == typeof(TextFile) || KindOf(file) == typeof(TextFile) ? new TextFile(bytes) : Texture.Read(bytes);
+        EngineObject? asset = type == typeof(TextFile) || KindOf(file) == typeof(TextFile)
+            ? new TextFile(bytes)
+            : Texture.Read(bytes);
         if (asset == null)
             Log.Error($"{file} is no picture that can be read");
         else

@@ -94,7 +94,9 @@ public static class Engine
         Removal.Run();
     }
 
-    /// <summary>Loads and requests that are under way end before a scripted step, so a run is the same on every machine.</summary>
+    /// <summary>
+    /// Loads and requests that are under way end before a scripted step, so a run is the same on every machine.
+    /// </summary>
     static void WaitForOutside()
     {
         var patience = Environment.TickCount64 + LongestWait;

@@ -74,7 +74,8 @@ public static class GameLoop
     static bool GoesOn => !App.WantsQuit && !_isMinimised.Value;
 
     /// <summary>A slow machine has no time for more pictures than steps.</summary>
-    static bool ShowsMomentsBetween(FrameTimer timer) => !timer.IsOneStep && Screen.Quality == Quality.High && Screen.FrameRate >= 60;
+    static bool ShowsMomentsBetween(FrameTimer timer) =>
+        !timer.IsOneStep && Screen.Quality == Quality.High && Screen.FrameRate >= 60;
 
     /// <summary>This screen's pictures come at other times than the steps: each shows the moment in between.</summary>
     static void ShowBetween(int steps, float rest)
@@ -113,7 +114,8 @@ public static class GameLoop
     }
 
     static bool IsPictureDue(long last) =>
-        Screen.FrameRate >= 60 || Stopwatch.GetElapsedTime(last).TotalSeconds >= 1.0 / Math.Max(Screen.FrameRate, 1) - Clock.StepSeconds / 2;
+        Screen.FrameRate >= 60 || Stopwatch.GetElapsedTime(last).TotalSeconds >= 1.0 / Math.Max(Screen.FrameRate, 1)
+            - Clock.StepSeconds / 2;
 
     /// <summary>In the frame's place for everything from outside.</summary>
     internal static void TakeEvents()

@@ -23,7 +23,8 @@ sealed class HookTable
     HookTable(Type type)
     {
         foreach (var hook in Enum.GetValues<Hook>())
-            if (type.GetMethod("On" + hook, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType != typeof(SceneComponent))
+            if (type.GetMethod("On" + hook, BindingFlags.Instance | BindingFlags.NonPublic,
+                [])!.DeclaringType != typeof(SceneComponent))
                 _overridden |= 1 << (int)hook;
         Companions = [.. type.GetCustomAttributes<NeedsAttribute>(inherit: true).Select(needs => needs.Companion)];
     }

@@ -23,7 +23,8 @@ static class MarkedMethods
             switch (mark.Attribute)
             {
                 case nameof(TemplateAttribute):
-                    Resources.Add(mark.Path, () => new ObjectTemplate(mark.Method.CreateDelegate<Action<SceneObject>>()) { Name = mark.Name });
+                    Resources.Add(mark.Path, () =>
+                        new ObjectTemplate(mark.Method.CreateDelegate<Action<SceneObject>>()) { Name = mark.Name });
                     break;
                 case nameof(SpriteAttribute):
                     Resources.Add(mark.Path, () => MakeSprite(mark));

@@ -1,6 +1,8 @@
 namespace Kiln;
 
-/// <summary>Assets by path, without extension and regardless of case. Code comes first, then files under content/, then the packs there.</summary>
+/// <summary>
+/// Assets by path, without extension and regardless of case. Code comes first, then files under content/, then the packs there.
+/// </summary>
 public static class Resources
 {
     sealed record Source(Type Type, Func<EngineObject> Make);
@@ -28,7 +30,9 @@ public static class Resources
         return state.Cache.Find<T>(path) ?? Keep(path, MakeByCode<T>(path) ?? (T?)state.Content.Read(path, typeof(T)));
     }
 
-    /// <summary>Files are read on a worker thread; code runs in the next frame, and materials fetch their pictures then.</summary>
+    /// <summary>
+    /// Files are read on a worker thread; code runs in the next frame, and materials fetch their pictures then.
+    /// </summary>
     public static LoadOperation<T> Load<T>(string path) where T : EngineObject
     {
         var state = _state.Value;
@@ -37,7 +41,8 @@ public static class Resources
             return new LoadOperation<T>(known);
         if (HasCode<T>(path) || typeof(T).IsAssignableFrom(typeof(Material)))
             return new LoadOperation<T>(null, () => Get<T>(path));
-        return new LoadOperation<T>(() => (T?)state.Content.Read(path, typeof(T)), asset => state.Cache.Find<T>(path) ?? Keep(path, asset));
+        return new LoadOperation<T>(() =>
+            (T?)state.Content.Read(path, typeof(T)), asset => state.Cache.Find<T>(path) ?? Keep(path, asset));
     }
 
     /// <summary>
@@ -55,7 +60,10 @@ public static class Resources
         }, error => Log.Error($"Reading {path} ahead failed: {error.Message}"));
     }
 
-    /// <summary>An asset made by code on first use. Methods marked with <see cref="TemplateAttribute"/> or <see cref="SpriteAttribute"/> are known by themselves.</summary>
+    /// <summary>
+    /// An asset made by code on first use. Methods marked with <see cref="TemplateAttribute"/> or <see cref="SpriteAttribute"/>
+    /// are known by themselves.
+    /// </summary>
     public static void Add<T>(string path, Func<T> make) where T : EngineObject
     {
         var sources = _state.Value.Code.TryGetValue(Normal(path), out var known) ? known : _state.Value.Code[Normal(path)] = [];

@@ -125,7 +125,9 @@ public partial class SceneObject : EngineObject
             child.Object.MarkDestroyed();
     }
 
-    /// <summary>After a change of the own switch or of the parent: brings the whole tree up to date, then runs the hooks.</summary>
+    /// <summary>
+    /// After a change of the own switch or of the parent: brings the whole tree up to date, then runs the hooks.
+    /// </summary>
     internal void RefreshActive()
     {
         var active = _activeSelf && (Transform.Parent?.Object.Active ?? true);

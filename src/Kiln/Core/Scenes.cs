@@ -27,7 +27,9 @@ public static class Scenes
     internal static string Building => _state.Value.Building ?? Current;
 
     /// <summary>Name and index of a scene whose objects are awake and not yet started.</summary>
-    public static event Action<string, int>? Loaded { add => _state.Value.Loaded += value; remove => _state.Value.Loaded -= value; }
+    public static event Action<string,
+        int>? Loaded
+    { add => _state.Value.Loaded += value; remove => _state.Value.Loaded -= value; }
 
     /// <summary>Methods marked with <see cref="SceneAttribute"/> are known by themselves.</summary>
     public static void Add(string name, Action build, int index = -1)
@@ -37,7 +39,8 @@ public static class Scenes
     }
 
     public static bool Exists(string name) => _state.Value.Known.ContainsKey(name);
-    public static IEnumerable<string> Names => _state.Value.Known.Values.OrderBy(scene => scene.Index).Select(scene => scene.Name);
+    public static IEnumerable<string> Names =>
+        _state.Value.Known.Values.OrderBy(scene => scene.Index).Select(scene => scene.Name);
 
     /// <summary>The name as its scene spells it. Null and an error line for an unknown one.</summary>
     public static string? Find(string name)

@@ -82,7 +82,9 @@ public partial class Transform
         TreeVersion.Changed();
     }
 
-    /// <summary>Leaves the parent's list for good; the parent can still be read by the last hooks. False the second time.</summary>
+    /// <summary>
+    /// Leaves the parent's list for good; the parent can still be read by the last hooks. False the second time.
+    /// </summary>
     internal bool Leave()
     {
         if (_left)
@@ -138,7 +140,9 @@ public partial class Transform
     }
 }
 
-/// <summary>Moves on whenever an object came, went or changed its place in the tree: whoever keeps lists in tree order looks here.</summary>
+/// <summary>
+/// Moves on whenever an object came, went or changed its place in the tree: whoever keeps lists in tree order looks here.
+/// </summary>
 static class TreeVersion
 {
     static readonly PerRun<int> _number = new(() => 0);

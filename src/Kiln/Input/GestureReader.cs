@@ -48,7 +48,8 @@ static class GestureReader
 
     sealed class State
     {
-        public readonly GestureCourse<DragGesture> Drag = new(static all => all.Dragged), TwoDrag = new(static all => all.TwoFingerDragged);
+        public readonly GestureCourse<DragGesture> Drag = new(static all => all.Dragged),
+            TwoDrag = new(static all => all.TwoFingerDragged);
         public readonly GestureCourse<PinchGesture> Pinch = new(static all => all.Pinched);
         public readonly GestureCourse<TwistGesture> Twist = new(static all => all.Twisted);
         public readonly List<PointerTrack> Fingers = [];
@@ -143,7 +144,11 @@ static class GestureReader
         if (!state.MaySwipe || move.Length() <= SwipeReach)
             return;
         state.MaySwipe = false;
-        Gestures.All.Swiped?.Invoke(new SwipeGesture { StartPosition = finger.PressPosition, Position = finger.Position, Move = move });
+        Gestures.All.Swiped?.Invoke(new SwipeGesture
+        {
+            StartPosition = finger.PressPosition, Position = finger.Position,
+            Move = move
+        });
     }
 
     static void EndOne(State state, PointerTrack finger, bool released)

@@ -70,7 +70,11 @@ public static class Gestures
     public static event Action<TapGesture>? Tapped { add => All.Tapped += value; remove => All.Tapped -= value; }
     public static event Action<SwipeGesture>? Swiped { add => All.Swiped += value; remove => All.Swiped -= value; }
     public static event Action<DragGesture>? Dragged { add => All.Dragged += value; remove => All.Dragged -= value; }
-    public static event Action<DragGesture>? TwoFingerDragged { add => All.TwoFingerDragged += value; remove => All.TwoFingerDragged -= value; }
+    public static event Action<DragGesture>? TwoFingerDragged
+    {
+        add =>
+        All.TwoFingerDragged += value; remove => All.TwoFingerDragged -= value;
+    }
     public static event Action<PinchGesture>? Pinched { add => All.Pinched += value; remove => All.Pinched -= value; }
     public static event Action<TwistGesture>? Twisted { add => All.Twisted += value; remove => All.Twisted -= value; }
     public static event Action<Pointer>? FingerDown { add => All.FingerDown += value; remove => All.FingerDown -= value; }

@@ -14,7 +14,10 @@ public enum InputKind
     Typed,
 }
 
-/// <summary>What the window or a script reports. The mouse's buttons are pointers 0 (left), -1 (right) and -2 (middle); fingers count from 1.</summary>
+/// <summary>
+/// What the window or a script reports. The mouse's buttons are pointers 0 (left), -1 (right) and -2 (middle); fingers count from
+/// 1.
+/// </summary>
 /// <param name="Kind">What happened.</param>
 /// <param name="Position">Screen units.</param>
 /// <param name="Pointer">Which finger or button.</param>
@@ -22,7 +25,8 @@ public enum InputKind
 /// <param name="Key">Which key.</param>
 /// <param name="Text">What was typed.</param>
 public readonly record struct InputEvent(
-    InputKind Kind, Vector2 Position = default, int Pointer = 0, Vector2 Scroll = default, Key Key = Key.None, string? Text = null)
+    InputKind Kind, Vector2 Position = default, int Pointer = 0, Vector2 Scroll = default, Key Key = Key.None,
+        string? Text = null)
 {
     public static InputEvent Press(Vector2 position, int pointer = 0) => new(InputKind.PointerDown, position, pointer);
     public static InputEvent Move(Vector2 position, int pointer = 0) => new(InputKind.PointerMoved, position, pointer);

@@ -85,7 +85,10 @@ public class Canvas : SceneComponent
         }
     }
 
-    /// <summary>From canvas units to the screen. The canvas fills its camera's view, so only what stands out of its plane is seen in perspective.</summary>
+    /// <summary>
+    /// From canvas units to the screen. The canvas fills its camera's view, so only what stands out of its plane is seen in
+    /// perspective.
+    /// </summary>
     internal Matrix4x4 ToScreen
     {
         get

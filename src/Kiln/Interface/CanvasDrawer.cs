@@ -96,13 +96,15 @@ static class CanvasDrawer
             toCanvas = OnPixels(toCanvas, pixels, area);
         var color = widget.Color.WithAlpha(widget.Color.A * shown.Alpha);
         state.Batch.MakeRoom(128);
-        widget.Paint(state.Batch, new WidgetPainter(state.Batch, area, toCanvas * toScreen, color, cuts[..count]), Sharpness(toCanvas) * pixels);
+        widget.Paint(state.Batch, new WidgetPainter(state.Batch, area, toCanvas * toScreen, color, cuts[..count]),
+            Sharpness(toCanvas) * pixels);
     }
 
     /// <summary>Pixels for one of the widget's units. Things that grow and shrink for a moment keep their drawing.</summary>
     static float Sharpness(in Matrix4x4 toCanvas)
     {
-        var scale = MathF.Sqrt(MathF.Max(toCanvas.M11 * toCanvas.M11 + toCanvas.M12 * toCanvas.M12, toCanvas.M21 * toCanvas.M21 + toCanvas.M22 * toCanvas.M22));
+        var scale = MathF.Sqrt(MathF.Max(toCanvas.M11 * toCanvas.M11 + toCanvas.M12 * toCanvas.M12,
+            toCanvas.M21 * toCanvas.M21 + toCanvas.M22 * toCanvas.M22));
         return scale switch
         {
             < 0.45f => 0.5f,
@@ -140,7 +142,8 @@ static class CanvasDrawer
             if (!Matrix4x4.Invert(transform.ToWorldMatrix, out var toClip))
                 return false;
             var toWindow = widget.Transform.ToWorldMatrix * toClip;
-            Vector2 right = new(toWindow.M11, toWindow.M21), up = new(toWindow.M12, toWindow.M22), origin = new(toWindow.M41, toWindow.M42);
+            Vector2 right = new(toWindow.M11, toWindow.M21), up = new(toWindow.M12, toWindow.M22),
+                origin = new(toWindow.M41, toWindow.M42);
             ReadOnlySpan<WidgetPainter.Cut> edges =
             [
                 new(right, origin.X - window.X, soft.X), new(-right, window.Max.X - origin.X, soft.Z),

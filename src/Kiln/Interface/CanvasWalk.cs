@@ -1,6 +1,8 @@
 namespace Kiln;
 
-/// <summary>A widget, or a mesh or particles among them, in draw order, with what the groups and scroll views above it say.</summary>
+/// <summary>
+/// A widget, or a mesh or particles among them, in draw order, with what the groups and scroll views above it say.
+/// </summary>
 readonly record struct Shown(SceneComponent Part, float Alpha, bool TakesTouches, int Clip);
 
 /// <summary>A window that cuts off what lies below it, inside another one or not (-1).</summary>

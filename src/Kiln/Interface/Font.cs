@@ -32,7 +32,9 @@ public abstract class Font
         return Default;
     }
 
-    /// <summary>Outlines of a text whose baseline starts at 0,0, y downwards, for a letter height of <paramref name="size"/>.</summary>
+    /// <summary>
+    /// Outlines of a text whose baseline starts at 0,0, y downwards, for a letter height of <paramref name="size"/>.
+    /// </summary>
     public abstract SKPath Outline(string text, float size, bool bold);
     public abstract float Width(string text, float size, bool bold);
 
@@ -49,11 +51,15 @@ public abstract class Font
 /// <summary>A typeface that is installed on the computer.</summary>
 public sealed class SystemFont : Font
 {
-    /// <summary>By language and then in the order of preference: the same character looks different in Japan and in China.</summary>
+    /// <summary>
+    /// By language and then in the order of preference: the same character looks different in Japan and in China.
+    /// </summary>
     static readonly Dictionary<string, string[]> Families = new()
     {
-        ["zh"] = ["PingFang SC", "Microsoft YaHei", "Noto Sans CJK SC", "Noto Sans SC", "WenQuanYi Micro Hei", "WenQuanYi Zen Hei"],
-        ["ja"] = ["Hiragino Maru Gothic ProN", "Hiragino Sans", "Yu Gothic", "Meiryo", "Noto Sans CJK JP", "Noto Sans JP", "IPAGothic", "VL Gothic"],
+        ["zh"] = ["PingFang SC", "Microsoft YaHei", "Noto Sans CJK SC", "Noto Sans SC", "WenQuanYi Micro Hei",
+            "WenQuanYi Zen Hei"],
+        ["ja"] = ["Hiragino Maru Gothic ProN", "Hiragino Sans", "Yu Gothic", "Meiryo", "Noto Sans CJK JP", "Noto Sans JP",
+            "IPAGothic", "VL Gothic"],
         ["ko"] = ["Apple SD Gothic Neo", "Malgun Gothic", "Noto Sans CJK KR", "Noto Sans KR", "NanumGothic"],
         ["zh_TW"] = ["PingFang TC", "Microsoft JhengHei", "Noto Sans CJK TC", "Noto Sans TC", "WenQuanYi Micro Hei"],
         [""] = ["Arial Rounded MT Bold", "Nunito", "Segoe UI", "Helvetica Neue", "Noto Sans", "DejaVu Sans", "Arial"],
@@ -97,7 +103,9 @@ public sealed class SystemFont : Font
         var fonts = SKFontManager.Default;
         var bold = fonts.MatchFamily(family, SKFontStyle.Bold);
         // A manager may answer with its nearest guess instead of nothing.
-        return bold != null && bold.FamilyName.StartsWith(family, StringComparison.OrdinalIgnoreCase) ? new SystemFont(bold) : null;
+        return bold != null && bold.FamilyName.StartsWith(family, StringComparison.OrdinalIgnoreCase)
+            ? new SystemFont(bold)
+            : null;
     }
 
     public override bool Has(int character)

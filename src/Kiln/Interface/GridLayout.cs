@@ -49,5 +49,6 @@ public class GridLayout : Layout
         }
     }
 
-    Vector2 SizeOf(int columns, int rows) => Vector2.Max(Vector2.Zero, new Vector2(columns, rows) * (CellSize + Spacing) - Spacing);
+    Vector2 SizeOf(int columns, int rows) =>
+        Vector2.Max(Vector2.Zero, new Vector2(columns, rows) * (CellSize + Spacing) - Spacing);
 }

@@ -1,6 +1,8 @@
 namespace Kiln;
 
-/// <summary>A line of text that the player writes. It takes the keyboard from a click on it until Enter, Escape or a click elsewhere.</summary>
+/// <summary>
+/// A line of text that the player writes. It takes the keyboard from a click on it until Enter, Escape or a click elsewhere.
+/// </summary>
 public class InputField : SceneComponent, IPointerClick
 {
     static readonly PerRun<InputField?> _focus = new(() => null);
@@ -74,7 +76,9 @@ public class InputField : SceneComponent, IPointerClick
             Focused = false;
     }
 
-    string Cut(string text) => text.Length <= Longest ? text : char.IsHighSurrogate(text[Longest - 1]) ? text[..(Longest - 1)] : text[..Longest];
+    string Cut(string text) => text.Length <= Longest
+        ? text
+        : char.IsHighSurrogate(text[Longest - 1]) ? text[..(Longest - 1)] : text[..Longest];
 
     static string WithoutLast(string text) => text.Length switch
     {

@@ -69,7 +69,9 @@ public class Label : Widget
         var texture = new Vector2(_drawn.Texture.Width, _drawn.Texture.Height);
         var from = new Vector2(_drawn.Box.X, _drawn.Box.Y);
         var to = from + _drawnRect.Size * pixels;
-        (IsTinted ? painter : painter.Untinted).Quad(_drawnRect, new Vector2(from.X, to.Y) / texture, new Vector2(to.X, from.Y) / texture, batch.Use(_drawn.Texture, Material));
+        (IsTinted ? painter : painter.Untinted)
+            .Quad(_drawnRect, new Vector2(from.X, to.Y) / texture, new Vector2(to.X, from.Y) / texture,
+            batch.Use(_drawn.Texture, Material));
     }
 
     static bool IsSame(in Source a, in Source b) =>
@@ -84,9 +86,11 @@ public class Label : Widget
         var reach = painter.Reach(source.Room);
         var left = MathF.Floor(reach.Left * source.Pixels);
         var top = MathF.Floor(reach.Top * source.Pixels);
-        var (width, height) = ((int)(MathF.Ceiling(reach.Right * source.Pixels) - left), (int)(MathF.Ceiling(reach.Bottom * source.Pixels) - top));
+        var (width, height) = ((int)(MathF.Ceiling(reach.Right * source.Pixels) - left),
+            (int)(MathF.Ceiling(reach.Bottom * source.Pixels) - top));
         _drawn = Atlas.Main.Draw(width, height, sheet => painter.Draw(sheet, source.Room, source.Pixels, new(left, top)), _drawn);
-        _drawnRect = new Rect(corner.X + left / source.Pixels, corner.Y - (top + height) / source.Pixels, width / source.Pixels, height / source.Pixels);
+        _drawnRect = new Rect(corner.X + left / source.Pixels, corner.Y - (top + height) / source.Pixels, width / source.Pixels,
+            height / source.Pixels);
     }
 
     protected override void OnDestroyed() => Atlas.Main.Free(_drawn);

@@ -20,7 +20,8 @@ public class LineLayout : Layout
                 if (!Counts(children[i].Object))
                     continue;
                 var size = SizeOf(children[i].Object);
-                all = Vertical ? new(Math.Max(all.X, size.X), all.Y + size.Y + Spacing) : new(all.X + size.X + Spacing, Math.Max(all.Y, size.Y));
+                all = Vertical ? new(Math.Max(all.X, size.X), all.Y + size.Y + Spacing)
+                    : new(all.X + size.X + Spacing, Math.Max(all.Y, size.Y));
             }
             var last = all == default ? 0 : Spacing;
             return Vertical ? all - new Vector2(0, last) : all - new Vector2(last, 0);
@@ -36,7 +37,9 @@ public class LineLayout : Layout
             if (!Counts(children[i].Object))
                 continue;
             var size = SizeOf(children[i].Object);
-            Put(children[i].Object, Vertical ? new((Room.X - size.X) * Align.X, along) : new(along, (Room.Y - size.Y) * (1 - Align.Y)), size);
+            Put(children[i].Object, Vertical
+                ? new((Room.X - size.X) * Align.X, along)
+                : new(along, (Room.Y - size.Y) * (1 - Align.Y)), size);
             along += Spacing + (Vertical ? size.Y : size.X);
         }
     }

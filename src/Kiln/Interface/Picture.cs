@@ -39,7 +39,8 @@ public class Picture : Widget
             var area = Object.Area.Rect;
             if (Sprite is not { Bleed: > 0 })
                 return area;
-            var bleed = new Vector2(Sprite.Bleed) * (Sprite.FitsAnySize || Sprite.Border > 0 ? Vector2.One : area.Size / Sprite.Size);
+            var bleed = new Vector2(Sprite.Bleed)
+                * (Sprite.FitsAnySize || Sprite.Border > 0 ? Vector2.One : area.Size / Sprite.Size);
             return new(area.X - bleed.X, area.Y - bleed.Y, area.Width + 2 * bleed.X, area.Height + 2 * bleed.Y);
         }
     }

@@ -17,7 +17,9 @@ public sealed class SpriteAttribute(string path, float width, float height) : At
     public float Border { get; set; }
 }
 
-/// <summary>A picture for widgets: drawn by code once for each size in which the screen shows it, or taken from a texture.</summary>
+/// <summary>
+/// A picture for widgets: drawn by code once for each size in which the screen shows it, or taken from a texture.
+/// </summary>
 public class Sprite : EngineObject
 {
     const float Blur = 1.04f;   // how much a finished drawing may be stretched
@@ -39,7 +41,9 @@ public class Sprite : EngineObject
     /// <summary>It is drawn anew for every size, so that corners and patterns never stretch.</summary>
     internal bool FitsAnySize { get; private init; }
 
-    /// <summary>Nothing but soft light: drawn at a quarter of its size and stretched, since large glows take long to paint.</summary>
+    /// <summary>
+    /// Nothing but soft light: drawn at a quarter of its size and stretched, since large glows take long to paint.
+    /// </summary>
     internal bool IsSoft { get; private init; }
     internal Texture? Texture { get; private init; }
 
@@ -62,7 +66,8 @@ public class Sprite : EngineObject
         if (Texture != null)
             return Texture;
         var size = Size * scale;
-        using var bitmap = new SKBitmap(new SKImageInfo((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var bitmap = new SKBitmap(
+            new SKImageInfo((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Transparent);
         canvas.Scale(scale);

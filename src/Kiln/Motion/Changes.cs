@@ -41,7 +41,8 @@ abstract class PlaceChange : Change
         if (held != Changes.Place)
         {
             var now = Read(o);
-            place = new(held.HasFlag(Changes.X) ? place.X : now.X, held.HasFlag(Changes.Y) ? place.Y : now.Y, held.HasFlag(Changes.Z) ? place.Z : now.Z);
+            place = new(held.HasFlag(Changes.X) ? place.X : now.X, held.HasFlag(Changes.Y) ? place.Y : now.Y,
+                held.HasFlag(Changes.Z) ? place.Z : now.Z);
         }
         Write(o, place);
     }
@@ -107,7 +108,8 @@ sealed class Scale(Vector3 to) : Change
     Vector3 _from;
 
     public override void Begin(SceneObject o) => _from = o.Transform.LocalScale;
-    public override void Apply(SceneObject o, float share, Changes held) => o.Transform.LocalScale = Vector3.Lerp(_from, to, share);
+    public override void Apply(SceneObject o, float share, Changes held) =>
+        o.Transform.LocalScale = Vector3.Lerp(_from, to, share);
 }
 
 sealed class Value(float from, float to, Action<float> each) : Change

@@ -104,13 +104,14 @@ sealed class ClipBlend(SceneComponent owner, Action<string> tell)
 
     /// <summary>The weight of one expression of the face.</summary>
     public float Face(Expression expression) =>
-        Between(_now?.Bones?.Face(expression, _now.Value.Head.Second) ?? 0, _before?.Bones?.Face(expression, _before.Value.Head.Second));
+        Between(_now?.Bones?.Face(expression, _now.Value.Head.Second) ?? 0,
+            _before?.Bones?.Face(expression, _before.Value.Head.Second));
 
     float Between(float now, float? before) => IsFading && before is { } old ? old + (now - old) * Share : now;
 
     /// <summary>
-    /// The old clip runs on while it fades; who is interrupted in the middle of a fade goes on from where she is. So does who tumbles
-    /// without control: rolling on past half a turn, she would flip over to the other side.
+    /// The old clip runs on while it fades; who is interrupted in the middle of a fade goes on from where she is. So does who
+    /// tumbles without control: rolling on past half a turn, she would flip over to the other side.
     /// </summary>
     void SetOut(float fade, double now)
     {

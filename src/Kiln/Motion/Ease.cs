@@ -2,14 +2,17 @@ namespace Kiln;
 
 public enum Ease
 {
-    Linear, Smooth, InSine, InOutSine, InQuad, OutQuad, InOutQuad, OutCubic, InQuart, OutQuart, InOutQuart, InOutCirc, InBack, OutBack, OutBounce, OutElastic,
+    Linear, Smooth, InSine, InOutSine, InQuad, OutQuad, InOutQuad, OutCubic, InQuart, OutQuart, InOutQuart, InOutCirc, InBack,
+    OutBack, OutBounce, OutElastic,
 }
 
 public static class Easing
 {
     const float Overshoot = 1.70158f;
 
-    /// <summary>The share of the way after a share of the time. All start at 0 and end at 1; Back and Elastic pass beyond.</summary>
+    /// <summary>
+    /// The share of the way after a share of the time. All start at 0 and end at 1; Back and Elastic pass beyond.
+    /// </summary>
     public static float At(this Ease ease, float x) => x <= 0 ? 0 : x >= 1 ? 1 : ease switch
     {
         Ease.Smooth => x * x * (3 - 2 * x),

@@ -1,6 +1,8 @@
 namespace Kiln;
 
-/// <summary>What gives an object its colour: the first of picture, label, own material; its group, if it has one, rules the alpha.</summary>
+/// <summary>
+/// What gives an object its colour: the first of picture, label, own material; its group, if it has one, rules the alpha.
+/// </summary>
 public sealed class Tone
 {
     const string MaterialColor = "_Color";
@@ -19,7 +21,8 @@ public sealed class Tone
     }
 
     /// <summary>Null when there is nothing to colour.</summary>
-    public static Tone? Of(SceneObject o) => o.Get<Group>() is not null || o.Get<Widget>() is not null || o.Get<Renderer>() is not null ? new(o) : null;
+    public static Tone? Of(SceneObject o) =>
+        o.Get<Group>() is not null || o.Get<Widget>() is not null || o.Get<Renderer>() is not null ? new(o) : null;
 
     public Color Color
     {

@@ -20,7 +20,9 @@ public sealed class Way
         }
     }
 
-    /// <summary>Start, two points that pull, and end; each further piece adds two pulling points and its end. Three points: one pulls.</summary>
+    /// <summary>
+    /// Start, two points that pull, and end; each further piece adds two pulling points and its end. Three points: one pulls.
+    /// </summary>
     public static Way Bezier(params Vector3[] points) => points.Length switch
     {
         3 => Bezier(points[0], Vector3.Lerp(points[0], points[1], 2 / 3f), Vector3.Lerp(points[2], points[1], 2 / 3f), points[2]),
@@ -40,7 +42,8 @@ public sealed class Way
         if (after >= 0)
             return _places[share >= 1 ? ^1 : after];
         after = ~after;
-        return Vector3.Lerp(_places[after - 1], _places[after], (length - _lengths[after - 1]) / (_lengths[after] - _lengths[after - 1]));
+        return Vector3.Lerp(_places[after - 1], _places[after],
+            (length - _lengths[after - 1]) / (_lengths[after] - _lengths[after - 1]));
     }
 
     static Vector3 Pulled(ReadOnlySpan<Vector3> p, float t)
@@ -51,7 +54,8 @@ public sealed class Way
 
     static Vector3 Smooth(Vector3[] points, int piece, float t)
     {
-        Vector3 a = points[Math.Max(piece - 1, 0)], b = points[piece], c = points[piece + 1], d = points[Math.Min(piece + 2, points.Length - 1)];
+        Vector3 a = points[Math.Max(piece - 1, 0)], b = points[piece], c = points[piece + 1],
+            d = points[Math.Min(piece + 2, points.Length - 1)];
         return b + (c - a) * (t / 2) + (a * 2 - b * 5 + c * 4 - d) * (t * t / 2) + (b * 3 - a - c * 3 + d) * (t * t * t / 2);
     }
 }

@@ -35,7 +35,8 @@ public class Body : SceneComponent
         foreach (var own in Physics.Colliders)
             if (Owns(own))
                 foreach (var other in Physics.Colliders)
-                    if (!Owns(other) && Shapes.Touch(own.Bounds, other.Bounds) && own is BoxCollider box && other.Touches(box.Block))
+                    if (!Owns(other) && Shapes.Touch(own.Bounds, other.Bounds) && own is BoxCollider box
+                        && other.Touches(box.Block))
                         Meet(other);
     }
 

@@ -43,11 +43,13 @@ public class BoxCollider : Collider
     private protected override bool Hit(Ray ray, Ray local, float length, out RayHit hit)
     {
         hit = default;
-        if (!Shapes.Enters(local, new(Center - Size / 2, Center + Size / 2), length, out var distance, out var axis) || distance < 0)
+        if (!Shapes.Enters(local, new(Center - Size / 2, Center + Size / 2), length, out var distance, out var axis)
+            || distance < 0)
             return false;
         var normal = Vector3.Zero;
         normal[axis] = -MathF.Sign(local.Direction[axis]);
-        hit = new(this, ray.At(distance), Vector3.Normalize(Vector3.TransformNormal(normal, Transform.ToWorldMatrix)), distance, default, default);
+        hit = new(this, ray.At(distance), Vector3.Normalize(Vector3.TransformNormal(normal, Transform.ToWorldMatrix)), distance,
+            default, default);
         return true;
     }
 

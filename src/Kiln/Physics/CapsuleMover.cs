@@ -57,7 +57,8 @@ public class CapsuleMover : Body
             var capsule = Capsule;
             var push = Vector3.Zero;
             foreach (var other in Physics.Colliders)
-                if (!other.IsTrigger && IsNear(other, capsule) && other.Touches(capsule, out var way) && way.LengthSquared() > push.LengthSquared())
+                if (!other.IsTrigger && IsNear(other, capsule) && other.Touches(capsule, out var way)
+                    && way.LengthSquared() > push.LengthSquared())
                     push = way;
             if (push == Vector3.Zero)
                 return;

@@ -32,7 +32,8 @@ public abstract class Collider : SceneComponent
         ray = ray with { Direction = Vector3.Normalize(ray.Direction) };
         return this.Exists() && Shapes.Enters(ray, Bounds, length, out _, out _)
             && Matrix4x4.Invert(Transform.ToWorldMatrix, out var toLocal)
-            && Hit(ray, new(Vector3.Transform(ray.Origin, toLocal), Vector3.TransformNormal(ray.Direction, toLocal)), length, out hit);
+            && Hit(ray, new(Vector3.Transform(ray.Origin, toLocal), Vector3.TransformNormal(ray.Direction, toLocal)), length,
+            out hit);
     }
 
     internal void Tell(Body body) => Entered?.Invoke(body);

@@ -87,7 +87,8 @@ public class MeshCollider : Collider
     Vector2 Mix(TriangleTree.Hit hit, bool second)
     {
         var corners = Mesh!.Indices.AsSpan(hit.Triangle * 3, 3);
-        return Uv(corners[0], second) * (1 - hit.ShareB - hit.ShareC) + Uv(corners[1], second) * hit.ShareB + Uv(corners[2], second) * hit.ShareC;
+        return Uv(corners[0], second) * (1 - hit.ShareB - hit.ShareC) + Uv(corners[1], second) * hit.ShareB
+            + Uv(corners[2], second) * hit.ShareC;
     }
 
     Vector2 Uv(uint vertex, bool second)

@@ -6,7 +6,9 @@ public readonly record struct RayHit(Collider Collider, Vector3 Point, Vector3 N
 /// <summary>Rays see poses as they are now and hit triggers too, but never a <see cref="CapsuleMover"/>.</summary>
 public static class Physics
 {
-    /// <summary>For colliders that cover a part of the interface: rays through the world pass them unless they ask for them.</summary>
+    /// <summary>
+    /// For colliders that cover a part of the interface: rays through the world pass them unless they ask for them.
+    /// </summary>
     public const int InterfaceLayer = 5;
 
     /// <summary>All but the interface and what is never touched.</summary>

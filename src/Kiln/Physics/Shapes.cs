@@ -25,7 +25,8 @@ readonly record struct Capsule(Vector3 Foot, Vector3 Head, float Radius)
 static class Shapes
 {
     public static bool Touch(Box a, Box b) =>
-        a.Min.X <= b.Max.X && b.Min.X <= a.Max.X && a.Min.Y <= b.Max.Y && b.Min.Y <= a.Max.Y && a.Min.Z <= b.Max.Z && b.Min.Z <= a.Max.Z;
+        a.Min.X <= b.Max.X && b.Min.X <= a.Max.X && a.Min.Y <= b.Max.Y && b.Min.Y <= a.Max.Y && a.Min.Z <= b.Max.Z
+            && b.Min.Z <= a.Max.Z;
 
     /// <summary>Whether a ray comes into a box, where, and across which axis.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
@@ -72,7 +73,8 @@ static class Shapes
         ReadOnlySpan<Vector3> ours = [a.X, a.Y, a.Z], edges = [t.B - t.A, t.C - t.B, t.A - t.C];
         bool Apart(Vector3 d)
         {
-            float p = Vector3.Dot(t.A - a.Center, d), q = Vector3.Dot(t.B - a.Center, d), r = Vector3.Dot(t.C - a.Center, d), reach = Reach(a, d);
+            float p = Vector3.Dot(t.A - a.Center, d), q = Vector3.Dot(t.B - a.Center, d), r = Vector3.Dot(t.C - a.Center, d),
+                reach = Reach(a, d);
             return MathF.Min(p, MathF.Min(q, r)) > reach || MathF.Max(p, MathF.Max(q, r)) < -reach;
         }
         if (Apart(Vector3.Cross(edges[0], edges[1])))

@@ -112,7 +112,8 @@ sealed class TriangleTree
         for (var i = first; i < first + count; i++)
         {
             var (a, b, c) = this[_order[i]];
-            (min, max) = (Vector3.Min(min, Vector3.Min(a, Vector3.Min(b, c))), Vector3.Max(max, Vector3.Max(a, Vector3.Max(b, c))));
+            (min, max) = (Vector3.Min(min, Vector3.Min(a, Vector3.Min(b, c))),
+                Vector3.Max(max, Vector3.Max(a, Vector3.Max(b, c))));
         }
         return new(min, max);
     }

@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Kiln;
 
 /// <summary>
-/// Hands what a new scene shows to the graphics card before its first picture: one program, texture or mesh after the other, as many
-/// as a frame has time for. Meanwhile the game goes on, and the window keeps its last picture or shows what covers the game.
+/// Hands what a new scene shows to the graphics card before its first picture: one program, texture or mesh after the other, as
+/// many as a frame has time for. Meanwhile the game goes on, and the window keeps its last picture or shows what covers the game.
 /// </summary>
 static class Arrival
 {
@@ -38,7 +38,8 @@ static class Arrival
             return;
         foreach (var material in (Material[])[StandardMaterials.Figure, StandardMaterials.Still, StandardMaterials.Particle])
             foreach (var pass in Enum.GetValues<ShaderPass>())
-                if (pass == ShaderPass.Color || material == StandardMaterials.Figure || (pass == ShaderPass.Depth && material == StandardMaterials.Still))
+                if (pass == ShaderPass.Color || material == StandardMaterials.Figure
+                    || (pass == ShaderPass.Depth && material == StandardMaterials.Still))
                     _ = ProgramsOf(material, pass).Has(pass);
     }
 
@@ -117,7 +118,8 @@ static class Arrival
             work.Enqueue(() => programs.DrawFirst(pass));
     }
 
-    static ShaderPrograms ProgramsOf(Material material, ShaderPass pass) => pass == ShaderPass.Color ? material.PlainPrograms : material.Programs;
+    static ShaderPrograms ProgramsOf(Material material, ShaderPass pass) =>
+        pass == ShaderPass.Color ? material.PlainPrograms : material.Programs;
 
     static void Add(Queue<Action> work, Texture texture)
     {

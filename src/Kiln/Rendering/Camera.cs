@@ -55,8 +55,10 @@ public class Camera : SceneComponent
 
     public void CopyFrom(Camera other)
     {
-        (Depth, Near, Far, FieldOfView, Flat, FlatSize) = (other.Depth, other.Near, other.Far, other.FieldOfView, other.Flat, other.FlatSize);
-        (Clear, Background, Layers, Viewport, Target, Light) = (other.Clear, other.Background, other.Layers, other.Viewport, other.Target, other.Light);
+        (Depth, Near, Far, FieldOfView, Flat, FlatSize) =
+            (other.Depth, other.Near, other.Far, other.FieldOfView, other.Flat, other.FlatSize);
+        (Clear, Background, Layers, Viewport, Target, Light) =
+            (other.Clear, other.Background, other.Layers, other.Viewport, other.Target, other.Light);
         Effects.Clear();
         Effects.AddRange(other.Effects);
         (Transform.Position, Transform.Rotation) = (other.Transform.Position, other.Transform.Rotation);
@@ -118,9 +120,11 @@ public class Camera : SceneComponent
     internal Matrix4x4 Lens(float aspect)
     {
         if (Flat)
-            return new(1 / (FlatSize * aspect), 0, 0, 0, 0, 1 / FlatSize, 0, 0, 0, 0, 2 / (Far - Near), 0, 0, 0, -(Far + Near) / (Far - Near), 1);
+            return new(1 / (FlatSize * aspect), 0, 0, 0, 0, 1 / FlatSize, 0, 0, 0, 0, 2 / (Far - Near), 0, 0, 0,
+                -(Far + Near) / (Far - Near), 1);
         var tall = 1 / MathF.Tan(float.DegreesToRadians(FieldOfView) / 2);
-        return new(tall / aspect, 0, 0, 0, 0, tall, 0, 0, 0, 0, (Far + Near) / (Far - Near), 1, 0, 0, -2 * Far * Near / (Far - Near), 0);
+        return new(tall / aspect, 0, 0, 0, 0, tall, 0, 0, 0, 0, (Far + Near) / (Far - Near), 1, 0, 0,
+            -2 * Far * Near / (Far - Near), 0);
     }
 
     protected override void OnEnabled() => Live.Cameras.Add(this);

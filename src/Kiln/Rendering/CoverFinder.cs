@@ -1,6 +1,8 @@
 namespace Kiln;
 
-/// <summary>Finds the vertices of one thing, such as an arm, that lie so deep below a piece of cloth that nobody can see them.</summary>
+/// <summary>
+/// Finds the vertices of one thing, such as an arm, that lie so deep below a piece of cloth that nobody can see them.
+/// </summary>
 sealed class CoverFinder
 {
     const float Loose = 0.035f, Tight = 0.005f;   // metres that cloth may lie above the skin, or in it
@@ -54,7 +56,9 @@ sealed class CoverFinder
             return Free;
         if (hit.Distance < Loose + deep && Share(place, above) >= Together)
             return MathF.Max(hit.Distance - deep, 0);
-        return Vector3.Dot(tree[hit.Triangle].Normal, up) > 0 && _sameBone[above.Bone0] is >= 0 and var bone && _moves[bone] ? Inside : Free;
+        return Vector3.Dot(tree[hit.Triangle].Normal, up) > 0 && _sameBone[above.Bone0] is >= 0 and var bone && _moves[bone]
+            ? Inside
+            : Free;
     }
 
     /// <summary>
@@ -62,8 +66,10 @@ sealed class CoverFinder
     /// that it rests on.
     /// </summary>
     int Share(in FigureVertex skin, in FigureVertex cloth) =>
-        Math.Min(WeightOf(skin, _sameBone[cloth.Bone0]), cloth.Weight0) + Math.Min(WeightOf(skin, _sameBone[cloth.Bone1]), cloth.Weight1)
-        + Math.Min(WeightOf(skin, _sameBone[cloth.Bone2]), cloth.Weight2) + Math.Min(WeightOf(skin, _sameBone[cloth.Bone3]), cloth.Weight3);
+        Math.Min(WeightOf(skin, _sameBone[cloth.Bone0]), cloth.Weight0)
+            + Math.Min(WeightOf(skin, _sameBone[cloth.Bone1]), cloth.Weight1)
+        + Math.Min(WeightOf(skin, _sameBone[cloth.Bone2]), cloth.Weight2)
+            + Math.Min(WeightOf(skin, _sameBone[cloth.Bone3]), cloth.Weight3);
 
     static int WeightOf(in FigureVertex v, int bone) =>
         bone == v.Bone0 ? v.Weight0 : bone == v.Bone1 ? v.Weight1 : bone == v.Bone2 ? v.Weight2 : bone == v.Bone3 ? v.Weight3 : 0;

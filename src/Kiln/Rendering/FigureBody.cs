@@ -36,15 +36,17 @@ sealed unsafe class FigureBody(Transform skeleton, int layer)
     public Vector2 Gaze { get; private set; }
 
     /// <summary>
-    /// False while other threads find out what lies below what and compile programs: until then she keeps on what she wore. Scripted runs
-    /// and who <paramref name="waits"/> get it at once.
+    /// False while other threads find out what lies below what and compile programs: until then she keeps on what she wore.
+    /// Scripted runs and who <paramref name="waits"/> get it at once.
     /// </summary>
     public bool Wear(List<SkinnedRenderer> members, bool waits)
     {
         First = members[0];
-        if (CollectionsMarshal.AsSpan(members).SequenceEqual(CollectionsMarshal.AsSpan(_members)) && MeshVersions() == _meshVersions)
+        if (CollectionsMarshal.AsSpan(members).SequenceEqual(CollectionsMarshal.AsSpan(_members))
+            && MeshVersions() == _meshVersions)
             return true;
-        if (!waits && !Engine.Settings.IsScripted && !(FigureCover.IsKnown(members, ref _search) & FigureKind.AreCompiled(members)))
+        if (!waits && !Engine.Settings.IsScripted
+            && !(FigureCover.IsKnown(members, ref _search) & FigureKind.AreCompiled(members)))
             return false;
         _search = null;
         _members.Clear();
@@ -80,7 +82,8 @@ sealed unsafe class FigureBody(Transform skeleton, int layer)
     {
         var sum = 17;
         foreach (var member in _members)
-            sum = sum * 31 + HashCode.Combine(member.Mesh!.Number, member.Mesh.Version, member.Looks.Length, System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(member.Bones));
+            sum = sum * 31 + HashCode.Combine(member.Mesh!.Number, member.Mesh.Version, member.Looks.Length,
+                System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(member.Bones));
         return sum;
     }
 
@@ -99,7 +102,8 @@ sealed unsafe class FigureBody(Transform skeleton, int layer)
             parts += member.Looks.Length;
         }
         if (parts > FigureTable.MostParts)
-            throw new InvalidOperationException($"The outfit on '{skeleton.Object.Name}' has {parts} parts; {FigureTable.MostParts} are possible");
+            throw new InvalidOperationException(
+                $"The outfit on '{skeleton.Object.Name}' has {parts} parts; {FigureTable.MostParts} are possible");
         _vertices = new FigureVertex[vertices];
         FigureCover.Find(_members);
         for (var i = 0; i < _members.Count; i++)
@@ -125,7 +129,8 @@ sealed unsafe class FigureBody(Transform skeleton, int layer)
         var part = _firstParts[index];
         foreach (ref var vertex in own)
         {
-            (vertex.Bone0, vertex.Bone1, vertex.Bone2, vertex.Bone3) = (numbers[vertex.Bone0], numbers[vertex.Bone1], numbers[vertex.Bone2], numbers[vertex.Bone3]);
+            (vertex.Bone0, vertex.Bone1, vertex.Bone2, vertex.Bone3) =
+                (numbers[vertex.Bone0], numbers[vertex.Bone1], numbers[vertex.Bone2], numbers[vertex.Bone3]);
             vertex.Part = (byte)(vertex.Part + part);
         }
         return own;
@@ -187,7 +192,8 @@ sealed unsafe class FigureBody(Transform skeleton, int layer)
 
     public void Draw(int first, int count, int copies = 1, bool counts = true)
     {
-        Gpu.Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(first * 4), (uint)copies);
+        Gpu.Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(first * 4),
+            (uint)copies);
         DrawCount.Add(counts ? count / 3 : 0);
         if (counts && GraphicsQuality.IsSimple)
             DrawCount.HandOver();

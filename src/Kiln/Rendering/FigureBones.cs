@@ -41,10 +41,12 @@ sealed class FigureBones
         var toBone = index < skin.Length ? skin[index].ToBone : Matrix4x4.Identity;
         var transform = index < renderer.Bones.Count ? renderer.Bones[index] : null;
         for (var i = 0; i < _bones.Count; i++)
-            if (_bones[i].Transform == transform && (transform != null ? _bones[i].ToBone == toBone : _bones[i].Renderer == renderer))
+            if (_bones[i].Transform == transform
+                && (transform != null ? _bones[i].ToBone == toBone : _bones[i].Renderer == renderer))
                 return (byte)i;
         if (_bones.Count == Most)
-            throw new InvalidOperationException($"'{renderer.Object.Name}' needs more than {Most} bones together with the rest of the figure");
+            throw new InvalidOperationException(
+                $"'{renderer.Object.Name}' needs more than {Most} bones together with the rest of the figure");
         Matrix4x4.Invert(toBone, out var rest);
         _bones.Add(new(transform, toBone, renderer, index, rest.Translation));
         Remember(transform?.Object.Name ?? "", _bones.Count - 1);
@@ -118,7 +120,9 @@ sealed class FigureBones
             light.AddContact(Vector3.Transform(_bones[foot].Rest with { Y = 0 }, Matrix(foot)), FootRadius * Size);
     }
 
-    /// <summary>Counted from the figure's own middle: kilometres away from the world's, eyes would show through their lids.</summary>
+    /// <summary>
+    /// Counted from the figure's own middle: kilometres away from the world's, eyes would show through their lids.
+    /// </summary>
     public void Send()
     {
         var middle = Ball.Center;

@@ -69,14 +69,18 @@ static class FigureCover
             covered[i] |= more[i];
     }
 
-    /// <summary>Where two clothes touch each one may lie above the other somewhere. Only one can be left out, or there is a hole.</summary>
+    /// <summary>
+    /// Where two clothes touch each one may lie above the other somewhere. Only one can be left out, or there is a hole.
+    /// </summary>
     static bool Lies(Mesh inner, Mesh below) =>
         IsCloth(below) && Shapes.Touch(inner.Extent, below.Extent)
         && Below(below, inner).Count is > 0 and var count && (!IsCloth(inner) || count > Below(inner, below).Count);
 
     static bool IsCloth(Mesh mesh) => mesh.Looks.Any(IsDense);
 
-    public static bool IsDense(FigureLook look) => look.Surface is Surface.Cloth or Surface.Shiny or Surface.Fur;   // not lashes and brows
+    // not lashes and brows
+    public static bool IsDense(FigureLook look) => look.Surface is Surface.Cloth or Surface.Shiny or Surface.Fur;
 
-    static Places Below(Mesh cloth, Mesh skin) => _known.Value.GetOrCreateValue(cloth).GetValue(skin, skin => new(new CoverFinder(cloth, skin).Find()));
+    static Places Below(Mesh cloth, Mesh skin) =>
+        _known.Value.GetOrCreateValue(cloth).GetValue(skin, skin => new(new CoverFinder(cloth, skin).Find()));
 }

@@ -75,7 +75,8 @@ sealed class FigureLayout
     int Close(FigureGroup group, SkinnedRenderer? owner, FigureKind kind, int first)
     {
         if (_triangles.Count > first)
-            _ranges.Add(new(group, owner, owner != null && owner.Looks.Any(look => look.Layered), kind.Words, first, _triangles.Count - first));
+            _ranges.Add(new(group, owner, owner != null && owner.Looks.Any(look => look.Layered), kind.Words, first,
+                _triangles.Count - first));
         return _triangles.Count;
     }
 

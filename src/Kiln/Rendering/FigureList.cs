@@ -57,7 +57,8 @@ sealed class FigureList
             skin.FindSkeleton();
         _sorted = _outfits.Value;
         foreach (var skin in Live.Skins)
-            if (Counts(skin) && _bodies.TrueForAll(body => !Belongs(skin, body)) && _coming.TrueForAll(body => !Belongs(skin, body)))
+            if (Counts(skin) && _bodies.TrueForAll(body => !Belongs(skin, body))
+                && _coming.TrueForAll(body => !Belongs(skin, body)))
                 _coming.Add(new(skin.Skeleton, skin.Object.Layer));
         Dress(_bodies, waits);
         Dress(_coming, waits);
@@ -85,7 +86,8 @@ sealed class FigureList
     }
 
     static bool Counts(SkinnedRenderer skin) => skin.Mesh is { IsFigure: true };
-    static bool Belongs(SkinnedRenderer skin, FigureBody body) => skin.Skeleton == body.Skeleton && skin.Object.Layer == body.Layer;
+    static bool Belongs(SkinnedRenderer skin, FigureBody body) =>
+        skin.Skeleton == body.Skeleton && skin.Object.Layer == body.Layer;
 
     /// <summary>The figure that a renderer belongs to; false when another of its renderers was there before.</summary>
     public bool CollectOne(SkinnedRenderer skin)

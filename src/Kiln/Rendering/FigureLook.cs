@@ -26,7 +26,9 @@ public readonly record struct FigureLook(Surface Surface, Color Color)
     public bool HasOutline { get; init; } = true;
     public bool CastsShadow { get; init; } = true;
 
-    /// <summary>Drawn with the renderer's own textures (face picture and make-up layers), so it keeps a call of its own.</summary>
+    /// <summary>
+    /// Drawn with the renderer's own textures (face picture and make-up layers), so it keeps a call of its own.
+    /// </summary>
     public bool Layered { get; init; }
     public bool Hidden { get; init; }
 }

@@ -56,7 +56,9 @@ sealed class FigurePainter(FigureList figures)
         Gpu.Gl.Enable(EnableCap.CullFace);
     }
 
-    /// <summary>Samples show a net without any sorting. Where there are none, it is blended once everything behind it is there.</summary>
+    /// <summary>
+    /// Samples show a net without any sorting. Where there are none, it is blended once everything behind it is there.
+    /// </summary>
     public void DrawLate(View view)
     {
         if (!GraphicsQuality.IsSimple)
@@ -87,7 +89,9 @@ sealed class FigurePainter(FigureList figures)
 
     static GpuProgram Begin(FigureBody body, Material material, string? kind, View view, bool layered)
     {
-        var program = Begin((GraphicsQuality.IsSimple && kind != null ? material.ProgramsWith(kind) : material.Programs)[ShaderPass.Color], view);
+        var program = Begin((GraphicsQuality.IsSimple && kind != null
+            ? material.ProgramsWith(kind)
+            : material.Programs)[ShaderPass.Color], view);
         material.Apply(program);
         program.Set("layered", layered ? 1 : 0);
         Look(program, body);

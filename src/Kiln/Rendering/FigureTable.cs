@@ -23,7 +23,8 @@ sealed class FigureTable
         var rearranged = false;
         for (var i = 0; i < looks.Length; i++)
         {
-            rearranged |= FigureLayout.GroupOf(looks[i]) != FigureLayout.GroupOf(known[i]) || FigureKind.Of(looks[i]) != FigureKind.Of(known[i]);
+            rearranged |= FigureLayout.GroupOf(looks[i]) != FigureLayout.GroupOf(known[i])
+                || FigureKind.Of(looks[i]) != FigureKind.Of(known[i]);
             Describe(looks[i], _rows.AsSpan((firstPart + i) * Rows, Rows));
         }
         looks.CopyTo(known);

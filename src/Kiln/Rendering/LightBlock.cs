@@ -67,7 +67,8 @@ sealed class LightBlock
         _buffer.BindBlock(0);
     }
 
-    void Count(int lamps) => _rows[Counts] = new(BitConverter.Int32BitsToSingle(lamps), BitConverter.Int32BitsToSingle(_contacts), 0, 0);
+    void Count(int lamps) => _rows[Counts] = new(BitConverter.Int32BitsToSingle(lamps),
+        BitConverter.Int32BitsToSingle(_contacts), 0, 0);
 
     void Put(in Matrix4x4 m, int row)
     {

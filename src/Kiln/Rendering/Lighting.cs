@@ -4,8 +4,8 @@ namespace Kiln;
 public readonly record struct Lamp(Vector3 Place, float Reach, Color Color);
 
 /// <summary>
-/// The light of a scene: a sun, a sky, a bounce, a haze, lamps, and the ball that the shadow map covers. Sun, sky, bounce and lamps
-/// are strengths, not colours seen on the screen: white snow in full sun and shade should come near 1.
+/// The light of a scene: a sun, a sky, a bounce, a haze, lamps, and the ball that the shadow map covers. Sun, sky, bounce and
+/// lamps are strengths, not colours seen on the screen: white snow in full sun and shade should come near 1.
 /// </summary>
 public class Lighting : SceneComponent
 {
@@ -71,7 +71,8 @@ public class Lighting : SceneComponent
             var sum = new HashCode();
             foreach (var color in (ReadOnlySpan<Color>)[Sun, Sky, Bounce, Haze, SkyTint])
                 sum.Add(color);
-            sum.Add(HashCode.Combine(SunDirection, HazeFrom, HazeTo, HazeMost, HazeWarmth, SkyPicture, SkyZoom, Shadows.StillVersion));
+            sum.Add(HashCode.Combine(SunDirection, HazeFrom, HazeTo, HazeMost, HazeWarmth, SkyPicture, SkyZoom,
+                Shadows.StillVersion));
             foreach (var lamp in Lamps)
                 sum.Add(lamp);
             return sum.ToHashCode();

@@ -30,7 +30,9 @@ public class Material(Shader shader) : EngineObject
     /// <summary>Ceilings and walls behind the camera do without.</summary>
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>Lets through what is behind it, by its alpha, also when its shader doesn't. It needs a queue from 3000 on.</summary>
+    /// <summary>
+    /// Lets through what is behind it, by its alpha, also when its shader doesn't. It needs a queue from 3000 on.
+    /// </summary>
     public bool IsSeeThrough
     {
         get;
@@ -116,7 +118,9 @@ public class Material(Shader shader) : EngineObject
 
     /// <summary>Still things without a graphics card: lit by their vertices, unless the shader has a say in it.</summary>
     internal ShaderPrograms PlainPrograms =>
-        !GraphicsQuality.IsSimple || !_shader.CanLightVertices ? Programs : ProgramsWith(GetTexture("_MainTex").Exists() ? "SIMPLE BYVERTEX PICTURE" : "SIMPLE BYVERTEX");
+        !GraphicsQuality.IsSimple || !_shader.CanLightVertices
+            ? Programs
+            : ProgramsWith(GetTexture("_MainTex").Exists() ? "SIMPLE BYVERTEX PICTURE" : "SIMPLE BYVERTEX");
 
     /// <summary>The shader with further words defined.</summary>
     internal ShaderPrograms ProgramsWith(string words)

@@ -1,8 +1,8 @@
 namespace Kiln;
 
 /// <summary>
-/// A working mirror, one in a scene: the plane of this object, which looks forwards into the room. Surfaces whose finish has half a
-/// picture (128) show what it reflects.
+/// A working mirror, one in a scene: the plane of this object, which looks forwards into the room. Surfaces whose finish has half
+/// a picture (128) show what it reflects.
 /// </summary>
 public class Mirror : SceneComponent
 {

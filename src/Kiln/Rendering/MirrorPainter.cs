@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Kiln;
 
-/// <summary>The world mirrored at a glass, seen by the same eye: every point of the glass finds its picture at its own spot of the screen.</summary>
+/// <summary>
+/// The world mirrored at a glass, seen by the same eye: every point of the glass finds its picture at its own spot of the screen.
+/// </summary>
 sealed class MirrorPainter(ScenePainter scene, FigureList figures, LightBlock block)
 {
     readonly View _view = new();

@@ -54,10 +54,13 @@ static class MovingShade
         return Vector3.Lerp(new(Vector3.Dot(shown, new(0.3f, 0.55f, 0.15f))), shown, 1.12f);
     }
 
-    /// <summary>From a pixel and its depth to a place around the eye: far from the world's middle numbers are too coarse.</summary>
+    /// <summary>
+    /// From a pixel and its depth to a place around the eye: far from the world's middle numbers are too coarse.
+    /// </summary>
     static Matrix4x4 FromPixels(View view, GpuTarget target)
     {
         Matrix4x4.Invert(Matrix4x4.CreateTranslation(view.Eye) * view.ToScreen, out var fromScreen);
-        return Matrix4x4.CreateScale(2f / target.Width, 2f / target.Height, 2) * Matrix4x4.CreateTranslation(-1, -1, -1) * fromScreen;
+        return Matrix4x4.CreateScale(2f / target.Width, 2f / target.Height, 2) * Matrix4x4.CreateTranslation(-1, -1, -1)
+            * fromScreen;
     }
 }

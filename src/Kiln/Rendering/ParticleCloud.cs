@@ -82,7 +82,8 @@ sealed class ParticleCloud
                 var out_ = Vector3.Normalize(way with { Y = 0 } + new Vector3(1e-5f, 0, 0));
                 return (out_ * extent.X, out_);
             case Emitter.Cone:
-                var (angle, open) = (_chance.Next(0f, MathF.Tau), float.DegreesToRadians(settings.Angle) * MathF.Sqrt(_chance.Next(0f, 1f)));
+                var (angle, open) = (_chance.Next(0f, MathF.Tau),
+                    float.DegreesToRadians(settings.Angle) * MathF.Sqrt(_chance.Next(0f, 1f)));
                 var side = new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0);
                 return (side * extent.X * _chance.Next(0f, 1f), side * MathF.Sin(open) + Vector3.UnitZ * MathF.Cos(open));
             default:

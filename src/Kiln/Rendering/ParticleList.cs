@@ -18,7 +18,8 @@ sealed class ParticleList
     View _view = null!;
     readonly Comparison<Particles> _farthestFirst;
 
-    public ParticleList() => _farthestFirst = (a, b) => _view.DistanceTo(b.Transform.Position).CompareTo(_view.DistanceTo(a.Transform.Position));
+    public ParticleList() => _farthestFirst = (a, b) =>
+        _view.DistanceTo(b.Transform.Position).CompareTo(_view.DistanceTo(a.Transform.Position));
 
     public void Draw(View view)
     {
@@ -49,7 +50,8 @@ sealed class ParticleList
             ref readonly var one = ref shown[i];
             var at = world ? one.Place : Vector3.Transform(one.Place, place);
             var angle = float.DegreesToRadians(one.Angle);
-            _rows[i] = new(new(at, one.Size * size / 2), one.Color.ToVector() * tint, new(MathF.Cos(angle), MathF.Sin(angle), 0, 0));
+            _rows[i] = new(new(at, one.Size * size / 2), one.Color.ToVector() * tint,
+                new(MathF.Cos(angle), MathF.Sin(angle), 0, 0));
         }
         Send(shown.Length);
         var material = particles.Materials.Count > 0 ? particles.Materials[0] : particles.Standard;
@@ -59,7 +61,9 @@ sealed class ParticleList
         program.Set("toScreen", view.ToScreen);
         program.Set("right", view.Right);
         program.Set("up", view.Up);
-        program.Set("dotKind", particles.Settings.Picture != null || material.GetTexture("_MainTex") != null ? 0 : particles.Settings.Glows ? 2 : 1);
+        program.Set("dotKind", particles.Settings.Picture != null || material.GetTexture("_MainTex") != null
+            ? 0
+            : particles.Settings.Glows ? 2 : 1);
         if (PictureOf(particles.Settings.Picture) is { } picture)
             picture.Gpu.Bind(TextureUnits.Picture);
         GpuState.Blend(particles.Settings.Glows ? Blend.Add : material.Shader.Blend);

@@ -75,7 +75,8 @@ public class Particles : Renderer
     internal override Material Standard => StandardMaterials.Particle;
     internal ReadOnlySpan<Particle> Shown => _cloud.Shown;
 
-    public override Box Bounds => _cloud.Bounds(Settings.World ? Matrix4x4.Identity : Transform.ToWorldMatrix, Transform.Position);
+    public override Box Bounds =>
+        _cloud.Bounds(Settings.World ? Matrix4x4.Identity : Transform.ToWorldMatrix, Transform.Position);
 
     /// <summary>Does nothing while it plays.</summary>
     public void Play(bool withChildren = true)

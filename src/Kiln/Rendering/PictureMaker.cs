@@ -4,8 +4,8 @@ using Silk.NET.OpenGL;
 namespace Kiln;
 
 /// <summary>
-/// The picture being made. Scenes are drawn into a layer with smooth edges, perhaps with fewer pixels; as soon as widgets or effects
-/// follow, the layer is laid on the sheet, which has the window's own pixels.
+/// The picture being made. Scenes are drawn into a layer with smooth edges, perhaps with fewer pixels; as soon as widgets or
+/// effects follow, the layer is laid on the sheet, which has the window's own pixels.
 /// </summary>
 sealed class PictureMaker
 {
@@ -145,7 +145,9 @@ sealed class PictureMaker
         GpuState.Reset();
     }
 
-    /// <summary>A thing among widgets. The sheet has no smooth edges, so meshes and figures take the way over the layer.</summary>
+    /// <summary>
+    /// A thing among widgets. The sheet has no smooth edges, so meshes and figures take the way over the layer.
+    /// </summary>
     public void DrawWithin(Renderer renderer, Camera? camera)
     {
         if (renderer is Particles || _canvasTarget != _sheet)

@@ -41,12 +41,14 @@ static class PixelMath
             if (to.Length < 256 * 256)
                 Rows(0, height);
             else
-                Parallel.For(0, (height + rowsTogether - 1) / rowsTogether, part => Rows(part * rowsTogether, Math.Min((part + 1) * rowsTogether, height)));
+                Parallel.For(0, (height + rowsTogether - 1) / rowsTogether, part =>
+                    Rows(part * rowsTogether, Math.Min((part + 1) * rowsTogether, height)));
 
             void Rows(int row, int end)
             {
                 for (; row < end; row++)
-                    Premultiply(new ReadOnlySpan<Rgba>((Rgba*)first + row * stride, width), new Span<Rgba>((Rgba*)second + row * width, width));
+                    Premultiply(new ReadOnlySpan<Rgba>((Rgba*)first + row * stride, width),
+                        new Span<Rgba>((Rgba*)second + row * width, width));
             }
         }
     }

@@ -3,7 +3,10 @@ using Silk.NET.OpenGL;
 
 namespace Kiln;
 
-/// <summary>Chooses the quality that this computer can draw in time. Only windows are watched: pictures of scripted runs are always the same.</summary>
+/// <summary>
+/// Chooses the quality that this computer can draw in time. Only windows are watched: pictures of scripted runs are always the
+/// same.
+/// </summary>
 sealed class QualityWatch
 {
     const double LateAfter = 1 / 40.0, Patience = 3;

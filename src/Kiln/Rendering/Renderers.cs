@@ -43,7 +43,8 @@ public abstract class Renderer : SceneComponent
 /// <summary>Materials for renderers without any.</summary>
 static class StandardMaterials
 {
-    static readonly PerRun<Material[]> _all = new(() => [.. new[] { "Still", "Figure", "Particle" }.Select(name => new Material(Shader.Need(name)))]);
+    static readonly PerRun<Material[]> _all = new(() =>
+        [.. new[] { "Still", "Figure", "Particle" }.Select(name => new Material(Shader.Need(name)))]);
 
     public static Material Still => _all.Value[0];
     public static Material Figure => _all.Value[1];

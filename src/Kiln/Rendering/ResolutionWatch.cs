@@ -1,12 +1,16 @@
 namespace Kiln;
 
-/// <summary>In low quality scenes get fewer pixels while pictures come late, and more again when there is time; texts and widgets stay sharp.</summary>
+/// <summary>
+/// In low quality scenes get fewer pixels while pictures come late, and more again when there is time; texts and widgets stay
+/// sharp.
+/// </summary>
 sealed class ResolutionWatch
 {
     const float Step = 0.05f;
     const int Pictures = 24;                            // are looked at together: one that is late means nothing
     const double Late = 1.06, AtLeisure = 0.6;          // of the time that a picture has
-    const int CalmBefore = 4, MostCalm = 64;            // looks without haste until more pixels are tried; twice as many after each failure
+    // looks without haste until more pixels are tried; twice as many after each failure
+    const int CalmBefore = 4, MostCalm = 64;
 
     int _count, _calm, _wanted = CalmBefore;
     double _time, _busy;

@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Kiln;
 
 /// <summary>
-/// Without a graphics card still things are drawn once and then copied, colours and depths, for as long as neither they nor the camera
-/// move.
+/// Without a graphics card still things are drawn once and then copied, colours and depths, for as long as neither they nor the
+/// camera move.
 /// </summary>
 /// <param name="softens">Blurs steps along the edges; the state of the passes must be the usual one.</param>
 sealed class RestPicture(bool softens = false)

@@ -61,7 +61,8 @@ sealed class ScenePainter
         return false;
     }
 
-    static bool Shows(Camera camera, Renderer renderer) => !renderer.IsOnCanvas && (camera.Layers >> renderer.Object.Layer & 1) != 0;
+    static bool Shows(Camera camera, Renderer renderer) =>
+        !renderer.IsOnCanvas && (camera.Layers >> renderer.Object.Layer & 1) != 0;
 
     /// <returns>The part whose edges still have steps when there are no samples.</returns>
     public Rect Draw(Camera camera, GpuTarget target)
@@ -86,7 +87,8 @@ sealed class ScenePainter
         target.Bind(camera.Viewport);
         Gpu.Gl.Enable(EnableCap.ScissorTest);
         Empty(camera);
-        var rests = DrawScene(_view, _things, light, camera.Clear == Clear.Color && !camera.Flat, target, camera.Rest, light.Shadows.Casters);
+        var rests = DrawScene(_view, _things, light, camera.Clear == Clear.Color && !camera.Flat, target, camera.Rest,
+            light.Shadows.Casters);
         _things.Draw(_view, ShaderPass.Color, StillList.SeeThrough, FirstOnTop);
         _particles.Draw(_view);
         _things.Draw(_view, ShaderPass.Color, FirstOnTop);
@@ -100,12 +102,16 @@ sealed class ScenePainter
             return;
         var color = camera.Background;
         Gpu.Gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
-        Gpu.Gl.Clear(camera.Clear == Clear.Color ? ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit : ClearBufferMask.DepthBufferBit);
+        Gpu.Gl.Clear(camera.Clear == Clear.Color
+            ? ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit
+            : ClearBufferMask.DepthBufferBit);
     }
 
     /// <summary>Figures first, so that hidden walls cost nothing. True when the still things were there already.</summary>
-    /// <param name="casters">What throws moving shadows. None in a mirror: without a graphics card it shows neither them nor outlines.</param>
-    public bool DrawScene(View view, StillList things, Lighting light, bool hasSky, GpuTarget target, RestPicture rest, List<Ball>? casters)
+    /// <param name="casters">What throws moving shadows. None in a mirror: without a graphics card it shows neither them nor
+    /// outlines.</param>
+    public bool DrawScene(View view, StillList things, Lighting light, bool hasSky, GpuTarget target, RestPicture rest,
+        List<Ball>? casters)
     {
         if (GraphicsQuality.IsSimple)
             return DrawSimple(view, things, light, hasSky, target, rest, casters);
@@ -118,15 +124,17 @@ sealed class ScenePainter
     }
 
     /// <summary>
-    /// Without a graphics card still things come first, since a copy of them is cheaper than any pixel that a figure hides. Shadows of
-    /// what moves are laid over them.
+    /// Without a graphics card still things come first, since a copy of them is cheaper than any pixel that a figure hides.
+    /// Shadows of what moves are laid over them.
     /// </summary>
-    bool DrawSimple(View view, StillList things, Lighting light, bool hasSky, GpuTarget target, RestPicture rest, List<Ball>? casters)
+    bool DrawSimple(View view, StillList things, Lighting light, bool hasSky, GpuTarget target, RestPicture rest,
+        List<Ball>? casters)
     {
         var seesSky = hasSky && light.SkyPicture.Exists();
         if (!things.HasResting && !seesSky)
         {
-            things.Draw(view, ShaderPass.Color, below: StillList.SeeThrough);   // a portrait: no picture to keep, nothing to throw shadows on
+            // a portrait: no picture to keep, nothing to throw shadows on
+            things.Draw(view, ShaderPass.Color, below: StillList.SeeThrough);
             DrawFigures(view, light, casters);
             return true;
         }

@@ -16,8 +16,9 @@ readonly record struct ShaderProperty(string Name, string Type, Vector4 Default)
 
 /// <summary>
 /// How a surface looks. Features bring their own as embedded <c>.glsl</c> texts with the functions <c>surface</c> (colour, gloss,
-/// normal before light falls on them) and, if wanted, <c>bend</c> (moves places in the world; shadows fall as if it didn't). Lines that begin
-/// with <c>//!</c> tell the rest: <c>name</c>, <c>draws</c> (still, figure, particle, screen, interface), <c>queue</c>, <c>blend</c>, and
+/// normal before light falls on them) and, if wanted, <c>bend</c> (moves places in the world; shadows fall as if it didn't).
+/// Lines that begin with <c>//!</c> tell the rest: <c>name</c>, <c>draws</c> (still, figure, particle, screen, interface),
+/// <c>queue</c>, <c>blend</c>, and
 /// <c>pixels</c>: what follows it is only for pixels.
 /// </summary>
 public class Shader : EngineObject
@@ -33,7 +34,9 @@ public class Shader : EngineObject
     readonly Dictionary<string, ShaderPrograms> _programs = [];
     readonly string _text;
 
-    /// <summary>The queue of its materials unless they set their own: 2000 solid, 2450 cut-out, 3000 see-through, 4000 on top.</summary>
+    /// <summary>
+    /// The queue of its materials unless they set their own: 2000 solid, 2450 cut-out, 3000 see-through, 4000 on top.
+    /// </summary>
     public int Queue { get; }
 
     internal ShaderKind Kind { get; }
@@ -86,7 +89,9 @@ public class Shader : EngineObject
         .Where(line => line.StartsWith("//!") && line.Contains(':'))
         .ToDictionary(line => line[3..line.IndexOf(':')].Trim(), line => line[(line.IndexOf(':') + 1)..].Trim());
 
-    /// <summary>All texts with a name, from the engine and whatever is built on it; libraries are loaded late, at their first use.</summary>
+    /// <summary>
+    /// All texts with a name, from the engine and whatever is built on it; libraries are loaded late, at their first use.
+    /// </summary>
     static Dictionary<string, Shader> ReadNew()
     {
         var library = _library.Value;

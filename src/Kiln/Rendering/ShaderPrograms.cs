@@ -26,7 +26,9 @@ sealed class ShaderPrograms(Shader shader, string keywords)
         return (_ahead[(int)pass] ??= compiler.Run(() => Compile(pass))).IsCompleted;
     }
 
-    /// <summary>The drawing thread still has its own part of the first draw to do, which is short after the other thread's.</summary>
+    /// <summary>
+    /// The drawing thread still has its own part of the first draw to do, which is short after the other thread's.
+    /// </summary>
     public bool IsFresh(ShaderPass pass) => !_drawn[(int)pass];
 
     public void DrawFirst(ShaderPass pass)

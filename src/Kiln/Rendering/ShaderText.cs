@@ -18,7 +18,8 @@ static partial class ShaderText
     /// <summary>A vertex and a fragment text.</summary>
     public static (string Vertex, string Pixel) Join(Shader shader, string keywords, ShaderPass pass)
     {
-        var defines = string.Concat(keywords.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => $"#define {word.Replace('=', ' ')}\n"))
+        var defines = string.Concat(keywords.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(word => $"#define {word.Replace('=', ' ')}\n"))
             + (shader.Blend == Blend.None ? "" : "#define SEETHROUGH\n");
         var head = defines + Common(shader.Kind) + (pass == ShaderPass.Depth ? "#define DEPTH\n" : "");
         var own = shader.Text + Missing(shader);
@@ -44,11 +45,13 @@ static partial class ShaderText
     }
 
     static string Missing(Shader shader) => shader.Kind > ShaderKind.Particle ? "" :
-        (shader.Text.Contains("void surface(") ? "" : "void surface(inout Surface s) { }\n") + (shader.Bends ? "" : "void bend(inout vec3 place) { }\n");
+        (shader.Text.Contains("void surface(") ? "" : "void surface(inout Surface s) { }\n")
+            + (shader.Bends ? "" : "void bend(inout vec3 place) { }\n");
 
     /// <summary>The uniforms that materials set; their names begin with an underscore.</summary>
     public static ShaderProperty[] Properties(string text) =>
-        [.. Uniform().Matches(text).SelectMany(match => NextName().Split(match.Groups[2].Value).Select(one => Property(match.Groups[1].Value, one))).DistinctBy(p => p.Name)];
+        [.. Uniform().Matches(text).SelectMany(match =>
+            NextName().Split(match.Groups[2].Value).Select(one => Property(match.Groups[1].Value, one))).DistinctBy(p => p.Name)];
 
     static ShaderProperty Property(string type, string text)
     {
@@ -58,7 +61,8 @@ static partial class ShaderText
 
     static Vector4 Default(string type, string text)
     {
-        float[] numbers = [.. Number().Matches(text.Replace(type, "")).Select(m => float.Parse(m.Value, CultureInfo.InvariantCulture))];
+        float[] numbers = [.. Number().Matches(text.Replace(type, ""))
+            .Select(m => float.Parse(m.Value, CultureInfo.InvariantCulture))];
         return numbers.Length switch
         {
             0 => Vector4.Zero,

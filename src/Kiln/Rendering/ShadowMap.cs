@@ -81,10 +81,12 @@ sealed class ShadowMap
         foreach (var renderer in Live.Meshes)
         {
             var ball = renderer.WorldBall;
-            if (!renderer.IsMoving || renderer.IsOnCanvas || !view.Sees(renderer.Object.Layer) || !view.Sees(ball) || !most.Touches(ball))
+            if (!renderer.IsMoving || renderer.IsOnCanvas || !view.Sees(renderer.Object.Layer) || !view.Sees(ball)
+                || !most.Touches(ball))
                 continue;
             Casters.Add(ball);
-            (min, max) = (Vector3.Min(min, ball.Center - new Vector3(ball.Radius)), Vector3.Max(max, ball.Center + new Vector3(ball.Radius)));
+            (min, max) = (Vector3.Min(min, ball.Center - new Vector3(ball.Radius)),
+                Vector3.Max(max, ball.Center + new Vector3(ball.Radius)));
         }
         if (min.X > max.X)
             return default;
@@ -101,7 +103,9 @@ sealed class ShadowMap
 
     public void Bind() => (_waits ? _map!.Texture : _map!.Ready).Bind(TextureUnits.Shadows);
 
-    /// <summary>Shadows of still things stay in pictures that are kept, so a change there is waited for; others may come a picture later.</summary>
+    /// <summary>
+    /// Shadows of still things stay in pictures that are kept, so a change there is waited for; others may come a picture later.
+    /// </summary>
     void Show(bool isOld)
     {
         var before = _drawn;
@@ -130,9 +134,12 @@ sealed class ShadowMap
     }
 
     /// <summary>A ball that follows a runner is drawn anew every few metres only.</summary>
-    bool Leaves(in Ball ball) => ball.Radius != _still.Radius || Vector3.Distance(ball.Center, _still.Center) > ball.Radius * 0.1f;
+    bool Leaves(in Ball ball) => ball.Radius != _still.Radius
+        || Vector3.Distance(ball.Center, _still.Center) > ball.Radius * 0.1f;
 
-    /// <summary>A breathing girl mustn't make the edges of her shadow crawl: the ball keeps its size as long as it fits.</summary>
+    /// <summary>
+    /// A breathing girl mustn't make the edges of her shadow crawl: the ball keeps its size as long as it fits.
+    /// </summary>
     Ball Steady(in Ball ball)
     {
         if (ball.Radius <= 0)
@@ -161,7 +168,8 @@ sealed class ShadowMap
         var up = Math.Abs(_toSun.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY;
         var center = OnPoints(ball.Center, reach, up);
         (_sun.Eye, _sun.Forward) = (center + _toSun * reach * 2, -_toSun);
-        _sun.ToScreen = Matrix4x4.CreateLookAtLeftHanded(_sun.Eye, center, up) * Matrix4x4.CreateOrthographicLeftHanded(reach * 2, reach * 2, 0, reach * 4);
+        _sun.ToScreen = Matrix4x4.CreateLookAtLeftHanded(_sun.Eye, center, up)
+            * Matrix4x4.CreateOrthographicLeftHanded(reach * 2, reach * 2, 0, reach * 4);
         return _sun.ToScreen;
     }
 }

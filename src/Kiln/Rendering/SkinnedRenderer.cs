@@ -36,7 +36,9 @@ public class SkinnedRenderer : Renderer
         }
     }
 
-    /// <summary>This renderer's own copy of the mesh's looks: skin colour, hair dye, hidden parts. Changing one rebuilds nothing.</summary>
+    /// <summary>
+    /// This renderer's own copy of the mesh's looks: skin colour, hair dye, hidden parts. Changing one rebuilds nothing.
+    /// </summary>
     public FigureLook[] Looks { get; set; } = [];
 
     /// <summary>Where the eyes turn: x to the right for someone who faces her, y up; 0 = straight ahead.</summary>
@@ -47,7 +49,8 @@ public class SkinnedRenderer : Renderer
 
     /// <param name="corner">The first one, as a number in the mesh's list.</param>
     public bool IsTriangleCovered(int corner) =>
-        Covered.Length > 0 && Covered[_mesh!.Indices[corner]] && Covered[_mesh.Indices[corner + 1]] && Covered[_mesh.Indices[corner + 2]];
+        Covered.Length > 0 && Covered[_mesh!.Indices[corner]] && Covered[_mesh.Indices[corner + 1]]
+            && Covered[_mesh.Indices[corner + 2]];
 
     internal override Material Standard => StandardMaterials.Figure;
 
@@ -103,7 +106,8 @@ public class SkinnedRenderer : Renderer
         {
             var matrix = Posed(vertex, skin);
             vertex.Place = Vector3.Transform(vertex.Place, matrix);
-            vertex.Normal = PackedNormal.Pack(Vector3.Normalize(Vector3.TransformNormal(PackedNormal.Unpack(vertex.Normal), matrix)));
+            vertex.Normal = PackedNormal.Pack(
+                Vector3.Normalize(Vector3.TransformNormal(PackedNormal.Unpack(vertex.Normal), matrix)));
         }
         (into.Indices, into.Parts, into.Looks) = (_mesh.Indices, _mesh.Parts, _mesh.Looks);
         into.Bounds = default;
@@ -135,14 +139,17 @@ public class SkinnedRenderer : Renderer
 
     /// <summary>Takes a point of the resting mesh into the world.</summary>
     internal Matrix4x4 SkinMatrix(int bone) =>
-        bone < _bones.Count && _bones[bone] is { } transform ? _mesh!.Skin[bone].ToBone * transform.ToWorldMatrix : Transform.ToWorldMatrix;
+        bone < _bones.Count && _bones[bone] is { } transform
+            ? _mesh!.Skin[bone].ToBone * transform.ToWorldMatrix
+            : Transform.ToWorldMatrix;
 
     Matrix4x4 Posed(in FigureVertex v, ReadOnlySpan<Matrix4x4> skin)
     {
         if (skin.IsEmpty)
             return Transform.ToWorldMatrix;
         float sum = v.Weight0 + v.Weight1 + v.Weight2 + v.Weight3;
-        return skin[v.Bone0] * (v.Weight0 / sum) + skin[v.Bone1] * (v.Weight1 / sum) + skin[v.Bone2] * (v.Weight2 / sum) + skin[v.Bone3] * (v.Weight3 / sum);
+        return skin[v.Bone0] * (v.Weight0 / sum) + skin[v.Bone1] * (v.Weight1 / sum) + skin[v.Bone2] * (v.Weight2 / sum)
+            + skin[v.Bone3] * (v.Weight3 / sum);
     }
 
     /// <summary>A figure straight from the content pack finds its skeleton among its relatives.</summary>

@@ -54,5 +54,7 @@ struct SeenPlace
 
     /// <summary>Where to draw it; a thing made since the last step is where it is.</summary>
     public readonly Matrix4x4 Between(in Matrix4x4 place) =>
-        Smoothing.Share >= 1 || _steps != Smoothing.Steps || _before == _now ? place : Matrix4x4.Lerp(_before, _now, Smoothing.Share);
+        Smoothing.Share >= 1 || _steps != Smoothing.Steps || _before == _now
+            ? place
+            : Matrix4x4.Lerp(_before, _now, Smoothing.Share);
 }

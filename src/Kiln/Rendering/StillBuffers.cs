@@ -44,14 +44,16 @@ sealed unsafe class StillBuffers
         _vertices.Bind();
         rows.Bind();
         DescribeCopies(firstRow);
-        Gpu.Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)indexCount, DrawElementsType.UnsignedInt, (void*)(firstIndex * 4), (uint)rowCount);
+        Gpu.Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)indexCount, DrawElementsType.UnsignedInt,
+            (void*)(firstIndex * 4), (uint)rowCount);
         DrawCount.Add(counts ? indexCount / 3 * rowCount : 0);
     }
 
     public static void DescribeCopies(int firstRow)
     {
         for (uint i = 0; i < 4; i++)
-            GpuVertices.Attribute(FirstCopyAttribute + i, 4, VertexAttribPointerType.Float, CopyRow.Size, firstRow * CopyRow.Size + (int)i * 16, perCopy: true);
+            GpuVertices.Attribute(FirstCopyAttribute + i, 4, VertexAttribPointerType.Float, CopyRow.Size,
+                firstRow * CopyRow.Size + (int)i * 16, perCopy: true);
     }
 
     public void Free()
@@ -80,8 +82,8 @@ static class DrawCount
     }
 
     /// <summary>
-    /// Without a graphics card the driver collects triangles, and fills pixels only when told to: then its threads work while this one
-    /// prepares the next triangles. Smaller pieces cost more than they bring.
+    /// Without a graphics card the driver collects triangles, and fills pixels only when told to: then its threads work while
+    /// this one prepares the next triangles. Smaller pieces cost more than they bring.
     /// </summary>
     public static void HandOver()
     {

@@ -3,14 +3,17 @@ using Silk.NET.OpenGL;
 namespace Kiln;
 
 /// <summary>
-/// The still things that a view shows, sorted so that equal ones lie side by side: each run of one mesh and one material becomes one
-/// call. Nothing is allocated once the lists have grown.
+/// The still things that a view shows, sorted so that equal ones lie side by side: each run of one mesh and one material becomes
+/// one call. Nothing is allocated once the lists have grown.
 /// </summary>
 sealed class StillList
 {
-    readonly record struct Item(MeshRenderer Renderer, Mesh Mesh, int First, int Count, Material Material, int Queue, float Far, bool Moves)
+    readonly record struct Item(MeshRenderer Renderer, Mesh Mesh, int First, int Count, Material Material, int Queue, float Far,
+        bool Moves)
     {
-        public bool DrawsWith(in Item other) => Mesh == other.Mesh && First == other.First && Material == other.Material && Queue == other.Queue && Moves == other.Moves;
+        public bool DrawsWith(in Item other) =>
+            Mesh == other.Mesh && First == other.First && Material == other.Material && Queue == other.Queue
+            && Moves == other.Moves;
     }
 
     readonly record struct Run(int Item, int FirstRow, int Rows, int Queue, float Back);
@@ -61,7 +64,8 @@ sealed class StillList
     {
         Begin();
         foreach (var renderer in Live.Meshes)
-            if (renderer.Mesh != null && !renderer.IsOnCanvas && renderer.IsMoving == moving && (renderer.Copies != null || ball.Touches(renderer.WorldBall)))
+            if (renderer.Mesh != null && !renderer.IsOnCanvas && renderer.IsMoving == moving
+                && (renderer.Copies != null || ball.Touches(renderer.WorldBall)))
                 Add(renderer, view);
         _items.RemoveAll(item => !item.Material.CastsShadow || item.Queue >= SeeThrough);
         Finish(view);
@@ -105,7 +109,9 @@ sealed class StillList
         }
         for (var i = 0; i < Math.Max(mesh.Parts.Length, materials.Count); i++)
         {
-            var (first, count) = i < mesh.Parts.Length ? (mesh.Parts[i].FirstIndex, mesh.Parts[i].IndexCount) : (0, mesh.Indices.Length);
+            var (first, count) = i < mesh.Parts.Length
+                ? (mesh.Parts[i].FirstIndex, mesh.Parts[i].IndexCount)
+                : (0, mesh.Indices.Length);
             Add(renderer, mesh, first, count, materials[Math.Min(i, materials.Count - 1)], far);
         }
     }
@@ -113,7 +119,8 @@ sealed class StillList
     void Add(MeshRenderer renderer, Mesh mesh, int first, int count, Material material, float far)
     {
         if (count > 0)
-            _items.Add(new(renderer, mesh, first, count, material, material.RealQueue, far, renderer.Moves || material.Shader.Flows));
+            _items.Add(new(renderer, mesh, first, count, material, material.RealQueue, far,
+                renderer.Moves || material.Shader.Flows));
     }
 
     void Finish(View view)
@@ -170,7 +177,8 @@ sealed class StillList
         var sum = new HashCode();
         foreach (var item in _items)
             if (!item.Moves && item.Queue < SeeThrough)
-                sum.Add(HashCode.Combine(item.Renderer.Transform.Version, item.Mesh.Number, item.Mesh.Version, item.First, item.Material.Number, item.Material.Version, item.Renderer.Copies));
+                sum.Add(HashCode.Combine(item.Renderer.Transform.Version, item.Mesh.Number, item.Mesh.Version, item.First,
+                    item.Material.Number, item.Material.Version, item.Renderer.Copies));
         return sum.ToHashCode();
     }
 

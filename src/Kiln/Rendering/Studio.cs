@@ -50,7 +50,9 @@ public sealed class Studio : IDisposable
     public SceneObject Add(Mesh mesh, params ReadOnlySpan<Material> materials)
     {
         var made = Add(mesh.Name);
-        Renderer renderer = mesh.IsFigure ? made.Add<SkinnedRenderer>(r => r.Mesh = mesh) : made.Add<MeshRenderer>(r => r.Mesh = mesh);
+        Renderer renderer = mesh.IsFigure
+            ? made.Add<SkinnedRenderer>(r => r.Mesh = mesh)
+            : made.Add<MeshRenderer>(r => r.Mesh = mesh);
         foreach (var material in materials)
             renderer.Materials.Add(material);
         return made;
@@ -64,7 +66,10 @@ public sealed class Studio : IDisposable
         _isPlaced = true;
     }
 
-    /// <summary>Everything from a direction, as large as it fits; the last call of <see cref="Look(Vector3, Vector3, float)"/> is forgotten.</summary>
+    /// <summary>
+    /// Everything from a direction, as large as it fits; the last call of <see cref="Look(Vector3, Vector3, float)"/> is
+    /// forgotten.
+    /// </summary>
     public void LookFrom(Vector3 direction)
     {
         _isPlaced = false;

@@ -31,7 +31,8 @@ public class Texture(int width, int height) : EngineObject
     /// </summary>
     public void Upload(int x, int y, int width, int height)
     {
-        var touched = (Left: Math.Max(x, 0), Low: Math.Max(y, 0), Right: Math.Min(x + width, Width), Top: Math.Min(y + height, Height));
+        var touched = (Left: Math.Max(x, 0), Low: Math.Max(y, 0), Right: Math.Min(x + width, Width),
+            Top: Math.Min(y + height, Height));
         if (touched.Right <= touched.Left || touched.Top <= touched.Low)
             return;
         _touched = _touched.Right == 0 ? touched : (
@@ -106,7 +107,8 @@ public class Texture(int width, int height) : EngineObject
     public SKBitmap ToBitmap()
     {
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        PixelMath.Flip<Rgba>(Pixels(), System.Runtime.InteropServices.MemoryMarshal.Cast<byte, Rgba>(bitmap.GetPixelSpan()), width);
+        PixelMath.Flip<Rgba>(Pixels(), System.Runtime.InteropServices.MemoryMarshal.Cast<byte,
+            Rgba>(bitmap.GetPixelSpan()), width);
         return bitmap;
     }
 
@@ -117,7 +119,8 @@ public class Texture(int width, int height) : EngineObject
         using var codec = SKCodec.Create(data);
         if (codec == null || (long)codec.Info.Width * codec.Info.Height > MostPixels)
             return null;
-        using var bitmap = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using var bitmap = new SKBitmap(
+            new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         var result = codec.GetPixels(bitmap.Info, bitmap.GetPixels());
         return result is SKCodecResult.Success or SKCodecResult.IncompleteInput ? From(bitmap) : null;
     }
@@ -129,7 +132,8 @@ public class Texture(int width, int height) : EngineObject
         using var plain = new SKBitmap(new SKImageInfo(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         using var pixmap = bitmap.PeekPixels();
         pixmap.ReadPixels(plain.Info, plain.GetPixels(), plain.RowBytes);
-        PixelMath.Flip(System.Runtime.InteropServices.MemoryMarshal.Cast<byte, Rgba>(plain.GetPixelSpan()), texture.Pixels(), bitmap.Width);
+        PixelMath.Flip(System.Runtime.InteropServices.MemoryMarshal.Cast<byte, Rgba>(plain.GetPixelSpan()), texture.Pixels(),
+            bitmap.Width);
         return texture;
     }
 

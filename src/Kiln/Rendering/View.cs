@@ -47,22 +47,28 @@ sealed class View
         var (min, max) = (new Vector2(1), new Vector2(-1));
         for (var i = 0; i < 8; i++)
         {
-            var corner = ball.Center + Right * (i % 2 == 0 ? ball.Radius : -ball.Radius) + Up * (i / 2 % 2 == 0 ? ball.Radius : -ball.Radius);
-            var p = Vector4.Transform(new Vector4(corner - (i < 4 ? default : toSun * (2 * ball.Radius / MathF.Max(toSun.Y, 0.3f))), 1), ToScreen);
+            var corner = ball.Center + Right * (i % 2 == 0 ? ball.Radius : -ball.Radius) + Up
+                * (i / 2 % 2 == 0 ? ball.Radius : -ball.Radius);
+            var p = Vector4.Transform(new Vector4(
+                corner - (i < 4 ? default : toSun * (2 * ball.Radius / MathF.Max(toSun.Y, 0.3f))), 1), ToScreen);
             if (p.W <= 0.01f)
                 return new(0, 0, 1, 1);
             (min, max) = (Vector2.Min(min, new Vector2(p.X, p.Y) / p.W), Vector2.Max(max, new Vector2(p.X, p.Y) / p.W));
         }
-        (min, max) = (Vector2.Clamp(min, new(-1), new(1)) / 2 + new Vector2(0.5f), Vector2.Clamp(max, new(-1), new(1)) / 2 + new Vector2(0.5f));
+        (min, max) = (Vector2.Clamp(min, new(-1), new(1)) / 2 + new Vector2(0.5f),
+            Vector2.Clamp(max, new(-1), new(1)) / 2 + new Vector2(0.5f));
         return new(min.X, min.Y, Math.Max(max.X - min.X, 0), Math.Max(max.Y - min.Y, 0));
     }
 
     public void Look(Camera camera, int width, int height)
     {
         var place = camera.Seen.Between(camera.Transform.ToWorldMatrix);
-        var rotation = Smoothing.Share < 1 && Matrix4x4.Decompose(place, out _, out var turned, out _) ? turned : camera.Transform.Rotation;
+        var rotation = Smoothing.Share < 1 && Matrix4x4.Decompose(place, out _, out var turned, out _)
+            ? turned
+            : camera.Transform.Rotation;
         Eye = place.Translation;
-        (Right, Up, Forward) = (Vector3.Transform(Vector3.UnitX, rotation), Vector3.Transform(Vector3.UnitY, rotation), Vector3.Transform(Vector3.UnitZ, rotation));
+        (Right, Up, Forward) = (Vector3.Transform(Vector3.UnitX, rotation), Vector3.Transform(Vector3.UnitY, rotation),
+            Vector3.Transform(Vector3.UnitZ, rotation));
         (Layers, Flat) = (camera.Layers, camera.Flat);
         Pixel = 2 * (Flat ? camera.FlatSize : MathF.Tan(float.DegreesToRadians(camera.FieldOfView) / 2)) / height;
         ToScreen = Camera.ViewFrom(Eye, rotation) * camera.Lens(width / (float)height);
@@ -81,7 +87,8 @@ sealed class View
     public void LookInto(Plane mirror, View from)
     {
         var flip = Matrix4x4.CreateReflection(mirror);
-        (Eye, Right, Up, Forward) = (Vector3.Transform(from.Eye, flip), Flipped(from.Right, flip), Flipped(from.Up, flip), Flipped(from.Forward, flip));
+        (Eye, Right, Up, Forward) = (Vector3.Transform(from.Eye, flip), Flipped(from.Right, flip), Flipped(from.Up, flip),
+            Flipped(from.Forward, flip));
         (Layers, Flat, Pixel) = (from.Layers, from.Flat, from.Pixel);
         ToScreen = flip * from.ToScreen;
     }
@@ -102,7 +109,8 @@ sealed class View
     public bool Reaches(in Ball ball)
     {
         for (var i = 4; i < 6; i++)
-            if (new Vector3(_sides[i].X, _sides[i].Y, _sides[i].Z) is var way && Vector3.Dot(way, ball.Center) + _sides[i].W < -ball.Radius)
+            if (new Vector3(_sides[i].X, _sides[i].Y, _sides[i].Z) is var way
+                && Vector3.Dot(way, ball.Center) + _sides[i].W < -ball.Radius)
                 return false;
         return true;
     }
@@ -115,11 +123,13 @@ readonly record struct Ball(Vector3 Center, float Radius)
 {
     public static Ball Around(Box box, in Matrix4x4 place)
     {
-        var size = Math.Max(Math.Max(Length(place.M11, place.M12, place.M13), Length(place.M21, place.M22, place.M23)), Length(place.M31, place.M32, place.M33));
+        var size = Math.Max(Math.Max(Length(place.M11, place.M12, place.M13), Length(place.M21, place.M22, place.M23)),
+            Length(place.M31, place.M32, place.M33));
         return new(Vector3.Transform(box.Center, place), box.Size.Length() / 2 * size);
     }
 
     static float Length(float x, float y, float z) => MathF.Sqrt(x * x + y * y + z * z);
 
-    public bool Touches(in Ball other) => Vector3.DistanceSquared(Center, other.Center) <= (Radius + other.Radius) * (Radius + other.Radius);
+    public bool Touches(in Ball other) =>
+        Vector3.DistanceSquared(Center, other.Center) <= (Radius + other.Radius) * (Radius + other.Radius);
 }

@@ -76,7 +76,9 @@ public static unsafe class Window
     /// <summary>Screen pixels in an inch, as far as the system tells.</summary>
     public static float PixelsPerInch => 96 * SDL_GetWindowDisplayScale(Gpu.Window);
 
-    /// <summary>The mouse stays inside meanwhile: a stray click on a second screen must not take a child out of the game.</summary>
+    /// <summary>
+    /// The mouse stays inside meanwhile: a stray click on a second screen must not take a child out of the game.
+    /// </summary>
     public static bool FullScreen
     {
         get => SDL_GetWindowFlags(Gpu.Window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
@@ -107,13 +109,17 @@ public static unsafe class Window
         PixelMath.Flip(picture.Pixels(), rows, picture.Width);
         fixed (Rgba* first = rows)
         {
-            var surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)first, picture.Width * sizeof(Rgba));
+            var surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888,
+                (nint)first, picture.Width * sizeof(Rgba));
             SDL_SetWindowIcon(Gpu.Window, surface);
             SDL_DestroySurface(surface);
         }
     }
 
-    /// <summary>A box of the system's own, which needs nothing that we draw with; waits until it is closed. False: there was no way to show it.</summary>
+    /// <summary>
+    /// A box of the system's own, which needs nothing that we draw with; waits until it is closed. False: there was no way to
+    /// show it.
+    /// </summary>
     public static bool ShowMessage(string title, string text) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
 
@@ -141,7 +147,9 @@ public static unsafe class Window
         _isOpen.Value = false;
     }
 
-    /// <summary>Passes on all that happened since the last call: input to <see cref="InputSystem"/>, the rest to the listener.</summary>
+    /// <summary>
+    /// Passes on all that happened since the last call: input to <see cref="InputSystem"/>, the rest to the listener.
+    /// </summary>
     public static void Pump(Action<WindowChange> changed)
     {
         FollowTextField();

@@ -11,7 +11,8 @@ static unsafe class WindowInput
 
     public static InputEvent? Translate(in SDL_Event e) => e.Type switch
     {
-        SDL_EventType.SDL_EVENT_MOUSE_MOTION when !IsFinger(e.motion.which) => new(InputKind.PointerMoved, ToScreen(e.motion.x, e.motion.y)),
+        SDL_EventType.SDL_EVENT_MOUSE_MOTION when !IsFinger(e.motion.which) =>
+            new(InputKind.PointerMoved, ToScreen(e.motion.x, e.motion.y)),
         SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when !IsFinger(e.button.which) => Button(InputKind.PointerDown, e.button),
         SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when !IsFinger(e.button.which) => Button(InputKind.PointerUp, e.button),
         SDL_EventType.SDL_EVENT_MOUSE_WHEEL => new(InputKind.Scrolled, ToScreen(e.wheel.mouse_x, e.wheel.mouse_y), Scroll: new(e.wheel.x, e.wheel.y)),
@@ -19,7 +20,8 @@ static unsafe class WindowInput
         SDL_EventType.SDL_EVENT_FINGER_MOTION => Finger(InputKind.PointerMoved, e.tfinger),
         SDL_EventType.SDL_EVENT_FINGER_UP => Finger(InputKind.PointerUp, e.tfinger),
         SDL_EventType.SDL_EVENT_FINGER_CANCELED => Finger(InputKind.PointerLost, e.tfinger),
-        SDL_EventType.SDL_EVENT_KEY_DOWN when !e.key.repeat || IsEditing(e.key.scancode) => new(InputKind.KeyDown, Key: KeyOf(e.key.scancode)),
+        SDL_EventType.SDL_EVENT_KEY_DOWN when !e.key.repeat || IsEditing(e.key.scancode) =>
+            new(InputKind.KeyDown, Key: KeyOf(e.key.scancode)),
         SDL_EventType.SDL_EVENT_KEY_UP => new(InputKind.KeyUp, Key: KeyOf(e.key.scancode)),
         SDL_EventType.SDL_EVENT_TEXT_INPUT => new(InputKind.Typed, Text: Marshal.PtrToStringUTF8((nint)e.text.text)),
         _ => null,
@@ -61,7 +63,8 @@ static unsafe class WindowInput
     }
 
     static bool IsEditing(SDL_Scancode code) =>
-        code is SDL_Scancode.SDL_SCANCODE_BACKSPACE or SDL_Scancode.SDL_SCANCODE_DELETE or SDL_Scancode.SDL_SCANCODE_LEFT or SDL_Scancode.SDL_SCANCODE_RIGHT;
+        code is SDL_Scancode.SDL_SCANCODE_BACKSPACE or SDL_Scancode.SDL_SCANCODE_DELETE or SDL_Scancode.SDL_SCANCODE_LEFT
+            or SDL_Scancode.SDL_SCANCODE_RIGHT;
 
     static Key KeyOf(SDL_Scancode code) => code switch
     {

@@ -61,8 +61,8 @@ public static class Files
     }
 
     /// <summary>
-    /// Virus scanners look at each new file, and Windows lets nobody rename, replace or open it meanwhile. So what another program
-    /// holds up is tried for half a second.
+    /// Virus scanners look at each new file, and Windows lets nobody rename, replace or open it meanwhile. So what another
+    /// program holds up is tried for half a second.
     /// </summary>
     public static void Insist(Action deed)
     {
@@ -73,7 +73,8 @@ public static class Files
                 deed();
                 return;
             }
-            catch (Exception refusal) when (Environment.TickCount64 < end && (refusal is UnauthorizedAccessException || IsHeld(refusal)))
+            catch (Exception refusal) when (Environment.TickCount64 < end
+                && (refusal is UnauthorizedAccessException || IsHeld(refusal)))
             {
             }
         }
@@ -115,7 +116,8 @@ public static class Files
         if (Engine.Settings.Data is { } given)
             return new(Made(Path.GetFullPath(given)), Path.Combine(Path.GetFullPath(given), "pictures"));
         if (!Engine.Settings.IsScripted)
-            return new(Made(Path.Combine(Special(Environment.SpecialFolder.LocalApplicationData), App.Name)), Special(Environment.SpecialFolder.MyPictures));
+            return new(Made(Path.Combine(Special(Environment.SpecialFolder.LocalApplicationData), App.Name)),
+                Special(Environment.SpecialFolder.MyPictures));
         var fresh = Directory.CreateTempSubdirectory("kiln-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Discard(fresh);
         return new(fresh, Path.Combine(fresh, "pictures"));
@@ -145,7 +147,9 @@ public static class Files
         return folder;
     }
 
-    /// <summary>Beside the installed program, or where apps for macOS keep it; while developing, in the folder of the project.</summary>
+    /// <summary>
+    /// Beside the installed program, or where apps for macOS keep it; while developing, in the folder of the project.
+    /// </summary>
     static string FindContent()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)

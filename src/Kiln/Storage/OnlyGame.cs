@@ -47,12 +47,15 @@ public sealed class OnlyGame : IDisposable
         _hold?.Dispose();
     }
 
-    /// <summary>The system frees the file when its process ends. Where none can be written, nothing can be overwritten either.</summary>
+    /// <summary>
+    /// The system frees the file when its process ends. Where none can be written, nothing can be overwritten either.
+    /// </summary>
     static OnlyGame? Take(string folder)
     {
         try
         {
-            return new(new FileStream(Path.Combine(folder, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+            return new(new FileStream(Path.Combine(folder, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite,
+                FileShare.None));
         }
         catch (IOException refusal) when (Files.IsHeld(refusal))
         {
@@ -74,12 +77,14 @@ public sealed class OnlyGame : IDisposable
     {
         try
         {
-            using var pipe = new NamedPipeClientStream(".", name, PipeDirection.In, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
+            using var pipe = new NamedPipeClientStream(".", name, PipeDirection.In,
+                PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
             pipe.Connect(AnswerTime);
             using var patience = new CancellationTokenSource(AnswerTime);
             return pipe.ReadAsync(new byte[1], patience.Token).AsTask().GetAwaiter().GetResult() > 0;
         }
-        catch (Exception silence) when (silence is TimeoutException or OperationCanceledException or IOException or UnauthorizedAccessException)
+        catch (Exception silence) when (
+            silence is TimeoutException or OperationCanceledException or IOException or UnauthorizedAccessException)
         {
             return false;
         }

@@ -4,7 +4,9 @@ using System.Text.Json.Serialization;
 
 namespace Kiln;
 
-/// <summary>Small settings by name. They are kept at once and written on <see cref="Save"/>, when minimised and on quit.</summary>
+/// <summary>
+/// Small settings by name. They are kept at once and written on <see cref="Save"/>, when minimised and on quit.
+/// </summary>
 public static class Preferences
 {
     /// <summary>Numbers are held as double, which keeps every int and every float.</summary>
@@ -77,11 +79,13 @@ public static class Preferences
     {
         try
         {
-            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllBytes(path)) ?? [])
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string,
+                JsonElement>>(File.ReadAllBytes(path)) ?? [])
                 store.Values[key] = value.ValueKind == JsonValueKind.Number ? value.GetDouble() : value.GetString() ?? "";
             return true;
         }
-        catch (Exception fault) when (fault is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
+        catch (Exception fault) when (
+            fault is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The settings in {path} can't be read and are put aside: {fault.Message}");
             Try(() => File.Move(path, path + ".unreadable", overwrite: true), "put aside");

@@ -12,9 +12,12 @@ namespace Kiln;
 /// </summary>
 public class WebRequest(string method, string address, byte[]? body = null) : IWait
 {
-    static readonly HttpClient _client = new(new SocketsHttpHandler { UseCookies = false, ConnectTimeout = TimeSpan.FromSeconds(15) });
+    static readonly HttpClient _client = new(
+        new SocketsHttpHandler { UseCookies = false, ConnectTimeout = TimeSpan.FromSeconds(15) });
 
-    /// <summary>For questions with headers of their own, which may be secret: no answer leads them on to another server.</summary>
+    /// <summary>
+    /// For questions with headers of their own, which may be secret: no answer leads them on to another server.
+    /// </summary>
     static readonly HttpClient _faithfulClient = new(new SocketsHttpHandler
     {
         UseCookies = false,
@@ -23,7 +26,8 @@ public class WebRequest(string method, string address, byte[]? body = null) : IW
     });
 
     /// <summary>Plain HTTP must not lead on to another computer.</summary>
-    static readonly HttpClient _localClient = new(new SocketsHttpHandler { UseCookies = false, AllowAutoRedirect = false, UseProxy = false });
+    static readonly HttpClient _localClient = new(
+        new SocketsHttpHandler { UseCookies = false, AllowAutoRedirect = false, UseProxy = false });
 
     sealed record Answer(int Status, Dictionary<string, string> Headers, byte[] Bytes);
 
@@ -34,7 +38,8 @@ public class WebRequest(string method, string address, byte[]? body = null) : IW
     int _received;
 
     /// <summary>A question whose answer is here already.</summary>
-    public static WebRequest Known(string address, byte[] answer) => new("GET", address) { _answer = new(200, [], answer), Done = true };
+    public static WebRequest Known(string address, byte[] answer) =>
+        new("GET", address) { _answer = new(200, [], answer), Done = true };
 
     public string Method => method;
     public string Address => address;
@@ -71,7 +76,9 @@ public class WebRequest(string method, string address, byte[]? body = null) : IW
         return this;
     }
 
-    /// <summary>For the end of a run, when no frame follows any more: stands still until the answer is here, but not long.</summary>
+    /// <summary>
+    /// For the end of a run, when no frame follows any more: stands still until the answer is here, but not long.
+    /// </summary>
     public void SendAtOnce(int milliseconds)
     {
         if (FindPlace() is not { } uri)
@@ -120,7 +127,9 @@ public class WebRequest(string method, string address, byte[]? body = null) : IW
 
     Answer Ask(Uri uri)
     {
-        using var request = new HttpRequestMessage(new(method), uri) { Content = body is null ? null : new ByteArrayContent(body) };
+        using var request = new HttpRequestMessage(new(method),
+            uri)
+        { Content = body is null ? null : new ByteArrayContent(body) };
         foreach (var (name, value) in _headers)
             if (!request.Headers.TryAddWithoutValidation(name, value))
                 request.Content?.Headers.TryAddWithoutValidation(name, value);

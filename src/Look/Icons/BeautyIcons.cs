@@ -122,7 +122,8 @@ static class BeautyIcons
     static Layer[] Curler(SkiaSharp.SKColor color) =>
     [
         Fill(color, Block(10, 26, 80, 48, 16)),
-        Flat(color.Tint(0.4f), Block(22, 34, 10, 32, 4) + Block(38, 34, 10, 32, 4) + Block(54, 34, 10, 32, 4) + Block(70, 34, 10, 32, 4)),
+        Flat(color.Tint(0.4f), Block(22, 34, 10, 32, 4) + Block(38, 34, 10, 32, 4) + Block(54, 34, 10, 32, 4)
+            + Block(70, 34, 10, 32, 4)),
         Fill(Cream, Block(4, 30, 13, 40, 6) + Block(83, 30, 13, 40, 6)),
     ];
 }

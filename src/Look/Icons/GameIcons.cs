@@ -32,7 +32,8 @@ static class GameIcons
         [
             Fill(Coral, "M4 84 Q4 58 24 58 Q44 58 44 84 Z"), Fill(Skin, Disc(24, 44, 14)), Flat(Wood, "M10 44 Q8 26 24 26 Q40 26 38 44 Q32 34 24 36 Q16 34 10 44 Z"),
             Fill(Sky, "M56 84 Q56 58 76 58 Q96 58 96 84 Z"), Fill(Skin, Disc(76, 44, 14)), Flat(Amber, "M62 44 Q60 26 76 26 Q92 26 90 44 Q84 34 76 36 Q68 34 62 44 Z"),
-            Fill(Pink, "M24 92 Q24 60 50 60 Q76 60 76 92 Z"), Fill(Skin, Disc(50, 42, 18)), Flat(Chocolate, "M32 44 Q28 18 50 18 Q72 18 68 44 Q60 30 50 32 Q40 30 32 44 Z"),
+            Fill(Pink, "M24 92 Q24 60 50 60 Q76 60 76 92 Z"), Fill(Skin, Disc(50, 42, 18)),
+                Flat(Chocolate, "M32 44 Q28 18 50 18 Q72 18 68 44 Q60 30 50 32 Q40 30 32 44 Z"),
         ],
         ["podium"] =
         [
@@ -41,9 +42,12 @@ static class GameIcons
         ],
         ["first"] = Medal(Amber, Yellow, "M43 57 L51 51 V75"),
         ["second"] = Medal(Stone, Mist, "M42 57 Q43 50 50 50 Q59 50 58 58 Q57 63 42 75 H59"),
-        ["third"] = Medal(Wood, WoodLight, "M41 53 Q45 49 50 50 Q58 51 57 57 Q55 61 49 61 Q59 62 58 69 Q56 76 49 76 Q43 76 41 71"),
-        ["clock"] = [Fill(Violet, Disc(50, 52, 42)), Fill(White, Disc(50, 52, 31)), Line(Plum, 7, "M50 32 V53 L64 62"), Flat(Rose, Disc(50, 52, 5))],
-        ["flag"] = [Bar(Wood, 8, "M24 12 V90"), Fill(Rose, "M28 14 Q48 4 62 16 Q74 24 88 16 V54 Q74 62 60 52 Q46 44 28 52 Z"), Flat(White, Star(57, 34, 12, 6))],
+        ["third"] = Medal(Wood, WoodLight,
+            "M41 53 Q45 49 50 50 Q58 51 57 57 Q55 61 49 61 Q59 62 58 69 Q56 76 49 76 Q43 76 41 71"),
+        ["clock"] = [Fill(Violet, Disc(50, 52, 42)), Fill(White, Disc(50, 52, 31)), Line(Plum, 7, "M50 32 V53 L64 62"),
+            Flat(Rose, Disc(50, 52, 5))],
+        ["flag"] = [Bar(Wood, 8, "M24 12 V90"), Fill(Rose, "M28 14 Q48 4 62 16 Q74 24 88 16 V54 Q74 62 60 52 Q46 44 28 52 Z"),
+            Flat(White, Star(57, 34, 12, 6))],
         ["top"] =
         [
             Fill(Rose, "M34 12 Q50 24 66 12 L92 30 Q95 33 93 37 L86 52 L73 46 V84 Q73 91 66 91 H34 Q27 91 27 84 V46 L14 52 L7 37 Q5 33 8 30 Z"),
@@ -75,13 +79,15 @@ static class GameIcons
         [
             Bar(Sky, 7, "M6 88 H84 Q94 88 95 78"), Bar(Mist, 4, "M70 46 L84 82"), Bar(Violet, 14, "M46 82 L60 64 L42 56"),
             Bar(Pink, 19, "M42 52 L56 34"), Bar(Pink, 9, "M54 38 L70 47"), Fill(Skin, Disc(66, 20, 12)),
-            Fill(Yellow, "M56 22 Q44 24 36 16 Q46 18 54 10 Z"), Fill(Rose, "M54 16 C54 -2 78 0 79 15 Z"), Flat(White, Disc(67, 2, 5)),
+            Fill(Yellow, "M56 22 Q44 24 36 16 Q46 18 54 10 Z"), Fill(Rose, "M54 16 C54 -2 78 0 79 15 Z"),
+                Flat(White, Disc(67, 2, 5)),
         ],
         ["snowman"] =
         [
             Bar(Wood, 5, "M26 58 L8 44 M74 58 L92 44"), Fill(White, Disc(50, 70, 25)), Fill(White, Disc(50, 36, 18)),
             Fill(Rose, "M33 46 Q50 56 67 46 V54 Q62 58 60 72 L52 70 L54 58 Q40 58 33 54 Z"),
-            Flat(Plum, Disc(43, 33, 3) + Disc(57, 33, 3)), Flat(Amber, "M50 38 L66 42 L50 43 Z"), Fill(Violet, "M34 22 H66 V18 H60 V4 H40 V18 H34 Z"),
+            Flat(Plum, Disc(43, 33, 3) + Disc(57, 33, 3)), Flat(Amber, "M50 38 L66 42 L50 43 Z"),
+                Fill(Violet, "M34 22 H66 V18 H60 V4 H40 V18 H34 Z"),
         ],
     };
 

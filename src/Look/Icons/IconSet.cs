@@ -13,7 +13,8 @@ public static class IconSet
 
     static readonly Dictionary<string, Drawn[]> Icons = new[]
     {
-        ControlIcons.All, RewardIcons.All, MediaIcons.All, BeautyIcons.All, WinterIcons.All, FoodIcons.All, GameIcons.All, HobbyIcons.All,
+        ControlIcons.All, RewardIcons.All, MediaIcons.All, BeautyIcons.All, WinterIcons.All, FoodIcons.All, GameIcons.All,
+            HobbyIcons.All,
     }.SelectMany(group => group).ToDictionary(icon => icon.Key, icon => Array.ConvertAll(icon.Value, Parse));
 
     readonly record struct Drawn(Layer Layer, SKPath Path);
@@ -21,7 +22,8 @@ public static class IconSet
     public static IEnumerable<string> Names => Icons.Keys;
 
     /// <summary>Draws an icon centred on (x, y). Outline and shades keep their proportion at every size.</summary>
-    public static void Draw(SKCanvas canvas, string name, float x, float y, float size, SKColor? outline = null, bool shadow = false)
+    public static void Draw(SKCanvas canvas, string name, float x, float y, float size, SKColor? outline = null,
+        bool shadow = false)
     {
         if (!Icons.TryGetValue(name, out var layers))
             throw new ArgumentException($"No icon '{name}'");

@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace SnowTown.Look.Icons;
 
-/// <summary>A part of an icon as path data. Flat parts get neither outline nor shade of their own; a line above 0 is drawn as a stroke.</summary>
+/// <summary>
+/// A part of an icon as path data. Flat parts get neither outline nor shade of their own; a line above 0 is drawn as a stroke.
+/// </summary>
 sealed record Layer(string Path, SKColor Color, float Line = 0, bool IsFlat = false);
 
 /// <summary>What icons are made of, in a box of 100 x 100 with y down.</summary>
@@ -36,7 +38,8 @@ static class Shapes
         var path = "";
         for (var i = 0; i < points; i++)
         {
-            var (before, tip, after, valley) = (At(i - 0.11f, outer * 0.84f), At(i, outer), At(i + 0.11f, outer * 0.84f), At(i + 0.5f, inner));
+            var (before, tip, after, valley) =
+                (At(i - 0.11f, outer * 0.84f), At(i, outer), At(i + 0.11f, outer * 0.84f), At(i + 0.5f, inner));
             path += $"{(i == 0 ? 'M' : 'L')}{before} Q{tip} {after} L{valley} ";
         }
         return path + "Z ";

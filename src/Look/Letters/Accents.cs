@@ -47,7 +47,8 @@ static class Accents
     public static SKPath? Line(char letter)
     {
         letter = TwinOf.GetValueOrDefault(letter, letter);
-        var own = LatinLetters.All.GetValueOrDefault(letter) ?? CyrillicLetters.All.GetValueOrDefault(letter) ?? Signs.All.GetValueOrDefault(letter);
+        var own = LatinLetters.All.GetValueOrDefault(letter) ?? CyrillicLetters.All.GetValueOrDefault(letter)
+            ?? Signs.All.GetValueOrDefault(letter);
         if (own != null)
             return SKPath.ParseSvgPathData(own);
         if (LowCapitals.Contains(letter))
@@ -70,7 +71,8 @@ static class Accents
         if (accent == '’')
             whole.AddPath(SKPath.ParseSvgPathData("M4 0 L1 11"), box.Right + 14, 0, SKPathAddMode.Append);
         else
-            whole.AddPath(SKPath.ParseSvgPathData(Lines[accent]), box.MidX, accent is '¸' or '˛' ? Baseline : top, SKPathAddMode.Append);
+            whole.AddPath(SKPath.ParseSvgPathData(Lines[accent]), box.MidX, accent is '¸' or '˛' ? Baseline : top,
+                SKPathAddMode.Append);
         return whole.Detach();
     }
 }

@@ -30,7 +30,8 @@ public sealed class DrawnFont : Font
     public override IEnumerable<(Rune Letter, float X)> Letters(string text, float size, bool bold)
     {
         var letters = new List<(Rune, float)>();
-        Lay(text, bold, (character, letter, x) => letters.Add((new(character), (x + letter.Left - PenOf(bold)) * size / UnitsPerSize)));
+        Lay(text, bold, (character, letter, x) =>
+            letters.Add((new(character), (x + letter.Left - PenOf(bold)) * size / UnitsPerSize)));
         return letters;
     }
 
@@ -117,7 +118,11 @@ public sealed class DrawnFont : Font
 
     static SKPath Draw(SKPath line, float pen)
     {
-        using var paint = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = pen, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint
+        {
+            Style = SKPaintStyle.Stroke, StrokeWidth = pen, StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round
+        };
         return paint.GetFillPath(line, 4f)!;
     }
 }

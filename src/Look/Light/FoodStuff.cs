@@ -10,7 +10,8 @@ public readonly record struct FoodStuff(float Wet, float Soft, (float Depth, flo
     /// <summary>Of all models that are made of these.</summary>
     public static string Album => "Food";
 
-    static readonly Color Golden = new(1, 0.70f, 0.28f), Baked = new(1, 0.62f, 0.30f), Red = new(1, 0.35f, 0.20f), Creamy = new(1, 0.86f, 0.66f);
+    static readonly Color Golden = new(1, 0.70f, 0.28f), Baked = new(1, 0.62f, 0.30f), Red = new(1, 0.35f, 0.20f),
+        Creamy = new(1, 0.86f, 0.66f);
 
     static readonly Dictionary<string, FoodStuff> All = new(StringComparer.OrdinalIgnoreCase)
     {

@@ -20,8 +20,10 @@ public static class PlaceLights
         light.SkyZoom = 3;
         light.Lamps.AddRange(
         [
-            // Her face is in a street lamp's light, her back in the blue of the evening; what would light her coat as at noon is taken away.
-            new(new(-0.1f, 6.7f, 24.5f), 4, new(4.3f, 2.7f, 1.5f)), new(new(2.6f, 5.6f, 21.9f), 3, new(1.8f, 1.3f, 3.4f)), new(new(2, 3.6f, 25), 3, new(-1.1f, -0.9f, -0.7f)),
+            // Her face is in a street lamp's light, her back in the blue of the evening; what would light her coat as at noon is
+            // taken away.
+            new(new(-0.1f, 6.7f, 24.5f), 4, new(4.3f, 2.7f, 1.5f)), new(new(2.6f, 5.6f, 21.9f), 3, new(1.8f, 1.3f, 3.4f)),
+                new(new(2, 3.6f, 25), 3, new(-1.1f, -0.9f, -0.7f)),
             Street(7.5f, 2.9f, 0.5f), Street(-6.4f, 2.9f, 0.5f), Street(4.6f, 2.9f, -10),
             new(new(1.6f, 2.4f, -2.4f), 8, new(0.75f, 0.48f, 0.30f)), new(new(11, 1.6f, 1.5f), 7, new(0.9f, 0.5f, 0.25f)),
         ]);
@@ -100,7 +102,8 @@ public static class PlaceLights
         (light.Sun, light.Sky, light.Bounce) = (new(0.50f, 0.38f, 0.46f), new(0.36f, 0.28f, 0.58f), new(0.46f, 0.26f, 0.48f));
         light.HazeMost = 0;
         (light.ShadowCenter, light.ShadowRadius, light.ShadeOnFigures) = (new(0, 1, 0), 6, 0);
-        light.Lamps.AddRange([new(new(2.6f, 2.2f, 1.2f), 4.2f, new(1.0f, 0.28f, 0.55f)), new(new(-2.6f, 2.2f, 1.2f), 4.2f, new(0.25f, 0.55f, 1.0f)),
+        light.Lamps.AddRange([new(new(2.6f, 2.2f, 1.2f), 4.2f, new(1.0f, 0.28f, 0.55f)),
+            new(new(-2.6f, 2.2f, 1.2f), 4.2f, new(0.25f, 0.55f, 1.0f)),
             new(new(0, 1.9f, 3.0f), 3.6f, new(0.75f, 0.60f, 0.50f)), new(new(0, 2.4f, -2.4f), 4.0f, new(0.9f, 0.45f, 0.9f))]);
     }
 

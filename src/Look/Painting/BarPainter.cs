@@ -14,7 +14,8 @@ static class BarPainter
         canvas.SoftShadow(box.Lower(4).Inset(-3), radius + 4, 5, 0.26f);
         canvas.Round(box.Inset(-4.5f), radius + 4.5f, Brush.Fade(White, SnowShade.Tint(0.4f), 0, size.Y));
         canvas.Round(box, radius, Brush.Fade(Plum.Mix(color, 0.3f), Plum.Mix(color, 0.62f), 0, size.Y));
-        canvas.Round(Brush.Box(radius * 0.5f, size.Y * 0.66f, size.X - radius, size.Y * 0.2f), size.Y, Brush.Plain(White.Fade(0.1f)));
+        canvas.Round(Brush.Box(radius * 0.5f, size.Y * 0.66f, size.X - radius, size.Y * 0.2f), size.Y,
+            Brush.Plain(White.Fade(0.1f)));
     }
 
     /// <summary>Drawn in full length; the bar shows as much of it as is reached.</summary>
@@ -29,7 +30,8 @@ static class BarPainter
             for (var x = -size.Y; x < size.X + size.Y; x += size.Y * 1.05f)
                 canvas.DrawLine(x, size.Y * 1.2f, x + size.Y * 0.7f, -size.Y * 0.2f, stripe);
         canvas.Restore();
-        canvas.Round(Brush.Box(radius * 0.6f, size.Y * 0.12f, size.X - radius * 1.2f, size.Y * 0.28f), size.Y, Brush.Fade(White.Fade(0.75f), White.Fade(0.25f), size.Y * 0.1f, size.Y * 0.4f));
+        canvas.Round(Brush.Box(radius * 0.6f, size.Y * 0.12f, size.X - radius * 1.2f, size.Y * 0.28f), size.Y,
+            Brush.Fade(White.Fade(0.75f), White.Fade(0.25f), size.Y * 0.1f, size.Y * 0.4f));
     }
 
     public static void Pill(SKCanvas canvas, Vector2 size, SKColor color)

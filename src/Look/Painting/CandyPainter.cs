@@ -35,7 +35,8 @@ static class CandyPainter
             canvas.ClipRoundRect(clip, antialias: true);
         // Light from below: the snow throws it back.
         canvas.Disc(face.MidX, face.Height * 1.55f, Math.Max(face.Width * 0.6f, face.Height * 0.8f),
-            Brush.Glow(new(face.MidX, face.Height * 1.5f), Math.Max(face.Width * 0.6f, face.Height * 0.8f), color.Tint(0.45f).Fade(0.8f), color.Tint(0.4f).Fade(0)));
+            Brush.Glow(new(face.MidX, face.Height * 1.5f), Math.Max(face.Width * 0.6f, face.Height * 0.8f),
+                color.Tint(0.45f).Fade(0.8f), color.Tint(0.4f).Fade(0)));
         Gloss(canvas, face, radius);
         canvas.Restore();
         canvas.Round(face.Inset(1.8f), radius - 1.8f, Rim(face));
@@ -45,9 +46,11 @@ static class CandyPainter
     {
         var inset = Math.Clamp(face.Height * 0.09f, 3, 7);
         var gloss = new SKRect(face.Left + inset, face.Top + inset, face.Right - inset, face.Top + face.Height * 0.47f);
-        canvas.Round(gloss, Math.Min(radius - inset, gloss.Height * 0.72f), Brush.Fade(White.Fade(0.52f), White.Fade(0.08f), gloss.Top, gloss.Bottom));
+        canvas.Round(gloss, Math.Min(radius - inset, gloss.Height * 0.72f),
+            Brush.Fade(White.Fade(0.52f), White.Fade(0.08f), gloss.Top, gloss.Bottom));
         var glint = face.Height * 0.055f;
-        canvas.Round(Brush.Box(face.Left + radius * 0.62f, face.Top + inset * 1.9f, Math.Min(face.Height * 0.3f, face.Width * 0.2f), glint * 2), glint, Brush.Plain(White.Fade(0.85f)));
+        canvas.Round(Brush.Box(face.Left + radius * 0.62f, face.Top + inset * 1.9f,
+            Math.Min(face.Height * 0.3f, face.Width * 0.2f), glint * 2), glint, Brush.Plain(White.Fade(0.85f)));
     }
 
     static SKPaint Rim(SKRect face)

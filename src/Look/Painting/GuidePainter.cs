@@ -47,7 +47,8 @@ static class GuidePainter
     {
         const int beams = 14;
         var r = size.X / 2;
-        var light = Brush.Glow(new(r, r), r, color.Tint(0.75f).Fade(0.9f), color.Tint(0.3f).Fade(0.4f), color.Fade(0.1f), color.Fade(0));
+        var light = Brush.Glow(new(r, r), r, color.Tint(0.75f).Fade(0.9f), color.Tint(0.3f).Fade(0.4f), color.Fade(0.1f),
+            color.Fade(0));
         canvas.Disc(r, r, r, light);
         using var path = new SKPathBuilder();
         for (var i = 0; i < beams; i++)
@@ -78,7 +79,9 @@ static class GuidePainter
         var fill = new SKPaint
         {
             IsAntialias = true,
-            Shader = SKShader.CreateRadialGradient(new(x, y), radius, [color.Tint(0.3f).Fade(0.9f), color.Tint(0.62f).Fade(0.88f), White.Fade(0.82f)], [0.45f, 0.93f, 0.97f], SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateRadialGradient(new(x, y), radius,
+            [color.Tint(0.3f).Fade(0.9f), color.Tint(0.62f).Fade(0.88f), White.Fade(0.82f)], [0.45f, 0.93f, 0.97f],
+            SKShaderTileMode.Clamp),
         };
         canvas.Disc(x, y, radius, fill);
         canvas.Disc(x, y, radius - 3, Brush.Line(White, 6));

@@ -14,7 +14,8 @@ public static class HousePainter
         Paint(canvas, foot, size, wall.Mix(Lilac, 0.22f), wall.Mix(Lilac, 0.45f));
     }
 
-    public static void ByDay(SKCanvas canvas, Vector2 foot, float size, SKColor wall) => Paint(canvas, foot, size, wall.Tint(0.15f), wall);
+    public static void ByDay(SKCanvas canvas, Vector2 foot, float size, SKColor wall) =>
+        Paint(canvas, foot, size, wall.Tint(0.15f), wall);
 
     static void Paint(SKCanvas canvas, Vector2 foot, float size, SKColor above, SKColor below)
     {

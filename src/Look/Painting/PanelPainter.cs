@@ -30,9 +30,11 @@ static class PanelPainter
         canvas.Save();
         canvas.Translate(paper.MidX, paper.MidY);
         canvas.Scale(paper.Width / 2, paper.Height / 2);
-        canvas.Disc(0, 0, 1, Brush.Glow(default, 1, Cream.Mix(color, 0.08f).Fade(0.85f), Cream.Mix(color, 0.08f).Fade(0.75f), Cream.Fade(0)));
+        canvas.Disc(0, 0, 1, Brush.Glow(default, 1, Cream.Mix(color, 0.08f).Fade(0.85f), Cream.Mix(color, 0.08f).Fade(0.75f),
+            Cream.Fade(0)));
         canvas.Restore();
-        canvas.Round(Brush.Box(paper.Left, paper.Top - 30, paper.Width, 44), 0, Brush.Fade(color.Shade(0.3f).Fade(0.22f), color.Fade(0), paper.Top, paper.Top + 14));
+        canvas.Round(Brush.Box(paper.Left, paper.Top - 30, paper.Width, 44), 0,
+            Brush.Fade(color.Shade(0.3f).Fade(0.22f), color.Fade(0), paper.Top, paper.Top + 14));
         canvas.Restore();
         Snow(canvas, size, radius);
     }
@@ -132,7 +134,8 @@ static class PanelPainter
         }
         var band = Brush.Whole(size);
         canvas.Round(band, size.Y * 0.24f, Brush.Fade(color.Tint(0.28f), color.Shade(0.05f), 0, size.Y));
-        canvas.Round(Brush.Box(6, 4, size.X - 12, size.Y * 0.4f), size.Y * 0.2f, Brush.Fade(White.Fade(0.3f), White.Fade(0.04f), 4, size.Y * 0.44f));
+        canvas.Round(Brush.Box(6, 4, size.X - 12, size.Y * 0.4f), size.Y * 0.2f,
+            Brush.Fade(White.Fade(0.3f), White.Fade(0.04f), 4, size.Y * 0.44f));
         using var stitches = SKPathEffect.CreateDash([12, 9], 0);
         var seam = Brush.Line(White.Fade(0.62f), 2.8f);
         seam.PathEffect = stitches;

@@ -33,7 +33,11 @@ public sealed class CoinFlight : SceneComponent
             var coin = Ui.Icon(Object, "Coin", icon, Large);
             coin.Transform.LocalScale = Vector3.Zero;
             var spread = new Vector2(MathF.Sin(i * 2.4f), MathF.Cos(i * 2.4f)) * (count > 1 ? 46 : 0);
-            _coins.Add(new Coin { Picture = coin, Trail = trail, Target = to.Transform, Start = Clock.RealNow + i * Between, From = from + spread, Landed = landed });
+            _coins.Add(new Coin
+            {
+                Picture = coin, Trail = trail, Target = to.Transform, Start = Clock.RealNow + i * Between,
+                From = from + spread, Landed = landed
+            });
         }
     }
 

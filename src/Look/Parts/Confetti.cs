@@ -12,7 +12,8 @@ public sealed class Confetti : SceneComponent
         public float Turn, Phase;
     }
 
-    static readonly SkiaSharp.SKColor[] Colors = [Palette.Rose, Palette.Yellow, Palette.Mint, Palette.Sky, Palette.Lilac, Palette.Coral, Palette.White];
+    static readonly SkiaSharp.SKColor[] Colors =
+        [Palette.Rose, Palette.Yellow, Palette.Mint, Palette.Sky, Palette.Lilac, Palette.Coral, Palette.White];
 
     Piece[] _pieces = [];
 

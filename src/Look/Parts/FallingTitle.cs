@@ -1,6 +1,8 @@
 namespace SnowTown.Look.Parts;
 
-/// <summary>The game's name. Its letters can fall into their places one after the other; then the snow on them flies up.</summary>
+/// <summary>
+/// The game's name. Its letters can fall into their places one after the other; then the snow on them flies up.
+/// </summary>
 public sealed class FallingTitle : SceneComponent
 {
     public const float FallSeconds = 0.34f;

@@ -28,7 +28,8 @@ public sealed class Snowfall : SceneComponent
         {
             var fallen = (y + now * (0.05f + 0.09f * near)) % 1;
             var drift = (x + now * 0.008f + 0.012f * MathF.Sin(phase + now * 0.9f) + 1) % 1;
-            picture.Transform.LocalPosition = new(rect.X - 20 + drift * (rect.Width + 40), rect.Max.Y + 20 - fallen * (rect.Height + 40), 0);
+            picture.Transform.LocalPosition = new(rect.X - 20 + drift * (rect.Width + 40),
+                rect.Max.Y + 20 - fallen * (rect.Height + 40), 0);
         }
     }
 }

@@ -17,7 +17,9 @@ public sealed class SwitchMotion : SceneComponent
         var goal = Toggle.On ? 1f : 0;
         if (_place == goal)
             return;
-        _place = _place < 0 || MathF.Abs(goal - _place) < 0.01f ? goal : _place + (goal - _place) * Math.Min(1, Rate * Clock.RealDelta);
+        _place = _place < 0 || MathF.Abs(goal - _place) < 0.01f
+            ? goal
+            : _place + (goal - _place) * Math.Min(1, Rate * Clock.RealDelta);
         Knob.At((_place * 2 - 1) * Reach, 1);
         OnTrack.Color = new(1, 1, 1, _place);
     }

@@ -6,7 +6,8 @@ public sealed class Turning : SceneComponent
     public float DegreesPerSecond { get; set; } = 12;
 
     protected override void OnFrame() =>
-        Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Clock.RealNow * DegreesPerSecond * MathF.PI / 180);
+        Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ,
+            Clock.RealNow * DegreesPerSecond * MathF.PI / 180);
 }
 
 /// <summary>Rings of light that grow and fade round the one thing to press.</summary>

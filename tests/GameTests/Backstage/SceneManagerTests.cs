@@ -145,7 +145,8 @@ public sealed class SceneManagerTests : IDisposable
         var started = 0;
         var root = new SceneObject("Late");
         var door = root.Child("Door").Add<Door>();
-        root.Add<AssetPreloader>(loader => loader.resourceNames = ["icons/star", "GameLocalization", "Sounds/general_button", "brush/brush", "Props/Cup"]);
+        root.Add<AssetPreloader>(loader =>
+            loader.resourceNames = ["icons/star", "GameLocalization", "Sounds/general_button", "brush/brush", "Props/Cup"]);
         var controller = root.Add<SceneController>();
         controller.SceneStarted += () => started++;
         _game.Wait(0.5f);

@@ -24,7 +24,8 @@ public sealed class DressTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    static LumoRoleEntity Girl => LumoRoot.GetInstance<LumoRoleControl>()!.GetOrCreateMainRole("lumo", "Lumo", recordDress: true)!;
+    static LumoRoleEntity Girl =>
+        LumoRoot.GetInstance<LumoRoleControl>()!.GetOrCreateMainRole("lumo", "Lumo", recordDress: true)!;
     static ShapingRoleData Faces => LumoRoot.GetInstance<ShapingRoleData>()!;
 
     static Camera SmallCamera() =>
@@ -34,12 +35,16 @@ public sealed class DressTests : IDisposable
 
     /// <summary>A step is something put on, or taken off with a minus.</summary>
     [Theory]
-    [InlineData("bottom_003_001 top_009_001", "top_009_001", "")]                                 // a dress takes the trousers away
+    // a dress takes the trousers away
+    [InlineData("bottom_003_001 top_009_001", "top_009_001", "")]
     [InlineData("bottom_003_001 top_009_001 top_005_001", "top_005_001", "bottom_003_001")]       // a top brings them back
     [InlineData("bottom_003_001 top_009_001 bottom_001_001", "", "bottom_001_001")]               // she can't be bare above
-    [InlineData("top_005_001 -top_005_001", "top_002_001", "bottom_004_001")]                     // what she wore before comes back
-    [InlineData("top_001_001 -top_001_001", "top_002_001", "bottom_004_001")]                     // also where bare skin had come in
-    [InlineData("top_005_001 top_009_001 top_006_001 -top_006_001", "top_005_001", "bottom_004_001")]   // and not the bare arms of the dress
+    // what she wore before comes back
+    [InlineData("top_005_001 -top_005_001", "top_002_001", "bottom_004_001")]
+    // also where bare skin had come in
+    [InlineData("top_001_001 -top_001_001", "top_002_001", "bottom_004_001")]
+    // and not the bare arms of the dress
+    [InlineData("top_005_001 top_009_001 top_006_001 -top_006_001", "top_005_001", "bottom_004_001")]
     [InlineData("top_005_001+top_009_001", "top_009_001", "")]                                    // of two at once the later one
     [InlineData("top_009_001+top_005_001", "top_005_001", "bottom_004_001")]
     [InlineData("hat_001_001 helmet_001_001 no_such_thing", "top_002_001", "bottom_004_001")]
@@ -78,9 +83,11 @@ public sealed class DressTests : IDisposable
                 camera.Render();
             _girl.Dress.AddDressItem(_girl.Dress.DressHolder!.GetRandomSuitItemIds("common", categories));
             var worn = _girl.Dress.GetAllDressItems();
-            Assert.All(worn, one => Assert.DoesNotContain(worn, other => other != one && other.ItemHolder.IsCoverLayerConflicted(one.ItemHolder)));
+            Assert.All(worn, one => Assert.DoesNotContain(worn, other =>
+                other != one && other.ItemHolder.IsCoverLayerConflicted(one.ItemHolder)));
             Assert.All([Tops, "shoes", "hair", "head"], category => Assert.NotEqual("", Worn(category)));
-            Assert.True(Worn(Bottoms) != "" || worn.Exists(one => one.ItemHolder.CoverLayer.HasFlag(SnowTown.Kit.Holders.LumoDressCoverLayer.Dress)));
+            Assert.True(Worn(Bottoms) != ""
+                || worn.Exists(one => one.ItemHolder.CoverLayer.HasFlag(SnowTown.Kit.Holders.LumoDressCoverLayer.Dress)));
             Assert.Equal(worn.Sum(one => one.ItemRenderers.Count), bones.Object.GetAll<SkinnedRenderer>(Search.Below).Count);
             _game.Step();
             Assert.Equal(worn.Sum(one => one.ItemRenderers.Count) + 1, bones.Children.Count);   // and the hips
@@ -103,7 +110,8 @@ public sealed class DressTests : IDisposable
         Assert.NotSame(_girl, again);
         Assert.Equal(worn.Order(), again.Dress.GetAllDressIds().Order());
         Faces.SetRoleData(again, GameRoleID.Lumo, isBasicInfo: false);
-        Assert.Equal((6, 5, 7), (again.Appearance[ShapingCategory.Skin], again.Appearance[ShapingCategory.Eye], again.Appearance[ShapingCategory.Eyecolor]));
+        Assert.Equal((6, 5, 7), (again.Appearance[ShapingCategory.Skin], again.Appearance[ShapingCategory.Eye],
+            again.Appearance[ShapingCategory.Eyecolor]));
     }
 
     [Theory]
@@ -126,7 +134,8 @@ public sealed class DressTests : IDisposable
         Assert.Equal(own, Hair());
 
         Color Hair() =>
-            _girl.Dress.GetDressItemsByCategory("hair")[0].ItemRenderers[0].Looks.First(look => look.Surface == Surface.Hair).Color;
+            _girl.Dress.GetDressItemsByCategory("hair")[0].ItemRenderers[0].Looks.First(look =>
+                look.Surface == Surface.Hair).Color;
     }
 
     [Fact]
@@ -204,8 +213,10 @@ public sealed class DressTests : IDisposable
     [Fact]
     public void TheSunThrowsHerShadowOnTheSnow()
     {
-        static StillVertex Snow(float x, float z) => new() { Place = new(x, 0, z), Normal = PackedNormal.Pack(Vector3.UnitY), Color = new(180, 180, 180, 255) };
-        new SceneObject("Snow").Add<MeshRenderer>(snow => snow.Mesh = new Mesh { Still = [Snow(-9, -9), Snow(-9, 9), Snow(9, 9), Snow(9, -9)], Indices = [0, 1, 2, 0, 2, 3] });
+        static StillVertex Snow(float x, float z) =>
+            new() { Place = new(x, 0, z), Normal = PackedNormal.Pack(Vector3.UnitY), Color = new(180, 180, 180, 255) };
+        new SceneObject("Snow").Add<MeshRenderer>(snow =>
+            snow.Mesh = new Mesh { Still = [Snow(-9, -9), Snow(-9, 9), Snow(9, 9), Snow(9, -9)], Indices = [0, 1, 2, 0, 2, 3] });
         new SceneObject("Light").Add<Lighting>(light => light.SunDirection = Vector3.Normalize(new(0, -1, -1)));
         var camera = SmallCamera();
         camera.Transform.Position = new(0, 3, -3);

@@ -34,7 +34,8 @@ public sealed class PaintKitTests : IDisposable
     /// <summary>White doesn't change with the brush's colour, so tests use a brush that leaves all colours alone.</summary>
     static T Ready<T>(T kit, Rgba color, int size = 32, byte alpha = 255) where T : PaintKit
     {
-        (kit.CurrentBrush, kit.CurrentPattern, kit.CurrentPaintMask) = (Brush(size, alpha), new(Plain(color), FillMode.BrushArea), new(mask: null));
+        (kit.CurrentBrush, kit.CurrentPattern, kit.CurrentPaintMask) =
+            (Brush(size, alpha), new(Plain(color), FillMode.BrushArea), new(mask: null));
         return kit;
     }
 

@@ -42,7 +42,8 @@ static class ClinicPlay
         game.Wait(1);
         while (SceneObject.FindFirst<ClinicPieceDragItemView>() is { } piece)
         {
-            var (from, to) = (Interface.ToScreen(piece.Transform.Position), Interface.ToScreen(piece.targetTrans.Transform.Position) - ClinicPieceDragItemView.Grip);
+            var (from, to) = (Interface.ToScreen(piece.Transform.Position),
+                Interface.ToScreen(piece.targetTrans.Transform.Position) - ClinicPieceDragItemView.Grip);
             game.Drag(0.4f, $"{from.X},{from.Y}", $"{to.X},{to.Y}");
             Assert.False(piece.Exists() && piece.Object.Active, $"{piece.targetTrans.Transform.SiblingIndex} doesn't fit");
         }
@@ -51,7 +52,8 @@ static class ClinicPlay
     /// <summary>With all eight tools. The spray waits for the first five, and cotton is used twice.</summary>
     public static void HealHer(this Player game)
     {
-        foreach (var id in new[] { GameClinicItemId.Injector, GameClinicItemId.Thermometer, GameClinicItemId.Stethoscope, GameClinicItemId.Pill, GameClinicItemId.IceBag })
+        foreach (var id in new[] { GameClinicItemId.Injector, GameClinicItemId.Thermometer, GameClinicItemId.Stethoscope,
+            GameClinicItemId.Pill, GameClinicItemId.IceBag })
         {
             game.Use(id);
             Assert.False(Tool(GameClinicItemId.Spray).CanDraged);

@@ -14,7 +14,9 @@ public sealed class ClinicVisitTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Tools are pulled about, let go anywhere and taken again in the middle of everything. Afterwards each still does its work.</summary>
+    /// <summary>
+    /// Tools are pulled about, let go anywhere and taken again in the middle of everything. Afterwards each still does its work.
+    /// </summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -24,8 +26,10 @@ public sealed class ClinicVisitTests : IDisposable
         var chance = new Chance(seed);
         for (var deeds = 0; deeds < 250; deeds++)
         {
-            Vector2[] places = [.. SceneObject.FindAll<ClinicItemView>().Select(tool => tool.Transform).Concat(SceneObject.FindAll<ClinicSickItemView>().Select(spot => spot.Transform))
-                .Concat(SceneObject.FindAll<ClinicPieceDragItemView>().Select(piece => piece.Transform)).Select(place => Interface.ToScreen(place.Position))];
+            Vector2[] places = [.. SceneObject.FindAll<ClinicItemView>().Select(tool => tool.Transform)
+                .Concat(SceneObject.FindAll<ClinicSickItemView>().Select(spot => spot.Transform))
+                .Concat(SceneObject.FindAll<ClinicPieceDragItemView>().Select(piece => piece.Transform))
+                .Select(place => Interface.ToScreen(place.Position))];
             var (from, to) = (places[chance.Next(0, places.Length)], places[chance.Next(0, places.Length)]);
             Scribble(from, to, steps: chance.Next(0, 20), wait: chance.Next(0f, 0.8f));
             if (chance.Next(0, 12) == 0 && SceneObject.FindFirst<BoneGamePopup>() is { } panel)

@@ -38,7 +38,8 @@ public class NameTests
     }
 
     static bool Exists(string path) =>
-        Has<ObjectTemplate>(path) || Has<Sprite>(path) || Has<AudioClip>(path) || Has<AudioClip>($"Sounds/{path}") || Has<Texture>(path)
+        Has<ObjectTemplate>(path) || Has<Sprite>(path) || Has<AudioClip>(path) || Has<AudioClip>($"Sounds/{path}")
+            || Has<Texture>(path)
         || Has<TextFile>(path) || Has<Material>(path) || Has<AnimationClip>(path) || Shader.Find(path) != null;
 
     static bool Has<T>(string path) where T : EngineObject => Resources.Get<T>(path) != null;

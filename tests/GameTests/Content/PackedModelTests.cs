@@ -11,7 +11,8 @@ public sealed class PackedModelTests
     {
         var packs = Directory.GetFiles(Files.Shipped, "*.pack").Select(Pack.Open).ToArray();
         var known = packs.SelectMany(p => p.Entries).Select(e => (e.Path.ToLowerInvariant(), e.Type)).ToHashSet();
-        var models = packs.SelectMany(p => p.Entries.Where(e => e.Type == typeof(Model)).Select(e => (Model)p.Read(e.Path, typeof(Model))!)).ToArray();
+        var models = packs.SelectMany(p =>
+            p.Entries.Where(e => e.Type == typeof(Model)).Select(e => (Model)p.Read(e.Path, typeof(Model))!)).ToArray();
 
         Assert.NotEmpty(models);
         using var game = Player.Start(new() { Scene = "Workbench" });   // what food is made of, the game itself knows

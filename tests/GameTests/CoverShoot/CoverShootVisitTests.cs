@@ -106,7 +106,8 @@ public sealed class CoverShootVisitTests : IDisposable
         }
         File.WriteAllText(Path.Combine(CoverPlay.Album, ".Snow.new"), "half a pict");   // the power failed
         PhotoAlbum.RemoveUnfinished();
-        Assert.Equal(["first", "second", "third"], Directory.GetFiles(CoverPlay.Album).Order(StringComparer.Ordinal).Select(File.ReadAllText).Order());
+        Assert.Equal(["first", "second", "third"],
+            Directory.GetFiles(CoverPlay.Album).Order(StringComparer.Ordinal).Select(File.ReadAllText).Order());
     }
 }
 
@@ -122,7 +123,8 @@ public sealed class CoverWindowTests
         using var game = Player.Start(new() { Scene = "CoverShoot", Width = width });
         game.Wait(5);
         var covers = SceneObject.FindAll<CSStartItem>().ToList();
-        var pitch = covers.SelectMany(a => covers.Where(b => b != a), (a, b) => Vector3.Distance(a.Transform.LocalPosition, b.Transform.LocalPosition)).Min();
+        var pitch = covers.SelectMany(a =>
+            covers.Where(b => b != a), (a, b) => Vector3.Distance(a.Transform.LocalPosition, b.Transform.LocalPosition)).Min();
         Assert.InRange(pitch, 100, 400);
         game.Tap("Cover1");
         game.Wait(1.5f);

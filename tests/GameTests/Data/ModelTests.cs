@@ -70,7 +70,8 @@ public sealed class ModelTests : IDisposable
     {
         _game.Database.UpdateState("progressState", """{"xp": 42, "progress": "seven", "topScore": 9}""");
         _game.StatesSynced.Dispatch(["progressState"]);
-        Assert.Equal((42, 9, 0), (_game.Progress.GetXp(), _game.Progress.GetTopScore(), _game.Progress.GetProgressValue("seven")));
+        Assert.Equal((42, 9, 0), (_game.Progress.GetXp(), _game.Progress.GetTopScore(),
+            _game.Progress.GetProgressValue("seven")));
         Assert.True(_game.Progress.IncreaseXp(1));
         Assert.Contains("seven", File.ReadAllText(Directory.GetFiles(_place.DatabaseFolder, "progressState.damaged*")[0]));
     }
@@ -80,7 +81,8 @@ public sealed class ModelTests : IDisposable
     [InlineData("sync_info")]
     [InlineData("rank_config; DROP TABLE state")]
     public void TheServerWritesOnlyIntoItsOwnTables(string table) =>
-        Assert.False(_game.Database.SaveConfig(table, "snowflake", "{}") || _game.Database.SaveSharedState(table, "snowflake", "{}"));
+        Assert.False(_game.Database.SaveConfig(table, "snowflake", "{}")
+            || _game.Database.SaveSharedState(table, "snowflake", "{}"));
 
     [Fact]
     public void APrizeThatIsGrantedTwiceIsCountedTwice()

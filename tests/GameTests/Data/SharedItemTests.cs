@@ -34,7 +34,8 @@ public sealed class SharedItemTests : IDisposable
 
     public void Dispose() => _place.Dispose();
 
-    static string List(SavedGame game) => string.Join(" ", game.Database.LoadSharedState<Friend>().Select(friend => $"{friend.id}:{friend.gifts}"));
+    static string List(SavedGame game) =>
+        string.Join(" ", game.Database.LoadSharedState<Friend>().Select(friend => $"{friend.id}:{friend.gifts}"));
 
     [Fact]
     public void ItemsAreAddedChangedAndRemovedById()
@@ -80,7 +81,8 @@ public sealed class SharedItemTests : IDisposable
     public void OnlyDevelopersDeleteRows()
     {
         using (_place.Open())
-            Assert.Throws<InvalidOperationException>(() => new GameDB(_place.Folder, _place.Shipped).DeleteConfig("prize_config", "cup"));
+            Assert.Throws<InvalidOperationException>(() =>
+                new GameDB(_place.Folder, _place.Shipped).DeleteConfig("prize_config", "cup"));
 
         Engine.Start(new() { IsScripted = true, IsDeveloper = true, Data = _place.Folder });
         var database = new GameDB(_place.Folder, _place.Shipped);

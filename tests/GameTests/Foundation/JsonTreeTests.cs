@@ -81,7 +81,8 @@ public class JsonTreeTests
 
         heard.Clear();
         var row = new ObservableDataArray([1, 2]);
-        row.Subscribe((_, action, added, removed) => heard.Add($"{action} {string.Join(',', added)}<{string.Join(',', removed)}"));
+        row.Subscribe((_, action, added, removed) =>
+            heard.Add($"{action} {string.Join(',', added)}<{string.Join(',', removed)}"));
         row.Add(3);
         row.Add(null);
         row[0] = 5;

@@ -50,7 +50,8 @@ public sealed class TaskTests : IDisposable
         Steps(60);
 
         Assert.Equal(
-            ["at once Done", "breaks first Exception", "breaks later Exception", "raises Exception", "too long Timeout", "last Done"],
+            ["at once Done", "breaks first Exception", "breaks later Exception", "raises Exception", "too long Timeout",
+                "last Done"],
             _endings);
         Assert.Equal(0, _queue.Count);
     }

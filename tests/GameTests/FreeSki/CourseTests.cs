@@ -20,7 +20,8 @@ public sealed class CourseTests
         var pilot = new Pilot(game);
         pilot.Start();
         pilot.Ski(300);
-        Assert.True(pilot.Run is { CurBloodNum: >= 2, MoveDistance: > 4000 }, $"{pilot.Run.CurBloodNum} hearts left after {pilot.Run.MoveDistance} m");
+        Assert.True(pilot.Run is { CurBloodNum: >= 2, MoveDistance: > 4000 },
+            $"{pilot.Run.CurBloodNum} hearts left after {pilot.Run.MoveDistance} m");
         Assert.InRange(SceneObject.FindAll<SceneComponent>().Count(), 0, MostThings);
     }
 
@@ -55,7 +56,8 @@ public sealed class CourseTests
         var pilot = new Pilot(game);
         pilot.Start();
         pilot.Ski(25);
-        return string.Join('\n', SceneObject.FindAll<BoxCollider>().Select(thing => $"{thing.Object.Name} {thing.Transform.Position}"));
+        return string.Join('\n', SceneObject.FindAll<BoxCollider>()
+            .Select(thing => $"{thing.Object.Name} {thing.Transform.Position}"));
     }
 
     /// <summary>Each stretch begins with room for any move, so that ways through single stretches join to endless ones.</summary>

@@ -13,7 +13,8 @@ static class SalonPlay
         return $"{seen.X},{seen.Y}";
     }
 
-    static bool Has<T>() where T : HairSalonBaseItem => SceneObject.FindFirst<T>() is { Object.Active: true, IsTouchEnabled: true };
+    static bool Has<T>() where T : HairSalonBaseItem =>
+        SceneObject.FindFirst<T>() is { Object.Active: true, IsTouchEnabled: true };
 
     /// <summary>And lets it fly back.</summary>
     public static void Take(this Player game, float seconds, string tool, string to)

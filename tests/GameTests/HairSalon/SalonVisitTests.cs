@@ -89,7 +89,9 @@ public sealed class SalonVisitTests : IDisposable
         Assert.Equal("hair_001", Girl.Dress.GetDressItemsByCategory("hair")[0].ItemRenderers[0].Mesh!.Name.Split('/')[^1]);
     }
 
-    /// <summary>Eight seconds long the bottle comes, curlers pop off and she shakes her hair: nobody has to wait for it.</summary>
+    /// <summary>
+    /// Eight seconds long the bottle comes, curlers pop off and she shakes her hair: nobody has to wait for it.
+    /// </summary>
     [Theory]
     [InlineData(0.5f)]
     [InlineData(2.5f)]

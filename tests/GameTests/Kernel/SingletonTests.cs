@@ -5,7 +5,8 @@ namespace GameTests.Kernel;
 
 public sealed class SingletonTests : IDisposable
 {
-    sealed class Stove : MonoDefaultSingleton<Stove>, ISingletonCreateHandler, IMonoSingletonAwakeHandler, IMonoSingletonDestroyHandler
+    sealed class Stove : MonoDefaultSingleton<Stove>, ISingletonCreateHandler, IMonoSingletonAwakeHandler,
+        IMonoSingletonDestroyHandler
     {
         public readonly List<string> Calls = [];
         public void OnSingletonCreated() => Calls.Add("created");
@@ -48,7 +49,8 @@ public sealed class SingletonTests : IDisposable
     }
 
     [Fact]
-    public void ASettingsAssetThatIsNotShippedIsMadeOnce() => Assert.Same(Assert.IsType<Recipe>(Recipe.Instance), Recipe.Instance);
+    public void ASettingsAssetThatIsNotShippedIsMadeOnce() =>
+        Assert.Same(Assert.IsType<Recipe>(Recipe.Instance), Recipe.Instance);
 
     [Fact]
     public void ACopyLandsWhereItIsWanted()

@@ -20,13 +20,15 @@ public sealed class AudioTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    static bool IsMusicHeard => SceneObject.FindFirst<SoundManagerPlayer>()!.Object.GetAll<AudioSource>().Any(source => source is { IsHeard: true, Loop: true });
+    static bool IsMusicHeard => SceneObject.FindFirst<SoundManagerPlayer>()!.Object.GetAll<AudioSource>()
+        .Any(source => source is { IsHeard: true, Loop: true });
 
     /// <summary>Three recordings, each as long as it is, in turn.</summary>
     [Fact]
     public void AShoutIsNeverTheSameTwice()
     {
-        var voice = new SceneObject("Voice").Add<AudioSource>(source => source.Clip = Resources.Get<AudioClip>("Sounds/voice/player@free_jump02"));
+        var voice = new SceneObject("Voice")
+            .Add<AudioSource>(source => source.Clip = Resources.Get<AudioClip>("Sounds/voice/player@free_jump02"));
         int[] lengths = [.. Enumerable.Range(0, 6).Select(_ => StepsOf(voice))];
         Assert.Equal(3, lengths[..3].Distinct().Count());
         Assert.Equal(lengths[..3], lengths[3..]);
@@ -46,8 +48,10 @@ public sealed class AudioTests : IDisposable
         Assert.True(IsMusicHeard);
         LumoAudio.IsOn = false;
         Assert.False(IsMusicHeard);
-        OrkaEventSystem.Instance!.PauseGameMusicEventNotification(LocationMgrAttributes.LOCATION_MGR_ATTR_PLAYING_MUSIC, true, "clip");
-        OrkaEventSystem.Instance!.PauseGameMusicEventNotification(LocationMgrAttributes.LOCATION_MGR_ATTR_PLAYING_MUSIC, false, "clip");
+        OrkaEventSystem.Instance!.PauseGameMusicEventNotification(LocationMgrAttributes.LOCATION_MGR_ATTR_PLAYING_MUSIC, true,
+            "clip");
+        OrkaEventSystem.Instance!.PauseGameMusicEventNotification(LocationMgrAttributes.LOCATION_MGR_ATTR_PLAYING_MUSIC, false,
+            "clip");
         Assert.False(IsMusicHeard);
         _game.Restart();
         _game.Until("scene CoverPage");

@@ -62,7 +62,9 @@ public sealed class BundleTests : IDisposable
 
     [Fact]
     public void WhatABundleNeedsComesInTheOrderOfLoading() =>
-        Assert.Equal(["hill", "shared"], ResourceManager.GetAssetBundleDependenceDatas(ResourceManager.GetAssetBundleData("hut")!).ConvertAll(data => data.Id));
+        Assert.Equal(["hill", "shared"],
+            ResourceManager.GetAssetBundleDependenceDatas(ResourceManager.GetAssetBundleData("hut")!)
+            .ConvertAll(data => data.Id));
 
     [Theory]
     [InlineData(true)]

@@ -36,7 +36,8 @@ public class CounterTests
     {
         foreach (var levels in new LumoNumericalLevelConfigData[]
         {
-            new LumoNumericalLevelFixedIntervalConfigData(100, 0, startLevel: 1), new LumoNumericalLevelNonFixedIntervalConfigData([10, 100], 0),
+            new LumoNumericalLevelFixedIntervalConfigData(100, 0, startLevel: 1),
+                new LumoNumericalLevelNonFixedIntervalConfigData([10, 100], 0),
         })
         {
             Assert.False(levels.LevelIsFull(5000) || levels.LevelIsFull(int.MaxValue));

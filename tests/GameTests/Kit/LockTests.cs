@@ -32,7 +32,11 @@ public sealed class LockTests : IDisposable
     Badge Show(LumoLockType type, int price = 0, int level = 0, bool isHersAfterClip = true)
     {
         var badge = new SceneObject("Badge").Add<Badge>();
-        badge.InitState(new() { itemId = "hat", lockType = type, price = price, level = level, tempUnlockAsPurchased = isHersAfterClip }, _hats);
+        badge.InitState(new()
+        {
+            itemId = "hat", lockType = type, price = price, level = level,
+            tempUnlockAsPurchased = isHersAfterClip
+        }, _hats);
         return badge;
     }
 

@@ -20,5 +20,6 @@ public class OptionalPropertyTests
     [InlineData(true, 1, true, 1, true)]
     [InlineData(true, 1, true, 2, false)]
     public void EqualIsWhatReadsTheSame(bool usedA, int a, bool usedB, int b, bool isEqual) =>
-        Assert.Equal(isEqual, new LumoOptionalIntProperty(a) { Used = usedA }.ValueIsEquals(new LumoOptionalIntProperty(b) { Used = usedB }));
+        Assert.Equal(isEqual, new LumoOptionalIntProperty(a) { Used = usedA }
+            .ValueIsEquals(new LumoOptionalIntProperty(b) { Used = usedB }));
 }

@@ -25,7 +25,8 @@ public class RandomPlayTests
     {
         using var game = Player.Start(new() { Scene = "HandsSheet", Seed = 2 });
         LetPlay(game, new Toddler(game, seed: 2) { Stays = true }, deeds: 5_000);
-        foreach (var thing in SceneObject.FindAll<LumoScrollDragButton>().Where(thing => thing.Transform.Parent!.Object.Name == "Dragroot"))
+        foreach (var thing in SceneObject.FindAll<LumoScrollDragButton>()
+            .Where(thing => thing.Transform.Parent!.Object.Name == "Dragroot"))
             thing.Object.Destroy();   // what she left lying about
         game.Step();
         game.Tap("Normal");

@@ -44,7 +44,8 @@ public class RecordTests
 
         game.Restart();
         game.Until("scene CoverPage");
-        Assert.Equal((began, 2, ";wave;jump"), (Game().nextDailyTime, Game().HomeGiftOpened, Game().GetFinishedPhotoGestureTips()));
+        Assert.Equal((began, 2, ";wave;jump"),
+            (Game().nextDailyTime, Game().HomeGiftOpened, Game().GetFinishedPhotoGestureTips()));
     }
 
     [Fact]

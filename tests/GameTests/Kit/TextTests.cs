@@ -17,7 +17,8 @@ public class TextTests
     const char FirstKorean = '\u1100';    // from here on the letters are the system's
 
     /// <summary>Names, which are the same everywhere.</summary>
-    static readonly HashSet<string> Names = new(["Snow Town", "Lumo", "Maddie", "Mia", "Emma", "Isabel"], StringComparer.OrdinalIgnoreCase);
+    static readonly HashSet<string> Names = new(["Snow Town", "Lumo", "Maddie", "Mia", "Emma", "Isabel"],
+        StringComparer.OrdinalIgnoreCase);
 
     /// <summary>These stand in English beside their flags.</summary>
     static HashSet<string> Countries => Enumerable.Range(0, CountryJsonData.Instance.GetCountryCount())
@@ -104,7 +105,8 @@ public class TextTests
         var faults = new SortedSet<string>();
         foreach (var scene in PlayersScenes())
         {
-            using var game = Player.Start(new() { Scene = scene, Locale = "ru_RU" });   // what was said already stays in its language
+            // what was said already stays in its language
+            using var game = Player.Start(new() { Scene = scene, Locale = "ru_RU" });
             game.Wait(2);
             Check(game, scene, faults);
         }
@@ -123,7 +125,8 @@ public class TextTests
     static List<string> PlayersScenes()
     {
         using var game = Player.Start(new() { Scene = "CoverPage" });
-        return LumoMainController.Instance!.StartModule!.SceneConfigDataDic.Values.Select(scene => scene.sceneName).Where(Scenes.Exists).ToList();
+        return LumoMainController.Instance!.StartModule!.SceneConfigDataDic.Values.Select(scene => scene.sceneName)
+            .Where(Scenes.Exists).ToList();
     }
 
     // The message popup has no texts of its own, and developers read English.
@@ -157,5 +160,6 @@ public class TextTests
         || LumoLocalization.dictionary.Keys.Any(key => IsFrom(LumoLocalization.Get(key), text));
 
     static bool IsFrom(string pattern, string text) =>
-        pattern.Equals(text, StringComparison.InvariantCultureIgnoreCase) || (pattern.Contains('{') && Regex.IsMatch(text, $"^{Regex.Replace(Regex.Escape(pattern), @"\\\{\d[^}]*}", ".*")}$"));
+        pattern.Equals(text, StringComparison.InvariantCultureIgnoreCase)
+            || (pattern.Contains('{') && Regex.IsMatch(text, $"^{Regex.Replace(Regex.Escape(pattern), @"\\\{\d[^}]*}", ".*")}$"));
 }

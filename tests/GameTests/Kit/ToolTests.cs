@@ -104,15 +104,18 @@ public sealed class ToolTests : IDisposable
     [InlineData("0a0b0c80", "0A0B0C80")]
     [InlineData("", "FFFFFFFF")]
     [InlineData("orange", "FFFFFFFF")]
-    public void ColoursAreReadFromTexts(string text, string color) => Assert.Equal(color, QWTool.ColorToString(QWTool.StringToColor(text)));
+    public void ColoursAreReadFromTexts(string text, string color) =>
+        Assert.Equal(color, QWTool.ColorToString(QWTool.StringToColor(text)));
 
     [Fact]
     public void ColoursSurviveTheWayThroughHue()
     {
-        foreach (var color in (Color[])[new(1, 0, 0), new(0.2f, 0.7f, 0.5f), new(0.5f, 0.5f, 0.5f), new(0.9f, 0.8f, 1), Color.Black])
+        foreach (var color in (Color[])[new(1, 0, 0), new(0.2f, 0.7f, 0.5f), new(0.5f, 0.5f, 0.5f), new(0.9f, 0.8f, 1),
+            Color.Black])
             Assert.True(QWTool.ColorEqual(color, LumoColorConvert.Hsl2Rgb(LumoColorConvert.Rgb2Hsl(color))), $"{color}");
         Assert.Equal(new Vector3(0, 1, 0.5f), LumoColorConvert.Rgb2Hsl(new(1, 0, 0)));
-        Assert.True(QWTool.ColorEqual(new(0.4f, 0.4f, 0.8f), LumoColorBlend.ReplaceHue(new(0.8f, 0.4f, 0.4f), new Color(0, 0, 0.1f))));
+        Assert.True(QWTool.ColorEqual(new(0.4f, 0.4f, 0.8f),
+            LumoColorBlend.ReplaceHue(new(0.8f, 0.4f, 0.4f), new Color(0, 0, 0.1f))));
     }
 
     [Fact]
@@ -130,12 +133,14 @@ public sealed class ToolTests : IDisposable
         Assert.Equal((0.8f * Screen.Height, Screen.Height), (panel.Area.Size.Y, back.Area.Size.Y), Near);
     }
 
-    static bool Near((float, float) a, (float, float) b) => MathF.Abs(a.Item1 - b.Item1) < 0.5f && MathF.Abs(a.Item2 - b.Item2) < 0.5f;
+    static bool Near((float, float) a, (float, float) b) =>
+        MathF.Abs(a.Item1 - b.Item1) < 0.5f && MathF.Abs(a.Item2 - b.Item2) < 0.5f;
 
     [Fact]
     public void PhotographsShowWhatTheCameraSees()
     {
-        var camera = new SceneObject("Photographer").Add<Camera>(camera => (camera.Clear, camera.Background, camera.Layers) = (Clear.Color, new(1, 0, 0), 0));
+        var camera = new SceneObject("Photographer")
+            .Add<Camera>(camera => (camera.Clear, camera.Background, camera.Layers) = (Clear.Color, new(1, 0, 0), 0));
         var half = new Rect(0, 0, Screen.PixelWidth / 2f, Screen.PixelHeight);
         var photo = LumoShot.CaptureScreen(half, camera, 0.5f)!;
         Assert.Equal((Screen.PixelWidth / 4, Screen.PixelHeight / 2), (photo.Width, photo.Height));

@@ -24,7 +24,8 @@ static class MakeupPlay
         game.Wait(0.6f);
         var way = new List<string> { $"{kind}_{number:D3}" };
         foreach (var outline in Manager.Areas.Of(kind, number - 1).Outlines)
-            way.AddRange(Zigzag([.. outline.Select(point => Camera.Main!.ToScreen(point)).Select(seen => new Vector2(seen.X, seen.Y))]));
+            way.AddRange(Zigzag([.. outline.Select(point => Camera.Main!.ToScreen(point))
+                .Select(seen => new Vector2(seen.X, seen.Y))]));
         game.Drag(seconds, [.. way]);
         game.Wait(1);
     }

@@ -34,7 +34,8 @@ public sealed class MakeupVisitTests : IDisposable
         var worn = Body.GetRenderer(LumoRoleRendererID.Head)!.Materials[0].GetTexture(layer)!.Pixels().ToArray();
         var drawn = Resources.Get<Texture>(pattern)!.Pixels().ToArray();
         int[] full = [.. Enumerable.Range(0, drawn.Length).Where(i => drawn[i].A > 240)];
-        return full.Count(i => Math.Abs(worn[i].R - drawn[i].R) + Math.Abs(worn[i].G - drawn[i].G) + Math.Abs(worn[i].B - drawn[i].B) < 24) / (float)full.Length;
+        return full.Count(i => Math.Abs(worn[i].R - drawn[i].R) + Math.Abs(worn[i].G - drawn[i].G)
+            + Math.Abs(worn[i].B - drawn[i].B) < 24) / (float)full.Length;
     }
 
     [Fact]
@@ -88,14 +89,17 @@ public sealed class MakeupVisitTests : IDisposable
         _game.Open(LumoMakeupCategory.Painting);
         MakeupPlay.Manager.View.ZoomCameraToCharacter(true);
         _game.Wait(0.6f);
-        var seen = MakeupPlay.Manager.Areas.Of(LumoMakeupCategory.Painting, 3).Outlines.First().Select(point => Camera.Main!.ToScreen(point)).ToList();
+        var seen = MakeupPlay.Manager.Areas.Of(LumoMakeupCategory.Painting, 3).Outlines.First()
+            .Select(point => Camera.Main!.ToScreen(point)).ToList();
         var (left, right, y) = (seen.Min(p => p.X) + 50, seen.Max(p => p.X) - 50, seen.Average(p => p.Y));
         var skin = PaintSurface.Of(Body.GetRenderer(LumoRoleRendererID.Head)!);
         var below = Enumerable.Range(0, 60).Select(i => skin.Below(new(float.Lerp(left, right, i / 59f), y))!.Value.Uv).ToList();
 
-        string[] ends = [$"{left + MakeupPlay.HandBeside},{y - MakeupPlay.HandBeside}", $"{right + MakeupPlay.HandBeside},{y - MakeupPlay.HandBeside}"];
+        string[] ends = [$"{left + MakeupPlay.HandBeside},{y - MakeupPlay.HandBeside}",
+            $"{right + MakeupPlay.HandBeside},{y - MakeupPlay.HandBeside}"];
         _game.Drag(1 / 60f, ["Painting_001", .. Enumerable.Range(0, 10).Select(i => ends[i % 2])]);
-        var (worn, clean) = (Body.GetRenderer(LumoRoleRendererID.Head)!.Materials[0].GetTexture(Face)!, Resources.Get<Texture>("texture/face/blush")!);
+        var (worn, clean) = (Body.GetRenderer(LumoRoleRendererID.Head)!.Materials[0].GetTexture(Face)!,
+            Resources.Get<Texture>("texture/face/blush")!);
         Assert.All(below, uv => Assert.NotEqual(clean.Sample(uv, smooth: false), worn.Sample(uv, smooth: false)));
     }
 

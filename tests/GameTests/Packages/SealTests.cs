@@ -29,7 +29,8 @@ public class SealTests
             var directory = signed.AsSpan(End)[Big(signed, End + 16)..];
             var hashes = Big(directory, 16);
             for (var page = 0; page < 3; page++)
-                Assert.Equal(SHA256.HashData(signed.AsSpan(page * Page, Math.Min(Page, End - page * Page))), directory.Slice(hashes + page * 32, 32));
+                Assert.Equal(SHA256.HashData(signed.AsSpan(page * Page, Math.Min(Page, End - page * Page))),
+                    directory.Slice(hashes + page * 32, 32));
             Assert.Equal(SHA256.HashData(File.ReadAllBytes(description)), directory.Slice(hashes - 32, 32));
             var files = File.ReadAllText(Path.Combine(app.FullName, "Contents", list));
             Assert.Equal(SHA256.HashData(Encoding.UTF8.GetBytes(files)), directory.Slice(hashes - 96, 32));

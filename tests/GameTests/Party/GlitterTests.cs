@@ -24,7 +24,8 @@ public sealed class GlitterTests : IDisposable
     {
         _body.Object.Child("Left").Transform.Position = new(1, 2, 3);
         _body.Object.Child("Right").Transform.Position = new(4, 5, 6);
-        var effect = new SceneObject("Effect").Add<ContestEffect>(e => (e.LiftTime, e.flowY, e.offSetPos) = (1, false, new(0, 0.5f, 0)));
+        var effect = new SceneObject("Effect")
+            .Add<ContestEffect>(e => (e.LiftTime, e.flowY, e.offSetPos) = (1, false, new(0, 0.5f, 0)));
         Follow(effect, "Left", "Tail", "Right", "", "Left");
         _game.Step();
         Assert.Equal([new(1, 0.5f, 3), new(4, 0.5f, 6), default], effect.flowerObject[..3].Select(thing => thing.Position));

@@ -48,7 +48,8 @@ public sealed class PartyTests : IDisposable
             var beat = Song.Now / 1.2;
             if (beat - Math.Floor(beat) > 0.03)
                 continue;
-            foreach (var ring in SceneObject.FindAll<DanceSceneButton>().Where(ring => ring is { isClicked: false, mIsCanClick: true } && ring.CircleAnim.Age > 1).ToList())
+            foreach (var ring in SceneObject.FindAll<DanceSceneButton>()
+                .Where(ring => ring is { isClicked: false, mIsCanClick: true } && ring.CircleAnim.Age > 1).ToList())
                 Tap(ring.Transform.LocalPosition);
         }
     }

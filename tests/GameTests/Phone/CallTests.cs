@@ -54,7 +54,8 @@ public sealed class CallTests : IDisposable
         Open();
         Call("Evan");
         _game.Wait(6);
-        Assert.Equal(("1", false, 60, ContactRoleName.Evan), (Dances, IsOpen, Hearts(ContactRoleName.Evan), GameContactData.Instance.curRoleData!.name));
+        Assert.Equal(("1", false, 60, ContactRoleName.Evan),
+            (Dances, IsOpen, Hearts(ContactRoleName.Evan), GameContactData.Instance.curRoleData!.name));
         Assert.Equal((place, parent), (girl.Transform.Position, girl.Transform.Parent));
         Assert.Null(girl.Animation.animator.Object.Get<LivingFigure>()!.LookAt);   // she meets the child's eyes again
         Assert.Equal(clothes, girl.Dress.GetAllDressIds());

@@ -71,7 +71,8 @@ public sealed class ChatTests : IDisposable
         Open("Open New friend");
         _game.Wait(1);
         var charlie = GameContactData.Instance.GetRoleData(ContactRoleName.Charlie)!;
-        Assert.Equal((ContactNewUnlockType.Unlocked, charlie), (charlie.isNewUnLock, SceneObject.FindFirst<GameContactPopup>()!.curRoleItem.roleData));
+        Assert.Equal((ContactNewUnlockType.Unlocked, charlie),
+            (charlie.isNewUnLock, SceneObject.FindFirst<GameContactPopup>()!.curRoleItem.roleData));
         Assert.True(charlie.lastActivity > 0);
         _game.Tap("Charlie/Profile/CallButton");
     }

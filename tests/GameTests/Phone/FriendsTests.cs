@@ -27,7 +27,8 @@ public sealed class FriendsTests : IDisposable
         Phone.recordModel.GiftList = [];
         _game.Kill();
         _game.Until("scene CoverPage");
-        Assert.Equal((60, ContactRoleName.Yuri, 20), (Boy(ContactRoleName.Yuri).relationship, Phone.curRoleData!.name, Phone.recordModel.GiftList.Count));
+        Assert.Equal((60, ContactRoleName.Yuri, 20),
+            (Boy(ContactRoleName.Yuri).relationship, Phone.curRoleData!.name, Phone.recordModel.GiftList.Count));
     }
 
     [Theory]
@@ -64,7 +65,8 @@ public sealed class FriendsTests : IDisposable
     [Fact]
     public void WhoIsUnlockedLaterWaitsForHisCall()
     {
-        (Boy(ContactRoleName.Charlie).isNewUnLock, Boy(ContactRoleName.Paul).isNewUnLock) = (ContactNewUnlockType.Locked, ContactNewUnlockType.Locked);
+        (Boy(ContactRoleName.Charlie).isNewUnLock, Boy(ContactRoleName.Paul).isNewUnLock) =
+            (ContactNewUnlockType.Locked, ContactNewUnlockType.Locked);
         Phone.AllowUnLockAllRole();
         Assert.Equal(ContactRoleName.Charlie, Phone.NewUnLockRole?.name);
         Phone.recordModel.curRole = ContactRoleName.Victor;
@@ -86,5 +88,6 @@ public sealed class FriendsTests : IDisposable
     [Theory]
     [InlineData(5, 10, new[] { 2, 2, 2, 2, 2 })]
     [InlineData(3, 10, new[] { 3, 3, 4 })]
-    public void FlyingHeartsShareWhatWasWon(int count, int won, int[] each) => Assert.Equal(each, HeartControl.ScoresOf(count, won));
+    public void FlyingHeartsShareWhatWasWon(int count, int won, int[] each) =>
+        Assert.Equal(each, HeartControl.ScoresOf(count, won));
 }

@@ -10,7 +10,8 @@ public sealed class CameraTests : IDisposable
     public CameraTests()
     {
         Engine.Start(Opening.Settings with { IsScripted = true, Width = 1536, Height = 768 });
-        _camera = new SceneObject("Eye").Add<Camera>(camera => (camera.Flat, camera.FlatSize, camera.Background) = (true, 5, new(1, 0, 0)));
+        _camera = new SceneObject("Eye")
+            .Add<Camera>(camera => (camera.Flat, camera.FlatSize, camera.Background) = (true, 5, new(1, 0, 0)));
         _camera.Transform.Position = new(0, 0, -10);
     }
 
@@ -61,5 +62,6 @@ public sealed class CameraTests : IDisposable
         Assert.Null(_camera.Target);
     }
 
-    static Rgba Middle(Texture picture) => ((RenderTexture)picture).Copy().Pixels()[picture.Width * picture.Height / 2 + picture.Width / 2];
+    static Rgba Middle(Texture picture) =>
+        ((RenderTexture)picture).Copy().Pixels()[picture.Width * picture.Height / 2 + picture.Width / 2];
 }

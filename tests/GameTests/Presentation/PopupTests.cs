@@ -29,7 +29,8 @@ public sealed class PopupTests : IDisposable
         root.Add<BaseModalView>();
     }
 
-    AppModalHandle Open(string name, bool isOverriding = false, bool isStacking = false, IModalMaskType mask = IModalMaskType.Masked)
+    AppModalHandle Open(string name, bool isOverriding = false, bool isStacking = false,
+        IModalMaskType mask = IModalMaskType.Masked)
     {
         var handle = new AppModalHandle($"Test/{name}", mask);
         _popups.Add(handle, isOverriding, isStacking);

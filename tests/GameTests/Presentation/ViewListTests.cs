@@ -44,7 +44,8 @@ public sealed class ViewListTests : IDisposable
 
     T Make<T>() where T : GenericViewList<Row, string, string>, new()
     {
-        var list = _canvas.Add<T>(list => (list.prefabDataFirst.itemPrefabPath, list.prefabData.itemPrefabPath) = ("Test/First", "Test/Row"));
+        var list = _canvas.Add<T>(list =>
+            (list.prefabDataFirst.itemPrefabPath, list.prefabData.itemPrefabPath) = ("Test/First", "Test/Row"));
         list.ItemAddedAction += item => _heard.Add($"added '{item.Text}'");
         list.SetItems(["a", "b", "c"]);
         return list;

@@ -14,7 +14,8 @@ public class StartTests
         using var game = Player.Start();
         game.Until("scene CoverPage");
         var visits = 0;
-        GameApplication.Instance!.ModuleContainer.Get<ContextRoot>()!.context!.Injector.Get<OrkaSessionStartSignal>()!.Add(() => visits++);
+        GameApplication.Instance!.ModuleContainer.Get<ContextRoot>()!.context!.Injector.Get<OrkaSessionStartSignal>()!.Add(() =>
+            visits++);
         game.Wait(0.3f);
         Assert.Equal(1, visits);
 

@@ -68,7 +68,8 @@ public class CountryChoiceTests
     [InlineData(7, 70)]
     [InlineData(12, 156)]
     [InlineData(30, 330)]
-    public void ANameTakesRoomByItsLetters(int letters, int width) => Assert.Equal(width, CountryPopupManager.CoefficientConversion(letters));
+    public void ANameTakesRoomByItsLetters(int letters, int width) =>
+        Assert.Equal(width, CountryPopupManager.CoefficientConversion(letters));
 
     static void Open(Player game)
     {

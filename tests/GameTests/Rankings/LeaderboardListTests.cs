@@ -74,14 +74,17 @@ public sealed class LeaderboardListTests : IDisposable
         _game.Wait(1.5f);
         _game.Drag("600,250", "600,550");
         _game.Wait(2);
-        var list = SceneObject.FindAll<ScrollView>().Single(view => view.Object.Name == "List").Content!.Object.Transform.LocalPosition;
+        var list = SceneObject.FindAll<ScrollView>()
+            .Single(view => view.Object.Name == "List").Content!.Object.Transform.LocalPosition;
         _game.Tap("VideoButton#3");
         _game.Until("scene JumpVideo", 20);
         Assert.NotEqual("Lumo", Ranks.CurrRoleID);
         _game.Press(Key.Escape);
         _game.Until("scene Map", 20);
         _game.Expect("object RankPopup");
-        Assert.InRange(Vector3.Distance(list, SceneObject.FindAll<ScrollView>().Single(view => view.Object.Name == "List").Content!.Object.Transform.LocalPosition), 0, 0.5f);
+        Assert.InRange(Vector3.Distance(list,
+            SceneObject.FindAll<ScrollView>().Single(view => view.Object.Name == "List").Content!.Object.Transform.LocalPosition),
+            0, 0.5f);
     }
 
     /// <summary>The power goes while she climbs: her place is kept, and the list can be opened again.</summary>
@@ -118,7 +121,8 @@ public sealed class LeaderboardListTests : IDisposable
         _game.Wait(1);
         _game.Tap("OkButton");
         _game.Wait(1.5f);
-        Assert.Equal(Resources.Get<Sprite>($"New{CountryJsonData.Instance.GetRecordCountryIcon()}"), row.Transform.Find("Country")!.Object.Get<Picture>()!.Sprite);
+        Assert.Equal(Resources.Get<Sprite>($"New{CountryJsonData.Instance.GetRecordCountryIcon()}"),
+            row.Transform.Find("Country")!.Object.Get<Picture>()!.Sprite);
         _game.Tap("HerRow/Name");
         _game.Wait(1);
         _game.Type("Y");
@@ -168,7 +172,8 @@ public sealed class LeaderboardListTests : IDisposable
             _game.Wait(1);
         }
         Assert.Equal("Algeria", CountryJsonData.Instance.GetRecordCountryName());
-        Assert.Equal(CountryJsonData.Instance.GetCountryCount(), ranking.Select(country => country.countrySimpleName).Append("Flags/dz").Distinct().Count());
+        Assert.Equal(CountryJsonData.Instance.GetCountryCount(),
+            ranking.Select(country => country.countrySimpleName).Append("Flags/dz").Distinct().Count());
     }
 
     [Theory]
@@ -177,11 +182,13 @@ public sealed class LeaderboardListTests : IDisposable
     public void HerCountryCompetesWithAllOthers(string hers, string first, int last)
     {
         var countries = CountryJsonData.Instance;
-        countries.RecordCountryIndex = Enumerable.Range(0, countries.GetCountryCount()).First(i => countries.GetCountryCode(i) == hers);
+        countries.RecordCountryIndex = Enumerable.Range(0, countries.GetCountryCount())
+            .First(i => countries.GetCountryCode(i) == hers);
         CountryScoreData.Instance.Init();
         CountryScoreData.Instance.CheckLevel();
         var ranking = LumoRoot.GetInstance<GameCountryScoreStateModel>()!.CountryDataList;
-        Assert.Equal((first, 363, 1, 8), (ranking[0].countrySimpleName, ranking[0].score, ranking[last].score, CountryScoreData.Instance.curCountryIndex));
+        Assert.Equal((first, 363, 1, 8),
+            (ranking[0].countrySimpleName, ranking[0].score, ranking[last].score, CountryScoreData.Instance.curCountryIndex));
         Assert.DoesNotContain(ranking, country => country.countrySimpleName == $"Flags/{hers}");
     }
 }

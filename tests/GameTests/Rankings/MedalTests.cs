@@ -18,7 +18,8 @@ public sealed class MedalTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     static GameCenterData Count => GameCenterData.Instance;
-    static IEnumerable<string> Won => Medal.All.Where(medal => NVPCore.Publisher.Games.IsUnlocked(medal.Id)).Select(medal => medal.Id["achievement_".Length..]);
+    static IEnumerable<string> Won =>
+        Medal.All.Where(medal => NVPCore.Publisher.Games.IsUnlocked(medal.Id)).Select(medal => medal.Id["achievement_".Length..]);
 
     static void Times(int times, Action<int> deed)
     {
@@ -106,8 +107,11 @@ public sealed class MedalTests : IDisposable
     [Fact]
     public void TheShopsHaveEnoughForEveryCup()
     {
-        var shop = LumoRoot.GetInstance<LumoRoleControl>()!.CreateTempRole("common", "Model", null)!.Dress.GetDressSceneHolder("common")!;
-        string[] offered = [.. LumoDressupUIControl.GetCategoryList(), .. new LumoSkiEquipData().m_CategoryList.Select(kind => kind.CategoryID)];
-        Assert.True(offered.Sum(category => shop.GetItemHolders(category)!.Count) >= Medal.Of("fashionista").Max(medal => medal.Goal));
+        var shop = LumoRoot.GetInstance<LumoRoleControl>()!.CreateTempRole("common", "Model",
+            null)!.Dress.GetDressSceneHolder("common")!;
+        string[] offered = [.. LumoDressupUIControl.GetCategoryList(),
+            .. new LumoSkiEquipData().m_CategoryList.Select(kind => kind.CategoryID)];
+        Assert.True(offered.Sum(category => shop.GetItemHolders(category)!.Count) >= Medal.Of("fashionista")
+            .Max(medal => medal.Goal));
     }
 }

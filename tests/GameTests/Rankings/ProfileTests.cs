@@ -92,7 +92,8 @@ public sealed class ProfileTests : IDisposable
             record.Practise(scene);
         Assert.Contains((level, progress), new[]
         {
-            (record.styleLevel, record.styleProgress), (record.fitnessLevel, record.fitnessProgress), (record.danceLevel, record.danceProgress),
+            (record.styleLevel, record.styleProgress), (record.fitnessLevel, record.fitnessProgress),
+                (record.danceLevel, record.danceProgress),
         });
     }
 

@@ -40,9 +40,12 @@ public sealed class RankTests : IDisposable
         _game.Kill();
         _game.Until("scene CoverPage");
         Assert.True(Record.ChangeRankForDance);
-        Assert.Equal((2215, 2150), (Ranks.AllVideosData.rankVideoData[68].fansNum, Ranks.AllVideosData.rankVideoData[69].fansNum));
-        Assert.Equal(("Laura", "50head/avatar_50", "50head/avatar_49", "50head/avatar_50"), (Ranks.AllVideosData.rankVideoData[0].showName,
-            Ranks.AllVideosData.rankVideoData[0].avatarImage, Ranks.AllVideosData.rankVideoData[49].avatarImage, Ranks.AllVideosData.rankVideoData[50].avatarImage));
+        Assert.Equal((2215, 2150), (Ranks.AllVideosData.rankVideoData[68].fansNum,
+            Ranks.AllVideosData.rankVideoData[69].fansNum));
+        Assert.Equal(("Laura", "50head/avatar_50", "50head/avatar_49", "50head/avatar_50"),
+            (Ranks.AllVideosData.rankVideoData[0].showName,
+            Ranks.AllVideosData.rankVideoData[0].avatarImage, Ranks.AllVideosData.rankVideoData[49].avatarImage,
+                Ranks.AllVideosData.rankVideoData[50].avatarImage));
     }
 
     [Fact]
@@ -81,6 +84,8 @@ public sealed class RankTests : IDisposable
         _game.Restart();
         _game.Until("scene CoverPage");
         var show = SavedJson.Read<GameVideoData>(LumoRoot.GetInstance<GameVideoRecordModel>()!.GetMyNewVideo());
-        Assert.Equal(("Tina", "Mia", 1), (show.m_BattlerName, show.m_CurCharacterData!.m_CurRoleData!.name, show.m_CurCharacterData.m_CurPlayerMakeupData!.Count));
+        Assert.Equal(("Tina", "Mia", 1),
+            (show.m_BattlerName, show.m_CurCharacterData!.m_CurRoleData!.name,
+            show.m_CurCharacterData.m_CurPlayerMakeupData!.Count));
     }
 }

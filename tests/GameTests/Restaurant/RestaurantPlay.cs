@@ -86,7 +86,8 @@ static class RestaurantPlay
         game.Wait(9.5f);
         for (var cut = 0; cut < 3; cut++)
             game.Stroke("840,260", "600,400", 0.4f, 0.9f);
-        game.Until(() => SceneObject.Find("decorate") is { Transform.Children.Count: > 0 }, 5);   // she gets the piece with something on it
+        // she gets the piece with something on it
+        game.Until(() => SceneObject.Find("decorate") is { Transform.Children.Count: > 0 }, 5);
         game.Eaten();
     }
 

@@ -46,7 +46,8 @@ public sealed class ShapingVisitTests : IDisposable
 
         _game.Restart();
         _game.Wait(2);
-        ShapingCategory[] features = [ShapingCategory.Eye, ShapingCategory.Face, ShapingCategory.Mouth, ShapingCategory.Nose, ShapingCategory.Skin, ShapingCategory.Eyecolor, ShapingCategory.Eyebrow];
+        ShapingCategory[] features = [ShapingCategory.Eye, ShapingCategory.Face, ShapingCategory.Mouth, ShapingCategory.Nose,
+            ShapingCategory.Skin, ShapingCategory.Eyecolor, ShapingCategory.Eyebrow];
         Assert.Equal([5, 2, 1, 1, 2, 0, 1], features.Select(feature => Girl.Appearance[feature]));
         _game.Expect("row state GameRecordState currentStar 1");
         Assert.Empty(_game.Journal.Errors);

@@ -30,7 +30,8 @@ public sealed class ClipLockTests
         game.Until("object StartButton");
         LumoRoot.GetInstance<GameGlobalData>()!.CurSceneID = scene;
         var (list, wardrobe) = (new SceneObject("List"), new Wardrobe());
-        var items = Enumerable.Range(0, 5).Select(i => list.Child($"Item{i}").Child("Lock").Add<GameButtonStateControl>()).ToList();
+        var items = Enumerable.Range(0, 5).Select(i => list.Child($"Item{i}").Child("Lock").Add<GameButtonStateControl>())
+            .ToList();
         for (var i = 0; i < items.Count; i++)
             items[i].InitState(new() { itemId = $"hat{i}", lockType = LumoLockType.RV }, wardrobe);
 

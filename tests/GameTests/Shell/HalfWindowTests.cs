@@ -29,7 +29,8 @@ public sealed class HalfWindowTests : IDisposable
     /// <summary>Her star, the slope's house and the first lesson all lay beyond the edge.</summary>
     [Fact]
     public void HandsLeadFromHerFaceDownTheSlope() =>
-        new HandFollower(Begin("MakeUp")).PlayUntil(() => LumoRoot.GetInstance<FreeSkiingGameData>() is { MoveDistance: > 60 }, 120);
+        new HandFollower(Begin("MakeUp"))
+            .PlayUntil(() => LumoRoot.GetInstance<FreeSkiingGameData>() is { MoveDistance: > 60 }, 120);
 
     /// <summary>The window shrinks while the reporter speaks: what leads on comes along.</summary>
     [Fact]
@@ -48,7 +49,8 @@ public sealed class HalfWindowTests : IDisposable
     public void BothHerEyesAreFreeToPaint()
     {
         Begin("MakeUp");
-        var eyes = MakeupPlay.Manager.Areas.Of(LumoMakeupCategory.Eyeshadow, 0).Outlines.SelectMany(eye => eye).Select(Camera.Main!.ToScreen);
+        var eyes = MakeupPlay.Manager.Areas.Of(LumoMakeupCategory.Eyeshadow, 0).Outlines.SelectMany(eye => eye)
+            .Select(Camera.Main!.ToScreen);
         Assert.All(eyes, eye => Assert.Null(Interface.TargetAt(new(eye.X, eye.Y))));
     }
 
@@ -88,6 +90,7 @@ public sealed class HalfWindowTests : IDisposable
     {
         Begin("HairSalon");
         var curler = SceneObject.Find("Slot curler")!;
-        Assert.InRange(Interface.ToScreen(curler.Transform.ToWorld(new Vector3(curler.Area.Size.X / 2, 0, 0))).X, 0, Screen.Width);
+        Assert.InRange(Interface.ToScreen(curler.Transform.ToWorld(new Vector3(curler.Area.Size.X / 2, 0, 0))).X, 0,
+            Screen.Width);
     }
 }

@@ -27,7 +27,8 @@ public sealed class StarTests : IDisposable
     [InlineData(3, 30, 10, 10, 10)]
     [InlineData(2, 13, 13, 0)]
     [InlineData(1, 7, 7)]
-    public void CoinsShareThePoints(int count, int value, params int[] shares) => Assert.Equal(shares, CoinShares.Of(count, value));
+    public void CoinsShareThePoints(int count, int value, params int[] shares) =>
+        Assert.Equal(shares, CoinShares.Of(count, value));
 
     /// <summary>The ninth coin finds the bar full; nothing comes of it.</summary>
     [Fact]

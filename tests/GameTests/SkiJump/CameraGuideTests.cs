@@ -9,7 +9,8 @@ public sealed class CameraGuideTests : IDisposable
     readonly SceneObject _jumper = new("Jumper"), _camera = new("Eye");
     readonly JumpCameraGuideSwitcher _switcher;
 
-    public CameraGuideTests() => _switcher = new SceneObject("Switcher").Add<JumpCameraGuideSwitcher>(s => s._targetCameraTrans = _camera.Transform);
+    public CameraGuideTests() => _switcher = new SceneObject("Switcher")
+        .Add<JumpCameraGuideSwitcher>(s => s._targetCameraTrans = _camera.Transform);
 
     public void Dispose() => _game.Dispose();
 

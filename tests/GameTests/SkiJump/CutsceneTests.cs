@@ -22,7 +22,8 @@ public sealed class CutsceneTests : IDisposable
         new SceneObject("Control").Add<CutsceneControl>(control =>
         {
             control._targetCamera = _camera;
-            control._tweenCutscenes = [Flight(Intro0Start, Intro0End), Flight(Intro0End, Intro1Start), Flight(Intro4Start, Intro4End)];
+            control._tweenCutscenes = [Flight(Intro0Start, Intro0End), Flight(Intro0End, Intro1Start),
+                Flight(Intro4Start, Intro4End)];
             control._fadeTransitions = [new() { _fadeMask = Ui.Picture(Ui.Sheet(), "Mask", null, 9, 9) }];
         });
         Get<CutscenePlayWillEndSignal>().Add(points => Tell("nearly", points));

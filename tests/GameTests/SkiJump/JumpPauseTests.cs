@@ -13,7 +13,9 @@ public sealed class JumpPauseTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>She can't leave her first game, and silence during a pause isn't her own choice, which would outlive a power cut.</summary>
+    /// <summary>
+    /// She can't leave her first game, and silence during a pause isn't her own choice, which would outlive a power cut.
+    /// </summary>
     [Fact]
     public void APauseHoldsTheGameAndGivesItBack()
     {
@@ -66,5 +68,6 @@ public sealed class JumpPauseTests : IDisposable
     }
 
     static bool IsCrowdHeard() =>
-        SceneObject.FindAll<AudioSource>().Any(source => source.IsPlaying && source.Clip!.Name.EndsWith(JumpConfigData.SFX_CROWD_CHEERING));
+        SceneObject.FindAll<AudioSource>()
+            .Any(source => source.IsPlaying && source.Clip!.Name.EndsWith(JumpConfigData.SFX_CROWD_CHEERING));
 }

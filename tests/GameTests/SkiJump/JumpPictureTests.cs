@@ -16,7 +16,9 @@ public sealed class JumpPictureTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Through the jump and its replay: a camera that leans with her would dive into the slope, one that trails behind loses her.</summary>
+    /// <summary>
+    /// Through the jump and its replay: a camera that leans with her would dive into the slope, one that trails behind loses her.
+    /// </summary>
     [Fact]
     public void SheIsAlwaysSeenAndTheCameraStaysOutOfTheSnow()
     {
@@ -33,7 +35,8 @@ public sealed class JumpPictureTests : IDisposable
     {
         var jumper = SceneObject.FindAll<JumpRoleBase>()
             .FirstOrDefault(role => role.Object.Active && role.CurrHill != null && role.RoleStatus != RoleStatus.None);
-        if (jumper == null || Camera.Main is not { } eye || eye.Transform.Parent?.Object.Get<JumpCameraGuide>() is not { Enabled: true } guide)
+        if (jumper == null || Camera.Main is not { } eye
+            || eye.Transform.Parent?.Object.Get<JumpCameraGuide>() is not { Enabled: true } guide)
             return;
         var shot = $"{guide.Object.Name} of {guide.Transform.Parent!.Object.Name} on {jumper.CurrHill!.HillType}";
         if (jumper.CurrHill!.Below(eye.Transform.Position) is { } snow && eye.Transform.Position.Y < snow.Position.Y + AboveSnow)

@@ -24,7 +24,11 @@ public sealed class JumpResultTests : IDisposable
     [InlineData(100, float.NaN, 90, 0)]   // never in the air
     public void TakeOffAndBalanceMakeTheMetres(float timing, float balanced, float upright, float metres)
     {
-        Jumps.AddResultData(new() { HillType = HillType.Small, ReleaseTimingFactor = timing, BalanceTimeFactor = balanced, BalanceAngle = upright });
+        Jumps.AddResultData(new()
+        {
+            HillType = HillType.Small, ReleaseTimingFactor = timing, BalanceTimeFactor = balanced,
+            BalanceAngle = upright
+        });
         Assert.Equal(metres, Jumps.GetResultData(HillType.Small)!.TotalDistance);
     }
 
@@ -49,7 +53,8 @@ public sealed class JumpResultTests : IDisposable
         KeptJumps.Play(jumps);
         var final = Jumps.FinalResultData!;
         var counted = Enum.GetValues<HillType>().Sum(hill => Jumps.GetResultData(hill)?.TotalScore ?? 0);
-        Assert.Equal((3, counted, best, best != HillType.None), (final.JumpCount, final.FinalScore, final.BestHillType, Jumps.IsFinalResultFinish));
+        Assert.Equal((3, counted, best, best != HillType.None),
+            (final.JumpCount, final.FinalScore, final.BestHillType, Jumps.IsFinalResultFinish));
         Jumps.CommitFinalResult();
         Jumps.CommitFinalResult();   // the impatient second tap
         Assert.Equal(best == HillType.None ? 0 : 1, Jumps.HistoryRecords.Count);
@@ -115,7 +120,8 @@ public sealed class JumpResultTests : IDisposable
         _game.Restart();
         _game.Until("scene CoverPage");
         Assert.Equal([1, 2, 3, 4], Jumps.HistoryRecords.Select(record => record.Id));
-        Assert.Equal([3, 4], Jumps.HistoryRecords.ToArray().Where(record => Jumps.ReadRun(record) != null).Select(record => record.Id));
+        Assert.Equal([3, 4], Jumps.HistoryRecords.ToArray().Where(record => Jumps.ReadRun(record) != null)
+            .Select(record => record.Id));
         Jumps.RemoveHistoryRecord(Jumps.HistoryRecords[0]);
         Assert.True(File.Exists(elsewhere));
         Assert.Equal([4], Jumps.HistoryRecords.Select(record => record.Id));

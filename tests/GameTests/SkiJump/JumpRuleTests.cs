@@ -45,7 +45,8 @@ public sealed class JumpRuleTests : IDisposable
             blown.Step(1 / 60f, -20);
             held.Step(1 / 60f, -20);
         }
-        Assert.Equal((-10.17f, 75.42f), (blown.Angle, held.Angle), (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 0.02f);
+        Assert.Equal((-10.17f, 75.42f), (blown.Angle, held.Angle), (a, b) =>
+            MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 0.02f);
     }
 
     /// <summary>Designers balance hills and wind with the simulator.</summary>
@@ -66,7 +67,8 @@ public sealed class JumpRuleTests : IDisposable
     {
         var chance = new Chance(1);
         var games = Enumerable.Range(0, 50).Select(_ => Control._hills.Sum(
-            hill => JumpSimulator.Jump(hill.HillType, chance.Next(-30f, -10f), new JumpingChild(chance.Next(0, 999))).TotalScore)).ToArray();
+            hill => JumpSimulator.Jump(hill.HillType, chance.Next(-30f, -10f), new JumpingChild(chance.Next(0, 999))).TotalScore))
+                .ToArray();
         Assert.InRange(Placed(games.Average()), 40, 65);
         Assert.InRange(Placed(games.Max()), 2, 35);
 

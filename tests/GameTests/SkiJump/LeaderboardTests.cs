@@ -34,7 +34,9 @@ public sealed class LeaderboardTests : IDisposable
         Assert.False(Ranks.IsSlideScoreDirty);
     }
 
-    /// <summary>However often she gets better, everybody has one place, and nobody stands above someone with more points.</summary>
+    /// <summary>
+    /// However often she gets better, everybody has one place, and nobody stands above someone with more points.
+    /// </summary>
     [Fact]
     public void TheBoardsStayInOrderAndTheFieldMoves()
     {
@@ -83,7 +85,8 @@ public sealed class LeaderboardTests : IDisposable
     [Fact]
     public void EveryOpponentIsSomebody()
     {
-        foreach (var opponent in Ranks.SlideScoreDatas.Concat(Ranks.RunnerScoreDatas).Where(entry => !Ranks.IsMainRole(entry.RoleID)))
+        foreach (var opponent in Ranks.SlideScoreDatas.Concat(Ranks.RunnerScoreDatas)
+            .Where(entry => !Ranks.IsMainRole(entry.RoleID)))
         {
             Assert.InRange(Ranks.GetRoleConfigData(opponent.RoleID)!.IconIndex, 1, 50);
             var jump = Ranks.GetAIVideoInfo(opponent.RoleID)!;

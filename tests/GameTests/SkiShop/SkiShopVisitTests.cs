@@ -50,7 +50,8 @@ public sealed class SkiShopVisitTests : IDisposable
         _game.Wait(wait);
     }
 
-    static string[] OnBone(string bone) => [.. Girl.Transform.Find(bone)!.Children.Select(part => part.Object.Name).Where(name => name.StartsWith("bone_"))];
+    static string[] OnBone(string bone) =>
+        [.. Girl.Transform.Find(bone)!.Children.Select(part => part.Object.Name).Where(name => name.StartsWith("bone_"))];
 
     [Fact]
     public void WhatSheChoosesWinsAStarAndIsWhatSheSkisWithTodayAndTomorrow()
@@ -115,7 +116,8 @@ public sealed class SkiShopVisitTests : IDisposable
         Assert.Equal(2, OnBone("Bip001 R Hand").Length);
 
         static bool AreUnderHerFeet(float share) =>
-            SceneObject.FindFirst<GameSkisAndPolesNewControl>()!.Skis is [_, var left, var right] && left.Get<HeldUpright>()!.OnFoot == share && right.Get<HeldUpright>()!.OnFoot == share;
+            SceneObject.FindFirst<GameSkisAndPolesNewControl>()!.Skis is [_, var left, var right]
+                && left.Get<HeldUpright>()!.OnFoot == share && right.Get<HeldUpright>()!.OnFoot == share;
     }
 
     [Fact]
@@ -147,7 +149,9 @@ public sealed class SkiShopVisitTests : IDisposable
         Assert.Equal(points > 0 ? [points] : [], _earned);
     }
 
-    /// <summary>A helmet can't be seen on her while it still falls, and then its ears are pressed in. It must never stay so.</summary>
+    /// <summary>
+    /// A helmet can't be seen on her while it still falls, and then its ears are pressed in. It must never stay so.
+    /// </summary>
     [Theory]
     [InlineData(0.1f)]
     [InlineData(0.45f)]

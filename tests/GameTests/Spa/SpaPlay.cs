@@ -13,7 +13,8 @@ static class SpaPlay
         new(0.55f, 0.58f), new(0.45f, 0.585f), new(0.38f, 0.56f), new(0.57f, 0.57f), new(0.67f, 0.62f), new(0.74f, 0.56f), new(0.66f, 0.55f), new(0.46f, 0.58f),
     ];
 
-    static readonly Vector2[] Cheeks = [new(0.30f, 0.32f), new(0.36f, 0.32f), new(0.45f, 0.35f), new(0.66f, 0.34f), new(0.76f, 0.32f)];
+    static readonly Vector2[] Cheeks =
+        [new(0.30f, 0.32f), new(0.36f, 0.32f), new(0.45f, 0.35f), new(0.66f, 0.34f), new(0.76f, 0.32f)];
     static readonly Vector2[] BelowEyes = [new(0.30f, 0.385f), new(0.40f, 0.385f), new(0.70f, 0.38f), new(0.80f, 0.38f)];
 
     public static readonly Vector2 Chin = new(0.56f, 0.12f);
@@ -21,7 +22,9 @@ static class SpaPlay
     /// <summary>Takes a tool to places of her face, and holds it at the last one.</summary>
     public static void Use(this Player game, string name, float hold, params Vector2[] places)
     {
-        var tool = SceneObject.FindAll<SpaDragButton>().First(tool => tool.Object.Name == name && tool is not (SpaPasteButton { Spot: not null, IsReady: false } or SpaPasteButton { IsDone: true }));
+        var tool = SceneObject.FindAll<SpaDragButton>()
+            .First(tool => tool.Object.Name == name
+            && tool is not (SpaPasteButton { Spot: not null, IsReady: false } or SpaPasteButton { IsDone: true }));
         var girl = SceneObject.FindFirst<SpaCharacterControl>()!;
         var at = Interface.ToScreen(tool.Transform.Position);
         var tip = Interface.ToScreen(tool.m_IconPos.Position) - at;

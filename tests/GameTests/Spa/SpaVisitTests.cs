@@ -44,7 +44,8 @@ public sealed class SpaVisitTests : IDisposable
         var seen = Girl.MainPaintKit.mTargetTexture!.Pixels().ToArray();
         int[] places = [.. Enumerable.Range(0, painted.Length).Where(i => painted[i].A > 250)];
         Assert.NotEmpty(places);
-        return places.Count(i => Math.Abs(seen[i].R - painted[i].R) + Math.Abs(seen[i].G - painted[i].G) + Math.Abs(seen[i].B - painted[i].B) < 24) / (float)places.Length;
+        return places.Count(i => Math.Abs(seen[i].R - painted[i].R) + Math.Abs(seen[i].G - painted[i].G)
+            + Math.Abs(seen[i].B - painted[i].B) < 24) / (float)places.Length;
     }
 
     /// <summary>Slices lie on her face and in the tray, a strip on her nose: they go with the treatment.</summary>

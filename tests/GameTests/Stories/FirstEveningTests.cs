@@ -21,7 +21,9 @@ public sealed class FirstEveningTests : IDisposable
     static FirstStep Step => LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep;
     static bool IsTold => LumoStoryDialogManager.Instance!.isUseMask;
 
-    /// <summary>From the cover page to the restaurant; five times the power fails, and each time she goes on where she was.</summary>
+    /// <summary>
+    /// From the cover page to the restaurant; five times the power fails, and each time she goes on where she was.
+    /// </summary>
     [Fact]
     public void WhoIsCutOffFiveTimesStillHasHerWholeFirstEvening()
     {
@@ -113,7 +115,9 @@ public sealed class FirstEveningTests : IDisposable
         _game.Begin();
         child.PlayUntil(() => _game.Scene == "DressUp", 400);
         child.PlayUntil(() => _game.Scene == "Jump", 200);
-        Assert.DoesNotContain(LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Dress.GetAllDressIds(), worn => worn is "arm" or "leg");   // bare ones; she has warm clothes now
+        // bare ones; she has warm clothes now
+        Assert.DoesNotContain(LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Dress.GetAllDressIds(), worn =>
+            worn is "arm" or "leg");
         _game.JumpFromAllHills();
         child.PlayUntil(() => _game.Scene == "Restaurant", 60);
         child.PlayUntil(() => Step == FirstStep.ToldAll, 60);

@@ -76,12 +76,15 @@ public class RoleChoiceTests
         game.Until("no object RoleStage");
         game.Restart();
         game.Wait(2);
-        Assert.Subset(Girl.Dress.GetAllDressIds().ToHashSet(), LumoRoot.GetInstance<GameGlobalData>()!.RoleDressDic[GameRoleID.Bella].ToHashSet());
+        Assert.Subset(Girl.Dress.GetAllDressIds().ToHashSet(),
+            LumoRoot.GetInstance<GameGlobalData>()!.RoleDressDic[GameRoleID.Bella].ToHashSet());
         Assert.True(Girl.Appearance.HasFreckles);
         Assert.Empty(game.Journal.Errors);
     }
 
-    /// <summary>She is made, left for another one, and found as she was left; a tap on who she is already changes nothing.</summary>
+    /// <summary>
+    /// She is made, left for another one, and found as she was left; a tap on who she is already changes nothing.
+    /// </summary>
     [Fact]
     public void AGirlWhoHasBeenPlayedComesBackAsSheWasLeft()
     {

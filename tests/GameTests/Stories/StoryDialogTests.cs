@@ -15,12 +15,17 @@ public class StoryDialogTests
 
     static LumoStoryDialogManager Stories => LumoStoryDialogManager.Instance!;
 
-    static LumoStoryDialogDataModel Romy(params string[] lines) => LumoStoryDialogDB.GeneralLeft(GameRoleID.Report, lines, isBubble: false);
-    static LumoStoryDialogDataModel Dave(params string[] lines) => LumoStoryDialogDB.GeneralRight(GameRoleID.Judge, lines, isBubble: false);
+    static LumoStoryDialogDataModel Romy(params string[] lines) =>
+        LumoStoryDialogDB.GeneralLeft(GameRoleID.Report, lines, isBubble: false);
+    static LumoStoryDialogDataModel Dave(params string[] lines) =>
+        LumoStoryDialogDB.GeneralRight(GameRoleID.Judge, lines, isBubble: false);
 
-    static bool Says(string text) => SceneObject.FindAll<StoryTextView>().Any(view => Regex.Replace(view.Object.Get<Label>()!.Text, "<.*?>", "") == text);
+    static bool Says(string text) =>
+        SceneObject.FindAll<StoryTextView>().Any(view => Regex.Replace(view.Object.Get<Label>()!.Text, "<.*?>", "") == text);
 
-    /// <summary>Two quick presses are one answer; who mustn't be tapped away still hears the key; who has to go goes by himself.</summary>
+    /// <summary>
+    /// Two quick presses are one answer; who mustn't be tapped away still hears the key; who has to go goes by himself.
+    /// </summary>
     [Fact]
     public void EachLineIsClosedOnceByWhatMayCloseIt()
     {
@@ -51,7 +56,8 @@ public class StoryDialogTests
     {
         using var game = Player.Start(new() { Scene = "Shaping" });
         var heard = new List<string>();
-        Stories.Run(Stories.ShowChatDialog(Romy("1", "3", "5"), Dave("2", ""), (i, said, _) => heard.Add(said.contentTexts.ElementAtOrDefault(i) ?? "")));
+        Stories.Run(Stories.ShowChatDialog(Romy("1", "3", "5"), Dave("2", ""), (i, said, _) =>
+            heard.Add(said.contentTexts.ElementAtOrDefault(i) ?? "")));
         var read = new List<string>();
         for (var i = 0; i < 200 && SceneObject.Find("CameraParent") != null; i++)
         {
@@ -86,7 +92,8 @@ public class StoryDialogTests
         using var game = Player.Start(new() { Scene = "DressUp" });
         game.Until("scene DressUp", 20);
         game.Wait(1);
-        bool IsInShop() => LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Object.GetAll<Renderer>(Search.Below).Any(renderer => renderer.Enabled);
+        bool IsInShop() => LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Object.GetAll<Renderer>(Search.Below)
+            .Any(renderer => renderer.Enabled);
         Stories.Run(Stories.ShowDialog(Dave("You look great!"), null));
         game.Wait(1);
         Assert.True(IsInShop());
@@ -99,7 +106,9 @@ public class StoryDialogTests
         Assert.True(IsInShop());
     }
 
-    /// <summary>In any window she stands where the speaker leaves room; when she speaks herself, behind her own close-up.</summary>
+    /// <summary>
+    /// In any window she stands where the speaker leaves room; when she speaks herself, behind her own close-up.
+    /// </summary>
     [Theory]
     [InlineData(960)]
     [InlineData(1280)]
@@ -116,10 +125,13 @@ public class StoryDialogTests
         game.Wait(2);
         Assert.InRange(PlaceOnScreen(), 0.74f, 0.86f);
 
-        static float PlaceOnScreen() => Camera.Main!.ToScreen(LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Transform.Position).X / Screen.Width;
+        static float PlaceOnScreen() =>
+            Camera.Main!.ToScreen(LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Transform.Position).X / Screen.Width;
     }
 
-    /// <summary>All that is ever told, in each language and form of window: two lines, or three where the window is narrow.</summary>
+    /// <summary>
+    /// All that is ever told, in each language and form of window: two lines, or three where the window is narrow.
+    /// </summary>
     [Theory]
     [InlineData(1280, 720, 2)]
     [InlineData(960, 720, 3)]

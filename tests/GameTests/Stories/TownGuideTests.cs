@@ -10,7 +10,9 @@ namespace GameTests.Stories;
 
 public class TownGuideTests
 {
-    /// <summary>She looked in and went home again, or never came to the list's end: each time somebody leads her on from there.</summary>
+    /// <summary>
+    /// She looked in and went home again, or never came to the list's end: each time somebody leads her on from there.
+    /// </summary>
     [Fact]
     public void WhoLeavesTooEarlyIsLedThereAgain()
     {
@@ -61,14 +63,17 @@ public class TownGuideTests
         Assert.Empty(game.Journal.Errors);
     }
 
-    /// <summary>First where she hasn't been, then where she was longest ago, however she came there; remembered when the power goes.</summary>
+    /// <summary>
+    /// First where she hasn't been, then where she was longest ago, however she came there; remembered when the power goes.
+    /// </summary>
     [Fact]
     public void EachDayAHandLeadsToAnotherHouse()
     {
         using var game = Player.Start(new() { Scene = "CoverPage" });
         var record = LumoRoot.GetInstance<GameRecordStateModel>()!;
         (record.FlowStep, record.ShowCompleteTimes) = (FirstStep.ToldAll, 2);
-        foreach (var house in new[] { "Restaurant", "HairSalon", "Clinic", "Spa", "SkiEquipment", "Jump", "CoverShoot", "Party", "DressUp" })
+        foreach (var house in new[] { "Restaurant", "HairSalon", "Clinic", "Spa", "SkiEquipment", "Jump", "CoverShoot", "Party",
+            "DressUp" })
             record.RememberVisit(Enum.Parse<LumoSceneID>(house));
         Assert.Equal("MakeUpButton", Invited());
         game.Enter("MakeUp");

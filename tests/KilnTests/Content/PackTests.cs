@@ -65,7 +65,8 @@ public sealed class PackTests : IDisposable
         const int length = 21 * AudioClip.UsualRate + 77;
         var samples = new short[length * 2];
         for (var i = 0; i < samples.Length; i++)
-            samples[i] = (short)(9000 * Math.Sin(i / 2 * Math.Tau * 4621 / length) + 6000 * Math.Sin(i / 2 * Math.Tau * (i % 2 == 0 ? 21007 : 13001) / length));
+            samples[i] = (short)(9000 * Math.Sin(i / 2 * Math.Tau * 4621 / length) + 6000
+                * Math.Sin(i / 2 * Math.Tau * (i % 2 == 0 ? 21007 : 13001) / length));
         var read = (AudioClip)Packed(("song", new AudioClip(samples))).Read("song", typeof(AudioClip))!;
 
         Assert.Equal(samples.Length, read.Samples.Length);
@@ -75,7 +76,9 @@ public sealed class PackTests : IDisposable
         Assert.InRange(Noise(samples.Length - 960, samples.Length), 0, 0.1);
 
         double Noise(int from, int to) => Math.Sqrt(
-            Enumerable.Range(from, to - from).Sum(i => Math.Pow(read.Samples[i] - samples[i], 2)) / Enumerable.Range(from, to - from).Sum(i => Math.Pow(samples[i], 2)));
+            Enumerable.Range(from, to - from)
+                .Sum(i => Math.Pow(read.Samples[i] - samples[i], 2)) / Enumerable.Range(from, to - from)
+                .Sum(i => Math.Pow(samples[i], 2)));
     }
 
     [Fact]
@@ -94,7 +97,14 @@ public sealed class PackTests : IDisposable
     public void AModelKeepsItsTree()
     {
         var tree = new ModelNode("tree") { Mesh = "Meshes/tree", Copies = [new Copy(Matrix4x4.Identity, Color.White)] };
-        var model = new Model { Root = new ModelNode("wood") { Children = { tree, new ModelNode("bench") { Position = Vector3.UnitZ } } } };
+        var model = new Model
+        {
+            Root = new ModelNode("wood")
+            {
+                Children =
+            { tree, new ModelNode("bench") { Position = Vector3.UnitZ } }
+            }
+        };
 
         var root = ((Model)Packed(("wood", model)).Read("wood", typeof(Model))!).Root;
         Assert.Equal(["tree", "bench"], root.Children.Select(c => c.Name));

@@ -7,7 +7,9 @@ using SnowTown.SkiJump.Results;
 
 namespace SnowTown.Playing.Jumping;
 
-/// <summary>Jumps thousands of times by the game's own rules, without girl and picture: for whoever balances hills and wind.</summary>
+/// <summary>
+/// Jumps thousands of times by the game's own rules, without girl and picture: for whoever balances hills and wind.
+/// </summary>
 public static class JumpSimulator
 {
     const float Step = 1 / 60f;
@@ -65,9 +67,11 @@ public static class JumpSimulator
 
     static string Line(string name, HillType hill, JumpHabit habit, int jumps, Func<Chance, float?> wind)
     {
-        var results = Enumerable.Range(0, jumps).Select(i => Jump(hill, wind(new Chance(i)), new JumpingChild(i, habit))).ToList();
+        var results = Enumerable.Range(0, jumps).Select(i => Jump(hill, wind(new Chance(i)), new JumpingChild(i, habit)))
+            .ToList();
         var metres = results.Where(result => result.IsValid).Select(result => result.TotalDistance).DefaultIfEmpty().ToList();
-        var outcomes = Enum.GetValues<JumpResultType>().Select(type => $"{type} {results.Count(r => r.ResultType == type) * 100f / jumps:0}%");
+        var outcomes = Enum.GetValues<JumpResultType>()
+            .Select(type => $"{type} {results.Count(r => r.ResultType == type) * 100f / jumps:0}%");
         return $"{habit,-14}{name,-8}{string.Join("  ", outcomes)}  {metres.Min():0} to {metres.Max():0} m, {metres.Average():0} on average";
     }
 }

@@ -72,7 +72,8 @@ public sealed class Pilot(Player game, float late = 0, int misses = 0, int seed 
         var pace = MathF.Max(Runner.moveSpeed, 8) / Usual;
         var place = Place + Vector3.UnitZ * Runner.moveSpeed * late;
         var stroke = SlopeView.Plan(place.Z, place.Z + Sight * pace, pace, hurries: true).Next(SlopeView.LaneAt(place.X));
-        if (stroke == Stroke.None || (Runner.IsJumping && stroke is (Stroke.Jump or Stroke.Duck)) || _chance.Next(0, 100) < misses)
+        if (stroke == Stroke.None || (Runner.IsJumping && stroke is (Stroke.Jump or Stroke.Duck))
+            || _chance.Next(0, 100) < misses)
         {
             game.Wait(0.05f);
             return;

@@ -54,12 +54,15 @@ public sealed class SlopePlan
     /// <param name="length">How far the plan reaches, in metres at usual speed.</param>
     /// <param name="pace">Her speed as a share of the usual one.</param>
     /// <param name="hurries">Where nothing else helps she changes lanes at the last moment.</param>
-    public SlopePlan(IEnumerable<Block> blocks, IEnumerable<(int Lane, float At)> coins, int length, float pace = 1, bool hurries = false)
+    public SlopePlan(IEnumerable<Block> blocks, IEnumerable<(int Lane, float At)> coins, int length, float pace = 1,
+        bool hurries = false)
     {
         (_length, _hurries) = (length, hurries);
-        (_demands, _coins, _worth, _strokes) = (new Demand?[3, length], new int[3, length], new int[3, length], new Stroke[3, length]);
+        (_demands, _coins, _worth, _strokes) =
+            (new Demand?[3, length], new int[3, length], new int[3, length], new Stroke[3, length]);
         foreach (var block in blocks)
-            for (var at = Math.Max(0, (int)MathF.Floor(block.From / pace)); at < Math.Min(length, MathF.Ceiling(block.To / pace)); at++)
+            for (var at = Math.Max(0, (int)MathF.Floor(block.From / pace)); at < Math.Min(length,
+                MathF.Ceiling(block.To / pace)); at++)
                 if (_demands[block.Lane, at] is not Demand.GoRound)
                     _demands[block.Lane, at] = block.Demand;
         foreach (var (lane, at) in coins)

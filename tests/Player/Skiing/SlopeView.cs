@@ -48,7 +48,8 @@ public static class SlopeView
                     yield return new(lane, z - 0.5f - from, z + 0.5f - from, Demand.GoRound);
     }
 
-    static bool Carries(Box ground, float x, float z) => ground.Min.X < x && ground.Max.X > x && ground.Min.Z <= z && ground.Max.Z >= z;
+    static bool Carries(Box ground, float x, float z) =>
+        ground.Min.X < x && ground.Max.X > x && ground.Min.Z <= z && ground.Max.Z >= z;
 
     static IEnumerable<(int, float)> Coins(float from, float to)
     {

@@ -36,7 +36,9 @@ sealed partial class FacePainter
         Mouth();
     }
 
-    /// <summary>The face grows warmer and darker towards hairline, temples and jaw, which gives it roundness in flat light.</summary>
+    /// <summary>
+    /// The face grows warmer and darker towards hairline, temples and jaw, which gives it roundness in flat light.
+    /// </summary>
     void Contour()
     {
         SKPoint c = Pixel(new(0, -0.22f)),
@@ -113,6 +115,7 @@ sealed partial class FacePainter
         );
         foreach (var x in Skeleton.Sides)
             Spot(
-                FaceChart.Mouth + new Vector2(x * 0.030f, 0.012f), 0.018f, SKColors.White.WithAlpha((byte)(110 * amount)), 0, 0.6f);
+                FaceChart.Mouth + new Vector2(x * 0.030f, 0.012f), 0.018f, SKColors.White.WithAlpha((byte)(110 * amount)),
+                    0, 0.6f);
     }
 }

@@ -45,7 +45,10 @@ sealed partial class FacePainter : IDisposable
     /// <summary>Nearly white skin that the skin colour is multiplied with: warm spots, creases, natural lips.</summary>
     public static Texture Skin(int size) => Draw(FaceChart.ToUv, size, p => p.SkinLayer());
 
-    /// <summary>What lies over every skin: rosy cheeks, a little light on the lips, freckles. On dark skin lips need a colour of their own.</summary>
+    /// <summary>
+    /// What lies over every skin: rosy cheeks, a little light on the lips, freckles. On dark skin lips need a colour of their
+    /// own.
+    /// </summary>
     public static Texture Cheeks(SKColor blush, SKColor lips, bool freckles) => Draw(FaceChart.ToUv, LayerSize, p =>
     {
         foreach (var x in Skeleton.Sides)
@@ -108,7 +111,8 @@ sealed partial class FacePainter : IDisposable
     }
 
     /// <summary>Colours that run into each other on the way from one point to another one, as a sponge leaves them.</summary>
-    public void Blend(IEnumerable<Vector2> outline, Vector2 from, Vector2 to, float soft, params (SKColor Color, float At)[] colors)
+    public void Blend(IEnumerable<Vector2> outline, Vector2 from, Vector2 to, float soft,
+        params (SKColor Color, float At)[] colors)
     {
         using var shader = SKShader.CreateLinearGradient(
             Pixel(from), Pixel(to), [.. colors.Select(c => c.Color)], [.. colors.Select(c => c.At)], SKShaderTileMode.Clamp);

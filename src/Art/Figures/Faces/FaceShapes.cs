@@ -55,11 +55,20 @@ static class FaceShapes
     public static readonly FaceShape[] Eyes =
     [
         new(),
-        new() { EyeWidth = 0.286f, EyeUpper = 0.176f, EyeLower = 0.132f, EyeTilt = 0.016f, EyeRoundness = 0.86f, IrisSize = 0.88f },                         // almond
-        new() { EyeWidth = 0.272f, EyeUpper = 0.200f, EyeLower = 0.146f, EyeTilt = 0.060f, EyeRoundness = 0.92f, EyeSkew = 0.05f, IrisSize = 0.96f },        // cat
-        new() { EyeWidth = 0.262f, EyeUpper = 0.200f, EyeLower = 0.166f, EyeTilt = -0.046f, EyeSkew = -0.06f, IrisSize = 1.04f },                            // gentle
-        new() { EyeWidth = 0.186f, EyeUpper = 0.162f, EyeLower = 0.142f, EyeTilt = 0.004f, EyeRoundness = 1, EyeSkew = 0, EyeApart = 0.012f, IrisSize = 0.76f },   // buttons
-        new() { EyeWidth = 0.270f, EyeUpper = 0.244f, EyeLower = 0.200f, EyeTilt = 0.006f, EyeRoundness = 1.04f, EyeSkew = 0, IrisSize = 1.06f },            // round
+        // almond
+        new() { EyeWidth = 0.286f, EyeUpper = 0.176f, EyeLower = 0.132f, EyeTilt = 0.016f, EyeRoundness = 0.86f,
+            IrisSize = 0.88f },
+        // cat
+        new() { EyeWidth = 0.272f, EyeUpper = 0.200f, EyeLower = 0.146f, EyeTilt = 0.060f, EyeRoundness = 0.92f, EyeSkew = 0.05f,
+            IrisSize = 0.96f },
+        // gentle
+        new() { EyeWidth = 0.262f, EyeUpper = 0.200f, EyeLower = 0.166f, EyeTilt = -0.046f, EyeSkew = -0.06f, IrisSize = 1.04f },
+        // buttons
+        new() { EyeWidth = 0.186f, EyeUpper = 0.162f, EyeLower = 0.142f, EyeTilt = 0.004f, EyeRoundness = 1, EyeSkew = 0,
+            EyeApart = 0.012f, IrisSize = 0.76f },
+        // round
+        new() { EyeWidth = 0.270f, EyeUpper = 0.244f, EyeLower = 0.200f, EyeTilt = 0.006f, EyeRoundness = 1.04f, EyeSkew = 0,
+            IrisSize = 1.06f },
     ];
 
     static readonly Dictionary<Expression, FaceShape> Faces = new()
@@ -106,7 +115,9 @@ static class FaceShapes
         [Expression.Tender] = new() { Wide = 0.7f, Brow = 0.6f, BrowInner = 0.5f },
     };
 
-    /// <summary>How far these close the eyes. Large eyes have a longer way than small ones: the meshes hold what each needs besides.</summary>
+    /// <summary>
+    /// How far these close the eyes. Large eyes have a longer way than small ones: the meshes hold what each needs besides.
+    /// </summary>
     static readonly (Expression Expression, FaceShape Lids)[] Closing =
     [
         (Expression.Blink, new() { Blink = 1 }), (Expression.Wink, new() { Wink = 1 }),
@@ -117,7 +128,8 @@ static class FaceShapes
     public static IEnumerable<(string Name, FaceShape First, FaceShape Second, FaceShape Both)> Pairs =>
         from closing in Closing
         from eyes in Eyes.Select((shape, i) => (Shape: shape, Number: i)).Skip(1)
-        select ($"{closing.Expression} + eyes {eyes.Number}", closing.Lids, eyes.Shape, eyes.Shape with { Blink = closing.Lids.Blink, Wink = closing.Lids.Wink, Squeeze = closing.Lids.Squeeze });
+        select ($"{closing.Expression} + eyes {eyes.Number}", closing.Lids, eyes.Shape,
+            eyes.Shape with { Blink = closing.Lids.Blink, Wink = closing.Lids.Wink, Squeeze = closing.Lids.Squeeze });
 
     /// <summary>
     /// All blend shapes of a head in their fixed order: mouth 0 to 5, face 5 to 0, nose 5 to 0, eyes 0 to 5, the empty

@@ -39,7 +39,8 @@ sealed class HeadForm
         d = Sdf.SmoothMin(
             d,
             Sdf.Ellipsoid(
-                p - new Vector3(0.224f + 0.06f * _s.JawWidth, -0.362f, 0.434f), new Vector3(0.29f, 0.25f, 0.31f) * cheeks * 0.74f),
+                p - new Vector3(0.224f + 0.06f * _s.JawWidth, -0.362f, 0.434f),
+                    new Vector3(0.29f, 0.25f, 0.31f) * cheeks * 0.74f),
             0.30f
         );
         d = Sdf.SmoothMin(
@@ -89,7 +90,10 @@ sealed class HeadForm
         return t;
     }
 
-    /// <summary>Soft forms on the chart: hollows for the eyes and beside them, round cheeks below. They give the outline its life when she turns her head.</summary>
+    /// <summary>
+    /// Soft forms on the chart: hollows for the eyes and beside them, round cheeks below. They give the outline its life when she
+    /// turns her head.
+    /// </summary>
     float Relief(Vector2 q)
     {
         float Spot(float x, float y, float size) =>

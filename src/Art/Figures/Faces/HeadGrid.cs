@@ -19,7 +19,8 @@ sealed class HeadGrid
     static readonly Hole LeftEye = new(9, -2, 7, 7), RightEye = LeftEye with { X = -9 }, Mouth = new(0, -13, 6, 4);
 
     /// <summary>How far out the rings lie, from the edge of the opening (0) to the border of the hole (1).</summary>
-    static readonly float[] EyeRings = [0, 0.07f, 0.17f, 0.30f, 0.47f, 0.70f], MouthRings = [0, 0.08f, 0.17f, 0.28f, 0.42f, 0.66f];
+    static readonly float[] EyeRings = [0, 0.07f, 0.17f, 0.30f, 0.47f, 0.70f],
+        MouthRings = [0, 0.08f, 0.17f, 0.28f, 0.42f, 0.66f];
 
     /// <summary>Thick upper lids with a real crease above them.</summary>
     static readonly float[] LidLift = [0.024f, 0.025f, 0.006f, 0.012f, 0.007f, 0.001f];
@@ -43,7 +44,8 @@ sealed class HeadGrid
         AddSquare();
         var eye = FaceChart.Eye + new Vector2(shape.EyeApart, shape.EyeHigh);
         AddRings(LeftEye, eye, EyeRings, (s, a) => FaceOutlines.EyeEdge(s, a));
-        AddRings(RightEye, eye with { X = -eye.X }, EyeRings, (s, a) => FaceOutlines.EyeEdge(s, MathF.PI - a, false) * new Vector2(-1, 1));
+        AddRings(RightEye, eye with { X = -eye.X }, EyeRings, (s, a) =>
+            FaceOutlines.EyeEdge(s, MathF.PI - a, false) * new Vector2(-1, 1));
         AddRings(Mouth, FaceChart.Mouth, MouthRings, (s, a) => FaceOutlines.MouthEdge(s, a));
         AddBack();
     }
@@ -66,7 +68,8 @@ sealed class HeadGrid
                 if (!holes.Any(h => h.Holds(x, y)))
                 {
                     var q = new Vector2(x, y) * Cell;
-                    var jaw = MathF.Exp(-MathF.Pow((q.Y + 0.86f) / 0.14f, 2) - q.X * q.X / 0.10f); // the chin follows an opening mouth
+                    // the chin follows an opening mouth
+                    var jaw = MathF.Exp(-MathF.Pow((q.Y + 0.86f) / 0.14f, 2) - q.X * q.X / 0.10f);
                     _grid[(x, y)] = Add(q - new Vector2(0, 0.045f * _shape.Open * jaw), 0);
                 }
         for (var y = -Half; y < Half; y++)
@@ -80,7 +83,8 @@ sealed class HeadGrid
     {
         const float rimDepth = 0.060f;
         var isMouth = hole == Mouth;
-        var closed = FaceOutlines.Closed(_shape, left: hole == LeftEye) * (1 - 0.65f * _shape.Squeeze);   // pressed up, the lower lid lies over the eye
+        // pressed up, the lower lid lies over the eye
+        var closed = FaceOutlines.Closed(_shape, left: hole == LeftEye) * (1 - 0.65f * _shape.Squeeze);
         var spokes = Border(hole.Wide, hole.High).Select(border =>
         {
             var outer = _grid[(hole.X + border.X, hole.Y + border.Y)];
@@ -91,7 +95,8 @@ sealed class HeadGrid
             var spoke = new List<int>();
             for (var r = 0; r < steps.Length; r++)
             {
-                var place = isMouth ? Vector2.Lerp(now, Places[outer], steps[r]) : Follow(rest, now, Places[outer], middle, steps[r]);
+                var place = isMouth ? Vector2.Lerp(now, Places[outer], steps[r])
+                    : Follow(rest, now, Places[outer], middle, steps[r]);
                 spoke.Add(Add(place, isMouth ? 0 : Lid(angle, r, closed), r < kept));
             }
             var lip = isMouth ? 0 : Lid(angle, 0, closed);
@@ -115,7 +120,9 @@ sealed class HeadGrid
         return LidLift[ring] * (0.45f + 0.55f * upper) - Tucked[ring] * closed * (1 - upper);
     }
 
-    /// <summary>Skin follows a moving edge by its distance from it, so that lines painted around the eye stay parallel to the lid.</summary>
+    /// <summary>
+    /// Skin follows a moving edge by its distance from it, so that lines painted around the eye stay parallel to the lid.
+    /// </summary>
     static Vector2 Follow(Vector2 rest, Vector2 now, Vector2 border, Vector2 middle, float t)
     {
         var q = Vector2.Lerp(rest, border, t);

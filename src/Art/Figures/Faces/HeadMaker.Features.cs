@@ -48,7 +48,9 @@ sealed partial class HeadMaker
             }
     }
 
-    /// <summary>A point in the picture of the eye, and where it lies: the iris keeps its form, the white reaches a little beyond the lids.</summary>
+    /// <summary>
+    /// A point in the picture of the eye, and where it lies: the iris keeps its form, the white reaches a little beyond the lids.
+    /// </summary>
     static (Vector2 Picture, Vector2 Place) OnEye(FaceShape s, float angle, float t)
     {
         const float beyond = 1.22f;   // farther out it would come through closed lids
@@ -67,12 +69,16 @@ sealed partial class HeadMaker
             for (var y = 0; y <= rows; y++)
                 for (var x = 0; x <= columns; x++)
                 {
-                    var t = new Vector2((x / (float)columns - 0.5f) * 1.5f + 0.5f, (y / (float)rows - 0.5f) * 1.3f + 0.5f); // wider than the mouth, to be seen from the side
+                    // wider than the mouth, to be seen from the side
+                    var t = new Vector2((x / (float)columns - 0.5f) * 1.5f + 0.5f, (y / (float)rows - 0.5f) * 1.3f + 0.5f);
                     var q =
                         FaceChart.Mouth
-                        + new Vector2((t.X - 0.5f) * 0.46f, (0.5f - t.Y) * 0.33f * (1 + s.Pucker) - 0.065f + 0.26f * s.Pucker - HeadForm.LongFace * s.Long); // rounded lips hide the teeth
+                        // rounded lips hide the teeth
+                        + new Vector2((t.X - 0.5f) * 0.46f,
+                            (0.5f - t.Y) * 0.33f * (1 + s.Pucker) - 0.065f + 0.26f * s.Pucker - HeadForm.LongFace * s.Long);
                     mesh.Add(
-                        new(form.Behind(q, 0.055f - 0.045f * MathF.Max(0, MathF.Abs(t.X - 0.5f) - 0.4f)), FaceChart.Direction(q), t));
+                        new(form.Behind(q, 0.055f - 0.045f * MathF.Max(0, MathF.Abs(t.X - 0.5f) - 0.4f)),
+                            FaceChart.Direction(q), t));
                     if (x < columns && y < rows)
                     {
                         var i = y * (columns + 1) + x;
@@ -82,7 +88,9 @@ sealed partial class HeadMaker
             return mesh;
         });
 
-    /// <summary>One edge of a band at a place of its line, the way to the other edge, and how high both lie above the skin.</summary>
+    /// <summary>
+    /// One edge of a band at a place of its line, the way to the other edge, and how high both lie above the skin.
+    /// </summary>
     readonly record struct BandRow(Vector2 At, Vector2 Across, float Width, float LiftA, float LiftB);
 
     /// <summary>A band that follows a line on the chart.</summary>
@@ -151,7 +159,8 @@ sealed partial class HeadMaker
         var bend = new Vector2(-0.10f, 0.65f * open) * t * t * length;
         var width = 0.046f * MathF.Pow(1 - t, 0.8f) * (0.55f + 0.45f * open) + 0.001f;
         var lift = 0.034f + 0.075f * t - 0.02f * t * t;
-        var at = MiddleOfEye(s) + FaceOutlines.EyeEdge(s, angle, left) + outward * (length * t * (0.7f + 0.3f * open) - 0.012f) + bend - across * width / 2;
+        var at = MiddleOfEye(s) + FaceOutlines.EyeEdge(s, angle, left) + outward * (length * t * (0.7f + 0.3f * open) - 0.012f)
+            + bend - across * width / 2;
         return new(at, across, width, lift, lift);
     }
 

@@ -21,7 +21,8 @@ sealed partial class HeadMaker(BodyShape body, int bone)
     /// <summary>Point of the smooth head in head units.</summary>
     public Vector3 OnSkull(Vector3 direction, float lift) => _neutral.OnSkull(direction, lift);
 
-    public WorkMesh Head() => Shaped(FaceShapes.Head, s => ThinHead(s).BakeLight(new HeadForm(s).Distance, 0.18f, 0.9f), closes: true);
+    public WorkMesh Head() => Shaped(FaceShapes.Head, s =>
+        ThinHead(s).BakeLight(new HeadForm(s).Distance, 0.18f, 0.9f), closes: true);
 
     /// <summary>Makes a part once for the neutral face and once for every blend shape, and keeps the differences.</summary>
     /// <param name="shapes">In the order of the mesh.</param>
@@ -77,7 +78,8 @@ sealed partial class HeadMaker(BodyShape body, int bone)
             var place = now.Places[i] + new Vector2(0, up) + Proportions(s, rest.Places[i]);
             var position = form.OnFace(place, now.Lifts[i] + lift);
             var away = Vector2.Distance(Vector2.Abs(rest.Places[i]) with { Y = rest.Places[i].Y }, FaceChart.Eye);
-            mesh.Span[i].Position = Vector3.Lerp(aroundEyes.OnFace(place, now.Lifts[i] + lift), position, Ease.Smooth.At((away - 0.28f) / 0.20f));
+            mesh.Span[i].Position = Vector3.Lerp(aroundEyes.OnFace(place, now.Lifts[i] + lift), position,
+                Ease.Smooth.At((away - 0.28f) / 0.20f));
         });
         mesh.ComputeNormals();
         for (var i = 0; i < mesh.Vertices.Count; i++)
@@ -92,17 +94,23 @@ sealed partial class HeadMaker(BodyShape body, int bone)
         return mesh;
     }
 
-    /// <summary>How far a place moves on the map: long faces have the mouth farther down, and all that is painted on a nose is as large as the nose.</summary>
+    /// <summary>
+    /// How far a place moves on the map: long faces have the mouth farther down, and all that is painted on a nose is as large as
+    /// the nose.
+    /// </summary>
     static Vector2 Proportions(FaceShape s, Vector2 at)
     {
-        var down = Ease.Smooth.At((-0.26f - at.Y) / 0.22f) * Ease.Smooth.At((at.Y + 1.10f) / 0.30f) * Ease.Smooth.At((0.75f - MathF.Abs(at.X)) / 0.35f);
+        var down = Ease.Smooth.At((-0.26f - at.Y) / 0.22f) * Ease.Smooth.At((at.Y + 1.10f) / 0.30f)
+            * Ease.Smooth.At((0.75f - MathF.Abs(at.X)) / 0.35f);
         var nose = at - new Vector2(0, -0.375f);
         var near = Ease.Smooth.At((0.17f - nose.Length()) / 0.12f);
         return near * nose * new Vector2(0.7f * (s.NoseSize * s.NoseWidth - 1), 0.6f * (s.NoseSize - 1))
             - new Vector2(0, HeadForm.LongFace * s.Long * down + 0.030f * near * s.NoseLength);
     }
 
-    /// <summary>The relief around the mouth, and how far it moves up. It is fixed to the map, so it travels with the mouth.</summary>
+    /// <summary>
+    /// The relief around the mouth, and how far it moves up. It is fixed to the map, so it travels with the mouth.
+    /// </summary>
     /// <param name="at">Place on the resting map, seen from the middle of the mouth.</param>
     static (float Lift, float Up) Lips(FaceShape s, Vector2 at)
     {
@@ -115,7 +123,8 @@ sealed partial class HeadMaker(BodyShape body, int bone)
         var line = 0.012f * Bell(y, 0.010f);
         var pursed = Bell(at.Length(), 0.11f) * s.Pucker;
         var hollow = 0.014f * window * window * Bell(y + 0.098f, 0.034f);
-        var dimples = (0.008f + 0.010f * MathF.Max(0, s.Smile)) * Bell(MathF.Abs(at.X) - 0.185f, 0.045f) * Bell(at.Y - 0.030f, 0.055f);
+        var dimples = (0.008f + 0.010f * MathF.Max(0, s.Smile)) * Bell(MathF.Abs(at.X) - 0.185f, 0.045f)
+            * Bell(at.Y - 0.030f, 0.055f);
         var up = 0.062f * pursed; // pursed lips come forward, not down
         if (window > 0)
             up += ((y < 0 ? s.LowerLip : s.UpperLip) - 1) * y * window * Bell(y, 0.09f);
@@ -160,12 +169,18 @@ sealed partial class HeadMaker(BodyShape body, int bone)
             var bowl = Sdf.Ellipsoid(p - new Vector3(0.060f, 0.015f, 0.015f), new(0.050f, 0.120f, 0.076f));
             return Sdf.SmoothMax(shell, -bowl, 0.035f);
         }
-        var left = SurfaceNets.Build(Ear, place - reach, place + reach, 0.036f).BakeLight(Ear, 0.12f, 1.0f).Simplify(0.010f, 0.3f);
+        var left = SurfaceNets.Build(Ear, place - reach, place + reach, 0.036f).BakeLight(Ear, 0.12f, 1.0f)
+            .Simplify(0.010f, 0.3f);
         var uv = FaceChart.ToUv(FaceChart.FromDirection(place));
         var mirror = new Vector3(-1, 1, 1);
         var right = new WorkMesh();
         right.Vertices.AddRange(left.Vertices.Select(v =>
-            v with { Position = v.Position * mirror, Normal = v.Normal * mirror, Uv = FaceChart.ToUv(FaceChart.FromDirection(place * mirror)) }));
+            v with
+            {
+                Position = v.Position * mirror,
+                Normal = v.Normal * mirror,
+                Uv = FaceChart.ToUv(FaceChart.FromDirection(place * mirror))
+            }));
         right.Indices.AddRange(left.Indices.Chunk(3).SelectMany(t => new[] { t[0], t[2], t[1] }));
         return left.Each(v => v with { Uv = uv }).Append(right);
     });

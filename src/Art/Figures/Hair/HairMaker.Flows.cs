@@ -26,7 +26,8 @@ sealed partial class HairMaker
                 var around = side * (60 - 3 * face + 120 * MathF.Pow(s, 0.85f));
                 var by = Direction(side * Mix(66 + 108 * s, 54, face), Mix(48, 23, face));
                 var path = Bow(
-                        Parting(s * 0.97f) - new Vector3(side * 0.02f * face * face, 0, 0),   // over each other, or skin shines through
+                        // over each other, or skin shines through
+                        Parting(s * 0.97f) - new Vector3(side * 0.02f * face * face, 0, 0),
                         by,
                         Direction(around, 0),
                         RootLift(s),
@@ -48,10 +49,12 @@ sealed partial class HairMaker
                         - 0.06f * u
                         - (isLong ? 0.16f * MathF.Sin(u * MathF.PI * 0.6f) : 0)
                         - 0.10f * face * u;
-                    var level = new Vector3(edge.X * pull, 0, edge.Z * pull + (isLong ? -(0.30f + 0.55f * face) * u * u - 0.06f * u : 0));
+                    var level = new Vector3(edge.X * pull, 0,
+                        edge.Z * pull + (isLong ? -(0.30f + 0.55f * face) * u * u - 0.06f * u : 0));
                     var outward = Vector3.Normalize(new Vector3(edge.X, 0, edge.Z + 0.001f));
                     var (sin, cos) = MathF.SinCos(u * ringlets * MathF.Tau + s * 8);
-                    var screw = ringlets > 0 ? new Vector2(Mix(0.6f, 1, face) + sin, cos) * (0.118f * Ease.Smooth.At(u * 2)) : new Vector2(swing, swing * 0.9f);
+                    var screw = ringlets > 0 ? new Vector2(Mix(0.6f, 1, face) + sin, cos) * (0.118f * Ease.Smooth.At(u * 2))
+                        : new Vector2(swing, swing * 0.9f);
                     path.Add(level + outward * screw.X + new Vector3(outward.Z, 0, -outward.X) * screw.Y + new Vector3(0, y, 0));
                 }
                 return Along(path, t);
@@ -87,7 +90,9 @@ sealed partial class HairMaker
             new(0.085f, 0.74f, 0.26f, 0.10f, 0.95f, 0.5f, 13)
         );
 
-    /// <summary>The foremost strands of open hair: out of the parting, across her temples, and in among the others beside her face.</summary>
+    /// <summary>
+    /// The foremost strands of open hair: out of the parting, across her temples, and in among the others beside her face.
+    /// </summary>
     void FaceStrands()
     {
         foreach (var side in Skeleton.Sides)
@@ -96,12 +101,15 @@ sealed partial class HairMaker
             {
                 var from = 0.02f + 0.30f * s;
                 var root = Parting(from);
-                var around = Mix(float.RadiansToDegrees(MathF.Atan2(root.X, root.Z)) - 2 * side * (1 - s), side * Mix(74, 98, s), MathF.Pow(t, 0.72f));
+                var around = Mix(float.RadiansToDegrees(MathF.Atan2(root.X, root.Z)) - 2 * side * (1 - s), side * Mix(74, 98, s),
+                    MathF.Pow(t, 0.72f));
                 var height = Mix(float.RadiansToDegrees(MathF.Asin(root.Y)), Mix(-46, -26, s), MathF.Pow(t, Mix(1.6f, 1.45f, s)));
                 var below = Mix(RootLift(from), 0.085f, 1 - MathF.Pow(1 - t, 4));
                 return head.OnSkull(Direction(around, height), below + 0.055f * Ease.Smooth.At(t * 7) - 0.085f * MathF.Pow(t, 5));
             }
-            Locks((s, t) => Path(0.1f + 0.8f * s, 0.16f + 0.5f * t) * 0.972f, 1, new(0.03f, 0.8f, 0.3f, 1, 1, 0, 9, 0.62f, Thin: true));   // no skin between them
+            // no skin between them
+            Locks((s, t) => Path(0.1f + 0.8f * s, 0.16f + 0.5f * t) * 0.972f, 1,
+                new(0.03f, 0.8f, 0.3f, 1, 1, 0, 9, 0.62f, Thin: true));
             Locks(Path, side > 0 ? 2 : 3, new(0.085f, 0.64f, 0.03f, 0.30f, 1, 0.6f, 19));
         }
     }
@@ -170,10 +178,13 @@ sealed partial class HairMaker
                 var around = Mix(180, -5, (s - 0.6f) / 0.4f);
                 var edge =
                     s < 0.6f
-                        ? new Vector3(side * (0.004f - 0.016f * Ease.Smooth.At(1 - 8 * s)), MathF.Sin(over), MathF.Cos(over))   // over each other at the forehead
+                        // over each other at the forehead
+                        ? new Vector3(side * (0.004f - 0.016f * Ease.Smooth.At(1 - 8 * s)), MathF.Sin(over), MathF.Cos(over))
                         : Direction(side * around, Hairline(around) - below);
                 var way = Vector3.Lerp(edge, Vector3.Normalize(tie), t * 0.97f);
-                var pressed = below > 0 ? 0 : Ease.Smooth.At((70 - float.RadiansToDegrees(MathF.Atan2(MathF.Abs(way.X), way.Z))) / 20);   // by the fringe
+                // by the fringe
+                var pressed = below > 0 ? 0 : Ease.Smooth.At(
+                    (70 - float.RadiansToDegrees(MathF.Atan2(MathF.Abs(way.X), way.Z))) / 20);
                 return head.OnSkull(way, Mix(0.036f, 0.09f, Ease.Smooth.At(t * 1.6f)) * (1 - 0.75f * pressed));
             },
             14,

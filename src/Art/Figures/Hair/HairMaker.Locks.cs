@@ -45,7 +45,9 @@ sealed partial class HairMaker
         float Relief = 0.085f, float Part = 0.55f, float Tip = 0.05f, float Root = 0.15f, float Narrow = 1, float Uneven = 1,
         int Rows = 12, float Light = 1, float Shade = 0, float Lift = 0, bool Thin = false);
 
-    /// <summary>Rows lie close together where the line bends and where tips grow narrow, so that the outline stays round.</summary>
+    /// <summary>
+    /// Rows lie close together where the line bends and where tips grow narrow, so that the outline stays round.
+    /// </summary>
     static float[] Steps(Func<float, Vector3> line, int rows, float part)
     {
         const int fine = 48;
@@ -147,7 +149,8 @@ sealed partial class HairMaker
     /// <param name="corner">Of a face in the middle of the lock, which should look to <paramref name="facing"/>.</param>
     void FaceOutwards(int firstIndex, int corner, int columns, Vector3 facing)
     {
-        var (at, below, beside) = (_mesh.Vertices[corner].Position, _mesh.Vertices[corner + columns].Position, _mesh.Vertices[corner + 1].Position);
+        var (at, below, beside) = (_mesh.Vertices[corner].Position, _mesh.Vertices[corner + columns].Position,
+            _mesh.Vertices[corner + 1].Position);
         if (Vector3.Dot(Vector3.Cross(below - at, beside - at), facing) >= 0)
             return;
         for (var i = firstIndex; i < _mesh.Indices.Count; i += 3)

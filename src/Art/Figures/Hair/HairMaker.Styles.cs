@@ -114,7 +114,8 @@ sealed partial class HairMaker
                 var around = 360 * s + 40;
                 var end = 24 + 7 * MathF.Sin(around * 0.10f + 1);
                 return head.OnSkull(
-                    Direction(around + 38 * t, Mix(86, end, t)), 0.085f + 0.070f * MathF.Sin(t * 2.4f) + 0.050f * MathF.Pow(t, 3));
+                    Direction(around + 38 * t, Mix(86, end, t)),
+                        0.085f + 0.070f * MathF.Sin(t * 2.4f) + 0.050f * MathF.Pow(t, 3));
             },
             11,
             new(0.095f, 0.42f, 0.03f, 0.5f, 1, 1.3f, 9)

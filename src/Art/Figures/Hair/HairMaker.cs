@@ -77,7 +77,9 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
         return v;
     }
 
-    /// <summary>Thin cover of the scalp from the crown to the hairline. The fine hairs below its edge are painted by the skin's shader.</summary>
+    /// <summary>
+    /// Thin cover of the scalp from the crown to the hairline. The fine hairs below its edge are painted by the skin's shader.
+    /// </summary>
     void Cap(float lift)
     {
         const int columns = 40;

@@ -39,15 +39,18 @@ sealed partial class Tailor
     public Part Moustache(FigureLook hair)
     {
         Vector3 On(float x, float y, float lift) => head.OnSkull(FaceChart.Direction(new(x, y)), lift);
-        var (a, b, c, d) = (On(0.035f, -0.450f, 0.070f), On(0.19f, -0.490f, 0.080f), On(0.37f, -0.490f, 0.055f), On(0.47f, -0.395f, 0.050f));
+        var (a, b, c, d) = (On(0.035f, -0.450f, 0.070f), On(0.19f, -0.490f, 0.080f), On(0.37f, -0.490f, 0.055f),
+            On(0.47f, -0.395f, 0.050f));
         var part = HeadSolid("moustache", p =>
         {
             p.X = MathF.Abs(p.X);
             var curl = Sdf.SmoothMin(Sdf.Limb(p, a, b, 0.050f, 0.068f), Sdf.Limb(p, b, c, 0.068f, 0.046f), 0.02f);
             return Sdf.SmoothMin(curl, Sdf.Limb(p, c, d, 0.050f, 0.018f), 0.02f);
         }, new(0, b.Y, b.Z), 0.62f, hair, 0.030f);
-        foreach (var (expression, middle, tips) in new[] { ("Smile", 0.012f, 0.055f), ("Laugh", 0.050f, 0.120f), ("Surprised", 0.060f, -0.020f) })
-            part.Mesh.Shapes.Add(new(expression, [.. part.Mesh.Vertices.Select(v => Rise(v.Position, middle, tips))], new Vector3[part.Mesh.Vertices.Count]));
+        foreach (var (expression, middle, tips) in new[] { ("Smile", 0.012f, 0.055f), ("Laugh", 0.050f, 0.120f),
+            ("Surprised", 0.060f, -0.020f) })
+            part.Mesh.Shapes.Add(new(expression, [.. part.Mesh.Vertices.Select(v => Rise(v.Position, middle, tips))],
+                new Vector3[part.Mesh.Vertices.Count]));
         return part;
 
         Vector3 Rise(Vector3 place, float middle, float tips) =>
@@ -68,14 +71,18 @@ sealed partial class Tailor
     public static float Cat(Vector2 p, float size)
     {
         var ear = new Vector2(MathF.Abs(p.X) - 0.62f * size, p.Y - 0.45f * size);
-        return Sdf.SmoothMin(p.Length() - size, MathF.Max(0.8f * (MathF.Abs(ear.X) + 0.5f * ear.Y - 0.52f * size), -ear.Y), 0.02f);
+        return Sdf.SmoothMin(p.Length() - size,
+            MathF.Max(0.8f * (MathF.Abs(ear.X) + 0.5f * ear.Y - 0.52f * size), -ear.Y), 0.02f);
     }
 
     public IEnumerable<Part> Headband(FigureLook band, FigureLook bow)
     {
         // Over the thick hair at the sides, then down into it.
-        yield return new("headband", Hoop(64, y => 0.22f - 0.18f * y, t => 0.125f + 0.095f * t * t - 0.30f * MathF.Pow(t, 14), 0.085f), band, Detail: Detail.Fine);
-        yield return Bow(bow, head.Centre + new Vector3(0.46f, 1.15f, 0.14f) * head.Size, 0.068f, "Head") with { Detail = Detail.Fine };
+        yield return new("headband", Hoop(64, y =>
+            0.22f - 0.18f * y, t => 0.125f + 0.095f * t * t - 0.30f * MathF.Pow(t, 14), 0.085f), band, Detail: Detail.Fine);
+        yield return Bow(bow, head.Centre + new Vector3(0.46f, 1.15f, 0.14f) * head.Size, 0.068f, "Head")
+            with
+        { Detail = Detail.Fine };
     }
 
     /// <summary>A smooth band over the hair, from one side of the head to the other.</summary>
@@ -93,9 +100,11 @@ sealed partial class Tailor
     }
 
     /// <summary>Worn over hair or hat; a blend shape pulls them over the eyes.</summary>
-    public IEnumerable<Part> Goggles(FigureLook frame, FigureLook glass, FigureLook strap) => PushedUp(frame, glass, strap).Select(part =>
+    public IEnumerable<Part> Goggles(FigureLook frame, FigureLook glass, FigureLook strap) =>
+        PushedUp(frame, glass, strap).Select(part =>
     {
-        part.Mesh.Shapes.Add(new("over eyes", [.. part.Mesh.Vertices.Select(v => Down((v.Position - head.Centre) / head.Size))], new Vector3[part.Mesh.Vertices.Count]));
+        part.Mesh.Shapes.Add(new("over eyes", [.. part.Mesh.Vertices.Select(v => Down((v.Position - head.Centre) / head.Size))],
+            new Vector3[part.Mesh.Vertices.Count]));
         return part;
 
         Vector3 Down(Vector3 p)
@@ -139,7 +148,8 @@ sealed partial class Tailor
         var upper = new Vector2(away, q.Y - 0.014f).Length() - 0.019f;
         var end = MathF.Min(
             Sdf.Limb(p, Nape + new Vector3(0.022f, -0.02f, 0.074f), Nape + new Vector3(0.050f, -0.165f, 0.094f), 0.020f, 0.027f),
-            Sdf.Limb(p, Nape + new Vector3(-0.004f, -0.02f, 0.074f), Nape + new Vector3(-0.034f, -0.125f, 0.090f), 0.020f, 0.026f));
+            Sdf.Limb(p, Nape + new Vector3(-0.004f, -0.02f, 0.074f), Nape + new Vector3(-0.034f, -0.125f, 0.090f), 0.020f,
+                0.026f));
         end = Sdf.SmoothMax(end, MathF.Abs(p.Z - Nape.Z - 0.087f + (p.Y - Nape.Y) * 0.09f) - 0.009f, 0.006f);
         return Sdf.SmoothMin(MathF.Min(lower, upper), end, 0.006f);
     }, Nape + new Vector3(0, -0.07f, 0.02f), new(0.11f, 0.135f, 0.13f), cloth, 0.0092f, "Spine2");
@@ -151,7 +161,8 @@ sealed partial class Tailor
         q.Y += 0.20f * q.Z;
         var around = MathF.Atan2(q.X, q.Z);
         var away = new Vector2(q.X, q.Z).Length() - 0.070f;
-        return new Vector2(away, q.Y * 0.72f + 0.006f * MathF.Sin(around * 5 + 1)).Length() - 0.0305f - 0.003f * MathF.Cos(around * 7);
+        return new Vector2(away, q.Y * 0.72f + 0.006f * MathF.Sin(around * 5 + 1))
+            .Length() - 0.0305f - 0.003f * MathF.Cos(around * 7);
     }, Nape + new Vector3(0, -0.005f, 0), new(0.125f, 0.09f, 0.125f), knit, 0.0092f, "Spine2");
 
     /// <summary>Fur around the neck, tied by two pompoms.</summary>

@@ -5,7 +5,8 @@ namespace SnowTown.Art.Figures.Tailoring;
 /// <summary>How a coat is cut.</summary>
 /// <param name="Length">How far it reaches below the hip.</param>
 /// <param name="Flare">Radius at the hem.</param>
-readonly record struct CoatCut(float Length = 0.20f, float Flare = 0.158f, float Sleeve = 1, float Opening = 0.060f, float Loose = 0.015f)
+readonly record struct CoatCut(float Length = 0.20f, float Flare = 0.158f, float Sleeve = 1, float Opening = 0.060f,
+    float Loose = 0.015f)
 {
     public CoatCut() : this(Length: 0.20f) { }
 }
@@ -49,14 +50,16 @@ sealed partial class Tailor
         var lip = SurfaceNets.Build(p => surface(p) - 0.0030f, least, most, 0.0105f)
             .Keep(And(EdgesOf(cut), p => MathF.Abs(p.X + 0.002f) - 0.0050f, p => 0.02f - p.Z));
         yield return new("coat edge", CoatSwing(Finish(lip, surface, 0)), edge, HasOutline: false, CastsShadow: false);
-        yield return Buttons(surface, button, 0.0105f, [.. Enumerable.Range(0, 4).Select(i => (0.022f, NeckBase - 0.072f - i * 0.058f))]);
+        yield return Buttons(surface, button, 0.0105f,
+            [.. Enumerable.Range(0, 4).Select(i => (0.022f, NeckBase - 0.072f - i * 0.058f))]);
     }
 
     public IEnumerable<Part> CoatPockets(FigureLook cloth, CoatCut cut)
     {
         foreach (var x in Skeleton.Sides)
         {
-            var patch = Patch(ClothOf(cut), p => Pocket(p, 0.030f, 0.028f), new(x * 0.072f, Hip - 0.02f), 0.045f, 0.0065f, 0.005f);
+            var patch = Patch(ClothOf(cut), p =>
+                Pocket(p, 0.030f, 0.028f), new(x * 0.072f, Hip - 0.02f), 0.045f, 0.0065f, 0.005f);
             yield return new("pocket", CoatSwing(patch), cloth with { Thread = default }, Detail: Detail.Fine);
         }
     }

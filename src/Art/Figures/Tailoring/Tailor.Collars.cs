@@ -12,7 +12,8 @@ sealed partial class Tailor
         const int columns = 18;
         var fold = cut.Opening - 0.002f;
         // From the inside over the fold to the edge: which part of the length, and how far off the cloth.
-        (float Out, float Off)[] rows = [(0.10f, 0.001f), (0, 0.005f), (0.14f, 0.010f), (0.5f, 0.0085f), (0.92f, 0.0065f), (1, 0.0045f), (0.97f, 0)];
+        (float Out, float Off)[] rows =
+            [(0.10f, 0.001f), (0, 0.005f), (0.14f, 0.010f), (0.5f, 0.0085f), (0.92f, 0.0065f), (1, 0.0045f), (0.97f, 0)];
         var surface = ClothOf(cut with { Puff = 0 });
         var mesh = new WorkMesh();
         foreach (var side in Skeleton.Sides)
@@ -23,7 +24,8 @@ sealed partial class Tailor
                 for (var r = 0; r < rows.Length; r++)
                 {
                     var at = AroundNeck(surface, side * around, fold + reach * rows[r].Out);
-                    var i = mesh.Add(new(at + Sdf.Gradient(surface, at) * rows[r].Off, default, new(around * 0.06f, reach * rows[r].Out)));
+                    var i = mesh.Add(new(at + Sdf.Gradient(surface, at) * rows[r].Off, default,
+                        new(around * 0.06f, reach * rows[r].Out)));
                     if (c == 0 || r == 0)
                         continue;
                     var before = i - rows.Length;
@@ -33,10 +35,13 @@ sealed partial class Tailor
                         mesh.Quad(i - 1, i, before, before - 1);
                 }
             }
-        return new("collar", body.Bind(mesh.ComputeNormals(weld: true)).BakeLight(surface, 0.02f), cloth with { Thread = default }, Detail: Detail.Fine);
+        return new("collar", body.Bind(mesh.ComputeNormals(weld: true)).BakeLight(surface, 0.02f),
+            cloth with { Thread = default }, Detail: Detail.Fine);
     }
 
-    /// <summary>The point of the cloth in a direction from the neck (0 = front) that lies so far from the neck's middle.</summary>
+    /// <summary>
+    /// The point of the cloth in a direction from the neck (0 = front) that lies so far from the neck's middle.
+    /// </summary>
     Vector3 AroundNeck(Field cloth, float around, float away)
     {
         var middle = new Vector3(0, NeckBase + 0.012f, 0.008f);

@@ -16,7 +16,8 @@ sealed partial class Tailor
     {
         var mesh = crest.Mesh;
         foreach (var (name, side) in Sunken)
-            mesh.Shapes.Add(new(name, [.. mesh.Vertices.Select(v => Sink((v.Position - head.Centre) / head.Size, side))], new Vector3[mesh.Vertices.Count]));
+            mesh.Shapes.Add(new(name, [.. mesh.Vertices.Select(v => Sink((v.Position - head.Centre) / head.Size, side))],
+                new Vector3[mesh.Vertices.Count]));
         return crest with { Detail = Detail.Fine };
 
         Vector3 Sink(Vector3 p, float side) =>
@@ -27,7 +28,8 @@ sealed partial class Tailor
     public IEnumerable<Part> RoundEars(FigureLook fur, FigureLook inside)
     {
         Field Ear(float size, float ahead) => p =>
-            Sdf.Ellipsoid(p with { X = MathF.Abs(p.X) } - new Vector3(0.82f, 1.22f, -0.05f + ahead), new(0.34f * size, 0.34f * size, 0.15f));
+            Sdf.Ellipsoid(p with { X = MathF.Abs(p.X) } - new Vector3(0.82f, 1.22f, -0.05f + ahead),
+                new(0.34f * size, 0.34f * size, 0.15f));
         yield return HeadSolid("ears", Ear(1, 0), new(0, 1.2f, 0), 1.3f, fur, 0.075f);
         yield return HeadSolid("ears inside", Ear(0.62f, 0.09f), new(0, 1.2f, 0), 1.2f, inside, 0.06f);
     }
@@ -45,7 +47,8 @@ sealed partial class Tailor
         }
         yield return HeadSolid("horn", Horn, new(0, 1.55f, 0.7f), 0.75f, gold, 0.042f);
         Vector3 ear = new(0.66f, 1.08f, 0.05f), top = new(0.86f, 1.62f, 0.05f);
-        yield return HeadSolid("ears", p => Sdf.Limb(p with { X = MathF.Abs(p.X) }, ear, top, 0.20f, 0.03f), new(0, 1.3f, 0), 1.1f, fur, 0.07f);
+        yield return HeadSolid("ears", p =>
+            Sdf.Limb(p with { X = MathF.Abs(p.X) }, ear, top, 0.20f, 0.03f), new(0, 1.3f, 0), 1.1f, fur, 0.07f);
     }
 
     /// <summary>Two antlers with two branches each.</summary>
@@ -68,7 +71,8 @@ sealed partial class Tailor
             p.X = MathF.Abs(p.X);
             return Sdf.SmoothMin(Sdf.Limb(p, root, bow, 0.06f, 0.045f), Sdf.Limb(p, bow, tip, 0.045f, 0.04f), 0.04f);
         }, new(0, 1.6f, 0.4f), 0.75f, stalk, 0.045f);
-        yield return HeadSolid("feeler balls", p => (p with { X = MathF.Abs(p.X) } - tip).Length() - 0.145f, new(0, 1.96f, 0.46f), 0.85f, ball, 0.06f);
+        yield return HeadSolid("feeler balls", p =>
+            (p with { X = MathF.Abs(p.X) } - tip).Length() - 0.145f, new(0, 1.96f, 0.46f), 0.85f, ball, 0.06f);
     }
 
     /// <summary>Pointed stones in a bow from ear to ear, the highest in the middle.</summary>
@@ -93,7 +97,8 @@ sealed partial class Tailor
         {
             var (z, y) = MathF.SinCos(0.62f - i * 0.28f);
             var way = new Vector3(0, y, z);
-            nearest = MathF.Min(nearest, Spike(p, way * 1.18f, way - new Vector3(0, 0, 0.3f), 0.62f - 0.05f * MathF.Abs(i - 2), 0.15f));
+            nearest = MathF.Min(nearest, Spike(p, way * 1.18f, way - new Vector3(0, 0, 0.3f), 0.62f - 0.05f * MathF.Abs(i - 2),
+                0.15f));
         }
         return nearest;
     }, new(0, 1.25f, -0.1f), 1.4f, light, 0.06f));

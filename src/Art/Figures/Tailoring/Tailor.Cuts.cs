@@ -58,7 +58,8 @@ sealed partial class Tailor
     Field Armhole(float grow = 0)
     {
         var armpit = new Vector3(_s.ChestHalf + 0.017f - grow, At("L UpperArm").Y - 0.040f, 0);
-        return p => MathF.Max(Vector3.Dot(p with { X = MathF.Abs(p.X) } - armpit, new(0.966f, 0.259f, 0)), body.AlongArm(p) / 40 + 0.001f + grow);
+        return p => MathF.Max(Vector3.Dot(p with { X = MathF.Abs(p.X) } - armpit, new(0.966f, 0.259f, 0)),
+            body.AlongArm(p) / 40 + 0.001f + grow);
     }
 
     /// <summary>Heart-shaped upper edge with thin straps over the shoulders.</summary>

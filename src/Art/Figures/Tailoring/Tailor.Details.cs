@@ -19,8 +19,11 @@ sealed partial class Tailor
         return new("buttons", body.Bind(mesh), m, false);
     }
 
-    /// <summary>Flat piece lying on the cloth (emblem, pocket). <paramref name="shape"/> is drawn in metres around its middle.</summary>
-    WorkMesh Patch(Field cloth, Func<Vector2, float> shape, Vector2 middle, float size, float raise, float fold, float cell = 0.0085f)
+    /// <summary>
+    /// Flat piece lying on the cloth (emblem, pocket). <paramref name="shape"/> is drawn in metres around its middle.
+    /// </summary>
+    WorkMesh Patch(Field cloth, Func<Vector2, float> shape, Vector2 middle, float size, float raise, float fold,
+        float cell = 0.0085f)
     {
         Field raised = p => cloth(p) - raise;
         var mesh = SurfaceNets
@@ -88,7 +91,8 @@ sealed partial class Tailor
             {
                 var (sin, cos) = MathF.SinCos((k + 0.5f) * MathF.Tau / sides);
                 var normal = Vector3.Normalize(across * cos * thickness + outward * sin * width);
-                mesh.Add(new(at + (across * cos * width + outward * sin * thickness) * round, normal, new(t * width * 20, cos * width)));
+                mesh.Add(new(at + (across * cos * width + outward * sin * thickness) * round, normal,
+                    new(t * width * 20, cos * width)));
                 var next = (k + 1) % sides - k;
                 var j = i * sides + k;
                 if (i < steps)
@@ -103,7 +107,8 @@ sealed partial class Tailor
     {
         yield return Emblem(p => Bear(p, 0.038f), y, fur, cut);
         Field raised = p => ClothOf(cut)(p) - 0.0022f;
-        yield return Part.Small("muzzle", Patch(raised, p => new Vector2(p.X * 0.8f, p.Y).Length() - 0.014f, new(0, y - 0.012f), 0.03f, 0.0028f, 0, 0.0050f),
+        yield return Part.Small("muzzle",
+            Patch(raised, p => new Vector2(p.X * 0.8f, p.Y).Length() - 0.014f, new(0, y - 0.012f), 0.03f, 0.0028f, 0, 0.0050f),
             muzzle with { Thread = default, Folds = 0 });
         yield return Buttons(raised, dark, 0.0046f, (-0.015f, y + 0.006f), (0.015f, y + 0.006f));
         yield return Buttons(p => raised(p) - 0.002f, dark, 0.0052f, (0, y - 0.007f));
@@ -119,14 +124,16 @@ sealed partial class Tailor
 
     /// <param name="from">Height of the highest button; the others follow evenly down to <paramref name="to"/>.</param>
     public Part ButtonRow(FigureLook button, float from, float to, int count, TopCut cut, float radius = 0.0075f, float x = 0) =>
-        Buttons(ClothOf(cut), button, radius, [.. Enumerable.Range(0, count).Select(i => (x, from + (to - from) * i / MathF.Max(1, count - 1)))]);
+        Buttons(ClothOf(cut), button, radius,
+            [.. Enumerable.Range(0, count).Select(i => (x, from + (to - from) * i / MathF.Max(1, count - 1)))]);
 
     /// <summary>Belly pocket and strings of a hoodie.</summary>
     public IEnumerable<Part> HoodieDetails(FigureLook cloth, FigureLook strings, TopCut cut)
     {
         var surface = ClothOf(cut);
         float Shape(Vector2 p) => MathF.Max(Pocket(p, 0.062f, 0.030f), MathF.Abs(p.X) + 0.55f * p.Y - 0.058f);
-        yield return new("pocket", Patch(surface, Shape, new(0, Hip + 0.035f), 0.08f, 0.0040f, 0.004f), cloth with { Thread = default }, Detail: Detail.Fine);
+        yield return new("pocket", Patch(surface, Shape, new(0, Hip + 0.035f), 0.08f, 0.0040f, 0.004f),
+            cloth with { Thread = default }, Detail: Detail.Fine);
         var mesh = new WorkMesh();
         foreach (var x in Skeleton.Sides)
         {
@@ -135,7 +142,8 @@ sealed partial class Tailor
             var to = OnFront(surface, x * 0.025f, NeckBase - 0.092f) + raised;
             var end = Vector3.Distance(from, to);
             var tip = end - 0.012f;
-            mesh.Turn(from, to - from, 6, (0, 0.0001f), (0, 0.0030f), (tip, 0.0030f), (tip, 0.0045f), (end, 0.0045f), (end, 0.0001f));
+            mesh.Turn(from, to - from, 6, (0, 0.0001f), (0, 0.0030f), (tip, 0.0030f), (tip, 0.0045f), (end, 0.0045f),
+                (end, 0.0001f));
         }
         yield return new("strings", body.Bind(mesh), strings, HasOutline: false);
     }

@@ -39,7 +39,8 @@ sealed partial class Tailor
 
     public IEnumerable<Part> Beanie(FigureLook knit, FigureLook brim)
     {
-        yield return new("hat", HeadShell(Crown, p => HatEdge(p) + 0.10f, 0.03f, relief: p => 0.13f * MathF.Max(0, p.Y - 0.5f)), knit);
+        yield return new("hat", HeadShell(Crown, p =>
+            HatEdge(p) + 0.10f, 0.03f, relief: p => 0.13f * MathF.Max(0, p.Y - 0.5f)), knit);
         yield return new("hat brim", HeadShell(0.220f, p => MathF.Max(HatEdge(p), -HatEdge(p) - 0.27f), 0.07f), brim);
     }
 
@@ -64,7 +65,9 @@ sealed partial class Tailor
             return Sdf.SmoothMax(0.8f * (MathF.Abs(q.X) - narrow), MathF.Abs(q.Z) - 0.085f, 0.08f);
         }
         yield return HeadSolid("ears", p => Sdf.SmoothMax(Ear(p, 1), 0.95f - p.Y, 0.05f), new(0, 1.25f, 0), 1.15f, knit, 0.075f);
-        yield return HeadSolid("ears inside", p => Sdf.SmoothMax(Ear(p - new Vector3(0, 0.02f, 0.045f), 0.62f), 1.12f - p.Y, 0.04f), new(0, 1.25f, 0.05f), 1.1f, inside, 0.065f);
+        yield return HeadSolid("ears inside", p =>
+            Sdf.SmoothMax(Ear(p - new Vector3(0, 0.02f, 0.045f), 0.62f), 1.12f - p.Y, 0.04f), new(0, 1.25f, 0.05f), 1.1f, inside,
+            0.065f);
     }
 
     /// <summary>Two long ears, one of them a little bent.</summary>
@@ -80,25 +83,30 @@ sealed partial class Tailor
             Vector3 root = new(0.30f, 1.10f, -0.16f);
             Vector3 bend = new(0.38f, 1.68f, -0.20f);
             Vector3 end = new(tip, 2.02f, -0.16f);
-            return 0.5f * Sdf.SmoothMin(Sdf.Limb(p, root, bend, 0.11f * size, 0.175f * size), Sdf.Limb(p, bend, end, 0.175f * size, 0.085f * size), 0.06f);
+            return 0.5f * Sdf.SmoothMin(Sdf.Limb(p, root, bend, 0.11f * size, 0.175f * size),
+                Sdf.Limb(p, bend, end, 0.175f * size, 0.085f * size), 0.06f);
         }
         yield return HeadSolid("ears", p => Ear(p, 1), middle, 1.0f, wool, 0.065f);
-        yield return HeadSolid("ears inside", p => Sdf.SmoothMax(Ear(p - new Vector3(0, 0, 0.050f), 0.62f), 1.34f - p.Y, 0.05f), middle, 1.0f, inside, 0.055f);
+        yield return HeadSolid("ears inside", p =>
+            Sdf.SmoothMax(Ear(p - new Vector3(0, 0, 0.050f), 0.62f), 1.34f - p.Y, 0.05f), middle, 1.0f, inside, 0.055f);
     }
 
     /// <summary>So long that its end falls over to one side, with a bobble that swings there.</summary>
     public IEnumerable<Part> StockingCap(FigureLook knit, FigureLook brim, FigureLook fur)
     {
-        Vector3 root = new(0.02f, 0.92f, -0.12f), bow = new(0.62f, 1.72f, -0.16f), fall = new(1.20f, 1.46f, -0.06f), end = new(1.46f, 0.92f, 0.04f);
+        Vector3 root = new(0.02f, 0.92f, -0.12f), bow = new(0.62f, 1.72f, -0.16f), fall = new(1.20f, 1.46f, -0.06f),
+            end = new(1.46f, 0.92f, 0.04f);
         Field form = p =>
         {
-            var sock = Sdf.SmoothMin(Sdf.Limb(p, root, bow, 0.66f, 0.33f), Sdf.SmoothMin(Sdf.Limb(p, bow, fall, 0.33f, 0.22f), Sdf.Limb(p, fall, end, 0.22f, 0.11f), 0.10f), 0.16f);
+            var sock = Sdf.SmoothMin(Sdf.Limb(p, root, bow, 0.66f, 0.33f),
+                Sdf.SmoothMin(Sdf.Limb(p, bow, fall, 0.33f, 0.22f), Sdf.Limb(p, fall, end, 0.22f, 0.11f), 0.10f), 0.16f);
             return Sdf.SmoothMin(head.Skull(p) - Crown - 0.02f, sock, 0.14f);
         };
         var mesh = SurfaceNets.Build(form, new(-1.6f, -0.4f, -1.6f), new(1.9f, 2.3f, 1.6f), 0.080f).Keep(p => HatEdge(p) + 0.10f);
         yield return new("hat", ToHead(mesh.BakeLight(form, 0.3f, 0.8f).Simplify(0.010f, 0.4f).FoldEdges(0.03f)), knit);
         yield return new("hat brim", HeadShell(0.235f, p => MathF.Max(HatEdge(p), -HatEdge(p) - 0.30f), 0.07f), brim);
-        yield return HeadSolid("pompom", p => (p - end + new Vector3(0, 0.10f, 0)).Length() - 0.21f, end - new Vector3(0, 0.10f, 0), 0.34f, fur, 0.10f);
+        yield return HeadSolid("pompom", p =>
+            (p - end + new Vector3(0, 0.10f, 0)).Length() - 0.21f, end - new Vector3(0, 0.10f, 0), 0.34f, fur, 0.10f);
     }
 
     /// <summary>Flowers from ear to ear, the largest above her brow, with leaves between them.</summary>
@@ -116,7 +124,8 @@ sealed partial class Tailor
             middles.Ball(middle + outward * 0.045f, size * 0.30f, 3, 7);
             var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, outward));
             foreach (var side in Skeleton.Sides)
-                green.Turn(middle - outward * 0.02f, right * side + Vector3.UnitY * (i % 2 == 0 ? 0.9f : -0.7f), 5, (0.02f, 0.001f), (0.17f, 0.070f), (0.33f, 0.001f));
+                green.Turn(middle - outward * 0.02f, right * side + Vector3.UnitY * (i % 2 == 0 ? 0.9f : -0.7f), 5,
+                    (0.02f, 0.001f), (0.17f, 0.070f), (0.33f, 0.001f));
         }
         foreach (var (i, flower) in flowers.Index())
             yield return new($"flowers {i + 1}", ToHead(flower, mirrored: false), petals[i]);
@@ -152,10 +161,13 @@ sealed partial class Tailor
             var rim = MathF.Max(head.Skull(p) - 0.170f, HatEdge(p, 0.50f, -0.02f));
             return Sdf.SmoothMin(rim, Sdf.Ellipsoid(q, new(1.18f, 0.40f, 1.12f)) * 0.9f, 0.10f);
         };
-        var mesh = SurfaceNets.Build(form, new(-1.6f, 0.1f, -1.6f), new(1.6f, 1.8f, 1.6f), 0.080f).Keep(p => HatEdge(p, 0.60f, 0.10f));
+        var mesh = SurfaceNets.Build(form, new(-1.6f, 0.1f, -1.6f), new(1.6f, 1.8f, 1.6f), 0.080f)
+            .Keep(p => HatEdge(p, 0.60f, 0.10f));
         yield return new("hat", ToHead(mesh.BakeLight(form, 0.2f).Simplify(0.009f, 0.4f).FoldEdges(0.05f)), felt);
-        yield return new("hat band", HeadShell(0.205f, p => MathF.Max(HatEdge(p, 0.56f, 0.04f), -HatEdge(p, 0.56f, 0.04f) - 0.15f), 0.06f), felt);
-        var stalk = new WorkMesh().Turn(new(0.14f, 1.19f, -0.16f), new(0.25f, 1, -0.1f), 7, (0, 0.05f), (0.12f, 0.035f), (0.15f, 0.001f));
+        yield return new("hat band", HeadShell(0.205f, p =>
+            MathF.Max(HatEdge(p, 0.56f, 0.04f), -HatEdge(p, 0.56f, 0.04f) - 0.15f), 0.06f), felt);
+        var stalk = new WorkMesh().Turn(new(0.14f, 1.19f, -0.16f), new(0.25f, 1, -0.1f), 7, (0, 0.05f), (0.12f, 0.035f),
+            (0.15f, 0.001f));
         yield return new("stalk", ToHead(stalk, mirrored: false), felt);
     }
 
@@ -165,7 +177,8 @@ sealed partial class Tailor
         yield return new("hat", Turned(
             (0.02f, 1.10f), (-0.05f, 1.64f), (-0.02f, 1.68f), (0.02f, 1.64f), (0.09f, 1.16f),
             (0.30f, 1.12f), (0.58f, 1.00f), (0.74f, 0.74f), (0.80f, 0.40f), (0.81f, 0.001f)), felt);
-        yield return new("hat ribbon", Turned((0.08f, 1.16f), (0.10f, 1.175f), (0.27f, 1.155f), (0.28f, 1.12f)), ribbon, HasOutline: false);
+        yield return new("hat ribbon", Turned((0.08f, 1.16f), (0.10f, 1.175f), (0.27f, 1.155f), (0.28f, 1.12f)), ribbon,
+            HasOutline: false);
 
         WorkMesh Turned(params ReadOnlySpan<(float, float)> outline) =>
             ToHead(new WorkMesh().Turn(new(0, 0.62f, -0.10f), new(0, 1, -0.22f), 40, outline).Each(v =>
@@ -182,14 +195,16 @@ sealed partial class Tailor
         yield return new("hat", HeadShell(0.19f, p => HatEdge(p, 0.60f, -0.30f), 0.04f), cloth);
         var front = And(p => MathF.Abs(p.X) - 0.52f, p => 0.54f - p.Y, p => p.Y - 1.00f, p => -p.Z);
         yield return new("fur front", HeadShell(0.25f, front, 0.08f), fur, HasOutline: false);
-        var flaps = And(p => MathF.Abs(p.Z + 0.06f) - 0.34f - 0.12f * MathF.Min(0, p.Y), p => -0.52f - p.Y, p => p.Y - 0.44f, p => 0.5f - MathF.Abs(p.X));
+        var flaps = And(p => MathF.Abs(p.Z + 0.06f) - 0.34f - 0.12f * MathF.Min(0, p.Y), p =>
+            -0.52f - p.Y, p => p.Y - 0.44f, p => 0.5f - MathF.Abs(p.X));
         yield return new("fur flaps", HeadShell(0.215f, flaps, 0.08f), fur, HasOutline: false);
     }
 
     /// <summary>Sporty cap with a visor.</summary>
     public IEnumerable<Part> VisorCap(FigureLook cloth, FigureLook visor)
     {
-        yield return new("hat", HeadShell(Crown, p => HatEdge(p, 0.60f, 0.10f), 0.04f, relief: p => 0.05f * MathF.Max(0, p.Y)), cloth);
+        yield return new("hat", HeadShell(Crown, p =>
+            HatEdge(p, 0.60f, 0.10f), 0.04f, relief: p => 0.05f * MathF.Max(0, p.Y)), cloth);
         yield return HeadSolid("visor", p =>
         {
             var q = p - new Vector3(0, 0.60f, 0.98f);
@@ -210,20 +225,23 @@ sealed partial class Tailor
             var tilt = 0.16f * (p.Z + 0.2f);
             var foot = 0.84f - tilt;
             var nearest = (int)Math.Clamp(MathF.Round(around / apart), -2, 2);
-            var point = (0.34f - 0.09f * Math.Abs(nearest)) * MathF.Max(0, 1 - MathF.Abs(around - nearest * apart) / (apart * 0.5f));
+            var point = (0.34f - 0.09f * Math.Abs(nearest))
+                * MathF.Max(0, 1 - MathF.Abs(around - nearest * apart) / (apart * 0.5f));
             return MathF.Max(MathF.Max(MathF.Abs(around) - 1.25f, foot - 0.10f - p.Y), p.Y - foot - point);
         };
         yield return new("tiara", HeadShell(lift, And(edge, p => -p.Z - 0.2f), 0.03f, 0.050f), metal);
         var mesh = new WorkMesh();
         for (var i = -2; i <= 2; i++)
-            mesh.Ball(head.OnSkull(new(MathF.Sin(i * apart), 0.98f - 0.02f * MathF.Abs(i), MathF.Cos(i * apart) - 0.10f), lift + 0.035f), i == 0 ? 0.062f : 0.045f, 4, 7);
+            mesh.Ball(head.OnSkull(new(MathF.Sin(i * apart), 0.98f - 0.02f * MathF.Abs(i), MathF.Cos(i * apart) - 0.10f),
+                lift + 0.035f), i == 0 ? 0.062f : 0.045f, 4, 7);
         yield return new("stones", ToHead(mesh), stones, HasOutline: false);
     }
 
     public IEnumerable<Part> Helmet(FigureLook shell, FigureLook stripe)
     {
         Field Edge(float inwards) => p =>
-            MathF.Min(HatEdge(p, 0.52f, -0.45f), MathF.Max(MathF.Abs(p.Z + 0.10f) - 0.40f + 0.3f * MathF.Max(0, -p.Y), -0.42f - p.Y)) + inwards;
+            MathF.Min(HatEdge(p, 0.52f, -0.45f),
+                MathF.Max(MathF.Abs(p.Z + 0.10f) - 0.40f + 0.3f * MathF.Max(0, -p.Y), -0.42f - p.Y)) + inwards;
         Field band = p => MathF.Abs(p.X) - 0.16f;
         yield return new("helmet", HeadShell(0.21f, And(Edge(0.10f), Not(band)), 0.04f, 0.07f), shell);
         yield return new("helmet stripe", HeadShell(0.222f, And(Edge(0.10f), band), 0.05f, 0.07f), stripe);

@@ -72,7 +72,8 @@ sealed partial class Tailor
             for (var i = 0; i < 3; i++)
             {
                 Vector3 inside = new(At("L Toe0").X * x, 0.030f, 0.040f + i * 0.0135f);
-                laces.Append(Strap(t => OnShoe(shoe, inside, new(MathF.Sin(t * 0.62f), MathF.Cos(t * 0.62f), 0)), inside, 0.0034f, 0.0026f, 8, 6));
+                laces.Append(Strap(t => OnShoe(shoe, inside, new(MathF.Sin(t * 0.62f), MathF.Cos(t * 0.62f), 0)), inside, 0.0034f,
+                    0.0026f, 8, 6));
             }
         yield return new("laces", body.Bind(laces), accent, false);
     }
@@ -95,11 +96,13 @@ sealed partial class Tailor
         {
             Vector3 foot = new(ankle.X * x, 0.036f, instep);
             Vector3 leg = new(ankle.X * x, anklet, ankle.Z);
-            straps.Append(Strap(t => OnFoot(foot, new(MathF.Sin(t * 1.45f), MathF.Cos(t * 1.45f), 0)), foot, 0.0062f, 0.0022f, 12, 6));
+            straps.Append(Strap(t => OnFoot(foot, new(MathF.Sin(t * 1.45f), MathF.Cos(t * 1.45f), 0)), foot, 0.0062f, 0.0022f,
+                12, 6));
             buttons.Ball(OnFoot(foot, new(x, 0.55f, 0)), 0.0062f, 4, 7);
             foreach (var rise in Skeleton.Sides)
                 ribbons.Append(Strap(
-                    t => OnFoot(leg with { Y = anklet + rise * 0.022f * MathF.Sin(t * MathF.PI) }, new(MathF.Sin(t * MathF.PI), 0, MathF.Cos(t * MathF.PI))),
+                    t => OnFoot(leg with { Y = anklet + rise * 0.022f * MathF.Sin(t * MathF.PI) },
+                        new(MathF.Sin(t * MathF.PI), 0, MathF.Cos(t * MathF.PI))),
                     leg, 0.0050f, 0.0012f, 16, 4));
         }
         if (strap is { } one)

@@ -43,7 +43,8 @@ sealed partial class Tailor
             ShoePiece(boot, And(Below(0.200f), Above(0.016f), p => p.Y - 0.118f - 0.25f * p.Z), 0.21f, 0.004f, 0.0105f), shell);
         yield return new(
             "ski boot cuff",
-            ShoePiece(p => boot(p) - 0.004f, And(Below(0.195f), p => 0.108f + 0.25f * p.Z - p.Y), 0.21f, 0.009f, 0.0105f), accent);
+            ShoePiece(p => boot(p) - 0.004f, And(Below(0.195f), p => 0.108f + 0.25f * p.Z - p.Y), 0.21f, 0.009f, 0.0105f),
+                accent);
         yield return Sole(foot, 0.026f, sole, 0.003f);
         var buckles = new WorkMesh();
         foreach (var x in Skeleton.Sides)

@@ -112,7 +112,8 @@ sealed partial class Tailor
                 var i1 = r * n + (k + 1) % n;
                 mesh.Quad(i0, i0 + n, i1 + n, i1);
             }
-        return Hanging(body.Bind(mesh.ComputeNormals().Simplify(0.0012f, 0.06f)), SwingsFrom(c), false, c.Yoke > 0 ? 0.045f : 0.11f);
+        return Hanging(body.Bind(mesh.ComputeNormals().Simplify(0.0012f, 0.06f)), SwingsFrom(c), false,
+            c.Yoke > 0 ? 0.045f : 0.11f);
     }
 
     /// <summary>Below this height a skirt swings, above it moves with the hips.</summary>
@@ -140,12 +141,14 @@ sealed partial class Tailor
         };
         foreach (var x in Skeleton.Sides)
         {
-            var patch = Patch(field, p => Pocket(p, 0.027f, 0.028f), new(x * 0.060f, (top + bottom) / 2), 0.045f, 0.0060f, 0.003f);
+            var patch = Patch(field, p =>
+                Pocket(p, 0.027f, 0.028f), new(x * 0.060f, (top + bottom) / 2), 0.045f, 0.0060f, 0.003f);
             yield return new("pocket", Hanging(patch, SwingsFrom(cut), swinging: 0.045f), pocket, Detail: Detail.Fine);
         }
         var count = (int)((top - bottom) / 0.042f);
         var row = Buttons(
-            p => field(p) - 0.004f, button, 0.0078f, [.. Enumerable.Range(0, count).Select(i => (0f, top - 0.024f - i * 0.042f))]);
+            p => field(p) - 0.004f, button, 0.0078f,
+                [.. Enumerable.Range(0, count).Select(i => (0f, top - 0.024f - i * 0.042f))]);
         yield return row with { Mesh = Hanging(row.Mesh, SwingsFrom(cut), swinging: 0.045f) };
     }
 

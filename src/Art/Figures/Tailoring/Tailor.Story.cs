@@ -10,8 +10,10 @@ sealed partial class Tailor
         var mesh = new WorkMesh();
         foreach (var x in Skeleton.Sides)
         {
-            Tube(t => On(new(x * (FaceChart.Eye.X + 0.300f * MathF.Cos(t * MathF.Tau)), FaceChart.Eye.Y + 0.005f + 0.262f * MathF.Sin(t * MathF.Tau)), 0.12f), 40, 0.018f);
-            Tube(t => Vector3.Lerp(On(new(x * 0.705f, 0.03f), 0.12f), new(x * 0.915f, -0.03f, -0.06f), t) + new Vector3(x * 0.045f * MathF.Sin(t * MathF.PI), 0, 0), 10, 0.016f);
+            Tube(t => On(new(x * (FaceChart.Eye.X + 0.300f * MathF.Cos(t * MathF.Tau)),
+                FaceChart.Eye.Y + 0.005f + 0.262f * MathF.Sin(t * MathF.Tau)), 0.12f), 40, 0.018f);
+            Tube(t => Vector3.Lerp(On(new(x * 0.705f, 0.03f), 0.12f), new(x * 0.915f, -0.03f, -0.06f), t)
+                + new Vector3(x * 0.045f * MathF.Sin(t * MathF.PI), 0, 0), 10, 0.016f);
         }
         Tube(t => On(new(-0.10f + 0.20f * t, 0.03f * MathF.Sin(t * MathF.PI)), 0.13f), 8, 0.016f);
         return new("glasses", ToHead(mesh, mirrored: false), frame);

@@ -41,7 +41,8 @@ sealed partial class Tailor
         if (cut.Puff > 0)
             foreach (var (side, x) in Skeleton.NamedSides)
             {
-                var middle = At($"{side} UpperArm") + Skeleton.ArmDirection(x) * (SleeveFull * cut.Sleeve * 0.5f) + Vector3.UnitY * 0.006f;
+                var middle = At($"{side} UpperArm") + Skeleton.ArmDirection(x) * (SleeveFull * cut.Sleeve * 0.5f) + Vector3.UnitY
+                    * 0.006f;
                 blobs.Add(Blob.Ellipsoid(_bones[$"Bip001 {side} UpperArm"], middle, new(0.040f + cut.Puff), 0.03f));
             }
         return new BlobField(blobs).Distance;
@@ -49,7 +50,8 @@ sealed partial class Tailor
 
     /// <param name="sleeves">Sleeves of another stuff than the body.</param>
     /// <param name="bands">Around the body of such a top, from above.</param>
-    public IEnumerable<Part> Top(FigureLook cloth, FigureLook trim, TopCut cut, FigureLook? sleeves = null, params FigureLook[] bands)
+    public IEnumerable<Part> Top(FigureLook cloth, FigureLook trim, TopCut cut, FigureLook? sleeves = null,
+        params FigureLook[] bands)
     {
         var surface = ClothOf(cut);
         var sleeve = SleeveFull * cut.Sleeve - 0.012f;
@@ -61,7 +63,8 @@ sealed partial class Tailor
                 yield return part;
         else
             yield return new("top", piece, cloth with { Thread = default });
-        var edges = Shell(p => surface(p) - 0.0028f, And(Inside(0), Not(Inside(cut.Band))), 0.005f, MathF.Min(Cell, cut.Band * 0.75f), lowest);
+        var edges = Shell(p => surface(p) - 0.0028f, And(Inside(0), Not(Inside(cut.Band))), 0.005f,
+            MathF.Min(Cell, cut.Band * 0.75f), lowest);
         yield return new("top trim", edges, trim);
 
         Field Inside(float band) => And(
@@ -102,7 +105,8 @@ sealed partial class Tailor
         var surface = ClothOf(cut);
         var lowest = Hip + cut.Hem - 0.03f;
         yield return new("vest", Shell(surface, Inside(0.010f), 0, low: lowest), cloth with { Thread = default });
-        yield return new("vest trim", Shell(p => surface(p) - 0.0015f, And(Inside(0), Not(Inside(0.013f))), 0.005f, 0.0105f, lowest), trim);
+        yield return new("vest trim",
+            Shell(p => surface(p) - 0.0015f, And(Inside(0), Not(Inside(0.013f))), 0.005f, 0.0105f, lowest), trim);
 
         Field Inside(float band) => And(VNeck(cut.Opening, band), Above(Hip + cut.Hem + band * 1.2f), Armhole(band));
     }

@@ -5,7 +5,9 @@ namespace SnowTown.Art.Figures.Tailoring;
 // What hair dries in.
 sealed partial class Tailor
 {
-    /// <summary>A towel wound round the head: two soft rolls cross above the forehead, and its end is turned up like soft ice cream.</summary>
+    /// <summary>
+    /// A towel wound round the head: two soft rolls cross above the forehead, and its end is turned up like soft ice cream.
+    /// </summary>
     public IEnumerable<Part> Turban(FigureLook terry)
     {
         var knot = new Vector3(0, 1.10f, 0.12f);
@@ -17,7 +19,8 @@ sealed partial class Tailor
             var rolls = Sdf.SmoothMin(Roll(p, skull, 1), Roll(p, skull, -1), 0.02f);
             return Sdf.SmoothMin(Sdf.SmoothMin(dome, rolls, 0.02f), Knot(p - knot), 0.03f);
         };
-        var mesh = SurfaceNets.Build(wound, new(-1.7f, -0.9f, -1.7f), new(1.7f, 2.1f, 1.7f), 0.050f).Keep(p => -0.05f - head.Skull(p));
+        var mesh = SurfaceNets.Build(wound, new(-1.7f, -0.9f, -1.7f), new(1.7f, 2.1f, 1.7f), 0.050f)
+            .Keep(p => -0.05f - head.Skull(p));
         yield return new("turban", ToHead(mesh.BakeLight(wound, 0.22f, 1.1f).Simplify(0.005f, 0.4f)), terry);
     }
 

@@ -64,7 +64,9 @@ sealed partial class Tailor
     public Part Shorts(FigureLook cloth) =>
         Stockings("shorts", cloth, And(Below(Hip - 0.105f), Above(Hip - 0.148f)), Snug(0.0015f)) with { Detail = Detail.Form };
 
-    /// <summary>Thickness of what is worn under a skirt. Towards the hips it shrinks, so that it stays there when legs lift.</summary>
+    /// <summary>
+    /// Thickness of what is worn under a skirt. Towards the hips it shrinks, so that it stays there when legs lift.
+    /// </summary>
     Field Snug(float thick) => p => thick - 0.032f * Math.Clamp((p.Y - Hip + 0.144f) / 0.064f, 0, 1);
 
     /// <summary>What can be seen of a sock: the shoe hides the rest.</summary>

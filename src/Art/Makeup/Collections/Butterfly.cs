@@ -48,7 +48,8 @@ static class Butterfly
             At(0.05f, -0.20f), At(0.30f, -0.30f), At(0.62f, -0.20f), At(0.84f, -0.16f), At(0.90f, -0.28f), At(0.80f, -0.40f),
             At(0.60f, -0.41f), At(0.32f, -0.36f));
         p.Fill(lower.Grown(1.05f), Dark, 0.006f);
-        p.Blend(lower.Grown(0.87f), At(0.2f, -0.28f), At(0.80f, -0.36f), 0.014f, (Gold, 0), (Hex("#FF8A5C"), 0.4f), (Hex("#F0479A"), 1));
+        p.Blend(lower.Grown(0.87f), At(0.2f, -0.28f), At(0.80f, -0.36f), 0.014f, (Gold, 0), (Hex("#FF8A5C"), 0.4f),
+            (Hex("#F0479A"), 1));
         p.Fill(upper.Grown(1.04f), Dark, 0.006f);
         p.Blend(upper.Grown(0.89f), At(0.1f, -0.05f), At(0.85f, 0.38f), 0.016f,
             (Hex("#FFE27A"), 0), (Hex("#FF8CC0"), 0.28f), (Hex("#B46CF4"), 0.62f), (Hex("#54A8F4"), 1));

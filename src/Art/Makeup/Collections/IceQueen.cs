@@ -29,12 +29,14 @@ static class IceQueen
     static void Crown(FacePainter p)
     {
         p.OnBothSides(() => p.Blend(
-            Round(At(0, 0.10f), At(0.30f, 0.20f), At(0.62f, 0.20f), At(0.92f, 0.04f), At(0.98f, 0.20f), At(0.80f, 0.33f), At(0.50f, 0.39f), At(0.22f, 0.42f), At(0, 0.46f)),
+            Round(At(0, 0.10f), At(0.30f, 0.20f), At(0.62f, 0.20f), At(0.92f, 0.04f), At(0.98f, 0.20f), At(0.80f, 0.33f),
+                At(0.50f, 0.39f), At(0.22f, 0.42f), At(0, 0.46f)),
             At(0, 0.5f), At(0, 0.1f), 0.05f, (Hex("#00A8E0FF"), 0), (Hex("#E0A8E0FF"), 0.45f), (Hex("#F05C9CF0"), 1)));
         p.OnBothSides(() =>
         {
             p.Blend(
-                Round(At(0.02f, 0.12f), At(0.30f, 0.28f), At(0.62f, 0.28f), At(0.98f, 0.10f), At(1.02f, -0.18f), At(0.88f, -0.34f),
+                Round(At(0.02f, 0.12f), At(0.30f, 0.28f), At(0.62f, 0.28f), At(0.98f, 0.10f), At(1.02f, -0.18f),
+                    At(0.88f, -0.34f),
                     At(0.74f, -0.14f), At(0.62f, 0.08f), At(0.40f, 0.14f), At(0.16f, 0.04f)),
                 At(0.05f, 0.12f), At(1.0f, -0.2f), 0.05f,
                 (Hex("#C8F2FCFF"), 0), (Hex("#E08CD8FF"), 0.45f), (Hex("#E06FA0F4"), 0.75f), (Hex("#90B79CF6"), 1));

@@ -27,7 +27,8 @@ static class Mermaid
     static void Scales(FacePainter p) => p.OnBothSides(() =>
     {
         p.Blend(
-            Round(At(0.30f, -0.46f), At(0.56f, -0.37f), At(0.80f, -0.22f), At(0.96f, -0.18f), At(0.97f, -0.46f), At(0.80f, -0.72f), At(0.52f, -0.80f), At(0.32f, -0.64f)),
+            Round(At(0.30f, -0.46f), At(0.56f, -0.37f), At(0.80f, -0.22f), At(0.96f, -0.18f), At(0.97f, -0.46f),
+                At(0.80f, -0.72f), At(0.52f, -0.80f), At(0.32f, -0.64f)),
             At(0.30f, -0.55f), At(0.95f, -0.35f), 0.035f,
             (Hex("#D8F6A8E0"), 0), (Hex("#F0A98CF4"), 0.35f), (Hex("#F04CC8D8"), 0.7f), (Hex("#F02C9CB8"), 1));
         for (var column = 0; column < 9; column++)
@@ -43,7 +44,8 @@ static class Mermaid
     {
         if (((at - At(0.68f, -0.53f)) / At(0.30f, 0.235f)).LengthSquared() > 0.95f)
             return;
-        p.Line(Along(12, t => at + At(-0.050f * MathF.Sin(t * MathF.PI), -0.044f * MathF.Cos(t * MathF.PI))), Sea, 0.011f, 0.002f);
+        p.Line(Along(12, t => at + At(-0.050f * MathF.Sin(t * MathF.PI), -0.044f * MathF.Cos(t * MathF.PI))), Sea, 0.011f,
+            0.002f);
         p.Drop(at + At(-0.030f, 0.014f), at + At(-0.022f, -0.018f), 0.013f, SKColors.White.WithAlpha(200));
     }
 

@@ -9,7 +9,8 @@ static class Rainbow
     static readonly SKColor[] Colors = [.. "#F2486E #FF9440 #FFD83E #56CC7C #4A9CF0 #9468E8".Split(' ').Select(Hex)];
 
     public static readonly Collection Collection =
-        Collection.Of("Rainbow", "#FFD83E #56CC7C #4A9CF0", "#F2486E", "#9468E8", "#F2486E #FF9440 #FFD83E #56CC7C #4A9CF0 #9468E8", "#FF8C6A") with
+        Collection.Of("Rainbow", "#FFD83E #56CC7C #4A9CF0", "#F2486E", "#9468E8",
+            "#F2486E #FF9440 #FFD83E #56CC7C #4A9CF0 #9468E8", "#FF8C6A") with
         {
             LinerSign = p =>
             {
@@ -50,7 +51,9 @@ static class Rainbow
 
     static void Cloud(FacePainter p, Vector2 middle, float size)
     {
-        (Vector2 At, float Radius)[] balls = [(At(-0.085f, -0.015f), 0.052f), (At(-0.020f, 0.030f), 0.068f), (At(0.060f, 0.012f), 0.060f), (At(0, -0.035f), 0.058f)];
+        (Vector2 At, float Radius)[] balls =
+            [(At(-0.085f, -0.015f), 0.052f), (At(-0.020f, 0.030f), 0.068f), (At(0.060f, 0.012f), 0.060f),
+            (At(0, -0.035f), 0.058f)];
         foreach (var (at, radius) in balls)
             p.Dot(middle + (at - At(0, 0.014f)) * size, radius * size * 1.12f, Hex("#8FB4EC"));
         foreach (var (at, radius) in balls)

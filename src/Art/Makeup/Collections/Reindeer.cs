@@ -16,7 +16,8 @@ static class Reindeer
                 for (var i = 0; i < 5; i++)
                     p.Pearl(EyePatterns.Rim(-0.06f - 0.12f * i, 1.34f), 0.024f - 0.002f * i, Berry);
             },
-            CheekSign = p => Dots(p, (0.46f, -0.37f, 14), (0.55f, -0.345f, 17), (0.64f, -0.34f, 14), (0.50f, -0.42f, 12), (0.59f, -0.405f, 15)),
+            CheekSign = p => Dots(p, (0.46f, -0.37f, 14), (0.55f, -0.345f, 17), (0.64f, -0.34f, 14), (0.50f, -0.42f, 12),
+            (0.59f, -0.405f, 15)),
             Painting = Face,
         };
 
@@ -32,7 +33,8 @@ static class Reindeer
         p.OnBothSides(() =>
         {
             p.Blend(
-                Round(At(0.05f, -0.36f), At(0.28f, -0.37f), At(0.62f, -0.35f), At(0.90f, -0.22f), At(0.98f, -0.38f), At(0.84f, -0.68f),
+                Round(At(0.05f, -0.36f), At(0.28f, -0.37f), At(0.62f, -0.35f), At(0.90f, -0.22f), At(0.98f, -0.38f),
+                    At(0.84f, -0.68f),
                     At(0.50f, -0.88f), At(0.12f, -0.93f), At(0.02f, -0.62f)),
                 At(0.15f, -0.5f), At(0.95f, -0.4f), 0.025f, (Hex("#F0B478"), 0), (Hex("#D08448"), 0.45f), (Hex("#9C5830"), 1));
             Dots(p, (0.44f, -0.420f, 20), (0.56f, -0.400f, 26), (0.69f, -0.365f, 24), (0.82f, -0.320f, 20), (0.50f, -0.490f, 18),
@@ -50,7 +52,8 @@ static class Reindeer
 
     static void Holly(FacePainter p)
     {
-        foreach (var (foot, tip) in new[] { (At(0.58f, -0.68f), At(0.84f, -0.58f)), (At(0.54f, -0.70f), At(0.36f, -0.80f)), (At(0.57f, -0.71f), At(0.70f, -0.86f)) })
+        foreach (var (foot, tip) in new[] { (At(0.58f, -0.68f), At(0.84f, -0.58f)), (At(0.54f, -0.70f), At(0.36f, -0.80f)),
+            (At(0.57f, -0.71f), At(0.70f, -0.86f)) })
         {
             p.Drop(foot, tip, 0.085f, Hex("#2E8C5A"));
             p.Drop(foot, Vector2.Lerp(foot, tip, 0.8f), 0.014f, Hex("#A0E8B0"));

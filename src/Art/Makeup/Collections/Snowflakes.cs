@@ -24,13 +24,16 @@ static class Snowflakes
         p.OnBothSides(() =>
         {
             p.Blend(
-                Round(At(0.26f, -0.44f), At(0.52f, -0.35f), At(0.80f, -0.27f), At(0.90f, -0.40f), At(0.80f, -0.62f), At(0.52f, -0.76f), At(0.30f, -0.64f)),
-                At(0.4f, -0.45f), At(0.95f, -0.4f), 0.05f, (Hex("#E06FCBFF"), 0), (Hex("#F04A86E8"), 0.55f), (Hex("#E07C68E0"), 1));
+                Round(At(0.26f, -0.44f), At(0.52f, -0.35f), At(0.80f, -0.27f), At(0.90f, -0.40f), At(0.80f, -0.62f),
+                    At(0.52f, -0.76f), At(0.30f, -0.64f)),
+                At(0.4f, -0.45f), At(0.95f, -0.4f), 0.05f, (Hex("#E06FCBFF"), 0), (Hex("#F04A86E8"), 0.55f),
+                    (Hex("#E07C68E0"), 1));
             p.Flake(At(0.56f, -0.500f), 0.166f, Hex("#2C5CC8"), 0.1f, 0.21f);
             p.Flake(At(0.56f, -0.500f), 0.156f, SKColors.White, 0.1f, 0.15f);
             p.Flake(At(0.78f, -0.365f), 0.075f, SKColors.White, 0.4f);
             p.Flake(At(0.42f, -0.710f), 0.060f, SKColors.White, 0.2f);
-            foreach (var (x, y, radius) in new[] { (0.78f, -0.57f, 14), (0.72f, -0.67f, 10), (0.44f, -0.410f, 11), (0.68f, -0.345f, 10), (0.87f, -0.46f, 11) })
+            foreach (var (x, y, radius) in new[] { (0.78f, -0.57f, 14), (0.72f, -0.67f, 10), (0.44f, -0.410f, 11),
+                (0.68f, -0.345f, 10), (0.87f, -0.46f, 11) })
                 p.Dot(At(x, y), radius / 1000f, SKColors.White);
             p.Glitter(At(0.64f, -0.50f), At(0.28f, 0.17f), 22, SKColors.White, 11, 0.005f);
         });

@@ -30,12 +30,15 @@ static class Tiger
         p.OnBothSides(() =>
         {
             p.Blend(
-                Round(At(0.05f, -0.36f), At(0.28f, -0.37f), At(0.62f, -0.35f), At(0.90f, -0.20f), At(1.00f, -0.36f), At(0.86f, -0.70f),
+                Round(At(0.05f, -0.36f), At(0.28f, -0.37f), At(0.62f, -0.35f), At(0.90f, -0.20f), At(1.00f, -0.36f),
+                    At(0.86f, -0.70f),
                     At(0.50f, -0.90f), At(0.12f, -0.94f), At(0.02f, -0.62f)),
                 At(0.15f, -0.5f), At(1.0f, -0.4f), 0.025f, (Hex("#FFD45C"), 0), (Hex("#FF9F2E"), 0.45f), (Hex("#F0702A"), 1));
-            p.Fill(Round(At(0, -0.42f), At(0.15f, -0.40f), At(0.30f, -0.47f), At(0.32f, -0.57f), At(0.20f, -0.66f), At(0, -0.64f)),
+            p.Fill(Round(At(0, -0.42f), At(0.15f, -0.40f), At(0.30f, -0.47f), At(0.32f, -0.57f), At(0.20f, -0.66f),
+                At(0, -0.64f)),
                 SKColors.White, 0.018f);
-            p.Fill(Round(At(0, -0.70f), At(0.16f, -0.72f), At(0.17f, -0.84f), At(0, -0.90f)), SKColors.White.WithAlpha(240), 0.022f);
+            p.Fill(Round(At(0, -0.70f), At(0.16f, -0.72f), At(0.17f, -0.84f), At(0, -0.90f)), SKColors.White.WithAlpha(240),
+                0.022f);
             Stripes(p);
         });
         Kitten.Nose(p, Hex("#F2708C"), Black);

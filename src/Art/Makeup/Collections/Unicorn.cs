@@ -48,7 +48,8 @@ static class Unicorn
 
     static void Lock(FacePainter p, SKColor color, int number, float down)
     {
-        Vector2 from = At(0.085f + 0.01f * number, 0.23f - 0.018f * number), to = At(0.62f + 0.42f * down, 0.40f - 0.60f * down * down);
+        Vector2 from = At(0.085f + 0.01f * number, 0.23f - 0.018f * number),
+            to = At(0.62f + 0.42f * down, 0.40f - 0.60f * down * down);
         p.Drop(from, to, 0.090f - 0.005f * number, color, 0.24f * (0.9f - 0.35f * down));
         p.Drop(Vector2.Lerp(from, to, 0.10f) + At(0, 0.035f), Vector2.Lerp(from, to, 0.55f) + At(0, 0.085f - 0.02f * down),
             0.014f, SKColors.White.WithAlpha(208), 0.16f);

@@ -30,7 +30,12 @@ static class AtTheTable
     /// <param name="times">How often she chews.</param>
     /// <param name="closed">1: with closed eyes in between.</param>
     public static IEnumerable<Key> Chews(float from, int times, float closed) => Enumerable.Range(0, times).Select(i =>
-        new Key(from + 0.19f * i, new() { Face = new(Smile: 0.2f, Blink: i > 0 && i < times - 2 ? closed : 0) { Chew = i % 2 == 0 ? 1 : 0.5f } }, Parts.Face));
+        new Key(from + 0.19f * i, new()
+        {
+            Face = new(Smile: 0.2f,
+            Blink: i > 0 && i < times - 2 ? closed : 0)
+            { Chew = i % 2 == 0 ? 1 : 0.5f }
+        }, Parts.Face));
 
     static Pose Lean(float side) =>
         Sit with

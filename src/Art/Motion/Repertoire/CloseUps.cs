@@ -121,7 +121,9 @@ static class CloseUps
         Clip.Once("face_shiver",   // and wide awake
         [
             new(0, Look(0, 0, 0, new(Smile: 0, Blink: 1))),
-            .. Enumerable.Range(0, 7).Select(i => new Key(0.12f + 0.09f * i, Look(4, i % 2 == 0 ? 5 : -5, 0, new(Smile: 0) { Ouch = 0.8f }) with { Chest = new(Pitch: 3, Shrug: 15) })),
+            .. Enumerable.Range(0, 7).Select(i =>
+                new Key(0.12f + 0.09f * i, Look(4, i % 2 == 0 ? 5 : -5, 0, new(Smile: 0) { Ouch = 0.8f })
+                with { Chest = new(Pitch: 3, Shrug: 15) })),
             new(0.95f, Look(-5, 0, 0, new(Smile: 0.1f) { Surprised = 1 })),
             new(1.35f, Look(-4, 2, 3, new(Smile: 0.4f) { Surprised = 0.7f })),
             new(1.9f, Look(-2, 3, 5, new(Smile: 1))),
@@ -148,7 +150,8 @@ static class CloseUps
 
     /// <summary>What of a reaction can be seen when there is only her face.</summary>
     static Clip Near(Clip reaction) =>
-        Clip.Once($"face_{reaction.Name}", [.. reaction.Keys.Select(key => key with { Pose = Look(key.Pose.Head, key.Pose.Face) })]);
+        Clip.Once($"face_{reaction.Name}",
+            [.. reaction.Keys.Select(key => key with { Pose = Look(key.Pose.Head, key.Pose.Face) })]);
 
     static Pose Look(Head head, Face face) => Look(0.7f * head.Pitch, head.Turn, 0.7f * head.Lean, face);
 

@@ -75,7 +75,11 @@ static partial class CoverPoses
         Hips = new(Side: 0.02f, Up: 0.004f, Forward: 0.012f, Lean: -5),
         Chest = new(Pitch: 3, Turn: 12, Lean: 5),
         Head = new(Pitch: -3, Turn: 2, Lean: 11),
-        RightHand = new Hand(Anchor.Head, 0.10f, -0.20f, 0.27f) { Palm = Hand.Upwards, Elbow = 16, Tip = 0.8f, Fingers = Fingers.Open },
+        RightHand = new Hand(Anchor.Head, 0.10f, -0.20f, 0.27f)
+        {
+            Palm = Hand.Upwards, Elbow = 16, Tip = 0.8f,
+            Fingers = Fingers.Open
+        },
         LeftHand = Hand.OnHip,
         Face = new(Smile: 0.2f) { Kiss = 1 },
     };
@@ -85,7 +89,11 @@ static partial class CoverPoses
         Hips = new(Side: -0.03f, Forward: -0.03f, Pitch: 10, Turn: 8, Lean: 6),
         Chest = new(Pitch: 8, Turn: 12, Lean: -8),
         Head = new(Pitch: -2, Lean: -14),
-        RightHand = new Hand(Anchor.Head, 0.185f, -0.03f, 0.13f) { Palm = Hand.Front, Elbow = 6, Tip = 0.6f, Fingers = Fingers.Victory },
+        RightHand = new Hand(Anchor.Head, 0.185f, -0.03f, 0.13f)
+        {
+            Palm = Hand.Front, Elbow = 6, Tip = 0.6f,
+            Fingers = Fingers.Victory
+        },
         LeftHand = Hand.OnHip,
         Face = new(Smile: 1),
     };
@@ -95,7 +103,11 @@ static partial class CoverPoses
         Hips = new(Side: 0.04f, Lean: -8, Turn: -6),
         Chest = new(Pitch: -3, Turn: 8, Lean: 7),
         Head = new(Pitch: -2, Turn: 2, Lean: -11),
-        RightHand = new Hand(Anchor.Chest, 0.135f, 0.045f, 0.225f) { Palm = Hand.In, Elbow = 4, Tip = 0.5f, Fingers = new(-0.6f, 1, 1, 1, 1) },
+        RightHand = new Hand(Anchor.Chest, 0.135f, 0.045f, 0.225f)
+        {
+            Palm = Hand.In, Elbow = 4, Tip = 0.5f,
+            Fingers = new(-0.6f, 1, 1, 1, 1)
+        },
         LeftHand = Hand.OnHip,
         Face = new(Smile: 1),
     };
@@ -114,7 +126,11 @@ static partial class CoverPoses
     {
         Chest = new(Pitch: 0, Turn: 10, Lean: -4),
         Head = new(Pitch: -2, Turn: 2, Lean: -13),
-        RightHand = new Hand(Anchor.Head, 0.135f, 0.005f, 0.130f) { Palm = Hand.Front, Elbow = 22, Tip = 0.75f, Tilt = -25, Fingers = Fingers.Victory },
+        RightHand = new Hand(Anchor.Head, 0.135f, 0.005f, 0.130f)
+        {
+            Palm = Hand.Front, Elbow = 22, Tip = 0.75f, Tilt = -25,
+            Fingers = Fingers.Victory
+        },
         LeftHand = Hand.OnHip,
         Face = new(Smile: 1) { Wink = 1 },
     };
@@ -124,7 +140,11 @@ static partial class CoverPoses
     {
         Chest = new(Pitch: 0, Shrug: 12),
         Head = new(Pitch: 3, Lean: 6),
-        Hands = new Hand(Anchor.Head, 0.195f, 0.035f, 0.055f) { Palm = Hand.Front, Elbow = 14, Tip = 0.15f, Tilt = -12, Fingers = new(-0.5f, -0.1f, -0.05f, 0, 0.05f) },
+        Hands = new Hand(Anchor.Head, 0.195f, 0.035f, 0.055f)
+        {
+            Palm = Hand.Front, Elbow = 14, Tip = 0.15f, Tilt = -12,
+            Fingers = new(-0.5f, -0.1f, -0.05f, 0, 0.05f)
+        },
         Face = new(Smile: 1),
     };
 

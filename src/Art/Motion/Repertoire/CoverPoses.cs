@@ -13,7 +13,9 @@ static partial class CoverPoses
         FlicksHair, WarmsHands, Hops, Claps,
     ];
 
-    /// <summary>Struck after two thirds of a second, and held: whenever the camera clicks from then on, it is a picture.</summary>
+    /// <summary>
+    /// Struck after two thirds of a second, and held: whenever the camera clicks from then on, it is a picture.
+    /// </summary>
     static Clip Shot(string name, Pose pose)
     {
         // The body first goes a little against the pose.
@@ -27,7 +29,8 @@ static partial class CoverPoses
         };
         var held = pose with { Head = pose.Head with { Lean = pose.Head.Lean * 1.25f } };
         return Clip.Once(name,
-            new(0, Stand), new(0.26f, before, Parts.All & ~Parts.Feet), new(0.62f, pose, Beyond: 0.09f), new(1.75f, held, Beyond: 0.1f), new(2.9f, held));
+            new(0, Stand), new(0.26f, before, Parts.All & ~Parts.Feet), new(0.62f, pose, Beyond: 0.09f),
+                new(1.75f, held, Beyond: 0.1f), new(2.9f, held));
     }
 
     // ---- between two poses: short, and with her eyes to the camera, since it may click then, too
@@ -63,7 +66,8 @@ static partial class CoverPoses
         Face = new(Smile: 0.2f) { Kiss = 0.5f },
     };
 
-    static Clip Hops => Clip.Once("du_standby3", new(0, OnOneFoot(0)), new(0.28f, OnOneFoot(1)), new(0.58f, OnOneFoot(-1)), new(0.95f, OnOneFoot(0)));
+    static Clip Hops => Clip.Once("du_standby3", new(0, OnOneFoot(0)), new(0.28f, OnOneFoot(1)), new(0.58f, OnOneFoot(-1)),
+        new(0.95f, OnOneFoot(0)));
 
     /// <summary>How good it has turned out!</summary>
     static Clip Claps => Clip.Once("photo_clap",

@@ -37,7 +37,8 @@ static class Eating
         };
         var one = (lay - take - 0.5f) / bites;
         for (var i = 0; i < bites; i++)
-            keys.AddRange([.. Bite(take + 0.1f + i * one, one, i, depth), .. Chews(take + 0.1f + i * one + one * 0.56f, 5, i % 2 == 0 ? 1 : 0)]);
+            keys.AddRange([.. Bite(take + 0.1f + i * one, one, i, depth),
+                .. Chews(take + 0.1f + i * one + one * 0.56f, 5, i % 2 == 0 ? 1 : 0)]);
         keys.Add(new(lay, OverDish with { RightHand = tool }));
         keys.Add(
             new(lay + 0.55f, Sit with
@@ -96,7 +97,9 @@ static class Eating
             new(from + seconds * 0.30f, over with { RightHand = dip with { Up = dip.Up + 0.01f, Forward = 0.280f, Bend = -4 } }),
             new(from + seconds * 0.42f, opens with { RightHand = mouth with { Forward = 0.245f, Up = -0.150f } }),
             new(from + seconds * 0.47f, opens with { Chest = new(Pitch: 13, Turn: -2), Head = new(Pitch: 5, Turn: -3), RightHand = mouth }),
-            new(from + seconds * 0.52f, opens with { Chest = new(Pitch: 13, Turn: -2), Head = new(Pitch: 5, Turn: -3), RightHand = mouth, Face = new(Smile: 0.1f, Blink: 0.9f) { Kiss = 0.3f } }),
+            new(from + seconds * 0.52f, opens
+                with { Chest = new(Pitch: 13, Turn: -2), Head = new(Pitch: 5, Turn: -3), RightHand = mouth,
+                Face = new(Smile: 0.1f, Blink: 0.9f) { Kiss = 0.3f } }),
             Enjoys(from + seconds * 0.72f, number, side),
             new(from + seconds * 0.97f, new() { Face = new(Smile: 0.9f) }, Parts.Face),
         ];
@@ -137,8 +140,13 @@ static class Eating
             Tip = 0.6f,
             Fingers = Fingers.Grip,
         };
-        var atMouth = new Hand(Anchor.Head, 0.013f, -0.149f, 0.224f) { Palm = new(-1, -0.1f, 0), Elbow = 30, Tip = 0.7f, Fingers = Fingers.Grip };
-        Hand[] mouths = [atMouth, atMouth with { Out = 0.002f, Up = -0.122f, Forward = 0.198f, Elbow = 47 }, atMouth with { Out = -0.004f, Up = -0.096f, Forward = 0.171f, Elbow = 57 }];
+        var atMouth = new Hand(Anchor.Head, 0.013f, -0.149f, 0.224f)
+        {
+            Palm = new(-1, -0.1f, 0), Elbow = 30, Tip = 0.7f,
+            Fingers = Fingers.Grip
+        };
+        Hand[] mouths = [atMouth, atMouth with { Out = 0.002f, Up = -0.122f, Forward = 0.198f, Elbow = 47 },
+            atMouth with { Out = -0.004f, Up = -0.096f, Forward = 0.171f, Elbow = 57 }];
         var bites = Sit with { Hips = Sit.Hips with { Pitch = 3 }, Chest = new(Pitch: 12), Head = new(Pitch: 8) };
         var keys = new List<Key>
         {
@@ -152,21 +160,38 @@ static class Eating
             float side = i % 2 == 0 ? 1 : -1;
             keys.AddRange(
             [
-                new(t + 0.32f, bites with { Chest = new(Pitch: 9), Head = new(Pitch: 2), RightHand = mouth with { Forward = mouth.Forward + 0.03f, Up = mouth.Up - 0.035f }, Face = new(Smile: 1) { Surprised = 0.55f } }),
+                new(t + 0.32f, bites with { Chest = new(Pitch: 9), Head = new(Pitch: 2),
+                    RightHand = mouth with { Forward = mouth.Forward + 0.03f, Up = mouth.Up - 0.035f },
+                    Face = new(Smile: 1) { Surprised = 0.55f } }),
                 new(t + 0.46f, bites with { RightHand = mouth, Face = new(Smile: 0.1f, Blink: 0.9f) }),
-                new(t + 0.72f, Sit with { Chest = new(Pitch: 2, Turn: 4 * side), Head = new(Pitch: -6, Turn: 3 * side, Lean: 3 * side), RightHand = mouth with { Forward = mouth.Forward + 0.085f, Up = mouth.Up - 0.03f } }, Parts.All & ~Parts.Face),   // tugs it off
-                new(t + 1.15f, Sit with { Chest = new(Pitch: 1, Turn: 5 * side, Lean: 5 * side, Shrug: 8), Head = new(Pitch: 1, Turn: 5 * side, Lean: 10 * side), RightHand = held with { Out = 0.050f } }, Parts.All & ~Parts.Face),
+                // tugs it off
+                new(t + 0.72f, Sit with { Chest = new(Pitch: 2, Turn: 4 * side),
+                    Head = new(Pitch: -6, Turn: 3 * side, Lean: 3 * side),
+                    RightHand = mouth with { Forward = mouth.Forward + 0.085f, Up = mouth.Up - 0.03f } },
+                    Parts.All & ~Parts.Face),
+                new(t + 1.15f, Sit with { Chest = new(Pitch: 1, Turn: 5 * side, Lean: 5 * side, Shrug: 8),
+                    Head = new(Pitch: 1, Turn: 5 * side, Lean: 10 * side), RightHand = held with { Out = 0.050f } },
+                    Parts.All & ~Parts.Face),
                 .. Chews(t + 0.70f, 5, i % 2 == 0 ? 1 : 0),
                 new(t + 1.70f, new() { Face = new(Smile: 0.9f) }, Parts.Face),
             ]);
         }
         var end = first + mouths.Length * one;
-        keys.Add(new(end + 0.45f, Sit with { Chest = new(Pitch: -2, Shrug: 10), Head = new(Pitch: -5, Lean: -8), RightHand = Hand.OnHeart with { Out = 0.01f, Up = -0.09f }, Face = new(Smile: 1, Blink: 1) }));
+        keys.Add(new(end + 0.45f, Sit
+            with
+        {
+            Chest = new(Pitch: -2, Shrug: 10),
+            Head = new(Pitch: -5, Lean: -8),
+            RightHand = Hand.OnHeart with { Out = 0.01f, Up = -0.09f },
+            Face = new(Smile: 1, Blink: 1)
+        }));
         keys.Add(new(end + 1.1f, Sit with { Face = new(Smile: 0.7f) }));
         return Clip.Once("restaurant_eating_food_banana", [.. keys]);
     }
 
-    /// <summary>A spoonful of cream, then the cup in both hands: blow, drink - and a white moustache that she notices last.</summary>
+    /// <summary>
+    /// A spoonful of cream, then the cup in both hands: blow, drink - and a white moustache that she notices last.
+    /// </summary>
     static Clip Chocolate()
     {
         Hand cup =
@@ -178,10 +203,12 @@ static class Eating
         [
             .. Meal("", 0.9f, 3.9f, 4.2f, 1, 0.03f).Keys.Where(key => key.Time < 3.95f),
             new(4.45f, OverDish with { Hands = cup }),
-            new(5.10f, Sit with { Hips = Sit.Hips with { Pitch = 3 }, Chest = new(Pitch: 9), Head = new(Pitch: 7, Lean: 3), Hands = high, Face = new(Smile: 0, Up: -0.9f) { Kiss = 1 } }),
+            new(5.10f, Sit with { Hips = Sit.Hips with { Pitch = 3 }, Chest = new(Pitch: 9), Head = new(Pitch: 7, Lean: 3),
+                Hands = high, Face = new(Smile: 0, Up: -0.9f) { Kiss = 1 } }),
             new(5.45f, Sit with { Chest = new(Pitch: 3), Head = new(Pitch: -9, Lean: 2), Hands = sip, Face = new(Smile: 0, Blink: 1) }),
             new(6.30f, Sit with { Chest = new(Pitch: -1), Head = new(Pitch: -17, Lean: 2), Hands = sip with { Tilt = 26 }, Face = new(Smile: 0, Blink: 1) }),
-            new(6.75f, Sit with { Chest = new(Pitch: 3, Shrug: 6), Head = new(Pitch: 1, Lean: 5), Hands = high with { Up = -0.225f, Forward = 0.22f }, Face = new(Smile: 0.4f, Blink: 1) }),
+            new(6.75f, Sit with { Chest = new(Pitch: 3, Shrug: 6), Head = new(Pitch: 1, Lean: 5),
+                Hands = high with { Up = -0.225f, Forward = 0.22f }, Face = new(Smile: 0.4f, Blink: 1) }),
             new(7.30f, Sit with { Hips = Sit.Hips with { Pitch = 4 }, Chest = new(Pitch: 9), Head = new(Pitch: 3, Lean: 3), Hands = cup, Face = new(Smile: 0.5f) }),
             new(7.75f, Sit with { Chest = new(Pitch: -2, Shrug: 4), Head = new(Pitch: -3, Lean: 7), Face = new(Smile: 0.5f) }),
             new(8.10f, Sit with { Chest = new(Pitch: -2, Shrug: 4), Head = new(Pitch: -2, Lean: 6), Face = new(Smile: 0.5f) }),

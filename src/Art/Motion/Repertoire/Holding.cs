@@ -3,8 +3,8 @@ using static SnowTown.Art.Motion.Poses;
 namespace SnowTown.Art.Motion.Repertoire;
 
 /// <summary>
-/// She stands with something in her right hand, for as long as a scene likes. The game closes the fingers; what counts here is where
-/// palm and thumb look: a cup is upright when the thumb is above.
+/// She stands with something in her right hand, for as long as a scene likes. The game closes the fingers; what counts here is
+/// where palm and thumb look: a cup is upright when the thumb is above.
 /// </summary>
 static class Holding
 {
@@ -20,7 +20,13 @@ static class Holding
     /// <summary>The hand moves a little, and never stops.</summary>
     static Clip Stay(string name, Hand hand, float lean = 6)
     {
-        var pose = Stand with { RightHand = hand, LeftHand = Hand.OnHip, Head = new(Pitch: 1, Turn: -2, Lean: lean), Face = new(Smile: 0.45f) };
+        var pose = Stand with
+        {
+            RightHand = hand,
+            LeftHand = Hand.OnHip,
+            Head = new(Pitch: 1, Turn: -2, Lean: lean),
+            Face = new(Smile: 0.45f)
+        };
         return Clip.Loop(name, 4.8f,
             new(0, pose),
             new(1.7f, pose with { RightHand = hand with { Up = hand.Up + 0.012f }, Head = new(Pitch: 3, Turn: -7, Lean: lean * 0.3f), Face = new(Smile: 0.7f) }),

@@ -114,5 +114,6 @@ static class JumpPoses
     { Place = (0, 0, 76) };
 
     /// <param name="aside">It goes to and fro.</param>
-    public static Hand Waving(float aside) => Hand.Reach(aside, 0.85f, 0.3f, 0.93f) with { Palm = Hand.Front, Fingers = Fingers.Open };
+    public static Hand Waving(float aside) =>
+        Hand.Reach(aside, 0.85f, 0.3f, 0.93f) with { Palm = Hand.Front, Fingers = Fingers.Open };
 }

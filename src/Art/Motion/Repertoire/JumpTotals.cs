@@ -10,7 +10,11 @@ static class JumpTotals
     // ---- so far did she fly!
 
     static readonly Hand High = Hand.Reach(0.95f, 1, 0.24f, 1) with { Palm = Hand.Front, Fingers = Fingers.Open };
-    static readonly Hand Fist = new(Anchor.Chest, 0.080f, 0.075f, 0.125f) { Palm = Hand.In, Elbow = 10, Tip = 0.3f, Fingers = Fingers.Fist };
+    static readonly Hand Fist = new(Anchor.Chest, 0.080f, 0.075f, 0.125f)
+    {
+        Palm = Hand.In, Elbow = 10, Tip = 0.3f,
+        Fingers = Fingers.Fist
+    };
 
     static readonly Pose Up = Straight with
     {
@@ -124,14 +128,32 @@ static class JumpTotals
         new(0.95f, Rocked),
         new(1.90f, Hugged with { Face = new(Smile: 0.45f, Blink: 1) { Sad = 0.1f } }),
         new(2.75f, Rocked with { Face = new(Smile: 0.5f, Blink: 1) }),
-        new(3.50f, Hugged with { Chest = new(Pitch: -7, Shrug: 18), Head = new(Pitch: -6, Lean: 3), Face = new(Smile: 0.2f, Blink: 1) }),   // a deep breath
+        // a deep breath
+        new(3.50f, Hugged with
+        {
+            Chest = new(Pitch: -7, Shrug: 18),
+            Head = new(Pitch: -6, Lean: 3),
+            Face = new(Smile: 0.2f, Blink: 1)
+        }),
         new(4.30f, Hugged with { Chest = new(Pitch: 4, Shrug: 2), Head = new(Pitch: 4, Lean: 5), Face = new(Smile: 0.3f) { Kiss = 0.5f } }),
         new(4.95f, OhWell, Beyond: 0.08f),
         new(5.85f, OhWell with { Chest = new(Pitch: -2, Lean: -3, Shrug: 12), Head = new(Pitch: -2, Turn: 3, Lean: 10) }),
         new(6.45f, NextTime, Beyond: 0.06f),
-        new(6.75f, NextTime with { Hips = new(Up: -0.02f), Chest = new(Pitch: 5, Turn: 6), Head = new(Pitch: 8, Lean: 4), RightHand = Fist with { Up = -0.050f, Out = 0.165f, Forward = 0.140f } }),
+        new(6.75f, NextTime with
+        {
+            Hips = new(Up: -0.02f),
+            Chest = new(Pitch: 5, Turn: 6),
+            Head = new(Pitch: 8, Lean: 4),
+            RightHand = Fist with { Up = -0.050f, Out = 0.165f, Forward = 0.140f }
+        }),
         new(7.05f, NextTime),
-        new(7.35f, NextTime with { Hips = new(Up: -0.02f), Chest = new(Pitch: 5, Turn: 6), Head = new(Pitch: 8, Lean: 4), RightHand = Fist with { Up = -0.050f, Out = 0.165f, Forward = 0.140f } }),
+        new(7.35f, NextTime with
+        {
+            Hips = new(Up: -0.02f),
+            Chest = new(Pitch: 5, Turn: 6),
+            Head = new(Pitch: 8, Lean: 4),
+            RightHand = Fist with { Up = -0.050f, Out = 0.165f, Forward = 0.140f }
+        }),
         new(7.75f, NextTime with { Face = new(Smile: 0.8f) { Wink = 0.9f } }),
         new(8.55f, NextTime with { Head = new(Pitch: -2, Turn: 2, Lean: -5) }));
 

@@ -54,7 +54,10 @@ static class PhoneCalls
     static Clip Laugh => Clip.Once("phone_laugh",
     [
         new(0, Listening),
-        .. Enumerable.Range(0, 6).Select(i => new Key(0.18f + i * 0.13f, i % 2 == 0 ? Laughing : Laughing with { Chest = new(Pitch: 3), Head = new(Turn: 6, Lean: 4) })),
+        .. Enumerable.Range(0, 6).Select(i =>
+            new Key(0.18f + i * 0.13f, i % 2 == 0
+            ? Laughing
+            : Laughing with { Chest = new(Pitch: 3), Head = new(Turn: 6, Lean: 4) })),
     ]);
 
     /// <summary>Both arms up, without a leap: his picture is small.</summary>
@@ -69,8 +72,13 @@ static class PhoneCalls
                 Head = new(Pitch: -6),
                 Face = new(Smile: 1),
             };
-            var lower = up with { Hips = new(Up: -0.02f), Hands = Hand.Reach(0.62f, 0.75f, 0.25f, 0.80f) with { Palm = Hand.Front, Fingers = Fingers.Open } };
-            return Clip.Once("phone_hurray", new(0, Poses.Stand), new(0.25f, up, Beyond: 0.1f), new(0.45f, lower), new(0.65f, up), new(0.85f, lower), new(1.05f, up), new(1.7f, Poses.Stand));
+            var lower = up with
+            {
+                Hips = new(Up: -0.02f),
+                Hands = Hand.Reach(0.62f, 0.75f, 0.25f, 0.80f) with { Palm = Hand.Front, Fingers = Fingers.Open }
+            };
+            return Clip.Once("phone_hurray", new(0, Poses.Stand), new(0.25f, up, Beyond: 0.1f), new(0.45f, lower), new(0.65f, up),
+                new(0.85f, lower), new(1.05f, up), new(1.7f, Poses.Stand));
         }
     }
 
@@ -82,29 +90,45 @@ static class PhoneCalls
     static Clip[] Ways =>
     [
         // Waves with whatever he is cooking with.
-        Way("Boy", Listening with { LeftHand = Up(0.6f, 0.75f) with { Fingers = Fingers.Grip, Tilt = 20 } }, Listening with { LeftHand = Up(0.9f, 0.6f) with { Fingers = Fingers.Grip, Tilt = -20 } }),
+        Way("Boy", Listening with { LeftHand = Up(0.6f, 0.75f) with { Fingers = Fingers.Grip, Tilt = 20 } },
+            Listening with { LeftHand = Up(0.9f, 0.6f) with { Fingers = Fingers.Grip, Tilt = -20 } }),
         // Can't stand still.
-        Way("Evan", Listening.Raise(0.05f) with { Hips = new(Side: 0.04f, Up: 0.06f), Chest = new(Lean: 7) }, Listening.Raise(0.05f) with { Hips = new(Side: -0.04f, Up: 0.06f), Chest = new(Lean: -7) }),
+        Way("Evan", Listening.Raise(0.05f) with { Hips = new(Side: 0.04f, Up: 0.06f), Chest = new(Lean: 7) },
+            Listening.Raise(0.05f) with { Hips = new(Side: -0.04f, Up: 0.06f), Chest = new(Lean: -7) }),
         // Pushes his glasses up and thinks.
-        Way("Charlie", Looks(-4, 16, -8, 0.4f) with { LeftHand = new Hand(Anchor.Head, 0.075f, 0.005f, 0.150f) { Palm = Hand.In, Tip = 0.95f, Fingers = Fingers.Point } },
+        Way("Charlie", Looks(-4, 16, -8, 0.4f)
+            with { LeftHand = new Hand(Anchor.Head, 0.075f, 0.005f, 0.150f) { Palm = Hand.In, Tip = 0.95f,
+            Fingers = Fingers.Point } },
             Looks(-8, 18, -10, 0.5f) with { LeftHand = Hand.AtChin, Face = new(Smile: 0.1f, Side: 0.5f, Up: 0.8f) }),
         // Hand on his hip, a big nod.
-        Way("Guide", Listening with { LeftHand = Hand.OnHip, Head = new(Pitch: -10, Turn: 10), Chest = new(Pitch: -6) }, Listening with { LeftHand = Hand.OnHip, Head = new(Pitch: 18, Turn: 8), Chest = new(Pitch: 4) }),
+        Way("Guide", Listening with { LeftHand = Hand.OnHip, Head = new(Pitch: -10, Turn: 10), Chest = new(Pitch: -6) },
+            Listening with { LeftHand = Hand.OnHip, Head = new(Pitch: 18, Turn: 8), Chest = new(Pitch: 4) }),
         // Giggles until his shoulders shake.
-        Way("Paul", Listening with { Chest = new(Pitch: 6, Shrug: 12), LeftHand = Hand.AtMouth, Face = new(Smile: 0.9f) }, Listening with { Chest = new(Pitch: 2, Shrug: 2), LeftHand = Hand.AtMouth, Face = new(Smile: 1) }),
+        Way("Paul", Listening with { Chest = new(Pitch: 6, Shrug: 12), LeftHand = Hand.AtMouth, Face = new(Smile: 0.9f) },
+            Listening with { Chest = new(Pitch: 2, Shrug: 2), LeftHand = Hand.AtMouth, Face = new(Smile: 1) }),
         // Where is that phone?
         Way("Kurt", Looks(4, 55, 0, 0.8f), Looks(8, -38, 4, -0.8f)),
         // Dances already.
-        Way("Brian", Listening with { Hips = new(Side: 0.05f, Lean: -8), Chest = new(Lean: 10, Turn: 8), LeftHand = Up(0.8f, 0.5f), Face = new(Smile: 0.7f) },
-            Listening with { Hips = new(Side: -0.05f, Lean: 8), Chest = new(Lean: -10, Turn: -8), LeftHand = Up(0.5f, 0.9f), Face = new(Smile: 0.7f) }),
+        Way("Brian", Listening with { Hips = new(Side: 0.05f, Lean: -8), Chest = new(Lean: 10, Turn: 8),
+            LeftHand = Up(0.8f, 0.5f), Face = new(Smile: 0.7f) },
+            Listening with { Hips = new(Side: -0.05f, Lean: 8), Chest = new(Lean: -10, Turn: -8), LeftHand = Up(0.5f, 0.9f),
+                Face = new(Smile: 0.7f) }),
         // Looks up from his drawing.
-        Way("Scott", Looks(26, 22, 6) with { LeftHand = new Hand(Anchor.Chest, 0.02f, -0.12f, 0.20f) { Palm = Hand.Down, Fingers = Fingers.Pinch } }, Looks(24, 18, -4) with { LeftHand = new Hand(Anchor.Chest, 0.06f, -0.10f, 0.20f) { Palm = Hand.Down, Fingers = Fingers.Pinch } }),
+        Way("Scott", Looks(26, 22, 6)
+            with { LeftHand = new Hand(Anchor.Chest, 0.02f, -0.12f, 0.20f) { Palm = Hand.Down, Fingers = Fingers.Pinch } },
+            Looks(24, 18, -4) with { LeftHand = new Hand(Anchor.Chest, 0.06f, -0.10f, 0.20f) { Palm = Hand.Down,
+            Fingers = Fingers.Pinch } }),
         // Hides behind his hand, and peeps.
-        Way("Yuri", Looks(14, 40, 8) with { LeftHand = Hand.AtMouth with { Fingers = Fingers.Open }, Chest = new(Pitch: 6, Turn: 16, Shrug: 8) }, Looks(10, 26, 6, -1) with { LeftHand = Hand.AtMouth with { Fingers = Fingers.Open }, Chest = new(Pitch: 4, Turn: 10, Shrug: 8) }),
+        Way("Yuri", Looks(14, 40, 8) with { LeftHand = Hand.AtMouth with { Fingers = Fingers.Open },
+            Chest = new(Pitch: 6, Turn: 16, Shrug: 8) },
+            Looks(10, 26, 6, -1) with { LeftHand = Hand.AtMouth with { Fingers = Fingers.Open },
+            Chest = new(Pitch: 4, Turn: 10, Shrug: 8) }),
         // Conducts what only he hears.
-        Way("Victor", Looks(-6, 12, 8) with { LeftHand = Conducting, Face = new(Smile: 0.5f) { Sleepy = 1 } }, Looks(-4, 10, -8) with { LeftHand = Conducting with { Out = 0.95f }, Face = new(Smile: 0.5f) { Sleepy = 1 } }),
+        Way("Victor", Looks(-6, 12, 8) with { LeftHand = Conducting, Face = new(Smile: 0.5f) { Sleepy = 1 } },
+            Looks(-4, 10, -8) with { LeftHand = Conducting with { Out = 0.95f }, Face = new(Smile: 0.5f) { Sleepy = 1 } }),
     ];
 
     static Clip Way(string boy, Pose first, Pose second) => Clip.Once("phone_way_" + boy.ToLowerInvariant(),
-        new(0, Listening), new(0.24f, first, Beyond: 0.08f), new(0.50f, second, Beyond: 0.08f), new(0.74f, first), new(1.15f, Yes, Beyond: 0.12f));
+        new(0, Listening), new(0.24f, first, Beyond: 0.08f), new(0.50f, second, Beyond: 0.08f), new(0.74f, first),
+            new(1.15f, Yes, Beyond: 0.12f));
 }

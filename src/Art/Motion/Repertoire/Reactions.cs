@@ -62,11 +62,14 @@ static class Reactions
         Chest = new(Pitch: -3, Turn: 8, Lean: 6),
         Head = new(Pitch: -2, Turn: -3, Lean: -9),
         LeftHand = Hand.OnHip,
-        RightHand = Hand.Reach(0.42f, -0.04f, 0.90f, 0.78f) with { Palm = Hand.In, Tilt = 10, Fingers = Fingers.Fist with { Thumb = -0.3f } },
+        RightHand = Hand.Reach(0.42f, -0.04f, 0.90f, 0.78f)
+        with
+        { Palm = Hand.In, Tilt = 10, Fingers = Fingers.Fist with { Thumb = -0.3f } },
         Face = new(Smile: 0.8f),
     };
 
-    static readonly Moment ThumbUp = new(Thumb, Thumb with { Head = new(Pitch: 1, Turn: -3, Lean: -12), Face = new(Smile: 0.7f) { Wink = 0.9f } });
+    static readonly Moment ThumbUp = new(Thumb,
+        Thumb with { Head = new(Pitch: 1, Turn: -3, Lean: -12), Face = new(Smile: 0.7f) { Wink = 0.9f } });
 
     static readonly Pose Touched = Other with
     {
@@ -77,7 +80,8 @@ static class Reactions
         Face = new(Smile: 0.6f),
     };
 
-    static readonly Moment HandOnHeart = new(Touched, Touched with { Head = new(Pitch: 3, Turn: 2, Lean: 14), Face = new(Smile: 0.7f, Blink: 0.9f) });
+    static readonly Moment HandOnHeart = new(Touched,
+        Touched with { Head = new(Pitch: 3, Turn: 2, Lean: 14), Face = new(Smile: 0.7f, Blink: 0.9f) });
 
     static readonly Pose Swung = Easy with
     {
@@ -217,7 +221,8 @@ static class Reactions
         Face = Wonder,
     };
 
-    static readonly Moment Gasp = new(Gasping, Gasping with { Head = new(Pitch: -2, Turn: 3, Lean: 10), Face = new(Smile: 0.9f) });
+    static readonly Moment Gasp = new(Gasping,
+        Gasping with { Head = new(Pitch: -2, Turn: 3, Lean: 10), Face = new(Smile: 0.9f) });
 
     static readonly Pose Backwards = Easy with
     {
@@ -246,5 +251,6 @@ static class Reactions
         Face = Wonder,
     };
 
-    static readonly Moment BothCheeks = new(Amazed, Amazed with { Head = new(Pitch: -2, Turn: -4, Lean: 7), Face = new(Smile: 1) });
+    static readonly Moment BothCheeks = new(Amazed,
+        Amazed with { Head = new(Pitch: -2, Turn: -4, Lean: 7), Face = new(Smile: 1) });
 }

@@ -138,7 +138,8 @@ static class SalonChair
             LeftHand = Hand.Reach(0.70f, 0.50f, 0.45f, 0.82f) with { Palm = Hand.Front, Fingers = shown },
             Face = new(Smile: 1),
         };
-        return Clip.Once($"salon_count_{number}", new(0, Seat), new(0.40f, counts, Beyond: 0.08f), new(1.25f, counts), new(1.7f, Seat with { Face = new(Smile: 0.6f) }));
+        return Clip.Once($"salon_count_{number}", new(0, Seat), new(0.40f, counts, Beyond: 0.08f), new(1.25f, counts),
+            new(1.7f, Seat with { Face = new(Smile: 0.6f) }));
     }
 
     /// <summary>Her hair flies to the other side.</summary>

@@ -45,7 +45,9 @@ static class SkiRun
         Life = 0.4f,
     };
 
-    /// <summary>Into the next lane: hips drop to the inside, skis on edge, chest stays over the outer ski, then a swing back.</summary>
+    /// <summary>
+    /// Into the next lane: hips drop to the inside, skis on edge, chest stays over the outer ski, then a swing back.
+    /// </summary>
     public static readonly Clip ToLeft = Clip.Once(
         "freeski_slip_L",
         new(0, Glide),

@@ -116,7 +116,9 @@ static class SkiShop
         Face = new(Smile: 1),
     };
 
-    /// <summary>A look up to the tips; then they lie on the floor, she jumps onto them, hops once more for joy, and takes them up again.</summary>
+    /// <summary>
+    /// A look up to the tips; then they lie on the floor, she jumps onto them, hops once more for joy, and takes them up again.
+    /// </summary>
     static readonly Clip TryingSkis = Clip.Once(
         "skiing_du_skipoles",
         new(0, Shop),
@@ -141,9 +143,21 @@ static class SkiShop
         new(1.34f, OnSkis with { Hips = new(Up: -0.120f, Forward: -0.045f, Pitch: 24), Chest = new(Pitch: 27, Turn: -8) }),
         new(1.58f, InTheAir.Raise(0.16f)),
         new(1.82f, OnSkis with { Hips = new(Up: -0.130f, Forward: -0.050f, Pitch: 26), Chest = new(Pitch: 28, Turn: -8) }),
-        new(2.14f, OnSkis with { Hips = new(Up: -0.020f, Pitch: 2), Chest = new(Pitch: -4, Turn: -14), Head = new(Pitch: -4, Turn: -56, Lean: 9), RightHand = Hand.OnHip, Face = new(Smile: 1) }),
+        new(2.14f, OnSkis with
+        {
+            Hips = new(Up: -0.020f, Pitch: 2),
+            Chest = new(Pitch: -4, Turn: -14),
+            Head = new(Pitch: -4, Turn: -56, Lean: 9),
+            RightHand = Hand.OnHip,
+            Face = new(Smile: 1)
+        }),
         new(2.50f, OnSkis with { Hips = new(Up: -0.100f, Pitch: 16), Chest = new(Pitch: 18), Place = (0, 0, 58) }),
-        new(2.74f, (Straight with { Hands = Hand.Reach(0.55f, -0.70f, 0.40f, 0.90f) with { Fingers = Fingers.Grip }, Face = new(Smile: 0.9f), Place = (0, 0, 14) }).Raise(0.07f)),
+        new(2.74f, (Straight with
+        {
+            Hands = Hand.Reach(0.55f, -0.70f, 0.40f, 0.90f) with { Fingers = Fingers.Grip },
+            Face = new(Smile: 0.9f),
+            Place = (0, 0, 14)
+        }).Raise(0.07f)),
         new(2.98f, Shop with { Hips = new(Side: 0.016f, Up: -0.040f), Chest = new(Pitch: 5), Face = new(Smile: 0.9f) }),
         new(3.4f, Shop with { Face = new(Smile: 0.7f) })
     ) with

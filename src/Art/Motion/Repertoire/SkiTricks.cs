@@ -16,7 +16,9 @@ static class SkiTricks
         Flounder(),
     ];
 
-    /// <summary>Jumps last as long as the game's leap (0.6 s): knees up at once, the trick at the top, legs out for the landing.</summary>
+    /// <summary>
+    /// Jumps last as long as the game's leap (0.6 s): knees up at once, the trick at the top, legs out for the landing.
+    /// </summary>
     static Clip Jump(string name, Pose top, float spin = 0)
     {
         var off = Glide with

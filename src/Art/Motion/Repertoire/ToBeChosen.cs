@@ -76,7 +76,11 @@ static class ToBeChosen
         Head = new(Pitch: 7, Turn: 4 * side, Lean: 9 * side),
     };
 
-    static readonly Hand Round = new(Anchor.Hips, 0.045f, -0.030f, 0.165f) { Palm = Hand.Back, Elbow = 42, Tip = 0.8f, Fingers = Fingers.Soft };
+    static readonly Hand Round = new(Anchor.Hips, 0.045f, -0.030f, 0.165f)
+    {
+        Palm = Hand.Back, Elbow = 42, Tip = 0.8f,
+        Fingers = Fingers.Soft
+    };
 
     static readonly Pose Fourth = Straight with
     {

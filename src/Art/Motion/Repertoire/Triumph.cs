@@ -9,7 +9,9 @@ static class Triumph
 
     // ---- beside her score, for as long as it is looked at: she stands on one leg, arms up, and hops to the other one
 
-    static readonly Hand Up = Hand.Reach(0.95f, 0.62f, 0.30f, 0.78f) with { Palm = Hand.Front, Elbow = -14, Fingers = Fingers.Open };
+    static readonly Hand Up = Hand.Reach(0.95f, 0.62f, 0.30f, 0.78f)
+        with
+    { Palm = Hand.Front, Elbow = -14, Fingers = Fingers.Open };
 
     /// <summary>On her right leg.</summary>
     static readonly Pose OneLeg = Cheer with
@@ -136,7 +138,8 @@ static class Triumph
         yield return new(t + 0.12f, PushesOff);
         yield return new(t + 0.12f + flight * 0.25f, InTheAir.Raise(height * 0.75f), Parts.Lower);
         yield return new(t + 0.12f + flight * 0.5f, InTheAir.Raise(height));
-        yield return new(t + 0.12f + flight * 0.75f, InTheAir.Raise(height * 0.75f) with { Feet = new(Lift: height * 0.75f + 0.05f, Heel: 40) }, Parts.Lower);
+        yield return new(t + 0.12f + flight * 0.75f,
+            InTheAir.Raise(height * 0.75f) with { Feet = new(Lift: height * 0.75f + 0.05f, Heel: 40) }, Parts.Lower);
         yield return new(t + 0.12f + flight, Straight with { Feet = new(Turn: 8, Heel: 26) }, Parts.Lower);
     }
 }

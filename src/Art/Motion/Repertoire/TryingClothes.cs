@@ -24,7 +24,13 @@ static class TryingClothes
     static Face Looking(float smile) => new(Smile: smile, Blink: 1, Up: -1);
 
     /// <summary>After one turn on the toe.</summary>
-    static readonly Pose Proud = (HandsOnHips with { LeftFoot = new(Out: -0.02f, Turn: 6), RightFoot = new(Out: 0.03f, Forward: 0.02f, Turn: 20), Face = new(Smile: 1) }).SpinOnLeft(360);
+    static readonly Pose Proud = (HandsOnHips
+        with
+    {
+        LeftFoot = new(Out: -0.02f, Turn: 6),
+        RightFoot = new(Out: 0.03f, Forward: 0.02f, Turn: 20),
+        Face = new(Smile: 1)
+    }).SpinOnLeft(360);
 
     /// <summary>Smooths the new top from the shoulders down, shows it from all sides, and beams: chosen well.</summary>
     public static readonly Clip Top = Clip.Once(

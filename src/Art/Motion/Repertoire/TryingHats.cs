@@ -145,7 +145,8 @@ static class TryingHats
             RightFoot = new(Out: -0.075f, Forward: 0.02f, Lift: 0.11f, Turn: 30, Heel: 52, Knee: 26),
             Face = new(Smile: 1),
         };
-        Key At(float after, float turn, float head) => new(start + after, (spin with { Head = new(Pitch: -5, Turn: head) }).SpinOnLeft(turn));
+        Key At(float after, float turn, float head) =>
+            new(start + after, (spin with { Head = new(Pitch: -5, Turn: head) }).SpinOnLeft(turn));
         return [new(start, ready), At(0.24f, 55, -48), At(0.44f, 150, -62), At(0.62f, 245, 62), At(0.82f, 330, 28)];
     }
 

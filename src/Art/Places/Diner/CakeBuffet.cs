@@ -44,13 +44,17 @@ static class CakeBuffet
     static void AddLamp(Thing buffet, float x)
     {
         using var place = buffet.Mesh.At(x, Top, 0);
-        buffet.Mesh.With(Coral, Finish.Shiny).Lathe(28, (0, 0), (0.075f, 0), (0.08f, 0.015f), (0.03f, 0.04f), (0.055f, 0.10f), (0.062f, 0.14f), (0.02f, 0.20f), (0.014f, 0.27f), (0, 0.27f));
-        buffet.Mesh.With(Lamplight.Tint(0.25f), Finish.Lit).Lathe(32, (0.135f, 0.24f), (0.138f, 0.245f), (0.088f, 0.42f), (0.084f, 0.42f), (0.130f, 0.25f));
+        buffet.Mesh.With(Coral, Finish.Shiny)
+            .Lathe(28, (0, 0), (0.075f, 0), (0.08f, 0.015f), (0.03f, 0.04f), (0.055f, 0.10f), (0.062f, 0.14f), (0.02f, 0.20f),
+            (0.014f, 0.27f), (0, 0.27f));
+        buffet.Mesh.With(Lamplight.Tint(0.25f), Finish.Lit)
+            .Lathe(32, (0.135f, 0.24f), (0.138f, 0.245f), (0.088f, 0.42f), (0.084f, 0.42f), (0.130f, 0.25f));
         buffet.Glow(0, 0.33f, 0.14f, 0.62f, Lamplight, 0.42f);
     }
 
     static void AddStand(SolidMesh mesh, float radius, float height) => mesh.With(Porcelain, Finish.Shiny)
-        .Lathe(40, (0, 0), (0.07f, 0), (0.072f, 0.01f), (0.02f, 0.03f), (0.018f, height - 0.03f), (0.05f, height - 0.012f), (radius, height - 0.006f), (radius + 0.004f, height + 0.006f), (radius - 0.01f, height), (0, height));
+        .Lathe(40, (0, 0), (0.07f, 0), (0.072f, 0.01f), (0.02f, 0.03f), (0.018f, height - 0.03f), (0.05f, height - 0.012f),
+            (radius, height - 0.006f), (radius + 0.004f, height + 0.006f), (radius - 0.01f, height), (0, height));
 
     /// <summary>Icing runs down its side; berries lie on top.</summary>
     static void AddCake(SolidMesh mesh, float radius, SKColor body, SKColor icing, SKColor berries)
@@ -58,12 +62,15 @@ static class CakeBuffet
         const float foot = 0.10f, tall = 0.15f;
         AddStand(mesh, radius + 0.045f, foot);
         using var cake = mesh.At(0, foot, 0);
-        mesh.With(body, Finish.Satin).Lathe(40, (0, 0), (radius, 0), (radius, tall * 0.45f), (radius * 0.985f, tall * 0.47f), (radius * 0.985f, tall * 0.53f), (radius, tall * 0.55f), (radius, tall), (0, tall));
+        mesh.With(body, Finish.Satin)
+            .Lathe(40, (0, 0), (radius, 0), (radius, tall * 0.45f), (radius * 0.985f, tall * 0.47f),
+            (radius * 0.985f, tall * 0.53f), (radius, tall * 0.55f), (radius, tall), (0, tall));
         mesh.With(icing, Finish.Shiny).Surface(72, 8, (u, v) =>
         {
             var runs = 0.030f + 0.022f * MathF.Sin(u * MathF.Tau * 9) + 0.010f * MathF.Sin(u * MathF.Tau * 4 + 1);
             var down = MathF.Max(0, v - 0.5f) * 2;
-            return SolidMesh.Around(u * MathF.Tau, (radius + 0.009f) * MathF.Min(1, v * 2) - 0.004f * down, tall + 0.010f * (1 - down) - runs * down);
+            return SolidMesh.Around(u * MathF.Tau, (radius + 0.009f) * MathF.Min(1, v * 2) - 0.004f * down,
+                tall + 0.010f * (1 - down) - runs * down);
         }, wrap: true);
         for (var i = 0; i < 8; i++)
         {
@@ -81,10 +88,12 @@ static class CakeBuffet
         SKColor[] creams = [Pink, Cream, Mint.Tint(0.2f), Lilac.Tint(0.2f), Yellow.Tint(0.25f)];
         for (var i = 0; i < 13; i++)
         {
-            var (at, up) = i < 8 ? (SolidMesh.Around(i * MathF.Tau / 8, 0.145f, 0), 0.09f) : (SolidMesh.Around(i * MathF.Tau / 5, 0.070f, 0), 0.26f);
+            var (at, up) = i < 8 ? (SolidMesh.Around(i * MathF.Tau / 8, 0.145f, 0), 0.09f)
+                : (SolidMesh.Around(i * MathF.Tau / 5, 0.070f, 0), 0.26f);
             using var cupcake = mesh.At(at.X, up, at.Z);
             mesh.With(Coral.Tint(0.25f)).Lathe(14, (0, 0), (0.024f, 0), (0.033f, 0.036f), (0, 0.036f));
-            mesh.With(creams[i % creams.Length], Finish.Satin).Lathe(14, (0.034f, 0.034f), (0.037f, 0.044f), (0.030f, 0.054f), (0.029f, 0.060f), (0.016f, 0.074f), (0, 0.088f));
+            mesh.With(creams[i % creams.Length], Finish.Satin)
+                .Lathe(14, (0.034f, 0.034f), (0.037f, 0.044f), (0.030f, 0.054f), (0.029f, 0.060f), (0.016f, 0.074f), (0, 0.088f));
             mesh.With(Red, Finish.Shiny).Ball(0, 0.090f, 0, 0.010f, 1, 8);
         }
     }

@@ -13,7 +13,8 @@ static class DinerPlace
     static readonly RoomShell Shell = new(7.6f, 3.0f, -1.7f, 4)
     {
         Panels = Coral.Mix(WoodLight, 0.55f),
-        Paper = canvas => WallPaper.Paint(canvas, Cream.Mix(Yellow, 0.16f), Cream.Mix(Yellow, 0.26f), Coral.Tint(0.45f), Heart, 1),
+        Paper = canvas => WallPaper.Paint(canvas, Cream.Mix(Yellow, 0.16f), Cream.Mix(Yellow, 0.26f), Coral.Tint(0.45f),
+        Heart, 1),
         Floor = canvas => FloorPainter.Planks(canvas, WoodLight),
     };
 
@@ -21,7 +22,8 @@ static class DinerPlace
     {
         var place = new Place("Places/Restaurant") { Middle = new(0, 1.2f, 0.4f), Reach = 5 };
         Shell.Build(place);
-        RoomWindow.Build(place, -1.25f, 1.62f, Shell.Back, Red.Tint(0.08f), place.Album.Atlas.Draw("evening", 400, 440, EveningView.Paint));
+        RoomWindow.Build(place, -1.25f, 1.62f, Shell.Back, Red.Tint(0.08f),
+            place.Album.Atlas.Draw("evening", 400, 440, EveningView.Paint));
         AddShelf(place.Add("Shelf", 1.15f, 1.245f, Shell.Back + 0.13f).Mesh);
         CakeBuffet.Build(place, 1.50f, -1.12f);
         AddChair(place.Add("Chair").Mesh);
@@ -51,9 +53,12 @@ static class DinerPlace
         {
             var x = -0.72f + i * 0.48f;
             using (shelf.At(x, 0.025f, 0))
-                shelf.With(cups[i], Finish.Shiny).Lathe(24, (0, 0), (0.072f, 0), (0.078f, 0.01f), (0.088f, 0.15f), (0.084f, 0.155f), (0.078f, 0.14f), (0, 0.02f));
+                shelf.With(cups[i], Finish.Shiny)
+                    .Lathe(24, (0, 0), (0.072f, 0), (0.078f, 0.01f), (0.088f, 0.15f), (0.084f, 0.155f), (0.078f, 0.14f),
+                    (0, 0.02f));
             using var plate = shelf.Tilted(x + 0.24f, 0.147f, -0.04f, 78);
-            shelf.With(cups[^(i + 1)].Tint(0.55f), Finish.Shiny).Lathe(36, (0, 0), (0.07f, 0), (0.125f, 0.016f), (0.123f, 0.022f), (0.07f, 0.008f), (0, 0.008f));
+            shelf.With(cups[^(i + 1)].Tint(0.55f), Finish.Shiny)
+                .Lathe(36, (0, 0), (0.07f, 0), (0.125f, 0.016f), (0.123f, 0.022f), (0.07f, 0.008f), (0, 0.008f));
         }
     }
 }

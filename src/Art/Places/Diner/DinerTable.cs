@@ -30,16 +30,20 @@ static class DinerTable
             {
                 var (x, z) = ((column - Columns / 2f) * Wide / Columns, Middle + (row - Rows / 2f) * Deep / Rows);
                 cloth.With((row + column) % 2 == 0 ? Cream : row % 2 == 0 ? Red.Tint(0.12f) : Red.Tint(0.42f))
-                    .Surface(1, 1, (u, v) => new Vector3(x + u * Wide / Columns, Top, z + v * Deep / Rows), facing: Vector3.UnitY);
+                    .Surface(1, 1, (u, v) => new Vector3(x + u * Wide / Columns, Top, z + v * Deep / Rows),
+                        facing: Vector3.UnitY);
             }
         cloth.With(Cream).Surface(120, 4, (u, v) =>
-            new Vector3((u - 0.5f) * Wide, Top - 0.20f * v, Middle + Deep / 2 + 0.012f * MathF.Sin(u * 140) * v + 0.02f * v), facing: Vector3.UnitZ);
+            new Vector3((u - 0.5f) * Wide, Top - 0.20f * v, Middle + Deep / 2 + 0.012f * MathF.Sin(u * 140) * v + 0.02f * v),
+                facing: Vector3.UnitZ);
     }
 
     static void AddPlate(SolidMesh plate)
     {
         const float radius = 0.135f;
-        plate.With(White, Finish.Shiny).Dish(64, (radius * 0.55f, 0), (radius, 0.012f), (radius * 0.985f, 0.0145f), (radius * 0.72f, 0.006f), (radius * 0.6f, 0.0045f), (0, 0.0045f));
+        plate.With(White, Finish.Shiny)
+            .Dish(64, (radius * 0.55f, 0), (radius, 0.012f), (radius * 0.985f, 0.0145f), (radius * 0.72f, 0.006f),
+            (radius * 0.6f, 0.0045f), (0, 0.0045f));
         plate.With(Sky, Finish.Shiny).Dish(64, (radius * 0.94f, 0.0136f), (radius * 0.90f, 0.0126f));
     }
 
@@ -48,7 +52,8 @@ static class DinerTable
     /// <summary>Both lie with their handles towards her, as she will take them.</summary>
     static void AddFork(SolidMesh fork)
     {
-        fork.With(Silver, Finish.Shiny).Tube([new(0, 0.006f, -0.06f), new(0, 0.005f, 0), new(0, 0.007f, 0.045f)], 0.0042f, 10, 0.003f);
+        fork.With(Silver, Finish.Shiny)
+            .Tube([new(0, 0.006f, -0.06f), new(0, 0.005f, 0), new(0, 0.007f, 0.045f)], 0.0042f, 10, 0.003f);
         fork.Box(0, 0.005f, 0.052f, 0.022f, 0.003f, 0.014f, 0.001f);
         for (var i = 0; i < 4; i++)
             fork.Rod(new(-0.0093f + i * 0.0062f, 0.0065f, 0.058f), new(-0.0093f + i * 0.0062f, 0.010f, 0.086f), 0.0017f, 6);
@@ -56,7 +61,8 @@ static class DinerTable
 
     static void AddSpoon(SolidMesh spoon)
     {
-        spoon.With(Silver, Finish.Shiny).Tube([new(0, 0.006f, -0.06f), new(0, 0.005f, 0), new(0, 0.007f, 0.048f)], 0.0042f, 10, 0.003f);
+        spoon.With(Silver, Finish.Shiny)
+            .Tube([new(0, 0.006f, -0.06f), new(0, 0.005f, 0), new(0, 0.007f, 0.048f)], 0.0042f, 10, 0.003f);
         foreach (var side in new[] { 1f, -1f })
             spoon.Surface(24, 6, (u, v) =>
             {
@@ -67,9 +73,12 @@ static class DinerTable
 
     static void AddFlowers(SolidMesh flowers)
     {
-        flowers.With(Sky.Mix(Mint, 0.2f), Finish.Shiny).Lathe(32, (0, 0), (0.045f, 0), (0.062f, 0.03f), (0.066f, 0.08f), (0.045f, 0.14f), (0.036f, 0.18f), (0.048f, 0.20f), (0.04f, 0.20f), (0.03f, 0.18f), (0, 0.15f));
+        flowers.With(Sky.Mix(Mint, 0.2f), Finish.Shiny)
+            .Lathe(32, (0, 0), (0.045f, 0), (0.062f, 0.03f), (0.066f, 0.08f), (0.045f, 0.14f), (0.036f, 0.18f), (0.048f, 0.20f),
+            (0.04f, 0.20f), (0.03f, 0.18f), (0, 0.15f));
         (float X, float Y, float Z, SKColor Color)[] heads =
-            [(-0.075f, 0.33f, 0.01f, Rose), (0.005f, 0.39f, -0.02f, Pink), (0.075f, 0.35f, 0.015f, Yellow), (0.03f, 0.30f, 0.05f, Coral)];
+            [(-0.075f, 0.33f, 0.01f, Rose), (0.005f, 0.39f, -0.02f, Pink), (0.075f, 0.35f, 0.015f, Yellow),
+                (0.03f, 0.30f, 0.05f, Coral)];
         foreach (var (x, y, z, color) in heads)
         {
             flowers.With(Leaf).Tube([new(0, 0.16f, 0), new(x * 0.5f, 0.25f, z), new(x, y, z)], 0.006f, 6);

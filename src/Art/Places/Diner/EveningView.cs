@@ -11,7 +11,8 @@ static class EveningView
     public static void Paint(SKCanvas canvas)
     {
         using var paint = new SKPaint { IsAntialias = true };
-        paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, High * 0.6f), [Violet.Shade(0.35f), Violet.Shade(0.05f), Coral.Mix(Violet, 0.35f)], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, High * 0.6f),
+            [Violet.Shade(0.35f), Violet.Shade(0.05f), Coral.Mix(Violet, 0.35f)], SKShaderTileMode.Clamp);
         canvas.DrawRect(0, 0, Wide, High, paint);
         paint.Shader = null;
         for (var row = 0; row < Rows; row++)
@@ -29,7 +30,8 @@ static class EveningView
         }
     }
 
-    static float Crest(int row, float x) => High * (0.44f + 0.13f * row + 0.05f * MathF.Sin(x / Wide * (5 + row * 2) + row * 2.3f));
+    static float Crest(int row, float x) =>
+        High * (0.44f + 0.13f * row + 0.05f * MathF.Sin(x / Wide * (5 + row * 2) + row * 2.3f));
 
     static void PaintLight(SKCanvas canvas, SKPaint paint, float x, int row)
     {

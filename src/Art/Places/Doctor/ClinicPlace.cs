@@ -8,7 +8,9 @@ using static SnowTown.Look.Palette;
 
 namespace SnowTown.Art.Places.Doctor;
 
-/// <summary>A sunny room where nothing is sharp: a bed with a blue cover by the window. The bear who came along moves by himself.</summary>
+/// <summary>
+/// A sunny room where nothing is sharp: a bed with a blue cover by the window. The bear who came along moves by himself.
+/// </summary>
 static class ClinicPlace
 {
     const string Heart = "M0 8 C-9 1 -9 -8 -4 -8 C-1 -8 0 -5 0 -4 C0 -5 1 -8 4 -8 C9 -8 9 1 0 8 Z";
@@ -103,8 +105,10 @@ static class ClinicPlace
         mesh.Box(0, 0.08f, 0.225f, 0.50f, 0.19f, 0.03f, 0.014f);
         foreach (var y in new[] { 0.425f, 0.175f })
             mesh.With(Yellow, Finish.Shiny).Ball(0, y, 0.255f, 0.026f, 1, 12);
-        mesh.With(Sky.Tint(0.55f), Finish.Shiny).Lathe(24, (0, 0.60f), (0.085f, 0.60f), (0.10f, 0.63f), (0.10f, 0.74f), (0.085f, 0.77f), (0.09f, 0.79f), (0, 0.79f));
-        foreach (var (x, lean, color) in new[] { (-0.04f, 16f, Rose), (0.01f, -2f, Yellow), (0.05f, -20f, Mint), (0.02f, 8f, Violet) })
+        mesh.With(Sky.Tint(0.55f), Finish.Shiny)
+            .Lathe(24, (0, 0.60f), (0.085f, 0.60f), (0.10f, 0.63f), (0.10f, 0.74f), (0.085f, 0.77f), (0.09f, 0.79f), (0, 0.79f));
+        foreach (var (x, lean, color) in new[] { (-0.04f, 16f, Rose), (0.01f, -2f, Yellow), (0.05f, -20f, Mint),
+            (0.02f, 8f, Violet) })
             using (mesh.Tilted(x, 0.76f, 0.01f, lean / 2, lean))
             {
                 mesh.With(White).Rod(Vector3.Zero, new(0, 0.20f, 0), 0.006f);

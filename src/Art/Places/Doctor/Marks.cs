@@ -19,7 +19,8 @@ static class Marks
     {
         var (sin, cos) = MathF.SinCos(u * MathF.Tau);
         var along = half * v * MathF.Sign(cos) * MathF.Pow(MathF.Abs(cos), 0.55f);
-        return SolidMesh.Around(along / Limb, Limb + thick * MathF.Min(1, 6 * (1 - v)), height * v * MathF.Sign(sin) * MathF.Pow(MathF.Abs(sin), 0.55f));
+        return SolidMesh.Around(along / Limb, Limb + thick * MathF.Min(1, 6 * (1 - v)),
+            height * v * MathF.Sign(sin) * MathF.Pow(MathF.Abs(sin), 0.55f));
     }, wrap: true, facing: Vector3.UnitZ);
 
     /// <summary>Pink, never red.</summary>
@@ -30,7 +31,8 @@ static class Marks
         {
             var (y, length) = ((first + i) * 0.011f, i % 2 == 0 ? 0.017f : 0.023f);
             mesh.With(Rose.Tint(0.15f), new Finish(0.3f, 0.2f)).Tube(
-                [.. Enumerable.Range(0, 9).Select(k => (k - 4) / 4f).Select(t => SolidMesh.Around(t * length / Limb, Limb + 0.0005f, y + 0.004f * t))], 0.0021f, 8, 0.0013f);
+                [.. Enumerable.Range(0, 9).Select(k => (k - 4) / 4f)
+                    .Select(t => SolidMesh.Around(t * length / Limb, Limb + 0.0005f, y + 0.004f * t))], 0.0021f, 8, 0.0013f);
         }
     }
 }

@@ -16,7 +16,8 @@ static class NorthernLights
         var night = new SkyPainter(top, middle, horizon) { Zoom = 3, Clouds = 0, ToSun = new(0, -0.02f, -1) };
         return night.Paint(canvas =>
         {
-            new Stars(700, Seed: 21) { Lowest = 380, Crowded = 1.2f, Gone = 430, Smallest = 0.4f, Larger = 0.9f, FewLarge = 3 }.Paint(canvas);
+            new Stars(700, Seed: 21) { Lowest = 380, Crowded = 1.2f, Gone = 430, Smallest = 0.4f, Larger = 0.9f, FewLarge = 3 }
+                .Paint(canvas);
             PaintCurtain(canvas, 250, 44, 1.5f, 0.4f, Mint);
             PaintCurtain(canvas, 205, 36, 1.1f, 2.2f, Sky.Mix(Mint, 0.4f));
             PaintCurtain(canvas, 165, 30, 1.8f, 4.0f, Pink);

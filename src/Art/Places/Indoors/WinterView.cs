@@ -33,7 +33,8 @@ static class WinterView
         hill.LineTo(width, height);
         hill.Close();
         var white = 0.2f + row * 0.25f;
-        paint.Shader = SKShader.CreateLinearGradient(new(0, height * (0.36f + 0.14f * row)), new(0, height * (0.66f + 0.14f * row)),
+        paint.Shader = SKShader.CreateLinearGradient(new(0, height * (0.36f + 0.14f * row)),
+        new(0, height * (0.66f + 0.14f * row)),
             [SnowShade.Mix(White, white), SnowShade.Mix(Sky, 0.25f).Mix(White, white * 0.4f)], SKShaderTileMode.Clamp);
         canvas.DrawPath(hill.Detach(), paint);
         paint.Shader = null;

@@ -46,7 +46,8 @@ static class InRun
         float[] rows = [.. Enumerable.Range(0, 27).Select(i => hill.Top + i / 26f * (shape.TableEndZ - hill.Top))];
         foreach (var side in new[] { -1f, 1f })
         {
-            mesh.With(hill.Color, Finish.Satin).Tube([.. rows.Select(z => new Vector3(side * Rail, hill.OnTrack(z) + 0.42f, z))], 0.13f, 6);
+            mesh.With(hill.Color, Finish.Satin)
+                .Tube([.. rows.Select(z => new Vector3(side * Rail, hill.OnTrack(z) + 0.42f, z))], 0.13f, 6);
             mesh.With(White, Finish.Painted).Surface(1, rows.Length - 1, (u, v) =>
             {
                 var z = rows[(int)MathF.Round(v * (rows.Length - 1))];
@@ -59,7 +60,8 @@ static class InRun
                 mesh.With(Lamplight, Finish.Lit).Ball(side * Rail, y + 0.66f, z, 0.12f, 1, 6);
                 thing.Glow(side * Rail, y + 0.66f, z, 0.5f, Lamplight, 0.4f);
                 if (i % 3 == 1)
-                    mesh.With(hill.Color.Shade(0.15f), Finish.Satin).Rod(new(side * Rail, y - 0.5f, z), new(side * 2.6f, y - 7, z), 0.17f, 5);
+                    mesh.With(hill.Color.Shade(0.15f), Finish.Satin)
+                        .Rod(new(side * Rail, y - 0.5f, z), new(side * 2.6f, y - 7, z), 0.17f, 5);
             }
         }
         var end = shape.TableEndZ;

@@ -14,7 +14,8 @@ static class JumpGround
     const float HalfSpacing = 32, OwnGround = 15;
 
     /// <summary>Across each hill, from its middle: dense where the slope has its edge.</summary>
-    static readonly float[] Across = [-32, -27, -22, -18, -15, -13, -11.6f, -10.5f, -7, -3.5f, 0, 3.5f, 7, 10.5f, 11.6f, 13, 15, 18, 22, 27, 32];
+    static readonly float[] Across =
+        [-32, -27, -22, -18, -15, -13, -11.6f, -10.5f, -7, -3.5f, 0, 3.5f, 7, 10.5f, 11.6f, 13, 15, 18, 22, 27, 32];
     static readonly float[] Beyond = [32, 38, 46, 58, 74, 96, 125, 160];
 
     public static float Height(float x, float z)
@@ -30,7 +31,8 @@ static class JumpGround
 
     /// <summary>To the left of the small hill the mountain ends; to the right of the large one it goes on up.</summary>
     static float Beside(float x) =>
-        1 - 0.75f * Ease.Smooth.At((JumpHill.All[0].X - OwnGround - x) / 90) + 0.3f * Ease.Smooth.At((x - JumpHill.All[^1].X - OwnGround) / 90);
+        1 - 0.75f * Ease.Smooth.At((JumpHill.All[0].X - OwnGround - x) / 90) + 0.3f
+            * Ease.Smooth.At((x - JumpHill.All[^1].X - OwnGround) / 90);
 
     /// <summary>The in-run stands on stilts; behind the tower the ridge falls away, so that the sky is behind her.</summary>
     static float Below(JumpHill hill, float z)

@@ -49,7 +49,8 @@ static class JumpPlace
         {
             var (x, z) = (-118 + i * 21f, 300 + i * 7 % 5 * 7f);
             if (JumpHill.All.All(hill => Math.Abs(hill.X - x) > 14))
-                huts.Put(x, JumpGround.Height(x, z), z, 180 + i * 37 % 60 - 30, 1.3f, 1, signs[i % signs.Length].Item2.Tint(0.35f));
+                huts.Put(x, JumpGround.Height(x, z), z, 180 + i * 37 % 60 - 30, 1.3f, 1,
+                    signs[i % signs.Length].Item2.Tint(0.35f));
         }
     }
 

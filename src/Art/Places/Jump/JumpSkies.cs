@@ -12,7 +12,11 @@ static class JumpSkies
     static readonly Vector3 OverTheValley = new(-0.3f, 0.2f, 1);
 
     public static SKBitmap Noon() =>
-        new SkyPainter(Blue.Mix(Sky, 0.3f), Sky.Tint(0.3f), Ice.Tint(0.45f)) { Zoom = 2, Clouds = 15, Seed = 11, ToSun = OverTheValley }.Paint();
+        new SkyPainter(Blue.Mix(Sky, 0.3f), Sky.Tint(0.3f), Ice.Tint(0.45f))
+        {
+            Zoom = 2, Clouds = 15, Seed = 11,
+            ToSun = OverTheValley
+        }.Paint();
 
     public static SKBitmap Golden() =>
         new SkyPainter(Lilac.Mix(Blue, 0.35f), Pink.Mix(Lilac, 0.35f).Tint(0.3f), Amber.Mix(Pink, 0.25f).Tint(0.45f))
@@ -21,12 +25,15 @@ static class JumpSkies
         }.Paint(canvas => AddHaze(canvas, new(0xFF, 0xD2, 0xC8)));
 
     public static SKBitmap Evening() =>
-        new SkyPainter(Violet.Mix(Blue, 0.4f).Shade(0.66f), Violet.Mix(Blue, 0.35f).Shade(0.36f), Pink.Mix(Violet, 0.45f).Tint(0.15f))
+        new SkyPainter(Violet.Mix(Blue, 0.4f).Shade(0.66f), Violet.Mix(Blue, 0.35f).Shade(0.36f),
+            Pink.Mix(Violet, 0.45f).Tint(0.15f))
         {
             Clouds = 0, Seed = 7, ToSun = new(0.2f, -0.3f, 1),
         }.Paint(AddNorthernLights);
 
-    /// <summary>Below the horizon the sky goes on in the colour of the haze, so that no pale edge shines behind the mountains.</summary>
+    /// <summary>
+    /// Below the horizon the sky goes on in the colour of the haze, so that no pale edge shines behind the mountains.
+    /// </summary>
     static void AddHaze(SKCanvas canvas, SKColor haze)
     {
         using var paint = Brush.Fade(haze.Fade(0), haze, 425, 458);

@@ -31,11 +31,13 @@ static class SlopeThings
 
     static void AddLine(SolidMesh mesh, JumpHill hill, float z, float wide, SKColor color) =>
         mesh.With(color).Surface(1, 1, (u, v) =>
-            new Vector3((u - 0.5f) * 20, hill.TableHeight + hill.OnSlope(z + v * wide) + 0.05f, z + v * wide), facing: Vector3.UnitY);
+            new Vector3((u - 0.5f) * 20, hill.TableHeight + hill.OnSlope(z + v * wide) + 0.05f, z + v * wide),
+                facing: Vector3.UnitY);
 
     static void AddFlags(Place place, JumpHill hill)
     {
-        Thing poles = place.AddCopies(hill.Name + "Poles", Roadside.FlagPole()), flags = place.AddCopies(hill.Name + "Flags", Roadside.Flag());
+        Thing poles = place.AddCopies(hill.Name + "Poles", Roadside.FlagPole()),
+            flags = place.AddCopies(hill.Name + "Flags", Roadside.Flag());
         var i = 0;
         for (var z = 46f; z < hill.Stop - 20; z += hill.Name == "Small" ? 7 : 9)
             foreach (var side in new[] { -1f, 1f })
@@ -76,7 +78,8 @@ static class SlopeThings
         {
             var away = 33 + 80 * MathF.Pow(chance.NextSingle(), 1.3f);
             var (x, z) = (i % 2 == 0 ? JumpHill.All[0].X - away : JumpHill.All[^1].X + away, -50 + 340 * chance.NextSingle());
-            woods.Put(x, JumpGround.Height(x, z) - 0.4f, z, chance.Next(360), 1.5f + 1.4f * chance.NextSingle(), 1 + 0.3f * chance.NextSingle());
+            woods.Put(x, JumpGround.Height(x, z) - 0.4f, z, chance.Next(360), 1.5f + 1.4f * chance.NextSingle(),
+                1 + 0.3f * chance.NextSingle());
         }
     }
 
@@ -94,7 +97,8 @@ static class SlopeThings
     /// <summary>The coarse ones take the place of the others while another hill is in use.</summary>
     static void AddTrees(Place place, JumpHill hill)
     {
-        Thing near = place.AddCopies(hill.Name + "NearPines", Pines.Near()), far = place.AddCopies(hill.Name + "FarPines", Pines.Far()),
+        Thing near = place.AddCopies(hill.Name + "NearPines", Pines.Near()),
+            far = place.AddCopies(hill.Name + "FarPines", Pines.Far()),
             coarse = place.AddCopies(hill.Name + "CoarsePines", DistantPine());
         var chance = new Random(hill.Name.Length);
         for (var i = 0; i < 110; i++)

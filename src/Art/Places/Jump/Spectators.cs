@@ -23,7 +23,8 @@ static class Spectators
         for (var i = 0; i < people; i++)
         {
             var x = width * ((i + 0.5f) / people - 0.5f) + (chance.NextSingle() - 0.5f) * 0.2f;
-            var (size, coat, cap, lifts) = (0.9f + 0.25f * chance.NextSingle(), Coats[chance.Next(8)], Coats[chance.Next(8)], chance.NextSingle());
+            var (size, coat, cap, lifts) =
+                (0.9f + 0.25f * chance.NextSingle(), Coats[chance.Next(8)], Coats[chance.Next(8)], chance.NextSingle());
             using var place = mesh.At(x, y + (cheers ? 0.22f * lifts : 0), z, 0, size);
             if (isNear)
                 AddNear(mesh, coat, cap, cheers ? lifts : -1);
@@ -58,7 +59,8 @@ static class Spectators
             return;
         foreach (var side in new[] { -1f, 1f })
             mesh.With(coat).Surface(1, 1, (u, v) =>
-                new Vector3(side * (0.16f + v * (0.16f + 0.2f * lifts)) + (u - 0.5f) * 0.15f, 0.6f + v * 0.68f, 0.2f), facing: Vector3.UnitZ);
+                new Vector3(side * (0.16f + v * (0.16f + 0.2f * lifts)) + (u - 0.5f) * 0.15f, 0.6f + v * 0.68f, 0.2f),
+                    facing: Vector3.UnitZ);
     }
 
     static void AddFlag(SolidMesh mesh, Vector3 hand, SKColor color)

@@ -5,7 +5,9 @@ using static SnowTown.Look.Palette;
 
 namespace SnowTown.Art.Places.Jump;
 
-/// <summary>Everybody who watches one hill: beside the table, in the judges' tower, on the stands where jumpers come to rest.</summary>
+/// <summary>
+/// Everybody who watches one hill: beside the table, in the judges' tower, on the stands where jumpers come to rest.
+/// </summary>
 static class Stadium
 {
     const float StandLength = 34;
@@ -47,7 +49,8 @@ static class Stadium
         {
             using (crowd.At(side * 12.6f, GroundAt(hill, side * 13, hill.Stop) - 0.6f, hill.Stop - 2, -side * 90))
                 for (var row = 0; row < StandRows; row++)
-                    Spectators.AddRow(crowd, 0.5f + row * 0.75f, -row * 1.15f, StandLength - 1, 21, row + (int)side * 5 + 20, cheers, isNear: false);
+                    Spectators.AddRow(crowd, 0.5f + row * 0.75f, -row * 1.15f, StandLength - 1, 21, row + (int)side * 5 + 20,
+                        cheers, isNear: false);
             for (var row = 0; row < 2; row++)
                 using (crowd.At(side * (5.8f + row * 1.3f), GroundAt(hill, side * (5.8f + row * 1.3f), 34), 34, -side * 90))
                     Spectators.AddRow(crowd, 0, 0, 9, 6, row + (int)side * 3 + 7, cheers, isNear: true);

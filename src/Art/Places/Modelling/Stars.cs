@@ -34,7 +34,8 @@ sealed record Stars(int Count, int Seed)
         {
             var y = Lowest * MathF.Pow(chance.NextSingle(), Crowded);
             paint.Color = Color.Fade((Faintest + (1 - Faintest) * chance.NextSingle()) * (1 - y / Gone));
-            canvas.DrawCircle(chance.NextSingle() * SkyPainter.Width, y, Smallest + Larger * MathF.Pow(chance.NextSingle(), FewLarge), paint);
+            canvas.DrawCircle(chance.NextSingle() * SkyPainter.Width, y,
+                Smallest + Larger * MathF.Pow(chance.NextSingle(), FewLarge), paint);
         }
     }
 }

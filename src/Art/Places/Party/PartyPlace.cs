@@ -52,7 +52,8 @@ static class PartyPlace
     {
         var (wide, deep) = (Width / Columns, (Front - Back) / Rows);
         var tile = new SolidMesh().With(White, new Finish(0.35f, 0.62f));
-        tile.Paint = p => SKColors.White.Mix(Lilac, Math.Clamp(new Vector2(p.X / wide, p.Z / deep).Length() * 1.3f - 0.25f, 0, 0.5f));
+        tile.Paint = p => SKColors.White.Mix(Lilac,
+            Math.Clamp(new Vector2(p.X / wide, p.Z / deep).Length() * 1.3f - 0.25f, 0, 0.5f));
         float[] lines = [-1, -0.95f, -0.82f, 0, 0.82f, 0.95f, 1];
         tile.Surface(lines.Length - 1, lines.Length - 1, (u, v) =>
         {
@@ -77,7 +78,8 @@ static class PartyPlace
     static void AddBall(Thing ball)
     {
         ball.Mesh.With(White, new Finish(1, 0.5f)).Paint = p =>
-            Mirrors[Math.Abs((int)MathF.Floor(MathF.Atan2(p.X, p.Z) * 3.5f) * 7 + (int)MathF.Floor(p.Y * 15) * 3) % Mirrors.Length];
+            Mirrors[Math.Abs((int)MathF.Floor(MathF.Atan2(p.X, p.Z) * 3.5f) * 7 + (int)MathF.Floor(p.Y * 15)
+                * 3) % Mirrors.Length];
         ball.Mesh.Ball(0, 0, 0, BallRadius, 1, 30);
         ball.Mesh.With(Lilac, Finish.Satin).Rod(new(0, BallRadius - 0.02f, 0), new(0, 1.2f, 0), 0.012f, 6);
     }
@@ -100,6 +102,7 @@ static class PartyPlace
                 0.05f + 0.07f * chance.NextSingle(), Mirrors[i % Mirrors.Length], 0.6f);
 
         static Vector3 Hang(float i, float above) =>
-            new((i / bulbs - 0.5f) * Width * 0.98f, 2.50f + above - 0.14f * MathF.Abs(MathF.Sin(i / bulbs * MathF.PI * 5)), Back + 0.3f);
+            new((i / bulbs - 0.5f) * Width * 0.98f, 2.50f + above - 0.14f * MathF.Abs(MathF.Sin(i / bulbs * MathF.PI * 5)),
+                Back + 0.3f);
     }
 }

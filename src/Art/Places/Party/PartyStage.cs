@@ -26,7 +26,8 @@ static class PartyStage
         mesh.With(Pink, new Finish(0.3f, 0.6f)).Box(0, High + 0.22f, z + 0.205f, 1.1f, 0.10f, 0.02f, 0.01f);
         foreach (var side in new[] { -0.38f, 0.38f })
             using (mesh.At(side, 0, z))
-                mesh.With(Plum, Finish.Shiny).Lathe(24, (0, High + 0.55f), (0.17f, High + 0.55f), (0.17f, High + 0.58f), (0, High + 0.58f));
+                mesh.With(Plum, Finish.Shiny)
+                    .Lathe(24, (0, High + 0.55f), (0.17f, High + 0.55f), (0.17f, High + 0.58f), (0, High + 0.58f));
     }
 
     static void AddSpeaker(SolidMesh mesh, float x, float z)
@@ -34,7 +35,8 @@ static class PartyStage
         mesh.With(Plum.Tint(0.12f), Finish.Satin).Box(x, High, z, 0.72f, 1.35f, 0.55f, 0.06f);
         foreach (var (y, radius, colour) in new[] { (0.66f, 0.25f, Rose), (1.25f, 0.17f, Sky) })
             using (mesh.Tilted(x, y, z + 0.28f, 90))
-                mesh.With(colour, new Finish(0.5f, 0.55f)).Lathe(36, (radius, 0), (radius + 0.02f, 0.02f), (radius - 0.03f, 0.04f));
+                mesh.With(colour, new Finish(0.5f, 0.55f))
+                    .Lathe(36, (radius, 0), (radius + 0.02f, 0.02f), (radius - 0.03f, 0.04f));
     }
 
     static void AddSnowman(Place place, float z)
@@ -48,8 +50,10 @@ static class PartyStage
         for (var i = 0; i < 4; i++)
         {
             var x = (i - 1.5f) * 0.15f;
-            place.Add($"Drop{i + 1}", x * SnowmanSize, High + (HeadY + 0.13f) * SnowmanSize, z + 0.40f * SnowmanSize, scale: SnowmanSize).Mesh
-                .With(Sky.Tint(0.3f), new Finish(1, 0.4f)).Lathe(10, (0, -0.06f), (0.04f, -0.045f), (0.05f, -0.01f), (0.03f, 0.05f), (0, 0.10f));
+            place.Add($"Drop{i + 1}", x * SnowmanSize, High + (HeadY + 0.13f) * SnowmanSize, z + 0.40f * SnowmanSize,
+                scale: SnowmanSize).Mesh
+                .With(Sky.Tint(0.3f), new Finish(1, 0.4f))
+                .Lathe(10, (0, -0.06f), (0.04f, -0.045f), (0.05f, -0.01f), (0.03f, 0.05f), (0, 0.10f));
         }
     }
 

@@ -17,7 +17,8 @@ static class PhotosPlace
     static readonly RoomShell Shell = new(7.4f, 3.4f, -2, 4.2f)
     {
         Panels = Lilac,
-        Paper = canvas => WallPaper.Paint(canvas, Lilac.Mix(Violet, 0.22f).Tint(0.14f), Lilac.Mix(Violet, 0.22f).Tint(0.08f), White.Fade(0.3f), WallPaper.Star, 0.7f),
+        Paper = canvas => WallPaper.Paint(canvas, Lilac.Mix(Violet, 0.22f).Tint(0.14f), Lilac.Mix(Violet, 0.22f).Tint(0.08f),
+        White.Fade(0.3f), WallPaper.Star, 0.7f),
         Floor = canvas => FloorPainter.Planks(canvas, Lilac.Mix(WoodLight, 0.35f).Tint(0.3f)),
     };
 
@@ -28,7 +29,8 @@ static class PhotosPlace
         Shell.AddFrontWall(place, Lilac.Tint(0.5f));
         AddRoll(place.Add("Roll", 0, PaperHeight, PaperZ).Mesh);
         AddPaper(place.Add("Plain", 0, PaperHeight, PaperZ).Mesh.With(Lilac.Tint(0.42f), new Finish(0.1f, 0.06f)), 0);
-        AddPaper(place.Add("Cover", 0, PaperHeight, PaperZ, material: Album.Ground).Mesh.With(White, new Finish(0.1f, 0.1f, 0, 1)), 0.006f);
+        AddPaper(place.Add("Cover", 0, PaperHeight, PaperZ, material: Album.Ground).Mesh.With(White,
+            new Finish(0.1f, 0.1f, 0, 1)), 0.006f);
         AddSoftBox(place, "Left", -1.45f, -0.15f, 34);
         AddSoftBox(place, "Right", 1.47f, -0.25f, -34);
         AddSoftBox(place, "FarRight", 2.75f, 0.1f, -52);
@@ -51,12 +53,15 @@ static class PhotosPlace
             if (way < hangs)
                 return new Vector3(x, -way, before);
             var (sin, cos) = MathF.SinCos(Math.Min(1, (way - hangs) / bends) * MathF.PI / 2);
-            return new Vector3(x, -hangs - Bend * sin + 0.008f + before, before + Bend * (1 - cos) + Math.Max(0, way - hangs - bends));
+            return new Vector3(x, -hangs - Bend * sin + 0.008f + before,
+                before + Bend * (1 - cos) + Math.Max(0, way - hangs - bends));
         }, facing: new(0, 0.6f, 0.8f), withUv: true);
         mesh.MapUv(first, at =>
         {
             var way = at.Uv.Y * all;
-            return new(at.Uv.X, way < hangs ? way / hangs * (1 - OnFloor) : 1 - OnFloor + OnFloor * 0.9f * (way - hangs) / (all - hangs));
+            return new(at.Uv.X, way < hangs
+                ? way / hangs * (1 - OnFloor)
+                : 1 - OnFloor + OnFloor * 0.9f * (way - hangs) / (all - hangs));
         });
     }
 
@@ -99,7 +104,8 @@ static class PhotosPlace
         mesh.With(Yellow, Finish.Shiny).Rod(new(-0.65f, 1.45f, 0), new(0.65f, 1.45f, 0), 0.018f, 10);
         foreach (var side in new[] { -0.65f, 0.65f })
             mesh.Rod(new(side, 0.03f, 0), new(side, 1.45f, 0), 0.018f, 10);
-        (SKColor Color, SKColor Trim, bool IsDress)[] clothes = [(Rose, White, false), (Mint, Yellow, true), (Violet, Pink, true), (Sky, White, false), (Yellow, Coral, true)];
+        (SKColor Color, SKColor Trim, bool IsDress)[] clothes =
+            [(Rose, White, false), (Mint, Yellow, true), (Violet, Pink, true), (Sky, White, false), (Yellow, Coral, true)];
         for (var i = 0; i < clothes.Length; i++)
             using (mesh.At(-0.48f + 0.24f * i, 1.42f, 0, 62))
                 if (clothes[i].IsDress)

@@ -6,7 +6,9 @@ using static SnowTown.Look.Palette;
 
 namespace SnowTown.Art.Places.Present;
 
-/// <summary>A clearing in the evening wood, with a present on the snow. Box, lid and toys are things of their own, to be moved.</summary>
+/// <summary>
+/// A clearing in the evening wood, with a present on the snow. Box, lid and toys are things of their own, to be moved.
+/// </summary>
 static class PresentPlace
 {
     const float Side = 44;
@@ -61,8 +63,10 @@ static class PresentPlace
         var near = place.AddCopies("Pines", Pines.Near());
         foreach (var (x, z, size) in new[]
         {
-            (-4.6f, -3.0f, 0.72f), (-6.6f, -0.9f, 0.95f), (-5.9f, -5.6f, 0.86f), (-3.3f, -7.2f, 0.62f), (4.7f, -3.3f, 0.76f), (6.8f, -1.1f, 1.0f),
-            (5.9f, -6.2f, 0.9f), (2.9f, -7.9f, 0.6f), (-1.5f, -9.6f, 0.55f), (-8.8f, -4.4f, 1.1f), (9.0f, -4.8f, 1.15f), (1.0f, -10.4f, 0.66f),
+            (-4.6f, -3.0f, 0.72f), (-6.6f, -0.9f, 0.95f), (-5.9f, -5.6f, 0.86f), (-3.3f, -7.2f, 0.62f), (4.7f, -3.3f, 0.76f),
+                (6.8f, -1.1f, 1.0f),
+            (5.9f, -6.2f, 0.9f), (2.9f, -7.9f, 0.6f), (-1.5f, -9.6f, 0.55f), (-8.8f, -4.4f, 1.1f), (9.0f, -4.8f, 1.15f),
+                (1.0f, -10.4f, 0.66f),
         })
             near.Put(x, Height(x, z) - 0.15f, z, x * 47, size);
         var far = place.AddCopies("FarPines", Pines.Far());
@@ -71,7 +75,8 @@ static class PresentPlace
         {
             var (angle, away) = ((chance.NextSingle() - 0.5f) * 2.4f, 11 + 14 * chance.NextSingle());
             var (x, z) = (away * MathF.Sin(angle), -away * MathF.Cos(angle) + 1);
-            far.Put(x, Height(x, z) - 0.2f, z, chance.Next(360), 0.7f + 0.45f * chance.NextSingle(), 1 + 0.25f * chance.NextSingle());
+            far.Put(x, Height(x, z) - 0.2f, z, chance.Next(360), 0.7f + 0.45f * chance.NextSingle(),
+                1 + 0.25f * chance.NextSingle());
         }
         AddLights(place);
         var moon = place.Add("Moon");
@@ -88,7 +93,8 @@ static class PresentPlace
         foreach (var side in new[] { -1, 1 })
         {
             var points = Enumerable.Range(0, 13).Select(i => i / 12f)
-                .Select(t => new Vector3(side * (6.3f - 2.4f * t), 2.7f - 0.7f * MathF.Sin(t * MathF.PI) - 0.35f * t, -0.6f - 2.6f * t)).ToArray();
+                .Select(t => new Vector3(side * (6.3f - 2.4f * t), 2.7f - 0.7f * MathF.Sin(t * MathF.PI) - 0.35f * t,
+                    -0.6f - 2.6f * t)).ToArray();
             lights.Mesh.With(Plum).Tube(points, 0.018f, 4);
             for (var i = 0; i < points.Length; i++)
             {
@@ -102,12 +108,17 @@ static class PresentPlace
 
     static SKBitmap PaintSky()
     {
-        var night = new SkyPainter(Violet.Mix(Blue, 0.35f).Shade(0.5f), Violet.Mix(Blue, 0.2f).Shade(0.08f), Pink.Mix(Violet, 0.35f).Tint(0.1f))
+        var night = new SkyPainter(Violet.Mix(Blue, 0.35f).Shade(0.5f), Violet.Mix(Blue, 0.2f).Shade(0.08f),
+            Pink.Mix(Violet, 0.35f).Tint(0.1f))
         {
             Zoom = 3,
             Clouds = 0,
             ToSun = new(0, 0, -1),
         };
-        return night.Paint(new Stars(380, Seed: 8) { Lowest = 380, Crowded = 1.3f, Gone = 420, Faintest = 0.3f, Smallest = 0.6f, Larger = 1.1f }.Paint);
+        return night.Paint(new Stars(380, Seed: 8)
+        {
+            Lowest = 380, Crowded = 1.3f, Gone = 420, Faintest = 0.3f, Smallest = 0.6f,
+            Larger = 1.1f
+        }.Paint);
     }
 }

@@ -15,7 +15,8 @@ static class Turned
     {
         var radius = new SmoothCurve([.. points.Select((p, i) => ((float)i, p.Radius))]);
         var height = new SmoothCurve([.. points.Select((p, i) => ((float)i, p.Height))]);
-        return [.. Enumerable.Range(0, (points.Length - 1) * Steps + 1).Select(i => i / (float)Steps).Select(t => (radius[t], height[t]))];
+        return [.. Enumerable.Range(0, (points.Length - 1) * Steps + 1).Select(i => i / (float)Steps)
+            .Select(t => (radius[t], height[t]))];
     }
 
     /// <summary>
@@ -26,10 +27,12 @@ static class Turned
     {
         var outside = Smooth(outline);
         var (radius, height) = outside[^1];
-        mesh.Lathe(Sides, [.. outside, (radius - wall * 0.15f, height + wall * 0.35f), (radius - wall * 0.5f, height + wall * 0.5f)]);
+        mesh.Lathe(Sides, [.. outside, (radius - wall * 0.15f, height + wall * 0.35f),
+            (radius - wall * 0.5f, height + wall * 0.5f)]);
         (float, float)[] within =
         [
-            .. outside.Where(p => p.Height > wall && p.Radius > wall).Select(p => (p.Radius - wall, p.Height)).Prepend((0, wall * 1.2f)),
+            .. outside.Where(p => p.Height > wall && p.Radius > wall).Select(p => (p.Radius - wall, p.Height))
+            .Prepend((0, wall * 1.2f)),
             (radius - wall * 0.85f, height + wall * 0.35f), (radius - wall * 0.5f, height + wall * 0.5f),
         ];
         mesh.With(inside, mesh.Finish).Dish(Sides, within);

@@ -15,7 +15,8 @@ sealed class Crevasse(Course.Sides sides, int seed)
     public void Build(Place place)
     {
         Course.AddGround(place.Add("Ground", material: Album.Ground).Mesh, sides, _ => 0, x => Edge(x, 1), 20);
-        Course.AddGround(place.Add("GroundBeyond", material: Album.Ground).Mesh, sides, x => Edge(x, -1), _ => -Course.Length, 14);
+        Course.AddGround(place.Add("GroundBeyond", material: Album.Ground).Mesh, sides, x =>
+            Edge(x, -1), _ => -Course.Length, 14);
         var mesh = place.Add("Crevasse").Mesh;
         mesh.With(Ice, new Finish(0.7f, 0.25f)).Paint = Colour;
         foreach (var side in new[] { -1f, 1f })

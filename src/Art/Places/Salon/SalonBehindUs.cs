@@ -6,7 +6,10 @@ using static SnowTown.Look.Palette;
 
 namespace SnowTown.Art.Places.Salon;
 
-/// <summary>The other half of the salon. Only the mirror shows it, behind her and beside her face: a second place to sit, and everything pale.</summary>
+/// <summary>
+/// The other half of the salon. Only the mirror shows it, behind her and beside her face: a second place to sit, and everything
+/// pale.
+/// </summary>
 static class SalonBehindUs
 {
     const float StationX = 0.05f, Glass = 0.34f, GlassY = 1.58f;
@@ -16,7 +19,8 @@ static class SalonBehindUs
     public static void Add(Place place, RoomShell shell)
     {
         shell.AddPaperedFrontWall(place);
-        foreach (var (name, x, curtain) in new[] { ("SecondWindow", 1.55f, Rose.Tint(0.35f)), ("ThirdWindow", -1.55f, Mint.Tint(0.4f)) })
+        foreach (var (name, x, curtain) in new[] { ("SecondWindow", 1.55f, Rose.Tint(0.35f)),
+            ("ThirdWindow", -1.55f, Mint.Tint(0.4f)) })
             RoomWindow.Build(place.Add(name, x, 1.75f, shell.Front, 180, material: Album.Shell), curtain, RoomWindow.View(place));
         var mesh = place.Add("Station", StationX, 0, shell.Front, 180, material: Album.Shell).Mesh;
         AddStation(mesh);
@@ -45,7 +49,8 @@ static class SalonBehindUs
         for (var i = 0; i < lamps; i++)
         {
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / lamps);
-            mesh.With(Lamplight.Tint(0.5f), new Finish(0.4f, 1)).Ball((Glass + 0.06f) * cos, GlassY + (Glass + 0.06f) * sin, 0.12f, 0.026f, 1, 10);
+            mesh.With(Lamplight.Tint(0.5f), new Finish(0.4f, 1))
+                .Ball((Glass + 0.06f) * cos, GlassY + (Glass + 0.06f) * sin, 0.12f, 0.026f, 1, 10);
         }
         mesh.With(White, Finish.Satin).Box(0, 1.02f, 0.16f, 1.1f, 0.05f, 0.30f, 0.02f);
         for (var i = 0; i < Bottles.Length; i++)
@@ -60,7 +65,8 @@ static class SalonBehindUs
         foreach (var side in new[] { -1f, 1f })
         {
             mesh.With(Rose.Tint(0.42f), Finish.Satin).Box(side * 0.70f, 0.12f, 0, 0.17f, 0.46f, 0.64f, 0.07f);
-            mesh.With(side < 0 ? Yellow.Tint(0.25f) : Sky.Tint(0.3f)).Box(side * 0.42f, 0.42f, -0.06f, 0.32f, 0.30f, 0.13f, 0.06f);
+            mesh.With(side < 0 ? Yellow.Tint(0.25f) : Sky.Tint(0.3f))
+                .Box(side * 0.42f, 0.42f, -0.06f, 0.32f, 0.30f, 0.13f, 0.06f);
         }
     }
 }

@@ -5,7 +5,9 @@ using static SnowTown.Look.Palette;
 
 namespace SnowTown.Art.Places.Salon;
 
-/// <summary>The hair salon: a chair that turns, and a round mirror with lamps in which the other side of her is always seen.</summary>
+/// <summary>
+/// The hair salon: a chair that turns, and a round mirror with lamps in which the other side of her is always seen.
+/// </summary>
 static class SalonPlace
 {
     const float GlassX = 0.22f, GlassY = 1.34f, GlassZ = -1.05f, GlassRadius = 0.52f;
@@ -39,7 +41,9 @@ static class SalonPlace
         place.Album.Write(pack);
     }
 
-    /// <summary>A cheeky tuft that sticks out towards +z and up: four locks that can be cut off. The game gives it the colour of her hair.</summary>
+    /// <summary>
+    /// A cheeky tuft that sticks out towards +z and up: four locks that can be cut off. The game gives it the colour of her hair.
+    /// </summary>
     static void WriteTuft(PackWriter pack, Album album)
     {
         const int locks = 4, strands = 5, steps = 10;
@@ -48,7 +52,8 @@ static class SalonPlace
         {
             var mesh = tuft.Add($"Piece{i + 1}").Mesh.With(White, Finish.Shiny);
             for (var strand = 0; strand < strands; strand++)
-                mesh.Tube([.. Enumerable.Range(0, steps).Select(step => OnTuft(i - (locks - 1) / 2f, strand, step / (steps - 1f)))], 0.0075f, 8, 0.0006f);
+                mesh.Tube([.. Enumerable.Range(0, steps)
+                    .Select(step => OnTuft(i - (locks - 1) / 2f, strand, step / (steps - 1f)))], 0.0075f, 8, 0.0006f);
         }
         tuft.Write(pack);
     }
@@ -58,7 +63,9 @@ static class SalonPlace
     {
         var (sin, cos) = MathF.SinCos(strand * MathF.Tau / 5);
         var apart = 0.0075f * (1 - t);
-        return new(way * (0.007f + 0.036f * t * t) + apart * sin, -0.037f + 0.100f * t - (0.030f + 0.014f * MathF.Abs(way)) * t * t * t + apart * cos, -0.030f + 0.085f * MathF.Sin(t * 1.5f));
+        return new(way * (0.007f + 0.036f * t * t) + apart * sin,
+            -0.037f + 0.100f * t - (0.030f + 0.014f * MathF.Abs(way)) * t * t * t + apart * cos,
+            -0.030f + 0.085f * MathF.Sin(t * 1.5f));
     }
 
     /// <summary>Lamps all round, as in a theatre.</summary>
@@ -104,17 +111,22 @@ static class SalonPlace
         SKColor[] colors = [Mint, Pink, Yellow, Sky, Coral, Violet, Rose, Leaf];
         foreach (var (x, y, count) in new[] { (1.28f, 1.02f, 3), (1.28f, 1.42f, 3), (-0.80f, 1.06f, 2), (-0.80f, 1.48f, 2) })
         {
-            mesh.With(WoodLight.Mix(WoodDark, 0.3f), Finish.Satin).Box(x, y - 0.03f, wall + 0.13f, 0.16f * count + 0.08f, 0.03f, 0.2f, 0.012f);
+            mesh.With(WoodLight.Mix(WoodDark, 0.3f), Finish.Satin)
+                .Box(x, y - 0.03f, wall + 0.13f, 0.16f * count + 0.08f, 0.03f, 0.2f, 0.012f);
             for (var i = 0; i < count; i++)
-                AddBottle(mesh, x + (i - (count - 1) / 2f) * 0.16f, y, wall + 0.14f, colors[(i * 3 + (int)(y * 10)) % colors.Length], 0.16f + 0.05f * ((i + count) % 2));
+                AddBottle(mesh, x + (i - (count - 1) / 2f) * 0.16f, y, wall + 0.14f,
+                    colors[(i * 3 + (int)(y * 10)) % colors.Length], 0.16f + 0.05f * ((i + count) % 2));
         }
     }
 
     public static void AddBottle(SolidMesh mesh, float x, float y, float z, SKColor color, float height)
     {
         using var place = mesh.At(x, y, z);
-        mesh.With(color, Finish.Shiny).Lathe(14, (0.001f, 0), (0.045f, 0.004f), (0.050f, 0.03f), (0.048f, height * 0.62f), (0.020f, height * 0.76f), (0.018f, height * 0.80f));
-        mesh.With(White, Finish.Shiny).Lathe(12, (0.024f, height * 0.79f), (0.024f, height * 0.98f), (0.014f, height), (0.001f, height));
+        mesh.With(color, Finish.Shiny)
+            .Lathe(14, (0.001f, 0), (0.045f, 0.004f), (0.050f, 0.03f), (0.048f, height * 0.62f), (0.020f, height * 0.76f),
+            (0.018f, height * 0.80f));
+        mesh.With(White, Finish.Shiny)
+            .Lathe(12, (0.024f, height * 0.79f), (0.024f, height * 0.98f), (0.014f, height), (0.001f, height));
         mesh.With(White.Mix(color, 0.2f)).Lathe(14, (0.0505f, height * 0.22f), (0.0505f, height * 0.45f));
     }
 
@@ -123,14 +135,16 @@ static class SalonPlace
     {
         mesh.With(Mist, Finish.Shiny).Lathe(28, (0.001f, 0.05f), (0.09f, 0.045f), (0.26f, 0.02f), (0.28f, 0));
         mesh.Rod(new(0, 0.03f, 0), new(0, 0.60f, 0), 0.035f, 12);
-        mesh.Tube([new(-0.13f, 0.47f, 0.10f), new(-0.13f, 0.47f, 0.32f), new(0.13f, 0.47f, 0.32f), new(0.13f, 0.47f, 0.10f)], 0.012f, 8);
+        mesh.Tube([new(-0.13f, 0.47f, 0.10f), new(-0.13f, 0.47f, 0.32f), new(0.13f, 0.47f, 0.32f), new(0.13f, 0.47f, 0.10f)],
+            0.012f, 8);
         mesh.With(leather, Finish.Shiny).Box(0, 0.60f, 0.01f, 0.40f, 0.11f, 0.40f, 0.05f, 4);
         mesh.Surface(24, 10, (u, v) =>
         {
             var end = MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(2 * u - 1, 6)));   // round at both sides
             var (sin, cos) = MathF.SinCos((u - 0.5f) * 2.7f);
             var (up, thick) = MathF.SinCos(v * MathF.Tau) is var (s, c) ? (s * end, c * end) : default;
-            return new Vector3((0.215f + 0.022f * thick) * sin, 0.84f + 0.15f * up * (0.6f + 0.4f * cos), -(0.205f + 0.022f * thick) * cos + 0.02f);
+            return new Vector3((0.215f + 0.022f * thick) * sin, 0.84f + 0.15f * up * (0.6f + 0.4f * cos),
+                -(0.205f + 0.022f * thick) * cos + 0.02f);
         }, wrap: false, facing: null);
         foreach (var side in new[] { -1f, 1f })
             mesh.With(Yellow, Finish.Shiny).Ball(side * 0.205f, 0.84f, 0.07f, 0.026f, 1, 10);

@@ -12,7 +12,8 @@ static class ModelSheet
         var models = pack.Entries.Where(e => e.Type == typeof(Model)).Select(e => e.Path).Order(StringComparer.Ordinal).ToArray();
         if (models.Length < 2)
             return;
-        ContactSheet.Save(file, Columns, Darkroom.Use(() => Array.ConvertAll(models, path => (path, Photograph((Model)pack.Read(path, typeof(Model))!)))));
+        ContactSheet.Save(file, Columns,
+            Darkroom.Use(() => Array.ConvertAll(models, path => (path, Photograph((Model)pack.Read(path, typeof(Model))!)))));
     }
 
     static Texture Photograph(Model model)

@@ -42,18 +42,21 @@ sealed record PlaceView(string Name, Vector3 Eye, Vector3 Target, float Opening,
         new("town-zoom", new(28.3f, 93.5f, 176.9f), new(28.3f, -6.5f, 3.7f), 0, PlaceLights.Town,
             new Piece("Places/Town")) { FlatSize = 16 },
         Jump("arena", new(30, 90, 330), new(0, 52, 60), 50), Jump("top", new(64, 68, 0), new(64, 46, 30), 55), Jump("slope", new(20, 60, 60), new(64, 30, 90), 55),
-        Jump("table", new(61, 50, 30), new(64, 46, 60), 60), Jump("flight", new(62.4f, 43.5f, 53), new(64, 47, 40), 50), Jump("stand", new(65, 2, 172), new(58, 4, 130), 55),
+        Jump("table", new(61, 50, 30), new(64, 46, 60), 60), Jump("flight", new(62.4f, 43.5f, 53), new(64, 47, 40), 50),
+            Jump("stand", new(65, 2, 172), new(58, 4, 130), 55),
         Run("start", 4, "Start"), Run("forest", 30, "Forest1", "Forest2"), Run("forest3", 20, "Forest3", "Village2"),
         Run("rocky1", 12, "Rocky1", "Rocky2"), Run("rocky3", 10, "Rocky3", "Rocky4"), Run("rocky5", 20, "Rocky5", "Forest1"),
         Run("crevasse", 48, "Rocky2", "Rocky3") with
         {
             Pieces = [new("Run/Backdrop", new(0, 0, 48), 180), new("Run/Rocky2", default, 180),
-                new("Run/Rocky3", new(0, 0, 99.9f), 180), new("Run/BridgeOne", new(0, 0, 57)), new("Run/BridgeTwo", new(3, 0, 57))],
+                new("Run/Rocky3", new(0, 0, 99.9f), 180), new("Run/BridgeOne", new(0, 0, 57)),
+                    new("Run/BridgeTwo", new(3, 0, 57))],
         },
         Run("village", 20, "Village1", "Village2"),
     ];
 
-    static PlaceView Jump(string name, Vector3 eye, Vector3 target, float opening) => new("jump-" + name, eye, target, opening, light =>
+    static PlaceView Jump(string name, Vector3 eye, Vector3 target, float opening) =>
+        new("jump-" + name, eye, target, opening, light =>
     {
         PlaceLights.Run(light);
         light.SkyPicture = Resources.Get<Texture>("Places/Jump/Sky");
@@ -95,12 +98,14 @@ sealed record PlaceView(string Name, Vector3 Eye, Vector3 Target, float Opening,
         var holder = new SceneObject("Guest");
         (holder.Transform.Position, holder.Transform.LocalAngles) = (guest.At, new(0, guest.Turn, 0));
         holder.Transform.LocalScale = new(guest.Scale);
-        new Doll(holder, Appearance.Of(Girl.All[0], guest.Clothes is { Length: > 0 } clothes ? clothes : Girl.All[0].Outfit)).Play(guest.Clip);
+        new Doll(holder, Appearance.Of(Girl.All[0], guest.Clothes is { Length: > 0 } clothes ? clothes : Girl.All[0].Outfit))
+            .Play(guest.Clip);
     }
 
     static void Place(string model, Vector3 at, float turn)
     {
-        var template = Resources.Get<ObjectTemplate>(model) ?? throw new InvalidOperationException($"No model '{model}' in the content");
+        var template = Resources.Get<ObjectTemplate>(model)
+            ?? throw new InvalidOperationException($"No model '{model}' in the content");
         var holder = new SceneObject(model);
         holder.Transform.Position = at;
         holder.Transform.LocalAngles = new(0, turn, 0);

@@ -81,9 +81,12 @@ static class ShopPlace
     {
         var mesh = place.Add("Barrel", x, 0, z).Mesh;
         mesh.With(WoodLight.Mix(WoodDark, 0.35f), Finish.Satin)
-            .Lathe(24, (0.001f, 0.06f), (0.24f, 0.05f), (0.25f, 0), (0.29f, 0.20f), (0.285f, 0.30f), (0.25f, 0.46f), (0.225f, 0.46f), (0.22f, 0.10f));
+            .Lathe(24, (0.001f, 0.06f), (0.24f, 0.05f), (0.25f, 0), (0.29f, 0.20f), (0.285f, 0.30f), (0.25f, 0.46f),
+                (0.225f, 0.46f), (0.22f, 0.10f));
         foreach (var (radius, height) in new[] { (0.281f, 0.11f), (0.276f, 0.36f) })
-            mesh.With(Blue.Tint(0.15f), Finish.Shiny).Lathe(24, (radius - 0.01f, height - 0.02f), (radius + 0.008f, height - 0.018f), (radius + 0.008f, height + 0.018f), (radius - 0.01f, height + 0.02f));
+            mesh.With(Blue.Tint(0.15f), Finish.Shiny)
+                .Lathe(24, (radius - 0.01f, height - 0.02f), (radius + 0.008f, height - 0.018f),
+                (radius + 0.008f, height + 0.018f), (radius - 0.01f, height + 0.02f));
         for (var i = 0; i < SkiSet.All.Length; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);

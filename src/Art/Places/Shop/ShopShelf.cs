@@ -25,7 +25,8 @@ static class ShopShelf
         foreach (var (i, helmet) in Hats.Helmets.Index())
         {
             var along = (i % perBoard + 0.5f) / perBoard - 0.5f;
-            var thing = place.Add(helmet.Model, x + along * Length, Boards[i / perBoard], wall + Deep / 2 + 0.03f, -6 + 12 * (i % 2));
+            var thing = place.Add(helmet.Model, x + along * Length, Boards[i / perBoard], wall + Deep / 2 + 0.03f,
+                -6 + 12 * (i % 2));
             AddHelmet(thing.Mesh, FigureFamilies.Sewn(helmet).Read<Mesh>(Shelf.PathOf(helmet)));
         }
     }

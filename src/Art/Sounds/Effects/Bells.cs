@@ -3,7 +3,9 @@ using static SnowTown.Art.Sounds.Synthesis.Blocks;
 
 namespace SnowTown.Art.Sounds.Effects;
 
-/// <summary>The game's signature: small chimes from D E G A B, which C, G and D major share: they fit each other and every song.</summary>
+/// <summary>
+/// The game's signature: small chimes from D E G A B, which C, G and D major share: they fit each other and every song.
+/// </summary>
 static class Bells
 {
     /// <summary>Chimes quickly one after the other, moving from left to right.</summary>

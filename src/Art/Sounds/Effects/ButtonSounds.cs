@@ -29,7 +29,9 @@ static class ButtonSounds
         new("sound_effect/nail_02", -21, () => new Sound().Add(Bubble(880, 0.05)).Add(Chime("A6", 0.25), 0.05, 0.4)),
 
         // The windows of a house light up, one after the other.
-        .. new[] { "D6", "E6", "G6", "B6" }.Select((pitch, i) => new Effect($"sound_effect/window_{i + 1}", -23, () => new Sound().Add(Chime(pitch, 0.6), pan: i * 0.2 - 0.3).InRoom(0.2))),
+        .. new[] { "D6", "E6", "G6", "B6" }
+        .Select((pitch, i) => new Effect($"sound_effect/window_{i + 1}", -23, () =>
+        new Sound().Add(Chime(pitch, 0.6), pan: i * 0.2 - 0.3).InRoom(0.2))),
 
         // A wheel that turns from number to number.
         new("sound_effect/machinery", -25, () => new Sound().Add(DrumKit.WoodBlock(), gain: 0.5).Add(Pop(980, 1300, 0.02))),

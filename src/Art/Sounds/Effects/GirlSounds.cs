@@ -32,7 +32,8 @@ static class GirlSounds
         Word("player@face_perfume", ".:30 h:18 m:30 a:44", (0, 0.9), (0.4, 1.0), (0.65, 1.35), (1, 0.95)),
         Word("player@face_hum", ".:20 m:24 m:18 m:18 m:40 .:10 m:20 m:46", (0, 0.9), (0.2, 1.1), (0.35, 1.3), (0.5, 1.1), (0.75, 1.2), (1, 0.9)),
         Word("player@face_shiver", "h:4 u:7 h:4 u:7 h:4 u:7 h:4 u:7 h:4 u:12 .:16 h:7 i:24", (0, 1.3), (0.3, 1.5), (0.6, 1.35), (0.8, 1.2), (1, 1.6)),
-        Word("player@face_sneeze", ".:18 h:10 a:16 .:16 h:12 a:28 .:8 t:7 h:4 u:26 .:34 h:5 i:10 h:5 i:14", (0, 1.0), (0.2, 1.2), (0.45, 1.6), (0.52, 1.7), (0.62, 1.05), (0.85, 1.5), (1, 1.25)),
+        Word("player@face_sneeze", ".:18 h:10 a:16 .:16 h:12 a:28 .:8 t:7 h:4 u:26 .:34 h:5 i:10 h:5 i:14", (0, 1.0), (0.2, 1.2),
+            (0.45, 1.6), (0.52, 1.7), (0.62, 1.05), (0.85, 1.5), (1, 1.25)),
 
         // In the chair of the hair salon.
         Word("player@salon_standby_02", "a:30 u:24 m:12", (0, 0.95), (0.45, 1.35), (1, 0.75)),
@@ -41,7 +42,8 @@ static class GirlSounds
         Word("player@salon_mirror_02", "u:26 i:24", (0, 1.0), (0.4, 1.55), (1, 1.3)),
 
         // With the doctor. A gasp, a squeak, and a giggle, because that was all.
-        Word("player@clinic_injection", ".:40 h:10 a:14 .:28 i:12 u:10 .:144 h:5 i:10 h:5 i:10 h:5 e:16", (0, 1.0), (0.16, 1.5), (0.32, 1.9), (0.38, 1.5), (0.85, 1.3), (0.93, 1.6), (1, 1.25)),
+        Word("player@clinic_injection", ".:40 h:10 a:14 .:28 i:12 u:10 .:144 h:5 i:10 h:5 i:10 h:5 e:16", (0, 1.0), (0.16, 1.5),
+            (0.32, 1.9), (0.38, 1.5), (0.85, 1.3), (0.93, 1.6), (1, 1.25)),
         Word("player@clinic_icebag", ".:30 h:5 u:8 h:4 u:8 h:4 u:8 h:4 u:8 h:4 u:10 .:90 h:10 a:46", (0, 1.3), (0.15, 1.5), (0.35, 1.4), (0.8, 1.15), (1, 0.85)),
         Word("player@clinic_standby02", ".:50 h:26 a:18 u:36", (0, 1.1), (0.45, 1.1), (0.6, 1.05), (1, 0.78)),
         Word("player@clinic_win", ".:66 y:8 u:12 h:5 u:40 .:70 m:28 m:22", (0, 1.0), (0.3, 1.2), (0.45, 1.75), (0.55, 1.5), (0.8, 1.05), (1, 0.9)),
@@ -64,8 +66,10 @@ static class GirlSounds
     {
         var middle = tune.Average(point => point.Item2);
         var line = Line.Points(tune);
-        var paced = string.Join(' ', mouth.Split(' ').Select(sound => sound.Split(':')).Select(sound => $"{sound[0]}:{Math.Round(int.Parse(sound[1]) * mood.Pace)}"));
-        return new Sound().Add(Voice.Girl.Say(paced, Line.Of(x => Pitch * (middle + (line.At(Math.Pow(x, mood.Late)) - middle) * mood.Joy)), mood.Breath)).InRoom(0.08);
+        var paced = string.Join(' ', mouth.Split(' ').Select(sound => sound.Split(':'))
+            .Select(sound => $"{sound[0]}:{Math.Round(int.Parse(sound[1]) * mood.Pace)}"));
+        return new Sound().Add(Voice.Girl.Say(paced,
+            Line.Of(x => Pitch * (middle + (line.At(Math.Pow(x, mood.Late)) - middle) * mood.Joy)), mood.Breath)).InRoom(0.08);
     }
 
     /// <summary>A note to each opening of her mouth.</summary>
@@ -74,6 +78,7 @@ static class GirlSounds
         var pitches = Array.ConvertAll(notes.Split(' '), note => Music.Pitch.Frequency(note));
         var mouth = string.Join(' ', vowels.Split(' ').Select(vowel => $"n:6 {vowel}:36"));
         return new("voice/" + name, -19, () => new Sound()
-            .Add(Voice.Girl.Say(mouth, Line.Of(x => pitches[Math.Min((int)(x * pitches.Length), pitches.Length - 1)])), 0.3).InRoom(0.12));
+            .Add(Voice.Girl.Say(mouth, Line.Of(x => pitches[Math.Min((int)(x * pitches.Length), pitches.Length - 1)])), 0.3)
+            .InRoom(0.12));
     }
 }

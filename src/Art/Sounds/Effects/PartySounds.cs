@@ -36,10 +36,13 @@ static class PartySounds
 
         // He giggles over each heart, higher from heart to heart.
         .. StoryVoices.Boys.SelectMany(who => Rising($"voice/giggle_{who.Name}", -21, 5, i => new Sound()
-            .Add(who.Voice.Say("h:5 i:9 h:5 i:9 h:5 e:15", Line.Of(x => who.Pitch * (1.15 + 0.08 * i) * Line.Points((0, 1), (0.4, 1.25), (1, 0.95)).At(x)), (uint)i + 1)).InRoom(0.05))),
+            .Add(who.Voice.Say("h:5 i:9 h:5 i:9 h:5 e:15",
+                Line.Of(x => who.Pitch * (1.15 + 0.08 * i) * Line.Points((0, 1), (0.4, 1.25), (1, 0.95)).At(x)), (uint)i + 1))
+                .InRoom(0.05))),
 
         // Two palms meet on the beat.
-        new("sound_effect/hands_meet", -23, () => new Sound().Add(Chime("B5", 0.5, 0.6)).Add(Chime("E6", 0.7, 0.5), 0.05, 0.7).InRoom(0.12)),
+        new("sound_effect/hands_meet", -23, () =>
+            new Sound().Add(Chime("B5", 0.5, 0.6)).Add(Chime("E6", 0.7, 0.5), 0.05, 0.7).InRoom(0.12)),
 
         // The phone shakes twice in its case.
         new("sound_effect/phone_buzz", -24, () => new Sound().Add(Buzz()).Add(Buzz(), 0.34)),
@@ -49,7 +52,8 @@ static class PartySounds
     static IEnumerable<Effect> Rising(string path, double level, int count, Func<int, Sound> make) =>
         Enumerable.Range(0, count).Select(i => new Effect(i == 0 ? path : $"{path}_{i + 1}", level, () => make(i)));
 
-    static Sound Buzz() => new Sound().Add(Tone(Line.Slide(152, 146), 0.22).Strike(0.01, 0.3), gain: 0.7).Add(Snow.Powder(0.22, 420), gain: 0.25);
+    static Sound Buzz() => new Sound().Add(Tone(Line.Slide(152, 146), 0.22).Strike(0.01, 0.3), gain: 0.7)
+        .Add(Snow.Powder(0.22, 420), gain: 0.25);
 
     static Sound Fill()
     {
@@ -59,10 +63,17 @@ static class PartySounds
         for (var i = 0; i < strokes.Length; i++)
         {
             var (at, gain, stroke) = (i * Sixteenth, 0.4 + 0.08 * i, (uint)i % 4);
-            var drum = strokes[i] switch { 'L' => DrumKit.LowTom(stroke), 'H' => DrumKit.HighTom(stroke), 'S' => DrumKit.Snare(stroke), _ => [] };
+            var drum = strokes[i] switch
+            {
+                'L' => DrumKit.LowTom(stroke),
+                'H' => DrumKit.HighTom(stroke),
+                'S' => DrumKit.Snare(stroke),
+                _ => []
+            };
             sound.Add(drum, at, gain, -0.3 + 0.08 * i);
         }
-        return sound.Add(Rise(Pitch.Frequency("G4"), 2 * Beat, 0.7), gain: 0.4).Add(Children.Hey(3), 2 * Beat - 2 * Sixteenth, 0.12);
+        return sound.Add(Rise(Pitch.Frequency("G4"), 2 * Beat, 0.7), gain: 0.4)
+            .Add(Children.Hey(3), 2 * Beat - 2 * Sixteenth, 0.12);
     }
 
     static Sound Trill(params string[] notes)

@@ -10,7 +10,8 @@ static class PhotoSounds
     [
         // Mirror up, curtain across, and the lamps that load again.
         new("sound_effect/camera_click", -19, () => new Sound()
-            .Add(DrumKit.WoodBlock(4), gain: 0.7, pan: -0.1).Add(Hiss(0.05, 11).BandPass(Line.Points((0, 5200), (1, 2600)), 1.2).Swell(0.004, 0.03), 0.012, 0.8)
+            .Add(DrumKit.WoodBlock(4), gain: 0.7, pan: -0.1)
+            .Add(Hiss(0.05, 11).BandPass(Line.Points((0, 5200), (1, 2600)), 1.2).Swell(0.004, 0.03), 0.012, 0.8)
             .Add(DrumKit.WoodBlock(1), 0.085, 0.9, 0.1).Add(Snow.Thud(190, 0.06), 0.085, 0.4)
             .Add(Bells.Run(["E7"], 0.05, 0.2), 0.10, 0.12), Spread: 0.03),
 

@@ -3,7 +3,9 @@ using static SnowTown.Art.Sounds.Synthesis.Blocks;
 
 namespace SnowTown.Art.Sounds.Effects;
 
-/// <summary>The air of places, and what happens in them now and then: so quiet that it is missed only when it isn't there.</summary>
+/// <summary>
+/// The air of places, and what happens in them now and then: so quiet that it is missed only when it isn't there.
+/// </summary>
 static class PlaceSounds
 {
     const double Air = -37, Life = -33;

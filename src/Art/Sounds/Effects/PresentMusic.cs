@@ -31,7 +31,8 @@ static class PresentMusic
         var sound = new Sound();
         foreach (var (at, low, high) in new[] { (0.9, "C4", "E4"), (1.45, "D4", "F4"), (1.95, "E4", "G4"), (2.2, "F4", "A4") })
         {
-            sound.Add(Pizzicato(Pitch.Frequency(low), 0.3, 0.8), at, 0.8, -0.2).Add(Pizzicato(Pitch.Frequency(high), 0.3, 0.8), at + 0.115, 0.8, 0.2);
+            sound.Add(Pizzicato(Pitch.Frequency(low), 0.3, 0.8), at, 0.8, -0.2)
+                .Add(Pizzicato(Pitch.Frequency(high), 0.3, 0.8), at + 0.115, 0.8, 0.2);
             sound.Add(DrumKit.WoodBlock(), at, 0.3).Add(Snow.Thud(110, 0.12), at + 0.24, 0.45);
         }
         for (var i = 0; i < 9; i++)
@@ -59,7 +60,8 @@ static class PresentMusic
     {
         var sound = new Sound();
         string[] tune = ["G5", "C6", "E6", "C6", "A5", "B5", "C6"], bass = ["C3", "", "G2", "", "F2", "G2", "C3"];
-        string[][] chords = [["E4", "G4", "C5"], ["E4", "G4", "C5"], ["E4", "G4", "C5"], ["E4", "G4", "C5"], ["F4", "A4", "C5"], ["G4", "B4", "D5"], ["E4", "G4", "C5"]];
+        string[][] chords = [["E4", "G4", "C5"], ["E4", "G4", "C5"], ["E4", "G4", "C5"], ["E4", "G4", "C5"], ["F4", "A4", "C5"],
+            ["G4", "B4", "D5"], ["E4", "G4", "C5"]];
         for (var i = 0; i < tune.Length; i++)
         {
             var (at, isLast) = (i * Step, i == tune.Length - 1);

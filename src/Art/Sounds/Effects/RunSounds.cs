@@ -58,7 +58,8 @@ static class RunSounds
 
         new("sound_effect/snowmobile", -26, () => Engine(4), Loops: true),
 
-        new("sound_effect/snowmobile_hit_01_small", -18, () => Snow.Powder(0.35, 2100).Add(Snow.Thud(150, 0.12), gain: 0.6), Spread: Snow.Spread),
+        new("sound_effect/snowmobile_hit_01_small", -18, () =>
+            Snow.Powder(0.35, 2100).Add(Snow.Thud(150, 0.12), gain: 0.6), Spread: Snow.Spread),
         new("sound_effect/snowmobile_hit_02_big", -15, () => Snow.Powder(0.6, 1700)
             .Add(Snow.Thud(72, 0.35)).Add(DrumKit.WoodBlock(), 0.004, 0.5, -0.2).Add(DrumKit.WoodBlock(), 0.03, 0.35, 0.25)
             .InRoom(0.1), Spread: Snow.Spread),
@@ -112,7 +113,8 @@ static class RunSounds
 
     /// <summary>Edges cut to one side and throw up crystals.</summary>
     static Sound Carve(uint snow, double colour, double pan) => new Sound()
-        .Add(Hiss(0.26, snow).BandPass(Line.Points((0, 1500 * colour), (0.3, 3000 * colour), (1, 1800 * colour)), 0.8).Waver(61 * colour, 0.4)
+        .Add(Hiss(0.26, snow).BandPass(Line.Points((0, 1500 * colour), (0.3, 3000 * colour), (1, 1800 * colour)), 0.8)
+        .Waver(61 * colour, 0.4)
             .Swell(0.05, 0.18), pan: pan)
         .Add(Scatter(0.2, 300, Snow.Crystal, Line.Points((0, 1), (1, 0.1)), seed: snow), gain: 0.7);
 

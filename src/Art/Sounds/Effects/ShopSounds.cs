@@ -10,7 +10,8 @@ static class ShopSounds
     [
         new("sound_effect/ski_leaves", -22, () => new Sound()
             .Add(DrumKit.WoodBlock(), gain: 0.5, pan: -0.2).Add(DrumKit.WoodBlock(3), 0.045, 0.35, 0.2)
-            .Add(Hiss(0.3, 41).BandPass(Line.Points((0, 700), (0.6, 2500), (1, 1200)), 0.9).Swell(0.1, 0.18), 0.03), Spread: 0.06),
+            .Add(Hiss(0.3, 41).BandPass(Line.Points((0, 700), (0.6, 2500), (1, 1200)), 0.9).Swell(0.1, 0.18), 0.03),
+                Spread: 0.06),
 
         new("sound_effect/ski_caught", -20, () => new Sound()
             .Add(Snow.Thud(170, 0.09), gain: 0.7).Add(DrumKit.WoodBlock(5), 0.004, 0.6)

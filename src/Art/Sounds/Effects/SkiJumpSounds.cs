@@ -67,7 +67,8 @@ static class SkiJumpSounds
             .Loop(Blend);
 
         float[] Gusts(uint seed, double turn) => Hiss(whole, seed)
-            .BandPass(Line.Of(x => 420 + 170 * Wave.Sine(2 * x * whole / seconds + turn) + 70 * Wave.Sine(5 * x * whole / seconds + turn)), 0.9)
+            .BandPass(Line.Of(x => 420 + 170 * Wave.Sine(2 * x * whole / seconds + turn) + 70
+                * Wave.Sine(5 * x * whole / seconds + turn)), 0.9)
             .LowPass(1100)
             .Gain(Line.Of(x => 1 + 0.4 * Wave.Sine(2 * x * whole / seconds + turn - 0.1)));
 
@@ -78,7 +79,8 @@ static class SkiJumpSounds
     /// <summary>A pea dances in it; lower than a referee's, and short.</summary>
     static float[] Whistle(double seconds, uint seed) =>
         Tone(Line.Of(x => 2093 * (1 + 0.03 * Math.Sin(2 * Math.PI * 34 * x * seconds))), seconds).Waver(34, 0.55)
-            .Plus(Tone(Line.Of(x => 2490 * (1 + 0.02 * Math.Sin(2 * Math.PI * 34 * x * seconds + 2))), seconds).Waver(34, 0.4), 0.35)
+            .Plus(Tone(Line.Of(x => 2490 * (1 + 0.02 * Math.Sin(2 * Math.PI * 34 * x * seconds + 2))), seconds)
+            .Waver(34, 0.4), 0.35)
             .Plus(Hiss(seconds, seed).BandPass(2600, 2), 0.25).Swell(0.02, 0.07);
 
     static float[] Pole(uint seed) =>
@@ -105,7 +107,8 @@ static class SkiJumpSounds
         for (var i = 0; i < 4; i++)
         {
             var (at, gain) = (i * apart * (1 + 0.15 * i), 1 - 0.2 * i);
-            sound.Add(Snow.Thud((84 + 16 * i) * pitch, 0.24), at, gain, -0.3 + 0.2 * i).Add(Snow.Powder(0.4, (1700 + 150 * i) * pitch), at, gain);
+            sound.Add(Snow.Thud((84 + 16 * i) * pitch, 0.24), at, gain, -0.3 + 0.2 * i)
+                .Add(Snow.Powder(0.4, (1700 + 150 * i) * pitch), at, gain);
             if (i < 2)
                 sound.Add(DrumKit.WoodBlock((uint)i), at + 0.05, 0.35 * gain, 0.4 - 0.8 * i);
         }
@@ -120,7 +123,8 @@ static class SkiJumpSounds
         sound.Length = Sound.Samples(whole);
         sound.Loop(Blend);
         return sound.Add(Cowbells(seconds, 6, 21), gain: 0.3)
-            .Add(Children.Hey(1).LowPass(2600), 2.7, 0.09, -0.6).Add(Children.Hey(2).LowPass(2600), 6.4, 0.09, 0.5).FoldInto(seconds);
+            .Add(Children.Hey(1).LowPass(2600), 2.7, 0.09, -0.6).Add(Children.Hey(2).LowPass(2600), 6.4, 0.09, 0.5)
+            .FoldInto(seconds);
     }
 
     /// <summary>The first hands, then all; cheers above, cowbells, and it ebbs away.</summary>
@@ -144,7 +148,8 @@ static class SkiJumpSounds
             var pitch = noise.Between(270, 520);
             var shout = new Voice(noise.Between(0.85, 1.1), 0.14).Say(i % 2 == 0 ? "y:6 e:22 a:45" : "u:12 o:10 u:40",
                 Line.Points((0, pitch), (0.3, pitch * noise.Between(1.2, 1.5)), (1, pitch * 0.95)), (uint)i + 1);
-            sound.Add(shout.LowPass(4200).Gain(0.09 / (0.05 + shout.Max(Math.Abs))), noise.Between(0.05, 1.1), noise.Between(0.4, 1),
+            sound.Add(shout.LowPass(4200).Gain(0.09 / (0.05 + shout.Max(Math.Abs))), noise.Between(0.05, 1.1),
+                noise.Between(0.4, 1),
                 noise.Between(-0.8, 0.8));
         }
         return sound.Add(Cowbells(seconds * 0.75, 9, 24), 0.1, 0.1).InRoom(0.3, 1.2);
@@ -153,12 +158,14 @@ static class SkiJumpSounds
     /// <summary>Talk in which no word can be made out.</summary>
     static Sound Babble(double seconds, int people, double width)
     {
-        string[] syllables = ["m:6 a:12", "n:5 e:9 i:6", "h:4 o:14", "t:3 a:8 n:6", "u:10 a:8", "m:5 i:12", "t:3 e:10", "o:9 u:8 n:5"];
+        string[] syllables = ["m:6 a:12", "n:5 e:9 i:6", "h:4 o:14", "t:3 a:8 n:6", "u:10 a:8", "m:5 i:12", "t:3 e:10",
+            "o:9 u:8 n:5"];
         var noise = new Noise(25);
         var sound = new Sound(seconds);
         for (var person = 0; person < people; person++)
         {
-            var (pitch, pan, voice) = (noise.Between(120, 330), noise.Between(-width, width) * 1.6, new Voice(noise.Between(0.75, 1.05), 0.1));
+            var (pitch, pan, voice) = (noise.Between(120, 330), noise.Between(-width, width) * 1.6,
+                new Voice(noise.Between(0.75, 1.05), 0.1));
             for (var at = noise.Between(0, 0.4); at < seconds - 0.5; at += noise.Between(0.17, 0.55))
             {
                 var now = pitch * noise.Between(0.85, 1.3);
@@ -177,7 +184,8 @@ static class SkiJumpSounds
         string[] notes = ["D5", "A5", "F#5", "D6", "A4"];
         for (var i = 0; i < count; i++)
         {
-            var (at, pan, pitch) = (noise.Between(0, 1) * (seconds - 1.2), noise.Between(-0.8, 0.8), Pitch.Frequency(notes[i % notes.Length]));
+            var (at, pan, pitch) = (noise.Between(0, 1) * (seconds - 1.2), noise.Between(-0.8, 0.8),
+                Pitch.Frequency(notes[i % notes.Length]));
             for (var swing = 0; swing < 5; swing++)
                 sound.Add(Ring(pitch, 0.35, (1, 0.5, 0.25), (1.51, 0.35, 0.18), (2.57, 0.25, 0.1), (4.1, 0.12, 0.05)),
                     at + swing * 0.21 + noise.Between(0, 0.02), swing % 2 == 0 ? 0.8 : 0.5, pan);

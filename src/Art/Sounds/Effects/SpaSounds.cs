@@ -26,11 +26,13 @@ static class SpaSounds
         new("sound_effect/hair_02_water", -25, Shower, Loops: true),
     ];
 
-    static Sound Pop(int higher) => new Sound().Add(Bubble(820 * Math.Pow(1.09, higher), 0.06)).Add(Chime(Scale[higher], 0.35), 0.04, 0.35);
+    static Sound Pop(int higher) =>
+        new Sound().Add(Bubble(820 * Math.Pow(1.09, higher), 0.06)).Add(Chime(Scale[higher], 0.35), 0.04, 0.35);
 
     static Sound Bubbles(double perSecond, double low, double high, uint seed) => new Sound()
         .Add(Hiss(Seconds + Blend, seed).BandPass(1700, 0.5).Waver(4.1, 0.5), gain: 0.3)
-        .Add(Scatter(Seconds + Blend, perSecond, n => Bubble(n.Between(low, high), n.Between(0.015, 0.05)), width: 0.4, seed: seed))
+        .Add(Scatter(Seconds + Blend, perSecond, n =>
+            Bubble(n.Between(low, high), n.Between(0.015, 0.05)), width: 0.4, seed: seed))
         .Loop(Blend);
 
     static Sound Sweep(double middle, double waves) => new Sound()

@@ -25,7 +25,8 @@ static class StoryVoices
     ];
 
     static readonly (string Name, Voice Voice, double Pitch, double Slow)[] People =
-        [("romy", new(size: 1.08, breath: 0.10), 350, 0.92), ("dave", new(size: 0.90, breath: 0.08), 196, 1.1), ("girl", new(size: 1.04, breath: 0.08), 300, 1.0)];
+        [("romy", new(size: 1.08, breath: 0.10), 350, 0.92), ("dave", new(size: 0.90, breath: 0.08), 196, 1.1),
+            ("girl", new(size: 1.04, breath: 0.08), 300, 1.0)];
 
     public static readonly Effect[] All =
     [
@@ -34,8 +35,11 @@ static class StoryVoices
            from word in Enumerable.Range(0, 4)
            from tune in Tunes
            select new Effect($"voice/talk_{who.Name}_{length + 1}{"abcd"[word]}_{tune.Name}", -23, () =>
-               new Sound().Add(who.Voice.Say(Stretch(Words[length][word], who.Slow), Line.Of(x => who.Pitch * Line.Points(tune.Tune).At(x)), (uint)(word + 1))).InRoom(0.05)),
+               new Sound().Add(who.Voice.Say(Stretch(Words[length][word], who.Slow),
+                   Line.Of(x => who.Pitch * Line.Points(tune.Tune).At(x)), (uint)(word + 1))).InRoom(0.05)),
     ];
 
-    static string Stretch(string word, double by) => string.Join(' ', word.Split(' ').Select(s => s.Split(':')).Select(s => $"{s[0]}:{Math.Max(2, (int)Math.Round(int.Parse(s[1]) * by))}"));
+    static string Stretch(string word, double by) =>
+        string.Join(' ', word.Split(' ').Select(s => s.Split(':'))
+        .Select(s => $"{s[0]}:{Math.Max(2, (int)Math.Round(int.Parse(s[1]) * by))}"));
 }

@@ -74,7 +74,9 @@ public sealed class Song(string name, string title, string key, double tempo)
         return player;
     }
 
-    /// <summary>In another key all that is written for it moves by so many semitones, less than an octave. Volume is for all players.</summary>
+    /// <summary>
+    /// In another key all that is written for it moves by so many semitones, less than an octave. Volume is for all players.
+    /// </summary>
     public Section Section(string name, string chords, int up = 0, double volume = 0)
     {
         var section = new Section(this, name, chords, Beats, up, volume);
@@ -129,7 +131,8 @@ public sealed class Section
             foreach (var step in phrase)
             {
                 foreach (var pitch in step.Text.Split('+'))
-                    Play(player, step.Beat, step.Beats, Pitch.Parse(pitch) + _up + transpose, volume - Swell * Math.Abs(step.Beat - top) / way);
+                    Play(player, step.Beat, step.Beats, Pitch.Parse(pitch) + _up + transpose,
+                        volume - Swell * Math.Abs(step.Beat - top) / way);
             }
         }
         return this;
@@ -141,7 +144,8 @@ public sealed class Section
         var phrases = new List<List<Step>>();
         foreach (var step in steps)
         {
-            if (phrases.Count == 0 || phrases[^1][^1] is var last && (last.Beats >= 2 || step.Beat > last.Beat + last.Beats + 0.01))
+            if (phrases.Count == 0 || phrases[^1][^1] is var last
+                && (last.Beats >= 2 || step.Beat > last.Beat + last.Beats + 0.01))
                 phrases.Add([]);
             phrases[^1].Add(step);
         }
@@ -226,7 +230,8 @@ public sealed class Section
     }
 
     void Play(Player player, double beat, double beats, int pitch, double volume, double late = 0) =>
-        player.Notes.Add(new Note(FirstBeat + beat + late * _song.Tempo / 60, beats, pitch, Math.Pow(10, (volume + _volume) / 20)));
+        player.Notes.Add(new Note(FirstBeat + beat + late * _song.Tempo / 60, beats, pitch,
+            Math.Pow(10, (volume + _volume) / 20)));
 
     /// <summary>Repeats a pattern of a few bars until the section is full.</summary>
     IEnumerable<Step> Fill(List<Step> steps, string text)

@@ -12,7 +12,8 @@ public sealed class Voice(double size, double breath)
     static readonly Wave Buzz = new(h => Math.Pow(h, -0.7));
 
     /// <summary>Resonances that hardly move, with their width: they give a voice its air.</summary>
-    static readonly (double Frequency, double Width)[] High = [(4400, 300), (5600, 450), (6900, 700), (8100, 900), (9400, 1100), (10700, 1300)];
+    static readonly (double Frequency, double Width)[] High =
+        [(4400, 300), (5600, 450), (6900, 700), (8100, 900), (9400, 1100), (10700, 1300)];
 
     // Resonances of the mouth, then how much voice, breath and sharp hiss there is.
     readonly record struct Shape(double First, double Second, double Third, double Voiced, double Breathy, double Hissing);
@@ -97,7 +98,12 @@ public sealed class Voice(double size, double breath)
             if (sounds[i].Shape.First == 0)
             {
                 var next = sounds[i + 1].Shape;
-                sounds[i] = sounds[i] with { Shape = sounds[i].Shape with { First = next.First, Second = next.Second, Third = next.Third } };
+                sounds[i] = sounds[i] with
+                {
+                    Shape = sounds[i].Shape
+                    with
+                    { First = next.First, Second = next.Second, Third = next.Third }
+                };
             }
         return sounds;
     }

@@ -13,7 +13,8 @@ sealed record BoysClothes(string Kind, string Id, string Covers, Func<Tailor, IE
 sealed record BoysHair(string Id, Action<HairMaker> Style, string Roots, string Tips, bool UnderHat = false)
 {
     public Part Cut(BoysWorkshop workshop) => new(
-        "hair", workshop.Hair(Style, UnderHat), new(Surface.Hair, Hex(Roots)) { Second = Hex(Tips) }, HasOutline: false, Detail: Detail.Fine);
+        "hair", workshop.Hair(Style, UnderHat), new(Surface.Hair, Hex(Roots)) { Second = Hex(Tips) }, HasOutline: false,
+            Detail: Detail.Fine);
 }
 
 /// <summary>Pieces of clothing that several boys wear.</summary>
@@ -24,8 +25,10 @@ static class BoysCuts
     public static TopCut College => new() { Loose = 0.016f, Hem = -0.040f, Opening = 0.051f, Band = 0.022f };
     public static TopCut Hooded => new() { Loose = 0.015f, Hem = -0.044f, Opening = 0.052f, Band = 0.024f };
 
-    public static IEnumerable<Part> Jeans(this Tailor t, string color) => t.Trousers(Denim(color), Denim(color), 0.070f, legs: 0.009f);
-    public static IEnumerable<Part> Chinos(this Tailor t, string color) => t.Trousers(Cotton(color), Cotton(color), 0.070f, legs: 0.009f);
+    public static IEnumerable<Part> Jeans(this Tailor t, string color) =>
+        t.Trousers(Denim(color), Denim(color), 0.070f, legs: 0.009f);
+    public static IEnumerable<Part> Chinos(this Tailor t, string color) =>
+        t.Trousers(Cotton(color), Cotton(color), 0.070f, legs: 0.009f);
 
     public static IEnumerable<Part> Trainers(this Tailor t, string cloth, string accent, bool high = false) =>
         [.. t.Sneakers(Cotton(cloth), Patent(accent), Patent("#FFFFFF"), high), t.Socks(Rib("#FFFFFF"), 0.125f)];
@@ -37,7 +40,8 @@ static class BoysCuts
     ];
 
     public static IEnumerable<Part> Hoodie(this Tailor t, string color) =>
-        [.. t.Top(Wool(color), Rib(color), Hooded), .. t.Hood(Wool(color)), .. t.HoodieDetails(Wool(color), Cotton("#FFFFFF"), Hooded)];
+        [.. t.Top(Wool(color), Rib(color), Hooded), .. t.Hood(Wool(color)),
+            .. t.HoodieDetails(Wool(color), Cotton("#FFFFFF"), Hooded)];
 
     public static IEnumerable<Part> ShirtAndVest(this Tailor t, string wool, string trim)
     {
@@ -46,7 +50,8 @@ static class BoysCuts
         return
         [
             .. t.Top(Cotton("#FFFFFF"), Cotton("#FFFFFF"), shirt), t.Collar(Cotton("#FFFFFF"), vest),
-            .. t.Vest(Knit(wool, stitch: 0.008f), Rib(trim), vest), t.Bow(Satin(trim), new(0, t.NeckBase - 0.050f, 0.086f), 0.036f, "Spine2"),
+            .. t.Vest(Knit(wool, stitch: 0.008f), Rib(trim), vest),
+                t.Bow(Satin(trim), new(0, t.NeckBase - 0.050f, 0.086f), 0.036f, "Spine2"),
         ];
     }
 

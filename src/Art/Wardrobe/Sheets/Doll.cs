@@ -24,7 +24,12 @@ sealed class Doll
     {
         foreach (var renderer in _body.GetAll<SkinnedRenderer>(Search.Below))
             for (var i = 0; i < renderer.Mesh!.Shapes.Length; i++)
-                renderer.SetShape(i, renderer.Mesh.Shapes[i].Name switch { "Smile" => 85, "Tender" => 30, _ => renderer.GetShape(i) });
+                renderer.SetShape(i, renderer.Mesh.Shapes[i].Name switch
+                {
+                    "Smile" => 85,
+                    "Tender" => 30,
+                    _ => renderer.GetShape(i)
+                });
     }
 
     /// <summary>What she shows without a clip.</summary>
@@ -42,7 +47,8 @@ sealed class Doll
     public void Play(string clip)
     {
         var graph = new StateGraph();
-        graph.Clips[clip] = Resources.Get<AnimationClip>("clip/" + clip) ?? throw new InvalidOperationException($"No clip '{clip}'");
+        graph.Clips[clip] = Resources.Get<AnimationClip>("clip/" + clip)
+            ?? throw new InvalidOperationException($"No clip '{clip}'");
         graph.State(clip, clip);
         _machine.Graph = graph;
         _machine.Play(clip);

@@ -3,7 +3,10 @@ using SnowTown.Art.Making;
 
 namespace SnowTown.Art.Wardrobe.Sheets;
 
-/// <summary>Whoever a player can make of the shapes: is each of them somebody of her own, and does one like her? Made afresh, not read from the content.</summary>
+/// <summary>
+/// Whoever a player can make of the shapes: is each of them somebody of her own, and does one like her? Made afresh, not read
+/// from the content.
+/// </summary>
 static class FaceSheets
 {
     const int Strangers = 24, Shapes = 6;
@@ -51,7 +54,9 @@ static class FaceSheets
     {
         Func<int, Girl>[] features =
         [
-            i => Plain with { Face = (i, 0, 0, 0) }, i => Plain with { Face = (0, i, 0, 0) }, i => Plain with { Face = (0, 0, i, 0) }, i => Plain with { Face = (0, 0, 0, i) },
+            i => Plain with { Face = (i, 0, 0, 0) }, i =>
+                Plain with { Face = (0, i, 0, 0) }, i =>
+                Plain with { Face = (0, 0, i, 0) }, i => Plain with { Face = (0, 0, 0, i) },
         ];
         foreach (var feature in features)
             foreach (var turn in new[] { 0f, 38 })
@@ -64,7 +69,8 @@ static class FaceSheets
         for (var face = 0; face < Shapes; face++)
             for (var eyes = 0; eyes < Shapes; eyes++)
                 foreach (var turn in new[] { 0f, 32 })
-                    yield return ("", Photograph(Plain with { Face = (face, eyes, 0, 0), Skin = 7 }, "face_happylook", turn, 170));
+                    yield return ("", Photograph(Plain with { Face = (face, eyes, 0, 0), Skin = 7 }, "face_happylook",
+                        turn, 170));
     }
 
     static IEnumerable<(string, Texture)> ShutEyes() =>
@@ -78,7 +84,8 @@ static class FaceSheets
         from worn in new[] { "goggles_001", "helmet_001", "scarfs_001", "hat_001" }
         from turn in new[] { 0f, 40 }
         from shape in Enumerable.Range(0, Shapes)
-        select (worn, Photograph(Plain with { Face = (shape, shape, shape, shape), Outfit = ["hair_001", "top_001", worn] }, "face_standby", turn, 260));
+        select (worn, Photograph(Plain with { Face = (shape, shape, shape, shape), Outfit = ["hair_001", "top_001", worn] },
+            "face_standby", turn, 260));
 
     static Texture Photograph(Girl girl, string clip, float turn, int size, bool awake = true)
     {

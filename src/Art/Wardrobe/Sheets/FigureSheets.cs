@@ -17,7 +17,8 @@ static class FigureSheets
     /// <summary>Large enough to see every seam.</summary>
     public static void Portraits(string folder)
     {
-        string[][] outfits = [.. Girl.All.Select(g => g.Outfit), ["top_012", "shoes_004", "hat_001", "hair_002", "gloves_001"], ["top_006", "bottom_008", "hair_008", "scarfs_003"],
+        string[][] outfits = [.. Girl.All.Select(g => g.Outfit), ["top_012", "shoes_004", "hat_001", "hair_002", "gloves_001"],
+            ["top_006", "bottom_008", "hair_008", "scarfs_003"],
             ["top_009", "hair_004", "earmuffs_001"], ["top_016", "bottom_006", "hair_007", "hat_002"]];
         Frame near = new(0.80f, 0.95f, 560, 700);
         ContactSheet.Save(Path.Combine(folder, "portraits.png"), 4, Darkroom.Use(() =>
@@ -29,14 +30,17 @@ static class FigureSheets
     {
         var pictures = new List<(string, Texture)>();
         foreach (var turn in new[] { 12f, 90, 180 })
-            pictures.AddRange(Girl.All.Select(girl => (girl.Role, Photograph(girl, girl.Outfit, "du_standby", 0.6f, Whole, turn))));
+            pictures.AddRange(Girl.All.Select(girl =>
+                (girl.Role, Photograph(girl, girl.Outfit, "du_standby", 0.6f, Whole, turn))));
         foreach (var turn in new[] { 0f, 35, 80 })
-            pictures.AddRange(Girl.All.Select(girl => (girl.Role, Photograph(girl, girl.Outfit, "du_standby", 0.6f, Face, turn))));
+            pictures.AddRange(Girl.All.Select(girl =>
+                (girl.Role, Photograph(girl, girl.Outfit, "du_standby", 0.6f, Face, turn))));
         return pictures;
     }));
 
     /// <summary>What belongs together for the slope: from near, from the side, and as it is seen on the snow.</summary>
-    public static void SkiSets(string folder) => ContactSheet.Save(Path.Combine(folder, "ski sets.png"), Hats.Helmets.Length, Darkroom.Use(() =>
+    public static void SkiSets(string folder) =>
+        ContactSheet.Save(Path.Combine(folder, "ski sets.png"), Hats.Helmets.Length, Darkroom.Use(() =>
     {
         (string Clip, Frame Frame, float Turn, bool Skis)[] views =
         [
@@ -47,8 +51,10 @@ static class FigureSheets
         return views.SelectMany(view => sets.Select((set, i) =>
         {
             var girl = Girl.All[i % Girl.All.Length];
-            string[] outfit = ["top_014", "shoes_009", girl.Outfit.First(o => o.StartsWith("hair")), Hats.Helmets[i].Model, Accessories.Gloves[i].Model, Accessories.Goggles[i].Model];
-            return (Hats.Helmets[i].Model, Photograph(girl, outfit, view.Clip, 0.6f, view.Frame, view.Turn, view.Skis ? SkiGear.PlaceOf(set) : 0));
+            string[] outfit = ["top_014", "shoes_009", girl.Outfit.First(o => o.StartsWith("hair")), Hats.Helmets[i].Model,
+                Accessories.Gloves[i].Model, Accessories.Goggles[i].Model];
+            return (Hats.Helmets[i].Model,
+                Photograph(girl, outfit, view.Clip, 0.6f, view.Frame, view.Turn, view.Skis ? SkiGear.PlaceOf(set) : 0));
         })).ToList();
     }));
 
@@ -59,7 +65,8 @@ static class FigureSheets
         Matrix("outfits hips", new(0.56f, 0.46f, 190, 190));
 
         void Matrix(string name, Frame frame) =>
-            ContactSheet.Save(Path.Combine(folder, name + ".png"), Bottoms.All.Length, Darkroom.Use(() => Combinations(frame).ToList()));
+            ContactSheet.Save(Path.Combine(folder, name + ".png"), Bottoms.All.Length,
+                Darkroom.Use(() => Combinations(frame).ToList()));
     }
 
     static IEnumerable<(string, Texture)> Combinations(Frame frame)
@@ -69,9 +76,11 @@ static class FigureSheets
         foreach (var top in Tops.All.Where(t => !t.IsDress))
             foreach (var bottom in Bottoms.All)
             {
-                string[] worn = [top.Model, bottom.Model, Shoes.All[i * 7 % Shoes.All.Length].Model, Hairdos.All[i % Hairdos.All.Length].Model];
+                string[] worn = [top.Model, bottom.Model, Shoes.All[i * 7 % Shoes.All.Length].Model,
+                    Hairdos.All[i % Hairdos.All.Length].Model];
                 var move = moves[i % moves.Length];
-                yield return ($"{top.Model} {bottom.Model} {move}", Photograph(Girl.All[i % 4], worn, move, 0.45f, frame, i * 47 % 360));
+                yield return ($"{top.Model} {bottom.Model} {move}",
+                    Photograph(Girl.All[i % 4], worn, move, 0.45f, frame, i * 47 % 360));
                 i++;
             }
     }
@@ -81,7 +90,8 @@ static class FigureSheets
     {
         const int moments = 6;
         foreach (var (title, clips) in Motion.Library.Groups)
-            ContactSheet.Save(Path.Combine(folder, $"clips {title.ToLowerInvariant()}.png"), moments * 2, Darkroom.Use(() => clips.SelectMany(clip =>
+            ContactSheet.Save(Path.Combine(folder, $"clips {title.ToLowerInvariant()}.png"), moments * 2,
+                Darkroom.Use(() => clips.SelectMany(clip =>
                 Film(clip.Name, clip.Length, moments, skis: title.Contains("ski") && !clip.Name.Contains("car"))).ToList()));
     }
 
@@ -102,7 +112,8 @@ static class FigureSheets
     }
 
     /// <param name="skis">Which pair is on her feet; 0: none.</param>
-    static Texture Photograph(Girl girl, IReadOnlyList<string> clothes, string clip, float second, Frame frame, float turn, int skis = 0)
+    static Texture Photograph(Girl girl, IReadOnlyList<string> clothes, string clip, float second, Frame frame, float turn,
+        int skis = 0)
     {
         using var studio = new Studio();
         var doll = new Doll(studio.Add(), Appearance.Of(girl, clothes));
@@ -125,6 +136,7 @@ static class FigureSheets
         const float far = 4;
         var (x, z) = MathF.SinCos(float.DegreesToRadians(turn));
         var middle = new Vector3(0, frame.Middle, 0);
-        studio.Look(middle + new Vector3(x, 0.05f, z) * far, middle, 2 * float.RadiansToDegrees(MathF.Atan(frame.Height / 2 / far)));
+        studio.Look(middle + new Vector3(x, 0.05f, z) * far, middle,
+            2 * float.RadiansToDegrees(MathF.Atan(frame.Height / 2 / far)));
     }
 }

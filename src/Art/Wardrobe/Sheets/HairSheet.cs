@@ -3,7 +3,10 @@ using SnowTown.Art.Making;
 
 namespace SnowTown.Art.Wardrobe.Sheets;
 
-/// <summary>Every hairstyle from near and from all sides, open and under hats: seams, gaps and stray strands show here. Made afresh, not read from the content.</summary>
+/// <summary>
+/// Every hairstyle from near and from all sides, open and under hats: seams, gaps and stray strands show here. Made afresh, not
+/// read from the content.
+/// </summary>
 static class HairSheet
 {
     const int Size = 300;
@@ -55,7 +58,8 @@ static class HairSheet
             Engine.Step();
         var (x, z) = MathF.SinCos(float.DegreesToRadians(side.Turn));
         var middle = new Vector3(0, Middle, 0);
-        studio.Look(middle + Vector3.Normalize(new(x * Far, side.Above, z * Far)) * Far, middle, 2 * float.RadiansToDegrees(MathF.Atan(Height / 2 / Far)));
+        studio.Look(middle + Vector3.Normalize(new(x * Far, side.Above, z * Far)) * Far, middle,
+            2 * float.RadiansToDegrees(MathF.Atan(Height / 2 / Far)));
         return studio.Photograph(Size, Size);
     }
 }

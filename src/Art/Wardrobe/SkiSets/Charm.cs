@@ -12,7 +12,8 @@ sealed record Charm(Func<float, float> Reach)
         Ball = new(_ => 0.8f),
         Star = new(a => 0.5f + 0.5f * Peaks(a, 5)),
         Flake = new(a => 0.45f + 0.55f * MathF.Pow(Peaks(a, 6), 1.6f)),
-        Heart = new(a => 0.95f - 0.45f * MathF.Exp(-MathF.Pow(Wrapped(a) / 0.35f, 2)) + 0.12f * MathF.Exp(-MathF.Pow((MathF.Abs(Wrapped(a)) - MathF.PI) / 0.3f, 2))),
+        Heart = new(a => 0.95f - 0.45f * MathF.Exp(-MathF.Pow(Wrapped(a) / 0.35f, 2)) + 0.12f
+        * MathF.Exp(-MathF.Pow((MathF.Abs(Wrapped(a)) - MathF.PI) / 0.3f, 2))),
         Paw = new(a => MathF.Cos(a) > -0.2f ? 0.72f + 0.28f * MathF.Pow(MathF.Abs(MathF.Cos(a * 2.5f)), 0.6f) : 0.8f);
 
     /// <summary>1 at each of so many points, 0 between them.</summary>

@@ -61,7 +61,8 @@ static class SkiPictures
     {
         p.Ground(Colors("#FFFFFF #FFE4F2 #FFFFFF #E4F0FF"));
         foreach (var (i, color) in Colors("#FF6FA8 #FFB04A #FFE04F #6FDCA8 #6FB7FF #B58BFF").Index())
-            p.Line(color, 9.5f, [.. Enumerable.Range(0, 46).Select(k => new SKPoint(Middle - 21 + i * 8.5f + 16 * MathF.Sin(k * 0.26f), 130 + k * 18))]);
+            p.Line(color, 9.5f, [.. Enumerable.Range(0, 46)
+                .Select(k => new SKPoint(Middle - 21 + i * 8.5f + 16 * MathF.Sin(k * 0.26f), 130 + k * 18))]);
         foreach (var (i, y) in Spots.Index())
         {
             var x = i % 2 == 0 ? 18 : Width - 18;
@@ -130,7 +131,8 @@ static class SkiPictures
     static void Tree(SkiPainter p, SKColor color, float y)
     {
         for (var tier = 0; tier < 3; tier++)
-            p.Shape(color, new(Middle, y - 40 + tier * 18), new(Middle + 13 + tier * 5, y - 10 + tier * 19), new(Middle - 13 - tier * 5, y - 10 + tier * 19));
+            p.Shape(color, new(Middle, y - 40 + tier * 18), new(Middle + 13 + tier * 5, y - 10 + tier * 19),
+                new(Middle - 13 - tier * 5, y - 10 + tier * 19));
         p.Block(color, Middle - 4, y + 24, 8, 14);
     }
 

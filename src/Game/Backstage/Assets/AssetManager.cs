@@ -63,7 +63,8 @@ public sealed class AssetManager : BundleManager, IAssetManager
                 yield return _manager.GetBundle(bundleName, found => bundle = found, 0);
             if (bundle != null)
             {
-                CoreLogger.LogInfo(LoggerModules.AssetManager, $"requesting load of asset {name} from bundle {bundleName} - waiting...");
+                CoreLogger.LogInfo(LoggerModules.AssetManager,
+                    $"requesting load of asset {name} from bundle {bundleName} - waiting...");
                 yield return _bundleRequest = bundle.Load<T>(name);
                 _result = _bundleRequest.Value;
             }
@@ -140,11 +141,13 @@ public sealed class AssetManager : BundleManager, IAssetManager
         Parallelize([.. loaders.Values]).Start(_ => handler(Found()), -1);
 
         Dictionary<string, EngineObject> Found() =>
-            loaders.Where(loader => loader.Value.Result != null).ToDictionary(loader => loader.Key, loader => loader.Value.Result!);
+            loaders.Where(loader => loader.Value.Result != null)
+                .ToDictionary(loader => loader.Key, loader => loader.Value.Result!);
     }
 
     public Func<IEnumerator> GetBundleCacher(IEnumerable<string> bundleNames) => EnumerableAction.Serialize(
-        [.. bundleNames.Where(name => name != "").Select(name => (Func<IEnumerator>)(() => DownloadAndCache(name, _ => { }, 0)))]);
+        [.. bundleNames.Where(name => name != "")
+            .Select(name => (Func<IEnumerator>)(() => DownloadAndCache(name, _ => { }, 0)))]);
 
     public Func<IEnumerator> GetResourceCacher(IEnumerable<string> resourceNames) =>
         GetBundleCacher([.. resourceNames.Select(GetBundleName).Distinct()]);

@@ -23,7 +23,8 @@ public static class ISO3166
     /// <summary>Each line holds both codes of letters, the number and the name.</summary>
     static List<ISO3166Country> Read() =>
     [
-        .. Resources.Get<TextFile>("iso3166")!.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(' ', 4)).Select(words =>
+        .. Resources.Get<TextFile>("iso3166")!.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries)
+        .Select(line => line.Split(' ', 4)).Select(words =>
             new ISO3166Country(words[3], words[0], words[1], int.Parse(words[2], CultureInfo.InvariantCulture))),
     ];
 }

@@ -7,7 +7,8 @@ public sealed record LeaderboardPlayerData
     public int score, rank;
     public string? playerName;
 
-    public override string ToString() => $"[LeaderboardPlayerData: playerId={playerId}, score={score}, rank={rank}, playerName={playerName}]";
+    public override string ToString() =>
+        $"[LeaderboardPlayerData: playerId={playerId}, score={score}, rank={rank}, playerName={playerName}]";
 }
 
 /// <summary>A friend's score in a level.</summary>

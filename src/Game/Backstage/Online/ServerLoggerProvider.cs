@@ -35,7 +35,8 @@ public sealed class ServerLoggerProvider : SceneComponent, CoreLogger.ILoggerPro
     public Action<string, string> LogError => Line("error", _oldProvider.LogError);
     public Action<string, string> LogCritical => Line("critical", _oldProvider.LogCritical);
 
-    public static bool HasSavedServerAddress() => NVPlayerPrefs.GetValue(IP_KEY, "") != "" && NVPlayerPrefs.GetValue(PORT_KEY, 0) != 0;
+    public static bool HasSavedServerAddress() =>
+        NVPlayerPrefs.GetValue(IP_KEY, "") != "" && NVPlayerPrefs.GetValue(PORT_KEY, 0) != 0;
 
     public static void SetServerAddress(string ip, int port)
     {

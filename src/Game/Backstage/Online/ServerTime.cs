@@ -69,7 +69,9 @@ public sealed class ServerTime
 
     public string GetTodayStart() => ToServerString(GetDateStart(GetLocalTime()));
 
-    /// <summary>Whether more than a day lies between then and this day's start. Exactly one counts from the hour after it.</summary>
+    /// <summary>
+    /// Whether more than a day lies between then and this day's start. Exactly one counts from the hour after it.
+    /// </summary>
     public bool IsNewDay(string lastStoredDay)
     {
         var now = GetLocalTime();
@@ -80,7 +82,8 @@ public sealed class ServerTime
     /// <summary>When the game last went to the background; the first day of the calendar if never.</summary>
     public static DateTime GetPersistedServerTime() => ToLocal(NVPlayerPrefs.GetValue(TimeKey, ""));
 
-    public static DateTime TruncateMillisecs(DateTime time) => new(time.Year, time.Month, time.Day, time.Hour, time.Minute, time.Second);
+    public static DateTime TruncateMillisecs(DateTime time) =>
+        new(time.Year, time.Month, time.Day, time.Hour, time.Minute, time.Second);
 
     public static DateTime TruncateTime(DateTime time) => time.Date.AddHours(12);
 

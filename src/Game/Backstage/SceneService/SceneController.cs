@@ -6,7 +6,9 @@ using SnowTown.Presentation.BackButton;
 
 namespace SnowTown.Backstage.SceneService;
 
-/// <summary>What a switch needs to know of the scene that it leaves. The application answers where a scene has no controller.</summary>
+/// <summary>
+/// What a switch needs to know of the scene that it leaves. The application answers where a scene has no controller.
+/// </summary>
 public interface ISceneController
 {
     Transform Transform { get; }
@@ -85,7 +87,8 @@ public sealed class SceneController : TaskFactory, IResourceLibrary, ISceneContr
     public T? GetResource<T>(string name) where T : EngineObject => GetResource<T>(name, false);
 
     public T? GetResource<T>(string name, bool isCascading) where T : EngineObject =>
-        _resourceLibraries.Where(library => library != this).Select(library => library.GetResource<T>(name)).FirstOrDefault(found => found != null);
+        _resourceLibraries.Where(library => library != this).Select(library => library.GetResource<T>(name))
+            .FirstOrDefault(found => found != null);
 
     public void SubscribeToBackButtonEvent() => IApplication.Instance?.GetService<IBackButtonService>().AddListener(this);
 
@@ -108,7 +111,8 @@ public sealed class SceneController : TaskFactory, IResourceLibrary, ISceneContr
         if (shared.ActiveControllers.Exists(other => other.SceneName == SceneName))
             CoreLogger.LogWarning(LoggerModules.SceneManager, $"scene controller with name {SceneName} already active!");
         else if (shared.ActiveControllers.Count > 0)
-            CoreLogger.LogWarning(LoggerModules.SceneManager, $"scene controller {SceneName} awakening while there are other active controllers!");
+            CoreLogger.LogWarning(LoggerModules.SceneManager,
+                $"scene controller {SceneName} awakening while there are other active controllers!");
         shared.ActiveControllers.Add(this);
         Note($"scene controller for scene {SceneName} awakening and setting itself current instead of {shared.Current.OrNone()?.SceneName ?? "null"}");
         shared.Current = this;

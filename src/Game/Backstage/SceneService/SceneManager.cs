@@ -54,7 +54,8 @@ public sealed class SceneManager : MonoService, ISceneManager
         GetLoader(mapped, defaultSceneTransition, preloadActions).Start(-1);
     }
 
-    public ISceneLoaderTask GetLoader(string sceneName, ObjectTemplate? sceneTransition, IEnumerable<IEnumerableAction> preloadActions)
+    public ISceneLoaderTask GetLoader(string sceneName, ObjectTemplate? sceneTransition,
+        IEnumerable<IEnumerableAction> preloadActions)
     {
         var loader = new SceneLoaderTask(this, sceneName, sceneTransition ?? defaultSceneTransition, preloadActions);
         loader.Done += ending =>
@@ -75,7 +76,8 @@ public sealed class SceneManager : MonoService, ISceneManager
     }
 
     public IEnumerator PreloadActions(IEnumerable<IEnumerableAction> actions) => EnumerableAction.Serialize(actions).Run();
-    public void HandlePreloadActions(IEnumerable<IEnumerableAction> actions) => Steps.RunAtOnce(PreloadActions(actions), "preload actions");
+    public void HandlePreloadActions(IEnumerable<IEnumerableAction> actions) =>
+        Steps.RunAtOnce(PreloadActions(actions), "preload actions");
 
     public void HookTransition(SceneTransition? transition)
     {
@@ -97,7 +99,9 @@ public sealed class SceneManager : MonoService, ISceneManager
         transition.EndTransitionIn -= OnEndTransitionIn;
     }
 
-    /// <summary>Makes this the pending switch; it then waits for the one before. False when that leads to the same scene.</summary>
+    /// <summary>
+    /// Makes this the pending switch; it then waits for the one before. False when that leads to the same scene.
+    /// </summary>
     internal bool Claim(ISceneLoaderTask loader, out ISceneLoaderTask? before)
     {
         before = PendingLoadTask;

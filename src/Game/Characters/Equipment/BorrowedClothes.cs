@@ -3,7 +3,9 @@ using SnowTown.Characters.Roles;
 
 namespace SnowTown.Characters.Equipment;
 
-/// <summary>A winter coat for a girl who still wears what she came in. Nothing of it is saved, and what the player chose for her stays on.</summary>
+/// <summary>
+/// A winter coat for a girl who still wears what she came in. Nothing of it is saved, and what the player chose for her stays on.
+/// </summary>
 public sealed class BorrowedClothes
 {
     /// <summary>A warm coat, a hat and gloves.</summary>
@@ -28,7 +30,8 @@ public sealed class BorrowedClothes
     BorrowedClothes(LumoRoleEntity girl, ShapingRoleData faces)
     {
         (_girl, _faces, _own) = (girl, faces, girl.Dress.GetAllDressIds());
-        _borrowed = [.. Lent.Where(lent => !lent.Instead.Any(kind => girl.Dress.GetDressIdsByCategory(kind).Count > 0)).Select(lent => lent.Item)];
+        _borrowed = [.. Lent.Where(lent => !lent.Instead.Any(kind => girl.Dress.GetDressIdsByCategory(kind).Count > 0))
+            .Select(lent => lent.Item)];
         girl.IsDressRecordActive = false;
         var isSeen = girl.Object.ActiveSelf;
         girl.Object.ActiveSelf = true;   // nobody can dress while hidden
@@ -38,7 +41,8 @@ public sealed class BorrowedClothes
     }
 
     /// <summary>Null for a girl whom the player has dressed.</summary>
-    public static BorrowedClothes? For(LumoRoleEntity girl, ShapingRoleData faces) => IsDressed(girl, faces) ? null : new(girl, faces);
+    public static BorrowedClothes? For(LumoRoleEntity girl, ShapingRoleData faces) =>
+        IsDressed(girl, faces) ? null : new(girl, faces);
 
     static bool IsDressed(LumoRoleEntity girl, ShapingRoleData faces)
     {

@@ -25,7 +25,8 @@ public sealed class Crest
     }
 
     static int[] ShapesOf(SkinnedRenderer renderer) =>
-        [.. (renderer.Mesh?.Shapes ?? []).Index().Where(shape => shape.Item.Name.StartsWith("crest")).Select(shape => shape.Index)];
+        [.. (renderer.Mesh?.Shapes ?? []).Index().Where(shape => shape.Item.Name.StartsWith("crest"))
+            .Select(shape => shape.Index)];
 
     /// <param name="share">0: as high as it grows, 1: gone.</param>
     public void Press(float share)
@@ -34,7 +35,9 @@ public sealed class Crest
             _helmet.SetShape(side, share * 100);
     }
 
-    /// <summary>Plop, plop: first one side, then the other, each a little too far and back. Also when it is broken off, all is out.</summary>
+    /// <summary>
+    /// Plop, plop: first one side, then the other, each a little too far and back. Also when it is broken off, all is out.
+    /// </summary>
     public IEnumerator PopOut()
     {
         Press(1);
@@ -57,6 +60,7 @@ public sealed class Crest
     {
         LumoAudio.PlaySound(PopSound);
         Tween.Value(_helmet.Object, 100, Beyond, PopSeconds, weight => _helmet.SetShape(side, weight)).With(Ease.OutQuad)
-            .Then(() => Tween.Value(_helmet.Object, Beyond, 0, PopSeconds, weight => _helmet.SetShape(side, weight)).With(Ease.InOutSine));
+            .Then(() => Tween.Value(_helmet.Object, Beyond, 0, PopSeconds, weight => _helmet.SetShape(side, weight))
+            .With(Ease.InOutSine));
     }
 }

@@ -5,8 +5,8 @@ using SnowTown.Records;
 namespace SnowTown.Characters.Equipment;
 
 /// <summary>
-/// In the ski shop: both skis stand at her right hand, both poles hang in her left. Her hands are never empty: what is tapped again
-/// gives way to what she held before.
+/// In the ski shop: both skis stand at her right hand, both poles hang in her left. Her hands are never empty: what is tapped
+/// again gives way to what she held before.
 /// </summary>
 public sealed class GameSkisAndPolesNewControl : SceneComponent
 {
@@ -37,7 +37,8 @@ public sealed class GameSkisAndPolesNewControl : SceneComponent
     public event Action<string, string>? Changing;
 
     /// <summary>By the names of the templates.</summary>
-    public IEnumerable<string> Held => [_skis.NameOf(gameStateModel.SkiDressIndex), _poles.NameOf(gameStateModel.SkiPolesDressIndex)];
+    public IEnumerable<string> Held =>
+        [_skis.NameOf(gameStateModel.SkiDressIndex), _poles.NameOf(gameStateModel.SkiPolesDressIndex)];
 
     /// <param name="role">Her figure, with the bones below it.</param>
     public void Init(SceneObject role)
@@ -141,14 +142,17 @@ public sealed class GameSkisAndPolesNewControl : SceneComponent
     }
 
     /// <summary>Like a fan, so that both pictures are seen.</summary>
-    void Hold(SceneObject[] pair, Vector3 beside, Vector3 turn, float apart, (float First, float Second) lean, (float, Vector3)? stand)
+    void Hold(SceneObject[] pair, Vector3 beside, Vector3 turn, float apart, (float First, float Second) lean,
+        (float, Vector3)? stand)
     {
         for (var i = 1; i < pair.Length; i++)
         {
             var side = i * 2 - 3;
             var foot = stand == null ? null : m_CurRole.Transform.Find(i == 1 ? LeftFoot : RightFoot);
-            pair[i].Add<HeldUpright>(held => (held.Holder, held.Beside, held.Turn, held.Lean, held.Stand, held.Knocks, held.Foot) =
-                (m_CurRole.Transform, beside + new Vector3(side * apart, 0, side * -0.012f), turn, i == 1 ? lean.First : lean.Second, stand, i == 1, foot));
+            pair[i].Add<HeldUpright>(held =>
+                (held.Holder, held.Beside, held.Turn, held.Lean, held.Stand, held.Knocks, held.Foot) =
+                (m_CurRole.Transform, beside + new Vector3(side * apart, 0, side * -0.012f), turn,
+                    i == 1 ? lean.First : lean.Second, stand, i == 1, foot));
         }
     }
 }

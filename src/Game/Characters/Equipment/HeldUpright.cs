@@ -21,8 +21,8 @@ public sealed class HeldUpright : SceneComponent
     public float Lean { get; set; }
 
     /// <summary>
-    /// For what stands on the ground: how high its middle then is, and where the hand is that holds it. It is lifted with the hand,
-    /// and waits there when the hand is needed for something else. Null: it hangs in the hand.
+    /// For what stands on the ground: how high its middle then is, and where the hand is that holds it. It is lifted with the
+    /// hand, and waits there when the hand is needed for something else. Null: it hangs in the hand.
     /// </summary>
     public (float Height, Vector3 Hand)? Stand { get; set; }
 

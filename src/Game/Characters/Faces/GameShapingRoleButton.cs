@@ -30,5 +30,6 @@ public sealed class GameShapingRoleButton : LumoUINormalButton
     public void SetAvatarImage() => m_RoleButton.Texture ??= CaptureAvatarManager.ReadAvatar("characterAvatarImage");
 
     /// <param name="index">Of the girls to choose from, from 1.</param>
-    public void ChangeImage(int index) => m_RoleButton.Texture = Resources.Get<Texture>($"characterAvatarImage_{index:D3}") ?? m_RoleButton.Texture;
+    public void ChangeImage(int index) =>
+        m_RoleButton.Texture = Resources.Get<Texture>($"characterAvatarImage_{index:D3}") ?? m_RoleButton.Texture;
 }

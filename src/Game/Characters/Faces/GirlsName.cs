@@ -8,7 +8,9 @@ public static class GirlsName
 {
     public const int Longest = 12;
 
-    /// <summary>What was typed, in capitals, without all that isn't a name. A blank may stand at its end while she goes on typing.</summary>
+    /// <summary>
+    /// What was typed, in capitals, without all that isn't a name. A blank may stand at its end while she goes on typing.
+    /// </summary>
     public static string Clean(string typed)
     {
         var name = new StringBuilder();

@@ -35,12 +35,14 @@ public sealed class ShapingNamePopup : LumoGenericPopupBase
         var input = Ui.Input(panel, "Name", 460).Sized(460, 92).At(48, 34);
         input.Label!.Style = Ui.Heading with { Size = 50, Wrap = false };
         input.Longest = 2 * GirlsName.Longest;   // what isn't a letter goes at once
-        var save = Ui.Button<LumoUINormalButton>(panel, "Save", "", Palette.Leaf, "tick", button => button.ButtonID = LumoUIButtonID.Popup_Save).At(48, -92);
+        var save = Ui.Button<LumoUINormalButton>(panel, "Save", "", Palette.Leaf, "tick", button =>
+            button.ButtonID = LumoUIButtonID.Popup_Save).At(48, -92);
         var grey = Ui.Button(panel, "NoName", "", Palette.Mist, "tick").At(48, -92);
         var portrait = Ui.Portrait(panel, "Portrait", null, Palette.Sky, 84).At(Corner.Left, 12, 20);
         panel.PopupCloseButton();
         root.AddPopup<ShapingNamePopup>(panel, "ShapingNamePopup", popup =>
-            (popup.m_InputField, popup.conformButton, popup.conformButton_gray, popup.Portrait) = (input, save.Object, grey.Object, portrait));
+            (popup.m_InputField, popup.conformButton, popup.conformButton_gray, popup.Portrait) =
+                (input, save.Object, grey.Object, portrait));
     }
 
     protected override void OnStart()

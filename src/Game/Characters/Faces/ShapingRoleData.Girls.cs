@@ -8,7 +8,8 @@ namespace SnowTown.Characters.Faces;
 /// <param name="Hair">What is painted on it, as it is saved.</param>
 /// <param name="Hat">It takes turns with the earmuffs.</param>
 /// <param name="Skis">By number, as the poles; null in older games.</param>
-public sealed record GirlsLook(GameRoleDB Face, List<string> Clothes, string? Hair, string? Hat, string? Earmuffs, int? Skis = null, int? Poles = null);
+public sealed record GirlsLook(GameRoleDB Face, List<string> Clothes, string? Hair, string? Hat, string? Earmuffs,
+    int? Skis = null, int? Poles = null);
 
 // Whoever has been played comes back as she was left.
 public sealed partial class ShapingRoleData
@@ -16,7 +17,8 @@ public sealed partial class ShapingRoleData
     static string KeyOf(GameRoleID girl) => $"Girl_{girl}";
 
     /// <summary>Null for a girl who has never been played.</summary>
-    public GirlsLook? LeftAs(GameRoleID girl) => Read<GirlsLook>(roleStateModel.roleDataDic.GetValueOrDefault(KeyOf(girl)), $"How {girl} was left");
+    public GirlsLook? LeftAs(GameRoleID girl) =>
+        Read<GirlsLook>(roleStateModel.roleDataDic.GetValueOrDefault(KeyOf(girl)), $"How {girl} was left");
 
     /// <summary>The player's girl as she is now.</summary>
     public GirlsLook Today(LumoRoleEntity role)
@@ -45,7 +47,8 @@ public sealed partial class ShapingRoleData
         Wear(role, look.Clothes);
         var record = gameGlobalData.recordStateModel;
         (record.Cur_HatID, record.Cur_EarmuffsID) = (look.Hat, look.Earmuffs);
-        (record.SkiDressIndex, record.SkiPolesDressIndex) = (look.Skis ?? record.SkiDressIndex, look.Poles ?? record.SkiPolesDressIndex);
+        (record.SkiDressIndex, record.SkiPolesDressIndex) =
+            (look.Skis ?? record.SkiDressIndex, look.Poles ?? record.SkiPolesDressIndex);
         gameGlobalData.SetRoleDB(gameGlobalData.curRoleInfos, look.Face);
         SaveHair(look.Hair);
         Note(look.Face);

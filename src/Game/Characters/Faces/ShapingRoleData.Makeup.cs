@@ -17,7 +17,8 @@ public sealed partial class ShapingRoleData
         role.Appearance.PrepareForMakeup();
         var kits = new Dictionary<LumoMakeupPaintLayer, LumoMakeupPaintKit>();
         foreach (var piece in worn)
-            if (makeupData.GetCategoryData(piece.m_CurMakeupCategory) is { PaintData: LumoMakeupCategoryPaintData_PaintTexture paint } category
+            if (makeupData.GetCategoryData(piece.m_CurMakeupCategory)
+                is { PaintData: LumoMakeupCategoryPaintData_PaintTexture paint } category
                 && makeupData.GetItemList(category.Category)?.Find(item => item.m_Index == piece.m_Index) is { } item)
             {
                 if (!kits.TryGetValue(category.PaintLayer, out var kit))
@@ -29,7 +30,9 @@ public sealed partial class ShapingRoleData
     LumoMakeupPaintKit OpenKit(LumoRoleEntity role, LumoMakeupPaintLayer layer)
     {
         var isLash = layer == LumoMakeupPaintLayer.EyeLash;
-        var kit = new LumoMakeupPaintKit(role.Body.GetRenderer(isLash ? LumoRoleRendererID.Eyelash : LumoRoleRendererID.Head)!.Materials[0], makeupData.GetMaterialProperty(layer));
+        var kit = new LumoMakeupPaintKit(
+            role.Body.GetRenderer(isLash ? LumoRoleRendererID.Eyelash : LumoRoleRendererID.Head)!.Materials[0],
+            makeupData.GetMaterialProperty(layer));
         if (isLash)
             kit.SetMixMode(QWPaintMode.NonMixOrigin);
         return kit;

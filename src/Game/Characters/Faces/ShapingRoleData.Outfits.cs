@@ -24,18 +24,21 @@ public sealed partial class ShapingRoleData
 
     /// <summary>As it grows: like that of the style she comes with. Null for people who don't come with one.</summary>
     FigureLook? HairOf(LumoRoleEntity role, GameRoleID girl) =>
-        gameGlobalData.RoleDressDic.GetValueOrDefault(girl)?.Find(id => id.StartsWith("hair_", StringComparison.Ordinal)) is { } style
+        gameGlobalData.RoleDressDic.GetValueOrDefault(girl)?.Find(id => id.StartsWith("hair_", StringComparison.Ordinal))
+            is { } style
         && role.Dress.MeshAt($"role/hair/common/models/{style[..ModelLength]}") is { } mesh
             ? mesh.Looks.First(look => look.Surface == Surface.Hair)
             : null;
 
     public bool IsHasHat(LumoRoleEntity role) => Wears(role, "hat");
     public bool IsHasHelmet(LumoRoleEntity role) => Wears(role, "helmet");
-    public bool IsHasEarmuffs(LumoRoleEntity role) => role.Dress.GetAllDressIds().Exists(id => id.StartsWith("earmuffs", StringComparison.Ordinal));
+    public bool IsHasEarmuffs(LumoRoleEntity role) =>
+        role.Dress.GetAllDressIds().Exists(id => id.StartsWith("earmuffs", StringComparison.Ordinal));
 
     static bool Wears(LumoRoleEntity role, string category) => role.Dress.GetDressItemsByCategory(category).Count > 0;
 
-    static bool Shows(LumoRoleEntity role, string category) => role.Dress.GetDressItemsByCategory(category) is [{ IsActive: true }, ..];
+    static bool Shows(LumoRoleEntity role, string category) =>
+        role.Dress.GetDressItemsByCategory(category) is [{ IsActive: true }, ..];
 
     /// <summary>After a hat or helmet was put on: its hair lies flat.</summary>
     public void SetHatRemoveHair(LumoRoleEntity role)

@@ -6,8 +6,8 @@ using SnowTown.Records;
 
 namespace SnowTown.Characters.Faces;
 
-// Hair that the player painted by hand keeps all its colours, until dye is poured over it. Hair as it grows is kept likewise, since
-// the number of a girl's own colour is also that of a dye.
+// Hair that the player painted by hand keeps all its colours, until dye is poured over it. Hair as it grows is kept likewise,
+// since the number of a girl's own colour is also that of a dye.
 public sealed partial class ShapingRoleData
 {
     const string PaintedHairKey = "PaintedHair";
@@ -16,7 +16,9 @@ public sealed partial class ShapingRoleData
     /// <param name="Picture">PNG in base 64; empty without any stroke.</param>
     sealed record PaintedHair(int Below, string Picture)
     {
-        public Texture? Read() => Picture is { Length: > 0 } && Base64.IsValid(Picture) ? Texture.Read(Convert.FromBase64String(Picture)) : null;
+        public Texture? Read() => Picture is { Length: > 0 } && Base64.IsValid(Picture)
+            ? Texture.Read(Convert.FromBase64String(Picture))
+            : null;
     }
 
     [Inject] public GameRoleStateModel roleStateModel { get; set; } = null!;

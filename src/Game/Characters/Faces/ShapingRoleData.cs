@@ -31,7 +31,8 @@ public sealed partial class ShapingRoleData
     public void SetData(ShapingCategory category, int index) => m_SavaData[category] = index;
     public void SetData(ShapingItemData item) => SetData(item.Category, item.m_Index);
 
-    public bool ContainsData(ShapingCategory category, int index) => m_SavaData.TryGetValue(category, out var chosen) && chosen == index;
+    public bool ContainsData(ShapingCategory category, int index) =>
+        m_SavaData.TryGetValue(category, out var chosen) && chosen == index;
     public bool ContainsData(ShapingItemData? item) => item != null && ContainsData(item.Category, item.m_Index);
 
     /// <summary>-1: none yet.</summary>
@@ -86,7 +87,8 @@ public sealed partial class ShapingRoleData
 
     /// <summary>One mesh alone, until its owner changes her looks.</summary>
     public void SetPartSkinColor(SkinnedRenderer part, int index) => part.Looks =
-        [.. part.Looks.Select(look => look.Surface == Surface.Skin ? look with { Color = RoleAppearance.GetSkinColor(index) } : look)];
+        [.. part.Looks.Select(look =>
+            look.Surface == Surface.Skin ? look with { Color = RoleAppearance.GetSkinColor(index) } : look)];
 
     public void SetHairColor(LumoRoleEntity role, int index, bool isCurrentRole)
     {
@@ -138,7 +140,8 @@ public sealed partial class ShapingRoleData
     void Adopt(GameRoleDB own, GameRoleDB face)
     {
         (own.eyesize, own.facesize, own.mouthsize, own.nosesie) = (face.eyesize, face.facesize, face.mouthsize, face.nosesie);
-        (own.skincolor, own.eyeball, own.eyebrow, own.hairColorIndex) = (face.skincolor, face.eyeball, face.eyebrow, face.hairColorIndex);
+        (own.skincolor, own.eyeball, own.eyebrow, own.hairColorIndex) =
+            (face.skincolor, face.eyeball, face.eyebrow, face.hairColorIndex);
         SaveHairAsItGrows();
         gameGlobalData.SaveRoleInfos();
         Note(face);

@@ -10,28 +10,36 @@ public sealed class GameMakeupData : ILumoMakeupData
     /// <param name="Mask">Where it can be painted; null: it isn't painted but swapped; empty: everywhere.</param>
     /// <param name="Icons">For the item's number, counted from 1, as is the texture.</param>
     sealed record Kind(
-        LumoMakeupCategory Category, string Icon, string SelectedIcon, string Item, LumoMakeupPaintLayer Layer, string? Mask, int Above,
+        LumoMakeupCategory Category, string Icon, string SelectedIcon, string Item, LumoMakeupPaintLayer Layer, string? Mask,
+            int Above,
         int Count, string[] Icons, string Texture);
 
     static readonly Kind[] Kinds =
     [
         new(LumoMakeupCategory.Eyebrow, "icon_eyebrows", "icon_eyebrows_xz", "Eyebrow", LumoMakeupPaintLayer.EyeBrow, null, 0,
             12, ["eyebrow/facemorph_eyebrow_{0:D3}"], "eyebrow/eyebrow_{0:D3}"),
-        new(LumoMakeupCategory.Eyeshadow, "makeup_icon_eyeshadow", "makeup_icon_eyeshadow_scl", "EyeShadow", LumoMakeupPaintLayer.Head_Layer2, "Eyeshadow", 0,
+        new(LumoMakeupCategory.Eyeshadow, "makeup_icon_eyeshadow", "makeup_icon_eyeshadow_scl", "EyeShadow",
+            LumoMakeupPaintLayer.Head_Layer2, "Eyeshadow", 0,
             16, ["eyeshadow/eyeshadow_{0:D3}", "eyeshadow/eyeshadow_brush_{0:D3}"], "eyeshadow/eyeshadow_{0:D3}"),
-        new(LumoMakeupCategory.Eyeline, "makeup_icon_eyeliner", "makeup_icon_eyeliner_scl", "EyeLine", LumoMakeupPaintLayer.Head_Layer2, "Eyeline", 1,
+        new(LumoMakeupCategory.Eyeline, "makeup_icon_eyeliner", "makeup_icon_eyeliner_scl", "EyeLine",
+            LumoMakeupPaintLayer.Head_Layer2, "Eyeline", 1,
             10, ["eyeline/eyeline_{0:D3}"], "eyeline/eyeline_{0:D3}"),
-        new(LumoMakeupCategory.Eyelash, "makeup_icon_eyelash", "makeup_icon_eyelash_scl", "EyeLash", LumoMakeupPaintLayer.EyeLash, "Eyelash", 0,
+        new(LumoMakeupCategory.Eyelash, "makeup_icon_eyelash", "makeup_icon_eyelash_scl", "EyeLash", LumoMakeupPaintLayer.EyeLash,
+            "Eyelash", 0,
             12, ["eyelash/eyelash_{0:D3}", "eyelash/eyelash_brush_{0:D3}"], "eyelash/eyelash_{0:D3}"),
         new(LumoMakeupCategory.Eyecolor, "icon_coloreye", "icon_coloreye_xz", "EyeColor", LumoMakeupPaintLayer.Eye, null, 0,
             12, ["eyecolor/facemorph_eyecolor_{0:D3}"], "eye/eyecolor_{0:D3}"),
-        new(LumoMakeupCategory.Lipstick, "makeup_icon_lipstick", "makeup_icon_lipstick_scl", "Lipstick", LumoMakeupPaintLayer.Head_Layer1, "lipstick", 0,
+        new(LumoMakeupCategory.Lipstick, "makeup_icon_lipstick", "makeup_icon_lipstick_scl", "Lipstick",
+            LumoMakeupPaintLayer.Head_Layer1, "lipstick", 0,
             16, ["lipstick/lipstick_{0:D3}"], "lipstick/lipstick_{0:D3}"),
-        new(LumoMakeupCategory.Lipgloss, "makeup_icon_lip_gloss", "makeup_icon_lip_gloss_scl", "Lipgloss", LumoMakeupPaintLayer.Head_Layer1, "lipgloss", 0,
+        new(LumoMakeupCategory.Lipgloss, "makeup_icon_lip_gloss", "makeup_icon_lip_gloss_scl", "Lipgloss",
+            LumoMakeupPaintLayer.Head_Layer1, "lipgloss", 0,
             16, ["lipgloss/lipgloss_{0:D3}", "lipgloss/lipgloss_{0:D3}_t"], "lipgloss/lipgloss_{0:D3}"),
-        new(LumoMakeupCategory.Cheek, "makeup_icon_cheek", "makeup_icon_cheek_scl", "Cheek", LumoMakeupPaintLayer.Head, "cheek", 0,
+        new(LumoMakeupCategory.Cheek, "makeup_icon_cheek", "makeup_icon_cheek_scl", "Cheek", LumoMakeupPaintLayer.Head,
+            "cheek", 0,
             10, ["cheek/cheek_{0:D3}", "cheek/cheek_brush_{0:D3}"], "cheek/cheek_{0:D3}"),
-        new(LumoMakeupCategory.Painting, "makeup_icon_painting", "makeup_icon_painting_scl", "Painting", LumoMakeupPaintLayer.Head_Layer1, "", 1,
+        new(LumoMakeupCategory.Painting, "makeup_icon_painting", "makeup_icon_painting_scl", "Painting",
+            LumoMakeupPaintLayer.Head_Layer1, "", 1,
             10, ["painting/painting_{0:D3}", "painting/makeup_painting_brush_{0:D3}"], "painting/painting_{0:D3}"),
     ];
 
@@ -53,7 +61,8 @@ public sealed class GameMakeupData : ILumoMakeupData
         PaintLayer = kind.Layer,
         PaintData = kind.Mask == null
             ? new LumoMakeupCategoryPaintData_ChangeTexture()
-            : CreatePaintData_PaintTexture(kind.Mask, GetPaintSize(kind.Category), kind.Above, blendColor: false, faceToCamera: true),
+            : CreatePaintData_PaintTexture(kind.Mask, GetPaintSize(kind.Category), kind.Above, blendColor: false,
+            faceToCamera: true),
     };
 
     static List<LumoMakeupItemData> Items(Kind kind) => [.. Enumerable.Range(0, kind.Count).Select(index => new LumoMakeupItemData
@@ -76,7 +85,8 @@ public sealed class GameMakeupData : ILumoMakeupData
         };
 
     public List<LumoMakeupCategoryData> GetCategoryList() => m_CategoryList;
-    public LumoMakeupCategoryData? GetCategoryData(LumoMakeupCategory category) => m_CategoryList.Find(data => data.Category == category);
+    public LumoMakeupCategoryData? GetCategoryData(LumoMakeupCategory category) =>
+        m_CategoryList.Find(data => data.Category == category);
     public List<LumoMakeupItemData>? GetItemList(LumoMakeupCategory category) => m_ItemDatas.GetValueOrDefault(category);
 
     public string GetMaterialProperty(LumoMakeupPaintLayer layer) => layer switch

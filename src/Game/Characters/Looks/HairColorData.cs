@@ -4,12 +4,16 @@ using SnowTown.Kit.Values;
 
 namespace SnowTown.Characters.Looks;
 
-/// <summary>One hair dye. What the two fixes mean says <see cref="LumoColorBlend.ReplaceHue(Color, float, Vector3, Vector3)"/>.</summary>
+/// <summary>
+/// One hair dye. What the two fixes mean says <see cref="LumoColorBlend.ReplaceHue(Color, float, Vector3, Vector3)"/>.
+/// </summary>
 public sealed class HairPaintingData(int index, float hue)
 {
     const float HueCircle = 359;
 
-    /// <summary>Dark hair would swallow every dye, so it is bleached first: at least so strong a colour, and so much light.</summary>
+    /// <summary>
+    /// Dark hair would swallow every dye, so it is bleached first: at least so strong a colour, and so much light.
+    /// </summary>
     static readonly Vector3 Strong = new(0.62f, 0, 0.62f), Light = new(0, 0.42f, 0.54f);
 
     public readonly int index = index;
@@ -23,7 +27,8 @@ public sealed class HairPaintingData(int index, float hue)
     public Vector3 lightFix = new(2, 0.5f, 3);
 
     public Color Dye(Color natural) =>
-        replaceHue ? LumoColorBlend.ReplaceHue(LumoColorBlend.ReplaceHue(natural, 0, Strong, Light), hue / HueCircle, saturationFix, lightFix) : natural;
+        replaceHue ? LumoColorBlend.ReplaceHue(LumoColorBlend.ReplaceHue(natural, 0, Strong, Light), hue / HueCircle,
+            saturationFix, lightFix) : natural;
 }
 
 /// <summary>The dyes of the salon, numbered from 1; number 1 is the natural colour.</summary>
@@ -96,7 +101,11 @@ public sealed class HairColorData
         var looks = renderer.Looks.ToArray();
         for (var i = 0; i < looks.Length; i++)
             if (looks[i].Surface == Surface.Hair && ((dye.replaceHue ? null : own) ?? renderer.Mesh!.Looks[i]) is var natural)
-                looks[i] = looks[i] with { Color = dye.Dye(natural.Color), Second = dye.replaceHue ? Lighter(dye.Dye(natural.Second)) : natural.Second };
+                looks[i] = looks[i] with
+                {
+                    Color = dye.Dye(natural.Color),
+                    Second = dye.replaceHue ? Lighter(dye.Dye(natural.Second)) : natural.Second
+                };
         return looks;
     }
 

@@ -40,12 +40,13 @@ public sealed partial class RoleAppearance
         _lashes?.Set("_MainTex", Resources.Get<Texture>("texture/makeup/lashes"));
     }
 
-    Texture? NaturalCheeks => Resources.Get<Texture>($"texture/face/{(HasFreckles ? "freckles" : "blush")}" + this[ShapingCategory.Skin] switch
-    {
-        RosySkin => "_rosy",
-        >= FirstDeepSkin => "_deep",
-        _ => "",
-    });
+    Texture? NaturalCheeks => Resources.Get<Texture>(
+        $"texture/face/{(HasFreckles ? "freckles" : "blush")}" + this[ShapingCategory.Skin] switch
+        {
+            RosySkin => "_rosy",
+            >= FirstDeepSkin => "_deep",
+            _ => "",
+        });
 
     /// <summary>They go with her skin, unless somebody has painted on them.</summary>
     void ColorCheeks()
@@ -54,7 +55,9 @@ public sealed partial class RoleAppearance
             _face?.Set("_LayerTex1", _cheeks = NaturalCheeks);
     }
 
-    /// <summary>Can be painted on, on a picture that lies round her head. What is painted shows on all hair that she wears.</summary>
+    /// <summary>
+    /// Can be painted on, on a picture that lies round her head. What is painted shows on all hair that she wears.
+    /// </summary>
     public Material PaintedHair
     {
         get

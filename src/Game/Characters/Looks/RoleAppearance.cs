@@ -27,7 +27,8 @@ public sealed partial class RoleAppearance : LumoRoleUnitBase
     const float BrowShade = 0.72f;   // darker than the hair
 
     /// <summary>The shapes of one mesh that make a feature; some are stored backwards.</summary>
-    readonly record struct ShapeRun(LumoRoleRendererID Mesh, ShapingCategory Feature, int First, int Step = 1, int Count = ShapesOfFeature);
+    readonly record struct ShapeRun(LumoRoleRendererID Mesh, ShapingCategory Feature, int First, int Step = 1,
+        int Count = ShapesOfFeature);
 
     static readonly ShapeRun[] Runs =
     [
@@ -182,7 +183,8 @@ public sealed partial class RoleAppearance : LumoRoleUnitBase
 
     /// <summary>The face that this role is born with.</summary>
     public void BeLike(LumoRoleHolder role) => Take(
-        role.features.ToDictionary(feature => Enum.Parse<ShapingCategory>(feature.Key), feature => feature.Value), dye: null, role.hasFreckles);
+        role.features.ToDictionary(feature => Enum.Parse<ShapingCategory>(feature.Key), feature => feature.Value), dye: null,
+            role.hasFreckles);
 
     void OnRendererChanged(SkinnedRenderer renderer, bool added)
     {

@@ -14,6 +14,7 @@ static class CharacterLife
     public static void Begin(SceneObject skeleton)
     {
         skeleton.Add<LivingFigure>(life => life.Person = Chance.Shared.Next(0, People));
-        skeleton.Add<StateMachine>(machine => machine.Graph = Rest).Play(Standing, Chance.Shared.Next(0f, 1f));   // friends don't move alike
+        // friends don't move alike
+        skeleton.Add<StateMachine>(machine => machine.Graph = Rest).Play(Standing, Chance.Shared.Next(0f, 1f));
     }
 }

@@ -26,8 +26,8 @@ public enum InHand
 }
 
 /// <summary>
-/// Where a thing's hold point lies in the hand, and where the thing's y and z point there. All three: along the fingers, towards the
-/// thumb, out of the palm; places in lengths of the hand.
+/// Where a thing's hold point lies in the hand, and where the thing's y and z point there. All three: along the fingers, towards
+/// the thumb, out of the palm; places in lengths of the hand.
 /// </summary>
 readonly record struct GripInHand(Grasp Fingers, Vector3 Place, Vector3 Up, Vector3 Front)
 {

@@ -4,7 +4,8 @@ namespace SnowTown.Characters.Motion;
 
 /// <summary>
 /// Puts things into somebody's hands: <c>girl.Hold(Grip.Cup, cup)</c>. The fingers stay closed round it whatever clip plays. A
-/// thing is held by its part "Hold", or else by its origin; its y points up, or to the end that one works with, its z to the front.
+/// thing is held by its part "Hold", or else by its origin; its y points up, or to the end that one works with, its z to the
+/// front.
 /// </summary>
 public static class Holding
 {
@@ -13,7 +14,9 @@ public static class Holding
     public static void Hold(this LumoRoleEntity girl, Grip grip, SceneObject thing, InHand hand = InHand.Right) =>
         Figure(girl).Hold(grip, thing, hand);
 
-    /// <summary>She opens the hand. What she held stays where it is, for the scene to take; null when the hand was empty.</summary>
+    /// <summary>
+    /// She opens the hand. What she held stays where it is, for the scene to take; null when the hand was empty.
+    /// </summary>
     public static SceneObject? LetGo(this LumoRoleEntity girl, InHand hand = InHand.Right) => Figure(girl).LetGo(hand);
 
     /// <summary>What the hand held before is gone.</summary>
@@ -44,7 +47,9 @@ public static class Holding
     /// <summary>Brings the hold point there, and the thing with it.</summary>
     static void Place(Transform thing, Vector3 place, Quaternion turn)
     {
-        var (at, turned) = thing.Find(HoldPoint) is { } point ? (point.LocalPosition, point.LocalRotation) : (Vector3.Zero, Quaternion.Identity);
+        var (at, turned) = thing.Find(HoldPoint) is { } point
+            ? (point.LocalPosition, point.LocalRotation)
+            : (Vector3.Zero, Quaternion.Identity);
         thing.LocalRotation = turn * Quaternion.Inverse(turned);
         thing.LocalPosition = place - Vector3.Transform(at * thing.LocalScale, thing.LocalRotation);
     }

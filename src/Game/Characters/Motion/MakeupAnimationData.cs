@@ -2,7 +2,9 @@ using SnowTown.Foundation.Extensions;
 
 namespace SnowTown.Characters.Motion;
 
-/// <summary>What she does while her face is looked at: twice she waits, then she does something sweet, never the same again.</summary>
+/// <summary>
+/// What she does while her face is looked at: twice she waits, then she does something sweet, never the same again.
+/// </summary>
 public sealed class MakeupAnimationData : ISceneAnimationData
 {
     const int Waits = 2;
@@ -26,7 +28,8 @@ public sealed class MakeupAnimationData : ISceneAnimationData
     public void SetEnableSwitch(bool on) => back = !on;
 
     /// <summary>Something happened to her: what comes next is no waiting, but this clip or any.</summary>
-    public void AnswerNow(string? clip = null) => (back, PlaysNum, _answer) = (false, 0, m_PoseData.Find(pose => pose.AnimName == clip));
+    public void AnswerNow(string? clip = null) =>
+        (back, PlaysNum, _answer) = (false, 0, m_PoseData.Find(pose => pose.AnimName == clip));
 
     public QWAnimationData GetNextAnimData()
     {

@@ -26,7 +26,8 @@ public sealed class Reactions
     /// <summary>Null where she can't show it: she sits, or hangs in the air.</summary>
     public QWAnimationData? Next(Feeling feeling, ICollection<string> repertoire)
     {
-        List<string> known = [.. ClipsOf(feeling).SelectMany(clip => new[] { clip, NearPrefix + clip }).Where(repertoire.Contains)];
+        List<string> known = [.. ClipsOf(feeling).SelectMany(clip => new[] { clip, NearPrefix + clip })
+            .Where(repertoire.Contains)];
         known.Remove(_last);
         return known.Count == 0 ? null : new(_last = known[Chance.Shared.Next(0, known.Count)], "", WrapMode.Once);
     }

@@ -5,14 +5,17 @@ using SnowTown.Presentation;
 
 namespace SnowTown.Characters.Outfits;
 
-public sealed class LumoAssetLoadConfigHolderSignal : Signal<string>;        // load the lists of clothes and roles; empty: the usual ones
+// load the lists of clothes and roles; empty: the usual ones
+public sealed class LumoAssetLoadConfigHolderSignal : Signal<string>;
 public sealed class LumoAssetLoadConfigHolderFinishSignal : Signal<bool>;    // they are there, or couldn't be read
 
 // Load these items under this request's id, and: they are loaded.
 public sealed class LumoAssetRequestDressItemHolderSignal : Signal<List<LumoDressItemHolder>, string>;
 public sealed class LumoAssetRequestDressItemHolderFinishSignal : Signal<List<LumoDressItemHolder>, string>;
 
-/// <summary>Loads the lists of clothes and roles, and whatever is to be worn. It answers before the asking call returns.</summary>
+/// <summary>
+/// Loads the lists of clothes and roles, and whatever is to be worn. It answers before the asking call returns.
+/// </summary>
 public sealed class LumoAssetControl : GameView
 {
     public const string DEFAULT_CONFIG_FILE_PATH = "asset_config/config_asset_global";

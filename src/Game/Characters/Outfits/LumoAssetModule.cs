@@ -30,7 +30,8 @@ public sealed class LumoAssetModule : LumoModuleBase
     {
         base.InitObjects();
         foreach (var folder in new[] { "icon", "Sprite", "Spa", "spa_tool", "spa_category", "clinic" })
-            Resources.AddFamily<Sprite>(folder, path => Resources.Get<Texture>($"{folder}/{path}") is { } drawn ? Sprite.From(drawn) : null);
+            Resources.AddFamily<Sprite>(folder, path =>
+                Resources.Get<Texture>($"{folder}/{path}") is { } drawn ? Sprite.From(drawn) : null);
         AnimatorControllers.Register();
         AssetControl = LumoLoad.GetOrAddComponent<LumoAssetControl>(Object);
         BindValue(AssetControl);

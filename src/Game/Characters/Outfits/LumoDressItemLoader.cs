@@ -33,12 +33,14 @@ public sealed class LumoDressItemLoader : GameView
     }
 
     public string LoadItemDict(
-        IEnumerable<string> itemIds, Action<Dictionary<LumoDressItemHolder, List<SceneObject>>>? finishAction, string requestId = "") =>
+        IEnumerable<string> itemIds, Action<Dictionary<LumoDressItemHolder, List<SceneObject>>>? finishAction,
+            string requestId = "") =>
         LoadItemDict(dressHolderControl.ConfigHolder?.GetItemHolders(itemIds), finishAction, requestId);
 
     /// <summary>The request's id; empty when there was nothing to ask for.</summary>
     public string LoadItemDict(
-        List<LumoDressItemHolder>? itemHolders, Action<Dictionary<LumoDressItemHolder, List<SceneObject>>>? finishAction, string requestId = "")
+        List<LumoDressItemHolder>? itemHolders, Action<Dictionary<LumoDressItemHolder, List<SceneObject>>>? finishAction,
+            string requestId = "")
     {
         if (itemHolders is not { Count: > 0 })
             return Refuse("item holders is EMPTY !");

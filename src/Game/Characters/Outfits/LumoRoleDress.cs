@@ -69,7 +69,9 @@ public sealed partial class LumoRoleDress : LumoRoleUnitBase, ILumoRoleBodyProvi
     public void AddDressItem(string itemId, Action<LumoDressItemModelSet?>? endAction = null) =>
         AddDressItem([itemId], worn => endAction?.Invoke(worn.FirstOrDefault()));
 
-    /// <summary>What doesn't go with them comes off. The end action gets all that is now worn of the request and its refills.</summary>
+    /// <summary>
+    /// What doesn't go with them comes off. The end action gets all that is now worn of the request and its refills.
+    /// </summary>
     public void AddDressItem(IReadOnlyList<string> itemIds, Action<List<LumoDressItemModelSet>>? endAction = null)
     {
         if (DressIsLoading)
@@ -119,7 +121,8 @@ public sealed partial class LumoRoleDress : LumoRoleUnitBase, ILumoRoleBodyProvi
         if (DressIsLoading)
             return;
         var items = itemIds.Select(_data.GetDress).OfType<LumoDressItemModelSet>().Select(worn => worn.ItemHolder).ToList();
-        Change([.. items.Select(item => item.id)], items.ConvertAll(item => new LumoDressItemConflictData(item)), () => endAction?.Invoke(items));
+        Change([.. items.Select(item => item.id)], items.ConvertAll(item => new LumoDressItemConflictData(item)), () =>
+            endAction?.Invoke(items));
     }
 
     void Change(List<string> toLoad, List<LumoDressItemConflictData> conflicts, Action? endAction)
@@ -140,7 +143,8 @@ public sealed partial class LumoRoleDress : LumoRoleUnitBase, ILumoRoleBodyProvi
         }
     }
 
-    void AddDressModelSets(Dictionary<LumoDressItemHolder, List<SceneObject>> itemModelsDic, List<LumoDressItemConflictData> conflictDatas)
+    void AddDressModelSets(Dictionary<LumoDressItemHolder, List<SceneObject>> itemModelsDic,
+        List<LumoDressItemConflictData> conflictDatas)
     {
         foreach (var conflict in conflictDatas)
             RemoveDressModelSet(conflict.itemHolder.id);

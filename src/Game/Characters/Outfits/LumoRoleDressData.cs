@@ -56,7 +56,9 @@ public sealed class LumoRoleDressData(Dictionary<string, LumoDressItemHolder> it
 
     // ---- what a change means ----
 
-    /// <summary>Which items to load so that the requested ones can be worn; of two that don't go together the later one is.</summary>
+    /// <summary>
+    /// Which items to load so that the requested ones can be worn; of two that don't go together the later one is.
+    /// </summary>
     public List<string> PrepareAddDressItems(IReadOnlyList<string> itemIds, out List<LumoDressItemConflictData> conflictDatas)
     {
         var requested = itemIds.Select(itemHolderDic.GetValue).ToList();
@@ -69,13 +71,15 @@ public sealed class LumoRoleDressData(Dictionary<string, LumoDressItemHolder> it
     }
 
     /// <summary>
-    /// Which items to load when these come off. One that nothing else can replace stays on. Bare skin, which is an item too, makes
-    /// room for what comes back.
+    /// Which items to load when these come off. One that nothing else can replace stays on. Bare skin, which is an item too,
+    /// makes room for what comes back.
     /// </summary>
     public List<string> PrepareRemoveDressItems(IReadOnlyList<string> itemIds, out List<LumoDressItemConflictData> conflictDatas)
     {
-        conflictDatas = [.. itemIds.Distinct().Select(itemHolderDic.GetValue).OfType<LumoDressItemHolder>().Select(item => new LumoDressItemConflictData(item))];
-        conflictDatas.AddRange(GetDressItemsByCategory(BareSkin).Select(worn => new LumoDressItemConflictData(worn.ItemHolder)).Except(conflictDatas));
+        conflictDatas = [.. itemIds.Distinct().Select(itemHolderDic.GetValue).OfType<LumoDressItemHolder>()
+            .Select(item => new LumoDressItemConflictData(item))];
+        conflictDatas.AddRange(GetDressItemsByCategory(BareSkin).Select(worn => new LumoDressItemConflictData(worn.ItemHolder))
+            .Except(conflictDatas));
         var chosen = new List<string>();
         FillFreeParts(chosen, KeptWithout(conflictDatas));
         var staying = conflictDatas.FindAll(conflict => chosen.Remove(conflict.itemHolder.id));
@@ -106,7 +110,8 @@ public sealed class LumoRoleDressData(Dictionary<string, LumoDressItemHolder> it
             shouldAddedItemIds.Add(itemHolder.id);
     }
 
-    public static LumoDressItemConflictData? GetDressConflictData(LumoDressItemHolder newItemHolder, LumoDressItemHolder? oldItemHolder) =>
+    public static LumoDressItemConflictData? GetDressConflictData(LumoDressItemHolder newItemHolder,
+        LumoDressItemHolder? oldItemHolder) =>
         oldItemHolder != null && (newItemHolder == oldItemHolder || newItemHolder.IsCoverLayerConflicted(oldItemHolder))
             ? new(oldItemHolder)
             : null;
@@ -115,7 +120,8 @@ public sealed class LumoRoleDressData(Dictionary<string, LumoDressItemHolder> it
     public List<LumoDressItemConflictData> GetDressConflictDatas(LumoDressItemHolder? itemHolder) =>
         Conflicts(itemHolder, _worn.Values.Select(worn => worn.ItemHolder));
 
-    public List<LumoDressItemConflictData> GetDressConflictDatas(LumoDressItemHolder? itemHolder, IEnumerable<string>? checkedItemIds) =>
+    public List<LumoDressItemConflictData> GetDressConflictDatas(LumoDressItemHolder? itemHolder,
+        IEnumerable<string>? checkedItemIds) =>
         Conflicts(itemHolder, checkedItemIds?.Select(itemHolderDic.GetValue) ?? []);
 
     static List<LumoDressItemConflictData> Conflicts(LumoDressItemHolder? item, IEnumerable<LumoDressItemHolder?> others) =>

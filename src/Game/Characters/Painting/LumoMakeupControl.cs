@@ -40,7 +40,8 @@ public class LumoMakeupControl : GameView
     /// <summary>Takes some 50 ms: best behind the loading panel.</summary>
     public virtual void Init(LumoRoleBody roleBody)
     {
-        foreach (var category in MakeupData.GetCategoryList().Where(kind => !OnlySwaps || kind.PaintData.paintType == LumoMakeupPaintType.ChangeTexture))
+        foreach (var category in MakeupData.GetCategoryList()
+            .Where(kind => !OnlySwaps || kind.PaintData.paintType == LumoMakeupPaintType.ChangeTexture))
             if (!m_ControlExecutorDic.ContainsKey(category.PaintLayer) && CreateExecutor(category, roleBody) is { } executor)
                 m_ControlExecutorDic.Add(category.PaintLayer, executor);
         m_CurrControlExecutor = null;
@@ -59,7 +60,8 @@ public class LumoMakeupControl : GameView
     {
         (m_CurrCategoryData, m_CurrItemData) = (category, null);
         m_CurrControlExecutor = category == null ? null : m_ControlExecutorDic.GetValueOrDefault(category.PaintLayer);
-        if (m_CurrControlExecutor is LumoMakeupControlPaint painter && category!.PaintData is LumoMakeupCategoryPaintData_PaintTexture paint)
+        if (m_CurrControlExecutor is LumoMakeupControlPaint painter
+            && category!.PaintData is LumoMakeupCategoryPaintData_PaintTexture paint)
             painter.PaintKit.SetCurrentCanvasLayer(paint.paintLayerId);
     }
 

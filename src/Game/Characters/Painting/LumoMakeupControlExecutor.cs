@@ -120,7 +120,8 @@ public class LumoMakeupControlPaint(PaintSurface surface, LumoMakeupPaintKit pai
 }
 
 /// <summary>Covers twice as fast: a child sees at once that something happens.</summary>
-public sealed class LumoMakeupControlPaintModified(PaintSurface surface, LumoMakeupPaintKit paintKit, ILumoMakeupData table, bool useUV2)
+public sealed class LumoMakeupControlPaintModified(PaintSurface surface, LumoMakeupPaintKit paintKit, ILumoMakeupData table,
+    bool useUV2)
     : LumoMakeupControlPaint(surface, paintKit, table, useUV2)
 {
     protected override void Paint(RayHit hit)
@@ -137,13 +138,15 @@ public sealed class LumoMakeupControlPaintBlendColor : LumoMakeupControlPaint
         : base(surface, paintKit, table, useUV2)
     {
         var plain = paintKit.PaintPixelFunc;
-        paintKit.PaintPixelFunc = (layer, mask, brush, brushColor, pattern) => plain(layer, mask, brush, brushColor, Tint(pattern));
+        paintKit.PaintPixelFunc = (layer, mask, brush, brushColor, pattern) =>
+            plain(layer, mask, brush, brushColor, Tint(pattern));
     }
 
     public Rgba m_BlendColor { get; set; } = new(255, 255, 255, 255);
 
     Rgba Tint(Rgba color) => new(
-        (byte)(color.R * m_BlendColor.R / 255), (byte)(color.G * m_BlendColor.G / 255), (byte)(color.B * m_BlendColor.B / 255), color.A);
+        (byte)(color.R * m_BlendColor.R / 255), (byte)(color.G * m_BlendColor.G / 255), (byte)(color.B * m_BlendColor.B / 255),
+            color.A);
 }
 
 /// <summary>Puts on other brows or eyes as a whole.</summary>

@@ -34,7 +34,8 @@ public sealed class LumoMakeupBrush : LumoMakeupMask
     public LumoMakeupBrush(Texture? shape, Vector2? size = null, Rgba? color = null, Vector2? spacing = null) : base(shape) =>
         Prepare(size, color, spacing);
 
-    public LumoMakeupBrush(byte[] alphas, int width, Vector2? size = null, Rgba? color = null, Vector2? spacing = null) : base(alphas, width) =>
+    public LumoMakeupBrush(byte[] alphas, int width, Vector2? size = null, Rgba? color = null, Vector2? spacing = null)
+        : base(alphas, width) =>
         Prepare(size, color, spacing);
 
     void Prepare(Vector2? size, Rgba? color, Vector2? spacing)

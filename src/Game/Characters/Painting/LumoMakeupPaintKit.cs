@@ -116,7 +116,9 @@ public sealed class LumoMakeupPaintKit : PaintKit
 
     // ---- whole pictures: patterns that lie still and are as large as what is painted on ----
 
-    /// <summary>Once most of it is uncovered, the rest comes by itself: nobody has to rub out every corner. False: too much is missing.</summary>
+    /// <summary>
+    /// Once most of it is uncovered, the rest comes by itself: nobody has to rub out every corner. False: too much is missing.
+    /// </summary>
     public bool Complete()
     {
         var (layer, picture) = (CurrentCanvasLayer!.LayerPixels, CurrentPattern!.PatternPixels);
@@ -136,8 +138,8 @@ public sealed class LumoMakeupPaintKit : PaintKit
     }
 
     /// <summary>
-    /// Takes away what is left of an older picture if it lay in the same place: nobody wants scraps of a butterfly below a tiger. False:
-    /// they can be worn together.
+    /// Takes away what is left of an older picture if it lay in the same place: nobody wants scraps of a butterfly below a tiger.
+    /// False: they can be worn together.
     /// </summary>
     public bool Replace(LumoMakeupPattern older)
     {
@@ -171,7 +173,8 @@ public sealed class LumoMakeupPaintKit : PaintKit
     }
 
     /// <summary>New paint takes the place of the old colour at once; only how thick it lies builds up.</summary>
-    private protected override Rgba PaintPixel(Rgba layerColor, byte maskAlpha, byte brushAlpha, Rgba brushMixColor, Rgba patternColor) =>
+    private protected override Rgba PaintPixel(Rgba layerColor, byte maskAlpha, byte brushAlpha, Rgba brushMixColor,
+        Rgba patternColor) =>
         Overlay(patternColor, brushMixColor, Math.Min(
             layerColor.A + brushAlpha, CurrentPattern!.PatternFillMode == FillMode.BrushArea ? byte.MaxValue : patternColor.A));
 

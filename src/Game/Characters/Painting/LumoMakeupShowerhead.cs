@@ -35,6 +35,7 @@ public sealed class LumoMakeupShowerhead : SceneComponent
         var aside = number == 0 ? 0 : float.DegreesToRadians(angle / 2);
         var around = MathF.Tau * number / (Rays - 1);
         var (s, c) = MathF.SinCos(aside);
-        return new(Transform.Position, Vector3.Transform(new(s * MathF.Cos(around), s * MathF.Sin(around), c), Transform.Rotation));
+        return new(Transform.Position,
+            Vector3.Transform(new(s * MathF.Cos(around), s * MathF.Sin(around), c), Transform.Rotation));
     }
 }

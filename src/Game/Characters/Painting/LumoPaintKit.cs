@@ -34,7 +34,8 @@ public sealed class LumoPaintKit : PaintKit
         target = IsEraseMode ? color : color with { A = Math.Max(color.A, target.A) };
     }
 
-    private protected override Rgba PaintPixel(Rgba layerColor, byte maskAlpha, byte brushAlpha, Rgba brushMixColor, Rgba patternColor) =>
+    private protected override Rgba PaintPixel(Rgba layerColor, byte maskAlpha, byte brushAlpha, Rgba brushMixColor,
+        Rgba patternColor) =>
         Overlay(patternColor, brushMixColor,
             CurrentPattern!.PatternFillMode == FillMode.BrushArea ? brushAlpha : Math.Min(brushAlpha, patternColor.A));
 }

@@ -1,6 +1,8 @@
 namespace SnowTown.Characters.Posing;
 
-/// <summary>Tells which state a figure enters and leaves, whatever graph it gets. Needs a state machine on the same object.</summary>
+/// <summary>
+/// Tells which state a figure enters and leaves, whatever graph it gets. Needs a state machine on the same object.
+/// </summary>
 [Needs(typeof(StateMachine))]
 public sealed class AnimatorStateEventDispatcher : SceneComponent
 {

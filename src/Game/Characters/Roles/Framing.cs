@@ -45,7 +45,8 @@ public readonly record struct Viewpoint(Vector3 Position, Quaternion Rotation)
         };
         var high = chin.Y + (1 + HatRoom) * head;
         var middle = chin with { Y = (low + high) / 2 };
-        return Facing(camera, middle, new((framing == Framing.Face ? Shoulders : Arms) * head, high - low), taken, body.Rotation * Turns.FromAngles(new(0, 180 - aside, 0)));
+        return Facing(camera, middle, new((framing == Framing.Face ? Shoulders : Arms) * head, high - low), taken,
+            body.Rotation * Turns.FromAngles(new(0, 180 - aside, 0)));
     }
 
     /// <summary>Moves the camera there, at once or in some seconds.</summary>

@@ -92,7 +92,9 @@ public sealed class LumoRoleBody : LumoRoleUnitBase
 
     public Transform? GetBone(LumoRoleBoneID boneId) => _bones.GetValue(boneId);
 
-    /// <summary>Where a point of her face is now, however she holds her head. It is given as if she stood still and straight.</summary>
+    /// <summary>
+    /// Where a point of her face is now, however she holds her head. It is given as if she stood still and straight.
+    /// </summary>
     public Vector3 OnHead(Vector3 atRest)
     {
         var head = GetRenderer(LumoRoleRendererID.Head)!;

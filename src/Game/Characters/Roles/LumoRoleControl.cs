@@ -28,7 +28,9 @@ public sealed class LumoRoleControl : GameView
         return made;
     }
 
-    /// <summary>Belongs to the caller and goes with its parent. Null, with an error line, for a role that nothing is known about.</summary>
+    /// <summary>
+    /// Belongs to the caller and goes with its parent. Null, with an error line, for a role that nothing is known about.
+    /// </summary>
     public LumoRoleEntity? CreateTempRole(string roleId, string roleName, Transform? parent, bool recordDress = false)
     {
         if (assetControl.ConfigHolder?.GetRoleHolder(roleId) is not { } holder)

@@ -50,7 +50,8 @@ public sealed class LumoRoleEntity : GameView
     public QWCharacterAnimation Animation => _animation = _animation.OrNone() ?? FindAnimation();
 
     QWCharacterAnimation FindAnimation() =>
-        LumoLoad.GetOrAddComponent<QWCharacterAnimation>(Object.Get<StateMachine>(Search.Below | Search.Inactive)?.Object ?? Object);
+        LumoLoad.GetOrAddComponent<QWCharacterAnimation>(Object.Get<StateMachine>(Search.Below | Search.Inactive)?.Object
+            ?? Object);
 
     public void Init(LumoRoleHolder roleHolder)
     {

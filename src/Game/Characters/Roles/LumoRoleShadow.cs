@@ -48,7 +48,8 @@ public sealed class LumoRoleShadow : SceneComponent
         ApplySize(ShadowSize);
         ApplyStrength(ShadowStrength);
         ApplyRenderQueue(ShadowRenderQueue);
-        (_size.onValueChanged, _strength.onValueChanged, _renderQueue.onValueChanged) = (ApplySize, ApplyStrength, ApplyRenderQueue);
+        (_size.onValueChanged, _strength.onValueChanged, _renderQueue.onValueChanged) =
+            (ApplySize, ApplyStrength, ApplyRenderQueue);
     }
 
     protected override void OnDisabled() =>
@@ -59,7 +60,8 @@ public sealed class LumoRoleShadow : SceneComponent
     void ApplyStrength(float strength)
     {
         if (ShadowMaterial?.Has(strengthProperty) == true)
-            ShadowMaterial.Set(strengthProperty, ShadowMaterial.GetVector(strengthProperty) with { W = Math.Clamp(strength, 0, 1) });
+            ShadowMaterial.Set(strengthProperty,
+                ShadowMaterial.GetVector(strengthProperty) with { W = Math.Clamp(strength, 0, 1) });
     }
 
     void ApplyRenderQueue(int queue)
@@ -73,7 +75,8 @@ public sealed class LumoRoleShadow : SceneComponent
         if ((FollowTarget ??= Transform.Parent) is not { } target)
             return;
         if (FollowInLocalSpace && Transform.Parent is { } parent)
-            Transform.LocalPosition = OnGround(FollowOffset + (target == parent ? Vector3.Zero : parent.ToLocal(target.Position)));
+            Transform.LocalPosition = OnGround(
+                FollowOffset + (target == parent ? Vector3.Zero : parent.ToLocal(target.Position)));
         else
             Transform.Position = OnGround(FollowOffset + target.Position);
         if (ShadowAnglesInLocalSpace)

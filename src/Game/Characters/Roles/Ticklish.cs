@@ -4,7 +4,9 @@ using SnowTown.Presentation;
 
 namespace SnowTown.Characters.Roles;
 
-/// <summary>She is the first thing that a small child taps: then she giggles, and if she has time, she shows that it was funny.</summary>
+/// <summary>
+/// She is the first thing that a small child taps: then she giggles, and if she has time, she shows that it was funny.
+/// </summary>
 public sealed class Ticklish : GameView
 {
     const string Giggle = "voice/player@salon_smile", Idle = "standby";
@@ -32,7 +34,8 @@ public sealed class Ticklish : GameView
 
     void OnTap(TapGesture tap)
     {
-        if (!Interface.Enabled || (Patient != null ? Patient() : roleControl.CurRole) is not { Object.Active: true } girl || Interface.TargetAt(tap.Position) != null || !IsOn(girl, tap.Position))
+        if (!Interface.Enabled || (Patient != null ? Patient() : roleControl.CurRole) is not { Object.Active: true } girl
+            || Interface.TargetAt(tap.Position) != null || !IsOn(girl, tap.Position))
             return;
         if (girl.Animation.CurrAnimData?.AnimName.EndsWith(Idle, StringComparison.Ordinal) == true)
             girl.Animation.React(Feeling.Funny);
@@ -53,6 +56,7 @@ public sealed class Ticklish : GameView
         var head = girl.Body.GetBone(LumoRoleBoneID.Head)!.Position;
         var eye = Camera.Main!;
         var (middle, top) = (eye.ToScreen(head), eye.ToScreen(head + new Vector3(0, AboveHead, 0)));
-        return MathF.Abs(point.X - middle.X) < (top.Y - middle.Y) * Aside / AboveHead && point.Y < top.Y && point.Y > eye.ToScreen(girl.Transform.Position).Y;
+        return MathF.Abs(point.X - middle.X) < (top.Y - middle.Y) * Aside / AboveHead && point.Y < top.Y
+            && point.Y > eye.ToScreen(girl.Transform.Position).Y;
     }
 }

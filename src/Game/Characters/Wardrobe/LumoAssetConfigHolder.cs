@@ -102,7 +102,8 @@ public sealed class LumoAssetConfigHolder : LumoAssetHolderBase
     public LumoRoleBodyHolder? GetRoleBodyHolder(string bodyId) => OrCommon(RoleBodyHolderDic, bodyId);
     public LumoRoleHolder? GetRoleHolder(string roleId) => OrCommon(RoleHolderDic, roleId);
 
-    static T? OrCommon<T>(Dictionary<string, T> holders, string id) where T : class => holders.GetValue(id) ?? holders.GetValue(Common);
+    static T? OrCommon<T>(Dictionary<string, T> holders, string id) where T : class =>
+        holders.GetValue(id) ?? holders.GetValue(Common);
 
     // ---- by chance ----
 
@@ -123,5 +124,6 @@ public sealed class LumoAssetConfigHolder : LumoAssetHolderBase
 
     /// <summary>Every main category, and about half of the others.</summary>
     public List<string> GetRandomSuitCategoryIds(IEnumerable<string> categoryIds) =>
-        [.. categoryIds.Where(id => GetCategoryHolder(id) is { } category && (category.isMain || Chance.Shared.Next(0f, 1f) <= ChanceOfExtras))];
+        [.. categoryIds.Where(id => GetCategoryHolder(id) is { } category
+            && (category.isMain || Chance.Shared.Next(0f, 1f) <= ChanceOfExtras))];
 }

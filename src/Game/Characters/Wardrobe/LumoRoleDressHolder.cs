@@ -51,9 +51,11 @@ public sealed class LumoRoleDressHolder : LumoHolderBase
 
     public List<LumoRoleDressItemHolder> GetRandomSuitItemHolders(
         IReadOnlyCollection<string> sceneIds, IReadOnlyCollection<string> categoryIds) =>
-        LumoRoleDressSceneHolder.RandomSuit(ParentHolder as LumoAssetConfigHolder, CollectAllCategoryItemHolders(sceneIds, categoryIds));
+        LumoRoleDressSceneHolder.RandomSuit(ParentHolder as LumoAssetConfigHolder,
+            CollectAllCategoryItemHolders(sceneIds, categoryIds));
 
-    public List<LumoRoleDressItemHolder>? GetRandomSuitItemHolders(string sceneId) => GetSceneHolder(sceneId)?.GetRandomSuitItemHolders();
+    public List<LumoRoleDressItemHolder>? GetRandomSuitItemHolders(string sceneId) =>
+        GetSceneHolder(sceneId)?.GetRandomSuitItemHolders();
 
     /// <summary>Something of each of these categories, in their order.</summary>
     public List<LumoRoleDressItemHolder>? GetRandomSuitItemHolders(string sceneId, IReadOnlyCollection<string> categoryIds) =>
@@ -74,7 +76,8 @@ public sealed class LumoRoleDressHolder : LumoHolderBase
         IReadOnlyCollection<string> sceneIds, IReadOnlyCollection<string> categoryIds)
     {
         var all = new Dictionary<string, List<LumoRoleDressItemHolder>>();
-        foreach (var scene in sceneIds.Count == 0 ? SceneHolderDic.Values : sceneIds.Select(GetSceneHolder).OfType<LumoRoleDressSceneHolder>())
+        foreach (var scene in sceneIds.Count == 0 ? SceneHolderDic.Values : sceneIds.Select(GetSceneHolder)
+            .OfType<LumoRoleDressSceneHolder>())
             foreach (var (category, entries) in scene.CategoryItemHolderDic)
                 if (categoryIds.Count == 0 || categoryIds.Contains(category))
                     all.GetOrAddNewValue(category)!.AddRange(entries);

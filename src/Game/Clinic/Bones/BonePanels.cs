@@ -21,13 +21,16 @@ static class BonePanels
         Ui.Picture(panel, "Screen", Screen, Wide - 60, 330).At(0, BoneY - 2);
         Ui.Card(panel.Child("Shelf").Sized(ShelfWide, ShelfHigh).At(0, ShelfY));
         if (puzzle.Whole is { } whole)
-            Ui.Picture(panel, "Whole", BonePuzzle.Drawn(whole, Palette.Ice.Tint(0.6f)), whole.TightBounds.Width, whole.TightBounds.Height)
+            Ui.Picture(panel, "Whole", BonePuzzle.Drawn(whole, Palette.Ice.Tint(0.6f)), whole.TightBounds.Width,
+                whole.TightBounds.Height)
                 .At(puzzle.WholeAt.X, BoneY + puzzle.WholeAt.Y);
         var places = puzzle.Pieces.ConvertAll(piece => AddPlace(panel, piece));
         var tweezers = Ui.Picture(panel, "Tweezers", Arms, 150, 150);
         tweezers.Object.ActiveSelf = false;
         var held = tweezers.Object.Add<Tweezers>();
-        var pieces = puzzle.Pieces.Select((piece, i) => AddPiece(panel, piece, places[i], held, (i - (puzzle.Pieces.Count - 1) / 2f) * ShelfWide / puzzle.Pieces.Count)).ToArray();
+        var pieces = puzzle.Pieces.Select((piece, i) =>
+            AddPiece(panel, piece, places[i], held, (i - (puzzle.Pieces.Count - 1) / 2f) * ShelfWide / puzzle.Pieces.Count))
+            .ToArray();
         var smile = Ui.Picture(panel, "Smile", Smile, 110, 74).At(puzzle.WholeAt.X, BoneY + puzzle.WholeAt.Y).Object;
         tweezers.Transform.SiblingIndex = panel.Transform.Children.Count - 1;
         var control = panel.Add<ClinicBoneControl>(it => (it.m_PieceDragItem, it.Smile) = (pieces, smile));
@@ -39,8 +42,10 @@ static class BonePanels
 
     static SceneObject AddPlace(SceneObject panel, BonePiece piece)
     {
-        Ui.Picture(panel, "Dashes", BonePuzzle.Dashed(piece.Outline, piece.Color), piece.Size.X, piece.Size.Y).At(piece.Place.X, BoneY + piece.Place.Y);
-        var place = Ui.Picture(panel, "Place", BonePuzzle.Drawn(piece.Outline, piece.Color.Tint(0.35f)), piece.Size.X, piece.Size.Y).At(piece.Place.X, BoneY + piece.Place.Y);
+        Ui.Picture(panel, "Dashes", BonePuzzle.Dashed(piece.Outline, piece.Color), piece.Size.X, piece.Size.Y)
+            .At(piece.Place.X, BoneY + piece.Place.Y);
+        var place = Ui.Picture(panel, "Place", BonePuzzle.Drawn(piece.Outline, piece.Color.Tint(0.35f)), piece.Size.X,
+            piece.Size.Y).At(piece.Place.X, BoneY + piece.Place.Y);
         place.Enabled = false;
         place.Object.Add<BoxCollider>(box => box.Size = new(piece.Size * Meets, 20));
         return place.Object;
@@ -48,7 +53,8 @@ static class BonePanels
 
     static ClinicPieceDragItemView AddPiece(SceneObject panel, BonePiece piece, SceneObject place, Tweezers tweezers, float x)
     {
-        var loose = Ui.Picture(panel, "Piece", BonePuzzle.Drawn(piece.Outline, piece.Color), piece.Size.X, piece.Size.Y, takesTouches: true).At(x, ShelfY).Object;
+        var loose = Ui.Picture(panel, "Piece", BonePuzzle.Drawn(piece.Outline, piece.Color), piece.Size.X, piece.Size.Y,
+            takesTouches: true).At(x, ShelfY).Object;
         loose.Transform.LocalScale = new(MathF.Min(OnShelf, ShelfRoom / piece.Size.Y));
         return loose.Add<ClinicPieceDragItemView>(it => (it.targetTrans, it.Tweezers) = (place, tweezers));
     }
@@ -57,7 +63,8 @@ static class BonePanels
     {
         using var paint = new SKPaint { IsAntialias = true, Color = color };
         canvas.DrawRoundRect(0, 0, size.X, size.Y, 34, 34, paint);
-        paint.Shader = SKShader.CreateRadialGradient(new(size.X / 2, size.Y / 2), size.X / 2, [Palette.Violet.Fade(0.5f), Palette.Violet.Fade(0)], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateRadialGradient(new(size.X / 2, size.Y / 2), size.X / 2,
+            [Palette.Violet.Fade(0.5f), Palette.Violet.Fade(0)], SKShaderTileMode.Clamp);
         canvas.DrawRoundRect(0, 0, size.X, size.Y, 34, 34, paint);
     }, 0);
 
@@ -76,7 +83,11 @@ static class BonePanels
             canvas.DrawOval(x + (x < 55 ? -14 : 14), 42, 8, 5, paint);
         }
         using var mouth = SKPath.ParseSvgPathData("M42 42 Q55 58 68 42");
-        using var line = new SKPaint { IsAntialias = true, Color = color, IsStroke = true, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round };
+        using var line = new SKPaint
+        {
+            IsAntialias = true, Color = color, IsStroke = true, StrokeWidth = 5,
+            StrokeCap = SKStrokeCap.Round
+        };
         canvas.DrawPath(mouth, line);
         canvas.RotateDegrees(-24, 55, 8);
         paint.Color = Palette.Amber.Tint(0.35f);
@@ -89,7 +100,11 @@ static class BonePanels
     static Sprite Arms => Sprites.ToFit("tweezers", Palette.Mint, (canvas, size, color) =>
     {
         canvas.Scale(size.X / 100, size.Y / 100);
-        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 8, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round, Color = color };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, IsStroke = true, StrokeWidth = 8, StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round, Color = color
+        };
         using var arms = SKPath.ParseSvgPathData("M86 86 Q58 80 34 42 M86 86 Q80 58 42 34");
         canvas.DrawPath(arms, paint);
         (paint.StrokeWidth, paint.Color) = (2.5f, Palette.White.Fade(0.7f));

@@ -7,14 +7,16 @@ namespace SnowTown.Clinic.Bones;
 sealed record BonePiece(SKPath Outline, Vector2 Place, Vector2 Size, SKColor Color);
 
 /// <summary>
-/// Bones in pieces. Where they part they have the form of a star, a heart, a drop or a wave, never of a splinter, so that each fits in
-/// one place only. Lengths are units of the panel, y up.
+/// Bones in pieces. Where they part they have the form of a star, a heart, a drop or a wave, never of a splinter, so that each
+/// fits in one place only. Lengths are units of the panel, y up.
 /// </summary>
 sealed class BonePuzzle
 {
     const float Shaft = 47, Knob = 50, KnobAside = 40;
 
-    static readonly SKColor[] Colors = [Palette.Yellow.Tint(0.35f), Palette.Pink.Tint(0.35f), Palette.Mint.Tint(0.35f), Palette.Sky.Tint(0.35f), Palette.Coral.Tint(0.35f)];
+    static readonly SKColor[] Colors =
+        [Palette.Yellow.Tint(0.35f), Palette.Pink.Tint(0.35f), Palette.Mint.Tint(0.35f), Palette.Sky.Tint(0.35f),
+        Palette.Coral.Tint(0.35f)];
 
     static readonly string[] Joints =
     [
@@ -41,7 +43,8 @@ sealed class BonePuzzle
     public static BonePuzzle Hand()
     {
         var puzzle = new BonePuzzle { Whole = Round(0, 0, 150, 44), WholeAt = new(0, -112) };
-        foreach (var (x, lean, length, thick) in new[] { (-196f, -34f, 122f, 0.50f), (-92f, -12f, 168f, 0.46f), (4f, 0f, 192f, 0.52f), (98f, 12f, 164f, 0.44f), (186f, 30f, 128f, 0.40f) })
+        foreach (var (x, lean, length, thick) in new[] { (-196f, -34f, 122f, 0.50f), (-92f, -12f, 168f, 0.46f),
+            (4f, 0f, 192f, 0.52f), (98f, 12f, 164f, 0.44f), (186f, 30f, 128f, 0.40f) })
         {
             var finger = Bone(0, length, thick);
             finger.Transform(SKMatrix.CreateRotationDegrees(90 - lean));
@@ -114,26 +117,40 @@ sealed class BonePuzzle
     // ---- pictures ----
 
     /// <summary>Bright, with a light from above.</summary>
-    public static Sprite Drawn(SKPath outline, SKColor color) => Sprite.DrawToFit((canvas, size) => Paint(canvas, outline, size, (all, path) =>
+    public static Sprite Drawn(SKPath outline, SKColor color) =>
+        Sprite.DrawToFit((canvas, size) => Paint(canvas, outline, size, (all, path) =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = color };
         canvas.DrawPath(path, paint);
         canvas.Save();
         canvas.ClipPath(path, antialias: true);
-        using var light = new SKPaint { IsAntialias = true, Color = Palette.White.Fade(0.55f), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, size.Y * 0.05f) };
+        using var light = new SKPaint
+        {
+            IsAntialias = true, Color = Palette.White.Fade(0.55f),
+            MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, size.Y * 0.05f)
+        };
         canvas.DrawOval(size.X * 0.5f, size.Y * 0.16f, size.X * 0.46f, size.Y * 0.12f, light);
         canvas.Restore();
-        using var rim = new SKPaint { IsAntialias = true, Color = color.Shade(0.28f), IsStroke = true, StrokeWidth = 4 * all, StrokeJoin = SKStrokeJoin.Round };
+        using var rim = new SKPaint
+        {
+            IsAntialias = true, Color = color.Shade(0.28f), IsStroke = true, StrokeWidth = 4 * all,
+            StrokeJoin = SKStrokeJoin.Round
+        };
         canvas.DrawPath(path, rim);
     }), bleed: 6);
 
     /// <summary>Where it belongs.</summary>
-    public static Sprite Dashed(SKPath outline, SKColor color) => Sprite.DrawToFit((canvas, size) => Paint(canvas, outline, size, (all, path) =>
+    public static Sprite Dashed(SKPath outline, SKColor color) =>
+        Sprite.DrawToFit((canvas, size) => Paint(canvas, outline, size, (all, path) =>
     {
         using var ground = new SKPaint { IsAntialias = true, Color = color.Fade(0.36f) };
         canvas.DrawPath(path, ground);
         using var dashes = SKPathEffect.CreateDash([12 * all, 9 * all], 0);
-        using var line = new SKPaint { IsAntialias = true, Color = color, IsStroke = true, StrokeWidth = 4 * all, StrokeCap = SKStrokeCap.Round, PathEffect = dashes };
+        using var line = new SKPaint
+        {
+            IsAntialias = true, Color = color, IsStroke = true, StrokeWidth = 4 * all,
+            StrokeCap = SKStrokeCap.Round, PathEffect = dashes
+        };
         canvas.DrawPath(path, line);
     }), bleed: 6);
 
@@ -142,7 +159,8 @@ sealed class BonePuzzle
         var box = outline.TightBounds;
         var scale = size.X / box.Width;
         using var path = new SKPath();
-        outline.Transform(SKMatrix.CreateScale(scale, -scale).PostConcat(SKMatrix.CreateTranslation(size.X / 2, size.Y / 2)), path);
+        outline.Transform(SKMatrix.CreateScale(scale, -scale)
+            .PostConcat(SKMatrix.CreateTranslation(size.X / 2, size.Y / 2)), path);
         draw(scale, path);
     }
 }

@@ -2,7 +2,9 @@ using SnowTown.Presentation;
 
 namespace SnowTown.Clinic.Spots;
 
-/// <summary>Where a tool of one kind helps: a place of the interface that stays over a place on the patient, with all that points to it.</summary>
+/// <summary>
+/// Where a tool of one kind helps: a place of the interface that stays over a place on the patient, with all that points to it.
+/// </summary>
 public sealed class ClinicSickItemView : GameView
 {
     static readonly Vector3 FingerBeside = new(23, -80, 0), BelowTool = new(0, -90, 0);

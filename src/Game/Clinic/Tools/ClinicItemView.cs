@@ -7,8 +7,8 @@ using SnowTown.Kit.Touch;
 namespace SnowTown.Clinic.Tools;
 
 /// <summary>
-/// A tool of the list. Taken out of it, it lies in the player's hand as a picture; where its point meets a spot of its kind, it helps.
-/// While she answers one tool all others wait.
+/// A tool of the list. Taken out of it, it lies in the player's hand as a picture; where its point meets a spot of its kind, it
+/// helps. While she answers one tool all others wait.
 /// </summary>
 public sealed class ClinicItemView : LumoUIDragButton
 {

@@ -13,7 +13,8 @@ namespace SnowTown.CoverShoot.Covers;
 /// <param name="Heading">Paints the title.</param>
 /// <param name="Badge">A disc with an icon: its colour, name and size.</param>
 sealed record CoverDesign(
-    string Title, string Friend, SKColor Sticker, Action<SKCanvas> Ground, Action<SKCanvas, string> Heading, (SKColor Color, string Icon, float Size) Badge)
+    string Title, string Friend, SKColor Sticker, Action<SKCanvas> Ground, Action<SKCanvas, string> Heading,
+        (SKColor Color, string Icon, float Size) Badge)
 {
     public const float Width = 1000, Height = 1252;
 
@@ -24,22 +25,26 @@ sealed record CoverDesign(
     public static readonly IReadOnlyList<CoverDesign> All =
     [
         new("SNOW STAR", "Snowman", Rose, Grounds.SnowStar,
-            (canvas, title) => Headings.Paint(canvas, title, Yellow.Tint(0.4f), Amber, Rose, Rose.Shade(0.45f)), (Yellow, "star", 120)),
+            (canvas, title) => Headings.Paint(canvas, title, Yellow.Tint(0.4f), Amber, Rose, Rose.Shade(0.45f)),
+                (Yellow, "star", 120)),
         new("BRRR!", "Penguin", Blue, Grounds.Brrr, (canvas, title) =>
         {
             Headings.Paint(canvas, title, White, Ice, Blue.Shade(0.25f), Blue.Shade(0.6f), high: 260);
             Grounds.Icicles(canvas);
         }, (Mint, "snowman", 140)),
         new("GLITTER", "Bunny", Violet, Grounds.Glitter,
-            (canvas, title) => Headings.Paint(canvas, title, White, Yellow, Violet.Shade(0.35f), Plum.Shade(0.3f)), (Pink, "crown", 120))
+            (canvas, title) => Headings.Paint(canvas, title, White, Yellow, Violet.Shade(0.35f), Plum.Shade(0.3f)),
+                (Pink, "crown", 120))
         {
             Rim = Yellow.Tint(0.55f),
             Shadow = Plum.Shade(0.5f),
         },
         new("WHOOSH!", "Bear", Red, Grounds.Whoosh,
-            (canvas, title) => Headings.Paint(canvas, title, Yellow.Tint(0.3f), Amber, Blue.Shade(0.35f), Plum.Shade(0.2f), slant: 0.2f), (Sky, "medal", 135)),
+            (canvas, title) => Headings.Paint(canvas, title, Yellow.Tint(0.3f), Amber, Blue.Shade(0.35f), Plum.Shade(0.2f),
+                slant: 0.2f), (Sky, "medal", 135)),
         new("WOW!", "Bear", Violet, Grounds.Wow,
-            (canvas, title) => Headings.Paint(canvas, title, Pink, Rose, Plum, Plum.Shade(0.4f), high: 270), (Rose, "heart", 120)),
+            (canvas, title) => Headings.Paint(canvas, title, Pink, Rose, Plum, Plum.Shade(0.4f), high: 270),
+                (Rose, "heart", 120)),
         new("SWEET SNOW", "Bunny", Mint.Shade(0.18f), Grounds.SweetSnow,
             (canvas, title) => Headings.Paint(canvas, title, Pink.Tint(0.1f), Rose, Mint.Tint(0.1f), Pine), (Lilac, "gift", 120)),
     ];
@@ -67,7 +72,8 @@ static class Headings
     const float Longest = 925, LongestShort = 870, CapHeight = 0.593f, Top = 66;
 
     /// <param name="high">No letter is higher.</param>
-    public static void Paint(SKCanvas canvas, string title, SKColor top, SKColor bottom, SKColor rim, SKColor below, float slant = 0, float high = 210)
+    public static void Paint(SKCanvas canvas, string title, SKColor top, SKColor bottom, SKColor rim, SKColor below,
+        float slant = 0, float high = 210)
     {
         var font = SnowTown.Look.Letters.DrawnFont.Instance;
         var size = MathF.Min((title.Length > 7 ? Longest : LongestShort) / font.Width(title, 1, bold: true), high / CapHeight);

@@ -7,7 +7,9 @@ using static SnowTown.Look.Palette;
 
 namespace SnowTown.CoverShoot.Covers;
 
-/// <summary>A finished cover: design, masthead, she, her name and a friend become one picture. It is painted on any thread.</summary>
+/// <summary>
+/// A finished cover: design, masthead, she, her name and a friend become one picture. It is painted on any thread.
+/// </summary>
 /// <param name="Design">What lies behind her.</param>
 /// <param name="Girl">She alone, on a clear ground.</param>
 /// <param name="Framing">How much of her is seen.</param>

@@ -20,11 +20,13 @@ static class CutOut
     static SKBitmap Edge(SKBitmap girl, CoverDesign design)
     {
         const float unit = Small / CoverDesign.Width;
-        using var outline = girl.Resize(new SKSizeI(Small, Small * girl.Height / girl.Width), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var outline = girl.Resize(new SKSizeI(Small, Small * girl.Height / girl.Width),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         var edge = new SKBitmap(outline.Width, outline.Height);
         using var canvas = new SKCanvas(edge);
         canvas.Clear();
-        using var shadow = SKImageFilter.CreateDropShadowOnly(14 * unit, 20 * unit, 12 * unit, 12 * unit, design.Shadow.Fade(0.5f));
+        using var shadow = SKImageFilter.CreateDropShadowOnly(14 * unit, 20 * unit, 12 * unit, 12 * unit,
+            design.Shadow.Fade(0.5f));
         using var below = new SKPaint { ImageFilter = shadow };
         canvas.DrawBitmap(outline, 0, 0, SKSamplingOptions.Default, below);
         using var tint = SKColorFilter.CreateBlendMode(design.Rim, SKBlendMode.SrcIn);

@@ -67,14 +67,16 @@ static partial class Grounds
         {
             var paint = Brush.Line(color.Fade(0.55f), width);
             paint.MaskFilter = blur;
-            canvas.Shape(FormattableString.Invariant($"M-60 {y + 120} C200 {y - 160} 380 {y + 200} 620 {y} S900 {y - 60} 1080 {y + 90}"), paint);
+            canvas.Shape(FormattableString.Invariant(
+                $"M-60 {y + 120} C200 {y - 160} 380 {y + 200} 620 {y} S900 {y - 60} 1080 {y + 90}"), paint);
         }
     }
 
     static void Lollipop(SKCanvas canvas, float x, float y, float radius, SKColor color)
     {
         const int turns = 100;
-        canvas.Shape(FormattableString.Invariant($"M{x} {y} L{x + (x < W / 2 ? -40 : 40)} {y + radius * 3.2f}"), Brush.Line(White, 18));
+        canvas.Shape(FormattableString.Invariant($"M{x} {y} L{x + (x < W / 2 ? -40 : 40)} {y + radius * 3.2f}"),
+            Brush.Line(White, 18));
         canvas.Disc(x, y, radius + 8, Brush.Plain(White));
         canvas.Disc(x, y, radius, Brush.Plain(color.Tint(0.1f)));
         using var swirl = new SKPathBuilder();

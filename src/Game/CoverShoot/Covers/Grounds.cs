@@ -23,8 +23,10 @@ static partial class Grounds
         Fill(canvas, Blue.Tint(0.12f), Sky, Ice.Tint(0.25f), White);
         var chance = new Random(2);
         for (var i = 0; i < 90; i++)
-            canvas.Disc(chance.NextSingle() * W, chance.NextSingle() * H, 4 + 14 * chance.NextSingle(), Brush.Plain(White.Fade(0.4f + 0.4f * chance.NextSingle())));
-        canvas.Shape("M-40 1010 L210 560 L330 760 L520 470 L760 800 L860 660 L1060 980 V1252 H-40 Z", Brush.Plain(Sky.Mix(Lilac, 0.5f).Tint(0.35f)));
+            canvas.Disc(chance.NextSingle() * W, chance.NextSingle() * H, 4 + 14 * chance.NextSingle(),
+                Brush.Plain(White.Fade(0.4f + 0.4f * chance.NextSingle())));
+        canvas.Shape("M-40 1010 L210 560 L330 760 L520 470 L760 800 L860 660 L1060 980 V1252 H-40 Z",
+            Brush.Plain(Sky.Mix(Lilac, 0.5f).Tint(0.35f)));
         canvas.Shape("M520 470 L628 618 L560 600 L520 660 L470 610 L430 608 Z M210 560 L282 682 L230 660 L196 706 L140 686 Z M860 660 L930 762 L880 744 L848 780 L796 748 Z", Brush.Plain(White));
         canvas.Shape("M0 1000 Q250 900 500 985 T1000 950 V1252 H0 Z", Brush.Plain(SnowShade.Tint(0.3f)));
     }
@@ -44,7 +46,8 @@ static partial class Grounds
             canvas.Save();
             canvas.Translate(i * Golden % 1 * W, chance.NextSingle() * H);
             canvas.Scale(i % 9 == 0 ? 5.5f : 1 + 2 * chance.NextSingle());
-            canvas.Shape("M0 -10 Q1.4 -1.4 10 0 Q1.4 1.4 0 10 Q-1.4 1.4 -10 0 Q-1.4 -1.4 0 -10 Z", Brush.Plain((i % 3 == 0 ? Yellow.Tint(0.5f) : White).Fade(0.9f)));
+            canvas.Shape("M0 -10 Q1.4 -1.4 10 0 Q1.4 1.4 0 10 Q-1.4 1.4 -10 0 Q-1.4 -1.4 0 -10 Z",
+                Brush.Plain((i % 3 == 0 ? Yellow.Tint(0.5f) : White).Fade(0.9f)));
             canvas.Restore();
         }
     }
@@ -56,7 +59,12 @@ static partial class Grounds
         canvas.RotateDegrees(-24, W / 2, H / 2);
         for (var i = 0; i < 16; i++)
         {
-            var (width, color) = (i % 3) switch { 0 => (66, White.Fade(0.92f)), 1 => (22, White.Fade(0.75f)), _ => (40, Yellow.Fade(0.75f)) };
+            var (width, color) = (i % 3) switch
+            {
+                0 => (66, White.Fade(0.92f)),
+                1 => (22, White.Fade(0.75f)),
+                _ => (40, Yellow.Fade(0.75f))
+            };
             canvas.Round(Brush.Box(-500 + i * 37 % 300, -300 + i * 118, 2100, width), 33, Brush.Plain(color));
         }
         canvas.Restore();
@@ -68,7 +76,8 @@ static partial class Grounds
         Fill(canvas, Yellow, Yellow.Tint(0.15f), Amber.Tint(0.1f));
         for (var row = 0; row < 26; row++)
             for (var column = 0; column < 21; column++)
-                canvas.Disc(column * 50 + row % 2 * 25, row * 50, 3 + 15 * MathF.Abs(row / 13f - 1), Brush.Plain(Coral.Fade(0.55f)));
+                canvas.Disc(column * 50 + row % 2 * 25, row * 50, 3 + 15 * MathF.Abs(row / 13f - 1),
+                    Brush.Plain(Coral.Fade(0.55f)));
         canvas.Save();
         canvas.Translate(W / 2, 690);
         canvas.Shape(Burst(640, 430, 14), Brush.Plain(Plum));
@@ -85,7 +94,8 @@ static partial class Grounds
         for (var i = 0; i < 16; i++)
             canvas.Round(Brush.Box(-400 + i * 120, -600, 60, 2600), 0, Brush.Plain(Pink.Tint(0.45f).Fade(0.5f)));
         canvas.Restore();
-        foreach (var (x, y, radius, color) in new[] { (110f, 470f, 92f, Mint), (900f, 560f, 110f, Lilac), (70f, 860f, 70f, Yellow), (930f, 900f, 76f, Coral), (820f, 330f, 54f, Sky) })
+        foreach (var (x, y, radius, color) in new[] { (110f, 470f, 92f, Mint), (900f, 560f, 110f, Lilac),
+            (70f, 860f, 70f, Yellow), (930f, 900f, 76f, Coral), (820f, 330f, 54f, Sky) })
             Lollipop(canvas, x, y, radius, color);
     }
 }

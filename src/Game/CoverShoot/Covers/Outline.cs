@@ -13,7 +13,8 @@ sealed class Outline
 
     public Outline(SKBitmap girl)
     {
-        using var small = girl.Resize(new SKSizeI(Columns, Rows), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var small = girl.Resize(new SKSizeI(Columns, Rows),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         var pixels = small.Pixels;
         for (var i = 0; i < pixels.Length; i++)
             _taken[i] = pixels[i].Alpha > Solid;

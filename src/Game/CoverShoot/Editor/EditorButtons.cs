@@ -48,12 +48,14 @@ public class PhotoItemButton : LumoScrollDragButton
     {
         var icon = Ui.Picture(root, "Icon", null, 100, 100, takesTouches: true).Filling();
         var tick = Ui.Tick(root, "Selected", 20).At(Corner.BottomRight, 10, 10);
-        root.Add<T>(item => (item.m_Icon, item.m_MainImage, item.m_Selected, item.m_EnableMove) = (icon, icon, tick.Object, false));
+        root.Add<T>(item => (item.m_Icon, item.m_MainImage, item.m_Selected, item.m_EnableMove) =
+            (icon, icon, tick.Object, false));
     }
 
     public static PhotoItemButton CreateItem(CoverEditCategory category, int index, Transform parent)
     {
-        var item = LumoLoad.InstantiateOrCreate<PhotoItemButton>(category.GetItemPrefabsName(), parent, LumoLoad.TransStayOption.Local);
+        var item = LumoLoad.InstantiateOrCreate<PhotoItemButton>(category.GetItemPrefabsName(), parent,
+            LumoLoad.TransStayOption.Local);
         item.InitInfo(category, index, category.needNativeSize());
         return item;
     }

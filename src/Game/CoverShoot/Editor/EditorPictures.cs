@@ -12,7 +12,8 @@ static class EditorPictures
     const float W = CoverDesign.Width, H = CoverDesign.Height;
 
     static readonly string[] Friends = ["Snowman", "Penguin", "Bunny", "Bear"];
-    static readonly string[] Signs = ["star", "heart", "crown", "gift", "medal", "snowflake", "music", "trophy", "camera", "skis", "flag"];
+    static readonly string[] Signs =
+        ["star", "heart", "crown", "gift", "medal", "snowflake", "music", "trophy", "camera", "skis", "flag"];
     static readonly string[] Scattered = ["snowflake", "star", "heart", "music", "gift", "crown"];
 
     public static void Register()
@@ -47,7 +48,8 @@ static class EditorPictures
         });
     }
 
-    static void Add(string path, float width, float height, float scale, Action<SKCanvas> paint) => Resources.Add(path, () => Sprite.Draw(width, height, canvas =>
+    static void Add(string path, float width, float height, float scale, Action<SKCanvas> paint) =>
+        Resources.Add(path, () => Sprite.Draw(width, height, canvas =>
     {
         canvas.Scale(scale);
         paint(canvas);

@@ -34,7 +34,8 @@ public sealed partial class ImageEditorPopup
         Ui.Picture(border, "Line", Sprites.ToFit("photo mark", Palette.Yellow, FinderPainter.PaintMark, 8), 1, 1).Filling();
         var knob = Ui.Picture(border, "Knob", Sprites.Icon("restart"), 44, 44, takesTouches: true).At(Corner.BottomRight, 0, 0);
         knob.Object.Add<BoaderDragControl>();
-        Ui.RoundButton(border, "Off", "close", Palette.Rose, 20).At(Corner.TopRight, 0, 0).Clicked += () => border.Get<ImageEditorPopup>(Search.Above)!.OnStickerControlClickDelect();
+        Ui.RoundButton(border, "Off", "close", Palette.Rose, 20).At(Corner.TopRight, 0, 0).Clicked += () =>
+            border.Get<ImageEditorPopup>(Search.Above)!.OnStickerControlClickDelect();
         return border;
     }
 
@@ -81,7 +82,8 @@ public sealed partial class ImageEditorPopup
         var before = now - e.Delta;
         if (before.Length() == 0)
             return;
-        sticker.Transform.LocalScale = new(Math.Clamp(now.Length() / before.Length() * sticker.Transform.LocalScale.X, Smallest, Largest));
+        sticker.Transform.LocalScale = new(
+            Math.Clamp(now.Length() / before.Length() * sticker.Transform.LocalScale.X, Smallest, Largest));
         var angle = MathF.Atan2(before.X * now.Y - before.Y * now.X, Vector2.Dot(before, now));
         sticker.Transform.LocalAngles += new Vector3(0, 0, float.RadiansToDegrees(angle));
     }
@@ -104,6 +106,7 @@ public sealed partial class ImageEditorPopup
         mSelectBorder.ActiveSelf = true;
         mSelectBorder.Transform.SetParent(sticker.Transform);
         mSelectBorder.Sized(sticker.Area.Size.X, sticker.Area.Size.Y);
-        (mSelectBorder.Transform.LocalPosition, mSelectBorder.Transform.LocalAngles, mSelectBorder.Transform.LocalScale) = (Vector3.Zero, default, new(1.1f));
+        (mSelectBorder.Transform.LocalPosition, mSelectBorder.Transform.LocalAngles, mSelectBorder.Transform.LocalScale) =
+            (Vector3.Zero, default, new(1.1f));
     }
 }

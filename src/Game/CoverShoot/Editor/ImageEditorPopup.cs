@@ -22,7 +22,9 @@ public sealed partial class ImageEditorPopup : GameView
     PhotoItemButton? curSelectItemButton;
 
     /// <summary>What lies over the photo; 0: nothing.</summary>
-    Dictionary<CoverEditCategory, int> PhotoSelectDict { get; } = new() { [CoverEditCategory.Cover] = 0, [CoverEditCategory.Dec] = 0 };
+    Dictionary<CoverEditCategory,
+        int> PhotoSelectDict
+    { get; } = new() { [CoverEditCategory.Cover] = 0, [CoverEditCategory.Dec] = 0 };
 
     public Picture EditPanelBg => editPanelBG;
 
@@ -41,14 +43,16 @@ public sealed partial class ImageEditorPopup : GameView
         var panel = side.Child("Items").Sized(226, 640);
         Ui.Tray(panel, Palette.Lilac);
         var list = Ui.List(panel, "List", new(206, 610), new(200, 220)).Object.Add<LumoScrollControl>();
-        foreach (var (category, icon) in new[] { (CoverEditCategory.Sticker, "star"), (CoverEditCategory.Dec, "snowflake"), (CoverEditCategory.Cover, "camera"), (CoverEditCategory.BG, "slope") })
+        foreach (var (category, icon) in new[] { (CoverEditCategory.Sticker, "star"), (CoverEditCategory.Dec, "snowflake"),
+            (CoverEditCategory.Cover, "camera"), (CoverEditCategory.BG, "slope") })
             AddTab(root, category, icon);
         var border = AddBorder(root);
         root.Add<BaseModalView>();   // the back key closes it
         Ui.CloseButton(photo).Clicked += () => root.Get<AppModalView>()!.Close();
         root.Add<ImageEditorPopup>(editor =>
         {
-            (editor.mainTexture, editor.m_LeftItemPanel, editor.stickerPanel, editor.scrollControl) = (main, panel, stickers, list);
+            (editor.mainTexture, editor.m_LeftItemPanel, editor.stickerPanel, editor.scrollControl) =
+                (main, panel, stickers, list);
             (editor.editPanelBG, editor.decorateIamge, editor.coverImage) = (ground, sheet, cover);
             (editor.mSelectBorder, editor.mBoaderDragControl) = (border, border.Get<BoaderDragControl>(Search.Below)!);
         });
@@ -63,7 +67,8 @@ public sealed partial class ImageEditorPopup : GameView
         Ui.Icon(tab, "Icon", icon, 66);
         chosen.ActiveSelf = false;
         tab.Add<ImageEditorCategoryButton>(button =>
-            (button.category, button.m_MainImage, button.selectState, button.defaultSelect) = (category, card, chosen, category == CoverEditCategory.Sticker));
+            (button.category, button.m_MainImage, button.selectState, button.defaultSelect) =
+                (category, card, chosen, category == CoverEditCategory.Sticker));
     }
 
     protected override void OnWake()
@@ -173,7 +178,12 @@ public sealed partial class ImageEditorPopup : GameView
     /// <summary>A ground can't change what is one picture already: it is only marked.</summary>
     void ChangePhotoImage(PhotoItemButton item)
     {
-        var image = item.Category switch { CoverEditCategory.Dec => decorateIamge, CoverEditCategory.Cover => coverImage, _ => null };
+        var image = item.Category switch
+        {
+            CoverEditCategory.Dec => decorateIamge,
+            CoverEditCategory.Cover => coverImage,
+            _ => null
+        };
         if (image == null)
             return;
         image.Object.ActiveSelf = true;

@@ -10,7 +10,8 @@ sealed record CoverFraming(float? Cut, float Above, float Below)
     const float Aside = 0.035f;              // free at both sides, as a share of the width
     const byte Seen = 40;
 
-    public static readonly CoverFraming Whole = new(null, 0.115f, 0.055f), Half = new(0.50f, 0.135f, 0), Face = new(0.84f, 0.12f, 0);
+    public static readonly CoverFraming Whole = new(null, 0.115f, 0.055f), Half = new(0.50f, 0.135f, 0),
+        Face = new(0.84f, 0.12f, 0);
 
     public static readonly CoverFraming[] All = [Whole, Half, Face];
 

@@ -2,7 +2,10 @@ using SnowTown.Characters.Roles;
 
 namespace SnowTown.CoverShoot.Photos;
 
-/// <summary>Where and how she stood, and how she looked in one moment, down to the last strand of hair: so a photo can be taken again, larger.</summary>
+/// <summary>
+/// Where and how she stood, and how she looked in one moment, down to the last strand of hair: so a photo can be taken again,
+/// larger.
+/// </summary>
 sealed class HeldPose
 {
     readonly List<(Transform Bone, Vector3 Place, Quaternion Turn, Vector3 Size)> _bones = [];

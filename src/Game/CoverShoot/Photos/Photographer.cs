@@ -6,7 +6,9 @@ namespace SnowTown.CoverShoot.Photos;
 /// <summary>One click of the camera, kept so that the picture can be printed in any size.</summary>
 sealed record CoverShot(HeldPose Pose, CoverDesign Design, CoverFraming Framing, (string Text, Font Font) Name);
 
-/// <summary>Takes pictures of her alone, with nothing behind, in a light of their own. It frames her by her own outline.</summary>
+/// <summary>
+/// Takes pictures of her alone, with nothing behind, in a light of their own. It frames her by her own outline.
+/// </summary>
 sealed class Photographer : SceneComponent
 {
     const int Layer = 10;

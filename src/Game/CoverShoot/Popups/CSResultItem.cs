@@ -24,7 +24,8 @@ public sealed class CSResultItem : LumoUINormalButton
         var panel = Ui.Layer(card, "ScalePanel").Add<LumoUINormalButton>(button => button.ButtonKey = "");
         var tick = Ui.Tick(card, "Select", 34).At(Corner.BottomRight, 10, 10);
         return card.Add<CSResultItem>(item =>
-            (item.PhotoID, item.m_MainImage, item.m_Photo, item.m_Selected, item.scalePanel) = (id, paper, photo, tick.Object, panel));
+            (item.PhotoID, item.m_MainImage, item.m_Photo, item.m_Selected, item.scalePanel) =
+                (id, paper, photo, tick.Object, panel));
     }
 
     public void SetSprite(Sprite? photo) => m_Photo.Sprite = photo;

@@ -26,7 +26,8 @@ public sealed class CSStartItem : LumoUINormalButton
         var picture = Ui.Picture(card, "Picture", null, Width - 2 * Margin, height - 2 * Margin);
         var tick = Ui.Tick(card, "Select", 26).At(Corner.BottomRight, 8, 8);
         tick.Object.ActiveSelf = false;
-        return card.Add<CSStartItem>(item => (item.coverIndex, item.m_MainImage, item._picture, item.selectImage) = (index, paper, picture, tick.Object));
+        return card.Add<CSStartItem>(item =>
+            (item.coverIndex, item.m_MainImage, item._picture, item.selectImage) = (index, paper, picture, tick.Object));
     }
 
     /// <summary>Until it is shown it waits above.</summary>
@@ -44,7 +45,8 @@ public sealed class CSStartItem : LumoUINormalButton
         Tween.Move(Object, m_StartPositon, 0.8f).With(Ease.OutBack);
     }
 
-    public void FlyAway(float after) => Tween.Move(Object, m_StartPositon with { Y = Above }, 0.4f).After(after).With(Ease.InBack);
+    public void FlyAway(float after) =>
+        Tween.Move(Object, m_StartPositon with { Y = Above }, 0.4f).After(after).With(Ease.InBack);
 
     protected override void OnClick()
     {

@@ -55,7 +55,8 @@ public sealed partial class CoverShootResultPopup
         {
             var copy = m_SelectedItem.Copy(m_Root_Low).Transform;
             var to = new Vector3(Chance.Shared.Next(-26f, 26f), Chance.Shared.Next(-22f, 14f), 0);
-            (copy.LocalPosition, copy.LocalScale, copy.LocalAngles) = (to with { Y = Above }, new(Magazine), new(0, 0, Chance.Shared.Next(-11f, 11f)));
+            (copy.LocalPosition, copy.LocalScale, copy.LocalAngles) =
+                (to with { Y = Above }, new(Magazine), new(0, 0, Chance.Shared.Next(-11f, 11f)));
             Tween.Move(copy.Object, to, 0.25f).With(Ease.InQuad);
             yield return Wait.Seconds(0.05f);
         }

@@ -27,7 +27,8 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
     CSResultItem m_SelectedItem = null!;
     CoverShootSceneManager covershootSceneManager = null!;
     Presenter m_Character = null!;
-    SceneObject mBtnSave = null!, mBtnOk = null!, mNextButton = null!, mRetryButton = null!, m_Root_Low = null!, m_Root_High = null!, _wayOn = null!;
+    SceneObject mBtnSave = null!, mBtnOk = null!, mNextButton = null!, mRetryButton = null!, m_Root_Low = null!,
+        m_Root_High = null!, _wayOn = null!;
     bool issaveImage, _leavesForJump;
     Routine? _course;
 
@@ -212,7 +213,9 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
             LumoMainController.EnterScene(LumoSceneID.Jump);
     }
 
-    /// <summary>Leads on like the next button, whatever moves just now. Only a picture on its way to the album holds it up.</summary>
+    /// <summary>
+    /// Leads on like the next button, whatever moves just now. Only a picture on its way to the album holds it up.
+    /// </summary>
     protected override bool OnBackButtonPress()
     {
         if (!issaveImage)

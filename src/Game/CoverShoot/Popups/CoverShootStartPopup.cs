@@ -29,7 +29,8 @@ public sealed class CoverShootStartPopup : LumoGenericPopupBase
         for (var i = 0; i < 6; i++)
             CSStartItem.Add(body, i);
         var presenter = Presenter.Add(body, "Which one is your cover?");
-        Ui.RoundButton<LumoUINormalButton>(presenter.Object, "Back", "camera", Palette.Rose, 36, back => back.ButtonID = LumoUIButtonID.Common_Back).At(216, -138);
+        Ui.RoundButton<LumoUINormalButton>(presenter.Object, "Back", "camera", Palette.Rose, 36, back =>
+            back.ButtonID = LumoUIButtonID.Common_Back).At(216, -138);
         root.AddPopup<CoverShootStartPopup>(body, Key, popup => popup._presenter = presenter);
     }
 
@@ -44,7 +45,8 @@ public sealed class CoverShootStartPopup : LumoGenericPopupBase
         if (width >= Least)
         {
             var (side, column) = (i < 3 ? -1 : 1, i < 3 ? 2 - i : i - 3);
-            return (new(side * (FreeForHer + (column + 0.5f) * (width + Gap)), 92 + (column == 1 ? 34 : 0), 0), side * (column - 1) * 4, width);
+            return (new(side * (FreeForHer + (column + 0.5f) * (width + Gap)), 92 + (column == 1 ? 34 : 0), 0),
+                side * (column - 1) * 4, width);
         }
         var (edge, row) = i < 2 ? (-1, i + 1.14f) : (1, i - 1.5f);
         return (new(edge * (half - Gap - WideInColumns / 2), Screen.Height / 2 - Gap - row * Row, 0), 0, WideInColumns);

@@ -16,7 +16,9 @@ sealed class Presenter : SceneComponent
 
     public SceneObject Talk { get; private set; } = null!;
 
-    /// <summary>Its x is counted from the left edge of the screen. Where that is narrower than she needs, she is smaller.</summary>
+    /// <summary>
+    /// Its x is counted from the left edge of the screen. Where that is narrower than she needs, she is smaller.
+    /// </summary>
     public static Presenter Add(SceneObject parent, string question, float needed = 930)
     {
         var edge = parent.Child("LeftEdge").Sized(10, 10).At(Corner.BottomLeft, 0, 0);

@@ -14,7 +14,9 @@ public enum CurrenciesType
     soft,
 }
 
-/// <summary>An amount of one currency, item or progress value. Prices, prizes, conditions and balances are lists of these.</summary>
+/// <summary>
+/// An amount of one currency, item or progress value. Prices, prizes, conditions and balances are lists of these.
+/// </summary>
 public sealed class GameElementData
 {
     public GameElementType type;
@@ -31,7 +33,8 @@ public sealed class GameElementData
 
     /// <summary>The same thing, whatever the amount.</summary>
     public static bool operator ==(GameElementData? left, GameElementData? right) =>
-        ReferenceEquals(left, right) || (left is not null && right is not null && left.type == right.type && left.key == right.key);
+        ReferenceEquals(left, right) || (left is not null && right is not null && left.type == right.type
+            && left.key == right.key);
 
     public static bool operator !=(GameElementData? left, GameElementData? right) => !(left == right);
 

@@ -36,7 +36,8 @@ public sealed class GeneralParameterConfigModel : ConfigModel<GeneralParameterCo
         if (parameter == null)
             CoreLogger.LogWarning(_loggerModule, $"{getter}: id=\"{id}\" not found. Returning default value.");
         else if (parameter.type != type)
-            CoreLogger.LogWarning(_loggerModule, $"{getter}: called for id=\"{id}\" that stored as type={parameter.type}. Returning default value.");
+            CoreLogger.LogWarning(_loggerModule,
+                $"{getter}: called for id=\"{id}\" that stored as type={parameter.type}. Returning default value.");
         else
             return parameter;
         return null;

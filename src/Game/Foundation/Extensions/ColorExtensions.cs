@@ -19,7 +19,8 @@ public static class ColorExtensions
     }
 
     /// <summary>From channels of 0 to 255.</summary>
-    public static Color FromArgb(int alpha, int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f, alpha / 255f);
+    public static Color FromArgb(int alpha, int red, int green, int blue) =>
+        new(red / 255f, green / 255f, blue / 255f, alpha / 255f);
 
     /// <summary>In degrees; 0 for a grey.</summary>
     public static float GetHue(this Color color)

@@ -24,7 +24,8 @@ public static class EnumerableExtensions
     }
 
     /// <summary>The first of each kind.</summary>
-    public static IEnumerable<T> SelectDistinct<T, TKey>(this IEnumerable<T> sequence, Func<T, TKey> groupSelector) => sequence.DistinctBy(groupSelector);
+    public static IEnumerable<T> SelectDistinct<T, TKey>(this IEnumerable<T> sequence, Func<T, TKey> groupSelector) =>
+        sequence.DistinctBy(groupSelector);
 
     /// <summary>Depends on the elements and their order; null counts as 0.</summary>
     public static int CalculateHash<T>(this IEnumerable<T> sequence) =>

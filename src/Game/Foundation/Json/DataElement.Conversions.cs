@@ -59,7 +59,8 @@ public abstract partial class DataElement
     public static implicit operator string(DataElement? element) => element?.ToString() ?? "";
     public static implicit operator DateTime(DataElement? element) => Held<DateTime>(element);
     public static implicit operator DateTimeOffset(DataElement? element) => Held<DateTimeOffset>(element);
-    public static implicit operator TimeSpan(DataElement? element) => element == null ? TimeSpan.MinValue : Held<TimeSpan>(element);
+    public static implicit operator TimeSpan(DataElement? element) =>
+        element == null ? TimeSpan.MinValue : Held<TimeSpan>(element);
     public static implicit operator Guid(DataElement? element) => Held<Guid>(element);
     public static implicit operator Uri(DataElement? element) => element == null ? ErrorUri : Held<Uri>(element);
 

@@ -24,7 +24,8 @@ public sealed class DataPrimitve(object? value) : DataElement
     protected internal override void Write(TextWriter writer)
     {
         var text = ToString();
-        if (DataType == DataType.String || value is double.NaN or float.NaN || text.EndsWith("Infinity", StringComparison.Ordinal))
+        if (DataType == DataType.String || value is double.NaN or float.NaN
+            || text.EndsWith("Infinity", StringComparison.Ordinal))
             WriteText(writer, text);
         else
             writer.Write(value switch { null => "null", bool truth => truth ? "true" : "false", _ => text });

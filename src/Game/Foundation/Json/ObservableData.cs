@@ -45,7 +45,8 @@ public sealed class ObservableDataObject : DataObject
     public void Subscribe(CollectionHandler<ObservableDataObject, Pair> handler) => _subscribers.Add(handler);
 
     /// <summary>For as long as the target lives.</summary>
-    public void Subscribe(IRetainer target, CollectionHandler<ObservableDataObject, Pair> handler) => _subscribers.Add(target, handler);
+    public void Subscribe(IRetainer target, CollectionHandler<ObservableDataObject, Pair> handler) =>
+        _subscribers.Add(target, handler);
     public void UnSubscribe(CollectionHandler<ObservableDataObject, Pair> handler) => _subscribers.Remove(handler);
     public void UnSubscribe(object target) => _subscribers.RemoveAllOf(target);
 
@@ -99,7 +100,8 @@ public sealed class ObservableDataArray : DataArray
     public void Subscribe(CollectionHandler<ObservableDataArray, DataElement?> handler) => _subscribers.Add(handler);
 
     /// <summary>For as long as the target lives.</summary>
-    public void Subscribe(IRetainer target, CollectionHandler<ObservableDataArray, DataElement?> handler) => _subscribers.Add(target, handler);
+    public void Subscribe(IRetainer target, CollectionHandler<ObservableDataArray, DataElement?> handler) =>
+        _subscribers.Add(target, handler);
     public void UnSubscribe(CollectionHandler<ObservableDataArray, DataElement?> handler) => _subscribers.Remove(handler);
     public void UnSubscribe(object target) => _subscribers.RemoveAllOf(target);
 

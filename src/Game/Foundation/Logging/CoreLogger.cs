@@ -117,7 +117,8 @@ public static class CoreLogger
 
     /// <summary>Sorts into errors, warnings and debug notes.</summary>
     public static void Log(int severity, string module, string msg) =>
-        Write(severity >= Severity.Error ? Severity.Error : severity < Severity.Warning ? Severity.Debug : Severity.Warning, module, msg);
+        Write(severity >= Severity.Error ? Severity.Error : severity < Severity.Warning ? Severity.Debug : Severity.Warning,
+            module, msg);
 
     public static void Log(int severity, int module, string msg) => Log(severity, NameOf(module), msg);
     public static void Log(string module, Exception ex) => LogError(module, ex.Message);

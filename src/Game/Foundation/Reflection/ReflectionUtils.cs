@@ -9,12 +9,14 @@ public static class ReflectionUtils
 
     /// <summary>None when no type of that name can be made without parameters.</summary>
     public static object? Create(string typeName) =>
-        FindTypes(typeName).Where(CanBeMade).Select(type => type.GetConstructor([])).OfType<ConstructorInfo>().FirstOrDefault()?.Invoke(null);
+        FindTypes(typeName).Where(CanBeMade).Select(type => type.GetConstructor([])).OfType<ConstructorInfo>()
+            .FirstOrDefault()?.Invoke(null);
 
     public static IEnumerable<Type> FindTypes(string name) => FindTypes(type => type.Name == name);
 
     /// <summary>The base type itself doesn't count.</summary>
-    public static IEnumerable<Type> FindTypes(string name, Type baseType) => FindTypes(type => type.Name == name && type.IsSubclassOf(baseType));
+    public static IEnumerable<Type> FindTypes(string name, Type baseType) =>
+        FindTypes(type => type.Name == name && type.IsSubclassOf(baseType));
 
     internal static bool CanBeMade(Type type) => !type.IsAbstract && !type.ContainsGenericParameters;
 

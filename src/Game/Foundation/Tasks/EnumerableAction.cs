@@ -86,7 +86,8 @@ public static class EnumerableAction
     public static IEnumerableAction<T> Create<T>(Func<IEnumerator> actionFactory, Func<T> resultGetter) =>
         Create(actionFactory, resultGetter, int.MaxValue, "");
 
-    public static IEnumerableAction<T> Create<T>(Func<IEnumerator> actionFactory, Func<T> resultGetter, int estimatedIterations) =>
+    public static IEnumerableAction<T> Create<T>(Func<IEnumerator> actionFactory, Func<T> resultGetter,
+        int estimatedIterations) =>
         Create(actionFactory, resultGetter, estimatedIterations, "<unkonwn>");
 
     public static IEnumerableAction<T> Create<T>(

@@ -5,7 +5,8 @@ public static class Progress
 {
     public static IProgress FromAsyncOperation(SceneLoad operation) => new Reading(() => operation.Progress);
 
-    public static IProgress FromAsyncOperation<T>(LoadOperation<T> operation) where T : class => new Reading(() => operation.Progress);
+    public static IProgress FromAsyncOperation<T>(LoadOperation<T> operation) where T : class =>
+        new Reading(() => operation.Progress);
 
     sealed class Reading(Func<float> read) : IProgress
     {

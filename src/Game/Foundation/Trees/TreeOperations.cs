@@ -5,7 +5,10 @@ namespace SnowTown.Foundation.Trees;
 
 public static class TreeOperations
 {
-    /// <summary>A second one with everything below, without a parent. It has the same public settings; what its parts did so far it doesn't know.</summary>
+    /// <summary>
+    /// A second one with everything below, without a parent. It has the same public settings; what its parts did so far it
+    /// doesn't know.
+    /// </summary>
     [return: NotNullIfNotNull(nameof(obj))]
     public static Transform? Clone(Transform? obj, bool keepName) =>
         obj == null ? null : new Twin().Make(obj, keepName ? obj.Object.Name : $"{obj.Object.Name}_clone");
@@ -34,7 +37,8 @@ public static class TreeOperations
                 (twin.Area.Pivot, twin.Area.SizeDelta) = (source.Area.Pivot, source.Area.SizeDelta);
                 _twins[source.Area] = twin.Area;
             }
-            (twin.Transform.LocalPosition, twin.Transform.LocalRotation) = (source.Transform.LocalPosition, source.Transform.LocalRotation);
+            (twin.Transform.LocalPosition, twin.Transform.LocalRotation) =
+                (source.Transform.LocalPosition, source.Transform.LocalRotation);
             twin.Transform.LocalScale = source.Transform.LocalScale;
             foreach (var part in source.GetAll<SceneComponent>())
                 _twins[part] = twin.Add(part.GetType());
@@ -44,13 +48,15 @@ public static class TreeOperations
 
         void CopySettings(object part, object twin)
         {
-            foreach (var field in part.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance).Where(field => !field.IsInitOnly))
+            foreach (var field in part.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance)
+                .Where(field => !field.IsInitOnly))
                 field.SetValue(twin, TwinOf(field.GetValue(part)));
             foreach (var property in part.GetType().GetProperties().Where(IsSetting))
             {
                 if (property.SetMethod is { IsPublic: true })
                     property.SetValue(twin, TwinOf(property.GetValue(part)));
-                else if (property.GetValue(part) is IList { IsReadOnly: false, IsFixedSize: false } things && property.GetValue(twin) is IList list)
+                else if (property.GetValue(part) is IList { IsReadOnly: false, IsFixedSize: false } things
+                    && property.GetValue(twin) is IList list)
                     Fill(list, things);
             }
         }

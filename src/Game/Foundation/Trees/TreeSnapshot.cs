@@ -3,7 +3,9 @@ using SnowTown.Foundation.Extensions;
 
 namespace SnowTown.Foundation.Trees;
 
-/// <summary>A tree as it was, with look-ups by name. Of children with the same name the last counts, and only its branch.</summary>
+/// <summary>
+/// A tree as it was, with look-ups by name. Of children with the same name the last counts, and only its branch.
+/// </summary>
 public sealed class TreeSnapshot
 {
     readonly Transform _root;

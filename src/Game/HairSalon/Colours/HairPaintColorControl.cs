@@ -7,7 +7,10 @@ using SnowTown.Look;
 
 namespace SnowTown.HairSalon.Colours;
 
-/// <summary>Dye below the finger. It lies on a picture round her head, so locks that share a place on the hair's own map don't share paint.</summary>
+/// <summary>
+/// Dye below the finger. It lies on a picture round her head, so locks that share a place on the hair's own map don't share
+/// paint.
+/// </summary>
 public sealed class HairPaintColorControl : SceneComponent
 {
     const string Layer = "_LayerTex1";

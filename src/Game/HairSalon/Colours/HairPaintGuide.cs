@@ -40,7 +40,8 @@ public sealed class HairPaintGuide : SceneComponent
         m_MoveHand = Ui.Hand(Object);
         for (var pass = 0; pass < Times; pass++)
         {
-            Tween.Value(m_MoveHand.Object, 0, 1, time, share => m_MoveHand.Transform.LocalPosition = new(Interface.SeenOn(Transform, way.At(share)), 0)).With(Ease.InOutSine);
+            Tween.Value(m_MoveHand.Object, 0, 1, time, share =>
+                m_MoveHand.Transform.LocalPosition = new(Interface.SeenOn(Transform, way.At(share)), 0)).With(Ease.InOutSine);
             yield return Wait.Seconds(time + Pause);
         }
         HideGuide();

@@ -46,7 +46,8 @@ public abstract class HairSalonChoiceButton : StylingItemButton
 
     public void SetSelected(bool selected) => IsMarked = selected;
 
-    protected static T Create<T>(string template, string name, int index, Sprite? icon, Transform parent) where T : HairSalonChoiceButton
+    protected static T Create<T>(string template, string name, int index, Sprite? icon, Transform parent) where T
+        : HairSalonChoiceButton
     {
         var button = LumoLoad.Instantiate<T>(template, parent)!;
         (button.texture_index, button.m_Icon.Sprite, button.Object.Name) = (index, icon, name);
@@ -69,7 +70,8 @@ public sealed class HairSalonItemButton : HairSalonChoiceButton
     static void Look(SceneObject root) => Look<HairSalonItemButton>(root);
 
     public static HairSalonItemButton Create(int style, Transform parent) =>
-        Create<HairSalonItemButton>(Template, $"Hair salon_style_{style:D3}", style, Resources.Get<Sprite>($"icon/hair_{style:D3}_001"), parent);
+        Create<HairSalonItemButton>(Template, $"Hair salon_style_{style:D3}", style,
+            Resources.Get<Sprite>($"icon/hair_{style:D3}_001"), parent);
 }
 
 /// <summary>A dye, for the shower or for the hand.</summary>
@@ -84,5 +86,6 @@ public sealed class HairSalonColorButton : HairSalonChoiceButton
 
     /// <param name="name">Tells the two lists apart.</param>
     public static HairSalonColorButton Create(string name, int dye, Color natural, Transform parent) =>
-        Create<HairSalonColorButton>(Template, name, dye, SalonPictures.Dye(HairColorData.Instance.GetPaintData(dye)!, natural), parent);
+        Create<HairSalonColorButton>(Template, name, dye, SalonPictures.Dye(HairColorData.Instance.GetPaintData(dye)!, natural),
+            parent);
 }

@@ -5,7 +5,9 @@ using SnowTown.Records;
 
 namespace SnowTown.HairSalon.Colours;
 
-/// <summary>A finger on her hair paints, as long as there is dye on it; beside it, it turns her. Two fingers turn her anywhere.</summary>
+/// <summary>
+/// A finger on her hair paints, as long as there is dye on it; beside it, it turns her. Two fingers turn her anywhere.
+/// </summary>
 public sealed class HairSalonRotateControl : GameView
 {
     const float DegreesPerUnit = -0.5f;
@@ -60,7 +62,8 @@ public sealed class HairSalonRotateControl : GameView
     void Begin(DragGesture drag)
     {
         _onInterface = Interface.TargetAt(drag.StartPosition) != null;
-        isPainting = !_onInterface && !_hadTwoFingers && m_PaintControl.Enabled && m_UIControl.PaintData != null && m_PaintControl.IsOnHair(drag.StartPosition);
+        isPainting = !_onInterface && !_hadTwoFingers && m_PaintControl.Enabled && m_UIControl.PaintData != null
+            && m_PaintControl.IsOnHair(drag.StartPosition);
         m_PaintWorked = false;
     }
 

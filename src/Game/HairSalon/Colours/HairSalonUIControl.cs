@@ -15,7 +15,8 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
     const int Styles = 10, Stars = 5, Points = 18;
     const float PourSeconds = 0.15f, RunSeconds = 0.6f;
 
-    static readonly HairsalonCategory[] Categories = [HairsalonCategory.HairDress, HairsalonCategory.HairColorAuto, HairsalonCategory.HairColor];
+    static readonly HairsalonCategory[] Categories =
+        [HairsalonCategory.HairDress, HairsalonCategory.HairColorAuto, HairsalonCategory.HairColor];
 
     readonly HairSalonCategoryClick _clicked = new();
     readonly HashSet<HairsalonCategory> userItemList = [];
@@ -43,7 +44,8 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
     public HairPaintingData? PaintData { get; private set; }
 
     /// <summary>Null as long as she has no part in it yet, or has chosen already.</summary>
-    public SceneObject? SomethingNew => userItemList.Count > 0 ? null : Wheel.Items.Take(3).LastOrDefault(item => !item.Get<HairSalonChoiceButton>()!.IsMarked);
+    public SceneObject? SomethingNew =>
+        userItemList.Count > 0 ? null : Wheel.Items.Take(3).LastOrDefault(item => !item.Get<HairSalonChoiceButton>()!.IsMarked);
 
     protected override Signal<HairSalonCategoryButton> KindClicked => _clicked;
 
@@ -67,13 +69,18 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
         Prepare(kind.category);
         _selected.Remove(kind.category);
         return kind.category == HairsalonCategory.HairDress
-            ? Enumerable.Range(1, Styles).Select(style => Listed(kind.category, HairSalonItemButton.Create(style, wheel), style == m_HairIndex))
-            : HairsalonCategory.HairColor.GetSortArray()!.Select((dye, i) => Listed(kind.category, CreateDye(kind.category, dye, i + 1, wheel),
+            ? Enumerable.Range(1, Styles)
+            .Select(style => Listed(kind.category, HairSalonItemButton.Create(style, wheel), style == m_HairIndex))
+            : HairsalonCategory.HairColor.GetSortArray()!.Select((dye, i) =>
+            Listed(kind.category, CreateDye(kind.category, dye, i + 1, wheel),
                 dye == (kind.category == HairsalonCategory.HairColor ? PaintData?.index : shapingRoleData.PouredDye)));
     }
 
-    HairSalonColorButton CreateDye(HairsalonCategory category, int dye, int position, Transform wheel) => HairSalonColorButton.Create(
-        category == HairsalonCategory.HairColor ? $"hair_button_color_{dye:D3}" : $"Hair salon_color_auto_{position:D3}", dye, m_RoleControl.NaturalColor, wheel);
+    HairSalonColorButton CreateDye(HairsalonCategory category, int dye, int position, Transform wheel) =>
+        HairSalonColorButton.Create(
+        category == HairsalonCategory.HairColor
+            ? $"hair_button_color_{dye:D3}"
+            : $"Hair salon_color_auto_{position:D3}", dye, m_RoleControl.NaturalColor, wheel);
 
     SceneObject Listed(HairsalonCategory category, HairSalonChoiceButton button, bool isChosen)
     {
@@ -92,7 +99,9 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
             m_RoleControl.PrepareForFingers();
         m_PaintGuide.HideGuide();
         m_ColorShower.Show(down: category == HairsalonCategory.HairColorAuto);
-        switchAnimation.Dispatch(byHand ? HairSalonData.Instance.CA_Salon_Standby01 : HairSalonData.Instance.CA_Salon_Standby01_Noloop, !byHand);
+        switchAnimation.Dispatch(byHand
+            ? HairSalonData.Instance.CA_Salon_Standby01
+            : HairSalonData.Instance.CA_Salon_Standby01_Noloop, !byHand);
     }
 
     void Select(HairsalonCategory category, HairSalonChoiceButton button)

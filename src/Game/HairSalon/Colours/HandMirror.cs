@@ -17,15 +17,19 @@ public sealed class HandMirror : SceneComponent
 
     public static HandMirror AddTo(SceneObject sheet, HairSalonRoleControl salon)
     {
-        var mirror = sheet.Child("HandMirror").Sized(2 * Radius, 2 * Radius).Add<BesideFace>(it => (it.Place, it.BelowFace) = (new(122, 218), new(96, 520))).Object;
-        Ui.Picture(mirror, "Handle", Sprites.Box(Palette.Yellow), 26, 84).At(-Radius * 0.62f, -Radius * 1.02f).Object.Transform.LocalAngles = new(0, 0, -32);
+        var mirror = sheet.Child("HandMirror").Sized(2 * Radius, 2 * Radius)
+            .Add<BesideFace>(it => (it.Place, it.BelowFace) = (new(122, 218), new(96, 520))).Object;
+        Ui.Picture(mirror, "Handle", Sprites.Box(Palette.Yellow), 26, 84)
+            .At(-Radius * 0.62f, -Radius * 1.02f).Object.Transform.LocalAngles = new(0, 0, -32);
         return mirror.Add<HandMirror>(it => it.Salon = salon);
     }
 
     protected override void OnStart()
     {
         mirRT = new RenderTexture(Pixels, Pixels, samples: 2);
-        m_MirCam = new SceneObject("MirrorCamera").Add<Camera>(camera => (camera.Target, camera.FieldOfView, camera.Background) = (mirRT, Opening, Palette.Lilac.ToColor()));
+        m_MirCam = new SceneObject("MirrorCamera")
+            .Add<Camera>(camera => (camera.Target, camera.FieldOfView, camera.Background) =
+            (mirRT, Opening, Palette.Lilac.ToColor()));
         m_MirCam.Transform.Position = From;
         var glass = Ui.Portrait(Object, "m_MirImage", mirRT, Palette.Yellow, Radius);
         glass.Part = new(1, 0, -1, 1);   // as a mirror shows it

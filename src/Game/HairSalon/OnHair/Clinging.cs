@@ -1,6 +1,8 @@
 namespace SnowTown.HairSalon.OnHair;
 
-/// <summary>Foam or drops round one spot of her hair: they sit on the strands, come one by one, and slide down in the end.</summary>
+/// <summary>
+/// Foam or drops round one spot of her hair: they sit on the strands, come one by one, and slide down in the end.
+/// </summary>
 public sealed class Clinging : SceneComponent
 {
     /// <param name="Large">Metres; the radius in the middle.</param>
@@ -8,7 +10,8 @@ public sealed class Clinging : SceneComponent
     public sealed record Kind(string Name, int Count, float Reach, float Large, float Small, Color[] Tints);
 
     public static readonly Kind
-        Foam = new("Foam", 17, 0.062f, 0.036f, 0.017f, [Color.White, Color.Hex(0xFFEAF3), Color.White, Color.White, Color.Hex(0xE6F3FF)]),
+        Foam = new("Foam", 17, 0.062f, 0.036f, 0.017f,
+        [Color.White, Color.Hex(0xFFEAF3), Color.White, Color.White, Color.Hex(0xE6F3FF)]),
         Drops = new("Drops", 7, 0.075f, 0.0056f, 0.0036f, [Color.Hex(0xCDEEFF), Color.Hex(0xE6F8FF)]);
 
     const float Slides = 0.10f, Shakes = 0.016f;   // metres
@@ -37,7 +40,9 @@ public sealed class Clinging : SceneComponent
     /// <summary>The spot on her hair.</summary>
     public Vector3 Place => Salon.Map is { } map ? map[Places(map)[0]] : default;
 
-    int[] Places(HairMap map) => _places.Length > 0 ? _places : _places = map.Round(map.Towards(Direction), What.Count, What.Reach);
+    int[] Places(HairMap map) => _places.Length > 0
+        ? _places
+        : _places = map.Round(map.Towards(Direction), What.Count, What.Reach);
 
     protected override void OnWake() => _beads = Beads.Add("Clinging");
 

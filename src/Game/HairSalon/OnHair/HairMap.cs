@@ -8,7 +8,8 @@ public sealed class HairMap(SkinnedRenderer hair)
     static readonly Vector3 HeadMiddle = new(0, 1.10f, 0);
 
     readonly FigureVertex[] _rest = hair.Mesh!.Figure;
-    readonly int[] _outside = [.. Enumerable.Range(0, hair.Mesh!.Figure.Length).Where(place => IsOutside(hair.Mesh!.Figure[place]))];
+    readonly int[] _outside = [.. Enumerable.Range(0, hair.Mesh!.Figure.Length)
+        .Where(place => IsOutside(hair.Mesh!.Figure[place]))];
 
     public bool IsOf(SkinnedRenderer other) => other == hair && other.Mesh!.Figure == _rest;
 
@@ -39,7 +40,9 @@ public sealed class HairMap(SkinnedRenderer hair)
         int[] near = [.. _outside.Where(place => Vector3.Distance(_rest[place].Place, middle) < reach)];
         var taken = new List<int> { spot };
         while (taken.Count < Math.Min(count, near.Length))
-            taken.Add(near.MaxBy(place => taken.Min(other => Vector3.Distance(_rest[other].Place, _rest[place].Place)) - 0.2f * Vector3.Distance(_rest[place].Place, middle)));
+            taken.Add(near.MaxBy(place =>
+                taken.Min(other => Vector3.Distance(_rest[other].Place, _rest[place].Place)) - 0.2f
+                * Vector3.Distance(_rest[place].Place, middle)));
         return [.. taken];
     }
 
@@ -50,7 +53,8 @@ public sealed class HairMap(SkinnedRenderer hair)
         while (way.Count < steps)
         {
             var wanted = _rest[way[^1]].Place - Step * Vector3.UnitY + 0.4f * Step * Away(_rest[way[^1]].Place);
-            var next = Best(place => (_rest[place].Place - wanted).Length() + Aside * Vector2.Distance(Level(place), new(wanted.X, wanted.Z)));
+            var next = Best(place => (_rest[place].Place - wanted)
+                .Length() + Aside * Vector2.Distance(Level(place), new(wanted.X, wanted.Z)));
             if (_rest[next].Place.Y > _rest[way[^1]].Place.Y - Step / 3)
                 break;
             way.Add(next);

@@ -19,13 +19,17 @@ public sealed class Rolls
         _hair = hair;
         var mesh = hair.Mesh!;
         var now = Enumerable.Range(0, mesh.Figure.Length).Select(place => map[place]).ToArray();
-        var locks = Locks(mesh).Select(all => Array.FindAll(all, place => now[place].Z > head.Z && now[place].Y < strands[0].High + Above)).Where(low => low.Length > 0).ToArray();
+        var locks = Locks(mesh).Select(all =>
+            Array.FindAll(all, place => now[place].Z > head.Z && now[place].Y < strands[0].High + Above))
+            .Where(low => low.Length > 0).ToArray();
         var looks = hair.Looks;
-        var own = strands.Select((strand, i) => OuterOf([.. locks.Where(low => IsOf(low.Average(place => now[place].X), i, strands))], now)).ToArray();
+        var own = strands.Select((strand, i) =>
+            OuterOf([.. locks.Where(low => IsOf(low.Average(place => now[place].X), i, strands))], now)).ToArray();
         _middles = [.. own.Zip(strands, (low, strand) => Middle(low, strand, now))];
         hair.Mesh = new()
         {
-            Name = mesh.Name, Figure = mesh.Figure, Indices = mesh.Indices, Parts = mesh.Parts, Skin = mesh.Skin, Looks = mesh.Looks, Bounds = mesh.Bounds,
+            Name = mesh.Name, Figure = mesh.Figure, Indices = mesh.Indices, Parts = mesh.Parts, Skin = mesh.Skin,
+            Looks = mesh.Looks, Bounds = mesh.Bounds,
             Shapes = [.. own.Select((low, i) => Shape($"roll{i}", mesh, low, now, _middles[i]))],
         };
         hair.Looks = looks;

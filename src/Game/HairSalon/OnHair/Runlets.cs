@@ -59,9 +59,11 @@ public sealed class Runlets : SceneComponent
     {
         var way = _ways[drop.Way] ??= Find(map, drop.Way);
         var isOff = drop.Along >= way.Length - 1;
-        moved = isOff ? drop with { Fallen = drop.Fallen + Falls * Clock.Delta } : drop with { Along = drop.Along + drop.Speed * Clock.Delta };
+        moved = isOff ? drop with { Fallen = drop.Fallen + Falls * Clock.Delta }
+            : drop with { Along = drop.Along + drop.Speed * Clock.Delta };
         var at = Math.Min((int)drop.Along, way.Length - 1);
-        var place = isOff ? map[way[^1]] - Vector3.UnitY * drop.Fallen : Vector3.Lerp(map[way[at]], map[way[at + 1]], drop.Along - at);
+        var place = isOff ? map[way[^1]] - Vector3.UnitY * drop.Fallen
+            : Vector3.Lerp(map[way[at]], map[way[at + 1]], drop.Along - at);
         _beads.Show(place, drop.Radius, Tint, stretch: 2.2f);
         return moved.Fallen < Deep;
     }

@@ -13,7 +13,8 @@ public static class HairOnPlane
         public bool Contains(Vector2 place) => place.X > Left && place.X < Right && place.Y > Low && place.Y < High;
 
         /// <summary>A child's finger is broad.</summary>
-        public bool IsNear(Vector2 place) => place.X > Left - Finger && place.X < Right + Finger && place.Y > Low - Finger && place.Y < High + Finger;
+        public bool IsNear(Vector2 place) =>
+            place.X > Left - Finger && place.X < Right + Finger && place.Y > Low - Finger && place.Y < High + Finger;
         public Vector3 Middle => new((Left + Right) / 2, (Low + High) / 2, PlaneZ);
     }
 

@@ -37,7 +37,8 @@ public abstract class HairSalonBaseItem : LumoUIDragButton
     protected static HairSalonData Data => HairSalonData.Instance;
 
     /// <summary>The ring that is seen.</summary>
-    protected static IEnumerable<Vector2> FirstOf(SceneObject[] tips) => tips.Where(tip => tip.ActiveSelf).Select(tip => Interface.ToScreen(tip.Transform.Position));
+    protected static IEnumerable<Vector2> FirstOf(SceneObject[] tips) =>
+        tips.Where(tip => tip.ActiveSelf).Select(tip => Interface.ToScreen(tip.Transform.Position));
 
     /// <summary>One ring at a time: on the first place that isn't done yet.</summary>
     public static void ShowNext(SceneObject[] tips, Func<int, bool> isDone)

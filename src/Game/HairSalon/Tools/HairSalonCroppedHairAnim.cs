@@ -23,7 +23,8 @@ public sealed class HairSalonCroppedHairAnim : GameView
         base.OnStart();
         Run(LumoWait.WaitForTime(SitsAfter, () => Transform.SetParent(Head, Keep.World)));
         foreach (var (i, piece) in Transform.Children.Index())
-            Tween.TurnBy(piece.Object, new(0, 0, i % 2 == 0 ? Bobs : -Bobs), BobSeconds + 0.07f * (i + m_SelfIndex)).With(Ease.InOutSine).Repeat(-1, backAndForth: true);
+            Tween.TurnBy(piece.Object, new(0, 0, i % 2 == 0 ? Bobs : -Bobs), BobSeconds + 0.07f * (i + m_SelfIndex))
+                .With(Ease.InOutSine).Repeat(-1, backAndForth: true);
     }
 
     protected override void AddListeners()

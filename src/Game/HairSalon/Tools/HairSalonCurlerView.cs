@@ -58,7 +58,8 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
         _roller.Transform.Position = rolls[strand] - Vector3.UnitY * Rolls;
         Tween.Move(_roller, rolls[strand], RollSeconds, world: true).With(Ease.InOutSine);
         Tween.Value(Object, 0, 1, RollSeconds, share => rolls.Roll(strand, share)).With(Ease.InOutSine);
-        Tween.Value(_roller, 0, 360 * Turns, RollSeconds, turned => _roller.Transform.LocalAngles = _roller.Transform.LocalAngles with { X = turned }).With(Ease.OutQuad);
+        Tween.Value(_roller, 0, 360 * Turns, RollSeconds, turned =>
+            _roller.Transform.LocalAngles = _roller.Transform.LocalAngles with { X = turned }).With(Ease.OutQuad);
         LumoAudio.PlaySound("sound_effect/hair_curler");
         Salon.Laugh();
         Ask(Data.Counts[Salon.curlyAnimList.Count - 1], autoSwitch: false);
@@ -76,7 +77,8 @@ public sealed class HairSalonCurlerView : HairSalonBaseItem
         Tween.TurnBy(_roller, new(0, 0, 540), FallSeconds);
         var (from, jump) = (place.Position, Jumps[_strand]);
         Tween.Move(_roller, from + jump, JumpSeconds).With(Ease.OutQuad)
-            .Then(() => Tween.Move(_roller, from + (jump * 1.6f) with { Y = 0.02f - from.Y }, FallSeconds).With(Ease.InQuad).Then(_roller.Destroy));
+            .Then(() => Tween.Move(_roller, from + (jump * 1.6f) with { Y = 0.02f - from.Y }, FallSeconds).With(Ease.InQuad)
+            .Then(_roller.Destroy));
     }));
 
     public void Done() => Finish(HairsalonCategory.Curler);

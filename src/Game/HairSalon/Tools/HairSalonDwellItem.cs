@@ -19,7 +19,8 @@ public abstract class HairSalonDwellItem : HairSalonBaseItem
 
     protected abstract HairsalonCategory Step { get; }
 
-    public override IEnumerable<Vector2> Goals => m_WaterControl.Missing(Step).Select(spot => Interface.ToScreen(spot.Transform.Position));
+    public override IEnumerable<Vector2> Goals =>
+        m_WaterControl.Missing(Step).Select(spot => Interface.ToScreen(spot.Transform.Position));
     protected abstract (string Clip, bool Loops) Sound { get; }
 
     /// <summary>Every frame in which it is in the hand.</summary>
@@ -121,8 +122,10 @@ public sealed class HairSalonShowerView : HairSalonDwellItem
 
     protected override (ParticleSettings, Vector3)? Stream => (new()
     {
-        Rate = 190, Life = new(0.14f, 0.20f), Speed = new(1.1f, 1.5f), Size = new(0.006f, 0.012f), Shape = Emitter.Cone, Angle = 9, Extent = new(0.030f),
-        From = Color.Hex(0xE8FAFF).WithAlpha(0.95f), To = Color.Hex(0xBFEAFF).WithAlpha(0.4f), Gravity = new(0, -3, 0), World = true, Most = 120,
+        Rate = 190, Life = new(0.14f, 0.20f), Speed = new(1.1f, 1.5f), Size = new(0.006f, 0.012f), Shape = Emitter.Cone,
+        Angle = 9, Extent = new(0.030f),
+        From = Color.Hex(0xE8FAFF).WithAlpha(0.95f), To = Color.Hex(0xBFEAFF)
+        .WithAlpha(0.4f), Gravity = new(0, -3, 0), World = true, Most = 120,
     }, new(80, 0, 0));
 
     protected override void Run(bool on)
@@ -152,7 +155,8 @@ public sealed class HairSalonDirerView : HairSalonDwellItem
 
     protected override (ParticleSettings, Vector3)? Stream => (new()
     {
-        Rate = 26, Life = new(0.3f, 0.5f), Speed = new(0.7f, 1.1f), Size = new(0.035f, 0.055f), Growth = 2.2f, Shape = Emitter.Cone, Angle = 14, Extent = new(0.012f),
+        Rate = 26, Life = new(0.3f, 0.5f), Speed = new(0.7f, 1.1f), Size = new(0.035f, 0.055f), Growth = 2.2f,
+        Shape = Emitter.Cone, Angle = 14, Extent = new(0.012f),
         From = Color.White.WithAlpha(0.34f), To = Color.White.WithAlpha(0), World = true, Most = 40,
     }, new(0, -90, 0));
 

@@ -39,7 +39,8 @@ public sealed class HairSalonScissorsView : HairSalonBaseItem
     }
 
     bool IsNearTuft(Vector2 place) =>
-        Locks.Where((_, i) => !Salon.cutHairList.Contains(NameOf(i))).Any(tuft => Vector2.Distance(tuft.Middle.AsVector2(), place) < Near);
+        Locks.Where((_, i) => !Salon.cutHairList.Contains(NameOf(i)))
+            .Any(tuft => Vector2.Distance(tuft.Middle.AsVector2(), place) < Near);
 
     static string NameOf(int tuft) => $"hair_{tuft + 1:D2}";
 

@@ -1,6 +1,8 @@
 namespace SnowTown.HairSalon.Tools;
 
-/// <summary>The thing itself, once it has left the tray: before her hair, where the finger is. It swings after the hand.</summary>
+/// <summary>
+/// The thing itself, once it has left the tray: before her hair, where the finger is. It swings after the hand.
+/// </summary>
 public sealed class ToolInHand : SceneComponent
 {
     const float GrowSeconds = 0.18f;

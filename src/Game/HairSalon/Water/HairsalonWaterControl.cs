@@ -30,7 +30,8 @@ public sealed class HairsalonWaterControl : SceneComponent
     public IEnumerable<HairsalonWaterItem> Missing(HairsalonCategory step)
     {
         var middle = m_ItemList.Aggregate(Vector3.Zero, (sum, spot) => sum + spot.Transform.Position / Count);
-        return m_ItemList.Where(spot => spot.Wants(step)).OrderBy(spot => MathF.Atan2(spot.Transform.Position.X - middle.X, spot.Transform.Position.Y - middle.Y));
+        return m_ItemList.Where(spot => spot.Wants(step))
+            .OrderBy(spot => MathF.Atan2(spot.Transform.Position.X - middle.X, spot.Transform.Position.Y - middle.Y));
     }
 
     /// <summary>Shampoo is in the hand: rings show where foam is missing.</summary>
@@ -61,12 +62,14 @@ public sealed class HairsalonWaterControl : SceneComponent
     static HairsalonWaterItem Spot(SceneObject layer, HairSalonRoleControl salon, Vector3 place, int number)
     {
         var spot = layer.Child($"Spot{number}").Sized(10, 10);
-        Clinging On(Clinging.Kind what) => spot.Child(what.Name).Add<Clinging>(it => (it.Salon, it.What, it.Direction) = (salon, what, place));
+        Clinging On(Clinging.Kind what) =>
+            spot.Child(what.Name).Add<Clinging>(it => (it.Salon, it.What, it.Direction) = (salon, what, place));
         var foam = On(Clinging.Foam);
         spot.Add<SeenThere>(it => it.Place = () => foam.Place);
         var ring = Ui.Picture(spot, "Ring", Sprites.Ring, 58, 58).Object;
         Tween.Scale(ring, new(1.2f), 0.6f).With(Ease.InOutSine).Repeat(-1, backAndForth: true);
-        return spot.Add<HairsalonWaterItem>(it => (it.index, it.m_pao, it.m_water, it.Ring) = (number, foam, On(Clinging.Drops), ring));
+        return spot.Add<HairsalonWaterItem>(it =>
+            (it.index, it.m_pao, it.m_water, it.Ring) = (number, foam, On(Clinging.Drops), ring));
     }
 
     /// <summary>Foam comes up at one spot after the other; true when it does just now.</summary>

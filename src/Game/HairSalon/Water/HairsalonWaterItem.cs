@@ -89,7 +89,8 @@ public sealed class HairsalonWaterItem : SceneComponent
             return;
         waterInShake = on;
         if (on && m_Action == null)
-            m_Action = Tween.Value(m_water.Object, 0, 1, ShakeSeconds, shaken => m_water.Shaken = shaken).Repeat(-1, backAndForth: true);
+            m_Action = Tween.Value(m_water.Object, 0, 1, ShakeSeconds, shaken => m_water.Shaken = shaken)
+                .Repeat(-1, backAndForth: true);
         m_Action?.Pause(!on);
     }
 }

@@ -6,7 +6,9 @@ using SnowTown.Kernel.Services;
 
 namespace SnowTown.Kernel.Application;
 
-/// <summary>The running application, as the folders see it that it is built from. <c>GameApplication</c> starts them all.</summary>
+/// <summary>
+/// The running application, as the folders see it that it is built from. <c>GameApplication</c> starts them all.
+/// </summary>
 public interface IApplication
 {
     private sealed class Shared
@@ -24,7 +26,8 @@ public interface IApplication
         {
             var shared = s_shared.Value;
             if (!shared.HasStarted && shared.Instance != null)
-                CoreLogger.LogWarning(LoggerModules.GameApplication, "early access to application singleton - consider revising!");
+                CoreLogger.LogWarning(LoggerModules.GameApplication,
+                    "early access to application singleton - consider revising!");
             return (shared.Instance as EngineObject).Exists() ? shared.Instance : null;
         }
         set => s_shared.Value.Instance = value;

@@ -31,7 +31,9 @@ public static class FrameworkFiles
     public static IEnumerable<T> LoadAll<T>(string name) where T : EngineObject =>
         FrameworkFolders.Select(folder => Resources.Get<T>($"{folder}/{name}")).OfType<T>();
 
-    /// <summary>Each setting comes from the most specific folder that has it. The null element when there is no such file.</summary>
+    /// <summary>
+    /// Each setting comes from the most specific folder that has it. The null element when there is no such file.
+    /// </summary>
     public static DataElement GetConfiguration(string id)
     {
         var path = $"Config/{(id == "" ? DefaultConfigName : id)}";

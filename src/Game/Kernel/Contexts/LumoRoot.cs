@@ -23,7 +23,8 @@ public sealed class LumoRoot
         Instance._context ??= IApplication.Instance?.Contexts?.GameRoot?.context;
 
     static Injector Injector =>
-        Context?.Injector ?? throw new InvalidOperationException("The game's context isn't there yet: the application hasn't started");
+        Context?.Injector ?? throw new InvalidOperationException(
+            "The game's context isn't there yet: the application hasn't started");
 
     /// <summary>Null when nothing is bound.</summary>
     public static T? GetInstance<T>(object? name = null) => Injector.Get<T>(name);
@@ -41,7 +42,8 @@ public sealed class LumoRoot
 
     // The same, but what is bound already stays.
     public static Binding StuffBind<T>(object? name = null) => Injector.Find<T>(name) ?? Bind<T>(name);
-    public static Binding StuffBindType<T, TClass>(object? name = null) where TClass : T => Injector.Find<T>(name) ?? BindType<T, TClass>(name);
+    public static Binding StuffBindType<T, TClass>(object? name = null) where TClass : T =>
+        Injector.Find<T>(name) ?? BindType<T, TClass>(name);
     public static Binding StuffBindType<T>(Type type, object? name = null) => Injector.Find<T>(name) ?? BindType<T>(type, name);
     public static Binding StuffBindValue<T>(T value, object? name = null) => Injector.Find<T>(name) ?? BindValue(value, name);
 

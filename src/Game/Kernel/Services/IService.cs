@@ -37,5 +37,6 @@ public abstract class MonoService : SceneComponent, IService
 /// <summary>The base of services that do nothing.</summary>
 public abstract class NullService : IService
 {
-    public ITask GetInitializer(IServiceResolver resolver) => resolver.TaskFactory.FromEnumerableAction(EnumerableAction.NullAction);
+    public ITask GetInitializer(IServiceResolver resolver) =>
+        resolver.TaskFactory.FromEnumerableAction(EnumerableAction.NullAction);
 }

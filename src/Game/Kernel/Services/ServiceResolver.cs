@@ -70,7 +70,8 @@ public sealed class ServiceResolver(ITaskFactory taskFactory, int loggerModule) 
         foreach (var type in _unprovidedServices.ToList())
         {
             if (Get(type) is { } provider)
-                CoreLogger.LogDebug(loggerModule, $"resolver will now provide for service {type.Name} with {provider.GetType().Name}");
+                CoreLogger.LogDebug(loggerModule,
+                    $"resolver will now provide for service {type.Name} with {provider.GetType().Name}");
         }
     }
 

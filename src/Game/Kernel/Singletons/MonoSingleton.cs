@@ -96,7 +96,8 @@ public abstract class ScriptableSingleton<TSingleton, TProvider> : EngineObject
 {
     static readonly PerRun<TSingleton?> instance = new(() => null);
 
-    public static TSingleton? Instance => instance.Value.OrNone() ?? (instance.Value = SingletonUtil.Create<TSingleton, TProvider>());
+    public static TSingleton? Instance =>
+        instance.Value.OrNone() ?? (instance.Value = SingletonUtil.Create<TSingleton, TProvider>());
 }
 
 public abstract class ScriptableDefaultSingleton<T> : ScriptableSingleton<T, ScriptableSingletonProvider<T>>

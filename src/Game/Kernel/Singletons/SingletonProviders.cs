@@ -36,7 +36,8 @@ public class ComponentSingletonProvider<T> : ISingletonProvider<T> where T : Sce
 public class ResourceComponentSingletonProvider<T> : ISingletonProvider<T>, IResourceSingletonProvider where T : SceneComponent
 {
     public virtual string SingletonResourcePath => SingletonUtil.DefaultResourcePath<T>();
-    public virtual T? ProvideSingleton() => ObjectUtil.Instantiate<T>(SingletonResourcePath, null, TransformUtil.StayOption.Local);
+    public virtual T? ProvideSingleton() =>
+        ObjectUtil.Instantiate<T>(SingletonResourcePath, null, TransformUtil.StayOption.Local);
 }
 
 /// <summary>A fresh settings asset.</summary>
@@ -46,7 +47,8 @@ public class ScriptableSingletonProvider<T> : ISingletonProvider<T> where T : En
 }
 
 /// <summary>The shipped settings asset; without one, a fresh one.</summary>
-public class ScriptableResourceSingletonProvider<T> : ScriptableSingletonProvider<T>, IResourceSingletonProvider where T : EngineObject, new()
+public class ScriptableResourceSingletonProvider<T> : ScriptableSingletonProvider<T>, IResourceSingletonProvider where T
+    : EngineObject, new()
 {
     public virtual string SingletonResourcePath => SingletonUtil.DefaultResourcePath<T>();
 

@@ -17,7 +17,9 @@ public interface ILumoLockableStateControl
     void OnRvReleased();
 }
 
-/// <summary>The one gate between the game and what the publisher shows: clips that open things, and pages between scenes.</summary>
+/// <summary>
+/// The one gate between the game and what the publisher shows: clips that open things, and pages between scenes.
+/// </summary>
 public sealed class LumoAdsControl : GameView
 {
     const int MinutesBeforeFirstPage = 3;
@@ -43,7 +45,9 @@ public sealed class LumoAdsControl : GameView
     /// <summary>A clip can be watched now.</summary>
     public bool RVReady => m_IsRVReady ??= rewardedAds.IsAdReady();
 
-    /// <summary>Also for the rest of the frame in which the result came, so that the tap that ends a clip doesn't start the next.</summary>
+    /// <summary>
+    /// Also for the rest of the frame in which the result came, so that the tap that ends a clip doesn't start the next.
+    /// </summary>
     public bool IsRVRequesting => m_RequestingStateControl != null || m_RVResultFrameCount >= Clock.Frame;
 
     public bool CanShowInterstitial(ApplicationLocation location)

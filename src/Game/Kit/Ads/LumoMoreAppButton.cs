@@ -2,7 +2,9 @@ using SnowTown.Kit.Buttons;
 
 namespace SnowTown.Kit.Ads;
 
-/// <summary>Waits below the screen until the shelf with other games is ready, then slides in and shows one game after the other.</summary>
+/// <summary>
+/// Waits below the screen until the shelf with other games is ready, then slides in and shows one game after the other.
+/// </summary>
 public sealed class LumoMoreAppButton : LumoUINormalButton
 {
     const float SlideSeconds = 0.5f, FadeSeconds = 0.25f;
@@ -41,7 +43,8 @@ public sealed class LumoMoreAppButton : LumoUINormalButton
         Transform.LocalPosition = hidePosVec;
         mIconRawTexture ??= Object.Get<Picture>()!;
         if (iconTexturesList.Count == 0)
-            iconTexturesList = [.. Enumerable.Range(0, iconNumLimit).Select(i => Resources.Get<Sprite>($"{iconPathPrefix}{i}")).OfType<Sprite>()];
+            iconTexturesList = [.. Enumerable.Range(0, iconNumLimit).Select(i => Resources.Get<Sprite>($"{iconPathPrefix}{i}"))
+                .OfType<Sprite>()];
         displayImageCoro = Run(DisplayImage());
     }
 

@@ -9,7 +9,10 @@ public static class PhotoAlbum
 
     static string Folder => Path.Combine(Files.Pictures, App.Name);
 
-    /// <summary>Nothing that lies there is ever replaced: a second picture of the same title gets a number. Returns where it lies; null when the disk refuses.</summary>
+    /// <summary>
+    /// Nothing that lies there is ever replaced: a second picture of the same title gets a number. Returns where it lies; null
+    /// when the disk refuses.
+    /// </summary>
     public static string? Save(string picture, string title)
     {
         var beside = Path.Combine(Folder, $".{title}{Unfinished}");   // never half a picture under its name

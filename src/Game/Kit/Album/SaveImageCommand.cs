@@ -3,7 +3,8 @@ using SnowTown.Presentation.Texts;
 
 namespace SnowTown.Kit.Album;
 
-public sealed class SaveImageSignal : Signal<string, Action<bool>>;   // the path of a picture, and who wants to know whether it was saved
+// the path of a picture, and who wants to know whether it was saved
+public sealed class SaveImageSignal : Signal<string, Action<bool>>;
 
 /// <summary>Copies a picture into the album and says how it went. Only what is safe there is deleted here.</summary>
 public sealed class SaveImageCommand : Command

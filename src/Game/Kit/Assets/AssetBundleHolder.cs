@@ -86,7 +86,8 @@ public sealed class AssetBundleHolder(string name, IReadOnlyList<AssetBundleHold
     }
 }
 
-public sealed class AssetBundleUnit(LocationUnit locations) : LoadHolderUnit<AssetBundleHolder, AssetBundleLoadRequest, AssetBundleData>
+public sealed class AssetBundleUnit(LocationUnit locations)
+    : LoadHolderUnit<AssetBundleHolder, AssetBundleLoadRequest, AssetBundleData>
 {
     /// <summary>None while its place isn't loaded.</summary>
     protected override AssetBundleHolder? CreateHolder(AssetBundleData data)

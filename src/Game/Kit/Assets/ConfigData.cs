@@ -51,7 +51,9 @@ public sealed class SceneData
     public AssetBundleData InAssetBundle { get; internal set; } = null!;
 }
 
-/// <summary>Which assets lie in bundles. What it doesn't list comes with the game itself. Of two entries alike the first counts.</summary>
+/// <summary>
+/// Which assets lie in bundles. What it doesn't list comes with the game itself. Of two entries alike the first counts.
+/// </summary>
 public sealed class ConfigData
 {
     public List<LocationData> LocationDatas = [];

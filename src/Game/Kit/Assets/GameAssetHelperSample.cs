@@ -30,6 +30,8 @@ public sealed class GameAssetHelperSample
         }
     }
 
-    public GroupLoadRequest<string> LoadAllLocationsAsync() => new(ResourceManager.GetAllLocationIds(), ResourceManager.LoadLocationAsync);
-    public GroupLoadRequest<string> LoadAllAssetBundlesAsync() => new(ResourceManager.GetAllAssetBundleIds(), ResourceManager.LoadAssetBundleAsync);
+    public GroupLoadRequest<string> LoadAllLocationsAsync() =>
+        new(ResourceManager.GetAllLocationIds(), ResourceManager.LoadLocationAsync);
+    public GroupLoadRequest<string> LoadAllAssetBundlesAsync() =>
+        new(ResourceManager.GetAllAssetBundleIds(), ResourceManager.LoadAssetBundleAsync);
 }

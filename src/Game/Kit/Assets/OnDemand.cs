@@ -1,6 +1,8 @@
 namespace SnowTown.Kit.Assets;
 
-/// <summary>Bundles that a store downloads by their tag when they are wanted. No computer has such a store, so they never come.</summary>
+/// <summary>
+/// Bundles that a store downloads by their tag when they are wanted. No computer has such a store, so they never come.
+/// </summary>
 public static class ResourceODRLocation
 {
     public static string GetResourcePath(string odrTag, string resName) => $"res://{resName}";
@@ -31,7 +33,8 @@ public sealed class ODRLocationHolder(string odrTag) : LocationHolder
     public override bool IsSyncLoadSupported => false;
 
     public override AssetBundleLoadRequest LoadAssetBundleAsync(AssetBundleHolder assetBundleHolder) =>
-        new AssetBundleODRLoadRequest(assetBundleHolder, ResourceODRLocation.GetResourcePath(odrTag, assetBundleHolder.Name), odrTag);
+        new AssetBundleODRLoadRequest(assetBundleHolder, ResourceODRLocation.GetResourcePath(odrTag, assetBundleHolder.Name),
+            odrTag);
 
     protected override bool LoadProcess() => false;
     protected override LocationLoadRequest CreateLoadRequest() => new LocationODRLoadRequest(this, odrTag);
@@ -57,7 +60,8 @@ public sealed class LocationODRLoadRequest(LocationHolder holder, string odrTag)
 }
 
 /// <summary>First the tag, then the file.</summary>
-public sealed class AssetBundleODRLoadRequest(AssetBundleHolder holder, string path, string odrTag) : AssetBundlePathLoadRequest(holder, path)
+public sealed class AssetBundleODRLoadRequest(AssetBundleHolder holder, string path, string odrTag)
+    : AssetBundlePathLoadRequest(holder, path)
 {
     ResourceODRRequest? _tag;
 

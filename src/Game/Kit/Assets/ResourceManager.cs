@@ -21,8 +21,16 @@ public static class ResourceManager
 
     static readonly PerRun<State> _state = new(() => new State());
 
-    public static string PlatformDirectory { get => _state.Value.PlatformDirectory; set => _state.Value.PlatformDirectory = value; }
-    public static string ServerRootUri { get => ResourceServerLocation.RuntimeRootUri; set => ResourceServerLocation.RuntimeRootUri = value; }
+    public static string PlatformDirectory
+    {
+        get =>
+        _state.Value.PlatformDirectory; set => _state.Value.PlatformDirectory = value;
+    }
+    public static string ServerRootUri
+    {
+        get =>
+        ResourceServerLocation.RuntimeRootUri; set => ResourceServerLocation.RuntimeRootUri = value;
+    }
 
     /// <summary>For loads that outlive the scene in which they begin.</summary>
     public static ResourceAsyncHelper AsyncHelper => ResourceAsyncHelper.Instance;
@@ -80,11 +88,15 @@ public static class ResourceManager
 
     /// <summary>None for a scene whose bundle isn't loaded.</summary>
     public static SceneLoad? LoadScene(string sceneName, bool additive = false) =>
-        GetSceneData(sceneName) is { } scene && Loaded(scene.InAssetBundle, nameof(LoadScene)) == null ? null : Scenes.Load(sceneName, additive);
+        GetSceneData(sceneName) is { } scene && Loaded(scene.InAssetBundle, nameof(LoadScene)) == null
+            ? null
+            : Scenes.Load(sceneName, additive);
 
     // Places first: a bundle can only come from one that is loaded. The requests are none when nothing is left to load.
-    public static LocationHolder? LoadLocation(string locationId) => Location(locationId) is { } data ? Locations.Load(data) : null;
-    public static LocationLoadRequest? LoadLocationAsync(string locationId) => Location(locationId) is { } data ? Locations.LoadAsync(data) : null;
+    public static LocationHolder? LoadLocation(string locationId) =>
+        Location(locationId) is { } data ? Locations.Load(data) : null;
+    public static LocationLoadRequest? LoadLocationAsync(string locationId) =>
+        Location(locationId) is { } data ? Locations.LoadAsync(data) : null;
     public static LocationHolder? GetLoadedLocationHolder(string locationId) => Locations.GetLoadedHolder(locationId);
 
     public static AssetBundleHolder? LoadAssetBundle(string assetBundleId) =>

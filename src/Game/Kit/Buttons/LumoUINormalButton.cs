@@ -139,7 +139,8 @@ public class LumoUINormalButton : GameView, IPointerDown, IPointerUp, IPointerCl
         if (pressScale.Used)
         {
             _press.Cancel();
-            _press = Tween.Scale(Object, m_OriginalScale * (press ? pressScale.Value : 1), PressSeconds).With(Ease.Linear).Unscaled();
+            _press = Tween.Scale(Object, m_OriginalScale * (press ? pressScale.Value : 1), PressSeconds).With(Ease.Linear)
+                .Unscaled();
         }
         if (pressSprite.Used)
             SwitchSpriteOnPress(press);

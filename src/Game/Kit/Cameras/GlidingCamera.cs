@@ -4,7 +4,8 @@ namespace SnowTown.Kit.Cameras;
 public readonly record struct CameraView(Vector3 Eye, Vector3 Target, float Opening)
 {
     public static CameraView Between(CameraView a, CameraView b, float share) =>
-        new(Vector3.Lerp(a.Eye, b.Eye, share), Vector3.Lerp(a.Target, b.Target, share), a.Opening + (b.Opening - a.Opening) * share);
+        new(Vector3.Lerp(a.Eye, b.Eye, share), Vector3.Lerp(a.Target, b.Target, share),
+            a.Opening + (b.Opening - a.Opening) * share);
 }
 
 /// <summary>Glides from one view to the next.</summary>
@@ -30,7 +31,8 @@ public sealed class GlidingCamera : SceneComponent
         if (seconds <= 0)
             Look(view);
         else
-            _glide = Tween.Value(Object, 0, 1, seconds, share => Look(CameraView.Between(from, view, share))).With(Ease.InOutSine);
+            _glide = Tween.Value(Object, 0, 1, seconds, share => Look(CameraView.Between(from, view, share)))
+                .With(Ease.InOutSine);
     }
 
     void Look(CameraView view)

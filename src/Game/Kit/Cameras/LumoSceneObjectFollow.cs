@@ -80,7 +80,8 @@ public class LumoSceneObjectFollow : SceneComponent
             angle.X = Math.Clamp(angle.X, range.From, range.To);
         angle.Y = Math.Clamp(angle.Y, verticalAngleRange.From, verticalAngleRange.To);
         m_CurrRotateAngle = angle;
-        var round = Vector3.Transform(m_FollowInitOffset, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(angle.X)));
+        var round = Vector3.Transform(m_FollowInitOffset,
+            Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(angle.X)));
         // The camera's own right side once it is there; now it may still be on its way.
         var right = Vector3.Normalize(Vector3.Cross(round, Vector3.UnitY));
         var up = Quaternion.CreateFromAxisAngle(right, float.DegreesToRadians(angle.Y));

@@ -54,8 +54,10 @@ public sealed class LumoNumericalLevelFixedIntervalConfigData(
 {
     public int Interval => interval;
 
-    public override LevelSpan GetLevelDataByIndex(int levelIndex) => new(Whole(StartValue + (long)Direction * levelIndex * interval), interval);
-    public override int GetLevelIndexByValue(int val) => interval == 0 ? 0 : Whole(Direction * ((long)val - StartValue) / interval);
+    public override LevelSpan GetLevelDataByIndex(int levelIndex) =>
+        new(Whole(StartValue + (long)Direction * levelIndex * interval), interval);
+    public override int GetLevelIndexByValue(int val) =>
+        interval == 0 ? 0 : Whole(Direction * ((long)val - StartValue) / interval);
 }
 
 /// <summary>Each level has a width of its own; the last one repeats for ever.</summary>

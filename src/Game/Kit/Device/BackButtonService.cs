@@ -16,7 +16,8 @@ public sealed class BackButtonService : MainView, IBackButtonService
     public void AddListener(IBackButtonListener listener) => _listeners.Add(listener);
     public void RemoveListener(IBackButtonListener listener) => _listeners.Remove(listener);
     public void DefaultBackButtonAction() => App.Quit();
-    public ITask GetInitializer(IServiceResolver resolver) => resolver.TaskFactory.FromEnumerableAction(EnumerableAction.NullAction);
+    public ITask GetInitializer(IServiceResolver resolver) =>
+        resolver.TaskFactory.FromEnumerableAction(EnumerableAction.NullAction);
 
     protected override void OnFrame()
     {

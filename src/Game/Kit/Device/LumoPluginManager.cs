@@ -31,7 +31,8 @@ public sealed class LumoPluginManager : GameView
     }
 
     /// <summary>Ends when the message has gone, however that came; only its first button counts as yes.</summary>
-    public static IEnumerator ShowAlert(string pTitle, string pMessage, string pButtonOne, string? pButtonTwo, Action<bool>? pEndAction)
+    public static IEnumerator ShowAlert(string pTitle, string pMessage, string pButtonOne, string? pButtonTwo,
+        Action<bool>? pEndAction)
     {
         var alert = LumoMainController.ShowPopup<GameUIAlertViewContentAdjuster>("ShowAlertViewUIPrefab");
         alert?.UpdateContent(pTitle, pMessage, pButtonOne, pButtonTwo);

@@ -28,7 +28,8 @@ public sealed class SimpleAlertView : LumoGenericPopupBase
     /// <param name="button">The first answer.</param>
     /// <param name="otherButton">The second; empty: there is only one.</param>
     /// <param name="buttonAction">Gets the answer once the message has gone.</param>
-    public static SimpleAlertView? Show(string title, string message, string button, string otherButton, Action<string>? buttonAction)
+    public static SimpleAlertView? Show(string title, string message, string button, string otherButton,
+        Action<string>? buttonAction)
     {
         if (LumoMainController.ShowPopup<SimpleAlertView>(Template) is not { } view)
             return null;
@@ -41,7 +42,8 @@ public sealed class SimpleAlertView : LumoGenericPopupBase
         _texts.UpdateContent(title, message, button, otherButton);
 
     protected override void OnShowFinished() => _isShown = true;
-    protected override void OnButtonClickWithButtonName(string buttonName) => ClickButton(buttonName == Other ? _texts.buttonTwo.Text : _texts.buttonOne.Text);
+    protected override void OnButtonClickWithButtonName(string buttonName) =>
+        ClickButton(buttonName == Other ? _texts.buttonTwo.Text : _texts.buttonOne.Text);
 
     protected override bool OnBackButtonPress()
     {
@@ -63,7 +65,8 @@ public static class LumoNative
 {
     /// <summary>Ends when the player has answered. When the question vanishes in some other way, she didn't want it.</summary>
     public static IEnumerator ShowAlertView(
-        string title, string message, string button, Action? buttonAction, string otherButton = "", Action? otherButtonAction = null)
+        string title, string message, string button, Action? buttonAction, string otherButton = "",
+            Action? otherButtonAction = null)
     {
         var answer = otherButton != "" ? otherButton : button;
         var view = SimpleAlertView.Show(title, message, button, otherButton, clicked => answer = clicked);

@@ -5,7 +5,9 @@ using SnowTown.Presentation.Texts;
 
 namespace SnowTown.Kit.Device;
 
-/// <summary>What parents ask: what is kept and where, and what one may do with the game. A child finds the pictures beside it.</summary>
+/// <summary>
+/// What parents ask: what is kept and where, and what one may do with the game. A child finds the pictures beside it.
+/// </summary>
 public sealed class TextPage : LumoGenericPopupBase
 {
     public const string Privacy = "Popup/PrivacyPopup", Terms = "Popup/TermsPopup";
@@ -21,10 +23,12 @@ public sealed class TextPage : LumoGenericPopupBase
     [Template(Privacy)]
     static void BuildPrivacy(SceneObject root) => Build(root, Privacy, "Privacy",
         new("home", "Everything stays with you", "Snow Town sends nothing over the internet."),
-        new("star", "What the game remembers", "Stars, girls, clothes and settings, the name, age and country you gave, and a list of what was played, which helps to find faults."),
+        new("star", "What the game remembers",
+            "Stars, girls, clothes and settings, the name, age and country you gave, and a list of what was played, which helps to find faults."),
         new("map pin", "Where it lies", "On this computer, in this folder: {0}", Files.Saved),
         new("camera", "Your photos", "Photos that you save lie in this folder: {0}", Path.Combine(Files.Pictures, App.Name)),
-        new("restart", "How to delete it", "Ask a grown-up to close the game and delete these folders. Then everything begins anew."));
+        new("restart", "How to delete it",
+            "Ask a grown-up to close the game and delete these folders. Then everything begins anew."));
 
     [Template(Terms)]
     static void BuildTerms(SceneObject root) => Build(root, Terms, "Terms",
@@ -32,7 +36,8 @@ public sealed class TextPage : LumoGenericPopupBase
         new("girls", "Give it to friends", "You may play it on every computer and pass it on, just as it is."),
         new("camera", "Your pictures are yours", "You may keep them and show them to everybody."),
         new("heart", "Made with care", "Even so something may go wrong: we can't promise that the game has no faults."),
-        new("snowflake", "Parts made by others", "The game stands on free libraries. Their terms lie in its folder, under \"licenses\"."));
+        new("snowflake", "Parts made by others",
+            "The game stands on free libraries. Their terms lie in its folder, under \"licenses\"."));
 
     static void Build(SceneObject root, string key, string title, params ReadOnlySpan<Paragraph> paragraphs)
     {

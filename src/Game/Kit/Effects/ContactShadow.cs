@@ -52,7 +52,8 @@ public static class ContactShadow
         using var paint = new SKPaint
         {
             Shader = SKShader.CreateRadialGradient(
-                new(Pixels / 2, Pixels / 2), Pixels / 2, [SKColors.White, SKColors.White.WithAlpha(150), SKColors.Transparent], [0, 0.5f, 1], SKShaderTileMode.Clamp),
+                new(Pixels / 2, Pixels / 2), Pixels / 2, [SKColors.White, SKColors.White.WithAlpha(150), SKColors.Transparent],
+                    [0, 0.5f, 1], SKShaderTileMode.Clamp),
         };
         canvas.Clear();
         canvas.DrawPaint(paint);

@@ -78,7 +78,8 @@ public sealed class LumoSkinnedMeshEffect : GameView
     {
         if (m_SkinnedRenderer!.Mesh?.Figure.Length is not (> 0 and var corners))
             return;
-        var count = Math.Clamp((int)(corners * _chance.Next(emitCountRatioMin, emitCountRatioMax)), 1, Math.Min(maxEmitCount, corners));
+        var count = Math.Clamp((int)(corners * _chance.Next(emitCountRatioMin, emitCountRatioMax)), 1,
+            Math.Min(maxEmitCount, corners));
         for (var i = 0; i < count; i++)
             mParticles.Add(GenerateParticle(_chance.Next(0, corners)));
     }
@@ -98,7 +99,8 @@ public sealed class LumoSkinnedMeshEffect : GameView
         {
             var glint = mParticles[i];
             var light = particleSizeCurveOverLifetime.At(1 - glint.Left / glint.Lifetime);
-            _shown[i] = new(m_SkinnedRenderer!.VertexAt(glint.Vertex), glint.Size * light, glint.Angle, Color.White.WithAlpha(light));
+            _shown[i] = new(m_SkinnedRenderer!.VertexAt(glint.Vertex), glint.Size * light, glint.Angle,
+                Color.White.WithAlpha(light));
             mParticles[i] = glint with { Left = glint.Left - pDelta };
         }
         Particles.Set(_shown.AsSpan(0, mParticles.Count));

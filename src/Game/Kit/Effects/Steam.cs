@@ -10,7 +10,9 @@ public sealed class Steam : SceneComponent
     /// <summary>The camera that sees it.</summary>
     Camera? _seenBy;
 
-    protected override void OnStart() => _seenBy = Camera.All.FirstOrDefault(camera => Vector3.Distance(camera.Transform.Position, Transform.Position) < camera.Far && camera.Target == null);
+    protected override void OnStart() =>
+        _seenBy = Camera.All.FirstOrDefault(camera =>
+        Vector3.Distance(camera.Transform.Position, Transform.Position) < camera.Far && camera.Target == null);
 
     protected override void OnFrame()
     {
@@ -37,7 +39,11 @@ public sealed class Steam : SceneComponent
         for (var i = 0; i < corners.Length; i++)
         {
             var (u, v) = (i % (Columns + 1) / (float)Columns, i / (Columns + 1) / (float)Rows);
-            corners[i] = new() { Place = new((0.5f - u) * (0.6f + 0.6f * v), v, 0), Normal = PackedNormal.Pack(Vector3.UnitZ), Color = new(255, 255, 255, 255), Uv = new(u, v) };
+            corners[i] = new()
+            {
+                Place = new((0.5f - u) * (0.6f + 0.6f * v), v, 0), Normal = PackedNormal.Pack(Vector3.UnitZ),
+                Color = new(255, 255, 255, 255), Uv = new(u, v)
+            };
             if (u >= 1 || v >= 1)
                 continue;
             var (a, above) = ((uint)i, (uint)(i + Columns + 1));

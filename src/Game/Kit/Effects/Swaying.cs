@@ -16,7 +16,8 @@ public sealed class Swaying : SceneComponent
     /// <summary>Somebody has tapped or touched it: it swings wide and comes to rest.</summary>
     public void Push(float degrees = 14) => (_push, _pushed) = (degrees, Clock.Now);
 
-    protected override void OnStart() => (_hangs, _late) = (Transform.LocalRotation, Transform.Position.X * 1.7f + Transform.Position.Z);
+    protected override void OnStart() =>
+        (_hangs, _late) = (Transform.LocalRotation, Transform.Position.X * 1.7f + Transform.Position.Z);
 
     protected override void OnFrame()
     {

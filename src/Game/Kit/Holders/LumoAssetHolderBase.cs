@@ -22,9 +22,11 @@ public abstract class LumoAssetHolderBase : LumoHolderBase
             Log.Error($"{GetType().Name}->LinkParent: phase cover layer id [{coverLayerId}] for [{id}] failed !");
     }
 
-    public override string PrintContent(string indentations) => $"{base.PrintContent(indentations)}AssetIsLoaded={_assetIsLoaded}";
+    public override string PrintContent(string indentations) =>
+        $"{base.PrintContent(indentations)}AssetIsLoaded={_assetIsLoaded}";
 
-    public bool IsCoverLayerConflicted(LumoAssetHolderBase? otherHolder) => otherHolder != null && IsCoverLayerConflicted(otherHolder.CoverLayer);
+    public bool IsCoverLayerConflicted(LumoAssetHolderBase? otherHolder) =>
+        otherHolder != null && IsCoverLayerConflicted(otherHolder.CoverLayer);
     public bool IsCoverLayerConflicted(LumoDressCoverLayer otherCoverLayer) => (CoverLayer & otherCoverLayer) != 0;
 
     public void LoadAsset()

@@ -28,17 +28,21 @@ public class LumoHolderBase
             holder.LinkParent(this);
     }
 
-    protected void LinkSubHolders<T>(Dictionary<string, T> subHolders) where T : LumoHolderBase => LinkSubHolders(subHolders.Values);
+    protected void LinkSubHolders<T>(Dictionary<string, T> subHolders) where T : LumoHolderBase =>
+        LinkSubHolders(subHolders.Values);
 
     protected static string PrintSubHolders<T>(string indentations, string name, List<T>? subHolders) where T : LumoHolderBase =>
-        Block($"{indentations}[{name}<List({typeof(T).Name})>]", indentations, subHolders?.ConvertAll(holder => holder.Print(indentations + "\t")));
+        Block($"{indentations}[{name}<List({typeof(T).Name})>]", indentations,
+            subHolders?.ConvertAll(holder => holder.Print(indentations + "\t")));
 
-    protected static string PrintSubHolders<T>(string indentations, string name, Dictionary<string, T>? subHolders) where T : LumoHolderBase =>
+    protected static string PrintSubHolders<T>(string indentations, string name, Dictionary<string, T>? subHolders) where T
+        : LumoHolderBase =>
         Block($"{indentations}[{name}<Dictionary(string, {typeof(T).Name})>]", indentations,
             subHolders?.Select(entry => $"{indentations}\t{entry.Key}:\n{entry.Value.Print(indentations + "\t")}\n").ToList());
 
     protected static string PrintSubValues<T>(string indentations, string name, List<T>? values) =>
-        Block($"{indentations}[{name}<List({typeof(T).Name})>]", indentations, values?.ConvertAll(value => $"{indentations}\t{value}\n"));
+        Block($"{indentations}[{name}<List({typeof(T).Name})>]", indentations,
+            values?.ConvertAll(value => $"{indentations}\t{value}\n"));
 
     protected static string PrintSubValues<T>(string indentations, string name, Dictionary<string, T>? values) =>
         Block($"{indentations}[{name}<Dictionary(string, {typeof(T).Name})>]", indentations,

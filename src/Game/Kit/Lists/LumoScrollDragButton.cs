@@ -40,7 +40,8 @@ public class LumoScrollDragButton : LumoUIDragButton
 
     /// <summary>In the player's hand, not in the list.</summary>
     public bool IsOut =>
-        m_InDrag && m_EnableMove && CurMoveType != DragMoveType.None && CurMoveType == m_DefaultDragType && CurMoveType != m_ScrollView.DragType;
+        m_InDrag && m_EnableMove && CurMoveType != DragMoveType.None && CurMoveType == m_DefaultDragType
+            && CurMoveType != m_ScrollView.DragType;
 
     public void SetDragEnable(bool enable) => m_EnableDrag = enable;
 

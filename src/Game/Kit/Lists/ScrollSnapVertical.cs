@@ -48,7 +48,8 @@ public class ScrollSnapVertical : SceneComponent, IDrag, IDragEnd
 
     SceneObject content => scrollRect.Content!.Object;
     Vector2 cellSize => _grid.CellSize;
-    IEnumerable<Transform> Cells => content.Transform.Children.Where(static cell => cell.Object is { Active: true, IsDestroyed: false });
+    IEnumerable<Transform> Cells =>
+        content.Transform.Children.Where(static cell => cell.Object is { Active: true, IsDestroyed: false });
 
     public void OnDrag(PointerEvent e)
     {

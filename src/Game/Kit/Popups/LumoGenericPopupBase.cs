@@ -56,7 +56,9 @@ public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
 
     protected virtual void Clean() => m_ModaleView = null;
 
-    /// <summary>For <see cref="Init"/>: it comes out of the button that opened it, if that is there, and goes back into it.</summary>
+    /// <summary>
+    /// For <see cref="Init"/>: it comes out of the button that opened it, if that is there, and goes back into it.
+    /// </summary>
     protected void ComeOutOf(string button)
     {
         if (SceneObject.Find(button) is { } source)
@@ -172,7 +174,8 @@ public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
     }
 
     /// <summary>The scene stays dark then.</summary>
-    bool IsOverAnother => Transform.Parent?.Object.GetAll<LumoGenericPopupBase>(Search.Below | Search.Inactive).Any(popup => popup._isBehind) == true;
+    bool IsOverAnother => Transform.Parent?.Object.GetAll<LumoGenericPopupBase>(Search.Below | Search.Inactive)
+        .Any(popup => popup._isBehind) == true;
 
     protected override void OnDestroyed()
     {

@@ -25,7 +25,8 @@ public sealed class LumoTimerData : ILumoTimerData
     {
     }
 
-    public LumoTimerData(TimeSpan interval, string notificationText) => (IntervalTime, NotificationText) = (interval, notificationText);
+    public LumoTimerData(TimeSpan interval, string notificationText) =>
+        (IntervalTime, NotificationText) = (interval, notificationText);
 
     public bool IsTiming { get; set; }
     public DateTime TargetTime { get; set; }

@@ -10,7 +10,8 @@ public abstract class KQPropertyGroup(string mainName)
     public abstract string[]? GetEnabledSubNames(Material material);
 }
 
-public sealed class KQTogglePropertyGroup(string mainName, string mainKeyword, params string[] subNames) : KQPropertyGroup(mainName)
+public sealed class KQTogglePropertyGroup(string mainName, string mainKeyword, params string[] subNames)
+    : KQPropertyGroup(mainName)
 {
     public string MainKeyword => mainKeyword;
     public string[] SubNames => subNames;
@@ -20,9 +21,11 @@ public sealed class KQTogglePropertyGroup(string mainName, string mainKeyword, p
 }
 
 /// <summary>One of several keywords is on; of two the first one counts.</summary>
-public sealed class KQKeywordPropertyGroup(string mainName, params (string Keyword, string[] Names)[] subNames) : KQPropertyGroup(mainName)
+public sealed class KQKeywordPropertyGroup(string mainName, params (string Keyword, string[] Names)[] subNames)
+    : KQPropertyGroup(mainName)
 {
     public IReadOnlyList<(string Keyword, string[] Names)> SubNames => subNames;
 
-    public override string[]? GetEnabledSubNames(Material material) => subNames.FirstOrDefault(entry => material.IsOn(entry.Keyword)).Names;
+    public override string[]? GetEnabledSubNames(Material material) =>
+        subNames.FirstOrDefault(entry => material.IsOn(entry.Keyword)).Names;
 }

@@ -22,7 +22,8 @@ public static partial class KQShaderUtil
         SpecularPropertyGroup = new(PROPERTY_SPECULAR, KEYWORD_SPECULAR_ON, PROPERTY_SPEC_COLOR, PROPERTY_SHININESS),
         ReflectionPropertyGroup = new(PROPERTY_REFLECTION, KEYWORD_REFLECTION_ON, PROPERTY_REFLECT_COLOR, PROPERTY_REFLECT_CUBE),
         RimWrapPropertyGroup = new(
-            PROPERTY_RIM_WRAP, KEYWORD_RIM_WRAP_ON, PROPERTY_RIM_COLOR, PROPERTY_RIM_POWER, PROPERTY_WRAP_POWER, PROPERTY_LIGHT_POWER),
+            PROPERTY_RIM_WRAP, KEYWORD_RIM_WRAP_ON, PROPERTY_RIM_COLOR, PROPERTY_RIM_POWER, PROPERTY_WRAP_POWER,
+                PROPERTY_LIGHT_POWER),
         NormalmapPropertyGroup = new(PROPERTY_NORMALMAP, KEYWORD_NORMALMAP_ON, PROPERTY_NORMAL_BUMP_MAP),
         ToonmapPropertyGroup = new(PROPERTY_TOONMAP, KEYWORD_TOONMAP_ON, PROPERTY_TOONMAP_CUBE),
         BottomLayerPropertyGroup = new(PROPERTY_BOTTOM_LAYER, KEYWORD_BOTTOM_LAYER_ON, PROPERTY_BOTTOM_TEX),
@@ -30,7 +31,8 @@ public static partial class KQShaderUtil
 
     static readonly string[] Decals =
     [
-        PROPERTY_DECAL_TEX1, PROPERTY_DECAL_TEX1_UV2, PROPERTY_DECAL_TEX2, PROPERTY_DECAL_TEX2_UV2, PROPERTY_DECAL_TEX3, PROPERTY_DECAL_TEX3_UV2,
+        PROPERTY_DECAL_TEX1, PROPERTY_DECAL_TEX1_UV2, PROPERTY_DECAL_TEX2, PROPERTY_DECAL_TEX2_UV2, PROPERTY_DECAL_TEX3,
+            PROPERTY_DECAL_TEX3_UV2,
     ];
 
     public static readonly KQKeywordPropertyGroup
@@ -43,10 +45,12 @@ public static partial class KQShaderUtil
                 PROPERTY_LIGHT_MAX, PROPERTY_LIGHT_RATIO, PROPERTY_LIGHT_ADD,
             ])),
         DecalLayerPropertyGroup = new(
-            PROPERTY_DECAL_LAYER, (KEYWORD_DECAL_LAYER_1, Decals[..2]), (KEYWORD_DECAL_LAYER_2, Decals[..4]), (KEYWORD_DECAL_LAYER_3, Decals));
+            PROPERTY_DECAL_LAYER, (KEYWORD_DECAL_LAYER_1, Decals[..2]), (KEYWORD_DECAL_LAYER_2, Decals[..4]),
+                (KEYWORD_DECAL_LAYER_3, Decals));
 
     /// <summary>Without a queue the mode's own.</summary>
-    public static void SetupMaterialWithRenderingMode(Material material, KQShaderRenderingMode renderingMode, int renderQueue = -1)
+    public static void SetupMaterialWithRenderingMode(Material material, KQShaderRenderingMode renderingMode,
+        int renderQueue = -1)
     {
         material.IsSeeThrough = renderingMode == KQShaderRenderingMode.Transparent;
         material.Switch(KEYWORD_ALPHA_TEST_ON, renderingMode == KQShaderRenderingMode.Cutout);

@@ -17,7 +17,8 @@ public sealed partial class LumoAudio
         }
     }
 
-    public static void PlayOnTarget(SceneObject? target, LumoAudioID id, bool loop = false) => PlayOnTarget(target, GetAudioName(id), loop);
+    public static void PlayOnTarget(SceneObject? target, LumoAudioID id, bool loop = false) =>
+        PlayOnTarget(target, GetAudioName(id), loop);
 
     public static void PlayOnTarget(SceneObject? target, string name, bool loop = false)
     {

@@ -53,7 +53,8 @@ public sealed class UIAutoRotate : SceneComponent
 public sealed class UIAutoTransform : SceneComponent
 {
     /// <summary>Without a start: from where the object is. The legs as <see cref="Tween.Repeat"/> takes them.</summary>
-    public sealed record Channel(Vector3 End, Vector3? Start = null, float Time = 1, Ease Ease = Ease.Linear, int Legs = 1, bool BackAndForth = false, bool World = false);
+    public sealed record Channel(Vector3 End, Vector3? Start = null, float Time = 1, Ease Ease = Ease.Linear, int Legs = 1,
+        bool BackAndForth = false, bool World = false);
 
     /// <summary>Without it: its own object.</summary>
     public SceneObject? tweenTarget;

@@ -4,13 +4,15 @@ namespace SnowTown.Kit.Tools;
 public static class LumoAnimationExtensions
 {
     /// <summary>From its first moment, or backwards from its last. Returns its length; 0 when there is no such clip.</summary>
-    public static float Play(this ClipPlayer anim, string? clipName, bool forward) => anim.PlayFrom(clipName, forward, forward ? 0 : 1);
+    public static float Play(this ClipPlayer anim, string? clipName, bool forward) =>
+        anim.PlayFrom(clipName, forward, forward ? 0 : 1);
 
     /// <summary>Goes on from where it stands, perhaps the other way.</summary>
     public static float PlayWithBreakpoint(this ClipPlayer anim, string? clipName = null, bool forward = true) =>
         anim.PlayFrom(clipName, forward, Math.Min(anim.Place, 1));
 
-    public static IEnumerator WaitForPlay(this ClipPlayer anim, string? clipName = null, bool forward = true, Action? endAction = null)
+    public static IEnumerator WaitForPlay(this ClipPlayer anim, string? clipName = null, bool forward = true,
+        Action? endAction = null)
     {
         var length = anim.Play(clipName, forward);
         if (length > 0)

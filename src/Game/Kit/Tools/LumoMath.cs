@@ -31,7 +31,8 @@ public static class LumoMath
     public static float RandomInRange(float min, float max) => min < max ? Chance.Shared.Next(min, max) : min;
 
     public static Vector2 RandomInRange(Vector2 min, Vector2 max) => new(Between(min.X, max.X), Between(min.Y, max.Y));
-    public static Vector3 RandomInRange(Vector3 min, Vector3 max) => new(Between(min.X, max.X), Between(min.Y, max.Y), Between(min.Z, max.Z));
+    public static Vector3 RandomInRange(Vector3 min, Vector3 max) =>
+        new(Between(min.X, max.X), Between(min.Y, max.Y), Between(min.Z, max.Z));
 
     static float Between(float a, float b) => RandomInRange(MathF.Min(a, b), MathF.Max(a, b));
 
@@ -42,12 +43,14 @@ public static class LumoMath
     public static Rect Scale(Rect rect, Vector2 scale) => Scale(rect, new Rect(scale.X, scale.Y, scale.X, scale.Y));
 
     /// <summary>The place by the other's place, the size by its size.</summary>
-    public static Rect Scale(Rect rect, Rect scale) => new(rect.X * scale.X, rect.Y * scale.Y, rect.Width * scale.Width, rect.Height * scale.Height);
+    public static Rect Scale(Rect rect, Rect scale) =>
+        new(rect.X * scale.X, rect.Y * scale.Y, rect.Width * scale.Width, rect.Height * scale.Height);
 
     // Halves go to the even neighbour.
     public static Vector2 Round(Vector2 vec) => new(MathF.Round(vec.X), MathF.Round(vec.Y));
     public static Vector3 Round(Vector3 vec) => new(MathF.Round(vec.X), MathF.Round(vec.Y), MathF.Round(vec.Z));
-    public static Rect Round(Rect rect) => new(MathF.Round(rect.X), MathF.Round(rect.Y), MathF.Round(rect.Width), MathF.Round(rect.Height));
+    public static Rect Round(Rect rect) =>
+        new(MathF.Round(rect.X), MathF.Round(rect.Y), MathF.Round(rect.Width), MathF.Round(rect.Height));
 
     /// <summary>An index, as often as its weight says; 0 when there is nothing to choose from.</summary>
     public static int RandomByWeight(IReadOnlyList<int> weights)

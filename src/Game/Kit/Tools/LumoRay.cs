@@ -20,21 +20,24 @@ public static class LumoRay
 
     // Null when nothing is hit. Without a distance: as far as the camera sees.
 
-    public static Collider? RaycastByScreenPos(Vector2 screenPos, Camera? camera = null, float? maxDistance = null, uint layers = Physics.WorldLayers) =>
+    public static Collider? RaycastByScreenPos(Vector2 screenPos, Camera? camera = null, float? maxDistance = null,
+        uint layers = Physics.WorldLayers) =>
         Raycast(RayByScreenPos(screenPos, camera), maxDistance ?? Of(camera).Far, layers);
 
     public static bool RaycastByScreenPos(
         Vector2 screenPos, out RayHit hit, Camera? camera = null, float? maxDistance = null, uint layers = Physics.WorldLayers) =>
         Physics.Ray(RayByScreenPos(screenPos, camera), out hit, maxDistance ?? Of(camera).Far, layers);
 
-    public static Collider? RaycastByViewPort(Vector2 viewPort, Camera? camera = null, float? maxDistance = null, uint layers = Physics.WorldLayers) =>
+    public static Collider? RaycastByViewPort(Vector2 viewPort, Camera? camera = null, float? maxDistance = null,
+        uint layers = Physics.WorldLayers) =>
         Raycast(RayByViewPort(viewPort, camera), maxDistance ?? Of(camera).Far, layers);
 
     public static bool RaycastByViewPort(
         Vector2 viewPort, out RayHit hit, Camera? camera = null, float? maxDistance = null, uint layers = Physics.WorldLayers) =>
         Physics.Ray(RayByViewPort(viewPort, camera), out hit, maxDistance ?? Of(camera).Far, layers);
 
-    public static Collider? RaycastByWorldPos(Vector3 worldPos, Camera? camera = null, float? maxDistance = null, uint layers = Physics.WorldLayers) =>
+    public static Collider? RaycastByWorldPos(Vector3 worldPos, Camera? camera = null, float? maxDistance = null,
+        uint layers = Physics.WorldLayers) =>
         Raycast(RayByWorldPos(worldPos, camera), maxDistance ?? Of(camera).Far, layers);
 
     public static Collider? Raycast(Ray ray, float maxDistance = float.MaxValue, uint layers = Physics.WorldLayers) =>

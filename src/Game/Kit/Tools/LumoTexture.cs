@@ -36,7 +36,8 @@ public static class LumoTexture
     }
 
     /// <summary>Each pixel together with the colour, and then darker or lighter by the factor. The caller uploads it.</summary>
-    public static void BlendTextureColor(Texture texture, Color color, Func<Color, Color, Color> blendFunc, float mixingFactor = 1)
+    public static void BlendTextureColor(Texture texture, Color color, Func<Color, Color, Color> blendFunc,
+        float mixingFactor = 1)
     {
         foreach (ref var pixel in texture.Pixels())
         {
@@ -49,7 +50,8 @@ public static class LumoTexture
     /// <param name="hsl">Hue, saturation, lightness.</param>
     /// <param name="blendFunc">Mixes a pixel with that colour.</param>
     /// <param name="mixingFactor">Below 1: darker.</param>
-    public static void BlendTextureColorHSL(Texture texture, Vector3 hsl, Func<Color, Color, Color> blendFunc, float mixingFactor = 1) =>
+    public static void BlendTextureColorHSL(Texture texture, Vector3 hsl, Func<Color, Color, Color> blendFunc,
+        float mixingFactor = 1) =>
         BlendTextureColor(texture, LumoColorConvert.Hsl2Rgb(hsl), blendFunc, mixingFactor);
 
     static Texture? Refuse(string deed, TextureFormat format)

@@ -59,7 +59,8 @@ public sealed class LumoTransformInfo
         if (IsLocal)
             (trans.LocalPosition, trans.LocalAngles, trans.LocalScale) = (Position, EulerAngles, Scale);
         else
-            (trans.Position, trans.Angles, trans.LocalScale) = (Position, EulerAngles, Scale * trans.LocalScale / trans.WorldScale);
+            (trans.Position, trans.Angles, trans.LocalScale) =
+                (Position, EulerAngles, Scale * trans.LocalScale / trans.WorldScale);
     }
 
     public static void ApplyTransform(Transform fromTrans, Transform toTrans, bool isLocal) =>

@@ -18,7 +18,8 @@ public static class QWShot
     public static Texture GetScreenShotWithWidth(float designWidth, Camera? camera = null, bool keepsAlpha = false)
     {
         var width = MathF.Min((int)(ScreenSize.Y / 768 * designWidth), ScreenSize.X);
-        return Shoot([camera ?? Camera.Main], ScreenSize, new((ScreenSize.X - width) / 2, 0, width, ScreenSize.Y), keepsAlpha: keepsAlpha);
+        return Shoot([camera ?? Camera.Main], ScreenSize, new((ScreenSize.X - width) / 2, 0, width, ScreenSize.Y),
+            keepsAlpha: keepsAlpha);
     }
 
     /// <summary>All that the camera sees, in the size of the rectangle.</summary>
@@ -26,7 +27,8 @@ public static class QWShot
         Shoot([camera ?? Camera.Main], rect.Size, keepsAlpha: keepsAlpha);
 
     /// <summary>A part of the screen with smooth edges.</summary>
-    public static Texture GetScreenShotWithRectaa(Rect rect, Camera? camera = null) => Shoot([camera ?? Camera.Main], ScreenSize, rect, samples: 4);
+    public static Texture GetScreenShotWithRectaa(Rect rect, Camera? camera = null) =>
+        Shoot([camera ?? Camera.Main], ScreenSize, rect, samples: 4);
 
     /// <summary>Later cameras draw over earlier ones.</summary>
     public static Texture CaptureCameras(Rect rect, IEnumerable<Camera?> cameras) => Shoot(cameras, ScreenSize, rect);
@@ -63,7 +65,8 @@ public static class QWShot
         return texture != null && Files.Write(path, texture.ToPng()) ? path : "";
     }
 
-    public static void SaveTextureToPersistentDataPath(Texture texture, string name) => Files.Write(GetTexturePersistentDataPath(name), texture.ToPng());
+    public static void SaveTextureToPersistentDataPath(Texture texture, string name) =>
+        Files.Write(GetTexturePersistentDataPath(name), texture.ToPng());
 
     public static string GetTexturePersistentDataPath(string name) => Files.Inside(Files.Saved, name + ".png");
 

@@ -48,7 +48,8 @@ public static partial class QWTool
         o.Get<Renderer>() is { } renderer ? Enumerable.Range(0, renderer.Materials.Count).Select(renderer.Own) : [];
 
     /// <summary>Red, green and blue; a difference that no eye sees doesn't count.</summary>
-    public static bool ColorEqual(Color a, Color b) => LumoMath.Approximately(new(a.R, a.G, a.B), new Vector3(b.R, b.G, b.B), LeastAlpha);
+    public static bool ColorEqual(Color a, Color b) =>
+        LumoMath.Approximately(new(a.R, a.G, a.B), new Vector3(b.R, b.G, b.B), LeastAlpha);
 
     // Between parts from 0 to 255 and from 0 to 1.
     public static Color Color255To1(Color color) => new(color.R / 255, color.G / 255, color.B / 255, color.A / 255);

@@ -36,7 +36,8 @@ public static partial class QWTool
     public static Vector3 GetSceneToUIWorldPos(Vector3 place) => GetScreenToUIWorldPos(GetSceneToScreenPos(place));
 
     /// <summary>In seconds; without a name, of the default clip. 0 when there is none.</summary>
-    public static float GetAnimLength(SceneObject o, string? clipName = null) => o.Get<ClipPlayer>()?.Clip(clipName)?.Seconds ?? 0;
+    public static float GetAnimLength(SceneObject o, string? clipName = null) =>
+        o.Get<ClipPlayer>()?.Clip(clipName)?.Seconds ?? 0;
 
     /// <summary>All that the object and those below it throw about.</summary>
     public static void PlayParticle(SceneObject o)
@@ -76,7 +77,8 @@ public static partial class QWTool
     /// <summary>Reads (x, y, z); the zero vector when there aren't three.</summary>
     public static Vector3 CreateVecotr3(string text)
     {
-        float[] parts = [.. text.Trim('(', ')').Split(',', StringSplitOptions.RemoveEmptyEntries).Select(part => float.Parse(part, CultureInfo.InvariantCulture))];
+        float[] parts = [.. text.Trim('(', ')').Split(',', StringSplitOptions.RemoveEmptyEntries)
+            .Select(part => float.Parse(part, CultureInfo.InvariantCulture))];
         return parts is [var x, var y, var z] ? new(x, y, z) : default;
     }
 }

@@ -104,7 +104,8 @@ public sealed class SafeAreaChildAntiFitter : SceneComponent
                 var (min, max) = (fitter.Object.Area.AnchorMin, fitter.Object.Area.AnchorMax);
                 var size = max - min;
                 (Object.Area.AnchorMin, Object.Area.AnchorMax) =
-                    (_antiFitMode & fitter._fitMode).Choose(-min / size, (Vector2.One - max) / size + Vector2.One, ownMin, ownMax);
+                    (_antiFitMode & fitter._fitMode)
+                        .Choose(-min / size, (Vector2.One - max) / size + Vector2.One, ownMin, ownMax);
             }
             yield return Wait.EndOfFrame;
         }
@@ -115,7 +116,8 @@ public sealed class SafeAreaChildAntiFitter : SceneComponent
 static class FitModes
 {
     /// <summary>The new edges on the given sides, the old ones on the others.</summary>
-    public static (Vector2 Min, Vector2 Max) Choose(this FitMode sides, Vector2 min, Vector2 max, Vector2 oldMin, Vector2 oldMax) => (
+    public static (Vector2 Min, Vector2 Max) Choose(this FitMode sides, Vector2 min, Vector2 max, Vector2 oldMin,
+        Vector2 oldMax) => (
         new(sides.HasFlag(FitMode.Left) ? min.X : oldMin.X, sides.HasFlag(FitMode.Bottom) ? min.Y : oldMin.Y),
         new(sides.HasFlag(FitMode.Right) ? max.X : oldMax.X, sides.HasFlag(FitMode.Top) ? max.Y : oldMax.Y));
 }

@@ -26,7 +26,8 @@ public sealed class LumoFingerGestureController : GameView
     [Inject] public IModalityManager modalityManager { get; set; } = null!;
 
     public bool EnableGesture =>
-        Enabled && (ForceEnable || m_EnableGestures && !modalityManager.IsModalPresent && LumoMainController.Instance?.TouchEnable == true);
+        Enabled && (ForceEnable || m_EnableGestures && !modalityManager.IsModalPresent
+            && LumoMainController.Instance?.TouchEnable == true);
 
     protected override void AddListeners()
     {

@@ -50,15 +50,18 @@ public sealed class LumoTouchPriorityControl : GameView
         _ranks.SetPriorities(gestureType, lowPriorityGestureTypes);
 
     /// <summary>Widgets on these layers keep the gesture from the scene; without a word from here all do.</summary>
-    public void SetIgnoreTouchUILayers(LumoGestureType gestureType, uint layers) => _ignoreTouchUILayerMasks[gestureType] = layers;
+    public void SetIgnoreTouchUILayers(LumoGestureType gestureType, uint layers) =>
+        _ignoreTouchUILayerMasks[gestureType] = layers;
 
     public bool IsGestureProcessing(LumoGestureType gestureType) => _ranks.IsProcessing(gestureType);
     public void EndGestureProcess(LumoGestureType gestureType) => _ranks.EndProcess(gestureType);
     public void StartGestureActiving(LumoGestureType gestureType) => _ranks.StartActive(gestureType);
     public void EndGestureActiving(LumoGestureType gestureType) => _ranks.EndActive(gestureType);
 
-    public static bool PointOverGui(Vector2 position, uint layers = AllLayersButUntouchable) => RaycastGui(position, layers).Count > 0;
-    public static IReadOnlyList<Widget> RaycastGui(Vector2 position, uint layers = AllLayersButUntouchable) => Interface.Hits(position, layers);
+    public static bool PointOverGui(Vector2 position, uint layers = AllLayersButUntouchable) =>
+        RaycastGui(position, layers).Count > 0;
+    public static IReadOnlyList<Widget> RaycastGui(Vector2 position, uint layers = AllLayersButUntouchable) =>
+        Interface.Hits(position, layers);
 
     protected override void AddListeners()
     {
@@ -81,7 +84,9 @@ public sealed class LumoTouchPriorityControl : GameView
     bool ShouldIgnoreGesture(LumoGestureType type, Vector2 position)
     {
         var layers = _ignoreTouchUILayerMasks.GetValueOrDefault(type, AllLayersButUntouchable);
-        return (type & LumoGestureType.All_SingleTouch) != 0 ? (_layersBelowFinger & layers) != 0 : PointOverGui(position, layers);
+        return (type & LumoGestureType.All_SingleTouch) != 0
+            ? (_layersBelowFinger & layers) != 0
+            : PointOverGui(position, layers);
     }
 
     void LookBelow(Pointer finger)
@@ -194,7 +199,8 @@ public abstract class LumoTouchPriorityConfigData<T>(LumoGestureType type) : Lum
     }
 }
 
-public sealed class LumoTouchPriorityGestureConfigData<T>(LumoGestureType type) : LumoTouchPriorityConfigData<T>(type) where T : Gesture, new()
+public sealed class LumoTouchPriorityGestureConfigData<T>(LumoGestureType type) : LumoTouchPriorityConfigData<T>(type) where T
+    : Gesture, new()
 {
     public override void CancelGestureProcess()
     {

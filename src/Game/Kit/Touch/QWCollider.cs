@@ -17,18 +17,22 @@ public static class QWCollider
         First(Camera.Main?.RayAt(viewport * new Vector2(Screen.Width, Screen.Height)), float.MaxValue);
 
     public static RayHit? GetColliderHit(Collider collider, Vector2 screen) => Hit(Camera.Main?.RayAt(screen), collider, Near);
-    public static RayHit? GetColliderHit(Camera? camera, Collider collider, Vector2 screen) => Hit(RayAt(camera, screen), collider, Far);
+    public static RayHit? GetColliderHit(Camera? camera, Collider collider, Vector2 screen) =>
+        Hit(RayAt(camera, screen), collider, Far);
 
     /// <summary>Zero when there is no hit.</summary>
     public static Vector3 GetColliderPos(Collider collider, Vector2 screen) => GetColliderHit(collider, screen)?.Point ?? default;
 
     /// <summary>Zero when there is no hit.</summary>
-    public static Vector3 GetColliderPos(Camera? camera, Collider collider, Vector2 screen) => GetColliderHit(camera, collider, screen)?.Point ?? default;
+    public static Vector3 GetColliderPos(Camera? camera, Collider collider, Vector2 screen) =>
+        GetColliderHit(camera, collider, screen)?.Point ?? default;
 
     public static bool GetHitEnable(Collider collider, Vector2 screen) => Hit(Camera.Main?.RayAt(screen), collider, Far) != null;
-    public static bool GetHitEnable(Collider collider, Vector2 screen, Camera? camera) => IsTouchCollider(camera, collider, screen);
+    public static bool GetHitEnable(Collider collider, Vector2 screen, Camera? camera) =>
+        IsTouchCollider(camera, collider, screen);
     public static bool IsTouchCollider(Camera? camera, Collider collider) => IsTouchCollider(camera, collider, TouchPoint);
-    public static bool IsTouchCollider(Camera? camera, Collider collider, Vector2 screen) => GetColliderHit(camera, collider, screen) != null;
+    public static bool IsTouchCollider(Camera? camera, Collider collider, Vector2 screen) =>
+        GetColliderHit(camera, collider, screen) != null;
 
     /// <summary>Whether it lies in front of or behind a point of the interface.</summary>
     public static bool IsTouchUICollider(Collider collider, Vector3 point) =>

@@ -77,7 +77,8 @@ public sealed class TweenPosition : LoopTween
     public bool m_bEnableBack = true;
     public Ease type;
 
-    public void Init(Vector3 from, Vector3 end, float move_time) => (this.from, this.end, this.move_time) = (from, end, move_time);
+    public void Init(Vector3 from, Vector3 end, float move_time) =>
+        (this.from, this.end, this.move_time) = (from, end, move_time);
 
     protected override IEnumerator Steps()
     {

@@ -15,7 +15,8 @@ public sealed class LumoTweenPosition : LumoTweenBase
             Transform.Position = positionRange.End(reversed);
     }
 
-    protected override Tween? TweenRun(bool reversed, float time) => Kiln.Tween.Move(Object, positionRange.End(reversed), time, !isLocal);
+    protected override Tween? TweenRun(bool reversed, float time) =>
+        Kiln.Tween.Move(Object, positionRange.End(reversed), time, !isLocal);
 }
 
 /// <summary>Of an object of the interface: its place relative to its anchors.</summary>
@@ -47,7 +48,8 @@ public sealed class LumoTweenRotate : LumoTweenBase
             Transform.Angles = angleRange.End(reversed);
     }
 
-    protected override Tween? TweenRun(bool reversed, float time) => Kiln.Tween.Turn(Object, angleRange.End(reversed), time, !isLocal);
+    protected override Tween? TweenRun(bool reversed, float time) =>
+        Kiln.Tween.Turn(Object, angleRange.End(reversed), time, !isLocal);
 }
 
 public sealed class LumoTweenScale : LumoTweenBase

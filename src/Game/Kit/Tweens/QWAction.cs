@@ -4,21 +4,32 @@ namespace SnowTown.Kit.Tweens;
 public static class QWAction
 {
     public static void Stop(SceneObject o) => Tween.Cancel(o);
-    public static void Move(SceneObject o, Vector3[] path, float time, Ease ease) => Tween.MoveAlong(o, Way.Bezier(path), time, true).With(ease);
-    public static void Move(SceneObject o, Vector3 position, float time, Ease ease) => Tween.Move(o, position, time, true).With(ease);
-    public static void MoveX(SceneObject o, float x, float time, Ease ease) => Tween.MoveAxis(o, Axis.X, x, time, true).With(ease);
-    public static void MoveY(SceneObject o, float y, float time, Ease ease) => Tween.MoveAxis(o, Axis.Y, y, time, true).With(ease);
-    public static void MoveZ(SceneObject o, float z, float time, Ease ease) => Tween.MoveAxis(o, Axis.Z, z, time, true).With(ease);
-    public static void MoveLocal(SceneObject o, Vector3 position, float time, Ease ease) => Tween.Move(o, position, time).With(ease);
+    public static void Move(SceneObject o, Vector3[] path, float time, Ease ease) =>
+        Tween.MoveAlong(o, Way.Bezier(path), time, true).With(ease);
+    public static void Move(SceneObject o, Vector3 position, float time, Ease ease) =>
+        Tween.Move(o, position, time, true).With(ease);
+    public static void MoveX(SceneObject o, float x, float time, Ease ease) =>
+        Tween.MoveAxis(o, Axis.X, x, time, true).With(ease);
+    public static void MoveY(SceneObject o, float y, float time, Ease ease) =>
+        Tween.MoveAxis(o, Axis.Y, y, time, true).With(ease);
+    public static void MoveZ(SceneObject o, float z, float time, Ease ease) =>
+        Tween.MoveAxis(o, Axis.Z, z, time, true).With(ease);
+    public static void MoveLocal(SceneObject o, Vector3 position, float time, Ease ease) =>
+        Tween.Move(o, position, time).With(ease);
     public static void MoveLocalX(SceneObject o, float x, float time, Ease ease) => Tween.MoveAxis(o, Axis.X, x, time).With(ease);
     public static void MoveLocalY(SceneObject o, float y, float time, Ease ease) => Tween.MoveAxis(o, Axis.Y, y, time).With(ease);
     public static void MoveLocalZ(SceneObject o, float z, float time, Ease ease) => Tween.MoveAxis(o, Axis.Z, z, time).With(ease);
     public static Tween ScaleTo(SceneObject o, Vector3 scale, float time, Ease ease) => Tween.Scale(o, scale, time).With(ease);
-    public static void ScalePingPongTo(SceneObject o, Vector3 scale, float time, Ease ease) => ScaleTo(o, scale, time, ease).Repeat(-1, true);
-    public static void RotateTo(SceneObject o, Vector3 angles, float time, Ease ease) => Tween.Turn(o, angles, time, true).With(ease);
-    public static void RotateToX(SceneObject o, float x, float time, Ease ease) => RotateTo(o, o.Transform.Angles with { X = x }, time, ease);
-    public static void RotateToY(SceneObject o, float y, float time, Ease ease) => RotateTo(o, o.Transform.Angles with { Y = y }, time, ease);
-    public static void RotateToZ(SceneObject o, float z, float time, Ease ease) => RotateTo(o, o.Transform.Angles with { Z = z }, time, ease);
+    public static void ScalePingPongTo(SceneObject o, Vector3 scale, float time, Ease ease) =>
+        ScaleTo(o, scale, time, ease).Repeat(-1, true);
+    public static void RotateTo(SceneObject o, Vector3 angles, float time, Ease ease) =>
+        Tween.Turn(o, angles, time, true).With(ease);
+    public static void RotateToX(SceneObject o, float x, float time, Ease ease) =>
+        RotateTo(o, o.Transform.Angles with { X = x }, time, ease);
+    public static void RotateToY(SceneObject o, float y, float time, Ease ease) =>
+        RotateTo(o, o.Transform.Angles with { Y = y }, time, ease);
+    public static void RotateToZ(SceneObject o, float z, float time, Ease ease) =>
+        RotateTo(o, o.Transform.Angles with { Z = z }, time, ease);
     public static void Color(SceneObject o, Color color, float time, Ease ease) => Tween.Tint(o, color, time).With(ease);
 
     /// <summary>In real time: goes on while the game is paused.</summary>
@@ -56,7 +67,8 @@ public static class QWAction
         LumoMainController.Instance?.Run(MoveCameraRectX(camera, moveLeft ? -share : share, time));
     }
 
-    public static IEnumerator MoveGameobject(SceneObject o, Vector3 position, Vector3 angles, float time, Ease ease, Action? endAction = null)
+    public static IEnumerator MoveGameobject(SceneObject o, Vector3 position, Vector3 angles, float time, Ease ease,
+        Action? endAction = null)
     {
         Move(o, position, time, ease);
         RotateTo(o, angles, time, ease);

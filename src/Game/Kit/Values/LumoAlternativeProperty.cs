@@ -1,6 +1,8 @@
 namespace SnowTown.Kit.Values;
 
-/// <summary>One of two values of different kinds. The side that isn't in use keeps its value, but nobody can read or change it.</summary>
+/// <summary>
+/// One of two values of different kinds. The side that isn't in use keeps its value, but nobody can read or change it.
+/// </summary>
 public class LumoAlternativeProperty<TFirst, TSecond>
 {
     TFirst? m_First;
@@ -38,8 +40,12 @@ public class LumoAlternativeProperty<TFirst, TSecond>
         if (other == null || FirstUsed != other.FirstUsed)
             return false;
         if (FirstUsed)
-            return First == null || other.First == null ? First == null && other.First == null : FirstNonNullIsEquals(other.First);
-        return Second == null || other.Second == null ? Second == null && other.Second == null : SecondNonNullIsEquals(other.Second);
+            return First == null || other.First == null
+                ? First == null && other.First == null
+                : FirstNonNullIsEquals(other.First);
+        return Second == null || other.Second == null
+            ? Second == null && other.Second == null
+            : SecondNonNullIsEquals(other.Second);
     }
 
     public static bool ValueIsEquals(LumoAlternativeProperty<TFirst, TSecond>? a, LumoAlternativeProperty<TFirst, TSecond>? b) =>

@@ -11,7 +11,8 @@ public static class LumoColorBlend
     public static Color Multiply_NoAlpha(Color colorA, Color colorB) => Multiply(colorA, colorB.WithAlpha(1));
 
     /// <summary>From 0 to 1; as strong and as light as before.</summary>
-    public static Color ReplaceHue(Color color, float hue) => ReplaceHue(color, hue, saturationFix: default, lightFix: Vector3.One);
+    public static Color ReplaceHue(Color color, float hue) =>
+        ReplaceHue(color, hue, saturationFix: default, lightFix: Vector3.One);
 
     // With the hue of the other colour.
     public static Color ReplaceHue(Color colorA, Color colorB) => ReplaceHue(colorA, HueOf(colorB));

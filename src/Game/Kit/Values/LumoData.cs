@@ -20,7 +20,8 @@ public static class LumoData
     public static List<T> CreateList<T>(int count, T value) => [.. CreateArray(count, value)];
 
     /// <summary>Of several with the same key the first one counts.</summary>
-    public static Dictionary<TKey, TValue>? CreateDictionary<TKey, TValue>(IReadOnlyCollection<TValue>? values, Func<TValue, TKey> keyFunc)
+    public static Dictionary<TKey, TValue>? CreateDictionary<TKey,
+        TValue>(IReadOnlyCollection<TValue>? values, Func<TValue, TKey> keyFunc)
         where TKey : notnull
     {
         if (values == null)
@@ -34,7 +35,8 @@ public static class LumoData
     public static T? GetRandomItem<T>(IReadOnlyList<T>? list) => list is { Count: > 0 } ? list.GetRandomItem() : default;
 
     /// <summary>The default when there is no such file.</summary>
-    public static T? LoadFromJsonFile<T>(string fullPath) => File.Exists(fullPath) ? SavedJson.Read<T>(File.ReadAllText(fullPath)) : default;
+    public static T? LoadFromJsonFile<T>(string fullPath) =>
+        File.Exists(fullPath) ? SavedJson.Read<T>(File.ReadAllText(fullPath)) : default;
 
     public static T? LoadFromJsonResource<T>(string path)
     {
@@ -75,7 +77,8 @@ public static class LumoDataExtensions
     public static void ForEach<TKey, TValue>(this Dictionary<TKey, TValue>? dict, Action<TValue>? action) where TKey : notnull =>
         dict.ForEach((_, value) => action?.Invoke(value));
 
-    public static void ForEach<TKey, TValue>(this Dictionary<TKey, TValue>? dict, Action<TKey, TValue>? action) where TKey : notnull
+    public static void ForEach<TKey, TValue>(this Dictionary<TKey, TValue>? dict, Action<TKey, TValue>? action) where TKey
+        : notnull
     {
         foreach (var (key, value) in dict ?? [])
             action?.Invoke(key, value);

@@ -49,7 +49,13 @@ public struct Range(float min, float max)
     /// <summary>0 is the lower bound, 1 the upper one, 2 the value between them.</summary>
     public float this[int index]
     {
-        readonly get => index switch { 0 => min, 1 => max, 2 => current, _ => throw new ArgumentOutOfRangeException(nameof(index)) };
+        readonly get => index switch
+        {
+            0 => min,
+            1 => max,
+            2 => current,
+            _ => throw new ArgumentOutOfRangeException(nameof(index))
+        };
         set => _ = index switch
         {
             0 => min = value,
@@ -74,7 +80,8 @@ public struct Range(float min, float max)
     public void Spread(float value) => (min, max) = (min - value / 2, max + value / 2);
     public void Scale(float scale) => (min, max) = (min * scale, max * scale);
 
-    public override readonly string ToString() => string.Create(CultureInfo.InvariantCulture, $"[Min - {min:##.###} , Max - {max:##.###}]");
+    public override readonly string ToString() =>
+        string.Create(CultureInfo.InvariantCulture, $"[Min - {min:##.###} , Max - {max:##.###}]");
 
     static float NotZero(float bound) => bound == 0 ? float.Epsilon : bound;
 }

@@ -2,7 +2,9 @@ using SnowTown.Characters.Motion;
 
 namespace SnowTown.Party.Dancers;
 
-/// <summary>Two who dance together: their steps land on the beat, their hands meet, and they look at each other or at the child.</summary>
+/// <summary>
+/// Two who dance together: their steps land on the beat, their hands meet, and they look at each other or at the child.
+/// </summary>
 public sealed class DanceCouple : SceneComponent
 {
     const float Farthest = 0.3f, CatchUp = 4, MostPace = 0.5f;   // seconds; of what is missing, a second
@@ -29,7 +31,9 @@ public sealed class DanceCouple : SceneComponent
         foreach (var one in (ReadOnlySpan<QWCharacterAnimation>)[Her, His])
         {
             one.animator.Speed = 1;
-            one.Play(new QWAnimationData(clip, "", isDance ? WrapMode.Loop : WrapMode.ClampForever) { normalizedTime = isDance ? Song.Place : 0 });
+            one.Play(new QWAnimationData(clip, "",
+                isDance ? WrapMode.Loop : WrapMode.ClampForever)
+            { normalizedTime = isDance ? Song.Place : 0 });
         }
     }
 

@@ -11,8 +11,10 @@ static class DanceGlitter
 
     static readonly ParticleSettings Stars = new()
     {
-        Burst = 5, Rate = 0, Seconds = 0.1f, Life = new(0.4f, 0.7f), Speed = new(0.5f, 1), Size = new(0.05f, 0.09f), Turn = new(-200, 200),
-        To = Color.White.WithAlpha(0), Gravity = new(0, -2.2f, 0), Shape = Emitter.Cone, Angle = 60, Picture = "icons/star", World = true,
+        Burst = 5, Rate = 0, Seconds = 0.1f, Life = new(0.4f, 0.7f), Speed = new(0.5f, 1), Size = new(0.05f, 0.09f),
+        Turn = new(-200, 200),
+        To = Color.White.WithAlpha(0), Gravity = new(0, -2.2f, 0), Shape = Emitter.Cone, Angle = 60, Picture = "icons/star",
+        World = true,
     };
 
     /// <summary>It goes by itself.</summary>

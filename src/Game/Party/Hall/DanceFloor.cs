@@ -9,7 +9,9 @@ public sealed class DanceFloor : SceneComponent
 {
     const float OnBeat = 0.15f, Dark = 0.68f, SpotRadius = 0.95f, FlashBeats = 1;
 
-    static readonly Color[] Colors = [.. new SKColor[] { Pink, Violet, Sky, Lilac, Rose, Blue, Amber.Mix(Pink, 0.35f) }.Select(color => color.Mix(Violet, 0.18f).ToColor())];
+    static readonly Color[] Colors =
+        [.. new SKColor[] { Pink, Violet, Sky, Lilac, Rose, Blue, Amber.Mix(Pink, 0.35f) }
+        .Select(color => color.Mix(Violet, 0.18f).ToColor())];
 
     MeshRenderer _tiles = null!;
     (int Beat, Vector3? Spot, bool Flashes) _shown = (int.MinValue, null, false);

@@ -3,8 +3,8 @@ using SnowTown.Look;
 namespace SnowTown.Party.Hall;
 
 /// <summary>
-/// Behind the phone the hall is dark. Without a graphics card it is drawn there only now and then, and with fewer pixels; faces on the
-/// phone move the more smoothly.
+/// Behind the phone the hall is dark. Without a graphics card it is drawn there only now and then, and with fewer pixels; faces
+/// on the phone move the more smoothly.
 /// </summary>
 public sealed class DimHall : SceneComponent
 {

@@ -2,7 +2,9 @@ using SnowTown.Look;
 
 namespace SnowTown.Party.Hall;
 
-/// <summary>Four beams from the ceiling that swing over the hall in four beats, and pass their colours on with every dance.</summary>
+/// <summary>
+/// Four beams from the ceiling that swing over the hall in four beats, and pass their colours on with every dance.
+/// </summary>
 public sealed class LightBeams : SceneComponent
 {
     const int Sides = 20;
@@ -11,9 +13,11 @@ public sealed class LightBeams : SceneComponent
 
     /// <summary>Where each hangs, and how far it leans, in degrees.</summary>
     static readonly (Vector3 Place, float Lean)[] Lamps =
-        [(new(3.0f, 3.5f, -2.2f), 34), (new(1.1f, 3.6f, -2.0f), -22), (new(-1.3f, 3.6f, -2.0f), 24), (new(-3.1f, 3.5f, -2.2f), -30)];
+        [(new(3.0f, 3.5f, -2.2f), 34), (new(1.1f, 3.6f, -2.0f), -22), (new(-1.3f, 3.6f, -2.0f), 24),
+            (new(-3.1f, 3.5f, -2.2f), -30)];
 
-    static readonly Color[] Colors = [.. new[] { Palette.Pink, Palette.Yellow, Palette.Sky, Palette.Lilac.Tint(0.3f) }.Select(color => color.ToColor())];
+    static readonly Color[] Colors =
+        [.. new[] { Palette.Pink, Palette.Yellow, Palette.Sky, Palette.Lilac.Tint(0.3f) }.Select(color => color.ToColor())];
     static readonly Color Snow = Palette.Sky.Tint(0.35f).ToColor();
 
     static readonly PerRun<Mesh> _cone = new(MakeCone);
@@ -37,7 +41,8 @@ public sealed class LightBeams : SceneComponent
             var wanted = Song.IsSnowing ? Snow : Colors[(i + dance) % Colors.Length];
             _shown[i] = Color.Mix(_shown[i], wanted, MathF.Min(1, Clock.Delta / ColorSeconds * 3));
             var lean = Lamps[i].Lean + Swing * MathF.Sin(way + i * 1.3f);
-            _beams[i] = new(Matrix4x4.CreateRotationX(-0.12f) * Matrix4x4.CreateRotationZ(-lean * MathF.PI / 180) * Matrix4x4.CreateTranslation(Lamps[i].Place), _shown[i]);
+            _beams[i] = new(Matrix4x4.CreateRotationX(-0.12f) * Matrix4x4.CreateRotationZ(-lean * MathF.PI / 180)
+                * Matrix4x4.CreateTranslation(Lamps[i].Place), _shown[i]);
         }
     }
 

@@ -16,9 +16,11 @@ public enum PartyView
 public sealed class PartyCamera : SceneComponent
 {
     const float Away = 4.5f, High = 1.30f, Aside = 0.095f, Middle = -8, Swing = 14;   // metres, degrees
-    const float SwingBeats = 32, GlideSeconds = 1.5f, ToTheLeft = 0.29f, Below = 0.22f, Narrow = 1.2f;   // where his words don't cover her; in narrow windows they stand lower
+    // where his words don't cover her; in narrow windows they stand lower
+    const float SwingBeats = 32, GlideSeconds = 1.5f, ToTheLeft = 0.29f, Below = 0.22f, Narrow = 1.2f;
 
-    static readonly Vector3 Watched = new(0, 0.87f, 0), ThanksEye = new(-0.03f, 1.12f, 2.75f), ThanksWatched = new(-0.03f, 0.90f, 0);
+    static readonly Vector3 Watched = new(0, 0.87f, 0), ThanksEye = new(-0.03f, 1.12f, 2.75f),
+        ThanksWatched = new(-0.03f, 0.90f, 0);
 
     PartyView _view;
     float _near;   // 0: round, 1: near

@@ -175,7 +175,10 @@ public sealed class DanceButtonController : GameView
     }
 }
 
-/// <summary>A hand that presses a ring when the golden ring lies on its rim. It comes just before: who taps as soon as she sees it is in time.</summary>
+/// <summary>
+/// A hand that presses a ring when the golden ring lies on its rim. It comes just before: who taps as soon as she sees it is in
+/// time.
+/// </summary>
 sealed class PressOnBeat : SceneComponent
 {
     const float PressesAt = 0.3f * 1.6f;   // seconds into the hand's lesson

@@ -37,7 +37,8 @@ public sealed class DanceSceneDoubleButton : GameView
 
     public void setButtonPosition(LumoDanceTwoButtonClickData pButtonData, bool canClick)
     {
-        var (first, second) = (new Vector2(pButtonData.Button1PosX, pButtonData.Button1PosY), new Vector2(pButtonData.Button2PosX, pButtonData.Button2PosY));
+        var (first, second) = (new Vector2(pButtonData.Button1PosX, pButtonData.Button1PosY),
+            new Vector2(pButtonData.Button2PosX, pButtonData.Button2PosY));
         _faces[0].Transform.LocalPosition = new(first, 0);
         _faces[1].Transform.LocalPosition = new(second, 0);
         _faces[1].SetColor(1);

@@ -18,7 +18,8 @@ public sealed class GymGoldFlyView : GameView
     [Inject] public GoldFlyToScoreBarFinishSignal goldFlyToScoreBarFinishSignal { get; set; } = null!;
 
     [Template(Template)]
-    static void Look(SceneObject root) => root.Sized(72, 72).Add<Picture>(coin => (coin.Sprite, coin.TakesTouches) = (Sprites.Icon("coin", shadow: true), false));
+    static void Look(SceneObject root) =>
+        root.Sized(72, 72).Add<Picture>(coin => (coin.Sprite, coin.TakesTouches) = (Sprites.Icon("coin", shadow: true), false));
 
     public void GenerateStar(int value, Vector3 pos)
     {
@@ -43,7 +44,8 @@ public sealed class GymGoldFlyView : GameView
         var coin = MakeCoin(bar.Transform.Position);
         var from = coin.Transform.LocalPosition;
         var over = from + new Vector3(Bend, Bend / 2, 0);
-        Tween.MoveAlong(coin, Way.Bezier(from, over, over, from + new Vector3(2 * Bend, -3 * Bend, 0)), LostSeconds).With(Ease.InQuad).Then(coin.Destroy);
+        Tween.MoveAlong(coin, Way.Bezier(from, over, over, from + new Vector3(2 * Bend, -3 * Bend, 0)), LostSeconds)
+            .With(Ease.InQuad).Then(coin.Destroy);
         Tween.Fade(coin, 0, LostSeconds / 2).After(LostSeconds / 2);
     }
 

@@ -1,8 +1,8 @@
 namespace SnowTown.Party.Rings;
 
 /// <summary>
-/// "Dance_ButtonEffect": golden rings shrink with the song. At the usual speed they reach the rim two beats after the one on which
-/// they appeared.
+/// "Dance_ButtonEffect": golden rings shrink with the song. At the usual speed they reach the rim two beats after the one on
+/// which they appeared.
 /// </summary>
 public sealed class RingClip : SceneComponent
 {

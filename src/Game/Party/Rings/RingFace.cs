@@ -6,12 +6,15 @@ using static SnowTown.Look.Palette;
 
 namespace SnowTown.Party.Rings;
 
-/// <summary>One round thing to tap: a coloured disc with a heart, a golden ring that shrinks onto its rim, and a word for the tap.</summary>
+/// <summary>
+/// One round thing to tap: a coloured disc with a heart, a golden ring that shrinks onto its rim, and a word for the tap.
+/// </summary>
 public sealed class RingFace : SceneComponent
 {
     const float Radius = 56, TouchRadius = 78, SnowballSize = 150;
     const float WordSeconds = 1, PopSeconds = 0.2f;
-    const float WordAt = 20, WordRises = 60, BelowFaces = -30, WordSinks = -95, NearFaces = 110;   // from the ring's middle; the last from the screen's
+    // from the ring's middle; the last from the screen's
+    const float WordAt = 20, WordRises = 60, BelowFaces = -30, WordSinks = -95, NearFaces = 110;
     const string Snowball = "party/snowball";
 
     static readonly SKColor[] Colors = [Sky, Pink, Lilac, Mint, Coral];
@@ -75,7 +78,14 @@ public sealed class RingFace : SceneComponent
         Target.Get<Picture>()!.TakesTouches = false;
         foreach (var picture in Object.GetAll<Picture>(Search.Below))
             picture.Enabled = false;
-        _word.Text = GameLocalization.Get(grade switch { RingGrade.Perfect => "Perfect!", RingGrade.Cool => "txt_party_cool", RingGrade.Good => "txt_good", _ => "txt_party_miss" });
+        _word.Text = GameLocalization.Get(
+            grade switch
+            {
+                RingGrade.Perfect => "Perfect!",
+                RingGrade.Cool => "txt_party_cool",
+                RingGrade.Good => "txt_good",
+                _ => "txt_party_miss"
+            });
         var word = _word.Object;
         word.ActiveSelf = true;
         if (grade == RingGrade.Miss)
@@ -92,7 +102,8 @@ public sealed class RingFace : SceneComponent
     }
 
     /// <summary>The two who dance have theirs over the ring in the middle: its word goes the other way.</summary>
-    bool HidesFaces => Interface.ToScreen(Transform.Position) - new Vector2(Screen.Width, Screen.Height) / 2 is var at && MathF.Abs(at.X) < NearFaces && at.Y < 0;
+    bool HidesFaces => Interface.ToScreen(Transform.Position) - new Vector2(Screen.Width, Screen.Height) / 2 is var at
+        && MathF.Abs(at.X) < NearFaces && at.Y < 0;
 
     static void AddGain(SceneObject word, int gold)
     {

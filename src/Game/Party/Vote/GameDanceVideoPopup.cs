@@ -40,7 +40,8 @@ public sealed class GameDanceVideoPopup : LumoGenericPopupBase
             popup.m_ReplayBtn = Round(screen, "VideoRePlay", "restart");
             (popup.m_VideoBar_01, popup.m_VideoBar) = (Bar(screen, "Ahead", Palette.Lilac), Bar(screen, "Played", Palette.Pink));
             popup.m_VideoTime = Ui.Text(screen, "Time", "00:00", Ui.Small).At(Corner.BottomRight, 60, 62);
-            popup.m_RowImage = screen.Child("Row").Sized(640, 220).At(0, 30).Add<LivePicture>(picture => picture.TakesTouches = false);
+            popup.m_RowImage = screen.Child("Row").Sized(640, 220).At(0, 30)
+                .Add<LivePicture>(picture => picture.TakesTouches = false);
         });
     }
 

@@ -8,7 +8,8 @@ namespace SnowTown.Phone.Call;
 /// <summary>Who can't read hears it: each word of a line sounds in the speaker's own voice, and lights up.</summary>
 static class ContactSpeech
 {
-    static readonly ContactRoleName[] Small = [ContactRoleName.Boy, ContactRoleName.Evan, ContactRoleName.Charlie, ContactRoleName.Paul, ContactRoleName.Yuri];
+    static readonly ContactRoleName[] Small =
+        [ContactRoleName.Boy, ContactRoleName.Evan, ContactRoleName.Charlie, ContactRoleName.Paul, ContactRoleName.Yuri];
 
     public static string VoiceOf(ContactRoleName boy) => Array.IndexOf(Small, boy) >= 0 ? "lad" : "boy";
 
@@ -38,7 +39,8 @@ static class ContactSpeech
         voice.Play();
     }
 
-    public static void StopLaughing(this LumoRoleEntity role) => role.Animation.animator.Object.Get<LivingFigure>()!.Laughs = false;
+    public static void StopLaughing(this LumoRoleEntity role) =>
+        role.Animation.animator.Object.Get<LivingFigure>()!.Laughs = false;
 
     public static IEnumerator Say(Label text, string line, AudioSource? voice, string person, Func<bool> isOver)
     {

@@ -14,7 +14,8 @@ public sealed class GameContactCallCamera : SceneComponent
 
     [Template("ContactRoleCamera")]
     static void Look(SceneObject root) => root.Add<GameContactCallCamera>(cameras =>
-        (cameras.girlCamera, cameras.boyCamera) = (Eye(root, "GirlCamera", -FarAway, HerOpening), Eye(root, "BoyCamera", FarAway, HisOpening)));
+        (cameras.girlCamera, cameras.boyCamera) =
+            (Eye(root, "GirlCamera", -FarAway, HerOpening), Eye(root, "BoyCamera", FarAway, HisOpening)));
 
     public static Camera Eye(SceneObject root, string name, float x, float opening)
     {

@@ -13,7 +13,9 @@ using SnowTown.Presentation.Widgets;
 
 namespace SnowTown.Phone.Call;
 
-/// <summary>She calls a friend: it rings, both lean into the picture and speak in turn. A tap ends a line, or seven seconds do.</summary>
+/// <summary>
+/// She calls a friend: it rings, both lean into the picture and speak in turn. A tap ends a line, or seven seconds do.
+/// </summary>
 public sealed class GameContactCallCtrl : GameView, IBackButtonListener
 {
     const float Aside = 1200, SlideSeconds = 0.5f, DotSeconds = 0.15f;
@@ -69,7 +71,8 @@ public sealed class GameContactCallCtrl : GameView, IBackButtonListener
     }
 
     /// <summary>The caller runs it. Line by line, hers before his; an empty one is left out. The result always comes.</summary>
-    public IEnumerator Call(ContactRoleData pBoyData, string[] pGirlTalks, string[] pBoyTalks, bool pShowCallSound, Action? pResult)
+    public IEnumerator Call(ContactRoleData pBoyData, string[] pGirlTalks, string[] pBoyTalks, bool pShowCallSound,
+        Action? pResult)
     {
         if (pGirlTalks.Length != pBoyTalks.Length)
         {
@@ -119,7 +122,8 @@ public sealed class GameContactCallCtrl : GameView, IBackButtonListener
     void Invite(ContactRoleName boy)
     {
         mCallCamera = LumoLoad.Instantiate<GameContactCallCamera>("ContactRoleCamera")!;
-        (m_GirlRawImage.Texture, m_BoyRawImage.Texture) = (GameContactCallCamera.Open(mCallCamera.girlCamera), GameContactCallCamera.Open(mCallCamera.boyCamera));
+        (m_GirlRawImage.Texture, m_BoyRawImage.Texture) =
+            (GameContactCallCamera.Open(mCallCamera.girlCamera), GameContactCallCamera.Open(mCallCamera.boyCamera));
         if (m_GirlAvatarImage.Texture == null)   // none before she has seen the town
             (m_GirlAvatarImage.Texture, m_GirlAvatarImage.Part) = (m_GirlRawImage.Texture, HerFace);
         if (m_BoyAvatarImage.Texture == null)    // no card of his was shown
@@ -165,7 +169,8 @@ public sealed class GameContactCallCtrl : GameView, IBackButtonListener
         mCurCallTalkCtrl = bubble;
         mCanMoveNextText = false;
         StopCallCountDownCoroutine(true);
-        Run(ContactSpeech.Say(bubble.m_TalkContentText, line, who.Animation.animator.Object.Get<AudioSource>(), voice, () => mCanMoveNextText));
+        Run(ContactSpeech.Say(bubble.m_TalkContentText, line, who.Animation.animator.Object.Get<AudioSource>(), voice, () =>
+            mCanMoveNextText));
         yield return Wait.Until(() => mCanMoveNextText);
         StopCallCountDownCoroutine(false);
         bubble.Hide();
@@ -185,7 +190,8 @@ public sealed class GameContactCallCtrl : GameView, IBackButtonListener
     /// <summary>Both at the same time, and at the child.</summary>
     void Laugh(ContactRoleName boy)
     {
-        foreach (var (who, giggle) in new[] { (mGirlEntity!, "voice/player@salon_smile"), (mBoyEntity!, ContactSpeech.GiggleOf(boy, 0)) })
+        foreach (var (who, giggle) in new[] { (mGirlEntity!, "voice/player@salon_smile"),
+            (mBoyEntity!, ContactSpeech.GiggleOf(boy, 0)) })
         {
             who.Animation.Play("phone_laugh");
             who.Laugh(giggle);

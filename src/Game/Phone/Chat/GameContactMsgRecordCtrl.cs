@@ -11,7 +11,8 @@ public sealed class GameContactMsgRecordCtrl : GameView
     const int Most = 10;
     const float Thinks = 1, Reacts = 0.2f, Boasts = 0.33f;
 
-    static readonly ContactMsgTextType[] mNewGiftMsg = [ContactMsgTextType.Text_006, ContactMsgTextType.Text_007, ContactMsgTextType.Text_008];
+    static readonly ContactMsgTextType[] mNewGiftMsg =
+        [ContactMsgTextType.Text_006, ContactMsgTextType.Text_007, ContactMsgTextType.Text_008];
 
     public ScrollView mRecordScrollRect = null!;
 
@@ -62,7 +63,8 @@ public sealed class GameContactMsgRecordCtrl : GameView
         Run(BotTakl(text));
     }
 
-    public GameContactMsgRecordItemCtrl AddEmoji(ContactMsgEmojiType type, bool left) => Add(type, left, left ? null : OnGameFinished);
+    public GameContactMsgRecordItemCtrl AddEmoji(ContactMsgEmojiType type, bool left) =>
+        Add(type, left, left ? null : OnGameFinished);
     public GameContactMsgRecordItemCtrl AddText(ContactMsgTextType text, bool left) => Add(text, left, null);
 
     GameContactMsgRecordItemCtrl Add(ContactMessage message, bool left, Action<CallMsgGameVale>? onEnd)
@@ -136,7 +138,8 @@ public sealed class GameContactMsgRecordItemCtrl : GameView
             Ui.Portrait(row, "Face", face, Palette.Sky, 32).At(Corner.Left, 36, 0);
         return row.Add<GameContactMsgRecordItemCtrl>(entry =>
         {
-            entry.m_BGImage = Ui.Picture(row, "Ground", Sprites.Card(left ? Palette.Sky.Tint(0.6f) : Palette.Pink.Tint(0.6f)), 290, 66).At(side, edge + 145, 0);
+            entry.m_BGImage = Ui.Picture(row, "Ground", Sprites.Card(left ? Palette.Sky.Tint(0.6f) : Palette.Pink.Tint(0.6f)),
+                290, 66).At(side, edge + 145, 0);
             entry.m_RecordText = Ui.Write(entry.m_BGImage.Object, "", Ui.Body with { Size = 24 }, margins: new(12, 4, 12, 6));
             entry.m_RecordImage = Ui.Picture(row, "Sticker", null, 68, 68).At(side, edge + 34, 0);
         });

@@ -89,9 +89,11 @@ public static class ContactGiftExtentations
         [ContactGiftName.FishTank] = new("ico_flower", "Fish tank", "fishtank", BoyHobby.Gardening),
     };
 
-    public static string GiftIco(this ContactGiftName gift) => "gifts/" + (Gifts.TryGetValue(gift, out var known) ? known.Icon : "");
+    public static string GiftIco(this ContactGiftName gift) =>
+        "gifts/" + (Gifts.TryGetValue(gift, out var known) ? known.Icon : "");
     public static string GiftName(this ContactGiftName gift) => Gifts.TryGetValue(gift, out var known) ? known.Name : "";
-    public static string GiftNameLanguage(this ContactGiftName gift) => Gifts.TryGetValue(gift, out var known) ? $"txt_contact_gift_{known.Key}" : "";
+    public static string GiftNameLanguage(this ContactGiftName gift) =>
+        Gifts.TryGetValue(gift, out var known) ? $"txt_contact_gift_{known.Key}" : "";
 
     /// <summary>He likes it more than other things. A rose is for everybody.</summary>
     public static bool GiftMappingBobby(this ContactGiftName gift, List<BoyHobby> hobbies) =>

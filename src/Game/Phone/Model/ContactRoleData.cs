@@ -52,7 +52,8 @@ public enum BoyHobby
 /// <summary>One friend, as he is saved. Hearts mean friendship.</summary>
 public sealed class ContactRoleData
 {
-    static readonly (int Body, int Dress)[] BodiesAndDresses = [(8, 8), (10, 4), (5, 5), (9, 2), (7, 7), (6, 6), (3, 3), (1, 1), (4, 10), (2, 9)];
+    static readonly (int Body, int Dress)[] BodiesAndDresses =
+        [(8, 8), (10, 4), (5, 5), (9, 2), (7, 7), (6, 6), (3, 3), (1, 1), (4, 10), (2, 9)];
 
     public ContactRoleName name;
 
@@ -84,10 +85,12 @@ public sealed class ContactRoleData
     }
 
     public ContactRoleData(
-        ContactRoleName name, int aga, int unLockRank, float skill, int relationship, int timeDown, int showDown, int min, int necessary)
+        ContactRoleName name, int aga, int unLockRank, float skill, int relationship, int timeDown, int showDown, int min,
+            int necessary)
     {
         (this.name, this.aga, this.unLockRank, this.skill, this.relationship) = (name, aga, unLockRank, skill, relationship);
-        (timeDownRelationship, showDownRelationship, minRelationship, minNecessaryRelationship) = (timeDown, showDown, min, necessary);
+        (timeDownRelationship, showDownRelationship, minRelationship, minNecessaryRelationship) =
+            (timeDown, showDown, min, necessary);
     }
 
     public List<string> GetDress => [headID, bodyID, eyeballID, "flag_002", hairID, shoesID, bottomID, topID];
@@ -125,6 +128,7 @@ public static class ContactRoleExtentations
         [BoyHobby.Gardening] = ("gardening", "flower"),
     };
 
-    public static string HobbyLanguage(this BoyHobby hobby) => Hobbies.TryGetValue(hobby, out var known) ? $"txt_contact_skill_{known.Word}" : "";
+    public static string HobbyLanguage(this BoyHobby hobby) =>
+        Hobbies.TryGetValue(hobby, out var known) ? $"txt_contact_skill_{known.Word}" : "";
     public static string HobbyIcon(this BoyHobby hobby) => Hobbies.TryGetValue(hobby, out var known) ? known.Icon : "heart";
 }

@@ -22,7 +22,8 @@ public static class ContactSignals
     {
         /// <summary>A message to a friend was chosen.</summary>
         public static Signal<ContactMsgTextType> OnContactCallTalkTextButtonClick => _all.Value.OnContactCallTalkTextButtonClick;
-        public static Signal<ContactMsgEmojiType> OnContactCallTalkEmojiButtonClick => _all.Value.OnContactCallTalkEmojiButtonClick;
+        public static Signal<ContactMsgEmojiType> OnContactCallTalkEmojiButtonClick =>
+            _all.Value.OnContactCallTalkEmojiButtonClick;
 
         /// <summary>A sticker was sent from a scene.</summary>
         public static Signal<ContactMsgEmojiType> OnContactRoleTalkButtonClick => _all.Value.OnContactRoleTalkButtonClick;

@@ -23,9 +23,12 @@ public sealed partial class GameContactData
         Friend(ContactRoleName.Victor, 24, 10, 30, -20, -25, 10, Music, Reading),
     ];
 
-    static ContactRoleData Friend(ContactRoleName name, int aga, int rank, int hearts, int timeDown, int showDown, int least, params BoyHobby[] hobbies)
+    static ContactRoleData Friend(ContactRoleName name, int aga, int rank, int hearts, int timeDown, int showDown, int least,
+        params BoyHobby[] hobbies)
     {
-        var boy = new ContactRoleData(name, aga, rank, (int)name, hearts, timeDown, showDown, least, Needed) { isNewUnLock = ContactNewUnlockType.Unlocked };
+        var boy = new ContactRoleData(name, aga, rank, (int)name, hearts, timeDown, showDown, least,
+            Needed)
+        { isNewUnLock = ContactNewUnlockType.Unlocked };
         boy.InitHobbies(hobbies);
         return boy;
     }

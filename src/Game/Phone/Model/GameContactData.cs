@@ -14,7 +14,9 @@ public enum FavorPointsActivityType
     Gym = 4,
 }
 
-/// <summary>The rules of the phone: hearts, who can be called, who dances with her. All of it lives in the saved record.</summary>
+/// <summary>
+/// The rules of the phone: hearts, who can be called, who dances with her. All of it lives in the saved record.
+/// </summary>
 public sealed partial class GameContactData
 {
     const int MostHearts = 100, HoursOfDecay = 12;
@@ -140,8 +142,11 @@ public sealed partial class GameContactData
     public bool IsAllUnlock => RoleList.TrueForAll(boy => boy.isNewUnLock == ContactNewUnlockType.Unlocked);
     public bool IsAllAllowUnlock => RoleList.TrueForAll(boy => boy.isNewUnLock != ContactNewUnlockType.Locked);
 
-    public void AddNewUnLockRole() => Unlock(boy => boy.isNewUnLock == ContactNewUnlockType.Locked && boy.unLockRank >= curGirlPairRank, ContactNewUnlockType.CanUnlock);
-    public void AllowUnLockAllRole() => Unlock(boy => boy.isNewUnLock == ContactNewUnlockType.Locked, ContactNewUnlockType.CanUnlock);
+    public void AddNewUnLockRole() =>
+        Unlock(boy => boy.isNewUnLock == ContactNewUnlockType.Locked && boy.unLockRank >= curGirlPairRank,
+        ContactNewUnlockType.CanUnlock);
+    public void AllowUnLockAllRole() =>
+        Unlock(boy => boy.isNewUnLock == ContactNewUnlockType.Locked, ContactNewUnlockType.CanUnlock);
     public void UnLockAllRole() => Unlock(_ => true, ContactNewUnlockType.Unlocked);
 
     void Unlock(Predicate<ContactRoleData> who, ContactNewUnlockType state)
@@ -165,7 +170,8 @@ public sealed partial class GameContactData
     public bool isMostMsg => IsMost(boy => boy.getMsgNumber);
 
     bool IsMost(Func<ContactRoleData, int> count) =>
-        curRoleData is { } own && !RoleList.Exists(boy => boy.isNewUnLock == ContactNewUnlockType.Unlocked && count(boy) > count(own));
+        curRoleData is { } own && !RoleList.Exists(boy =>
+            boy.isNewUnLock == ContactNewUnlockType.Unlocked && count(boy) > count(own));
 
     public List<string> GetRandomBoyDress()
     {

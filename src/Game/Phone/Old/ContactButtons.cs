@@ -88,7 +88,8 @@ public sealed class GameContactTalkButton : LumoUINormalButton
     protected override void OnClick()
     {
         base.OnClick();
-        LumoMainController.ShowPopup<GameContactSceneMsgPopup>("GameContactSendMsgPopup", Presentation.Modals.IModalMaskType.Masked)!.msgtype = m_Type;
+        LumoMainController.ShowPopup<GameContactSceneMsgPopup>("GameContactSendMsgPopup",
+            Presentation.Modals.IModalMaskType.Masked)!.msgtype = m_Type;
     }
 }
 

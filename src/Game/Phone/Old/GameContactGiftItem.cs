@@ -16,7 +16,8 @@ public sealed class GameContactGiftItem : LumoUIDragButton
         [ContactGiftName.Keyboard] = "robot", [ContactGiftName.Mobile] = "phone", [ContactGiftName.Rose] = "flower", [ContactGiftName.Perfume] = "shampoo",
         [ContactGiftName.Watch] = "clock", [ContactGiftName.Chocklate] = "hot chocolate", [ContactGiftName.Cake] = "cake", [ContactGiftName.Backpack] = "tent",
         [ContactGiftName.Camera] = "camera", [ContactGiftName.CDPlayer] = "music", [ContactGiftName.Earphone] = "earmuffs", [ContactGiftName.Speaker] = "sound",
-        [ContactGiftName.Drawingbook] = "letter", [ContactGiftName.Watercolor] = "palette", [ContactGiftName.Pottedcactus] = "flower", [ContactGiftName.FishTank] = "bath",
+        [ContactGiftName.Drawingbook] = "letter", [ContactGiftName.Watercolor] = "palette",
+        [ContactGiftName.Pottedcactus] = "flower", [ContactGiftName.FishTank] = "bath",
     };
 
     ContactGiftData mGiftData = null!;
@@ -75,7 +76,8 @@ public sealed class GameContactGiftItem : LumoUIDragButton
         mGiftData.nextUnLockTime = GameContactData.Now.AddSeconds(mGiftData.lockTime).Ticks;
         boy.getGiftNumber++;
         boy.hadNewGiftMsg = true;
-        phone.AddHeart(boy, mGiftData.relationships + (mGiftData.giftName.GiftMappingBobby(boy.Hobby) ? mGiftData.matchBoyHobbyAddScore : 0));
+        phone.AddHeart(boy, mGiftData.relationships
+            + (mGiftData.giftName.GiftMappingBobby(boy.Hobby) ? mGiftData.matchBoyHobbyAddScore : 0));
         LumoSignals.OnContactGiftItemSendSuccess.Dispatch(mGiftData);
     }
 }
@@ -89,10 +91,13 @@ public sealed class GameContactGiftItemGrid : GameView
     static void Look(SceneObject root)
     {
         root.Sized(410, 520);
-        root.Add<GameContactGiftItemGrid>(page => page.m_Grid = root.Add<GridLayout>(grid => (grid.CellSize, grid.Spacing, grid.Columns) = (new(196, 250), new(10), 2)));
+        root.Add<GameContactGiftItemGrid>(page =>
+            page.m_Grid = root.Add<GridLayout>(grid =>
+            (grid.CellSize, grid.Spacing, grid.Columns) = (new(196, 250), new(10), 2)));
     }
 
-    public static GameContactGiftItemGrid Create(Transform parent) => LumoLoad.Instantiate<GameContactGiftItemGrid>("GameContactGiftItemGrid", parent)!;
+    public static GameContactGiftItemGrid Create(Transform parent) =>
+        LumoLoad.Instantiate<GameContactGiftItemGrid>("GameContactGiftItemGrid", parent)!;
     public void AddGiftItem(ContactGiftData gift) => GameContactGiftItem.Create(gift, m_Grid.Transform);
 }
 
@@ -107,7 +112,8 @@ public sealed class GameContactSpriteAnimCtrl : GameView
         Ui.Dim(root, "Mask", 0.5f);
         return page.Add<GameContactSpriteAnimCtrl>(delivery =>
         {
-            (delivery.m_Root, delivery._gift, delivery._tick) = (root, Ui.Icon(root, "Gift", "gift", 130).Object, Ui.Tick(root, radius: 60).Object);
+            (delivery.m_Root, delivery._gift, delivery._tick) =
+                (root, Ui.Icon(root, "Gift", "gift", 130).Object, Ui.Tick(root, radius: 60).Object);
             root.ActiveSelf = false;
         });
     }

@@ -25,7 +25,9 @@ public sealed partial class GameContactPopupOLD : GameContactPopup
     bool mGiftItemsInit, pShowFirstCallTip;
     int mAllMessage;
 
-    /// <summary>To be set at once by whoever opens it: no friends to choose from, only one more call with the present one.</summary>
+    /// <summary>
+    /// To be set at once by whoever opens it: no friends to choose from, only one more call with the present one.
+    /// </summary>
     public bool showFirstPairFinish { get; set; }
 
     SceneObject m_CallBtn => curRoleItem.m_CallButton;
@@ -43,11 +45,14 @@ public sealed partial class GameContactPopupOLD : GameContactPopup
         m_GiftBtn = Ui.RoundButton<LumoUINormalButton>(phone, "GiftButton", "gift", Palette.Pink, 40).At(-205, -300);
         m_MsgBtn = Ui.RoundButton<LumoUINormalButton>(phone, "MessageButton", "letter", Palette.Sky, 40).At(205, -300);
         m_SendGiftMsgTipObject = Ui.Badge(m_MsgBtn.Object).Object;
-        m_UnlockAllBtn = Ui.RoundButton<LumoUINormalButton>(Object, "UnlockAll", "tick", Palette.Leaf, 30).At(Corner.BottomLeft, 50, 50);
-        m_AllowUnlockAllBtn = Ui.RoundButton<LumoUINormalButton>(Object, "AllowUnlockAll", "lock", Palette.Leaf, 30).At(Corner.BottomLeft, 130, 50);
+        m_UnlockAllBtn = Ui.RoundButton<LumoUINormalButton>(Object, "UnlockAll", "tick", Palette.Leaf, 30)
+            .At(Corner.BottomLeft, 50, 50);
+        m_AllowUnlockAllBtn = Ui.RoundButton<LumoUINormalButton>(Object, "AllowUnlockAll", "lock", Palette.Leaf, 30)
+            .At(Corner.BottomLeft, 130, 50);
         (m_GiftRoot, m_GiftBackBtn) = Page(phone, "Gifts");
         (m_MsgRoot, m_MsgBackBtn) = Page(phone, "Messages");
-        m_GiftScrollRect = Ui.List(m_GiftRoot, "List", new(430, 550), new(PageWidth, 520), horizontal: true, spacing: 6).At(0, -24);
+        m_GiftScrollRect = Ui.List(m_GiftRoot, "List", new(430, 550), new(PageWidth, 520), horizontal: true, spacing: 6)
+            .At(0, -24);
         m_GiftCarCtrl = GameContactSpriteAnimCtrl.Make(m_GiftRoot);
         m_MsgCtr = GameContactMagCtrl.Make(m_MsgRoot);
     }
@@ -155,7 +160,9 @@ public sealed partial class GameContactPopupOLD : GameContactPopup
     protected override string AnswerOf(ContactRoleData boy)
     {
         var end = boy.relationship < boy.minNecessaryRelationship ? "fail" : "success";
-        return GameLocalization.Get(gameGlobalData.CurSceneID == LumoSceneID.CoverShoot ? $"txt_covershoot_invite_boy_{end}" : $"txt_invite_{_line:D3}_boy_{end}");
+        return GameLocalization.Get(gameGlobalData.CurSceneID == LumoSceneID.CoverShoot
+            ? $"txt_covershoot_invite_boy_{end}"
+            : $"txt_invite_{_line:D3}_boy_{end}");
     }
 
     protected override bool OnBackButtonPress()

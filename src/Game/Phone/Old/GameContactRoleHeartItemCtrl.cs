@@ -4,7 +4,9 @@ using SnowTown.Presentation;
 
 namespace SnowTown.Phone.Old;
 
-/// <summary>One heart of a row that stands for all hearts of a friend: it fills from the left. Only the developers' sheet has such a row.</summary>
+/// <summary>
+/// One heart of a row that stands for all hearts of a friend: it fills from the left. Only the developers' sheet has such a row.
+/// </summary>
 public sealed class GameContactRoleHeartItemCtrl : GameView
 {
     const float Size = 26;

@@ -3,7 +3,9 @@ using SnowTown.Look;
 
 namespace SnowTown.Phone.Popup;
 
-/// <summary>A row of cards that always comes to rest with one of them in the middle; the others wait behind it, smaller.</summary>
+/// <summary>
+/// A row of cards that always comes to rest with one of them in the middle; the others wait behind it, smaller.
+/// </summary>
 public sealed class ContactCards : SceneComponent, IDragStart, IDrag, IDragEnd, IPointerScroll
 {
     const float ScatterSeconds = 0.25f, ScatterWay = 900;
@@ -43,7 +45,8 @@ public sealed class ContactCards : SceneComponent, IDragStart, IDrag, IDragEnd, 
     {
         Object.ActiveSelf = true;
         Object.Get<Group>()!.TakesTouches = !aside;
-        Tween.Value(Object, _scattered, aside ? 1 : 0, ScatterSeconds, share => _scattered = share).Then(() => Object.ActiveSelf = !aside);
+        Tween.Value(Object, _scattered, aside ? 1 : 0, ScatterSeconds, share => _scattered = share)
+            .Then(() => Object.ActiveSelf = !aside);
     }
 
     public void SnapTo(int index)
@@ -100,7 +103,8 @@ public sealed class ContactCards : SceneComponent, IDragStart, IDrag, IDragEnd, 
             var off = i - _place;
             var away = Math.Clamp(MathF.Abs(off), 0, 1);
             _cards[i].Object.ActiveSelf = MathF.Abs(off) < 2.9f;
-            _cards[i].Object.At(off * Pitch - MathF.Sign(off) * (MathF.Max(0, MathF.Abs(off) - 1) * 40 - ScatterWay * _scattered), 0);
+            _cards[i].Object.At(off * Pitch - MathF.Sign(off)
+                * (MathF.Max(0, MathF.Abs(off) - 1) * 40 - ScatterWay * _scattered), 0);
             _cards[i].Transform.LocalScale = new(float.Lerp(Middle * (1 - _scattered), Beside, away));
             _cards[i].Veil(away);
         }

@@ -7,7 +7,9 @@ using SnowTown.Stories;
 
 namespace SnowTown.Phone.Popup;
 
-/// <summary>The friends' pictures on the phone. They are photographed one after the other; the one in the middle is alive.</summary>
+/// <summary>
+/// The friends' pictures on the phone. They are photographed one after the other; the one in the middle is alive.
+/// </summary>
 public sealed class ContactFaces : GameView
 {
     const float Width = 352, Height = 264, Sharp = 1.25f;   // units of the screen; a card grows a little when it arrives

@@ -37,7 +37,9 @@ public partial class GameContactPopup
     protected virtual string AnswerOf(ContactRoleData boy)
     {
         const string common = "txt_party_dailogue_boy_01";
-        return LumoLocalization.Exists($"{common}_{boy.name}") ? GameLocalization.Get($"{common}_{boy.name}") : GameLocalization.Get(common);
+        return LumoLocalization.Exists($"{common}_{boy.name}")
+            ? GameLocalization.Get($"{common}_{boy.name}")
+            : GameLocalization.Get(common);
     }
 
     /// <summary>No friend to choose, only a call; then the phone goes.</summary>

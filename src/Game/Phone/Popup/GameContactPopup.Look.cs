@@ -35,10 +35,12 @@ public partial class GameContactPopup
         hearts.Add<Picture>(catches => catches.Color = Color.Clear);
         var opening = OpeningLine.AddTo(root);
         var hand = Ui.Hand(root, "HandTip");
-        var close = Ui.CloseButton<LumoUINormalButton>(root, set: button => button.ButtonID = LumoUIButtonID.Popup_Close).At(Corner.TopRight, 62, 60);
+        var close = Ui.CloseButton<LumoUINormalButton>(root, set: button => button.ButtonID = LumoUIButtonID.Popup_Close)
+            .At(Corner.TopRight, 62, 60);
         root.AddPopup<T>(phone, typeof(T).Name, popup =>
         {
-            (popup.m_RoleRoot, popup._cards, popup.MarkPar, popup._charm) = (cards, cards.Get<ContactCards>()!, marks.Transform, charm);
+            (popup.m_RoleRoot, popup._cards, popup.MarkPar, popup._charm) =
+                (cards, cards.Get<ContactCards>()!, marks.Transform, charm);
             (popup.m_CallCtrl, popup._opening, popup._hearts) = (call, opening, hearts);
             (popup.m_HandTip, popup.m_CloseBtnObject) = (hand, close.Object);
             more?.Invoke(popup, phone);
@@ -59,7 +61,9 @@ public partial class GameContactPopup
     {
         var root = call.m_Root = Ui.Layer(call.Object, "Root");
         call.m_CallTitleText = Ui.Text(root, "Title", "", Ui.OnColor(Palette.Violet, 40)).Sized(420, 60).At(0, 285);
-        var faces = new[] { -1, 1 }.Select(side => Ui.Portrait(root, side < 0 ? "HerFace" : "HisFace", null, side < 0 ? Palette.Pink : Palette.Sky, 74).At(side * 108, 110)).ToArray();
+        var faces = new[] { -1, 1 }.Select(side =>
+            Ui.Portrait(root, side < 0 ? "HerFace" : "HisFace", null, side < 0 ? Palette.Pink : Palette.Sky, 74)
+            .At(side * 108, 110)).ToArray();
         (call.m_GirlAvatarImage, call.m_BoyAvatarImage) = (faces[0], faces[1]);
         call.m_BoyAvatarImage.Part = new(0.2f, 0.05f, 0.6f, 0.8f);
         for (var i = 0; i < 5; i++)
@@ -72,7 +76,8 @@ public partial class GameContactPopup
         LivePicture Side(string name)
         {
             var size = 760 * GameContactCallCtrl.Size;
-            return root.Child(name).Sized(size, size).At(0, (size - Screen.Height) / 2).Add<LivePicture>(picture => picture.TakesTouches = false);
+            return root.Child(name).Sized(size, size).At(0, (size - Screen.Height) / 2)
+                .Add<LivePicture>(picture => picture.TakesTouches = false);
         }
 
         (GameContactCallTalkCtrl, LumoUINormalButton) Bubble(string name, SKColor color, float tail, float x)
@@ -82,7 +87,8 @@ public partial class GameContactPopup
             words.Style = Ui.Heading with { Size = 33 };
             var tip = words.Object.Child("Tip").At(Corner.BottomRight, 60, 20).Transform;
             var button = Silent(words.Object);
-            return (holder.Add<GameContactCallTalkCtrl>(talk => (talk.m_Root, talk.m_TalkContentText, talk.tipTrans) = (words.Object, words, tip)), button);
+            return (holder.Add<GameContactCallTalkCtrl>(talk =>
+                (talk.m_Root, talk.m_TalkContentText, talk.tipTrans) = (words.Object, words, tip)), button);
         }
     }
 
@@ -101,7 +107,8 @@ public partial class GameContactPopup
         canvas.Round(Brush.Box(0, 0, Width, Height), 62, Brush.Plain(Palette.Rose));
         canvas.Round(Brush.Box(4, 3, Width - 8, Height - 14), 58, Brush.Fade(Palette.Pink.Tint(0.25f), Palette.Pink, 0, Height));
         canvas.Round(Brush.Box(11, 10, Width - 22, Height - 30), 52, Brush.Plain(Palette.Pink.Tint(0.75f)));
-        canvas.Round(Brush.Box(16, 15, Width - 32, Height - 40), 47, Brush.Fade(Palette.Violet.Tint(0.22f), Palette.Pink.Tint(0.3f), 60, Height));
+        canvas.Round(Brush.Box(16, 15, Width - 32, Height - 40), 47,
+            Brush.Fade(Palette.Violet.Tint(0.22f), Palette.Pink.Tint(0.3f), 60, Height));
         canvas.Round(Brush.Box(Width / 2f - 44, 28, 88, 11), 5, Brush.Plain(Palette.Plum.Fade(0.6f)));
     }
 

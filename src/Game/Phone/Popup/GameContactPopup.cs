@@ -11,8 +11,8 @@ using SnowTown.Records;
 namespace SnowTown.Phone.Popup;
 
 /// <summary>
-/// The phone at the party. She asks who will dance with her, the child calls a friend, and when the last heart has reached him the
-/// dance begins. Afterwards he says thanks, and the visit is over.
+/// The phone at the party. She asks who will dance with her, the child calls a friend, and when the last heart has reached him
+/// the dance begins. Afterwards he says thanks, and the visit is over.
 /// </summary>
 public partial class GameContactPopup : LumoGenericPopupBase
 {
@@ -170,7 +170,8 @@ public partial class GameContactPopup : LumoGenericPopupBase
         m_RoleRoot.Transform.LocalAngles = Vector3.Zero;
     }
 
-    public void HideAnim() => Tween.Move(m_ScaleParent, mOriginPosition, mNormalAniTime).With(Ease.InOutSine).Unscaled().Then(Leave);
+    public void HideAnim() => Tween.Move(m_ScaleParent, mOriginPosition, mNormalAniTime).With(Ease.InOutSine).Unscaled()
+        .Then(Leave);
 
     // ---- the end: one dance, or the way home ----
 
@@ -248,7 +249,8 @@ public partial class GameContactPopup : LumoGenericPopupBase
         LumoMainController.Instance!.TouchEnable = true;
     }
 
-    protected virtual LumoSceneID WayOn => isTwo && gameGlobalData.FirstTimeFlowFinished ? LumoSceneID.SkiEquipment : LumoSceneID.Map;
+    protected virtual LumoSceneID WayOn =>
+        isTwo && gameGlobalData.FirstTimeFlowFinished ? LumoSceneID.SkiEquipment : LumoSceneID.Map;
 
     protected override void OnDestroyed()
     {

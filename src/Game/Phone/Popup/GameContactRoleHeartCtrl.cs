@@ -94,7 +94,8 @@ public sealed class GameContactRoleHeartCtrl : GameView
         var count = Chance.Shared.Next(5, 10);
         for (var i = 0; i < count; i++)
         {
-            var heart = Ui.Icon(Object, "Burst", "heart", 34).At(Chance.Shared.Next(-90f, 110f), Chance.Shared.Next(150f, 260f)).Object;
+            var heart = Ui.Icon(Object, "Burst", "heart", 34)
+                .At(Chance.Shared.Next(-90f, 110f), Chance.Shared.Next(150f, 260f)).Object;
             heart.Transform.LocalScale = Vector3.Zero;
             Tween.Scale(heart, new(Chance.Shared.Next(1.7f, 2)), 0.5f).With(Ease.OutBack);
             hearts.Add(heart);

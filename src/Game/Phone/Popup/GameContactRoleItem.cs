@@ -18,7 +18,8 @@ public sealed class GameContactRoleItem : GameView
     const int Bonus = 10;
 
     static readonly SKColor[] Grounds =
-        [Palette.Ice, Palette.Sky, Palette.Lilac, Palette.Yellow, Palette.Mint, Palette.Coral, Palette.Amber, Palette.Pink, Palette.Violet, Palette.Leaf];
+        [Palette.Ice, Palette.Sky, Palette.Lilac, Palette.Yellow, Palette.Mint, Palette.Coral, Palette.Amber, Palette.Pink,
+            Palette.Violet, Palette.Leaf];
 
     public ContactRoleData roleData = null!;
     public LivePicture m_AvatarImage = null!;
@@ -56,7 +57,8 @@ public sealed class GameContactRoleItem : GameView
             Ui.Icon(card._locked, "Lock", "lock", 150).At(0, 140);
             card.m_LockText = Ui.Text(card._locked, "LockText", "", Ui.Heading with { Size = 32 }).Sized(330, 130).At(0, -90);
             card._newTag = Ui.Badge(root, "New").Object;
-            card._veil = root.Child("Veil").Filling(-6, -6, -6, -6).Add<Picture>(veil => veil.Sprite = Sprites.Card(Palette.Violet));
+            card._veil = root.Child("Veil").Filling(-6, -6, -6, -6)
+                .Add<Picture>(veil => veil.Sprite = Sprites.Card(Palette.Violet));
             card.Waiting = card._veil.Object.Add<Button>();
         });
     }
@@ -77,7 +79,8 @@ public sealed class GameContactRoleItem : GameView
         m_RoleHeartCtrl = GameContactRoleHeartCtrl.Make(profile).At(10, -148);
         m_ProcressParent = m_RoleHeartCtrl.Object;
         m_HeartTip = Ui.Picture(m_ProcressParent, "Needed", Sprites.Icon("star"), 20, 20).Object;
-        var call = Ui.Button<LumoUINormalButton>(profile, "CallButton", "Call", Palette.Leaf, "phone", button => button.ButtonKey = "CallButton")
+        var call = Ui.Button<LumoUINormalButton>(profile, "CallButton", "Call", Palette.Leaf, "phone", button =>
+            button.ButtonKey = "CallButton")
             .Sized(240, 74).At(0, ButtonHeight).Localized();
         m_CallButton = call.Object;
     }
@@ -134,7 +137,8 @@ public sealed class GameContactRoleItem : GameView
     }
 
     static void Pop(SceneObject thing, float to, float after) =>
-        Tween.Scale(thing, new(to), 0.12f).After(after).Unscaled().With(Ease.OutCubic).Then(() => Tween.Scale(thing, Vector3.One, 0.25f).Unscaled().With(Ease.OutBack));
+        Tween.Scale(thing, new(to), 0.12f).After(after).Unscaled().With(Ease.OutCubic)
+            .Then(() => Tween.Scale(thing, Vector3.One, 0.25f).Unscaled().With(Ease.OutBack));
 
     void UpdateHeart(ContactRoleData boy)
     {

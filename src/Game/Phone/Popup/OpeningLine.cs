@@ -35,10 +35,12 @@ public sealed class OpeningLine : SceneComponent
     {
         const float tall = 860;
         var panel = layer.Child(name).Sized(10, 10).At(x, 0);
-        picture = panel.Child("Picture").Sized(tall, tall).At(side * 130, tall / 2 - 400).Add<LivePicture>(p => p.TakesTouches = false);
+        picture = panel.Child("Picture").Sized(tall, tall).At(side * 130, tall / 2 - 400)
+            .Add<LivePicture>(p => p.TakesTouches = false);
         var aside = MathF.Min(300, Screen.Width / 2 - 167);
         var isBeside = aside == 300;
-        var words = Ui.Bubble(panel, "talk", "", side < 0 ? Palette.Pink : Palette.Violet, side < 0 ? 0.12f : 0.88f, up: !isBeside);
+        var words = Ui.Bubble(panel, "talk", "", side < 0 ? Palette.Pink : Palette.Violet, side < 0 ? 0.12f : 0.88f,
+            up: !isBeside);
         words.Object.Sized(430, 180).At(side * -aside, isBeside ? 90 : -220);
         words.Object.Area.Pivot = new(side < 0 ? 0.1f : 0.9f, 0);
         words.Object.Transform.LocalScale = Vector3.Zero;

@@ -36,7 +36,8 @@ public sealed class KilnAssetManager(ICoroutineFactory owner) : NullService, IAs
         }
 
         public override void Cancel() =>
-            CoreLogger.LogWarning(LoggerModules.SceneManager, $"resource loader {_name} received Cancel, which is not supported!");
+            CoreLogger.LogWarning(LoggerModules.SceneManager,
+                $"resource loader {_name} received Cancel, which is not supported!");
 
         public override TaskEnding Handle() => TaskEnding.Done;
     }

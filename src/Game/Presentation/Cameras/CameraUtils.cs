@@ -30,7 +30,8 @@ public static class CameraUtils
     {
         var distance = targetZ - (float.IsPositiveInfinity(cameraZ) ? camera.Transform.Position.Z : cameraZ);
         var whole = new Vector2(Screen.Height * ShapeOf(camera), Screen.Height);
-        return (camera.ToWorld(camera.Viewport.Max * whole, distance) - camera.ToWorld(camera.Viewport.Min * whole, distance)) / 2;
+        return (camera.ToWorld(camera.Viewport.Max * whole, distance)
+            - camera.ToWorld(camera.Viewport.Min * whole, distance)) / 2;
     }
 
     /// <summary>The same for the whole screen, at the depth of the world's middle.</summary>
@@ -41,16 +42,20 @@ public static class CameraUtils
     }
 
     // How far the camera may go until it sees what lies beyond the edge.
-    public static float GetLeftMostCameraPosInScene(Camera camera, Vector3 leftEdge, float cameraPosition = float.PositiveInfinity) =>
+    public static float GetLeftMostCameraPosInScene(Camera camera, Vector3 leftEdge,
+        float cameraPosition = float.PositiveInfinity) =>
         leftEdge.X + GetViewportCenterInWorldPoint(camera, leftEdge.Z, cameraPosition).X;
 
-    public static float GetRightMostCameraPosInScene(Camera camera, Vector3 rightEdge, float cameraPosition = float.PositiveInfinity) =>
+    public static float GetRightMostCameraPosInScene(Camera camera, Vector3 rightEdge,
+        float cameraPosition = float.PositiveInfinity) =>
         rightEdge.X - GetViewportCenterInWorldPoint(camera, rightEdge.Z, cameraPosition).X;
 
-    public static float GetTopMostCameraPosInScene(Camera camera, Vector3 topEdge, float cameraPosition = float.PositiveInfinity) =>
+    public static float GetTopMostCameraPosInScene(Camera camera, Vector3 topEdge,
+        float cameraPosition = float.PositiveInfinity) =>
         topEdge.Y - GetViewportCenterInWorldPoint(camera, topEdge.Z, cameraPosition).Y;
 
-    public static float GetBottomMostCameraPosInScene(Camera camera, Vector3 bottomEdge, float cameraPosition = float.PositiveInfinity) =>
+    public static float GetBottomMostCameraPosInScene(Camera camera, Vector3 bottomEdge,
+        float cameraPosition = float.PositiveInfinity) =>
         bottomEdge.Y + GetViewportCenterInWorldPoint(camera, bottomEdge.Z, cameraPosition).Y;
 
     /// <summary>The nearest place from which nothing beyond the edges is seen.</summary>
@@ -63,7 +68,8 @@ public static class CameraUtils
     {
         var place = cameraTransform.Position;
         var adjusted = GetAdjustedWorldCenterPoint(camera, bounds, place.X, place.Y);
-        cameraTransform.Position = new(allowHorizontalMove ? adjusted.X : place.X, allowVerticalMove ? adjusted.Y : place.Y, place.Z);
+        cameraTransform.Position = new(allowHorizontalMove ? adjusted.X : place.X, allowVerticalMove ? adjusted.Y : place.Y,
+            place.Z);
     }
 
     // A scene smaller than the view leaves no room between: then the lower end counts.

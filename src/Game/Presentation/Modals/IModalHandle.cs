@@ -3,7 +3,9 @@ namespace SnowTown.Presentation.Modals;
 /// <summary>One popup that was asked for, from its template to its end.</summary>
 public interface IModalHandle
 {
-    /// <summary>The popup has closed, or couldn't open. May come from inside <see cref="Open"/> and <see cref="Close"/>.</summary>
+    /// <summary>
+    /// The popup has closed, or couldn't open. May come from inside <see cref="Open"/> and <see cref="Close"/>.
+    /// </summary>
     event Action<IModalHandle>? CloseCompleteEvent;
     event Action? OpenHandlerEvent;
     event Action? CloseHandlerEvent;

@@ -76,7 +76,9 @@ public sealed class SoundManager
     /// <summary>The player wants to hear no effects.</summary>
     public bool IsSilent => !IsOn || IsLayerMuted(SoundLayer.Main);
 
-    /// <summary>For as long as a clip plays. The player's own mutes stay as they are, also when the program ends meanwhile.</summary>
+    /// <summary>
+    /// For as long as a clip plays. The player's own mutes stay as they are, also when the program ends meanwhile.
+    /// </summary>
     public void MuteAllLayers() => SetSilence(true);
     public void UnMuteAllLayers(bool alsoPlayTheSoundsOnLayer) => SetSilence(false);
 

@@ -48,7 +48,9 @@ public sealed class TestCase
     }
 }
 
-/// <summary>What developers can try of one service while the game runs. A suite adds its cases in its own set-up after injection.</summary>
+/// <summary>
+/// What developers can try of one service while the game runs. A suite adds its cases in its own set-up after injection.
+/// </summary>
 public class TestSuite
 {
     public readonly List<TestCase> tests = [];
@@ -59,7 +61,8 @@ public class TestSuite
     public void AddTest(TestAction test, string description, string details, List<TestPrecondition>? preconditions = null)
     {
         var testCase = injector.Get<TestCase>()!;
-        (testCase.Test, testCase.Description, testCase.Details, testCase.preconditions) = (test, description, details, preconditions ?? []);
+        (testCase.Test, testCase.Description, testCase.Details, testCase.preconditions) =
+            (test, description, details, preconditions ?? []);
         AddTest(testCase);
     }
 
@@ -68,7 +71,8 @@ public class TestSuite
     /// <param name="details">Beside it until it has run.</param>
     /// <param name="isPreconditionMet">As things stand now, not when it runs.</param>
     /// <param name="preconditionDescription">What is missing.</param>
-    public void AddTest(TestAction test, string description, string details, bool isPreconditionMet, string preconditionDescription) =>
+    public void AddTest(TestAction test, string description, string details, bool isPreconditionMet,
+        string preconditionDescription) =>
         AddTest(test, description, details, [TestPrecondition.Create(() => isPreconditionMet, preconditionDescription)]);
 
     public void AddTest(TestCase testCase) => tests.Add(testCase);

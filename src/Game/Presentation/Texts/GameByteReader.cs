@@ -86,7 +86,9 @@ public sealed class GameByteReader(byte[]? mBuffer)
         return table;
     }
 
-    /// <summary>False when the record goes on in the next line: then <paramref name="at"/> is where its open cell begins.</summary>
+    /// <summary>
+    /// False when the record goes on in the next line: then <paramref name="at"/> is where its open cell begins.
+    /// </summary>
     static bool TakeCells(string line, ref int at, GameBetterList<string> cells)
     {
         while (at < line.Length)

@@ -69,5 +69,6 @@ public sealed class LanguageButtonView : GameView
 
     protected override void AddListeners() => Listen(Object.Get<Button>()!, Open);
 
-    void Open() => popManager.Add(new AppModalHandle(LanguagePopup.Template, IModalMaskType.CloseOnOutSideTap), isOverriding: true);
+    void Open() => popManager.Add(new AppModalHandle(LanguagePopup.Template, IModalMaskType.CloseOnOutSideTap),
+        isOverriding: true);
 }

@@ -57,7 +57,9 @@ public static class LumoLanguageSetting
 
     /// <summary>What the player has chosen, also in an earlier start.</summary>
     public static LumoLanguage GetWanted() =>
-        Enum.TryParse(Preferences.Get(SAVEKEY, ""), out LumoLanguage chosen) && Enum.IsDefined(chosen) ? chosen : GetDeviceLanguage();
+        Enum.TryParse(Preferences.Get(SAVEKEY, ""), out LumoLanguage chosen) && Enum.IsDefined(chosen)
+            ? chosen
+            : GetDeviceLanguage();
 
     /// <param name="locale">As in de_DE.</param>
     public static LumoLanguage Of(string locale) => locale.StartsWith("zh", StringComparison.Ordinal)
@@ -94,5 +96,6 @@ public static class LumoLanguageSetting
         LumoLocalization.SetLanguage(GetLanguageName(language));
     }
 
-    static Entry Find(LumoLanguage language) => Array.Find(Languages, entry => entry.Language == language) is { Column: not null } found ? found : Languages[0];
+    static Entry Find(LumoLanguage language) =>
+        Array.Find(Languages, entry => entry.Language == language) is { Column: not null } found ? found : Languages[0];
 }

@@ -18,7 +18,8 @@ public static class LumoLocalization
     const string PhoneVariant = " Mobile";
 
     /// <summary>They write 42,8.</summary>
-    static readonly string[] WithComma = ["language_ru", "language_fr", "language_it", "language_de", "language_es", "language_pt"];
+    static readonly string[] WithComma =
+        ["language_ru", "language_fr", "language_it", "language_de", "language_es", "language_pt"];
     static readonly NumberFormatInfo Comma = new() { NumberDecimalSeparator = "," };
 
     sealed class State

@@ -70,7 +70,8 @@ public sealed class GameLogoUILocalize : SceneComponent
 
     protected override void OnStart()
     {
-        var isChinese = LumoLanguageSetting.GetDeviceLanguage() is LumoLanguage.ChineseSimplified or LumoLanguage.ChineseTraditional;
+        var isChinese = LumoLanguageSetting.GetDeviceLanguage() is LumoLanguage.ChineseSimplified
+            or LumoLanguage.ChineseTraditional;
         if (m_Image != null)
             m_Image.Sprite = isChinese ? m_Chinese : m_English;
     }

@@ -87,7 +87,8 @@ public abstract class GenericViewList<TItemView, TItemData, TDataId> : SceneComp
     }
 
     /// <summary>-1 when no item answers to it.</summary>
-    public int GetItemIndexById(TDataId id) => _itemList.FindIndex(item => item is IIdentifiable<TDataId> known && known.Identify(id));
+    public int GetItemIndexById(TDataId id) =>
+        _itemList.FindIndex(item => item is IIdentifiable<TDataId> known && known.Identify(id));
 
     public TItemView? GetItemById(TDataId id) => _itemList.ElementAtOrDefault(GetItemIndexById(id));
     public void RemoveItemById(TDataId id) => RemoveItemAt(GetItemIndexById(id));
@@ -154,6 +155,7 @@ public abstract class GenericViewList<TItemView, TItemData, TDataId> : SceneComp
     }
 }
 
-public abstract class GenericViewList<TItemView, TItemData> : GenericViewList<TItemView, TItemData, string> where TItemView : class;
+public abstract class GenericViewList<TItemView, TItemData> : GenericViewList<TItemView, TItemData, string> where TItemView
+    : class;
 public abstract class GenericViewList<TItemView> : GenericViewList<TItemView, object> where TItemView : class;
 public abstract class GenericViewList : GenericViewList<SceneComponent>;

@@ -2,7 +2,9 @@ using SnowTown.Look;
 
 namespace SnowTown.Presentation.Widgets;
 
-/// <summary>Shrinks what lies in it where the window is narrower than it needs: on upright screens, and beside another window.</summary>
+/// <summary>
+/// Shrinks what lies in it where the window is narrower than it needs: on upright screens, and beside another window.
+/// </summary>
 public sealed class NarrowFit : SceneComponent
 {
     /// <summary>So much hang the buttons of a panel over its sides.</summary>
@@ -37,5 +39,6 @@ public static class NarrowFitting
 {
     /// <summary>A layer over the whole window on which something so wide always finds room.</summary>
     public static SceneObject Fitting(this SceneObject root, float width) =>
-        root.Child("Fit").Sized(Screen.Width, Screen.Height).Add<NarrowFit>(fit => (fit.Needed, fit.FillsWindow) = (width, true)).Object;
+        root.Child("Fit").Sized(Screen.Width, Screen.Height)
+            .Add<NarrowFit>(fit => (fit.Needed, fit.FillsWindow) = (width, true)).Object;
 }

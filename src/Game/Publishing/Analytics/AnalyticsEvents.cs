@@ -16,7 +16,8 @@ public sealed class AnalyticsEvents
 
     public static int GamePlayMinutes => Math.Min((int)(Clock.RealNow / 60), MostMinutes);
 
-    public void ReportGenericEvent(GeneralAnalyticsEvents e) => ReportGenericEvent(e == GeneralAnalyticsEvents.AdShow ? "ad_show" : "");
+    public void ReportGenericEvent(GeneralAnalyticsEvents e) =>
+        ReportGenericEvent(e == GeneralAnalyticsEvents.AdShow ? "ad_show" : "");
 
     public void ReportGenericEvent(string eventName, Dictionary<string, object?>? additional = null)
     {

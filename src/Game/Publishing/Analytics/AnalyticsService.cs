@@ -31,8 +31,10 @@ public sealed class AnalyticsService : IAnalyticsService
 
     // Reports about levels are for the game's server.
     public void ReviveReport(
-        string levelConfigId, bool rvAvailable, bool lifeAvailable, bool videoUsed, bool lifeUsed, int reviveCounter, int popupType) =>
-        vireoAnalyticsProvider.ReviveReport(levelConfigId, rvAvailable, lifeAvailable, videoUsed, lifeUsed, reviveCounter, popupType);
+        string levelConfigId, bool rvAvailable, bool lifeAvailable, bool videoUsed, bool lifeUsed, int reviveCounter,
+            int popupType) =>
+        vireoAnalyticsProvider.ReviveReport(levelConfigId, rvAvailable, lifeAvailable, videoUsed, lifeUsed, reviveCounter,
+            popupType);
 
     public void LevelReport(string levelConfigId, bool won, bool firstTime, bool firstWin, int score) =>
         vireoAnalyticsProvider.LevelReport(levelConfigId, won, firstTime, firstWin, score);
@@ -60,13 +62,16 @@ public sealed class OrkaAnalyticsService : IOrkaService
 
     /// <summary>With texts only.</summary>
     public void LogEvent(string eventName, Dictionary<string, string>? eventParams, bool timed) => LogEvent(
-        AnalyticsTargets.ANALYTICS_TARGET_FLURRY, eventName, eventParams?.ToDictionary(pair => pair.Key, pair => (object?)pair.Value), timed);
+        AnalyticsTargets.ANALYTICS_TARGET_FLURRY, eventName,
+            eventParams?.ToDictionary(pair => pair.Key, pair => (object?)pair.Value), timed);
 
     /// <summary>For those who look closely: lists and tables may lie in it.</summary>
     public void LogComplexEvent(string eventName, Dictionary<string, object?>? eventParams) =>
         LogEvent(AnalyticsTargets.ANALYTICS_TARGET_NV_ANALYTICS, eventName, eventParams, timed: false);
 
-    /// <summary>What to offer her at a point of the game. Nobody gives advice here, so the answer, one frame later, is empty.</summary>
+    /// <summary>
+    /// What to offer her at a point of the game. Nobody gives advice here, so the answer, one frame later, is empty.
+    /// </summary>
     /// <returns>Whether somebody was asked.</returns>
     public bool RequestEngagement(string decisionPoint, Dictionary<string, object?>? parameters)
     {

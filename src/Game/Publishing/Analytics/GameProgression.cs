@@ -2,7 +2,9 @@ using SnowTown.Publishing.Sdk;
 
 namespace SnowTown.Publishing.Analytics;
 
-/// <summary>Events about a player's way through lessons, missions and levels. What a mission is called goes with its end too.</summary>
+/// <summary>
+/// Events about a player's way through lessons, missions and levels. What a mission is called goes with its end too.
+/// </summary>
 public sealed class GameProgression
 {
     const long Steps = AnalyticsTargets.ANALYTICS_TARGET_NV_ANALYTICS;
@@ -11,7 +13,8 @@ public sealed class GameProgression
     readonly Dictionary<string, object?> _mission = [];
 
     public void TutorialStep(
-        bool isMandatory, int tutorialStepID, string tutorialName, string tutorialStepName, Dictionary<string, object?>? additional = null) =>
+        bool isMandatory, int tutorialStepID, string tutorialName, string tutorialStepName, Dictionary<string,
+            object?>? additional = null) =>
         Send(Steps, "tutorialStep", additional, new()
         {
             ["stepType"] = isMandatory ? "mandatory" : "optional",
@@ -23,9 +26,11 @@ public sealed class GameProgression
     public void ReachedMainScreen(Dictionary<string, object?>? additional = null) => Send(Steps, "mainScreen", additional, []);
 
     public void LevelUp(string skinName, string levelUpName, int level, Dictionary<string, object?>? additional = null) =>
-        Send(Missions, "levelUp", additional, new() { ["levelUpName"] = levelUpName, ["skinName"] = skinName, ["userLevel"] = level });
+        Send(Missions, "levelUp", additional,
+            new() { ["levelUpName"] = levelUpName, ["skinName"] = skinName, ["userLevel"] = level });
 
-    public void MissionStarted(int id, string name, string type, string startedType = "NA", Dictionary<string, object?>? additional = null)
+    public void MissionStarted(int id, string name, string type, string startedType = "NA", Dictionary<string,
+        object?>? additional = null)
     {
         (_mission["missionID"], _mission["missionName"]) = (id, name);
         (_mission["missionType"], _mission["missionStartedType"]) = (type, startedType);

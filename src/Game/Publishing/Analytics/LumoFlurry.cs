@@ -13,7 +13,8 @@ public static class LumoFlurry
 
     public static void LogEvent(string name, string key, object value) => LogEvent(name, new() { [key] = value });
 
-    public static void LogEvent(string name, Dictionary<string, object?> parameters) => Service.LogEvent(name, parameters, timed: false);
+    public static void LogEvent(string name, Dictionary<string, object?> parameters) =>
+        Service.LogEvent(name, parameters, timed: false);
 
     public static void LogEventDeltaDNA(string name, Dictionary<string, object?>? parameters = null) =>
         Service.LogEvent(AnalyticsTargets.ANALYTICS_TARGET_DELTA_DNA, name, parameters, timed: false);

@@ -1,6 +1,8 @@
 namespace SnowTown.Publishing.Device;
 
-/// <summary>The way to a phone's permissions. Here is none: every question is answered with no, and no request with anything.</summary>
+/// <summary>
+/// The way to a phone's permissions. Here is none: every question is answered with no, and no request with anything.
+/// </summary>
 public sealed class AndroidPermissionsWrapper
 {
     static readonly PerRun<AndroidPermissionsWrapper> _instace = new(() => new());
@@ -14,7 +16,8 @@ public sealed class AndroidPermissionsWrapper
     public bool ShouldShowRequestPermissionRationale(string permission) => Refuse();
     public void RequestPermissions(IEnumerable<string> permissions) => Refuse();
 
-    public void PassOnRequestPermissionsResult(List<string> names, List<bool> grants) => OnRequestPermissionsResultEvent?.Invoke(names, grants);
+    public void PassOnRequestPermissionsResult(List<string> names, List<bool> grants) =>
+        OnRequestPermissionsResultEvent?.Invoke(names, grants);
 
     public void OnRequestPermissionsResult(string text)
     {

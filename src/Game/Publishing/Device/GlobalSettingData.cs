@@ -28,7 +28,8 @@ public sealed class MultiPlatformItem
     public string bundleId = "", bundleVersion = "0.0.1", iconFolder = "", scriptingDefs = "";
     public Orientation allowOrientations;
     public int bundleVersionCode = 1;
-    public string keystoreName = "AndroidKeyStore/norvale.keystore", keystorePass = "", keyaliasName = "norvale", keyaliasPass = "";
+    public string keystoreName = "AndroidKeyStore/norvale.keystore", keystorePass = "", keyaliasName = "norvale",
+        keyaliasPass = "";
 
     public static MultiPlatformItem For(MultiPlatformType store)
     {

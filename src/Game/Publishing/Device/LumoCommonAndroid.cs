@@ -1,6 +1,8 @@
 namespace SnowTown.Publishing.Device;
 
-/// <summary>What a phone knows of itself, counts and shares. A computer has other ways for all of it, so nothing happens here.</summary>
+/// <summary>
+/// What a phone knows of itself, counts and shares. A computer has other ways for all of it, so nothing happens here.
+/// </summary>
 public static class LumoCommonAndroid
 {
     sealed class State
@@ -11,9 +13,21 @@ public static class LumoCommonAndroid
 
     static readonly PerRun<State> _state = new(() => new());
 
-    public static event Action? shareContentSucceeded { add => _state.Value.Succeeded += value; remove => _state.Value.Succeeded -= value; }
-    public static event Action? shareContentCancelled { add => _state.Value.Cancelled += value; remove => _state.Value.Cancelled -= value; }
-    public static event Action<string>? shareContentFailed { add => _state.Value.Failed += value; remove => _state.Value.Failed -= value; }
+    public static event Action? shareContentSucceeded
+    {
+        add =>
+        _state.Value.Succeeded += value; remove => _state.Value.Succeeded -= value;
+    }
+    public static event Action? shareContentCancelled
+    {
+        add =>
+        _state.Value.Cancelled += value; remove => _state.Value.Cancelled -= value;
+    }
+    public static event Action<string>? shareContentFailed
+    {
+        add =>
+        _state.Value.Failed += value; remove => _state.Value.Failed -= value;
+    }
 
     public static bool IsAppInstalled(string pAppPackageName) => false;
     public static bool CanOpenUrl(string pUrl) => false;

@@ -47,7 +47,8 @@ public sealed class EventLog
         try
         {
             _file ??= Open();
-            _file.WriteLine(SavedJson.Write(new Line(kind, name, Clock.Date.ToString("s"), targets, parameters?.Count > 0 ? parameters : null)));
+            _file.WriteLine(SavedJson.Write(
+                new Line(kind, name, Clock.Date.ToString("s"), targets, parameters?.Count > 0 ? parameters : null)));
             if (_file.BaseStream.Length > MostBytes)
                 Close();
         }
@@ -64,7 +65,8 @@ public sealed class EventLog
         if (File.Exists(path) && new FileInfo(path).Length > MostBytes)
             File.Move(path, Path.Combine(Files.Saved, OldFileName), overwrite: true);
         // Without a buffer: a line that a full disk refused would come again, and fail again, when the file is closed.
-        return new StreamWriter(new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0))
+        return new StreamWriter(new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete,
+            bufferSize: 0))
         {
             AutoFlush = true,
         };

@@ -40,7 +40,8 @@ public sealed class LocalPublisher
     }
 
     /// <summary>Developers may pretend that there is no connection.</summary>
-    public static bool IsConnectedToTheInternet => App.HasNetwork && LumoRoot.GetInstance<NetworkCheck>()?.IsFakingNoConnection() != true;
+    public static bool IsConnectedToTheInternet =>
+        App.HasNetwork && LumoRoot.GetInstance<NetworkCheck>()?.IsFakingNoConnection() != true;
 }
 
 /// <summary>Counts visits: a start of the game, or a return after a long while.</summary>

@@ -4,7 +4,9 @@ using SnowTown.Look.Light;
 
 namespace SnowTown.Publishing.Local;
 
-/// <summary>The clearing in which the present opens, with its own light and camera, far away from whatever scene is loaded.</summary>
+/// <summary>
+/// The clearing in which the present opens, with its own light and camera, far away from whatever scene is loaded.
+/// </summary>
 public sealed class PresentStage : SceneComponent
 {
     const int Layer = 20;
@@ -80,7 +82,9 @@ public sealed class PresentStage : SceneComponent
         _confetti.ForEach(cloud => cloud.Play());
         _stars.Play();
         Squash(0.86f);
-        Tween.MoveAlong(_lid, Way.Bezier([new(0, LidPlace, 0), new(-0.5f, 5.2f, -0.8f), new(-2.0f, 4.2f, -0.6f), new(-1.75f, 0.28f, 0.1f)]), 0.95f).Unscaled().With(Ease.OutQuad);
+        Tween.MoveAlong(_lid, Way.Bezier(
+            [new(0, LidPlace, 0), new(-0.5f, 5.2f, -0.8f), new(-2.0f, 4.2f, -0.6f), new(-1.75f, 0.28f, 0.1f)]), 0.95f).Unscaled()
+            .With(Ease.OutQuad);
         Tween.TurnBy(_lid, new(-18, 210, 338), 0.95f).Unscaled().With(Ease.OutQuad);
         yield return Wait.RealSeconds(0.12f);
         Tween.Move(Camera.Object, CloseEye, 1.1f).Unscaled().With(Ease.InOutSine);
@@ -138,7 +142,8 @@ public sealed class PresentStage : SceneComponent
         var chosen = Toys.GetRandomItem();
         foreach (var toy in Toys)
         {
-            var (body, left, right) = (Take(place, toy, _gift), Take(place, toy + "LeftArm", _gift), Take(place, toy + "RightArm", _gift));
+            var (body, left, right) = (Take(place, toy, _gift), Take(place, toy + "LeftArm", _gift),
+                Take(place, toy + "RightArm", _gift));
             left.Transform.SetParent(body.Transform);
             right.Transform.SetParent(body.Transform);
             body.ActiveSelf = false;

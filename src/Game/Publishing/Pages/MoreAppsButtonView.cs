@@ -5,7 +5,9 @@ using SnowTown.Publishing.Services;
 
 namespace SnowTown.Publishing.Pages;
 
-/// <summary>Opens the shelf with the publisher's other games, and hides while there is none. Needs a button on the same object.</summary>
+/// <summary>
+/// Opens the shelf with the publisher's other games, and hides while there is none. Needs a button on the same object.
+/// </summary>
 [Needs(typeof(Button))]
 public sealed class MoreAppsButtonView : MainView
 {

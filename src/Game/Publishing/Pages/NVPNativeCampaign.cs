@@ -136,6 +136,8 @@ public static class NVPNativeCampaign
     {
         Log.Info($"NVPNativeCampaign::{deed}: {videoId}");
         NVPCore.Publisher.Events.LogEvent(
-            AnalyticsTargets.ANALYTICS_TARGET_FLURRY, name, new Dictionary<string, object?> { ["videoId"] = videoId, ["location"] = Its.Location }, timed: false);
+            AnalyticsTargets.ANALYTICS_TARGET_FLURRY, name, new Dictionary<string,
+                object?>
+            { ["videoId"] = videoId, ["location"] = Its.Location }, timed: false);
     }
 }

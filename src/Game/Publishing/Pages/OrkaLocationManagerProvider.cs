@@ -44,8 +44,10 @@ public sealed class OrkaLocationManagerProvider : ILocationManager
         var promise = new Promise<LocationResult>();
         if (locationResultPromises.Remove(location, out var earlier))
         {
-            earlier.Resolve(Failure(location, $"OrkaLocationManagerProvider.Show : Terminate last location [{location}] that was already requested without result"));
-            promise.Resolve(Failure(location, $"OrkaLocationManagerProvider.Show : Terminate location [{location}] because last one was already requested without result"));
+            earlier.Resolve(Failure(location,
+                $"OrkaLocationManagerProvider.Show : Terminate last location [{location}] that was already requested without result"));
+            promise.Resolve(Failure(location,
+                $"OrkaLocationManagerProvider.Show : Terminate location [{location}] because last one was already requested without result"));
         }
         else if (IsReady(location))
         {

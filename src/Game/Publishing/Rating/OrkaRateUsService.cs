@@ -9,14 +9,17 @@ namespace SnowTown.Publishing.Rating;
 /// </summary>
 public sealed class OrkaRateUsService : IOrkaService
 {
-    const string NeverKey = "NVPRateUsNeverShow", PointsKey = "satisfactionPoints", DisplayedKey = "lastDisplayed", VersionKey = "lastUpdatedVersion";
+    const string NeverKey = "NVPRateUsNeverShow", PointsKey = "satisfactionPoints", DisplayedKey = "lastDisplayed",
+        VersionKey = "lastUpdatedVersion";
     const int _coolDown = 3;   // minutes
     const int _satisfactionPointsThreshold = 0;
 
     int _satisfactionPoints = Preferences.Get(PointsKey, 0);
     bool _neverShow = Preferences.Get(NeverKey, 0) == 1;
     DateTime _lastDisplayed =
-        DateTime.TryParse(Preferences.Get(DisplayedKey, ""), CultureInfo.InvariantCulture, out var shown) ? shown : DateTime.MinValue;
+        DateTime.TryParse(Preferences.Get(DisplayedKey, ""), CultureInfo.InvariantCulture, out var shown)
+            ? shown
+            : DateTime.MinValue;
 
     /// <summary>A yes uses up the points.</summary>
     public bool ShouldShowRateUs() => ShouldShow(resetPoints: true);

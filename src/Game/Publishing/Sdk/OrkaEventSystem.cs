@@ -49,7 +49,8 @@ public sealed partial class OrkaEventSystem : OrkaSingleton<OrkaEventSystem>
     public event Action<bool>? onSocialAuthenticate;
     public event Action? onSocialSignOut;
 
-    public event Action<string, Dictionary<string, object?>>? OnRequestEngagementCompleteEvent;   // decision point, what to do there
+    // decision point, what to do there
+    public event Action<string, Dictionary<string, object?>>? OnRequestEngagementCompleteEvent;
     public event Action<List<string>, List<bool>>? OnRequestPermissionsResultEvent;   // names, granted or not
     public event Action<ConsentFormType>? OnRemoteConsentModeReadyEvent;
     public event Action<bool>? OnBlockTouchesEvent;
@@ -59,7 +60,8 @@ public sealed partial class OrkaEventSystem : OrkaSingleton<OrkaEventSystem>
     public void NotifyOnSocialAuthenticate(bool success) => onSocialAuthenticate?.Invoke(success);
     public void NotifyOnSocialSignOut() => onSocialSignOut?.Invoke();
 
-    public void OnLocationLoaded(string location, LocationMgrAttributes attributes) => onLocationLoadedEvent?.Invoke(location, attributes);
+    public void OnLocationLoaded(string location, LocationMgrAttributes attributes) =>
+        onLocationLoadedEvent?.Invoke(location, attributes);
 
     public void OnLocationFailed(string location, string error) => onLocationFailedEvent?.Invoke(location, error);
 

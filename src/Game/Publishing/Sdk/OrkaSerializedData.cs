@@ -13,14 +13,16 @@ public sealed class OrkaSerializedData : EngineObject
     public string orkaCoreVersion => orkaVersion.Contains(Core) ? orkaVersion.Split(Core)[1].Split(',')[0] : "";
 
     public override string ToString() => string.Join(' ',
-        kilnVersion, productName, bundleIdentifier, bundleVersion, androidBundleVersionCode, orkaVersion, buildTime, kilnScriptingBackend);
+        kilnVersion, productName, bundleIdentifier, bundleVersion, androidBundleVersionCode, orkaVersion, buildTime,
+            kilnScriptingBackend);
 }
 
 public sealed class OrkaInternalSettingsData : EngineObject
 {
     public bool socialGamePackage;
 
-    public static OrkaInternalSettingsData Instance => Resources.Get<OrkaInternalSettingsData>(nameof(OrkaInternalSettingsData)) ?? new();
+    public static OrkaInternalSettingsData Instance =>
+        Resources.Get<OrkaInternalSettingsData>(nameof(OrkaInternalSettingsData)) ?? new();
 
     public override string ToString() => $"socialGamePackage:{socialGamePackage}";
 }

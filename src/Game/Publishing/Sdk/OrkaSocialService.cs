@@ -77,8 +77,10 @@ public static class NVPSocial
     }
 
     public static bool IsSignedIn() => NVPCore.Publisher.Games.IsSignedIn;
-    public static void SetPlayerScore(long score, string leaderboardId) => NVPCore.Publisher.Games.SetPlayerScore(leaderboardId, score);
-    public static void ReportProgress(string achievementId, double progress) => NVPCore.Publisher.Games.ReportProgress(achievementId, progress);
+    public static void SetPlayerScore(long score, string leaderboardId) =>
+        NVPCore.Publisher.Games.SetPlayerScore(leaderboardId, score);
+    public static void ReportProgress(string achievementId, double progress) =>
+        NVPCore.Publisher.Games.ReportProgress(achievementId, progress);
     public static void ResetAllAchievements() => NVPCore.Publisher.Games.Reset();
 
     /// <summary>One by its id, or all. Only that of her runs is kept, so both open the same list.</summary>

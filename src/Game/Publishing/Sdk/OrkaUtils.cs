@@ -23,7 +23,8 @@ public static class OrkaUtils
     }
 
     public static string ReadOrkaConfigFromFile() =>
-        new[] { "orka_google.json", "orka_amazon.json", "orka.json" }.Select(ReadStreamingAssetsFile).FirstOrDefault(text => text != "", "{}");
+        new[] { "orka_google.json", "orka_amazon.json", "orka.json" }.Select(ReadStreamingAssetsFile)
+            .FirstOrDefault(text => text != "", "{}");
 
     /// <summary>What is there already stays as it is, and ends the copying with an error.</summary>
     public static void DirectoryCopy(string source, string destination, bool copySubdirectories)
@@ -42,7 +43,8 @@ public static class OrkaUtils
     public static string BuildJsonStringFromDict(Dictionary<string, string>? texts) =>
         texts == null ? "" : $"{{{string.Join(',', texts.Select(text => $"{SavedJson.Write(text.Key)} : {SavedJson.Write(text.Value)}"))}}}";
 
-    public static string BuildJsonStringFromDict(Dictionary<string, object?>? values) => values == null ? "" : SavedJson.Write(values);
+    public static string BuildJsonStringFromDict(Dictionary<string, object?>? values) =>
+        values == null ? "" : SavedJson.Write(values);
 
     public static ConsentType StringToConsentType(string? text) => text?.ToLowerInvariant() switch
     {

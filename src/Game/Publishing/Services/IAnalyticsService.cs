@@ -4,7 +4,8 @@ namespace SnowTown.Publishing.Services;
 public interface IVireoAnalyticsProvider
 {
     void ReviveReport(
-        string levelConfigId, bool rvAvailable, bool lifeAvailable, bool videoUsed, bool lifeUsed, int reviveCounter, int popupType);
+        string levelConfigId, bool rvAvailable, bool lifeAvailable, bool videoUsed, bool lifeUsed, int reviveCounter,
+            int popupType);
     void LevelReport(string levelConfigId, bool won, bool firstTime, bool firstWin, int score);
     void CinemaReport(string seriesId, string episodeId, string actionType, int duration, string completedStatus);
     void CustomReport(string endPoint, string data);
@@ -43,7 +44,8 @@ public sealed class NullAnalyticsProvider : IAnalyticsService
     public void EndLogEvent(string eventName, Dictionary<string, object?>? eventParams) => Note("EndLogEvent", eventName);
 
     public void ReviveReport(
-        string levelConfigId, bool rvAvailable, bool lifeAvailable, bool videoUsed, bool lifeUsed, int reviveCounter, int popupType) =>
+        string levelConfigId, bool rvAvailable, bool lifeAvailable, bool videoUsed, bool lifeUsed, int reviveCounter,
+            int popupType) =>
         Note("ReviveReport", levelConfigId);
 
     public void LevelReport(string levelConfigId, bool won, bool firstTime, bool firstWin, int score) =>

@@ -103,5 +103,6 @@ public sealed class KilnNotifications : MonoService, ILocalNotificationServices
     readonly NullNotifications _inner = new();
 
     public IReadOnlyList<ILocalGameNotifiation> Pending => _inner.Pending;
-    public ILocalGameNotifiation Schedule(string title, string body, string image, DateTime time) => _inner.Schedule(title, body, image, time);
+    public ILocalGameNotifiation Schedule(string title, string body, string image, DateTime time) =>
+        _inner.Schedule(title, body, image, time);
 }

@@ -24,7 +24,8 @@ public sealed class NullRateUsService : IRateUsService
     public bool LargeSatisfactionPointReached() => Refuse(nameof(LargeSatisfactionPointReached));
     public bool ShouldShowRateUs() => Refuse(nameof(ShouldShowRateUs));
     public void Show(bool userAction) => Refuse(nameof(Show));
-    public void DialogResultEvent(RateUsDialogResult result, bool neverShow, bool userAction) => Log.Info("Obsolete function call");
+    public void DialogResultEvent(RateUsDialogResult result, bool neverShow, bool userAction) =>
+        Log.Info("Obsolete function call");
     public void SetActive(bool active) => Refuse(nameof(SetActive));
 
     static bool Refuse(string operation)

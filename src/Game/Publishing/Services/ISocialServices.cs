@@ -59,7 +59,8 @@ public sealed class NullSocialProvider : NullService, ISocialService
     public void Init() => Note("init called");
     public void Authenticate() => Note("authenticate user called");
     public void SignOut() => Note("sign out");
-    public void ReportProgress(string achievementID, double progress) => Note($"reporting achievement {achievementID}: {progress}");
+    public void ReportProgress(string achievementID, double progress) =>
+        Note($"reporting achievement {achievementID}: {progress}");
     public void ResetAllAchievements() => Note("resetting achievements");
     public void SetPlayerScore(string leaderboardId, long score) => Note($"reporting for leaderboard {leaderboardId}: {score}");
     public void ShowLeaderboard() => Note("Leaderboard showing");

@@ -43,7 +43,8 @@ public sealed class AchievementsConfigData : IConfigData
 
     public string GetTableName() => "achievement_config";
     public string GetId() => id;
-    public string ToLogString() => $"{{ Achievement: id:{id} name:{name} achievementId:{achievementId}progress:{progress} store:{store}}}";
+    public string ToLogString() =>
+        $"{{ Achievement: id:{id} name:{name} achievementId:{achievementId}progress:{progress} store:{store}}}";
 }
 
 public sealed class AchievementsConfigModel : ConfigModel<AchievementsConfigData>

@@ -19,8 +19,10 @@ public sealed class CountryItemButtton : LumoUINormalButton
         var isHers = country.countrySimpleName == CountryJsonData.Instance.GetRecordCountryIcon();
         Ui.Card(Object, isHers ? Palette.Yellow : Palette.White);
         Ui.Picture(Object, "Flag", Resources.Get<Sprite>(country.countrySimpleName), 58, 39).At(Corner.Left, 136, 0);
-        Ui.Text(Object, "Country", GameLocalization.Get(country.countryName), Ui.Body with { Size = 28, Align = Align.Left }).Sized(400, 50).At(Corner.Left, 388, 0);
-        Ui.Text(Object, "Score", $"{country.score}", Ui.Heading with { Size = 30, Align = Align.Right }).Sized(110, 50).At(Corner.Right, 84, 0);
+        Ui.Text(Object, "Country", GameLocalization.Get(country.countryName), Ui.Body with { Size = 28, Align = Align.Left })
+            .Sized(400, 50).At(Corner.Left, 388, 0);
+        Ui.Text(Object, "Score", $"{country.score}", Ui.Heading with { Size = 30, Align = Align.Right }).Sized(110, 50)
+            .At(Corner.Right, 84, 0);
         SetNumber();
     }
 

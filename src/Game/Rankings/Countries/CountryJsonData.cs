@@ -69,7 +69,9 @@ public sealed class CountryJsonData
     }
 
     /// <summary>One that isn't in the list counts as none.</summary>
-    int OfThisComputer => IndexOf(GameCountryTool.Instance.GetCountrySimpleName()) is >= 0 and var known ? known : IndexOf(GameCountryTool.Unknown);
+    int OfThisComputer => IndexOf(GameCountryTool.Instance.GetCountrySimpleName()) is >= 0 and var known
+        ? known
+        : IndexOf(GameCountryTool.Unknown);
 
     int IndexOf(string code) => Array.FindIndex(jd, country => country.code == code);
 

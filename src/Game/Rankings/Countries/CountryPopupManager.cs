@@ -10,7 +10,9 @@ using SnowTown.Stories.Guides;
 
 namespace SnowTown.Rankings.Countries;
 
-/// <summary>Where is she from? A snowman holds up the flag; the first one is that of the country in which the computer stands.</summary>
+/// <summary>
+/// Where is she from? A snowman holds up the flag; the first one is that of the country in which the computer stands.
+/// </summary>
 public sealed class CountryPopupManager : LumoGenericPopupBase
 {
     public const string Template = "SelectCountryPopup";
@@ -35,9 +37,11 @@ public sealed class CountryPopupManager : LumoGenericPopupBase
         var bearer = FlagBearer.Add(panel);
         bearer.At(-190, -24);
         var drum = WheelDrum.Add(panel, new(366, 278), Palette.Sky, (Palette.Violet, new(356, 76)),
-            wheel => (wheel.middleScale, wheel.middleReach, wheel.fromColor) = (1.3f, 1, Color.White.WithAlpha(0.75f))).At(174, 46);
+            wheel => (wheel.middleScale, wheel.middleReach, wheel.fromColor) = (1.3f, 1, Color.White.WithAlpha(0.75f)))
+                .At(174, 46);
         drum.AddArrows(panel, 30, up: new(174, 211), down: new(174, -119));
-        var ok = Ui.Button<LumoUINormalButton>(panel, "OkButton", "", Palette.Leaf, "tick", button => button.ButtonKey = "AgeGateOK")
+        var ok = Ui.Button<LumoUINormalButton>(panel, "OkButton", "", Palette.Leaf, "tick", button =>
+            button.ButtonKey = "AgeGateOK")
             .Sized(240, 88).At(174, -212);
         panel.PopupCloseButton();
         root.Add<Invitation>(invitation => invitation.Goal = () => ok.handleClick ? ok.Object : null);
@@ -69,7 +73,9 @@ public sealed class CountryPopupManager : LumoGenericPopupBase
         }
     }
 
-    /// <summary>How wide the name of so many letters is taken to be, so that flag and name stand in the middle together.</summary>
+    /// <summary>
+    /// How wide the name of so many letters is taken to be, so that flag and name stand in the middle together.
+    /// </summary>
     public static int CoefficientConversion(int letters) => letters switch
     {
         <= 6 => 5 * letters,

@@ -18,7 +18,10 @@ public sealed class CountryScoreData
 
     public int curCountryIndex { get; private set; } = FirstPlace;
 
-    /// <summary>All countries but hers: the leading ones first, then the others by name. It is made once; if she has moved since, two change places.</summary>
+    /// <summary>
+    /// All countries but hers: the leading ones first, then the others by name. It is made once; if she has moved since, two
+    /// change places.
+    /// </summary>
     public void Init()
     {
         if (countryScoreState.CountryDataList.Count > 0)
@@ -33,7 +36,8 @@ public sealed class CountryScoreData
         var (ranking, countries) = (countryScoreState.CountryDataList, CountryJsonData.Instance);
         if (ranking.Find(country => country.countrySimpleName == countries.GetRecordCountryIcon()) is not { } place)
             return;
-        var left = Enumerable.Range(0, countries.GetCountryCount()).First(i => !ranking.Exists(country => country.countrySimpleName == countries.GetCountryIcon(i)));
+        var left = Enumerable.Range(0, countries.GetCountryCount())
+            .First(i => !ranking.Exists(country => country.countrySimpleName == countries.GetCountryIcon(i)));
         (place.countryName, place.countrySimpleName) = (countries.GetCountryName(left), countries.GetCountryIcon(left));
         countryScoreState.CountryDataList = ranking;
     }

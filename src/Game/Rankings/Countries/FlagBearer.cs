@@ -5,7 +5,9 @@ using SnowTown.Look.Painting;
 
 namespace SnowTown.Rankings.Countries;
 
-/// <summary>A snowman who holds up the flag of the country in question. He hops for each new one; without any he hangs his head.</summary>
+/// <summary>
+/// A snowman who holds up the flag of the country in question. He hops for each new one; without any he hangs his head.
+/// </summary>
 public sealed class FlagBearer : SceneComponent
 {
     const float Width = 320, Height = 330;

@@ -31,10 +31,14 @@ static class FlagPainter
         ["g"] = (canvas, words) => canvas.DrawCircle(words.Point, words.Number, words.WideFill),
         ["a"] = (canvas, words) => FlagShapes.Arc(canvas, words.Point, words.Number, words.WideFill, words.Number, words.Number),
         ["c"] = (canvas, words) => FlagShapes.Crescent(canvas, words.Point, words.Number, words.Fill, words.Number, words.Number),
-        ["s"] = (canvas, words) => FlagShapes.Star(canvas, words.Point, words.Number, words.Fill, (int)words.Or(5), turn: words.Or(0)),
-        ["n"] = (canvas, words) => FlagShapes.Star(canvas, words.Point, words.Number, words.Fill, (int)words.Number, words.Number),
-        ["k"] = (canvas, words) => FlagShapes.StarRing(canvas, words.Point, words.Number, (int)words.Number, words.Number, words.Fill, words.Or(0), words.Or(360)),
-        ["*"] = (canvas, words) => FlagShapes.StarField(canvas, words.Box, (int)words.Number, (int)words.Number, words.Number, words.Fill),
+        ["s"] = (canvas, words) => FlagShapes.Star(canvas, words.Point, words.Number, words.Fill, (int)words.Or(5),
+            turn: words.Or(0)),
+        ["n"] = (canvas, words) => FlagShapes.Star(canvas, words.Point, words.Number, words.Fill, (int)words.Number,
+            words.Number),
+        ["k"] = (canvas, words) => FlagShapes.StarRing(canvas, words.Point, words.Number, (int)words.Number, words.Number,
+            words.Fill, words.Or(0), words.Or(360)),
+        ["*"] = (canvas, words) => FlagShapes.StarField(canvas, words.Box, (int)words.Number, (int)words.Number, words.Number,
+            words.Fill),
         ["i"] = (canvas, words) => FlagShapes.Hexagram(canvas, words.Point, words.Number, words.WideFill),
         ["w"] = (canvas, words) => FlagShapes.Pentagram(canvas, words.Point, words.Number, words.WideFill),
         ["m"] = (canvas, words) => FlagShapes.Checkers(canvas, words.Box, (int)words.Number, words.Fill, words.Fill),
@@ -56,7 +60,11 @@ static class FlagPainter
             Layers[layer[..layer.IndexOf(':')]](canvas, new Words(layer[(layer.IndexOf(':') + 1)..]));
         if (!isRectangle)
             return;
-        using var edge = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, Color = Palette.Plum.Fade(0.3f) };
+        using var edge = new SKPaint
+        {
+            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2,
+            Color = Palette.Plum.Fade(0.3f)
+        };
         canvas.DrawRoundRect(field, edge);
     });
 
@@ -70,7 +78,8 @@ static class FlagPainter
         {
             using var paint = new SKPaint { Color = color };
             var next = place + share / whole;
-            canvas.DrawRect(upright ? new(place * Width, 0, next * Width, Height) : new SKRect(0, place * Height, Width, next * Height), paint);
+            canvas.DrawRect(upright ? new(place * Width, 0, next * Width, Height)
+                : new SKRect(0, place * Height, Width, next * Height), paint);
             place = next;
         }
     }
@@ -81,7 +90,8 @@ sealed class Words(string text)
 {
     static readonly Dictionary<string, string> Colors = new()
     {
-        ["r"] = "#D21034", ["w"] = "#FFFFFF", ["k"] = "#1C1C1C", ["y"] = "#FCD116", ["g"] = "#0A8A3A", ["b"] = "#0039A6", ["B"] = "#00247D",
+        ["r"] = "#D21034", ["w"] = "#FFFFFF", ["k"] = "#1C1C1C", ["y"] = "#FCD116", ["g"] = "#0A8A3A", ["b"] = "#0039A6",
+        ["B"] = "#00247D",
         ["l"] = "#6CACE4", ["o"] = "#F2A800",
     };
 
@@ -112,7 +122,8 @@ sealed class Words(string text)
     /// <summary>What may be left out.</summary>
     public float Or(float usual) => _next < All.Length ? Number : usual;
 
-    static SKPaint Drawn(SKColor color, float width) => new() { IsAntialias = true, Color = color, Style = SKPaintStyle.Stroke, StrokeWidth = width };
+    static SKPaint Drawn(SKColor color, float width) =>
+        new() { IsAntialias = true, Color = color, Style = SKPaintStyle.Stroke, StrokeWidth = width };
 
     public static SKColor ColorOf(string word) => SKColor.Parse(Colors.GetValueOrDefault(word, word));
     public static float NumberOf(string word) => float.Parse(word, CultureInfo.InvariantCulture);

@@ -26,7 +26,8 @@ static class FlagShapes
             canvas.DrawPath(path, paint);
         });
 
-    public static void Shield(SKCanvas canvas, SKPoint middle, float radius, SKPaint edge, SKPaint field) => Placed(canvas, middle, radius, () =>
+    public static void Shield(SKCanvas canvas, SKPoint middle, float radius, SKPaint edge, SKPaint field) =>
+        Placed(canvas, middle, radius, () =>
     {
         using var shield = SKPath.ParseSvgPathData("M10 8H90V52Q88 80 50 96Q12 80 10 52Z");
         using var inner = SKPath.ParseSvgPathData("M28 26H72V52Q70 68 50 78Q30 68 28 52Z");
@@ -47,7 +48,8 @@ static class FlagShapes
     // ---- lines and fields ----
 
     public static void Line(SKCanvas canvas, SKPaint pen, SKPoint from, SKPoint to) => canvas.DrawLine(from, to, pen);
-    public static void Oval(SKCanvas canvas, SKPoint middle, float width, float height, SKPaint paint) => canvas.DrawOval(middle, new(width / 2, height / 2), paint);
+    public static void Oval(SKCanvas canvas, SKPoint middle, float width, float height, SKPaint paint) =>
+        canvas.DrawOval(middle, new(width / 2, height / 2), paint);
 
     public static void Polygon(SKCanvas canvas, SKPaint paint, float[] corners)
     {
@@ -84,12 +86,14 @@ static class FlagShapes
     {
         var (width, height) = (box.Width / count, box.Height / count);
         for (var i = 0; i < count * count; i++)
-            canvas.DrawRect(box.Left + i % count * width, box.Top + i / count * height, width, height, (i % count + i / count) % 2 == 0 ? first : second);
+            canvas.DrawRect(box.Left + i % count * width, box.Top + i / count * height, width, height,
+                (i % count + i / count) % 2 == 0 ? first : second);
     }
 
     // ---- stars, suns and moons ----
 
-    public static void Star(SKCanvas canvas, SKPoint middle, float radius, SKPaint paint, int points, float inner = 0, float turn = 0)
+    public static void Star(SKCanvas canvas, SKPoint middle, float radius, SKPaint paint, int points, float inner = 0,
+        float turn = 0)
     {
         inner = inner > 0 ? inner : points == 5 ? 0.382f : 0.5f;
         var corners = new SKPoint[points * 2];
@@ -98,7 +102,8 @@ static class FlagShapes
         Closed(canvas, paint, corners);
     }
 
-    public static void StarRing(SKCanvas canvas, SKPoint middle, float radius, int count, float size, SKPaint paint, float from, float to)
+    public static void StarRing(SKCanvas canvas, SKPoint middle, float radius, int count, float size, SKPaint paint, float from,
+        float to)
     {
         var isClosed = to - from >= 360;
         for (var i = 0; i < count; i++)
@@ -114,7 +119,8 @@ static class FlagShapes
     {
         for (var row = 0; row < rows * 2 - 1; row++)
             for (var i = 0; i < most - row % 2; i++)
-                Star(canvas, new(box.Left + (i + row % 2 * 0.5f) * box.Width / (most - 1), box.Top + row * box.Height / (rows * 2 - 2)), size, paint, 5);
+                Star(canvas, new(box.Left + (i + row % 2 * 0.5f) * box.Width / (most - 1),
+                    box.Top + row * box.Height / (rows * 2 - 2)), size, paint, 5);
     }
 
     public static void Crescent(SKCanvas canvas, SKPoint middle, float radius, SKPaint paint, float shift, float inner)
@@ -133,7 +139,8 @@ static class FlagShapes
     }
 
     public static void Arc(SKCanvas canvas, SKPoint middle, float radius, SKPaint pen, float from, float to) =>
-        canvas.DrawArc(SKRect.Create(middle.X - radius, middle.Y - radius, radius * 2, radius * 2), from, to - from, useCenter: false, pen);
+        canvas.DrawArc(SKRect.Create(middle.X - radius, middle.Y - radius, radius * 2, radius * 2), from, to - from,
+            useCenter: false, pen);
 
     public static void Hexagram(SKCanvas canvas, SKPoint middle, float radius, SKPaint pen)
     {
@@ -141,7 +148,8 @@ static class FlagShapes
         Ring(canvas, middle, radius, pen, 60, 180, 300);
     }
 
-    public static void Pentagram(SKCanvas canvas, SKPoint middle, float radius, SKPaint pen) => Ring(canvas, middle, radius, pen, 0, 144, 288, 72, 216);
+    public static void Pentagram(SKCanvas canvas, SKPoint middle, float radius, SKPaint pen) =>
+        Ring(canvas, middle, radius, pen, 0, 144, 288, 72, 216);
 
     static void Ring(SKCanvas canvas, SKPoint middle, float radius, SKPaint pen, params float[] degrees)
     {
@@ -209,5 +217,6 @@ static class FlagShapes
         canvas.Restore();
     }
 
-    static SKPaint Pen(SKColor color, float width) => new() { IsAntialias = true, Color = color, Style = SKPaintStyle.Stroke, StrokeWidth = width };
+    static SKPaint Pen(SKColor color, float width) =>
+        new() { IsAntialias = true, Color = color, Style = SKPaintStyle.Stroke, StrokeWidth = width };
 }

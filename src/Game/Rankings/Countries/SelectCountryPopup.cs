@@ -24,7 +24,8 @@ public sealed class SelectCountryItemButton : LumoUINormalButton
         (m_Normal, m_Focus) = (Sprites.Card(Palette.White), Sprites.Card(Palette.Yellow));
         m_BgImage = Ui.Card(Object);
         Ui.Picture(Object, "Flag", Resources.Get<Sprite>(icon), 58, 39).At(Corner.Left, 50, 0);
-        Ui.Text(Object, "Country", GameLocalization.Get(name), Ui.Body with { Size = 26, Align = Align.Left }).Sized(250, 56).At(Corner.Left, 218, 0);
+        Ui.Text(Object, "Country", GameLocalization.Get(name), Ui.Body with { Size = 26, Align = Align.Left }).Sized(250, 56)
+            .At(Corner.Left, 218, 0);
     }
 
     public void SetSelect(bool select)
@@ -59,7 +60,8 @@ public sealed class SelectCountryPopup : LumoGenericPopupBase
     {
         var panel = root.PopupPanel("Where are you from?", Palette.Sky, 860, 640);
         var list = Ui.List(panel, "List", new(800, 420), new(372, 72)).At(0, 40);
-        Ui.Button<LumoUINormalButton>(panel, "SelectOk", "", Palette.Leaf, "tick", button => button.ButtonKey = "SelectOk").At(0, -240);
+        Ui.Button<LumoUINormalButton>(panel, "SelectOk", "", Palette.Leaf, "tick", button => button.ButtonKey = "SelectOk")
+            .At(0, -240);
         panel.PopupCloseButton();
         root.AddPopup<SelectCountryPopup>(panel, key, popup => popup._countries = Ui.Items(list));
     }

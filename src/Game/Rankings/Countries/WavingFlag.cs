@@ -19,7 +19,8 @@ public sealed class WavingFlag : SceneComponent
     /// <summary>Units that its free end moves up and down.</summary>
     public float Swing { get; set; } = 7;
 
-    public static WavingFlag Add(SceneObject parent, string name, float width, float height) => parent.Child(name).Sized(width, height).Add<WavingFlag>();
+    public static WavingFlag Add(SceneObject parent, string name, float width, float height) =>
+        parent.Child(name).Sized(width, height).Add<WavingFlag>();
 
     /// <param name="icon">As in "Flags/us"; empty: there is none.</param>
     public void Show(string icon) => _wanted = icon;
@@ -64,7 +65,9 @@ public sealed class WavingFlag : SceneComponent
         var size = Object.Area.Size;
         var phase = along * Waves - Clock.RealNow * Wind;
         var width = size.X / Strips;
-        strip.Object.Area.Place(new(0, 0.5f), new((along * (size.X - width) + width / 2) * _open, MathF.Sin(phase) * Swing * MathF.Sqrt(along)), new(width * _open + 0.5f, size.Y * (1 + 2 * HemRows / (Sharpness * FlagPainter.Height))));
+        strip.Object.Area.Place(new(0, 0.5f),
+            new((along * (size.X - width) + width / 2) * _open, MathF.Sin(phase) * Swing * MathF.Sqrt(along)),
+            new(width * _open + 0.5f, size.Y * (1 + 2 * HemRows / (Sharpness * FlagPainter.Height))));
         var light = 1 - Shadow * (0.5f + 0.5f * MathF.Cos(phase)) * Math.Min(1, along * 4);
         strip.Color = new(light, light, light, 1);
     }

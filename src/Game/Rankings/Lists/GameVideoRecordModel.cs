@@ -24,7 +24,11 @@ public sealed class GameVideoModul : LumoModuleBase;
 /// <summary>Every change is saved at once.</summary>
 public sealed class GameVideoRecordModel : StateModel<GameVideoRecordData>
 {
-    public List<string> MyRecordVideoList { get => _data.myRecordVideoList; set => Change(() => _data.myRecordVideoList = value); }
+    public List<string> MyRecordVideoList
+    {
+        get =>
+        _data.myRecordVideoList; set => Change(() => _data.myRecordVideoList = value);
+    }
     public List<string> RankVideoList { get => _data.RankVideoList; set => Change(() => _data.RankVideoList = value); }
     public string MyNewestVideo { get => _data.newestVideo; set => Change(() => _data.newestVideo = value); }
 

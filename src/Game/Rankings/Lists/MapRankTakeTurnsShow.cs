@@ -4,7 +4,9 @@ using SnowTown.SkiJump.Data;
 
 namespace SnowTown.Rankings.Lists;
 
-/// <summary>Her place on one of the lists. Two of these take turns below her name, like a little sign that is turned over.</summary>
+/// <summary>
+/// Her place on one of the lists. Two of these take turns below her name, like a little sign that is turned over.
+/// </summary>
 public sealed class MapRankTakeTurnsShow : GameView
 {
     const float PopSeconds = 0.5f, ShowSeconds = 4;
@@ -24,11 +26,13 @@ public sealed class MapRankTakeTurnsShow : GameView
     {
         var badge = parent.Child(name).Sized(190, 40);
         Ui.Icon(badge, "Icon", icon, 40).At(Corner.Left, 20, 0);
-        var place = Ui.Text(badge, "Place", "", Ui.Body with { Size = 28, Align = Align.Left }, Palette.PlumSoft).Sized(60, 36).At(Corner.Left, 76, 0);
+        var place = Ui.Text(badge, "Place", "", Ui.Body with { Size = 28, Align = Align.Left }, Palette.PlumSoft).Sized(60, 36)
+            .At(Corner.Left, 76, 0);
         var (up, down) = (RankArrow.Up(badge, 28), RankArrow.Down(badge, 28));
         foreach (var arrow in (SceneObject[])[up, down])
             arrow.At(Corner.Left, 116, 0);
-        badge.Add<MapRankTakeTurnsShow>(show => (show.IsForSki, show.m_rankUp, show.m_rankDown, show.m_curRanking) = (isForSki, up, down, place));
+        badge.Add<MapRankTakeTurnsShow>(show =>
+            (show.IsForSki, show.m_rankUp, show.m_rankDown, show.m_curRanking) = (isForSki, up, down, place));
     }
 
     protected override void OnStart()

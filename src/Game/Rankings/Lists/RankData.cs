@@ -58,6 +58,7 @@ public sealed class RankData
 
     public readonly List<string> GameCountryName =
     [
-        "USA", "Russian Federation", "Brazil", "Canada", "China", "France", "Germany", "Japan", "Romania", "Hungary", "Bulgaria", "Israel",
+        "USA", "Russian Federation", "Brazil", "Canada", "China", "France", "Germany", "Japan", "Romania", "Hungary", "Bulgaria",
+            "Israel",
     ];
 }

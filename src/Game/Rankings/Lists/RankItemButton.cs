@@ -44,7 +44,8 @@ public sealed partial class RankItemButton : GameView
     [Template("RankItem")]
     static void OfJumps(SceneObject root) => root.Add<RankItemButton>(row => row._hasVideo = true);
 
-    public static RankItemButton CreateRankItemNew(Transform parent, GLDRankScoreData data, int itemIndex, string popName, bool isMy)
+    public static RankItemButton CreateRankItemNew(Transform parent, GLDRankScoreData data, int itemIndex, string popName,
+        bool isMy)
     {
         var row = LumoLoad.Instantiate<RankItemButton>(popName, parent)!;
         (row.Index, row.m_ItemDataNew, row.mIsMine) = (itemIndex, data, isMy);
@@ -62,9 +63,11 @@ public sealed partial class RankItemButton : GameView
     void Build()
     {
         var role = gLDControl.RankUnit.GetRoleConfigData(m_ItemDataNew.RoleID);
-        Fill(m_ItemDataNew.RoleID, m_ItemDataNew.Score, $"50head/avatar_{role?.IconIndex ?? 1:D2}", CountryJsonData.Instance.GetCountryIcon(role?.CountryIndex ?? 0));
+        Fill(m_ItemDataNew.RoleID, m_ItemDataNew.Score, $"50head/avatar_{role?.IconIndex ?? 1:D2}",
+            CountryJsonData.Instance.GetCountryIcon(role?.CountryIndex ?? 0));
         if (_hasVideo && (!mIsMine || gLDControl.JumpUnit.HasHistoryRecord))
-            Ui.RoundButton<LumoUINormalButton>(Object, "VideoButton", "video", Palette.Pink, 28, b => b.ButtonKey = "").At(Corner.Right, 46, 2)
+            Ui.RoundButton<LumoUINormalButton>(Object, "VideoButton", "video", Palette.Pink, 28, b => b.ButtonKey = "")
+                .At(Corner.Right, 46, 2)
                 .OnClickEvent += _ => OnVideoButtonClick();
     }
 
@@ -73,10 +76,13 @@ public sealed partial class RankItemButton : GameView
         Object.Sized(mIsMine ? 752 : 700, mIsMine ? 94 : 84);
         Ui.Card(Object, mIsMine ? Palette.Yellow : Palette.White);
         var size = mIsMine ? 38 : 32;
-        headIcon = Ui.Portrait(Object, "Face", mIsMine ? null : Resources.Get<Texture>(face), mIsMine ? Palette.Rose : Palette.Lilac, FaceRadius).At(Corner.Left, 132, 0);
-        nameText = Ui.Text(Object, "Name", name, Ui.Heading with { Size = size, Align = Align.Left }).Sized(205, 50).At(Corner.Left, 288, 0);
+        headIcon = Ui.Portrait(Object, "Face", mIsMine ? null : Resources.Get<Texture>(face),
+            mIsMine ? Palette.Rose : Palette.Lilac, FaceRadius).At(Corner.Left, 132, 0);
+        nameText = Ui.Text(Object, "Name", name, Ui.Heading with { Size = size, Align = Align.Left }).Sized(205, 50)
+            .At(Corner.Left, 288, 0);
         Country = Ui.Picture(Object, "Country", Resources.Get<Sprite>($"New{flag}"), 58, 39).At(Corner.Right, 274, 0);
-        Ui.Text(Object, "Score", Points(score), Ui.Heading with { Size = size, Align = Align.Right }).Sized(150, 50).At(Corner.Right, _hasVideo ? 164 : 108, 0);
+        Ui.Text(Object, "Score", Points(score), Ui.Heading with { Size = size, Align = Align.Right }).Sized(150, 50)
+            .At(Corner.Right, _hasVideo ? 164 : 108, 0);
         SetNumber(Index);
         if (mIsMine)
             MakeHers();
@@ -99,7 +105,8 @@ public sealed partial class RankItemButton : GameView
     static void Opens(Widget part, string popup)
     {
         part.TakesTouches = true;
-        part.Object.Add<LumoUINormalButton>(button => button.ButtonKey = "").OnClickEvent += _ => LumoMainController.ShowPopup(popup);
+        part.Object.Add<LumoUINormalButton>(button => button.ButtonKey = "").OnClickEvent += _ =>
+            LumoMainController.ShowPopup(popup);
     }
 
     /// <summary>The first three wear medals.</summary>

@@ -57,8 +57,10 @@ sealed partial class RankList
 
     IEnumerator Fly(int from, int to, bool isUp)
     {
-        var passed = _slots.FindAll(slot => slot != _mine && slot.Place >= Math.Min(from, to) && slot.Place <= Math.Max(from, to));
-        var (seconds, startTop, endTop) = (Math.Max(LeastSeconds, Math.Abs(from - to) * SecondsAPlace), Top, YOf(to) - Window / 2);
+        var passed = _slots.FindAll(slot =>
+            slot != _mine && slot.Place >= Math.Min(from, to) && slot.Place <= Math.Max(from, to));
+        var (seconds, startTop, endTop) =
+            (Math.Max(LeastSeconds, Math.Abs(from - to) * SecondsAPlace), Top, YOf(to) - Window / 2);
         var stars = isUp ? Math.Min(passed.Count, MostStars) : 0;
         for (float time = 0, shown = 0; time < seconds; time += Clock.Delta)
         {
@@ -89,7 +91,8 @@ sealed partial class RankList
     void Renumber(int from, int to)
     {
         var step = to < from ? 1 : -1;
-        foreach (var slot in _slots.Where(slot => slot != _mine && slot.Place >= Math.Min(from, to) && slot.Place <= Math.Max(from, to)))
+        foreach (var slot in _slots.Where(slot =>
+            slot != _mine && slot.Place >= Math.Min(from, to) && slot.Place <= Math.Max(from, to)))
         {
             slot.Place += step;
             slot.Y = YOf(slot.Place);
@@ -116,7 +119,8 @@ sealed partial class RankList
         row.DropNumber();
         row.Triumph();
         Flash(row.Object);
-        foreach (var slot in _slots.Where(slot => slot != _mine && slot.Row != null && Math.Abs(slot.Place - _mine.Place) <= Ripples))
+        foreach (var slot in _slots.Where(slot =>
+            slot != _mine && slot.Row != null && Math.Abs(slot.Place - _mine.Place) <= Ripples))
             Ripple(slot);
         for (var i = 0; i < 10; i++)
             Ui.Sparkle(row.Object, -370 + i * 82, i % 2 == 0 ? 48 : -48, 46 + i % 3 * 12, 0.15f + i * 0.045f);
@@ -144,7 +148,8 @@ sealed partial class RankList
         var away = slot.Place - _mine.Place;
         var rest = slot.Y;
         Tween.Value(slot.Row!.Object, 0, 1, 0.5f, share =>
-            slot.Y = rest + Math.Sign(away) * 16f / Math.Abs(away) * MathF.Sin(Math.Clamp(share * 1.6f - Math.Abs(away) * 0.12f, 0, 1) * MathF.PI));
+            slot.Y = rest + Math.Sign(away) * 16f / Math.Abs(away)
+                * MathF.Sin(Math.Clamp(share * 1.6f - Math.Abs(away) * 0.12f, 0, 1) * MathF.PI));
     }
 
     /// <summary>Everybody in sight jumps for joy, from her outwards.</summary>

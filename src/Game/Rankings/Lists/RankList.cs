@@ -29,10 +29,15 @@ sealed partial class RankList : SceneComponent
     float Farthest => Scroll.Content!.Size.Y - Window;
 
     /// <summary>How far the top of the window is below the summit.</summary>
-    float Top { get => (1 - Scroll.Place.Y) * Farthest; set => Scroll.Place = new(0, 1 - Math.Clamp(value, 0, Farthest) / Farthest); }
+    float Top
+    {
+        get => (1 - Scroll.Place.Y) * Farthest; set =>
+        Scroll.Place = new(0, 1 - Math.Clamp(value, 0, Farthest) / Farthest);
+    }
 
     /// <param name="entries">In the order in which they are shown at first.</param>
-    public static RankList Build(SceneObject panel, IReadOnlyList<GLDRankScoreData> entries, string template, Func<GLDRankScoreData, bool> isMine)
+    public static RankList Build(SceneObject panel, IReadOnlyList<GLDRankScoreData> entries, string template,
+        Func<GLDRankScoreData, bool> isMine)
     {
         var view = panel.Child("List").Sized(Width, Window).At(0, -26);
         view.Transform.SiblingIndex = 1;   // below the tabs and the title
@@ -83,7 +88,8 @@ sealed partial class RankList : SceneComponent
 
     void Make(Slot slot)
     {
-        slot.Row = RankItemButton.CreateRankItemNew(Scroll.Content!.Object.Transform, slot.Entry, slot.Place, _template, slot == _mine);
+        slot.Row = RankItemButton.CreateRankItemNew(Scroll.Content!.Object.Transform, slot.Entry, slot.Place, _template,
+            slot == _mine);
         _mine.Row?.Transform.SiblingIndex = int.MaxValue;   // over all others
     }
 

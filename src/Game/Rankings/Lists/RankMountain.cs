@@ -21,21 +21,25 @@ static class RankMountain
     /// <param name="Share">Of the way down, where it ends.</param>
     readonly record struct Zone(float Share, string Kind, float Width, float Height);
 
-    static readonly Zone[] Zones = [new(0.05f, "star", 56, 56), new(0.22f, "cloud", 96, 77), new(0.45f, "rock", 56, 45), new(1, "pine", 74, 92)];
+    static readonly Zone[] Zones =
+        [new(0.05f, "star", 56, 56), new(0.22f, "cloud", 96, 77), new(0.45f, "rock", 56, 45), new(1, "pine", 74, 92)];
 
     /// <param name="village">Units below the last place.</param>
     public static void Paint(SceneObject content, float village)
     {
-        Ui.Picture(content, "Air", Sprite.From(Sprite.Draw(AirWidth, AirHeight, Air).ToTexture()), 1, 1).Filling();   // stretched over all
+        // stretched over all
+        Ui.Picture(content, "Air", Sprite.From(Sprite.Draw(AirWidth, AirHeight, Air).ToTexture()), 1, 1).Filling();
         var chance = new Chance(9);
         var height = content.Area.Size.Y;
         for (var y = 60f; y < height; y += Pitch)
         {
             var zone = Array.Find(Zones, zone => y / height <= zone.Share);
-            var thing = Ui.Picture(content, zone.Kind, Sprites.ToFit($"mountain {zone.Kind}", default, (canvas, size, _) => Thing(canvas, size, zone.Kind), 4), 1, 1);
+            var thing = Ui.Picture(content, zone.Kind,
+                Sprites.ToFit($"mountain {zone.Kind}", default, (canvas, size, _) => Thing(canvas, size, zone.Kind), 4), 1, 1);
             thing.Object.Area.Place(new(0.5f, 1), new(chance.Next(From, To), -y), new(zone.Width, zone.Height));
         }
-        var town = Ui.Picture(content, "Village", Sprites.ToFit("mountain village", default, (canvas, size, _) => Village(canvas, size), 0), 1, 1);
+        var town = Ui.Picture(content, "Village",
+            Sprites.ToFit("mountain village", default, (canvas, size, _) => Village(canvas, size), 0), 1, 1);
         town.Object.Area.Place(new(0.5f, 0), new(0, village / 2), new(content.Area.Size.X, village));
     }
 
@@ -45,7 +49,8 @@ static class RankMountain
         {
             IsDither = true,
             Shader = SKShader.CreateLinearGradient(default, new(0, AirHeight),
-                [Palette.Yellow.Tint(0.55f), Palette.Pink.Tint(0.60f), Palette.Sky.Tint(0.45f), Palette.Sky.Tint(0.62f), Palette.SnowShade.Tint(0.2f), Palette.Mint.Tint(0.62f)],
+                [Palette.Yellow.Tint(0.55f), Palette.Pink.Tint(0.60f), Palette.Sky.Tint(0.45f), Palette.Sky.Tint(0.62f),
+                    Palette.SnowShade.Tint(0.2f), Palette.Mint.Tint(0.62f)],
                 [0, 0.05f, 0.14f, 0.45f, 0.75f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(0, 0, AirWidth, AirHeight, paint);
@@ -63,7 +68,8 @@ static class RankMountain
     {
         var (y, wave) = (size.Y * top, size.Y * 0.1f);
         canvas.Shape(FormattableString.Invariant(
-            $"M0 {y} Q{size.X * 0.25f} {y - wave} {size.X * 0.5f} {y} T{size.X} {y} V{size.Y} H0 Z"), Brush.Fade(color, color.Mix(Palette.SnowShade, 0.4f), y, size.Y));
+            $"M0 {y} Q{size.X * 0.25f} {y - wave} {size.X * 0.5f} {y} T{size.X} {y} V{size.Y} H0 Z"),
+                Brush.Fade(color, color.Mix(Palette.SnowShade, 0.4f), y, size.Y));
     }
 
     static void Thing(SKCanvas canvas, Vector2 size, string kind)

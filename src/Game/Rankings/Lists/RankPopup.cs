@@ -51,7 +51,8 @@ public sealed partial class RankPopup : LumoGenericPopupBase
         root.Add<PageVisit>(visit => visit.Page = "Leaderboard");
         root.AddPopup<RankPopup>(body, "rankPopup", popup =>
         {
-            (popup._panel, popup._close, popup.mNormalAniTime) = (panel, panel.Transform.Find("CloseButton")!.Object, GrowSeconds);
+            (popup._panel, popup._close, popup.mNormalAniTime) =
+                (panel, panel.Transform.Find("CloseButton")!.Object, GrowSeconds);
             (popup._tabs[Runs], popup._tabs[Jumps]) = (runs, jumps);
         });
     }
@@ -135,7 +136,8 @@ public sealed partial class RankPopup : LumoGenericPopupBase
     }
 
     /// <summary>
-    /// Her place on this list, and if she has a new one on the other, too, that one afterwards. Then others say what they think of it.
+    /// Her place on this list, and if she has a new one on the other, too, that one afterwards. Then others say what they think
+    /// of it.
     /// </summary>
     IEnumerator ShowHer()
     {

@@ -36,7 +36,8 @@ public sealed class RankPopupControl : GameView
     static void Look(SceneObject root)
     {
         root.Filling();
-        Ui.RoundButton<LumoUINormalButton>(root, RankButton, "podium", Palette.Sky, 44).At(Corner.BottomRight, 176, 72).ButtonKey = RankButton;
+        Ui.RoundButton<LumoUINormalButton>(root, RankButton, "podium", Palette.Sky, 44)
+            .At(Corner.BottomRight, 176, 72).ButtonKey = RankButton;
         var plate = Ui.Layer(root, "Places");
         MapRankTakeTurnsShow.Add(plate, "RunPlace", "slope", isForSki: true);
         MapRankTakeTurnsShow.Add(plate, "JumpPlace", "jump", isForSki: false);
@@ -59,7 +60,8 @@ public sealed class RankPopupControl : GameView
     protected override void OnStart()
     {
         base.OnStart();
-        Object.ActiveSelf = globalData.FirstTimeFlowFinished || recordStateModel.ShowCompleteTimes > 0 || ftueControl.IsAwaitedAtTheList;
+        Object.ActiveSelf = globalData.FirstTimeFlowFinished || recordStateModel.ShowCompleteTimes > 0
+            || ftueControl.IsAwaitedAtTheList;
         _map = SceneObject.FindFirst<GameMapSceneManager>();
         if (Object.ActiveSelf)
             _map?.HideRank();

@@ -7,7 +7,9 @@ using SnowTown.Records;
 
 namespace SnowTown.Rankings.Lists;
 
-/// <summary>Who has how many fans, and how the countries stand: a touch on one gives it points. So far only developers come here.</summary>
+/// <summary>
+/// Who has how many fans, and how the countries stand: a touch on one gives it points. So far only developers come here.
+/// </summary>
 public sealed class RankingsPopup : LumoGenericPopupBase
 {
     const string Template = "Debug/Rankings";
@@ -31,7 +33,8 @@ public sealed class RankingsPopup : LumoGenericPopupBase
     {
         var panel = root.PopupPanel("Countries", Palette.Sky, 900, 680);
         panel.PopupCloseButton();
-        Ui.Button<LumoUINormalButton>(panel, "Move", "", Palette.Leaf, "globe", button => button.ButtonKey = "move").Sized(130, 76).At(330, 240);
+        Ui.Button<LumoUINormalButton>(panel, "Move", "", Palette.Leaf, "globe", button => button.ButtonKey = "move")
+            .Sized(130, 76).At(330, 240);
         root.AddPopup<RankingsPopup>(panel, "rankings", popup =>
         {
             popup.Add(panel, RankButtonCategory.Gymnast, "fans", -330);
@@ -79,7 +82,8 @@ public sealed class RankingsPopup : LumoGenericPopupBase
             row.Object.Destroy();
         Scores.CheckLevel();
         var ranking = countryScoreStateModel.CountryDataList.ToList();
-        ranking.Insert(Scores.curCountryIndex - 1, new(countries.GetRecordCountryName(), countries.GetRecordCountryIcon(), recordStateModel.CountryScore));
+        ranking.Insert(Scores.curCountryIndex - 1,
+            new(countries.GetRecordCountryName(), countries.GetRecordCountryIcon(), recordStateModel.CountryScore));
         foreach (var (i, country) in ranking.Index())
             rows.Child(country.countryName).Sized(Row.X, Row.Y)
                 .Add<CountryItemButtton>(row => (row.Index, row.ButtonKey) = (i + 1, country.countrySimpleName)).SetData(country);

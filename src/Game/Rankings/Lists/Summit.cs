@@ -4,7 +4,9 @@ using SnowTown.Rankings.Countries;
 
 namespace SnowTown.Rankings.Lists;
 
-/// <summary>The mountain goes on above the first place. Whoever gets there sees her flag unroll and the sun come up behind it.</summary>
+/// <summary>
+/// The mountain goes on above the first place. Whoever gets there sees her flag unroll and the sun come up behind it.
+/// </summary>
 sealed class Summit : SceneComponent
 {
     public const float Height = 214;
@@ -23,7 +25,8 @@ sealed class Summit : SceneComponent
         Ui.Picture(sun, "Glow", Sprites.Halo, 190, 190).Color = Color.White.WithAlpha(0.7f);
         Ui.Picture(sun, "Disc", Sprites.ToFit("summit sun", Palette.Yellow, (canvas, size, color) =>
             canvas.Disc(size.X / 2, size.Y / 2, size.X / 2, Brush.Plain(color.Tint(0.25f))), 0), 128, 128);
-        Ui.Picture(place, "Peak", Sprites.ToFit("summit", default, (canvas, size, _) => Peak(canvas, size), 2), 520, 120).At(0, -Height / 2 + 44);
+        Ui.Picture(place, "Peak", Sprites.ToFit("summit", default, (canvas, size, _) => Peak(canvas, size), 2), 520, 120)
+            .At(0, -Height / 2 + 44);
         Ui.Picture(place, "Pole", Sprites.Pill(Palette.Wood), 9, 128).At(0, 30);
         var flag = place.Child("Flag").At(3, 62);
         var country = Ui.Picture(flag, "Country", null, FlagWidth, FlagWidth * 2 / 3).At(FlagWidth / 2, 0);
@@ -52,8 +55,10 @@ sealed class Summit : SceneComponent
     {
         canvas.Save();
         canvas.Scale(size.X / 100, size.Y / 100);
-        canvas.Shape("M0 100C14 84 20 62 32 50C38 44 40 20 50 8C58 14 62 38 69 46C80 58 86 86 100 100Z", Brush.Plain(Palette.Stone));
-        canvas.Shape("M24 60C30 54 40 22 50 8C58 14 62 38 69 46L74 53L66 60L61 52L55 70L48 54L41 68L35 56Z", Brush.Plain(Palette.White));
+        canvas.Shape("M0 100C14 84 20 62 32 50C38 44 40 20 50 8C58 14 62 38 69 46C80 58 86 86 100 100Z",
+            Brush.Plain(Palette.Stone));
+        canvas.Shape("M24 60C30 54 40 22 50 8C58 14 62 38 69 46L74 53L66 60L61 52L55 70L48 54L41 68L35 56Z",
+            Brush.Plain(Palette.White));
         canvas.Restore();
     }
 }

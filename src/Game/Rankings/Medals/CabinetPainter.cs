@@ -4,7 +4,9 @@ using SnowTown.Look.Painting;
 
 namespace SnowTown.Rankings.Medals;
 
-/// <summary>A cabinet of real wood, lined with velvet, with a lamp over each shelf; wood, silver and gold are let into the boards.</summary>
+/// <summary>
+/// A cabinet of real wood, lined with velvet, with a lamp over each shelf; wood, silver and gold are let into the boards.
+/// </summary>
 static class CabinetPainter
 {
     public const float Frame = 14, Board = 30;
@@ -15,8 +17,10 @@ static class CabinetPainter
     public static Sprite Sprite => Sprites.ToFit("trophy cabinet", default, (canvas, size, _) => Paint(canvas, size), 12);
 
     /// <summary>Behind the one that she has touched.</summary>
-    public static Sprite Glow => Sprites.ToFit("trophy glow", Palette.Lamplight, (canvas, size, color) => canvas.Disc(size.X / 2, size.Y / 2, size.X / 2,
-        Brush.Glow(new(size.X / 2, size.Y / 2), size.X / 2, color, color.Fade(0.75f), color.Fade(0.25f), color.Fade(0))), 0, isSoft: true);
+    public static Sprite Glow => Sprites.ToFit("trophy glow", Palette.Lamplight, (canvas, size, color) =>
+        canvas.Disc(size.X / 2, size.Y / 2, size.X / 2,
+        Brush.Glow(new(size.X / 2, size.Y / 2), size.X / 2, color, color.Fade(0.75f), color.Fade(0.25f), color.Fade(0))), 0,
+            isSoft: true);
 
     static void Paint(SKCanvas canvas, Vector2 size)
     {
@@ -45,12 +49,16 @@ static class CabinetPainter
         foreach (var x in (ReadOnlySpan<float>)[0.19f, 0.5f, 0.81f])
             Lamp(canvas, room.Left + room.Width * x, room.Top, room.Height);
         canvas.Restore();
-        canvas.Round(Brush.Box(room.Left, room.Top, room.Width, 20), 0, Brush.Fade(Palette.Plum.Shade(0.3f).Fade(0.55f), Palette.Plum.Fade(0), room.Top, room.Top + 20));
+        canvas.Round(Brush.Box(room.Left, room.Top, room.Width, 20), 0,
+            Brush.Fade(Palette.Plum.Shade(0.3f).Fade(0.55f), Palette.Plum.Fade(0), room.Top, room.Top + 20));
         var board = Brush.Box(room.Left, room.Bottom - Board, room.Width, Board);
-        canvas.Round(Brush.Box(board.Left, board.Top - 7, board.Width, 9), 0, Brush.Fade(Palette.WoodLight.Shade(0.12f), Palette.WoodLight.Tint(0.25f), board.Top - 7, board.Top + 2));
+        canvas.Round(Brush.Box(board.Left, board.Top - 7, board.Width, 9), 0,
+            Brush.Fade(Palette.WoodLight.Shade(0.12f), Palette.WoodLight.Tint(0.25f), board.Top - 7, board.Top + 2));
         canvas.Round(board, 0, Brush.Fade(Palette.Wood.Tint(0.08f), Palette.WoodDark, board.Top, board.Bottom));
         for (var x = board.Left + Plank / 2; x < board.Right; x += Plank)
-            canvas.Shape(FormattableString.Invariant($"M{x - 34} {board.Top + 9} q18 -5 34 1 t38 -2 M{x - 20} {board.Top + 23} q22 4 46 -1"), Brush.Line(Palette.WoodDark.Fade(0.3f), 1.5f));
+            canvas.Shape(FormattableString.Invariant(
+                $"M{x - 34} {board.Top + 9} q18 -5 34 1 t38 -2 M{x - 20} {board.Top + 23} q22 4 46 -1"),
+                Brush.Line(Palette.WoodDark.Fade(0.3f), 1.5f));
         canvas.Round(Brush.Box(board.Left, board.Top + 1, board.Width, 4), 0, Brush.Plain(inlay));
         canvas.Round(Brush.Box(board.Left, board.Top + 5, board.Width, 1.5f), 0, Brush.Plain(inlay.Shade(0.5f)));
     }
@@ -61,7 +69,8 @@ static class CabinetPainter
         canvas.Save();
         canvas.Translate(x, top);
         canvas.Scale(1.9f, 1);
-        canvas.Disc(0, 0, height, Brush.Glow(default, height, Palette.Lamplight.Fade(0.5f), Palette.Pink.Fade(0.2f), Palette.Pink.Fade(0)));
+        canvas.Disc(0, 0, height, Brush.Glow(default, height, Palette.Lamplight.Fade(0.5f), Palette.Pink.Fade(0.2f),
+            Palette.Pink.Fade(0)));
         canvas.Restore();
     }
 }

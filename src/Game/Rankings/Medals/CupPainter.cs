@@ -4,7 +4,9 @@ using SnowTown.Look.Painting;
 
 namespace SnowTown.Rankings.Medals;
 
-/// <summary>Cups of turned wood, silver and gold, each with a badge of enamel; and what lies there while one is missing.</summary>
+/// <summary>
+/// Cups of turned wood, silver and gold, each with a badge of enamel; and what lies there while one is missing.
+/// </summary>
 static class CupPainter
 {
     /// <summary>As wide as high.</summary>
@@ -33,7 +35,8 @@ static class CupPainter
         new(new(0xC2, 0x6C, 0x17), new(0xFF, 0xB9, 0x2E), new(0xFF, 0xF0, 0xA8), IsMetal: true),
     ];
 
-    public static Sprite Cup(int rank) => Sprites.ToFit($"cup {rank}", default, (canvas, size, _) => Paint(canvas, size, Materials[rank]), 6);
+    public static Sprite Cup(int rank) =>
+        Sprites.ToFit($"cup {rank}", default, (canvas, size, _) => Paint(canvas, size, Materials[rank]), 6);
     public static Sprite Snow => Sprites.ToFit("cup of snow", default, (canvas, size, _) => PaintSnow(canvas, size), 6);
 
     static void Paint(SKCanvas canvas, Vector2 size, Material cup)
@@ -69,7 +72,8 @@ static class CupPainter
     static SKPaint Across(SKPaint paint, Material cup, float from, float to)
     {
         paint.Shader = SKShader.CreateLinearGradient(new(from, 0), new(to, 0),
-            [cup.Dark, cup.Plain, cup.Light, cup.Plain, cup.Plain.Mix(cup.Dark, 0.35f), cup.Dark, cup.Plain], [0, 0.14f, 0.3f, 0.5f, 0.72f, 0.92f, 1], SKShaderTileMode.Clamp);
+            [cup.Dark, cup.Plain, cup.Light, cup.Plain, cup.Plain.Mix(cup.Dark, 0.35f), cup.Dark, cup.Plain],
+                [0, 0.14f, 0.3f, 0.5f, 0.72f, 0.92f, 1], SKShaderTileMode.Clamp);
         return paint;
     }
 
@@ -82,7 +86,8 @@ static class CupPainter
 
     static void Grain(SKCanvas canvas, SKColor color)
     {
-        foreach (var line in (string[])["M34 24C35 44 40 56 47 66", "M42 24C42 42 45 56 49 67", "M58 24C58 44 56 58 52 67", "M66 24C65 42 61 56 54 66", "M72 24C71 40 66 52 58 62"])
+        foreach (var line in (string[])["M34 24C35 44 40 56 47 66", "M42 24C42 42 45 56 49 67", "M58 24C58 44 56 58 52 67",
+            "M66 24C65 42 61 56 54 66", "M72 24C71 40 66 52 58 62"])
             canvas.Shape(line, Brush.Line(color.Fade(0.4f), 1.3f));
     }
 
@@ -101,7 +106,8 @@ static class CupPainter
         var (ink, shade) = (Palette.Blue.Mix(Palette.Lilac, 0.6f).Tint(0.35f), Palette.Lilac.Mix(Palette.SnowShade, 0.55f));
         canvas.Save();
         canvas.Scale(size.X / 100, size.Y / 116);
-        foreach (var (color, width, x) in (ReadOnlySpan<(SKColor, float, float)>)[(ink, thick + 5, 0), (shade, thick, 0), (Palette.Snow, thick - 2, -2)])
+        foreach (var (color, width, x) in (ReadOnlySpan<(SKColor, float, float)>)[(ink, thick + 5, 0), (shade, thick, 0),
+            (Palette.Snow, thick - 2, -2)])
         {
             canvas.Translate(x, x);
             foreach (var part in (string[])[Left, Right, Stem, Bowl])
@@ -115,7 +121,8 @@ static class CupPainter
         foreach (var drift in (string[])[Cap, Mound])
         {
             canvas.Shape(drift, Brush.Line(ink, 3.5f));
-            canvas.Shape(drift, Brush.Fade(Palette.White, drift == Cap ? Palette.Snow : Palette.SnowShade, 0, drift == Cap ? 30 : 118));
+            canvas.Shape(drift, Brush.Fade(Palette.White, drift == Cap ? Palette.Snow : Palette.SnowShade, 0,
+                drift == Cap ? 30 : 118));
         }
         canvas.Restore();
     }

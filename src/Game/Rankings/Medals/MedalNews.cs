@@ -80,8 +80,10 @@ public sealed class MedalNews : SceneComponent
         var card = _sheet.Child("Medal").Sized(Width, Height).At(Corner.BottomLeft, Away, 68);
         Ui.Card(card, Palette.Cream).TakesTouches = false;
         var cup = TrophyPlace.Cup(card, medal, 92).At(Corner.Left, 50, 6);
-        Ui.Text(card, "News", GameLocalization.Get("New trophy!"), Ui.Body with { Size = 22, Align = Align.Left }).Sized(285, 30).At(50, 21);
-        Ui.Text(card, "Title", GameLocalization.Get(medal.Id), Ui.Heading with { Size = 30, Align = Align.Left }).Sized(285, 42).At(50, -13);
+        Ui.Text(card, "News", GameLocalization.Get("New trophy!"), Ui.Body with { Size = 22, Align = Align.Left }).Sized(285, 30)
+            .At(50, 21);
+        Ui.Text(card, "Title", GameLocalization.Get(medal.Id), Ui.Heading with { Size = 30, Align = Align.Left }).Sized(285, 42)
+            .At(50, -13);
         LumoAudio.PlaySound("sound_effect/nail_02");
         Tween.MoveAxis(card, Axis.X, card.Transform.LocalPosition.X - 2 * Away - 16, SlideSeconds).With(Ease.OutBack).Unscaled();
         yield return Wait.RealSeconds(SlideSeconds);
@@ -89,7 +91,8 @@ public sealed class MedalNews : SceneComponent
         for (var end = Clock.RealNow + StaySeconds; Clock.RealNow < end && !IsTelling;)
             yield return null;
         Tween.Scale(cup, Vector3.Zero, SlideSeconds).With(Ease.InBack).Unscaled();
-        Tween.MoveAxis(card, Axis.X, card.Transform.LocalPosition.X + 2 * Away, SlideSeconds).With(Ease.InQuad).After(SlideSeconds / 2).Unscaled();
+        Tween.MoveAxis(card, Axis.X, card.Transform.LocalPosition.X + 2 * Away, SlideSeconds).With(Ease.InQuad)
+            .After(SlideSeconds / 2).Unscaled();
         yield return Wait.RealSeconds(2 * SlideSeconds);
         card.Destroy();
     }

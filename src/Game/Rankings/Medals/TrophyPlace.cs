@@ -48,7 +48,8 @@ sealed class TrophyPlace : SceneComponent
         var heap = Ui.Picture(parent, "Snow", CupPainter.Snow, height * CupPainter.Shape, height);
         heap.Color = InTheShade;
         var snow = heap.Object;
-        Ui.Picture(snow, "Badge", Sprites.Ghost(medal.Icon), height * CupPainter.BadgeSize, height * CupPainter.BadgeSize).At(0, height * (CupPainter.BadgeAt - 0.03f))
+        Ui.Picture(snow, "Badge", Sprites.Ghost(medal.Icon), height * CupPainter.BadgeSize, height * CupPainter.BadgeSize)
+            .At(0, height * (CupPainter.BadgeAt - 0.03f))
             .Color = Color.White.WithAlpha(0.75f);
         return snow;
     }
@@ -68,12 +69,15 @@ sealed class TrophyPlace : SceneComponent
         _cup.Transform.LocalScale = new(1.2f, 0.76f, 1);
         Tween.Scale(_cup, Vector3.One, 0.7f).With(Ease.OutElastic).Unscaled();
         for (var i = 0; i < Flakes; i++)
-            SnowSpray.Throw(Object, new((i - Flakes / 2) * 6, -Object.Area.Size.Y * 0.3f, 0), new((i - Flakes / 2) * 13, 30 + i * 37 % 60, 0), 16 + i * 5 % 14);
+            SnowSpray.Throw(Object, new((i - Flakes / 2) * 6, -Object.Area.Size.Y * 0.3f, 0),
+                new((i - Flakes / 2) * 13, 30 + i * 37 % 60, 0), 16 + i * 5 % 14);
         Ui.Glitter(Object, Object.Area.Size.Y * 0.5f);
     }
 
     /// <summary>Something heavy has come down beside it.</summary>
-    public void Hop(float after) => Tween.Value(_thing, 0, 1, HopSeconds, share => _thing.At(0, HopHeight * MathF.Sin(share * MathF.PI))).After(after).Unscaled();
+    public void Hop(float after) =>
+        Tween.Value(_thing, 0, 1, HopSeconds, share => _thing.At(0, HopHeight * MathF.Sin(share * MathF.PI))).After(after)
+        .Unscaled();
 
     /// <summary>A touch: a cup jumps and shines; of the snow a little falls off.</summary>
     public void Answer()

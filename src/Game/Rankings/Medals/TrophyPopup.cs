@@ -32,7 +32,8 @@ public sealed class TrophyPopup : LumoGenericPopupBase
     static void Look(SceneObject root)
     {
         var panel = root.PopupPanel("My trophies", Palette.Violet, 1030, 686).At(0, -16);
-        var cabinet = Ui.Picture(panel, "Cabinet", CabinetPainter.Sprite, Width, Ranks * Row + 2 * CabinetPainter.Frame).At(0, CabinetAt).Object;
+        var cabinet = Ui.Picture(panel, "Cabinet", CabinetPainter.Sprite, Width, Ranks * Row + 2 * CabinetPainter.Frame)
+            .At(0, CabinetAt).Object;
         var light = Ui.Picture(cabinet, "Light", CabinetPainter.Glow, 230, 230).Object;
         light.ActiveSelf = false;
         var title = Ui.Text(panel, "Name", "", Ui.Heading with { Size = 36 }).Sized(900, 46).At(0, -222);

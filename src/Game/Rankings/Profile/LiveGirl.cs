@@ -7,8 +7,8 @@ using SnowTown.Shell.Map;
 namespace SnowTown.Rankings.Profile;
 
 /// <summary>
-/// She herself looks out of a picture on the map, breathes, and does something now and then. Elsewhere, and until she is there, the
-/// picture keeps its photograph.
+/// She herself looks out of a picture on the map, breathes, and does something now and then. Elsewhere, and until she is there,
+/// the picture keeps its photograph.
 /// </summary>
 public sealed class LiveGirl : SceneComponent
 {
@@ -29,7 +29,8 @@ public sealed class LiveGirl : SceneComponent
 
     protected override void OnStart()
     {
-        if (SceneObject.FindFirst<GameMapSceneManager>() == null || LumoRoot.GetInstance<LumoRoleControl>()?.CurRole is not { } girl)
+        if (SceneObject.FindFirst<GameMapSceneManager>() == null
+            || LumoRoot.GetInstance<LumoRoleControl>()?.CurRole is not { } girl)
             return;
         _girl = girl;
         girl.Object.ActiveSelf = true;

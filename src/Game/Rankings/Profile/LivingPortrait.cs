@@ -21,7 +21,8 @@ public sealed class LivingPortrait : SceneComponent
     int _next;
     float _until;
 
-    public static LivingPortrait Add(LivePicture picture) => picture.Object.Add<LivingPortrait>(portrait => portrait._picture = picture);
+    public static LivingPortrait Add(LivePicture picture) =>
+        picture.Object.Add<LivingPortrait>(portrait => portrait._picture = picture);
 
     protected override void OnStart() => _faces = SceneObject.FindFirst<GameMapSceneManager>()?.Faces ?? [];
 

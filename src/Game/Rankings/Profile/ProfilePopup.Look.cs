@@ -25,11 +25,15 @@ public sealed partial class ProfilePopup
         var (flag, country) = Country(panel);
         var runs = PlaceCard.Add(panel, "Runs", "slope").At(Deeds - Column, 168);
         var jumps = PlaceCard.Add(panel, "Jumps", "jump").At(Deeds + Column, 168);
-        Bar[] skills = [Skill(panel, "Style", "dress", Palette.Rose, 62), Skill(panel, "Fitness", "energy", Palette.Leaf, -14), Skill(panel, "Dance", "party", Palette.Violet, -90)];
-        var scores = Ui.Button<LumoUINormalButton>(panel, "Scores", "", Palette.Sky, "podium", button => button.ButtonKey = GameCenter.Leaderboard).Sized(200, 92).At(Deeds - Column, -200);
-        var cups = Ui.Button<LumoUINormalButton>(panel, "Trophies", "0", Palette.Yellow, "trophy", button => button.ButtonKey = GameCenter.Achievements).Sized(200, 92).At(Deeds + Column, -200);
+        Bar[] skills = [Skill(panel, "Style", "dress", Palette.Rose, 62), Skill(panel, "Fitness", "energy", Palette.Leaf, -14),
+            Skill(panel, "Dance", "party", Palette.Violet, -90)];
+        var scores = Ui.Button<LumoUINormalButton>(panel, "Scores", "", Palette.Sky, "podium", button =>
+            button.ButtonKey = GameCenter.Leaderboard).Sized(200, 92).At(Deeds - Column, -200);
+        var cups = Ui.Button<LumoUINormalButton>(panel, "Trophies", "0", Palette.Yellow, "trophy", button =>
+            button.ButtonKey = GameCenter.Achievements).Sized(200, 92).At(Deeds + Column, -200);
         var newCups = Ui.Badge(cups.Object);
-        Ui.RoundButton<LumoUINormalButton>(name.Object, "ChangeName", "pencil", Palette.Leaf, 27, button => button.ButtonKey = "changename").At(Corner.Right, -4, 4);
+        Ui.RoundButton<LumoUINormalButton>(name.Object, "ChangeName", "pencil", Palette.Leaf, 27, button =>
+            button.ButtonKey = "changename").At(Corner.Right, -4, 4);
         root.Add<GameCenter>();
         root.Add<PageVisit>(visit => visit.Page = "Profile");
         root.AddPopup<ProfilePopup>(panel, "profilePopup", popup =>
@@ -37,7 +41,9 @@ public sealed partial class ProfilePopup
             (popup.m_NameText, popup.countName, popup.m_HeadIcon, popup.m_FlagIcon) = (name, country, face, flag);
             (popup._runs, popup._jumps, popup._skills, popup.backButton) = (runs, jumps, skills, close);
             (popup._girl, popup._cups) = (face.Object.Get<LiveGirl>()!, cups.Object.GetAll<Label>(Search.Below).First());
-            (popup._newCups, popup._deeds) = (newCups.Object, [runs.Object, jumps.Object, .. skills.Select(skill => skill.Object), scores.Object, cups.Object]);
+            (popup._newCups, popup._deeds) =
+                (newCups.Object, [runs.Object, jumps.Object, .. skills.Select(skill => skill.Object), scores.Object,
+                cups.Object]);
             (popup.mNormalAniTime, popup.m_NeedAudio) = (m_AnimDuration, false);
         });
     }
@@ -51,7 +57,8 @@ public sealed partial class ProfilePopup
         (ground.Sprite, ground.Color) = (MorningView.Sprite, Color.White);
         face.TakesTouches = true;
         face.Object.Add<LumoUINormalButton>(button => button.ButtonKey = "EnterShaping");
-        Ui.RoundButton<LumoUINormalButton>(panel, "EnterShaping", "pencil", Palette.Leaf, 31, button => button.ButtonKey = "EnterShaping").At(HerSide + 112, -28);
+        Ui.RoundButton<LumoUINormalButton>(panel, "EnterShaping", "pencil", Palette.Leaf, 31, button =>
+            button.ButtonKey = "EnterShaping").At(HerSide + 112, -28);
         face.Object.Add<LiveGirl>();
         return face;
     }
@@ -65,7 +72,8 @@ public sealed partial class ProfilePopup
         flag.Swing = 4;
         var name = Ui.Text(card, "CountryName", "", Ui.Heading with { Size = 28 }).Sized(148, 76).At(Corner.Left, 208, 0);
         card.Add<LumoUINormalButton>(button => button.ButtonKey = "changecountry");
-        Ui.RoundButton<LumoUINormalButton>(card, "ChangeCountry", "pencil", Palette.Leaf, 25, button => button.ButtonKey = "changecountry").At(Corner.Right, 12, 34);
+        Ui.RoundButton<LumoUINormalButton>(card, "ChangeCountry", "pencil", Palette.Leaf, 25, button =>
+            button.ButtonKey = "changecountry").At(Corner.Right, 12, 34);
         return (flag, name);
     }
 

@@ -14,7 +14,9 @@ using SnowTown.SkiJump.Data;
 
 namespace SnowTown.Rankings.Profile;
 
-/// <summary>The page about her: name, face, country, places and what she is good at. It comes out of her portrait on the map.</summary>
+/// <summary>
+/// The page about her: name, face, country, places and what she is good at. It comes out of her portrait on the map.
+/// </summary>
 public sealed partial class ProfilePopup : CommonGenericPopup
 {
     const float m_AnimDuration = 0.8f, BarSeconds = 0.25f;
@@ -66,7 +68,8 @@ public sealed partial class ProfilePopup : CommonGenericPopup
         countries.RecordCountryIndex = recordStateModel.PlayerCountry;
         ChangeName(globalData.curRoleInfos.name);
         ShowCountry();
-        m_HeadIcon.Texture = SceneObject.FindFirst<GameMapSceneManager>()?.Portrait ?? CaptureAvatarManager.ReadAvatar("characterAvatarImageBig");
+        m_HeadIcon.Texture = SceneObject.FindFirst<GameMapSceneManager>()?.Portrait
+            ?? CaptureAvatarManager.ReadAvatar("characterAvatarImageBig");
         ShowPlaces();
         _newCups.ActiveSelf = TrophyPopup.HasNews;
         foreach (var (i, deed) in _deeds.Index())
@@ -87,7 +90,9 @@ public sealed partial class ProfilePopup : CommonGenericPopup
         foreach (var (i, skill) in skills.Index())
         {
             _skills[i].Label.Text = GameLocalization.Format("LV.{0}", skill.Level);
-            Ui.Text(_skills[i].Transform.Find("Star")!.Object, "Next", $"{skill.Level + 1}", Ui.OnColor(Palette.Amber, 26)).Filling(0, 8, 0, 0);   // that far it is to fill
+            // that far it is to fill
+            Ui.Text(_skills[i].Transform.Find("Star")!.Object, "Next", $"{skill.Level + 1}", Ui.OnColor(Palette.Amber, 26))
+                .Filling(0, 8, 0, 0);
         }
         yield return Wait.RealSeconds(m_AnimDuration);
         foreach (var (i, skill) in skills.Index())

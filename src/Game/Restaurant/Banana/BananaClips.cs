@@ -1,6 +1,8 @@
 namespace SnowTown.Restaurant.Banana;
 
-/// <summary>How a banana is peeled, laid on the board and sliced. The finger has begun each stroke; the clip takes over from there.</summary>
+/// <summary>
+/// How a banana is peeled, laid on the board and sliced. The finger has begun each stroke; the clip takes over from there.
+/// </summary>
 static class BananaClips
 {
     public const int Peels = 4, Cuts = 6;
@@ -23,7 +25,8 @@ static class BananaClips
         for (var i = 0; i < Peels; i++)
             player.Clips[$"{name}{i + 1:D2}"] = new AnimationClip($"{name}{i + 1:D2}", PeelSeconds)
                 .Track($"Peel{i + 1}", Property.PositionX, Curve.Lines(PeelSeconds, ByFinger, 0.62f, 0.9f, 1, 0.96f, 1))
-                .Track("", Property.AngleY, new Curve(new Curve.Key(PeelSeconds * 0.4f, Turned(i)), new Curve.Key(PeelSeconds, Turned(i + 1))));
+                .Track("", Property.AngleY, new Curve(new Curve.Key(PeelSeconds * 0.4f, Turned(i)),
+                    new Curve.Key(PeelSeconds, Turned(i + 1))));
     }
 
     /// <summary>It tips over and comes down on the board, which pops in below it.</summary>
@@ -33,9 +36,12 @@ static class BananaClips
         var grows = new Curve(new Curve.Key(BoardSeconds * 0.3f, 0), new Curve.Key(BoardSeconds * 0.75f, size));
         return new AnimationClip("slice_banana_part+A05", BoardSeconds)
             .Track("Flesh", Property.PositionX, Way(from.X, to.X)).Track("Flesh", Property.PositionZ, Way(from.Z, to.Z))
-            .Track("Flesh", Property.PositionY, new Curve(new Curve.Key(0, from.Y), new Curve.Key(BoardSeconds * 0.2f, from.Y + 18), new Curve.Key(BoardSeconds * 0.5f, to.Y + 8), new Curve.Key(BoardSeconds * 0.7f, to.Y)))
+            .Track("Flesh", Property.PositionY,
+                new Curve(new Curve.Key(0, from.Y), new Curve.Key(BoardSeconds * 0.2f, from.Y + 18),
+                new Curve.Key(BoardSeconds * 0.5f, to.Y + 8), new Curve.Key(BoardSeconds * 0.7f, to.Y)))
             .Track("Flesh", Property.AngleZ, Way(0, -90))
-            .Track("BananaBoard", Property.ScaleX, grows).Track("BananaBoard", Property.ScaleY, grows).Track("BananaBoard", Property.ScaleZ, grows);
+            .Track("BananaBoard", Property.ScaleX, grows).Track("BananaBoard", Property.ScaleY, grows)
+            .Track("BananaBoard", Property.ScaleZ, grows);
     }
 
     /// <summary>The slice at the end leans against the last one, and the knife goes on to the next.</summary>
@@ -46,14 +52,19 @@ static class BananaClips
             var (name, slice) = ($"slice_banana_part+B{i + 1:D2}", board.Find($"Slice{Cuts + 1 - i}")!);
             var at = slice.LocalPosition;
             var clip = player.Clips[name] = new AnimationClip(name, CutSeconds);
-            clip.Track(slice.Object.Name, Property.PositionX, Falls(at.X, at.X + 11)).Track(slice.Object.Name, Property.AngleZ, Falls(0, -62))
+            clip.Track(slice.Object.Name, Property.PositionX, Falls(at.X, at.X + 11))
+                .Track(slice.Object.Name, Property.AngleZ, Falls(0, -62))
                 .Track(slice.Object.Name, Property.PositionY, Falls(at.Y, Board + (at.Y - Board) * 0.62f))
-                .Track("Knife", Property.PositionY, new Curve(new Curve.Key(0, KnifeWaits * (1 - ByFinger)), new Curve.Key(CutSeconds * 0.22f, Board), new Curve.Key(CutSeconds, KnifeWaits)))
-                .Track("Knife", Property.PositionX, new Curve(new Curve.Key(CutSeconds * 0.5f, CutAt(i)), new Curve.Key(CutSeconds, CutAt(i + 1))));
+                .Track("Knife", Property.PositionY,
+                    new Curve(new Curve.Key(0, KnifeWaits * (1 - ByFinger)), new Curve.Key(CutSeconds * 0.22f, Board),
+                    new Curve.Key(CutSeconds, KnifeWaits)))
+                .Track("Knife", Property.PositionX,
+                    new Curve(new Curve.Key(CutSeconds * 0.5f, CutAt(i)), new Curve.Key(CutSeconds, CutAt(i + 1))));
         }
     }
 
-    static Curve Falls(float from, float to) => new(new Curve.Key(CutSeconds * 0.2f, from), new Curve.Key(CutSeconds * 0.85f, to));
+    static Curve Falls(float from, float to) =>
+        new(new Curve.Key(CutSeconds * 0.2f, from), new Curve.Key(CutSeconds * 0.85f, to));
 
     /// <summary>Between the last slices that still stand.</summary>
     public static float CutAt(int cuts) => (Cuts / 2f - 0.5f - cuts) * SliceWidth;

@@ -42,7 +42,8 @@ static class BananaTemplates
         flesh.Name = "Flesh";
         foreach (var strip in flesh.Transform.Children.Where(part => part.Object.Name.StartsWith("Strip")))
             strip.Object.ActiveSelf = false;
-        return holder.Add<ClipPlayer>(player => player.Clips["slice_banana_part+A05"] = BananaClips.OntoBoard(Stands, Board.Of(new(-34, 11, 0)), Size));
+        return holder.Add<ClipPlayer>(player =>
+            player.Clips["slice_banana_part+A05"] = BananaClips.OntoBoard(Stands, Board.Of(new(-34, 11, 0)), Size));
     }
 
     static ClipPlayer OnBoard(SceneObject panel)

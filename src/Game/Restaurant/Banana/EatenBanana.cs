@@ -30,7 +30,8 @@ static class EatenBanana
         {
             var slice = Resources.Get<ObjectTemplate>("Food/Oatmeal_003")!.Create(plate.Transform);
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / (Slices - 1));
-            (slice.Transform.LocalPosition, slice.Transform.LocalScale) = (i == 0 ? new(0, 0.020f, 0) : new Vector3(0.050f * sin, 0.006f, 0.050f * cos), new(OnPlate));
+            (slice.Transform.LocalPosition, slice.Transform.LocalScale) =
+                (i == 0 ? new(0, 0.020f, 0) : new Vector3(0.050f * sin, 0.006f, 0.050f * cos), new(OnPlate));
             slice.Transform.LocalAngles = new(i == 0 ? 24 : 16, i * 57, 0);
         }
         var clip = new AnimationClip("banana_01", 11.5f);

@@ -17,7 +17,8 @@ sealed class PeelBlend : SceneComponent
         var renderer = banana.Transform.Find($"Strip{strip}")!.Object.Get<MeshRenderer>()!;
         return banana.Child($"Peel{strip}").Add<PeelBlend>(peel =>
         {
-            peel._stages = [.. Enumerable.Range(0, Stages).Select(stage => Resources.Get<Mesh>($"Food/Banana_{stage}/Strip{strip}")!)];
+            peel._stages = [.. Enumerable.Range(0, Stages)
+                .Select(stage => Resources.Get<Mesh>($"Food/Banana_{stage}/Strip{strip}")!)];
             (peel._mixed.Indices, peel._mixed.Still) = (peel._stages[0].Indices, [.. peel._stages[0].Still]);
             renderer.Mesh = peel._mixed;
         });
@@ -48,7 +49,8 @@ sealed class PeelBlend : SceneComponent
             ref var vertex = ref _mixed.Still[i];
             vertex = share < 0.5f ? from[i] : to[i];
             vertex.Place = Vector3.Lerp(from[i].Place, to[i].Place, share);
-            vertex.Normal = PackedNormal.Pack(Vector3.Normalize(Vector3.Lerp(PackedNormal.Unpack(from[i].Normal), PackedNormal.Unpack(to[i].Normal), share)));
+            vertex.Normal = PackedNormal.Pack(
+                Vector3.Normalize(Vector3.Lerp(PackedNormal.Unpack(from[i].Normal), PackedNormal.Unpack(to[i].Normal), share)));
         }
     }
 

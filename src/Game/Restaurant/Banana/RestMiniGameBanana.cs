@@ -15,7 +15,8 @@ public sealed class RestMiniGameBanana : FoodGame
         UseKnife = 3,
     }
 
-    const string PeelWhole = "eating_peel_banana", PeelToSlice = "slice_banana_part+A", Slice = "slice_banana_part+B", OntoBoard = "slice_banana_part+A05";
+    const string PeelWhole = "eating_peel_banana", PeelToSlice = "slice_banana_part+A", Slice = "slice_banana_part+B",
+        OntoBoard = "slice_banana_part+A05";
     const string PeelSound = "sound_effect/5.08", SliceSound = "sound_effect/5.04", Done = "sound_mesh_particle_effect";
     const float StrokeLength = 70, BoardSpeed = 2, BoardCameraSeconds = 1, LastSlice = 0.8f;
 
@@ -91,7 +92,9 @@ public sealed class RestMiniGameBanana : FoodGame
         var part = foodStatus == FoodStatus.Peel ? firstPartModelAnim : thirdPartModelAnim;
         if (part.IsPlaying)
             return;
-        var share = drag.Phase == GesturePhase.Ended ? 0 : Math.Clamp((drag.StartPosition.Y - drag.Position.Y) / StrokeLength, 0, 1) * BananaClips.ByFinger;
+        var share = drag.Phase == GesturePhase.Ended
+            ? 0
+            : Math.Clamp((drag.StartPosition.Y - drag.Position.Y) / StrokeLength, 0, 1) * BananaClips.ByFinger;
         if (foodStatus == FoodStatus.Peel)
             part.Transform.Find($"Peel{curPeelStepIndex + 1}")?.Object.Get<PeelBlend>()?.Progress = share;
         else if (part.Transform.Find("Knife") is { } knife)

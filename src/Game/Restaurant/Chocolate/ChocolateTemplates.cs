@@ -4,7 +4,10 @@ using SnowTown.Restaurant.Frame;
 
 namespace SnowTown.Restaurant.Chocolate;
 
-/// <summary>Jug and cup, creams and toppings. These are as large as in her hand, and lie on their backs; the cup in the making raises and enlarges them.</summary>
+/// <summary>
+/// Jug and cup, creams and toppings. These are as large as in her hand, and lie on their backs; the cup in the making raises and
+/// enlarges them.
+/// </summary>
 static class ChocolateTemplates
 {
     /// <summary>Of the cup that is made, in metres.</summary>
@@ -38,7 +41,8 @@ static class ChocolateTemplates
         game.JugShadow = below;
         game.Coffee = Model(things, "Food/ChocolateStream");
         (game.Coffee.Transform.LocalPosition, game.Coffee.Transform.LocalScale) = (new(-5, 94, 0), new(1, 0.62f, 1));
-        things.Child("ChocolateTarget").Add<BoxCollider>(target => (target.Center, target.Size) = (new(0, 50, 0), new(86, 100, 70)));
+        things.Child("ChocolateTarget")
+            .Add<BoxCollider>(target => (target.Center, target.Size) = (new(0, 50, 0), new(86, 100, 70)));
         things.Add<ClipPlayer>(player => player.Clips["eating_chaocolate"] = ChocolateClip.Make("eating_chaocolate", Empty));
         game.otherModel = things.Child("Steam");
         game.otherModel.AddSteam(ChocolateClip.Stands + new Vector3(-20, 4, 0), 30, 46, 0.45f);
@@ -49,18 +53,25 @@ static class ChocolateTemplates
     static void Screen(SceneObject root)
     {
         var screen = DishScreen.AddTo<ChocolateMiniGameUIcontrol>(root, FoodType.Chocolate, [1, 2, 3, 4], [5, 6, 7, 8, 9, 10]);
-        screen.nextStepButton = DishScreen.Key(root, MiniGameUIControl.NextStep, "right", Palette.Sky, 40).At(Corner.BottomRight, 200, 70);
-        screen.frontButton = DishScreen.Key(root, ChocolateMiniGameUIcontrol.FrontStep, "left", Palette.Sky, 40).At(Corner.BottomRight, 200, 70);
+        screen.nextStepButton = DishScreen.Key(root, MiniGameUIControl.NextStep, "right", Palette.Sky, 40)
+            .At(Corner.BottomRight, 200, 70);
+        screen.frontButton = DishScreen.Key(root, ChocolateMiniGameUIcontrol.FrontStep, "left", Palette.Sky, 40)
+            .At(Corner.BottomRight, 200, 70);
     }
 
-    [Template("Chocolate/chocolate_deco_001"), Template("Chocolate/chocolate_deco_002"), Template("Chocolate/chocolate_deco_003"), Template("Chocolate/chocolate_deco_004")]
+    [Template("Chocolate/chocolate_deco_001"), Template("Chocolate/chocolate_deco_002"), Template("Chocolate/chocolate_deco_003"),
+        Template("Chocolate/chocolate_deco_004")]
     static void Cream(SceneObject root)
     {
         Topping(root);
         root.Child("Glints").Add<Particles>(glints =>
         {
             (glints.Loop, glints.PlayOnStart) = (true, true);
-            glints.Settings = new() { Rate = 30, Life = new(0.2f, 0.5f), Speed = new(0.01f, 0.03f), Size = new(0.003f, 0.008f), Glows = true, From = Palette.White.ToColor(), To = Color.Clear, Most = 20 };
+            glints.Settings = new()
+            {
+                Rate = 30, Life = new(0.2f, 0.5f), Speed = new(0.01f, 0.03f), Size = new(0.003f, 0.008f),
+                Glows = true, From = Palette.White.ToColor(), To = Color.Clear, Most = 20
+            };
         });
         root.Add<CreamAnim>(cream => (cream._startposy, cream._endposy) = (0.08f, 0.13f));
     }
@@ -73,5 +84,6 @@ static class ChocolateTemplates
         (thing.LocalAngles, thing.LocalScale) = (new(90, 0, 0), new(Size));
     }
 
-    public static SceneObject Model(SceneObject parent, string model) => Resources.Get<ObjectTemplate>(model)!.Create(parent.Transform);
+    public static SceneObject Model(SceneObject parent, string model) =>
+        Resources.Get<ObjectTemplate>(model)!.Create(parent.Transform);
 }

@@ -3,7 +3,9 @@ using SnowTown.Restaurant.Eating;
 
 namespace SnowTown.Restaurant.Chocolate;
 
-/// <summary>A spoonful of the topping, then she takes the cup in both hands and drinks. A white moustache stays, and she doesn't know.</summary>
+/// <summary>
+/// A spoonful of the topping, then she takes the cup in both hands and drinks. A white moustache stays, and she doesn't know.
+/// </summary>
 static class EatenChocolate
 {
     const float PanelHeight = 0.0392f;
@@ -20,9 +22,12 @@ static class EatenChocolate
         var panel = cup.Child("decPanel").Transform;
         panel.LocalPosition = new(0, PanelHeight, 0);
         var clip = new AnimationClip("chocolate", 10.1f)
-            .Track("decPanel", Property.PositionY, new Curve(new Curve.Key(2.2f, PanelHeight), new Curve.Key(2.5f, PanelHeight - 0.012f), new Curve.Key(5.4f, PanelHeight - 0.012f), new Curve.Key(6.6f, PanelHeight - 0.045f)))
+            .Track("decPanel", Property.PositionY,
+                new Curve(new Curve.Key(2.2f, PanelHeight), new Curve.Key(2.5f, PanelHeight - 0.012f),
+                new Curve.Key(5.4f, PanelHeight - 0.012f), new Curve.Key(6.6f, PanelHeight - 0.045f)))
             .At(1.6f, EatenDish.Dips).At(2.5f, EatenDish.Chews).At(3.2f, EatenDish.Yum)
-            .At(4.5f, TwoHands.Takes).At(5.5f, EatenDish.Sips).At(6.1f, EatenDish.Sips).At(6.5f, Moustache.Comes).At(7.35f, TwoHands.Lays).At(8.75f, EatenDish.Enjoys)
+            .At(4.5f, TwoHands.Takes).At(5.5f, EatenDish.Sips).At(6.1f, EatenDish.Sips).At(6.5f, Moustache.Comes)
+            .At(7.35f, TwoHands.Lays).At(8.75f, EatenDish.Enjoys)
             .At(9.35f, Moustache.Goes).At(9.35f, EatenDish.Chews);
         EatenDish.AddTo(root, clip).NextMorsel = () => Topping(panel);
         root.Add<Moustache>();
@@ -30,5 +35,7 @@ static class EatenChocolate
     }
 
     static SceneObject? Topping(Transform panel) =>
-        panel.Children.FirstOrDefault()?.Children.LastOrDefault()?.Object is { } topping && topping.Get<CreamAnim>() == null ? topping : null;
+        panel.Children.FirstOrDefault()?.Children.LastOrDefault()?.Object is { } topping && topping.Get<CreamAnim>() == null
+            ? topping
+            : null;
 }

@@ -99,7 +99,9 @@ public sealed class RestMiniGameChocolate : FoodGame
     {
         if (curStep != ChocolateStep.Pour || isPlayAnim)
             return;
-        var share = drag.Phase == GesturePhase.Ended ? 0 : Math.Clamp(Vector2.Distance(drag.StartPosition, drag.Position) / StrokeLength, 0, 1);
+        var share = drag.Phase == GesturePhase.Ended
+            ? 0
+            : Math.Clamp(Vector2.Distance(drag.StartPosition, drag.Position) / StrokeLength, 0, 1);
         teapotModel.Transform.LocalAngles = new(0, 0, ChocolateClip.ByFinger * share);
     }
 

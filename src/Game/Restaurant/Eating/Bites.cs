@@ -26,7 +26,8 @@ readonly record struct Bites(int Count, float First, float Every, float ToMouth)
     {
         for (var i = 0; i < Count; i++)
         {
-            clip.At(Dips(i), dip).At(Eats(i), eat).At(Eats(i) + ChewAfter, EatenDish.Chews).At(Eats(i) + ChewAfter + ChewAgain, EatenDish.Chews);
+            clip.At(Dips(i), dip).At(Eats(i), eat).At(Eats(i) + ChewAfter, EatenDish.Chews)
+                .At(Eats(i) + ChewAfter + ChewAgain, EatenDish.Chews);
             if (i % 2 == 0)
                 clip.At(Eats(i) + ChewAfter + 2 * ChewAgain, i == 0 ? EatenDish.Yum : EatenDish.Enjoys);
         }

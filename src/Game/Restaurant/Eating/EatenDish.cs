@@ -9,7 +9,8 @@ namespace SnowTown.Restaurant.Eating;
 sealed class EatenDish : SceneComponent
 {
     public const string
-        Dips = "sound_effect/spoon", Bites = "sound_effect/eat_bite", Chews = "sound_effect/eat_soft", Sips = "sound_effect/eat_sip",
+        Dips = "sound_effect/spoon", Bites = "sound_effect/eat_bite", Chews = "sound_effect/eat_soft",
+        Sips = "sound_effect/eat_sip",
         Yum = "voice/player@eats_yum", Enjoys = "voice/player@eats_enjoys",
         Takes = "takes", Lays = "lays";
 

@@ -12,7 +12,8 @@ enum Utensil
 
 /// <summary>How a dish is eaten: what she does, the model that grows less meanwhile, and fork or spoon with their clip.</summary>
 /// <param name="Lifted">When it leaves the table and takes its shadow along, and when it is back.</param>
-sealed record Meal(QWAnimationData Clip, string Model, Utensil Utensil = Utensil.Hands, string UtensilClip = "", (float From, float To) Lifted = default)
+sealed record Meal(QWAnimationData Clip, string Model, Utensil Utensil = Utensil.Hands, string UtensilClip = "",
+    (float From, float To) Lifted = default)
 {
     static readonly int[] Coins = [3, 3, 5, 5, 3], Points = [40, 50, 60, 65, 40];
 

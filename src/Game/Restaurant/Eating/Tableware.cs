@@ -28,7 +28,8 @@ sealed class Tableware : SceneComponent
         lying.SetParent(holder.Transform, Keep.World);
         var player = holder.Add<ClipPlayer>();
         foreach (var meal in Meal.Everything.Where(meal => clips.Contains(meal.UtensilClip)))
-            player.Clips[meal.UtensilClip] = new AnimationClip(meal.UtensilClip, meal.Lifted.To + 0.1f).At(meal.Lifted.From, Takes).At(meal.Lifted.To, Lays);
+            player.Clips[meal.UtensilClip] = new AnimationClip(meal.UtensilClip, meal.Lifted.To + 0.1f)
+                .At(meal.Lifted.From, Takes).At(meal.Lifted.To, Lays);
         var ware = holder.Add<Tableware>(ware => ware._lying = lying);
         player.Event += ware.Hear;
         return (player, holder.CastContactShadow(0.03f, 0.14f, 0.3f));

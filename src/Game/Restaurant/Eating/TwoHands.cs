@@ -28,7 +28,9 @@ sealed class TwoHands : SceneComponent
 
     protected override void OnLateFrame()
     {
-        var to = _holds && _left != null && _right != null ? (_left.Position + _right.Position) / 2 + Grip : Transform.ToWorld(_table);
+        var to = _holds && _left != null && _right != null
+            ? (_left.Position + _right.Position) / 2 + Grip
+            : Transform.ToWorld(_table);
         Held.Position = Vector3.Lerp(Held.Position, to, Follows);
     }
 }

@@ -3,7 +3,9 @@ using SnowTown.Presentation.Sounds;
 
 namespace SnowTown.Restaurant.Frame;
 
-/// <summary>The block goes with the finger over the grater, crumbs fall, and the heap grows for as long as the finger is down.</summary>
+/// <summary>
+/// The block goes with the finger over the grater, crumbs fall, and the heap grows for as long as the finger is down.
+/// </summary>
 sealed class CheeseGrating(ClipPlayer heap, string clip, SceneObject block, Particles crumbs)
 {
     const string Sound = "sound_effect/5.06", PlayingSound = "Sounds/" + Sound;

@@ -3,7 +3,9 @@ using SnowTown.Look;
 
 namespace SnowTown.Restaurant.Frame;
 
-/// <summary>Lays out the screen of a dish in the making: the way back, the way on, the hand, and ingredients at the right.</summary>
+/// <summary>
+/// Lays out the screen of a dish in the making: the way back, the way on, the hand, and ingredients at the right.
+/// </summary>
 static class DishScreen
 {
     const float Margin = 14, FromEdge = 21;
@@ -56,7 +58,8 @@ static class DishScreen
         return Array.ConvertAll(panels, ingredients => Board(place, food, ingredients));
     }
 
-    public static SceneObject PlaceForBoard(SceneObject root) => root.Child("ScalePanel").Sized(10, 10).At(Corner.Right, Cell + Margin + FromEdge, 34);
+    public static SceneObject PlaceForBoard(SceneObject root) =>
+        root.Child("ScalePanel").Sized(10, 10).At(Corner.Right, Cell + Margin + FromEdge, 34);
 
     /// <summary>Two columns, as large as they need to be.</summary>
     public static SceneObject Board(SceneObject place, FoodType food, int[] ingredients)

@@ -1,6 +1,8 @@
 namespace SnowTown.Restaurant.Frame;
 
-/// <summary>A small world for one dish, far from the room: a light that comes from behind, and a camera over the room's.</summary>
+/// <summary>
+/// A small world for one dish, far from the room: a light that comes from behind, and a camera over the room's.
+/// </summary>
 static class DishStage
 {
     const float Near = 5, Far = 2000, ShadowReach = 130;
@@ -14,7 +16,9 @@ static class DishStage
     // Seen by the camera: from the upper left, and from behind the dish. It makes food glisten and steam.
     static readonly Vector3 FromWindow = Vector3.Normalize(new(-0.45f, 0.75f, 0.40f));
 
-    /// <summary>Makes a template a dish: what is built lies in the panel that pops in, and the game begins when it is there.</summary>
+    /// <summary>
+    /// Makes a template a dish: what is built lies in the panel that pops in, and the game begins when it is there.
+    /// </summary>
     public static T AddTo<T>(SceneObject root, float opening, Action<T, SceneObject> build) where T : FoodGame, new()
     {
         var (stage, panel) = (root.Child("Stage"), root.Child("ScalePanel"));

@@ -9,7 +9,9 @@ namespace SnowTown.Restaurant.Frame;
 /// <summary>In degrees, and in units of what carries the camera.</summary>
 public readonly record struct CameraPlace(Vector3 Position, Vector3 Angles);
 
-/// <summary>What all dishes in the making have in common: a camera of their own, the hand that shows how, and decorations.</summary>
+/// <summary>
+/// What all dishes in the making have in common: a camera of their own, the hand that shows how, and decorations.
+/// </summary>
 public abstract class FoodGame : GameView
 {
     [Inject] public RestaurantGameData gameData { get; set; } = null!;

@@ -18,7 +18,8 @@ static class KitchenTools
 
     static ParticleSettings Crumbs => new()
     {
-        Rate = 60, Life = new(0.4f, 0.7f), Speed = new(2, 10), Size = new(1.6f, 3.4f), Shape = Emitter.Box, Extent = new(12, 1, 8), Gravity = new(0, -260, 0),
+        Rate = 60, Life = new(0.4f, 0.7f), Speed = new(2, 10), Size = new(1.6f, 3.4f), Shape = Emitter.Box,
+        Extent = new(12, 1, 8), Gravity = new(0, -260, 0),
         From = Palette.Yellow.Tint(0.35f).ToColor(), To = Palette.Yellow.Tint(0.35f).ToColor(), World = true,
     };
 
@@ -48,5 +49,6 @@ static class KitchenTools
         return knife;
     }
 
-    public static SceneObject Put(SceneObject parent, string model) => Resources.Get<ObjectTemplate>(model)!.Create(parent.Transform);
+    public static SceneObject Put(SceneObject parent, string model) =>
+        Resources.Get<ObjectTemplate>(model)!.Create(parent.Transform);
 }

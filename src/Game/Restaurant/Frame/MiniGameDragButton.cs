@@ -2,7 +2,9 @@ using SnowTown.Kit.Buttons;
 
 namespace SnowTown.Restaurant.Frame;
 
-/// <summary>An ingredient in its dish: it follows the finger, says where it was let go, and another one lies in its place.</summary>
+/// <summary>
+/// An ingredient in its dish: it follows the finger, says where it was let go, and another one lies in its place.
+/// </summary>
 public sealed class MiniGameDragButton : LumoUIDragButton
 {
     const float HeldSize = 1.5f, GrowSeconds = 0.12f, NextSeconds = 0.35f;

@@ -15,7 +15,8 @@ public partial class MiniGameUIControl
     /// <summary>A child who stops half-way sees once more how it goes.</summary>
     protected override void OnFrame()
     {
-        var isStuck = _lesson != RestaurantTipType.None && WayOn == null && tipHand is { ActiveSelf: false } && Pointers.All.Count == 0;
+        var isStuck = _lesson != RestaurantTipType.None && WayOn == null && tipHand is { ActiveSelf: false }
+            && Pointers.All.Count == 0;
         _alone = isStuck ? _alone + Clock.Delta : 0;
         if (_alone >= Invitation.Patience)
             CommonTipHandler(_lesson, true);
@@ -59,5 +60,7 @@ public partial class MiniGameUIControl
     }
 
     /// <summary>Where the first ingredient lies, seen from the dish; only from there it can be carried.</summary>
-    Vector3? OnBoard => Object.Get<MiniGameDragButton>(Search.Below) is { } first ? tipHand!.Transform.Parent!.ToLocal(first.Transform.Position) : null;
+    Vector3? OnBoard => Object.Get<MiniGameDragButton>(Search.Below) is { } first
+        ? tipHand!.Transform.Parent!.ToLocal(first.Transform.Position)
+        : null;
 }

@@ -5,7 +5,9 @@ using SnowTown.Presentation.BackButton;
 
 namespace SnowTown.Restaurant.Frame;
 
-/// <summary>The screen of every dish in the making: buttons that come when they make sense, ingredients, and a hand that shows how.</summary>
+/// <summary>
+/// The screen of every dish in the making: buttons that come when they make sense, ingredients, and a hand that shows how.
+/// </summary>
 public partial class MiniGameUIControl : GameView, IBackButtonListener
 {
     public const string FinishGame = "FinishGame", GameClose = "GameClose", NextStep = "NextStep";
@@ -34,7 +36,9 @@ public partial class MiniGameUIControl : GameView, IBackButtonListener
     public SceneObject[] itemPanels { get; set; } = [];
 
     /// <summary>What the child may press when she has done enough.</summary>
-    public SceneObject? WayOn => finishButton is { ActiveSelf: true } ? finishButton : nextStepButton is { ActiveSelf: true } ? nextStepButton : null;
+    public SceneObject? WayOn => finishButton is { ActiveSelf: true }
+        ? finishButton
+        : nextStepButton is { ActiveSelf: true } ? nextStepButton : null;
 
     public virtual void SubscribeToBackButtonEvent() => backButtonService.AddListener(this);
     public virtual void UnSubscribeFromBackButtonEvent() => backButtonService.RemoveListener(this);

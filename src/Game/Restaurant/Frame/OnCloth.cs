@@ -2,7 +2,9 @@ using SnowTown.Kit.Effects;
 
 namespace SnowTown.Restaurant.Frame;
 
-/// <summary>Joins a dish to the table that is seen behind it: dark where it touches the cloth, and its shadow falls towards us.</summary>
+/// <summary>
+/// Joins a dish to the table that is seen behind it: dark where it touches the cloth, and its shadow falls towards us.
+/// </summary>
 static class OnCloth
 {
     const float Reach = 4.2f;   // of the shadow, in widths

@@ -1,8 +1,8 @@
 namespace SnowTown.Restaurant.Frame;
 
 /// <summary>
-/// How something stands on the room's table. Cameras of dishes look down more steeply than the room's: by the difference it leans back,
-/// and so do its shadow and all that lies on it.
+/// How something stands on the room's table. Cameras of dishes look down more steeply than the room's: by the difference it leans
+/// back, and so do its shadow and all that lies on it.
 /// </summary>
 readonly record struct Standing(Vector3 At, float LeansBack)
 {

@@ -100,7 +100,10 @@ public sealed class RestaurantUIControl : GameView
         guideTarget = _dishes[(_dishes.FindIndex(dish => dish.Object.Name == $"{ordered}") + 1) % _dishes.Count].Transform;
     }
 
-    /// <summary>Left alone, a guest who has only tapped so far sees the hand again; after a meal dishes hop first, because they want to be eaten.</summary>
+    /// <summary>
+    /// Left alone, a guest who has only tapped so far sees the hand again; after a meal dishes hop first, because they want to be
+    /// eaten.
+    /// </summary>
     protected override void OnFrame()
     {
         var isWaiting = _isOpen && guideCoroutine == null && mainUI.Transform.LocalPosition.X == Shown && Pointers.All.Count == 0;

@@ -48,7 +48,8 @@ sealed class CheeseThreads : SceneComponent
     {
         for (var i = 0; i < _threads.Count; i++)
             if (_threads[i].Exists() && _head != null)
-                Stretch(_threads[i].Transform, _head.ToWorld(Mouth) + new Vector3((i - 1) * OnLip, 0, 0), Piece.ToWorld(new Vector3(0, 7, 16)) + new Vector3((i - 1) * OnPiece, 0, 0));
+                Stretch(_threads[i].Transform, _head.ToWorld(Mouth) + new Vector3((i - 1) * OnLip, 0, 0),
+                    Piece.ToWorld(new Vector3(0, 7, 16)) + new Vector3((i - 1) * OnPiece, 0, 0));
     }
 
     static void Stretch(Transform thread, Vector3 from, Vector3 to)

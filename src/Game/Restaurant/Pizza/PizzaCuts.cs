@@ -34,12 +34,14 @@ static class PizzaCuts
     {
         for (var cut = 0; cut <= Lines.Length; cut++)
         {
-            var clip = pizza.Clips[names[cut]] = new AnimationClip(names[cut], cut == 0 ? ArrivesSeconds : cut == Lines.Length ? 1.1f : Seconds);
+            var clip = pizza.Clips[names[cut]] = new AnimationClip(names[cut],
+                cut == 0 ? ArrivesSeconds : cut == Lines.Length ? 1.1f : Seconds);
             for (var piece = 0; piece < 6 && cut > 0; piece++)
             {
                 var (from, to) = (Aside(piece, cut - 1), Aside(piece, cut));
                 Curve Parts(float a, float b) => new(new Curve.Key(Seconds * 0.3f, a), new Curve.Key(Seconds, b));
-                clip.Track($"Piece{piece + 1}", Property.PositionX, Parts(from.X, to.X)).Track($"Piece{piece + 1}", Property.PositionY, Parts(from.Y, to.Y))
+                clip.Track($"Piece{piece + 1}", Property.PositionX, Parts(from.X, to.X))
+                    .Track($"Piece{piece + 1}", Property.PositionY, Parts(from.Y, to.Y))
                     .Track($"Piece{piece + 1}", Property.PositionZ, Parts(from.Z, to.Z));
             }
             wheel.Clips[names[cut]] = Roll(names[cut], cut);
@@ -52,9 +54,11 @@ static class PizzaCuts
         var next = Math.Min(cut, Lines.Length - 1);
         var (end, begin) = (cut == 0 ? WheelAt(0, 0) : WheelAt(cut - 1, 1), WheelAt(next, 0));
         var start = cut == 0 ? end : WheelAt(cut - 1, 0.3f);
-        Curve Way(float a, float b, float c) => new(new Curve.Key(0, a), new Curve.Key(Seconds * 0.6f, b), new Curve.Key(Seconds, cut == Lines.Length ? b : c));
+        Curve Way(float a, float b, float c) =>
+            new(new Curve.Key(0, a), new Curve.Key(Seconds * 0.6f, b), new Curve.Key(Seconds, cut == Lines.Length ? b : c));
         return new AnimationClip(name, Seconds)
-            .Track("", Property.PositionX, Way(start.X, end.X, begin.X)).Track("", Property.PositionZ, Way(start.Z, end.Z, begin.Z))
+            .Track("", Property.PositionX, Way(start.X, end.X, begin.X))
+            .Track("", Property.PositionZ, Way(start.Z, end.Z, begin.Z))
             .Track("", Property.AngleY, Way(WheelTurn(Math.Max(cut - 1, 0)), WheelTurn(Math.Max(cut - 1, 0)), WheelTurn(next)));
     }
 }

@@ -37,7 +37,8 @@ static class PizzaTemplates
         KitchenTools.Put(game.pizza_spoon, "Food/KitchenSpoon").Transform.LocalAngles = new(0, 40, 0);
         game.pizza = stage.Child("Done").Add<Particles>(glints => glints.Settings = new()
         {
-            Rate = 0, Burst = 40, Life = new(0.5f, 1), Speed = new(20, 60), Size = new(1.5f, 4), Shape = Emitter.Ball, Extent = new(40), Glows = true, From = Palette.Lamplight.ToColor(),
+            Rate = 0, Burst = 40, Life = new(0.5f, 1), Speed = new(20, 60), Size = new(1.5f, 4), Shape = Emitter.Ball,
+            Extent = new(40), Glows = true, From = Palette.Lamplight.ToColor(),
         });
     }
 
@@ -71,8 +72,11 @@ static class PizzaTemplates
     }
 
     static AnimationClip Shelf(string name, float seconds, float from, float to, float after) =>
-        new AnimationClip(name, seconds).Track("Dummy004", Property.PositionZ, new Curve(new Curve.Key(after + 0.2f, from), new Curve.Key(after + 0.9f, to)))
-            .Track("Dummy004", Property.PositionY, new Curve(new Curve.Key(after + (from < 0 ? 0.7f : 0), from < 0 ? OverWall : 0), new Curve.Key(after + (from < 0 ? 1.2f : 0.4f), from < 0 ? 0 : OverWall)));
+        new AnimationClip(name, seconds)
+            .Track("Dummy004", Property.PositionZ, new Curve(new Curve.Key(after + 0.2f, from), new Curve.Key(after + 0.9f, to)))
+            .Track("Dummy004", Property.PositionY,
+                new Curve(new Curve.Key(after + (from < 0 ? 0.7f : 0), from < 0 ? OverWall : 0),
+                new Curve.Key(after + (from < 0 ? 1.2f : 0.4f), from < 0 ? 0 : OverWall)));
 
     static void AddBoard(RestMiniGamePizza game, SceneObject stage)
     {
@@ -95,11 +99,13 @@ static class PizzaTemplates
     static void Screen(SceneObject root)
     {
         var screen = DishScreen.AddTo<MiniGameUIControl>(root, FoodType.Pizza, [1, 2, 3, 4, 5, 6]);
-        screen.nextStepButton = DishScreen.Key(root, MiniGameUIControl.NextStep, "next", Palette.Leaf, 52).At(Corner.BottomRight, 77, 80);
+        screen.nextStepButton = DishScreen.Key(root, MiniGameUIControl.NextStep, "next", Palette.Leaf, 52)
+            .At(Corner.BottomRight, 77, 80);
         screen.animButton = DishScreen.PressHere(screen.nextStepButton);
     }
 
-    [Template("pizza/pizza_deco_001"), Template("pizza/pizza_deco_002_1"), Template("pizza/pizza_deco_002_2"), Template("pizza/pizza_deco_003")]
+    [Template("pizza/pizza_deco_001"), Template("pizza/pizza_deco_002_1"), Template("pizza/pizza_deco_002_2"),
+        Template("pizza/pizza_deco_003")]
     [Template("pizza/pizza_deco_004"), Template("pizza/pizza_deco_005"), Template("pizza/pizza_deco_006")]
     static void Topping(SceneObject root) => Ingredient.Build(root, $"Food/Pizza_{root.Name["pizza_deco_".Length..]}", 1);
 }

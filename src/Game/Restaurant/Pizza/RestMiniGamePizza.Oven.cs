@@ -29,7 +29,8 @@ public sealed partial class RestMiniGamePizza
         ShowGuideClikSignal.Dispatch(false);
         bakeOject.ActiveSelf = true;
         pizza_Root.ActiveSelf = false;
-        var (parent, shelf, glass) = (pizza_Root.Transform.Parent, bakeOject.Transform.Find("Dummy004")!, bakeOject.Transform.Find("oven_glass")!.Object);
+        var (parent, shelf, glass) = (pizza_Root.Transform.Parent, bakeOject.Transform.Find("Dummy004")!,
+            bakeOject.Transform.Find("oven_glass")!.Object);
         var oven = bakeOject.Get<ClipPlayer>(Search.Below)!;
         oven.Play("bake");
         yield return Wait.Seconds(0.86f);
@@ -99,7 +100,9 @@ public sealed partial class RestMiniGamePizza
     {
         if (!canControl || isPlayAni || cutIndex >= Cuts)
             return;
-        var share = drag.Phase == GesturePhase.Ended ? 0 : Math.Clamp(Vector2.Distance(drag.StartPosition, drag.Position) / StrokeLength, 0, 1) * ByFinger;
+        var share = drag.Phase == GesturePhase.Ended
+            ? 0
+            : Math.Clamp(Vector2.Distance(drag.StartPosition, drag.Position) / StrokeLength, 0, 1) * ByFinger;
         pizzaCutter.Transform.LocalPosition = PizzaCuts.WheelAt(cutIndex, share);
     }
 

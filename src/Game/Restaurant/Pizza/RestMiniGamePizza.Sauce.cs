@@ -13,7 +13,8 @@ public sealed partial class RestMiniGamePizza
     const int Everything = 500;           // texels
     const float Rests = 0.15f;            // seconds until a still spoon is silent
 
-    readonly List<Vector2> m_PaintPosList = [.. from u in Enumerable.Range(1, 4) from v in Enumerable.Range(1, 4) select new Vector2(u, v) / 5];
+    readonly List<Vector2> m_PaintPosList =
+        [.. from u in Enumerable.Range(1, 4) from v in Enumerable.Range(1, 4) select new Vector2(u, v) / 5];
 
     LumoPaintKit paintKit = null!;
     Material _dough = null!;
@@ -54,7 +55,8 @@ public sealed partial class RestMiniGamePizza
         HideTips();
         if (drag.Phase == GesturePhase.Ended)
             EndStroke();
-        if (drag.Phase != GesturePhase.Updated || QWCollider.GetColliderHit(modelCamera, pizzaCollider, drag.Position) is not { } hit)
+        if (drag.Phase != GesturePhase.Updated
+            || QWCollider.GetColliderHit(modelCamera, pizzaCollider, drag.Position) is not { } hit)
             return;
         if (!soundManager.IsClipPlaying("Sounds/" + SmearSound, SoundLayer.Main))
             PlayOnce(SmearSound);

@@ -13,7 +13,8 @@ static class EatenSalad
 
     static readonly (string Name, int Decoration, Vector3 At)[] Decorations =
     [
-        ("salad_itme_01", 3, new(-20, 52, 14)), ("salad_itme_02", 1, new(16, 53, 12)), ("salad_itme_03", 4, new(4, 55, 22)), ("salad_itme_04", 2, new(-4, 54, -2)), ("salad_itme_005", 4, new(22, 52, -8)),
+        ("salad_itme_01", 3, new(-20, 52, 14)), ("salad_itme_02", 1, new(16, 53, 12)), ("salad_itme_03", 4, new(4, 55, 22)),
+            ("salad_itme_04", 2, new(-4, 54, -2)), ("salad_itme_005", 4, new(22, 52, -8)),
     ];
 
     [Template("Salad/Salad")]
@@ -30,7 +31,9 @@ static class EatenSalad
         KitchenTools.Put(filling, "Food/SaladCheese");
         KitchenTools.Put(filling, "Food/SaladSauce");
         var clip = new AnimationClip("salad", 10.4f).Track("Filling", Property.PositionY, Forkfuls.Less(0, Deep))
-            .Track("Leaves", Property.PositionY, Forkfuls.Less(0, Deep)).Track("Leaves", Property.ScaleX, Forkfuls.Less(1, Narrow)).Track("Leaves", Property.ScaleZ, Forkfuls.Less(1, Narrow));
+            .Track("Leaves", Property.PositionY, Forkfuls.Less(0, Deep))
+            .Track("Leaves", Property.ScaleX, Forkfuls.Less(1, Narrow))
+            .Track("Leaves", Property.ScaleZ, Forkfuls.Less(1, Narrow));
         Forkfuls.Tell(clip, EatenDish.Dips, EatenDish.Chews);
         EatenDish.AddTo(root, clip).NextMorsel = () => Forkful(filling.Transform);
     }

@@ -58,7 +58,8 @@ public sealed partial class RestMiniGameSalad
             isCanDrag = drag.Phase == GesturePhase.Started;
         if (!isCanDrag || playProgress >= 1 || !SaladSauceModel.ActiveSelf)
             return;
-        playProgress = MathF.Max(playProgress, Math.Clamp(Vector2.Distance(drag.StartPosition, drag.Position) / SauceStroke, 0, 1));
+        playProgress = MathF.Max(playProgress,
+            Math.Clamp(Vector2.Distance(drag.StartPosition, drag.Position) / SauceStroke, 0, 1));
         SaladSauceModel.Transform.LocalAngles = SaladCuts.BottleLeans(playProgress);
         if (playProgress >= 1)
             Run(PlaySaucePro());

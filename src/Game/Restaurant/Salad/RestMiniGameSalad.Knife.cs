@@ -33,7 +33,9 @@ public sealed partial class RestMiniGameSalad
     {
         if (isPlayAni || cutIndex >= Strokes)
             return;
-        var share = drag.Phase == GesturePhase.Ended ? 0 : Math.Clamp(Vector2.Distance(drag.StartPosition, drag.Position) / StrokeLength, 0, 1);
+        var share = drag.Phase == GesturePhase.Ended
+            ? 0
+            : Math.Clamp(Vector2.Distance(drag.StartPosition, drag.Position) / StrokeLength, 0, 1);
         KnifeModel.Transform.LocalPosition = SaladCuts.KnifeAt(cutIndex) - new Vector3(0, SaladCuts.ByFinger * share, 0);
     }
 

@@ -51,7 +51,8 @@ public sealed partial class RestMiniGameSalad : FoodGame
     protected override void OnStart()
     {
         base.OnStart();
-        foreach (var later in new[] { BowlModel, cheeseAni.Object, cheeseModel, cheesePeeler, SaladSauceModel, SauceOnSalad, KnifeModel.Object, VegetablesModel.Object })
+        foreach (var later in new[] { BowlModel, cheeseAni.Object, cheeseModel, cheesePeeler, SaladSauceModel, SauceOnSalad,
+            KnifeModel.Object, VegetablesModel.Object })
             later.ActiveSelf = false;
         _grating = new(cheeseAni, "slicing_cheese02", cheeseModel, cheeseModel.Get<Particles>(Search.Below | Search.Inactive)!);
         crt_step = SaladStep.Cut;

@@ -13,7 +13,8 @@ static class SaladCuts
     public static readonly Vector3 BoardLeans = new(-72, 78, -6), PushFrom = new(-96, 8, 0), PushTo = new(60, 8, 0);
 
     /// <summary>The bowl, before each of the three cameras.</summary>
-    public static readonly Standing BowlFilled = new(new(0, -20, 60), -24), BowlDressed = new(new(0, -10, 84), 0), BowlDecorated = new(new(0, -50, 60), -24);
+    public static readonly Standing BowlFilled = new(new(0, -20, 60), -24), BowlDressed = new(new(0, -10, 84), 0),
+        BowlDecorated = new(new(0, -50, 60), -24);
 
     /// <summary>Slices stand side by side until they are cut.</summary>
     public static Vector3 Stands(int piece) => piece < Cucumbers
@@ -28,10 +29,12 @@ static class SaladCuts
     }
 
     /// <summary>Three pieces a stroke, from the right.</summary>
-    static int Piece(int stroke, int chop) => stroke <= 3 ? Cucumbers - 1 - (stroke - 1) * 3 - chop : Cucumbers + Tomatoes - 1 - (stroke - 4) * 3 - chop;
+    static int Piece(int stroke, int chop) =>
+        stroke <= 3 ? Cucumbers - 1 - (stroke - 1) * 3 - chop : Cucumbers + Tomatoes - 1 - (stroke - 4) * 3 - chop;
 
     /// <summary>Over the next cut.</summary>
-    public static Vector3 KnifeAt(int cuts) => cuts >= 5 ? new(-60, KnifeHigh, 0) : Stands(Piece(cuts + 1, 0)) with { Y = KnifeHigh };
+    public static Vector3 KnifeAt(int cuts) =>
+        cuts >= 5 ? new(-60, KnifeHigh, 0) : Stands(Piece(cuts + 1, 0)) with { Y = KnifeHigh };
 
     public static void Add(ClipPlayer vegetables, ClipPlayer knife, string[] names)
     {
@@ -49,7 +52,8 @@ static class SaladCuts
     {
         var (name, at) = ($"Piece{piece}", Stands(piece));
         Curve Way(float from, float to) => new(new Curve.Key(after + 0.03f, from), new Curve.Key(after + 0.24f, to));
-        clip.Track(name, Property.PositionX, Way(at.X, at.X - 26)).Track(name, Property.PositionY, Way(at.Y, at.Y - 6)).Track(name, Property.AngleZ, Way(90, 90 - Lean));
+        clip.Track(name, Property.PositionX, Way(at.X, at.X - 26)).Track(name, Property.PositionY, Way(at.Y, at.Y - 6))
+            .Track(name, Property.AngleZ, Way(90, 90 - Lean));
     }
 
     static AnimationClip Chop(string name, int stroke)
@@ -61,7 +65,9 @@ static class SaladCuts
         heights.Add(new(Seconds, KnifeHigh));
         var left = 3 * ChopSeconds;
         return new AnimationClip(name, Seconds).Track("", Property.PositionY, new([.. heights]))
-            .Track("", Property.PositionX, new(new Curve.Key(0, from.X), new Curve.Key(left, stroke == 0 ? from.X : from.X + 2 * Thick), new Curve.Key(Seconds, to.X)))
+            .Track("", Property.PositionX,
+                new(new Curve.Key(0, from.X), new Curve.Key(left, stroke == 0 ? from.X : from.X + 2 * Thick),
+                new Curve.Key(Seconds, to.X)))
             .Track("", Property.PositionZ, new(new Curve.Key(left, from.Z), new Curve.Key(Seconds, to.Z)));
     }
 

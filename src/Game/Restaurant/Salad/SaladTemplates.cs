@@ -39,7 +39,8 @@ static class SaladTemplates
         {
             var piece = vegetables.Child($"Piece{i}");
             (piece.Transform.LocalPosition, piece.Transform.LocalAngles) = (SaladCuts.Stands(i), new(0, 0, 90));
-            KitchenTools.Put(piece, i < SaladCuts.Cucumbers ? "Food/CucumberSlice" : "Food/TomatoSlice").Transform.LocalScale = SaladCuts.Size(i);
+            KitchenTools.Put(piece, i < SaladCuts.Cucumbers ? "Food/CucumberSlice" : "Food/TomatoSlice").Transform.LocalScale =
+                SaladCuts.Size(i);
         }
         var knife = KitchenTools.AddKnife(stage, "KnifeModel", 0);
         (knife.Transform.LocalPosition, knife.Transform.LocalScale) = (SaladCuts.KnifeAt(0), new(KnifeSize));
@@ -69,6 +70,7 @@ static class SaladTemplates
         screen.animButton = DishScreen.PressHere(screen.finishButton!);
     }
 
-    [Template("Salad/Salad_deco_001"), Template("Salad/Salad_deco_002"), Template("Salad/Salad_deco_003"), Template("Salad/Salad_deco_004")]
+    [Template("Salad/Salad_deco_001"), Template("Salad/Salad_deco_002"), Template("Salad/Salad_deco_003"),
+        Template("Salad/Salad_deco_004")]
     static void Topping(SceneObject root) => Ingredient.Build(root, $"Food/Salad_{root.Name[^3..]}", 1 / 16f);
 }

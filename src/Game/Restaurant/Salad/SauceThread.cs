@@ -28,5 +28,6 @@ sealed class SauceThread : SceneComponent
 
     /// <summary>The mesh knows its own way: all around one point have the same texture height.</summary>
     static Vector3[] WayOf(Mesh thread) =>
-        [.. thread.Still.GroupBy(v => v.Uv.Y).OrderBy(ring => ring.Key).Select(ring => ring.Aggregate(Vector3.Zero, (sum, v) => sum + v.Place) / ring.Count())];
+        [.. thread.Still.GroupBy(v => v.Uv.Y).OrderBy(ring => ring.Key)
+            .Select(ring => ring.Aggregate(Vector3.Zero, (sum, v) => sum + v.Place) / ring.Count())];
 }

@@ -5,7 +5,9 @@ using static SnowTown.Look.Palette;
 
 namespace SnowTown.Shell.AgeGate;
 
-/// <summary>A candle for each year: so the question is understood without words. Who is too old for that gets figures of wax.</summary>
+/// <summary>
+/// A candle for each year: so the question is understood without words. Who is too old for that gets figures of wax.
+/// </summary>
 sealed class BirthdayCake : SceneComponent
 {
     const int MostCandles = 12, MostInARow = 6;
@@ -98,7 +100,8 @@ sealed class BirthdayCake : SceneComponent
         Oval(canvas, 43, 88, 17, Brush.Plain(color.Tint(0.72f)));
         SKColor[] sprinkles = [Sky, Yellow, Mint, Violet, Coral];
         for (var i = 0; i < 9; i++)
-            canvas.Disc(42 + i * 21, 116 + 8 * MathF.Sin(i * 0.39f) - i % 2 * 9, 4.5f, Brush.Plain(sprinkles[i % sprinkles.Length]));
+            canvas.Disc(42 + i * 21, 116 + 8 * MathF.Sin(i * 0.39f) - i % 2 * 9, 4.5f,
+                Brush.Plain(sprinkles[i % sprinkles.Length]));
     }
 
     static void Oval(SKCanvas canvas, float y, float width, float height, SKPaint paint)

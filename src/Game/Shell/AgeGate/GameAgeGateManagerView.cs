@@ -56,15 +56,18 @@ public sealed class GameAgeGateManagerView : LumoGenericPopupBase
         panel.Area.Place(new(0.2f, 0.5f), new(140, -30), new(600, 620));
         Ui.Panel(panel, Palette.Violet);
         Ui.Ribbon(panel, "Title", "How old are you?", Palette.Violet);
-        var drum = WheelDrum.Add(panel, new(RowWidth + 30, RowHeight * 5), Palette.Violet, (Palette.Rose, new(RowWidth + 14, RowHeight + 18)),
+        var drum = WheelDrum.Add(panel, new(RowWidth + 30, RowHeight * 5), Palette.Violet,
+            (Palette.Rose, new(RowWidth + 14, RowHeight + 18)),
             wheel => wheel.itemSizeY = RowHeight).At(-180, 62);
         drum.AddArrows(panel, 36, up: new(-38, 120), down: new(-38, 4));
         var cake = BirthdayCake.Build(panel).At(146, 10);
         cake.Transform.LocalScale = new(1.1f);
-        var ok = Ui.Button<LumoUINormalButton>(panel, "OkButton", "OK", Palette.Leaf, set: button => button.ButtonKey = "AgeGateOK")
+        var ok = Ui.Button<LumoUINormalButton>(panel, "OkButton", "OK", Palette.Leaf, set: button =>
+            button.ButtonKey = "AgeGateOK")
             .Sized(280, 92).At(0, -170);
         SkipLink(panel);
-        Ui.RoundButton(root, "AgeGateLanguage", "globe", Palette.Sky).At(Corner.TopRight, 172, 60).Object.Add<LanguageButtonView>();
+        Ui.RoundButton(root, "AgeGateLanguage", "globe", Palette.Sky)
+            .At(Corner.TopRight, 172, 60).Object.Add<LanguageButtonView>();
         var hand = Ui.Hand(drum.Object).Drag(new(40, -110), new(40, 60));
         root.Add<Invitation>(invitation => invitation.Goal = () => ok.handleClick ? ok.Object : null);
         root.AddPopup<GameAgeGateManagerView>(panel, Template, popup =>

@@ -1,6 +1,8 @@
 namespace SnowTown.Shell.Cover;
 
-/// <summary>Keeps the town behind the title alive: skaters circle, lights twinkle in turns, and the view drifts a little.</summary>
+/// <summary>
+/// Keeps the town behind the title alive: skaters circle, lights twinkle in turns, and the view drifts a little.
+/// </summary>
 sealed class CoverLife : SceneComponent
 {
     const float DriftWidth = 0.07f, DriftSeconds = 12;
@@ -50,7 +52,8 @@ sealed class CoverLife : SceneComponent
             _snowman.LocalPosition = _snowmanStands - Vector3.UnitX * (NarrowStep * narrow);
             _snowman.LocalAngles = _snowmanLooks + new Vector3(0, 0, Swing(NodSeconds, 0, -NodDegrees, NodDegrees));
         }
-        var drift = Screen.Quality == Quality.Low ? 0 : Swing(DriftSeconds, 0, -DriftWidth, DriftWidth);   // a view that rests is drawn once
+        // a view that rests is drawn once
+        var drift = Screen.Quality == Quality.Low ? 0 : Swing(DriftSeconds, 0, -DriftWidth, DriftWidth);
         Camera.Position = _eye + Vector3.UnitX * drift;
         Camera.LookAt(_pivot);
         Camera.Turn(Vector3.UnitY, NarrowTurn * narrow, world: true);

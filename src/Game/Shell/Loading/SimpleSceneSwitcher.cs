@@ -17,6 +17,7 @@ public sealed class SimpleSceneSwitcher : SceneComponent
             return;
         var list = Ui.List(Object, "Places", new(Width + 24, 640), new(Width, RowHeight));
         foreach (var scene in places.SceneConfigDataDic.Keys.Except(_excludedSceneIds))
-            Ui.Button(Ui.Items(list), $"{scene}", $"{scene}", Palette.Lilac).Clicked += () => LumoMainController.EnterScene(scene);
+            Ui.Button(Ui.Items(list), $"{scene}", $"{scene}", Palette.Lilac).Clicked += () =>
+                LumoMainController.EnterScene(scene);
     }
 }

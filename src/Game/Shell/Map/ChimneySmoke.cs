@@ -9,7 +9,8 @@ static class ChimneySmoke
 {
     const string Cloud = "map/cloud";
 
-    static readonly (string House, Vector3 Place)[] Chimneys = [("DressUp", new(-2.2f, 7.4f, 0.2f)), ("Restaurant", new(2.4f, 8, 0.6f))];
+    static readonly (string House, Vector3 Place)[] Chimneys =
+        [("DressUp", new(-2.2f, 7.4f, 0.2f)), ("Restaurant", new(2.4f, 8, 0.6f))];
 
     static readonly ParticleSettings Clouds = new()
     {

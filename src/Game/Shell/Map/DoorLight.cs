@@ -27,6 +27,7 @@ static class DoorLight
     static void Paint(SKCanvas canvas)
     {
         var light = Palette.Lamplight;
-        canvas.Disc(64, 64, 64, Brush.Glow(new(64, 64), 64, Palette.Cream, light.Fade(0.85f), light.Fade(0.5f), light.Fade(0.2f), light.Fade(0)));
+        canvas.Disc(64, 64, 64, Brush.Glow(new(64, 64), 64, Palette.Cream, light.Fade(0.85f), light.Fade(0.5f), light.Fade(0.2f),
+            light.Fade(0)));
     }
 }

@@ -16,7 +16,8 @@ public sealed partial class GameMapSceneManager
     /// <summary>Where stars are won, and where not. In this order she gets to know them.</summary>
     static readonly LumoSceneID[] StarHouses =
     [
-        LumoSceneID.DressUp, LumoSceneID.Restaurant, LumoSceneID.MakeUp, LumoSceneID.HairSalon, LumoSceneID.Clinic, LumoSceneID.Spa,
+        LumoSceneID.DressUp, LumoSceneID.Restaurant, LumoSceneID.MakeUp, LumoSceneID.HairSalon, LumoSceneID.Clinic,
+            LumoSceneID.Spa,
         LumoSceneID.SkiEquipment, LumoSceneID.Jump,
     ], OtherHouses = [LumoSceneID.CoverShoot, LumoSceneID.Party];
 
@@ -47,7 +48,9 @@ public sealed partial class GameMapSceneManager
         _ => LumoSceneID.Jump,
     };
 
-    /// <summary>Where she was invited; down the slope when it is open; until then to where she hasn't been for the longest time.</summary>
+    /// <summary>
+    /// Where she was invited; down the slope when it is open; until then to where she hasn't been for the longest time.
+    /// </summary>
     LumoSceneID NextHouse =>
         recordStateModel.FlowStep == FirstStep.Invited ? LumoSceneID.Restaurant
         : gameGlobalData.IsSceneLock(LumoSceneID.FreeStyleSkiing) ? LongestAgo([.. StarHouses, .. OtherHouses])

@@ -6,7 +6,8 @@ namespace SnowTown.Shell.Map;
 // Her picture as she looks today: shown here, and kept as files for places where she isn't.
 public sealed partial class GameMapSceneManager
 {
-    const string characterAvatarImagePathForSmall = "characterAvatarImageSamll", characterAvatarImagePathForBig = "characterAvatarImageBig",
+    const string characterAvatarImagePathForSmall = "characterAvatarImageSamll",
+        characterAvatarImagePathForBig = "characterAvatarImageBig",
         characterAvatarImagePath = "characterAvatarImage";
     const int Pixels = 880;   // the small one is half as large
 

@@ -14,7 +14,8 @@ public sealed partial class GameMapSceneManager
         : Math.Min(progressData.originStar, recordStateModel.currentStar);
 
     /// <summary>The slope is open already, but she shall see how the star opens it.</summary>
-    bool IsLastStarComing => StarsShownLast < recordStateModel.maxStar && recordStateModel.currentStar >= recordStateModel.maxStar;
+    bool IsLastStarComing => StarsShownLast < recordStateModel.maxStar
+        && recordStateModel.currentStar >= recordStateModel.maxStar;
 
     IEnumerator MapStarAnimation()
     {

@@ -30,7 +30,9 @@ public sealed partial class GameMapSceneManager
         LumoMainController.EnterScene(LumoSceneID.JumpVideo);
     }
 
-    /// <summary>The list that she left says so in its note, and clears it when it is as it was. Until then the loading panel stays.</summary>
+    /// <summary>
+    /// The list that she left says so in its note, and clears it when it is as it was. Until then the loading panel stays.
+    /// </summary>
     void ComeBackFromVideo()
     {
         if (!(changePos = gameGlobalData.CurRankType != ""))

@@ -76,7 +76,9 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
 
     /// <summary>The first run wants one star, all others three. What she has won stays hers.</summary>
     void SetStarGoal() => recordStateModel.maxStar =
-        recordStateModel.ShowCompleteTimes != 0 || recordStateModel.FlowStep == FirstStep.HasSkied ? StarsOfLaterRuns : StarsOfFirstRun;
+        recordStateModel.ShowCompleteTimes != 0 || recordStateModel.FlowStep == FirstStep.HasSkied
+            ? StarsOfLaterRuns
+            : StarsOfFirstRun;
 
     protected override void initCharacter()
     {
@@ -107,7 +109,8 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
         foreach (var button in buttons)
         {
             button.onButtonClick = OnMapButtonClick;
-            if (gameGlobalData.IsSceneLock(button.m_SceneID) || (button.m_SceneID == LumoSceneID.FreeStyleSkiing && IsLastStarComing))
+            if (gameGlobalData.IsSceneLock(button.m_SceneID)
+                || (button.m_SceneID == LumoSceneID.FreeStyleSkiing && IsLastStarComing))
                 Lock(button);
         }
         if (recordStateModel.FlowStep < FirstStep.Over && !ftueContorl.IsAwaitedAtTheList)
@@ -132,7 +135,9 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
     protected override void OnLoadingFinished()
     {
         base.OnLoadingFinished();
-        var calling = recordStateModel.FlowStep == FirstStep.Invited ? ButtonOf(NextHouse) : IsLastStarComing ? ButtonOf(LumoSceneID.FreeStyleSkiing) : null;
+        var calling = recordStateModel.FlowStep == FirstStep.Invited
+            ? ButtonOf(NextHouse)
+            : IsLastStarComing ? ButtonOf(LumoSceneID.FreeStyleSkiing) : null;
         _stars = Run(MapStarAnimation());
         Run(MapAnimation(calling));
         checkFirstFlowFinish();

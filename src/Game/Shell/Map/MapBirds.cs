@@ -19,7 +19,8 @@ sealed class MapBirds : SceneComponent
         for (var i = 0; i < Flock.Length; i++)
         {
             var bird = Ui.Picture(birds, $"Bird{i}", Wings[0], Width, Height).At(Flock[i].X, Flock[i].Y).Object;
-            bird.Add<SpriteAnimation>(wings => (wings.m_Sprites, wings.timeDuration, wings.StartFarme) = (Wings, 0.09f + i * 0.006f, i % Wings.Length));
+            bird.Add<SpriteAnimation>(wings =>
+                (wings.m_Sprites, wings.timeDuration, wings.StartFarme) = (Wings, 0.09f + i * 0.006f, i % Wings.Length));
             bird.Bob(6 + 2 * i);
         }
         birds.Add<MapBirds>();
@@ -37,7 +38,8 @@ sealed class MapBirds : SceneComponent
         {
             yield return Wait.Seconds(RestSeconds);
             var side = flight % 2 == 0 ? 1 : -1;
-            var (seen, way, height) = (-Transform.Parent!.LocalPosition.X, Screen.Width / 2 + Outside, Heights[flight % Heights.Length]);
+            var (seen, way, height) = (-Transform.Parent!.LocalPosition.X, Screen.Width / 2 + Outside,
+                Heights[flight % Heights.Length]);
             Transform.LocalScale = new(side, 1, 1);
             Transform.LocalPosition = new(seen - side * way, height, 0);
             Tween.Move(Object, new(seen + side * way, height + Climb, 0), 2 * way / Speed).With(Ease.Linear);
@@ -59,7 +61,8 @@ sealed class MapBirds : SceneComponent
     {
         canvas.Scale(size.X / Width);
         canvas.Shape("M14 22 L1 19 L3 26 Z", Brush.Plain(color.Shade(0.3f)));
-        canvas.Shape("M10 22 C16 13 30 12 37 14 C43 15 43 23 38 26 C30 31 17 29 10 22 Z", Brush.Fade(color.Tint(0.1f), color.Shade(0.15f), 12, 30));
+        canvas.Shape("M10 22 C16 13 30 12 37 14 C43 15 43 23 38 26 C30 31 17 29 10 22 Z",
+            Brush.Fade(color.Tint(0.1f), color.Shade(0.15f), 12, 30));
         canvas.Shape("M22 28 C29 30 36 28 39 24 C33 24 27 25 22 28 Z", Brush.Plain(Palette.Cream));
         canvas.Shape("M41 17 L46 20 L41 22 Z", Brush.Plain(Palette.Amber));
         canvas.Disc(37, 18, 1.8f, Brush.Plain(Palette.Plum));

@@ -5,7 +5,9 @@ using SnowTown.Look.Parts;
 
 namespace SnowTown.Shell.Map;
 
-/// <summary>Floats over an open house and shows what one does there; over a locked one it shows a lock and the stars that open it.</summary>
+/// <summary>
+/// Floats over an open house and shows what one does there; over a locked one it shows a lock and the stars that open it.
+/// </summary>
 public sealed class MapBubble : SceneComponent
 {
     const float Size = 104, Tail = 20, Above = 118, Highest = 212;

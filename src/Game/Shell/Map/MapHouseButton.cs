@@ -47,7 +47,8 @@ public sealed class MapHouseButton : LumoUINormalButton
     public SceneObject? House { get; set; }
 
     /// <summary>Whole on the screen.</summary>
-    public bool IsInSight => MathF.Abs(Transform.Parent!.LocalPosition.X + Transform.LocalPosition.X) < Screen.Width / 2 - EdgeRoom;
+    public bool IsInSight => MathF.Abs(Transform.Parent!.LocalPosition.X + Transform.LocalPosition.X) < Screen.Width / 2
+        - EdgeRoom;
 
     public void Lock(int starsNeeded)
     {
@@ -102,10 +103,13 @@ public sealed class MapHouseButton : LumoUINormalButton
             return;
         _wobble.Cancel();
         _wobble = Tween.Value(House, 0, 1, WobbleSeconds, share => House.Transform.LocalRotation =
-            _upright * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, WobbleWidth * MathF.Sin(share * WobbleRate) * (1 - share))).With(Ease.Linear);
+            _upright * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, WobbleWidth * MathF.Sin(share * WobbleRate) * (1 - share)))
+                .With(Ease.Linear);
     }
 
-    /// <summary>The house itself grows below the finger. It is heard only when it opens: the finger may want to move the map.</summary>
+    /// <summary>
+    /// The house itself grows below the finger. It is heard only when it opens: the finger may want to move the map.
+    /// </summary>
     protected override void OnButtonPress(bool press)
     {
         base.OnButtonPress(press);

@@ -34,7 +34,8 @@ sealed class MapLife : SceneComponent
     {
         var from = walker.LocalPosition;
         walker.Object.Add<MapRunner>(runner =>
-            (runner.startPos, runner.endPos, runner.animtime) = (from, from + walker.Forward * WalkLength, WalkSeconds + number * 0.7f));
+            (runner.startPos, runner.endPos, runner.animtime) =
+                (from, from + walker.Forward * WalkLength, WalkSeconds + number * 0.7f));
     }
 
     protected override void OnFrame()

@@ -20,7 +20,8 @@ static class MapScene
     {
         var eye = new SceneObject("Main Camera") { Tag = "MainCamera" };
         var camera = eye.Add<Camera>(camera =>
-            (camera.Flat, camera.Background, camera.Layers) = (true, Palette.SnowShade.ToColor(), ~(1u << CaptureAvatarManager.Layer)));
+            (camera.Flat, camera.Background, camera.Layers) =
+                (true, Palette.SnowShade.ToColor(), ~(1u << CaptureAvatarManager.Layer)));
         new SceneObject("Light").Add<Lighting>(PlaceLights.Town);
         var town = Resources.Get<ObjectTemplate>("Places/Town")!.Create();
 
@@ -39,8 +40,10 @@ static class MapScene
         PlaceAir.OfTown();
         new SceneObject("Manager").Add<GameMapSceneManager>(manager =>
         {
-            (manager.BackSceneID, manager.m_MapBuildingParent, manager.Bar, manager.Slope) = (LumoSceneID.CoverPage, map, bar, slope);
-            manager.m_ScrollRect = window.Add<ScrollView>(scroll => (scroll.Content, scroll.Horizontal, scroll.Vertical) = (map.Area, true, false));
+            (manager.BackSceneID, manager.m_MapBuildingParent, manager.Bar, manager.Slope) =
+                (LumoSceneID.CoverPage, map, bar, slope);
+            manager.m_ScrollRect = window.Add<ScrollView>(scroll =>
+                (scroll.Content, scroll.Horizontal, scroll.Vertical) = (map.Area, true, false));
         });
     }
 
@@ -54,7 +57,8 @@ static class MapScene
             foreach (var part in mountain.Object.GetAll<MeshRenderer>(Search.Below))
                 part.Own().CastsShadow = false;
         }
-        distance.Add<GameParallaxScrolling>(far => (far.m_FollowTrans, far.SpeedRatio) = (map.Transform, Distance / MapSheet.UnitsPerMetre));
+        distance.Add<GameParallaxScrolling>(far =>
+            (far.m_FollowTrans, far.SpeedRatio) = (map.Transform, Distance / MapSheet.UnitsPerMetre));
     }
 
     static void AddButton(SceneObject map, MapHouse house, Transform town)
@@ -64,7 +68,8 @@ static class MapScene
         var touch = Ui.Picture(button, "Touch", null, house.Touch.Width, house.Touch.Height, takesTouches: true);
         touch.At(house.Touch.Center.X, house.Touch.Center.Y).Color = Color.Clear;
         var bubble = LumoMainController.CanEnter(house.Scene) ? MapBubble.Add(button, house.Icon) : null;
-        button.Add<MapHouseButton>(b => (b.m_SceneID, b.House, b.bubbleImage) = (house.Scene, town.Find($"{house.Scene}")!.Object, bubble));
+        button.Add<MapHouseButton>(b =>
+            (b.m_SceneID, b.House, b.bubbleImage) = (house.Scene, town.Find($"{house.Scene}")!.Object, bubble));
     }
 }
 
@@ -91,21 +96,30 @@ sealed class MapBar
         Ui.Card(plate);
         var name = Ui.Write(plate.Child("Name").Sized(190, 46).At(36, 18), "", Ui.Heading with { Size = 36, Align = Align.Left });
         var medal = Ui.Icon(plate, "Medal", "medal", 36).At(-42, -21);
-        var rank = Ui.Write(plate.Child("Rank").Sized(150, 34).At(16, -21), "", Ui.Body with { Size = 27, Align = Align.Left }, Palette.PlumSoft);
+        var rank = Ui.Write(plate.Child("Rank").Sized(150, 34).At(16, -21), "", Ui.Body with { Size = 27, Align = Align.Left },
+            Palette.PlumSoft);
         var portrait = Ui.Portrait(sheet, "Portrait", null, Palette.Pink, 62).At(Corner.TopLeft, 80, 70);
         OpenProfile(plate, portrait);
 
         var stars = Ui.Bar(sheet, "Stars", Palette.Violet, 290, 36, "star").At(Corner.Top, 56, 62);
         stars.Filling.Sprite = Sprites.Filling(Palette.Yellow);
 
-        Ui.HomeButton<LumoUINormalButton>(sheet, set: home => home.ButtonID = LumoUIButtonID.Common_Back).At(Corner.TopRight, 65, 60);
-        Ui.RoundButton(sheet, "SettingsButton", "settings", Palette.Violet).At(Corner.TopRight, 161, 60).Object.Add<OpenSettingsButtonView>();
-        var videos = Ui.RoundButton<LumoUINormalButton>(sheet, GameMapSceneManager.VideoButton, "video", Palette.Pink, 44).At(Corner.BottomRight, 72, 72);
+        Ui.HomeButton<LumoUINormalButton>(sheet, set: home => home.ButtonID = LumoUIButtonID.Common_Back)
+            .At(Corner.TopRight, 65, 60);
+        Ui.RoundButton(sheet, "SettingsButton", "settings", Palette.Violet)
+            .At(Corner.TopRight, 161, 60).Object.Add<OpenSettingsButtonView>();
+        var videos = Ui.RoundButton<LumoUINormalButton>(sheet, GameMapSceneManager.VideoButton, "video", Palette.Pink, 44)
+            .At(Corner.BottomRight, 72, 72);
         videos.ButtonKey = GameMapSceneManager.VideoButton;
-        var privacy = Ui.RoundButton<LumoPrivacyPolicyButton>(sheet, "PrivacyButton", "shield", Palette.Sky, 26).At(Corner.BottomLeft, 52, 52);
+        var privacy = Ui.RoundButton<LumoPrivacyPolicyButton>(sheet, "PrivacyButton", "shield", Palette.Sky, 26)
+            .At(Corner.BottomLeft, 52, 52);
         Resources.Get<ObjectTemplate>("map/ranks")!.Create(sheet.Transform);
         NothingSavedSign.Add(sheet);
-        return new() { Name = name, Rank = rank, Medal = medal, Portrait = portrait, Stars = stars, Videos = videos.Object, Privacy = privacy };
+        return new()
+        {
+            Name = name, Rank = rank, Medal = medal, Portrait = portrait, Stars = stars, Videos = videos.Object,
+            Privacy = privacy
+        };
     }
 
     /// <summary>A tap on her picture or her name.</summary>

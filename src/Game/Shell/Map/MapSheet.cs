@@ -21,7 +21,10 @@ sealed class MapSheet : SceneComponent
         return Vector2.Clamp(place, -room, room);
     }
 
-    /// <summary>Where on the map something of the town is seen, from the middle of the map. The town looks towards +z, so its x runs the other way.</summary>
+    /// <summary>
+    /// Where on the map something of the town is seen, from the middle of the map. The town looks towards +z, so its x runs the
+    /// other way.
+    /// </summary>
     public static Vector2 PlaceOf(Vector3 town) => new Vector2(-town.X, Vector3.Dot(town, Up)) * UnitsPerMetre;
 
     protected override void OnStart()

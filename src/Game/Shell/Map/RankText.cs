@@ -7,5 +7,6 @@ namespace SnowTown.Shell.Map;
 public static class RankText
 {
     public static string Of(int rank) =>
-        GameLocalization.Format("txt_rank", LumoLocalization.language == LumoLocalization.DEFAULT_LANGUAGE ? QWTool.RankSuffix(rank) : rank);
+        GameLocalization.Format("txt_rank",
+            LumoLocalization.language == LumoLocalization.DEFAULT_LANGUAGE ? QWTool.RankSuffix(rank) : rank);
 }

@@ -33,7 +33,8 @@ sealed class SlopeLife : SceneComponent
             if (flag.ActiveSelf)
                 continue;
             flag.ActiveSelf = true;
-            Tween.MoveAxis(flag, Axis.Y, flag.Transform.LocalPosition.Y + FlagFalls, FlagSeconds).After(i * FlagsApart).With(Ease.OutBack);
+            Tween.MoveAxis(flag, Axis.Y, flag.Transform.LocalPosition.Y + FlagFalls, FlagSeconds).After(i * FlagsApart)
+                .With(Ease.OutBack);
         }
     }
 

@@ -50,8 +50,10 @@ public sealed class PausePopup : LumoGenericPopupBase
     static void Look(SceneObject root)
     {
         var panel = root.PopupPanel("Pause", Palette.Sky, 520, 330);
-        var home = Ui.RoundButton<LumoUINormalButton>(panel, "homeBtn", "home", Palette.Amber, 62, button => button.ButtonKey = "homeBtn").At(-105, -14);
-        var resume = Ui.RoundButton<LumoUINormalButton>(panel, "ResumeButton", "play", Palette.Leaf, 62, button => button.ButtonID = LumoUIButtonID.Popup_Close)
+        var home = Ui.RoundButton<LumoUINormalButton>(panel, "homeBtn", "home", Palette.Amber, 62, button =>
+            button.ButtonKey = "homeBtn").At(-105, -14);
+        var resume = Ui.RoundButton<LumoUINormalButton>(panel, "ResumeButton", "play", Palette.Leaf, 62, button =>
+            button.ButtonID = LumoUIButtonID.Popup_Close)
             .At(105, -14);
         root.AddPopup<PausePopup>(panel, nameof(PausePopup), popup => (popup.homeButton, popup.resumeButton) = (home, resume));
     }

@@ -48,7 +48,8 @@ public abstract class ToggleButtonView : MainView
         Listen(languageSignal, UpdateLabel);
     }
 
-    protected void PlayClick(SoundLayer layer) => soundManager.PlaySound(SoundMapping.Map.GeneralButtonClick, layer, isLooping: false);
+    protected void PlayClick(SoundLayer layer) =>
+        soundManager.PlaySound(SoundMapping.Map.GeneralButtonClick, layer, isLooping: false);
 }
 
 /// <summary>Silent when it switches off, one click when it switches on.</summary>

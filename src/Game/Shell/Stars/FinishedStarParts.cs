@@ -6,7 +6,10 @@ using SnowTown.Presentation.Widgets;
 
 namespace SnowTown.Shell.Stars;
 
-/// <summary>What the finished star's popup looks like: a stage full of light, she at the left and the star at the right of it, or above her.</summary>
+/// <summary>
+/// What the finished star's popup looks like: a stage full of light, she at the left and the star at the right of it, or above
+/// her.
+/// </summary>
 public sealed class FinishedStarParts
 {
     public required Group All { get; init; }
@@ -33,7 +36,8 @@ public sealed class FinishedStarParts
     /// <param name="Bar">Its middle.</param>
     public readonly record struct Places(float Width, Vector3 Star, float StarSize, float Praise, Vector2 Bar)
     {
-        static readonly Places Beside = new(1000, new(235, 84, 0), 430, -160, new(198, -262)), Above = new(660, new(0, 240, 0), 230, 102, new(-50, 28));
+        static readonly Places Beside = new(1000, new(235, 84, 0), 430, -160, new(198, -262)),
+            Above = new(660, new(0, 240, 0), 230, 102, new(-50, 28));
 
         public static Places InThisWindow => Screen.Width < Screen.Height ? Above : Beside;
 
@@ -52,13 +56,15 @@ public sealed class FinishedStarParts
         var girl = Ui.Layer(root, "Girl");
         var stage = root.Fitting(at.Width);
         Ui.Confetti(stage).Filling(left: at.Taken.Right > 0 ? 590 : 0, bottom: at.Taken.Top);   // not over her face
-        Ui.Ribbon(stage, "Praise", "You won a star!", Palette.Rose, Math.Clamp(Screen.Width / 16, 62, 76)).At(at.Star.X, at.Praise).Object.Appear(after: 0.35f);
+        Ui.Ribbon(stage, "Praise", "You won a star!", Palette.Rose, Math.Clamp(Screen.Width / 16, 62, 76))
+            .At(at.Star.X, at.Praise).Object.Appear(after: 0.35f);
         var bar = StarParts.Goals(stage);
         var star = Ui.Picture(stage, "Image_Star", StarPainter.Sprite, at.StarSize, at.StarSize).Object;
         var her = Triumph.Add(girl, star, taken: () => at.Taken);
         root.Localized();
         root.Add<AppModalView>();
         var all = root.Add<Group>();
-        stage.Add<GameFinishedStarView>(view => view.Parts = new() { All = all, Star = star, Light = light, Bar = bar, Her = her, At = at });
+        stage.Add<GameFinishedStarView>(view =>
+            view.Parts = new() { All = all, Star = star, Light = light, Bar = bar, Her = her, At = at });
     }
 }

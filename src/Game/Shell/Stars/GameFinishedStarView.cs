@@ -153,7 +153,8 @@ public sealed class GameFinishedStarView : GameView
         Tween.Scale(Parts.Light, Vector3.Zero, FlySeconds * 0.8f);
         Tween.TurnBy(star, new(0, 0, PointsPassed), FlySeconds);
         Tween.Scale(star, new(SizeInBar), FlySeconds).With(Ease.InQuad);
-        Tween.MoveAlong(star, Way.Spline(from, from + way * new Vector3(0.33f, -0.4f, 0), from + way * new Vector3(0.66f, -0.3f, 0), to), FlySeconds)
+        Tween.MoveAlong(star, Way.Spline(from, from + way * new Vector3(0.33f, -0.4f, 0),
+            from + way * new Vector3(0.66f, -0.3f, 0), to), FlySeconds)
             .With(Ease.InSine);
     }
 

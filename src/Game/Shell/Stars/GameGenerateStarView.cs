@@ -59,7 +59,8 @@ public sealed class GameGenerateStarView : GameView
         {
             var coin = MakeCoin(i, shares[i]);
             if (i == shares.Length - 1 && coin.Exists())
-                coin.Get<GameGoldMoveView>(Search.Below)!.Invites = !recordStateModel.DressupComplete;   // who has a star knows coins
+                // who has a star knows coins
+                coin.Get<GameGoldMoveView>(Search.Below)!.Invites = !recordStateModel.DressupComplete;
             yield return Wait.Seconds(Chance.Shared.Next(ShortestPause, LongestPause));
             if (isSounding && coin.Exists())
                 LumoAudio.PlaySound(LumoAudioID.Button_Click_05);

@@ -145,7 +145,8 @@ public sealed class GameGoldMoveView : GameView, IPointerClick
     static void Look(SceneObject root)
     {
         root.Sized(Width, Width);
-        Ui.Picture(root, "Gold", Sprites.Icon("coin", shadow: true), Width, Width, takesTouches: true).Object.Add<GameGoldMoveView>();
+        Ui.Picture(root, "Gold", Sprites.Icon("coin", shadow: true), Width, Width,
+            takesTouches: true).Object.Add<GameGoldMoveView>();
     }
 }
 

@@ -5,9 +5,9 @@ using SnowTown.Records;
 namespace SnowTown.Shell.Stars;
 
 /// <summary>
-/// A star is hers as soon as its hundred points are earned, but it is counted when it has been shown. In between it is noted here:
-/// if she goes home while its coins fly, or the computer is switched off, the next scene counts it. What is noted is the count that
-/// it makes, so that counting twice changes nothing.
+/// A star is hers as soon as its hundred points are earned, but it is counted when it has been shown. In between it is noted
+/// here: if she goes home while its coins fly, or the computer is switched off, the next scene counts it. What is noted is the
+/// count that it makes, so that counting twice changes nothing.
 /// </summary>
 static class StarOnItsWay
 {

@@ -9,7 +9,9 @@ static class StarPainter
 {
     const int Tips = 5, Beams = 16;
 
-    public static Sprite Sprite => Sprites.ToFit("won star", Palette.Yellow, (canvas, size, _) => Paint(canvas, new(size.X / 2, size.Y / 2), size.X / 2), 20);
+    public static Sprite Sprite =>
+        Sprites.ToFit("won star", Palette.Yellow, (canvas, size, _) =>
+        Paint(canvas, new(size.X / 2, size.Y / 2), size.X / 2), 20);
 
     /// <summary>Fills the window: light comes from the star and reaches all corners.</summary>
     public static Sprite Stage => Sprites.ToFit("star's stage", Palette.Violet, PaintStage, 0, isSoft: true);
@@ -19,7 +21,8 @@ static class StarPainter
         var star = FinishedStarParts.Places.InThisWindow.Star * FinishedStarParts.Scale;
         var from = new SKPoint(size.X / 2 + star.X, size.Y / 2 - star.Y);
         var far = MathF.Max(size.X, size.Y);
-        using (var light = Brush.Glow(from, far * 0.9f, Palette.Yellow.Mix(Palette.Pink, 0.3f), Palette.Pink.Mix(Palette.Violet, 0.15f), color.Mix(Palette.Rose, 0.35f), color, color.Shade(0.2f), color.Shade(0.5f)))
+        using (var light = Brush.Glow(from, far * 0.9f, Palette.Yellow.Mix(Palette.Pink, 0.3f),
+            Palette.Pink.Mix(Palette.Violet, 0.15f), color.Mix(Palette.Rose, 0.35f), color, color.Shade(0.2f), color.Shade(0.5f)))
             canvas.DrawRect(0, 0, size.X, size.Y, light);
         using var beams = new SKPathBuilder();
         for (var i = 0; i < Beams; i++)
@@ -29,7 +32,8 @@ static class StarPainter
             beams.LineTo(Beyond(i + 0.24f));
             beams.Close();
         }
-        canvas.Shape(beams.Detach(), Brush.Glow(from, far, Palette.White.Fade(0.30f), Palette.White.Fade(0.12f), Palette.White.Fade(0.05f), Palette.White.Fade(0.02f)));
+        canvas.Shape(beams.Detach(), Brush.Glow(from, far, Palette.White.Fade(0.30f), Palette.White.Fade(0.12f),
+            Palette.White.Fade(0.05f), Palette.White.Fade(0.02f)));
 
         SKPoint Beyond(float beam)
         {
@@ -85,7 +89,8 @@ static class StarPainter
 
     static void Fill(SKCanvas canvas, SKPath shape, float size, SKColor top, SKColor bottom)
     {
-        using var shader = SKShader.CreateLinearGradient(new(0, shape.Bounds.Top), new(0, shape.Bounds.Bottom), [top, bottom], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new(0, shape.Bounds.Top), new(0, shape.Bounds.Bottom), [top, bottom],
+            SKShaderTileMode.Clamp);
         using var round = SKPathEffect.CreateCorner(size * 0.22f);
         using var paint = new SKPaint { IsAntialias = true, IsDither = true, Shader = shader, PathEffect = round };
         canvas.DrawPath(shape, paint);
@@ -94,7 +99,8 @@ static class StarPainter
     static SKPath Star(SKPoint middle, float radius)
     {
         using var path = new SKPathBuilder();
-        path.AddPoly([.. Enumerable.Range(0, 2 * Tips).Select(i => Corner(middle, i % 2 == 0 ? radius : radius * 0.56f, i))], close: true);
+        path.AddPoly([.. Enumerable.Range(0, 2 * Tips).Select(i => Corner(middle, i % 2 == 0 ? radius : radius * 0.56f, i))],
+            close: true);
         return path.Detach();
     }
 

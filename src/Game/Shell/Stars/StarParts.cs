@@ -49,7 +49,8 @@ public static class StarParts
         const int coins = 5;
         const float strays = 0.15f;   // share of the way to the next
         var pitch = Math.Clamp((x - FirstCoin - CoinSlot / 2) / (coins - 1 + strays), CoinSlot / 4, CoinSlot);
-        return [.. Enumerable.Range(0, coins).Select(slot => new Vector2(FirstCoin) + pitch * new Vector2(slot - strays, slot + strays))];
+        return [.. Enumerable.Range(0, coins)
+            .Select(slot => new Vector2(FirstCoin) + pitch * new Vector2(slot - strays, slot + strays))];
     }
 
     /// <summary>How many stars she has, and how many there are to win.</summary>

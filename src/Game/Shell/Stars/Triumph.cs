@@ -33,13 +33,17 @@ public sealed class Triumph : SceneComponent
 
     Func<Taken> _taken = null!;
 
-    /// <summary>Seconds. After them her own clip goes on, and her eyes come back to the viewer. 0: there is nothing to cheer at.</summary>
+    /// <summary>
+    /// Seconds. After them her own clip goes on, and her eyes come back to the viewer. 0: there is nothing to cheer at.
+    /// </summary>
     public float Cheers { get; set; } = float.PositiveInfinity;
 
     /// <param name="prize">On any sheet.</param>
     /// <param name="taken">What others need of the window as it is.</param>
-    public static Triumph Add(SceneObject parent, SceneObject prize, Func<Taken> taken) => Ui.Layer(parent, "Triumph").Add<Triumph>(triumph =>
-        (triumph._prize, triumph._taken, triumph._sheet) = (prize.Transform, taken, triumph.Object.Child("Picture").Add<LivePicture>(sheet => sheet.TakesTouches = false)));
+    public static Triumph Add(SceneObject parent, SceneObject prize, Func<Taken> taken) =>
+        Ui.Layer(parent, "Triumph").Add<Triumph>(triumph =>
+        (triumph._prize, triumph._taken, triumph._sheet) =
+            (prize.Transform, taken, triumph.Object.Child("Picture").Add<LivePicture>(sheet => sheet.TakesTouches = false)));
 
     static LivingFigure Life(LumoRoleEntity girl) => girl.Animation.animator.Object.Get<LivingFigure>()!;
 
@@ -65,7 +69,8 @@ public sealed class Triumph : SceneComponent
         Move(girl.Object, 0, Layer);
         foreach (var part in HeldBy)   // nobody leaps with a fork or on skis
             Move(girl.Animation.animator.Transform.Find(part)!.Object, Layer, Unseen);
-        _eye = new SceneObject("TriumphEye").Add<Camera>(camera => (camera.FieldOfView, camera.Layers, camera.Background) = (20, 1u << Layer, default));
+        _eye = new SceneObject("TriumphEye")
+            .Add<Camera>(camera => (camera.FieldOfView, camera.Layers, camera.Background) = (20, 1u << Layer, default));
         Fit();
         _eye.Light = _eye.Object.Add<Lighting>(light => PlaceLights.Triumph(light, _eye.Transform.Rotation));
         Screen.Resized += Fit;
@@ -77,7 +82,8 @@ public sealed class Triumph : SceneComponent
     {
         if (_girl.Exists() && Life(_girl).Rejoicing is { At: var prize })
             prize.Position = _eye.ToWorld(
-                Interface.ToScreen(_prize.Position), Vector3.Distance(_eye.Transform.Position, _girl.Transform.Position) * PrizeIsNearer);
+                Interface.ToScreen(_prize.Position),
+                    Vector3.Distance(_eye.Transform.Position, _girl.Transform.Position) * PrizeIsNearer);
     }
 
     protected override void OnDestroyed()
@@ -105,8 +111,10 @@ public sealed class Triumph : SceneComponent
         var body = _girl.Animation.animator.Transform;
         var (low, high) = (body.ToWorld(new(0, Lowest, 0)), body.ToWorld(new(0, Highest, 0)));
         var size = new Vector2(Width / (Highest - Lowest), 1) * Vector3.Distance(low, high);
-        var above = MathF.Max(taken.Top, Screen.Height - taken.Bottom - (width - taken.Left) * size.Y / size.X);   // the lower edge cuts her off, not the air
-        Viewpoint.Facing(_eye, (low + high) / 2, size, taken with { Right = 0, Top = above }, body.Rotation * Turns.FromAngles(new(0, 180 - FromItsSide, 0))).Show(_eye);
+        // the lower edge cuts her off, not the air
+        var above = MathF.Max(taken.Top, Screen.Height - taken.Bottom - (width - taken.Left) * size.Y / size.X);
+        Viewpoint.Facing(_eye, (low + high) / 2, size, taken with { Right = 0, Top = above },
+            body.Rotation * Turns.FromAngles(new(0, 180 - FromItsSide, 0))).Show(_eye);
     }
 
     IEnumerator Rejoice(LivingFigure her)

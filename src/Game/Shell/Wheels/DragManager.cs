@@ -35,7 +35,9 @@ public sealed class DragItem : WheelRow, IPointerDown, IPointerUp
     }
 }
 
-/// <summary>The plain wheel: ages from the first to the last, with an end at both sides. So far only developers turn it.</summary>
+/// <summary>
+/// The plain wheel: ages from the first to the last, with an end at both sides. So far only developers turn it.
+/// </summary>
 public sealed class DragManager : LumoGenericPopupBase
 {
     const string Template = "Debug/Wheel";
@@ -51,10 +53,12 @@ public sealed class DragManager : LumoGenericPopupBase
     static void Look(SceneObject root)
     {
         var panel = root.PopupPanel("Wheel", Palette.Sky, 460, 520);
-        var drum = WheelDrum.Add(panel, new(RowWidth + 60, RowHeight * 5), Palette.Violet, (Palette.Rose, new(RowWidth + 44, RowHeight + 18)), wheel =>
+        var drum = WheelDrum.Add(panel, new(RowWidth + 60, RowHeight * 5), Palette.Violet,
+            (Palette.Rose, new(RowWidth + 44, RowHeight + 18)), wheel =>
         {
             (wheel.itemSizeY, wheel.middleScale, wheel.middleReach, wheel.edgeScale) = (RowHeight, 1, 1, 0.8f);
-            (wheel.isEndless, wheel.clickSound, wheel.toColor, wheel.fromColor) = (false, "sound_effect/spa_11_cucumber", Color.White, Color.White);
+            (wheel.isEndless, wheel.clickSound, wheel.toColor, wheel.fromColor) =
+                (false, "sound_effect/spa_11_cucumber", Color.White, Color.White);
         }).At(-50, -20);
         drum.AddArrows(panel, 36, up: new(130, 40), down: new(130, -80));
         panel.PopupCloseButton();

@@ -122,7 +122,9 @@ public sealed class SnapWheel : SceneComponent, IPointerScroll
         foreach (var row in _rows)
         {
             var height = row.Height + by;
-            row.Height = !isEndless ? height : height < -LimitPosY ? height + TotalLengthY : height > LimitPosY ? height - TotalLengthY : height;
+            row.Height = !isEndless ? height : height < -LimitPosY
+                ? height + TotalLengthY
+                : height > LimitPosY ? height - TotalLengthY : height;
         }
         foreach (var row in _rows)
         {

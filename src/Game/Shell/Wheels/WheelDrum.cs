@@ -4,7 +4,9 @@ using SnowTown.Look;
 
 namespace SnowTown.Shell.Wheels;
 
-/// <summary>What a wheel turns on: a card with a bright line for the row in the middle, and an arrow for each direction.</summary>
+/// <summary>
+/// What a wheel turns on: a card with a bright line for the row in the middle, and an arrow for each direction.
+/// </summary>
 public sealed class WheelDrum : SceneComponent
 {
     const float MarkerSwell = 1.1f, MarkerSeconds = 0.1f;
@@ -15,7 +17,8 @@ public sealed class WheelDrum : SceneComponent
     public SnapWheel Wheel { get; private set; } = null!;
 
     /// <param name="middle">Colour and size of the line behind the row in the middle.</param>
-    public static WheelDrum Add(SceneObject panel, Vector2 size, SKColor color, (SKColor Color, Vector2 Size) middle, Action<SnapWheel> set)
+    public static WheelDrum Add(SceneObject panel, Vector2 size, SKColor color, (SKColor Color, Vector2 Size) middle,
+        Action<SnapWheel> set)
     {
         var drum = panel.Child("Drum").Sized(size.X, size.Y);
         drum.Add<Picture>(picture => picture.Sprite = Sprites.Card(color));
@@ -31,11 +34,14 @@ public sealed class WheelDrum : SceneComponent
         Arrow("AgeGateDown", "down", down, -1);
 
         void Arrow(string key, string icon, Vector2 place, int rows) =>
-            Ui.RoundButton<LumoUINormalButton>(panel, key, icon, Palette.Sky, radius, button => button.ButtonKey = key).At(place.X, place.Y)
+            Ui.RoundButton<LumoUINormalButton>(panel, key, icon, Palette.Sky, radius, button => button.ButtonKey = key)
+                .At(place.X, place.Y)
                 .OnClickEvent += _ => Step(rows);
     }
 
-    /// <summary>When the popup has been registered: rows hear fingers only then. The first row lies so many rows above the middle.</summary>
+    /// <summary>
+    /// When the popup has been registered: rows hear fingers only then. The first row lies so many rows above the middle.
+    /// </summary>
     public void Fill(IEnumerable<WheelRow> rows, int above)
     {
         Wheel.Listen(_ground);

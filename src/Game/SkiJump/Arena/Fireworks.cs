@@ -15,7 +15,8 @@ public sealed class Fireworks : GameView
     const float Pause = 0.45f, Behind = 34, Height = 14, Spread = 17;   // seconds, metres
 
     static readonly Color[] Colors =
-        Array.ConvertAll([Palette.Rose, Palette.Yellow, Palette.Mint, Palette.Sky, Palette.Lilac, Palette.Amber], color => color.ToColor());
+        Array.ConvertAll([Palette.Rose, Palette.Yellow, Palette.Mint, Palette.Sky, Palette.Lilac, Palette.Amber], color =>
+            color.ToColor());
 
     public JumpControlBase Control { get; set; } = null!;
 
@@ -41,7 +42,8 @@ public sealed class Fireworks : GameView
         for (var i = 0; i < Rockets; i++)
         {
             var side = i % 2 == 0 ? 1 : -1;   // never twice in the same corner
-            var aside = new Vector3(side * Chance.Shared.Next(0.15f, 1f) * Spread, Chance.Shared.Next(-2.5f, 4f), Chance.Shared.Next(-8f, 8f));
+            var aside = new Vector3(side * Chance.Shared.Next(0.15f, 1f) * Spread, Chance.Shared.Next(-2.5f, 4f),
+                Chance.Shared.Next(-8f, 8f));
             Burst(her + new Vector3(0, Height, -Behind) + aside, Colors[i % Colors.Length]);
             yield return Wait.Seconds(Pause);
         }
@@ -58,12 +60,14 @@ public sealed class Fireworks : GameView
         });
         Spark(rocket, new()
         {
-            Burst = 100, Life = new(1.3f, 2.3f), Speed = new(24, 29), Drag = 3, Gravity = new(0, -3, 0), Size = new(1, 1.8f), Growth = 0.3f,
+            Burst = 100, Life = new(1.3f, 2.3f), Speed = new(24, 29), Drag = 3, Gravity = new(0, -3, 0), Size = new(1, 1.8f),
+            Growth = 0.3f,
             From = color, To = color,
         });
         Spark(rocket, new()
         {
-            Burst = 30, Life = new(0.7f, 1.8f), Speed = new(5, 20), Drag = 3, Gravity = new(0, -3, 0), Size = new(0.4f, 0.8f), Growth = 0.3f,
+            Burst = 30, Life = new(0.7f, 1.8f), Speed = new(5, 20), Drag = 3, Gravity = new(0, -3, 0), Size = new(0.4f, 0.8f),
+            Growth = 0.3f,
             From = Color.White, To = Color.White.WithAlpha(0), Glows = true,
         });
         LumoAudio.PlaySound("sound_effect/firework");

@@ -15,7 +15,8 @@ public sealed class JumpCrowd : GameView
     const float CheerSeconds = 6, HopsPerSecond = 2.3f, HopHeight = 0.16f;
 
     const string FineTrees = "NearPines", UsualTrees = "FarPines", CoarseTrees = "CoarsePines";
-    static readonly string[] SmallThings = [FineTrees, UsualTrees, CoarseTrees, "Poles", "Flags", "Judges", "Board", "FloodLights", "FloodGlow"];
+    static readonly string[] SmallThings =
+        [FineTrees, UsualTrees, CoarseTrees, "Poles", "Flags", "Judges", "Board", "FloodLights", "FloodGlow"];
 
     readonly Dictionary<HillType, (SceneObject? Calm, SceneObject? Cheering)> _people = [];
     readonly Dictionary<HillType, SceneObject[]> _smallThings = [];
@@ -34,7 +35,8 @@ public sealed class JumpCrowd : GameView
         foreach (var hill in (HillType[])[HillType.Small, HillType.Middle, HillType.Large])
         {
             _people[hill] = (Place.Transform.Find($"{hill}Calm")?.Object, Place.Transform.Find($"{hill}Cheering")?.Object);
-            _smallThings[hill] = [.. SmallThings.Select(thing => Place.Transform.Find($"{hill}{thing}")?.Object).OfType<SceneObject>()];
+            _smallThings[hill] = [.. SmallThings.Select(thing => Place.Transform.Find($"{hill}{thing}")?.Object)
+                .OfType<SceneObject>()];
         }
         Show();
         ShowSmallThings(HillType.None);

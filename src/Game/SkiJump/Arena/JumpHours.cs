@@ -4,17 +4,22 @@ using SnowTown.SkiJump.Jumper;
 
 namespace SnowTown.SkiJump.Arena;
 
-/// <summary>Every hill has its hour: noon, a golden afternoon, a blue evening with flood lights. The light goes with the jumper.</summary>
+/// <summary>
+/// Every hill has its hour: noon, a golden afternoon, a blue evening with flood lights. The light goes with the jumper.
+/// </summary>
 public sealed class JumpHours : SceneComponent
 {
     const float ShadowAhead = 14, ShadowStep = 10;   // metres
 
-    readonly record struct Hour(Color Sun, Color Sky, Color Bounce, Color Haze, string Picture, int Zoom = 2, float HazeMost = 0.8f);
+    readonly record struct Hour(Color Sun, Color Sky, Color Bounce, Color Haze, string Picture, int Zoom = 2,
+        float HazeMost = 0.8f);
 
     static readonly Hour
         Noon = new(new(0.74f, 0.61f, 0.41f), new(0.38f, 0.48f, 0.72f), new(0.60f, 0.57f, 0.66f), new(0.75f, 0.82f, 0.95f), "Sky"),
-        Golden = new(new(0.92f, 0.58f, 0.30f), new(0.40f, 0.42f, 0.70f), new(0.62f, 0.48f, 0.54f), new(0.97f, 0.80f, 0.78f), "GoldenSky"),
-        Evening = new(new(0.30f, 0.26f, 0.44f), new(0.15f, 0.20f, 0.50f), new(0.27f, 0.25f, 0.45f), new(0.27f, 0.27f, 0.58f), "EveningSky", Zoom: 1, HazeMost: 0.62f);
+        Golden = new(new(0.92f, 0.58f, 0.30f), new(0.40f, 0.42f, 0.70f), new(0.62f, 0.48f, 0.54f), new(0.97f, 0.80f, 0.78f),
+        "GoldenSky"),
+        Evening = new(new(0.30f, 0.26f, 0.44f), new(0.15f, 0.20f, 0.50f), new(0.27f, 0.25f, 0.45f), new(0.27f, 0.27f, 0.58f),
+            "EveningSky", Zoom: 1, HazeMost: 0.62f);
 
     // The masts of the large hill, as they were built.
     const float MastEvery = 18, MastBeside = 11.8f, MastHeight = 7.2f;
@@ -45,13 +50,15 @@ public sealed class JumpHours : SceneComponent
         _light.Lamps.Clear();
         if (_hill == null)
             return;
-        var z = MathF.Floor((her.Z + ShadowAhead) / ShadowStep) * ShadowStep;   // the shadows of a whole hill aren't drawn anew at every step
+        // the shadows of a whole hill aren't drawn anew at every step
+        var z = MathF.Floor((her.Z + ShadowAhead) / ShadowStep) * ShadowStep;
         _light.ShadowCenter = OnSnow(_hill, z);
         if (_hill.HillType == HillType.Large)
             LightMasts(_hill, her);
     }
 
-    static Vector3 OnSnow(JumpHill hill, float z) => hill.Transform.Position + new Vector3(0, hill.HillType.Shape().HeightAt(z), z);
+    static Vector3 OnSnow(JumpHill hill, float z) =>
+        hill.Transform.Position + new Vector3(0, hill.HillType.Shape().HeightAt(z), z);
 
     void Show(Hour hour)
     {

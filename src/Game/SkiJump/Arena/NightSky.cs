@@ -6,7 +6,9 @@ using SnowTown.SkiJump.Jumper;
 
 namespace SnowTown.SkiJump.Arena;
 
-/// <summary>Twinkling stars and a large moon over the hill that is jumped at night. They go with the camera: nobody ever comes nearer.</summary>
+/// <summary>
+/// Twinkling stars and a large moon over the hill that is jumped at night. They go with the camera: nobody ever comes nearer.
+/// </summary>
 public sealed class NightSky : SceneComponent
 {
     const int Count = 4000;
@@ -44,7 +46,8 @@ public sealed class NightSky : SceneComponent
             [(-88, -76, 52), (60, -116, 30), (92, 20, 62), (-44, 72, 40), (36, 132, 28), (-140, 28, 24), (4, -28, 18)])
         {
             canvas.Disc(middle + x, middle + y, size, Brush.Plain(new(0xF2, 0xCF, 0xA4, 0x90)));
-            canvas.Disc(middle + x + size * 0.10f, middle + y + size * 0.14f, size * 0.82f, Brush.Plain(new(0xFF, 0xEC, 0xC8, 0xA0)));
+            canvas.Disc(middle + x + size * 0.10f, middle + y + size * 0.14f, size * 0.82f,
+                Brush.Plain(new(0xFF, 0xEC, 0xC8, 0xA0)));
         }
     }
 
@@ -55,12 +58,15 @@ public sealed class NightSky : SceneComponent
         {
             var size = float.Lerp(Smallest, Largest, MathF.Pow(chance.Next(0f, 1f), 4));   // few are large
             _stars[i] = new(Away * (i % 2 == 0 ? Anywhere(chance) : InBand(chance)), size, 0, default);
-            _lights[i] = (Color.Mix(Warm, Cold, chance.Next(0f, 1f)).WithAlpha(chance.Next(0.6f, 1f)), chance.Next(0f, MathF.Tau), chance.Next(0.6f, 2.4f));
+            _lights[i] = (Color.Mix(Warm, Cold, chance.Next(0f, 1f)).WithAlpha(chance.Next(0.6f, 1f)), chance.Next(0f, MathF.Tau),
+                chance.Next(0.6f, 2.4f));
         }
-        (_sky, _halo, _moon) = (Add("Stars", new() { Glows = true }), Add("Halo", new() { Glows = true }), Add("Moon", new() { Picture = MoonPicture }));
+        (_sky, _halo, _moon) = (Add("Stars", new() { Glows = true }), Add("Halo", new() { Glows = true }),
+            Add("Moon", new() { Picture = MoonPicture }));
     }
 
-    static Vector3 Anywhere(Chance chance) => Towards(chance.Next(0f, 360f), float.RadiansToDegrees(MathF.Asin(chance.Next(0.03f, 1f))));
+    static Vector3 Anywhere(Chance chance) =>
+        Towards(chance.Next(0f, 360f), float.RadiansToDegrees(MathF.Asin(chance.Next(0.03f, 1f))));
 
     /// <summary>Most of them crowd on a way across the sky, behind whoever flies.</summary>
     static Vector3 InBand(Chance chance)
@@ -72,7 +78,8 @@ public sealed class NightSky : SceneComponent
         return Vector3.Normalize(middle * cos + along * sin + aside);
     }
 
-    Particles Add(string name, ParticleSettings settings) => Object.Child(name).Add<Particles>(particles => particles.Settings = settings);
+    Particles Add(string name, ParticleSettings settings) =>
+        Object.Child(name).Add<Particles>(particles => particles.Settings = settings);
 
     /// <param name="aside">Degrees from the way down the hills, to her left.</param>
     /// <param name="up">Degrees above the horizon.</param>

@@ -20,7 +20,8 @@ static class CameraEffectLooks
     [Template("particle/Particle_speed_up_01")]
     static void FullSpeed(SceneObject root) => Flakes(root, new()
     {
-        Rate = 0, Burst = 46, Seconds = 0.05f, Life = new(0.25f, 0.45f), Speed = new(0.4f, 1.1f), Size = new(0.012f, 0.035f), Growth = 1.6f,
+        Rate = 0, Burst = 46, Seconds = 0.05f, Life = new(0.25f, 0.45f), Speed = new(0.4f, 1.1f), Size = new(0.012f, 0.035f),
+        Growth = 1.6f,
         Shape = Emitter.Ball, Extent = new(0.42f), From = Snow, To = Color.Clear, Most = 50,
     });
 

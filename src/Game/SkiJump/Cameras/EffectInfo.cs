@@ -10,7 +10,9 @@ public class EffectInfo(string assetPath, Vector3 position = default, Vector3 an
     public LumoTransformInfo TransformInfo { get; set; } = new() { Position = position, EulerAngles = angles };
 }
 
-/// <summary>It turns with the wind: <see cref="AngleRange"/> goes from the strongest one way to the strongest the other way.</summary>
+/// <summary>
+/// It turns with the wind: <see cref="AngleRange"/> goes from the strongest one way to the strongest the other way.
+/// </summary>
 public sealed class WindEffectInfo(string assetPath, Vector3 position, Vector3 angles, LumoVector3Range angleRange)
     : EffectInfo(assetPath, position, angles)
 {

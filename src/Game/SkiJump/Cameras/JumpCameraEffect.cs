@@ -72,7 +72,8 @@ public sealed class JumpCameraEffect : GameView
 
     void OnRoleEnteredTrigger(Collider area, bool isDummy)
     {
-        if (isDummy || area != _fullSpeedAreaCollider || !_speedUpEffectGo.Exists() || Add(ConfigData.SpeedFullEffectInfo) is not { } burst)
+        if (isDummy || area != _fullSpeedAreaCollider || !_speedUpEffectGo.Exists()
+            || Add(ConfigData.SpeedFullEffectInfo) is not { } burst)
             return;
         var air = burst.Get<Particles>(Search.Below)!;
         air.Loop = false;

@@ -1,6 +1,8 @@
 namespace SnowTown.SkiJump.Cameras;
 
-/// <summary>Carries the camera while it is enabled. It changes the offset from which its object looks at the jumper, and the lens.</summary>
+/// <summary>
+/// Carries the camera while it is enabled. It changes the offset from which its object looks at the jumper, and the lens.
+/// </summary>
 public class JumpCameraGuide : SceneComponent
 {
     /// <summary>Seconds.</summary>

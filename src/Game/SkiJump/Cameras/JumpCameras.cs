@@ -9,7 +9,9 @@ sealed class StandingLook : ObjectOffsetLook
     protected override bool UpdatePosition() => false;
 }
 
-/// <summary>How a jump is filmed: one shot for each thing that she does. On the track each begins where the last one ended.</summary>
+/// <summary>
+/// How a jump is filmed: one shot for each thing that she does. On the track each begins where the last one ended.
+/// </summary>
 static class JumpCameras
 {
     /// <param name="On">What she does.</param>
@@ -30,7 +32,8 @@ static class JumpCameras
     static readonly Vector3 Waits = new(1.5f, 2.2f, -2.3f), WaitsFor = new(0.3f, 0.2f, 5);
     const float WaitingLens = 48;
 
-    static readonly Vector3 PastHerFace = new(-1.65f, -0.5f, 3.25f), BehindHer = new(-3.3f, 1.7f, -1.7f), Chest = new(0, 0.95f, 0.7f);
+    static readonly Vector3 PastHerFace = new(-1.65f, -0.5f, 3.25f), BehindHer = new(-3.3f, 1.7f, -1.7f),
+        Chest = new(0, 0.95f, 0.7f);
 
     static readonly Shot[] Play =
     [
@@ -60,11 +63,13 @@ static class JumpCameras
     ];
 
     /// <summary>On the larger hills a second camera takes over in mid-air: it waits where she will land.</summary>
-    static readonly Shot MidAir = new(RoleStatus.Flying, default, default, 2, Ease.Linear, new(0, 0.8f, 0), (3.8f, 3.3f), Stands: true);
+    static readonly Shot MidAir = new(RoleStatus.Flying, default, default, 2, Ease.Linear, new(0, 0.8f, 0), (3.8f, 3.3f),
+        Stands: true);
     const float AboveSnow = 4;   // who slides there already isn't in the air
 
     // Metres along the hill: where it takes over, and where it stands. At night the moon is behind her then.
-    static readonly (HillType Hill, float From, float At, float Aside)[] Landings = [(HillType.Middle, 94, 128, 7), (HillType.Large, 116, 172, -1.5f)];
+    static readonly (HillType Hill, float From, float At, float Aside)[] Landings =
+        [(HillType.Middle, 94, 128, 7), (HillType.Large, 116, 172, -1.5f)];
 
     /// <summary>Play and replay hand the same camera to each other, so both groups hang below one switcher.</summary>
     public static void Build(SceneObject parent, JumpStage stage, JumpRoleBase player, JumpRoleBase replayed)
@@ -90,7 +95,8 @@ static class JumpCameras
     }
 
     static SceneObject AddSwitcher(SceneObject parent, JumpStage stage) =>
-        parent.Child("Cameras").Add<JumpCameraGuideSwitcher>(switcher => switcher._targetCameraTrans = stage.Camera.Transform).Object;
+        parent.Child("Cameras").Add<JumpCameraGuideSwitcher>(switcher =>
+            switcher._targetCameraTrans = stage.Camera.Transform).Object;
 
     static void AddReplay(SceneObject switcher, JumpStage stage, JumpRoleBase replayed)
     {
@@ -130,7 +136,8 @@ static class JumpCameras
             });
         });
 
-        Vector3 Above(float z, float height, float x = 0) => hill.Transform.Position + new Vector3(x, hill.HillType.Shape().HeightAt(z) + height, z);
+        Vector3 Above(float z, float height, float x = 0) =>
+            hill.Transform.Position + new Vector3(x, hill.HillType.Shape().HeightAt(z) + height, z);
     }
 
     static JumpCameraRoleStatusGuideInfo Rule(Shot shot, JumpCameraGuide guide)

@@ -2,7 +2,9 @@ using SnowTown.Kit.Tools;
 
 namespace SnowTown.SkiJump.Cameras;
 
-/// <summary>A place as one camera sees it. Without a camera: the main one; with an object: the place is seen from there.</summary>
+/// <summary>
+/// A place as one camera sees it. Without a camera: the main one; with an object: the place is seen from there.
+/// </summary>
 public sealed class LumoInCameraPos(Vector3 m_Pos, Camera? m_InCamera = null, Transform? m_Trans = null)
 {
     public Vector3 Pos => m_Pos;

@@ -23,7 +23,8 @@ public sealed class LensOfRig : SceneComponent
     {
         if (Transform.Parent?.Object.Get<RigLens>() is not { } lens)
             return;
-        var opening = MathF.Tan(float.DegreesToRadians(lens.Degrees / 2)) * MathF.Max(1, WidthNeeded * Screen.Height / Screen.Width);
+        var opening = MathF.Tan(float.DegreesToRadians(lens.Degrees / 2))
+            * MathF.Max(1, WidthNeeded * Screen.Height / Screen.Width);
         _camera.FieldOfView = float.RadiansToDegrees(MathF.Atan(opening)) * 2;
     }
 }

@@ -61,10 +61,12 @@ public sealed class RushingLines : SceneComponent
     static IEnumerable<Copy> Needle(Chance chance, Color color)
     {
         var (sin, cos) = MathF.SinCos(chance.Next(0f, MathF.Tau));
-        var (radius, place, length, width) = (chance.Next(1.9f, 5.5f), chance.Next(0f, Room), chance.Next(1.6f, 4.2f), chance.Next(0.018f, 0.042f));
+        var (radius, place, length, width) =
+            (chance.Next(1.9f, 5.5f), chance.Next(0f, Room), chance.Next(1.6f, 4.2f), chance.Next(0.018f, 0.042f));
         for (var room = -1; room <= 1; room++)
             yield return new(
-                Matrix4x4.CreateScale(width, width, length) * Matrix4x4.CreateTranslation(radius * cos, radius * sin, place + room * Room), color);
+                Matrix4x4.CreateScale(width, width, length)
+                    * Matrix4x4.CreateTranslation(radius * cos, radius * sin, place + room * Room), color);
     }
 
     /// <summary>Two crossed strips, seen from all sides.</summary>
@@ -75,7 +77,8 @@ public sealed class RushingLines : SceneComponent
         foreach (var across in (Vector3[])[Vector3.UnitX, Vector3.UnitY])
         {
             var first = (uint)corners.Count;
-            foreach (var (side, end) in (ReadOnlySpan<(float, float)>)[(-0.5f, -0.5f), (0.5f, -0.5f), (0.5f, 0.5f), (-0.5f, 0.5f)])
+            foreach (var (side, end) in (ReadOnlySpan<(float, float)>)[(-0.5f, -0.5f), (0.5f, -0.5f), (0.5f, 0.5f),
+                (-0.5f, 0.5f)])
                 corners.Add(new()
                 {
                     Place = across * side + Vector3.UnitZ * end, Normal = PackedNormal.Pack(Vector3.UnitY),

@@ -23,13 +23,15 @@ public sealed class TouchDown : GameView
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
             var fan = root.Child("Fan");
-            (fan.Transform.LocalPosition, fan.Transform.LocalAngles) = (new(side * 0.25f, 0.05f, 0.1f), new(-30, 180 - side * 65, 0));
+            (fan.Transform.LocalPosition, fan.Transform.LocalAngles) =
+                (new(side * 0.25f, 0.05f, 0.1f), new(-30, 180 - side * 65, 0));
             fan.Add<Particles>(snow =>
             {
                 snow.PlayOnStart = true;
                 snow.Settings = new()
                 {
-                    Rate = 300, Burst = 40, Seconds = 0.45f, Life = new(0.25f, 0.6f), Speed = new(2, 6.5f), Size = new(0.03f, 0.13f), Growth = 2.2f,
+                    Rate = 300, Burst = 40, Seconds = 0.45f, Life = new(0.25f, 0.6f), Speed = new(2, 6.5f),
+                    Size = new(0.03f, 0.13f), Growth = 2.2f,
                     Drag = 1.2f, Gravity = new(0, -9, 0), Shape = Emitter.Cone, Angle = 36, Extent = new(0.12f),
                     From = Color.White, To = Color.White.WithAlpha(0), Most = 220,
                 };

@@ -11,7 +11,9 @@ using SnowTown.Stories.FirstTime;
 
 namespace SnowTown.SkiJump.Control;
 
-/// <summary>The course of the game: places her on a hill, hands on what the player does, keeps the results, and leads on.</summary>
+/// <summary>
+/// The course of the game: places her on a hill, hands on what the player does, keeps the results, and leads on.
+/// </summary>
 public sealed partial class JumpControl : JumpControlBase
 {
     const float PrepareAfter = 0.5f;

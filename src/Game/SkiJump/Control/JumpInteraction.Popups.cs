@@ -77,7 +77,8 @@ public sealed partial class JumpInteraction
         if (failType == FailType.None)
             LumoFlurry.LogEvent($"Jump_{RampName}_ramp_completed");
         else
-            LumoFlurry.LogEvent($"Jump_{RampName}_ramp_failed", "Failed_part", failType == FailType.MissTakingOff ? "TakeOff" : "Balance");
+            LumoFlurry.LogEvent($"Jump_{RampName}_ramp_failed", "Failed_part",
+                failType == FailType.MissTakingOff ? "TakeOff" : "Balance");
     }
 
     /// <summary>False when it is open already. Another one is closed first.</summary>

@@ -42,7 +42,8 @@ public sealed class CameraFlight : SceneComponent
         var turner = Place.Transform.Parent!.Parent!;
         Transform.LocalPosition = eye;
         turner.LocalAngles = new(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0);
-        turner.Children[0].LocalAngles = new(float.RadiansToDegrees(-MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length())), 0, 0);
+        turner.Children[0].LocalAngles = new(
+            float.RadiansToDegrees(-MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length())), 0, 0);
         Place.Degrees = _lens.At(time);
     }
 

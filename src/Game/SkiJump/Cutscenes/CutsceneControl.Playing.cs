@@ -26,7 +26,8 @@ public sealed partial class CutsceneControl
 
     void ShowStartOf(CameraPoint point)
     {
-        var next = _cameraCutsceneDic.Values.Select(ending => ending.GetValueOrDefault(point)).FirstOrDefault(cutscene => cutscene != null);
+        var next = _cameraCutsceneDic.Values.Select(ending => ending.GetValueOrDefault(point))
+            .FirstOrDefault(cutscene => cutscene != null);
         next?.Prepare();
         next?.End();
     }

@@ -5,7 +5,9 @@ using SnowTown.SkiJump.Hills;
 
 namespace SnowTown.SkiJump.Cutscenes;
 
-/// <summary>The authored flights: two over the arena, and one on each hill that begins at her face and shows where she will fly.</summary>
+/// <summary>
+/// The authored flights: two over the arena, and one on each hill that begins at her face and shows where she will fly.
+/// </summary>
 static class JumpFlights
 {
     const float FadeIn = 0.5f;   // when the screen is covered, the next flight begins at once
@@ -54,10 +56,16 @@ static class JumpFlights
         var rig = parent.Child($"{points.From}");
         var place = rig.Child("Turner").Child("Tilter").Child("Place").Add<RigLens>();
         rig.Add<CameraFlight>(flight => (flight.Place, flight.Keys) = (place, keys));
-        return new() { _id = rig.Name, _fromToPoint = points, _tweenRootGo = rig, _targetTrans = place.Transform, _exitTime = FadeIn };
+        return new()
+        {
+            _id = rig.Name, _fromToPoint = points, _tweenRootGo = rig, _targetTrans = place.Transform,
+            _exitTime = FadeIn
+        };
     }
 
-    /// <summary>From below into her face; then away from her, down the track and over the edge, until the whole hill is seen.</summary>
+    /// <summary>
+    /// From below into her face; then away from her, down the track and over the edge, until the whole hill is seen.
+    /// </summary>
     static FlightKey[] FromHerFace(JumpHill hill)
     {
         var (shape, start) = (hill.HillType.Shape(), hill.StartPoint.Position);
@@ -76,6 +84,7 @@ static class JumpFlights
         ];
 
         // Just so high that the tower still looks over the edge.
-        Vector3 Away(float fromEdge, float x) => table + new Vector3(x, MathF.Max(-0.3f * fromEdge, 8 - table.Y), edge + fromEdge);
+        Vector3 Away(float fromEdge, float x) =>
+            table + new Vector3(x, MathF.Max(-0.3f * fromEdge, 8 - table.Y), edge + fromEdge);
     }
 }

@@ -18,7 +18,8 @@ public class Transition
 
     public virtual void Init(CutsceneControl control) => Owner = control;
 
-    public virtual void Prepare(Transform camera, Transform toTrans) => (TargetCamera, _toTrans, _inActionTriggered) = (camera, toTrans, false);
+    public virtual void Prepare(Transform camera, Transform toTrans) =>
+        (TargetCamera, _toTrans, _inActionTriggered) = (camera, toTrans, false);
 
     /// <summary>The camera hangs where it should, however early the end came.</summary>
     public virtual void End()

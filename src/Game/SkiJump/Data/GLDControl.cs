@@ -3,7 +3,9 @@ using SnowTown.SkiJump.Results;
 
 namespace SnowTown.SkiJump.Data;
 
-/// <summary>The owner of all that the player reaches on skis. It lives as long as the game; each unit is made when it is first asked for.</summary>
+/// <summary>
+/// The owner of all that the player reaches on skis. It lives as long as the game; each unit is made when it is first asked for.
+/// </summary>
 public sealed class GLDControl : GameView
 {
     const float TimerInterval = 1;

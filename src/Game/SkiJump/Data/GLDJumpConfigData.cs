@@ -34,9 +34,11 @@ public sealed class GLDJumpHillConfigData
     public float TakeOffAreaSize { get; set; }
     public GLDJumpHillPartConfigData[] PartConfigDatas { get; set; } = [];
 
-    public GLDJumpHillPartConfigData? GetHillPartConfigData(HillPartType type) => Array.Find(PartConfigDatas, part => part.PartType == type);
+    public GLDJumpHillPartConfigData? GetHillPartConfigData(HillPartType type) =>
+        Array.Find(PartConfigDatas, part => part.PartType == type);
 
-    public override string ToString() => $"PartConfigDatas: {Lines.Of(PartConfigDatas)}, HillType: {HillType}, SlideFactor: {SlideFactor}, " +
+    public override string ToString() =>
+        $"PartConfigDatas: {Lines.Of(PartConfigDatas)}, HillType: {HillType}, SlideFactor: {SlideFactor}, " +
         $"StartVelocity: {StartVelocity}, SpeedUpAcceleration: {SpeedUpAcceleration}, TakeOffAreaSize {TakeOffAreaSize}";
 }
 

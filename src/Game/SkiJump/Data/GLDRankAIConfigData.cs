@@ -27,7 +27,8 @@ public sealed class GLDRankAIGroupData
     public GLDRankAIGainData[] NeighborGainDatas { get; set; } = [];
     public GLDRankAIGainData[] OtherGainDatas { get; set; } = [];
 
-    public override string ToString() => $"NeighborGainDatas: {Lines.Of(NeighborGainDatas)}, OtherGainDatas: {Lines.Of(OtherGainDatas)}";
+    public override string ToString() =>
+        $"NeighborGainDatas: {Lines.Of(NeighborGainDatas)}, OtherGainDatas: {Lines.Of(OtherGainDatas)}";
 }
 
 /// <summary>So many of a group get better by a random amount.</summary>
@@ -44,5 +45,6 @@ public sealed class GLDRankAIGainData
     /// <summary>The amount is a percentage of what somebody has.</summary>
     public bool IsPercentage { get; set; }
 
-    public override string ToString() => $"Probability: {Probability}, RoleCount: {RoleCount}, MinScore: {MinScore}, MaxScore: {MaxScore}";
+    public override string ToString() =>
+        $"Probability: {Probability}, RoleCount: {RoleCount}, MinScore: {MinScore}, MaxScore: {MaxScore}";
 }

@@ -16,7 +16,8 @@ public sealed class GLDRankRoleConfigData : GLDRankBaseData
     public int CountryIndex { get; set; }
     public int IconIndex { get; set; }
 
-    public override string ToString() => $"{base.ToString()}, NickName: {NickName}, CountryIndex: {CountryIndex}, IconIndex: {IconIndex}";
+    public override string ToString() =>
+        $"{base.ToString()}, NickName: {NickName}, CountryIndex: {CountryIndex}, IconIndex: {IconIndex}";
 }
 
 /// <summary>Somebody's place on a leaderboard. How it begins: "gld/gld_rank_runner_init" and "gld/gld_rank_slide_init".</summary>
@@ -51,6 +52,7 @@ public sealed class GLDRankAIVideoInfo : GLDRankBaseData
     /// <summary>Otherwise she would never come down.</summary>
     public bool IsPossible => StartVelocity > 0 && StartPosZ < TakeOffPosZ && TakeOffPosZ < LandPosZ;
 
-    public override string ToString() => $"{base.ToString()}, HillType: {HillType}, StartPosZ: {StartPosZ}, StartVelocity: {StartVelocity}, " +
+    public override string ToString() =>
+        $"{base.ToString()}, HillType: {HillType}, StartPosZ: {StartPosZ}, StartVelocity: {StartVelocity}, " +
         $"TakeOffPosZ: {TakeOffPosZ}, TakeOffAngle: {TakeOffAngle}, LandPosZ: {LandPosZ}, LandStyle: {LandStyle}";
 }

@@ -22,7 +22,8 @@ public sealed class JumpBubblePrompt : JumpPromptBase<BubblePromptId>
         _hint.Text = text;
         var word = _hint.Object;
         word.Transform.LocalScale = Vector3.Zero;
-        Tween.Scale(word, Vector3.One, PopSeconds).With(Ease.OutBack).Unscaled().Then(() => Run(LumoWait.WaitForTime(_hintDuration, Fade)));
+        Tween.Scale(word, Vector3.One, PopSeconds).With(Ease.OutBack).Unscaled()
+            .Then(() => Run(LumoWait.WaitForTime(_hintDuration, Fade)));
     }
 
     void Fade() => Tween.Fade(_hint.Object, 0, FadeSeconds).Unscaled().Then(End);

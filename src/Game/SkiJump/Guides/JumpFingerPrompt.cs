@@ -40,7 +40,9 @@ public sealed class JumpFingerPrompt : JumpPromptBase<FingerPromptMode>
         });
     }
 
-    /// <summary>While the game stands still the line beside it is shut: then the hand alone has to say it, large and beside her.</summary>
+    /// <summary>
+    /// While the game stands still the line beside it is shut: then the hand alone has to say it, large and beside her.
+    /// </summary>
     public override void Show()
     {
         if (Clock.Scale == 0)
@@ -74,7 +76,8 @@ public sealed class JumpFingerPrompt : JumpPromptBase<FingerPromptMode>
         Pulse(0, 1);
         _clickGo.ActiveSelf = _timerImage.Object.ActiveSelf = true;
         _timerImage.FillAmount = 0;
-        Tween.Value(_timerImage.Object, 0, LongestHold, LongestHold * _timerDuration, share => _timerImage.FillAmount = share).With(Ease.Linear).Unscaled();
+        Tween.Value(_timerImage.Object, 0, LongestHold, LongestHold * _timerDuration, share => _timerImage.FillAmount = share)
+            .With(Ease.Linear).Unscaled();
         yield return Wait.RealSeconds(LongestHold * _timerDuration);
     }
 
@@ -99,7 +102,8 @@ public sealed class JumpFingerPrompt : JumpPromptBase<FingerPromptMode>
 
     void HideAll()
     {
-        foreach (var part in (SceneObject[])[_fingerImage.Object, _powerImage.Object, _timerImage.Object, _fingerLightGo, _clickGo])
+        foreach (var part in (SceneObject[])[_fingerImage.Object, _powerImage.Object, _timerImage.Object, _fingerLightGo,
+            _clickGo])
         {
             Tween.Cancel(part);
             part.ActiveSelf = false;

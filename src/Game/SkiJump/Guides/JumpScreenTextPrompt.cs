@@ -4,7 +4,10 @@ using SnowTown.Look;
 
 namespace SnowTown.SkiJump.Guides;
 
-/// <summary>A line that tells what to do, beside the hand that shows it. It unfolds in game time, so it stays shut while the game stands still.</summary>
+/// <summary>
+/// A line that tells what to do, beside the hand that shows it. It unfolds in game time, so it stays shut while the game stands
+/// still.
+/// </summary>
 public sealed class JumpScreenTextPrompt : JumpPromptBase<ScreenTextPromptId>
 {
     const float FoldSeconds = 0.3f;
@@ -21,7 +24,8 @@ public sealed class JumpScreenTextPrompt : JumpPromptBase<ScreenTextPromptId>
         var width = MathF.Min(Wide, Screen.Width - Left - WindGauge);
         root.Sized(width, 88).At(Corner.BottomLeft, Left + width / 2, 84);
         Ui.Card(root).TakesTouches = false;
-        root.Add<JumpScreenTextPrompt>(prompt => prompt._screenText = Ui.Text(root, "Text", "", Ui.Heading with { Size = 34 }).Filling(112, 6, 22, 8));
+        root.Add<JumpScreenTextPrompt>(prompt =>
+            prompt._screenText = Ui.Text(root, "Text", "", Ui.Heading with { Size = 34 }).Filling(112, 6, 22, 8));
     }
 
     public override void Show()

@@ -2,7 +2,9 @@ using SnowTown.Look.Hills;
 
 namespace SnowTown.SkiJump.Hills;
 
-/// <summary>Lays out what counts on a hill, unseen below the snow that the place shows: surfaces, the start, the end of the table.</summary>
+/// <summary>
+/// Lays out what counts on a hill, unseen below the snow that the place shows: surfaces, the start, the end of the table.
+/// </summary>
 public static class HillBuilder
 {
     const float HalfWidth = 12;          // of the surfaces
@@ -32,7 +34,8 @@ public static class HillBuilder
         var start = root.Child("Start").Transform;
         start.LocalPosition = new(0, shape.HeightAt(shape.StartZ), shape.StartZ);
         return root.Add<JumpHill>(hill =>
-            (hill._hillType, hill._startPoint, hill._parts, hill._areas) = (type, start, parts, [TakingOffArea(root, shape.TableEndZ)]));
+            (hill._hillType, hill._startPoint, hill._parts, hill._areas) =
+                (type, start, parts, [TakingOffArea(root, shape.TableEndZ)]));
     }
 
     static JumpHillPart Part(SceneObject hill, HillPartType type, Vector2[] line)
@@ -57,7 +60,8 @@ public static class HillBuilder
         var mesh = new Mesh
         {
             Still = [.. corners.Select(place => new StillVertex { Place = place })],
-            Indices = [.. Enumerable.Range(0, line.Length - 1).SelectMany(i => (uint[])[0, 2, 1, 1, 2, 3], (i, corner) => corner + (uint)i * 2)],
+            Indices = [.. Enumerable.Range(0, line.Length - 1)
+            .SelectMany(i => (uint[])[0, 2, 1, 1, 2, 3], (i, corner) => corner + (uint)i * 2)],
         };
         return mesh;
     }

@@ -12,7 +12,8 @@ static class WindMeterLook
 
     /// <summary>Degrees clockwise from the right.</summary>
     static readonly (float From, float To, SKColor Color)[] Zones =
-        [(182, 206, Palette.Rose), (210, 236, Palette.Yellow), (240, 300, Palette.Leaf), (304, 330, Palette.Yellow), (334, 358, Palette.Rose)];
+        [(182, 206, Palette.Rose), (210, 236, Palette.Yellow), (240, 300, Palette.Leaf), (304, 330, Palette.Yellow),
+            (334, 358, Palette.Rose)];
 
     public static void Add(SceneObject sheet)
     {
@@ -20,7 +21,8 @@ static class WindMeterLook
         meter.Add<Picture>(dial => (dial.Sprite, dial.TakesTouches) = (Resources.Get<Sprite>("jump/wind_dial"), false));
         var needle = Ui.Picture(meter, "Needle", Resources.Get<Sprite>("jump/wind_needle"), Side, Side);
         var power = Ui.Text(meter, "Power", "", Ui.OnColor(Palette.Violet, 30)).Sized(100, 40).At(0, -38);
-        meter.Add<JumpWindMeter>(m => (m._powerText, m._pointerTrans, m._pointerOffsetRange) = (power, needle.Transform, new(0, -90)));
+        meter.Add<JumpWindMeter>(m =>
+            (m._powerText, m._pointerTrans, m._pointerOffsetRange) = (power, needle.Transform, new(0, -90)));
     }
 
     [Sprite("jump/wind_dial", Side, Side)]

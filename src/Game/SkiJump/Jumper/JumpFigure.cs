@@ -39,14 +39,18 @@ sealed class JumpFigure(JumpRoleBase role)
 
     bool IsInTheAir => role.RoleStatus is RoleStatus.Flying or RoleStatus.Falling;
 
-    /// <summary>Degrees, and metres above her feet: where the snow bends upwards her skis lie across the bend, or their tips would pierce it.</summary>
+    /// <summary>
+    /// Degrees, and metres above her feet: where the snow bends upwards her skis lie across the bend, or their tips would pierce
+    /// it.
+    /// </summary>
     (float Slope, float Lift) UnderSkis(HillPoint feet, float height)
     {
         if (At(Tips) is not { } ahead || At(-Tails) is not { } behind)
             return (Pitch(feet.Normal), 0);
         var way = ahead - behind;
         var lift = Math.Max(0, behind.Y + way.Y * Tails / (Tips + Tails) - height);
-        return (float.RadiansToDegrees(MathF.Atan2(-way.Y, way.Z)), feet.Part is { ShouldCloseSurface: false } ? lift + Lines : lift);
+        return (float.RadiansToDegrees(MathF.Atan2(-way.Y, way.Z)),
+            feet.Part is { ShouldCloseSurface: false } ? lift + Lines : lift);
 
         Vector3? At(float z) => role.CurrHill!.Below(feet.Position + new Vector3(0, 0, z)) is { } point
             && point.Part?.ShouldCloseSurface == feet.Part?.ShouldCloseSurface ? point.Position : null;

@@ -1,6 +1,8 @@
 namespace SnowTown.SkiJump.Jumper;
 
-/// <summary>Until her first good jump she learns: the three lessons come when she needs them, and the wind waits for her.</summary>
+/// <summary>
+/// Until her first good jump she learns: the three lessons come when she needs them, and the wind waits for her.
+/// </summary>
 public sealed class JumpLesson
 {
     const int TakeOffShowFactor = -70;

@@ -64,7 +64,9 @@ public sealed partial class JumpRole : JumpRoleBase
         _course.WindPower = _lesson.IsActive ? _lesson.WindPower : Control.Wind.Power;
         var next = _course.Step(RoleStatus, Clock.Delta);
         Place();
-        RoleAnimator.Speed = RoleStatus is RoleStatus.PreparingTakingOff or RoleStatus.TakingOff ? Math.Max(_course.TimeScale, SlowestMove) : 1;
+        RoleAnimator.Speed = RoleStatus is RoleStatus.PreparingTakingOff or RoleStatus.TakingOff
+            ? Math.Max(_course.TimeScale, SlowestMove)
+            : 1;
         if (next != RoleStatus)
             Enter(next);
     }
@@ -123,7 +125,9 @@ public sealed partial class JumpRole : JumpRoleBase
         var next = _course.TakeOff();
         NoteTakeOff();
         LumoAudio.StopSound(JumpConfigData.SFX_SLED_RUNNING);
-        LumoAudio.PlaySound(next == RoleStatus.TakingOff ? JumpConfigData.SFX_TAKE_OFF_BLING : JumpConfigData.SFX_SLED_MISS_TAKEOFF);
+        LumoAudio.PlaySound(next == RoleStatus.TakingOff
+            ? JumpConfigData.SFX_TAKE_OFF_BLING
+            : JumpConfigData.SFX_SLED_MISS_TAKEOFF);
         SwitchStatus(next);
     }
 

@@ -60,7 +60,8 @@ public sealed class JumpRoleSled : GameView
         if (skis == null)
             return;
         foreach (var part in ConfigBaseData.SledData.PartDatas)
-            if (skis.Transform.Find(part.PartBoneName)?.Object is { } board && RoleEntity.Body.GetBone(part.BindRoleBoneId) is { } foot)
+            if (skis.Transform.Find(part.PartBoneName)?.Object is { } board
+                && RoleEntity.Body.GetBone(part.BindRoleBoneId) is { } foot)
             {
                 LumoLoad.SetParent(board, foot);
                 part.TransInfo.ApplyToTransform(board.Transform);
@@ -81,7 +82,8 @@ public sealed class JumpRoleSled : GameView
 
     public void ShowRunningEffect()
     {
-        _runningEffects ??= [.. AddToBoards(ConfigBaseData.SledData.RunningEffectInfo).Select(effect => effect.Get<Particles>()!)];
+        _runningEffects ??= [.. AddToBoards(ConfigBaseData.SledData.RunningEffectInfo)
+            .Select(effect => effect.Get<Particles>()!)];
         _runningEffects.ForEach(snow => snow.Play());
     }
 
@@ -124,7 +126,8 @@ public sealed class JumpRoleSled : GameView
     {
         List<SceneObject> effects = [];
         foreach (var board in _partBones)
-            if ((only == null || board.Name == only) && LumoLoad.Instantiate(info.AssetPath, board.Transform, LumoLoad.TransStayOption.Local) is { } effect)
+            if ((only == null || board.Name == only)
+                && LumoLoad.Instantiate(info.AssetPath, board.Transform, LumoLoad.TransStayOption.Local) is { } effect)
             {
                 info.TransformInfo.ApplyToTransform(effect.Transform);
                 effects.Add(effect);

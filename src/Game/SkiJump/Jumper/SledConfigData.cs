@@ -16,9 +16,11 @@ public sealed class SledPartConfigData
 /// <summary>Both skis and the snow that they throw up.</summary>
 public sealed class SledConfigData
 {
-    public List<SledPartConfigData> PartDatas { get; } = [Ski("bone_l_board", LumoRoleBoneID.FootLeft), Ski("bone_r_board", LumoRoleBoneID.FootRight)];
+    public List<SledPartConfigData> PartDatas { get; } =
+        [Ski("bone_l_board", LumoRoleBoneID.FootLeft), Ski("bone_r_board", LumoRoleBoneID.FootRight)];
     // On a ski, which points along z.
-    public EffectInfo RunningEffectInfo { get; set; } = new("particle/Particle_trailing", new(0, -0.05f, -0.45f), new(-14, 180, 0));
+    public EffectInfo RunningEffectInfo { get; set; } = new("particle/Particle_trailing", new(0, -0.05f, -0.45f),
+        new(-14, 180, 0));
     public EffectInfo LandingEffectInfo { get; set; } = new("jump/particle_landing_fail");
     public EffectInfo StopEffectInfo { get; set; } = new("jump/particle_stop", new(0, -0.05f, 0.1f), new(-18, 75, 0));
 

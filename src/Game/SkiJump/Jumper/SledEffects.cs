@@ -11,7 +11,8 @@ static class SledEffects
         snow.Loop = true;
         snow.Settings = new()
         {
-            Rate = 90, Life = new(0.08f, 0.15f), Speed = new(0.5f, 2), Size = new(0.04f, 0.10f), Growth = 2.4f, Gravity = new(0, 2, 0),
+            Rate = 90, Life = new(0.08f, 0.15f), Speed = new(0.5f, 2), Size = new(0.04f, 0.10f), Growth = 2.4f,
+            Gravity = new(0, 2, 0),
             Shape = Emitter.Cone, Angle = 30, World = true, From = Snow, To = Color.Clear, Most = 40,
         };
     });
@@ -22,7 +23,8 @@ static class SledEffects
         (snow.Loop, snow.PlayOnStart) = (true, true);
         snow.Settings = new()
         {
-            Rate = 70, Burst = 12, Life = new(0.3f, 0.7f), Speed = new(1, 3.5f), Size = new(0.05f, 0.16f), Growth = 2.2f, Drag = 1,
+            Rate = 70, Burst = 12, Life = new(0.3f, 0.7f), Speed = new(1, 3.5f), Size = new(0.05f, 0.16f), Growth = 2.2f,
+            Drag = 1,
             Gravity = new(0, -6, 0), Shape = Emitter.Ring, Extent = new(0.2f), From = Snow, To = Color.Clear, Most = 90,
         };
     });
@@ -30,7 +32,9 @@ static class SledEffects
     [Template("jump/particle_stop")]
     static void Stop(SceneObject root) => root.Add<Particles>(snow => snow.Settings = new()
     {
-        Rate = 260, Burst = 40, Seconds = 0.75f, Life = new(0.25f, 0.6f), Speed = new(2, 6.5f), Size = new(0.02f, 0.07f), Growth = 1.5f,
-        Drag = 1.2f, Gravity = new(0, -9, 0), Shape = Emitter.Cone, Angle = 34, Extent = new(0.12f), From = Color.White, To = Color.Clear, Most = 220,
+        Rate = 260, Burst = 40, Seconds = 0.75f, Life = new(0.25f, 0.6f), Speed = new(2, 6.5f), Size = new(0.02f, 0.07f),
+        Growth = 1.5f,
+        Drag = 1.2f, Gravity = new(0, -9, 0), Shape = Emitter.Cone, Angle = 34, Extent = new(0.12f), From = Color.White,
+        To = Color.Clear, Most = 220,
     });
 }

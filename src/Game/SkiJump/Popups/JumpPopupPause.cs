@@ -21,9 +21,11 @@ public sealed class JumpPopupPause : JumpPopup
         var panel = root.Fitting(580).Child("Panel").Sized(520, 330);
         Ui.Panel(panel, Palette.Sky);
         Ui.Ribbon(panel, "Title", "Pause", Palette.Sky);
-        Ui.RoundButton<JumpHomeButton>(panel, "Home", "home", Palette.Amber, 62, home => home.ButtonID = LumoUIButtonID.Jump_Pause_Home)
+        Ui.RoundButton<JumpHomeButton>(panel, "Home", "home", Palette.Amber, 62, home =>
+            home.ButtonID = LumoUIButtonID.Jump_Pause_Home)
             .At(-105, -14);
-        var resume = Ui.RoundButton<LumoUINormalButton>(panel, "Resume", "play", Palette.Leaf, 62, on => on.ButtonID = LumoUIButtonID.Jump_Pause_Resume)
+        var resume = Ui.RoundButton<LumoUINormalButton>(panel, "Resume", "play", Palette.Leaf, 62, on =>
+            on.ButtonID = LumoUIButtonID.Jump_Pause_Resume)
             .At(105, -14);
         root.Localized();
         root.Add<JumpPopupPause>(popup => (popup._body, popup._closeButton) = (panel.Growing(), resume));

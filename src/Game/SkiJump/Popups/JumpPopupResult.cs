@@ -52,13 +52,15 @@ public sealed class JumpPopupResult : JumpPopup
     static void Look(SceneObject root)
     {
         root.Filling();
-        var panel = root.Fitting(940).Child("Panel").Sized(520, 440).At(Corner.Right, 330, 22);   // between the pause button and the wind
+        // between the pause button and the wind
+        var panel = root.Fitting(940).Child("Panel").Sized(520, 440).At(Corner.Right, 330, 22);
         Ui.Panel(panel, Palette.Pink);
         root.Add<JumpPopupResult>(popup =>
         {
             popup._useMask = false;   // she is seen beside it
             popup._titleText = Ui.Ribbon(panel, "Title", "", Palette.Pink, 84);
-            popup._titleText.Object.Get<WideAsText>(Search.Above)!.Most = 430;   // longer names shrink, or the icon would cover their beginning
+            // longer names shrink, or the icon would cover their beginning
+            popup._titleText.Object.Get<WideAsText>(Search.Above)!.Most = 430;
             popup._titleImage = Ui.Picture(panel, "Icon", null, 130, 130).At(Corner.TopLeft, 10, 6);
             popup._distanceText = Ui.Text(panel, "Distance", "", Metres).Sized(460, 140);
             popup._resultText = Ui.Text(panel, "Result", "", Ui.Heading with { Size = 42 }).Sized(450, 110);

@@ -56,10 +56,12 @@ public sealed partial class JumpPopupTotalScore
         root.Localized();
         root.Add<JumpPopupTotalScore>(popup =>
         {
-            (popup._resultInfos, popup._finalScoreText, popup._bestScoreText, popup._newRecordTrans) = (hills, total, best, record);
+            (popup._resultInfos, popup._finalScoreText, popup._bestScoreText, popup._newRecordTrans) =
+                (hills, total, best, record);
             (popup._validSprite, popup._invalidSprite) = (Sprites.Tick, Sprites.Ghost("star"));
             (popup._body, popup._closeButton, popup._her, popup._title) = (panel.Growing(), next, her, title);
-            (popup._light, popup._confetti, popup._panel, popup._heart, popup._ways) = (light, confetti.Object, panel, heart.Object, ways);
+            (popup._light, popup._confetti, popup._panel, popup._heart, popup._ways) =
+                (light, confetti.Object, panel, heart.Object, ways);
         });
     }
 
@@ -67,7 +69,8 @@ public sealed partial class JumpPopupTotalScore
     {
         var card = panel.Child($"{hill}");
         Ui.Card(card);
-        Ui.Picture(card, "Icon", Resources.Get<Sprite>($"jump/ramp_ico_{hill}".ToLowerInvariant()), 98, 98).At(Corner.Left, 58, 0);
+        Ui.Picture(card, "Icon", Resources.Get<Sprite>($"jump/ramp_ico_{hill}".ToLowerInvariant()), 98, 98)
+            .At(Corner.Left, 58, 0);
         var score = Ui.Text(card, "Score", "", HillScore).Filling(104, 4, 8, 4);
         return new(hill, score, Ui.Picture(card, "Status", null, 46, 46).At(Corner.TopRight, 12, 14));
     }
@@ -88,7 +91,8 @@ public sealed partial class JumpPopupTotalScore
     {
         if (IsLow)
         {
-            var below = Screen.Height / 2 * (1 / LowScale - 1);   // the window's lower edge, on a layer that shrinks to its middle
+            // the window's lower edge, on a layer that shrinks to its middle
+            var below = Screen.Height / 2 * (1 / LowScale - 1);
             _panel.Sized(LowWidth, LowHeight).At(Corner.Bottom, 0, LowHeight / 2 - BelowWindow - below);
             _light.At(Corner.Bottom, 0, RoomForHer().Bottom + 300 * LowScale);   // behind her head
         }

@@ -7,7 +7,8 @@ static class PopupMotions
     /// <summary>Grows out of nothing when it is shown, and shrinks back into it. Also while the game stands still.</summary>
     public static LumoTweenShowOrHide Growing(this SceneObject thing)
     {
-        thing.Add<LumoTweenScale>(tween => (tween.scaleRange, tween.tweenEaseType) = (new(Vector3.Zero, Vector3.One), Ease.OutBack));
+        thing.Add<LumoTweenScale>(tween =>
+            (tween.scaleRange, tween.tweenEaseType) = (new(Vector3.Zero, Vector3.One), Ease.OutBack));
         return thing.Add<LumoTweenShowOrHide>();
     }
 

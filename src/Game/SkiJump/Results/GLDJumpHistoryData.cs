@@ -7,8 +7,8 @@ namespace SnowTown.SkiJump.Results;
 public sealed class GLDJumpRecordData
 {
     /// <summary>
-    /// Names its files, see <see cref="JumpRecordFiles"/>. The saved paths are only told, never followed, and of each the last part
-    /// alone: the folders before it often hold a family's name, and a server gets them.
+    /// Names its files, see <see cref="JumpRecordFiles"/>. The saved paths are only told, never followed, and of each the last
+    /// part alone: the folders before it often hold a family's name, and a server gets them.
     /// </summary>
     public int Id { get; set; }
     public float Score { get; set; }

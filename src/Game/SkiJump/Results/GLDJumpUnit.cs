@@ -85,7 +85,8 @@ public sealed class GLDJumpUnit(GLDControl owner) : GLDControlUnitBase(owner)
     GLDJumpFinalResultData Sum()
     {
         var valid = _results.FindAll(result => result.IsValid);
-        var best = valid.Count == 0 ? HillType.None : valid.FindLast(result => result.TotalDistance == valid.Max(other => other.TotalDistance))!.HillType;
+        var best = valid.Count == 0 ? HillType.None
+            : valid.FindLast(result => result.TotalDistance == valid.Max(other => other.TotalDistance))!.HillType;
         return new(_results.Count, valid.Sum(result => result.TotalDistance), best);
     }
 

@@ -18,10 +18,12 @@ public sealed class GLDRankUnit(GLDControl owner) : GLDControlUnitBase(owner)
 
     public override void InitConfig()
     {
-        _roles = LumoData.CreateDictionary(LoadData<GLDRankRoleConfigData[]>("gld/gld_rank_role_config"), role => role.RoleID) ?? [];
+        _roles = LumoData.CreateDictionary(LoadData<GLDRankRoleConfigData[]>("gld/gld_rank_role_config"), role =>
+            role.RoleID) ?? [];
         _roles.TryAdd(MainRoleId, new() { RoleID = MainRoleId, NickName = MainRoleId, CountryIndex = MainRoleCountry });
         _behavior = LoadData<GLDRankAIConfigData>("gld/gld_rank_ai_config") ?? new();
-        _videos = LumoData.CreateDictionary(LoadData<GLDRankAIVideoInfo[]>("gld/gld_rank_video_config"), video => video.RoleID) ?? [];
+        _videos = LumoData.CreateDictionary(LoadData<GLDRankAIVideoInfo[]>("gld/gld_rank_video_config"), video =>
+            video.RoleID) ?? [];
         foreach (var video in _videos.Values.Where(video => !video.IsPossible).ToArray())
         {
             Log.Error($"This jump can't be jumped: {video}");
@@ -99,7 +101,8 @@ public sealed class GLDRankUnit(GLDControl owner) : GLDControlUnitBase(owner)
     {
         var player = PlayerIn(ranks);
         RankOrder.Place(ranks, player);
-        var band = Array.Find(_behavior.BehaviorDatas, band => band.PlayerMinRank <= player.Ranking && player.Ranking <= band.PlayerMaxRank);
+        var band = Array.Find(_behavior.BehaviorDatas, band =>
+            band.PlayerMinRank <= player.Ranking && player.Ranking <= band.PlayerMaxRank);
         if (band != null)
             RankGains.Apply(ranks, player, _behavior.NeighborCount, group(band));
     }

@@ -2,7 +2,9 @@ using SnowTown.SkiJump.Data;
 
 namespace SnowTown.SkiJump.Results;
 
-/// <summary>How far a jump counts: the hill and the take-off give the metres, balance decides how many of them she gets.</summary>
+/// <summary>
+/// How far a jump counts: the hill and the take-off give the metres, balance decides how many of them she gets.
+/// </summary>
 public static class JumpDistance
 {
     const int BalanceBonus = 10;

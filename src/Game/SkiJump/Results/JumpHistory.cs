@@ -5,8 +5,8 @@ using SnowTown.SkiJump.Videos;
 namespace SnowTown.SkiJump.Results;
 
 /// <summary>
-/// The jumps that are kept as videos: a list in the saved state, and their files. A jump whose file is missing isn't shown, but it
-/// stays on the saved list: the file may be back the next time.
+/// The jumps that are kept as videos: a list in the saved state, and their files. A jump whose file is missing isn't shown, but
+/// it stays on the saved list: the file may be back the next time.
 /// </summary>
 sealed class JumpHistory(GLDStateModel state)
 {
@@ -15,7 +15,9 @@ sealed class JumpHistory(GLDStateModel state)
     public IReadOnlyList<GLDJumpRecordData> Records => Data.RecordDatas.FindAll(record => JumpRecordFiles.HasRun(record.Id));
     public GLDJumpRecordData? Best => Records.ElementAtOrDefault(FindBest(Records));
 
-    /// <summary>Saved at once. Of more than <paramref name="most"/> the oldest one goes that isn't the best. False when the disk refuses.</summary>
+    /// <summary>
+    /// Saved at once. Of more than <paramref name="most"/> the oldest one goes that isn't the best. False when the disk refuses.
+    /// </summary>
     public bool Store(float score, RoleRunRecordInfo run, Texture? cover, int most)
     {
         // A state from elsewhere may count from lower numbers than its jumps have.

@@ -5,7 +5,9 @@ namespace SnowTown.SkiJump.Results;
 /// <summary>Keeps a leaderboard in order: whoever stands at index i has place i + 1.</summary>
 static class RankOrder
 {
-    /// <summary>The player goes where her score belongs, ahead of equals. She and those whom she moves remember how they stood before.</summary>
+    /// <summary>
+    /// The player goes where her score belongs, ahead of equals. She and those whom she moves remember how they stood before.
+    /// </summary>
     public static void Place(List<GLDRankScoreData> ranks, GLDRankScoreData player)
     {
         var from = ranks.IndexOf(player);

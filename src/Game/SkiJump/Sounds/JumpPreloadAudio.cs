@@ -13,7 +13,8 @@ public sealed class JumpPreloadAudio : SceneComponent
         (JumpConfigData.SFX_SLED_LAND_SUCCESS03, JumpConfigData.SFX_SLED_LAND_FAIL03),
     ];
 
-    AudioSource _landSuccessRoleAudio = null!, _landFailRoleAudio = null!, _landSuccessSledAudio = null!, _landFailSledAudio = null!;
+    AudioSource _landSuccessRoleAudio = null!, _landFailRoleAudio = null!, _landSuccessSledAudio = null!,
+        _landFailSledAudio = null!;
 
     protected override void OnWake()
     {

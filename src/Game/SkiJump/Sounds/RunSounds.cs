@@ -6,8 +6,8 @@ using SnowTown.SkiJump.Jumper;
 namespace SnowTown.SkiJump.Sounds;
 
 /// <summary>
-/// Speed that one hears: wind and rails grow with it, stop while she holds her breath on the table, and the wind comes back in the
-/// air. The landing cuts it off, and the music returns.
+/// Speed that one hears: wind and rails grow with it, stop while she holds her breath on the table, and the wind comes back in
+/// the air. The landing cuts it off, and the music returns.
 /// </summary>
 public sealed class RunSounds : GameView
 {
@@ -50,7 +50,12 @@ public sealed class RunSounds : GameView
             RoleStatus.Flying or RoleStatus.Falling => MathF.Min(0.2f + 0.3f * _statusTime, 0.75f),
             _ => 0,
         });
-        Glide(ref _rails, _status switch { RoleStatus.Running => MathF.Min(1, 0.9f * rush), RoleStatus.PreparingTakingOff => 0.08f, _ => 0 });
+        Glide(ref _rails, _status switch
+        {
+            RoleStatus.Running => MathF.Min(1, 0.9f * rush),
+            RoleStatus.PreparingTakingOff => 0.08f,
+            _ => 0
+        });
         LumoAudio.SetVolume(JumpConfigData.BGMUSIC_RUNNING, _wind);
         LumoAudio.SetVolume(JumpConfigData.SFX_SLED_RUNNING, _rails);
     }
@@ -59,7 +64,8 @@ public sealed class RunSounds : GameView
     {
         _wind = _rails = 0;
         if (_status == RoleStatus.Landing)
-            LumoAudio.SetVolume(LumoAudio.GetAudioName(LumoAudioID.bgm_skiJump), Math.Clamp(_statusTime / MusicComesIn, MusicFrom, 1));
+            LumoAudio.SetVolume(LumoAudio.GetAudioName(LumoAudioID.bgm_skiJump),
+                Math.Clamp(_statusTime / MusicComesIn, MusicFrom, 1));
     }
 
     float Speed()
@@ -70,5 +76,6 @@ public sealed class RunSounds : GameView
         return MathF.Max(0, speed);
     }
 
-    static void Glide(ref float volume, float to) => volume += (to - volume) * MathF.Min(1, (to < volume ? Falls : Swells) * Clock.RealDelta);
+    static void Glide(ref float volume, float to) =>
+        volume += (to - volume) * MathF.Min(1, (to < volume ? Falls : Swells) * Clock.RealDelta);
 }

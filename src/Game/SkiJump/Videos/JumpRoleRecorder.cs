@@ -3,7 +3,9 @@ using SnowTown.SkiJump.Jumper;
 
 namespace SnowTown.SkiJump.Videos;
 
-/// <summary>Keeps what the player's girl does, so that it can be seen again. Times count like the game's: a pause leaves no gap.</summary>
+/// <summary>
+/// Keeps what the player's girl does, so that it can be seen again. Times count like the game's: a pause leaves no gap.
+/// </summary>
 public sealed class JumpRoleRecorder : SceneComponent
 {
     readonly JumpCover _cover = new();

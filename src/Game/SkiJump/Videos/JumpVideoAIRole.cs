@@ -105,7 +105,8 @@ public sealed class JumpVideoAIRole : JumpRoleBase
         _speed.Y += _flightAcceleration * Clock.Delta;
         Transform.Position += _speed * Clock.Delta;
         _target = Quaternion.Lerp(_flightStart, TurnOn(_land), Math.Min(1, _flightTime / _flightTotalTime));
-        if (CurrHill!.Below(Transform.Position) is { Part.ShouldCloseSurface: false } below && Transform.Position.Y <= below.Position.Y)
+        if (CurrHill!.Below(Transform.Position) is { Part.ShouldCloseSurface: false } below
+            && Transform.Position.Y <= below.Position.Y)
             Touch(below);
     }
 

@@ -94,7 +94,8 @@ public sealed class JumpVideoControl : JumpControlBase
 
     void InitPlayer(RoleRunRecordInfo run)
     {
-        var role = _roleObject.Add<JumpReplayRole>(replay => (replay.RecordInfo, replay.RoleEntity) = (run, RoleControl.CurRole!));
+        var role = _roleObject.Add<JumpReplayRole>(replay =>
+            (replay.RecordInfo, replay.RoleEntity) = (run, RoleControl.CurRole!));
         (_currRole, _hillType) = (role, run.HillType);
         InitRoleEquipments(role, RecordStateModel.SkiDressIndex);
     }
@@ -107,6 +108,7 @@ public sealed class JumpVideoControl : JumpControlBase
         (_currRole, _hillType) = (role, jump.HillType);
         _nameText.Text = jump.RoleID;
         _nameText.Object.ActiveSelf = true;
-        InitRoleEquipments(role, GameSkisAndPolesNewControl.IndexOf(Kit.Values.LumoData.GetRandomItem(OpponentOutfit.Skis(girl))!.id));
+        InitRoleEquipments(role, GameSkisAndPolesNewControl.IndexOf(
+            Kit.Values.LumoData.GetRandomItem(OpponentOutfit.Skis(girl))!.id));
     }
 }

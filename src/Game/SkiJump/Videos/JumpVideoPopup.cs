@@ -8,7 +8,9 @@ using SnowTown.SkiJump.Results;
 
 namespace SnowTown.SkiJump.Videos;
 
-/// <summary>Her kept jumps, the newest first. It flies out of the map's button, and is there again when she has watched one.</summary>
+/// <summary>
+/// Her kept jumps, the newest first. It flies out of the map's button, and is there again when she has watched one.
+/// </summary>
 public sealed class JumpVideoPopup : LumoGenericPopupBase
 {
     /// <summary>In <see cref="GameGlobalData.CurRankType"/>: she left this list to watch a jump.</summary>
@@ -38,7 +40,8 @@ public sealed class JumpVideoPopup : LumoGenericPopupBase
         row.Area.Place(new(0, 0.5f), default, new(RoomWidth, 390));
         var line = row.Add<LineLayout>(line => (line.Spacing, line.Align) = (Spacing, new(0, 0.5f)));
         row.Add<FitContent>(fit => fit.Vertical = false);
-        var list = view.Add<ScrollView>(scroll => (scroll.Content, scroll.Horizontal, scroll.Vertical, scroll.SoftEdge) = (row.Area, true, false, 30));
+        var list = view.Add<ScrollView>(scroll =>
+            (scroll.Content, scroll.Horizontal, scroll.Vertical, scroll.SoftEdge) = (row.Area, true, false, 30));
         panel.PopupCloseButton();
         root.AddPopup<JumpVideoPopup>(panel, "jump_video_popup", popup => (popup._list, popup._line) = (list, line));
     }
@@ -115,7 +118,8 @@ public sealed class JumpVideoPopup : LumoGenericPopupBase
         item.RecordData = null;
         var room = item.Object.Get<LayoutItem>()!;
         Tween.Scale(item.Object, Vector3.Zero, ShrinkSeconds).Unscaled();
-        Tween.Value(item.Object, JumpVideoPopupItem.Width, -Spacing, ShrinkSeconds, Shrink).After(ShrinkSeconds).Unscaled().Then(item.Object.Destroy);
+        Tween.Value(item.Object, JumpVideoPopupItem.Width, -Spacing, ShrinkSeconds, Shrink).After(ShrinkSeconds).Unscaled()
+            .Then(item.Object.Destroy);
 
         void Shrink(float width)
         {

@@ -42,7 +42,8 @@ public sealed class JumpVideoPopupItem : GameView
         ShowCover(run.Id);
         _content = Ui.Layer(Object, "Content");
         AddTitle(_content, GameLocalization.Format("Video NO.{0}", run.Id + 1));
-        AddButton(_content, "PlayButton", "play", Palette.Leaf, 44, () => OnItemPlay?.Invoke(this), LumoUIButtonID.Video_Play).At(0, -116);
+        AddButton(_content, "PlayButton", "play", Palette.Leaf, 44, () => OnItemPlay?.Invoke(this), LumoUIButtonID.Video_Play)
+            .At(0, -116);
         AddButton(_content, "BinButton", "bin", Palette.Lilac, 26, () => Ask(true)).At(Corner.BottomRight, 38, 40);
         if (run.IsNew)
             Ui.Ribbon(_content, "New", "New!", Palette.Pink, 42).At(-78, 163).Object.Transform.LocalAngles = new(0, 0, 8);
@@ -54,7 +55,8 @@ public sealed class JumpVideoPopupItem : GameView
     {
         _question = Ui.Layer(Object, "Question");
         AddTitle(_question, "Throw it away?");
-        AddButton(_question, "DeleteButton", "bin", Palette.Rose, 42, () => OnItemDelete?.Invoke(this), LumoUIButtonID.Video_Delete).At(-64, -116);
+        AddButton(_question, "DeleteButton", "bin", Palette.Rose, 42, () =>
+            OnItemDelete?.Invoke(this), LumoUIButtonID.Video_Delete).At(-64, -116);
         AddButton(_question, "KeepButton", "heart", Palette.Leaf, 48, () => Ask(false)).At(68, -118);
         _question.ActiveSelf = false;
     }
@@ -69,7 +71,8 @@ public sealed class JumpVideoPopupItem : GameView
         Ui.Text(parent, "Title", text, Ui.Heading with { Size = 30 }).Sized(Width - 24, 42).At(0, -47);
 
     static LumoUINormalButton AddButton(
-        SceneObject parent, string name, string icon, SKColor color, float radius, Action act, LumoUIButtonID id = LumoUIButtonID.None)
+        SceneObject parent, string name, string icon, SKColor color, float radius, Action act,
+            LumoUIButtonID id = LumoUIButtonID.None)
     {
         var button = Ui.RoundButton<LumoUINormalButton>(parent, name, icon, color, radius, b => b.ButtonID = id);
         button.OnClickEvent += _ => act();

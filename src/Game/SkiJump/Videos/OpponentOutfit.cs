@@ -12,7 +12,8 @@ static class OpponentOutfit
     static readonly string[] Categories =
         ["hair", "accessories", "top", "bottom", "shoes", "gloves", "goggles", HairUnderHat, "hat", "helmet"];
 
-    public static List<LumoRoleDressItemHolder> Skis(LumoRoleEntity girl) => girl.Dress.GetDressSceneHolder(Shop)!.GetItemHolders("skis") ?? [];
+    public static List<LumoRoleDressItemHolder> Skis(LumoRoleEntity girl) =>
+        girl.Dress.GetDressSceneHolder(Shop)!.GetItemHolders("skis") ?? [];
 
     public static void PutOn(LumoRoleEntity girl)
     {

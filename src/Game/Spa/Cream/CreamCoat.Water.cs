@@ -22,7 +22,8 @@ public sealed partial class CreamCoat
 
     public float WetAt(Vector2 uv) => _wet[Index(uv, WetSize)];
 
-    public void Rinse(Vector2 at, float seconds) => Each(_wet, WetSize, at, Water * _map.Scale(at), (ref float wet, int _, Vector2 off) =>
+    public void Rinse(Vector2 at, float seconds) =>
+        Each(_wet, WetSize, at, Water * _map.Scale(at), (ref float wet, int _, Vector2 off) =>
         wet = MathF.Max(wet, MathF.Min(1, wet + Ramp(1, 0.3f, off.Length()) * seconds * 9)));
 
     /// <summary>What the water missed goes by itself.</summary>
@@ -53,7 +54,8 @@ public sealed partial class CreamCoat
                 continue;
             var from = MathF.Min(y + wet * _run[x] * way, Size - 2);
             var above = float.Lerp(_thick[(int)from * Size + x], _thick[((int)from + 1) * Size + x], from % 1);
-            _thick[y * Size + x] = MathF.Max(0, above - wet * seconds * (0.8f + 0.5f * _run[x] + 2.2f * Ramp(0.5f, 0.2f, above)));   // thin rests go fast
+            // thin rests go fast
+            _thick[y * Size + x] = MathF.Max(0, above - wet * seconds * (0.8f + 0.5f * _run[x] + 2.2f * Ramp(0.5f, 0.2f, above)));
         }
     }
 
@@ -62,7 +64,8 @@ public sealed partial class CreamCoat
         for (var i = 0; i < _wet.Length; i++)
         {
             var above = i + WetSize < _wet.Length ? MathF.Min(_wet[i + WetSize], 0.9f) * (1 - 5 * seconds) : 0;
-            _wet[i] = MathF.Max(0, MathF.Max(_wet[i] - seconds / DrySeconds, above * (_run[i % WetSize * Times] > 0.7f ? 1 : 0.93f)));
+            _wet[i] = MathF.Max(0, MathF.Max(_wet[i] - seconds / DrySeconds,
+                above * (_run[i % WetSize * Times] > 0.7f ? 1 : 0.93f)));
         }
     }
 }

@@ -1,8 +1,8 @@
 namespace SnowTown.Spa.Cream;
 
 /// <summary>
-/// Foam or cream on her face: how thick it lies at each texture place. Water makes it wet, and what is wet slides down. The shader
-/// gives it body, and foam has balls besides.
+/// Foam or cream on her face: how thick it lies at each texture place. Water makes it wet, and what is wet slides down. The
+/// shader gives it body, and foam has balls besides.
 /// </summary>
 public sealed partial class CreamCoat
 {
@@ -12,7 +12,8 @@ public sealed partial class CreamCoat
 
     /// <summary>Eyes and lips stay free: their middles, and how far they reach.</summary>
     static readonly (Vector2 Middle, Vector2 Reach)[] Spared =
-        [(SpaData.RightEye, new(0.125f, 0.074f)), (SpaData.LeftEye, new(0.125f, 0.074f)), (new(0.556f, 0.250f), new(0.105f, 0.034f))];
+        [(SpaData.RightEye, new(0.125f, 0.074f)), (SpaData.LeftEye, new(0.125f, 0.074f)),
+            (new(0.556f, 0.250f), new(0.105f, 0.034f))];
 
     /// <summary>From her chin to the towel, and from one ear to the other.</summary>
     static readonly (Vector2 Middle, Vector2 Reach) Face = (new(0.556f, 0.365f), new(0.43f, 0.32f));
@@ -98,8 +99,11 @@ public sealed partial class CreamCoat
             var uv = new Vector2(i % Size, i / Size) / Size;
             var hairs = _isFoam ? 1 : 0.56f + 0.12f * MathF.Sin(uv.Y * 230 + 3 * MathF.Sin(uv.X * 11));
             var off = (uv - Face.Middle) / Face.Reach;
-            var aside = MathF.Pow(MathF.Pow(MathF.Abs(off.X), 2.5f) + MathF.Pow(MathF.Abs(off.Y), 2.5f), 0.4f)   // fuller than an egg
-                * (1 + 0.045f * MathF.Sin(MathF.Atan2(off.Y, off.X) * 11) + 0.03f * MathF.Sin(MathF.Atan2(off.Y, off.X) * 17 + 2));   // and its edge has bays
+            // fuller than an egg
+            var aside = MathF.Pow(MathF.Pow(MathF.Abs(off.X), 2.5f) + MathF.Pow(MathF.Abs(off.Y), 2.5f), 0.4f)
+                // and its edge has bays
+                * (1 + 0.045f * MathF.Sin(MathF.Atan2(off.Y, off.X) * 11) + 0.03f
+                    * MathF.Sin(MathF.Atan2(off.Y, off.X) * 17 + 2));
             var whole = hairs * _free[i] * Ramp(1, 0.8f, aside);
             if (_thick[i] < whole)
                 _thick[i] = MathF.Min(whole, _thick[i] + seconds / SpreadSeconds);
@@ -122,7 +126,8 @@ public sealed partial class CreamCoat
     }
 
     void Touch(int left, int low, int right, int high) => (_left, _right, _low, _high) =
-        (Math.Max(0, Math.Min(_left, left)), Math.Min(Size, Math.Max(_right, right)), Math.Max(0, Math.Min(_low, low)), Math.Min(Size, Math.Max(_high, high)));
+        (Math.Max(0, Math.Min(_left, left)), Math.Min(Size, Math.Max(_right, right)), Math.Max(0, Math.Min(_low, low)),
+            Math.Min(Size, Math.Max(_high, high)));
 
     /// <summary>Once a frame.</summary>
     public void Step(float seconds)

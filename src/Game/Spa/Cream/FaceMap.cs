@@ -49,7 +49,8 @@ public sealed class FaceMap
                 var (toB, toC) = ((p.X * ac.Y - p.Y * ac.X) / area, (ab.X * p.Y - ab.Y * p.X) / area);
                 if (toB < Beside || toC < Beside || toB + toC > 1 - Beside)
                     continue;
-                var normal = PackedNormal.Unpack(a.Normal) * (1 - toB - toC) + PackedNormal.Unpack(b.Normal) * toB + PackedNormal.Unpack(c.Normal) * toC;
+                var normal = PackedNormal.Unpack(a.Normal) * (1 - toB - toC) + PackedNormal.Unpack(b.Normal) * toB
+                    + PackedNormal.Unpack(c.Normal) * toC;
                 _all[y * Size + x] = (a.Place * (1 - toB - toC) + b.Place * toB + c.Place * toC, normal);
             }
     }
@@ -72,7 +73,8 @@ public sealed class FaceMap
         const float d = 0.02f;
         var (right, up) = (new Vector2(d, 0), new Vector2(0, d));
         return Has(uv - right) && Has(uv + right) && Has(uv - up) && Has(uv + up)
-            ? new(2 * d / Vector3.Distance(At(uv - right).Place, At(uv + right).Place), 2 * d / Vector3.Distance(At(uv - up).Place, At(uv + up).Place))
+            ? new(2 * d / Vector3.Distance(At(uv - right).Place, At(uv + right).Place),
+            2 * d / Vector3.Distance(At(uv - up).Place, At(uv + up).Place))
             : new(2.4f, 2);
     }
 

@@ -28,7 +28,8 @@ public sealed class FoamBalls : SceneComponent
         for (var i = 0; i < Tries && _balls.Count < Most; i++)
         {
             var uv = new Vector2(chance.Next(0.13f, 0.98f), chance.Next(0.08f, 0.66f));
-            if (_map.Has(uv) && CreamCoat.FreeAt(uv) > 0.9f && !_balls.Exists(ball => Vector3.Distance(_map[ball.Uv].Place, _map[uv].Place) < Apart))
+            if (_map.Has(uv) && CreamCoat.FreeAt(uv) > 0.9f
+                && !_balls.Exists(ball => Vector3.Distance(_map[ball.Uv].Place, _map[uv].Place) < Apart))
                 _balls.Add(new(uv, uv, 0.011f + 0.018f * MathF.Pow(chance.Next(0f, 1f), 2), 0));
         }
     }
@@ -58,6 +59,10 @@ public sealed class FoamBalls : SceneComponent
                 Grown = MathF.Max(0, ball.Grown - Clock.Delta * 1.1f),
             };
         var wanted = _cream.IsFoam ? CreamCoat.Ramp(0.45f, 0.95f, _cream.At(ball.Home)) : 0;
-        return ball with { Uv = ball.Grown <= 0 ? ball.Home : ball.Uv, Grown = ball.Grown + Math.Clamp(wanted - ball.Grown, -Clock.Delta * 4, Clock.Delta * 4) };
+        return ball with
+        {
+            Uv = ball.Grown <= 0 ? ball.Home : ball.Uv,
+            Grown = ball.Grown + Math.Clamp(wanted - ball.Grown, -Clock.Delta * 4, Clock.Delta * 4)
+        };
     }
 }

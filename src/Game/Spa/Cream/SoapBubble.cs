@@ -17,7 +17,8 @@ static class SoapBubble
         {
             var way = MathF.Max(0, time - Leaves) / (1 - Leaves);
             bubble.Transform.LocalPosition = new(lips.X + Aside * way + Sway * MathF.Sin(way * 9), lips.Y + Up * way * way, 0);
-            bubble.Transform.LocalScale = new(MathF.Sin(MathF.Min(1, time / Leaves) * MathF.PI / 2) * (1 + 0.04f * MathF.Sin(time * 40)));
+            bubble.Transform.LocalScale = new(
+                MathF.Sin(MathF.Min(1, time / Leaves) * MathF.PI / 2) * (1 + 0.04f * MathF.Sin(time * 40)));
         }).Then(() =>
         {
             LumoAudio.PlaySound("sound_effect/spa_03_acne");
@@ -31,7 +32,8 @@ static class SoapBubble
         var (middle, radius) = (size.X / 2, size.X * 0.48f);
         using var paint = new SKPaint { IsAntialias = true };
         paint.Shader = SKShader.CreateRadialGradient(new(middle, middle), radius,
-            [color.Fade(0.08f), Palette.Sky.Tint(0.6f).Fade(0.2f), Palette.Pink.Tint(0.4f).Fade(0.75f), Palette.Sky.Tint(0.5f).Fade(0.9f)], [0, 0.7f, 0.92f, 1], SKShaderTileMode.Clamp);
+            [color.Fade(0.08f), Palette.Sky.Tint(0.6f).Fade(0.2f), Palette.Pink.Tint(0.4f).Fade(0.75f),
+                Palette.Sky.Tint(0.5f).Fade(0.9f)], [0, 0.7f, 0.92f, 1], SKShaderTileMode.Clamp);
         canvas.DrawCircle(middle, middle, radius, paint);
         (paint.Shader, paint.Color) = (null, color.Fade(0.95f));
         canvas.DrawOval(middle - radius * 0.42f, middle - radius * 0.46f, radius * 0.20f, radius * 0.14f, paint);

@@ -21,8 +21,10 @@ public sealed class GameSpaNozzleItemView : SpaDragButton
         nozzle.Object.ActiveSelf = false;
         nozzle._water = new SceneObject("Water").Add<Particles>(water => (water.Loop, water.Settings) = (true, new()
         {
-            Rate = 260, Life = new(0.13f, 0.20f), Speed = new(0.9f, 1.2f), Size = new(0.005f, 0.012f), Shape = Emitter.Cone, Angle = 16, Extent = new(0.012f),
-            From = Color.Hex(0xE8FAFF).WithAlpha(0.9f), To = Color.Hex(0xBFEAFF).WithAlpha(0.3f), Gravity = new(0, -1.5f, 0), World = true, Most = 200,
+            Rate = 260, Life = new(0.13f, 0.20f), Speed = new(0.9f, 1.2f), Size = new(0.005f, 0.012f), Shape = Emitter.Cone,
+            Angle = 16, Extent = new(0.012f),
+            From = Color.Hex(0xE8FAFF).WithAlpha(0.9f), To = Color.Hex(0xBFEAFF)
+            .WithAlpha(0.3f), Gravity = new(0, -1.5f, 0), World = true, Most = 200,
         }));
         return nozzle;
     }

@@ -27,8 +27,14 @@ public sealed class SpaCloudButton : SpaDragButton
         ground.Object.ActiveSelf = false;
         _cloud = new SceneObject("Cloud", Girl.Transform).Add<Particles>(cloud => (cloud.Loop, cloud.Settings) = (true, new()
         {
-            Rate = IsSteam ? 13 : 18, Life = new(0.9f, 1.5f), Speed = new(0.05f, 0.14f), Growth = IsSteam ? 2.6f : 1.3f, Size = IsSteam ? new(0.030f, 0.062f) : new(0.014f, 0.028f),
-            Shape = Emitter.Cone, Angle = IsSteam ? 50 : 30, Extent = new(0.01f), Gravity = new(0, 0.05f, 0), World = true, Most = 90, Picture = IsSteam ? null : "icons/heart",
+            Rate = IsSteam ? 13 : 18, Life = new(0.9f, 1.5f), Speed = new(0.05f, 0.14f), Growth = IsSteam
+                ? 2.6f
+                : 1.3f, Size = IsSteam ? new(0.030f, 0.062f) : new(0.014f, 0.028f),
+            Shape = Emitter.Cone, Angle = IsSteam
+                ? 50
+                : 30, Extent = new(0.01f), Gravity = new(0, 0.05f, 0), World = true, Most = 90, Picture = IsSteam
+                ? null
+                : "icons/heart",
             From = Color.White.WithAlpha(IsSteam ? 0.24f : 1), To = Color.White.WithAlpha(0),
         }));
     }

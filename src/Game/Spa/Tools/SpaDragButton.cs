@@ -5,8 +5,8 @@ using SnowTown.Look;
 namespace SnowTown.Spa.Tools;
 
 /// <summary>
-/// A tool on the plate. While it is in the player's hand she closes her eyes; when its work is done it goes home by itself, so that
-/// nobody rubs for ever.
+/// A tool on the plate. While it is in the player's hand she closes her eyes; when its work is done it goes home by itself, so
+/// that nobody rubs for ever.
 /// </summary>
 public abstract class SpaDragButton : LumoUIDragButton
 {
@@ -42,7 +42,8 @@ public abstract class SpaDragButton : LumoUIDragButton
 
     /// <summary>Where a helping hand takes it, in the interface's world: its tip is beside the finger.</summary>
     public virtual Vector3[] Goals =>
-        [.. (Places?.Open.Take(ShownAtOnce) ?? [SpaData.Nose]).Select(place => m_PlantControl.SeenOn(Transform.Parent!, place) + Transform.Position - m_IconPos.Position)];
+        [.. (Places?.Open.Take(ShownAtOnce) ?? [SpaData.Nose])
+            .Select(place => m_PlantControl.SeenOn(Transform.Parent!, place) + Transform.Position - m_IconPos.Position)];
 
     /// <summary>How long it has to be held there.</summary>
     public virtual float WorkSeconds => 0.5f;
@@ -50,9 +51,11 @@ public abstract class SpaDragButton : LumoUIDragButton
     protected SpaCharacterControl Girl => m_PlantControl.Girl;
     protected Vector2 Tip => Interface.ToScreen(m_IconPos.Position);
 
-    public static T Add<T>(SceneObject parent, string picture, SpaCategory category, float x = 0, Vector2? tip = null) where T : SpaDragButton, new()
+    public static T Add<T>(SceneObject parent, string picture, SpaCategory category, float x = 0, Vector2? tip = null) where T
+        : SpaDragButton, new()
     {
-        var tool = Ui.Picture(parent, picture, Resources.Get<Sprite>($"spa_tool/{picture}"), Size, Size, takesTouches: true).At(x, 22).Object;
+        var tool = Ui.Picture(parent, picture, Resources.Get<Sprite>($"spa_tool/{picture}"), Size, Size, takesTouches: true)
+            .At(x, 22).Object;
         var at = tip ?? new(-TipAside, TipAside);
         var point = tool.Child("Tip").Sized(1, 1).At(at.X, at.Y).Transform;
         return tool.Add<T>(t => (t.m_category, t.m_IconPos, t.m_EnableBackAnimation) = (category, point, true));

@@ -4,7 +4,9 @@ using SnowTown.Look;
 
 namespace SnowTown.Spa.Tools;
 
-/// <summary>Sticks to her nose for a moment. It holds fast, then comes off all at once, with all the pepper on it. "Oh!"</summary>
+/// <summary>
+/// Sticks to her nose for a moment. It holds fast, then comes off all at once, with all the pepper on it. "Oh!"
+/// </summary>
 public sealed class SpaNosestripButton : SpaPasteButton
 {
     const float StaySeconds = 1.7f, RingSize = 92;
@@ -84,7 +86,8 @@ public sealed class SpaNosestripButton : SpaPasteButton
             (strip.Sprite, strip.Color) = (Resources.Get<Sprite>("spa_tool/strip_used"), Color.White);
         });
         LumoAudio.PlaySoundAt(Object, "sound_effect/crest_pop");
-        Tween.Value(Girl.Object, Girl.Life.Attention, 0, SwingsBack, share => Girl.Life.Attention = share).With(Ease.OutBack).Then(() => Girl.Life.LookAt = null);
+        Tween.Value(Girl.Object, Girl.Life.Attention, 0, SwingsBack, share => Girl.Life.Attention = share).With(Ease.OutBack)
+            .Then(() => Girl.Life.LookAt = null);
         Girl.SetEyeOpenEnable(true);
         Girl.Character.Animation.PlayList([SpaData.CA_Face_Oh, Girl.Character.Animation.Reaction(Feeling.Funny)]);
     }

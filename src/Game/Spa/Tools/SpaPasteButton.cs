@@ -4,8 +4,8 @@ using SnowTown.Look;
 namespace SnowTown.Spa.Tools;
 
 /// <summary>
-/// Something that is put on her face, stays there for a while and is taken off into a tray. Dropped anywhere it finds its place by
-/// itself, and follows her.
+/// Something that is put on her face, stays there for a while and is taken off into a tray. Dropped anywhere it finds its place
+/// by itself, and follows her.
 /// </summary>
 public abstract class SpaPasteButton : SpaDragButton
 {

@@ -7,7 +7,8 @@ public sealed class SpaRubButton : SpaDragButton
 
     protected override SpaItemData Places => m_category == SpaCategory.Pouch ? Girl.Data.m_PouchData : Girl.Data.m_ConcealerData;
 
-    protected override string Sound => m_category == SpaCategory.Pouch ? "sound_effect/spa_08_eyebags" : "sound_effect/spa_09_concealer";
+    protected override string Sound =>
+        m_category == SpaCategory.Pouch ? "sound_effect/spa_08_eyebags" : "sound_effect/spa_09_concealer";
 
     protected override void OnStart()
     {

@@ -1,6 +1,8 @@
 namespace SnowTown.Spa.Tools;
 
-/// <summary>The strip as it lies on her nose: it bends with the skin, and its loose end reaches to the finger that pulls.</summary>
+/// <summary>
+/// The strip as it lies on her nose: it bends with the skin, and its loose end reaches to the finger that pulls.
+/// </summary>
 public sealed class StripRibbon : SceneComponent
 {
     const int Along = 24, Across = 4;
@@ -9,7 +11,11 @@ public sealed class StripRibbon : SceneComponent
     const float Loose = 0.32f, SnapSeconds = 0.14f;               // it resists, then lets go all at once
     const float HandFromCamera = 1.70f;
 
-    readonly Mesh _mesh = new() { Still = new StillVertex[(Along + 1) * (Across + 1)], Indices = [.. Cells()], Bounds = new(new(-2), new(2)) };
+    readonly Mesh _mesh = new()
+    {
+        Still = new StillVertex[(Along + 1) * (Across + 1)], Indices = [.. Cells()],
+        Bounds = new(new(-2), new(2))
+    };
     SpaCharacterControl _girl = null!;
     Vector3 _hand;
     float _pull, _snap, _side = 1;
@@ -36,7 +42,8 @@ public sealed class StripRibbon : SceneComponent
         for (uint y = 0; y < Across; y++)
             for (uint x = 0; x < Along; x++)
             {
-                var (a, b, c, d) = (y * (Along + 1) + x, y * (Along + 1) + x + 1, (y + 1) * (Along + 1) + x, (y + 1) * (Along + 1) + x + 1);
+                var (a, b, c, d) = (y * (Along + 1) + x, y * (Along + 1) + x + 1, (y + 1) * (Along + 1) + x,
+                    (y + 1) * (Along + 1) + x + 1);
                 foreach (var corner in new[] { a, c, b, b, c, d, a, b, c, b, d, c })
                     yield return corner;
             }
@@ -75,7 +82,9 @@ public sealed class StripRibbon : SceneComponent
                 var grain = x % 4 == 2 && y is 1 or 3 ? 0.84f : 1;
                 _mesh.Still[y * (Along + 1) + x] = new()
                 {
-                    Place = along <= 1 - off ? OnSkin(along, up) : InTheAir((along - 1 + off) / off, OnSkin(1 - off, up), up), Normal = PackedNormal.Pack(Vector3.Normalize(new(0.1f, 0.3f, 1))),
+                    Place = along <= 1 - off ? OnSkin(along, up)
+                    : InTheAir((along - 1 + off) / off, OnSkin(1 - off, up), up),
+                    Normal = PackedNormal.Pack(Vector3.Normalize(new(0.1f, 0.3f, 1))),
                     Color = new((byte)(208 * grain), (byte)(184 * grain), 246, 255), Finish = new(60, 40, 0, 0),
                 };
             }
@@ -89,5 +98,6 @@ public sealed class StripRibbon : SceneComponent
     }
 
     Vector3 InTheAir(float share, Vector3 root, float up) =>
-        Vector3.Lerp(root, _hand + new Vector3(0, up * Width, 0), share) + new Vector3(0, 0, Bow * MathF.Sin(share * MathF.PI) * (1 - 0.6f * _pull));
+        Vector3.Lerp(root, _hand + new Vector3(0, up * Width, 0), share)
+            + new Vector3(0, 0, Bow * MathF.Sin(share * MathF.PI) * (1 - 0.6f * _pull));
 }

@@ -108,7 +108,8 @@ public sealed partial class GameApplication : TaskFactory, IGameApplication
         resolver.AddServices(
         [
             typeof(ISceneManager), typeof(IAssetManager), typeof(ILocalNotificationServices), typeof(IGeneralDialogService),
-            typeof(IConfigurationService), typeof(IModalityManager), typeof(IRealtimeMultiplayerService), typeof(IBackButtonService),
+            typeof(IConfigurationService), typeof(IModalityManager), typeof(IRealtimeMultiplayerService),
+                typeof(IBackButtonService),
         ]);
         resolver.AddProvider(() => new KilnSceneManager());
         resolver.AddProvider(() => new KilnAssetManager(this));

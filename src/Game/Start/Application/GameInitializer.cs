@@ -60,12 +60,14 @@ public sealed class GameInitializer : SceneComponent
         var sheet = Ui.Sheet();
         Ui.Picture(sheet, "Dusk", Sprites.Dusk, 1, 1).Filling();
         var root = new SceneObject(nameof(GameInitializer));
-        root.Child("Assets").Add<GameAssetPreInitSample>(assets => (assets._loadingBar, assets._loadingInfo) = (Progress(sheet), Problems(sheet)));
+        root.Child("Assets").Add<GameAssetPreInitSample>(assets =>
+            (assets._loadingBar, assets._loadingInfo) = (Progress(sheet), Problems(sheet)));
         root.Add<GameInitializer>(initializer => initializer.openingScene = Opening.Scene);
     }
 
     /// <summary>For developers.</summary>
-    static Label? Problems(SceneObject sheet) => App.IsDeveloper ? Ui.Text(sheet, "Problems", "", Ui.Small).Sized(900, 200).At(Corner.Bottom, 0, 200) : null;
+    static Label? Problems(SceneObject sheet) =>
+        App.IsDeveloper ? Ui.Text(sheet, "Problems", "", Ui.Small).Sized(900, 200).At(Corner.Bottom, 0, 200) : null;
 
     /// <summary>Seen only where it takes longer than usual.</summary>
     static Picture Progress(SceneObject sheet)

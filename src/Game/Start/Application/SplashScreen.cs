@@ -43,7 +43,8 @@ public sealed class SplashScreen : TaskQueue
 
     protected override void OnStart()
     {
-        _camera = (Transform.Parent?.Object ?? Object).Get<Camera>(Search.Below) ?? new SceneObject("Splash_Camera").Add<Camera>();
+        _camera = (Transform.Parent?.Object ?? Object).Get<Camera>(Search.Below) ?? new SceneObject("Splash_Camera")
+            .Add<Camera>();
         _camera.Flat = true;
         _camera.Transform.Position = -Vector3.UnitZ;
         var canvas = Object.Child("Pictures");

@@ -46,7 +46,8 @@ public sealed partial class MainContext
     {
         Share(typeof(SocialNetworkInitSignal), typeof(SocialNetworkLoginCompletedSignal), typeof(SocialNetworkPhotoSignal),
             typeof(SocialNetworkAppRequestSignal), typeof(SocialNetworkUserNameReadySignal),
-            typeof(SocialNetworkServerVerificationCompleteSignal), typeof(SocialImageReadySignal), typeof(SocialProgressUpdatedSignal));
+            typeof(SocialNetworkServerVerificationCompleteSignal), typeof(SocialImageReadySignal),
+                typeof(SocialProgressUpdatedSignal));
         Commands.Bind<SocialNetworkInitSignal>().To<OnSocialNetworkInitCommand>();
         Commands.Bind<SocialNetworkLoginCompletedSignal>().To<SocialNetworkAuthenticateCommand>();
         Commands.Bind<SocialNetworkAppRequestSignal>().To<SocialNetworkAppRequestResultCommand>();

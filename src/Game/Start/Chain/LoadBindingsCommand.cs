@@ -63,7 +63,8 @@ static class KnownProviders
     static readonly Type[] Providers =
     [
         typeof(NullLocations), typeof(NullRewardedAds), typeof(NullBannerAds), typeof(NullAnalyticsProvider),
-        typeof(OrkaLocationManagerProvider), typeof(OrkaRewardedAdsProvider), typeof(OrkaBannerAdsProvider), typeof(OrkaCrashTools),
+        typeof(OrkaLocationManagerProvider), typeof(OrkaRewardedAdsProvider), typeof(OrkaBannerAdsProvider),
+            typeof(OrkaCrashTools),
         typeof(OrkaCoreInitializer), typeof(OrkaCoreServices), typeof(AppInfoService),
         typeof(ShareService),
     ];

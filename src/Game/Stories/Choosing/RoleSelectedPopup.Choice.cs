@@ -22,11 +22,13 @@ public sealed partial class RoleSelectedPopup
     {
         root.Filling();
         var whole = Ui.Layer(root, "Whole");
-        whole.Child("Paper").Filling(-Border, -Border, -Border, -Border).Add<Picture>();   // seen while it comes and goes: a photograph
+        // seen while it comes and goes: a photograph
+        whole.Child("Paper").Filling(-Border, -Border, -Border, -Border).Add<Picture>();
         var scenery = whole.Child("Scenery").Filling().Add<LivePicture>();
         var title = Ui.Ribbon(whole, "Title", "Who do you want to be?", Palette.Violet, 84).At(Corner.Top, 0, 66);
         var buttons = RoleChoice.All.Select(choice => NameButton(whole, choice)).ToArray();
-        var close = Ui.CloseButton<LumoUINormalButton>(whole, set: button => button.ButtonID = LumoUIButtonID.Popup_Close).At(Corner.TopRight, 62, 60);
+        var close = Ui.CloseButton<LumoUINormalButton>(whole, set: button => button.ButtonID = LumoUIButtonID.Popup_Close)
+            .At(Corner.TopRight, 62, 60);
         root.Add<PageVisit>(visit => visit.Page = "Character_Selection");
         root.AddPopup<RoleSelectedPopup>(whole, Key, popup =>
         {
@@ -42,7 +44,8 @@ public sealed partial class RoleSelectedPopup
         var girl = Ui.Picture(place, "Girl", null, GirlWidth, GirlHeight, takesTouches: true).At(0, GirlHeight / 2 + 40);
         girl.Color = Color.White.WithAlpha(0);
         girl.Object.Add<LumoUINormalButton>(button => button.ButtonKey = choice.Key);
-        Ui.Button<LumoUINormalButton>(place, "Name", choice.Name, Palette.Lilac, set: button => button.ButtonKey = choice.Key).Sized(208, 70);
+        Ui.Button<LumoUINormalButton>(place, "Name", choice.Name, Palette.Lilac, set: button => button.ButtonKey = choice.Key)
+            .Sized(208, 70);
         place.Child(HandsPlace).Sized(GirlWidth, 40).At(24, 118);
         return place;
     }
@@ -58,14 +61,16 @@ public sealed partial class RoleSelectedPopup
         for (var i = 0; i < Buttons.Length; i++)
             Leave(Buttons[i], -150, i == selectIndex ? 0.45f : 0.05f);
         star.Animation.Play("du_jacket");
-        Tween.Move(star.Object, star.Transform.LocalPosition + new Vector3(0, 0, StepForward), StepSeconds).With(Ease.OutCubic).Unscaled();
+        Tween.Move(star.Object, star.Transform.LocalPosition + new Vector3(0, 0, StepForward), StepSeconds).With(Ease.OutCubic)
+            .Unscaled();
         _stage.GlideTo(star.Transform);
         for (var i = 0; i < characters.Count; i++)
         {
             if (i == selectIndex)
                 continue;
             yield return Wait.RealSeconds(0.1f);
-            Tween.Turn(characters[i].Object, new(0, i < selectIndex ? -TurnToHer : TurnToHer, 0), TurnSeconds).With(Ease.OutCubic).Unscaled();
+            Tween.Turn(characters[i].Object, new(0, i < selectIndex ? -TurnToHer : TurnToHer, 0), TurnSeconds).With(Ease.OutCubic)
+                .Unscaled();
             characters[i].Animation.Play(RoleChoice.All[i].Cheer);
         }
     }
@@ -110,6 +115,7 @@ public sealed partial class RoleSelectedPopup
     {
         var chosen = roleStateModel.selectRoleDB;
         (chosen.eyeball, chosen.eyebrow, chosen.skincolor) = (face.eyeball, face.eyebrow, face.skincolor);
-        (chosen.facesize, chosen.eyesize, chosen.nosesie, chosen.mouthsize) = (face.facesize, face.eyesize, face.nosesie, face.mouthsize);
+        (chosen.facesize, chosen.eyesize, chosen.nosesie, chosen.mouthsize) =
+            (face.facesize, face.eyesize, face.nosesie, face.mouthsize);
     }
 }

@@ -15,7 +15,9 @@ namespace SnowTown.Stories.Choosing;
 
 public sealed class RoleChosenSignal : Signal;   // the player's girl looks like somebody else now
 
-/// <summary>Who do you want to be? Four girls ask to be looked at; the chosen one steps forward, and the others cheer for her.</summary>
+/// <summary>
+/// Who do you want to be? Four girls ask to be looked at; the chosen one steps forward, and the others cheer for her.
+/// </summary>
 public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
 {
     public const string Template = "popups/RoleSelectedPopup", Key = "RoleSelectPopup";
@@ -82,7 +84,8 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
         for (var i = 0; i < characters.Count; i++)
         {
             var feet = _stage.SeenAt(characters[i].Transform);
-            Buttons[i].At(Corner.BottomLeft, feet.X, MathF.Max(NamesFromEdge, feet.Y - NamesBelowFeet * scale)).Transform.LocalScale = new(scale);
+            Buttons[i].At(Corner.BottomLeft, feet.X,
+                MathF.Max(NamesFromEdge, feet.Y - NamesBelowFeet * scale)).Transform.LocalScale = new(scale);
         }
     }
 
@@ -98,7 +101,9 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
     /// <summary>Who has been played stands there as she was left, and with her name.</summary>
     void Dress(LumoRoleEntity girl, RoleChoice choice)
     {
-        var known = HasGirl && choice.Id == gameGlobalData.PickedRole ? shapingRoleData.Today(roleControl.CurRole!) : shapingRoleData.LeftAs(choice.Id);
+        var known = HasGirl && choice.Id == gameGlobalData.PickedRole
+            ? shapingRoleData.Today(roleControl.CurRole!)
+            : shapingRoleData.LeftAs(choice.Id);
         if (known == null)
         {
             shapingRoleData.ForDress(girl, choice.Id);
@@ -110,7 +115,9 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
     }
 
     /// <summary>A hand shows who hesitates that she may touch them, one girl after the other: none is the right one.</summary>
-    SceneObject? NextToTap() => isSelect ? null : Buttons[(int)(Clock.RealNow / HandStays) % Buttons.Length].Transform.Find(HandsPlace)!.Object;
+    SceneObject? NextToTap() => isSelect
+        ? null
+        : Buttons[(int)(Clock.RealNow / HandStays) % Buttons.Length].Transform.Find(HandsPlace)!.Object;
 
     static void Animate(LumoRoleEntity girl, string waits)
     {

@@ -3,7 +3,9 @@ using SnowTown.Look.Light;
 
 namespace SnowTown.Stories.Choosing;
 
-/// <summary>Where the girls to choose from stand side by side: in the snow, far from everything else, before an eye of their own.</summary>
+/// <summary>
+/// Where the girls to choose from stand side by side: in the snow, far from everything else, before an eye of their own.
+/// </summary>
 public sealed class RoleStage : SceneComponent
 {
     const float GirlsSize = 1.4f, GirlsStandAt = 0.52f;
@@ -27,7 +29,8 @@ public sealed class RoleStage : SceneComponent
         var ground = Resources.Get<ObjectTemplate>("Run/Start")!.Create(root.Transform);
         ground.Transform.LocalPosition = new(0, -0.14f, -20);
         var girls = root.Child("Girls").Transform;
-        (girls.LocalPosition, girls.LocalAngles, girls.LocalScale) = (new(0, GirlsStandAt * GirlsSize, 0), new(0, 180, 0), new(GirlsSize));
+        (girls.LocalPosition, girls.LocalAngles, girls.LocalScale) =
+            (new(0, GirlsStandAt * GirlsSize, 0), new(0, 180, 0), new(GirlsSize));
         var stage = root.Add<RoleStage>(stage => (stage.Girls, stage._eye) = (girls, Eye(root)));
         stage.Fit();
         return stage;
@@ -47,7 +50,8 @@ public sealed class RoleStage : SceneComponent
     public void Fit()
     {
         var wider = MathF.Max(1, WideScreen * Screen.Height / Screen.Width);
-        _eye.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(wider * MathF.Tan(float.DegreesToRadians(OpeningOnWideScreens) / 2)));
+        _eye.FieldOfView = 2 * float.RadiansToDegrees(
+            MathF.Atan(wider * MathF.Tan(float.DegreesToRadians(OpeningOnWideScreens) / 2)));
         _eye.Target?.Destroy();
         _eye.Target = new RenderTexture(Screen.PixelWidth, Screen.PixelHeight, samples: 4);
     }

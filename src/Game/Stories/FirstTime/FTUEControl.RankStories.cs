@@ -11,7 +11,9 @@ public sealed partial class FTUEControl
 {
     const int SpaRuns = 3, ShopRuns = 4, PartyRuns = 5;
 
-    /// <summary>How many places lie between her last two on the list of runners: less than 0 when she has risen. Told by the list.</summary>
+    /// <summary>
+    /// How many places lie between her last two on the list of runners: less than 0 when she has risen. Told by the list.
+    /// </summary>
     public int RunnerRankChange { get; set; }
 
     public bool CanShowRankStory() => recordStateModel.ShowCompleteTimes switch
@@ -63,7 +65,8 @@ public sealed partial class FTUEControl
         yield return Tell(Left(GameRoleID.Judge, "txt_guide_story_06_01"), "guide_stoop");
         yield return Tell(Right(Player, "txt_player_story_06_01"));
         yield return Tell(Left(GameRoleID.Judge, "txt_guide_story_06_02"));
-        yield return Invite(WithoutBackKey(Right(Player, "txt_player_story_06_02")), LumoSceneID.SkiEquipment, "skis", "girl_yes");
+        yield return Invite(WithoutBackKey(Right(Player, "txt_player_story_06_02")), LumoSceneID.SkiEquipment, "skis",
+            "girl_yes");
     }
 
     IEnumerator StartEightStory()

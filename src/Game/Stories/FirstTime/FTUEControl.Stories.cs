@@ -43,7 +43,8 @@ public sealed partial class FTUEControl
     {
         yield return Wait.Seconds(LooksAtTheList);
         yield return Tell(Left(GameRoleID.Report, "txt_report_story_02_01"), "report_surprise");
-        yield return Tell(Left(GameRoleID.Judge, "txt_guide_story_02_01", "txt_guide_story_02_02"), "guide_laugh", "guide_shiver");
+        yield return Tell(Left(GameRoleID.Judge, "txt_guide_story_02_01", "txt_guide_story_02_02"), "guide_laugh",
+            "guide_shiver");
         HaveShowRankStory = true;
     }
 

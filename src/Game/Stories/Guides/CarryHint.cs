@@ -12,7 +12,10 @@ public sealed class CarryHint : SceneComponent
 
     public QWGuideManager Guide { get; set; } = null!;
 
-    /// <summary>From where it lies over which places, in the interface's world, and how many seconds it has to stay at the last one; null: there is nothing to carry.</summary>
+    /// <summary>
+    /// From where it lies over which places, in the interface's world, and how many seconds it has to stay at the last one; null:
+    /// there is nothing to carry.
+    /// </summary>
     public Func<(Vector3[] Places, float Stays)?> Way { get; set; } = () => null;
 
     protected override void OnFrame()

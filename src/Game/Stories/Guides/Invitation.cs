@@ -5,7 +5,9 @@ using SnowTown.Presentation.Modals;
 
 namespace SnowTown.Stories.Guides;
 
-/// <summary>Left alone for a while, a child sees one hand, on the thing that leads on. It goes with the next touch or key.</summary>
+/// <summary>
+/// Left alone for a while, a child sees one hand, on the thing that leads on. It goes with the next touch or key.
+/// </summary>
 public sealed class Invitation : SceneComponent
 {
     /// <summary>Seconds until a child who does nothing is helped.</summary>
@@ -47,7 +49,8 @@ public sealed class Invitation : SceneComponent
 
     /// <summary>Before an open popup, who taps beside its buttons needs the hand all the more.</summary>
     bool IsPlaying(Pointer finger) => !(LumoMainController.isPopupShowing || IsInPopup(Object))
-        || (Interface.TargetAt(finger.Position)?.Object is { } thing && IsInPopup(thing) && thing.Get<IPointerClick>(Search.Above) != null);
+        || (Interface.TargetAt(finger.Position)?.Object is { } thing && IsInPopup(thing)
+        && thing.Get<IPointerClick>(Search.Above) != null);
 
     void TakeBack()
     {
@@ -59,7 +62,8 @@ public sealed class Invitation : SceneComponent
     void Point(SceneObject? goal)
     {
         var isInPopup = IsInPopup(goal);
-        var other = SceneObject.FindAll<Hand>().FirstOrDefault(hand => hand.Object != _hand && (!isInPopup || IsInPopup(hand.Object)));
+        var other = SceneObject.FindAll<Hand>()
+            .FirstOrDefault(hand => hand.Object != _hand && (!isInPopup || IsInPopup(hand.Object)));
         if (_hand.Exists() && other == null && _hand!.Transform.Parent == goal?.Transform)
             return;
         TakeBack();
@@ -72,7 +76,8 @@ public sealed class Invitation : SceneComponent
 
     /// <summary>The map may have been pushed away with its hand.</summary>
     static bool IsOnScreen(Hand hand) =>
-        hand.Object.Get<Canvas>(Search.Above)!.Camera != null || MathF.Abs(Interface.ToScreen(hand.Transform.Position).X - Screen.Width / 2) < Screen.Width / 2;
+        hand.Object.Get<Canvas>(Search.Above)!.Camera != null
+            || MathF.Abs(Interface.ToScreen(hand.Transform.Position).X - Screen.Width / 2) < Screen.Width / 2;
 
     /// <summary>Pages that invite by themselves are popups, too: they lie over the scene.</summary>
     public static bool IsInPopup(SceneObject? thing) =>

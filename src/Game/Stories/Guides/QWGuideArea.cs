@@ -12,7 +12,8 @@ public sealed class QWGuideArea : SceneComponent
         var area = parent.Child("Area").Sized(10, 10);
         area.ActiveSelf = false;
         return area.Add<QWGuideArea>(a =>
-            (a.Collider_Up, a.Collider_Down, a.Collider_Left, a.Collider_Right) = (Wall("Up"), Wall("Down"), Wall("Left"), Wall("Right")));
+            (a.Collider_Up, a.Collider_Down, a.Collider_Left, a.Collider_Right) =
+                (Wall("Up"), Wall("Down"), Wall("Left"), Wall("Right")));
 
         SceneObject Wall(string name) => Ui.Picture(area, name, null, 1, 1, takesTouches: true).Object;
     }
@@ -23,7 +24,8 @@ public sealed class QWGuideArea : SceneComponent
     {
         Object.At(pos.X, pos.Y);
         var (window, half) = (new Vector2(Screen.Width, Screen.Height), size / 2);
-        var (low, high) = (window / 2 + pos - half, window / 2 - pos - half);   // room below and to the left; above and to the right
+        // room below and to the left; above and to the right
+        var (low, high) = (window / 2 + pos - half, window / 2 - pos - half);
         Place(Collider_Up, new(-pos.X, half.Y + high.Y / 2), new(window.X, high.Y));
         Place(Collider_Down, new(-pos.X, -half.Y - low.Y / 2), new(window.X, low.Y));
         Place(Collider_Left, new(-half.X - low.X / 2, 0), new(low.X, size.Y));

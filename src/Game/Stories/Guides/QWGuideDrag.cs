@@ -12,7 +12,9 @@ public sealed class QWGuideDrag : SceneComponent
 
     public Picture m_HandeImage { get; set; } = null!;
 
-    /// <summary>What it shows, in the interface's world: from the first place to the second, and rubbing on without letting go.</summary>
+    /// <summary>
+    /// What it shows, in the interface's world: from the first place to the second, and rubbing on without letting go.
+    /// </summary>
     public Vector3[] Way { get; private set; } = [];
 
     /// <summary>How long it stays at the end.</summary>

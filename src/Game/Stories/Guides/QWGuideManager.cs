@@ -41,7 +41,8 @@ public sealed class QWGuideManager : SceneComponent
         root.Add<QWGuideManager>(guide =>
         {
             (guide.Drag, guide.Tip, guide.m_GuideArea) = (QWGuideDrag.Add(root), QWGuideCircle.Add(root), area);
-            (guide.targetFinger, guide.targetTouch, guide.targetMirrorTouch) = (finger, QWGuideTouch.Add(root, "Touch"), QWGuideTouch.Add(root, "MirrorTouch"));
+            (guide.targetFinger, guide.targetTouch, guide.targetMirrorTouch) =
+                (finger, QWGuideTouch.Add(root, "Touch"), QWGuideTouch.Add(root, "MirrorTouch"));
             (guide.m_HandAnimation, guide.m_HandClick) = (PressingHand(root, "Press"), PressingHand(root, "Click"));
         });
     }

@@ -183,7 +183,8 @@ public sealed class DebugLoadingView : SceneComponent
                     _scroll.Place = new(0, 1);
             }
             if (_extraInfo != "")
-                extraInfo?.Text = string.Create(CultureInfo.InvariantCulture, $"{_extraInfo} {Clock.RealNow - _extraInfoTime:0.00}");
+                extraInfo?.Text = string.Create(CultureInfo.InvariantCulture,
+                    $"{_extraInfo} {Clock.RealNow - _extraInfoTime:0.00}");
             yield return Wait.Seconds(RefreshSeconds);
         }
     }

@@ -18,7 +18,9 @@ using SnowTown.Publishing.Services;
 
 namespace SnowTown.Workbench.Panel;
 
-/// <summary>What developers look up and try while the game runs: clock, player, log, connection, and suites that try a service.</summary>
+/// <summary>
+/// What developers look up and try while the game runs: clock, player, log, connection, and suites that try a service.
+/// </summary>
 public sealed partial class DebugPanel : MainView
 {
     public enum SkipTimeType
@@ -55,7 +57,8 @@ public sealed partial class DebugPanel : MainView
         var offline = Ui.Switch(root, "Offline").At(Corner.TopLeft, 398, 222);
         var buttons = Ui.Items(Ui.List(root, "Buttons", new(432, 416), new(206, 46), spacing: 5).At(Corner.BottomLeft, 240, 230));
         var log = BuildLog(root, paper);
-        Ui.Text(root, "Build", $"{App.Name} {App.Version}  {LumoVCSInfo.Load()}", Line).Sized(560, 30).At(Corner.TopLeft, 770, 46);
+        Ui.Text(root, "Build", $"{App.Name} {App.Version}  {LumoVCSInfo.Load()}", Line).Sized(560, 30)
+            .At(Corner.TopLeft, 770, 46);
         Ui.Text(root, "Fps", "", Line).Sized(110, 30).At(Corner.TopRight, 85, 46).Object.Add<FpsCounterTxt>();
         root.Add<DebugPanel>(panel =>
         {

@@ -14,7 +14,9 @@ using SnowTown.Shell.Map;
 
 namespace SnowTown.Workbench.Panel;
 
-/// <summary>The game's own page for developers: money, goods, gifts and energy, and doors to all that no player's door leads to.</summary>
+/// <summary>
+/// The game's own page for developers: money, goods, gifts and energy, and doors to all that no player's door leads to.
+/// </summary>
 public sealed class GameDebugCanvas : GameView
 {
     const string Gifts = "gifts", Globe = "snow_globe";
@@ -71,15 +73,18 @@ public sealed class GameDebugCanvas : GameView
         Add("Open a snow globe", OpenGlobe);
         Add("Its prize once more", () => doubleUpMysteryBoxSignal.Dispatch(_lastBox));
         Add("Use energy", () => energySystemService.ConsumeEnergy(1));
-        Add("A clip for 50 coins", () => requestRewardedAdsSignal.Dispatch(GameElementData.CreateCurrency(CurrenciesType.soft, 50)));
+        Add("A clip for 50 coins", () =>
+            requestRewardedAdsSignal.Dispatch(GameElementData.CreateCurrency(CurrenciesType.soft, 50)));
     }
 
     /// <summary>When the page is first opened, the game knows which scenes are its players'.</summary>
     protected override void OnStart()
     {
-        Ui.Button<LumoUINormalButton>(_doors, "GoRunner", "Ski without stars", Palette.Sky, set: button => button.ButtonKey = GameMapSceneManager.RunnerButton)
+        Ui.Button<LumoUINormalButton>(_doors, "GoRunner", "Ski without stars", Palette.Sky, set: button =>
+            button.ButtonKey = GameMapSceneManager.RunnerButton)
             .Sized(Cell.X, Cell.Y).OnClickEvent += _ => Object.ActiveSelf = false;
-        var players = LumoMainController.Instance?.StartModule?.SceneConfigDataDic.Values.Select(scene => scene.sceneName).ToHashSet() ?? [];
+        var players = LumoMainController.Instance?.StartModule?.SceneConfigDataDic.Values.Select(scene => scene.sceneName)
+            .ToHashSet() ?? [];
         foreach (var scene in Scenes.Names.Where(scene => !players.Contains(scene)))
         {
             Ui.Button(_doors, scene, scene, Palette.Sky).Sized(Cell.X, Cell.Y).Clicked += () =>
@@ -94,7 +99,9 @@ public sealed class GameDebugCanvas : GameView
     {
         _coins.Value = currencyStateModel.GetCurrencyAmount(CurrenciesType.soft);
         _crystals.Value = currencyStateModel.GetCurrencyAmount(CurrenciesType.hard);
-        _gift.Text = tickerService.IsTimerRunning(TickerService.RewardTimerID) ? tickerService.TimerCounter(TickerService.RewardTimerID) : "Here!";
+        _gift.Text = tickerService.IsTimerRunning(TickerService.RewardTimerID)
+            ? tickerService.TimerCounter(TickerService.RewardTimerID)
+            : "Here!";
         _things.Text = string.Join(", ", inventoryStateModel.GetState().items.Where(item => item.quantity > 0)
             .Select(item => $"{item.quantity} {itemConfigModel.GetName(item.itemConfigId)}"));
     }

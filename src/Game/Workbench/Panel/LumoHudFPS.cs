@@ -34,7 +34,9 @@ public sealed class LumoHudFPS : SceneComponent, IDrag
         return sheet;
     }
 
-    public void OnDrag(PointerEvent e) => MoveTo(Place + Interface.PointOn(Transform.Parent!, e.Position) - Interface.PointOn(Transform.Parent!, e.Position - e.Delta));
+    public void OnDrag(PointerEvent e) =>
+        MoveTo(Place + Interface.PointOn(Transform.Parent!, e.Position)
+        - Interface.PointOn(Transform.Parent!, e.Position - e.Delta));
 
     protected override void OnStart()
     {

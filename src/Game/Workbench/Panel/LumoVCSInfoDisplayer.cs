@@ -11,22 +11,28 @@ public sealed record LumoVCSInfo(string CommitId, string LoadTime)
 
     /// <summary>Null when nothing was noted.</summary>
     public static LumoVCSInfo? Load() =>
-        Resources.Get<TextFile>("lumo_vcsinfo") is { } file && JsonSerializer.Deserialize<LumoVCSInfo>(file.Text) is { CommitId.Length: > 0 } info ? info : null;
+        Resources.Get<TextFile>("lumo_vcsinfo") is { } file
+            && JsonSerializer.Deserialize<LumoVCSInfo>(file.Text) is { CommitId.Length: > 0 } info ? info : null;
 
     /// <summary>The file tells universal time, the text the time of this computer.</summary>
     public override string ToString()
     {
-        var isTime = DateTime.TryParseExact(LoadTime, TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time);
+        var isTime = DateTime.TryParseExact(LoadTime, TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal,
+            out var time);
         return $"{(isTime ? time.ToString(TimeFormat, CultureInfo.InvariantCulture) : "")} [{CommitId[..Math.Min(10, CommitId.Length)]}]";
     }
 }
 
-/// <summary>Shows testers which build they play, once they tap the four corners of the screen in turn. Where nothing was noted it shows nothing.</summary>
+/// <summary>
+/// Shows testers which build they play, once they tap the four corners of the screen in turn. Where nothing was noted it shows
+/// nothing.
+/// </summary>
 public sealed class LumoVCSInfoDisplayer : SceneComponent
 {
     const float _detectBounds = 0.15f;   // of the screen's width and height
 
-    readonly TapSequence _taps = new(LumoVCSAnchor.UpperLeft, LumoVCSAnchor.UpperRight, LumoVCSAnchor.LowerRight, LumoVCSAnchor.LowerLeft);
+    readonly TapSequence _taps = new(LumoVCSAnchor.UpperLeft, LumoVCSAnchor.UpperRight, LumoVCSAnchor.LowerRight,
+        LumoVCSAnchor.LowerLeft);
     SceneObject _box = null!;
 
     internal static void Build(SceneObject root)

@@ -22,7 +22,9 @@ public enum LumoVCSAnchor
     LowerRight = Lower | Right,
 }
 
-/// <summary>Hears taps in a secret order, each soon after the one before. After a wrong one the last taps may be a new beginning.</summary>
+/// <summary>
+/// Hears taps in a secret order, each soon after the one before. After a wrong one the last taps may be a new beginning.
+/// </summary>
 public sealed class TapSequence(params LumoVCSAnchor[] sequence)
 {
     const float _detectTimeout = 2;   // seconds

@@ -104,7 +104,8 @@ sealed class Atlas
     Drawn Find(int width, int height)
     {
         var drawn = width > Largest || height > Largest ? null : FindOnPages(width, height);
-        drawn ??= new Drawn(new GpuTexture(width + 2 * Sheet.Border, height + 2 * Sheet.Border), new PixelBox(Sheet.Border, Sheet.Border, width, height), null);
+        drawn ??= new Drawn(new GpuTexture(width + 2 * Sheet.Border, height + 2 * Sheet.Border),
+            new PixelBox(Sheet.Border, Sheet.Border, width, height), null);
         _all.Add(drawn);
         return drawn;
     }
@@ -133,7 +134,8 @@ sealed class Atlas
         return _all.Count < before;
     }
 
-    static PixelBox Grown(PixelBox box) => new(box.X - Sheet.Border, box.Y - Sheet.Border, box.Width + 2 * Sheet.Border, box.Height + 2 * Sheet.Border);
+    static PixelBox Grown(PixelBox box) =>
+        new(box.X - Sheet.Border, box.Y - Sheet.Border, box.Width + 2 * Sheet.Border, box.Height + 2 * Sheet.Border);
 
     static Sheet Draw(Job job)
     {

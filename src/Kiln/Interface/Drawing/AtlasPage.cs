@@ -25,7 +25,8 @@ sealed class AtlasPage(int size)
     {
         if (width > size || height > size)
             return null;
-        return TakeFromShelf(width, height, height + height / 3 + ShelfStep) ?? TakeNewShelf(width, height) ?? TakeFromShelf(width, height, size);
+        return TakeFromShelf(width, height, height + height / 3 + ShelfStep) ?? TakeNewShelf(width, height)
+            ?? TakeFromShelf(width, height, size);
     }
 
     public void GiveBack(PixelBox box)

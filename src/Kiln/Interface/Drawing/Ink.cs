@@ -11,7 +11,8 @@ readonly record struct Ink(Color Top, Color Bottom, float From, float To)
         var (left, top) = (x + letter.Box.Left, y + letter.Box.Top);
         var (first, last) = (Math.Max(0, -left), Math.Min(letter.Box.Width, sheet.Width - left));
         for (var row = Math.Max(0, -top); row < Math.Min(letter.Box.Height, sheet.Height - top) && first < last; row++)
-            Paint(sheet.Row(top + row)[(left + first)..], letter.Cover.AsSpan(row * letter.Box.Width)[first..last], At(top + row + 0.5f));
+            Paint(sheet.Row(top + row)[(left + first)..], letter.Cover.AsSpan(row * letter.Box.Width)[first..last],
+                At(top + row + 0.5f));
     }
 
     Color At(float row) => Top == Bottom ? Top : Color.Mix(Top, Bottom, Math.Clamp((row - From) / (To - From), 0, 1));

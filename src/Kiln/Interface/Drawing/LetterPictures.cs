@@ -10,8 +10,8 @@ namespace Kiln;
 sealed record LetterPicture(byte[] Cover, SKRectI Box, float Top, float Bottom);
 
 /// <summary>
-/// Filled letters, kept because filling outlines takes most of the time that a new text costs: who counts points up shows the same
-/// ten digits again and again. Several threads draw at once.
+/// Filled letters, kept because filling outlines takes most of the time that a new text costs: who counts points up shows the
+/// same ten digits again and again. Several threads draw at once.
 /// </summary>
 sealed class LetterPictures
 {

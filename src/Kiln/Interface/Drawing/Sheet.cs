@@ -35,7 +35,8 @@ sealed unsafe class Sheet : IDisposable
     }
 
     public void Upload(Drawn place) =>
-        place.Texture.Change(place.Box.X - Border, place.Box.Y - Border, _width, _height, new Span<Rgba>(_pixels, _width * _height), _width);
+        place.Texture.Change(place.Box.X - Border, place.Box.Y - Border, _width, _height,
+            new Span<Rgba>(_pixels, _width * _height), _width);
 
     public void Dispose() => _bitmap.Dispose();
 }

@@ -19,7 +19,8 @@ sealed class TextBlock
     /// <summary>May not end one.</summary>
     const string NeverLast = "「『（《【“‘";
 
-    readonly record struct Word(string Text, Font Font, TextPiece Look, float Size, float Width, bool SpaceBefore, float Space, bool NewLine)
+    readonly record struct Word(string Text, Font Font, TextPiece Look, float Size, float Width, bool SpaceBefore, float Space,
+        bool NewLine)
     {
         /// <summary>It goes on with the word before, in another font or look.</summary>
         public bool IsJoined { get; init; }
@@ -42,7 +43,8 @@ sealed class TextBlock
             return block;
         // Chinese may break anywhere, but reads better where a sentence ends: as long as that costs neither lines nor size.
         var sentences = Lay(Split(text, style, onlyAfterStops: true), style, room);
-        return sentences.LineWidths.Count <= block.LineWidths.Count && sentences.Scale >= block.Scale && sentences.Width <= room.X + 0.5f
+        return sentences.LineWidths.Count <= block.LineWidths.Count && sentences.Scale >= block.Scale
+            && sentences.Width <= room.X + 0.5f
             ? sentences
             : block;
     }
@@ -53,7 +55,8 @@ sealed class TextBlock
         for (var scale = 1f; ; scale *= ShrinkStep)
         {
             block.Set(words, style, scale, style.Wrap ? room.X : float.MaxValue);
-            if (!style.Shrink || scale < SmallestShrink || (block.Width <= room.X + 0.5f && block.Height <= Math.Max(room.Y, 1) + block.LineStep * 0.12f))
+            if (!style.Shrink || scale < SmallestShrink
+                || (block.Width <= room.X + 0.5f && block.Height <= Math.Max(room.Y, 1) + block.LineStep * 0.12f))
                 break;
         }
         if (style is { Wrap: true, Align: Align.Center } && block.LineWidths.Count > 1)
@@ -116,7 +119,8 @@ sealed class TextBlock
         {
             var first = words[i];
             var text = new StringBuilder(i > from && first.SpaceBefore ? " " : "").Append(first.Text);
-            for (i++; i < to && words[i].Font == first.Font && words[i].Look with { Text = "" } == first.Look with { Text = "" }; i++)
+            for (i++; i < to && words[i].Font == first.Font
+                && words[i].Look with { Text = "" } == first.Look with { Text = "" }; i++)
                 text.Append(words[i].SpaceBefore ? " " : "").Append(words[i].Text);
             var run = new TextRun(text.ToString(), first.Font, first.Look.Bold, first.Look.Color, first.Size * scale, x, line);
             Runs.Add(run);
@@ -137,13 +141,15 @@ sealed class TextBlock
             for (var i = 0; i <= letters.Length;)
             {
                 var rune = i < letters.Length ? Rune.GetRuneAt(letters, i) : default;
-                var isGap = i == letters.Length || rune.Value is '\n' or '\r' || (rune.Value == ' ' && !IsHeldTogether(letters, i));
+                var isGap = i == letters.Length || rune.Value is '\n' or '\r'
+                    || (rune.Value == ' ' && !IsHeldTogether(letters, i));
                 var next = isGap ? current : FontFor(rune.Value, font, current);
                 if (i > start && (isGap || next != current || !IsOneWord(letters[i - 1], letters[i], onlyAfterStops)))
                 {
                     words.Add(Measure(letters[start..i], current, piece, style, space, newLine) with
                     {
-                        IsJoined = !space && !newLine && words.Count > 0 && IsOneWord(words[^1].Text[^1], letters[start], onlyAfterStops),
+                        IsJoined = !space && !newLine && words.Count > 0
+                        && IsOneWord(words[^1].Text[^1], letters[start], onlyAfterStops),
                     });
                     (start, space, newLine) = (i, false, false);
                 }
@@ -168,12 +174,14 @@ sealed class TextBlock
         space > 0 && letters[space - 1] != ' ' && space + 1 < letters.Length && "!?:;»".Contains(letters[space + 1]);
 
     static bool IsOneWord(char before, char next, bool onlyAfterStops) =>
-        NeverFirst.Contains(next) || NeverLast.Contains(before) || (onlyAfterStops ? !Stops.Contains(before) : !IsWide(before) && !IsWide(next));
+        NeverFirst.Contains(next) || NeverLast.Contains(before)
+            || (onlyAfterStops ? !Stops.Contains(before) : !IsWide(before) && !IsWide(next));
 
     static Word Measure(string text, Font font, TextPiece look, TextStyle style, bool space, bool newLine)
     {
         var size = look.Size ?? style.Size;
-        return new Word(text, font, look, size, font.Width(text, size, look.Bold), space, font.Width(" ", size, look.Bold), newLine);
+        return new Word(text, font, look, size, font.Width(text, size, look.Bold), space, font.Width(" ", size, look.Bold),
+            newLine);
     }
 
     /// <summary>A character that the wanted font lacks comes from the system, and so do the signs behind it.</summary>

@@ -92,7 +92,8 @@ static class TextMarks
     {
         if (Names.TryGetValue(text, out var named))
             return named;
-        if (text.Length is not (7 or 9) || text[0] != '#' || !uint.TryParse(text.AsSpan(1), NumberStyles.HexNumber, null, out var rgb))
+        if (text.Length is not (7 or 9) || text[0] != '#'
+            || !uint.TryParse(text.AsSpan(1), NumberStyles.HexNumber, null, out var rgb))
             return null;
         return text.Length == 7 ? Color.Hex(rgb) : Color.Hex(rgb >> 8, (rgb & 255) / 255f);
     }

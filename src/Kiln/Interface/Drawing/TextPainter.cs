@@ -39,7 +39,8 @@ sealed class TextPainter(TextBlock block, TextStyle style, Color color)
         var outline = Outline * pixels;
         if (style.ShadowColor.A > 0)
             foreach (var run in runs)
-                run.Paint(sheet, outline, new Vector2(style.Shadow.X, -style.Shadow.Y) * block.Scale * pixels, Ink.Plain(style.ShadowColor));
+                run.Paint(sheet, outline, new Vector2(style.Shadow.X, -style.Shadow.Y) * block.Scale * pixels,
+                    Ink.Plain(style.ShadowColor));
         if (outline > 0)
             foreach (var run in runs)
                 run.Paint(sheet, outline, default, Ink.Plain(style.OutlineColor));
@@ -70,7 +71,8 @@ sealed class TextPainter(TextBlock block, TextStyle style, Color color)
             if (feet is not { } bottom || _letters.Length == 0)
                 return Ink.Plain(color);
             var pictures = Array.ConvertAll(_letters, letter => Find(letter.Letter, 0, Place).Picture);
-            return new(color, bottom, Place.Y + pictures.Min(p => p.Top) + Text.Size * Pixels * 0.1f, Place.Y + pictures.Max(p => p.Bottom));
+            return new(color, bottom, Place.Y + pictures.Min(p => p.Top) + Text.Size * Pixels * 0.1f,
+                Place.Y + pictures.Max(p => p.Bottom));
         }
 
         (LetterPicture Picture, int X, int Y) Find(Rune letter, float growth, Vector2 place) =>

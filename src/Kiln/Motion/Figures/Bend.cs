@@ -11,7 +11,9 @@ static class Bend
         * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, lean * Degree)
         * Quaternion.CreateFromAxisAngle(Vector3.UnitX, pitch * Degree);
 
-    /// <summary>The same turn, counted so that it goes on from the last one and nobody unwinds in the middle of a twirl.</summary>
+    /// <summary>
+    /// The same turn, counted so that it goes on from the last one and nobody unwinds in the middle of a twirl.
+    /// </summary>
     public static Quaternion Near(Quaternion turn, Quaternion last) => Quaternion.Dot(turn, last) < 0 ? -turn : turn;
 
     /// <summary>A part of a turn; of one whose w is negative, the long way round.</summary>
@@ -39,6 +41,7 @@ static class Bend
     public static Quaternion Lift(Vector3 towards)
     {
         var angle = towards.Length();
-        return angle < 1e-5f ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(-Vector3.UnitY, towards)), angle);
+        return angle < 1e-5f ? Quaternion.Identity
+            : Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(-Vector3.UnitY, towards)), angle);
     }
 }

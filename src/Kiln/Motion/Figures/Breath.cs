@@ -25,7 +25,8 @@ sealed class Breath(int person)
         body.Add(body.Chest, third);
 
         // The head is held by itself, it doesn't nod along with the chest.
-        var head = Bend.By(0.7f * MathF.Sin(_time * 1.75f - 0.7f) * amount, 1.2f * Drift * amount, 0.7f * Sway * amount) * Quaternion.Inverse(chest);
+        var head = Bend.By(0.7f * MathF.Sin(_time * 1.75f - 0.7f) * amount, 1.2f * Drift * amount, 0.7f * Sway * amount)
+            * Quaternion.Inverse(chest);
         body.Add(body.Neck, Bend.Share(head, 0.45f));
         body.Add(body.Head, Bend.Share(head, 0.55f));
 

@@ -9,7 +9,9 @@ enum Expression
 /// <summary>Brings expressions and looks to all renderers that take part in a face.</summary>
 sealed class Face
 {
-    /// <summary>What she feels beside her clip, each 0 to 1: pleasure widens her resting smile, triumph leaves room for nothing else.</summary>
+    /// <summary>
+    /// What she feels beside her clip, each 0 to 1: pleasure widens her resting smile, triumph leaves room for nothing else.
+    /// </summary>
     public readonly record struct Mood(float Pleasure, float Laugh, float Gasp, float Triumph);
 
     readonly record struct Muscle(SkinnedRenderer Renderer, int Shape, Expression Expression);
@@ -18,7 +20,8 @@ sealed class Face
     const float Content = 0.85f;     // the smile of a face that shows nothing else
     const float Pleased = 0.55f;     // more of it
     const float Laughing = 0.75f;
-    const float Friendly = 0.3f, FriendlyFromAbove = 1.6f, FriendlyWhenPleased = 0.45f;   // lifted brows and open lids; more for each radian that she is seen from above
+    // lifted brows and open lids; more for each radian that she is seen from above
+    const float Friendly = 0.3f, FriendlyFromAbove = 1.6f, FriendlyWhenPleased = 0.45f;
     const float Noticeable = 0.4f;   // of 100; smaller changes would mix the shapes again for nothing
 
     readonly List<Muscle> _muscles = [];
@@ -27,7 +30,8 @@ sealed class Face
     {
         foreach (var renderer in renderers)
             for (var shape = 0; shape < (renderer.Mesh?.Shapes.Length ?? 0); shape++)
-                if (Enum.TryParse<Expression>(renderer.Mesh!.Shapes[shape].Name, ignoreCase: true, out var expression) && Enum.IsDefined(expression))
+                if (Enum.TryParse<Expression>(renderer.Mesh!.Shapes[shape].Name, ignoreCase: true, out var expression)
+                    && Enum.IsDefined(expression))
                     _muscles.Add(new(renderer, shape, expression));
     }
 
@@ -64,12 +68,17 @@ sealed class Face
             var wanted = Felt(expression);
             return expression switch
             {
-                Expression.Blink => MathF.Max(wanted, breath.Blink() * (1 - mood.Triumph)) * (1 - Math.Clamp(Felt(Expression.Ouch), 0, 1)),   // pressed shut already
-                Expression.Sleepy => MathF.Min(wanted, 1 - MathF.Max(Felt(Expression.Blink), breath.Blink())),   // both lower the lids: together never beyond shut
+                // pressed shut already
+                Expression.Blink => MathF.Max(wanted, breath.Blink() * (1 - mood.Triumph))
+                    * (1 - Math.Clamp(Felt(Expression.Ouch), 0, 1)),
+                // both lower the lids: together never beyond shut
+                Expression.Sleepy => MathF.Min(wanted, 1 - MathF.Max(Felt(Expression.Blink), breath.Blink())),
                 Expression.Laugh => MathF.Max(wanted, MathF.Max(mood.Laugh * Laughing, mood.Triumph) * (1 - mood.Gasp)),
                 Expression.Surprised => MathF.Max(wanted, mood.Gasp),
                 Expression.Smile => MathF.Max(wanted, (Content + Pleased * mood.Pleasure) * rest),
-                Expression.Tender => Math.Clamp(Friendly + FriendlyFromAbove * above + FriendlyWhenPleased * mood.Pleasure, 0, 1) * rest,   // level brows and cut eyes look cross, most of all on a lowered face
+                // level brows and cut eyes look cross, most of all on a lowered face
+                Expression.Tender => Math.Clamp(Friendly + FriendlyFromAbove * above + FriendlyWhenPleased * mood.Pleasure, 0,
+                    1) * rest,
                 _ => wanted,
             };
         }

@@ -20,7 +20,8 @@ sealed class Fingers
     public Fingers(LivingBody body, LivingBody.Limbs arm, string side)
     {
         _side = body.Rest[arm.Hand].X < 0 ? 1 : -1;
-        _bones = [.. Enumerable.Range(0, 5).SelectMany(i => new[] { body.Bone($"Bip001 {side} Finger{i}"), body.Bone($"Bip001 {side} Finger{i}1") })];
+        _bones = [.. Enumerable.Range(0, 5)
+            .SelectMany(i => new[] { body.Bone($"Bip001 {side} Finger{i}"), body.Bone($"Bip001 {side} Finger{i}1") })];
         foreach (var bone in _bones)
             body.Claim(bone);
     }

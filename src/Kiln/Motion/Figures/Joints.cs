@@ -16,7 +16,8 @@ sealed class Joints
     {
         _body = body;
         _halves = [.. Halves()];
-        _skirt = [.. Enumerable.Range(0, body.Count).Where(bone => body.Name(bone).StartsWith("Skirt ", StringComparison.Ordinal))];
+        _skirt = [.. Enumerable.Range(0, body.Count)
+            .Where(bone => body.Name(bone).StartsWith("Skirt ", StringComparison.Ordinal))];
         foreach (var half in _halves)
             body.Claim(half.Bone);
     }
@@ -29,7 +30,8 @@ sealed class Joints
             HoldOut(_body.Right, skirt);
         }
         foreach (var (bone, parent, child) in _halves)
-            (_body.Turns[bone], _body.Places[bone]) = (Quaternion.Slerp(_body.Turns[parent], _body.Turns[child], 0.5f), _body.Places[child]);
+            (_body.Turns[bone], _body.Places[bone]) =
+                (Quaternion.Slerp(_body.Turns[parent], _body.Turns[child], 0.5f), _body.Places[child]);
         if (skirt.IsWorn)
             for (var i = 0; i < _skirt.Length; i++)
                 Hang(_skirt[i], SkirtForm.Direction(i, _skirt.Length), skirt);
@@ -44,7 +46,8 @@ sealed class Joints
 
     /// <summary>A place seen from the hips, as if they were at rest.</summary>
     Vector3 FromHips(Vector3 place) =>
-        _body.Rest[_body.Pelvis] + Vector3.Transform(place - _body.Places[_body.Pelvis], Quaternion.Inverse(_body.Turns[_body.Pelvis]));
+        _body.Rest[_body.Pelvis] + Vector3.Transform(place - _body.Places[_body.Pelvis],
+            Quaternion.Inverse(_body.Turns[_body.Pelvis]));
 
     /// <summary>Lifts an arm sideways until the hand is clear of the skirt, as people in wide skirts do.</summary>
     void HoldOut(LivingBody.Limbs arm, SkirtForm skirt)
@@ -108,7 +111,8 @@ sealed class Joints
         for (var along = 0.55f; along <= 1; along += 0.45f)
         {
             var skin = _body.Rest[side.Thigh] + leg * reach * along + Vector3.Normalize(outside) * Thickness - joint;
-            push = MathF.Max(push, facing * (Angle(skin, direction) - Cloth(skin.Length(), joint.Y - skirt.Hem, direction, swung, skirt)));
+            push = MathF.Max(push, facing
+                * (Angle(skin, direction) - Cloth(skin.Length(), joint.Y - skirt.Hem, direction, swung, skirt)));
         }
         return push;
     }

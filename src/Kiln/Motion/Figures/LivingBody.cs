@@ -14,7 +14,8 @@ sealed class LivingBody
     {
         _rig = rig;
         var count = rig.Bones.Length;
-        (Turns, Places, Rest, _added, _ends) = (new Quaternion[count], new Vector3[count], new Vector3[count], new Quaternion[count], new int[count]);
+        (Turns, Places, Rest, _added, _ends) =
+            (new Quaternion[count], new Vector3[count], new Vector3[count], new Quaternion[count], new int[count]);
         for (var i = 0; i < count; i++)
         {
             var parent = rig.Parents[i];
@@ -23,7 +24,8 @@ sealed class LivingBody
                 _ends[above] = i + 1;
         }
         Array.Fill(_added, Quaternion.Identity);
-        (Root, Pelvis, Chest, Neck, Head) = (Bone("Bip001"), Bone("Bip001 Pelvis"), Bone("Bip001 Spine2"), Bone("Bip001 Neck"), Bone("Bip001 Head"));
+        (Root, Pelvis, Chest, Neck, Head) =
+            (Bone("Bip001"), Bone("Bip001 Pelvis"), Bone("Bip001 Spine2"), Bone("Bip001 Neck"), Bone("Bip001 Head"));
         (Spine, Spine1) = (Bone("Bip001 Spine"), Bone("Bip001 Spine1"));
         (Left, Right) = (new(this, "L"), new(this, "R"));
         Scale = Rest[Pelvis].Y / 0.735f;
@@ -34,7 +36,8 @@ sealed class LivingBody
     {
         public readonly int Clavicle = body.Bone($"Bip001 {side} Clavicle"), UpperArm = body.Bone($"Bip001 {side} UpperArm");
         public readonly int Hand = body.Bone($"Bip001 {side} Hand"), Knuckle = body.Bone($"Bip001 {side} Finger2");
-        public readonly int Thigh = body.Bone($"Bip001 {side} Thigh"), Calf = body.Bone($"Bip001 {side} Calf"), Foot = body.Bone($"Bip001 {side} Foot");
+        public readonly int Thigh = body.Bone($"Bip001 {side} Thigh"), Calf = body.Bone($"Bip001 {side} Calf"),
+            Foot = body.Bone($"Bip001 {side} Foot");
     }
 
     public int Root { get; }
@@ -77,7 +80,8 @@ sealed class LivingBody
             if (parent < 0)
                 (Turns[i], Places[i]) = (_added[i] * pose.Turns[i], pose.Places[i]);
             else
-                (Turns[i], Places[i]) = (_added[i] * Turns[parent] * pose.Turns[i], Places[parent] + Vector3.Transform(pose.Places[i], Turns[parent]));
+                (Turns[i], Places[i]) = (_added[i] * Turns[parent] * pose.Turns[i],
+                    Places[parent] + Vector3.Transform(pose.Places[i], Turns[parent]));
         }
     }
 

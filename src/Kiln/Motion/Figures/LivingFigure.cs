@@ -102,7 +102,8 @@ public class LivingFigure : SceneComponent
         var seconds = (float)Math.Clamp(clips.Now - _time, 0, LongestStep);
         _breath.Shut = Grown(_breath.Shut, ShutsEyes, seconds / ShutSeconds);
         _mood = new(
-            Grown(_mood.Pleasure, IsPleased, seconds / BrightenSeconds), Grown(_mood.Laugh, Laughs || Rejoicing != null, seconds / LaughSeconds),
+            Grown(_mood.Pleasure, IsPleased, seconds / BrightenSeconds),
+                Grown(_mood.Laugh, Laughs || Rejoicing != null, seconds / LaughSeconds),
             Grown(_mood.Gasp, Gasps, seconds / ShutSeconds), Grown(_mood.Triumph, Rejoicing != null, seconds / LeapSeconds));
         Grasp(rig.Pose, seconds);
         _rejoicing.LayOver(Rejoicing, _mood.Triumph, clips.Now);

@@ -37,5 +37,6 @@ readonly record struct SkirtForm(float Radius, float Top, float Hem)
     }
 
     static bool Hangs(in FigureVertex v, bool[] skirt) =>
-        (v.Weight0 > 0 && skirt[v.Bone0]) || (v.Weight1 > 0 && skirt[v.Bone1]) || (v.Weight2 > 0 && skirt[v.Bone2]) || (v.Weight3 > 0 && skirt[v.Bone3]);
+        (v.Weight0 > 0 && skirt[v.Bone0]) || (v.Weight1 > 0 && skirt[v.Bone1]) || (v.Weight2 > 0 && skirt[v.Bone2])
+            || (v.Weight3 > 0 && skirt[v.Bone3]);
 }

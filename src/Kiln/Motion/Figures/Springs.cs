@@ -14,7 +14,8 @@ sealed class Springs
     readonly record struct Kind(float Stiffness, float Damping, float Widest)
     {
         public static Kind Mix(Kind a, Kind b, float share) =>
-            new(float.Lerp(a.Stiffness, b.Stiffness, share), float.Lerp(a.Damping, b.Damping, share), float.Lerp(a.Widest, b.Widest, share));
+            new(float.Lerp(a.Stiffness, b.Stiffness, share), float.Lerp(a.Damping, b.Damping, share),
+                float.Lerp(a.Widest, b.Widest, share));
     }
 
     static Kind Hair => new(170, 11, 0.42f);
@@ -74,7 +75,8 @@ sealed class Springs
     }
 
     /// <summary>Each lock flies on its own.</summary>
-    float Gust(int strand) => 1 + 0.45f * MathF.Sin(_time * 13 + strand * 1.9f) * MathF.Sin(_time * 5.3f + strand) + 0.25f * MathF.Sin(_time * 29 + strand * 2.7f);
+    float Gust(int strand) => 1 + 0.45f * MathF.Sin(_time * 13 + strand * 1.9f) * MathF.Sin(_time * 5.3f + strand) + 0.25f
+        * MathF.Sin(_time * 29 + strand * 2.7f);
 
     void Swing(Strand s, Kind kind, float seconds, Vector3 wind, Quaternion turn)
     {
@@ -107,7 +109,8 @@ sealed class Springs
     }
 
     /// <summary>Loose hair hangs down, however the head is held.</summary>
-    void Hang(int bone) => _body.Swing(bone, Bend.Share(Bend.Near(Quaternion.Inverse(_body.Turns[_body.Head]), Quaternion.Identity), 0.55f));
+    void Hang(int bone) => _body.Swing(bone,
+        Bend.Share(Bend.Near(Quaternion.Inverse(_body.Turns[_body.Head]), Quaternion.Identity), 0.55f));
 
     IEnumerable<int> Named(string start) =>
         Enumerable.Range(0, _body.Count).Where(bone => _body.Name(bone).StartsWith(start + " ", StringComparison.Ordinal));

@@ -4,8 +4,8 @@ using System.Threading.Tasks;
 namespace Kiln;
 
 /// <summary>
-/// Without a graphics card the driver takes megabytes for every call and frees them again. By itself the C library of Linux goes to the
-/// system each time, which can cost more than the drawing.
+/// Without a graphics card the driver takes megabytes for every call and frees them again. By itself the C library of Linux goes
+/// to the system each time, which can cost more than the drawing.
 /// </summary>
 static class DriverMemory
 {
@@ -18,7 +18,9 @@ static class DriverMemory
         mallopt(topPad, 32 << 20);
     });
 
-    /// <summary>Between two scenes: the next one needs pieces of other sizes, and what is kept would pile up from scene to scene.</summary>
+    /// <summary>
+    /// Between two scenes: the next one needs pieces of other sizes, and what is kept would pile up from scene to scene.
+    /// </summary>
     public static void GiveBack() => Task.Run(() => Ask(() => malloc_trim(0)));
 
     static void Ask(Action request)

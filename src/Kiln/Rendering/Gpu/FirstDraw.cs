@@ -3,9 +3,9 @@ using Silk.NET.OpenGL;
 namespace Kiln;
 
 /// <summary>
-/// Drivers make machine code when something is first drawn with a program, and without a graphics card that takes a tenth of a second.
-/// The compiling thread draws a triangle without size in its own context, in the state that the game will draw in; the driver keeps
-/// the code and finds it again for the other context.
+/// Drivers make machine code when something is first drawn with a program, and without a graphics card that takes a tenth of a
+/// second. The compiling thread draws a triangle without size in its own context, in the state that the game will draw in; the
+/// driver keeps the code and finds it again for the other context.
 /// </summary>
 sealed unsafe class FirstDraw
 {
@@ -22,7 +22,8 @@ sealed unsafe class FirstDraw
     readonly GpuTexture _plain = new(1, 1);
     readonly GpuVertices _still = new(), _figure = new();
     readonly GpuBuffer _corners = new(BufferTargetARB.ArrayBuffer), _triangle = new(BufferTargetARB.ElementArrayBuffer);
-    readonly GpuBuffer[] _blocks = [new(BufferTargetARB.UniformBuffer), new(BufferTargetARB.UniformBuffer), new(BufferTargetARB.UniformBuffer)];
+    readonly GpuBuffer[] _blocks =
+        [new(BufferTargetARB.UniformBuffer), new(BufferTargetARB.UniformBuffer), new(BufferTargetARB.UniformBuffer)];
 
     FirstDraw()
     {

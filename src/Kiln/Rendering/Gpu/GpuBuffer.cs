@@ -36,7 +36,8 @@ sealed unsafe class GpuVertices() : GpuThing(GpuKind.Vertices, Gpu.Gl.GenVertexA
     public void Bind() => Gpu.Gl.BindVertexArray(Id);
 
     /// <summary>An attribute from the bound buffer; whole numbers arrive as 0..1 (or -1..1) when normalised.</summary>
-    public static void Attribute(uint slot, int parts, VertexAttribPointerType type, int stride, int offset, bool normalised = false, bool perCopy = false)
+    public static void Attribute(uint slot, int parts, VertexAttribPointerType type, int stride, int offset,
+        bool normalised = false, bool perCopy = false)
     {
         Gpu.Gl.EnableVertexAttribArray(slot);
         Gpu.Gl.VertexAttribPointer(slot, parts, type, normalised, (uint)stride, (void*)offset);

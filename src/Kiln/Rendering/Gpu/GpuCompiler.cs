@@ -26,7 +26,8 @@ sealed unsafe class GpuCompiler
     public static GpuCompiler? Open(SDL_Window* drawing, SDL_GLContextState* context)
     {
         if (OperatingSystem.IsMacOS())
-            return null;   // there the main thread has to help when another one takes a context, and it may be waiting for a program
+            // there the main thread has to help when another one takes a context, and it may be waiting for a program
+            return null;
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_SHARE_WITH_CURRENT_CONTEXT, 1);
         var window = SDL_CreateWindow("", 1, 1, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
         var own = window == null ? null : SDL_GL_CreateContext(window);

@@ -31,7 +31,9 @@ sealed unsafe class GpuProgram
         }
     }
 
-    /// <summary>Made of embedded texts, <c>name.vertex.glsl</c> and <c>name.pixel.glsl</c>, the first time it is asked for.</summary>
+    /// <summary>
+    /// Made of embedded texts, <c>name.vertex.glsl</c> and <c>name.pixel.glsl</c>, the first time it is asked for.
+    /// </summary>
     /// <param name="name">Of the files.</param>
     /// <param name="common">A text that both begin with.</param>
     /// <param name="simple">Defines the word SIMPLE: without a graphics card.</param>

@@ -25,7 +25,9 @@ static class GpuState
         Blend(Kiln.Blend.None);
     }
 
-    /// <summary>Shaders give plain colours; what stays in the target is premultiplied. See-through things hide nothing behind them.</summary>
+    /// <summary>
+    /// Shaders give plain colours; what stays in the target is premultiplied. See-through things hide nothing behind them.
+    /// </summary>
     public static void Blend(Blend blend)
     {
         var gl = Gpu.Gl;
@@ -39,7 +41,8 @@ static class GpuState
         if (blend == Kiln.Blend.Add)
             gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.One, BlendingFactor.Zero, BlendingFactor.One);
         else
-            gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+            gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One,
+                BlendingFactor.OneMinusSrcAlpha);
     }
 
     /// <summary>For sources that are premultiplied already.</summary>

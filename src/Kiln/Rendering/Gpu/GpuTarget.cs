@@ -2,7 +2,9 @@ using Silk.NET.OpenGL;
 
 namespace Kiln;
 
-/// <summary>Something to draw into: colour and depth, smoothed by samples if wanted, and the finished picture as a texture.</summary>
+/// <summary>
+/// Something to draw into: colour and depth, smoothed by samples if wanted, and the finished picture as a texture.
+/// </summary>
 sealed unsafe class GpuTarget
 {
     readonly Frame _drawn;
@@ -25,7 +27,10 @@ sealed unsafe class GpuTarget
     GpuTarget? _kept;
     int _drawnAt = -2, _keptAt = -2, _changesFrom;
 
-    /// <summary>To read from while a picture is made: what was drawn last as soon as it is finished, until then what was drawn for the picture before.</summary>
+    /// <summary>
+    /// To read from while a picture is made: what was drawn last as soon as it is finished, until then what was drawn for the
+    /// picture before.
+    /// </summary>
     public GpuTexture Ready => IsKept ? _kept!.Texture : Texture;
 
     /// <summary>Whether <see cref="Ready"/> is from the picture before.</summary>
@@ -46,7 +51,8 @@ sealed unsafe class GpuTarget
     {
         var isMap = Texture.IsDepth;
         _kept ??= isMap ? Depths(Width, Height) : new GpuTarget(Width, Height);
-        CopyTo(_kept, isMap ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit, _keptAt == _drawnAt - 1 ? _changesFrom : 0);
+        CopyTo(_kept, isMap ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit,
+            _keptAt == _drawnAt - 1 ? _changesFrom : 0);
         _keptAt = _drawnAt;
     }
 
@@ -68,7 +74,8 @@ sealed unsafe class GpuTarget
         {
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, _drawn.Id);
             AttachTexture(FramebufferAttachment.ColorAttachment0, Texture);
-            AttachTexture(FramebufferAttachment.DepthAttachment, Depth = new GpuTexture(width, height, depth: true, compares: false));
+            AttachTexture(FramebufferAttachment.DepthAttachment,
+                Depth = new GpuTexture(width, height, depth: true, compares: false));
             _flat = new Frame();
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, _flat.Id);
             AttachTexture(FramebufferAttachment.ColorAttachment0, Texture);
@@ -99,7 +106,8 @@ sealed unsafe class GpuTarget
         var samples = new Samples();
         _parts.Add(samples);
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, samples.Id);
-        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, SampleCount > 1 ? (uint)SampleCount : 0, format, (uint)Width, (uint)Height);
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, SampleCount > 1 ? (uint)SampleCount : 0, format,
+            (uint)Width, (uint)Height);
         gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, samples.Id);
     }
 
@@ -112,7 +120,8 @@ sealed unsafe class GpuTarget
     /// <param name="other">Of the same size.</param>
     /// <param name="what">Only one of them.</param>
     /// <param name="from">Pixels left of it stay as they are.</param>
-    public void CopyTo(GpuTarget other, ClearBufferMask what = ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, int from = 0)
+    public void CopyTo(GpuTarget other, ClearBufferMask what = ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit,
+        int from = 0)
     {
         var gl = Gpu.Gl;
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _drawn.Id);
@@ -132,7 +141,8 @@ sealed unsafe class GpuTarget
     }
 
     public (int X, int Y, int Width, int Height) Pixels(Rect part) =>
-        ((int)(part.X * Width), (int)(part.Y * Height), Math.Max(1, (int)(part.Width * Width)), Math.Max(1, (int)(part.Height * Height)));
+        ((int)(part.X * Width), (int)(part.Y * Height), Math.Max(1, (int)(part.Width * Width)),
+            Math.Max(1, (int)(part.Height * Height)));
 
     /// <summary>Brings what was drawn into <see cref="Texture"/>.</summary>
     public void Finish()
@@ -157,7 +167,8 @@ sealed unsafe class GpuTarget
         var gl = Gpu.Gl;
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _drawn.Id);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, target);
-        gl.BlitFramebuffer(0, 0, Width, Height, x, y, x + width, y + height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BlitFramebuffer(0, 0, Width, Height, x, y, x + width, y + height, ClearBufferMask.ColorBufferBit,
+            BlitFramebufferFilter.Nearest);
     }
 
     /// <summary>The finished picture, rows from the bottom.</summary>

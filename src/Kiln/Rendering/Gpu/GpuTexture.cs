@@ -24,9 +24,11 @@ sealed unsafe class GpuTexture : GpuThing
         var gl = Gpu.Gl;
         Bind(TextureUnits.Work);
         if (depth)
-            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)width, (uint)height, 0, PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)width, (uint)height, 0,
+                PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
         else
-            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba,
+                PixelType.UnsignedByte, null);
         Set(TextureParameterName.TextureMinFilter, smaller ? GLEnum.LinearMipmapLinear : GLEnum.Linear);
         Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
         Set(TextureParameterName.TextureWrapS, repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);
@@ -55,7 +57,8 @@ sealed unsafe class GpuTexture : GpuThing
         Bind(TextureUnits.Work);
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, stride);
         fixed (Rgba* from = pixels)
-            gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, from);
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba,
+                PixelType.UnsignedByte, from);
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
         if (_smaller)
             gl.GenerateMipmap(TextureTarget.Texture2D);

@@ -1,9 +1,9 @@
 namespace Kiln;
 
 /// <summary>
-/// Without a graphics card other threads fill the pixels, but as soon as somebody reads what was drawn, the driver waits for all of them. So
-/// shadows, mirrors and live pictures are read one picture later, from copies, and a picture is shown when the next one is half made:
-/// meanwhile pixels are filled while triangles are prepared.
+/// Without a graphics card other threads fill the pixels, but as soon as somebody reads what was drawn, the driver waits for all
+/// of them. So shadows, mirrors and live pictures are read one picture later, from copies, and a picture is shown when the next
+/// one is half made: meanwhile pixels are filled while triangles are prepared.
 /// </summary>
 static class Late
 {

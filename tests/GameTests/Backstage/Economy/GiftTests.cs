@@ -71,7 +71,8 @@ public sealed class GiftTests : IDisposable
             Shop.Open("snow_globe");
         Assert.Equal(0, Shop.Things.GetQuantity("snow_globe"));
         Assert.Equal(3, opened.Select(box => box.rewardItemId).Distinct().Count());
-        var won = opened.SelectMany(box => box.rewards).GroupBy(amount => amount.key).ToDictionary(g => g.Key!, g => g.Sum(a => a.value));
+        var won = opened.SelectMany(box => box.rewards).GroupBy(amount => amount.key)
+            .ToDictionary(g => g.Key!, g => g.Sum(a => a.value));
         Assert.Equal((won["soft"], won["hard"], won["cookies"]), (Shop.Coins, Shop.Crystals, Shop.Things.GetQuantity("cookies")));
     }
 

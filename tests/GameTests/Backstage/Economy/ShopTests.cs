@@ -22,12 +22,14 @@ public sealed class ShopTests : IDisposable
 
     [Theory]
     [InlineData("cocoa", 40, 0, BuyItemResultCode.Success, 0, 0, 1)]
-    [InlineData("cocoa", 39, 9, BuyItemResultCode.InsufficientCurrency, 39, 9, 0)]   // the second price counts only without a first
+    // the second price counts only without a first
+    [InlineData("cocoa", 39, 9, BuyItemResultCode.InsufficientCurrency, 39, 9, 0)]
     [InlineData("cookies", 25, 0, BuyItemResultCode.Success, 0, 0, 6)]
     [InlineData("snow_coins", 0, 5, BuyItemResultCode.Success, 100, 0, 0)]           // money is no thing
     [InlineData("sledge_2", 90, 0, BuyItemResultCode.RestrictionsNotMet, 90, 0, 0)]
     [InlineData("yeti", 90, 9, BuyItemResultCode.Error, 90, 9, 0)]
-    public void WhoPaysGetsIt(string item, int coins, int crystals, BuyItemResultCode result, int coinsLeft, int crystalsLeft, int owned)
+    public void WhoPaysGetsIt(string item, int coins, int crystals, BuyItemResultCode result, int coinsLeft, int crystalsLeft,
+        int owned)
     {
         (Shop.Coins, Shop.Crystals) = (coins, crystals);
         Assert.Equal(result, Shop.Buy(item));
@@ -49,7 +51,8 @@ public sealed class ShopTests : IDisposable
     {
         (Shop.Coins, Shop.Crystals) = (500, 50);
         var results = Enumerable.Range(0, 4).Select(_ => Shop.BuyGroup("sledges")).ToList();
-        Assert.Equal([BuyItemResultCode.Success, BuyItemResultCode.Success, BuyItemResultCode.Success, BuyItemResultCode.Error], results);
+        Assert.Equal([BuyItemResultCode.Success, BuyItemResultCode.Success, BuyItemResultCode.Success, BuyItemResultCode.Error],
+            results);
         Assert.Equal(["sledge_3"], Shop.Things.GetItemsInUse().Select(sledge => sledge.itemConfigId));
         Assert.Equal((360, 40), (Shop.Coins, Shop.Crystals));
     }
@@ -58,8 +61,10 @@ public sealed class ShopTests : IDisposable
     public void TwoCostsInOneCurrencyAreAddedUp()
     {
         Shop.Coins = 100;
-        List<GameElementData> costs = [GameElementData.CreateCurrency(CurrenciesType.soft, 60), GameElementData.CreateCurrency(CurrenciesType.soft, 60)];
-        Assert.Equal(BuyItemResultCode.InsufficientCurrency, Shop.Injector.Get<StoreManager>()!.BuyItemByCostArray("cocoa", costs).resultCode);
+        List<GameElementData> costs =
+            [GameElementData.CreateCurrency(CurrenciesType.soft, 60), GameElementData.CreateCurrency(CurrenciesType.soft, 60)];
+        Assert.Equal(BuyItemResultCode.InsufficientCurrency,
+            Shop.Injector.Get<StoreManager>()!.BuyItemByCostArray("cocoa", costs).resultCode);
         Assert.Equal(100, Shop.Coins);
     }
 
@@ -94,7 +99,8 @@ public sealed class ShopTests : IDisposable
         Shop.Things.IncreaseQuantity("cocoa", 1);
         var missing = new List<GameElementData>();
         Shop.Injector.Get<RestrictionsNotMetSignal>()!.Add(missing.AddRange);
-        GameElementData[] conditions = [GameElementData.CreateCurrency(CurrenciesType.soft, 40), GameElementData.CreateItem("cocoa", 1)];
+        GameElementData[] conditions =
+            [GameElementData.CreateCurrency(CurrenciesType.soft, 40), GameElementData.CreateItem("cocoa", 1)];
         Assert.False(Shop.Injector.Get<RestrictionVerifier>()!.VerifyRestrictions(conditions));
         Assert.Equal([conditions[0]], missing);
     }

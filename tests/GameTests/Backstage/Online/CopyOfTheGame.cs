@@ -12,7 +12,9 @@ using SnowTown.Serving;
 
 namespace GameTests.Backstage.Online;
 
-/// <summary>The saved part of the game on one computer, with a server. What happens in it is a row of deeds, told by two states.</summary>
+/// <summary>
+/// The saved part of the game on one computer, with a server. What happens in it is a row of deeds, told by two states.
+/// </summary>
 sealed class CopyOfTheGame : IDisposable
 {
     const int StepsPerSecond = 60;
@@ -56,7 +58,8 @@ sealed class CopyOfTheGame : IDisposable
         get
         {
             var deeds = DeedsOf(Database.LoadState<ProgressStateData>()!.progress);
-            Assert.Equal(deeds, DeedsOf(Database.LoadState<CurrencyStateData>()!.currencies));   // never half of one game and half of another
+            // never half of one game and half of another
+            Assert.Equal(deeds, DeedsOf(Database.LoadState<CurrencyStateData>()!.currencies));
             return deeds;
         }
     }

@@ -38,7 +38,8 @@ public sealed class EventTests : IAsyncLifetime
         game.Until(Get<NetworkCheck>().HasInternetConnection);
         Assert.Equal(EventDispatch.showAvailable, events.CheckEventState());
         Get<SocialStateModel>().SetPlayerName("Ana");
-        Assert.Equal((1, "Ana"), (game.Await(events.RegisterToEvent("cup")).Value!.bucket, Get<EventStateModel>().GetEvent("cup")!.playerName));
+        Assert.Equal((1, "Ana"), (game.Await(events.RegisterToEvent("cup")).Value!.bucket,
+            Get<EventStateModel>().GetEvent("cup")!.playerName));
         Assert.Equal("""{"id":"cup","score":0,"bucket":1,"isConcluded":false,"playerName":"Ana"}""", game.Row("event_state", "cup").GetRawText());   // as it came
         Assert.Equal(EventDispatch.showCurrent, events.CheckEventState());   // at once
 
@@ -48,7 +49,8 @@ public sealed class EventTests : IAsyncLifetime
         var top = game.Await(events.GetTopLeaderboard("cup")).Value!;
         Assert.Equal((1, 40), (top.rank, Assert.Single(top.leaderboardData!).score));
         Assert.Equal(1, game.Await(events.GetRankAndNeighbours("cup")).Value!.rank);
-        Assert.EndsWith("/events/cup/bucket/1/leaderboard/neighbors?score=40", _server.Requests[^1].Path + _server.Requests[^1].Query);
+        Assert.EndsWith("/events/cup/bucket/1/leaderboard/neighbors?score=40",
+            _server.Requests[^1].Path + _server.Requests[^1].Query);
         Assert.Empty(game.Journal.Errors);
         game.Await(events.GetTopLeaderboard(".."));
         Assert.StartsWith("/events/", _server.Requests[^1].Path);   // a name never leads to another address

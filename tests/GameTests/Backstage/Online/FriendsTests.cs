@@ -18,7 +18,8 @@ namespace GameTests.Backstage.Online;
 /// <summary>Several players, one after the other, each at her own computer.</summary>
 public sealed class FriendsTests : IAsyncLifetime
 {
-    readonly string _ana = Directory.CreateTempSubdirectory("snow-town-").FullName, _zoe = Directory.CreateTempSubdirectory("snow-town-").FullName;
+    readonly string _ana = Directory.CreateTempSubdirectory("snow-town-").FullName,
+        _zoe = Directory.CreateTempSubdirectory("snow-town-").FullName;
     GameServer _server = null!;
 
     static string PlayerId => Get<PlayerInfoService>().PlayerId;
@@ -36,7 +37,8 @@ public sealed class FriendsTests : IAsyncLifetime
 
     void LogIn(Player game, string id, string token = "secret of hers")
     {
-        Get<SocialSync>().ConnectToNetwork(new() { network = SocialNetwork.Facebook, userId = id, userName = id, userToken = token, photoUrl = Photo });
+        Get<SocialSync>().ConnectToNetwork(
+            new() { network = SocialNetwork.Facebook, userId = id, userName = id, userToken = token, photoUrl = Photo });
         game.Wait(4);
     }
 
@@ -125,7 +127,8 @@ public sealed class FriendsTests : IAsyncLifetime
             var (button, sent, free) = (new SceneObject("Gift"), Sprites.Disc, Sprites.Knob);
             button.Add<Picture>();
             var view = button.Add<SendRequestView>(view =>
-                (view.sendRequestButton, view.friendID, view.requestSent, view.requestAvailable) = (button.Add<Button>(), ["1"], sent, free));
+                (view.sendRequestButton, view.friendID, view.requestSent, view.requestAvailable) =
+                    (button.Add<Button>(), ["1"], sent, free));
             Get<SocialSync>().RefreshRelationships();
             game.Until(() => levels.Count > 0);
             Assert.Equal([4], levels);
@@ -203,6 +206,7 @@ public sealed class FriendsTests : IAsyncLifetime
         Assert.True(requests.HasRequestExpired(id));
         Assert.Equal(RequestStatus.Expired, requests.GetStatus(id));
         Assert.Equal((RequestStatus.Expired, true, RequestType.failed),
-            (requests.GetStatus("none"), requests.CheckRequestStatus("none", RequestStatus.Sent), requests.GetRequestType("none")));
+            (requests.GetStatus("none"), requests.CheckRequestStatus("none", RequestStatus.Sent),
+                requests.GetRequestType("none")));
     }
 }

@@ -32,7 +32,8 @@ public sealed class HandshakeTests
             Find(answer)!.Click();
         }
         Step(() => Scenes.Current == Opening.FirstScene);
-        Assert.Equal(answer == "Retry" ? 4 : answer == null ? 1 : 3, server.Requests.Count(request => request.Path == "/version"));
+        Assert.Equal(answer == "Retry" ? 4 : answer == null ? 1 : 3,
+            server.Requests.Count(request => request.Path == "/version"));
         Engine.Stop();
     }
 

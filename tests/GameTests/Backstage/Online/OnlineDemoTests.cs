@@ -7,7 +7,8 @@ namespace GameTests.Backstage.Online;
 
 public sealed class OnlineDemoTests
 {
-    static readonly string[] Buttons = ["Go", "Join", "Checkevents", "LogIn", "Invitefriends", "Share", "Match", "Quickmatch", "Invite", "Wait"];
+    static readonly string[] Buttons =
+        ["Go", "Join", "Checkevents", "LogIn", "Invitefriends", "Share", "Match", "Quickmatch", "Invite", "Wait"];
 
     [Theory]
     [InlineData(false)]
@@ -16,7 +17,8 @@ public sealed class OnlineDemoTests
     {
         await using var server = await GameServer.Start();
         server.Announce("cup");
-        using var game = Player.Start(new() { Scene = "OnlineDemo", IsDeveloper = true, Server = isOnline ? server.Address : null });
+        using var game = Player.Start(
+            new() { Scene = "OnlineDemo", IsDeveloper = true, Server = isOnline ? server.Address : null });
         game.Wait(2);
         foreach (var button in Buttons)
         {

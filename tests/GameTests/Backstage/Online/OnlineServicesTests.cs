@@ -133,7 +133,8 @@ public sealed class OnlineServicesTests : IAsyncLifetime
         assets.StartCoroutine(assets.Init);
 
         IReadOnlyDictionary<string, TextFile>? found = null;
-        var texts = new[] { "texts/news", "texts/evil", "iso3166", "texts/none" }.ToDictionary(name => name, assets.LoadResource<TextFile>);
+        var texts = new[] { "texts/news", "texts/evil", "iso3166", "texts/none" }
+            .ToDictionary(name => name, assets.LoadResource<TextFile>);
         assets.Parallelize([.. texts.Values]).Start(_ => found =
             texts.Where(text => text.Value.Result != null).ToDictionary(text => text.Key, text => text.Value.Result!), -1);
         _game.Until(() => found != null);

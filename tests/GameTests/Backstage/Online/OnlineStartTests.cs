@@ -55,14 +55,16 @@ public sealed class OnlineStartTests
         });
         Assert.Empty(game.Journal.Errors);
         Assert.Contains(game.Journal.Lines, line => line.Contains("SERVER REQUEST: LoginRequest"));
-        Assert.DoesNotContain(game.Journal.Lines, line => server.Find(1)!.Tokens.Concat(server.Find(1)!.Secrets).Any(line.Contains));
+        Assert.DoesNotContain(game.Journal.Lines, line =>
+            server.Find(1)!.Tokens.Concat(server.Find(1)!.Secrets).Any(line.Contains));
     }
 
     [Fact]
     public async Task AStarEarnedOnOneComputerShinesOnTheOther()
     {
         await using var server = await GameServer.Start();
-        var places = new[] { Directory.CreateTempSubdirectory("snow-town-").FullName, Directory.CreateTempSubdirectory("snow-town-").FullName };
+        var places = new[] { Directory.CreateTempSubdirectory("snow-town-").FullName,
+            Directory.CreateTempSubdirectory("snow-town-").FullName };
         Player Play(string place)
         {
             var game = Player.Start(new() { Server = server.Address, Data = place });

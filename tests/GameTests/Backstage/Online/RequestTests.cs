@@ -111,7 +111,8 @@ public sealed class RequestTests : IDisposable
         Assert.Equal(("POST", "mum", 15L, "application/json", "1.0"), (requests[0].HttpMethod, requests[0].Headers["token"],
             requests[0].ContentLength64, requests[0].ContentType, requests[0].Headers["clientVersion"]));
         Assert.Equal("/players/42/realtionshipsScore/..%2F1%3Fx=y", requests[1].RawUrl);
-        Assert.Equal(("GET", "0", "application/json"), (requests[1].HttpMethod, requests[1].Headers["Content-Length"], requests[1].ContentType));
+        Assert.Equal(("GET", "0", "application/json"),
+            (requests[1].HttpMethod, requests[1].Headers["Content-Length"], requests[1].ContentType));
         Assert.Equal("/players/42/socialstate?type=NoNetwork&id=a%26b&socialToken=hush&playerName=Zo%C3%AB+S&playerEmail=&playerImage=",
             requests[2].RawUrl);
         Assert.Contains(_journal.Lines, line => line.Contains("ConnectToNetworkRequest"));

@@ -17,7 +17,11 @@ public sealed class SocialTests
     {
         using var game = Player.Start(new() { Scene = "Workbench", IsDeveloper = true });
         var told = new List<bool>();
-        var events = new SocialServiceEvents { authenticateSignal = new(), socialService = LumoRoot.GetInstance<ISocialService>()! };
+        var events = new SocialServiceEvents
+        {
+            authenticateSignal = new(),
+            socialService = LumoRoot.GetInstance<ISocialService>()!
+        };
         events.authenticateSignal.Add((success, _) => told.Add(success));
         events.Init();
         OrkaEventSystem.Instance!.NotifyOnSocialAuthenticate(false);

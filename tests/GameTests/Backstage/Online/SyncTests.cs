@@ -105,7 +105,8 @@ public sealed class SyncTests : IAsyncLifetime
         game.Wait(9);
         Assert.Equal(["cooks"], game.Deeds);
         Assert.Equal(["cooks"], CopyOfTheGame.DeedsOf(_server.Find(2)));
-        Assert.Equal(["event_state", "level_state", "request_state"], _server.Find(2)!.ItemsSince(0).Select(table => table.Key).Order());
+        Assert.Equal(["event_state", "level_state", "request_state"],
+            _server.Find(2)!.ItemsSince(0).Select(table => table.Key).Order());
 
         game.Sync.SwitchUserAndRestartFlow("0");
         game.Wait(9);
@@ -123,7 +124,8 @@ public sealed class SyncTests : IAsyncLifetime
         void Play(Place place, int runs, int stars, params string[] deeds)
         {
             using var game = new CopyOfTheGame(place, _server, "Off");
-            game.Database.UpdateState("GameRecordState", SavedJson.Write(new GameRecordData { showCompleteTimes = runs, currentStar = stars }));
+            game.Database.UpdateState("GameRecordState",
+                SavedJson.Write(new GameRecordData { showCompleteTimes = runs, currentStar = stars }));
             foreach (var deed in deeds)
                 game.Do(deed);
         }
@@ -203,7 +205,8 @@ public sealed class SyncTests : IAsyncLifetime
         else if (sent.All(before.Contains))
             Assert.Equal(before, now);
         else
-            Assert.Contains(now.SequenceEqual(before) ? sent : before, CopyOfTheGame.PutAside(_here).Concat(CopyOfTheGame.PutAside(_there)));
+            Assert.Contains(now.SequenceEqual(before) ? sent : before,
+                CopyOfTheGame.PutAside(_here).Concat(CopyOfTheGame.PutAside(_there)));
     }
 
     static string[] DeedsIn(SavedGame game) =>

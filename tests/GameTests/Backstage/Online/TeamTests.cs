@@ -26,7 +26,8 @@ public sealed class TeamTests : IAsyncLifetime
         await _server.DisposeAsync();
     }
 
-    string[] Asked => [.. _server.Requests.Where(request => request.Path.StartsWith("/teams")).Select(request => $"{request.Method} {request.Path}{request.Query}")];
+    string[] Asked => [.. _server.Requests.Where(request => request.Path.StartsWith("/teams"))
+        .Select(request => $"{request.Method} {request.Path}{request.Query}")];
 
     [Fact]
     public void SheJoinsATeamAndPlaysForIt()
@@ -37,7 +38,8 @@ public sealed class TeamTests : IAsyncLifetime
         Assert.Empty(Asked);
 
         Get<SocialStateModel>().SetPlayerName("Zoë S");
-        Assert.Equal(["Ice Bears", "Igloo Penguins"], _game.Await(teams.GetTeamsByName("I")).Value!.Select(team => team.teamInfo.name));
+        Assert.Equal(["Ice Bears", "Igloo Penguins"],
+            _game.Await(teams.GetTeamsByName("I")).Value!.Select(team => team.teamInfo.name));
         Assert.Equal("Zoë S", _game.Await(teams.JoinTeam("2")).Value!.playerName);
         Assert.Equal(5, _game.Await(teams.UpdateTeamScore(5)).Value);
         Assert.Equal(12, _game.Await(teams.UpdateTeamScore(7)).Value);
@@ -51,7 +53,8 @@ public sealed class TeamTests : IAsyncLifetime
         [
             "GET /teams?query=I", "POST /teams/2/players?playerName=Zo%C3%AB+S&playerImage=", "POST /teams/2/score?score=5",
             "POST /teams/2/score?score=7", "GET /teams/leaderboard?rankChange=True", "GET /teams/2/leaderboard",
-            "GET /teams/2/top?country=DE", "GET /teams/2", "GET /teams/99", "POST /teams/0/players?playerName=Zo%C3%AB+S&playerImage=",
+            "GET /teams/2/top?country=DE", "GET /teams/2", "GET /teams/99",
+                "POST /teams/0/players?playerName=Zo%C3%AB+S&playerImage=",
         ], Asked);
 
         var suite = new TeamsTestSuite();

@@ -18,7 +18,11 @@ public sealed class ButtonTests : IDisposable
     }
 
     static LumoUINormalButton Button(string name) => SceneObject.Find(name)!.Get<LumoUINormalButton>()!;
-    static bool Touch { get => LumoMainController.Instance!.TouchEnable; set => LumoMainController.Instance!.TouchEnable = value; }
+    static bool Touch
+    {
+        get => LumoMainController.Instance!.TouchEnable; set =>
+        LumoMainController.Instance!.TouchEnable = value;
+    }
 
     static List<string> ListenTo(params string[] names)
     {
@@ -70,7 +74,8 @@ public sealed class ButtonTests : IDisposable
         _game.Tap("Tab2");
         _game.Tap("Tab0");
         Assert.Equal(["tab 0"], clicks);
-        Assert.Equal("Tab0", string.Join(" ", SceneObject.FindAll<CategoryButtonBase>().Where(tab => tab.selectState!.Active).Select(tab => tab.Object.Name)));
+        Assert.Equal("Tab0", string.Join(" ",
+            SceneObject.FindAll<CategoryButtonBase>().Where(tab => tab.selectState!.Active).Select(tab => tab.Object.Name)));
     }
 
     [Fact]

@@ -31,7 +31,9 @@ public sealed class GestureTests : IDisposable
     }
 
     void Hear(Gesture gesture) =>
-        _heard.Add(gesture is ContinuousGesture { Phase: var phase } ? $"{phase}" : gesture.GetType().Name.Replace("Gesture", ""));
+        _heard.Add(gesture is ContinuousGesture { Phase: var phase }
+            ? $"{phase}"
+            : gesture.GetType().Name.Replace("Gesture", ""));
 
     string Heard => string.Join(" ", _heard.Distinct());
 

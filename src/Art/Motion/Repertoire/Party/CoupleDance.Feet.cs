@@ -8,7 +8,9 @@ sealed partial class CoupleDance
 
     readonly int[]?[] _steps = new int[2][];
 
-    /// <summary>The foot that lands on each beat, 0 = left: the one on the side where she goes, else the one that was left behind.</summary>
+    /// <summary>
+    /// The foot that lands on each beat, 0 = left: the one on the side where she goes, else the one that was left behind.
+    /// </summary>
     int[] Steps(bool girl) => _steps[girl ? 0 : 1] ??= FindSteps(girl);
 
     int[] FindSteps(bool girl)
@@ -54,7 +56,8 @@ sealed partial class CoupleDance
             void Add(float at)
             {
                 if (i >= 0)
-                    keys.Add(new((at + SoleArrives + Seconds) % Seconds, new() { LeftFoot = stands[0], RightFoot = stands[1] }, Parts.Feet));
+                    keys.Add(new((at + SoleArrives + Seconds) % Seconds, new() { LeftFoot = stands[0], RightFoot = stands[1] },
+                        Parts.Feet));
             }
         }
     }

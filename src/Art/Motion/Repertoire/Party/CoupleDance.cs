@@ -60,13 +60,15 @@ sealed partial class CoupleDance(string name, DanceBeat[] beats)
     static Spot SpotOf(bool girl, DanceBeat beat, float around, float spin)
     {
         var side = girl ? -1 : 1;
-        return new(new Vector2(beat.X, beat.Z) + Rows.Around(new(side * beat.Apart, 0), around), around - side * beat.Face + spin);
+        return new(new Vector2(beat.X, beat.Z) + Rows.Around(new(side * beat.Apart, 0), around),
+            around - side * beat.Face + spin);
     }
 
     Spot Between(bool girl, int i, float share)
     {
         float Turned(Func<DanceBeat, float> turn) => float.Lerp(GoingOn(i, turn), GoingOn(i + 1, turn), share);
-        return SpotOf(girl, DanceBeat.Mix(At(i), At(i + 1), share), Turned(b => b.Around), Turned(b => girl ? b.HerSpin : b.HisSpin));
+        return SpotOf(girl, DanceBeat.Mix(At(i), At(i + 1), share), Turned(b => b.Around),
+            Turned(b => girl ? b.HerSpin : b.HisSpin));
     }
 
     // ---- the body ----
@@ -105,7 +107,8 @@ sealed partial class CoupleDance(string name, DanceBeat[] beats)
         return new()
         {
             Chest = new(Pitch: -2 - beat.Away * 60 + beat.Deep * 40, Turn: chest, Lean: 5 * weight - 9 * meets),
-            Head = new(Pitch: (girl ? -4 : 5) * beat.Look, Turn: HeadTurn(chest, partner, beat.Look), Lean: (girl ? 7 : 5) * weight - 12 * meets),
+            Head = new(Pitch: (girl ? -4 : 5) * beat.Look, Turn: HeadTurn(chest, partner, beat.Look),
+            Lean: (girl ? 7 : 5) * weight - 12 * meets),
             Face = new(Smile: beat.Smile),
         };
     }

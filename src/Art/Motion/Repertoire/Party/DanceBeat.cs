@@ -8,7 +8,10 @@ enum Hold
     Both,
 }
 
-/// <summary>One beat of a couple, written once for both: she at the left of the picture, he at the right. Degrees, and lengths as in poses.</summary>
+/// <summary>
+/// One beat of a couple, written once for both: she at the left of the picture, he at the right. Degrees, and lengths as in
+/// poses.
+/// </summary>
 sealed record DanceBeat
 {
     // ---- where they are

@@ -17,14 +17,17 @@ sealed class ThankYou
     ThankYou(bool girl)
     {
         (_girl, _friend, _stand) = (girl, girl ? 1 : -1, girl ? PartyPoses.Girl : PartyPoses.Boy);
-        _low = Hand.Reach(0.55f, -0.75f, 0.35f, 0.82f) with { Fingers = girl ? Fingers.Soft : Fingers.Fist, Palm = Hand.Down * 0.6f };
+        _low = Hand.Reach(0.55f, -0.75f, 0.35f, 0.82f)
+            with
+        { Fingers = girl ? Fingers.Soft : Fingers.Fist, Palm = Hand.Down * 0.6f };
         _high = Hand.Reach(0.75f, 0.90f, 0.15f, 0.97f) with { Palm = Hand.Front, Fingers = Fingers.Open };
     }
 
     public static Clip For(bool girl)
     {
         var who = new ThankYou(girl);
-        return Clip.Once((girl ? "girl/" : "boy/") + "party_kiss", [.. who.Misses(), .. who.Claps(), .. who.Bows(), .. who.BlowsKiss()]) with
+        return Clip.Once((girl ? "girl/" : "boy/") + "party_kiss",
+            [.. who.Misses(), .. who.Claps(), .. who.Bows(), .. who.BlowsKiss()]) with
         {
             Calls = [(0, "let go"), (HandsFind, "hold")],
         };
@@ -36,8 +39,13 @@ sealed class ThankYou
 
     IEnumerable<Key> Misses()
     {
-        var ready = Arms(_stand with { Head = new(Turn: 16 * _friend, Lean: 5 * _friend), Face = new(Smile: 0.8f) }, Resting, _low);
-        var lifts = Arms(ready, new Hand(Anchor.Chest, 0.14f, _girl ? 0.02f : -0.14f, 0.13f) { Elbow = 14, Fingers = Fingers.Open }, _low);
+        var ready = Arms(_stand with { Head = new(Turn: 16 * _friend, Lean: 5 * _friend), Face = new(Smile: 0.8f) },
+            Resting, _low);
+        var lifts = Arms(ready, new Hand(Anchor.Chest, 0.14f, _girl ? 0.02f : -0.14f, 0.13f)
+        {
+            Elbow = 14,
+            Fingers = Fingers.Open
+        }, _low);
         yield return new(0, Stand(ready, 0.31f, 22));
         yield return new(0.24f + Late, Stand(lifts, 0.31f, 22), Parts.Hands);
         yield return new(0.50f + Late, Stand(WindUp, 0.33f, 22));
@@ -53,7 +61,9 @@ sealed class ThankYou
         Chest = new(Pitch: -6, Turn: 24 * _friend, Lean: -9 * _friend),
         Head = new(Pitch: -4, Turn: 16 * _friend, Lean: -7 * _friend),
         Face = new(Smile: 1),
-    }, (_girl ? Hand.Reach(0.42f, 0.95f, 0.22f, 0.84f) : Hand.Reach(0.50f, -0.75f, -0.40f, 0.90f)) with { Palm = Hand.Front, Fingers = Fingers.Open },
+    }, (_girl ? Hand.Reach(0.42f, 0.95f, 0.22f, 0.84f) : Hand.Reach(0.50f, -0.75f, -0.40f, 0.90f))
+        with
+    { Palm = Hand.Front, Fingers = Fingers.Open },
         Hand.Reach(0.60f, -0.30f, 0.70f, 0.80f) with { Fingers = _low.Fingers });
 
     Pose SwingPast => Arms(_stand with
@@ -78,7 +88,8 @@ sealed class ThankYou
         RightFoot = _girl ? Ahead : InTheAir,
     };
 
-    static readonly Foot InTheAir = new(Out: 0.05f, Forward: -0.05f, Lift: 0.10f, Heel: 46), Ahead = new(Out: 0.03f, Forward: 0.03f);
+    static readonly Foot InTheAir = new(Out: 0.05f, Forward: -0.05f, Lift: 0.10f, Heel: 46),
+        Ahead = new(Out: 0.03f, Forward: 0.03f);
 
     /// <summary>What is wrong with this hand?</summary>
     Pose Wonders => Arms(_stand with
@@ -165,8 +176,11 @@ sealed class ThankYou
             Chest = new(Pitch: 3, Turn: 12 * _friend, Lean: 3 * _friend),
             Head = new(Pitch: -5, Turn: 0, Lean: 8 * _friend),
             Face = new(Smile: 1),
-        }, Joined(0.72f, 0.16f), Hand.Reach(0.50f, 0.12f, 0.90f, 0.93f) with { Palm = Hand.Upwards, Bend = -8, Fingers = Fingers.Open });
-        var waves = Arms(blown with { Chest = new(Pitch: -3), Head = new(Pitch: -4, Turn: 3 * _friend, Lean: 8 * _friend) }, Joined(0.70f, 0.14f), _high);
+        }, Joined(0.72f, 0.16f), Hand.Reach(0.50f, 0.12f, 0.90f, 0.93f)
+            with
+        { Palm = Hand.Upwards, Bend = -8, Fingers = Fingers.Open });
+        var waves = Arms(blown with { Chest = new(Pitch: -3), Head = new(Pitch: -4, Turn: 3 * _friend, Lean: 8 * _friend) },
+            Joined(0.70f, 0.14f), _high);
         yield return new(4.80f + Late, Stand(lips, 0.30f, 6));
         yield return new(5.18f + Late, Stand(blown, 0.30f, 6), Beyond: 0.05f);
         yield return new(5.88f, Stand(waves, 0.30f, 6));
@@ -183,7 +197,8 @@ sealed class ThankYou
     Pose Stand(Pose pose, float apart, float turn) => PartyPoses.Beside(pose, _girl, apart, turn);
 
     /// <summary>A place above the floor, x towards the friend. The palm looks at him.</summary>
-    static Hand Up(float x, float y, float z) => new(Anchor.Floor, x, y, z) { Palm = new(1, 0, 0.25f), Elbow = 10, Bend = -12, Fingers = Fingers.Open };
+    static Hand Up(float x, float y, float z) =>
+        new(Anchor.Floor, x, y, z) { Palm = new(1, 0, 0.25f), Elbow = 10, Bend = -12, Fingers = Fingers.Open };
 
     static Hand Joined(float y, float z) => new(Anchor.Floor, 0, y, z) { Elbow = 6, Tip = 0.75f, Fingers = Fingers.Cup };
 }

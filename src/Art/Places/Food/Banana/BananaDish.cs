@@ -17,7 +17,9 @@ static class BananaDish
 
     static readonly SKColor Line = new(0xFFF3D890), Tip = new(0xFFE9C887);
 
-    public static FoodPhoto[] Photos => [new("kitchen_icon_banana", new(0.25f, 0.3f, 1), [new("Banana_0", default, 40), new("Banana_0", new(15, -4, -12), 64), new("Banana_0", new(-14, -3, -9), 12)])];
+    public static FoodPhoto[] Photos =>
+        [new("kitchen_icon_banana", new(0.25f, 0.3f, 1),
+        [new("Banana_0", default, 40), new("Banana_0", new(15, -4, -12), 64), new("Banana_0", new(-14, -3, -9), 12)])];
 
     public static void Write(PackWriter pack)
     {
@@ -44,7 +46,8 @@ static class BananaDish
         {
             var t = 0.02f + 0.955f * v;
             var end = MathF.Sqrt(Math.Clamp(MathF.Min(v * 14, (1 - v) * 10), 0, 1));
-            return BananaForm.Spine(t) + BananaForm.Across(t, u * MathF.Tau).Out * (BananaForm.Wide(t) - 1.9f) * end * (1 + 0.02f * MathF.Cos(5 * u * MathF.Tau));
+            return BananaForm.Spine(t) + BananaForm.Across(t, u * MathF.Tau).Out * (BananaForm.Wide(t) - 1.9f) * end
+                * (1 + 0.02f * MathF.Cos(5 * u * MathF.Tau));
         }, wrap: true);
         flesh.MapUv(0, BananaForm.Fibres);
     }

@@ -9,7 +9,8 @@ using static SnowTown.Look.Palette;
 namespace SnowTown.Art.Places.Food.Banana;
 
 /// <summary>
-/// A quarter of the peel. Below its hinge it hugs the banana; above it bends out, over and down. The hinge runs down as it is peeled.
+/// A quarter of the peel. Below its hinge it hugs the banana; above it bends out, over and down. The hinge runs down as it is
+/// peeled.
 /// </summary>
 sealed class PeelStrip
 {
@@ -58,7 +59,8 @@ sealed class PeelStrip
         var far = (t - _hinge) * Tall;
         var turn = MathF.Min(2.75f, far / (9.5f + 5 * _progress) + 0.12f * MathF.Sin(far * 0.12f + _number));
         var way = (turn + last.Turn) / 2;
-        return new(last.At + (t - last.Share) * Tall * (Up(_hinge) * MathF.Cos(way) + Across(_hinge, _middle).Out * MathF.Sin(way)), turn, t);
+        return new(last.At + (t - last.Share) * Tall
+            * (Up(_hinge) * MathF.Cos(way) + Across(_hinge, _middle).Out * MathF.Sin(way)), turn, t);
     }
 
     /// <summary>The farther from the hinge, the flatter.</summary>
@@ -71,7 +73,8 @@ sealed class PeelStrip
         for (var c = 0; c <= Columns; c++)
         {
             var across = AngleOf(c);
-            var outside = bent.At + side * wide * MathF.Sin(across) * (1 + 0.08f * flat) - normal * (wide * (1 - MathF.Cos(across)) * (1 - 0.55f * flat));
+            var outside = bent.At + side * wide * MathF.Sin(across) * (1 + 0.08f * flat) - normal
+                * (wide * (1 - MathF.Cos(across)) * (1 - 0.55f * flat));
             (_points[0, row, c], _points[1, row, c]) = (outside, outside - normal * Thick);
         }
     }
@@ -99,7 +102,9 @@ sealed class PeelStrip
     {
         var end = _progress > 0.001f ? _points[0, Rows, Columns / 2] : Spine(1) - Up(1) * 2;
         var way = _progress > 0.001f ? Vector3.Normalize(end - _points[0, Rows - 3, Columns / 2]) : Up(1);
-        peel.With(Leaf.Mix(Peel, 0.35f), new Finish(0.2f)).Tube([end - way * 3, end + way * 4, end + way * 9 + new Vector3(0.8f, 0, 0), end + way * 13 + new Vector3(2, 0, 0)], 3.6f, 12, 2.9f);
+        peel.With(Leaf.Mix(Peel, 0.35f), new Finish(0.2f))
+            .Tube([end - way * 3, end + way * 4, end + way * 9 + new Vector3(0.8f, 0, 0), end + way * 13 + new Vector3(2, 0, 0)],
+            3.6f, 12, 2.9f);
         peel.With(Speck).Rod(end + way * 12.6f + new Vector3(1.8f, 0, 0), end + way * 14.2f + new Vector3(2.3f, 0, 0), 3, 12);
     }
 
@@ -109,6 +114,7 @@ sealed class PeelStrip
             return Inside.Mix(BananaSlice.Flesh, 0.4f);
         var (t, edge) = (row / (float)Rows, MathF.Abs(column / (float)Columns * 2 - 1));
         var speck = Smooth(0.80f, 0.90f, Noise.At(column * 1.35f + _number * 30 + 50, row * 0.8f + 50));
-        return Peel.Mix(Ridge, 0.6f * edge * edge * edge).Mix(Leaf, 0.35f * Smooth(0.88f, 1, t)).Mix(Speck, 0.45f * speck).Mix(Speck, 0.7f * Smooth(0.05f, 0, t));
+        return Peel.Mix(Ridge, 0.6f * edge * edge * edge).Mix(Leaf, 0.35f * Smooth(0.88f, 1, t)).Mix(Speck, 0.45f * speck)
+            .Mix(Speck, 0.7f * Smooth(0.05f, 0, t));
     }
 }

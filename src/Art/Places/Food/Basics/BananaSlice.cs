@@ -28,6 +28,7 @@ static class BananaSlice
     {
         var star = Smooth(0.25f, 0.06f, MathF.Abs(MathF.Cos(1.5f * angle))) * Smooth(0.55f, 0.35f, far);
         var seed = MathF.Max(0, MathF.Cos(6 * angle)) * Smooth(0.10f, 0.03f, MathF.Abs(far - 0.27f));
-        return Flesh.Mix(Ring, 0.75f * Smooth(0.62f, 0.42f, far)).Mix(Star, 0.6f * star).Mix(Seed, 0.85f * Smooth(0.35f, 0.75f, seed));
+        return Flesh.Mix(Ring, 0.75f * Smooth(0.62f, 0.42f, far)).Mix(Star, 0.6f * star)
+            .Mix(Seed, 0.85f * Smooth(0.35f, 0.75f, seed));
     }
 }

@@ -3,7 +3,9 @@ using SnowTown.Look.Light;
 
 namespace SnowTown.Art.Places.Food.Basics;
 
-/// <summary>Something to eat or to cook with, about 100 units large: <c>Food/Oatmeal</c>. Each part has a stuff of its own.</summary>
+/// <summary>
+/// Something to eat or to cook with, about 100 units large: <c>Food/Oatmeal</c>. Each part has a stuff of its own.
+/// </summary>
 sealed class DishModel(string name, float reach = 95)
 {
     readonly Place _place = new($"{FoodStuff.Album}/{name}", new Album(FoodStuff.Album, atlasSide: 64)) { Reach = reach };
@@ -12,7 +14,8 @@ sealed class DishModel(string name, float reach = 95)
     public Vector3 Middle { set => _place.Middle = value; }
 
     /// <summary>A part that the game finds by its name.</summary>
-    public SolidMesh Add(string part, string stuff, float x = 0, float y = 0, float z = 0) => _place.Add(part, x, y, z, material: stuff).Mesh;
+    public SolidMesh Add(string part, string stuff, float x = 0, float y = 0, float z = 0) =>
+        _place.Add(part, x, y, z, material: stuff).Mesh;
 
     /// <summary>The part that was added last.</summary>
     public SolidMesh Last => _place.Things[^1].Mesh;

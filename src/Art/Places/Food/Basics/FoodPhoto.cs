@@ -37,7 +37,8 @@ sealed record FoodPhoto(string Name, Vector3 From, params Serving[] Servings)
             Resources.Get<ObjectTemplate>($"{FoodStuff.Album}/{model}")!.Create(served);
         }
         studio.Light.SunDirection = -Vector3.Normalize(new(0.45f, 0.75f, -0.25f));
-        (studio.Light.Sun, studio.Light.Sky, studio.Light.Bounce) = (new(0.82f, 0.66f, 0.46f), new(0.62f, 0.58f, 0.62f), new(0.56f, 0.46f, 0.40f));
+        (studio.Light.Sun, studio.Light.Sky, studio.Light.Bounce) =
+            (new(0.82f, 0.66f, 0.46f), new(0.62f, 0.58f, 0.62f), new(0.56f, 0.46f, 0.40f));
         (studio.Camera.Near, studio.Camera.Far) = (5, 10000);
         studio.LookFrom(From);
         return studio.Photograph(Size, Size);

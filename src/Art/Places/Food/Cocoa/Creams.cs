@@ -5,7 +5,9 @@ using SnowTown.Look.Light;
 
 namespace SnowTown.Art.Places.Food.Cocoa;
 
-/// <summary>Piped through a star nozzle: a ribbed rope in a spiral that ends in a curl. Its length is its texture's height.</summary>
+/// <summary>
+/// Piped through a star nozzle: a ribbed rope in a spiral that ends in a curl. Its length is its texture's height.
+/// </summary>
 static class Creams
 {
     static readonly SKColor[] Tastes = [new(0xFFFFF6E4), new(0xFFFFC4D2), new(0xFFC98F62), new(0xFFBFEBD2)];
@@ -17,13 +19,15 @@ static class Creams
         for (var i = 0; i < Tastes.Length; i++)
         {
             var taste = Tastes[i];
-            DishModel.Write(pack, $"Chocolate_{i + 1:D3}", "Cream", FoodStuff.Cream, mesh => AddRope(mesh.With(taste, new Finish(0.22f))));
+            DishModel.Write(pack, $"Chocolate_{i + 1:D3}", "Cream", FoodStuff.Cream, mesh =>
+                AddRope(mesh.With(taste, new Finish(0.22f))));
         }
     }
 
     /// <summary>Where the rope's middle is after a share of its length, and how thick it is there.</summary>
     public static (Vector3 At, float Thick) Way(float t) =>
-        (SolidMesh.Around(t * MathF.Tau * 3.15f + 0.6f, 13.5f * MathF.Pow(1 - t, 0.72f), ChocolateDish.Level + 1.5f + 30 * MathF.Pow(t, 1.12f)), 7.8f * MathF.Pow(1 - t, 0.42f) + 0.9f);
+        (SolidMesh.Around(t * MathF.Tau * 3.15f + 0.6f, 13.5f * MathF.Pow(1 - t, 0.72f),
+            ChocolateDish.Level + 1.5f + 30 * MathF.Pow(t, 1.12f)), 7.8f * MathF.Pow(1 - t, 0.42f) + 0.9f);
 
     /// <summary>A point on its upper side; leaning outwards in radians.</summary>
     public static Vector3 On(float t, float lean)

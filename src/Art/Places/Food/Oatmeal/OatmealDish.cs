@@ -20,7 +20,9 @@ static class OatmealDish
     /// <summary>For the menu it is full of berries.</summary>
     public static FoodPhoto[] Photos =>
     [
-        new("kitchen_icon_oatmeal", FoodPhoto.AtTheTable, [new("Oatmeal"), .. Served.Select(s => new Serving($"Oatmeal_{s.Topping:D3}", new(s.X, Top(s.X, s.Z), s.Z), s.X * 9))]),
+        new("kitchen_icon_oatmeal", FoodPhoto.AtTheTable,
+            [new("Oatmeal"), .. Served.Select(s =>
+            new Serving($"Oatmeal_{s.Topping:D3}", new(s.X, Top(s.X, s.Z), s.Z), s.X * 9))]),
         .. Toppings.Photos,
     ];
 
@@ -44,7 +46,8 @@ static class OatmealDish
     static float Top(float x, float z)
     {
         var far = MathF.Sqrt(x * x + z * z);
-        return 31 + 3.2f * (1 - far * far / 2300) + 1.9f * Noise.Layers(x * 0.13f + 30, z * 0.13f + 30) + 0.8f * MathF.Sin(far * 0.42f + MathF.Atan2(x, z));
+        return 31 + 3.2f * (1 - far * far / 2300) + 1.9f * Noise.Layers(x * 0.13f + 30, z * 0.13f + 30) + 0.8f
+            * MathF.Sin(far * 0.42f + MathF.Atan2(x, z));
     }
 
     /// <summary>Blue outside, white from the rim inwards.</summary>

@@ -10,7 +10,8 @@ namespace SnowTown.Art.Places.Food.Oatmeal;
 /// <summary>What a child puts on the porridge. Each sits in it a little, and grows along y.</summary>
 static class Toppings
 {
-    static readonly SKColor Raspberry = new(0xFFE8355C), Blueberry = new(0xFF3D4AA0), Strawberry = new(0xFFE8283C), Almond = new(0xFFC98A4E), Kiwi = new(0xFF9BD34A);
+    static readonly SKColor Raspberry = new(0xFFE8355C), Blueberry = new(0xFF3D4AA0), Strawberry = new(0xFFE8283C),
+        Almond = new(0xFFC98A4E), Kiwi = new(0xFF9BD34A);
 
     static readonly (string Stuff, Action<SolidMesh> Build)[] All =
     [
@@ -25,7 +26,8 @@ static class Toppings
     ];
 
     public static IEnumerable<FoodPhoto> Photos =>
-        Enumerable.Range(1, All.Length).Select(i => new FoodPhoto($"Food/Oatmeal_{i:D3}", new(0, 1.3f, 1), new Serving($"Oatmeal_{i:D3}")));
+        Enumerable.Range(1, All.Length)
+            .Select(i => new FoodPhoto($"Food/Oatmeal_{i:D3}", new(0, 1.3f, 1), new Serving($"Oatmeal_{i:D3}")));
 
     public static void Write(PackWriter pack)
     {
@@ -55,7 +57,8 @@ static class Toppings
         {
             var (sin, cos) = MathF.SinCos(v * MathF.PI);
             var r = 4.9f * sin;
-            var crown = cos > 0 ? 0 : 0.7f * Smooth(2.9f, 2.3f, r) * Smooth(1.5f, 2.1f, r) * (1 + 0.6f * MathF.Cos(5 * u * MathF.Tau)) - 1.2f * Smooth(2.3f, 1.7f, r);
+            var crown = cos > 0 ? 0 : 0.7f * Smooth(2.9f, 2.3f, r) * Smooth(1.5f, 2.1f, r)
+                * (1 + 0.6f * MathF.Cos(5 * u * MathF.Tau)) - 1.2f * Smooth(2.3f, 1.7f, r);
             return SolidMesh.Around(u * MathF.Tau, r, -4.5f * cos + crown);
         }, wrap: true);
     }
@@ -66,7 +69,8 @@ static class Toppings
         berry.With(Strawberry, new Finish(0.6f)).Paint = p =>
         {
             var far = MathF.Sqrt(p.X * p.X + p.Z * p.Z * 0.7f) / 8;
-            return p.Y < 3.8f ? Strawberry : new SKColor(0xFFFFF0EA).Mix(new(0xFFFF7A7E), Smooth(0.10f, 0.45f, far)).Mix(Strawberry, Smooth(0.66f, 0.92f, far));
+            return p.Y < 3.8f ? Strawberry : new SKColor(0xFFFFF0EA).Mix(new(0xFFFF7A7E), Smooth(0.10f, 0.45f, far))
+                .Mix(Strawberry, Smooth(0.66f, 0.92f, far));
         };
         berry.Surface(40, 16, (u, v) =>
         {
@@ -84,9 +88,11 @@ static class Toppings
         {
             var (far, angle) = (MathF.Sqrt(p.X * p.X + p.Z * p.Z) / 8.4f, MathF.Atan2(p.X, p.Z));
             var seed = MathF.Max(0, MathF.Cos(12 * angle)) * Smooth(0.12f, 0.04f, MathF.Abs(far - 0.40f));
-            return new SKColor(0xFFF4F7C8).Mix(Kiwi, Smooth(0.20f, 0.36f, far)).Mix(new(0xFF5FA22E), Smooth(0.75f, 0.98f, far)).Mix(new(0xFF2C2A22), Smooth(0.3f, 0.7f, seed));
+            return new SKColor(0xFFF4F7C8).Mix(Kiwi, Smooth(0.20f, 0.36f, far)).Mix(new(0xFF5FA22E), Smooth(0.75f, 0.98f, far))
+                .Mix(new(0xFF2C2A22), Smooth(0.3f, 0.7f, seed));
         };
-        slice.Dish(48, [(7.6f, 0), (8.4f, 1), (8.4f, 2.4f), (8, 3), .. Enumerable.Range(1, 20).Select(i => (8f * (1 - i / 20f), 3f))]);
+        slice.Dish(48, [(7.6f, 0), (8.4f, 1), (8.4f, 2.4f), (8, 3),
+            .. Enumerable.Range(1, 20).Select(i => (8f * (1 - i / 20f), 3f))]);
     }
 
     static void AddAlmond(SolidMesh nut)
@@ -113,7 +119,8 @@ static class Toppings
     /// <summary>A crisp one with soft points.</summary>
     static void AddStar(SolidMesh piece)
     {
-        (float Radius, float Height)[] profile = [(0.92f, 0), (1, 0.8f), (1, 2.2f), (0.9f, 3.2f), (0.7f, 3.5f), (0.4f, 3.6f), (0, 3.6f)];
+        (float Radius, float Height)[] profile =
+            [(0.92f, 0), (1, 0.8f), (1, 2.2f), (0.9f, 3.2f), (0.7f, 3.5f), (0.4f, 3.6f), (0, 3.6f)];
         piece.With(Yellow, new Finish(0.6f)).Surface(60, profile.Length - 1, (u, v) =>
         {
             var (radius, height) = profile[(int)MathF.Round(v * (profile.Length - 1))];

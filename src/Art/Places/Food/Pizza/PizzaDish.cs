@@ -19,10 +19,13 @@ static class PizzaDish
         new("kitchen_icon_pizza", new(0, 1.1f, 1),
         [
             .. Enumerable.Range(1, Pieces).Select(i => new Serving($"PizzaPiece{i}")),
-            .. Enumerable.Range(0, 12).Select(i => (Kind: i % 3, At: SolidMesh.Around(i * Turns.Golden, 11 * MathF.Sqrt(i + 0.6f), 0)))
-                .Select(t => new Serving(t.Kind switch { 0 => "Pizza_001", 1 => "Pizza_003", _ => "Pizza_002_1" }, t.At with { Y = Top(t.At.X, t.At.Z) }, t.At.X * 9)),
+            .. Enumerable.Range(0, 12).Select(i =>
+                (Kind: i % 3, At: SolidMesh.Around(i * Turns.Golden, 11 * MathF.Sqrt(i + 0.6f), 0)))
+                .Select(t => new Serving(t.Kind switch { 0 => "Pizza_001", 1 => "Pizza_003", _ => "Pizza_002_1" },
+                    t.At with { Y = Top(t.At.X, t.At.Z) }, t.At.X * 9)),
         ]),
-        .. Enumerable.Range(1, PizzaToppings.Count).Select(i => new FoodPhoto($"Food/Pizza_{i:D3}", new(0, 1.3f, 1), new Serving(i == 2 ? "Pizza_002_1" : $"Pizza_{i:D3}"))),
+        .. Enumerable.Range(1, PizzaToppings.Count)
+        .Select(i => new FoodPhoto($"Food/Pizza_{i:D3}", new(0, 1.3f, 1), new Serving(i == 2 ? "Pizza_002_1" : $"Pizza_{i:D3}"))),
     ];
 
     public static void Write(PackWriter pack)
@@ -66,9 +69,11 @@ static class PizzaDish
             var mesh = cheese.Add($"Heap{heap + 1}", FoodStuff.Cheese);
             for (var i = 0; i < Shreds; i++)
             {
-                var at = SolidMesh.Around((heap * Shreds + i) * Turns.Golden, 47 * MathF.Sqrt(chance.NextSingle()), 6.6f + 2.2f * chance.NextSingle());
+                var at = SolidMesh.Around((heap * Shreds + i) * Turns.Golden, 47 * MathF.Sqrt(chance.NextSingle()),
+                    6.6f + 2.2f * chance.NextSingle());
                 var way = SolidMesh.Around(chance.NextSingle() * 7, 3 + 2 * chance.NextSingle(), chance.NextSingle() - 0.5f);
-                mesh.With(Melted.Mix(Milk, chance.NextSingle()), new Finish(0.3f)).Tube([at - way, at + new Vector3(0, 0.9f, 0), at + way], 0.85f, 5);
+                mesh.With(Melted.Mix(Milk, chance.NextSingle()), new Finish(0.3f))
+                    .Tube([at - way, at + new Vector3(0, 0.9f, 0), at + way], 0.85f, 5);
             }
         }
         cheese.Write(pack);
@@ -82,7 +87,8 @@ static class PizzaDish
         for (var i = 0; i < side * side; i++)
         {
             var way = new Vector2(i % side + 0.5f, i / side + 0.5f) / (side / 2f) - Vector2.One;
-            var ragged = 0.88f + 0.08f * MathF.Sin(7 * MathF.Atan2(way.X, way.Y)) + 0.04f * MathF.Sin(16 * MathF.Atan2(way.X, way.Y));
+            var ragged = 0.88f + 0.08f * MathF.Sin(7 * MathF.Atan2(way.X, way.Y)) + 0.04f
+                * MathF.Sin(16 * MathF.Atan2(way.X, way.Y));
             brush.Pixels()[i] = new(255, 255, 255, (byte)(way.Length() < ragged ? 255 : 0));
         }
         return brush;

@@ -13,7 +13,8 @@ static class PizzaTools
     {
         Write(pack, "KitchenSpoon", model => AddSpoon(model.Add("Spoon", FoodStuff.Wood)));
         Write(pack, "Grater", model => AddGrater(model.Add("Plate", FoodStuff.Metal), model.Add("Grip", FoodStuff.Handle)));
-        Write(pack, "CheeseBlock", model => model.Add("Block", FoodStuff.Cheese).With(Yellow.Tint(0.25f), new Finish(0.3f)).Box(0, 0, 0, 22, 16, 16, 3, 3));
+        Write(pack, "CheeseBlock", model =>
+            model.Add("Block", FoodStuff.Cheese).With(Yellow.Tint(0.25f), new Finish(0.3f)).Box(0, 0, 0, 22, 16, 16, 3, 3));
         Write(pack, "PizzaWheel", model => AddWheel(model.Add("Wheel", FoodStuff.Metal), model.Add("Grip", FoodStuff.Handle)));
         Write(pack, "CheeseThread", model => AddThread(model.Add("Thread", FoodStuff.Cheese)));
         Write(pack, "RoundBoard", model => model.Add("Board", FoodStuff.Wood).AddRoundBoard(72));
@@ -67,7 +68,8 @@ static class PizzaTools
         metal.Rod(new(-3.4f, radius, 0), new(3.4f, radius, 0), 2.6f, 14);
         foreach (var side in new[] { 1, -1 })
             metal.Tube([new(2.6f * side, radius, 0), new(3 * side, radius + 12, -6), new(0, radius + 17, -14)], 1.2f);
-        grip.With(Coral, new Finish(0.8f)).Tube([new(0, radius + 17, -14), new(0, radius + 27, -30), new(0, radius + 36, -48)], 5, 18, 6);
+        grip.With(Coral, new Finish(0.8f))
+            .Tube([new(0, radius + 17, -14), new(0, radius + 27, -30), new(0, radius + 36, -48)], 5, 18, 6);
     }
 
     /// <summary>Open above, where its glass lies; the shelf glides in from the front.</summary>
@@ -80,7 +82,8 @@ static class PizzaTools
         }
         walls.With(Plum.Tint(0.12f)).Box(0, 0, 0, 160, 1, 160, 0.4f);
         for (var i = 0; i < 4; i++)
-            heat.With(Coral, new Finish(0.3f, 0.9f)).Tube([new(-70, 3, -54 + i * 36), new(0, 3, -54 + i * 36), new(70, 3, -54 + i * 36)], 2.4f, 10);
+            heat.With(Coral, new Finish(0.3f, 0.9f))
+                .Tube([new(-70, 3, -54 + i * 36), new(0, 3, -54 + i * 36), new(70, 3, -54 + i * 36)], 2.4f, 10);
     }
 
     /// <summary>Somebody couldn't wait, and has drawn a heart on it.</summary>
@@ -92,11 +95,17 @@ static class PizzaTools
             for (var x = 0; x < side; x++)
             {
                 var warm = 1 - Vector2.Distance(new(x, y), new(side / 2f)) / (0.7f * side);
-                picture.SetPixel(x, y, White.Mix(Cream, 0.5f).Mix(Amber, 0.55f * warm * warm + 0.2f * Noise.Layers(x * 0.03f, y * 0.03f)));
+                picture.SetPixel(x, y, White.Mix(Cream, 0.5f)
+                    .Mix(Amber, 0.55f * warm * warm + 0.2f * Noise.Layers(x * 0.03f, y * 0.03f)));
             }
         using var canvas = new SKCanvas(picture);
-        using var heart = SKPath.ParseSvgPathData("M128 186 C88 158 72 136 72 112 C72 90 88 80 103 80 C117 80 125 90 128 100 C131 90 139 80 153 80 C168 80 184 90 184 112 C184 136 168 158 128 186 Z");
-        using var finger = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 13, StrokeJoin = SKStrokeJoin.Round, Color = Coral.Mix(Amber, 0.35f) };
+        using var heart = SKPath.ParseSvgPathData(
+            "M128 186 C88 158 72 136 72 112 C72 90 88 80 103 80 C117 80 125 90 128 100 C131 90 139 80 153 80 C168 80 184 90 184 112 C184 136 168 158 128 186 Z");
+        using var finger = new SKPaint
+        {
+            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 13,
+            StrokeJoin = SKStrokeJoin.Round, Color = Coral.Mix(Amber, 0.35f)
+        };
         canvas.DrawPath(heart, finger);
         return Texture.From(picture, smaller: true);
     }

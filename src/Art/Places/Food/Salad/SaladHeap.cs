@@ -31,7 +31,12 @@ static class SaladHeap
     public static void AddTop(SolidMesh top) => top.Surface(48, 18, (u, v) =>
     {
         var p = SolidMesh.Around(u * MathF.Tau, 50 * v, 0);
-        return p with { Y = Enumerable.Range(0, 13).Average(i => Top(p.X + 1.8f * MathF.Sqrt(i) * MathF.Sin(i * Turns.Golden), p.Z + 1.8f * MathF.Sqrt(i) * MathF.Cos(i * Turns.Golden))) + 1 };
+        return p with
+        {
+            Y = Enumerable.Range(0, 13)
+            .Average(i => Top(p.X + 1.8f * MathF.Sqrt(i) * MathF.Sin(i * Turns.Golden),
+            p.Z + 1.8f * MathF.Sqrt(i) * MathF.Cos(i * Turns.Golden))) + 1
+        };
     }, wrap: true, facing: Vector3.UnitY);
 
     /// <summary>A thread that runs to and fro. Its length is its texture's height.</summary>
@@ -51,7 +56,8 @@ static class SaladHeap
 
     /// <summary>From the bottle, one unit long and downwards.</summary>
     public static void AddStream(SolidMesh stream) => stream.With(Dressing, new Finish(1)).Surface(12, 24, (u, v) =>
-        SolidMesh.Around(u * MathF.Tau + v * 4, (2 - 0.9f * MathF.Sqrt(v)) * (1 + 0.2f * MathF.Cos(2 * u * MathF.Tau)), -v), wrap: true);
+        SolidMesh.Around(u * MathF.Tau + v * 4, (2 - 0.9f * MathF.Sqrt(v)) * (1 + 0.2f * MathF.Cos(2 * u * MathF.Tau)), -v),
+            wrap: true);
 
     static Vector3 Way(float t)
     {
@@ -63,7 +69,8 @@ static class SaladHeap
     /// <summary>From slice to slice it hangs: it never falls steeply.</summary>
     static Vector3[] Hanging(Vector3[] way)
     {
-        void Hold(int i, int by) => way[i].Y = MathF.Max(way[i].Y, way[by].Y - Steepest * Vector2.Distance(new(way[i].X, way[i].Z), new(way[by].X, way[by].Z)));
+        void Hold(int i, int by) => way[i].Y =
+            MathF.Max(way[i].Y, way[by].Y - Steepest * Vector2.Distance(new(way[i].X, way[i].Z), new(way[by].X, way[by].Z)));
         for (var i = 1; i < way.Length; i++)
             Hold(i, i - 1);
         for (var i = way.Length - 2; i >= 0; i--)

@@ -50,5 +50,6 @@ public sealed class CollectibleConfigModel : ConfigModel<CollectibleConfigData>
     public string? GetName(string id) => Row(id).name;
     public List<AssetData> GetAssets(string id) => Row(id).assets;
     public List<GenericPropertyData> GetProperies(string id) => Row(id).properties;
-    public List<CollectibleConfigData> GetAllCollectible() => [.. _configs.OrderBy(collectible => collectible.id, StringComparer.Ordinal)];
+    public List<CollectibleConfigData> GetAllCollectible() =>
+        [.. _configs.OrderBy(collectible => collectible.id, StringComparer.Ordinal)];
 }

@@ -64,7 +64,8 @@ public sealed class ItemConfigModel : ConfigModel<ItemConfigData>
 
     public AssetData? GetAsset(string itemId, string assetId) => GetAssets(itemId).Find(asset => asset.id == assetId);
 
-    public List<AssetData> GetAssets(string itemId, AssetType assetType) => GetAssets(itemId).FindAll(asset => asset.assetType == assetType);
+    public List<AssetData> GetAssets(string itemId, AssetType assetType) =>
+        GetAssets(itemId).FindAll(asset => asset.assetType == assetType);
 
     public static bool HasAnyCosts(ItemConfigData item) => item.costs.Count + item.alternativeCosts.Count > 0;
 

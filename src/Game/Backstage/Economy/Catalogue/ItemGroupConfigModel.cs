@@ -27,7 +27,8 @@ public sealed class ItemGroupConfigData : IConfigData
     public string GetTableName() => "item_group_config";
     public string GetId() => id;
 
-    public string ToLogString() => $"ItemGroupConfigData: Id: {id}, Name: {name},  Category: {category}, Index: {index}\n\tType: {type},\n\t"
+    public string ToLogString() =>
+        $"ItemGroupConfigData: Id: {id}, Name: {name},  Category: {category}, Index: {index}\n\tType: {type},\n\t"
         + $"Restrictions: {restrictions.ArrayString()},\n\tItemIds: {items.ArrayString()}\n\tAssets: {assets.ArrayString()},\n\t"
         + $"Properties: {properties.ArrayString()}";
 }
@@ -40,7 +41,8 @@ public sealed class ItemGroupConfigModel : ConfigModel<ItemGroupConfigData>
 
     public ItemGroupConfigData? GetGroup(string id) => CopyOf(Find(id));
     public ItemGroupConfigData? GetGroupByName(string name) => CopyOf(_configs.Find(group => group.name == name));
-    public ItemGroupConfigData? GetGroupByCategory(Enum category) => _configs.Find(group => group.category == category.ToString());
+    public ItemGroupConfigData? GetGroupByCategory(Enum category) =>
+        _configs.Find(group => group.category == category.ToString());
     public List<ItemGroupConfigData> GetAllGroups() => [.. _configs.OrderBy(group => group.index)];
 
     public int GetIndex(string id) => Row(id).index;

@@ -8,7 +8,8 @@ namespace SnowTown.Backstage.Economy.Owned;
 public sealed class CurrencyIncreasingSignal : Signal<GameElementData>;          // the balance is about to change by so much
 public sealed class CurrencyDecreasingSignal : Signal<GameElementData>;
 public sealed class UpdateCurrencySignal : Signal<CurrencyStateData>;
-public sealed class InsufficientCurrencySignal : Signal<CurrencyStateData>;      // something was asked in a currency the player never had
+// something was asked in a currency the player never had
+public sealed class InsufficientCurrencySignal : Signal<CurrencyStateData>;
 
 public sealed class CurrencyStateData : IStateData
 {

@@ -13,7 +13,9 @@ public sealed class RewardData
     public string rewardItemId = "";
 }
 
-/// <summary>Hands out gifts and prizes. A prize and the note that it was collected are saved together, so none comes twice.</summary>
+/// <summary>
+/// Hands out gifts and prizes. A prize and the note that it was collected are saved together, so none comes twice.
+/// </summary>
 public sealed class RewardService
 {
     readonly Dictionary<string, bool> rvFactors = [];   // by reward: a clip was watched for the next prize
@@ -89,7 +91,8 @@ public sealed class RewardService
     {
         if (checkIfEligible && !EligbleForReward(id))
             return new RewardData();
-        var candidates = RewardsList(id).SelectMany(prize => subset.Where(wanted => wanted == prize.id).Select(_ => prize)).ToList();
+        var candidates = RewardsList(id).SelectMany(prize => subset.Where(wanted => wanted == prize.id).Select(_ => prize))
+            .ToList();
         return Draw(candidates) is { } winner ? Claim(id, winner) : new RewardData();
     }
 
@@ -106,7 +109,8 @@ public sealed class RewardService
         return prize.rewards;
     }
 
-    public static float WeightNormalizingFactor(IEnumerable<RewardItemConfigData> prizes) => 1 / prizes.Sum(prize => prize.weight);
+    public static float WeightNormalizingFactor(IEnumerable<RewardItemConfigData> prizes) =>
+        1 / prizes.Sum(prize => prize.weight);
 
     RewardData Claim(string id, RewardItemConfigData prize)
     {

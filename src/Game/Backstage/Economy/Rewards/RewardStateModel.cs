@@ -61,7 +61,9 @@ public sealed class RewardStateModel : StateModel<RewardStateData>
         return prizes[next < prizes.Count ? next : 0];
     }
 
-    /// <summary>By how many prizes the next one follows the last: in an advent calendar by one for each period that has passed.</summary>
+    /// <summary>
+    /// By how many prizes the next one follows the last: in an advent calendar by one for each period that has passed.
+    /// </summary>
     public int RewardSkip(string id)
     {
         if (rewardConfigModel.GetRewardType(id) != RewardType.Advent)

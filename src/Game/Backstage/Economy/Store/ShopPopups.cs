@@ -69,7 +69,8 @@ public sealed class ShopPopups : BaseModalView
         Ui.Card(row);
         var label = Ui.Text(row, "Name", "", RowText).Filling(24, 8, 260, 8);
         var price = (item.costs.Count > 0 ? item.costs : item.alternativeCosts)[0];
-        Ui.Button(row, "Buy", $"{price.value}", Palette.Sky, Icons.GetValueOrDefault(price.key!)).Sized(220, 58).At(Corner.Right, 125, 0).Clicked += () =>
+        Ui.Button(row, "Buy", $"{price.value}", Palette.Sky, Icons.GetValueOrDefault(price.key!)).Sized(220, 58)
+            .At(Corner.Right, 125, 0).Clicked += () =>
         {
             storeManager.BuyItem(item.id, CurrencyType.AutoDetect);
             ShowOwned();

@@ -8,6 +8,7 @@ public sealed class StoreTestSuite : TestSuite
 
     [AfterInjection]
     public void SetUp() => AddTest(
-        report => report(new(TestCaseResultCode.Inconclusive, storeManager.AnyItemAvailableToBuy(CurrencyType.AutoDetect).ToString())),
+        report => report(new(TestCaseResultCode.Inconclusive,
+            storeManager.AnyItemAvailableToBuy(CurrencyType.AutoDetect).ToString())),
         "Any Item Available To Buy", "Returns True/False", isPreconditionMet: true, "");
 }

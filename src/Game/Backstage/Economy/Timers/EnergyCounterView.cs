@@ -26,12 +26,14 @@ public sealed class EnergyCounterView : MainView
         var empty = Ui.Picture(pill, "Empty", Sprites.Ghost("energy"), 60, 60);
         foreach (var look in new[] { full, partial, empty })
             look.At(Corner.Left, 18, 1);
-        var amount = Ui.Write(pill.Child("Amount").Filling(), "", Ui.Heading with { Size = 32 }, Palette.White, new(56, 2, 140, 4));
+        var amount = Ui.Write(pill.Child("Amount").Filling(), "", Ui.Heading with { Size = 32 }, Palette.White,
+            new(56, 2, 140, 4));
         var time = Ui.Write(pill.Child("Time").Filling(), "", Ui.Small, Palette.White, new(110, 2, 16, 4));
         return pill.Add<EnergyCounterView>(view =>
         {
             (view.energyCounter, view.timerCounter) = (amount, time);
-            (view.fullEnergyList, view.partialEnergyList, view.emptyEnergyList) = ([full.Object], [partial.Object], [empty.Object]);
+            (view.fullEnergyList, view.partialEnergyList, view.emptyEnergyList) =
+                ([full.Object], [partial.Object], [empty.Object]);
         });
     }
 

@@ -40,7 +40,8 @@ public sealed class EnergySystemService
     static readonly TimeSpan LongestBreak = TimeSpan.FromDays(365);
     static readonly string Tag = nameof(EnergySystemService).Colored(Colors.green);
 
-    public static readonly Func<int, string> DefaultTimeUntilNextChargeStringfier = seconds => $"{seconds / 60:0}:{seconds % 60:00}";
+    public static readonly Func<int, string> DefaultTimeUntilNextChargeStringfier = seconds =>
+        $"{seconds / 60:0}:{seconds % 60:00}";
 
     [Inject] public IGameDB gameDB { get; set; } = null!;
     [Inject] public ServerTime serverTime { get; set; } = null!;
@@ -56,7 +57,8 @@ public sealed class EnergySystemService
     public int MaxEnergy => generalParameterConfigModel.GetInt("EnergySystemMaxCharge");
 
     public int MaxCooldownTimer =>
-        int.TryParse(generalParameterConfigModel.GetString("EnergySystemRechargeTime"), CultureInfo.InvariantCulture, out var seconds)
+        int.TryParse(generalParameterConfigModel.GetString("EnergySystemRechargeTime"), CultureInfo.InvariantCulture,
+            out var seconds)
         && seconds > 0 ? seconds : UsualCooldown;
 
     /// <summary>A new player begins with all of it.</summary>

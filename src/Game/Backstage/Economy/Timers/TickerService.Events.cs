@@ -29,5 +29,6 @@ public sealed partial class TickerService
         return left;
     }
 
-    static void NoteEvent(string what, object value) => Log.Logger.Log(LogKind.Info, $"<color=blue>EventTimer: </color>{what}", $"{value}");
+    static void NoteEvent(string what, object value) =>
+        Log.Logger.Log(LogKind.Info, $"<color=blue>EventTimer: </color>{what}", $"{value}");
 }

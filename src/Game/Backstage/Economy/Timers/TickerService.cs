@@ -20,7 +20,9 @@ public sealed class OnTimerLoopCompleteCommand(string id) : Command
     }
 }
 
-/// <summary>Countdowns and stopwatches by name. They follow the clock, so time that passes while the game rests counts too.</summary>
+/// <summary>
+/// Countdowns and stopwatches by name. They follow the clock, so time that passes while the game rests counts too.
+/// </summary>
 public sealed partial class TickerService
 {
     const string Any = "any";

@@ -25,7 +25,8 @@ public sealed class EventConfigData : IConfigData
     public string GetTableName() => "event_config";
     public string GetId() => id;
 
-    public string ToLogString() => $"EventConfigData: Id: {id}, Name: {name}, Description: {description}, ObjectiveId: {objectiveId}, "
+    public string ToLogString() =>
+        $"EventConfigData: Id: {id}, Name: {name}, Description: {description}, ObjectiveId: {objectiveId}, "
         + $"StartTime: {startTime}, EndTime: {endTime}, \n\t\t\tLevels: {levels.ArrayString()}, AffinityItems: {affinityItems.ArrayString()}, "
         + $"Rank Prizes: {rankPrizes.ArrayString()}, Progression Prizes: {progressionPrizes.ArrayString()}, "
         + $"Assets: {assets.ArrayString()}, Properties:{properties.ArrayString()}";

@@ -46,7 +46,9 @@ public sealed class EventStateModel : SharedStateModel<EventStateData>
     {
         if (GetEvent(eventId) is not { isConcluded: false } joined)
         {
-            var reason = GetEvent(eventId) == null ? "Cannot find an event with the specified id : " : "Event is already concluded : ";
+            var reason = GetEvent(eventId) == null
+                ? "Cannot find an event with the specified id : "
+                : "Event is already concluded : ";
             Log.Error(reason + eventId);
             return;
         }

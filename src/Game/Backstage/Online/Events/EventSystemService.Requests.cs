@@ -38,7 +38,8 @@ public sealed partial class EventSystemService
         Ask(RequestType.GetTopLeaderboardRequest, eventID, "GetTopLeaderboard", (result, response) =>
         {
             var players = result == RequestResult.Ok ? Read<Ranking>(response)?.topLeaderboard : null;
-            var own = players?.Find(player => player.playerId.ToString(CultureInfo.InvariantCulture) == playerInfoService.PlayerId);
+            var own = players?.Find(player =>
+                player.playerId.ToString(CultureInfo.InvariantCulture) == playerInfoService.PlayerId);
             top.Resolve(new() { leaderboardData = players, rank = own?.rank ?? EventLeaderboardData.Unranked });
         });
         return top;

@@ -56,7 +56,8 @@ public sealed partial class EventSystemService
     public void LoadAvailableEventBannersToCache()
     {
         Log.Info("Loading available event banners to cache...");
-        foreach (var asset in GetAvailableEvents().SelectMany(open => open.assets).Where(asset => asset.assetType == AssetType.ServerImage))
+        foreach (var asset in GetAvailableEvents().SelectMany(open => open.assets)
+            .Where(asset => asset.assetType == AssetType.ServerImage))
             remoteImageService.LoadRemoteImage(asset);
     }
 

@@ -28,7 +28,8 @@ public sealed class EventAvailableView : MainView
             Run(SetBanner(asset, image));
     }
 
-    public IEnumerator SetBanner(AssetData asset, LivePicture targetImage) => remoteImageService.LoadRemoteImage(asset).ShowOn(targetImage);
+    public IEnumerator SetBanner(AssetData asset, LivePicture targetImage) =>
+        remoteImageService.LoadRemoteImage(asset).ShowOn(targetImage);
 }
 
 /// <summary>The event that she takes part in.</summary>

@@ -28,7 +28,8 @@ public sealed class RelationshipStateData : ISharedData
     public string GetTableName() => "relationship_state";
     public string GetId() => id;
 
-    public string ToLogString() => $"[RelationshipStateData: id={id}, socialNetworks={socialNetworks.ArrayString()}, name={name}, "
+    public string ToLogString() =>
+        $"[RelationshipStateData: id={id}, socialNetworks={socialNetworks.ArrayString()}, name={name}, "
         + $"progress={progress.ToLogString()}, image={image}, requestCount={requestCount}, timeFromLastRequest={timeFromLastRequest}]";
 }
 

@@ -47,7 +47,8 @@ public sealed class RequestStateData : ISharedData
         return copy;
     }
 
-    public string ToLogString() => $"[RequestStateData: id={id}, sender={sender}, receiver={receiver}, requestNetworkId={requestNetworkId}, "
+    public string ToLogString() =>
+        $"[RequestStateData: id={id}, sender={sender}, receiver={receiver}, requestNetworkId={requestNetworkId}, "
         + $"type={type}, status={status}, data={data}, createDate={createDate}]";
 }
 
@@ -72,7 +73,8 @@ public sealed class RequestStateModel : SharedStateModel<RequestStateData>
     public bool HasNewRequests => NewRequestsCount > 0;
 
     List<RequestStateData> NewRequests =>
-        _sharedStateItems.FindAll(request => request.status == RequestStatus.Sent && request.receiver == playerInfoService.PlayerId);
+        _sharedStateItems.FindAll(request =>
+            request.status == RequestStatus.Sent && request.receiver == playerInfoService.PlayerId);
 
     public RequestStateData? GetAppRequestData(string id) => (RequestStateData?)Find(id)?.Clone();
     public string? GetSender(string id) => Find(id)?.sender;
@@ -100,7 +102,9 @@ public sealed class RequestStateModel : SharedStateModel<RequestStateData>
         return Save(request);
     }
 
-    /// <summary>Whether it is older than the settings allow; then it is marked so. A date that can't be read is never too old.</summary>
+    /// <summary>
+    /// Whether it is older than the settings allow; then it is marked so. A date that can't be read is never too old.
+    /// </summary>
     public bool HasRequestExpired(string id)
     {
         if (!DateTime.TryParse(Find(id)?.createDate, CultureInfo.InvariantCulture, out var created)

@@ -23,7 +23,8 @@ public sealed class SendRequestView : MainView
     {
         base.OnRegister();
         sendRequestButton.Clicked += OnClick;
-        if (friendID.Count == 0 || !networkCheck.HasInternetConnection() || !socialService.IsAuthenticated || requestManager.IsPlayerID(friendID[0]))
+        if (friendID.Count == 0 || !networkCheck.HasInternetConnection() || !socialService.IsAuthenticated
+            || requestManager.IsPlayerID(friendID[0]))
             Object.ActiveSelf = false;
         else
             Show(IsWaiting);

@@ -26,7 +26,8 @@ public sealed class RequestsManager
         request.sender == playerInfoService.PlayerId && request.receiver == friendId && request.type == type
         && request.status is RequestStatus.Sent or RequestStatus.Received);
 
-    public void UpdateRequestStatus(string id, RequestStatus newStatus) => requestStateModel.UpdateAppRequestStatus(id, newStatus);
+    public void UpdateRequestStatus(string id, RequestStatus newStatus) =>
+        requestStateModel.UpdateAppRequestStatus(id, newStatus);
     public bool CheckStatus(string id, RequestStatus status) => requestStateModel.CheckRequestStatus(id, status);
 
     public bool IsPlayerID(string friendID)

@@ -55,7 +55,8 @@ public class MatchStateModel : StateModel<MatchStateData>
 
     public virtual void StartMatch() => StartMatchWithSeed(AnySeed);
     public virtual void StartMatchWithSeed(int seed) => StartMatchInLevelWithSeed(seed, NoLevel);
-    public virtual void StartMatchInLevel(int levelConfigId) => StartMatchInLevel(levelConfigId.ToString(CultureInfo.InvariantCulture));
+    public virtual void StartMatchInLevel(int levelConfigId) =>
+        StartMatchInLevel(levelConfigId.ToString(CultureInfo.InvariantCulture));
     public virtual void StartMatchInLevel(string levelConfigId) => StartMatchInLevelWithSeed(AnySeed, levelConfigId);
 
     public virtual void StartMatchInLevelWithSeed(int seed, string levelConfigId)
@@ -175,7 +176,8 @@ public class MatchStateModel : StateModel<MatchStateData>
             return;
         var won = MatchStatus == MatchStatus.Won;
         var isFirstTime = levelStateModel.GetLevel(level).score == 0;
-        analyticsService.LevelReport(level, won, isFirstTime, won && progressStateModel.GetMaxLevel() < Number(level), Player.score);
+        analyticsService.LevelReport(level, won, isFirstTime, won && progressStateModel.GetMaxLevel() < Number(level),
+            Player.score);
     }
 
     void AddToProgress()
@@ -217,7 +219,8 @@ public class MatchStateModel : StateModel<MatchStateData>
     }
 
     GameElementData? Find(Enum key) => Player.progress.Find(element => element.key == key.ToString());
-    PlayerMatchData? FindPlayer(string profileId) => _data.playersMatchData.Find(player => player.playerProfile.playerId == profileId);
+    PlayerMatchData? FindPlayer(string profileId) =>
+        _data.playersMatchData.Find(player => player.playerProfile.playerId == profileId);
     static int Number(string? level) => int.TryParse(level, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }
 

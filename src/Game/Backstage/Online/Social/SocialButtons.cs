@@ -76,8 +76,8 @@ public sealed class AchievementsButtonView : MainView
 }
 
 /// <summary>
-/// What a games service shows is only for who is online and known there. Where no server can be asked, scores and cups are kept on
-/// this computer and need no connection.
+/// What a games service shows is only for who is online and known there. Where no server can be asked, scores and cups are kept
+/// on this computer and need no connection.
 /// </summary>
 static class GamesDoor
 {

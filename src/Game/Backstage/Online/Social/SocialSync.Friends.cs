@@ -49,7 +49,8 @@ public sealed partial class SocialSync
 
     bool IsRefreshDue(string levelConfigId)
     {
-        var last = long.TryParse(Preferences.Get(RELATIONS_SCORES_KEY_PREFIX + levelConfigId, "0"), CultureInfo.InvariantCulture, out var time) ? time : 0;
+        var last = long.TryParse(Preferences.Get(RELATIONS_SCORES_KEY_PREFIX + levelConfigId, "0"), CultureInfo.InvariantCulture,
+            out var time) ? time : 0;
         var interval = generalParameterConfigModel.GetFloat(RELATIONS_SCORES_REQUEST_INTERVAL, 1) * TimeSpan.TicksPerHour;
         var hasNoScores = relationshipScoreStateModel.GetScores(levelConfigId) == null;
         var isOver = Clock.Date.ToFileTimeUtc() > last + interval;
@@ -63,7 +64,8 @@ public sealed partial class SocialSync
     /// <summary>A failure counts too, so that a server in trouble isn't asked again and again.</summary>
     void HandleGetRelationshipsScoresResponse(string levelConfigId, RequestResult result, string response)
     {
-        Preferences.Set(RELATIONS_SCORES_KEY_PREFIX + levelConfigId, Clock.Date.ToFileTimeUtc().ToString(CultureInfo.InvariantCulture));
+        Preferences.Set(RELATIONS_SCORES_KEY_PREFIX + levelConfigId,
+            Clock.Date.ToFileTimeUtc().ToString(CultureInfo.InvariantCulture));
         Preferences.Save();
         if (result != RequestResult.Ok)
         {
@@ -95,7 +97,8 @@ public sealed partial class SocialSync
     {
         try
         {
-            var rows = (List<RelationshipScoreStateData?>)SavedJson.ReadForeign(response, typeof(List<RelationshipScoreStateData?>));
+            var rows = (List<RelationshipScoreStateData?>)SavedJson.ReadForeign(response,
+                typeof(List<RelationshipScoreStateData?>));
             return rows.TrueForAll(row => row is { id: not "" }) ? rows.ConvertAll(row => row!) : null;
         }
         catch (JsonException)

@@ -78,7 +78,9 @@ public sealed partial class SocialSync : ISocialSync
     static string FakeId(SocialNetwork network)
     {
         var settings = FrameworkFiles.GetConfiguration("connection");
-        return App.IsDeveloper && FakeIds.TryGetValue(network, out var key) && settings.ContainsKey(key) ? settings[key] : NoPlayer;
+        return App.IsDeveloper && FakeIds.TryGetValue(network, out var key) && settings.ContainsKey(key)
+            ? settings[key]
+            : NoPlayer;
     }
 
     IEnumerator Connect(SocialConnectData data)
@@ -101,7 +103,8 @@ public sealed partial class SocialSync : ISocialSync
         data.firstTimeConnect = string.IsNullOrEmpty(known);
         Note($"firstTimeConnect= {data.firstTimeConnect} previousUserId=[{known}]");
         socialSyncStartedSignal.Dispatch();
-        yield return Ask(RequestType.ConnectToSocialNetwork, (result, response) => HandleConnectToNetworkResponse(data, result, response), social: data);
+        yield return Ask(RequestType.ConnectToSocialNetwork, (result, response) =>
+            HandleConnectToNetworkResponse(data, result, response), social: data);
     }
 
     void HandleConnectToNetworkResponse(SocialConnectData data, RequestResult result, string response)

@@ -19,7 +19,8 @@ public enum SyncType
 }
 
 public sealed class ModelSyncStartSignal : Signal;       // logs in anew
-public sealed class ModelSyncCompletedSignal : Signal;   // all that is new was fetched, or the start doesn't wait for it any longer
+// all that is new was fetched, or the start doesn't wait for it any longer
+public sealed class ModelSyncCompletedSignal : Signal;
 
 public interface ISyncService
 {

@@ -11,8 +11,8 @@ public sealed partial class ModelSyncService
     bool ChangesPlayer => _gameDB.LoadSyncInfo("lastStateUpdate") == SyncStateData.LongAgo;
 
     /// <summary>
-    /// The game goes on as another player, with all that she has, as soon as the server has sent that. Whoever played before finds hers
-    /// again when the game goes back to her.
+    /// The game goes on as another player, with all that she has, as soon as the server has sent that. Whoever played before
+    /// finds hers again when the game goes back to her.
     /// </summary>
     public void SwitchUserAndRestartFlow(string newPlayerId)
     {

@@ -50,7 +50,8 @@ public sealed partial class ModelSyncService
             var token = document.RootElement.GetProperty("token").GetString() ?? "";
             return id > 0 && token.Length < LongestToken && token.All(letter => letter is > ' ' and <= '~') ? (id, token) : null;
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or KeyNotFoundException or FormatException)
+        catch (Exception error) when (
+            error is JsonException or InvalidOperationException or KeyNotFoundException or FormatException)
         {
             return null;
         }
@@ -168,7 +169,8 @@ public sealed partial class ModelSyncService
 
     /// <summary>Something was saved here since the last upload began.</summary>
     bool HasPlayed =>
-        _gameDB.LoadState<SyncStateData>()?.saves.GetValueOrDefault(_gameDB.LoadSyncInfo(SyncStateData.Copy)) != _gameDB.SavesHere;
+        _gameDB.LoadState<SyncStateData>()?.saves.GetValueOrDefault(
+            _gameDB.LoadSyncInfo(SyncStateData.Copy)) != _gameDB.SavesHere;
 
     /// <summary>All rows that the server lacks, as they are stored. From now on they count as under way.</summary>
     SyncUpdates CollectUpdates()

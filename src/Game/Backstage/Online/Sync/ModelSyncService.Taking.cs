@@ -30,7 +30,8 @@ public sealed partial class ModelSyncService
             return Store(reply);
         }
         if (promise.IsSettled && !ChangesPlayer)
-            return Hold("another copy of the game went on with this player; the next start takes that over", untilNextStart: true);
+            return Hold("another copy of the game went on with this player; the next start takes that over",
+                untilNextStart: true);
         if (parting.Ours == 0)
             return TakeTheirs(reply, theirs, isApart: false);
         if (!_asksForAll)
@@ -38,7 +39,9 @@ public sealed partial class ModelSyncService
             _gameDB.SaveSyncInfo("lastStateUpdate", "");   // the flow asks once more, now for all
             return false;
         }
-        return IsOursFurther(reply.Rows.States, parting) ? KeepOurs(reply, history, theirs) : TakeTheirs(reply, theirs, isApart: true);
+        return IsOursFurther(reply.Rows.States, parting)
+            ? KeepOurs(reply, history, theirs)
+            : TakeTheirs(reply, theirs, isApart: true);
     }
 
     /// <summary>A child looks at how far she is. Only when that is the same, more has been done where more was saved.</summary>

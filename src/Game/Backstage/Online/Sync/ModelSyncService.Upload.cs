@@ -13,7 +13,8 @@ public sealed partial class ModelSyncService
     public IEnumerator UploadConfig(IConfigData data)
     {
         if (App.IsDeveloper && Scenes.Current.Contains("Upload"))
-            yield return Ask(RequestType.UploadConfig, HandleUploadConfigRepsonse, BodyOf(data), ServerTableOf(data.GetTableName()));
+            yield return Ask(RequestType.UploadConfig, HandleUploadConfigRepsonse, BodyOf(data),
+                ServerTableOf(data.GetTableName()));
         else
             Log.Error("Configurations can only be uploaded by developers, from an upload scene");
     }

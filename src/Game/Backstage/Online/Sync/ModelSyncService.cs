@@ -74,7 +74,9 @@ public sealed partial class ModelSyncService : ISyncService
             + $"Message received:{wanted}");
     }
 
-    /// <summary>The start waits for this promise: until everything new was fetched, but never longer than the settings allow.</summary>
+    /// <summary>
+    /// The start waits for this promise: until everything new was fetched, but never longer than the settings allow.
+    /// </summary>
     public Promise TryConnectToServer()
     {
         if (!initialized || syncType == SyncType.Off || IsSwitchedOff())

@@ -42,7 +42,9 @@ sealed class ServerReply
     public bool RunFullSync { get; }
     public string? ServerTime { get; }
 
-    /// <summary>False when something had to be left out. Then the dates stay as they were, and the next download brings it again.</summary>
+    /// <summary>
+    /// False when something had to be left out. Then the dates stay as they were, and the next download brings it again.
+    /// </summary>
     public bool IsWhole { get; private set; } = true;
 
     /// <summary>None: no copy of this game has ever sent anything, or nothing since the last download.</summary>
@@ -103,7 +105,8 @@ sealed class ServerReply
         {
             Log.Info($"Got {what} {read().SSubstring(LongestInLog)}");
         }
-        catch (Exception error) when (error is JsonException or FormatException or InvalidOperationException or KeyNotFoundException)
+        catch (Exception error) when (
+            error is JsonException or FormatException or InvalidOperationException or KeyNotFoundException)
         {
             IsWhole = false;
             Log.Warning($"ModelSync leaves out {what}: {error.Message}");

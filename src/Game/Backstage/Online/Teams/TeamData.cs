@@ -26,7 +26,8 @@ public sealed class TeamData
     {
     }
 
-    public TeamData(string? teamId, TeamInfo teamInfo, int fansCount, int score, int rankChange, List<GenericPropertyData>? properties)
+    public TeamData(string? teamId, TeamInfo teamInfo, int fansCount, int score, int rankChange,
+        List<GenericPropertyData>? properties)
     {
         (id, this.teamInfo, this.fansCount, this.score, this.rankChange) = (teamId, teamInfo, fansCount, score, rankChange);
         this.properties = properties ?? this.properties;
@@ -38,7 +39,8 @@ public sealed class TeamData
     public int GetMedals(TeamMedalType medalType) =>
         int.TryParse(GetProperty(medalType.ToString()).value, CultureInfo.InvariantCulture, out var count) ? count : 0;
 
-    public TeamData Clone() => new(id, teamInfo, fansCount, score, rankChange, [.. properties.Select(property => property.Clone())]);
+    public TeamData Clone() => new(id, teamInfo, fansCount, score, rankChange,
+        [.. properties.Select(property => property.Clone())]);
 
     public override string ToString() => SavedJson.Write(this);
 }

@@ -21,8 +21,10 @@ public sealed class TeamSyncConnectionHandler : ConnectionHandler
     [Inject] public TeamStateModel teamStateModel { get; set; } = null!;
 
     /// <summary>For a routine. Calls back once.</summary>
-    public IEnumerator SendRequest(TeamRequestType type, Action<RequestResult, string> callback, int score = 0, TeamData? teamData = null,
-        string name = "", bool flag = false) => Repeat(type.ToString(), () => Attempt(type, score, teamData ?? new(), name, flag), callback);
+    public IEnumerator SendRequest(TeamRequestType type, Action<RequestResult, string> callback, int score = 0,
+        TeamData? teamData = null,
+        string name = "", bool flag = false) =>
+            Repeat(type.ToString(), () => Attempt(type, score, teamData ?? new(), name, flag), callback);
 
     IEnumerator Attempt(TeamRequestType type, int score, TeamData teamData, string name, bool flag) => type switch
     {
@@ -37,19 +39,23 @@ public sealed class TeamSyncConnectionHandler : ConnectionHandler
         _ => throw new ArgumentOutOfRangeException(nameof(type), type, "There is no such question"),
     };
 
-    public IEnumerator SendAddTeamRequest(TeamData teamInfo) => Post("AddTeamRequest", BuildAddTeamRequest(), teamInfo.ToString(), logged: "");
+    public IEnumerator SendAddTeamRequest(TeamData teamInfo) =>
+        Post("AddTeamRequest", BuildAddTeamRequest(), teamInfo.ToString(), logged: "");
     string BuildAddTeamRequest() => $"{_url}teams?{Player}";
 
     public IEnumerator SendJoinTeamRequest(TeamData teamData) => Post("JoinTeamRequest", BuildJoinTeamRequest(teamData));
     string BuildJoinTeamRequest(TeamData teamData) => $"{Team(teamData.id)}/players?{Player}";
 
-    public IEnumerator SendGetTeamsByNameRequest(string namePrefix) => Get("GetTeamsByNameRequest", BuildGetTeamsByNameRequest(namePrefix));
+    public IEnumerator SendGetTeamsByNameRequest(string namePrefix) =>
+        Get("GetTeamsByNameRequest", BuildGetTeamsByNameRequest(namePrefix));
     string BuildGetTeamsByNameRequest(string namePrefix) => $"{_url}teams?query={Escaped(namePrefix)}";
 
-    public IEnumerator SendGetTopTeamsRequest(bool calcRankChanges) => Get("GetTopTeamsRequest", BuildGetTopTeamsRequest(calcRankChanges));
+    public IEnumerator SendGetTopTeamsRequest(bool calcRankChanges) =>
+        Get("GetTopTeamsRequest", BuildGetTopTeamsRequest(calcRankChanges));
     string BuildGetTopTeamsRequest(bool calcRankChanges) => $"{_url}teams/leaderboard?rankChange={calcRankChanges}";
 
-    public IEnumerator SendGetTopPlayersRequest(TeamData teamData) => Get("GetTopPlayersRequest", BuildGetTopPlayersRequest(teamData));
+    public IEnumerator SendGetTopPlayersRequest(TeamData teamData) =>
+        Get("GetTopPlayersRequest", BuildGetTopPlayersRequest(teamData));
     string BuildGetTopPlayersRequest(TeamData teamData) => $"{Team(teamData.id)}/leaderboard";
 
     public IEnumerator SendGetTopRequest(TeamData teamData) => Get("GetTopRequest", BuildGetTopRequest(teamData));

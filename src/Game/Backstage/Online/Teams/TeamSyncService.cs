@@ -53,7 +53,8 @@ public sealed class TeamSyncService : ITeamSyncService
         Ask<List<TeamData>>("GetTeamsByName", connectionHandler, TeamRequestType.GetTeamsByName, name: namePrefix);
 
     public Promise<List<TeamData>> GetTopTeams(bool calcRankChanges) => WithCountry(country =>
-        Ask<List<TeamData>>("GetTopTeams", topTeamsConnectionHandler, TeamRequestType.GetTeamLeaderboard, CreateTeamData(country), flag: calcRankChanges));
+        Ask<List<TeamData>>("GetTopTeams", topTeamsConnectionHandler, TeamRequestType.GetTeamLeaderboard, CreateTeamData(country),
+            flag: calcRankChanges));
 
     public Promise<List<TeamStateData>> GetTeamTopPlayers() => Ask<List<TeamStateData>>(
         "GetTopPlayers", connectionHandler, TeamRequestType.GetPlayersLeaderboard, new() { id = teamStateModel.GetTeamId() });
@@ -62,7 +63,8 @@ public sealed class TeamSyncService : ITeamSyncService
     public Promise<RankChange> CheckRankChanges() => new();
 
     public Promise<TopData> RefreshTopIds() => teamStateModel.PlayerHasATeam()
-        ? WithCountry(country => Ask<TopData>("RefreshTopIds", connectionHandler, TeamRequestType.GetTop, CreateTeamData(country)))
+        ? WithCountry(country => Ask<TopData>("RefreshTopIds", connectionHandler, TeamRequestType.GetTop,
+        CreateTeamData(country)))
         : WithoutTeam<TopData>();
 
     public Promise<TeamStateData> JoinTeam(string? teamId)
@@ -78,7 +80,8 @@ public sealed class TeamSyncService : ITeamSyncService
         Ask<TeamData>("GetTeamData", notificationConnectionHandler, TeamRequestType.GetTeam, new() { id = teamId })
             .Then(team => NotifyTeamScoreIsUpdated(team.score))
             .Then(answer.Resolve)
-            .OnError(_ => answer.Reject(new IOException(NVPlayerPrefs.GetValue(ScoreKey, 0).ToString(CultureInfo.InvariantCulture))));
+            .OnError(_ => answer.Reject(new IOException(NVPlayerPrefs.GetValue(ScoreKey, 0)
+            .ToString(CultureInfo.InvariantCulture))));
         return answer;
     }
 
@@ -135,7 +138,8 @@ public sealed class TeamSyncService : ITeamSyncService
         return refused;
     }
 
-    Promise<T> Ask<T>(string what, TeamSyncConnectionHandler handler, TeamRequestType type, TeamData? teamData = null, int score = 0,
+    Promise<T> Ask<T>(string what, TeamSyncConnectionHandler handler, TeamRequestType type, TeamData? teamData = null,
+        int score = 0,
         string name = "", bool flag = false) where T : class
     {
         var answer = new Promise<T>();

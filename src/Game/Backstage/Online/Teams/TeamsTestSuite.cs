@@ -25,7 +25,8 @@ public sealed class TeamsTestSuite : TestSuite
     public void TestGetTeam(string teamId) => teamSyncService.GetTeamData(teamId).Then(Show);
 
     public void TestAddTeam(string name) => routineRunner.StartCoroutine(connectionHandler.SendRequest(
-        TeamSyncConnectionHandler.TeamRequestType.AddTeam, (_, response) => Log.Info(response), teamData: new() { teamInfo = { name = name } }));
+        TeamSyncConnectionHandler.TeamRequestType.AddTeam, (_, response) =>
+            Log.Info(response), teamData: new() { teamInfo = { name = name } }));
 
     static void Show(object record) => Log.Info(Data.SavedJson.Write(record));
 }

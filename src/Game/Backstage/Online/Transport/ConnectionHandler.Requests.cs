@@ -14,25 +14,26 @@ public partial class ConnectionHandler
 
     static string PlayerId => Safe(NVPlayerPrefs.GetValue("playerId", NoPlayer));
 
-    IEnumerator Attempt(RequestType type, string data, SocialConnectData? socialConnectData, string uploadTableName) => type switch
-    {
-        RequestType.Login => SendLoginRequest(),
-        RequestType.GetData => SendGetDataRequest(),
-        RequestType.SyncData => SendSyncStateRequest(data),
-        RequestType.ConnectToSocialNetwork => SendConnectToNetworkRequest(socialConnectData!),
-        RequestType.GetVersion => SendGetVersionRequest(),
-        RequestType.GetAvatar => SendGetAvatarRequest(data),
-        RequestType.UploadConfig => UploadConfigData(uploadTableName, data),
-        RequestType.GetRelationshipsScores => SendGetRelationshipsScoresRequest(data),
-        RequestType.PushNotificationData => SendGetPushTokenRequest(data),
-        RequestType.GetServerTime => SendGetServerTimeRequest(),
-        RequestType.RefreshRelationships => SendRefreshRelationshipsRequest(),
-        RequestType.EventSystemRegistration => SendRegisterEventRequest(data),
-        RequestType.GetTopLeaderboardRequest => SendTopLeaderboardRequest(data),
-        RequestType.GetRankAndNeighboursRequest => SendRankAndNeighboursRequest(data),
-        RequestType.GetCountry => SendGetCountryRequest(),
-        _ => throw new ArgumentOutOfRangeException(nameof(type), type, "There is no such question"),
-    };
+    IEnumerator Attempt(RequestType type, string data, SocialConnectData? socialConnectData, string uploadTableName) =>
+        type switch
+        {
+            RequestType.Login => SendLoginRequest(),
+            RequestType.GetData => SendGetDataRequest(),
+            RequestType.SyncData => SendSyncStateRequest(data),
+            RequestType.ConnectToSocialNetwork => SendConnectToNetworkRequest(socialConnectData!),
+            RequestType.GetVersion => SendGetVersionRequest(),
+            RequestType.GetAvatar => SendGetAvatarRequest(data),
+            RequestType.UploadConfig => UploadConfigData(uploadTableName, data),
+            RequestType.GetRelationshipsScores => SendGetRelationshipsScoresRequest(data),
+            RequestType.PushNotificationData => SendGetPushTokenRequest(data),
+            RequestType.GetServerTime => SendGetServerTimeRequest(),
+            RequestType.RefreshRelationships => SendRefreshRelationshipsRequest(),
+            RequestType.EventSystemRegistration => SendRegisterEventRequest(data),
+            RequestType.GetTopLeaderboardRequest => SendTopLeaderboardRequest(data),
+            RequestType.GetRankAndNeighboursRequest => SendRankAndNeighboursRequest(data),
+            RequestType.GetCountry => SendGetCountryRequest(),
+            _ => throw new ArgumentOutOfRangeException(nameof(type), type, "There is no such question"),
+        };
 
     /// <summary>The secret proves that this copy of the game may play as this player.</summary>
     public IEnumerator SendLoginRequest() =>
@@ -66,7 +67,8 @@ public partial class ConnectionHandler
     public IEnumerator SendGetVersionRequest() => Get("GetVersionRequest", BuildGetVersionRequest());
     string BuildGetVersionRequest() => $"{_url}version";
 
-    public IEnumerator SendGetAvatarRequest(string avatarPlayerId) => Get("GetAvatarRequest", BuildGetAvatarRequest(avatarPlayerId));
+    public IEnumerator SendGetAvatarRequest(string avatarPlayerId) =>
+        Get("GetAvatarRequest", BuildGetAvatarRequest(avatarPlayerId));
     string BuildGetAvatarRequest(string avatarPlayerId) => $"{_url}players/{Safe(avatarPlayerId)}/avatar";
 
     /// <summary>For developers. Without a table nothing is sent.</summary>
@@ -74,7 +76,8 @@ public partial class ConnectionHandler
     {
         const int longest = 100;
         if (!string.IsNullOrEmpty(tableName))
-            yield return Post("UploadConfigDataRequest", BuildUploadConfigDataRequest(tableName), data, data[..Math.Min(longest, data.Length)]);
+            yield return Post("UploadConfigDataRequest", BuildUploadConfigDataRequest(tableName), data,
+                data[..Math.Min(longest, data.Length)]);
     }
 
     string BuildUploadConfigDataRequest(string tableName) => $"{_url}admin/gamedata/{Safe(tableName)}";
@@ -91,15 +94,18 @@ public partial class ConnectionHandler
     public IEnumerator SendGetServerTimeRequest() => Get("GetServerTime", BuildGetServerTimeRequest());
     string BuildGetServerTimeRequest() => $"{_url}serverTime";
 
-    public IEnumerator SendRefreshRelationshipsRequest() => Post("RefreshRelationshipsRequest", BuildRefreshRelationshipsRequest());
+    public IEnumerator SendRefreshRelationshipsRequest() =>
+        Post("RefreshRelationshipsRequest", BuildRefreshRelationshipsRequest());
     string BuildRefreshRelationshipsRequest() => $"{_url}players/{PlayerId}/refreshRelationships";
 
-    public IEnumerator SendRegisterEventRequest(string eventId) => Post("RegisterEventRequest", BuildEventRegistrationRequest(eventId));
+    public IEnumerator SendRegisterEventRequest(string eventId) =>
+        Post("RegisterEventRequest", BuildEventRegistrationRequest(eventId));
 
     string BuildEventRegistrationRequest(string eventId) =>
         $"{_url}events/{Safe(eventId)}/players/{PlayerId}?playerName={Escaped(socialStateModel?.GetPlayerName())}";
 
-    public IEnumerator SendTopLeaderboardRequest(string eventId) => Get("TopEventLeaderboardRequest", BuildTopLeaderboardRequest(eventId));
+    public IEnumerator SendTopLeaderboardRequest(string eventId) =>
+        Get("TopEventLeaderboardRequest", BuildTopLeaderboardRequest(eventId));
     string BuildTopLeaderboardRequest(string eventId) => $"{BuildLeaderboardRequest(eventId)}/top";
 
     public IEnumerator SendRankAndNeighboursRequest(string eventId) =>
@@ -138,7 +144,8 @@ public partial class ConnectionHandler
     /// <summary>Names and dates stay as they are; only what would leave its place in the address is escaped.</summary>
     protected static string Safe(string text) => text is "." or ".."
         ? text.Replace(".", "%252E")   // an address takes %2E for a dot, too, and one or two of them for a way up
-        : string.Concat(text.EnumerateRunes().Select(letter => IsSafe(letter.Value) ? letter.ToString() : Uri.EscapeDataString(letter.ToString())));
+        : string.Concat(text.EnumerateRunes()
+        .Select(letter => IsSafe(letter.Value) ? letter.ToString() : Uri.EscapeDataString(letter.ToString())));
 
     static bool IsSafe(int letter) => letter is > ' ' and <= '~' && !"/?&#%+\\".Contains((char)letter);
 

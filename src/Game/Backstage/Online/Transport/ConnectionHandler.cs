@@ -66,8 +66,8 @@ public partial class ConnectionHandler
     }
 
     /// <summary>
-    /// For a routine. Calls back once, at the latest when three attempts have failed; never when the game has gone over to another player
-    /// meanwhile, who must not get what was meant for the first.
+    /// For a routine. Calls back once, at the latest when three attempts have failed; never when the game has gone over to
+    /// another player meanwhile, who must not get what was meant for the first.
     /// </summary>
     public IEnumerator SendRequest(RequestType type, Action<RequestResult, string> callback, string data = "",
         SocialConnectData? socialConnectData = null, string uploadTableName = "") =>
@@ -81,7 +81,8 @@ public partial class ConnectionHandler
         for (var attempts = 1; !HasLeft(); attempts++)
         {
             yield return _coroutineFactory.StartCoroutine(attempt);
-            if (_requestResult is not (RequestResult.NoInternet or RequestResult.CantReachServer or RequestResult.InternalServerError))
+            if (_requestResult is not (RequestResult.NoInternet or RequestResult.CantReachServer
+                or RequestResult.InternalServerError))
                 break;
             yield return Wait.Seconds(RequestFailWaitTime);
             if (attempts == MaxRequestRetries)
@@ -136,7 +137,8 @@ public partial class ConnectionHandler
     {
         if (Log.Least > LogKind.Info)
             return;
-        var headers = _headers.Where(header => header.Key != TokenHeader).Select(header => $"\"{header.Key}\"=\"{header.Value}\" ");
+        var headers = _headers.Where(header => header.Key != TokenHeader)
+            .Select(header => $"\"{header.Key}\"=\"{header.Value}\" ");
         Log.Logger.Log(LogKind.Info, Tag, $"SERVER REQUEST: {requestName}{(requestBody == null ? " (GET) " : " (POST) ")}info: \n"
             + $"Url={SocialToken().Replace(_requestUrl, "$1")}\nHeaders: {string.Concat(headers)}\nBody: {requestBody ?? "none"}");
     }
@@ -169,7 +171,8 @@ public partial class ConnectionHandler
     {
         if (ServerErrorData.Find(_requestData) != null)
             return RequestResult.OkWithErrorInside;
-        var status = request.Headers.TryGetValue(StatusHeader, out var text) && int.TryParse(text, CultureInfo.InvariantCulture, out var own)
+        var status = request.Headers.TryGetValue(StatusHeader, out var text)
+            && int.TryParse(text, CultureInfo.InvariantCulture, out var own)
             ? own
             : request.Status;
         var result = (RequestResult)status;

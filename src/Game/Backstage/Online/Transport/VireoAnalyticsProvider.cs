@@ -36,7 +36,8 @@ public sealed class VireoAnalyticsProvider : IVireoAnalyticsProvider
     }
 
     public void ReviveReport(
-        string levelConfigId, bool rvAvailable, bool lifeAvailable, bool videoUsed, bool lifeUsed, int reviveCounter, int popupType)
+        string levelConfigId, bool rvAvailable, bool lifeAvailable, bool videoUsed, bool lifeUsed, int reviveCounter,
+            int popupType)
     {
         if (IsNumber(levelConfigId, out var level))
         {

@@ -15,7 +15,8 @@ public sealed class AssetPreloader : SceneEntry, IResourceLibrary
     public T? GetResource<T>(string name, bool isCascading) where T : EngineObject => GetResource<T>(name);
 
     protected override void OnStart() =>
-        IApplication.Instance!.GetService<IAssetManager>().LoadResources(resourceNames, found => (_resources, _done) = (found, true));
+        IApplication.Instance!.GetService<IAssetManager>()
+            .LoadResources(resourceNames, found => (_resources, _done) = (found, true));
 }
 
 public sealed class StringListAsset : EngineObject
@@ -35,7 +36,8 @@ public sealed class ResourcesLoader : SceneComponent, ISceneLoadAction
     Func<IEnumerator> Load()
     {
         var assets = IApplication.Instance!.GetService<IAssetManager>();
-        var fetching = EnumerableAction.Concat(assets.GetBundleCacher(NamesIn(bundleLists)), assets.GetResourceCacher(NamesIn(resourceLists)));
+        var fetching = EnumerableAction.Concat(assets.GetBundleCacher(NamesIn(bundleLists)),
+            assets.GetResourceCacher(NamesIn(resourceLists)));
         Progress = 1;
         return fetching;
     }

@@ -53,7 +53,9 @@ public class ObjectHider : SceneComponent
     protected override void OnDestroyed() => Reactivate();
 }
 
-/// <summary>Stands in a small scene that is there at once, and adds the real one to it when all its load actions are done.</summary>
+/// <summary>
+/// Stands in a small scene that is there at once, and adds the real one to it when all its load actions are done.
+/// </summary>
 public sealed class SceneLoader : ObjectHider
 {
     public string realScene = "";
@@ -84,7 +86,8 @@ public sealed class SceneLoader : ObjectHider
             var lap = Lap.Begin();
             yield return application.CoroutineFactory.StartCoroutine(action.Action);
             Progress = (before + 1) / total;
-            CoreLogger.LogInfo(LoggerModules.SceneManager, $"performed load action {action.Name} in {lap.RealSeconds} seconds and {lap.Frames} frames");
+            CoreLogger.LogInfo(LoggerModules.SceneManager,
+                $"performed load action {action.Name} in {lap.RealSeconds} seconds and {lap.Frames} frames");
             CoreLogger.LogInfo(LoggerModules.SceneManager, $"progress is {Progress} ({before + 1}/{total})");
         }
         CoreLogger.LogDebug(
@@ -93,7 +96,8 @@ public sealed class SceneLoader : ObjectHider
         var load = Lap.Begin();
         yield return Wait.RealSeconds(minimumTime);
 
-        var loader = application.GetService<ISceneManager>().GetAdditiveLoader(realScene, sceneTransition, cleanup ? removals : null);
+        var loader = application.GetService<ISceneManager>()
+            .GetAdditiveLoader(realScene, sceneTransition, cleanup ? removals : null);
         var isFinished = false;
         CoreLogger.LogDebug(LoggerModules.SceneManager, $"starting additive loader {loader.Name}");
         loader.Start(ending => isFinished = Finish(ending, load), loadTimeout);

@@ -20,10 +20,12 @@ public sealed class SceneLoaderTask : ControllerTask, ISceneLoaderTask
     Lap _levelLoad;
 
     public SceneLoaderTask(
-        SceneManager sceneManager, string sceneName, ObjectTemplate? sceneTransition, IEnumerable<IEnumerableAction> preloadActions)
+        SceneManager sceneManager, string sceneName, ObjectTemplate? sceneTransition,
+            IEnumerable<IEnumerableAction> preloadActions)
         : base(IApplication.Instance!.TaskFactory)
     {
-        (_sceneManager, _sceneName, _sceneTransition, _preloadActions) = (sceneManager, sceneName, sceneTransition, preloadActions);
+        (_sceneManager, _sceneName, _sceneTransition, _preloadActions) =
+            (sceneManager, sceneName, sceneTransition, preloadActions);
         _name = $"loading scene {sceneName}";
     }
 
@@ -31,7 +33,8 @@ public sealed class SceneLoaderTask : ControllerTask, ISceneLoaderTask
     public string SceneName => _sceneName;
 
     public override void Cancel() =>
-        CoreLogger.LogError(LoggerModules.SceneManager, $"cancel requested on loading of scene {_sceneName}, but is not supported!");
+        CoreLogger.LogError(LoggerModules.SceneManager,
+            $"cancel requested on loading of scene {_sceneName}, but is not supported!");
 
     protected override IEnumerator Controller()
     {
@@ -54,7 +57,9 @@ public sealed class SceneLoaderTask : ControllerTask, ISceneLoaderTask
             if (!_sceneManager.asyncPreloading)
                 _sceneManager.HandlePreloadActions(_preloadActions);
             // Step by step here, so that an error in one of them ends the task.
-            for (var steps = _sceneManager.PreloadActions(_sceneManager.asyncPreloading ? _preloadActions : []); steps.MoveNext();)
+            for (var steps = _sceneManager.PreloadActions(_sceneManager.asyncPreloading
+                ? _preloadActions
+                : []); steps.MoveNext();)
                 yield return steps.Current;
             yield return _sceneManager.asyncLoading ? LoadInBackground() : LoadAtOnce();
         }
@@ -83,10 +88,12 @@ public sealed class SceneLoaderTask : ControllerTask, ISceneLoaderTask
         if (_sceneTransition != null)
             Inject(_sceneTransition, controller);
         controller.PrepareToUnload();
-        CoreLogger.LogInfo(LoggerModules.SceneManager, $"{_name}: waiting for current scene {controller.SceneName} to be ready to unload");
+        CoreLogger.LogInfo(LoggerModules.SceneManager,
+            $"{_name}: waiting for current scene {controller.SceneName} to be ready to unload");
         while (!controller.ReadyToUnload && lap.RealSeconds <= _sceneManager.sceneUnloadTimeout)
             yield return null;
-        CoreLogger.LogInfo(LoggerModules.SceneManager, $"scene {controller.SceneName} done - wait took {lap.RealSeconds} seconds");
+        CoreLogger.LogInfo(LoggerModules.SceneManager,
+            $"scene {controller.SceneName} done - wait took {lap.RealSeconds} seconds");
         controller.OnSceneClosing();
     }
 

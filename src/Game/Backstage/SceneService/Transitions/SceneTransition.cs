@@ -3,7 +3,10 @@ using SnowTown.Foundation.Tasks;
 
 namespace SnowTown.Backstage.SceneService.Transitions;
 
-/// <summary>Covers a switch: out while the old scene leaves, in when the new one is there. It begins as an exit of the old scene and outlives it.</summary>
+/// <summary>
+/// Covers a switch: out while the old scene leaves, in when the new one is there. It begins as an exit of the old scene and
+/// outlives it.
+/// </summary>
 public class SceneTransition : SceneExit
 {
     public enum Stage

@@ -2,7 +2,9 @@ using SnowTown.Presentation.Cameras;
 
 namespace SnowTown.Backstage.SceneService.Transitions;
 
-/// <summary>Keeps a picture of the old scene and lets a material blend it into the new one. Without a material nothing is seen.</summary>
+/// <summary>
+/// Keeps a picture of the old scene and lets a material blend it into the new one. Without a material nothing is seen.
+/// </summary>
 public sealed class ShaderSceneTransition : SceneTransition
 {
     RenderTexture? _oldSceneTexture;
