@@ -2,11 +2,13 @@ using SnowTown.Benchmarks;
 
 // dotnet run -c Release --project tests/Benchmarks                  what all scenes and saving cost
 // ... -- Figures CoverPage                                         some scenes only
-// ... -- saving dressing rubbing texts                             saving, putting on clothes, painting a face or changing texts
-// only ... -- --save before.json                                        keeps the result ... -- --against before.json
-// compares with a kept one ... -- --pictures folder                                         shows what was measured ... -- --low
-// as without a graphics card ... -- --window                                                  in the game's own window, which
-// chooses the quality itself ... -- places                                                    the places of the game only
+// ... -- saving dressing rubbing texts                             only saving, dressing, painting or texts
+// ... -- --save before.json                                        keeps the result
+// ... -- --against before.json                                     compares with a kept one
+// ... -- --pictures folder                                         shows what was measured
+// ... -- --low                                                     as without a graphics card
+// ... -- --window                                                  in the game's own window, which chooses the quality itself
+// ... -- places                                                    the places of the game only
 var options = BenchmarkOptions.Read(args);
 var results = new List<SceneCost>();
 Console.WriteLine(CostTable.Head);

@@ -11,6 +11,8 @@ sealed class MirrorPainter(ScenePainter scene, FigureList figures, LightBlock bl
     readonly StillList _things = new();
     readonly RestPicture _rest = new();
     GpuTarget? _target;
+    Matrix4x4 _seenFrom;
+    bool _isNew;
 
     public void Draw(Mirror mirror, Lighting light, View from, int width, int height, int samples)
     {
@@ -19,6 +21,8 @@ sealed class MirrorPainter(ScenePainter scene, FigureList figures, LightBlock bl
         if (Plane.DotCoordinate(plane, from.Eye) <= 0 || (glass != null && !from.Sees(glass.WorldBall)))
             return;
         Fit(width, height, samples);
+        if (ShowsItAgain(from))
+            return;
         _view.LookInto(plane, from);
         block.Describe(light, _view);
         block.ClipAt(plane);
@@ -42,12 +46,23 @@ sealed class MirrorPainter(ScenePainter scene, FigureList figures, LightBlock bl
         block.Describe(light, from);
     }
 
+    /// <summary>In windows without a graphics card every other picture is enough, as long as the eye rests.</summary>
+    bool ShowsItAgain(View from)
+    {
+        _isNew = !_isNew || _seenFrom != from.ToScreen || !GraphicsQuality.IsSimple || !Window.IsOpen;
+        _seenFrom = from.ToScreen;
+        if (!_isNew)
+            _target!.Ready.Bind(TextureUnits.Mirror);
+        return !_isNew;
+    }
+
     void Fit(int width, int height, int samples)
     {
         if (_target != null && (_target.Width, _target.Height, _target.SampleCount) == (width, height, samples))
             return;
         _target?.Free();
         _target = new GpuTarget(width, height, samples);
+        _isNew = false;
     }
 
     /// <summary>Draws no more than the part of the screen in which the glass is.</summary>

@@ -16,8 +16,8 @@ namespace SnowTown.Characters.Painting;
 /// <example><code>
 /// var skin = girl.Body.GetRenderer(LumoRoleRendererID.Head)!;
 /// var surface = PaintSurface.Of(skin);                                 // what a finger finds; it rides on her head
-/// var kit = new LumoMakeupPaintKit(skin.Materials[0], "_LayerTex1")    // what is painted on; LumoPaintKit has no layers to wipe
-/// off {
+/// var kit = new LumoMakeupPaintKit(skin.Materials[0], "_LayerTex1")    // what is painted on; LumoPaintKit has no layers
+/// {
 ///     CurrentBrush = new(Resources.Get&lt;Texture&gt;("brush/brush"), size: new(60)),
 ///     CurrentPattern = new(Resources.Get&lt;Texture&gt;("texture/painting/painting_001"), FillMode.CanvasArea),
 ///     CurrentPaintMask = new(mask: null),                              // everywhere
@@ -31,8 +31,7 @@ namespace SnowTown.Characters.Painting;
 public abstract class PaintKit
 {
     /// <summary>What becomes of one pixel. It isn't asked where mask or brush let nothing through.</summary>
-    public delegate Rgba PaintPixelDelegate(Rgba layerColor, byte maskAlpha, byte brushAlpha, Rgba brushMixColor,
-        Rgba patternColor);
+    public delegate Rgba PaintPixelDelegate(Rgba layerColor, byte maskAlpha, byte brushAlpha, Rgba brushMixColor, Rgba patternColor);
 
     const string MainTexture = "_MainTex";
     const float LongestStep = 1 / 4f;   // of the picture: a finger that jumps farther was lifted
@@ -218,8 +217,7 @@ public abstract class PaintKit
 
     private protected abstract void Put(int pixel, Rgba color);
 
-    private protected abstract Rgba PaintPixel(Rgba layerColor, byte maskAlpha, byte brushAlpha, Rgba brushMixColor,
-        Rgba patternColor);
+    private protected abstract Rgba PaintPixel(Rgba layerColor, byte maskAlpha, byte brushAlpha, Rgba brushMixColor, Rgba patternColor);
 
     static Rgba ErasePixel(Rgba layerColor, byte maskAlpha, byte brushAlpha, Rgba brushMixColor, Rgba patternColor) =>
         layerColor with { A = (byte)Math.Max(0, layerColor.A - brushAlpha) };
