@@ -4,9 +4,8 @@ using System.IO;
 namespace SnowTown.Benchmarks;
 
 /// <summary>What a scene costs while it is played. Draw = handing the picture to the graphics card. Picture = from one finished
-/// picture to the
-/// next, with the step between them: at most 16.7 for a smooth game. First = the first one, with all preparations. Processor =
-/// what a picture costs on all cores together, which stays the same on a busy computer.</summary>
+/// picture to the next, with the step between them: at most 16.7 for a smooth game. First = the first one, with all preparations.
+/// Processor = what a picture costs on all cores together, which stays the same on a busy computer.</summary>
 sealed record SceneCost(string Scene, double LoadMs, double FirstMs, double StepMs, double SlowStepMs, double DrawMs,
     double SlowDrawMs, double PictureMs, double SlowPictureMs,
     double ProcessorMs, long BytesPerStep, long BytesPerDraw, int Calls, int Triangles, double Megabytes)

@@ -18,8 +18,7 @@ readonly record struct ShaderProperty(string Name, string Type, Vector4 Default)
 /// How a surface looks. Features bring their own as embedded <c>.glsl</c> texts with the functions <c>surface</c> (colour, gloss,
 /// normal before light falls on them) and, if wanted, <c>bend</c> (moves places in the world; shadows fall as if it didn't).
 /// Lines that begin with <c>//!</c> tell the rest: <c>name</c>, <c>draws</c> (still, figure, particle, screen, interface),
-/// <c>queue</c>, <c>blend</c>, and
-/// <c>pixels</c>: what follows it is only for pixels.
+/// <c>queue</c>, <c>blend</c>, and <c>pixels</c>: what follows it is only for pixels.
 /// </summary>
 public class Shader : EngineObject
 {
