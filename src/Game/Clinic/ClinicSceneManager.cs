@@ -79,7 +79,6 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
         clinicModel.Dress.AddDressItem(["hospital_dress_001", "body_all"]);
         clinicModel.Dress.AddDressItem("shoes_006_001");   // her slippers
         shapingRoleData.SetRoleData(clinicModel, GameRoleID.Lumo, isBasicInfo: false);
-        clinicModel.Appearance.PaintLike(CurRole.Appearance);
         clinicModel.Transform.LocalPosition = Place;
         animationData = new();
         clinicModel.Animation.SetAnimationData(animationData);

@@ -1,5 +1,4 @@
 using SnowTown.Characters.Faces;
-using SnowTown.Characters.Looks;
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Painting;
 using SnowTown.Characters.Roles;
@@ -22,7 +21,6 @@ public sealed class SpaCharacterControl : GameView
 
     public readonly SpaData Data = new();
     Particles _glints = null!;
-    Material _face = null!;
 
     [Inject] public LumoRoleControl roleControl { get; set; } = null!;
     [Inject] public GameGlobalData gameGlobalData { get; set; } = null!;
@@ -38,9 +36,6 @@ public sealed class SpaCharacterControl : GameView
     public PaintSurface HeadCollider { get; private set; } = null!;
     public CreamCoat Coat { get; private set; } = null!;
     public FaceMap Map { get; private set; } = null!;
-
-    /// <summary>As she walks about the town, with all her make-up.</summary>
-    RoleAppearance Outside => roleControl.CurRole!.Appearance;
 
     public LivingFigure Life => Character.Animation.Object.Get<LivingFigure>()!;
 
@@ -69,11 +64,9 @@ public sealed class SpaCharacterControl : GameView
     void InitSpaPaintTextures()
     {
         var head = Character.Body.GetRenderer(LumoRoleRendererID.Head)!;
-        _face = head.Materials[0];
-        Character.Appearance.PaintLike(Outside);
         HeadCollider = PaintSurface.Of(head);
         Map = new(HeadCollider);
-        MainPaintKit = new(_face, "_LayerTex1") { CurrentPaintMask = new(mask: null) };
+        MainPaintKit = new(head.Materials[0], "_LayerTex1") { CurrentPaintMask = new(mask: null) };
         PaintPimples(SpaCategory.Pimple, "Spa/pimple_001", DotSize);
         PaintPimples(SpaCategory.PimpleSwab, "Spa/pimple_002", RingSize);
         Coat = new(Map, head);
@@ -135,17 +128,6 @@ public sealed class SpaCharacterControl : GameView
     }
 
     protected override void OnFrame() => Coat.Step(Clock.Delta);
-
-    /// <summary>For good, not only here.</summary>
-    public void WashOffMakeup()
-    {
-        var painted = Outside.FacePaint;
-        Outside.WashFace();
-        if (Outside.FacePaint == painted)
-            return;
-        MainPaintKit.SetGround(Outside.FacePaint.Cheeks);
-        _face.Set("_LayerTex2", Outside.FacePaint.Eyes);
-    }
 
     // ---- she ----
 

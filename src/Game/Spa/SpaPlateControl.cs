@@ -102,7 +102,6 @@ public sealed class SpaPlateControl : GameView
             CheckFaceFinished();
             return;
         }
-        Girl.WashOffMakeup();
         Wash();
     }
 

@@ -119,15 +119,18 @@ public sealed class StoryPortrait : SceneComponent
         renderer.Materials.Add(face);
     }
 
-    /// <summary>As she stands in the scene, also in clothes that are only lent to her.</summary>
+    /// <summary>As she stands in the scene: made up, and also in clothes that are only lent to her.</summary>
     static SceneObject Player(SceneObject studio)
     {
         var roles = LumoRoot.GetInstance<LumoRoleControl>()!;
         var faces = LumoRoot.GetInstance<ShapingRoleData>()!;
         var girl = roles.CreateTempRole("lumo", "Speaker", studio.Transform)!;
-        if (roles.CurRole is { } seen)
-            girl.Dress.AddDressItem(seen.Dress.GetAllDressIds());
         faces.SetRoleData(girl, GameRoleID.Lumo, isBasicInfo: false);
+        if (roles.CurRole is { } seen)
+        {
+            girl.Dress.AddDressItem(seen.Dress.GetAllDressIds());
+            girl.Appearance.PaintLike(seen.Appearance);
+        }
         if (faces.IsHasHat(girl) || faces.IsHasHelmet(girl))
             faces.SetHatRemoveHair(girl);
         return girl.Object;

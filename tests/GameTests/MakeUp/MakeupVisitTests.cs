@@ -1,13 +1,17 @@
 using GameTests.Kit.Hands;
+using GameTests.Spa;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Painting;
 using SnowTown.Characters.Roles;
+using SnowTown.Clinic;
 using SnowTown.Kernel.Contexts;
 using SnowTown.MakeUp;
 using SnowTown.Playing;
 using SnowTown.Presentation.Sounds;
 using SnowTown.Records;
 using SnowTown.Shell.Stars;
+using SnowTown.Spa;
+using SnowTown.Stories;
 
 namespace GameTests.MakeUp;
 
@@ -28,10 +32,10 @@ public sealed class MakeupVisitTests : IDisposable
 
     static LumoRoleBody Body => LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Body;
 
-    /// <summary>How much of a piece is to be seen on her, from 0 to 1.</summary>
-    static float Shown(string layer, string pattern)
+    /// <summary>How much of a piece is to be seen on her, or on another girl, from 0 to 1.</summary>
+    static float Shown(string layer, string pattern, LumoRoleEntity? girl = null)
     {
-        var worn = Body.GetRenderer(LumoRoleRendererID.Head)!.Materials[0].GetTexture(layer)!.Pixels().ToArray();
+        var worn = (girl?.Body ?? Body).GetRenderer(LumoRoleRendererID.Head)!.Materials[0].GetTexture(layer)!.Pixels().ToArray();
         var drawn = Resources.Get<Texture>(pattern)!.Pixels().ToArray();
         int[] full = [.. Enumerable.Range(0, drawn.Length).Where(i => drawn[i].A > 240)];
         return full.Count(i => Math.Abs(worn[i].R - drawn[i].R) + Math.Abs(worn[i].G - drawn[i].G)
@@ -71,6 +75,37 @@ public sealed class MakeupVisitTests : IDisposable
         _game.Until("scene MakeUp", 20);
         Assert.InRange(Shown(Face, "texture/painting/painting_001"), 0, 0.05f);
         Assert.Empty(_game.Journal.Errors);
+    }
+
+    /// <summary>Foam and fever need a clean face. Outside she is as she was, also where she speaks.</summary>
+    [Fact]
+    public void SpaAndClinicTreatACleanFaceAndTakeNothingFromHer()
+    {
+        const string butterfly = "texture/painting/painting_001";
+        _game.Open(LumoMakeupCategory.Painting);
+        _game.Rub(LumoMakeupCategory.Painting);
+
+        Visit("Spa");
+        Assert.InRange(Shown(Face, butterfly, SceneObject.FindFirst<SpaCharacterControl>()!.Character), 0, 0.1f);
+        _game.Use("cleanser", 0.8f, SpaPlay.WholeFace);
+        _game.Use("nozzle", 0.8f, SpaPlay.WholeFace);
+        Visit("Clinic");
+        Assert.InRange(Shown(Face, butterfly, SceneObject.FindFirst<ClinicSceneManager>()!.clinicModel), 0, 0.1f);
+
+        Visit("Restaurant");
+        Assert.InRange(Shown(Face, butterfly), 0.85f, 1);
+        var stories = LumoStoryDialogManager.Instance!;
+        stories.Run(stories.ShowDialog(LumoStoryDialogDB.GeneralLeft(GameRoleID.Lumo, ["I'm a butterfly!"], isBubble: false)));
+        _game.Until("object Speaker", 5);
+        Assert.InRange(Shown(Face, butterfly, SceneObject.Find("Speaker")!.Get<LumoRoleEntity>()), 0.85f, 1);
+        Assert.Empty(_game.Journal.Errors);
+    }
+
+    void Visit(string scene)
+    {
+        _game.Enter(scene);
+        _game.Until($"scene {scene}", 20);
+        _game.Wait(2);
     }
 
     /// <summary>After each stroke the hand comes back, and takes a tool that she hasn't used.</summary>

@@ -1,7 +1,3 @@
-using GameTests.MakeUp;
-using SnowTown.Characters.Looks;
-using SnowTown.Characters.Roles;
-using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Spa;
 using SnowTown.Spa.Tools;
@@ -17,36 +13,6 @@ public sealed class SpaVisitTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     static SpaCharacterControl Girl => SceneObject.FindFirst<SpaCharacterControl>()!;
-
-    [Fact]
-    public void FacePaintGoesWithTheFoamForGood()
-    {
-        _game.Enter("MakeUp");
-        _game.Until("scene MakeUp", 20);
-        _game.Wait(2);
-        _game.Open(LumoMakeupCategory.Painting);
-        _game.Rub(LumoMakeupCategory.Painting);
-        _game.Enter("Spa");
-        _game.Until("scene Spa", 20);
-        _game.Wait(2);
-        var outside = LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Appearance;
-        var painted = outside.FacePaint.Cheeks.Pixels().ToArray();
-        Assert.InRange(Shared(painted), 0.4f, 1);   // below chocolate and strawberries
-
-        _game.Use("cleanser", 0.8f, SpaPlay.WholeFace);
-        Assert.InRange(Shared(painted), 0, 0.1f);
-        Assert.NotEqual(painted, outside.FacePaint.Cheeks.Pixels().ToArray());
-    }
-
-    /// <summary>How much of the opaque paint is seen on her here.</summary>
-    static float Shared(Rgba[] painted)
-    {
-        var seen = Girl.MainPaintKit.mTargetTexture!.Pixels().ToArray();
-        int[] places = [.. Enumerable.Range(0, painted.Length).Where(i => painted[i].A > 250)];
-        Assert.NotEmpty(places);
-        return places.Count(i => Math.Abs(seen[i].R - painted[i].R) + Math.Abs(seen[i].G - painted[i].G)
-            + Math.Abs(seen[i].B - painted[i].B) < 24) / (float)places.Length;
-    }
 
     /// <summary>Slices lie on her face and in the tray, a strip on her nose: they go with the treatment.</summary>
     [Theory]

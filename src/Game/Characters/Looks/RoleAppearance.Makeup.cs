@@ -1,6 +1,6 @@
 namespace SnowTown.Characters.Looks;
 
-// What is painted on her face and her hair. It stays there until it is washed.
+// What is painted on her face and her hair. Make-up stays until she is made up anew or the game ends.
 public sealed partial class RoleAppearance
 {
     const int RosySkin = 2, FirstDeepSkin = 6;   // blush and lips look different on them
@@ -11,16 +11,17 @@ public sealed partial class RoleAppearance
     Texture? _cheeks;           // as nature made them
 
     /// <summary>Without any make-up.</summary>
-    public void WashFace() => Paint("texture/face/skin", "texture/face/clear");
-
-    /// <summary>The pictures of her cheeks and lips, and of what is round her eyes, painted or not.</summary>
-    public (Texture Cheeks, Texture Eyes) FacePaint => (_face!.GetTexture("_LayerTex1")!, _face.GetTexture("_LayerTex2")!);
+    void WashFace() => Paint("texture/face/skin", "texture/face/clear");
 
     /// <summary>For somebody who stands in for another one: the same make-up.</summary>
     public void PaintLike(RoleAppearance other)
     {
-        _face!.Set("_LayerTex1", other.FacePaint.Cheeks);
-        _face.Set("_LayerTex2", other.FacePaint.Eyes);
+        foreach (var layer in new[] { "_LayerTex1", "_LayerTex2" })
+            _face!.Set(layer, other._face!.GetTexture(layer)!);
+        if (other._lashes == null)
+            return;
+        (_lashes ??= new(Shader.Find("Figure")!)).Set("_MainTex", other._lashes.GetTexture("_MainTex")!);
+        Refresh();
     }
 
     /// <summary>A clean face whose pictures are as large as brushes need them, and lashes that can be painted, too.</summary>

@@ -97,15 +97,6 @@ public sealed class LumoMakeupPaintKit : PaintKit
         Reset();
     }
 
-    /// <summary>Another picture of the same size lies below all paint.</summary>
-    public void SetGround(Texture picture)
-    {
-        mTargetOriginPixels = picture.Pixels().ToArray();
-        for (var i = 0; i < mTargetOriginPixels.Length; i++)
-            UpdateTargetPixel(i, reset: true);
-        mTargetTexture!.Upload();
-    }
-
     /// <summary>All paint is gone, and another picture of the same size is the ground.</summary>
     public void ResetByTexture(Texture picture)
     {

@@ -37,6 +37,7 @@ public sealed partial class GameCoverSceneManage
         var girl = roleControl.CreateTempRole(gameGlobalData.GetRoleConfigID(GameRoleID.Lumo), "Greeter", m_Place)!;
         girl.Dress.AddDressItem([.. CurRole.Dress.GetDressIdsByCategory("hair"), .. BorrowedClothes.ForWinter]);
         shapingRoleData.SetRoleData(girl, GameRoleID.Lumo, isBasicInfo: false);
+        girl.Appearance.PaintLike(CurRole.Appearance);
         shapingRoleData.SetHatRemoveHair(girl);
         return girl;
     }
