@@ -3,7 +3,7 @@ using static SnowTown.Look.Palette;
 
 namespace SnowTown.Look.Icons;
 
-/// <summary>Care, make-up and clothes.</summary>
+/// <summary>Hair, make-up and care.</summary>
 static class BeautyIcons
 {
     public static readonly Dictionary<string, Layer[]> All = new()
@@ -48,7 +48,8 @@ static class BeautyIcons
         ["shower"] =
         [
             Bar(Stone, 9, "M58 38 Q84 52 88 92"),
-            Fill(Pink, Disc(40, 12, 11) + Disc(62, 20, 11) + Disc(66, 44, 11) + Disc(46, 60, 11) + Disc(22, 50, 11) + Disc(18, 26, 11)),
+            Fill(Pink, Disc(40, 12, 11) + Disc(62, 20, 11) + Disc(66, 44, 11) + Disc(46, 60, 11) + Disc(22, 50, 11)
+                + Disc(18, 26, 11)),
             Fill(Yellow, Disc(42, 36, 20)),
             Flat(White, Disc(36, 32, 3.4f) + Disc(48, 30, 3.4f) + Disc(34, 43, 3.4f) + Disc(46, 45, 3.4f)),
         ],
@@ -75,47 +76,12 @@ static class BeautyIcons
             Fill(Ice, Disc(50, 40, 24)),
             Line(White, 5, "M38 44 L54 28 M46 52 L62 36"),
         ],
-        ["dress"] =
-        [
-            Fill(Pink,
-                "M36 8 Q42 24 50 24 Q58 24 64 8 L74 16 Q68 30 66 44 L88 84 Q70 94 50 94 Q30 94 12 84 L34 44 Q32 30 26 16 " +
-                "Z"),
-            Flat(Yellow, "M33 42 H67 L69 50 H31 Z"),
-            Flat(White, Disc(36, 72, 4) + Disc(54, 64, 4) + Disc(66, 78, 4) + Disc(48, 84, 4)),
-        ],
-        ["shoe"] =
-        [
-            Fill(Rose, "M10 24 Q24 34 38 44 Q54 64 76 66 Q94 68 92 80 H54 Q38 76 26 56 L22 82 H14 Q10 52 10 24 Z"),
-            Flat(Yellow, Star(78, 73, 8, 4)),
-        ],
-        ["hat"] =
-        [
-            Fill(White, Disc(50, 18, 13)),
-            Fill(Sky, "M18 66 C16 12 84 12 82 66 Z"),
-            Flat(White, "M31 38 L37 44 L43 38 L50 44 L57 38 L63 44 L69 38 L71 44 L63 52 L57 46 L50 52 L43 46 L37 52 L29 44 Z"),
-            Fill(Blue, Block(10, 60, 80, 24, 11)),
-        ],
         ["bath"] =
         [
             Bar(Stone, 8, "M24 52 V22 Q24 12 34 12 Q43 12 43 21"),
             Fill(White, "M8 50 H92 Q92 84 68 84 H32 Q8 84 8 50 Z"),
             Bar(Amber, 8, "M28 88 V92 M72 88 V92"),
             Fill(Ice, Disc(54, 44, 10) + Disc(70, 40, 13) + Disc(84, 46, 8)),
-        ],
-        ["cross"] =
-        [
-            Fill(White, Block(10, 10, 80, 80, 22)),
-            Fill(Red, "M40 24 H60 V40 H76 V60 H60 V76 H40 V60 H24 V40 H40 Z"),
-        ],
-        ["party"] =
-        [
-            Fill(Lilac, "M12 88 L34 34 L68 68 L18 91 Q11 94 12 88 Z"),
-            Flat(Yellow, "M27 52 L50 76 L40 81 L21 64 Z"),
-            Bar(Pink, 6, "M48 34 Q46 20 56 10 M66 54 Q80 54 90 44"),
-            Fill(Yellow, Star(74, 22, 15, 7)),
-            Flat(Sky, Disc(38, 16, 5)),
-            Flat(Rose, Disc(88, 66, 5.5f)),
-            Flat(Mint, Disc(58, 40, 5)),
         ],
     };
 

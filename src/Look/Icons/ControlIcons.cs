@@ -6,6 +6,9 @@ namespace SnowTown.Look.Icons;
 /// <summary>White, made to sit on coloured buttons.</summary>
 static class ControlIcons
 {
+    const string Speaker = "M14 38 H28 L46 20 Q53 15 53 24 V76 Q53 85 46 80 L28 62 H14 Q8 62 8 56 V44 Q8 38 14 38 Z";
+    const string Note = "M36 22 Q36 16 42 15 L78 9 Q85 8 85 15 V68 A13 11 0 1 1 74 57 V32 L47 37 V76 A13 11 0 1 1 36 65 Z";
+
     public static readonly Dictionary<string, Layer[]> All = new()
     {
         ["home"] =
@@ -60,13 +63,15 @@ static class ControlIcons
         ],
         ["music"] =
         [
-            Fill(White, "M36 22 Q36 16 42 15 L78 9 Q85 8 85 15 V68 A13 11 0 1 1 74 57 V32 L47 37 V76 A13 11 0 1 1 36 65 Z"),
+            Fill(White, Note),
         ],
+        ["music off"] = [Fill(White, Note), Bar(White, 10, "M14 18 L88 88")],
         ["sound"] =
         [
-            Fill(White, "M14 38 H28 L46 20 Q53 15 53 24 V76 Q53 85 46 80 L28 62 H14 Q8 62 8 56 V44 Q8 38 14 38 Z"),
+            Fill(White, Speaker),
             Bar(White, 9, "M66 36 Q74 50 66 64 M79 24 Q94 50 79 76"),
         ],
+        ["sound off"] = [Fill(White, Speaker), Bar(White, 10, "M68 38 L90 62 M90 38 L68 62")],
         ["tick"] =
         [
             Bar(White, 20, "M18 52 L42 76 L82 28"),
@@ -76,5 +81,18 @@ static class ControlIcons
             Bar(White, 14, "M80 56 A30 30 0 1 1 60 25"),
             Fill(White, "M63 5 Q67 2 70 7 L86 30 Q88 35 82 36 L56 42 Q52 42 53 37 Z"),
         ],
+        ["vibration"] =
+        [
+            Bar(White, 8, "M18 34 V66 M82 34 V66 M6 43 V57 M94 43 V57"),
+            Fill(White, Block(30, 12, 40, 76, 9)),
+            Flat(SnowShade, Block(37, 22, 26, 48, 3)),
+        ],
+        ["vibration off"] =
+        [
+            Fill(White, Block(30, 12, 40, 76, 9)),
+            Flat(SnowShade, Block(37, 22, 26, 48, 3)),
+            Bar(White, 9, "M12 18 L88 84"),
+        ],
+        ["question"] = [Bar(White, 16, "M30 34 Q32 16 50 16 Q70 16 70 34 Q70 48 50 54 V62"), Fill(White, Disc(50, 85, 9))],
     };
 }

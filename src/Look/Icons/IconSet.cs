@@ -13,7 +13,7 @@ public static class IconSet
 
     static readonly Dictionary<string, Drawn[]> Icons = new[]
     {
-        ControlIcons.All, RewardIcons.All, MediaIcons.All, BeautyIcons.All, WinterIcons.All, FoodIcons.All, GameIcons.All,
+        ControlIcons.All, RewardIcons.All, TownIcons.All, BeautyIcons.All, ClothesIcons.All, WinterIcons.All, FoodIcons.All,
             HobbyIcons.All,
     }.SelectMany(group => group).ToDictionary(icon => icon.Key, icon => Array.ConvertAll(icon.Value, Parse));
 

@@ -66,5 +66,20 @@ static class RewardIcons
         [
             Fill(Yellow, "M58 8 L22 54 Q19 60 26 60 H44 L36 88 Q36 95 42 90 L79 44 Q83 38 76 38 H58 L65 14 Q66 5 58 8 Z"),
         ],
+        ["podium"] =
+        [
+            Fill(Sky, Block(6, 56, 31, 34, 5)), Fill(Coral, Block(63, 66, 31, 24, 5)), Fill(Yellow, Block(34, 40, 32, 50, 5)),
+            Fill(Rose, Star(50, 20, 17, 8)), Line(White, 6, "M50 54 V74"),
+        ],
+        ["first"] = Medal(Amber, Yellow, "M43 57 L51 51 V75"),
+        ["second"] = Medal(Stone, Mist, "M42 57 Q43 50 50 50 Q59 50 58 58 Q57 63 42 75 H59"),
+        ["third"] = Medal(Wood, WoodLight,
+            "M41 53 Q45 49 50 50 Q58 51 57 57 Q55 61 49 61 Q59 62 58 69 Q56 76 49 76 Q43 76 41 71"),
     };
+
+    static Layer[] Medal(SkiaSharp.SKColor rim, SkiaSharp.SKColor face, string number) =>
+    [
+        Fill(Rose, "M28 4 H45 L54 34 L38 42 Z"), Fill(Rose, "M72 4 H55 L46 34 L62 42 Z"),
+        Fill(rim, Disc(50, 62, 32)), Fill(face, Disc(50, 62, 24)), Bar(White, 7, number),
+    ];
 }
