@@ -35,12 +35,6 @@ public static class Sdf
         return (pa - ba * h).Length() - (ra + (rb - ra) * h);
     }
 
-    public static float Box(Vector3 p, Vector3 half, float round)
-    {
-        var q = Vector3.Abs(p) - half + new Vector3(round);
-        return Vector3.Max(q, Vector3.Zero).Length() + MathF.Min(MathF.Max(q.X, MathF.Max(q.Y, q.Z)), 0) - round;
-    }
-
     public static Vector3 Gradient(Field f, Vector3 p, float e = 0.0015f)
     {
         // Tetrahedron sampling: four evaluations.

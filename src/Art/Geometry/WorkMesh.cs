@@ -72,17 +72,6 @@ public sealed partial class WorkMesh
         return this;
     }
 
-    public void Scale(float factor)
-    {
-        Each(v =>
-        {
-            v.Position *= factor;
-            return v;
-        });
-        for (var i = 0; i < Shapes.Count; i++)
-            Shapes[i] = Shapes[i] with { Positions = [.. Shapes[i].Positions.Select(p => p * factor)] };
-    }
-
     /// <summary>Area-weighted normals from the triangles; vertices at the same place share them.</summary>
     public WorkMesh ComputeNormals(bool weld = false)
     {

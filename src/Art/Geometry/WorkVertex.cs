@@ -40,12 +40,6 @@ public struct WorkVertex
         Weights = new(1, 0, 0, 0);
     }
 
-    public void BindTo(int a, int b, float toB)
-    {
-        Bones = new(a, b, 0, 0);
-        Weights = new(1 - toB, toB, 0, 0);
-    }
-
     /// <summary>0 = moved by one bone only, 1 = shared evenly by two.</summary>
     public readonly float Spread => 2 * (1 - MathF.Max(MathF.Max(Weights.X, Weights.Y), MathF.Max(Weights.Z, Weights.W)));
 

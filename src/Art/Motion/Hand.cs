@@ -93,7 +93,6 @@ sealed record Hand(Anchor Anchor, float Out, float Up, float Forward) : HandGoal
 
     // ---- palm directions
     public static readonly Vector3 In = new(-1, 0, 0),
-        Outwards = new(1, 0, 0),
         Down = new(0, -1, 0),
         Upwards = new(0, 1, 0),
         Front = new(0, 0, 1),

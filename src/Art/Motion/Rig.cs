@@ -29,18 +29,8 @@ sealed class Rig
     /// <summary>Ellipsoids that hands do not enter, clothes included: bone, middle and half sizes in the rest pose.</summary>
     public readonly (int Bone, Vector3 Middle, Vector3 Size)[] Solids;
 
-    readonly Skeleton _skeleton;
-
-    public bool IsBelow(int bone, int above)
-    {
-        while (bone > above)
-            bone = _skeleton.Parents[bone];
-        return bone == above;
-    }
-
     Rig(Skeleton s)
     {
-        _skeleton = s;
         int Bone(string name) => s["Bip001 " + name];
         Root = s["Bip001"];
         Hips = Bone("Pelvis");

@@ -74,17 +74,8 @@ public partial class Transform
         set => Rotation = Turns.FromAngles(value);
     }
 
-    public Vector3 Right
-    {
-        get => Vector3.Transform(Vector3.UnitX, Rotation);
-        set => Rotation = Turns.Between(Vector3.UnitX, value);
-    }
-
-    public Vector3 Up
-    {
-        get => Vector3.Transform(Vector3.UnitY, Rotation);
-        set => Rotation = Turns.Between(Vector3.UnitY, value);
-    }
+    public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
+    public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
 
     public Vector3 Forward
     {

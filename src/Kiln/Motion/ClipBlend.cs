@@ -58,9 +58,6 @@ sealed class ClipBlend(SceneComponent owner, Action<string> tell)
     /// <summary>Forgets what played, so that nothing fades out of it.</summary>
     public void Clear() => (_now, _before, _fade) = (null, null, 0);
 
-    /// <summary>Another clock counts from here on.</summary>
-    public void LookAt(double now) => _seen = now;
-
     public void Follow(double now, float speed)
     {
         var gone = now - _seen;

@@ -16,17 +16,6 @@ public class ClipPlayer : SceneComponent, IAnimated
     /// <summary>Plays when its object is shown.</summary>
     public bool PlayOnStart { get; set; }
 
-    /// <summary>Goes on while the game is paused.</summary>
-    public bool Unscaled
-    {
-        get;
-        set
-        {
-            field = value;
-            _blend.LookAt(Now);
-        }
-    }
-
     /// <summary>May be negative.</summary>
     public float Speed { get; set; } = 1;
 
@@ -37,14 +26,13 @@ public class ClipPlayer : SceneComponent, IAnimated
         set
         {
             if (_blend.Head is null && Default is not null)
-                _blend.Start(Default, 0, 0, Now);
+                _blend.Start(Default, 0, 0, Clock.Time);
             _blend.Head?.Jump(value);
             _isPlaced = !IsPlaying;
         }
     }
 
     public bool IsPlaying { get; private set; }
-    double Now => Unscaled ? Clock.RealTime : Clock.Time;
 
     /// <summary>Without a name: the default clip.</summary>
     public void Play(string? name = null, float fade = 0)
@@ -55,7 +43,7 @@ public class ClipPlayer : SceneComponent, IAnimated
             return;
         }
         var place = _isPlaced && _blend.Head?.Clip == clip ? Place : Speed < 0 ? 1 : 0;
-        _blend.Start(clip, place, fade, Now);
+        _blend.Start(clip, place, fade, Clock.Time);
         (IsPlaying, _isPlaced) = (true, false);
     }
 
@@ -69,7 +57,7 @@ public class ClipPlayer : SceneComponent, IAnimated
     {
         if (IsPlaying)
         {
-            _blend.Follow(Now, Speed);
+            _blend.Follow(Clock.Time, Speed);
             _blend.Apply();
             IsPlaying &= _blend.Head is { HasEnded: false };
         }

@@ -30,24 +30,8 @@ public class StateMachine : SceneComponent, IAnimated
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>Goes on while the game is paused.</summary>
-    public bool Unscaled
-    {
-        get;
-        set
-        {
-            field = value;
-            _blend.LookAt(Now);
-        }
-    }
-
-    /// <summary>Hash of the full path; 0 without a graph.</summary>
-    public int State => _state?.Hash ?? 0;
-
     /// <summary>How much of the state's clip has played, 0 to 1.</summary>
     public float Place => _blend.Head?.Place ?? 0;
-
-    double Now => Unscaled ? Clock.RealTime : Clock.Time;
 
     /// <summary>Full path or its last part; fade is a share of the new clip's length.</summary>
     public void Play(string state, float place = 0, float fade = 0)
@@ -71,7 +55,6 @@ public class StateMachine : SceneComponent, IAnimated
     public void Set(string parameter, int value) => _parameters[parameter] = value;
     public void Set(string parameter, bool value) => _parameters[parameter] = value ? 1 : 0;
     public int GetInt(string parameter) => _parameters[parameter];
-    public bool GetBool(string parameter) => _parameters[parameter] != 0;
     public void Fire(string trigger) => _parameters.Fire(trigger);
 
     /// <summary>The same on every machine and in every run.</summary>
@@ -85,7 +68,7 @@ public class StateMachine : SceneComponent, IAnimated
 
     void IAnimated.Step()
     {
-        _blend.Follow(Now, Speed * (_state?.Speed ?? 1));
+        _blend.Follow(Clock.Time, Speed * (_state?.Speed ?? 1));
         Change();
         _blend.Apply();
     }
@@ -114,7 +97,7 @@ public class StateMachine : SceneComponent, IAnimated
         var old = _state;
         _state = node;
         if (Clip(node) is { } clip)
-            _blend.Start(clip, place, fade, Now);
+            _blend.Start(clip, place, fade, Clock.Time);
         else
             Log.Warning($"The state '{node.Path}' has no clip '{node.Clip}'");
         if (old is not null)

@@ -8,8 +8,6 @@ public class RenderTexture(int width, int height, int samples = 1) : Texture(wid
 {
     GpuTarget? _target;
 
-    public int Samples => samples;
-
     internal GpuTarget Drawn => _target ?? Fit();
 
     /// <summary>To draw into next: the quality may have changed since the last picture.</summary>

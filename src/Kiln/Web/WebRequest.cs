@@ -41,9 +41,7 @@ public class WebRequest(string method, string address, byte[]? body = null) : IW
     public static WebRequest Known(string address, byte[] answer) =>
         new("GET", address) { _answer = new(200, [], answer), Done = true };
 
-    public string Method => method;
     public string Address => address;
-    public byte[]? Body => body;
     public bool Done { get; private set; }
 
     /// <summary>Bytes. A longer answer is an error, so that no server can fill the memory.</summary>

@@ -165,11 +165,4 @@ sealed partial class FacePainter : IDisposable
         _canvas.DrawCircle(0, 0, radius, paint);
         _canvas.Restore();
     }
-
-    /// <summary>Round mark at a texture coordinate, as the spa's tools place them.</summary>
-    public void Stamp(Vector2 uv, float pixels, SKColor color)
-    {
-        using var paint = new SKPaint { Color = color, IsAntialias = true };
-        _canvas.DrawCircle(uv.X * _bitmap.Width, (1 - uv.Y) * _bitmap.Height, pixels, paint);
-    }
 }

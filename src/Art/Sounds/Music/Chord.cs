@@ -37,8 +37,6 @@ public sealed record Chord(string Name, int Root, int[] Steps, int Bass)
 
     public Chord Up(int steps) => this with { Root = (Root + steps + 12) % 12, Bass = (Bass + steps + 12) % 12 };
 
-    public bool Has(int pitch) => Steps.Any(s => (Root + s - pitch) % 12 == 0) || (Bass - pitch) % 12 == 0;
-
     /// <summary>
     /// The note for a number in a bass pattern: 1 is the bass note, 3, 5 and 7 are chord tones, 8 is the octave.
     /// </summary>

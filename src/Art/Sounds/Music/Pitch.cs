@@ -3,8 +3,6 @@ namespace SnowTown.Art.Sounds.Music;
 /// <summary>Notes as numbers: 60 is C4, one step is a semitone.</summary>
 public static class Pitch
 {
-    static readonly string[] Names = ["C", "C#", "D", "Eb", "E", "F", "F#", "G", "Ab", "A", "Bb", "B"];
-
     public static int Parse(string name)
     {
         var (tone, length) = Tone(name);
@@ -12,8 +10,6 @@ public static class Pitch
             ? tone + 12 * (octave + 1)
             : throw new FormatException($"'{name}' is not a note such as C5, F#4 or Bb3.");
     }
-
-    public static string Name(int pitch) => Names[pitch % 12] + (pitch / 12 - 1);
 
     public static double Frequency(int pitch) => 440 * Math.Pow(2, (pitch - 69) / 12.0);
 

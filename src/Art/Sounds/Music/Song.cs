@@ -91,14 +91,6 @@ public sealed class Song(string name, string title, string key, double tempo)
         var swung = part < 0.5 ? part * 2 * Swing : Swing + (part - 0.5) * 2 * (1 - Swing);
         return (whole + swung) * 60 / Tempo;
     }
-
-    public Section SectionAt(double beat) => Sections.Last(section => section.FirstBeat <= beat + 1e-6);
-
-    public Chord ChordAt(double beat)
-    {
-        var section = SectionAt(beat);
-        return section.ChordAt(beat - section.FirstBeat).Chord;
-    }
 }
 
 public sealed class Section

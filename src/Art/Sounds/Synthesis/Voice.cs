@@ -7,7 +7,6 @@ namespace SnowTown.Art.Sounds.Synthesis;
 public sealed class Voice(double size, double breath)
 {
     public static readonly Voice Girl = new(size: 1.04, breath: 0.12);
-    public static readonly Voice Boy = new(size: 0.9, breath: 0.09);
 
     static readonly Wave Buzz = new(h => Math.Pow(h, -0.7));
 

@@ -72,7 +72,6 @@ public sealed partial class RoleAppearance : LumoRoleUnitBase
     /// <summary>Only while a feature changes.</summary>
     readonly Dictionary<ShapingCategory, float[]> _mixed = [];
 
-
     static Color[] Colors(params uint[] colors) => Array.ConvertAll(colors, color => Color.Hex(color));
 
     /// <summary>Counted from 0. A shape that doesn't exist gives the plain face.</summary>

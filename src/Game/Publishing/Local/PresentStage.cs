@@ -16,7 +16,7 @@ public sealed class PresentStage : SceneComponent
     static readonly string[] Toys = ["Penguin", "Bunny", "Bear"];
 
     Lighting _light = null!;
-    SceneObject _gift = null!, _box = null!, _lid = null!, _toy = null!, _leftArm = null!, _rightArm = null!;
+    SceneObject _gift = null!, _lid = null!, _toy = null!, _leftArm = null!, _rightArm = null!;
     Particles _snow = null!, _shine = null!, _stars = null!;
     readonly List<Particles> _confetti = [];
     float _brightness;
@@ -34,7 +34,7 @@ public sealed class PresentStage : SceneComponent
     {
         var place = Resources.Get<ObjectTemplate>("Places/Present")!.Create(Transform);
         _gift = Object.Child("Gift");
-        _box = Take(place, "Box", _gift);
+        Take(place, "Box", _gift);
         _lid = Take(place, "Lid", _gift);
         _lid.Transform.LocalPosition = new(0, LidPlace, 0);
         ChooseToy(place);

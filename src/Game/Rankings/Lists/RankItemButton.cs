@@ -23,7 +23,6 @@ public sealed partial class RankItemButton : GameView
     Label nameText = null!;
     Picture Country = null!;
     SceneObject? _number;
-    LivingPortrait? _mood;
     bool _hasVideo;
 
     public GLDRankScoreData m_ItemDataNew { get; private set; } = null!;
@@ -92,7 +91,7 @@ public sealed partial class RankItemButton : GameView
     void MakeHers()
     {
         Object.Name = "HerRow";
-        _mood = LivingPortrait.Add(headIcon);
+        LivingPortrait.Add(headIcon);
         UpdateName(globalData.curRoleInfos.name);
         UpdateCountry();
         Opens(nameText, ShapingNamePopup.Template);

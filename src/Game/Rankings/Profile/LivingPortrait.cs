@@ -12,7 +12,7 @@ public enum Mood
 /// <summary>Her photographs from the map, changed now and then: so her picture has a mood.</summary>
 public sealed class LivingPortrait : SceneComponent
 {
-    const float ChangesEvery = 4, ShownMoodStays = 2.5f;
+    const float ChangesEvery = 4;
 
     static readonly Mood[] Course = [Mood.Calm, Mood.Laughing, Mood.Calm, Mood.Surprised];
 
@@ -25,13 +25,6 @@ public sealed class LivingPortrait : SceneComponent
         picture.Object.Add<LivingPortrait>(portrait => portrait._picture = picture);
 
     protected override void OnStart() => _faces = SceneObject.FindFirst<GameMapSceneManager>()?.Faces ?? [];
-
-    /// <summary>For the moment; then her face changes by itself again.</summary>
-    public void Show(Mood mood)
-    {
-        _until = Clock.RealNow + ShownMoodStays;
-        Take(mood);
-    }
 
     protected override void OnFrame()
     {

@@ -53,15 +53,7 @@ public static class StarParts
             .Select(slot => new Vector2(FirstCoin) + pitch * new Vector2(slot - strays, slot + strays))];
     }
 
-    /// <summary>How many stars she has, and how many there are to win.</summary>
-    public static ProgressBarControl Progress(SceneObject parent, string name = "StarProgress", float width = 320)
-    {
-        var bar = Ui.Bar(parent, name, Palette.Yellow, width, 40, "star");
-        bar.Icon!.Object.Name = "star";
-        return bar.Object.Add<ProgressBarControl>(control => control.Bar = bar);
-    }
-
-    /// <summary>The same without an icon: a star for each one to win, and the numbers beside them.</summary>
+    /// <summary>How many stars she has: one for each that is to be won, and the numbers beside them.</summary>
     public static ProgressBarControl Goals(SceneObject parent)
     {
         var bar = Ui.Bar(parent, "StarProgress", Palette.Yellow, 380, 40);

@@ -10,7 +10,7 @@ public sealed class JumpVideoAIRole : JumpRoleBase
     const float TurningRate = 4;   // share of the way to the new direction in a second
     const float StopSeconds = 2;
 
-    HillPoint _current, _takeOff, _land;
+    HillPoint _current, _land;
     Vector3 _speed;
     Quaternion _target, _flightStart;
     float _flightTotalTime, _flightTime, _flightAcceleration, _braking;
@@ -26,7 +26,7 @@ public sealed class JumpVideoAIRole : JumpRoleBase
     {
         base.InitOnHill(hill);
         (Transform.Position, Transform.Rotation) = (hill.StartPoint.Position, hill.StartPoint.Rotation);
-        (_takeOff, _land) = (SurfaceAt(Info.TakeOffPosZ), SurfaceAt(Info.LandPosZ));
+        _land = SurfaceAt(Info.LandPosZ);
         Touch(SurfaceAt(Info.StartPosZ));
         Transform.Rotation = _target;
         SwitchStatus(RoleStatus.None);

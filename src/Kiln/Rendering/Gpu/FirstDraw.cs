@@ -17,7 +17,6 @@ sealed unsafe class FirstDraw
 
     static readonly Holder _holder = new();
 
-
     readonly GpuTarget _picture = new(8, 8), _shadows = GpuTarget.Depths(8, 8);
     readonly GpuTexture _plain = new(1, 1);
     readonly GpuVertices _still = new(), _figure = new();

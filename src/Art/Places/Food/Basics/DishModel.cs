@@ -20,9 +20,6 @@ sealed class DishModel(string name, float reach = 95)
     /// <summary>The part that was added last.</summary>
     public SolidMesh Last => _place.Things[^1].Mesh;
 
-    /// <summary>An empty object for the game to find.</summary>
-    public void Mark(string mark, float x, float y, float z) => _place.Mark(mark, x, y, z);
-
     /// <summary>Something that is all of one stuff.</summary>
     public static void Write(PackWriter pack, string name, string part, string stuff, Action<SolidMesh> build, float reach = 95)
     {

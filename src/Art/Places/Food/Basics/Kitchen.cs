@@ -13,21 +13,6 @@ static class Kitchen
 
     public static float Smooth(float from, float to, float x) => Ease.Smooth.At((x - from) / (to - from));
 
-    /// <summary>A thread of cheese or honey: thin in the middle, sagging.</summary>
-    public static void Thread(this SolidMesh mesh, Vector3 a, Vector3 b, float sag, float thick, float thin, int rings = 18)
-    {
-        var way = b - a;
-        var side = Vector3.Normalize(Vector3.Cross(way, Vector3.UnitY));
-        var other = Vector3.Normalize(Vector3.Cross(side, way));
-        mesh.Surface(8, rings, (u, v) =>
-        {
-            var at = Vector3.Lerp(a, b, v) - Vector3.UnitY * sag * 4 * v * (1 - v);
-            var radius = thin + (thick - thin) * MathF.Pow(MathF.Abs(2 * v - 1), 2.4f);
-            var (sin, cos) = MathF.SinCos(u * MathF.Tau);
-            return at + radius * (side * cos + other * sin);
-        }, wrap: true);
-    }
-
     static SKColor Grained(Vector3 p, float along, float across) =>
         WoodLight.Mix(Wood, 0.2f + 0.5f * Noise.At(p.X * along + 20, p.Z * across + 20));
 
@@ -44,16 +29,5 @@ static class Kitchen
     {
         mesh.With(WoodLight, new Finish(0.3f)).Paint = p => Grained(p, 0.04f, 0.8f);
         mesh.Box(0, 0, 0, width, 5, depth, 2.2f, 60);
-    }
-
-    /// <summary>A chequered cloth, as far as the camera sees.</summary>
-    public static void AddCloth(this SolidMesh mesh, float side = 26, int rows = 9, int columns = 12)
-    {
-        for (var r = -rows; r < rows; r++)
-            for (var c = -columns; c < columns; c++)
-            {
-                mesh.With(((r & 1) + (c & 1)) switch { 0 => Cream, 2 => Red.Tint(0.22f), _ => Red.Tint(0.58f) });
-                mesh.Surface(2, 2, (u, v) => new Vector3((c + u) * side, 0, (r + v) * side), facing: Vector3.UnitY);
-            }
     }
 }
