@@ -57,6 +57,22 @@ static class OutfitLists
             "shoes_011_001", "shoes_004_001",
     ];
 
+    /// <summary>
+    /// Opponents on the ski jump put theirs on by chance: all of it is warm, any piece goes with any other, and no top brings
+    /// trousers of its own.
+    /// </summary>
+    static readonly string[] ForJumpers =
+    [
+        "top_004_001", "top_006_002", "top_007_002", "top_017_001", "top_018_001", "top_019_001",
+        "bottom_005_001", "bottom_007_001", "bottom_010_001",
+        "shoes_009_001", "shoes_010_001", "shoes_011_001",
+        "scarfs_005_001", "scarfs_006_001", "scarfs_007_001",
+        "gloves_001_001", "gloves_002_001", "gloves_005_001",
+        "goggles_001_001", "goggles_002_001", "goggles_005_001",
+        "helmet_001_001", "helmet_002_001", "helmet_003_001", "helmet_005_001",
+        "skis_002_001", "skis_002_002", "skis_002_003", "skis_003_001", "skis_003_004", "skis_004_002",
+    ];
+
     /// <summary>These have a picture of their own.</summary>
     static readonly string[] Shown = [.. Offered.Except(["hair_hat"])];
 
@@ -64,11 +80,14 @@ static class OutfitLists
         ["head", "body", "body_neck", "arm", "hand", "leg", "hair_001_001", "top_001_001", "bottom_001_001", "shoes_001_001"];
 
     static IEnumerable<(string Role, JsonObject Holder)> Roles =>
-        [("common", Girls([])), .. Girl.All.Select(girl => (girl.Role, Girls(girl.Outfit.Select(model => model + "_001")))),
-            .. BoysLists.Roles];
+        [("common", Girls([])), ("jump", Girls([], "jump")),
+            .. Girl.All.Select(girl => (girl.Role, Girls(girl.Outfit.Select(model => model + "_001")))), .. BoysLists.Roles];
 
-    static JsonObject Girls(IEnumerable<string> outfit) => new()
+    /// <param name="outfit">What she wears at first, besides what everybody has.</param>
+    /// <param name="wardrobe">What there is for her.</param>
+    static JsonObject Girls(IEnumerable<string> outfit, string wardrobe = "common") => new()
     {
+        ["dressId"] = wardrobe,
         ["basicItemIds"] = Texts([.. Always, .. outfit]),
         ["enableShadow"] = true,
     };
@@ -77,7 +96,9 @@ static class OutfitLists
     {
         foreach (var category in Categories)
             Add(pack, PathOf("category", category.Id), Describe(category));
-        Add(pack, PathOf("dress", "common"), Wardrobe());
+        Add(pack, PathOf("dress", "common"), Wardrobe("common", OnOffer));
+        Add(pack, PathOf("dress", "jump"), Wardrobe("jump", [.. OnOffer.Where(item => item.Id.StartsWith("hair")),
+            .. ForJumpers.Select(id => OnOffer.First(item => item.Id == id))]));
         Add(pack, PathOf("body", "common"), Body());
         foreach (var (role, holder) in Roles)
         {
@@ -87,7 +108,7 @@ static class OutfitLists
         Add(pack, Folder + "config_asset_global", new()
         {
             ["categoryConfigHolders"] = Files("category", Categories.Select(c => c.Id)),
-            ["roleDressConfigHolders"] = Files("dress", ["common"]),
+            ["roleDressConfigHolders"] = Files("dress", ["common", "jump"]),
             ["roleBodyConfigHolders"] = Files("body", ["common"]),
             ["roleConfigHolders"] = Files("role", Roles.Select(r => r.Role)),
         });
@@ -109,16 +130,18 @@ static class OutfitLists
         }),
     };
 
-    static JsonObject Wardrobe() => new()
+    static JsonObject Wardrobe(string id, IEnumerable<Item> items) => new()
     {
-        ["id"] = "common",
+        ["id"] = id,
         ["sceneHolders"] = List(["common"], scene => new()
         {
             ["id"] = scene,
-            ["itemHolders"] = List(Offered.SelectMany(id => Categories.Where(c => c.Id == id))
-                .SelectMany(c => c.Items.OrderBy(PlaceInShop)), item => new() { ["id"] = item.Id }),
+            ["itemHolders"] = List(items, item => new() { ["id"] = item.Id }),
         }),
     };
+
+    static IEnumerable<Item> OnOffer => Offered.SelectMany(kind => Categories.Where(c => c.Id == kind))
+        .SelectMany(c => c.Items.OrderBy(PlaceInShop));
 
     static int PlaceInShop(Item item) => Array.IndexOf(First, item.Id) is >= 0 and var place ? place : First.Length;
 

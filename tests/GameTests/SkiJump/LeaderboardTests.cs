@@ -1,3 +1,4 @@
+using SnowTown.Characters.Roles;
 using SnowTown.Data;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
@@ -93,5 +94,20 @@ public sealed class LeaderboardTests : IDisposable
             Assert.True(jump.StartPosZ < jump.TakeOffPosZ && jump.TakeOffPosZ < jump.LandPosZ && jump.StartVelocity > 0);
         }
         Assert.Null(Ranks.GetAIVideoInfo("Lumo"));
+    }
+
+    /// <summary>Chance dresses her, so no top on offer may take the trousers away, nor they the top.</summary>
+    [Fact]
+    public void NoOpponentJumpsHalfDressed()
+    {
+        var girl = LumoRoot.GetInstance<LumoRoleControl>()!.CreateTempRole("jump", "Rival", null)!;
+        var things = girl.Dress.GetDressSceneHolder("common")!;
+        foreach (var top in things.GetItemHolders("top")!)
+            foreach (var bottom in things.GetItemHolders("bottom")!)
+            {
+                girl.Dress.AddDressItem([top.id, bottom.id]);
+                Assert.Equal([top.id, bottom.id],
+                    girl.Dress.GetDressIdsByCategory("top").Concat(girl.Dress.GetDressIdsByCategory("bottom")));
+            }
     }
 }

@@ -4,7 +4,7 @@ using SnowTown.Kit.Holders;
 
 namespace SnowTown.SkiJump.Videos;
 
-/// <summary>Dresses an opponent from everything that there is.</summary>
+/// <summary>Dresses an opponent by chance, in what there is for jumpers.</summary>
 static class OpponentOutfit
 {
     const string Shop = "common", HairUnderHat = "hair_hat";
