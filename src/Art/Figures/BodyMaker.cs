@@ -126,8 +126,7 @@ sealed partial class BodyMaker
             mesh.Append(
                 SurfaceNets.Build(
                     field.Distance, middle - new Vector3(0.085f, 0.085f, 0.06f), middle + new Vector3(0.085f, 0.10f, 0.06f),
-                    loose > 0 ? 0.0070f : 0.0056f)
-            );
+                    loose > 0 ? 0.0070f : 0.0056f));
         }
         mesh = mesh.Keep(p => length + cuff - AlongArm(p));
         mesh.Each(v =>

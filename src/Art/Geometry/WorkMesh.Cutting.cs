@@ -24,8 +24,7 @@ public sealed partial class WorkMesh
                 (v, i) =>
                     first.TryGetValue((Key(v.Position, 2e4f), Key(v.Normal, 8)), out var at)
                         ? at
-                        : first[(Key(v.Position, 2e4f), Key(v.Normal, 8))] = i
-            ),
+                        : first[(Key(v.Position, 2e4f), Key(v.Normal, 8))] = i),
         ];
         var result = new WorkMesh();
         var place = new int[same.Length];

@@ -124,9 +124,7 @@ public sealed partial class WorkMesh
                         origin + axis * outline[i].At + radial * outline[i].Radius,
                         Vector3.Normalize(
                             radial * (after.At - before.At) - axis * (after.Radius - before.Radius) + radial * 1e-5f),
-                        new(a * outline[i].Radius, outline[i].At)
-                    )
-                );
+                        new(a * outline[i].Radius, outline[i].At)));
                 if (i + 1 < outline.Length)
                 {
                     var p = first + i * sides + k;

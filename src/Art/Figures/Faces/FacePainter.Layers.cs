@@ -111,8 +111,7 @@ sealed partial class FacePainter
                 + new Vector2(0.012f + 0.046f * MathF.Cos(t * MathF.Tau), -0.047f + 0.010f * MathF.Sin(t * MathF.Tau))
             ),
             SKColors.White.WithAlpha((byte)(200 * amount)),
-            0.014f
-        );
+            0.014f);
         foreach (var x in Skeleton.Sides)
             Spot(
                 FaceChart.Mouth + new Vector2(x * 0.030f, 0.012f), 0.018f, SKColors.White.WithAlpha((byte)(110 * amount)),

@@ -41,8 +41,7 @@ sealed class HeadForm
             Sdf.Ellipsoid(
                 p - new Vector3(0.224f + 0.06f * _s.JawWidth, -0.362f, 0.434f),
                     new Vector3(0.29f, 0.25f, 0.31f) * cheeks * 0.74f),
-            0.30f
-        );
+            0.30f);
         d = Sdf.SmoothMin(
             d, Sdf.Ellipsoid(p - new Vector3(0, -0.606f - _chinDrop, 0.49f), new(0.108f + 0.13f * _s.ChinWidth, 0.13f, 0.150f)),
             0.483f);

@@ -33,8 +33,7 @@ sealed partial class HairMaker
                         RootLift(s),
                         0.085f,
                         5,
-                        0.01f
-                    )
+                        0.01f)
                     .ToList();
                 var edge = path[^1];
                 var steps = ringlets > 0 ? 14 : 6;
@@ -87,8 +86,7 @@ sealed partial class HairMaker
                     0.030f + 0.120f * MathF.Sin(MathF.Min(1, t * 2.2f) * MathF.PI / 2) - 0.035f * MathF.Pow(t, 6));
             },
             locks,
-            new(0.085f, 0.74f, 0.26f, 0.10f, 0.95f, 0.5f, 13)
-        );
+            new(0.085f, 0.74f, 0.26f, 0.10f, 0.95f, 0.5f, 13));
 
     /// <summary>
     /// The foremost strands of open hair: out of the parting, across her temples, and in among the others beside her face.
@@ -131,8 +129,7 @@ sealed partial class HairMaker
                     head.OnSkull(Direction(around * 0.95f + lean * 0.3f, 40), 0.118f - tuck * 0.8f),
                     head.OnSkull(Direction(around * 1.02f - lean * 0.9f, end), 0.070f - tuck * 0.6f),
                 ],
-                t
-            );
+                t);
         }
         Locks(Path, 9, new(0.080f, Mix(0.80f, 0.52f, soft), Mix(0.62f, 0.06f, soft), 0.15f, 1, Mix(0.45f, 1.2f, soft), 14));
     }
@@ -165,8 +162,7 @@ sealed partial class HairMaker
                     Mix(0.01f, 0.10f, Ease.Smooth.At(t * (1.6f + 3 * over))));
             },
             locks,
-            new(0.065f, 1, 1, 0.1f, 1, 0.9f, 8)
-        );
+            new(0.065f, 1, 1, 0.1f, 1, 0.9f, 8));
 
     /// <summary>One half of the head combed to a knot: from the middle parting, then along the hairline.</summary>
     /// <param name="below">Degrees by which it covers the hairline where no fringe does.</param>
@@ -188,8 +184,7 @@ sealed partial class HairMaker
                 return head.OnSkull(way, Mix(0.036f, 0.09f, Ease.Smooth.At(t * 1.6f)) * (1 - 0.75f * pressed));
             },
             14,
-            new(0.060f, 1, 1, 0.1f, 1, 0.9f, 8)
-        );
+            new(0.060f, 1, 1, 0.1f, 1, 0.9f, 8));
 
     /// <summary>From the parting down to a braid behind the ear.</summary>
     void PulledDown(float side)
@@ -210,8 +205,7 @@ sealed partial class HairMaker
                     head.OnSkull(ear, 0.085f),
                     head.OnSkull(tie, 0.12f),
                 ],
-                t
-            );
+                t);
         }
         Locks(Path, 9, new(0.080f, 0.9f, 0.6f, 0.12f, 1, 0.9f, 12));
         Locks(

@@ -21,8 +21,7 @@ sealed partial class HairMaker
                     root + outward * 0.70f + new Vector3(0.05f, -0.85f * length, 0.03f),
                     root + outward * 0.85f + new Vector3(0.12f, -1.05f * length, -0.03f),
                 ],
-                t
-            );
+                t);
         Vector3 Path(float s, float t)
         {
             var p = Core(t);
@@ -95,8 +94,7 @@ sealed partial class HairMaker
                     path[^1] + o * 0.03f + new Vector3(0, -0.34f, 0),
                 ],
                 0.10f,
-                4
-            );
+                4);
         }
     }
 
@@ -181,8 +179,7 @@ sealed partial class HairMaker
             curls.Add(
                 (
                     centre + new Vector3(MathF.Cos(a) * r, y, MathF.Sin(a) * r) * radius * (0.86f + Jitter(0.06f)),
-                    radius * (0.20f + Jitter(0.05f)))
-            );
+                    radius * (0.20f + Jitter(0.05f))));
         }
         float Shape(Vector3 p)
         {

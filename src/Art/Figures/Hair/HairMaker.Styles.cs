@@ -106,8 +106,7 @@ sealed partial class HairMaker
                     0.055f + 0.030f * MathF.Sin(t * 2.6f) + 0.035f * MathF.Pow(t, 4));
             },
             17,
-            new(0.070f, 0.50f, 0.04f, 0.35f, 1, 1.2f, 8)
-        );
+            new(0.070f, 0.50f, 0.04f, 0.35f, 1, 1.2f, 8));
         Locks(
             (s, t) =>
             {
@@ -118,8 +117,7 @@ sealed partial class HairMaker
                         0.085f + 0.070f * MathF.Sin(t * 2.4f) + 0.050f * MathF.Pow(t, 3));
             },
             11,
-            new(0.095f, 0.42f, 0.03f, 0.5f, 1, 1.3f, 9)
-        );
+            new(0.095f, 0.42f, 0.03f, 0.5f, 1, 1.3f, 9));
         Locks(
             (s, t) =>
             {
@@ -130,8 +128,7 @@ sealed partial class HairMaker
                     0.10f + 0.085f * MathF.Sin(t * 2.5f) + 0.02f * t * t);
             },
             8,
-            new(0.095f, 0.45f, 0.03f, 0.4f, 1, 1.3f, 10)
-        );
+            new(0.095f, 0.45f, 0.03f, 0.4f, 1, 1.3f, 10));
         Strand(
             0.14f,
             0.05f,

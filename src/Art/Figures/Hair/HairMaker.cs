@@ -96,8 +96,7 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
                         r == rows.Length - 1 ? -0.03f : 0.016f + (lift - 0.016f) * MathF.Sqrt(1 - t * t)),
                     new(c * 9f / columns, 0.05f),
                     r < rows.Length - 2 ? 0.75f : 0.45f,
-                    Direction(around, height - 90)
-                );
+                    Direction(around, height - 90));
                 if (r == rows.Length - 1)
                     continue; // the last row closes the edge
                 var a = r * columns + c;

@@ -26,8 +26,7 @@ sealed partial class Tailor
                     Sdf.Limb(
                         p, new(ankle.X, 0.050f, -0.012f), new(ankle.X, ankleTop + 0.03f, -0.010f), 0.031f + puff + wide,
                         0.0315f + puff + wide),
-                    0.030f
-                );
+                    0.030f);
             return d;
         };
     }

@@ -25,8 +25,7 @@ sealed partial class Tailor
             Shell(
                 p => field(p) - 0.002f, And(Not(Neckline(0.045f)), Below(At("Neck").Y + 0.028f), p => MathF.Abs(p.X) - 0.08f),
                 0.005f, 0.0095f, At("Neck").Y - 0.03f, At("Neck").Y + 0.05f, 0.10f, 0.10f),
-            stripe
-        );
+            stripe);
     }
 
     public IEnumerable<Part> SkiBoots(FigureLook shell, FigureLook accent, FigureLook sole)

@@ -160,8 +160,7 @@ sealed partial class Tailor
             Shell(
                 field, And(Below(y + height / 2), Above(y - height / 2), p => MathF.Abs(p.X) - 0.13f), 0.006f, 0.0105f, y - 0.03f,
                 y + 0.03f, 0.15f, 0.13f),
-            material
-        );
+            material);
     }
 
     public Part Bow(FigureLook material, Vector3 at, float size, string bone, bool behind = false) =>
@@ -185,6 +184,5 @@ sealed partial class Tailor
             new(size * 1.1f, size, size * 0.35f),
             material,
             size * 0.095f,
-            bone
-        );
+            bone);
 }

@@ -44,8 +44,7 @@ sealed partial class Tailor
         var straps = And(
             p => MathF.Abs(MathF.Abs(p.X) - 0.046f - 0.022f * Math.Clamp((p.Y - NeckBase + 0.080f) / 0.060f, 0, 1)
                 + (p.Z < 0 ? 0.25f * MathF.Max(0, NeckBase - 0.05f - p.Y) : 0)) - 0.0095f,
-            Above(Waist)
-        );
+            Above(Waist));
         var all = And(Or(Below(Waist + 0.008f), bib, straps), p => body.AlongArm(p) + 0.004f, Above(hem));
         yield return new(
             "dungarees", Shell(volume, And(all, Above(hem + 0.026f)), 0.005f, 0.0115f, hem - 0.02f, wide: 0.18f, deep: 0.14f),

@@ -29,8 +29,7 @@ sealed partial class Tailor(BodyMaker body, HeadMaker head)
                 .Build(field, new(-wide, low, -deep), new(wide, high > 0 ? high : NeckBase + 0.06f, deep), cell)
                 .Keep(keep),
             field,
-            fold
-        );
+            fold);
 
     WorkMesh Finish(WorkMesh mesh, Field field, float fold, float error = 0.0024f)
     {
@@ -62,8 +61,7 @@ sealed partial class Tailor(BodyMaker body, HeadMaker head)
                 {
                     v.Uv = body.SleeveUv(v.Position);
                     return v;
-                })
-        );
+                }));
     }
 
     /// <summary>Rigid add-on bound to one bone, or to the cloth below it.</summary>

@@ -62,8 +62,7 @@ static class AtTheTable
             Head = new(Pitch: 10, Turn: -3, Lean: -9),
             Face = new(Smile: 0.5f, Up: -0.6f),
         }),
-        new(3.9f, Sit)
-    );
+        new(3.9f, Sit));
 
     /// <summary>Chin on both hands, feet swinging: when does it come?</summary>
     static readonly Clip Longing = Dangling();
@@ -106,8 +105,7 @@ static class AtTheTable
                 {
                     LeftFoot = Sit.LeftFoot with { Forward = 0.22f + swing, Lift = 0.05f, Heel = 12 },
                     RightFoot = Sit.RightFoot with { Forward = 0.29f - swing, Lift = 0.05f, Heel = 12 },
-                }, Parts.Feet)
-            );
+                }, Parts.Feet));
         }
         return Clip.Once("restaurant_eating_food_standby02", [.. keys]);
     }
@@ -137,6 +135,5 @@ static class AtTheTable
             Hands = Hand.Clap with { Up = 0.02f, Forward = 0.15f },
             Face = new(Smile: 0.9f),
         }),
-        new(2.3f, Sit with { Face = new(Smile: 0.6f) })
-    );
+        new(2.3f, Sit with { Face = new(Smile: 0.6f) }));
 }

@@ -47,8 +47,7 @@ static class Eating
                 Head = new(Pitch: -5, Lean: 8),
                 Hands = Hand.OnHeart with { Up = -0.09f, Out = 0.035f },
                 Face = new(Smile: 1, Blink: 1),
-            })
-        );
+            }));
         keys.Add(new(length, Sit with { Face = new(Smile: 0.7f) }));
         return Clip.Once(name, [.. keys]);
     }

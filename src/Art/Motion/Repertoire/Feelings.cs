@@ -79,8 +79,7 @@ static class Feelings
             Head = new(Pitch: -4, Lean: 5),
             Face = new(Smile: 1),
         }, Beyond: 0.10f),
-        new(4.60f, HandsOnHips with { Face = new(Smile: 0.7f) })
-    );
+        new(4.60f, HandsOnHips with { Face = new(Smile: 0.7f) }));
 
     /// <summary>A gulp of joy: shoulders up, fists to the chin, two bounces.</summary>
     public static readonly Clip Happy = Joy();
@@ -128,8 +127,7 @@ static class Feelings
             }),
             new(0.96f, low with { Hips = new(Up: -0.028f) }),
             new(1.25f, high with { Hips = new(Up: 0.004f), Feet = new(Out: -0.012f, Turn: 6), Chest = new(Pitch: -3, Shrug: 9) }),
-            new(1.95f, Stand with { Face = new(Smile: 0.7f) }, Beyond: 0.10f)
-        );
+            new(1.95f, Stand with { Face = new(Smile: 0.7f) }, Beyond: 0.10f));
     }
 
     public static readonly Clip Proud = Clip.Once(
@@ -171,8 +169,7 @@ static class Feelings
             Head = new(Pitch: -5, Turn: 3, Lean: 5),
             Feet = new(Out: 0.025f, Turn: 14),
             Face = new(Smile: 0.8f),
-        })
-    );
+        }));
 
     /// <summary>Shy: twists on the spot, one toe draws on the floor, a quick glance up.</summary>
     public static readonly Clip Shy = Timid();
@@ -252,8 +249,7 @@ static class Feelings
                     Head = new(Pitch: 8 + 5 * fit, Turn: -1.6f * s - 5 * slow, Lean: 5 * slow),
                     LeftHand = Hug(-0.045f + 0.020f * slow),
                     RightHand = Hug(-0.005f - 0.020f * slow),
-                }, Parts.Hips | Parts.Chest | Parts.Head | Parts.Hands)
-            );
+                }, Parts.Hips | Parts.Chest | Parts.Head | Parts.Hands));
         }
         return Clip.Loop("cold", 2.88f, [.. keys]) with { Overlap = 0.2f };
     }

@@ -158,8 +158,7 @@ static class Greetings
             new(1.40f, Cheer, Beyond: 0.10f),
             new(1.95f, Cheer with { Head = new(Pitch: -8, Turn: -4, Lean: -5) }),
             new(2.55f, Cheer),
-            new(3.15f, Stand with { Face = new(Smile: 0.8f) }, Beyond: 0.08f)
-        );
+            new(3.15f, Stand with { Face = new(Smile: 0.8f) }, Beyond: 0.08f));
     }
 
     /// <summary>A finger taps the chin, eyes wander - then the idea.</summary>
@@ -218,8 +217,7 @@ static class Greetings
             new(3.02f, idea, Beyond: 0.12f),
             new(3.35f, idea with { Hips = new(Side: 0.02f, Up: -0.008f), Feet = new(Turn: 10) }),
             new(3.95f, idea with { Hips = new(Side: 0.02f, Up: -0.008f), Feet = new(Turn: 10), Head = new(Pitch: -4, Lean: -9) }),
-            new(4.5f, Stand with { Face = new(Smile: 0.6f) })
-        );
+            new(4.5f, Stand with { Face = new(Smile: 0.6f) }));
     }
 
     public static readonly Clip WavingLoop = Clip.Loop(
@@ -240,6 +238,5 @@ static class Greetings
         new(0.72f, Wave with
         {
             RightHand = Hand.Reach(0.66f, 0.72f, 0.40f, 0.88f) with { Palm = Hand.Front, Fingers = Fingers.Open, Tilt = 14 },
-        })
-    );
+        }));
 }

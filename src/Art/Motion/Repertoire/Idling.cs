@@ -77,8 +77,7 @@ static class Idling
             RightHand = Hand.AtHair with { Up = -0.15f, Forward = 0.01f },
             Face = new(Smile: 0.5f),
         }),
-        new(15.2f, Cute with { Face = new(Smile: 0.6f) }, Beyond: 0.06f)
-    );
+        new(15.2f, Cute with { Face = new(Smile: 0.6f) }, Beyond: 0.06f));
 
     /// <summary>Her right foot on its toes, turned out so far.</summary>
     static Pose ToesShown(float turn) => Cute with

@@ -125,8 +125,7 @@ static class JumpLandings
                 new(0.70f, SkiPoses.SatDown),
                 .. SkiFalls.ShakeHead(0.95f, SkiPoses.SatDown),
                 .. SkiFalls.GetUpFromSitting(1.9f, 1.1f, Out),
-            ]
-        ),
+            ]),
         // 3: too far forwards - flat on the belly
         Clip.Once(
             "jump_landing_fail_3",
@@ -151,8 +150,7 @@ static class JumpLandings
                 }),
                 .. SkiFalls.ShakeHead(1.3f, SkiPoses.Flat with { Head = new(Pitch: 28) }),
                 .. SkiFalls.GetUpFromBelly(2.08f, 1.1f, Out),
-            ]
-        ),
+            ]),
         // 4: too far back - on the seat, legs in the air
         Clip.Once(
             "jump_landing_fail_4",
@@ -174,8 +172,7 @@ static class JumpLandings
                 new(0.71f, SkiPoses.SatDown),
                 .. SkiFalls.ShakeHead(0.86f, SkiPoses.SatDown),
                 .. SkiFalls.GetUpFromSitting(1.86f, 1.1f, Out),
-            ]
-        ),
+            ]),
     ];
 
     /// <summary>Curled up like a snowball, turned forwards by this angle.</summary>
@@ -195,13 +192,8 @@ static class JumpLandings
             Face = new(Blink: 1),
             Hands = Hand.Reach(0.30f, -0.60f, 0.75f, 0.80f),
             Feet = new(
-                Out: -0.02f,
-                Forward: forward + below * s + ahead * c - 0.072f,
-                Lift: 0.713f + up + below * c - ahead * s,
-                Turn: 4,
-                Heel: turn + 30,
-                Knee: 4
-            ),
+                Out: -0.02f, Forward: forward + below * s + ahead * c - 0.072f, Lift: 0.713f + up + below * c - ahead * s,
+                Turn: 4, Heel: turn + 30, Knee: 4),
         };
     }
 }

@@ -164,8 +164,7 @@ static class JumpRun
                     Chest = new(Pitch: 20, Turn: -34, Lean: 5), Head = new(Pitch: 6, Turn: -60),
                     LeftHand = Hand.Reach(0.9f, -0.35f, 0.3f, 0.95f), RightHand = Hand.Reach(0.85f, 0.05f, 0.4f, 0.95f),
                     LeftFoot = Foot.Ski with { Roll = 20, Forward = 0.03f }, RightFoot = Foot.Ski with { Roll = -20 },
-                }) with { Place = (0, 0, 70) }
-            ),
+                }) with { Place = (0, 0, 70) }),
             new(
                 0.92f,
                 (Out with
@@ -173,8 +172,7 @@ static class JumpRun
                     Hips = new(Side: 0.06f, Up: -0.12f, Pitch: 12, Lean: 10), Chest = new(Pitch: 14, Turn: -30),
                     Head = new(Pitch: 4, Turn: -62), LeftFoot = Foot.Ski with { Roll = 10, Forward = 0.03f },
                     RightFoot = Foot.Ski with { Roll = -10 },
-                }) with { Place = (0, 0, 76) }
-            ),
+                }) with { Place = (0, 0, 76) }),
             new(1.35f, Stopped),
             new(1.60f, Stopped with { RightHand = Waving(1.05f) }, Beyond: 0.08f),
             new(1.80f, Stopped with { RightHand = Waving(0.66f) }, Parts.RightHand),

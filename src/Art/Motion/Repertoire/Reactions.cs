@@ -34,15 +34,11 @@ static class Reactions
             Face = height.Face with { Smile = 0.4f * height.Face.Smile, Blink = 0.8f },
         };
         return Clip.Once(
-            name,
-            new(0, Stand),
-            new(0.18f, before, Parts.Hips | Parts.Chest | Parts.Head | Parts.Face),
-            new(0.46f, height, Beyond: 0.10f),
-            new(0.86f, held),
+            name, new(0, Stand), new(0.18f, before, Parts.Hips | Parts.Chest | Parts.Head | Parts.Face),
+            new(0.46f, height, Beyond: 0.10f), new(0.86f, held),
             new(1.20f, height with { Head = height.Head with { Lean = height.Head.Lean * 0.6f } }),
             new(1.62f, held, Beyond: 0.06f),
-            new(2.30f, Stand with { Head = new(Pitch: -1, Turn: 2, Lean: 6), Face = new(Smile: 0.6f) })
-        );
+            new(2.30f, Stand with { Head = new(Pitch: -1, Turn: 2, Lean: 6), Face = new(Smile: 0.6f) }));
     }
 
     /// <summary>Weight on her left leg, the right one free on its toes.</summary>

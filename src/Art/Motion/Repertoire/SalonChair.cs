@@ -49,8 +49,7 @@ static class SalonChair
                     Face = new(Smile: 0.6f, Blink: 1),
                 }),
                 new(2.5f, Seat with { Chest = new(Pitch: 3), Head = new(Pitch: 6), Face = new(Smile: 0.5f) }),
-                new(3.0f, Seat)
-            ),
+                new(3.0f, Seat)),
             Clip.Once(
                 "salon_smile",
                 new(0, Seat),
@@ -63,8 +62,7 @@ static class SalonChair
                 {
                     Chest = new(Pitch: -4, Shrug: 7), Head = new(Pitch: -3, Turn: -2, Lean: 8), Face = new(Smile: 1),
                 }),
-                new(1.95f, Seat with { Face = new(Smile: 0.5f) })
-            ),
+                new(1.95f, Seat with { Face = new(Smile: 0.5f) })),
             Clip.Once(
                 "salon_mirror_01",
                 new(0, Seat),
@@ -85,8 +83,7 @@ static class SalonChair
                     Chest = new(Turn: -9), Head = new(Pitch: 0, Turn: -36, Lean: 8), Face = new(Smile: 0.8f, Side: 0.9f),
                 }),
                 new(3.0f, Seat with { Head = new(Pitch: -3, Lean: 6), Face = new(Smile: 1) }, Beyond: 0.06f),
-                new(3.5f, Seat with { Face = new(Smile: 0.6f) })
-            ),
+                new(3.5f, Seat with { Face = new(Smile: 0.6f) })),
             Clip.Once(
                 "salon_mirror_02",
                 new(0, Seat),
@@ -110,8 +107,7 @@ static class SalonChair
                     Chest = new(Pitch: -3), Head = new(Pitch: -3, Turn: 8, Lean: 8), Hands = Hand.AtCheek,
                     Face = new(Smile: 1),
                 }),
-                new(3.0f, Seat with { Face = new(Smile: 0.6f) })
-            ),
+                new(3.0f, Seat with { Face = new(Smile: 0.6f) })),
             Clip.Once(
                 "salon_look",
                 new(0, Seat),

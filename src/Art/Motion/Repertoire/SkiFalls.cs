@@ -102,10 +102,7 @@ static class SkiFalls
             yield return new(t + i * 0.12f, p with
             {
                 Head = new(
-                    Pitch: p.Head.Pitch + 4,
-                    Turn: (i % 2 * 2 - 1) * (i == 0 ? 6 : 16 - 2.5f * i),
-                    Lean: (i % 2 * 2 - 1) * 4
-                ),
+                    Pitch: p.Head.Pitch + 4, Turn: (i % 2 * 2 - 1) * (i == 0 ? 6 : 16 - 2.5f * i), Lean: (i % 2 * 2 - 1) * 4),
                 Face = new(Blink: 1),
             }, Parts.Head | Parts.Face);
     }
@@ -156,8 +153,7 @@ static class SkiFalls
             .. ShakeHead(1.02f, SatDown),
             new(1.62f, SatDown with { Head = new(Pitch: 2, Lean: 7), Face = new(Smile: 0.5f) }),
             .. GetUpFromSitting(1.85f, 0.93f, Glide),
-        ]
-    );
+        ]);
 
     static readonly Clip Crash = Clip.Once(
         "freeski_fail02",
@@ -188,6 +184,5 @@ static class SkiFalls
             new(1.84f, Propped with { Head = new(Pitch: -4, Lean: 6), Face = new(Smile: 0.8f) }),
             new(2.05f, Propped with { Head = new(Pitch: -2, Lean: -4), Face = new(Smile: 1) }),
             .. GetUpFromBelly(2.12f, 0.76f, Glide),
-        ]
-    );
+        ]);
 }

@@ -27,8 +27,7 @@ static class SkiShop
             {
                 Hips = new(Side: -0.026f, Up: -0.009f, Turn: 4, Lean: 5), Chest = new(Turn: -2, Lean: -3),
                 Head = new(Pitch: 0, Turn: 7, Lean: -8), Face = new(Smile: 0.5f),
-            })
-        ),
+            })),
         Clip.Once(
             "skiing_du_ski",
             new(0, Shop),
@@ -44,8 +43,7 @@ static class SkiShop
             {
                 Chest = new(Pitch: -3, Turn: 5), Head = new(Pitch: -3, Lean: 8), Face = new(Smile: 1),
             }, Beyond: 0.08f),
-            new(2.1f, Shop with { Face = new(Smile: 0.6f) })
-        ),
+            new(2.1f, Shop with { Face = new(Smile: 0.6f) })),
         TryingSkis,
         Clip.Once(
             "skiing_du_glove",
@@ -68,8 +66,7 @@ static class SkiShop
                 LeftHand = new Hand(Anchor.Chest, 0.125f, 0.05f, 0.21f) { Palm = Hand.Front, Fingers = Fingers.Open },
                 Face = new(Smile: 0.7f),
             }),
-            new(1.9f, Shop with { Face = new(Smile: 0.8f) })
-        ),
+            new(1.9f, Shop with { Face = new(Smile: 0.8f) })),
         Clip.Once(
             "skiing_du_head",
             new(0, Shop),
@@ -84,8 +81,7 @@ static class SkiShop
             {
                 Head = new(Pitch: -4, Turn: 4, Lean: 8), Chest = new(Pitch: -4), Face = new(Smile: 1),
             }, Beyond: 0.08f),
-            new(2.0f, Shop with { Face = new(Smile: 0.6f) })
-        ),
+            new(2.0f, Shop with { Face = new(Smile: 0.6f) })),
     ];
 
     static readonly Hand Skis =

@@ -103,8 +103,7 @@ static class SkiStart
                 Head = new(Pitch: 10),
                 Hands = Pole(0.36f, -0.40f, 0.90f, 0.90f),
                 Face = new(Smile: 0.1f) { Effort = 0.6f },
-            })
-        );
+            }));
         return Clip.Once("freeski_prepare", [.. keys]) with { Glides = true };
     }
 

@@ -143,8 +143,7 @@ static class SkiTricks
                     RightHand = Pole(1, s > 0 ? -0.35f : 0.55f, 0.25f, 0.95f),
                     LeftFoot = Foot.Ski with { Roll = 8 * s },
                     RightFoot = Foot.Ski with { Roll = -8 * s },
-                })
-            );
+                }));
         }
         keys.Add(new(1.55f, Glide with { Face = new(Smile: 0.5f) }));
         return Clip.Once("free_shake", [.. keys]) with { Glides = true, Next = "freeski_slip", Life = 0.2f };
@@ -176,8 +175,7 @@ static class SkiTricks
                     LeftFoot = new(Forward: 0.13f * c, Lift: 0.12f + 0.06f * s, Heel: 20 - 20 * c),
                     RightFoot = new(Forward: -0.13f * c, Lift: 0.12f - 0.06f * s, Heel: 20 + 20 * c),
                     Face = new(Smile: 0, Up: -0.7f) { Surprised = 1 },
-                })
-            );
+                }));
         }
         return Clip.Loop("sking_competition_flounder_front_loop", 0.56f, [.. keys]) with { Glides = true, Life = 0 };
     }

@@ -24,19 +24,12 @@ static class ToBeChosen
 
     /// <summary>Legs apart, hands on her hips; she bounces on her toes: when do we start?</summary>
     static readonly Clip Sporty = Clip.Loop(
-        "wait_sporty",
-        6.4f,
-        new(0, Ready),
+        "wait_sporty", 6.4f, new(0, Ready),
         new(1.3f, Ready with { Hips = new(Side: 0.022f, Up: -0.014f, Lean: -3), Head = new(Pitch: -3, Turn: 5, Lean: 7) }),
         new(2.6f, Ready with { Hips = new(Side: -0.022f, Up: -0.014f, Lean: 3), Head = new(Pitch: -3, Turn: -5, Lean: -6) }),
-        new(3.5f, Ready),
-        new(3.75f, Dip),
-        new(3.95f, OnToes),
-        new(4.2f, Dip),
-        new(4.4f, OnToes),
+        new(3.5f, Ready), new(3.75f, Dip), new(3.95f, OnToes), new(4.2f, Dip), new(4.4f, OnToes),
         new(4.7f, Ready with { Face = new(Smile: 0.9f) }, Beyond: 0.08f),
-        new(5.6f, Ready with { Head = new(Pitch: -5, Turn: 2, Lean: -3) })
-    );
+        new(5.6f, Ready with { Head = new(Pitch: -5, Turn: 2, Lean: -3) }));
 
     static Pose Dip => Ready with { Hips = new(Up: -0.045f, Pitch: 3), Chest = new(Pitch: 1), Face = new(Smile: 0.8f) };
 
@@ -61,13 +54,9 @@ static class ToBeChosen
 
     /// <summary>Her hands hide behind her back, her toes point inwards, and her skirt swings to and fro.</summary>
     static readonly Clip Bashful = Clip.Loop(
-        "wait_bashful",
-        5.2f,
-        new(0, Swung(1)),
-        new(1.3f, Swung(-1)),
+        "wait_bashful", 5.2f, new(0, Swung(1)), new(1.3f, Swung(-1)),
         new(2.6f, Swung(1) with { Face = new(Smile: 0.7f, Up: 0.2f) }),
-        new(3.9f, Swung(-1) with { Face = new(Smile: 0.3f, Side: -0.5f, Up: -0.5f) })
-    );
+        new(3.9f, Swung(-1) with { Face = new(Smile: 0.3f, Side: -0.5f, Up: -0.5f) }));
 
     static Pose Swung(int side) => HandsBehind with
     {

@@ -79,8 +79,7 @@ static class TryingClothes
             Head = new(Pitch: -5, Turn: -2, Lean: 10),
         }, Beyond: 0.08f),
         new(2.75f, Proud with { Face = new(Smile: 0.8f) }),
-        ]
-    );
+        ]);
 
     /// <summary>Trousers: looks down, one leg forwards on its heel, the other way round from behind.</summary>
     public static readonly Clip Bottom = Clip.Once(
@@ -133,8 +132,7 @@ static class TryingClothes
             Head = new(Pitch: -3, Lean: -10),
             Face = new(Smile: 1),
         }, Beyond: 0.10f),
-        new(3.0f, Cute with { Face = new(Smile: 0.8f) })
-    );
+        new(3.0f, Cute with { Face = new(Smile: 0.8f) }));
 
     /// <summary>Shoes: lifts one foot behind to look at it, then taps the other on its toe.</summary>
     public static readonly Clip Shoes = Clip.Once(
@@ -189,6 +187,5 @@ static class TryingClothes
             Face = Looking(0.8f),
         }, Parts.All & ~Parts.Feet),
         new(2.70f, Cute with { Face = new(Smile: 1) }, Beyond: 0.10f),
-        new(3.1f, Cute with { Face = new(Smile: 0.8f) })
-    );
+        new(3.1f, Cute with { Face = new(Smile: 0.8f) }));
 }

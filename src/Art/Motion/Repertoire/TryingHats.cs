@@ -60,8 +60,7 @@ static class TryingHats
             RightHand = Hand.OnHat with { Elbow = 55 },
             Face = new(Smile: 1),
         }),
-        new(2.6f, Cute with { Face = new(Smile: 0.7f) })
-    );
+        new(2.6f, Cute with { Face = new(Smile: 0.7f) }));
 
     /// <summary>Hair: strokes it back on one side, shakes it out, strokes the other side.</summary>
     public static readonly Clip Hair = Clip.Once(
@@ -116,8 +115,7 @@ static class TryingHats
             LeftHand = Hand.AtHair with { Up = -0.150f, Forward = 0.02f },
             Face = new(Smile: 0.9f),
         }),
-        new(2.95f, Cute with { Face = new(Smile: 0.7f) })
-    );
+        new(2.95f, Cute with { Face = new(Smile: 0.7f) }));
 
     /// <summary>A dress wants to fly: one turn on the toe, skirt in both hands, and a little curtsy.</summary>
     public static readonly Clip Dress = Turning();
@@ -177,12 +175,10 @@ static class TryingHats
                         Hands = Hand.Reach(0.90f, -0.62f, 0.25f, 0.94f) with { Palm = Hand.Down },
                         Face = new(Smile: 1),
                     }
-                ).SpinOnLeft(360)
-            ),
+                ).SpinOnLeft(360)),
             new(2.00f, curtsy.SpinOnLeft(360)),
             new(2.30f, (curtsy with { Head = new(Pitch: 12, Lean: 9), Face = new(Smile: 0.9f) }).SpinOnLeft(360)),
             new(2.85f, (end with { Face = new(Smile: 0.9f) }).SpinOnLeft(360), Beyond: 0.06f),
-            ]
-        );
+            ]);
     }
 }

@@ -49,10 +49,7 @@ static class Walking
             keys.Add(
                 new(
                     length * i / feet,
-                    new() { LeftFoot = gait.At(i / (float)feet), RightFoot = gait.At(i / (float)feet + 0.5f) },
-                    Parts.Feet
-                )
-            );
+                    new() { LeftFoot = gait.At(i / (float)feet), RightFoot = gait.At(i / (float)feet + 0.5f) }, Parts.Feet));
         foreach (var (phase, pose) in half) // the second step is the mirrored first one
         {
             keys.Add(new(phase * length, pose, Parts.All & ~Parts.Feet));
@@ -87,8 +84,7 @@ static class Walking
                     Chest = new(Pitch: 3, Turn: 11),
                     Head = new(Pitch: 2, Turn: 2),
                     Face = new(Smile: 0.3f),
-                }, -0.55f, 0.68f, 0.92f)
-            ),
+                }, -0.55f, 0.68f, 0.92f)),
             (
                 0.11f,
                 Arms(
@@ -101,9 +97,7 @@ static class Walking
                     },
                     -0.50f,
                     0.62f,
-                    0.92f
-                )
-            ),
+                    0.92f)),
             (
                 0.27f,
                 Arms(
@@ -116,9 +110,7 @@ static class Walking
                     },
                     0.05f,
                     0.08f,
-                    0.945f
-                )
-            ),
+                    0.945f)),
             (
                 0.40f,
                 Arms(
@@ -131,10 +123,7 @@ static class Walking
                     },
                     0.48f,
                     -0.36f,
-                    0.93f
-                )
-            )
-        );
+                    0.93f)));
 
     /// <summary>A light run: both feet off the ground twice a cycle, elbows bent.</summary>
     public static readonly Clip Run = Going(
@@ -151,9 +140,7 @@ static class Walking
                     Head = new(Pitch: 5, Turn: 2),
                     Face = new(Smile: 0.5f),
                 },
-                0
-            )
-        ),
+                0)),
         (
             0.13f,
             Pumping(
@@ -164,9 +151,7 @@ static class Walking
                     Head = new(Pitch: 9, Turn: 1),
                     Face = new(Smile: 0.5f),
                 },
-                0.35f
-            )
-        ),
+                0.35f)),
         (
             0.32f,
             Pumping(
@@ -177,9 +162,7 @@ static class Walking
                     Head = new(Pitch: 2, Turn: -1),
                     Face = new(Smile: 0.6f),
                 },
-                0.86f
-            )
-        ),
+                0.86f)),
         (
             0.42f,
             Pumping(
@@ -190,10 +173,7 @@ static class Walking
                     Head = new(Pitch: 2, Turn: -2),
                     Face = new(Smile: 0.6f),
                 },
-                1
-            )
-        )
-    );
+                1)));
 
     /// <summary>0: right hand in front, 1: left hand in front.</summary>
     static Pose Pumping(Pose p, float left)
