@@ -46,11 +46,8 @@ public sealed class LeaderboardButtonView : GameView
         Object.Get<Button>()!.Clicked += OnClick;
     }
 
-    public void OnClick()
-    {
-        soundManager.PlaySound(SoundMapping.Map.GeneralButtonClick, SoundLayer.Main, isLooping: false);
-        GamesDoor.Open("LeaderBoardButton", showLeaderboardSignal, networkCheck, socialService);
-    }
+    public void OnClick() =>
+        GamesDoor.Open("LeaderBoardButton", showLeaderboardSignal, soundManager, networkCheck, socialService);
 }
 
 /// <summary>The same for achievements.</summary>
@@ -68,11 +65,8 @@ public sealed class AchievementsButtonView : MainView
         Object.Get<Button>()!.Clicked += OnClick;
     }
 
-    public void OnClick()
-    {
-        soundManager.PlaySound(SoundMapping.Map.GeneralButtonClick, SoundLayer.Main, isLooping: false);
-        GamesDoor.Open("AchievementsButton", showAchievementsSignal, networkCheck, socialService);
-    }
+    public void OnClick() =>
+        GamesDoor.Open("AchievementsButton", showAchievementsSignal, soundManager, networkCheck, socialService);
 }
 
 /// <summary>
@@ -81,8 +75,10 @@ public sealed class AchievementsButtonView : MainView
 /// </summary>
 static class GamesDoor
 {
-    public static void Open(string button, Signal show, NetworkCheck networkCheck, ISocialService socialService)
+    public static void Open(string button, Signal show, SoundManager soundManager, NetworkCheck networkCheck,
+        ISocialService socialService)
     {
+        soundManager.PlaySound(SoundMapping.Map.GeneralButtonClick, SoundLayer.Main, isLooping: false);
         Log.Info($"{button}.OnClick");
         if (NetworkCheck.NetworkCheckUrl != "" && !networkCheck.HasInternetConnection())
         {
