@@ -32,7 +32,8 @@ static class ClinicToolList
         Tool(GameClinicItemId.Cotton, "cotton", held => Whole(held, "cotton_swab", 190, new(-52, -52)), spots: 2, speed: 1);
         Tool(GameClinicItemId.IceBag, "icebag", held => Whole(held, "icebag", 176, default));
         Tool(GameClinicItemId.Perspective, "xray", held => Frame(held, inside));
-        column.Add<TestScale>(list => (list.MiddlePosition, list.Dis) = (column.Child("Next").At(0, 3.5f * ToolColumn.Pitch), 0.1f));
+        column.Add<TestScale>(list =>
+            (list.MiddlePosition, list.Dis) = (column.Child("Next").At(0, 3.5f * ToolColumn.Pitch), 0.1f));
         column.Add<ToolColumn>();
         return column;
 

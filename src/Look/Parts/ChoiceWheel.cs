@@ -11,7 +11,7 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
     public const float SlideSeconds = 0.3f;
     public const float DiscWidth = 370, Beyond = 135, Above = 50;   // the arc's middle lies beyond the screen's edge
 
-    const float Narrow = 900, StepsAside = 36;            // screen units: a window that wide, and what the wheel leaves to her there
+    const float Narrow = 900, StepsAside = 36;            // screen units: in such a window it leaves her more room
     const float Radius = 392;
     const float SlideDepth = 768;
     const float Shrink = 0.2f, InFront = 0.95f;
