@@ -12,7 +12,7 @@ public interface IDragItemAnim
 static class HerPlaces
 {
     /// <summary>
-    /// Where a tool lies that does so there when she is seen from near; its point keeps to her. All count from the screen's middle.
+    /// Where a tool lies that does so there when she is seen from near; its point keeps to her. All count from the middle.
     /// </summary>
     public static Vector3 AtHer(this Transform tool, Vector3 place)
     {
