@@ -44,6 +44,7 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
     public Particles m_IceBagParticle { get; set; } = null!;
     public Particles heartPar { get; set; } = null!;
     public SceneObject itemPanel { get; set; } = null!;
+    ToolColumn Tools => itemPanel.Get<ToolColumn>()!;
 
     public GlidingCamera Eye { get; set; } = null!;
     public ClinicBear Bear { get; set; } = null!;
@@ -65,6 +66,13 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
         Listen(clinicPlayAnimSignal, PlayItemAnim);
         Listen(clinicPlayWinAnim, PlayWinAnimation);
         Listen(clinicItemComplete, ItemComplete);
+        Screen.Resized += ShowBoth;
+    }
+
+    protected override void RemoveListeners()
+    {
+        Screen.Resized -= ShowBoth;
+        base.RemoveListeners();
     }
 
     // ---- she comes in ----
@@ -117,8 +125,15 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
         Run(LumoWait.WaitForTime(Waits, () =>
         {
             Eye.Show(ClinicView.Both, ComesNearer);
-            ClinicToolList.Slide(itemPanel, comes: true);
+            Tools.Slide(comes: true);
         }));
+    }
+
+    /// <summary>Her and the bear, whatever the window has become.</summary>
+    void ShowBoth()
+    {
+        if (Tools.IsThere)
+            Eye.Show(ClinicView.Both);
     }
 
     // ---- tools ----
@@ -255,7 +270,7 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
         clinicModel.Animation.SetAnimationData(always);
         clinicModel.Animation.Play(clinicData.ClinicWin);
         Eye.Show(ClinicView.Leap, StepsBack);
-        ClinicToolList.Slide(itemPanel, comes: false);
+        Tools.Slide(comes: false);
         Run(LumoWait.WaitForTime(TakesHerBear, () =>
         {
             Bear.GoToHerArms();

@@ -7,8 +7,7 @@ namespace SnowTown.Clinic;
 /// <summary>The list of tools at the right, and what each looks like in the hand.</summary>
 static class ClinicToolList
 {
-    const float Here = 70, Away = -80, SlideSeconds = 0.4f;
-    const float Width = 120, Height = 748, Pitch = 89, IconSize = 94, TickRadius = 17;
+    const float TickRadius = 17;
     const float LayerWide = 108;   // pictures in layers are twice as high
 
     /// <summary>
@@ -18,8 +17,7 @@ static class ClinicToolList
 
     public static SceneObject Add(SceneObject sheet, Transform hand, SceneObject monitor, InsideView inside)
     {
-        var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Sky.Tint(0.45f)), Width, Height)
-            .At(Corner.Right, Away, 0).Object;
+        var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Sky.Tint(0.45f)), 1, 1).Object;
         Tool(GameClinicItemId.Injector, "injector", Syringe);
         Tool(GameClinicItemId.Thermometer, "thermometer", Thermometer);
         Tool(GameClinicItemId.Stethoscope, "stethoscope", held =>
@@ -34,14 +32,16 @@ static class ClinicToolList
         Tool(GameClinicItemId.Cotton, "cotton", held => Whole(held, "cotton_swab", 190, new(-52, -52)), spots: 2, speed: 1);
         Tool(GameClinicItemId.IceBag, "icebag", held => Whole(held, "icebag", 176, default));
         Tool(GameClinicItemId.Perspective, "xray", held => Frame(held, inside));
-        column.Add<TestScale>(list => (list.MiddlePosition, list.Dis) = (column.Child("Next").At(0, 3.5f * Pitch), 0.1f));
+        column.Add<TestScale>(list =>
+            (list.MiddlePosition, list.Dis) = (column.Child("Next").At(0, 3.5f * ToolColumn.Pitch), 0.1f));
+        column.Add<ToolColumn>();
         return column;
 
         void Tool(GameClinicItemId id, string icon, Func<SceneObject, Vector2> dress, int spots = 1, int speed = 5)
         {
-            var tool = column.Child($"{id}").Sized(Width, Pitch).At(0, (4.5f - (int)id) * Pitch);
+            var tool = column.Child($"{id}");
             tool.Add<Picture>(picture => picture.Color = Color.Clear);   // all of it can be touched
-            var shown = Ui.Picture(tool, "Icon", Resources.Get<Sprite>($"clinic/icon_{icon}"), IconSize, IconSize);
+            var shown = Ui.Picture(tool, "Icon", Resources.Get<Sprite>($"clinic/icon_{icon}"), 1, 1);
             shown.Object.Add<ItemsDragScale>(item => item.mScale = new(1.08f));
             var tick = Ui.Tick(tool, radius: TickRadius).At(36, -28).Object;
             var held = tool.Child("Held").Sized(10, 10);
@@ -55,18 +55,6 @@ static class ClinicToolList
                 view.bounsPanel = held.Transform.Find("Inside")?.Object;
             });
         }
-    }
-
-    /// <summary>The list comes from the right, and each tool says hello; or it makes way for the button that leads on.</summary>
-    public static void Slide(SceneObject column, bool comes)
-    {
-        Tween.Value(column, comes ? Away : Here, comes ? Here : Away, SlideSeconds, x => column.At(Corner.Right, x, 0))
-            .With(comes ? Ease.OutBack : Ease.InBack);
-        if (!comes)
-            return;
-        var after = SlideSeconds;
-        foreach (var tool in column.GetAll<ClinicItemView>(Search.Below))
-            tool.Object.Appear(after += 0.05f);
     }
 
     static Picture Layer(SceneObject on, string picture) =>

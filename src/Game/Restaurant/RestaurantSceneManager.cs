@@ -201,6 +201,7 @@ public sealed partial class RestaurantSceneManager : GameGenericSceneBase
     {
         base.SceneComplete();
         full = true;
+        _uiControl.EndGuide();
     }
 
     /// <summary>Who has won a star doesn't rest her chin on her hands any more.</summary>

@@ -12,7 +12,7 @@ public static class FaceStage
 {
     const float Nearest = 1.3f, Farthest = 1.6f;   // metres before her face
     const float FieldOfView = 16, RigScale = 3.06f;
-    const float FaceWidth = 400;   // screen units
+    const float FaceWidth = 440;   // screen units, with room for both cheeks when she turns her head
     const float BarHeight = 588, BarSize = 0.8f;   // seven kinds have to be seen at once
 
     static readonly Vector3 Rig = new(0.065f, -2.245f, 0.108f);

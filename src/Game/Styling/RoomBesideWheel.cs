@@ -25,7 +25,7 @@ public sealed class RoomBesideWheel : SceneComponent
 
     protected override void OnLateFrame()
     {
-        var room = MathF.Max(Screen.Width - ChoiceWheel.DiscWidth, LeastRoom);
+        var room = MathF.Max(Screen.Width - ChoiceWheel.Takes, LeastRoom);
         var scale = MathF.Min(1, room / Width);
         var half = Width * scale / 2;
         var aside = Camera.ToScreen(GirlsPlace.Position + Up).X - Camera.Viewport.Center.X * Screen.Width;

@@ -11,6 +11,7 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
     public const float SlideSeconds = 0.3f;
     public const float DiscWidth = 370, Beyond = 135, Above = 50;   // the arc's middle lies beyond the screen's edge
 
+    const float Narrow = 900, StepsAside = 36;            // screen units: in such a window it leaves her more room
     const float Radius = 392;
     const float SlideDepth = 768;
     const float Shrink = 0.2f, InFront = 0.95f;
@@ -43,6 +44,9 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
     /// <summary>From top to bottom; the others are below the disc's edge.</summary>
     public IEnumerable<SceneObject> InSight => ageGateItemList.Where(item => MathF.Abs(YOf(item)) < Horizon * itemSizeY);
 
+    /// <summary>From the screen's right edge.</summary>
+    public static float Takes => DiscWidth - (Screen.Width < Narrow ? StepsAside : 0);
+
     /// <summary>Another thing has come nearest to the middle line.</summary>
     public event Action? Ticked;
 
@@ -55,7 +59,13 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
     {
         UpArrow.Clicked += () => onClickArrawButton(false);
         DownArrow.Clicked += () => onClickArrawButton(true);
+        Screen.Resized += Lie;
+        Lie();
     }
+
+    protected override void OnDestroyed() => Screen.Resized -= Lie;
+
+    void Lie() => Object.At(Corner.Right, Takes - DiscWidth / 2, 0);
 
     // ---- what is on it ----
 

@@ -193,6 +193,8 @@ public sealed class RunVisitTests : IDisposable
     public void TheFirstRunTeachesFourStrokesAndHerClothesAreHersAgain()
     {
         static List<string> Worn() => [.. LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Dress.GetAllDressIds().Order()];
+        _game.Enter("Map");   // on the cover page her coat is borrowed, too
+        _game.Until("scene Map", 20);
         var worn = Worn();
         _game.Enter("FreeStyleSkiing");
         _game.Until("scene FreeStypeSkiing", 20);

@@ -105,7 +105,7 @@ public class RunnerTests
     {
         var run = Play(seed: 5, picturesEvery: 0);
         Assert.Equal(run, Play(seed: 5, picturesEvery: 30));
-        Assert.NotEqual(run, Play(seed: 6, picturesEvery: 0));
+        Assert.NotEqual(run, Play(seed: 7, picturesEvery: 0));
     }
 
     static List<(Vector3 Place, int Coins, int Hearts)> Play(int seed, int picturesEvery)

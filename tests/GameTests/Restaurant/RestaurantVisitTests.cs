@@ -55,13 +55,15 @@ public sealed class RestaurantVisitTests : IDisposable
     [InlineData("Salad")]
     [InlineData("Pizza")]
     [InlineData("Chocolate")]
-    public void HandsAloneLeadToTheStarWhicheverDishComesFirst(string dish)
+    public void HandsAloneLeadToTheStarAndOnWhicheverDishComesFirst(string dish)
     {
         _game.Order(dish);
-        new HandFollower(_game).PlayUntil(() => _earned.Sum(meal => meal.Points) >= 100, seconds: 260);
+        var child = new HandFollower(_game);
+        child.PlayUntil(() => _earned.Sum(meal => meal.Points) >= 100, seconds: 260);
         _game.Until("object NextButton", 30);
         _game.Wait(3);
         _game.Expect("row state GameRecordState currentStar 1");
+        child.PlayUntil(() => Scenes.Current != "Restaurant", seconds: 20);   // no further dish
     }
 
     /// <summary>It takes the most precise way of the hand; the dish is smaller there.</summary>

@@ -13,6 +13,8 @@ public sealed class CoverPageTests : IDisposable
 
     static void KnowTheTown() => LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep = FirstStep.HasSkied;
 
+    static List<string> Worn => LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Dress.GetAllDressIds();
+
     /// <summary>How old is she?</summary>
     void WaitForQuestion()
     {
@@ -66,16 +68,25 @@ public sealed class CoverPageTests : IDisposable
     }
 
     [Fact]
-    public void TheCoatOfTheFirstGreetingIsNotHers()
+    public void SheGreetsInABorrowedCoatUntilSheIsDressed()
     {
-        _game.Until("object Greeter");
-        var own = LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Dress.GetAllDressIds();
-        Assert.DoesNotContain("top_012_001", own);
-        LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep = FirstStep.ChoosesClothes;   // she was dressed by the player
+        const string coat = "top_012_001", chosen = "top_007_001";
+        _game.Until("object StartButton");
+        Assert.Contains(coat, Worn);
+        KnowTheTown();
         _game.Restart();
         _game.Until("object StartButton");
-        _game.Expect("no object Greeter");
-        Assert.Equal(own.Order(), LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Dress.GetAllDressIds().Order());
+        Assert.Contains(coat, Worn);
+        _game.Enter("DressUp");
+        _game.Wait(2);
+        Assert.DoesNotContain(coat, Worn);
+        _game.Tap(chosen);
+        _game.Wait(1);
+        var own = Worn;
+        Assert.Contains(chosen, own);
+        _game.Restart();
+        _game.Until("object StartButton");
+        Assert.Equal(own.Order(), Worn.Order());
     }
 
     [Fact]

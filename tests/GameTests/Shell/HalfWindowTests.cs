@@ -1,6 +1,9 @@
+using GameTests.Clinic;
 using GameTests.MakeUp;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Roles;
+using SnowTown.Clinic;
+using SnowTown.Clinic.Tools;
 using SnowTown.FreeSki;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
@@ -52,6 +55,18 @@ public sealed class HalfWindowTests : IDisposable
         var eyes = MakeupPlay.Manager.Areas.Of(LumoMakeupCategory.Eyeshadow, 0).Outlines.SelectMany(eye => eye)
             .Select(Camera.Main!.ToScreen);
         Assert.All(eyes, eye => Assert.Null(Interface.TargetAt(new(eye.X, eye.Y))));
+    }
+
+    /// <summary>She is smaller there, and stands aside: all that tools do to her has to find her.</summary>
+    [Fact]
+    public void TheSyringeMeetsHerArm()
+    {
+        Begin("Clinic").Use(GameClinicItemId.Injector);
+        _game!.Wait(1);   // it has drawn back and come again
+        var point = Interface.ToScreen(SceneObject.FindFirst<InjectorAnim>()!.Transform.Find("target")!.Position);
+        var arm = Camera.Main!.ToScreen(SceneObject.FindFirst<ClinicSceneManager>()!.clinicModel.Transform
+            .Find("Bip001 L UpperArm")!.Position).AsVector2();
+        Assert.InRange(Vector2.Distance(point, arm), 0, 60);
     }
 
     [Theory]

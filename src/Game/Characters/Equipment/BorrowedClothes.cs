@@ -8,17 +8,14 @@ namespace SnowTown.Characters.Equipment;
 /// </summary>
 public sealed class BorrowedClothes
 {
-    /// <summary>A warm coat, a hat and gloves.</summary>
-    public static readonly string[] ForWinter = ["top_012_001", "hat_001_001", "gloves_002_001"];
-
     const string Undressed = "_001_001";   // how the ids end of what nobody is ever without
 
     // With the kinds of things that stay on instead.
     static readonly (string Item, string[] Instead)[] Lent =
     [
-        (ForWinter[0], []),
-        (ForWinter[1], ["hat", "helmet", "accessories"]),
-        (ForWinter[2], ["gloves"]),
+        ("top_012_001", []),
+        ("hat_001_001", ["hat", "helmet", "accessories"]),
+        ("gloves_002_001", ["gloves"]),
         ("shoes_009_001", []),
     ];
 

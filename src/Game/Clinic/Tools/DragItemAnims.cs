@@ -9,6 +9,18 @@ public interface IDragItemAnim
     void Play();
 }
 
+static class HerPlaces
+{
+    /// <summary>
+    /// Where a tool lies that does so there when she is seen from near; its point keeps to her. All count from the middle.
+    /// </summary>
+    public static Vector3 AtHer(this Transform tool, Vector3 place)
+    {
+        var point = tool.ToLocal(tool.Find("target")!.Position);
+        return tool.Object.Get<Canvas>(Search.Above)!.Transform.ToWorld(ClinicView.SeenAt(place + point) - point);
+    }
+}
+
 /// <summary>Draws back, comes close, and gives its medicine. Her reaction keeps the same time.</summary>
 public sealed class InjectorAnim : SceneComponent, IDragItemAnim
 {
@@ -26,7 +38,7 @@ public sealed class InjectorAnim : SceneComponent, IDragItemAnim
 
     IEnumerator Inject()
     {
-        Transform.Position = Object.Get<Canvas>(Search.Above)!.Transform.ToWorld(AtHerArm);
+        Transform.Position = Transform.AtHer(AtHerArm);
         Tween.MoveAxis(mainObject, Axis.Y, Back, MoveSeconds).With(Ease.OutBack);
         yield return Wait.Seconds(MoveSeconds);
         Tween.MoveAxis(mainObject, Axis.Y, 0, MoveSeconds).With(Ease.OutBack);
@@ -61,10 +73,9 @@ public sealed class ThermometerAnim : SceneComponent, IDragItemAnim
 
     IEnumerator Measure()
     {
-        var canvas = Object.Get<Canvas>(Search.Above)!.Transform;
-        Transform.Position = canvas.ToWorld(BeforeHer);
+        Transform.Position = Transform.AtHer(BeforeHer);
         yield return Wait.Seconds(0.2f);
-        Tween.Move(Object, canvas.ToWorld(BetweenHerLips), 0.3f, world: true);
+        Tween.Move(Object, Transform.AtHer(BetweenHerLips), 0.3f, world: true);
         yield return Wait.Seconds(0.3f);
         head.ActiveSelf = false;
         yield return Wait.Seconds(0.2f);

@@ -12,7 +12,7 @@ namespace SnowTown.FreeSki.Popups;
 /// <summary>What the run was worth: it counts up metres, coins and style, and tells when it was her best.</summary>
 public sealed class FreeskiScorePopup : LumoGenericPopupBase
 {
-    const float BadgeFrom = 2.5f, BadgeSeconds = 0.5f, BadgeTilt = -10;
+    const float BadgeFrom = 2.5f, BadgeSeconds = 0.5f, BadgeTilt = -4;
 
     Label distanceNum = null!, coinNum = null!, styleNumText = null!, totalNum = null!, BestNum = null!, _coinRow = null!;
     SceneObject NewRecordTip = null!, _score = null!;
@@ -35,9 +35,9 @@ public sealed class FreeskiScorePopup : LumoGenericPopupBase
         var distance = Row(panel, "Distance", "map pin", "Distance", 174, out _);
         var coins = Row(panel, "Coins", "coin", "", 80, out var coinRow);
         var style = Row(panel, "Style", "star", "Style", -14, out _);
-        var total = Ui.Text(panel, "Total", "0", Ui.Title with { Size = 96 }).Sized(420, 120).At(-40, -130);
-        var best = Ui.Text(panel, "Best", "", Ui.Body with { Size = 30 }).Sized(420, 44).At(-40, -208);
-        var badge = Ui.Ribbon(panel, "NewRecordTip", "New record!", Palette.Violet, 44).At(206, -152).Object;
+        var total = Ui.Text(panel, "Total", "0", Ui.Title with { Size = 96 }).Sized(420, 120).At(0, -116);
+        var best = Ui.Text(panel, "Best", "", Ui.Body with { Size = 30 }).Sized(420, 44).At(0, -188);
+        var badge = Ui.Ribbon(panel, "NewRecordTip", "New record!", Palette.Violet, 52).At(0, -248).Object;
         badge.Transform.LocalAngles = new(0, 0, BadgeTilt);
         var next = Ui.NextButton<LumoUINormalButton>(root, set: button => button.ButtonID = LumoUIButtonID.Popup_Close);
         root.Add<Invitation>(invitation => invitation.Goal = () => next.Object);

@@ -17,7 +17,7 @@ public sealed class RestaurantUIControl : GameView
     Transform? guideTarget;
     Routine? guideCoroutine;
     float _alone;
-    bool _isOpen, _hopsFirst;
+    bool _guides, _hopsFirst;
 
     [Inject] public RestaurantGameData gamedata { get; set; } = null!;
     [Inject] public ControlUISignal controlUISignal { get; set; } = null!;
@@ -89,8 +89,15 @@ public sealed class RestaurantUIControl : GameView
 
     public void ShowGuide()
     {
-        _isOpen = true;
+        _guides = true;
         Run(ShowFoodGuide(guideTarget));
+    }
+
+    /// <summary>She has won her star: another hand points to the way on. She may still order.</summary>
+    public void EndGuide()
+    {
+        _guides = false;
+        SetTipState(false, null);
     }
 
     /// <summary>Next time the hand shows the dish that follows on the menu.</summary>
@@ -106,7 +113,7 @@ public sealed class RestaurantUIControl : GameView
     /// </summary>
     protected override void OnFrame()
     {
-        var isWaiting = _isOpen && guideCoroutine == null && mainUI.Transform.LocalPosition.X == Shown && Pointers.All.Count == 0;
+        var isWaiting = _guides && guideCoroutine == null && mainUI.Transform.LocalPosition.X == Shown && Pointers.All.Count == 0;
         _alone = isWaiting ? _alone + Clock.Delta : 0;
         if (_alone < Invitation.Patience)
             return;

@@ -1,7 +1,5 @@
 using SnowTown.Characters.Equipment;
 using SnowTown.Characters.Motion;
-using SnowTown.Characters.Roles;
-using SnowTown.Records;
 
 namespace SnowTown.Shell.Cover;
 
@@ -12,35 +10,35 @@ public sealed partial class GameCoverSceneManage
 
     static readonly QWAnimationData Joy = new(AnimatorControllers.Joy, "voice/player@free_jump02", WrapMode.Once);
 
-    LumoRoleEntity? _girl;
+    BorrowedClothes? _clothes;
 
     /// <summary>Where she stands.</summary>
     public Transform? m_Place;
 
+    /// <summary>Until the player has dressed her, she greets in a winter coat.</summary>
     protected override void initCharacter()
     {
         base.initCharacter();
         if (m_Place == null)
             return;
-        _girl = recordStateModel.FlowStep < FirstStep.ChoosesClothes ? Double() : CurRole;
-        _girl.Object.ActiveSelf = true;
-        (_girl.Transform.Position, _girl.Transform.Rotation) = (m_Place.Position, m_Place.Rotation);
-        _girl.Animation.Object.Transform.LocalScale = new(GirlSize);
-        _girl.Animation.SetAnimatorController(CoverGreeting.Controller);
-        _girl.Animation.SetAnimationData(new CoverGreeting());
-        _girl.Animation.SwitchAnimation();
+        _clothes = BorrowedClothes.For(CurRole, shapingRoleData);
+        CurRole.Object.ActiveSelf = true;
+        (CurRole.Transform.Position, CurRole.Transform.Rotation) = (m_Place.Position, m_Place.Rotation);
+        CurRole.Animation.Object.Transform.LocalScale = new(GirlSize);
+        CurRole.Animation.SetAnimatorController(CoverGreeting.Controller);
+        CurRole.Animation.SetAnimationData(new CoverGreeting());
+        CurRole.Animation.SwitchAnimation();
     }
 
-    /// <summary>Until the player has dressed her, somebody just like her greets in a winter coat.</summary>
-    LumoRoleEntity Double()
+    protected override void cleanCharacter()
     {
-        var girl = roleControl.CreateTempRole(gameGlobalData.GetRoleConfigID(GameRoleID.Lumo), "Greeter", m_Place)!;
-        girl.Dress.AddDressItem([.. CurRole.Dress.GetDressIdsByCategory("hair"), .. BorrowedClothes.ForWinter]);
-        shapingRoleData.SetRoleData(girl, GameRoleID.Lumo, isBasicInfo: false);
-        girl.Appearance.PaintLike(CurRole.Appearance);
-        shapingRoleData.SetHatRemoveHair(girl);
-        return girl;
+        _clothes?.Return();
+        base.cleanCharacter();
     }
 
-    void Rejoice() => _girl?.Animation.Play(Joy);
+    void Rejoice()
+    {
+        if (m_Place != null)
+            CurRole.Animation.Play(Joy);
+    }
 }

@@ -12,8 +12,13 @@ namespace SnowTown.Shell.Stars;
 /// </summary>
 public sealed class FinishedStarParts
 {
+    const float Beyond = 440;   // the window's edges: no star flies further from its middle, and the stage goes with it
+
     public required Group All { get; init; }
     public required SceneObject Star { get; init; }
+
+    /// <summary>Its middle shines, and lies behind the star.</summary>
+    public required SceneObject Stage { get; init; }
 
     /// <summary>The rays behind the star.</summary>
     public required SceneObject Light { get; init; }
@@ -50,7 +55,9 @@ public sealed class FinishedStarParts
     {
         var at = Places.InThisWindow;
         root.Filling();
-        Ui.Picture(root, "Stage", StarPainter.Stage, 1, 1, takesTouches: true).Filling(-4, -4, -4, -4);
+        var shines = at.Star * Scale;
+        var ground = Ui.Picture(root, "Stage", StarPainter.Stage, 1, 1, takesTouches: true)
+            .Filling(shines.X - Beyond, -shines.Y - Beyond, -shines.X - Beyond, shines.Y - Beyond).Object;
         var light = root.Fitting(at.Width).Child("GiftLighting").Sized(10, 10).At(at.Star.X, at.Star.Y);
         Ui.Rays(light, "Near", Palette.Yellow, 1.6f * at.StarSize);
         var girl = Ui.Layer(root, "Girl");
@@ -65,6 +72,6 @@ public sealed class FinishedStarParts
         root.Add<AppModalView>();
         var all = root.Add<Group>();
         stage.Add<GameFinishedStarView>(view =>
-            view.Parts = new() { All = all, Star = star, Light = light, Bar = bar, Her = her, At = at });
+            view.Parts = new() { All = all, Star = star, Stage = ground, Light = light, Bar = bar, Her = her, At = at });
     }
 }

@@ -14,7 +14,7 @@ public sealed class GameFinishedStarView : GameView
 
     const float FallSeconds = 1, FlySeconds = 0.65f, BarSeconds = 0.3f;
     const float PointsPassed = 144;   // degrees: two points of the star on, so that it stands upright again
-    const float SizeInBar = 0.16f;
+    const float AcrossInBar = 69;
 
     static readonly float[] Knocks = [0.36f, 0.37f, 0.18f];   // seconds from touch to touch while it bounces
 
@@ -29,6 +29,9 @@ public sealed class GameFinishedStarView : GameView
     [Inject] public FinishedStarCompleteSignal finishedStarCompleteSignal { get; set; } = null!;
 
     public FinishedStarParts Parts { get; set; } = null!;
+
+    /// <summary>Of its own size.</summary>
+    float SizeInBar => AcrossInBar / Parts.At.StarSize;
 
     /// <summary>From the beginning.</summary>
     public void ShowStarEffect()
@@ -127,7 +130,8 @@ public sealed class GameFinishedStarView : GameView
         star.Transform.LocalPosition = icon == null ? new(-500, 330, 0) : Transform.ToLocal(icon.Transform.Position);
         star.Transform.LocalAngles = new(0, 0, PointsPassed);
         star.Transform.LocalScale = new(SizeInBar);
-        Parts.Light.Transform.LocalScale = Vector3.Zero;
+        (Parts.Light.Transform.LocalPosition, Parts.Light.Transform.LocalScale) = (Parts.At.Star, Vector3.Zero);
+        Parts.Stage.Transform.LocalPosition = Parts.At.Star * FinishedStarParts.Scale;
         Tween.TurnBy(star, new(0, 0, -PointsPassed), FallSeconds);
         Tween.MoveAxis(star, Axis.X, Parts.At.Star.X, FallSeconds * 0.5f).With(Ease.OutCubic);
         Tween.MoveAxis(star, Axis.Y, Parts.At.Star.Y, FallSeconds).With(Ease.OutBounce);
@@ -143,7 +147,7 @@ public sealed class GameFinishedStarView : GameView
         }
     }
 
-    /// <summary>Up once more, and down into its place among the others.</summary>
+    /// <summary>Up once more, and down into its place among the others. Its light goes with it.</summary>
     void Fly()
     {
         var star = Parts.Star;
@@ -153,9 +157,13 @@ public sealed class GameFinishedStarView : GameView
         Tween.Scale(Parts.Light, Vector3.Zero, FlySeconds * 0.8f);
         Tween.TurnBy(star, new(0, 0, PointsPassed), FlySeconds);
         Tween.Scale(star, new(SizeInBar), FlySeconds).With(Ease.InQuad);
-        Tween.MoveAlong(star, Way.Spline(from, from + way * new Vector3(0.33f, -0.4f, 0),
-            from + way * new Vector3(0.66f, -0.3f, 0), to), FlySeconds)
-            .With(Ease.InSine);
+        Vector3[] places = [from, from + way * new Vector3(0.33f, -0.4f, 0), from + way * new Vector3(0.66f, -0.3f, 0), to];
+        Follow(star, places);
+        Follow(Parts.Light, places);
+        Follow(Parts.Stage, Array.ConvertAll(places, place => place * FinishedStarParts.Scale));
+
+        static void Follow(SceneObject part, Vector3[] places) =>
+            Tween.MoveAlong(part, Way.Spline(places), FlySeconds).With(Ease.InSine);
     }
 
     void Arrive()

@@ -13,14 +13,13 @@ static class StarPainter
         Sprites.ToFit("won star", Palette.Yellow, (canvas, size, _) =>
         Paint(canvas, new(size.X / 2, size.Y / 2), size.X / 2), 20);
 
-    /// <summary>Fills the window: light comes from the star and reaches all corners.</summary>
+    /// <summary>Light comes from its middle and reaches all corners of the window.</summary>
     public static Sprite Stage => Sprites.ToFit("star's stage", Palette.Violet, PaintStage, 0, isSoft: true);
 
     static void PaintStage(SKCanvas canvas, Vector2 size, SKColor color)
     {
-        var star = FinishedStarParts.Places.InThisWindow.Star * FinishedStarParts.Scale;
-        var from = new SKPoint(size.X / 2 + star.X, size.Y / 2 - star.Y);
-        var far = MathF.Max(size.X, size.Y);
+        var from = new SKPoint(size.X / 2, size.Y / 2);
+        var far = MathF.Max(Screen.Width, Screen.Height);
         using (var light = Brush.Glow(from, far * 0.9f, Palette.Yellow.Mix(Palette.Pink, 0.3f),
             Palette.Pink.Mix(Palette.Violet, 0.15f), color.Mix(Palette.Rose, 0.35f), color, color.Shade(0.2f), color.Shade(0.5f)))
             canvas.DrawRect(0, 0, size.X, size.Y, light);

@@ -45,7 +45,7 @@ public sealed partial class JumpPopupTotalScore
         var best = Ui.Text(panel, "Best", "", Ui.Body with { Size = 34 }).Sized(420, 46);
         var record = panel.Child("NewRecord").Sized(10, 10).Add<Group>().Object;
         Ui.Ribbon(record, "Ribbon", "New record!", Palette.Rose, 56).At(0, 0);
-        record.Transform.LocalAngles = new(0, 0, -10);
+        record.Transform.LocalAngles = new(0, 0, -4);
         var ways = panel.Child("Ways").Sized(400, ButtonRadius * 2.16f);
         ways.Add<LineLayout>(line => (line.Spacing, line.Align) = (60, new(0.5f)));
         Ui.RoundButton<JumpReplayButton>(ways, "Again", "restart", Palette.Amber, ButtonRadius,
@@ -98,7 +98,7 @@ public sealed partial class JumpPopupTotalScore
         }
         else
         {
-            _panel.Sized(468, 640).At(Corner.Right, 270, 0);
+            _panel.Sized(468, 660).At(Corner.Right, 270, -10);
             _light.At(Corner.BottomLeft, (Screen.Width - PanelTakes) / 2, 420);
         }
         for (var i = 0; i < _resultInfos.Length; i++)
@@ -107,15 +107,15 @@ public sealed partial class JumpPopupTotalScore
             if (IsLow)
                 card.Sized(196, 106).At((i - 1) * 206, 65);
             else
-                card.Sized(404, 94).At(0, 208 - i * 104);
+                card.Sized(404, 94).At(0, 218 - i * 104);
         }
-        var total = IsLow ? new Vector2(-150, -34) : new(_isNewRecord ? -68 : 0, -118);
+        var total = IsLow ? new Vector2(-150, -34) : new(0, _isNewRecord ? -94 : -108);
         _heart.At(total.X - 64, total.Y);
         _finalScoreText.At(total.X + (_heart.ActiveSelf ? 56 : 0), total.Y);
         _bestScoreText.At(total.X, total.Y - 72);
-        _bestScoreText.Object.ActiveSelf = _hasBest && !(IsLow && _isNewRecord);
-        _newRecordTrans.At(IsLow ? -150 : 124, IsLow ? -124 : -80);
-        _ways.At(IsLow ? 160 : 0, IsLow ? -80 : -278);
+        _bestScoreText.Object.ActiveSelf = _hasBest && !_isNewRecord;   // the total is the best
+        _newRecordTrans.At(total.X, total.Y - 92);
+        _ways.At(IsLow ? 160 : 0, IsLow ? -80 : -288);
     }
 
     /// <summary>Three jumps, and none counted: nobody cheers at her, she is only told how brave she was.</summary>
