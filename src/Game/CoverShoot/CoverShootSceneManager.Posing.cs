@@ -83,8 +83,9 @@ public sealed partial class CoverShootSceneManager
         CurRole.Animation.PlayList([new("du_standby3", "", WrapMode.Once), new("photo_pose09", "", WrapMode.Once)]);
     }
 
-    void TakePreviews()
+    IEnumerator TakePreviews()
     {
+        yield return Wait.Until(() => Graphics.IsReady);
         var body = CurRole.Animation.animator;
         body.Play("photo_pose01");
         body.Step(Settled);

@@ -60,7 +60,7 @@ public sealed partial class CoverShootSceneManager : GameGenericSceneBase
         foreach (var view in Object.GetAll<CoverShootPhotoView>(Search.Below | Search.Inactive))
             m_ShotViewDict[view.PhotoID] = view;
         m_ShotViewDict[CoverPhotoID.CS_Cover_01].SetSelectedEnable(true);
-        TakePreviews();
+        Run(TakePreviews());
         App.Guard(DeleteLeftovers, "Tidying up after a power cut");
     }
 

@@ -23,6 +23,9 @@ static class Arrival
 
     static readonly PerRun<State> _state = new(() => new());
 
+    /// <summary>What cameras draw into textures isn't seen before.</summary>
+    public static bool IsOver => _state.Value.IsOver;
+
     /// <summary>A scene was built. Scripted runs draw at once, so that their pictures are always the same.</summary>
     public static void Begin()
     {
@@ -124,6 +127,6 @@ static class Arrival
     static void Add(Queue<Action> work, Texture texture)
     {
         if (texture.Exists() && !texture.IsSent)
-            work.Enqueue(() => _ = texture.Gpu);
+            work.Enqueue(texture.SendAhead);
     }
 }

@@ -20,7 +20,7 @@ static class FigureCover
     public static void Find(List<SkinnedRenderer> worn)
     {
         (_, _) = (_known.Value, TriangleTree.Of(worn[0].Mesh!));   // tables of a run begin on the game's own thread
-        Parallel.ForEach(worn, inner => inner.Covered = Of(inner, worn));
+        Cores.Share(worn.Count, i => worn[i].Covered = Of(worn[i], worn));
     }
 
     /// <summary>What other threads find out for an outfit that isn't worn yet.</summary>
@@ -35,10 +35,10 @@ static class FigureCover
             if (KnowsAll(meshes))
                 return true;
             _ = TriangleTree.Of(meshes[0]);   // tables of a run begin on the game's own thread
-            search = new(meshes, Task.Run(() => Parallel.ForEach(meshes, inner =>
+            search = new(meshes, Task.Run(() => Cores.Share(meshes.Length, i =>
             {
                 foreach (var outer in meshes)
-                    _ = outer != inner && Lies(inner, below: outer);
+                    _ = outer != meshes[i] && Lies(meshes[i], below: outer);
             })));
         }
         return search.Work.IsCompleted;

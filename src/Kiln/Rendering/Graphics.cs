@@ -16,6 +16,9 @@ public static class Graphics
     /// <summary>Triangles in view of the last picture, each counted once.</summary>
     public static int Triangles => Present.Triangles;
 
+    /// <summary>Everybody wears what they shall wear: a photograph won't hold the game up for other threads to prepare it.</summary>
+    public static bool IsReady => Engine.Settings.IsScripted || Painter.IsComplete;
+
     /// <summary>One picture of the game; with a window it is shown there.</summary>
     public static void Draw()
     {

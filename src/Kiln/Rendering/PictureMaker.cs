@@ -38,10 +38,10 @@ sealed class PictureMaker
         _cameras.Sort(ByDepth);
         foreach (var camera in _cameras)
         {
-            if (camera.Target is { } target)
-                DrawInto(target.Fit(), camera);
-            else
+            if (camera.Target is not { } target)
                 DrawOnSheet(camera);
+            else if (Arrival.IsOver)
+                DrawInto(target.Fit(), camera);
         }
         CloseLayer();
         DrawCanvases(null, _sheet!);

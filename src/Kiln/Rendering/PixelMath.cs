@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using System.Threading.Tasks;
 
 namespace Kiln;
 
@@ -41,7 +40,7 @@ static class PixelMath
             if (to.Length < 256 * 256)
                 Rows(0, height);
             else
-                Parallel.For(0, (height + rowsTogether - 1) / rowsTogether, part =>
+                Cores.Share((height + rowsTogether - 1) / rowsTogether, part =>
                     Rows(part * rowsTogether, Math.Min((part + 1) * rowsTogether, height)));
 
             void Rows(int row, int end)
@@ -60,6 +59,29 @@ static class PixelMath
             if (p.A is not 0 and not 255)
                 p = new(Over(p.R, p.A), Over(p.G, p.A), Over(p.B, p.A), p.A);
         }
+    }
+
+    /// <summary>A picture of half the width and height, at least one pixel each; colours are premultiplied.</summary>
+    public static void Halve(ReadOnlySpan<Rgba> from, int width, int height, Span<Rgba> to)
+    {
+        var pixels = MemoryMarshal.Cast<Rgba, uint>(from);
+        var halves = MemoryMarshal.Cast<Rgba, uint>(to);
+        var (half, aside, below) = (Math.Max(width / 2, 1), width > 1 ? 1 : 0, height > 1 ? width : 0);
+        for (var y = 0; y < Math.Max(height / 2, 1); y++)
+        {
+            var row = pixels[(2 * y * width)..];
+            var made = halves.Slice(y * half, half);
+            for (var x = 0; x < made.Length; x++)
+            {
+                var (a, b) = (row[2 * x], row[2 * x + aside]);
+                var (c, d) = (row[2 * x + below], row[2 * x + below + aside]);
+                made[x] = Middle(Middle(a, b, up: true), Middle(c, d, up: true), up: false);
+            }
+        }
+
+        // All four channels at once. Rounded once up and once down a picture stays as bright as it was.
+        static uint Middle(uint a, uint b, bool up) =>
+            up ? (a | b) - ((a ^ b) >> 1 & 0x7F7F7F7F) : (a & b) + ((a ^ b) >> 1 & 0x7F7F7F7F);
     }
 
     /// <summary>Turns a picture upside down.</summary>

@@ -1,3 +1,4 @@
+using System.Threading.Tasks;
 using SkiaSharp;
 
 namespace Kiln;
@@ -8,6 +9,7 @@ public class Texture(int width, int height) : EngineObject
     const int MostPixels = 1 << 26;
 
     GpuTexture? _gpu;
+    Task<GpuTexture>? _coming;
     Rgba[]? _pixels;
     (int Left, int Low, int Right, int Top) _touched;
 
@@ -55,21 +57,69 @@ public class Texture(int width, int height) : EngineObject
     }
 
     /// <summary>It lies on the graphics card.</summary>
-    internal virtual bool IsSent => _gpu != null;
+    internal virtual bool IsSent => _gpu != null || _coming is { IsCompleted: true };
 
     internal virtual GpuTexture Gpu
     {
         get
         {
-            if (_gpu == null)
+            if (_gpu == null && (_gpu = Come()) == null)
             {
-                _gpu = new GpuTexture(width, height, Smaller, Repeat);
-                Upload();
+                _touched = default;
+                _gpu = Make();
             }
             if (_touched.Right > 0)
                 Send(_gpu, _touched.Left, _touched.Low, _touched.Right - _touched.Left, _touched.Top - _touched.Low);
             _touched = default;
             return _gpu;
+        }
+    }
+
+    GpuTexture Make()
+    {
+        var gpu = new GpuTexture(width, height, Smaller, Repeat);
+        var pixels = Pixels();
+        if (!PixelMath.IsSolid(pixels))
+        {
+            var rows = Kiln.Gpu.IsCompiling ? new Rgba[pixels.Length] : GpuScratch.Take(pixels.Length);
+            PixelMath.Premultiply(pixels, width, rows, width);
+            pixels = rows;
+        }
+        gpu.Fill(pixels);
+        return gpu;
+    }
+
+    /// <summary>Large ones take longer than a frame has time for: where another thread can send them, it does.</summary>
+    internal void SendAhead()
+    {
+        if (Kiln.Gpu.Compiler is not { } compiler)
+            _ = Gpu;
+        else if (_gpu == null && _coming == null)
+        {
+            _ = Pixels();   // both threads need the same ones
+            _touched = default;   // what changes from now on is sent once more
+            _coming = compiler.Run(() =>
+            {
+                var gpu = Make();
+                Kiln.Gpu.Gl.Finish();   // only then the other context may use it
+                return gpu;
+            });
+        }
+    }
+
+    GpuTexture? Come()
+    {
+        try
+        {
+            return _coming?.GetAwaiter().GetResult();
+        }
+        catch (InvalidOperationException)
+        {
+            return null;   // the other thread has no context after all
+        }
+        finally
+        {
+            _coming = null;
         }
     }
 
@@ -141,6 +191,6 @@ public class Texture(int width, int height) : EngineObject
     {
         base.DestroyNow();
         _gpu?.Free();
-        (_gpu, _pixels) = (null, null);
+        (_gpu, _coming, _pixels) = (null, null, null);
     }
 }

@@ -48,4 +48,20 @@ public class TextureTests : EngineTest
         texture.Upload(2, 1, 5, 5);
         texture.Upload(9, 9, 5, 5);
     }
+
+    [Theory]
+    [InlineData(4, 2, 2)]
+    [InlineData(5, 3, 2)]
+    [InlineData(1, 4, 2)]
+    [InlineData(2, 1, 1)]
+    public void ASmallerCopyIsAsBrightAsThePicture(int width, int height, int pixels)
+    {
+        var squares = new Rgba[width * height];
+        for (var i = 0; i < squares.Length; i++)
+            squares[i] = (i % width + i / width) % 2 == 0 ? new(0, 40, 255, 255) : new(255, 41, 0, 255);
+        var half = new Rgba[pixels];
+        PixelMath.Halve(squares, width, height, half);
+        foreach (var mixed in half)
+            Assert.True(mixed is { R: 127 or 128, G: 40 or 41, B: 127 or 128, A: 255 }, $"{mixed}");
+    }
 }

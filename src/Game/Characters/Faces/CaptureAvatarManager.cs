@@ -39,15 +39,23 @@ public sealed class CaptureAvatarManager : GameView
         return new(path, picture);
     }
 
-    public Texture CaptureAvatar(int width, int height)
+    public Texture CaptureAvatar(int width, int height) => Develop(Expose(width, height));
+
+    /// <summary>The film of a photograph, for <see cref="Develop"/>: a frame later nothing has to wait for it any more.</summary>
+    public RenderTexture Expose(int width, int height)
     {
-        var target = new RenderTexture(width, height);
-        m_AvatorCamera.Target = target;
+        var film = new RenderTexture(width, height);
+        m_AvatorCamera.Target = film;
         m_AvatorCamera.Render();
-        var picture = new Texture(width, height) { Smaller = true };
-        target.Pixels().CopyTo(picture.Pixels());
         m_AvatorCamera.Target = null;
-        target.DestroyNow();
+        return film;
+    }
+
+    public static Texture Develop(RenderTexture film)
+    {
+        var picture = new Texture(film.Width, film.Height) { Smaller = true };
+        film.Pixels().CopyTo(picture.Pixels());
+        film.DestroyNow();
         return picture;
     }
 

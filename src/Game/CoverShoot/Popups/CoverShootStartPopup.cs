@@ -82,6 +82,7 @@ public sealed class CoverShootStartPopup : LumoGenericPopupBase
     {
         m_MainController!.TouchEnable = false;
         var studio = SceneObject.FindFirst<CoverShootSceneManager>()!;
+        yield return Wait.Until(() => studio.Previews != null);
         var previews = studio.Previews!;
         yield return previews;
         foreach (var item in m_ButtonArray)

@@ -28,8 +28,11 @@ public sealed partial class GameMapSceneManager
         girl.ActiveSelf = true;
         girl.SetLayer(CaptureAvatarManager.Layer);
         CurRole.Animation.Play("face_standby");
+        yield return Wait.Until(() => Graphics.IsReady);
         yield return OpenEyes();
-        var portrait = studio.CaptureAvatar(Pixels, Pixels);
+        var film = studio.Expose(Pixels, Pixels);
+        yield return null;
+        var portrait = CaptureAvatarManager.Develop(film);
         Bar.Portrait.Texture = portrait;
         _faces.Add(portrait);
         _writing = Task.Run(() => Keep(portrait));   // she shouldn't wait for the disk

@@ -1,5 +1,3 @@
-using System.Threading.Tasks;
-
 namespace Kiln;
 
 /// <summary>A drawn picture on the graphics card: a place on a page, or a texture of its own when it is large.</summary>
@@ -67,10 +65,7 @@ sealed class Atlas
         if (_jobs.Count == 0)
             return;
         var sheets = new Sheet[_jobs.Count];
-        if (_jobs.Count == 1)
-            sheets[0] = Draw(_jobs[0]);
-        else
-            Parallel.For(0, _jobs.Count, i => sheets[i] = Draw(_jobs[i]));
+        Cores.Share(_jobs.Count, i => sheets[i] = Draw(_jobs[i]));
         for (var i = 0; i < sheets.Length; i++)
         {
             using var sheet = sheets[i];

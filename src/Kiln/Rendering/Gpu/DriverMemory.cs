@@ -9,6 +9,8 @@ namespace Kiln;
 /// </summary>
 static class DriverMemory
 {
+    const long Much = 1200 << 20;   // bytes of the whole game
+
     /// <summary>The C library keeps what the driver frees, for its next call.</summary>
     public static void Keep() => Ask(() =>
     {
@@ -19,9 +21,14 @@ static class DriverMemory
     });
 
     /// <summary>
-    /// Between two scenes: the next one needs pieces of other sizes, and what is kept would pile up from scene to scene.
+    /// Between two scenes: the next one needs pieces of other sizes, and what is kept would pile up from scene to scene. Giving it
+    /// back early only makes the next pictures late.
     /// </summary>
-    public static void GiveBack() => Task.Run(() => Ask(() => malloc_trim(0)));
+    public static void GiveBack()
+    {
+        if (Environment.WorkingSet > Much)
+            Task.Run(() => Ask(() => malloc_trim(0)));
+    }
 
     static void Ask(Action request)
     {

@@ -6,7 +6,7 @@ using static SDL.SDL3;
 
 namespace Kiln;
 
-/// <summary>Compiles programs on a thread with a graphics context of its own; both contexts share them.</summary>
+/// <summary>Makes programs and textures on a thread with a graphics context of its own; both contexts share them.</summary>
 sealed unsafe class GpuCompiler
 {
     /// <summary>Longer than any single program takes.</summary>
@@ -36,16 +36,16 @@ sealed unsafe class GpuCompiler
         return own == null ? null : new GpuCompiler(window, own);
     }
 
-    public Task<GpuProgram> Run(Func<GpuProgram> compile)
+    public Task<T> Run<T>(Func<T> make)
     {
-        var done = new TaskCompletionSource<GpuProgram>(TaskCreationOptions.RunContinuationsAsynchronously);
+        var done = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
         _jobs.Add(() =>
         {
             if (_isEnding)
                 return;
             try
             {
-                done.SetResult(compile());
+                done.SetResult(make());
             }
             catch (Exception error)
             {

@@ -53,14 +53,48 @@ sealed unsafe class GpuTexture : GpuThing
     /// <summary>Replaces a rectangle. The pixels are those of a picture that is <paramref name="stride"/> pixels wide.</summary>
     public void Change(int x, int y, int width, int height, ReadOnlySpan<Rgba> pixels, int stride)
     {
-        var gl = Gpu.Gl;
         Bind(TextureUnits.Work);
+        Put(0, x, y, width, height, pixels, stride);
+        if (_smaller)
+            Gpu.Gl.GenerateMipmap(TextureTarget.Texture2D);
+    }
+
+    /// <summary>The whole picture.</summary>
+    public void Fill(ReadOnlySpan<Rgba> pixels)
+    {
+        if (_smaller && GraphicsQuality.IsSimple)
+            FillAll(pixels);
+        else
+            Change(0, 0, Width, Height, pixels, Width);
+    }
+
+    /// <summary>
+    /// With its smaller copies. Without a graphics card the driver would draw those, and the game's pictures would wait meanwhile.
+    /// </summary>
+    void FillAll(ReadOnlySpan<Rgba> pixels)
+    {
+        Bind(TextureUnits.Work);
+        var (level, width, height) = (0, Width, Height);
+        Put(level, 0, 0, width, height, pixels, width);
+        while (width > 1 || height > 1)
+        {
+            var half = new Rgba[Math.Max(width / 2, 1) * Math.Max(height / 2, 1)];
+            PixelMath.Halve(pixels, width, height, half);
+            pixels = half;
+            (width, height) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
+            Gpu.Gl.TexImage2D(TextureTarget.Texture2D, ++level, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
+                PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            Put(level, 0, 0, width, height, pixels, width);
+        }
+    }
+
+    static void Put(int level, int x, int y, int width, int height, ReadOnlySpan<Rgba> pixels, int stride)
+    {
+        var gl = Gpu.Gl;
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, stride);
         fixed (Rgba* from = pixels)
-            gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba,
+            gl.TexSubImage2D(TextureTarget.Texture2D, level, x, y, (uint)width, (uint)height, PixelFormat.Rgba,
                 PixelType.UnsignedByte, from);
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
-        if (_smaller)
-            gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 }
