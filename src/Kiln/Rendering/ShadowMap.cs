@@ -40,6 +40,15 @@ sealed class ShadowMap
         _things ??= new StillList();
         var ball = new Ball(light.ShadowCenter, light.ShadowRadius);
         var isOld = Prepare(light.ToSun) || _drawnChange != _changes.Value || Leaves(ball);
+        Casters.Clear();
+        if (figures.Around(view) is { Radius: > 0 } around)
+            Casters.Add(around);
+        var moving = Steady(Casters.Count > 0 ? Casters[0] : MovingThings(view, ball));
+        if (!isOld && !HasMoving(figures))
+        {
+            _drawn = (ToStill, ToMoving = Nowhere);
+            return;
+        }
         Gpu.Gl.Disable(EnableCap.CullFace);
         Gpu.Gl.Enable(EnableCap.PolygonOffsetFill);
         Gpu.Gl.PolygonOffset(1.5f, 3);
@@ -53,12 +62,20 @@ sealed class ShadowMap
             _things.CollectShadows(_sun, ball, moving: false);
             _things.Draw(_sun, ShaderPass.Depth);
         }
-        Casters.Clear();
-        if (figures.Around(view) is { Radius: > 0 } around)
-            Casters.Add(around);
-        DrawMoving(Steady(Casters.Count > 0 ? Casters[0] : MovingThings(view, ball)), painter);
+        DrawMoving(moving, painter);
         Show(isOld);
         GpuState.Reset();
+    }
+
+    static bool HasMoving(FigureList figures)
+    {
+        foreach (var body in figures.All)
+            if (body.CastsShadow)
+                return true;
+        foreach (var renderer in Live.Meshes)
+            if (renderer.IsMoving)
+                return true;
+        return false;
     }
 
     void DrawMoving(in Ball ball, FigurePainter painter)
