@@ -108,4 +108,14 @@ public sealed class HalfWindowTests : IDisposable
         Assert.InRange(Interface.ToScreen(curler.Transform.ToWorld(new Vector3(curler.Area.Size.X / 2, 0, 0))).X, 0,
             Screen.Width);
     }
+
+    /// <summary>They shrink, and lay over houses and her lap.</summary>
+    [Theory]
+    [InlineData("Map", "PrivacyButton")]
+    [InlineData("HairSalon", "Slot curler")]
+    public void WhatLiesAtTheLowerEdgeStaysThere(string scene, string part)
+    {
+        Begin(scene);
+        Assert.InRange(Interface.ToScreen(SceneObject.Find(part)!.Transform.Position).Y, 0, 80);
+    }
 }

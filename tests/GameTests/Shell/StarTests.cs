@@ -55,6 +55,18 @@ public sealed class StarTests : IDisposable
         _game.Until("text 1 / 3");
     }
 
+    /// <summary>By night it was as bright as noon for a moment.</summary>
+    [Fact]
+    public void ThePlaceKeepsItsLightWhileSheIsCelebrated()
+    {
+        var before = Lights();
+        LumoRoot.GetInstance<GoldFlyToScoreBarFinishSignal>()!.Dispatch(100);
+        _game.Until(() => SceneObject.Find("TriumphEye") != null);
+        Assert.Equal(before, Lights());
+
+        static List<Lighting> Lights() => [.. SceneObject.FindAll<Lighting>().Where(light => light.Enabled)];
+    }
+
     static string ScoreText() => SceneObject.Find("ScoreBar/Text")!.Get<Label>()!.Text;
 
     [Theory]

@@ -66,6 +66,7 @@ public sealed class WinnerStage : SceneComponent
     {
         PlaceLights.Run(light);
         (light.SkyPicture, light.HazeMost) = (null, 0);
+        light.Enabled = false;   // the slope keeps its own
     }
 
     void LookAt(LumoRoleEntity girl)

@@ -31,7 +31,7 @@ public sealed class NarrowFit : SceneComponent
         var scale = ScaleFor(Needed);
         Transform.LocalScale = new(scale);
         if (FillsWindow)
-            Object.Area.SetSize(Screen.Width / scale, Screen.Height);
+            Object.Area.SetSize(Screen.Width / scale, Screen.Height / scale);
     }
 }
 

@@ -72,7 +72,11 @@ public sealed class Triumph : SceneComponent
         _eye = new SceneObject("TriumphEye")
             .Add<Camera>(camera => (camera.FieldOfView, camera.Layers, camera.Background) = (20, 1u << Layer, default));
         Fit();
-        _eye.Light = _eye.Object.Add<Lighting>(light => PlaceLights.Triumph(light, _eye.Transform.Rotation));
+        _eye.Light = _eye.Object.Add<Lighting>(light =>
+        {
+            PlaceLights.Triumph(light, _eye.Transform.Rotation);
+            light.Enabled = false;   // the place keeps its own
+        });
         Screen.Resized += Fit;
         (_lookedAt, Life(girl).LookAt) = (Life(girl).LookAt, _eye.Transform);
         Run(Rejoice(Life(girl)));

@@ -91,9 +91,7 @@ public sealed partial class JumpPopupTotalScore
     {
         if (IsLow)
         {
-            // the window's lower edge, on a layer that shrinks to its middle
-            var below = Screen.Height / 2 * (1 / LowScale - 1);
-            _panel.Sized(LowWidth, LowHeight).At(Corner.Bottom, 0, LowHeight / 2 - BelowWindow - below);
+            _panel.Sized(LowWidth, LowHeight).At(Corner.Bottom, 0, LowHeight / 2 - BelowWindow);
             _light.At(Corner.Bottom, 0, RoomForHer().Bottom + 300 * LowScale);   // behind her head
         }
         else
