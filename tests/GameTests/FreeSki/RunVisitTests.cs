@@ -52,8 +52,7 @@ public sealed class RunVisitTests : IDisposable
         _game.Wait(0.7f);
         _game.LoseFocus();
         _game.Wait(5);   // longer than she else has for her answer
-        _game.Tap("ReviveButton");
-        _game.Until(() => Run.CurBloodNum == 1, 10);
+        new HandFollower(_game).PlayUntil(() => Run.CurBloodNum == 1, 10);   // it doesn't send her away
         _game.Until("object FreeskiScoreView", 60);   // no second offer
         var metres = (int)Run.MoveDistance;
         _game.Wait(5);

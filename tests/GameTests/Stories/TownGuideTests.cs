@@ -63,6 +63,24 @@ public class TownGuideTests
         Assert.Empty(game.Journal.Errors);
     }
 
+    /// <summary>Small children tap a hand as soon as they see it.</summary>
+    [Theory]
+    [InlineData(FirstStep.New, "FreeStypeSkiing")]
+    [InlineData(FirstStep.HasSkied, "DressUp")]
+    [InlineData(FirstStep.Dressed, "Jump")]
+    [InlineData(FirstStep.Invited, "Restaurant")]
+    public void AHandPointsOnlyToAHouseThatAnswers(FirstStep step, string inside)
+    {
+        using var game = Player.Start(new() { Scene = "Shaping", HasStories = true });
+        LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep = step;
+        LumoRoot.GetInstance<FTUEControl>()!.HaveShowRankStory = true;
+        game.Enter("Map");
+        game.Until("scene Map", 20);
+        game.Until("object Hand");
+        game.Tap(SceneObject.FindFirst<Hand>()!.Transform.Parent!.Object.Name);
+        game.Until($"scene {inside}", 20);
+    }
+
     /// <summary>
     /// First where she hasn't been, then where she was longest ago, however she came there; remembered when the power goes.
     /// </summary>

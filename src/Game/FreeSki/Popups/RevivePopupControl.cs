@@ -5,6 +5,7 @@ using SnowTown.Kit.Popups;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Publishing.Analytics;
+using SnowTown.Stories.Guides;
 
 namespace SnowTown.FreeSki.Popups;
 
@@ -71,6 +72,7 @@ public sealed class RevivePopupControl : LumoGenericPopupBase, ILumoLockableStat
     {
         base.OnStart();
         UpdateButtonState();
+        Object.Add<Invitation>(invitation => invitation.Goal = () => _showRVButton);
     }
 
     void UpdateButtonState()

@@ -113,8 +113,6 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
                 || (button.m_SceneID == LumoSceneID.FreeStyleSkiing && IsLastStarComing))
                 Lock(button);
         }
-        if (recordStateModel.FlowStep < FirstStep.Over && !ftueContorl.IsAwaitedAtTheList)
-            Invite(FirstWay);
         if (gameGlobalData.FrontSceneID == LumoSceneID.FreeStyleSkiing)
             TellLock();
     }
@@ -174,6 +172,8 @@ public sealed partial class GameMapSceneManager : GameGenericSceneBase
             yield return Wait.Seconds(PanSeconds);
             if (recordStateModel.FlowStep == FirstStep.Invited)
                 Invite(NextHouse);
+            else if (recordStateModel.FlowStep < FirstStep.Over && !ftueContorl.IsAwaitedAtTheList)
+                Invite(FirstWay);
         }
         _hasLookedRound = true;
         if (!ftueContorl.IsAwaitedAtTheList && !IsCalledToTheList)
