@@ -2,12 +2,12 @@ using SnowTown.Characters.Equipment;
 
 namespace SnowTown.FreeSki;
 
-// On her first run she skis in the clothes in which she has greeted.
+// Until the player has dressed her, she skis in the clothes in which she has greeted.
 public sealed partial class FreeStyleSceneManager
 {
     BorrowedClothes? _clothes;
 
-    void BorrowClothes() => _clothes = IsFirstRun ? BorrowedClothes.For(CurRole, shapingRoleData) : null;
+    void BorrowClothes() => _clothes = BorrowedClothes.For(CurRole, shapingRoleData);
 
     /// <summary>She is another girl now: what that one came in is hers, and warm clothes are lent to her.</summary>
     void WelcomeNewGirl()
