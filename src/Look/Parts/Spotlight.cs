@@ -37,6 +37,7 @@ public sealed class Spotlight : SceneComponent
         Veil.Material ??= new Material(Shader.Find("Spotlight")!);
         Veil.Material.Set("_Aspect", size.X / size.Y);
         Veil.Material.Set("_Hole", new Vector4(_middle / size.Y, _radius / size.Y, 3 / size.Y));
+        Ring.Enabled = _radius < size.Y;   // beyond the picture it would only take long to paint
         Ring.Sized(2 * _radius + 16, 2 * _radius + 16).At(_middle.X, _middle.Y);
     }
 }

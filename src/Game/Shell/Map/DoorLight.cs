@@ -15,7 +15,9 @@ static class DoorLight
     /// <param name="seconds">Until the light is everywhere.</param>
     public static void Flood(SceneObject sheet, Transform house, float seconds)
     {
-        var light = Ui.Picture(sheet, "DoorLight", Resources.Get<Sprite>(Glow), Size, Size).Object;
+        // A finished picture: it would else be painted anew for each size that it has on its way.
+        var glow = Sprite.From(Resources.Get<Sprite>(Glow)!.ToTexture(scale: 2));
+        var light = Ui.Picture(sheet, "DoorLight", glow, Size, Size).Object;
         Tween.Value(light, 0, 1, seconds, share =>
         {
             light.Transform.LocalPosition = sheet.Transform.ToLocal(house.Position);
