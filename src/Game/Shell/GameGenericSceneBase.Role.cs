@@ -25,6 +25,7 @@ public abstract partial class GameGenericSceneBase
         foreach (var role in m_Roles)
         {
             ResetRoleTransform(role);
+            role.Object.SetLayer(0);   // she may have left the town before she was photographed
             role.Object.ActiveSelf = false;
         }
         roleControl.CurRole = m_Roles[0];

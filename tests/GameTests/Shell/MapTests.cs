@@ -102,6 +102,18 @@ public sealed class MapTests : IDisposable
         _game.Until("text Coming soon!");
     }
 
+    [Fact]
+    public void WhoLeavesBeforeSheIsPhotographedIsSeenInTheNextPlace()
+    {
+        _game.Enter("Map");
+        _game.Until("scene Map");
+        var girl = SceneObject.FindFirst<GameMapSceneManager>()!.CurRole.Object;
+        girl.SetLayer(CaptureAvatarManager.Layer);   // as on a slow computer, whose photographer still waits for her clothes
+        _game.Enter("DressUp");
+        _game.Until("scene DressUp");
+        Assert.Equal(0, girl.Layer);
+    }
+
     /// <summary>Taken when she comes to town, and there for other places too.</summary>
     [Fact]
     public void HerPortraitIsKeptWithNothingBehindHer()
