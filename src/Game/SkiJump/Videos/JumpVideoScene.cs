@@ -19,7 +19,7 @@ static class JumpVideoScene
         stage.Camera.Object.Add<LensOfRig>();
         var sheet = Ui.Sheet("Canvas_UI");
         var fade = Ui.Picture(sheet, "Fade", null, 1, 1).Filling();
-        var name = Ui.Ribbon(sheet, "Name", "", Palette.Violet).At(Corner.Top, 0, 62);
+        var name = Ui.Ribbon(sheet, "Name", "", Palette.Violet, 60).At(Corner.TopLeft, 260, 62);
         name.Object.ActiveSelf = false;
         control.Add<JumpVideoControl>(c =>
         {
