@@ -69,8 +69,8 @@ public static class Placing
         return part;
     }
 
-    public static T Filling<T>(this T part, float left = 0, float top = 0, float right = 0, float bottom = 0) where T
-        : SceneComponent
+    public static T Filling<T>(this T part, float left = 0, float top = 0, float right = 0, float bottom = 0)
+        where T : SceneComponent
     {
         part.Object.Filling(left, top, right, bottom);
         return part;

@@ -45,8 +45,8 @@ public static partial class Ui
     /// <summary>In the upper right corner of a popup.</summary>
     public static Button CloseButton(SceneObject parent, string name = "CloseButton") => CloseButton<Button>(parent, name);
 
-    public static T CloseButton<T>(SceneObject parent, string name = "CloseButton", Action<T>? set = null) where T
-        : SceneComponent, new()
+    public static T CloseButton<T>(SceneObject parent, string name = "CloseButton", Action<T>? set = null)
+        where T : SceneComponent, new()
     {
         var close = RoundButton(parent, name, "close", Palette.Rose, 33, set).At(Corner.TopRight, 18, 20);
         var ring = close.Object.Child("Ring").Sized(78, 78);

@@ -8,21 +8,21 @@ public static partial class Ui
 {
     public static Button HomeButton(SceneObject sheet, string name = "HomeButton") => HomeButton<Button>(sheet, name);
 
-    public static T HomeButton<T>(SceneObject sheet, string name = "HomeButton", Action<T>? set = null) where T
-        : SceneComponent, new() =>
+    public static T HomeButton<T>(SceneObject sheet, string name = "HomeButton", Action<T>? set = null)
+        where T : SceneComponent, new() =>
         RoundButton(sheet, name, "home", Palette.Sky, set: set).At(Corner.TopLeft, 62, 60);
 
     public static Button PauseButton(SceneObject sheet, string name = "PauseButton") => PauseButton<Button>(sheet, name);
 
-    public static T PauseButton<T>(SceneObject sheet, string name = "PauseButton", Action<T>? set = null) where T
-        : SceneComponent, new() =>
+    public static T PauseButton<T>(SceneObject sheet, string name = "PauseButton", Action<T>? set = null)
+        where T : SceneComponent, new() =>
         RoundButton(sheet, name, "pause", Palette.Sky, set: set).At(Corner.TopRight, 65, 60);
 
     /// <summary>Comes with the star: call <c>Appear</c> on its object, then <see cref="Beckon"/>.</summary>
     public static Button NextButton(SceneObject sheet, string name = "NextButton") => NextButton<Button>(sheet, name);
 
-    public static T NextButton<T>(SceneObject sheet, string name = "NextButton", Action<T>? set = null) where T
-        : SceneComponent, new() =>
+    public static T NextButton<T>(SceneObject sheet, string name = "NextButton", Action<T>? set = null)
+        where T : SceneComponent, new() =>
         RoundButton(sheet, name, "next", Palette.Leaf, 52, set).At(Corner.BottomRight, 77, 80);
 
     /// <summary>Points on the way to the star.</summary>

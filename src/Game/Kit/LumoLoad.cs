@@ -24,8 +24,8 @@ public static class LumoLoad
         (SceneComponent?)target.Get(type) ?? AddComponent(target, type);
     public static SceneComponent? GetOrAddComponent(SceneComponent target, Type type) => GetOrAddComponent(target.Object, type);
 
-    public static T GetOrAddComponentInChildren<T>(SceneObject target, bool includeInactive = false) where T
-        : SceneComponent, new() =>
+    public static T GetOrAddComponentInChildren<T>(SceneObject target, bool includeInactive = false)
+        where T : SceneComponent, new() =>
         target.Get<T>(Below(includeInactive)) ?? target.Add<T>();
 
     public static SceneComponent? GetOrAddComponentInChildren(SceneObject target, Type type, bool includeInactive = false) =>

@@ -91,8 +91,8 @@ public sealed partial class LumoMainController
 
     /// <summary>Opens the popup and returns this part of it.</summary>
     public static T? ShowPopup<T>(
-        string name, IModalMaskType maskType = IModalMaskType.NonMasked, LumoAudioID audioID = LumoAudioID.None) where T
-            : class =>
+        string name, IModalMaskType maskType = IModalMaskType.NonMasked, LumoAudioID audioID = LumoAudioID.None)
+        where T : class =>
         ShowPopup(name, maskType, audioID).AppModalView?.Object.Get<T>(Search.Below | Search.Inactive);
 
     public static bool IsPointerOverUIObject(Vector2 screenPosition) => Interface.Hits(screenPosition).Count > 0;

@@ -56,8 +56,8 @@ static class ChoicesSheet
         openDrawer.Clicked += Drawer(sheet).OpenPanel;
     }
 
-    static T List<T>(SceneObject sheet, float y, Action<SceneObject> choose) where T
-        : GenericViewList<Thing, string, string>, new()
+    static T List<T>(SceneObject sheet, float y, Action<SceneObject> choose)
+        where T : GenericViewList<Thing, string, string>, new()
     {
         var row = sheet.Child(typeof(T).Name).Sized(480, 110).At(-200, y);
         row.Add<LineLayout>(line => line.Spacing = 16);

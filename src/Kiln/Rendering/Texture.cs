@@ -42,18 +42,18 @@ public class Texture(int width, int height) : EngineObject
             Math.Max(_touched.Right, touched.Right), Math.Max(_touched.Top, touched.Top));
     }
 
+    void Send(GpuTexture gpu, int x, int y, int width, int height) =>
+        gpu.Change(x, y, width, height, Premultiplied(x, y, width, height), width);
+
     /// <summary>On the card colours are premultiplied, so that soft edges blend without a dark seam.</summary>
-    void Send(GpuTexture gpu, int x, int y, int width, int height)
+    ReadOnlySpan<Rgba> Premultiplied(int x, int y, int width, int height)
     {
-        var from = Pixels();
-        if (width == Width && PixelMath.IsSolid(from.Slice(y * Width, width * height)))
-        {
-            gpu.Change(x, y, width, height, from[(y * Width)..], Width);
-            return;
-        }
-        var rows = GpuScratch.Take(width * height);
-        PixelMath.Premultiply(from[(y * Width + x)..], Width, rows, width);
-        gpu.Change(x, y, width, height, rows, width);
+        var from = Pixels()[(y * Width + x)..];
+        if (width == Width && PixelMath.IsSolid(from[..(width * height)]))
+            return from;
+        var rows = Kiln.Gpu.IsCompiling ? new Rgba[width * height] : GpuScratch.Take(width * height);
+        PixelMath.Premultiply(from, Width, rows, width);
+        return rows;
     }
 
     /// <summary>It lies on the graphics card.</summary>
@@ -78,14 +78,7 @@ public class Texture(int width, int height) : EngineObject
     GpuTexture Make()
     {
         var gpu = new GpuTexture(width, height, Smaller, Repeat);
-        var pixels = Pixels();
-        if (!PixelMath.IsSolid(pixels))
-        {
-            var rows = Kiln.Gpu.IsCompiling ? new Rgba[pixels.Length] : GpuScratch.Take(pixels.Length);
-            PixelMath.Premultiply(pixels, width, rows, width);
-            pixels = rows;
-        }
-        gpu.Fill(pixels);
+        gpu.Fill(Premultiplied(0, 0, width, height));
         return gpu;
     }
 

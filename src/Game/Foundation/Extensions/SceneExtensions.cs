@@ -89,8 +89,8 @@ public static class GameObjectExtensions
 public static class ComponentUtils
 {
     /// <summary>A new object with that component, named after it unless told otherwise.</summary>
-    public static TComponent CreateComponentObject<TComponent>(bool dontDestroy, string name = "") where TComponent
-        : SceneComponent, new() =>
+    public static TComponent CreateComponentObject<TComponent>(bool dontDestroy, string name = "")
+        where TComponent : SceneComponent, new() =>
         new SceneObject(name == "" ? typeof(TComponent).Name : name) { Persistent = dontDestroy }.Add<TComponent>();
 }
 

@@ -46,8 +46,8 @@ public abstract class HairSalonChoiceButton : StylingItemButton
 
     public void SetSelected(bool selected) => IsMarked = selected;
 
-    protected static T Create<T>(string template, string name, int index, Sprite? icon, Transform parent) where T
-        : HairSalonChoiceButton
+    protected static T Create<T>(string template, string name, int index, Sprite? icon, Transform parent)
+        where T : HairSalonChoiceButton
     {
         var button = LumoLoad.Instantiate<T>(template, parent)!;
         (button.texture_index, button.m_Icon.Sprite, button.Object.Name) = (index, icon, name);

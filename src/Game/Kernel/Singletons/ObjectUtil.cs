@@ -33,12 +33,12 @@ public static class ObjectUtil
     }
 
     /// <summary>None when the resources lack the template, or the template the component.</summary>
-    public static T? Instantiate<T>(string resourcePath, Transform? parent, TransformUtil.StayOption stay) where T
-        : SceneComponent =>
+    public static T? Instantiate<T>(string resourcePath, Transform? parent, TransformUtil.StayOption stay)
+        where T : SceneComponent =>
         Instantiate<T>(Resources.Get<ObjectTemplate>(resourcePath), parent, stay);
 
-    public static T? Instantiate<T>(ObjectTemplate? template, Transform? parent, TransformUtil.StayOption stay) where T
-        : SceneComponent
+    public static T? Instantiate<T>(ObjectTemplate? template, Transform? parent, TransformUtil.StayOption stay)
+        where T : SceneComponent
     {
         var made = template?.Create(parent, stay == TransformUtil.StayOption.World ? Keep.World : Keep.Local);
         if (made == null)

@@ -47,8 +47,8 @@ public class ScriptableSingletonProvider<T> : ISingletonProvider<T> where T : En
 }
 
 /// <summary>The shipped settings asset; without one, a fresh one.</summary>
-public class ScriptableResourceSingletonProvider<T> : ScriptableSingletonProvider<T>, IResourceSingletonProvider where T
-    : EngineObject, new()
+public class ScriptableResourceSingletonProvider<T> : ScriptableSingletonProvider<T>, IResourceSingletonProvider
+    where T : EngineObject, new()
 {
     public virtual string SingletonResourcePath => SingletonUtil.DefaultResourcePath<T>();
 

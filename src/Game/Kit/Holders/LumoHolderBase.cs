@@ -35,8 +35,8 @@ public class LumoHolderBase
         Block($"{indentations}[{name}<List({typeof(T).Name})>]", indentations,
             subHolders?.ConvertAll(holder => holder.Print(indentations + "\t")));
 
-    protected static string PrintSubHolders<T>(string indentations, string name, Dictionary<string, T>? subHolders) where T
-        : LumoHolderBase =>
+    protected static string PrintSubHolders<T>(string indentations, string name, Dictionary<string, T>? subHolders)
+        where T : LumoHolderBase =>
         Block($"{indentations}[{name}<Dictionary(string, {typeof(T).Name})>]", indentations,
             subHolders?.Select(entry => $"{indentations}\t{entry.Key}:\n{entry.Value.Print(indentations + "\t")}\n").ToList());
 

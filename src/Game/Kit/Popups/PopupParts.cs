@@ -25,8 +25,8 @@ static class PopupParts
         Ui.CloseButton<LumoUINormalButton>(panel, set: button => button.ButtonID = LumoUIButtonID.Popup_Close);
 
     /// <summary>Comes last, when all texts are there. The panel is what grows and shrinks.</summary>
-    public static void AddPopup<T>(this SceneObject root, SceneObject panel, string key, Action<T>? set = null) where T
-        : LumoGenericPopupBase, new()
+    public static void AddPopup<T>(this SceneObject root, SceneObject panel, string key, Action<T>? set = null)
+        where T : LumoGenericPopupBase, new()
     {
         root.Localized();
         root.Add<AppModalView>();

@@ -199,8 +199,8 @@ public abstract class LumoTouchPriorityConfigData<T>(LumoGestureType type) : Lum
     }
 }
 
-public sealed class LumoTouchPriorityGestureConfigData<T>(LumoGestureType type) : LumoTouchPriorityConfigData<T>(type) where T
-    : Gesture, new()
+public sealed class LumoTouchPriorityGestureConfigData<T>(LumoGestureType type) : LumoTouchPriorityConfigData<T>(type)
+    where T : Gesture, new()
 {
     public override void CancelGestureProcess()
     {

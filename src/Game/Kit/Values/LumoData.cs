@@ -77,8 +77,8 @@ public static class LumoDataExtensions
     public static void ForEach<TKey, TValue>(this Dictionary<TKey, TValue>? dict, Action<TValue>? action) where TKey : notnull =>
         dict.ForEach((_, value) => action?.Invoke(value));
 
-    public static void ForEach<TKey, TValue>(this Dictionary<TKey, TValue>? dict, Action<TKey, TValue>? action) where TKey
-        : notnull
+    public static void ForEach<TKey, TValue>(this Dictionary<TKey, TValue>? dict, Action<TKey, TValue>? action)
+        where TKey : notnull
     {
         foreach (var (key, value) in dict ?? [])
             action?.Invoke(key, value);

@@ -155,7 +155,7 @@ public abstract class GenericViewList<TItemView, TItemData, TDataId> : SceneComp
     }
 }
 
-public abstract class GenericViewList<TItemView, TItemData> : GenericViewList<TItemView, TItemData, string> where TItemView
-    : class;
+public abstract class GenericViewList<TItemView, TItemData> : GenericViewList<TItemView, TItemData, string>
+    where TItemView : class;
 public abstract class GenericViewList<TItemView> : GenericViewList<TItemView, object> where TItemView : class;
 public abstract class GenericViewList : GenericViewList<SceneComponent>;

@@ -46,8 +46,8 @@ public sealed class SettingsPopup : BaseModalView
         settings.Clicked += dialog.OnPrivacySettingsButtonClicked;
     }
 
-    static void Row<TView>(SceneObject root, string name, string icon, SKColor color, int place) where TView
-        : ToggleButtonView, new()
+    static void Row<TView>(SceneObject root, string name, string icon, SKColor color, int place)
+        where TView : ToggleButtonView, new()
     {
         var row = root.Child(name).Sized(RowWidth, RowHeight).At(0, place * RowPitch + 30);
         Ui.Card(row);

@@ -85,9 +85,8 @@ public sealed class ProgressBarControl : GameView
     {
         if (_flowTransform is not { Object.IsDestroyed: false } target)
             return;
-        Transform.LocalPosition = new Vector3(Interface.SeenOn(Transform.Parent!, target.Position), 0) + offerset
-            with
-        { Y = offerset.Y * distance / DistanceTo(target) };
+        var above = offerset with { Y = offerset.Y * distance / DistanceTo(target) };
+        Transform.LocalPosition = new Vector3(Interface.SeenOn(Transform.Parent!, target.Position), 0) + above;
     }
 
     static float DistanceTo(Transform target) =>

@@ -51,8 +51,8 @@ public abstract class SpaDragButton : LumoUIDragButton
     protected SpaCharacterControl Girl => m_PlantControl.Girl;
     protected Vector2 Tip => Interface.ToScreen(m_IconPos.Position);
 
-    public static T Add<T>(SceneObject parent, string picture, SpaCategory category, float x = 0, Vector2? tip = null) where T
-        : SpaDragButton, new()
+    public static T Add<T>(SceneObject parent, string picture, SpaCategory category, float x = 0, Vector2? tip = null)
+        where T : SpaDragButton, new()
     {
         var tool = Ui.Picture(parent, picture, Resources.Get<Sprite>($"spa_tool/{picture}"), Size, Size, takesTouches: true)
             .At(x, 22).Object;
