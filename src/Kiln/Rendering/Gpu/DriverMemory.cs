@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Threading;
 using System.Threading.Tasks;
 
 namespace Kiln;
@@ -10,6 +11,7 @@ namespace Kiln;
 static class DriverMemory
 {
     const long Much = 1200 << 20;   // bytes of the whole game
+    const int Prepared = 30 << 20, Piece = 1 << 18;
 
     /// <summary>The C library keeps what the driver frees, for its next call.</summary>
     public static void Keep() => Ask(() =>
@@ -28,6 +30,24 @@ static class DriverMemory
     {
         if (Environment.WorkingSet > Much)
             Task.Run(() => Ask(() => malloc_trim(0)));
+    }
+
+    /// <summary>
+    /// The system hands memory out page by page when it is written to first. In the driver that happens while nobody else may
+    /// draw, so a thread that has nothing to do does it before and frees the memory again: the driver gets the same pages.
+    /// </summary>
+    public static void Prepare(Func<bool> goesOn)
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        var memory = Marshal.AllocHGlobal(Prepared);
+        for (var at = 0; at < Prepared && goesOn(); at += Environment.SystemPageSize)
+        {
+            Marshal.WriteByte(memory, at, 0);
+            if (at % Piece == 0)
+                Thread.Sleep(2);   // others want pages, too
+        }
+        Marshal.FreeHGlobal(memory);
     }
 
     static void Ask(Action request)

@@ -12,6 +12,9 @@ sealed unsafe class GpuCompiler
     /// <summary>Longer than any single program takes.</summary>
     const int EndsWithin = 5000;   // milliseconds
 
+    /// <summary>Milliseconds; the first scene has got everything by then.</summary>
+    const int Pause = 700;
+
     readonly BlockingCollection<Action> _jobs = [];
     volatile bool _isEnding;
 
@@ -67,6 +70,10 @@ sealed unsafe class GpuCompiler
     void Work(SDL_Window* window, SDL_GLContextState* context)
     {
         Gpu.IsCompiling = SDL_GL_MakeCurrent(window, context);
+        while (_jobs.TryTake(out var first, Pause))
+            first();
+        if (GraphicsQuality.IsSimple)
+            DriverMemory.Prepare(goesOn: () => _jobs.Count == 0);
         foreach (var job in _jobs.GetConsumingEnumerable())
             job();
     }
