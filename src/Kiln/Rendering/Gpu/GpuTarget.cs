@@ -25,13 +25,21 @@ sealed unsafe class GpuTarget
     public int SampleCount { get; }
 
     GpuTarget? _kept;
+    bool _isRead;
     int _drawnAt = -2, _keptAt = -2, _changesFrom;
 
     /// <summary>
     /// To read from while a picture is made: what was drawn last as soon as it is finished, until then what was drawn for the
     /// picture before.
     /// </summary>
-    public GpuTexture Ready => IsKept ? _kept!.Texture : Texture;
+    public GpuTexture Ready
+    {
+        get
+        {
+            _isRead = true;
+            return IsKept ? _kept!.Texture : Texture;
+        }
+    }
 
     /// <summary>Whether <see cref="Ready"/> is from the picture before.</summary>
     public bool IsLate => IsKept && _keptAt != _drawnAt;
@@ -46,9 +54,11 @@ sealed unsafe class GpuTarget
         Late.Add(this);
     }
 
-    /// <summary>Copies what was drawn last.</summary>
+    /// <summary>Copies what was drawn last, if pictures are made from it at all.</summary>
     public void Keep()
     {
+        if (!_isRead)
+            return;
         var isMap = Texture.IsDepth;
         _kept ??= isMap ? Depths(Width, Height) : new GpuTarget(Width, Height);
         CopyTo(_kept, isMap ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit,
