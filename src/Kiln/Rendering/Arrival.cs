@@ -59,7 +59,7 @@ static class Arrival
             state.IsNew = false;   // building the scene took long enough
             Collect(state.Work);   // other threads begin
             state.IsOver = state.Work.Count == 0 && Live.Skins.Count == 0;
-            return isCovered || state.IsOver;
+            return state.IsOver;
         }
         if (!isCovered)
             Graphics.Painter.Follow();   // joins outfits
