@@ -48,6 +48,7 @@ public sealed class ContactFaces : GameView
 
     IEnumerator PhotographAll()
     {
+        yield return Wait.Until(() => Graphics.IsReady);   // or the first photograph would wait for the whole scene
         foreach (var name in GameContactData.Instance.RoleList.Select(boy => boy.name))
         {
             Invite(name);
