@@ -7,6 +7,9 @@ public sealed class PackTests : IDisposable
 {
     readonly string _folder = Directory.CreateTempSubdirectory().FullName;
 
+    /// <summary>Only then music is there as soon as somebody reads it.</summary>
+    public PackTests() => Engine.Start(new() { IsScripted = true });
+
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
