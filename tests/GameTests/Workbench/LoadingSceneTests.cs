@@ -61,9 +61,11 @@ public class LoadingSceneTests
     [Fact]
     public void TheGameCanStartBehindASplashScreen()
     {
-        Engine.Start(Opening.Settings
-            with
-        { IsScripted = true, Data = System.IO.Directory.CreateTempSubdirectory("snowtown-").FullName });
+        Engine.Start(Opening.Settings with
+        {
+            IsScripted = true,
+            Data = System.IO.Directory.CreateTempSubdirectory("snowtown-").FullName,
+        });
         try
         {
             Opening.Begin("Workbench");

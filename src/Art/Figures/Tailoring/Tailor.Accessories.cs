@@ -80,9 +80,10 @@ sealed partial class Tailor
         // Over the thick hair at the sides, then down into it.
         yield return new("headband", Hoop(64, y =>
             0.22f - 0.18f * y, t => 0.125f + 0.095f * t * t - 0.30f * MathF.Pow(t, 14), 0.085f), band, Detail: Detail.Fine);
-        yield return Bow(bow, head.Centre + new Vector3(0.46f, 1.15f, 0.14f) * head.Size, 0.068f, "Head")
-            with
-        { Detail = Detail.Fine };
+        yield return Bow(bow, head.Centre + new Vector3(0.46f, 1.15f, 0.14f) * head.Size, 0.068f, "Head") with
+        {
+            Detail = Detail.Fine,
+        };
     }
 
     /// <summary>A smooth band over the hair, from one side of the head to the other.</summary>

@@ -14,9 +14,10 @@ static class Dancing
         const int halfBeats = 16;
         var keys = Enumerable.Range(0, halfBeats)
             .Select(i => new Key(i * CoupleDance.Beat / 2, Swaying(girl, i / 4 % 2 == 0 ? 1 : -1, isDown: i % 2 == 0)));
-        return Clip.Loop(girl ? "girl/dance_stand" : "boy/dance_stand", halfBeats * CoupleDance.Beat / 2, [.. keys])
-            with
-        { Overlap = 0.7f };
+        return Clip.Loop(girl ? "girl/dance_stand" : "boy/dance_stand", halfBeats * CoupleDance.Beat / 2, [.. keys]) with
+        {
+            Overlap = 0.7f,
+        };
     }
 
     static Pose Swaying(bool girl, int side, bool isDown) => PartyPoses.Beside((girl ? PartyPoses.Girl : PartyPoses.Boy) with

@@ -176,8 +176,7 @@ static class Eating
             ]);
         }
         var end = first + mouths.Length * one;
-        keys.Add(new(end + 0.45f, Sit
-            with
+        keys.Add(new(end + 0.45f, Sit with
         {
             Chest = new(Pitch: -2, Shrug: 10),
             Head = new(Pitch: -5, Lean: -8),

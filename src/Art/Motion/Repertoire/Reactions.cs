@@ -58,9 +58,12 @@ static class Reactions
         Chest = new(Pitch: -3, Turn: 8, Lean: 6),
         Head = new(Pitch: -2, Turn: -3, Lean: -9),
         LeftHand = Hand.OnHip,
-        RightHand = Hand.Reach(0.42f, -0.04f, 0.90f, 0.78f)
-        with
-        { Palm = Hand.In, Tilt = 10, Fingers = Fingers.Fist with { Thumb = -0.3f } },
+        RightHand = Hand.Reach(0.42f, -0.04f, 0.90f, 0.78f) with
+        {
+            Palm = Hand.In,
+            Tilt = 10,
+            Fingers = Fingers.Fist with { Thumb = -0.3f },
+        },
         Face = new(Smile: 0.8f),
     };
 

@@ -249,8 +249,7 @@ static class StoryTalk
 
     // ---- the girl: she answers the child, so she is a little shy and then all in ----
 
-    static readonly Pose Near = Stand
-        with
+    static readonly Pose Near = Stand with
     {
         Chest = new(Pitch: 4, Turn: 3, Lean: 3),
         Head = new(Pitch: -1, Turn: 2, Lean: 5),
@@ -276,9 +275,12 @@ static class StoryTalk
         {
             Chest = new(Pitch: 5, Turn: -2, Lean: -2),
             Head = new(Pitch: 2, Turn: -3, Lean: -7),
-            RightHand = Hand.Reach(0.72f, -0.12f, 0.62f, 0.76f)
-            with
-            { Palm = new(0, 0.9f, 0.3f), Fingers = Fingers.Open, Elbow = 8 },
+            RightHand = Hand.Reach(0.72f, -0.12f, 0.62f, 0.76f) with
+            {
+                Palm = new(0, 0.9f, 0.3f),
+                Fingers = Fingers.Open,
+                Elbow = 8,
+            },
             Face = new(Smile: 0.5f)
         }, Beyond: 0.08f),
         new(1.9f, Near with { Face = new(Smile: 0.6f) }, Beyond: 0.06f));

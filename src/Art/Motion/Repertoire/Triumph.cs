@@ -9,9 +9,12 @@ static class Triumph
 
     // ---- beside her score, for as long as it is looked at: she stands on one leg, arms up, and hops to the other one
 
-    static readonly Hand Up = Hand.Reach(0.95f, 0.62f, 0.30f, 0.78f)
-        with
-    { Palm = Hand.Front, Elbow = -14, Fingers = Fingers.Open };
+    static readonly Hand Up = Hand.Reach(0.95f, 0.62f, 0.30f, 0.78f) with
+    {
+        Palm = Hand.Front,
+        Elbow = -14,
+        Fingers = Fingers.Open,
+    };
 
     /// <summary>On her right leg.</summary>
     static readonly Pose OneLeg = Cheer with

@@ -24,8 +24,7 @@ static class TryingClothes
     static Face Looking(float smile) => new(Smile: smile, Blink: 1, Up: -1);
 
     /// <summary>After one turn on the toe.</summary>
-    static readonly Pose Proud = (HandsOnHips
-        with
+    static readonly Pose Proud = (HandsOnHips with
     {
         LeftFoot = new(Out: -0.02f, Turn: 6),
         RightFoot = new(Out: 0.03f, Forward: 0.02f, Turn: 20),

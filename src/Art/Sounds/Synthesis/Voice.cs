@@ -99,9 +99,12 @@ public sealed class Voice(double size, double breath)
                 var next = sounds[i + 1].Shape;
                 sounds[i] = sounds[i] with
                 {
-                    Shape = sounds[i].Shape
-                    with
-                    { First = next.First, Second = next.Second, Third = next.Third }
+                    Shape = sounds[i].Shape with
+                    {
+                        First = next.First,
+                        Second = next.Second,
+                        Third = next.Third,
+                    }
                 };
             }
         return sounds;

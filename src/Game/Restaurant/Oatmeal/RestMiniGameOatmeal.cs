@@ -41,9 +41,10 @@ public sealed class RestMiniGameOatmeal : FoodGame
             return;
         var (turn, tilt) = (foodModel.Transform.Parent!, foodModel.Transform.Parent!.Parent!);
         turn.LocalAngles += new Vector3(0, eventData.Delta.X * TurnPerUnit, 0);
-        tilt.LocalAngles = tilt.LocalAngles
-            with
-        { X = Math.Clamp(tilt.LocalAngles.X + eventData.Delta.Y * TiltPerUnit, LeastTilt, MostTilt) };
+        tilt.LocalAngles = tilt.LocalAngles with
+        {
+            X = Math.Clamp(tilt.LocalAngles.X + eventData.Delta.Y * TiltPerUnit, LeastTilt, MostTilt),
+        };
     }
 
     void AddItemModelHandler(FoodType type, int index, Vector3 pScreenPos)

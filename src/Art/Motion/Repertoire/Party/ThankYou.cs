@@ -17,9 +17,11 @@ sealed class ThankYou
     ThankYou(bool girl)
     {
         (_girl, _friend, _stand) = (girl, girl ? 1 : -1, girl ? PartyPoses.Girl : PartyPoses.Boy);
-        _low = Hand.Reach(0.55f, -0.75f, 0.35f, 0.82f)
-            with
-        { Fingers = girl ? Fingers.Soft : Fingers.Fist, Palm = Hand.Down * 0.6f };
+        _low = Hand.Reach(0.55f, -0.75f, 0.35f, 0.82f) with
+        {
+            Fingers = girl ? Fingers.Soft : Fingers.Fist,
+            Palm = Hand.Down * 0.6f,
+        };
         _high = Hand.Reach(0.75f, 0.90f, 0.15f, 0.97f) with { Palm = Hand.Front, Fingers = Fingers.Open };
     }
 
@@ -61,9 +63,11 @@ sealed class ThankYou
         Chest = new(Pitch: -6, Turn: 24 * _friend, Lean: -9 * _friend),
         Head = new(Pitch: -4, Turn: 16 * _friend, Lean: -7 * _friend),
         Face = new(Smile: 1),
-    }, (_girl ? Hand.Reach(0.42f, 0.95f, 0.22f, 0.84f) : Hand.Reach(0.50f, -0.75f, -0.40f, 0.90f))
-        with
-    { Palm = Hand.Front, Fingers = Fingers.Open },
+    }, (_girl ? Hand.Reach(0.42f, 0.95f, 0.22f, 0.84f) : Hand.Reach(0.50f, -0.75f, -0.40f, 0.90f)) with
+    {
+        Palm = Hand.Front,
+        Fingers = Fingers.Open,
+    },
         Hand.Reach(0.60f, -0.30f, 0.70f, 0.80f) with { Fingers = _low.Fingers });
 
     Pose SwingPast => Arms(_stand with
@@ -176,9 +180,12 @@ sealed class ThankYou
             Chest = new(Pitch: 3, Turn: 12 * _friend, Lean: 3 * _friend),
             Head = new(Pitch: -5, Turn: 0, Lean: 8 * _friend),
             Face = new(Smile: 1),
-        }, Joined(0.72f, 0.16f), Hand.Reach(0.50f, 0.12f, 0.90f, 0.93f)
-            with
-        { Palm = Hand.Upwards, Bend = -8, Fingers = Fingers.Open });
+        }, Joined(0.72f, 0.16f), Hand.Reach(0.50f, 0.12f, 0.90f, 0.93f) with
+        {
+            Palm = Hand.Upwards,
+            Bend = -8,
+            Fingers = Fingers.Open,
+        });
         var waves = Arms(blown with { Chest = new(Pitch: -3), Head = new(Pitch: -4, Turn: 3 * _friend, Lean: 8 * _friend) },
             Joined(0.70f, 0.14f), _high);
         yield return new(4.80f + Late, Stand(lips, 0.30f, 6));
