@@ -68,6 +68,18 @@ public sealed class ProfileTests : IDisposable
         Assert.Empty(_game.Journal.Errors);
     }
 
+    /// <summary>As when she comes back from a video, whose list lies open at once.</summary>
+    [Fact]
+    public void SheStaysInHerPictureWhileTheTownPhotographsHer()
+    {
+        _game.Until("scene Map");
+        LumoMainController.ShowPopup("ProfilePopup");
+        _game.Wait(4);
+        var girl = LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Object;
+        Assert.True(girl.Active);
+        Assert.Equal(CaptureAvatarManager.Layer, girl.Layer);
+    }
+
     /// <summary>What she did on the slope is forgotten when she looks out of her picture.</summary>
     [Fact]
     public void SheWavesFromHerPictureWhereverSheWas()

@@ -17,6 +17,7 @@ public sealed class LiveGirl : SceneComponent
 
     LumoRoleEntity? _girl;
     CaptureAvatarManager? _studio;
+    Routine? _life;
 
     /// <summary>From where she is seen; she looks along z.</summary>
     public Vector3 Eye { get; set; } = new(0, 0.98f, 1.72f);
@@ -29,9 +30,13 @@ public sealed class LiveGirl : SceneComponent
 
     protected override void OnStart()
     {
-        if (SceneObject.FindFirst<GameMapSceneManager>() == null
-            || LumoRoot.GetInstance<LumoRoleControl>()?.CurRole is not { } girl)
-            return;
+        if (SceneObject.FindFirst<GameMapSceneManager>() is { } town && LumoRoot.GetInstance<LumoRoleControl>()?.CurRole is { } girl)
+            _life = Run(Live(town, girl));
+    }
+
+    IEnumerator Live(GameMapSceneManager town, LumoRoleEntity girl)
+    {
+        yield return Wait.Until(() => !town.IsPhotographingHer);
         _girl = girl;
         girl.Object.ActiveSelf = true;
         girl.Object.SetLayer(CaptureAvatarManager.Layer);
@@ -45,11 +50,6 @@ public sealed class LiveGirl : SceneComponent
         var camera = _studio.m_AvatorCamera;
         (camera.FieldOfView, camera.Depth, camera.Enabled) = (OpeningAngle, -10, true);
         Object.Get<LivePicture>()!.Texture = camera.Target = new RenderTexture((int)size.X, (int)size.Y, samples: 4);
-        Run(Live());
-    }
-
-    IEnumerator Live()
-    {
         yield return Wait.RealSeconds(GreetsAfter);
         for (var i = 0; ; i++)
         {
@@ -64,6 +64,7 @@ public sealed class LiveGirl : SceneComponent
     /// <summary>She is needed elsewhere; the picture stays as it was last.</summary>
     public void LetGo()
     {
+        _life?.Stop();
         if (_girl == null)
             return;
         _studio!.Object.Destroy();

@@ -22,6 +22,9 @@ public sealed partial class GameMapSceneManager
     /// <summary>Her face as she looks today: calm, then surprised, then laughing.</summary>
     public IReadOnlyList<Texture> Faces => _faces;
 
+    /// <summary>Until then she can't be lent to anybody.</summary>
+    public bool IsPhotographingHer => _faces.Count <= Moods.Length;
+
     IEnumerator TakeCharacterAvatarImage()
     {
         var (girl, studio) = (CurRole.Object, CaptureAvatarManager.Create(CurRole.Transform));
