@@ -1,5 +1,6 @@
 using SnowTown.Look;
 using SnowTown.Presentation;
+using SnowTown.Shell.Stars;
 using SnowTown.Spa.Cream;
 using SnowTown.Spa.Tools;
 
@@ -9,6 +10,7 @@ namespace SnowTown.Spa;
 public sealed class SpaPlateControl : GameView
 {
     const float Shown = 64, Hidden = -130, SlideSeconds = 0.3f;   // from the lower edge
+    const float Width = 470, AboveTools = 180;
     const float EyesShut = 1.6f;                                  // seconds below the cucumbers
 
     SpaCategory m_CurCategory;
@@ -38,8 +40,15 @@ public sealed class SpaPlateControl : GameView
 
     public static SpaPlateControl Add(SceneObject sheet)
     {
-        var plate = Ui.Picture(sheet, "Plate", Sprites.Tray(Palette.Mint), 470, 96).At(Corner.Bottom, Aside, Hidden);
+        var plate = Ui.Picture(sheet, "Plate", Sprites.Tray(Palette.Mint), Width, 96).At(Corner.Bottom, Aside, Hidden);
         return plate.Object.Add<SpaPlateControl>(p => p.Sheet = sheet);
+    }
+
+    /// <summary>Where coins find no room beside the plate, they lie in a heap above its left end, and her mouth stays free.</summary>
+    public static void MakeRoom(GameGenerateStarView coins)
+    {
+        if (coins.starRange[^1].X > Screen.Width / 2 + Aside - Width / 2)
+            (coins.starRange, coins.y) = (StarParts.CoinRow(0), AboveTools);
     }
 
     protected override void AddListeners()

@@ -4,6 +4,7 @@ using SnowTown.Kit.Sounds;
 using SnowTown.Look;
 using SnowTown.Look.Light;
 using SnowTown.Shell;
+using SnowTown.Shell.Stars;
 using SnowTown.Spa.Tools;
 using SnowTown.Stories.Guides;
 
@@ -40,6 +41,7 @@ static class SpaScene
         plate.nozzle = GameSpaNozzleItemView.Create(plate, sheet);
         var column = SpaCategoryControl.Add(sheet, plate);
         var next = ActivityFrame.AddTo(sheet);
+        SpaPlateControl.MakeRoom(sheet.Get<GameGenerateStarView>(Search.Below)!);
         var guide = QWGuideManager.Create(sheet.Transform);
         sheet.Child("Hint").Add<CarryHint>(hint => (hint.Guide, hint.Way) = (guide, () => plate.NextTool is { } tool
             ? ([tool.Transform.Position, .. tool.Goals], tool.WorkSeconds) : null));

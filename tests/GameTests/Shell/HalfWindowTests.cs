@@ -1,5 +1,6 @@
 using GameTests.Clinic;
 using GameTests.MakeUp;
+using GameTests.Spa;
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Roles;
 using SnowTown.Clinic;
@@ -7,6 +8,7 @@ using SnowTown.Clinic.Tools;
 using SnowTown.FreeSki;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
+using SnowTown.Spa.Tools;
 using SnowTown.Stories;
 
 namespace GameTests.Shell;
@@ -55,6 +57,17 @@ public sealed class HalfWindowTests : IDisposable
         var eyes = MakeupPlay.Manager.Areas.Of(LumoMakeupCategory.Eyeshadow, 0).Outlines.SelectMany(eye => eye)
             .Select(Camera.Main!.ToScreen);
         Assert.All(eyes, eye => Assert.Null(Interface.TargetAt(new(eye.X, eye.Y))));
+    }
+
+    [Fact]
+    public void CoinsDontLieOnTheToolsOfTheSpa()
+    {
+        Begin("Spa").Use("cleanser", 0.8f, SpaPlay.WholeFace);
+        _game!.Use("nozzle", 0.8f, SpaPlay.WholeFace);
+        _game!.Until("object Gold");
+        _game!.Wait(4);
+        Assert.All(SceneObject.FindAll<SpaDragButton>(), tool =>
+            Assert.Equal(tool, Interface.TargetAt(Interface.ToScreen(tool.Transform.Position))?.Object.Get<SpaDragButton>(Search.Above)));
     }
 
     /// <summary>She is smaller there, and stands aside: all that tools do to her has to find her.</summary>
