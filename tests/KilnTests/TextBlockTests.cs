@@ -18,6 +18,8 @@ public class TextBlockTests
     [InlineData("我们「雪」好！", 3, "我们|「雪」|好！")]
     [InlineData("スキーは はじめて？", 7, "スキーは|はじめて？")]
     [InlineData("ぼくは みた。ゆきだ", 8, "ぼくは みた。|ゆきだ")]
+    [InlineData("とんだ！ ぼくの <b>ひ</b>げ", 10, "とんだ！|ぼくの ひげ")]
+    [InlineData("とんだ！ ぼくの おおひげだ", 8, "とんだ！ ぼくの|おおひげだ")]   // the sentence is too long
     [InlineData("派對開始啦！誰來和我跳舞呢？", 9, "派對開始啦！|誰來和我跳舞呢？")]
     [InlineData("派對開始啦！誰來和我跳舞呢？", 7, "派對開始啦！誰|來和我跳舞呢？")]   // two lines are enough
     public void LinesEndWhereReadersExpectIt(string text, float room, string expected)

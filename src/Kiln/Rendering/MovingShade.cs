@@ -5,6 +5,15 @@ namespace Kiln;
 /// <summary>Lays the shadows of what moves over a picture of still things, only where they can fall.</summary>
 static class MovingShade
 {
+    /// <summary>Pixels that one thing's shadow can reach.</summary>
+    readonly record struct Part(int X, int Y, int Right, int Top)
+    {
+        public bool Overlaps(in Part other) => X < other.Right && other.X < Right && Y < other.Top && other.Y < Top;
+
+        public Part With(in Part other) =>
+            new(Math.Min(X, other.X), Math.Min(Y, other.Y), Math.Max(Right, other.Right), Math.Max(Top, other.Top));
+    }
+
     public static void Draw(View view, Lighting light, List<Ball> casters, GpuTarget target, GpuTexture depths)
     {
         if (casters.Count == 0)
@@ -23,10 +32,15 @@ static class MovingShade
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
         gl.BlendFuncSeparate(BlendingFactor.Zero, BlendingFactor.SrcColor, BlendingFactor.Zero, BlendingFactor.One);
-        foreach (var ball in casters)
+        Span<Part> parts = stackalloc Part[casters.Count];
+        for (var i = 0; i < parts.Length; i++)
         {
-            var (x, y, width, height) = target.Pixels(view.PartOf(ball, light.ToSun));
-            gl.Scissor(x, y, (uint)width, (uint)height);
+            var (x, y, width, height) = target.Pixels(view.PartOf(casters[i], light.ToSun));
+            parts[i] = new(x, y, x + width, y + height);
+        }
+        foreach (var part in Apart(parts))
+        {
+            gl.Scissor(part.X, part.Y, (uint)(part.Right - part.X), (uint)(part.Top - part.Y));
             FullScreen.Draw();
         }
         gl.Scissor(0, 0, (uint)target.Width, (uint)target.Height);
@@ -34,6 +48,25 @@ static class MovingShade
         gl.Enable(EnableCap.CullFace);
         GpuState.Blend(Blend.None);
         target.BindAgain();
+    }
+
+    /// <summary>Parts that overlap become one: each pixel is darkened once, however many things lie close together.</summary>
+    static ReadOnlySpan<Part> Apart(Span<Part> parts)
+    {
+        var count = 0;
+        foreach (var part in parts)
+        {
+            var whole = part;
+            for (var i = 0; i < count; i++)
+                if (parts[i].Overlaps(whole))
+                {
+                    whole = whole.With(parts[i]);
+                    parts[i] = parts[--count];
+                    i = -1;   // larger now, it may reach those before
+                }
+            parts[count++] = whole;
+        }
+        return parts[..count];
     }
 
     /// <summary>Of white ground, after the last step of every lit surface.</summary>

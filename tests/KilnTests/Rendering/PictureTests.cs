@@ -188,6 +188,33 @@ public class PictureTests : EngineTest
         Assert.Equal(0, Vector3.Cross(world - ray.Origin, ray.Direction).Length(), 0.001f);
     }
 
+    /// <summary>Slices on a board: without a graphics card, too, many shadows in one place are no darker than one.</summary>
+    [Fact]
+    public void ShadowsOfThingsThatMoveTogetherDontAddUp()
+    {
+        Screen.Quality = Quality.Low;
+        new SceneObject("Light").Add<Lighting>(light => light.SunDirection = Vector3.Normalize(new(0, -0.4f, 1)));
+        Square(new(0, 0, 10), new(200, 200, 200, 0)).Transform.LocalScale = new(20);
+        var open = Look(32, 22);
+        var alone = BehindMoving(1);
+        Assert.InRange(alone.G, 1, open.G - 20);
+        Assert.Equal(alone, BehindMoving(4));
+    }
+
+    Rgba BehindMoving(int count)
+    {
+        var things = Enumerable.Range(0, count).Select(i => Square(new(0, 0, 8), Red)).ToList();
+        Look(32, 22);
+        foreach (var thing in things)
+            thing.Transform.Position += new Vector3(0.01f, 0, 0);
+        Look(32, 22);
+        var seen = Look(32, 22);
+        foreach (var thing in things)
+            thing.Destroy();
+        Steps(1);
+        return seen;
+    }
+
     [Fact]
     public void EveryShaderCanBeDrawnWithInBothQualities()
     {

@@ -19,6 +19,9 @@ sealed class TextBlock
     /// <summary>May not end one.</summary>
     const string NeverLast = "「『（《【“‘";
 
+    /// <summary>Where lines may end.</summary>
+    enum Breaks { BetweenSigns, BetweenWords, AfterStops }
+
     readonly record struct Word(string Text, Font Font, TextPiece Look, float Size, float Width, bool SpaceBefore, float Space,
         bool NewLine)
     {
@@ -38,11 +41,11 @@ sealed class TextBlock
     public static TextBlock Lay(string text, TextStyle style, Vector2 room)
     {
         var hasBlanks = HasBlanks(string.Concat(TextMarks.Read(text, style.Bold).Select(piece => piece.Text)));
-        var block = Lay(Split(text, style, hasBlanks), style, room);
-        if (hasBlanks || block.LineWidths.Count < 2 || !text.Any(letter => Stops.Contains(letter)))
+        var block = Lay(Split(text, style, hasBlanks ? Breaks.BetweenWords : Breaks.BetweenSigns), style, room);
+        if (block.LineWidths.Count < 2 || !text.Any(letter => Stops.Contains(letter)))
             return block;
-        // Chinese may break anywhere, but reads better where a sentence ends: as long as that costs neither lines nor size.
-        var sentences = Lay(Split(text, style, onlyAfterStops: true), style, room);
+        // Chinese and Japanese read better where a sentence ends: as long as that costs neither lines nor size.
+        var sentences = Lay(Split(text, style, Breaks.AfterStops), style, room);
         return sentences.LineWidths.Count <= block.LineWidths.Count && sentences.Scale >= block.Scale
             && sentences.Width <= room.X + 0.5f
             ? sentences
@@ -129,7 +132,7 @@ sealed class TextBlock
         LineWidths.Add(x);
     }
 
-    static List<Word> Split(string text, TextStyle style, bool onlyAfterStops)
+    static List<Word> Split(string text, TextStyle style, Breaks breaks)
     {
         var words = new List<Word>();
         var font = style.Font ?? Font.Default;
@@ -142,14 +145,15 @@ sealed class TextBlock
             {
                 var rune = i < letters.Length ? Rune.GetRuneAt(letters, i) : default;
                 var isGap = i == letters.Length || rune.Value is '\n' or '\r'
-                    || (rune.Value == ' ' && !IsHeldTogether(letters, i));
-                var next = isGap ? current : FontFor(rune.Value, font, current);
-                if (i > start && (isGap || next != current || !IsOneWord(letters[i - 1], letters[i], onlyAfterStops)))
+                    || (rune.Value == ' ' && !IsHeldTogether(letters, i)
+                    && (breaks != Breaks.AfterStops || EndsWithStop(i > 0 ? letters.AsSpan(0, i) : words.LastOrDefault().Text)));
+                var next = isGap || rune.Value == ' ' ? current : FontFor(rune.Value, font, current);
+                if (i > start && (isGap || next != current || !IsOneWord(letters[i - 1], letters[i], breaks)))
                 {
                     words.Add(Measure(letters[start..i], current, piece, style, space, newLine) with
                     {
                         IsJoined = !space && !newLine && words.Count > 0
-                        && IsOneWord(words[^1].Text[^1], letters[start], onlyAfterStops),
+                        && IsOneWord(words[^1].Text[^1], letters[start], breaks),
                     });
                     (start, space, newLine) = (i, false, false);
                 }
@@ -173,9 +177,11 @@ sealed class TextBlock
     static bool IsHeldTogether(string letters, int space) =>
         space > 0 && letters[space - 1] != ' ' && space + 1 < letters.Length && "!?:;»".Contains(letters[space + 1]);
 
-    static bool IsOneWord(char before, char next, bool onlyAfterStops) =>
+    static bool EndsWithStop(ReadOnlySpan<char> text) => text is [.., var last] && Stops.Contains(last);
+
+    static bool IsOneWord(char before, char next, Breaks breaks) =>
         NeverFirst.Contains(next) || NeverLast.Contains(before)
-            || (onlyAfterStops ? !Stops.Contains(before) : !IsWide(before) && !IsWide(next));
+            || (breaks == Breaks.BetweenSigns ? !IsWide(before) && !IsWide(next) : !Stops.Contains(before));
 
     static Word Measure(string text, Font font, TextPiece look, TextStyle style, bool space, bool newLine)
     {
