@@ -28,6 +28,17 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public Vector2 Center => new(X + Width / 2, Y + Height / 2);
     public Vector2 Size => new(Width, Height);
     public bool Contains(Vector2 point) => point.X >= X && point.Y >= Y && point.X <= X + Width && point.Y <= Y + Height;
+
+    /// <summary>Edges may touch.</summary>
+    public bool Overlaps(Rect other) =>
+        X < other.X + other.Width && other.X < X + Width && Y < other.Y + other.Height && other.Y < Y + Height;
+
+    /// <summary>The smallest one that holds both.</summary>
+    public Rect Around(Rect other)
+    {
+        var (min, max) = (Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
+        return new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+    }
 }
 
 /// <summary>A box along the axes.</summary>

@@ -23,9 +23,10 @@ static class MovingShade
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
         gl.BlendFuncSeparate(BlendingFactor.Zero, BlendingFactor.SrcColor, BlendingFactor.Zero, BlendingFactor.One);
-        foreach (var ball in casters)
+        Span<Rect> parts = stackalloc Rect[casters.Count];
+        foreach (var part in parts[..Collect(parts, casters, view, light.ToSun)])
         {
-            var (x, y, width, height) = target.Pixels(view.PartOf(ball, light.ToSun));
+            var (x, y, width, height) = target.Pixels(part);
             gl.Scissor(x, y, (uint)width, (uint)height);
             FullScreen.Draw();
         }
@@ -34,6 +35,23 @@ static class MovingShade
         gl.Enable(EnableCap.CullFace);
         GpuState.Blend(Blend.None);
         target.BindAgain();
+    }
+
+    /// <summary>Where shadows can fall. Parts that overlap become one, for a shadow laid twice is black.</summary>
+    static int Collect(Span<Rect> parts, List<Ball> casters, View view, Vector3 toSun)
+    {
+        var count = 0;
+        foreach (var ball in casters)
+        {
+            var part = view.PartOf(ball, toSun);
+            for (var i = 0; i < count;)
+                if (parts[i].Overlaps(part))
+                    (part, parts[i], count, i) = (part.Around(parts[i]), parts[count - 1], count - 1, 0);
+                else
+                    i++;
+            parts[count++] = part;
+        }
+        return count;
     }
 
     /// <summary>Of white ground, after the last step of every lit surface.</summary>
