@@ -188,6 +188,37 @@ public class PictureTests : EngineTest
         Assert.Equal(0, Vector3.Cross(world - ray.Origin, ray.Direction).Length(), 0.001f);
     }
 
+    /// <summary>Without a graphics card they are laid over the picture of what rests.</summary>
+    [Fact]
+    public void ShadowsOfManyMovingThingsAreAsLightAsOfOne()
+    {
+        Screen.Quality = Quality.Low;
+        new SceneObject("Light").Add<Lighting>(light => light.SunDirection = Vector3.Normalize(new(-1, -1, 0)));
+        var ground = Square(default, new(255, 255, 255, 255));
+        (ground.Transform.Angles, ground.Transform.LocalScale) = (new(90, 0, 0), new(40));
+        (_camera.Transform.Position, _camera.Transform.Angles) = (new(0, 16, 0), new(90, 0, 0));
+        var one = DarkestBelow(1);
+        Assert.InRange(one, 60, 220);
+        Assert.InRange(DarkestBelow(6), one - 4, 255);
+    }
+
+    int DarkestBelow(int count)
+    {
+        var things = Enumerable.Range(0, count).Select(i => Square(new(0, 3, i * 0.5f), new(255, 255, 255, 255))).ToArray();
+        for (var picture = 0; picture < 4; picture++)
+        {
+            foreach (var thing in things)
+            {
+                thing.Transform.Angles = new(90, 0, 0);
+                thing.Transform.LocalScale = new(1 + picture * 0.01f);
+            }
+            Look(0, 0);
+        }
+        foreach (var thing in things)
+            thing.Destroy();
+        return _camera.Target!.Copy().Pixels().ToArray().Min(pixel => pixel.G);
+    }
+
     [Fact]
     public void EveryShaderCanBeDrawnWithInBothQualities()
     {
