@@ -80,7 +80,7 @@ public sealed class GuideUIControl : SceneComponent
         _light.Show(_girl.X, _girl.Y, Light);
     }
 
-    /// <summary>Beside her, and whole in the window, however long the word is.</summary>
+    /// <summary>Beside her light, and whole in the window, however long the word is.</summary>
     protected override void OnLateFrame()
     {
         var scale = NarrowFit.ScaleFor(Needed);
@@ -89,14 +89,11 @@ public sealed class GuideUIControl : SceneComponent
             if (!guide.ActiveSelf)
                 continue;
             guide.Transform.LocalScale = new(scale);
-            var farthest = Screen.Width / 2 - Edge - RightHalfOf(guide) * scale;
-            guide.Transform.LocalPosition = new(MathF.Min(_girl.X + Beside * scale, farthest), _girl.Y, 0);
+            var word = guide.Transform.Find("Word")!;
+            var half = word.Object.Get<Label>()!.PreferredSize.X / 2;
+            var nearest = _girl.X + MathF.Max(Beside * scale, Light + (half - word.LocalPosition.X) * scale);
+            var farthest = Screen.Width / 2 - Edge - MathF.Max(guide.Area.Size.X / 2, half + word.LocalPosition.X) * scale;
+            guide.Transform.LocalPosition = new(MathF.Min(nearest, farthest), _girl.Y, 0);
         }
-    }
-
-    static float RightHalfOf(SceneObject guide)
-    {
-        var word = guide.Transform.Find("Word")!;
-        return MathF.Max(guide.Area.Size.X / 2, word.LocalPosition.X + word.Object.Get<Label>()!.PreferredSize.X / 2);
     }
 }

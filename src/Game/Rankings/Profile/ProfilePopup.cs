@@ -46,6 +46,7 @@ public sealed partial class ProfilePopup : CommonGenericPopup
         {
             ShowCountry();
             ShowPlaces();
+            ShowLevels();
         });
         Listen(shapingNameChangeSignal, name =>
         {
@@ -71,6 +72,7 @@ public sealed partial class ProfilePopup : CommonGenericPopup
         m_HeadIcon.Texture = SceneObject.FindFirst<GameMapSceneManager>()?.Portrait
             ?? CaptureAvatarManager.ReadAvatar("characterAvatarImageBig");
         ShowPlaces();
+        ShowLevels();
         _newCups.ActiveSelf = TrophyPopup.HasNews;
         foreach (var (i, deed) in _deeds.Index())
             deed.Appear(DeedsAfter + i * DeedsApart);
@@ -87,13 +89,9 @@ public sealed partial class ProfilePopup : CommonGenericPopup
             (recordStateModel.fitnessLevel, recordStateModel.fitnessProgress),
             (recordStateModel.danceLevel, recordStateModel.danceProgress),
         ];
-        foreach (var (i, skill) in skills.Index())
-        {
-            _skills[i].Label.Text = GameLocalization.Format("LV.{0}", skill.Level);
-            // that far it is to fill
+        foreach (var (i, skill) in skills.Index())   // that far it is to fill
             Ui.Text(_skills[i].Transform.Find("Star")!.Object, "Next", $"{skill.Level + 1}", Ui.OnColor(Palette.Amber, 26))
                 .Filling(0, 8, 0, 0);
-        }
         yield return Wait.RealSeconds(m_AnimDuration);
         foreach (var (i, skill) in skills.Index())
         {
@@ -108,6 +106,13 @@ public sealed partial class ProfilePopup : CommonGenericPopup
     {
         _runs.Show(m_GLDControl.RankUnit.MainRoleRunnerScoreData);
         _jumps.Show(m_GLDControl.RankUnit.MainRoleSlideScoreData);
+    }
+
+    void ShowLevels()
+    {
+        int[] levels = [recordStateModel.styleLevel, recordStateModel.fitnessLevel, recordStateModel.danceLevel];
+        foreach (var (i, level) in levels.Index())
+            _skills[i].Label.Text = GameLocalization.Format("LV.{0}", level);
     }
 
     void ShowCountry()

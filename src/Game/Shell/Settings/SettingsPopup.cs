@@ -13,6 +13,7 @@ public sealed class SettingsPopup : BaseModalView
     public const string Template = "GamePopups/SettingsModal";
 
     const float RowWidth = 470, RowHeight = 96, RowPitch = 112;
+    const float LinkLetters = 28;   // so small that the longest word of all languages fits
 
     static readonly TextStyle RowText = Ui.Heading with { Size = 32, Align = Align.Left, Wrap = false };
 
@@ -40,7 +41,11 @@ public sealed class SettingsPopup : BaseModalView
         var terms = Ui.Button<LumoTermsOfUseButton>(root, "Terms", "Terms", Palette.Lilac).Sized(228, 68).At(121, -216);
         var settings = Ui.Button(root, "PrivacySettings", "Privacy settings", Palette.Lilac).Sized(470, 68).At(0, -216);
         foreach (var button in (ReadOnlySpan<SceneComponent>)[privacy, terms, settings])
+        {
+            var text = button.Object.Get<Label>(Search.Below)!;
+            text.Style = text.Style with { Size = LinkLetters };
             button.Object.Localized();
+        }
         var dialog = root.Add<SettingsDialog>(links =>
             (links.mPrivacyPolicy, links.mTermsOfUse, links.mPrivacySettings) = (privacy.Object, terms.Object, settings.Object));
         settings.Clicked += dialog.OnPrivacySettingsButtonClicked;

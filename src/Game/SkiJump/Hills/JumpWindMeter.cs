@@ -1,5 +1,6 @@
 using SnowTown.Kit.Values;
 using SnowTown.Presentation;
+using SnowTown.Presentation.Texts;
 using SnowTown.SkiJump.Jumper;
 
 namespace SnowTown.SkiJump.Hills;
@@ -50,7 +51,7 @@ public sealed class JumpWindMeter : GameView
     {
         if (_wind == null)
             return;
-        _powerText.Text = $"{-_wind.Power:N1}";
+        _powerText.Text = GameLocalization.Format("{0:F1}", -_wind.Power);
         var offset = float.Lerp(_pointerOffsetRange.From, _pointerOffsetRange.To, Math.Min(1, MathF.Abs(_wind.PowerFactor)));
         _pointerTrans.LocalAngles = new(0, 0, (_wind.PowerFactor < 0 ? -offset : offset) + _pointerBaseAngle);
     }
