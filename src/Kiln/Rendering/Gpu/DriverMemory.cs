@@ -47,7 +47,8 @@ static class DriverMemory
             if (at % Piece == 0)
                 Thread.Sleep(2);   // others want pages, too
         }
-        Marshal.FreeHGlobal(memory);
+        // a little stays taken: what is free as a whole may go back to the system, and the game would wait for that, too
+        Marshal.ReAllocHGlobal(memory, Environment.SystemPageSize);
     }
 
     static void Ask(Action request)
