@@ -44,7 +44,7 @@ public sealed class SpaPlateControl : GameView
         return plate.Object.Add<SpaPlateControl>(p => p.Sheet = sheet);
     }
 
-    /// <summary>Where coins find no room beside the plate, they lie in a heap above its left end, and her mouth stays free.</summary>
+    /// <summary>Where coins find no room beside the plate, they lie in a heap above its left end: her mouth stays free.</summary>
     public static void MakeRoom(GameGenerateStarView coins)
     {
         if (coins.starRange[^1].X > Screen.Width / 2 + Aside - Width / 2)

@@ -23,15 +23,16 @@ public class RenderTexture(int width, int height, int samples = 1) : Texture(wid
     internal override GpuTexture Gpu => Drawn.Ready;
     internal override bool IsSent => true;
 
-    /// <summary>Read back from the graphics card: take <see cref="Copy()"/> when it is needed more than once.</summary>
+    /// <summary>Read back from the graphics card: take <see cref="Copy(bool)"/> when it is needed more than once.</summary>
     public override Span<Rgba> Pixels() => Copy().Pixels();
 
     /// <summary>Reads it back.</summary>
-    public Texture Copy() => Copy(Drawn);
+    /// <param name="smaller">Whether the copy is to be seen from afar, too.</param>
+    public Texture Copy(bool smaller = false) => Copy(Drawn, smaller);
 
-    internal static Texture Copy(GpuTarget target)
+    internal static Texture Copy(GpuTarget target, bool smaller = false)
     {
-        var copy = new Texture(target.Width, target.Height);
+        var copy = new Texture(target.Width, target.Height) { Smaller = smaller };
         target.Read(copy.Pixels());
         PixelMath.Unpremultiply(copy.Pixels());
         return copy;

@@ -44,7 +44,7 @@ sealed class ShadowMap
         if (figures.Around(view) is { Radius: > 0 } around)
             Casters.Add(around);
         var moving = Steady(Casters.Count > 0 ? Casters[0] : MovingThings(view, ball));
-        if (!isOld && !HasMoving(figures))
+        if (!isOld && moving.Radius <= 0)
         {
             _drawn = (ToStill, ToMoving = Nowhere);
             return;
@@ -65,17 +65,6 @@ sealed class ShadowMap
         DrawMoving(moving, painter);
         Show(isOld);
         GpuState.Reset();
-    }
-
-    static bool HasMoving(FigureList figures)
-    {
-        foreach (var body in figures.All)
-            if (body.CastsShadow)
-                return true;
-        foreach (var renderer in Live.Meshes)
-            if (renderer.IsMoving)
-                return true;
-        return false;
     }
 
     void DrawMoving(in Ball ball, FigurePainter painter)

@@ -66,8 +66,8 @@ public sealed class HalfWindowTests : IDisposable
         _game!.Use("nozzle", 0.8f, SpaPlay.WholeFace);
         _game!.Until("object Gold");
         _game!.Wait(4);
-        Assert.All(SceneObject.FindAll<SpaDragButton>(), tool =>
-            Assert.Equal(tool, Interface.TargetAt(Interface.ToScreen(tool.Transform.Position))?.Object.Get<SpaDragButton>(Search.Above)));
+        Assert.All(SceneObject.FindAll<SpaDragButton>(), tool => Assert.Equal(tool,
+            Interface.TargetAt(Interface.ToScreen(tool.Transform.Position))?.Object.Get<SpaDragButton>(Search.Above)));
     }
 
     /// <summary>She is smaller there, and stands aside: all that tools do to her has to find her.</summary>

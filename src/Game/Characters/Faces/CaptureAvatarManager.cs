@@ -53,8 +53,7 @@ public sealed class CaptureAvatarManager : GameView
 
     public static Texture Develop(RenderTexture film)
     {
-        var picture = new Texture(film.Width, film.Height) { Smaller = true };
-        film.Pixels().CopyTo(picture.Pixels());
+        var picture = film.Copy(smaller: true);
         film.DestroyNow();
         return picture;
     }

@@ -30,7 +30,8 @@ public sealed class LiveGirl : SceneComponent
 
     protected override void OnStart()
     {
-        if (SceneObject.FindFirst<GameMapSceneManager>() is { } town && LumoRoot.GetInstance<LumoRoleControl>()?.CurRole is { } girl)
+        if (SceneObject.FindFirst<GameMapSceneManager>() is { } town
+            && LumoRoot.GetInstance<LumoRoleControl>()?.CurRole is { } girl)
             _life = Run(Live(town, girl));
     }
 

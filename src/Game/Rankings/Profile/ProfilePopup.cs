@@ -80,15 +80,17 @@ public sealed partial class ProfilePopup : CommonGenericPopup
         Run(FillBars());
     }
 
+    (int Level, float Progress)[] Skills =>
+    [
+        (recordStateModel.styleLevel, recordStateModel.styleProgress),
+        (recordStateModel.fitnessLevel, recordStateModel.fitnessProgress),
+        (recordStateModel.danceLevel, recordStateModel.danceProgress),
+    ];
+
     /// <summary>One after the other.</summary>
     IEnumerator FillBars()
     {
-        (int Level, float Progress)[] skills =
-        [
-            (recordStateModel.styleLevel, recordStateModel.styleProgress),
-            (recordStateModel.fitnessLevel, recordStateModel.fitnessProgress),
-            (recordStateModel.danceLevel, recordStateModel.danceProgress),
-        ];
+        var skills = Skills;
         foreach (var (i, skill) in skills.Index())   // that far it is to fill
             Ui.Text(_skills[i].Transform.Find("Star")!.Object, "Next", $"{skill.Level + 1}", Ui.OnColor(Palette.Amber, 26))
                 .Filling(0, 8, 0, 0);
@@ -110,9 +112,8 @@ public sealed partial class ProfilePopup : CommonGenericPopup
 
     void ShowLevels()
     {
-        int[] levels = [recordStateModel.styleLevel, recordStateModel.fitnessLevel, recordStateModel.danceLevel];
-        foreach (var (i, level) in levels.Index())
-            _skills[i].Label.Text = GameLocalization.Format("LV.{0}", level);
+        foreach (var (i, skill) in Skills.Index())
+            _skills[i].Label.Text = GameLocalization.Format("LV.{0}", skill.Level);
     }
 
     void ShowCountry()
