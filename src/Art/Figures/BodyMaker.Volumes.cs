@@ -41,22 +41,19 @@ sealed partial class BodyMaker
 
     IEnumerable<Blob> Arm(string side, float x, float loose, float limbs)
     {
-        var (collar, shoulder, elbow, wrist) =
-            (At($"{side} Clavicle"), At($"{side} UpperArm"), At($"{side} Forearm"), At($"{side} Hand"));
+        var (collar, shoulder, elbow) = (At($"{side} Clavicle"), At($"{side} UpperArm"), At($"{side} Forearm"));
         yield return Blob.Limb(
             Bone($"{side} Clavicle"), collar - new Vector3(0, 0.004f, 0), shoulder - new Vector3(x * 0.006f, 0.005f, 0),
             0.030f + loose, Thick(0.031f, loose), 0.045f);
         yield return Blob.Limb(Bone($"{side} UpperArm"), shoulder, elbow, Thick(0.0310f, loose, limbs),
             Thick(0.0235f, loose, limbs), 0.028f);
         yield return Forearm(side, loose, limbs);
-        yield return Blob.Ellipsoid(
-            Bone($"{side} Forearm"), Vector3.Lerp(elbow, wrist, 0.28f),
-                new Vector3(0.0243f * Shape.Limbs) + new Vector3(loose + limbs), 0.030f);
     }
 
+    /// <summary>It goes on evenly from the upper arm: whatever stood out here would make a knot of a bent elbow.</summary>
     Blob Forearm(string side, float loose, float limbs = 0) => Blob.Limb(
         Bone($"{side} Forearm"), At($"{side} Forearm"), At($"{side} Hand"), Thick(0.0235f, loose, limbs),
-            Thick(0.0172f, loose, limbs), 0.012f);
+            Thick(0.0180f, loose, limbs), 0.004f);
 
     IEnumerable<Blob> Leg(string side, float x, float loose, float limbs)
     {

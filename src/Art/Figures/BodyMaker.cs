@@ -94,7 +94,7 @@ sealed partial class BodyMaker
     public WorkMesh Arms() =>
         _all
             .Value.Keep(p => MathF.Max(0.012f - AlongArm(p), AlongArm(p) - (Shape.UpperArm + Shape.Forearm - Wrist + 0.001f)))
-            .Simplify();
+            .Simplify(0.0012f, 0.028f);
 
     /// <summary>Where legs end and feet begin; always below a sock or a boot.</summary>
     const float Ankle = 0.070f;

@@ -124,7 +124,10 @@ sealed class Skeleton
             var t = v.Weights[c] / sum;
             var rest = t < 0.5f ? p : c;
             var shared = t < 0.5f ? c : p;
-            v.Weights[rest] = sum * MathF.Abs(1 - 2 * t);
+            var apart = MathF.Abs(1 - 2 * t);
+            if (Names[child].EndsWith("Forearm"))
+                apart = MathF.Sqrt(apart);   // it grows with the square of the way from the elbow; even steps bend softly
+            v.Weights[rest] = sum * apart;
             v.Weights[shared] = sum - v.Weights[rest];
             v.Bones[shared] = half;
         }

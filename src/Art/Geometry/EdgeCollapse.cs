@@ -34,6 +34,7 @@ sealed class EdgeCollapse
                 _locked[i] = keep(i);
         var edges = MeasureFaces();
         GuardEdges(edges);
+        KeepSeams();
         foreach (var (a, b) in edges.Keys)
         {
             Consider(a, b);
@@ -99,6 +100,16 @@ sealed class EdgeCollapse
                 _quadrics[b].Add(wall, -Vector3.Dot(wall, _places[a]));
             }
         }
+    }
+
+    /// <summary>Where two open edges are sewn together neither may lose a point, or the seam gapes when she moves.</summary>
+    void KeepSeams()
+    {
+        const float together = 1e-5f;
+        var seams = Enumerable.Range(0, _open.Length).Where(v => _open[v])
+            .GroupBy(v => Vector3.Round(_places[v] / together)).Where(points => points.Count() > 1);
+        foreach (var point in seams.SelectMany(points => points))
+            _locked[point] = true;
     }
 
     void Consider(int from, int to)

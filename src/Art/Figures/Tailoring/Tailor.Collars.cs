@@ -64,15 +64,15 @@ sealed partial class Tailor
         return at;
     }
 
-    /// <summary>A high knitted collar, folded over once.</summary>
+    /// <summary>A high knitted collar, folded over once. It begins below the neckline, so no gap opens there.</summary>
     public Part Turtleneck(FigureLook rib) =>
         Solid("turtleneck", p =>
         {
             var q = p - new Vector3(0, NeckBase + 0.022f, 0.001f);
             q.Y += 0.10f * q.Z;
             var ring = MathF.Abs(new Vector2(q.X, q.Z * 1.05f).Length() - 0.047f - 0.10f * MathF.Max(0, -q.Y)) - 0.0085f;
-            return Sdf.SmoothMax(ring, MathF.Abs(q.Y) - 0.023f, 0.012f);
-        }, new(0, NeckBase + 0.020f, 0.002f), new(0.085f, 0.045f, 0.080f), rib, 0.0085f, "Neck") with
+            return Sdf.SmoothMax(ring, MathF.Abs(q.Y + 0.009f) - 0.032f, 0.012f);
+        }, new(0, NeckBase + 0.012f, 0.002f), new(0.085f, 0.052f, 0.080f), rib, 0.0085f) with
         {
             Detail = Detail.Fine,
         };
