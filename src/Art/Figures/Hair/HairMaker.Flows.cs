@@ -8,8 +8,9 @@ sealed partial class HairMaker
     /// <summary>Parting on the character's left, from the forehead to behind the crown.</summary>
     static Vector3 Parting(float t) => Vector3.Normalize(Vector3.Lerp(Direction(17, 29), Direction(172, 66), t));
 
-    /// <summary>How high hair begins there: low at the forehead.</summary>
-    static float RootLift(float parting) => 0.02f + 0.058f * Ease.Smooth.At(parting * 2.5f);
+    /// <summary>How high hair begins there: low towards the forehead, where both sides rise out of a soft valley.</summary>
+    static float RootLift(float parting) =>
+        0.02f + 0.018f * Ease.Smooth.At(parting * 6) + 0.040f * Ease.Smooth.At(parting * 2.5f - 0.5f);
 
     /// <summary>Open hair: two flows from the parting, over the forehead and ears and down.</summary>
     /// <param name="from">Leaves out the strands over the forehead, for styles with a fringe.</param>
@@ -103,7 +104,8 @@ sealed partial class HairMaker
                     MathF.Pow(t, 0.72f));
                 var height = Mix(float.RadiansToDegrees(MathF.Asin(root.Y)), Mix(-46, -26, s), MathF.Pow(t, Mix(1.6f, 1.45f, s)));
                 var below = Mix(RootLift(from), 0.085f, 1 - MathF.Pow(1 - t, 4));
-                return head.OnSkull(Direction(around, height), below + 0.055f * Ease.Smooth.At(t * 7) - 0.085f * MathF.Pow(t, 5));
+                return head.OnSkull(Direction(around, height),
+                    below + 0.055f * Ease.Smooth.At(t * 12) - 0.085f * MathF.Pow(t, 5));
             }
             // no skin between them
             Locks((s, t) => Path(0.1f + 0.8f * s, 0.16f + 0.5f * t) * 0.972f, 1,

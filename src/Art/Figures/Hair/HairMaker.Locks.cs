@@ -133,7 +133,7 @@ sealed partial class HairMaker
                 Add(
                     p + outward * ((round - 0.45f + over) * cut.Relief * body + cut.Lift),
                     new(offset + x * 0.5f, t * tone),
-                    cut.Light * Mix(0.50f, 1, round) * Mix(0.60f, 1, Ease.Smooth.At(t * length * 3)) * (1 - cut.Shade * t),
+                    cut.Light * Mix(0.50f, 1, round) * Mix(0.30f, 1, Ease.Smooth.At(t * length * 3)) * (1 - cut.Shade * t),
                     tangent);
                 if (r == cut.Rows || c == columns - 1)
                     continue;

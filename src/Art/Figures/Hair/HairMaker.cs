@@ -28,6 +28,17 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
         return _mesh;
     }
 
+    /// <summary>What slips out of a towel: strands before her ears, and thicker ones behind them.</summary>
+    public WorkMesh MakeWisps()
+    {
+        Wisps();
+        foreach (var side in Skeleton.Sides)
+            Strand(
+                0.34f, 0.10f, 12, head.OnSkull(Direction(side * 108, 0), 0.04f), head.OnSkull(Direction(side * 106, -22), 0.08f),
+                new(side * 0.74f, -0.72f, -0.16f), new(side * 0.66f, -1.00f, -0.06f), new(side * 0.70f, -1.24f, 0.04f));
+        return _mesh;
+    }
+
     /// <summary>Direction from the middle of the head: 0 = front, 90 = its left, 180 = back; height 90 = straight up.</summary>
     static Vector3 Direction(float around, float height)
     {
@@ -95,7 +106,7 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
                         Direction(around, height),
                         r == rows.Length - 1 ? -0.03f : 0.016f + (lift - 0.016f) * MathF.Sqrt(1 - t * t)),
                     new(c * 9f / columns, 0.05f),
-                    r < rows.Length - 2 ? 0.75f : 0.45f,
+                    0.45f,
                     Direction(around, height - 90));
                 if (r == rows.Length - 1)
                     continue; // the last row closes the edge

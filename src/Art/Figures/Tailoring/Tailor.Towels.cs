@@ -1,3 +1,4 @@
+using SnowTown.Art.Figures.Hair;
 using SnowTown.Art.Geometry;
 
 namespace SnowTown.Art.Figures.Tailoring;
@@ -23,6 +24,10 @@ sealed partial class Tailor
             .Keep(p => -0.05f - head.Skull(p));
         yield return new("turban", ToHead(mesh.BakeLight(wound, 0.22f, 1.1f).Simplify(0.005f, 0.4f)), terry);
     }
+
+    /// <summary>Without them she'd look bald below it. They take the colour of her hair.</summary>
+    public Part Wisps() => new("wisps", new HairMaker(head, _bones).MakeWisps(), new(Surface.Hair, default), HasOutline: false,
+        Detail: Detail.Fine);
 
     /// <summary>Low on one side, and up over the other.</summary>
     static float Roll(Vector3 p, float skull, float side)
