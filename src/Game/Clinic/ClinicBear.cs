@@ -123,7 +123,8 @@ public sealed class ClinicBear : SceneComponent
     {
         _now = PoseAt(Clock.Now - _since);
         var breath = MathF.Sin(Clock.Now * 1.9f);
-        var aim = Watched is { } thing ? _head.Parent!.ToLocal(thing.Position) - _head.LocalPosition : Vector3.UnitZ;
+        var aim = Watched is { } thing && _now.Hides < 0.5f   // else an eye would come out behind a paw
+            ? _head.Parent!.ToLocal(thing.Position) - _head.LocalPosition : Vector3.UnitZ;
         _look = Vector3.Lerp(_look, Vector3.Normalize(aim), MathF.Min(1, 6 * Clock.Delta));
         var turn = float.RadiansToDegrees(MathF.Atan2(_look.X, _look.Z)) * Follows;
         _head.LocalAngles = new(_now.Nod + 1.2f * breath - 40 * _look.Y * Follows, _now.Turn + turn,
@@ -147,7 +148,7 @@ public sealed class ClinicBear : SceneComponent
     void Show(Transform paw, int side, float lifted)
     {
         Vector3 hangs = new(side * 0.35f, -1, 0.25f), ahead = new(side * 0.35f, 0, 0.9f), up = new(side * 0.55f, 1, 0.25f),
-            eyes = new(-side * 0.15f, 0.30f, 0.24f);
+            eyes = new(-side * 0.15f, 0.28f, 0.29f);
         var way = lifted < 0.5f ? Vector3.Lerp(Vector3.Normalize(hangs), ahead, lifted * 2)
             : Vector3.Lerp(ahead, Vector3.Normalize(up), lifted * 2 - 1);
         if (_now.Hides > 0)

@@ -45,8 +45,10 @@ static class ClinicPlace
         var head = bear.Add("Head", 0, Neck).Mesh;
         using (head.At(0, -Neck, 0))
             Toys.BearHead(head, fine: 2);
+        // as copies, since these know no shade of his body: he raises them
+        var arm = Toys.Arm(Toys.All[2].Arms.Shade(0.08f), fine: 2);
         foreach (var (name, side) in new[] { ("LeftArm", -1), ("RightArm", 1) })
-            bear.Add(name, side * Toys.Shoulder.X, Toys.Shoulder.Y, 0.03f).Mesh.Append(Toys.Arm(Toys.All[2].Arms.Shade(0.16f)));
+            bear.AddCopies(name, arm, side * Toys.Shoulder.X, Toys.Shoulder.Y, 0.03f).Put(0, 0, 0);
         yield return bear;
 
         yield return Single("Clinic/IceBag", 0.3f, Tools.IceBag);

@@ -15,10 +15,10 @@ static class Toys
         [("Penguin", Penguin, Coat), ("Bunny", Bunny, Snow), ("Bear", Bear, Fur)];
 
     /// <summary>It hangs from its origin, the shoulder.</summary>
-    public static SolidMesh Arm(SKColor color)
+    public static SolidMesh Arm(SKColor color, int fine = 1)
     {
         var mesh = new SolidMesh().With(color);
-        mesh.Surface(12, 10, (u, v) =>
+        mesh.Surface(12 * fine, 10 * fine, (u, v) =>
         {
             var (sin, cos) = MathF.SinCos(v * MathF.PI);
             var around = SolidMesh.Around(u * MathF.Tau, 0.085f * sin * (0.8f + 0.35f * v), 0);
