@@ -53,6 +53,8 @@ public sealed class FigureMotionTests : IDisposable
                     Assert.Equal(0.26f, Vector3.Distance(Bone($"Bip001 {side} Thigh"), Bone($"Bip001 {side} Calf")), 0.06f);
                     Assert.InRange(Vector3.Distance(Bone($"Bip001 {side} Hand"), Bone("Bip001 Spine2")), 0.01f, 0.5f);
                     Assert.InRange(Vector3.Distance(Bone($"Hair {side}1"), Bone("Bip001 Head")), 0.01f, 0.4f);
+                    var forearm = (Bone($"Bip001 {side} Forearm") + Bone($"Bip001 {side} Hand")) / 2;
+                    Assert.True(Vector3.Distance(forearm, Bone("Bip001 Spine1")) > 0.06f, $"In {clip} an arm runs through her");
                 }
             }
         }

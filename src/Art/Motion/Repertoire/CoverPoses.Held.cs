@@ -62,12 +62,12 @@ static partial class CoverPoses
         Hips = new(Side: 0.045f, Up: -0.010f, Turn: 14, Lean: -8),
         Chest = new(Pitch: -8, Turn: 18, Lean: 6),
         Head = new(Pitch: -7, Turn: 0, Lean: 9),
-        LeftHand = Folded with { Out = -0.080f, Up = -0.045f, Forward = 0.110f, Elbow = 10 },
+        LeftHand = Folded with { Forward = 0.100f },
         RightHand = Folded,
         Face = new(Smile: 0.75f),
     };
 
-    static Hand Folded => new(Anchor.Chest, -0.075f, -0.020f, 0.090f) { Palm = Hand.Back, Elbow = 12, Fingers = Fingers.Soft };
+    static Hand Folded => new(Anchor.Chest, -0.055f, -0.050f, 0.155f) { Palm = Hand.Back, Elbow = 48, Fingers = Fingers.Soft };
 
     /// <summary>The hand stays below her lips.</summary>
     static readonly Pose BlownKiss = Stand with

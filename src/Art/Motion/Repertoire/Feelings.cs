@@ -216,7 +216,7 @@ static class Feelings
     static Clip Shivering()
     {
         Hand Hug(float up) =>
-            new(Anchor.Chest, -0.095f, up, 0.075f) { Palm = Hand.Back, Elbow = 4, Tip = 0.6f, Fingers = Fingers.Soft };
+            new(Anchor.Chest, -0.095f, up, 0.075f) { Palm = Hand.Back, Elbow = 40, Tip = 0.6f, Fingers = Fingers.Soft };
         var p = new Pose
         {
             Hips = new(Up: -0.045f, Forward: -0.012f, Pitch: 7),

@@ -166,7 +166,7 @@ static class Greetings
 
     static Clip Thinking()
     {
-        var elbow = new Hand(Anchor.Chest, -0.055f, -0.085f, 0.125f) { Palm = Hand.Back, Elbow = 8, Fingers = Fingers.Soft };
+        var elbow = new Hand(Anchor.Chest, -0.055f, -0.085f, 0.125f) { Palm = Hand.Back, Elbow = 36, Fingers = Fingers.Soft };
         var p = Stand with
         {
             Hips = new(Side: 0.030f, Up: -0.010f, Turn: -6, Lean: -5),

@@ -74,7 +74,7 @@ static class Idling
         {
             Chest = new(Turn: 3, Lean: 3),
             Head = new(Pitch: 2, Turn: 2, Lean: -8),
-            RightHand = Hand.AtHair with { Up = -0.15f, Forward = 0.01f },
+            RightHand = Hand.AtHair with { Up = -0.10f, Forward = 0.10f, Elbow = 10 },
             Face = new(Smile: 0.5f),
         }),
         new(15.2f, Cute with { Face = new(Smile: 0.6f) }, Beyond: 0.06f));

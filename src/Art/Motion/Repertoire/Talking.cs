@@ -79,7 +79,7 @@ static class Talking
     static readonly Pose Phone = Stand with
     {
         RightHand = Hand.AtEar,
-        LeftHand = new Hand(Anchor.Chest, -0.060f, -0.100f, 0.110f) { Palm = Hand.Back, Elbow = 8, Fingers = Fingers.Soft },
+        LeftHand = Hand.OnHip,
         Head = new(Pitch: 2, Turn: 4, Lean: -8),
         Face = new(Smile: 0.4f),
     };

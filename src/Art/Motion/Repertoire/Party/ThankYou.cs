@@ -85,7 +85,7 @@ sealed class ThankYou
         Chest = new(Pitch: 32, Turn: -24 * _friend, Lean: -9 * _friend),
         Head = new(Pitch: 8, Turn: -8 * _friend, Lean: -6 * _friend),
         Face = new(Smile: 0.1f) { Surprised = 1 },
-    }, Hand.Reach(-0.45f, -0.62f, 0.70f, 0.94f) with { Palm = Hand.Back, Fingers = Fingers.Open },
+    }, Hand.Reach(-0.45f, -0.62f, 0.70f, 0.94f) with { Palm = Hand.Back, Elbow = 36, Fingers = Fingers.Open },
         Hand.Reach(0.95f, 0.30f, -0.10f, 0.94f) with { Fingers = Fingers.Open }) with
     {
         LeftFoot = _girl ? InTheAir : Ahead,
