@@ -63,7 +63,7 @@ static class Tools
     public static void Thermometer(SolidMesh mesh, bool sleeps)
     {
         Tube(mesh);
-        mesh.With(Rose, new Finish(0.6f, 0.3f)).Rod(new(0, 0.22f, 0.055f), new(0, 0.5f, 0.055f), 0.020f, 12);
+        Column(mesh);
         Bulb(mesh, sleeps);
     }
 

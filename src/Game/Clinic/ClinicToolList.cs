@@ -76,8 +76,8 @@ static class ClinicToolList
         var turned = held.Child("Turned").Sized(10, 10).At(aside.X, aside.Y);
         turned.Transform.LocalAngles = new(0, 0, lean);
         var main = turned.Child("Main").Sized(10, 10);
-        var pusher = main.Child("Pusher").Sized(10, 10).At(0, drawnOut);
-        var rod = Layer(pusher, "syringe_pusher").At(0, -drawnOut);
+        var pusher = main.Child("Pusher").Sized(10, 10).At(0, -drawnOut);
+        var rod = Layer(pusher, "syringe_pusher").At(0, drawnOut);
         var barrel = Layer(main, "syringe_barrel");
         var liquid = Layer(main, "syringe_liquid");
         liquid.Fill = Fill.Vertical;
@@ -92,7 +92,7 @@ static class ClinicToolList
     static Vector2 Thermometer(SceneObject held)
     {
         const float lean = -118;
-        var atLips = new Vector2(-18, 94);
+        var atLips = new Vector2(-10, 67);
         var turned = held.Child("Turned").Sized(10, 10).At(atLips.X, atLips.Y);
         turned.Transform.LocalAngles = new(0, 0, lean);
         var tube = Layer(turned, "thermometer_tube").At(0, 70);

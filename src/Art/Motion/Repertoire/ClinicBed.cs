@@ -124,8 +124,8 @@ static class ClinicBed
             LeftHand = Lent,
             Face = new(Smile: 0.2f, Side: 0.5f) { Surprised = 0.8f },
         }),
-        new(2.65f, Seat with { Chest = new(Pitch: 2, Lean: 3, Shrug: 11), Head = new(Pitch: 1, Turn: 2, Lean: 9), LeftHand = Lent, Face = new(Smile: 1, Blink: 0.3f) }),
-        new(3.15f, Seat with
+        new(3.05f, Seat with { Chest = new(Pitch: 2, Lean: 3, Shrug: 11), Head = new(Pitch: 1, Turn: 2, Lean: 9), LeftHand = Lent, Face = new(Smile: 1, Blink: 0.3f) }),
+        new(3.5f, Seat with
         {
             Chest = new(Pitch: -9, Turn: 8, Lean: 5),
             Head = new(Pitch: -7, Turn: 3, Lean: -9),

@@ -25,7 +25,8 @@ static class HerPlaces
 public sealed class InjectorAnim : SceneComponent, IDragItemAnim
 {
     const float Back = 35, MoveSeconds = 0.5f, PushSeconds = 2, Pushed = 20;
-    const float BowAfter = 0.15f, BowSeconds = 0.25f;
+    const float Empty = 0.17f, Full = 0.51f;   // how high the liquid stands in its picture
+    const float BowAfter = 0.05f, BowSeconds = 0.25f;
 
     static readonly Vector3 AtHerArm = new(70, -17, 0);   // from the middle of the screen
 
@@ -45,7 +46,7 @@ public sealed class InjectorAnim : SceneComponent, IDragItemAnim
         yield return Wait.Seconds(MoveSeconds);
         LumoAudio.PlaySound("sound_effect/hospital_01_syringes");
         Tween.MoveAxis(injectorPusher.Object, Axis.Y, Pushed, PushSeconds).With(Ease.Linear);
-        Tween.Value(injecterliquid.Object, 1, 0, PushSeconds, full => injecterliquid.FillAmount = full).With(Ease.Linear);
+        Tween.Value(injecterliquid.Object, Full, Empty, PushSeconds, high => injecterliquid.FillAmount = high).With(Ease.Linear);
         yield return Wait.Seconds(PushSeconds);
         injectorPusher.Enabled = injecterliquid.Enabled = false;
         LumoSprite.SetSprite(InjectorIcon, "clinic/syringe_none");
