@@ -70,7 +70,7 @@ sealed class Face
             {
                 // pressed shut already
                 Expression.Blink => MathF.Max(wanted, breath.Blink() * (1 - mood.Triumph))
-                    * (1 - Math.Clamp(Felt(Expression.Ouch), 0, 1)),
+                    * (1 - Math.Clamp(Felt(Expression.Ouch) + Felt(Expression.Wink), 0, 1)),
                 // both lower the lids: together never beyond shut
                 Expression.Sleepy => MathF.Min(wanted, 1 - MathF.Max(Felt(Expression.Blink), breath.Blink())),
                 Expression.Laugh => MathF.Max(wanted, MathF.Max(mood.Laugh * Laughing, mood.Triumph) * (1 - mood.Gasp)),
