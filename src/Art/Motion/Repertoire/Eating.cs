@@ -5,9 +5,11 @@ namespace SnowTown.Art.Motion.Repertoire;
 /// <summary>Spoons, hands and a very long thread of chocolate.</summary>
 static class Eating
 {
+    const float BelowFood = 0.012f;   // metres: on a spoon it lies, a fork goes through its middle
+
     public static Clip[] Clips =>
     [
-        Meal("restaurant_eating_food_oatmeal", 0.9f, 9.4f, 10.4f, 4, 0),
+        Meal("restaurant_eating_food_oatmeal", 0.9f, 9.4f, 10.4f, 4, 0, BelowFood),
         Meal("restaurant_eating_food_salad", 2.1f, 9.4f, 10.4f, 3, 0.01f),
         Meal("restaurant_eating_food_banana_01", 2.1f, 10.5f, 11.5f, 4, -0.02f),
         Banana(),
@@ -17,7 +19,7 @@ static class Eating
 
     /// <summary>Takes the spoon or fork, eats some bites - none like the one before - and lays it back.</summary>
     /// <param name="take">When the hand closes around the cutlery; <paramref name="lay"/> when it lets go.</param>
-    static Clip Meal(string name, float take, float lay, float length, int bites, float depth)
+    static Clip Meal(string name, float take, float lay, float length, int bites, float depth, float low = 0)
     {
         Hand tool = new(Anchor.Floor, 0.200f, 0.625f, 0.300f)
         {
@@ -37,7 +39,7 @@ static class Eating
         };
         var one = (lay - take - 0.5f) / bites;
         for (var i = 0; i < bites; i++)
-            keys.AddRange([.. Bite(take + 0.1f + i * one, one, i, depth),
+            keys.AddRange([.. Bite(take + 0.1f + i * one, one, i, depth, low),
                 .. Chews(take + 0.1f + i * one + one * 0.56f, 5, i % 2 == 0 ? 1 : 0)]);
         keys.Add(new(lay, OverDish with { RightHand = tool }));
         keys.Add(
@@ -62,7 +64,7 @@ static class Eating
     };
 
     /// <summary>Down into the dish, up to the open mouth, and out again empty.</summary>
-    static Key[] Bite(float from, float seconds, int number, float depth)
+    static Key[] Bite(float from, float seconds, int number, float depth, float low)
     {
         Hand dip = new(Anchor.Floor, 0.055f, 0.690f + depth, 0.300f)
         {
@@ -72,7 +74,7 @@ static class Eating
             Bend = 16,
             Fingers = Fingers.Pinch,
         };
-        Hand mouth = new(Anchor.Head, 0.057f, -0.142f, 0.181f)   // the end of the spoon is between her lips then
+        Hand mouth = new(Anchor.Head, 0.057f, -0.142f - low, 0.181f)   // the end of the spoon is between her lips then
         {
             Palm = new(-0.8f, 0.23f, -0.69f),
             Elbow = 29,
@@ -94,7 +96,7 @@ static class Eating
             new(from + seconds * 0.16f, over with { RightHand = dip with { Up = dip.Up + 0.02f, Out = 0.075f } }),
             new(from + seconds * 0.23f, over with { RightHand = dip with { Up = dip.Up - 0.03f, Forward = 0.320f } }, Parts.RightHand),
             new(from + seconds * 0.30f, over with { RightHand = dip with { Up = dip.Up + 0.01f, Forward = 0.280f, Bend = -4 } }),
-            new(from + seconds * 0.42f, opens with { RightHand = mouth with { Forward = 0.245f, Up = -0.150f } }),
+            new(from + seconds * 0.42f, opens with { RightHand = mouth with { Forward = 0.245f, Up = -0.150f - low } }),
             new(from + seconds * 0.47f, opens with { Chest = new(Pitch: 13, Turn: -2), Head = new(Pitch: 5, Turn: -3), RightHand = mouth }),
             new(from + seconds * 0.52f, opens
                 with { Chest = new(Pitch: 13, Turn: -2), Head = new(Pitch: 5, Turn: -3), RightHand = mouth,
@@ -199,7 +201,7 @@ static class Eating
             sip = high with { Up = -0.110f, Forward = 0.200f, Tilt = 12 };
         return Clip.Once("restaurant_eating_food_chocolate",
         [
-            .. Meal("", 0.9f, 3.9f, 4.2f, 1, 0.03f).Keys.Where(key => key.Time < 3.95f),
+            .. Meal("", 0.9f, 3.9f, 4.2f, 1, 0.03f, BelowFood).Keys.Where(key => key.Time < 3.95f),
             new(4.45f, OverDish with { Hands = cup }),
             new(5.10f, Sit with { Hips = Sit.Hips with { Pitch = 3 }, Chest = new(Pitch: 9), Head = new(Pitch: 7, Lean: 3),
                 Hands = high, Face = new(Smile: 0, Up: -0.9f) { Kiss = 1 } }),

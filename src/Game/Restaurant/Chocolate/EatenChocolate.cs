@@ -25,11 +25,12 @@ static class EatenChocolate
             .Track("decPanel", Property.PositionY,
                 new Curve(new Curve.Key(2.2f, PanelHeight), new Curve.Key(2.5f, PanelHeight - 0.012f),
                 new Curve.Key(5.4f, PanelHeight - 0.012f), new Curve.Key(6.6f, PanelHeight - 0.045f)))
-            .At(1.6f, EatenDish.Dips).At(2.5f, EatenDish.Chews).At(3.2f, EatenDish.Yum)
+            .At(1.6f, EatenDish.Dips).At(2.25f, EatenDish.Chews).At(3.2f, EatenDish.Yum)
             .At(4.5f, TwoHands.Takes).At(5.5f, EatenDish.Sips).At(6.1f, EatenDish.Sips).At(6.5f, Moustache.Comes)
             .At(7.35f, TwoHands.Lays).At(8.75f, EatenDish.Enjoys)
             .At(9.35f, Moustache.Goes).At(9.35f, EatenDish.Chews);
-        EatenDish.AddTo(root, clip).NextMorsel = () => Topping(panel);
+        var dish = EatenDish.AddTo(root, clip);
+        (dish.IsSpooned, dish.NextMorsel) = (true, () => Topping(panel));
         root.Add<Moustache>();
         root.Add<TwoHands>(hands => hands.Held = cup.Transform);
     }

@@ -26,6 +26,9 @@ sealed class EatenDish : SceneComponent
     /// <summary>What lies on fork or spoon from the dish to her mouth; the child's own decorations come first.</summary>
     public Func<SceneObject?> NextMorsel { get; set; } = () => null;
 
+    /// <summary>It lies on a spoon; a fork goes through its middle.</summary>
+    public bool IsSpooned { get; set; }
+
     /// <summary>Lays a dish on a template, with the clip that begins when it is served.</summary>
     public static EatenDish AddTo(SceneObject root, AnimationClip clip)
     {
@@ -72,7 +75,8 @@ sealed class EatenDish : SceneComponent
         var tip = Girl.Transform.Find(Tableware.Tip);
         morsel.Transform.SetParent(tip ?? Transform, Keep.World);
         if (morsel.Get<MeshRenderer>(Search.Below) is { } seen)
-            morsel.Transform.Position += morsel.Transform.Parent!.Position - seen.Bounds.Center;
+            morsel.Transform.Position += morsel.Transform.Parent!.Position
+                - (IsSpooned ? seen.Bounds.Center with { Y = seen.Bounds.Min.Y } : seen.Bounds.Center);
     }
 
     protected override void OnDestroyed() => _morsel.OrNone()?.Destroy();

@@ -23,7 +23,8 @@ static class EatenOatmeal
         var panel = filling.Child("decoratepanel").Transform;
         panel.LocalScale = new(Decorations);
         bowl.AddSteam(new(-10, 34, 4), 34, 60, 0.45f);
-        EatenDish.AddTo(root, Clip()).NextMorsel = () => Spoonful(panel);
+        var dish = EatenDish.AddTo(root, Clip());
+        (dish.IsSpooned, dish.NextMorsel) = (true, () => Spoonful(panel));
     }
 
     static AnimationClip Clip()
