@@ -143,7 +143,7 @@ static class SalonTools
 
     static void Comb(SolidMesh mesh)
     {
-        mesh.With(Amber, Lacquer).Box(0, 0.022f, 0, 0.130f, 0.024f, 0.012f, 0.005f);
+        mesh.With(Amber, Lacquer).Box(0, 0.010f, 0, 0.130f, 0.024f, 0.012f, 0.005f);
         for (var i = 0; i < 13; i++)
             mesh.Rod(new(-0.058f + i * 0.00967f, 0.012f, 0), new(-0.058f + i * 0.00967f, -0.024f, 0), 0.0026f, 8, 0.0016f);
         mesh.With(Rose, Lacquer).Ball(0, 0.024f, 0.006f, 0.008f, 1, 12);

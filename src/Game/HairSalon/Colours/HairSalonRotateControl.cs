@@ -71,6 +71,7 @@ public sealed class HairSalonRotateControl : GameView
     {
         m_UIControl.m_PaintGuide.HideGuide();
         m_PaintControl.SetPaintData(m_UIControl.PaintData!);
+        LumoAudio.MuteOnTarget(Object, !m_PaintControl.IsOnHair(drag.Position));
         if (!m_PaintControl.Paint(drag.Position, drag.Delta.LengthSquared()))
             return;
         if (!m_PaintWorked)

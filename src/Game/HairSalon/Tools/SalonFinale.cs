@@ -37,7 +37,7 @@ public sealed class SalonFinale : SceneComponent
         _curled[^1].Done();
     }
 
-    /// <summary>A golden bottle bows over her crown.</summary>
+    /// <summary>A golden bottle bows over her crown. It does so on the way, or it would dip into her head.</summary>
     IEnumerator Drip()
     {
         var crown = Salon.AroundHead(new(0, AboveHead, 0));
@@ -45,15 +45,15 @@ public sealed class SalonFinale : SceneComponent
         oil.Name = "salon_oil";
         (oil.Transform.Position, oil.Transform.LocalAngles) = (crown + Aside, new(0, 0, Upright));
         Tween.Move(oil, crown, ComesIn).With(Ease.OutBack);
+        Tween.Turn(oil, default, ComesIn).With(Ease.OutBack);
         yield return Wait.Seconds(ComesIn);
-        Tween.Turn(oil, default, 0.3f).With(Ease.OutBack);
         LumoAudio.PlaySound("sound_effect/hair_01_shampoo");
         Oil.Flow = Drops;
         Salon.Hair.Feel(good: true, shutsEyes: true);
         yield return Wait.Seconds(DripsFor);
         Oil.Flow = 0;
         Salon.Hair.Feel();
-        Tween.Turn(oil, new(0, 0, Upright), 0.3f);
+        Tween.Turn(oil, new(0, 0, Upright), ComesIn / 2).With(Ease.InBack);
         Tween.Move(oil, crown + Aside, ComesIn / 2).With(Ease.InBack).Then(oil.Destroy);
         yield return Wait.Seconds(ComesIn / 2);
     }

@@ -15,6 +15,7 @@ public sealed class SpaCloudButton : SpaDragButton
     bool IsSteam => m_category == SpaCategory.Steam;
 
     public override float WorkSeconds => 1 / FillSpeed + 0.3f;
+    protected override bool IsAtWork => !IsSteam || base.IsAtWork;
     protected override string Sound => IsSteam ? "sound_effect/hospital_05_spray" : "sound_effect/spa_10_perfume";
 
     protected override void OnStart()
@@ -49,7 +50,7 @@ public sealed class SpaCloudButton : SpaDragButton
     {
         base.OnFrame();
         _ring.Transform.Parent!.Object.ActiveSelf = m_Amount > 0;
-        var works = IsHeld && !m_Finished && (!IsSteam || Girl.HeadCollider.Below(Tip) != null);
+        var works = IsHeld && !m_Finished && IsAtWork;
         if (works)
             Blow();
         else

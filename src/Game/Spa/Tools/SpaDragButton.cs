@@ -31,8 +31,11 @@ public abstract class SpaDragButton : LumoUIDragButton
     /// <summary>The work is done; only the way home is left.</summary>
     protected bool m_Finished { get; private set; }
 
-    /// <summary>As long as it is held.</summary>
+    /// <summary>As long as it is held, but heard only while it is at work.</summary>
     protected virtual string Sound => "";
+
+    /// <summary>It touches her, or reaches her with what comes out of it.</summary>
+    protected virtual bool IsAtWork => Girl.HeadCollider.Below(Tip) != null;
 
     /// <summary>Where on her face it has to go; null: anywhere.</summary>
     protected virtual SpaItemData? Places => null;
@@ -71,6 +74,13 @@ public abstract class SpaDragButton : LumoUIDragButton
         Girl.SetEyeOpenEnable(false);
         if (Sound != "")
             LumoAudio.PlayOnTarget(Object, Sound, loop: true);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (IsHeld && Sound != "")
+            LumoAudio.MuteOnTarget(Object, !IsAtWork);
     }
 
     protected override void OnQWDragMove(PointerEvent e)

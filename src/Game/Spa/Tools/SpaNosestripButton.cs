@@ -23,7 +23,7 @@ public sealed class SpaNosestripButton : SpaPasteButton
     protected override void OnStart()
     {
         base.OnStart();
-        m_ProcessImage = Ui.Picture(Object, "Ring", Sprites.Ring, RingSize, RingSize).At(170, 0);
+        m_ProcessImage = Ui.Picture(Object, "Ring", Sprites.Ring, RingSize, RingSize).At(260, 0);
         (m_ProcessImage.Fill, m_ProcessImage.FillAmount, m_ProcessImage.Color) = (Fill.Radial, 0, Palette.Yellow.ToColor());
     }
 
