@@ -75,6 +75,7 @@ public sealed partial class FreeStyleSceneManager
         _phase = RunPhase.Over;
         Display.Object.ActiveSelf = false;
         Fall.EndRun();
+        skiRole!.EndRun();
         _gear.ControlSkidsandpoles(false);
         AddPopup(() => LumoMainController.ShowPopup("FreeskiScoreView"));
         gameGlobalData.haveShowRateUs = !gameGlobalData.haveShowRateUs && !IsFirstRun && rateUsService.ShouldShowRateUs();

@@ -9,6 +9,7 @@ namespace SnowTown.FreeSki;
 public sealed partial class FreeStyleSceneManager
 {
     const float ShadowAhead = 24, ShadowStep = 10;   // metres
+    const float ShakenAround = 6;                    // metres: a whole tree
     static readonly string[] ItemIcons = ["", "snowmobile", "rocket", "magnet"];
     static readonly float[] CoinFields = [50, 150, 250, 350, 450];   // metres before a flying runner
 
@@ -115,6 +116,7 @@ public sealed partial class FreeStyleSceneManager
         {
             _gear.PlayEquipmentAnim(skilData.equipAnimType, CurRole.Transform.Position);
             Fall.Show(CurRole.Object, isBig: skilData.equipAnimType != SkiGear.OverSomethingSmall);
+            Light.ShadowsBesideFigures = ShakenAround;
         }
         skilData.NeedShowEquipAnim = false;
         Display.ShowHearts(skilData.CurBloodNum);
@@ -128,6 +130,7 @@ public sealed partial class FreeStyleSceneManager
     {
         cameraControl = true;
         Fall.End();
+        Light.ShadowsBesideFigures = 0;
         _gear.PickUp();
     }
 }

@@ -30,6 +30,9 @@ public class Lighting : SceneComponent
     public Vector3 ShadowCenter { get; set; }
     public float ShadowRadius { get; set; } = 20;
 
+    /// <summary>So far around figures other moving things cast shadows, too. More makes those on her coarser.</summary>
+    public float ShadowsBesideFigures { get; set; }
+
     /// <summary>How much still things darken figures: a lamp's shadow across a face helps nobody.</summary>
     public float ShadeOnFigures { get; set; } = 0.5f;
 

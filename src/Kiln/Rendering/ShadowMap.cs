@@ -42,7 +42,7 @@ sealed class ShadowMap
         var isOld = Prepare(light.ToSun) || _drawnChange != _changes.Value || Leaves(ball);
         Casters.Clear();
         if (figures.Around(view) is { Radius: > 0 } around)
-            Casters.Add(around);
+            Casters.Add(around with { Radius = MathF.Max(around.Radius, light.ShadowsBesideFigures) });
         var moving = Steady(Casters.Count > 0 ? Casters[0] : MovingThings(view, ball));
         if (!isOld && moving.Radius <= 0)
         {

@@ -47,6 +47,7 @@ public sealed class RunVisitTests : IDisposable
     {
         GoToTown(stars: 3);
         GoToSlope();
+        _game.Until(() => SceneObject.Find("protection_effect")!.Get<Particles>()!.IsPlaying, 30);   // she has fallen once
         _game.Until("object RevivePopup", 60);   // who never steers soon has no heart left
         Assert.Equal(0, Run.CurBloodNum);
         _game.Wait(0.7f);

@@ -10,10 +10,10 @@ public sealed partial class CharacterMoveControl
     void Move()
     {
         _pace.Follow(Ride.Speed);
-        var place = Transform.Position;
+        var (place, wasFlying) = (Transform.Position, IsFlying);
         var up = Ride.Height is { } height ? height - place.Y : Fall() * Clock.Delta;
         Body.Move(new(_lanes.playerX - place.X, up, moveSpeed * Clock.Delta));
-        if (!IsFlying && _leap.LeavesRamp(Body.IsHeld, (Transform.Position.Y - place.Y) / Clock.Delta))
+        if (!wasFlying && !IsFlying && _leap.LeavesRamp(Body.IsHeld, (Transform.Position.Y - place.Y) / Clock.Delta))
             TakeOff(Leap.RampSpeed);
     }
 
@@ -31,12 +31,10 @@ public sealed partial class CharacterMoveControl
 
     void Land()
     {
-        if (IsFlying)
-        {
-            Body.Play(FreeSkiingGameData.Jump_Land);
+        var wasFlying = IsFlying;
+        if (wasFlying)
             GetOff();
-        }
-        if (!_leap.Land())
+        if (!_leap.Land() && !wasFlying)
             return;
         Effects.PlayLanding();
         PlayInLane("sound_effect/ski_land");

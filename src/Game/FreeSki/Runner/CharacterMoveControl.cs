@@ -91,6 +91,14 @@ public sealed partial class CharacterMoveControl : GameView
         Destroy();
     }
 
+    /// <summary>Nothing goes on with her while she cheers beside her score.</summary>
+    public void EndRun()
+    {
+        if (isOnMobile)
+            GetOff();
+        _magnet.End();
+    }
+
     public void SetControlType(ControlType type) => _strokes.controlType = type;
 
     /// <summary>The lesson that waits for its stroke.</summary>

@@ -32,6 +32,13 @@ sealed class Magnet(CharacterMoveControl runner)
         runner.Effects.Aura.Stop();
     }
 
+    /// <summary>Not even a last star dances before her face.</summary>
+    public void End()
+    {
+        FreeSkiingGameData.IsmagnetState = false;
+        runner.Effects.Aura.Object.ActiveSelf = false;
+    }
+
     void ShowTime()
     {
         if (runner.isOnMobile || runner.IsFlying)
