@@ -2,6 +2,7 @@ using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Rankings.Countries;
+using SnowTown.Shell.Wheels;
 using SnowTown.Stories.FirstTime;
 
 namespace GameTests.Rankings;
@@ -18,12 +19,12 @@ public class CountryChoiceTests
         Open(game);
         game.Expect("event FirstTimeFlow_1_Country_PopUp_Open");
         game.Expect("text DEUTSCHLAND");
-        game.Tap("AgeGateUp");
-        game.Tap("AgeGateUp");
+        var wheel = Interface.ToScreen(SceneObject.FindFirst<SnapWheel>()!.Transform.Position);
+        game.Drag($"{wheel.X},{wheel.Y}", $"{wheel.X},{wheel.Y + 300}");   // five rows, and the wheel runs on
         game.Wait(1);
         game.Tap("OkButton");
         game.Until("no object SelectCountryPopup");
-        Assert.Equal("Gambia", Hers);
+        Assert.Equal("Guinea-Bissau", Hers);
         Assert.True(LumoRoot.GetInstance<FTUEControl>()!.HaveSelectCountry);
 
         game.Kill();
@@ -31,7 +32,7 @@ public class CountryChoiceTests
         Open(game);
         game.Press(Key.Escape);
         game.Until("no object SelectCountryPopup");
-        Assert.Equal("Gambia", Hers);
+        Assert.Equal("Guinea-Bissau", Hers);
         Assert.Empty(game.Journal.Errors);
     }
 

@@ -66,10 +66,9 @@ public sealed class CountryItem : WheelRow
     public override void Show(Color color)
     {
         base.Show(color);
-        Object.ActiveSelf = color.A > 0;
-        if (color.A <= 0 || CountryIconName == "")
-            return;
-        m_FlagImage.Sprite ??= Resources.Get<Sprite>(CountryIconName);
+        Object.ActiveSelf = color.A > 0 || haveDraged;   // hidden, it would lose the finger
         m_FlagImage.Color = Color.White.WithAlpha(color.A);
+        if (color.A > 0 && CountryIconName != "")
+            m_FlagImage.Sprite ??= Resources.Get<Sprite>(CountryIconName);
     }
 }

@@ -10,12 +10,14 @@ namespace SnowTown.Shell.Wheels;
 public sealed class SnapWheel : SceneComponent, IPointerScroll
 {
     const float ClickReach = 0.2f;       // of a row's height from the middle
+    const float StillFinger = 0.05f;     // seconds after which a wheel that is let go isn't thrown
 
     readonly List<WheelRow> _rows = [];
     WheelRow? _lastClicked;
     Roller _roller;
     Notches _notches;
     Vector2 _finger;
+    float _lastMove, _movedAt;
 
     public float itemSizeY = 60;
     public float scrollSpeed = 15;
@@ -102,12 +104,12 @@ public sealed class SnapWheel : SceneComponent, IPointerScroll
     {
         var finger = FingerAt(e);
         Turn(finger.Y - _finger.Y);
-        _finger = finger;
+        (_finger, _lastMove, _movedAt) = (finger, e.Delta.Y, Clock.RealNow);
     }
 
     void OnEndDrag(PointerEvent e)
     {
-        var aim = -e.Delta.Y * dragFactor;
+        var aim = Clock.RealNow - _movedAt < StillFinger ? -_lastMove * dragFactor : 0;
         Fetch(Nearest(aim));
     }
 

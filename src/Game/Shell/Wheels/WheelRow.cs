@@ -5,6 +5,7 @@ namespace SnowTown.Shell.Wheels;
 /// <summary>One row of a wheel, or the ground behind it: tells what a finger does there.</summary>
 public class WheelRow : GameView, IPointerClick, IDragStart, IDrag, IDragEnd
 {
+    /// <summary>The finger has it, also where the row has faded away.</summary>
     protected bool haveDraged { get; private set; }
 
     public bool enableClick = true;
@@ -36,14 +37,17 @@ public class WheelRow : GameView, IPointerClick, IDragStart, IDrag, IDragEnd
     }
 
     public void OnDrag(PointerEvent e) => onDragSignal.Dispatch(e);
-    public void OnDragEnd(PointerEvent e) => onEndDragSignal.Dispatch(e);
+    public void OnDragEnd(PointerEvent e)
+    {
+        haveDraged = false;
+        onEndDragSignal.Dispatch(e);
+    }
 
-    /// <summary>The click that ends a drag isn't meant.</summary>
+    /// <summary>The click that ends a drag isn't meant; it comes before that end.</summary>
     public void OnPointerClick(PointerEvent e)
     {
         if (!haveDraged && enableClick)
             onClickSignal.Dispatch(this);
-        haveDraged = false;
     }
 
     protected override void RemoveListeners()
