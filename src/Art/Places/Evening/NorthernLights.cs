@@ -7,7 +7,7 @@ namespace SnowTown.Art.Places.Evening;
 /// <summary>A violet night sky with stars and curtains of green and rose light.</summary>
 static class NorthernLights
 {
-    const int Width = 2048, Height = 512;
+    const int Width = 2048;
 
     public static SKBitmap Paint()
     {

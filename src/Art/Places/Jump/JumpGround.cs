@@ -46,13 +46,13 @@ static class JumpGround
     public static void Add(Place place)
     {
         foreach (var hill in JumpHill.All)
-            AddTile(place.Add(hill.Name + "Ground").Mesh, [.. Across.Select(x => hill.X + x)], Rows(hill));
-        AddTile(place.Add("LeftGround").Mesh, [.. Beyond.Reverse().Select(x => JumpHill.All[0].X - x)], Rows(JumpHill.All[0]));
-        AddTile(place.Add("RightGround").Mesh, [.. Beyond.Select(x => JumpHill.All[^1].X + x)], Rows(JumpHill.All[^1]));
+            AddTile(place.Add(hill.Name + "Ground").Mesh, [.. Across.Select(x => hill.X + x)], Rows());
+        AddTile(place.Add("LeftGround").Mesh, [.. Beyond.Reverse().Select(x => JumpHill.All[0].X - x)], Rows());
+        AddTile(place.Add("RightGround").Mesh, [.. Beyond.Select(x => JumpHill.All[^1].X + x)], Rows());
     }
 
     /// <summary>A row wherever a line bends, on any hill: else skis would pierce the snow, and neighbours would gape.</summary>
-    static float[] Rows(JumpHill hill)
+    static float[] Rows()
     {
         var bends = JumpHill.All.SelectMany(other => other.Shape.Slope.Select(p => p.X).Append(other.Shape.TableEndZ - 4.5f));
         var even = Enumerable.Range(0, 59).Select(i => Back + i * (Front - Back) / 58);

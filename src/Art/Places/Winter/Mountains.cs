@@ -35,10 +35,14 @@ static class Mountains
             * (1 + 0.34f * MathF.Abs(u * Around / 2 % 1 * 2 - 1) * (0.6f + 0.8f * Noise.At(u * 21 + seed, 3)));
     }
 
-    /// <summary>A long hill whose crest is a saw of far trees: depth for the cost of a few triangles.</summary>
+    /// <summary>
+    /// A long hill whose crest is a saw of far trees: depth for the cost of a few triangles. It is built for eyes in the middle
+    /// of the place.
+    /// </summary>
     public static void AddWoodedHill(SolidMesh mesh, float x, float y, float z, float width, float height, int seed)
     {
         const int trees = 36;
+        var near = -MathF.Sign(z);
         var blue = Pine.Mix(Blue, 0.45f).Mix(SnowShade, 0.35f);
         mesh.With(blue).Paint = p => p.Y - y > height * 0.72f ? blue.Mix(Snow, 0.55f)
             : blue.Mix(SnowShade, Math.Clamp(0.8f - (p.Y - y) / height, 0, 1));
@@ -48,7 +52,7 @@ static class Mountains
                 * (0.6f + 0.5f * Noise.At(u * 5 + seed, seed));
             var tree = (int)MathF.Round(u * trees * 2) % 2 == 1 ? height * (0.16f + 0.12f * Noise.At(u * 31, seed)) : 0;
             return new Vector3(x + (u - 0.5f) * width, y + (v == 0 ? hill + tree : v < 1 ? hill * 0.8f : -2),
-                z + v * height * 0.5f);
-        }, facing: Vector3.UnitZ);
+                z + near * v * height * 0.5f);
+        }, facing: Vector3.UnitZ * near);
     }
 }

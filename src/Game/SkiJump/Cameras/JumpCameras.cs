@@ -55,7 +55,7 @@ static class JumpCameras
     [
         new(RoleStatus.RunStarting, new(-1.1f, 0.7f, 8), default, 1.4f, Ease.Linear, new(0, 1.1f, 0), (4.6f, 3.6f), OnSlope: true, Stands: true),
         new(RoleStatus.Running, new(2.7f, 1.5f, 16), default, 2.2f, Ease.InQuad, new(0, 0.8f, 0), (5, 3.4f), OnSlope: true, Stands: true),
-        new(RoleStatus.PreparingTakingOff, new(-1.5f, -1.1f, 17), default, 1.25f, Ease.InQuad, new(0, 0.95f, 0), (3.6f, 2.9f), Stands: true),
+        new(RoleStatus.PreparingTakingOff, new(-1.5f, -0.2f, 17), default, 1.25f, Ease.InQuad, new(0, 0.95f, 0), (3.6f, 2.9f), Stands: true),
         new(RoleStatus.Flying, new(-6.5f, -13.5f, 27), default, 1.9f, Ease.InQuad, new(0, 0.7f, 0), (4.2f, 3.1f), Stands: true),
         new(RoleStatus.Falling, new(3.6f, 0.9f, 3.4f), new(4.2f, 1.3f, 2.6f), 2, Ease.OutCubic, new(0, 0.7f, 0), (50, 46)),
         new(RoleStatus.Landing, new(2.3f, 0.75f, 2.6f), new(1.5f, 1, 3.3f), 1.8f, Ease.OutCubic, new(0, 0.85f, 0), (58, 44), OnSlope: true),

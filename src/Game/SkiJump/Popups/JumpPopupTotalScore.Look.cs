@@ -105,7 +105,7 @@ public sealed partial class JumpPopupTotalScore
             if (IsLow)
                 card.Sized(196, 106).At((i - 1) * 206, 65);
             else
-                card.Sized(404, 94).At(0, 218 - i * 104);
+                card.Sized(404, 90).At(0, 208 - i * 99);
         }
         var total = IsLow ? new Vector2(-150, -34) : new(0, _isNewRecord ? -94 : -108);
         _heart.At(total.X - 64, total.Y);
