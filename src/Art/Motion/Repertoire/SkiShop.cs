@@ -159,6 +159,6 @@ static class SkiShop
     ) with
     {
         Glides = true,
-        Calls = [(0.45f, "onto skis"), (1.12f, "land"), (1.80f, "land"), (2.52f, "off skis")],
+        Calls = [(0.62f, "onto skis"), (1.12f, "land"), (1.80f, "land"), (2.62f, "off skis")],
     };
 }

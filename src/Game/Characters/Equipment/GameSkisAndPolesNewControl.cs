@@ -121,7 +121,7 @@ public sealed class GameSkisAndPolesNewControl : SceneComponent
             (gameStateModel.IsHasSki, gameStateModel.SkiDressIndex) = (true, index);   // also for who leaves at once
         }
         if (_skis.Load(m_CurRole, index, RightHand, RightHand))
-            Hold(Skis, new(0.058f, 0, -0.012f), new(-90, 180, 0), apart: 0.016f, lean: (-1.5f, -6.5f), (SkisStand, HandOnSkis));
+            Hold(Skis, new(0.058f, 0, -0.012f), new(-90, 0, 180), apart: 0.016f, lean: (-1.5f, -6.5f), (SkisStand, HandOnSkis));
     }
 
     IEnumerator AddSkisPolesDress(int index)

@@ -7,6 +7,7 @@ public sealed class HeldUpright : SceneComponent
 {
     const float Near = 0.09f, Far = 0.18f;   // from a hand that holds it to one that has let go
     const float Lifted = 0.03f, Down = 0.012f;
+    const float Before = 0.3f;               // her legs, on the way to her feet
     const string Knock = "sound_effect/ski_knock";
 
     bool _isUp;
@@ -42,9 +43,12 @@ public sealed class HeldUpright : SceneComponent
         Transform.Rotation = Holder.Rotation * Turns.FromAngles(new(0, 0, Lean)) * Turns.FromAngles(Turn);
         if (Foot == null || OnFoot <= 0)
             return;
+        // It falls over before her, turns its face up, and slides below the foot, which is in the air then.
         var share = Ease.Smooth.At(OnFoot);
-        Transform.Position = Vector3.Lerp(Transform.Position, Foot.Position, share);
-        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Foot.Rotation, share);
+        Transform.Position = Vector3.Lerp(Transform.Position, Foot.Position, share * share)
+            + Vector3.Transform(Vector3.UnitZ, Holder.Rotation) * (Before * MathF.Sin(share * MathF.PI));
+        Transform.Rotation = Quaternion.Slerp(Holder.Rotation, Foot.Rotation, share)
+            * Turns.FromAngles(new(0, 0, Lean * (1 - share))) * Turns.FromAngles(Turn * (1 - share));
     }
 
     Vector3 OnGround(Vector3 hand, float height, Vector3 rest)
