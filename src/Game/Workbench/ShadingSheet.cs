@@ -7,7 +7,10 @@ using static SnowTown.Kit.Shading.KQShaderUtil;
 
 namespace SnowTown.Workbench;
 
-/// <summary>One ball for each thing that the shader "Kit" can do. For developers; the game never leads here.</summary>
+/// <summary>
+/// One ball for each thing that the shader "Kit" can do, and for each way to see through. For developers; the game never
+/// leads here.
+/// </summary>
 static class ShadingSheet
 {
     const int Columns = 5, Rings = 24;
@@ -69,16 +72,21 @@ static class ShadingSheet
             m.Set(PROPERTY_MAIN_COLOR, Color.White.WithAlpha(0.4f));
         });
 
-        void Put(string name, Action<Material> set)
+        foreach (var type in Enum.GetValues<QWShaderType>())
+            QWShader.Set(Put($"{type}", m => m.Set(PROPERTY_MAIN_COLOR, Palette.Sky.ToColor().WithAlpha(0.6f))), type);
+
+        MeshRenderer Put(string name, Action<Material> set)
         {
             var (row, column) = Math.DivRem(place++, Columns);
             var thing = new SceneObject(name);
             thing.Transform.Position = new((column - 2) * Pitch, (1 - row) * Pitch + 0.04f, 0);
             var material = new Material(Shader.Find("Kit")!);
             set(material);
-            thing.Add<MeshRenderer>(renderer => renderer.Mesh = ball).Materials.Add(material);
+            var look = thing.Add<MeshRenderer>(renderer => renderer.Mesh = ball);
+            look.Materials.Add(material);
             Ui.Text(sheet, name, name, Ui.Small).Sized(240, 30)
                 .At((column - 2) * Pitch * 480, ((1 - row) * Pitch + 0.04f - 0.24f) * 480);
+            return look;
         }
     }
 

@@ -11,6 +11,8 @@ using SnowTown.Look.Parts;
 using SnowTown.Presentation;
 using SnowTown.Publishing.Rewards;
 using SnowTown.Shell.Map;
+using SnowTown.Start;
+using SnowTown.Start.Application;
 
 namespace SnowTown.Workbench.Panel;
 
@@ -85,6 +87,7 @@ public sealed class GameDebugCanvas : GameView
             .Sized(Cell.X, Cell.Y).OnClickEvent += _ => Object.ActiveSelf = false;
         var players = LumoMainController.Instance?.StartModule?.SceneConfigDataDic.Values.Select(scene => scene.sceneName)
             .ToHashSet() ?? [];
+        players.UnionWith([GameStartup.Scene, GameInitializer.Scene]);   // the game starts only once
         foreach (var scene in Scenes.Names.Where(scene => !players.Contains(scene)))
         {
             Ui.Button(_doors, scene, scene, Palette.Sky).Sized(Cell.X, Cell.Y).Clicked += () =>

@@ -1,0 +1,3 @@
+//! name: CUSTOM/Toon/Transparent
+//! queue: 3000
+#define SEETHROUGH
