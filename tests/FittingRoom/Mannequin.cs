@@ -71,11 +71,7 @@ sealed class Mannequin
             _girl.Dress.RemoveDressItemByCategory(category);
         foreach (var item in outfit)
             _girl.Dress.AddDressItem(item);
-        var looks = LumoRoot.GetInstance<ShapingRoleData>()!;
-        if (looks.IsHasHat(_girl))
-            looks.SetHatRemoveHair(_girl);
-        else
-            looks.SetHairRemoveHat(_girl);
+        LumoRoot.GetInstance<ShapingRoleData>()!.FitHair(_girl);
         _worn = [.. _girl.Dress.GetAllDressItems().SelectMany(item => item.ItemRenderers)];
         _camera.Render();   // finds what needn't be drawn
         _covers = Cover.Of(_worn, ItemOf);

@@ -34,10 +34,7 @@ public abstract partial class GameGenericSceneBase
             gameGlobalData.LoadedRole.Add(GameRoleID.Lumo);
             shapingRoleData.SetRoleData(CurRole, GameRoleID.Lumo, isBasicInfo: false);
         }
-        if (shapingRoleData.IsHasHat(CurRole) || shapingRoleData.IsHasHelmet(CurRole))
-            shapingRoleData.SetHatRemoveHair(CurRole);
-        else
-            shapingRoleData.SetHairRemoveHat(CurRole);
+        shapingRoleData.FitHair(CurRole);
     }
 
     protected override void cleanCharacter()

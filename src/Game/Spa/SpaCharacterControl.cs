@@ -44,6 +44,7 @@ public sealed class SpaCharacterControl : GameView
         var (id, name) = gameGlobalData.MainRoleNames[0];
         Character = roleControl.CreateTempRole(gameGlobalData.GetRoleConfigID(id), name, Transform)!;
         shapingRoleData.SetRoleData(Character, id, isBasicInfo: false);
+        shapingRoleData.HideFlag(Character);
         foreach (var category in new[] { "hat", "helmet", "accessories", "goggles" })
             Character.Dress.RemoveDressItemByCategory(category);
         Character.Dress.SetDressItemsActiveByCategory("hair", false);

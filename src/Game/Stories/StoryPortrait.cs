@@ -131,8 +131,7 @@ public sealed class StoryPortrait : SceneComponent
             girl.Dress.AddDressItem(seen.Dress.GetAllDressIds());
             girl.Appearance.PaintLike(seen.Appearance);
         }
-        if (faces.IsHasHat(girl) || faces.IsHasHelmet(girl))
-            faces.SetHatRemoveHair(girl);
+        faces.FitHair(girl);
         return girl.Object;
     }
 

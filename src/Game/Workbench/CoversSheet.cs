@@ -88,10 +88,7 @@ sealed class CoversSheet : GameView
             Wear(girl, "hat");
         else if (Chance.Shared.Next(0, 3) == 0)
             Wear(girl, "accessories");
-        if (shapingRoleData.IsHasHat(girl))
-            shapingRoleData.SetHatRemoveHair(girl);
-        else
-            shapingRoleData.SetHairRemoveHat(girl);
+        shapingRoleData.FitHair(girl);
     }
 
     static void Wear(LumoRoleEntity girl, string category)

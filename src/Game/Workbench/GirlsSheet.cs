@@ -146,10 +146,7 @@ sealed class GirlsSheet : GameView
             girl.Dress.AddDressItem(items[next].id);
         else
             girl.Dress.RemoveDressItemByCategory(category);
-        if (shapingRoleData.IsHasHat(girl) || shapingRoleData.IsHasHelmet(girl))
-            shapingRoleData.SetHatRemoveHair(girl);
-        else
-            shapingRoleData.SetHairRemoveHat(girl);
+        shapingRoleData.FitHair(girl);
     }
 
     static Row Shape((ShapingCategory Feature, int Count) choice) => new($"{choice.Feature}".ToLowerInvariant(),

@@ -60,7 +60,6 @@ public sealed partial class ShapingRoleData
     {
         role.Dress.RemoveDressItem([.. role.Dress.GetAllDressIds().Except(clothes)]);
         role.Dress.AddDressItem(clothes);
-        if (IsHasHat(role) || IsHasHelmet(role))
-            SetHatRemoveHair(role);
+        FitHair(role);
     }
 }

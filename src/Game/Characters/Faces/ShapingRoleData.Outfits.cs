@@ -40,6 +40,15 @@ public sealed partial class ShapingRoleData
     static bool Shows(LumoRoleEntity role, string category) =>
         role.Dress.GetDressItemsByCategory(category) is [{ IsActive: true }, ..];
 
+    /// <summary>After her clothes have changed: below a hat or helmet it lies flat.</summary>
+    public void FitHair(LumoRoleEntity role)
+    {
+        if (IsHasHat(role) || IsHasHelmet(role))
+            SetHatRemoveHair(role);
+        else
+            SetHairRemoveHat(role);
+    }
+
     /// <summary>After a hat or helmet was put on: its hair lies flat.</summary>
     public void SetHatRemoveHair(LumoRoleEntity role)
     {
