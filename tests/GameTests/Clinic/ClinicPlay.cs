@@ -68,6 +68,8 @@ static class ClinicPlay
         game.Use(GameClinicItemId.Cotton, 2);
         game.Wait(1);
         Assert.Equal(7, Data.completeCount);
+        Assert.Equal([0, 0], SceneObject.FindAll<SkinnedRenderer>().SelectMany(part => part.Materials)
+            .Where(fever => fever.Name.EndsWith("_red")).Select(fever => fever.GetVector("_Color").W));
         game.Use(GameClinicItemId.Perspective);
         game.PutBonesTogether();
     }

@@ -1,5 +1,6 @@
 using System.IO;
 using SnowTown.Characters.Roles;
+using SnowTown.CoverShoot;
 using SnowTown.CoverShoot.Popups;
 using SnowTown.Kit;
 using SnowTown.Kit.Album;
@@ -34,6 +35,7 @@ public sealed class CoverShootVisitTests : IDisposable
         File.Delete(CoverPlay.Album);
         _game.TapWhenReady("SaveImage");
         _game.Until("text Photo saved!", 10);
+        Assert.Equal("", SceneObject.FindFirst<CoverShootSceneManager>()!.GetPhotoPath(CoverPhotoID.CS_Cover_01));   // it left
         var photo = Texture.Read(File.ReadAllBytes(Assert.Single(Directory.GetFiles(CoverPlay.Album))))!;
         Assert.Equal((1440, 1803), (photo.Width, photo.Height));
         Assert.DoesNotContain(photo.Pixels().ToArray(), pixel => pixel.A < byte.MaxValue);

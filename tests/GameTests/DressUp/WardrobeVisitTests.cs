@@ -109,7 +109,7 @@ public sealed class WardrobeVisitTests : IDisposable
         Assert.True(near < far - 0.3f);
         _game.Drag(from, to, 0.3f);
         _game.Wait(2);
-        Assert.Equal(turnsHer, Vector3.Dot(facing, Girl.Transform.Forward) < 0.9f);
+        Assert.Equal(turnsHer, Vector3.Dot(Camera.Main!.Transform.Right, Girl.Transform.Forward - facing) > 0.3f);
         Assert.Equal(keepsZoom ? near : far, Distance, 0.05f);
     }
 

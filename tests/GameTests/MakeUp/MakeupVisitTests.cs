@@ -17,7 +17,7 @@ namespace GameTests.MakeUp;
 
 public sealed class MakeupVisitTests : IDisposable
 {
-    const string Skin = "_MainTex", Face = "_LayerTex1", Eyes = "_LayerTex2";
+    const string Face = "_LayerTex1", Eyes = "_LayerTex2";
 
     readonly Player _game = Player.Start(new() { Scene = "MakeUp" });
     readonly List<int> _earned = [];

@@ -49,6 +49,11 @@ public sealed class SpaVisitTests : IDisposable
         Assert.Equal(0, Girl.Coat.At(SpaPlay.WholeFace[3]));
         _game.Use("steam", 3.3f, SpaData.Nose);
         Assert.True(SceneObject.Find("Column/Pouch")!.Get<SpaCategoryButton>()!.InSelected);
+        _game.Tap("Column/Steam");
+        _game.Wait(1);
+        _game.Use("steam", 3.3f, SpaData.Nose);
+        _game.Wait(9);   // all coins have arrived
+        _game.Expect("text 13/100");   // it doesn't pay twice
         Assert.Empty(_game.Journal.Errors);
     }
 
