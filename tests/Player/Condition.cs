@@ -16,8 +16,8 @@ public sealed record Condition(string Text, Func<Player, bool> Holds, Func<Playe
         return words switch
         {
             ["no", .. var rest] when Read(rest) is var turned => new(text, player => !turned.Holds(player), turned.Now),
-            ["scene", var name] => new(text, player => Same(player.Scene, name), SceneNow),
-            ["object", var name] => new(text, _ => Names.Exists(name), SceneNow),
+            ["scene", var name] => new(text, player => Same(player.Scene, name), _ => SceneNow),
+            ["object", var name] => new(text, _ => Names.Exists(name), _ => SceneNow),
             ["text", .. var parts] => new(text, _ =>
                 IsShown(string.Join(' ', parts)), _ => $"there are: {string.Join(" | ", Texts())}"),
             ["sound", var name] => new(text, player =>
@@ -36,7 +36,7 @@ public sealed record Condition(string Text, Func<Player, bool> Holds, Func<Playe
 
     static bool Same(string a, string b) => string.Equals(a, b, StringComparison.OrdinalIgnoreCase);
 
-    static string SceneNow(Player player) =>
+    static string SceneNow =>
         $"the scene is '{Scenes.Current}'{(Player.IsTouchable ? "" : " and can't be touched yet")}";
 
     static IEnumerable<string> Texts() =>

@@ -16,26 +16,31 @@ public sealed class LumoDebugSettingsData : EngineObject
 
     public bool IsResourceLogEnabled
     {
-        get =>
-        IsOn(nameof(IsResourceLogEnabled)); set => Switch(nameof(IsResourceLogEnabled), value);
+        get => IsOn(nameof(IsResourceLogEnabled));
+        set => Switch(nameof(IsResourceLogEnabled), value);
     }
+
     public bool IsGodModeEnabled { get => IsOn(nameof(IsGodModeEnabled)); set => Switch(nameof(IsGodModeEnabled), value); }
     public bool IsGlobalEnabled { get => IsOn(nameof(IsGlobalEnabled)); set => Switch(nameof(IsGlobalEnabled), value); }
+
     public bool IsSkipRVPopupEnabled
     {
-        get =>
-        IsOn(nameof(IsSkipRVPopupEnabled)); set => Switch(nameof(IsSkipRVPopupEnabled), value);
+        get => IsOn(nameof(IsSkipRVPopupEnabled));
+        set => Switch(nameof(IsSkipRVPopupEnabled), value);
     }
+
     public bool IsNotificationTestModeEnabled
     {
-        get =>
-        IsOn(nameof(IsNotificationTestModeEnabled)); set => Switch(nameof(IsNotificationTestModeEnabled), value);
+        get => IsOn(nameof(IsNotificationTestModeEnabled));
+        set => Switch(nameof(IsNotificationTestModeEnabled), value);
     }
+
     public bool IsSkipInterstitialEnabled
     {
-        get =>
-        IsOn(nameof(IsSkipInterstitialEnabled)); set => Switch(nameof(IsSkipInterstitialEnabled), value);
+        get => IsOn(nameof(IsSkipInterstitialEnabled));
+        set => Switch(nameof(IsSkipInterstitialEnabled), value);
     }
+
     public bool IsFlurryLogEnabled { get => IsOn(nameof(IsFlurryLogEnabled)); set => Switch(nameof(IsFlurryLogEnabled), value); }
     public bool IsDebugLogEnabled { get => IsOn(nameof(IsDebugLogEnabled)); set => Switch(nameof(IsDebugLogEnabled), value); }
     public bool IsFPSHudEnabled { get => App.IsDeveloper && _hud.Used; set => _hud.Used = value; }

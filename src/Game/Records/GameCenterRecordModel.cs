@@ -25,16 +25,19 @@ public sealed class GameCenterRecordModel : StateModel<GameCenterRecordData>
     public bool HaveRecordJump2 { get => _data.haveRecordJump2; set => Set(ref _data.haveRecordJump2, value); }
     public bool HaveRecordJump3 { get => _data.haveRecordJump3; set => Set(ref _data.haveRecordJump3, value); }
     public int CompleteHairSalonTime { get => _data.completeHairSalonTime; set => Set(ref _data.completeHairSalonTime, value); }
+
     public List<string> FashionDesignerAchievementsList
     {
-        get =>
-        _data.fashionDesignerAchievementsList; set => Set(ref _data.fashionDesignerAchievementsList, value);
+        get => _data.fashionDesignerAchievementsList;
+        set => Set(ref _data.fashionDesignerAchievementsList, value);
     }
+
     public List<string> MakeUpAchievementsList
     {
-        get =>
-        _data.makeUpAchievementsList; set => Set(ref _data.makeUpAchievementsList, value);
+        get => _data.makeUpAchievementsList;
+        set => Set(ref _data.makeUpAchievementsList, value);
     }
+
     public int DrinkChocolateNum { get => _data.drinkChocolateNum; set => Set(ref _data.drinkChocolateNum, value); }
     public List<string> DataBoysList { get => _data.dataBoysList; set => Set(ref _data.dataBoysList, value); }
     public bool TriggerDiamods1 { get => _data.triggerDiamods1; set => Set(ref _data.triggerDiamods1, value); }

@@ -111,9 +111,10 @@ public sealed class GameGlobalData : LumoGlobalData
     /// <summary>Set by whoever leads the player into the next scene; it counts once.</summary>
     public static SceneEntryFrom m_SpecialSceneEntryFrom
     {
-        get =>
-        _visit.Value.SpecialFrom; set => _visit.Value.SpecialFrom = value;
+        get => _visit.Value.SpecialFrom;
+        set => _visit.Value.SpecialFrom = value;
     }
+
     public static SceneProgressType m_CurProgressType { get => _visit.Value.Progress; set => _visit.Value.Progress = value; }
 
     public override void Init()
@@ -216,8 +217,8 @@ public sealed class GameGlobalData : LumoGlobalData
 
     public int EnterSceneAfter3Stars
     {
-        get =>
-        recordStateModel.GetInt(EntriesKey); set => recordStateModel.SetData(EntriesKey, value);
+        get => recordStateModel.GetInt(EntriesKey);
+        set => recordStateModel.SetData(EntriesKey, value);
     }
 
     public int CompleteSceneAfter3Stars

@@ -15,11 +15,13 @@ public sealed partial class GameRecordStateModel
     public bool firstChooseCharater { get => _data.firstChooseCharater; set => Set(ref _data.firstChooseCharater, value); }
     public bool firstMsgShowed { get => _data.firstMsgShowed; set => Set(ref _data.firstMsgShowed, value); }
     public bool firstNextTowMsgShowed { get => _data.firstMsgTwoNextShowed; set => Set(ref _data.firstMsgTwoNextShowed, value); }
+
     public bool firstMainEndRateUsUsed
     {
-        get =>
-        _data.firstMainEndRateUsUsed; set => Set(ref _data.firstMainEndRateUsUsed, value);
+        get => _data.firstMainEndRateUsUsed;
+        set => Set(ref _data.firstMainEndRateUsUsed, value);
     }
+
     public int PermissionRequestFlag { get => _data.permissionRequestFlag; set => Set(ref _data.permissionRequestFlag, value); }
 
     public int HomeGiftOpened { get => _data.homeGiftOpened; set => Set(ref _data.homeGiftOpened, value); }
@@ -28,13 +30,14 @@ public sealed partial class GameRecordStateModel
 
     public List<string> dressupAchievementsList
     {
-        get =>
-        _data.dressupAchievementsList; set => Set(ref _data.dressupAchievementsList, value);
+        get => _data.dressupAchievementsList;
+        set => Set(ref _data.dressupAchievementsList, value);
     }
+
     public List<string> leagueAchievementsList
     {
-        get =>
-        _data.leagueAchievementsList; set => Set(ref _data.leagueAchievementsList, value);
+        get => _data.leagueAchievementsList;
+        set => Set(ref _data.leagueAchievementsList, value);
     }
 
     /// <summary>Each after a semicolon.</summary>

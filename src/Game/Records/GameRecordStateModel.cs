@@ -108,10 +108,11 @@ public sealed partial class GameRecordStateModel : FreeValuesModel<GameRecordDat
     public int PlayerCountry { get => _data.playerCountry; set => Set(ref _data.playerCountry, value); }
     public bool FirstChooseCountry { get => _data.firstChooseCountry; set => Set(ref _data.firstChooseCountry, value); }
     public bool IsHaveSelectedCountry { get => _data.isHaveSelectedCountry; set => Set(ref _data.isHaveSelectedCountry, value); }
+
     public bool IsHaveSelectedCountry_2
     {
-        get =>
-        _data.isHaveSelectedCountry_2; set => Set(ref _data.isHaveSelectedCountry_2, value);
+        get => _data.isHaveSelectedCountry_2;
+        set => Set(ref _data.isHaveSelectedCountry_2, value);
     }
 
     // ---- what she wears ----

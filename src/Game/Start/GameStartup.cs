@@ -12,8 +12,7 @@ public sealed class GameStartup : SceneComponent
     static readonly string[] NeededSoon =
     [
         "role/player/common/models/player", "role/head/common/models/head", "role/body/common/models/body_neck",
-            "Texture/Face/skin",
-        "Asset_Config", "Places/Cover", "Pictures/Evening",
+        "Texture/Face/skin", "Asset_Config", "Places/Cover", "Pictures/Evening",
     ];
 
     [Scene(Scene, Index = 0)]

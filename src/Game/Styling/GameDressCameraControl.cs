@@ -26,8 +26,8 @@ public sealed class GameDressCameraControl : SceneComponent
 
     public float CameraFollowDumpping
     {
-        get =>
-        CameraFollow.followDumpping.Value; set => CameraFollow.followDumpping.Value = value;
+        get => CameraFollow.followDumpping.Value;
+        set => CameraFollow.followDumpping.Value = value;
     }
 
     /// <summary>

@@ -64,7 +64,7 @@ public class Picture : Widget
             drawn.LastUsed = Clock.Frame;
             var unit = batch.Use(drawn.Texture, Material);
             if (Sprite.Border > 0)
-                NineParts(painter, area, drawn, unit);
+                NineParts(painter, drawn, unit);
             else
                 FilledPart(painter, Reach, Uv(drawn, new(0, 1)), Uv(drawn, new(1, 0)), unit);
         }
@@ -74,7 +74,7 @@ public class Picture : Widget
     static Vector2 Uv(Drawn drawn, Vector2 share) =>
         (new Vector2(drawn.Box.X, drawn.Box.Y) + drawn.Extent * share) / new Vector2(drawn.Texture.Width, drawn.Texture.Height);
 
-    void NineParts(in WidgetPainter painter, Rect area, Drawn drawn, float unit)
+    void NineParts(in WidgetPainter painter, Drawn drawn, float unit)
     {
         var whole = Reach;
         var sprite = Sprite!.Size + new Vector2(2 * Sprite.Bleed);

@@ -11,8 +11,7 @@ public sealed class GameMakeupData : ILumoMakeupData
     /// <param name="Icons">For the item's number, counted from 1, as is the texture.</param>
     sealed record Kind(
         LumoMakeupCategory Category, string Icon, string SelectedIcon, string Item, LumoMakeupPaintLayer Layer, string? Mask,
-            int Above,
-        int Count, string[] Icons, string Texture);
+        int Above, int Count, string[] Icons, string Texture);
 
     static readonly Kind[] Kinds =
     [

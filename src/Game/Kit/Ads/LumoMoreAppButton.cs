@@ -9,7 +9,7 @@ public sealed class LumoMoreAppButton : LumoUINormalButton
 {
     const float SlideSeconds = 0.5f, FadeSeconds = 0.25f;
 
-    public Picture mIconRawTexture = null!;
+    public Picture? mIconRawTexture;
 
     /// <summary>Left empty, it takes those that lie under the prefix and a number.</summary>
     public List<Sprite> iconTexturesList = [];
@@ -41,7 +41,7 @@ public sealed class LumoMoreAppButton : LumoUINormalButton
     {
         base.OnStart();
         Transform.LocalPosition = hidePosVec;
-        mIconRawTexture ??= Object.Get<Picture>()!;
+        mIconRawTexture ??= Object.Get<Picture>();
         if (iconTexturesList.Count == 0)
             iconTexturesList = [.. Enumerable.Range(0, iconNumLimit).Select(i => Resources.Get<Sprite>($"{iconPathPrefix}{i}"))
                 .OfType<Sprite>()];
@@ -70,6 +70,11 @@ public sealed class LumoMoreAppButton : LumoUINormalButton
 
     IEnumerator DisplayImage()
     {
+        if (mIconRawTexture == null)
+        {
+            Log.Error("LumoAppShelfFadeDisplay -> DisplayImage : mIconRawTexture is NULL");
+            yield break;
+        }
         if (iconTexturesList.Count == 0)
         {
             Log.Warning("LumoAppShelfFadeDisplay -> DisplayImage : icon Textures num is 0");

@@ -23,13 +23,14 @@ public static class ResourceManager
 
     public static string PlatformDirectory
     {
-        get =>
-        _state.Value.PlatformDirectory; set => _state.Value.PlatformDirectory = value;
+        get => _state.Value.PlatformDirectory;
+        set => _state.Value.PlatformDirectory = value;
     }
+
     public static string ServerRootUri
     {
-        get =>
-        ResourceServerLocation.RuntimeRootUri; set => ResourceServerLocation.RuntimeRootUri = value;
+        get => ResourceServerLocation.RuntimeRootUri;
+        set => ResourceServerLocation.RuntimeRootUri = value;
     }
 
     /// <summary>For loads that outlive the scene in which they begin.</summary>

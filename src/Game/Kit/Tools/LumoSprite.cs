@@ -16,6 +16,9 @@ public static class LumoSprite
         if (pNativeSize)
             image.UseSpriteSize();
     }
+
+    public static void SetSpriteWithRealPath(Picture image, string path, bool pNativeSize = false) =>
+        SetSprite(image, path, pNativeSize);
 }
 
 /// <summary>A flip book: the pictures prefix1, prefix2, ... in turn.</summary>

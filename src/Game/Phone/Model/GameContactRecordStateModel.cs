@@ -30,11 +30,13 @@ public sealed class GameContactRecordStateModel : StateModel<GameContactRecordSt
     public List<ContactGiftData> GiftList { get => _data.GiftList; set => Set(ref _data.GiftList, value); }
     public ContactRoleName curRole { get => _data.curRoleData; set => Set(ref _data.curRoleData, value); }
     public bool callButtonClicked { get => _data.isCallButtonClicked; set => Set(ref _data.isCallButtonClicked, value); }
+
     public bool talkPopupButtonClicked
     {
-        get =>
-        _data.isTalkPopupButtonClicked; set => Set(ref _data.isTalkPopupButtonClicked, value);
+        get => _data.isTalkPopupButtonClicked;
+        set => Set(ref _data.isTalkPopupButtonClicked, value);
     }
+
     public int giftSendTimes { get => _data.giftSendTimes; set => Set(ref _data.giftSendTimes, value); }
     public int msgSendTimes { get => _data.msgSendTimes; set => Set(ref _data.msgSendTimes, value); }
 

@@ -24,9 +24,9 @@ public enum ConsentFormType
 /// <summary>What the player's parents agreed to; nobody asks them about a child that is under age.</summary>
 public enum ConsentType
 {
-    UA,
-    NPA,
     PA,
+    NPA,
+    UA,
     NE,
     UNKNOWN,
 }

@@ -26,9 +26,10 @@ public sealed class GameVideoRecordModel : StateModel<GameVideoRecordData>
 {
     public List<string> MyRecordVideoList
     {
-        get =>
-        _data.myRecordVideoList; set => Change(() => _data.myRecordVideoList = value);
+        get => _data.myRecordVideoList;
+        set => Change(() => _data.myRecordVideoList = value);
     }
+
     public List<string> RankVideoList { get => _data.RankVideoList; set => Change(() => _data.RankVideoList = value); }
     public string MyNewestVideo { get => _data.newestVideo; set => Change(() => _data.newestVideo = value); }
 

@@ -10,7 +10,7 @@ namespace SnowTown.Rankings.Lists;
 sealed class Summit : SceneComponent
 {
     public const float Height = 214;
-    const float FlagWidth = 108, Rolled = 0.09f, PoleFoot = 150;
+    const float FlagWidth = 108, Rolled = 0.09f;
     const float UnrollSeconds = 0.5f, SunSeconds = 0.9f, SunBelow = 96;
     const float Wind = 2.4f, Flutter = 2.2f;   // radians a second, degrees
 

@@ -42,16 +42,19 @@ public sealed class GLDStateModel : StateModel<GLDStateData>
     public Dictionary<string, LumoTimerData> TimerDic => _data.TimerDic;
     public GLDJumpHistoryData JumpHistoryData => _data.JumpHistoryData;
     public IntroId JumpIntroIds { get => _data.JumpIntroIds; set => _data.JumpIntroIds = value; }
+
     public List<GLDRankScoreData> RankRunnerScoreDatas
     {
-        get =>
-        _data.RankRunnerScoreDatas ??= []; set => _data.RankRunnerScoreDatas = value;
+        get => _data.RankRunnerScoreDatas ??= [];
+        set => _data.RankRunnerScoreDatas = value;
     }
+
     public List<GLDRankScoreData> RankSlideScoreDatas
     {
-        get =>
-        _data.RankSlideScoreDatas ??= []; set => _data.RankSlideScoreDatas = value;
+        get => _data.RankSlideScoreDatas ??= [];
+        set => _data.RankSlideScoreDatas = value;
     }
+
     public bool IsRankRunnerScoreDirty { get => _data.IsRankRunnerScoreDirty; set => _data.IsRankRunnerScoreDirty = value; }
     public bool IsRankSlideScoreDirty { get => _data.IsRankSlideScoreDirty; set => _data.IsRankSlideScoreDirty = value; }
 
