@@ -19,20 +19,11 @@ public static class AppSeal
         var program = Path.Combine(contents, "MacOS", entries["CFBundleExecutable"].Value);
         foreach (var library in Directory.GetFiles(Path.Combine(contents, "MacOS")).Where(file => file != program))
             if (File.ReadAllBytes(library) is var bytes && !MachProgram.IsSigned(bytes))
-                Replace(library, MachProgram.Sign(bytes, Path.GetFileNameWithoutExtension(library)));
+                File.WriteAllBytes(library, MachProgram.Sign(bytes, Path.GetFileNameWithoutExtension(library)));
         var files = Encoding.UTF8.GetBytes(ResourceList.Of(contents, program));
         var seal = Directory.CreateDirectory(Path.Combine(contents, "_CodeSignature"));
         File.WriteAllBytes(Path.Combine(seal.FullName, "CodeResources"), files);
-        Replace(program, MachProgram.Sign(File.ReadAllBytes(program), entries["CFBundleIdentifier"].Value, description, files));
-    }
-
-    /// <summary>
-    /// Who may start it stays. A library can be the very file of the package it came with, and that one mustn't change.
-    /// </summary>
-    static void Replace(string path, byte[] content)
-    {
-        File.Copy(path, path + ".new");
-        File.Move(path + ".new", path, overwrite: true);
-        File.WriteAllBytes(path, content);
+        File.WriteAllBytes(program,
+            MachProgram.Sign(File.ReadAllBytes(program), entries["CFBundleIdentifier"].Value, description, files));
     }
 }
