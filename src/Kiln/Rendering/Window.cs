@@ -94,6 +94,7 @@ public static unsafe class Window
     public static void Open(string title, int width, int height, bool isUsual = false)
     {
         SDL_SetAppMetadata(title, App.Version, null);   // how the system's volume control calls it
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);   // the tap that brings the window back counts
         Gpu.Open(title, width, height, visible: true, isUsual);
         SDL_SetWindowMinimumSize(Gpu.Window, 640, 480);
         SDL_GL_SetSwapInterval(1);
@@ -120,8 +121,11 @@ public static unsafe class Window
     /// A box of the system's own, which needs nothing that we draw with; waits until it is closed. False: there was no way to
     /// show it.
     /// </summary>
-    public static bool ShowMessage(string title, string text) =>
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+    public static bool ShowMessage(string title, string text)
+    {
+        SDL_setenv_unsafe("LC_ALL"u8, "C.UTF-8"u8, 1);   // else a plain Linux desktop stops at é where her own isn't installed
+        return SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+    }
 
     /// <summary>From any thread: the window comes to the front in its next look at what happened.</summary>
     public static void Call()
