@@ -17,7 +17,7 @@ public static partial class StartFault
         if (error != null)
             Console.Error.WriteLine($"Error: {Name} can't start: {error.Message}");
         LumoLocalization.loadFunction = _ => ReadTable();
-        var text = In(LumoLanguageSetting.GetLanguageName(GetLanguage()), error);
+        var text = In(LumoLanguageSetting.GetLanguageName(LumoLanguageSetting.GetWanted()), error);
         // A plain Linux desktop may have no letters for it.
         if (OperatingSystem.IsLinux() && text.Any(letter => letter > LastLatin && !char.IsPunctuation(letter)))
             text += $"\n\n{In(LumoLocalization.DEFAULT_LANGUAGE, error)}";
@@ -27,7 +27,7 @@ public static partial class StartFault
     static string In(string language, Exception? error)
     {
         LumoLocalization.language = language;
-        return AfterEachSentence().Replace(GetAdvice(error), "\n");
+        return AfterEachSentence().Replace(GetAdvice(error), "\n").Replace('’', '\'');   // plain Linux desktops can't write it
     }
 
     /// <summary>What to do about it.</summary>
@@ -48,24 +48,6 @@ public static partial class StartFault
         var bytes = new byte[table.Length];
         table.ReadExactly(bytes);
         return bytes;
-    }
-
-    /// <summary>
-    /// What usually tells the system's language may be missing, too; on Windows the system itself is asked then.
-    /// </summary>
-    static LumoLanguage GetLanguage()
-    {
-        try
-        {
-            return LumoLanguageSetting.GetWanted();
-        }
-        catch (Exception error) when (error is DllNotFoundException or TypeInitializationException)
-        {
-            var name = new char[85];
-            return OperatingSystem.IsWindows() && GetLocaleName(name, name.Length) is > 1 and var length
-                ? LumoLanguageSetting.Of(new string(name, 0, length - 1).Replace('-', '_'))
-                : LumoLanguage.English;
-        }
     }
 
     static void Show(string text)
@@ -92,7 +74,4 @@ public static partial class StartFault
 
     [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
     private static partial int ShowBox(nint owner, string text, string title, uint kind);
-
-    [LibraryImport("kernel32", EntryPoint = "GetUserDefaultLocaleName", StringMarshalling = StringMarshalling.Utf16)]
-    private static partial int GetLocaleName([Out] char[] name, int room);
 }

@@ -7,7 +7,7 @@ using static SDL.SDL3;
 
 namespace Kiln;
 
-public static class App
+public static partial class App
 {
     sealed class State
     {
@@ -117,7 +117,22 @@ public static class App
     }
 
     /// <summary>The first language in the system's settings; empty where it names none.</summary>
-    static unsafe string PreferredLocale()
+    static string PreferredLocale()
+    {
+        try
+        {
+            return FirstLocale();
+        }
+        catch (DllNotFoundException)   // the player is told so, in this language
+        {
+            var name = new char[85];
+            return OperatingSystem.IsWindows() && GetLocaleName(name, name.Length) is > 1 and var length
+                ? new string(name, 0, length - 1)
+                : "";
+        }
+    }
+
+    static unsafe string FirstLocale()
     {
         int count;
         var locales = SDL_GetPreferredLocales(&count);
@@ -127,4 +142,7 @@ public static class App
         SDL_free(locales);
         return name.TrimEnd('_');
     }
+
+    [LibraryImport("kernel32", EntryPoint = "GetUserDefaultLocaleName", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int GetLocaleName([Out] char[] name, int room);
 }

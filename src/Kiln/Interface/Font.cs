@@ -1,3 +1,4 @@
+using System.IO;
 using System.Text;
 using SkiaSharp;
 
@@ -32,6 +33,13 @@ public abstract class Font
         return Default;
     }
 
+    /// <summary>Whether this computer has all its letters.</summary>
+    public static bool CanShow(string word)
+    {
+        var font = For(word);
+        return word.EnumerateRunes().All(letter => font.Has(letter.Value));
+    }
+
     /// <summary>
     /// Outlines of a text whose baseline starts at 0,0, y downwards, for a letter height of <paramref name="size"/>.
     /// </summary>
@@ -57,15 +65,20 @@ public sealed class SystemFont : Font
     static readonly Dictionary<string, string[]> Families = new()
     {
         ["zh"] = ["PingFang SC", "Microsoft YaHei", "Noto Sans CJK SC", "Noto Sans SC", "WenQuanYi Micro Hei",
-            "WenQuanYi Zen Hei"],
+            "WenQuanYi Zen Hei", "Noto Serif CJK SC"],
         ["ja"] = ["Hiragino Maru Gothic ProN", "Hiragino Sans", "Yu Gothic", "Meiryo", "Noto Sans CJK JP", "Noto Sans JP",
-            "IPAGothic", "VL Gothic"],
-        ["ko"] = ["Apple SD Gothic Neo", "Malgun Gothic", "Noto Sans CJK KR", "Noto Sans KR", "NanumGothic"],
-        ["zh_TW"] = ["PingFang TC", "Microsoft JhengHei", "Noto Sans CJK TC", "Noto Sans TC", "WenQuanYi Micro Hei"],
+            "IPAGothic", "VL Gothic", "Noto Serif CJK JP"],
+        ["ko"] = ["Apple SD Gothic Neo", "Malgun Gothic", "Noto Sans CJK KR", "Noto Sans KR", "NanumGothic", "Noto Serif CJK KR"],
+        ["zh_TW"] = ["PingFang TC", "Microsoft JhengHei", "Noto Sans CJK TC", "Noto Sans TC", "WenQuanYi Micro Hei",
+            "Noto Serif CJK TC"],
         [""] = ["Arial Rounded MT Bold", "Nunito", "Segoe UI", "Helvetica Neue", "Noto Sans", "DejaVu Sans", "Arial"],
     };
 
+    /// <summary>Skia's own list on Linux ends with the system's folder.</summary>
+    static readonly string[] MoreFolders = ["/usr/local/share/fonts", ".local/share/fonts", ".fonts"];
+
     static readonly PerRun<Dictionary<string, SystemFont?>> _byLanguage = new(() => []);
+    static readonly PerRun<List<SystemFont>> _all = new(LoadAll);
 
     /// <summary>Strong letters in any case: they stand beside the game's own, which are.</summary>
     readonly SKTypeface _typeface;
@@ -85,7 +98,7 @@ public sealed class SystemFont : Font
         foreach (var other in Families.Keys)
             if (Find(other) is { } font && font.Has(character))
                 return font;
-        return null;
+        return _all.Value.Where(font => font.Has(character)).MaxBy(font => font.IsFor(language));
     }
 
     static SystemFont? Find(string language)
@@ -97,6 +110,27 @@ public sealed class SystemFont : Font
             known[language] = font = families.Select(Load).FirstOrDefault(one => one != null);
         return font;
     }
+
+    /// <summary>Whatever is installed, the bold ones first.</summary>
+    static List<SystemFont> LoadAll()
+    {
+        var fonts = SKFontManager.Default;
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+        return fonts.FontFamilies.Select(family => fonts.MatchFamily(family, SKFontStyle.Bold)).OfType<SKTypeface>()
+            .Concat(MoreFolders.Select(folder => Path.Combine(home, folder)).Where(Directory.Exists).SelectMany(ReadFolder))
+            .OrderBy(typeface => Math.Abs(typeface.FontWeight - (int)SKFontStyleWeight.Bold))
+            .Select(typeface => new SystemFont(typeface)).ToList();
+    }
+
+    static IEnumerable<SKTypeface> ReadFolder(string folder)
+    {
+        foreach (var file in Directory.EnumerateFiles(folder, "*", new EnumerationOptions { RecurseSubdirectories = true }))
+            for (var i = 0; SKTypeface.FromFile(file, i) is { } typeface; i++)
+                yield return typeface;
+    }
+
+    bool IsFor(string language) => Families.TryGetValue(language, out var families)
+        && families.Any(family => _typeface.FamilyName.StartsWith(family, StringComparison.OrdinalIgnoreCase));
 
     static SystemFont? Load(string family)
     {

@@ -4,7 +4,7 @@ using SnowTown.Presentation.Sounds;
 
 namespace SnowTown.Presentation.Texts;
 
-/// <summary>All languages, each in its own words; the game changes as soon as one is pressed.</summary>
+/// <summary>All languages that she can read here, each in its own words; the game changes as soon as one is pressed.</summary>
 public sealed class LanguagePopup : BaseModalView
 {
     public const string Template = "Popup/LanguagePopup";
@@ -30,17 +30,18 @@ public sealed class LanguagePopup : BaseModalView
         root.Add<LanguagePopup>(popup =>
         {
             popup._close = close;
-            foreach (var language in Enum.GetValues<LumoLanguage>())
-                popup.AddChoice(root, language);
+            var rows = Enum.GetValues<LumoLanguage>().Where(LumoLanguageSetting.IsReadable).Chunk(Columns).ToArray();
+            for (var row = 0; row < rows.Length; row++)
+                for (var column = 0; column < rows[row].Length; column++)
+                    popup.AddChoice(root, rows[row][column], column - (rows[row].Length - 1) / 2f, (rows.Length - 1) / 2f - row);
         });
     }
 
-    void AddChoice(SceneObject root, LumoLanguage language)
+    /// <param name="column">Steps from the middle, as <paramref name="row"/> is.</param>
+    void AddChoice(SceneObject root, LumoLanguage language, float column, float row)
     {
-        var (row, column) = Math.DivRem((int)language, Columns);
-        var isAlone = (int)language / Columns == Enum.GetValues<LumoLanguage>().Length / Columns;
         var button = Ui.Button(root, language.ToString(), LumoLanguageSetting.GetOwnName(language), Palette.Lilac)
-            .Sized(Width, Height).At((column - (isAlone ? 0.5f : 1)) * PitchX, (1.5f - row) * PitchY - 12);
+            .Sized(Width, Height).At(column * PitchX, row * PitchY - 12);
         button.Object.Add<ButtonClickSound>();
         button.Clicked += () => setSignal.Dispatch(language);
         _ticks[language] = Ui.Tick(button.Object).At(Corner.TopRight, 14, 14).Object;

@@ -53,6 +53,9 @@ public static class LumoLanguageSetting
     /// <summary>As its own speakers write it.</summary>
     public static string GetOwnName(LumoLanguage language) => Find(language).OwnName;
 
+    /// <summary>Whether this computer has letters for it.</summary>
+    public static bool IsReadable(LumoLanguage language) => Font.CanShow(GetOwnName(language));
+
     public static LumoLanguage GetDeviceLanguage() => Of(App.Locale);
 
     /// <summary>What the player has chosen, also in an earlier start.</summary>
@@ -77,7 +80,8 @@ public static class LumoLanguageSetting
     {
         if (_state.Value.m_LanguageLoaded)
             return;
-        Apply(GetWanted());
+        var wanted = GetWanted();
+        Apply(IsReadable(wanted) ? wanted : LumoLanguage.English);
         _state.Value.m_LanguageLoaded = LumoLocalization.IsDictionaryLoaded;
     }
 
