@@ -79,15 +79,13 @@ static class PublisherDemo
     /// <summary>What a computer answers where a phone is asked.</summary>
     static void TellOfPhone()
     {
-        OrkaEventSystem.Instance!.OnRequestPermissionsResultEvent += Tell;
-        AndroidPermissionsWrapper.Instance.RequestPermissions(["camera"]);   // in vain
-        OrkaEventSystem.Instance.OnPermissionsRequestResult("camera;True;microphone;False");
-        OrkaEventSystem.Instance.OnRequestPermissionsResultEvent -= Tell;
+        new OrkaAndroidPermissionsWrapper().RequestPermissions(["camera"]).Then(Tell);
+        OrkaEventSystem.Instance!.OnPermissionsRequestResult("camera;True;microphone;False");
 
-        static void Tell(List<string> names, List<bool> grants) => SimpleAlertView.Show("Phone", string.Join('\n',
+        static void Tell(PermissionRequestResult result) => SimpleAlertView.Show("Phone", string.Join('\n',
             $"{LumoCommonAndroid.GetCurrentLanguage()}, camera {AndroidPermissionsWrapper.Instance.CheckSelfPermission("camera")}, "
                 + $"here {KilnAuthorizationBinding.Instance!.GetAuthorizationStatus(AuthorizationType.Camera)}",
-            $"pretended: {string.Join(", ", names.Zip(grants))}",
+            $"pretended: {result}",
             $"stores: {string.Join(", ", new GlobalSettingData().allPlatformItems.Select(item => $"{item.curPlatform} {item.bundleVersion}"))}",
             $"banners installed: {OrkaVersionsMgr.IsBannersInstalled}, consent {OrkaUtils.StringToConsentType("NPA")}"), "OK",
                 "", null);

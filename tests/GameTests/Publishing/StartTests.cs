@@ -19,7 +19,7 @@ public class StartTests
         game.Wait(0.3f);
         Assert.Equal(1, visits);
 
-        OrkaEventSystem.Instance!.onResumed();
+        OrkaEventSystem.Instance!.OnNativeAndroidResume();
         Assert.Equal(1, visits);
         game.Wait(0.3f);
         Assert.Equal(2, visits);
@@ -40,5 +40,26 @@ public class StartTests
         Assert.Equal([true, true], heard);
         hub.PauseGameMusicEventNotification(WithMusic, false, "inGameplay");
         Assert.Equal([true, true, false], heard);
+    }
+    /// <summary>Nothing in this game asks for any of it.</summary>
+    [Fact]
+    public void OtherGamesHaveTheirAnswersFromTheKit()
+    {
+        using var game = Player.Start(new() { Scene = "CoverPage", IsDeveloper = true });
+        Assert.Null(ORKAMgr.Instance.GetSplashService());
+        Assert.Contains("Could not initiate OrkaSplashService", game.Journal.Lines);
+        Assert.Contains("locationMgr", NVPCore.GetConfigurationJson("../../orka_google"));   // its own folder isn't shipped
+        OrkaEventSystem.Instance!.onGetSceneName = () => "Map";
+        Assert.Equal("""{"sceneName":"Map"}""", OrkaEventSystem.Instance.OnGetSceneName());
+
+        var heard = new List<string>();
+        var window = NVPCore.NVPluginsGameObject.Get<NVPCore.NVPGameObject>()!;
+        window.OnApplicationPauseEvent += paused => heard.Add($"paused {paused}");
+        NVPCore.PauseGameMusicEvent += silent => heard.Add($"silent {silent}");
+        game.Minimise();
+        NVPCore.Publisher.RewardedAds.Show(_ => { });
+        NVPCore.OnBackPressed();
+        game.Wait(0.1f);
+        Assert.Equal(["paused True", "paused False", "silent True", "silent False"], heard);
     }
 }

@@ -3,7 +3,7 @@ namespace SnowTown.Kit.Assets;
 /// <summary>
 /// Bundles that a store downloads by their tag when they are wanted. No computer has such a store, so they never come.
 /// </summary>
-public static class ResourceODRLocation
+public static partial class ResourceODRLocation
 {
     public static string GetResourcePath(string odrTag, string resName) => $"res://{resName}";
 

@@ -3,7 +3,7 @@ using System.IO;
 namespace SnowTown.Kit.Assets;
 
 /// <summary>Names of the folders and files that bundles lie in.</summary>
-public static class ResourceSettings
+public static partial class ResourceSettings
 {
     public const string ROOT_DIRECTORY = "_resources";
     public const string CONFIG_DIRECTORY = "config";
@@ -16,7 +16,7 @@ public static class ResourceSettings
 }
 
 /// <summary>Bundles that came with the game.</summary>
-public static class ResourceStreamingLocation
+public static partial class ResourceStreamingLocation
 {
     public static string FullRootPath => Path.Combine(Files.Shipped, ResourceSettings.ROOT_DIRECTORY);
     public static string RuntimeConfigFullFilePath => GetConfigFullFilePath(ResourceManager.PlatformDirectory);
@@ -30,12 +30,21 @@ public static class ResourceStreamingLocation
 }
 
 /// <summary>Bundles on a server.</summary>
-public static class ResourceServerLocation
+public static partial class ResourceServerLocation
 {
     static readonly PerRun<string> _rootUri = new(() => "");
 
     /// <summary>Empty while no server is set.</summary>
-    public static string RuntimeRootUri { get => _rootUri.Value; set => _rootUri.Value = value; }
+    public static string RuntimeRootUri
+    {
+        get
+        {
+            if (_rootUri.Value == "")
+                ResourceDebug.Log("ResourceWebLocation->RootUri: uri NOT be set !");
+            return _rootUri.Value;
+        }
+        set => _rootUri.Value = value;
+    }
 
     public static string AssetBundleFullRootUri =>
         $"{RuntimeRootUri}/{ResourceManager.PlatformDirectory}/{ResourceSettings.ASSET_BUNDLE_DIRECTORY}";

@@ -1,6 +1,7 @@
 using SnowTown.Kernel.Contexts;
 using SnowTown.Look;
 using SnowTown.Publishing.Device;
+using SnowTown.Publishing.Sdk;
 
 namespace SnowTown.Publishing.Local;
 
@@ -70,5 +71,6 @@ public sealed class SessionCounter
     {
         Preferences.Set(Key, SessionNumber + 1);
         Preferences.Save();
+        NVPCore.OnNewNVPSession();
     }
 }

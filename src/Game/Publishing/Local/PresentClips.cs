@@ -1,3 +1,5 @@
+using SnowTown.Publishing.Sdk;
+
 namespace SnowTown.Publishing.Local;
 
 /// <summary>The clips that earn the player something: a present opens for her. There is always one.</summary>
@@ -17,6 +19,8 @@ public sealed class PresentClips(LocalPublisher publisher)
         if (!IsReady)
             return false;
         _clip = PresentClip.Open(publisher.Screen);
+        NVPCore.SoundMgr.PauseGameMusic(true, NVPCore.MusicPauseCaller.REWARDED_ADS);
+        _clip.Closed += _ => NVPCore.SoundMgr.PauseGameMusic(false, NVPCore.MusicPauseCaller.REWARDED_ADS);
         _clip.Closed += closed;
         return true;
     }

@@ -34,6 +34,7 @@ public sealed class WinterPages(LocalPublisher publisher)
         if (!IsReady)
             return false;
         _closed = closed;
+        NVPCore.SoundMgr.PauseGameMusic(true, NVPCore.MusicPauseCaller.INTERSTITIAL);
         _page = Ui.Layer(publisher.Screen, "WinterPage");
         _page.Add<Picture>(ground => ground.Color = Palette.Sky.ToColor());
         Ui.Rays(_page, "Rays", Palette.Ice, 1500);
@@ -66,6 +67,7 @@ public sealed class WinterPages(LocalPublisher publisher)
     {
         var closed = _closed;
         (_page, _closed) = (null, null);
+        NVPCore.SoundMgr.PauseGameMusic(false, NVPCore.MusicPauseCaller.INTERSTITIAL);
         closed?.Invoke();
     }
 

@@ -17,7 +17,7 @@ public sealed class OrkaBannerAdsProvider : IBannerAds
 
     public bool IsShowing { get; private set; }
 
-    static OrkaBannersDebug? Service => ORKAMgr.GetBannersService();
+    static OrkaBannersDebug? Service => ORKAMgr.Instance.GetBannersService();
 
     [AfterInjection]
     public void Init()

@@ -1,15 +1,31 @@
 using SnowTown.Publishing.Local;
+using SnowTown.Publishing.Privacy;
 
 namespace SnowTown.Publishing.Sdk;
 
 /// <summary>The way from the publisher's kit to the program behind it.</summary>
-public static class NVPCore
+public static partial class NVPCore
 {
     static readonly PerRun<LocalPublisher> _publisher = new(() => new());
 
     public static LocalPublisher Publisher => _publisher.Value;
 
     public static NVPIncludedServicesScriptableObject IncludedServices => NVPIncludedServicesScriptableObject.Instance;
+
+    public static void Setup()
+    {
+        if (_state.Value.IsSetUp)
+        {
+            Log.Warning("NVPCore::Setup:: was called already in this lifecycle.");
+            return;
+        }
+        _state.Value.IsSetUp = true;
+        Log.Info("NVPCore::Setup");
+        NVPluginsGameObject.Get<NVPGameObject>()!.Run(AskForIDFA());
+        NVPPrivacySettings.TriggerOnConsentModeReady();
+        Publisher.RewardedAds.ReportReady();
+        Publisher.Pages.ReportReady();
+    }
 
     public static bool OnBackPressed() => Publisher.OnBackPressed();
 

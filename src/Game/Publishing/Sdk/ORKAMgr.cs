@@ -7,7 +7,11 @@ using SnowTown.Publishing.Rewards;
 namespace SnowTown.Publishing.Sdk;
 
 /// <summary>One of the services that the publisher's kit offers.</summary>
-public interface IOrkaService;
+public interface IOrkaService
+{
+    /// <summary>The kit has started.</summary>
+    void orkaStartedEvent() { }
+}
 
 /// <summary>Hands a text, a picture and the way to the store over to other programs.</summary>
 public interface IOrkaShare : IOrkaService
@@ -16,19 +20,20 @@ public interface IOrkaShare : IOrkaService
 }
 
 /// <summary>Starts the publisher's kit and hands out its services by name.</summary>
-public sealed class ORKAMgr
+public sealed partial class ORKAMgr
 {
     static readonly PerRun<ORKAMgr> _instance = new(() => new ORKAMgr());
 
     readonly Dictionary<string, IOrkaService> _services = [];
+    readonly OrkaAppLifeCycleMgrStub _appLifeCycleMgr = new();
     bool _orkaSetup;
 
     public event Action? ConsentProcessDoneEvent;
 
     public static ORKAMgr Instance => _instance.Value;
     public bool NativeOrkaStarted { get; private set; }
-    public OrkaAppLifeCycleMgrStub AppLifeCycle { get; } = new();
 
+    public IOrkaAppLifeCycleManager GetAppLifecycleManager() => _appLifeCycleMgr;
     public OrkaLocationManagerService? GetLocationManagerService() => GetService<OrkaLocationManagerService>();
     public OrkaRewardedAds? GetRewardedAdsService() => GetService<OrkaRewardedAds>();
     public OrkaAnalyticsService? GetAnalyticsService() => GetService<OrkaAnalyticsService>();
@@ -40,12 +45,6 @@ public sealed class ORKAMgr
     public OrkaNativeCampaign? GetNativeCampaign() => GetService<OrkaNativeCampaign>();
     public OrkaExternalConfiguration? GetExternalConfiguration() => GetService<OrkaExternalConfiguration>();
 
-    /// <summary>Only where a developer has put one up.</summary>
-    public static OrkaBannersDebug? GetBannersService() => SceneObject.FindFirst<OrkaBannersDebug>();
-
-    /// <summary>This kit has no way to share.</summary>
-    public IOrkaShare? GetShare() => null;
-
     /// <summary>There at any time: it needs no set-up.</summary>
     public IOrkaSocial GetSocial() => GetService<OrkaSocialService>() ?? new();
 
@@ -55,86 +54,37 @@ public sealed class ORKAMgr
             return true;
         _orkaSetup = true;
         var eventSystem = OrkaEventSystem.Instance!;
+        eventSystem.Init();
         OrkaUtils.NativeLog($"{OrkaSerializedData.Instance}");
         NativeOrkaStarted = true;
         GetLocationManagerService()!.Setup();
         GetRewardedAdsService()!.Setup();
         GetAnalyticsService();
-        AppLifeCycle.Init();
+        _appLifeCycleMgr.Init();
         NVPPrivacySettings.Register(() => ConsentProcessDoneEvent?.Invoke());
         NVPPrivacySettings.OnRemoteConsentModeReadyEvent += eventSystem.OnRemoteConsentModeReady;
-        SetupNativeOrka();
+        NVPCore.Setup();
+        _appLifeCycleMgr.OnResume();
         return true;
     }
 
     public bool OnBackPressed() => NVPCore.OnBackPressed();
 
-    void SetupNativeOrka()
+    public bool IsOrkaValid()
     {
-        Log.Info("NVPCore::Setup");
-        NVPPrivacySettings.TriggerOnConsentModeReady();
-        NVPCore.Publisher.RewardedAds.ReportReady();
-        NVPCore.Publisher.Pages.ReportReady();
-        AppLifeCycle.OnResume();
+        if (!_orkaSetup)
+            Log.Warning("orka setup was not finished yet, orka services are not registered !");
+        return _orkaSetup;
     }
 
     /// <summary>Null before the set-up.</summary>
     T? GetService<T>() where T : class, IOrkaService, new()
     {
-        if (!_orkaSetup)
-        {
-            Log.Warning("orka setup was not finished yet, orka services are not registered !");
+        if (!IsOrkaValid())
             return null;
-        }
         var name = typeof(T).Name;
         if (!_services.TryGetValue(name, out var service))
             _services[name] = service = new T();
         return (T)service;
-    }
-}
-
-/// <summary>
-/// Says that the kit is ready: a moment after the start and after every return, and never before the question of consent
-/// is settled.
-/// </summary>
-public sealed class OrkaAppLifeCycleMgrStub
-{
-    const float Moment = 0.2f;   // seconds
-
-    bool _consentProcessDone;
-    bool _onOrkaReadyPending;
-
-    public void Init()
-    {
-        ORKAMgr.Instance.ConsentProcessDoneEvent += Instance_ConsentProcessDoneEvent;
-        App.Paused += paused =>
-        {
-            if (!paused)
-                OrkaEventSystem.Instance?.onResumed();
-        };
-    }
-
-    public AppLifeCycleResumeState OnResume()
-    {
-        OrkaEventSystem.Instance?.Run(ReportReady());
-        return AppLifeCycleResumeState.ALCRS_RESUME;
-    }
-
-    IEnumerator ReportReady()
-    {
-        yield return Wait.RealSeconds(Moment);
-        if (_consentProcessDone)
-            OrkaEventSystem.Instance?.OnORKAReady();
-        else
-            _onOrkaReadyPending = true;
-    }
-
-    void Instance_ConsentProcessDoneEvent()
-    {
-        _consentProcessDone = true;
-        if (!_onOrkaReadyPending)
-            return;
-        _onOrkaReadyPending = false;
-        OrkaEventSystem.Instance?.OnORKAReady();
     }
 }

@@ -1,3 +1,5 @@
+using SnowTown.Data;
+
 namespace SnowTown.Publishing.Sdk;
 
 // What other publishers' kits report. The one behind this game shows no splash, plays no sounds and keeps no settings, so only
@@ -14,6 +16,23 @@ public sealed partial class OrkaEventSystem
 
     /// <summary>Where the player is, if somebody wants to know.</summary>
     public Func<string>? onGetSceneName { get; set; }
+
+    /// <summary>What becomes of pages stands in the log while <see cref="ORKAMgr.DebugMode"/> is on.</summary>
+    public void Init()
+    {
+        onLocationLoadedEvent += (location, _) => Note("OnLocationLoaded", location);
+        onLocationFailedEvent += (location, _) => Note("OnLocationFailed", location);
+        onShownEvent += (location, _) => Note("OnShown", location);
+        onShownFailedEvent += (location, _) => Note("OnShownFailed", location);
+        onClosedEvent += (location, _) => Note("OnClosed", location);
+        onConfigurationLoadedEvent += () => Note("OnConfigurationLoaded", "");
+
+        static void Note(string report, string location)
+        {
+            if (ORKAMgr.Instance.DebugMode)
+                Log.Info($"OrkaEventSystem : KilnLocationMgrDelegate::{report} {location}");
+        }
+    }
 
     public void OnConfigurationReady()
     {
@@ -56,7 +75,8 @@ public sealed partial class OrkaEventSystem
     }
 
     public void OnCDPUpdate(string keysChanged) => OnCDPUpdateEvent?.Invoke(keysChanged.Split(';'));
-    public string OnGetSceneName() => onGetSceneName?.Invoke() ?? "";
+    public string OnGetSceneName() =>
+        onGetSceneName == null ? "" : SavedJson.Write(new Dictionary<string, string> { ["sceneName"] = onGetSceneName() });
 
     public void RegisterNativeCallback(string name, Action<string> callback) =>
         _nativeEventsDict[name] = _nativeEventsDict.GetValueOrDefault(name) + callback;

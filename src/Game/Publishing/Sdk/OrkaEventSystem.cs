@@ -53,12 +53,12 @@ public sealed partial class OrkaEventSystem : OrkaSingleton<OrkaEventSystem>
     public event Action<string, Dictionary<string, object?>>? OnRequestEngagementCompleteEvent;
     public event Action<List<string>, List<bool>>? OnRequestPermissionsResultEvent;   // names, granted or not
     public event Action<ConsentFormType>? OnRemoteConsentModeReadyEvent;
-    public event Action<bool>? OnBlockTouchesEvent;
+    public event Action<bool>? OnBlockTouchesEvent, onBlockTouches;
 
     public void OnORKAReady() => onOrkaReady?.Invoke();
     public void OnConfigurationLoaded() => onConfigurationLoaded?.Invoke();
     public void NotifyOnSocialAuthenticate(bool success) => onSocialAuthenticate?.Invoke(success);
-    public void NotifyOnSocialSignOut() => onSocialSignOut?.Invoke();
+    public void CallSocialSignOutEvent() => onSocialSignOut?.Invoke();
 
     public void OnLocationLoaded(string location, LocationMgrAttributes attributes) =>
         onLocationLoadedEvent?.Invoke(location, attributes);
@@ -130,7 +130,7 @@ public sealed partial class OrkaEventSystem : OrkaSingleton<OrkaEventSystem>
     /// <summary>The game came back to the front.</summary>
     public void onResumed()
     {
-        var state = ORKAMgr.Instance.AppLifeCycle.OnResume();
+        var state = ORKAMgr.Instance.GetAppLifecycleManager().OnResume();
         Log.Info($"orkaService resume with state:{state}");
         if (state != AppLifeCycleResumeState.ALCRS_NONE)
             onResumeEvent?.Invoke(state);
@@ -145,6 +145,8 @@ public sealed partial class OrkaEventSystem : OrkaSingleton<OrkaEventSystem>
         if (ORKAMgr.Instance.GetLocationManagerService()?.IsViewVisible() == true)
             return;
         _music.Set(caller, pause);
+        if (ORKAMgr.Instance.DebugMode)
+            _music.Note("Current");
         if (attributes.HasFlag(LocationMgrAttributes.LOCATION_MGR_ATTR_PLAYING_MUSIC) && (pause || !_music.IsAnyPausing))
             pauseGameMusicEvent?.Invoke(pause);
     }
@@ -157,6 +159,7 @@ public sealed partial class OrkaEventSystem : OrkaSingleton<OrkaEventSystem>
             _touchableBefore = Interface.OnlyBelow;
         Interface.OnlyBelow = screen;
         OnBlockTouchesEvent?.Invoke(true);
+        onBlockTouches?.Invoke(true);
     }
 
     public void UnblockTouches()
@@ -165,6 +168,7 @@ public sealed partial class OrkaEventSystem : OrkaSingleton<OrkaEventSystem>
             Interface.OnlyBelow = _touchableBefore;
         _touchableBefore = null;
         OnBlockTouchesEvent?.Invoke(false);
+        onBlockTouches?.Invoke(false);
     }
 
     void Decide(bool reward)
@@ -190,16 +194,16 @@ public sealed class MusicPauses
     public const string Splash = "splash";
     public const string RewardedAds = "rewardedAds";
 
-    readonly HashSet<string> _pausing = [];
+    readonly Dictionary<string, bool> _pausing = [];
 
-    public bool IsAnyPausing => _pausing.Count > 0;
+    public bool IsAnyPausing => _pausing.ContainsValue(true);
 
-    public void Set(string caller, bool pause)
+    public void Set(string caller, bool pause) => _pausing[caller] = pause;
+
+    public void Note(string which)
     {
-        if (pause)
-            _pausing.Add(caller);
-        else
-            _pausing.Remove(caller);
+        foreach (var (caller, pause) in _pausing)
+            Log.Info($"{which} music pause dictionary entry :: {caller}, {pause}");
     }
 }
 

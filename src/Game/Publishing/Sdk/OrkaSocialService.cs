@@ -56,7 +56,7 @@ public sealed class OrkaSocialService : IOrkaSocial, IOrkaService
     static void OnSignOut()
     {
         Log.Info("SocialService::OnSignOut");
-        OrkaEventSystem.Instance?.NotifyOnSocialSignOut();
+        OrkaEventSystem.Instance?.CallSocialSignOutEvent();
     }
 }
 

@@ -6,6 +6,7 @@ public sealed record PermissionRequestResult(IReadOnlyList<(string Permission, b
     public static PermissionRequestResult Create(string[] perms, bool[] isGranted) => new([.. perms.Zip(isGranted)]);
 
     public bool IsGranted(string permission) => permissions.FirstOrDefault(p => p.Permission == permission).Granted;
+    public override string ToString() => string.Join(", ", permissions);
 }
 
 /// <summary>Phones let the player decide what a game may do.</summary>
