@@ -80,6 +80,7 @@ public sealed class SoundTests : EngineTest
     {
         var mixer = new Mixer();
         mixer.Play(new(Enumerable.Repeat((short)8000, AudioClip.UsualRate).ToArray()), 1, true, 0, pan);
+        Assert.Equal(0, mixer.MixBlock()[0]);   // a loop begins in mid-wave, and would click
         var block = mixer.MixBlock();
         Assert.Equal((left, right), (block[^2] / (8000 / 32768f), block[^1] / (8000 / 32768f)));
     }

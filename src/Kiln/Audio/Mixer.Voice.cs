@@ -3,8 +3,9 @@ namespace Kiln;
 sealed partial class Mixer
 {
     /// <summary>
-    /// One sound on its way. Volume glides over a block, or it would click; what ends early fades, music and engines slowly, and
-    /// so comes back what goes on in its middle. A short sound is never quite the same twice, or it would tire the ear.
+    /// One sound on its way. Volume glides over a block, or it would click: from nothing when a loop begins, since that is in
+    /// mid-wave. What ends early fades, music and engines slowly, and so comes back what goes on in its middle. A short sound is
+    /// never quite the same twice, or it would tire the ear.
     /// </summary>
     struct Voice(AudioClip clip, int number, float volume, bool loop, float from, float pan)
     {
@@ -26,7 +27,7 @@ sealed partial class Mixer
         double _heldAt = -1, _rounds;
         float _heard;   // seconds
         bool _ends;
-        float _loudness = from > 0 ? 0 : volume, _faded = from > 0 ? 0 : 1, _pan = pan;
+        float _loudness = loop || from > 0 ? 0 : volume, _faded = from > 0 ? 0 : 1, _pan = pan;
 
         public readonly double Mixed => (_rounds + (_heldAt >= 0 ? _heldAt : _place)) / clip.Rate;
 
