@@ -21,12 +21,13 @@ public sealed class LumoDressupUIControl : WardrobeList<LumoDressupCategoryButto
     /// <param name="isNew">It was put on in this visit.</param>
     public SceneObject? WayToWarmClothes(Func<string, bool> isNew)
     {
-        var inSight = Wheel.InSight.Select(item => item.Get<LumoDressupItemButton>()!).ToList();
         if (Wheel.Items.Any(item => item.Get<LumoDressupItemButton>() is { IsMarked: true, IsWarm: true } worn
             && isNew(worn.Object.Name)))
             return NextKind;
-        return inSight.LastOrDefault(item => item is { WasTried: false, IsWarm: true })?.Object ?? SomethingNew;
+        return Untried.FirstOrDefault(IsOffered) ?? SomethingNew;
     }
+
+    protected override bool IsOffered(SceneObject item) => item.Get<LumoDressupItemButton>()!.IsWarm;
 
     protected override IEnumerable<LumoDressupCategoryButton> MakeKinds(Transform bar) =>
         GetCategoryList().Select(id => LumoDressupCategoryButton.Create(id, bar));

@@ -119,8 +119,8 @@ public sealed class GameMakeupSceneManager : StylingSceneManager
     void OnFinished(LumoMakeupItemData item)
     {
         var isEasy = item.Category is LumoMakeupCategory.Eyeshadow or LumoMakeupCategory.Eyeline or LumoMakeupCategory.Lipstick;
-        GameCenterData.Instance.SetMakeUpAchievements($"{item.Category}_{item.m_Index}");
-        if (!PayForNew($"{item.Category}_{item.m_Index}", isEasy && recordStateModel.MakeupComplete))
+        GameCenterData.Instance.SetMakeUpAchievements(item.Id);
+        if (!PayForNew(item.Id, isEasy && recordStateModel.MakeupComplete))
             return;
         m_EffectControl.Play(item.Category, Areas.Of(item.Category, item.m_Index));
         List.InviteToPaintings();

@@ -1,6 +1,7 @@
 using SnowTown.Characters.Looks;
 using SnowTown.Characters.Roles;
 using SnowTown.Look;
+using SnowTown.Records;
 using SnowTown.Styling;
 
 namespace SnowTown.MakeUp;
@@ -33,6 +34,9 @@ public sealed class GameMakeupUIControl : StylingList<MakeupCategoryButton>
         MakeupData.GetCategoryList()
             .Where(category => category.PaintData.paintType == LumoMakeupPaintType.PaintTexture)
             .Select(category => MakeupCategoryButton.Create(category, bar));
+
+    protected override bool IsUnknown(SceneObject item) =>
+        item.Get<MakeupItemButton>() is { } tool && !GameCenterData.Instance.HasPainted(tool.MakeupItemData.Id);
 
     protected override IEnumerable<SceneObject> MakeItems(MakeupCategoryButton kind, Transform wheel)
     {

@@ -19,8 +19,10 @@ public sealed class GameCenterData
     public void SetFashionDesignerAchievements(string id) =>
         Collect("fashionista", _record.FashionDesignerAchievementsList, id, list =>
         _record.FashionDesignerAchievementsList = list);
+    public bool HasWorn(string id) => _record.FashionDesignerAchievementsList.Contains(id);
     public void SetMakeUpAchievements(string id) =>
         Collect("makeovermagician", _record.MakeUpAchievementsList, id, list => _record.MakeUpAchievementsList = list);
+    public bool HasPainted(string id) => _record.MakeUpAchievementsList.Contains(id);
     public void SetDataBoysAchievements(string name) =>
         Collect("date", _record.DataBoysList, name, list => _record.DataBoysList = list);
 

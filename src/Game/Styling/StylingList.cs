@@ -18,6 +18,8 @@ public abstract class StylingList<TCategoryButton> : GameView where TCategoryBut
     public LumoScrollControl m_CategoryScroll { get; set; } = null!;
     public ChoiceWheel Wheel { get; set; } = null!;
 
+    protected IReadOnlyList<TCategoryButton> Kinds => _kinds;
+
     protected SceneObject? NextKind =>
         _kinds.Count == 0 ? null : _kinds[(_kinds.FindIndex(kind => kind.m_IsSelect) + 1) % _kinds.Count].Object;
 
@@ -36,10 +38,15 @@ public abstract class StylingList<TCategoryButton> : GameView where TCategoryBut
     {
     }
 
-    /// <summary>The things have come up and can be touched.</summary>
+    /// <summary>The things have come up and can be touched. The wheel rolls on to what she doesn't know yet.</summary>
     protected virtual void OnShown(TCategoryButton kind)
     {
+        if (!Wheel.InSight.Any(IsUnknown) && Wheel.Items.FirstOrDefault(IsUnknown) is { } unknown)
+            Wheel.TurnTo(unknown);
     }
+
+    /// <summary>She has never tried it, in no visit.</summary>
+    protected virtual bool IsUnknown(SceneObject item) => false;
 
     /// <summary>The first kind is chosen.</summary>
     protected void FillBar()

@@ -1,5 +1,6 @@
 using SnowTown.Characters.Roles;
 using SnowTown.Characters.Wardrobe;
+using SnowTown.Records;
 
 namespace SnowTown.Styling;
 
@@ -12,8 +13,17 @@ public abstract class WardrobeList<TCategoryButton, TCategory> : StylingList<TCa
 
     [Inject] public LumoRoleControl roleControl { get; set; } = null!;
 
-    /// <summary>A piece that can be seen and hasn't been tried on; when she knows them all, another kind.</summary>
-    public SceneObject? SomethingNew => Wheel.InSight.LastOrDefault(item => !item.Get<StylingItemButton>()!.WasTried) ?? NextKind;
+    /// <summary>
+    /// A piece that can be seen and that she has never worn, else a kind further down that has one. When she knows them all: what
+    /// she hasn't tried on in this visit, and then another kind.
+    /// </summary>
+    public SceneObject? SomethingNew => Untried.FirstOrDefault(item => !HasWorn(item.Name))
+        ?? Kinds.SkipWhile(kind => !kind.m_IsSelect).Skip(1)
+            .FirstOrDefault(kind => ItemsOf(kind).Exists(item => !HasWorn(item.id)))?.Object
+        ?? Untried.FirstOrDefault() ?? NextKind;
+
+    /// <summary>Those in sight, what she has never worn first.</summary>
+    protected IEnumerable<SceneObject> Untried => Wheel.InSight.Reverse().Where(IsUntried).OrderBy(item => HasWorn(item.Name));
 
     /// <summary>The things of a kind are on the wheel.</summary>
     protected abstract Signal<TCategory> Shown { get; }
@@ -25,11 +35,25 @@ public abstract class WardrobeList<TCategoryButton, TCategory> : StylingList<TCa
         FillBar();
     }
 
+    /// <summary>Hands may lead her to it.</summary>
+    protected virtual bool IsOffered(SceneObject item) => true;
+
     protected abstract StylingItemButton MakeItem(TCategory kind, LumoRoleDressItemHolder item, Transform wheel);
 
     protected override IEnumerable<SceneObject> MakeItems(TCategoryButton kind, Transform wheel) =>
-        (m_CategoryItemDic.GetValueOrDefault(kind.m_DressupCategoryData.CategoryID) ?? [])
-            .Select(item => MakeItem(kind.m_DressupCategoryData, item, wheel).Object);
+        ItemsOf(kind).Select(item => MakeItem(kind.m_DressupCategoryData, item, wheel).Object);
 
-    protected override void OnShown(TCategoryButton kind) => Shown.Dispatch(kind.m_DressupCategoryData);
+    List<LumoRoleDressItemHolder> ItemsOf(TCategoryButton kind) =>
+        m_CategoryItemDic.GetValueOrDefault(kind.m_DressupCategoryData.CategoryID) ?? [];
+
+    protected override void OnShown(TCategoryButton kind)
+    {
+        Shown.Dispatch(kind.m_DressupCategoryData);
+        base.OnShown(kind);
+    }
+
+    protected override bool IsUnknown(SceneObject item) => IsUntried(item) && !HasWorn(item.Name) && IsOffered(item);
+
+    static bool IsUntried(SceneObject item) => !item.Get<StylingItemButton>()!.WasTried;
+    static bool HasWorn(string id) => GameCenterData.Instance.HasWorn(id);
 }

@@ -107,6 +107,13 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
         _speed = clickScrollSpeed;
     }
 
+    /// <summary>The thing rolls to the middle line, or as near as it gets.</summary>
+    public void TurnTo(SceneObject item)
+    {
+        _roller.Remaining = Math.Max(Math.Min(YOf(item), YOf(ageGateItemList[1])), YOf(ageGateItemList[^2]));
+        _speed = dragScrollSpeed;
+    }
+
     public void OnDragStart(PointerEvent e)
     {
         _speed = 0;
@@ -126,9 +133,7 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
         var dragEndSpeed = Clock.RealNow - _movedAt < StillFinger ? _lastMove * dragFactor : 0;
         if (ageGateItemList.Count < 2)
             return;
-        var nearest = ageGateItemList.MinBy(item => MathF.Abs(YOf(item) + dragEndSpeed))!;
-        _roller.Remaining = Math.Max(Math.Min(YOf(nearest), YOf(ageGateItemList[1])), YOf(ageGateItemList[^2]));
-        _speed = dragScrollSpeed;
+        TurnTo(ageGateItemList.MinBy(item => MathF.Abs(YOf(item) + dragEndSpeed))!);
     }
 
     /// <summary>A thing for each notch, however quickly they come.</summary>

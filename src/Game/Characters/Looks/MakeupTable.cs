@@ -78,6 +78,8 @@ public sealed class LumoMakeupItemData
     public LumoMakeupCategory Category;
     public string[] m_IconPaths = [];
     public string m_TexturePath = "";
+
+    public string Id => $"{Category}_{m_Index}";
 }
 
 /// <summary>All make-up of the game.</summary>
