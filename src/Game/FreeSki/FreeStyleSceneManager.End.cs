@@ -154,6 +154,8 @@ public sealed partial class FreeStyleSceneManager
         if (gameGlobalData.showSceneComplete && IsFirstRun)
             recordStateModel.FlowStep = FirstStep.HasSkied;
         _lifeEvents.EndLifeTime();
+        if (skiRole.Exists())
+            skiRole.Enabled = false;   // a developer has left by a door of her own, and the girl would ski on there
         LumoRemovePopupSignal.Dispatch();
         skilData.SentLeaveSceneFlurry();
         base.OnUnRegister();

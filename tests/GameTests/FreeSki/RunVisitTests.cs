@@ -50,7 +50,7 @@ public sealed class RunVisitTests : IDisposable
         _game.Until(() => SceneObject.Find("protection_effect")!.Get<Particles>()!.IsPlaying, 30);   // she has fallen once
         _game.Until("object RevivePopup", 60);   // who never steers soon has no heart left
         Assert.Equal(0, Run.CurBloodNum);
-        _game.Wait(0.7f);
+        _game.Until("object Hand", 3);   // she has four seconds
         _game.LoseFocus();
         _game.Wait(5);   // longer than she else has for her answer
         new HandFollower(_game).PlayUntil(() => Run.CurBloodNum == 1, 10);   // it doesn't send her away

@@ -13,7 +13,7 @@ namespace SnowTown.FreeSki.Popups;
 public sealed class RevivePopupControl : LumoGenericPopupBase, ILumoLockableStateControl
 {
     const string _RVkey = "revive";
-    const float _totalTime = 4;
+    const float _totalTime = 4, HandAfter = 1;
 
     float _waitTime = _totalTime;
     Bar _progressBar = null!;
@@ -72,7 +72,7 @@ public sealed class RevivePopupControl : LumoGenericPopupBase, ILumoLockableStat
     {
         base.OnStart();
         UpdateButtonState();
-        Object.Add<Invitation>(invitation => invitation.Goal = () => _showRVButton);
+        Object.Add<Invitation>(hand => (hand.After, hand.Goal) = (HandAfter, () => _showRVButton));
     }
 
     void UpdateButtonState()

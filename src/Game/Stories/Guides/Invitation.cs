@@ -23,6 +23,9 @@ public sealed class Invitation : SceneComponent
     float _alone;
     SceneObject? _hand;
 
+    /// <summary>Seconds until the hand comes: fewer where what it shows doesn't wait for her either.</summary>
+    public float After { get; set; } = Patience;
+
     /// <summary>What leads on at the moment; null: nothing does.</summary>
     public Func<SceneObject?> Goal { get; set; } = () => null;
 
@@ -38,10 +41,10 @@ public sealed class Invitation : SceneComponent
             TakeBack();
         }
         if (LumoMainController.Instance is { TouchEnable: false })
-            _alone = Math.Min(_alone, Patience - LooksOn);
-        if (_alone < Patience)
+            _alone = Math.Min(_alone, Math.Max(0, After - LooksOn));
+        if (_alone < After)
             return;
-        _alone = Patience - LookAgain;
+        _alone = After - LookAgain;
         Point(Goal());
     }
 
