@@ -34,6 +34,7 @@ public static class Trials
         ["flipped bit in a number"] = FlippedNumber,
         ["rows that are missing"] = MissingRows,
         ["lost file"] = LostFile,
+        ["deleted and replaced while she plays"] = Replaced,
         ["foreign table of states"] = ForeignTable,
         ["held by another program at the start"] = Held,
         ["held by another program while the backup is older"] = HeldWithOlderBackup,
@@ -250,6 +251,27 @@ public static class Trials
             game.Progress.IncreaseXp(points);
             Expect(game.Progress.GetXp() == (player == "1" ? Points : 7), "each finds her own game");
         }
+    }
+
+    /// <summary>As programs do that keep folders alike. Windows lets none of them.</summary>
+    static void Replaced()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        using var place = Played();
+        var older = place.Database + ".older";
+        File.Copy(place.Database, older);
+        using (var game = place.Open())
+        {
+            game.Progress.IncreaseXp(1);
+            File.Delete(place.Database);
+            game.WriteBack();
+            game.Progress.IncreaseXp(1);
+            File.Move(older, place.Database, overwrite: true);
+        }
+        using var again = place.Open();
+        Expect(again.Progress.GetXp() == Points + 2, "all that she has reached is there");
+        Expect(Directory.GetFiles(place.DatabaseFolder, "*.replaced.db").Length == 1, "and the other file beside it");
     }
 
     static void UnreadableBackups()

@@ -36,8 +36,8 @@ sealed class DatabaseBackups(string dbFolder)
             file.Run("PRAGMA wal_checkpoint(TRUNCATE)");
             File.Copy(file.Path, fresh, overwrite: true);
             if (File.Exists(_newer))
-                DatabaseCopy.Replace(_newer, _older);
-            DatabaseCopy.Replace(fresh, _newer);
+                Files.Place(_newer, _older);
+            Files.Place(fresh, _newer);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

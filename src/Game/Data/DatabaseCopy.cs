@@ -48,16 +48,6 @@ static class DatabaseCopy
         }
     }
 
-    /// <summary>
-    /// Takes the other file's place in one step. The disk has it before, so a power cut leaves either the one or the other.
-    /// </summary>
-    public static void Replace(string fresh, string old) => Files.Insist(() =>
-    {
-        using (var file = new FileStream(fresh, FileMode.Open))
-            file.Flush(flushToDisk: true);
-        File.Move(fresh, old, overwrite: true);
-    });
-
     static void Copy(string from, string to)
     {
         Files.Insist(() => File.Copy(from, to, overwrite: true));
@@ -65,15 +55,11 @@ static class DatabaseCopy
     }
 
     /// <summary>Also while another program has it open.</summary>
-    static byte[] Read(string path)
+    static byte[] Read(string path) => Files.Insist(() =>
     {
-        var content = Array.Empty<byte>();
-        Files.Insist(() =>
-        {
-            using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
-            content = new byte[file.Length];
-            file.ReadExactly(content);
-        });
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+        var content = new byte[file.Length];
+        file.ReadExactly(content);
         return content;
-    }
+    });
 }

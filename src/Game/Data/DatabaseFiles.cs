@@ -24,7 +24,7 @@ sealed partial class DatabaseFiles(string dbFolder, string dbPath, string dbStre
     public SqliteFile Open(bool forceReset, out Dictionary<string, string> states)
     {
         Directory.CreateDirectory(dbFolder);
-        LiftReadOnlyMarks();
+        Files.LiftReadOnlyMarks(dbFolder);
         if (!File.Exists(dbPath))
             TakeNewestFile();
 
@@ -101,15 +101,6 @@ sealed partial class DatabaseFiles(string dbFolder, string dbPath, string dbStre
         for (var i = 2; File.Exists(free); i++)
             free = Path.ChangeExtension(path, $"{i}{Path.GetExtension(path)}");
         return free;
-    }
-
-    /// <summary>
-    /// Files from a backup disk or stick may carry the mark; here they are the game's own. A passing file may be gone already.
-    /// </summary>
-    void LiftReadOnlyMarks()
-    {
-        foreach (var file in new DirectoryInfo(dbFolder).GetFiles("*.db*").Where(file => file.Exists && file.IsReadOnly))
-            file.IsReadOnly = false;
     }
 
     void TakeNewestFile()
@@ -227,6 +218,6 @@ sealed partial class DatabaseFiles(string dbFolder, string dbPath, string dbStre
     {
         if (File.Exists(dbPath + "-wal"))
             throw new IOException($"{dbPath} is in use by another program");
-        DatabaseCopy.Replace(_work, dbPath);
+        Files.Place(_work, dbPath);
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class GameDB
         {
             File.Delete(copy);
             Opened.Run("VACUUM INTO ?", copy);
-            DatabaseCopy.Replace(copy, path);
+            Files.Place(copy, path);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -84,7 +84,7 @@ public sealed partial class GameDB
                 return true;
             var work = own + ".new";
             new DatabaseRescue(own, work).Run(dbStreamingAsset);
-            DatabaseCopy.Replace(work, own);
+            Files.Place(work, own);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -56,6 +56,8 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
         {
             if (_isCopy && !TakeUpPlayersFile())
                 return;
+            if (Opened.HasMoved)
+                PutBack(Opened);
             SaveWhatIsLeft();
             ExecuteQueryWithLockCheck("PRAGMA wal_checkpoint(TRUNCATE)");
         }
@@ -126,6 +128,31 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
         _unsaved.Clear();
         TellThatAllIsReplaced();
         return true;
+    }
+
+    /// <summary>
+    /// While she played, another program has deleted the file or replaced it by an older one, as those do that keep folders alike.
+    /// All that she has reached is in the open one: it takes its place again, and the other one stays beside it.
+    /// </summary>
+    void PutBack(SqliteFile open)
+    {
+        var fresh = dbPath + ".new";
+        try
+        {
+            File.Delete(fresh);
+            open.Run("VACUUM INTO ?", fresh);
+            if (File.Exists(dbPath))
+                File.Copy(dbPath, DatabaseFiles.FreeName(Path.ChangeExtension(dbPath, "replaced.db")));
+            File.Delete(dbPath + "-wal");   // of the open one, which needs it no more
+            Files.Place(fresh, dbPath);
+            Close();
+            Log.Warning($"GameDB has put {dbPath} back, which another program had deleted or replaced");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"GameDB can't put {dbPath} back, which another program has deleted or replaced: {e.Message}");
+            Files.Discard(fresh);
+        }
     }
 
     bool HoldsWhatIsShown(Dictionary<string, string> real) =>

@@ -17,8 +17,10 @@ public sealed class SqliteFailure(int code, string message) : IOException(messag
 }
 
 /// <summary>One open SQLite file. Statements are prepared once and kept; values only enter them as parameters.</summary>
-public sealed class SqliteFile : IDisposable
+public sealed partial class SqliteFile : IDisposable
 {
+    const int AsksWhetherItMoved = 20;   // SQLITE_FCNTL_HAS_MOVED
+
     /// <summary>Milliseconds to wait for another program's lock; three tries stay below a tenth of a second.</summary>
     public const int PatienceWhilePlaying = 30;
 
@@ -67,6 +69,9 @@ public sealed class SqliteFile : IDisposable
 
     /// <summary>A file's own mark counts too, from the first reading on.</summary>
     public bool IsReadOnly => raw.sqlite3_db_readonly(_file, "main") == 1;
+
+    /// <summary>Its path leads to another file by now, or to none. Windows allows neither.</summary>
+    public bool HasMoved => Control(_file, "main", AsksWhetherItMoved, out var hasMoved) == raw.SQLITE_OK && hasMoved != 0;
 
     public int Patience
     {
@@ -154,6 +159,9 @@ public sealed class SqliteFile : IDisposable
             Check(code);
         return code == raw.SQLITE_ROW;
     }
+
+    [LibraryImport("e_sqlite3", EntryPoint = "sqlite3_file_control", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int Control(sqlite3 file, string name, int question, out int answer);
 
     void Check(int code)
     {

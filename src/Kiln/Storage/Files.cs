@@ -40,15 +40,8 @@ public static class Files
             try
             {
                 Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-                Insist(() =>
-                {
-                    using (var file = File.Create(fresh))
-                    {
-                        file.Write(data);
-                        file.Flush(flushToDisk: true);
-                    }
-                    File.Move(fresh, path, overwrite: true);
-                });
+                Insist(() => File.WriteAllBytes(fresh, data));
+                Place(fresh, path);
                 return true;
             }
             catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
@@ -61,17 +54,35 @@ public static class Files
     }
 
     /// <summary>
-    /// Virus scanners look at each new file, and Windows lets nobody rename, replace or open it meanwhile. So what another
-    /// program holds up is tried for half a second.
+    /// A finished file gets its name in one step. The disk has it before, and the name right after, so a power cut leaves the old
+    /// file or the new one, and always the new one once this is done.
     /// </summary>
-    public static void Insist(Action deed)
+    public static void Place(string fresh, string path, bool overwrite = true)
+    {
+        using var file = Insist(() =>
+            new FileStream(fresh, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete));
+        file.Flush(flushToDisk: true);
+        Insist(() => File.Move(fresh, path, overwrite));
+        file.Flush(flushToDisk: true);
+    }
+
+    public static void Insist(Action deed) => Insist(() =>
+    {
+        deed();
+        return true;
+    });
+
+    /// <summary>
+    /// Virus scanners look at each new file, and Windows lets nobody rename, replace or open it meanwhile. So what another
+    /// program holds up is tried for half a second. Write and rename one after the other: each new file is looked at anew.
+    /// </summary>
+    public static T Insist<T>(Func<T> deed)
     {
         for (var end = Environment.TickCount64 + Patience; ; Thread.Sleep(Pause))
         {
             try
             {
-                deed();
-                return;
+                return deed();
             }
             catch (Exception refusal) when (Environment.TickCount64 < end
                 && (refusal is UnauthorizedAccessException || IsHeld(refusal)))
@@ -98,6 +109,15 @@ public static class Files
         {
             Log.Warning($"Could not remove {path}: {refusal.Message}");
         }
+    }
+
+    /// <summary>What was copied from a backup disk or stick may carry the mark; in the game's own folder nothing should.</summary>
+    public static void LiftReadOnlyMarks(string folder)
+    {
+        var all = new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
+        foreach (var entry in new DirectoryInfo(folder).GetFileSystemInfos("*", all))
+            if (entry.Exists && entry.Attributes.HasFlag(FileAttributes.ReadOnly))
+                entry.Attributes &= ~FileAttributes.ReadOnly;
     }
 
     /// <summary>Refuses names that lead out of the folder.</summary>
@@ -139,6 +159,7 @@ public static class Files
                 Directory.CreateDirectory(folder, OwnerOnly);
             else if (File.GetUnixFileMode(folder) != OwnerOnly)
                 File.SetUnixFileMode(folder, OwnerOnly);
+            LiftReadOnlyMarks(folder);
         }
         catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
         {

@@ -1,5 +1,6 @@
 using System.Globalization;
 using SnowTown.Characters.Motion;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Look.Parts;
 using SnowTown.Party;
 using SnowTown.Party.Dancers;
@@ -7,6 +8,7 @@ using SnowTown.Party.Rings;
 using SnowTown.Phone.Model;
 using SnowTown.Phone.Popup;
 using SnowTown.Playing;
+using SnowTown.Records;
 using SnowTown.Shell.Pausing;
 
 namespace GameTests.Party;
@@ -75,6 +77,7 @@ public sealed class PartyTests : IDisposable
 
         TapRings(() => Data.goldScore >= 100);
         Assert.True(Data.goldScore >= 100, $"{Data.goldScore} gold");
+        Assert.Equal(1, LumoRoot.GetInstance<GameRecordStateModel>()!.GetInt("starOnItsWay"));   // before its last coin lands
         _game.Until("object BoyDialog", 25);   // star and thank-you are over
         _game.Until("scene Map", 12);
         Assert.Equal(1, _game.Row("state", "GameRecordState").GetProperty("currentStar").GetInt32());

@@ -81,6 +81,17 @@ public sealed class JumpResultTests : IDisposable
         Assert.Equal((11, 18), (Jumps.BestHistoryRecord!.Id, Directory.GetFiles(Folder).Length));
     }
 
+    [Fact]
+    public void AVideoThatTheDiskRefusedIsKeptAsSoonAsItCan()
+    {
+        Directory.CreateDirectory(JumpRecordFiles.RunPath(0) + ".new");   // in the way once, and removed with the refusal
+        KeptJumps.Add("+++");
+        Assert.Empty(Jumps.HistoryRecords);
+        Jumps.CommitFinalResult();
+        Jumps.CommitFinalResult();
+        Assert.Single(Jumps.HistoryRecords);
+    }
+
     /// <summary>Like a stick that isn't plugged in.</summary>
     [Fact]
     public void VideosWhoseFolderIsAwayForOneStartAreBackTheNextTime()

@@ -19,9 +19,9 @@ public static class PhotoAlbum
         try
         {
             Directory.CreateDirectory(Folder);
-            File.Copy(picture, beside, overwrite: true);
+            Files.Insist(() => File.Copy(picture, beside, overwrite: true));
             var place = FreePlace(title, Path.GetExtension(picture));
-            Files.Insist(() => File.Move(beside, place));
+            Files.Place(beside, place, overwrite: false);
             return place;
         }
         catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)

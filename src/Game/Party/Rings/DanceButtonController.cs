@@ -141,6 +141,8 @@ public sealed class DanceButtonController : GameView
                 Cheer();
         }
         var gold = RingScore.Gold(score);
+        if (danceData.goldScore < DanceData.Enough && danceData.goldScore + gold >= DanceData.Enough)
+            StarOnItsWay.Note();
         danceData.goldScore += gold;
         Log.Info($"danceData.goldScore:{danceData.goldScore}");
         if (gold < 0 && ScoreBarView.CurScore() > 0)

@@ -63,7 +63,7 @@ public sealed class EventLog
     {
         var path = Path.Combine(Files.Saved, FileName);
         if (File.Exists(path) && new FileInfo(path).Length > MostBytes)
-            File.Move(path, Path.Combine(Files.Saved, OldFileName), overwrite: true);
+            Files.Insist(() => File.Move(path, Path.Combine(Files.Saved, OldFileName), overwrite: true));
         // Without a buffer: a line that a full disk refused would come again, and fail again, when the file is closed.
         return new StreamWriter(new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete,
             bufferSize: 0))

@@ -109,6 +109,7 @@ public sealed partial class JumpControl : JumpControlBase
 
     public void PlayRestart()
     {
+        KeepGame();
         IsAleradyRestarted = true;
         JumpUnit.ResetAllResultDatas();
         LeaveHill();

@@ -71,14 +71,17 @@ public sealed class GLDJumpUnit(GLDControl owner) : GLDControlUnitBase(owner)
         cover.OrNone()?.Destroy();
     }
 
-    /// <summary>Keeps the best jump as a video and enters the result on the leaderboard. A second time changes nothing.</summary>
+    /// <summary>
+    /// Keeps the best jump as a video and enters the result on the leaderboard. A second time changes nothing, but for a video
+    /// that the disk had refused.
+    /// </summary>
     public void CommitFinalResult()
     {
         if (FinalResultData is not { } final)
             return;
-        if (_runs.TryGetValue(final.BestHillType, out var run))
-            _history.Store(final.FinalScore, run, _cover, ConfigData.MaxRecordCount);
-        DropRuns();
+        if (!_runs.TryGetValue(final.BestHillType, out var run)
+            || _history.Store(final.FinalScore, run, _cover, ConfigData.MaxRecordCount))
+            DropRuns();
         Owner.RankUnit.CommitMainRoleSlideScore(final.FinalScore);
     }
 
