@@ -10,7 +10,7 @@ static class CostTable
         new("load ms", 9, "0", cost => cost.LoadMs), new("first ms", 10, "0", cost => cost.FirstMs),
         new("step ms", 9, "0.00", cost => cost.StepMs), new("99 %", 7, "0.00", cost => cost.SlowStepMs),
         new("draw ms", 9, "0.00", cost => cost.DrawMs), new("99 %", 7, "0.00", cost => cost.SlowDrawMs),
-            new("picture ms", 12, "0.0", cost => cost.PictureMs), new("99 %", 7, "0", cost => cost.SlowPictureMs),
+        new("picture ms", 12, "0.0", cost => cost.PictureMs), new("99 %", 7, "0", cost => cost.SlowPictureMs),
         new("processor ms", 14, "0", cost => cost.ProcessorMs),
         new("bytes/step", 12, "#,0", cost => cost.BytesPerStep), new("bytes/draw", 12, "#,0", cost => cost.BytesPerDraw),
         new("calls", 7, "0", cost => cost.Calls), new("triangles", 11, "#,0", cost => cost.Triangles), new("MB", 6, "0", cost => cost.Megabytes),

@@ -53,7 +53,7 @@ public sealed partial class GameServer
         .Select((player, place) => new JsonObject
         {
             ["playerId"] = player.Id, ["score"] = (int)player.Row!["score"]!, ["rank"] = place + 1,
-                ["playerName"] = $"{player.Row["playerName"]}",
+            ["playerName"] = $"{player.Row["playerName"]}",
         })];
 
     static JsonObject? Item(Member member, string table, string id) =>

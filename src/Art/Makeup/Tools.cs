@@ -19,7 +19,7 @@ static class Tools
     {
         mesh.With(Handle, Lacquer).Lathe(Sides,
             (0, -length), (thick * 0.55f, -length), (thick * 0.8f, -length * 0.97f), (thick, -length * 0.75f),
-                (thick * 0.72f, -length * 0.42f),
+            (thick * 0.72f, -length * 0.42f),
             (thick * 0.85f, -0.30f), (thick * 0.85f, -0.28f), (0, -0.28f));
         mesh.With(Palette.Lilac, Lacquer)
             .Lathe(Sides, (0, -length * 0.80f), (thick * 1.03f, -length * 0.80f), (thick * 1.03f, -length * 0.72f),

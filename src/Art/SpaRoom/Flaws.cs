@@ -11,7 +11,7 @@ static class Flaws
     public static readonly (string Name, Action<FacePainter> Draw)[] All =
     [
         ("cleanser_002", Crumbs), ("mask_004", Veil), ("noseStrip_001", Pepper), ("steam_001", Frost), ("pouch_001", HalfMoons),
-            ("concealer", Sunburn),
+        ("concealer", Sunburn),
     ];
 
     /// <summary>A moustache of cocoa with turned-up ends, and the paw of whoever wanted some.</summary>

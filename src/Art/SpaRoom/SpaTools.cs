@@ -23,14 +23,13 @@ static class SpaTools
     [
         new("cleanser", -40, Sponge), new("mask", -45, MaskBrush), new("cucumber", 0, Slice), new("needle", -45, StarWand), new("swab", -45, Swab),
         new("strip", 0, Strip), new("strip_used", 8, UsedStrip), new("steam", 0, Whale), new("pouch", 0, Moon),
-            new("concealer", -35, Puff), new("perfume", 0, Bottle), new("nozzle", 25, Shower),
+        new("concealer", -35, Puff), new("perfume", 0, Bottle), new("nozzle", 25, Shower),
     ];
 
     public static readonly (string Category, float Lean, Action<SolidMesh> Shape)[] Icons =
     [
         ("cleanser", 0, Pump), ("mask", -45, MaskBrush), ("pimple", -45, StarWand), ("nosestrip", 12, Strip), ("steam", 0, Whale),
-            ("pouch", 0, Moon),
-        ("concealer", -35, Puff), ("perfume", 0, Bottle),
+        ("pouch", 0, Moon), ("concealer", -35, Puff), ("perfume", 0, Bottle),
     ];
 
     static void Handle(SolidMesh mesh, SKColor color, float length, float thick)

@@ -54,7 +54,7 @@ static class OutfitLists
     static readonly string[] First =
     [
         "top_006_001", "top_012_001", "top_007_001", "bottom_010_001", "bottom_008_001", "bottom_007_001", "shoes_010_001",
-            "shoes_011_001", "shoes_004_001",
+        "shoes_011_001", "shoes_004_001",
     ];
 
     /// <summary>

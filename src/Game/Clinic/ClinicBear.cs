@@ -31,7 +31,7 @@ public sealed class ClinicBear : SceneComponent
         [GameClinicItemId.Injector] =
         [
             (0.2f, new(0.4f, 0.4f, Turn: 20)), (0.6f, Hiding), (2.35f, Hiding),
-                (2.75f, new(0.5f, 0.3f, 0.45f, Turn: 22, Tilt: 8)),
+            (2.75f, new(0.5f, 0.3f, 0.45f, Turn: 22, Tilt: 8)),
             (3.3f, new(0.05f, 0.95f, Nod: -8, Tilt: -8)), (3.9f, new(0.05f, 0.85f, Nod: -10, Tilt: 6)), (4.4f, default),
         ],
         [GameClinicItemId.Thermometer] =
@@ -40,7 +40,7 @@ public sealed class ClinicBear : SceneComponent
         [GameClinicItemId.Stethoscope] =
         [
             (0.5f, new(Turn: 24, Tilt: 8)), (1.3f, new(Right: 0.35f, Nod: 4)), (2.2f, new(Right: 0.42f, Tilt: 8)),
-                (3.1f, new(Right: 0.35f, Tilt: -6)), (4.6f, new(Nod: 8)), (5.1f, default),
+            (3.1f, new(Right: 0.35f, Tilt: -6)), (4.6f, new(Nod: 8)), (5.1f, default),
         ],
         [GameClinicItemId.Pill] = [(0.4f, new(Turn: 24, Nod: 6, Tilt: 12)), (1.0f, new(0.3f, 0.3f, 0.3f, Turn: 20)), (1.9f, new(0.9f, 0.9f, Nod: -10)), (2.5f, default)],
         [GameClinicItemId.Spray] = [(0.3f, new(0.2f, 0.2f, Turn: -30, Tilt: -6)), (1.2f, new(0.2f, 0.2f, Turn: -26)), (1.7f, default)],

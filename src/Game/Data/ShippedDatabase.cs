@@ -20,7 +20,7 @@ public static class ShippedDatabase
     [
         ("token", ""), ("lastStateUpdate", ""), ("lastConfigUpdate", ""), ("lastSharedStateUpdate", ""), ("createdDate", ""),
         ("maxProgress", "0"), ("playerId", "0"), ("configVersion", "1.0"), (SyncStateData.Copy, ""),
-            (SyncStateData.SavesHere, "0"), (GameDB.Player, ""),
+        (SyncStateData.SavesHere, "0"), (GameDB.Player, ""),
     ];
 
     public static void Write(string path, string tables)

@@ -10,4 +10,4 @@ public sealed class GameSkiEquipCategoryBtnLoadFinishSignal : Signal<LumoSkiEqui
 
 public sealed class SkiEquipmentSceneModule : WardrobeSceneModule<
     LumoSkiEquipData, LumoSkiEquipCategoryBtnClickSignal, LumoSkiEquipItemBtnClickSignal,
-        GameSkiEquipCategoryBtnLoadFinishSignal>;
+    GameSkiEquipCategoryBtnLoadFinishSignal>;

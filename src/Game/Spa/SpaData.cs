@@ -37,7 +37,7 @@ public sealed class SpaData
         CA_Spa_OpenEyes = Once("face_open_eye"),
         CA_Face_Pain = Spoken("face_pain"), CA_Face_Perfume = Spoken("face_perfume"), CA_Face_Oh = Spoken("face_oh"),
         CA_Face_Blow = Once("face_blow"), CA_Face_Hum = Spoken("face_hum"), CA_Face_Shiver = Spoken("face_shiver"),
-            CA_Face_Sneeze = Spoken("face_sneeze");
+        CA_Face_Sneeze = Spoken("face_sneeze");
 
     static readonly float Dots = MathF.Sqrt(0.001f);
 

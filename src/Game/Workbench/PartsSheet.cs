@@ -29,7 +29,7 @@ static class PartsSheet
         (string, SKColor)[] round =
         [
             ("home", Sky), ("back", Amber), ("next", Leaf), ("settings", Violet), ("music", Pink), ("sound", Mint),
-                ("pause", Blue), ("restart", Coral),
+            ("pause", Blue), ("restart", Coral),
         ];
         for (var i = 0; i < round.Length; i++)
             Ui.RoundButton(sheet, round[i].Item1, round[i].Item1, round[i].Item2, 33).At(Corner.TopLeft, 52 + i * 74, 250);

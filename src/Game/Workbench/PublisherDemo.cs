@@ -58,7 +58,7 @@ static class PublisherDemo
         Ui.Picture(sheet, "Film", Sprites.Dusk, 380, 214, takesTouches: true).At(420, 181).Object.Add<DemoFilm>();
         Column(420, 20, Palette.Pink,
             ("Show film", () => Films.ShowLocation(DemoFilm.Location, 0, 0, 380, 214, 0)),
-                ("Hide film", () => Films.HideLocation(DemoFilm.Location)),
+            ("Hide film", () => Films.HideLocation(DemoFilm.Location)),
             ("Events", SendEvents), ("Phone", TellOfPhone));
 
         Ui.Icon(sheet, "OverBanner", "up", 60).At(Corner.BottomLeft, 60, 50).Object.Add<AdjustToBannersHeightView>();

@@ -14,7 +14,7 @@ public static class IconSet
     static readonly Dictionary<string, Drawn[]> Icons = new[]
     {
         ControlIcons.All, RewardIcons.All, TownIcons.All, BeautyIcons.All, ClothesIcons.All, WinterIcons.All, FoodIcons.All,
-            HobbyIcons.All,
+        HobbyIcons.All,
     }.SelectMany(group => group).ToDictionary(icon => icon.Key, icon => Array.ConvertAll(icon.Value, Parse));
 
     readonly record struct Drawn(Layer Layer, SKPath Path);

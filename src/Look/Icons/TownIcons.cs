@@ -81,7 +81,7 @@ static class TownIcons
             Fill(Skin, Disc(76, 44, 14)),
             Flat(Amber, "M62 44 Q60 26 76 26 Q92 26 90 44 Q84 34 76 36 Q68 34 62 44 Z"),
             Fill(Pink, "M24 92 Q24 60 50 60 Q76 60 76 92 Z"), Fill(Skin, Disc(50, 42, 18)),
-                Flat(Chocolate, "M32 44 Q28 18 50 18 Q72 18 68 44 Q60 30 50 32 Q40 30 32 44 Z"),
+            Flat(Chocolate, "M32 44 Q28 18 50 18 Q72 18 68 44 Q60 30 50 32 Q40 30 32 44 Z"),
         ],
         ["cross"] =
         [

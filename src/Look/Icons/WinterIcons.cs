@@ -81,14 +81,14 @@ static class WinterIcons
             Bar(Sky, 7, "M6 88 H84 Q94 88 95 78"), Bar(Mist, 4, "M70 46 L84 82"), Bar(Violet, 14, "M46 82 L60 64 L42 56"),
             Bar(Pink, 19, "M42 52 L56 34"), Bar(Pink, 9, "M54 38 L70 47"), Fill(Skin, Disc(66, 20, 12)),
             Fill(Yellow, "M56 22 Q44 24 36 16 Q46 18 54 10 Z"), Fill(Rose, "M54 16 C54 -2 78 0 79 15 Z"),
-                Flat(White, Disc(67, 2, 5)),
+            Flat(White, Disc(67, 2, 5)),
         ],
         ["snowman"] =
         [
             Bar(Wood, 5, "M26 58 L8 44 M74 58 L92 44"), Fill(White, Disc(50, 70, 25)), Fill(White, Disc(50, 36, 18)),
             Fill(Rose, "M33 46 Q50 56 67 46 V54 Q62 58 60 72 L52 70 L54 58 Q40 58 33 54 Z"),
             Flat(Plum, Disc(43, 33, 3) + Disc(57, 33, 3)), Flat(Amber, "M50 38 L66 42 L50 43 Z"),
-                Fill(Violet, "M34 22 H66 V18 H60 V4 H40 V18 H34 Z"),
+            Fill(Violet, "M34 22 H66 V18 H60 V4 H40 V18 H34 Z"),
         ],
     };
 }

@@ -23,7 +23,7 @@ public static class PlaceLights
             // Her face is in a street lamp's light, her back in the blue of the evening; what would light her coat as at noon is
             // taken away.
             new(new(-0.1f, 6.7f, 24.5f), 4, new(4.3f, 2.7f, 1.5f)), new(new(2.6f, 5.6f, 21.9f), 3, new(1.8f, 1.3f, 3.4f)),
-                new(new(2, 3.6f, 25), 3, new(-1.1f, -0.9f, -0.7f)),
+            new(new(2, 3.6f, 25), 3, new(-1.1f, -0.9f, -0.7f)),
             Street(7.5f, 2.9f, 0.5f), Street(-6.4f, 2.9f, 0.5f), Street(4.6f, 2.9f, -10),
             new(new(1.6f, 2.4f, -2.4f), 8, new(0.75f, 0.48f, 0.30f)), new(new(11, 1.6f, 1.5f), 7, new(0.9f, 0.5f, 0.25f)),
         ]);

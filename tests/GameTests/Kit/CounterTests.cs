@@ -37,7 +37,7 @@ public class CounterTests
         foreach (var levels in new LumoNumericalLevelConfigData[]
         {
             new LumoNumericalLevelFixedIntervalConfigData(100, 0, startLevel: 1),
-                new LumoNumericalLevelNonFixedIntervalConfigData([10, 100], 0),
+            new LumoNumericalLevelNonFixedIntervalConfigData([10, 100], 0),
         })
         {
             Assert.False(levels.LevelIsFull(5000) || levels.LevelIsFull(int.MaxValue));

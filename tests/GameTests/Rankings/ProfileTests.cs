@@ -105,7 +105,7 @@ public sealed class ProfileTests : IDisposable
         Assert.Contains((level, progress), new[]
         {
             (record.styleLevel, record.styleProgress), (record.fitnessLevel, record.fitnessProgress),
-                (record.danceLevel, record.danceProgress),
+            (record.danceLevel, record.danceProgress),
         });
     }
 

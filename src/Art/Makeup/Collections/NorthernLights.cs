@@ -26,7 +26,7 @@ static class NorthernLights
     {
         var half = Round(
             At(0, 0.16f), At(0.16f, 0.27f), At(0.44f, 0.34f), At(0.78f, 0.38f), At(1.10f, 0.44f), At(1.02f, 0.16f),
-                At(0.93f, -0.12f),
+            At(0.93f, -0.12f),
             At(0.76f, -0.32f), At(0.46f, -0.385f), At(0.20f, -0.32f), At(0, -0.20f));
         p.OnBothSides(() => p.Blend(half, At(0, 0.42f), At(0, -0.40f), 0.006f, (Hex("#1B1B5E"), 0), (Night, 0.45f),
             (Hex("#3F2C96"), 1)));

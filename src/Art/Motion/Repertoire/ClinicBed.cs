@@ -191,9 +191,9 @@ static class ClinicBed
             };
             return Clip.Once("clinic_echometer",
                 new(0, Ill), new(0.9f, inwards), new(1.8f, outwards),
-                    new(2.7f, inwards with { Head = new(Pitch: -6, Turn: 4), Face = new(Smile: 0.3f, Up: 0.4f) }),
+                new(2.7f, inwards with { Head = new(Pitch: -6, Turn: 4), Face = new(Smile: 0.3f, Up: 0.4f) }),
                 new(3.6f, outwards with { Head = new(Pitch: 3, Lean: 8), Face = new(Smile: 0.7f, Blink: 0.6f) }),
-                    new(4.08f, Better));
+                new(4.08f, Better));
         }
     }
 

@@ -64,9 +64,9 @@ static class PresentPlace
         foreach (var (x, z, size) in new[]
         {
             (-4.6f, -3.0f, 0.72f), (-6.6f, -0.9f, 0.95f), (-5.9f, -5.6f, 0.86f), (-3.3f, -7.2f, 0.62f), (4.7f, -3.3f, 0.76f),
-                (6.8f, -1.1f, 1.0f),
+            (6.8f, -1.1f, 1.0f),
             (5.9f, -6.2f, 0.9f), (2.9f, -7.9f, 0.6f), (-1.5f, -9.6f, 0.55f), (-8.8f, -4.4f, 1.1f), (9.0f, -4.8f, 1.15f),
-                (1.0f, -10.4f, 0.66f),
+            (1.0f, -10.4f, 0.66f),
         })
             near.Put(x, Height(x, z) - 0.15f, z, x * 47, size);
         var far = place.AddCopies("FarPines", Pines.Far());

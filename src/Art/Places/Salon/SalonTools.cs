@@ -17,8 +17,7 @@ static class SalonTools
     [
         ("Shampoo", Shampoo), ("Shower", Shower), ("Dryer", Whale), ("Oil", Oil), ("Comb", Comb),
         ("Curler1", mesh => Curler(mesh, Rose)), ("Curler2", mesh => Curler(mesh, Yellow)),
-            ("Curler3", mesh => Curler(mesh, Sky)),
-        ("Bead", mesh => mesh.With(White, new(0.35f, 0.45f)).Ball(0, 0, 0, 1, 1, 12)),
+        ("Curler3", mesh => Curler(mesh, Sky)), ("Bead", mesh => mesh.With(White, new(0.35f, 0.45f)).Ball(0, 0, 0, 1, 1, 12)),
     ];
 
     public static void Write(PackWriter pack, Album album)

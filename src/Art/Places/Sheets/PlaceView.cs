@@ -43,7 +43,7 @@ sealed record PlaceView(string Name, Vector3 Eye, Vector3 Target, float Opening,
             new Piece("Places/Town")) { FlatSize = 16 },
         Jump("arena", new(30, 90, 330), new(0, 52, 60), 50), Jump("top", new(64, 68, 0), new(64, 46, 30), 55), Jump("slope", new(20, 60, 60), new(64, 30, 90), 55),
         Jump("table", new(61, 50, 30), new(64, 46, 60), 60), Jump("flight", new(62.4f, 43.5f, 53), new(64, 47, 40), 50),
-            Jump("stand", new(65, 2, 172), new(58, 4, 130), 55),
+        Jump("stand", new(65, 2, 172), new(58, 4, 130), 55),
         Run("start", 4, "Start"), Run("forest", 30, "Forest1", "Forest2"), Run("forest3", 20, "Forest3", "Village2"),
         Run("rocky1", 12, "Rocky1", "Rocky2"), Run("rocky3", 10, "Rocky3", "Rocky4"), Run("rocky5", 20, "Rocky5", "Forest1"),
         Run("crevasse", 48, "Rocky2", "Rocky3") with

@@ -54,7 +54,7 @@ sealed record Boy(
         new("Brian", (4, 1, 5, 5), 7, 10, new("boy_hair_007", h => h.RoundCurls(), "#2A1E1C", "#4A3430"), Worn("Brian", t =>
             [
                 .. t.Top(Wool("#D23F4C"), Rib("#FFFFFF"), College, sleeves: Leather("#FFF8EC")),
-                    t.Emblem(p => Tailor.Star(p, 0.026f), t.Chest - 0.012f, Wool("#FFFFFF"), College, 0.046f),
+                t.Emblem(p => Tailor.Star(p, 0.026f), t.Chest - 0.012f, Wool("#FFFFFF"), College, 0.046f),
                 .. t.Chinos("#3A3F58"), .. t.Trainers("#F0603E", "#FFFFFF", high: true),
             ], 1.12f),
             1.02f),

@@ -51,7 +51,7 @@ static class BoysCuts
         [
             .. t.Top(Cotton("#FFFFFF"), Cotton("#FFFFFF"), shirt), t.Collar(Cotton("#FFFFFF"), vest),
             .. t.Vest(Knit(wool, stitch: 0.008f), Rib(trim), vest),
-                t.Bow(Satin(trim), new(0, t.NeckBase - 0.050f, 0.086f), 0.036f, "Spine2"),
+            t.Bow(Satin(trim), new(0, t.NeckBase - 0.050f, 0.086f), 0.036f, "Spine2"),
         ];
     }
 

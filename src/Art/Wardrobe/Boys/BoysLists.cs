@@ -15,7 +15,7 @@ static class BoysLists
     [
         new("boy_player", true, "None", [new("boy_player", "", "boy_player")]),
         Body("boy_head", "Head_Skin, Head_Eyebrow, Head_Eyelash"), Body("boy_eyes", "Head_Eyeball"), Body("boy_body", "Top_Neck"),
-            Body("boy_hand", "Top_Bracelet"),
+        Body("boy_hand", "Top_Bracelet"),
         new("boy_hair", true, "Head_Hair", Boy.All.Select(boy => new OutfitLists.Item(boy.Hair.Id, "", boy.Hair.Id))),
         new(Boy.Suit, true, "None", Items(Boy.All.Select(boy => boy.Clothes))),
         .. Boy.Guests.GroupBy(clothes => clothes.Kind)

@@ -71,7 +71,7 @@ public static class AnimatorControllers
         "face_standby", "face_hi", "face_blink", "face_see", "face_sing", "face_happylook", "face_nod", "face_no", "face_look",
         "face_close_eye", "face_open_eye", "face_eyeblack_left", "face_eyeblack_left_loop", "face_eyeblack_right",
         "face_eyeblack_right_loop", "face_pain", "face_oh", "face_blow", "face_hum", "face_shiver", "face_sneeze", "face_perfume",
-            .. Reactions.Near,
+        .. Reactions.Near,
     ];
 
     public static void Register()

@@ -32,7 +32,7 @@ public static partial class KQShaderUtil
     static readonly string[] Decals =
     [
         PROPERTY_DECAL_TEX1, PROPERTY_DECAL_TEX1_UV2, PROPERTY_DECAL_TEX2, PROPERTY_DECAL_TEX2_UV2, PROPERTY_DECAL_TEX3,
-            PROPERTY_DECAL_TEX3_UV2,
+        PROPERTY_DECAL_TEX3_UV2,
     ];
 
     public static readonly KQKeywordPropertyGroup

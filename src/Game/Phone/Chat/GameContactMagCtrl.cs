@@ -38,9 +38,9 @@ public sealed class GameContactMsgTalkCtrl : GameView
     static readonly ContactMsgTextType[] mMgses =
     [
         ContactMsgTextType.Text_001, ContactMsgTextType.Text_002, ContactMsgTextType.Text_003, ContactMsgTextType.Text_004,
-            ContactMsgTextType.Text_005,
+        ContactMsgTextType.Text_005,
         ContactMsgTextType.Text_009, ContactMsgTextType.Text_010, ContactMsgTextType.Text_011, ContactMsgTextType.Text_012,
-            ContactMsgTextType.Text_013,
+        ContactMsgTextType.Text_013,
     ];
 
     ScrollView _stickers = null!, _texts = null!;

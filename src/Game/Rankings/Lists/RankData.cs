@@ -59,6 +59,6 @@ public sealed class RankData
     public readonly List<string> GameCountryName =
     [
         "USA", "Russian Federation", "Brazil", "Canada", "China", "France", "Germany", "Japan", "Romania", "Hungary", "Bulgaria",
-            "Israel",
+        "Israel",
     ];
 }

@@ -14,7 +14,7 @@ static class EatenSalad
     static readonly (string Name, int Decoration, Vector3 At)[] Decorations =
     [
         ("salad_itme_01", 3, new(-20, 52, 14)), ("salad_itme_02", 1, new(16, 53, 12)), ("salad_itme_03", 4, new(4, 55, 22)),
-            ("salad_itme_04", 2, new(-4, 54, -2)), ("salad_itme_005", 4, new(22, 52, -8)),
+        ("salad_itme_04", 2, new(-4, 54, -2)), ("salad_itme_005", 4, new(22, 52, -8)),
     ];
 
     [Template("Salad/Salad")]

@@ -17,8 +17,7 @@ public sealed partial class GameMapSceneManager
     static readonly LumoSceneID[] StarHouses =
     [
         LumoSceneID.DressUp, LumoSceneID.Restaurant, LumoSceneID.MakeUp, LumoSceneID.HairSalon, LumoSceneID.Clinic,
-            LumoSceneID.Spa,
-        LumoSceneID.SkiEquipment, LumoSceneID.Jump,
+        LumoSceneID.Spa, LumoSceneID.SkiEquipment, LumoSceneID.Jump,
     ], OtherHouses = [LumoSceneID.CoverShoot, LumoSceneID.Party];
 
     SceneObject? _hand;

@@ -109,7 +109,7 @@ public sealed partial class GameApplication : TaskFactory, IGameApplication
         [
             typeof(ISceneManager), typeof(IAssetManager), typeof(ILocalNotificationServices), typeof(IGeneralDialogService),
             typeof(IConfigurationService), typeof(IModalityManager), typeof(IRealtimeMultiplayerService),
-                typeof(IBackButtonService),
+            typeof(IBackButtonService),
         ]);
         resolver.AddProvider(() => new KilnSceneManager());
         resolver.AddProvider(() => new KilnAssetManager(this));

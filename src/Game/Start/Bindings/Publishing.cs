@@ -16,7 +16,7 @@ public sealed partial class MainContext
         Share(typeof(OrkaRestartAppSignal), typeof(RewardedAdReadySignal), typeof(RewardedAdWillShowSignal),
             typeof(RewardedAdClosedSignal),
             typeof(RewardedAdResultSignal), typeof(BannerAdsShownSignal), typeof(BannerAdsHiddenSignal),
-                typeof(BannerAdsClosedSignal),
+            typeof(BannerAdsClosedSignal),
             typeof(BannerAdsWillDisplaySignal), typeof(InterstitialShownSignal), typeof(InterstitialDoneSignal),
             typeof(LocationLoadedSignal), typeof(LocationShownSignal), typeof(LocationClosedSignal));
         Share(typeof(OrkaSessionStartSignal), typeof(RequestAppShelfSignal), typeof(RequestRewardedAdsSignal),

@@ -64,8 +64,7 @@ static class KnownProviders
     [
         typeof(NullLocations), typeof(NullRewardedAds), typeof(NullBannerAds), typeof(NullAnalyticsProvider),
         typeof(OrkaLocationManagerProvider), typeof(OrkaRewardedAdsProvider), typeof(OrkaBannerAdsProvider),
-            typeof(OrkaCrashTools),
-        typeof(OrkaCoreInitializer), typeof(OrkaCoreServices), typeof(AppInfoService),
+        typeof(OrkaCrashTools), typeof(OrkaCoreInitializer), typeof(OrkaCoreServices), typeof(AppInfoService),
         typeof(ShareService),
     ];
 

@@ -103,7 +103,7 @@ public class LivingFigure : SceneComponent
         _breath.Shut = Grown(_breath.Shut, ShutsEyes, seconds / ShutSeconds);
         _mood = new(
             Grown(_mood.Pleasure, IsPleased, seconds / BrightenSeconds),
-                Grown(_mood.Laugh, Laughs || Rejoicing != null, seconds / LaughSeconds),
+            Grown(_mood.Laugh, Laughs || Rejoicing != null, seconds / LaughSeconds),
             Grown(_mood.Gasp, Gasps, seconds / ShutSeconds), Grown(_mood.Triumph, Rejoicing != null, seconds / LeapSeconds));
         Grasp(rig.Pose, seconds);
         _rejoicing.LayOver(Rejoicing, _mood.Triumph, clips.Now);

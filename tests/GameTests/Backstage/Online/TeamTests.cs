@@ -54,7 +54,7 @@ public sealed class TeamTests : IAsyncLifetime
             "GET /teams?query=I", "POST /teams/2/players?playerName=Zo%C3%AB+S&playerImage=", "POST /teams/2/score?score=5",
             "POST /teams/2/score?score=7", "GET /teams/leaderboard?rankChange=True", "GET /teams/2/leaderboard",
             "GET /teams/2/top?country=DE", "GET /teams/2", "GET /teams/99",
-                "POST /teams/0/players?playerName=Zo%C3%AB+S&playerImage=",
+            "POST /teams/0/players?playerName=Zo%C3%AB+S&playerImage=",
         ], Asked);
 
         var suite = new TeamsTestSuite();

@@ -35,9 +35,9 @@ static class Dances
     static readonly DanceBeat[] SideStep =
     [
         HandInHand with { X = -0.13f, Swing = 0.20f },
-            HandInHand with { X = -0.13f, Swing = 0.02f, HerFree = Greeting, Smile = 1, Look = 0.2f },
+        HandInHand with { X = -0.13f, Swing = 0.02f, HerFree = Greeting, Smile = 1, Look = 0.2f },
         HandInHand with { X = 0.06f, Swing = 0.20f },
-            HandInHand with { X = 0.06f, Swing = 0.02f, HisFree = Greeting, Smile = 1, Look = 0.2f },
+        HandInHand with { X = 0.06f, Swing = 0.02f, HisFree = Greeting, Smile = 1, Look = 0.2f },
     ];
 
     static readonly DanceBeat SendsOff = HandInHand with { Swing = 0.22f, High = 0.74f };
@@ -65,9 +65,9 @@ static class Dances
     static readonly DanceBeat[] PushPull =
     [
         FaceToFace with { Around = 14, Apart = 0.252f, Slide = -0.03f },
-            FaceToFace with { Around = 14, Apart = 0.276f, Away = 0.10f, Slide = 0.02f },
+        FaceToFace with { Around = 14, Apart = 0.276f, Away = 0.10f, Slide = 0.02f },
         FaceToFace with { Around = -14, Apart = 0.252f, Slide = 0.03f },
-            FaceToFace with { Around = -14, Apart = 0.284f, Away = 0.15f, Smile = 1 },
+        FaceToFace with { Around = -14, Apart = 0.284f, Away = 0.15f, Smile = 1 },
     ];
 
     /// <summary>To the stars, down, to the stars, clap.</summary>
@@ -75,7 +75,7 @@ static class Dances
     [
         OnHips with { HerFree = Pointing, HisFree = Pointing, Smile = 1, Look = 0.1f }, OnHips with { Deep = 0.05f, Look = 0.9f },
         OnHips with { HerFree = Pointing, HisFree = Pointing, Smile = 1, Look = 0.1f },
-            Clapping with { Deep = 0.04f, Look = 0.9f },
+        Clapping with { Deep = 0.04f, Look = 0.9f },
     ];
 
     static readonly DanceBeat[] KickClap =
@@ -88,7 +88,7 @@ static class Dances
     static readonly DanceBeat[] Bump =
     [
         OnHips with { Bump = -0.4f, Face = 6, Apart = 0.25f, HerFree = Greeting, HisFree = Greeting },
-            OnHips with { Bump = 0.1f, Face = 6, Apart = 0.245f },
+        OnHips with { Bump = 0.1f, Face = 6, Apart = 0.245f },
         OnHips with { Bump = 1, Face = 4, Apart = 0.255f, HerFree = Greeting, HisFree = Greeting, Smile = 1, Look = 0.1f },
         OnHips with { Bump = -0.2f, Smile = 1, Look = 0.9f },
     ];
