@@ -1,3 +1,5 @@
+using SnowTown.Presentation.Texts;
+
 namespace SnowTown.Phone.Model;
 
 /// <summary>The ten friends of the phone. The names are also those of their roles.</summary>
@@ -126,6 +128,14 @@ public static class ContactRoleExtentations
         [BoyHobby.Music] = ("music", "music"), [BoyHobby.Dance] = ("dance", "party"), [BoyHobby.Singing] = ("singing", "microphone"),
         [BoyHobby.Arts] = ("classical", "palette"), [BoyHobby.Drawing] = ("drawing", "pencil"), [BoyHobby.Painting] = ("painting", "palette"),
         [BoyHobby.Gardening] = ("gardening", "flower"),
+    };
+
+    /// <summary>What players call him. Two are stored by what they are.</summary>
+    public static string ShownName(this ContactRoleName name) => name switch
+    {
+        ContactRoleName.Boy => "Leo",
+        ContactRoleName.Guide => GameLocalization.Get("txt_name_guide"),
+        _ => $"{name}",
     };
 
     public static string HobbyLanguage(this BoyHobby hobby) =>

@@ -112,7 +112,7 @@ public sealed class GameContactRoleItem : GameView
         m_LockText.Text = GameLocalization.Format("txt_contact_unlock", RankText.Of(roleData.unLockRank));
         if (mRoleLock)
             return;
-        m_RoleNameAgeText.Text = $"{roleData.name}";
+        m_RoleNameAgeText.Text = roleData.name.ShownName();
         m_RoleHobbyText.Text = string.Join(", ", roleData.Hobby.Select(hobby => GameLocalization.Get(hobby.HobbyLanguage())));
         for (var i = 0; i < _hobbies.Count && i < roleData.Hobby.Count; i++)
             _hobbies[i].Sprite = Sprites.Icon(roleData.Hobby[i].HobbyIcon());
