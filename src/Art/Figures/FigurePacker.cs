@@ -9,8 +9,8 @@ namespace SnowTown.Art.Figures;
 /// </summary>
 sealed class FigurePacker(Skeleton skeleton, float scale)
 {
-    /// <summary>Edges further away than this count as "no edge near".</summary>
-    const float FarFromEdge = 0.0255f;
+    /// <summary>Edges further away count as this far: longer than any triangle, or seams would break off.</summary>
+    const float FarFromEdge = 0.0612f;
 
     static readonly Vector3 Mirror = new(-1, 1, 1);
 
@@ -102,7 +102,7 @@ sealed class FigurePacker(Skeleton skeleton, float scale)
             Weight3 = weights[3],
             Light = Byte(v.Light),
             Bend = Byte(v.Bend),
-            Edge = Byte(v.Edge / FarFromEdge),
+            Edge = v.Edge < 1 ? Math.Min(Byte(v.Edge / FarFromEdge), (byte)254) : (byte)255,   // 255: there is none
             Part = (byte)part,
         };
     }

@@ -163,10 +163,10 @@ sealed record Hand(Anchor Anchor, float Out, float Up, float Forward) : HandGoal
         Tip = 0.8f,
         Fingers = Fingers.Soft,
     };
-    public static readonly Hand OnHat = new(Anchor.Head, 0.152f, 0.132f, 0.056f)
+    public static readonly Hand OnHat = new(Anchor.Head, 0.180f, 0.132f, 0.062f)
     {
         Palm = new(-1, -0.5f, 0),
-        Elbow = 40,
+        Elbow = 75,
         Tip = 0.75f,
         Fingers = Fingers.Soft,
     };

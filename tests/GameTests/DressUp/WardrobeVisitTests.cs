@@ -61,6 +61,7 @@ public sealed class WardrobeVisitTests : IDisposable
         Tap(hat);
         Assert.True(Dress.ItemIsDressed(hat));
         Assert.Equal(goesWithEarmuffs, Dress.ItemIsDressed("earmuffs_002_001"));
+        Assert.NotEqual(0, Dress.GetDressItem("earmuffs_002_001")?.ItemRenderers[0].GetShape(0));   // their band lies below it
         _game.Open("accessories");
         Tap("earmuffs_003_001");
         Assert.Equal(goesWithEarmuffs, Dress.ItemIsDressed(hat));

@@ -12,7 +12,8 @@ sealed partial class Tailor
     /// <param name="outline">Form of a cushion seen from the side; round when left out.</param>
     public IEnumerable<Part> Earmuffs(FigureLook cushion, FigureLook band, Func<Vector2, float>? outline = null)
     {
-        yield return new("earmuff band", Hoop(94, p => -0.05f, t => 0.205f - 0.03f * t * t, 0.058f), band);
+        WorkMesh Band(Func<float, float> lift) => Hoop(94, p => -0.05f, lift, 0.058f);
+        yield return new("earmuff band", WithHat(Band(t => 0.205f - 0.03f * t * t), Band(t => 0.08f)), band);
         foreach (var x in Skeleton.Sides)
         {
             var middle = new Vector3(x * 1.10f, -0.10f, -0.05f);
@@ -24,6 +25,14 @@ sealed partial class Tailor
                     : Sdf.SmoothMax(outline(new(q.Z, q.Y)), MathF.Abs(q.X) - 0.16f, 0.15f);
             }, middle, 0.66f, cushion, 0.070f);
         }
+    }
+
+    /// <summary>A blend shape that the game uses when she wears a hat, too.</summary>
+    static WorkMesh WithHat(WorkMesh alone, WorkMesh withHat)
+    {
+        alone.Shapes.Add(new("with hat", [.. alone.Vertices.Zip(withHat.Vertices, (v, moved) => moved.Position - v.Position)],
+            new Vector3[alone.Vertices.Count]));
+        return alone;
     }
 
     /// <summary>A round middle on each cushion, for flowers.</summary>
@@ -127,12 +136,15 @@ sealed partial class Tailor
         yield return new("goggles frame", HeadShell(0.30f, And(Lens(0.035f), Not(Lens(-0.01f)), p => -p.Z), 0.08f, 0.06f), frame);
         yield return new("goggles", HeadShell(0.32f, And(Lens(0), p => -p.Z), 0.05f, 0.07f), glass);
         const float fromLens = 0.45f;
-        yield return new("goggles strap", ToHead(Strap(t =>
+        const float overHat = 0.255f;
+        WorkMesh Around(float lift) => ToHead(Strap(t =>
         {
             var around = MathF.PI + t * (MathF.PI - fromLens);
             var (sin, cos) = MathF.SinCos(0.42f + 0.34f * MathF.Cos(around)); // lower at the back
-            return head.OnSkull(new(MathF.Sin(around) * cos, sin, MathF.Cos(around) * cos), 0.255f);
-        }, default, 0.080f, 0.020f, 30), mirrored: false), strap);
+            return head.OnSkull(new(MathF.Sin(around) * cos, sin, MathF.Cos(around) * cos),
+                float.Lerp(lift, overHat, MathF.Pow(t, 8)));
+        }, default, 0.080f, 0.020f, 30), mirrored: false);
+        yield return new("goggles strap", WithHat(Around(0.17f), Around(overHat)), strap);
     }
 
     // ---- around the neck ----

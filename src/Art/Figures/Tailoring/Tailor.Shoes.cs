@@ -138,8 +138,8 @@ sealed partial class Tailor
         {
             var knee = At($"{side} Calf");
             var ankle = At($"{side} Foot");
-            var c = Vector3.Lerp(ankle, knee, (top - ankle.Y) / (knee.Y - ankle.Y)) - new Vector3(0, 0, 0.004f);
-            yield return Roll("boot fur", fur.Value, c, Vector3.UnitY, new(0.050f), 0.012f, $"{side} Calf");
+            var c = Vector3.Lerp(ankle, knee, (top - ankle.Y) / (knee.Y - ankle.Y)) - new Vector3(0, 0, 0.0065f);
+            yield return Roll("boot fur", fur.Value, c, Vector3.UnitY, new(0.050f), 0.0135f, $"{side} Calf");
         }
     }
 

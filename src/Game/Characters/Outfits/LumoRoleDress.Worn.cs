@@ -7,6 +7,8 @@ namespace SnowTown.Characters.Outfits;
 // What is worn: asked for, hidden and shown again; and things that are attached without being clothes.
 public sealed partial class LumoRoleDress
 {
+    static readonly string[] OpenHats = ["hat_008", "hat_013"];   // a tiara and a wreath
+
     readonly Dictionary<string, SceneObject> _extras = [];
 
     public bool ItemIsDressed(string itemId) => _data.ItemIsDressed(itemId);
@@ -38,6 +40,16 @@ public sealed partial class LumoRoleDress
         GetDressItemsByCoverLayer(coverLayer).ForEach(worn => worn.IsActive = active);
 
     public LumoRoleDressSceneHolder? GetDressSceneHolder(string sceneId) => DressHolder?.GetSceneHolder(sceneId);
+
+    /// <summary>Below a hat the band of earmuffs lies flat, or it would come through; goggles go round it.</summary>
+    void FitToHat()
+    {
+        var hasHat = GetAllDressIds().Exists(id => id.StartsWith("helmet", StringComparison.Ordinal)
+            || (id.StartsWith("hat", StringComparison.Ordinal) && !Array.Exists(OpenHats, id.StartsWith)));
+        foreach (var renderer in GetAllDressItems().SelectMany(worn => worn.ItemRenderers))
+            if (Array.FindIndex(renderer.Mesh!.Shapes, shape => shape.Name == "with hat") is >= 0 and var shape)
+                renderer.SetShape(shape, hasHat ? 100 : 0);
+    }
 
     // ---- crowds ----
 

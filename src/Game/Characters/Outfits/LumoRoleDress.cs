@@ -150,6 +150,7 @@ public sealed partial class LumoRoleDress : LumoRoleUnitBase, ILumoRoleBodyProvi
             RemoveDressModelSet(conflict.itemHolder.id);
         foreach (var (item, models) in itemModelsDic)
             AddDressModelSet(item, models);
+        FitToHat();
         _rootBone.Object.Get<LivingFigure>()?.ChangedClothes();
         RecordDressItems();
         Resources.FreeUnused();

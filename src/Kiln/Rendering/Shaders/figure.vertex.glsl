@@ -48,7 +48,7 @@ void main()
     uv2 = second;
     skyLight = more.x;
     bent = more.y;
-    edge = more.z > 0.99 ? 1.0 : more.z * 0.0255;
+    edge = more.z > 0.998 ? 1.0 : more.z * 0.0612;
     gl_ClipDistance[0] = dot(clipAt, vec4(place, 1.0));
 #endif
     vec3 away = back > 0.0 ? normalize(place - cameraAt.xyz) * back : vec3(0.0);
