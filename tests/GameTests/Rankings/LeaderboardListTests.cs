@@ -35,7 +35,10 @@ public sealed class LeaderboardListTests : IDisposable
         _game.Until("object RankPopup", 8);
         _game.Expect("event Leaderboard_entry_unlocked");
         Assert.Equal(100, Mine.Index);
-        _game.Wait(2);
+        _game.Until("object Rider");
+        _game.Wait(0.6f);
+        var rider = SceneObject.Find("Rider")!.Get<LivePicture>()!.Texture!;
+        Assert.Equal(rider.Width, rider.Height);   // or she would be squeezed
         _game.Press(Key.Escape);   // nobody misses her own climb
         _game.Wait(4);
         Assert.Equal(Ranks.MainRoleRunnerScoreData.Ranking, Mine.Index);

@@ -47,10 +47,11 @@ public sealed class LiveGirl : SceneComponent
         girl.Animation.Play("du_standby");
         _studio = CaptureAvatarManager.Create(girl.Transform);
         _studio.Transform.LocalPosition = Eye;
-        var size = Object.Area.Size * Sharpness;
+        var picture = Object.Get<LivePicture>()!;
+        var size = Object.Area.Size / picture.Part.Size * Sharpness;   // whole, also while only a part of her is seen
         var camera = _studio.m_AvatorCamera;
         (camera.FieldOfView, camera.Depth, camera.Enabled) = (OpeningAngle, -10, true);
-        Object.Get<LivePicture>()!.Texture = camera.Target = new RenderTexture((int)size.X, (int)size.Y, samples: 4);
+        picture.Texture = camera.Target = new RenderTexture((int)size.X, (int)size.Y, samples: 4);
         yield return Wait.RealSeconds(GreetsAfter);
         for (var i = 0; ; i++)
         {
