@@ -6,7 +6,7 @@ namespace SnowTown.FreeSki;
 static class FlyingGear
 {
     const float Seconds = 2.9f, Gravity = 9;
-    const float From = 0.3f;                     // metres above the ground
+    const float From = 0.3f, Lies = 0.01f;       // metres above the ground
 
     /// <summary>Null when there is no such pair.</summary>
     public static SceneObject? Throw(string template, string left, string right, Vector3 place)
@@ -31,7 +31,7 @@ static class FlyingGear
     {
         var up = Gravity * time / 2 - From / time;
         clip.Track(half, Property.PositionY, new Curve(
-            new(0, From, 0, up), new(time, 0.05f, up - Gravity * time, 1.5f), new(time + 0.16f, 0.05f, -1.5f)));
+            new(0, From, 0, up), new(time, Lies, up - Gravity * time, 1.5f), new(time + 0.16f, Lies, -1.5f)));
         Glide(clip, half, Property.PositionX, to.X, time);
         Glide(clip, half, Property.PositionZ, to.Z, time);
         Glide(clip, half, Property.AngleX, turn.X, time);

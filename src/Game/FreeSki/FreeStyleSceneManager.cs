@@ -155,7 +155,8 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
         girl.Animation.SetAnimatorController(SkiMoves.Name);
         girl.Animation.SetAnimationData(new FreeStyleAnimData());
         girl.Animation.SetAutoSwithEnable(true);
-        girl.Animation.Object.Transform.LocalScale = new(SeenSize);
+        var seen = girl.Animation.Object.Transform;
+        (seen.LocalScale, seen.LocalPosition) = (new(SeenSize), new(0, -Carving.BelowSkis, 0));
         var equipmentControl = LumoLoad.GetOrAddComponent<EquipmentControl>(Object);
         equipmentControl.InitEquip(girl.Animation.Object);
         _gear = new(equipmentControl, recordStateModel, SeenSize);

@@ -1,8 +1,8 @@
 namespace SnowTown.FreeSki.Runner;
 
 /// <summary>
-/// Nobody skis straight down: between strokes the girl swings in small curves over the middle of her lane, and when she falls
-/// she lies in the snow, not on it. Only her picture does, not the runner.
+/// Nobody skis straight down: between strokes the girl swings in small curves over the middle of her lane. Her skis touch the
+/// snow, and when she falls she lies in it, not on it. Only her picture does, not the runner.
 /// </summary>
 public sealed class Carving : SceneComponent
 {
@@ -13,8 +13,11 @@ public sealed class Carving : SceneComponent
 
     const float SnowDepth = 0.11f;
 
+    /// <summary>The runner keeps more room below her than her skis take.</summary>
+    public const float BelowSkis = 0.08f;
+
     StateMachine _motion = null!;
-    float _way, _share, _depth;
+    float _way, _share, _depth = BelowSkis;
 
     public CharacterMoveControl Runner { get; set; } = null!;
 
@@ -24,7 +27,8 @@ public sealed class Carving : SceneComponent
     {
         var wanted = Runner.GlidesStraight ? 1 : 0;
         _share += (wanted - _share) * MathF.Min(1, (wanted > _share ? Comes : Goes) * Clock.Delta);
-        _depth += ((Runner.curMoveType == MoveType.Hurt ? SnowDepth : 0) - _depth) * MathF.Min(1, Goes * Clock.Delta);
+        var depth = Runner.curMoveType == MoveType.Hurt ? SnowDepth : Runner.Ride.Vehicle == null ? BelowSkis : 0;
+        _depth += (depth - _depth) * MathF.Min(1, Goes * Clock.Delta);
         if (_motion.IsIn(Gliding))
             _way = _motion.Place * MathF.Tau;   // she leans as she turns
         var (aside, along) = MathF.SinCos(_way);

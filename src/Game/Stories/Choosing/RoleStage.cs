@@ -27,7 +27,7 @@ public sealed class RoleStage : SceneComponent
         var root = new SceneObject("RoleStage");
         root.Transform.Position = Place;
         var ground = Resources.Get<ObjectTemplate>("Run/Start")!.Create(root.Transform);
-        ground.Transform.LocalPosition = new(0, -0.14f, -20);
+        ground.Transform.LocalPosition = new(0, 0, -20);
         var girls = root.Child("Girls").Transform;
         (girls.LocalPosition, girls.LocalAngles, girls.LocalScale) =
             (new(0, GirlsStandAt * GirlsSize, 0), new(0, 180, 0), new(GirlsSize));
