@@ -17,6 +17,7 @@ public sealed class StoryPortrait : SceneComponent
     const float Away = 3;
     const float GuidesSize = 0.9f;   // his hat would leave the picture
     const float Close = 0.5f;         // of the screen's height for a metre
+    const float Covers = 0.35f;       // of the screen's width
     const float BackAfter = 0.6f;     // of the time in which she leaves
     const string Standby = "intro_talk_standby", Answer = "intro_talk_ask";
 
@@ -32,6 +33,7 @@ public sealed class StoryPortrait : SceneComponent
     QWCharacterAnimation _motion = null!;
     AudioSource _voice = null!;
     float _side;
+    bool _isPlayer, _isBehind;
 
     public Texture Picture => _eye.Target!;
 
@@ -60,7 +62,8 @@ public sealed class StoryPortrait : SceneComponent
                 case GameRoleID.Judge: portrait.Seat(Guide(studio), "StoryAnimator_man"); break;
                 default:
                     portrait.Seat(Player(studio), "StoryAnimator");
-                    portrait.TakeHerPlace();
+                    portrait._isPlayer = true;
+                    portrait.TakeHerPlace(portrait.IsSeenClose);
                     break;
             }
         });
@@ -135,17 +138,24 @@ public sealed class StoryPortrait : SceneComponent
         return girl.Object;
     }
 
-    /// <summary>Seen close in the scene already, she would stand beside her own twin.</summary>
-    void TakeHerPlace()
+    bool TakeHerPlace(Func<Camera, Vector3, bool> isTwin)
     {
-        if (Camera.Main is not { } scene || LumoRoot.GetInstance<LumoRoleControl>()!.CurRole is not { Object.Active: true } girl)
-            return;
-        var place = girl.Transform.Position;
-        if (scene.ToScreen(place + Vector3.UnitY).Y - scene.ToScreen(place).Y < Close * Screen.Height)
-            return;
+        if (_hidden.Count > 0 || Camera.Main is not { } scene
+            || LumoRoot.GetInstance<LumoRoleControl>()!.CurRole is not { Object.Active: true } girl
+            || !isTwin(scene, girl.Transform.Position))
+            return false;
         _hidden.AddRange(girl.Object.GetAll<Renderer>(Search.Below).Where(renderer => renderer.Enabled));
         ShowInScene(false);
+        return true;
     }
+
+    /// <summary>She would stand beside her own twin.</summary>
+    bool IsSeenClose(Camera scene, Vector3 place) =>
+        scene.ToScreen(place + Vector3.UnitY).Y - scene.ToScreen(place).Y >= Close * Screen.Height;
+
+    /// <summary>Her coat and poles would peep out behind her own neck.</summary>
+    bool IsCovered(Camera scene, Vector3 place) =>
+        _side * (scene.ToScreen(place).X / Screen.Width - 0.5f) > 0.5f - Covers;
 
     void ShowInScene(bool show)
     {
@@ -180,12 +190,17 @@ public sealed class StoryPortrait : SceneComponent
             _voice.Play();
     }
 
-    public void Come(float seconds) => Tween.MoveAxis(_eye.Object, Axis.X, 0, seconds).With(Ease.OutCubic);
+    public void Come(float seconds)
+    {
+        var way = Tween.MoveAxis(_eye.Object, Axis.X, 0, seconds).With(Ease.OutCubic);
+        if (_isPlayer)
+            way.Then(() => _isBehind = TakeHerPlace(IsCovered));
+    }
 
     public void Go(float seconds)
     {
         Tween.MoveAxis(_eye.Object, Axis.X, -_side * Away, seconds).With(Ease.InQuad);
-        Run(ReturnToScene(seconds * BackAfter));
+        Run(ReturnToScene(_isBehind ? 0 : seconds * BackAfter));
     }
 
     IEnumerator ReturnToScene(float after)

@@ -217,16 +217,16 @@ static class StoryTalk
         new(0, Easy),
         new(0.40f, Easy with
         {
-            Hips = new(Pitch: 6),
-            Chest = new(Pitch: 24, Turn: 6),
-            Head = new(Pitch: 16, Turn: 8, Lean: 10),
+            Hips = new(Pitch: 4),
+            Chest = new(Pitch: 5, Turn: 6),   // deeper, and one would look into his collar
+            Head = new(Pitch: 22, Turn: 8, Lean: 10),
             Face = new(Smile: 0.1f) { Surprised = 0.5f }
         }, Beyond: 0.06f),
         new(1.25f, Easy with
         {
-            Hips = new(Pitch: 7),
-            Chest = new(Pitch: 26, Turn: 6),
-            Head = new(Pitch: 12, Turn: 10, Lean: 16),
+            Hips = new(Pitch: 5),
+            Chest = new(Pitch: 6, Turn: 6),
+            Head = new(Pitch: 18, Turn: 10, Lean: 16),
             Face = new(Smile: 0.1f) { Surprised = 0.3f }
         }),
         new(1.60f, Easy with { Chest = new(Pitch: -4, Shrug: 8), Head = new(Pitch: -8), Face = new(Smile: 0.2f) { Surprised = 1 } }, Beyond: 0.12f),
