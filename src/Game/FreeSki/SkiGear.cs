@@ -27,12 +27,12 @@ sealed class SkiGear(EquipmentControl worn, GameRecordStateModel record, float s
         if (fallType == OverSomethingSmall && record.IsHasSki)
         {
             Show(worn.Skis, false);
-            Throw($"skis/skis_{record.SkiDressIndex:D3}", "bone_l_board", "bone_r_board", place);
+            Leave(FlyingGear.ThrowSkis($"skis/skis_{record.SkiDressIndex:D3}", place));
         }
         if (!record.IsHasSkipoles)
             return;
         Show(worn.skipoles, false);
-        Throw($"skipoles/ski_poles_{record.SkiPolesDressIndex:D3}", "bone_l_poles", "bone_r_poles", place);
+        Leave(FlyingGear.ThrowPoles($"skipoles/ski_poles_{record.SkiPolesDressIndex:D3}", place));
     }
 
     public void PickUp()
@@ -52,9 +52,8 @@ sealed class SkiGear(EquipmentControl worn, GameRecordStateModel record, float s
         worn.RemoveSkipoles();
     }
 
-    void Throw(string template, string left, string right, Vector3 place)
+    void Leave(SceneObject? gear)
     {
-        var gear = FlyingGear.Throw(template, left, right, place);
         if (gear == null)
             return;
         gear.Transform.LocalScale = new(size);

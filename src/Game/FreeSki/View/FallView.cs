@@ -7,6 +7,7 @@ public sealed class FallView : SceneComponent
     const float Bend = 2.7f;                  // metres that it keeps away from her on its way
     const float NearBehind = 0.2f, NearBeside = 2.2f;   // coins that hang before the lens aren't seen
     const float ClearAround = 1.1f;           // metres round the line from the eye to her
+    const float CoinRadius = 0.8f;
     static readonly Vector3 Before = new(2.5f, 1.7f, 2.9f), Beside = new(3.7f, 1.6f, 0.3f), LookAt = new(0, 0.75f, 0.2f);
 
     Camera _camera = null!;
@@ -29,12 +30,14 @@ public sealed class FallView : SceneComponent
     /// <summary>The run is over: behind her score no coin shall hang.</summary>
     public void EndRun() => (_girl, _isOn, _isOver) = (null, false, true);
 
-    /// <summary>Whatever hangs there would hide her.</summary>
+    /// <summary>Whatever hangs there would hide her, or be cut through by the edge of what is seen.</summary>
     public bool IsBeforeHer(Vector3 place)
     {
         if (!_girl.Exists())
             return _isOver;
         var eye = Transform.Position;
+        if (Vector3.Dot(place - eye, Transform.Forward) < _camera.Near + CoinRadius)
+            return true;
         var line = _girl!.Transform.Position + LookAt - eye;
         var share = Math.Clamp(Vector3.Dot(place - eye, line) / line.LengthSquared(), 0, 1);
         return Vector3.Distance(place, eye + line * share) < ClearAround;
