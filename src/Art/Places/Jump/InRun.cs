@@ -7,7 +7,7 @@ namespace SnowTown.Art.Places.Jump;
 static class InRun
 {
     const float HalfTrack = 1.75f, Rail = HalfTrack + 0.1f, Groove = 0.22f;
-    const float BarAt = 1.27f;   // behind it: the place where she sits
+    const float BarAt = 1.05f;   // she leans on it
 
     public static void Add(Thing thing, JumpHill hill)
     {
@@ -56,7 +56,11 @@ static class InRun
             for (var (z, i) = (hill.Top + 2.6f, 0); z < shape.TableEndZ - 0.5f; z += 3.4f, i++)
             {
                 var y = hill.OnTrack(z);
-                mesh.With(i % 2 == 0 ? Sky : Blue).Box(side * (Rail + 0.06f), y - 0.45f, z, 0.1f, 0.62f, 2.2f, 0);
+                mesh.With(i % 2 == 0 ? Sky : Blue).Surface(1, 4, (u, v) =>
+                {
+                    var along = z + (v - 0.5f) * 2.2f;
+                    return new Vector3(side * (Rail + 0.11f), hill.OnTrack(along) + 0.17f - u * 0.62f, along);
+                }, facing: new(side, 0, 0));
                 mesh.With(Lamplight, Finish.Lit).Ball(side * Rail, y + 0.66f, z, 0.12f, 1, 6);
                 thing.Glow(side * Rail, y + 0.66f, z, 0.5f, Lamplight, 0.4f);
                 if (i % 3 == 1)

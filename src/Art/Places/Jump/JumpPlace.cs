@@ -58,7 +58,7 @@ static class JumpPlace
     {
         var far = place.Add("Mountains").Mesh;
         far.With(White, Finish.Snow)
-            .Surface(30, 6, (u, v) => new(u * 3000 - 1500, -6, 100 + v * 540), facing: Vector3.UnitY);   // the valley's floor
+            .Surface(30, 16, (u, v) => new(u * 3000 - 1500, -6, v * 1440 - 800), facing: Vector3.UnitY);   // the valley's floor
         for (var i = 0; i < 12; i++)
             Mountains.Add(far, -420 + i * 76, -14, 470 + i % 3 * 45, 95 + i % 3 * 22, 70 + i * 31 % 52, i + 40);
         for (var i = 0; i < 5; i++)
