@@ -105,7 +105,7 @@ static class Tops
         TopCut shirt = new() { Sleeve = 0.94f, Hem = 0.02f, Loose = 0.009f, Opening = 0.050f, Straight = 0.3f, Joined = true },
             vest = new() { Loose = 0.014f, Hem = -0.034f, Opening = 0.100f, Straight = 0.7f };
         return [
-            .. t.Top(Cotton("#FFFFFF"), Cotton("#FFFFFF"), shirt),
+            .. t.UnderVest(vest, t.Top(Cotton("#FFFFFF"), Cotton("#FFFFFF"), shirt)),
             t.Collar(Cotton("#FFFFFF"), vest with { Opening = shirt.Opening }),
             .. t.Vest(Knit("#33508C", stitch: 0.008f), Rib("#C8404E"), vest),
             t.Bow(Satin("#C8404E"), new(0, t.NeckBase - 0.050f, 0.086f), 0.036f, "Spine2"),

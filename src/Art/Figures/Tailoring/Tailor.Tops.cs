@@ -99,6 +99,15 @@ sealed partial class Tailor
         _ => Neckline(cut.Opening + band, cut.Drop),
     };
 
+    /// <summary>
+    /// What is seen of a shirt under such a vest. The rest is left out: in a crowd, where cloth is coarse, it came through.
+    /// </summary>
+    public IEnumerable<Part> UnderVest(TopCut vest, IEnumerable<Part> shirt)
+    {
+        var covered = And(VNeck(vest.Opening, 0.030f), Armhole(0.030f));
+        return shirt.Select(part => part with { Mesh = body.Bind(part.Mesh.Keep(Not(covered))) });
+    }
+
     /// <summary>Waistcoat or slipover, worn over another top.</summary>
     public IEnumerable<Part> Vest(FigureLook cloth, FigureLook trim, TopCut cut)
     {

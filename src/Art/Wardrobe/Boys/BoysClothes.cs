@@ -49,7 +49,8 @@ static class BoysCuts
         TopCut vest = new() { Loose = 0.014f, Hem = -0.034f, Opening = 0.100f, Straight = 0.7f };
         return
         [
-            .. t.Top(Cotton("#FFFFFF"), Cotton("#FFFFFF"), shirt), t.Collar(Cotton("#FFFFFF"), vest),
+            .. t.UnderVest(vest, t.Top(Cotton("#FFFFFF"), Cotton("#FFFFFF"), shirt)),
+            t.Collar(Cotton("#FFFFFF"), vest with { Opening = shirt.Opening }),
             .. t.Vest(Knit(wool, stitch: 0.008f), Rib(trim), vest),
             t.Bow(Satin(trim), new(0, t.NeckBase - 0.050f, 0.086f), 0.036f, "Spine2"),
         ];

@@ -25,7 +25,7 @@ public sealed class GameContactCallCtrl : GameView, IBackButtonListener
     public static float Size => NarrowFit.ScaleFor(1024);
     static float Shown => 420 * Size;
 
-    static readonly Rect HerFace = new(0.45f, 0.55f, 0.4f, 0.4f), HisFace = new(0.23f, 0.5f, 0.4f, 0.4f);
+    static readonly Rect HerFace = new(0.41f, 0.46f, 0.4f, 0.4f), HisFace = new(0.23f, 0.5f, 0.4f, 0.4f);
 
     public Label m_CallTitleText = null!;
     public LivePicture m_GirlAvatarImage = null!, m_BoyAvatarImage = null!;
@@ -130,7 +130,7 @@ public sealed class GameContactCallCtrl : GameView, IBackButtonListener
             (m_BoyAvatarImage.Texture, m_BoyAvatarImage.Part) = (m_BoyRawImage.Texture, HisFace);
         mGirlEntity = roleControl.CurRole!;
         _girl = new(mGirlEntity);
-        _girl.StandBefore(mCallCamera.girlCamera, new(0.15f, -0.8f, 1.4f), new(8, 180, 0), "ContactGirlCallAnim");
+        _girl.StandBefore(mCallCamera.girlCamera, new(0.11f, -0.9f, 1.4f), new(8, 180, 0), "ContactGirlCallAnim");
         mGirlEntity.SpeakTo(mCallCamera.girlCamera);
         TakePhone(mGirlEntity);
         mBoyEntity = roleControl.CreateBoy(boy, $"{boy}");

@@ -34,7 +34,7 @@ public sealed class RawImageTool : GameView
         CreateCameraRoot();
         m_BoyRawImage.Texture = GameContactCallCamera.Open(mCallCamera!.boyCamera);
         var boy = roleControl.CreateBoy(GameContactData.Instance.curRoleData!.name, "Boy");
-        boy.StandBefore(mCallCamera!.boyCamera, new(-0.28f, -0.95f, 1.4f), new(0, -90, 0));
+        boy.StandBefore(mCallCamera!.boyCamera, new(-0.08f, -0.95f, 1.4f), new(0, -90, 0));
         boy.Animation.SetAnimatorController("ContactAnimBoy");
         Voice = boy.SpeakTo(mCallCamera.boyCamera);
     }

@@ -33,9 +33,9 @@ public sealed class OpeningLine : SceneComponent
     /// <summary>A bubble beside the head; below it where a narrow window has no room there.</summary>
     static SceneObject AddSpeaker(SceneObject layer, string name, float x, int side, out LivePicture picture)
     {
-        const float tall = 860;
+        const float tall = 860, hers = -130, his = -24;   // he holds out a hand
         var panel = layer.Child(name).Sized(10, 10).At(x, 0);
-        picture = panel.Child("Picture").Sized(tall, tall).At(side * 130, tall / 2 - 400)
+        picture = panel.Child("Picture").Sized(tall, tall).At(side < 0 ? hers : his, tall / 2 - 400)
             .Add<LivePicture>(p => p.TakesTouches = false);
         var aside = MathF.Min(300, Screen.Width / 2 - 167);
         var isBeside = aside == 300;
