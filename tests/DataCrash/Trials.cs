@@ -266,12 +266,17 @@ public static class Trials
             game.Progress.IncreaseXp(1);
             File.Delete(place.Database);
             game.WriteBack();
-            game.Progress.IncreaseXp(1);
-            File.Move(older, place.Database, overwrite: true);
+            for (var i = 0; i < 3; i++)
+            {
+                game.Progress.IncreaseXp(1);
+                File.Delete(place.Database);
+                File.Copy(older, place.Database);
+                game.WriteBack();
+            }
         }
         using var again = place.Open();
-        Expect(again.Progress.GetXp() == Points + 2, "all that she has reached is there");
-        Expect(Directory.GetFiles(place.DatabaseFolder, "*.replaced.db").Length == 1, "and the other file beside it");
+        Expect(again.Progress.GetXp() == Points + 4, "all that she has reached is there");
+        Expect(Directory.GetFiles(place.DatabaseFolder, "*.replaced*").Length == 1, "and one other file beside it, not three");
     }
 
     static void UnreadableBackups()

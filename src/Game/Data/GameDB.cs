@@ -132,17 +132,20 @@ public sealed partial class GameDB(string saved, string shipped) : IGameDB
 
     /// <summary>
     /// While she played, another program has deleted the file or replaced it by an older one, as those do that keep folders alike.
-    /// All that she has reached is in the open one: it takes its place again, and the other one stays beside it.
+    /// All that she has reached is in the open one: it takes its place again, and the other one stays beside it until the next.
     /// </summary>
     void PutBack(SqliteFile open)
     {
-        var fresh = dbPath + ".new";
+        var (fresh, aside) = (dbPath + ".new", Path.ChangeExtension(dbPath, "replaced.db"));
         try
         {
             File.Delete(fresh);
             open.Run("VACUUM INTO ?", fresh);
             if (File.Exists(dbPath))
-                File.Copy(dbPath, DatabaseFiles.FreeName(Path.ChangeExtension(dbPath, "replaced.db")));
+            {
+                File.Delete(aside);   // which may be read-only
+                File.Copy(dbPath, aside);
+            }
             File.Delete(dbPath + "-wal");   // of the open one, which needs it no more
             Files.Place(fresh, dbPath);
             Close();
