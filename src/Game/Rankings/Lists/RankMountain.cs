@@ -31,7 +31,7 @@ static class RankMountain
         Ui.Picture(content, "Air", Sprite.From(Sprite.Draw(AirWidth, AirHeight, Air).ToTexture()), 1, 1).Filling();
         var chance = new Chance(9);
         var height = content.Area.Size.Y;
-        for (var y = 60f; y < height; y += Pitch)
+        for (var y = 60f; y < height - village / 2; y += Pitch)   // further down snow lies over them
         {
             var zone = Array.Find(Zones, zone => y / height <= zone.Share);
             var thing = Ui.Picture(content, zone.Kind,
