@@ -106,7 +106,7 @@ sealed class Joints
         var outside = direction - leg * Vector3.Dot(direction, leg);
         if (outside.LengthSquared() < 1e-4f)
             return 0;
-        var facing = Math.Clamp(Vector3.Dot(leg, direction) * 2.5f, 0, 1);
+        var facing = Math.Clamp(MathF.Max(Vector3.Dot(leg, direction), Sunk(leg, direction, swung, toRest)) * 2.5f, 0, 1);
         var push = 0f;
         for (var along = 0.55f; along <= 1; along += 0.45f)
         {
@@ -115,6 +115,13 @@ sealed class Joints
                 * (Angle(skin, direction) - Cloth(skin.Length(), joint.Y - skirt.Hem, direction, swung, skirt)));
         }
         return push;
+    }
+
+    /// <summary>How far the leg of somebody who lies sticks out of cloth that has sunk to the ground; else 0.</summary>
+    static float Sunk(Vector3 leg, Vector3 direction, Quaternion swung, Quaternion toRest)
+    {
+        var lies = Math.Clamp((0.5f - Vector3.Transform(Vector3.UnitY, toRest).Y) / 0.3f, 0, 1);
+        return lies == 0 ? 0 : lies * Vector3.Dot(leg - Vector3.Transform(-Vector3.UnitY, swung), direction);
     }
 
     /// <summary>The cloth's angle at the same distance from the joint as the leg: turning the bone keeps this distance.</summary>
