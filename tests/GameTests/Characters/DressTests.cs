@@ -1,5 +1,6 @@
 using SnowTown.Characters.Faces;
 using SnowTown.Characters.Looks;
+using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
@@ -32,6 +33,33 @@ public sealed class DressTests : IDisposable
         new SceneObject("Camera").Add<Camera>(camera => (camera.Enabled, camera.Target) = (false, new RenderTexture(64, 64, 1)));
 
     string Worn(string category) => string.Join(" ", _girl.Dress.GetDressIdsByCategory(category));
+
+    /// <summary>She hits something big, and falls on her belly.</summary>
+    [Fact]
+    public void WhoLiesHasHerCoatOverHerLegs()
+    {
+        const float thigh = 0.045f;   // metres from its middle to the skin
+
+        _girl.Dress.AddDressItem(["bottom_002_001", "top_012_001"]);
+        _girl.Animation.animator.Graph = AnimatorControllers.Make("", ["clip/freeski_fail02"]);
+        _game.Wait(0.55f);
+        var cloth = _girl.Dress.GetDressItemsByCategory("top")[0].ItemRenderers[0];
+        var coat = cloth.Object.Child("Coat").Add<MeshCollider>(collider => collider.Mesh = new());
+        var hits = new List<RayHit>();
+        for (var step = 0; step < 15; step++)
+        {
+            _game.Step();
+            cloth.Bake(coat.Mesh!);
+            foreach (var side in (string[])["L", "R"])
+            {
+                var leg = Vector3.Lerp(_girl.Dress.GetBone($"Bip001 {side} Thigh")!.Position,
+                    _girl.Dress.GetBone($"Bip001 {side} Calf")!.Position, 0.5f);
+                hits.Clear();
+                Physics.RayAll(new(leg + Vector3.UnitY, -Vector3.UnitY), hits, 1 - thigh);
+                Assert.Contains(hits, hit => hit.Collider == coat);
+            }
+        }
+    }
 
     /// <summary>A step is something put on, or taken off with a minus.</summary>
     [Theory]
