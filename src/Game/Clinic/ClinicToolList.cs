@@ -18,26 +18,27 @@ static class ClinicToolList
     public static SceneObject Add(SceneObject sheet, Transform hand, SceneObject monitor, InsideView inside)
     {
         var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Sky.Tint(0.45f)), 1, 1).Object;
-        Tool(GameClinicItemId.Injector, "injector", Syringe);
-        Tool(GameClinicItemId.Thermometer, "thermometer", Thermometer);
+        Tool(GameClinicItemId.Injector, "injector", Syringe, turn: 107);
+        Tool(GameClinicItemId.Thermometer, "thermometer", Thermometer, turn: 73);
         Tool(GameClinicItemId.Stethoscope, "stethoscope", held =>
         {
             held.Add<ECGAnim>(anim => (anim.heartBeatParentObj, anim.waveImg, anim.hearts) =
                 (monitor, monitor.Transform.Find("Wave")!.Object.Get<Picture>()!,
                     [.. Enumerable.Range(1, 3).Select(i => monitor.Transform.Find($"Heart{i}")!.Object)]));
             return Whole(held, "stethoscope", 190, new(4, 58));
-        });
+        }, turn: -35);
         Tool(GameClinicItemId.Pill, "pill", held => Whole(held, "pill", 120, default));
         Tool(GameClinicItemId.Spray, "spray", held => Whole(held, "spray", 190, new(-62, 66)), speed: 1);
         Tool(GameClinicItemId.Cotton, "cotton", held => Whole(held, "cotton_swab", 190, new(-52, -52)), spots: 2, speed: 1);
         Tool(GameClinicItemId.IceBag, "icebag", held => Whole(held, "icebag", 176, default));
-        Tool(GameClinicItemId.Perspective, "xray", held => Frame(held, inside));
+        Tool(GameClinicItemId.Perspective, "xray", held => Frame(held, inside), turn: 12);
         column.Add<TestScale>(list =>
             (list.MiddlePosition, list.Dis) = (column.Child("Next").At(0, 3.5f * ToolColumn.Pitch), 0.1f));
         column.Add<ToolColumn>();
         return column;
 
-        void Tool(GameClinicItemId id, string icon, Func<SceneObject, Vector2> dress, int spots = 1, int speed = 5)
+        void Tool(GameClinicItemId id, string icon, Func<SceneObject, Vector2> dress, int spots = 1, int speed = 5,
+            float turn = 0)
         {
             var tool = column.Child($"{id}");
             tool.Add<Picture>(picture => picture.Color = Color.Clear);   // all of it can be touched
@@ -50,8 +51,8 @@ static class ClinicToolList
             {
                 (view.itemID, view.mainShowIcon, view.completeObj, view.m_DragTrans, view.m_DragParTrans) =
                     (id, shown.Object, tick, held.Transform, hand);
-                (view.offset, view.SickCount, view.speed, view.starParPerfab, view.m_EnableBackAnimation) =
-                    (new(tip + AwayFromTip, 0), spots, speed, Resources.Get<ObjectTemplate>("Clinic/Healed")!, true);
+                (view.offset, view.SickCount, view.speed, view.starParPerfab, view.TurnAtHome) =
+                    (new(tip + AwayFromTip, 0), spots, speed, Resources.Get<ObjectTemplate>("Clinic/Healed")!, turn);
                 view.bounsPanel = held.Transform.Find("Inside")?.Object;
             });
         }

@@ -57,6 +57,31 @@ public sealed class ClinicVisitTests : IDisposable
         Assert.Empty(_game.Journal.Errors);
     }
 
+    /// <summary>It is drawn out of her mouth lengthwise; its round end doesn't pass before her eyes.</summary>
+    [Theory]
+    [InlineData(1280)]
+    [InlineData(640)]
+    public void TheThermometerGoesHomeBesideHerFace(int width)
+    {
+        const float face = 70;   // pixels from her mouth to her cheek
+
+        _game.Resize(width, 720);
+        _game.Wait(1);
+        var tool = SceneObject.FindAll<ClinicItemView>().First(tool => tool.ItemID == GameClinicItemId.Thermometer);
+        var lips = Interface.ToScreen(SceneObject.FindAll<ClinicSickItemView>().First(spot => spot.itemId == tool.ItemID)
+            .Transform.Position);
+        _game.Use(tool.ItemID);
+        _game.Wait(2);
+        var end = tool.m_DragTrans.Find("target")!;
+        while (tool.m_DragTrans.Object.ActiveSelf)
+        {
+            _game.Step();
+            var at = Interface.ToScreen(end.Position) - lips;
+            Assert.False(at.Y > face / 2 && MathF.Abs(at.X) < face, $"It is at {at} from her lips");
+        }
+        Assert.True(tool.IsComplete);
+    }
+
     void Scribble(Vector2 from, Vector2 to, int steps, float wait)
     {
         InputSystem.Feed(InputEvent.Press(from));

@@ -12,7 +12,8 @@ namespace SnowTown.Clinic.Tools;
 /// </summary>
 public sealed class ClinicItemView : LumoUIDragButton
 {
-    const float TickSeconds = 0.3f, GrowSeconds = 0.12f, Faded = 0.1f;
+    const float TickSeconds = 0.3f, GrowSeconds = 0.12f, HomeSeconds = 0.45f, Faded = 0.1f;
+    const float AtHome = 0.45f;   // so large is a tool there, compared with one in the hand
 
     Transform trigger = null!;
     Vector3 bounsDefaulePanel;
@@ -43,6 +44,9 @@ public sealed class ClinicItemView : LumoUIDragButton
 
     /// <summary>So far from the finger is its middle, so that no hand hides it.</summary>
     public Vector3 offset { get; set; }
+
+    /// <summary>How it lies in the list, against how it lies in the hand; degrees.</summary>
+    public float TurnAtHome { get; set; }
 
     /// <summary>How fast wounds fade below it.</summary>
     public int speed { get; set; } = 5;
@@ -110,7 +114,7 @@ public sealed class ClinicItemView : LumoUIDragButton
         m_DragTrans.SetParent(m_DragParTrans, Keep.World);
         m_StartLocalPos = m_DragTrans.LocalPosition;
         m_DragTrans.LocalPosition = new Vector3(Interface.PointOn(m_DragParTrans, Pointers.Point), 0) - offset;
-        m_DragTrans.LocalScale = new(0.35f);
+        m_DragTrans.LocalScale = new(AtHome);
         Tween.Scale(m_DragTrans.Object, Vector3.One, GrowSeconds);
     }
 
@@ -119,7 +123,7 @@ public sealed class ClinicItemView : LumoUIDragButton
         _isOut = false;
         StopHum();
         m_DragTrans.SetParent(Transform);
-        m_DragTrans.LocalPosition = Vector3.Zero;
+        m_DragTrans.LocalPosition = m_DragTrans.LocalAngles = Vector3.Zero;
         showNormalState(true);
         resetAnim.Dispatch(false);
     }
@@ -183,6 +187,21 @@ public sealed class ClinicItemView : LumoUIDragButton
             _home = Run(MoveBack());
     }
 
+    /// <summary>Away from her before it rises, so that it doesn't pass before faces.</summary>
+    protected override IEnumerator MoveBack()
+    {
+        using (new TouchBreak())
+        {
+            var (start, home) = (m_DragTrans.LocalPosition, m_DragParTrans.ToLocal(Transform.Position));
+            var corner = start with { X = home.X };
+            Tween.MoveAlong(m_DragTrans.Object, Way.Bezier(start, corner, home), HomeSeconds).With(Ease.Smooth).Unscaled();
+            Tween.Scale(m_DragTrans.Object, new(AtHome), HomeSeconds).With(Ease.Smooth).Unscaled();
+            Tween.Turn(m_DragTrans.Object, new(0, 0, TurnAtHome), HomeSeconds).With(Ease.InQuad).Unscaled();
+            yield return Wait.RealSeconds(HomeSeconds);
+        }
+        Arrive();
+    }
+
     protected override void OnMoveBackFinish()
     {
         base.OnMoveBackFinish();
@@ -192,7 +211,10 @@ public sealed class ClinicItemView : LumoUIDragButton
     protected override void OnLateFrame()
     {
         if (_isOut && bounsPanel != null)
+        {
             bounsPanel.Transform.Position = bounsDefaulePanel;
+            bounsPanel.Transform.LocalScale = new(1 / m_DragTrans.LocalScale.X);
+        }
     }
 
     // ---- it helps ----

@@ -61,7 +61,11 @@ public sealed class InjectorAnim : SceneComponent, IDragItemAnim
 /// <summary>Lies between her lips while its red line climbs.</summary>
 public sealed class ThermometerAnim : SceneComponent, IDragItemAnim
 {
-    static readonly Vector3 BeforeHer = new(-96, -24, 0), BetweenHerLips = new(-109, 5.5f, 0);   // from the middle of the screen
+    const float OutSeconds = 0.35f;
+
+    // From the middle of the screen. It is drawn out lengthwise, until its round end is beside her face.
+    static readonly Vector3 BeforeHer = new(-96, -24, 0), BetweenHerLips = new(-109, 5.5f, 0),
+        BesideHer = BetweenHerLips + new Vector3(124, -66, 0);
 
     public Picture animIamge { get; set; } = null!;
     public float animTime { get; set; } = 2;
@@ -86,6 +90,7 @@ public sealed class ThermometerAnim : SceneComponent, IDragItemAnim
         head.ActiveSelf = true;
         animIamge.Enabled = false;
         LumoSprite.SetSprite(UIImage, "clinic/ico_termomete");
+        Tween.Move(Object, Transform.AtHer(BesideHer), OutSeconds, world: true);
     }
 }
 
