@@ -19,7 +19,10 @@ public sealed class ClinicBear : SceneComponent
 {
     const float Follows = 0.6f;   // of the way, with his head
     const float Size = 0.42f, Longer = 0.3f;   // his arms, while he hides
-    const float PlasterAfter = 3.15f, Hop = 0.5f, Hugged = 0.33f;   // his size in her arms
+    const float PlasterAfter = 3.15f, Hugged = 0.33f;   // his size in her arms
+
+    /// <summary>Seconds from the bed to her arms.</summary>
+    public const float Hop = 0.5f;
 
     static readonly Vector3 Seat = new(-0.435f, 0.40f, 0), InHerArms = new(0.010f, -0.265f, 0.122f);
 

@@ -59,17 +59,17 @@ static class ClinicEffects
         mist.Loop = true;
         mist.Settings = new()
         {
-            Rate = 26, Life = new(0.9f, 1.5f), Speed = new(0.02f, 0.06f), Size = new(0.05f, 0.11f), Growth = 1.8f,
-            Shape = Emitter.Ball, Extent = new(0.10f),
-            Gravity = new(0, -0.10f, 0), From = Palette.Ice.Tint(0.4f).ToColor()
-            .WithAlpha(0.9f), To = Color.White.WithAlpha(0), Most = 40,
+            Rate = 26, Life = new(0.9f, 1.5f), Speed = new(0.02f, 0.06f), Size = new(0.05f, 0.09f), Growth = 1.8f,
+            Shape = Emitter.Ball, Extent = new(0.15f, 0.04f, 0.03f),
+            Gravity = new(0, 0.04f, 0), From = Palette.Ice.Tint(0.4f).ToColor()
+            .WithAlpha(0.75f), To = Color.White.WithAlpha(0), Most = 40,
         };
     });
 
     public static Particles AddHearts(Transform on) => on.Object.Child("Hearts").Add<Particles>(hearts => hearts.Settings = new()
     {
         World = true, Rate = 6, Burst = 7, Seconds = 4, Life = new(1.5f, 2.4f), Speed = new(0.05f, 0.22f),
-        Size = new(0.05f, 0.11f), Shape = Emitter.Ball, Extent = new(0.16f),
+        Size = new(0.05f, 0.11f), Shape = Emitter.Ball, Extent = new(0.38f, 0.12f, 0.04f),
         Gravity = new(0, 0.20f, 0), Picture = "icons/heart", From = Color.White, To = Color.White.WithAlpha(0), Most = 60,
     });
 }

@@ -22,8 +22,8 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
     const float ComesNearer = 1.4f, Waits = 0.9f, StepsBack = 0.6f, TakesHerBear = 2;
 
     public static readonly Vector3 Place = new(0.335f, 0.324f, 0);   // on the bed, seen from the chair's parent
-    static readonly Vector3 Forehead = new(0, 0.20f, 0.10f);
-    static readonly Vector3 OverHisHead = new(0, 0.8f, 0.3f);
+    static readonly Vector3 RoundIceBag = new(0, 0.26f, 0.04f);   // not before her eyes
+    static readonly Vector3 BehindBoth = new(0, 0.9f, -0.6f);   // seen from him; so no heart hides a face
     static readonly QWAnimationData Hug = new("clinic_hug", "", WrapMode.Once);
 
     ClinicAnimationData animationData = null!;
@@ -199,7 +199,7 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
         {
             LumoLoad.Instantiate(m_IceBag, clinicModel.Transform, LumoLoad.TransStayOption.Local);
             LumoLoad.SetParent(m_IceBagParticle, clinicModel.Body.GetBone(LumoRoleBoneID.Head));
-            m_IceBagParticle.Transform.LocalPosition = Forehead;
+            m_IceBagParticle.Transform.LocalPosition = RoundIceBag;
             Run(MaterialColorFade(headMaterial));
         }
         if (id == GameClinicItemId.Pill)
@@ -275,9 +275,9 @@ public sealed class ClinicSceneManager : GameGenericSceneBase
         {
             Bear.GoToHerArms();
             heartPar.Transform.SetParent(Bear.Transform);
-            heartPar.Transform.LocalPosition = OverHisHead;
-            heartPar.Play();
+            heartPar.Transform.LocalPosition = BehindBoth;
         }));
+        Run(LumoWait.WaitForTime(TakesHerBear + ClinicBear.Hop, () => heartPar.Play()));
     }
 
     protected override void OnUnRegister()

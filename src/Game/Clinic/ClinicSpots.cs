@@ -40,7 +40,7 @@ static class ClinicSpots
 
     /// <summary>Round her left sleeve.</summary>
     public static void AddPlaster(Transform body) =>
-        Stick(body.Find("Bip001 L UpperArm")!, Along(Left) * 0.05f, new(0, 20, -53), 1.4f);
+        Stick(body.Find("Bip001 L UpperArm")!, Along(Left) * 0.05f, new(0, -40, -53), 1.4f);
 
     /// <summary>It pops up.</summary>
     public static void Stick(Transform on, Vector3 place, Vector3 turn, float size)

@@ -202,7 +202,7 @@ static class ClinicBed
     {
         get
         {
-            var cup = new Hand(Anchor.Head, 0.045f, -0.115f, 0.200f) { Palm = Hand.In, Elbow = 18 };
+            var cup = new Hand(Anchor.Head, 0.045f, -0.165f, 0.200f) { Palm = Hand.In, Elbow = 18 };   // its rim at her lips
             var yuck = Ill with
             {
                 Chest = new(Pitch: 6, Shrug: 13),
@@ -219,7 +219,7 @@ static class ClinicBed
                 {
                     Chest = new(Pitch: -7, Shrug: 4),
                     Head = new(Pitch: -19),
-                    RightHand = cup with { Up = -0.095f, Tilt = 16 },
+                    RightHand = cup with { Up = -0.145f, Tilt = 16 },
                     Face = new(Smile: 0, Blink: 1) { Kiss = 0.4f }
                 }),
                 new(1.85f, Seat with
