@@ -69,7 +69,7 @@ static class ClinicEffects
     public static Particles AddHearts(Transform on) => on.Object.Child("Hearts").Add<Particles>(hearts => hearts.Settings = new()
     {
         World = true, Rate = 6, Burst = 7, Seconds = 4, Life = new(1.5f, 2.4f), Speed = new(0.05f, 0.22f),
-        Size = new(0.05f, 0.11f), Shape = Emitter.Ball, Extent = new(0.38f, 0.12f, 0.04f),
+        Size = new(0.05f, 0.11f), Shape = Emitter.Ball, Extent = new(0.9f, 0.5f, 0.1f),
         Gravity = new(0, 0.20f, 0), Picture = "icons/heart", From = Color.White, To = Color.White.WithAlpha(0), Most = 60,
     });
 }

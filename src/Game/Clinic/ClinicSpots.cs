@@ -24,7 +24,7 @@ static class ClinicSpots
         new(GameClinicItemId.Thermometer, "Head", new(0, 0.045f, 0.13f)),
         new(GameClinicItemId.Stethoscope, "Spine2", new(-0.015f, -0.015f, 0.08f)),
         new(GameClinicItemId.Pill, "Head", new(0, 0.045f, 0.13f)),
-        new(GameClinicItemId.Spray, "L Hand", Along(Left) * 0.045f - Back(Left) * 0.016f, "Clinic/Scrape", Turns.ToAngles(Turns.Look(Back(Left), -Along(Left)))),
+        new(GameClinicItemId.Spray, "L Hand", Along(Left) * 0.036f - Back(Left) * 0.0185f, "Clinic/Scrape", Turns.ToAngles(Turns.Look(Back(Left), -Along(Left)))),
         new(GameClinicItemId.Cotton, "R Calf", new(0.004f, 0.026f, 0.014f), "Clinic/Scratch"),
         new(GameClinicItemId.Cotton, "L Calf", new(0, 0.012f, 0.014f), "Clinic/Scratch", new(0, 0, 30)),
         new(GameClinicItemId.IceBag, "Head", new(0, 0.165f, 0.12f)),
@@ -38,17 +38,24 @@ static class ClinicSpots
         new(GameClinicItemId.Perspective, "L Thigh", new(0, -0.11f, 0)),
     ];
 
-    /// <summary>Round her left sleeve.</summary>
-    public static void AddPlaster(Transform body) =>
-        Stick(body.Find("Bip001 L UpperArm")!, Along(Left) * 0.05f, new(0, -40, -53), 1.4f);
+    /// <summary>
+    /// Round her left sleeve: on top while she shows her muscle, and where it is seen as well when she lets her arm down.
+    /// </summary>
+    public static void AddPlaster(Transform body)
+    {
+        const float shown = 0.7f, down = 0.45f;   // seconds
+        var plaster = Stick(body.Find("Bip001 L UpperArm")!, Along(Left) * 0.05f, new(0, 20, -53), 1.4f);
+        Tween.Turn(plaster, new(0, -40, -53), down).After(shown);
+    }
 
     /// <summary>It pops up.</summary>
-    public static void Stick(Transform on, Vector3 place, Vector3 turn, float size)
+    public static SceneObject Stick(Transform on, Vector3 place, Vector3 turn, float size)
     {
         var plaster = Resources.Get<ObjectTemplate>("Clinic/Plaster")!.Create(on);
         (plaster.Transform.LocalPosition, plaster.Transform.LocalAngles, plaster.Transform.LocalScale) =
             (place, turn, Vector3.Zero);
         Tween.Scale(plaster, new(size), 0.25f).With(Ease.OutBack);
+        return plaster;
     }
 
     /// <summary>A group with a hand of its own for each tool.</summary>
