@@ -12,6 +12,7 @@ sealed class SkyPainter(SKColor top, SKColor middle, SKColor horizon)
     public const int Width = 2048;
     const int Height = 512;
     const float Lowest = -8, Highest = 64;
+    const float HighestCloud = 1.65f;   // of its size, below the picture's edge
 
     public int Zoom { get; init; } = 1;
     public int Clouds { get; init; } = 18;
@@ -30,15 +31,32 @@ sealed class SkyPainter(SKColor top, SKColor middle, SKColor horizon)
                 SKShaderTileMode.Clamp);
         canvas.DrawRect(0, 0, Width, Height, paint);
         PaintSun(canvas, paint);
+        CloseAbove(canvas, 200);
         var chance = new Random(Seed);
         for (var i = 0; i < Clouds; i++)
         {
             var height = 6 + 40 * MathF.Pow(chance.NextSingle(), 1.5f);
             var size = (23 + 41 * chance.NextSingle()) * (0.45f + height / 42);
-            PaintCloud(canvas, Width * (i + chance.NextSingle() * 0.8f) / Clouds, RowOf(height), size, chance.Next());
+            PaintCloud(canvas, Width * (i + chance.NextSingle() * 0.8f) / Clouds, MathF.Max(RowOf(height), HighestCloud * size),
+                size, chance.Next());
         }
         more?.Invoke(canvas);
+        CloseAbove(canvas, 24);
     });
+
+    /// <summary>
+    /// The uppermost row goes on up to the zenith: it has one colour, or whatever begins there would be a streak in the sky.
+    /// </summary>
+    void CloseAbove(SKCanvas canvas, int rows)
+    {
+        using var fade = new SKPaint
+        {
+            Shader = SKShader.CreateLinearGradient(new(0, 2), new(0, rows),
+                [top, top.Fade(0.84f), top.Fade(0.5f), top.Fade(0.16f), top.Fade(0)], [0, 0.25f, 0.5f, 0.75f, 1],
+                    SKShaderTileMode.Clamp),
+        };
+        canvas.DrawRect(0, 0, Width, rows, fade);
+    }
 
     static float RowOf(float degrees) => Height * (Highest - degrees) / (Highest - Lowest);
 
