@@ -55,12 +55,18 @@ static class JumpCameras
     [
         new(RoleStatus.RunStarting, new(-1.1f, 0.7f, 8), default, 1.4f, Ease.Linear, new(0, 1.1f, 0), (4.6f, 3.6f), OnSlope: true, Stands: true),
         new(RoleStatus.Running, new(2.7f, 1.5f, 16), default, 2.2f, Ease.InQuad, new(0, 0.8f, 0), (5, 3.4f), OnSlope: true, Stands: true),
-        new(RoleStatus.PreparingTakingOff, new(-1.5f, -0.2f, 17), default, 1.25f, Ease.InQuad, new(0, 0.95f, 0), (3.6f, 2.9f), Stands: true),
         new(RoleStatus.Flying, new(-6.5f, -13.5f, 27), default, 1.9f, Ease.InQuad, new(0, 0.7f, 0), (4.2f, 3.1f), Stands: true),
-        new(RoleStatus.Falling, new(3.6f, 0.9f, 3.4f), new(4.2f, 1.3f, 2.6f), 2, Ease.OutCubic, new(0, 0.7f, 0), (50, 46)),
+        new(RoleStatus.Falling, new(2.2f, 0.7f, 4.6f), new(4.2f, 1.3f, 2.6f), 2, Ease.OutCubic, new(0, 0.7f, 0), (50, 46)),
         new(RoleStatus.Landing, new(2.3f, 0.75f, 2.6f), new(1.5f, 1, 3.3f), 1.8f, Ease.OutCubic, new(0, 0.85f, 0), (58, 44), OnSlope: true),
         new(RoleStatus.Ending, new(-2.3f, 0.45f, 4.6f), new(-1.1f, 0.85f, 3.6f), 2, Ease.InOutSine, new(0, 1.1f, 0), (42, 40)),
     ];
+
+    /// <summary>
+    /// Before the edge, between the rails: opponents come from higher up than the player, but nobody slides past the camera.
+    /// </summary>
+    static readonly Shot OnTable = new(RoleStatus.PreparingTakingOff, default, default, 1.25f, Ease.InQuad, new(0, 0.95f, 0), (3.6f, 2.9f),
+        Stands: true);
+    static readonly Vector3 BeforeEdge = new(-0.6f, 2.4f, 7);
 
     /// <summary>On the larger hills a second camera takes over in mid-air: it waits where she will land.</summary>
     static readonly Shot MidAir = new(RoleStatus.Flying, default, default, 2, Ease.Linear, new(0, 0.8f, 0), (3.8f, 3.3f),
@@ -69,7 +75,7 @@ static class JumpCameras
 
     // Metres along the hill: where it takes over, and where it stands. At night the moon is behind her then.
     static readonly (HillType Hill, float From, float At, float Aside)[] Landings =
-        [(HillType.Middle, 94, 128, 7), (HillType.Large, 116, 172, -1.5f)];
+        [(HillType.Middle, 94, 142, 7), (HillType.Large, 116, 194, -1.5f)];
 
     /// <summary>Play and replay hand the same camera to each other, so both groups hang below one switcher.</summary>
     public static void Build(SceneObject parent, JumpStage stage, JumpRoleBase player, JumpRoleBase replayed)
@@ -101,6 +107,8 @@ static class JumpCameras
     static void AddReplay(SceneObject switcher, JumpStage stage, JumpRoleBase replayed)
     {
         var group = AddGroup(switcher, Television, replayed, isReplay: true);
+        foreach (var hill in stage.Hills)
+            AddTable(group, hill);
         foreach (var (type, from, at, aside) in Landings)
             AddMidAir(group, stage.Hills.First(hill => hill.HillType == type), from, at, aside);
     }
@@ -118,6 +126,14 @@ static class JumpCameras
                 rules._guideInfos.Add(Rule(shot, AddGuide(group, shot, (shot.OnSlope ? slope : level).Transform)));
         });
         return group;
+    }
+
+    static void AddTable(SceneObject group, JumpHill hill)
+    {
+        var (shot, shape) = (OnTable with { Hill = hill.HillType }, hill.HillType.Shape());
+        var place = hill.Transform.Position + BeforeEdge + new Vector3(0, 0, shape.TableEndZ);
+        group.Get<JumpCameraGuideRoleStatusGroup>()!._guideInfos.Add(
+            Rule(shot, AddGuide(group, shot, group.Transform.Find("Level")!, place)));
     }
 
     static void AddMidAir(SceneObject group, JumpHill hill, float from, float at, float aside)
