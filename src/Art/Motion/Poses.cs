@@ -83,6 +83,6 @@ static class Poses
         Head = new(Pitch: 10),
         Face = new(Smile: 1) { Surprised = 0.15f },
         Hands = Hand.Reach(0.30f, -1, 0.02f, 0.97f) with { Palm = Hand.In, Fingers = Fingers.Open },
-        Feet = new(Out: 0.005f, Forward: -0.22f, Lift: 0.07f, Turn: 15, Heel: -12),
+        Feet = new(Out: 0.07f, Forward: -0.22f, Lift: 0.07f, Turn: 10, Heel: -12),   // the tails just don't cross
     };
 }

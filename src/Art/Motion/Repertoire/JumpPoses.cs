@@ -52,8 +52,8 @@ static class JumpPoses
                 s > 0
                     ? Hand.Reach(0.95f, -0.50f, 0.05f, 0.97f) with { Palm = Hand.Down, Fingers = Fingers.Open }
                     : Hand.Reach(0.45f, -1, 0.10f, 0.96f) with { Palm = Hand.In, Fingers = Fingers.Open },
-            LeftFoot = SkiFlight.LeftFoot with { Out = 0.005f - 0.03f * s, Roll = 9 * s },
-            RightFoot = SkiFlight.RightFoot with { Out = 0.005f + 0.03f * s, Roll = -9 * s },
+            LeftFoot = SkiFlight.LeftFoot with { Out = SkiFlight.LeftFoot.Out - 0.03f * s, Roll = 9 * s },
+            RightFoot = SkiFlight.RightFoot with { Out = SkiFlight.RightFoot.Out + 0.03f * s, Roll = -9 * s },
             Face = new(Smile: 0, Side: 0.4f * s) { Effort = 0.6f },
         };
 

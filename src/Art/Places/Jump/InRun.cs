@@ -6,8 +6,8 @@ namespace SnowTown.Art.Places.Jump;
 /// <summary>The tower with the bar, the track between its rails, and the table with the green band.</summary>
 static class InRun
 {
-    const float HalfTrack = 1.75f, Rail = HalfTrack + 0.1f, Groove = 0.22f;
-    const float BarAt = 1.05f;   // she leans on it
+    const float HalfTrack = 1.75f, Rail = HalfTrack + 0.1f, Groove = 0.22f, RailHeight = 0.42f;
+    const float BarAt = 1.05f, BarHeight = 0.74f;   // she leans on it
 
     public static void Add(Thing thing, JumpHill hill)
     {
@@ -20,7 +20,7 @@ static class InRun
     {
         var shape = hill.Shape;
         mesh.With(White, new Finish(Sparkle: 0.5f)).Paint = TrackColor;
-        float[] across = [-HalfTrack, -0.9f, -0.33f, -0.29f, -0.15f, -0.11f, 0, 0.11f, 0.15f, 0.29f, 0.33f, 0.9f, HalfTrack];
+        float[] across = [-Rail, -0.9f, -0.33f, -0.29f, -0.15f, -0.11f, 0, 0.11f, 0.15f, 0.29f, 0.33f, 0.9f, Rail];
         float[] rows = [.. shape.Track.Select(p => p.X).Concat([24.4f, 25, 25.8f, 26.4f, 27.2f, 27.8f, 28.2f, 31, 32.4f, 35.2f])
             .SelectMany(z => new[] { z - 0.01f, z + 0.01f }).Concat(Enumerable.Range(1, 12).Select(i => hill.Top + i * 2f))
             .Where(z => z > hill.Top && z < shape.TableEndZ).Order().Prepend(hill.Top).Append(shape.TableEndZ)];
@@ -47,7 +47,9 @@ static class InRun
         foreach (var side in new[] { -1f, 1f })
         {
             mesh.With(hill.Color, Finish.Satin)
-                .Tube([.. rows.Select(z => new Vector3(side * Rail, hill.OnTrack(z) + 0.42f, z))], 0.13f, 6);
+                .Tube([.. rows.Select(z => new Vector3(side * Rail, hill.OnTrack(z) + RailHeight, z))], 0.13f, 6);
+            foreach (var z in new[] { rows[0], rows[^1] })
+                mesh.Ball(side * Rail, hill.OnTrack(z) + RailHeight, z, 0.18f, 1, 8);
             mesh.With(White, Finish.Painted).Surface(1, rows.Length - 1, (u, v) =>
             {
                 var z = rows[(int)MathF.Round(v * (rows.Length - 1))];
@@ -86,8 +88,20 @@ static class InRun
         mesh.With(Snow, Finish.Snow).Box(0, y + 3.78f, top - 1.9f, 5.7f, 0.5f, 4.7f, 0.24f);
         mesh.With(Lamplight, Finish.Lit).Box(0, y + 3.3f, top - 1.9f, 3.4f, 0.2f, 0.3f, 0.05f);
         thing.Glow(0, y + 3.1f, top - 1.6f, 1.6f, Lamplight, 0.35f);
-        var bar = top + BarAt;
-        mesh.With(Yellow, Finish.Shiny).Rod(
-            new(-HalfTrack, hill.OnTrack(bar) + 0.74f, bar), new(HalfTrack, hill.OnTrack(bar) + 0.74f, bar), 0.06f, 8);
+        AddBar(mesh.With(Yellow, Finish.Shiny), hill);
+    }
+
+    /// <summary>It stands on both rails.</summary>
+    static void AddBar(SolidMesh mesh, JumpHill hill)
+    {
+        const float thick = 0.06f;
+        var z = hill.Top + BarAt;
+        var (left, right) = (new Vector3(-Rail, hill.OnTrack(z) + BarHeight, z), new Vector3(Rail, hill.OnTrack(z) + BarHeight, z));
+        mesh.Rod(left, right, thick, 8);
+        foreach (var end in new[] { left, right })
+        {
+            mesh.Rod(end with { Y = end.Y + RailHeight - BarHeight }, end, thick, 8);
+            mesh.Ball(end.X, end.Y, end.Z, thick * 1.5f, 1, 8);
+        }
     }
 }
