@@ -23,7 +23,7 @@ static class BathroomPlace
     {
         var place = new Place("Places/Spa") { Middle = new(0, 1.1f, 0), Reach = 4 };
         Shell.Build(place);
-        RoomWindow.Build(place, -0.98f, 1.75f, Shell.Back, Mint.Tint(0.45f));
+        RoomWindow.Build(place, -0.98f, 1.75f, Shell.Back, Mint.Tint(0.45f), hem: 1.75f - Top);
         AddShelf(place.Add("Shelf", 0, 0, Shell.Back + 0.20f));
         Plant.Add(place.Add("Plant").Mesh, 1.28f, -1.0f, 0.95f, White, 20);
         place.Write(pack);

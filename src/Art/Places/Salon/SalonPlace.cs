@@ -29,7 +29,7 @@ static class SalonPlace
         var place = new Place("Places/HairSalon") { Middle = new(0, 1.2f, 0), Reach = 4.5f };
         Shell.Build(place);
         SalonBehindUs.Add(place, Shell);
-        RoomWindow.Build(place, -1.85f, 1.75f, Shell.Back, Mint.Tint(0.4f));
+        RoomWindow.Build(place, -1.98f, 1.75f, Shell.Back, Mint.Tint(0.4f));
         AddMirror(place);
         AddTable(place.Add("Table").Mesh);
         AddChair(place.Add("Chair", SeatX, 0, SeatZ).Mesh, Rose);
@@ -109,7 +109,7 @@ static class SalonPlace
         foreach (var x in new[] { -0.52f, -0.28f, 0.02f, 0.30f, 0.55f })
             mesh.With(Yellow, Finish.Shiny).Ball(GlassX + x * 1.5f, 0.50f, wall + 0.24f, 0.022f, 1, 8);
         SKColor[] colors = [Mint, Pink, Yellow, Sky, Coral, Violet, Rose, Leaf];
-        foreach (var (x, y, count) in new[] { (1.28f, 1.02f, 3), (1.28f, 1.42f, 3), (-0.80f, 1.06f, 2), (-0.80f, 1.48f, 2) })
+        foreach (var (x, y, count) in new[] { (1.28f, 1.02f, 3), (1.28f, 1.42f, 3), (-0.78f, 1.06f, 2), (-0.78f, 1.48f, 2) })
         {
             mesh.With(WoodLight.Mix(WoodDark, 0.3f), Finish.Satin)
                 .Box(x, y - 0.03f, wall + 0.13f, 0.16f * count + 0.08f, 0.03f, 0.2f, 0.012f);
