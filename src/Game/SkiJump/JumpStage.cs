@@ -47,7 +47,7 @@ sealed class JumpStage
         var eye = new SceneObject("Main Camera") { Tag = "MainCamera" };
         eye.Transform.Position = new(7, 3.2f, 236);   // until somebody takes it: the arena from below
         eye.Transform.LookAt(new(0, 30, 150));
-        return eye.Add<Camera>(camera => (camera.Near, camera.Far, camera.FieldOfView) = (0.2f, 1400, 48));
+        return eye.Add<Camera>(camera => (camera.Near, camera.Far, camera.FieldOfView) = (0.4f, 1400, 48));
     }
 
     static void SetLight(Lighting light)
