@@ -63,7 +63,7 @@ public sealed partial class JumpControl
     {
         EnableReplayRole(false);
         var girl = _currRole.RoleEntity;
-        Kit.LumoLoad.SetParent(girl, Transform);
+        Kit.LumoLoad.SetParent(girl, Transform, Kit.LumoLoad.TransStayOption.World);   // she is seen until her picture comes
         var moves = girl.Animation.animator;
         (moves.Speed, moves.Graph) = (1, JumpMoves.Only(JumpUnit.IsFinalResultFinish ? "jump_total_won" : "jump_total_brave"));
         moves.Step(0);   // before anybody measures her
