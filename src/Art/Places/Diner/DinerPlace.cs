@@ -38,7 +38,7 @@ static class DinerPlace
         chair.With(Wood, Finish.Satin).Box(0, 0.30f, -0.02f, 0.42f, 0.06f, 0.38f, 0.028f);
         foreach (var side in new[] { -0.17f, 0.17f })
         {
-            chair.Rod(new(side, 0.36f, -0.19f), new(side * 1.1f, 0.86f, -0.26f), 0.022f);
+            chair.Rod(new(side, 0.34f, -0.19f), new(side * 1.05f, 0.64f, -0.245f), 0.022f);   // up to the back, not through it
             chair.Rod(new(side, 0, -0.16f), new(side, 0.32f, -0.16f), 0.022f);
         }
         chair.With(Coral, Finish.Satin).Box(0, 0.62f, -0.245f, 0.44f, 0.26f, 0.05f, 0.024f);
