@@ -1,3 +1,4 @@
+using SnowTown.Characters.Roles;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Playing.Jumping;
@@ -29,6 +30,8 @@ public sealed class ReplayTests : IDisposable
         using (new JumpPilot(_game, new JumpingChild(5)))
             _game.Until("object jump_popup_total_score", 260);
         Assert.True(Jumps.IsFinalResultFinish);
+        var girl = LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!;   // still seen, until the total has its picture of her
+        Assert.InRange(Vector3.Distance(girl.Transform.Position, Camera.Main!.Transform.Position), 0, 8);
         foreach (var (moment, place) in seen)
             Assert.InRange(Vector3.Distance(jumped[moment], place), 0, Near);
         Assert.Contains((HillType.Large, RoleStatus.End), seen);

@@ -96,7 +96,8 @@ static class InRun
     {
         const float thick = 0.06f;
         var z = hill.Top + BarAt;
-        var (left, right) = (new Vector3(-Rail, hill.OnTrack(z) + BarHeight, z), new Vector3(Rail, hill.OnTrack(z) + BarHeight, z));
+        var right = new Vector3(Rail, hill.OnTrack(z) + BarHeight, z);
+        var left = right with { X = -Rail };
         mesh.Rod(left, right, thick, 8);
         foreach (var end in new[] { left, right })
         {

@@ -64,8 +64,8 @@ static class JumpCameras
     /// <summary>
     /// Before the edge, between the rails: opponents come from higher up than the player, but nobody slides past the camera.
     /// </summary>
-    static readonly Shot OnTable = new(RoleStatus.PreparingTakingOff, default, default, 1.25f, Ease.InQuad, new(0, 0.95f, 0), (3.6f, 2.9f),
-        Stands: true);
+    static readonly Shot OnTable = new(RoleStatus.PreparingTakingOff, default, default, 1.25f, Ease.InQuad, new(0, 0.95f, 0),
+        (3.6f, 2.9f), Stands: true);
     static readonly Vector3 BeforeEdge = new(-0.6f, 2.4f, 7);
 
     /// <summary>On the larger hills a second camera takes over in mid-air: it waits where she will land.</summary>
