@@ -15,7 +15,7 @@ static class JumpStadium
         AddLandingSlope(mesh);
         AddInRun(mesh);
         AddTower(mesh);
-        house.AddSign("jump", 0, 13.0f, -12.1f, 2.6f, Rose);
+        house.AddSign("jump", 0, 16.85f, -11.55f, 2.1f, Rose);
         foreach (var side in new[] { -1f, 1f })
             using (mesh.At(side * 7.2f, 0, 7, -side * 62))
                 AddStand(mesh, (int)side);
