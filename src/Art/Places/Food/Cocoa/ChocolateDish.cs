@@ -82,13 +82,15 @@ static class ChocolateDish
             .Select(i => new Vector3(19 + 17 * MathF.Sin(i * MathF.PI / 14), 13 + 34f * i / 14f, 0))], 3.3f, 16);
     }
 
-    /// <summary>One unit long, downwards: flat and twisted, so that it glitters.</summary>
+    /// <summary>One unit long, downwards: flat and twisted, so that it glitters. It comes over the jug's lip.</summary>
     static void AddStream(SolidMesh stream) => stream.With(Milky.Mix(Dark, 0.35f), new Finish(1)).Surface(20, 44, (u, v) =>
     {
-        var r = 3.9f - 1.9f * MathF.Sqrt(v) + 2.6f * MathF.Exp(-(1 - v) * 14);
-        var ((sin, cos), (turnSin, turnCos)) = (MathF.SinCos(u * MathF.Tau), MathF.SinCos(v * 5.5f));
+        const float lip = 0.14f;
+        var inside = MathF.Pow(MathF.Max(0, 1 - v / lip), 2);
+        var r = (3.9f - 1.9f * MathF.Sqrt(v) + 2.6f * MathF.Exp(-(1 - v) * 14)) * (1 - 0.5f * inside);
+        var ((sin, cos), (turnSin, turnCos)) = (MathF.SinCos(u * MathF.Tau), MathF.SinCos(v * 5.5f + MathF.PI / 2));
         var (x, z) = (r * 1.25f * cos, r * 0.72f * sin);
-        return new(x * turnCos - z * turnSin, -100 * v, x * turnSin + z * turnCos);
+        return new(x * turnCos - z * turnSin + 11 * inside, -100 * v, x * turnSin + z * turnCos);
     }, wrap: true);
 
     /// <summary>What the cream leaves on an upper lip, in metres.</summary>
