@@ -26,10 +26,12 @@ sealed class Magnet(CharacterMoveControl runner)
             return;
         magnetTime -= Clock.Delta;
         ShowTime();
-        if (magnetTime > 0)
-            return;
-        FreeSkiingGameData.IsmagnetState = false;
-        runner.Effects.Aura.Stop();
+        FreeSkiingGameData.IsmagnetState = magnetTime > 0;
+        // While she lies there, half of its stars would be cut off by the snow.
+        if (FreeSkiingGameData.IsmagnetState && runner.curMoveType == MoveType.Moveing)
+            runner.Effects.Aura.Play();
+        else
+            runner.Effects.Aura.Stop();
     }
 
     /// <summary>Not even a last star dances before her face.</summary>
