@@ -34,7 +34,7 @@ static class AtTheTable
         {
             Face = new(Smile: 0.2f,
             Blink: i > 0 && i < times - 2 ? closed : 0)
-            { Chew = i % 2 == 0 ? 1 : 0.5f }
+            { Chew = i % 2 == 0 ? 0.65f : 0.3f }
         }, Parts.Face));
 
     static Pose Lean(float side) =>

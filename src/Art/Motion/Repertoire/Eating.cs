@@ -5,13 +5,13 @@ namespace SnowTown.Art.Motion.Repertoire;
 /// <summary>Spoons, hands and a very long thread of chocolate.</summary>
 static class Eating
 {
-    const float BelowFood = 0.012f;   // metres: on a spoon it lies, a fork goes through its middle
+    const float BelowFood = 0.012f, InFood = 0.010f;   // metres: on a spoon it lies, a fork goes through its middle
 
     public static Clip[] Clips =>
     [
         Meal("restaurant_eating_food_oatmeal", 0.9f, 9.4f, 10.4f, 4, 0, BelowFood),
-        Meal("restaurant_eating_food_salad", 2.1f, 9.4f, 10.4f, 3, 0.01f),
-        Meal("restaurant_eating_food_banana_01", 2.1f, 10.5f, 11.5f, 4, -0.02f),
+        Meal("restaurant_eating_food_salad", 2.1f, 9.4f, 10.4f, 3, 0.01f, InFood),
+        Meal("restaurant_eating_food_banana_01", 2.1f, 10.5f, 11.5f, 4, -0.02f, InFood),
         Banana(),
         PizzaJoy.Clip,
         Chocolate(),
@@ -141,13 +141,13 @@ static class Eating
             Tip = 0.6f,
             Fingers = Fingers.Grip,
         };
-        var atMouth = new Hand(Anchor.Head, 0.013f, -0.149f, 0.224f)
+        var atMouth = new Hand(Anchor.Head, 0.013f, -0.172f, 0.218f)
         {
             Palm = new(-1, -0.1f, 0), Elbow = 30, Tip = 0.7f,
             Fingers = Fingers.Grip
         };
-        Hand[] mouths = [atMouth, atMouth with { Out = 0.002f, Up = -0.122f, Forward = 0.198f, Elbow = 47 },
-            atMouth with { Out = -0.004f, Up = -0.096f, Forward = 0.171f, Elbow = 57 }];
+        Hand[] mouths = [atMouth, atMouth with { Out = 0.002f, Up = -0.136f, Forward = 0.198f, Elbow = 47 },
+            atMouth with { Out = -0.004f, Up = -0.122f, Forward = 0.176f, Elbow = 57 }];
         var bites = Sit with { Hips = Sit.Hips with { Pitch = 3 }, Chest = new(Pitch: 12), Head = new(Pitch: 8) };
         var keys = new List<Key>
         {

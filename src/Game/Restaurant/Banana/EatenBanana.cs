@@ -13,10 +13,16 @@ static class EatenBanana
     [Template("Banana/banana")]
     static void Peeled(SceneObject root)
     {
-        var banana = Resources.Get<ObjectTemplate>("Food/Banana_8")!.Create(root.Transform);
+        var banana = root.Child("Banana");
         banana.Transform.LocalScale = new(InHand);
         banana.Child("Hold").Transform.LocalPosition = new(0, 22, 0);
-        var clip = new AnimationClip("banana", 7.4f).Track("Flesh", Property.ScaleY, Whole.Less(1, 0.4f));
+        var clip = new AnimationClip("banana", 7.4f);
+        for (var bites = 0; bites <= Whole.Count; bites++)
+        {
+            var part = banana.Child($"Bitten{bites}");
+            Resources.Get<ObjectTemplate>(bites == 0 ? "Food/Banana_8" : $"Food/BananaBitten{bites}")!.Create(part.Transform);
+            clip.Track(part.Name, Property.Active, Whole.Shown(bites));
+        }
         clip.At(0.8f, EatenDish.Takes).At(6.45f, EatenDish.Lays);
         Whole.Tell(clip, EatenDish.Bites, EatenDish.Chews);
         EatenDish.AddTo(root, clip).Held = banana;

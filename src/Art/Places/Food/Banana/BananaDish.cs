@@ -15,6 +15,9 @@ static class BananaDish
 {
     const int Stages = 9, Slices = 7;
 
+    /// <summary>How much is left after each of her bites.</summary>
+    static readonly float[] Left = [0.80f, 0.66f, 0.40f];
+
     static readonly SKColor Line = new(0xFFF3D890), Tip = new(0xFFE9C887);
 
     public static FoodPhoto[] Photos =>
@@ -24,17 +27,23 @@ static class BananaDish
     public static void Write(PackWriter pack)
     {
         for (var stage = 0; stage < Stages; stage++)
-        {
-            var banana = new DishModel($"Banana_{stage}", 75) { Middle = new(0, 50, 0) };
-            AddFlesh(banana.Add("Flesh", FoodStuff.Banana));
-            for (var strip = 0; strip < PeelStrip.Count; strip++)
-                new PeelStrip(strip, stage / (Stages - 1f)).AddTo(banana.Add($"Strip{strip + 1}", FoodStuff.Peel));
-            banana.Write(pack);
-        }
+            Write(pack, $"Banana_{stage}", stage / (Stages - 1f), 1);
+        foreach (var (bite, left) in Left.Index())
+            Write(pack, $"BananaBitten{bite + 1}", 1, left);
         WriteBoard(pack);
     }
 
-    static void AddFlesh(SolidMesh flesh)
+    static void Write(PackWriter pack, string name, float peeled, float left)
+    {
+        var banana = new DishModel(name, 75) { Middle = new(0, 50, 0) };
+        AddFlesh(banana.Add("Flesh", FoodStuff.Banana), left);
+        for (var strip = 0; strip < PeelStrip.Count; strip++)
+            new PeelStrip(strip, peeled).AddTo(banana.Add($"Strip{strip + 1}", FoodStuff.Peel));
+        banana.Write(pack);
+    }
+
+    /// <param name="left">Of its length; where it is bitten off, it is hollow.</param>
+    static void AddFlesh(SolidMesh flesh, float left)
     {
         flesh.With(BananaSlice.Flesh, new Finish(0.3f)).Paint = p =>
         {
@@ -44,8 +53,10 @@ static class BananaDish
         };
         flesh.Surface(48, 56, (u, v) =>
         {
-            var t = 0.02f + 0.955f * v;
+            var t = 0.02f + 0.955f * v * left;
             var end = MathF.Sqrt(Math.Clamp(MathF.Min(v * 14, (1 - v) * 10), 0, 1));
+            if (left < 1)
+                t -= 0.07f * Smooth(0.9f, 1, v);
             return BananaForm.Spine(t) + BananaForm.Across(t, u * MathF.Tau).Out * (BananaForm.Wide(t) - 1.9f) * end
                 * (1 + 0.02f * MathF.Cos(5 * u * MathF.Tau));
         }, wrap: true);
