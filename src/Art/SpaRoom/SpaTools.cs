@@ -125,12 +125,15 @@ static class SpaTools
             mesh.Ball(x, y, 0, radius, 1, 16);
     }
 
+    /// <summary>Its ends stay wider than its rounded edge: a sharp one has no inside left.</summary>
     static void Moon(SolidMesh mesh)
     {
         mesh.With(Mint, Jelly);
-        var moon = Enumerable.Range(0, 21).Select(i => i / 20f * MathF.PI).ToList();
-        mesh.Extrude([.. moon.Select(a => new Vector2(-MathF.Cos(a) * 0.5f, -MathF.Sin(a) * 0.42f)),
-            .. moon.Select(a => new Vector2(MathF.Cos(a) * 0.46f, -MathF.Sin(a) * 0.12f))], 0.14f, 0.05f);
+        var along = Enumerable.Range(0, 21).Select(i => MathF.SinCos(i / 20f * MathF.PI)).ToList();
+        Vector2 Edge((float Sin, float Cos) at, int side) => new Vector2(-0.45f * at.Cos, -0.27f * at.Sin)
+            + side * (0.065f + 0.085f * at.Sin) * Vector2.Normalize(new(-0.27f * at.Cos, -0.45f * at.Sin));
+        mesh.Extrude([.. along.Select(at => Edge(at, 1)), new(0.45f, 0.05f),
+            .. along.AsEnumerable().Reverse().Select(at => Edge(at, -1)), new(-0.45f, 0.05f)], 0.14f, 0.05f);
     }
 
     static void Puff(SolidMesh mesh)
