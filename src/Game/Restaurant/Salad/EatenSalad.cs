@@ -9,7 +9,7 @@ static class EatenSalad
     const float Size = 0.0017f;
     const float Deep = -22, Narrow = 0.6f;   // when she has finished
 
-    static readonly Bites Forkfuls = new(3, 2.88f, 2.267f, 0.34f);
+    static readonly Bites Forkfuls = new(3, 2.88f, 2.267f, 0.46f);
 
     static readonly (string Name, int Decoration, Vector3 At)[] Decorations =
     [
