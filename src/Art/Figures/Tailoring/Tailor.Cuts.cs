@@ -39,7 +39,8 @@ sealed partial class Tailor
         {
             var away = p - c;
             away.Y *= Math.Clamp((p.Z + 0.010f) / 0.035f, 0, 1);
-            return MathF.Max(radius - away.Length(), p.Y - NeckBase - 0.036f);
+            var besideNeck = radius + 0.010f - MathF.Abs(p.X);   // thick cloth on shoulders is as high
+            return MathF.Max(radius - away.Length(), MathF.Min(p.Y - NeckBase - 0.036f, besideNeck));
         };
     }
 
