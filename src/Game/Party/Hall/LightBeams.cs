@@ -3,18 +3,19 @@ using SnowTown.Look;
 namespace SnowTown.Party.Hall;
 
 /// <summary>
-/// Four beams from the ceiling that swing over the hall in four beats, and pass their colours on with every dance.
+/// Four beams from the ceiling that swing over the hall in four beats, and pass their colours on with every dance. They are flat
+/// and hang between stage and dancers: who stood behind one would look like a ghost.
 /// </summary>
 public sealed class LightBeams : SceneComponent
 {
     const int Sides = 20;
-    const float Long = 4.6f, Narrow = 0.07f, Wide = 0.62f;
+    const float Long = 4.6f, Narrow = 0.07f, Wide = 0.62f, Deep = 0.03f, Behind = -2.395f;   // before the loudspeakers
     const float Swing = 9, SwingBeats = 8, ColorSeconds = 0.8f;   // degrees
 
     /// <summary>Where each hangs, and how far it leans, in degrees.</summary>
     static readonly (Vector3 Place, float Lean)[] Lamps =
-        [(new(3.0f, 3.5f, -2.2f), 34), (new(1.1f, 3.6f, -2.0f), -22), (new(-1.3f, 3.6f, -2.0f), 24),
-            (new(-3.1f, 3.5f, -2.2f), -30)];
+        [(new(3.0f, 3.5f, Behind), 34), (new(1.1f, 3.6f, Behind), -22), (new(-1.3f, 3.6f, Behind), 24),
+            (new(-3.1f, 3.5f, Behind), -30)];
 
     static readonly Color[] Colors =
         [.. new[] { Palette.Pink, Palette.Yellow, Palette.Sky, Palette.Lilac.Tint(0.3f) }.Select(color => color.ToColor())];
@@ -41,8 +42,8 @@ public sealed class LightBeams : SceneComponent
             var wanted = Song.IsSnowing ? Snow : Colors[(i + dance) % Colors.Length];
             _shown[i] = Color.Mix(_shown[i], wanted, MathF.Min(1, Clock.Delta / ColorSeconds * 3));
             var lean = Lamps[i].Lean + Swing * MathF.Sin(way + i * 1.3f);
-            _beams[i] = new(Matrix4x4.CreateRotationX(-0.12f) * Matrix4x4.CreateRotationZ(-lean * MathF.PI / 180)
-                * Matrix4x4.CreateTranslation(Lamps[i].Place), _shown[i]);
+            _beams[i] = new(Matrix4x4.CreateRotationZ(-lean * MathF.PI / 180) * Matrix4x4.CreateTranslation(Lamps[i].Place),
+                _shown[i]);
         }
     }
 
@@ -57,7 +58,7 @@ public sealed class LightBeams : SceneComponent
                 var radius = end == 0 ? Narrow : Wide;
                 corners.Add(new()
                 {
-                    Place = new(radius * cos, -Long * end, radius * sin), Normal = PackedNormal.Pack(new(cos, 0, sin)),
+                    Place = new(radius * cos, -Long * end, radius * Deep * sin), Normal = PackedNormal.Pack(new(cos, 0, sin)),
                     Color = new(255, 255, 255, 255), Finish = new(0, 255, 0, 0), Uv = new(0, end),
                 });
             }

@@ -94,15 +94,14 @@ static class Dances
     ];
 
     /// <summary>
-    /// Once round each other, and both go on looking at the child: slow side by side, quick where one hides the other.
+    /// Once round each other, and both go on looking at the child: slow side by side, quick where one hides the other. Heads that
+    /// turned to each other there would seem to kiss.
     /// </summary>
     static readonly float[] Round = [25, 55, 125, 155, 205, 235, 305, 360];
 
     static readonly DanceBeat[] Carousel = [.. Round.Select((around, i) => (i % 4 == 3 ? Clapping : OnHips) with
     {
-        Around = around, HerSpin = -around, HisSpin = -around, Quick = true, Smile = i % 4 == 3
-            ? 1
-            : 0.8f, Look = i % 4 == 3 ? 0.2f : 0.8f,
+        Around = around, HerSpin = -around, HisSpin = -around, Quick = true, Smile = i % 4 == 3 ? 1 : 0.8f, Look = 0.1f,
     })];
 
     /// <summary>No two neighbours share a block.</summary>
