@@ -89,9 +89,9 @@ static class PhoneCalls
 
     static Clip[] Ways =>
     [
-        // Waves with whatever he is cooking with.
-        Way("Boy", Listening with { LeftHand = Up(0.6f, 0.75f) with { Fingers = Fingers.Grip, Tilt = 20 } },
-            Listening with { LeftHand = Up(0.9f, 0.6f) with { Fingers = Fingers.Grip, Tilt = -20 } }),
+        // Waves, though nobody sees him.
+        Way("Boy", Listening with { LeftHand = Up(0.6f, 0.75f) with { Tilt = 20 } },
+            Listening with { LeftHand = Up(0.9f, 0.6f) with { Tilt = -20 } }),
         // Can't stand still.
         Way("Evan", Listening.Raise(0.05f) with { Hips = new(Side: 0.04f, Up: 0.06f), Chest = new(Lean: 7) },
             Listening.Raise(0.05f) with { Hips = new(Side: -0.04f, Up: 0.06f), Chest = new(Lean: -7) }),
@@ -113,16 +113,14 @@ static class PhoneCalls
             LeftHand = Up(0.8f, 0.5f), Face = new(Smile: 0.7f) },
             Listening with { Hips = new(Side: -0.05f, Lean: 8), Chest = new(Lean: -10, Turn: -8), LeftHand = Up(0.5f, 0.9f),
                 Face = new(Smile: 0.7f) }),
-        // Looks up from his drawing.
-        Way("Scott", Looks(26, 22, 6)
-            with { LeftHand = new Hand(Anchor.Chest, 0.02f, -0.12f, 0.20f) { Palm = Hand.Down, Fingers = Fingers.Pinch } },
-            Looks(24, 18, -4) with { LeftHand = new Hand(Anchor.Chest, 0.06f, -0.10f, 0.20f) { Palm = Hand.Down,
-            Fingers = Fingers.Pinch } }),
+        // Draws something into the air.
+        Way("Scott", Looks(-2, 26, -6, 0.6f) with { LeftHand = Up(0.50f, 0.55f, 0.76f) with { Fingers = Fingers.Point } },
+            Looks(6, 24, 6, 0.6f) with { LeftHand = Up(0.95f, 0.10f, 0.80f) with { Fingers = Fingers.Point } }),
         // Hides behind his hand, and peeps.
-        Way("Yuri", Looks(14, 40, 8) with { LeftHand = Hand.AtMouth with { Fingers = Fingers.Open },
-            Chest = new(Pitch: 6, Turn: 16, Shrug: 8) },
-            Looks(10, 26, 6, -1) with { LeftHand = Hand.AtMouth with { Fingers = Fingers.Open },
-            Chest = new(Pitch: 4, Turn: 10, Shrug: 8) }),
+        Way("Yuri", Looks(14, 14, 8, 0.8f) with { LeftHand = Hand.AtMouth with { Fingers = Fingers.Open },
+            Chest = new(Pitch: 6, Turn: 6, Shrug: 8) },
+            Looks(10, 10, 6, -1) with { LeftHand = Hand.AtMouth with { Fingers = Fingers.Open },
+            Chest = new(Pitch: 4, Turn: 4, Shrug: 8) }),
         // Conducts what only he hears.
         Way("Victor", Looks(-6, 12, 8) with { LeftHand = Conducting, Face = new(Smile: 0.5f) { Sleepy = 1 } },
             Looks(-4, 10, -8) with { LeftHand = Conducting with { Out = 0.95f }, Face = new(Smile: 0.5f) { Sleepy = 1 } }),

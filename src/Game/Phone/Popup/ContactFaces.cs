@@ -17,7 +17,7 @@ public sealed class ContactFaces : GameView
     const int StepsToPose = 3;
 
     const string Standing = "du_standby", Hurray = "phone_hurray";
-    const float GiggleSeconds = 0.7f;
+    const float GiggleSeconds = 0.7f, PoseSeconds = 0.8f;
 
     static readonly string[] Greetings = ["wave", "happy", "think", "proud", "clap", "wave", "happy", "think", "shy", "proud"];
 
@@ -119,7 +119,22 @@ public sealed class ContactFaces : GameView
         boy.StopLaughing();
     }
 
-    public void Rest() => Look(ContactRoleName.None);
+    /// <summary>His picture will stand still for a while: without a blink, and not in the middle of a hello.</summary>
+    public void Rest()
+    {
+        _greeting?.Stop();
+        _greeting = _all.TryGetValue(_alive, out var face) ? Run(Pose(face.Boy.Animation.animator)) : null;
+    }
+
+    IEnumerator Pose(StateMachine body)
+    {
+        body.Play(Standing, 0, 0.2f);
+        yield return Wait.Seconds(PoseSeconds);
+        var life = body.Object.Get<LivingFigure>()!;
+        yield return Wait.Until(() => !life.IsBlinking);
+        _eye.Render();
+        Look(ContactRoleName.None);
+    }
 
     IEnumerator SayHi(ContactRoleName name)
     {

@@ -65,7 +65,7 @@ public partial class GameContactPopup
             Ui.Portrait(root, side < 0 ? "HerFace" : "HisFace", null, side < 0 ? Palette.Pink : Palette.Sky, 74)
             .At(side * 108, 110)).ToArray();
         (call.m_GirlAvatarImage, call.m_BoyAvatarImage) = (faces[0], faces[1]);
-        call.m_BoyAvatarImage.Part = new(0.2f, 0.05f, 0.6f, 0.8f);
+        call.m_BoyAvatarImage.Part = new(0.1625f, 0.1f, 0.675f, 0.9f);   // square, with all his hair
         for (var i = 0; i < 5; i++)
             call._dots.Add(Ui.Picture(root, $"Dot{i}", Sprites.Disc, 26, 26).At((i - 2) * 46, -30).Object);
         call.m_MaskBtn = Silent(root.Child("Mask").Filling());
