@@ -114,10 +114,11 @@ public sealed class PartySceneManager : GameGenericSceneBase
         characterController.StartPlayCharaterAnimation();
     }
 
-    /// <summary>He comes to the front for it, so he can't stand behind himself.</summary>
+    /// <summary>He comes to the front for it, so he can't stand behind himself. She has waved enough, and listens.</summary>
     void SayThanks()
     {
         characterController.boy!.Object.ActiveSelf = false;
+        CurRole.Animation.CleanAnimatorController();
         characterController.Eye.Play(PartyView.Listening);
         OpenPhone(isTwo: true);
     }
