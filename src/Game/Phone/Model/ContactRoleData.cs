@@ -131,12 +131,12 @@ public static class ContactRoleExtentations
     };
 
     /// <summary>What players call him. Two are stored by what they are.</summary>
-    public static string ShownName(this ContactRoleName name) => name switch
+    public static string ShownName(this ContactRoleName name) => GameLocalization.Get(name switch
     {
-        ContactRoleName.Boy => "Leo",
-        ContactRoleName.Guide => GameLocalization.Get("txt_name_guide"),
-        _ => $"{name}",
-    };
+        ContactRoleName.Boy => "txt_name_leo",
+        ContactRoleName.Guide => "txt_name_guide",
+        _ => $"txt_name_{name}".ToLowerInvariant(),
+    });
 
     public static string HobbyLanguage(this BoyHobby hobby) =>
         Hobbies.TryGetValue(hobby, out var known) ? $"txt_contact_skill_{known.Word}" : "";
