@@ -97,7 +97,7 @@ static class PhoneCalls
             Listening.Raise(0.05f) with { Hips = new(Side: -0.04f, Up: 0.06f), Chest = new(Lean: -7) }),
         // Pushes his glasses up and thinks.
         Way("Charlie", Looks(-4, 16, -8, 0.4f)
-            with { LeftHand = new Hand(Anchor.Head, 0.075f, 0.005f, 0.150f) { Palm = Hand.In, Tip = 0.95f,
+            with { LeftHand = new Hand(Anchor.Head, 0.112f, -0.005f, 0.138f) { Palm = Hand.In, Tip = 0.95f,
             Fingers = Fingers.Point } },
             Looks(-8, 18, -10, 0.5f) with { LeftHand = Hand.AtChin, Face = new(Smile: 0.1f, Side: 0.5f, Up: 0.8f) }),
         // Hand on his hip, a big nod.
