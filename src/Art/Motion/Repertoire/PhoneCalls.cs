@@ -116,11 +116,9 @@ static class PhoneCalls
         // Draws something into the air.
         Way("Scott", Looks(-2, 26, -6, 0.6f) with { LeftHand = Up(0.50f, 0.55f, 0.76f) with { Fingers = Fingers.Point } },
             Looks(6, 24, 6, 0.6f) with { LeftHand = Up(0.95f, 0.10f, 0.80f) with { Fingers = Fingers.Point } }),
-        // Hides behind his hand, and peeps.
-        Way("Yuri", Looks(14, 14, 8, 0.8f) with { LeftHand = Hand.AtMouth with { Fingers = Fingers.Open },
-            Chest = new(Pitch: 6, Turn: 6, Shrug: 8) },
-            Looks(10, 10, 6, -1) with { LeftHand = Hand.AtMouth with { Fingers = Fingers.Open },
-            Chest = new(Pitch: 4, Turn: 4, Shrug: 8) }),
+        // Shy: scratches his head, looks away, and peeps.
+        Way("Yuri", Looks(14, 20, 8, 0.8f) with { LeftHand = Hand.AtHair, Chest = new(Pitch: 6, Turn: 6, Shrug: 8) },
+            Looks(8, 12, 4, -1) with { LeftHand = Hand.AtHair with { Up = 0.025f }, Chest = new(Pitch: 4, Turn: 4, Shrug: 8) }),
         // Conducts what only he hears.
         Way("Victor", Looks(-6, 12, 8) with { LeftHand = Conducting, Face = new(Smile: 0.5f) { Sleepy = 1 } },
             Looks(-4, 10, -8) with { LeftHand = Conducting with { Out = 0.95f }, Face = new(Smile: 0.5f) { Sleepy = 1 } }),
