@@ -187,11 +187,14 @@ static class StoryTalk
         Face = new(Smile: 0) { Effort = 0.8f },
     };
 
+    /// <summary>On the fur over his ears. Higher up the sleeves of his coat would pull it along like wings.</summary>
+    static readonly Hand AtFlaps = Hand.AtCheek with { Out = 0.150f, Up = -0.060f, Fingers = Fingers.Open };
+
     static readonly Clip GuideAmazed = Clip.Once("guide_amazed",
         new(0, Easy),
         new(0.14f, Easy with { Chest = new(Pitch: 12), Head = new(Pitch: 8) }, Parts.Chest | Parts.Head),
-        new(0.38f, Easy with { Chest = new(Pitch: -8, Shrug: 8), Head = new(Pitch: -11), Hands = Hand.OnHat, Face = new(Smile: 0.2f) { Surprised = 1 } }, Beyond: 0.12f),
-        new(1.15f, Easy with { Chest = new(Pitch: -5, Shrug: 5), Head = new(Pitch: -8, Lean: 4), Hands = Hand.OnHat, Face = new(Smile: 0.5f) { Surprised = 0.7f } }),
+        new(0.38f, Easy with { Chest = new(Pitch: -8, Shrug: 8), Head = new(Pitch: -11), Hands = AtFlaps, Face = new(Smile: 0.2f) { Surprised = 1 } }, Beyond: 0.12f),
+        new(1.15f, Easy with { Chest = new(Pitch: -5, Shrug: 5), Head = new(Pitch: -8, Lean: 4), Hands = AtFlaps, Face = new(Smile: 0.5f) { Surprised = 0.7f } }),
         new(1.75f, Easy with { Face = new(Smile: 0.9f) }, Beyond: 0.08f));
 
     static Hand AtTips(float outwards, float up) =>
