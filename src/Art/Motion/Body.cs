@@ -187,12 +187,16 @@ sealed class Body
 
     void CloseFingers(Rig.Arm arm, float side, Quaternion hand, ReadOnlySpan<float> curls)
     {
-        for (var i = 0; i < curls.Length; i++)
+        var across = MathF.Max(0, curls[0] - 1) * 100 * MathF.PI / 180;
+        var thumb = hand * Curled(MathF.Min(1, curls[0]), 25)
+            * Quaternion.CreateFromAxisAngle(Skeleton.PalmDirection(side), -side * across);
+        Put(arm.Fingers[0].First, thumb);
+        Put(arm.Fingers[0].Second, thumb * Curled(MathF.Min(1, curls[0]), 30));
+        for (var i = 1; i < curls.Length; i++)
         {
-            var (first, second) = i == 0 ? (25, 30) : (62, 85);   // degrees; a thumb bends less
-            var finger = hand * Curled(curls[i], first);
+            var finger = hand * Curled(curls[i], 62);
             Put(arm.Fingers[i].First, finger);
-            Put(arm.Fingers[i].Second, finger * Curled(curls[i], second));
+            Put(arm.Fingers[i].Second, finger * Curled(curls[i], 85));
         }
 
         Quaternion Curled(float curl, int degrees) =>

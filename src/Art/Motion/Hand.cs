@@ -16,7 +16,7 @@ enum Anchor
     Floor,
 }
 
-/// <summary>How far thumb, index and the other fingers are closed, 0 to 1.</summary>
+/// <summary>How far thumb, index and the other fingers are closed, 0 to 1. At 2 the thumb lies across the palm.</summary>
 sealed record Fingers(float Thumb, float Index, float Middle, float Ring, float Little)
 {
     public static readonly Fingers Relaxed = new(0.15f, 0.16f, 0.24f, 0.31f, 0.38f),
@@ -24,8 +24,8 @@ sealed record Fingers(float Thumb, float Index, float Middle, float Ring, float 
         Soft = new(0.1f, 0.02f, 0.14f, 0.20f, 0.10f),
         Fist = new(0.9f, 1, 1, 1, 1),
         Point = new(0.9f, 0.03f, 0.95f, 1, 1),
-        Victory = new(1, 0, -0.02f, 1, 1),
-        Three = new(1, 0, -0.02f, 0, 1),
+        Victory = new(2, 0, -0.02f, 1, 1),
+        Three = new(2, 0, -0.02f, 0, 1),
         Grip = new(0.9f, 0.85f, 0.9f, 0.92f, 0.95f),
         Pinch = new(0.65f, 0.52f, 0.55f, 0.45f, 0.35f),
         Cup = new(0.3f, 0.45f, 0.5f, 0.52f, 0.55f);
