@@ -15,7 +15,8 @@ static class EyePatterns
     /// <summary>Round the eye, so much farther out than the edge of the lids.</summary>
     public static Vector2 Rim(float halfTurns, float grow) => FacePainter.EyePoint(1, MathF.PI * halfTurns, grow);
 
-    static IEnumerable<Vector2> Lid(float grow) =>
+    /// <summary>What she shows when she closes her eyes.</summary>
+    public static IEnumerable<Vector2> Lid(float grow) =>
         Along(32, t => Rim(Outer + (Inner - Outer) * t, grow)).Concat(Along(32, t => Rim(Inner + (Outer - Inner) * t, 0.80f)));
 
     /// <summary>Three colours that run into each other, and glitter above the crease: a closing lid would stretch it.</summary>
@@ -25,8 +26,11 @@ static class EyePatterns
         Layer(1.20f, 0.022f, 1);
         var chance = new Random(4);
         for (var i = 0; i < 22; i++)
-            p.Dot(Rim(0.08f + 0.80f * chance.NextSingle(), 1.42f + 0.16f * chance.NextSingle()),
-                0.003f + 0.004f * chance.NextSingle(), SKColors.White);
+            Speck(Rim(0.16f + 0.68f * chance.NextSingle(), 1.46f + 0.16f * chance.NextSingle()),
+                0.003f + 0.004f * chance.NextSingle());
+
+        // Flat, as the skin there still goes down a little with the lid.
+        void Speck(Vector2 at, float radius) => p.Fill(Oval(at, At(radius, radius * 0.5f)), SKColors.White, 0.004f);
 
         void Layer(float grow, float soft, float strength) => p.Blend(Lid(grow), At(0.16f, -0.1f), At(0.70f, 0.05f), soft,
             [.. colors.Shadow.Select((color, i) => (color.WithAlpha((byte)(255 * strength)), i / 2f))]);

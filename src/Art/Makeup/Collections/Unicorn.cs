@@ -26,6 +26,7 @@ static class Unicorn
     {
         p.OnBothSides(() =>
         {
+            p.Blend(EyePatterns.Lid(1.46f), At(0.16f, -0.1f), At(0.70f, 0.05f), 0.05f, (Hex("#FFC0E4"), 0), (Mane[^1], 0.7f));
             for (var i = 0; i < Mane.Length; i++)
                 Lock(p, Mane[i], i, i / (Mane.Length - 1f));
             p.Star(At(0.80f, -0.30f), 0.072f, Gold, turn: 0.2f);
@@ -51,6 +52,8 @@ static class Unicorn
         Vector2 from = At(0.085f + 0.01f * number, 0.23f - 0.018f * number),
             to = At(0.62f + 0.42f * down, 0.40f - 0.60f * down * down);
         p.Drop(from, to, 0.090f - 0.005f * number, color, 0.24f * (0.9f - 0.35f * down));
+        if (number == Mane.Length - 1)
+            return;   // on her lids
         p.Drop(Vector2.Lerp(from, to, 0.10f) + At(0, 0.035f), Vector2.Lerp(from, to, 0.55f) + At(0, 0.085f - 0.02f * down),
             0.014f, SKColors.White.WithAlpha(208), 0.16f);
     }
