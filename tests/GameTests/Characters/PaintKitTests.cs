@@ -152,6 +152,20 @@ public sealed class PaintKitTests : IDisposable
         Assert.Equal(isWhole ? [Red, Red, Nothing] : [Red, Blue, Blue], seen);
     }
 
+    /// <summary>They may have different colours.</summary>
+    [Fact]
+    public void OneOfTwoEyesIsFinishedWithoutTheOther()
+    {
+        var kit = Layered(Color.Clear, Blue);
+        kit.CurrentPattern = new(Picture(x => Math.Abs(x - Size / 2) > 20 ? Red : default), FillMode.CanvasArea);
+        kit.CurrentBrush = new([255], 1, new Vector2(Size * 0.7f, Size * 2));
+        kit.Paint(new(0, 0.5f));
+
+        Assert.False(kit.Complete());
+        var row = kit.mTargetTexture!.Pixels().Slice(Size / 2 * Size, Size);
+        Assert.Equal([Red, Red, Nothing, Nothing], [row[0], row[Size / 2 - 21], row[Size / 2], row[^1]]);
+    }
+
     [Theory]
     [InlineData(0.2f, true)]    // a quick hand
     [InlineData(0.26f, false)]  // another place

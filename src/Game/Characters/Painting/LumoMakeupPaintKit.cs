@@ -24,7 +24,8 @@ public sealed class LumoMakeupCanvasLayer(int id, int pixelCount)
 /// </summary>
 public sealed class LumoMakeupPaintKit : PaintKit
 {
-    const float MostOfIt = 0.7f;     // more than one of two eyes: they may have different colours
+    const float MostOfIt = 0.6f, MuchOfOne = 0.4f;   // a closed lid hides its corner from the brush
+    const byte Breath = 20;          // of paint: nobody sees it
     const int Sampled = 7;           // every so many pixels are enough to count
     const float SamePlace = 0.25f;   // so much of the smaller picture lies below the other one
 
@@ -108,24 +109,48 @@ public sealed class LumoMakeupPaintKit : PaintKit
     // ---- whole pictures: patterns that lie still and are as large as what is painted on ----
 
     /// <summary>
-    /// Once most of it is uncovered, the rest comes by itself: nobody has to rub out every corner. False: too much is missing.
+    /// Once most of it is uncovered, the rest comes by itself: nobody has to rub out every corner. Eyes and cheeks are two
+    /// pictures, each for itself. False: too much is missing.
     /// </summary>
     public bool Complete()
     {
-        var (layer, picture) = (CurrentCanvasLayer!.LayerPixels, CurrentPattern!.PatternPixels);
-        if (picture.Length != layer.Length)
+        if (CurrentPattern!.PatternPixels.Length != CurrentCanvasLayer!.LayerPixels.Length)
             return false;
+        var middle = Width / 2;
+        var isWhole = IsPair ? Complete(0, middle, MuchOfOne) & Complete(middle, Width, MuchOfOne) : Complete(0, Width, MostOfIt);
+        mTargetTexture!.Upload();
+        return isWhole;
+    }
+
+    /// <summary>Nothing of it lies on the middle line of her face.</summary>
+    bool IsPair
+    {
+        get
+        {
+            var picture = CurrentPattern!.PatternPixels;
+            for (var i = Width / 2; i < picture.Length; i += Width)
+                if (picture[i - 1].A > Breath || picture[i].A > Breath)
+                    return false;
+            return true;
+        }
+    }
+
+    /// <summary>Between two columns, if so much of it is uncovered.</summary>
+    bool Complete(int from, int to, float enough)
+    {
+        var (layer, picture) = (CurrentCanvasLayer!.LayerPixels, CurrentPattern!.PatternPixels);
         var (drawn, uncovered) = (0, 0);
         for (var i = 0; i < layer.Length; i += Sampled)
-            if (picture[i].A > 0)
+            if (picture[i].A > 0 && IsBetween(i))
                 (drawn, uncovered) = (drawn + 1, uncovered + (IsPaintOf(picture[i], layer[i]) ? 1 : 0));
-        if (uncovered < drawn * MostOfIt)
+        if (uncovered < drawn * enough)
             return false;
         for (var i = 0; i < layer.Length; i++)
-            if (picture[i].A > 0)
+            if (picture[i].A > 0 && IsBetween(i))
                 Put(i, Finished(picture[i]));
-        mTargetTexture!.Upload();
         return true;
+
+        bool IsBetween(int pixel) => pixel % Width is var x && x >= from && x < to;
     }
 
     /// <summary>
