@@ -62,7 +62,7 @@ static partial class CoverPoses
         Hips = new(Side: 0.045f, Up: -0.010f, Turn: 14, Lean: -8),
         Chest = new(Pitch: -8, Turn: 18, Lean: 6),
         Head = new(Pitch: -7, Turn: 0, Lean: 9),
-        LeftHand = Folded with { Forward = 0.100f },
+        LeftHand = Folded with { Up = -0.045f, Forward = 0.100f, Fingers = Fingers.Fist },   // below the other arm
         RightHand = Folded,
         Face = new(Smile: 0.75f),
     };
