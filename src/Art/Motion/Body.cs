@@ -187,7 +187,7 @@ sealed class Body
 
     void CloseFingers(Rig.Arm arm, float side, Quaternion hand, ReadOnlySpan<float> curls)
     {
-        var across = MathF.Max(0, curls[0] - 1) * 130 * MathF.PI / 180;
+        var across = MathF.Max(0, curls[0] - 1) * 130 * MathF.PI / 180;   // the thumb turns in before it bends
         var thumb = hand * Curled(MathF.Min(1, curls[0]), 25)
             * Quaternion.CreateFromAxisAngle(Skeleton.PalmDirection(side), -side * across);
         Put(arm.Fingers[0].First, thumb);
