@@ -41,10 +41,15 @@ sealed partial class BodyMaker
         p.X = MathF.Abs(p.X);
         var shoulder = At("L UpperArm");
         var along = Vector3.Normalize(At("L Hand") - shoulder);
+        return MathF.Min(Vector3.Dot(p - shoulder, along), BeyondArmpit(p) * 40);
+    }
+
+    /// <summary>Distance from the plane between trunk and sleeve under the armpit; negative on the trunk.</summary>
+    float BeyondArmpit(Vector3 p)
+    {
         // a little outside, so that loose cloth still belongs to the trunk
-        var armpit = new Vector3(Shape.ChestHalf + 0.014f, shoulder.Y - 0.040f, 0);
-        var outside = Vector3.Dot(p - armpit, new(0.894f, 0.447f, 0));
-        return MathF.Min(Vector3.Dot(p - shoulder, along), outside * 40);
+        var armpit = new Vector3(Shape.ChestHalf + 0.014f, At("L UpperArm").Y - 0.040f, 0);
+        return Vector3.Dot(p with { X = MathF.Abs(p.X) } - armpit, new(0.894f, 0.447f, 0));
     }
 
     /// <summary>How far above the wrist the hands begin.</summary>
@@ -60,10 +65,10 @@ sealed partial class BodyMaker
 
     public Vector2 SleeveUv(Vector3 p)
     {
-        var along = AlongArm(p);
         var shoulder = At("L UpperArm");
         var axis = Vector3.Normalize(At("L Hand") - shoulder);
         p.X = MathF.Abs(p.X);
+        var along = Vector3.Dot(p - shoulder, axis);
         var off = p - shoulder - axis * along;
         return new(MathF.Abs(MathF.Atan2(off.Z, off.X * 0.6f + off.Y * 0.8f)) * 0.030f, along);
     }
@@ -141,22 +146,24 @@ sealed partial class BodyMaker
 
     /// <summary>
     /// Binds cloth to the bones of the body below it. Under the armpit sleeve and trunk lie close together but must
-    /// move apart, so there each side only listens to its own bones. Around the hips cloth hardly follows the legs, so
-    /// that hems stay level.
+    /// move apart: the further from there, the less a side listens to the other's bones, so cloth between them stretches evenly
+    /// when an arm goes up. Around the hips cloth hardly follows the legs, so that hems stay level.
     /// </summary>
-    public WorkMesh Bind(WorkMesh cloth, float spread = 0.032f)
+    /// <param name="followsArms">False for things without sleeves: their armholes stay where they are.</param>
+    public WorkMesh Bind(WorkMesh cloth, float spread = 0.032f, bool followsArms = true)
     {
         const float unreachable = 0.5f, calmHips = 0.021f;
+        var calmArms = followsArms ? 0 : unreachable;
         string[] armBones = ["UpperArm", "Forearm", "Hand", "Finger"];
         bool[] arm = [.. Skeleton.Names.Select(n => armBones.Any(n.Contains))];
         bool[] thigh = [.. Skeleton.Names.Select(n => n.Contains("Thigh"))];
         var armpit = At("L UpperArm").Y - 0.045f;
         return cloth.Each(v =>
         {
-            var apart = Math.Clamp((armpit - v.Position.Y) / 0.040f, 0, 1) * unreachable;
+            var beyond = BeyondArmpit(v.Position) * Math.Clamp((armpit - v.Position.Y) / 0.040f, 0, 1);
             var calm = Math.Clamp((v.Position.Y - Shape.HipHeight + 0.085f) / 0.060f, 0, 1) * calmHips;
-            var onArm = AlongArm(v.Position) > 0;
-            Body.Weigh(ref v, spread, bone => arm[bone] != onArm ? apart : thigh[bone] ? calm : 0);
+            Body.Weigh(ref v, spread, bone =>
+                arm[bone] ? calmArms + MathF.Max(0, -beyond) : MathF.Max(0, beyond) + (thigh[bone] ? calm : 0));
             v.Bend = v.Spread;
             Skeleton.Soften(ref v);
             return v;

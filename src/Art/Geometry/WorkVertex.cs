@@ -63,9 +63,22 @@ public struct WorkVertex
         Weights = sum > 0 ? weights / sum : new(1, 0, 0, 0);
     }
 
+    /// <summary>Takes over a part of another's bones, so that cut edges move like the cloth around them.</summary>
+    void Share(in WorkVertex other, float part)
+    {
+        Span<float> byBone = stackalloc float[byte.MaxValue + 1];
+        for (var i = 0; i < 4; i++)
+        {
+            byBone[(int)Bones[i]] += Weights[i] * (1 - part);
+            byBone[(int)other.Bones[i]] += other.Weights[i] * part;
+        }
+        SetTopWeights(byBone);
+    }
+
     public static WorkVertex Lerp(in WorkVertex a, in WorkVertex b, float t)
     {
-        var v = t < 0.5f ? a : b; // bone numbers cannot be mixed; the weights are recomputed after cuts where it matters
+        var v = a;
+        v.Share(b, t);
         v.Position = Vector3.Lerp(a.Position, b.Position, t);
         v.Normal = Vector3.Normalize(Vector3.Lerp(a.Normal, b.Normal, t));
         v.Uv = Vector2.Lerp(a.Uv, b.Uv, t);

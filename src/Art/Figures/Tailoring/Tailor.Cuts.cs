@@ -58,9 +58,14 @@ sealed partial class Tailor
     /// <summary>Armhole for things without sleeves: a straight cut from the shoulder to the armpit.</summary>
     Field Armhole(float grow = 0)
     {
+        var line = ArmholeLine(grow);
+        return p => MathF.Max(line(p), body.AlongArm(p) / 40 + 0.001f + grow);
+    }
+
+    Field ArmholeLine(float grow = 0)
+    {
         var armpit = new Vector3(_s.ChestHalf + 0.017f - grow, At("L UpperArm").Y - 0.040f, 0);
-        return p => MathF.Max(Vector3.Dot(p with { X = MathF.Abs(p.X) } - armpit, new(0.966f, 0.259f, 0)),
-            body.AlongArm(p) / 40 + 0.001f + grow);
+        return p => Vector3.Dot(p with { X = MathF.Abs(p.X) } - armpit, new(0.966f, 0.259f, 0));
     }
 
     /// <summary>Heart-shaped upper edge with thin straps over the shoulders.</summary>

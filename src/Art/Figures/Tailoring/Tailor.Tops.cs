@@ -70,16 +70,15 @@ sealed partial class Tailor
         Field Inside(float band) => And(
             NeckOf(cut, band),
             Above(Hip + cut.Hem + (cut.Joined ? 0 : band)),
-            cut.Neck == Neck.Straps ? Armhole(band) : Sleeve(sleeve - band));
+            cut.Neck == Neck.Straps ? Armhole(band + 0.010f) : Sleeve(sleeve - band));
     }
 
-    /// <summary>Sleeves that reach up to the collar, divided from the body by a straight seam.</summary>
+    /// <summary>Sleeves sewn on where a vest has its armholes: there the seam stays straight when an arm goes up.</summary>
     IEnumerable<Part> SetInSleeves(WorkMesh piece, FigureLook cloth, FigureLook sleeves, FigureLook[] bands)
     {
         const float bandWidth = 0.021f;
-        var armpit = new Vector3(_s.ChestHalf + 0.022f, At("L UpperArm").Y - 0.040f, 0);
-        Field seam = p => Vector3.Dot(armpit - p with { X = MathF.Abs(p.X) }, new(0.894f, 0.447f, 0));
-        var trunk = piece.Keep(Not(seam));
+        var seam = ArmholeLine();
+        var trunk = piece.Keep(seam);
         var highest = Chest - 0.020f;
         var at = highest;
         foreach (var band in bands)
@@ -89,7 +88,7 @@ sealed partial class Tailor
         }
         var plain = bands.Length == 0 ? trunk : trunk.Keep(Above(highest)).Append(trunk.Keep(Below(at)));
         yield return new("top", body.Bind(plain), cloth with { Thread = default });
-        yield return new("sleeves", body.Bind(piece.Keep(seam)), sleeves with { Thread = default });
+        yield return new("sleeves", body.Bind(piece.Keep(Not(seam))), sleeves with { Thread = default });
     }
 
     Field NeckOf(TopCut cut, float band) => cut.Neck switch

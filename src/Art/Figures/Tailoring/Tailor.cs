@@ -33,11 +33,11 @@ sealed partial class Tailor(BodyMaker body, HeadMaker head)
 
     WorkMesh Finish(WorkMesh mesh, Field field, float fold, float error = 0.0024f)
     {
-        mesh = body.Bind(mesh).BakeLight(field, 0.045f);
+        var sleeves = mesh.Vertices.Exists(v => body.AlongArm(v.Position) > BodyMaker.Armhole);
+        mesh = body.Bind(mesh, followsArms: sleeves).BakeLight(field, 0.045f);
         if (error > 0)
             mesh = mesh.Simplify(error, 0.056f);
         mesh.MeasureEdges();
-        var sleeves = mesh.Vertices.Exists(v => body.AlongArm(v.Position) > BodyMaker.Armhole);
         if (fold > 0)
             mesh.FoldEdges(fold);
         if (!sleeves)
