@@ -12,6 +12,11 @@ sealed partial class HairMaker
     static float RootLift(float parting) =>
         0.02f + 0.018f * Ease.Smooth.At(parting * 6) + 0.040f * Ease.Smooth.At(parting * 2.5f - 0.5f);
 
+    /// <summary>
+    /// Height at which strands beside her face end at the latest: longer ones would come out at the armpit when she lifts an arm.
+    /// </summary>
+    const float OnShoulder = -1.40f;
+
     /// <summary>Open hair: two flows from the parting, over the forehead and ears and down.</summary>
     /// <param name="from">Leaves out the strands over the forehead, for styles with a fringe.</param>
     /// <param name="ringlets">Turns of a corkscrew in which each lock ends, 0: none.</param>
@@ -38,9 +43,10 @@ sealed partial class HairMaker
                     .ToList();
                 var edge = path[^1];
                 var steps = ringlets > 0 ? 14 : 6;
+                var whole = Mix(1, MathF.Min(1, (edge.Y - OnShoulder) / (edge.Y - length - 0.16f)), face);
                 for (var k = 1; k <= steps; k++)
                 {
-                    var u = k / (float)steps;
+                    var u = k / (float)steps * whole;
                     var y = Mix(edge.Y, length + 0.16f * face, u);
                     var swing = wave * MathF.Sin(u * 7.6f + s * 3.2f + 0.3f) * MathF.Min(1, u * 1.8f) * 0.125f;
                     var pull =
