@@ -149,21 +149,22 @@ sealed partial class BodyMaker
     /// move apart: the further from there, the less a side listens to the other's bones, so cloth between them stretches evenly
     /// when an arm goes up. Around the hips cloth hardly follows the legs, so that hems stay level.
     /// </summary>
-    /// <param name="followsArms">False for things without sleeves: their armholes stay where they are.</param>
+    /// <param name="followsArms">False for things without sleeves: only on the shoulders they move with them.</param>
     public WorkMesh Bind(WorkMesh cloth, float spread = 0.032f, bool followsArms = true)
     {
-        const float unreachable = 0.5f, calmHips = 0.021f;
-        var calmArms = followsArms ? 0 : unreachable;
+        const float calmHips = 0.021f;
+        var calmArmholes = followsArms ? 0 : 0.06f;
         string[] armBones = ["UpperArm", "Forearm", "Hand", "Finger"];
         bool[] arm = [.. Skeleton.Names.Select(n => armBones.Any(n.Contains))];
         bool[] thigh = [.. Skeleton.Names.Select(n => n.Contains("Thigh"))];
-        var armpit = At("L UpperArm").Y - 0.045f;
+        var shoulder = At("L UpperArm").Y;
         return cloth.Each(v =>
         {
-            var beyond = BeyondArmpit(v.Position) * Math.Clamp((armpit - v.Position.Y) / 0.040f, 0, 1);
+            var beyond = BeyondArmpit(v.Position) * Math.Clamp((shoulder - 0.045f - v.Position.Y) / 0.040f, 0, 1);
+            var still = Math.Clamp((shoulder + 0.010f - v.Position.Y) / 0.050f, 0, 1) * calmArmholes;
             var calm = Math.Clamp((v.Position.Y - Shape.HipHeight + 0.085f) / 0.060f, 0, 1) * calmHips;
             Body.Weigh(ref v, spread, bone =>
-                arm[bone] ? calmArms + MathF.Max(0, -beyond) : MathF.Max(0, beyond) + (thigh[bone] ? calm : 0));
+                arm[bone] ? still + MathF.Max(0, -beyond) : MathF.Max(0, beyond) + (thigh[bone] ? calm : 0));
             v.Bend = v.Spread;
             Skeleton.Soften(ref v);
             return v;

@@ -70,7 +70,7 @@ sealed partial class Tailor
         Field Inside(float band) => And(
             NeckOf(cut, band),
             Above(Hip + cut.Hem + (cut.Joined ? 0 : band)),
-            cut.Neck == Neck.Straps ? Armhole(band + 0.010f) : Sleeve(sleeve - band));
+            cut.Neck == Neck.Straps ? And(Armhole(band), ArmholeLine(band + 0.010f)) : Sleeve(sleeve - band));
     }
 
     /// <summary>Sleeves sewn on where a vest has its armholes: there the seam stays straight when an arm goes up.</summary>
