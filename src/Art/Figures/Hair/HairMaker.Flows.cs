@@ -123,7 +123,8 @@ sealed partial class HairMaker
     /// <summary>Fringe over the forehead.</summary>
     /// <param name="lean">How far (degrees) it falls to the character's right.</param>
     /// <param name="soft">0 = cut straight, 1 = grown out into pointed, uneven tips.</param>
-    void Fringe(float lean = 4, float low = 17, float soft = 0.2f)
+    /// <param name="root">How high its roots lie. Where all other hair is pulled flat, higher ones would let light through.</param>
+    void Fringe(float lean = 4, float low = 17, float soft = 0.2f, float root = 0.102f)
     {
         Vector3 Path(float s, float t)
         {
@@ -132,7 +133,7 @@ sealed partial class HairMaker
             var tuck = 0.06f * MathF.Pow(MathF.Abs(around) / 60, 3);
             return Along(
                 [
-                    head.OnSkull(Direction(around * 0.5f + 4 + lean, 80), 0.102f),
+                    head.OnSkull(Direction(around * 0.5f + 4 + lean, 80), root),
                     head.OnSkull(Direction(around * 0.80f + lean, 60), 0.115f - tuck * 0.2f),
                     head.OnSkull(Direction(around * 0.95f + lean * 0.3f, 40), 0.118f - tuck * 0.8f),
                     head.OnSkull(Direction(around * 1.02f - lean * 0.9f, end), 0.070f - tuck * 0.6f),
@@ -183,7 +184,7 @@ sealed partial class HairMaker
                 var edge =
                     s < 0.6f
                         // over each other at the forehead
-                        ? new Vector3(side * (0.004f - 0.016f * Ease.Smooth.At(1 - 8 * s)), MathF.Sin(over), MathF.Cos(over))
+                        ? new Vector3(side * (-0.004f - 0.008f * Ease.Smooth.At(1 - 8 * s)), MathF.Sin(over), MathF.Cos(over))
                         : Direction(side * around, Hairline(around) - below);
                 var way = Vector3.Lerp(edge, Vector3.Normalize(tie), t * 0.97f);
                 // by the fringe

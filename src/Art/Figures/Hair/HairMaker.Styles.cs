@@ -56,7 +56,7 @@ sealed partial class HairMaker
             PulledTo(tie, side);
             Tail(tie, new(side * 0.42f, underHat ? -0.12f : 0.16f, -0.10f), underHat ? 0.95f : 1.25f);
         }
-        Fringe(-8, 18, 0.6f);
+        Fringe(-8, 18, 0.6f, root: 0.07f);
         Wisps();
     }
 
@@ -67,7 +67,7 @@ sealed partial class HairMaker
             PulledDown(side);
             Braid(side);
         }
-        Fringe(-14, 18, 0.8f);
+        Fringe(-14, 18, 0.8f, root: 0.07f);
     }
 
     public void SpaceBuns()

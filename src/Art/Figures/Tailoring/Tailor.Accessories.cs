@@ -133,7 +133,8 @@ sealed partial class Tailor
             var q = FaceChart.FromDirection(p);
             return new Vector2(MathF.Max(MathF.Abs(q.X) - 0.34f, 0), MathF.Abs(q.Y - up)).Length() - 0.17f - grow;
         };
-        yield return new("goggles frame", HeadShell(0.30f, And(Lens(0.035f), Not(Lens(-0.01f)), p => -p.Z), 0.08f, 0.06f), frame);
+        yield return new("goggles frame", HeadShell(0.30f, And(Lens(0.035f), p => -p.Z), 0.08f, 0.06f, hole: Lens(-0.01f)),
+            frame);
         yield return new("goggles", HeadShell(0.32f, And(Lens(0), p => -p.Z), 0.05f, 0.07f), glass);
         const float fromLens = 0.45f;
         const float overHat = 0.255f;

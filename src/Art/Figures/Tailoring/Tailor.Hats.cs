@@ -12,10 +12,13 @@ sealed partial class Tailor
         front + (back - front) * (0.5f - 0.5f * Math.Clamp(p.Z / 1.1f, -1, 1)) - p.Y;
 
     /// <summary>Shell around the skull; <paramref name="keep"/> selects the covered part.</summary>
-    WorkMesh HeadShell(float lift, Field keep, float fold, float cell = 0.085f, Field? relief = null)
+    /// <param name="hole">Cut out of it afterwards, so that what is left may be narrower than a cell.</param>
+    WorkMesh HeadShell(float lift, Field keep, float fold, float cell = 0.085f, Field? relief = null, Field? hole = null)
     {
         Field shell = p => head.Skull(p) - lift - (relief?.Invoke(p) ?? 0);
         var mesh = SurfaceNets.Build(shell, new(-1.6f, -1.2f, -1.6f), new(1.6f, 1.9f, 1.6f), cell).Keep(keep);
+        if (hole != null)
+            mesh = mesh.Keep(Not(hole));
         return ToHead(mesh.BakeLight(shell, 0.3f, 0.8f).Simplify(0.010f, 0.4f).FoldEdges(fold));
     }
 
