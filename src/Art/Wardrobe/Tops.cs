@@ -116,7 +116,7 @@ static class Tops
     {
         TopCut cut = new()
         {
-            Sleeve = 0.26f, Puff = 0.010f, Hem = 0.07f, Loose = 0.007f, Straight = 0, Opening = 0.066f,
+            Sleeve = 0.35f, Puff = 0.010f, Hem = 0.07f, Loose = 0.007f, Straight = 0, Opening = 0.066f,
             Drop = 0.006f, Joined = true
         };
         return [
@@ -169,7 +169,7 @@ static class Tops
     {
         TopCut cut = new()
         {
-            Sleeve = 0.24f, Puff = 0.004f, Hem = -0.024f, Loose = 0.010f, Opening = 0.066f, Drop = 0.010f,
+            Sleeve = 0.34f, Puff = 0.004f, Hem = -0.024f, Loose = 0.010f, Opening = 0.066f, Drop = 0.010f,
             Straight = 0.1f
         };
         return [
