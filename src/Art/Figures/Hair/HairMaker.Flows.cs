@@ -123,7 +123,7 @@ sealed partial class HairMaker
     /// <summary>Fringe over the forehead.</summary>
     /// <param name="lean">How far (degrees) it falls to the character's right.</param>
     /// <param name="soft">0 = cut straight, 1 = grown out into pointed, uneven tips.</param>
-    /// <param name="root">How high its roots lie. Where all other hair is pulled flat, higher ones would let light through.</param>
+    /// <param name="root">How high its roots lie. Where other hair is pulled flat, higher ones would let light through.</param>
     void Fringe(float lean = 4, float low = 17, float soft = 0.2f, float root = 0.102f)
     {
         Vector3 Path(float s, float t)
