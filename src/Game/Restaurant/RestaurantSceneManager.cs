@@ -6,6 +6,7 @@ using SnowTown.Kit.Touch;
 using SnowTown.Restaurant.Frame;
 using SnowTown.Restaurant.Menu;
 using SnowTown.Shell;
+using SnowTown.Stories;
 using SnowTown.Stories.FirstTime;
 
 namespace SnowTown.Restaurant;
@@ -73,6 +74,7 @@ public sealed partial class RestaurantSceneManager : GameGenericSceneBase
         base.initCharacter();
         CurRole.Object.ActiveSelf = true;
         CurRole.Transform.LocalAngles = default;   // towards the table
+        Eye.Object.Add<RoomForCloseUp>(room => room.GirlsPlace = CurRole.Transform);
         CurRole.Animation.SetAnimatorController("RestaurantAnim_animator");
         CurRole.Animation.SetAnimationData(new RestaurantAnimData());
         CurRole.Animation.SetAutoSwithEnable(true);

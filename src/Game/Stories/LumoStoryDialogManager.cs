@@ -47,6 +47,9 @@ public sealed class LumoStoryDialogManager : GameView
     /// <summary>It is the player's own girl.</summary>
     public bool PlayerSpeaks => Speaking?.data.gameRoleID == GameRoleID.Lumo;
 
+    /// <summary>Who speaks, alive.</summary>
+    public StoryPortrait? CloseUp => Speaking?.CameraParent.OrNone();
+
     LumoStoryDialogItemControl? Speaking => _dialogs.Find(dialog => dialog.Exists());
 
     [Template(Template)]

@@ -16,9 +16,8 @@ public sealed class StoryPortrait : SceneComponent
     const int MostPixels = 768;                     // high
     const float Away = 3;
     const float GuidesSize = 0.9f;   // his hat would leave the picture
-    const float Close = 0.5f;         // of the screen's height for a metre
-    const float Covers = 0.35f;       // of the screen's width
-    const float BackAfter = 0.6f;     // of the time in which she leaves
+    const float Middle = 232;         // of her picture, from the edge of the screen
+    const float Covers = 110;         // units to both sides
     const string Standby = "intro_talk_standby", Answer = "intro_talk_ask";
 
     static readonly string[] ReporterParts =
@@ -32,8 +31,8 @@ public sealed class StoryPortrait : SceneComponent
     Camera _eye = null!;
     QWCharacterAnimation _motion = null!;
     AudioSource _voice = null!;
-    float _side;
-    bool _isPlayer, _isBehind;
+    float _side, _covers;   // 1: the scene has moved until she stands behind
+    bool _isPlayer;
 
     public Texture Picture => _eye.Target!;
 
@@ -63,7 +62,6 @@ public sealed class StoryPortrait : SceneComponent
                 default:
                     portrait.Seat(Player(studio), "StoryAnimator");
                     portrait._isPlayer = true;
-                    portrait.TakeHerPlace(portrait.IsSeenClose);
                     break;
             }
         });
@@ -138,24 +136,21 @@ public sealed class StoryPortrait : SceneComponent
         return girl.Object;
     }
 
-    bool TakeHerPlace(Func<Camera, Vector3, bool> isTwin)
-    {
-        if (_hidden.Count > 0 || Camera.Main is not { } scene
-            || LumoRoot.GetInstance<LumoRoleControl>()!.CurRole is not { Object.Active: true } girl
-            || !isTwin(scene, girl.Transform.Position))
-            return false;
-        _hidden.AddRange(girl.Object.GetAll<Renderer>(Search.Below).Where(renderer => renderer.Enabled));
-        ShowInScene(false);
-        return true;
-    }
+    float MiddleX => _side < 0 ? Middle : Screen.Width - Middle;
 
-    /// <summary>She would stand beside her own twin.</summary>
-    bool IsSeenClose(Camera scene, Vector3 place) =>
-        scene.ToScreen(place + Vector3.UnitY).Y - scene.ToScreen(place).Y >= Close * Screen.Height;
+    /// <summary>Where the player's girl is seen while her close-up is here, instead of this place; from the screen's left edge.</summary>
+    public float PlaceBehind(float x) => float.Lerp(x, MiddleX, _covers);
 
     /// <summary>Her coat and poles would peep out behind her own neck.</summary>
-    bool IsCovered(Camera scene, Vector3 place) =>
-        _side * (scene.ToScreen(place).X / Screen.Width - 0.5f) > 0.5f - Covers;
+    IEnumerator TakeHerPlace()
+    {
+        if (LumoRoot.GetInstance<LumoRoleControl>()!.CurRole is not { Object.Active: true } girl)
+            yield break;
+        yield return Wait.Until(() => Camera.Main is { } scene
+            && MathF.Abs(scene.ToScreen(girl.Transform.Position).X - MiddleX) < Covers);
+        _hidden.AddRange(girl.Object.GetAll<Renderer>(Search.Below).Where(renderer => renderer.Enabled));
+        ShowInScene(false);
+    }
 
     void ShowInScene(bool show)
     {
@@ -193,21 +188,24 @@ public sealed class StoryPortrait : SceneComponent
     public void Come(float seconds)
     {
         var way = Tween.MoveAxis(_eye.Object, Axis.X, 0, seconds).With(Ease.OutCubic);
-        if (_isPlayer)
-            way.Then(() => _isBehind = TakeHerPlace(IsCovered));
+        if (!_isPlayer)
+            return;
+        way.Then(() => Run(TakeHerPlace()));
+        Cover(1, seconds);
     }
 
+    /// <summary>She is back in the scene before anybody can see her place empty.</summary>
     public void Go(float seconds)
     {
+        StopRoutines();
+        ShowInScene(true);
         Tween.MoveAxis(_eye.Object, Axis.X, -_side * Away, seconds).With(Ease.InQuad);
-        Run(ReturnToScene(_isBehind ? 0 : seconds * BackAfter));
+        if (_isPlayer)
+            Cover(0, seconds);
     }
 
-    IEnumerator ReturnToScene(float after)
-    {
-        yield return Wait.Seconds(after);
-        ShowInScene(true);
-    }
+    void Cover(float share, float seconds) =>
+        Tween.Value(Object, _covers, share, seconds, now => _covers = now).With(Ease.InOutSine);
 
     protected override void OnDestroyed()
     {

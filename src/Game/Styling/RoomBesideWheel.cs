@@ -1,4 +1,6 @@
+using SnowTown.Kit.Cameras;
 using SnowTown.Look.Parts;
+using SnowTown.Stories;
 
 namespace SnowTown.Styling;
 
@@ -29,9 +31,8 @@ public sealed class RoomBesideWheel : SceneComponent
         var scale = MathF.Min(1, room / Width);
         var half = Width * scale / 2;
         var aside = Camera.ToScreen(GirlsPlace.Position + Up).X - Camera.Viewport.Center.X * Screen.Width;
-        var middle = (MathF.Max(half, MathF.Min(Screen.Width / 2 + aside, room - half)) - aside) / Screen.Width;
-        // The picture is so much wider than the window, and its edge lies outside, that its middle comes there.
-        Camera.Viewport = middle < 0.5f ? new(2 * middle - 1, 0, 2 - 2 * middle, 1) : new(0, 0, 2 * middle, 1);
+        var stands = MathF.Max(half, MathF.Min(Screen.Width / 2 + aside, room - half));
+        Camera.PutMiddle((RoomForCloseUp.PlaceOf(stands) - aside) / Screen.Width);
         Camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(_opening / 2)) / scale));
     }
 }

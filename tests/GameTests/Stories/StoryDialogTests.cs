@@ -20,6 +20,9 @@ public class StoryDialogTests
     static LumoStoryDialogDataModel Dave(params string[] lines) =>
         LumoStoryDialogDB.GeneralRight(GameRoleID.Judge, lines, isBubble: false);
 
+    static LumoStoryDialogDataModel Her(params string[] lines) =>
+        LumoStoryDialogDB.GeneralLeft(GameRoleID.Lumo, lines, isBubble: false);
+
     static bool Says(string text) =>
         SceneObject.FindAll<StoryTextView>().Any(view => Regex.Replace(view.Object.Get<Label>()!.Text, "<.*?>", "") == text);
 
@@ -92,19 +95,45 @@ public class StoryDialogTests
         using var game = Player.Start(new() { Scene = "DressUp" });
         game.Until("scene DressUp", 20);
         game.Wait(1);
-        bool IsInShop() => LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!.Object.GetAll<Renderer>(Search.Below)
-            .Any(renderer => renderer.Enabled);
         Stories.Run(Stories.ShowDialog(Dave("You look great!"), null));
         game.Wait(1);
-        Assert.True(IsInShop());
+        Assert.True(IsInScene);
         Stories.CleanAllDialog();
-        Stories.Run(Stories.ShowDialog(LumoStoryDialogDB.GeneralLeft(GameRoleID.Lumo, ["I know!"], isBubble: false), null));
+        Stories.Run(Stories.ShowDialog(Her("I know!"), null));
         game.Wait(1);
-        Assert.False(IsInShop());
+        Assert.False(IsInScene);
         Stories.CleanAllDialog();
         game.Wait(0.1f);
-        Assert.True(IsInShop());
+        Assert.True(IsInScene);
     }
+
+    /// <summary>She leaves her chair only behind her close-up, and sits there again before that goes.</summary>
+    [Theory]
+    [InlineData("Restaurant", 1280)]
+    [InlineData("Restaurant", 640)]
+    [InlineData("DressUp", 1280)]
+    public void NobodySeesHerPlaceEmpty(string scene, int width)
+    {
+        using var game = Player.Start(new() { Scene = scene, Width = width });
+        game.Until($"scene {scene}", 20);
+        game.Wait(2);
+        var (hasEnded, wasAway) = (false, false);
+        Stories.Run(Stories.ShowDialog(Her("I know!"), () => hasEnded = true));
+        for (var i = 0; !hasEnded; i++, game.Step())
+        {
+            if (i > 90)
+                Stories.OnMaskClose();
+            if (IsInScene)
+                continue;
+            wasAway = true;
+            Assert.Equal(0, SceneObject.Find("CameraParent/Camera")!.Transform.LocalPosition.X, 0.01f);
+            Assert.InRange(Camera.Main!.ToScreen(Girl.Transform.Position).X, 100, 360);
+        }
+        Assert.True(wasAway);
+    }
+
+    static LumoRoleEntity Girl => LumoRoot.GetInstance<LumoRoleControl>()!.CurRole!;
+    static bool IsInScene => Girl.Object.GetAll<Renderer>(Search.Below).Any(renderer => renderer.Enabled);
 
     /// <summary>
     /// In any window she stands where the speaker leaves room; when she speaks herself, behind her own close-up.
