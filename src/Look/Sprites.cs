@@ -72,7 +72,10 @@ public static class Sprites
         canvas.Round(Brush.Box(0, 0, 12, 18), 3, Brush.Plain(Palette.White))));
     public static Sprite Glove => Of("glove", default, _ => Sprite.Draw(100, 100, GuidePainter.Glove, bleed: 16));
     public static Sprite Stroke => Of("stroke", default, _ => Sprite.Draw(120, 300, GuidePainter.Stroke));
-    public static Sprite Key => Of("key", default, _ => Sprite.Draw(100, 100, GuidePainter.Key, bleed: 6));
+
+    /// <summary>What a key sinks into, and the key itself.</summary>
+    public static Sprite KeyBed => Of("key_bed", default, _ => Sprite.Draw(100, 100, GuidePainter.KeyBed, bleed: 6));
+    public static Sprite KeyCap => Of("key_cap", default, _ => Sprite.Draw(100, 100, GuidePainter.KeyCap, bleed: 6));
     public static Sprite Ring => Of("ring", default, _ =>
         Sprite.Draw(100, 100, canvas => canvas.Disc(50, 50, 44, Brush.Line(Palette.White, 9)), bleed: 4));
 

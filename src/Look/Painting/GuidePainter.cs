@@ -35,12 +35,17 @@ static class GuidePainter
         canvas.Shape(arrow, Brush.Fade(Yellow, Amber.Fade(0), 60, 270));
     }
 
-    /// <summary>A key of a keyboard.</summary>
-    public static void Key(SKCanvas canvas)
+    /// <summary>The dark place of a key on a keyboard.</summary>
+    public static void KeyBed(SKCanvas canvas)
     {
-        canvas.Round(Brush.Box(0, 4, 100, 100), 24, Brush.Plain(Plum));
-        canvas.Round(Brush.Box(5, 9, 90, 90), 19, Brush.Plain(SnowShade.Shade(0.15f)));
-        canvas.Round(Brush.Box(5, 5, 90, 80), 19, Brush.Fade(White, SnowShade, 5, 85));
+        canvas.Round(Brush.Box(0, 13, 100, 91), 24, Brush.Plain(Plum));
+        canvas.Round(Brush.Box(5, 19, 90, 80), 19, Brush.Plain(SnowShade.Shade(0.3f)));
+    }
+
+    public static void KeyCap(SKCanvas canvas)
+    {
+        canvas.Round(Brush.Box(0, -1, 100, 91), 24, Brush.Plain(Plum));
+        canvas.Round(Brush.Box(5, 4, 90, 81), 19, Brush.Fade(White, SnowShade, 5, 85));
     }
 
     public static void Rays(SKCanvas canvas, Vector2 size, SKColor color)

@@ -24,6 +24,9 @@ public sealed class Hand : SceneComponent
     /// <summary>Seconds until it begins anew.</summary>
     public float Round => ShortRound + EachTurn * Math.Max(0, Way.Count - 2);
 
+    /// <summary>0: it is lifted; 1: it touches.</summary>
+    public float Down { get; private set; }
+
     public Picture Glove { get; set; } = null!;
     public Picture Ring { get; set; } = null!;
 
@@ -45,15 +48,14 @@ public sealed class Hand : SceneComponent
     protected override void OnFrame()
     {
         var share = (Clock.RealNow - _since) / Round % 1;
-        var down = _lesson switch
+        Down = Math.Clamp(_lesson switch
         {
             Lesson.Press => Bump(share, 0.3f, 0.2f),
             Lesson.Drag => Math.Min(1, Math.Min(share / 0.15f, (0.85f - share) / 0.1f)),
             _ => 0,
-        };
-        down = Math.Clamp(down, 0, 1);
-        Glove.Transform.LocalScale = new(1 - 0.1f * down);
-        Glove.Transform.LocalAngles = new(0, 0, (1 - down) * -6);
+        }, 0, 1);
+        Glove.Transform.LocalScale = new(1 - 0.1f * Down);
+        Glove.Transform.LocalAngles = new(0, 0, (1 - Down) * -6);
         var wave = _lesson == Lesson.Press ? Math.Clamp((share - 0.3f) / 0.45f, 0, 1) : 0;
         Ring.Transform.LocalScale = new(0.3f + wave * 1.1f);
         Ring.Color = new(1, 1, 1, wave is > 0 and < 1 ? 1 - wave : 0);

@@ -1,4 +1,5 @@
 using SnowTown.FreeSki.Guides;
+using SnowTown.FreeSki.Runner;
 using SnowTown.Kit.Tweens;
 using SnowTown.Playing;
 
@@ -33,6 +34,23 @@ public sealed class HintTests : IDisposable
         arrow.ActiveSelf = true;
         _game.Wait(0.5f);
         Assert.True(arrow.ActiveSelf);
+    }
+
+    /// <summary>A child who looks up at any moment sees which key it is; it is pressed and let go.</summary>
+    [Fact]
+    public void TheKeyOfALessonNeverVanishes()
+    {
+        var lessons = GuideUIControl.Build(_canvas);
+        _game.Step();
+        lessons.ShowGuide(GuideType.Left);
+        var way = lessons.Transform.Find("leftGuide/Key/Cap/Way")!.Object;
+        var heights = new List<float>();
+        for (var i = 0; i < 120; i++, _game.Step())
+        {
+            Assert.True(way is { Active: true } && way.Get<Picture>() is { Enabled: true, Color.A: 1 });
+            heights.Add(way.Transform.Parent!.LocalPosition.Y);
+        }
+        Assert.True(heights.Max() == 0 && heights.Min() < -5);
     }
 
     [Fact]

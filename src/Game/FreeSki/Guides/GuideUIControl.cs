@@ -14,7 +14,6 @@ public sealed class GuideUIControl : SceneComponent
     const float Needed = 1270;      // screen units across, so that the longest word is whole
     const float Light = 205;        // radius
     const float MiddleOfHer = 0.8f; // metres above her feet
-    const float KeyReach = 7;
     const float Edge = 12;          // free at the screen's edge
 
     SceneObject LeftGuide = null!, RightGuide = null!, UpGuide = null!, DownGuide = null!;
@@ -44,10 +43,9 @@ public sealed class GuideUIControl : SceneComponent
         var guide = layer.Child($"{icon}Guide").Sized(isUpright ? 342 : 300, 300);
         Ui.Text(guide, "Word", word, Ui.Title with { Size = 96 }).Sized(460, 130).At(isUpright ? 40 : 0, isUpright ? 215 : 125);
         Ui.Picture(guide, "Arrow", Sprites.Stroke, 120, 300).Transform.LocalAngles = new(0, 0, turn);
-        var key = Ui.Picture(guide, "Key", Sprites.Key, 92, 92).At(isUpright ? 125 : 0, isUpright ? 0 : -135).Object;
-        Ui.Icon(key, "Way", icon, 66).Object
-            .Add<GuideArrowAnim>(slide => (slide.From, slide.To) = (new(way * -KeyReach, 0), new(way * KeyReach, 0)));
-        Ui.Hand(guide).Drag(way * -Reach, way * Reach);
+        var key = PressedKey.Build(guide, icon);
+        key.Object.At(isUpright ? 125 : 0, isUpright ? 0 : -135);
+        key.Hand = Ui.Hand(guide).Drag(way * -Reach, way * Reach);
         return guide;
     }
 

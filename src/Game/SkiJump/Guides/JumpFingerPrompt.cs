@@ -27,7 +27,7 @@ public sealed class JumpFingerPrompt : JumpPromptBase<FingerPromptMode>
         root.Sized(10, 10).At(Corner.BottomLeft, 112, 132);
         root.Add<JumpFingerPrompt>(prompt =>
         {
-            prompt._cycleInterval = 0.35f;   // who looks up sees a hand
+            (prompt._cycleInterval, prompt._fingerDuraton) = (0, 0.6f);   // between two rounds it is lifted: who looks up sees a hand
             prompt._timerDuration = 1;       // who holds as long as it does in the air leans well, and doesn't fall
             prompt._fingerLightGo = Ui.Picture(root, "Light", Sprites.Glint, 230, 230).Object;
             prompt._powerImage = Ui.Picture(root, "Power", Sprites.Ring, 150, 150);
@@ -63,7 +63,8 @@ public sealed class JumpFingerPrompt : JumpPromptBase<FingerPromptMode>
                 _ => null,
             };
             HideAll();
-            yield return Wait.RealSeconds(_cycleInterval);
+            if (_cycleInterval > 0)
+                yield return Wait.RealSeconds(_cycleInterval);
         }
         End();
     }
