@@ -42,7 +42,7 @@ public abstract class StylingList<TCategoryButton> : GameView where TCategoryBut
     protected virtual void OnShown(TCategoryButton kind)
     {
         if (!Wheel.InSight.Any(IsUnknown) && Wheel.Items.FirstOrDefault(IsUnknown) is { } unknown)
-            Wheel.TurnTo(unknown);
+            Wheel.RollTo(unknown);
     }
 
     /// <summary>She has never tried it, in no visit.</summary>

@@ -18,6 +18,7 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
     const float Horizon = 1.6f;                           // slots; further away things are below the disc's edge
     const float ArrowPause = 0.2f;
     const float StillFinger = 0.05f;                      // seconds after which a held wheel isn't thrown any more
+    const float RollSeconds = 1.2f;                       // by itself
 
     /// <summary>Height of one slot.</summary>
     public float itemSizeY = 175;
@@ -31,6 +32,7 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
     Roller _roller;
     Notches _notches;
     float _speed;   // share of the way that is left, a second; 0: it rests, or a finger holds it
+    float _way, _gone = 1;   // what it rolls by itself, and the share of the time for it; 1: a finger moves it
     float _arrowsFrom, _fingerY, _lastMove, _movedAt;
 
     /// <summary>What slides away when other things are shown.</summary>
@@ -47,7 +49,7 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
     /// <summary>From the screen's right edge.</summary>
     public static float Takes => DiscWidth - (Screen.Width < Narrow ? StepsAside : 0);
 
-    /// <summary>Another thing has come nearest to the middle line.</summary>
+    /// <summary>A finger has brought another thing nearest to the middle line.</summary>
     public event Action? Ticked;
 
     int Middle => (int)MathF.Round(FirstY / itemSizeY);
@@ -81,7 +83,8 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
     {
         ageGateItemList.Add(item);
         Place(item, itemSizeY * (2 - ageGateItemList.Count));
-        (_roller.Remaining, _speed) = (0, 0);
+        _roller.Remaining = 0;
+        Turn(0);
         ShowEnds();
     }
 
@@ -104,19 +107,28 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
         if (pIsUp ? isDownPresent : isUpPresent)
             return;
         _roller.Remaining += pIsUp ? -itemSizeY : itemSizeY;
-        _speed = clickScrollSpeed;
+        Turn(clickScrollSpeed);
     }
 
-    /// <summary>The thing rolls to the middle line, or as near as it gets.</summary>
-    public void TurnTo(SceneObject item)
+    /// <summary>By itself, softly and without ticks: those belong to a finger, which may take over at any time.</summary>
+    public void RollTo(SceneObject item)
+    {
+        TurnTo(item);
+        (_way, _gone) = (_roller.Remaining, 0);
+    }
+
+    /// <summary>The thing comes to the middle line, or as near as it gets.</summary>
+    void TurnTo(SceneObject item)
     {
         _roller.Remaining = Math.Max(Math.Min(YOf(item), YOf(ageGateItemList[1])), YOf(ageGateItemList[^2]));
-        _speed = dragScrollSpeed;
+        Turn(dragScrollSpeed);
     }
+
+    void Turn(float speed) => (_speed, _gone) = (speed, 1);
 
     public void OnDragStart(PointerEvent e)
     {
-        _speed = 0;
+        Turn(0);
         _fingerY = FingerY(e);
     }
 
@@ -144,16 +156,24 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
             return;
         var rest = FirstY - _roller.Remaining + things * itemSizeY;
         _roller.Remaining = FirstY - Math.Clamp(rest, itemSizeY, itemSizeY * (ageGateItemList.Count - 2));
-        _speed = clickScrollSpeed;
+        Turn(clickScrollSpeed);
     }
 
     protected override void OnFrame()
     {
         if (_speed == 0)
             return;
-        Move(_roller.Turn(_speed, Clock.Delta));
+        Move(_gone < 1 ? Roll() : _roller.Turn(_speed, Clock.Delta));
         if (!_roller.Turns)
-            _speed = 0;
+            Turn(0);
+    }
+
+    float Roll()
+    {
+        var before = _roller.Remaining;
+        _gone = Math.Min(1, _gone + Clock.Delta / RollSeconds);
+        _roller.Remaining = _way * (1 - Ease.Smooth.At(_gone));
+        return _roller.Remaining - before;
     }
 
     void Move(float by)
@@ -162,7 +182,7 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
         foreach (var item in ageGateItemList)
             Place(item, YOf(item) + by);
         ShowEnds();
-        if (Middle != before)
+        if (Middle != before && _gone == 1)
             Ticked?.Invoke();
     }
 

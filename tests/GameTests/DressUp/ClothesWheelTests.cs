@@ -65,6 +65,25 @@ public sealed class ClothesWheelTests : IDisposable
         Assert.Equal(0, _wheel.Items[middle].Transform.LocalPosition.Y, 0.1f);
     }
 
+    /// <summary>It goes to the next new thing without a sound, and a finger may turn it on at any time.</summary>
+    [Fact]
+    public void OnlyWhoTurnsItHearsItTick()
+    {
+        var ticks = 0;
+        _wheel.Ticked += () => ticks++;
+        _wheel.RollTo(_wheel.Items[9]);
+        _game.Wait(1.5f);
+        Assert.Equal((9, 0), (Middle, ticks));
+        _wheel.RollTo(_wheel.Items[2]);
+        _game.Wait(0.5f);
+        Assert.InRange(Middle, 3, 8);
+        _wheel.onClickArrawButton(true);
+        _game.Wait(1.5f);
+        Assert.Equal(3, Middle);
+        Assert.Equal(0, _wheel.Items[3].Transform.LocalPosition.Y, 0.1f);
+        Assert.InRange(ticks, 1, 6);
+    }
+
     [Fact]
     public void InPlainListsTheThingInTheMiddleOfTheScreenGrows()
     {
