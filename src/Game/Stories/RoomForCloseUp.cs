@@ -2,7 +2,10 @@ using SnowTown.Kit.Cameras;
 
 namespace SnowTown.Stories;
 
-/// <summary>Belongs to a camera that sees the player's girl: when she speaks, its picture slides until her close-up covers her.</summary>
+/// <summary>
+/// Belongs to a camera that sees the player's girl. When she speaks, its picture slides until her close-up covers her; when others
+/// do, until she is seen beside them.
+/// </summary>
 public sealed class RoomForCloseUp : SceneComponent
 {
     Camera Camera => field ??= Object.Get<Camera>()!;
@@ -17,5 +20,5 @@ public sealed class RoomForCloseUp : SceneComponent
     }
 
     /// <param name="x">Where the girl would be seen, in units from the left edge of the screen.</param>
-    public static float PlaceOf(float x) => LumoStoryDialogManager.Instance?.CloseUp?.PlaceBehind(x) ?? x;
+    public static float PlaceOf(float x) => LumoStoryDialogManager.Instance?.CloseUp?.PlaceInScene(x) ?? x;
 }

@@ -7,6 +7,7 @@ namespace SnowTown.Stories;
 static class StoryBoxes
 {
     const float MostWidth = 940, Edge = 40, LeastBeside = 300, MostBeside = 383, Beside = 0.28f;   // of the screen's width
+    const float LeastWidth = 600;   // in a narrow window it lies below her chin rather than before her mouth
     const float TextLeft = 58, TextRight = 92;
 
     /// <param name="Side">Where the speaker stands; 0: the paper lies in the middle.</param>
@@ -58,7 +59,8 @@ static class StoryBoxes
 
     static float WidthOf(float side) => MathF.Min(MostWidth, Screen.Width - Edge - (side == 0 ? Edge : BesideSpeaker));
 
-    static float BesideSpeaker => Math.Clamp(Screen.Width * Beside, LeastBeside, MostBeside);
+    static float BesideSpeaker => MathF.Max(Edge,
+        MathF.Min(Math.Clamp(Screen.Width * Beside, LeastBeside, MostBeside), Screen.Width - Edge - LeastWidth));
 
     /// <summary>
     /// Of the paper's middle, from the middle of the screen: it begins beside the speaker, however wide the window is.

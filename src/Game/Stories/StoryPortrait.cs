@@ -18,6 +18,7 @@ public sealed class StoryPortrait : SceneComponent
     const float GuidesSize = 0.9f;   // his hat would leave the picture
     const float Middle = 232;         // of her picture, from the edge of the screen
     const float Covers = 110;         // units to both sides
+    const float Takes = 440, Girl = 130;   // units of the screen's width, for who speaks and for half of who listens
     const string Standby = "intro_talk_standby", Answer = "intro_talk_ask";
 
     static readonly string[] ReporterParts =
@@ -31,7 +32,7 @@ public sealed class StoryPortrait : SceneComponent
     Camera _eye = null!;
     QWCharacterAnimation _motion = null!;
     AudioSource _voice = null!;
-    float _side, _covers;   // 1: the scene has moved until she stands behind
+    float _side, _moved;   // 1: the scene has made room
     bool _isPlayer;
 
     public Texture Picture => _eye.Target!;
@@ -138,8 +139,18 @@ public sealed class StoryPortrait : SceneComponent
 
     float MiddleX => _side < 0 ? Middle : Screen.Width - Middle;
 
-    /// <summary>Where the player's girl is seen while her close-up is here, instead of this place; from the screen's left edge.</summary>
-    public float PlaceBehind(float x) => float.Lerp(x, MiddleX, _covers);
+    /// <summary>
+    /// Where the player's girl is seen instead of this place, from the screen's left edge: behind her own close-up, beside that of
+    /// anybody else.
+    /// </summary>
+    public float PlaceInScene(float x) => float.Lerp(x, _isPlayer ? MiddleX : Beside(x), _moved);
+
+    float Beside(float x)
+    {
+        var free = Screen.Width - Takes;
+        var most = MathF.Max(free - Girl, free / 2);
+        return _side > 0 ? MathF.Min(x, most) : MathF.Max(x, Screen.Width - most);
+    }
 
     /// <summary>Her coat and poles would peep out behind her own neck.</summary>
     IEnumerator TakeHerPlace()
@@ -188,10 +199,9 @@ public sealed class StoryPortrait : SceneComponent
     public void Come(float seconds)
     {
         var way = Tween.MoveAxis(_eye.Object, Axis.X, 0, seconds).With(Ease.OutCubic);
-        if (!_isPlayer)
-            return;
-        way.Then(() => Run(TakeHerPlace()));
-        Cover(1, seconds);
+        if (_isPlayer)
+            way.Then(() => Run(TakeHerPlace()));
+        MakeRoom(1, seconds);
     }
 
     /// <summary>She is back in the scene before anybody can see her place empty.</summary>
@@ -200,12 +210,11 @@ public sealed class StoryPortrait : SceneComponent
         StopRoutines();
         ShowInScene(true);
         Tween.MoveAxis(_eye.Object, Axis.X, -_side * Away, seconds).With(Ease.InQuad);
-        if (_isPlayer)
-            Cover(0, seconds);
+        MakeRoom(0, seconds);
     }
 
-    void Cover(float share, float seconds) =>
-        Tween.Value(Object, _covers, share, seconds, now => _covers = now).With(Ease.InOutSine);
+    void MakeRoom(float share, float seconds) =>
+        Tween.Value(Object, _moved, share, seconds, now => _moved = now).With(Ease.InOutSine);
 
     protected override void OnDestroyed()
     {

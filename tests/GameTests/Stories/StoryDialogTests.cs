@@ -159,11 +159,12 @@ public class StoryDialogTests
     }
 
     /// <summary>
-    /// All that is ever told, in each language and form of window: two lines, or three where the window is narrow.
+    /// All that is ever told, in each language and form of window: two lines, or more where the window is narrow.
     /// </summary>
     [Theory]
     [InlineData(1280, 720, 2)]
     [InlineData(960, 720, 3)]
+    [InlineData(640, 720, 4)]
     [InlineData(1680, 720, 2)]
     public void EveryLineFitsItsPaper(int width, int height, int mostLines)
     {
