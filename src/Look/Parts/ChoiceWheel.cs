@@ -18,7 +18,7 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
     const float Horizon = 1.6f;                           // slots; further away things are below the disc's edge
     const float ArrowPause = 0.2f;
     const float StillFinger = 0.05f;                      // seconds after which a held wheel isn't thrown any more
-    const float RollSeconds = 1.2f;                       // by itself
+    const float LeastRoll = 1.2f, MostRoll = 2, Pace = 1400;   // seconds and units a second, by itself
 
     /// <summary>Height of one slot.</summary>
     public float itemSizeY = 175;
@@ -171,7 +171,7 @@ public sealed class ChoiceWheel : SceneComponent, IDragStart, IDrag, IDragEnd, I
     float Roll()
     {
         var before = _roller.Remaining;
-        _gone = Math.Min(1, _gone + Clock.Delta / RollSeconds);
+        _gone = Math.Min(1, _gone + Clock.Delta / Math.Clamp(MathF.Abs(_way) / Pace, LeastRoll, MostRoll));
         _roller.Remaining = _way * (1 - Ease.Smooth.At(_gone));
         return _roller.Remaining - before;
     }
