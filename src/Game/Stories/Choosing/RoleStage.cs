@@ -81,9 +81,9 @@ public sealed class RoleStage : SceneComponent
     /// <summary>Towards the chosen one; all others stay in the picture.</summary>
     public void GlideTo(Transform girl)
     {
-        var aside = (girl.Position.X - Place.X) * 0.45f;
+        var aside = (girl.Position.X - Place.X) * 0.1f;   // with more the farthest would be cut off
         Tween.Value(Object, 0, 1, GlideSeconds, t => LookAt(
-            Vector3.Lerp(EyeFrom, new(aside, 1.08f, -4.15f), t),
+            Vector3.Lerp(EyeFrom, new(aside, 1.08f, -4.65f), t),
             Vector3.Lerp(LookTo, new(aside, 0.66f, 0), t))).With(Ease.InOutSine).Unscaled();
     }
 
