@@ -11,6 +11,7 @@ namespace SnowTown.Rankings.Lists;
 public sealed partial class RankPopup
 {
     const float Aside = 178, PanelY = -18, MovesRate = 9, NarrowScreen = 1200, NarrowSize = 0.72f;
+    const float NamesAside = 440;   // on a narrow screen: what the speaker would hide there
     const float NameIsHeard = 2;   // seconds after the reporter has come
 
     bool _isTelling;
@@ -68,8 +69,9 @@ public sealed partial class RankPopup
     {
         var goal = -LumoStoryDialogManager.Instance!.SpeaksFrom;
         _aside += (goal - _aside) * Math.Min(1, MovesRate * Clock.RealDelta);
-        _panel.At(_aside * Aside, PanelY);
-        if (Screen.Width < NarrowScreen)
+        var isNarrow = Screen.Width < NarrowScreen;
+        _panel.At(_aside * (isNarrow && _aside > 0 ? NamesAside : Aside), PanelY);
+        if (isNarrow)
             _panel.Transform.LocalScale = new(1 - (1 - NarrowSize) * MathF.Abs(_aside));
     }
 }
