@@ -122,4 +122,18 @@ public sealed class CourseThingsTests : IDisposable
             x = _pilot.Place.X;
         }
     }
+
+    /// <summary>She doesn't sit in the air until her legs are straight, and nothing of it flies on with her.</summary>
+    [Fact]
+    public void ARocketPullsHerOffTheSnowmobileWhichShrinksAway()
+    {
+        var runner = _pilot.Run.Runner!;
+        runner.Get<CharacterMoveControl>()!.ChangeOnMobile();
+        _game.Wait(1);
+        runner.Get<CharacterMoveControl>()!.ChangeToFly();
+        _game.Wait(0.1f);
+        Assert.Single(runner.GetAll<SnowmobileControl>(Search.Below));
+        _game.Wait(0.3f);
+        Assert.Empty(runner.GetAll<SnowmobileControl>(Search.Below));
+    }
 }

@@ -11,7 +11,8 @@ public sealed class Carving : SceneComponent
     const float Turned = 13, Leaning = 8;   // degrees
     const float Comes = 1.2f, Goes = 7;     // rates
 
-    const float SnowDepth = 0.11f;
+    const string LosesSkis = "free_fall02";
+    const float SnowDepth = 0.11f, WithoutSkis = 0.145f;
 
     /// <summary>The runner keeps more room below her than her skis take.</summary>
     public const float BelowSkis = 0.08f;
@@ -27,7 +28,8 @@ public sealed class Carving : SceneComponent
     {
         var wanted = Runner.GlidesStraight ? 1 : 0;
         _share += (wanted - _share) * MathF.Min(1, (wanted > _share ? Comes : Goes) * Clock.Delta);
-        var depth = Runner.curMoveType == MoveType.Hurt ? SnowDepth : Runner.Ride.Vehicle == null ? BelowSkis : 0;
+        var depth = Runner.curMoveType == MoveType.Hurt ? _motion.IsIn(LosesSkis) ? WithoutSkis : SnowDepth
+            : Runner.Ride.Vehicle == null ? BelowSkis : 0;
         _depth += (depth - _depth) * MathF.Min(1, Goes * Clock.Delta);
         if (_motion.IsIn(Gliding))
             _way = _motion.Place * MathF.Tau;   // she leans as she turns

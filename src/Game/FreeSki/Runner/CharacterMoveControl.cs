@@ -1,4 +1,5 @@
 using SnowTown.Characters.Roles;
+using SnowTown.FreeSki.Course;
 using SnowTown.FreeSki.View;
 using SnowTown.Kit;
 using SnowTown.Kit.Sounds;
@@ -15,6 +16,7 @@ public sealed partial class CharacterMoveControl : GameView
     const float trackSpacing = 3;        // metres
     const float LaneIsHeard = 0.25f;     // of a whole side
     const float ProtectedAfterRide = 1;  // seconds
+    const float LeftBelow = 0.25f;       // seconds until a snowmobile is gone from below her rocket
 
     readonly Strokes _strokes;
     readonly Lanes _lanes;
@@ -84,6 +86,8 @@ public sealed partial class CharacterMoveControl : GameView
     public void CleanCharacter()
     {
         Ride.Vehicle?.Destroy();
+        foreach (var left in Object.GetAll<SnowmobileControl>(Search.Below))
+            left.Object.Destroy();
         CameraBlurEffect.Release();
         effectShow = null;
         Body.Free();
@@ -152,7 +156,7 @@ public sealed partial class CharacterMoveControl : GameView
             return;
         _duck.CancleSlide();
         if (isOnMobile)
-            GetOff();
+            GetOff(LeftBelow);
         _leap.Rest();
         _lanes.StandStraight();
         GetOn(new RocketRide(this));
@@ -167,11 +171,18 @@ public sealed partial class CharacterMoveControl : GameView
     }
 
     /// <summary>Back on her skis; for a moment nothing can happen to her.</summary>
-    internal void GetOff()
+    /// <param name="carries">Seconds in which the vehicle shrinks away below her.</param>
+    internal void GetOff(float carries = 0)
     {
         (var ride, Ride) = (Ride, _skis);
         ride.End();
-        ride.Vehicle?.Destroy();
+        if (carries > 0 && ride.Vehicle is { } left)
+        {
+            LumoAudio.StopOnTarget(left);
+            Tween.Scale(left, Vector3.Zero, carries).With(Ease.InBack).Then(left.Destroy);
+        }
+        else
+            ride.Vehicle?.Destroy();
         ResetCollider();
         CameraBlurEffect.Instance.CloseEffect();
         SetInvincible(ProtectedAfterRide);

@@ -10,7 +10,9 @@ static class RocketPack
     [Template("rocketPackage")]
     static void Build(SceneObject root)
     {
-        var pack = Resources.Get<ObjectTemplate>("Run/RocketPack")!.Create(root.Child("Pack").Transform);
+        var place = root.Child("Pack").Transform;
+        place.LocalScale = Vector3.Zero;   // it grows out of nothing
+        var pack = Resources.Get<ObjectTemplate>("Run/RocketPack")!.Create(place);
         foreach (var mark in (string[])["Flame1", "Flame2"])
             if (pack.Transform.Find(mark) is { } nozzle)
                 Flame(nozzle.Object);
