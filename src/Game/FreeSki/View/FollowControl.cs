@@ -8,7 +8,7 @@ public sealed class FollowControl : SceneComponent
     const float percentageOfOffset = 0.66f;
     const float height = 3, maxDistanceY = 24;
     const float behind = 2;
-    const float initialHeightSmoothLag = 0.5f, heightSmoothLagWhileFalling = 0.4f, heightSmoothLagWhileFlying = 0.12f;
+    const float initialHeightSmoothLag = 0.5f, heightSmoothLagWhileFalling = 0.4f, heightSmoothLagWhileFlying = 0.08f;
 
     SceneObject? FollowTarget;
     float targetHeight, currentHeight, heightVelocity;

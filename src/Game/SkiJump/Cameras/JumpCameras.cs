@@ -35,6 +35,9 @@ static class JumpCameras
     static readonly Vector3 PastHerFace = new(-1.65f, -0.5f, 3.25f), BehindHer = new(-3.3f, 1.7f, -1.7f),
         Chest = new(0, 0.95f, 0.7f);
 
+    /// <summary>Behind her the slope rises: the camera would look below the snow before she lands.</summary>
+    const float OverSnow = 1.1f;
+
     static readonly Shot[] Play =
     [
         new(RoleStatus.Preparing, Waits, new(0.95f, 2, -2.5f), 2.4f, Ease.InOutSine, WaitsFor, (WaitingLens, 54), OnSlope: true),
@@ -181,6 +184,8 @@ static class JumpCameras
             {
                 Aim(look, shot, target);
                 look._followDumpping = new();   // it would trail behind by metres
+                if (shot.On == RoleStatus.Flying && target.Object.Get<JumperPoint>() is { } point)
+                    look.LeastHeight = at => point.Jumper.CurrHill is { } hill ? hill.SnowAt(at.Z) + OverSnow : float.MinValue;
             });
         return rig.Add<JumpCameraGuideMove>(guide =>
         {

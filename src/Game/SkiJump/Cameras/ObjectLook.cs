@@ -88,12 +88,17 @@ public sealed class ObjectFollow : ObjectOffsetLook
     /// <summary>Share of the way in a second; off: it keeps up at once.</summary>
     public LumoOptionalFloatProperty _followDumpping = new(8);
 
+    /// <summary>How high it has to be at a place. None: as its target leads it.</summary>
+    public Func<Vector3, float>? LeastHeight { get; set; }
+
     protected override bool UpdatePosition()
     {
         if (!base.UpdatePosition())
             Transform.Position = _followDumpping.Used
                 ? Vector3.Lerp(Transform.Position, TargetPosition, Math.Min(1, _followDumpping.Value * Clock.Delta))
                 : TargetPosition;
+        if (LeastHeight?.Invoke(Transform.Position) is { } least && Transform.Position.Y < least)
+            Transform.Position = Transform.Position with { Y = least };
         return true;
     }
 }

@@ -44,6 +44,9 @@ public sealed class JumpHill : SceneComponent
         _takingOffArea?.SetValidAreaSize(config.TakeOffAreaSize);
     }
 
+    /// <summary>Its height in the middle of the hill.</summary>
+    public float SnowAt(float z) => Transform.Position.Y + HillType.Shape().HeightAt(z - Transform.Position.Z);
+
     public JumpHillPart? GetPart(Collider? collider) => Array.Find(_parts, part => part.ContainCollider(collider));
 
     public HillTriggerAreaType GetHillAreaType(Collider? collider) =>
