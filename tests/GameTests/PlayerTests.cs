@@ -21,6 +21,15 @@ public class PlayerTests
             expect no text 3
             """).Passed);
 
+    /// <summary>Its name in the game's table is written in another way.</summary>
+    [Fact]
+    public void AScriptGoesToTheSlopeByTheNameThatItWaitsFor() =>
+        Assert.True(Play("""
+            start scene=Map
+            scene FreeStypeSkiing
+            until scene FreeStypeSkiing 20
+            """).Passed);
+
     [Theory]
     [InlineData("tap Buton", "similar: Button")]
     [InlineData("tap 5000,5000", "outside the picture")]

@@ -144,7 +144,7 @@ public sealed class Player : IDisposable
     public void Enter(string scene)
     {
         Until(() => Scene != "", seconds: 30);
-        if (Enum.TryParse<LumoSceneID>(scene, ignoreCase: true, out var id) && LumoMainController.CanEnter(id))
+        if (IdOf(scene) is { } id && LumoMainController.CanEnter(id))
             LumoMainController.EnterScene(id);
         else if (!Scenes.Exists(scene))
             throw new PlayFailure($"no scene '{scene}'. There are: {string.Join(", ", Scenes.Names)}");
@@ -152,6 +152,12 @@ public sealed class Player : IDisposable
             Scenes.Load(scene);
         Step();
     }
+
+    /// <summary>Also by the name that the scene itself has, where it is another one.</summary>
+    static LumoSceneID? IdOf(string scene) => Enum.TryParse<LumoSceneID>(scene, ignoreCase: true, out var id)
+        ? id
+        : LumoMainController.Instance?.StartModule?.SceneConfigDataDic.Values
+            .FirstOrDefault(place => place.sceneName.Equals(scene, StringComparison.OrdinalIgnoreCase))?.sceneId;
 
     /// <summary>
     /// Fails when something else would be hit, and names it. What just comes in gets a moment, as from every player.
