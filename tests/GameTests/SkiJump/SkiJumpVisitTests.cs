@@ -30,6 +30,20 @@ public sealed class SkiJumpVisitTests : IDisposable
     static JumpRole Her => SceneObject.FindFirst<JumpControl>()!.CurrRole;
 
     [Fact]
+    public void WhoLeavesWhileSheGlidesHearsNoSkisInTheTown()
+    {
+        _game.Enter("Jump");
+        _game.Until("scene Jump", 20);
+        using (new JumpPilot(_game, new JumpingChild(5)))
+            _game.Until(() => Her.RoleStatus == RoleStatus.Running, 60);
+        _game.Enter("Map");
+        _game.Until("scene Map", 20);
+        Assert.Contains(_game.Sounds, name => name.EndsWith(JumpConfigData.SFX_SLED_RUNNING));
+        Assert.DoesNotContain(SceneObject.FindAll<AudioSource>(), source =>
+            source.IsPlaying && source.Clip!.Name.EndsWith(JumpConfigData.SFX_SLED_RUNNING));
+    }
+
+    [Fact]
     public void ThreeHillsWinAStarAndAVideo()
     {
         _game.Wait(3);

@@ -73,6 +73,13 @@ public sealed partial class JumpRole : JumpRoleBase
 
     void Place() => (Transform.Position, Transform.Rotation) = (_course.Position, _course.Rotation);
 
+    /// <summary>Her skis glide on to the player's last moment here, but not in the next scene.</summary>
+    protected override void OnUnRegister()
+    {
+        LumoAudio.StopSound(JumpConfigData.SFX_SLED_RUNNING);
+        base.OnUnRegister();
+    }
+
     // ---- the player's commands ----
 
     public void ShowPose()
