@@ -143,6 +143,11 @@ sealed partial class HeadMaker(BodyShape body, int bone)
         return (used, [.. triangles.Select(t => place[t])]);
     });
 
+    /// <summary>
+    /// What the skin's shader takes for the hairline. Places above it count too, or large triangles would bend the line.
+    /// </summary>
+    const float Hairline = 0.030f;
+
     static WorkMesh ThinHead(FaceShape s)
     {
         var full = FullHead(s);
@@ -151,7 +156,7 @@ sealed partial class HeadMaker(BodyShape body, int bone)
         foreach (var i in vertices)
         {
             var belowHairline = -0.0028f * HairMaker.OnScalp(full.Vertices[i].Position); // in metres
-            mesh.Add(full.Vertices[i] with { Edge = Math.Clamp(belowHairline, 0, 0.024f) });
+            mesh.Add(full.Vertices[i] with { Edge = Math.Clamp(Hairline + belowHairline, 0, 2 * Hairline) });
         }
         mesh.Indices.AddRange(triangles);
         return mesh.Append(Ears.Value);

@@ -171,7 +171,7 @@ sealed partial class HairMaker
                     Mix(0.01f, 0.10f, Ease.Smooth.At(t * (1.6f + 3 * over))));
             },
             locks,
-            new(0.065f, 1, 1, 0.1f, 1, 0.9f, 8));
+            new(0.065f, 1, 1, 0.1f, 1, 0.9f, 8, Combed: true));
 
     /// <summary>One half of the head combed to a knot: from the middle parting, then along the hairline.</summary>
     /// <param name="below">Degrees by which it covers the hairline where no fringe does.</param>
@@ -193,7 +193,7 @@ sealed partial class HairMaker
                 return head.OnSkull(way, Mix(0.036f, 0.09f, Ease.Smooth.At(t * 1.6f)) * (1 - 0.75f * pressed));
             },
             14,
-            new(0.060f, 1, 1, 0.1f, 1, 0.9f, 8));
+            new(0.060f, 1, 1, 0.1f, 1, 0.9f, 8, Combed: true));
 
     /// <summary>From the parting down to a braid behind the ear.</summary>
     void PulledDown(float side)
@@ -227,7 +227,7 @@ sealed partial class HairMaker
                 return head.OnSkull(Vector3.Lerp(edge, tie, t * 0.98f), Mix(0.02f, 0.10f, Ease.Smooth.At(t * 1.6f)));
             },
             8,
-            new(0.060f, 1, 1, 0.1f, 1, 0.9f, 8)
+            new(0.060f, 1, 1, 0.1f, 1, 0.9f, 8, Combed: true)
         ); // from the parting at the back
         Strand(
             0.15f, 0.045f, 7, head.OnSkull(Direction(side * 66, 20), 0.060f), head.OnSkull(Direction(side * 69, 3), 0.065f),

@@ -41,9 +41,11 @@ sealed partial class HairMaker
     /// <param name="Root">Thickness at the root: thin where hair comes out of the skin.</param>
     /// <param name="Narrow">Width at the root.</param>
     /// <param name="Uneven">How much the locks differ in width and length.</param>
+    /// <param name="Combed">Lies flat on her head, up to the knot at its end, and doesn't swing.</param>
     readonly record struct Cut(
         float Relief = 0.085f, float Part = 0.55f, float Tip = 0.05f, float Root = 0.15f, float Narrow = 1, float Uneven = 1,
-        int Rows = 12, float Light = 1, float Shade = 0, float Lift = 0, bool Thin = false);
+        int Rows = 12, float Light = 1, float Shade = 0, float Lift = 0, bool Thin = false,
+        bool Combed = false);
 
     /// <summary>
     /// Rows lie close together where the line bends and where tips grow narrow, so that the outline stays round.
@@ -134,7 +136,8 @@ sealed partial class HairMaker
                     p + outward * ((round - 0.45f + over) * cut.Relief * body + cut.Lift),
                     new(offset + x * 0.5f, t * tone),
                     cut.Light * Mix(0.50f, 1, round) * Mix(0.30f, 1, Ease.Smooth.At(t * length * 3)) * (1 - cut.Shade * t),
-                    tangent);
+                    tangent,
+                    cut.Combed ? Ease.Smooth.At(2 * t - 1) : 1);
                 if (r == cut.Rows || c == columns - 1)
                     continue;
                 var i = first + r * columns + c;

@@ -59,10 +59,12 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
 
     float Jitter(float amount) => (_random.NextSingle() * 2 - 1) * amount;
 
-    int Add(Vector3 at, Vector2 uv, float light, Vector3 strand = default) => _mesh.Add(Bound(at, uv, light, strand));
+    int Add(Vector3 at, Vector2 uv, float light, Vector3 strand = default, float loose = 1) =>
+        _mesh.Add(Bound(at, uv, light, strand, loose));
 
     /// <summary>A vertex that moves with the head, and its loose ends with two chains of bones.</summary>
-    WorkVertex Bound(Vector3 at, Vector2 uv, float light, Vector3 strand = default)
+    /// <param name="loose">0: it stays on her head however low it lies, or she would have a bare nape when she lies down.</param>
+    WorkVertex Bound(Vector3 at, Vector2 uv, float light, Vector3 strand = default, float loose = 1)
     {
         if (underHat) // pressed flat where a hat sits
         {
@@ -74,7 +76,7 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
         var v = new WorkVertex(head.Centre + at * head.Size, Vector3.UnitY, uv) { Light = light, Strand = strand };
         var bone = skeleton["Bip001 Head"];
         v.BindTo(bone);
-        var down = Math.Clamp((-0.35f - at.Y) / 0.8f, 0, 2);
+        var down = loose * Math.Clamp((-0.35f - at.Y) / 0.8f, 0, 2);
         if (down > 0 && MathF.Abs(at.X) + MathF.Abs(at.Z) > 0.3f)
         {
             var chain = at.X > 0 ? "Hair L" : "Hair R";
@@ -107,7 +109,8 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
                         r == rows.Length - 1 ? -0.03f : 0.016f + (lift - 0.016f) * MathF.Sqrt(1 - t * t)),
                     new(c * 9f / columns, 0.05f),
                     0.45f,
-                    Direction(around, height - 90));
+                    Direction(around, height - 90),
+                    loose: 0);
                 if (r == rows.Length - 1)
                     continue; // the last row closes the edge
                 var a = r * columns + c;

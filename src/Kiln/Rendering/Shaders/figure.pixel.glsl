@@ -77,7 +77,7 @@ void main()
     if (kind == Skin && thread.a > 0.0)                                                                   // fine single hairs below the hairline
     {
         float strand = noise(vec2(atan(rest.x, rest.z) * 70.0, 5.0));
-        base = mix(base, thread.rgb * thread.rgb * 0.50, 0.96 * ramp(1.0, 0.1, edge / (0.0055 + 0.0030 * strand)));
+        base = mix(base, thread.rgb * thread.rgb * 0.50, 0.96 * ramp(1.0, 0.1, (edge - 0.030) / (0.0055 + 0.0030 * strand)));
     }
     if (kind == Cloth || kind == Shiny || kind == Tulle)
     {
