@@ -133,7 +133,13 @@ sealed partial class Tailor
         foreach (var (i, flower) in flowers.Index())
             yield return new($"flowers {i + 1}", ToHead(flower, mirrored: false), petals[i]);
         yield return new("hearts", ToHead(middles, mirrored: false), hearts, HasOutline: false);
-        yield return new("leaves", ToHead(green, mirrored: false), leaves);
+        yield return new("leaves", ToHead(green.Each(LieClose), mirrored: false), leaves);
+
+        WorkVertex LieClose(WorkVertex v)   // goggles are worn over them
+        {
+            v.Position -= Vector3.Normalize(v.Position) * MathF.Max(0, head.Skull(v.Position) - 0.23f);
+            return v;
+        }
     }
 
     /// <summary>Five round petals, a little higher in the middle.</summary>
