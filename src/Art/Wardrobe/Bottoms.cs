@@ -53,7 +53,7 @@ static class Bottoms
     [
         .. t.Skirt(Wool("#C8404E", "#33508C", Pattern.Tartan, 0.060f),
             new(0.205f, 0.172f, 14, 0.007f, Low, Pleats: true, Loose: 0.005f, Curve: 0.85f, Yoke: Yoke)),
-        t.Tights(Rib("#33508C"), t.Hip - 0.118f),
+        t.Tights(Rib("#33508C"), t.Hip - 0.060f),
     ];
 
     static IEnumerable<Part> BalletSkirt(Tailor t) =>
@@ -63,7 +63,7 @@ static class Bottoms
             name: "tulle"),
         .. t.Skirt(Tulle("#F9D5F2"), new(0.178f, 0.194f, 13, 0.011f, Low, Loose: 0.001f, From: 0.6f, Curve: 0.75f, Yoke: Yoke),
             name: "petticoat"),
-        t.Tights(Satin("#FBE0EC"), t.Hip - 0.118f),
+        t.Tights(Satin("#FBE0EC"), t.Hip - 0.060f),
     ];
 
     static IEnumerable<Part> TieredSkirt(Tailor t) =>

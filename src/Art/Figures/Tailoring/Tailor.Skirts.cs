@@ -86,7 +86,8 @@ sealed partial class Tailor
         var angles = SkirtColumns(c);
         var n = angles.Length;
         var rows = Math.Max(1, (int)MathF.Ceiling((to - from) * c.Length / rowHeight));
-        var last = rows + (to >= 1 ? 2 : 0); // the hem is turned up
+        var flare = SkirtRadius(c, 0, bottom) - SkirtRadius(c, 0, bottom + turnedUp);
+        var last = rows + (to >= 1 && flare < thickness ? 2 : 0); // the hem is turned up, where it wouldn't come through
         var mesh = new WorkMesh();
         for (var r = 0; r <= last; r++)
             for (var k = 0; k < n; k++)
