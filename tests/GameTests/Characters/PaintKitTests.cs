@@ -94,6 +94,21 @@ public sealed class PaintKitTests : IDisposable
         Assert.Equal((Blue, plain.mTargetTexture), (Middle(plain), other.GetTexture("_LayerTex1")));
     }
 
+    /// <summary>Her face is drawn by it: the colour of her skin must not darken a white star on her cheek.</summary>
+    [Theory]
+    [InlineData(255, 128)]
+    [InlineData(128, 191)]
+    [InlineData(0, 255)]
+    public void OnSkinTheAlphaTellsWhatIsPaint(byte thick, byte expected)
+    {
+        var kit = Ready(new LumoMakeupPaintKit(Blank(), "", Size, Size, new(1, 1, 1)) { IsOnSkin = true }, Red, alpha: thick);
+        kit.SetCurrentCanvasLayer(0);
+        kit.Paint(new(0.5f));
+        Assert.Equal(expected, Middle(kit).A);
+        kit.ResetCurrentLayer();
+        Assert.Equal(new(255, 255, 255, 255), Middle(kit));
+    }
+
     [Fact]
     public void ErasingThinsWhatIsThere()
     {

@@ -41,6 +41,11 @@ public sealed class LumoMakeupPaintKit : PaintKit
 
     public LumoMakeupCanvasLayer? CurrentCanvasLayer { get; private set; }
 
+    /// <summary>
+    /// The picture is multiplied with the colour of her skin, and paint must not be: the alpha tells how much of it there is.
+    /// </summary>
+    public bool IsOnSkin { get; init; }
+
     public override bool CanPaint => CurrentCanvasLayer != null && base.CanPaint;
 
     public override bool Init(Material? material, string? property)
@@ -211,8 +216,9 @@ public sealed class LumoMakeupPaintKit : PaintKit
         var (left, sum) = (all, default((int R, int G, int B)));
         for (var i = mSortedCanvasLayers.Count - 1; i >= 0 && left > 0; i--)
             Take(mSortedCanvasLayers[i].LayerPixels[pixel]);
+        var alpha = IsOnSkin ? byte.MaxValue - (all - left) / 2 : all;
         Take(origin);
-        TargetPixels[pixel] = new((byte)(sum.R / 255), (byte)(sum.G / 255), (byte)(sum.B / 255), (byte)all);
+        TargetPixels[pixel] = new((byte)(sum.R / 255), (byte)(sum.G / 255), (byte)(sum.B / 255), (byte)alpha);
 
         void Take(Rgba color)
         {

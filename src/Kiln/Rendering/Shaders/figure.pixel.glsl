@@ -18,12 +18,18 @@ float shadow()
 }
 #endif
 
-// Face colour below two see-through layers of make-up.
-vec3 face(vec3 base, out float gloss)
+// Face colour below two see-through layers of make-up. Blush lies on the picture of the skin itself, whose alpha sinks to a half below
+// full paint. Thin blush takes the colour of the skin; a star on it doesn't.
+vec3 face(vec3 base, int kind, out float gloss, out float painted)
 {
-    vec4 makeup = texture(_LayerTex1, uv), eyes = texture(_LayerTex2, uv2);
-    base = base * texture(_MainTex, uv).rgb * (1.0 - makeup.a) + makeup.rgb;
+    vec4 skin = texture(_MainTex, uv), makeup = texture(_LayerTex1, uv), eyes = texture(_LayerTex2, uv2);
+    float blush = kind == Skin ? 2.0 * (1.0 - skin.a) : 0.0;
+    float thick = blush * blush * blush;
+    skin.rgb /= 1.0 - 0.5 * blush;
+    base = base * skin.rgb + (1.0 - base) * thick * max(skin.rgb - 1.0 + blush, 0.0);
+    base = base * (1.0 - makeup.a) + makeup.rgb;
     gloss = makeup.a;
+    painted = max(max(thick, eyes.a), ramp(0.70, 1.0, makeup.a));                                         // natural lips are thinner
     return base * (1.0 - eyes.a) + eyes.rgb;
 }
 
@@ -70,8 +76,8 @@ void main()
     bool inside = dot(n, v) < -0.2 || (kind != Hair && !gl_FrontFacing && dot(n, v) < 0.0);
     if (inside) n = -n;
     vec3 base = plain, glow = vec3(0.0);
-    float coverage = 1.0, open = skyLight, gloss = ownGloss;
-    if (layered && kind != Hair) base = face(base, gloss);
+    float coverage = 1.0, open = skyLight, gloss = ownGloss, painted = 0.0;
+    if (layered && kind != Hair) base = face(base, kind, gloss, painted);
     if (kind == Skin) base *= mix(vec3(1), vec3(1.0, 0.905, 0.88), ramp(0.1, 0.8, bent));           // rosy elbows, knees and knuckles
     base *= base;
     if (kind == Skin && thread.a > 0.0)                                                                   // fine single hairs below the hairline
@@ -164,7 +170,7 @@ void main()
         light += vec3(0.13, 0.024, 0.010) * (ramp(0.0, 0.35, direct) * ramp(0.95, 0.35, direct) + 1.6 * shade * (1.0 - shade));
         // Every skin has light and shade of its own hue.
         vec3 bare = plain * plain, own = bare / max(bare.r, 0.05);
-        dark = ramp(0.80, 0.12, dot(bare, vec3(0.30, 0.59, 0.11)));
+        dark = ramp(0.80, 0.12, dot(bare, vec3(0.30, 0.59, 0.11))) * (1.0 - painted);                      // paint looks alike on everybody
         base = mix(vec3(dot(base, vec3(0.30, 0.59, 0.11))), base, mix(1.16, 0.74, dark)) * mix(vec3(1), vec3(0.86, 0.98, 0.94), dark);
         light = pow(light, vec3(1.0 + 0.45 * dark));
         float shadowed = 1.0 - clamp(dot(light, vec3(0.33)), 0.0, 1.0);
