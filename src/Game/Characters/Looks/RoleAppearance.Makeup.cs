@@ -16,7 +16,7 @@ public sealed partial class RoleAppearance
     /// <summary>For somebody who stands in for another one: the same make-up.</summary>
     public void PaintLike(RoleAppearance other)
     {
-        foreach (var layer in new[] { "_LayerTex1", "_LayerTex2" })
+        foreach (var layer in new[] { "_MainTex", "_LayerTex1", "_LayerTex2" })
             _face!.Set(layer, other._face!.GetTexture(layer)!);
         if (other._lashes == null)
             return;
