@@ -23,7 +23,7 @@ public sealed class MakeupPhotos : SceneComponent
         [LumoMakeupCategory.Eyelash] = new(Lashes, new(-0.094f, 1.068f, 0.11f), 0.074f, Turn: -24),
         [LumoMakeupCategory.Lipstick] = new(Cheeks, new(0, 0.980f, 0.13f), 0.080f),
         [LumoMakeupCategory.Lipgloss] = new(Cheeks, new(0, 0.980f, 0.13f), 0.080f),
-        [LumoMakeupCategory.Cheek] = new(Cheeks, new(-0.066f, 1.010f, 0.12f), 0.100f),
+        [LumoMakeupCategory.Cheek] = new(Cheeks, new(0.066f, 1.010f, 0.12f), 0.100f),   // the puff lies beside its sign
         [LumoMakeupCategory.Painting] = new(Cheeks, new(0, 1.06f, 0.13f), 0.266f),
     };
 
