@@ -32,7 +32,10 @@ public sealed partial class ShapingRoleData
         var isLash = layer == LumoMakeupPaintLayer.EyeLash;
         var kit = new LumoMakeupPaintKit(
             role.Body.GetRenderer(isLash ? LumoRoleRendererID.Eyelash : LumoRoleRendererID.Head)!.Materials[0],
-            makeupData.GetMaterialProperty(layer)) { IsOnSkin = layer == LumoMakeupPaintLayer.Head };
+            makeupData.GetMaterialProperty(layer))
+        {
+            IsOnSkin = layer == LumoMakeupPaintLayer.Head,
+        };
         if (isLash)
             kit.SetMixMode(QWPaintMode.NonMixOrigin);
         return kit;
