@@ -27,19 +27,8 @@ public sealed partial class ShapingRoleData
             }
     }
 
-    LumoMakeupPaintKit OpenKit(LumoRoleEntity role, LumoMakeupPaintLayer layer)
-    {
-        var isLash = layer == LumoMakeupPaintLayer.EyeLash;
-        var kit = new LumoMakeupPaintKit(
-            role.Body.GetRenderer(isLash ? LumoRoleRendererID.Eyelash : LumoRoleRendererID.Head)!.Materials[0],
-            makeupData.GetMaterialProperty(layer))
-        {
-            IsOnSkin = layer == LumoMakeupPaintLayer.Head,
-        };
-        if (isLash)
-            kit.SetMixMode(QWPaintMode.NonMixOrigin);
-        return kit;
-    }
+    LumoMakeupPaintKit OpenKit(LumoRoleEntity role, LumoMakeupPaintLayer layer) => makeupData.OpenKit(
+        role.Body.GetRenderer(layer == LumoMakeupPaintLayer.EyeLash ? LumoRoleRendererID.Eyelash : LumoRoleRendererID.Head)!, layer);
 
     static void Cover(LumoMakeupPaintKit kit, LumoMakeupCategoryPaintData_PaintTexture paint, Texture? picture)
     {

@@ -112,12 +112,7 @@ public class LumoMakeupControl : GameView
         if (category.PaintData is not LumoMakeupCategoryPaintData_PaintTexture paint)
             return new LumoMakeupControlChange(surface, roleBody.Owner.Appearance,
                 category.PaintLayer == LumoMakeupPaintLayer.EyeBrow ? ShapingCategory.Eyebrow : ShapingCategory.Eyecolor);
-        var kit = new LumoMakeupPaintKit(renderer.Materials[0], MakeupData.GetMaterialProperty(category.PaintLayer))
-        {
-            IsOnSkin = category.PaintLayer == LumoMakeupPaintLayer.Head,
-        };
-        if (onLashes)
-            kit.SetMixMode(QWPaintMode.NonMixOrigin);
+        var kit = MakeupData.OpenKit(renderer, category.PaintLayer);
         var onEyes = category.PaintLayer == LumoMakeupPaintLayer.Head_Layer2;
         return paint.paintBlendColor
             ? new LumoMakeupControlPaintBlendColor(surface, kit, MakeupData, onEyes)
