@@ -92,7 +92,7 @@ public sealed partial class RestaurantSceneManager : GameGenericSceneBase
     void SetDressActive(bool active)
     {
         foreach (var item in needHideDress?.SelectMany(worn => worn) ?? [])
-            item.IsActive = active;
+            CurRole.Dress.SetDressItemsActive(item.ItemHolder.id, active);
     }
 
     protected override void initUI()

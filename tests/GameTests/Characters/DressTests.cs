@@ -34,6 +34,20 @@ public sealed class DressTests : IDisposable
 
     string Worn(string category) => string.Join(" ", _girl.Dress.GetDressIdsByCategory(category));
 
+    /// <summary>At the table, and at the hairdresser's.</summary>
+    [Fact]
+    public void WhoHidesHerGlovesHasHands()
+    {
+        SkinnedRenderer? Part(LumoRoleRendererID part) => _girl.Body.GetRenderer(part);
+
+        _girl.Dress.AddDressItem("gloves_002_001");
+        _girl.Dress.SetDressItemsActiveByCategory("gloves", false);
+        Assert.Equal(Part(LumoRoleRendererID.Arm)!.Looks[0].Color, Part(LumoRoleRendererID.Hand)?.Looks[0].Color);
+        _girl.Object.ActiveSelf = false;   // she has left
+        _girl.Dress.SetDressItemsActiveByCategory("gloves", true);
+        Assert.Null(Part(LumoRoleRendererID.Hand));
+    }
+
     /// <summary>She hits something big, and falls on her belly.</summary>
     [Fact]
     public void WhoLiesHasHerCoatOverHerLegs()

@@ -7,6 +7,8 @@ namespace SnowTown.Characters.Outfits;
 // What is worn: asked for, hidden and shown again; and things that are attached without being clothes.
 public sealed partial class LumoRoleDress
 {
+    const string Gloves = "gloves", Hands = "hand";
+
     static readonly string[] OpenHats = ["hat_008", "hat_013"];   // a tiara and a wreath
 
     readonly Dictionary<string, SceneObject> _extras = [];
@@ -30,14 +32,37 @@ public sealed partial class LumoRoleDress
     public void SetDressItemsActive(string itemId, bool active)
     {
         if (GetDressItem(itemId) is { } worn)
-            worn.IsActive = active;
+            SetActive([worn], active);
     }
 
     public void SetDressItemsActiveByCategory(string categoryId, bool active) =>
-        GetDressItemsByCategory(categoryId).ForEach(worn => worn.IsActive = active);
+        SetActive(GetDressItemsByCategory(categoryId), active);
 
     public void SetDressItemsActiveByCoverLayer(LumoDressCoverLayer coverLayer, bool active) =>
-        GetDressItemsByCoverLayer(coverLayer).ForEach(worn => worn.IsActive = active);
+        SetActive(GetDressItemsByCoverLayer(coverLayer), active);
+
+    void SetActive(List<LumoDressItemModelSet> items, bool active)
+    {
+        items.ForEach(worn => worn.IsActive = active);
+        if (items.Exists(worn => worn.ItemHolder.Category?.id == Gloves))
+            BareHands(!active);
+    }
+
+    /// <summary>Gloves are worn instead of hands: while they are hidden, she needs some.</summary>
+    void BareHands(bool areSeen)
+    {
+        if (GetDressObject(Hands) is { } old)
+            OnRendererChanged?.Invoke(RendererOf(old), false);
+        RemoveDressObject(Hands);
+        if (areSeen)
+            _loader.LoadItemModel(Hands, hands =>
+            {
+                if (hands != null && AddDressObject(Hands, hands))
+                    OnRendererChanged?.Invoke(RendererOf(hands), true);
+            });
+
+        static SkinnedRenderer RendererOf(SceneObject hands) => hands.Get<SkinnedRenderer>(Search.Below | Search.Inactive)!;
+    }
 
     public LumoRoleDressSceneHolder? GetDressSceneHolder(string sceneId) => DressHolder?.GetSceneHolder(sceneId);
 
