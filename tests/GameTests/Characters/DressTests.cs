@@ -275,6 +275,19 @@ public sealed class DressTests : IDisposable
         }
     }
 
+    /// <summary>On a slow computer she skis in a plainer form.</summary>
+    [Fact]
+    public void HairStaysFlatBelowAHatInEitherForm()
+    {
+        _girl.Dress.AddDressItem(["hair_003_001", "hat_001_001"]);
+        Faces.SetHatRemoveHair(_girl);
+        foreach (var isInCrowd in (bool[])[true, false])
+        {
+            _girl.Dress.IsInCrowd = isInCrowd;
+            Assert.EndsWith("hair_003_t", _girl.Dress.GetDressItemsByCategory("hair")[0].ItemRenderers[0].Mesh!.Name);
+        }
+    }
+
     [Fact]
     public void TwelveDancersAreCheap()
     {

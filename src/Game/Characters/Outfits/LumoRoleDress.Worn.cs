@@ -78,6 +78,8 @@ public sealed partial class LumoRoleDress
 
     // ---- crowds ----
 
+    const string Crowd = "crowd/";   // before the path of a mesh
+
     /// <summary>One of many, farther away: drawn with a quarter of the triangles.</summary>
     public bool IsInCrowd
     {
@@ -88,19 +90,19 @@ public sealed partial class LumoRoleDress
                 return;
             field = value;
             foreach (var worn in GetAllDressItems())
-                worn.ItemRenderers.ForEach(renderer => ChooseMesh(worn.ItemHolder, renderer));
+                worn.ItemRenderers.ForEach(ChooseMesh);
             Owner.Appearance.Refresh();
         }
     }
 
     /// <summary>In the form that this figure needs.</summary>
-    public Mesh? MeshAt(string path) => (IsInCrowd ? Resources.Get<Mesh>($"crowd/{path}") : null) ?? Resources.Get<Mesh>(path);
+    public Mesh? MeshAt(string path) => (IsInCrowd ? Resources.Get<Mesh>(Crowd + path) : null) ?? Resources.Get<Mesh>(path);
 
-    /// <summary>The mesh of a model lies under the model's own path, or below it when there are several.</summary>
-    void ChooseMesh(LumoDressItemHolder item, SkinnedRenderer renderer)
+    /// <summary>The same piece in the form that this figure needs: hair below a hat stays flat.</summary>
+    void ChooseMesh(SkinnedRenderer renderer)
     {
-        foreach (var model in item.modelHolders)
-            renderer.Mesh = MeshAt($"{model.assetPath}/{renderer.Object.Name}") ?? MeshAt(model.assetPath) ?? renderer.Mesh;
+        if (renderer.Mesh is { } mesh)
+            renderer.Mesh = MeshAt(mesh.Name.Replace(Crowd, "")) ?? mesh;
     }
 
     // ---- attached things ----

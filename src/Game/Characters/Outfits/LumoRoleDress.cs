@@ -168,7 +168,7 @@ public sealed partial class LumoRoleDress : LumoRoleUnitBase, ILumoRoleBodyProvi
                 renderer.Object.Layer = _rootBone.Object.Layer;
                 worn.ItemRenderers.Add(renderer);
                 if (IsInCrowd)
-                    ChooseMesh(itemHolder, renderer);
+                    ChooseMesh(renderer);
                 OnRendererChanged?.Invoke(renderer, true);
             }
             model.Destroy();
