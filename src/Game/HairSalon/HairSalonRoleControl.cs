@@ -1,4 +1,5 @@
 using SnowTown.Characters.Faces;
+using SnowTown.Characters.Looks;
 using SnowTown.Characters.Motion;
 using SnowTown.Characters.Painting;
 using SnowTown.Characters.Roles;
@@ -61,9 +62,10 @@ public sealed class HairSalonRoleControl : GameView
         BeforeHair.SelectMany(Role.Dress.GetDressItemsByCategory).Where(worn => worn.IsActive)
             .SelectMany(worn => worn.ItemRenderers));
 
-    /// <summary>Of the hair that she wears now, without any dye.</summary>
-    public Color NaturalColor => HairRenderer?.Mesh!.Looks.FirstOrDefault(look => look.Surface == Surface.Hair).Color
-        ?? Color.Hex(0x7E4C2C);
+    /// <summary>What that dye falls on. The natural colour is her own, whatever style she wears.</summary>
+    public Color ColorBelow(HairPaintingData dye) =>
+        ((dye.replaceHue ? null : Role.Appearance.NaturalHair)
+        ?? HairRenderer?.Mesh!.Looks.FirstOrDefault(look => look.Surface == Surface.Hair))?.Color ?? Color.Hex(0x7E4C2C);
 
     /// <summary>What hangs here goes with her head, and stays in the salon.</summary>
     public Transform OnHead { get; private set; } = null!;

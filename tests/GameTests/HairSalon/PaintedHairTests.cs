@@ -64,6 +64,17 @@ public sealed class PaintedHairTests : IDisposable
         Assert.DoesNotContain(Paint, pixel => pixel.A > 0);
     }
 
+    /// <summary>She wears another style than at home.</summary>
+    [Fact]
+    public void TheNaturalColourIsHerOwnInEveryStyle()
+    {
+        _game.Drag("hair_button_color_017", "hair_button_color_006");   // further down
+        _game.Wait(1);
+        Stroke(1, Hair);
+        var (own, painted) = (Girl.Appearance.NaturalHair!.Value.Color, Paint.First(pixel => pixel.A == 255));
+        Assert.Equal(0, (new Vector3(own.R, own.G, own.B) - new Vector3(painted.R, painted.G, painted.B) / 255).Length(), 0.02f);
+    }
+
     /// <summary>Her hair hangs behind neck and blouse: a finger on them can't reach it.</summary>
     [Fact]
     public void DyeDoesNotGoThroughHer()

@@ -33,7 +33,7 @@ public sealed class ColorPlate : SceneComponent
     /// <summary>A fresh blob falls on it.</summary>
     public void Take(HairPaintingData dye)
     {
-        (_dye.Sprite, _dye.Object.ActiveSelf) = (SalonPictures.Dye(dye, Salon.NaturalColor), true);
+        (_dye.Sprite, _dye.Object.ActiveSelf) = (SalonPictures.Dye(dye, Salon.ColorBelow(dye)), true);
         _dye.Object.DropIn();
     }
 }

@@ -67,7 +67,6 @@ public sealed class HairPaintColorControl : SceneComponent
         {
             CurrentBrush = new(SoftDisc(), BrushPixels, new Vector2(SmallBrush)),
             CurrentPaintMask = new(null),
-            CurrentPattern = new(LumoTexture.CreateColorTexture(4, 4, m_RoleControl.NaturalColor), FillMode.CanvasArea),
             PaintPixelFunc = PaintPixel,
         };
         kit.SetCurrentCanvasLayer(0);
@@ -91,7 +90,10 @@ public sealed class HairPaintColorControl : SceneComponent
         if (dye == m_PaintingData)
             return;
         m_PaintingData = dye;
-        m_PaintKit?.ApplyToTarget();
+        if (m_PaintKit == null)
+            return;
+        m_PaintKit.ApplyToTarget();
+        m_PaintKit.CurrentPattern = new(LumoTexture.CreateColorTexture(4, 4, m_RoleControl.ColorBelow(dye)), FillMode.CanvasArea);
     }
 
     public bool IsOnHair(Vector2 screen) => HairBelow(screen) != null;
@@ -123,7 +125,7 @@ public sealed class HairPaintColorControl : SceneComponent
     {
         if (m_PaintKit?.mTargetTexture is not { } picture)
             return;
-        var color = dye.Dye(m_RoleControl.NaturalColor).ToRgba();
+        var color = dye.Dye(m_RoleControl.ColorBelow(dye)).ToRgba();
         var pixels = picture.Pixels();
         for (var x = 0; x < picture.Width; x++)
         {

@@ -80,7 +80,8 @@ public sealed class HairSalonUIControl : StylingList<HairSalonCategoryButton>
         HairSalonColorButton.Create(
         category == HairsalonCategory.HairColor
             ? $"hair_button_color_{dye:D3}"
-            : $"Hair salon_color_auto_{position:D3}", dye, m_RoleControl.NaturalColor, wheel);
+            : $"Hair salon_color_auto_{position:D3}", dye,
+        m_RoleControl.ColorBelow(HairColorData.Instance.GetPaintData(dye)!), wheel);
 
     SceneObject Listed(HairsalonCategory category, HairSalonChoiceButton button, bool isChosen)
     {
