@@ -6,6 +6,8 @@ namespace GameTests.HairSalon;
 
 public sealed class HairDyeTests
 {
+    const string BelowTowel = "towel/common/models/towel_001";
+
     static readonly int[] Quiet = [4, 19, 20, 21];   // ash blonde, silver, dark brown, black
 
     [Fact]
@@ -13,15 +15,15 @@ public sealed class HairDyeTests
     {
         using var game = Player.Start(new() { Scene = "CoverPage" });
         var muddy =
-            from style in Enumerable.Range(1, 10)
-            from look in Resources.Get<Mesh>($"role/hair/common/models/hair_{style:D3}")!.Looks
+            from style in Enumerable.Range(1, 10).Select(style => $"hair/common/models/hair_{style:D3}").Append(BelowTowel)
+            from look in Resources.Get<Mesh>($"role/{style}")!.Looks
             where look.Surface == Surface.Hair
             from dye in HairColorData.Instance.paintingDatas
             where dye.replaceHue && !Quiet.Contains(dye.index)
             let color = dye.Dye(look.Color)
             let light = MathF.Max(color.R, MathF.Max(color.G, color.B))
             where light < 0.6f || light - MathF.Min(color.R, MathF.Min(color.G, color.B)) < 0.35f
-            select $"style {style}, dye {dye.index}: {color}";
+            select $"{style}, dye {dye.index}: {color}";
         Assert.Empty(muddy);
     }
 

@@ -25,9 +25,9 @@ sealed partial class Tailor
         yield return new("turban", ToHead(mesh.BakeLight(wound, 0.22f, 1.1f).Simplify(0.005f, 0.4f)), terry);
     }
 
-    /// <summary>Without them she'd look bald below it. They take the colour of her hair.</summary>
-    public Part Wisps() => new("wisps", new HairMaker(head, _bones).MakeWisps(), new(Surface.Hair, default), HasOutline: false,
-        Detail: Detail.Fine);
+    /// <summary>Without them she'd look bald below it. They take the colour of her hair; a dye needs some to fall on.</summary>
+    public Part Wisps() => new("wisps", new HairMaker(head, _bones).MakeWisps(),
+        new(Surface.Hair, Fabrics.Hex("#7E4C2C")) { Second = Fabrics.Hex("#B47C4C") }, HasOutline: false, Detail: Detail.Fine);
 
     /// <summary>Low on one side, and up over the other.</summary>
     static float Roll(Vector3 p, float skull, float side)
