@@ -48,7 +48,6 @@ public sealed class SpaCharacterControl : GameView
         foreach (var category in new[] { "hat", "helmet", "accessories", "goggles" })
             Character.Dress.RemoveDressItemByCategory(category);
         Character.Dress.SetDressItemsActiveByCategory("hair", false);
-        Character.Appearance.HairIsTucked = true;
         Character.Dress.AddDressItem("towel");
         Character.Transform.LocalPosition = Place;
         Character.Animation.SetAnimationData(new SpaAnimationData());

@@ -28,9 +28,12 @@ sealed partial class HairMaker(HeadMaker head, Skeleton skeleton, bool underHat 
         return _mesh;
     }
 
-    /// <summary>What slips out of a towel: strands before her ears, and thicker ones behind them.</summary>
+    /// <summary>
+    /// What is seen below a towel: hair drawn up from her neck, strands before her ears, and thicker ones behind them.
+    /// </summary>
     public WorkMesh MakeWisps()
     {
+        Cap(0.030f);
         Wisps();
         foreach (var side in Skeleton.Sides)
             Strand(

@@ -153,17 +153,6 @@ public sealed partial class RoleAppearance : LumoRoleUnitBase
     /// <summary>From the roots to the tips, whatever style she wears. Without it each style has a colour of its own.</summary>
     public FigureLook? NaturalHair { get; set; }
 
-    /// <summary>All of it is wound into a towel: nothing shows at her temples.</summary>
-    public bool HairIsTucked
-    {
-        get;
-        set
-        {
-            field = value;
-            Refresh();
-        }
-    }
-
     /// <summary>At the roots, as it is dyed now.</summary>
     Color HairColor => NaturalHair is { } own && !HairDye.replaceHue ? own.Color : HairDye.Dye(
         Renderers.SelectMany(worn => worn.Mesh!.Looks).FirstOrDefault(look => look.Surface == Surface.Hair, Bald).Color);
@@ -220,7 +209,7 @@ public sealed partial class RoleAppearance : LumoRoleUnitBase
 
     FigureLook Tint(FigureLook look, LumoRoleRendererID id, Color hair) => id switch
     {
-        LumoRoleRendererID.Head => look with { Color = SkinColor, Thread = HairIsTucked ? default : hair },
+        LumoRoleRendererID.Head => look with { Color = SkinColor, Thread = hair },
         LumoRoleRendererID.EyeBall => look with { Color = SkinColor, Second = EyeColor },
         LumoRoleRendererID.EyeBrow => look with { Color = Shaded(hair, new(BrowShade)) },
         LumoRoleRendererID.EyeLine => look with { Color = Shaded(SkinColor, LidShade) },
