@@ -154,6 +154,8 @@ sealed class ScenePainter
             MovingShade.Draw(view, light, casters, target, readsRest ? rest.Depth! : target.Depth!);
         if (readsRest)
             things.Draw(view, ShaderPass.Color, below: StillList.SeeThrough, moving: true);
+        else if (casters != null)
+            things.DrawMirrors(view);   // or a shadow would flash there whenever the kept picture is made anew
         DrawFigures(view, light, casters);
         return rests;
     }

@@ -182,15 +182,20 @@ sealed class StillList
         return sum.ToHashCode();
     }
 
+    /// <summary>Once more, over whatever was laid on them.</summary>
+    public void DrawMirrors(View view) => Draw(view, ShaderPass.Color, below: SeeThrough, moving: true, onlyMirrors: true);
+
     /// <summary>Draws what lies between two queues, all or only what moves or rests; the light is bound.</summary>
-    public void Draw(View view, ShaderPass pass, int from = 0, int below = int.MaxValue, bool? moving = null)
+    public void Draw(View view, ShaderPass pass, int from = 0, int below = int.MaxValue, bool? moving = null,
+        bool onlyMirrors = false)
     {
         Material? last = null;
         var wasMirror = false;
         foreach (var run in _runs)
         {
             var item = _items[run.Item];
-            if (item.Queue < from || item.Queue >= below || (moving ?? item.Moves) != item.Moves)
+            if (item.Queue < from || item.Queue >= below || (moving ?? item.Moves) != item.Moves
+                || (onlyMirrors && !item.Renderer.IsMirror))
                 continue;
             if (item.Material != last || item.Renderer.IsMirror != wasMirror)
             {

@@ -201,6 +201,19 @@ public class PictureTests : EngineTest
         Assert.Equal(alone, BehindMoving(4));
     }
 
+    /// <summary>Without a graphics card they flashed there whenever the picture of still things was drawn anew.</summary>
+    [Fact]
+    public void ShadowsOfMovingThingsDontFallOnAMirror()
+    {
+        Screen.Quality = Quality.Low;
+        new SceneObject("Light").Add<Lighting>(light => light.SunDirection = Vector3.Normalize(new(0, -0.4f, 1)));
+        var glass = Square(new(0, 0, 10), new(200, 200, 200, 0));
+        glass.Transform.LocalScale = new(20);
+        glass.Add<Mirror>();
+        Square(new(0, 0, 12), Green).Transform.LocalScale = new(20);
+        Assert.Equal(Look(32, 22), BehindMoving(1));
+    }
+
     Rgba BehindMoving(int count)
     {
         var things = Enumerable.Range(0, count).Select(i => Square(new(0, 0, 8), Red)).ToList();
