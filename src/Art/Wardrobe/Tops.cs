@@ -238,7 +238,8 @@ static class Tops
         var (silk, fur) = (Satin("#86BDF2"), Fur("#FFFFFF", 0.013f));
         TopCut cut = new() { Sleeve = 0.94f, Hem = 0.06f, Loose = 0.008f, Straight = 0, Opening = 0.060f, Joined = true };
         return [
-            .. t.Top(Satin("#86BDF2", "#FFFFFF", Pattern.Snow, 0.052f), Satin("#EAF6FF"), cut),
+            .. t.Top(Satin("#86BDF2", "#FFFFFF", Pattern.Snow, 0.052f), Satin("#EAF6FF"), cut)
+                .Select(part => part.Name == "top" ? part with { Detail = Detail.Exact } : part),   // or bent elbows look torn
             .. t.Skirt(silk, new(0.300f, 0.205f, 12, 0.011f)),
             .. t.Skirt(Tulle("#BFE0FF", "#FFFFFF", Pattern.Snow, 0.060f), new(0.320f, 0.226f, 12, 0.013f, Loose: 0.025f),
                 Satin("#FFFFFF"), 0.016f, "tulle"),
