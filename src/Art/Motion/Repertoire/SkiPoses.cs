@@ -43,8 +43,8 @@ static class SkiPoses
         Chest = new(Pitch: -8),
         Head = new(Pitch: 4),
         Hands = new Hand(Anchor.Hips, 0.200f, -0.050f, -0.110f) { Palm = Hand.Down, Elbow = 10, Fingers = Fingers.Soft },
-        LeftFoot = new(Out: 0.05f, Forward: 0.30f, Turn: 16, Heel: -32, Knee: 8),
-        RightFoot = new(Out: 0.03f, Forward: 0.24f, Turn: 10, Heel: -26, Knee: 10),
+        LeftFoot = new(Out: 0.05f, Forward: 0.50f, Turn: 16, Heel: -36, Knee: 8),
+        RightFoot = new(Out: 0.03f, Forward: 0.46f, Turn: 10, Heel: -30, Knee: 10),
         Face = new(Smile: 0, Up: 0.3f) { Sad = 0.4f },
     };
 

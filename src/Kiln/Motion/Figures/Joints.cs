@@ -99,18 +99,21 @@ sealed class Joints
     /// <summary>The angle by which a thigh reaches beyond the cloth.</summary>
     float Thigh(LivingBody.Limbs side, Vector3 joint, Vector3 direction, Quaternion swung, SkirtForm skirt, Quaternion toRest)
     {
-        const float Thickness = 0.085f;
+        const float Thickness = 0.085f, Lying = 0.030f;   // cloth comes to lie on a thigh that is held level
         var leg = Vector3.Transform(_body.Places[side.Calf] - _body.Places[side.Thigh], toRest);
         var reach = MathF.Min(leg.Length(), joint.Y - skirt.Hem);
         leg = Vector3.Normalize(leg);
-        var outside = direction - leg * Vector3.Dot(direction, leg);
+        var level = Math.Clamp(leg.Y * 4 + 1, 0, 1);
+        var forwards = Vector3.Dot(direction, leg);
+        var outside = Vector3.Lerp(direction - leg * forwards, Vector3.UnitY * forwards - direction * leg.Y, level);
         if (outside.LengthSquared() < 1e-4f)
             return 0;
         var facing = Math.Clamp(MathF.Max(Vector3.Dot(leg, direction), Sunk(leg, direction, swung, toRest)) * 2.5f, 0, 1);
+        var thick = float.Lerp(Thickness, Lying, level);
         var push = 0f;
         for (var along = 0.55f; along <= 1; along += 0.45f)
         {
-            var skin = _body.Rest[side.Thigh] + leg * reach * along + Vector3.Normalize(outside) * Thickness - joint;
+            var skin = _body.Rest[side.Thigh] + leg * reach * along + Vector3.Normalize(outside) * thick - joint;
             push = MathF.Max(push, facing
                 * (Angle(skin, direction) - Cloth(skin.Length(), joint.Y - skirt.Hem, direction, swung, skirt)));
         }
