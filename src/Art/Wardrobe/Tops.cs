@@ -25,7 +25,7 @@ static class Tops
         new("top_007", Sleeved, PuffyJacket),
         new("top_008", Sleeved, SchoolVest),
         new("top_009", Dress, PartyDress),
-        new("top_010", Dress, StarryGown),
+        new("top_010", Dress + ", Bottom_Skin", StarryGown),
         new("top_011", "Top_Coat, Top_Skin, Bottom_Pants, Bottom_Skin", Dungarees),
         new("top_012", Everything, WinterCoat),
         new("top_013", BareArms, BalletTop),
@@ -141,6 +141,7 @@ static class Tops
                 new(0.600f, 0.244f, 9, 0.024f, Loose: 0.026f, Curve: 0.70f), name: "tulle"),
             t.Belt(Satin("#CFE2FF"), t.Waist, 0.026f, 0.018f),
             t.Bow(Satin("#CFE2FF"), new(0, t.Waist, -0.098f), 0.095f, "Spine", behind: true),
+            t.Shins(BareLooks.Skin, 0.24f),
         ];
     }
 

@@ -307,4 +307,13 @@ public sealed class DressTests : IDisposable
         Assert.InRange(costs.Calls, 12, 150);
         Assert.InRange(costs.BytesPerStep, 0, 1000);
     }
+
+    /// <summary>As a game kept it in which the gown left her legs on.</summary>
+    [Fact]
+    public void ClothesWinOverBareSkinThatIsNamedLater()
+    {
+        _girl.Dress.AddDressItem("top_012_001");
+        _girl.Dress.AddDressItem(["top_010_001", "leg"]);
+        Assert.Equal("top_010_001", Worn(Tops));
+    }
 }

@@ -78,6 +78,9 @@ sealed partial class Tailor
     public Part Tights(FigureLook cloth, float top, float bottom = 0.030f, float thick = 0.0015f) =>
         Stockings("tights", cloth, And(Below(top), Above(bottom)), Snug(thick));
 
+    /// <summary>All that is seen of her legs below a long gown. There are no knees that could come through it.</summary>
+    public Part Shins(FigureLook skin, float top) => new("shins", body.Legs().Keep(Below(top)), skin, Detail: Detail.Exact);
+
     Part Stockings(string name, FigureLook cloth, Field keep, Field thick)
     {
         var mesh = Legwear(body.Stockings(keep, thick).MeasureEdges().FoldEdges(0.002f));

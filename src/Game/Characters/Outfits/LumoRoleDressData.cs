@@ -61,7 +61,8 @@ public sealed class LumoRoleDressData(Dictionary<string, LumoDressItemHolder> it
     /// </summary>
     public List<string> PrepareAddDressItems(IReadOnlyList<string> itemIds, out List<LumoDressItemConflictData> conflictDatas)
     {
-        var requested = itemIds.Select(itemHolderDic.GetValue).ToList();
+        // Clothes win over bare skin, whichever was there first: outfits are kept for longer than cuts.
+        var requested = itemIds.Select(itemHolderDic.GetValue).OrderBy(item => item?.Category?.id != BareSkin).ToList();
         conflictDatas = [.. requested.SelectMany(GetDressConflictDatas).DistinctBy(conflict => conflict.itemHolder.id)];
         var (chosen, kept) = (new List<string>(), KeptWithout(conflictDatas));
         foreach (var item in Enumerable.Reverse(requested))
