@@ -10,6 +10,7 @@ sealed class CoverFinder
     const float Hem = 0.008f, Deeper = 1;         // one can look so far below the edge, and farther the looser the cloth hangs
     const float Widest = 0.2f;                    // metres through the cloth of a whole body
     const int Together = 25;                      // of 255
+    const int Hole = 3;                           // bare places among covered ones that are none
     const float Free = float.MaxValue, Inside = float.MaxValue / 2;
 
     readonly Mesh _cloth, _skin;
@@ -38,6 +39,7 @@ sealed class CoverFinder
         var covered = new bool[_heights.Length];
         if (Array.TrueForAll(_heights, height => height == Free))
             return covered;
+        CloseHoles();
         CloseGaps();
         var ways = WaysToTheOpen();
         for (var i = 0; i < covered.Length; i++)
@@ -73,6 +75,34 @@ sealed class CoverFinder
 
     static int WeightOf(in FigureVertex v, int bone) =>
         bone == v.Bone0 ? v.Weight0 : bone == v.Bone1 ? v.Weight1 : bone == v.Bone2 ? v.Weight2 : bone == v.Bone3 ? v.Weight3 : 0;
+
+    /// <summary>
+    /// Where so few places of the skin lie bare, with cover all round them, the way up led out through a sleeve or a collar.
+    /// </summary>
+    void CloseHoles()
+    {
+        int[] areas = [.. Enumerable.Range(0, _heights.Length)];
+        for (var isJoining = true; isJoining;)
+        {
+            isJoining = false;
+            for (var i = 0; i < _skin.Indices.Length; i++)
+                isJoining |= Join(areas, _skin.Indices[i], _skin.Indices[i % 3 == 2 ? i - 2 : i + 1]);
+        }
+        foreach (var area in Enumerable.Range(0, areas.Length).Where(IsBare).GroupBy(i => areas[i]))
+            if (area.Count() <= Hole)
+                foreach (var i in area)
+                    _heights[i] = Inside;
+    }
+
+    bool IsBare(int i) => _heights[i] == Free && _skin.Looks[_skin.Figure[i].Part].Surface == Surface.Skin;
+
+    bool Join(int[] areas, uint a, uint b)
+    {
+        if (areas[a] == areas[b] || _heights[a] != Free || _heights[b] != Free)
+            return false;
+        areas[a] = areas[b] = Math.Min(areas[a], areas[b]);
+        return true;
+    }
 
     /// <summary>
     /// An armpit has no cloth of its own: below the arm, sleeve and shirt are one. It is covered all the same, unless it goes on

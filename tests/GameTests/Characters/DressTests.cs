@@ -237,6 +237,20 @@ public sealed class DressTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("top_002_001")]
+    [InlineData("top_003_001")]
+    [InlineData("top_012_001")]
+    public void NoSkinIsDrawnInTheArmpitBelowASleeve(string top)
+    {
+        _girl.Dress.AddDressItem(top);
+        SmallCamera().Render();
+        var neck = _girl.Body.GetRenderer(LumoRoleRendererID.body_neck)!;
+        for (var i = 0; i < neck.Mesh!.Indices.Length; i += 3)
+            if (neck.Mesh.Figure[neck.Mesh.Indices[i]].Place is { X: > 0.076f, Y: > 0.785f and < 0.795f })
+                Assert.True(neck.IsTriangleCovered(i));
+    }
+
     [Fact]
     public void HerShadowStaysOnTheGroundWhileSheLeaps()
     {
