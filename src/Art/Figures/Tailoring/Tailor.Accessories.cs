@@ -28,9 +28,11 @@ sealed partial class Tailor
     }
 
     /// <summary>A blend shape that the game uses when she wears a hat, too.</summary>
-    static WorkMesh WithHat(WorkMesh alone, WorkMesh withHat)
+    static WorkMesh WithHat(WorkMesh alone, WorkMesh withHat) => With("with hat", alone, withHat);
+
+    static WorkMesh With(string shape, WorkMesh alone, WorkMesh moved)
     {
-        alone.Shapes.Add(new("with hat", [.. alone.Vertices.Zip(withHat.Vertices, (v, moved) => moved.Position - v.Position)],
+        alone.Shapes.Add(new(shape, [.. alone.Vertices.Zip(moved.Vertices, (v, to) => to.Position - v.Position)],
             new Vector3[alone.Vertices.Count]));
         return alone;
     }
@@ -145,7 +147,7 @@ sealed partial class Tailor
             return head.OnSkull(new(MathF.Sin(around) * cos, sin, MathF.Cos(around) * cos),
                 float.Lerp(lift, overHat, MathF.Pow(t, 8)));
         }, default, 0.080f, 0.020f, 30), mirrored: false);
-        yield return new("goggles strap", WithHat(Around(0.17f), Around(overHat)), strap);
+        yield return new("goggles strap", With("on flat hair", WithHat(Around(0.17f), Around(overHat)), Around(0.13f)), strap);
     }
 
     // ---- around the neck ----

@@ -69,11 +69,15 @@ public sealed partial class LumoRoleDress
     /// <summary>Below a hat the band of earmuffs lies flat, or it would come through; goggles go round it.</summary>
     void FitToHat()
     {
-        var hasHat = GetAllDressIds().Exists(id => id.StartsWith("helmet", StringComparison.Ordinal)
-            || (id.StartsWith("hat", StringComparison.Ordinal) && !Array.Exists(OpenHats, id.StartsWith)));
+        var hasOpenHat = GetAllDressIds().Exists(id => Array.Exists(OpenHats, id.StartsWith));
+        var hasHat = !hasOpenHat && GetAllDressIds().Exists(id => id.StartsWith("helmet", StringComparison.Ordinal)
+            || id.StartsWith("hat", StringComparison.Ordinal));
         foreach (var renderer in GetAllDressItems().SelectMany(worn => worn.ItemRenderers))
-            if (Array.FindIndex(renderer.Mesh!.Shapes, shape => shape.Name == "with hat") is >= 0 and var shape)
-                renderer.SetShape(shape, hasHat ? 100 : 0);
+            for (var i = 0; i < renderer.Mesh!.Shapes.Length; i++)
+                if (renderer.Mesh.Shapes[i].Name == "with hat")
+                    renderer.SetShape(i, hasHat ? 100 : 0);
+                else if (renderer.Mesh.Shapes[i].Name == "on flat hair")
+                    renderer.SetShape(i, hasOpenHat ? 100 : 0);
     }
 
     // ---- crowds ----
