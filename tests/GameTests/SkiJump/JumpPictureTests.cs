@@ -39,6 +39,8 @@ public sealed class JumpPictureTests : IDisposable
             || eye.Transform.Parent?.Object.Get<JumpCameraGuide>() is not { Enabled: true } guide)
             return;
         var shot = $"{guide.Object.Name} of {guide.Transform.Parent!.Object.Name} on {jumper.CurrHill!.HillType}";
+        if (jumper.CurrHill!.Below(jumper.Transform.Position) == null)
+            _faults.Add($"her skis find no snow: {shot}");
         if (jumper.CurrHill!.Below(eye.Transform.Position) is { } snow && eye.Transform.Position.Y < snow.Position.Y + AboveSnow)
             _faults.Add($"in the snow: {shot}");
         var chest = eye.ToScreen(jumper.Transform.Position + Vector3.UnitY);

@@ -11,6 +11,8 @@ public sealed class JumpHill : SceneComponent
     /// <summary>Of the snow that counts.</summary>
     public const int SurfaceLayer = 8;
 
+    const float Deeper = 0.1f;
+
     public HillType _hillType = HillType.Small;
     public Transform _startPoint = null!;
     public JumpHillPart[] _parts = [];
@@ -58,9 +60,10 @@ public sealed class JumpHill : SceneComponent
     /// <summary>None beside the hill.</summary>
     public HillPoint? Below(Vector3 position) => Below(position, Bounds);
 
-    /// <summary>Straight down from the sky within these bounds.</summary>
+    /// <summary>Straight down from the sky within these bounds, and a little deeper: the run-out is their very floor.</summary>
     public HillPoint? Below(Vector3 position, Box bounds) =>
-        Physics.Ray(new(position with { Y = bounds.Max.Y }, -Vector3.UnitY), out var hit, bounds.Size.Y, 1u << SurfaceLayer)
+        Physics.Ray(new(position with { Y = bounds.Max.Y }, -Vector3.UnitY), out var hit, bounds.Size.Y + Deeper,
+            1u << SurfaceLayer)
             ? new(hit.Point, hit.Normal, GetPart(hit.Collider))
             : null;
 }
