@@ -45,7 +45,7 @@ public sealed partial class RankItemButton
     Tween Rise(float from, float to, Ease ease) => Tween.Value(_rider!.Object, from, to, RiseSeconds, share =>
     {
         share = Math.Clamp(share, 0.01f, 1);
-        _rider.Part = new(0, 0, 1, share);
+        _rider.Part = new(0, 1 - share, 1, share);   // her head first
         _rider.Sized(RiderSize, RiderSize * share).At(Corner.Left, RiderAt, RowTop + RiderSize * share / 2);
     }).With(ease);
 }
