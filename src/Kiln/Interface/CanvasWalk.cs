@@ -34,6 +34,8 @@ sealed class CanvasWalk
             {
                 alpha *= Math.Clamp(group.Alpha, 0, 1);
                 touches &= group.TakesTouches;
+                if (group.IsWhole)
+                    clip = -1;
             }
             else if (components[i] is Widget widget)
             {

@@ -6,6 +6,9 @@ public class Group : SceneComponent
     public float Alpha { get; set; } = 1;
     public bool TakesTouches { get; set; } = true;
 
+    /// <summary>On: no scroll view above cuts off what is below.</summary>
+    public bool IsWhole { get; set; }
+
     /// <summary>Off: buttons below take presses and do nothing.</summary>
     public bool Interactive { get; set; } = true;
 

@@ -2,6 +2,8 @@ using SnowTown.Kit;
 using SnowTown.Look;
 using SnowTown.Look.Parts;
 using SnowTown.Playing;
+using SnowTown.Records;
+using SnowTown.Stories;
 using SnowTown.Stories.Guides;
 
 namespace GameTests.Stories;
@@ -25,6 +27,23 @@ public class InvitationTests
         game.Press(Key.Left);
         game.Wait(0.1f);
         Assert.Null(SceneObject.FindFirst<Hand>());
+    }
+
+    /// <summary>She has listened all the time: what comes now may show her the way itself.</summary>
+    [Fact]
+    public void NoHandFollowsAStoryAtOnce()
+    {
+        using var game = Player.Start(new() { Scene = "Shaping" });
+        game.Wait(4);
+        game.Tap("rename");   // a page below the story, as the list of the best is
+        var stories = LumoStoryDialogManager.Instance!;
+        stories.Run(stories.ShowDialog(LumoStoryDialogDB.GeneralRight(GameRoleID.Judge, ["Once upon a time"], isBubble: false)));
+        game.Wait(8);
+        game.Tap("700,200");
+        game.Until(() => !stories.isUseMask);
+        game.Wait(2);
+        Assert.Null(SceneObject.FindFirst<Hand>());
+        game.Until("object Hand", 2);
     }
 
     /// <summary>She has tapped it by chance, and can't read what it says.</summary>

@@ -40,7 +40,7 @@ public sealed class Invitation : SceneComponent
             _alone = 0;
             TakeBack();
         }
-        if (LumoMainController.Instance is { TouchEnable: false })
+        if (LumoMainController.Instance is { TouchEnable: false } || LumoStoryDialogManager.Instance is { isUseMask: true })
             _alone = Math.Min(_alone, Math.Max(0, After - LooksOn));
         if (_alone < After)
             return;
@@ -94,6 +94,7 @@ public sealed class Invitation : SceneComponent
         var side = Interface.PointOn(goal.Transform, new Vector2(Screen.Width, Screen.Height) / 2).X < 0 ? -1 : 1;
         var hand = Ui.Hand(goal).Press(side * Reach * goal.Area.Size.X, -0.1f * goal.Area.Size.Y);
         hand.Transform.LocalAngles = new(0, 0, side * Aslant);
+        hand.Object.Add<Group>(group => group.IsWhole = true);   // most of it lies beside the list of small things
         return hand.Object;
     }
 }
