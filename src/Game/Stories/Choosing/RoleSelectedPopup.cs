@@ -98,12 +98,11 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
             ShowStage();
     }
 
-    /// <summary>Who has been played stands there as she was left, and with her name.</summary>
+    /// <summary>Who has been played stands there as she was left, with her name; the player's own girl also made up.</summary>
     void Dress(LumoRoleEntity girl, RoleChoice choice)
     {
-        var known = HasGirl && choice.Id == gameGlobalData.PickedRole
-            ? shapingRoleData.Today(roleControl.CurRole!)
-            : shapingRoleData.LeftAs(choice.Id);
+        var herself = HasGirl && choice.Id == gameGlobalData.PickedRole ? roleControl.CurRole : null;
+        var known = herself != null ? shapingRoleData.Today(herself) : shapingRoleData.LeftAs(choice.Id);
         if (known == null)
         {
             shapingRoleData.ForDress(girl, choice.Id);
@@ -111,6 +110,8 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
             return;
         }
         shapingRoleData.Show(girl, choice.Id, known);
+        if (herself != null)
+            girl.Appearance.PaintLike(herself.Appearance);
         Buttons[(int)choice.Id].Get<Label>(Search.Below)!.Text = known.Face.name;
     }
 
