@@ -33,7 +33,7 @@ sealed class JumpCover
         camera.FieldOfView = view.Lens;
         camera.Transform.Position = role.Transform.Position + view.Place;
         camera.Transform.LookAt(role.Transform.Position + view.Target);
-        return LumoShot.CaptureScreen(Middle(out var scale), camera, scale);
+        return LumoShot.CaptureScreen(Middle(out var scale), camera, scale, antiAliasing: 4);
     }
 
     /// <summary>The largest part of the screen with the cover's proportions, in pixels.</summary>
