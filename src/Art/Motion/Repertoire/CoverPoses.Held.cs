@@ -135,12 +135,12 @@ static partial class CoverPoses
         Face = new(Smile: 1) { Wink = 1 },
     };
 
-    /// <summary>Antlers: thumbs at the temples, fingers spread.</summary>
+    /// <summary>Antlers, fingers spread. Her arms stay before earmuffs, never in them.</summary>
     static readonly Pose Moose = Stand with
     {
         Chest = new(Pitch: 0, Shrug: 12),
         Head = new(Pitch: 3, Lean: 6),
-        Hands = new Hand(Anchor.Head, 0.195f, 0.035f, 0.055f)
+        Hands = new Hand(Anchor.Head, 0.222f, 0.040f, 0.100f)
         {
             Palm = Hand.Front, Elbow = 14, Tip = 0.15f, Tilt = -12,
             Fingers = new(-0.5f, -0.1f, -0.05f, 0, 0.05f)
