@@ -107,7 +107,7 @@ static class CoverShootScene
             var paper = slot.Child("Paper").Sized(PhotoWidth + 36, PhotoWidth / CoverFraming.Ratio + 36);
             Ui.Card(paper);
             paper.Get<Picture>()!.TakesTouches = false;
-            var photo = Ui.Picture(paper, "Photo", null, PhotoWidth, PhotoWidth / CoverFraming.Ratio);
+            var photo = AddPhoto(paper, "Photo", new(PhotoWidth, PhotoWidth / CoverFraming.Ratio), rim: 8);
             paper.ActiveSelf = false;
             slot.Add<CoverShootPhotoView>(view =>
                 (view.m_PhotoID, view.m_Selected, view.m_Photo, view.Paper, view.Covers, view.Eye) =
@@ -115,6 +115,15 @@ static class CoverShootScene
         }
         photos.ActiveSelf = false;
         return photos;
+    }
+
+    /// <summary>A line of the paper's white lies over its edge, which would have steps when the paper lies askew.</summary>
+    public static Picture AddPhoto(SceneObject paper, string name, Vector2 size, float rim = 3)
+    {
+        var photo = Ui.Picture(paper, name, null, size.X, size.Y);
+        Ui.Picture(photo.Object, "Rim", Sprites.ToFit($"photo rim {rim}", Palette.White, (canvas, whole, color) =>
+            FinderPainter.PaintRim(canvas, whole, color, rim), rim), 1, 1).Filling();
+        return photo;
     }
 
     /// <summary>A dashed frame: here a photo belongs.</summary>

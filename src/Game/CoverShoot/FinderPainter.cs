@@ -35,6 +35,9 @@ static class FinderPainter
     public static void PaintEdge(SKCanvas canvas, Vector2 size, SKColor color) =>
         canvas.Round(Brush.Whole(size).Inset(-9), 16, Brush.Line(color, 18));
 
+    public static void PaintRim(SKCanvas canvas, Vector2 size, SKColor color, float line) =>
+        canvas.Round(Brush.Whole(size), line, Brush.Line(color, line));
+
     /// <summary>Here the next photo comes.</summary>
     public static void PaintMark(SKCanvas canvas, Vector2 size, SKColor color) =>
         canvas.Round(Brush.Whole(size).Inset(-2), 22, Brush.Line(color, 9));

@@ -20,7 +20,7 @@ public sealed class CSResultItem : LumoUINormalButton
         var height = Width / Photos.CoverFraming.Ratio;
         var card = parent.Child($"Photo{(int)id + 1}").Sized(Width, height);
         var paper = Ui.Card(card);
-        var photo = Ui.Picture(card, "Picture", null, Width - 2 * Margin, height - 2 * Margin);
+        var photo = CoverShootScene.AddPhoto(card, "Picture", new(Width - 2 * Margin, height - 2 * Margin));
         var panel = Ui.Layer(card, "ScalePanel").Add<LumoUINormalButton>(button => button.ButtonKey = "");
         var tick = Ui.Tick(card, "Select", 34).At(Corner.BottomRight, 10, 10);
         return card.Add<CSResultItem>(item =>
@@ -51,7 +51,7 @@ public sealed class CSResultItem : LumoUINormalButton
     {
         var copy = parent.Child("Copy").Sized(Object.Area.Size.X, Object.Area.Size.Y);
         Ui.Card(copy).TakesTouches = false;
-        Ui.Picture(copy, "Picture", m_Photo.Sprite, m_Photo.Object.Area.Size.X, m_Photo.Object.Area.Size.Y);
+        CoverShootScene.AddPhoto(copy, "Picture", m_Photo.Object.Area.Size).Sprite = m_Photo.Sprite;
         return copy;
     }
 

@@ -23,7 +23,7 @@ public sealed class CSStartItem : LumoUINormalButton
         const float height = Width / Photos.CoverFraming.Ratio;
         var card = parent.Child($"Cover{index + 1}").Sized(Width, height);
         var paper = Ui.Card(card);
-        var picture = Ui.Picture(card, "Picture", null, Width - 2 * Margin, height - 2 * Margin);
+        var picture = CoverShootScene.AddPhoto(card, "Picture", new(Width - 2 * Margin, height - 2 * Margin));
         var tick = Ui.Tick(card, "Select", 26).At(Corner.BottomRight, 8, 8);
         tick.Object.ActiveSelf = false;
         return card.Add<CSStartItem>(item =>
