@@ -195,9 +195,9 @@ static class Eating
     static Clip Chocolate()
     {
         Hand cup =
-                new(Anchor.Floor, 0.048f, 0.665f, 0.310f) { Palm = Hand.In, Elbow = 12, Tip = 0.6f, Fingers = Fingers.Cup },
+                new(Anchor.Floor, 0.070f, 0.665f, 0.310f) { Palm = Hand.In, Elbow = 12, Tip = 0.6f, Fingers = Fingers.Cup },
             high =
-                new(Anchor.Head, 0.048f, -0.150f, 0.225f) { Palm = Hand.In, Elbow = 26, Tip = 0.6f, Fingers = Fingers.Cup },
+                new(Anchor.Head, 0.070f, -0.150f, 0.225f) { Palm = Hand.In, Elbow = 26, Tip = 0.6f, Fingers = Fingers.Cup },
             sip = high with { Up = -0.110f, Forward = 0.200f, Tilt = 12 };
         return Clip.Once("restaurant_eating_food_chocolate",
         [
