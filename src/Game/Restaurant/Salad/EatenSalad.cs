@@ -7,7 +7,7 @@ namespace SnowTown.Restaurant.Salad;
 static class EatenSalad
 {
     const float Size = 0.0017f;
-    const float Deep = -22, Narrow = 0.6f;   // when she has finished
+    const float Deep = -12, SlicesDeep = -36, Small = 0.25f;   // when she has finished
 
     static readonly Bites Forkfuls = new(3, 2.88f, 2.267f, 0.46f);
 
@@ -26,14 +26,18 @@ static class EatenSalad
         var filling = bowl.Child("Filling");
         for (var i = 0; i < 12; i++)
             Lay(filling.Child($"Slice{i}"), i % 3 == 0 ? "Food/TomatoSlice" : "Food/CucumberSlice", SaladCuts.InBowl(i));
+        var dressing = bowl.Child("Dressing");
         foreach (var (name, decoration, at) in Decorations)
-            Lay(filling.Child(name), $"Food/Salad_{decoration:D3}", (at, new(24, 0, 0)));
-        KitchenTools.Put(filling, "Food/SaladCheese");
-        KitchenTools.Put(filling, "Food/SaladSauce");
-        var clip = new AnimationClip("salad", 10.4f).Track("Filling", Property.PositionY, Forkfuls.Less(0, Deep))
-            .Track("Leaves", Property.PositionY, Forkfuls.Less(0, Deep))
-            .Track("Leaves", Property.ScaleX, Forkfuls.Less(1, Narrow))
-            .Track("Leaves", Property.ScaleZ, Forkfuls.Less(1, Narrow));
+            Lay(dressing.Child(name), $"Food/Salad_{decoration:D3}", (at, new(24, 0, 0)));
+        KitchenTools.Put(dressing, "Food/SaladCheese");
+        KitchenTools.Put(dressing, "Food/SaladSauce");
+        var clip = new AnimationClip("salad", 10.4f).Track("Filling", Property.PositionY, Forkfuls.Less(0, SlicesDeep));
+        foreach (var part in new[] { "Leaves", "Dressing" })
+        {
+            clip.Track(part, Property.PositionY, Forkfuls.Less(0, Deep));
+            foreach (var side in new[] { Property.ScaleX, Property.ScaleY, Property.ScaleZ })
+                clip.Track(part, side, Forkfuls.Less(1, Small));
+        }
         Forkfuls.Tell(clip, EatenDish.Dips, EatenDish.Chews);
         EatenDish.AddTo(root, clip).NextMorsel = () => Forkful(filling.Transform);
     }
