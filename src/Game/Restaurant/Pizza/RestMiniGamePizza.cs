@@ -20,6 +20,7 @@ public sealed partial class RestMiniGamePizza : FoodGame
 {
     const float TurnSeconds = 1, BoardSeconds = 0.5f;
     const float OverCheese = 2.4f;
+    const float Sauced = 41;   // from the middle; farther out a topping would stick in the crust
 
     CookPizzaStep curStep;
     int addDecorateNum;
@@ -113,10 +114,14 @@ public sealed partial class RestMiniGamePizza : FoodGame
     {
         if (!Decorate(type, index, screenPos, pizza_Pasta, 1, pizzaCollider.Object.Name, OverCheese))
             return;
+        SlideOffCrust(gameData.foodAddDecoreate!.Transform.Children[^1]);
         nextStepSignal.Dispatch(true);
         if (++addDecorateNum > 9)
             ShowGuideClikSignal.Dispatch(true);
     }
+
+    static void SlideOffCrust(Transform topping) =>
+        topping.LocalPosition *= new Vector3(1, 0, 1) * MathF.Min(1, Sauced / topping.LocalPosition.Length()) + Vector3.UnitY;
 
     void OnNextStepClick()
     {
