@@ -8,7 +8,7 @@ static class SaladCuts
     public const int Cucumbers = 9, Tomatoes = 6;
     public const float ChopSeconds = 0.11f, ByFinger = 14, BowlSize = 1.25f;
 
-    const float Seconds = 0.5f, Thick = 5, Rear = -24, Front = 22, Board = 5, KnifeHigh = 34, Lean = 60;
+    const float Seconds = 0.5f, Thick = 5, Rear = -37, Front = 37, Board = 5, KnifeHigh = 34, Lean = 60;
 
     public static readonly Vector3 BoardLeans = new(-72, 78, -6), PushFrom = new(-96, 8, 0), PushTo = new(60, 8, 0);
 
