@@ -81,6 +81,6 @@ static class Sweets
         SKColor gold = new(0xFFE0A458), brown = new(0xFF9A5F2E);
         wafer.With(gold, new Finish(0.2f)).Paint = p =>
             MathF.Sin(p.Y * 0.9f + MathF.Atan2(p.X - 9, p.Z) * 2) > 0.3f ? brown : gold;
-        wafer.Tube([.. Enumerable.Range(0, 17).Select(i => new Vector3(5 + i * 0.75f, 62 + i * 2.6f, -4 - i * 0.3f))], 3.1f, 18);
+        wafer.Tube([.. Enumerable.Range(0, 17).Select(i => new Vector3(5 + i * 1.5f, 58 + i * 1.9f, -4 - i * 0.3f))], 3.1f, 18);
     }
 }
