@@ -1,5 +1,6 @@
 using SnowTown.Kit.Sounds;
 using SnowTown.Look;
+using SnowTown.Look.Parts;
 using SnowTown.Presentation;
 using SnowTown.Records;
 
@@ -14,6 +15,7 @@ public sealed class GameGoldMoveView : GameView, IPointerClick
     const float Width = 92;
     const float LandsAfter = 0.8f, HopSeconds = 2.7f, destoryTime = 4;   // it hops, then sparkles, then flies
     const float InTheWayFor = 2;   // seconds that somebody works beside it
+    const float HandsRest = 0.6f;   // longer than hands are away between two rounds
     const float FlySeconds = 0.8f, SizeAtTarget = 0.48f;
     static readonly Vector3 Bend = new(-40, 40, 0);   // up along the edge, not across her face
 
@@ -87,10 +89,11 @@ public sealed class GameGoldMoveView : GameView, IPointerClick
         }
     }
 
-    /// <summary>Only who does nothing.</summary>
+    /// <summary>Only who does nothing, and is shown nothing else.</summary>
     IEnumerator Invite()
     {
-        yield return Wait.Until(() => !IsTouched);
+        for (var alone = 0f; alone < HandsRest; alone = IsTouched || Hand.IsShown ? 0 : alone + Clock.Delta)
+            yield return null;
         _hand = Ui.Hand(Coin).Press(8, -8).Object;
         yield return Wait.Until(() => IsTouched);
         _hand.Destroy();
