@@ -70,7 +70,7 @@ static class ClinicBed
     // ---- the brave injection ----
 
     /// <summary>The arm that she lends the doctor. It keeps still: only her head plays.</summary>
-    static readonly Hand Lent = Hand.OnKnee with { Elbow = 26 };
+    static readonly Hand Lent = Hand.InLap with { Out = 0.010f, Up = -0.15f, Elbow = 26 };
 
     static readonly Hand Fear = new(Anchor.Chest, 0.06f, 0.085f, 0.125f)
     {
