@@ -80,12 +80,14 @@ sealed class OnHerHead : SceneComponent
     const float Size = 0.30f, Stays = 3.6f, Hop = 0.55f;
 
     static readonly Vector3 OnHer = new(0.015f, 0.215f, 0.075f), OnBear = new(0.03f, 0.42f, 0.04f);
+    static readonly Vector3 OverHair = new(0, 0.10f, 0.10f);   // from there it comes down
 
     protected override void OnStart()
     {
         Transform.SetParent(Transform.Parent!.Find("Bip001 Head"));
-        (Transform.LocalPosition, Transform.LocalAngles, Transform.LocalScale) = (OnHer, new(18, 0, 12), Vector3.Zero);
+        (Transform.LocalPosition, Transform.LocalAngles, Transform.LocalScale) = (OnHer + OverHair, new(18, 0, 12), Vector3.Zero);
         Tween.Scale(Object, new(Size), 0.25f).With(Ease.OutBack);
+        Tween.Move(Object, OnHer, 0.25f).With(Ease.InQuad);
         Run(GoToBear());
     }
 
