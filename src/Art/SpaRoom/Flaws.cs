@@ -17,7 +17,7 @@ static class Flaws
     /// <summary>A moustache of cocoa with turned-up ends, and the paw of whoever wanted some.</summary>
     static void Crumbs(FacePainter p)
     {
-        var (cocoa, foam, paw) = (Hex("#8C5634"), Hex("#C08A62"), Hex("#B98A68").WithAlpha(215));
+        var (cocoa, foam) = (Hex("#8C5634"), Hex("#C08A62"));
         p.OnBothSides(() =>
         {
             p.Fill(Round(At(0, -0.412f), At(0.07f, -0.372f), At(0.15f, -0.378f), At(0.225f, -0.412f), At(0.285f, -0.395f),
@@ -26,9 +26,9 @@ static class Flaws
             p.Fill(Round(At(0.045f, -0.405f), At(0.11f, -0.398f), At(0.19f, -0.428f), At(0.11f, -0.424f)), foam, 0.008f);
         });
         p.Dot(At(-0.19f, -0.540f), 0.018f, cocoa);
-        p.Fill(Oval(At(-0.58f, -0.52f), At(0.075f, 0.055f)), paw, 0.008f);
+        p.Fill(Oval(At(-0.58f, -0.52f), At(0.075f, 0.055f)), cocoa, 0.008f);
         foreach (var (x, y) in new[] { (-0.685f, -0.465f), (-0.620f, -0.420f), (-0.540f, -0.420f), (-0.475f, -0.465f) })
-            p.Dot(At(x, y), 0.028f, paw);
+            p.Dot(At(x, y), 0.028f, cocoa);
     }
 
     /// <summary>Dull skin; a mask brings back its light.</summary>
