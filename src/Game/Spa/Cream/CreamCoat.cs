@@ -39,7 +39,10 @@ public sealed partial class CreamCoat
     }
 
     public static float FreeAt(Vector2 uv) =>
-        Spared.Aggregate(1f, (free, part) => free * Ramp(0.8f, 1.1f, ((uv - part.Middle) / part.Reach).Length()));
+        Spared.Aggregate(BeforeEar(uv), (free, part) => free * Ramp(0.8f, 1.1f, ((uv - part.Middle) / part.Reach).Length()));
+
+    /// <summary>There the picture of her skin is drawn out: a spot would become a long strip. The edge has bays.</summary>
+    static float BeforeEar(Vector2 uv) => Ramp(0.955f, 0.90f, uv.X + 0.012f * MathF.Sin(uv.Y * 70));
 
     /// <summary>A clean face, and white foam or mint cream from now on.</summary>
     public void Begin(bool foam)
