@@ -28,7 +28,7 @@ public sealed class SpaCategoryControl : GameView
 
     public static SpaCategoryControl Add(SceneObject sheet, SpaPlateControl plate)
     {
-        var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Mint.Tint(0.45f)), Width, Height)
+        var column = Ui.Picture(sheet, "Column", Sprites.Tray(Palette.Mint.Tint(0.45f)), Width, Height, takesTouches: true)
             .At(Corner.Right, Hidden, 0).Object;
         return column.Add<SpaCategoryControl>(c => c.m_PlateControl = plate);
     }

@@ -40,7 +40,8 @@ public sealed class SpaPlateControl : GameView
 
     public static SpaPlateControl Add(SceneObject sheet)
     {
-        var plate = Ui.Picture(sheet, "Plate", Sprites.Tray(Palette.Mint), Width, 96).At(Corner.Bottom, Aside, Hidden);
+        var plate = Ui.Picture(sheet, "Plate", Sprites.Tray(Palette.Mint), Width, 96, takesTouches: true)
+            .At(Corner.Bottom, Aside, Hidden);
         return plate.Object.Add<SpaPlateControl>(p => p.Sheet = sheet);
     }
 
