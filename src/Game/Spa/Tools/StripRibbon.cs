@@ -6,7 +6,7 @@ namespace SnowTown.Spa.Tools;
 public sealed class StripRibbon : SceneComponent
 {
     const int Along = 24, Across = 4;
-    const float Length = 0.25f, Height = 0.052f;                  // of the texture
+    const float Length = 0.20f, Height = 0.052f;                  // of the texture: between her eyes
     const float Thick = 0.0018f, Width = 0.024f, Bow = 0.014f;    // metres
     const float Loose = 0.32f, SnapSeconds = 0.14f;               // it resists, then lets go all at once
     const float HandFromCamera = 1.70f;
