@@ -22,8 +22,8 @@ static class SpaFamily
                 Figures.Faces.FacePainter.LayerSize, draw));
         pack.Add("Spa/pimple_001", Draw(Flaws.Strawberry));
         pack.Add("Spa/pimple_002", Round(SKShader.CreateRadialGradient(new(32, 32), 32,
-            [SKColor.Parse("#FF6A78").WithAlpha(0), SKColor.Parse("#FF6A78").WithAlpha(70),
-                SKColor.Parse("#FF6A78").WithAlpha(0)], [0.35f, 0.6f, 1], SKShaderTileMode.Clamp)));
+            [SKColor.Parse("#FF5C86").WithAlpha(0), SKColor.Parse("#FF5C86").WithAlpha(120),
+                SKColor.Parse("#FF5C86").WithAlpha(0)], [0.35f, 0.6f, 1], SKShaderTileMode.Clamp)));
         pack.Add("Spa/bubble", Round(Ball(SKColors.White, SKColor.Parse("#F6FBFF"), SKColor.Parse("#C4D8EE"))));
     }
 
