@@ -9,7 +9,7 @@ public sealed class SalonFinale : SceneComponent
     const int Curlers = 3;
     const float ComesIn = 1, DripsFor = 2.5f, ShakesFor = 3.1f;
 
-    const float AboveHead = 0.21f, Upright = -150, Drops = 34;   // metres, degrees, a second
+    const float AboveHead = 0.21f, Upright = -150, Pours = 28, Drops = 34;   // metres, degrees, a second
 
     static readonly Vector3 Aside = new(0.5f, 0.22f, 0);
 
@@ -45,7 +45,7 @@ public sealed class SalonFinale : SceneComponent
         oil.Name = "salon_oil";
         (oil.Transform.Position, oil.Transform.LocalAngles) = (crown + Aside, new(0, 0, Upright));
         Tween.Move(oil, crown, ComesIn).With(Ease.OutBack);
-        Tween.Turn(oil, default, ComesIn).With(Ease.OutBack);
+        Tween.Turn(oil, new(0, 0, Pours), ComesIn).With(Ease.OutBack);
         yield return Wait.Seconds(ComesIn);
         LumoAudio.PlaySound("sound_effect/hair_01_shampoo");
         Oil.Flow = Drops;
