@@ -8,6 +8,7 @@ public sealed class SnowflakeControl : GameView
     const float TurnSpeed = 200, PullSpeed = 0.8f;
     const float AimAt = 0.2f;                   // metres above her feet
     const float SeenFrom = 140, GrownAt = 120;   // metres ahead of her; a flight has hundreds of coins before it
+    const float PassedAt = -0.3f, GoneAt = -1.3f;   // or it would fill the picture
 
     [Inject] public FreeSkiingGameData skilData { get; set; } = null!;
 
@@ -28,7 +29,8 @@ public sealed class SnowflakeControl : GameView
         _coin.Enabled = ahead < SeenFrom && skilData.FallView?.IsBeforeHer(Transform.Position) != true;
         if (!_coin.Enabled)
             return;
-        Transform.LocalScale = new(Math.Clamp((SeenFrom - ahead) / (SeenFrom - GrownAt), 0.1f, 1));
+        Transform.LocalScale = new(Math.Clamp((SeenFrom - ahead) / (SeenFrom - GrownAt), 0.1f, 1)
+            * Math.Clamp((ahead - GoneAt) / (PassedAt - GoneAt), 0, 1));
         Transform.LocalAngles = new(0, (Clock.Now * TurnSpeed + Transform.LocalPosition.Z * 20) % 360, 0);
     }
 
