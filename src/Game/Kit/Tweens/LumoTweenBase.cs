@@ -62,7 +62,9 @@ public abstract class LumoTweenBase : SceneComponent
             endAction?.Invoke();
             return false;
         }
-        m_LastTween = tween.With(tweenEaseType).Then(() => OnLegEnd(endAction));
+        // What grew beyond its size mustn't shrink beyond nothing: there it would stand on its head.
+        var ease = m_StartByReversed && tweenEaseType == Ease.OutBack ? Ease.InBack : tweenEaseType;
+        m_LastTween = tween.With(ease).Then(() => OnLegEnd(endAction));
         if (ignoreTimeScale)
             m_LastTween.Unscaled();
         return true;
