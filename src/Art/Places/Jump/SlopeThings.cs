@@ -23,10 +23,12 @@ static class SlopeThings
     {
         var shape = hill.Shape;
         var goal = shape.TableEndZ + (shape.RunOut[0].X - shape.TableEndZ) * 0.56f;
-        for (var z = 52f; z < shape.RunOut[0].X; z += 6)
-            AddLine(mesh, hill, z, 0.3f, Sky.Tint(0.25f));
-        foreach (var z in new[] { goal - 6.4f, goal + 5.6f })
+        float[] red = [goal - 6.4f, goal + 5.6f];
+        foreach (var z in red)
             AddLine(mesh, hill, z, 0.8f, Rose);
+        for (var z = 52f; z < shape.RunOut[0].X; z += 6)
+            if (!red.Any(line => MathF.Abs(line - z) < 1))   // on one spot they would flicker
+                AddLine(mesh, hill, z, 0.3f, Sky.Tint(0.25f));
     }
 
     static void AddLine(SolidMesh mesh, JumpHill hill, float z, float wide, SKColor color) =>
