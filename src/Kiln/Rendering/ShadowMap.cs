@@ -13,6 +13,9 @@ sealed class ShadowMap
     /// <summary>Every place lies outside of the map.</summary>
     public static readonly Matrix4x4 Nowhere = Matrix4x4.CreateTranslation(9, 9, 9);
 
+    /// <summary>So many radii behind a ball its shadow is still seen: a girl who jumps keeps hers.</summary>
+    public const float Depth = 4;
+
     readonly View _sun = new();
     StillList? _things;
     GpuTarget? _map;
@@ -58,7 +61,7 @@ sealed class ShadowMap
         {
             (_still, _drawnChange) = (ball, _changes.Value);
             StillVersion++;
-            ToStill = Begin(0, ball);
+            ToStill = Begin(0, ball, behind: 2);
             _things.CollectShadows(_sun, ball, moving: false);
             _things.Draw(_sun, ShaderPass.Depth);
         }
@@ -74,7 +77,7 @@ sealed class ShadowMap
             ToMoving = Nowhere;
             return;
         }
-        ToMoving = Begin(_side, ball);
+        ToMoving = Begin(_side, ball, Depth);
         _things!.CollectShadows(_sun, ball, moving: true);
         _things.Draw(_sun, ShaderPass.Depth);
         painter.DrawShadows(_sun, ball);
@@ -164,7 +167,7 @@ sealed class ShadowMap
         return center - right * (Vector3.Dot(center, right) % point) - up * (Vector3.Dot(center, up) % point);
     }
 
-    Matrix4x4 Begin(int x, in Ball ball)
+    Matrix4x4 Begin(int x, in Ball ball, float behind)
     {
         var gl = Gpu.Gl;
         gl.Viewport(x, 0, (uint)_side, (uint)_side);
@@ -175,7 +178,7 @@ sealed class ShadowMap
         var center = OnPoints(ball.Center, reach, up);
         (_sun.Eye, _sun.Forward) = (center + _toSun * reach * 2, -_toSun);
         _sun.ToScreen = Matrix4x4.CreateLookAtLeftHanded(_sun.Eye, center, up)
-            * Matrix4x4.CreateOrthographicLeftHanded(reach * 2, reach * 2, 0, reach * 4);
+            * Matrix4x4.CreateOrthographicLeftHanded(reach * 2, reach * 2, 0, reach * (2 + behind));
         return _sun.ToScreen;
     }
 }

@@ -49,8 +49,8 @@ sealed class View
         {
             var corner = ball.Center + Right * (i % 2 == 0 ? ball.Radius : -ball.Radius) + Up
                 * (i / 2 % 2 == 0 ? ball.Radius : -ball.Radius);
-            var p = Vector4.Transform(new Vector4(
-                corner - (i < 4 ? default : toSun * (2 * ball.Radius / MathF.Max(toSun.Y, 0.3f))), 1), ToScreen);
+            var p = Vector4.Transform(
+                new Vector4(corner - (i < 4 ? default : toSun * (ShadowMap.Depth * ball.Radius)), 1), ToScreen);
             if (p.W <= 0.01f)
                 return new(0, 0, 1, 1);
             (min, max) = (Vector2.Min(min, new Vector2(p.X, p.Y) / p.W), Vector2.Max(max, new Vector2(p.X, p.Y) / p.W));
