@@ -10,7 +10,7 @@ namespace SnowTown.Look.Letters;
 public sealed class DrawnFont : Font
 {
     const float UnitsPerSize = 118, Baseline = 70;
-    const float Gap = 23.5f, Space = 47, DeepestKerning = 13;
+    const float Gap = 23.5f, Space = 47, ThinSpace = 38, DeepestKerning = 13;
     const float RegularPen = 11.5f, BoldPen = 14.5f;
     const int Bands = 13;
 
@@ -19,11 +19,15 @@ public sealed class DrawnFont : Font
 
     readonly Dictionary<char, Letter?> _letters = [];
 
+    /// <summary>Stands between thousands, and no line ends there.</summary>
+    public const char Thin = '\u202F';
+
     public static DrawnFont Instance { get; } = new();
 
     public override float Middle => 0.297f;
 
-    public override bool Has(int character) => character == ' ' || (character < char.MaxValue && Find((char)character) != null);
+    public override bool Has(int character) =>
+        character is ' ' or Thin || (character < char.MaxValue && Find((char)character) != null);
 
     public override float Width(string text, float size, bool bold) => Lay(text, bold) * size / UnitsPerSize;
 
@@ -56,9 +60,9 @@ public sealed class DrawnFont : Font
         Letter? before = null;
         foreach (var character in text)
         {
-            if (character == ' ')
+            if (character is ' ' or Thin)
             {
-                x = (before == null ? x : end + pen) + Space - Gap / 2;
+                x = (before == null ? x : end + pen) + (character == Thin ? ThinSpace : Space) - Gap / 2;
                 (before, end) = (null, x);
                 continue;
             }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using SnowTown.Look.Letters;
 
 namespace SnowTown.Look.Parts;
 
@@ -7,7 +8,7 @@ public sealed class Counter : SceneComponent
 {
     const float Rate = 9;
 
-    static readonly NumberFormatInfo Thousands = new() { NumberGroupSeparator = " " };
+    static readonly NumberFormatInfo Thousands = new() { NumberGroupSeparator = $"{DrawnFont.Thin}" };
 
     float _shown;
     int _value, _written = int.MinValue;
