@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Reflection;
 using System.Threading;
 
@@ -31,16 +32,21 @@ public static class Engine
     /// <summary>Milliseconds.</summary>
     const int LongestWait = 5000;
 
+    static readonly PerRun<long> _begun = new(Stopwatch.GetTimestamp);
     static readonly PerRun<int> _thread = new(() => Environment.CurrentManagedThreadId);
     static readonly PerRun<EngineSettings> _settings = new(() => new EngineSettings { IsScripted = true });
 
     public static EngineSettings Settings => _settings.Value;
     internal static bool IsMainThread => _thread.Value == Environment.CurrentManagedThreadId;
 
+    /// <summary>Not since the process began: ./play may have built the game in it first.</summary>
+    internal static double SinceStart => Stopwatch.GetElapsedTime(_begun.Value).TotalSeconds;
+
     /// <summary>Begins a new run; everything kept in a <see cref="PerRun{T}"/> is fresh.</summary>
     public static void Start(EngineSettings settings)
     {
         GameRun.Begin();
+        _begun.Value = Stopwatch.GetTimestamp();
         _settings.Value = settings;
         _thread.Value = Environment.CurrentManagedThreadId;
         Clock.Begin(settings.Date ?? DateTime.Now);

@@ -97,7 +97,7 @@ public static class GameLoop
     static void PictureShown()
     {
         if (Screen.Pictures == 1)
-            Log.Handler.Write(LogKind.Info, $"First picture {SinceStart():0.00} s after the start");
+            Log.Handler.Write(LogKind.Info, $"First picture {Engine.SinceStart:0.00} s after the start");
     }
 
     /// <summary>The computer shuts down, or the terminal closes: the player's progress is saved as on any other end.</summary>
@@ -105,12 +105,6 @@ public static class GameLoop
     {
         signal.Cancel = true;
         App.Quit();
-    }
-
-    static double SinceStart()
-    {
-        using var process = Process.GetCurrentProcess();
-        return (DateTime.Now - process.StartTime).TotalSeconds;
     }
 
     static bool IsPictureDue(long last) =>
