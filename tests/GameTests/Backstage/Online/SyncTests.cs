@@ -233,6 +233,20 @@ public sealed class SyncTests : IAsyncLifetime
         Assert.Equal(["skis", "dances"], CopyOfTheGame.DeedsOf(_server.Find(1)));
     }
 
+    [Fact]
+    public void AfterNonsenseTheGameSendsAllTheSame()
+    {
+        using var game = new CopyOfTheGame(_here, _server).Connect();
+        for (var day = 1; day <= 30; day++)
+        {
+            _server.Make(Trouble.Senseless);
+            game.Do($"skis {day}");
+            game.Wait(6);
+        }
+        game.Wait(45);
+        Assert.Contains(game.Deeds, new[] { 1L, 2, 3 }.Select(id => CopyOfTheGame.DeedsOf(_server.Find(id))));   // she may have got another number
+    }
+
     [Theory]
     [InlineData("onDEMAND", Trouble.None)]
     [InlineData("OnDemand", Trouble.Refused)]   // the start goes on without the server

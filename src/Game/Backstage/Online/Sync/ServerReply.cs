@@ -10,6 +10,11 @@ sealed class ServerReply
 {
     const int LongestInLog = 200;
 
+    /// <summary>
+    /// Each later request has them in its address. One that no server takes would keep the game from ever sending again.
+    /// </summary>
+    const int LongestDate = 100;
+
     static readonly string[] Dates = ["lastStateUpdate", "lastConfigUpdate", "lastSharedStateUpdate", "createdDate"];
 
     readonly JsonElement _root;
@@ -55,7 +60,7 @@ sealed class ServerReply
     {
         foreach (var key in Dates)
         {
-            if (Text(key) is not { } date)
+            if (Text(key) is not { Length: <= LongestDate } date)
                 continue;
             Log.Info($"Got {key}:{date}");
             Rows.Info[key] = date;
