@@ -55,6 +55,25 @@ public sealed class FriendsTests : IDisposable
         Assert.Equal(left, evan.relationship);
     }
 
+    /// <summary>Also when the computer's clock once stood in the future.</summary>
+    [Theory]
+    [InlineData(0, 60)]
+    [InlineData(1, 50)]
+    [InlineData(23, 50)]
+    [InlineData(300 * 24, 60)]
+    public void TalkingBringsHeartsOnceADay(int hoursLeft, int hearts)
+    {
+        var evan = Boy(ContactRoleName.Evan);
+        evan.lastSendMessageTime = GameContactData.Now.AddHours(hoursLeft).Ticks - 1;
+        var card = GameContactRoleItem.Create(evan, SceneObject.FindAll<Canvas>().First().Transform);
+        for (var talk = 1; talk <= 2; talk++)
+        {
+            card.Run(card.OnReceiveMessages());
+            _game.Wait(3);
+        }
+        Assert.Equal(hearts, evan.relationship);
+    }
+
     [Theory]
     [InlineData(ContactGiftName.Rose, true)]
     [InlineData(ContactGiftName.Keyboard, false)]

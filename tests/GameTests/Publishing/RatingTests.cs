@@ -28,6 +28,12 @@ public sealed class RatingTests : IDisposable
         _game.Wait(190);   // a scripted day begins anew with each start
         Assert.True(Rules.ShouldShowRateUs());
 
+        _game.Minimise(seconds: 300 * 24 * 3600);   // the computer's clock stands in the future, until somebody sets it
+        Rules.Show("https://snowtown.invalid/rate");
+        _game.Restart();
+        _game.Until("scene CoverPage");
+        Assert.True(Rules.ShouldShowRateUs());
+
         Rules.NeverShow();
         _game.Restart();
         _game.Until("scene CoverPage");

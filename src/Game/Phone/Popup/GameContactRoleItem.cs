@@ -173,13 +173,13 @@ public sealed class GameContactRoleItem : GameView
         LumoMainController.Instance.TouchEnable = true;
     }
 
-    /// <summary>Once a day talking to him brings hearts.</summary>
+    /// <summary>Once a day talking to him brings hearts. A longer wait comes from a clock that was wrong.</summary>
     public IEnumerator OnReceiveMessages()
     {
-        var now = GameContactData.Now;
-        if (now.Ticks <= roleData.lastSendMessageTime)
+        var (now, tomorrow) = (GameContactData.Now.Ticks, GameContactData.Now.AddDays(1).Ticks);
+        if (roleData.lastSendMessageTime >= now && roleData.lastSendMessageTime <= tomorrow)
             yield break;
-        roleData.lastSendMessageTime = now.AddDays(1).Ticks;
+        roleData.lastSendMessageTime = tomorrow;
         GameContactData.Instance.AddHeart(roleData, Bonus);
         yield return m_RoleHeartCtrl!.UpdateHeart(roleData.relationship);
     }

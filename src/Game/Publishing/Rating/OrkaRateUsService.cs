@@ -56,7 +56,7 @@ public sealed class OrkaRateUsService : IOrkaService
     bool ShouldShow(bool resetPoints)
     {
         var refusal = _neverShow ? "_neverShow = true"
-            : (Clock.Date - _lastDisplayed).TotalMinutes < _coolDown ? "CoolDown is not over"
+            : (Clock.Date - _lastDisplayed).Duration().TotalMinutes < _coolDown ? "CoolDown is not over"
             : _satisfactionPoints < _satisfactionPointsThreshold
                 ? $"_satisfactionPoints '{_satisfactionPoints}' < _satisfactionPointsThreshold '{_satisfactionPointsThreshold}'"
             : null;
