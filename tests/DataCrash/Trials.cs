@@ -35,6 +35,7 @@ public static class Trials
         ["rows that are missing"] = MissingRows,
         ["lost file"] = LostFile,
         ["deleted and replaced while she plays"] = Replaced,
+        ["replaced, and nothing can be put back"] = ReplacedForGood,
         ["foreign table of states"] = ForeignTable,
         ["held by another program at the start"] = Held,
         ["held by another program while the backup is older"] = HeldWithOlderBackup,
@@ -277,6 +278,26 @@ public static class Trials
         using var again = place.Open();
         Expect(again.Progress.GetXp() == Points + 4, "all that she has reached is there");
         Expect(Directory.GetFiles(place.DatabaseFolder, "*.replaced*").Length == 1, "and one other file beside it, not three");
+    }
+
+    /// <summary>Her own game lives on in the backup, not the other program's file.</summary>
+    static void ReplacedForGood()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        using var place = Played();
+        Directory.CreateDirectory(Path.ChangeExtension(place.Database, "replaced.db"));   // so nothing can be put aside
+        using (var game = place.Open())
+        {
+            game.Progress.IncreaseXp(1);
+            File.Delete(place.Database);
+            File.Copy(place.ShippedFile, place.Database);
+        }
+        File.Delete(place.Database);
+        File.WriteAllText(place.Database + ".new", "half");   // the power failed while another was put back
+        using var again = place.Open();
+        Expect(again.Progress.GetXp() == Points + 1, "all that she has reached is there");
+        Expect(Directory.GetFiles(place.DatabaseFolder, "*.new").Length == 0, "nothing unfinished stays");
     }
 
     static void UnreadableBackups()

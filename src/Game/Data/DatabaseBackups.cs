@@ -28,13 +28,14 @@ sealed class DatabaseBackups(string dbFolder)
         })
         .FirstOrDefault(text => text != null && SavedText.IsWhole(stateId, text));
 
+    /// <summary>Keeps what is open: at its path another program's file may lie by now.</summary>
     public void Add(SqliteFile file)
     {
         var fresh = _newer + ".new";
         try
         {
-            file.Run("PRAGMA wal_checkpoint(TRUNCATE)");
-            File.Copy(file.Path, fresh, overwrite: true);
+            File.Delete(fresh);
+            file.Run("VACUUM INTO ?", fresh);
             if (File.Exists(_newer))
                 Files.Place(_newer, _older);
             Files.Place(fresh, _newer);

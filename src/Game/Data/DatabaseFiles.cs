@@ -25,6 +25,8 @@ sealed partial class DatabaseFiles(string dbFolder, string dbPath, string dbStre
     {
         Directory.CreateDirectory(dbFolder);
         Files.LiftReadOnlyMarks(dbFolder);
+        foreach (var unfinished in Directory.GetFiles(dbFolder, "*.new"))
+            Files.Discard(unfinished);   // the power failed before it got its name
         if (!File.Exists(dbPath))
             TakeNewestFile();
 

@@ -24,8 +24,6 @@ public sealed partial class SqliteFile : IDisposable
     /// <summary>Milliseconds to wait for another program's lock; three tries stay below a tenth of a second.</summary>
     public const int PatienceWhilePlaying = 30;
 
-    public string Path { get; }
-
     readonly sqlite3 _file;
     readonly Dictionary<string, sqlite3_stmt> _statements = [];
 
@@ -49,7 +47,6 @@ public sealed partial class SqliteFile : IDisposable
 
     public SqliteFile(string path, int patience = PatienceWhilePlaying, bool readOnly = false)
     {
-        Path = path;
         var flags = readOnly ? raw.SQLITE_OPEN_READONLY : raw.SQLITE_OPEN_READWRITE | raw.SQLITE_OPEN_CREATE;
         var code = raw.sqlite3_open_v2(path, out _file, flags, null);
         if (code != raw.SQLITE_OK)
