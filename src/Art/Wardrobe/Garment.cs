@@ -6,7 +6,8 @@ namespace SnowTown.Art.Wardrobe;
 /// <summary>One thing to wear.</summary>
 /// <param name="Model">Kind and number, such as top_002; the outfit lists add the colour, 001.</param>
 /// <param name="Covers">What it takes away from other items, in the words of the outfit lists.</param>
-sealed record Garment(string Model, string Covers, Func<Tailor, IEnumerable<Part>> Sew)
+/// <param name="LeavesCrownOpen">A hat that only goes round the head: the band of earmuffs needn't lie flat below it.</param>
+sealed record Garment(string Model, string Covers, Func<Tailor, IEnumerable<Part>> Sew, bool LeavesCrownOpen = false)
 {
     public static IEnumerable<Garment> All =>
     [

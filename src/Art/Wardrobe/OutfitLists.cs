@@ -17,7 +17,7 @@ static class OutfitLists
     /// An item as the lists describe it. Without a model it is worn in name only: skis and poles are held in the hands, a body is
     /// there already.
     /// </summary>
-    public readonly record struct Item(string Id, string Covers, string? Model);
+    public readonly record struct Item(string Id, string Covers, string? Model, bool LeavesCrownOpen = false);
 
     /// <param name="IsMain">Comes back by itself when another item sets its place free, and is part of every suit.</param>
     public readonly record struct Category(string Id, bool IsMain, string Covers, IEnumerable<Item> Items);
@@ -123,6 +123,7 @@ static class OutfitLists
         {
             ["id"] = item.Id,
             ["coverLayerId"] = item.Covers,
+            ["leavesCrownOpen"] = item.LeavesCrownOpen,
             ["modelHolders"] = List<string>(item.Model is null ? [] : [item.Model], model =>
                 new() { ["assetPath"] = Shelf.PathOf(category.Id, model) }),
             ["spriteHolders"] = List<string>(Shown.Contains(category.Id) ? [item.Id] : [], id =>
@@ -172,7 +173,8 @@ static class OutfitLists
         },
     };
 
-    static IEnumerable<Item> Clothes(Garment[] garments) => garments.Select(g => new Item(g.Id, g.Covers, g.Model));
+    static IEnumerable<Item> Clothes(Garment[] garments) =>
+        garments.Select(g => new Item(g.Id, g.Covers, g.Model, g.LeavesCrownOpen));
 
     static IEnumerable<Item> ClothesInTwoColors(Garment[] garments) =>
         Clothes(garments).Concat(Dyed.AllOf(garments).Select(dyed => new Item(dyed.Id, dyed.Garment.Covers, dyed.Id)));

@@ -289,6 +289,26 @@ public sealed class DressTests : IDisposable
         }
     }
 
+    /// <summary>It would come through a cap, and sink into her hair inside a tiara.</summary>
+    [Fact]
+    public void TheBandOfEarmuffsLiesFlatBelowHatsThatCoverHerCrown()
+    {
+        var hits = new List<RayHit>();
+        var hats = _girl.Dress.DressHolder!.CollectAllCategoryItemHolders([], ["hat", "helmet"]);
+        foreach (var hat in hats.Values.SelectMany(kind => kind))
+        {
+            _girl.Dress.AddDressItem(["earmuffs_001_001", hat.id]);
+            var cloth = _girl.Dress.GetDressItem(hat.id)!.ItemRenderers[0];
+            var cover = cloth.Object.Child("Cover").Add<MeshCollider>(collider => collider.Mesh = new());
+            cloth.Bake(cover.Mesh!);
+            hits.Clear();
+            Physics.RayAll(new(_girl.Dress.GetBone("Bip001 Head")!.Position + Vector3.UnitY, -Vector3.UnitY), hits, 1);
+            var band = _girl.Dress.GetDressItem("earmuffs_001_001")!.ItemRenderers[0];
+            var isFlat = band.GetShape(Array.FindIndex(band.Mesh!.Shapes, shape => shape.Name == "with hat")) > 0;
+            Assert.True(isFlat == hits.Exists(hit => hit.Collider == cover), hat.id);
+        }
+    }
+
     /// <summary>On a slow computer she skis in a plainer form.</summary>
     [Fact]
     public void HairStaysFlatBelowAHatInEitherForm()

@@ -9,8 +9,6 @@ public sealed partial class LumoRoleDress
 {
     const string Gloves = "gloves", Hands = "hand";
 
-    static readonly string[] OpenHats = ["hat_008", "hat_013"];   // a tiara and a wreath
-
     readonly Dictionary<string, SceneObject> _extras = [];
 
     public bool ItemIsDressed(string itemId) => _data.ItemIsDressed(itemId);
@@ -69,15 +67,13 @@ public sealed partial class LumoRoleDress
     /// <summary>Below a hat the band of earmuffs lies flat, or it would come through; goggles go round it.</summary>
     void FitToHat()
     {
-        var hasOpenHat = GetAllDressIds().Exists(id => Array.Exists(OpenHats, id.StartsWith));
-        var hasHat = !hasOpenHat && GetAllDressIds().Exists(id => id.StartsWith("helmet", StringComparison.Ordinal)
-            || id.StartsWith("hat", StringComparison.Ordinal));
+        var hat = GetAllDressItems().Find(worn => worn.ItemHolder.Category?.id is "hat" or "helmet")?.ItemHolder;
         foreach (var renderer in GetAllDressItems().SelectMany(worn => worn.ItemRenderers))
             for (var i = 0; i < renderer.Mesh!.Shapes.Length; i++)
                 if (renderer.Mesh.Shapes[i].Name == "with hat")
-                    renderer.SetShape(i, hasHat ? 100 : 0);
+                    renderer.SetShape(i, hat is { leavesCrownOpen: false } ? 100 : 0);
                 else if (renderer.Mesh.Shapes[i].Name == "on flat hair")
-                    renderer.SetShape(i, hasOpenHat ? 100 : 0);
+                    renderer.SetShape(i, hat is { leavesCrownOpen: true } ? 100 : 0);
     }
 
     // ---- crowds ----

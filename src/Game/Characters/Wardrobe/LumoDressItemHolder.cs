@@ -8,6 +8,9 @@ public sealed class LumoDressItemHolder : LumoAssetHolderBase
     public List<LumoAssetModelHolder> modelHolders = [];
     public List<LumoAssetSpriteHolder> spriteHolders = [];
 
+    /// <summary>A hat that only goes round the head, such as a tiara.</summary>
+    public bool leavesCrownOpen;
+
     bool _iconIsLoaded;
 
     /// <summary>Where it is offered.</summary>
