@@ -57,13 +57,13 @@ public sealed class ClinicVisitTests : IDisposable
         Assert.Empty(_game.Journal.Errors);
     }
 
-    /// <summary>It is drawn out of her mouth lengthwise; its round end doesn't pass before her eyes.</summary>
+    /// <summary>It is drawn out of her mouth lengthwise, and is away from her before it rises.</summary>
     [Theory]
     [InlineData(1280)]
     [InlineData(640)]
     public void TheThermometerGoesHomeBesideHerFace(int width)
     {
-        const float face = 70;   // pixels from her mouth to her cheek
+        const float face = 100;   // pixels from her lips; beyond her cheek
 
         _game.Resize(width, 720);
         _game.Wait(1);
@@ -73,12 +73,15 @@ public sealed class ClinicVisitTests : IDisposable
         _game.Use(tool.ItemID);
         _game.Wait(2);
         var end = tool.m_DragTrans.Find("target")!;
+        var way = new List<Vector2>();   // of its round end, from her lips
         while (tool.m_DragTrans.Object.ActiveSelf)
         {
             _game.Step();
-            var at = Interface.ToScreen(end.Position) - lips;
-            Assert.False(at.Y > face / 2 && MathF.Abs(at.X) < face, $"It is at {at} from her lips");
+            way.Add(Interface.ToScreen(end.Position) - lips);
         }
+        var besideHer = way.FindAll(at => at.X > face && at.X < way[^1].X / 2);
+        Assert.NotEmpty(besideHer);
+        Assert.DoesNotContain(besideHer, at => at.Y > 0);
         Assert.True(tool.IsComplete);
     }
 
