@@ -7,6 +7,7 @@ using static SDL.SDL3;
 
 namespace Kiln;
 
+/// <summary>The running program: what it is called, where it runs, and when it is paused or ends.</summary>
 public static partial class App
 {
     sealed class State

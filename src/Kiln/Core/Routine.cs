@@ -8,6 +8,7 @@ public interface IWait
     bool Done { get; }
 }
 
+/// <summary>A method that runs over many frames: each <c>yield return</c> waits for the next one, or for what it returns.</summary>
 public class Routine : IWait
 {
     enum State

@@ -9,6 +9,7 @@ public sealed class NeedsAttribute(Type companion) : Attribute
     public Type Companion => companion;
 }
 
+/// <summary>One ability of a scene object, with hooks that the engine calls while it is enabled and its object active.</summary>
 public abstract class SceneComponent : EngineObject
 {
     bool _enabled = true;

@@ -1,5 +1,6 @@
 namespace Kiln;
 
+/// <summary>A thing in a scene: a name and a place in the tree, and components for what it looks like and does.</summary>
 public partial class SceneObject : EngineObject
 {
     readonly List<SceneComponent> _components = [];

@@ -1,5 +1,6 @@
 namespace Kiln;
 
+/// <summary>Builds a scene by its name, and removes the one before with all that isn't persistent.</summary>
 public static class Scenes
 {
     sealed record Entry(string Name, int Index, Action Build);

@@ -11,6 +11,7 @@ public enum PointerPhase
 /// <summary>A finger or the mouse while its button is down; the mouse is number 0.</summary>
 public readonly record struct Pointer(int Id, PointerPhase Phase, Vector2 Position, Vector2 Delta, Vector2 PressPosition);
 
+/// <summary>All that touches the screen in this frame, for code that no widget tells of it.</summary>
 public static class Pointers
 {
     sealed class State

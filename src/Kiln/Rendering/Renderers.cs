@@ -1,5 +1,6 @@
 namespace Kiln;
 
+/// <summary>Makes its object visible: cameras that see the object's layer draw it with these materials.</summary>
 public abstract class Renderer : SceneComponent
 {
     /// <summary>Shared; one per part of the mesh, further ones draw over the whole.</summary>
