@@ -41,6 +41,7 @@ public class StartTests
         hub.PauseGameMusicEventNotification(WithMusic, false, "inGameplay");
         Assert.Equal([true, true, false], heard);
     }
+
     /// <summary>Nothing in this game asks for any of it.</summary>
     [Fact]
     public void OtherGamesHaveTheirAnswersFromTheKit()
