@@ -132,4 +132,24 @@ public sealed class CoverWindowTests
         game.Wait(1.5f);
         game.Expect("object TakePhoto");
     }
+
+    [Theory]
+    [InlineData(640)]
+    [InlineData(960)]
+    public void TheOuterPhotosAreWhollySeenWhenTheyAreChosen(int width)
+    {
+        using var game = Player.Start(new() { Scene = "CoverShoot", Width = width });
+        game.Wait(1);
+        game.TakeThreePhotos("Cover2");
+        game.Wait(3);
+        var photos = SceneObject.FindAll<CSResultItem>().ToDictionary(photo => photo.PhotoID, photo => photo.Transform);
+        var tick = photos[CoverPhotoID.CS_Cover_03].Find("Select")!;
+        Assert.InRange(XOf(tick, 0.5f), 0, Screen.Width);
+        game.Tap("Photo1");
+        game.Wait(0.5f);
+        Assert.InRange(XOf(photos[CoverPhotoID.CS_Cover_01], -0.5f), 0, Screen.Width);
+
+        static float XOf(Transform part, float side) =>
+            Interface.ToScreen(part.ToWorld(new Vector3(side * part.Object.Area.Size.X, 0, 0))).X;
+    }
 }

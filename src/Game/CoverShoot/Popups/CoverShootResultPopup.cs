@@ -20,8 +20,8 @@ public sealed partial class CoverShootResultPopup : LumoGenericPopupBase
     /// <summary>From card to card; the outer ones stay on narrow screens, too.</summary>
     static float Pitch => MathF.Min(310, Screen.Width / 2 - 200);
 
-    /// <summary>Wide screens have room for the presenter beside them.</summary>
-    static float Aside => MathF.Min(80, Screen.Width / 2 - 200 - Pitch);
+    /// <summary>Wide screens have room for the presenter beside them. On others the tick at the last one's corner needs some.</summary>
+    static float Aside => MathF.Min(80, Screen.Width / 2 - 214 - Pitch);
 
     readonly Dictionary<CoverPhotoID, CSResultItem> m_PhotoViewDict = [];
     CSResultItem m_SelectedItem = null!;
