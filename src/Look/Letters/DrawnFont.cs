@@ -10,7 +10,7 @@ namespace SnowTown.Look.Letters;
 public sealed class DrawnFont : Font
 {
     const float UnitsPerSize = 118, Baseline = 70;
-    const float Gap = 23.5f, Space = 47, ThinSpace = 38, DeepestKerning = 13;
+    const float Gap = 23.5f, Space = 47, ThinSpace = 43, DeepestKerning = 13;
     const float RegularPen = 11.5f, BoldPen = 14.5f;
     const int Bands = 13;
 
