@@ -33,6 +33,7 @@ public sealed class FriendsTests : IAsyncLifetime
         Directory.Delete(_zoe, recursive: true);
     }
 
+    int ScoreRequests => _server.Requests.Count(request => request.Path.Contains("realtionshipsScore"));
     string Photo => $"{_server.Address}pictures/64x64/her";
 
     void LogIn(Player game, string id, string token = "secret of hers")
@@ -71,7 +72,11 @@ public sealed class FriendsTests : IAsyncLifetime
             Assert.Equal(70, Assert.Single(Get<RelationshipScoreStateModel>().GetScores("3")!).score);
             Get<SocialSync>().RefreshRelationsScores("3");   // too soon
             game.Wait(1);
-            Assert.Equal(2, _server.Requests.Count(request => request.Path.Contains("realtionshipsScore")));
+            Assert.Equal(2, ScoreRequests);
+            Preferences.Set("rslt_3", $"{Clock.Date.AddDays(300).ToFileTimeUtc()}");   // the computer's clock stood in the future
+            Get<SocialSync>().RefreshRelationsScores("3");
+            game.Wait(1);
+            Assert.Equal(3, ScoreRequests);
 
             Assert.Equal(1, requests.SendRequest(["1"], RequestType.gift));
             Assert.Equal(0, requests.SendRequest(["1"], RequestType.gift));

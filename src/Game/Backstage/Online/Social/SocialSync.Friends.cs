@@ -47,13 +47,14 @@ public sealed partial class SocialSync
             (result, response) => HandleGetRelationshipsScoresResponse(levelConfigId, result, response), levelConfigId));
     }
 
+    /// <summary>Also after an answer that came in the future: the clock was wrong then.</summary>
     bool IsRefreshDue(string levelConfigId)
     {
         var last = long.TryParse(Preferences.Get(RELATIONS_SCORES_KEY_PREFIX + levelConfigId, "0"), CultureInfo.InvariantCulture,
             out var time) ? time : 0;
         var interval = generalParameterConfigModel.GetFloat(RELATIONS_SCORES_REQUEST_INTERVAL, 1) * TimeSpan.TicksPerHour;
         var hasNoScores = relationshipScoreStateModel.GetScores(levelConfigId) == null;
-        var isOver = Clock.Date.ToFileTimeUtc() > last + interval;
+        var isOver = Math.Abs((double)Clock.Date.ToFileTimeUtc() - last) > interval;
         if (hasNoScores)
             Log.Info("SocialSync.RefreshRelationsScores - No scores found for level");
         if (isOver)
