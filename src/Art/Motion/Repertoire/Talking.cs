@@ -79,7 +79,7 @@ static class Talking
     static readonly Pose Phone = Stand with
     {
         RightHand = Hand.AtEar,
-        LeftHand = Hand.OnHip,
+        LeftHand = Hand.OnHip with { Out = 0.134f, Forward = -0.038f },   // behind a braid
         Head = new(Pitch: 2, Turn: 4, Lean: -8),
         Face = new(Smile: 0.4f),
     };
