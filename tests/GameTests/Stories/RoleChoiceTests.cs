@@ -100,6 +100,7 @@ public class RoleChoiceTests
         var left = Now();
 
         Choose(game, "Isabel");
+        Assert.Equal((1, 1), (Record.SkiDressIndex, Record.SkiPolesDressIndex));   // nobody's but hers
         (Record.SkiDressIndex, Record.SkiPolesDressIndex) = (2, 3);
         Assert.Equal(("Isabel", 2, 1), (Data.curRoleInfos.name, Data.curRoleInfos.hairColorIndex, Girl.Appearance.HairDye.index));
         game.Kill();

@@ -105,6 +105,8 @@ public sealed partial class RoleSelectedPopup
     void BeginAs(RoleChoice choice, LumoRoleEntity girl)
     {
         shapingRoleData.ForDress(girl, choice.Id);
+        var (record, begun) = (gameGlobalData.recordStateModel, new GameRecordData());
+        (record.SkiDressIndex, record.SkiPolesDressIndex) = (begun.skiIndex, begun.skipolesIndex);
         roleStateModel.curGameRoleId = choice.Id;
         shapingRoleData.SetRoleData(girl, choice.Id, isBasicInfo: true);
         gameGlobalData.curRoleInfos.name = choice.Name;
