@@ -1,3 +1,4 @@
+using SnowTown.Characters.Equipment;
 using SnowTown.Characters.Faces;
 using SnowTown.Characters.Roles;
 using SnowTown.Data;
@@ -114,6 +115,22 @@ public class RoleChoiceTests
         Choose(game, "Maddie");
         Assert.Equal("Lumo", Data.curRoleInfos.name);   // who she was before any choice
         Assert.Empty(game.Journal.Errors);
+    }
+
+    /// <summary>What another girl came in is chosen clothes on her.</summary>
+    [Theory]
+    [InlineData(GameRoleID.Lumo, "hat_001_001", true)]
+    [InlineData(GameRoleID.Rose, "shoes_009_001", true)]
+    [InlineData(GameRoleID.Rose, "bottom_004_001", false)]
+    [InlineData(GameRoleID.Lumo, "top_013_001", false)]
+    public void ACoatIsLentToWhoStillWearsWhatSheCameIn(GameRoleID who, string putOn, bool isLent)
+    {
+        using var game = Player.Start(new() { Scene = "Shaping" });
+        var faces = LumoRoot.GetInstance<ShapingRoleData>()!;
+        faces.ForDress(Girl, who);
+        LumoRoot.GetInstance<GameRoleStateModel>()!.curGameRoleId = who;
+        Girl.Dress.AddDressItem(putOn);
+        Assert.Equal(isLent, BorrowedClothes.For(Girl, faces) != null);
     }
 
     static GameGlobalData Data => LumoRoot.GetInstance<GameGlobalData>()!;

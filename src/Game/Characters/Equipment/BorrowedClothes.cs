@@ -43,7 +43,7 @@ public sealed class BorrowedClothes
 
     static bool IsDressed(LumoRoleEntity girl, ShapingRoleData faces)
     {
-        var cameIn = faces.gameGlobalData.RoleDressDic.Values.SelectMany(items => items).ToHashSet();
+        var cameIn = faces.gameGlobalData.RoleDressDic.GetValueOrDefault(faces.gameGlobalData.PickedRole, []);
         return girl.Dress.GetDressIdsByCategory("top").Concat(girl.Dress.GetDressIdsByCategory("bottom"))
             .Any(worn => !cameIn.Contains(worn) && !worn.EndsWith(Undressed, StringComparison.Ordinal));
     }
