@@ -4,6 +4,7 @@ using SnowTown.SkiJump.Cameras;
 using SnowTown.SkiJump.Control;
 using SnowTown.SkiJump.Hills;
 using SnowTown.SkiJump.Jumper;
+using SnowTown.SkiJump.Videos;
 
 namespace GameTests.SkiJump;
 
@@ -34,7 +35,8 @@ public sealed class JumpPictureTests : IDisposable
     void Look()
     {
         var jumper = SceneObject.FindAll<JumpRoleBase>()
-            .FirstOrDefault(role => role.Object.Active && role.CurrHill != null && role.RoleStatus != RoleStatus.None);
+            .FirstOrDefault(role => role.Object.Active && role.CurrHill != null
+                && (role.RoleStatus != RoleStatus.None || role is JumpReplayRole));
         if (jumper == null || Camera.Main is not { } eye
             || eye.Transform.Parent?.Object.Get<JumpCameraGuide>() is not { Enabled: true } guide)
             return;

@@ -17,7 +17,9 @@ public sealed class JumperPoint : SceneComponent
     public JumpRoleBase Jumper { get; set; } = null!;
     public bool LiesOnSlope { get; set; }
 
-    protected override void OnLateFrame()
+    protected override void OnLateFrame() => Follow();
+
+    public void Follow()
     {
         if (!Jumper.Object.Active || Jumper.CurrHill is not { } hill)
             return;

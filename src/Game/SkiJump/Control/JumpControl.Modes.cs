@@ -1,3 +1,4 @@
+using SnowTown.SkiJump.Cameras;
 using SnowTown.SkiJump.Jumper;
 
 namespace SnowTown.SkiJump.Control;
@@ -45,6 +46,8 @@ public sealed partial class JumpControl
         GamePlaySwitchMode(GamePlayMode.Replay);
         _interaction.ShowPauseButton(false);
         _replayRole.InitOnHill(CurrHill!);
+        foreach (var point in Object.GetAll<JumperPoint>(Search.Below))
+            point.Follow();   // or one picture would show the place that she has left
         _replayRole.RunStart();
     }
 

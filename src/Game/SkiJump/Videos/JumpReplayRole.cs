@@ -30,22 +30,31 @@ public sealed class JumpReplayRole : JumpRoleBase
         SwitchStatus(RoleStatus.None);
     }
 
-    public override void RunStart() => (_runTime, _frame, _status, _speedUp, _isRunning) = (0, 0, 0, 0, true);
+    public override void RunStart()
+    {
+        (_runTime, _frame, _status, _speedUp, _isRunning) = (0, 0, 0, 0, true);
+        ShowMoment();   // the first one tells the cameras that she is here now
+    }
 
     protected override void OnFrame()
     {
         if (!_isRunning)
             return;
         _runTime += Clock.Delta;
+        ShowMoment();
+        if (!IsOver)
+            return;
+        _isRunning = false;
+        SceneModule.BaseControl?.ReplayEnd();
+    }
+
+    void ShowMoment()
+    {
         Move();
         while (HasCome(_record.SpeedUpInfos, _speedUp))
             RoleAnimator.Set(JumpMoves.SpeedUp, _record.SpeedUpInfos[_speedUp++].Active);
         while (HasCome(_record.StatusInfos, _status))
             SwitchStatus(_record.StatusInfos[_status++].Status);
-        if (!IsOver)
-            return;
-        _isRunning = false;
-        SceneModule.BaseControl?.ReplayEnd();
     }
 
     bool HasCome<T>(List<T> infos, int next) where T : RoleRunInfoBase => next < infos.Count && infos[next].Time <= _runTime;
