@@ -6,7 +6,7 @@ namespace SnowTown;
 public sealed class WardrobeTests : IDisposable
 {
     sealed record Item(string Category, string Id, HashSet<string> Covers, IReadOnlyList<string> Models,
-        IReadOnlyList<string> Icons);
+        IReadOnlyList<string> Icons, bool LeavesCrownOpen);
 
     readonly List<Item> _items;
 
@@ -19,7 +19,8 @@ public sealed class WardrobeTests : IDisposable
             (string)item!["id"]!,
             [.. ((string)item["coverLayerId"]! is { Length: > 0 } own ? own : (string)category["coverLayerId"]!).Split(", ")],
             Paths(item["modelHolders"]!),
-            Paths(item["spriteHolders"]!))))];
+            Paths(item["spriteHolders"]!),
+            (bool)item["leavesCrownOpen"]!)))];
     }
 
     public void Dispose()
@@ -94,5 +95,29 @@ public sealed class WardrobeTests : IDisposable
         int Triangles(Item item) => item.Models.Sum(path =>
             Resources.Get<ObjectTemplate>(path)!.Create().GetAll<SkinnedRenderer>(Search.Below)
             .Sum(renderer => Resources.Get<Mesh>(kind + renderer.Mesh!.Name)!.Indices.Length / 3));
+    }
+
+    /// <summary>With a quarter of the triangles they must not tear: her hair would be seen for a whole run on a slow computer.</summary>
+    [Fact]
+    public void HatsAndHelmetsStayWholeInTheirPlainForm()
+    {
+        string[] torn = [.. _items.Where(item => item.Category is "hat" or "helmet" && !item.LeavesCrownOpen)
+            .SelectMany(item => item.Models).Distinct().Where(path => Shell("crowd/" + path) < 0.95f * Shell(path))];
+        Assert.Empty(torn);
+
+        static float Shell(string path) => Resources.Get<Mesh>(path) is var mesh
+            ? mesh!.Parts.Max(part => Area(mesh, mesh.Indices.AsSpan(part.FirstIndex, part.IndexCount)))
+            : 0;
+
+        static float Area(Mesh mesh, ReadOnlySpan<uint> corners)
+        {
+            var area = 0f;
+            for (var i = 0; i < corners.Length; i += 3)
+            {
+                var (a, b, c) = (mesh.Figure[corners[i]].Place, mesh.Figure[corners[i + 1]].Place, mesh.Figure[corners[i + 2]].Place);
+                area += Vector3.Cross(b - a, c - a).Length() / 2;
+            }
+            return area;
+        }
     }
 }

@@ -21,7 +21,7 @@ sealed class Shelf(PackWriter pack)
         ["hair"] = (4100, 1050),
         ["hair_hat"] = (3000, 900),
         ["hat"] = (1100, 300),
-        ["helmet"] = (1500, 420),
+        ["helmet"] = (1500, 1000),
         ["accessories"] = (700, 180),
         ["top"] = (3000, 850),
         ["towel"] = (4400, 1300),
