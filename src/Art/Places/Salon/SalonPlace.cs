@@ -147,6 +147,6 @@ static class SalonPlace
                 -(0.205f + 0.022f * thick) * cos + 0.02f);
         }, wrap: false, facing: null);
         foreach (var side in new[] { -1f, 1f })
-            mesh.With(Yellow, Finish.Shiny).Ball(side * 0.205f, 0.84f, 0.07f, 0.026f, 1, 10);
+            mesh.With(Yellow, Finish.Shiny).Ball(side * 0.212f, 0.84f, -0.025f, 0.022f, 1, 10);   // where the back ends
     }
 }
