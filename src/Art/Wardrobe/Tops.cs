@@ -159,7 +159,7 @@ static class Tops
         return [
             t.Coat(Wool("#D23F4C"), cut),
             .. t.CoatFront(Wool("#D23F4C"), Metal("#F6C667"), cut),
-            .. t.CoatPockets(Wool("#D23F4C"), cut),
+            .. t.CoatPockets(Wool("#C53945"), cut),
             t.FurCollar(fur),
             .. t.FurCuffs(fur),
             t.Tights(Knit("#5A5470", stitch: 0.006f), t.Hip - 0.06f),

@@ -60,7 +60,8 @@ sealed partial class Tailor
         {
             var patch = Patch(ClothOf(cut), p =>
                 Pocket(p, 0.030f, 0.028f), new(x * 0.072f, Hip - 0.02f), 0.045f, 0.0065f, 0.005f);
-            yield return new("pocket", CoatSwing(patch), cloth with { Thread = default }, Detail: Detail.Fine);
+            // So flat that an outline would break into dots.
+            yield return new("pocket", CoatSwing(patch), cloth with { Thread = default }, HasOutline: false, Detail: Detail.Fine);
         }
     }
 }
