@@ -73,6 +73,28 @@ public sealed class WardrobeTests : IDisposable
     public void PlainClothesTakeNothingElseAway(string id, string place) =>
         Assert.Equal([place], _items.Find(item => item.Id == id)!.Covers);
 
+    /// <summary>Left and right are mirrored: a triangle on both sides would draw a ragged seam.</summary>
+    [Fact]
+    public void KnittingIsWholeBeforeAndBehindHer()
+    {
+        const float aside = 0.003f;   // metres
+        string[] torn =
+        [
+            .. from item in _items
+               where item.Category is "top" or "hat"
+               from path in item.Models
+               let mesh = Resources.Get<Mesh>(path)!
+               from part in mesh.Parts
+               where part.Name == item.Category
+               from triangle in mesh.Indices.Skip(part.FirstIndex).Take(part.IndexCount).Chunk(3)
+               let corners = triangle.Select(corner => mesh.Figure[corner])
+               where mesh.Looks[corners.First().Part].Weave == Weave.Knit
+               where corners.Min(corner => corner.Place.X) < -aside && corners.Max(corner => corner.Place.X) > aside
+               select path,
+        ];
+        Assert.Empty(torn.Distinct());
+    }
+
     [Theory]
     [InlineData("", 20_000)]
     [InlineData("crowd/", 6_000)]

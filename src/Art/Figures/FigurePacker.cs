@@ -58,7 +58,10 @@ sealed class FigurePacker(Skeleton skeleton, float scale)
                 if (parts[i].Detail == Detail.Exact && now < nothingSacred)
                     return;
                 var share = parts[i].Detail == Detail.Form ? now : now * fineShare;
-                reduced[i] = parts[i] with { Mesh = parts[i].Mesh.Simplify(share, MathF.Max(0.045f, now * 25)) };
+                reduced[i] = parts[i] with
+                {
+                    Mesh = parts[i].Mesh.Simplify(share, MathF.Max(0.045f, now * 25), parts[i].Look.Surface == Surface.Cloth),
+                };
             });
         }
         return reduced;

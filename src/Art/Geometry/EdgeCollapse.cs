@@ -18,9 +18,10 @@ sealed class EdgeCollapse
     readonly PriorityQueue<(int From, int To, int Version), double> _steps = new();
     readonly double _limit;
     readonly float _longest;
+    readonly bool _middleStays;
     readonly HashSet<int> _ring = [], _shared = [];
 
-    public EdgeCollapse(WorkMesh mesh, float error, float longest, Predicate<int>? keep)
+    public EdgeCollapse(WorkMesh mesh, float error, float longest, Predicate<int>? keep, bool middleStays)
     {
         var n = mesh.Vertices.Count;
         (_places, _normals) = ([.. mesh.Vertices.Select(v => v.Position)], [.. mesh.Vertices.Select(v => v.Normal)]);
@@ -28,7 +29,7 @@ sealed class EdgeCollapse
         (_alive, _locked, _open) = (new bool[_faces.Length / 3], new bool[n], new bool[n]);
         (_quadrics, _version) = (new Quadric[n], new int[n]);
         _around = [.. Enumerable.Range(0, n).Select(_ => new List<int>(6))];
-        (_limit, _longest) = (error * error, longest);
+        (_limit, _longest, _middleStays) = (error * error, longest, middleStays);
         if (keep is not null)
             for (var i = 0; i < n; i++)
                 _locked[i] = keep(i);
@@ -112,9 +113,11 @@ sealed class EdgeCollapse
             _locked[point] = true;
     }
 
+    bool IsInTheMiddle(int v) => MathF.Abs(_places[v].X) < 0.001f;   // cuts may lie a little beside it
+
     void Consider(int from, int to)
     {
-        if (_locked[from])
+        if (_locked[from] || (_middleStays && IsInTheMiddle(from) && !IsInTheMiddle(to)))
             return;
         var length2 = Vector3.DistanceSquared(_places[from], _places[to]);
         var bend = 1 - Vector3.Dot(_normals[from], _normals[to]);

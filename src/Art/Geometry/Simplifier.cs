@@ -9,12 +9,13 @@ public static class Simplifier
     /// <param name="error">How far (metres) a removed vertex may lie from the faces around its neighbour; the visible error is
     /// about a quarter.</param>
     /// <param name="longest">No edge may grow longer than this; keeps joints bendable.</param>
-    public static WorkMesh Simplify(this WorkMesh mesh, float error = 0.0024f, float longest = 0.045f)
+    /// <param name="middleStays">Points between left and right only move along that line, where mirrored patterns meet.</param>
+    public static WorkMesh Simplify(this WorkMesh mesh, float error = 0.0024f, float longest = 0.045f, bool middleStays = false)
     {
         var result = new WorkMesh();
         var moved = new int[mesh.Vertices.Count];
         var kept = new List<int>();
-        foreach (var v in Triangles(mesh, error, longest))
+        foreach (var v in Triangles(mesh, error, longest, middleStays: middleStays))
         {
             if (moved[v] == 0)
             {
@@ -29,6 +30,6 @@ public static class Simplifier
     }
 
     /// <summary>The remaining triangles in terms of the original vertices, so that one reduction can serve many shapes.</summary>
-    public static int[] Triangles(WorkMesh mesh, float error, float longest, Predicate<int>? keep = null) =>
-        new EdgeCollapse(mesh, error, longest, keep).Run();
+    public static int[] Triangles(WorkMesh mesh, float error, float longest, Predicate<int>? keep = null,
+        bool middleStays = false) => new EdgeCollapse(mesh, error, longest, keep, middleStays).Run();
 }

@@ -195,6 +195,11 @@ sealed partial class Tailor
                 var outside = MathF.Max(0, new Vector2(v.Position.X, v.Position.Z).Length() - 0.9f);
                 v.Position.Y -= 0.10f * MathF.Pow(v.Position.X / 1.5f, 2) * outside;
                 return v;
+            }).Halves().Each(v =>
+            {
+                var radius = new Vector2(v.Position.X, v.Position.Z).Length();
+                v.Uv = new(MathF.Abs(MathF.Atan2(v.Position.X, v.Position.Z)), v.Position.Y - radius);
+                return v;
             }), mirrored: false);
     }
 
