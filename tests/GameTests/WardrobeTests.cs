@@ -119,7 +119,7 @@ public sealed class WardrobeTests : IDisposable
             .Sum(renderer => Resources.Get<Mesh>(kind + renderer.Mesh!.Name)!.Indices.Length / 3));
     }
 
-    /// <summary>With a quarter of the triangles they must not tear: her hair would be seen for a whole run on a slow computer.</summary>
+    /// <summary>With fewer triangles they must not tear: her hair would be seen for a whole run on a slow computer.</summary>
     [Fact]
     public void HatsAndHelmetsStayWholeInTheirPlainForm()
     {
@@ -127,17 +127,19 @@ public sealed class WardrobeTests : IDisposable
             .SelectMany(item => item.Models).Distinct().Where(path => Shell("crowd/" + path) < 0.95f * Shell(path))];
         Assert.Empty(torn);
 
-        static float Shell(string path) => Resources.Get<Mesh>(path) is var mesh
-            ? mesh!.Parts.Max(part => Area(mesh, mesh.Indices.AsSpan(part.FirstIndex, part.IndexCount)))
-            : 0;
+        static float Shell(string path)
+        {
+            var mesh = Resources.Get<Mesh>(path)!;
+            return mesh.Parts.Max(part => Area(mesh.Figure, mesh.Indices.AsSpan(part.FirstIndex, part.IndexCount)));
+        }
 
-        static float Area(Mesh mesh, ReadOnlySpan<uint> corners)
+        static float Area(FigureVertex[] places, ReadOnlySpan<uint> corners)
         {
             var area = 0f;
             for (var i = 0; i < corners.Length; i += 3)
             {
-                var (a, b, c) = (mesh.Figure[corners[i]].Place, mesh.Figure[corners[i + 1]].Place, mesh.Figure[corners[i + 2]].Place);
-                area += Vector3.Cross(b - a, c - a).Length() / 2;
+                var a = places[corners[i]].Place;
+                area += Vector3.Cross(places[corners[i + 1]].Place - a, places[corners[i + 2]].Place - a).Length() / 2;
             }
             return area;
         }

@@ -25,8 +25,9 @@ static class Holes
             return ["everybody"];
         var joints = parts[0].Mesh!.Skin.ToDictionary(bone => bone.Name, bone => -bone.ToBone.Translation);
         var head = joints["Bip001 Head"] + new Vector3(0, 0.12f, 0);
+        Vector3[] sides = [Vector3.UnitZ, -Vector3.UnitZ];
         return Body.Concat(Limbs.SelectMany(limb => new[] { $"L {limb}", $"R {limb}" }))
-            .Where(bone => new[] { Vector3.UnitZ, -Vector3.UnitZ }.Any(side => Seen(parts, joints[$"Bip001 {bone}"], side) == null))
+            .Where(bone => Array.Exists(sides, side => Seen(parts, joints[$"Bip001 {bone}"], side) == null))
             .Concat(Scalp.Where(place => Seen(parts, head, place.Side) is null or Surface.Skin).Select(place => place.Name));
     }
 

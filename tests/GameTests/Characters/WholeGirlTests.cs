@@ -20,7 +20,10 @@ public sealed class WholeGirlTests
             "gloves_001_001",
         ],
         WithHelmet =
-            ["top_010_001", "shoes_002_001", "hair_002_001", "earmuffs_001_001", "helmet_001_001", "goggles_002_001", "gloves_003_001"];
+        [
+            "top_010_001", "shoes_002_001", "hair_002_001", "earmuffs_001_001", "helmet_001_001", "goggles_002_001",
+            "gloves_003_001",
+        ];
 
     public static TheoryData<Quality, string[]> Outfits => new()
     {
@@ -55,6 +58,7 @@ public sealed class WholeGirlTests
         Assert.Empty(faults);
     }
 
-    static string Seen(LumoRoleEntity girl) => string.Join(" ", girl.Object.GetAll<SkinnedRenderer>(Search.Below | Search.Inactive)
-        .Where(part => part.Object.ActiveSelf).Select(part => part.Mesh!.Name).Order());
+    static string Seen(LumoRoleEntity girl) => string.Join(" ",
+        girl.Object.GetAll<SkinnedRenderer>(Search.Below | Search.Inactive).Where(part => part.Object.ActiveSelf)
+            .Select(part => part.Mesh!.Name).Order());
 }

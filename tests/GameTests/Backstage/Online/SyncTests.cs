@@ -244,7 +244,8 @@ public sealed class SyncTests : IAsyncLifetime
             game.Wait(6);
         }
         game.Wait(45);
-        Assert.Contains(game.Deeds, new[] { 1L, 2, 3 }.Select(id => CopyOfTheGame.DeedsOf(_server.Find(id))));   // she may have got another number
+        // She may have got another number.
+        Assert.Contains(game.Deeds, new[] { 1L, 2, 3 }.Select(id => CopyOfTheGame.DeedsOf(_server.Find(id))));
     }
 
     [Theory]
