@@ -2,6 +2,7 @@ using GameTests.Kit.Hands;
 using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Shell.Pausing;
+using SnowTown.Shell.Stars;
 
 namespace GameTests.Shell;
 
@@ -48,6 +49,23 @@ public class PauseTests
         Assert.False(PausePopup.HaveOpen);
         Assert.Equal(1, Clock.Scale);
         Assert.Empty(game.Journal.Errors);
+    }
+
+    /// <summary>Opened as the star came, and closed by the key before it was seen, it stayed for ever.</summary>
+    [Fact]
+    public void APauseBehindTheStarCanBeEndedAfterIt()
+    {
+        using var game = Player.Start(new() { Scene = "DressUp" });
+        game.Wait(1);
+        PausePopup.CreatePapupPopup();
+        LumoMainController.ShowPopup(GameFinishedStarView.Template);
+        game.Wait(1);
+        game.Press(Key.Escape);
+        game.Until("object PausePopup");
+        game.Wait(1);
+        game.Tap("ResumeButton");
+        game.Wait(1);
+        Assert.Equal((false, 1), (PausePopup.HaveOpen, Clock.Scale));
     }
 
     static Player OpenInARun()

@@ -44,7 +44,9 @@ public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
 
     public virtual void SubscribeToBackButtonEvent() => backButtonService.AddListener(this);
     public virtual void UnSubscribeFromBackButtonEvent() => backButtonService.RemoveListener(this);
-    public virtual bool HandleBackButtonPress() => _isClosing || OnBackButtonPress();
+
+    /// <summary>Nobody closes by the key what lies hidden behind another popup.</summary>
+    public virtual bool HandleBackButtonPress() => _isClosing || !Object.Active || OnBackButtonPress();
 
     protected virtual void Init()
     {
