@@ -1,8 +1,11 @@
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit.Sounds;
 using SnowTown.Look.Parts;
 using SnowTown.Playing;
+using SnowTown.Playing.Jumping;
 using SnowTown.SkiJump.Control;
 using SnowTown.SkiJump.Data;
+using SnowTown.SkiJump.Guides;
 using SnowTown.SkiJump.Jumper;
 
 namespace GameTests.SkiJump;
@@ -41,6 +44,24 @@ public sealed class JumpPauseTests : IDisposable
         _game.Until("no object Home");
         Assert.Equal(1, Clock.Scale);
         Assert.Empty(_game.Journal.Errors);
+    }
+
+    /// <summary>She leaned on by herself until she fell.</summary>
+    [Fact]
+    public void WhoLetsGoDuringAPauseLandsAllTheSame()
+    {
+        LumoRoot.GetInstance<GLDControl>()!.JumpUnit.SetIntroFinishFlag(IntroId.AllInPlay);
+        using (new JumpPilot(_game, new JumpingChild(3, JumpHabit.NeverHolds)))
+            _game.Until(() => SceneObject.FindFirst<JumpControl>()?.CurrRole.RoleStatus == RoleStatus.Flying, 60);
+        var her = SceneObject.FindFirst<JumpControl>()!.CurrRole;
+        _game.Wait(0.9f);
+        _game.Hold(0.2f, "600,400");
+        _game.Press(Key.Escape);
+        _game.Wait(1);
+        _game.Release();
+        _game.Press(Key.Escape);
+        _game.Until(() => her.RoleStatus == RoleStatus.Landing, 20);
+        Assert.Equal(FailType.None, her.JumpSingleInfo.FailType);
     }
 
     [Fact]

@@ -17,6 +17,7 @@ public sealed partial class JumpInteraction : GameView
 
     GamePlayMode _currGamePlayMode;
     RoleStatus _currRoleStatus;
+    bool _isLeaning;
 
     // Given by the scene.
     public Transform _uiParent = null!;
@@ -64,6 +65,8 @@ public sealed partial class JumpInteraction : GameView
     {
         if (Keys.Pressed(Key.Space))
             OnSceneFingerDown();
+        if (_isLeaning && !IsHeld)   // nobody tells of a finger that was lifted over a button or during a pause
+            StopLeaning();
         if (!Keys.Released(Key.Space))
             return;
         OnSceneFingerUp();
@@ -94,6 +97,7 @@ public sealed partial class JumpInteraction : GameView
                 HideInteractionUI();
                 break;
             case RoleStatus.Flying:
+                _isLeaning = true;
                 Control.PlayAdjustBalance(continuously: true);
                 EnableIntro(_currUI!._introId, false);
                 break;
@@ -106,7 +110,14 @@ public sealed partial class JumpInteraction : GameView
             return;
         if (_currRoleStatus == RoleStatus.Running)
             Control.PlaySpeedUp(false);
-        else if (_currRoleStatus == RoleStatus.Flying)
+        else
+            StopLeaning();
+    }
+
+    void StopLeaning()
+    {
+        _isLeaning = false;
+        if (_currRoleStatus == RoleStatus.Flying)
             Control.PlayAdjustBalance(continuously: false);
     }
 
