@@ -3,6 +3,7 @@ using SnowTown.Kit.Sounds;
 using SnowTown.Look.Parts;
 using SnowTown.Playing;
 using SnowTown.Playing.Jumping;
+using SnowTown.SkiJump;
 using SnowTown.SkiJump.Control;
 using SnowTown.SkiJump.Data;
 using SnowTown.SkiJump.Guides;
@@ -62,6 +63,19 @@ public sealed class JumpPauseTests : IDisposable
         _game.Press(Key.Escape);
         _game.Until(() => her.RoleStatus == RoleStatus.Landing, 20);
         Assert.Equal(FailType.None, her.JumpSingleInfo.FailType);
+    }
+
+    /// <summary>When both come at once. It stayed, and no finger got through it.</summary>
+    [Fact]
+    public void AResultInThePlaceOfAPauseTakesItsDuskAway()
+    {
+        _game.Until(() => SceneObject.FindFirst<JumpControl>()?.CurrRole.RoleStatus == RoleStatus.Preparing, 40);
+        var screens = SceneObject.FindFirst<JumpInteraction>()!;
+        screens.ShowPausePopup();
+        LumoRoot.GetInstance<RoleStatusChangeSignal>()!.Dispatch(RoleStatus.End, false);
+        _game.Wait(1);
+        _game.Expect("object jump_popup_result");
+        Assert.False(screens._popupMaskTrans.Object.ActiveSelf);
     }
 
     [Fact]

@@ -106,7 +106,7 @@ public sealed partial class JumpInteraction
         popup.Close(() =>
         {
             OnPopupClosed(popup, buttonId);
-            if (popup._useMask && _currPopup == null)
+            if (popup._useMask && _currPopup is not { _useMask: true })
                 ShowMask(false);
             popup.Object.Destroy();
         });
