@@ -3,6 +3,7 @@ using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Shell.Pausing;
 using SnowTown.Shell.Stars;
+using SnowTown.SkiJump.Popups;
 
 namespace GameTests.Shell;
 
@@ -66,6 +67,42 @@ public class PauseTests
         game.Tap("ResumeButton");
         game.Wait(1);
         Assert.Equal((false, 1), (PausePopup.HaveOpen, Clock.Scale));
+    }
+
+    /// <summary>
+    /// At the ski jump three results come by themselves. A first game shows when; then comes one for each of them, in which a
+    /// finger lets go of the pause button in that very frame.
+    /// </summary>
+    [Fact]
+    public void WhoPausesInTheMomentOfAResultCanGoOn()
+    {
+        var (moments, pages) = (new List<int>(), 0);
+        Jump(frame =>
+        {
+            var before = pages;
+            pages = SceneObject.FindAll<JumpPopupResult>().Count();
+            if (pages > before)
+                moments.Add(frame - 1);
+        });
+        Assert.Equal(3, moments.Count);
+        foreach (var moment in moments)
+            Jump(frame =>
+            {
+                if ((frame == moment - 3 || frame == moment) && SceneObject.Find("PauseButton") is { Active: true } button)
+                {
+                    var place = Interface.ToScreen(button.Transform.Position);
+                    InputSystem.Feed(frame == moment ? InputEvent.Release(place, 1) : InputEvent.Press(place, 1));
+                }
+            });
+
+        static void Jump(Action<int> inEachFrame)
+        {
+            using var game = Player.Start(new() { Scene = "Jump" });
+            Screen.Quality = Quality.Low;
+            var frame = 0;
+            game.Stepping += () => inEachFrame(frame++);
+            new HandFollower(game).PlayUntil(() => Scenes.Current != "Jump", 400);
+        }
     }
 
     static Player OpenInARun()
