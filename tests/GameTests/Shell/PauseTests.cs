@@ -52,13 +52,20 @@ public class PauseTests
         Assert.Empty(game.Journal.Errors);
     }
 
-    /// <summary>Opened as the star came, and closed by the key before it was seen, it stayed for ever.</summary>
-    [Fact]
-    public void APauseBehindTheStarCanBeEndedAfterIt()
+    /// <summary>
+    /// Opened as the star came, and closed by the key before it was seen, it stayed for ever; or the star did, when time stood
+    /// still already.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APauseBehindTheStarCanBeEndedAfterIt(bool standsStill)
     {
         using var game = Player.Start(new() { Scene = "DressUp" });
         game.Wait(1);
         PausePopup.CreatePapupPopup();
+        if (standsStill)
+            game.Until(() => Clock.Scale == 0);
         LumoMainController.ShowPopup(GameFinishedStarView.Template);
         game.Wait(1);
         game.Press(Key.Escape);

@@ -99,6 +99,21 @@ public sealed class PausePopup : LumoGenericPopupBase
         GoOn();
     }
 
+    /// <summary>Time goes on for whatever else has come over it in the same moment, and stands still again after that.</summary>
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (m_ModaleView != null)
+            Clock.Scale = 1;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (m_ModaleView != null)
+            Clock.Scale = 0;
+    }
+
     /// <summary>A change of scene closes all popups without asking them.</summary>
     protected override void OnDestroyed()
     {
