@@ -3,8 +3,10 @@ using SnowTown.Characters.Faces;
 using SnowTown.Characters.Roles;
 using SnowTown.Data;
 using SnowTown.Kernel.Contexts;
+using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Records;
+using SnowTown.Shell.Stars;
 
 namespace GameTests.Stories;
 
@@ -115,6 +117,19 @@ public class RoleChoiceTests
         Choose(game, "Maddie");
         Assert.Equal("Lumo", Data.curRoleInfos.name);   // who she was before any choice
         Assert.Empty(game.Journal.Errors);
+    }
+
+    [Fact]
+    public void WhomSheChoseJustBeforeHerStarCameSheIsAfterIt()
+    {
+        using var game = Player.Start(new() { Scene = "Shaping" });
+        game.Wait(2);
+        game.Tap("selectRole");
+        game.Wait(2.5f);
+        game.Tap("Emma/Girl");
+        LumoMainController.ShowPopup(GameFinishedStarView.Template);
+        game.Until("no object RoleStage");
+        Assert.Equal(GameRoleID.Bella, Data.PickedRole);
     }
 
     /// <summary>What another girl came in is chosen clothes on her.</summary>

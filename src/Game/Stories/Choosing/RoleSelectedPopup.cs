@@ -163,6 +163,14 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
         Run(Become(RoleChoice.All[index]));
     }
 
+    /// <summary>Her star came over it, and with it ended what would have made her the chosen one.</summary>
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (isSelect)
+            Run(Become(RoleChoice.All[selectIndex]));
+    }
+
     protected override void OnDestroyed()
     {
         Screen.Resized -= Fit;
