@@ -1,4 +1,5 @@
 using SnowTown.Kernel.Contexts;
+using SnowTown.Kit;
 using SnowTown.Playing;
 using SnowTown.Rankings.Countries;
 using SnowTown.Rankings.Lists;
@@ -64,6 +65,19 @@ public sealed class LeaderboardListTests : IDisposable
         _game.Wait(11);
         Assert.Equal(2, _game.Sounds.Count(sound => sound.EndsWith("sound_effect/button_click_04", StringComparison.Ordinal)));
         Assert.Equal(Ranks.MainRoleSlideScoreData.Ranking, Mine.Index);
+    }
+
+    /// <summary>It comes a second later than the list answers.</summary>
+    [Fact]
+    public void WhoTapsHerFlagBeforeTheCloseButtonComesStillGetsOut()
+    {
+        ComeToTown(run: 0);
+        _game.Wait(3);
+        _game.Tap(RankPopupControl.RankButton);
+        _game.Wait(1);
+        _game.Tap("HerRow/Country");
+        _game.Until("object SelectCountryPopup");
+        new HandFollower(_game).PlayUntil(() => !LumoMainController.isPopupShowing, 30);
     }
 
     [Fact]

@@ -190,6 +190,14 @@ public sealed partial class RankPopup : LumoGenericPopupBase
         _close.Appear();
     }
 
+    /// <summary>She has changed her name or her flag, perhaps before the button came.</summary>
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (m_ModaleView != null)
+            Run(ShowCloseButton());
+    }
+
     /// <summary>Behind the loading panel: the list stands as she left it.</summary>
     IEnumerator ComeBack()
     {
