@@ -212,7 +212,12 @@ public sealed partial class FreeStyleSceneManager : GameGenericSceneBase
 
     float recordTimescale = 1;
 
-    protected override void OnBackButtonClick() => PausePopup.CreatePapupPopup();
+    /// <summary>Not before she may ski: who speaks to her then would stand before the pause, and stand still with it.</summary>
+    protected override void OnBackButtonClick()
+    {
+        if (skiRole != null)
+            PausePopup.CreatePapupPopup();
+    }
 
     protected override void OnButtonClickWithButtonName(Kit.Buttons.LumoUINormalButton button, string? pButtonName)
     {

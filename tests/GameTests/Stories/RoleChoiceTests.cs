@@ -67,6 +67,20 @@ public class RoleChoiceTests
         Assert.Empty(game.Journal.Errors);
     }
 
+    /// <summary>The key is let go when the girls have gone and nobody speaks yet.</summary>
+    [Fact]
+    public void NobodyPausesBetweenHerChoiceAndTheStory()
+    {
+        using var game = Player.Start(new() { Scene = "FreeStypeSkiing", HasStories = true });
+        game.ConfirmCountry();
+        game.Tap("Mia/Name");
+        InputSystem.Feed(InputEvent.Press(Key.Escape));
+        game.Until(() => !LumoMainController.isPopupShowing);
+        InputSystem.Feed(InputEvent.Release(Key.Escape));
+        game.Until("object StoryDialogLeft");
+        Assert.Equal(1, Clock.Scale);
+    }
+
     [Fact]
     public void SheChangesIntoTheGirlThatIsChosen()
     {
