@@ -10,6 +10,7 @@ using SnowTown.Phone.Popup;
 using SnowTown.Playing;
 using SnowTown.Records;
 using SnowTown.Shell.Pausing;
+using SnowTown.Shell.Stars;
 
 namespace GameTests.Party;
 
@@ -192,5 +193,18 @@ public sealed class PartyTests : IDisposable
         Tap(asleep.Transform.LocalPosition);
         Assert.Equal((gold - 1, 3, true), (Data.goldScore, spawner.CombooNum, asleep.Object.IsDestroyed));
         Assert.Contains("Sounds/warning", _game.Sounds);
+    }
+
+    /// <summary>The last coin still flies, and no ring would come to win the lost one back.</summary>
+    [Fact]
+    public void ASnowballWokenJustAfterTheWinningTapDoesNotKeepTheStarAway()
+    {
+        ClosePhone();
+        LumoRoot.GetInstance<GoldFlyToScoreBarFinishSignal>()!.Dispatch(96);
+        Data.goldScore = 96;
+        Data.danceClickButtonSignal.Dispatch(80, default);
+        _game.Step();
+        Data.danceClickButtonSignal.Dispatch(-1, default);
+        _game.Until($"object {GameFinishedStarView.Template}", 5);
     }
 }

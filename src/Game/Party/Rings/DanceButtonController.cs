@@ -141,6 +141,8 @@ public sealed class DanceButtonController : GameView
                 Cheer();
         }
         var gold = RingScore.Gold(score);
+        if (danceData.goldScore >= DanceData.Enough)
+            gold = Math.Max(gold, 0);   // no ring comes any more to win it back
         if (danceData.goldScore < DanceData.Enough && danceData.goldScore + gold >= DanceData.Enough)
             StarOnItsWay.Note();
         danceData.goldScore += gold;
