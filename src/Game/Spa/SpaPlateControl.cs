@@ -62,7 +62,9 @@ public sealed class SpaPlateControl : GameView
     {
         m_CurCategory = category;
         _isSpread = false;
-        m_SwitchPlantCoroutine?.Stop();
+        StopRoutines();   // she rests no longer, and nothing flies to her face
+        foreach (var thing in _tools.OfType<SpaPasteButton>())
+            thing.StopRoutines();
         m_SwitchPlantCoroutine = Run(SwitchTools());
     }
 
@@ -150,8 +152,11 @@ public sealed class SpaPlateControl : GameView
     /// <summary>With all that lies in it.</summary>
     public void HideTray(Action endAction) => m_Tray!.Hide(endAction);
 
+    /// <summary>Unless another treatment was chosen while the tray left.</summary>
     void Wash()
     {
+        if (!_isSpread)
+            return;
         Hide();
         nozzle.Show(m_CurCategory);
     }

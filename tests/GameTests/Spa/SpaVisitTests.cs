@@ -33,6 +33,28 @@ public sealed class SpaVisitTests : IDisposable
         Assert.Equal(0, Girl.Life.Attention);
     }
 
+    /// <summary>Also while the strip still flies to her nose, and while she rests below the slices.</summary>
+    [Fact]
+    public void AnotherTreatmentCanBeChosenAtAnyMoment()
+    {
+        _game.Tap("Column/Nosestrip");
+        _game.Wait(1);
+        _game.Drag("strip", "600,400", 0.2f);
+        _game.Tap("Column/Steam");
+        _game.Wait(1);
+        Assert.NotNull(SceneObject.FindFirst<SpaCloudButton>());
+
+        _game.Tap("Column/Mask");
+        _game.Wait(1);
+        _game.Use("cucumber", 0, SpaData.RightEye);
+        _game.Use("cucumber", 0, SpaData.LeftEye);
+        SceneObject.FindFirst<SpaPlateControl>()!.OnSpread();
+        _game.Tap("Column/Steam");
+        _game.Tap("Column/Mask");
+        _game.Wait(2);
+        Assert.Equal([false, false], SceneObject.FindAll<CucumberButton>().Select(slice => slice.IsReady));
+    }
+
     /// <summary>Nothing of it is left on her, and the next treatment begins as always.</summary>
     [Theory]
     [InlineData("Cleanser", "cleanser")]
