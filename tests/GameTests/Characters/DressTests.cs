@@ -87,6 +87,8 @@ public sealed class DressTests : IDisposable
     [InlineData("top_001_001 -top_001_001", "top_002_001", "bottom_004_001")]
     // and not the bare arms of the dress
     [InlineData("top_005_001 top_009_001 top_006_001 -top_006_001", "top_005_001", "bottom_004_001")]
+    // and not what she takes off, though she wore it before, too
+    [InlineData("top_005_001 top_012_001 top_005_001 -top_005_001", "top_002_001", "bottom_004_001")]
     [InlineData("top_005_001+top_009_001", "top_009_001", "")]                                    // of two at once the later one
     [InlineData("top_009_001+top_005_001", "top_005_001", "bottom_004_001")]
     [InlineData("hat_001_001 helmet_001_001 no_such_thing", "top_002_001", "bottom_004_001")]

@@ -67,7 +67,7 @@ public sealed class LumoRoleDressData(Dictionary<string, LumoDressItemHolder> it
         var (chosen, kept) = (new List<string>(), KeptWithout(conflictDatas));
         foreach (var item in Enumerable.Reverse(requested))
             TryFillUpDressItem(item, chosen, kept, onlyInMainCategory: false);
-        FillFreeParts(chosen, kept);
+        FillFreeParts(chosen, kept, takenOff: []);
         return chosen;
     }
 
@@ -82,7 +82,7 @@ public sealed class LumoRoleDressData(Dictionary<string, LumoDressItemHolder> it
         conflictDatas.AddRange(GetDressItemsByCategory(BareSkin).Select(worn => new LumoDressItemConflictData(worn.ItemHolder))
             .Except(conflictDatas));
         var chosen = new List<string>();
-        FillFreeParts(chosen, KeptWithout(conflictDatas));
+        FillFreeParts(chosen, KeptWithout(conflictDatas), itemIds);
         var staying = conflictDatas.FindAll(conflict => chosen.Remove(conflict.itemHolder.id));
         conflictDatas.RemoveAll(staying.Contains);
         return chosen;
@@ -91,10 +91,12 @@ public sealed class LumoRoleDressData(Dictionary<string, LumoDressItemHolder> it
     List<string> KeptWithout(List<LumoDressItemConflictData> conflicts) =>
         [.. _worn.Keys.Where(id => !conflicts.Exists(conflict => conflict.itemHolder.id == id))];
 
-    void FillFreeParts(List<string> chosen, List<string> kept)
+    /// <param name="takenOff">That she wore them before is no reason to keep them on.</param>
+    void FillFreeParts(List<string> chosen, List<string> kept, IReadOnlyList<string> takenOff)
     {
         // Bare arms leave no room for a jumper that was worn before them.
-        foreach (var item in _lastCovers.Values.Reverse().OrderBy(item => item.Category?.id == BareSkin))
+        foreach (var item in _lastCovers.Values.Reverse().Where(item => !takenOff.Contains(item.id))
+            .OrderBy(item => item.Category?.id == BareSkin))
             TryFillUpDressItem(item, chosen, kept, onlyInMainCategory: false);
         foreach (var itemId in Enumerable.Reverse(BasicItemIds))
             TryFillUpDressItem(itemHolderDic.GetValue(itemId), chosen, kept, onlyInMainCategory: true);
