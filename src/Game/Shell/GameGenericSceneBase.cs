@@ -88,6 +88,12 @@ public abstract partial class GameGenericSceneBase : LumoGenericSceneBase
     {
         base.initCharacter();
         InitRoles();
+    }
+
+    /// <summary>Once a visit: the way on stays when somebody else takes her place.</summary>
+    protected override void initUI()
+    {
+        base.initUI();
         SetNextButtonStatus(false);
     }
 

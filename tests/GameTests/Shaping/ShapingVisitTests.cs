@@ -43,6 +43,13 @@ public sealed class ShapingVisitTests : IDisposable
         _game.Wait(1);
         _game.Tap("Eyebrow_002");
         _game.Until("object NextButton", 30);
+        LumoRoot.GetInstance<GameRecordStateModel>()!.FlowStep = FirstStep.Over;   // a new player has to be somebody
+        _game.Tap("selectRole");
+        _game.Until("object CloseButton", 20);
+        _game.Wait(1);
+        _game.Tap("CloseButton");
+        _game.Wait(1);
+        _game.Expect("object NextButton");
 
         _game.Restart();
         _game.Wait(2);
