@@ -1,6 +1,7 @@
 using SnowTown.Kernel.Contexts;
 using SnowTown.Playing;
 using SnowTown.Records;
+using SnowTown.SkiJump.Data;
 using SnowTown.Stories;
 
 namespace GameTests.Rankings;
@@ -11,12 +12,20 @@ public class InvitationStoryTests
     [Theory]
     [InlineData(3, "Spa")]
     [InlineData(4, "SkiEquipment")]
-    public void AfterSomeRunsSheIsInvitedOnce(int runs, string house)
+    [InlineData(5, "Party", true)]
+    public void AfterSomeRunsSheIsInvitedOnce(int runs, string house, bool staysFirst = false)
     {
         using var game = Player.Start(new() { Scene = "Shaping", HasStories = true });
         var record = LumoRoot.GetInstance<GameRecordStateModel>()!;
         (record.FlowStep, record.ShowCompleteTimes) = (FirstStep.ToldAll, runs);
         LumoRoot.GetInstance<GameGlobalData>()!.curRoleInfos.name = "Xenia";
+        if (staysFirst)
+        {
+            var ranks = LumoRoot.GetInstance<GLDControl>()!.RankUnit;
+            ranks.CommitMainRoleRunnerScore(50000);
+            ranks.RefreshRunnerRank();
+            record.FreeSkiRecord = 50001;
+        }
         game.Enter("Map");
         game.Until(() => LumoStoryDialogManager.Instance!.isUseMask, 20);
         game.Wait(1);

@@ -164,7 +164,7 @@ public sealed partial class RankPopup : LumoGenericPopupBase
         Run(ShowCloseButton());
         var (isNews, hasMoved) = (IsNews(_shown), Player.Ranking != Player.LastRanking);
         ForgetNews();
-        if (isNews && !hasMoved && !_mustListen)
+        if (isNews && !hasMoved && !_mustListen && !ftueControl.CanShowRankStory())
             yield break;   // still the first: there is nothing to tell
         _hasRisen = _hasRisen == true || (isNews && Player.Ranking < Player.LastRanking);
         if (isNews && hasMoved)
