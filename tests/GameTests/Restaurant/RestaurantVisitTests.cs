@@ -75,6 +75,15 @@ public sealed class RestaurantVisitTests : IDisposable
         new HandFollower(_game).PlayUntil(() => _earned.Count == 1, seconds: 120);
     }
 
+    /// <summary>It came from where the dish had been.</summary>
+    [Fact]
+    public void TheHandStaysWithItsDishWhenTheWindowChanges()
+    {
+        _game.Until(() => HandIsSeen, 2);
+        _game.Resize(640, 720);
+        new HandFollower(_game).PlayUntil(() => SceneObject.Find("GameClose") != null, seconds: 20);
+    }
+
     [Fact]
     public void TheBowlTiltsWithTheFingerAndStopsAtItsEnds()
     {

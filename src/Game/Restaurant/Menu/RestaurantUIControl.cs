@@ -13,7 +13,6 @@ public sealed class RestaurantUIControl : GameView
     const float NextHop = 0.4f;
 
     readonly List<FoodItemButton> _dishes = [];
-    Vector3 handInitPos;
     Transform? guideTarget;
     Routine? guideCoroutine;
     float _alone;
@@ -153,23 +152,20 @@ public sealed class RestaurantUIControl : GameView
             return;
         Tween.Cancel(handTrans);
         if (state && targetPos != null)
-        {
-            handTrans.Transform.Position = targetPos.Position;
-            handInitPos = handTrans.Transform.LocalPosition;
-            guideCoroutine = Run(StartArrow());
-        }
+            guideCoroutine = Run(StartArrow(targetPos));
         else
             Hide(handTrans);
     }
 
-    IEnumerator StartArrow()
+    /// <summary>The window may change meanwhile.</summary>
+    IEnumerator StartArrow(Transform dish)
     {
         yield return Wait.EndOfFrame;
         if (circleTrans.Exists())
             circleTrans.ActiveSelf = true;
         while (handTrans.Exists())
         {
-            handTrans.Transform.LocalPosition = handInitPos;
+            handTrans.Transform.Position = dish.Position;
             handTrans.ActiveSelf = true;
             Tween.Move(handTrans, circleTrans!.Transform.LocalPosition, time).With(Ease.Linear);
             yield return Wait.Seconds(time);
