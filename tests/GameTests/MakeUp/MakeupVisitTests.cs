@@ -70,7 +70,9 @@ public sealed class MakeupVisitTests : IDisposable
 
         _game.Enter("DressUp");
         _game.Until("scene DressUp", 20);
+        Body.Owner.Appearance[ShapingCategory.Skin] = 7;   // lips have another colour then
         Assert.InRange(Shown(Face, "texture/painting/painting_001"), 0.85f, 1);
+        Assert.InRange(Shown(Face, "texture/face/blush_deep"), 0.85f, 1);
         _game.Enter("MakeUp");
         _game.Until("scene MakeUp", 20);
         Assert.InRange(Shown(Face, "texture/painting/painting_001"), 0, 0.05f);

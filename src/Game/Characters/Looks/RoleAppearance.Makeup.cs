@@ -18,6 +18,7 @@ public sealed partial class RoleAppearance
     {
         foreach (var layer in new[] { "_MainTex", "_LayerTex1", "_LayerTex2" })
             _face!.Set(layer, other._face!.GetTexture(layer)!);
+        _cheeks = other._cheeks;
         if (other._lashes == null)
             return;
         (_lashes ??= new(Shader.Find("Figure")!)).Set("_MainTex", other._lashes.GetTexture("_MainTex")!);
@@ -49,11 +50,23 @@ public sealed partial class RoleAppearance
             _ => "",
         });
 
-    /// <summary>They go with her skin, unless somebody has painted on them.</summary>
+    /// <summary>They go with her skin, also where somebody has painted beside them.</summary>
     void ColorCheeks()
     {
-        if (_face?.GetTexture("_LayerTex1") == _cheeks)
-            _face?.Set("_LayerTex1", _cheeks = NaturalCheeks);
+        var before = _cheeks;
+        if (_face?.GetTexture("_LayerTex1") is not { } worn || before == null || NaturalCheeks is not { } now || now == before)
+            return;
+        _cheeks = now;
+        if (worn == before)
+        {
+            _face.Set("_LayerTex1", now);
+            return;
+        }
+        var painted = worn.Pixels();
+        for (var i = 0; i < painted.Length; i++)
+            if (painted[i] == before.Pixels()[i])
+                painted[i] = now.Pixels()[i];
+        worn.Upload();
     }
 
     /// <summary>
