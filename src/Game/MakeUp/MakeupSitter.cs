@@ -77,12 +77,14 @@ public sealed class MakeupSitter : SceneComponent
         OnRightSide = false;
     }
 
-    /// <summary>She answers at once; with closed eyes she must open them first.</summary>
+    /// <summary>
+    /// She answers at once. With closed eyes she must open them first, and from mascara she looks back when it is gone.
+    /// </summary>
     /// <param name="pose">Null: whichever comes next.</param>
     public void Answer(LumoMakeupCategory category, string? pose)
     {
         CurAnimData.AnswerNow(pose);
-        if (!ClosesEyes(category))
+        if (!ClosesEyes(category) && category != LumoMakeupCategory.Eyelash)
             Girl.Animation.SwitchAnimation();
     }
 

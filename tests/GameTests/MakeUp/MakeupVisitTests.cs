@@ -119,6 +119,17 @@ public sealed class MakeupVisitTests : IDisposable
         Assert.Empty(_game.Journal.Errors);
     }
 
+    /// <summary>Also after mascara, from which she has looked away.</summary>
+    [Fact]
+    public void SheShowsBothCheeksForTheStarWhateverWonIt()
+    {
+        MakeupPlay.Manager.PayForNew("one", isEasy: false);
+        MakeupPlay.Manager.PayForNew("two", isEasy: false);
+        _game.Open(LumoMakeupCategory.Eyelash);
+        _game.Rub(LumoMakeupCategory.Eyelash);
+        Assert.Equal("face_happylook", Body.Owner.Animation.CurrAnimData?.AnimName);
+    }
+
     /// <summary>From temple to temple between two readings of the hand, over open eyes: their lids are painted, too.</summary>
     [Fact]
     public void AQuickHandLeavesNoGaps()
