@@ -66,6 +66,7 @@ public class StartUpTests
     public void TheFirstSceneOpensAndLaunchesAreCounted()
     {
         using var game = Player.Start();
+        game.Stepping += () => game.Minimise(seconds: 70);   // whoever does something else meanwhile
         game.Until(() => game.Scene == "CoverPage", seconds: 2);
         game.Restart();
         game.Until(() => game.Scene == "CoverPage", seconds: 2);

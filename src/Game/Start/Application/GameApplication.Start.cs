@@ -42,7 +42,7 @@ public sealed partial class GameApplication
         QueueSteps(queue);
         queue.Active = true;
 
-        var start = Clock.RealNow;
+        var start = Clock.Now;   // stands still while the window is minimised
         while (shared.InitInProgress)
         {
             if (HasRunOutOfTime(start))
@@ -128,10 +128,10 @@ public sealed partial class GameApplication
 
     bool HasRunOutOfTime(float start)
     {
-        var seconds = Clock.RealNow - start;
+        var seconds = Clock.Now - start;
         if (seconds > initTimeout * Patience)
             FailToStart($"not ready after {seconds:0} seconds");
-        else if (seconds > initTimeout && seconds - Clock.RealDelta <= initTimeout)
+        else if (seconds > initTimeout && seconds - Clock.Delta <= initTimeout)
             CoreLogger.LogWarning(LoggerModules.GameApplication, "timeout in creating GameApplication object");
         return seconds > initTimeout * Patience;
     }

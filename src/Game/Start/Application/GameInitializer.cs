@@ -48,7 +48,7 @@ public sealed class GameInitializer : SceneComponent
 
     IEnumerator GiveUp()
     {
-        yield return Wait.RealSeconds(LongestWait);
+        yield return Wait.Seconds(LongestWait);
         if (!_hasAnswer)
             GameApplication.FailToStart($"the assets are not ready after {LongestWait} seconds");
     }
