@@ -153,13 +153,16 @@ public static class GameLoop
     /// <summary>Nothing runs meanwhile; only the real time goes on.</summary>
     static void WaitForReturn()
     {
-        var left = Stopwatch.GetTimestamp();
+        var last = Stopwatch.GetTimestamp();
         while (_isMinimised.Value && !App.WantsQuit)
         {
             Thread.Sleep(IdleMilliseconds);
-            TakeEvents();
+            var now = Stopwatch.GetTimestamp();
+            Clock.Skip(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            Clock.Correct(DateTime.Now);
+            last = now;
+            TakeEvents();   // who hears of the return asks how long it took
         }
-        Clock.Skip(Stopwatch.GetElapsedTime(left).TotalSeconds);
     }
 
     static void Measure()
