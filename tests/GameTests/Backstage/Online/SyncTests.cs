@@ -1,3 +1,5 @@
+using System.Text;
+using System.Text.Json.Nodes;
 using System.Threading.Tasks;
 using SnowTown.Backstage.Online;
 using SnowTown.Backstage.Online.Events;
@@ -296,6 +298,22 @@ public sealed class SyncTests : IAsyncLifetime
         Assert.DoesNotContain(rows, row => row.id == "broken");
         Assert.Empty(game.Deeds);
         Assert.Equal("", game.Database.LoadSyncInfo("lastStateUpdate"));   // asked again next time, since something was left out
+    }
+
+    [Theory]
+    [InlineData("{ }")]
+    [InlineData("")]
+    public void AnEmptyStateFromTheServerTakesNothingAway(string state)
+    {
+        using (var game = new CopyOfTheGame(_here, _server).Connect())
+        {
+            game.Do("skis");
+            game.Wait(6);
+        }
+        var packed = new JsonObject { ["data"] = Convert.ToBase64String(Encoding.UTF8.GetBytes(state)) };
+        _server.Find(1)!.Replace(new() { ["playerData"] = new JsonObject { ["progressState"] = packed } });
+        using var again = new CopyOfTheGame(_here, _server).Connect();
+        Assert.Equal(["skis"], again.Deeds);
     }
 
     [Fact]

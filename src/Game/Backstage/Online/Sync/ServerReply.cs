@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 using SnowTown.Data;
 using SnowTown.Foundation.Extensions;
@@ -80,7 +79,8 @@ sealed class ServerReply
                 Take($"{member}: table={table.Name}", () =>
                 {
                     var id = row.GetProperty("id").ToString();
-                    rows.Add((table.Name, id, SavedText.AdoptRow(table.Name, isBlobAllowed ? Unpacked(row) : row.GetRawText())));
+                    var data = isBlobAllowed ? Unpacked(row) : row;
+                    rows.Add((table.Name, id, SavedText.AdoptRow(table.Name, data.GetRawText())));
                     return $"id={id}";
                 });
             }
@@ -95,10 +95,10 @@ sealed class ServerReply
         {
             Take($"playerData: {state.Name}", () =>
             {
-                var text = Unpacked(state.Value);
-                if (text != "{}")
-                    Rows.States[state.Name] = SavedText.Adopt(state.Name, text);
-                return text;
+                var data = Unpacked(state.Value);
+                if (data.GetPropertyCount() > 0)
+                    Rows.States[state.Name] = SavedText.Adopt(state.Name, data.GetRawText());
+                return data.GetRawText();
             });
         }
     }
@@ -119,13 +119,13 @@ sealed class ServerReply
     }
 
     /// <summary>An object may come packed: its JSON in Base64 as the member "data".</summary>
-    static string Unpacked(JsonElement item)
+    static JsonElement Unpacked(JsonElement item)
     {
         const int fewMembers = 4;
         return item.ValueKind == JsonValueKind.Object && item.EnumerateObject().Count() < fewMembers
             && item.TryGetProperty("data", out var data) && data.ValueKind == JsonValueKind.String
-            ? Encoding.UTF8.GetString(data.GetBytesFromBase64())
-            : item.GetRawText();
+            ? JsonElement.Parse(data.GetBytesFromBase64())
+            : item;
     }
 
     static T Read<T>(JsonElement element, Func<JsonElement, T> read)
