@@ -70,7 +70,6 @@ public sealed partial class GameServer
     IResult Download(Member member, IQueryCollection query)
     {
         var answer = Dates(member);
-        answer["lastConfigUpdate"] = Now;
         answer["gameData"] = TablesSince(query["lastConfigUpdate"]);
         answer["playerData"] = member.StatesSince(Edition(query["lastStateUpdate"]));
         answer["listStateData"] = member.ItemsSince(Edition(query["lastSharedUpdate"]));
@@ -96,6 +95,7 @@ public sealed partial class GameServer
     {
         ["lastStateUpdate"] = member.Edition.ToString(CultureInfo.InvariantCulture),
         ["lastSharedStateUpdate"] = member.Edition.ToString(CultureInfo.InvariantCulture),
+        ["lastConfigUpdate"] = Now,
         ["createdDate"] = member.Created,
         ["maxProgress"] = member.MaxProgress,
     };

@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json.Nodes;
+using System.Threading;
 using System.Threading.Tasks;
 using SnowTown.Backstage.Online;
 using SnowTown.Backstage.Online.Events;
@@ -298,6 +299,19 @@ public sealed class SyncTests : IAsyncLifetime
         Assert.DoesNotContain(rows, row => row.id == "broken");
         Assert.Empty(game.Deeds);
         Assert.Equal("", game.Database.LoadSyncInfo("lastStateUpdate"));   // asked again next time, since something was left out
+    }
+
+    [Fact]
+    public void DesignersRowsThatAreMadeWhileShePlaysComeWithTheNextStart()
+    {
+        using (var game = new CopyOfTheGame(_here, _server).Connect())
+        {
+            _server.Design("achievement_config", """{"id":"7","name":"Skis"}""");
+            Thread.Sleep(1100);   // the server's dates are in seconds
+            game.Wait(6);
+        }
+        using var again = new CopyOfTheGame(_here, _server).Connect();
+        Assert.Contains(again.Database.LoadConfig<AchievementsConfigData>(), row => row.id == "7");
     }
 
     [Theory]

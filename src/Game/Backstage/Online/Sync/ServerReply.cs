@@ -14,7 +14,8 @@ sealed class ServerReply
     /// </summary>
     const int LongestDate = 100;
 
-    static readonly string[] Dates = ["lastStateUpdate", "lastConfigUpdate", "lastSharedStateUpdate", "createdDate"];
+    const string TablesDate = "lastConfigUpdate";
+    static readonly string[] Dates = ["lastStateUpdate", TablesDate, "lastSharedStateUpdate", "createdDate"];
 
     readonly JsonElement _root;
 
@@ -29,7 +30,7 @@ sealed class ServerReply
         Rows = new() { IsReceipt = isReceipt };
         MaxProgress = Member("maxProgress") is { } progress ? Read(progress, value => value.GetInt32()) : null;
         RunFullSync = Member("runFullSync")?.ValueKind == JsonValueKind.True;
-        ServerTime = Text(isReceipt ? "serverTime" : "lastConfigUpdate");
+        ServerTime = Text(isReceipt ? "serverTime" : TablesDate);
         if (!isReceipt)
         {
             ReadTables("gameData", Rows.Configs, isBlobAllowed: true);
@@ -55,9 +56,10 @@ sealed class ServerReply
     public SyncStateData? History =>
         Rows.States.TryGetValue(SyncStateData.Name, out var text) ? SavedJson.Read<SyncStateData>(text) : null;
 
+    /// <summary>Without tables their date stays, too: what is new in them has yet to be fetched.</summary>
     void ReadDates()
     {
-        foreach (var key in Dates)
+        foreach (var key in Dates.Where(key => key != TablesDate || !Rows.IsReceipt))
         {
             if (Text(key) is not { Length: <= LongestDate } date)
                 continue;
