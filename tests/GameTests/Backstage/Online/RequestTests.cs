@@ -72,6 +72,7 @@ public sealed class RequestTests : IDisposable
     [Theory]
     [InlineData(200, "{}", null, RequestResult.Ok, 1)]
     [InlineData(200, """{"error": {"code":17}}""", null, RequestResult.OkWithErrorInside, 1)]
+    [InlineData(200, """{"error":{"code":"E17","message":["much"]}}""", null, RequestResult.OkWithErrorInside, 1)]
     [InlineData(200, """{"name":"\"error\":{"}""", null, RequestResult.Ok, 1)]
     [InlineData(200, "{}", "17", RequestResult.ClientUpdateRequired, 1)]
     [InlineData(500, "{}", "100", RequestResult.Ok, 1)]

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using SnowTown.Data;
 
 namespace SnowTown.Backstage.Online.Transport;
@@ -47,16 +48,19 @@ public sealed class ServerErrorData
     public string title = "";
     public string when = "";
 
-    /// <summary>Null when the answer holds no error, or none that can be read.</summary>
-    public static ServerErrorData? Find(string response)
+    /// <summary>Null when the answer holds no error. One that can't be read counts, too, but says nothing.</summary>
+    public static ServerErrorData? Find(string response) =>
+        response.Contains("\"error\"") && Read<Envelope>(response)?.error is { ValueKind: JsonValueKind.Object } error
+            ? Read<ServerErrorData>(error.GetRawText()) ?? new()
+            : null;
+
+    static T? Read<T>(string text) where T : class
     {
-        if (!response.Contains("\"error\""))
-            return null;
         try
         {
-            return ((Envelope)SavedJson.ReadForeign(response, typeof(Envelope))).error;
+            return (T)SavedJson.ReadForeign(text, typeof(T));
         }
-        catch (System.Text.Json.JsonException)
+        catch (JsonException)
         {
             return null;
         }
@@ -66,6 +70,6 @@ public sealed class ServerErrorData
 
     sealed class Envelope
     {
-        public ServerErrorData? error = null;
+        public JsonElement? error = null;
     }
 }
