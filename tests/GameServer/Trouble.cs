@@ -32,6 +32,9 @@ public enum Trouble
 
     /// <summary>Answers only once the server is released.</summary>
     Held,
+
+    /// <summary>All is well, it says, and nothing else.</summary>
+    Empty,
 }
 
 /// <summary>What can go wrong between a game and its server, on demand.</summary>
@@ -91,6 +94,8 @@ sealed class Troublemaker
             case Trouble.Held:
                 await _released.Task.WaitAsync(context.RequestAborted);
                 await answer();
+                break;
+            case Trouble.Empty:
                 break;
             default:
                 await answer();

@@ -46,7 +46,7 @@ public static class SavedJson
     /// <exception cref="JsonException">The text is no such record.</exception>
     public static T Read<T>(string? text) => (T)Read(text, typeof(T));
 
-    public static object Read(string? text, Type type) => Read(text, type, Options);
+    public static object Read(string? text, Type type) => Read(string.IsNullOrWhiteSpace(text) ? "{}" : text, type, Options);
 
     /// <summary>
     /// Another version of the game may have changed the kind of a member; all others still count. None when the text is no
@@ -74,11 +74,11 @@ public static class SavedJson
         }
     }
 
-    /// <summary>What a server sent may be written a little differently.</summary>
+    /// <summary>What a server sent may be written a little differently. An empty text is no record then.</summary>
     public static object ReadForeign(string text, Type type) => WithoutGaps(Read(text, type, ForeignOptions));
 
-    static object Read(string? text, Type type, JsonSerializerOptions options) =>
-        JsonSerializer.Deserialize(string.IsNullOrWhiteSpace(text) ? "{}" : text, type, options)
+    static object Read(string text, Type type, JsonSerializerOptions options) =>
+        JsonSerializer.Deserialize(text, type, options)
         ?? throw new JsonException($"Nothing but null where a {type.Name} belongs");
 
     /// <summary>For what people write by hand: a member that the record lacks is a mistake.</summary>

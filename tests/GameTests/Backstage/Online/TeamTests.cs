@@ -49,18 +49,21 @@ public sealed class TeamTests : IAsyncLifetime
         Assert.Equal(2, _game.Await(teams.GetTeamData("2")).Value!.GetMedals(TeamMedalType.gold));
         Assert.Equal("12", _game.Await(teams.GetTeamData("99")).Error);   // the last score that was known
         Assert.NotNull(_game.Await(teams.JoinTeam("")).Error);
+        _server.Make(Trouble.Empty);
+        Assert.NotNull(_game.Await(teams.JoinTeam("1")).Error);
         Assert.Equal(
         [
             "GET /teams?query=I", "POST /teams/2/players?playerName=Zo%C3%AB+S&playerImage=", "POST /teams/2/score?score=5",
             "POST /teams/2/score?score=7", "GET /teams/leaderboard?rankChange=True", "GET /teams/2/leaderboard",
             "GET /teams/2/top?country=DE", "GET /teams/2", "GET /teams/99",
             "POST /teams/0/players?playerName=Zo%C3%AB+S&playerImage=",
+            "POST /teams/1/players?playerName=Zo%C3%AB+S&playerImage=",
         ], Asked);
 
         var suite = new TeamsTestSuite();
         Get<Injector>().Inject(suite);
         suite.TestAddTeam("Inuit Foxes");
-        _game.Until(() => Asked.Length == 11);
+        _game.Until(() => Asked.Length == 12);
         Assert.Contains("Inuit Foxes", _game.Await(teams.GetTeamsByName("I")).Value!.Select(team => team.teamInfo.name));
 
         _game.Restart();
