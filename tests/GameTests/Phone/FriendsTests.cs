@@ -1,3 +1,5 @@
+using SnowTown.Data;
+using SnowTown.Kernel.Contexts;
 using SnowTown.Phone.Model;
 using SnowTown.Phone.Popup;
 using SnowTown.Playing;
@@ -29,6 +31,9 @@ public sealed class FriendsTests : IDisposable
         _game.Until("scene CoverPage");
         Assert.Equal((60, ContactRoleName.Yuri, 20),
             (Boy(ContactRoleName.Yuri).relationship, Phone.curRoleData!.name, Phone.recordModel.GiftList.Count));
+
+        LumoRoot.GetInstance<IGameDB>()!.ChangePlayer("7");   // who has never seen the phone
+        Assert.Equal((50, 20), (Boy(ContactRoleName.Yuri).relationship, Phone.recordModel.GiftList.Count));
     }
 
     [Theory]

@@ -30,12 +30,12 @@ public sealed partial class GameContactData
     {
         get
         {
-            if (_instance.Value is { } known)
-                return known;
-            var made = _instance.Value = new();
-            made.Init();
-            made.LandLateHearts();
-            return made;
+            var isNew = _instance.Value == null;
+            var phone = _instance.Value ??= new();
+            phone.Init();   // each time: when another player goes on, she may not know them yet
+            if (isNew)
+                phone.LandLateHearts();
+            return phone;
         }
     }
 
