@@ -50,13 +50,20 @@ public sealed partial class GameDB
         foreach (var (key, value) in rows.Info)
             file.Run("UPDATE sync_info SET sync_info_value = ? WHERE sync_info_key = ?", value, key);
         foreach (var (table, id, data) in rows.Configs.Where(row => row.Table.EndsWith("_config") && TableExists(row.Table)))
-            file.Run($"INSERT OR REPLACE INTO {table} ({table}_id, {table}_data) VALUES (?, ?)", id, data);
+            WriteConfig(file, table, id, data);
         foreach (var (table, id, data) in rows.Shared.Where(row => _listStateTables.Contains(row.Table)))
             WriteShared(file, table, id, data, rows.IsReceipt ? "1" : "1, 2");
         var unlessUnsent = rows.ReplacesUnsent ? "" : " AND state_sync NOT IN (1, 2)";
         foreach (var (name, data) in rows.States.Where(state => rows.ReplacesUnsent || !_unsaved.ContainsKey(state.Key)))
             file.Run($"UPDATE state SET state_data = ?, state_sync = 0 WHERE state_id = ?{unlessUnsent}",
                 SavedText.Seal(data), name);
+    }
+
+    /// <summary>A changed row keeps its place: among equals the table's order counts.</summary>
+    static void WriteConfig(SqliteFile file, string table, string id, string data)
+    {
+        if (file.Run($"UPDATE {table} SET {table}_data = ? WHERE {table}_id = ?", data, id) == 0)
+            file.Run($"INSERT INTO {table} ({table}_data, {table}_id) VALUES (?, ?)", data, id);
     }
 
     /// <summary>An item that still waits to be sent stays as it is here.</summary>

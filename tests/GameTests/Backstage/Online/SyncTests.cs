@@ -290,12 +290,14 @@ public sealed class SyncTests : IAsyncLifetime
         const string packed = """{"id":7,"data":"eyJpZCI6NywibmFtZSI6IlNraXMifQ=="}""";
         _server.Design("achievement_config", packed);
         _server.Design("achievement_config", """{"id":"broken","progress":"much"}""");
+        _server.Design("achievement_config", """{"id":"achievement_fashionista_i","name":"Hats"}""");
         foreach (var table in new[] { "state", "sync_info", "achievement_config; DROP TABLE state", "sqlite_master" })
             _server.Design(table, """{"id":"token","data2":"evil"}""");
         using var game = new CopyOfTheGame(_here, _server).Connect();
         var rows = game.Database.LoadConfig<AchievementsConfigData>();
         Assert.Equal("Skis", rows.Find(row => row.id == "7")!.name);
         Assert.True(rows.Count > 1);
+        Assert.Equal("Hats", rows[0].name);   // a changed row keeps its place
         Assert.DoesNotContain(rows, row => row.id == "broken");
         Assert.Empty(game.Deeds);
         Assert.Equal("", game.Database.LoadSyncInfo("lastStateUpdate"));   // asked again next time, since something was left out
