@@ -1,4 +1,5 @@
 using SnowTown.Foundation.Json;
+using SnowTown.Kernel.Application;
 using SnowTown.Kernel.Configuration;
 using SnowTown.Kernel.Modules;
 
@@ -12,7 +13,12 @@ public sealed class GameDbInitializer : Module
     protected override IEnumerator ModuleInitializer()
     {
         var options = FrameworkFiles.GetConfiguration("database");
-        GameDB = new GameDB { forceReset = IsOn(options, "forceReset"), debugQueries = IsOn(options, "debugQueries") };
+        // Developers upload the tables that came with the game, not what the server sent before.
+        var isForUpload = Object.Get<IApplication>(Search.Above)?.OpeningScene.Contains("Upload") == true;
+        GameDB = new GameDB
+        {
+            forceReset = isForUpload || IsOn(options, "forceReset"), debugQueries = IsOn(options, "debugQueries"),
+        };
         GameDB.InitDB();
         Scenes.Loaded += (_, _) => GameDB.WriteBack();   // behind the loading panel
         App.Paused += paused =>

@@ -8,6 +8,7 @@ using SnowTown.Backstage.Online.Countries;
 using SnowTown.Backstage.Online.Matches;
 using SnowTown.Data;
 using SnowTown.Data.Elements;
+using SnowTown.DataCrash;
 using SnowTown.Foundation.Logging;
 using SnowTown.Playing;
 using SnowTown.Publishing.Services;
@@ -75,7 +76,11 @@ public sealed class OnlineServicesTests : IAsyncLifetime
     [Fact]
     public void ATableThatADeveloperUploadsReachesAllPlayers()
     {
-        using (var developer = Player.Start(new() { Scene = "UploadTables", IsDeveloper = true, Server = _server.Address }))
+        _server.Design("leaderboard_config", """{"id":"leaderboard_top_skiers","name":"older"}""");
+        using var place = new Place();
+        OnlineGame.Play(_server, place.Folder).Dispose();
+        using (var developer = Player.Start(
+            new() { Scene = "UploadTables", IsDeveloper = true, Server = _server.Address, Data = place.Folder }))
         {
             developer.Until("scene UploadTables", seconds: 20);
             var row = new LeaderboardConfigData { id = "new", name = "Snowmen", leaderboardId = "snowmen", store = "all" };
@@ -86,6 +91,7 @@ public sealed class OnlineServicesTests : IAsyncLifetime
         }
         using var game = OnlineGame.Play(_server);
         Assert.Equal("snowmen", Get<LeaderboardConfigModel>().GetLeaderboardId("Snowmen"));
+        Assert.NotNull(Get<LeaderboardConfigModel>().GetLeaderboardId("leaderboard_top_skiers"));
     }
 
     [Fact]
