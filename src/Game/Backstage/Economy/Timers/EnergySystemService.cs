@@ -151,7 +151,7 @@ public sealed class EnergySystemService
     /// <summary>When the clock has leapt by more than a year, only the time up to the last pause counts.</summary>
     public void AdjustForShiftInServerTime()
     {
-        if (LastCharge == default || CalcTimeSinceLastCharge() <= LongestBreak)
+        if (LastCharge.Year == 1 || CalcTimeSinceLastCharge() <= LongestBreak)   // never charged, in any time zone
             return;
         Note("AdjustForShiftInServerTime - shift in time since last charge");
         var (lastCharge, lastPause) = (LastCharge, ServerTime.GetPersistedServerTime());
