@@ -33,7 +33,9 @@ public sealed partial class RankPopup
         var step = recordStateModel.FlowStep;
         if (ftueControl.IsAwaitedAtTheList)
         {
-            ftueControl.ProcessCheckStory(() => LumoFlurry.LogEvent("FirstTimeFlow_12_ranking_open"), () => EndStory(step));
+            if (step == FirstStep.HasSkied)
+                LumoFlurry.LogEvent("FirstTimeFlow_12_ranking_open");
+            ftueControl.ProcessCheckStory(null, () => EndStory(step));
             Run(HopAtHerName());
             return;
         }
