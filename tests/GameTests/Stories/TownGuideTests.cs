@@ -60,6 +60,7 @@ public class TownGuideTests
         Assert.Throws<PlayFailure>(() => game.Tap($"{other}Button"));
         game.Tap($"{house}Button");
         game.Until($"scene {house}", 20);
+        Assert.Equal(SceneEntryFrom.Fron_Invite_Click, GameGlobalData.m_CurSceneEntryFrom);
         Assert.Empty(game.Journal.Errors);
     }
 

@@ -56,6 +56,7 @@ public sealed partial class GameMapSceneManager
         yield return Wait.Until(() => !isCanClickBtn);
         light.Open();
         DoorLight.Flood(sheet, house.Transform, EnterAfter);
+        GameGlobalData.m_SpecialSceneEntryFrom = SceneEntryFrom.Fron_Invite_Click;
         LumoFlurry.LogEvent(isToJump ? "FirstTimeFlow_19_Jump_Enter" : "FirstTimeFlow_15_DU_Enter");
     }
 }
