@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.ComponentModel;
 using System.Diagnostics;
 using System.Net.NetworkInformation;
 using System.Reflection;
@@ -50,7 +51,16 @@ public static partial class App
         else if (Engine.Settings.IsScripted)
             Log.Info($"Opens {address}");
         else
-            Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        {
+            try
+            {
+                Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+            }
+            catch (Win32Exception error)
+            {
+                Log.Warning($"No program here opens {address}: {error.Message}");
+            }
+        }
     }
 
     /// <summary>Whether it leads to the internet, only a request could tell. Scripted runs always have one.</summary>
