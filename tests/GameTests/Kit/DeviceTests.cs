@@ -1,5 +1,7 @@
+using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
 using SnowTown.Kit.Device;
+using SnowTown.Kit.Popups;
 using SnowTown.Playing;
 using SnowTown.Publishing.Privacy;
 
@@ -66,7 +68,8 @@ public class DeviceTests
     [InlineData("No", "AlertOther", "No")]
     [InlineData("No", "", "No")]        // the back key gives the second answer
     [InlineData("", "", "Yes")]         // or the only one
-    public void AQuestionIsAnsweredOnceItCanBeRead(string other, string pressed, string expected)
+    [InlineData("No", "", null)]        // nobody answers: all popups are closed
+    public void AQuestionIsAnsweredOnceItCanBeRead(string other, string pressed, string? expected)
     {
         using var game = Player.Start(new() { Scene = "CoverPage" });
         game.Until("object SkipButton");
@@ -76,11 +79,13 @@ public class DeviceTests
         game.Press(Key.Escape);   // it is still growing
         game.Wait(1);
         Assert.Empty(answers);
-        if (pressed == "")
+        if (expected == null)
+            LumoRoot.GetInstance<LumoRemovePopupSignal>()!.Dispatch();
+        else if (pressed == "")
             game.Press(Key.Escape);
         else
             game.Tap(pressed);
         game.Wait(1);
-        Assert.Equal([expected], answers);
+        Assert.Equal(expected, answers.SingleOrDefault());
     }
 }

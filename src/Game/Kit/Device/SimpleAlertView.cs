@@ -27,14 +27,18 @@ public sealed class SimpleAlertView : LumoGenericPopupBase
     /// <param name="message">Below it.</param>
     /// <param name="button">The first answer.</param>
     /// <param name="otherButton">The second; empty: there is only one.</param>
-    /// <param name="buttonAction">Gets the answer once the message has gone.</param>
+    /// <param name="buttonAction">Gets the answer, if there was one, once the message has gone.</param>
     public static SimpleAlertView? Show(string title, string message, string button, string otherButton,
         Action<string>? buttonAction)
     {
         if (LumoMainController.ShowPopup<SimpleAlertView>(Template) is not { } view)
             return null;
         view.InitContent(title, message, button, otherButton);
-        view.onClose = () => buttonAction?.Invoke(view._clickedButtonText ?? button);
+        view.onClose = () =>
+        {
+            if (view._clickedButtonText is { } answer)   // all popups may have been closed
+                buttonAction?.Invoke(answer);
+        };
         return view;
     }
 
