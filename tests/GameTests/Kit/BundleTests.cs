@@ -16,7 +16,7 @@ public sealed class BundleTests : IDisposable
             { "Id": "shared", "ResourceDatas": [ { "Path": "a/sign", "Type": "{{Type}}" }, { "Path": "b/sign", "Type": "{{Type}}" } ], "Dependencies": ["hill"] },
             { "Id": "hill", "Dependencies": ["shared"] },
             { "Id": "hut", "Dependencies": ["shared", "nowhere"] },
-            { "Id": "lost" } ] },
+            { "Id": "lost", "Dependencies": null } ] },
             { "Id": "server", "Location": 1, "AssetBundleDatas": [
                 { "Id": "winter", "ResourceDatas": [ { "Path": "c/sign", "Type": "{{Type}}" } ] }, { "Id": "summer" } ] } ] }
         """;

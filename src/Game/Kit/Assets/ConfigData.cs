@@ -24,8 +24,8 @@ public sealed class AssetBundleData : HolderData
     public List<ResourceData> ResourceDatas = [];
     public List<SceneData> SceneDatas = [];
 
-    /// <summary>Ids of bundles that must be there first.</summary>
-    public List<string> Dependencies = [];
+    /// <summary>Ids of bundles that must be there first. A file may also say null.</summary>
+    public List<string>? Dependencies = [];
 
     public LocationData InLocation { get; internal set; } = null!;
     public IReadOnlyList<AssetBundleData> DependencyDatas { get; internal set; } = [];
@@ -103,7 +103,7 @@ public sealed class ConfigData
     void ResolveDependencies(AssetBundleData bundle)
     {
         var found = new List<AssetBundleData>();
-        foreach (var id in bundle.Dependencies)
+        foreach (var id in bundle.Dependencies ?? [])
         {
             if (GetAssetBundleData(id) is not { } dependency)
                 ResourceDebug.Log($"ConfigData->GetDependencyDatas: can NOT found dependency data [{id}] for asset bundle [{bundle.Id}]!");
