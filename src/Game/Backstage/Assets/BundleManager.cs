@@ -77,7 +77,8 @@ public class BundleManager : TaskFactory
         if (bundle?.Value == null)
         {
             CoreLogger.LogWarning(Object.Name, $"unable to retrieve bundle {url}:{failure}");
-            File.Delete(file);
+            if (File.Exists(file))
+                File.Delete(file);
         }
         else
         {

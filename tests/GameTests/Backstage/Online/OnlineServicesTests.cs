@@ -138,6 +138,11 @@ public sealed class OnlineServicesTests : IAsyncLifetime
             manager.assetServerAddress = manager.bundleServerAddress = new ServerAddress { ip = "127.0.0.1", port = port });
         assets.StartCoroutine(assets.Init);
 
+        var answers = new List<Bundle?>();
+        assets.GetBundle("summer", answers.Add, 0);
+        _game.Until(() => answers.Count > 0);
+        Assert.Equal([null], answers);
+
         IReadOnlyDictionary<string, TextFile>? found = null;
         var texts = new[] { "texts/news", "texts/evil", "iso3166", "texts/none" }
             .ToDictionary(name => name, assets.LoadResource<TextFile>);
