@@ -33,7 +33,6 @@ public class BundleManager : TaskFactory
         readonly float _initialRequest = Clock.Now;
         int _numRequests = 1;
 
-        public Bundle Bundle => bundle;
         public int Version => version;
         public float RequestFrequency => _numRequests / (Clock.Now - _initialRequest);
 
@@ -104,7 +103,6 @@ public class BundleManager : TaskFactory
         {
             CoreLogger.LogDebug(Module,
                 $"New version ({version}) of bundle {name} retrieved - unloading old version ({old.Version}) and caching new one");
-            old.Bundle.Close(withAssets: false);
         }
         else
         {
@@ -114,14 +112,13 @@ public class BundleManager : TaskFactory
         _bundles[name] = new(bundle, version);
     }
 
-    /// <summary>Closes the one that is asked for least, when there are too many. Its assets stay.</summary>
+    /// <summary>
+    /// Lets go of the one that is asked for least, when there are too many. It isn't closed: somebody may just be reading it.
+    /// </summary>
     public void CollectGarbage()
     {
-        if (_bundles.Count <= memoryCachedBundles)
-            return;
-        var (name, least) = _bundles.MinBy(entry => entry.Value.RequestFrequency);
-        least.Bundle.Close(withAssets: false);
-        _bundles.Remove(name);
+        if (_bundles.Count > memoryCachedBundles)
+            _bundles.Remove(_bundles.MinBy(entry => entry.Value.RequestFrequency).Key);
     }
 
     /// <summary>Names come from a server, so they never become part of a path.</summary>

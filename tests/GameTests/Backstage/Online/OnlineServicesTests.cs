@@ -131,7 +131,8 @@ public sealed class OnlineServicesTests : IAsyncLifetime
     [Fact]
     public void AssetsComeFromTheServersBundlesAndOtherwiseFromTheGame()
     {
-        _server.Offer("winter", ("texts/news", "news.txt", "It snows!"u8.ToArray()));
+        _server.Offer("winter",
+            ("texts/news", "news.txt", "It snows!"u8.ToArray()), ("texts/more", "more.txt", "Still!"u8.ToArray()));
         _server.Offer("../../evil", ("texts/evil", "evil.txt", "!"u8.ToArray()));
         var port = new Uri(_server.Address).Port;
         var assets = new SceneObject("Assets").Add<AssetManager>(manager =>
@@ -144,12 +145,12 @@ public sealed class OnlineServicesTests : IAsyncLifetime
         Assert.Equal([null], answers);
 
         IReadOnlyDictionary<string, TextFile>? found = null;
-        var texts = new[] { "texts/news", "texts/evil", "iso3166", "texts/none" }
+        var texts = new[] { "texts/news", "texts/more", "texts/evil", "iso3166", "texts/none" }
             .ToDictionary(name => name, assets.LoadResource<TextFile>);
         assets.Parallelize([.. texts.Values]).Start(_ => found =
             texts.Where(text => text.Value.Result != null).ToDictionary(text => text.Key, text => text.Value.Result!), -1);
         _game.Until(() => found != null);
-        Assert.Equal(["texts/news", "iso3166"], found!.Keys);
+        Assert.Equal(["texts/news", "texts/more", "iso3166"], found!.Keys);
         Assert.Equal("It snows!", found["texts/news"].Text);
         Assert.Equal("It snows!", assets.GetResource<TextFile>("texts/news")!.Text);
     }
