@@ -31,6 +31,19 @@ public sealed class TaskTests : IDisposable
         throw new InvalidOperationException("broken");
     }
 
+    /// <summary>Runs another routine within itself.</summary>
+    IEnumerator Around(IEnumerator inside)
+    {
+        try
+        {
+            yield return inside;
+        }
+        finally
+        {
+            _endings.Add("left");
+        }
+    }
+
     static void Steps(int count)
     {
         for (var i = 0; i < count; i++)
@@ -43,6 +56,7 @@ public sealed class TaskTests : IDisposable
         Add("at once", EnumerableAction.NullAction);
         Add("breaks first", () => Break(0));
         Add("breaks later", () => Break(2));
+        Add("breaks inside", () => Around(Break(2)));
         Add("raises", () => Break(2), TaskFactory.ExceptionHandling.Raise);
         _queue.Parallelize(() => false, 0.5f, "too long").Done += ending => _endings.Add($"too long {ending}");
         Add("last", EnumerableAction.NullAction);
@@ -50,8 +64,8 @@ public sealed class TaskTests : IDisposable
         Steps(60);
 
         Assert.Equal(
-            ["at once Done", "breaks first Exception", "breaks later Exception", "raises Exception", "too long Timeout",
-                "last Done"],
+            ["at once Done", "breaks first Exception", "breaks later Exception", "left", "breaks inside Exception",
+                "raises Exception", "too long Timeout", "last Done"],
             _endings);
         Assert.Equal(0, _queue.Count);
     }
@@ -89,10 +103,11 @@ public sealed class TaskTests : IDisposable
         second.Done += ending => _endings.Add($"second {ending}");
         row.Cancel();
         Steps(3);
-        Assert.Equal(["row Cancelled", "second Cancelled"], _endings);
+        Assert.Equal(["row Cancelled", "left", "second Cancelled"], _endings);
         Assert.Equal(TaskState.Ready, third.State);
 
-        ITask Endless() => ((TaskFactory)_queue).FromEnumerableAction(() => EnumerableAction.WaitForPredicate(() => false, -1));
+        ITask Endless() =>
+            ((TaskFactory)_queue).FromEnumerableAction(() => Around(EnumerableAction.WaitForPredicate(() => false, -1)));
     }
 
     [Fact]

@@ -30,10 +30,27 @@ public static class EnumerableAction
         public IEnumerator Run() => Follow(actionFactory());
         public float EstimateProgress(int iteration) => (float)iteration / estimatedIterations;
 
+        // Step by step through all that it runs within itself, too: an error or a time limit there ends the task as well.
         IEnumerator Follow(IEnumerator routine)
         {
-            while (routine.MoveNext())
-                yield return routine.Current;
+            var open = new Stack<IEnumerator>([routine]);
+            try
+            {
+                while (open.TryPeek(out var steps))
+                {
+                    if (!steps.MoveNext())
+                        open.Pop();
+                    else if (steps.Current is IEnumerator inner)
+                        open.Push(inner);
+                    else
+                        yield return steps.Current;
+                }
+            }
+            finally
+            {
+                while (open.TryPop(out var steps))
+                    Steps.Stop(steps);
+            }
             ResultSet?.Invoke(resultGetter());
         }
     }
