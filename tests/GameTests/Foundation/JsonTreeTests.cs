@@ -106,9 +106,16 @@ public class JsonTreeTests
     static void SubscribeForAWhile(ObservableDataArray node, List<int> heard)
     {
         var retainer = new Retainer();
-        node.Subscribe(retainer, (_, _, added, _) => heard.Add(added[0]));
+        Subscribe(new ObservableDataArray());
+        Subscribe(node);
         GC.Collect();
         node.Add(1);
         GC.KeepAlive(retainer);
+
+        // The same method for both nodes.
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        void Subscribe(ObservableDataArray to) => to.Subscribe(retainer, Hear);
+        void Hear(ObservableDataArray sender, CollectionAction action, IReadOnlyList<DataElement?> added,
+            IReadOnlyList<DataElement?> removed) => heard.Add(added[0]!);
     }
 }

@@ -13,7 +13,8 @@ public interface IRetainer<in TObject> : IRetainer
 
 public class Retainer : IRetainer
 {
-    readonly HashSet<object> _objects = [];
+    // Two handlers of the same method are equal, and yet each needs to be kept.
+    readonly HashSet<object> _objects = new(ReferenceEqualityComparer.Instance);
 
     public int Count => _objects.Count;
     public void Retain(object obj) => _objects.Add(obj);
