@@ -49,8 +49,13 @@ public sealed class SingletonTests : IDisposable
     }
 
     [Fact]
-    public void ASettingsAssetThatIsNotShippedIsMadeOnce() =>
-        Assert.Same(Assert.IsType<Recipe>(Recipe.Instance), Recipe.Instance);
+    public void ASettingsAssetThatIsNotShippedIsMadeOnceAndAnewAfterItsEnd()
+    {
+        var recipe = Assert.IsType<Recipe>(Recipe.Instance);
+        Assert.Same(recipe, Recipe.Instance);
+        recipe.Destroy();
+        Assert.True(Recipe.Instance.Exists());
+    }
 
     [Fact]
     public void ACopyLandsWhereItIsWanted()

@@ -98,6 +98,13 @@ public abstract class ScriptableSingleton<TSingleton, TProvider> : EngineObject
 
     public static TSingleton? Instance =>
         instance.Value.OrNone() ?? (instance.Value = SingletonUtil.Create<TSingleton, TProvider>());
+
+    /// <summary>The next use makes another one.</summary>
+    public override void Destroy()
+    {
+        InstanceContainer.UnbindAll(this);
+        base.Destroy();
+    }
 }
 
 public abstract class ScriptableDefaultSingleton<T> : ScriptableSingleton<T, ScriptableSingletonProvider<T>>
