@@ -27,7 +27,9 @@ public abstract class MonoSingleton<TSingleton, TProvider> : SceneComponent
         get
         {
             var state = _state.Value;
-            if (!state.IsOnDestroying && !state.Instance.Exists())
+            if (state.IsOnDestroying)
+                return null;
+            if (!state.Instance.Exists())
             {
                 state.IsCreatedByProvider = true;
                 state.Instance = SingletonUtil.Create<TSingleton, TProvider>();
