@@ -134,6 +134,18 @@ public class RoleChoiceTests
     }
 
     [Fact]
+    public void WhoGoesBackBeforeTheFourStandThereIsBack()
+    {
+        using var game = Player.Start(new() { Scene = "Shaping" });
+        Record.FlowStep = FirstStep.Over;
+        game.Wait(2);
+        game.Tap("selectRole");
+        game.Press(Key.Escape);
+        game.Until("no object RoleSelectedPopup");
+        game.Until("scene Shaping");
+    }
+
+    [Fact]
     public void WhomSheChoseJustBeforeHerStarCameSheIsAfterIt()
     {
         using var game = Player.Start(new() { Scene = "Shaping" });

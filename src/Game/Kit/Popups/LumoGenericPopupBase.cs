@@ -69,6 +69,8 @@ public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
 
     protected virtual void ShowPopup()
     {
+        if (_isClosing)   // she didn't wait for it
+            return;
         if (m_NeedAudio)
             soundManagerPop.PlaySound(["showPopupAudio"], SoundLayer.Main, isLooping: false);
         m_ScaleParent.Transform.LocalScale = Vector3.Zero;
