@@ -158,6 +158,20 @@ public class RoleChoiceTests
         Assert.Equal(GameRoleID.Bella, Data.PickedRole);
     }
 
+    [Fact]
+    public void TheFourStandThereAlsoWhenHerStarCameWhileTheyGathered()
+    {
+        using var game = Player.Start(new() { Scene = "Shaping" });
+        game.Wait(2);
+        game.Tap("selectRole");
+        LumoMainController.ShowPopup(GameFinishedStarView.Template);
+        game.Until("object RoleSelectedPopup");
+        game.Wait(1.5f);
+        game.Tap("Emma/Girl");
+        game.Until("no object RoleStage");
+        Assert.Equal(GameRoleID.Bella, Data.PickedRole);
+    }
+
     /// <summary>What another girl came in is chosen clothes on her.</summary>
     [Theory]
     [InlineData(GameRoleID.Lumo, "hat_001_001", true)]

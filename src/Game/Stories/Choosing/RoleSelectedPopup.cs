@@ -58,6 +58,8 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
     /// <summary>One after the other, so that no frame takes long.</summary>
     IEnumerator Gather()
     {
+        _stage.OrNone()?.Object.Destroy();   // they have begun before
+        characters.Clear();
         _stage = RoleStage.Build();
         yield return null;
         foreach (var choice in RoleChoice.All)
@@ -163,12 +165,19 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
         Run(Become(RoleChoice.All[index]));
     }
 
-    /// <summary>Her star came over it, and with it ended what would have made her the chosen one.</summary>
+    /// <summary>Her star came over it, and with it ended how they gather, or what would have made her the chosen one.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();
         if (isSelect)
+        {
             Run(Become(RoleChoice.All[selectIndex]));
+        }
+        else if (m_ModaleView != null && Scenery.Texture == null)
+        {
+            Tween.Cancel(m_ScaleParent);
+            ShowPopup();
+        }
     }
 
     protected override void OnDestroyed()
