@@ -3,6 +3,7 @@ using SnowTown.Characters.Motion;
 using SnowTown.Characters.Roles;
 using SnowTown.Kernel.Contexts;
 using SnowTown.Kit;
+using SnowTown.Look.Parts;
 using SnowTown.Playing;
 using SnowTown.Records;
 using SnowTown.SkiJump.Data;
@@ -90,6 +91,20 @@ public sealed class ProfileTests : IDisposable
         Open();
         _game.Wait(6);
         Assert.Empty(_game.Journal.Errors);
+    }
+
+    [Fact]
+    public void HerBarsFillAlsoWhenSheLooksAtAnotherPageFirst()
+    {
+        LumoRoot.GetInstance<GameRecordStateModel>()!.Practise(LumoSceneID.Party);
+        _game.Wait(3.5f);
+        _game.Tap("Portrait");
+        _game.Wait(0.8f);
+        _game.Tap("ChangeName");
+        _game.Wait(1);
+        _game.Press(Key.Escape);
+        _game.Wait(2);
+        Assert.Equal(0.35f, SceneObject.Find("Dance")!.Get<Bar>()!.Value);
     }
 
     /// <summary>Her bars grow with what she does, and a full one begins anew a level higher.</summary>

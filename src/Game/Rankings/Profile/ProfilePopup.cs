@@ -102,6 +102,16 @@ public sealed partial class ProfilePopup : CommonGenericPopup
         }
     }
 
+    /// <summary>She has looked at another page, perhaps before they were full.</summary>
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (m_ModaleView == null)
+            return;
+        foreach (var (i, skill) in Skills.Index())
+            _skills[i].Value = skill.Progress;
+    }
+
     void ChangeName(string name) => m_NameText.Text = name.ToUpperInvariant();
 
     void ShowPlaces()
