@@ -118,6 +118,17 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void ATapBesideAPageThatLiesOverAnotherReachesNothingElse()
+    {
+        Open("Gift", mask: IModalMaskType.NonMasked);
+        Open("Letter", isOverriding: true, mask: IModalMaskType.CloseOnOutSideTap);
+        _game.Tap("20,20");
+        _game.Wait(0.5f);
+        Assert.Equal("Gift", Shown());
+        Assert.False(MaskShown());
+    }
+
+    [Fact]
     public void AnUnknownPopupLetsTheNextOneIn()
     {
         Open("Gift");

@@ -28,8 +28,6 @@ public sealed class ModalityManager : MonoService, IModalityManager
         }
         if (_current != null)
             Sustain(_current, staysVisible: isStacking && isOverriding);
-        else if (handle.MaskType != IModalMaskType.NonMasked)
-            _modalsCanvas?.ShowMask();
         Open(handle);
         return handle;
     }
@@ -66,6 +64,7 @@ public sealed class ModalityManager : MonoService, IModalityManager
     void Open(IModalHandle handle)
     {
         _current = handle;
+        UpdateMask();
         handle.Parent = _modalsParent;
         handle.CloseCompleteEvent += OnCloseComplete;
         handle.Open();
@@ -89,6 +88,7 @@ public sealed class ModalityManager : MonoService, IModalityManager
         {
             _current = _sustainedModals[^1];
             _sustainedModals.RemoveAt(_sustainedModals.Count - 1);
+            UpdateMask();
             _current.RetunToForeground();
         }
         else if (_queueModals.Count > 0)
@@ -101,6 +101,15 @@ public sealed class ModalityManager : MonoService, IModalityManager
         {
             _modalsCanvas?.HideMask();
         }
+    }
+
+    /// <summary>Once dark, the scene stays dark below whatever opens over a popup.</summary>
+    void UpdateMask()
+    {
+        if (_sustainedModals.Append(_current!).Any(handle => handle.MaskType != IModalMaskType.NonMasked))
+            _modalsCanvas?.ShowMask();
+        else
+            _modalsCanvas?.HideMask();
     }
 
     void OnMaskClickEvent()
