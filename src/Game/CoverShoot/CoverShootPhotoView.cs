@@ -152,19 +152,19 @@ public sealed class CoverShootPhotoView : GameView
         var printing = Background.Run(() => page.Print());
         yield return printing;
         DeleteFile();
-        Keep($"{App.Name} {Clock.Date:yyyy-MM-dd HH.mm.ss}.png", printing.Value!);
-        yield return Background.Run(() =>
-        {
-            _writing.Wait();
-            return _writing;
-        });
+        yield return Keep($"{App.Name} {Clock.Date:yyyy-MM-dd HH.mm.ss}.png", printing.Value!);
     }
 
-    /// <summary>The disk may take its time.</summary>
-    void Keep(string file, Texture picture)
+    /// <summary>The disk may take its time. Done when the file is there.</summary>
+    LoadOperation<Task> Keep(string file, Texture picture)
     {
         SavePath = Path.Combine(Files.Temporary, file);
-        _writing = _writing.ContinueWith(_ => QWShot.SaveTexture(file, picture));
+        var writing = _writing = _writing.ContinueWith(_ => QWShot.SaveTexture(file, picture));
+        return Background.Run(() =>
+        {
+            writing.Wait();
+            return writing;
+        });
     }
 
     public void DeleteFile()
