@@ -168,13 +168,21 @@ public abstract class LumoGenericPopupBase : GameView, IBackButtonListener
         base.OnDisabled();
     }
 
-    /// <summary>Another popup lay over it and has gone.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        if (_isBehind)
-            m_ScaleParent.PopIn();
+        if (!_isBehind)
+            return;
         _isBehind = false;
+        m_ScaleParent.PopIn();
+        OnReturned();
+    }
+
+    /// <summary>
+    /// Another popup lay over it and has gone. With its coming all routines here ended: what they still had to do begins anew.
+    /// </summary>
+    protected virtual void OnReturned()
+    {
     }
 
     /// <summary>The scene stays dark then.</summary>

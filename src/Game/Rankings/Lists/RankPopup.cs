@@ -191,12 +191,7 @@ public sealed partial class RankPopup : LumoGenericPopupBase
     }
 
     /// <summary>She has changed her name or her flag, perhaps before the button came.</summary>
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        if (m_ModaleView != null)
-            Run(ShowCloseButton());
-    }
+    protected override void OnReturned() => Run(ShowCloseButton());
 
     /// <summary>Behind the loading panel: the list stands as she left it.</summary>
     IEnumerator ComeBack()

@@ -103,11 +103,8 @@ public sealed partial class ProfilePopup : CommonGenericPopup
     }
 
     /// <summary>She has looked at another page, perhaps before they were full.</summary>
-    protected override void OnEnabled()
+    protected override void OnReturned()
     {
-        base.OnEnabled();
-        if (m_ModaleView == null)
-            return;
         foreach (var (i, skill) in Skills.Index())
             _skills[i].Value = skill.Progress;
     }

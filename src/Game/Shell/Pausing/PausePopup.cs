@@ -107,12 +107,7 @@ public sealed class PausePopup : LumoGenericPopupBase
             Clock.Scale = 1;
     }
 
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        if (m_ModaleView != null)
-            Clock.Scale = 0;
-    }
+    protected override void OnReturned() => Clock.Scale = 0;
 
     /// <summary>A change of scene closes all popups without asking them.</summary>
     protected override void OnDestroyed()

@@ -166,14 +166,13 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
     }
 
     /// <summary>Her star came over it, and with it ended how they gather, or what would have made her the chosen one.</summary>
-    protected override void OnEnabled()
+    protected override void OnReturned()
     {
-        base.OnEnabled();
         if (isSelect)
         {
             Run(Become(RoleChoice.All[selectIndex]));
         }
-        else if (m_ModaleView != null && Scenery.Texture == null)
+        else if (Scenery.Texture == null)
         {
             Tween.Cancel(m_ScaleParent);
             ShowPopup();
