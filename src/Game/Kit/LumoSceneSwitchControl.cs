@@ -179,8 +179,7 @@ public class LumoSceneSwitchControl : GameView
 
     static IEnumerator Until(Func<bool> condition, string what)
     {
-        var end = Clock.RealNow + Patience;
-        while (!condition() && Clock.RealNow < end)
+        for (var left = Patience; !condition() && left > 0; left -= Clock.RealDelta)   // stands still while the window is minimised
             yield return Wait.EndOfFrame;
         if (!condition())
             Log.Warning($"Waited {Patience} s for {what}; the game goes on without it");

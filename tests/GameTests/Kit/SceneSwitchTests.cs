@@ -76,6 +76,20 @@ public sealed class SceneSwitchTests : IDisposable
         Assert.Equal(1, Clock.Scale);
     }
 
+    /// <summary>It doesn't count as waiting for the scene, which would be shown half built.</summary>
+    [Fact]
+    public void AMinuteWithAMinimisedWindowDoesNotCutTheLoadingShort()
+    {
+        Controller.StartModule!.SceneConfigDataDic[Hut].waitInit = true;
+        LumoMainController.EnterScene(Hut);
+        _game.Wait(2.5f);
+        _game.Minimise(seconds: 60);
+        _game.Wait(2);
+        Assert.NotNull(LumoMainController.sceneSwitchControl);
+        LumoRoot.GetInstance<LumoSceneInitFinishSignal>()!.Dispatch(true);
+        Arrive();
+    }
+
     void Break(string fault)
     {
         var table = Controller.StartModule!.SceneConfigDataDic;
