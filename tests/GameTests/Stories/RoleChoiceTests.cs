@@ -172,6 +172,20 @@ public class RoleChoiceTests
         Assert.Equal(GameRoleID.Bella, Data.PickedRole);
     }
 
+    [Fact]
+    public void TheFourGoOnAskingToBeSeenAfterHerStar()
+    {
+        using var game = Player.Start(new() { Scene = "Shaping" });
+        game.Wait(2);
+        game.Tap("selectRole");
+        game.Wait(3);
+        LumoMainController.ShowPopup(GameFinishedStarView.Template);
+        game.Until("no object RoleSelectedPopup");
+        game.Until("object RoleSelectedPopup");
+        game.Wait(3);   // whoever still waved has ended
+        game.Until(() => SceneObject.FindAll<LumoRoleEntity>().Any(girl => girl.Animation.animator.IsIn("shy")), 8);
+    }
+
     /// <summary>What another girl came in is chosen clothes on her.</summary>
     [Theory]
     [InlineData(GameRoleID.Lumo, "hat_001_001", true)]

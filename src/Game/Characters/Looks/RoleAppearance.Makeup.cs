@@ -63,9 +63,11 @@ public sealed partial class RoleAppearance
             return;
         }
         var painted = worn.Pixels();
+        var old = before.Pixels();
+        var fresh = now.Pixels();
         for (var i = 0; i < painted.Length; i++)
-            if (painted[i] == before.Pixels()[i])
-                painted[i] = now.Pixels()[i];
+            if (painted[i] == old[i])
+                painted[i] = fresh[i];
         worn.Upload();
     }
 

@@ -165,14 +165,20 @@ public sealed partial class RoleSelectedPopup : LumoGenericPopupBase
         Run(Become(RoleChoice.All[index]));
     }
 
-    /// <summary>Her star came over it, and with it ended how they gather, or what would have made her the chosen one.</summary>
+    /// <summary>
+    /// Her star came over it, and with it ended how they gather and wave, or what would have made her the chosen one.
+    /// </summary>
     protected override void OnReturned()
     {
         if (isSelect)
         {
             Run(Become(RoleChoice.All[selectIndex]));
         }
-        else if (Scenery.Texture == null)
+        else if (Scenery.Texture != null)
+        {
+            Run(AskToBeSeen());
+        }
+        else
         {
             Tween.Cancel(m_ScaleParent);
             ShowPopup();
